@@ -1,37 +1,36 @@
 // Folders that hold no class yet, so that GlobalUsings.cs can open them all.
-namespace Lantern.Game.App { }
-namespace Lantern.Game.Battle.Actors { }
-namespace Lantern.Game.Battle.Skills { }
-namespace Lantern.Game.Battle.Stage { }
-namespace Lantern.Game.Battle.Units { }
-namespace Lantern.Game.BattleUi { }
-namespace Lantern.Game.Config { }
-namespace Lantern.Game.Core { }
-namespace Lantern.Game.Debug { }
-namespace Lantern.Game.Features.Army { }
-namespace Lantern.Game.Features.Campaign { }
-namespace Lantern.Game.Features.Competition { }
-namespace Lantern.Game.Features.Economy { }
-namespace Lantern.Game.Features.Equipment { }
-namespace Lantern.Game.Features.Guild { }
-namespace Lantern.Game.Features.HeroRoom { }
-namespace Lantern.Game.Features.Home { }
-namespace Lantern.Game.Features.MainCity { }
-namespace Lantern.Game.Features.Partners { }
-namespace Lantern.Game.Features.Social { }
-namespace Lantern.Game.Features.SoulMaster { }
-namespace Lantern.Game.Features.Study { }
-namespace Lantern.Game.Features.Videos { }
-namespace Lantern.Game.Items { }
-namespace Lantern.Game.Legacy { }
-namespace Lantern.Game.Login { }
-namespace Lantern.Game.Net { }
-namespace Lantern.Game.Pending { }
-namespace Lantern.Game.Rhythm { }
-namespace Lantern.Game.Script { }
-namespace Lantern.Game.Sdk { }
-namespace Lantern.Game.Story { }
-namespace Lantern.Game.Ui { }
-namespace Lantern.Game.World { }
-namespace Lantern.Wire { }
-namespace Lantern.Engine { }
+namespace Lantern.Game.App { public static class AppFolder; }
+namespace Lantern.Game.Battle.Actors { public static class ActorsFolder; }
+namespace Lantern.Game.Battle.Skills { public static class SkillsFolder; }
+namespace Lantern.Game.Battle.Stage { public static class StageFolder; }
+namespace Lantern.Game.Battle.Units { public static class UnitsFolder; }
+namespace Lantern.Game.BattleUi { public static class BattleUiFolder; }
+namespace Lantern.Game.Config { public static class ConfigFolder; }
+namespace Lantern.Game.Core { public static class CoreFolder; }
+namespace Lantern.Game.Debug { public static class DebugFolder; }
+namespace Lantern.Game.Features.Army { public static class ArmyFolder; }
+namespace Lantern.Game.Features.Campaign { public static class CampaignFolder; }
+namespace Lantern.Game.Features.Competition { public static class CompetitionFolder; }
+namespace Lantern.Game.Features.Economy { public static class EconomyFolder; }
+namespace Lantern.Game.Features.Equipment { public static class EquipmentFolder; }
+namespace Lantern.Game.Features.Guild { public static class GuildFolder; }
+namespace Lantern.Game.Features.HeroRoom { public static class HeroRoomFolder; }
+namespace Lantern.Game.Features.Home { public static class HomeFolder; }
+namespace Lantern.Game.Features.MainCity { public static class MainCityFolder; }
+namespace Lantern.Game.Features.Partners { public static class PartnersFolder; }
+namespace Lantern.Game.Features.Social { public static class SocialFolder; }
+namespace Lantern.Game.Features.SoulMaster { public static class SoulMasterFolder; }
+namespace Lantern.Game.Features.Study { public static class StudyFolder; }
+namespace Lantern.Game.Features.Videos { public static class VideosFolder; }
+namespace Lantern.Game.Items { public static class ItemsFolder; }
+namespace Lantern.Game.Legacy { public static class LegacyFolder; }
+namespace Lantern.Game.Login { public static class LoginFolder; }
+namespace Lantern.Game.Net { public static class NetFolder; }
+namespace Lantern.Game.Pending { public static class PendingFolder; }
+namespace Lantern.Game.Rhythm { public static class RhythmFolder; }
+namespace Lantern.Game.Script { public static class ScriptFolder; }
+namespace Lantern.Game.Sdk { public static class SdkFolder; }
+namespace Lantern.Game.Story { public static class StoryFolder; }
+namespace Lantern.Game.Ui { public static class UiFolder; }
+namespace Lantern.Game.World { public static class WorldFolder; }
+namespace Lantern.Wire { public static class WireFolder; }

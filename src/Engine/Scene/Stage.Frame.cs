@@ -1,0 +1,104 @@
+namespace Lantern.Engine;
+
+// The steps of one frame.
+public sealed partial class Stage
+{
+    private readonly List<Component> _first = [], _frame = [], _late = [], _fixed = [];
+    private readonly List<Routine> _routines = [];
+    private readonly Queue<(Node? Node, Component? Part)> _doomed = new();
+
+    /// <summary>Plays one frame that took so many real seconds.</summary>
+    public void Frame(float seconds = 1 / 60f)
+    {
+        Clocks.Advance(seconds);
+        AdvanceSound(seconds);
+        for (var waiting = _posted.Count; waiting > 0 && _posted.TryDequeue(out var call); waiting--) Guard(call);
+        HandleInput();
+
+        var newcomers = _first.Count;
+        try
+        {
+            for (var i = 0; i < newcomers; i++) _first[i].First();
+        }
+        finally
+        {
+            _first.RemoveRange(0, newcomers);
+        }
+        Each(_frame, static part => part.FrameStep());
+        Agenda.RunDue();
+        Resume(Moment.Frame);
+        Each(_late, static part => part.LateStep());
+        while (Clocks.BeginFixed())
+        {
+            MoveBodies();
+            Each(_fixed, static part => part.FixedStep());
+            Resume(Moment.Fixed);
+        }
+        Resume(Moment.FrameEnd);
+        _routines.RemoveAll(static routine => routine.Done);
+        Bury();
+        EndFrame();
+        Storage.SaveChanges();
+    }
+
+    /// <summary>Plays frames of a sixtieth of a second.</summary>
+    public void Play(float seconds)
+    {
+        for (var frames = (int)MathF.Round(seconds * 60); frames > 0; frames--) Frame();
+    }
+
+    internal void Enlist(Component part, Component.Steps steps)
+    {
+        if (steps.HasFlag(Component.Steps.Frame)) _frame.Add(part);
+        if (steps.HasFlag(Component.Steps.Late)) _late.Add(part);
+        if (steps.HasFlag(Component.Steps.Fixed)) _fixed.Add(part);
+    }
+
+    internal void AwaitFirst(Component part) => _first.Add(part);
+    internal void Doom(Node node) => _doomed.Enqueue((node, null));
+    internal void Doom(Component part) => _doomed.Enqueue((null, part));
+
+    internal void Start(Routine routine)
+    {
+        routine.Step(this);
+        if (!routine.Done) _routines.Add(routine);
+    }
+
+    /// <summary>Lets the mixer of a stage without a device play the frame's time.</summary>
+    partial void AdvanceSound(float seconds);
+
+    /// <summary>Hands the waiting input events to the nodes, each with its time stamp.</summary>
+    partial void HandleInput();
+
+    partial void MoveBodies();
+
+    /// <summary>Layouts and whatever else must be right before drawing.</summary>
+    partial void EndFrame();
+
+    private static void Each(List<Component> parts, Action<Component> step)
+    {
+        var anyGone = false;
+        for (int i = 0, count = parts.Count; i < count; i++)
+        {
+            var part = parts[i];
+            if (part.Stepping) step(part);
+            else anyGone |= part.Finished;
+        }
+        if (anyGone) parts.RemoveAll(static part => part.Finished);
+    }
+
+    private void Resume(Moment moment)
+    {
+        for (int i = 0, count = _routines.Count; i < count; i++)
+            if (_routines[i].IsDue(this, moment)) _routines[i].Step(this);
+    }
+
+    private void Bury()
+    {
+        while (_doomed.TryDequeue(out var doomed))
+        {
+            doomed.Node?.Finish();
+            doomed.Part?.Finish();
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
+namespace Lantern.Engine;
+
+/// <summary>The machine the game runs on.</summary>
+public static partial class Device
+{
+    /// <summary>The local server is reached without any network, so only tests ever switch this off.</summary>
+    public static bool Online
+    {
+        get => !Stage.Current.Service<State>().Offline;
+        set => Stage.Current.Service<State>().Offline = !value;
+    }
+
+    /// <summary>Whether the user's own language is Chinese.</summary>
+    public static bool Chinese => Environment.GetEnvironmentVariable("LANG")?.StartsWith("zh", StringComparison.Ordinal) == true;
+
+    /// <summary>Tells each address that <see cref="OpenLink"/> accepted.</summary>
+    public static Calls<string> LinkOpened => Stage.Current.Service<State>().LinkOpened;
+
+    /// <summary>Opens an http or https address in the system's browser; any other only goes to the log.</summary>
+    public static void OpenLink(string address)
+    {
+        if (!Web.IsAddress(address, out var uri))
+        {
+            Log.Write(Log.Warning, $"Not opened, as it is no web address: {address}");
+            return;
+        }
+        LinkOpened.Tell(uri.AbsoluteUri);
+        if (Stage.Current.Silent) return;
+        try
+        {
+            Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Win32Exception error)
+        {
+            Log.Write(Log.Warning, $"No browser opens {uri}: {error.Message}");
+        }
+    }
+
+    /// <summary>A desktop has nothing that could vibrate.</summary>
+    public static void Vibrate(int milliseconds) { }
+
+    /// <summary>Ends the program after this frame.</summary>
+    public static void Quit() => Stage.Current.QuitAsked = true;
+
+    private sealed class State
+    {
+        public bool Offline { get; set; }
+        public Calls<string> LinkOpened { get; } = new();
+    }
+}

@@ -1,0 +1,57 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Lantern.Engine;
+
+/// <summary>The kept folder of a stage and the preferences file in it.</summary>
+internal sealed class Storage(string? folder, bool silent) : IDisposable
+{
+    private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
+
+    private readonly bool _throwaway = folder == null && silent;
+    private string? _kept;
+    private JsonObject? _values;
+
+    public string Kept => _kept ??= (_throwaway ? Directory.CreateTempSubdirectory("lantern") : Directory.CreateDirectory(folder ?? Folders.OfUser)).FullName;
+    public JsonObject Values => _values ??= _throwaway ? [] : Read();
+    public bool Changed { get; set; }
+
+    private string PrefsFile => Path.Combine(Kept, "preferences.json");
+
+    public void SaveChanges()
+    {
+        if (!Changed || _throwaway) return;
+        Changed = false;
+        try
+        {
+            SafeFile.Write(PrefsFile, Values.ToJsonString(Readable));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Write(Log.Error, $"{PrefsFile}: cannot be written: {error.Message}");
+        }
+    }
+
+    public void Dispose()
+    {
+        SaveChanges();
+        if (_throwaway && Directory.Exists(_kept)) Directory.Delete(_kept, recursive: true);
+    }
+
+    private JsonObject Read()
+    {
+        if (!File.Exists(PrefsFile)) return [];
+        try
+        {
+            var options = new JsonDocumentOptions { AllowDuplicateProperties = false };
+            return JsonNode.Parse(File.ReadAllText(PrefsFile), documentOptions: options) as JsonObject ?? throw new JsonException("It holds no table.");
+        }
+        catch (JsonException error)
+        {
+            var aside = $"{PrefsFile}.damaged-{DateTime.Now:yyyyMMdd-HHmmss-fff}";
+            File.Move(PrefsFile, aside, overwrite: true);
+            Log.Write(Log.Error, $"{PrefsFile}({error.LineNumber + 1 ?? 1}): {error.Message} It was set aside as {Path.GetFileName(aside)}.");
+            return [];
+        }
+    }
+}

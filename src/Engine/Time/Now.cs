@@ -1,0 +1,68 @@
+namespace Lantern.Engine;
+
+/// <summary>The clocks of the game, in seconds. No game code reads the machine's own.</summary>
+public static class Now
+{
+    public const float FixedStep = 0.02f;
+
+    /// <summary>Scaled time; it stands while <see cref="Scale"/> is 0.</summary>
+    public static float Game => (float)Stage.Current.Clocks.Game;
+
+    /// <summary>The scaled length of this frame; inside a fixed step, <see cref="FixedStep"/>.</summary>
+    public static float GameStep => Stage.Current.Clocks.GameStep;
+
+    public static float Real => (float)Stage.Current.Clocks.Real;
+    public static float RealStep => Stage.Current.Clocks.RealStep;
+
+    /// <summary>Frames played so far.</summary>
+    public static int Frame => Stage.Current.Clocks.Frame;
+
+    public static float Scale
+    {
+        get => Stage.Current.Clocks.Scale;
+        set => Stage.Current.Clocks.Scale = Math.Max(0, value);
+    }
+
+    /// <summary>Local date and time.</summary>
+    public static DateTime Wall => Stage.Current.Clocks.Wall;
+}
+
+internal sealed class Clocks(bool byHand)
+{
+    /// <summary>Sums of frame lengths miss a round number by a hair; what is due within this is due.</summary>
+    public const double Slack = 1e-5;
+
+    // After a stall (a dragged window, a breakpoint) the game goes on from where it was instead of leaping.
+    private const float LongestStep = 1 / 3f;
+    private static readonly DateTime FixedStart = new(2027, 1, 4, 12, 0, 0, DateTimeKind.Local);
+
+    private double _fixedUpTo;
+    private float _gameStep;
+    private bool _inFixed;
+
+    public double Game { get; private set; }
+    public double Real { get; private set; }
+    public float RealStep { get; private set; }
+    public int Frame { get; private set; }
+    public float Scale { get; set; } = 1;
+    public float GameStep => _inFixed ? Now.FixedStep : _gameStep;
+    public DateTime Wall => byHand ? FixedStart.AddSeconds(Real) : DateTime.Now;
+
+    public void Advance(float seconds)
+    {
+        Frame++;
+        RealStep = seconds;
+        _gameStep = (byHand ? seconds : Math.Min(seconds, LongestStep)) * Scale;
+        _inFixed = false;
+        Real += RealStep;
+        Game += _gameStep;
+    }
+
+    /// <summary>Enters the next fixed step if one is due.</summary>
+    public bool BeginFixed()
+    {
+        _inFixed = _fixedUpTo + Now.FixedStep <= Game + Slack;
+        if (_inFixed) _fixedUpTo += Now.FixedStep;
+        return _inFixed;
+    }
+}
