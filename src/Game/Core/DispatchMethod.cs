@@ -1,0 +1,119 @@
+namespace Lantern.Game.Core;
+
+public delegate void MethodDelgate(object? payload);
+
+public delegate void OldMethodDelgate(object? payload, object? oldPayload);
+
+/// <summary>The event bus: notices, screen openings, requests and replies all travel under a name. Main thread only.</summary>
+/// <remarks>Two handlers are the same when they call one method on one object, so register methods, not lambdas.</remarks>
+public static partial class DispatchMethod
+{
+    private static readonly HandlerTable<MethodDelgate> hash = new();
+    private static readonly HandlerTable<OldMethodDelgate> oldHash = new();
+    private static readonly Dictionary<string, OrderedDictionary<MethodDelgate, string>> m_EventTeam = [];
+
+    /// <summary>Adds a handler at position <paramref name="idx"/>, or last; one that is there already stays where it is.</summary>
+    public static void registerEvent(string commandName, MethodDelgate funName, int idx = -1) => hash.Add(commandName, funName, idx);
+
+    public static void registerEvent(string commandName, OldMethodDelgate funName, int idx = -1) => oldHash.Add(commandName, funName, idx);
+
+    /// <summary>Removes a handler. No name holds a handler twice, so <paramref name="all"/> makes no difference.</summary>
+    public static void removeEvent(string commandName, MethodDelgate funName, bool all = false) => hash.Remove(commandName, funName);
+
+    public static void removeEvent(string commandName, OldMethodDelgate funName, bool all = false) => oldHash.Remove(commandName, funName);
+
+    /// <summary>Forgets every handler of the name.</summary>
+    public static void removeEvent(string commandName)
+    {
+        hash.Clear(commandName);
+        oldHash.Clear(commandName);
+    }
+
+    /// <summary>Whether the name holds the handler; without one, whether the name was ever registered.</summary>
+    public static bool hasFun(string commandName, MethodDelgate? funName = null) => hash.Has(commandName, funName);
+
+    public static bool oldHasFun(string commandName, OldMethodDelgate? funName = null) => oldHash.Has(commandName, funName);
+
+    /// <summary>Whether raising the name now would reach anybody.</summary>
+    public static bool IsHeard(string commandName) => hash.Of(commandName).Length + oldHash.Of(commandName).Length > 0;
+
+    /// <summary>Registers a handler for an owner, who can later remove all its handlers at once.</summary>
+    public static void registerEvent2(string TeamName, string commandName, MethodDelgate funName)
+    {
+        registerEvent(commandName, funName);
+        if (!m_EventTeam.TryGetValue(TeamName, out var team)) m_EventTeam[TeamName] = team = [];
+        team[funName] = commandName;
+    }
+
+    /// <summary>Removes one handler of an owner.</summary>
+    public static void removeEvent3(string TeamName, string commandName, MethodDelgate funName)
+    {
+        if (!m_EventTeam.TryGetValue(TeamName, out var team) || team.GetValueOrDefault(funName) != commandName) return;
+        removeEvent(commandName, funName);
+        team.Remove(funName);
+        if (team.Count == 0) m_EventTeam.Remove(TeamName);
+    }
+
+    /// <summary>Removes all handlers of an owner.</summary>
+    public static void removeEvent2(string TeamName)
+    {
+        if (!m_EventTeam.Remove(TeamName, out var team)) return;
+        foreach (var (handler, name) in team) removeEvent(name, handler);
+    }
+
+    /// <summary>Calls the handlers that the name has at this moment or, with <paramref name="remote"/>, asks the server instead.</summary>
+    public static void dispatchEvent(string? eventName, object? list = null, bool remote = false, object? oldList = null)
+    {
+        if (eventName == null) return;
+        if (remote)
+        {
+            dispatchRemoteEvent(eventName, list);
+            return;
+        }
+        foreach (var handler in hash.Of(eventName)) handler(list);
+        foreach (var handler in oldHash.Of(eventName)) handler(list, oldList);
+    }
+
+    /// <summary>Raises an event without arguments; as a request it still carries the player's id.</summary>
+    public static void dispathNullParamEvent(string commandName, bool remote = false) =>
+        dispatchEvent(commandName, remote ? new MyEventParam([RoleManager.getEntityID()]) : null, remote);
+
+    /// <summary>Describes each handler whose component is gone: somebody forgot to remove it.</summary>
+    public static List<string> OrphanedHandlers() =>
+    [
+        .. from entry in hash.All().Concat(oldHash.All())
+           where entry.Handler.Target is Component owner && !owner.Alive()
+           select $"{entry.Name}: {entry.Handler.Target!.GetType().Name}.{entry.Handler.Method.Name}",
+    ];
+
+    // A change replaces the name's array, so a dispatch under way keeps the handlers it began with and copies nothing.
+    private sealed class HandlerTable<T> where T : Delegate
+    {
+        private readonly Dictionary<string, T[]> _byName = [];
+
+        public T[] Of(string name) => _byName.GetValueOrDefault(name, []);
+
+        public bool Has(string name, T? handler) => handler == null ? _byName.ContainsKey(name) : Array.IndexOf(Of(name), handler) >= 0;
+
+        public void Add(string name, T handler, int place)
+        {
+            if (Has(name, handler)) return;
+            var handlers = Of(name).ToList();
+            handlers.Insert(place < 0 ? handlers.Count : place, handler);
+            _byName[name] = [.. handlers];
+        }
+
+        public void Remove(string name, T handler)
+        {
+            if (Has(name, handler)) _byName[name] = Array.FindAll(_byName[name], other => !other.Equals(handler));
+        }
+
+        public void Clear(string name)
+        {
+            if (_byName.ContainsKey(name)) _byName[name] = [];
+        }
+
+        public IEnumerable<(string Name, Delegate Handler)> All() =>
+            _byName.SelectMany(pair => pair.Value.Select(handler => (pair.Key, (Delegate)handler)));
+    }
+}

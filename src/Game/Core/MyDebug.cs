@@ -1,0 +1,112 @@
+using System.Collections;
+using EngineLog = Lantern.Engine.Log;
+
+namespace Lantern.Game.Core;
+
+/// <summary>The game's diagnostic lines. Nearly all are silent unless the application's debug flag is set.</summary>
+public static class MyDebug
+{
+    /// <summary>The levels of the engine's log.</summary>
+    public const int Plain = 0, Warning = 1, Error = 2;
+
+    private const string Tag = "Log--";
+    private const int StateLinesPerPart = 2000;
+
+    private static readonly Dictionary<int, Queue<(long Unit, float Time, string Line)>> logStrs = [];
+
+    // The unit and the part whose state lines are echoed as they are recorded.
+    private static long entityID = -1;
+    private static int indxPart = 1;
+
+    /// <summary>Ask this before building a costly line.</summary>
+    public static bool Enabled => AppConfig.Instance is { isDebugModle: true };
+
+    public static void Log(string? s) => Write(Plain, s, Tag);
+    public static void LogError(object? info, object? obj = null) => Write(Error, info);
+    public static void LogError4(object? info, object? obj = null) => Write(Error, info);
+    public static void LogErrorByL(string? s) => Write(Error, s, Tag);
+    public static void LogWarning(object? info, object? obj = null) => Write(Warning, info);
+    public static void LogWarningByL(string? s) => Write(Warning, s, Tag);
+    public static void WarningLog(object? value) => Write(Plain, value, "MyDebug.WarningLog>>>出错了: ");
+    public static void LogRequest(string? text) => Write(Plain, text);
+    public static void LogCMD(string? text) => Write(Plain, text);
+    public static void LogRequestError(string? text) => Write(Error, text);
+    public static void ovarLog(object? value) => Write(Plain, value);
+    public static void teskLog(object? value) => Write(Plain, value);
+
+    /// <summary>An error line with a switch of its own, in the configuration holder.</summary>
+    public static void LogError2(string? s)
+    {
+        if (GameConfigSpace.Static.IsLogError()) EngineLog.Write(Error, s ?? "");
+    }
+
+    // Channels that are switched off.
+    public static void Log(object? value, object? obj) { }
+    public static void LogError3(string? s) { }
+    public static void qebLog(object? value) { }
+    public static void qebLog2(object? value) { }
+    public static void qebLog4(object? value) { }
+    public static void vuxLog(object? value) { }
+    public static void performLog(object? value) { }
+    public static void stateRoleLog(string value, object? role, bool only = false, int indexPart = 1, bool isClose = false) { }
+
+    public static void DebugSrackInfo(object? value) => WriteWithStack(Plain, value);
+    public static void DebugSrackInfo2(object? value) => WriteWithStack(Error, value);
+
+    /// <summary>Writes a list one element a line, or any other value, under the label <paramref name="s"/>.</summary>
+    public static void Print(object? obj, string? s = "") => Dump(Plain, obj, s);
+    public static void PrintError(object? obj, string? s = "") => Dump(Error, obj, s);
+    public static void PrintWarning(object? obj, string? s = "") => Dump(Warning, obj, s);
+
+    /// <summary>Adds a line to a unit's history, which <see cref="pringLog"/> replays. Without a unit it is a warning, always written.</summary>
+    public static void stateLog(string value, Entity? entity = null, bool only = false, int indexPart = 1, bool isClose = false)
+    {
+        if (entity == null)
+        {
+            EngineLog.Write(Warning, value);
+            return;
+        }
+        var line = $"MyDebug.stateLog>>>entityID: {entity.m_unitID} {value} time: {Now.Game}";
+        if (!logStrs.TryGetValue(indexPart, out var history)) logStrs[indexPart] = history = [];
+        if (history.Count == StateLinesPerPart) history.Dequeue();
+        history.Enqueue((entity.m_unitID, Now.Game, line));
+        if (only || (entityID > 0 && entityID == entity.m_unitID && indexPart == indxPart)) Log(line);
+    }
+
+    /// <summary>Replays a unit's history, between two game times if both are given, and echoes it from now on. Id -1 forgets all.</summary>
+    public static void pringLog(int id, int indexPart = 1, float time1 = 0, float time2 = 0)
+    {
+        if (id == -1)
+        {
+            logStrs.Clear();
+            return;
+        }
+        (entityID, indxPart) = (id, indexPart);
+        foreach (var (unit, time, line) in logStrs.GetValueOrDefault(indexPart, []))
+            if (unit == id && (time1 <= 0 || time2 <= 0 || (time1 < time && time < time2))) Log(line);
+    }
+
+    private static void Write(int level, object? value, string prefix = "")
+    {
+        if (Enabled) EngineLog.Write(level, prefix + value);
+    }
+
+    private static void WriteWithStack(int level, object? value)
+    {
+        if (Enabled) Write(level, $"{value} Stack Info:{Environment.StackTrace}");
+    }
+
+    private static void Dump(int level, object? obj, string? label)
+    {
+        if (!Enabled || obj == null) return;
+        if (obj is IList list)
+        {
+            for (var i = 0; i < list.Count; i++) Write(level, $"--------( * _ * )-------{label}-------[{i}]>>>{list[i]}", Tag);
+        }
+        else
+        {
+            Write(level, $"--------( * _ * )-------{label}------[{obj}]>>>", Tag);
+        }
+        Write(level, "--------( * _ * )----------End----------", Tag);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Lantern.Game.Features.Army;
+
+/// <summary>The names of the events and messages that belong to this folder.</summary>
+public static class ArmyEvents
+{
+    public const string Add_BattleQueueModel = "Add_BattleQueueModel";
+    public const string Extract_MODEL_ADD = "Extract_MODEL_ADD";
+    public const string OPEN_MERCENARY_VIEW = "OPEN_MERCENARY_VIEW";
+}

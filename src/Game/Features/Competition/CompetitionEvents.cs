@@ -1,0 +1,9 @@
+namespace Lantern.Game.Features.Competition;
+
+/// <summary>The names of the events and messages that belong to this folder.</summary>
+public static class CompetitionEvents
+{
+    public const string ARENA_MODEL_ADD = "ARENA_MODEL_ADD";
+    public const string Expedition_MODEL_ADD = "Expedition_MODEL_ADD";
+    public const string Ranking_MODEL_ADD = "Ranking_MODEL_ADD";
+}

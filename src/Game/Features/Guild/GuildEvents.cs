@@ -1,0 +1,7 @@
+namespace Lantern.Game.Features.Guild;
+
+/// <summary>The names of the events and messages that belong to this folder.</summary>
+public static class GuildEvents
+{
+    public const string Family_MODEL_ADD = "Family_MODEL_ADD";
+}

@@ -1,0 +1,7 @@
+namespace Lantern.Game.Features.HeroRoom;
+
+/// <summary>The names of the events and messages that belong to this folder.</summary>
+public static class HeroRoomEvents
+{
+    public const string HERO_SELECT_MODEL_ADD = "HERO_SELECT_MODEL_ADD";
+}

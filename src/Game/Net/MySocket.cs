@@ -1,0 +1,143 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Lantern.Game.Net;
+
+/// <summary>One connection, never used again after its end. A thread of its own cuts what arrives into frames.</summary>
+/// <param name="received">Gets every frame, on the receiving thread.</param>
+public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
+{
+    private const int ConnectWaitMilliseconds = 500;
+    private const int SendWaitMilliseconds = 2000;
+    private const int _receiveLen = 1 << 20;
+
+    /// <summary>The address last connected to.</summary>
+    public static string connectIp = "";
+
+    public static int port;
+
+    private readonly Socket _socket = new(family, SocketType.Stream, ProtocolType.Tcp)
+    {
+        NoDelay = true,
+        ReceiveBufferSize = _receiveLen,
+        SendTimeout = SendWaitMilliseconds,
+    };
+
+    private volatile bool _isConnecting;
+    private int _framesReceived;
+
+    /// <summary>The frames that have left on this connection.</summary>
+    public int FramesSent { get; private set; }
+
+    /// <summary>The frames that have arrived on this connection and were handed on.</summary>
+    public int FramesReceived => Volatile.Read(ref _framesReceived);
+
+    /// <summary>The port of this end, by which the server knows the connection.</summary>
+    public int LocalPort { get; private set; }
+
+    public bool isConnected() => _isConnecting;
+
+    public Socket getSocket() => _socket;
+
+    /// <summary>Connects and starts receiving; gives up after half a second.</summary>
+    public void BeginConnect(IPAddress address, int _port)
+    {
+        try
+        {
+            if (!TryConnect(new IPEndPoint(address, _port)))
+            {
+                disConnect();
+                MyDebug.Log("connect Time Out");
+                return;
+            }
+        }
+        catch (Exception error) when (error is SocketException or ArgumentOutOfRangeException)
+        {
+            disConnect();
+            MyDebug.LogError("MySocket Connect Exception: " + error.Message);
+            return;
+        }
+        MyDebug.Log($"connected! ip={address} port={_port}");
+        (connectIp, port, LocalPort) = (address.ToString(), _port, ((IPEndPoint)_socket.LocalEndPoint!).Port);
+        _isConnecting = true;
+        new Thread(Receive) { IsBackground = true, Name = "Socket receiver" }.Start();
+    }
+
+    /// <summary>False when the frame could not leave; the connection then counts as lost.</summary>
+    public bool Send(BaseMsg msg)
+    {
+        try
+        {
+            _socket.Send(msg.Written.Span);
+            FramesSent++;
+            return true;
+        }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException)
+        {
+            MyDebug.LogWarning(error.Message);
+            disConnect();
+            return false;
+        }
+    }
+
+    public void disConnect()
+    {
+        var wasUp = _isConnecting;
+        _isConnecting = false;
+        try
+        {
+            if (wasUp) _socket.Shutdown(SocketShutdown.Both);
+        }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException)
+        {
+            MyDebug.LogWarning("MySocket disConnect Exception: " + error.Message);
+        }
+        _socket.Dispose();
+    }
+
+    // Waits on the socket itself, so a busy thread pool cannot eat up the half second.
+    private bool TryConnect(IPEndPoint server)
+    {
+        _socket.Blocking = false;
+        try
+        {
+            _socket.Connect(server);
+        }
+        catch (SocketException error) when (error.SocketErrorCode is SocketError.WouldBlock or SocketError.InProgress)
+        {
+            if (!_socket.Poll(TimeSpan.FromMilliseconds(ConnectWaitMilliseconds), SelectMode.SelectWrite)) return false;
+            var failure = (int)_socket.GetSocketOption(SocketOptionLevel.Socket, SocketOptionName.Error)!;
+            if (failure != 0) throw new SocketException(failure);
+        }
+        _socket.Blocking = true;
+        return true;
+    }
+
+    private void Receive()
+    {
+        var buffer = new byte[64 << 10];
+        var cutter = new FrameCutter();
+        try
+        {
+            while (_socket.Receive(buffer) is > 0 and var count)
+            {
+                cutter.Add(buffer.AsSpan(0, count));
+                while (cutter.Next() is { } frame)
+                {
+                    received(frame);
+                    Interlocked.Increment(ref _framesReceived);
+                }
+            }
+            if (_isConnecting) MyDebug.LogWarning("服务器关闭连接");
+        }
+        catch (FrameException error)
+        {
+            Log.Write(MyDebug.Error, "The connection ends: " + error.Message);
+        }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException)
+        {
+            if (_isConnecting) MyDebug.LogWarning(error.Message + " disconect!!!!!!!!!!!!!!!!");
+        }
+        disConnect();
+    }
+}

@@ -1,0 +1,94 @@
+using System.Net;
+
+namespace Lantern.Game.Net;
+
+/// <summary>Owns the one connection to the game's servers. Making it also starts the world, the script and the login screen.</summary>
+public class SocketClient : Component
+{
+    public const string SOCKET_RECONNECT = NetEvents.SOCKET_RECONNECT;
+
+    private IPAddress? _ipAddr;
+    private int _port;
+    private SocketMsgList _messages = null!;
+
+    /// <summary>None until the start-up has come this far.</summary>
+    public static SocketClient getInstance { get; private set; } = null!;
+
+    /// <summary>The present connection, up or down.</summary>
+    public MySocket? _mySocket { get; private set; }
+
+    public static SocketClient GetInstance() => getInstance;
+
+    /// <summary>Whether the text is a dotted IPv4 address.</summary>
+    public static bool isIp(string ip) =>
+        ip.Split('.') is { Length: 4 } parts && parts.All(part => part.All(char.IsAsciiDigit) && byte.TryParse(part, out _));
+
+    protected override void OnMade()
+    {
+        if (getInstance.Alive()) return;
+        getInstance = this;
+        Node.Survives = true;
+        GameData.gameSystem = Node.Add<GameSystem>();
+        Node.Add<SceneManager>();
+        Node.Add<SceneSystem>();
+        _messages = Node.Add<SocketMsgList>();
+        Node.Add<EntityFactory>();
+        Node.Add<ScriptSystem>();
+        Node.Add<SkillManager>();
+        DispatchMethod.registerEvent(SOCKET_RECONNECT, ReconnetMethod);
+        DispatchMethod.dispatchEvent(AppEvents.LOGIN_MODEL_ADD);
+    }
+
+    protected override void OnGone()
+    {
+        DispatchMethod.removeEvent(SOCKET_RECONNECT, ReconnetMethod);
+        disConnect();
+    }
+
+    public bool isConnected() => _mySocket?.isConnected() == true;
+
+    /// <summary>True when the device has no network that could reach the address.</summary>
+    public bool checkConnect(string ip, int port) =>
+        !Device.Online && !(IPAddress.TryParse(ip, out var address) && IPAddress.IsLoopback(address));
+
+    /// <summary>Closes the present connection and opens one to a numeric address; returns within half a second, connected or not.</summary>
+    public void connect(string? ip, int port)
+    {
+        if (string.IsNullOrEmpty(ip))
+        {
+            MyDebug.LogError("The wrong IP address?");
+            return;
+        }
+        if (checkConnect(ip, port)) return;
+        MyDebug.Log($"connect server={ip} port={port}");
+        _port = port;
+        if (!IPAddress.TryParse(ip, out _ipAddr)) MyDebug.LogError("The wrong IP address?");
+        reconnect();
+    }
+
+    /// <summary>Connects again to the address last used.</summary>
+    public void reconnect()
+    {
+        disConnect();
+        if (_ipAddr == null) return;
+        _mySocket = new MySocket(_ipAddr.AddressFamily, _messages.pushBytes);
+        _mySocket.BeginConnect(_ipAddr, _port);
+        MyDebug.Log($"connect ip:{_ipAddr} port:{_port}connect's result{isConnected()}");
+    }
+
+    public void ReconnetMethod(object? _) => reconnect();
+
+    /// <summary>Sends a generated frame at once or through the queue. While the connection is down it waits there.</summary>
+    public void send(BaseMsg msg, bool sendDirect = true)
+    {
+        if (!isConnected()) MyDebug.LogError("发送断网");
+        else if (sendDirect && _mySocket!.Send(msg)) return;
+        _messages.writeSendMsg(msg);
+    }
+
+    public void disConnect()
+    {
+        _mySocket?.disConnect();
+        _mySocket = null;
+    }
+}

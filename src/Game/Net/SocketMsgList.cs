@@ -1,0 +1,156 @@
+using System.Collections.Concurrent;
+
+namespace Lantern.Game.Net;
+
+/// <summary>Stands between the socket's thread and the game: each frame it routes one received frame and sends one waiting frame.</summary>
+public partial class SocketMsgList : Component
+{
+    private const float HeartbeatSeconds = 2.5f;
+
+    // After a break, only a property frame longer than this is taken for the whole world sent anew.
+    private const int LongestPlainUpdate = 1368;
+
+    /// <summary>The chosen role and its world, which the load-entity frame names.</summary>
+    public int _dbId, _worldId;
+
+    /// <summary>Set to send one diagnostic frame.</summary>
+    public bool isSendErrorMsg;
+
+    private readonly ConcurrentQueue<BaseMsg> _receiveQue = [];
+    private readonly ConcurrentQueue<BaseMsg> _sendQueue = [];
+    private readonly BaseMsg _heartMsg = Frames.Heartbeat();
+
+    // Every reply is decoded into this one record, so a handler that keeps values must copy them.
+    private readonly CRPCMsg mRPCMsg = new();
+
+    private float? _nextHeartbeat;
+
+    public static SocketMsgList getInstance { get; private set; } = null!;
+
+    public int verifyCode { get; set; } = -1;
+
+    /// <summary>No frame waits in either direction.</summary>
+    public bool Idle => _receiveQue.IsEmpty && _sendQueue.IsEmpty;
+
+    private static SocketClient Client => SocketClient.getInstance;
+
+    protected override void OnMade()
+    {
+        getInstance = this;
+        Stage.Current.Sleeping.Add(OnApplicationPause);
+    }
+
+    protected override void OnFrame()
+    {
+        if (isSendErrorMsg)
+        {
+            isSendErrorMsg = false;
+            Send(new CErrorMsg());
+        }
+        if (readReceiveMsg() is { } received) msgProc(received);
+        if (Now.Real >= _nextHeartbeat) theout();
+        if (Client.isConnected() && readSendMsg() is { } waiting) Client.send(waiting);
+        CheckNetBreakState();
+    }
+
+    public void writeSendMsg(BaseMsg msg) => _sendQueue.Enqueue(msg);
+
+    /// <summary>Queues a received frame; from any thread.</summary>
+    public void pushBytes(BaseMsg msg) => _receiveQue.Enqueue(msg);
+
+    public void pushBytes(byte[] bts, int length) => pushBytes(BaseMsg.Parse(bts.AsSpan(0, length)));
+
+    public BaseMsg? readReceiveMsg() => _receiveQue.TryDequeue(out var msg) ? msg : null;
+
+    public BaseMsg? readSendMsg() => _sendQueue.TryDequeue(out var msg) ? msg : null;
+
+    /// <summary>Routes one received frame. One that cannot be decoded is logged and dropped.</summary>
+    public void msgProc(BaseMsg msg)
+    {
+        try
+        {
+            switch (msg.msgCls, msg.msgId)
+            {
+                case (Frames.RpcClass, _): RaiseEvent(msg); break;
+                case (Frames.SystemClass, Frames.PropertiesId): UpdateEntities(msg); break;
+                case (Frames.SystemClass, Frames.AddressId): EnterSceneServer(new GatewayInfoMsg(msg)); break;
+            }
+        }
+        catch (FrameException error)
+        {
+            MyDebug.LogError(error.Message);
+        }
+    }
+
+    /// <summary>Raises the entering, leaving and changing of the entities in a property frame.</summary>
+    public void processPropsUpdateMsg(CPropsUpdateMsg propMsg)
+    {
+        while (propMsg.curEntityIndex < propMsg.entityCount)
+        {
+            if (propMsg.processEntity() is not [_, string kindText, { } entity, ..]) continue;
+            var kind = kindText.Split('_')[0];
+            if (kind is "enter" or "enterUpdate") DispatchMethod.dispatchEvent(WorldEvents.EntityEnterEvent, entity);
+            if (kind is "update" or "enterUpdate") DispatchMethod.dispatchEvent(DebugEvents.EntityUpdateEvent, entity);
+            if (kind is "leave") DispatchMethod.dispatchEvent(WorldEvents.EntityLeaveEvent, entity);
+        }
+        propMsg.release();
+    }
+
+    /// <summary>The heartbeat: it waits behind the requests in the queue, and rests while the connection is down.</summary>
+    public void theout()
+    {
+        _nextHeartbeat = Now.Real + HeartbeatSeconds;
+        if (Client.isConnected()) Client.send(_heartMsg, false);
+    }
+
+    private void RaiseEvent(BaseMsg msg)
+    {
+        mRPCMsg.setMsg(msg);
+        var name = EventUtil.GetInstance().GetEventName(mRPCMsg.readEventID());
+        mRPCMsg.needOldValue = name == SocialEvents.ITEM_SC_EMAILUPDATE;
+        MyDebug.Log("接收网络消息：" + name);
+        mRPCMsg.readMsg();
+        if (name == null) return;
+        GameConfigSpace.Static.clearView(name);
+        DispatchMethod.dispatchEvent(name, mRPCMsg.paramValue, false, mRPCMsg.oldParamValue);
+    }
+
+    private void UpdateEntities(BaseMsg msg)
+    {
+        var length = msg.bytes?.Length ?? 0;
+        var update = new CPropsUpdateMsg(msg);
+        update.readMsg(msg.bytes, length);
+        if (LoginServerManager.isNetBreakLogin) MyDebug.LogError("CPropsUpdateMsg propMsg.bytes.Length=" + length);
+        if (length <= LongestPlainUpdate) LoginServerManager.isNetBreakLogin = false;
+        try
+        {
+            processPropsUpdateMsg(update);
+        }
+        finally
+        {
+            LoginServerManager.isNetBreakLogin = false;
+        }
+    }
+
+    private void EnterSceneServer(GatewayInfoMsg address)
+    {
+        verifyCode = address.context;
+        Client.connect(address.ipAddr, address.port);
+        MyDebug.Log("进入场景服务器ID=" + _worldId);
+        Send(new CLoadEntityMsg
+        {
+            _entityDbI = _dbId,
+            _wldId = (short)_worldId,
+            _verifyCode = verifyCode,
+            newGame = LoginServerManager.isNetBreakLogin ? (short)0 : (short)1,
+        });
+        _nextHeartbeat ??= Now.Real + HeartbeatSeconds;
+        LoginPanel.loginCount = 0;
+    }
+
+    private static void Send(BaseMsg frame)
+    {
+        frame.generateMsg();
+        Client.send(frame);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Lantern.Game.World;
+
+/// <summary>The names of the events and messages that belong to this folder.</summary>
+public static class WorldEvents
+{
+    public const string EntityEnterEvent = "EntityEnterEvent";
+    public const string EntityLeaveEvent = "EntityLeaveEvent";
+}
