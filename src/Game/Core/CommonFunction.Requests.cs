@@ -9,7 +9,7 @@ public static partial class CommonFunction
     /// <param name="print">The label under which the debug log shows the request.</param>
     public static void SendMessage(string message, string? print = "", object? obj = null)
     {
-        List<object> body = [RoleManager.getEntityID()];
+        List<object> body = [RoleManager.Instance.getEntityID()];
         if (obj is string text) body.Add(text);
         else if (obj is IList arguments) body.AddRange(arguments.Cast<object>());
         else if (obj != null) body.Add(int.TryParse($"{obj}", out var number) ? number : 0);
@@ -17,13 +17,13 @@ public static partial class CommonFunction
         DispatchMethod.dispatchEvent(message, new MyEventParam(body), true);
     }
 
-    public static bool IsMyId(int id) => id == RoleManager.GetMyId32();
+    public static bool IsMyId(int id) => id == RoleManager.Instance.GetMyId32();
     public static bool IsMyId(object? obj) => obj != null && IsMyId(int.TryParse($"{obj}", out var id) ? id : 0);
 
-    public static bool IsDiamond(int count) => RoleManager.GetAttrValue("PLAYER_MONEY") >= count;
-    public static bool IsGold(int count) => RoleManager.GetAttrValue("PLAYER_GOLD") >= count;
-    public static bool IsArenaCoin(int count) => RoleManager.GetAttrValue("PLAYER_ARENA_COIN") >= count;
-    public static bool IsContribution(int count) => RoleManager.GetAttrValue("PLAYER_GUILDCONTRIBUTION") >= count;
+    public static bool IsDiamond(int count) => RoleManager.Instance.GetAttrValue("PLAYER_MONEY") >= count;
+    public static bool IsGold(int count) => RoleManager.Instance.GetAttrValue("PLAYER_GOLD") >= count;
+    public static bool IsArenaCoin(int count) => RoleManager.Instance.GetAttrValue("PLAYER_ARENA_COIN") >= count;
+    public static bool IsContribution(int count) => RoleManager.Instance.GetAttrValue("PLAYER_GUILDCONTRIBUTION") >= count;
 
     public static bool IsTargetNotNull(params object?[] target) => Array.TrueForAll(target, item => item != null);
 

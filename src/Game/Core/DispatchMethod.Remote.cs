@@ -18,11 +18,11 @@ public static partial class DispatchMethod
         var request = paramList as MyEventParam ?? throw new ArgumentException($"The request {eventName} needs a MyEventParam.");
         var body = request.getBody();
         var arguments = body.ToArray();
-        body.InsertRange(0, [Now.Wall.ToLocalTime().Ticks.ToString(), AppConfig.ClientVersion]);
+        body.InsertRange(0, [Now.Wall.Ticks.ToString(), AppConfig.Instance.Version]);
 
         var id = EventUtil.GetInstance().GetEventId(eventName);
-        if (id != 0) Log.Write(MyDebug.Plain, $"发送网络消息：{eventName} id={id}");
-        else Log.Write(MyDebug.Error, $"发送网络消息:{eventName}没有配置事件id");
+        if (id != 0) Log.Write(Log.Plain, $"发送网络消息：{eventName} id={id}");
+        else Log.Write(Log.Error, $"发送网络消息:{eventName}没有配置事件id");
 
         var unknown = body.FindIndex(value => CRPCMsg.TypeOf(value) == null);
         if (unknown >= 0)
@@ -35,7 +35,7 @@ public static partial class DispatchMethod
         var values = body.ConvertAll(value => value is IDictionary map && valueType == CRPCMsg.TypedMaps ? buildMapArray(map) : value);
         var message = CRPCMsg.Encode(id, values, valueType);
         Requested.Tell(new SentRequest(eventName, arguments));
-        GameConfigSpace.Static.cheakNeedView(eventName, ReplyWaitSeconds);
+        GameConfigSpace.Static_cheakNeedView(eventName, ReplyWaitSeconds);
         SocketClient.getInstance?.send(message, true);
     }
 

@@ -76,7 +76,7 @@ public static partial class DispatchMethod
 
     /// <summary>Raises an event without arguments; as a request it still carries the player's id.</summary>
     public static void dispathNullParamEvent(string commandName, bool remote = false) =>
-        dispatchEvent(commandName, remote ? new MyEventParam([RoleManager.getEntityID()]) : null, remote);
+        dispatchEvent(commandName, remote ? new MyEventParam([RoleManager.Instance.getEntityID()]) : null, remote);
 
     /// <summary>Describes each handler whose component is gone: somebody forgot to remove it.</summary>
     public static List<string> OrphanedHandlers() =>

@@ -58,7 +58,7 @@ public partial class ModulesManager
     /// <summary>Whether the view type is still closed to the player; with <paramref name="tips"/> a toast says why.</summary>
     public bool IsLock(int type, bool tips = true, object? arguments = null, bool isPlaySound = true)
     {
-        if (type != LevelJumpView) return OpenFunctionOf(type) is { } id && LockFunction.IsLock(id, tips, isPlaySound);
+        if (type != LevelJumpView) return OpenFunctionOf(type) is { } id && LockFunction.Instance.IsLock(id, tips, isPlaySound);
         if (LevelSelectModelVo.Instance.IsLevelOpen((int)arguments!)) return false;
         if (tips) Tips.CreateTipsText(this.GetText(LevelLockedText));
         return true;

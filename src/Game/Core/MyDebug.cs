@@ -6,8 +6,7 @@ namespace Lantern.Game.Core;
 /// <summary>The game's diagnostic lines. Nearly all are silent unless the application's debug flag is set.</summary>
 public static class MyDebug
 {
-    /// <summary>The levels of the engine's log.</summary>
-    public const int Plain = 0, Warning = 1, Error = 2;
+    private const int Plain = EngineLog.Plain, Warning = EngineLog.Warning, Error = EngineLog.Error;
 
     private const string Tag = "Log--";
     private const int StateLinesPerPart = 2000;
@@ -19,7 +18,7 @@ public static class MyDebug
     private static int indxPart = 1;
 
     /// <summary>Ask this before building a costly line.</summary>
-    public static bool Enabled => AppConfig.Instance is { isDebugModle: true };
+    public static bool Enabled => AppConfig.Instance.isDebugModle;
 
     public static void Log(string? s) => Write(Plain, s, Tag);
     public static void LogError(object? info, object? obj = null) => Write(Error, info);
@@ -37,7 +36,7 @@ public static class MyDebug
     /// <summary>An error line with a switch of its own, in the configuration holder.</summary>
     public static void LogError2(string? s)
     {
-        if (GameConfigSpace.Static.IsLogError()) EngineLog.Write(Error, s ?? "");
+        if (GameConfigSpace.Static_IsLogError) EngineLog.Write(Error, s ?? "");
     }
 
     // Channels that are switched off.

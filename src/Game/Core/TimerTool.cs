@@ -8,8 +8,6 @@ public static class TimerTool
     private static string str1 = "";
     private static long lastTick;
 
-    private static DateTime LocalNow => Now.Wall.ToLocalTime();
-
     private static long EpochSeconds => (GetLocalTime() - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
 
     /// <summary>"01:02:05"; the hours go on beyond a day.</summary>
@@ -38,14 +36,14 @@ public static class TimerTool
     /// <summary>Seconds until the local clock next shows that time.</summary>
     public static int GetDayTimeDifference(int hour, int min, int second)
     {
-        var gap = hour * Hour + min * Minute + second - (int)LocalNow.TimeOfDay.TotalSeconds;
+        var gap = hour * Hour + min * Minute + second - (int)Now.Wall.TimeOfDay.TotalSeconds;
         return gap < 1 ? gap + Day : gap;
     }
 
     public static bool GetIsSportRewardTimeing(int bhour, int bmin, int bsecond, int ehour, int emin, int esecond) =>
-        LocalNow.TimeOfDay >= new TimeSpan(bhour, bmin, bsecond) && LocalNow.TimeOfDay <= new TimeSpan(ehour, emin, esecond);
+        Now.Wall.TimeOfDay >= new TimeSpan(bhour, bmin, bsecond) && Now.Wall.TimeOfDay <= new TimeSpan(ehour, emin, esecond);
 
-    public static bool TimeIsInHour(int startH, int endH) => startH <= LocalNow.Hour && LocalNow.Hour < endH;
+    public static bool TimeIsInHour(int startH, int endH) => startH <= Now.Wall.Hour && Now.Wall.Hour < endH;
 
     /// <summary>No event is bound to days of the week.</summary>
     public static bool TimeIsInWeek(int startW, int endW) => false;

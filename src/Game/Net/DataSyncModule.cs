@@ -47,7 +47,7 @@ public class DataSyncModule : ModuleBase
 
     public string GetFromLocal(DataSyncSource source) => LocalDateManager.GetString(GetSyncKey(source), "");
 
-    public string GetSyncKey(DataSyncSource source) => $"DataSyncModule{source}{RoleManager.getEntityID()}";
+    public string GetSyncKey(DataSyncSource source) => $"DataSyncModule{source}{RoleManager.Instance.getEntityID()}";
 
     private void OnGetData(object? payload)
     {

@@ -132,7 +132,7 @@ public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
         }
         catch (FrameException error)
         {
-            Log.Write(MyDebug.Error, "The connection ends: " + error.Message);
+            Log.Write(Log.Error, "The connection ends: " + error.Message);
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException)
         {

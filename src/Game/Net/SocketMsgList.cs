@@ -111,7 +111,7 @@ public partial class SocketMsgList : Component
         MyDebug.Log("接收网络消息：" + name);
         mRPCMsg.readMsg();
         if (name == null) return;
-        GameConfigSpace.Static.clearView(name);
+        GameConfigSpace.Static_clearView(name);
         DispatchMethod.dispatchEvent(name, mRPCMsg.paramValue, false, mRPCMsg.oldParamValue);
     }
 
