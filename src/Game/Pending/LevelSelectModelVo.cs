@@ -1,0 +1,3 @@
+namespace Lantern.Game.Pending;
+
+public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo> { public void SetTargetLevelId(int id) { } public bool IsLevelOpen(int id) => true; }

@@ -1,0 +1,3 @@
+namespace Lantern.Game.Pending;
+
+public static partial class Tips { public static void CreateTipsText(string text) { } }
