@@ -50,18 +50,6 @@ public static partial class CommonFunction
     /// <summary>Hexadecimal, with two digits at least.</summary>
     public static string IntToString(int i) => i.ToString("x2");
 
-    /// <summary>The label markup of a colour: "[ff8000]".</summary>
-    public static string ConvertColorToString(Color c) =>
-        $"[{IntToString((int)(c.R * 255))}{IntToString((int)(c.G * 255))}{IntToString((int)(c.B * 255))}]";
-
-    /// <summary>The colour of a label markup; white for a text of another length.</summary>
-    public static Color ConvertStringToColor(string? code)
-    {
-        if (code?.Length != 8) return new Color(1, 1, 1);
-        var channels = Convert.FromHexString(code.AsSpan(1, 6));
-        return new Color(channels[0] / 255f, channels[1] / 255f, channels[2] / 255f);
-    }
-
     /// <summary>Writes "{{a = 1},{b = 2}}".</summary>
     public static string DictionaryToString<TKey, TValue>(IEnumerable<KeyValuePair<TKey, TValue>>? dic) =>
         dic == null ? "" : "{" + string.Join(',', dic.Select(pair => $"{{{pair.Key} = {pair.Value}}}")) + "}";
