@@ -1,0 +1,14 @@
+namespace Lantern.Game.Config;
+
+/// <summary>A tier of the arena.</summary>
+public class PvPRankDBNode
+{
+    public int id { get; set; }
+    public string name { get; set; } = "";
+
+    /// <summary>The score at which the tier starts.</summary>
+    public int point { get; set; }
+
+    /// <summary>"robot|name,…".</summary>
+    public string robotlist { get; set; } = "";
+}

@@ -1,0 +1,11 @@
+namespace Lantern.Game.Config;
+
+/// <summary>A leaderboard; boards of one maxType share a tab.</summary>
+public class RankingDBNode
+{
+    public int id { get; set; }
+    public int maxType { get; set; }
+    public string maxTypeName { get; set; } = "";
+    public int subType { get; set; }
+    public string subName { get; set; } = "";
+}

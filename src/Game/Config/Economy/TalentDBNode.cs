@@ -1,0 +1,29 @@
+namespace Lantern.Game.Config;
+
+/// <summary>One level of one talent.</summary>
+public class TalentDBNode
+{
+    public int id { get; set; }
+    public string name { get; set; } = "";
+    public string type { get; set; } = "";
+    public string pos { get; set; } = "";
+    public string maxLev { get; set; } = "";
+    public string level { get; set; } = "";
+    public string nextLevId { get; set; } = "";
+    public string iconId { get; set; } = "";
+    public string detail { get; set; } = "";
+    public string needHeroLevel { get; set; } = "";
+
+    /// <summary>Up to three rows that must be learnt first, parted by "|".</summary>
+    public string dependTalentList { get; set; } = "";
+
+    public string costMoney { get; set; } = "";
+    public string costTime { get; set; } = "";
+    public string effect { get; set; } = "";
+
+    /// <summary>"column|row".</summary>
+    public string listPos { get; set; } = "";
+
+    /// <summary>The arrows shown around the talent.</summary>
+    public string line { get; set; } = "";
+}

@@ -1,0 +1,45 @@
+namespace Lantern.Game.Config;
+
+/// <summary>A promotion of a hero's equipment.</summary>
+public class EquipPromoteDBNode : AttrBase
+{
+    public int id { get; set; }
+    public int type { get; set; }
+    public int level { get; set; }
+    public int needMatID1 { get; set; }
+    public int needMatNum1 { get; set; }
+    public int needMatID2 { get; set; }
+    public int needMatNum2 { get; set; }
+    public int needMatID3 { get; set; }
+    public int needMatNum3 { get; set; }
+    public int star { get; set; }
+    public int needCoin { get; set; }
+    public int at { get; set; }
+    public int hp { get; set; }
+    public int df { get; set; }
+    public float parry { get; set; }
+    public float parryDef { get; set; }
+    public float parryPower { get; set; }
+    public float cri { get; set; }
+    public float criDf { get; set; }
+    public float criAdd { get; set; }
+    public float damageAdd { get; set; }
+    public float defAdd { get; set; }
+
+    public Dictionary<AttrType, float> attrMap => field ??= AttrColumns.AboveZero(this, AttrType.ROLE_MAX_HP, AttrType.ROLE_AT);
+
+    private IEnumerable<(int Id, int Count)> Materials =>
+        new (int Id, int Count)[] { (needMatID1, needMatNum1), (needMatID2, needMatNum2), (needMatID3, needMatNum3) }
+            .Where(material => material.Id > 0);
+
+    public override float GetAttrValue(AttrType type) => AttrColumns.Value(this, type);
+
+    public List<GoodsVO> GetGoodsList()
+    {
+        List<GoodsVO> list = [];
+        foreach (var (item, count) in Materials) list.AddGoods(item, count);
+        return list;
+    }
+
+    public int GetNeedMatTypeNum() => Materials.Count();
+}

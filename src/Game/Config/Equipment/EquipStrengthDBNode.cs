@@ -1,0 +1,27 @@
+namespace Lantern.Game.Config;
+
+/// <summary>What strengthening adds to a piece; the key is equipment id × 1000 + level.</summary>
+public class EquipStrengthDBNode : BaseDBNode
+{
+    public int level { get; set; }
+    public string Attribute { get; set; } = "";
+    public string ExtendAttribute { get; set; } = "";
+    public int type { get; set; }
+    public int promoteID { get; set; }
+    public int quality { get; set; }
+    public int expNeed { get; set; }
+    public int needCoin { get; set; }
+    public int at { get; set; }
+    public int hp { get; set; }
+    public int df { get; set; }
+    public float parry { get; set; }
+    public float parryDef { get; set; }
+    public float parryPower { get; set; }
+    public float cri { get; set; }
+    public float criDf { get; set; }
+    public float criAdd { get; set; }
+    public float damageAdd { get; set; }
+    public float defAdd { get; set; }
+
+    public Dictionary<AttrType, float> attrMap => field ??= AttrColumns.AboveZero(this, AttrType.ROLE_AT, AttrType.ROLE_MAX_HP);
+}

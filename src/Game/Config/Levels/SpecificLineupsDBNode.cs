@@ -1,0 +1,22 @@
+namespace Lantern.Game.Config;
+
+/// <summary>A preset line-up that a level gives to the player.</summary>
+public class SpecificLineupsDBNode
+{
+    public int id { get; set; }
+    public string LinkHero { get; set; } = "";
+    public int HeroLv { get; set; }
+    public int HeroStar { get; set; }
+
+    /// <summary>"source|skill,…": a partner id, −1 for the race's skill or −2 for the soul weapon.</summary>
+    public string ActionSkills { get; set; } = "";
+
+    public string PassiveSkills { get; set; } = "";
+    public int WeaSoId { get; set; }
+    public int power { get; set; }
+    public int AttributeID { get; set; }
+
+    public List<string>? actionSkillsList => ColumnText.TextsOrNone(ActionSkills, ",");
+    public List<string>? passiveSkillsList => ColumnText.TextsOrNone(PassiveSkills, ",");
+    public List<string>? linkHeroList => ColumnText.TextsOrNone(LinkHero, ",");
+}

@@ -1,0 +1,4 @@
+namespace Lantern.Game.Config;
+
+/// <summary>A chapter of the trial.</summary>
+public class TrialChapterDBNode : ChapterDBNode;

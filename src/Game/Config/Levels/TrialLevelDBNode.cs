@@ -1,0 +1,19 @@
+namespace Lantern.Game.Config;
+
+/// <summary>A level of the trial.</summary>
+public class TrialLevelDBNode : LevelDBNode
+{
+    /// <summary>The level that must have been passed.</summary>
+    public int openCondition { get; set; }
+
+    /// <summary>"item|count|score,…".</summary>
+    public string scoreReward { get; set; } = "";
+
+    /// <summary>"skill|difficulty|score|camp,…".</summary>
+    public string buffPool { get; set; } = "";
+
+    /// <summary>Sweep rewards: "least score|most score|item_count,item_count;…".</summary>
+    public string purgeReward { get; set; } = "";
+
+    public string levelIcon { get; set; } = "";
+}

@@ -1,0 +1,20 @@
+namespace Lantern.Game.Config;
+
+/// <summary>A foe's skills at one level; the key is foe id × 1000 + level.</summary>
+public class FoeLevelupDBNode
+{
+    public int id { get; set; }
+
+    /// <summary>"skill|weight,skill|weight"; a missing weight is 0.</summary>
+    public string skillIds { get; set; } = "";
+
+    public string skillShows { get; set; } = "";
+}
+
+/// <summary>The same for a unit of ours on the stage. It stands here because some file systems ignore the case of a letter.</summary>
+public class FoeLevelUpDBNode
+{
+    public int id { get; set; }
+    public string skillIds { get; set; } = "";
+    public string skillShows { get; set; } = "";
+}

@@ -1,0 +1,170 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Text;
+using static Lantern.Lua.Native;
+
+namespace Lantern.Lua;
+
+/// <summary>A function of ours that scripts can call; an exception becomes an error in the script.</summary>
+public delegate object?[] LuaFunction(object?[] arguments);
+
+/// <summary>
+/// One interpreter, for one thread at a time. Numbers come back as doubles, tables as ordered maps, nil as null.
+/// Scripts reach neither files nor the system, and a call that runs too long fails.
+/// </summary>
+public sealed unsafe class LuaState : IDisposable
+{
+    private const string Guard = "guard", Offer = "offer";
+
+    // An error raised in Lua must never jump over our frames. So our functions answer (ok, ...) and Lua raises the error,
+    // and the hook that stops a runaway script is written in Lua too. Compiled loops skip hooks, hence jit.off.
+    private const string Prelude = """
+        if jit then jit.off() end
+        local sethook, loadstring, error, registry = debug.sethook, loadstring, error, debug.getregistry()
+
+        local function stop()
+          sethook(stop, "", 1) -- at every step from now on, so that no pcall outlasts it
+          error("the script runs too long", 2)
+        end
+        function registry.guard(call, ...)
+          sethook(stop, "", 50000000)
+          return call(...)
+        end
+
+        local function checked(ok, ...)
+          if not ok then error(..., 0) end
+          return ...
+        end
+        function registry.offer(name, native)
+          _G[name] = function(...) return checked(native(...)) end
+        end
+
+        local loaded = {}
+        function require(name)
+          if loaded[name] == nil then
+            local file = name:gsub("%.", "/") .. ".lua"
+            local source = readScript(file) or error("there is no script " .. file, 2)
+            if source:byte() == 27 then error(file .. " is not text", 2) end
+            loaded[name] = assert(loadstring(source, "@" .. file))() or true
+          end
+          return loaded[name]
+        end
+
+        for name in ("io os debug package module coroutine jit dofile loadfile load loadstring newproxy"):gmatch("%a+") do
+          _G[name] = nil
+        end
+        """;
+
+    private readonly List<GCHandle> _functions = [];
+    private nint _state;
+
+    /// <param name="readScript">Gives the source of "tables/items.lua" for require "tables.items"; none when it is missing.</param>
+    public LuaState(Func<string, string?>? readScript = null)
+    {
+        Require();
+        _state = luaL_newstate();
+        luaL_openlibs(_state);
+        Load(Prelude, "prelude");
+        Check(lua_pcall(_state, 0, 0, 0));
+        Register("readScript", arguments => [arguments is [string file] && !file.Contains("..") ? readScript?.Invoke(file) : null]);
+    }
+
+    /// <summary>Runs a chunk and gives what it returns.</summary>
+    public object?[] Run(string source, string chunkName) => Guarded(() => Load(source, chunkName), []);
+
+    /// <summary>Whether there is a global function of this name.</summary>
+    public bool Has(string function)
+    {
+        ObjectDisposedException.ThrowIf(_state == 0, this);
+        PushField(Globals, function);
+        var found = lua_type(_state, -1) == Function;
+        lua_settop(_state, -2);
+        return found;
+    }
+
+    /// <summary>Calls a global function and gives all its results.</summary>
+    public object?[] Call(string function, params object?[] arguments) =>
+        Has(function) ? Guarded(() => PushField(Globals, function), arguments) : throw new LuaException($"There is no function {function}");
+
+    /// <summary>Makes one of our functions a global of the scripts.</summary>
+    public void Register(string name, LuaFunction function)
+    {
+        ObjectDisposedException.ThrowIf(_state == 0, this);
+        var handle = GCHandle.Alloc(function);
+        _functions.Add(handle);
+        PushField(Registry, Offer);
+        LuaStack.Push(_state, name);
+        lua_pushlightuserdata(_state, GCHandle.ToIntPtr(handle));
+        lua_pushcclosure(_state, (nint)(delegate* unmanaged[Cdecl]<nint, int>)&CallBack, 1);
+        lua_sethook(_state, 0, 0, 0);
+        Check(lua_pcall(_state, 2, 0, 0));
+    }
+
+    public void Dispose()
+    {
+        if (_state == 0) return;
+        lua_close(_state);
+        _state = 0;
+        _functions.ForEach(handle => handle.Free());
+    }
+
+    private object?[] Guarded(Action pushFunction, object?[] arguments)
+    {
+        ObjectDisposedException.ThrowIf(_state == 0, this);
+        var top = lua_gettop(_state);
+        try
+        {
+            // A call that ran too long has left its hook armed.
+            lua_sethook(_state, 0, 0, 0);
+            PushField(Registry, Guard);
+            pushFunction();
+            foreach (var argument in arguments) LuaStack.Push(_state, argument);
+            Check(lua_pcall(_state, arguments.Length + 1, AllResults, 0));
+            return LuaStack.ReadFrom(_state, top + 1);
+        }
+        finally
+        {
+            lua_settop(_state, top);
+        }
+    }
+
+    private void Load(string source, string chunkName)
+    {
+        if (source.StartsWith('\e')) throw new LuaException($"{chunkName} is not text");
+        var bytes = Encoding.UTF8.GetBytes(source);
+        fixed (byte* text = bytes, name = Encoding.UTF8.GetBytes($"={chunkName}\0"))
+            Check(luaL_loadbuffer(_state, text, (nuint)bytes.Length, name));
+    }
+
+    private void PushField(int table, string name)
+    {
+        LuaStack.Push(_state, name);
+        lua_rawget(_state, table);
+    }
+
+    private void Check(int status)
+    {
+        if (status != 0) throw new LuaException($"{LuaStack.Read(_state, lua_gettop(_state))}");
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int CallBack(nint state)
+    {
+        var top = lua_gettop(state);
+        try
+        {
+            var function = (LuaFunction)GCHandle.FromIntPtr(lua_topointer(state, FirstUpvalue)).Target!;
+            var results = function(LuaStack.ReadFrom(state, 1));
+            LuaStack.Push(state, true);
+            foreach (var result in results) LuaStack.Push(state, result);
+            return results.Length + 1;
+        }
+        catch (Exception error)
+        {
+            lua_settop(state, top);
+            LuaStack.Push(state, false);
+            LuaStack.Push(state, error.Message);
+            return 2;
+        }
+    }
+}
