@@ -1,0 +1,1 @@
+-- The formulas that the battle asks for.

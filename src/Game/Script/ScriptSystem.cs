@@ -1,0 +1,68 @@
+using System.Globalization;
+using Lantern.Lua;
+
+namespace Lantern.Game.Script;
+
+/// <summary>Runs the main script, which holds the design tables and the formulas, and serves every call into it. Main thread only.</summary>
+public partial class ScriptSystem : Component
+{
+    private const string Folder = "scripts/", MainScript = "main.lua";
+
+    public static ScriptSystem? instance;
+
+    /// <summary>The interpreter, which only the registered host has.</summary>
+    private LuaState? _lua;
+
+    /// <summary>The registered host; asked before there is one, it makes one, which starts the script.</summary>
+    public static ScriptSystem GetInstance() =>
+        instance.Alive() ? instance : new Node(nameof(ScriptSystem)) { Survives = true }.Add<ScriptSystem>();
+
+    /// <summary>A script's value as the nearest integer, a half going to the even one; nil is 0.</summary>
+    public static int AsInt(object? value) => Convert.ToInt32(value, CultureInfo.InvariantCulture);
+
+    /// <summary>A script's value as text; nil is empty.</summary>
+    public static string AsText(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+
+    /// <summary>The results of a global function, numbers as doubles; none when it is missing or returns nothing.</summary>
+    /// <exception cref="LuaException">The function raised an error.</exception>
+    public object?[]? Call(string functionName, params object?[] args)
+    {
+        if (instance?._lua is not { } lua) return null;
+        if (lua.Has(functionName)) return lua.Call(functionName, args) is { Length: > 0 } results ? results : null;
+
+        MyDebug.LogError("scriptSystem call func is null" + functionName);
+        return null;
+    }
+
+    /// <summary>Runs a further chunk among the script's globals.</summary>
+    public void Run(string source, string chunkName) => instance?._lua?.Run(source, chunkName);
+
+    protected override void OnMade()
+    {
+        if (instance.Alive()) return;
+        instance = this;
+        init();
+    }
+
+    protected override void OnGone()
+    {
+        _lua?.Dispose();
+        _lua = null;
+    }
+
+    private static string? ReadScript(string file) => Content.Text(Folder + file);
+
+    private void init()
+    {
+        MyDebug.Log("scriptSystem init 0000 ulua/main");
+        _lua = new LuaState(ReadScript);
+        _lua.Run(ReadScript(MainScript) ?? throw new LuaException($"{Folder}{MainScript} is missing"), "main");
+        _lua.Register("setTemplateType", SetTemplateType);
+        _lua.Register("getPropValue", GetPropValue);
+        _lua.Register("setTemplatePropID", SetTemplatePropId);
+        _lua.Register("setTemplatePropValue", SetTemplatePropValue);
+        _lua.Register("addEventConstant", AddEventConstant);
+        Call("initPropSet");
+        Call("iniEventUtil");
+    }
+}
