@@ -120,7 +120,7 @@ public class FoeAttribueDBNode
     }
 
     /// <summary>A copy with the limited values and one fixed draw of the attack.</summary>
-    public FoeAttribueDBNode Clone() => (FoeAttribueDBNode)CommonTool.Clone(this);
+    public FoeAttribueDBNode Clone() => CommonTool.Clone(this);
 
     /// <summary>The value in percent of the base; 0 when the base is 0.</summary>
     public float CheckBase(float baseValue, float value) => baseValue == 0 ? 0 : value / baseValue * 100;

@@ -1,0 +1,3 @@
+namespace Lantern.Game.Pending;
+
+public static partial class GamePropName { public static string GetAttrName(AttrType type) => ""; }

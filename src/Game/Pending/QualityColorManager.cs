@@ -1,0 +1,3 @@
+namespace Lantern.Game.Pending;
+
+public static partial class QualityColorManager { public static string SetQualityColor(int type, string text) => text; }
