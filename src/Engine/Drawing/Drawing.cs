@@ -1,0 +1,85 @@
+using System.Xml;
+using SkiaSharp;
+using Svg.Skia;
+using Svg.Skia.TypefaceProviders;
+
+namespace Lantern.Engine;
+
+/// <summary>An SVG file. Only its first element is read until its pixels are needed and not found in the cache.</summary>
+internal sealed class Drawing
+{
+    private const int BandHeight = 128;
+
+    private readonly string _path;
+    private readonly byte[] _file;
+    private readonly Lazy<SKSvg> _parsed;
+
+    /// <exception cref="InvalidDataException">The file does not begin as an SVG drawing of some size.</exception>
+    public Drawing(string path, byte[] file)
+    {
+        (_path, _file, _parsed) = (path, file, new Lazy<SKSvg>(Parse));
+        using var reader = Reader();
+        try
+        {
+            reader.MoveToContent();
+            var view = Values.Numbers(reader["viewBox"] ?? "") is { Length: 4 } four ? new Vector4(four) : Vector4.Zero;
+            Size = new Vector2(Side(reader["width"], view.Z), Side(reader["height"], view.W));
+            if (reader.LocalName != "svg" || !(Size.X >= 1 && Size.Y >= 1)) throw new FormatException("it is no SVG drawing with a size");
+            if (view.Z > 0 && view.W > 0) Origin = Size * new Vector2(-view.X / view.Z - 0.5f, view.Y / view.W + 0.5f);
+            if (Values.Numbers(reader["data-stretch"] ?? "") is { Length: 4 } borders) Borders = new Vector4(borders);
+        }
+        catch (Exception error) when (error is XmlException or FormatException)
+        {
+            throw Fault(error, ((IXmlLineInfo)reader).LineNumber);
+        }
+    }
+
+    public Vector2 Size { get; }
+    public Vector2 Origin { get; }
+    public Vector4 Borders { get; }
+
+    public void DrawOn(Cut cut)
+    {
+        var key = PictureCache.Key(_file, cut);
+        if (PictureCache.Fill(key, cut)) return;
+        _ = _parsed.Value;
+        var rows = cut.Height > 3 * BandHeight ? BandHeight : cut.Height;
+        Parallel.For(0, (cut.Height + rows - 1) / rows, band =>
+            cut.Draw(band * rows, Math.Min(rows, cut.Height - band * rows), canvas => Draw(canvas, cut.Width, cut.Height)));
+        PictureCache.Keep(key, cut);
+    }
+
+    public void Draw(SKCanvas canvas, int width, int height)
+    {
+        canvas.Scale(width / Size.X, height / Size.Y);
+        canvas.DrawPicture(_parsed.Value.Picture);
+    }
+
+    private static float Side(string? text, float none) => text == null || text.EndsWith('%') ? none : Values.Number(text.Replace("px", ""));
+
+    private XmlReader Reader() => XmlReader.Create(new MemoryStream(_file), new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore });
+
+    private InvalidDataException Fault(Exception error, int line) =>
+        new($"{_path}({Math.Max(1, (error as XmlException)?.LineNumber ?? line)}): {error.Message}", error);
+
+    private SKSvg Parse()
+    {
+        try
+        {
+            var svg = new SKSvg();
+            svg.Settings.TypefaceProviders = [new OwnFonts()];
+            using var reader = Reader();
+            return svg.Load(reader) == null ? throw new FormatException("it draws nothing") : svg;
+        }
+        catch (Exception error) when (error is not OutOfMemoryException)    // the parser names no exceptions of its own
+        {
+            throw Fault(error, 1);
+        }
+    }
+
+    private sealed class OwnFonts : ITypefaceProvider
+    {
+        public SKTypeface? FromFamilyName(string family, SKFontStyleWeight weight, SKFontStyleWidth width, SKFontStyleSlant slant) =>
+            Fonts.Face(weight >= SKFontStyleWeight.SemiBold);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Lantern.Engine;
+
+/// <summary>What a drawn thing remembers about how finely its image or text was cut, in pixels per unit.</summary>
+internal struct CutChoice
+{
+    public Image? Image;
+    public Cut? Cut;
+    public Vector2 Density, Wanted;
+    public int WantedFor;
+
+    /// <summary>The cut has the pixels of the screen, one for one, and should lie on them.</summary>
+    public bool Exact;
+}
+
+// Chooses how finely things are cut. What stands upright in its own size gets the screen's pixels; what is turned or scaled is cut
+// finer and filtered down. While something grows or shrinks it keeps its cut, and gets the right one once it has come to rest.
+internal sealed partial class Painter
+{
+    private const int FramesToRest = 8;
+    private const float LargeImage = 360 * 360;
+
+    private float _scale = 1;
+    private bool _single;
+
+    /// <summary>The pixels of an image that is drawn <paramref name="zoom"/> times as large as it is.</summary>
+    public Cut CutOf(Image image, Vector2 zoom, ref CutChoice choice)
+    {
+        if (choice.Image != image) choice = new CutChoice { Image = image };
+        var size = image.Size * zoom * Magnification();
+        if (Choose(zoom, size.X * size.Y > LargeImage, ref choice) || choice.Cut is not { Sheet.Dropped: false })
+        {
+            choice.Cut = Sheets.CutOf(image, choice.Density);
+        }
+        return choice.Cut;
+    }
+
+    public float TextDensity(ref CutChoice choice)
+    {
+        Choose(Vector2.One, large: false, ref choice);
+        return choice.Density.X;
+    }
+
+    private Vector2 Magnification() =>
+        new Vector2(new Vector2(Transform.M11, Transform.M12).Length(), new Vector2(Transform.M21, Transform.M22).Length()) / _scale;
+
+    // Answers whether the density has changed.
+    private bool Choose(Vector2 zoom, bool large, ref CutChoice choice)
+    {
+        var magnified = Magnification();
+        var most = MathF.Max(magnified.X, magnified.Y);
+        var upright = MathF.Abs(Transform.M12) + MathF.Abs(Transform.M21) < 1e-3f;
+        var plain = upright && Vector2.Distance(magnified, Vector2.One) < 2e-3f && (_inPanel || large);
+
+        var own = zoom * _scale;
+        var halfOctaves = MathF.Ceiling(2 * MathF.Log2(MathF.Max(most, 0.1f)) + (large ? -0.4f : 1.01f));
+        var wanted = plain ? own : own * MathF.Pow(2, halfOctaves / 2);
+        choice.WantedFor = wanted == choice.Wanted ? Math.Min(choice.WantedFor + 1, FramesToRest) : 0;
+        choice.Wanted = wanted;
+
+        var before = choice.Density;
+        if (before == Vector2.Zero && _inPanel && most < 1.5f && !_single) choice.Density = own;    // most likely on its way to full size
+        else if (_single || choice.WantedFor == FramesToRest || own.X * most > 1.5f * before.X) choice.Density = wanted;
+        choice.Exact = plain && _inPanel && choice.Density == own;
+        return choice.Density != before;
+    }
+}

@@ -1,0 +1,178 @@
+using System.Runtime.InteropServices;
+
+namespace Lantern.Engine;
+
+/// <summary>A corner of a triangle in a node's own space; Point runs from 0 to 1 over the image, y down.</summary>
+internal readonly record struct Corner(Vector2 Place, Vector2 Point, Color Color);
+
+/// <summary>A corner in pixels. Its colours are RGBA bytes with alpha multiplied in; Extra is added light and, as alpha, greyness.</summary>
+internal readonly record struct Vertex(Vector2 Place, Vector2 Point, uint Color, uint Extra);
+
+/// <summary>Whole pixels from the upper left corner; Right and Bottom lie just outside.</summary>
+internal readonly record struct PixelBox(int Left, int Top, int Right, int Bottom);
+
+/// <summary>A run of triangles that share a sheet and a clip.</summary>
+internal record struct Batch(Sheet Sheet, PixelBox Clip, bool HasExtra, int First, int Count);
+
+/// <summary>Turns a frame's scenery into textured triangles, which the window or the memory canvas then fills.</summary>
+internal sealed partial class Painter
+{
+    /// <summary>The night behind everything.</summary>
+    public static readonly Color Backdrop = Color.Parse("0D0824");
+
+    private readonly List<Vertex> _vertices = [];
+    private readonly List<Batch> _batches = [];
+    private Matrix3x2 _toPixels;
+    private PixelBox _clip;
+    private Color _base, _flash, _tint;
+    private bool _gray, _glow, _inPanel;
+    private uint _color, _extra;
+
+    /// <summary>From the space being painted in to pixels.</summary>
+    public Matrix3x2 Transform;
+
+    public Sheets Sheets { get; } = new();
+    public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
+    public List<Batch> Batches => _batches;
+
+    /// <summary>A white spot, for plain shapes.</summary>
+    public Cut Plain => Sheets.Plain;
+
+    /// <summary>Paints a stage into a view of so many pixels. A <paramref name="single"/> picture has no later frame in which to sharpen.</summary>
+    public void Paint(Stage stage, int width, int height, bool single)
+    {
+        _vertices.Clear();
+        _batches.Clear();
+        (_scale, _single) = (width / Camera.ScreenWidth, single);
+        _toPixels = new Matrix3x2(_scale, 0, 0, -_scale, 0, height);
+        Sheets.BeginFrame();
+        stage.Service<Scenery>().Paint(this);
+        Sheets.FinishCuts();
+    }
+
+    public void Begin(in Matrix3x2 toScreen, Rect clip, Color color, bool inPanel)
+    {
+        Transform = toScreen * _toPixels;
+        var box = clip.Transformed(_toPixels);
+        _clip = new PixelBox((int)(box.Left + 0.5f), Math.Max(0, (int)(box.Bottom + 0.5f)), (int)(box.Right + 0.5f), (int)(box.Top + 0.5f));
+        (_base, _flash, _gray, _glow, _inPanel) = (color, Color.Clear, false, false, inPanel);
+    }
+
+    public void Wear(Look? look)
+    {
+        if (look == null) return;
+        _base *= look.Color;
+        _gray |= look.Gray;
+        _glow |= look.Glow;
+        if (look.Flash.A > 0) _flash = look.Flash;
+    }
+
+    /// <summary>Sets the colour of what is painted next.</summary>
+    public void Tint(Color color, bool gray)
+    {
+        _tint = color * _base;
+        _color = Pack(_tint);
+        var flash = Math.Clamp(_flash.A, 0, 1) * _tint.A;
+        _extra = Bytes(new Vector4(_flash.R * flash, _flash.G * flash, _flash.B * flash, gray || _gray ? 1 : 0));
+    }
+
+    public void Within(in Matrix3x2 inner) => Transform = inner * Transform;
+
+    /// <summary>Shifts the painting by less than a pixel, so that a point falls on a pixel's corner.</summary>
+    public void Snap(Vector2 point)
+    {
+        var place = Vector2.Transform(point, Transform) + new Vector2(0.01f);
+        Transform.Translation += Vector2.Round(place) - place + new Vector2(0.01f);
+    }
+
+    public bool Sees(Rect box)
+    {
+        box = box.Transformed(Transform);
+        return box.Right > _clip.Left && box.Left < _clip.Right && box.Top > _clip.Top && box.Bottom < _clip.Bottom;
+    }
+
+    /// <summary>Paints the share <paramref name="shown"/> of an image that lies on <paramref name="whole"/>, leaving out its empty stretches.</summary>
+    public void Patch(Cut cut, Rect whole, Rect shown)
+    {
+        if (cut.Filled == null)
+        {
+            Piece(cut, whole, shown);
+            return;
+        }
+        foreach (var area in cut.Filled)
+        {
+            var place = new Rect(whole.Left + area.X * whole.Width, whole.Top - area.Y * whole.Height, area.Width * whole.Width, area.Height * whole.Height);
+            if (Sees(place)) Piece(cut, whole, place.Within(shown));
+        }
+    }
+
+    /// <summary>Paints the part of a cut between two image points onto the rectangle between two places.</summary>
+    public void Quad(Cut cut, Vector2 from, Vector2 to, Vector2 fromPoint, Vector2 toPoint) => Quad(cut, from, to, fromPoint, toPoint, _color, _color);
+
+    public void Triangle(Cut cut, Corner a, Corner b, Corner c)
+    {
+        Extend(cut, 3);
+        foreach (var corner in (ReadOnlySpan<Corner>)[a, b, c])
+        {
+            _vertices.Add(new Vertex(Vector2.Transform(corner.Place, Transform), cut.At(corner.Point), Pack(corner.Color * _tint), _extra));
+        }
+    }
+
+    public void Glyph(Cut cut, Vector2 foot, float density) => Glyph(cut, foot, density, _color, _color);
+
+    public void Glyph(Cut cut, Vector2 foot, float density, Color upper, Color lower) =>
+        Glyph(cut, foot, density, Pack(upper * _tint), Pack(lower * _tint));
+
+    private void Glyph(Cut cut, Vector2 foot, float density, uint upper, uint lower)
+    {
+        var from = foot + cut.Offset / density;
+        Quad(cut, from, from + new Vector2(cut.Width, -cut.Height) / density, Vector2.Zero, Vector2.One, upper, lower);
+    }
+
+    private void Piece(Cut cut, Rect whole, Rect piece)
+    {
+        Vector2 from = new(piece.Left, piece.Top), to = new(piece.Right, piece.Bottom);
+        Vector2 start = new(whole.Left, whole.Top), reach = new(whole.Width, -whole.Height);
+        Quad(cut, from, to, (from - start) / reach, (to - start) / reach);
+    }
+
+    private void Quad(Cut cut, Vector2 from, Vector2 to, Vector2 fromPoint, Vector2 toPoint, uint upper, uint lower)
+    {
+        if (from.X == to.X || from.Y == to.Y || (upper | lower | _extra) == 0) return;
+        Extend(cut, 6);
+        Vector2 a = cut.At(fromPoint), b = cut.At(toPoint);
+        var first = new Vertex(Vector2.Transform(from, Transform), a, upper, _extra);
+        var second = new Vertex(Vector2.Transform(new Vector2(to.X, from.Y), Transform), new Vector2(b.X, a.Y), upper, _extra);
+        var third = new Vertex(Vector2.Transform(to, Transform), b, lower, _extra);
+        var fourth = new Vertex(Vector2.Transform(new Vector2(from.X, to.Y), Transform), new Vector2(a.X, b.Y), lower, _extra);
+        _vertices.AddRange(first, second, third, first, third, fourth);
+    }
+
+    private void Extend(Cut cut, int vertices)
+    {
+        Sheets.Use(cut.Sheet);
+        var hasExtra = _extra != 0;
+        if (CollectionsMarshal.AsSpan(_batches) is [.., var last] && last.Sheet == cut.Sheet && last.Clip == _clip && last.HasExtra == hasExtra)
+        {
+            _batches[^1] = last with { Count = last.Count + vertices };
+        }
+        else
+        {
+            _batches.Add(new Batch(cut.Sheet, _clip, hasExtra, _vertices.Count, vertices));
+        }
+    }
+
+    // With alpha multiplied in, a colour whose alpha is then dropped adds light instead of covering.
+    private uint Pack(Color color)
+    {
+        var alpha = Math.Clamp(color.A, 0, 1);
+        var own = alpha * (1 - Math.Clamp(_flash.A, 0, 1));
+        return Bytes(new Vector4(color.R * own, color.G * own, color.B * own, _glow ? 0 : alpha));
+    }
+
+    private static uint Bytes(Vector4 color)
+    {
+        color = Vector4.Clamp(color, Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+        return (uint)color.X | (uint)color.Y << 8 | (uint)color.Z << 16 | (uint)color.W << 24;
+    }
+}

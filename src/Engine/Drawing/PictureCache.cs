@@ -1,0 +1,77 @@
+using System.IO.Compression;
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+
+namespace Lantern.Engine;
+
+/// <summary>Keeps the pixels of drawings on disk, named by content and size, so that a second start need not draw them again.</summary>
+public static class PictureCache
+{
+    private const long MostBytes = 512L << 20;
+
+    /// <summary>Where the pixels are kept; without a folder nothing is.</summary>
+    public static string? Folder { get; private set; }
+
+    /// <summary>Starts using the user's cache folder, and thins it out if it has grown too large.</summary>
+    public static void Open()
+    {
+        var home = Environment.GetEnvironmentVariable("XDG_CACHE_HOME") ?? (OperatingSystem.IsWindows()
+            ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
+            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache"));
+        var folder = Folder = Path.Combine(home, "lantern-shadow", "pictures");
+        Task.Run(() => Try(() =>
+        {
+            var room = MostBytes;
+            foreach (var file in Directory.CreateDirectory(folder).GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))
+            {
+                if ((room -= file.Length) < 0) file.Delete();
+            }
+        }));
+    }
+
+    internal static string? Key(byte[] file, Cut cut) =>
+        Folder == null ? null : Path.Combine(Folder, $"{Convert.ToHexStringLower(SHA256.HashData(file), 0, 12)}-{cut.Width}x{cut.Height}");
+
+    internal static bool Fill(string? key, Cut cut)
+    {
+        if (!File.Exists(key)) return false;
+        var bytes = new byte[cut.Width * cut.Height * sizeof(uint)];
+        var whole = Try(() =>
+        {
+            using var stream = new ZLibStream(new MemoryStream(File.ReadAllBytes(key)), CompressionMode.Decompress);
+            stream.ReadExactly(bytes);
+        });
+        for (var y = 0; whole && y < cut.Height; y++) MemoryMarshal.Cast<byte, uint>(bytes.AsSpan()).Slice(y * cut.Width, cut.Width).CopyTo(cut.Row(y));
+        return whole;
+    }
+
+    internal static void Keep(string? key, Cut cut)
+    {
+        if (key == null) return;
+        Task.Run(() => Try(() =>
+        {
+            var packed = new MemoryStream();
+            using (var stream = new ZLibStream(packed, CompressionLevel.Fastest, leaveOpen: true))
+            {
+                for (var y = 0; y < cut.Height; y++) stream.Write(MemoryMarshal.AsBytes(cut.Row(y)));
+            }
+            var beside = $"{key}.{Guid.NewGuid():N}";
+            File.WriteAllBytes(beside, packed.ToArray());
+            File.Move(beside, key, overwrite: true);
+        }));
+    }
+
+    // A cache that cannot be read or written only costs time.
+    private static bool Try(Action use)
+    {
+        try
+        {
+            use();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            return false;
+        }
+    }
+}

@@ -1,0 +1,129 @@
+using System.Runtime.InteropServices;
+
+namespace Lantern.Engine;
+
+// What changes from frame to frame: alphas, clips and anchors; painting and touching in the kept order.
+internal sealed partial class Scenery
+{
+    private const float Invisible = 0.002f, PressedDrop = 4, PressedSize = 0.95f;
+
+    private static readonly Matrix3x2 PlainView = Matrix3x2.CreateTranslation(Camera.ScreenMiddle);
+
+    public void Paint(Painter painter)
+    {
+        Settle();
+        Span<float> light = stackalloc float[32];
+        light.Fill(1);
+        foreach (var lamp in _lights)
+        {
+            if (lamp.On) light[lamp.Node.Layer & 31] = Math.Clamp(lamp.Intensity, 0, 1);
+        }
+
+        var slots = CollectionsMarshal.AsSpan(_slots);
+        var (camera, view) = ((Camera?)null, PlainView);
+        foreach (var entry in _entries)
+        {
+            ref var slot = ref slots[entry.Slot];
+            if (entry.Part is not Drawn { On: true } drawn || drawn is Panel || !Visible(slot)) continue;
+            if (slot.Camera != camera) (camera, view) = (slot.Camera, ViewOf(slot.Camera));
+
+            var dim = light[slot.Layer & 31];
+            painter.Begin(slot.Node.Flat * slot.Push * view, slot.Clip, new Color(dim, dim, dim, slot.Alpha), entry.Panel != null);
+            painter.Wear(drawn.Leader?.OwnLook);
+            painter.Wear(drawn.OwnLook);
+            try
+            {
+                drawn.Paint(painter);
+            }
+            catch (Exception error) when (!_stage.Strict)
+            {
+                drawn.Report(error);
+            }
+        }
+    }
+
+    /// <summary>The topmost box, or window of a scroller, at a screen point.</summary>
+    public Component? Touch(Vector2 screen, Node? ignored = null)
+    {
+        Settle();
+        for (var i = _entries.Count - 1; i >= 0; i--)
+        {
+            var part = _entries[i].Part;
+            var slot = _slots[_entries[i].Slot];
+            if (part is Drawn || !part.On || !Visible(slot) || !slot.Clip.Contains(screen)) continue;
+            if (!Layers.Holds(slot.Camera?.Touches ?? -1, slot.Layer) || (ignored != null && slot.Node.IsWithin(ignored))) continue;
+            if (part is not Box box || Takes(box, slot, screen)) return part;
+        }
+        return null;
+    }
+
+    /// <summary>The place in the world, at a node's depth, that its camera shows at a screen point.</summary>
+    public Vector3 ToWorld(Node node, Vector2 screen)
+    {
+        Arrange();
+        Matrix3x2.Invert(ViewOf(CameraFor(node, node.Layer)), out var back);
+        return new Vector3(Vector2.Transform(screen, back), node.WorldPosition.Z);
+    }
+
+    /// <summary>Where a point of a node's own space is on the screen.</summary>
+    public Vector2 ToScreen(Node node, Vector2 point)
+    {
+        Settle();
+        return Vector2.Transform(point, node.Flat * ViewOf(CameraFor(node, node.Layer)));
+    }
+
+    /// <summary>What a box covers; one without a size covers the widget on its node.</summary>
+    public static Rect Covered(Box box) =>
+        box.Size == Vector3.Zero && box.Node.Get<Area>() is { } area ? area.Bounds : new Rect(box.Centre.X, box.Centre.Y, box.Size.X, box.Size.Y);
+
+    private static Matrix3x2 ViewOf(Camera? camera) => camera?.View ?? PlainView;
+
+    // A stage without any camera shows design units around its middle.
+    private bool Visible(in Slot slot) => slot.Alpha > Invisible && (slot.Camera != null || _cameras.Count == 0);
+
+    private static bool Takes(Box box, in Slot slot, Vector2 screen)
+    {
+        if (!Matrix3x2.Invert(slot.Node.Flat * ViewOf(slot.Camera), out var back)) return false;
+        var point = Vector2.Transform(screen, back);
+        if (!Covered(box).Contains(point)) return false;
+        if (slot.Area is not Widget widget) return true;
+        foreach (var check in widget.HitChecks)
+        {
+            if (!check(slot.Node.ToWorld(new Vector3(point, 0)))) return false;
+        }
+        return true;
+    }
+
+    private void Settle()
+    {
+        Arrange();
+        var slots = CollectionsMarshal.AsSpan(_slots);
+        (slots[0].AlphaBelow, slots[0].Clip, slots[0].PushBelow) = (1, Camera.Screen, Matrix3x2.Identity);
+        foreach (ref var slot in slots[1..])
+        {
+            ref var above = ref slots[slot.Parent];
+            slot.Area?.FollowAnchors();
+            (slot.Alpha, slot.Clip, slot.Push, slot.PushBelow) = (above.AlphaBelow, above.Clip, above.PushBelow, above.PushBelow);
+            if (slot.Area is Panel panel)
+            {
+                slot.Alpha *= panel.Enabled ? panel.Alpha : 0;
+                if (panel.Clip != null) slot.Clip = slot.Clip.Within(panel.Bounds.Transformed(slot.Node.Flat * ViewOf(slot.Camera)));
+            }
+            else if (slot.Area == null && slot.Node.Fades)
+            {
+                slot.Alpha *= slot.Node.Alpha;
+            }
+            slot.AlphaBelow = slot.Area is Widget widget && slot.Node.Fades ? slot.Alpha * widget.Alpha : slot.Alpha;
+            if (slot.Button is { IsDown: true } button) Press(ref slot, button);
+        }
+    }
+
+    // A pressed face lies lower, and its caption goes with it; a small button without one shrinks.
+    private static void Press(ref Slot slot, Button button)
+    {
+        var flat = slot.Node.Flat;
+        if (button.Face != null) slot.PushBelow *= Matrix3x2.CreateTranslation(Vector2.TransformNormal(new Vector2(0, -PressedDrop), flat));
+        else if (slot.Area is not Panel && button.Node.Get<Box>() is { } box && Covered(box) is { Width: < Camera.ScreenWidth / 4 })
+            slot.Push = slot.PushBelow *= Matrix3x2.CreateScale(PressedSize, flat.Translation);
+    }
+}

@@ -1,0 +1,155 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Lantern.Engine;
+
+/// <summary>A letter at a size in pixels, moved right by a part of a pixel; with a rim it is the letter's outline.</summary>
+internal readonly record struct GlyphKey(Glyph Glyph, float Size, float Shift, float Rim, bool Italic);
+
+/// <summary>Keeps images and letters as pixels. Room is given at once; all that a frame asked for is then drawn side by side.</summary>
+internal sealed class Sheets
+{
+    private const int SharedSize = 2048, LargestShared = 400 * 400, LongestSide = 4096, MostShared = 8;
+    private const long MostOwnPixels = 48_000_000;
+    private const float Slant = -0.2f;
+
+    private readonly List<Sheet> _shared = [], _own = [];
+    private readonly Dictionary<(Image Image, int Width, int Height), Cut> _images = [];
+    private readonly Dictionary<GlyphKey, Cut> _glyphs = [];
+    private readonly List<Action> _work = [];
+    private readonly ConcurrentQueue<string> _faults = [];
+    private Cut? _plain;
+    private long _ownPixels;
+    private int _frame;
+
+    /// <summary>Grows when the shared sheets are thrown away, and with them all letters.</summary>
+    public int Generation { get; private set; } = 1;
+
+    /// <summary>The textures of dropped sheets, for the window to free.</summary>
+    public List<uint> Unused { get; } = [];
+
+    public Cut Plain
+    {
+        get
+        {
+            if (_plain is { Sheet.Dropped: false }) return _plain;
+            _plain = Reserve(1, 1);
+            _plain.Row(0)[0] = uint.MaxValue;
+            _plain.FillRim();
+            return _plain;
+        }
+    }
+
+    public void BeginFrame()
+    {
+        _frame++;
+        if (_shared.Count > MostShared)
+        {
+            _shared.ForEach(Drop);
+            _shared.Clear();
+            _glyphs.Clear();
+            Generation++;
+        }
+        while (_ownPixels > MostOwnPixels && _own.MinBy(sheet => sheet.LastUsed) is { } oldest && oldest.LastUsed < _frame - 1)
+        {
+            _own.Remove(oldest);
+            _ownPixels -= oldest.Pixels.Length;
+            Drop(oldest);
+        }
+    }
+
+    public void Use(Sheet sheet) => sheet.LastUsed = _frame;
+
+    public Cut CutOf(Image image, Vector2 density)
+    {
+        var size = image.Size * Vector2.Min(density, image.FinestDensity);
+        size = Vector2.Clamp(Vector2.Round(size), Vector2.One, new Vector2(LongestSide - 2));
+        var key = (image, Width: (int)size.X, Height: (int)size.Y);
+        if (_images.TryGetValue(key, out var known)) return known;
+        var cut = _images[key] = Reserve(key.Width, key.Height);
+        _work.Add(() => Draw(image, cut));
+        return cut;
+    }
+
+    public Cut CutOf(GlyphKey key) => _glyphs.TryGetValue(key, out var known) ? known : _glyphs[key] = CutGlyph(key);
+
+    public void FinishCuts()
+    {
+        if (_work.Count == 0) return;
+        Parallel.ForEach(Partitioner.Create(_work, loadBalance: true), job => job());
+        _work.Clear();
+        while (_faults.TryDequeue(out var fault)) Log.Write(Log.Error, fault);
+    }
+
+    private void Draw(Image image, Cut cut)
+    {
+        try
+        {
+            image.DrawOn(cut);
+        }
+        catch (InvalidDataException error)
+        {
+            _faults.Enqueue(error.Message);
+        }
+        cut.FillRim();
+        if (cut.Width * cut.Height > LargestShared) cut.FindFilled();
+    }
+
+    private Cut CutGlyph(GlyphKey key)
+    {
+        using var font = Fonts.Font(key.Glyph.Face, key.Size);
+        font.SkewX = key.Italic ? Slant : 0;
+        var path = font.GetGlyphPath(key.Glyph.Id);
+        if (path is not { IsEmpty: false }) return new Cut(Plain.Sheet, new PixelBox(0, 0, 2, 2));
+
+        var box = path.Bounds;
+        int left = (int)MathF.Floor(box.Left - key.Rim) - 1, top = (int)MathF.Floor(box.Top - key.Rim) - 1;
+        int width = (int)MathF.Ceiling(box.Right + key.Rim) + 2 - left, height = (int)MathF.Ceiling(box.Bottom + key.Rim) + 1 - top;
+        var cut = Reserve(Math.Min(width, LongestSide - 2), Math.Min(height, LongestSide - 2), new Vector2(left, -top), shared: true);
+        _work.Add(() => cut.Draw(0, cut.Height, canvas =>
+        {
+            using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeWidth = 2 * key.Rim, StrokeJoin = SKStrokeJoin.Round };
+            canvas.Translate(key.Shift - left, -top);
+            canvas.DrawPath(path, paint);
+            paint.IsStroke = true;
+            if (key.Rim > 0) canvas.DrawPath(path, paint);
+            path.Dispose();
+        }));
+        return cut;
+    }
+
+    private Cut Reserve(int width, int height, Vector2 offset = default, bool shared = false)
+    {
+        (width, height) = (width + 2, height + 2);
+        var sheet = _shared.LastOrDefault();
+        PixelBox room;
+        if (Math.Max(width, height) > SharedSize || (!shared && width * height > LargestShared))
+        {
+            _own.Add(sheet = new Sheet(width, height));
+            _ownPixels += sheet.Pixels.Length;
+            room = new PixelBox(0, 0, width, height);
+        }
+        else if (sheet?.Reserve(width, height) is { } found)
+        {
+            room = found;
+        }
+        else
+        {
+            _shared.Add(sheet = new Sheet(SharedSize, SharedSize));
+            room = sheet.Reserve(width, height)!.Value;
+        }
+        Use(sheet);
+        sheet.Fresh.Add(room);
+        return new Cut(sheet, room) { Offset = offset };
+    }
+
+    private void Drop(Sheet sheet)
+    {
+        sheet.Dropped = true;
+        if (sheet.Texture != 0) Unused.Add(sheet.Texture);
+        foreach (var (key, cut) in _images)
+        {
+            if (cut.Sheet == sheet) _images.Remove(key);
+        }
+    }
+}

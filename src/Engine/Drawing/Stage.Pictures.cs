@@ -1,0 +1,38 @@
+namespace Lantern.Engine;
+
+// Pictures of the stage.
+public sealed partial class Stage
+{
+    private readonly List<(int Blur, Action<Image> Done)> _captures = [];
+
+    /// <summary>Set while a window draws the stage; it then serves the captures.</summary>
+    internal bool HasWindow { get; set; }
+
+    internal bool WantsCapture => _captures.Count > 0;
+
+    /// <summary>Draws the stage as it stands into memory, with so many pixels for each design unit.</summary>
+    public Image Picture(float scale = 1)
+    {
+        var (painter, width, height) = (Service<Painter>(), (int)MathF.Round(Width * scale), (int)MathF.Round(Height * scale));
+        painter.Paint(this, width, height, single: true);
+        return MemoryCanvas.Fill(painter, width, height);
+    }
+
+    /// <summary>Hands over the next drawn frame, blurred by so many design units.</summary>
+    public void Capture(int blur, Action<Image> done) => _captures.Add((blur, done));
+
+    internal void ServeCaptures(Image screen)
+    {
+        var waiting = _captures.ToArray();
+        _captures.Clear();
+        foreach (var (blur, done) in waiting)
+        {
+            if (done.Target is not Component { Present: false }) Guard(() => done(screen.AsScreen(blur)));
+        }
+    }
+
+    partial void EndFrame()
+    {
+        if (WantsCapture && !HasWindow) ServeCaptures(Picture());
+    }
+}

@@ -1,0 +1,91 @@
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Lantern.Engine;
+
+internal readonly record struct TextStyle(float Size, bool Bold, Vector2 Spacing, float Wrap, bool Markup, Align Align);
+
+/// <summary>One placed letter. X runs right and Base (its base line) down from the text's upper left corner.</summary>
+internal record struct Letter(int Code, Glyph Glyph, float Size, float Advance, Marks Marks, int Line, float X, float Base);
+
+/// <summary>Breaks a text into lines and places its letters, in design units.</summary>
+internal sealed class TextLayout
+{
+    private const float LineHeight = 1.2f, BaseLine = 0.95f, SmallSize = 0.65f;
+    private const string NeverFirst = "，。、！？；：）》」』】”’…,.!?;:)%", NeverLast = "（《「『【“‘(";
+
+    private readonly MarkupReader _markup = new();
+    private readonly List<float> _widths = [];
+
+    public List<Letter> Letters { get; } = [];
+    public Vector2 Size { get; private set; }
+    public float LineStep { get; private set; }
+    public int Lines => _widths.Count;
+
+    /// <summary>Counts the calls of <see cref="Set"/>.</summary>
+    public int Version { get; private set; }
+
+    public void Set(string text, TextStyle style)
+    {
+        Version++;
+        LineStep = style.Size * LineHeight + style.Spacing.Y;
+        Read(text, style);
+        var letters = CollectionsMarshal.AsSpan(Letters);
+        _widths.Clear();
+        for (var start = 0; start < letters.Length;) start += PlaceLine(letters[start..], style);
+
+        var width = 0f;
+        foreach (var line in _widths) width = MathF.Max(width, line);
+        Size = new Vector2(width, Math.Max(1, Lines) * LineStep - style.Spacing.Y);
+        foreach (ref var letter in letters) letter.X += (width - _widths[letter.Line]) * (int)style.Align / 2;
+    }
+
+    private void Read(string text, TextStyle style)
+    {
+        Letters.Clear();
+        _markup.Reset();
+        for (var i = 0; i < text.Length;)
+        {
+            if (style.Markup && _markup.Take(text, ref i)) continue;
+            Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var length);
+            i += length;
+            if (rune.Value == '\r') continue;
+            var marks = _markup.Marks;
+            var glyph = Fonts.Glyph(Rune.IsControl(rune) ? ' ' : rune.Value, style.Bold || marks.Bold);
+            var size = marks.Raised == 0 ? style.Size : style.Size * SmallSize;
+            Letters.Add(new Letter(rune.Value, glyph, size, rune.Value == '\n' ? 0 : glyph.Advance * size, marks, 0, 0, 0));
+        }
+    }
+
+    // Places as many letters as the next line takes, and answers their number.
+    private int PlaceLine(Span<Letter> rest, TextStyle style)
+    {
+        int count = 0, lastBreak = 0;
+        for (var x = 0f; count < rest.Length;)
+        {
+            ref var letter = ref rest[count];
+            if (count > 0 && BreaksBetween(rest[count - 1].Code, letter.Code)) lastBreak = count;
+            if (style.Wrap > 0 && count > 0 && letter.Code != ' ' && x + letter.Advance > style.Wrap + 0.01f)
+            {
+                if (lastBreak > 0) count = lastBreak;
+                break;
+            }
+            var raised = letter.Marks.Raised * style.Size * (letter.Marks.Raised > 0 ? 0.35f : 0.12f);
+            (letter.Line, letter.X, letter.Base) = (Lines, x, Lines * LineStep + style.Size * BaseLine - raised);
+            x += letter.Advance + style.Spacing.X;
+            count++;
+            if (letter.Code == '\n') break;
+        }
+        var last = count - 1;
+        while (style.Wrap > 0 && last > 0 && rest[last].Code is ' ' or '\n') last--;
+        _widths.Add(rest[last].X + rest[last].Advance);
+        return count;
+    }
+
+    // Chinese breaks between any two letters, other writing after blanks and hyphens; punctuation stays with its word.
+    private static bool BreaksBetween(int before, int after)
+    {
+        if (after == ' ' || NeverFirst.Contains((char)after) || NeverLast.Contains((char)before)) return false;
+        return before is ' ' or '-' or >= 0x2E80 || after >= 0x2E80;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Lantern.Engine;
+
+/// <summary>The keyboard. Keys are named "A", "1", "Space", "Return", "Escape", "Left", "F1"…, in either letter case.</summary>
+public static class Keys
+{
+    /// <summary>Told for each press at the start of a frame, while the music's position is that of the moment of the press.</summary>
+    public static Calls<string> Pressed => Board.Pressed;
+
+    /// <summary>Whether a text input has the keyboard. Keys then count neither as down nor as held.</summary>
+    public static bool Typing => Pointer.Selected?.Get<TextInput>() is { Enabled: true };
+
+    internal static bool Control => Board.Held.Overlaps(["Left Ctrl", "Right Ctrl", "Left GUI", "Right GUI"]);
+
+    private static Keyboard Board => Stage.Current.Service<Keyboard>();
+
+    /// <summary>Whether the key went down in this frame.</summary>
+    public static bool Down(string key) => Board.Down.Contains(key);
+
+    public static bool Held(string key) => Board.Held.Contains(key) && !Typing;
+}
+
+internal sealed class Keyboard
+{
+    public HashSet<string> Down { get; } = new(StringComparer.OrdinalIgnoreCase);
+    public HashSet<string> Held { get; } = new(StringComparer.OrdinalIgnoreCase);
+    public Calls<string> Pressed { get; } = new();
+
+    public void Press(string key, bool repeated)
+    {
+        Held.Add(key);
+        var typing = Keys.Typing;
+        if (typing || !repeated) Pointer.Selected?.Send("OnKey", key);
+        if (typing || repeated) return;
+        Down.Add(key);
+        Pressed.Tell(key);
+    }
+}

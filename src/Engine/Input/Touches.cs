@@ -1,0 +1,165 @@
+namespace Lantern.Engine;
+
+/// <summary>Follows the mouse and each finger, and tells the touched nodes: press, hover, drag, drop, click.</summary>
+internal sealed class Touches
+{
+    public const long Mouse = 0;
+
+    private const float DragAfter = 8, DoubleClickWithin = 0.35f;
+
+    private readonly Stage _stage = Stage.Current;
+    private readonly Dictionary<long, Grip> _grips = [];
+    private Node? _hovered, _lastClicked, _told;
+    private float _lastClickAt;
+
+    /// <summary>One finger or mouse button from going down to going up.</summary>
+    private sealed class Grip
+    {
+        public Vector2 Start, Last;
+
+        /// <summary>What was hit, and the same unless it takes no messages.</summary>
+        public Node? Hit, Node;
+
+        public bool Drags, Clicks = true;
+        public Scroller? Scroller;
+        public DragItem? Item;
+    }
+
+    public Vector2 Position { get; private set; }
+    public Vector3 World => Scenery.ToWorld(_told ?? _stage.Root, Position);
+    public bool WentDown { get; set; }
+    public bool WentUp { get; set; }
+    public bool Held => _grips.Count > 0;
+    public Node? Over { get; private set; }
+    public Node? Selected { get; private set; }
+    public Calls<Node> Clicked { get; } = new();
+    public Calls<Node> DragStarted { get; } = new();
+    public Calls<Node> Dragged { get; } = new();
+
+    private Scenery Scenery => _stage.Service<Scenery>();
+
+    public void Select(Node? node)
+    {
+        if (node == Selected) return;
+        var before = Selected;
+        Selected = node;
+        before?.Send("OnSelect", false);
+        node?.Send("OnSelect", true);
+    }
+
+    /// <summary>Answers the node that was hit.</summary>
+    public Node? Press(long finger, Vector2 position)
+    {
+        if (_grips.ContainsKey(finger)) Release(finger, position);
+        var node = Point(position);
+        var grip = _grips[finger] = new Grip { Start = position, Last = position, Hit = Over, Node = node };
+        WentDown = true;
+        Select(node);
+        Tell(node, "OnPress", true);
+        return grip.Hit;
+    }
+
+    public void Move(long finger, Vector2 position)
+    {
+        if (!_grips.TryGetValue(finger, out var grip))
+        {
+            Hover(Point(position));
+            return;
+        }
+        Point(position, grip.Item?.Node);
+        if (!grip.Drags && Vector2.Distance(position, grip.Start) > DragAfter) BeginDrag(grip, position - grip.Start);
+        if (!grip.Drags || position == grip.Last) return;
+
+        var from = grip.Last;
+        grip.Last = position;
+        if (grip.Item.Alive()) grip.Item.Carry(Scenery.ToWorld(grip.Item.Node, from), Scenery.ToWorld(grip.Item.Node, position));
+        if (grip.Scroller.Alive()) grip.Scroller.Pull(Within(grip.Scroller.Node, position) - Within(grip.Scroller.Node, from));
+        Tell(grip.Node, "OnDrag", position - from);
+        Dragged.Tell(grip.Hit ?? _stage.Root);
+    }
+
+    public void Release(long finger, Vector2 position)
+    {
+        if (!_grips.ContainsKey(finger)) return;
+        Move(finger, position);
+        if (!_grips.Remove(finger, out var grip)) return;
+        WentUp = true;
+        var surface = Point(position, grip.Item?.Node);
+        var clicks = grip.Clicks && (!grip.Drags || (grip.Hit != null && Over == grip.Hit));
+        if (grip.Drags)
+        {
+            if (grip.Scroller.Alive()) grip.Scroller.Release();
+            Tell(grip.Node, "OnDragEnd");
+            if (grip.Item.Alive()) grip.Item.Release(Over);
+            if (grip.Node != null && surface != grip.Node) Tell(surface, "OnDrop", grip.Node);
+        }
+        Tell(grip.Node, "OnPress", false);
+        if (clicks) Click(grip);
+    }
+
+    public void Scroll(Vector2 position, float notches)
+    {
+        Tell(Point(position), "OnScroll", notches);
+        if (Over?.Above<Scroller>() is { Enabled: true } scroller && notches != 0) scroller.Wheel(notches);
+    }
+
+    // Finds what is at a position; answers it unless it takes no messages.
+    private Node? Point(Vector2 position, Node? ignored = null)
+    {
+        var hit = Scenery.Touch(position, ignored);
+        (Position, Over) = (position, hit?.Node);
+        return hit is Box { Silent: false } ? hit.Node : null;
+    }
+
+    private void Hover(Node? node)
+    {
+        if (node == _hovered) return;
+        Tell(_hovered, "OnHover", false);
+        Tell(_hovered = node, "OnHover", true);
+    }
+
+    // A drag belongs to a drag item or a slider, else to the nearest list that scrolls that way. Only where nobody takes it
+    // may it still end as a click.
+    private void BeginDrag(Grip grip, Vector2 way)
+    {
+        grip.Drags = true;
+        if (grip.Node?.Get<DragItem>() is { } item && item.Takes(way)) grip.Item = item;
+        else if (grip.Node?.Get<Slider>() == null) grip.Scroller = ScrollerFor(grip.Hit, MathF.Abs(way.X) > MathF.Abs(way.Y));
+        grip.Clicks = grip.Item == null && grip.Scroller == null && grip.Node?.Get<Listener>()?.onDrag == null;
+
+        DragStarted.Tell(grip.Hit ?? _stage.Root);
+        Tell(grip.Node, "OnDragStart");
+        grip.Item?.Take();
+        grip.Scroller?.Grab();
+    }
+
+    private static Scroller? ScrollerFor(Node? node, bool sideways)
+    {
+        Scroller? nearest = null;
+        for (; node != null; node = node.Parent)
+        {
+            if (node.Get<Scroller>() is not { Enabled: true } scroller) continue;
+            if (sideways ? scroller.MovesX : scroller.MovesY) return scroller;
+            nearest ??= scroller;
+        }
+        return nearest;
+    }
+
+    private void Click(Grip grip)
+    {
+        var twice = grip.Node == _lastClicked && Now.Real - _lastClickAt < DoubleClickWithin;
+        (_lastClicked, _lastClickAt) = (twice ? null : grip.Node, Now.Real);
+        Clicked.Tell(grip.Hit ?? _stage.Root);
+        Tell(grip.Node, "OnClick");
+        if (twice) Tell(grip.Node, "OnDoubleClick");
+    }
+
+    private Vector2 Within(Node node, Vector2 screen) => node.FromWorld(Scenery.ToWorld(node, screen)).AsVector2();
+
+    private void Tell(Node? node, string operation, object? value = null)
+    {
+        if (node == null) return;
+        _told = node;
+        node.Send(operation, value);
+    }
+}

@@ -1,0 +1,159 @@
+using System.Text;
+
+namespace Lantern.Engine;
+
+/// <summary>Fills a painter's triangles with OpenGL: one buffer a frame, one call a batch.</summary>
+internal sealed unsafe class GlCanvas
+{
+    private const string Corners = """
+        #version 120
+        uniform vec2 view;
+        attribute vec2 place, point;
+        attribute vec4 color, extra;
+        varying vec2 at;
+        varying vec4 tint, more;
+        void main() {
+            gl_Position = vec4(2.0 * place.x / view.x - 1.0, 1.0 - 2.0 * place.y / view.y, 0.0, 1.0);
+            at = point; tint = color; more = extra;
+        }
+        """;
+
+    // Nearly everything is painted with this one, which a software driver runs far faster than the next.
+    private const string PlainPixels = """
+        #version 120
+        uniform sampler2D sheet;
+        varying vec2 at;
+        varying vec4 tint;
+        void main() { gl_FragColor = texture2D(sheet, at) * tint; }
+        """;
+
+    private const string ExtraPixels = """
+        #version 120
+        uniform sampler2D sheet;
+        varying vec2 at;
+        varying vec4 tint, more;
+        void main() {
+            vec4 texel = texture2D(sheet, at);
+            texel.rgb = mix(texel.rgb, vec3(dot(texel.rgb, vec3(0.299, 0.587, 0.114))), more.a);
+            gl_FragColor = texel * tint + vec4(more.rgb * texel.a, 0.0);
+        }
+        """;
+
+    private static readonly (string Name, int Size, uint Type, int Offset)[] Attributes =
+        [("place", 2, Gl.Float, 0), ("point", 2, Gl.Float, 8), ("color", 4, Gl.UnsignedByte, 16), ("extra", 4, Gl.UnsignedByte, 20)];
+
+    private readonly Gl _gl = new();
+    private readonly (uint Program, int View) _plain, _extra;
+
+    public GlCanvas()
+    {
+        (_plain, _extra) = (Link(PlainPixels), Link(ExtraPixels));
+        uint buffer;
+        _gl.GenBuffers(1, &buffer);
+        _gl.BindBuffer(Gl.ArrayBuffer, buffer);
+        for (var i = 0u; i < Attributes.Length; i++)
+        {
+            var (_, size, type, offset) = Attributes[i];
+            _gl.EnableAttribute(i);
+            _gl.AttributePointer(i, size, type, 1, sizeof(Vertex), offset);
+        }
+        _gl.Disable(Gl.Dither);
+        _gl.Enable(Gl.Blend);
+        _gl.BlendFunc(Gl.One, Gl.OneMinusSourceAlpha);
+        _gl.ClearColor(Painter.Backdrop.R, Painter.Backdrop.G, Painter.Backdrop.B, 1);
+    }
+
+    /// <summary>Draws into a part of a window that is <paramref name="height"/> pixels high.</summary>
+    public void Fill(Painter painter, PixelBox view, int height)
+    {
+        foreach (var unused in painter.Sheets.Unused) _gl.DeleteTextures(1, &unused);
+        painter.Sheets.Unused.Clear();
+        foreach (var batch in painter.Batches) Upload(batch.Sheet);
+
+        int across = view.Right - view.Left, down = view.Bottom - view.Top;
+        _gl.Disable(Gl.ScissorTest);
+        _gl.Clear(Gl.ColorBuffer);
+        _gl.Enable(Gl.ScissorTest);
+        _gl.Viewport(view.Left, height - view.Bottom, across, down);
+        fixed (Vertex* vertices = painter.Vertices) _gl.BufferData(Gl.ArrayBuffer, painter.Vertices.Length * sizeof(Vertex), vertices, Gl.StreamDraw);
+
+        bool? extra = null;
+        foreach (var batch in painter.Batches)
+        {
+            if (extra != batch.HasExtra)
+            {
+                var (program, size) = (extra = batch.HasExtra) == true ? _extra : _plain;
+                _gl.UseProgram(program);
+                _gl.Uniform2(size, across, down);
+            }
+            var clip = batch.Clip;
+            _gl.Scissor(view.Left + clip.Left, height - view.Top - clip.Bottom, clip.Right - clip.Left, Math.Max(0, clip.Bottom - clip.Top));
+            _gl.BindTexture(Gl.Texture2D, batch.Sheet.Texture);
+            _gl.DrawArrays(Gl.Triangles, batch.First, batch.Count);
+        }
+    }
+
+    /// <summary>What was just drawn.</summary>
+    public Image Read(PixelBox view, int height)
+    {
+        int across = view.Right - view.Left, down = view.Bottom - view.Top;
+        var pixels = new uint[across * down];
+        fixed (uint* into = pixels) _gl.ReadPixels(view.Left, height - view.Bottom, across, down, Gl.Bgra, Gl.UnsignedByte, into);
+
+        // The rows come from the bottom up.
+        Array.Reverse(pixels);
+        for (var y = 0; y < down; y++) pixels.AsSpan(y * across, across).Reverse();
+        foreach (ref var pixel in pixels.AsSpan()) pixel |= 0xFF000000;
+        return Image.FromPixels(pixels, across, down);
+    }
+
+    private void Upload(Sheet sheet)
+    {
+        if (sheet.Fresh.Count == 0) return;
+        var texture = sheet.Texture;
+        if (texture == 0) _gl.GenTextures(1, &texture);
+        _gl.BindTexture(Gl.Texture2D, texture);
+        _gl.PixelStore(Gl.UnpackRowLength, sheet.Width);
+        if (sheet.Texture == 0)
+        {
+            sheet.Texture = texture;
+            _gl.TexParameter(Gl.Texture2D, Gl.MinFilter, Gl.Linear);
+            _gl.TexParameter(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
+            _gl.TexParameter(Gl.Texture2D, Gl.WrapS, Gl.ClampToEdge);
+            _gl.TexParameter(Gl.Texture2D, Gl.WrapT, Gl.ClampToEdge);
+            _gl.TexImage(Gl.Texture2D, 0, Gl.Rgba8, sheet.Width, sheet.Height, 0, Gl.Bgra, Gl.UnsignedByte, null);
+        }
+        fixed (uint* pixels = sheet.Pixels)
+        {
+            foreach (var box in sheet.Fresh)
+            {
+                _gl.TexSubImage(Gl.Texture2D, 0, box.Left, box.Top, box.Right - box.Left, box.Bottom - box.Top,
+                    Gl.Bgra, Gl.UnsignedByte, pixels + box.Top * sheet.Width + box.Left);
+            }
+        }
+        sheet.Fresh.Clear();
+    }
+
+    private (uint Program, int View) Link(string pixels)
+    {
+        var program = _gl.CreateProgram();
+        foreach (var (kind, source) in new[] { (Gl.VertexShader, Corners), (Gl.FragmentShader, pixels) })
+        {
+            var shader = _gl.CreateShader(kind);
+            fixed (byte* text = Terminated(source)) _gl.ShaderSource(shader, 1, &text, null);
+            _gl.CompileShader(shader);
+            _gl.AttachShader(program, shader);
+        }
+        for (var i = 0u; i < Attributes.Length; i++)
+        {
+            fixed (byte* name = Terminated(Attributes[i].Name)) _gl.BindAttribute(program, i, name);
+        }
+        _gl.LinkProgram(program);
+        int linked;
+        _gl.GetProgram(program, Gl.LinkStatus, &linked);
+        if (linked == 0) throw new InvalidOperationException("The display's OpenGL refuses the shaders; version 2.1 is needed.");
+        fixed (byte* name = Terminated("view")) return (program, _gl.UniformLocation(program, name));
+    }
+
+    private static byte[] Terminated(string text) => Encoding.UTF8.GetBytes(text + '\0');
+}

@@ -1,0 +1,109 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Lantern.Engine;
+
+/// <summary>Shows a stage on the desktop, plays its frames and hands it the player's input. F11 switches to the full screen and back.</summary>
+public sealed unsafe partial class Window(Stage stage, string title)
+{
+    private const double Nanoseconds = 1e9;
+
+    private SDL_Window* _window;
+    private PixelBox _view;
+    private ulong _frameBegan;
+
+    /// <summary>Plays frames as fast as they can be drawn, for measuring.</summary>
+    public bool Unpaced { get; init; }
+
+    /// <summary>Told after each frame has been shown.</summary>
+    public Calls<Window> Drawn { get; } = new();
+
+    /// <summary>Plays until the window is closed or <see cref="Device.Quit"/> is called.</summary>
+    /// <exception cref="InvalidOperationException">There is no display, or it has no OpenGL.</exception>
+    public void Run()
+    {
+        PictureCache.Open();
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Failure("There is no display");
+        try
+        {
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+            _window = SDL_CreateWindow(title, Stage.Width, Stage.Height,
+                SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            if (_window == null) throw Failure("No window can be opened");
+            SDL_SetWindowMinimumSize(_window, Stage.Width / 4, Stage.Height / 4);
+            var context = SDL_GL_CreateContext(_window);
+            if (context == null) throw Failure("The display has no OpenGL");
+            SDL_GL_SetSwapInterval(Unpaced ? 0 : 1);
+            stage.HasWindow = true;
+            Play(new GlCanvas());
+            SDL_GL_DestroyContext(context);
+        }
+        finally
+        {
+            stage.HasWindow = false;
+            if (_window != null) SDL_DestroyWindow(_window);
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        }
+    }
+
+    private static InvalidOperationException Failure(string what) => new($"{what}: {SDL_GetError()}");
+
+    private void Play(GlCanvas canvas)
+    {
+        var painter = stage.Service<Painter>();
+        var due = _frameBegan = SDL_GetTicksNS();
+        while (!stage.QuitAsked)
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(_window, &width, &height);
+            _view = Fitted(width, height);
+
+            TakeEvents();
+            var now = SDL_GetTicksNS();
+            stage.Frame((float)((now - _frameBegan) / Nanoseconds));
+            _frameBegan = now;
+            FollowTyping();
+
+            if (!HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
+            {
+                painter.Paint(stage, _view.Right - _view.Left, _view.Bottom - _view.Top, single: false);
+                canvas.Fill(painter, _view, height);
+                if (stage.WantsCapture) stage.ServeCaptures(canvas.Read(_view, height));
+                SDL_GL_SwapWindow(_window);
+            }
+            Drawn.Tell(this);
+            if (!Unpaced) due = Rest(due);
+        }
+    }
+
+    // Where the swap does not wait for the screen, this keeps to its rate; a little faster, so as never to hold up one that does.
+    private ulong Rest(ulong due)
+    {
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
+        var rate = mode != null && mode->refresh_rate >= 30 ? mode->refresh_rate : 60;
+        due += (ulong)(Nanoseconds / (rate + 1));
+        var now = SDL_GetTicksNS();
+        if (due <= now) return now;
+
+        // Events are stamped when they are fetched on some systems, so they are fetched all through the rest.
+        for (; now < due; now = SDL_GetTicksNS())
+        {
+            SDL_DelayNS(Math.Min(due - now, 1_000_000));
+            SDL_PumpEvents();
+        }
+        return due;
+    }
+
+    private static PixelBox Fitted(int width, int height)
+    {
+        var scale = MathF.Min((float)width / Stage.Width, (float)height / Stage.Height);
+        int across = Math.Max(1, (int)MathF.Round(Stage.Width * scale)), down = Math.Max(1, (int)MathF.Round(Stage.Height * scale));
+        int left = (width - across) / 2, top = (height - down) / 2;
+        return new PixelBox(left, top, left + across, top + down);
+    }
+
+    private bool HasFlag(SDL_WindowFlags flag) => (SDL_GetWindowFlags(_window) & flag) != 0;
+}

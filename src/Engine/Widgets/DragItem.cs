@@ -1,0 +1,46 @@
+namespace Lantern.Engine;
+
+/// <summary>Lets the pointer carry its node, which needs a box. While carried it hides nothing from the pointer.</summary>
+public class DragItem : Component
+{
+    private bool _carried;
+
+    public bool Interactable { get; set; } = true;
+
+    /// <summary>Whether a drag that starts up or down is left to the list around the item.</summary>
+    public bool OnlySideways { get; set; }
+
+    /// <summary>Whether a drag that starts sideways is left to the list around the item.</summary>
+    public bool OnlyUpright { get; set; }
+
+    internal bool Takes(Vector2 way) => Enabled && Interactable && !(MathF.Abs(way.X) > MathF.Abs(way.Y) ? OnlyUpright : OnlySideways);
+
+    internal void Take()
+    {
+        _carried = true;
+        OnTaken();
+    }
+
+    internal void Carry(Vector3 from, Vector3 to)
+    {
+        if (!_carried || !Interactable) return;
+        OnMoved((Node.Parent is { } parent ? parent.FromWorld(to) - parent.FromWorld(from) : to - from).AsVector2());
+    }
+
+    internal void Release(Node? surface)
+    {
+        if (!_carried) return;
+        _carried = false;
+        OnReleased(surface);
+    }
+
+    protected virtual void OnTaken() { }
+
+    /// <summary>Moves the node along; the way is in the units of its parent.</summary>
+    protected virtual void OnMoved(Vector2 way) => Node.Position += new Vector3(way, 0);
+
+    /// <summary>Let go over a touchable node, or over nothing. Goes on to <see cref="OnDropped"/>.</summary>
+    protected virtual void OnReleased(Node? surface) => OnDropped();
+
+    protected virtual void OnDropped() { }
+}

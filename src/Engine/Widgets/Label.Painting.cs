@@ -1,0 +1,74 @@
+using System.Runtime.InteropServices;
+
+namespace Lantern.Engine;
+
+public partial class Label
+{
+    private readonly List<Cut> _faces = [], _rims = [];
+    private (int Layout, int Generation, float Density, float Rim) _cutFor;
+    private CutChoice _choice;
+
+    internal override void Paint(Painter painter)
+    {
+        if (Text.Length == 0) return;
+        var (layout, corner) = (Layout, TextCorner);
+        var reach = layout.Size + new Vector2(Size);
+        if (!painter.Sees(new Rect(corner.X + layout.Size.X / 2, corner.Y - layout.Size.Y / 2, reach.X, reach.Y))) return;
+
+        var density = painter.TextDensity(ref _choice);
+        CutLetters(painter.Sheets, layout, density);
+        if (_choice.Exact) painter.Snap(corner);
+
+        var letters = CollectionsMarshal.AsSpan(layout.Letters)[..Math.Min(Revealed, layout.Letters.Count)];
+        if (Outline != Outline.None)
+        {
+            var shadow = Outline == Outline.Shadow;
+            var from = shadow ? corner + OutlineDistance * new Vector2(1, -1) : corner;
+            painter.Tint(OutlineColor with { A = OutlineColor.A * Alpha }, Gray);
+            for (var i = 0; i < letters.Length; i++) painter.Glyph(shadow ? _faces[i] : _rims[i], Foot(letters[i], from, density), density);
+        }
+        for (var i = 0; i < letters.Length; i++) PaintLetter(painter, letters[i], _faces[i], Foot(letters[i], corner, density), density);
+    }
+
+    private void PaintLetter(Painter painter, in Letter letter, Cut face, Vector2 foot, float density)
+    {
+        var marked = letter.Marks.Color;
+        painter.Tint(marked is { } color ? color with { A = color.A * Alpha } : Color, Gray);
+        if (marked == null && (Upper ?? Lower) != null)
+        {
+            var top = face.Offset.Y / density / letter.Size;
+            painter.Glyph(face, foot, density, Shade(top), Shade(top - face.Height / density / letter.Size));
+        }
+        else
+        {
+            painter.Glyph(face, foot, density);
+        }
+        if (!letter.Marks.Underline) return;
+        var from = foot - new Vector2(0, letter.Size * 0.14f);
+        painter.Quad(painter.Plain, from, from + new Vector2(letter.Advance + 1, -MathF.Max(1, letter.Size / 16)), Vector2.Zero, Vector2.One);
+    }
+
+    // Height counts in letter sizes from the base line; Chinese letters reach from -0.1 to 0.85.
+    private Color Shade(float height) => Color.Lerp(Lower ?? Color.White, Upper ?? Color.White, Math.Clamp((height + 0.1f) / 0.95f, 0, 1));
+
+    // Letters stand on whole pixels; the rest of a pixel is part of their cut.
+    private static Vector2 Foot(in Letter letter, Vector2 corner, float density) =>
+        corner + new Vector2(MathF.Floor(letter.X * density), -MathF.Round(letter.Base * density)) / density;
+
+    private void CutLetters(Sheets sheets, TextLayout layout, float density)
+    {
+        var rim = Outline == Outline.Outline ? MathF.Max(OutlineDistance.X, OutlineDistance.Y) * density : 0;
+        var wanted = (layout.Version, sheets.Generation, density, rim);
+        if (_cutFor == wanted) return;
+        _cutFor = wanted;
+        _faces.Clear();
+        _rims.Clear();
+        foreach (var letter in layout.Letters)
+        {
+            var x = letter.X * density;
+            var key = new GlyphKey(letter.Glyph, letter.Size * density, MathF.Floor((x - MathF.Floor(x)) * 3) / 3, 0, letter.Marks.Italic);
+            _faces.Add(sheets.CutOf(key));
+            if (Outline == Outline.Outline) _rims.Add(sheets.CutOf(key with { Rim = rim }));
+        }
+    }
+}

@@ -1,0 +1,62 @@
+namespace Lantern.Engine;
+
+/// <summary>A sheet of widgets that are drawn together, may be clipped, and fade as one. Panels lie in the order of their depths.</summary>
+public sealed class Panel : Area
+{
+    /// <summary>The queue of the topmost widget, as of the last arrangement.</summary>
+    internal int LastQueueInForce;
+
+    /// <summary>Told whenever <see cref="ClipOffset"/> changes.</summary>
+    public Action? ClipMoved;
+
+    /// <summary>The window through which everything below is seen and touched.</summary>
+    public Rect? Clip { get; set; }
+
+    public Vector2 ClipOffset
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            ClipMoved?.Invoke();
+        }
+    }
+
+    /// <summary>Kept for layout code; the edge is drawn hard.</summary>
+    public Vector2 Softness { get; set; }
+
+    /// <summary>Whether the panel may reach under a notch. A window has none, so this changes nothing.</summary>
+    public bool NonSafeArea { get; set; }
+
+    public override float Alpha { get; set; } = 1;
+
+    [NotCopied]
+    public override float Width
+    {
+        get => Clip?.Width ?? Camera.ScreenWidth;
+        set => Clip = Window with { Width = value };
+    }
+
+    [NotCopied]
+    public override float Height
+    {
+        get => Clip?.Height ?? Camera.ScreenHeight;
+        set => Clip = Window with { Height = value };
+    }
+
+    public override Rect Bounds => Window with { X = Window.X + ClipOffset.X, Y = Window.Y + ClipOffset.Y };
+
+    public int FirstQueue => Queue;
+
+    public int LastQueue
+    {
+        get
+        {
+            Node.Stage.Service<Scenery>().Arrange();
+            return Math.Max(LastQueueInForce, QueueInForce);
+        }
+    }
+
+    private Rect Window => Clip ?? new Rect(0, 0, Camera.ScreenWidth, Camera.ScreenHeight);
+}

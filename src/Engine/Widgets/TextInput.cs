@@ -1,0 +1,159 @@
+using System.Globalization;
+
+namespace Lantern.Engine;
+
+/// <summary>One line that the player can type into. It shows its text on the child label "text", which it makes if there is none.</summary>
+public class TextInput : Component
+{
+    private const float Margin = 14, BlinkTime = 0.53f;
+
+    private Label? _label;
+    private Shape? _caret;
+    private string _text = "", _composing = "";
+    private int _place;
+    private float _typedAt;
+    private bool _selected;
+
+    /// <summary>A new text is told, also when code sets it.</summary>
+    public string Text
+    {
+        get => _text;
+        set => Change(value ?? "", int.MaxValue);
+    }
+
+    /// <summary>Shown, pale, while there is no text.</summary>
+    public string Hint
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowText();
+        }
+    } = "";
+
+    /// <summary>The most characters; 0 for any number.</summary>
+    public int Limit { get; set; }
+
+    /// <summary>Shows dots in place of the text.</summary>
+    public bool Secret
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowText();
+        }
+    }
+
+    /// <summary>The size of the letters.</summary>
+    public float Size { get; set; } = 19;
+
+    public Color TextColor { get; set; } = Color.Parse("3A1526");
+
+    public Calls<TextInput> Changed { get; } = new();
+    public Calls<TextInput> Submitted { get; } = new();
+
+    [Op]
+    public void OnSelect(bool selected)
+    {
+        (_selected, _composing, _place, _typedAt) = (selected, "", _text.Length, Now.Real);
+        if (Node.Get<Picture>() is { Name: "input" or "input_focus" } picture) picture.Name = selected ? "input_focus" : "input";
+        ShowText();
+    }
+
+    [Op]
+    public void OnKey(string key)
+    {
+        if (!Enabled) return;
+        switch (key)
+        {
+            case "Backspace": Change(_text.Remove(Before, _place - Before), Before); break;
+            case "Delete": Change(_text.Remove(_place, After - _place), _place); break;
+            case "Left": Change(_text, Before); break;
+            case "Right": Change(_text, After); break;
+            case "Home": Change(_text, 0); break;
+            case "End": Change(_text, _text.Length); break;
+            case "V" when Keys.Control: Type(Device.Clipboard); break;
+            case "C" when Keys.Control && !Secret: Device.Clipboard = _text; break;
+            case "Escape": Pointer.Selected = null; break;
+            case "Return":
+                Pointer.Selected = null;
+                Submitted.Tell(this);
+                break;
+        }
+    }
+
+    internal void Type(string typed)
+    {
+        _composing = "";
+        typed = string.Concat(typed.Where(letter => !char.IsControl(letter)));
+        if (Limit > 0) typed = Shorten(typed, Math.Max(0, Limit - _text.Length));
+        Change(_text.Insert(_place, typed), _place + typed.Length);
+    }
+
+    /// <summary>Shows what an input method has gathered so far; it is not part of the text yet.</summary>
+    internal void Compose(string gathered)
+    {
+        _composing = gathered;
+        ShowText();
+    }
+
+    protected override void OnMade()
+    {
+        _label = (Node.Find("text") ?? new Node("text", Node)).Need<Label>();
+        (_label.Size, _label.Markup, _label.Pivot) = (Size, false, Pivot.Left);
+        _caret = (_label.Node.Find("caret") ?? new Node("caret", _label.Node)).Need<Shape>();
+        var half = Size * 0.6f;
+        _caret.Set([new(0, -half, 0), new(0, half, 0), new(1.5f, half, 0), new(1.5f, -half, 0)], [], [TextColor, TextColor, TextColor, TextColor]);
+        ShowText();
+    }
+
+    protected override void OnFrame() => _caret!.Enabled = _selected && (Now.Real - _typedAt) % (2 * BlinkTime) < BlinkTime;
+
+    protected override void OnHidden()
+    {
+        if (Pointer.Selected == Node) Pointer.Selected = null;
+        OnSelect(false);
+    }
+
+    private int Before => _place == 0 ? 0 : _place - (_place > 1 && char.IsLowSurrogate(_text[_place - 1]) ? 2 : 1);
+
+    private int After => _place + StringInfo.GetNextTextElementLength(_text, _place);
+
+    private static string Shorten(string text, int most) =>
+        text.Length <= most ? text : text[..(most > 0 && char.IsHighSurrogate(text[most - 1]) ? most - 1 : most)];
+
+    private void Change(string text, int place)
+    {
+        if (Limit > 0) text = Shorten(text, Limit);
+        var isNew = text != _text;
+        (_text, _place) = (text, Math.Min(place, text.Length));
+        if (_label == null) return;
+        _typedAt = Now.Real;
+        ShowText();
+        if (isNew) Changed.Tell(this);
+    }
+
+    // A text that is too long loses its start until the caret is in sight, then its end.
+    private void ShowText()
+    {
+        if (!_label.Alive() || !_caret.Alive()) return;
+        var box = Node.Get<Widget>()?.Bounds ?? new Rect(0, 0, Camera.ScreenWidth, 0);
+        var room = box.Width - 2 * Margin;
+        _label.Node.Position = new Vector3(box.Left + Margin, box.Y, 0);
+
+        var shown = Secret ? new string('•', _text.Length) : _text;
+        var place = _selected ? _place : 0;
+        _label.Text = shown[..place] + _composing;
+        while (_label.Text != "" && _label.TextWidth > room) _label.Text = _label.Text[1..];
+        _caret.Node.Position = new Vector3(_label.TextWidth, 0, 0);
+        _caret.Enabled = _selected;
+
+        _label.Text += shown[place..];
+        var empty = _text == "" && _composing == "";
+        if (empty) _label.Text = Hint;
+        while (_label.Text != "" && _label.TextWidth > room) _label.Text = _label.Text[..^1];
+        _label.Color = empty ? TextColor with { A = 0.45f } : TextColor;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Lantern.Engine;
+
+public static partial class Tweens
+{
+    /// <summary>Fades the node and all below it.</summary>
+    public static Tween FadeTo(this Node node, float alpha, float seconds, Ease ease = Ease.Out) =>
+        Start(node, new FadeTween { From = node.Alpha, To = alpha }, seconds, ease);
+}
+
+/// <summary>Changes the <see cref="Node.Alpha"/> of its node.</summary>
+public class FadeTween : Tween
+{
+    public float From { get; set; } = 1;
+    public float To { get; set; } = 1;
+
+    protected override void Apply(float progress) => Node.Alpha = float.Lerp(From, To, progress);
+}
+
+/// <summary>Changes the colour of its node's widget, or else the look of what the node draws.</summary>
+public class TintTween : Tween
+{
+    public Color From { get; set; } = Color.White;
+    public Color To { get; set; } = Color.White;
+
+    protected override void Apply(float progress)
+    {
+        var color = Color.Lerp(From, To, progress);
+        if (Node.Get<Widget>() is { } widget) widget.Color = color;
+        else Node.Get<Drawn>()?.Look.Color = color;
+    }
+}
+
+/// <summary>Changes the width and height of its node's widget or panel.</summary>
+public class SizeTween : Tween
+{
+    public Vector2 From { get; set; }
+    public Vector2 To { get; set; }
+
+    protected override void Apply(float progress)
+    {
+        var size = Vector2.Lerp(From, To, progress);
+        if (Node.Get<Area>() is { } area) (area.Width, area.Height) = (size.X, size.Y);
+    }
+}
