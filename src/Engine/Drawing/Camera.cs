@@ -44,7 +44,7 @@ public class Camera : Component
 
     private void Rearrange(ref int number, int value)
     {
-        if (number != value) Node?.Stage.Arrangement++;
+        if (number != value && Node != null) Node.Stage.Arrangement++;
         number = value;
     }
 }

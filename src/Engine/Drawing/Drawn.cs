@@ -45,7 +45,7 @@ public abstract class Drawn : Component
 
     private void Reorder(ref int number, int value)
     {
-        if (number != value) Node?.Stage.Arrangement++;
+        if (number != value && Node != null) Node.Stage.Arrangement++;
         number = value;
     }
 }

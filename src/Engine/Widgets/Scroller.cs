@@ -34,7 +34,7 @@ public class Scroller : Component
     public Node? Centred { get; private set; }
 
     /// <summary>The player has begun to drag.</summary>
-    public Calls<Scroller> Started { get; } = new();
+    public new Calls<Scroller> Started { get; } = new();
 
     /// <summary>A drag, glide or spring has come to its end.</summary>
     public Calls<Scroller> Rested { get; } = new();

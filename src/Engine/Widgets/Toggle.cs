@@ -16,10 +16,10 @@ public class Toggle : Component
     public int Group { get; set; }
 
     /// <summary>The names that the picture on this node takes; "" leaves it as it is.</summary>
-    public string On { get; set; } = "";
+    public string OnArt { get; set; } = "";
 
-    /// <inheritdoc cref="On"/>
-    public string Off { get; set; } = "";
+    /// <inheritdoc cref="OnArt"/>
+    public string OffArt { get; set; } = "";
 
     /// <summary>Shown while the toggle is on.</summary>
     public List<Node> Shows { get; } = [];
@@ -59,7 +59,7 @@ public class Toggle : Component
 
     private void ShowValue()
     {
-        if ((_value ? On : Off) is { Length: > 0 } name) Node.Get<Picture>()?.Name = name;
+        if ((_value ? OnArt : OffArt) is { Length: > 0 } name) Node.Get<Picture>()?.Name = name;
         foreach (var node in Shows.Where(node => node.Alive())) node.Shown = _value;
         foreach (var node in Hides.Where(node => node.Alive())) node.Shown = !_value;
     }

@@ -17,11 +17,11 @@ public class Typewriter : Component
     }
 
     /// <summary>Shows the rest at once.</summary>
-    public void Finish() => Show(short.MaxValue);
+    public void ShowAll() => Show(short.MaxValue);
 
     protected override void OnShown() => Show(0);
 
-    protected override void OnHidden() => Finish();
+    protected override void OnHidden() => ShowAll();
 
     protected override void OnLate() => Show(Node.Get<Label>()?.Text == _text ? _letters + PerSecond * Now.RealStep : 0);
 
