@@ -10,6 +10,9 @@ public abstract class Volume : Component
 
     /// <summary>Half the width, height and depth, in the node's own units.</summary>
     internal abstract Vector3 Reach { get; }
+
+    protected override void OnShown() => Node.Stage.Service<Contacts>().Volumes.Add(this);
+    protected override void OnHidden() => Node.Stage.Service<Contacts>().Volumes.Remove(this);
 }
 
 /// <summary>A box; in the interface, the area that takes touches.</summary>

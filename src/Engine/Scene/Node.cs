@@ -142,6 +142,23 @@ public sealed partial class Node
         else Settle();
     }
 
+    /// <summary>Takes several new trees that wake as one: every OnMade finds them all.</summary>
+    internal void Adopt(Node[] tops)
+    {
+        var parts = new List<Component>();
+        foreach (var top in tops)
+        {
+            top.Leave();
+            top._parent = this;
+            _children.Add(top);
+            top.Moved();
+            if (top._shown) top.Spread(true, parts);
+        }
+        ChildrenChanged();
+        foreach (var part in parts) part.Make();
+        foreach (var part in parts) part.Refresh();
+    }
+
     /// <summary>Runs the last steps of a destroyed tree: first every OnHidden, then every OnGone.</summary>
     internal void Finish()
     {

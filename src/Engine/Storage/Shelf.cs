@@ -31,6 +31,7 @@ internal sealed class Shelf
     public IEnumerable<string> Paths => _files.Keys;
 
     public IEnumerable<string> TemplateIds => _templates.Keys;
+    public IEnumerable<string> SoundNames => _sounds.Keys;
 
     /// <summary>Template files whose id another file has too.</summary>
     public List<string> Clashes { get; } = [];

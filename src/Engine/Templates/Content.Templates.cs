@@ -2,13 +2,108 @@ namespace Lantern.Engine;
 
 public static partial class Content
 {
-    public static bool English { get; set; }
-    public static Calls<string> Changed { get; } = new();
-    public static Node? Make(string template, Node? parent = null, bool shown = true) => throw new NotSupportedException("The template loader is on its way.");
-    internal static void MakeScene(string scene) => Make(scene);
-}
+    /// <summary>Whether templates show their English twins. Switches the open ones at once.</summary>
+    public static bool English
+    {
+        get => Stage.Current.Service<TemplateState>().English;
+        set
+        {
+            if (English == value) return;
+            Stage.Current.Service<TemplateState>().English = value;
+            foreach (var twin in Stage.Current.Root.Walk().SelectMany(node => node.Twins ?? []).ToList()) twin.Switch(value);
+        }
+    }
 
-public sealed partial class Node
-{
-    public Node Copy(Node? parent = null) => throw new NotSupportedException("The template loader is on its way.");
+    /// <summary>Tells the id of a template that was saved while the game runs; see <see cref="Watch"/>.</summary>
+    public static Calls<string> Changed => Stage.Current.Service<TemplateState>().Changed;
+
+    public static IEnumerable<string> TemplateIds => Shelf.TemplateIds.Where(id => id != TemplateFile.Styles);
+
+    /// <summary>
+    /// A copy of a template, complete before the call returns. None and a log line when it is missing or has a fault;
+    /// on a strict stage a fault is thrown. A hidden copy's OnMade waits for its first showing.
+    /// </summary>
+    public static Node? Make(string template, Node? parent = null, bool shown = true)
+    {
+        if (Build(template) is not { } root) return null;
+        root.Name += Node.CloneMark;
+        root.Shown &= shown;
+        root.Join(parent ?? root.Stage.Root);
+        return root;
+    }
+
+    /// <summary>The first fault of a template, with file and line; none if it is sound. Nothing of it wakes.</summary>
+    public static string? Check(string template)
+    {
+        try
+        {
+            if (Shelf.Clashes.Find(path => Path.GetFileNameWithoutExtension(path) == template) is { } clash) return $"{clash}: another template has this id too";
+            Builder.Build(template, default, Stage.Current);
+            return null;
+        }
+        catch (TemplateException error)
+        {
+            return error.Message;
+        }
+    }
+
+    /// <summary>From now on saved files are read again. A broken template leaves the old content in place.</summary>
+    public static void Watch()
+    {
+        var stage = Stage.Current;
+        var state = stage.Service<TemplateState>();
+        if (state.Watcher != null) return;
+        state.Watcher = new FileSystemWatcher(Folder) { IncludeSubdirectories = true, EnableRaisingEvents = true };
+        void Saved(object _, FileSystemEventArgs file) => stage.Post(() => Reload(Path.GetFileNameWithoutExtension(file.FullPath)));
+        state.Watcher.Changed += Saved;
+        state.Watcher.Renamed += Saved;
+    }
+
+    internal static void Reload(string id)
+    {
+        var before = Shelf;
+        Stage.Current.Shelf = new Shelf(Folder, before.Bundles);
+        if (HasTemplate(id) && id != TemplateFile.Styles && Check(id) is { } fault)
+        {
+            Stage.Current.Shelf = before;
+            Log.Write(Log.Error, fault);
+            return;
+        }
+        Changed.Tell(id);
+    }
+
+    /// <summary>The children of a bare root become top nodes. A root with components is itself the one top node.</summary>
+    internal static void MakeScene(string scene)
+    {
+        if (Build(scene) is not { } root) return;
+        if (root.Components.Count == 0)
+        {
+            root.Stage.Root.Adopt(root.ChildArray);
+            return;
+        }
+        root.Name = TemplateFile.Of(scene)["name"]?.Value ?? root.Name;
+        root.Join(root.Stage.Root);
+    }
+
+    private static Node? Build(string template)
+    {
+        try
+        {
+            return Builder.Build(template, default, Stage.Current);
+        }
+        catch (TemplateException error) when (!Stage.Current.Strict || !HasTemplate(template))
+        {
+            Log.Write(Log.Error, error.Message);
+            return null;
+        }
+    }
+
+    private sealed class TemplateState : IDisposable
+    {
+        public bool English { get; set; }
+        public Calls<string> Changed { get; } = new();
+        public FileSystemWatcher? Watcher { get; set; }
+
+        public void Dispose() => Watcher?.Dispose();
+    }
 }

@@ -1,0 +1,43 @@
+namespace Lantern.Engine;
+
+/// <summary>Where a ray enters a volume, and how far that is from the camera.</summary>
+public readonly record struct Hit(Volume Volume, Vector3 Point, float Distance)
+{
+    public Node Node => Volume.Node;
+}
+
+/// <summary>Questions to the volumes of the stage. <c>layers</c> has one bit for each layer.</summary>
+public static class Space
+{
+    /// <summary>Units a second, each second.</summary>
+    public static Vector3 Gravity
+    {
+        get => Contacts.Gravity;
+        set => Contacts.Gravity = value;
+    }
+
+    private static Contacts Contacts => Stage.Current.Service<Contacts>();
+
+    /// <summary>All volumes under a screen point, the nearest first.</summary>
+    public static List<Hit> Ray(Camera camera, Vector2 screen, int layers = -1)
+    {
+        var point = camera.ToWorld(new Vector3(screen, 0)).AsVector2();
+        var hits =
+            from volume in On(layers)
+            let hull = Hull.Of(volume)
+            where hull.Covers(point)
+            let front = hull.Centre.Z - hull.Reach.Z
+            orderby front
+            select new Hit(volume, new Vector3(point, front), front - camera.Node.WorldPosition.Z);
+        return [.. hits];
+    }
+
+    /// <summary>All volumes that a ball touches.</summary>
+    public static List<Volume> Overlap(Vector3 centre, float radius, int layers = -1) =>
+        [.. On(layers).Where(volume => Hull.Of(volume).Touches(Hull.Ball(centre, radius)))];
+
+    /// <summary>The two neither meet nor stop each other from now on.</summary>
+    public static void Ignore(Volume a, Volume b) => Contacts.Ignored.Add((a, b));
+
+    private static IEnumerable<Volume> On(int layers) => Contacts.Volumes.Where(volume => volume.Present && Layers.Holds(layers, volume.Node.Layer));
+}

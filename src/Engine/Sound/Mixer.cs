@@ -1,0 +1,95 @@
+using System.Diagnostics;
+
+namespace Lantern.Engine;
+
+/// <summary>Sums all voices of a stage for the sound device. Without a device the frames move the voices.</summary>
+internal sealed class Mixer : IDisposable
+{
+    public const int Rate = 48_000, BufferFrames = 256;
+
+    private const float Ceiling = 0.98f, RecoveryPerFrame = 4f / Rate;
+
+    private readonly List<Voice> _voices = [];
+    private readonly SoundDevice? _device;
+    private float _limit = 1;
+
+    public Mixer() => _device = Stage.Current.Silent ? null : SoundDevice.Open(this);
+
+    public static Mixer Current => Stage.Current.Service<Mixer>();
+
+    /// <summary>Seconds on the machine's stopwatch.</summary>
+    public static double Moment => (double)Stopwatch.GetTimestamp() / Stopwatch.Frequency;
+
+    /// <summary>Held while voices are mixed or moved.</summary>
+    public Lock Gate { get; } = new();
+
+    public Calls<Clip> Started { get; } = new();
+
+    public void Play(Voice voice)
+    {
+        if (_device != null) voice.Clip.Decode();
+        lock (Gate) _voices.Add(voice);
+        Started.Tell(voice.Clip);
+    }
+
+    /// <summary>Gives every voice its one position for the frame that begins at a moment of the stopwatch.</summary>
+    public void BeginFrame(float seconds, double moment)
+    {
+        lock (Gate)
+        {
+            foreach (var voice in _voices)
+            {
+                if (voice.Paused) continue;
+                if (_device != null)
+                {
+                    voice.Clock.Tick(moment, voice.Pitch);
+                    continue;
+                }
+                voice.Skip(seconds);
+                voice.Clock.Reset(voice.Mixed);
+            }
+            _voices.RemoveAll(static voice => voice.Over);
+        }
+    }
+
+    /// <summary>Fills a buffer, left and right in turn, that will be heard from a moment of the stopwatch on.</summary>
+    public void Mix(Span<float> buffer, double heardAt)
+    {
+        buffer.Clear();
+        lock (Gate)
+        {
+            foreach (var voice in _voices)
+            {
+                if (voice.Paused || voice.Over) continue;
+                voice.Clock.Mark(voice.Mixed, heardAt);
+                voice.AddTo(buffer);
+            }
+        }
+        Limit(buffer);
+    }
+
+    public void Dispose() => _device?.Dispose();
+
+    // Music, beat, drums and calls together pass full scale: duck at once, and come back within a quarter of a second.
+    private void Limit(Span<float> buffer)
+    {
+        for (var i = 0; i < buffer.Length; i += 2)
+        {
+            var peak = Math.Max(Math.Abs(buffer[i]), Math.Abs(buffer[i + 1]));
+            _limit = Math.Min(_limit + (1 - _limit) * RecoveryPerFrame, Ceiling / Math.Max(peak, Ceiling));
+            buffer[i] *= _limit;
+            buffer[i + 1] *= _limit;
+        }
+    }
+}
+
+public sealed partial class Stage
+{
+    /// <summary>Inside an input handler: the seconds by which the press came before this frame began. Else 0.</summary>
+    internal double InputAge { get; set; }
+
+    /// <summary>When this frame began, in the seconds of <see cref="Mixer.Moment"/>.</summary>
+    internal double FrameMoment { get; private set; }
+
+    partial void AdvanceSound(float seconds) => Service<Mixer>().BeginFrame(seconds, FrameMoment = Mixer.Moment);
+}

@@ -1,0 +1,59 @@
+namespace Lantern.Engine;
+
+/// <summary>Sounds that are loaded ahead and must begin at once: the drums. Ids of sounds and streams start at 1; 0 means failure.</summary>
+public sealed class SoundPool
+{
+    private readonly Dictionary<int, Clip> _sounds = [];
+    private readonly List<(int Id, Voice Voice)> _streams = [];
+    private readonly int _most;
+    private int _lastId;
+
+    private SoundPool(int streams) => _most = Math.Max(1, streams);
+
+    /// <summary>The stage's pool for so many sounds at once; one more ends the oldest.</summary>
+    public static SoundPool Of(int streams)
+    {
+        var pools = Stage.Current.Service<Dictionary<int, SoundPool>>();
+        return pools.TryGetValue(streams, out var pool) ? pool : pools[streams] = new SoundPool(streams);
+    }
+
+    public int Load(string path)
+    {
+        if (Content.Clip(path) is not { } clip) return 0;
+        _sounds[++_lastId] = clip;
+        return _lastId;
+    }
+
+    public bool Unload(int sound) => _sounds.Remove(sound);
+
+    /// <summary>Answers the stream. <paramref name="loop"/> counts the repeats; -1 is for ever.</summary>
+    public int Play(int sound, float left, float right, int loop, float rate)
+    {
+        if (!_sounds.TryGetValue(sound, out var clip)) return 0;
+        _streams.RemoveAll(static stream => stream.Voice.Over);
+        if (_streams.Count >= _most) _streams[0].Voice.Over = true;
+        var voice = new Voice(clip) { Volume = new Vector2(left, right), Repeats = Math.Max(loop, Voice.Forever), Pitch = rate };
+        _streams.Add((++_lastId, voice));
+        Mixer.Current.Play(voice);
+        return _lastId;
+    }
+
+    public void Set(int stream, float volume, float rate)
+    {
+        if (Find(stream) is { } voice) (voice.Volume, voice.Pitch) = (new Vector2(volume), rate);
+    }
+
+    /// <summary>One stream, or all.</summary>
+    public void Pause(int stream = 0) => SetPaused(stream, true);
+
+    public void Resume(int stream = 0) => SetPaused(stream, false);
+    public void Stop(int stream) => Find(stream)?.Over = true;
+
+    private Voice? Find(int stream) => _streams.Find(other => other.Id == stream).Voice;
+
+    private void SetPaused(int stream, bool paused)
+    {
+        foreach (var (id, voice) in _streams)
+            if (stream == 0 || id == stream) voice.Paused = paused;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Lantern.Engine;
+
+/// <summary>One sound being played. The game sets its controls; the mixer, under its lock, moves it.</summary>
+internal sealed class Voice(Clip clip)
+{
+    public const int Forever = -1;
+
+    private Vector2 _gain = new(-1), _filtered;
+
+    public Clip Clip => clip;
+    public Vector2 Volume { get; set; } = Vector2.One;
+    public float Pitch { get; set; } = 1;
+
+    /// <summary>The cut-off in hertz; 0 for none.</summary>
+    public float LowPass { get; set; }
+
+    /// <summary>How often it starts again after its end.</summary>
+    public int Repeats { get; set; }
+
+    public bool Paused { get; set; }
+    public bool Over { get; set; }
+
+    /// <summary>Seconds of the clip mixed so far, over all its rounds; below 0 while it waits for its start.</summary>
+    public double Mixed { get; private set; }
+
+    public BeatClock Clock { get; } = new();
+
+    private double Length => (double)clip.Frames / clip.Rate;
+
+    public void Seek(double seconds) => Clock.Reset(Mixed = seconds);
+
+    /// <summary>The place within the clip that a running position stands for.</summary>
+    public double Within(double position) => position <= 0 ? 0 : Repeats == 0 ? Math.Min(position, Length) : position % Length;
+
+    /// <summary>Ends after the round that is playing, or goes on for ever.</summary>
+    public void Loop(bool on)
+    {
+        if (!on && Repeats != 0 && Mixed > Length) Seek(Mixed % Length);
+        Repeats = on ? Forever : 0;
+    }
+
+    /// <summary>Moves on without making samples.</summary>
+    public void Skip(double seconds)
+    {
+        Mixed += seconds * Pitch;
+        Over |= Repeats != Forever && Mixed >= Length * (Repeats + 1);
+    }
+
+    /// <summary>Adds its next samples, left and right in turn, to a buffer.</summary>
+    public void AddTo(Span<float> buffer)
+    {
+        var frames = buffer.Length / 2;
+        var ready = clip.Ready;
+        var samples = clip.Samples;
+        var (place, step) = (Mixed * clip.Rate, (double)Pitch * clip.Rate / Mixer.Rate);
+        var end = Repeats == Forever ? double.MaxValue : (double)clip.Frames * (Repeats + 1);
+        var smoothing = LowPass is > 0 and < 20_000 ? 1 - MathF.Exp(-MathF.Tau * LowPass / Mixer.Rate) : 1;
+
+        // A change of volume is spread over the buffer; a step would click.
+        var goal = Volume / short.MaxValue;
+        if (_gain.X < 0) _gain = goal;
+        var ramp = (goal - _gain) / frames;
+        for (var i = 0; i < frames && place < end; i++, place += step, _gain += ramp)
+        {
+            if (place < 0) continue;
+            var frame = (int)((long)place % clip.Frames);
+            var next = frame + 1 < clip.Frames ? frame + 1 : Repeats == 0 ? frame : 0;
+            if (frame >= ready || next >= ready) continue;
+            var sound = Vector2.Lerp(At(samples, frame), At(samples, next), (float)(place % 1));
+            _filtered += (sound - _filtered) * smoothing;
+            buffer[2 * i] += _filtered.X * _gain.X;
+            buffer[2 * i + 1] += _filtered.Y * _gain.Y;
+        }
+        _gain = goal;
+        Skip((double)frames / Mixer.Rate);
+    }
+
+    private Vector2 At(short[] samples, int frame) => clip.Channels == 1 ? new(samples[frame]) : new(samples[2 * frame], samples[2 * frame + 1]);
+}

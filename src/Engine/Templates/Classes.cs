@@ -1,0 +1,25 @@
+using System.Collections.Concurrent;
+
+namespace Lantern.Engine;
+
+/// <summary>Finds the classes that templates name: by the simple name, or with its folder before it ("Units.Attack").</summary>
+internal static class Classes
+{
+    private static readonly ConcurrentDictionary<(string, Type), Type> Found = new();
+
+    public static Type Find(string name, Type kind, Where where)
+    {
+        if (Found.TryGetValue((name, kind), out var known)) return known;
+        var all = AppDomain.CurrentDomain.GetAssemblies()
+            .Where(assembly => assembly.FullName!.StartsWith("Lantern.", StringComparison.Ordinal))
+            .SelectMany(assembly => assembly.GetExportedTypes())
+            .Where(type => type.IsAssignableTo(kind) && (!type.IsAbstract || kind == typeof(object)));
+        var simple = name[(name.LastIndexOf('.') + 1)..];
+        return all.Where(type => type.Name == simple && type.FullName!.Replace('+', '.').EndsWith($".{name}", StringComparison.Ordinal)).ToList() switch
+        {
+            [var only] => Found[(name, kind)] = only,
+            [] => throw where.Unknown($"there is no {(kind == typeof(TreeTask) ? "task" : "class")}", name, all.Select(type => type.Name)),
+            var several => throw where.Error($"\"{name}\" may be {string.Join(" or ", several.Select(type => type.FullName))}; put its folder before it"),
+        };
+    }
+}

@@ -1,0 +1,104 @@
+namespace Lantern.Engine;
+
+/// <summary>A line of a template file.</summary>
+internal readonly record struct Where(string File, int Line)
+{
+    public TemplateException Error(string text) => new($"{File}({Line}): {text}");
+
+    /// <summary>Names what is missing, and the nearest name that is not.</summary>
+    public TemplateException Unknown(string text, string name, IEnumerable<string> known)
+    {
+        var (nearest, distance) = known.Select(other => (other, Distance(name, other))).DefaultIfEmpty(("", int.MaxValue)).MinBy(pair => pair.Item2);
+        return Error($"{text} \"{name}\"{(distance <= Math.Max(2, name.Length / 3) ? $" ({nearest}?)" : "")}");
+    }
+
+    private static int Distance(string a, string b)
+    {
+        var row = Enumerable.Range(0, b.Length + 1).ToArray();
+        for (var i = 0; i < a.Length; i++)
+        {
+            var corner = row[0]++;
+            for (var k = 0; k < b.Length; k++)
+            {
+                var swap = char.ToLowerInvariant(a[i]) == char.ToLowerInvariant(b[k]) ? 0 : 1;
+                (corner, row[k + 1]) = (row[k + 1], Math.Min(corner + swap, Math.Min(row[k], row[k + 1]) + 1));
+            }
+        }
+        return row[b.Length];
+    }
+}
+
+/// <summary>A fault in a template; the message begins with file and line.</summary>
+public sealed class TemplateException(string message) : Exception(message);
+
+/// <summary>An attribute, with its English twin. It keeps what was read from it, as all copies of a template ask the same.</summary>
+internal sealed class Attr(string name, string value, string? english, Where where)
+{
+    private object? _parsed;
+    private (Type Owner, Member? Member)? _lookup;
+    private readonly Lock _gate = new();
+
+    public string Name => name;
+    public string Value => value;
+    public string? English => english;
+    public Where Where => where;
+
+    public Member? MemberOf(Type owner)
+    {
+        lock (_gate)
+        {
+            if (_lookup?.Owner != owner) _lookup = (owner, Member.Find(owner, name));
+            return _lookup.Value.Member;
+        }
+    }
+
+    public T As<T>() => (T)As(typeof(T))!;
+
+    public object? As(Type type)
+    {
+        if (_parsed is { } known && known.GetType() == type) return known;
+        var parsed = Read(text => Values.Parse(type, text));
+        if (type.IsValueType || parsed is Curve) _parsed = parsed;
+        return parsed;
+    }
+
+    /// <summary>Reads the value in a way of the caller's; a wrong form is named with file and line.</summary>
+    public T Read<T>(Func<string, T> parse)
+    {
+        try
+        {
+            return parse(value);
+        }
+        catch (FormatException error)
+        {
+            throw where.Error($"{name}: {error.Message}");
+        }
+    }
+}
+
+/// <summary>An element of a template.</summary>
+internal sealed record Tag(string Name, List<Attr> Attrs, List<Tag> Children, Where Where)
+{
+    /// <summary>What was compiled from its children: the motions of a puppet.</summary>
+    public object? Compiled { get; set; }
+
+    public bool IsClass => char.IsUpper(Name[0]);
+
+    public Attr? this[string name]
+    {
+        get
+        {
+            foreach (var attr in Attrs)
+                if (attr.Name == name) return attr;
+            return null;
+        }
+    }
+
+    public Attr Need(string name) => this[name] ?? throw Where.Error($"<{Name}> needs \"{name}\"");
+
+    /// <summary>Refuses any attribute but the given ones.</summary>
+    public void Allow(params string[] names)
+    {
+        if (Attrs.Find(attr => !names.Contains(attr.Name)) is { } other) throw other.Where.Unknown($"<{Name}> has no attribute", other.Name, names);
+    }
+}
