@@ -1,0 +1,4 @@
+@echo off
+rem Builds everything and runs all tests.
+call "%~dp0tools\Setup\setup.cmd" || exit /b 1
+dotnet test "%~dp0Lantern.slnx" -c Release %*

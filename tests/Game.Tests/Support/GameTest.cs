@@ -1,0 +1,86 @@
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Lantern.Game.Tests;
+
+/// <summary>The base of every test of the game: a fresh silent stage, and all static state as at the program's start.</summary>
+public abstract class GameTest : IDisposable
+{
+    private readonly List<SentRequest> _sent = [];
+    private readonly List<string> _logged = [];
+
+    protected GameTest() : this(null) { }
+
+    /// <param name="kept">The folder for the game's own files, if the test wants them to outlive the stage.</param>
+    protected GameTest(string? kept) => Stage = NewStage(kept);
+
+    /// <summary>Set by the preview tool, which shows scenes in a window.</summary>
+    public static bool InWindow { get; set; }
+
+    public Stage Stage { get; private set; }
+
+    /// <summary>The lines of the log so far, each with its level in front.</summary>
+    public List<string> Logged
+    {
+        get
+        {
+            lock (_logged) return [.. _logged];
+        }
+    }
+
+    public List<string> Errors => Logged.FindAll(line => Log.LevelOf(line) == Log.Error);
+
+    /// <summary>The names of the sounds that have begun, in order.</summary>
+    public List<string> Sounds { get; } = [];
+
+    /// <summary>Fails the test if a component that is gone still has a handler on the event bus.</summary>
+    public virtual void Dispose()
+    {
+        GC.SuppressFinalize(this);
+        var orphans = Stage.HasDoomed ? [] : DispatchMethod.OrphanedHandlers();
+        Stage.Dispose();
+        Assert.Empty(orphans);
+    }
+
+    /// <summary>Plays frames of a sixtieth of a second, at once.</summary>
+    public virtual void Play(float seconds) => Stage.Play(seconds);
+
+    /// <summary>The requests of one name that the game has sent.</summary>
+    public List<SentRequest> Sent(string name) => _sent.FindAll(request => request.Name == name);
+
+    /// <summary>The active node of a name or path.</summary>
+    public static Node Find(string path) => Node.Named(path) ?? throw new Xunit.Sdk.XunitException($"No active node is called \"{path}\".");
+
+    public static bool Visible(string path) => Node.Named(path) != null;
+
+    /// <summary>The text of the label on or below a node.</summary>
+    public static string TextOf(string path) => Find(path).Below<Label>()[0].Text;
+
+    /// <summary>Taps where the node stands, through the real input path; fails if something else takes the touch.</summary>
+    public void Tap(string path) => Tap(Find(path));
+
+    public void Tap(Node node)
+    {
+        var taker = Stage.Tap(node);
+        Assert.True(taker != null && (taker.IsWithin(node) || node.IsWithin(taker)), $"The tap on {node} went to {taker?.Path ?? "nothing"}.");
+    }
+
+    /// <summary>Ends the program and starts it again, on the same files.</summary>
+    protected void Restart(string kept)
+    {
+        Stage.Dispose();
+        Stage = NewStage(kept);
+    }
+
+    private Stage NewStage(string? kept)
+    {
+        var stage = new Stage(Content.Locate(), silent: !InWindow, kept ?? (InWindow ? Path.Combine(Path.GetTempPath(), "lantern-preview") : null));
+        StaticState.Reset();
+        DispatchMethod.Requested.Add(_sent.Add);
+        Speaker.Sounded.Add(clip => Sounds.Add(clip.Name));
+        Log.Lines.Add(line =>
+        {
+            lock (_logged) _logged.Add(line);
+        });
+        return stage;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>One screen with sample data. xunit opens it before each of its tests; the preview tool draws it.</summary>
+public abstract class TestScene : GameTest, IAsyncLifetime
+{
+    /// <summary>Sets the stage. The preview tool calls this too.</summary>
+    public void Begin() => Open();
+
+    Task IAsyncLifetime.InitializeAsync()
+    {
+        Begin();
+        return Task.CompletedTask;
+    }
+
+    Task IAsyncLifetime.DisposeAsync() => Task.CompletedTask;
+
+    [Fact]
+    public void OpensWithoutErrors()
+    {
+        Play(0.5f);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>Fills the stores and shows the screen.</summary>
+    protected abstract void Open();
+
+    /// <summary>Puts a template on the stage; one frame later it is drawn and started.</summary>
+    protected Node Show(string template)
+    {
+        var node = Content.Make(template)!;
+        Stage.Frame();
+        return node;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Lantern.Game.Tests;
+
+public class TemplateTests : GameTest
+{
+    [Fact]
+    public void EveryTemplateLoads()
+    {
+        // A piece that only works inside another template (it binds to its user's class) is checked through its users.
+        var used = Content.Paths.Where(path => path.StartsWith("templates/", StringComparison.Ordinal))
+            .SelectMany(path => System.Text.RegularExpressions.Regex.Matches(Content.Text(path)!, "template=\"([^\"]+)\""))
+            .Select(match => match.Groups[1].Value).ToHashSet();
+        var faults = Content.TemplateIds.Where(id => !used.Contains(id)).Select(Content.Check).OfType<string>().Distinct().ToList();
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+}
