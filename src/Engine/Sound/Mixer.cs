@@ -85,11 +85,5 @@ internal sealed class Mixer : IDisposable
 
 public sealed partial class Stage
 {
-    /// <summary>Inside an input handler: the seconds by which the press came before this frame began. Else 0.</summary>
-    internal double InputAge { get; set; }
-
-    /// <summary>When this frame began, in the seconds of <see cref="Mixer.Moment"/>.</summary>
-    internal double FrameMoment { get; private set; }
-
-    partial void AdvanceSound(float seconds) => Service<Mixer>().BeginFrame(seconds, FrameMoment = Mixer.Moment);
+    partial void AdvanceSound(float seconds) => Service<Mixer>().BeginFrame(seconds, Mixer.Moment);
 }

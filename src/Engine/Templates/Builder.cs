@@ -62,7 +62,8 @@ internal sealed class Builder
             if (child.IsClass) AddClass(node, child, filler);
         foreach (var attr in tag.Attrs) Apply(node, attr, filler);
         if (tag["click"] != null && node.Get<Button>() == null) node.Hold(new Button());
-        if (tag.Name is "button" or "toggle" or "input" or "dropdown" || tag["click"] != null || tag["press"] != null) NeedBox(node);
+        var touched = tag.Name is "button" or "toggle" or "input" or "dropdown" || tag["click"] != null || tag["press"] != null;
+        if (touched && node.Get<Box>() == null) node.Hold(new Box());
 
         foreach (var child in tag.Children)
         {
@@ -152,13 +153,6 @@ internal sealed class Builder
         if (attr.Value is not ("x" or "y" or "xy")) throw attr.Where.Error("scroll is \"x\", \"y\" or \"xy\"");
         var scroller = node.Get<Scroller>() ?? node.Hold(new Scroller());
         (scroller.MovesX, scroller.MovesY) = (attr.Value.Contains('x'), attr.Value.Contains('y'));
-    }
-
-    private static void NeedBox(Node node)
-    {
-        if (node.Get<Box>() != null) return;
-        var bounds = node.Get<Widget>()?.Bounds ?? default;
-        node.Hold(new Box { Size = new Vector3(bounds.Width, bounds.Height, 0), Centre = new Vector3(bounds.X, bounds.Y, 0) });
     }
 
     private void Connect()

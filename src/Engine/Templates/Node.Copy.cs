@@ -49,12 +49,9 @@ public sealed partial class Node
         twins[this] = copy;
         foreach (var part in _components.Where(part => part is not Tween { Passing: true }))
             twins[part] = copy.Hold((Component)Activator.CreateInstance(part.GetType())!);
-        foreach (var child in _children.Where(child => !child.MadeByWidget)) child.CopyTree(twins).Join(copy);
+        foreach (var child in _children) child.CopyTree(twins).Join(copy);
         return copy;
     }
-
-    /// <summary>A widget makes this node for itself when it wakes, so a copy leaves it out.</summary>
-    internal bool MadeByWidget { get; set; }
 
     private static void CopyMembers(Component source, Component target, OrderedDictionary<object, object> twins)
     {
