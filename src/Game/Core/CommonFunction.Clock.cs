@@ -1,0 +1,40 @@
+namespace Lantern.Game.Core;
+
+// Texts for spans of time, server moments and large numbers.
+public static partial class CommonFunction
+{
+    public const string Demo = "{0}:{1}";
+    private const int SecondsPerDay = 86400;
+    private const int DayWord = 9946, MillionWord = 9994, OnlineWord = 250001;
+
+    // The server's wall clock is eight hours ahead of UTC, wherever the player is.
+    private static readonly DateTime ServerEpoch = new(1970, 1, 1, 8, 0, 0);
+
+    /// <summary>"hh:mm:ss", with the days in front from the second day on.</summary>
+    public static string IntChooseTime(int x)
+    {
+        if (x > SecondsPerDay) return $"{x / SecondsPerDay}{Word(DayWord)}{IntChooseTime(x % SecondsPerDay)}";
+        return x < 0 ? "00:00:00" : $"{x / 3600:00}:{x / 60 % 60:00}:{x % 60:00}";
+    }
+
+    /// <summary>"mm:ss", with the hours in front when there are any.</summary>
+    public static string IntChooseTime2(int x) =>
+        x < 0 ? "00:00:00" : (x >= 3600 ? $"{x / 3600:00}:" : "") + $"{x / 60 % 60:00}:{x % 60:00}";
+
+    public static string GetTime(long Timestamp) => "[b]" + GetTime2(Timestamp);
+
+    /// <summary>When somebody was last seen; the stamp 1 stands for "now".</summary>
+    public static string GetTime2(long Timestamp) =>
+        Timestamp == 1 ? Word(OnlineWord) : ServerEpoch.AddSeconds(Timestamp).ToString("MM-dd HH:mm");
+
+    public static float DeltaGameTime(float target) => target - Now.Real;
+
+    public static string DeltaGameTimeDes(float target) => IntChooseTime((int)DeltaGameTime(target));
+
+    /// <summary>None to three dots, one more every half second.</summary>
+    public static string Pointing() => new('.', (int)(Now.Real * 2) % 4);
+
+    public static string ChangeNumber(long num) => num <= 10_000_000 ? num.ToString() : $"{num / 1e6:0.0}{Word(MillionWord)}";
+
+    private static string Word(int textId) => typeof(CommonFunction).GetText(textId);
+}

@@ -1,0 +1,134 @@
+using System.Text;
+
+namespace Lantern.Game.Core;
+
+// Checks of typed text, colours and grey for widgets, and measuring of labels.
+public static partial class CommonFunction
+{
+    private const int MaxChatLength = 100;
+
+    private static Label? label;
+
+    /// <summary>An unseen label with which texts are measured.</summary>
+    public static Label Getlabel
+    {
+        get
+        {
+            if (label.Alive()) return label;
+            var holder = UIManager.Instance.UIRoot?.Find(GamePerfabConfig.HolderName);
+            return label = new Node("GetLabelWidth", holder) { Scale = Vector3.Zero }.Add<Label>();
+        }
+    }
+
+    public static void CreateTipsText(this object obj, int ID, int index = 0) => Tips.CreateTipsText(obj.GetText(ID, index));
+
+    // Each check answers true when it refuses the input, and has then told the player why.
+    public static bool IsMax(this object obj, string input) => Refuse(obj, input.Length > MaxChatLength, 250003, 0);
+    public static bool IsNull(this object obj, string input) => Refuse(obj, input == "", 250003, 1);
+    public static bool IsSensitive(this object obj, string input) => Refuse(obj, ChatSystemVo.CheckWords(input), 9038, 0);
+
+    public static void SetUILabel(Label? targetLabel, string? content)
+    {
+        if (content != null) targetLabel?.Text = content;
+    }
+
+    public static void SetUISprite(Picture? target, string? name)
+    {
+        if (name != null) target?.Name = name;
+    }
+
+    public static void SetLabelColor(Color top, Color bottom, params Label?[] target)
+    {
+        foreach (var text in target.OfType<Label>()) (text.Upper, text.Lower) = (top, bottom);
+    }
+
+    public static void SetLabelColor2(Color c, params Label[] target)
+    {
+        foreach (var text in target) text.Color = text.OutlineColor = c;
+    }
+
+    public static void SetSpriteSetColor(Color c, params Picture?[] target)
+    {
+        foreach (var picture in target) picture?.Color = c;
+    }
+
+    public static void SetSpriteSetBlack(bool isgary, params Picture?[] target) =>
+        SetSpriteSetColor(isgary ? new Color(0.4f, 0.4f, 0.4f) : Color.White, target);
+
+    public static void SetSpriteSetGray(bool isgary, params Picture?[] target)
+    {
+        foreach (var picture in target) picture?.Gray = isgary;
+    }
+
+    public static void SetSpriteSetGray(bool isgary, params Node[] target)
+    {
+        foreach (var node in target) node.Need<SetGray>().SetGaryItemUptade(isgary);
+    }
+
+    public static void SetSprite_shaderSetGray(bool isgary, params Node[] target)
+    {
+        foreach (var node in target) node.Need<SetGray>().SetGarySprite_shaderUpdata(isgary);
+    }
+
+    public static void SetActive(bool isActive, params Node?[] go) => Active.AllSetActive(isActive, go);
+
+    public static void SetAlpha(Node? go, float form, float to, float time, float delay = 0) =>
+        go?.Add<AddAlpha>().OnPlay(form, to, time, delay);
+
+    /// <summary>All nodes below <paramref name="target"/>, depth first.</summary>
+    public static List<Node> GetChildFormList(Node? target) =>
+        [.. target?.Children.SelectMany(child => GetChildFormList(child).Prepend(child)) ?? []];
+
+    public static List<T> GetComponentsInChildren<T>(Node? target) where T : class =>
+        [.. target?.Children.SelectMany(child => child.Below<T>(hidden: true)) ?? []];
+
+    /// <summary>Pads a text with blanks until it is <paramref name="Length"/> wide.</summary>
+    public static string ModifyLabelLength(string str, int fontSize, int Length)
+    {
+        while (fontSize > 0 && WidthOf(str, fontSize) < Length) str += " ";
+        return str;
+    }
+
+    /// <summary>Pads a text to the next multiple of <paramref name="Length"/>.</summary>
+    public static string ModifyLabelLength2(string str, int fontSize, int Length) =>
+        ModifyLabelLength(str, fontSize, ((int)WidthOf(str, fontSize) / Length + 1) * Length);
+
+    /// <summary>Cuts a text into lines no wider than <paramref name="limit"/>; a line holds at least one character.</summary>
+    public static List<string> CutLabel(string? str, int fontSize, int limit)
+    {
+        if (str == null) return [];
+        List<string> lines = [""];
+        foreach (var sign in str.EnumerateRunes())
+        {
+            if (lines[^1] != "" && WidthOf(lines[^1] + sign, fontSize) > limit) lines.Add("");
+            lines[^1] += sign;
+        }
+        return lines;
+    }
+
+    /// <summary>One line in which the characters between angle brackets bear the highlight colour.</summary>
+    public static List<string> CutLabelTurnning(string? str, int fontSize, int limit)
+    {
+        if (str == null) return [];
+        var line = new StringBuilder();
+        var marked = false;
+        foreach (var sign in str)
+        {
+            if (sign is '<' or '>') marked = sign == '<';
+            else line.Append(marked ? $"{GameColor.Static_GetTurningColor()}{sign}[-]" : sign);
+        }
+        return [line.ToString()];
+    }
+
+    private static bool Refuse(object asker, bool refused, int textId, int part)
+    {
+        if (refused) asker.CreateTipsText(textId, part);
+        return refused;
+    }
+
+    private static float WidthOf(string text, int fontSize)
+    {
+        (Getlabel.Size, Getlabel.Text) = (fontSize, text);
+        return Getlabel.TextWidth;
+    }
+}

@@ -1,0 +1,82 @@
+using System.Diagnostics;
+
+namespace Lantern.Game.Ui;
+
+/// <summary>Holds one check for each kind of badge and brings all badges up to date ten times a second.</summary>
+public partial class RedPointManager : ModuleBase
+{
+    private const string TimerName = "RedPointManager";
+    private const float Period = 0.1f, SlowPass = 0.05f;
+
+    private static readonly RedPointType[] Foldout =
+        [RedPointType.OpenFunctionEntry, RedPointType.SevenDayLoginEntry, RedPointType.MailEntry, RedPointType.AchievementEntry];
+
+    private static RedPointManager? _instance;
+
+    private readonly Dictionary<RedPointType, Func<object?, int>?> _callbackDict = [];
+    private readonly List<RedPointItem> _redPointItems = [];
+    private readonly Dictionary<RedPointType, int> _redPointCaches = [];     // the last answers given without data
+
+    private readonly Dictionary<RedPointType, RedPointType[]> _redPointTrees = new()
+    {
+        [RedPointType.MainViewEntry] = [.. Foldout, RedPointType.PartnerCollectEntry, RedPointType.AdventureEntry],
+        [RedPointType.MainViewFoldoutEntry] = Foldout,
+    };
+
+    public static RedPointManager? Instance => _instance ??= ModulesManager.Instance.GetModule(ModuleType.RedPointModule) as RedPointManager;
+
+    public override void addEvents()
+    {
+        LoopListener.getInstance.addTimeLoopListener(TimerName, Period, Tick, 0);
+        foreach (var composite in _redPointTrees.Keys) RegistCallback(composite, _ => GetRedPointForCompositeNode(composite));
+        RegistBuiltInChecks();
+    }
+
+    public override void removeEvents() => LoopListener.getInstance.removeTimeLoopListener(TimerName, Tick, true);
+
+    /// <summary>Several checks of one kind all run; the last one's answer counts.</summary>
+    public void RegistCallback(RedPointType id, Func<object?, int> check) => _callbackDict[id] = _callbackDict.GetValueOrDefault(id) + check;
+
+    public void RemoveCallback(RedPointType id, Func<object?, int> check) => _callbackDict[id] = _callbackDict.GetValueOrDefault(id) - check;
+
+    public void AddRedPointItem(RedPointItem item)
+    {
+        if (!_redPointItems.Contains(item)) _redPointItems.Add(item);
+    }
+
+    public void RemoveRedPointItem(RedPointItem item) => _redPointItems.Remove(item);
+
+    public int GetRedPoint(RedPointType id, object? data = null)
+    {
+        if (_callbackDict.GetValueOrDefault(id) is not { } check) return 0;
+        var answer = 0;
+        try
+        {
+            answer = check(data);
+        }
+        catch (Exception failure)                   // one broken check must not freeze all other badges
+        {
+            Log.Write(Log.Plain, failure.Message);
+        }
+        if (data == null) _redPointCaches[id] = answer;
+        return answer;
+    }
+
+    /// <summary>1 when the last answer of any child kind was above 0; it asks no feature itself.</summary>
+    public int GetRedPointForCompositeNode(RedPointType id) =>
+        _redPointTrees.GetValueOrDefault(id, []).Any(child => _redPointCaches.GetValueOrDefault(child) > 0) ? 1 : 0;
+
+    public void UpdateRedPoints()
+    {
+        foreach (var item in _redPointItems.ToArray()) item.AutoUpdate();
+    }
+
+    private void Tick(object? _)
+    {
+        if (GameData.isLoadingSence || LoadingView.isShow) return;
+        var start = Stopwatch.GetTimestamp();
+        UpdateRedPoints();
+        var seconds = (float)Stopwatch.GetElapsedTime(start).TotalSeconds;
+        if (seconds >= SlowPass) Log.Write(Log.Warning, "UpdateRedPoints timeout!!! " + seconds);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>What a <see cref="ButtonOnClick"/> does with its item.</summary>
+public enum ButtonCreateType { ItemName, MessageName, QuestionName }
+
+/// <summary>A button that opens a template or raises an event; it rests until a new player has been shown round.</summary>
+public class ButtonOnClick : Component
+{
+    private const int CityTourSlot = 3;
+
+    public ModuleType m_TeanResource;               // the module whose resource group keeps what is opened
+    public ButtonCreateType m_CreateType;
+    public float m_CoolDown;                        // seconds in which further taps are ignored
+    public string Item = "";
+
+    [Op]
+    public void OnClick()
+    {
+        var toured = Tree.Global.Var<List<int>>("isGlobalGuideID")?.Value.ElementAtOrDefault(CityTourSlot) == 1;
+        if (toured || RoleManager.GetLevel() > 1 || LockFunction.Instance.pass) DelayFixed.getInstance.CoolDownFun(CreateItem, m_CoolDown);
+    }
+
+    public void CreateItem()
+    {
+        if (Item == "") return;
+        if (m_CreateType == ButtonCreateType.ItemName) ResourcesManager.Load2($"{m_TeanResource}TeanResource", Item);
+        else if (m_CreateType == ButtonCreateType.MessageName) ModulesManager.Instance.OpenPanel(Item, null, null, 1);
+    }
+}

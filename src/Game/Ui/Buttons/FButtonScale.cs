@@ -1,0 +1,11 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>Keeps a node a little smaller unless this button is the selected one.</summary>
+public class FButtonScale : Component
+{
+    [Bound] public Node obj = null!;
+
+    [Op] public void OnSelect(bool selected) => obj.Scale = new Vector3(selected ? 1 : 0.9f);
+
+    protected override void OnFirst() => OnSelect(false);
+}

@@ -1,0 +1,14 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>Scales the widget on its node so that its size reaches from its parent's middle to the screen's corner.</summary>
+public class FullScreenShow : Component
+{
+    [Bound] public Camera? mCamera;
+
+    protected override void OnFrame()
+    {
+        if (Node.Get<Widget>() is not { Width: > 0, Height: > 0 } widget) return;
+        var corner = CommonTool.maxLocalPos(Node, mCamera);
+        Node.Scale = new Vector3(corner.X / widget.Width, corner.Y / widget.Height, 1);
+    }
+}

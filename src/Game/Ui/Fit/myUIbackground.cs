@@ -1,0 +1,10 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>Stretches the widget on its node over the whole screen.</summary>
+public class myUIbackground : Component
+{
+    protected override void OnFirst()
+    {
+        if (Node.Get<Widget>() is { } widget) (widget.Width, widget.Height) = (Camera.ScreenWidth, Camera.ScreenHeight);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>A selector wheel with three positions; each has an icon that stays upright and a layer that it shows.</summary>
+public class RoundRotation : Component
+{
+    public const float StepAngle = 53.15f;
+    private const int TitleText = 79998;
+    private const float SettleSeconds = 0.2f, SettleAngle = 25.4f;
+
+    [Bound] public List<Node> Icons = [], Layers = [];
+    [Bound] public List<Node> Groups = [];          // details of the former position, hidden after each turn
+    [Bound] public Label L_LabelI = null!;
+    [Bound] public FadeTween PurpleLight = null!;
+
+    public float Speed = 100;                       // degrees per second
+    public float Angle = -StepAngle;
+    public int State;
+
+    private bool _turning;
+
+    [Op] public void RotationUp() => TurnTo(State + 1);
+    [Op] public void RotationDown() => TurnTo(State - 1);
+
+    /// <summary>After a press by hand the layer nearest to the wheel's angle is shown.</summary>
+    [Op]
+    public void OnRound(bool pressed)
+    {
+        if (pressed) PurpleLight.Forward();
+        else Later(WaitRound, SettleSeconds);
+    }
+
+    public void WaitRound()
+    {
+        var angle = MathF.IEEERemainder(Node.Angles.Z, 360);
+        RotateEnd(angle < -SettleAngle ? 0 : angle > SettleAngle ? 2 : 1);
+    }
+
+    public void SonRotation() => Icons.ForEach(icon => icon.WorldAngles = Vector3.Zero);
+
+    protected override void OnFirst() => L_LabelI.SetText(TitleText, State);
+
+    private void TurnTo(int state)
+    {
+        if (_turning || state is < 0 or > 2) return;
+        _turning = true;
+        PurpleLight.Forward();
+        Icons[State].Get<ScaleTween>()?.Back();
+        Icons[state].Get<ScaleTween>()?.Forward();
+        Node.Change(Angle, (state - 1) * StepAngle, StepAngle / Speed, ShowAngle).Done.Add(_ =>
+        {
+            (State, _turning) = (state, false);
+            RotateEnd(state);
+        });
+    }
+
+    private void ShowAngle(float angle)
+    {
+        Node.Angles = new Vector3(0, 0, Angle = angle);
+        SonRotation();
+    }
+
+    private void RotateEnd(int shownLayer)
+    {
+        foreach (var (place, layer) in Layers.Index()) layer.Shown = place == shownLayer;
+        Active.AllSetActive(false, [.. Groups]);
+        L_LabelI.SetText(TitleText, State);
+        PurpleLight.Back();
+    }
+}

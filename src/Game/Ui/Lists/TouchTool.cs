@@ -1,0 +1,68 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>How a <see cref="TouchTool"/> pans; left and right also tell the way of a release.</summary>
+public enum TouchToolDirection { leftRight, upDown, all, left, right }
+
+/// <summary>Lets the player pan a map by dragging; a quick release flings it on by twice the way again.</summary>
+public class TouchTool : Component
+{
+    [Bound] public Camera? mCamera;
+    [Bound] public Node? mTarget;
+
+    public float checkDis = 3;                      // a last movement above this is a fling
+    public float mMinX, mMaxX, mMinY, mMaxY;
+    public float mDragSpeed = 20, mSlideSpeed = 2;  // share of the remaining way per second
+    public TouchToolDirection mDirection;
+
+    private float time;                             // share of the remaining way per frame
+    private Vector2 beginVes, _prePos;
+    private Vector3 targetBeginVes, targetEndPos;
+    private bool _mouseDown;
+
+    public event Action<TouchToolDirection>? TouchToolEvent;
+
+    private Node Target => mTarget ?? Node;
+
+    protected override void OnFirst() => targetEndPos = Target.Position;
+
+    protected override void OnFrame()
+    {
+        if (Pointer.Down)
+        {
+            (_mouseDown, beginVes, _prePos, targetBeginVes) = (true, Pointer.Position, Pointer.Position, Target.Position);
+            if (!Pointer.Up) return;
+        }
+        if (_mouseDown) Follow();
+        Approach();
+    }
+
+    private void Follow()
+    {
+        var lastMove = Pointer.Position - _prePos;
+        var dragged = Local(Pointer.Position) - Local(beginVes);
+        (_prePos, time, targetEndPos) = (Pointer.Position, Now.GameStep * mDragSpeed, targetBeginVes + dragged);
+        Approach();
+        if (!Pointer.Up) return;
+
+        _mouseDown = false;
+        if (Math.Max(Math.Abs(lastMove.X), Math.Abs(lastMove.Y)) > checkDis)
+            (time, targetEndPos) = (Now.GameStep * mSlideSpeed, targetBeginVes + 3 * dragged);
+        if (mDirection == TouchToolDirection.leftRight)
+            TouchToolEvent?.Invoke(lastMove.X > 0 ? TouchToolDirection.right : TouchToolDirection.left);
+    }
+
+    private void Approach()
+    {
+        var place = Target.Position;
+        var next = Vector3.Lerp(place, targetEndPos, Math.Clamp(time, 0, 1));
+        Target.Position = mDirection switch
+        {
+            TouchToolDirection.leftRight => place with { X = Math.Max(mMinX, Math.Min(mMaxX, next.X)) },
+            TouchToolDirection.upDown => place with { Y = Math.Max(mMinY, Math.Min(mMaxY, next.Y)) },
+            TouchToolDirection.all => next,
+            _ => place,
+        };
+    }
+
+    private Vector3 Local(Vector2 screen) => CommonTool.getScreenToLocalPos(screen.X, screen.Y, Target, mCamera);
+}

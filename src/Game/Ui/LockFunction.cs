@@ -1,0 +1,54 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>Answers whether a feature is still locked for the player and, on request, says why.</summary>
+public class LockFunction : Singleton<LockFunction>
+{
+    private const int NeedsPlayerLevelText = 10002011, NeedsWonLevelText = 10002012, NotOpenYetText = 10002004;
+
+    /// <summary>Unpublished builds unlock everything.</summary>
+    public bool pass => AppConfig.Instance is not { isPublish: true };
+
+    public bool IsLock(ModuleType moduleType, bool tips = false) => IsLock(moduleType.ToString(), tips);
+
+    public bool IsLock(string configName, bool tips = false) =>
+        !pass && Analysis(ConfigManager.GetOpenFunctionDBNode(configName), tips, true);
+
+    public bool IsLock(int id, bool tips = false, bool isPlaySound = true) =>
+        !pass && Analysis(ConfigManager.GetOpenFunctionDBNode(id), tips, isPlaySound);
+
+    /// <summary>Applies a row's rule: "player level,level to be won,tutorial step".</summary>
+    public bool Analysis(OpenFunctionDBNode? config, bool tips, bool isPlaySound)
+    {
+        if (config == null || string.IsNullOrEmpty(config.parameter))
+        {
+            MyDebug.LogWarning(config == null ? "没有找到对应数据 openfunction" : "表中有空数据 请检查配置表 ");
+            return false;
+        }
+
+        var rule = Array.ConvertAll(config.parameter.Split(','), int.Parse);
+        if (rule is not [var playerLevel, var levelId, _, ..]) throw new FormatException($"Unlock rule of {config.name} is too short.");
+        if (!IsLv(playerLevel) && !IsLevel(levelId)) return false;
+        if (!tips) return true;
+
+        if (isPlaySound) DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Deficiency);
+        Tips.CreateTipsText(IsLv(playerLevel) ? this.GetText(NeedsPlayerLevelText, 0, playerLevel) : LevelReason(config, levelId));
+        return true;
+    }
+
+    /// <summary>The player's level is below <paramref name="i"/>.</summary>
+    public bool IsLv(int i) => RoleManager.GetLevel() < i;
+
+    /// <summary>Campaign level <paramref name="i"/> is not won yet; the levels of earlier chapters count as won.</summary>
+    public bool IsLevel(int i)
+    {
+        if (i is 0 or -1) return false;
+        if (ConfigManager.GetLevelDBNode(i) is not { } level) return true;
+        var campaign = LevelSelectModelVo.Instance;
+        var chapter = campaign.getCurChapterId(false);
+        return level.chapterId == chapter ? !campaign.IsLevelWon(i) : chapter < level.chapterId;
+    }
+
+    private string LevelReason(OpenFunctionDBNode config, int levelId) => ConfigManager.GetLevelDBNode(levelId) is { } level
+        ? this.GetText(NeedsWonLevelText, 0, this.GetText(CommonFunction.ConvertInt(level.name)))
+        : this.GetText(config.nameID) + this.GetText(NotOpenYetText);
+}

@@ -1,0 +1,13 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>The slow, small frame animation of a cloud.</summary>
+public class AnimationCloud : AnimationPlay
+{
+    public AnimationCloud() => rateSecond = 5 * FrameSeconds;
+
+    protected override void updateSprite(string name)
+    {
+        (Sprite.Pack, Sprite.Name) = (atlas, name);
+        Node.Scale = new Vector3(0.02f);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>Fades its node in.</summary>
+public class EnterItemAlpha : EnterItem
+{
+    public float FromAlpha = 0.3f, ToAlpha = 1;
+
+    public EnterItemAlpha() => speed = 15;
+
+    protected override void Apply(float progress) => Node.Alpha = float.Lerp(FromAlpha, ToAlpha, progress);
+}

@@ -1,0 +1,22 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>Keeps the cut edge of round fills of any shape at the angle of a target's.</summary>
+public class RoundCut : Component
+{
+    [Bound] public Picture m_target = null!;
+    [Bound] public List<Picture> m_onelseList = [];
+
+    public void SetInit()
+    {
+        var cut = 1 - m_target.Amount;
+        var quarter = (int)(4 * cut);
+        var slope = MathF.Tan(MathF.Tau * (cut % 0.25f));
+        foreach (var picture in m_onelseList)
+        {
+            var stretch = quarter % 2 == 1 ? picture.Width / picture.Height : picture.Height / picture.Width;
+            picture.Amount = 1 - quarter / 4f - MathF.Atan(slope * stretch) / MathF.Tau;
+        }
+    }
+
+    protected override void OnFrame() => SetInit();
+}

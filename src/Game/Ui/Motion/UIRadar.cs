@@ -1,0 +1,47 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>A chart of five values between 0 and 1: a filled pentagon with a marker on each corner and a line on each side.</summary>
+public class UIRadar : Component
+{
+    public const int EdgeCount = 5;
+
+    [Bound] public Shape? radarTexturePrefab;       // draws the fill
+    [Bound] public Node? radarPointPrefab;
+    [Bound] public Widget? radarEdgePrefab;         // an upright line
+
+    public int radius = 200;
+
+    public List<Node> radarPoints => field ??= Copies(radarPointPrefab);
+    public List<Node> radarEdges => field ??= Copies(radarEdgePrefab?.Node);
+
+    public static Vector3 GetPositionOnCircle(float angle, float radius) =>
+        new Vector3(MathF.Cos(float.DegreesToRadians(angle)), MathF.Sin(float.DegreesToRadians(angle)), 0) * radius;
+
+    /// <summary>The second value points straight up, the others follow against the clock; missing ones count as 0.</summary>
+    public void Init(float[] values, Color fillColor)
+    {
+        var fill = new List<Vector3>();
+        for (var i = 0; i < EdgeCount; i++)
+        {
+            var (from, to) = (Corner(i), Corner((i + 1) % EdgeCount));
+            fill.AddRange(from, to, Vector3.Zero, Vector3.Zero);
+            radarPoints.ElementAtOrDefault(i)?.Position = from;
+            if (radarEdges.ElementAtOrDefault(i) is not { } edge) continue;
+            edge.Position = (from + to) / 2;
+            edge.Angles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X)) - 90);
+            edge.Get<Widget>()!.Height = (int)Vector3.Distance(from, to);
+        }
+        radarTexturePrefab?.Set([.. fill], new Vector2[fill.Count], [.. fill.Select(_ => fillColor)]);
+
+        Vector3 Corner(int axis) => GetPositionOnCircle(72 * axis + 18, Math.Clamp(values.ElementAtOrDefault(axis), 0, 1) * radius);
+    }
+
+    private List<Node> Copies(Node? template)
+    {
+        if (template == null) return [];
+        template.Shown = true;
+        List<Node> copies = [.. Enumerable.Range(0, EdgeCount).Select(_ => template.Copy(Node))];
+        template.Shown = false;
+        return copies;
+    }
+}

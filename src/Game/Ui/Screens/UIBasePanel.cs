@@ -1,0 +1,31 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>The base of pages, rows and other pieces of a screen that have a life of their own.</summary>
+public class UIBasePanel : Pool
+{
+    public virtual string getContext() => "";
+
+    public void Parent(Node? go) => Node.Put(go);
+
+    protected override void OnMade() => OnAwake();
+
+    protected override void OnFirst()
+    {
+        RegistEvent();
+        LoadResource();
+        OnInit();
+    }
+
+    protected override void OnGone()
+    {
+        RemoveEvent();
+        RemoveResource();
+    }
+
+    protected virtual void OnAwake() { }
+    protected virtual void RegistEvent() { }
+    protected virtual void LoadResource() { }
+    protected virtual void OnInit() { }
+    protected virtual void RemoveEvent() { }
+    protected virtual void RemoveResource() { }
+}

@@ -1,0 +1,140 @@
+namespace Lantern.Game.Ui;
+
+// The stack of open screens: registration, depths, and what is on top.
+public partial class UIManager
+{
+    private const int DepthsPerScreen = 20;
+
+    // By name, so that the manager does not depend on the features whose screens it stacks.
+    private static readonly string[] IgnorableClasses = ["UITransitionEffect", "TipsText", "ConsoleDebugEntryPanel", "MainViewButton"];
+
+    private static readonly string[] CoveringClasses =
+    [
+        "BagView", "PickCardPanel", "PartnerListPanel", "CharacterPanel", "SoulMasterPanel", "BattleUIView", "BattleConfig",
+        "ChapterFinishView", "BattleResultPanel", "AchieveComplete",
+    ];
+
+    private readonly Dictionary<UIBaseType, UIBaseView> mAllView = [];
+    private List<UIBaseView> mAllPanel = [];
+
+    public int getViewsCount => mAllPanel.Count;
+    public bool IsNewInMainView => HasView(UIBaseType.MainView);
+    public bool isOnlyMainView => IsInMainView(true);
+    public bool isOnlyBattleUIView => inOnlyView(UIBaseType.ScreenModule, true);
+
+    /// <summary>Puts a screen on top of those of its type and gives it the blocker that swallows stray touches.</summary>
+    public void AddPanel(UIBaseView? panel)
+    {
+        // Screens destroyed in this frame leave now, or their farewell would unlist the successor of their type.
+        foreach (var gone in mAllPanel.Where(open => !open.Alive()).ToArray()) RemovePanel(gone);
+
+        if (panel.Alive())
+        {
+            mAllPanel.Remove(panel);
+            mAllPanel.Add(panel);
+            foreach (var type in mAllView.Where(pair => pair.Value == panel).Select(pair => pair.Key).ToArray()) mAllView.Remove(type);
+            mAllView[panel.m_UIBaseType] = panel;
+            if (panel.m_UIOperateType == UIOperateType.Default) AddBlocker(panel.Node);
+        }
+        OnUpdateLayers();
+    }
+
+    public void RemovePanel(UIBaseView panel)
+    {
+        if (mAllPanel.Remove(panel)) mAllView.Remove(panel.m_UIBaseType);
+        ClosePanel(_panels.FirstOrDefault(pair => pair.Value == panel).Key ?? "");
+    }
+
+    public void UpdatePanel(UIBaseView? panel = null) => AddPanel(panel);
+
+    public UIBaseView? GetView(UIBaseType type) => mAllView.TryGetValue(type, out var panel) && panel.Alive() ? panel : null;
+    public bool HasView(UIBaseType type) => GetView(type) != null;
+    public bool CheckViewHas(UIBaseType type) => HasView(type);
+    public bool HasView(UIBaseView panel) => mAllPanel.Contains(panel);
+
+    /// <summary>The screen is open and, with <paramref name="isOnlyView"/>, nothing that counts lies above it.</summary>
+    public bool inOnlyView(UIBaseType uibaseType, bool isOnlyView)
+    {
+        if (GetView(uibaseType) is not { } panel) return false;
+        if (!isOnlyView) return true;
+        var top = mAllPanel.Count - 1;
+        while (isIgnoreUI(top)) top--;
+        return mAllPanel.IndexOf(panel) >= Math.Max(top, 0);
+    }
+
+    // The city's bar stays above the full screens it opens, so the screen below it counts too.
+    public bool IsInMainView(bool isOnlyMainView) => inOnlyView(UIBaseType.MainView, isOnlyMainView)
+        && !(isOnlyMainView && isNotMainUI(mAllPanel.IndexOf(mAllView[UIBaseType.MainView]) - 1));
+
+    public bool CheckViewTweenEnd(UIBaseType type, bool isOnlyView) => GetView(type) is { isPlayTweenEnd: true } panel
+        && panel.Node.Scale == Vector3.One
+        && (type == UIBaseType.MainView ? IsInMainView(isOnlyView) : inOnlyView(type, isOnlyView));
+
+    /// <summary>The screen at this place of the stack does not count as covering those below.</summary>
+    public bool isIgnoreUI(int maxIndex) => mAllPanel.ElementAtOrDefault(maxIndex) is { } panel
+        && (IgnorableClasses.Contains(panel.GetType().Name)
+            || panel.m_UIBaseType is UIBaseType.MaxView or UIBaseType.TipsTxet or UIBaseType.ConsoleDebugPanel or UIBaseType.MainView);
+
+    /// <summary>The screen at this place of the stack hides the city.</summary>
+    public bool isNotMainUI(int maxIndex) => mAllPanel.ElementAtOrDefault(maxIndex) is { } panel
+        && (CoveringClasses.Contains(panel.GetType().Name)
+            || panel.m_UIBaseType is UIBaseType.BagView or UIBaseType.PickCardView or UIBaseType.PartnerView or UIBaseType.CharacterPanel
+                or UIBaseType.SoulMasterView or UIBaseType.ScreenModule or UIBaseType.BattleQueueView or UIBaseType.TipsChapterFinished
+                or UIBaseType.BattleResult or UIBaseType.AchieveComplete or UIBaseType.KeyInputGuideView or UIBaseType.NewGuideTopView);
+
+    public int getlastDepth(UIBaseType type, bool ascending = true) => Extreme(type, ascending, panel => panel.Depth);
+
+    public int getlastRenderQueue(UIBaseType type, bool ascending = true) =>
+        Extreme(type, ascending, panel => ascending ? panel.LastQueue : panel.FirstQueue);
+
+    /// <summary>The widget of a screen that is drawn last, or first.</summary>
+    public Drawn? getlastRender(UIBaseType type, bool ascending = true)
+    {
+        var widgets = GetView(type)?.Node.Below<Widget>() ?? [];
+        return ascending ? widgets.MaxBy(widget => widget.Queue) : widgets.MinBy(widget => widget.Queue);
+    }
+
+    public void setLastDepth(UIBaseType type, int que)
+    {
+        foreach (var panel in PanelsOf(type)) panel.Depth += que;
+    }
+
+    /// <summary>Makes the panels that reach past the safe area take its present margins.</summary>
+    public void setUINonSafeArea()
+    {
+        foreach (var panel in mAllPanel.SelectMany(screen => screen.Node.Below<Panel>()).Where(panel => panel.NonSafeArea))
+            panel.NonSafeArea = true;
+    }
+
+    // A touch area that the template brings along keeps reporting taps: such a screen closes on a tap anywhere.
+    private static void AddBlocker(Node screen)
+    {
+        if (screen.Get<Box>() is not { } blocker)
+        {
+            blocker = screen.Add<Box>();
+            blocker.Silent = true;
+        }
+        blocker.Size = new Vector3(manualWidth, (int)(1.5f * manualHeight), 1);
+    }
+
+    private void OnUpdateLayers()
+    {
+        mAllPanel = [.. mAllPanel.OrderBy(panel => panel.m_UIBaseType)];
+        foreach (var (place, screen) in mAllPanel.Index())
+        {
+            var depth = DepthsPerScreen * (place + 1);
+            foreach (var panel in screen.Node.Below<Panel>(hidden: true)) panel.Depth = depth++;
+            screen.Node.Position = new Vector3(0, 0, 10 - 5 * place);
+        }
+    }
+
+    private List<Panel> PanelsOf(UIBaseType type) => GetView(type)?.Node.Below<Panel>(hidden: true) ?? [];
+
+    private int Extreme(UIBaseType type, bool largest, Func<Panel, int> measure)
+    {
+        var panels = PanelsOf(type);
+        if (panels.Count == 0) return -1;
+        var values = panels.Select(measure).Where(value => value > 0);
+        return largest ? values.DefaultIfEmpty(-1).Max() : values.DefaultIfEmpty(0xFFFFFFF).Min();
+    }
+}

@@ -1,0 +1,109 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>The stores through which the game is handed out.</summary>
+public enum LinkURLType { TapTap, HaoYouKuaiBao }
+
+/// <summary>Values tuned in a template. The static accessors never load it; without it they answer with built-in defaults.</summary>
+public class GameConfigSpace : Component
+{
+    public const string ITEM_PATH = "GameConfigSpace@01";
+    private const int DefaultChannel = 62234, DefaultRefreshTimes = 12;
+    private const float ReplyPatience = 2;
+    private const string DefaultNotice = "主线就到这里断，后面内容可继续，服务器不关，可以慢慢玩，内容逐步更新上。您的意见很重要，来吧！";
+
+    private static GameConfigSpace? _Instance;
+
+    public bool LogError;
+    public List<string> EventWait = [];             // request, its reply, request, its reply, …
+    public int EnterFeverComboTimer = 3;
+    public List<Vector2> WeatherMap = [];           // x: a map, y: the weather map that follows it
+    public string GameMusicSpaceName = ITEM_PATH;
+    public int OpenElitistId = 10024, OpenHellId = 20024;
+    public int WuTaiJu = 1006;                      // the level of the stage play
+    public LinkURLType URLType;
+
+    // Entries "name=value", by shop type or by store.
+    public List<string> StoreRefreshTimes = [], LinkURLId = [], LinkURL = [], LinkURLContent = [];
+
+    /// <summary>The awaited replies, each with its request.</summary>
+    public readonly Dictionary<string, string> EventPool = [];
+
+    private Dictionary<string, string>? SendKeyReceiveValue;
+
+    public static GameConfigSpace? Instance
+    {
+        get
+        {
+            if (_Instance != null) return _Instance;
+            _Instance = ResourcesManager.Load3(ITEM_PATH, false)?.Get<GameConfigSpace>();
+            _Instance?.ChooseStore();
+            return _Instance;
+        }
+    }
+
+    public static bool Static_IsLogError => _Instance?.LogError ?? false;
+    public static int Static_GetWuTaiJu => _Instance?.WuTaiJu ?? 10012;
+    public static LinkURLType Static_GetURLType => _Instance?.URLType ?? LinkURLType.TapTap;
+    public static string Static_GetLinkURL => _Instance?.GetLinkURL() ?? "";
+    public static string Static_GetLinkURLContent => _Instance?.GetLinkURLContent() ?? DefaultNotice;
+    public static string Static_GameMusicSpaceName => _Instance?.GameMusicSpaceName ?? ITEM_PATH;
+    public static int Static_OpenElitistId => _Instance?.OpenElitistId ?? 10024;
+    public static int Static_OpenHellId => _Instance?.OpenHellId ?? 20024;
+    public static int Static_EnterFeverComboTimer => _Instance?.EnterFeverComboTimer ?? 3;
+
+    public static int Static_GetLinkURLId(LinkURLType store) => _Instance?.GetLinkURLId(store) ?? DefaultChannel;
+    public static int Static_GetStoreRefreshTimes(string shop) => _Instance?.GetStoreRefreshTimes(shop) ?? DefaultRefreshTimes;
+    public static int Static_GetWeatherMap(int map) => _Instance?.GetWeatherMap(map) ?? 0;
+
+    /// <summary>Notes that a request goes out; true when its reply is now awaited.</summary>
+    public static bool Static_cheakNeedView(string eventName, float time = ReplyPatience) => _Instance?.cheakNeedView(eventName) ?? false;
+
+    /// <summary>Notes that a message came in; the waiting page closes with the last awaited reply.</summary>
+    public static void Static_clearView(string eventName)
+    {
+        if (_Instance == null) return;
+        _Instance.EventPool.Remove(eventName);
+        if (_Instance.EventPool.Count == 0) NetWaitView.Close();
+    }
+
+    public static void Static_NetWaitViewCreate()
+    {
+        if (_Instance?.EventPool.Count > 0) NetWaitView.Create(ReplyPatience);
+    }
+
+    public int GetLinkURLId(LinkURLType store) => Number(LinkURLId, store.ToString()) ?? DefaultChannel;
+    public string GetLinkURL() => Entry(LinkURL, URLType.ToString()) ?? "";
+    public string GetLinkURLContent() => Entry(LinkURLContent, URLType.ToString())?.Replace("\\n", "\n") ?? DefaultNotice;
+    public int GetStoreRefreshTimes(string shop) => Number(StoreRefreshTimes, shop) ?? DefaultRefreshTimes;
+    public int GetWeatherMap(int map) => (int)WeatherMap.FindLast(pair => (int)pair.X == map).Y;
+
+    public bool cheakNeedView(string eventName)
+    {
+        SendKeyReceiveValue ??= PairUp(EventWait);
+        if (!SendKeyReceiveValue.TryGetValue(eventName, out var reply)) return false;
+        EventPool[reply] = eventName;
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(Static_NetWaitViewCreate, Node, ReplyPatience);
+        return true;
+    }
+
+    private void ChooseStore()
+    {
+        foreach (var store in Enum.GetValues<LinkURLType>())
+        {
+            if (Number(LinkURLId, store.ToString()) is { } channel && channel == SDKManager.GetChannelIdInt()) URLType = store;
+        }
+    }
+
+    private static Dictionary<string, string> PairUp(List<string> names)
+    {
+        var pairs = new Dictionary<string, string>();
+        for (var i = 0; i + 1 < names.Count; i += 2) (pairs[names[i]], pairs[names[i + 1]]) = (names[i + 1], names[i]);
+        return pairs;
+    }
+
+    private static string? Entry(List<string> entries, string key) => entries
+        .Select(entry => entry.Replace(" ", "").Split('=', 2))
+        .LastOrDefault(sides => sides.Length == 2 && sides[0] == key)?[1];
+
+    private static int? Number(List<string> entries, string key) => Entry(entries, key) is { } text ? CommonFunction.ConvertInt(text) : null;
+}

@@ -1,0 +1,27 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>One way to get an item; a tap leads there.</summary>
+public class SourceTipJumpBtn : Component
+{
+    public const string ITEM_PATH = "SourceTipJumpBtn@2";
+
+    [Bound] public Label m_des = null!;
+
+    public GetWayDBNode? m_node;
+
+    public void Init(int id)
+    {
+        m_node = ConfigManager.GetGetWayDBNode(id);
+        m_des.Text = m_node?.sourceDescription ?? "";
+    }
+
+    [Op]
+    public void OnClick()
+    {
+        var modules = ModulesManager.Instance;
+        if (m_node == null || modules.IsLock(m_node.jump, true, m_node.levelId, true)) return;
+        UIManager.Instance.RemoveAllPanel(UIBaseType.MainView);
+        modules.CommonOpenView(m_node.jump, m_node.levelId);
+        modules.ClearSavePanel();
+    }
+}

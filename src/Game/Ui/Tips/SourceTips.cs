@@ -1,0 +1,59 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>Shows an item or a unit and the ways to get it.</summary>
+public class SourceTips : UIBaseView
+{
+    public const string PATH = "SourceTips@1";
+
+    [Bound] public Node m_icon = null!, m_noWay = null!;
+    [Bound] public Label m_name = null!, m_count = null!;
+    [Bound] public Grid m_grid = null!;
+
+    public int m_itemId;
+    public int[] m_Ints = [];                       // the ids of the ways
+
+    public SourceTips() => m_UIBaseType = UIBaseType.Tips;
+
+    public void SetData(int ID)
+    {
+        m_itemId = ID;
+        InitConfig();
+        CreateJunpBtn();
+    }
+
+    public void InitConfig()
+    {
+        if (ConfigManager.GetMonsterDBNode(m_itemId) is { } unit) LoadMonster(unit);
+        else if (ConfigManager.GetItemDBNodeByID(m_itemId) is { } item) LoadGoodsItem(item);
+        m_count.Text = BagVo.Instance.GetGoodsNum(m_itemId).ToString();
+    }
+
+    public void CreateJunpBtn()
+    {
+        foreach (var way in m_Ints) LoadJumpBtn(way);
+        m_grid.LayOut();
+        m_noWay.Shown = m_Ints.Length == 0;
+    }
+
+    [Op] public void OnClick() => CloseView();
+
+    [Op] public override void OnClose() => Node.Destroy();
+
+    private void LoadMonster(MonsterDBNode row) => Show(RewardCell.OfUnit(m_icon, row), row.ResolveWayId());
+
+    private void LoadGoodsItem(ItemDBNode row) => Show(RewardCell.OfGoods(m_icon, m_itemId, 1), row.ResolveWayId());
+
+    private void Show(RewardCell cell, IEnumerable<int>? ways)
+    {
+        m_name.Text = cell.m_name.Text;
+        cell.m_name.Node.Shown = false;
+        m_Ints = [.. ways ?? []];
+    }
+
+    private void LoadJumpBtn(int way)
+    {
+        var button = ResourcesManager.Load(SourceTipJumpBtn.ITEM_PATH)!;
+        button.Put(m_grid.Node);
+        button.Get<SourceTipJumpBtn>()!.Init(way);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>A page of rules; it is opened with the id of its text.</summary>
+public class TipsGameRule : UIBaseView
+{
+    [Bound] public Label m_ExplanationLabel = null!;
+
+    public int tipsId;
+
+    public TipsGameRule() => m_UIBaseType = UIBaseType.WeaponSoulExplanation;
+
+    [Op] public void OnClick() => Node.Destroy();
+
+    protected override void OnInit()
+    {
+        tipsId = _data as int? ?? 0;
+        if (tipsId > 0) m_ExplanationLabel.Text = this.GetText(tipsId);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>The reward pop-up: a few rewards appear one by one, many at once.</summary>
+public class TipsGoodS : UIBaseView
+{
+    public const string ITEM_PATH = "TipsGoods@0";
+    private const int MaxInOneRow = 5;
+    private const float Spacing = 130, Pace = 0.1f;
+
+    [Bound] public Node m_goodsArea = null!, m_confirmBtn = null!;
+    [Bound] public Grid m_grid = null!;
+
+    /// <summary>Goods records and unit rows.</summary>
+    public List<object> m_objlistData = [];
+
+    public TipsGoodS() => m_UIBaseType = UIBaseType.TipsGoodS;
+
+    public static float PosX(int i, int Max)
+    {
+        var perRow = Max <= MaxInOneRow ? Max : (Max + 1) / 2;
+        return Spacing * (i % perRow - (perRow - 1) / 2f);
+    }
+
+    public static float PoxY(int i, int Max) => Max <= MaxInOneRow ? -20 : i < (Max + 1) / 2 ? 40 : -74;
+
+    /// <summary>Equal goods are shown once, where the first of them stood, with the sum of their counts.</summary>
+    public void SetData(List<object> list)
+    {
+        m_objlistData = [];
+        foreach (var entry in list)
+        {
+            var place = entry is GoodsVO goods ? m_objlistData.FindIndex(other => (other as GoodsVO)?.goodsID == goods.goodsID) : -1;
+            if (place < 0) m_objlistData.Add(entry);
+            else m_objlistData[place] = Sum((GoodsVO)m_objlistData[place], (GoodsVO)entry);
+        }
+    }
+
+    public void InitGoods()
+    {
+        if (m_objlistData.Count > MaxInOneRow) CreateItems(m_objlistData);
+        else Run(CreateIconA(m_objlistData));
+    }
+
+    public void CreateItems(IEnumerable<object> list)
+    {
+        foreach (var entry in list) CreateGoodsItem(entry, m_grid.Node);
+        m_grid.LayOut();
+    }
+
+    [Op]
+    public void Quit()
+    {
+        DispatchMethod.dispatchEvent(UiEvents.UI_REMOVE_TIPSGOODS);
+        Node.Destroy();
+    }
+
+    protected override void LoadResource() => InitGoods();
+
+    // A record of its own: those given may be the bag's.
+    private static GoodsVO Sum(GoodsVO first, GoodsVO second) => BagVo.CreateGoods(first.goodsID, first.goodsNum + second.goodsNum);
+
+    private static RewardCell? CreateGoodsItem(object entry, Node parent) => entry switch
+    {
+        GoodsVO goods => RewardCell.OfGoods(parent, goods.goodsID, goods.goodsNum),
+        MonsterDBNode unit => RewardCell.OfUnit(parent, unit),
+        _ => null,
+    };
+
+    private IEnumerator<Rest> CreateIconA(List<object> entries)
+    {
+        m_confirmBtn.Shown = false;
+        foreach (var (i, entry) in entries.Index())
+        {
+            CreateGoodsItem(entry, m_goodsArea)?.Node.Position = new Vector3(PosX(i, entries.Count), PoxY(i, entries.Count), 0);
+            yield return Rest.Real(Pace);           // real time, or a paused game would never show the button
+        }
+        m_confirmBtn.Shown = true;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>One item of a summary, in the frame of its quality.</summary>
+public class TipsItemSlot : Component
+{
+    public const string ITEM_PATH = "TipsItemSlot@0";
+
+    [Bound] public Picture itemImageShow = null!, itemValue = null!, itemValueEffect = null!;
+    [Bound] public Label itemCountLabel = null!;
+
+    public int itemCount;
+
+    public void RefreshItemSlot(ItemDBNode? row, int count)
+    {
+        itemCount = count;
+        if (row == null) return;
+        itemImageShow.Name = $"{row.IconID}";
+        itemCountLabel.Text = count.ToString();
+        (itemValue.Name, itemValueEffect.Name) = row.Quality switch
+        {
+            1 => ("Scabrous", ""),
+            2 => ("Inelegant", ""),
+            3 => ("Outstanding", ""),
+            4 => ("Excellence", "ExcellenceEffect"),
+            5 => ("Legendary", "LegendaryEffect"),
+            _ => ("", ""),
+        };
+    }
+}

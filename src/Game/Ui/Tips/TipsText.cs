@@ -1,0 +1,28 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>The toast: one line that blocks nothing and goes after two seconds.</summary>
+public class TipsText : UIBaseView
+{
+    private const float Seconds = 2, FadeSeconds = 0.25f;
+    private const float Margins = 280, MinWidth = 560, MaxWidth = 1080;
+
+    [Bound] public Label m_Label = null!;
+    [Bound] public Widget? widgetContent;
+
+    public float m_timer = Seconds;
+
+    public TipsText() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.TipsTxet, UIOperateType.NoBoxCollider);
+
+    public void SetText(string text)
+    {
+        m_Label.Text = text;
+        widgetContent?.Width = Math.Clamp(m_Label.TextWidth + Margins, MinWidth, MaxWidth);
+    }
+
+    protected override void OnFrame()
+    {
+        m_timer -= Now.RealStep;
+        Node.Get<Panel>()?.Alpha = Math.Clamp(m_timer / FadeSeconds, 0, 1);
+        if (m_timer <= 0) Node.Destroy();
+    }
+}
