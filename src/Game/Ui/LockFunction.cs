@@ -11,10 +11,10 @@ public class LockFunction : Singleton<LockFunction>
     public bool IsLock(ModuleType moduleType, bool tips = false) => IsLock(moduleType.ToString(), tips);
 
     public bool IsLock(string configName, bool tips = false) =>
-        !pass && Analysis(ConfigManager.GetOpenFunctionDBNode(configName), tips, true);
+        !pass && Analysis(ConfigManager.Instance.GetOpenFuncitonByName(configName), tips, true);
 
     public bool IsLock(int id, bool tips = false, bool isPlaySound = true) =>
-        !pass && Analysis(ConfigManager.GetOpenFunctionDBNode(id), tips, isPlaySound);
+        !pass && Analysis(ConfigManager.Instance.GetOpenFuncitonByID(id), tips, isPlaySound);
 
     /// <summary>Applies a row's rule: "player level,level to be won,tutorial step".</summary>
     public bool Analysis(OpenFunctionDBNode? config, bool tips, bool isPlaySound)
@@ -36,19 +36,19 @@ public class LockFunction : Singleton<LockFunction>
     }
 
     /// <summary>The player's level is below <paramref name="i"/>.</summary>
-    public bool IsLv(int i) => RoleManager.GetLevel() < i;
+    public bool IsLv(int i) => RoleManager.Instance.GetLevel() < i;
 
     /// <summary>Campaign level <paramref name="i"/> is not won yet; the levels of earlier chapters count as won.</summary>
     public bool IsLevel(int i)
     {
         if (i is 0 or -1) return false;
-        if (ConfigManager.GetLevelDBNode(i) is not { } level) return true;
+        if (ConfigManager.Instance.getLevelByDBNode(i) is not { } level) return true;
         var campaign = LevelSelectModelVo.Instance;
         var chapter = campaign.getCurChapterId(false);
-        return level.chapterId == chapter ? !campaign.IsLevelWon(i) : chapter < level.chapterId;
+        return level.chapterId == chapter ? !campaign.isWonLevelByChapterIDAndLevelID(chapter, i) : chapter < level.chapterId;
     }
 
-    private string LevelReason(OpenFunctionDBNode config, int levelId) => ConfigManager.GetLevelDBNode(levelId) is { } level
+    private string LevelReason(OpenFunctionDBNode config, int levelId) => ConfigManager.Instance.getLevelByDBNode(levelId) is { } level
         ? this.GetText(NeedsWonLevelText, 0, this.GetText(CommonFunction.ConvertInt(level.name)))
         : this.GetText(config.nameID) + this.GetText(NotOpenYetText);
 }

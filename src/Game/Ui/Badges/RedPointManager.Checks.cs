@@ -22,6 +22,6 @@ public partial class RedPointManager
     {
         var campaign = LevelSelectModelVo.Instance;
         var chapter = campaign.getCurChapterId(false);
-        return ConfigManager.GetAllChapterDBNode().ContainsKey(chapter) && chapter < campaign.GetNewsLevelPoint(LevelType.None)?.chapterId;
+        return ConfigManager.Instance.GetChapterDBNode(chapter) != null && chapter < campaign.GetNewsLevelPoint().chapterId;
     }
 }

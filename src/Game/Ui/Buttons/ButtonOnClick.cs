@@ -17,7 +17,7 @@ public class ButtonOnClick : Component
     public void OnClick()
     {
         var toured = Tree.Global.Var<List<int>>("isGlobalGuideID")?.Value.ElementAtOrDefault(CityTourSlot) == 1;
-        if (toured || RoleManager.GetLevel() > 1 || LockFunction.Instance.pass) DelayFixed.getInstance.CoolDownFun(CreateItem, m_CoolDown);
+        if (toured || RoleManager.Instance.GetLevel() > 1 || LockFunction.Instance.pass) DelayFixed.getInstance.CoolDownFun(CreateItem, m_CoolDown);
     }
 
     public void CreateItem()

@@ -42,5 +42,5 @@ public class SelectItem : Component
     protected override void OnShown() => DispatchMethod.registerEvent(UiEvents.CC_BAG_OPTIONAL_2, SetChangeNum);
     protected override void OnHidden() => DispatchMethod.removeEvent(UiEvents.CC_BAG_OPTIONAL_2, SetChangeNum);
 
-    private void Ask(int change) => DispatchMethod.dispatchEvent(UiEvents.CC_BAG_OPTIONAL_1, new ItemInfo { id = Index, num = change });
+    private void Ask(int change) => DispatchMethod.dispatchEvent(UiEvents.CC_BAG_OPTIONAL_1, new ItemInfo(Index, change));
 }

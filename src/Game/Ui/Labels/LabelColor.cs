@@ -9,7 +9,7 @@ public class LabelColor : Component
     {
         if (Node.Get<Label>() is not { } label) return;
         var needed = int.TryParse(Label.Plain(label.Text), out var price) ? price : 0;
-        label.Color = RoleManager.GetAttrValue(m_type.ToString()) < needed ? new Color(1, 0, 0) : new Color(0, 1, 0);
+        label.Color = RoleManager.Instance.GetAttrValue(m_type.ToString()) < needed ? new Color(1, 0, 0) : new Color(0, 1, 0);
     }
 
     protected override void OnFirst() => SetColor();

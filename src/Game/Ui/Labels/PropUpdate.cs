@@ -18,7 +18,7 @@ public class PropUpdate : UIBasePanel
 
     public void UpDateValue(object? _)
     {
-        var value = RoleManager.GetAttrValue(m_UpdateType.ToString());
+        var value = RoleManager.Instance.GetAttrValue(m_UpdateType.ToString());
         Node.Get<Label>()?.Text = m_PropShowType == PropShowType.POWER ? $"{value}/{StaminaCap()}" : CommonFunction.ChangeNumber(value);
     }
 
@@ -34,9 +34,9 @@ public class PropUpdate : UIBasePanel
     // Each row holds from its own level up to that of the next.
     private static int StaminaCap()
     {
-        var rows = ConfigManager.GetAllPowerDBNode().Values.ToList();
+        var rows = ConfigManager.Instance.GetAllPowerDBNode();
         if (rows.Count < 2) return 0;
-        var level = RoleManager.GetAttrValue(nameof(PropUpdateType.ROLE_LEVEL));
+        var level = RoleManager.Instance.GetAttrValue(nameof(PropUpdateType.ROLE_LEVEL));
         return (rows.FindLast(row => row.id <= level) ?? rows[^1]).power;
     }
 }

@@ -14,11 +14,11 @@ public class SelectPanel : UIBaseView
     private float _swiped;
 
     public static GoodsVO? SelectGift =>
-        BagVo.Instance.GetSortIndexGoodsVOList(BagType.Gift).Find(goods => goods.subType == SubGoodsType.PartnerThreeChooseOne);
+        BagVo.Instance.GetSortIndexGoodsVOList(BagType.Gift).Find(goods => goods.goodsSubType == GoodsSubType.PartnerThreeChooseOne);
 
     /// <summary>The item ids of the gift's choices, from entries "count,id".</summary>
-    public static List<int> SelectableList => SelectGift is { } gift && ConfigManager.GetItemDBNodeByID(gift.goodsID) is { } row
-        ? [.. row.OptionalItem.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(choice => int.Parse(choice.Split(',')[1]))]
+    public static List<int> SelectableList => SelectGift is { } gift && ConfigManager.Instance.GetItemDBNodeByID(gift.goodsID) is { } row
+        ? [.. row.optionalItem.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(choice => int.Parse(choice.Split(',')[1]))]
         : [];
 
     public static string GetIntro(int goodID) => ExtensionManager.GetText(null, FirstIntroText + SelectableList.IndexOf(goodID));

@@ -90,7 +90,7 @@ public class GameConfigSpace : Component
     {
         foreach (var store in Enum.GetValues<LinkURLType>())
         {
-            if (Number(LinkURLId, store.ToString()) is { } channel && channel == SDKManager.GetChannelIdInt()) URLType = store;
+            if (Number(LinkURLId, store.ToString()) is { } channel && channel == SDKManager.GetchannelID()) URLType = store;
         }
     }
 

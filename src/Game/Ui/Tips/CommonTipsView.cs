@@ -17,12 +17,12 @@ public class CommonTipsView : UIBaseView
 
     public CommonTipsView() => m_UIBaseType = UIBaseType.TipsChapter;
 
-    private TipsCodeDBNode? Row => ConfigManager.GetTipsCodeDBNode(TipsIndex);
+    private TipsCodeDBNode? Row => ConfigManager.Instance.GetTipsCodeDBNode(TipsIndex);
 
     /// <summary>Shows a tip; answers with the box, or with none when the tip is a toast or unknown.</summary>
     public static CommonTipsView? Create(int index)
     {
-        if (ConfigManager.GetTipsCodeDBNode(index) is not { } row) return null;
+        if (ConfigManager.Instance.GetTipsCodeDBNode(index) is not { } row) return null;
         if (row.type == ToastKind)
         {
             var toast = Tips.CreateTipsText(TipLanguage.IsChinese ? row.cnContent : row.enContent)?.Get<Panel>();

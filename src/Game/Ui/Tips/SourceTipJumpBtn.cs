@@ -11,7 +11,7 @@ public class SourceTipJumpBtn : Component
 
     public void Init(int id)
     {
-        m_node = ConfigManager.GetGetWayDBNode(id);
+        m_node = ConfigManager.Instance.GetGetWayDBNode(id);
         m_des.Text = m_node?.sourceDescription ?? "";
     }
 

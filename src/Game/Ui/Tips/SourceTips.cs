@@ -23,8 +23,8 @@ public class SourceTips : UIBaseView
 
     public void InitConfig()
     {
-        if (ConfigManager.GetMonsterDBNode(m_itemId) is { } unit) LoadMonster(unit);
-        else if (ConfigManager.GetItemDBNodeByID(m_itemId) is { } item) LoadGoodsItem(item);
+        if (ConfigManager.Instance.GetMonsterDBNode(m_itemId) is { } unit) LoadMonster(unit);
+        else if (ConfigManager.Instance.GetItemDBNodeByID(m_itemId) is { } item) LoadGoodsItem(item);
         m_count.Text = BagVo.Instance.GetGoodsNum(m_itemId).ToString();
     }
 

@@ -11,7 +11,7 @@ public static class TipLanguage
         set => LocalDateManager.SetBool(Key, value);
     }
 
-    private static string Key => "isZhCn" + RoleManager.getEntityID();
+    private static string Key => "isZhCn" + RoleManager.Instance.getEntityID();
 
     /// <summary>Slides the knob of a language switch to its side: Chinese is left.</summary>
     public static void MoveKnob(Node? knob, bool chinese) => knob?.MoveTo(KnobPlace(chinese), KnobSeconds).Real = true;

@@ -57,7 +57,7 @@ public class TipsGoodS : UIBaseView
     protected override void LoadResource() => InitGoods();
 
     // A record of its own: those given may be the bag's.
-    private static GoodsVO Sum(GoodsVO first, GoodsVO second) => BagVo.CreateGoods(first.goodsID, first.goodsNum + second.goodsNum);
+    private static GoodsVO Sum(GoodsVO first, GoodsVO second) => GoodsVO.Of(first.goodsID, first.goodsNum + second.goodsNum);
 
     private static RewardCell? CreateGoodsItem(object entry, Node parent) => entry switch
     {

@@ -37,7 +37,7 @@ public class TipsItemAnimation : TipsItemSort
         countTime = 0;
         gapTimes = index switch { 8 => 0.04f, 32 => 0.16f, _ => gapTimes };
         index++;
-        if (index == (IsPurple ? showItemP : showItemG)) itemImageShow.Name = $"{itemDB?.IconID}";
+        if (index == (IsPurple ? showItemP : showItemG)) itemImageShow.Name = $"{itemDB?.iconID}";
         if (index == Frames.Count) index = IsPurple ? loopStartP : loopStartG;
         bgTestureShow.Name = Frames[index];
     }

@@ -24,7 +24,7 @@ public class TipsItemShow : TipsItemSort
         itemSlotList.Clear();
         foreach (var (row, count) in dict)
         {
-            if (count < 0 && row.Id == GoldId) continue;        // spent gold has a marker of its own
+            if (count < 0 && row.id == GoldId) continue;        // spent gold has a marker of its own
             var slot = ResourcesManager.Load(TipsItemSlot.ITEM_PATH)!;
             slot.Put(itemContianerGrid.Node);
             slot.Get<TipsItemSlot>()!.RefreshItemSlot(row, count);
@@ -57,7 +57,7 @@ public class TipsItemShow : TipsItemSort
             var icon = buffIcon.Node.Copy(buffIcon.Node.Parent);
             icon.Position = buffIcon.Node.Position + new Vector3(BuffSpacing * buffList.Count, 0, 0);
             icon.Shown = true;
-            icon.Get<Picture>()!.Name = $"{ConfigManager.GetBuffDBNode(CommonFunction.ConvertInt(id))?.IconId}";
+            icon.Get<Picture>()!.Name = $"{SkillSystem.getBuffDBNodeByID(CommonFunction.ConvertInt(id))?.IconId}";
             buffList.Add(icon);
         }
         buffShow.Shown = buffList.Count > 0;

@@ -14,9 +14,9 @@ public class TipsItemSlot : Component
     {
         itemCount = count;
         if (row == null) return;
-        itemImageShow.Name = $"{row.IconID}";
+        itemImageShow.Name = $"{row.iconID}";
         itemCountLabel.Text = count.ToString();
-        (itemValue.Name, itemValueEffect.Name) = row.Quality switch
+        (itemValue.Name, itemValueEffect.Name) = row.quality switch
         {
             1 => ("Scabrous", ""),
             2 => ("Inelegant", ""),

@@ -1,3 +1,0 @@
-namespace Lantern.Game.Pending;
-
-public static partial class Tips { public static void CreateTipsText(string text) { } }

@@ -1,0 +1,29 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>Goods or a unit in the frame of their quality, with count and name.</summary>
+public class RewardCell : Component
+{
+    private const string Template = "RewardCell@01";
+
+    [Bound] public Picture m_frame = null!, m_icon = null!;
+    [Bound] public Label m_count = null!, m_name = null!;
+
+    public static RewardCell OfGoods(Node parent, int goodsId, int count)
+    {
+        var row = ConfigManager.Instance.GetItemDBNodeByID(goodsId);
+        return Make(parent, UIConfig.goods, row?.iconID ?? 0, row?.quality ?? 1, row?.name ?? "", count);
+    }
+
+    public static RewardCell OfUnit(Node parent, MonsterDBNode row) => Make(parent, UIConfig.hero_smallicon, row.iconID, row.quality, row.name, 1);
+
+    private static RewardCell Make(Node parent, string pack, int icon, int quality, string name, int count)
+    {
+        var cell = ResourcesManager.Load(Template)!.Get<RewardCell>()!;
+        cell.Node.Put(parent);
+        cell.m_frame.Name = $"item{Math.Clamp(quality, 1, 5) - 1}";
+        (cell.m_icon.Pack, cell.m_icon.Name) = (pack, icon.ToString());
+        cell.m_count.Text = count > 1 ? cell.GetNumberText(count) : "";
+        cell.m_name.Text = name;
+        return cell;
+    }
+}
