@@ -8,7 +8,6 @@ public class GameConfigSpace : Component
 {
     public const string ITEM_PATH = "GameConfigSpace@01";
     private const int DefaultChannel = 62234, DefaultRefreshTimes = 12;
-    private const float ReplyPatience = 2;
     private const string DefaultNotice = "主线就到这里断，后面内容可继续，服务器不关，可以慢慢玩，内容逐步更新上。您的意见很重要，来吧！";
 
     private static GameConfigSpace? _Instance;
@@ -56,20 +55,9 @@ public class GameConfigSpace : Component
     public static int Static_GetWeatherMap(int map) => _Instance?.GetWeatherMap(map) ?? 0;
 
     /// <summary>Notes that a request goes out; true when its reply is now awaited.</summary>
-    public static bool Static_cheakNeedView(string eventName, float time = ReplyPatience) => _Instance?.cheakNeedView(eventName) ?? false;
+    public static bool Static_cheakNeedView(string eventName, float time = 0) => _Instance?.cheakNeedView(eventName) ?? false;
 
-    /// <summary>Notes that a message came in; the waiting page closes with the last awaited reply.</summary>
-    public static void Static_clearView(string eventName)
-    {
-        if (_Instance == null) return;
-        _Instance.EventPool.Remove(eventName);
-        if (_Instance.EventPool.Count == 0) NetWaitView.Close();
-    }
-
-    public static void Static_NetWaitViewCreate()
-    {
-        if (_Instance?.EventPool.Count > 0) NetWaitView.Create(ReplyPatience);
-    }
+    public static void Static_clearView(string eventName) => _Instance?.EventPool.Remove(eventName);
 
     public int GetLinkURLId(LinkURLType store) => Number(LinkURLId, store.ToString()) ?? DefaultChannel;
     public string GetLinkURL() => Entry(LinkURL, URLType.ToString()) ?? "";
@@ -82,7 +70,6 @@ public class GameConfigSpace : Component
         SendKeyReceiveValue ??= PairUp(EventWait);
         if (!SendKeyReceiveValue.TryGetValue(eventName, out var reply)) return false;
         EventPool[reply] = eventName;
-        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(Static_NetWaitViewCreate, Node, ReplyPatience);
         return true;
     }
 

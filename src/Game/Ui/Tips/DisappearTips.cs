@@ -46,7 +46,7 @@ public class DisappearTips : UIBaseView
     [Op]
     public void OnPlaySound()
     {
-        KesuSound.pauseBgMusic(1);
+        KesuSound.getInstance?.pauseBgMusic(1);
         GameMusicSpace.Static_PlayAudioByName(audioPath, MusicSpaceType.teacherAudioClip);
     }
 

@@ -20,7 +20,7 @@ public class TipsBox : UIBaseView
     }
 
     /// <summary>Shows a price below the question; call it after <see cref="SetText"/>.</summary>
-    public void SetItemIcon(int itemId, int expectedCount, Color normalColor)
+    public void SetItemIcon(int itemId, int expectedCount, string normalColor = "3A1526")
     {
         itemIcon?.Node.Shown = true;
         itemIcon?.InitMaterialItem(itemId, expectedCount, normalColor);

@@ -47,7 +47,7 @@ public class TipsItemAnimation : TipsItemSort
         if (Node.Get<Panel>() is { } panel) panel.Depth = Math.Max(panel.Depth, FrontDepth);
         if (thisItemStatus == ItemStatus.None) return;
         bgTestureShow.Name = Frames.FirstOrDefault("");
-        KesuSound.pauseBgMusic(1);
+        KesuSound.getInstance?.pauseBgMusic(1);
         GameMusicSpace.Static_PlayAudioByName(IsPurple ? "GetPurpleItem" : "GetGoldItem", MusicSpaceType.getItemQualitySoundClip);
     }
 }

@@ -8,7 +8,7 @@ public class TipsItemSort : Component
     public void OnSortItem()
     {
         GameMusicSpace.Static_PlayAudioByName("", MusicSpaceType.getItemQualitySoundClip);
-        KesuSound.resumeBgMusic(1);
+        KesuSound.getInstance?.resumeBgMusic(1);
         if (GameData.CurrentScene == FightType.Main) DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
 
         var next = CommonFunction.GetChildFormList(Node.Parent).Find(node => node != Node && node.Name.Contains("ItemAnimation"));

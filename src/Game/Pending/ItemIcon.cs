@@ -1,0 +1,3 @@
+namespace Lantern.Game.Pending;
+
+public partial class ItemIcon : Component { public bool InitMaterialItem(int itemId, int expectValue, string normalColor) => true; }
