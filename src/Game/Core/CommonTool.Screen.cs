@@ -20,14 +20,14 @@ public static partial class CommonTool
         getResult(gb, x, y, OrInterface(camera), false);
 
     public static Vector3 getScreenWHBygGobal(Node gb, Camera? camera = null) =>
-        getScreenToGlobalPos(Camera.ScreenWidth, Camera.ScreenHeight, gb, camera) - getScreenToGlobalPos(0, 0, gb, camera);
+        getScreenToGlobalPos(Stage.Width, Stage.Height, gb, camera) - getScreenToGlobalPos(0, 0, gb, camera);
 
     public static Vector3 getScreenToLocalPos(float x, float y, Node gb, Camera? camera = null) =>
         getResult(gb, x, y, OrInterface(camera), true) with { Z = gb.Position.Z };
 
     public static Vector3 getScreenWHByLocal(Node gb, Camera? camera = null) => maxLocalPos(gb, camera) - minLocalPos(gb, camera);
     public static Vector3 minLocalPos(Node gb, Camera? cam = null) => getScreenToLocalPos(0, 0, gb, cam);
-    public static Vector3 maxLocalPos(Node gb, Camera? cam = null) => getScreenToLocalPos(Camera.ScreenWidth, Camera.ScreenHeight, gb, cam);
+    public static Vector3 maxLocalPos(Node gb, Camera? cam = null) => getScreenToLocalPos(Stage.Width, Stage.Height, gb, cam);
     public static float getMaxLeft(Node gb, Camera? camera = null) => minLocalPos(gb, camera).X;
     public static float getMaxRight(Node gb, Camera? camera = null) => maxLocalPos(gb, camera).X;
 
@@ -99,7 +99,7 @@ public static partial class CommonTool
     private static Vector3 Into(Node? space, Vector3 world) => space?.FromWorld(world) ?? world;
 
     private static void PinTo(Node node, float across, float up, float offsetX, float offsetY, Camera? camera) =>
-        node.Position = getScreenToLocalPos(across * Camera.ScreenWidth, up * Camera.ScreenHeight, node, camera) + new Vector3(offsetX, offsetY, 0);
+        node.Position = getScreenToLocalPos(across * Stage.Width, up * Stage.Height, node, camera) + new Vector3(offsetX, offsetY, 0);
 
     private static Vector3 Carry(Vector3 world, Camera? from, Camera? to, Node? space) =>
         from.Alive() && to.Alive() ? Into(space, to.ToWorld(from.ToScreen(world)) with { Z = 0 }) : Vector3.Zero;

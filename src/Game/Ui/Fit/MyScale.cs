@@ -7,7 +7,7 @@ public class MyScale : Component
 
     protected override void OnMade()
     {
-        var fit = Camera.ScreenWidth / minWidth;
+        var fit = Stage.Width / minWidth;
         if (fit < 1) Node.Scale = new Vector3(fit, fit, 1);
     }
 }

@@ -19,8 +19,8 @@ public class UIBackgroundAdjustor : Component
     protected override void OnMade()
     {
         if (Node.Get<Picture>() is not { Width: > 0, Height: > 0 } picture) return;
-        var wider = Math.Max(1, Camera.ScreenWidth / (picture.Width * Node.Scale.X));
-        var higher = Math.Max(1, Camera.ScreenHeight / (picture.Height * Node.Scale.Y));
+        var wider = Math.Max(1, Stage.Width / (picture.Width * Node.Scale.X));
+        var higher = Math.Max(1, Stage.Height / (picture.Height * Node.Scale.Y));
         if (adjustMode >= AdjustMode.AdjustMode_Size_Height)
         {
             if (adjustMode != AdjustMode.AdjustMode_Size_Height) picture.Width *= wider;

@@ -5,6 +5,6 @@ public class myUIbackground : Component
 {
     protected override void OnFirst()
     {
-        if (Node.Get<Widget>() is { } widget) (widget.Width, widget.Height) = (Camera.ScreenWidth, Camera.ScreenHeight);
+        if (Node.Get<Widget>() is { } widget) (widget.Width, widget.Height) = (Stage.Width, Stage.Height);
     }
 }

@@ -25,7 +25,7 @@ public partial class UIManager
             mUIRoot = Node.Named(RootName);
             if (mUIRoot == null) return null;
             mUIRoot.Survives = true;
-            (manualWidth, manualHeight) = ((int)Camera.ScreenWidth, (int)Camera.ScreenHeight);
+            (manualWidth, manualHeight) = (Stage.Width, Stage.Height);
             return mUIRoot;
         }
     }
