@@ -27,6 +27,18 @@ public static partial class CommonFunction
     public static bool IsNull(this object obj, string input) => Refuse(obj, input == "", 250003, 1);
     public static bool IsSensitive(this object obj, string input) => Refuse(obj, ChatSystemVo.CheckWords(input), 9038, 0);
 
+    /// <summary>The label markup of a colour: "[ff8000]".</summary>
+    public static string ConvertColorToString(Color c) =>
+        $"[{IntToString((int)(c.R * 255))}{IntToString((int)(c.G * 255))}{IntToString((int)(c.B * 255))}]";
+
+    /// <summary>The colour of a label markup; white for a text of another length.</summary>
+    public static Color ConvertStringToColor(string? code)
+    {
+        if (code?.Length != 8) return new Color(1, 1, 1);
+        var channels = Convert.FromHexString(code.AsSpan(1, 6));
+        return new Color(channels[0] / 255f, channels[1] / 255f, channels[2] / 255f);
+    }
+
     public static void SetUILabel(Label? targetLabel, string? content)
     {
         if (content != null) targetLabel?.Text = content;

@@ -66,4 +66,11 @@ public static partial class CommonTool
         (plane.Pivot, plane.Width, plane.Height) = (Pivot.BottomLeft, width, height);
         return plane.Node;
     }
+
+    /// <summary>Starts the running motion over, and tells its name; when none runs, starts the one asked for.</summary>
+    public static void playSkeletonAnimation(Puppet animation, ref string animationName)
+    {
+        if (!string.IsNullOrEmpty(animation.Motion)) animationName = animation.Motion;
+        if (!string.IsNullOrEmpty(animationName)) animation.Play(animationName);
+    }
 }

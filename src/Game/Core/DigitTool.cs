@@ -34,7 +34,7 @@ public static class DigitTool
             picture.Node.Position = new Vector3(width + picture.Width / 2, 0, 0);
             width += picture.Width + vo.distance;
         }
-        row.LayerAll(GameData.mLayerUI);
+        row.LayerAll(Layers.UI);
         row.Position = vo.localPostion - Vector3.UnitX * vo.direction switch
         {
             DigitLayoutDirection.CENTER => width / 2,

@@ -1,0 +1,3 @@
+namespace Lantern.Game.Pending;
+
+public static partial class SDKManager { public static int GetchannelID() => 0; }
