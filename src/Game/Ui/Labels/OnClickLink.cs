@@ -14,8 +14,5 @@ public class OnClickLink : Component
         if (Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https") Device.OpenLink(address.AbsoluteUri);
     }
 
-    protected override void OnFirst()
-    {
-        if (Node.Get<Label>() is { } label) label.MakeTouchable();
-    }
+    protected override void OnMade() => Node.Need<Box>();
 }

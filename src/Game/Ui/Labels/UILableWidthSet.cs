@@ -12,7 +12,7 @@ public class UILableWidthSet : Component
         m_originalStr = label.Text;
         var limit = label.Size < 1 ? 0 : (Content.English ? 2 : 1) * (int)label.Width / (int)label.Size;
         if (m_originalStr != "" && m_originalStr.Length >= limit) label.Text = m_originalStr[..Math.Max(1, limit - 3)] + "...";
-        label.MakeTouchable();
+        Node.Need<Box>();
     }
 
     [Op]

@@ -27,7 +27,6 @@ public class LoopPoolBar : Component
         if (UIDrag == null) return;
         UIDrag.lampY = -Travel;
         UIDrag.widget?.Height = m_move.Height;
-        UIDrag.widget?.MakeTouchable();
         UIDrag.Node.WorldPosition = m_move.Node.WorldPosition;
     }
 

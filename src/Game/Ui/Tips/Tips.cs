@@ -98,6 +98,10 @@ public static class Tips
         return bubble;
     }
 
+    /// <summary>Shows a page of text that is not in the text table.</summary>
+    public static void CreateTipsGameRule(string title, string text) =>
+        UIManager.Instance.OpenPanel(UIConfig.TipsGameRule)?.Get<TipsGameRule>()?.SetText(title, text);
+
     public static void CreateUITransitionEffect(float delayTime) =>
         ResourcesManager.Load(UITransitionEffect.ITEM_PATH)?.Get<UITransitionEffect>()?.SetData(delayTime);
 

@@ -3,11 +3,13 @@ namespace Lantern.Game.Ui;
 /// <summary>A page of rules; it is opened with the id of its text.</summary>
 public class TipsGameRule : UIBaseView
 {
-    [Bound] public Label m_ExplanationLabel = null!;
+    [Bound] public Label m_title = null!, m_ExplanationLabel = null!;
 
     public int tipsId;
 
     public TipsGameRule() => m_UIBaseType = UIBaseType.WeaponSoulExplanation;
+
+    public void SetText(string title, string text) => (m_title.Text, m_ExplanationLabel.Text) = (title, text);
 
     [Op] public void OnClick() => Node.Destroy();
 

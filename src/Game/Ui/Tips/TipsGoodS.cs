@@ -4,7 +4,7 @@ namespace Lantern.Game.Ui;
 public class TipsGoodS : UIBaseView
 {
     public const string ITEM_PATH = "TipsGoods@0";
-    private const int MaxInOneRow = 5;
+    private const int MaxInOneRow = 5, MaxPerLine = 7;
     private const float Spacing = 130, Pace = 0.1f;
 
     [Bound] public Node m_goodsArea = null!, m_confirmBtn = null!;
@@ -44,6 +44,7 @@ public class TipsGoodS : UIBaseView
     public void CreateItems(IEnumerable<object> list)
     {
         foreach (var entry in list) CreateGoodsItem(entry, m_grid.Node);
+        m_grid.PerLine = Math.Min(MaxPerLine, (m_grid.Node.Children.Count + 1) / 2);
         m_grid.LayOut();
     }
 
