@@ -64,6 +64,32 @@ public abstract class GameTest : IDisposable
         Assert.True(taker != null && (taker.IsWithin(node) || node.IsWithin(taker)), $"The tap on {node} went to {taker?.Path ?? "nothing"}.");
     }
 
+    /// <summary>Gives the stage what screens count on, without starting the game: timers, the interface root, the colour tables.</summary>
+    protected static void StartInterface()
+    {
+        if (UIManager.Instance.UIRoot != null) return;
+        UIManager.MakeRoot();
+        var services = new Node("Services") { Survives = true };
+        if (!LoopListener.getInstance.Alive()) services.Add<LoopListener>();
+        services.Add<DelayFixed>();
+        services.Add<GamePerfabConfig>();
+    }
+
+    /// <summary>Opens a screen with its data, or puts any other template under the interface root, and plays its first frame.</summary>
+    protected Node Show(string template, object? data = null)
+    {
+        StartInterface();
+        var node = Content.Make(template, UIManager.Instance.UIRoot, shown: false)!;
+        if (node.Get<UIBaseView>() == null) node.Shown = true;
+        else
+        {
+            node.DestroyNow();
+            node = UIManager.Instance.OpenPanel(template, data)!;
+        }
+        Stage.Frame();
+        return node;
+    }
+
     /// <summary>Ends the program and starts it again, on the same files.</summary>
     protected void Restart(string kept)
     {

@@ -4,7 +4,11 @@ namespace Lantern.Game.Tests;
 public abstract class TestScene : GameTest, IAsyncLifetime
 {
     /// <summary>Sets the stage. The preview tool calls this too.</summary>
-    public void Begin() => Open();
+    public void Begin()
+    {
+        StartInterface();
+        Open();
+    }
 
     Task IAsyncLifetime.InitializeAsync()
     {
@@ -23,12 +27,4 @@ public abstract class TestScene : GameTest, IAsyncLifetime
 
     /// <summary>Fills the stores and shows the screen.</summary>
     protected abstract void Open();
-
-    /// <summary>Puts a template on the stage; one frame later it is drawn and started.</summary>
-    protected Node Show(string template)
-    {
-        var node = Content.Make(template)!;
-        Stage.Frame();
-        return node;
-    }
 }
