@@ -46,7 +46,10 @@ public sealed class Clip
     }
 
     /// <summary>Starts the decoding, once.</summary>
-    internal Task Decode() => Interlocked.Exchange(ref _undecoded, null) is { } file ? Task.Run(() => DecodeOgg(file)) : Task.CompletedTask;
+    internal void Decode()
+    {
+        if (_undecoded != null) Task.Run(DecodeNow);
+    }
 
     // The first packet names channels and rate, and the last page counts the frames: no decoder is needed for either.
     private static Clip FromOgg(byte[] file, string name)
@@ -80,8 +83,9 @@ public sealed class Clip
         }
     }
 
-    private void DecodeOgg(byte[] file)
+    internal void DecodeNow()
     {
+        if (Interlocked.Exchange(ref _undecoded, null) is not { } file) return;
         try
         {
             using var reader = new VorbisReader(new MemoryStream(file));

@@ -1,0 +1,110 @@
+using System.Runtime.InteropServices;
+
+namespace Lantern.Engine.Tests;
+
+public class SoundTests : SmallStage
+{
+    private const double Buffer = (double)Mixer.BufferFrames / Mixer.Rate;
+
+    private static Clip Tone(float seconds, short level = 8000)
+    {
+        var samples = Enumerable.Repeat(level, (int)(seconds * Mixer.Rate)).ToArray();
+        int[] format = [16, 1 | 1 << 16, Mixer.Rate, 2 * Mixer.Rate, 2 | 16 << 16];
+        return Clip.From([
+            .. "RIFF\0\0\0\0WAVEfmt "u8, .. MemoryMarshal.AsBytes(format.AsSpan()),
+            .. "data"u8, .. BitConverter.GetBytes(2 * samples.Length), .. MemoryMarshal.AsBytes(samples.AsSpan())])!;
+    }
+
+    private static Speaker Playing(Clip clip, bool loop = false, float after = 0)
+    {
+        var speaker = new Node("speaker").Add<Speaker>();
+        (speaker.Clip, speaker.Loop) = (clip, loop);
+        speaker.Play(after);
+        return speaker;
+    }
+
+    // The device's crystal runs a little fast, and it asks up to 2 ms late: evenly, or for four buffers at a time.
+    [Theory]
+    [InlineData(1, 30)]
+    [InlineData(1, 60)]
+    [InlineData(1, 144)]
+    [InlineData(4, 60)]
+    public void TheBeatClockStaysWithinTwoMillisecondsOfTheSamplesPlayed(int buffersAtOnce, int framesASecond)
+    {
+        const double Drift = 1.0002;
+        var (clock, random, mixed) = (new BeatClock(), new Random(7), 0.0);
+        for (double moment = 0, before = 0; moment < 180; moment += (0.8 + 0.4 * random.NextDouble()) / framesASecond)
+        {
+            while (mixed / Drift + 0.002 <= moment)
+            {
+                var asked = mixed / Drift + 0.002 * random.NextDouble();
+                for (var queued = 0; queued < buffersAtOnce; queued++, mixed += Buffer) clock.Mark(mixed, asked + queued * Buffer);
+            }
+            clock.Tick(moment, 1);
+            Assert.True(clock.Position >= before, "the clock ran backwards");
+            if (moment > 0.1) Assert.Equal(moment * Drift, clock.Position, 0.002);
+            before = clock.Position;
+        }
+    }
+
+    [Fact]
+    public void AKeyPressSoundsInTheVeryNextBufferAndIsJudgedAtItsOwnMoment()
+    {
+        var music = Playing(Tone(2, level: 0));
+        var (drum, pressedAt) = (Tone(0.1f), 0f);
+        Keys.Pressed.Add(_ =>
+        {
+            pressedAt = music.Position;
+            music.Once(drum);
+        });
+        Stage.Play(1);
+        Stage.Press("F", at: 0.007f);
+        Stage.Frame(1 / 30f);
+
+        var buffer = new float[2 * Mixer.BufferFrames];
+        Mixer.Current.Mix(buffer, 0);
+        Assert.Equal(8000f / short.MaxValue, buffer[0], 0.001f);
+        Assert.Equal(1.007f, pressedAt, 0.0001f);
+    }
+
+    [Fact]
+    public void PositionFollowsDelayPauseAndLoop()
+    {
+        var speaker = Playing(Tone(1), loop: true, after: 0.5f);
+        Stage.Play(0.25f);
+        Assert.Equal((true, 0), (speaker.Playing, speaker.Position));
+        Stage.Play(0.5f);
+        speaker.Pause();
+        Stage.Play(3);
+        speaker.Play();
+        Stage.Play(1.25f);
+        Assert.Equal(0.5f, speaker.Position, 0.001f);
+        speaker.Loop = false;
+        Stage.Play(0.4f);
+        Assert.True(speaker.Playing);
+        Stage.Play(0.2f);
+        Assert.False(speaker.Playing);
+    }
+
+    [Fact]
+    public void ManyLoudSoundsNeverPassFullScale()
+    {
+        for (var i = 0; i < 6; i++) Playing(Tone(0.1f, short.MaxValue));
+        var buffer = new float[2 * Mixer.BufferFrames];
+        Mixer.Current.Mix(buffer, 0);
+        Assert.InRange(buffer.Max(), 0.9f, 1);
+    }
+
+    [Fact]
+    public void AnOggDecodesToItsWholeLengthAndADamagedOneOnlyLogs()
+    {
+        var file = File.ReadAllBytes(Path.Combine(Content.Locate(), "sound/army/Attack.ogg"));
+        var clip = Clip.From(file)!;
+        clip.DecodeNow();
+        Assert.Equal((2f, clip.Frames), (clip.Length, clip.Ready));
+        Assert.Contains(clip.Samples, sample => sample > 5000);
+
+        Assert.All(new[] { [], file[..20], "RIFF....WAVEfmt \xff\xff\xff\xff"u8.ToArray() }, bad => Assert.Null(Clip.From(bad, "bad")));
+        Assert.Equal(3, Logged.Count(line => line.Contains("\"bad\" is unreadable")));
+    }
+}

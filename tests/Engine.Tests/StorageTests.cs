@@ -1,0 +1,99 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Lantern.Engine.Tests;
+
+public class StorageTests : SmallStage
+{
+    [Fact]
+    public void PreferencesAreOnTheDiskAfterTheirFrame()
+    {
+        using var first = new Stage(Folder, kept: Folder);
+        Prefs.Set("count", 3);
+        Prefs.Set("name", "小鸣");
+        first.Frame();
+
+        using var second = new Stage(Folder, kept: Folder);
+        Assert.Equal((3, "小鸣", 9), (Prefs.Int("count"), Prefs.Text("name"), Prefs.Int("name", 9)));
+    }
+
+    [Theory]
+    [InlineData("{\n\"a\": 1,\n\"b\": ", "(3)")]
+    [InlineData("[1]", "(1)")]
+    [InlineData("", "(1)")]
+    public void ADamagedPreferencesFileIsSetAside(string text, string line)
+    {
+        File.WriteAllText(Path.Combine(Folder, "preferences.json"), text);
+        using var stage = new Stage(Folder, kept: Folder);
+        Log.Lines.Add(Logged.Add);
+        Assert.False(Prefs.Has("a"));
+        Assert.Contains($"preferences.json{line}", Assert.Single(Logged));
+        Assert.Equal(text, File.ReadAllText(Assert.Single(Directory.GetFiles(Folder, "*.damaged-*"))));
+    }
+
+    [Fact]
+    public void AReaderNeverSeesHalfAFile()
+    {
+        var path = Path.Combine(Folder, "file");
+        SafeFile.Write(path, new byte[200_000]);
+        var writer = new Thread(() =>
+        {
+            for (var i = 0; i < 30; i++) SafeFile.Write(path, new byte[200_000]);
+        });
+        writer.Start();
+        while (writer.IsAlive) Assert.Equal(200_000, new FileInfo(path).Length);
+    }
+
+    [Fact]
+    public void ABundleHidesContentWhileOpenAndABadOneIsRefused()
+    {
+        var zip = Zip(("texts/Notice.txt", "new"u8.ToArray()));
+        Assert.Null(Content.Open(zip[..^9]));
+        Assert.Contains("unreadable", Assert.Single(Logged));
+        var pack = Content.Open(zip)!;
+        Assert.Equal("new", Content.Text("Notice"));
+        Content.Close(pack);
+        Assert.False(Content.Has("Notice"));
+    }
+
+    [Theory]
+    [InlineData("200 OK\r\nContent-Length: 5\r\n\r\nhello", "hello", false)]
+    [InlineData("200 OK\r\nContent-Length: 9\r\n\r\nhello", "", true)]
+    [InlineData("404 Not Found\r\nContent-Length: 2\r\n\r\nno", "", true)]
+    public void ATransferGivesAllOfAGoodAnswerOrAnError(string answer, string body, bool fails)
+    {
+        using var host = new TcpListener(IPAddress.Loopback, 0);
+        host.Start();
+        Transfer? done = null;
+        Web.Get($"http://{host.LocalEndpoint}/x", transfer => done = transfer);
+        using (var peer = host.AcceptSocket())
+        {
+            peer.Receive(new byte[4096]);
+            peer.Send(Encoding.ASCII.GetBytes($"HTTP/1.1 {answer}"));
+        }
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Stage.Frame();
+            return done != null;
+        }, 20_000));
+        Assert.Equal((body, fails), (Encoding.ASCII.GetString(done!.Bytes), done.Error != ""));
+    }
+
+    [Fact]
+    public void AFilmRunsWhileTheGameIsPausedAndAnythingElseIsRefused()
+    {
+        var frame = Stage.Picture(0.05f).Encode("jpg");
+        File.WriteAllBytes(Path.Combine(Folder, "film"), Zip(("1.jpg", frame), ("2.jpg", frame), ("rate.txt", "2"u8.ToArray())));
+        File.WriteAllText(Path.Combine(Folder, "text"), "no film");
+        var film = Make("<picture><Film/></picture>").Get<Film>()!;
+        var ends = 0;
+        film.Done.Add(_ => ends++);
+        Assert.False(film.Open(Path.Combine(Folder, "text"), play: true));
+        Assert.True(film.Open(Path.Combine(Folder, "film"), play: true));
+        Now.Scale = 0;
+        Stage.Play(1.5f);
+        Assert.Equal((1, 1f), (ends, film.Length));
+        Assert.NotNull(film.Node.Get<Picture>()!.Image);
+    }
+}
