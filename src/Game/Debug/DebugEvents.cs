@@ -3,5 +3,6 @@ namespace Lantern.Game.Debug;
 /// <summary>The names of the events and messages that belong to this folder.</summary>
 public static class DebugEvents
 {
+    public const string CD_ChoosePlayer = "CD_ChoosePlayer";
     public const string EntityUpdateEvent = "EntityUpdateEvent";
 }

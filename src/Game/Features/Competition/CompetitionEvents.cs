@@ -5,5 +5,6 @@ public static class CompetitionEvents
 {
     public const string ARENA_MODEL_ADD = "ARENA_MODEL_ADD";
     public const string Expedition_MODEL_ADD = "Expedition_MODEL_ADD";
+    public const string KeyInput = "KeyInput";
     public const string Ranking_MODEL_ADD = "Ranking_MODEL_ADD";
 }

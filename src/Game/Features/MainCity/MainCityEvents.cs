@@ -4,4 +4,7 @@ namespace Lantern.Game.Features.MainCity;
 public static class MainCityEvents
 {
     public const string CC_OpenSoulMaster = "CC_OpenSoulMaster";
+    public const string BREAK_PAGE_REMOVE = "BREAK_PAGE_REMOVE";
+    public const string CC_CleanColorShow = "CC_CleanColorShow";
+    public const string SC_ReplaceAccount = "SC_ReplaceAccount";
 }

@@ -1,0 +1,98 @@
+namespace Lantern.Game.App;
+
+// Start-up. Without a content host all of it, up to the login screen, runs inside the first frame.
+public partial class AppConfig
+{
+    public const string FirstScene = "FirstScene";
+
+    /// <summary>Puts the first scene on the stage. Its root may be set up until the next frame, which starts the game.</summary>
+    public static AppConfig Open()
+    {
+        Content.Make(FirstScene);
+        return Instance;
+    }
+
+    protected override void OnMade()
+    {
+        mInstance = this;
+        camera2D ??= UIManager.Instance.UICamera;
+        RoleProbe.init(camera3D);
+        MakeElements();
+    }
+
+    protected override void OnFirst()
+    {
+        SDKTipsWindow.SetMessage("开始游戏");
+        DisplayLanguage.Restore();
+        InitChannel();
+        InitPlatformSDK();
+        InitGame();
+        InitModule();
+        InitDateSDK();
+        InitLogo();
+        DispatchMethod.registerEvent(VERSION_CHECK, InitReManager);
+        SDKManager.LoginGameServer();
+    }
+
+    public void InitChannel()
+    {
+        if (!isAccessPlatformSDK) return;
+        channeId = SDKManager.GetSDKChannelId();
+        subChannelId = SDKManager.GetSDKSubChannelId();
+        if (channeId == "11") SDK_TYPE = SDKConfig.SDK_TYPE.TapTap_SDK;
+        else if (channeId == "12") SDK_TYPE = SDKConfig.SDK_TYPE.HYKB_SDK;
+        else isAccessPlatformSDK = false;
+    }
+
+    public void InitPlatformSDK() => SDKManager.InitSDK([]);
+
+    public void InitGame()
+    {
+        Node.Survives = true;
+        GlobalGuideIds.Reset();
+        Node.Add<LoopListener>();
+        Node.Add<GameInit>();
+        Node.Add<SoundPlay>();
+        Node.Add<SkillSystem>();
+        Node.Add<PVEManager>();
+        Node.Add<DelayFixed>();
+        Node.Add<SystemTime>();
+        GameData.pianoController = Node.Add<PianoInputController>();
+        GameData.pianoController.Enabled = false;
+    }
+
+    public void InitModule()
+    {
+        ModulesManager.Instance.InitModules();
+        Node.Add<SystemPages>();
+    }
+
+    public void InitDateSDK() => SDKDataManager.InitSdk();
+
+    public void InitLogo()
+    {
+        SDKTipsWindow.SetMessage("Add开始界面");
+        DispatchMethod.dispatchEvent(AppEvents.STARTING_LOGO_ADD);
+    }
+
+    /// <summary>Starts the content check, once.</summary>
+    public void InitReManager(object? _)
+    {
+        if (LoadManager.Exists && LoadManager.getInstance._loadSave != null) return;
+        var manager = LoadManager.Exists ? LoadManager.getInstance : Node.Add<LoadManager>();
+        manager.loadVersion(Complete);
+    }
+
+    /// <summary>The content is known: from here on the network client leads, and it opens the login screen.</summary>
+    public void Complete(List<LoadVo>? _)
+    {
+        // Templates name their pictures and parts directly, so whatever was downloaded must be open before the first is made.
+        var downloaded = LoadManager.getInstance._loadSave!.resources.Values.Where(record => record.IsDownloadedBundle);
+        ResourcesManager.LoadOrAddPath([.. LoadManager.SharedBundles.Union(downloaded.Select(record => record.id))]);
+        Node.Add<GamePerfabConfig>();
+        EntityData.init();
+        Node.Add<SocketClient>();
+        Node.Named("GameMusic")?.Survives = true;
+        CheckNetwork.Instance.OnStart();
+    }
+}

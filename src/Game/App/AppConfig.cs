@@ -1,0 +1,104 @@
+using System.Net;
+
+namespace Lantern.Game.App;
+
+/// <summary>The application root: build flags and endpoints, the order of start-up, and the frame step of map and modules.</summary>
+public partial class AppConfig : Component
+{
+    public enum LanguageType { Chinese, English }
+
+    public const string VERSION_CHECK = "VERSION_CHECK";
+
+    public static AppConfig? mInstance;
+    /// <summary>An account switch is under way.</summary>
+    public static bool isSDKRelogin;
+
+    public bool isTestPanle, isDebugModle, isPublish, isGM, isAccessPlatformSDK, isArea;
+    public bool isAbleRecharge = true, isDateEye = true, DownLoadingVideo = true;
+    public bool isLocalMyView, IsTerminalSave, IsUseAbInsideResources, isTotalUpdate, isPartUpdate = true;
+    /// <summary>Test switches: no unit of a level loses health; no enemy falls.</summary>
+    public bool RoleNotDie, MonsterNotDie;
+
+    /// <summary>Root of every downloaded file, ending in "/".</summary>
+    public string mWebRootPath = "";
+    public string questionPath = "", UploadAddress = "", gotoAddress = "", Version = "";
+    public string crashReportAppIdAndroid = "", crashReportAppIdOther = "";
+    /// <summary>Where the home server listens in this run; it replaces the address in that server's table row.</summary>
+    public IPEndPoint? homeServer;
+
+    public SDKConfig.SDK_TYPE SDK_TYPE = SDKConfig.SDK_TYPE.UC_SDK;
+    public string channeId = "0", subChannelId = "0";
+    public LanguageType m_language;
+
+    public Camera? camera2D, camera3D;
+    public Node? roleMainSpace, roleMainEffectSpace, tips;
+    public float topSafeSize, bottomSafeSize;
+    /// <summary>The player's own entity has entered the map.</summary>
+    public bool mBPlayerLoaded;
+
+    private float _topSafeSize, _bottomSafeSize;
+    private Node? _elements;
+
+    /// <summary>The root; before the first scene has made it, a resting one that holds the defaults.</summary>
+    public static AppConfig Instance => mInstance ??= new AppConfig();
+
+    /// <summary>The margin that the player chose, or -1 for the one the platform reports.</summary>
+    public static int CustomSafeArea
+    {
+        get => Prefs.Int("CustomSafeArea", -1);
+        set => Prefs.Set("CustomSafeArea", value);
+    }
+
+    public float finalTopSafeArea => CustomSafeArea == -1 ? topSafeSize : CustomSafeArea;
+    public float finalBottomSafeSize => CustomSafeArea == -1 ? bottomSafeSize : CustomSafeArea;
+
+    /// <summary>The leader of the present battle stage.</summary>
+    public RoleAi? leader { get; set; }
+
+    /// <summary>The parent of battle widgets and life bars, under the interface root.</summary>
+    public Node mElements => _elements.Alive() ? _elements : MakeElements();
+
+    public float getNowScreenWidthINOtherSpace => SpanInElements(GameData.ScreenSize.X);
+    public float getNowScreenHeightINOtherSpace => SpanInElements(GameData.ScreenSize.Y);
+
+    public int ChangeFontSizeByLanguage(int size) =>
+        size > 24 && m_language == LanguageType.English ? (int)MathF.Round(size * 0.8f) : size;
+
+    protected override void OnFrame()
+    {
+        if (topSafeSize != _topSafeSize || bottomSafeSize != _bottomSafeSize)
+        {
+            (_topSafeSize, _bottomSafeSize) = (topSafeSize, bottomSafeSize);
+            UIManager.Instance.setUINonSafeArea();
+        }
+        SceneManager.getInstance?.getCurScene()?.update();
+        ModulesManager.Instance.update();
+    }
+
+    /// <summary>Puts the game back to where it stood before the login.</summary>
+    public void RevertGame()
+    {
+        mBPlayerLoaded = false;
+        isSDKRelogin = true;
+        SceneManager.getInstance?.closeAllScene();
+        EntityManager.Instance.clearAllData();
+        ModulesManager.Instance.Revert();
+    }
+
+    protected override void OnGone()
+    {
+        DispatchMethod.removeEvent(VERSION_CHECK, InitReManager);
+        SDKDataManager.ExitDataSdk();
+        LocalDateManager.Save();
+    }
+
+    private Node MakeElements() => _elements = new Node("Elements", UIManager.Instance.UIRoot) { Layer = GameData.mLayerUI };
+
+    private float SpanInElements(float length)
+    {
+        if (camera2D == null) return 0;
+        var from = mElements.FromWorld(camera2D.ToWorld(Vector3.Zero));
+        var to = mElements.FromWorld(camera2D.ToWorld(new Vector3(length, 0, 0)));
+        return MathF.Abs(to.X - from.X);
+    }
+}

@@ -1,0 +1,92 @@
+using System.Text.Json;
+
+namespace Lantern.Game.App;
+
+public enum InputType { none, touch, piano }
+
+public enum PianoConnectState { none, searching, connecting, disConnecting }
+
+/// <summary>Game-wide state that every subsystem reads without going through a module.</summary>
+public static partial class GameData
+{
+    public enum SDKType { None, Umeng, AppsFlyer, DataEye, ThinkingData }
+
+    public const string CameraMove = "CameraMove";
+
+    public static readonly int mLayerUI = Layers.Of("UI"), mLayerGui = Layers.Of("Gui");
+    public static readonly int mLayerGuiEvent = Layers.Of("GuiEvent"), mLayerGuiDefault = Layers.Of("Default");
+    public static readonly int mMaskLayerUI = 1 << mLayerUI, mMaskLayerGui = 1 << mLayerGui, mMaskLayerGuiEvent = 1 << mLayerGuiEvent;
+    public static readonly int mCamera2 = 1 << Layers.Of("Camera2"), mCamera3 = 1 << Layers.Of("Camera3");
+
+    /// <summary>PVP on every map whose battle the server relays, PVE otherwise.</summary>
+    public static FightType fightType = FightType.PVE;
+    /// <summary>The kind of the present map; None after a return to the login screen.</summary>
+    public static FightType CurrentScene = FightType.PVE;
+    /// <summary>The city is showing, not a battle.</summary>
+    public static bool mainScene = true;
+    /// <summary>True from the start, and after a relogin, until a map has opened; badges and the break check rest meanwhile.</summary>
+    public static bool isLoadingSence = true;
+
+    public static bool isRobotFever, isMusicVideo, mLockUILayer, mConnectSuccess;
+    public static bool isShareOther = true;
+    /// <summary>By how much a side's units grow in fever.</summary>
+    public static float feverScale = 1.2f;
+    public static string? guiCurrent;
+    public static MainScript? mainScript;
+    public static GameSystem? gameSystem;
+    public static PianoInputController? pianoController;
+    public static PianoConnectState pianoConnectState;
+    public static SDKType gameSDK = SDKType.ThinkingData;
+
+    private static readonly JsonSerializerOptions WithFields = new() { IncludeFields = true };
+    private static InputType _inputType;
+    private static int _id;
+
+    /// <summary>Skill test mode.</summary>
+    public static bool test { get; set; }
+    /// <summary>The tutorial was reloaded or finished.</summary>
+    public static bool isReload { get; set; }
+    /// <summary>The city shall reopen the screen from which the last battle began.</summary>
+    public static bool mGoToMain { get; set; }
+    public static string? mLanguage { get; set; }
+    public static int getGUIID => _id++;
+
+    /// <summary>Setting it switches on the drum controller of that kind and all others off.</summary>
+    public static InputType inputType
+    {
+        get => _inputType;
+        set
+        {
+            if (value == _inputType) return;
+            _inputType = value;
+            foreach (var controller in mainScript?.Node.Below<PianoInputController>() ?? [])
+            {
+                controller.Enabled = controller.inputType == value;
+                if (controller.Enabled) pianoController = controller;
+            }
+        }
+    }
+
+    public static void dispose(Node? node)
+    {
+        if (node.Alive()) node.Destroy();
+    }
+
+    public static Node? myInstantiate(object? source) => source switch
+    {
+        BuiltInTemplate template => template.Make(),
+        Node node when node.Alive() => node.Copy(),
+        _ => null,
+    };
+
+    /// <summary>A deep copy of a plain record.</summary>
+    public static T clone<T>(object source) =>
+        (T)JsonSerializer.Deserialize(JsonSerializer.SerializeToUtf8Bytes(source, WithFields), source.GetType(), WithFields)!;
+
+    /// <summary>With a drum keyboard in use, the pictures of the touch controls go.</summary>
+    public static void changeState(Node node)
+    {
+        if (inputType != InputType.piano) return;
+        foreach (var picture in node.Below<Picture>()) picture.Enabled = false;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Lantern.Game.App;
+
+public enum LoadingType { Login, Chapter, FirstLogin, StudyHouse }
+
+/// <summary>Opens and closes the loading screen.</summary>
+public class LoadingModule : ModuleBase
+{
+    public LoadingModel? m_LoadingModel;
+
+    public override void addEvents()
+    {
+        DispatchMethod.registerEvent(AppEvents.Loading_View_View, OnOpen);
+        DispatchMethod.registerEvent(AppEvents.Loading_View_Remove, OnRemove);
+        DispatchMethod.registerEvent(StoryEvents.Loading_Finish, OnFinish);
+    }
+
+    public override void removeEvents()
+    {
+        DispatchMethod.removeEvent(AppEvents.Loading_View_View, OnOpen);
+        DispatchMethod.removeEvent(AppEvents.Loading_View_Remove, OnRemove);
+        DispatchMethod.removeEvent(StoryEvents.Loading_Finish, OnFinish);
+    }
+
+    public override void dispose()
+    {
+        base.dispose();
+        m_LoadingModel?.Dispose();
+    }
+
+    private void OnOpen(object? type)
+    {
+        OnRemove(null);
+        LoadingView.loadingType = (LoadingType)Convert.ToInt32(type);
+        m_LoadingModel = new LoadingModel();
+        m_LoadingModel.OpenView();
+    }
+
+    private void OnRemove(object? _)
+    {
+        m_LoadingModel?.CloseView();
+        m_LoadingModel = null;
+    }
+
+    private static void OnFinish(object? _) => LoadingView.rate = 0.03f;
+}

@@ -1,0 +1,118 @@
+namespace Lantern.Game.App;
+
+/// <summary>Covers a change of scene: the bar fills to 85 %, waits there for the new map's units, then fills the rest and closes.</summary>
+public class LoadingView : UIBaseView
+{
+    public const string WaitLevelInfo = "LoadingViewWaitLevelInfo", EndLevelInfo = "LoadingViewEndLevelInfo";
+    public const string IMG_PATH = "Images/Loading/";
+    private const float WaitingPoint = 0.85f, LevelInfoSeconds = 5;
+    private const int TipCount = 16, FillSteps = 50, CloseSteps = 60;
+
+    /// <summary>How much the bar grows in a fixed step.</summary>
+    public static float rate = 0.02f;
+    public static LoadingType loadingType = LoadingType.Chapter;
+    public static bool isShow;
+
+    // The newest view: one that was replaced must not end the loading of its successor.
+    private static LoadingView? _current;
+
+    [Bound] public Picture? m_UITexture;
+    [Bound] public Slider m_ProgressBar = null!;
+    [Bound] public Label? m_LabelLoadingTips;
+
+    public bool isBattleUILoadOver, isLevelInfo;
+
+    private bool _closing;
+
+    protected override void OnAwake()
+    {
+        m_UIBaseType = UIBaseType.LoadingView;
+        isShow = true;
+        _current = this;
+        // At once, not on the first frame: a map on this machine may report within the same frame.
+        DispatchMethod.registerEvent(WorldEvents.CC_LOADSCENEFINISH, OnSceneLoaded);
+        DispatchMethod.registerEvent(WaitLevelInfo, OnWaitLevelInfo);
+    }
+
+    protected override void RemoveEvent()
+    {
+        DispatchMethod.removeEvent(WorldEvents.CC_LOADSCENEFINISH, OnSceneLoaded);
+        DispatchMethod.removeEvent(WaitLevelInfo, OnWaitLevelInfo);
+    }
+
+    protected override void OnInit()
+    {
+        m_UITexture?.Image = ResourcesManager.LoadLocalTexture(IMG_PATH + "loading");
+        m_ProgressBar.Value = 0;
+        ShowTip();
+        ShieldRay.isShield = true;
+        Run(Progress());
+    }
+
+    protected override void OnGone()
+    {
+        base.OnGone();
+        if (_current != this) return;
+        _current = null;
+        isShow = false;
+        DispatchMethod.dispatchEvent(AppEvents.Loading_Play_End, (int)loadingType);
+        DispatchMethod.dispatchEvent(CompetitionEvents.KeyInput);
+        ShieldRay.isShield = false;
+    }
+
+    public void DoEndLoading()
+    {
+        if (_closing || (loadingType == LoadingType.StudyHouse ? isLevelInfo : !isBattleUILoadOver)) return;
+        _closing = true;
+        Run(RemoveView());
+    }
+
+    private void ShowTip()
+    {
+        var row = ConfigManager.Instance.GetLoadingTips(Chance.Int(1, TipCount + 1)) ?? ConfigManager.Instance.GetLoadingTips(1);
+        if (row != null) m_LabelLoadingTips?.Text = int.TryParse(row.tips, out var id) ? this.GetText(id) : row.tips;
+    }
+
+    private IEnumerator<Rest> Progress()
+    {
+        if (loadingType != LoadingType.StudyHouse) rate = loadingType == LoadingType.Login ? 0.012f : 0.01f;
+        while (m_ProgressBar.Value < WaitingPoint)
+        {
+            m_ProgressBar.Value += rate;
+            yield return Rest.Fixed;
+        }
+        DoEndLoading();
+    }
+
+    private IEnumerator<Rest> RemoveView()
+    {
+        var delta = (1 - m_ProgressBar.Value) / FillSteps;
+        for (var step = 1; step <= CloseSteps; step++)
+        {
+            yield return Rest.Fixed;
+            if (step <= FillSteps) m_ProgressBar.Value += delta;
+        }
+        DispatchMethod.dispatchEvent(AppEvents.Loading_View_Remove);
+    }
+
+    private void OnSceneLoaded(object? _)
+    {
+        isBattleUILoadOver = true;
+        if (m_ProgressBar.Value >= WaitingPoint) DoEndLoading();
+    }
+
+    private void OnWaitLevelInfo(object? _)
+    {
+        rate = 0.005f;
+        isLevelInfo = true;
+        Later(EndLevelWait, LevelInfoSeconds);
+    }
+
+    private void EndLevelWait()
+    {
+        if (!isLevelInfo) return;
+        rate = 0.04f;
+        isLevelInfo = false;
+        if (m_ProgressBar.Value >= WaitingPoint) DoEndLoading();
+    }
+}

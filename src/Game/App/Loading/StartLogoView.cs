@@ -1,0 +1,29 @@
+namespace Lantern.Game.App;
+
+/// <summary>What shows while the content is checked.</summary>
+public class StartLogoView : Component
+{
+    [Bound] public Node? m_LoginSDK;
+    [Bound] public Label? m_Version, m_NoFbLoginLabel, m_FbLoginLabel;
+
+    public bool isButton = true;
+
+    protected override void OnMade() => Node.Put(UIManager.Instance.UIRoot);
+
+    protected override void OnFirst()
+    {
+        m_Version?.Text = DisplayLanguage.Pick("版本", "Version") + AppConfig.Instance.Version;
+        m_NoFbLoginLabel?.Text = DisplayLanguage.Pick("无sdk登录", "Login");
+        m_FbLoginLabel?.Text = DisplayLanguage.Pick("sdk 登录", "Fb Login");
+        m_LoginSDK?.Shown = AppConfig.Instance.isAccessPlatformSDK && isButton;
+    }
+
+    [Op]
+    public void PassLoginSDK()
+    {
+        AppConfig.Instance.isAccessPlatformSDK = false;
+        SDKManager.LoginGameServer();
+    }
+
+    [Op] public void LoginSDK() => SDKManager.Login();
+}

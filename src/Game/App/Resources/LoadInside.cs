@@ -1,0 +1,25 @@
+namespace Lantern.Game.App;
+
+/// <summary>Reads built-in resources: inside the call, or a frame later when asked to.</summary>
+public class LoadInside : LoadWeb
+{
+    public override void load(LoadVo record, bool asy, bool flush)
+    {
+        // A synchronous read passes the queue, so that it is done on return whatever waits there.
+        if (asy || loadVos.Contains(record))
+        {
+            base.load(record, asy, flush);
+            return;
+        }
+        Read(record);
+        Finish(record);
+    }
+
+    protected override IEnumerable<Rest> loadFile(LoadVo record)
+    {
+        yield return Rest.Frame;
+        Read(record);
+    }
+
+    protected virtual void Read(LoadVo record) => record.setTarget(BuiltIn.Read(record));
+}

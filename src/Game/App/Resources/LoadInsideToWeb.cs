@@ -1,0 +1,11 @@
+namespace Lantern.Game.App;
+
+/// <summary>While no update mode is on, serves the records of the content host from their built-in copies.</summary>
+public class LoadInsideToWeb : LoadInside
+{
+    protected override void Read(LoadVo record)
+    {
+        record.loadType = LoadType.Inside;
+        base.Read(record);
+    }
+}

@@ -1,0 +1,110 @@
+namespace Lantern.Game.App;
+
+/// <summary>Plays the music of login and city and the sounds of menus, skills and steps, on a few speakers for each channel.</summary>
+public class AudioManager : Singleton<AudioManager>, IAudioManager
+{
+    private const float DefaultVolume = 0.5f;
+
+    /// <summary>Nothing plays until the login screen sets this.</summary>
+    public bool IsInit;
+
+    private readonly List<Speaker>[] _audioSources = [[], [], [], []];
+    private readonly float[] _audioSpeeds = [1, 1, 1, 1];
+    private readonly HashSet<Speaker> _paused = [];
+    private Node? _gameObject;
+
+    public float musicVolume
+    {
+        get => Prefs.Float("musicVolume", DefaultVolume);
+        set => SetVolume("musicVolume", value, AudioType.Music_BGM);
+    }
+
+    public float soundVolume
+    {
+        get => Prefs.Float("soundVolume", DefaultVolume);
+        set => SetVolume("soundVolume", value, AudioType.Sound_Skill, AudioType.Sound_UI, AudioType.Sound_Walk);
+    }
+
+    public void PreloadAll()
+    {
+        if (!IsInit) return;
+        for (var channel = AudioType.Music_BGM; channel < AudioType.Max; channel++) ResourcesManager.LoadAudioClip(BundleOf(channel), "");
+    }
+
+    public void PlayMusic(string music, bool loop = true)
+    {
+        if (!IsInit) return;
+        StopMusic();
+        Prepare(AudioType.Music_BGM, music, loop, musicVolume)?.Play();
+    }
+
+    public void StopMusic() => StopSound(AudioType.Music_BGM);
+
+    public int PlaySound(AudioType audioType, string sound, bool loop = false, float delay = 0)
+    {
+        if (!IsInit) return -1;
+        var clip = ConfigManager.Instance.GetSoundEventDBNode(sound)?.audioClip ?? sound;
+        var speaker = Prepare(audioType, clip, loop, soundVolume);
+        speaker?.Play(Math.Max(delay, 0));
+        return speaker?.Id ?? -1;
+    }
+
+    public void PauseSound(AudioType audioType, bool pause)
+    {
+        foreach (var speaker in Speakers(audioType))
+        {
+            // Only what was paused goes on: playing a finished speaker would sound its clip again.
+            if (pause && speaker.Playing && _paused.Add(speaker)) speaker.Pause();
+            else if (!pause && _paused.Remove(speaker)) speaker.Play();
+        }
+    }
+
+    public void StopSound(AudioType audioType) => Speakers(audioType).ForEach(Silence);
+
+    public void StopSound(int instanceId)
+    {
+        if (_audioSources.SelectMany(channel => channel).FirstOrDefault(one => one.Id == instanceId) is { } speaker) Silence(speaker);
+    }
+
+    public void SetSpeed(AudioType audioType, float speed)
+    {
+        foreach (var speaker in Speakers(audioType)) speaker.Pitch = _audioSpeeds[(int)audioType] = speed;
+    }
+
+    private static string BundleOf(AudioType channel) => channel + "_Common";
+
+    private List<Speaker> Speakers(AudioType channel) => _audioSources[(int)channel];
+
+    private void Silence(Speaker speaker)
+    {
+        _paused.Remove(speaker);
+        speaker.Stop();
+        speaker.Clip = null;
+    }
+
+    private void SetVolume(string key, float volume, params AudioType[] channels)
+    {
+        Prefs.Set(key, volume);
+        foreach (var speaker in channels.SelectMany(Speakers)) speaker.Volume = volume;
+    }
+
+    private Speaker? Prepare(AudioType channel, string name, bool loop, float volume)
+    {
+        if (ResourcesManager.LoadAudioClip(BundleOf(channel), name)?.LoadClip(name) is not { } clip) return null;
+        var speaker = FreeSpeaker(channel);
+        speaker.Stop();
+        (speaker.Clip, speaker.Loop, speaker.Volume) = (clip, loop, volume);
+        return speaker;
+    }
+
+    private Speaker FreeSpeaker(AudioType channel)
+    {
+        var speakers = Speakers(channel);
+        if (speakers.Find(one => !one.Playing && !_paused.Contains(one)) is { } free) return free;
+        _gameObject ??= new Node("AudioManager") { Survives = true };
+        var speaker = new Node($"{channel}_{speakers.Count}", _gameObject).Add<Speaker>();
+        speaker.Pitch = _audioSpeeds[(int)channel];
+        speakers.Add(speaker);
+        return speaker;
+    }
+}

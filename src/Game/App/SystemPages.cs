@@ -1,0 +1,59 @@
+namespace Lantern.Game.App;
+
+/// <summary>Opens and closes the pages that stand outside any map: the start logo, the patch page and the break page.</summary>
+public class SystemPages : Component
+{
+    private const string Listeners = nameof(SystemPages);
+
+    public Node? startLogo;
+    public NetBreakView? m_breakView;
+
+    protected override void OnMade()
+    {
+        DispatchMethod.registerEvent2(Listeners, AppEvents.STARTING_LOGO_ADD, OnLogoAdd);
+        DispatchMethod.registerEvent2(Listeners, AppEvents.STARTING_LOGO_REMOVE, OnLogoRemove);
+        DispatchMethod.registerEvent2(Listeners, AppEvents.REGENERA_VIEW_ADD, OnPatchPageAdd);
+        DispatchMethod.registerEvent2(Listeners, NetEvents.BREAK_PAGE_ADD, OnBreakPageAdd);
+        DispatchMethod.registerEvent2(Listeners, MainCityEvents.BREAK_PAGE_REMOVE, OnBreakPageRemove);
+        DispatchMethod.registerEvent2(Listeners, MainCityEvents.SC_ReplaceAccount, OnAccountReplaced);
+    }
+
+    protected override void OnGone() => DispatchMethod.removeEvent2(Listeners);
+
+    private void OnLogoAdd(object? _)
+    {
+        if (startLogo.Alive()) return;
+        SDKTipsWindow.SetMessage("开始界面");
+        startLogo = ResourcesManager.LoadBuiltIn(GameData.StartLogoView);
+    }
+
+    private void OnLogoRemove(object? _) => GameData.dispose(startLogo);
+
+    private void OnPatchPageAdd(object? size)
+    {
+        MainModelVo.Instance.regenerationSize = Convert.ToSingle(size);
+        ResourcesManager.LoadBuiltIn(GameData.RegenerationView);
+    }
+
+    private void OnBreakPageAdd(object? payload)
+    {
+        var reason = (NetBreakReason)Convert.ToInt32(payload);
+        if (reason == NetBreakReason.Silence) NetBreakView.NetBreakReconnect();
+        else if (reason is NetBreakReason.Retry or NetBreakReason.Disconnect && !m_breakView.Alive()) m_breakView = OpenBreakPage(reason);
+    }
+
+    private void OnBreakPageRemove(object? _) => GameData.dispose(m_breakView?.Node);
+
+    private void OnAccountReplaced(object? _)
+    {
+        LoginServerManager.isNetBreakLogin = true;
+        OpenBreakPage(NetBreakReason.AccountReplaced);
+    }
+
+    private static NetBreakView OpenBreakPage(NetBreakReason reason)
+    {
+        var page = ResourcesManager.LoadBuiltIn(GameData.NetBreakView)!.Get<NetBreakView>()!;
+        page.Init(reason);
+        return page;
+    }
+}

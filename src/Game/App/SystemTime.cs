@@ -1,0 +1,29 @@
+namespace Lantern.Game.App;
+
+/// <summary>The server's clock, in seconds, kept running between two reports.</summary>
+public class SystemTime : Component
+{
+    private static double m_time;
+
+    public static SystemTime? Instance { get; private set; }
+    /// <summary>The server has told its time.</summary>
+    public static bool m_isApplyInfo { get; private set; }
+    /// <summary>The whole seconds of the last report.</summary>
+    public static int timestamp { get; private set; }
+    /// <summary>The last report plus the running time of the program (not the time since that report).</summary>
+    public static int TrueTime => timestamp + (int)Now.Real;
+
+    public static double time
+    {
+        get => m_time;
+        set
+        {
+            m_isApplyInfo = true;
+            m_time = value;
+            timestamp = (int)value;
+        }
+    }
+
+    protected override void OnFirst() => Instance = this;
+    protected override void OnFrame() => m_time += Now.RealStep;
+}

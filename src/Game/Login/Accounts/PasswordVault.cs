@@ -1,0 +1,54 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Lantern.Game.Login;
+
+/// <summary>Keeps passwords in the preferences, encrypted with a random key in a file that only the user can read.</summary>
+public static class PasswordVault
+{
+    public const string KeyFile = "account.key";
+    private const int KeySize = 32, NonceSize = 12, TagSize = 16;
+
+    public static void Write(string key, string password)
+    {
+        var plain = Encoding.UTF8.GetBytes(password);
+        var box = new byte[NonceSize + TagSize + plain.Length];
+        RandomNumberGenerator.Fill(box.AsSpan(0, NonceSize));
+        using var cipher = new AesGcm(Key(), TagSize);
+        cipher.Encrypt(box.AsSpan(0, NonceSize), plain, box.AsSpan(NonceSize + TagSize), box.AsSpan(NonceSize, TagSize));
+        Prefs.Set(key, Convert.ToBase64String(box));
+    }
+
+    /// <summary>A value that does not decrypt is a plain password of an earlier build.</summary>
+    public static string Read(string key)
+    {
+        var stored = Prefs.Text(key);
+        var box = new byte[stored.Length];
+        if (!Convert.TryFromBase64String(stored, box, out var length) || length < NonceSize + TagSize) return stored;
+        var plain = new byte[length - NonceSize - TagSize];
+        try
+        {
+            using var cipher = new AesGcm(Key(), TagSize);
+            cipher.Decrypt(box.AsSpan(0, NonceSize), box.AsSpan(NonceSize + TagSize, plain.Length), box.AsSpan(NonceSize, TagSize), plain);
+            return Encoding.UTF8.GetString(plain);
+        }
+        catch (AuthenticationTagMismatchException)
+        {
+            return stored;
+        }
+    }
+
+    private static byte[] Key()
+    {
+        var path = Path.Combine(Folders.Kept, KeyFile);
+        if (File.Exists(path) && File.ReadAllBytes(path) is { Length: KeySize } known) return known;
+
+        var key = RandomNumberGenerator.GetBytes(KeySize);
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using var file = new FileStream(path, options);
+        file.Write(key);
+        file.Flush(flushToDisk: true);
+        return key;
+    }
+}

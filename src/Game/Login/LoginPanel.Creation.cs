@@ -1,0 +1,49 @@
+namespace Lantern.Game.Login;
+
+// Role creation closes before the server has answered. Should the answer be no, or never come, the player gets the screen back.
+public partial class LoginPanel
+{
+    private const float LostAfterSeconds = 5;
+
+    private Routine? _creation;
+    private object? _creatingUser;
+
+    private void OnShouldCreatePlayer(object? userId)
+    {
+        if (_creation == null) UIManager.Instance.OpenPanel(CharacterCreatePanel.Template, userId);
+    }
+
+    private void OnCreationSent(object? userId)
+    {
+        _creatingUser = userId;
+        _creation = Run(WatchCreation());
+    }
+
+    private void OnCreationResult(object? created)
+    {
+        if (_creation == null) return;
+        if (created is true) _creatingUser = null;
+        else
+        {
+            GiveUpCreation();
+            CharacterCreatePanel.TellNameIsTaken();
+        }
+    }
+
+    private IEnumerator<Rest> WatchCreation()
+    {
+        for (var down = 0f; down < LostAfterSeconds; down = SocketClient.getInstance.isConnected() ? 0 : down + Now.RealStep)
+            yield return Rest.Frame;
+        GiveUpCreation();
+        DisplayLanguage.Tip("网络连接失败，请稍后重试。", "The connection was lost. Try again later.");
+    }
+
+    // A role that was made before the connection broke needs no second creation: the start button leads to it.
+    private void GiveUpCreation()
+    {
+        _creation?.Stop();
+        _creation = null;
+        DispatchMethod.dispatchEvent(AppEvents.Loading_View_Remove);
+        if (_creatingUser != null) OnShouldCreatePlayer(_creatingUser);
+    }
+}

@@ -1,0 +1,118 @@
+namespace Lantern.Game.Login;
+
+// Asking the servers for their states and the chosen one for its notices.
+public partial class LoginPanel
+{
+    /// <summary>Seconds after which the screen goes on with what it has heard.</summary>
+    public const float waitServerStateListTimeout = 1, waitLoginNoticeTimeout = 1;
+
+    private bool _isWaitServerStateList, _isWaitLoginNotice;
+
+    /// <summary>The chosen server.</summary>
+    public static AreaServerVO loginServerInfo => new(LoginServerManager.Instance.lastLoginServerId);
+
+    private static List<NoticeInfo> Notices => BusinessVo.Instance.GetNoticeInfoByType(BusinessVo.AnnouncementType.LoginAnnouncement);
+
+    /// <summary>Connects to the chosen server, unless that is done already.</summary>
+    public static bool SocketConnet()
+    {
+        if (!Device.Online) return false;
+        var (server, client) = (loginServerInfo, SocketClient.getInstance);
+        if (!client.isConnected() || MySocket.connectIp != server.gateway || MySocket.port != server.port) client.connect(server.gateway, server.port);
+        return client.isConnected();
+    }
+
+    public static void TellServerIsAway() => DisplayLanguage.Tip("服务器维护中，请稍后重试。", "The server does not answer. Try again later.");
+
+    [Op]
+    public void OnClickServerList()
+    {
+        if (_isWaitServerStateList) MyDebug.LogError("OnClickServerList failed");
+        else Run(StartGetServerList(openList: true));
+    }
+
+    [Op]
+    public void OnClickLoginNotice()
+    {
+        if (_isWaitLoginNotice || _isWaitServerStateList) return;
+        if (loginCount == 0 && ConnectAndShow()) Run(GetNotices(tips: true));
+        else ShowLocalNotice(tips: true);
+    }
+
+    private IEnumerator<Rest> InitServer()
+    {
+        nodeLogin.Shown = btnSDKLogin.Shown = false;
+        yield return Rest.For(Run(StartGetServerList(openList: false)));
+        LoginServerManager.Instance.GetRecommandServer();
+        nodeLogin.Shown = true;
+        if (ConnectAndShow()) Run(GetNotices(tips: false));
+        else ShowLocalNotice(tips: false);
+    }
+
+    private IEnumerator<Rest> StartGetServerList(bool openList)
+    {
+        _isWaitServerStateList = true;
+        loginCount = 0;
+        LoginServerManager.Instance.GetAllServerState();
+        var end = Now.Real + waitServerStateListTimeout;
+        yield return Rest.Until(() => !_isWaitServerStateList || Now.Real >= end);
+        if (_isWaitServerStateList) MyDebug.LogWarning("GetServerList timeout");
+        _isWaitServerStateList = false;
+        LoginServerManager.Instance.StopProbe();
+        ShowServer();
+        if (openList) UIManager.Instance.OpenPanel("LoginServerListPanel@01");
+    }
+
+    private IEnumerator<Rest> GetNotices(bool tips)
+    {
+        _isWaitLoginNotice = true;
+        BusinessVo.Instance.RemoveNoticeInfoByType(BusinessVo.AnnouncementType.LoginAnnouncement, -1);
+        DispatchMethod.dispatchEvent(LoginEvents.CD_GetNotice);
+        var end = Now.Real + waitLoginNoticeTimeout;
+        yield return Rest.Until(() => !_isWaitLoginNotice || Now.Real >= end || !SocketClient.getInstance.isConnected());
+        _isWaitLoginNotice = false;
+        if (loginCount == 0) ShowNotices(tips);     // not over the head of a player who has pressed start meanwhile
+    }
+
+    private void OnServerStates(object? _) => _isWaitServerStateList = false;
+
+    private void OnNotice(object? type)
+    {
+        var whole = Notices.Count == 0 || Notices.Count == Notices[0].totalCount;
+        if (type is BusinessVo.AnnouncementType.LoginAnnouncement && whole) _isWaitLoginNotice = false;
+    }
+
+    private void OnSelectServer(object? server)
+    {
+        LoginServerManager.Instance.SaveSelectServer(((AreaServerVO)server!).serverId);
+        ConnectAndShow();
+        IsReLogin = true;
+    }
+
+    private bool ConnectAndShow()
+    {
+        var connected = SocketConnet();
+        ShowServer();
+        if (!connected) spriteServerState.Name = AreaServerVO.PictureOf(ServerState.Broken);
+        return connected;
+    }
+
+    private void ShowServer()
+    {
+        var server = loginServerInfo;
+        labelServerName.Text = server.name;
+        spriteServerState.Name = AreaServerVO.PictureOf(server.state);
+    }
+
+    private static void ShowLocalNotice(bool tips)
+    {
+        BusinessVo.Instance.GetLoginNoticeFromLocal();
+        ShowNotices(tips);
+    }
+
+    private static void ShowNotices(bool tips)
+    {
+        if (Notices.Count > 0) UIManager.Instance.OpenPanel("LoginAnnouncement@01");
+        else if (tips) DisplayLanguage.Tip("暂无公告。", "No notices today.");
+    }
+}

@@ -1,0 +1,193 @@
+namespace Lantern.Game.Login;
+
+/// <summary>The login screen: the chosen server, the agreement, the notices and the start button.</summary>
+public partial class LoginPanel : UIBaseView
+{
+    public const string LoginOrStart = "LoginPanelLoginOrStart", SelectServer = "LoginPanelPicthOn";
+    private const string Music = "sign_background_01_001";
+    private const float HintSeconds = 2, StartRestSeconds = 1;
+
+    /// <summary>Start presses since the servers were last asked.</summary>
+    public static int loginCount;
+
+    // The newest screen: one that was replaced goes after its successor has come.
+    private static LoginPanel? _shown;
+
+    [Bound] public Label? labelVersion;
+    [Bound] public Node btnSDKLogin = null!, nodeLogin = null!, btnSwitchCount = null!, nodeNotAgreePrivacyTips = null!;
+    [Bound] public Picture spriteServerState = null!;
+    [Bound] public Label labelServerName = null!, colliderPrivacy = null!;
+    [Bound] public Toggle togglePricacy = null!;
+    [Bound] public ButtonState? startGameState;
+
+    /// <summary>An accepted login goes on into the game.</summary>
+    public bool IsReLogin;
+
+    private Node? _accountPanel;
+
+    public static bool isShowLogin => _shown.Alive();
+
+    public static bool isAgreePrivacy
+    {
+        get => Prefs.Int("isAgreePrivacy") == 1;
+        set => Prefs.Set("isAgreePrivacy", value ? 1 : 0);
+    }
+
+    private static bool WithSdk => AppConfig.Instance.isAccessPlatformSDK;
+
+    private (string Name, MethodDelgate Handler)[] Handlers =>
+    [
+        (SDKCallbackMessage.CC_SDK_CALLBACK_LOGIN, OnSdkLogin),
+        (LoginEvents.CC_GET_SERVER_STATE, OnServerStates),
+        (LoginEvents.CC_GET_NOTICE, OnNotice),
+        (LoginEvents.CC_LoginResult, OnLoginResult),
+        (LoginEvents.CC_CreateUserResult, OnCreateUserResult),
+        (SelectServer, OnSelectServer),
+        (WorldEvents.CS_PlayerLoaded, OnPlayerLoaded),
+        (LoginEvents.CC_SHOULD_CREATE_PLAYER, OnShouldCreatePlayer),
+        (LoginEvents.CD_CreatePlayer, OnCreationSent),
+        (LoginEvents.CC_CreatePlayerResult, OnCreationResult),
+    ];
+
+    protected override void OnAwake()
+    {
+        m_UIBaseType = UIBaseType.LoginServView;
+        nodeNotAgreePrivacyTips.Shown = nodeLogin.Shown = btnSDKLogin.Shown = false;
+    }
+
+    protected override void RegistEvent()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
+    }
+
+    protected override void RemoveEvent()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+    }
+
+    protected override void OnInit()
+    {
+        _shown = this;
+        loginCount = 0;
+        ShowVersion();
+        AudioManager.Instance.IsInit = true;
+        AudioManager.Instance.PlayMusic(Music, true);
+        SDKDataManager.loading_status();
+        if (WithSdk) AppConfig.isSDKRelogin = false;
+        else IsReLogin = SavedAccounts.Count > 0;
+        btnSwitchCount.Shown = !WithSdk;
+        togglePricacy.Value = isAgreePrivacy;
+        StartSdkLogin();
+        Run(InitServer());
+    }
+
+    [Op]
+    public void OnClickStartGame()
+    {
+        if (LoginServerManager.Instance.isServerVersionError(loginServerInfo.serverId))
+        {
+            DisplayLanguage.Tip("客户端服务器版本不一致，请重启客户端更新版本后登录。", "This server runs another version. Update the game first.");
+            return;
+        }
+        if (StartSdkLogin()) return;
+        if (!isAgreePrivacy)
+        {
+            nodeNotAgreePrivacyTips.Shown = true;
+            DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(HidePrivacyHint, Node, HintSeconds);
+            return;
+        }
+        if (!Device.Online)
+        {
+            DisplayLanguage.Tip("网络连接失败。", "There is no network.");
+            return;
+        }
+        startGameState?.Activate(false, true);
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(WakeStartButton, Node, StartRestSeconds);
+        loginCount++;
+        if (ConnectAndShow()) StartLogin();
+        else
+        {
+            TellServerIsAway();
+            ShowLocalNotice(tips: false);
+        }
+    }
+
+    [Op]
+    public void OnClickSwitchAccount()
+    {
+        ConnectAndShow();
+        IsReLogin = true;
+        _accountPanel = ResourcesManager.Load(LoginAccount.loginAccount);
+        _accountPanel?.Get<LoginAccount>()?.Active(LoginAccount.AccountPage);
+    }
+
+    [Op]
+    public void OnClickPrivacyText()
+    {
+        var touched = UIManager.Instance.UICamera!.ToWorld(new Vector3(Pointer.Position, 0));
+        var link = colliderPrivacy.LinkAt(touched);
+        if (link is LegalTexts.UserAgreement or LegalTexts.Privacy) LegalTexts.Show(link);
+    }
+
+    [Op]
+    public void OnClickLanguage()
+    {
+        DisplayLanguage.Choose(Content.English ? AppConfig.LanguageType.Chinese : AppConfig.LanguageType.English);
+        ShowVersion();
+    }
+
+    [Op] public void OnTogglePrivacy() => isAgreePrivacy = togglePricacy.Value;
+    [Op] public void OnClickAgeIndication() => LegalTexts.Show(LegalTexts.Age);
+    [Op] public void OnClickSDKLogin() => StartSdkLogin();
+
+    private void ShowVersion() => labelVersion?.Text = DisplayLanguage.Pick("版本：", "Version ") + AppConfig.Instance.Version;
+    private void HidePrivacyHint() => nodeNotAgreePrivacyTips.Shown = false;
+    private void WakeStartButton() => startGameState?.Activate(true, true);
+    private void OnPlayerLoaded(object? _) => Node.Destroy();
+
+    // True when the platform has to sign the player in first.
+    private bool StartSdkLogin()
+    {
+        if (!WithSdk || SDKConfig.isLogined) return false;
+        SDKManager.Login();
+        btnSDKLogin.Shown = false;
+        return true;
+    }
+
+    private void OnSdkLogin(object? code)
+    {
+        if (code is SDKStatusCode.SUCCESS) Run(InitServer());
+        else btnSDKLogin.Shown = true;
+    }
+
+    private void StartLogin()
+    {
+        IsReLogin = true;
+        if (WithSdk || SavedAccounts.Count > 0) SDKManager.LoginGame();
+        else DispatchMethod.dispatchEvent(LoginEvents.CD_QuickUser);
+    }
+
+    private void OnLoginResult(object? result)
+    {
+        var reply = new LoginReply(result);
+        LoginServerManager.isNetBreakLogin = false;     // whoever logs in from here enters a new game
+        if (reply.Int(0) <= 0)
+        {
+            DisplayLanguage.Tip("用户名或密码不正确", "Wrong name or password.");
+            return;
+        }
+        SavedAccounts.Remember(new(LoginAccount.mAccount, LoginAccount.mPwd));
+        if (IsReLogin) SocketMsgList.getInstance.StartGame(result);
+        else GameData.dispose(_accountPanel);
+        LoginServerManager.Instance.myLastLoginServerId = loginServerInfo.serverId;
+        if (reply.Int(5, -1) == 0) SDKDataManager.register();
+    }
+
+    private void OnCreateUserResult(object? result)
+    {
+        var reply = new LoginReply(result);
+        if (reply.Count > 1) SocketMsgList.getInstance._verifyCode = reply.Int(1);
+        if (reply.Int(0) < 1) Tips.CreateTipsText(this.GetText(140009));
+        else DispatchMethod.dispatchEvent(LoginEvents.CD_Login, new Credentials(LoginAccount.mAccount, LoginAccount.mPwd).Texts);
+    }
+}

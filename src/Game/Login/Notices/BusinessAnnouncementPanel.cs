@@ -1,0 +1,34 @@
+namespace Lantern.Game.Login;
+
+/// <summary>The marquee: moves the first business notice once from right to left.</summary>
+public class BusinessAnnouncementPanel : Component
+{
+    private const BusinessVo.AnnouncementType Kind = BusinessVo.AnnouncementType.BusinessAnnouncement;
+
+    [Bound] public Picture m_Sprite = null!;
+    [Bound] public Label m_contentLabel = null!;
+
+    /// <summary>Design units a second.</summary>
+    public float speed = 40;
+    public float distance;
+
+    protected override void OnFirst()
+    {
+        if (BusinessVo.Instance.GetNoticeInfoByType(Kind) is not [var notice, ..]) return;
+        m_contentLabel.Text = string.Join(' ', notice.Paragraphs);
+        distance = m_Sprite.Width + m_contentLabel.TextWidth;
+    }
+
+    protected override void OnFrame()
+    {
+        if (distance > 0)
+        {
+            m_contentLabel.Node.Position -= new Vector3(Now.GameStep * speed, 0, 0);
+            distance -= Now.GameStep * speed;
+            return;
+        }
+        Node.Destroy();
+        BusinessVo.Instance.RemoveNoticeInfoByType(Kind, 0);
+        DispatchMethod.dispatchEvent(LoginEvents.Remove_Business_Announcement);
+    }
+}

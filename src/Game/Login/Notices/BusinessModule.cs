@@ -1,0 +1,42 @@
+namespace Lantern.Game.Login;
+
+/// <summary>Asks for the notices, files those that the server pushes, and runs business notices across the screen.</summary>
+public class BusinessModule : ModuleBase
+{
+    private const string Listeners = nameof(BusinessModule);
+
+    public BusinessAnnouncementView? businessView;
+
+    public override void addEvents()
+    {
+        DispatchMethod.registerEvent2(Listeners, LoginEvents.CD_GetNotice, OnGetNotice);
+        DispatchMethod.registerEvent2(Listeners, LoginEvents.Backstage_SC_Notice, OnNotice);
+        DispatchMethod.registerEvent2(Listeners, LoginEvents.Add_Business_Announcement, OnAddBusiness);
+        DispatchMethod.registerEvent2(Listeners, LoginEvents.Remove_Business_Announcement, OnRemoveBusiness);
+    }
+
+    public override void removeEvents() => DispatchMethod.removeEvent2(Listeners);
+    public override void revert() => BusinessVo.Instance.Revert();
+
+    private static void OnGetNotice(object? _) => LoginServModule.Send(LoginEvents.CD_GetNotice);
+
+    private void OnNotice(object? list)
+    {
+        var push = new LoginReply(list);
+        if (push.Count < 2) return;
+        BusinessVo.Instance.SaveNoticeMsg(list);
+        var type = (BusinessVo.AnnouncementType)push.Int(0);
+        if (type == BusinessVo.AnnouncementType.BusinessAnnouncement) OnAddBusiness(null);
+        if (type == BusinessVo.AnnouncementType.AchievementAnnouncement) DispatchMethod.dispatchEvent(EconomyEvents.Add_Achievement_Announcement);
+        DispatchMethod.dispatchEvent(LoginEvents.CC_GET_NOTICE, type);
+    }
+
+    private void OnAddBusiness(object? _) => businessView ??= new BusinessAnnouncementView();
+
+    private void OnRemoveBusiness(object? _)
+    {
+        businessView?.dispose();
+        businessView = null;
+        if (BusinessVo.Instance.GetNoticeInfoByType(BusinessVo.AnnouncementType.BusinessAnnouncement).Count > 0) OnAddBusiness(null);
+    }
+}

@@ -1,0 +1,138 @@
+namespace Lantern.Game.Login;
+
+/// <summary>Role creation in three stages: race, name, confirmation.</summary>
+public class CharacterCreatePanel : UIBaseView
+{
+    public enum Stage { SelectRace, InputName, EnterGame }
+
+    public const string Template = "CharacterCreatePanel@01";
+    public const int DefaultRaceId = 4, MinNameLength = 4, MaxNameLength = 12;
+    private const int SelectRaceText = 10001000, InputNameText = 11500011, FirstModel = 10000;
+
+    [Bound] public Node nodeCharacterDesc = null!, nodeCharacterSelect = null!, nodeNameInput = null!, nodeNameDisplay = null!;
+    [Bound] public Node btnCreateCharacter = null!, btnEnterGame = null!;
+    [Bound] public Picture? spriteTotem;
+    [Bound] public Picture textureCharacter = null!, textureBackdrop = null!;
+    [Bound] public TextInput inputName = null!;
+    [Bound] public Label labelNameDisplay = null!, labelBtnTips = null!;
+    /// <summary>What is said of each race, in the order of the races.</summary>
+    [Bound] public List<Node> nodeIntroduce = [];
+
+    private List<CharacterCreateItem> _raceItems = [];
+    private Stage _curStage;
+    private int _curSelectRace;
+    private string _lastInputName = "", _askedName = "";
+
+    public static void TellNameIsTaken() => DisplayLanguage.Tip("此名字已被占用，请使用其他名字。", "That name is taken. Try another.");
+
+    /// <summary>What is wrong with a name, as far as the client can tell; none when nothing is.</summary>
+    public static string? CheckInputName(string name)
+    {
+        if (CharacterLengthChecker.GetCharacterLength(name) is < MinNameLength or > MaxNameLength)
+            return DisplayLanguage.Pick("名字需要控制在4~12个字符之间。", "A name has 4 to 12 letters.");
+        if (ChatSystemVo.CheckWords(name)) return DisplayLanguage.Pick("含有敏感词字符，请重新输入。", "That word is not allowed. Try another name.");
+        return name.All(c => char.IsAsciiLetterOrDigit(c) || c is >= '\u4E00' and <= '\u9FA5')
+            ? null
+            : DisplayLanguage.Pick("名字不可以包含空格和特殊符号。", "A name has no blanks or signs.");
+    }
+
+    protected override void OnAwake()
+    {
+        m_UIBaseType = UIBaseType.CharacterCreatePanel;
+        _raceItems = nodeCharacterSelect.Below<CharacterCreateItem>(hidden: true);
+        foreach (var (i, item) in _raceItems.Index()) item.Init(i + 1);
+    }
+
+    protected override void RegistEvent() => DispatchMethod.registerEvent(LoginEvents.CC_CreatePlayerResult, OnNameChecked);
+    protected override void RemoveEvent() => DispatchMethod.removeEvent(LoginEvents.CC_CreatePlayerResult, OnNameChecked);
+
+    protected override void OnInit()
+    {
+        OnClickRaceItem(DefaultRaceId);
+        GoTo(Stage.SelectRace);
+    }
+
+    public void OnClickRaceItem(int race)
+    {
+        if (race == _curSelectRace) return;
+        LoginAccount.raceId = _curSelectRace = race;
+        foreach (var item in _raceItems) item.SetSelected(item.race == race);
+        foreach (var (i, text) in nodeIntroduce.Index()) text.Shown = i + 1 == race;
+        textureBackdrop.Name = "backdrop_" + race;
+        if (ConfigManager.Instance.GetCharacterRaceDBNode(race) is not { } row) return;
+        spriteTotem?.Name = row.icon + "Totem";
+        ResourcesManager.LoadTexture2("CharacterForEquip_Common", row.picture, textureCharacter);
+        textureCharacter.Node.Scale = new Vector3(0.9f);
+        textureCharacter.Node.ScaleTo(Vector3.One, 0.25f, Ease.OutBack);
+    }
+
+    [Op]
+    public void OnClickNext()
+    {
+        if (IsClosing) return;
+        if (_curStage == Stage.SelectRace) GoTo(Stage.InputName);
+        else if (CheckInputName(inputName.Text) is { } fault) Tips.CreateTipsText(fault);
+        else if (!CheckConnection()) return;
+        else if (_curStage == Stage.InputName) DispatchMethod.dispatchEvent(LoginEvents.CD_CheckPlayer, _askedName = inputName.Text);
+        else Create();
+    }
+
+    [Op]
+    public void OnClickClose()
+    {
+        if (_curStage == Stage.SelectRace) CloseView("", 0.2f);
+        else GoTo(_curStage - 1);
+    }
+
+    [Op]
+    public void OnNameChanged()
+    {
+        if (CharacterLengthChecker.GetCharacterLength(inputName.Text) > MaxNameLength) inputName.Text = _lastInputName;
+        else _lastInputName = inputName.Text;
+    }
+
+    private static bool CheckConnection()
+    {
+        if (!Device.Online)
+        {
+            DisplayLanguage.Tip("网络连接失败，请稍后重试。", "There is no network. Try again later.");
+            return false;
+        }
+        if (SocketClient.getInstance.isConnected()) return true;
+        LoginServerManager.isNetBreakLogin = true;
+        if (NetBreakView.NetBreakReconnect()) return true;
+        LoginPanel.TellServerIsAway();
+        return false;
+    }
+
+    private void Create()
+    {
+        LoginAccount.characterName = inputName.Text;
+        LoginAccount.raceId = _curSelectRace;
+        LoginAccount.mModelID = _curSelectRace + FirstModel;
+        DispatchMethod.dispatchEvent(LoginEvents.CD_CreatePlayer, _data);
+        CloseView("", 0.2f);
+        DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Login);
+    }
+
+    private void OnNameChecked(object? free)
+    {
+        if (IsClosing) return;
+        if (free is not true) TellNameIsTaken();
+        else if (_curStage == Stage.InputName && inputName.Text == _askedName) GoTo(Stage.EnterGame);
+    }
+
+    private void GoTo(Stage stage)
+    {
+        _curStage = stage;
+        nodeCharacterDesc.Shown = btnCreateCharacter.Shown = stage != Stage.EnterGame;
+        nodeCharacterSelect.Shown = stage == Stage.SelectRace;
+        nodeNameInput.Shown = stage == Stage.InputName;
+        nodeNameDisplay.Shown = btnEnterGame.Shown = stage == Stage.EnterGame;
+        labelNameDisplay.Text = inputName.Text;
+        labelBtnTips.Text = this.GetText(stage == Stage.SelectRace ? SelectRaceText : InputNameText);
+        if (stage != Stage.InputName) return;
+        Pointer.Selected = inputName.Node;
+        SDKDataManager.choose_race();
+    }
+}

@@ -1,0 +1,53 @@
+namespace Lantern.Game.Net;
+
+// From an accepted login to a chosen role.
+public partial class SocketMsgList
+{
+    /// <summary>Acts on a login result and answers its code: 1 or more is the verify code, anything less a refusal.</summary>
+    public int StartGame(object? eventObj)
+    {
+        var reply = new LoginReply(eventObj);
+        if (reply.Count > 3) PersonalShowVo.Instance.UserID = reply.Text(3);
+        var code = _verifyCode = reply.Int(2);
+        if (code < 1) Refused(code);
+        else if (!reply.HasRoles) DispatchMethod.dispatchEvent(LoginEvents.CC_SHOULD_CREATE_PLAYER, reply.Int(0));
+        else if (reply.FirstRole() is { } role)
+        {
+            var created = role.FirstOrDefault(entry => entry.Key.Contains("createTime")).Value;
+            PersonalShowVo.Instance.roleCTime = long.TryParse(created, out var seconds) ? seconds : 0;
+            ChooseRole(role);
+        }
+        return code;
+    }
+
+    /// <summary>Takes the ids of a listed role and asks to play it; false when the entry names no role.</summary>
+    public bool ChooseRole(Dictionary<string, string> role)
+    {
+        _worldId = LoginReply.IntOf(role.GetValueOrDefault("worldID"));
+        _dbId = LoginReply.IntOf(role.GetValueOrDefault("roleID"));
+        if (_dbId != 0) doChoosePlayer(_dbId);
+        return _dbId != 0;
+    }
+
+    public void doChoosePlayer(int chooseRoleID) => LoginServModule.Send(DebugEvents.CD_ChoosePlayer, chooseRoleID);
+
+    private static void Refused(int code)
+    {
+        if (code is 0 or -1) DispatchMethod.dispatchEvent(SocketClient.SOCKET_RECONNECT);
+        switch (code)
+        {
+            case 0:
+                DisplayLanguage.Tip("用户不存在。", "There is no such account.");
+                break;
+            case -1:
+                MyDebug.LogWarning("用户已经在线,请稍候！重连");
+                break;
+            case -2:
+                DisplayLanguage.Tip("当前服务器在线人数过多，无法登录，请稍后再试。", "This server is full. Try again later.");
+                break;
+            case -3:
+                DisplayLanguage.Tip("您已被禁止进入游戏。", "This account may not enter the game.");
+                break;
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using System.Text.Json;
+
+namespace Lantern.Game.Sdk;
+
+/// <summary>The platform layer of a desktop: it has no channel, no shop and no speech service, and says so to whoever waits.</summary>
+public class SDKForDesktop : SDKBase
+{
+    protected override string Ask(string getter) => "";
+
+    protected override void Call(string method, object[] args)
+    {
+        switch (method)
+        {
+            case SDKConfig.Callback_Vibrate:
+                Device.Vibrate((int)args[0]);
+                break;
+            case SDKConfig.Callback_ExitSDK:
+                Answer(method, SDKStatusCode.SDK_EXIT);
+                break;
+            case SDKConfig.Callback_Logout:
+                Answer(method, SDKStatusCode.SUCCESS);
+                break;
+            case SDKConfig.Callback_InitSDK or SDKConfig.Callback_Login or SDKConfig.Callback_StartEvaluator:
+                Answer(method, SDKStatusCode.FAIL);
+                break;
+        }
+    }
+
+    private static void Answer(string callbackType, int code)
+    {
+        var json = JsonSerializer.Serialize(new { callbackType, code, data = "" });
+        Stage.Current.Post(() => SDKCallbackMessage.Instance?.OnGameSDKCallback(json));
+    }
+}
