@@ -71,7 +71,7 @@ public partial class AppConfig : Component
             (_topSafeSize, _bottomSafeSize) = (topSafeSize, bottomSafeSize);
             UIManager.Instance.setUINonSafeArea();
         }
-        SceneManager.getInstance?.getCurScene()?.update();
+        SceneManager.Current?.update();
         ModulesManager.Instance.update();
     }
 
@@ -80,8 +80,8 @@ public partial class AppConfig : Component
     {
         mBPlayerLoaded = false;
         isSDKRelogin = true;
-        SceneManager.getInstance?.closeAllScene();
-        EntityManager.Instance.clearAllData();
+        SceneManager.getInstance()?.closeAllScene();
+        EntityManager.getInstance().clearAllEntityData();
         ModulesManager.Instance.Revert();
     }
 

@@ -21,10 +21,10 @@ public class MainScript : Component
 
     protected override void OnFrame()
     {
-        if (roleMainSpace == null || camera3D == null || SceneManager.getInstance?.getCurScene() is not { } map) return;
+        if (roleMainSpace == null || camera3D == null || SceneManager.Current is not { } map) return;
         mouse = Pointer.Position;
         scenePoint = roleMainSpace.FromWorld(camera3D.ToWorld(new Vector3(mouse, 0)));
-        tile = map.getTile(scenePoint);
+        tile = map.scenePoint3DToTile(scenePoint);
     }
 
     private static IEnumerator<Rest> Switch(string name, Action? done, float before, float after)

@@ -38,9 +38,8 @@ public abstract class SDKBase
         return Ask(SDKConfig.GetToken);
     }
 
-    /// <summary>True when there is <b>no</b> way to the host. This machine itself can always be reached.</summary>
-    public bool isConnectToNewtWork(object[] args) =>
-        !Device.Online && !(args is [string host, ..] && System.Net.IPAddress.TryParse(host, out var ip) && System.Net.IPAddress.IsLoopback(ip));
+    /// <summary>True when there is <b>no</b> network.</summary>
+    public bool isConnectToNewtWork(object[] args) => !Device.Online;
 
     public string getProperIPWithAddress(object[] args) => args[0] + "&&ipv4";
 

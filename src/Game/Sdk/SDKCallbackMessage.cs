@@ -1,6 +1,6 @@
 using System.Globalization;
-using System.Text.Json.Nodes;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Lantern.Game.Sdk;
 
@@ -100,9 +100,9 @@ public class SDKCallbackMessage : Component
     private static void OnHitCommand(JsonObject data)
     {
         DispatchMethod.dispatchEvent(SdkEvents.C_StopMicroPhone);
-        if (data["commandID"]?.ToString() is not { } command || PlayerManager.getMyEntity() is not { } role || PlayerManager.getHero() is not { } hero) return;
+        if (data["commandID"]?.ToString() is not { } command || RoleManager.Instance.getHeroEntity() is not { } hero) return;
         ResourcesManager.Load("TipsTeacher@0")?.Get<DisappearTips>()?.body?.Text = command;
-        DispatchMethod.dispatchEvent(HomeEvents.CS_Hero_Command, new MyEventParam([role.getID(), hero.getID(), command], "8"), true);
+        RoleManager.Request(HomeEvents.CS_Hero_Command, hero.m_unitID, command);
     }
 
     // Cut-outs of the screen, in pixels: those at the upper edge push the top down, those far below push the bottom up.

@@ -73,7 +73,7 @@ public static partial class SDKManager
     {
         MyDebug.Log("SDKManager.Pay>>>" + index);
         var server = LoginPanel.loginServerInfo.serverId.ToString();
-        Send(SdkEvents.CS_PreBuySth, index, GetToken(), server, (int)AppConfig.Instance.SDK_TYPE, GameData.isShareOther);
+        RoleManager.Request(SdkEvents.CS_PreBuySth, index, GetToken(), server, (int)AppConfig.Instance.SDK_TYPE, GameData.isShareOther);
     }
 
     public static void onPrePay(object? reply)
@@ -85,7 +85,7 @@ public static partial class SDKManager
     public static void PayResult(string orderNumberInfo, bool result) => m_SDKBase.PayResult([orderNumberInfo, result.ToString()]);
 
     public static void OnPayResult(string orderId, string sku, string token, string packageName) =>
-        Send(SdkEvents.VIP_CS_Charge, orderId, sku, token, packageName);
+        RoleManager.Request(SdkEvents.VIP_CS_Charge, orderId, sku, token, packageName);
 
     private static string[]? LoginTexts()
     {
@@ -104,9 +104,7 @@ public static partial class SDKManager
     private static void Report(Action<object[]>? call)
     {
         if (call == null || !LoginServerManager.Exists || LoginPanel.loginServerInfo is not { serverId: not 0 } server) return;
-        call([$"{server.serverId}", server.areaname, $"{PlayerManager.getID()}", PlayerManager.getName(), $"{PlayerManager.getLevel()}"]);
+        var role = RoleManager.Instance;
+        call([$"{server.serverId}", server.areaname, $"{role.getEntityID()}", role.GetName(), $"{role.GetLevel()}"]);
     }
-
-    private static void Send(string request, params object?[] values) =>
-        DispatchMethod.dispatchEvent(request, new MyEventParam([PlayerManager.getID(), .. values], "8"), true);
 }

@@ -20,8 +20,8 @@ public class GameSettingsPanel : UIBaseView
     {
         m_UIBaseType = UIBaseType.GameSettingsPanel;
         labelUID.Text = $"UID：{SocketMsgList.getInstance?._dbId}";
-        labelVersion.Text = string.Format(this.GetText(VersionText), AppConfig.Instance.Version);
-        if (int.TryParse(ConfigManager.Instance.GetConfigureDBNode("MaxSafeArea")?.parameter, out var most) && most > 0) MaxSafeArea = most;
+        labelVersion.Text = this.GetText(VersionText, 0, AppConfig.Instance.Version);
+        if (int.TryParse(ConfigManager.Instance.GetConfigureNodeByName("MaxSafeArea")?.parameter, out var most) && most > 0) MaxSafeArea = most;
     }
 
     protected override void OnInit() => RefreshPanel();

@@ -55,7 +55,7 @@ public static class LocalDateManager
     /// <summary>Marks the end of a session. Every write has reached the preferences already, so nothing is left to do.</summary>
     public static void Save() { }
 
-    private static string OfRole(string key) => key + PlayerManager.getDBID();
+    private static string OfRole(string key) => key + RoleManager.Instance.GetMyId();
 
     private static T Read<T>(Dictionary<string, T> cache, string key, T def, Func<string, T, T> stored) =>
         cache.TryGetValue(key, out var value) ? value : cache[key] = stored(key, def);

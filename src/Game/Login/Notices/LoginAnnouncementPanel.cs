@@ -40,7 +40,7 @@ public class LoginAnnouncementPanel : UIBaseView
         foreach (var (i, label) in _labelContents.Index())
         {
             label.Node.Shown = i < paragraphs.Length;
-            if (i < paragraphs.Length) LabelFactory.Static_Process(label, paragraphs[i]);
+            if (i < paragraphs.Length) LabelFactory.Static_Process(paragraphs[i], label);
         }
         tableContent.LayOut();
         scrollViewRight.ToStart();

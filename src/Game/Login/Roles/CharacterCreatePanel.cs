@@ -11,12 +11,10 @@ public class CharacterCreatePanel : UIBaseView
 
     [Bound] public Node nodeCharacterDesc = null!, nodeCharacterSelect = null!, nodeNameInput = null!, nodeNameDisplay = null!;
     [Bound] public Node btnCreateCharacter = null!, btnEnterGame = null!;
-    [Bound] public Picture? spriteTotem;
+    [Bound] public Picture? spriteTotem, spriteIntroduce;
     [Bound] public Picture textureCharacter = null!, textureBackdrop = null!;
     [Bound] public TextInput inputName = null!;
     [Bound] public Label labelNameDisplay = null!, labelBtnTips = null!;
-    /// <summary>What is said of each race, in the order of the races.</summary>
-    [Bound] public List<Node> nodeIntroduce = [];
 
     private List<CharacterCreateItem> _raceItems = [];
     private Stage _curStage;
@@ -57,10 +55,10 @@ public class CharacterCreatePanel : UIBaseView
         if (race == _curSelectRace) return;
         LoginAccount.raceId = _curSelectRace = race;
         foreach (var item in _raceItems) item.SetSelected(item.race == race);
-        foreach (var (i, text) in nodeIntroduce.Index()) text.Shown = i + 1 == race;
         textureBackdrop.Name = "backdrop_" + race;
         if (ConfigManager.Instance.GetCharacterRaceDBNode(race) is not { } row) return;
         spriteTotem?.Name = row.icon + "Totem";
+        spriteIntroduce?.Name = this.GetText(row.introduce);
         ResourcesManager.LoadTexture2("CharacterForEquip_Common", row.picture, textureCharacter);
         textureCharacter.Node.Scale = new Vector3(0.9f);
         textureCharacter.Node.ScaleTo(Vector3.One, 0.25f, Ease.OutBack);

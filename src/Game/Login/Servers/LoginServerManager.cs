@@ -116,7 +116,7 @@ public class LoginServerManager : ModuleBase
     private static List<ServiceAreaDBNode> InitServerList()
     {
         var config = AppConfig.Instance;
-        var rows = ConfigManager.Instance.GetAllServiceAreaDBNode().Values.Where(row => config.isArea ? row.id > AreaBorder : row.id < AreaBorder);
+        var rows = ConfigManager.Instance.GetAllServiceAreaDBNode().Where(row => config.isArea ? row.id > AreaBorder : row.id < AreaBorder);
         List<ServiceAreaDBNode> list = [.. rows.OrderBy(row => row.id)];
         if (config.homeServer is { } home && list.Find(row => row.id == HomeServerId || !config.isArea) is { } own)
             (own.gateway, own.port) = (home.Address.ToString(), home.Port);
