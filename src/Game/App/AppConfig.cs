@@ -25,6 +25,8 @@ public partial class AppConfig : Component
     public string crashReportAppIdAndroid = "", crashReportAppIdOther = "";
     /// <summary>Where the home server listens in this run; it replaces the address in that server's table row.</summary>
     public IPEndPoint? homeServer;
+    /// <summary>Set when that address is somebody else's, which must not pass for the home stage.</summary>
+    public string? homeServerName;
 
     public SDKConfig.SDK_TYPE SDK_TYPE = SDKConfig.SDK_TYPE.UC_SDK;
     public string channeId = "0", subChannelId = "0";

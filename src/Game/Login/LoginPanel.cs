@@ -26,6 +26,8 @@ public partial class LoginPanel : UIBaseView
     private Node? _accountPanel;
 
     public static bool isShowLogin => _shown.Alive();
+    /// <summary>The servers have been asked and the start button stands.</summary>
+    public static bool IsReady => _shown.Alive() && _shown.nodeLogin.Shown;
 
     public static bool isAgreePrivacy
     {

@@ -119,7 +119,7 @@ public class LoginServerManager : ModuleBase
         var rows = ConfigManager.Instance.GetAllServiceAreaDBNode().Where(row => config.isArea ? row.id > AreaBorder : row.id < AreaBorder);
         List<ServiceAreaDBNode> list = [.. rows.OrderBy(row => row.id)];
         if (config.homeServer is { } home && list.Find(row => row.id == HomeServerId || !config.isArea) is { } own)
-            (own.gateway, own.port) = (home.Address.ToString(), home.Port);
+            (own.gateway, own.port, own.name) = (home.Address.ToString(), home.Port, config.homeServerName ?? own.name);
         return list;
     }
 
