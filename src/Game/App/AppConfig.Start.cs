@@ -8,6 +8,7 @@ public partial class AppConfig
     /// <summary>Puts the first scene on the stage. Its root may be set up until the next frame, which starts the game.</summary>
     public static AppConfig Open()
     {
+        UIManager.MakeRoot();
         Content.Make(FirstScene);
         return Instance;
     }
@@ -16,7 +17,6 @@ public partial class AppConfig
     {
         mInstance = this;
         camera2D ??= UIManager.Instance.UICamera;
-        RoleProbe.init(camera3D);
         MakeElements();
     }
 
@@ -90,7 +90,7 @@ public partial class AppConfig
         var downloaded = LoadManager.getInstance._loadSave!.resources.Values.Where(record => record.IsDownloadedBundle);
         ResourcesManager.LoadOrAddPath([.. LoadManager.SharedBundles.Union(downloaded.Select(record => record.id))]);
         Node.Add<GamePerfabConfig>();
-        EntityData.init();
+        EntityData.creat();
         Node.Add<SocketClient>();
         Node.Named("GameMusic")?.Survives = true;
         CheckNetwork.Instance.OnStart();

@@ -29,7 +29,7 @@ public static partial class GameData
 
     private static Vector3 InParent(Node node, Camera? camera, float x, float y)
     {
-        camera ??= UIManager.Instance.UICamera;
+        camera ??= UIManager.Instance.UICamera!;
         var world = camera.ToWorld(new Vector3(x, y, camera.ToScreen(node.Position).Z));
         return node.Parent?.FromWorld(world) ?? world;
     }

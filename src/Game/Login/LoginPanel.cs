@@ -188,7 +188,7 @@ public partial class LoginPanel : UIBaseView
     private void OnCreateUserResult(object? result)
     {
         var reply = new LoginReply(result);
-        if (reply.Count > 1) SocketMsgList.getInstance._verifyCode = reply.Int(1);
+        if (reply.Count > 1) SocketMsgList.getInstance.verifyCode = reply.Int(1);
         if (reply.Int(0) < 1) Tips.CreateTipsText(this.GetText(140009));
         else DispatchMethod.dispatchEvent(LoginEvents.CD_Login, new Credentials(LoginAccount.mAccount, LoginAccount.mPwd).Texts);
     }

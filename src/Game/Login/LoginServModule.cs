@@ -32,7 +32,7 @@ public class LoginServModule : ModuleBase
     public override void removeEvents() => DispatchMethod.removeEvent2(Listeners);
 
     /// <summary>Sends a request of the login protocol; these carry no entity id.</summary>
-    public static void Send(string request, params object?[] values) => DispatchMethod.dispatchEvent(request, new MyEventParam([.. values], "8"), true);
+    public static void Send(string request, params object[] values) => DispatchMethod.dispatchEvent(request, new MyEventParam([.. values], "8"), true);
 
     private static void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(Listeners, name, handler);
 
@@ -88,7 +88,7 @@ public class LoginServModule : ModuleBase
             DisplayLanguage.Tip("现在开不了新账号，请稍后重试。", "No new account can be made just now. Try again later.");
             return;
         }
-        SocketMsgList.getInstance._verifyCode = reply.Int(3);
+        SocketMsgList.getInstance.verifyCode = reply.Int(3);
         OnCD_Login(new Credentials(reply.Text(1), reply.Text(2)).Texts);
         SDKDataManager.register();
     }
@@ -99,7 +99,7 @@ public class LoginServModule : ModuleBase
     private static void OnDC_CreatePlayerResult(object? result)
     {
         var reply = new LoginReply(result);
-        SocketMsgList.getInstance._verifyCode = reply.Int(reply.Count - 1);
+        SocketMsgList.getInstance.verifyCode = reply.Int(reply.Count - 1);
         var created = reply.FirstRole() is { } role && SocketMsgList.getInstance.ChooseRole(role);
         DispatchMethod.dispatchEvent(LoginEvents.CC_CreatePlayerResult, created);
         if (created) SDKDataManager.role_create(LoginAccount.characterName);

@@ -8,7 +8,7 @@ public partial class SocketMsgList
     {
         var reply = new LoginReply(eventObj);
         if (reply.Count > 3) PersonalShowVo.Instance.UserID = reply.Text(3);
-        var code = _verifyCode = reply.Int(2);
+        var code = verifyCode = reply.Int(2);
         if (code < 1) Refused(code);
         else if (!reply.HasRoles) DispatchMethod.dispatchEvent(LoginEvents.CC_SHOULD_CREATE_PLAYER, reply.Int(0));
         else if (reply.FirstRole() is { } role)

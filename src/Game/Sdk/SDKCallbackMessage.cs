@@ -87,7 +87,7 @@ public class SDKCallbackMessage : Component
 
     private static void OnEvaluatorCallback(int code, string data)
     {
-        List<object?> result = [code];
+        List<object> result = [code];
         if (code == SDKStatusCode.SUCCESS)
         {
             if (!float.TryParse(data, CultureInfo.InvariantCulture, out var score)) return;

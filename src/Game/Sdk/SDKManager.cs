@@ -79,7 +79,7 @@ public static partial class SDKManager
     public static void onPrePay(object? reply)
     {
         MyDebug.Log("SDKManager.onPrePay>>>");
-        if (reply is List<object?> values) m_SDKBase.Pay([.. values.Select(value => value?.ToString() ?? "")]);
+        if (reply is List<object> values) m_SDKBase.Pay([.. values.Select(value => $"{value}")]);
     }
 
     public static void PayResult(string orderNumberInfo, bool result) => m_SDKBase.PayResult([orderNumberInfo, result.ToString()]);

@@ -31,7 +31,7 @@ public class StartAnimation : UIBaseView
         m_typewriterEffect = m_Label.Node.Need<Typewriter>();
         _panel = Node.Get<Panel>();
         ResetUI();
-        DispatchMethod.dispatchEvent(AppEvents.BGM_UI, 3);
+        DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.OpenStory);
     }
 
     protected override void OnFrame()
@@ -43,7 +43,7 @@ public class StartAnimation : UIBaseView
     protected override void RemoveEvent()
     {
         RemoveResource();
-        DispatchMethod.dispatchEvent(AppEvents.BGM_UI, 0);
+        DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
     }
 
     [Op]

@@ -3,8 +3,8 @@ namespace Lantern.Game.Features.MainCity;
 /// <summary>The names of the events and messages that belong to this folder.</summary>
 public static class MainCityEvents
 {
-    public const string CC_OpenSoulMaster = "CC_OpenSoulMaster";
     public const string BREAK_PAGE_REMOVE = "BREAK_PAGE_REMOVE";
     public const string CC_CleanColorShow = "CC_CleanColorShow";
+    public const string CC_OpenSoulMaster = "CC_OpenSoulMaster";
     public const string SC_ReplaceAccount = "SC_ReplaceAccount";
 }

@@ -1,0 +1,3 @@
+namespace Lantern.Game.Pending;
+
+public static partial class EntityData { public static void creat() { } }
