@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Lantern.Engine;
 
-internal readonly record struct TextStyle(float Size, bool Bold, Vector2 Spacing, float Wrap, bool Markup, Align Align);
+internal readonly record struct TextStyle(float Size, bool Bold, Vector2 Spacing, float Wrap, bool Markup, Align Align, Both Both, string Gloss);
 
 /// <summary>One placed letter. X runs right and Base (its base line) down from the text's upper left corner.</summary>
 internal record struct Letter(int Code, Glyph Glyph, float Size, float Advance, Marks Marks, int Line, float X, float Base);
@@ -11,7 +11,7 @@ internal record struct Letter(int Code, Glyph Glyph, float Size, float Advance, 
 /// <summary>Breaks a text into lines and places its letters, in design units.</summary>
 internal sealed class TextLayout
 {
-    private const float LineHeight = 1.2f, BaseLine = 0.95f, SmallSize = 0.65f;
+    private const float LineHeight = 1.2f, BaseLine = 0.95f, SmallSize = 0.65f, BesideSize = 0.72f, SmallestGloss = 13;
     private const string NeverFirst = "，。、！？；：）》」』】”’…,.!?;:)%", NeverLast = "（《「『【“‘(";
 
     private readonly MarkupReader _markup = new();
@@ -30,14 +30,15 @@ internal sealed class TextLayout
         Version++;
         LineStep = style.Size * LineHeight + style.Spacing.Y;
         Read(text, style);
-        var letters = CollectionsMarshal.AsSpan(Letters);
         _widths.Clear();
-        for (var start = 0; start < letters.Length;) start += PlaceLine(letters[start..], style);
+        for (var start = 0; start < Letters.Count;) start += PlaceLine(CollectionsMarshal.AsSpan(Letters)[start..], style);
+        var height = Math.Max(1, Lines) * LineStep - style.Spacing.Y;
+        if (style.Gloss != "" && Lines > 0) height += PlaceGloss(style);
 
         var width = 0f;
         foreach (var line in _widths) width = MathF.Max(width, line);
-        Size = new Vector2(width, Math.Max(1, Lines) * LineStep - style.Spacing.Y);
-        foreach (ref var letter in letters) letter.X += (width - _widths[letter.Line]) * (int)style.Align / 2;
+        Size = new Vector2(width, height);
+        foreach (ref var letter in CollectionsMarshal.AsSpan(Letters)) letter.X += (width - _widths[letter.Line]) * (int)style.Align / 2;
     }
 
     private void Read(string text, TextStyle style)
@@ -80,6 +81,23 @@ internal sealed class TextLayout
         while (style.Wrap > 0 && last > 0 && rest[last].Code is ' ' or '\n') last--;
         _widths.Add(rest[last].X + rest[last].Advance);
         return count;
+    }
+
+    // The second language, small, after or under the last line. Answers the height that it adds.
+    private float PlaceGloss(TextStyle style)
+    {
+        var below = style.Both == Both.Below;
+        var size = MathF.Min(style.Size, MathF.Max(SmallestGloss, MathF.Round(style.Size * (below ? SmallSize : BesideSize))));
+        var x = below ? 0 : _widths[^1] + style.Size * 0.36f;
+        var foot = (Lines - 1) * LineStep + style.Size * BaseLine + (below ? size * 1.15f : 0);
+        if (below) _widths.Add(0);
+        foreach (var rune in style.Gloss.EnumerateRunes())
+        {
+            var glyph = Fonts.Glyph(rune.Value, bold: false);
+            Letters.Add(new Letter(rune.Value, glyph, size, glyph.Advance * size, default, Lines - 1, x, foot));
+            _widths[^1] = x += glyph.Advance * size;
+        }
+        return below ? size * 1.1f : 0;
     }
 
     // Chinese breaks between any two letters, other writing after blanks and hyphens; punctuation stays with its word.

@@ -4,6 +4,9 @@ public enum Align { Left, Centre, Right }
 
 public enum Outline { None, Outline, Shadow }
 
+/// <summary>Where a label shows its English, small, along with its Chinese.</summary>
+public enum Both { No, Below, Beside }
+
 /// <summary>Shows a text. It is as large as its text; given a width or height, it shrinks a text that would not fit.</summary>
 public partial class Label : Widget
 {
@@ -45,6 +48,11 @@ public partial class Label : Widget
     /// <summary>The width at which lines break; 0 breaks only at line ends.</summary>
     public float Wrap { get; set; }
 
+    public Both Both { get; set; }
+
+    /// <summary>The English for <see cref="Both"/>. While it is "", that is the template's twin of the text shown.</summary>
+    public string Gloss { get; set; } = "";
+
     public Outline Outline { get; set; }
     public Color OutlineColor { get; set; } = Color.Parse("221033");
     public Vector2 OutlineDistance { get; set; } = new(1.5f);
@@ -59,7 +67,7 @@ public partial class Label : Widget
     {
         get
         {
-            var wanted = (Style: new TextStyle(Size, Bold, Spacing, Wrap, Markup, Align), Room: OwnSize);
+            var wanted = (Style: new TextStyle(Size, Bold, Spacing, Wrap, Markup, Align, Both, GlossInForce()), Room: OwnSize);
             if (_laidText == Text && _laidFor == wanted) return _layout;
             (_laidText, _laidFor) = (Text, wanted);
 
@@ -74,7 +82,7 @@ public partial class Label : Widget
         }
     }
 
-    private bool Overflows => (OwnSize.X > 0 && _layout.Size.X > OwnSize.X) || (OwnSize.Y > 0 && _layout.Lines > 1 && _layout.Size.Y > OwnSize.Y);
+    private bool Overflows => (OwnSize.X > 0 && _layout.Size.X > OwnSize.X) || (OwnSize.Y > 0 && Wrap > 0 && _layout.Size.Y > OwnSize.Y);
 
     private protected override Vector2 ContentSize => new(Wrap > 0 ? Wrap : TextWidth, TextHeight);
 
@@ -107,5 +115,16 @@ public partial class Label : Widget
     {
         base.CopyState(source);
         OwnAlign = ((Label)source).OwnAlign;
+    }
+
+    private string GlossInForce()
+    {
+        if (Both == Both.No) return "";
+        if (Gloss != "" || Node.Twins == null) return Gloss == Text ? "" : Gloss;
+        foreach (var twin in Node.Twins)
+        {
+            if (twin.Owner == this && Text.Equals(twin.Chinese)) return (string)twin.English!;
+        }
+        return "";
     }
 }
