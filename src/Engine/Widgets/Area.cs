@@ -32,7 +32,7 @@ public abstract class Area : Drawn
     public Rect BoundsIn(Node space)
     {
         var box = Bounds;
-        return Rect.Between(At(box.Left, box.Bottom), At(box.Right, box.Top));
+        return Rect.Between(At(box.Left, box.Bottom), At(box.Right, box.Top)).With(Rect.Between(At(box.Left, box.Top), At(box.Right, box.Bottom)));
 
         Vector2 At(float x, float y) => space.FromWorld(Node.ToWorld(new Vector3(x, y, 0))).AsVector2();
     }
@@ -81,15 +81,15 @@ public abstract class Area : Drawn
             var place = space.FromWorld(edge.Of.WorldPosition);
             return edge.Of.Get<Area>()?.BoundsIn(space) ?? new Rect(place.X, place.Y, 0, 0);
         }
-        var outermost = space;
+        Node? screen = null;
         for (var node = space; node != null; node = node.Parent)
         {
             if (node.Get<Area>() is (Widget or Panel { Clip: not null }) and { } area) return area.BoundsIn(space);
-            if (node.Get<Panel>() != null) outermost = node;
+            if (node.Parent == null ? screen == null : node.Get<Panel>() != null) screen = node;
         }
-        // The screen is the design size around the outermost panel, so that anchored things go along when that panel slides or grows.
+        // The design size around the outermost panel below the top node: anchored things go along when that panel slides or grows.
         return Rect.Between(Corner(-1), Corner(1));
 
-        Vector2 Corner(float side) => space.FromWorld(outermost.ToWorld(new Vector3(Camera.ScreenMiddle * side, 0))).AsVector2();
+        Vector2 Corner(float side) => space.FromWorld(screen!.ToWorld(new Vector3(Camera.ScreenMiddle * side, 0))).AsVector2();
     }
 }
