@@ -36,7 +36,7 @@ public class DropDown : Component
     public void OnClick()
     {
         if (!Enabled || Entries.Count == 0 || _list.Alive()) return;
-        _list = new Node("list", Node) { MadeByWidget = true };
+        _list = new Node("list", Node);
         _list.Add<Panel>().Depth = ListDepth;
         _list.Add<Box>().Size = new Vector3(Camera.ScreenMiddle * 4, 0);
         _list.Add<Listener>().onClick = _ => Close();
