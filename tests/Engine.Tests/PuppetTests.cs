@@ -53,4 +53,23 @@ public class PuppetTests : SmallStage
         _puppet.Set("move", false);
         Assert.Equal("idle", _puppet.Motion);
     }
+
+    [Fact]
+    public void AMotionLeadsThroughPosesAndWhatAPoseLeavesOutIsAtRest()
+    {
+        var puppet = Make("""
+            <puppet>
+              <node name="figure">
+                <node name="arm" at="10 0"/>
+                <pose name="low" move="arm:10,-20"/>
+                <pose name="high" turn="arm:80"/>
+              </node>
+              <motion name="lift" length="1"><poses keys="0:low 1:high"/></motion>
+            </puppet>
+            """).Get<Puppet>()!;
+        puppet.Advance(0.25f);
+
+        var arm = puppet.Node.Find("figure/arm")!;
+        Assert.Equal((10, -15, 20), (arm.Position.X, arm.Position.Y, MathF.Round(arm.Angles.Z)));
+    }
 }

@@ -39,8 +39,8 @@ internal sealed class Rig
 
     public static Rig Read(Tag puppet, Node node)
     {
-        var rig = new Rig();
-        foreach (var motion in puppet.Children.Where(child => child.Name == "motion")) rig.Moves.Add(rig.ReadMove(motion, node));
+        var (rig, poses) = (new Rig(), new Poses(puppet, node));
+        foreach (var motion in puppet.Children.Where(child => child.Name == "motion")) rig.Moves.Add(rig.ReadMove(motion, node, poses));
         return rig;
     }
 
@@ -48,14 +48,14 @@ internal sealed class Rig
     public static Node? Find(Node puppet, string limb) =>
         limb == "" ? puppet : limb.Contains('/') ? puppet.Find(limb) : puppet.Search(limb, part: false, hidden: true);
 
-    private Move ReadMove(Tag tag, Node node)
+    private Move ReadMove(Tag tag, Node node, Poses poses)
     {
         tag.Allow("name", "length", "loop", "when", "ease");
         var length = tag.Need("length").As<float>();
         if (!(length > 0)) throw tag.Where.Error("a motion needs a length above 0");
         var ease = tag["ease"]?.As<Ease>() ?? Ease.Linear;
         var when = Values.Entries(tag["when"]?.Value ?? "").Select(term => term.Split('=') is [var name, var value] ? (name, value) : (term, "true"));
-        var tracks = tag.Children.Where(child => child.Name != "call").Select(child => ReadTrack(child, node, ease));
+        var tracks = tag.Children.Where(child => child.Name != "call").SelectMany(poses.Expand).Select(child => ReadTrack(child, node, ease));
         var calls = tag.Children.Where(child => child.Name == "call").Select(child => ReadCall(child, node)).OrderBy(call => call.At);
         return new Move(tag.Need("name").Value, length, tag["loop"]?.As<bool>() ?? false, [.. when], [.. tracks], [.. calls]);
     }

@@ -67,7 +67,7 @@ internal sealed class Builder
 
         foreach (var child in tag.Children)
         {
-            if (child.IsClass || (child.Name == "motion" && tag.Name == "puppet")) continue;
+            if (child.IsClass || child.Name == "pose" || (child.Name == "motion" && tag.Name == "puppet")) continue;
             for (var times = child["times"]?.As<int>() ?? 1; times > 0; times--) Make(child, node, stage);
         }
         if (tag.Name == "puppet") _later.Add(() => node.Get<Puppet>()!.Take((Rig)(tag.Compiled ??= Rig.Read(tag, node))));
