@@ -7,9 +7,6 @@ public partial class SocketMsgList : Component
 {
     private const float HeartbeatSeconds = 2.5f;
 
-    // After a break, only a property frame longer than this is taken for the whole world sent anew.
-    private const int LongestPlainUpdate = 1368;
-
     /// <summary>The chosen role and its world, which the load-entity frame names.</summary>
     public int _dbId, _worldId;
 
@@ -121,7 +118,7 @@ public partial class SocketMsgList : Component
         var update = new CPropsUpdateMsg(msg);
         update.readMsg(msg.bytes, length);
         if (LoginServerManager.isNetBreakLogin) MyDebug.LogError("CPropsUpdateMsg propMsg.bytes.Length=" + length);
-        if (length <= LongestPlainUpdate) LoginServerManager.isNetBreakLogin = false;
+        if (length <= PropertyFrame.LongestPlainUpdate) LoginServerManager.isNetBreakLogin = false;
         try
         {
             processPropsUpdateMsg(update);

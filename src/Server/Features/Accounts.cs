@@ -1,0 +1,118 @@
+using System.Runtime.CompilerServices;
+using System.Security.Cryptography;
+
+namespace Lantern.Server;
+
+/// <summary>The first connection of a login: accounts, making a role, and the address and code for the second.</summary>
+public sealed class Accounts : Feature
+{
+    private const int LongestName = 36;
+    private const int LongestPassword = 64;
+    private const int HashesPerConnection = 20;
+    private const string Letters = "abcdefghijkmnpqrstuvwxyzABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+
+    // A password drawn at random cannot be guessed, however quick its hash.
+    private const int DrawnPasswordRounds = 1;
+
+    private static readonly Dictionary<object, object> NoRoles = [];
+
+    private readonly ConditionalWeakTable<Session, StrongBox<int>> _hashes = [];
+
+    public Accounts(Realm realm) : base(realm)
+    {
+        // Open, not full, not new.
+        OnGateway("CD_GetSceneInfo", request => request.Reply("DC_GetSceneInfo", 1, 0, 0));
+
+        // This server has no notices besides the one that the client brings along.
+        OnGateway("CD_GetNotice", _ => { });
+        OnGateway("CD_CreateUser", CreateUser);
+        OnGateway("CD_QuickUser", QuickUser);
+        OnGateway("CD_Login", Login);
+        OnGateway("CD_CheckPlayer", request => request.Reply("DC_CheckPlayerResult", IsFreeName(request.Text(0)) ? 1 : 0));
+        OnGateway("CD_CreatePlayer", CreatePlayer);
+        OnGateway("CD_ChoosePlayer", ChoosePlayer);
+    }
+
+    private Store Store => Realm.Store;
+
+    private void CreateUser(Request request)
+    {
+        var (name, password) = (request.Text(0), request.Text(1));
+        var acceptable = IsName(name) && password.Length is > 0 and <= LongestPassword && FindAccount(name) == null && MayHash(request.Session);
+        Refusal.Unless(acceptable, "the account is taken or malformed", "DC_CreateUserResult", 0);
+        request.Reply("DC_CreateUserResult", AddAccount(name, password, Realm.Options.PasswordRounds), Lobby.NewVerifyCode());
+    }
+
+    private void QuickUser(Request request)
+    {
+        Refusal.Unless(MayHash(request.Session), "too many accounts", "DC_QuickUserResult", 0, "", "", 0);
+        var (name, password) = ("g" + RandomNumberGenerator.GetString(Letters, 11), RandomNumberGenerator.GetString(Letters, 16));
+        request.Reply("DC_QuickUserResult", AddAccount(name, password, DrawnPasswordRounds), name, password, Lobby.NewVerifyCode());
+    }
+
+    private void Login(Request request)
+    {
+        var (account, password) = (FindAccount(request.Text(0)), request.Text(1));
+        request.Session.AccountId = 0;
+        if (account == null || !MayHash(request.Session) || !Passwords.Matches(password, account.PasswordHash))
+            throw new Refusal("unknown account or wrong password", "DC_LoginResult", 0, NoRoles, 0);
+        request.Session.AccountId = account.Id;
+        var role = RoleOf(account.Id);
+        request.Reply("DC_LoginResult", account.Id, RoleList(role), Lobby.NewVerifyCode(), account.Id.ToString(), 0, role == null ? 0 : 1);
+    }
+
+    private void CreatePlayer(Request request)
+    {
+        // The account and the model that the client names are not asked: we know the one and choose the other.
+        var (name, sex, race, world) = (request.Text(0), request.Int(1), request.Int(3), request.Int(6, 0, short.MaxValue));
+        var account = request.Session.AccountId;
+        var acceptable = account != 0 && RoleOf(account) == null && IsFreeName(name) && Tables.Row("races", race) != null;
+        Refusal.Unless(acceptable, "no such role can be made", "DC_CreatePlayerResult", 0, NoRoles, 0);
+
+        Store.Execute("INSERT INTO roles (account, name, world, created) VALUES ($1, $2, $3, $4)", account, name, world, Realm.Now);
+        var role = RoleOf(account)!;
+        var profile = Realm.Work.State<Profile>(role.Id);
+        (profile.Name, profile.Race, profile.Sex) = (name, race, sex);
+        request.Reply("DC_CreatePlayerResult", 1, RoleList(role), Lobby.NewVerifyCode());
+    }
+
+    private void ChoosePlayer(Request request)
+    {
+        var roleId = request.Int(0);
+        Refusal.Unless(RoleOf(request.Session.AccountId)?.Id == roleId, "not a role of this account");
+        var here = request.Session.Connection.Local;
+        var address = new GatewayInfoMsg(here.Address.ToString(), here.Port, Realm.Lobby.IssueTicket(roleId));
+        address.generateMsg();
+        request.Session.Send(address);
+    }
+
+    // Hashing is slow on purpose, so one connection can neither try passwords for long nor keep the server busy with them.
+    private bool MayHash(Session session) => ++_hashes.GetOrCreateValue(session).Value <= HashesPerConnection;
+
+    // Names stand in lists that are cut at these characters.
+    private static bool IsName(string name) =>
+        name.Length is > 0 and <= LongestName && TableText.IsPlain(name) && !name.Any(c => char.IsWhiteSpace(c) || c is '|' or '@' or '=');
+
+    private bool IsFreeName(string name) => IsName(name) && !Store.First("SELECT 1 FROM roles WHERE name = $1", _ => true, name);
+
+    private int AddAccount(string name, string password, int rounds)
+    {
+        Store.Execute("INSERT INTO accounts (name, password_hash) VALUES ($1, $2)", name, Passwords.Hash(password, rounds));
+        return FindAccount(name)!.Id;
+    }
+
+    private Account? FindAccount(string name) =>
+        Store.First("SELECT id, password_hash FROM accounts WHERE name = $1", row => new Account(row.GetInt32(0), row.GetString(1)), name);
+
+    private Role? RoleOf(int account) => Store.First(
+        "SELECT id, world, created FROM roles WHERE account = $1", row => new Role(row.GetInt32(0), row.GetInt32(1), row.GetInt64(2)), account);
+
+    // The client chooses the role as soon as it reads the id, so the id stands last.
+    private static Dictionary<object, object> RoleList(Role? role) => role == null
+        ? NoRoles
+        : new() { [1] = new Dictionary<object, object> { ["createTime"] = role.Created, ["worldID"] = role.World, ["roleID"] = role.Id } };
+
+    private sealed record Account(int Id, string PasswordHash);
+
+    private sealed record Role(int Id, int World, long Created);
+}

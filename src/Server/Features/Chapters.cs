@@ -1,0 +1,101 @@
+namespace Lantern.Server;
+
+/// <summary>What a role has done in one level.</summary>
+public sealed class LevelRecord
+{
+    public bool Won { get; set; }
+
+    /// <summary>The value reached, by star condition kind.</summary>
+    public Dictionary<int, double> Stars { get; set; } = [];
+
+    /// <summary>The fights used on <see cref="Day"/>.</summary>
+    public int Fights { get; set; }
+
+    public int Day { get; set; }
+
+    public int FightsOn(int day) => day == Day ? Fights : 0;
+}
+
+/// <summary>The saved campaign of a role.</summary>
+public sealed class CampaignState
+{
+    public Dictionary<int, LevelRecord> Levels { get; set; } = [];
+
+    /// <summary>The star boxes taken, numbered from 1, by chapter.</summary>
+    public Dictionary<int, List<int>> Boxes { get; set; } = [];
+
+    public bool IsWon(int levelId) => Levels.GetValueOrDefault(levelId) is { Won: true };
+}
+
+/// <summary>The campaign's progress, which the client never asks for: it is pushed, chapter by chapter.</summary>
+public sealed class Chapters : Feature
+{
+    private const int FirstChapter = 1;
+
+    // Only the load-test robot asks.
+    public Chapters(Realm realm) : base(realm) => On("CS_GetChapterData", request => PushAll(request.Player));
+
+    public override void AfterLogin(Player player, LoginStep step)
+    {
+        if (step == LoginStep.Chapters) PushAll(player);
+    }
+
+    /// <summary>The ids of a chapter's levels, in order; none for an unknown chapter.</summary>
+    public int[] LevelsOf(int chapterId) => Tables.Row("chapters", chapterId)?.Ints("levelId") ?? [];
+
+    /// <summary>The first chapter is, and so is one in which the player has fought or whose forerunner is won to its end.</summary>
+    public bool IsBegun(Player player, int chapterId)
+    {
+        var campaign = player.State<CampaignState>();
+        return LevelsOf(chapterId) is { Length: > 0 } levels
+            && (chapterId == FirstChapter || levels.Any(campaign.Levels.ContainsKey) || campaign.IsWon(LevelsOf(chapterId - 1).LastOrDefault()));
+    }
+
+    /// <summary>Notes a won fight; stars earned before are kept. True for the level's first win.</summary>
+    public bool RecordWin(Player player, int levelId, IEnumerable<KeyValuePair<int, double>> stars)
+    {
+        var levels = player.State<CampaignState>().Levels;
+        if (!levels.TryGetValue(levelId, out var record)) levels[levelId] = record = new LevelRecord();
+        var first = !record.Won;
+        (record.Won, record.Fights, record.Day) = (true, record.FightsOn(Realm.Today) + 1, Realm.Today);
+        foreach (var (kind, value) in stars) record.Stars.TryAdd(kind, value);
+        return first;
+    }
+
+    /// <summary>Sends a chapter with all its levels: from the won ones alone the client would conclude that the chapter is over.</summary>
+    public void Push(Player player, int chapterId)
+    {
+        var campaign = player.State<CampaignState>();
+        var levels = LevelsOf(chapterId).ToDictionary(id => id, id => campaign.Levels.GetValueOrDefault(id) ?? new LevelRecord());
+        player.Send("SC_GetChapterDataRet", new TableText
+        {
+            [1] = TableText.Numbered(campaign.Boxes.GetValueOrDefault(chapterId, []).ToDictionary(box => box), box => box),
+            [6] = TableText.Numbered(levels, LevelText),
+            [2] = chapterId,
+            [3] = HighestWon(campaign, chapterId),
+            [4] = player.Bag.Count(Currency.Stamina),
+            [5] = 0,
+        });
+    }
+
+    private void PushAll(Player player)
+    {
+        foreach (var chapter in Tables.Rows("chapters").Where(chapter => IsBegun(player, chapter.Id))) Push(player, chapter.Id);
+    }
+
+    // Over all chapters of the same difficulty.
+    private int HighestWon(CampaignState campaign, int chapterId)
+    {
+        var mode = Tables.Row("chapters", chapterId)!.Int("mode");
+        var chapters = Tables.Rows("chapters").Where(chapter => chapter.Int("mode") == mode);
+        return chapters.SelectMany(chapter => chapter.Ints("levelId")).Where(campaign.IsWon).DefaultIfEmpty().Max();
+    }
+
+    private TableText LevelText(LevelRecord record) => new()
+    {
+        [1] = record.Stars.Count == 0 ? "0" : string.Join(',', record.Stars.Select(star => $"{star.Key}|{star.Value}")),
+        [2] = record.FightsOn(Realm.Today),
+        [3] = 0,
+        [4] = record.Won,
+    };
+}

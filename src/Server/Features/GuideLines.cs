@@ -1,0 +1,36 @@
+namespace Lantern.Server;
+
+/// <summary>Where a tutorial line stands: its guide, and the step in it.</summary>
+public sealed record GuidePlace(int Guide, double Step);
+
+/// <summary>The saved tutorial of a role.</summary>
+public sealed class GuideState
+{
+    private const int Finished = 100;
+
+    /// <summary>The main line counts as finished from the start: the game has no tutorial to lead through.</summary>
+    public Dictionary<int, GuidePlace> Lines { get; set; } = new() { [0] = new GuidePlace(Finished, 0) };
+}
+
+/// <summary>The tutorial belongs to the client; the server only keeps its places and hands them back at login.</summary>
+public sealed class GuideLines : Feature
+{
+    private const int MostLines = 1000;
+
+    public GuideLines(Realm realm) : base(realm) => On("CS_SaveGuideInfo", Save);
+
+    public override void AfterLogin(Player player, LoginStep step)
+    {
+        if (step != LoginStep.GuideLines) return;
+        var lines = TableText.Numbered(player.State<GuideState>().Lines, place => new TableText { [1] = place.Guide, [2] = place.Step });
+        player.Send("SC_PlayerLoaded", 0, lines);
+    }
+
+    // The messages that decline and end the tutorial name no line: they mean the main one.
+    private static void Save(Request request)
+    {
+        var lines = request.Player.State<GuideState>().Lines;
+        lines[request.Count > 3 ? request.Int(3, min: 0) : 0] = new GuidePlace(request.Int(0, min: 0), request.Number(1));
+        Refusal.Unless(lines.Count <= MostLines, "too many guide lines");
+    }
+}

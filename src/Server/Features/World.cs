@@ -1,0 +1,80 @@
+namespace Lantern.Server;
+
+/// <summary>The player in the world: what follows the login, the own unit, walking and changing maps.</summary>
+public sealed class World : Feature
+{
+    private const int FirstPlayerModel = 1000;
+    private const int MoveSpeed = 200;
+
+    // Any faction but 0 and 1 leaves the drum layout as the player chose it.
+    private const int OwnDrumLayout = 2;
+
+    public World(Realm realm) : base(realm)
+    {
+        On("CS_PlayerLoaded", PlayerLoaded);
+        On("CS_GoToMap", GoToMap);
+        On("CS_SetMonsterPos", RememberPlace);
+        Accept("CS_MoveSys_MoveTo", "CS_EntityStopMove", "CS_ChangeEntityState", "CS_Hero_Inited", "CS_Skill_RemoveAllBuff");
+    }
+
+    /// <summary>The id of the model, and of the unit row, of the player's race.</summary>
+    public static int ModelOf(Player player) => FirstPlayerModel + player.Profile.Race;
+
+    public override void AfterLogin(Player player, LoginStep step)
+    {
+        if (step == LoginStep.ServerTime) player.Send("SC_GetServerInfo_Ret", (double)Realm.Now);
+        if (step == LoginStep.Bags) player.Bag.SendWhole();
+    }
+
+    public override void Describe(Player player, Unit own)
+    {
+        var profile = player.Profile;
+        own["UNIT_DBID"] = player.Id;
+        own["ROLE_NAME"] = profile.Name;
+        own["ROLE_PROFESSION"] = profile.Race;
+        own["PLAYER_SEX"] = profile.Sex;
+        own["ROLE_MODEL"] = ModelOf(player);
+        own["PLAYER_ATTR_CONFIG_ID"] = ModelOf(player);
+        own["ROLE_MOVE_SPEED"] = MoveSpeed;
+        own["ROLE_FACTION"] = OwnDrumLayout;
+        own["PLAYER_GOLD"] = profile.Gold;
+        own["PLAYER_MONEY"] = profile.Diamonds;
+        own["PLAYER_ARENA_COIN"] = profile.ArenaCoins;
+        own["PLAYER_BAG_BIG_LIMIT"] = TableText.Numbered(Bag.Types.ToDictionary(type => type), type => player.Bag.Capacity(type)).ToString();
+    }
+
+    private void PlayerLoaded(Request request)
+    {
+        var player = request.Player;
+        var visit = player.Memory<Visit>();
+        Refusal.Unless(!visit.Loaded, "the player has loaded already");
+        visit.Loaded = true;
+        foreach (var step in Enum.GetValues<LoginStep>()) Realm.Tell(feature => feature.AfterLogin(player, step));
+        player.Send("SC_PlayerRealLoaded", 0);
+
+        // A unit's first entry raises no property events in the client; this update does.
+        player.Own.Resend("PLAYER_GOLD", "PLAYER_MONEY", "PLAYER_POWER", "ROLE_LEVEL", "PLAYER_BAG_BIG_LIMIT", "ROLE_SYNC_INFO_SWITCH_0");
+        player.FinishLoading();
+    }
+
+    private void GoToMap(Request request)
+    {
+        var (player, map) = (request.Player, request.Int(0));
+        Refusal.Unless(player.Memory<Visit>().Loaded, "the player has not loaded yet");
+        Refusal.Unless(Maps.IsCity(map) && Realm.Feature<Chapters>().IsBegun(player, map - Maps.City + 1), $"map {map} is not open");
+        if (map != player.Map) player.MoveToCity(map);
+    }
+
+    // The first argument is the unit's id once more.
+    private void RememberPlace(Request request)
+    {
+        var player = request.Player;
+        if (!Maps.IsCity(player.Map) || request.Long(0) != player.Id) return;
+        player.Profile.Places[player.Map] = new MapTile((short)request.Int(1, 0, Maps.CitySize.X), (short)request.Int(2, 0, Maps.CitySize.Y));
+    }
+
+    private sealed class Visit
+    {
+        public bool Loaded { get; set; }
+    }
+}

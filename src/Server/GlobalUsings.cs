@@ -1,0 +1,2 @@
+global using Lantern.Lua;
+global using Lantern.Wire;

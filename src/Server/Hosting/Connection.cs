@@ -1,0 +1,84 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Threading.Channels;
+
+namespace Lantern.Server;
+
+/// <summary>One client's socket. Sending never blocks: a client that does not read what it is sent loses its connection.</summary>
+internal sealed class Connection(Socket socket)
+{
+    private const int LongestRequest = 64 << 10;
+    private const int MostWaitingFrames = 4096;
+    private static readonly TimeSpan Farewell = TimeSpan.FromSeconds(2);
+
+    private readonly Channel<ReadOnlyMemory<byte>> _outgoing = Channel.CreateBounded<ReadOnlyMemory<byte>>(MostWaitingFrames);
+    private readonly CancellationTokenSource _abort = new();
+
+    public IPEndPoint Local { get; } = (IPEndPoint)socket.LocalEndPoint!;
+    public IPEndPoint Remote { get; } = (IPEndPoint)socket.RemoteEndPoint!;
+    public bool IsOpen { get; private set; } = true;
+    public int FramesSent { get; private set; }
+
+    /// <summary>Hands every received frame to <paramref name="handle"/>, one after another, until the connection ends.</summary>
+    public async Task Serve(Action<BaseMsg> handle, ServerLog log)
+    {
+        var writing = Write();
+        var buffer = new byte[8 << 10];
+        var cutter = new FrameCutter(LongestRequest);
+        try
+        {
+            while (await socket.ReceiveAsync(buffer, _abort.Token) is > 0 and var count)
+            {
+                cutter.Add(buffer.AsSpan(0, count));
+                while (cutter.Next() is { } frame) handle(frame);
+            }
+        }
+        catch (FrameException error)
+        {
+            log.Warn($"{Remote} is disconnected: {error.Message}");
+        }
+        catch (Exception error) when (IsEnd(error))
+        {
+            // The client is gone, or we closed the connection ourselves.
+        }
+        Close();
+        await writing;
+        socket.Dispose();
+    }
+
+    public void Send(BaseMsg frame)
+    {
+        if (_outgoing.Writer.TryWrite(frame.Written)) FramesSent++;
+        else if (IsOpen) Abort();
+    }
+
+    /// <summary>Ends the connection once what was sent has left.</summary>
+    public void Close()
+    {
+        IsOpen = false;
+        if (_outgoing.Writer.TryComplete()) _abort.CancelAfter(Farewell);
+    }
+
+    /// <summary>Ends the connection now.</summary>
+    public void Abort()
+    {
+        Close();
+        socket.Dispose();
+    }
+
+    private async Task Write()
+    {
+        try
+        {
+            await foreach (var frame in _outgoing.Reader.ReadAllAsync(_abort.Token))
+                for (var sent = 0; sent < frame.Length;) sent += await socket.SendAsync(frame[sent..], _abort.Token);
+            socket.Shutdown(SocketShutdown.Send);
+        }
+        catch (Exception error) when (IsEnd(error))
+        {
+            Abort();
+        }
+    }
+
+    private static bool IsEnd(Exception error) => error is SocketException or ObjectDisposedException or OperationCanceledException;
+}

@@ -1,0 +1,148 @@
+namespace Lantern.Server;
+
+/// <summary>The game behind the sockets: tables, save file and features, and the road of a frame to its handler.</summary>
+public sealed class Realm : IDisposable
+{
+    private readonly Dictionary<string, Route> _routes = [];
+    private readonly EventTable _events = new();
+    private readonly List<Feature> _features = [];
+    private Work? _work;
+
+    internal Realm(ServerOptions options)
+    {
+        Options = options;
+        Log = new ServerLog(options.Log);
+        Chance = options.Seed is { } seed ? new Random(seed) : new Random();
+        Tables = new DesignTables(Path.Combine(options.ContentFolder, "scripts"));
+        Store = new Store(options.SaveFile);
+        Lobby = new Lobby(this);
+        foreach (var (name, id) in Tables.EventIds) _events.AddEvent(name, id);
+        foreach (var type in typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature))).OrderBy(type => type.Name))
+            _features.Add((Feature)Activator.CreateInstance(type, this)!);
+    }
+
+    public ServerOptions Options { get; }
+    public DesignTables Tables { get; }
+    public Store Store { get; }
+    public Random Chance { get; }
+
+    /// <summary>Unix seconds.</summary>
+    public long Now => Options.Clock.GetUtcNow().ToUnixTimeSeconds();
+
+    /// <summary>The number of the local calendar day, for what starts anew each day.</summary>
+    public int Today => DateOnly.FromDateTime(Options.Clock.GetLocalNow().DateTime).DayNumber;
+
+    internal ServerLog Log { get; }
+    internal Lobby Lobby { get; }
+    internal Work Work => _work ?? throw new InvalidOperationException("State is read and messages are sent only while a request is handled.");
+
+    /// <summary>Another feature, to call its services; not yet in a feature's constructor.</summary>
+    public T Feature<T>() where T : Feature => _features.OfType<T>().Single();
+
+    public void Dispose()
+    {
+        Store.Dispose();
+        Tables.Dispose();
+    }
+
+    internal void AddRoute(string name, bool inWorld, Action<Request> handler)
+    {
+        IdOf(name);
+        if (!_routes.TryAdd(name, new Route(inWorld, handler))) throw new InvalidOperationException($"Two features answer {name}.");
+    }
+
+    internal BaseMsg Encode(string name, object[] values) =>
+        CRPCMsg.Encode(IdOf(name), Array.ConvertAll(values, value => value is TableText table ? table.ToString() : value), source: 0);
+
+    internal void Handle(Session session, BaseMsg frame)
+    {
+        try
+        {
+            switch (frame.msgCls, frame.msgId)
+            {
+                case (Frames.RpcClass, _):
+                    Answer(session, frame);
+                    break;
+                case (Frames.ControlClass, Frames.LoadEntityId):
+                    var entry = new CLoadEntityMsg(frame);
+                    if (!Run(session, "the entry", () => Lobby.Enter(session, entry))) session.Connection.Close();
+                    break;
+                case (Frames.ControlClass, Frames.HeartbeatId):
+                    if (session.Player is { } player) Run(session, "the heartbeat", () => Tell(feature => feature.OnHeartbeat(player)));
+                    break;
+                default:
+                    Log.Warn($"{session}: unknown frame of class {frame.msgCls}, id {frame.msgId}");
+                    break;
+            }
+        }
+        catch (FrameException error)
+        {
+            Log.Warn($"{session}: malformed frame: {error.Message}");
+        }
+    }
+
+    internal void Act(long roleId, Action<Player> action)
+    {
+        var player = Lobby.Find(roleId) ?? throw new InvalidOperationException($"Role {roleId} is not in the world.");
+        Transact(player.Session, new Work(Store), () => action(player));
+    }
+
+    /// <summary>Calls a hook of every feature, in the order of their names.</summary>
+    internal void Tell(Action<Feature> hook) => _features.ForEach(hook);
+
+    private void Answer(Session session, BaseMsg frame)
+    {
+        var message = new CRPCMsg(frame);
+        message.ReadRequest();
+        var name = _events.GetEventName(message.eventId) ?? $"event {message.eventId}";
+        if (_routes.TryGetValue(name, out var route))
+            Run(session, name, () => route.Handler(new Request(session, message.paramValue, route.InWorld)));
+        else
+            Log.Warn($"{session}: {name} is not served here");
+    }
+
+    // True when the action took effect.
+    private bool Run(Session session, string what, Action action)
+    {
+        var work = new Work(Store);
+        try
+        {
+            Transact(session, work, action);
+            return true;
+        }
+        catch (Refusal refusal) when (!work.HasFrames)
+        {
+            Log.Warn($"{session}: {what} refused: {refusal.Message}");
+            if (refusal.Reply != null) Run(session, what, () => session.Send(refusal.Reply, refusal.Values));
+        }
+        catch (Exception error)
+        {
+            // The save is rolled back, but the units in memory may be ahead of it. Coming back starts them anew.
+            Log.Fault($"{what} of {session}", error);
+            session.Connection.Close();
+        }
+        return false;
+    }
+
+    private void Transact(Session session, Work work, Action action)
+    {
+        _work = work;
+        try
+        {
+            Store.Begin();
+            action();
+            session.Player?.SendChanges();
+            work.Commit();
+        }
+        finally
+        {
+            _work = null;
+            Store.RollBack();
+        }
+    }
+
+    private int IdOf(string name) =>
+        _events.GetEventId(name) is not 0 and var id ? id : throw new InvalidOperationException($"The main script gives {name} no id.");
+
+    private sealed record Route(bool InWorld, Action<Request> Handler);
+}

@@ -1,0 +1,29 @@
+using System.Net;
+
+namespace Lantern.Server;
+
+/// <summary>How a server is started.</summary>
+/// <param name="ContentFolder">Holds "scripts", the design tables that the client reads too.</param>
+/// <param name="SaveFile">The SQLite file with all accounts and roles; made when missing.</param>
+public sealed record ServerOptions(string ContentFolder, string SaveFile)
+{
+    /// <summary>A <see cref="SaveFile"/> that is forgotten when the server stops.</summary>
+    public const string NoFile = ":memory:";
+
+    /// <summary>An IPv4 address; by default only this machine can connect.</summary>
+    public IPAddress Address { get; init; } = IPAddress.Loopback;
+
+    /// <summary>0 takes a free one.</summary>
+    public int Port { get; init; }
+
+    /// <summary>Gets the server's log lines, on any thread.</summary>
+    public Action<string>? Log { get; init; }
+
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>Makes drops and draws repeat from run to run. Secrets never depend on it.</summary>
+    public int? Seed { get; init; }
+
+    /// <summary>The work of hashing a password that a player chose.</summary>
+    public int PasswordRounds { get; init; } = 210_000;
+}

@@ -1,0 +1,34 @@
+using System.Text.Json;
+
+namespace Lantern.Server;
+
+/// <summary>All that one request does. Nothing is sent before all is saved; if it fails, nothing has happened.</summary>
+internal sealed class Work(Store store)
+{
+    private readonly Dictionary<(int Role, Type Type), (object State, string Saved)> _states = [];
+    private readonly List<(Connection To, BaseMsg Frame)> _outbox = [];
+
+    public bool HasFrames => _outbox.Count > 0;
+
+    public T State<T>(int roleId) where T : class, new()
+    {
+        if (_states.TryGetValue((roleId, typeof(T)), out var known)) return (T)known.State;
+        var json = store.First("SELECT json FROM role_state WHERE role = $1 AND part = $2", row => row.GetString(0), roleId, typeof(T).Name);
+        var state = json == null ? new T() : JsonSerializer.Deserialize<T>(json)!;
+        _states[(roleId, typeof(T))] = (state, json ?? JsonSerializer.Serialize(state));
+        return state;
+    }
+
+    public void Send(Connection to, BaseMsg frame) => _outbox.Add((to, frame));
+
+    public void Commit()
+    {
+        foreach (var ((role, type), (state, saved)) in _states)
+        {
+            var json = JsonSerializer.Serialize(state, type);
+            if (json != saved) store.Execute("INSERT OR REPLACE INTO role_state VALUES ($1, $2, $3)", role, type.Name, json);
+        }
+        store.Commit();
+        foreach (var (to, frame) in _outbox) to.Send(frame);
+    }
+}

@@ -1,0 +1,137 @@
+namespace Lantern.Server;
+
+/// <summary>All that a player owns, by item id: goods and currencies alike. Changes reach the client before the next message.</summary>
+public sealed class Bag
+{
+    /// <summary>The bags that every role has.</summary>
+    public static readonly int[] Types = [1, 2, 3, 4, 8, 10, 11];
+
+    private const int FirstCapacity = 100;
+    private const int PartnerType = 8;
+
+    // Partners, weapons, armour and soul weapons each have a life of their own, so they never stack.
+    private static readonly int[] SingleTypes = [PartnerType, 9, 10, 11];
+
+    private readonly Realm _realm;
+    private readonly Player _player;
+
+    // Until the bags have gone out whole, single changes need not.
+    private bool _sentWhole;
+
+    internal Bag(Realm realm, Player player) => (_realm, _player) = (realm, player);
+
+    public IReadOnlyList<Goods> Goods => State.Goods;
+
+    private BagState State => _player.State<BagState>();
+    private Growth Growth => _realm.Feature<Growth>();
+
+    public Goods? Find(string uuid) => State.Goods.Find(goods => goods.Uuid == uuid);
+
+    public int Capacity(int bagType) => FirstCapacity + State.ExtraPlaces.GetValueOrDefault(bagType);
+
+    public void Enlarge(int bagType, int places) => State.ExtraPlaces[bagType] = State.ExtraPlaces.GetValueOrDefault(bagType) + places;
+
+    /// <summary>How much can be spent; goods that are worn or locked do not count.</summary>
+    public int Count(int itemId) => itemId switch
+    {
+        Currency.Gold => _player.Profile.Gold,
+        Currency.Diamonds => _player.Profile.Diamonds,
+        Currency.ArenaCoins => _player.Profile.ArenaCoins,
+        Currency.Stamina => Growth.Stamina(_player),
+        _ => Spendable(itemId).Sum(goods => goods.Count),
+    };
+
+    /// <summary>Gives goods, currency or experience. A full bag takes them too: nothing earned is lost.</summary>
+    public void Add(int itemId, int count)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegative(count);
+        if (itemId == Currency.Experience) Growth.AddExperience(_player, count);
+        else if (!ChangeCurrency(itemId, count)) AddGoods(itemId, count);
+    }
+
+    /// <summary>Takes all of <paramref name="count"/>, or nothing and answers false. The smallest stacks go first.</summary>
+    public bool TryTake(int itemId, int count)
+    {
+        if (count < 0 || Count(itemId) < count) return false;
+        if (ChangeCurrency(itemId, -count)) return true;
+        foreach (var goods in Spendable(itemId).OrderBy(goods => goods.Count).ToList())
+        {
+            if (count == 0) break;
+            var taken = Math.Min(count, goods.Count);
+            goods.Count -= taken;
+            count -= taken;
+            Changed(goods);
+        }
+        return true;
+    }
+
+    /// <summary>Notes a stack that was changed; an empty one is deleted.</summary>
+    public void Changed(Goods goods)
+    {
+        if (goods.Count <= 0) State.Goods.Remove(goods);
+        if (!State.Changed.Contains(goods)) State.Changed.Add(goods);
+    }
+
+    internal void SendWhole()
+    {
+        State.Changed.Clear();
+        foreach (var type in Types)
+        {
+            var goods = State.Goods.FindAll(goods => goods.BagType == type);
+            _player.Session.Send("ITEM_SC_PACKUPDATE", $"0 {type} {goods.Count}@{string.Concat(goods.Select(stack => stack.ToStream()))}");
+        }
+        _sentWhole = true;
+    }
+
+    internal void SendChanges()
+    {
+        if (!_sentWhole) return;
+        foreach (var goods in State.Changed) _player.Session.Send("ITEM_SC_INCUPDATE", $"{goods.BagType}@{goods.ToStream()}");
+        State.Changed.Clear();
+    }
+
+    private IEnumerable<Goods> Spendable(int itemId) => State.Goods.Where(goods => goods.ItemId == itemId && goods is { Slot: 0, Locked: false });
+
+    private bool ChangeCurrency(int itemId, int change)
+    {
+        var profile = _player.Profile;
+        switch (itemId)
+        {
+            case Currency.Gold: profile.Gold = Changed(profile.Gold); break;
+            case Currency.Diamonds: profile.Diamonds = Changed(profile.Diamonds); break;
+            case Currency.ArenaCoins: profile.ArenaCoins = Changed(profile.ArenaCoins); break;
+            case Currency.Stamina: Growth.ChangeStamina(_player, change); break;
+            default: return false;
+        }
+        return true;
+
+        int Changed(int amount) => int.CreateSaturating((long)amount + change);
+    }
+
+    private void AddGoods(int itemId, int count)
+    {
+        var item = _realm.Tables.Row("items", itemId) ?? throw new InvalidOperationException($"There is no item {itemId}.");
+        var stackSize = SingleTypes.Contains(item.Int("type")) ? 1 : Math.Max(item.Int("maxStackCount"), 1);
+        while (count > 0)
+        {
+            var goods = Spendable(itemId).FirstOrDefault(goods => goods.Count < stackSize) ?? NewStack(item);
+            var added = Math.Min(count, stackSize - goods.Count);
+            goods.Count += added;
+            count -= added;
+            Changed(goods);
+        }
+    }
+
+    private Goods NewStack(TableRow item)
+    {
+        var goods = new Goods
+        {
+            Uuid = Guid.NewGuid().ToString(),
+            ItemId = item.Id,
+            BagType = item.Int("bagIndex"),
+            Stars = item.Int("type") == PartnerType ? 0 : null,
+        };
+        State.Goods.Add(goods);
+        return goods;
+    }
+}

@@ -1,0 +1,78 @@
+namespace Lantern.Server;
+
+/// <summary>What the server says unasked once a player has loaded, in this order.</summary>
+public enum LoginStep
+{
+    /// <summary>Every later time is compared with it.</summary>
+    ServerTime,
+
+    /// <summary>Later steps name goods by their UUID.</summary>
+    Bags,
+
+    /// <summary>Equipment slots, partner levels, the soul star.</summary>
+    Slots,
+
+    SyncedData,
+
+    /// <summary>The tutorial and the feature locks read them.</summary>
+    Chapters,
+
+    Army,
+
+    /// <summary>Tasks, mail and all else that lights a badge in the city.</summary>
+    Badges,
+
+    GuideLines,
+}
+
+/// <summary>
+/// One feature's side of the server. To add one, write a subclass whose constructor takes the realm and names its requests;
+/// it is found by itself. A feature holds no state of players: that is <see cref="Player.State{T}"/> and <see cref="Player.Memory{T}"/>.
+/// </summary>
+public abstract class Feature(Realm realm)
+{
+    protected Realm Realm { get; } = realm;
+    protected DesignTables Tables => Realm.Tables;
+
+    /// <summary>The role enters the world for the first time: hand out what it starts with.</summary>
+    public virtual void OnNewRole(Player player)
+    {
+    }
+
+    /// <summary>Called once for each step; the feature speaks at its own.</summary>
+    public virtual void AfterLogin(Player player, LoginStep step)
+    {
+    }
+
+    /// <summary>Sets the own unit's properties from the saved state. Called before every message; only changes are sent.</summary>
+    public virtual void Describe(Player player, Unit own)
+    {
+    }
+
+    /// <summary>The player is about to leave <see cref="Player.Map"/>.</summary>
+    public virtual void OnLeaveMap(Player player)
+    {
+    }
+
+    /// <summary>The player has come to <see cref="Player.Map"/>, at login too: spawn what stands there.</summary>
+    public virtual void OnEnterMap(Player player)
+    {
+    }
+
+    /// <summary>Every 2.5 seconds or so while the player is in the world.</summary>
+    public virtual void OnHeartbeat(Player player)
+    {
+    }
+
+    /// <summary>Answers a request of a player in the world.</summary>
+    protected void On(string request, Action<Request> handler) => Realm.AddRoute(request, inWorld: true, handler);
+
+    /// <summary>Answers a request that comes before the world, and so without a player's id.</summary>
+    protected void OnGateway(string request, Action<Request> handler) => Realm.AddRoute(request, inWorld: false, handler);
+
+    /// <summary>Takes reports that ask for no answer and change nothing here.</summary>
+    protected void Accept(params string[] requests)
+    {
+        foreach (var request in requests) On(request, _ => { });
+    }
+}

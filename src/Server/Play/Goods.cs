@@ -1,0 +1,44 @@
+namespace Lantern.Server;
+
+/// <summary>The item ids that stand for numbers of the role, not for goods in a bag.</summary>
+public static class Currency
+{
+    public const int Diamonds = 8888, Gold = 9999, ArenaCoins = 333333, Experience = 444444, Stamina = 777777;
+}
+
+/// <summary>One stack in a bag. After changing one by hand, tell <see cref="Bag.Changed"/>.</summary>
+public sealed class Goods
+{
+    public string Uuid { get; set; } = "";
+    public int ItemId { get; set; }
+    public int Count { get; set; }
+    public int BagType { get; set; }
+
+    /// <summary>The place where it is worn; 0 for none.</summary>
+    public int Slot { get; set; }
+
+    public bool Locked { get; set; }
+
+    /// <summary>A partner's stars; none for other goods.</summary>
+    public int? Stars { get; set; }
+
+    /// <summary>Its piece of the bag stream. The client drops the first field and the last two; item id 0 deletes.</summary>
+    internal string ToStream()
+    {
+        const int PartnerBlock = 8;
+        var blocks = Stars is { } stars ? $"1 {PartnerBlock} 1 {stars}" : "0";
+        return $"0 {(Count > 0 ? ItemId : 0)} {Count} 0 {Slot} {blocks} {(Locked ? 1 : 0)} 0 {Uuid} 0 0@";
+    }
+}
+
+/// <summary>The saved goods of a role.</summary>
+public sealed class BagState
+{
+    public List<Goods> Goods { get; set; } = [];
+
+    /// <summary>The places bought for each bag.</summary>
+    public Dictionary<int, int> ExtraPlaces { get; set; } = [];
+
+    /// <summary>The stacks that the client has yet to hear of.</summary>
+    internal List<Goods> Changed { get; } = [];
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Lantern.Server;
+
+// Every player has a map of their own: nobody else's units stand on it.
+public sealed partial class Player
+{
+    // A player unit with this bit in its id is the robot that fights in the player's place.
+    private const long RobotBit = 1L << 31;
+
+    // The client numbers the units that it makes itself from 1.
+    private const int FirstUnitNumber = 1000;
+
+    private readonly List<Unit> _units = [];
+    private readonly List<long> _departed = [];
+
+    // Drawn anew for each connection, so that no id meets a unit which the client has kept from the one before.
+    private readonly long _unitSeries = Random.Shared.Next(1, short.MaxValue);
+    private int _nextUnitNumber = FirstUnitNumber;
+
+    public Unit Own { get; }
+
+    /// <summary>The id of the map that the player is on.</summary>
+    public int Map { get; private set; }
+
+    /// <summary>All units of the map but the own one.</summary>
+    public IReadOnlyList<Unit> Units => _units;
+
+    /// <summary>Puts a new unit on the map. Give it "ROLE_MODEL" and a place before the next message.</summary>
+    public Unit Spawn(UnitKind kind) => Spawn(((long)kind << 48) | (_unitSeries << 32) | (uint)_nextUnitNumber++, kind);
+
+    /// <summary>Puts the player's double on the map, which fights in the player's place.</summary>
+    public Unit SpawnDouble() => Spawn((uint)Id | RobotBit, UnitKind.Player);
+
+    public void Remove(Unit unit)
+    {
+        if (_units.Remove(unit) && unit.Announced) _departed.Add(unit.Id);
+    }
+
+    /// <summary>Changes the map in the order that the client needs: old units leave, the own one moves, new ones come, loading ends.</summary>
+    /// <param name="populate">Spawns units of the new map, besides those that features spawn when they hear of it.</param>
+    public void MoveTo(int map, MapTile tile, Vector3 point = default, Action? populate = null)
+    {
+        _realm.Tell(feature => feature.OnLeaveMap(this));
+        foreach (var unit in _units.ToArray()) Remove(unit);
+        Place(map, tile, point);
+        SendChanges();
+        populate?.Invoke();
+        FinishLoading();
+    }
+
+    /// <summary>Goes to a city map: to the place where the player last stood there, else to its square.</summary>
+    public void MoveToCity(int map = Maps.City) => MoveTo(map, Profile.PlaceOn(map));
+
+    /// <summary>Lets the features fill the map, then ends the client's loading page.</summary>
+    internal void FinishLoading()
+    {
+        _realm.Tell(feature => feature.OnEnterMap(this));
+        Send("SC_EntityLoadFinish", 0, Map);
+    }
+
+    /// <summary>Sends the own unit, which opens the city.</summary>
+    internal void Arrive(bool afterBreak, Player? earlier)
+    {
+        if (!Profile.HasEntered)
+        {
+            Profile.HasEntered = true;
+            _realm.Tell(feature => feature.OnNewRole(this));
+        }
+        Place(Maps.City, Profile.PlaceOn(Maps.City), default);
+        SendUnits(reentry: afterBreak);
+        if (afterBreak && earlier != null) _departed.AddRange(earlier._units.Select(unit => unit.Id));
+    }
+
+    private Unit Spawn(long id, UnitKind kind)
+    {
+        var unit = new Unit(_realm.Tables, id, kind) { ["UNIT_SCENE"] = Maps.SceneId(Map) };
+        _units.Add(unit);
+        return unit;
+    }
+
+    private void Place(int map, MapTile tile, Vector3 point)
+    {
+        Map = map;
+        Own["UNIT_SCENE"] = Maps.SceneId(map);
+        Own.Stand(tile, point);
+    }
+
+    private void SendUnits(bool reentry)
+    {
+        _realm.Tell(feature => feature.Describe(this, Own));
+        var frame = new PropertyFrame((uint)_realm.Now);
+        _departed.ForEach(frame.Leave);
+        _departed.Clear();
+        Own.WriteChanges(frame);
+        foreach (var unit in _units) unit.WriteChanges(frame);
+        if (reentry) frame.PadForReentry();
+        if (frame.Blocks > 0) Session.Send(frame);
+    }
+}

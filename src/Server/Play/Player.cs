@@ -1,0 +1,51 @@
+namespace Lantern.Server;
+
+/// <summary>A role in the world: its saved state, its map with the units on it, and the line to its client.</summary>
+public sealed partial class Player
+{
+    private readonly Realm _realm;
+    private readonly Dictionary<Type, object> _memory = [];
+
+    internal Player(Realm realm, Session session, int id)
+    {
+        (_realm, Session, Id) = (realm, session, id);
+        Own = new Unit(realm.Tables, id, UnitKind.Player);
+        Bag = new Bag(realm, this);
+    }
+
+    /// <summary>The id of the role, and of its own unit too.</summary>
+    public int Id { get; }
+
+    /// <summary>Sends at once, ahead of the changes that <see cref="Send"/> would put first.</summary>
+    public Session Session { get; }
+
+    public Profile Profile => State<Profile>();
+    public Bag Bag { get; }
+
+    /// <summary>
+    /// A part of the role's saved state: a class of plain public properties, kept as JSON under the class's name.
+    /// Just change it; it is saved with the request. Never keep it beyond the request.
+    /// </summary>
+    public T State<T>() where T : class, new() => _realm.Work.State<T>(Id);
+
+    /// <summary>What lasts only as long as the connection, such as the battle under way. A refusal does not undo it.</summary>
+    public T Memory<T>() where T : class, new()
+    {
+        if (!_memory.TryGetValue(typeof(T), out var memory)) _memory[typeof(T)] = memory = new T();
+        return (T)memory;
+    }
+
+    /// <summary>Sends an event. Screens read goods and properties when it comes, so their changes go first.</summary>
+    public void Send(string name, params object[] values)
+    {
+        SendChanges();
+        Session.Send(name, values);
+    }
+
+    /// <summary>Sends what has changed in the bag, then what has changed on the map. The end of a request does this by itself.</summary>
+    public void SendChanges()
+    {
+        Bag.SendChanges();
+        SendUnits(reentry: false);
+    }
+}

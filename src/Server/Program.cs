@@ -1,0 +1,66 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Runtime.InteropServices;
+using Microsoft.Data.Sqlite;
+
+namespace Lantern.Server;
+
+/// <summary>Runs the server alone, until it is interrupted.</summary>
+internal static class Program
+{
+    private const string Usage = "Usage: Lantern.Server [--content FOLDER] [--save FILE] [--address IPV4] [--port NUMBER]";
+    private const int DefaultPort = 18119;
+
+    private static int Main(string[] arguments)
+    {
+        if (Parse(arguments) is not { } options)
+        {
+            Console.Error.WriteLine(Usage);
+            return 2;
+        }
+        try
+        {
+            using var server = GameServer.Start(options);
+            Console.WriteLine($"Listening on {options.Address}:{server.Port}");
+            WaitForInterrupt();
+            return 0;
+        }
+        catch (Exception error) when (error is SocketException or SqliteException or LuaException or IOException)
+        {
+            Console.Error.WriteLine("The server cannot start: " + error.Message);
+            return 1;
+        }
+    }
+
+    private static ServerOptions? Parse(string[] arguments)
+    {
+        ServerOptions? options = new("content", "lantern.db") { Port = DefaultPort, Log = Console.Error.WriteLine };
+        foreach (var pair in arguments.Chunk(2))
+        {
+            options = pair switch
+            {
+                ["--content", var folder] => options with { ContentFolder = folder },
+                ["--save", var file] => options with { SaveFile = file },
+                ["--port", var text] when ushort.TryParse(text, out var port) => options with { Port = port },
+                ["--address", var text] when IPAddress.TryParse(text, out var address) => options with { Address = address },
+                _ => null,
+            };
+            if (options == null) break;
+        }
+        return options;
+    }
+
+    private static void WaitForInterrupt()
+    {
+        using var stop = new ManualResetEventSlim();
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
+        stop.Wait();
+
+        void Stop(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            stop.Set();
+        }
+    }
+}
