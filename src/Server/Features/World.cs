@@ -1,10 +1,11 @@
+using System.Numerics;
+
 namespace Lantern.Server;
 
 /// <summary>The player in the world: what follows the login, the own unit, walking and changing maps.</summary>
 public sealed class World : Feature
 {
     private const int FirstPlayerModel = 1000;
-    private const int MoveSpeed = 200;
 
     // Any faction but 0 and 1 leaves the drum layout as the player chose it.
     private const int OwnDrumLayout = 2;
@@ -32,10 +33,8 @@ public sealed class World : Feature
         own["UNIT_DBID"] = player.Id;
         own["ROLE_NAME"] = profile.Name;
         own["ROLE_PROFESSION"] = profile.Race;
-        own["PLAYER_SEX"] = profile.Sex;
         own["ROLE_MODEL"] = ModelOf(player);
         own["PLAYER_ATTR_CONFIG_ID"] = ModelOf(player);
-        own["ROLE_MOVE_SPEED"] = MoveSpeed;
         own["ROLE_FACTION"] = OwnDrumLayout;
         own["PLAYER_GOLD"] = profile.Gold;
         own["PLAYER_MONEY"] = profile.Diamonds;
@@ -61,16 +60,17 @@ public sealed class World : Feature
     {
         var (player, map) = (request.Player, request.Int(0));
         Refusal.Unless(player.Memory<Visit>().Loaded, "the player has not loaded yet");
-        Refusal.Unless(Maps.IsCity(map) && Realm.Feature<Chapters>().IsBegun(player, map - Maps.City + 1), $"map {map} is not open");
-        if (map != player.Map) player.MoveToCity(map);
+        Refusal.Unless(Realm.Maps.IsCity(map) && Realm.Feature<Chapters>().IsBegun(player, map - Maps.City + 1), $"map {map} is not open");
+        if (map != player.Map.Id) player.MoveToCity(map);
     }
 
-    // The first argument is the unit's id once more.
+    // The arguments: a unit's id, its tile, its point. A report from a battle may arrive after the way home.
     private void RememberPlace(Request request)
     {
         var player = request.Player;
-        if (!Maps.IsCity(player.Map) || request.Long(0) != player.Id) return;
-        player.Profile.Places[player.Map] = new MapTile((short)request.Int(1, 0, Maps.CitySize.X), (short)request.Int(2, 0, Maps.CitySize.Y));
+        var point = new Vector3((float)request.Number(3), (float)request.Number(4), 0);
+        if (request.Long(0) == player.Id && player.Map.IsCity && player.Map.Holds(point))
+            player.Profile.Places[player.Map.Id] = new CityPlace(point.X, point.Y);
     }
 
     private sealed class Visit

@@ -26,6 +26,9 @@ public sealed class GameServer : IDisposable
 
     public int Port { get; }
 
+    /// <summary>The names of the requests that it answers.</summary>
+    public IReadOnlyCollection<string> Requests => _realm.Requests;
+
     /// <summary>Returns once the server listens.</summary>
     public static GameServer Start(ServerOptions options)
     {

@@ -14,6 +14,7 @@ public sealed class Realm : IDisposable
         Log = new ServerLog(options.Log);
         Chance = options.Seed is { } seed ? new Random(seed) : new Random();
         Tables = new DesignTables(Path.Combine(options.ContentFolder, "scripts"));
+        Maps = new Maps(Path.Combine(options.ContentFolder, "texts", "scenes.xml"));
         Store = new Store(options.SaveFile);
         Lobby = new Lobby(this);
         foreach (var (name, id) in Tables.EventIds) _events.AddEvent(name, id);
@@ -23,6 +24,7 @@ public sealed class Realm : IDisposable
 
     public ServerOptions Options { get; }
     public DesignTables Tables { get; }
+    public Maps Maps { get; }
     public Store Store { get; }
     public Random Chance { get; }
 
@@ -32,6 +34,7 @@ public sealed class Realm : IDisposable
     /// <summary>The number of the local calendar day, for what starts anew each day.</summary>
     public int Today => DateOnly.FromDateTime(Options.Clock.GetLocalNow().DateTime).DayNumber;
 
+    internal IReadOnlyCollection<string> Requests => _routes.Keys;
     internal ServerLog Log { get; }
     internal Lobby Lobby { get; }
     internal Work Work => _work ?? throw new InvalidOperationException("State is read and messages are sent only while a request is handled.");

@@ -3,7 +3,7 @@ using System.Net;
 namespace Lantern.Server;
 
 /// <summary>How a server is started.</summary>
-/// <param name="ContentFolder">Holds "scripts", the design tables that the client reads too.</param>
+/// <param name="ContentFolder">Holds the design tables and the map catalogue, which the client reads too.</param>
 /// <param name="SaveFile">The SQLite file with all accounts and roles; made when missing.</param>
 public sealed record ServerOptions(string ContentFolder, string SaveFile)
 {

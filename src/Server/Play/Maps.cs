@@ -1,26 +1,75 @@
+using System.Numerics;
+using System.Xml.Linq;
+
 namespace Lantern.Server;
 
-/// <summary>The ids of the maps.</summary>
-public static class Maps
+/// <summary>The maps, from the catalogue that the client reads too.</summary>
+public sealed class Maps
 {
     public const int Level = 6;
 
     /// <summary>The city of the first chapter; those of the others follow it.</summary>
     public const int City = 133;
 
-    private const int Cities = 8;
-    private const long CityScene = 1, FightScene = 2;
+    private readonly Dictionary<int, Map> _maps = [];
 
-    /// <summary>Where a player stands who comes to a city for the first time.</summary>
-    public static readonly MapTile CitySquare = new(21, 28);
+    internal Maps(string catalogueFile)
+    {
+        var entries = XElement.Load(catalogueFile).Elements().ToDictionary(entry => (int)entry.Attribute("id")!);
+        foreach (var (id, entry) in entries)
+        {
+            var layout = entries[(int?)entry.Attribute("like") ?? id];
+            _maps[id] = new Map(id, (int?)entry.Attribute("sceneType") == 0, layout);
+        }
+    }
 
-    /// <summary>How many tiles a city is wide and high.</summary>
-    public static readonly MapTile CitySize = new(43, 48);
-
-    public static bool IsCity(int map) => map is >= City and < City + Cities;
+    public Map this[int id] => _maps[id];
 
     public static int CityOf(int chapter) => City + chapter - 1;
 
+    public bool IsCity(int id) => _maps.GetValueOrDefault(id) is { IsCity: true };
+}
+
+/// <summary>One map. Points are scene units from its top left corner; its tiles are diamonds.</summary>
+public sealed class Map
+{
+    private const long CityScene = 1, FightScene = 2;
+
+    private readonly int _width, _height, _tileWidth, _tileHeight;
+
+    internal Map(int id, bool isCity, XElement layout)
+    {
+        (Id, IsCity) = (id, isCity);
+        (_width, _height) = ((int)layout.Attribute("mapwidth")!, (int)layout.Attribute("mapheight")!);
+        var floor = layout.Element("floor")!;
+        (_tileWidth, _tileHeight) = ((int)floor.Attribute("tileWidth")!, (int)floor.Attribute("tileHeight")!);
+        Start = MiddleOf(new MapTile((short?)layout.Attribute("bornX") ?? 0, (short?)layout.Attribute("bornY") ?? 0));
+    }
+
+    public int Id { get; }
+    public bool IsCity { get; }
+
+    /// <summary>Where a player stands who comes to a city for the first time.</summary>
+    public Vector3 Start { get; }
+
     /// <summary>The value of "UNIT_SCENE".</summary>
-    public static long SceneId(int map) => ((IsCity(map) ? CityScene : FightScene) << 32) | ((long)map << 16);
+    public long SceneId => ((IsCity ? CityScene : FightScene) << 32) | ((long)Id << 16);
+
+    public bool Holds(Vector3 point) => point.X >= 0 && point.X <= _width && point.Y >= 0 && point.Y <= _height;
+
+    public MapTile TileAt(Vector3 point)
+    {
+        var (x, y) = ((int)point.X, (int)point.Y);
+        return new MapTile(DivideUp(y + x / 2, _tileHeight), DivideUp(x + 2 * (_height - y), _tileWidth));
+    }
+
+    public Vector3 MiddleOf(MapTile tile)
+    {
+        var (across, down) = (2 * _tileHeight * tile.X, _tileWidth * tile.Y);
+        var x = (across + down - _tileHeight - 2 * _height - _tileWidth / 2) / 2;
+        var y = (2 * _height - _tileHeight + across - down + _tileWidth / 2) / 4;
+        return new Vector3(x, y, 0);
+    }
+
+    private static short DivideUp(int value, int by) => (short)Math.Ceiling((double)value / by);
 }

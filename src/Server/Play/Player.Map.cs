@@ -20,17 +20,16 @@ public sealed partial class Player
 
     public Unit Own { get; }
 
-    /// <summary>The id of the map that the player is on.</summary>
-    public int Map { get; private set; }
+    public Map Map { get; private set; }
 
     /// <summary>All units of the map but the own one.</summary>
     public IReadOnlyList<Unit> Units => _units;
 
-    /// <summary>Puts a new unit on the map. Give it "ROLE_MODEL" and a place before the next message.</summary>
-    public Unit Spawn(UnitKind kind) => Spawn(((long)kind << 48) | (_unitSeries << 32) | (uint)_nextUnitNumber++, kind);
+    /// <summary>Puts a new unit on the map. Give it "ROLE_MODEL" before the next message.</summary>
+    public Unit Spawn(UnitKind kind, Vector3 point) => Spawn(((long)kind << 48) | (_unitSeries << 32) | (uint)_nextUnitNumber++, kind, point);
 
     /// <summary>Puts the player's double on the map, which fights in the player's place.</summary>
-    public Unit SpawnDouble() => Spawn((uint)Id | RobotBit, UnitKind.Player);
+    public Unit SpawnDouble(Vector3 point) => Spawn((uint)Id | RobotBit, UnitKind.Player, point);
 
     public void Remove(Unit unit)
     {
@@ -39,24 +38,25 @@ public sealed partial class Player
 
     /// <summary>Changes the map in the order that the client needs: old units leave, the own one moves, new ones come, loading ends.</summary>
     /// <param name="populate">Spawns units of the new map, besides those that features spawn when they hear of it.</param>
-    public void MoveTo(int map, MapTile tile, Vector3 point = default, Action? populate = null)
+    public void MoveTo(int map, Vector3 point, Action? populate = null)
     {
         _realm.Tell(feature => feature.OnLeaveMap(this));
         foreach (var unit in _units.ToArray()) Remove(unit);
-        Place(map, tile, point);
+        Map = _realm.Maps[map];
+        Own.Stand(point);
         SendChanges();
         populate?.Invoke();
         FinishLoading();
     }
 
     /// <summary>Goes to a city map: to the place where the player last stood there, else to its square.</summary>
-    public void MoveToCity(int map = Maps.City) => MoveTo(map, Profile.PlaceOn(map));
+    public void MoveToCity(int map = Maps.City) => MoveTo(map, Profile.PlaceOn(_realm.Maps[map]));
 
     /// <summary>Lets the features fill the map, then ends the client's loading page.</summary>
     internal void FinishLoading()
     {
         _realm.Tell(feature => feature.OnEnterMap(this));
-        Send("SC_EntityLoadFinish", 0, Map);
+        Send("SC_EntityLoadFinish", 0, Map.Id);
     }
 
     /// <summary>Sends the own unit, which opens the city.</summary>
@@ -67,23 +67,16 @@ public sealed partial class Player
             Profile.HasEntered = true;
             _realm.Tell(feature => feature.OnNewRole(this));
         }
-        Place(Maps.City, Profile.PlaceOn(Maps.City), default);
+        Own.Stand(Profile.PlaceOn(Map));
         SendUnits(reentry: afterBreak);
         if (afterBreak && earlier != null) _departed.AddRange(earlier._units.Select(unit => unit.Id));
     }
 
-    private Unit Spawn(long id, UnitKind kind)
+    private Unit Spawn(long id, UnitKind kind, Vector3 point)
     {
-        var unit = new Unit(_realm.Tables, id, kind) { ["UNIT_SCENE"] = Maps.SceneId(Map) };
+        var unit = new Unit(_realm.Tables, this, id, kind).Stand(point);
         _units.Add(unit);
         return unit;
-    }
-
-    private void Place(int map, MapTile tile, Vector3 point)
-    {
-        Map = map;
-        Own["UNIT_SCENE"] = Maps.SceneId(map);
-        Own.Stand(tile, point);
     }
 
     private void SendUnits(bool reentry)

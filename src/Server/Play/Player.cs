@@ -9,7 +9,8 @@ public sealed partial class Player
     internal Player(Realm realm, Session session, int id)
     {
         (_realm, Session, Id) = (realm, session, id);
-        Own = new Unit(realm.Tables, id, UnitKind.Player);
+        Own = new Unit(realm.Tables, this, id, UnitKind.Player);
+        Map = realm.Maps[Maps.City];
         Bag = new Bag(realm, this);
     }
 

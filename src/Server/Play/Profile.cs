@@ -1,4 +1,9 @@
+using System.Numerics;
+
 namespace Lantern.Server;
+
+/// <summary>A point of a city map, as it is saved.</summary>
+public sealed record CityPlace(float X, float Y);
 
 /// <summary>The saved heart of a role. Currencies and experience change through <see cref="Bag"/>, by their item ids.</summary>
 public sealed class Profile
@@ -21,7 +26,7 @@ public sealed class Profile
     public long StaminaSince { get; set; }
 
     /// <summary>Where the player last stood, by city map.</summary>
-    public Dictionary<int, MapTile> Places { get; set; } = [];
+    public Dictionary<int, CityPlace> Places { get; set; } = [];
 
-    public MapTile PlaceOn(int map) => Places.GetValueOrDefault(map, Maps.CitySquare);
+    public Vector3 PlaceOn(Map map) => Places.TryGetValue(map.Id, out var place) ? new Vector3(place.X, place.Y, 0) : map.Start;
 }

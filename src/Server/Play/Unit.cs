@@ -6,10 +6,11 @@ namespace Lantern.Server;
 public sealed class Unit
 {
     private readonly DesignTables _tables;
+    private readonly Player _player;
     private readonly OrderedDictionary<string, object> _values = [];
     private readonly HashSet<string> _changed = [];
 
-    internal Unit(DesignTables tables, long id, UnitKind kind) => (_tables, Id, Kind) = (tables, id, kind);
+    internal Unit(DesignTables tables, Player player, long id, UnitKind kind) => (_tables, _player, Id, Kind) = (tables, player, id, kind);
 
     public long Id { get; }
     public UnitKind Kind { get; }
@@ -31,10 +32,11 @@ public sealed class Unit
 
     public int Int(string property) => Convert.ToInt32(this[property]);
 
-    /// <summary>Stands the unit on a tile: at the exact point where one is given, else in the tile's middle.</summary>
-    public Unit Stand(MapTile tile, Vector3 point = default)
+    /// <summary>Stands the unit at a point of the player's map.</summary>
+    public Unit Stand(Vector3 point)
     {
-        this["UNIT_POS"] = UnitPath.Standing(tile);
+        this["UNIT_SCENE"] = _player.Map.SceneId;
+        this["UNIT_POS"] = UnitPath.Standing(_player.Map.TileAt(point));
         this["ROLE_POSITION_X"] = point.X;
         this["ROLE_POSITION_Y"] = point.Y;
         this["ROLE_POSITION_Z"] = point.Z;

@@ -1,0 +1,42 @@
+using Lantern.Robots;
+
+namespace Lantern.Server.Tests;
+
+// Short forms of the runs that tools/Bench makes at full length.
+public class EnduranceTests : ServerTest
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-1)]
+    [InlineData(int.MaxValue)]
+    public async Task AnImpossibleFrameLengthEndsTheConnection(int length)
+    {
+        var robot = await Enter();
+        await robot.Line.Send((byte[])[.. BitConverter.GetBytes(length), .. new byte[8]]);
+        Assert.Null(await robot.Line.Next());
+    }
+
+    [Fact]
+    public async Task NonsenseIsRefusedWithoutAFaultAndWithFewWords()
+    {
+        var report = await ServerFuzz.Run(ContentFolder, frames: 20_000, seed: 1);
+        Assert.True(report.Faults.Count == 0, report.Faults.FirstOrDefault());
+        Assert.InRange(report.LogLines, 1, 500);
+    }
+
+    [Fact]
+    public async Task AKilledServerHasKeptEveryAnsweredRequest()
+    {
+        var report = await KillRun.Run(ContentFolder, requests: 1000, killAfter: 500);
+        Assert.InRange(report.Kept, report.Answered, 999);
+        Assert.True(report.Whole);
+    }
+
+    [Fact]
+    public async Task ManyRobotsLoseNoRequest()
+    {
+        var report = await LoadRun.Run(Events, Server.Port, robots: 50, TimeSpan.FromSeconds(0.5));
+        Assert.Equal(0, report.Lost);
+        Assert.True(report.Answered >= 3 * 50);
+    }
+}

@@ -1,0 +1,128 @@
+using System.Text;
+using Lantern.Robots;
+using Lantern.Wire;
+
+namespace Lantern.Server.Tests;
+
+public class LoginTests : ServerTest
+{
+    [Fact]
+    public async Task AfterTheLoginEverythingComesInItsOrder()
+    {
+        var heard = await NewRobot().StartPressue(Server.Port);
+
+        string[] order =
+        [
+            "SC_GetServerInfo_Ret", "ITEM_SC_PACKUPDATE", "SC_GetChapterDataRet", "SC_PlayerLoaded", "SC_PlayerRealLoaded", "SC_EntityLoadFinish",
+        ];
+        Assert.Equal(order, heard.Select(message => message.Name).Where(order.Contains).Distinct());
+        Assert.Equal(Heard.Properties, heard[0].Name);
+        Assert.Equal(Heard.Properties, heard[^2].Name);
+        Assert.Equal(Maps.City, heard[^1].Int(1));
+        Assert.Equal(Bag.Types.Length, heard.Count(message => message.Name == "ITEM_SC_PACKUPDATE"));
+        Assert.Equal("{[0]={[1]=100,[2]=0}}", heard.Single(message => message.Name == "SC_PlayerLoaded").Text(1));
+    }
+
+    [Fact]
+    public async Task APasswordIsCheckedButNeitherSavedNorLogged()
+    {
+        const string Password = "open-sesame";
+        var folder = Directory.CreateTempSubdirectory();
+        Restart(Path.Combine(folder.FullName, "save.db"));
+        using var line = await RobotLine.Connect(Events, Server.Port);
+
+        Assert.True((await line.Ask("CD_CreateUser", "DC_CreateUserResult", "ming", Password)).Int(0) > 0);
+        Assert.Equal(0, (await line.Ask("CD_CreateUser", "DC_CreateUserResult", "MING", "other")).Int(0));
+        Assert.Equal(0, (await line.Ask("CD_Login", "DC_LoginResult", "ming", Password + "!")).Int(2));
+        Assert.True((await line.Ask("CD_Login", "DC_LoginResult", "ming", Password)).Int(2) > 0);
+
+        Server.Dispose();
+        var saved = string.Concat(folder.GetFiles().Select(file => File.ReadAllText(file.FullName, Encoding.Latin1)));
+        folder.Delete(recursive: true);
+        Assert.Contains("ming", saved);
+        Assert.DoesNotContain(Password, saved + string.Concat(Logged));
+    }
+
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData("a,b", 1)]
+    [InlineData("a{b", 1)]
+    [InlineData("a b", 1)]
+    [InlineData("taken", 1)]
+    [InlineData("free", 99)]
+    public async Task ARoleNeedsAFreePlainNameAndARace(string name, int race)
+    {
+        Assert.Equal(1, await Create("Taken", 1));
+        Assert.Equal(0, await Create(name, race));
+
+        async Task<int> Create(string roleName, int roleRace)
+        {
+            var robot = NewRobot();
+            await robot.Login(Server.Port);
+            return (await robot.Line.Ask("CD_CreatePlayer", "DC_CreatePlayerResult", roleName, 1, robot.LoginUUID, roleRace, 0, 1, 1)).Int(0);
+        }
+    }
+
+    [Fact]
+    public async Task AVerifyCodeOpensOneRoleOnceAndSoon()
+    {
+        var robot = await Enter();
+        async Task<int> NewCode()
+        {
+            await robot.Login(Server.Port);
+            return await robot.ChooseRole();
+        }
+        async Task<bool> Enters(int code)
+        {
+            await robot.SendEntry(code);
+            return await robot.Line.Next() != null;
+        }
+
+        var code = await NewCode();
+        Assert.False(await Enters(code ^ 1));
+        Assert.True(await Enters(code));
+        Assert.False(await Enters(code));
+        code = await NewCode();
+        Clock.Now += TimeSpan.FromMinutes(2);
+        Assert.False(await Enters(code));
+    }
+
+    [Fact]
+    public async Task NobodyChoosesOrSpeaksForAnotherRole()
+    {
+        var (victim, intruder) = (await Enter(), await Enter());
+        await intruder.Line.Send("CS_SYNC_DATA", (long)victim.roleID, 1, "mine");
+        Assert.Empty(await Drain(intruder));
+
+        await intruder.Login(Server.Port);
+        await intruder.Line.Send("CD_ChoosePlayer", victim.roleID);
+        await intruder.Line.Send("CS_SYNC_DATA", (long)victim.roleID, 1, "mine");
+        await intruder.Line.Send("CD_GetSceneInfo");
+        Assert.Single(await intruder.Line.Until("DC_GetSceneInfo"));
+        Assert.Empty(Peek(victim, player => player.State<SyncedTexts>().Texts));
+    }
+
+    [Fact]
+    public async Task ASecondLoginSendsTheFirstAway()
+    {
+        var first = await Enter();
+        using var gateway = await RobotLine.Connect(Events, Server.Port);
+        await gateway.Ask("CD_Login", "DC_LoginResult", first.Account, first.Password);
+        var code = (await gateway.Ask("CD_ChoosePlayer", Heard.Address, first.roleID)).Frame.context;
+        var entry = new CLoadEntityMsg { _entityDbI = first.roleID, _verifyCode = code };
+        entry.generateMsg();
+        await gateway.Send(entry.Written);
+
+        await first.Line.Until("SC_ReplaceAccount");
+        Assert.Null(await first.Line.Next());
+    }
+
+    [Fact]
+    public async Task AfterABreakTheFirstFrameIsLongEnoughToCountAsAnEntry()
+    {
+        var robot = await Enter();
+        Server.DropConnections();
+        var heard = await robot.StartPressue(Server.Port, afterBreak: true);
+        Assert.True(heard[0].Frame.bytes!.Length > PropertyFrame.LongestPlainUpdate);
+    }
+}

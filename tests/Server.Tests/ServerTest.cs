@@ -1,0 +1,82 @@
+using System.Collections.Concurrent;
+using Lantern.Robots;
+using Lantern.Wire;
+
+namespace Lantern.Server.Tests;
+
+/// <summary>The base of the server's tests: a server of its own, a clock moved by hand, and robots to talk to it.</summary>
+public abstract class ServerTest : IDisposable
+{
+    protected static readonly string ContentFolder = FindContent();
+    protected static readonly EventTable Events = RobotLine.ReadEvents(ContentFolder);
+
+    private readonly List<PressueRobot> _robots = [];
+
+    protected ServerTest() => Server = Start(ServerOptions.NoFile);
+
+    protected GameServer Server { get; private set; }
+    protected HandClock Clock { get; } = new();
+    protected ConcurrentQueue<string> Logged { get; } = [];
+
+    /// <summary>Fails the test if a feature threw anything but a refusal.</summary>
+    public void Dispose()
+    {
+        GC.SuppressFinalize(this);
+        _robots.ForEach(robot => robot.Dispose());
+        Server.Dispose();
+        Assert.DoesNotContain(Logged, line => line.StartsWith("Fault", StringComparison.Ordinal));
+    }
+
+    protected void Restart(string saveFile)
+    {
+        Server.Dispose();
+        Server = Start(saveFile);
+    }
+
+    protected PressueRobot NewRobot()
+    {
+        _robots.Add(new PressueRobot(Events));
+        return _robots[^1];
+    }
+
+    /// <summary>A robot with a new role that stands in the city.</summary>
+    protected async Task<PressueRobot> Enter()
+    {
+        var robot = NewRobot();
+        await robot.StartPressue(Server.Port);
+        return robot;
+    }
+
+    /// <summary>Looks at a robot's role on the server.</summary>
+    protected T Peek<T>(PressueRobot robot, Func<Player, T> look)
+    {
+        T seen = default!;
+        Server.Act(robot.roleID, player => seen = look(player));
+        return seen;
+    }
+
+    /// <summary>All that the server has sent in answer to what the robot has sent so far.</summary>
+    protected static async Task<List<Heard>> Drain(PressueRobot robot)
+    {
+        await robot.Send("CS_GET_DATA", 2, 0);
+        return (await robot.Line.Until("SC_GET_DATA"))[..^1];
+    }
+
+    private GameServer Start(string saveFile) =>
+        GameServer.Start(new ServerOptions(ContentFolder, saveFile) { Log = Logged.Enqueue, Clock = Clock, Seed = 1, PasswordRounds = 10 });
+
+    private static string FindContent()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!Directory.Exists(Path.Combine(folder.FullName, "content", "scripts"))) folder = folder.Parent!;
+        return Path.Combine(folder.FullName, "content");
+    }
+
+    /// <summary>A clock that moves only when told to.</summary>
+    protected sealed class HandClock : TimeProvider
+    {
+        public DateTimeOffset Now { get; set; } = new(2027, 1, 4, 12, 0, 0, TimeSpan.Zero);
+
+        public override DateTimeOffset GetUtcNow() => Now;
+    }
+}

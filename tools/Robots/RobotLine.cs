@@ -1,0 +1,101 @@
+using System.Net;
+using System.Net.Sockets;
+using Lantern.Lua;
+
+namespace Lantern.Robots;
+
+/// <summary>A received frame; an event has its name and its values, texts without their terminator.</summary>
+public sealed record Heard(BaseMsg Frame, string Name, List<object> Values)
+{
+    /// <summary>The names of the two frames that are no events.</summary>
+    public const string Properties = "(properties)", Address = "(address)";
+
+    public int Int(Index index) => Convert.ToInt32(Values[index]);
+
+    public string Text(int index) => (string)Values[index];
+}
+
+/// <summary>One connection of a robot to a server on this machine. It reads only when it waits for something.</summary>
+public sealed class RobotLine(EventTable events) : IDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
+    private readonly Socket _socket = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+    private readonly FrameCutter _cutter = new();
+    private readonly byte[] _buffer = new byte[8 << 10];
+
+    /// <summary>The event ids of the main script.</summary>
+    public static EventTable ReadEvents(string contentFolder)
+    {
+        using var tables = new DesignTables(Path.Combine(contentFolder, "scripts"));
+        var table = new EventTable();
+        foreach (var (name, id) in tables.EventIds) table.AddEvent(name, id);
+        return table;
+    }
+
+    public static async Task<RobotLine> Connect(EventTable events, int port)
+    {
+        var line = new RobotLine(events);
+        await line._socket.ConnectAsync(IPAddress.Loopback, port);
+        return line;
+    }
+
+    public Task Send(string name, params object[] values) =>
+        Send(CRPCMsg.Encode(events.GetEventId(name), [DateTime.Now.Ticks.ToString(), "robot", .. values]).Written);
+
+    public async Task Send(ReadOnlyMemory<byte> bytes)
+    {
+        for (var sent = 0; sent < bytes.Length;) sent += await _socket.SendAsync(bytes[sent..]);
+    }
+
+    /// <summary>Tells the server that nothing more will come.</summary>
+    public void StopSending() => _socket.Shutdown(SocketShutdown.Send);
+
+    /// <summary>The next frame; none once the connection has ended.</summary>
+    /// <exception cref="OperationCanceledException">The server stays silent.</exception>
+    public async Task<Heard?> Next()
+    {
+        using var patience = new CancellationTokenSource(Patience);
+        BaseMsg? frame;
+        while ((frame = _cutter.Next()) == null)
+        {
+            var count = await Receive(patience.Token);
+            if (count == 0) return null;
+            _cutter.Add(_buffer.AsSpan(0, count));
+        }
+        if (frame.msgCls != Frames.RpcClass) return new Heard(frame, frame.msgId == Frames.AddressId ? Heard.Address : Heard.Properties, []);
+        var message = new CRPCMsg(frame);
+        message.readMsg();
+        var values = message.paramValue.ConvertAll(value => value is string text ? text.TrimEnd('\0') : value);
+        return new Heard(frame, events.GetEventName(message.eventId) ?? "", values);
+    }
+
+    /// <summary>All frames up to and including the next of this name.</summary>
+    public async Task<List<Heard>> Until(string name)
+    {
+        var heard = new List<Heard>();
+        do heard.Add(await Next() ?? throw new IOException($"The connection ended before {name}."));
+        while (heard[^1].Name != name);
+        return heard;
+    }
+
+    public async Task<Heard> Ask(string request, string reply, params object[] values)
+    {
+        await Send(request, values);
+        return (await Until(reply))[^1];
+    }
+
+    public void Dispose() => _socket.Dispose();
+
+    private async Task<int> Receive(CancellationToken patience)
+    {
+        try
+        {
+            return await _socket.ReceiveAsync(_buffer, patience);
+        }
+        catch (SocketException error) when (error.SocketErrorCode == SocketError.ConnectionReset)
+        {
+            return 0;
+        }
+    }
+}
