@@ -13,4 +13,7 @@ public static class AppEvents
     public const string REGENERA_VIEW_ADD = "REGENERA_VIEW_ADD";
     public const string STARTING_LOGO_ADD = "STARTING_LOGO_ADD";
     public const string STARTING_LOGO_REMOVE = "STARTING_LOGO_REMOVE";
+    public const string LoadingViewEndLevelInfo = "LoadingViewEndLevelInfo";
+    public const string LoadingViewWaitLevelInfo = "LoadingViewWaitLevelInfo";
+    public const string Loading_View_View = "Loading_View_View";
 }

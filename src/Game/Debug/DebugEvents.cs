@@ -5,4 +5,5 @@ public static class DebugEvents
 {
     public const string CD_ChoosePlayer = "CD_ChoosePlayer";
     public const string EntityUpdateEvent = "EntityUpdateEvent";
+    public const string SC_EntityLoadFinish = "SC_EntityLoadFinish";
 }

@@ -4,5 +4,6 @@ namespace Lantern.Game.Items;
 public static class ItemsEvents
 {
     public const string CC_ChangeToggleUI = "CC_ChangeToggleUI";
+    public const string CC_BAG_UPDATE_DATA = "CC_BAG_UPDATE_DATA";
     public const string OPEN_BAG_VIEW = "OPEN_BAG_VIEW";
 }

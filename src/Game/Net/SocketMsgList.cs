@@ -82,7 +82,7 @@ public partial class SocketMsgList : Component
     /// <summary>Raises the entering, leaving and changing of the entities in a property frame.</summary>
     public void processPropsUpdateMsg(CPropsUpdateMsg propMsg)
     {
-        while (propMsg.curEntityIndex < propMsg.entityCount)
+        while (propMsg._curEntityIndex < propMsg._entityCount)
         {
             if (propMsg.processEntity() is not [_, string kindText, { } entity, ..]) continue;
             var kind = kindText.Split('_')[0];

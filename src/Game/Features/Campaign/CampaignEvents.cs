@@ -3,5 +3,16 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>The names of the events and messages that belong to this folder.</summary>
 public static class CampaignEvents
 {
+    public const string CC_ChangeProgress = "CC_ChangeProgress";
+    public const string CS_GetSpecialReward = "CS_GetSpecialReward";
+    public const string CS_Progress = "CS_Progress";
     public const string HangUpModule_add = "HangUpModule_add";
+    public const string SC_GetChapterDataRet = "SC_GetChapterDataRet";
+    public const string SC_GetSpecialRewardRet = "SC_GetSpecialRewardRet";
+    public const string SC_PlayerCollectionData = "SC_PlayerCollectionData";
+    public const string SC_ProgressRet = "SC_ProgressRet";
+    public const string UI_GET_CHAPTER_DATA = "UI_GET_CHAPTER_DATA";
+    public const string UI_OPEN_SWEEP_PAGE = "UI_OPEN_SWEEP_PAGE";
+    public const string UI_UPDATE_MAX_LEVEL_ID = "UI_UPDATE_MAX_LEVEL_ID";
+    public const string UI_UPDATE_SWEEP_END = "UI_UPDATE_SWEEP_END";
 }

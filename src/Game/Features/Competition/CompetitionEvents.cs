@@ -4,6 +4,8 @@ namespace Lantern.Game.Features.Competition;
 public static class CompetitionEvents
 {
     public const string ARENA_MODEL_ADD = "ARENA_MODEL_ADD";
+    public const string ARENA_MODEL_REMOVE = "ARENA_MODEL_REMOVE";
+    public const string ExpeditionReadyViewUPDATE_READYVIEW = "ExpeditionReadyViewUPDATE_READYVIEW";
     public const string Expedition_MODEL_ADD = "Expedition_MODEL_ADD";
     public const string KeyInput = "KeyInput";
     public const string Ranking_MODEL_ADD = "Ranking_MODEL_ADD";

@@ -4,4 +4,5 @@ namespace Lantern.Game.Features.Home;
 public static class HomeEvents
 {
     public const string CS_Hero_Command = "CS_Hero_Command";
+    public const string BattleQueueItemBaseEntity = "BattleQueueItemBaseEntity";
 }

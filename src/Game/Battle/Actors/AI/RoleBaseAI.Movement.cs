@@ -1,0 +1,205 @@
+namespace Lantern.Game.Battle.Actors;
+
+// Marching, running and facing. Every move is handed to the entity, which walks it tile by tile.
+public partial class RoleBaseAI
+{
+    protected const string AttackBackRate = "ROLE_ATTACKBACK_RATE";
+    private const string AttackMoveRate = "ROLE_ATTACKMOVE_RATE";
+    private const string GodRunRate = "ROLE_GODRUN_RATE";
+    private const string DodgeRate = "ROLE_DODGEMOVE_RATE";
+
+    /// <summary>Milliseconds per tile of a unit that names no speed.</summary>
+    private const int UsualStepTime = 200;
+    private const int NoSkill = -5;
+    private const float Gravity = -0.3f;
+
+    private Vector3 _currentSpeed;
+    private bool _canMove = true;
+
+    /// <summary>The facing: 1 right, -1 left.</summary>
+    public int scale
+    {
+        get => mRole?.mDirection ?? 0;
+        set
+        {
+            if (mRole == null || mRole.mDirection == value)
+                return;
+            mRole.mDirection = value;
+
+            // A monster's node is never mirrored, since its skills aim by it; its puppet turns instead.
+            var turned = _entity is MonsterEntity ? mRole.animator?.Node : Node;
+            turned?.Scale = Facing(turned.Scale, value);
+            if (turned == Node)
+                mRole.modelScale = Facing(mRole.modelScale, value);
+        }
+    }
+
+    private int StepTime => _entity?.GetAttrValue("ROLE_MOVE_SPEED") ?? 0;
+
+    /// <summary>Stage units that the unit covers in that time at the rate that the named entity property holds.</summary>
+    public float getDistanceByRate(float time, string rate = "") =>
+        60 / ((StepTime == 0 ? UsualStepTime : StepTime) * 1.414f / 1000) * Rate(rate) * time;
+
+    public float getAttackMoveDis(float time) => getDistanceByRate(time, AttackMoveRate);
+
+    public void setSpeedByRate(string rate = "") => _entity?.setSpeed((int)(StepTime / Rate(rate)));
+
+    /// <param name="distance">0 or less: one command's march.</param>
+    /// <param name="res">Whether the army was ready; nothing happens otherwise.</param>
+    public override void mMove(float distance, bool res)
+    {
+        if (!BeginMarch(RoleState.Move, res))
+            return;
+        if (GameData.test)
+        {
+            toIdleTime = Now.Game + mRole!.Vo.moveTime;
+            setCurrentSpeed(mRole.Vo.moveDistance, 0);
+            return;
+        }
+        March(distance > 0 ? distance : MarchDistance(""));
+        _move();
+    }
+
+    public override void mHappyRun(bool res)
+    {
+        if (!BeginMarch(RoleState.GodRun, res) || GameData.test)
+            return;
+        March(MarchDistance(GodRunRate));
+        _happyRun();
+    }
+
+    /// <param name="distance">Below 0: as far as the unit gets in its skill run time.</param>
+    public override void mSkillRun(float distance)
+    {
+        if (!canPlay(RoleState.SkillRun) || _entity == null)
+            return;
+        mRole.setRoleState(RoleState.SkillRun);
+        setSpeedByRate(AttackMoveRate);
+        Walk(scale * (distance < 0 ? getAttackMoveDis(mRole.Vo.skillRunTime) : distance), Probe.IsAgainstPerson);
+        _skillRun();
+    }
+
+    /// <summary>The entity sets out on a path from the server; true when the state has a motion for it.</summary>
+    public override bool mMoveByServer()
+    {
+        if (mRole == null)
+            return false;
+        if (_entity?.tempPath is [.., var goal] && SceneManager.Current is { } scene)
+            Probe.checkAlterState(Math.Abs(scene.tileToscenePoint3D(goal).X - mRole.X));
+        var motion = mRole.mRoleState switch
+        {
+            RoleState.Move or RoleState.AttackBack => RoleMotionType.move,
+            RoleState.GodRun => RoleMotionType.godRun,
+            RoleState.Dodge => RoleMotionType.dodge,
+            RoleState.SkillRun => RoleMotionType.skillRun,
+            _ => RoleMotionType.none,
+        };
+        if (motion != RoleMotionType.none)
+            mRole.playMotion(motion, mRole.timeScale);
+        return motion != RoleMotionType.none;
+    }
+
+    public void _move() => ShowOwnWalk(RoleMotionType.move);
+
+    public void _happyRun() => ShowOwnWalk(RoleMotionType.godRun);
+
+    public void _skillRun() => ShowOwnWalk(RoleMotionType.skillRun);
+
+    public virtual void mMoveAction()
+    {
+        if (!_canMove)
+            return;
+        _entity?.onHandleMove();
+        _entity?.onMoveTo();
+    }
+
+    public virtual void mBackAction() => _entity?.onMoveTo();
+
+    /// <summary>Faces the target.</summary>
+    public virtual void updateDirection()
+    {
+        if (mTarget.Alive() && mTarget.X != Node.Position.X)
+            scale = Math.Sign(mTarget.X - Node.Position.X);
+    }
+
+    public bool getCanMove() => _canMove;
+
+    /// <param name="recoverTime">Seconds after which the switch flips back; 0 for never.</param>
+    public void setCanMove(bool canMove, float recoverTime = 0)
+    {
+        if (canMove == _canMove)
+            return;
+        Cancel(changeMove);
+        if (recoverTime > 0)
+            Later(changeMove, recoverTime);
+        _canMove = canMove;
+    }
+
+    public void changeMove() => _canMove = !_canMove;
+
+    /// <summary>Sets the speed of walks without a path, in pixels a second; 0 leaves an axis as it is.</summary>
+    public virtual void setCurrentSpeed(float x, float y)
+    {
+        if (x != 0)
+            _currentSpeed.X = CommonTool.get3DByPixel(x);
+        if (y != 0)
+            _currentSpeed.Y = CommonTool.get3DByPixel(y);
+    }
+
+    public virtual Vector3 getCurrentSpeed() => _currentSpeed;
+
+    public virtual void walkByNoCollider()
+    {
+        var way = Vector3.UnitX * Now.GameStep * _currentSpeed.X;
+        Node.WorldPosition += way;
+        mMoveCallBack?.Invoke(way);
+    }
+
+    public virtual void walkByCollider()
+    {
+        if (controller == null)
+            return;
+        var fall = controller.OnGround ? 0 : Now.GameStep * Gravity;
+        var before = Node.WorldPosition;
+        controller.Move(Now.GameStep * new Vector3(mRole?.mRoleVo?.dir == 0 ? _currentSpeed.X : -_currentSpeed.X, fall, _currentSpeed.Z));
+        mMoveCallBack?.Invoke(Node.WorldPosition - before);
+    }
+
+    /// <summary>The speed factor in the named entity property; 1 where there is none.</summary>
+    protected float Rate(string property) => property != "" && _entity?.GetFloat(property) is > 0 and var rate ? rate.Value : 1;
+
+    /// <summary>Sends the entity along the stage; a reported walk begins when the server echoes it. False without a way.</summary>
+    protected bool Walk(float way, bool report) =>
+        _entity?._moveTo(Node.Position + Vector3.UnitX * way, report, isStartClient: !report, moveSkillID: NoSkill) == true;
+
+    private bool BeginMarch(RoleState state, bool isOrdered)
+    {
+        if (!isOrdered || !canPlay(state) || (_entity == null && !GameData.test) || !Probe.checkTeamCanMove(mRole.Vo.team))
+            return false;
+        mRole.setRoleState(state);
+        return true;
+    }
+
+    private float MarchDistance(string rate)
+    {
+        setSpeedByRate(rate);
+        return getDistanceByRate(mRole!.Vo.moveTime, rate) * mRole.moveTimeScale;
+    }
+
+    private void March(float distance)
+    {
+        if (GameData.fightType == 1 && GameData.CurrentScene != FightType.Expedition
+            && Probe.getTeamMoveMinDistance(mRole!.Vo.team) is var room && distance > room)
+            distance = (int)room;
+        Walk(scale * distance, Probe.IsAgainstPerson);
+        Probe.checkAlterState(distance);
+    }
+
+    private void ShowOwnWalk(RoleMotionType motion)
+    {
+        if (_entity?.isStartClient != false)
+            mRole?.playMotion(motion, mRole.timeScale);
+    }
+
+    private static Vector3 Facing(Vector3 size, int way) => size with { X = Math.Abs(size.X) * way };
+}

@@ -1,0 +1,169 @@
+namespace Lantern.Game.Battle.Actors;
+
+// The life bar, the selection marker and the "out of range" tip.
+public partial class Role
+{
+    /// <summary>Towers left of this x are the left side's.</summary>
+    private const float StageMiddle = 1000;
+    private const float TowerCracksBelow = 0.6f;
+    private const string TipTemplate = "OutOfRangeTip@01";
+    private static readonly string[] VocationMarks = ["bg/gongji", "bg/fangyu", "bg/pofang"];
+
+    public float roleHpPersent = 1;
+    public float mBossBloodEffectY;
+    public bool isToWerLeft;
+
+    private BloodSlider? _trail;
+    private Node? _choose;
+
+    public Slider? mBloodSlider { get; private set; }
+    public Label? mBossBloodNumber { get; private set; }
+    public Label? mBossBloodPercent { get; private set; }
+    public Node? mOutOfAttackTips { get; private set; }
+
+    /// <summary>The life bar; it goes with the actor.</summary>
+    public Node? mBlood
+    {
+        get => field.Alive() ? field : null;
+        set
+        {
+            if (value == null)
+                return;
+            field = value;
+            AttachBar(value);
+        }
+    }
+
+    /// <summary>From the feet to the top of the head, in stage units.</summary>
+    public float Height => Node.Scale.Y * (mCharacterController?.Height ?? Node.Get<Box>()?.Size.Y ?? 0);
+
+    /// <summary>How high above the feet the middle of the puppet is; a floating one's is higher.</summary>
+    private float Middle => (Height + (animator?.Node.Position.Y ?? 0)) / 2;
+
+    /// <summary>Takes a new life value from the server.</summary>
+    public int mUpdateHp
+    {
+        set
+        {
+            if (mRoleVo is not { } vo)
+                return;
+            if (value < vo.currentHp)
+                ShowHit();
+            vo.currentHp = value;
+            if (value <= 0 && !IsPlayerUnit)
+            {
+                RoleProbe.Instance.checkAlterState(0);
+                DispatchMethod.dispatchEvent(StageEvents.SCREEN_ROLE_DIE, vo);
+            }
+            if (vo.isTower)
+                TakeTowerBar();
+            ShowLife(vo.currentHp, vo.maxHp);
+            if (vo.isTower)
+                UpdateTower();
+        }
+    }
+
+    public void DisplayBlood() => mBlood?.Shown = true;
+
+    public void HideBlood() => mBlood?.Shown = false;
+
+    /// <summary>Shows a change of life in a battle that the client simulates.</summary>
+    public void updateBloodSlider(float curHp, float maxHp, Role? attacker = null)
+    {
+        var before = roleHpPersent;
+        ShowLife(curHp, maxHp);
+        if (roleHpPersent < before && curHp > 0)
+            ShowHit();
+        if (mBloodSlider == null || mRoleState == RoleState.Death || foeControl is not { } unit)
+            return;
+        if (unit.foeData?.levelNode?.endGameByLowHP is { monsterType: MonsterType.LowBlood } rule && roleHpPersent <= rule.hpPercent)
+            PVEObjectsManager.Instance.FightVictory(WinType.KillBoss);
+        DispatchMethod.dispatchEvent(ActorsEvents.UI_FOE_HP, unit);
+    }
+
+    public void UpdateTower()
+    {
+        if (roleHpPersent <= 0)
+            DispatchMethod.dispatchEvent(isToWerLeft ? ActorsEvents.BuildingTowetLeftborken2 : ActorsEvents.BuildingTowetRighttborken2);
+        else if (roleHpPersent < TowerCracksBelow)
+            DispatchMethod.dispatchEvent(isToWerLeft ? UnitsEvents.BuildingTowetLeftborken : UnitsEvents.BuildingTowetRightborken);
+    }
+
+    /// <summary>Puts the bar at the actor's feet, a boss's over its head, and the marker over the head.</summary>
+    public void updateBloodPos()
+    {
+        if (mBlood is not { } bar || mRoleVo?.isTower == true)
+            return;
+        var isBoss = foeControl?.foeData?.levelNode?.monsterBloodType == MonsterBloodType.BossBlood;
+        bar.Position = SeenFrom(bar.Parent) + Vector3.UnitY * (isBoss ? Height + Node.Scale.Y * mBossBloodEffectY : -10);
+        if (_choose == null)
+            return;
+        if (_choose.Shown != isChoice)
+        {
+            _choose.Shown = bar.Shown = isChoice;
+            if (isChoice && animator == null)
+                ClickDaze();
+        }
+        _choose.Position = SeenFrom(_choose.Parent) + Vector3.UnitY * (Height + (isBoss ? 20 : 0));
+        _choose.Scale = Vector3.One / bar.Scale;
+    }
+
+    /// <summary>Says over the actor's head that its skill does not reach.</summary>
+    public void outOfAttackTip()
+    {
+        if (mRoleVo is not { isPlayer: false } || RoleProbe.Instance.mTeam1.Count <= 1 || ScreenElements.getInstance is not { } stage)
+            return;
+        if (!mOutOfAttackTips.Alive())
+            mOutOfAttackTips = ResourcesManager.Load(TipTemplate);
+        if (mOutOfAttackTips is not { } tip)
+            return;
+        tip.Put(stage.mElements);
+        tip.Position = SeenFrom(tip.Parent) + Vector3.UnitY * (Height + 30);
+        tip.Get<FadeTween>()?.Restart();
+    }
+
+    /// <summary>Where the actor's feet appear in a layer of the interface.</summary>
+    private Vector3 SeenFrom(Node? layer) => ScreenElements.getInstance is { } stage
+        ? CommonTool.get3dTo2D(Node, layer, stage.mCamera2d, stage.mCameraMove)
+        : CommonTool.get3dTo2D(Node, layer, AppConfig.Instance.camera2D, AppConfig.Instance.camera3D);
+
+    private void AttachBar(Node bar)
+    {
+        mBloodSlider = bar.Get<Slider>();
+        _trail = bar.Below<BloodSlider>(hidden: true).FirstOrDefault();
+        _choose = bar.Find("bg/choose");
+        mBossBloodNumber = bar.Find("bg/number")?.Get<Label>();
+        mBossBloodPercent = bar.Find("bg/percent")?.Get<Label>();
+        mBossBloodPercent?.Text = "100%";
+        var data = foeControl?.foeData;
+        if (data?.attribute_FoeData is { foeAttribute: { } attribute } life)
+            mBossBloodNumber?.Text = LifeText(attribute.hp, life.maxLife);
+
+        var vocation = PveType switch
+        {
+            RoleEnum.PVE_Foe => data?.basic_FoeData?.vocationType,
+            RoleEnum.PVE_Role => monsterDBNode?.vocationType,
+            _ => null,
+        };
+        if (vocation is >= 1 and <= 3)
+            bar.Find(VocationMarks[vocation.Value - 1])?.Shown = true;
+    }
+
+    private void TakeTowerBar()
+    {
+        isToWerLeft = X < StageMiddle;
+        if (mBlood == null && ScreenElements.getInstance is { } stage)
+            mBlood = isToWerLeft ? stage.mMyTowerBlood : stage.mEnenmyBlood;
+    }
+
+    private void ShowLife(float life, float most)
+    {
+        roleHpPersent = most > 0 ? life / most : 0;
+        mBloodSlider?.Value = roleHpPersent;
+        _trail?.SetValue(roleHpPersent);
+        mBossBloodNumber?.Text = LifeText(life, most);
+        mBossBloodPercent?.Text = (life > 0 && most > 0 ? Math.Max(1, (int)(life * 100 / most)) : 0) + "%";
+    }
+
+    private static string LifeText(float life, float most) => $"{(long)MathF.Ceiling(life)}/{(long)MathF.Ceiling(most)}";
+}

@@ -1,0 +1,130 @@
+namespace Lantern.Game.Battle.Actors;
+
+// The buff views on the actor, and the buffs that its skills hand out unasked.
+public partial class Role
+{
+    /// <summary>End flags of buffs.</summary>
+    public const int EndsWithDeath = 2, EndsWithFormation = 5;
+
+    private readonly List<BuffBase> _deBuffs = [];
+    private readonly List<BuffBase> _preRemoveBuffs = [];
+
+    public void mAddBuff(BuffBase view) => _deBuffs.Add(view);
+
+    public List<BuffBase> GetBufferList() => _deBuffs;
+
+    public List<BuffBase> GetPreRemoveBufferList() => _preRemoveBuffs;
+
+    public bool hasBuff(int bufferID) => ValidBuffs().Any(row => row.id == bufferID);
+
+    /// <summary>Whether the new buff gets in: by the buffs it needs and forbids, by level within its type and by its stack limit.</summary>
+    public bool IsCanBufferAddBuffer(BuffBase view)
+    {
+        if (view.mBuffVo is not { } row || HasAnyBuff(row.hasBuffId) == false || HasAnyBuff(row.noBuffId) == true)
+            return false;
+        var sameType = ValidBuffs().Where(held => held.type == row.type).ToList();
+        var highest = sameType.Select(held => held.level).DefaultIfEmpty(-1).Max();
+        var stacked = sameType.Count(held => held.id == row.id);
+        return highest < 1 || (row.level >= highest && (stacked == 0 || stacked < row.pileqty));
+    }
+
+    /// <param name="isAll">-1: confirmed views only; 1: views added ahead of the server only; 0: any.</param>
+    public BuffBase? mGetBuff(int id, int isAll = 0) =>
+        _deBuffs.Find(view => view.mBuffVo?.id == id && (isAll == 0 || isAll == (view._isPre ? 1 : -1)));
+
+    public BuffBase? mGetPreRemoveBuff(int id) => _preRemoveBuffs.Find(view => view.mBuffVo?.id == id);
+
+    public void mRemovePreBuff(int id)
+    {
+        if (mGetBuff(id, 1) is { } view)
+            _deBuffs.Remove(view);
+    }
+
+    public void mRemoveBuff(int id)
+    {
+        if (mGetBuff(id) is not { } view)
+            return;
+        _deBuffs.Remove(view);
+        removeBuffAction(view.mBuffVo!.action);
+    }
+
+    /// <summary>Frees the actor from the motion that an ended buff had forced on it.</summary>
+    public void removeBuffAction(string action)
+    {
+        if (mRoleBaseAI is not { } ai)
+            return;
+        var wasFrozen = action == "frozen";
+        if (wasFrozen || action == "dizzy")
+            FaceOwnWay();
+        if (isPlayMotion(action))
+            playMotion(RoleMotionType.alterIdle, timeScale);
+        else if (!wasFrozen)
+            return;
+        if (wasFrozen)
+        {
+            if (mRoleState != RoleState.Death)
+                setRoleState(RoleState.waitIdle);
+            animator?.Speed = 1;
+        }
+        ai.mAlterIdle();
+        resumeSkill();
+        endCurrentSkill();
+    }
+
+    public void removeAllBuff(int flag)
+    {
+        if (_deBuffs.Count == 0)
+            return;
+        if (foeControl?.RemoveAllBuffer(flag, null) != false)
+        {
+            foreach (var view in _deBuffs.Where(view => view.mBuffVo?.getEndFlag(flag) == true).Reverse().ToArray())
+            {
+                removeBuffAction(view.mBuffVo!.action);
+                view.stopBuff();
+                _deBuffs.Remove(view);
+            }
+        }
+        if (GameData.fightType != 0 && (IsOwnSide || RoleProbe.Instance.isTeam2CodeRobot()))
+            ActionReport.Send(ActorsEvents.CS_Skill_RemoveAllBuff, [Vo.id, flag]);
+    }
+
+    public void _loadBuffs(int skillType)
+    {
+        foreach (var skill in mGetSkills(skillType).Where(skill => !skill.IsFever && !skill.isSubSkill))
+        {
+            skill.sendFriendAddBuffTargets(false, false, false);
+            skill.sendEnemyAddBuffTargets(0, true);
+        }
+    }
+
+    /// <summary>Every child level that has been won takes one friendly buff from the level's boss.</summary>
+    public void _preHandleBuffs(int skillType)
+    {
+        if (mEntity is not MonsterEntity)
+            return;
+        var campaign = LevelSelectModelVo.Instance;
+        var (chapter, level) = (campaign.getCurChapterId(false), mEntity.GetAttrValue("ROLE_LEVELID"));
+        var isUnknown = campaign.getAliveChildrenLevelCount(chapter, level, false) < 0;
+        var won = campaign.getAliveChildrenLevelCount(chapter, level, true);
+        foreach (var skill in mGetSkills(skillType, Vo.skills))
+        {
+            var buffs = skill.skillData.GetFriendBufferList();
+            var lost = isUnknown ? buffs.Count : Math.Clamp(won, 0, buffs.Count);
+            buffs.RemoveRange(buffs.Count - lost, lost);
+            won -= lost;
+        }
+    }
+
+    private void LoadSceneBuffs(SkillEnum.SkillType type)
+    {
+        _preHandleBuffs((int)type);
+        _loadBuffs((int)type);
+    }
+
+    // A view that has run out removes itself when it is asked, so a copy is walked.
+    private IEnumerable<BuffDBNode> ValidBuffs() => _deBuffs.ToArray().Where(view => view.isValid(Level)).Select(view => view.mBuffVo!);
+
+    /// <summary>None when the list names no buff.</summary>
+    private bool? HasAnyBuff(string? ids) =>
+        ids is null or "" or "0" ? null : ids.Split(',').Any(text => int.TryParse(text, out var id) && hasBuff(id));
+}

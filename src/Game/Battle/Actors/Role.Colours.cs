@@ -1,0 +1,52 @@
+namespace Lantern.Game.Battle.Actors;
+
+// The flash of a hit, the red skin of break-defence and the fade.
+public partial class Role
+{
+    private const float FlashSeconds = 0.2f;
+    private static readonly Color FlashColor = new(1, 0.25f, 0.16f, 0.6f);
+    private static readonly Color RedSkin = new(1, 0.72f, 0.62f);
+
+    /// <summary>The skin is red.</summary>
+    public bool mBNeedRecoverColor { get; private set; }
+
+    public float alpha
+    {
+        get;
+        set
+        {
+            if (value == field)
+                return;
+            field = value;
+            Paint();
+        }
+    } = 1;
+
+    /// <summary>Flashes until a moment after the last hit.</summary>
+    public void hurtRed()
+    {
+        animator?.Look.Flash = FlashColor;
+        Cancel(recoverShader);
+        Later(recoverShader, FlashSeconds);
+    }
+
+    public void recoverShader() => animator?.Look.Flash = Color.Clear;
+
+    public void changeSkinColor(bool toStartColor)
+    {
+        if (mBNeedRecoverColor != toStartColor)
+            return;
+        mBNeedRecoverColor = !toStartColor;
+        Paint();
+    }
+
+    private void Paint() => animator?.Look.Color = (mBNeedRecoverColor ? RedSkin : Color.White) with { A = alpha };
+
+    /// <summary>Shows a hit: the flash, and a flinch unless the actor is busy.</summary>
+    private void ShowHit()
+    {
+        hurtRed();
+        if (IsResting && PveType == RoleEnum.PVE_Role && mRoleState is RoleState.Idle or RoleState.AlterIdle)
+            mDamage();
+    }
+}

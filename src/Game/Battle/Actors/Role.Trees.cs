@@ -1,0 +1,51 @@
+namespace Lantern.Game.Battle.Actors;
+
+// The hooks into the behaviour trees on the actor's node.
+public partial class Role
+{
+    public Tree? foeBehaviorTree;
+
+    /// <summary>A task that the actor runs by hand, every frame, until it succeeds.</summary>
+    public TreeTask? actionAI;
+
+    public Tree? initBehaviorTreeVariable(string treeName, bool isDefault)
+    {
+        var tree = Node.Below<Tree>(hidden: true).FindLast(tree => tree.Node == Node && tree.Name == treeName);
+        if (isDefault)
+            foeBehaviorTree = tree;
+        return tree;
+    }
+
+    public void stopBehaviorTree()
+    {
+        foeBehaviorTree?.Stop();
+        foeBehaviorTree?.Enabled = false;
+    }
+
+    public void startBehaviorTree()
+    {
+        foeBehaviorTree?.Enabled = true;
+        foeBehaviorTree?.Start();
+    }
+
+    public void notifyBehaviorAction(string actionName, string treeName)
+    {
+        var tree = initBehaviorTreeVariable(treeName, true);
+        if (!string.IsNullOrEmpty(actionName))
+            StartTask(tree, actionName);
+    }
+
+    /// <summary>Starts the task and asks it once; true also when there is no such task.</summary>
+    public bool checkBehaviorAction(string actionName, string treeName) =>
+        StartTask(initBehaviorTreeVariable(treeName, false), actionName) is not { } task || task.OnTick() == Status.Success;
+
+    private TreeTask? StartTask(Tree? tree, string name)
+    {
+        if (tree?.Task<TreeTask>(name) is not { } task)
+            return null;
+        actionAI = task;
+        task.OnWake();
+        task.OnStart();
+        return task;
+    }
+}

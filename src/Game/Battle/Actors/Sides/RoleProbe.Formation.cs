@@ -1,0 +1,116 @@
+namespace Lantern.Game.Battle.Actors;
+
+// Changing places within a side.
+public partial class RoleProbe
+{
+    /// <summary>The actor that the player wants in front after the next change.</summary>
+    public Role? wantFirstRole;
+
+    /// <summary>The client alone decides where everybody stands; otherwise the server confirms each place.</summary>
+    private bool IsClientPositioned => GameData.CurrentScene == FightType.PVE || isTeam2CodeRobot();
+
+    /// <summary>Brings the wanted actor, or else the next one, to the front of the actor's side; the former first goes last.</summary>
+    /// <param name="isChange">Without it nobody moves, and only <paramref name="first"/> is chosen.</param>
+    /// <param name="firstIndex">Which of the side, front first, is in front afterwards when nobody is wanted.</param>
+    public bool changePos(Role role, out Role? first, bool isChange, bool isDead, bool needChangePosBuff, int firstIndex)
+    {
+        var front = team1FirstRole;
+        var side = FrontFirst(role).ToArray();
+        var wanted = !isDead && CanBeWanted(wantFirstRole, role) && wantFirstRole != front ? wantFirstRole : null;
+        first = wanted == null ? side.ElementAtOrDefault(firstIndex) : null;
+
+        // The place that has become free is handed down the line, and the last one to the former first.
+        var freePlace = "";
+        Role? goesLast = null;
+        var isShifting = true;
+        if (wanted is { mEntity: HeroEntity or SoldierEntity } && front != null && side.Length > 1)
+        {
+            (freePlace, goesLast, first, isShifting) = (wanted.Vo.pos, front, wanted, false);
+            GivePlace(wanted, front.Vo.pos, isEnd: false);
+        }
+        foreach (var member in side.Where(member => member.canPlayAction() && !member.IsPlayerUnit))
+        {
+            isShifting |= member == wanted;
+            if (isChange && isShifting && member != wanted && member != goesLast)
+            {
+                var place = member.Vo.pos;
+                if (freePlace == "")
+                    goesLast = member;
+                else
+                    GivePlace(member, freePlace, isEnd: false);
+                if (needChangePosBuff)
+                    SendPlaceBuffs(member, SkillEnum.SkillType.ChangeAnyPosSkill);
+                freePlace = place;
+            }
+            if (isChange && IsClientPositioned)
+                Hop(member);
+            member.removeAllBuff(Role.EndsWithFormation);
+        }
+        if (goesLast != null && freePlace != "")
+            GivePlace(goesLast, freePlace, isEnd: true);
+
+        wantFirstRole = null;
+        if (IsClientPositioned)
+            Change_Queue();
+        DispatchMethod.dispatchEvent(ActorsEvents.PropertyPanelHide, false);
+        DispatchMethod.dispatchEvent(HomeEvents.BattleQueueItemBaseEntity);
+        return true;
+    }
+
+    public void changeFirstRole(Role? first)
+    {
+        SendPlaceBuffs(first, SkillEnum.SkillType.ChangeSkill);
+        changePosFirstRole(first);
+    }
+
+    public void changePosFirstRole(Role? first) => SendPlaceBuffs(first, SkillEnum.SkillType.ChangePosSkill);
+
+    public void sendInitPosChange(Role role, bool isEnd)
+    {
+        if (role is { IsOwnSide: true, mEntity: { } entity } && !IsClientPositioned)
+            ActionReport.Send(ActorsEvents.CS_EntityChangeInitPos, [entity.m_unitID, role.Vo.pvpPos, isEnd]);
+    }
+
+    /// <summary>Lets the unit queues of the battle screens refresh.</summary>
+    public void Change_Queue()
+    {
+        DispatchMethod.dispatchEvent(ActorsEvents.SHOW_LEVEL_TASK_UI_change_queue);
+        DispatchMethod.dispatchEvent(BattleUiEvents.BattleUIExpeditionUpdateQueue);
+        DispatchMethod.dispatchEvent(GuildEvents.BattleUIPVPUpdateQueue);
+    }
+
+    /// <summary>An own actor has got a new place: the buffs of its old one end.</summary>
+    public void getAllFirstRole(Role? role, bool byInitPos = false)
+    {
+        if (role is { IsOwnSide: true })
+            role.removeAllBuff(Role.EndsWithFormation);
+    }
+
+    private static bool CanBeWanted(Role? wanted, Role member) =>
+        wanted.Alive() && wanted.mRoleState != RoleState.Death && wanted.mEntity?.isRobot != true
+        && wanted.Vo.team == member.Vo.team && !wanted.IsPlayerUnit;
+
+    private void GivePlace(Role role, string place, bool isEnd)
+    {
+        if (IsClientPositioned)
+            role.Vo.pos = place;
+        else
+            role.Vo.pvpPos = place;
+        sendInitPosChange(role, isEnd);
+    }
+
+    private static void Hop(Role member)
+    {
+        member.setRoleState(RoleState.Jump);
+        member.mRoleBaseAI?.HopToNewPlace();
+    }
+
+    private static void SendPlaceBuffs(Role? role, SkillEnum.SkillType type)
+    {
+        foreach (var skill in role?.mGetSkills((int)type) ?? [])
+        {
+            role!.foeControl?.copyAttris();
+            skill.sendFriendAddBuffTargets(true, false, false);
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using System.Xml.Linq;
+
+namespace Lantern.Game.Battle.Actors;
+
+/// <summary>A call of the face method that an element of an AI tree names.</summary>
+public class BaseAction
+{
+    private readonly Func<bool> _method;
+
+    public BaseAction(BaseAIFace face, XElement element)
+    {
+        methodName = element.Name.LocalName;
+        _method = face.Find(methodName) ?? throw new InvalidDataException($"{face.GetType().Name}:not find .{methodName}.");
+    }
+
+    public string methodName { get; }
+
+    public virtual bool execute()
+    {
+        Call();
+        return true;
+    }
+
+    protected bool Call() => _method();
+}

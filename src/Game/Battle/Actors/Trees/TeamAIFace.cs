@@ -1,0 +1,163 @@
+namespace Lantern.Game.Battle.Actors;
+
+/// <summary>The face of a side's shared tree: turns each drum command into orders for the whole army.</summary>
+public partial class TeamAIFace : RoleAIFace
+{
+    private const float StageLight = 0.4f;
+
+    public TeamAIFace()
+    {
+        Offer(doMove, doChangePos);
+        DispatchMethod.removeEvent(ActorsEvents.TeamAIFace_Dodage);
+        DispatchMethod.registerEvent(ActorsEvents.TeamAIFace_Dodage, OnDodge);
+        DispatchMethod.registerEvent(ActorsEvents.TeamAIFace_Jump, OnJump);
+        DispatchMethod.registerEvent(ActorsEvents.TeamAIFace_Attack, OnAttack);
+    }
+
+    protected override RoleAI? Unit => null;
+
+    private static RoleProbe Probe => RoleProbe.Instance;
+
+    /// <summary>The AIs of those members of the face's side that are neither stunned nor fallen.</summary>
+    private List<RoleBaseAI> Able => AbleOf(Probe.mGetTeams(data?.mRole));
+
+    private bool LeadsAnArmy => data?.mRole?.PveType == RoleEnum.PVE_Role;
+
+    public override void dispose()
+    {
+        DispatchMethod.removeEvent(ActorsEvents.TeamAIFace_Dodage, OnDodge);
+        DispatchMethod.removeEvent(ActorsEvents.TeamAIFace_Jump, OnJump);
+        DispatchMethod.removeEvent(ActorsEvents.TeamAIFace_Attack, OnAttack);
+        base.dispose();
+    }
+
+    public bool isReady(out List<Role> ready, bool noCheckAction) => Probe.isReady(out ready, -1, noCheckAction);
+
+    public override bool hasEnemyByVision() => Able.OfType<RoleAI>().Any(ai => ai.mGetEnemyByVision() != null);
+
+    public override bool hasEnemyByAttack() => Able.OfType<RoleAI>().Any(ai => ai.mGetEnemyByNear() != null);
+
+    public override bool hasCanAttack() => Able.OfType<RoleAI>().Any(ai => ai.mHasCanAttack());
+
+    public override void doMoveToLeft() => Able.ForEach(ai => ai.mMoveToLeft());
+
+    public override void doMoveToRight() => Able.ForEach(ai => ai.mMoveToRight());
+
+    public override void doWrongBtn() => Able.ForEach(ai => ai.mWrongBtn());
+
+    public override void doAlterIdle() => Able.ForEach(ai => ai.mAlterIdle());
+
+    public override void doDefeed() => Able.ForEach(ai => ai.mDefence());
+
+    public override void doVictory()
+    {
+        Probe.ccLeader?.mRoleBaseAI?.mVictory();
+        Able.ForEach(ai => ai.mVictory());
+    }
+
+    public void doMove()
+    {
+        TakeJudgement();
+        if (LeadsAnArmy)
+            Muster(RoleState.Move)?.ForEach(ai => ai.mMove(0, true));
+    }
+
+    public override void doHappyRun()
+    {
+        TakeJudgement();
+        Muster(RoleState.GodRun)?.ForEach(ai => ai.mHappyRun(true));
+    }
+
+    public override void doJump() => doChangePos();
+
+    public void doChangePos()
+    {
+        TakeJudgement();
+        if (LeadsAnArmy && Muster(RoleState.Jump) != null
+            && Probe.changePos(data!.mRole!, out var first, isChange: true, isDead: false, needChangePosBuff: true, firstIndex: 1))
+            Probe.changeFirstRole(first);
+    }
+
+    public override void doDodge()
+    {
+        TakeJudgement();
+        Muster(RoleState.Dodge)?.ForEach(ai => ai.mPlayAction((int)RoleState.Dodge, true));
+    }
+
+    public override void doFanji()
+    {
+        SkillManager.Instance.mCommondGroupResult = TakeJudgement();
+        Muster(RoleState.Fanji)?.ForEach(ai => ai.mPlayAction((int)RoleState.Fanji, true));
+    }
+
+    /// <summary>Attack and break-defence: the drums have left in the skill manager which of the two it is.</summary>
+    public override void doAttack()
+    {
+        var skills = SkillManager.Instance;
+        skills.mCommondGroupResult = TakeJudgement();
+        var command = skills.mCommondType;
+        if (command is not (AttackSkill or BreakSkill) || Muster(command == BreakSkill ? RoleState.PoFang : RoleState.Attack) is not { } army)
+            return;
+        DimTheStage();
+        foreach (var ai in army)
+        {
+            ai.mRole?.mCommondType = command;
+            ai.mRole?.mCommondGroupResult = skills.mCommondGroupResult;
+            ai.mPlaySkill(true, command);
+        }
+    }
+
+    public override void doDazhao()
+    {
+        TakeJudgement();
+        if (Muster(RoleState.Dazhao, mustRest: false) != null)
+            Probe.ccLeader?.mRoleBaseAI?.mPlayDaZhao();
+    }
+
+    public override void doShake()
+    {
+        if (GameData.pianoController is not { } drums || drums.shakeObj is not { } tapped || !tapped.Alive())
+            return;
+        if (GameData.fightType == 0)
+        {
+            tapped.Send("OnFinish", tapped);
+            drums.shakeObj = null;
+        }
+        else if (tapped.Get<Role>() is { mEntity: NpcEntity, mRoleBaseAI: { } ai })
+        {
+            ai.mPlayAction((int)RoleState.Action, true);
+        }
+    }
+
+    /// <summary>Announces an action of the army and hands out who takes part; none when the army is not ready.</summary>
+    private List<RoleBaseAI>? Muster(RoleState action, bool mustRest = true)
+    {
+        if (data == null || !isReady(out var ready, mustRest))
+            return null;
+        DispatchMethod.dispatchEvent(ActorsEvents.C_MYROLEDOACTION, action);
+        return AbleOf(ready);
+    }
+
+    private static List<RoleBaseAI> AbleOf(List<Role> members) =>
+        [.. members.Where(role => role.Alive() && role.canPlayAction()).Select(role => role.mRoleBaseAI).OfType<RoleBaseAI>()];
+
+    /// <summary>How well the command was drummed. One that came before the sides were engaged has left no judgement.</summary>
+    private static int TakeJudgement() =>
+        GameData.pianoController?.mBattleCommondGroupResult.TryDequeue(out var judgement) == true ? judgement : NormalJudgement;
+
+    /// <summary>After a long run of good taps an attack puts the stage light out for a second.</summary>
+    private static void DimTheStage()
+    {
+        if (ScreenElements.getInstance?.m_light is not { } light || GameData.pianoController is not { } drums
+            || drums.inputCorrectNum <= drums.maxScaleNum)
+            return;
+        light.Intensity = 0;
+        light.Node.Change(0, StageLight, 1, intensity => light.Intensity = intensity).Wait = 1;
+    }
+
+    private void OnDodge(object? payload) => doDodge();
+
+    private void OnJump(object? payload) => doJump();
+
+    private void OnAttack(object? payload) => doAttack();
+}

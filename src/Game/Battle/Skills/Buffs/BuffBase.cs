@@ -1,0 +1,150 @@
+namespace Lantern.Game.Battle.Skills;
+
+/// <summary>The visible side of one buff on one actor: its effect, the motion that it forces, and when the effect hides.</summary>
+public class BuffBase(Role? target, BuffDBNode? row)
+{
+    /// <summary>The actions of buff rows that hold their actor.</summary>
+    public const string Dizzy = "dizzy", Frozen = "frozen";
+
+    private const string BASE_BUFF_HIDE = "BASE_BUFF_HIDE", ForcedIdle = "alterIdle";
+
+    /// <summary>An effect with this in its name stuns even without an action.</summary>
+    private const string StunEffect = "XuanYun2@Effect";
+
+    /// <summary>How long a buff of less than a second may wait for the server's word.</summary>
+    private const int ShortBuffWaitSeconds = 15;
+
+    /// <summary>The actor; none once the view was taken back and may be used again.</summary>
+    public Role? mTarget = target;
+
+    public BuffDBNode? mBuffVo = row;
+
+    private float validTime = -1;
+
+    /// <summary>Added before the server has confirmed it.</summary>
+    public bool isPre
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) validTime = Now.Game;
+        }
+    }
+
+    public Node? mEffectTarget { get => field.Alive() ? field : null; private set; }
+
+    /// <summary>A view that the server never confirmed leaves its actor when it is asked this too late.</summary>
+    public bool isValid(int level)
+    {
+        if (mBuffVo == null) return false;
+        var seconds = mBuffVo.getTime() / 1000;
+        if (!isPre || Now.Game - validTime < (seconds < 1 ? ShortBuffWaitSeconds : seconds)) return true;
+        mTarget?.mRemoveBuff(mBuffVo.Id);
+        return false;
+    }
+
+    public virtual void mPlay(int level)
+    {
+        addEffect();
+        freshEndTime(level);
+    }
+
+    public void freshEndTime(int level)
+    {
+        if (mBuffVo?.getEndFlag((int)BufferEnum.BuffEndType.BuffTimeEnd) != true || mBuffVo.getPlayTime(level) is not (> 0 and var ms)) return;
+        StopHideTimer();
+        LoopListener.getInstance?.addTimeLoopListener(BASE_BUFF_HIDE, ms / 1000f, hide, 1, null, false);
+    }
+
+    private void StopHideTimer() => LoopListener.getInstance?.removeTimeLoopListener(BASE_BUFF_HIDE, hide, true);
+
+    public void hide(object? payload = null)
+    {
+        StopHideTimer();
+        mEffectTarget?.Shown = false;
+    }
+
+    public virtual void complete()
+    {
+        if (mBuffVo is { MagicId.Length: > 0 }) mEffectTarget = ResourcesManager.Load3(mBuffVo.MagicId, false);
+    }
+
+    /// <summary>Shows the effect; a buff without one does not force its action either.</summary>
+    public virtual void addEffect()
+    {
+        if (mEffectTarget == null) complete();
+        if (mEffectTarget is not { } effect || mBuffVo == null || !mTarget.Alive()) return;
+        effect.Shown = false;
+        addPos();
+        effect.Shown = true;
+
+        var (action, unit) = (mBuffVo.Action, mTarget.Unit());
+        if (action.Length > 0 && (Combat.IsRelayed || unit?.pveRoleType == PVERoleType.Role))
+        {
+            Force(mTarget, action);
+        }
+        else if (!Combat.IsRelayed && mTarget.mEntity is not NpcEntity)
+        {
+            if (action.Length > 0 ? action == Dizzy : effect.Name.Contains(StunEffect, StringComparison.Ordinal)) unit?.breakSkill(true);
+        }
+    }
+
+    private static void Force(Role role, string action)
+    {
+        if (action == ForcedIdle)
+        {
+            if (!role.isPlayMotion("skill") && !role.isPlayMotion("attack")) return;
+            role.mRoleBaseAI?.mAlterIdle();
+        }
+        else if (action is not (Dizzy or Frozen) || role.mEntity is not NpcEntity)
+        {
+            role.mEntity?.stopMove(true, true);
+            if (action is Dizzy or Frozen) role.setRoleState(action == Dizzy ? RoleState.Dizzy : RoleState.frozen, true, false);
+            role.playMotion(action);
+        }
+        role.breakSkill();
+    }
+
+    /// <summary>The effect rides on the actor's middle, where the players look.</summary>
+    public void addPos()
+    {
+        if (mEffectTarget is not { } effect || !mTarget.Alive()) return;
+        effect.Put(mTarget.Node);
+        effect.Position = new Vector3(0, (mTarget.Node.Get<Walker>()?.Height ?? 0) / 2, 0);
+        effect.LayerAll(mTarget.Node.Layer);
+    }
+
+    /// <summary>Takes the view off its actor; the factory will use it again.</summary>
+    public virtual void mBackBuff()
+    {
+        hide();
+        if (mTarget != null && mBuffVo != null)
+        {
+            mTarget.mRemoveBuff(mBuffVo.Id);
+            VictoryModuleVo.Instance.Cheak007(mTarget, mBuffVo);
+        }
+        mTarget = null;
+    }
+
+    public void stopBuff()
+    {
+        hide();
+        mTarget = null;
+    }
+
+    public virtual void removeEffect()
+    {
+        if (mEffectTarget is not { } effect) return;
+        effect.Destroy();
+        mEffectTarget = null;
+        if (mBuffVo != null) LoadManager.getInstance.remove(mBuffVo.MagicId, true, false);
+    }
+
+    public virtual void dispose()
+    {
+        stopBuff();
+        removeEffect();
+        mBuffVo = null;
+    }
+}

@@ -1,0 +1,117 @@
+using static Lantern.Game.Config.EffectEnum;
+
+namespace Lantern.Game.Battle.Skills;
+
+// The kinds that hold the unit, change its motion or watch its life, until they are taken back.
+public partial class EffectData
+{
+    /// <summary>Skill rows are shared by the whole run: each remembers its own run distance while effects scale it.</summary>
+    private static readonly Dictionary<SkillDBNode, (int Original, List<EffectData> Effects)> ScaledRuns = [];
+
+    private void ChangeState(EffectType kind, FoeAttributeData record)
+    {
+        var flags = bufferData?.controlBufferData;
+        switch (kind)
+        {
+            case EffectType.CannotMove: flags?.isCanMove = _takingBack; break;
+            case EffectType.CannotCommonAttack or EffectType.Frozen: flags?.isCanNomormalAttack = _takingBack; break;
+            case EffectType.SkillBreak: flags?.isCanSkillAttack = _takingBack; break;
+            case EffectType.InvalidAttack: flags?.isCannotBeAttack = !_takingBack; break;
+            case EffectType.HpToShield:
+                _stored = Number(0);
+                // In front, so that the unit's own handler still gives the answer.
+                record.foeAttributeHandler -= updateAttributeHandler;
+                if (!_takingBack) record.foeAttributeHandler = updateAttributeHandler + record.foeAttributeHandler;
+                break;
+            case EffectType.ChangeSkillRunDistance when Text(0).Length > 0:
+                RestoreRunDistances();
+                if (!_takingBack) ScaleRunDistances();
+                break;
+            default:
+                if (control?.role is { } role && Text(0).Length > 0) ChangeMotion(kind, role);
+                break;
+        }
+    }
+
+    private void ChangeMotion(EffectType kind, Role role)
+    {
+        switch (kind)
+        {
+            case EffectType.ChangeMoveSpeed:
+                var speed = Factor(countered: true);
+                foreach (var mover in WithLeader(role)) mover.moveTimeScale *= speed;
+                ShowPercent(PiaoZiType.SuDu, Sign * (_stored - 1));
+                break;
+            case EffectType.ChangeMoveBackSpeed:
+                var backSpeed = Factor(countered: true);
+                foreach (var mover in WithLeader(role)) mover.movebackTimeScale *= backSpeed;
+                break;
+            case EffectType.ChangeSkillRunSpeed: role.skillRunTimeScale *= Factor(); break;
+            case EffectType.ChangeAttackBackSpeed: role.attackBackTimeScale *= Factor(); break;
+            case EffectType.ChangeAttackPlaySpeed: role.timeScale *= Factor(); break;
+            case EffectType.ChangeMusicPlayTimeScale: role.musicPlayTimeScale *= Factor(); break;
+            case EffectType.ChangeDrag: role.drag *= Factor(); break;
+            case EffectType.ChangeForce: role.forcebate *= Factor(); break;
+            case EffectType.ChangeModelSize:
+                var size = Factor();
+                role.Node.Scale *= size;
+                role.modelScale = role.modelScaleTmp * size;
+                break;
+            case EffectType.ChangeMass:
+                role.mass *= Factor();
+                if (role.IsOwnSide) RoleProbe.Instance.updateTeam1Speed();
+                break;
+        }
+    }
+
+    /// <summary>What to multiply by now. A factor of 0 could never be taken back, so it is kept just above.</summary>
+    private float Factor(bool countered = false)
+    {
+        const float standstill = 1e-4f;
+        if (_takingBack) return _stored == 0 ? 1 : 1 / _stored;
+        var factor = ByLevel();
+        if (countered && control?.foeData?.getConfrontEffect(effectDBNode!.Id) is { } counter)
+            factor = counter.ConfrontValue + (1 - (1 - factor) * (1 - counter.ConfrontBate));
+        return _stored = factor == 0 ? standstill : factor;
+    }
+
+    /// <summary>A hero's pace is that of its leader too.</summary>
+    private static List<Role> WithLeader(Role role) =>
+        role.mEntity is HeroEntity && RoleProbe.Instance.mGetLeader(role.Vo.team) is { } leader ? [role, leader] : [role];
+
+    private void ScaleRunDistances()
+    {
+        _stored = Number(0);
+        foreach (var row in (control?.foeData?.skillList ?? []).Select(skill => skill.skillDBNode).OfType<SkillDBNode>())
+        {
+            ScaledRuns.TryAdd(row, (row.SkillRunDistance, []));
+            ScaledRuns[row].Effects.Add(this);
+            UpdateRunDistance(row);
+        }
+    }
+
+    private void RestoreRunDistances()
+    {
+        foreach (var (row, scaled) in ScaledRuns.ToList())
+            if (scaled.Effects.RemoveAll(effect => effect == this) > 0) UpdateRunDistance(row);
+    }
+
+    private static void UpdateRunDistance(SkillDBNode row)
+    {
+        var (original, effects) = ScaledRuns[row];
+        row.SkillRunDistance = effects.Aggregate(original, (distance, effect) => (int)(distance * effect._stored));
+        if (effects.Count == 0) ScaledRuns.Remove(row);
+    }
+
+    /// <summary>Turns what a heal brings beyond full life into shield.</summary>
+    public bool updateAttributeHandler(FoeAttributeData sender)
+    {
+        var row = sender.foeAttribute;
+        var excess = row.oldHp + row.changeHp - sender.maxLife;
+        if (row.changeHp <= 0 || excess <= 0) return false;
+        bufferData?.shield += excess * _stored * (1 + row.ShieldAdd);
+        // Changes of other attributes call this too, and must not count the same heal again.
+        row.changeHp -= excess;
+        return true;
+    }
+}

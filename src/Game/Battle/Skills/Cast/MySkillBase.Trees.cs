@@ -1,0 +1,91 @@
+namespace Lantern.Game.Battle.Skills;
+
+// The skill's behaviour trees, and pausing and breaking a cast.
+public partial class MySkillBase
+{
+    public const string AttackTree = "attack", BreakTree = "poFang", PassiveTree = "PassiveSkill";
+
+    /// <summary>Tree variables: the seconds left for the run (-1: no run under way) and where it began.</summary>
+    public const string RunWaitTime = "skillRunWaitTime", RunStartPos = "skillRunStartPos";
+
+    public Tree? getBehaviorTree(string name) => Trees(name).LastOrDefault();
+
+    public void startBehaviorTree(string name)
+    {
+        if (getBehaviorTree(name) is not { } tree) return;
+        tree.Stop();
+        tree.Enabled = true;
+        tree.Start();
+    }
+
+    public void stopBehaviorTree(string name)
+    {
+        if (getBehaviorTree(name) is not { } tree) return;
+        tree.Stop();
+        tree.Enabled = false;
+    }
+
+    /// <summary>An empty name means every tree.</summary>
+    public void stopBehavior(string name, bool pause)
+    {
+        foreach (var tree in Trees(name))
+        {
+            if (pause) tree.Pause();
+            else tree.Stop();
+        }
+    }
+
+    public void resumeBehavior(string name)
+    {
+        foreach (var tree in Trees(name)) tree.Resume();
+    }
+
+    public void resumeSkill() => resumeBehavior("");
+
+    public void DisableBehaviorAll(bool pause) => stopBehavior("", pause);
+
+    public void EnableBehaviorAll(bool pause) => resumeBehavior("");
+
+    internal static void ForgetRun(Tree tree)
+    {
+        tree.Var<float>(RunWaitTime)?.Value = -1;
+        tree.Var<Vector3>(RunStartPos)?.Value = Vector3.Zero;
+    }
+
+    private List<Tree> Trees(string name) =>
+        Node.Below<Tree>(hidden: true).FindAll(tree => tree.Node == Node && (name.Length == 0 || tree.Name == name));
+
+    public void pause(bool isAOEClone = false)
+    {
+        foreach (var part in AllParts().Where(part => part.mCanBreak)) part.mPause();
+        if (!isAOEClone) DisableBehaviorAll(true);
+        LoopListener.getInstance?.pauseTimeLoopListener(SendTimer, this);
+        isPaused = true;
+    }
+
+    public void resume(bool isAOEClone = false)
+    {
+        foreach (var part in AllParts().Where(part => part.mCanBreak)) part.mResume();
+        if (!isAOEClone) EnableBehaviorAll(true);
+        LoopListener.getInstance?.resumeTimeLoopListener(SendTimer, this);
+        isPaused = false;
+    }
+
+    /// <summary>Ends the cast; parts that cannot be broken play on.</summary>
+    public void breakSkill()
+    {
+        if (_currentPart == null && mRole?.mRoleBaseAI is { } ai)
+        {
+            ai.stopInTheWayDelegate = null;
+            ai.delayEventDelegate = null;
+            ai.backToTeleportPos = null;
+            ai.beBehavior = false;
+        }
+        DisableBehaviorAll(false);
+        foreach (var part in _cloneParts.FindAll(part => part.Alive() && part.mCanBreak))
+        {
+            if (part.Node.Shown) part.mSetActive(false);
+            RemoveSendTimers();
+        }
+    }
+}

@@ -1,0 +1,142 @@
+namespace Lantern.Game.Battle.Skills;
+
+// What a part does after its start: hits, motions, sound, the step to the next part, its end.
+public partial class MySkillPart
+{
+    private const string PartTimer = "MySkillPart_Loop";
+
+    /// <summary>A unit controller started this play, not a role.</summary>
+    private bool _unitDriven;
+
+    private int _timeEventCount;
+
+    /// <summary>A delay of -1 sets no timer.</summary>
+    private void StartTimer(float delay, MethodDelegate step)
+    {
+        if (delay <= -1) return;
+        var clock = _unitDriven ? _skill?.control?.role : _skill?.mRole;
+        LoopListener.getInstance?.addTimeLoopListener(PartTimer, delay, step, 1, this, true, clock == null ? null : clock.getNowTime);
+    }
+
+    private static void StopTimers(params ReadOnlySpan<MethodDelegate> steps)
+    {
+        foreach (var step in steps) LoopListener.getInstance?.removeTimeLoopListener(PartTimer, step, true);
+    }
+
+    public void addDelayEvents()
+    {
+        StartTimer(mSoundPlayDelay, sound);
+        StartTimer(mToNextPartTime, nextPart);
+        if (mTargetMotionType != RoleMotionType.none) StartTimer(mTargetMotionDelay, targetPlayDelay);
+        if (mOwnerMotionType != RoleMotionType.none) StartTimer(mOwnerMotionDelay, ownerPlayDelay);
+        StartTimer(mPlayTime, end);
+    }
+
+    public void removeDelayEvents() => StopTimers(sound, nextPart, targetPlayDelay, ownerPlayDelay, end);
+
+    public void addDamageEvent()
+    {
+        removeDamageEvent();
+        if (_timeEventCount < mDamageTimes.Count) StartTimer(mDamageTimes[_timeEventCount++], _damage);
+    }
+
+    public void removeDamageEvent() => StopTimers(_damage);
+
+    public void mPause()
+    {
+        if (_effect != null) SetPace(_effect, false);
+        LoopListener.getInstance?.pauseTimeLoopListener(PartTimer, this);
+        isPaused = true;
+    }
+
+    public void mResume()
+    {
+        if (_effect != null) SetPace(_effect, true);
+        LoopListener.getInstance?.resumeTimeLoopListener(PartTimer, this);
+        isPaused = false;
+    }
+
+    public void sound(object? payload) => SoundPlay.getInstance?.mPlayByElement(mSound);
+
+    public void nextPart(object? payload) => mNextPartEvent?.Invoke(this);
+
+    public void targetPlayDelay(object? payload) => PlayMotion(mTarget, targetControl, mTargetMotionType);
+
+    public void ownerPlayDelay(object? payload) => PlayMotion(_skill?.mRole, _skill?.control, mOwnerMotionType);
+
+    private void PlayMotion(Role? role, FoeControl? unit, RoleMotionType motion)
+    {
+        if (_unitDriven && unit.Alive()) unit.PlayActionWithAnimationState(motion);
+        else if (!_unitDriven && role.Alive() && !role.IsClientDead()) role.playMotion(motion, role.Pace());
+    }
+
+    public void end(object? payload)
+    {
+        mSetActive(false);
+        if (mScreenShakeTriggerTime == ScreenShakeTriggerTime.OnEnd) ScreenShakeProc();
+        if (!destroySelf) return;
+        _skill?.removeClearPart(this);
+        Node.Destroy();
+    }
+
+    private void _damage(object? payload)
+    {
+        if (isBoxCollider && mEffectEvent != null)
+        {
+            addDamageEvent();
+            mEffectEvent(actionTime);
+        }
+        else if (_unitDriven)
+        {
+            PVEdamage();
+        }
+        else
+        {
+            damage();
+        }
+    }
+
+    /// <summary>One hit of a casting role.</summary>
+    public void damage()
+    {
+        if (_skill is not { } skill) return;
+        if (!GameData.test && (_timeEventCount == 1 || isBoxCollider)) HandOutBuffs(skill);
+        if (mTarget.Alive() && skill.mRole is { } caster)
+        {
+            if (Combat.IsRelayed)
+            {
+                if (mTarget.isLaunchAttack) addPos();
+                RoleDamege.getInstance.mAttack(caster, mTarget, skill);
+            }
+            else if (skill.CasterUnit is { } attacker && mTarget.Unit() is { } defender)
+            {
+                if (attacker.pveRoleType == PVERoleType.Role && mID != skill.mDamagePart?.mID) skill.playDamagePartWithTarget(mTarget);
+                if (defender.isLaunchAttack) addPos();
+                RoleDamege.getInstance.PVEDamageCompute(attacker, defender, skill);
+            }
+        }
+        addDamageEvent();
+    }
+
+    private void HandOutBuffs(MySkillBase skill)
+    {
+        // Asking for the targets again would send a full-screen skill back to its first one, for ever.
+        if (skill.LockMode != SkillEnum.TargetLockedMode.FullScreen) skill.sendEnemyAddBuffTargets(0, true);
+        else if (mTarget.Alive()) skill.sendEnemyAddBuffTargetsWithTarget(mTarget, true);
+        skill.sendFriendAddBuffTargets(false, true, false);
+    }
+
+    /// <summary>One hit of a casting stage unit.</summary>
+    public void PVEdamage()
+    {
+        if (_skill is not { } skill || !targetControl.Alive()) return;
+        if (mID != skill.mDamagePart?.mID) skill.pvePlayDamagePartWithTarget(targetControl);
+        if (targetControl.isLaunchAttack) pveAddPos();
+        if (IsDamageInMySkillPart)
+        {
+            skill.PVE_SkillToEnemyAndAddBuffer(skill.control, skill, targetControl);
+            skill.sendFriendAddBuffTargets(false, true, false);
+        }
+        addDamageEvent();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Lantern.Game.Battle.Skills;
+
+/// <summary>What one hit comes to.</summary>
+public record struct DamageResult(
+    PlayTipsDamageType damageType, PlayTipsType specialType, float damageValue, FoeControl? own, FoeControl? enemy)
+{
+    /// <summary>The damage before shields, which the floating number shows.</summary>
+    public float rawDamageValue { get; set; } = damageValue;
+}

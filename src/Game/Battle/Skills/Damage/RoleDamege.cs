@@ -1,0 +1,126 @@
+namespace Lantern.Game.Battle.Skills;
+
+/// <summary>Resolves the hits of simulated battles, and reports those of relayed ones.</summary>
+public partial class RoleDamege
+{
+    private static RoleDamege? _instance;
+
+    public static RoleDamege getInstance => _instance ??= new RoleDamege();
+
+    /// <summary>Deals one hit of a skill. Answers -1 when the hit is void, else 0.</summary>
+    public int PVEDamageCompute(FoeControl? own, FoeControl? enemy, MySkillBase? attackMySkillBase)
+    {
+        if (own.Row() == null || enemy.Row() == null || !enemy!.isAliveControl() || enemy.role is not { } target) return -1;
+        if (Scene.isInvalidEntity(target.mEntity)) return -1;
+
+        var (attacker, skill, row) = (own!, attackMySkillBase, attackMySkillBase?.mSkillDBNode);
+        attacker.triggerbuffAction(enemy, skill);
+        Combat.Fight?.getFightCardViewByRole(target)?.HitChangeColor();
+        var hit = PVEBaseDamageCompute(attacker, enemy, row?.AttackDamage ?? 1, row?.AbnormalDamageBool > 0, row?.AttackDamageType, skill);
+
+        if (!enemy.IsCannotBeAttack)
+        {
+            if (hit.specialType != PlayTipsType.miss)
+            {
+                Combat.ShowNumber(target, hit.rawDamageValue, hit.damageType, hit.specialType);
+                changeHP(enemy, hit.damageValue, hit.own);
+                Notify(attacker, RoleState.HasAttack);
+                Notify(enemy, RoleState.Attacked);
+            }
+            Notify(attacker, RoleState.HasAttackNotContainDodge);
+            Notify(enemy, RoleState.AttackedNotContainDodge);
+        }
+        if (hit.specialType == PlayTipsType.parry) Notify(enemy, RoleState.Parry);
+        if (hit.specialType == PlayTipsType.Cri) Notify(attacker, RoleState.CriSkill);
+        if (hit.specialType == PlayTipsType.miss) Notify(enemy, RoleState.Dodge);
+
+        attacker.attackTimes++;
+        enemy.attackedTimes++;
+        attacker.RemoveAllBuffer((int)BufferEnum.BuffEndType.Attack, null);
+        enemy.RemoveAllBuffer((int)BufferEnum.BuffEndType.Attacked, null);
+        enemy.RemoveAllBuffer((int)BufferEnum.BuffEndType.TheAttacked, skill);
+        return 0;
+
+        void Notify(FoeControl unit, RoleState state) => unit.Node.Send("OnChangeState", new List<object> { state, skill!, target });
+    }
+
+    /// <summary>Computes a hit and counts it for the statistics, without lowering life.</summary>
+    /// <param name="attack">The attack to strike with; below 0 it is drawn from the attacker's range.</param>
+    public DamageResult PVEBaseDamageCompute(FoeControl own, FoeControl enemy, float attackDamage, bool isAbnormalDamageBool,
+        string? attackDamageType, MySkillBase? attackMySkillBase, float attack = -1)
+    {
+        var attacker = getValidOwn(own);
+        attacker.Row()?.At = attack;
+        var hit = _PVEBaseDamageCompute(attacker, enemy, attackDamage, isAbnormalDamageBool, attackDamageType, attackMySkillBase);
+        attacker.Row()?.At = -1;
+        if (attacker.role?.mEntity is not MonsterEntity && hit.rawDamageValue > 0) Count(attacker, attackMySkillBase, hit.rawDamageValue);
+        return hit;
+    }
+
+    /// <summary>A unit that a skill has put on the stage strikes with the attributes of its master.</summary>
+    public FoeControl getValidOwn(FoeControl own) =>
+        own.role?.mEntity is { } entity && Combat.Scene is { } scene && Scene.isInvalidEntity(entity)
+            ? scene.getBelongMonster(entity)?.mRole.Unit() ?? own
+            : own;
+
+    public void changeHP(FoeControl wounded, float damageHp, FoeControl? own)
+    {
+        if (damageHp == 0 || wounded.foeData is not { attribute_FoeData: { foeAttribute: { } row } attributes } data) return;
+        var foeId = data.basic_FoeData?.Id ?? 0;
+        wounded.role?.SetAttacker(own?.role);
+        attributes.ChangeLife(-damageHp);
+        if (wounded.pveRoleType == PVERoleType.Enemy)
+            DispatchMethod.dispatchEvent(UnitsEvents.UI_MONSTER_DIED, new List<object> { foeId, (int)row.Hp });
+        wounded.role?.updateBloodSlider(row.Hp, attributes.maxLife, own?.role);
+        wounded.checkBubble();
+    }
+
+    private void Count(FoeControl attacker, MySkillBase? skill, float damage)
+    {
+        var statistics = CombatStatisticsVo.Instance;
+        var item = new DamageStaticticsItem { skillID = $"{skill?.Id ?? -1}", totalDamage = damage, damageFrom = DamageFrom.Direct };
+        if (skill is { buffID: >= 1 })
+        {
+            if (skill.mSkillDBNode is { isAOE: true }) addAOECash(skill);
+            (item.damageFrom, item.buffId) = (DamageFrom.Buff, skill.buffID);
+            item.skillID = $"{(attacker.foeData?.getBuff(skill.buffID)?.ownerSkill ?? skill).Id}";
+        }
+        else
+        {
+            statistics.AddDamageFromEnd(item);
+            item.hasAddCount = statistics.GetDamageStaticticsItemHasAddedCount(item.skillID);
+            statistics.ParseDamageFromEnd(item);
+        }
+        statistics.AddItem(item);
+    }
+
+    public void addAOECash(MySkillBase mySkillBase)
+    {
+        var statistics = CombatStatisticsVo.Instance;
+        var source = Combat.Fight?.getAOESkillByClone(mySkillBase)
+            ?? statistics.AOECache.FirstOrDefault(entry => entry.Value.skillID == mySkillBase.Id).Key;
+        if (source != null) statistics.AddAOEItem(source, new DamageAOECacheItem { skillID = mySkillBase.Id, subitemCount = -1 });
+    }
+
+    /// <summary>A hit of a relayed battle: shown here, computed by the server.</summary>
+    public void mAttack(Role owner, Role enemy, MySkillBase skill)
+    {
+        skill.playDamagePartWithTarget(enemy);
+        if (GameData.test) return;
+        if (owner.Vo.team == RoleProbe.Instance.team2Code && owner.mEntity is { isRobot: false }) return;
+        enemy.attackedByOther(owner);
+        SkillManager.getInstance.skillAttackOne(owner.Vo.id, skill.Id, [enemy.Vo.id], skill.mCommondGroupResult, skill.mCommondType);
+    }
+
+    /// <summary>How the two roles' commands meet: 1 defended, 2 plain, 3 broken through.</summary>
+    public int getRoleHurt(Role own, Role enemy) => HurtKind(own, enemy, cancel: false);
+
+    public int getHurt(FoeControl own, FoeControl enemy) =>
+        own.role == null || enemy.role == null ? 0 : HurtKind(own.role, enemy.role, own.isPaused || enemy.isPaused);
+
+    private static int HurtKind(Role own, Role enemy, bool cancel)
+    {
+        var defence = enemy.getCmdState(cancel || enemy.mRoleState == RoleState.Fanji);
+        return ScriptSystem.GetInstance().Call("getHurt", (int)own.getCmdState(cancel), (int)defence) is [{ } kind, ..] ? Convert.ToInt32(kind) : 0;
+    }
+}

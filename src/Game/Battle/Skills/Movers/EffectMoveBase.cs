@@ -1,0 +1,94 @@
+namespace Lantern.Game.Battle.Skills;
+
+/// <summary>Carries a skill part during its live time; then the part shows its explosion.</summary>
+public class EffectMoveBase : Component
+{
+    /// <summary>The strength of the arc, which peaks a quarter of this above the straight line; 0: straight, without tilt.</summary>
+    public float mGravity = 800;
+
+    public bool mFixY;
+
+    protected Vector3 _step, _moveValue;
+    protected float _startTime, _endTime = -1;
+
+    private float pausetime;
+
+    public MySkillBase? mSkill { get; private set; }
+
+    public MySkillPart? mPart { get; private set; }
+
+    public bool isPaused { get; private set; }
+
+    /// <summary>The whole way to cover during the live time.</summary>
+    public virtual Vector3 mMoveValue { get => _moveValue; set => _moveValue = value; }
+
+    protected override void OnMade() => Enabled = false;
+
+    protected override void OnGone() => dispose();
+
+    public virtual void mSetMove(MySkillBase skill)
+    {
+        (mSkill, mPart, isPaused) = (skill, Node.Get<MySkillPart>(), false);
+        if (mPart == null) return;
+        flushEndPos(skill, mPart);
+        _startTime = Now.Game;
+        _endTime = Now.Game + mPart.mCurrentLiveTime;
+        mSetActive(true);
+    }
+
+    public virtual void mSetActive(bool on) => Node.Shown = Enabled = on;
+
+    protected override void OnFrame()
+    {
+        if (_endTime < 0 || mSkill == null || mPart == null) return;
+        if (mPart.isPaused && !isPaused) pausetime = Math.Max(0, _endTime - Now.Game);
+        isPaused = mPart.isPaused;
+        if (isPaused)
+        {
+            _endTime = Now.Game + pausetime;
+            return;
+        }
+        flushStep(mPart);
+        flushResult(mPart);
+        flushMove(mPart);
+    }
+
+    protected virtual void flushEndPos(MySkillBase skill, MySkillPart part) { }
+
+    protected virtual void flushStep(MySkillPart part) { }
+
+    protected virtual void flushMove(MySkillPart part) { }
+
+    protected virtual void flushResult(MySkillPart part)
+    {
+        if (Now.Game < _endTime) return;
+        _endTime = -1;
+        part.explodeEffectShow();
+    }
+
+    /// <summary>Turns the node's right axis along the way.</summary>
+    protected void PointAlong(Vector3 way)
+    {
+        if (way != Vector3.Zero) Node.Angles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+    }
+
+    /// <summary>Sets off the waiting effects of the skill's attack buffs on an enemy, for a skill of that area mode.</summary>
+    public virtual void triggerTargetByBuff(FoeControl enemy, int areaMode)
+    {
+        if (mSkill?.mSkillDBNode?.DamageAreaMode != areaMode || mSkill.Caster?.Vo.team == enemy.role?.Vo.team) return;
+        foreach (var entry in mSkill.skillData.attackBufferList)
+        foreach (var buff in enemy.foeData?.bufferList.FindAll(buff => buff.bufferID == entry.bufferID && !buff.isExcuteEffect) ?? [])
+            buff.exeEffect(true);
+    }
+
+    /// <summary>The target's card flinches, unless it is in the middle of a move.</summary>
+    public virtual void attacked(FightCardView? card)
+    {
+        if (card.Alive() && card.Node.Scale == Vector3.One) card.PlayAttacked();
+    }
+
+    public void dispose() => (mSkill, mPart) = (null, null);
+}
+
+/// <summary>Leaves the effect where the part has placed it, until it explodes.</summary>
+public class EffectMoveToRole : EffectMoveBase;

@@ -1,0 +1,200 @@
+namespace Lantern.Game.Battle.Skills;
+
+/// <summary>Succeeds once for each hit-state notice of <see cref="roleState"/> that passes the check.</summary>
+public class MyRoleSkillCanAttack : SkillCheckConditional
+{
+    public RoleState roleState;
+
+    /// <summary>Listens only while the task runs.</summary>
+    public bool isStartAddListener;
+
+    /// <summary>The notice must be about the checked skill.</summary>
+    public bool needSkillMacth;
+
+    protected Role? theAttackRole, theAttackEnemy;
+    protected MySkillBase? theAttackSkill;
+
+    private readonly List<MyFightEventListener> _listened = [];
+    private bool isOK;
+
+    /// <summary>The skills whose roles are listened to and checked.</summary>
+    protected virtual List<MySkillBase> Watched => mySkills;
+
+    public override void OnWake()
+    {
+        Rebind();
+        if (!isStartAddListener) Listen();
+    }
+
+    public override void OnStart()
+    {
+        Rebind();
+        if (isStartAddListener) Listen();
+    }
+
+    public override Status OnTick()
+    {
+        var passed = isOK;
+        isOK = false;
+        return When(passed);
+    }
+
+    public override void OnEnd()
+    {
+        if (isStartAddListener) StopListening();
+    }
+
+    public override void OnCompleted() => StopListening();
+
+    protected virtual void Rebind() => SkillInitCommon.updateSkillEnemy(this);
+
+    private void Listen()
+    {
+        StopListening();
+        foreach (var listened in Watched.SelectMany(RolesOf).OfType<Role>().Distinct())
+        {
+            var listener = MyFightEventListener.Get(listened.Node);
+            listener.onChangeState += OnChangeState;
+            _listened.Add(listener);
+        }
+    }
+
+    private IEnumerable<Role?> RolesOf(MySkillBase skill)
+    {
+        if (!IsEnemy && !IsBuffFindTarget) return [OwnRole(skill)];
+        var roles = SkillRoles.Around(skill, IsEnemy, IsBuffFindTarget);
+        return IsEnemy ? roles.Concat(SkillRoles.Around(skill, isEnemy: true, receivers: false)) : roles;
+    }
+
+    private void StopListening()
+    {
+        foreach (var listener in _listened) listener.onChangeState -= OnChangeState;
+        _listened.Clear();
+    }
+
+    public void OnChangeState(Node unit, List<object> notice)
+    {
+        if (!Tree.Alive() || notice is not [{ } state, ..] || Convert.ToInt32(state) != (int)roleState || !Concerns(unit.Get<Role>())) return;
+        if (IsImmediate) SkillInitCommon.updateSkillEnemy(this);
+        (theAttackRole, theAttackSkill, theAttackEnemy) =
+            (unit.Get<Role>(), notice.ElementAtOrDefault(1) as MySkillBase, notice.ElementAtOrDefault(2) as Role);
+
+        // An immediate tick happens inside the check: the task succeeds in that tick, and in no later one.
+        isOK = IsImmediate;
+        var passed = Check();
+        isOK = !IsImmediate && (passed || IsChangeBuffTarget || IsChangeSkillTarget);
+    }
+
+    protected virtual bool Concerns(Role? sender) => true;
+
+    protected virtual bool Check() => Watched.ToList().Exists(skill => checkConditional(skill, onConition));
+
+    protected virtual bool onConition(Role tested, MySkillBase skill) =>
+        tested == theAttackRole && (!needSkillMacth || theAttackSkill?.Id == skill.Id);
+}
+
+/// <summary>The notice must come from a role that carries the buff.</summary>
+public class MyRoleSkillCanAttackAndHasBuff : MyRoleSkillCanAttack
+{
+    protected override bool onConition(Role tested, MySkillBase skill) => base.onConition(tested, skill) && _hasBuff(tested, skill);
+}
+
+/// <summary>Waits for a notice of the player's role; the role that was hit can become the bound skills' target.</summary>
+public class MyPlayerSkillCanAttack : MyRoleSkillCanAttack
+{
+    /// <summary>Only notices about the player's card skill count.</summary>
+    public bool isChangeStateByActiveSkill;
+
+    protected override void Rebind()
+    {
+        (IsPlayer, IsEnemy) = (true, false);
+        base.Rebind();
+    }
+
+    protected override bool onConition(Role tested, MySkillBase skill)
+    {
+        if (!IgnoreDeadEntity && theAttackEnemy.IsClientDead()) return false;
+        var isActiveSkill = tested == theAttackRole && SkillInitCommon.ActiveSkill(tested) is { } active && active.Id == theAttackSkill?.Id;
+        if (isChangeStateByActiveSkill && !isActiveSkill) return false;
+        if (!IsChangeSkillTarget) return true;
+        skillTargets.Clear();
+        if (theAttackEnemy != null) skillTargets.Add(theAttackEnemy);
+        foreach (var bound in mySkills) bound.getTargetsByEnemyInFight = getTargetsForSkill;
+        return true;
+    }
+}
+
+/// <summary>Waits for a notice of a role whose card skill aims at the tree's own role.</summary>
+public class MyRoleSkillEnemyCanAttack : MyRoleSkillCanAttack
+{
+    public override void OnWake()
+    {
+        base.OnWake();
+        IsNot = false;
+    }
+
+    protected override bool onConition(Role tested, MySkillBase skill)
+    {
+        if (tested != theAttackRole || tested.IsClientDead() || SkillInitCommon.ActiveSkill(tested) is not { } active) return false;
+        active.mEnemys ??= Combat.Scene?.getTargetsByEnemy(active)?.ToList();
+        return mySkills is [{ mRole: { } own }, ..] && active.mEnemys?.Contains(own) == true;
+    }
+}
+
+/// <summary>Waits for a notice of a monster that carries the buff; its master's other skill units pass.</summary>
+public class MyRoleSkillEnemy2CanAttack : MyRoleSkillCanAttack
+{
+    private const int SkillUnitVocation = 2;
+
+    private List<Entity> children = [];
+
+    public override void OnWake()
+    {
+        base.OnWake();
+        IsNot = false;
+    }
+
+    protected override bool Concerns(Role? sender)
+    {
+        if (sender?.mEntity is not { } entity || Combat.Scene is not { } scene) return false;
+        children = [.. scene.getChildrenMonster(scene.getBelongMonster(entity) ?? entity, SkillUnitVocation).Where(child => child != entity)];
+        if (children.Count > 0) ClearTargets();
+        return children.Count > 0;
+    }
+
+    protected override bool onConition(Role tested, MySkillBase skill) =>
+        tested.mEntity is { } entity && (IgnoreDeadEntity || !entity.isClientDead()) && _hasBuff(theAttackRole, skill) && children.Contains(entity);
+}
+
+/// <summary>Waits for a notice around the skills of other roles.</summary>
+public class OtherRoleSkillCanAttack : MyRoleSkillCanAttack
+{
+    protected override List<MySkillBase> Watched => otherSkills;
+
+    protected override void Rebind() => OtherSkillInitCommon.otherInit(this);
+
+    protected override bool Check()
+    {
+        if (!UseShareVariable || theAttackSkill is not { } seen) return base.Check();
+        var shared = Tree.NeedVar(OtherSkillInitCommon.SharedSkill, 0);
+        if (IsImmediate)
+        {
+            shared.Value = seen.Id;
+            FollowSeen(seen);
+        }
+        var passed = checkConditional(seen, onConition);
+        if (passed) shared.Value = IsImmediate ? -1 : seen.Id;
+        FollowSeen(IsImmediate ? null : seen);
+        return passed;
+    }
+
+    private void FollowSeen(MySkillBase? seen)
+    {
+        if (!IsChangeGetTargetsByEnemys) return;
+        foreach (var own in mySkills)
+        {
+            own.getTargetsByEnemyInFight = null;
+            SkillInitCommon.Follow(this, own, seen);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+namespace Lantern.Game.Battle.Skills;
+
+/// <summary>A condition that is asked on every tick about the owner's bound skills.</summary>
+public abstract class MyRoleSkillPoll : SkillCheckConditional
+{
+    public override Status OnTick()
+    {
+        SkillInitCommon.updateSkillEnemy(this);
+        return When(mySkills.ToList().Exists(Holds));
+    }
+
+    protected abstract bool Holds(MySkillBase skill);
+}
+
+/// <summary>A tested role is low on life.</summary>
+public class MyRoleSkillCheckHP : MyRoleSkillPoll
+{
+    protected override bool Holds(MySkillBase skill) => skill.mRole != null && checkConditional(skill, IsLowOnLife);
+}
+
+/// <summary>A tested role carries the buff.</summary>
+public class MyRoleSkillHasBuff : MyRoleSkillPoll
+{
+    protected override bool Holds(MySkillBase skill) => checkConditional(skill, _hasBuff);
+}
+
+/// <summary>An enemy carries the buff.</summary>
+public class MyRoleSkillEnemyHasBuff : MyRoleSkillHasBuff
+{
+    public override void OnWake()
+    {
+        base.OnWake();
+        (IsEnemy, IsPlayer) = (true, false);
+    }
+}
+
+/// <summary>Every unit concerned would take the buff: the one named, another of those that it holds of a kind, or the skill's own.</summary>
+public class MyRoleSkillCanAddBuff : MyRoleSkillPoll
+{
+    public override Status OnTick() => When(base.OnTick() == Status.Success != IsNot);
+
+    protected override bool Holds(MySkillBase skill) => canAddBuff(skill);
+
+    public bool canAddBuff(MySkillBase skill)
+    {
+        var byKind = BuffType.Exists(kind => kind > 0);
+        var units = SkillRoles.Units(skill, IsEnemy, IsBuffFindTarget && BuffID < 1 && !byKind).Select(unit => unit.foeData).OfType<FoeData>();
+        return units.All(data => Candidates(data).TrueForAll(buff => data.IsCanBufferAddBuffer(buff, null, null)));
+
+        List<BufferData> Candidates(FoeData data) =>
+            BuffID >= 1 ? [new BufferData(BuffID, 1, 0)]
+            : byKind ? data.bufferList.FindAll(buff => BuffType.Contains(buff.Kind))
+            : SkillRoles.Buffs(skill, IsEnemy);
+    }
+}

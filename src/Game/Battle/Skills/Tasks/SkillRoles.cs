@@ -1,0 +1,30 @@
+namespace Lantern.Game.Battle.Skills;
+
+/// <summary>The sets of roles around a skill that its tree's tasks work on.</summary>
+internal static class SkillRoles
+{
+    /// <summary>The skill's enemies or its caster; with <paramref name="receivers"/>, who would get its buffs on that side.</summary>
+    public static List<Role> Around(MySkillBase skill, bool isEnemy, bool receivers)
+    {
+        var enemies = skill.mEnemys ?? [];
+        IEnumerable<Role?> roles = (isEnemy, receivers) switch
+        {
+            (true, true) => enemies.SelectMany(enemy => Combat.Scene?.getTargetsForBuff(skill, enemy) ?? []),
+            (true, false) => enemies,
+            (false, true) => Combat.Scene?.getOurForBuff(skill) ?? [],
+            _ => [skill.control?.role ?? skill.mRole],
+        };
+        return [.. roles.Where(role => role.Alive()).OfType<Role>()];
+    }
+
+    public static List<FoeControl> Units(MySkillBase skill, bool isEnemy, bool receivers) =>
+        [.. Around(skill, isEnemy, receivers).Select(role => role.Unit() ?? role.foeControl).OfType<FoeControl>()];
+
+    /// <summary>The buffs that the skill's row gives to that side.</summary>
+    public static List<BufferData> Buffs(MySkillBase skill, bool isEnemy)
+    {
+        List<BufferData> buffs = [];
+        skill.skillData.initBufferList(isEnemy ? skill.mSkillDBNode?.AttackBuffList : skill.mSkillDBNode?.OurBuffList, buffs);
+        return buffs.FindAll(buff => buff.bufferData != null);
+    }
+}

@@ -1,0 +1,126 @@
+using static Lantern.Game.Config.BufferEnum;
+
+namespace Lantern.Game.Battle.Units;
+
+// Every buff exists twice: as an instance in the unit's data and as a view on its actor. This file keeps the two together.
+public partial class FoeControl
+{
+    /// <summary>Hits made and taken since the last reset, which count-bound buffs wait for.</summary>
+    public int attackTimes, attackedTimes;
+
+    /// <summary>The flags of the buff added last, if that was a control buff.</summary>
+    public ControlBufferData? controlBufferData;
+
+    /// <summary>A copy, newest first: whatever is done to one buff may add or end others.</summary>
+    private List<BufferData> Buffs => foeData is { bufferList.Count: > 0 } data ? [.. Enumerable.Reverse(data.bufferList)] : [];
+
+    public bool IsCannotBeAttack => HasControl(flags => flags.isCannotBeAttack) && !HasControl(flags => !flags.isCannotBeAttack);
+
+    public bool IsCanNomormalAttack => !HasControl(flags => !flags.isCanNomormalAttack);
+
+    private bool HasControl(Predicate<ControlBufferData> test)
+    {
+        if (foeData == null) return false;
+        foreach (var buff in foeData.bufferList)
+            if (buff.controlBufferData is { } flags && test(flags)) return true;
+        return false;
+    }
+
+    public BufferData? GetReliveBuff() => foeData?.bufferList.Find(buff => buff.Kind == BufferType.ReLive);
+
+    public bool hasReliveBuff() => GetReliveBuff() != null;
+
+    public void AddBuffer(BufferData attackSkillBuffer, FoeControl? _attackCtrl, Role? own, MySkillBase? skill)
+    {
+        if (foeData?.AddBuffer(attackSkillBuffer, this, _attackCtrl, own, skill) != true || attackSkillBuffer.bufferData is not { } row) return;
+        VictoryModuleVo.Instance.Cheak037_038(row);
+        if (row.getEndFlag((int)BuffEndType.Attack)) attackTimes = 0;
+        if (row.getEndFlag((int)BuffEndType.Attacked)) attackedTimes = 0;
+
+        // A buff that has ended with its own start needs no view: nothing would take it back.
+        if (role == null || foeData?.hasBuff(row.Id) != true) return;
+        var view = BuffFactory.getInstance.createBuffBase(row.Id, role);
+        role.mAddBuff(view);
+        if ((BufferSubType)row.SubType is not (BufferSubType.AttackedCountTrigger or BufferSubType.AttackCountTrigger))
+            view.mPlay(role.Level() ?? 0);
+    }
+
+    public void onRemoveBuffer(BufferData buffer) => role?.mGetBuff(buffer.bufferID)?.mBackBuff();
+
+    /// <summary>A count below 1 means all.</summary>
+    public void RemoveBuffer(int buffID, int count) => EndBuffs(Buffs.Where(buff => buff.bufferID == buffID), count);
+
+    public void RemoveBufferByType(int type, int count) => EndBuffs(Buffs.Where(buff => (int)buff.Kind == type), count);
+
+    /// <summary>Ends the buffs of that id that one particular cast has brought.</summary>
+    public void RemoveBufferByPlaySkillID(int buffID, int playSkillID) =>
+        EndBuffs(Buffs.Where(buff => buff.bufferID == buffID && buff.ownerSkill != null && buff.playSkillID == playSkillID));
+
+    /// <summary>Ends the buffs whose end condition <paramref name="flag"/> is met; true when there was one.</summary>
+    public bool RemoveAllBuffer(int flag, MySkillBase? skill) =>
+        EndBuffs(Buffs.Where(buff => buff.bufferData!.getEndFlag(flag) && IsOver(buff, (BuffEndType)flag, skill)));
+
+    private bool EndBuffs(IEnumerable<BufferData> buffs, int count = 0)
+    {
+        var any = false;
+        foreach (var buff in count > 0 ? buffs.Take(count) : buffs) any |= foeData?.removeBufferInBufferList(buff, buff.attackCtrl) == true;
+        return any;
+    }
+
+    private bool IsOver(BufferData buff, BuffEndType condition, MySkillBase? skill) => condition switch
+    {
+        BuffEndType.Attacked => Spend(ref attackedTimes, buff),
+        BuffEndType.Attack => Spend(ref attackTimes, buff),
+        BuffEndType.TheAttacked => IsFromSameRole(buff, skill) && Spend(ref attackedTimes, buff),
+        BuffEndType.ChangePosition when buff.attackCtrl.Alive() && buff.attackCtrl.Row() is { SeeDistance: > 0 and var sight } =>
+            Math.Abs(buff.attackCtrl.Node.Position.X - Node.Position.X) > sight,
+        _ => true,
+    };
+
+    /// <summary>Restarts a count that has reached the buff's number.</summary>
+    private static bool Spend(ref int count, BufferData buff)
+    {
+        if (count < buff.bufferData!.BuffActionTimes) return false;
+        count = 0;
+        return true;
+    }
+
+    private static bool IsFromSameRole(BufferData buff, MySkillBase? skill) =>
+        skill != null && buff.ownerSkill is { } owner && owner.mRole == skill.mRole;
+
+    /// <summary>Lets the unit's buffs act on a hit; <paramref name="control"/> is the other side of it.</summary>
+    public void DamageBuffer(MySkillBase? attackSkill, ref float damage, FoeControl control, EffectData.BackType backType,
+        DamageResult damageResult)
+    {
+        foreach (var buff in Buffs)
+        {
+            buff.DamageBuffer(attackSkill, ref damage, control, backType, damageResult);
+            if (buff.isExcuteEffect && buff.bufferData!.getEndFlag((int)BuffEndType.ActiveEnd)) EndBuffs([buff]);
+        }
+    }
+
+    /// <summary>Sets off the count-triggered buffs of both sides when this unit hits the enemy.</summary>
+    public void triggerbuffAction(FoeControl? enemy, MySkillBase? attackMySkillBase)
+    {
+        enemy?.Trigger(BufferSubType.AttackedCountTrigger, enemy.attackedTimes, buff => IsFromSameRole(buff, attackMySkillBase));
+        Trigger(BufferSubType.AttackCountTrigger, attackTimes, _ => true);
+    }
+
+    private void Trigger(BufferSubType subType, int count, Predicate<BufferData> concerns)
+    {
+        foreach (var buff in Buffs)
+        {
+            if (buff.bufferData!.SubType != (int)subType || count < buff.bufferData.BuffActionTimes || !concerns(buff)) continue;
+            if (!buff.isExcuteEffect) buff.exeEffect(true);
+            role?.mGetBuff(buff.bufferID)?.mPlay(0);
+        }
+    }
+
+    /// <summary>The effects of count-triggered buffs wait for their trigger.</summary>
+    public bool canAddEffect(BuffDBNode bufferData) => (BufferSubType)bufferData.SubType is not (BufferSubType.AttackedCountTrigger
+        or BufferSubType.AttackCountTrigger or BufferSubType.AttackedCountTriggerGuide or BufferSubType.AttackCountTriggerGuide);
+
+    public void pauseBuff() => Buffs.ForEach(buff => buff.pause());
+
+    public void resumeBuff() => Buffs.ForEach(buff => buff.resume());
+}

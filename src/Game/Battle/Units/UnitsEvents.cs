@@ -1,0 +1,11 @@
+namespace Lantern.Game.Battle.Units;
+
+/// <summary>The names of the events and messages that belong to this folder.</summary>
+public static class UnitsEvents
+{
+    public const string BuildingTowetLeftborken = "BuildingTowetLeftborken";
+    public const string BuildingTowetRightborken = "BuildingTowetRightborken";
+    public const string UI_MONSTER_DIED = "UI_MONSTER_DIED";
+    public const string WeatherCameraMoveRegisterinitPos = "WeatherCameraMoveRegisterinitPos";
+    public const string WeatherMoveRegisterUpdatePos = "WeatherMoveRegisterUpdatePos";
+}

@@ -1,0 +1,83 @@
+using ServerTable = System.Collections.Generic.Dictionary<object, object>;
+
+namespace Lantern.Game.Features.Campaign;
+
+// What the server has told of each chapter.
+public partial class LevelSelectModelVo
+{
+    /// <summary>Whether any chapter data has been read.</summary>
+    public bool isInit;
+    public Dictionary<int, LevelChapterInfo> _chapterMap = [];
+
+    /// <summary>The highest won level of each kind; 0 while none is won.</summary>
+    public int maxNormalLevelId, maxElitistLevelId, maxHellLevelId, maxPlayerLevelId;
+    public int phyValue, progressVal;
+
+    public LevelChapterInfo? GetChapterInfoById(int chapterId, bool create = false)
+    {
+        if (create) _chapterMap.TryAdd(chapterId, new LevelChapterInfo(null, chapterId));
+        return _chapterMap.GetValueOrDefault(chapterId);
+    }
+
+    /// <summary>Reads a chapter push: 2 chapter id, 3 highest won level, 4 stamina, 5 progress. The chapter's record reads the rest.</summary>
+    public void SaveChapter(string text)
+    {
+        isInit = true;
+        var chapterId = 0;
+        int? highestWon = null;
+        foreach (var (key, value) in CSerialize.Decode(text).Values.OfType<ServerTable>().SelectMany(record => record))
+        {
+            if (value is not string) continue;
+            var number = LevelChapterInfo.Number(value);
+            switch (key)
+            {
+                case "2": chapterId = number; break;
+                case "3": highestWon = number; break;
+                case "4": phyValue = number; break;
+                case "5": progressVal = number; break;
+            }
+        }
+
+        // Only now is the chapter sure: a level read before its chapter id would pass for one of the normal campaign.
+        if (highestWon is { } level && chapterId >= 0) SetMaxLevelId(chapterId, level);
+        GetChapterInfoById(chapterId, true)!.ResetData(text);
+        DispatchMethod.dispatchEvent(CampaignEvents.CC_ChangeProgress);
+    }
+
+    /// <summary>Records a won level as the highest of its kind.</summary>
+    public void SetMaxLevelId(int chapterId, int levelId)
+    {
+        switch (chapterId)
+        {
+            case >= 0 and < 100:
+                maxNormalLevelId = levelId;
+                DispatchMethod.dispatchEvent(CampaignEvents.UI_UPDATE_MAX_LEVEL_ID, levelId);
+                break;
+            case > 100 and < 1000: maxPlayerLevelId = levelId; break;
+            case > 1000 and < 2000: maxElitistLevelId = levelId; break;
+            case > 2000: maxHellLevelId = levelId; break;
+        }
+        GetChapterInfoById(chapterId, true)!.GetLevelDataByLevelId(levelId)?.isWon = true;
+    }
+
+    /// <summary>Counts fights of the current level as used.</summary>
+    public void ResetLevelTimes(int times) => GetChapterInfoById(getCurChapterId())?.GetLevelDataByLevelId(getCurrentLevelId())?.levelCount += times;
+
+    public bool isWonLevelByChapterIDAndLevelID(int chapterId, int levelId) => GetChapterInfoById(chapterId)?.isWonByLevelID(levelId) == true;
+
+    public List<LevelData>? getWonLevelsByChapterID(int chapterId) => GetChapterInfoById(chapterId)?.GetAllWonLevelDataByLevelId();
+
+    public List<LevelData>? getLevelsByChapterId(int chapterId, LevelDBNode.LevelType rowType) => GetChapterInfoById(chapterId)?.getLevels(rowType);
+
+    public bool isTheKindLevel(int chapterId, int levelId, LevelDBNode.LevelType rowType) =>
+        GetChapterInfoById(chapterId)?.isTheKindLevel(levelId, rowType) == true;
+
+    public List<LevelData>? getEliteLevelChapterID(int chapterId) => GetChapterInfoById(chapterId)?.getEliteLevel();
+
+    public List<LevelData>? getAliveChildrenLevel(int chapterId, int levelId) => GetChapterInfoById(chapterId)?.getAliveChildrenLevel(levelId);
+
+    public int getAliveChildrenLevelCount(int chapterId, int levelId, bool isWon = false) =>
+        GetChapterInfoById(chapterId)?.getAliveChildrenLevelCount(levelId, isWon) ?? -1;
+
+    public bool CheckBoxRewardGeted(int chapterId, int boxIndex) => GetChapterInfoById(chapterId)?.HaveGetedReward(boxIndex) == true;
+}

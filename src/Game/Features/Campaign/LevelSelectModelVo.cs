@@ -1,0 +1,110 @@
+namespace Lantern.Game.Features.Campaign;
+
+/// <summary>The campaign: which level is the current one, how far the player has come, and what is open.</summary>
+public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>
+{
+    /// <summary>The kinds of campaign. The value of each is the id of its first chapter.</summary>
+    public enum LevelType { None = 0, Normal = 1, Player = 101, Elitist = 1001, Hell = 2001 }
+
+    public enum SweepType { One = 1, Ten = 10 }
+
+    public enum PageType { ChapterPage = 1, DetailPage = 2 }
+
+    public readonly int firstPlayerLevelId = 101, firstNormalLevelId = 1001, firstElitistLevelId = 20001, firstHellLevelId = 30001;
+
+    /// <summary>The star totals at which the three boxes of a chapter open.</summary>
+    public readonly int[] limitBoxLevels = [6, 12, 18];
+
+    /// <summary>The level on which the chapter map is to open; 0 for none.</summary>
+    public int targetLevelId;
+    public LevelType curLevelType = LevelType.Normal;
+
+    /// <summary>The place of the current chapter within its kind, from 0.</summary>
+    public int curPage;
+
+    /// <summary>The place of the current level within its chapter, from 1.</summary>
+    public int curPoint = 1;
+    public PageType curPageType = PageType.ChapterPage;
+
+    /// <summary>Won levels whose monsters have yet to fade in the city.</summary>
+    public List<int> willWinLevelIds = [];
+    public bool m_resetFightCount, isInDetailPanel;
+
+    /// <summary>The count of the last sweep that was asked for.</summary>
+    public int SweepTimes;
+    public TaskJump m_TaskJump = new();
+
+    /// <summary>The positions in campaign and trial that the server reports for the analytics.</summary>
+    public int lastCurLevel, trialCurLevel, lastMaxLevel, trialMaxLevel;
+
+    private int _ChapterCount;
+
+    public int ChapterCount => _ChapterCount > 0 ? _ChapterCount : _ChapterCount = ConfigManager.Instance.GetAllChapterDBNode().Count;
+
+    public int maxChapterId => ChapterCount + (int)curLevelType - 1;
+
+    /// <summary>The level ids of a chapter, in order; empty for an unknown chapter.</summary>
+    public static List<int> LevelsOf(int chapterId) => ConfigManager.Instance.GetChapterDBNode(chapterId)?._levelId.ConvertAll(CommonTool.ToInt32) ?? [];
+
+    /// <summary>Forgets all of the role's progress, so that the next role inherits none of it.</summary>
+    public override void Revert()
+    {
+        maxNormalLevelId = maxElitistLevelId = maxHellLevelId = maxPlayerLevelId = 0;
+        phyValue = progressVal = targetLevelId = curPage = 0;
+        _chapterMap = [];
+        willWinLevelIds.Clear();
+        m_TaskJump = new TaskJump();
+        curLevelType = LevelType.Normal;
+        curPoint = 1;
+    }
+
+    public int getCurChapterId(bool isMainScene = false) => isMainScene ? 0 : (int)curLevelType + curPage;
+
+    public void setCurChapterId(int chapterId)
+    {
+        (curLevelType, var tolerance) = chapterId switch
+        {
+            < (int)LevelType.Player => (LevelType.Normal, 0.4f),
+            < (int)LevelType.Elitist => (LevelType.Player, 0.2f),
+            < (int)LevelType.Hell => (LevelType.Elitist, 0.3f),
+            _ => (LevelType.Hell, 0.2f),
+        };
+        GameData.pianoController?._faulttolerant = tolerance;
+        if (chapterId > 0) curPage = chapterId - (int)curLevelType;
+    }
+
+    /// <summary>Moves to a level of the current chapter, or to its first when it has no such level. A negative id moves nothing.</summary>
+    public void setCurLevelId(int levelId, bool isMainScene = false)
+    {
+        if (levelId >= 0) curPoint = Math.Max(LevelsOf(getCurChapterId(isMainScene)).IndexOf(levelId), 0) + 1;
+    }
+
+    /// <summary>The id of the current level; -1 when there is none.</summary>
+    public int getCurrentLevelId(bool isMainScene = false) => LevelAt(getCurChapterId(isMainScene), curPoint);
+
+    public int getCurrentLevelId(int point) => LevelAt(Math.Max(getCurChapterId(), 1), point);
+
+    public LevelDBNode? GetCurrentLevelDBNode() => getCurrentLevelId() is var id and >= 0 ? ConfigManager.Instance.getLevelByDBNode(id) : null;
+
+    public int getMaxLevelId(bool isMainScene = false) => LevelsOf(getCurChapterId(isMainScene)).LastOrDefault(-1);
+
+    public void SetTargetLevelId(int levelId) => targetLevelId = levelId;
+
+    public int GetTargetLevelId() => targetLevelId;
+
+    public LevelData? GetTargetLevelData() => targetLevelId == 0 ? null : new LevelData(targetLevelId);
+
+    /// <summary>Aims at a level only if it has a star already; otherwise at none.</summary>
+    public void ResetTargetLevelId(int levelId)
+    {
+        var record = GetChapterInfoById(new LevelData(levelId).chapterId)?.GetLevelDataByLevelId(levelId);
+        targetLevelId = record?.levelStarMap.Count > 0 ? levelId : 0;
+    }
+
+    public void saveLastCurLevel(int level) => lastCurLevel = level;
+    public void saveTrialCurLevel(int level) => trialCurLevel = level;
+    public void saveLastMaxLevel(int level) => lastMaxLevel = Math.Max(lastMaxLevel, level);
+    public void saveTrialMaxLevel(int level) => trialMaxLevel = Math.Max(trialMaxLevel, level);
+
+    private static int LevelAt(int chapterId, int point) => point < 1 ? -1 : LevelsOf(chapterId).Skip(point - 1).FirstOrDefault(-1);
+}

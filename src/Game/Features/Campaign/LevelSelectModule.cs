@@ -1,0 +1,118 @@
+namespace Lantern.Game.Features.Campaign;
+
+/// <summary>Keeps the campaign in step with the server: chapter pushes, star boxes and sweeps.</summary>
+public class LevelSelectModule : ModuleBase
+{
+    private const int BoxClaimedText = 9055;
+    private const DataEyeReasonType StarBoxReason = (DataEyeReasonType)10, SweepReason = (DataEyeReasonType)36;
+    private const TriggerType StarBoxTrigger = (TriggerType)39, SweepTrigger = (TriggerType)57;
+
+    private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
+
+    public override void addEvents()
+    {
+        Listen(CampaignEvents.CS_GetSpecialReward, ClaimStarBox);
+        Listen(CampaignEvents.SC_GetSpecialRewardRet, OnStarBoxReply);
+        Listen(CampaignEvents.SC_GetChapterDataRet, OnChapterData);
+        Listen(CampaignEvents.CS_Progress, Sweep);
+        Listen(CampaignEvents.SC_ProgressRet, OnSweepReply);
+        Listen(CampaignEvents.SC_PlayerCollectionData, OnPosition);
+    }
+
+    public override void removeEvents() => DispatchMethod.removeEvent2(nameof(LevelSelectModule));
+
+    public override void revert() => Campaign.Revert();
+
+    /// <summary>Shows the tip for a refusal of the server; an unknown code shows none.</summary>
+    public void LevelSelectError(object? code)
+    {
+        int? textId = code?.ToString()?.TrimEnd('\0') switch
+        {
+            "-1" => 170012,
+            "-2" => 260020,
+            "-3" => 170013,
+            "-4" => 170014,
+            "-5" => 170015,
+            "-6" or "-10" => 9035,
+            "-7" => 170016,
+            "-8" => 170017,
+            "-9" => 170018,
+            "-16" => 170035,
+            _ => null,
+        };
+        if (textId != null) Tips.CreateTipsText(this.GetText(textId.Value));
+    }
+
+    private void ClaimStarBox(object? boxIndex)
+    {
+        Count(StarBoxReason, StarBoxTrigger);
+        RoleManager.Request(CampaignEvents.CS_GetSpecialReward, Campaign.getCurChapterId(), CommonTool.ToInt32(boxIndex) + 1);
+    }
+
+    // The claimed box itself comes with the next chapter push.
+    private void OnStarBoxReply(object? reply)
+    {
+        if (reply is not List<object> values) return;
+        if (values is not [true, ..])
+        {
+            LevelSelectError(values.ElementAtOrDefault(1));
+            return;
+        }
+        Tips.CreateTipsText(this.GetText(BoxClaimedText));
+        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Victory);
+    }
+
+    private void OnChapterData(object? reply)
+    {
+        if (reply is not (List<object> and [string text, ..])) return;
+        DispatchMethod.dispatchEvent(AppEvents.LoadingViewWaitLevelInfo);
+        DispatchMethod.dispatchEvent(AppEvents.LoadingViewEndLevelInfo);
+        Campaign.SaveChapter(text);
+        DispatchMethod.dispatchEvent(CampaignEvents.UI_GET_CHAPTER_DATA);
+        DispatchMethod.dispatchEvent(StoryEvents.MainViewButtonUpdateUI);
+    }
+
+    private void Sweep(object? count)
+    {
+        var most = int.TryParse(ConfigManager.Instance.GetConfigureNodeByName("MaxSweep")?.parameter, out var limit) ? limit : 0;
+        Campaign.SweepTimes = Math.Min(CommonTool.ToInt32(count), most);
+        GameSystem.getInstance()?.AddGoldChangeReason("扫荡获得");
+        RoleManager.Request(CampaignEvents.CS_Progress, Campaign.getCurrentLevelId(), Campaign.SweepTimes);
+    }
+
+    private void OnSweepReply(object? reply)
+    {
+        Count(SweepReason, SweepTrigger);
+        if (reply is not (List<object> and [var succeeded, var rewardsOrCode, ..])) return;
+        if (succeeded is not true)
+        {
+            LevelSelectError(rewardsOrCode);
+            return;
+        }
+        Campaign.ResetLevelTimes(Campaign.SweepTimes);
+        DispatchMethod.dispatchEvent(CampaignEvents.UI_UPDATE_SWEEP_END);
+        DispatchMethod.dispatchEvent(CampaignEvents.UI_OPEN_SWEEP_PAGE, rewardsOrCode);
+    }
+
+    private void OnPosition(object? reply)
+    {
+        if (reply is not (List<object> and [var kind, var value])) return;
+        var level = CommonTool.ToInt32(value);
+        switch (CommonTool.ToInt32(kind))
+        {
+            case 1: Campaign.saveLastCurLevel(level); break;
+            case 2: Campaign.saveTrialCurLevel(level); break;
+            case 3: Campaign.saveLastMaxLevel(level); break;
+            case 4: Campaign.saveTrialMaxLevel(level); break;
+        }
+    }
+
+    private static void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(nameof(LevelSelectModule), name, handler);
+
+    private static void Count(DataEyeReasonType reason, TriggerType trigger)
+    {
+        var analytics = PersonalShowVo.Instance.m_DataEyeInfo;
+        analytics.SetReason(reason);
+        analytics.TriggerTimes(trigger);
+    }
+}

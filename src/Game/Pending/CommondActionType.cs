@@ -1,0 +1,3 @@
+namespace Lantern.Game.Pending;
+
+public enum CommondActionType { Move, Attack, Dodge, Jump, shake, PoFang, Fanji, DaZhao, None }

@@ -1,3 +1,0 @@
-namespace Lantern.Game.Pending;
-
-public partial class Entity { public long m_unitID; public object? getPropValue(int id) => null; }

@@ -1,3 +1,0 @@
-namespace Lantern.Game.Pending;
-
-public partial class GoodsVO { public int goodsID, goodsNum; public static GoodsVO Of(int id, int num) => new() { goodsID = id, goodsNum = num }; }

@@ -1,0 +1,3 @@
+namespace Lantern.Game.Pending;
+
+public enum PlayTipsDamageType { none, phyDamage, firDamage, iceDamage, ligDamage, darDamage, chaosDamage, pureDamage, recover }

@@ -1,0 +1,3 @@
+namespace Lantern.Game.Pending;
+
+public enum PlayTipsType { none, parry, Cri, miss = 4, Dizziness, God, Break }

@@ -1,0 +1,64 @@
+namespace Lantern.Game.World;
+
+// Walking by hand on the main map: in the steered direction, up to the next blocked tile.
+public partial class Entity
+{
+    /// <summary>A slow frame walks no longer than this, in milliseconds, so that it cannot jump over a wall.</summary>
+    private const long LongestHandStep = 100;
+
+    /// <summary>Whether the player steers the unit.</summary>
+    public bool handerMove;
+
+    /// <summary>Gives the steered direction, in scene units.</summary>
+    public Func<Vector3>? func;
+
+    public void setDirHandler(Func<Vector3>? provider) => func = provider;
+
+    public Vector3 getHandleDir() => func?.Invoke() ?? Vector3.Zero;
+
+    public void onHandleMove()
+    {
+        if (!handerMove || CurrentScene is not { } scene) return;
+        var milliseconds = Math.Min((Now.Wall - beginTime).Ticks / TimeSpan.TicksPerMillisecond, LongestHandStep);
+        beginTime = Now.Wall;
+        var direction = getHandleDir();
+        if (direction == Vector3.Zero || milliseconds <= 0) return;
+
+        if (_speed <= 0) _speed = getPropertySpeed();
+        var step = Offset(direction, milliseconds * UnitsPerMillisecond);
+        setMoveAnimationByDir(direction);
+        if (getMoveNextTile(step, CurrentTile).All(probe => IsMoveTileStatue(scene, step, probe))) setPoint3D(Point + step, true);
+    }
+
+    /// <summary>The offsets at which a walk leaves a tile. A level walk leaves through a corner, so it has two.</summary>
+    public List<Vector3> getMoveNextTile(Vector3 dir, Vector2 tile)
+    {
+        if (CurrentScene == null) return [];
+        var side = Math.Sign(dir.X);
+        List<Vector3> strides = dir.Y == 0
+            ? [new(2 * side, 1, 0), new(2 * side, -1, 0)]
+            : [new(side * Math.Abs(dir.X / dir.Y), Math.Sign(dir.Y), 0)];
+        var rounds = 1;
+        while (strides.Any(stride => TileOf(Point + stride * rounds) == tile)) rounds++;
+        return strides.ConvertAll(stride => stride * rounds);
+    }
+
+    /// <summary>Whether a step may be taken. A unit that stands on a blocked tile looks as far as the probe, so it can walk out.</summary>
+    public virtual bool IsMoveTileStatue(Scene scene, Vector3 step, Vector3 probe)
+    {
+        var ahead = scene.IsBlocked(CurrentTile) ? probe : step;
+        return !scene.IsBlocked(TileOf(Point + ahead));
+    }
+
+    public void setMoveAnimationByDir(Vector3 dir) => PlayFacing(dir, dir.Y > 0 ? RoleMotionType.Frun : RoleMotionType.Brun, RoleMotionType.move);
+
+    public void setIdleAnimationByDir(Vector3 dir) => PlayFacing(dir, dir.Y > 0 ? RoleMotionType.Fidle : RoleMotionType.Bidle, RoleMotionType.idle);
+
+    // A puppet that is drawn only from the side has no motions for front and back.
+    private void PlayFacing(Vector3 dir, RoleMotionType motion, RoleMotionType fromTheSide)
+    {
+        if (mRole is not { } role) return;
+        role.playMotion(role.animator?.Has(motion.ToString()) == false ? fromTheSide : motion, 1, true);
+        if (dir.X != 0) _roleBaseAI?.scale = Math.Sign(dir.X);
+    }
+}

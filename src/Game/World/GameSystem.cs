@@ -1,0 +1,158 @@
+namespace Lantern.Game.World;
+
+/// <summary>Turns the stream of entities into the game's behaviour: who is on the map, which map is open, and what has changed.</summary>
+public partial class GameSystem : Component
+{
+    public static GameSystem? instance;
+
+    private (string Name, MethodDelgate Handler)[] Handlers =>
+    [
+        (WorldEvents.EntityEnterEvent, onEntityEnter),
+        (WorldEvents.EntityLeaveEvent, onEntityLeave),
+        (DebugEvents.EntityUpdateEvent, onEntityUpdate),
+        (WorldEvents.ENTITY_STOP_MOVE, OnStopMove),
+        (ActorsEvents.SC_EntityChangeInitPos, OnChangeInitPos),
+    ];
+
+    public static GameSystem? getInstance() => instance;
+
+    protected override void OnMade()
+    {
+        instance = this;
+        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
+    }
+
+    protected override void OnGone()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+    }
+
+    /// <summary>A new entity, or a known one that the server has moved to another map.</summary>
+    public void onEntityEnter(object? payload)
+    {
+        if (payload is not Entity entity) return;
+        var nameProperty = entity switch
+        {
+            MaterialEntity => "MATERIAL_NAME",
+            BuildingEntity => PropIDType.BUILDING_NAME,
+            _ => PropIDType.ROLE_NAME,
+        };
+        entity.setName(entity.GetAttrValueFromString(nameProperty));
+        entity.setIsAdult(GameConstant.isAdult);
+        entity.setDir(entity.GetAttrValue(PropIDType.UNIT_DIR));
+        if (entity.ServerPath is { } path) entity.setSpeed(path._speed);
+        entity.setIsDead(false);
+
+        var previous = SceneManager.Current;
+        if (SceneManager.getInstance()?.getScene(entity.GetLong(PropIDType.UNIT_SCENE)) is { } scene && IsOwnRole(entity, scene, previous))
+        {
+            scene.setMyRoleEntity(entity);
+            if (scene != previous || LoginServerManager.isNetBreakLogin) Arrive(entity, scene, previous);
+        }
+
+        if (entity is MonsterEntity) RoleProbe.Instance.team2Code = entity.getTowards();
+        SceneManager.Current?.entityEnter(entity);
+        var notice = entity switch
+        {
+            BuildingEntity => WorldEvents.SCREEN_DYNAMIC_ADD_BUILDING,
+            NpcEntity => StageEvents.SCREEN_DYNAMIC_ADD_NPC,
+            _ => WorldEvents.SCREEN_DYNAMIC_ADD_ROLE,
+        };
+        DispatchMethod.dispatchEvent(notice, entity);
+        if (SceneManager.Current is FightSceneModel && !entity._isMyRole) entity.initMove(true);
+    }
+
+    public void onEntityLeave(object? payload)
+    {
+        if (payload is not Entity entity) return;
+        if (entity.mRole is { } role)
+        {
+            RoleProbe.Instance.mUpdateTeam(role, false);
+            role.dispose();
+        }
+        entity.mRole = null;
+        entity.stopMove(true);
+
+        var scene = SceneManager.Current;
+        scene?.entityLeave(entity);
+        EntityManager.getInstance().removeEntity(entity.m_unitID);
+        DispatchMethod.dispatchEvent(WorldEvents.SCREEN_DYNAMIC_REMOVE_ROLE, entity);
+        if (scene?.myRoleEntity == entity) scene.setMyRoleEntity(null);
+    }
+
+    /// <summary>Asks for the ranking of the current level; no time and no combo mark it as a query.</summary>
+    public void freshRank()
+    {
+        var campaign = LevelSelectModelVo.Instance;
+        RoleManager.Request(StageEvents.CS_ReqLevelPassRank,
+            campaign.getCurrentLevelId(false), campaign.getCurChapterId(false), PianoInputVo.keyCount, -1, 0, false);
+    }
+
+    private static bool IsOwnRole(Entity entity, Scene scene, Scene? previous)
+    {
+        if (entity is not PlayerEntity { isRobot: false }) return false;
+        if (entity._isMyRole) return true;
+        if (scene.myRoleEntity is { } own) return own.m_unitID == entity.m_unitID;
+        return previous == null || previous.myRoleEntity?.m_unitID == entity.m_unitID;
+    }
+
+    private static void Arrive(Entity player, Scene scene, Scene? previous)
+    {
+        if (previous != scene) previous?.HandOver(player);
+        SceneManager.getInstance()!.switchScene(scene);
+        player._moveCmd.Clear();
+        player.handerMove = false;
+        player.initMove();
+        player.stopMove(true);
+        player.moveToByServer();
+        SDKManager.updateRole();
+        if (scene is MainSceneModel) ((PlayerEntity)player).setTriggerMonster(null);
+        DispatchMethod.dispatchEvent(WorldEvents.EnterSceneEvent, new MyEventParam([player.m_unitID, true], "8"));
+        if (previous != null && !LoginServerManager.isNetBreakLogin) return;
+
+        DispatchMethod.dispatchEvent(WorldEvents.CS_PlayerLoaded, new MyEventParam([player.m_unitID, GameConstant.isAdult], "8"));
+        RoleManager.Request(WorldEvents.CS_PlayerLoaded, GameConstant.isAdult);
+        AppConfig.Instance.mBPlayerLoaded = true;
+        DispatchMethod.dispatchEvent(WorldEvents.CS_PlayerLoaded);
+        ReportSignIn();
+    }
+
+    private static void ReportSignIn()
+    {
+        var player = RoleManager.Instance;
+        SDKDataManager.SignIn(player.GetMyId());
+        SDKDataManager.SetCoin(0, player.GetGold());
+        SDKDataManager.SetCoin(1, player.GetMoney());
+        SDKDataManager.SetCoin(2, player.GetAttrValue(PropIDType.PLAYER_ARENA_COIN));
+        SDKDataManager.SetCoin(4, player.GetPower());
+        SDKDataManager.SetCoin(3, player.GetAttrValue(PropIDType.PLAYER_GUILDCONTRIBUTION));
+        SDKDataManager.SetCoin(5, player.GetAttrValue(PropIDType.PLAYER_EXCHANGE_GOLD));
+        SDKDataManager.SetCoin(6, 99999999);
+        SDKDataManager.KeepFightingCapacity();
+        PersonalShowVo.Instance.m_DataEyeInfo.LoginInit();
+        SDKManager.enterGame();
+    }
+
+    private void OnStopMove(object? payload)
+    {
+        if (payload is not long unitId || EntityManager.getInstance().getEntity(unitId) is not { } entity) return;
+        entity.stopMove(true);
+        var tile = SceneManager.Current?.scenePoint3DToTile(entity.getPoint3D(true)) ?? default;
+        DispatchMethod.dispatchEvent(WorldEvents.CS_EntityStopMove, new MyEventParam([unitId, (int)tile.X, (int)tile.Y], "8"), true);
+    }
+
+    // A unit has a new place in the formation: [unit id, position, whether it is the last to change].
+    private void OnChangeInitPos(object? payload)
+    {
+        if (payload is not (List<object> and [var unitId, string position, var isEnd, ..])) return;
+        var sides = RoleProbe.Instance;
+        if (EntityManager.getInstance().getEntityByRumTimeID(Convert.ToInt64(unitId)) is { mRole: { mRoleVo: { } values } role } entity)
+        {
+            values.pos = position.TrimEnd('\0');
+            sides.getAllFirstRole(role, true);
+            role.setRoleState(RoleState.Jump, true, false);
+            entity._roleBaseAI?.jumpState = -2;
+        }
+        if (CommonTool.ToInt32(isEnd) != 0 && GameData.CurrentScene is FightType.PVP or FightType.Guild) sides.Change_Queue();
+    }
+}

@@ -1,0 +1,118 @@
+namespace Lantern.Game.World;
+
+/// <summary>A battle map. Opening it calls for the stage and the screens of its kind of battle.</summary>
+public class FightSceneModel : Scene
+{
+    public const string ENTERCOPY = "EnterCopy";
+
+    private const DataEyeReasonType LevelReason = (DataEyeReasonType)8, ExpeditionReason = (DataEyeReasonType)24;
+    private const DataEyeReasonType ArenaReason = (DataEyeReasonType)25, GuildWarReason = (DataEyeReasonType)26;
+
+    /// <summary>Whether the battle screen has finished loading since the scene was opened.</summary>
+    public bool isLoadBattleView;
+
+    public override bool isLoadFinish => base.isLoadFinish && isLoadBattleView;
+
+    public override void open()
+    {
+        isLoadBattleView = false;
+        DispatchMethod.registerEvent(StageEvents.BATTLEUI_LOAD_OVER, OnBattleViewLoaded);
+        LoadManager.getInstance.enterFight();
+        base.open();
+        GameData.mainScene = false;
+        GameData.isLoadingSence = false;
+        DispatchMethod.dispatchEvent(CompetitionEvents.ARENA_MODEL_REMOVE);
+        DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);
+        ShieldRay.reset();
+
+        switch (GameData.CurrentScene)
+        {
+            case FightType.PVE:
+                AddStage(LevelReason);
+                EnterLevel();
+                break;
+            case FightType.PVP:
+                DispatchMethod.dispatchEvent(WorldEvents.ARENAREADY_MODEL_ADD);
+                AddStage(ArenaReason);
+                break;
+            case FightType.Guild:
+                AddStage(GuildWarReason);
+                break;
+            case FightType.Expedition:
+                AddStage(ExpeditionReason);
+                break;
+        }
+    }
+
+    public override void close()
+    {
+        base.close();
+        LoopListener.getInstance.removeTimeLoopListener(ENTERCOPY, true);
+        if (GameData.CurrentScene == FightType.PVE)
+        {
+            PVEManager.Instance.pveScreenModule?.dispose();
+            DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, false);
+        }
+        if (GameData.CurrentScene is not (FightType.Main or FightType.None)) Node.Named("Scene")?.Destroy();
+        DispatchMethod.removeEvent(StageEvents.BATTLEUI_LOAD_OVER, OnBattleViewLoaded);
+    }
+
+    public override bool entityEnter(Entity entity)
+    {
+        var entered = base.entityEnter(entity);
+        if (entity is BuildingEntity or NpcEntity) return entered;
+        DispatchMethod.dispatchEvent(WorldEvents.UPDATE_READYVIEW, entity);
+        DispatchMethod.dispatchEvent(GuildEvents.FamilyBattleReadyUI_UPDATE, entity);
+        DispatchMethod.dispatchEvent(CompetitionEvents.ExpeditionReadyViewUPDATE_READYVIEW, entity);
+        return entered;
+    }
+
+    public override bool compare1(Entity entity, object? extra = null) => !IsOnlooker(entity) && base.compare1(entity, extra);
+
+    public override bool compare2(Entity entity, object? extra = null) => !IsOnlooker(entity) && base.compare2(entity, extra);
+
+    public override bool isLoadSkillFinishByEntity(Entity entity) => IsOnlooker(entity) || base.isLoadSkillFinishByEntity(entity);
+
+    // A level registers its leaders when its fight starts; a fight that the server relays has no such moment.
+    protected override void OnSidesBuilt()
+    {
+        if (GameData.fightType == FightType.PVE) return;
+        foreach (var leader in mys.Concat(enemys).Where(role => role.mEntity is PlayerEntity).ToList())
+        {
+            RoleProbe.Instance.mUpdateTeam(leader, true);
+        }
+    }
+
+    protected override IEnumerable<string> Missing() => isLoadBattleView ? base.Missing() : base.Missing().Append(StageEvents.BATTLEUI_LOAD_OVER);
+
+    // A player fights through a double that is marked as a robot; the real figure only looks on.
+    private static bool IsOnlooker(Entity entity) => entity is PlayerEntity { isRobot: false };
+
+    private static void AddStage(DataEyeReasonType reason)
+    {
+        PersonalShowVo.Instance.m_DataEyeInfo.SetReason(reason);
+        DispatchMethod.dispatchEvent(WorldEvents.SCREEN_MODEL_ADD);
+    }
+
+    private void EnterLevel()
+    {
+        var screens = UIManager.Instance;
+        if (isFirstLogin && !screens.HasView(UIBaseType.LoadingView)) DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Login);
+        if (screens.HasView(UIBaseType.MainView))
+        {
+            DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, true);
+            return;
+        }
+        DispatchMethod.dispatchEvent(LegacyEvents.CHAPTER_MODEL_ADD);
+        LoopListener.getInstance.addTimeLoopListener(ENTERCOPY, 0.1f, WaitForBattleScreen, 0);
+    }
+
+    private void WaitForBattleScreen(object? payload)
+    {
+        if (!UIManager.Instance.HasView(UIBaseType.ScreenModule)) return;
+        LoopListener.getInstance.removeTimeLoopListener(ENTERCOPY, true);
+        DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, true);
+    }
+
+    private void OnBattleViewLoaded(object? payload) => isLoadBattleView = true;
+}

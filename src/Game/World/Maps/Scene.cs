@@ -1,0 +1,71 @@
+namespace Lantern.Game.World;
+
+/// <summary>One map: its floor, its pictures and the entities on it. Scenes are made once and opened at every visit.</summary>
+public partial class Scene
+{
+    /// <summary>The map picture, with its extension.</summary>
+    public string _fileName = "";
+    public int _id = -1;
+    public string _sceneName = "";
+    public int _mapWidth, _mapheight;
+    public Vector2 _bornTile;
+    public List<SceneItem> sceneItems = [];
+    public List<List<BoxColliderItem>> boxColiders = [];
+
+    /// <summary>Whether the pictures that belong to a level are shown, by level id.</summary>
+    public readonly Dictionary<int, bool> dicItemStatus = [];
+    public long _serverID;
+    public Entity? _myRoleEntity;
+
+    /// <summary>Set while the scene is open; only then does it heed the server's word that loading is over.</summary>
+    public bool _isSceneLock;
+
+    /// <summary>Whether no scene was current before this one.</summary>
+    public bool isFirstLogin;
+
+    public Scene() => DispatchMethod.registerEvent(DebugEvents.SC_EntityLoadFinish, onEntityLoadFinish);
+
+    public Entity? myRoleEntity => _myRoleEntity;
+
+    public int getID() => _id;
+    public int getMapID() => _id >= 0 ? _id : SceneManager.getMapIDByServerID(_serverID);
+    public int getSceneType() => SceneManager.getSceneTypeByServerID(_serverID);
+    public bool getSceneLock() => _isSceneLock;
+    public void setSceneLock(bool isLocked) => _isSceneLock = isLocked;
+    public Entity? getMyRoleEntity() => _myRoleEntity;
+
+    public void setMyRoleEntity(Entity? entity)
+    {
+        _myRoleEntity = entity;
+        if (entity == null) return;
+        entity._isMyRole = true;
+        RoleProbe.Instance.team1Code = entity.getTowards();
+    }
+
+    /// <summary>Whether a picture of the map is to be seen. One of no level is a fixed part of the map.</summary>
+    public bool IsItemShown(SceneItem item) => item.levelID < 0 || dicItemStatus.GetValueOrDefault(item.levelID);
+
+    public virtual void open()
+    {
+        ResetLoading();
+        _isSceneLock = true;
+        var kind = getMapID() switch
+        {
+            SceneManager.MainMap => FightType.Main,
+            SceneManager.ExpeditionMap => FightType.Expedition,
+            SceneManager.GuildMap => FightType.Guild,
+            SceneManager.ArenaMap or SceneManager.SecondArenaMap => FightType.PVP,
+            SceneManager.LevelMap => FightType.PVE,
+            _ => FightType.None,
+        };
+        if (kind == FightType.None) return;
+        GameData.CurrentScene = kind;
+        if (kind != FightType.Main) GameData.fightType = kind == FightType.PVE ? FightType.PVE : FightType.PVP;
+    }
+
+    public virtual void close()
+    {
+        _isSceneLock = false;
+        dicItemStatus.Clear();
+    }
+}

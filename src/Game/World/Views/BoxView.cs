@@ -1,0 +1,82 @@
+namespace Lantern.Game.World;
+
+/// <summary>Keeps the outline of the map's obstacles: the map's own, and those of each picture that is shown.</summary>
+public class BoxView : Component
+{
+    /// <summary>Closed polygons in scene units. One whose picture is gone is empty, and keeps its place.</summary>
+    public readonly List<Vector2[]> Paths = [];
+    public Scene? _scene;
+
+    protected override void OnMade()
+    {
+        DispatchMethod.registerEvent(WorldEvents.SCREEN_DYNAMIC_ADD_ROLE, OnEnter);
+        DispatchMethod.registerEvent(WorldEvents.SCREEN_DYNAMIC_REMOVE_ROLE, OnLeft);
+        _scene = SceneManager.Current;
+        if (_scene == null) return;
+
+        Paths.AddRange(_scene.boxColiders.Select(polygon => Points(polygon, Vector2.Zero)));
+        foreach (var item in _scene.sceneItems)
+        {
+            // The scene outlives its views, and with it the places that an earlier view has noted.
+            item.boxIDs.Clear();
+            if (_scene.IsItemShown(item)) setPolygonCollider2DPath(item);
+            else AddPath(item);
+        }
+    }
+
+    protected override void OnGone()
+    {
+        DispatchMethod.removeEvent(WorldEvents.SCREEN_DYNAMIC_ADD_ROLE, OnEnter);
+        DispatchMethod.removeEvent(WorldEvents.SCREEN_DYNAMIC_REMOVE_ROLE, OnLeft);
+    }
+
+    public bool isSceneItemStatus(int levelId) => _scene?.dicItemStatus.GetValueOrDefault(levelId) == true;
+
+    /// <summary>Puts an item's polygons into its paths, adding those it lacks.</summary>
+    public void setPolygonCollider2DPath(SceneItem item)
+    {
+        foreach (var (place, polygon) in item.boxColiders.Index())
+        {
+            if (place >= item.boxIDs.Count) AddPath(item);
+            Paths[item.boxIDs[place]] = Points(polygon, (item.picPos - item.offest).AsVector2());
+        }
+    }
+
+    public void setPolygonCollider2DPathNullByIndex(int index)
+    {
+        while (Paths.Count <= index) Paths.Add([]);
+        Paths[index] = [];
+    }
+
+    public void setSceneItemStatus(Entity monster, bool active)
+    {
+        foreach (var item in _scene?.sceneItems.Where(item => item.levelID >= 0 && item.levelID == monster.LevelId) ?? [])
+        {
+            if (active) setPolygonCollider2DPath(item);
+            else item.boxIDs.ForEach(setPolygonCollider2DPathNullByIndex);
+        }
+    }
+
+    private void AddPath(SceneItem item)
+    {
+        item.boxIDs.Add(Paths.Count);
+        Paths.Add([]);
+    }
+
+    private void OnEnter(object? entity)
+    {
+        if (entity is MonsterEntity monster) setSceneItemStatus(monster, true);
+    }
+
+    private void OnLeft(object? entity)
+    {
+        if (entity is MonsterEntity monster) setSceneItemStatus(monster, false);
+        foreach (var item in _scene?.sceneItems.Where(item => !_scene.IsItemShown(item)) ?? [])
+        {
+            item.boxIDs.ForEach(setPolygonCollider2DPathNullByIndex);
+        }
+    }
+
+    private static Vector2[] Points(List<BoxColliderItem> polygon, Vector2 origin) =>
+        [.. polygon.Where(corner => corner.id < polygon.Count).OrderBy(corner => corner.id).Select(corner => origin + corner.boxPos)];
+}

@@ -1,0 +1,144 @@
+namespace Lantern.Game.World;
+
+/// <summary>The main map on the screen: it lays out the ground and its pictures, and hands touches on to the joystick.</summary>
+public class MapView : Component
+{
+    private const string Pack = "Map_Common";
+
+    /// <summary>How far in front of the ground the map's units and pictures stand.</summary>
+    private const float StandingDepth = -50;
+
+    /// <summary>Half a turn about x. Scene units run down and the screen's run up; here alone the two meet.</summary>
+    private const float Overturned = 180;
+
+    private static MainViewButton? _mainButtons;
+
+    /// <summary>The space of scene units, in which the units stand, and below it the parent of the map's pictures.</summary>
+    [Bound] public Node mainSpace = null!;
+    [Bound] public Node? itemSpace;
+
+    /// <summary>Whether a tap on the map is an order to walk there.</summary>
+    public bool isClick = true;
+    public Scene? _scene;
+    public readonly Dictionary<SceneItem, Node> dicSeneItemsByLevel = [];
+
+    /// <summary>The buttons of the main screen, while it is open.</summary>
+    public static MainViewButton? MainButtons => _mainButtons.Alive()
+        ? _mainButtons
+        : _mainButtons = UIManager.Instance.GetView(UIBaseType.MainView)?.Node.Below<MainViewButton>(true).FirstOrDefault();
+
+    private static Node? Knob => MainButtons?.HandleBtnCenter;
+
+    protected override void OnMade()
+    {
+        DispatchMethod.registerEvent(WorldEvents.SCREEN_DYNAMIC_ADD_ROLE, OnEnter);
+        DispatchMethod.registerEvent(WorldEvents.SCREEN_DYNAMIC_REMOVE_ROLE, OnLeft);
+        _scene = SceneManager.Current;
+        if (_scene == null) return;
+
+        var (width, height) = (_scene._mapWidth, _scene._mapheight);
+        mainSpace.Position = new Vector3(-(width / 2), height / 2, StandingDepth);
+        mainSpace.Angles = new Vector3(Overturned, 0, 0);
+        var ground = Node.Need<Picture>();
+        (ground.Image, ground.Width, ground.Height) = (Load(_scene._fileName), width, height);
+        Node.Need<Box>().Size = new Vector3(width, height, 1);
+        if (itemSpace != null) _scene.sceneItems.ForEach(item => AddItem(item, itemSpace));
+        RefreshItems();
+    }
+
+    // Units are put into the overturned space by others, who need not know of it.
+    protected override void OnLate()
+    {
+        foreach (var unit in AppConfig.Instance.roleMainSpace?.Children ?? [])
+        {
+            if (unit.Angles.X != Overturned && unit.Get<Role>() != null) unit.Angles = unit.Angles with { X = Overturned };
+        }
+    }
+
+    protected override void OnGone()
+    {
+        DispatchMethod.removeEvent(WorldEvents.SCREEN_DYNAMIC_ADD_ROLE, OnEnter);
+        DispatchMethod.removeEvent(WorldEvents.SCREEN_DYNAMIC_REMOVE_ROLE, OnLeft);
+    }
+
+    /// <summary>Shows the map at a time of day: "" by day, "-dusk" or "-night".</summary>
+    public void ShowTime(string ending)
+    {
+        if (_scene == null) return;
+        Node.Need<Picture>().Image = Load(_scene._fileName, ending);
+        foreach (var (item, node) in dicSeneItemsByLevel) node.Children[0].Need<Picture>().Image = Load(item.picName, ending);
+    }
+
+    /// <summary>A picture in its own size, with its lower left corner at the position.</summary>
+    public Node createItem(Image? texture, Vector3 position, Node parent)
+    {
+        var item = CommonTool.createPlane("item", texture?.Width ?? 1, texture?.Height ?? 1);
+        item.Need<Picture>().Image = texture;
+        item.Put(parent);
+        item.Layer = Node.Layer;
+        item.Position = position;
+        return item;
+    }
+
+    /// <summary>Shows or hides the pictures of a monster's level.</summary>
+    public void setSceneItemStatus(Entity monster, bool active)
+    {
+        foreach (var (item, node) in dicSeneItemsByLevel)
+        {
+            if (item.levelID >= 0 && item.levelID == monster.LevelId) node.Shown = active;
+        }
+    }
+
+    /// <summary>The joystick comes to the finger, wherever on the map it lands.</summary>
+    [Op]
+    public void OnPress(bool isPressed)
+    {
+        if (isPressed && MainButtons?.HandleUI is { } joystick) joystick.Position = GetCenterPos.PointerIn(joystick.Parent);
+        Knob?.Send(nameof(OnPress), isPressed);
+    }
+
+    [Op] public void OnDragStart() => Knob?.Send(nameof(OnDragStart));
+    [Op] public void OnDrag(Vector2 delta) => Knob?.Send(nameof(OnDrag), delta);
+    [Op] public void OnDragEnd() => Knob?.Send(nameof(OnDragEnd));
+
+    [Op]
+    public void OnClick()
+    {
+        var app = AppConfig.Instance;
+        if (!isClick || app.camera3D == null || RoleManager.Instance.entity is not { _roleBaseAI._canMove: true } player) return;
+        var target = CommonTool._getScreen2DTo3D(new Vector3(Pointer.Position, 0), app.roleMainSpace, app.camera3D);
+        DispatchMethod.dispatchEvent(WorldEvents.CC_MoveTo, new List<object> { target with { Z = player.getPoint3D().Z } });
+    }
+
+    // The base picture (a shadow) lies under the picture and carries it. Depth follows y, as it does for units.
+    private void AddItem(SceneItem item, Node parent)
+    {
+        if (Load(item.picName) is not { } picture)
+        {
+            MyDebug.LogError("图片路径不对，无法取到图片" + item.picName);
+            return;
+        }
+        var (left, bottom) = (item.picPos.X - item.offest.X, item.picPos.Y + picture.Height - item.offest.Y);
+        var baseItem = createItem(Load(item.picName, "_"), new Vector3(left, bottom, bottom / 1000 + item.picPos.Z), parent);
+        baseItem.Angles = new Vector3(Overturned, 0, 0);
+        createItem(picture, new Vector3(item.offest.X, -item.offest.Y, 0), baseItem);
+        dicSeneItemsByLevel[item] = baseItem;
+    }
+
+    private void RefreshItems()
+    {
+        foreach (var (item, node) in dicSeneItemsByLevel) node.Shown = _scene!.IsItemShown(item);
+    }
+
+    private void OnEnter(object? entity)
+    {
+        if (entity is MonsterEntity monster) setSceneItemStatus(monster, true);
+    }
+
+    private void OnLeft(object? entity)
+    {
+        if (entity is MonsterEntity) RefreshItems();
+    }
+
+    private static Image? Load(string file, string ending = "") => Content.Image(Pack, Path.GetFileNameWithoutExtension(file) + ending);
+}

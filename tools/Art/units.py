@@ -1,0 +1,116 @@
+"""Writes the unit templates, content/templates/units/Role_<model>@01.xml, from the rigs in data/."""
+import glob
+import json
+import os
+
+from paths import ART, CONTENT, DATA
+
+FOLDER = CONTENT + "/templates/units"
+FAMILIES = ["trunk", "river", "masks", "ink"]
+ROLES = ["summon", "brawler", "thrower", "shield", "healer", "elite"]
+RIVALS = [f"robot-{race}-{colour}" for race in ("ming", "rong", "lan", "ling") for colour in ("azure", "night")]
+CAPTAIN, SPIRIT = 500, 1000                     # added to a foe's model number
+STAND_INS = {-1: 1001, 112000001: 5012}         # the models taken for a unit whose own is missing
+
+# The poses that Unit@01 strings together; where a rig lacks one, the pose that it borrows.
+POSES = dict(idle=None, idle2=None, march1=None, march2=None, windup=None, attack=None, cast=None, defend=None,
+             hurt=None, fall=None, jump="cast", dodge="march1", victory="cast")
+FACES = dict(hurt="hurt", fall="hurt", victory="joy")
+STEP = 0.45                                     # marching on the spot goes this far from standing to marching
+
+
+def number(value):
+    return f"{round(value, 1) + 0:g}" if value else "0"
+
+
+def place(joint, between=" "):
+    """Rigs count y downward, the stage upward."""
+    return number(joint[0]) + between + number(-joint[1])
+
+
+def art_of(part):
+    return part["file"].removesuffix(".svg")
+
+
+def parts(unit, parent, indent):
+    lines = []
+    for part in (part for part in unit["parts"] if part["parent"] == parent):
+        at = f' at="{place(part["joint"])}"' if any(part["joint"]) else ""
+        tag = f'{indent}<part name="{part["part"]}" art="{art_of(part)}"{at} depth="{int(part["order"])}"'
+        inner = parts(unit, part["part"], indent + "  ")
+        lines += [tag + ">", *inner, indent + "</part>"] if inner else [tag + "/>"]
+    if unit.get("crown", {}).get("parent") == parent:
+        lines.append(indent + "<slot/>")
+    return lines
+
+
+def angles(rig, unit):
+    """Pose name -> part -> clockwise degrees; "lift" raises the whole figure."""
+    poses = {}
+    for name, borrowed in POSES.items():
+        poses[name] = {**rig["poses"][name], **unit["poses"].get(name, {})} if name in rig["poses"] else poses[borrowed]
+    poses["idle2"] = {**poses["idle2"], "lift": poses["idle2"].get("lift", 0) - unit.get("hover", 0)}
+    for side in "12":
+        rest, march = poses["idle"], poses["march" + side]
+        step = {part: (1 - STEP) * rest.get(part, 0) + STEP * march.get(part, 0) for part in {**rest, **march}}
+        poses["step" + side] = {**step, "lift": poses["idle2"]["lift"]}
+    return poses
+
+
+def pose(unit, name, turns):
+    names = ["root"] + [part["part"] for part in unit["parts"]]
+    turn = " ".join(f"{part}:{round(-turns[part])}" for part in names if round(turns.get(part, 0)))
+    faces = [(part["part"], f"{art_of(part)}-{FACES.get(name)}") for part in unit["parts"]]
+    show = " ".join(f"{part}:{os.path.basename(art)}" for part, art in faces if os.path.exists(f"{ART}/{art}.svg"))
+    move = f'root:0,{number(unit["hip_height"] + turns["lift"])}' if turns.get("lift") else ""
+    attributes = "".join(f' {key}="{value}"' for key, value in dict(turn=turn, move=move, show=show).items() if value)
+    return f'    <pose name="{name}"{attributes}/>'
+
+
+def write(model, remark, lines):
+    text = [f"<!-- {remark}. Written by tools/Art/units.py. -->", "<template>", *lines, "</template>", ""]
+    with open(f"{FOLDER}/Role_{model}@01.xml", "w", encoding="utf-8") as file:
+        file.write("\n".join(text))
+
+
+def body(unit, scale=1.0, above=0):
+    """The attributes that give a unit its size; a rival's banner does not count."""
+    width, height = unit.get("size") or (unit["width"], unit["height"])
+    height = min(height, 197) if unit.get("role") == "arena" else height
+    scale *= unit.get("scale", 1)
+    height = round(height * scale) + above
+    return (f'scale="{scale:.3g} {scale:.3g} 1" radius="{round(min(width * scale / 2, height / 2) * 0.7)}" height="{height}" '
+            f'centre="0 {number(height / 2)}" shadow="{round(width * scale * 0.9)} 20"')
+
+
+def write_unit(model, rig, unit, remark="", scale=1.0, above=0, extra=()):
+    write(model, unit["name"] + remark, [
+        f'  <use template="Unit@01" {body(unit, scale, above)}{f" above=%s0 {above}%s" % (chr(34), chr(34)) if above else ""}>',
+        f'    <node name="root" at="0 {number(unit["hip_height"])}">', *parts(unit, "root", "      "), "    </node>", *extra,
+        *(pose(unit, name, turns) for name, turns in angles(rig, unit).items()),
+        "  </use>"])
+
+
+def foe_model(name, unit):
+    if unit["role"] == "boss":
+        return 5100 + unit["chapters"][0]
+    if name in RIVALS:
+        return 5201 + RIVALS.index(name)
+    return 5011 + 10 * FAMILIES.index(unit["family"]) + ROLES.index(unit["role"])
+
+
+def main():
+    for old in glob.glob(FOLDER + "/Role_*.xml"):
+        os.remove(old)
+    heroes, foes = (json.load(open(f"{DATA}/{name}.json", encoding="utf-8")) for name in ("heroes", "foes"))
+    for model, name in map(str.split, open(ART + "/hero_smallicon_Common/numbers.txt")):
+        write_unit(model, heroes, heroes["units"][name])
+    for name, unit in foes["units"].items():
+        model = foe_model(name, unit)
+        write_unit(model, foes, unit)
+    for model, taken in STAND_INS.items():
+        write(model, "The stand-in for a missing model", [f'  <use template="Role_{taken}@01"/>'])
+
+
+if __name__ == "__main__":
+    main()
