@@ -107,6 +107,8 @@ public sealed class Tree : Component
     /// <summary>The variable of that name; a missing one is made with a first value.</summary>
     public Var<T> NeedVar<T>(string name, T first) => Var<T>(name) ?? (Var<T>)(_vars[name] = new Var<T>(first));
 
+    public void SetVar<T>(string name, Var<T> variable) => _vars[name] = variable;
+
     /// <summary>Hands all its variables to another tree: both then hold the same objects.</summary>
     public void ShareWith(Tree other)
     {

@@ -73,7 +73,7 @@ public partial class AppConfig : Component
             (_topSafeSize, _bottomSafeSize) = (topSafeSize, bottomSafeSize);
             UIManager.Instance.setUINonSafeArea();
         }
-        SceneManager.Current?.update();
+        SceneManager.Current?.Update();
         ModulesManager.Instance.update();
     }
 

@@ -5,6 +5,8 @@ public static class AppEvents
 {
     public const string BGM_UI = "BGM_UI";
     public const string LOGIN_MODEL_ADD = "LOGIN_MODEL_ADD";
+    public const string LoadingViewEndLevelInfo = "LoadingViewEndLevelInfo";
+    public const string LoadingViewWaitLevelInfo = "LoadingViewWaitLevelInfo";
     public const string Loading_Play_End = "Loading_Play_End";
     public const string Loading_View_Remove = "Loading_View_Remove";
     public const string Loading_View_View = "Loading_View_View";
@@ -13,7 +15,4 @@ public static class AppEvents
     public const string REGENERA_VIEW_ADD = "REGENERA_VIEW_ADD";
     public const string STARTING_LOGO_ADD = "STARTING_LOGO_ADD";
     public const string STARTING_LOGO_REMOVE = "STARTING_LOGO_REMOVE";
-    public const string LoadingViewEndLevelInfo = "LoadingViewEndLevelInfo";
-    public const string LoadingViewWaitLevelInfo = "LoadingViewWaitLevelInfo";
-    public const string Loading_View_View = "Loading_View_View";
 }

@@ -3,9 +3,9 @@ namespace Lantern.Game.BattleUi;
 /// <summary>The names of the events and messages that belong to this folder.</summary>
 public static class BattleUiEvents
 {
-    public const string BATTLE_RESULT_MODEL_REMOVE = "BATTLE_RESULT_MODEL_REMOVE";
     public const string AUTO_FIGHT_INPUT = "AUTO_FIGHT_INPUT";
     public const string BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW = "BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW";
+    public const string BATTLE_RESULT_MODEL_REMOVE = "BATTLE_RESULT_MODEL_REMOVE";
     public const string BattleUIExpeditionUpdateQueue = "BattleUIExpeditionUpdateQueue";
     public const string ENTER_MAIN_SCENE = "ENTER_MAIN_SCENE";
 }

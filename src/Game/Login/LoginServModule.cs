@@ -119,7 +119,7 @@ public class LoginServModule : ModuleBase
         SocketClient.getInstance.disConnect();      // or the old map's frames would go on arriving behind the login screen
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);
         LoadManager.getInstance.removeAll();
-        SceneManager.Current?.myRoleEntity = null;
+        SceneManager.Current?._myRoleEntity = null;
         GlobalGuideIds.Reset();
         ModulesManager.Instance.ClearPanel();
         ModulesManager.Instance.ClosePanel(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, "", 1);

@@ -20,6 +20,9 @@ public partial class FoeControl : Component
     public bool isDead() => foeState == PVERoleState.Death;
     public bool isAliveControl() => foeState != PVERoleState.Death;
     public void copyAttris() { }
+    public void defendDamage(int skillID) { }
+    public int AlertRadius => 0;
+    public bool Alert(Node target) => false;
     public void checkBubble() { }
     public void pause() { }
     public void resume(bool flag) { }

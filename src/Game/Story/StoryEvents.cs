@@ -4,6 +4,6 @@ namespace Lantern.Game.Story;
 public static class StoryEvents
 {
     public const string Loading_Finish = "Loading_Finish";
-    public const string UI_BEGINNING_PICTURES_END = "UI_BEGINNING_PICTURES_END";
     public const string MainViewButtonUpdateUI = "MainViewButtonUpdateUI";
+    public const string UI_BEGINNING_PICTURES_END = "UI_BEGINNING_PICTURES_END";
 }

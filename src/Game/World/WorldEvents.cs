@@ -3,8 +3,6 @@ namespace Lantern.Game.World;
 /// <summary>The names of the events and messages that belong to this folder.</summary>
 public static class WorldEvents
 {
-    public const string CC_LOADSCENEFINISH = "CC_LOADSCENEFINISH";
-    public const string CS_PlayerLoaded = "CS_PlayerLoaded";
     public const string ARENAREADY_MODEL_ADD = "ARENAREADY_MODEL_ADD";
     public const string CC_ActiveLevelProgress = "CC_ActiveLevelProgress";
     public const string CC_BattleTriggerUI = "CC_BattleTriggerUI";

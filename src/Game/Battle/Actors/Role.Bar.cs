@@ -137,11 +137,11 @@ public partial class Role
         mBossBloodPercent?.Text = "100%";
         var data = foeControl?.foeData;
         if (data?.attribute_FoeData is { foeAttribute: { } attribute } life)
-            mBossBloodNumber?.Text = LifeText(attribute.hp, life.maxLife);
+            mBossBloodNumber?.Text = LifeText(attribute.Hp, life.maxLife);
 
         var vocation = PveType switch
         {
-            RoleEnum.PVE_Foe => data?.basic_FoeData?.vocationType,
+            RoleEnum.PVE_Foe => data?.basic_FoeData?.VocationType,
             RoleEnum.PVE_Role => monsterDBNode?.vocationType,
             _ => null,
         };

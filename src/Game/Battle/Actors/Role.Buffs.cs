@@ -15,24 +15,24 @@ public partial class Role
 
     public List<BuffBase> GetPreRemoveBufferList() => _preRemoveBuffs;
 
-    public bool hasBuff(int bufferID) => ValidBuffs().Any(row => row.id == bufferID);
+    public bool hasBuff(int bufferID) => ValidBuffs().Any(row => row.Id == bufferID);
 
     /// <summary>Whether the new buff gets in: by the buffs it needs and forbids, by level within its type and by its stack limit.</summary>
     public bool IsCanBufferAddBuffer(BuffBase view)
     {
-        if (view.mBuffVo is not { } row || HasAnyBuff(row.hasBuffId) == false || HasAnyBuff(row.noBuffId) == true)
+        if (view.mBuffVo is not { } row || HasAnyBuff(row.HasBuffId) == false || HasAnyBuff(row.NoBuffId) == true)
             return false;
-        var sameType = ValidBuffs().Where(held => held.type == row.type).ToList();
-        var highest = sameType.Select(held => held.level).DefaultIfEmpty(-1).Max();
-        var stacked = sameType.Count(held => held.id == row.id);
-        return highest < 1 || (row.level >= highest && (stacked == 0 || stacked < row.pileqty));
+        var sameType = ValidBuffs().Where(held => held.Type == row.Type).ToList();
+        var highest = sameType.Select(held => held.Level).DefaultIfEmpty(-1).Max();
+        var stacked = sameType.Count(held => held.Id == row.Id);
+        return highest < 1 || (row.Level >= highest && (stacked == 0 || stacked < row.Pileqty));
     }
 
     /// <param name="isAll">-1: confirmed views only; 1: views added ahead of the server only; 0: any.</param>
     public BuffBase? mGetBuff(int id, int isAll = 0) =>
-        _deBuffs.Find(view => view.mBuffVo?.id == id && (isAll == 0 || isAll == (view._isPre ? 1 : -1)));
+        _deBuffs.Find(view => view.mBuffVo?.Id == id && (isAll == 0 || isAll == (view.isPre ? 1 : -1)));
 
-    public BuffBase? mGetPreRemoveBuff(int id) => _preRemoveBuffs.Find(view => view.mBuffVo?.id == id);
+    public BuffBase? mGetPreRemoveBuff(int id) => _preRemoveBuffs.Find(view => view.mBuffVo?.Id == id);
 
     public void mRemovePreBuff(int id)
     {
@@ -45,7 +45,7 @@ public partial class Role
         if (mGetBuff(id) is not { } view)
             return;
         _deBuffs.Remove(view);
-        removeBuffAction(view.mBuffVo!.action);
+        removeBuffAction(view.mBuffVo!.Action);
     }
 
     /// <summary>Frees the actor from the motion that an ended buff had forced on it.</summary>
@@ -79,7 +79,7 @@ public partial class Role
         {
             foreach (var view in _deBuffs.Where(view => view.mBuffVo?.getEndFlag(flag) == true).Reverse().ToArray())
             {
-                removeBuffAction(view.mBuffVo!.action);
+                removeBuffAction(view.mBuffVo!.Action);
                 view.stopBuff();
                 _deBuffs.Remove(view);
             }
@@ -108,7 +108,7 @@ public partial class Role
         var won = campaign.getAliveChildrenLevelCount(chapter, level, true);
         foreach (var skill in mGetSkills(skillType, Vo.skills))
         {
-            var buffs = skill.skillData.GetFriendBufferList();
+            var buffs = skill.skillData.friendBufferList;
             var lost = isUnknown ? buffs.Count : Math.Clamp(won, 0, buffs.Count);
             buffs.RemoveRange(buffs.Count - lost, lost);
             won -= lost;

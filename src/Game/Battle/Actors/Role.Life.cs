@@ -29,7 +29,7 @@ public partial class Role
     public float defend { get => Vo.defend; set => Vo.defend = value; }
 
     /// <summary>The unit row of a player, hero or soldier; a monster's data stand in its unit controller.</summary>
-    public MonsterDBNode? monsterDBNode => mEntity is null or MonsterEntity ? null : ConfigManager.GetMonsterDBNode(mEntity.getDBID());
+    public MonsterDBNode? monsterDBNode => mEntity is null or MonsterEntity ? null : ConfigManager.Instance.GetMonsterDBNode(mEntity.getDBID());
 
     /// <summary>Seconds from the actor's fall to its return.</summary>
     public float resTime => mRoleVo?.Attributes?.ResTime ?? 0;
@@ -140,8 +140,8 @@ public partial class Role
     /// <summary>One second's regeneration.</summary>
     public void recoverHP()
     {
-        if (foeControl?.foeData?.attribute_FoeData is { foeAttribute: { hp: > 0 } attribute } data)
-            attribute.hp = Math.Min(attribute.hp + attribute.hpRegen, data.maxLife);
+        if (foeControl?.foeData?.attribute_FoeData is { foeAttribute: { Hp: > 0 } attribute } data)
+            attribute.Hp = Math.Min(attribute.Hp + attribute.HpRegen, data.maxLife);
     }
 
     /// <summary>Plays one of the actor's sounds, named as "index/loop/volume".</summary>

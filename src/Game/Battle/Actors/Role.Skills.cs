@@ -37,11 +37,11 @@ public partial class Role
         _loadFinish();
     }
 
-    public string getSubSkill(int skillID) => skillID < 0 ? "" : SkillSystem.getSkillDBNodeBySkillId(skillID)?.SubSkill ?? "";
+    public string getSubSkill(int skillID) => skillID < 0 ? "" : SkillSystem.getInstance.getSkillDBNodeBySkillId(skillID)?.SubSkill ?? "";
 
     public void _loadServerSkill(int skillID)
     {
-        if (SkillSystem.getSkillDBNodeBySkillId(skillID) is not { } row)
+        if (SkillSystem.getInstance.getSkillDBNodeBySkillId(skillID) is not { } row)
         {
             Complain("服务器和客户端的配置不一致 技能ID是：" + skillID);
             return;
@@ -53,7 +53,7 @@ public partial class Role
 
     public void _LoadSkill(int skillID, bool IsSubSkill, bool IsFever)
     {
-        if (mSkills.ContainsKey(skillID) || SkillSystem.getSkillDBNodeBySkillId(skillID) is not { } row)
+        if (mSkills.ContainsKey(skillID) || SkillSystem.getInstance.getSkillDBNodeBySkillId(skillID) is not { } row)
             return;
         if (MakeSkill(TemplateOf(row)) is not { } skill)
             return;
@@ -61,7 +61,7 @@ public partial class Role
             tree.SetVar("IsTimer", m_IsTimer);
         skill.isSubSkill = IsSubSkill;
         skill.IsFever = IsFever;
-        skill.Node.Name += $"_{Node.Name}_{row.id}";
+        skill.Node.Name += $"_{Node.Name}_{row.Id}";
         skill.Node.Put(ScreenElements.getInstance?.mElements ?? AppConfig.Instance.mElements);
         skill.mRole = this;
         skill.mSkillDBNode = row;
@@ -79,7 +79,7 @@ public partial class Role
         if (SceneManager.Current is FightSceneModel)
         {
             _loadBuffs((int)SkillEnum.SkillType.PassiveSkill);
-            if (ConfigManager.getLevelByDBNode(LevelSelectModelVo.Instance.getCurrentLevelId(false))?.triggerMonsterId == Vo.dbId)
+            if (ConfigManager.Instance.getLevelByDBNode(LevelSelectModelVo.Instance.getCurrentLevelId(false))?.triggerMonsterId == Vo.dbId)
                 LoadSceneBuffs(SkillEnum.SkillType.fightSceneAddBuff);
             Later(recoverHP, 1, every: 1);
         }
@@ -106,7 +106,7 @@ public partial class Role
     public List<MySkillBase> mGetSkills(int skillType = AnySkill, string orderStr = "") =>
     [
         .. SkillsOf(skillType).OrderBy(skill =>
-            (uint)orderStr.IndexOf(skill.skillCfgNode!.id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal)),
+            (uint)orderStr.IndexOf(skill.mSkillDBNode!.Id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal)),
     ];
 
     public void playSkillByID(int skillID, long targetRoleID, int commondType, bool clearTarget)
@@ -146,7 +146,7 @@ public partial class Role
     }
 
     private IEnumerable<MySkillBase> SkillsOf(int skillType) =>
-        mSkills.Values.Where(skill => skillType == AnySkill || (int?)skill.skillCfgNode?.skillType == skillType);
+        mSkills.Values.Where(skill => skillType == AnySkill || (int?)skill.mSkillDBNode?.SkillType == skillType);
 
     private MySkillBase? MakeSkill(string template)
     {
@@ -182,10 +182,10 @@ public partial class Role
         probe.changeFirstRole(this);
     }
 
-    private void Complain(string problem) => MyDebug.LogError("卡牌" + CommonTool.getconfigInfo(mEntity, "主角") + problem);
+    private void Complain(string problem) => MyDebug.LogError("卡牌" + Node.Name + problem);
 
     private static string TemplateOf(SkillDBNode row) =>
-        string.IsNullOrEmpty(row.skillPrefab) ? CommonTool.getSkillResID(row.id.ToString(CultureInfo.InvariantCulture)) : row.skillPrefab;
+        string.IsNullOrEmpty(row.SkillPrefab) ? CommonTool.getSkillResID(row.Id.ToString(CultureInfo.InvariantCulture)) : row.SkillPrefab;
 
     private static IEnumerable<int> SkillIds(string? list) =>
         CommonTool.getSkills(list ?? "", ',', '|').Select(text => int.TryParse(text, out var id) ? id : 0).Where(id => id > 0);

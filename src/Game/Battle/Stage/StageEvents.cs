@@ -3,7 +3,6 @@ namespace Lantern.Game.Battle.Stage;
 /// <summary>The names of the events and messages that belong to this folder.</summary>
 public static class StageEvents
 {
-    public const string SCREEN_MODEL_REMOVE = "SCREEN_MODEL_REMOVE";
     public const string BATTLEUI_LOAD_OVER = "BATTLEUI_LOAD_OVER";
     public const string CS_ReqLevelPassRank = "CS_ReqLevelPassRank";
     public const string SCREEN_DYNAMIC_ADD_NPC = "SCREEN_DYNAMIC_ADD_NPC";

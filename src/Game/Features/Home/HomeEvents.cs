@@ -3,6 +3,6 @@ namespace Lantern.Game.Features.Home;
 /// <summary>The names of the events and messages that belong to this folder.</summary>
 public static class HomeEvents
 {
-    public const string CS_Hero_Command = "CS_Hero_Command";
     public const string BattleQueueItemBaseEntity = "BattleQueueItemBaseEntity";
+    public const string CS_Hero_Command = "CS_Hero_Command";
 }

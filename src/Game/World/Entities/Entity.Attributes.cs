@@ -91,7 +91,7 @@ public partial class Entity
     public virtual float getClientShield()
     {
         if (Controller?.foeData is not { attribute_FoeData.foeAttribute: { } attribute } data) return 0;
-        return attribute.Shields + data.bufferList.Where(buff => buff.bufferData.type == ShieldBuffType).Sum(buff => buff.shield);
+        return attribute.Shields + data.bufferList.Where(buff => buff.bufferData?.Type == ShieldBuffType).Sum(buff => buff.shield);
     }
 
     public virtual bool isDead() => mRole?.isDead() ?? true;
@@ -123,7 +123,7 @@ public partial class Entity
     protected void ReliveController()
     {
         if (Controller is not { } controller) return;
-        controller.foeState = PVERoleState.PVERoleState_Alive;
+        controller.foeState = PVERoleState.Alive;
         controller.foeData?.attribute_FoeData?.foeAttribute?.Hp = getClientMaxHP();
         mRole?.setRoleState(RoleState.Idle, true, false);
     }

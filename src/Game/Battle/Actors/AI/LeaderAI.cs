@@ -8,6 +8,6 @@ public class LeaderAI : RoleBaseAI
     public override void mPlayDaZhao()
     {
         if (_entity != null)
-            SkillManager.Instance.playSkillSieve(_entity, 0);
+            SkillManager.getInstance.playSkillSieve(_entity, 0);
     }
 }

@@ -166,7 +166,7 @@ public partial class RoleBaseAI
     }
 
     /// <summary>The speed factor in the named entity property; 1 where there is none.</summary>
-    protected float Rate(string property) => property != "" && _entity?.GetFloat(property) is > 0 and var rate ? rate.Value : 1;
+    protected float Rate(string property) => property != "" && _entity?.GetFloat(property) is > 0 and var rate ? rate : 1;
 
     /// <summary>Sends the entity along the stage; a reported walk begins when the server echoes it. False without a way.</summary>
     protected bool Walk(float way, bool report) =>
@@ -188,7 +188,7 @@ public partial class RoleBaseAI
 
     private void March(float distance)
     {
-        if (GameData.fightType == 1 && GameData.CurrentScene != FightType.Expedition
+        if (GameData.fightType == FightType.PVP && GameData.CurrentScene != FightType.Expedition
             && Probe.getTeamMoveMinDistance(mRole!.Vo.team) is var room && distance > room)
             distance = (int)room;
         Walk(scale * distance, Probe.IsAgainstPerson);

@@ -98,7 +98,7 @@ public partial class RoleBaseAI : RoleAbstractAI
             return;
         if (state == RoleState.Idle)
             mRole.sendIdleState(RoleState.Idle);
-        mRole.setRoleState(state.Value);
+        mRole.setRoleState(state);
         toIdleTime = other.toIdleTime;
     }
 
@@ -156,7 +156,7 @@ public partial class RoleBaseAI : RoleAbstractAI
     {
         RoleState.Move => _move,
         RoleState.GodRun => _happyRun,
-        RoleState.SkillRun => _skillRun + (() => role.mSkillRunEffect?.Play()),
+        RoleState.SkillRun => (Action)_skillRun + (() => role.mSkillRunEffect?.Play()),
         RoleState.Idle => role.mIdle,
         RoleState.AlterIdle => role.mAlterIdle,
         RoleState.Cheer => role.mWrongBtn,

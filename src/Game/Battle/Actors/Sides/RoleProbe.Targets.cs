@@ -100,7 +100,7 @@ public partial class RoleProbe
             return members.MinBy(member => member.Vo.currentHp);
         return members is [var first, ..] && LiveHp(first) == null ? first : members.MinBy(LiveHp);
 
-        static float? LiveHp(Role member) => member.foeControl?.foeData?.attribute_FoeData?.foeAttribute?.hp;
+        static float? LiveHp(Role member) => member.foeControl?.foeData?.attribute_FoeData?.foeAttribute?.Hp;
     }
 
     public Role? getMinDistanceSoldier(Role role, long code) => mGetTeamsByOrder(code, isEnemy: true)

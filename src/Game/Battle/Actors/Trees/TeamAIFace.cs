@@ -86,14 +86,14 @@ public partial class TeamAIFace : RoleAIFace
 
     public override void doFanji()
     {
-        SkillManager.Instance.mCommondGroupResult = TakeJudgement();
+        SkillManager.getInstance.mCommondGroupResult = TakeJudgement();
         Muster(RoleState.Fanji)?.ForEach(ai => ai.mPlayAction((int)RoleState.Fanji, true));
     }
 
     /// <summary>Attack and break-defence: the drums have left in the skill manager which of the two it is.</summary>
     public override void doAttack()
     {
-        var skills = SkillManager.Instance;
+        var skills = SkillManager.getInstance;
         skills.mCommondGroupResult = TakeJudgement();
         var command = skills.mCommondType;
         if (command is not (AttackSkill or BreakSkill) || Muster(command == BreakSkill ? RoleState.PoFang : RoleState.Attack) is not { } army)
@@ -143,7 +143,7 @@ public partial class TeamAIFace : RoleAIFace
 
     /// <summary>How well the command was drummed. One that came before the sides were engaged has left no judgement.</summary>
     private static int TakeJudgement() =>
-        GameData.pianoController?.mBattleCommondGroupResult.TryDequeue(out var judgement) == true ? judgement : NormalJudgement;
+        GameData.pianoController?.mBattleCommondGroupResult.TryDequeue(out var judgement) == true ? judgement : (int)BattleCommondGroupResult.NORMAL;
 
     /// <summary>After a long run of good taps an attack puts the stage light out for a second.</summary>
     private static void DimTheStage()

@@ -86,7 +86,7 @@ public class BuffFactory
     {
         if (target.mGetPreRemoveBuff(id) is not { } view) return null;
         view.mTarget ??= target;
-        target.preRemoveBuffs.Remove(view);
+        target.GetPreRemoveBufferList().Remove(view);
         return view;
     }
 

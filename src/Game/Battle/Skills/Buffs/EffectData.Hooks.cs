@@ -49,7 +49,7 @@ public partial class EffectData
 
     private static int? Vocation(FoeControl unit) => unit.pveRoleType switch
     {
-        PVERoleType.Role => unit.role?.monsterDBNode?.VocationType,
+        PVERoleType.Role => unit.role?.monsterDBNode?.vocationType,
         PVERoleType.Enemy => unit.foeData?.basic_FoeData?.VocationType,
         _ => null,
     };

@@ -188,7 +188,7 @@ public partial class MySkillBase
         ai.beBehavior = false;
         ai.backToTeleportPos?.Invoke();
         ai.backToTeleportPos = null;
-        if (RoleProbe.Instance.isAlterIdle) ai.mAlterIdle();
+        if (RoleProbe.Instance._isAlterIdle) ai.mAlterIdle();
         else ai.mIdle();
     }
 

@@ -94,7 +94,7 @@ public partial class MySkillBase
     /// <summary>Whether a touch of that role counts as a hit of the skill.</summary>
     public bool _hasTarget(Role role, MySkillBase? skill = null)
     {
-        if (role.mEntity is HeroEntity or NpcEntity { npcType: 3 }) return false;
+        if (role.mEntity is HeroEntity || (role.mEntity as NpcEntity)?.getNpcType() == 3) return false;
         skill ??= this;
         var team = role.Vo.team;
         if (team == skill.mRole?.Vo.team || (team != 0 && team == skill.control?.role?.Vo.team)) return false;

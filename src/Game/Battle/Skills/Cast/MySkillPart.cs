@@ -212,7 +212,7 @@ public partial class MySkillPart : Component
     public void PlaySkillPartSound()
     {
         if (!string.IsNullOrEmpty(_audioConfig.audioClip))
-            AudioManager.PlaySound(AudioType.Skill, _audioConfig.audioClip, false, _audioConfig.delay);
+            AudioManager.Instance.PlaySound(AudioType.Sound_Skill, _audioConfig.audioClip, false, _audioConfig.delay);
     }
 
     private void addPos(Role? target)

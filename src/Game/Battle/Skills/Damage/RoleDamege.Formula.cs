@@ -17,7 +17,7 @@ public partial class RoleDamege
     public bool HasShield { get; private set; }
 
     private static float Cap(string name, float usual = 0.75f) =>
-        float.TryParse(ConfigManager.Instance.GetConfigureNodeByName(name)?.Parameter, out var cap) ? cap : usual;
+        float.TryParse(ConfigManager.Instance.GetConfigureNodeByName(name)?.parameter, out var cap) ? cap : usual;
 
     /// <summary>The formula. Its draws come in the order dodge, attack, parry, critical hit.</summary>
     public DamageResult _PVEBaseDamageCompute(FoeControl own, FoeControl enemy, float attackDamage, bool isAbnormalDamageBool,

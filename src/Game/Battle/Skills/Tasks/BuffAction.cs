@@ -72,14 +72,14 @@ public class BuffAction : MyAction
     {
         var sides = RoleProbe.Instance;
         Role?[] leaders = [sides.mGetLeader(sides.team1Code), sides.mGetLeader(sides.team2Code), sides.mGetLeader(sides.team3Code)];
-        var actors = Candidates(sides).OfType<Role>().Where(actor => actor.Alive() && !leaders.Contains(actor) && IsNear(actor) && MeetsCondition(actor));
+        var actors = Candidates(sides).Where(actor => actor.Alive() && !leaders.Contains(actor) && IsNear(actor) && MeetsCondition(actor));
         if (Count >= 0) actors = actors.OrderBy(actor => Math.Abs(actor.Node.Position.X - Node.Position.X)).Take(Count);
         var chosen = actors.ToList();
         while (IsRandom && chosen.Count > Math.Max(0, RandomCount)) chosen.RemoveAt(Chance.Int(0, chosen.Count));
         return chosen;
     }
 
-    private IEnumerable<Role?> Candidates(RoleProbe sides)
+    private IEnumerable<Role> Candidates(RoleProbe sides)
     {
         List<Role> all = [.. sides.mTeam3, .. sides.mTeam2, .. sides.mTeam1, .. sides.mTeam4];
         return type switch
@@ -89,7 +89,7 @@ public class BuffAction : MyAction
             InfluenceType.AllRole when GameData.CurrentScene != FightType.PVE => [.. MyGetRoleManager.GetAllRole(), .. MyGetRoleManager.GetNPCRole()],
             InfluenceType.AllRole => [.. PVEManager.Instance.pveScreenModule?.GetScreenAllRole() ?? [], .. all],
             InfluenceType.WeatherRole => PVEManager.Instance.pveScreenModule?.GetWeatherRole() ?? [],
-            InfluenceType.Myself => [role],
+            InfluenceType.Myself => role == null ? [] : [role],
             _ => all,
         };
     }
@@ -105,7 +105,7 @@ public class BuffAction : MyAction
 
     private bool MeetsCondition(Role actor) =>
         condition == BuffConditionType.None
-        || actor.deBuffs.Exists(view => ConditionBuffId.Contains(view.mBuffVo?.Id ?? -1)) == (condition == BuffConditionType.Have);
+        || actor.GetBufferList().Exists(view => ConditionBuffId.Contains(view.mBuffVo?.Id ?? -1)) == (condition == BuffConditionType.Have);
 
     /// <summary>Weather objects, whose team is negative, are neither strengthened, weakened, healed nor hurt.</summary>
     private static bool Spares(Role actor, int id) =>
@@ -131,7 +131,7 @@ public class BuffAction : MyAction
         {
             view.isPre = true;
             actor.mRemovePreBuff(id);
-            actor.preRemoveBuffs.Add(view);
+            actor.GetPreRemoveBufferList().Add(view);
             Combat.Request(SkillsEvents.CS_Skill_RemoveBuff, owner.Vo.id, actor.Vo.id, id, sameSide);
         }
     }

@@ -16,8 +16,7 @@ public class MyRobotActionAI : MyTeamActionAI
         mCommondTmp.Add(key);
         if (!mCommondTmp.SequenceEqual(KeysOf(roleAction).Where(expected => expected.Length > 0))) return;
         var sides = RoleProbe.Instance;
-        List<Role> ready = [];
-        if (!sides.isReady(ready, sides.team2Code, true)) return;
+        if (!sides.isReady(out var ready, sides.team2Code, true)) return;
         foreach (var unit in ready)
         {
             if (unit.mRoleBaseAI is not { } ai) continue;

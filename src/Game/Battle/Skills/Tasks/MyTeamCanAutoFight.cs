@@ -21,7 +21,7 @@ public class MyTeamCanSeeEnemy : MyConditional
 {
     protected virtual long Team => -1;
 
-    protected bool SeesEnemy => RoleProbe.Instance.hasTargetInMyDistance(Team) && RoleProbe.Instance.isAlterIdle;
+    protected bool SeesEnemy => RoleProbe.Instance.hasTargetInMyDistance(Team) && RoleProbe.Instance._isAlterIdle;
 
     public override Status OnTick() => When(SeesEnemy);
 }

@@ -131,6 +131,6 @@ public abstract class SkillCheckConditional : MyConditional, IOtherSkillInitComm
 
     /// <summary>The has-buff test.</summary>
     protected bool _hasBuff(Role? tested, MySkillBase skill) =>
-        tested != null && tested.deBuffs.Exists(view => view.mBuffVo is { } row
+        tested != null && tested.GetBufferList().Exists(view => view.mBuffVo is { } row
             && ((BuffID > 0 && row.Id == BuffID) || (row.Type > 0 && BuffType.Contains((BufferEnum.BufferType)row.Type))));
 }

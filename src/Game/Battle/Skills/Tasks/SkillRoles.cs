@@ -7,14 +7,14 @@ internal static class SkillRoles
     public static List<Role> Around(MySkillBase skill, bool isEnemy, bool receivers)
     {
         var enemies = skill.mEnemys ?? [];
-        IEnumerable<Role?> roles = (isEnemy, receivers) switch
+        IEnumerable<Role> roles = (isEnemy, receivers) switch
         {
             (true, true) => enemies.SelectMany(enemy => Combat.Scene?.getTargetsForBuff(skill, enemy) ?? []),
             (true, false) => enemies,
             (false, true) => Combat.Scene?.getOurForBuff(skill) ?? [],
-            _ => [skill.control?.role ?? skill.mRole],
+            _ => (skill.control?.role ?? skill.mRole) is { } caster ? [caster] : [],
         };
-        return [.. roles.Where(role => role.Alive()).OfType<Role>()];
+        return [.. roles.Where(role => role.Alive())];
     }
 
     public static List<FoeControl> Units(MySkillBase skill, bool isEnemy, bool receivers) =>

@@ -1,0 +1,3 @@
+namespace Lantern.Game.Pending;
+
+public partial class DataEyeInfo { public void SetReason(DataEyeReasonType reason) { } public void TriggerTimes(TriggerType trigger) { } public void LoginInit() { } }
