@@ -26,8 +26,10 @@ public class LabelTests : GameTest
     [InlineData("calc.exe", false)]
     public void OnlyWebLinksOpen(string address, bool opens)
     {
-        Dressed("<link>" + address).Node.Send("OnClick");
-        Assert.Equal(opens, Device.OpenedLinks.Contains(address));
+        List<string> opened = [];
+        Device.LinkOpened.Add(opened.Add);
+        Tap(Dressed("<link>" + address).Node);
+        Assert.Equal(opens, opened.Contains(address));
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public class ButtonOnClick : Component
     [Op]
     public void OnClick()
     {
-        var toured = Tree.Global.Var<List<int>>("isGlobalGuideID")?.Value.ElementAtOrDefault(CityTourSlot) == 1;
+        var toured = GlobalGuideIds.List.ElementAtOrDefault(CityTourSlot) == 1;
         if (toured || RoleManager.Instance.GetLevel() > 1 || LockFunction.Instance.pass) DelayFixed.getInstance.CoolDownFun(CreateItem, m_CoolDown);
     }
 

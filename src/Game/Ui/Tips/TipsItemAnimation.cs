@@ -1,0 +1,53 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>How rare a revealed item is.</summary>
+public enum ItemStatus { None, Gold, Purple }
+
+/// <summary>Reveals one rare item: a run of background frames, in the middle of which its icon appears.</summary>
+public class TipsItemAnimation : TipsItemSort
+{
+    private const int FrontDepth = 65;
+
+    [Bound] public Picture bgTestureShow = null!, itemImageShow = null!;
+
+    // For a gold and a purple item: the frames, the one to return to after the last, the one that brings the icon.
+    public List<string> TextureG = [], TextureP = [];
+    public int loopStartG, loopStartP, showItemG, showItemP;
+
+    public ItemDBNode? itemDB;
+    public int tipsNumber;
+    public ItemStatus thisItemStatus;
+    public int index;
+    public float countTime, gapTimes = 0.2f;
+
+    private bool IsPurple => thisItemStatus == ItemStatus.Purple;
+    private List<string> Frames => IsPurple ? TextureP : TextureG;
+
+    protected override void OnShown()
+    {
+        (index, countTime) = (0, 0);
+        itemImageShow.Name = "";
+        Later(Begin, 0);                            // the item is handed over after the copy is made
+    }
+
+    protected override void OnFrame()
+    {
+        countTime += Now.GameStep;
+        if (countTime < gapTimes || thisItemStatus == ItemStatus.None || Frames.Count == 0) return;
+        countTime = 0;
+        gapTimes = index switch { 8 => 0.04f, 32 => 0.16f, _ => gapTimes };
+        index++;
+        if (index == (IsPurple ? showItemP : showItemG)) itemImageShow.Name = $"{itemDB?.iconID}";
+        if (index == Frames.Count) index = IsPurple ? loopStartP : loopStartG;
+        bgTestureShow.Name = Frames[index];
+    }
+
+    private void Begin()
+    {
+        if (Node.Get<Panel>() is { } panel) panel.Depth = Math.Max(panel.Depth, FrontDepth);
+        if (thisItemStatus == ItemStatus.None) return;
+        bgTestureShow.Name = Frames.FirstOrDefault("");
+        KesuSound.getInstance?.pauseBgMusic(1);
+        GameMusicSpace.Static_PlayAudioByName(IsPurple ? "GetPurpleItem" : "GetGoldItem", MusicSpaceType.getItemQualitySoundClip);
+    }
+}
