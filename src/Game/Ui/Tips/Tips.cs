@@ -99,8 +99,13 @@ public static class Tips
     }
 
     /// <summary>Shows a page of text that is not in the text table.</summary>
-    public static void CreateTipsGameRule(string title, string text) =>
-        UIManager.Instance.OpenPanel(UIConfig.TipsGameRule)?.Get<TipsGameRule>()?.SetText(title, text);
+    public static void CreateTipsGameRule(string title, string text)
+    {
+        if (UIManager.Instance.OpenPanel(UIConfig.TipsGameRule)?.Get<TipsGameRule>() is not { } page) return;
+        page.SetText(title, text);
+        page.m_UIBaseType = UIBaseType.LoginAccountView;        // above the login screens, which show the legal texts
+        page.UpdatePanel();
+    }
 
     public static void CreateUITransitionEffect(float delayTime) =>
         ResourcesManager.Load(UITransitionEffect.ITEM_PATH)?.Get<UITransitionEffect>()?.SetData(delayTime);

@@ -4,7 +4,7 @@ namespace Lantern.Game.Ui;
 public class TipsText : UIBaseView
 {
     private const float Seconds = 2, FadeSeconds = 0.25f;
-    private const float Margins = 280, MinWidth = 560, MaxWidth = 1080;
+    private const float Margins = 280, MinWidth = 560, MaxWidth = 1080, MaxTextWidth = 1000;
 
     [Bound] public Label m_Label = null!;
     [Bound] public Widget? widgetContent;
@@ -16,6 +16,7 @@ public class TipsText : UIBaseView
     public void SetText(string text)
     {
         m_Label.Text = text;
+        if (m_Label.TextWidth > MaxTextWidth) m_Label.Width = MaxTextWidth;       // the text shrinks to fit
         widgetContent?.Width = Math.Clamp(m_Label.TextWidth + Margins, MinWidth, MaxWidth);
     }
 

@@ -3,7 +3,7 @@ namespace Lantern.Game.Ui;
 /// <summary>A bubble that fits itself around its text.</summary>
 public class ToolTips : Component
 {
-    private const float Padding = 18;
+    private const float Padding = 18, MaxTextWidth = 420;
 
     [Bound] public Label label = null!;
     [Bound] public Picture sprite = null!;
@@ -15,6 +15,7 @@ public class ToolTips : Component
     private void Fit(Action change)
     {
         change();
+        if (label.TextWidth > MaxTextWidth) label.Wrap = MaxTextWidth;
         (sprite.Width, sprite.Height) = (label.TextWidth + 2 * Padding, label.TextHeight + 2 * Padding);
     }
 }
