@@ -16,6 +16,7 @@ STAND_INS = {-1: 1001, 112000001: 5012}         # the models taken for a unit wh
 POSES = dict(idle=None, idle2=None, march1=None, march2=None, windup=None, attack=None, cast=None, defend=None,
              hurt=None, fall=None, jump="cast", dodge="march1", victory="cast")
 FACES = dict(hurt="hurt", fall="hurt", victory="joy")
+PLAYER_HEIGHT, AFLOAT = 197, 200
 STEP = 0.45                                     # marching on the spot goes this far from standing to marching
 
 
@@ -23,24 +24,25 @@ def number(value):
     return f"{round(value, 1) + 0:g}" if value else "0"
 
 
-def place(joint, between=" "):
+def place(joint):
     """Rigs count y downward, the stage upward."""
-    return number(joint[0]) + between + number(-joint[1])
+    return number(joint[0]) + " " + number(-joint[1])
 
 
 def art_of(part):
     return part["file"].removesuffix(".svg")
 
 
-def parts(unit, parent, indent):
-    lines = []
+def parts(unit, parent, indent, has_plume):
+    lines, orders = [], sorted(part["order"] for part in unit["parts"])
     for part in (part for part in unit["parts"] if part["parent"] == parent):
         at = f' at="{place(part["joint"])}"' if any(part["joint"]) else ""
-        tag = f'{indent}<part name="{part["part"]}" art="{art_of(part)}"{at} depth="{int(part["order"])}"'
-        inner = parts(unit, part["part"], indent + "  ")
+        tag = f'{indent}<part name="{part["part"]}" art="{art_of(part)}"{at} depth="{orders.index(part["order"]) + 1}"'
+        inner = parts(unit, part["part"], indent + "  ", has_plume)
         lines += [tag + ">", *inner, indent + "</part>"] if inner else [tag + "/>"]
-    if unit.get("crown", {}).get("parent") == parent:
-        lines.append(indent + "<slot/>")
+    if has_plume and unit["crown"]["parent"] == parent:
+        at = place(unit["crown"]["joint"])
+        lines.append(f'{indent}<part name="rank" art="foes/captain-plume" at="{at}" depth="99" shown="{{captain=false}}"/>')
     return lines
 
 
@@ -63,8 +65,7 @@ def pose(unit, name, turns):
     faces = [(part["part"], f"{art_of(part)}-{FACES.get(name)}") for part in unit["parts"]]
     show = " ".join(f"{part}:{os.path.basename(art)}" for part, art in faces if os.path.exists(f"{ART}/{art}.svg"))
     move = f'root:0,{number(unit["hip_height"] + turns["lift"])}' if turns.get("lift") else ""
-    attributes = "".join(f' {key}="{value}"' for key, value in dict(turn=turn, move=move, show=show).items() if value)
-    return f'    <pose name="{name}"{attributes}/>'
+    return f'    <pose name="{name}"{attributes(dict(turn=turn, move=move, show=show))}/>'
 
 
 def write(model, remark, lines):
@@ -73,22 +74,33 @@ def write(model, remark, lines):
         file.write("\n".join(text))
 
 
-def body(unit, scale=1.0, above=0):
+def measures(unit, scale=1.0, above=0):
     """The attributes that give a unit its size; a rival's banner does not count."""
     width, height = unit.get("size") or (unit["width"], unit["height"])
-    height = min(height, 197) if unit.get("role") == "arena" else height
+    height = min(height, PLAYER_HEIGHT) if unit.get("role") == "arena" else height
     scale *= unit.get("scale", 1)
-    height = round(height * scale) + above
-    return (f'scale="{scale:.3g} {scale:.3g} 1" radius="{round(min(width * scale / 2, height / 2) * 0.7)}" height="{height}" '
-            f'centre="0 {number(height / 2)}" shadow="{round(width * scale * 0.9)} 20"')
+    width, height = width * scale, round(height * scale) + above
+    return dict(scale=f"{scale:.3g}", radius=round(min(width, height) * 0.35), height=height, centre=f"0 {number(height / 2)}",
+                shadow=f"{round(width * 0.9)} 20")
 
 
-def write_unit(model, rig, unit, remark="", scale=1.0, above=0, extra=()):
-    write(model, unit["name"] + remark, [
-        f'  <use template="Unit@01" {body(unit, scale, above)}{f" above=%s0 {above}%s" % (chr(34), chr(34)) if above else ""}>',
-        f'    <node name="root" at="0 {number(unit["hip_height"])}">', *parts(unit, "root", "      "), "    </node>", *extra,
+def attributes(values):
+    return "".join(f' {key}="{value}"' for key, value in values.items() if value)
+
+
+def write_unit(model, rig, unit, has_variants=False):
+    values = measures(unit)
+    if has_variants:
+        values = {**{key: f"{{{key}={value}}}" for key, value in values.items()}, "above": "{above}"}
+    write(model, unit["name"], [
+        f'  <use template="Unit@01"{attributes(values)}>',
+        f'    <node name="root" at="0 {number(unit["hip_height"])}">', *parts(unit, "root", "      ", has_variants), "    </node>",
         *(pose(unit, name, turns) for name, turns in angles(rig, unit).items()),
         "  </use>"])
+
+
+def write_variant(model, base, remark, values):
+    write(model, remark, [f'  <use template="Role_{base}@01"{attributes(values)}/>'])
 
 
 def foe_model(name, unit):
@@ -107,9 +119,14 @@ def main():
         write_unit(model, heroes, heroes["units"][name])
     for name, unit in foes["units"].items():
         model = foe_model(name, unit)
-        write_unit(model, foes, unit)
+        write_unit(model, foes, unit, has_variants=unit["role"] in ROLES)
+        if unit["role"] in ROLES:
+            write_variant(model + CAPTAIN, model, unit["name"] + " as a captain", {**measures(unit, 1.3), "captain": "true"})
+        if unit["role"] in ("shield", "elite"):
+            write_variant(model + SPIRIT, model, unit["name"] + " as a skill unit, small and afloat",
+                          {**measures(unit, 0.5, AFLOAT), "above": f"0 {AFLOAT}"})
     for model, taken in STAND_INS.items():
-        write(model, "The stand-in for a missing model", [f'  <use template="Role_{taken}@01"/>'])
+        write_variant(model, taken, "The stand-in for a missing model", {})
 
 
 if __name__ == "__main__":

@@ -2,7 +2,8 @@ namespace Lantern.Game.Pending;
 
 public partial class ScreenElements : Component
 {
-    public static ScreenElements? getInstance => null;
+    public static ScreenElements? getInstance { get; private set; }
+    protected override void OnMade() => getInstance = this;
     public Node? mElements, mEffectSpace, mMyTowerBlood, mEnenmyBlood;
     public Camera? mCamera2d, mCameraMove;
     public Light? m_light;

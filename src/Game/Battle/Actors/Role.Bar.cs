@@ -14,6 +14,7 @@ public partial class Role
     public bool isToWerLeft;
 
     private BloodSlider? _trail;
+    private Picture? _fill;
     private Node? _choose;
 
     public Slider? mBloodSlider { get; private set; }
@@ -131,6 +132,7 @@ public partial class Role
     {
         mBloodSlider = bar.Get<Slider>();
         _trail = bar.Below<BloodSlider>(hidden: true).FirstOrDefault();
+        _fill = bar.Find("bg/fg")?.Get<Picture>();
         _choose = bar.Find("bg/choose");
         mBossBloodNumber = bar.Find("bg/number")?.Get<Label>();
         mBossBloodPercent = bar.Find("bg/percent")?.Get<Label>();
@@ -160,6 +162,7 @@ public partial class Role
     {
         roleHpPersent = most > 0 ? life / most : 0;
         mBloodSlider?.Value = roleHpPersent;
+        _fill?.Amount = roleHpPersent;
         _trail?.SetValue(roleHpPersent);
         mBossBloodNumber?.Text = LifeText(life, most);
         mBossBloodPercent?.Text = (life > 0 && most > 0 ? Math.Max(1, (int)(life * 100 / most)) : 0) + "%";

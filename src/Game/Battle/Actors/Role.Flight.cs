@@ -42,7 +42,7 @@ public partial class Role
             walker.Enabled = false;
             (_flightCapsule.Radius, _flightCapsule.Height, _flightCapsule.Centre) = (walker.Radius, walker.Height, walker.Centre);
         }
-        _flightCapsule.Enabled = true;
+        _flightCapsule.Solid = _flightCapsule.Enabled = true;
         var body = Node.Need<Body>();
         (body.Gravity, body.Collides, body.Drag, body.Mass, body.Frozen) = (true, true, drag, mass, Vector3.UnitZ);
         body.Push(force);
@@ -55,7 +55,13 @@ public partial class Role
             return;
         var way = Vector3.Abs(Node.Position - lauchPos);
         var hasFlown = way.X > 1 || way.Y > 1 || way.Z > 1 || Now.Game - launchAttackTime > ShortestFlight;
-        if (!hasFlown || Node.Get<Body>() is not { } body || body.Velocity != Vector3.Zero)
+        if (!hasFlown || Node.Get<Body>() is not { } body)
+            return;
+
+        // Beyond the end of the stage's floor the ground line stops the fall.
+        if (body.Velocity.Y < 0 && Node.Position.Y < GroundY - 1)
+            body.Velocity = Vector3.Zero;
+        if (body.Velocity != Vector3.Zero)
             return;
 
         if (mRoleState != RoleState.Death)

@@ -29,7 +29,8 @@ public partial class Role
     public float defend { get => Vo.defend; set => Vo.defend = value; }
 
     /// <summary>The unit row of a player, hero or soldier; a monster's data stand in its unit controller.</summary>
-    public MonsterDBNode? monsterDBNode => mEntity is null or MonsterEntity ? null : ConfigManager.Instance.GetMonsterDBNode(mEntity.getDBID());
+    public MonsterDBNode? monsterDBNode =>
+        mEntity is null or MonsterEntity ? null : ConfigManager.Instance.GetMonsterDBNode(mEntity.getDBID());
 
     /// <summary>Seconds from the actor's fall to its return.</summary>
     public float resTime => mRoleVo?.Attributes?.ResTime ?? 0;
@@ -131,8 +132,7 @@ public partial class Role
         mCharacterController?.Enabled = true;
         mRoleBaseAI?.Enabled = true;
         mCurrentMotion = RoleMotionType.none;
-        roleHpPersent = 1;
-        mBloodSlider?.Value = 1;
+        ShowLife(mRoleVo?.maxHp ?? 1, mRoleVo?.maxHp ?? 1);
         setRoleState(RoleState.Idle);
         playMotion(RoleMotionType.idle, timeScale);
     }

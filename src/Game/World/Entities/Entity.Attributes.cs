@@ -98,13 +98,7 @@ public partial class Entity
 
     public virtual bool isClientDead() => Controller?.isDead() ?? true;
 
-    public virtual void relive()
-    {
-        if (mRole is not { mRoleVo: { } values } role) return;
-        values.currentHp = values.maxHp;
-        role.mCurrentMotion = RoleMotionType.idle;
-        role.setRoleState(RoleState.Idle, true, false);
-    }
+    public virtual void relive() => mRole?.relive();
 
     public void iniExpContext(int attriConfigID)
     {

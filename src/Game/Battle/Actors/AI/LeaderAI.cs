@@ -5,6 +5,13 @@ public class LeaderAI : RoleBaseAI
 {
     public override void mVictory() => Celebrate();
 
+    /// <summary>The leader casts nothing on command, but leads the blow.</summary>
+    public override void mPlaySkill(bool res, int skillType)
+    {
+        if (res)
+            mRole?.playMotion(skillType == RoleAIFace.BreakSkill ? RoleMotionType.skill2 : RoleMotionType.attack, mRole.getTimeScale());
+    }
+
     public override void mPlayDaZhao()
     {
         if (_entity != null)

@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Actors;
 /// <summary>The face of a tree that drives one unit.</summary>
 public class RoleAIFace : BaseAIFace
 {
-    protected const int AttackSkill = 1, UltimateSkill = 4, BreakSkill = 5;
+    public const int AttackSkill = 1, UltimateSkill = 4, BreakSkill = 5;
 
     public RoleAIFace()
     {

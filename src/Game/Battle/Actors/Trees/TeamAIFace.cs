@@ -142,8 +142,9 @@ public partial class TeamAIFace : RoleAIFace
         [.. members.Where(role => role.Alive() && role.canPlayAction()).Select(role => role.mRoleBaseAI).OfType<RoleBaseAI>()];
 
     /// <summary>How well the command was drummed. One that came before the sides were engaged has left no judgement.</summary>
-    private static int TakeJudgement() =>
-        GameData.pianoController?.mBattleCommondGroupResult.TryDequeue(out var judgement) == true ? judgement : (int)BattleCommondGroupResult.NORMAL;
+    private static int TakeJudgement() => GameData.pianoController?.mBattleCommondGroupResult.TryDequeue(out var judgement) == true
+        ? judgement
+        : (int)BattleCommondGroupResult.NORMAL;
 
     /// <summary>After a long run of good taps an attack puts the stage light out for a second.</summary>
     private static void DimTheStage()

@@ -1,0 +1,107 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>One actor: motions, states, life and flight.</summary>
+public class RoleTests : ActorTest
+{
+    [Fact]
+    public void AMotionPlayedWithoutAStateEndsInIdleAndCanBePlayedAgain()
+    {
+        foreach (var role in new[] { Leader, Soldiers[0], Foe, Foe })
+        {
+            var blows = 0;
+            role.mRoleActionEvent!.mAttackEvent = _ => blows++;
+            role.mAttack();
+            Play(0.3f);
+            Assert.Equal((1, RoleMotionType.attack), (blows, role.mCurrentMotion));
+            Play(0.3f);
+            Assert.True(role.IsResting);
+        }
+    }
+
+    [Fact]
+    public void StunAndVictoryHoldAgainstOtherMotions()
+    {
+        var role = Soldiers[0];
+        role.mDizzy();
+        role.mAttack();
+        Assert.Equal(RoleMotionType.dizzy, role.mCurrentMotion);
+        role.removeBuffAction("dizzy");
+        Assert.True(role.IsResting);
+
+        role.mRoleBaseAI!.mVictory();
+        role.setRoleState(RoleState.Idle);
+        role.mIdle();
+        Assert.Equal((RoleState.Victory, RoleMotionType.victory), (role.mRoleState, role.mCurrentMotion));
+    }
+
+    [Fact]
+    public void ACommandCountsForFourSeconds()
+    {
+        Foe.setRoleState(RoleState.Attack);
+        Foe.setRoleState(RoleState.Dodge, isChangeState: false);
+        Assert.Equal(RoleState.Attack, Foe.getCmdState());
+        Play(4.1f);
+        Assert.Equal((RoleState.Idle, RoleState.Attack), (Foe.getCmdState(), Foe.getCmdState(cancel: true)));
+    }
+
+    [Fact]
+    public void AFallenUnitHidesAndComesBackReady()
+    {
+        var role = Soldiers[0];
+        var deaths = Heard(StageEvents.SCREEN_ROLE_DIE);
+        role.mUpdateHp = -5;
+        role.mRoleBaseAI!.mDeath();
+        Play(1.2f);
+        Assert.Equal([role.Vo], deaths);
+        Assert.False(role.Node.Shown);
+
+        role.relive();
+        Play(0.1f);
+        Assert.True(Probe.isReady(role, true) && !role.isDead());
+        Assert.True(role.IsResting && role.animator!.Loops);
+    }
+
+    [Fact]
+    public void TheFlashOutlastsTheLastHitAndTheBarNeverShowsZeroForTheLiving()
+    {
+        Foe.mBlood = Content.Make("UI_BossBlood@01");
+        Foe.updateBloodSlider(500, 1000);
+        Play(0.15f);
+        Foe.updateBloodSlider(3, 1000);
+        Play(0.15f);
+        Assert.NotEqual(Color.Clear, Foe.animator!.Look.Flash);
+        Assert.Equal(("3/1000", "1%"), (Foe.mBossBloodNumber!.Text, Foe.mBossBloodPercent!.Text));
+
+        Foe.updateBloodSlider(900, 1000);
+        Play(0.1f);
+        Assert.Equal(Color.Clear, Foe.animator.Look.Flash);
+    }
+
+    [Theory]
+    [InlineData(9000)]
+    [InlineData(100)]
+    public void AUnitWithMassIsThrownAndLandsOnTheGroundLine(float floorLength)
+    {
+        var floor = new Node("Floor").Add<Box>();
+        (floor.Solid, floor.Size, floor.Centre) = (true, new Vector3(floorLength, 82, 2000), Vector3.Zero);
+        Foe.launchAttack(new Vector3(200, 800, 0));
+        Assert.False(Foe.isLaunchAttack);
+
+        Foe.mass = 0.02f;
+        Foe.launchAttack(new Vector3(200, 800, 0));
+        Play(0.5f);
+        Assert.True(Foe.Node.Position.Y > 150 && Foe.mRoleState == RoleState.launchAttack);
+        Play(3);
+        Assert.Equal((RoleState.Idle, Role.GroundY), (Foe.mRoleState, Foe.Node.Position.Y));
+        Assert.InRange(Foe.X, 1250, 1500);
+    }
+
+    [Fact]
+    public void TheActorsClockDoesNotJumpWhenItIsSlowed()
+    {
+        var before = Foe.getNowTime();
+        Foe.attackTimeScale = 0.5f;
+        Play(1);
+        Assert.Equal(0.5f, Foe.getNowTime() - before, 0.02f);
+    }
+}
