@@ -12,10 +12,15 @@ internal static class Exhibition
 
     public static void Arrange(Options options)
     {
+        if (options.Names is ["demo"])
+        {
+            Demonstration.Open();
+            return;
+        }
         var names = options.Names.SelectMany(Matching).ToList();
         if (names is [var only] && !only.Contains('/') && options.Motion == null && !only.StartsWith("Role_", StringComparison.Ordinal))
         {
-            Make(only, Root(), options);
+            Make(only, Root(), options.Bare);
             return;
         }
 
@@ -38,7 +43,6 @@ internal static class Exhibition
 
     private static List<string> Matching(string pattern)
     {
-        if (pattern == "demo") return ["Demonstration@01"];
         if (pattern.Split('/') is [var pack, var name] && !name.Contains('*') && Content.FindImage(pack, name) != null) return [pattern];
         var known = pattern.Contains('/')
             ? Content.Paths.Where(path => path.StartsWith("art/", StringComparison.Ordinal) && path.EndsWith(".svg", StringComparison.Ordinal))
@@ -55,18 +59,10 @@ internal static class Exhibition
         return [.. unit?.Below<Puppet>(hidden: true).FirstOrDefault()?.Motions ?? throw new PreviewException($"{template} has no puppet.")];
     }
 
-    private static Node Make(string template, Node parent, Options options, bool bare = false)
+    private static Node Make(string template, Node parent, bool bare)
     {
         if (Content.Check(template) is { } fault) throw new PreviewException(fault);
-        var node = Content.Make(template, parent, shown: false)!;
-        foreach (var part in node.Below<Component>(hidden: true))
-        {
-            var ofGame = part.GetType().Assembly != typeof(Node).Assembly;
-            if ((bare || options.Bare) && (ofGame || part is Tree or Body)) part.Destroy();
-        }
-        node.LayerAll(parent.Layer);
-        node.Shown = true;
-        return node;
+        return bare ? Dummy.Of(template, parent) : Content.Make(template, parent)!;
     }
 
     private static Node Cell(Node sheet, string name, string? motion, string caption, Options options)
@@ -76,7 +72,7 @@ internal static class Exhibition
         {
             new Node(picture, cell).Add<Picture>().Image = Content.Image(pack, picture);
         }
-        else if (Make(name, cell, options, bare: true).Below<Puppet>() is [var puppet, ..])
+        else if (Make(name, cell, bare: true).Below<Puppet>() is [var puppet, ..])
         {
             if (motion != null) puppet.Play(motion);
             if (!options.Window) Pose(puppet, options.At ?? puppet.Length * 0.4f);

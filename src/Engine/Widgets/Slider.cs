@@ -81,6 +81,7 @@ public class Slider : Component
 
     private void ShowValue()
     {
+        _track?.FollowAnchors();
         _fill?.Amount = Value;
         if (_thumb == null) return;
         if (Share > 0 && Upright) _thumb.Height = ThumbLength;
