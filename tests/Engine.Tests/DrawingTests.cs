@@ -1,0 +1,155 @@
+namespace Lantern.Engine.Tests;
+
+public class DrawingTests : PaintedStage
+{
+    private const string Red = """art="p/white" color="FF0000" """, Blue = """art="p/white" color="0000FF" """;
+
+    [Theory]
+    [InlineData($"""<panel><picture {Blue}/><picture {Red}/></panel>""")]
+    [InlineData($"""<panel><picture {Red} depth="2"/><picture {Blue} depth="1" at="0 0 -9"/></panel>""")]
+    [InlineData($"""<panel><picture {Blue} depth="3"><picture {Red}/></picture></panel>""")]
+    [InlineData($"""<node><picture {Red}/><picture {Blue} depth="5" at="0 0 1"/></node>""")]
+    [InlineData($"""<node><panel depth="2"><picture {Red}/></panel><panel depth="1"><picture {Blue} depth="99"/></panel></node>""")]
+    [InlineData($"""<node><picture {Red} queue="4100"/><panel depth="50"><picture {Blue}/></panel></node>""")]
+    [InlineData($"""<node><puppet><part {Blue} depth="9"/></puppet><puppet><part {Red} depth="2"/><part {Blue} depth="1"/></puppet></node>""")]
+    [InlineData($"""
+        <node><Camera order="2" sees="32"/><picture {Red} layer="UI"/><node><Camera order="1" sees="1"/></node><panel><picture {Blue}/></panel></node>
+        """)]
+    public void RedIsOnTop(string scene)
+    {
+        Make(scene);
+        Assert.Equal("FF0000", Seen((0, 0)));
+    }
+
+    [Fact]
+    public void AnEffectPinnedToAWidgetLiesBetweenItAndTheNext()
+    {
+        var root = Make($"""
+            <node>
+              <panel name="panel"><picture name="low" {Blue} size="90 90" depth="4"/><picture {Blue} size="10 10" depth="7"/></panel>
+              <picture name="effect" {Red}/>
+            </node>
+            """);
+        root.Find("effect")!.Get<Picture>()!.Queue = root.Find("panel/low")!.Get<Picture>()!.Queue + 1;
+        Assert.Equal("0000FF FF0000 0000FF", Seen((0, 0), (15, 0), (40, 0)));
+        var panel = root.Find("panel")!.Get<Panel>()!;
+        Assert.Equal((10_000, 10_002), (panel.FirstQueue, panel.LastQueue));
+    }
+
+    [Theory]
+    [InlineData("""art="p/halves" size="200 200" """, "FF0000 0000FF FF0000 0000FF")]
+    [InlineData("""art="p/halves" size="200 200" flipX="true" """, "0000FF FF0000 0000FF FF0000")]
+    [InlineData("""art="p/halves" size="200 200" turn="90" """, "0000FF 0000FF FF0000 FF0000")]
+    [InlineData("""art="p/halves" size="200 200" turn="0 180 0" """, "0000FF FF0000 0000FF FF0000")]
+    [InlineData("""art="p/halves" size="200 200" tiled="true" at="10 0" """, "FF0000 FF0000 FF0000 FF0000")]
+    [InlineData("""art="p/halves" size="200 200" gray="true" """, "4C4C4C 1D1D1D 4C4C4C 1D1D1D")]
+    [InlineData("""art="p/frame" size="200 200" """, "00FF00 00FF00 00FF00 00FF00")]
+    [InlineData("""art="p/frame" size="180 400" """, "FF0000 FF0000 FF0000 FF0000")]
+    [InlineData("""art="p/white" size="200 200" fill="Across" amount="0.5" """, $"FFFFFF {Night} FFFFFF {Night}")]
+    [InlineData("""art="p/white" size="200 200" fill="Up" amount="0.5" invert="true" """, $"FFFFFF FFFFFF {Night} {Night}")]
+    [InlineData("""art="p/white" size="200 200" fill="Round" amount="0.6" """, $"{Night} FFFFFF {Night} FFFFFF")]
+    [InlineData("""art="p/white" size="200 200" pivot="TopLeft" """, $"{Night} {Night} {Night} FFFFFF")]
+    public void APictureIsDrawnAsAsked(string attributes, string corners)
+    {
+        Make($"<panel><picture {attributes}/></panel>");
+        Assert.Equal(corners, Seen((-85, 85), (85, 85), (-85, -85), (85, -85)));
+    }
+
+    [Fact]
+    public void ClipsIntersectAndAlphasMultiply()
+    {
+        var root = Make("""
+            <panel clip="100 400" alpha="0.5">
+              <picture art="p/white" size="400 400" color="000000" queue="3000"/>
+              <panel clip="400 100"><picture art="p/white" size="400 400"/></panel>
+            </panel>
+            """);
+        Assert.Equal($"838289 060412 {Night}", Seen((0, 0), (0, 60), (60, 0)));
+        root.FadeTo(0, 0.1f);
+        Stage.Play(0.2f);
+        Assert.Equal(Night, Seen((0, 0)));
+    }
+
+    [Fact]
+    public void ALookRollsAndFlashes_AndALightDims()
+    {
+        var picture = Make("""<picture art="p/halves" size="200 200"/>""").Get<Picture>()!;
+        picture.Look.Shift = new Vector2(1.25f, 0);
+        Assert.Equal("FF0000 0000FF FF0000", Seen((-75, 0), (-25, 0), (75, 0)));
+        new Node("lamp").Add<Light>().Intensity = 0.2f;
+        Assert.Equal("330000", Seen((-75, 0)));
+        picture.Look.Flash = Color.White;
+        Assert.Equal("FFFFFF", Seen((-75, 0)));
+    }
+
+    [Fact]
+    public void ALargePictureLosesOnlyItsEmptyParts()
+    {
+        Art("land", 600, """<rect x="31" y="300" width="3" height="3" fill="#fff"/><rect y="500" width="600" height="100" fill="#f00"/>""");
+        Make("""<picture art="p/land"/>""");
+        Stage.Picture();
+        Assert.Equal($"FFFFFF FFFFFF FF0000 {Night}", Seen((-269, 0), (-267, -2), (299, -299), (0, 100)));
+    }
+
+    [Fact]
+    public void PicturesAreFoundByNumber_AndBadOnesNameFileAndLine()
+    {
+        File("art/p/numbers.txt", "7 white\n8 8\n");
+        File("art/p/headless.svg", "\n\n<svg width='x'/>");
+        Art("torn", 40, "\n<g>");
+        Assert.Same(Content.Image("p", "white"), Content.Image("p", "7"));
+        Assert.Null(Content.Image("p", "8"));
+        Assert.Null(Content.Image("p", "headless"));
+        Assert.Null(Image.From([1, 2, 3]));
+        Make($"""<node><picture {Red}/><picture art="p/torn"/></node>""");
+        Assert.Equal("FF0000", Seen((0, 0)));
+        Assert.Contains(Logged, line => line.StartsWith("[Error] art/p/headless.svg(3)"));
+        Assert.Contains(Logged, line => line.StartsWith("[Error] art/p/torn.svg(2)"));
+    }
+
+    [Fact]
+    public void ACaptureIsTheNextFrameBlurred()
+    {
+        Make("""<picture art="p/halves" size="1280 720"/>""");
+        Image? shot = null;
+        Stage.Capture(20, image => shot = image);
+        Stage.Frame();
+        var file = Image.From(shot!.Encode("png"))!;
+        Assert.Equal((1280, 720), (shot.Width, shot.Height));
+        Assert.Equal("FF0000", Hex(file.ColorAt(0, 0)));
+        Assert.InRange(file.ColorAt(file.Width / 2 - 3, 50).B, 0.2f, 0.5f);
+    }
+
+    [Fact]
+    public void AStillFrameAllocatesNothing()
+    {
+        Make("""
+            <panel clip="300 300" scroll="y">
+              <grid cell="50 50" perLine="5"><button art="p/frame" times="40"><label text="灯 [b]a" outline="Outline" left="0" right="1"/></button></grid>
+            </panel>
+            """);
+        var painter = Stage.Service<Painter>();
+        long before = 0;
+        for (var frame = 0; frame < 40; frame++)
+        {
+            if (frame == 20) before = GC.GetAllocatedBytesForCurrentThread();
+            Stage.Frame();
+            painter.Paint(Stage, Stage.Width, Stage.Height, single: false);
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Single(painter.Batches);
+    }
+
+    [Fact]
+    public void ParticlesFlyAndEnd_AndPlayAgainWhenShown()
+    {
+        var node = Make("""<particles art="p/white" burst="1" length="0.1" life="1" velocity="200" direction="0" spread="0" variety="0"/>""");
+        Stage.Play(0.5f);
+        Assert.Equal($"{Night} FFFFFF", Seen((0, 0), (100, 0)));
+        Stage.Play(0.6f);
+        Assert.False(node.Get<Particles>()!.Playing);
+        node.Shown = false;
+        node.Shown = true;
+        Assert.True(node.Get<Particles>()!.Playing);
+    }
+}

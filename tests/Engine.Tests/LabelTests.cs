@@ -1,0 +1,76 @@
+namespace Lantern.Engine.Tests;
+
+public class LabelTests : PaintedStage
+{
+    [Theory]
+    [InlineData("[ff0000]a[-]b[-][-]", "ab")]
+    [InlineData("[b]a[i]b[/b]c[-][/i][/u]", "abc")]
+    [InlineData("[url=x]a[/url][sup]2", "a2")]
+    [InlineData("[Lv.3] [] [[b] [12345]", "[Lv.3] [] [ [12345]")]
+    [InlineData("a[", "a[")]
+    public void TagsVanishAndOtherBracketsStay(string text, string plain) => Assert.Equal(plain, Label.Plain(text));
+
+    [Theory]
+    [InlineData("one two three", "one two ", "one two |three")]
+    [InlineData("灯影灯影灯", "灯影灯", "灯影灯|影灯")]
+    [InlineData("灯影灯。影", "灯影灯", "灯影|灯。影")]
+    [InlineData("mmmmm", "mm", "mm|mm|m")]
+    [InlineData("a\n\nb", "wide enough", "a\n|\n|b")]
+    public void LinesBreakWhereAReaderExpects(string text, string asWideAs, string lines)
+    {
+        var label = Make("<label/>").Get<Label>()!;
+        label.Text = asWideAs;
+        (label.Wrap, label.Text) = (label.TextWidth, text);
+        var found = label.Layout.Letters.GroupBy(letter => letter.Line).Select(line => string.Concat(line.Select(letter => (char)letter.Code)));
+        Assert.Equal(lines, string.Join('|', found));
+        Assert.Equal(lines.Split('|').Length * 17 * 1.2f, label.TextHeight, 0.01f);
+    }
+
+    [Fact]
+    public void ATextIsMeasuredAtOnce_AndShrinksIntoAGivenWidth()
+    {
+        var label = Make("""<label font="20" text="word"/>""").Get<Label>()!;
+        var one = label.TextWidth;
+        label.Text = "[00ff00]word[-]word";
+        Assert.Equal(2 * one, label.Width, 0.01f);
+        Assert.Equal(2 * one, label.Node.Copy().Get<Label>()!.Width, 0.01f);
+        label.Width = 1.5f * one;
+        Assert.InRange(label.TextWidth, 1.3f * one, 1.5f * one);
+        (label.Width, label.Markup) = (0, false);
+        Assert.True(label.TextWidth > 3 * one);
+    }
+
+    [Fact]
+    public void MarkupColoursItsLetters_AndLinksAreFound()
+    {
+        var label = Make("""<label font="100" color="00FF00" text="[FF0000]█[-][url=shop]█[/url]" outline="Outline" outlineColor="0000FF" outlineDistance="30"/>""");
+        var half = (int)label.Get<Label>()!.TextWidth / 2;
+        Assert.Equal("FF0000 00FF00 0000FF", Seen((-half / 2, 0), (half / 2, 0), (half + 15, 0)));
+        Assert.Equal("shop", label.Get<Label>()!.LinkAt(new Vector3(half / 2, 0, 0)));
+        Assert.Null(label.Get<Label>()!.LinkAt(new Vector3(-half / 2, 0, 0)));
+    }
+
+    [Fact]
+    public void TheEnglishTwinStandsByOnlyWithItsOwnChinese()
+    {
+        var label = Make("""<label text="背包" text.en="Bag" both="Below"/>""").Get<Label>()!;
+        Assert.Equal((5, 2), (label.Layout.Letters.Count, label.Layout.Lines));
+        Content.English = true;
+        Assert.Equal((3, 1), (label.Layout.Letters.Count, label.Layout.Lines));
+        Content.English = false;
+        label.Text = "邮件";
+        Assert.Equal(2, label.Layout.Letters.Count);
+    }
+
+    [Fact]
+    public void ATypewriterRevealsEachNewTextInPlace()
+    {
+        var node = Make("""<label font="100" text="██"><Typewriter perSecond="2"/></label>""");
+        Stage.Play(0.7f);
+        Assert.Equal($"FFFFFF {Night}", Seen((-20, 0), (20, 0)));
+        Stage.Play(0.5f);
+        Assert.True(node.Get<Typewriter>()!.Done);
+        node.Get<Label>()!.Text = "new";
+        Assert.False(node.Get<Typewriter>()!.Done);
+    }
+}

@@ -1,0 +1,193 @@
+namespace Lantern.Engine.Tests;
+
+public class TouchTests : PaintedStage
+{
+    private const string Button = """button art="p/white" """;
+
+    private const string List = $"""
+        <panel>
+          <Witness/>
+          <panel name="view" clip="200 200" scroll="y" bar="bar">
+            <grid name="grid" at="0 80" cell="200 40" perLine="1"><{Button} size="100 40" click="Note:row" times="20"/></grid>
+          </panel>
+          <slider name="bar" art="p/white" at="150 0" size="20 200" touch="20 200"><picture name="thumb" art="p/white"/></slider>
+        </panel>
+        """;
+
+    [Theory]
+    [InlineData($"""<{Button} click="Note:high" depth="2"/><{Button} click="Note:low"/>""", "high")]
+    [InlineData($"""<{Button} click="Note:widget"/><node touch="99 99" click="Note:bare"/>""", "widget")]
+    [InlineData($"""<{Button} click="Note:under"/><panel touch="99 99" silent="true"><Witness/></panel>""", "")]
+    [InlineData($"""<{Button} click="Note:under"/><panel clip="50 0 40 40"><{Button} click="Note:clipped"/></panel>""", "under")]
+    [InlineData($"""<{Button} click="Note:under"/><panel alpha="0"><{Button} click="Note:faded"/></panel>""", "under")]
+    [InlineData($"""<{Button} click="Note:turned" size="200 10" at="0 80" turn="90"/>""", "turned")]
+    public void TheTopmostBoxTakesTheTouch(string scene, string heard)
+    {
+        Make($"<panel><Witness/>{scene}</panel>");
+        Stage.Tap(At(0, 0));
+        Assert.Equal(heard, Witness.Take());
+    }
+
+    [Fact]
+    public void TouchesPassThroughTheCamera_ItsMask_AndHitChecks()
+    {
+        var root = Make($"""<panel scale="0.0027777778"><Witness/><Camera size="1"/><{Button} name="b" at="300 -100" click="Note:hit"/></panel>""");
+        var button = root.Find("b")!;
+        Assert.Same(button, Stage.Tap(At(315, -115)));
+        Assert.Equal(At(300, -100).X, root.Get<Camera>()!.ToScreen(button.WorldPosition).X, 0.01f);
+        button.Get<Widget>()!.HitChecks.Add(world => button.FromWorld(world).X < 0);
+        Assert.Null(Stage.Tap(At(315, -115)));
+        Assert.Same(button, Stage.Tap(At(285, -115)));
+        root.Get<Camera>()!.Touches = 1 << Layers.UI;
+        Assert.Null(Stage.Tap(At(285, -115)));
+        Assert.Equal("hit hit", Witness.Take());
+    }
+
+    [Fact]
+    public void AButtonShowsItsFaces_AndLetGoElsewhereDoesNotClick()
+    {
+        Art("white_pressed", 40, """<rect width="40" height="40" fill="#0f0"/>""");
+        var node = Make($"""<{Button} disabled="halves" click="Note:click"><Witness/></button>""");
+        Stage.Take(new InputEvent(InputKind.Press, 0, At(0, 0)));
+        Stage.Frame();
+        Assert.Equal("00FF00", Seen((5, 0)));
+        Stage.Take(new InputEvent(InputKind.Release, 0, At(100, 0)));
+        Stage.Frame();
+        Assert.Equal("FFFFFF", Seen((5, 0)));
+        node.Get<Button>()!.Enabled = false;
+        Stage.Tap(node);
+        Assert.Equal(("0000FF", ""), (Seen((5, 0)), Witness.Take()));
+    }
+
+    [Fact]
+    public void AToggleGroupKeepsOneOn_OnItsOwnScreenOnly()
+    {
+        const string Screen = """
+            <panel at="0 {0}">
+              <toggle name="a" art="p/white" group="1" value="true" change="Note:a" shows="page"/>
+              <toggle name="b" art="p/white" group="1" at="50 0" change="Note:b"/>
+              <node name="page"/>
+            </panel>
+            """;
+        var root = Make($"<panel><Witness/>{string.Format(Screen, 0)}{string.Format(Screen, 100)}</panel>");
+        Stage.Tap(At(50, 0));
+        Stage.Tap(At(50, 0));
+        Assert.Equal("b", Witness.Take());
+        Assert.Equal([false, true, true, false], root.Below<Toggle>().Select(toggle => toggle.Value));
+        Assert.Equal([false, true], root.Children.Select(screen => screen.Find("page")!.Shown));
+    }
+
+    [Fact]
+    public void AListScrollsUnderTheFinger_SpringsBack_AndKeepsItsWindow()
+    {
+        var root = Make(List);
+        var (view, bar) = (root.Find("view")!.Get<Panel>()!, root.Find("bar")!.Get<Slider>()!);
+        Stage.Frame();
+        Stage.Drag(At(0, -80), new Vector2(0, 100));
+        Assert.InRange(view.Node.Position.Y, 100, 120);
+        Stage.Play(3);
+        Assert.InRange(view.Node.Position.Y, 150, 300);
+        Assert.Equal("", Witness.Take());
+
+        for (var i = 0; i < 3; i++) Stage.Drag(At(80, -80), new Vector2(0, 400));   // beside the rows
+        Stage.Play(3);
+        Assert.Equal(604, view.Node.Position.Y, 0.1f);
+        Assert.Equal(100, view.Corners[1].Y, 0.01f);
+        Assert.Equal(1, bar.Value, 0.001f);
+        Assert.Equal(0.25f, bar.Share, 0.01f);
+
+        Stage.Drag(bar.Node.Find("thumb")!, new Vector2(0, 75));
+        Assert.Equal(302, view.Node.Position.Y, 2f);
+        Stage.Take(new InputEvent(InputKind.Scroll, 0, At(0, 0), Notches: 9));
+        Stage.Play(1);
+        Assert.Equal(0, view.Node.Position.Y, 0.01f);
+    }
+
+    [Fact]
+    public void ASnappingListRestsOnAnItem()
+    {
+        var scroller = Make(List).Find("view")!.Get<Scroller>()!;
+        scroller.Snaps = true;
+        Stage.Drag(At(0, -80), new Vector2(0, 57));
+        Stage.Play(2);
+        Assert.Equal(0, scroller.Centred!.WorldPosition.Y, 0.01f);
+        Assert.True(scroller.Centred.Place > 2);
+    }
+
+    [Fact]
+    public void ADragItemFollowsThePointerAndFindsWhatLiesBelow()
+    {
+        var root = Make("""<panel scale="2"><node name="slot" at="100 0" touch="50 50"/><picture name="card" art="p/white" touch="40 40"><DragItem/></picture></panel>""");
+        var card = root.Find("card")!;
+        Node? surface = null;
+        card.Add<Listener>().onDragEnd = (_, over) => surface = over;
+        Stage.Drag(card, new Vector2(200, 0));
+        Assert.Equal(100, card.Position.X, 0.01f);
+        Assert.Equal("slot", surface?.Name);
+    }
+
+    [Fact]
+    public void AnInputTakesTheKeysWhileItIsSelected()
+    {
+        var input = Make("""<input art="p/white" size="300 40" limit="4" secret="true" submit="Note:sent"><Witness/></input>""").Get<TextInput>()!;
+        Keys.Pressed.Add(Witness.Seen.Add);
+        Stage.Type("lost");
+        Stage.Tap(input.Node);
+        Stage.Type("灯a\nb😀");
+        Assert.Equal(("灯ab", "•••"), (input.Text, input.Node.Below<Label>()[0].Text));
+        foreach (var key in new[] { "Left", "Backspace", "F" }) Stage.Press(key);
+        Stage.Frame();
+        Stage.Type("影");
+        Stage.Press("Return");
+        Stage.Press("J");
+        Stage.Frame();
+        Assert.Equal(("灯影b", "sent J"), (input.Text, Witness.Take()));
+        Assert.True(Keys.Down("j"));
+        Stage.Frame();
+        Assert.False(Keys.Down("j"));
+    }
+
+    [Fact]
+    public void ADropDownOpensOverEverythingAndTellsTheChoice()
+    {
+        Art("dropdown_list", 40, "");
+        Art("dropdown_item_on", 40, "");
+        var root = Make($"""
+            <panel><Witness/><dropdown name="d" art="p/white" entries="a|b" change="Note:chosen"/><{Button} at="0 -86" click="Note:under"/></panel>
+            """);
+        Stage.Tap(root.Find("d")!);
+        Stage.Tap(Node.Named("entry1")!);
+        Stage.Frame();
+        Assert.Equal(("chosen", "b"), (Witness.Take(), Assert.Single(root.Below<Label>()).Text));
+    }
+
+    [Theory]
+    [InlineData("""cell="50 60" perLine="2" """, "0,0 50,0 0,-60")]
+    [InlineData("""cell="50 60" hidden="true" """, "0,0 100,0 150,0")]
+    [InlineData("""cell="50 60" centred="true" byName="true" """, "50,0 0,0 -50,0")]
+    [InlineData("""perLine="1" padding="0 5" """, "0,0 0,-75 0,-150")]
+    public void AGridPlacesTheLivingChildren(string grid, string places)
+    {
+        var node = Make($"""
+            <grid {grid}>
+              <picture name="dying"/><picture name="c" size="40 40"/><node name="z" shown="false"/><picture name="b" size="40 100"/><picture name="a" size="40 40"/>
+            </grid>
+            """);
+        node.Find("dying")!.Destroy();
+        node.Get<Grid>()!.LayOut();
+        Assert.Equal(places, string.Join(' ', node.Children.Where(child => child.Shown).Select(child => $"{child.Position.X + 0},{child.Position.Y + 0}")));
+    }
+
+    [Fact]
+    public void AnchorsFollowTheWidgetAboveOrTheScreen()
+    {
+        var root = Make("""
+            <panel>
+              <picture name="outer" size="200 100" right="1-24" top="1"><picture name="inner" height="10" left="0+10" right="0.5"/></picture>
+            </panel>
+            """);
+        root.Find("outer")!.Get<Picture>()!.Width = 400;
+        Assert.Equal(At(640 - 24 - 400 + 105, 310), Stage.ScreenPoint(root.Find("outer/inner")!));
+        Assert.Equal(190, root.Find("outer/inner")!.Get<Picture>()!.Width);
+    }
+}
