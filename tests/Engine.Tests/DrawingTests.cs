@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Lantern.Engine.Tests;
 
 public class DrawingTests : PaintedStage
