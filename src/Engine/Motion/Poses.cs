@@ -22,7 +22,8 @@ internal sealed class Poses(Tag puppet, Node node)
             var values = keys.ConvertAll(key => key.Pose[track]?.Read(Pairs) ?? []);
             return values.SelectMany(pose => pose).Select(entry => entry.Name).Distinct().Select(part =>
             {
-                var written = keys.Select((key, i) => $"{key.Time}:{values[i].Find(entry => entry.Name == part).Value ?? AtRest(track, part)}");
+                var written = keys.Select((key, i) =>
+                    $"{key.Time}:{values[i].Find(entry => entry.Name == part).Value ?? AtRest(track, part)}");
                 List<Attr> attrs = [new("part", part, null, tag.Where), new("keys", string.Join(' ', written), null, tag.Where)];
                 return new Tag(track, [.. attrs, .. tag.Attrs.Where(attr => attr.Name == "ease")], [], tag.Where);
             });
@@ -52,6 +53,8 @@ internal sealed class Poses(Tag puppet, Node node)
     private static List<(string Name, string Value)> Pairs(string text) =>
     [
         .. text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Select(pair => pair.Split(':') is [var name, var value] ? (name, value) : throw new FormatException($"\"{pair}\" lacks its colon")),
+            .Select(pair => pair.Split(':') is [var name, var value]
+                ? (name, value)
+                : throw new FormatException($"\"{pair}\" lacks its colon")),
     ];
 }

@@ -45,14 +45,16 @@ public abstract class ActorTest : GameTest
         var side = entity is MonsterEntity ? 1 : 0;
         object[] values = [side, model % 10, 200, 1.5f, 3f, 2f];
         entity._namePropMapping = Properties.Index().ToDictionary(property => property.Item, property => property.Index);
-        entity._properties = values.Index().ToDictionary(value => value.Index, value => new Dictionary<string, object?> { ["value"] = value.Item });
+        entity._properties = values.Index()
+            .ToDictionary(value => value.Index, value => new Dictionary<string, object?> { ["value"] = value.Item });
 
         var role = entity.mRole = Content.Make($"Role_{model}@01", _space)!.Get<Role>()!;
         role.InitRole();
         role.mEntity = entity;
         role.mRoleVo = new RoleVo
         {
-            id = entity.m_unitID, team = side, dir = side, pos = $"{x},41,0", maxHp = 100, currentHp = 100, isPlayer = entity is PlayerEntity,
+            id = entity.m_unitID, team = side, dir = side, pos = $"{x},41,0", maxHp = 100, currentHp = 100,
+            isPlayer = entity is PlayerEntity,
         };
         role.Node.Position = entity.getPoint3DByZ(role.Vo.posVec);
         role.mRoleBaseAI = entity._roleBaseAI = role.Node.Add<TAI>();

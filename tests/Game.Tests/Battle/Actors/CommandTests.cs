@@ -48,7 +48,8 @@ public class CommandTests : ActorTest
         Assert.All(Army, role => Assert.True(role.X < role.Vo.posVec.X - 250 && role.mDirection == -1));
         Play(Bar - 0.7f);
 
-        Assert.All(Army, role => Assert.Equal((role.Vo.posVec.X, Role.GroundY, 1), (MathF.Round(role.X), role.Node.Position.Y, role.mDirection)));
+        Assert.All(Army, role =>
+            Assert.Equal((role.Vo.posVec.X, Role.GroundY, 1), (MathF.Round(role.X), role.Node.Position.Y, role.mDirection)));
         AssertReady();
     }
 

@@ -104,4 +104,19 @@ public class RoleTests : ActorTest
         Play(1);
         Assert.Equal(0.5f, Foe.getNowTime() - before, 0.02f);
     }
+
+    [Theory]
+    [InlineData(8, 2, 1, "", "", false)]
+    [InlineData(8, 3, 1, "", "", true)]
+    [InlineData(7, 3, 1, "", "", false)]
+    [InlineData(7, 3, 2, "", "", true)]
+    [InlineData(8, 4, 1, "5,7", "0", true)]
+    [InlineData(8, 4, 1, "5", "", false)]
+    [InlineData(8, 4, 1, "", "7", false)]
+    public void ABuffIsAdmittedByLevelStackAndCompany(int id, int level, int stack, string needs, string forbids, bool isAdmitted)
+    {
+        Foe.mAddBuff(new BuffBase(Foe, new BuffDBNode { Id = 7, Level = 3 }));
+        var row = new BuffDBNode { Id = id, Level = level, Pileqty = stack, HasBuffId = needs, NoBuffId = forbids };
+        Assert.Equal(isAdmitted, Foe.IsCanBufferAddBuffer(new BuffBase(Foe, row)));
+    }
 }

@@ -115,7 +115,8 @@ public partial class RoleBaseAI : RoleAbstractAI
             mRole.alpha = scene.getTileStatus(tile) == GameConstant.SparklingPoint ? HiddenAlpha : 1;
         }
         if (IsLocalPlayer && (isMoving || mRole.mRoleState.IsAtRest()))
-            DispatchMethod.dispatchEvent(isMoving ? UnitsEvents.WeatherMoveRegisterUpdatePos : UnitsEvents.WeatherCameraMoveRegisterinitPos, mRole);
+            DispatchMethod.dispatchEvent(
+                isMoving ? UnitsEvents.WeatherMoveRegisterUpdatePos : UnitsEvents.WeatherCameraMoveRegisterinitPos, mRole);
         if (isMoving && mMoveCallBack != null)
         {
             mMoveCallBack(pos);

@@ -96,7 +96,8 @@ public partial class TeamAIFace : RoleAIFace
         var skills = SkillManager.getInstance;
         skills.mCommondGroupResult = TakeJudgement();
         var command = skills.mCommondType;
-        if (command is not (AttackSkill or BreakSkill) || Muster(command == BreakSkill ? RoleState.PoFang : RoleState.Attack) is not { } army)
+        if (command is not (AttackSkill or BreakSkill)
+            || Muster(command == BreakSkill ? RoleState.PoFang : RoleState.Attack) is not { } army)
             return;
         DimTheStage();
         foreach (var ai in army)
