@@ -71,7 +71,9 @@ public partial class LoginPanel
         var end = Now.Real + waitLoginNoticeTimeout;
         yield return Rest.Until(() => !_isWaitLoginNotice || Now.Real >= end || !SocketClient.getInstance.isConnected());
         _isWaitLoginNotice = false;
-        if (loginCount == 0) ShowNotices(tips);     // not over the head of a player who has pressed start meanwhile
+        if (loginCount > 0) yield break;            // not over the head of a player who has pressed start meanwhile
+        if (Notices.Count > 0) ShowNotices(tips);
+        else ShowLocalNotice(tips);
     }
 
     private void OnServerStates(object? _) => _isWaitServerStateList = false;

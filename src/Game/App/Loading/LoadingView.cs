@@ -29,6 +29,7 @@ public class LoadingView : UIBaseView
         m_UIBaseType = UIBaseType.LoadingView;
         isShow = true;
         _current = this;
+        ShieldRay.isShield = true;
         // At once, not on the first frame: a map on this machine may report within the same frame.
         DispatchMethod.registerEvent(WorldEvents.CC_LOADSCENEFINISH, OnSceneLoaded);
         DispatchMethod.registerEvent(WaitLevelInfo, OnWaitLevelInfo);
@@ -45,19 +46,18 @@ public class LoadingView : UIBaseView
         m_UITexture?.Image = ResourcesManager.LoadLocalTexture(IMG_PATH + "loading");
         m_ProgressBar.Value = 0;
         ShowTip();
-        ShieldRay.isShield = true;
         Run(Progress());
     }
 
     protected override void OnGone()
     {
         base.OnGone();
+        ShieldRay.isShield = false;
         if (_current != this) return;
         _current = null;
         isShow = false;
         DispatchMethod.dispatchEvent(AppEvents.Loading_Play_End, (int)loadingType);
         DispatchMethod.dispatchEvent(CompetitionEvents.KeyInput);
-        ShieldRay.isShield = false;
     }
 
     public void DoEndLoading()

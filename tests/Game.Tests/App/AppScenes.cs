@@ -1,0 +1,115 @@
+namespace Lantern.Game.Tests;
+
+public class StartLogoScene : TestScene
+{
+    protected override void Open() => ResourcesManager.LoadBuiltIn(GameData.StartLogoView);
+}
+
+public class LoadingScene : TestScene
+{
+    private readonly List<object?> _ends = [];
+
+    protected override void Open()
+    {
+        _ = new LoadingModule();
+        DispatchMethod.registerEvent(AppEvents.Loading_Play_End, _ends.Add);
+        DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Chapter);
+    }
+
+    [Fact]
+    public void WaitsForTheMapAndEndsOnceEvenWhenReplaced()
+    {
+        Play(0.5f);
+        DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Login);
+        Play(5);
+        Assert.InRange(Find("m_ProgressBar").Get<Slider>()!.Value, 0.85f, 0.87f);
+        Assert.True(LoadingView.isShow && ShieldRay.isShield);
+        Assert.NotEmpty(TextOf("m_LabelLoadingTips"));
+
+        DispatchMethod.dispatchEvent(WorldEvents.CC_LOADSCENEFINISH);
+        Play(1.3f);
+        Assert.False(LoadingView.isShow || ShieldRay.isShield);
+        Assert.Equal([(int)LoadingType.Login], _ends);
+    }
+}
+
+public class RegenerationScene : TestScene
+{
+    protected override void Open()
+    {
+        MainModelVo.Instance.regenerationSize = 2.5f;
+        ResourcesManager.LoadBuiltIn(GameData.RegenerationView);
+        Stage.Frame();
+    }
+}
+
+public class RegenerationProgressScene : RegenerationScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        Tap("btnUpdate");
+        DispatchMethod.dispatchEvent(AppEvents.REGENERA_UPDATE_PROGRESS, 0f);
+        Play(2);
+        DispatchMethod.dispatchEvent(AppEvents.REGENERA_UPDATE_PROGRESS, 0.5f);
+    }
+
+    [Fact]
+    public void TellsShareAndSpeed()
+    {
+        Assert.Equal("下载游戏资源：20.00%（512.00KB/2.50MB）", TextOf("m_loadingPercent"));
+        Assert.StartsWith("256.0", TextOf("labelSpeed"));
+    }
+}
+
+public class StartAnimationScene : TestScene
+{
+    protected override void Open()
+    {
+        Show(StartAnimation.startAnimation);
+        Play(3);
+    }
+
+    [Fact]
+    public void TurnsItsPagesByItselfAndEndsOnce()
+    {
+        var ends = 0;
+        DispatchMethod.registerEvent(StoryEvents.UI_BEGINNING_PICTURES_END, _ => ends++);
+        Play(60);
+        Assert.Equal(1, ends);
+        Assert.False(Visible("m_texture"));
+    }
+}
+
+public class GameSettingsScene : TestScene
+{
+    protected override void Open()
+    {
+        AppConfig.Instance.Version = "1.0.0";
+        Show(UIConfig.GameSettignsPanel);
+    }
+
+    [Fact]
+    public void OnlyThePlayerChangesSettings()
+    {
+        AppConfig.Instance.topSafeSize = 30;
+        Find("labelUID").Above<GameSettingsPanel>()!.RefreshPanel();
+        Assert.Equal(-1, AppConfig.CustomSafeArea);
+
+        Stage.Drag(Find("sliderMusicVolume"), new Vector2(-300, 0));
+        Assert.Equal(0, AudioManager.Instance.musicVolume);
+        Assert.True(Visible("nodeMuteMusic"));
+        Find("sliderSafeArea").Get<Slider>()!.Value = 0.555f;
+        Assert.Equal(55, AppConfig.CustomSafeArea);
+    }
+}
+
+public class NetBreakScene : TestScene
+{
+    protected override void Open() => ResourcesManager.LoadBuiltIn(GameData.NetBreakView)!.Get<NetBreakView>()!.Init(NetBreakReason.Disconnect);
+}
+
+public class NetRetryScene : TestScene
+{
+    protected override void Open() => ResourcesManager.LoadBuiltIn(GameData.NetBreakView)!.Get<NetBreakView>()!.Init(NetBreakReason.Retry);
+}

@@ -1,0 +1,193 @@
+using Lantern.Server;
+using Microsoft.Data.Sqlite;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>From the first picture to a role of one's own, and all that may go wrong on the way.</summary>
+public class LoginPlayTests : PlayThrough
+{
+    private int _mostPlayers = 100;
+
+    protected override ServerOptions Configure(ServerOptions options) => options with { MostPlayers = _mostPlayers };
+
+    [Fact]
+    public void ANewPlayersFirstMinute()
+    {
+        Boot();
+        Until(() => Visible("tableContent"), 2);
+        Assert.Contains("sign_background_01_001", Sounds);
+        Assert.Equal("State_001", Find("spriteServerState").Get<Picture>()!.Name);
+        ReachLogin();
+
+        var agreement = Find("colliderPrivacy");
+        Stage.Tap(Stage.ScreenPoint(agreement) + new Vector2(agreement.Get<Label>()!.TextWidth / 2 - 20, 0));
+        Play(0.6f);
+        Assert.Contains("这台电脑", TextOf("m_ExplanationLabel"));
+        CloseWindow(Find("m_ExplanationLabel").Above<UIBaseView>()!.Node);
+        Tap("togglePricacy");
+        Tap("btnStartGame");
+
+        TapWhenShown("race2");
+        Assert.Equal(1, SavedAccounts.Count);
+        Tap("btnCreateCharacter");
+        TryName("小 鼓手", "特殊符号");
+        TryName("齿轮豆", "已被占用");
+        Type("inputName", "小鼓手");
+        Stage.Press("Return");
+        TapWhenShown("btnEnterGame");
+        Play(0.2f);
+        Assert.NotEmpty(TextOf("m_LabelLoadingTips"));
+
+        UntilInTheWorld();
+        Assert.Equal(("小鼓手", 2), (RoleManager.Instance.GetName(), RoleManager.Instance.GetRaceId()));
+        Assert.Equal(FightType.Main, GameData.CurrentScene);
+        Assert.DoesNotContain(Logged, line => line.Contains(SavedAccounts.Get(0).Password));
+        Assert.Empty(Errors);
+
+        ReturnToTheWorld();
+        Assert.Equal("小鼓手", RoleManager.Instance.GetName());
+    }
+
+    [Fact]
+    public void AWrongPasswordIsToldInThePlayersLanguageAndTheRightOneLeadsOn()
+    {
+        Boot();
+        ReachLogin();
+        Tap("btnLanguage");
+        OpenAccountPage("create");
+        Type("UserName2_0", "drummer");
+        Type("PassWord2_1", "secret1");
+        Type("PassWord2_2", "secret1");
+        Tap("btnRegister");
+        TapWhenShown("btnClose");
+        Play(0.5f);
+
+        OpenAccountPage("new");
+        Type("UserName1_0", "drummer");
+        Type("PassWord1_1", "secret2");
+        Tap("btnLogin");
+        UntilToast("Wrong name or password");
+        Assert.Equal("secret1", SavedAccounts.Get(0).Password);
+        Play(4);
+        Type("PassWord1_1", "secret1");
+        Tap("btnLogin");
+        Until(() => Visible("race1"));
+    }
+
+    [Fact]
+    public void ABannedAccountAndAFullServerAreTold()
+    {
+        NewRoleInTheWorld();
+        StopServer();
+        _mostPlayers = 0;
+        StartServer();
+        Reboot();
+        PressStart();
+        UntilToast("人数过多");
+        Assert.Equal("State_003", Find("spriteServerState").Get<Picture>()!.Name);
+
+        ChangeSave("UPDATE accounts SET banned = 1");
+        PressStartAgain();
+        UntilToast("禁止进入");
+
+        _mostPlayers = 1;
+        ChangeSave("UPDATE accounts SET banned = 0");
+        PressStartAgain();
+        UntilInTheWorld();
+    }
+
+    [Fact]
+    public void AServerThatIsOffIsToldAndTakenOnceItIsBack()
+    {
+        StartServer();
+        StopServer();
+        Boot();
+        PressStart();
+        UntilToast("服务器维护中");
+        Assert.Equal("State_004", Find("spriteServerState").Get<Picture>()!.Name);
+        StartServer();
+        PressStart();
+        Until(() => Visible("race1"));
+    }
+
+    [Theory]
+    [InlineData(false, "网络连接失败")]
+    [InlineData(true, "已被占用")]
+    public void ACreationThatIsLostOrRefusedGivesTheScreenBack(bool refused, string tip)
+    {
+        Boot();
+        PressStart();
+        TapWhenShown("btnCreateCharacter");
+        Type("inputName", "Drummer");
+        Tap("btnCreateCharacter");
+        Until(() => Visible("btnEnterGame"));
+        // Between the last check and the request: somebody else is quicker, or the line breaks.
+        DispatchMethod.registerEvent(LoginEvents.CD_CreatePlayer, Spoil, 0);
+        Tap("btnEnterGame");
+        DispatchMethod.removeEvent(LoginEvents.CD_CreatePlayer, Spoil);
+        UntilToast(tip);
+        Until(() => !LoadingView.isShow);
+
+        CreateRole("Second");
+        UntilInTheWorld();
+        Play(3);
+        Assert.Equal("Second", RoleManager.Instance.GetName());
+        Assert.False(Visible("btnRelogin"));
+
+        void Spoil(object? _)
+        {
+            if (refused) LoginAccount.characterName = "齿轮豆";
+            else Server.DropConnections();
+        }
+    }
+
+    [Fact]
+    public void AShortBreakPassesInSilenceAndALongOneLeadsBackToTheLogin()
+    {
+        NewRoleInTheWorld();
+        Server.DropConnections();
+        Until(() => Sent(WorldEvents.CS_PlayerLoaded).Count == 2, 2);
+        Play(3);
+        Assert.False(Visible("nodeRetry") || Visible("nodeRelogin"));
+
+        StopServer();
+        Until(() => Visible("nodeRetry"), 3);
+        TapWhenShown("btnRelogin");
+        StartServer();
+        PressStart();
+        UntilInTheWorld();
+        Assert.Equal("Drummer", RoleManager.Instance.GetName());
+    }
+
+    private void TryName(string name, string tip)
+    {
+        Type("inputName", name);
+        Tap("btnCreateCharacter");
+        UntilToast(tip);
+    }
+
+    private void OpenAccountPage(string row)
+    {
+        Tap("btnSwitchCount");
+        TapWhenShown("btnDropDown");
+        TapWhenShown("m_rows/" + row);
+    }
+
+    private void PressStartAgain()
+    {
+        Play(1.1f);
+        Tap("btnStartGame");
+    }
+
+    private void ChangeSave(string statement)
+    {
+        StopServer();
+        using (var save = new SqliteConnection($"Data Source={SaveFile};Pooling=false"))
+        {
+            save.Open();
+            using var command = new SqliteCommand(statement, save);
+            command.ExecuteNonQuery();
+        }
+        StartServer();
+    }
+}
