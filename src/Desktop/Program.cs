@@ -1,2 +1,78 @@
-Console.Error.WriteLine("The window is not built yet.");
-return 1;
+using System.Net;
+using System.Net.Sockets;
+using Lantern.Engine;
+using Lantern.Game.App;
+using Lantern.Game.Login;
+using Lantern.Server;
+
+namespace Lantern.Desktop;
+
+/// <summary>The program: a window with the game in it and, unless another is named, the server that it plays on.</summary>
+internal static class Program
+{
+    private const string Title = "灯影 Lantern Shadow", SaveFile = "server.db";
+
+    private static int Main(string[] args)
+    {
+        Options options;
+        try
+        {
+            options = Options.Parse(args);
+        }
+        catch (ArgumentException error)
+        {
+            Console.Error.WriteLine($"{error.Message}\n\n{Options.Help}");
+            return 2;
+        }
+
+        try
+        {
+            if (options.WantsHelp) Console.WriteLine(Options.Help);
+            else Play(options);
+            return 0;
+        }
+        catch (Exception error) when (error is InvalidOperationException or IOException or UnauthorizedAccessException or SocketException)
+        {
+            Console.Error.WriteLine(options.Develop ? error : error.Message);
+            return 1;
+        }
+    }
+
+    private static void Play(Options options)
+    {
+        using var log = new LogFile(options.Data);
+        // The server reads its tables while the stage is being built.
+        var home = new ServerOptions(Content.Locate(), Path.Combine(options.Data, SaveFile)) { Log = line => log.Write("[Server] " + line) };
+        var starting = Task.Run(() => options.Server == null ? GameServer.Start(home) : null);
+        var stage = new Stage(Content.Locate(), silent: false, options.Data);
+        Log.Lines.Add(log.Write);
+        var app = AppConfig.Open();
+        using var server = starting.GetAwaiter().GetResult();
+        using (stage)
+        {
+            app.homeServer = options.Server ?? new IPEndPoint(IPAddress.Loopback, server!.Port);
+            app.homeServerName = options.Server?.ToString();
+            app.isPublish = !options.Develop;
+            app.isDebugModle = options.Develop;
+            app.isPartUpdate = options.Updates != null;
+            app.mWebRootPath = options.Updates ?? "";
+
+            var window = new Window(stage, Title);
+            if (options.Picture != null) app.Run(TakePicture(stage, options.Picture));
+            window.Run();
+        }
+    }
+
+    private static IEnumerator<Rest> TakePicture(Stage stage, string file)
+    {
+        var latest = Now.Real + 20;
+        yield return Rest.Until(() => LoginPanel.IsReady || Now.Real > latest);
+        Console.WriteLine($"Start-up took {(DateTime.Now - System.Diagnostics.Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
+        yield return Rest.Real(1.5f);
+        stage.Capture(0, picture =>
+        {
+            File.WriteAllBytes(file, picture.Encode("png"));
+            Device.Quit();
+        });
+    }
+}

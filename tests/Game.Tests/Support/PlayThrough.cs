@@ -1,0 +1,202 @@
+using System.Net;
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>
+/// The base of tests that play the whole game, without a window, against a real server in a temporary folder.
+/// Before each frame the server gets the time to answer all that was sent, so a test ends the same way on every machine.
+/// </summary>
+public abstract class PlayThrough : GameTest
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
+    private readonly List<string> _serverLog = [];
+    private readonly HashSet<Node> _seenToasts = [];
+    private GameServer? _server;
+    private int _port;
+
+    protected PlayThrough() : this(Directory.CreateTempSubdirectory("lantern-").FullName) { }
+
+    private PlayThrough(string folder) : base(folder) => Folder = folder;
+
+    /// <summary>The player's data folder; the server's save lies in it too.</summary>
+    public string Folder { get; }
+    public string SaveFile => Path.Combine(Folder, "server.db");
+    public GameServer Server => _server ?? throw new InvalidOperationException("The server is off.");
+
+    /// <summary>The text of every toast so far.</summary>
+    public List<string> Toasts { get; } = [];
+
+    public override void Dispose()
+    {
+        try
+        {
+            base.Dispose();
+        }
+        finally
+        {
+            StopServer();
+            Directory.Delete(Folder, recursive: true);
+            GC.SuppressFinalize(this);
+        }
+    }
+
+    /// <summary>Starts the program and its server; <paramref name="setUp"/> may change the root's switches first.</summary>
+    public void Boot(Action<AppConfig>? setUp = null)
+    {
+        if (_port == 0) StartServer();
+        var app = AppConfig.Open();
+        app.homeServer = new IPEndPoint(IPAddress.Loopback, _port);
+        setUp?.Invoke(app);
+        Frame();
+    }
+
+    /// <summary>Closes the program and starts it again, with the same data folder and the same server.</summary>
+    public void Reboot(Action<AppConfig>? setUp = null)
+    {
+        Restart(Folder);
+        Boot(setUp);
+    }
+
+    /// <summary>Boots, and plays a new player's first minute: agrees, starts, makes a role, and waits until it stands in the world.</summary>
+    public void NewRoleInTheWorld(string name = "Drummer", int race = 1)
+    {
+        Boot();
+        PressStart();
+        CreateRole(name, race);
+        UntilInTheWorld();
+    }
+
+    /// <summary>Boots again and logs the saved account in.</summary>
+    public void ReturnToTheWorld()
+    {
+        Reboot();
+        PressStart();
+        UntilInTheWorld();
+    }
+
+    /// <summary>Waits for the login screen and closes the notices that lie over it.</summary>
+    public void ReachLogin()
+    {
+        Until(() => LoginPanel.IsReady);
+        Play(1.6f);
+        if (UIManager.Instance.GetPanel("LoginAnnouncement@01") is { } notices) CloseWindow(notices.Node);
+    }
+
+    public void PressStart()
+    {
+        ReachLogin();
+        if (!LoginPanel.isAgreePrivacy) Tap("togglePricacy");
+        Tap("btnStartGame");
+    }
+
+    public void CreateRole(string name, int race = 1)
+    {
+        TapWhenShown("race" + race);
+        Tap("btnCreateCharacter");
+        Type("inputName", name);
+        Tap("btnCreateCharacter");
+        TapWhenShown("btnEnterGame");
+    }
+
+    /// <summary>Until the role has entered its map and the loading screen has gone.</summary>
+    public void UntilInTheWorld()
+    {
+        Until(() => AppConfig.Instance.mBPlayerLoaded && !LoginPanel.isShowLogin && SocketMsgList.getInstance.Idle);
+        Until(() => !LoadingView.isShow);
+    }
+
+    public void Frame()
+    {
+        AwaitServer();
+        Stage.Frame();
+        foreach (var toast in UIManager.Instance.UIRoot?.Children ?? [])
+        {
+            if (toast.Name.StartsWith("TipsText@", StringComparison.Ordinal) && _seenToasts.Add(toast)) Toasts.Add(toast.Below<Label>(true)[0].Text);
+        }
+    }
+
+    public override void Play(float seconds)
+    {
+        for (var frame = 0; frame < MathF.Round(seconds * 60); frame++) Frame();
+    }
+
+    /// <summary>Plays until something holds; fails after so many seconds of the game's time.</summary>
+    public void Until(Func<bool> holds, float seconds = 15, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(holds))] string what = "")
+    {
+        for (var frame = 0; !holds(); frame++)
+        {
+            if (frame > seconds * 60) Assert.Fail($"Not within {seconds} s: {what}\n{Story()}");
+            Frame();
+        }
+    }
+
+    public void UntilToast(string part) => Until(() => Toasts.Exists(toast => toast.Contains(part)), 10, $"a toast with \"{part}\"");
+
+    /// <summary>Waits for a node, gives its screen the time to open, and taps it.</summary>
+    public void TapWhenShown(string path)
+    {
+        Until(() => Visible(path), what: path + " is shown");
+        Play(0.6f);
+        Tap(path);
+    }
+
+    /// <summary>Taps a text input and replaces what it holds, key by key.</summary>
+    public void Type(string path, string text)
+    {
+        Tap(path);
+        for (var left = Find(path).Get<TextInput>()!.Text.Length; left > 0; left--)
+        {
+            Stage.Press("Backspace");
+            Frame();
+        }
+        foreach (var letter in text) Stage.Type(letter.ToString());
+    }
+
+    /// <summary>Taps the cross of a window and waits until it is gone.</summary>
+    public void CloseWindow(Node window)
+    {
+        Tap(window.Below<Picture>().First(picture => picture.Name == "close").Node);
+        Until(() => !window.Alive());
+    }
+
+    /// <summary>Writes what the player sees now to a PNG file, for looking at.</summary>
+    public void SavePicture(string file) => File.WriteAllBytes(file, Stage.Picture().Encode("png"));
+
+    /// <summary>Starts the server; a second time on the same port and save.</summary>
+    public void StartServer()
+    {
+        var options = new ServerOptions(Content.Locate(), SaveFile) { Port = _port, Seed = 1, PasswordRounds = 1, Log = LogOfServer };
+        _server = GameServer.Start(Configure(options));
+        _port = _server.Port;
+    }
+
+    public void StopServer()
+    {
+        _server?.Dispose();
+        _server = null;
+    }
+
+    protected virtual ServerOptions Configure(ServerOptions options) => options;
+
+    private void LogOfServer(string line)
+    {
+        lock (_serverLog) _serverLog.Add(line);
+    }
+
+    private string Story()
+    {
+        lock (_serverLog)
+            return string.Join('\n', ["Toasts:", .. Toasts.TakeLast(5), "Game:", .. Logged.TakeLast(15), "Server:", .. _serverLog.TakeLast(10)]);
+    }
+
+    // A connection that the server does not know is either still being accepted or about to be found closed.
+    private void AwaitServer()
+    {
+        if (SocketClient.getInstance?._mySocket is not { } socket || MySocket.port != _port) return;
+        bool Settled() => !socket.isConnected() ||
+            _server?.TrafficOf(socket.LocalPort) is { } traffic && traffic.FramesHandled >= socket.FramesSent && socket.FramesReceived >= traffic.FramesSent;
+        if (!SpinWait.SpinUntil(Settled, Patience)) Assert.Fail($"The server did not answer.\n{Story()}");
+    }
+}
