@@ -9,6 +9,7 @@ public sealed class Accounts : Feature
     private const int LongestName = 36;
     private const int LongestPassword = 64;
     private const int HashesPerConnection = 20;
+    private const int LoginNotice = 4, ServerFull = -2, Banned = -3;
     private const string Letters = "abcdefghijkmnpqrstuvwxyzABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
     // A password drawn at random cannot be guessed, however quick its hash.
@@ -20,11 +21,11 @@ public sealed class Accounts : Feature
 
     public Accounts(Realm realm) : base(realm)
     {
-        // Open, not full, not new.
-        OnGateway("CD_GetSceneInfo", request => request.Reply("DC_GetSceneInfo", 1, 0, 0));
+        // Open; a load above 1 means full; not new.
+        OnGateway("CD_GetSceneInfo", request => request.Reply("DC_GetSceneInfo", 1, Realm.Lobby.IsFull ? 2 : 0, 0));
 
-        // This server has no notices besides the one that the client brings along.
-        OnGateway("CD_GetNotice", _ => { });
+        // This server has no notices besides the one that the client brings along; an empty batch spares it the wait.
+        OnGateway("CD_GetNotice", request => request.Reply("Backstage_SC_Notice", LoginNotice, "", "", "", 0, 0));
         OnGateway("CD_CreateUser", CreateUser);
         OnGateway("CD_QuickUser", QuickUser);
         OnGateway("CD_Login", Login);
@@ -56,8 +57,11 @@ public sealed class Accounts : Feature
         request.Session.AccountId = 0;
         if (account == null || !MayHash(request.Session) || !Passwords.Matches(password, account.PasswordHash))
             throw new Refusal("unknown account or wrong password", "DC_LoginResult", 0, NoRoles, 0);
-        request.Session.AccountId = account.Id;
         var role = RoleOf(account.Id);
+        Refusal.Unless(!account.Banned, "the account is banned", "DC_LoginResult", account.Id, NoRoles, Banned);
+        var hasSeat = !Realm.Lobby.IsFull || role != null && Realm.Lobby.Find(role.Id) != null;
+        Refusal.Unless(hasSeat, "the server is full", "DC_LoginResult", account.Id, NoRoles, ServerFull);
+        request.Session.AccountId = account.Id;
         request.Reply("DC_LoginResult", account.Id, RoleList(role), Lobby.NewVerifyCode(), account.Id.ToString(), 0, role == null ? 0 : 1);
     }
 
@@ -101,8 +105,9 @@ public sealed class Accounts : Feature
         return FindAccount(name)!.Id;
     }
 
-    private Account? FindAccount(string name) =>
-        Store.First("SELECT id, password_hash FROM accounts WHERE name = $1", row => new Account(row.GetInt32(0), row.GetString(1)), name);
+    private Account? FindAccount(string name) => Store.First(
+        "SELECT id, password_hash, banned FROM accounts WHERE name = $1",
+        row => new Account(row.GetInt32(0), row.GetString(1), row.GetBoolean(2)), name);
 
     private Role? RoleOf(int account) => Store.First(
         "SELECT id, world, created FROM roles WHERE account = $1", row => new Role(row.GetInt32(0), row.GetInt32(1), row.GetInt64(2)), account);
@@ -112,7 +117,7 @@ public sealed class Accounts : Feature
         ? NoRoles
         : new() { [1] = new Dictionary<object, object> { ["createTime"] = role.Created, ["worldID"] = role.World, ["roleID"] = role.Id } };
 
-    private sealed record Account(int Id, string PasswordHash);
+    private sealed record Account(int Id, string PasswordHash, bool Banned);
 
     private sealed record Role(int Id, int World, long Created);
 }

@@ -17,6 +17,8 @@ internal sealed class Lobby(Realm realm)
     /// <summary>The code with which the role may enter, once and soon.</summary>
     public int IssueTicket(int roleId) => (_tickets[roleId] = (NewVerifyCode(), realm.Now + TicketSeconds)).Code;
 
+    public bool IsFull => _players.Values.Count(player => player.Session.Connection.IsOpen) >= realm.Options.MostPlayers;
+
     public Player? Find(long roleId) => _players.GetValueOrDefault(roleId) is { Session.Connection.IsOpen: true } player ? player : null;
 
     public void Enter(Session session, CLoadEntityMsg entry)

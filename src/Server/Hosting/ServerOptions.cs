@@ -19,6 +19,9 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     /// <summary>Gets the server's log lines, on any thread.</summary>
     public Action<string>? Log { get; init; }
 
+    /// <summary>With so many in the world, nobody else may log in.</summary>
+    public int MostPlayers { get; init; } = 1000;
+
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>Makes drops and draws repeat from run to run. Secrets never depend on it.</summary>

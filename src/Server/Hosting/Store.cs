@@ -13,7 +13,8 @@ public sealed class Store : IDisposable
         CREATE TABLE IF NOT EXISTS accounts (
             id INTEGER PRIMARY KEY AUTOINCREMENT,
             name TEXT NOT NULL UNIQUE COLLATE NOCASE,
-            password_hash TEXT NOT NULL);
+            password_hash TEXT NOT NULL,
+            banned INTEGER NOT NULL DEFAULT 0);
         CREATE TABLE IF NOT EXISTS roles (
             id INTEGER PRIMARY KEY AUTOINCREMENT,
             account INTEGER NOT NULL UNIQUE REFERENCES accounts,

@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using System.Net;
+using System.Runtime.CompilerServices;
 using Lantern.Server;
 
 namespace Lantern.Game.Tests;
@@ -11,7 +13,7 @@ public abstract class PlayThrough : GameTest
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
-    private readonly List<string> _serverLog = [];
+    private readonly ConcurrentQueue<string> _serverLog = [];
     private readonly HashSet<Node> _seenToasts = [];
     private GameServer? _server;
     private int _port;
@@ -103,8 +105,27 @@ public abstract class PlayThrough : GameTest
     /// <summary>Until the role has entered its map and the loading screen has gone.</summary>
     public void UntilInTheWorld()
     {
-        Until(() => AppConfig.Instance.mBPlayerLoaded && !LoginPanel.isShowLogin && SocketMsgList.getInstance.Idle);
+        Until(() => AppConfig.Instance.mBPlayerLoaded && !LoginPanel.isShowLogin);
+        Settle();
         Until(() => !LoadingView.isShow);
+    }
+
+    /// <summary>Changes the logged-in role on the server, and lets the client hear of it.</summary>
+    public void OnServer(Action<Player> action)
+    {
+        Server.Act(SocketMsgList.getInstance._dbId, action);
+        Settle();
+    }
+
+    /// <summary>Plays until every request is answered and every answer handled, with all requests that those cause.</summary>
+    public void Settle()
+    {
+        Frame();
+        Until(() =>
+        {
+            AwaitServer();
+            return SocketMsgList.getInstance.Idle;
+        }, what: "client and server come to rest");
     }
 
     public void Frame()
@@ -123,7 +144,7 @@ public abstract class PlayThrough : GameTest
     }
 
     /// <summary>Plays until something holds; fails after so many seconds of the game's time.</summary>
-    public void Until(Func<bool> holds, float seconds = 15, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(holds))] string what = "")
+    public void Until(Func<bool> holds, float seconds = 15, [CallerArgumentExpression(nameof(holds))] string what = "")
     {
         for (var frame = 0; !holds(); frame++)
         {
@@ -167,7 +188,7 @@ public abstract class PlayThrough : GameTest
     /// <summary>Starts the server; a second time on the same port and save.</summary>
     public void StartServer()
     {
-        var options = new ServerOptions(Content.Locate(), SaveFile) { Port = _port, Seed = 1, PasswordRounds = 1, Log = LogOfServer };
+        var options = new ServerOptions(Content.Locate(), SaveFile) { Port = _port, Seed = 1, PasswordRounds = 1, Log = _serverLog.Enqueue };
         _server = GameServer.Start(Configure(options));
         _port = _server.Port;
     }
@@ -180,16 +201,8 @@ public abstract class PlayThrough : GameTest
 
     protected virtual ServerOptions Configure(ServerOptions options) => options;
 
-    private void LogOfServer(string line)
-    {
-        lock (_serverLog) _serverLog.Add(line);
-    }
-
-    private string Story()
-    {
-        lock (_serverLog)
-            return string.Join('\n', ["Toasts:", .. Toasts.TakeLast(5), "Game:", .. Logged.TakeLast(15), "Server:", .. _serverLog.TakeLast(10)]);
-    }
+    private string Story() =>
+        string.Join('\n', ["Toasts:", .. Toasts.TakeLast(5), "Game:", .. Logged.TakeLast(15), "Server:", .. _serverLog.TakeLast(10)]);
 
     // A connection that the server does not know is either still being accepted or about to be found closed.
     private void AwaitServer()
@@ -198,5 +211,6 @@ public abstract class PlayThrough : GameTest
         bool Settled() => !socket.isConnected() ||
             _server?.TrafficOf(socket.LocalPort) is { } traffic && traffic.FramesHandled >= socket.FramesSent && socket.FramesReceived >= traffic.FramesSent;
         if (!SpinWait.SpinUntil(Settled, Patience)) Assert.Fail($"The server did not answer.\n{Story()}");
+        if (_serverLog.FirstOrDefault(line => line.StartsWith("Fault", StringComparison.Ordinal)) is { } fault) Assert.Fail(fault);
     }
 }
