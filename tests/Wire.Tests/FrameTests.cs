@@ -56,6 +56,15 @@ public class FrameTests
         Assert.Throws<FrameException>(cutter.Next);
     }
 
+    [Fact]
+    public void ASortedMapIsReadBackFromItsBytes()
+    {
+        var map = new SortedList<string, string> { ["b"] = "", ["a"] = "灯" };
+        var bytes = ByteBase.getBytes(map);
+        Assert.Equal("0D000000" + "010061" + "0300E781AF" + "010062" + "0000", Convert.ToHexString(bytes));
+        Assert.Equal(map, ByteBase.getSortedList(bytes));
+    }
+
     private static string Generate(BaseMsg frame)
     {
         frame.generateMsg();

@@ -121,12 +121,20 @@ public partial class SocketMsgList : Component
         if (length <= PropertyFrame.LongestPlainUpdate) LoginServerManager.isNetBreakLogin = false;
         try
         {
+            if (LoginServerManager.isNetBreakLogin) DropUnitsFromBeforeTheBreak();
             processPropsUpdateMsg(update);
         }
         finally
         {
             LoginServerManager.isNetBreakLogin = false;
         }
+    }
+
+    // The server sends the world anew and may have forgotten them. They must leave while their map is still the current one.
+    private static void DropUnitsFromBeforeTheBreak()
+    {
+        foreach (var entity in EntityManager.getInstance()._entityMap.Values.Where(entity => !entity._isMyRole).ToList())
+            DispatchMethod.dispatchEvent(WorldEvents.EntityLeaveEvent, entity);
     }
 
     private void EnterSceneServer(GatewayInfoMsg address)

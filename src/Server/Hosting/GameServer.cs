@@ -108,7 +108,11 @@ public sealed class GameServer : IDisposable
             _sessions.Add(session);
         }
         await session.Connection.Serve(frame => Handle(session, frame), _realm.Log);
-        lock (_gate) _sessions.Remove(session);
+        lock (_gate)
+        {
+            _sessions.Remove(session);
+            _realm.Lobby.Leave(session);
+        }
     }
 
     private void Handle(Session session, BaseMsg frame)

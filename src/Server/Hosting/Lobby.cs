@@ -8,8 +8,6 @@ internal sealed class Lobby(Realm realm)
     private const int TicketSeconds = 60;
 
     private readonly Dictionary<int, (int Code, long Until)> _tickets = [];
-
-    // A player stays here after the connection is lost: the client still shows its units, and must be told to drop them.
     private readonly Dictionary<long, Player> _players = [];
 
     public static int NewVerifyCode() => RandomNumberGenerator.GetInt32(1, int.MaxValue);
@@ -29,13 +27,17 @@ internal sealed class Lobby(Realm realm)
         _tickets.Remove(roleId);
         Refusal.Unless(realm.Now <= ticket.Until, "the verify code has run out");
 
-        var earlier = _players.GetValueOrDefault(roleId);
-        if (earlier?.Session.Connection is { IsOpen: true } replaced)
+        if (Find(roleId)?.Session.Connection is { } replaced)
         {
             replaced.Send(realm.Encode("SC_ReplaceAccount", []));
             replaced.Close();
         }
         _players[roleId] = session.Player = new Player(realm, session, roleId);
-        session.Player.Arrive(afterBreak: entry.newGame == 0, earlier);
+        session.Player.Arrive(afterBreak: entry.newGame == 0);
+    }
+
+    public void Leave(Session session)
+    {
+        if (session.Player is { } player && _players.GetValueOrDefault(player.Id) == player) _players.Remove(player.Id);
     }
 }

@@ -13,9 +13,6 @@ public sealed partial class Player
 
     private readonly List<Unit> _units = [];
     private readonly List<long> _departed = [];
-
-    // Drawn anew for each connection, so that no id meets a unit which the client has kept from the one before.
-    private readonly long _unitSeries = Random.Shared.Next(1, short.MaxValue);
     private int _nextUnitNumber = FirstUnitNumber;
 
     public Unit Own { get; }
@@ -26,7 +23,7 @@ public sealed partial class Player
     public IReadOnlyList<Unit> Units => _units;
 
     /// <summary>Puts a new unit on the map. Give it "ROLE_MODEL" before the next message.</summary>
-    public Unit Spawn(UnitKind kind, Vector3 point) => Spawn(((long)kind << 48) | (_unitSeries << 32) | (uint)_nextUnitNumber++, kind, point);
+    public Unit Spawn(UnitKind kind, Vector3 point) => Spawn(((long)kind << 48) | (uint)_nextUnitNumber++, kind, point);
 
     /// <summary>Puts the player's double on the map, which fights in the player's place.</summary>
     public Unit SpawnDouble(Vector3 point) => Spawn((uint)Id | RobotBit, UnitKind.Player, point);
@@ -60,7 +57,7 @@ public sealed partial class Player
     }
 
     /// <summary>Sends the own unit, which opens the city.</summary>
-    internal void Arrive(bool afterBreak, Player? earlier)
+    internal void Arrive(bool afterBreak)
     {
         if (!Profile.HasEntered)
         {
@@ -69,7 +66,6 @@ public sealed partial class Player
         }
         Own.Stand(Profile.PlaceOn(Map));
         SendUnits(reentry: afterBreak);
-        if (afterBreak && earlier != null) _departed.AddRange(earlier._units.Select(unit => unit.Id));
     }
 
     private Unit Spawn(long id, UnitKind kind, Vector3 point)
