@@ -143,6 +143,20 @@ public class DrawingTests : PaintedStage
     }
 
     [Fact]
+    public void FullSheetsAreThrownAwayAndWhatIsShownIsCutAgain()
+    {
+        var root = Make("""<panel><picture name="p" art="p/halves" at="-300 0"/><label font="100" text="█"/></panel>""");
+        var (painter, picture) = (Stage.Service<Painter>(), root.Find("p")!.Get<Picture>()!);
+        for (var i = 0; i < 400 && painter.Sheets.Generation == 1; i++)
+        {
+            (picture.Width, picture.Height) = (390 - i % 20, 390 - i / 20);
+            painter.Paint(Stage, Stage.Width, Stage.Height, single: true);
+        }
+        Assert.Equal(2, painter.Sheets.Generation);
+        Assert.Equal("FF0000 FFFFFF", Seen((-400, 0), (0, 0)));
+    }
+
+    [Fact]
     public void ParticlesFlyAndEnd_AndPlayAgainWhenShown()
     {
         var node = Make("""<particles art="p/white" burst="1" length="0.1" life="1" velocity="200" direction="0" spread="0" variety="0"/>""");

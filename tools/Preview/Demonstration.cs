@@ -6,14 +6,14 @@ namespace Lantern.Preview;
 /// <summary>The engine on its own: an army marches in step with the music, and F and J or a click beat the drums. L changes the language.</summary>
 internal sealed class Demonstration : Component
 {
-    private const float FirstBeat = 0.16f, BeatLength = 0.5f, MarchSpeed = 90, LandWidth = 2560;
+    private const float FirstBeat = 0.16f, BeatLength = 0.5f, MarchSpeed = 90, LandWidth = 2560, BackRowSize = 0.85f;
     private const int Goods = 40, FirstGoods = 1001;
 
     private static readonly float[] LayerSpeeds = [0.2f, 0.3f, 0.6f, 1, 1.25f];
 
     private static readonly (int Model, float X, float Y)[] Cast =
     [
-        (2007, -520, 34), (2004, -410, 34), (2006, -300, 34), (2008, -190, 34), (2003, -80, 34),
+        (2007, -520, 22), (2004, -410, 22), (2006, -300, 22), (2008, -190, 22), (2003, -80, 22),
         (3011, -570, 0), (3021, -460, 0), (2002, -340, 0), (2001, -230, 0), (1001, -20, -6),
         (5022, 270, 0), (5016, 470, 0),
     ];
@@ -59,7 +59,7 @@ internal sealed class Demonstration : Component
     {
         var unit = Dummy.Of($"Role_{model}@01", Part("army"));
         var foe = place.X > 0;
-        (unit.Position, unit.Scale) = (place, new Vector3(foe ? -1 : 1, 1, 1));
+        (unit.Position, unit.Scale) = (place, new Vector3(foe ? -1 : 1, 1, 1) * (place.Y > 0 ? BackRowSize : 1));
         var puppet = unit.Below<Puppet>()[0];
         puppet.Play(foe ? "back" : "move");
         puppet.Speed = 0;

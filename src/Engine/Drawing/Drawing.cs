@@ -38,6 +38,18 @@ internal sealed class Drawing
     public Vector2 Origin { get; }
     public Vector4 Borders { get; }
 
+    /// <summary>Takes the parser through its slow first use, which would else stall some later frame.</summary>
+    public static void WarmUp() => _ = new Drawing("warm-up", """
+        <svg xmlns="http://www.w3.org/2000/svg" width="9" height="9" viewBox="0 0 9 9">
+          <radialGradient id="dye"><stop offset="0" stop-color="#FFF"/></radialGradient>
+          <linearGradient id="wood"><stop offset="0" stop-color="#FFF"/></linearGradient>
+          <clipPath id="cut"><circle r="8"/></clipPath>
+          <g transform="rotate(5)" clip-path="url(#cut)" opacity=".5">
+            <path d="M0,0C1,2 3,4 5,5A2,2 0 0 0 8,1Z" fill="url(#dye)" stroke="url(#wood)"/>
+          </g>
+        </svg>
+        """u8.ToArray())._parsed.Value;
+
     public void DrawOn(Cut cut)
     {
         var key = PictureCache.Key(_file, cut);

@@ -17,7 +17,7 @@ internal struct CutChoice
 internal sealed partial class Painter
 {
     private const int FramesToRest = 8;
-    private const float LargeImage = 360 * 360;
+    private const float LargeImage = 360 * 360, LeastMagnified = 0.1f, MostMagnified = 8;
 
     private float _scale = 1;
     private bool _single;
@@ -47,12 +47,12 @@ internal sealed partial class Painter
     private bool Choose(Vector2 zoom, bool large, ref CutChoice choice)
     {
         var magnified = Magnification();
-        var most = MathF.Max(magnified.X, magnified.Y);
+        var most = Math.Clamp(MathF.Max(magnified.X, magnified.Y), LeastMagnified, MostMagnified);
         var upright = MathF.Abs(Transform.M12) + MathF.Abs(Transform.M21) < 1e-3f;
         var plain = upright && Vector2.Distance(magnified, Vector2.One) < 2e-3f && (_inPanel || large);
 
         var own = zoom * _scale;
-        var halfOctaves = MathF.Ceiling(2 * MathF.Log2(MathF.Max(most, 0.1f)) + (large ? -0.4f : 1.01f));
+        var halfOctaves = MathF.Ceiling(2 * MathF.Log2(most) + (large ? -0.4f : 1.01f));
         var wanted = plain ? own : own * MathF.Pow(2, halfOctaves / 2);
         choice.WantedFor = wanted == choice.Wanted ? Math.Min(choice.WantedFor + 1, FramesToRest) : 0;
         choice.Wanted = wanted;

@@ -27,8 +27,10 @@ internal sealed partial class Scenery
             if (entry.Part is not Drawn { On: true } drawn || drawn is Panel || !Visible(slot)) continue;
             if (slot.Camera != camera) (camera, view) = (slot.Camera, ViewOf(slot.Camera));
 
+            var toScreen = slot.Node.Flat * slot.Push * view;
+            if (!(MathF.Abs(toScreen.GetDeterminant()) > 0)) continue;      // flat as a line, or not a number
             var dim = light[slot.Layer & 31];
-            painter.Begin(slot.Node.Flat * slot.Push * view, slot.Clip, new Color(dim, dim, dim, slot.Alpha), entry.Panel != null);
+            painter.Begin(toScreen, slot.Clip, new Color(dim, dim, dim, slot.Alpha), entry.Panel != null);
             painter.Wear(drawn.Leader?.OwnLook);
             painter.Wear(drawn.OwnLook);
             try

@@ -33,6 +33,6 @@ public sealed partial class Stage
 
     partial void EndFrame()
     {
-        if (WantsCapture && !HasWindow) ServeCaptures(Picture());
+        if (WantsCapture && !HasWindow) ServeCaptures(Picture(_captures.TrueForAll(capture => capture.Blur > 0) ? 0.5f : 1));
     }
 }
