@@ -13,9 +13,12 @@ public class DrawingTests : PaintedStage
     [InlineData($"""<node><picture {Red}/><picture {Blue} depth="5" at="0 0 1"/></node>""")]
     [InlineData($"""<node><panel depth="2"><picture {Red}/></panel><panel depth="1"><picture {Blue} depth="99"/></panel></node>""")]
     [InlineData($"""<node><picture {Red} queue="4100"/><panel depth="50"><picture {Blue}/></panel></node>""")]
-    [InlineData($"""<node><puppet><part {Blue} depth="9"/></puppet><puppet><part {Red} depth="2"/><part {Blue} depth="1"/></puppet></node>""")]
     [InlineData($"""
-        <node><Camera order="2" sees="32"/><picture {Red} layer="UI"/><node><Camera order="1" sees="1"/></node><panel><picture {Blue}/></panel></node>
+        <node><puppet><part {Blue} depth="9"/></puppet><puppet><part {Red} depth="2"/><part {Blue} depth="1"/></puppet></node>
+        """)]
+    [InlineData($"""
+        <node><Camera order="2" sees="32"/><picture {Red} layer="UI"/><node><Camera order="1" sees="1"/></node><panel>
+        <picture {Blue}/></panel></node>
         """)]
     public void RedIsOnTop(string scene)
     {
@@ -127,7 +130,8 @@ public class DrawingTests : PaintedStage
     {
         Make("""
             <panel clip="300 300" scroll="y">
-              <grid cell="50 50" perLine="5"><button art="p/frame" times="40"><label text="灯 [b]a" outline="Outline" left="0" right="1"/></button></grid>
+              <grid cell="50 50" perLine="5"><button art="p/frame" times="40">
+              <label text="灯 [b]a" outline="Outline" left="0" right="1"/></button></grid>
             </panel>
             """);
         var painter = Stage.Service<Painter>();
@@ -159,7 +163,9 @@ public class DrawingTests : PaintedStage
     [Fact]
     public void ParticlesFlyAndEnd_AndPlayAgainWhenShown()
     {
-        var node = Make("""<particles art="p/white" burst="1" length="0.1" life="1" velocity="200" direction="0" spread="0" variety="0"/>""");
+        var node = Make("""
+            <particles art="p/white" burst="1" length="0.1" life="1" velocity="200" direction="0" spread="0" variety="0"/>
+            """);
         Stage.Play(0.5f);
         Assert.Equal($"{Night} FFFFFF", Seen((0, 0), (100, 0)));
         Stage.Play(0.6f);

@@ -23,7 +23,8 @@ public class LabelTests : PaintedStage
         var label = Make("<label/>").Get<Label>()!;
         label.Text = asWideAs;
         (label.Wrap, label.Text) = (label.TextWidth, text);
-        var found = label.Layout.Letters.GroupBy(letter => letter.Line).Select(line => string.Concat(line.Select(letter => (char)letter.Code)));
+        var found = label.Layout.Letters.GroupBy(letter => letter.Line)
+            .Select(line => string.Concat(line.Select(letter => (char)letter.Code)));
         Assert.Equal(lines, string.Join('|', found));
         Assert.Equal(lines.Split('|').Length * 17 * 1.2f, label.TextHeight, 0.01f);
     }
@@ -45,7 +46,10 @@ public class LabelTests : PaintedStage
     [Fact]
     public void MarkupColoursItsLetters_AndLinksAreFound()
     {
-        var label = Make("""<label font="100" color="00FF00" text="[FF0000]█[-][url=shop]█[/url]" outline="Outline" outlineColor="0000FF" outlineDistance="30"/>""");
+        var label = Make("""
+            <label font="100" color="00FF00" text="[FF0000]█[-][url=shop]█[/url]"
+                   outline="Outline" outlineColor="0000FF" outlineDistance="30"/>
+            """);
         var half = (int)label.Get<Label>()!.TextWidth / 2;
         Assert.Equal("FF0000 00FF00 0000FF", Seen((-half / 2, 0), (half / 2, 0), (half + 15, 0)));
         Assert.Equal("shop", label.Get<Label>()!.LinkAt(new Vector3(half / 2, 0, 0)));

@@ -12,7 +12,8 @@ public abstract class PaintedStage : SmallStage
     {
         Art("white", 40, """<rect width="40" height="40" fill="#fff"/>""");
         Art("halves", 40, """<rect width="20" height="40" fill="#f00"/><rect x="20" width="20" height="40" fill="#00f"/>""");
-        Art("frame", 40, """<rect width="40" height="40" fill="#f00"/><rect x="8" y="8" width="24" height="24" fill="#0f0"/>""", "10 10 10 10");
+        Art("frame", 40, """<rect width="40" height="40" fill="#f00"/><rect x="8" y="8" width="24" height="24" fill="#0f0"/>""",
+            "10 10 10 10");
     }
 
     protected static void Art(string name, int size, string drawing, string stretch = "") => File($"art/p/{name}.svg",
@@ -30,5 +31,6 @@ public abstract class PaintedStage : SmallStage
         return string.Join(' ', places.Select(place => Hex(picture.ColorAt(Stage.Width / 2 + place.X, Stage.Height / 2 - place.Y))));
     }
 
-    protected static string Hex(Color color) => $"{(int)MathF.Round(color.R * 255):X2}{(int)MathF.Round(color.G * 255):X2}{(int)MathF.Round(color.B * 255):X2}";
+    protected static string Hex(Color color) =>
+        $"{(int)MathF.Round(color.R * 255):X2}{(int)MathF.Round(color.G * 255):X2}{(int)MathF.Round(color.B * 255):X2}";
 }

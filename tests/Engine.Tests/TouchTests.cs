@@ -33,7 +33,9 @@ public class TouchTests : PaintedStage
     [Fact]
     public void TouchesPassThroughTheCamera_ItsMask_AndHitChecks()
     {
-        var root = Make($"""<panel scale="0.0027777778"><Witness/><Camera size="1"/><{Button} name="b" at="300 -100" click="Note:hit"/></panel>""");
+        var root = Make($"""
+            <panel scale="0.0027777778"><Witness/><Camera size="1"/><{Button} name="b" at="300 -100" click="Note:hit"/></panel>
+            """);
         var button = root.Find("b")!;
         Assert.Same(button, Stage.Tap(At(315, -115)));
         Assert.Equal(At(300, -100).X, root.Get<Camera>()!.ToScreen(button.WorldPosition).X, 0.01f);
@@ -119,7 +121,12 @@ public class TouchTests : PaintedStage
     [Fact]
     public void ADragItemFollowsThePointerAndFindsWhatLiesBelow()
     {
-        var root = Make("""<panel scale="2"><node name="slot" at="100 0" touch="50 50"/><picture name="card" art="p/white" touch="40 40"><DragItem/></picture></panel>""");
+        var root = Make("""
+            <panel scale="2">
+              <node name="slot" at="100 0" touch="50 50"/>
+              <picture name="card" art="p/white" touch="40 40"><DragItem/></picture>
+            </panel>
+            """);
         var card = root.Find("card")!;
         Node? surface = null;
         card.Add<Listener>().onDragEnd = (_, over) => surface = over;
@@ -131,7 +138,9 @@ public class TouchTests : PaintedStage
     [Fact]
     public void AnInputTakesTheKeysWhileItIsSelected()
     {
-        var input = Make("""<input art="p/white" size="300 40" limit="4" secret="true" submit="Note:sent"><Witness/></input>""").Get<TextInput>()!;
+        var input = Make("""
+            <input art="p/white" size="300 40" limit="4" secret="true" submit="Note:sent"><Witness/></input>
+            """).Get<TextInput>()!;
         Keys.Pressed.Add(Witness.Seen.Add);
         Stage.Type("lost");
         Stage.Tap(input.Node);
@@ -155,7 +164,8 @@ public class TouchTests : PaintedStage
         Art("dropdown_list", 40, "");
         Art("dropdown_item_on", 40, "");
         var root = Make($"""
-            <panel><Witness/><dropdown name="d" art="p/white" entries="a|b" change="Note:chosen"/><{Button} at="0 -86" click="Note:under"/></panel>
+            <panel><Witness/><dropdown name="d" art="p/white" entries="a|b" change="Note:chosen"/>
+            <{Button} at="0 -86" click="Note:under"/></panel>
             """);
         Stage.Tap(root.Find("d")!);
         Stage.Tap(Node.Named("entry1")!);
@@ -172,12 +182,14 @@ public class TouchTests : PaintedStage
     {
         var node = Make($"""
             <grid {grid}>
-              <picture name="dying"/><picture name="c" size="40 40"/><node name="z" shown="false"/><picture name="b" size="40 100"/><picture name="a" size="40 40"/>
+              <picture name="dying"/><picture name="c" size="40 40"/><node name="z" shown="false"/>
+              <picture name="b" size="40 100"/><picture name="a" size="40 40"/>
             </grid>
             """);
         node.Find("dying")!.Destroy();
         node.Get<Grid>()!.LayOut();
-        Assert.Equal(places, string.Join(' ', node.Children.Where(child => child.Shown).Select(child => $"{child.Position.X + 0},{child.Position.Y + 0}")));
+        Assert.Equal(places, string.Join(' ', node.Children.Where(child => child.Shown)
+            .Select(child => $"{child.Position.X + 0},{child.Position.Y + 0}")));
     }
 
     [Fact]
@@ -185,7 +197,8 @@ public class TouchTests : PaintedStage
     {
         var root = Make("""
             <panel>
-              <picture name="outer" size="200 100" right="1-24" top="1"><picture name="inner" height="10" left="0+10" right="0.5"/></picture>
+              <picture name="outer" size="200 100" right="1-24" top="1">
+              <picture name="inner" height="10" left="0+10" right="0.5"/></picture>
             </panel>
             """);
         root.Find("outer")!.Get<Picture>()!.Width = 400;

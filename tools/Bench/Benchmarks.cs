@@ -73,9 +73,11 @@ internal static class Benchmarks
     {
         var moments = new List<long>(WarmingFrames + MeasuredFrames);
         Play(open, _ => moments.Add(Stopwatch.GetTimestamp()));
-        var times = moments.Zip(moments.Skip(1), Stopwatch.GetElapsedTime).Skip(WarmingFrames).Select(time => time.TotalMilliseconds).Order().ToList();
+        var times = moments.Zip(moments.Skip(1), Stopwatch.GetElapsedTime).Skip(WarmingFrames)
+            .Select(time => time.TotalMilliseconds).Order().ToList();
         var rate = 1000 / times.Average();
-        return Report($"{what}: {rate:F0} frames a second (aim: {aim}); 99 in 100 take at most {times[times.Count * 99 / 100]:F1} ms", rate >= aim);
+        var slow = times[times.Count * 99 / 100];
+        return Report($"{what}: {rate:F0} frames a second (aim: {aim}); 99 in 100 take at most {slow:F1} ms", rate >= aim);
     }
 
     private static void Play(Action open, Action<int> afterFrame, int frames = WarmingFrames + MeasuredFrames)

@@ -3,7 +3,9 @@ using Lantern.Engine;
 
 namespace Lantern.Preview;
 
-/// <summary>The engine on its own: an army marches in step with the music, and F and J or a click beat the drums. L changes the language.</summary>
+/// <summary>
+/// The engine on its own: an army marches in step with the music, and F and J or a click beat the drums. L changes the language.
+/// </summary>
 internal sealed class Demonstration : Component
 {
     private const float FirstBeat = 0.16f, BeatLength = 0.5f, MarchSpeed = 90, LandWidth = 2560, BackRowSize = 0.85f;
@@ -46,7 +48,10 @@ internal sealed class Demonstration : Component
     {
         // The puppets have no time of their own: each frame they are moved on to where the music is.
         var time = MathF.Max(0, _music.Position - FirstBeat);
-        foreach (var puppet in _marchers) puppet.Advance(((time - puppet.Progress * puppet.Length) % puppet.Length + puppet.Length) % puppet.Length);
+        foreach (var puppet in _marchers)
+        {
+            puppet.Advance(((time - puppet.Progress * puppet.Length) % puppet.Length + puppet.Length) % puppet.Length);
+        }
         _edge.Alpha = 1 - time % BeatLength / BeatLength;
 
         _marched += MarchSpeed * Now.GameStep;

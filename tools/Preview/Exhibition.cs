@@ -45,10 +45,12 @@ internal static class Exhibition
     {
         if (pattern.Split('/') is [var pack, var name] && !name.Contains('*') && Content.FindImage(pack, name) != null) return [pattern];
         var known = pattern.Contains('/')
-            ? Content.Paths.Where(path => path.StartsWith("art/", StringComparison.Ordinal) && path.EndsWith(".svg", StringComparison.Ordinal))
+            ? Content.Paths.Where(path => path.StartsWith("art/", StringComparison.Ordinal)
+                && path.EndsWith(".svg", StringComparison.Ordinal))
                 .Select(path => path["art/".Length..^".svg".Length])
             : Content.TemplateIds;
-        List<string> found = [.. known.Where(id => FileSystemName.MatchesSimpleExpression(pattern.EndsWith('/') ? pattern + "*" : pattern, id))];
+        var wanted = pattern.EndsWith('/') ? pattern + "*" : pattern;
+        List<string> found = [.. known.Where(id => FileSystemName.MatchesSimpleExpression(wanted, id))];
         return found.Count > 0 ? found : throw new PreviewException($"There is no test scene, template or picture \"{pattern}\".");
     }
 
@@ -95,7 +97,8 @@ internal static class Exhibition
         for (var i = 0; i < cells.Count; i++)
         {
             var (cell, thing, caption) = (cells[i], cells[i].Children[0], cells[i].Children[1]);
-            cell.Position = new Vector3((i % columns + 0.5f) * size.X - Stage.Width / 2f, Stage.Height / 2f - (i / columns + 0.5f) * size.Y, 0);
+            cell.Position = new Vector3((i % columns + 0.5f) * size.X - Stage.Width / 2f,
+                Stage.Height / 2f - (i / columns + 0.5f) * size.Y, 0);
             caption.Position = new Vector3(0, (CaptionRoom - size.Y) / 2, 0);
             caption.Get<Label>()!.Width = size.X;
             if (Area.Around(thing, cell) is not { Width: > 0, Height: > 0 } box) continue;

@@ -34,7 +34,10 @@ public static partial class Content
                 return null;
             }
         }
-        if (PixelEndings.Select(ending => Shelf.Read(path + ending)).FirstOrDefault(bytes => bytes != null) is { } pixels) return Engine.Image.From(pixels);
+        if (PixelEndings.Select(ending => Shelf.Read(path + ending)).FirstOrDefault(bytes => bytes != null) is { } pixels)
+        {
+            return Engine.Image.From(pixels);
+        }
         var numbers = Shelf.Compiled(pack, () => ReadNumbers(pack));
         return numbers.TryGetValue(name, out var named) && !numbers.ContainsKey(named) ? FindImage(pack, named) : null;
     }
@@ -44,7 +47,10 @@ public static partial class Content
         var numbers = new Dictionary<string, string>();
         foreach (var line in Encoding.UTF8.GetString(Shelf.Read($"art/{pack}/numbers.txt") ?? []).Split('\n'))
         {
-            if (line.Split(' ', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries) is [var number, var name, ..]) numbers[number] = name;
+            if (line.Split(' ', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries) is [var number, var name, ..])
+            {
+                numbers[number] = name;
+            }
         }
         return numbers;
     }

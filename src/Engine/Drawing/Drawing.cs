@@ -67,7 +67,8 @@ internal sealed class Drawing
         canvas.DrawPicture(_parsed.Value.Picture);
     }
 
-    private static float Side(string? text, float none) => text == null || text.EndsWith('%') ? none : Values.Number(text.Replace("px", ""));
+    private static float Side(string? text, float none) =>
+        text == null || text.EndsWith('%') ? none : Values.Number(text.Replace("px", ""));
 
     private XmlReader Reader() => XmlReader.Create(new MemoryStream(_file), new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore });
 

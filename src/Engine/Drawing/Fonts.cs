@@ -43,14 +43,16 @@ internal static class Fonts
     }
 
     private static SKTypeface? Load(string[] files) =>
-        files.Where(Installed.Value.ContainsKey).Select(file => SKTypeface.FromFile(Installed.Value[file])).FirstOrDefault(face => face != null);
+        files.Where(Installed.Value.ContainsKey).Select(file => SKTypeface.FromFile(Installed.Value[file]))
+            .FirstOrDefault(face => face != null);
 
     private static Dictionary<string, string> FindFiles()
     {
         var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         string[] folders =
         [
-            Environment.GetFolderPath(Environment.SpecialFolder.Fonts), "/usr/share/fonts", "/usr/local/share/fonts", "/System/Library/Fonts",
+            Environment.GetFolderPath(Environment.SpecialFolder.Fonts), "/usr/share/fonts", "/usr/local/share/fonts",
+            "/System/Library/Fonts",
             Path.Combine(home, ".local/share/fonts"), Path.Combine(home, "AppData/Local/Microsoft/Windows/Fonts"),
         ];
         var files = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);

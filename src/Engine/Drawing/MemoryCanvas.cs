@@ -23,7 +23,10 @@ internal static class MemoryCanvas
                 var clip = new PixelBox(Math.Max(0, batch.Clip.Left), Math.Max(band * BandHeight, batch.Clip.Top),
                     Math.Min(width, batch.Clip.Right), Math.Min(Math.Min(height, (band + 1) * BandHeight), batch.Clip.Bottom));
                 var corners = painter.Vertices.Slice(batch.First, batch.Count);
-                for (var i = 0; i < corners.Length; i += 3) Triangle(pixels, width, clip, batch.Sheet, corners[i], corners[i + 1], corners[i + 2]);
+                for (var i = 0; i < corners.Length; i += 3)
+                {
+                    Triangle(pixels, width, clip, batch.Sheet, corners[i], corners[i + 1], corners[i + 2]);
+                }
             }
         });
         return Image.FromPixels(pixels, width, height);

@@ -5,7 +5,9 @@ namespace Lantern.Engine;
 /// <summary>A corner of a triangle in a node's own space; Point runs from 0 to 1 over the image, y down.</summary>
 internal readonly record struct Corner(Vector2 Place, Vector2 Point, Color Color);
 
-/// <summary>A corner in pixels. Its colours are RGBA bytes with alpha multiplied in; Extra is added light and, as alpha, greyness.</summary>
+/// <summary>
+/// A corner in pixels. Its colours are RGBA bytes with alpha multiplied in; Extra is added light and, as alpha, greyness.
+/// </summary>
 internal readonly record struct Vertex(Vector2 Place, Vector2 Point, uint Color, uint Extra);
 
 /// <summary>Whole pixels from the upper left corner; Right and Bottom lie just outside.</summary>
@@ -38,7 +40,9 @@ internal sealed partial class Painter
     /// <summary>A white spot, for plain shapes.</summary>
     public Cut Plain => Sheets.Plain;
 
-    /// <summary>Paints a stage into a view of so many pixels. A <paramref name="single"/> picture has no later frame in which to sharpen.</summary>
+    /// <summary>
+    /// Paints a stage into a view of so many pixels. A <paramref name="single"/> picture has no later frame in which to sharpen.
+    /// </summary>
     public void Paint(Stage stage, int width, int height, bool single)
     {
         _vertices.Clear();
@@ -91,7 +95,9 @@ internal sealed partial class Painter
         return box.Right > _clip.Left && box.Left < _clip.Right && box.Top > _clip.Top && box.Bottom < _clip.Bottom;
     }
 
-    /// <summary>Paints the share <paramref name="shown"/> of an image that lies on <paramref name="whole"/>, leaving out its empty stretches.</summary>
+    /// <summary>
+    /// Paints the share <paramref name="shown"/> of an image that lies on <paramref name="whole"/>, leaving out its empty stretches.
+    /// </summary>
     public void Patch(Cut cut, Rect whole, Rect shown)
     {
         if (cut.Filled == null)
@@ -101,13 +107,15 @@ internal sealed partial class Painter
         }
         foreach (var area in cut.Filled)
         {
-            var place = new Rect(whole.Left + area.X * whole.Width, whole.Top - area.Y * whole.Height, area.Width * whole.Width, area.Height * whole.Height);
+            var place = new Rect(whole.Left + area.X * whole.Width, whole.Top - area.Y * whole.Height, area.Width * whole.Width,
+                area.Height * whole.Height);
             if (Sees(place)) Piece(cut, whole, place.Within(shown));
         }
     }
 
     /// <summary>Paints the part of a cut between two image points onto the rectangle between two places.</summary>
-    public void Quad(Cut cut, Vector2 from, Vector2 to, Vector2 fromPoint, Vector2 toPoint) => Quad(cut, from, to, fromPoint, toPoint, _color, _color);
+    public void Quad(Cut cut, Vector2 from, Vector2 to, Vector2 fromPoint, Vector2 toPoint) =>
+        Quad(cut, from, to, fromPoint, toPoint, _color, _color);
 
     public void Triangle(Cut cut, Corner a, Corner b, Corner c)
     {
@@ -152,7 +160,8 @@ internal sealed partial class Painter
     {
         Sheets.Use(cut.Sheet);
         var hasExtra = _extra != 0;
-        if (CollectionsMarshal.AsSpan(_batches) is [.., var last] && last.Sheet == cut.Sheet && last.Clip == _clip && last.HasExtra == hasExtra)
+        if (CollectionsMarshal.AsSpan(_batches) is [.., var last] && last.Sheet == cut.Sheet && last.Clip == _clip
+            && last.HasExtra == hasExtra)
         {
             _batches[^1] = last with { Count = last.Count + vertices };
         }

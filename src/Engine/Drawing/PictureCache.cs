@@ -41,7 +41,10 @@ public static class PictureCache
             using var stream = new ZLibStream(new MemoryStream(File.ReadAllBytes(key)), CompressionMode.Decompress);
             stream.ReadExactly(bytes);
         });
-        for (var y = 0; whole && y < cut.Height; y++) MemoryMarshal.Cast<byte, uint>(bytes.AsSpan()).Slice(y * cut.Width, cut.Width).CopyTo(cut.Row(y));
+        for (var y = 0; whole && y < cut.Height; y++)
+        {
+            MemoryMarshal.Cast<byte, uint>(bytes.AsSpan()).Slice(y * cut.Width, cut.Width).CopyTo(cut.Row(y));
+        }
         return whole;
     }
 

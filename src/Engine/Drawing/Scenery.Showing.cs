@@ -76,7 +76,8 @@ internal sealed partial class Scenery
 
     /// <summary>What a box covers; one without a size covers the widget on its node.</summary>
     public static Rect Covered(Box box) =>
-        box.Size == Vector3.Zero && box.Node.Get<Area>() is { } area ? area.Bounds : new Rect(box.Centre.X, box.Centre.Y, box.Size.X, box.Size.Y);
+        box.Size == Vector3.Zero && box.Node.Get<Area>() is { } area ? area.Bounds
+            : new Rect(box.Centre.X, box.Centre.Y, box.Size.X, box.Size.Y);
 
     private static Matrix3x2 ViewOf(Camera? camera) => camera?.View ?? PlainView;
 

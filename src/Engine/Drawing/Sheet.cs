@@ -40,13 +40,16 @@ internal sealed class Sheet(int width, int height)
     }
 }
 
-/// <summary>The pixels of one image or letter on a sheet, inside a rim of one pixel that keeps filtering away from the neighbours.</summary>
+/// <summary>
+/// The pixels of one image or letter on a sheet, inside a rim of one pixel that keeps filtering away from the neighbours.
+/// </summary>
 internal sealed class Cut(Sheet sheet, PixelBox room)
 {
     private const int Cell = 32;
 
     private readonly Vector2 _start = new Vector2(room.Left + 1, room.Top + 1) / new Vector2(sheet.Width, sheet.Height);
-    private readonly Vector2 _reach = new Vector2(room.Right - room.Left - 2, room.Bottom - room.Top - 2) / new Vector2(sheet.Width, sheet.Height);
+    private readonly Vector2 _reach =
+        new Vector2(room.Right - room.Left - 2, room.Bottom - room.Top - 2) / new Vector2(sheet.Width, sheet.Height);
 
     public Sheet Sheet => sheet;
     public PixelBox Room => room;
@@ -104,7 +107,8 @@ internal sealed class Cut(Sheet sheet, PixelBox room)
                 left = right;
             }
         }
-        Filled = [.. runs.Select(run => Rect.Between((float)run.Left / Width, (float)run.Top / Height, (float)run.Right / Width, (float)run.Bottom / Height))];
+        Filled = [.. runs.Select(run => Rect.Between((float)run.Left / Width, (float)run.Top / Height, (float)run.Right / Width,
+            (float)run.Bottom / Height))];
     }
 
     private bool HasAnything(int left, int top)

@@ -108,10 +108,10 @@ internal sealed class Sheets
         var cut = Reserve(Math.Min(width, LongestSide - 2), Math.Min(height, LongestSide - 2), new Vector2(left, -top), shared: true);
         _work.Add(() => cut.Draw(0, cut.Height, canvas =>
         {
-            using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeWidth = 2 * key.Rim, StrokeJoin = SKStrokeJoin.Round };
+            using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
             canvas.Translate(key.Shift - left, -top);
             canvas.DrawPath(path, paint);
-            paint.IsStroke = true;
+            (paint.IsStroke, paint.StrokeWidth, paint.StrokeJoin) = (true, 2 * key.Rim, SKStrokeJoin.Round);
             if (key.Rim > 0) canvas.DrawPath(path, paint);
             path.Dispose();
         }));

@@ -3,7 +3,8 @@ using System.Text;
 
 namespace Lantern.Engine;
 
-internal readonly record struct TextStyle(float Size, bool Bold, Vector2 Spacing, float Wrap, bool Markup, Align Align, Both Both, string Gloss);
+internal readonly record struct TextStyle(
+    float Size, bool Bold, Vector2 Spacing, float Wrap, bool Markup, Align Align, Both Both, string Gloss);
 
 /// <summary>One placed letter. X runs right and Base (its base line) down from the text's upper left corner.</summary>
 internal record struct Letter(int Code, Glyph Glyph, float Size, float Advance, Marks Marks, int Line, float X, float Base);

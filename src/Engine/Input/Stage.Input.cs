@@ -3,7 +3,8 @@ namespace Lantern.Engine;
 internal enum InputKind { Press, Move, Release, Scroll, KeyDown, KeyRepeat, KeyUp, Text, Composition }
 
 /// <summary>Something the player did, <paramref name="At"/> seconds into the frame that will handle it.</summary>
-internal readonly record struct InputEvent(InputKind Kind, float At, Vector2 Position = default, string Text = "", long Finger = Touches.Mouse, float Notches = 0);
+internal readonly record struct InputEvent(
+    InputKind Kind, float At, Vector2 Position = default, string Text = "", long Finger = Touches.Mouse, float Notches = 0);
 
 // Input events, from the window or from a test.
 public sealed partial class Stage
@@ -57,7 +58,8 @@ public sealed partial class Stage
     }
 
     /// <summary>Presses a key, or lets it go, in the next frame.</summary>
-    public void Hold(string key, bool down, float at = 0) => Take(new InputEvent(down ? InputKind.KeyDown : InputKind.KeyUp, at, Text: key));
+    public void Hold(string key, bool down, float at = 0) =>
+        Take(new InputEvent(down ? InputKind.KeyDown : InputKind.KeyUp, at, Text: key));
 
     /// <summary>Types into the selected text input, at once.</summary>
     public void Type(string text) => Handle(new InputEvent(InputKind.Text, 0, Text: text));

@@ -7,7 +7,8 @@ internal sealed unsafe class Gl
 {
     public const uint Triangles = 0x0004, One = 1, OneMinusSourceAlpha = 0x0303, Blend = 0x0BE2, ScissorTest = 0x0C11, Dither = 0x0BD0;
     public const uint ColorBuffer = 0x4000, UnsignedByte = 0x1401, Float = 0x1406, Rgba8 = 0x8058, Bgra = 0x80E1, UnpackRowLength = 0x0CF2;
-    public const uint Texture2D = 0x0DE1, MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, Linear = 0x2601, ClampToEdge = 0x812F;
+    public const uint Texture2D = 0x0DE1, MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
+    public const uint Linear = 0x2601, ClampToEdge = 0x812F;
     public const uint ArrayBuffer = 0x8892, StreamDraw = 0x88E0, FragmentShader = 0x8B30, VertexShader = 0x8B31, LinkStatus = 0x8B82;
 
     public readonly delegate* unmanaged<uint, void> Enable = (delegate* unmanaged<uint, void>)Find("glEnable");
@@ -15,8 +16,10 @@ internal sealed unsafe class Gl
     public readonly delegate* unmanaged<uint, void> Clear = (delegate* unmanaged<uint, void>)Find("glClear");
     public readonly delegate* unmanaged<uint, uint, void> BlendFunc = (delegate* unmanaged<uint, uint, void>)Find("glBlendFunc");
     public readonly delegate* unmanaged<uint, int, void> PixelStore = (delegate* unmanaged<uint, int, void>)Find("glPixelStorei");
-    public readonly delegate* unmanaged<int, int, int, int, void> Viewport = (delegate* unmanaged<int, int, int, int, void>)Find("glViewport");
-    public readonly delegate* unmanaged<int, int, int, int, void> Scissor = (delegate* unmanaged<int, int, int, int, void>)Find("glScissor");
+    public readonly delegate* unmanaged<int, int, int, int, void> Viewport =
+        (delegate* unmanaged<int, int, int, int, void>)Find("glViewport");
+    public readonly delegate* unmanaged<int, int, int, int, void> Scissor =
+        (delegate* unmanaged<int, int, int, int, void>)Find("glScissor");
     public readonly delegate* unmanaged<uint, int, int, void> DrawArrays = (delegate* unmanaged<uint, int, int, void>)Find("glDrawArrays");
 
     public readonly delegate* unmanaged<float, float, float, float, void> ClearColor =
@@ -28,7 +31,8 @@ internal sealed unsafe class Gl
     public readonly delegate* unmanaged<int, uint*, void> GenTextures = (delegate* unmanaged<int, uint*, void>)Find("glGenTextures");
     public readonly delegate* unmanaged<int, uint*, void> DeleteTextures = (delegate* unmanaged<int, uint*, void>)Find("glDeleteTextures");
     public readonly delegate* unmanaged<uint, uint, void> BindTexture = (delegate* unmanaged<uint, uint, void>)Find("glBindTexture");
-    public readonly delegate* unmanaged<uint, uint, uint, void> TexParameter = (delegate* unmanaged<uint, uint, uint, void>)Find("glTexParameteri");
+    public readonly delegate* unmanaged<uint, uint, uint, void> TexParameter =
+        (delegate* unmanaged<uint, uint, uint, void>)Find("glTexParameteri");
 
     public readonly delegate* unmanaged<uint, int, uint, int, int, int, uint, uint, void*, void> TexImage =
         (delegate* unmanaged<uint, int, uint, int, int, int, uint, uint, void*, void>)Find("glTexImage2D");
@@ -52,9 +56,12 @@ internal sealed unsafe class Gl
     public readonly delegate* unmanaged<uint, uint, void> AttachShader = (delegate* unmanaged<uint, uint, void>)Find("glAttachShader");
     public readonly delegate* unmanaged<uint, void> LinkProgram = (delegate* unmanaged<uint, void>)Find("glLinkProgram");
     public readonly delegate* unmanaged<uint, void> UseProgram = (delegate* unmanaged<uint, void>)Find("glUseProgram");
-    public readonly delegate* unmanaged<uint, uint, int*, void> GetProgram = (delegate* unmanaged<uint, uint, int*, void>)Find("glGetProgramiv");
-    public readonly delegate* unmanaged<uint, byte*, int> UniformLocation = (delegate* unmanaged<uint, byte*, int>)Find("glGetUniformLocation");
-    public readonly delegate* unmanaged<int, float, float, void> Uniform2 = (delegate* unmanaged<int, float, float, void>)Find("glUniform2f");
+    public readonly delegate* unmanaged<uint, uint, int*, void> GetProgram =
+        (delegate* unmanaged<uint, uint, int*, void>)Find("glGetProgramiv");
+    public readonly delegate* unmanaged<uint, byte*, int> UniformLocation =
+        (delegate* unmanaged<uint, byte*, int>)Find("glGetUniformLocation");
+    public readonly delegate* unmanaged<int, float, float, void> Uniform2 =
+        (delegate* unmanaged<int, float, float, void>)Find("glUniform2f");
 
     public readonly delegate* unmanaged<uint, int, byte**, int*, void> ShaderSource =
         (delegate* unmanaged<uint, int, byte**, int*, void>)Find("glShaderSource");
@@ -63,5 +70,6 @@ internal sealed unsafe class Gl
         (delegate* unmanaged<uint, uint, byte*, void>)Find("glBindAttribLocation");
 
     private static nint Find(string name) =>
-        SDL_GL_GetProcAddress(name) is not 0 and var address ? address : throw new InvalidOperationException($"The display's OpenGL is too old: it lacks {name}.");
+        SDL_GL_GetProcAddress(name) is not 0 and var address ? address
+            : throw new InvalidOperationException($"The display's OpenGL is too old: it lacks {name}.");
 }

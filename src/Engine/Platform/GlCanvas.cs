@@ -75,7 +75,8 @@ internal sealed unsafe class GlCanvas
         _gl.Clear(Gl.ColorBuffer);
         _gl.Enable(Gl.ScissorTest);
         _gl.Viewport(view.Left, height - view.Bottom, across, down);
-        fixed (Vertex* vertices = painter.Vertices) _gl.BufferData(Gl.ArrayBuffer, painter.Vertices.Length * sizeof(Vertex), vertices, Gl.StreamDraw);
+        fixed (Vertex* vertices = painter.Vertices)
+            _gl.BufferData(Gl.ArrayBuffer, painter.Vertices.Length * sizeof(Vertex), vertices, Gl.StreamDraw);
 
         bool? extra = null;
         foreach (var batch in painter.Batches)
@@ -87,7 +88,8 @@ internal sealed unsafe class GlCanvas
                 _gl.Uniform2(size, across, down);
             }
             var clip = batch.Clip;
-            _gl.Scissor(view.Left + clip.Left, height - view.Top - clip.Bottom, clip.Right - clip.Left, Math.Max(0, clip.Bottom - clip.Top));
+            _gl.Scissor(view.Left + clip.Left, height - view.Top - clip.Bottom, clip.Right - clip.Left,
+                Math.Max(0, clip.Bottom - clip.Top));
             _gl.BindTexture(Gl.Texture2D, batch.Sheet.Texture);
             _gl.DrawArrays(Gl.Triangles, batch.First, batch.Count);
         }

@@ -29,9 +29,11 @@ public sealed unsafe partial class Window
     private InputEvent? Translate(in SDL_Event e, float at) => e.Type switch
     {
         SDL_EventType.SDL_EVENT_MOUSE_MOTION => new InputEvent(InputKind.Move, at, OnScreen(e.motion.x, e.motion.y)),
-        SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT =>
+        SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
+            when e.button.Button == SDLButton.SDL_BUTTON_LEFT =>
             new InputEvent(e.button.down ? InputKind.Press : InputKind.Release, at, OnScreen(e.button.x, e.button.y)),
-        SDL_EventType.SDL_EVENT_MOUSE_WHEEL => new InputEvent(InputKind.Scroll, at, OnScreen(e.wheel.mouse_x, e.wheel.mouse_y), Notches: e.wheel.y),
+        SDL_EventType.SDL_EVENT_MOUSE_WHEEL =>
+            new InputEvent(InputKind.Scroll, at, OnScreen(e.wheel.mouse_x, e.wheel.mouse_y), Notches: e.wheel.y),
         SDL_EventType.SDL_EVENT_FINGER_DOWN => Finger(InputKind.Press, at, e.tfinger),
         SDL_EventType.SDL_EVENT_FINGER_MOTION => Finger(InputKind.Move, at, e.tfinger),
         SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED => Finger(InputKind.Release, at, e.tfinger),
@@ -88,7 +90,8 @@ public sealed unsafe partial class Window
         var size = node.Get<Widget>() is { } widget ? new Vector2(widget.Width, widget.Height) : Vector2.Zero;
         var middle = stage.ScreenPoint(node);
         var corner = (middle with { Y = Stage.Height - middle.Y } - size / 2) / UnitsPerPoint + ViewCorner;
-        var area = new SDL_Rect { x = (int)corner.X, y = (int)corner.Y, w = (int)(size.X / UnitsPerPoint), h = (int)(size.Y / UnitsPerPoint) };
+        size /= UnitsPerPoint;
+        var area = new SDL_Rect { x = (int)corner.X, y = (int)corner.Y, w = (int)size.X, h = (int)size.Y };
         SDL_SetTextInputArea(_window, &area, 0);
         SDL_StartTextInput(_window);
     }

@@ -3,7 +3,9 @@ using static SDL.SDL3;
 
 namespace Lantern.Engine;
 
-/// <summary>Shows a stage on the desktop, plays its frames and hands it the player's input. F11 switches to the full screen and back.</summary>
+/// <summary>
+/// Shows a stage on the desktop, plays its frames and hands it the player's input. F11 switches to the full screen and back.
+/// </summary>
 public sealed unsafe partial class Window(Stage stage, string title)
 {
     private const double Nanoseconds = 1e9;

@@ -32,7 +32,8 @@ public abstract class Area : Drawn
     public Rect BoundsIn(Node space)
     {
         var box = Bounds;
-        return Rect.Between(At(box.Left, box.Bottom), At(box.Right, box.Top)).With(Rect.Between(At(box.Left, box.Top), At(box.Right, box.Bottom)));
+        return Rect.Between(At(box.Left, box.Bottom), At(box.Right, box.Top))
+            .With(Rect.Between(At(box.Left, box.Top), At(box.Right, box.Bottom)));
 
         Vector2 At(float x, float y) => space.FromWorld(Node.ToWorld(new Vector3(x, y, 0))).AsVector2();
     }

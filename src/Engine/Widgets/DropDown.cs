@@ -60,7 +60,8 @@ public class DropDown : Component
     private void AddRow(Node list, int index)
     {
         var size = new Vector2(Field.Width - 2 * ListPadding, RowHeight);
-        var row = AddPicture(list, index == Chosen ? "dropdown_item_on" : "", Field.Bottom - ListPadding - (index + 0.5f) * RowHeight, size);
+        var row = AddPicture(list, index == Chosen ? "dropdown_item_on" : "",
+            Field.Bottom - ListPadding - (index + 0.5f) * RowHeight, size);
         row.Name = $"entry{index}";
         row.Add<Box>().Size = new Vector3(size, 0);
         row.Add<Listener>().onClick = _ =>

@@ -1,6 +1,8 @@
 namespace Lantern.Engine;
 
-/// <summary>Places its children: the first at its own place, the others to the right and down. Does so by itself in its first frame.</summary>
+/// <summary>
+/// Places its children: the first at its own place, the others to the right and down. Does so by itself in its first frame.
+/// </summary>
 public class Grid : Component
 {
     private bool _due = true;

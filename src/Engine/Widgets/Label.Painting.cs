@@ -45,7 +45,8 @@ public partial class Label
         }
         if (!letter.Marks.Underline) return;
         var from = foot - new Vector2(0, letter.Size * 0.14f);
-        painter.Quad(painter.Plain, from, from + new Vector2(letter.Advance + 1, -MathF.Max(1, letter.Size / 16)), Vector2.Zero, Vector2.One);
+        painter.Quad(painter.Plain, from, from + new Vector2(letter.Advance + 1, -MathF.Max(1, letter.Size / 16)), Vector2.Zero,
+            Vector2.One);
     }
 
     // Height counts in letter sizes from the base line; Chinese letters reach from -0.1 to 0.85.

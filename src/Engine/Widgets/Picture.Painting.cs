@@ -26,7 +26,8 @@ public partial class Picture
 
         var shift = OwnLook?.Shift ?? Vector2.Zero;
         if (Fill == Fill.Round && amount < 1) PaintRound(painter, cut, box, amount);
-        else if (Tiled || shift != Vector2.Zero) PaintTiles(painter, cut, box, Tiled ? image.Size : new(box.Width, box.Height), shift, amount);
+        else if (Tiled || shift != Vector2.Zero)
+            PaintTiles(painter, cut, box, Tiled ? image.Size : new(box.Width, box.Height), shift, amount);
         else if (stretches) PaintStretched(painter, cut, Filled(box, amount), image);
         else painter.Patch(cut, box, Filled(box, amount));
     }

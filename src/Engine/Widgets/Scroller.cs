@@ -164,7 +164,8 @@ public class Scroller : Component
     {
         var range = Range();
         return new Vector2(
-            MovesX ? Math.Clamp(offset.X, range.Left, range.Right) : offset.X, MovesY ? Math.Clamp(offset.Y, range.Bottom, range.Top) : offset.Y);
+            MovesX ? Math.Clamp(offset.X, range.Left, range.Right) : offset.X,
+            MovesY ? Math.Clamp(offset.Y, range.Bottom, range.Top) : offset.Y);
     }
 
     private void ShowOnBar()

@@ -105,7 +105,8 @@ public class TextInput : Component
         (_label.Size, _label.Markup, _label.Pivot) = (Size, false, Pivot.Left);
         _caret = (_label.Node.Find("caret") ?? new Node("caret", _label.Node)).Need<Shape>();
         var half = Size * 0.6f;
-        _caret.Set([new(0, -half, 0), new(0, half, 0), new(1.5f, half, 0), new(1.5f, -half, 0)], [], [TextColor, TextColor, TextColor, TextColor]);
+        _caret.Set([new(0, -half, 0), new(0, half, 0), new(1.5f, half, 0), new(1.5f, -half, 0)], [],
+            [TextColor, TextColor, TextColor, TextColor]);
         ShowText();
     }
 

@@ -52,7 +52,8 @@ public abstract class Widget : Area
     /// <summary>Where the pivot lies: -1, 0 or 1 on each axis.</summary>
     internal Vector2 PivotLean => new(
         Pivot is Pivot.Left or Pivot.TopLeft or Pivot.BottomLeft ? -1 : Pivot is Pivot.Right or Pivot.TopRight or Pivot.BottomRight ? 1 : 0,
-        Pivot is Pivot.Bottom or Pivot.BottomLeft or Pivot.BottomRight ? -1 : Pivot is Pivot.Top or Pivot.TopLeft or Pivot.TopRight ? 1 : 0);
+        Pivot is Pivot.Bottom or Pivot.BottomLeft or Pivot.BottomRight ? -1
+            : Pivot is Pivot.Top or Pivot.TopLeft or Pivot.TopRight ? 1 : 0);
 
     private protected virtual Vector2 ContentSize => Vector2.Zero;
 
