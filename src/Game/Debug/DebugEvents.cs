@@ -5,5 +5,6 @@ public static class DebugEvents
 {
     public const string CD_ChoosePlayer = "CD_ChoosePlayer";
     public const string EntityUpdateEvent = "EntityUpdateEvent";
+    public const string ITEM_SC_INCUPDATE = "ITEM_SC_INCUPDATE";
     public const string SC_EntityLoadFinish = "SC_EntityLoadFinish";
 }

@@ -1,0 +1,110 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+// The client's decoders against the server's writers, over a real connection.
+public class ConnectionTests : PlayThrough
+{
+    private static Entity Own => RoleManager.Instance.entity!;
+
+    private static IEnumerable<long> UnitsKnown => EntityManager.getInstance()._entityMap.Keys.Order();
+
+    [Fact]
+    public void TheClientHoldsWhatTheServerHasForTheRole()
+    {
+        NewRoleInTheWorld("Drummer", race: 2);
+        Assert.Equal(("Drummer", 1002, Maps.City), (Own.getName(), Own.getModelId(), SceneManager.Current!.getMapID()));
+        Assert.Equal(100, BagVo.Instance.GetBagCapacity(BagType.Material));
+
+        DispatchMethod.registerEvent(DebugEvents.ITEM_SC_INCUPDATE, BagVo.Instance.IncrementUpdate);
+        const int Partner = 3011;
+        var gold = RoleManager.Instance.GetGold();
+        OnServer(player =>
+        {
+            player.Bag.Add(Currency.Gold, 25);
+            player.Bag.Add(Partner, 2);
+            player.State<CampaignState>().Levels[1001] = new LevelRecord { Won = true, Stars = { [3] = 1, [7] = 120 } };
+            player.Bag.TryTake(Partner, 1);
+        });
+        Assert.Equal((gold + 25, 1), (RoleManager.Instance.GetGold(), BagVo.Instance.GetGoodsNum(Partner)));
+
+        ReturnToTheWorld();
+        var chapter = LevelSelectModelVo.Instance._chapterMap[1];
+        Assert.Equal((true, false, 2), (chapter.isWonByLevelID(1001), chapter.isWonByLevelID(1002), chapter.GetTotalStar()));
+        Assert.Equal(gold + 25, RoleManager.Instance.GetGold());
+    }
+
+    [Fact]
+    public void UnitsComeChangeAndGo()
+    {
+        NewRoleInTheWorld();
+        var (longName, point) = (new string('灯', 200), new Vector3(1060, 744, 0));
+        Unit monster = null!;
+        OnServer(player => monster = Spawn(player, point));
+        OnServer(_ => monster["ROLE_NAME"] = longName);
+
+        var entity = EntityManager.getInstance().getEntity(monster.Id)!;
+        Assert.Equal(longName, entity.GetAttrValueFromString("ROLE_NAME"));
+        Assert.Equal(SceneManager.Current!.scenePoint3DToTile(point), entity.getTile());
+
+        OnServer(player => player.Remove(monster));
+        Assert.DoesNotContain(monster.Id, UnitsKnown);
+    }
+
+    [Fact]
+    public void AfterABreakTheWorldIsTheServersAgain()
+    {
+        NewRoleInTheWorld();
+        OnServer(player => Spawn(player, new Vector3(1060, 744, 0)));
+
+        Server.DropConnections();
+        Until(() => Sent(WorldEvents.CS_PlayerLoaded).Count == 2);
+        Settle();
+
+        OnServer(player => Assert.Equal(player.Units.Append(player.Own).Select(unit => unit.Id).Order(), UnitsKnown));
+        Assert.False(LoginServerManager.isNetBreakLogin);
+    }
+
+    [Fact]
+    public void ASyncedTextComesBack()
+    {
+        NewRoleInTheWorld();
+        var heard = new List<object?>();
+        DispatchMethod.registerEvent(NetEvents.CC_SYNC_DATA, heard.Add);
+        DispatchMethod.registerEvent(NetEvents.CC_GET_DATA, heard.Add);
+
+        DataSyncModule.Instance.SyncToServer(DataSyncSource.WeaponSoul, "a,b");
+        DataSyncModule.Instance.GetFromServer(DataSyncSource.WeaponSoul, force: true);
+        Settle();
+
+        Assert.Equal([new SyncDataParam(DataSyncSource.WeaponSoul, 0), new GetDataaram(DataSyncSource.WeaponSoul, "a,b\0", true)], heard);
+    }
+
+    [Fact]
+    public void ALastingBreakIsReportedSilentlyThenThriceThenForGood()
+    {
+        NewRoleInTheWorld();
+        var reasons = new List<object?>();
+        DispatchMethod.removeEvent(NetEvents.BREAK_PAGE_ADD);
+        DispatchMethod.registerEvent(NetEvents.BREAK_PAGE_ADD, reasons.Add);
+        StopServer();
+
+        Play(0.7f);
+        Assert.Empty(reasons);
+        Play(2);
+        for (var attempt = 0; attempt < 4; attempt++)
+        {
+            LoginServerManager.isNetBreakLogin = false;
+            Play(0.1f);
+        }
+
+        Assert.Equal([NetBreakReason.Silence, NetBreakReason.Retry, NetBreakReason.Retry, NetBreakReason.Retry, NetBreakReason.Disconnect], reasons);
+    }
+
+    private static Unit Spawn(Player player, Vector3 point)
+    {
+        var unit = player.Spawn(UnitKind.Npc, point);
+        unit["ROLE_MODEL"] = 5012;
+        return unit;
+    }
+}
