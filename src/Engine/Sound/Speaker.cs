@@ -81,6 +81,17 @@ public sealed class Speaker : Component
         Mixer.Current.Play(_voice);
     }
 
+    /// <summary>Starts where another speaker is, to the sample, so that two loops of whole bars stay in step.</summary>
+    public void PlayWith(Speaker? leader)
+    {
+        lock (Mixer.Current.Gate)
+        {
+            StopClip();
+            Play();
+            if (leader?._voice is { } other) _voice?.Seek(other.Within(other.Mixed) % _voice.Clip.Length);
+        }
+    }
+
     public void Once(Clip clip, float volume = 1)
     {
         _once.RemoveAll(static once => once.Voice.Over);

@@ -49,7 +49,7 @@ internal static class Values
     public static float Number(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"\"{text}\" is no number");
 
-    public static string[] Entries(string text) => text == "" ? [] : text.Split('|');
+    public static string[] Entries(string text) => text == "" ? [] : text.Split('|', StringSplitOptions.TrimEntries);
 
     /// <summary>The type of the entries of a list or array; none for any other type.</summary>
     public static Type? ItemType(Type type) =>

@@ -4,8 +4,10 @@ namespace Lantern.Game.BattleUi;
 public static class BattleUiEvents
 {
     public const string AUTO_FIGHT_INPUT = "AUTO_FIGHT_INPUT";
+    public const string BATTLE_COMMOND_FIRST_CORRECT_INPUT = "BATTLE_COMMOND_FIRST_CORRECT_INPUT";
     public const string BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW = "BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW";
     public const string BATTLE_RESULT_MODEL_REMOVE = "BATTLE_RESULT_MODEL_REMOVE";
     public const string BattleUIExpeditionUpdateQueue = "BattleUIExpeditionUpdateQueue";
     public const string ENTER_MAIN_SCENE = "ENTER_MAIN_SCENE";
+    public const string FIGHT_FAILURE_AUDIO = "FIGHT_FAILURE_AUDIO";
 }

@@ -4,6 +4,7 @@ namespace Lantern.Game.Debug;
 public static class DebugEvents
 {
     public const string CD_ChoosePlayer = "CD_ChoosePlayer";
+    public const string ENTER_FEVER_ACTION_SOUND = "ENTER_FEVER_ACTION_SOUND";
     public const string EntityUpdateEvent = "EntityUpdateEvent";
     public const string ITEM_SC_INCUPDATE = "ITEM_SC_INCUPDATE";
     public const string SC_EntityLoadFinish = "SC_EntityLoadFinish";

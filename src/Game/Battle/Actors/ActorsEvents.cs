@@ -13,6 +13,7 @@ public static class ActorsEvents
     public const string CS_Skill_RemoveAllBuff = "CS_Skill_RemoveAllBuff";
     public const string C_MYROLEDOACTION = "C_MYROLEDOACTION";
     public const string DazeDoChangeEnd = "DazeDoChangeEnd";
+    public const string PIANO_INPUT_BUTTON1 = "PIANO_INPUT_BUTTON1";
     public const string PropertyPanelHide = "PropertyPanelHide";
     public const string SC_EntityChangeInitPos = "SC_EntityChangeInitPos";
     public const string SHOW_LEVEL_TASK_UI_change_queue = "SHOW_LEVEL_TASK_UI_change_queue";

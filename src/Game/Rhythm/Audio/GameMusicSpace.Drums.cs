@@ -1,0 +1,34 @@
+namespace Lantern.Game.Rhythm;
+
+// The drums and calls of the new sound set.
+public partial class GameMusicSpace
+{
+    /// <summary>In <see cref="AndroidAudioPath"/>, after three sounds of each drum.</summary>
+    public const int FeverBegins = 6, FeverEnds = 7;
+
+    // One version of the calls: seven commands, then the same seven in fever.
+    private const int Commands = 7, CallsOfVersion = 2 * Commands;
+
+    public string[] AndroidAudioPath = [], AndoridFourthInputoverlay = [];
+
+    /// <summary>The army's calls, version after version.</summary>
+    public string[] RandomAllAndroidPath = [];
+
+    private SoundTable _drums = null!, _calls = null!, _fourthTaps = null!;
+
+    public static void Static_PlayAndroidNativeAudio(int index, int loop = 0) => _Instance?._drums.Play(index, Volumes.Sound, loop: loop);
+
+    /// <summary>The accent on a command's last tap: 0 for a perfect one, else 1.</summary>
+    public static void PlayFourthTap(int index) => _Instance?._fourthTaps.Play(index, Volumes.Sound);
+
+    /// <summary>One of the versions of a command's call. Calls keep the music's speed, whatever the battle's.</summary>
+    public static void Static_PlayActionSound(int index, bool isFever)
+    {
+        if (_Instance is not { } service) return;
+        var version = Chance.Int(0, service.RandomAllAndroidPath.Length / CallsOfVersion);
+        service._calls.Play(version * CallsOfVersion + (isFever ? Commands : 0) + index, Volumes.Action, KesuSound.MusicTimeScale);
+    }
+
+    private void LoadDrums() =>
+        (_drums, _calls, _fourthTaps) = (new SoundTable(4, AndroidAudioPath), new SoundTable(5, RandomAllAndroidPath), new SoundTable(1, AndoridFourthInputoverlay));
+}

@@ -1,0 +1,78 @@
+namespace Lantern.Game.Rhythm;
+
+// Effects, and the drums and calls of the classic sound set.
+public partial class KesuSound
+{
+    /// <summary>The places in <see cref="soundSource"/>.</summary>
+    public const int DrumSlot = 0, FeverSlot = 1, ScreenSlot = 2, ActionSlot = 3;
+
+    /// <summary>In the classic table three sounds of each drum come first, then the calls by command, then those of the fever.</summary>
+    public const int FirstCall = 6, FirstFeverCall = 13;
+
+    private const int ClassicStreams = 3;
+
+    [Bound] public Speaker[] soundSource = [];
+
+    public readonly List<Speaker> mAudioSourceManage = [];
+    public Clip[] soundUI = [], failClip = [], AIMusic = [];
+    public Clip? leftBtnDaZhaoInputClip, rightBtnDaZhaoInputClip, enterFeverClip, exitFeverClip;
+    public Clip? n_victoryR, fightSuccessClip, fightFailureClip, ultimateCall, ultimateFeverCall;
+    public string[] audioSoundCipPaths = [], audioOverlapFourthInputPaths = [];
+
+    private readonly List<Speaker> _pausedEffects = [];
+    private SoundTable _sounds = null!, _fourthTaps = null!;
+
+    /// <summary>Plays a clip on a speaker, or on a spare one. How loud is up to the player's settings.</summary>
+    public void PlaySound(Clip? State, Speaker? source = null, bool loop = false, float volume = 1, float delayPlayTime = 0)
+    {
+        if (!IsSound || State == null) return;
+        source ??= getReadyAudioSource();
+        source.Stop();
+        (source.Clip, source.Loop) = (State, loop);
+        source.Volume = source == soundSource[ActionSlot] ? Volumes.Action : Volumes.Sound;
+        setPitch(source);
+        source.Play(delayPlayTime);
+    }
+
+    public Speaker getReadyAudioSource()
+    {
+        if (mAudioSourceManage.Find(source => !source.Playing) is { } free) return free;
+        mAudioSourceManage.Add(Node.Add<Speaker>());
+        return mAudioSourceManage[^1];
+    }
+
+    public void releaseAudioSourceClip() => mAudioSourceManage.ForEach(source => source.Clip = null);
+    public void stopAllAudioSource() => mAudioSourceManage.ForEach(source => source.Stop());
+
+    public void pauseAll()
+    {
+        _pausedEffects.AddRange(soundSource.Where(source => source.Playing));
+        _pausedEffects.ForEach(source => source.Pause());
+        _sounds.Pause();
+        pauseBgMusic();
+    }
+
+    /// <summary>Only what was paused goes on.</summary>
+    public void resumeAll()
+    {
+        foreach (var source in _pausedEffects.Where(source => !source.Playing)) source.Play();
+        _pausedEffects.Clear();
+        _sounds.Resume();
+        resumeBgMusic();
+    }
+
+    /// <summary>A drum or a call of the classic table. Calls keep the music's speed, whatever the battle's.</summary>
+    public void playAndoridSound(int soundIndex)
+    {
+        if (soundIndex >= FirstCall) _sounds.Play(soundIndex, Volumes.Action, MusicTimeScale);
+        else if (IsSound) _sounds.Play(soundIndex, Volumes.Sound);
+    }
+
+    public void playFourthInputSound(int soundIndex)
+    {
+        if (IsSound) _fourthTaps.Play(soundIndex, Volumes.Sound);
+    }
+
+    private void LoadDrums() =>
+        (_sounds, _fourthTaps) = (new SoundTable(ClassicStreams, audioSoundCipPaths), new SoundTable(ClassicStreams, audioOverlapFourthInputPaths));
+}

@@ -1,0 +1,150 @@
+namespace Lantern.Game.Rhythm;
+
+/// <summary>Plays the music, its beat track and the fever track, and owns the beat clock. There is one for the whole run.</summary>
+public partial class KesuSound : Component
+{
+    /// <summary>The sound index that sends a clip to the beat track.</summary>
+    public const int BeatTrack = -2;
+
+    /// <summary>Our scores place beat 0 so many seconds into the file.</summary>
+    public const float LeadIn = 0.16f;
+
+    public static bool IsMusic = true, IsSound = true;
+
+    [Bound] public Speaker mBgSource = null!, mBeatMusicSource = null!, FeverSource = null!;
+
+    /// <summary>Names of music, which is loaded when it is asked for.</summary>
+    public string[] bgmUI = [], daZhaoBGMAudioClip = [], audioFeverBGMSoundsPaths = [];
+    public string JJCbgm = "";
+
+    public bool bPauseBgMusic;
+
+    // Below 0: the music is as loud as the settings say.
+    private float _lowered = -1;
+    private bool _pausedByTime;
+
+    public static KesuSound? getInstance { get => field.Alive() ? field : null; private set; }
+
+    /// <summary>The speed of the music, which belongs to the player's own unit.</summary>
+    public static float MusicTimeScale => RoleManager.Instance.GetRole()?.musicPlayTimeScale ?? 1;
+
+    /// <summary>The player's latency setting in seconds, from -0.5 to 0.5.</summary>
+    public float delayTime => LocalDateManager.GetFloat("LocalKeyDelayVolume", 0.5f) - 0.5f;
+
+    /// <summary>The beat track is silent, but runs on, while the army answers.</summary>
+    public bool BeatTrackRests { get; set; }
+
+    /// <summary>The volume of the music that is heard.</summary>
+    public float MusicVolume => _lowered >= 0 ? _lowered : Volumes.Music;
+
+    private Speaker? ClockSource => mBeatMusicSource.Clip != null ? mBeatMusicSource : mBgSource.Clip != null ? mBgSource : null;
+    private Speaker[] Music => field ??= [mBgSource, mBeatMusicSource, FeverSource];
+
+    /// <summary>The beat clock: seconds of the music, with the beats on the halves. It stands at 0 without music.</summary>
+    public float getPlayBGTime(bool isFlush = true) => ClockSource is { } source ? source.Position + delayTime - LeadIn : 0;
+
+    public float getPlayBGTimeLength() => ClockSource?.Clip?.Length ?? 0;
+    public float GetMusicPlayTimeScale() => MusicTimeScale;
+    public bool isPlayingBGM() => mBgSource.Playing;
+
+    /// <summary>Answers the speed of the music, and gives it to a speaker.</summary>
+    public float setPitch(Speaker? source)
+    {
+        var scale = MusicTimeScale;
+        source?.Pitch = scale;
+        return scale;
+    }
+
+    public void pitchBgMusic()
+    {
+        foreach (var source in Music) setPitch(source);
+    }
+
+    /// <summary>Starts a clip from its beginning, as the music or, with <see cref="BeatTrack"/>, as the beat track.</summary>
+    public void playBGM(Clip? clip, int soundIndex = -1, int poolIdx = 1, bool isLoop = true)
+    {
+        if (clip == null) return;
+        var source = soundIndex == BeatTrack ? mBeatMusicSource : mBgSource;
+        source.Stop();
+        (source.Clip, source.Loop) = (clip, isLoop);
+        setPitch(source);
+        ApplyVolumes();
+        source.Play();
+        GameData.pianoController?.lastInputLoop = 0;
+    }
+
+    /// <summary>Asks the battle's HUD to start the level's music.</summary>
+    public void playPreBGM() => DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT);
+
+    public void stopBg(int poolIdx = 1)
+    {
+        foreach (var source in Music) source.Clip = null;
+        bPauseBgMusic = BeatTrackRests = _pausedByTime = false;
+    }
+
+    public void pauseBgMusic(int poolIdx = 1)
+    {
+        foreach (var source in Music) source.Pause();
+        bPauseBgMusic = true;
+    }
+
+    public void resumeBgMusic(int poolIdx = 1)
+    {
+        if (!bPauseBgMusic) return;
+        bPauseBgMusic = _pausedByTime = false;
+        pitchBgMusic();
+        foreach (var source in Music.Where(source => !source.Playing)) source.Play();
+    }
+
+    /// <summary>Holds all music at a volume, as under a voice, until <see cref="RestoreVolume"/>.</summary>
+    public void setBGMVolume(float MusicVolume)
+    {
+        _lowered = MusicVolume == Volumes.Music ? -1 : Math.Min(MusicVolume, Volumes.Music);
+        ApplyVolumes();
+    }
+
+    public void RestoreVolume() => _lowered = -1;
+
+    /// <summary>Lays a fever track over the music, in step with it. The music runs on unheard, for it is the clock.</summary>
+    public void playAndroidBGM(int soundIndex)
+    {
+        if (soundIndex < 0 || Content.Clip(audioFeverBGMSoundsPaths[soundIndex]) is not { } clip || clip == FeverSource.Clip) return;
+        (FeverSource.Clip, FeverSource.Loop) = (clip, true);
+        setPitch(FeverSource);
+        ApplyVolumes();
+        FeverSource.PlayWith(ClockSource);
+    }
+
+    public void stopAndroidBGM() => FeverSource.Clip = null;
+
+    protected override void OnMade()
+    {
+        getInstance = this;
+        (IsMusic, IsSound) = (LocalDateManager.GetBool("LocalKeyMusic", true), LocalDateManager.GetBool("LocalKeySound", true));
+        LoadDrums();
+    }
+
+    protected override void OnFrame()
+    {
+        ApplyVolumes();
+
+        // A fever does not drum on through a pause.
+        if (Now.Scale == 0 && FeverSource.Playing)
+        {
+            pauseBgMusic();
+            _pausedByTime = true;
+        }
+        else if (Now.Scale != 0 && _pausedByTime)
+        {
+            resumeBgMusic();
+        }
+    }
+
+    private void ApplyVolumes()
+    {
+        var (music, fever) = (IsMusic ? MusicVolume : 0, FeverSource.Clip != null);
+        FeverSource.Volume = music;
+        mBgSource.Volume = fever ? 0 : music;
+        mBeatMusicSource.Volume = fever || BeatTrackRests ? 0 : _lowered >= 0 ? Math.Min(_lowered, Volumes.Beat) : Volumes.Beat;
+    }
+}

@@ -1,0 +1,151 @@
+namespace Lantern.Game.Rhythm;
+
+/// <summary>Turns the game's sound events into sounds, of the classic set or the new one.</summary>
+public class MusicPlay : Component
+{
+    private const int SoundsOfDrum = 3;
+
+    [Bound] public KesuSound kesuSound = null!;
+
+    /// <summary>The screen sound that waits for the next fixed step; of several, the last wins.</summary>
+    public int SoundIndex = -1;
+
+    public int lastFeverBGMRanIdx = -1;
+
+    private static bool NewSet => GameMusicSpace.Static_IsPlayNewSound;
+
+    private (string Event, MethodDelgate Handler)[] Handlers =>
+    [
+        (RhythmEvents.LEFT_TIKO_SOUND, OnTiko), (RhythmEvents.RIGHT_ZUM_SOUND, OnZum), (RhythmEvents.FOURTH_INPUT_OVERLAP_SOUND, OnFourthTap),
+        (RhythmEvents.NORMAL_ACTION_SOUND, OnCall), (RhythmEvents.FEVER_ACTION_SOUND, OnFeverCall), (RhythmEvents.FAIL_COMMON_SOUND, OnComboLost),
+        (DebugEvents.ENTER_FEVER_ACTION_SOUND, OnFeverBegins), (RhythmEvents.EXIT_FEVER_ACTION_SOUND, OnFeverEnds), (RhythmEvents.FEVER_BACKGROUD_SOUND, OnFeverMusic),
+        (RhythmEvents.DAZHAO_BACKGROUD_SOUND, OnUltimateMusic), (RhythmEvents.AIControlMusic, OnTreeSound),
+        (StageEvents.FIGHT_SUCCESS_AUDIO, OnWon), (BattleUiEvents.FIGHT_FAILURE_AUDIO, OnLost), (RhythmEvents.FIGHT_VICTORYR_AUDIO, OnFanfare),
+        (ArmyEvents.SOUND_UI, OnScreenSound), (RhythmEvents.SOUND_UI_Imm, OnScreenSoundNow), (AppEvents.BGM_UI, OnScreenMusic),
+    ];
+
+    protected override void OnShown()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
+    }
+
+    protected override void OnHidden()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!GameMusicSpace.VoiceSpeaks && !GameData.isMusicVideo) kesuSound.RestoreVolume();
+    }
+
+    protected override void OnFixed()
+    {
+        PlayScreenSound(SoundIndex);
+        SoundIndex = -1;
+    }
+
+    // Payloads come as numbers or as members of an enumeration.
+    private static int Number(object? payload, int none = -1) => payload == null ? none : Convert.ToInt32(payload);
+
+    private void OnTiko(object? result) => PlayDrum(0, kesuSound.leftBtnDaZhaoInputClip, result);
+    private void OnZum(object? result) => PlayDrum(SoundsOfDrum, kesuSound.rightBtnDaZhaoInputClip, result);
+
+    private void PlayDrum(int first, Clip? inUltimate, object? result)
+    {
+        var index = first + (BattleCommondSingleResult)Number(result, (int)BattleCommondSingleResult.GOOD) switch
+        {
+            BattleCommondSingleResult.PERFECT => 0,
+            BattleCommondSingleResult.GOOD or BattleCommondSingleResult.NORMAL => 1,
+            _ => 2,
+        };
+        if (GameData.pianoController is { mBDaZhaoInputState: true }) PlayOn(KesuSound.DrumSlot, inUltimate);
+        else if (NewSet) GameMusicSpace.Static_PlayAndroidNativeAudio(index);
+        else kesuSound.playAndoridSound(index);
+    }
+
+    private void OnFourthTap(object? result)
+    {
+        var judged = (BattleCommondGroupResult)Number(result, (int)BattleCommondGroupResult.GOOD);
+        var index = judged is BattleCommondGroupResult.GOOD or BattleCommondGroupResult.NORMAL ? 1 : 0;
+        if (NewSet) GameMusicSpace.PlayFourthTap(index);
+        else kesuSound.playFourthInputSound(index);
+    }
+
+    private void OnCall(object? type) => PlayCall(Number(type), fever: false);
+    private void OnFeverCall(object? type) => PlayCall(Number(type), fever: true);
+
+    private void PlayCall(int type, bool fever)
+    {
+        if (type == (int)CommondActionType.DaZhao) PlayOn(KesuSound.ActionSlot, fever ? kesuSound.ultimateFeverCall : kesuSound.ultimateCall);
+        else if (NewSet) GameMusicSpace.Static_PlayActionSound(type, fever);
+        else kesuSound.playAndoridSound(type + (fever ? KesuSound.FirstFeverCall : KesuSound.FirstCall));
+    }
+
+    private void OnFeverBegins(object? _)
+    {
+        if (NewSet) GameMusicSpace.Static_PlayAndroidNativeAudio(GameMusicSpace.FeverBegins);
+        else PlayOn(KesuSound.FeverSlot, kesuSound.enterFeverClip);
+    }
+
+    private void OnFeverEnds(object? _)
+    {
+        kesuSound.stopAndroidBGM();
+        if (NewSet) GameMusicSpace.Static_PlayAndroidNativeAudio(GameMusicSpace.FeverEnds);
+        else PlayOn(KesuSound.FeverSlot, kesuSound.exitFeverClip);
+    }
+
+    private void OnFeverMusic(object? _)
+    {
+        if (kesuSound.audioFeverBGMSoundsPaths.Length is > 0 and var tracks)
+            kesuSound.playAndroidBGM(lastFeverBGMRanIdx = GameMusicSpace.PickAnother(tracks, lastFeverBGMRanIdx));
+    }
+
+    private void OnComboLost(object? _) => PlayOn(KesuSound.ActionSlot, kesuSound.failClip.ElementAtOrDefault(Chance.Int(0, kesuSound.failClip.Length)));
+
+    private void OnUltimateMusic(object? skillId)
+    {
+        if (Array.Find(kesuSound.daZhaoBGMAudioClip, name => name.Contains($"{skillId}", StringComparison.Ordinal)) is { } music)
+            kesuSound.playBGM(Content.Clip(music));
+    }
+
+    private void OnTreeSound(object? index)
+    {
+        if (kesuSound.AIMusic.ElementAtOrDefault(Number(index)) is not { } clip) return;
+        kesuSound.releaseAudioSourceClip();
+        kesuSound.PlaySound(clip);
+    }
+
+    private void OnWon(object? _) => EndBattle(kesuSound.fightSuccessClip, loop: false);
+    private void OnLost(object? _) => EndBattle(kesuSound.fightFailureClip, loop: false);
+    private void OnFanfare(object? _) => EndBattle(kesuSound.n_victoryR, loop: true);
+
+    private void EndBattle(Clip? clip, bool loop)
+    {
+        if (clip == null) return;
+        kesuSound.releaseAudioSourceClip();
+        kesuSound.stopBg();
+        kesuSound.PlaySound(clip, null, loop);
+    }
+
+    // Fixed steps stand still in a pause, and a menu must be heard there too.
+    private void OnScreenSound(object? kind)
+    {
+        if (Now.Scale == 0) OnScreenSoundNow(kind);
+        else SoundIndex = Number(kind);
+    }
+
+    private void OnScreenSoundNow(object? kind) => PlayScreenSound(Number(kind));
+
+    private void PlayScreenSound(int kind)
+    {
+        if (kind >= 0 && kind < kesuSound.soundUI.Length) PlayOn(KesuSound.ScreenSlot, kesuSound.soundUI[kind]);
+    }
+
+    private void OnScreenMusic(object? kind)
+    {
+        if (kesuSound.bgmUI.ElementAtOrDefault(Number(kind)) is { } music) kesuSound.playBGM(Content.Clip(music));
+    }
+
+    private void PlayOn(int slot, Clip? clip) => kesuSound.PlaySound(clip, kesuSound.soundSource[slot]);
+}

@@ -1,0 +1,61 @@
+namespace Lantern.Game.Rhythm;
+
+// Tasks by which the trees of monsters, levels and the army look at the player's drumming.
+
+/// <summary>Whether the army is in fever.</summary>
+public class isFever : TreeCheck
+{
+    public override Status OnTick() => When(GameData.pianoController is { isFever: true });
+}
+
+public enum IsComboingType { Idle, Combo }
+
+/// <summary>Whether a command is being entered, or none is.</summary>
+public class IsComboing : TreeCheck
+{
+    public IsComboingType type = IsComboingType.Combo;
+
+    public override Status OnTick() => When(GameData.pianoController?.IsComboing == (type == IsComboingType.Combo));
+}
+
+/// <summary>Whether the ultimate's gauge lies between two shares.</summary>
+public class IsEnergyValue : TreeCheck
+{
+    public float min, max = 1;
+
+    public override Status OnTick() => When(PianoInputController._dazhaoValeu >= min && PianoInputController._dazhaoValeu <= max);
+}
+
+/// <summary>Whether one command has come so many times in a row.</summary>
+public class IsTheSameAction : TreeCheck
+{
+    public CommondActionType type, currType;
+    public int quantity, currQuantity;
+
+    public override Status OnTick()
+    {
+        PianoInputController.Static_TheSameAction(out currType, out currQuantity);
+        return When(currType == type && currQuantity >= quantity);
+    }
+}
+
+/// <summary>Forgets the run of equal commands.</summary>
+public class ClearTheSameAction : TreeTask
+{
+    public override void OnStart() => PianoInputController.Static_ClearTheSameAction();
+}
+
+/// <summary>Lowers the combo; with a count below 0, by what the owner's mystery says.</summary>
+public class ReduceCombos : TreeTask
+{
+    public int reduce = -1;
+    public FoeControl? control;
+
+    public override void OnWake() => control = Node.Get<FoeControl>() ?? Node.Parent?.Get<FoeControl>();
+
+    public override void OnStart()
+    {
+        var mystery = reduce < 0 ? control?.MysteryParameter : null;
+        GameData.pianoController?.reduceCombo(mystery == null ? reduce : int.Parse(mystery.Split('_')[0]));
+    }
+}

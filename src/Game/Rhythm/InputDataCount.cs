@@ -1,0 +1,53 @@
+namespace Lantern.Game.Rhythm;
+
+/// <summary>The drum statistics of one battle.</summary>
+public class InputDataCount
+{
+    private readonly Dictionary<(CommondActionType Type, BattleCommondGroupResult Result), int> _commands = [];
+
+    /// <summary>Taps that the drums took, on the beat or not.</summary>
+    public int MInputCount { get; set; }
+
+    /// <summary>Commands that the player completed.</summary>
+    public int MCorrectCount { get; set; }
+
+    /// <summary>The longest combo that has ended.</summary>
+    public int MComboCount { get; set; }
+
+    public int MDazhaoUseCount { get; set; }
+    public int MPerfectCount => _commands.Sum(entry => entry.Key.Result == BattleCommondGroupResult.PERFECT ? entry.Value : 0);
+
+    public int MAttackCount => Count(CommondActionType.Attack);
+    public int MMoveCount => Count(CommondActionType.Move);
+    public int MDodgeCount => Count(CommondActionType.Dodge);
+    public int MJumpCount => Count(CommondActionType.Jump);
+    public int MPofangCount => Count(CommondActionType.PoFang);
+    public int MDefenseCount => Count(CommondActionType.Fanji);
+
+    public void Add(CommondActionType type, BattleCommondGroupResult result) => _commands[(type, result)] = Count(type, result) + 1;
+
+    public int Count(CommondActionType type, BattleCommondGroupResult result) => _commands.GetValueOrDefault((type, result));
+
+    public void resetCount()
+    {
+        _commands.Clear();
+        MInputCount = MCorrectCount = MComboCount = MDazhaoUseCount = 0;
+    }
+
+    /// <summary>The counts as analytics reports carry them.</summary>
+    public OrderedDictionary<string, string> GetOrderMap() => new()
+    {
+        ["Attack"] = $"{MAttackCount}",
+        ["Move"] = $"{MMoveCount}",
+        ["Jump"] = $"{MJumpCount}",
+        ["Defence"] = $"{MDefenseCount}",
+        ["Pofang"] = $"{MPofangCount}",
+        ["Dodge"] = $"{MDodgeCount}",
+        ["Dazhao"] = $"{MDazhaoUseCount}",
+        ["ComboCount"] = $"{MComboCount}",
+        ["InputCount"] = $"{MInputCount}",
+        ["CorrectCount"] = $"{MCorrectCount}",
+    };
+
+    private int Count(CommondActionType type) => _commands.Sum(entry => entry.Key.Type == type ? entry.Value : 0);
+}

@@ -1,0 +1,101 @@
+namespace Lantern.Game.Rhythm;
+
+// Combo, fever and the ultimate's gauge.
+public partial class PianoInputController
+{
+    /// <summary>In fever the fever music starts again at every so many commands.</summary>
+    public const int maxScaleNum = 6;
+
+    private const float ComboSeconds = 4.5f, FullEnergy = 1000, GrowSeconds = 1;
+    private const int LowestReducedCombo = 3;
+
+    /// <summary>Perfect and good commands in a row.</summary>
+    public int _inputCorrectNum;
+
+    /// <summary>The army has grown for the fever.</summary>
+    public bool isFeverModelScale;
+
+    public bool isFever => _inputCorrectNum >= FeverFrom;
+    public bool iscombo => _inputCorrectNum > 1;
+
+    /// <summary>The ultimate's gauge, from 0 to 1.</summary>
+    public static float _dazhaoValeu =>
+        Math.Clamp(RoleManager.Instance.GetAttrValue(GameData.CurrentScene == FightType.PVE ? "PLAYER_PVE_ENERGY" : "PLAYER_PVP_ENERGY") / FullEnergy, 0, 1);
+
+    public static bool _IsdazhaoEnable => _dazhaoValeu == 1;
+
+    private static int FeverFrom => GameConfigSpace.Static_EnterFeverComboTimer;
+
+    /// <summary>Breaks the combo. In the one-button layout only a forced break does.</summary>
+    public void resetComboCount(bool forced, bool hideLianji, bool playFailSound, bool abortLianji)
+    {
+        mInputDataCount.MComboCount = Math.Max(mInputDataCount.MComboCount, _inputCorrectNum);
+        if (_isFlushMode || (PianoInputVo.OneButton && !forced)) return;
+        if (isFever)
+        {
+            DispatchMethod.dispatchEvent(RhythmEvents.EXIT_FEVER_ACTION_SOUND, _currentActionType);
+            Raise(BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT);
+            SetFeverState(false);
+            if (playFailSound && !mBDaZhaoInputState) Raise(RhythmEvents.FAIL_COMMON_SOUND);
+        }
+        if (hideLianji) DispatchMethod.dispatchEvent(RhythmEvents.LIANJI_HIDE, _inputCorrectNum);
+        _inputCorrectNum = 0;
+        if (abortLianji) PVEObjectsManager.Instance.IsCombo = false;
+        VictoryModuleVo.Instance.Cheak005();
+    }
+
+    /// <summary>The combo has run out.</summary>
+    public void disConnectLianji(object? _)
+    {
+        StopTimer(ComboTimer);
+        resetComboCount(forced: false, hideLianji: true, playFailSound: false, abortLianji: true);
+    }
+
+    /// <summary>Lowers the combo, but never out of the fever.</summary>
+    public void reduceCombo(int times)
+    {
+        _inputCorrectNum = Math.Max(_inputCorrectNum - times, LowestReducedCombo);
+        mInputDataCount.MComboCount = Math.Max(mInputDataCount.MComboCount - times, _inputCorrectNum);
+        lianjiState(_inputCorrectNum);
+    }
+
+    public void lianjiState(int correctNum) => DispatchMethod.dispatchEvent(RhythmEvents.BATTLE_LIANJI_STATE, correctNum);
+
+    /// <summary>Lets the army, but for the player's own unit, grow or shrink back.</summary>
+    public void SetFeverState(bool isfever)
+    {
+        var sides = RoleProbe.Instance;
+        if (isFeverModelScale == isfever || sides.mGetTeams(sides.team1Code) is not { Count: >= 2 } team) return;
+        foreach (var member in team.Where(member => member.Alive() && (member.mEntity == null || member.mEntity != RoleManager.Instance.entity)).ToList())
+        {
+            if (sides.IsAgainstPerson)
+            {
+                var factor = isfever ? GameData.feverScale : 1 / GameData.feverScale;
+                DispatchMethod.dispatchEvent(RhythmEvents.CS_IsFever, new MyEventParam([member.Vo.id, factor, isfever]), remote: true);
+                continue;
+            }
+            member.modelScale = isfever ? member.modelScale * GameData.feverScale : member.initScale;
+            member.Node.ScaleTo(Vector3.CopySign(member.initScale * (isfever ? GameData.feverScale : 1), member.Node.Scale), GrowSeconds);
+            member.SetFeverState(isfever);
+        }
+        isFeverModelScale = isfever;
+    }
+
+    /// <summary>The army's answer to a command, and the fever's music.</summary>
+    public void actionSoundPlay(CommondActionType actionType)
+    {
+        var begins = _inputCorrectNum == FeverFrom;
+        if (begins || (isFever && _inputCorrectNum % maxScaleNum == 0)) DispatchMethod.dispatchEvent(RhythmEvents.FEVER_BACKGROUD_SOUND, actionType);
+        if (begins) DispatchMethod.dispatchEvent(DebugEvents.ENTER_FEVER_ACTION_SOUND, actionType);
+        DispatchMethod.dispatchEvent(isFever ? RhythmEvents.FEVER_ACTION_SOUND : RhythmEvents.NORMAL_ACTION_SOUND, actionType);
+    }
+
+    private void CountForCombo(BattleCommondGroupResult result)
+    {
+        if (result is BattleCommondGroupResult.PERFECT or BattleCommondGroupResult.GOOD) lianjiState(++_inputCorrectNum);
+        else if (_inputCorrectNum > 0) resetComboCount(forced: true, hideLianji: true, playFailSound: false, abortLianji: true);
+        StopTimer(ComboTimer);
+        if (_inputCorrectNum > 0 && !_isFlushMode) StartTimer(ComboTimer, ComboSeconds);
+        if (isFever) SetFeverState(true);
+    }
+}

@@ -1,0 +1,99 @@
+namespace Lantern.Game.Rhythm;
+
+/// <summary>What a command does on its beat.</summary>
+public delegate void DelayFunc();
+
+// A completed command waits for the next beat, then raises its flag on the stage; and the timers that end what was left half done.
+public partial class PianoInputController
+{
+    public const float delayTime = 0.5f;
+
+    private const string EntryTimer = RhythmEvents.BATTLE_RESET_COMMOND_IN_TIME, ComboTimer = RhythmEvents.LIANJI_HIDE;
+    private const string CoolDownTimer = "BattleSingleSkillComboCoolOver";
+    private const float ResetAfter = 0.3f, BeatTrackBackAfter = 1.8f;
+
+    /// <summary>The actions that wait for the beat, with the game time by which each is expected. While one waits, taps miss.</summary>
+    public readonly OrderedDictionary<DelayFunc, float> delayFuncs = [];
+
+    /// <summary>A command tapped on a stage object waits for its beat.</summary>
+    public bool commandDoAction;
+
+    private static LoopListenerInstance Timers => LoopListener.getInstanceByIdx(1);
+    private static ScreenElements? StageRoot => ScreenElements.getInstance;
+
+    public void InvokeFunc(DelayFunc delayFunc, float delayTime) => delayFuncs.TryAdd(delayFunc, Now.Game + delayTime);
+
+    /// <summary>Runs the waiting actions once the beat after their last tap has come.</summary>
+    public void _Update()
+    {
+        if (delayFuncs.Count == 0) return;
+        if (_isFlushMode)
+        {
+            pauseInputController();
+            return;
+        }
+        var time = BeatClock;
+        if ((int)(time / _intervalTime) < lastInputLoop - 1) lastInputLoop = AfterWrap(lastInputLoop + 1) - 1;
+        if (time < _intervalTime * (lastInputLoop + 1) - Slack) return;
+
+        // The army's call takes the beat track's place for a bar.
+        if (GameMusicSpace.Static_IsPlayNewSound) KesuSound.getInstance?.BeatTrackRests = true;
+        foreach (var action in delayFuncs.Keys.Reverse().ToList()) action();
+        delayFuncs.Clear();
+        if (_KeyValueStrList.Count > 0) AnnounceTaps();
+        commandDoAction = false;
+        if (_currentActionType != CommondActionType.None) actionSoundPlay(_currentActionType);
+        Later(reset, ResetAfter);
+        Later(resumeMusic, InGameTime(BeatTrackBackAfter));
+    }
+
+    public void resumeMusic() => KesuSound.getInstance?.BeatTrackRests = false;
+
+    public void delayMove() => StageRoot?.mMoveEvent = true;
+    public void delayHappyRun() => StageRoot?.mHappyRun = true;
+    public void delayAttack() => StageRoot?.mAttackEvent = true;
+    public void delayFanji() => StageRoot?.mFanJi = true;
+    public void delayDodge() => StageRoot?.mDodgeEvent = true;
+    public void delayJump() => StageRoot?.mJumpEvent = true;
+    public void delayShake() => StageRoot?.mShakeEvent = true;
+
+    public void delayDazhao()
+    {
+        StageRoot?.mDazhaoEvent = true;
+        resetDazhaoState();
+    }
+
+    /// <summary>The next tap, or the next command, did not come in time.</summary>
+    public void resetCommondInTimeout(object? _)
+    {
+        StopTimer(EntryTimer);
+        if (_inputCorrectNum > 0)
+        {
+            StopTimer(ComboTimer);
+            if (!_isFlushMode) resetComboCount(forced: false, hideLianji: true, playFailSound: true, abortLianji: true);
+        }
+        reset();
+    }
+
+    public void pauseInputController()
+    {
+        foreach (var timer in (ReadOnlySpan<string>)[EntryTimer, ComboTimer, CoolDownTimer]) Timers.pauseTimeLoopListener(timer);
+    }
+
+    public void resumeInputController()
+    {
+        foreach (var timer in (ReadOnlySpan<string>)[EntryTimer, ComboTimer, CoolDownTimer]) Timers.resumeTimeLoopListener(timer);
+    }
+
+    /// <summary>The game seconds that some seconds of the music last: a faster battle does not hurry the beats.</summary>
+    public static float InGameTime(float musicSeconds) => musicSeconds * Math.Max(Now.Scale, 0.01f) / Math.Max(KesuSound.MusicTimeScale, 0.01f);
+
+    private void StartTimer(string name, float musicSeconds)
+    {
+        StopTimer(name);
+        Timers.addTimeLoopListener(name, InGameTime(musicSeconds), HandlerOf(name), 0);
+    }
+
+    private void StopTimer(string name) => Timers.removeTimeLoopListener(name, HandlerOf(name), all: true);
+    private MethodDelegate HandlerOf(string timer) => timer == EntryTimer ? resetCommondInTimeout : disConnectLianji;
+}

@@ -1,0 +1,247 @@
+namespace Lantern.Game.Rhythm;
+
+/// <summary>Takes the taps of the ultimate's window: how many so far, and the beat clock at the latest.</summary>
+public delegate void UIDaZhaoInputViewProc(int inputNum, float time);
+
+/// <summary>
+/// Takes every drum tap of a battle, places it on a beat of the music, and turns taps into commands for the next beat.
+/// There is one for the whole run, <see cref="GameData.pianoController"/>; it rests until the first battle.
+/// </summary>
+public partial class PianoInputController : Component
+{
+    /// <summary>Seconds from beat to beat.</summary>
+    public const float intervalTime = 0.5f;
+
+    private const int ToleranceRow = 135;
+    private const float UsualTolerance = 0.2f;
+
+    // A tap exactly on a limit must count, however its seconds were rounded.
+    private const float Slack = 0.0001f;
+
+    public PianoInputVo? mVo;
+    public InputType mInputType = InputType.piano;
+
+    /// <summary>The taps of the command being entered, and the seconds by which each missed its beat.</summary>
+    public readonly List<string> _KeyValueStrList = [];
+    public readonly List<float> _keyTimeList = [];
+
+    public string _curentKey = "";
+    public readonly float _intervalTime = intervalTime;
+    public float _faulttolerant = UsualTolerance;
+    public ConfigureDBNode? faultToleranceDBNode;
+
+    /// <summary>The beat of the latest tap of the command being entered; 0 before its first.</summary>
+    public int _lastInputLoop;
+
+    /// <summary>The beat on which the latest command was completed.</summary>
+    public int lastInputLoop;
+
+    /// <summary>Set by the HUD while the army answers.</summary>
+    public bool closeInput;
+
+    /// <summary>The ultimate's tap window is open; taps only feed it.</summary>
+    public bool mBDaZhaoInputState;
+    public int mDaZhaoInputNum;
+    public UIDaZhaoInputViewProc? mUIDaZhaoInputViewProc;
+
+    /// <summary>The tutorial's freeze: every tap is on the beat, no combo breaks, and commands wait.</summary>
+    public bool _isFlushMode;
+
+    public bool mIsAutoFight, mBGameOver;
+
+    /// <summary>The stage object of the latest tap, and the game time of that tap.</summary>
+    public Node? shakeObj;
+    public float shakeTime = -1;
+
+    public Node? _closeTarget, _pauseTarget;
+
+    private float _lateBy;
+
+    public bool isShake => shakeTime >= 0 && Now.Game - shakeTime < 2;
+
+    /// <summary>A command is begun but not complete.</summary>
+    public bool IsComboing => _KeyValueStrList.Count is >= 1 and <= 3;
+
+    public Node? closeTarget
+    {
+        set
+        {
+            _closeTarget = value;
+            main();
+        }
+    }
+
+    public Node? pauseTarget { set => _pauseTarget = value; }
+
+    private static float BeatClock => KesuSound.getInstance?.getPlayBGTime(true) ?? 0;
+    private static float TrackLength => KesuSound.getInstance?.getPlayBGTimeLength() ?? 0;
+
+    /// <summary>One tap on a drum, a pad or a stage object, at a value of the beat clock.</summary>
+    public void BattleKeyEvent(string keyValue, bool keyDown, float time, Node? obj)
+    {
+        SDKManager.Vibrate(10);
+        VictoryModuleVo.Instance.m_time006 = Now.Real;
+        if (Now.Scale == 0) return;
+        if (mBDaZhaoInputState)
+        {
+            TapForUltimate(keyValue, time);
+            return;
+        }
+        if (delayFuncs.Count > 0 || closeInput || !WeatherOnClick.IsEnableBox)
+        {
+            invalidInput(keyValue);
+            return;
+        }
+
+        if (shakeObj != null && obj != shakeObj && !commandDoAction) ForgetTaps();
+        shakeObj = obj;
+        if (obj != null) shakeTime = Now.Game;
+        if (!mIsAutoFight) mInputDataCount.MInputCount++;
+        if (mVo is not { mEventType: PianoInputEventType.time } || !keyDown) return;
+
+        StopTimer(EntryTimer);
+        if (!oldInputTimeValid(time))
+        {
+            invalidInput(keyValue);
+            return;
+        }
+        _lateBy = time - _lastInputLoop * _intervalTime;
+        DispatchMethod.dispatchEvent(RhythmEvents.UpdateSingleCommand, _lateBy);
+        _keyTimeList.Add(MathF.Abs(_lateBy));
+        _KeyValueStrList.Add(_curentKey = DrumKeys.Tap(keyValue));
+        watchFightEvent();
+    }
+
+    /// <summary>A tap at this very moment. Called from a press, it is judged by the press's own time stamp.</summary>
+    public void Tap(string keyValue) => BattleKeyEvent(keyValue, true, BeatClock, null);
+
+    /// <summary>Whether a tap lies on a beat and, unless it is the first, on the one after the tap before. Stores that beat.</summary>
+    public bool oldInputTimeValid(float time)
+    {
+        if (_isFlushMode) return true;
+        _faulttolerant = Tolerance();
+        var beat = _lastInputLoop == 0 ? NearestBeat(time) : _lastInputLoop + 1;
+        if ((int)(time / _intervalTime) < _lastInputLoop - 1) beat = AfterWrap(beat);
+        if (MathF.Abs(time - beat * _intervalTime) > _faulttolerant + Slack) return false;
+        _lastInputLoop = beat;
+        return true;
+    }
+
+    /// <summary>A miss: the command being entered and the combo are lost.</summary>
+    public void invalidInput(string keyValue)
+    {
+        reset();
+        if (_inputCorrectNum > 0)
+        {
+            StopTimer(ComboTimer);
+            resetComboCount(forced: true, hideLianji: true, playFailSound: true, abortLianji: true);
+            lianjiState(_inputCorrectNum);
+        }
+        TellTap(keyValue == DrumKeys.Tiko, BattleCommondSingleResult.BAD);
+        Raise(RhythmEvents.PIANO_INPUT_WRONG_BUTTON);
+    }
+
+    /// <summary>Drops the command being entered, unless one waits for its beat.</summary>
+    public virtual void reset()
+    {
+        if (_isFlushMode || delayFuncs.Count > 0) return;
+        ForgetTaps();
+        DispatchMethod.dispatchEvent(RhythmEvents.UI_UPDATE_PIANO_LIST, _KeyValueStrList);
+        _lastInputLoop = 0;
+        _currentActionType = CommondActionType.None;
+    }
+
+    public void resetLock(bool bo) => reset();
+
+    public void resetSkillKey()
+    {
+        if (!_isFlushMode) _keyTimeList.Clear();
+    }
+
+    /// <summary>Gets ready for a battle.</summary>
+    public virtual void fight()
+    {
+        mBGameOver = mIsAutoFight = _isFlushMode = false;
+        delayFuncs.Clear();
+        mBattleCommondGroupResult.Clear();
+        main();
+        Enabled = true;
+        mVo ??= new PianoInputVo();
+        faultToleranceDBNode = ConfigManager.Instance.GetConfigureDBNode(ToleranceRow);
+        if (faultToleranceDBNode?.parameter.Contains(',') == true) return;
+        faultToleranceDBNode = null;
+        Log.Write(Log.Warning, $"Constant {ToleranceRow} holds no two beat tolerances; {UsualTolerance} s is used.");
+    }
+
+    /// <summary>Between battles.</summary>
+    public virtual void main()
+    {
+        resetLock(false);
+        resetSkillKey();
+    }
+
+    public float getMusicTimeScale() => RoleManager.Instance.GetRole()?.musicPlayTimeScale ?? 1;
+    public void setMusicTimeScale(float scale) => RoleManager.Instance.GetRole()?.musicPlayTimeScale = scale;
+
+    public void pauseGame(object? _) => _pauseTarget?.Send("OnClick");
+    public void exitGame(object? _) => Device.Quit();
+    public void disConnect(object? _) => resetComboCount(forced: false, hideLianji: false, playFailSound: false, abortLianji: false);
+
+    protected override void OnShown()
+    {
+        DispatchMethod.registerEvent(MainCityEvents.PIANO_DIS_CONNECT, disConnect);
+        DispatchMethod.registerEvent(RhythmEvents.PIANO_PAUSE_GAME, pauseGame);
+        DispatchMethod.registerEvent(RhythmEvents.PIANO_EXIT_GAME, exitGame);
+        Keys.Pressed.Add(OnKeyPressed);
+        main();
+    }
+
+    protected override void OnHidden()
+    {
+        DispatchMethod.removeEvent(MainCityEvents.PIANO_DIS_CONNECT, disConnect);
+        DispatchMethod.removeEvent(RhythmEvents.PIANO_PAUSE_GAME, pauseGame);
+        DispatchMethod.removeEvent(RhythmEvents.PIANO_EXIT_GAME, exitGame);
+        Keys.Pressed.Remove(OnKeyPressed);
+        isFeverModelScale = false;
+        delayFuncs.Clear();
+        if (_inputCorrectNum > 0) resetComboCount(forced: true, hideLianji: true, playFailSound: false, abortLianji: false);
+    }
+
+    protected override void OnFrame() => _Update();
+
+    private static void Raise(string name) => DispatchMethod.dispatchEvent(name);
+
+    private static void TellTap(bool tiko, BattleCommondSingleResult result)
+    {
+        DispatchMethod.dispatchEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, (int)result);
+        DispatchMethod.dispatchEvent(tiko ? RhythmEvents.LEFT_TIKO_SOUND : RhythmEvents.RIGHT_ZUM_SOUND, (int)result);
+    }
+
+    // In the city the same keys walk, so they are drums only on a battle's map.
+    private void OnKeyPressed(string key)
+    {
+        if (GameData.CurrentScene is FightType.Main or FightType.None) return;
+        if (key == "Z") Raise(RhythmEvents.PIANO_INPUT_DEFEND);
+        else if (key is "Q" or "W" && !closeInput) Tap(key == "Q" ? DrumKeys.Tiko : DrumKeys.Zum);
+    }
+
+    private void TapForUltimate(string key, float time)
+    {
+        mDaZhaoInputNum++;
+        mUIDaZhaoInputViewProc?.Invoke(mDaZhaoInputNum, time);
+        if (key is DrumKeys.Tiko or DrumKeys.Zum)
+            DispatchMethod.dispatchEvent(key == DrumKeys.Tiko ? RhythmEvents.LEFT_TIKO_SOUND : RhythmEvents.RIGHT_ZUM_SOUND, (int)BattleCommondSingleResult.PERFECT);
+    }
+
+    private float Tolerance() => faultToleranceDBNode?.getFaultTolerance(PianoInputVo.OneButton ? 0 : 1) ?? UsualTolerance;
+    private int NearestBeat(float time) => (int)MathF.Round(time / _intervalTime);
+
+    // The same beat counted in the track's next round. If the music was started anew instead, its first beat.
+    private int AfterWrap(int beat) => beat - NearestBeat(TrackLength) is >= -1 and var counted ? counted : 0;
+
+    private void ForgetTaps()
+    {
+        _KeyValueStrList.Clear();
+        _keyTimeList.Clear();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Lantern.Game.Rhythm;
+
+/// <summary>Which two-drum sequences the present level allows.</summary>
+public class PianoInputUI : Singleton<PianoInputUI>
+{
+    private const int FirstAlwaysOpen = 7;
+
+    /// <summary>The sequences by the numbers of a level's <c>comboIcon</c>; 0 stands for none.</summary>
+    public readonly string[] key =
+    [
+        "||||||||||||||||||||", PianoInputVo.AttackDrums, PianoInputVo.MarchDrums, PianoInputVo.DefendDrums, PianoInputVo.BreakDrums,
+        PianoInputVo.JumpDrums, PianoInputVo.DodgeDrums, PianoInputVo.WeatherDrums, PianoInputVo.UltimateDrums,
+    ];
+
+    public readonly OrderedDictionary<string, bool> m_dic = [];
+
+    /// <summary>Whether the player has brought an ultimate.</summary>
+    public bool DazhaoKey;
+
+    private static bool InLevel => GameData.CurrentScene == FightType.PVE;
+
+    public void ReSet()
+    {
+        m_dic.Clear();
+        if (!InLevel) return;
+        var level = ConfigManager.Instance.getLevelByDBNode(LevelSelectModelVo.Instance.getCurrentLevelId(false));
+        if (level is not { comboIcon.Length: > 0 }) return;
+        var open = level.comboIcon.Split(',').Select(int.Parse).ToList();
+        for (var i = 1; i < key.Length; i++) m_dic[key[i]] = i >= FirstAlwaysOpen || open.Contains(i);
+        DazhaoKey = BagVo.Instance.GetIsSkill && BagVo.Instance.CheackSpreteIsEquipted();
+    }
+
+    public bool GetOrder(string sequence) =>
+        !InLevel || !m_dic.TryGetValue(sequence, out var open) || (open && (sequence != PianoInputVo.UltimateDrums || DazhaoKey));
+
+    /// <summary>Whether each command is open, in the order of <see cref="key"/> from 1 on. Empty outside levels.</summary>
+    public List<bool> GetList() => InLevel ? [.. m_dic.Values] : [];
+}

@@ -1,0 +1,95 @@
+using static Lantern.Game.Rhythm.DrumKeys;
+
+namespace Lantern.Game.Rhythm;
+
+public enum PianoInputState { fight, main, skill, gui }
+
+/// <summary>How taps arrive: timed battle taps, keys collected until their release, skill keys, touches.</summary>
+public enum PianoInputEventType { time, up, skill, touch }
+
+/// <summary>The command table: which sequence of taps is which command, in the layout that the player has chosen.</summary>
+public class PianoInputVo
+{
+    public const int DrumTaps = 4;
+
+    // Note numbers of an external piano keyboard.
+    public const string mBlackKeys = "|2-|4-|7-|9-|11-|14-|16-|19-|21-|23-|98-";
+    public const string mWhiteKeys = "|1-|3-|5-|6-|8-|10-|12-|13-|15-|17-|18-|20-|22-|24-|119-";
+    public const string mWhiteKeysRight = "|13-|15-|17-|18-|20-|22-|24-|275-", mWhiteKeysLeft = "|1-|3-|5-|6-|8-|10-|12-|276-";
+    public const string mAllKeys = mBlackKeys + mWhiteKeys + "|32-";
+    public const string mCloseKeyValue = "|2-|4-|7-|9-|11-|14-|16-|19-|21-|23-", mQueryKeyValue = mCloseKeyValue + "|49-";
+    public const string mLeftArrowKeyValue = "|1-|3-|5-|6-|8-|10-|12-", mRightArrowKeyVlaue = "|13-|15-|17-|18-|20-|22-|24-";
+
+    /// <summary>The two-drum sequences.</summary>
+    public static readonly string MarchDrums = Drums("TTTZ"), AttackDrums = Drums("ZZTZ"), UltimateDrums = Drums("ZTZZ"),
+        DodgeDrums = Drums("ZTTZ"), JumpDrums = Drums("TTZZ"), BreakDrums = Drums("TZTZ"), DefendDrums = Drums("TZZZ"),
+        WeatherDrums = Drums("ZZZZ");
+
+    public PianoInputState mState;
+    public PianoInputEventType mEventType;
+    public string[] mMove = [], mAttack = [], mDazhao = [], mDodge = [], mJump = [], mTouxi = [], mFanji = [], mShake = [], mSkill = [];
+    public string[] mDefend = ["|1001|1001|1003|1004"], mWeather = [WeatherDrums];
+
+    /// <summary>Seconds between two taps, for the layouts that do not follow the music.</summary>
+    public readonly float[] mMoveMinTime = [0.25f, 0.25f, 0.25f], mMoveMaxTime = [0.7f, 0.7f, 0.7f],
+        mAttackMinTime = [0.25f, 0.25f, 0.25f], mAttackMaxTime = [0.7f, 0.7f, 0.7f],
+        mSkillMinTime = [0.25f, 0.25f, 0, 0], mSkillMaxTime = [0.7f, 0.7f, 0.5f, 0.5f];
+
+    public PianoInputVo()
+    {
+        UseDrums();
+        init();
+    }
+
+    /// <summary>Whether each command has a pad of its own. Kept for each role.</summary>
+    public static bool OneButton
+    {
+        get => LocalDateManager.GetBoolById("LocalKeyNovice", true);
+        set => LocalDateManager.SetBoolById("LocalKeyNovice", value);
+    }
+
+    /// <summary>Taps for a command in the one-button layout: 1, 2 or 4.</summary>
+    public static int keyCount
+    {
+        get => LocalDateManager.GetIntById("LocalKeyNewModeIdx", 1);
+        set => LocalDateManager.SetIntById("LocalKeyNewModeIdx", value);
+    }
+
+    /// <summary>Rebuilds the sequences from the settings.</summary>
+    public void init()
+    {
+        var taps = keyCount;
+        if (taps == DrumTaps && !OneButton)
+        {
+            UseDrums();
+            mDefend = [DefendDrums];
+        }
+        else if (taps is 1 or 2 or DrumTaps)
+        {
+            string[] Pad(string key) => [Repeated(key, taps)];
+            (mMove, mAttack, mFanji, mDefend, mDazhao) = (Pad(Tiko), Pad(DrumKeys.Attack), Pad(DrumKeys.Defend), Pad(DrumKeys.Defend), Pad(Ultimate));
+            (mSkill, mJump, mDodge, mTouxi, mShake) = (Pad(Skill), Pad(DrumKeys.Jump), Pad(Zum), Pad(Break), Pad(StageObject));
+        }
+    }
+
+    /// <summary>The keys to tap for a command in the present layout.</summary>
+    public string[] KeysOf(CommondActionType type) => Of(type switch
+    {
+        CommondActionType.Move => mMove[0],
+        CommondActionType.Attack => mAttack[0],
+        CommondActionType.Dodge => mDodge[0],
+        CommondActionType.Jump => mJump[0],
+        CommondActionType.shake => mWeather[0],
+        CommondActionType.PoFang => mTouxi[0],
+        CommondActionType.Fanji => mFanji[0],
+        CommondActionType.DaZhao => mDazhao[0],
+        _ => "",
+    });
+
+    private void UseDrums()
+    {
+        (mMove, mAttack, mDazhao, mDodge) = ([MarchDrums], [AttackDrums], [UltimateDrums], [DodgeDrums]);
+        (mJump, mTouxi, mFanji) = ([JumpDrums], [BreakDrums], [DefendDrums]);
+        (mShake, mSkill) = ([Repeated(StageObject, DrumTaps)], [Repeated(Skill, 2) + Drums("TZ")]);
+    }
+}
