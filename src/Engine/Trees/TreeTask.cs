@@ -57,6 +57,8 @@ public abstract class TreeTask
     /// <summary>The whole tree has ended or was stopped.</summary>
     public virtual void OnCompleted() { }
 
+    protected static Status When(bool holds) => holds ? Status.Success : Status.Failure;
+
     internal Status Tick()
     {
         if (_busy) return Status.Running;           // a tick inside its own step

@@ -57,6 +57,7 @@ public partial class AppConfig
         Node.Add<PVEManager>();
         Node.Add<DelayFixed>();
         Node.Add<SystemTime>();
+        _ = GameMusicSpace.Instance;
         GameData.pianoController = Node.Add<PianoInputController>();
         GameData.pianoController.Enabled = false;
     }

@@ -61,7 +61,7 @@ public static partial class GameData
             _inputType = value;
             foreach (var controller in mainScript?.Node.Below<PianoInputController>() ?? [])
             {
-                controller.Enabled = controller.inputType == value;
+                controller.Enabled = controller.mInputType == value;
                 if (controller.Enabled) pianoController = controller;
             }
         }

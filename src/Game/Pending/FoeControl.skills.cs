@@ -2,6 +2,8 @@ namespace Lantern.Game.Battle.Units;
 
 public partial class FoeControl : Component
 {
+    /// <summary>The level node's mysteryParams entry at mysteryRandomIndex.</summary>
+    public string? MysteryParameter => null;
     public delegate MySkillBase? CloneSkillDelegate(MySkillBase skill, string cloneName);
 
     public FoeData? foeData;

@@ -3,6 +3,10 @@ namespace Lantern.Game.Pending;
 public partial class VictoryModuleVo
 {
     public static VictoryModuleVo Instance => new();
+    public float m_time006, m_time021;
+    public void Cheak005() { }
+    public void Cheak030_031() { }
+    public void Change_Queue() { }
     public void Cheak007(Role role, BuffDBNode row) { }
     public void Cheak009_012(SkillDBNode row) { }
     public void Cheak037_038(BuffDBNode row) { }

@@ -9,6 +9,4 @@ public enum BattleCommondSingleResult { PERFECT, GOOD, NORMAL, BAD, RESET }
 /// <summary>The judgement of a whole command.</summary>
 public enum BattleCommondGroupResult { PERFECT, GOOD, NORMAL, BAD, Foever_GOOD, Foever_PERFECT }
 
-public enum InputType { none, touch, piano }
-
 public enum InputMatchCommandType { none, skill, move, attack, defend }

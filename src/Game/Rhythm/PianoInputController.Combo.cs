@@ -76,7 +76,6 @@ public partial class PianoInputController
             }
             member.modelScale = isfever ? member.modelScale * GameData.feverScale : member.initScale;
             member.Node.ScaleTo(Vector3.CopySign(member.initScale * (isfever ? GameData.feverScale : 1), member.Node.Scale), GrowSeconds);
-            member.SetFeverState(isfever);
         }
         isFeverModelScale = isfever;
     }

@@ -167,7 +167,7 @@ public partial class PianoInputController : Component
         main();
         Enabled = true;
         mVo ??= new PianoInputVo();
-        faultToleranceDBNode = ConfigManager.Instance.GetConfigureDBNode(ToleranceRow);
+        faultToleranceDBNode = ConfigManager.Instance.GetConfigureNode(ToleranceRow);
         if (faultToleranceDBNode?.parameter.Contains(',') == true) return;
         faultToleranceDBNode = null;
         Log.Write(Log.Warning, $"Constant {ToleranceRow} holds no two beat tolerances; {UsualTolerance} s is used.");

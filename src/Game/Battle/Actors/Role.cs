@@ -95,7 +95,6 @@ public partial class Role : RoleMotion
         {
             if (value == base.musicPlayTimeScale || !IsOwnSide || !IsPlayerUnit)
                 return;
-            KesuSound.getInstance?.setPlayBGScale(base.musicPlayTimeScale);
             base.musicPlayTimeScale = value;
             KesuSound.getInstance?.pitchBgMusic();
         }

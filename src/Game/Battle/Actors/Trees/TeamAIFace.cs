@@ -151,7 +151,7 @@ public partial class TeamAIFace : RoleAIFace
     private static void DimTheStage()
     {
         if (ScreenElements.getInstance?.m_light is not { } light || GameData.pianoController is not { } drums
-            || drums.inputCorrectNum <= drums.maxScaleNum)
+            || drums._inputCorrectNum <= PianoInputController.maxScaleNum)
             return;
         light.Intensity = 0;
         light.Node.Change(0, StageLight, 1, intensity => light.Intensity = intensity).Wait = 1;

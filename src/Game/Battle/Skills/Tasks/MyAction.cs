@@ -15,5 +15,4 @@ public abstract class MyConditional : TreeCheck
 
     public FoeControl? foeControl => field ??= Node.Get<FoeControl>();
 
-    protected static Status When(bool holds) => holds ? Status.Success : Status.Failure;
 }

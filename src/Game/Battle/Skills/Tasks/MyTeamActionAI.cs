@@ -30,7 +30,7 @@ public class MyTeamActionAI : MyAction
     protected static string[] KeysOf(RoleState command)
     {
         var table = GameData.pianoController?.mVo;
-        (bool IsCommand, List<string>? Sequences) entry = command switch
+        (bool IsCommand, string[]? Sequences) entry = command switch
         {
             RoleState.Attack or RoleState.Skill => (true, table?.mAttack),
             RoleState.Move => (true, table?.mMove),

@@ -1,3 +1,0 @@
-namespace Lantern.Game.Pending;
-
-public enum BattleCommondGroupResult { PERFECT, GOOD, NORMAL, BAD, Foever_GOOD, Foever_PERFECT }

@@ -1,3 +1,0 @@
-namespace Lantern.Game.Pending;
-
-public enum CommondActionType { Move, Attack, Dodge, Jump, shake, PoFang, Fanji, DaZhao, None }
