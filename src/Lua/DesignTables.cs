@@ -13,13 +13,14 @@ public sealed class DesignTables : IDisposable
     private readonly Dictionary<(string Table, int Id), TableRow> _rows = [];
     private readonly Dictionary<string, TableRow[]> _tables = [];
 
-    /// <param name="scriptsFolder">The folder that holds main.lua.</param>
+    /// <param name="scriptsFolder">The folder "scripts" of the content.</param>
     public DesignTables(string scriptsFolder)
     {
-        string? Read(string file) => Path.Combine(scriptsFolder, file) is var path && File.Exists(path) ? File.ReadAllText(path) : null;
+        var content = Path.GetFullPath(Path.Combine(scriptsFolder, ".."));
+        string? Read(string file) => Path.Join(content, file) is var path && File.Exists(path) ? File.ReadAllText(path) : null;
 
         _lua = new LuaState(Read);
-        _lua.Run(Read("main.lua") ?? throw new LuaException($"There is no main.lua in {scriptsFolder}"), "main");
+        _lua.Run(Read("scripts/main.lua") ?? throw new LuaException($"There is no main.lua in {scriptsFolder}"), "main");
         EventIds = Required("events").ToDictionary(entry => (string)entry.Value!, entry => Convert.ToInt32(entry.Key));
         Properties = Required("properties").Values.Cast<Map>().Select(ToProperty).ToDictionary(property => property.Name);
     }

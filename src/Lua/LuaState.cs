@@ -42,8 +42,8 @@ public sealed unsafe class LuaState : IDisposable
         local loaded = {}
         function require(name)
           if loaded[name] == nil then
-            local file = name:gsub("%.", "/") .. ".lua"
-            local source = readScript(file) or error("there is no script " .. file, 2)
+            local file = "scripts/" .. name:gsub("%.", "/") .. ".lua"
+            local source = readContent(file) or error("there is no script " .. file, 2)
             if source:byte() == 27 then error(file .. " is not text", 2) end
             loaded[name] = assert(loadstring(source, "@" .. file))() or true
           end
@@ -58,15 +58,15 @@ public sealed unsafe class LuaState : IDisposable
     private readonly List<GCHandle> _functions = [];
     private nint _state;
 
-    /// <param name="readScript">Gives the source of "tables/items.lua" for require "tables.items"; none when it is missing.</param>
-    public LuaState(Func<string, string?>? readScript = null)
+    /// <param name="readContent">Gives a text of the content folder, such as "scripts/store.lua" for require "store", or none.</param>
+    public LuaState(Func<string, string?>? readContent = null)
     {
         Require();
         _state = luaL_newstate();
         luaL_openlibs(_state);
         Load(Prelude, "prelude");
         Check(lua_pcall(_state, 0, 0, 0));
-        Register("readScript", arguments => [arguments is [string file] && !file.Contains("..") ? readScript?.Invoke(file) : null]);
+        Register("readContent", arguments => [arguments is [string file] && !file.Contains("..") ? readContent?.Invoke(file) : null]);
     }
 
     /// <summary>Runs a chunk and gives what it returns.</summary>

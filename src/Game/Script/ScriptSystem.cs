@@ -6,7 +6,7 @@ namespace Lantern.Game.Script;
 /// <summary>Runs the main script, which holds the design tables and the formulas, and serves every call into it. Main thread only.</summary>
 public partial class ScriptSystem : Component
 {
-    private const string Folder = "scripts/", MainScript = "main.lua";
+    private const string MainFile = "scripts/main.lua";
 
     public static ScriptSystem? instance;
 
@@ -50,13 +50,11 @@ public partial class ScriptSystem : Component
         _lua = null;
     }
 
-    private static string? ReadScript(string file) => Content.Text(Folder + file);
-
     private void init()
     {
         MyDebug.Log("scriptSystem init 0000 ulua/main");
-        _lua = new LuaState(ReadScript);
-        _lua.Run(ReadScript(MainScript) ?? throw new LuaException($"{Folder}{MainScript} is missing"), "main");
+        _lua = new LuaState(Content.Text);
+        _lua.Run(Content.Text(MainFile) ?? throw new LuaException($"{MainFile} is missing"), "main");
         _lua.Register("setTemplateType", SetTemplateType);
         _lua.Register("getPropValue", GetPropValue);
         _lua.Register("setTemplatePropID", SetTemplatePropId);

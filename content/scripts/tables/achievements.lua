@@ -1,0 +1,60 @@
+-- Picture, name, what counts, and the amount of the first stage; "most" is as much as there is.
+local Text = require "text"
+
+local achievements = {
+  { "first-win", { "开张", "Open for Business" }, { "赢 {0} 场", "Wins: {0}" }, 10 },
+  { "first-win", { "稳稳的", "Steady" }, { "连赢 {0} 场", "Wins in a row: {0}" }, 2 },
+  { "first-win", { "全勤", "Never Absent" }, { "来 {0} 天", "Days: {0}" }, 5 },
+  { "hundred-beats", { "四四拍", "Four by Four" }, { "敲 {0} 下鼓", "Taps: {0}" }, 500 },
+  { "hundred-beats", { "准", "Spot On" }, { "敲出 {0} 下完美", "Perfect: {0}" }, 50 },
+  { "hundred-beats", { "好吵", "Good Noise" }, { "下 {0} 个口令", "Commands: {0}" }, 100 },
+  { "long-combo", { "停不下来", "Can't Stop" }, { "连击到 {0}", "Combo: {0}" }, 2 },
+  { "long-combo", { "热场", "Warm House" }, { "热场 {0} 次", "Fevers: {0}" }, 10 },
+  { "long-combo", { "不断线", "Unbroken" }, { "连击不断地赢 {0} 关", "Levels: {0}" }, 3 },
+  { "collector", { "认人", "Faces and Names" }, { "认识 {0} 位伙伴", "Partner: {0}" }, 1 },
+  { "collector", { "摘星", "Star Picker" }, { "给伙伴升 {0} 颗星", "Stars: {0}" }, 2 },
+  { "smith", { "叮当", "Clang" }, { "强化 {0} 次", "Strengthenings: {0}" }, 20 },
+  { "smith", { "火候", "Just Hot Enough" }, { "锻造 {0} 次", "Forgings: {0}" }, 5 },
+  { "founder", { "有班底", "A Company" }, { "捐献 {0} 次", "Donations: {0}" }, 5 },
+  { "founder", { "自己人", "One of Us" }, { "参加 {0} 次戏班对台", "Guild fights: {0}" }, 2 },
+  { "rich", { "叮铃", "Jingle" }, { "得到 {0} 铜钱", "Coins: {0}" }, 100000 },
+  { "rich", { "请客", "My Treat" }, { "花掉 {0} 铜钱", "Spent: {0}" }, 50000 },
+  { "traveller", { "出门", "Out the Door" }, { "赢下 {0} 关", "Levels: {0}" }, 4 },
+  { "traveller", { "绕远路", "The Long Way" }, { "探索 {0} 次", "Discoveries: {0}" }, 5 },
+  { "traveller", { "赶路", "Big Steps" }, { "走完 {0} 章", "Land: {0}" }, 1, most = 8 },
+  { "reader", { "翻页", "Next Page" }, { "读 {0} 个故事", "Story: {0}" }, 1 },
+  { "reader", { "开口", "Say It" }, { "大声读 {0} 个词", "Words aloud: {0}" }, 10 },
+  { "gardener", { "发芽", "Sprout" }, { "种 {0} 棵花", "Plants: {0}" }, 2 },
+  { "gardener", { "浇水", "Rain on Request" }, { "浇 {0} 次水", "Waterings: {0}" }, 10 },
+  { "gemcutter", { "闪一下", "Sparkle" }, { "得到 {0} 宝石", "Gems: {0}" }, 1000 },
+  { "gemcutter", { "省着花", "Thrifty" }, { "存下 {0} 宝石", "Saved: {0}" }, 300 },
+  { "champion", { "擂主", "Ringmaster" }, { "擂台赢 {0} 场", "Arena wins: {0}" }, 5 },
+  { "champion", { "不服", "Again" }, { "上 {0} 次擂台", "Arena fights: {0}" }, 10 },
+  { "climber", { "一层", "One Floor" }, { "参加 {0} 次试炼", "Trial: {0}" }, 1 },
+  { "climber", { "再一层", "One More" }, { "试炼得 {0} 分", "Points: {0}" }, 10 },
+  { "good-friend", { "你好", "Hello" }, { "交 {0} 位好友", "Friend: {0}" }, 1 },
+  { "good-friend", { "分你一半", "Half for You" }, { "送 {0} 次礼", "Gifts: {0}" }, 10 },
+  { "good-friend", { "读后感", "A Word on It" }, { "写 {0} 条留言", "Comment: {0}" }, 1 },
+  { "treasure", { "咔嗒", "Click" }, { "开 {0} 只箱子", "Chests: {0}" }, 10 },
+  { "treasure", { "捡到宝", "Finders" }, { "捡到 {0} 样东西", "Drops: {0}" }, 50 },
+  { "cook", { "开饭", "Dinner's Ready" }, { "做 {0} 顿饭", "Meals: {0}" }, 5 },
+  { "soul-caller", { "请", "After You" }, { "唤醒 {0} 件器魂", "Soul weapon: {0}" }, 1, most = 10 },
+  { "soul-caller", { "有灵", "Good Company" }, { "养 {0} 只心灵", "Spirit: {0}" }, 1 },
+  { "weather", { "带伞", "Bring an Umbrella" }, { "换 {0} 次天气", "Changes of weather: {0}" }, 5 },
+  { "weather", { "收尾", "Big Finish" }, { "用 {0} 次必杀", "Ultimates: {0}" }, 5 },
+}
+
+local rows = {}
+for id, line in ipairs(achievements) do
+  local stages = {}
+  for stage = 1, 5 do
+    stages[stage] = 10 * id + stage
+    if line[4] * 2 ^ (stage - 1) >= (line.most or math.huge) then break end
+  end
+  rows[id] = {
+    id = id, order = id, icon = "achieve-" .. line[1], targetID = table.concat(stages, ","),
+    name = Text.id("achievements.name", id), desc = Text.id("achievements.description", id),
+    server_base = line[4], server_most = line.most, say = { name = line[2], description = line[3] },
+  }
+end
+return rows

@@ -1,0 +1,34 @@
+-- 1 up: what Yuanxiao says. 101 to 108: the true line of each boss.
+local lands = require "world.lands"
+
+local YUANXIAO, OURS, THEIRS = 4001, 1, 2
+
+local lines = {
+  { "你回来啦！我只等了一整天。", "You're back! I only waited all day." },
+  { "今天学一个词，明天就有两个。", "One word today makes two tomorrow." },
+  { "“Late”是晚，“cake”是蛋糕。晚蛋糕也行。", "Late is late, cake is cake. Late cake is fine." },
+  { "我没偷吃。是包子先动的。", "I didn't steal it. The bun moved first." },
+  { "打雷不可怕，它只是没跟上拍子。", "Thunder is just a drum out of time." },
+  { "嗝。刚才那个不是单词。", "Hic. That was not a word." },
+  { "念错了？再来，我也没听清。", "Wrong? Again, please. I wasn't ready either." },
+  { "你慢慢读，我慢慢摇尾巴。", "You read slowly, I wag slowly." },
+  { "向日葵看太阳，我看碗。", "Sunflowers watch the sun. I watch the bowl." },
+  { "我把骨头埋了，地图也埋了。", "I buried the bone. And the map." },
+  { "谁是好狗？这题我会。", "Who's a good dog? I know this one." },
+  { "下雨啦，我们的鞋在外面。", "It's raining. Our shoes are out." },
+  { "我梦见你赢了，我负责吃。", "I dreamed you won. I did the eating." },
+  { "这本书闻起来是冒险。", "This book smells of adventure." },
+  { "别急，鱼也是一个字母一个字母游的。", "Easy. Fish swim letter by letter too." },
+  { "洗澡？这个词我不认识。", "Bath? I don't know that word." },
+  { "输了也要吃饭，赢了多吃一碗。", "Lose, then eat. Win, then eat twice." },
+  { "你说英文，我说汪，都有口音。", "You speak English, I speak Woof. We both have accents." },
+  { "困了就睡，灯我看着。", "Sleep if you're tired. I'll watch the lamp." },
+  { "晚安。你也要跟我说。", "Good night. Now you say it." },
+}
+
+local rows = {}
+for id, line in ipairs(lines) do rows[id] = { id = id, TeamType = OURS, HeadId = YUANXIAO, DialogueBubble = line[1], Eng = line[2] } end
+for chapter, land in ipairs(lands) do
+  table.insert(rows, { id = 100 + chapter, TeamType = THEIRS, DialogueBubble = land.line[1], Eng = land.line[2] })
+end
+return rows

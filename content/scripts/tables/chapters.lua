@@ -1,0 +1,22 @@
+-- The eight lands on each of the three roads. The star boxes open at 6, 12 and 18 stars.
+local Balance = require "world.balance"
+local Campaign = require "world.campaign"
+local Things = require "world.things"
+local lands = require "world.lands"
+
+local gem, stone = Things.id "gem", Things.id "sun-stone"
+local box = gem .. "," .. stone
+
+local rows = {}
+for _, road in ipairs(Campaign.mainRoads) do
+  for chapter, land in ipairs(lands) do
+    table.insert(rows, {
+      id = road.chapters + chapter, name = land.name[1], mode = road.mode, description = land.trouble, endDescription = land.line[1],
+      levelId = table.concat(Campaign.levelIds(road, chapter), ","),
+      limitLevel = math.min(math.max(9 * chapter - 12, 1) + road.harder, Balance.lastLevel),
+      itemDrop = table.concat({ box, box, box }, ";"), itemDropCount = "30,1;60,2;90,3", server_boxStars = "6,12,18",
+      background = "chapter_" .. chapter, mapMask = "miniMap_Common/Chapter" .. chapter,
+    })
+  end
+end
+return rows

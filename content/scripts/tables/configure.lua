@@ -1,0 +1,121 @@
+-- Loose tuning values. The client asks for ids below 1000 by number, and for the others by name.
+local Balance = require "world.balance"
+local Campaign = require "world.campaign"
+local Things = require "world.things"
+local lands = require "world.lands"
+
+local levels = {}
+for chapter = 1, #lands do
+  for _, id in ipairs(Campaign.levelIds(Campaign.roads.normal, chapter)) do levels[#levels + 1] = (#levels + 1) .. "|" .. id end
+end
+
+local numbered = {
+  { 1, "gemMosaic", "15|1,30|2,45|3" }, -- player level, inlay level
+  { 2, "gemMosaicLevel", "15|1,30|2,45|3" },
+  { 7, "soldierUpgradeGoods", Things.id "book-exp" },
+  { 15, "instantGiftScale", 1 },
+  { 17, "soldierCoinBase", 0 }, -- soldiers rise by books alone
+  { 20, "perfectEnergy", "Attack=20|Move=10|Fanji=20|PoFang=20|Jump=10|Dodge=10" },
+  { 21, "goodEnergy", "Attack=10|Move=5|Fanji=10|PoFang=10|Jump=5|Dodge=5" },
+  { 22, "soldierMaxLevel", Balance.lastLevel },
+  { 23, "fateMaxLevel", 5 },
+  { 24, "teamPropertyDamage", 0.1 },
+  { 25, "teamPropertyMinDamage", 1 },
+  { 29, "vipMaxLevel", 12 },
+  { 30, "mindWearLevels", "15|30|45" },
+  { 31, "mindSynthesisLevels", "15|15|15|15|15" },
+  { 33, "coinPrices", "10|10|20|20|40|40|80|80" }, -- gems for the first, second, … purchase of a day
+  { 34, "coinAmounts", "3000|3000|6000|6000|12000|12000|24000|24000" },
+  { 35, "peachesBought", 60 },
+  { 36, "peachPrices", "50|50|100|100|200|200" },
+  { 37, "fightPrices", "20|40|60|80" },
+  { 42, "arenaFights", 5 },
+  { 67, "lineUpLevels", "1,1,8,18" }, -- the player levels at which the second to fifth place of the army open
+  { 134, "hudIconsAfterLevel", 0 }, -- up to this level id the icons at the right of a battle stay hidden
+  { 135, "beatTolerance", "0.2,0.2" }, -- seconds; one key, two drums
+  { 159, "chatCardCoins", 100 },
+  { 173, "drawsPerDay", 100 },
+}
+
+local named = {
+  -- Battle
+  { "ROLE_PARRY_MAX", 0.75 },
+  { "ROLE_PARRYPOWER_MAX", 1 },
+  { "ROLE_CRI_MAX", 0.75 },
+  { "ROLE_DODGE_MAX", 0.75 },
+  { "ROLE_CREC_MAX", 0.75 },
+  { "ROLE_CONTIME_MAX", 1.5 },
+  { "ROLE_CONREC_MAX", 0.75 },
+  { "ROLE_PHY_RESMAX", 0.75 },
+  { "ROLE_FIRE_RESMAX", 0.75 },
+  { "ROLE_ICE_RESMAX", 0.75 },
+  { "ROLE_LIGHT_RESMAX", 0.75 },
+  { "ROLE_DARK_RESMAX", 0.75 },
+  { "ROLE_DEFADD_MAX", 0.75 },
+  { "ROLE_DAMAGEADD_MIN", -1 },
+  { "pveDefensiveBackBlood", 10 }, -- percent of life that defending gives back
+  { "DefaultAttackSkillInfo", "1|100104,2|100204,3|100304,4|100404" }, -- race, its card
+  { "firstBattleQueue", "2001,1,1;3011,2,1" },
+  { "comboLevelId", "1001,1002,1003,1004,1005,1006,1007" },
+  { "SkipOffTheCard", 0 },
+  { "AutomaticoperatingFactor", "1|1|1" },
+  { "ClassicoperatingFactor", "1|1|1" },
+  { "NORMALMONSTERFRAME", "frame-normal" },
+  { "ELITEMONSTERFRAME", "frame-elite" },
+  { "CAPTAINMONSTERFRAME", "frame-captain" },
+  { "SKILLMONSTERFRAME", "frame-skill" },
+  { "MONSTERBG", "ground" },
+  { "MONSTERHEADNORMAL", "avatar_1" },
+  { "MONSTERHEADCAPTAIN", "avatar_3" },
+  { "MONSTERHEADELITE", "avatar_4" },
+  { "BarrageSpeed", 120 },
+
+  -- Campaign
+  { "level", table.concat(levels, ",") }, -- running number, level id
+  { "MaxSweep", 10 },
+  { "AFKMaxTime", 10 }, -- hours
+  { "AFKSkipCost", "0,50,100" },
+  { "peachSeconds", 360 }, -- one peach grows
+  { "expeditionChallengeTimes", 5 },
+  { "Expeditionlist", 1000 },
+
+  -- Bag and equipment
+  { "GoodsUseLimit", 99 },
+  { "ignoreGetGood", 0 },
+  { "equipSlotUnlockLevels", "1,2,3,5,8,11,14,17,20" },
+  { "equipDurabilityMax", 100 },
+  { "recoverEquipDurability", Things.goods "10 coin" },
+  { "equipForgingProtectLevel", 1 },
+  { "protectAddProbability", 1000 }, -- hundredths of a percent
+  { "protectEquipRebuildCost", Things.goods "padlock" },
+  { "protectEquipRebuildLimit", 2 },
+  { "MaxDBConfigNum", 5 },
+  { "soulWeaponBonus", 50 }, -- hundredths of a percent for each soul weapon
+
+  -- Partners and soldiers
+  { "partnerMaxLevel", Balance.lastLevel },
+  { "partnerReturnCostItem", Things.goods "50 gem" },
+  { "everydayPickCardNum", 100 },
+  { "SoldierCostCorrectionParameter", 1 },
+  { "growClickSpeed", "1|1,2|2,3|5" }, -- seconds held, books a click
+  -- A captain's bonus: base, level and gain per level, for quality 1 to 5 and for none.
+  { "teamattackbuff", "1,1,0,2,1,0,3,1,0,4,1,0,5,1,0,0,1,0" },
+  { "teamdefensebuff", "1,1,0,2,1,0,3,1,0,4,1,0,5,1,0,0,1,0" },
+  { "teamskillbuff", "1,1,0,2,1,0,3,1,0,4,1,0,5,1,0,0,1,0" },
+
+  -- City
+  { "MaxSafeArea", 100 },
+  { "GuildNameCost", 100 },
+  { "WindBellRingInterval", 20 },
+  { "HeiMuVideo", 0 },
+  { "guideIDs", "-1,-1" },
+  { "comparing", 0, remarks = "比较|分得清哪个大、哪个小" },
+  { "wordingandphrasing", 0, remarks = "造句|把词排成一句话" },
+}
+
+local rows = {}
+for _, line in ipairs(numbered) do table.insert(rows, { id = line[1], name = line[2], parameter = line[3] }) end
+for place, line in ipairs(named) do
+  table.insert(rows, { id = 1000 + place, name = line[1], parameter = line[2], remarks = line.remarks })
+end
+return rows

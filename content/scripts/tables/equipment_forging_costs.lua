@@ -1,0 +1,12 @@
+-- Forging a slot to a level. A failure costs the stones, but levels never fall.
+local Store = require "store"
+local Things = require "world.things"
+
+local Gear = require "world.gear"
+
+return Store.steps(Gear.places, 1000, 1, Gear.lastForging, function(_, level)
+  return {
+    level = level, succProbability = 100 * (105 - 5 * level),
+    costItem = Things.goods(level .. " forge-stone"), protectCost = Things.goods "charm",
+  }
+end)

@@ -1,0 +1,55 @@
+-- When each feature opens: at a player "level", or "after" winning a level. Those that open later bring a reward.
+-- Screens ask by id, modules by name.
+local Art = require "art"
+local Text = require "text"
+local Things = require "world.things"
+
+local features = {
+  { 125, "BagModule", "背包", "Bag", "task-chest" },
+  { 126, "LevelSelectModule", "出征", "Campaign", "task-chapter" },
+  { 45, "BattleQueueModule", "阵容", "Line-Up", "task-fight" },
+  { 60, "SoulMasterModule", "主角", "Drummer", "task-drum" },
+  { 50, "GiftModule", "礼包", "Gifts", "task-gift" },
+  { 16, "MailModule", "信箱", "Mail", "task-mail", after = 1001 },
+  { 46, "TaskModule", "任务", "Tasks", "task-star", after = 1001 },
+  { 62, "EquipBagModule", "装备", "Equipment", "task-equip", after = 1002 },
+  { 58, "PickCardModule", "招募", "Draw", "task-draw", after = 1003 },
+  { 59, "PartnerBagModule", "伙伴", "Partners", "task-partner", after = 1003 },
+  { 44, "ExtractModule", "招兵", "Recruiting", "task-draw", after = 1003, quiet = true },
+  { 48, "MercenaryModule", "士兵", "Soldiers", "task-level", after = 1004 },
+  { 47, "HeroSelectModule", "英雄", "Heroes", "task-partner", after = 1004, quiet = true },
+  { 64, "AdventureModule", "收成", "Idle Rewards", "task-chest", after = 1005 },
+  { 28, "SignInModule", "签到", "Sign-In", "task-gift", after = 1005 },
+  { 30, "ActivityModule", "庙会", "Fairs", "task-gift", after = 1005, quiet = true },
+  { 53, "RizizModule", "元宵", "Yuanxiao", "task-companion", after = 1008 },
+  { 128, "StudyModule", "书房", "Study", "task-read", after = 1008 },
+  { 49, "ShopModule", "铺子", "Shops", "task-shop", level = 8 },
+  { 69, "AchieveModule", "成就", "Achievements", "task-star-up", level = 8 },
+  { 26, "FriendModule", "好友", "Friends", "task-friend", level = 10 },
+  { 74, "PartnerReturnModule", "伙伴重来", "Partner Return", "task-partner", level = 10, quiet = true },
+  { 63, "WeaponSoulModule", "器魂", "Soul Weapons", "task-soul-weapon", level = 12 },
+  { 51, "ArenaModule", "擂台", "Arena", "task-arena", level = 15 },
+  { 55, "Spirit", "心灵", "Heart Spirits", "task-spirit", level = 15 },
+  { 57, "SpiritSmelt", "心灵熔炼", "Smelting", "task-forge", level = 15, quiet = true },
+  { 54, "Fate", "缘分", "Fates", "task-star", level = 15, quiet = true },
+  { 127, "HangUpModule", "探索", "Discovery", "road-treasure", level = 18 },
+  { 97, "FamilyModule", "戏班", "Guild", "task-guild", level = 20 },
+  { 129, "Talent", "手艺", "Talents", "task-talent", level = 20 },
+  { 73, "TrialModule", "试炼塔", "Trial", "task-trial", level = 22 },
+  { 98, "ExpeditionModule", "远征", "Expedition", "task-expedition", level = 25 },
+  { 65, "BuildConfigModule", "搭配", "Presets", "task-equip", level = 28 },
+  { 130, "GuildWar", "戏班对台", "Guild War", "task-boss", level = 30 },
+}
+
+local rows = {}
+for line, feature in ipairs(features) do
+  local id, name, chinese, english, icon = unpack(feature)
+  local announced = (feature.level or feature.after) and not feature.quiet
+  rows[line] = {
+    id = id, name = name, nameID = Text.id("features.name", id), icon = Art.task(icon),
+    parameter = ("%d,%d,-1"):format(feature.level or -1, feature.after or -1),
+    isAdvanceNotice = announced and 1 or 0, reward = announced and Things.rewards "20 gem" or nil,
+    say = { name = { chinese, english } },
+  }
+end
+return rows

@@ -1,0 +1,29 @@
+-- One row for each foe of each level; the id is the level's id × 10 + the station.
+local Bestiary = require "world.bestiary"
+local Campaign = require "world.campaign"
+local Text = require "text"
+
+local NORMAL, SKILL_UNIT, SUMMON = 1, 2, 5
+local DOOR_RADIUS = 160 -- how near the player must come to the foe that stands on the city map
+local LAST_WORDS_BELOW = 15 -- percent of life at which a boss says its true line
+
+local function make(id)
+  local foe = Campaign.foe(id)
+  if not foe then return nil end
+  local plan, role, kind = foe.plan, foe.role, Bestiary.kindOf(foe.model)
+  local serves = plan.leader and (role.vocation == SUMMON or role.vocation == SKILL_UNIT)
+  return {
+    Id = id, Name = kind.name[1], NameID = Text.id("foes.name", id), Description = kind.overview[1], Overview = Text.id("foes.overview", id),
+    IconID = foe.model, CardID = foe.model, PrefabName = ("Role_%d@01"):format(foe.model), RaceType = foe.family,
+    -- A summon without a master is a foe like any other.
+    VocationType = role.vocation == SUMMON and not serves and NORMAL or role.vocation, BelongMonster = serves and plan.leader.id or 0,
+    AttackType = role.far and 2 or 1, attrConfigID = id, Size = 80, Mass = 1, Drag = 1,
+    TriggerAreaRadius = foe == plan.door and DOOR_RADIUS or 0,
+    BubbleCondition = role == Bestiary.roles.B and ("%d|100|%d"):format(LAST_WORDS_BELOW, 100 + plan.chapter) or "0",
+    ColorChangeR = 1, ColorChangeG = 1, ColorChangeB = 1,
+    server_model = foe.model, server_station = id % 10, server_activeSkill = foe.model * 100 + 1,
+    say = { name = kind.name, overview = kind.overview },
+  }
+end
+
+return { ids = function() return Campaign.foeKeys(function(foe) return foe.id end) end, make = make }

@@ -1,0 +1,15 @@
+-- Five donations a day of each kind; the n-th costs n times the first and gives 10n company coins.
+local Things = require "world.things"
+
+local kinds = { { "捐铜钱", 1000, "coin" }, { "捐宝石", 10, "gem" }, { "捐玉矿", 1, "ore-jade" } }
+
+local rows = {}
+for type, kind in ipairs(kinds) do
+  for time = 1, 5 do
+    table.insert(rows, {
+      id = 10000 * type + time, type = type, time = time, name = kind[1],
+      consume = Things.goods(kind[2] * time .. " " .. kind[3]), reward = Things.goods(10 * time .. " coin-guild"),
+    })
+  end
+end
+return rows

@@ -1,0 +1,49 @@
+-- One row for each thing of world/things.lua.
+local Art = require "art"
+local Balance = require "world.balance"
+local Text = require "text"
+local Things = require "world.things"
+
+local COINS_PER_GEM, SELLING_SHARE = 300, 0.1
+
+-- The client's goods type, sub kind and bag for each kind of thing.
+local kinds = {
+  money = { type = 4, bag = 0 },
+  material = { type = 2, bag = 1 },
+  food = { type = 2, sub = 21, bag = 1 },
+  artifact = { type = 2, bag = 1 },
+  piece = { type = 5, bag = 3 },
+  gift = { type = 6, bag = 2 },
+  spirit = { type = 3, bag = 3, single = true },
+  weapon = { type = 9, sub = 11, bag = 4, single = true },
+  armour = { type = 10, bag = 4, single = true },
+  partner = { type = 8, sub = 81, bag = 8, single = true },
+  soul = { type = 11, bag = 10, single = true },
+  soldier = { type = 0, bag = 0, single = true }, -- joins the army and lies in no bag
+}
+local moneyKinds = { coin = 41, gem = 42 }
+
+local function subKind(thing)
+  if thing.holds then return 61 end
+  if thing.byChance then return 62 end
+  if thing.choose then return thing.oneOfThree and 72 or 71 end
+  if thing.kind == "armour" then return 10 + math.min(thing.piece.place, 8) end
+  return moneyKinds[thing.key] or kinds[thing.kind].sub or 0
+end
+
+local rows = {}
+for line, thing in ipairs(Things.all) do
+  local kind, id = kinds[thing.kind], thing.id
+  rows[line] = {
+    id = id, name = thing.name[1], nameID = Text.id("items.name", id), quality = thing.quality,
+    description = thing.about[1], descriptionEN = thing.about[2], descriptionID = Text.id("items.description", id),
+    iconID = thing.kind == "partner" and id or Art.goods(thing.picture or thing.key),
+    type = thing.choose and 7 or kind.type, subType = subKind(thing), bagIndex = kind.bag, maxStackCount = kind.single and 0 or 9999,
+    canUse = (thing.kind == "gift" or thing.opens) and 1 or 0, whetherBatch = 1,
+    canSell = thing.price and 1 or 0, sellPrice = thing.price and Balance.round(thing.price * COINS_PER_GEM * SELLING_SHARE),
+    effectID = (thing.holds or thing.byChance or thing.makes or thing.opens) and id or 0,
+    optionalItem = thing.choose and Things.written(thing.choose, "NUMBER,ID,COUNT", "|"),
+    getWayId = thing.from, server_kind = thing.kind, say = { name = thing.name, description = thing.about },
+  }
+end
+return rows

@@ -1,0 +1,45 @@
+-- The levels of all three roads, from the plans of world/campaign.lua. To change a level, see world/levels.lua.
+-- The server's columns: the goods of every win and what the first win adds, both "id,count|…".
+local Balance = require "world.balance"
+local Campaign = require "world.campaign"
+local Text = require "text"
+local Things = require "world.things"
+local lands = require "world.lands"
+
+local levelTypes = { N = 1, H = 1, C = 2, E = 3, B = 4 }
+local nameColours = { "0.18,0.66,0.51", "0.18,0.49,0.92", "0.58,0.32,0.84", "0.95,0.38,0.17" } -- by level type
+local HOLD_SECONDS, EXPERIENCE_PER_PEACH, TOO_SLOW_TEXT = 60, 10, 170100
+
+local function lineUp(plan)
+  local foes = {}
+  for station, foe in ipairs(plan.foes) do foes[station] = foe.id .. "|" .. plan.level end
+  return table.concat(foes, ",")
+end
+
+local function make(id)
+  local plan = Campaign.plan(id)
+  if not plan then return nil end
+  local levelType, chapter = levelTypes[plan.kind], plan.chapter
+  local coins, experience = Balance.coins(plan.level), EXPERIENCE_PER_PEACH * plan.peaches
+  local always = lands[chapter].material .. (plan.kind == "C" and ", 2 piece-soldier" or "")
+  local first = ("%s, %d gem"):format(plan.first, plan.kind == "B" and 100 or 20)
+  local lesson = Text.id("levels.lesson", id)
+  local advice = ("%d,%d;%d"):format(TOO_SLOW_TEXT, lesson, lesson)
+  return {
+    id = id, name = Text.id("levels.name", id), description = "0", endDescription = plan.lesson[1],
+    chapterId = plan.road.chapters + chapter, AreaID = chapter, evaluate = id,
+    levelType = levelType, masterLevel = plan.kind == "C" and Campaign.levelId(plan.road, chapter, 6) or 0,
+    level = plan.level, QuestLevel = plan.level, nameColorValue = nameColours[levelType],
+    MonstersId = lineUp(plan), triggerMonsterId = plan.door.id, triggerMonsterModelSize = 1,
+    mode = plan.kind == "H" and "4," .. HOLD_SECONDS or "2,0", star = "1|1," .. plan.stars, limitTime = plan.limit,
+    timeScale = 1, MaxSize = 1, squadId = 0, comboIcon = plan.commands, failedTips = advice .. "|" .. advice,
+    prefab = plan.kind == "B" and "Level_Boss@01" or ("Level_%d@01"):format(chapter), BgPath = "Stage_" .. chapter,
+    cost = plan.peaches, passLimit = plan.road.fights, exp = experience, soliderExp = experience, coin = coins .. "," .. coins,
+    itemDrop = Things.rewards(first .. ", " .. always),
+    server_reward = Things.goods(always), server_firstReward = Things.goods(first),
+    server_firstExp = 3 * experience, server_firstCoin = 3 * coins,
+    say = { name = plan.name, lesson = plan.lesson },
+  }
+end
+
+return { ids = Campaign.allLevelIds, make = make }

@@ -1,0 +1,17 @@
+-- The five qualities. Items carry 1 to 5; partners carry 2001 to 2005 and stand in a taller frame.
+local Text = require "text"
+local Things = require "world.things"
+
+local colours = { "A8987E", "2FA983", "2F7DEB", "9552D6", "F2622B" }
+
+local rows = {}
+for _, series in ipairs { { first = 1, frame = "item" }, { first = 2001, frame = "BQitem" } } do
+  for quality, name in ipairs(Things.qualityNames) do
+    local id, frame = series.first + quality - 1, series.frame .. (quality - 1)
+    table.insert(rows, {
+      id = id, name = name[1], nameid = Text.id("qualities.name", id), frame = frame, background = frame, icon = "quality-" .. quality,
+      fontColor = colours[quality], qualityTypeFontColor = colours[quality], say = { name = name },
+    })
+  end
+end
+return rows

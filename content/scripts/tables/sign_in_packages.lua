@@ -1,0 +1,8 @@
+-- A gift for every seven days signed in within a month.
+local Things = require "world.things"
+
+local rows = {}
+for week, gift in ipairs { "gift-red", "gift-jade", "gift-blue", "gift-plum" } do
+  rows[week] = { id = week, item = Things.rewards(gift), needSignInDays = 7 * week }
+end
+return rows

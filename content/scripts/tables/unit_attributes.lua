@@ -1,0 +1,24 @@
+-- The numbers and skills of our units at each level, before stars and equipment. Partners cannot be hit.
+local Balance = require "world.balance"
+local Cast = require "world.cast"
+local Moves = require "world.moves"
+local Store = require "store"
+
+local base, round = Balance.base, Balance.round
+
+return Store.steps(Cast.all, 1000, 1, Balance.lastLevel, function(unit, level)
+  local size = Balance.growth(level) * (0.95 + 0.05 * unit.quality)
+  local player = unit.kind == "player"
+  local life, attack = round((player and base.playerLife or base.soldierLife) * size), round(base.attack * size)
+  return {
+    level = level, Exp = 50 * (level - 1), Hp = life, maxHp = life, at = attack, At = attack,
+    AtMin = round(base.attackMin * size), AtMax = round(base.attackMax * size),
+    df = round(base.defence * size), DefAttr = Balance.armour(level), criAdd = 0.5, parryPower = 0.5,
+    -- Dodging and walking back are quick enough to end within one bar.
+    moveSpeed = 200, godRunRate = 1, attackRunRate = 1, dodgeRunRate = 3, attackBackRate = 2,
+    ResTime = unit.kind == "soldier" and 10 or 0, SummonDeadDeductHp = player and 0.05 or 0,
+    skills = table.concat(Moves.of(unit, level), ","),
+    server_activeSkill = Moves.id(unit, level, "card"), server_bigSkill = player and Moves.id(unit, level, "ultimate") or 0,
+    server_feverSkills = Moves.feverOf(unit, level),
+  }
+end)

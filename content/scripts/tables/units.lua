@@ -1,0 +1,29 @@
+-- The players, soldiers and partners of world/cast.lua.
+local Cast = require "world.cast"
+local Moves = require "world.moves"
+local Text = require "text"
+local Things = require "world.things"
+
+local HERO, SOLDIER = 1, 2
+local vocations = { "进攻", "防守", "破防", "支援" }
+local stations = { 2, 1, 3, 4 } -- by vocation: defenders stand in front
+
+local rows = {}
+for line, unit in ipairs(Cast.all) do
+  local id, partner = unit.id, unit.kind == "partner"
+  local shown = {}
+  for place, slot in ipairs { "attack", "card", "passive" } do shown[place] = Moves.id(unit, 1, slot) end
+  rows[line] = {
+    id = id, name = unit.name[1], nameID = Text.id("units.name", id), description = unit.story[1], storyID = Text.id("units.story", id),
+    faction = unit.kind == "soldier" and SOLDIER or HERO, vocationType = unit.vocation, race = unit.race,
+    properties = vocations[unit.vocation], station = unit.kind == "player" and 3 or stations[unit.vocation],
+    attrConfigID = id, modelID = id, iconID = id, cardID = id, portraitID = id, evaluate = 100000 + id, Mass = 1, Drag = 1,
+    quality = unit.quality, initQuality = 2000 + unit.quality, maxQuality = 2000 + unit.quality, isCollectShow = partner and 1 or 0,
+    skillsUI = "{" .. table.concat(shown, ",") .. "}", feverSkills = Moves.feverOf(unit, 1), skillTimePoint = "0",
+    fate = unit.kind == "soldier" and ("%d,%d,%d"):format(unit.vocation, 4 + unit.vocation, 8 + unit.vocation) or nil,
+    decomposeRewards = partner and Things.goods(10 * unit.quality .. " soul-dust") or nil, getWayId = partner and 3 or 1,
+    server_kind = unit.kind, server_skills = table.concat(Moves.of(unit, 1), ","),
+    say = { name = unit.name, story = unit.story },
+  }
+end
+return rows

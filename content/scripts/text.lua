@@ -1,0 +1,44 @@
+-- Texts that belong to a row stand beside it: say = { name = { "靴霸", "Boot Bully" } }.
+-- Text.id gives the text id under which the client finds one; all other texts stand in language.lua.
+local Text = {}
+
+local FIRST, ROOM = 1000000000, 10000000
+
+-- A place in this list is part of the text ids, so new entries go to the end.
+local sources = {
+  "items.name", "items.description", "units.name", "units.story", "foes.name", "foes.overview", "levels.name", "levels.lesson",
+  "skills.name", "skills.description", "races.name", "races.introduce", "qualities.name", "features.name",
+  "item_sources.name", "item_sources.description", "attribute_kinds.name", "attribute_kinds.description", "equipment.kind",
+  "achievements.name", "achievements.description", "player_ranks.name", "player_points.name", "soul_weapons.effect",
+  "soul_weapon_stamps.description", "loading_tips.tip",
+}
+local places = {}
+for place, source in ipairs(sources) do places[source] = place end
+
+function Text.id(source, rowId) return FIRST + assert(places[source], source) * ROOM + rowId end
+
+-- The Chinese and the English text of an id, as a pair.
+function Text.find(id)
+  if id < FIRST then return require("language")[id] end
+  local name, key = (sources[math.floor((id - FIRST) / ROOM)] or ""):match("(.+)%.(.+)")
+  local row = name and require("store").row(name, id % ROOM)
+  return row and row.say and row.say[key]
+end
+
+-- The rule of one side of the text table: 1 is Chinese, 2 English.
+function Text.side(side)
+  return {
+    ids = function()
+      local ids = {}
+      for id in pairs(require "language") do ids[#ids + 1] = id end
+      table.sort(ids)
+      return ids
+    end,
+    make = function(id)
+      local pair = Text.find(id)
+      return pair and { id = id, temp = pair[side] or pair[1] }
+    end,
+  }
+end
+
+return Text

@@ -1,0 +1,140 @@
+-- Turns the lines of world/levels.lua into whole plans, for the normal road and the harder ones.
+local Balance = require "world.balance"
+local Bestiary = require "world.bestiary"
+local lands = require "world.lands"
+
+local Campaign = { perChapter = 8 }
+
+-- The n-th level of every chapter. Kinds: N normal, H hold out, C captain, E elite, B boss.
+-- In "stars" a number behind "+" grows by the chapter.
+local pattern = {
+  { kind = "N", peaches = 6, limit = 90, stars = "4|60,6|+3", first = "3 book-exp" },
+  { kind = "N", peaches = 6, limit = 90, stars = "6|+3,7|+2", first = "2 ticket-sweep" },
+  { kind = "H", peaches = 6, limit = 90, stars = "7|+2,31|1", first = "gift-jade" },
+  { kind = "C", peaches = 8, limit = 120, stars = "4|90,6|+3", first = "20 piece-soldier" },
+  { kind = "C", peaches = 8, limit = 120, stars = "4|90,7|+2", first = "ticket-draw" },
+  { kind = "E", peaches = 8, limit = 120, stars = "6|+4,31|1", first = "moon-stone" },
+  { kind = "N", peaches = 6, limit = 90, stars = "4|75,7|+3", first = "crate-weapon" },
+  { kind = "B", peaches = 10, limit = 180, stars = "4|120,6|+4" },
+}
+local bossRewards = {
+  "soldier-bow", "soldier-blade", "soldier-medic", "soldier-rider", "soldier-rocket", "soldier-horn", "choose-box-4", "choose-box-5",
+}
+
+-- "chapters" is added to the chapter id; level ids are first + step × (chapter − 1) + n − 1.
+Campaign.roads = {
+  normal = { mode = 1, chapters = 0, first = 1001, step = 1000, harder = 0, fights = 10 },
+  elite = { mode = 2, chapters = 1000, first = 20001, step = 100, harder = 12, fights = 3 },
+  hell = { mode = 3, chapters = 2000, first = 30001, step = 100, harder = 24, fights = 3 },
+  -- The trial plays each land's boss again.
+  trial = { mode = 1, chapters = 3000, first = 40001, step = 100, harder = 18, fights = 3 },
+}
+Campaign.mainRoads = { Campaign.roads.normal, Campaign.roads.elite, Campaign.roads.hell }
+
+local lines = {}
+for _, line in ipairs(require "world.levels") do lines[line.id] = line end
+
+function Campaign.levelId(road, chapter, n) return road.first + road.step * (chapter - 1) + n - 1 end
+
+-- The level of the foes on the normal road.
+function Campaign.foeLevel(chapter, n)
+  local index = Campaign.perChapter * (chapter - 1) + n
+  return index <= 3 and 1 or 1 + math.floor(1.15 * (index - 1) + 1e-9)
+end
+
+function Campaign.levelIds(road, chapter)
+  local ids = {}
+  for n = 1, Campaign.perChapter do ids[n] = Campaign.levelId(road, chapter, n) end
+  return ids
+end
+
+function Campaign.allLevelIds()
+  local ids = {}
+  for _, road in ipairs(Campaign.mainRoads) do
+    for chapter = 1, #lands do
+      for _, id in ipairs(Campaign.levelIds(road, chapter)) do ids[#ids + 1] = id end
+    end
+  end
+  return ids
+end
+
+-- A foe keeps life and attack as they are at level 1, so that it can be made for any level.
+local function readFoes(plan, line)
+  local chapter = plan.chapter
+  local family = lands[chapter].family
+  local ourArmy = math.min(chapter + 2, 5) / 3 -- we field three, then four, then five
+  local weight = Balance.weight(Campaign.foeLevel(chapter, plan.n))
+  plan.foes = {}
+  for word in line.foes:gmatch("%S+") do
+    local letter, model = word:match("^(%+?%a)(%d*)")
+    local life, attack = word:match("=(%d+)/(%d+)")
+    local role = Bestiary.roles[letter] or error(("world/levels.lua: level %d has no role %s"):format(line.id, word), 0)
+    local foe = {
+      id = plan.id * 10 + #plan.foes + 1, plan = plan, role = role, family = family,
+      model = tonumber(model) or (role.boss and 5100 + chapter or 5000 + 10 * family + role.model),
+      life = life and life / weight or role.life * ourArmy,
+      attack = attack and attack / weight or role.attack * ourArmy,
+    }
+    if role.leads and plan.kind == "H" then foe.life = 2 * foe.life end
+    if role.leads then plan.leader = foe end
+    table.insert(plan.foes, foe)
+  end
+  plan.door = plan.leader or plan.foes[1]
+end
+
+local function makePlan(id, road, chapter, n)
+  local line, usual = lines[chapter * 1000 + n], pattern[n]
+  local stars = road.harder > 0 and "7|+4,31|1" or line.stars or usual.stars
+  local plan = {
+    id = id, road = road, chapter = chapter, n = n, name = line.name, lesson = line.lesson,
+    kind = line.kind or usual.kind, limit = line.limit or usual.limit, peaches = usual.peaches,
+    commands = road.harder == 0 and line.commands or "1,3,4,5,6",
+    stars = stars:gsub("%+(%d+)", function(base) return base + chapter end),
+    first = road.harder == 0 and (line.first or usual.first or bossRewards[chapter]) or usual.first or "gift-blue",
+    level = Campaign.foeLevel(chapter, n) + road.harder,
+    returns = line.returns or 10, -- seconds until a fallen summon is back
+  }
+  readFoes(plan, line)
+  return plan
+end
+
+local plans = {}
+
+function Campaign.plan(id)
+  if plans[id] then return plans[id] end
+  for _, road in pairs(Campaign.roads) do
+    local chapter, n = math.floor((id - road.first) / road.step) + 1, (id - road.first) % road.step + 1
+    if lands[chapter] and pattern[n] then
+      plans[id] = makePlan(id, road, chapter, n)
+      return plans[id]
+    end
+  end
+end
+
+-- A foe's id is its level's id × 10 + its station.
+function Campaign.foe(id)
+  local plan = Campaign.plan(math.floor(id / 10))
+  return plan and plan.foes[id % 10]
+end
+
+-- The ids that a table keyed by foe has; "key" makes one from a foe.
+function Campaign.foeKeys(key)
+  local ids = {}
+  for _, levelId in ipairs(Campaign.allLevelIds()) do
+    for _, foe in ipairs(Campaign.plan(levelId).foes) do ids[#ids + 1] = key(foe) end
+  end
+  return ids
+end
+
+-- The rule of a table keyed by foe id × 1000 + level. It answers for any level, and lists each foe at its own.
+function Campaign.perFoeLevel(make)
+  return {
+    ids = function() return Campaign.foeKeys(function(foe) return foe.id * 1000 + foe.plan.level end) end,
+    make = function(id)
+      local foe, level = Campaign.foe(math.floor(id / 1000)), id % 1000
+      return foe and level > 0 and make(id, foe, level) or nil
+    end,
+  }
+end
+
+return Campaign

@@ -1,0 +1,25 @@
+-- How much equipment and other lasting bonuses add to the player.
+local Balance = require "world.balance"
+
+local Gear = { places = {}, lastForging = 10 }
+for place = 1, 9 do Gear.places[place] = { id = place } end
+
+local bases = { attack = Balance.base.attack, defence = Balance.base.defence, life = Balance.base.playerLife }
+local forms = { attack = "AtMin,N|AtMax,N", defence = "df,N", life = "maxHp,N" }
+
+-- A full set of quality q at its owner's level adds 8q %, a third from each of the three places of a kind.
+function Gear.share(thing, level) return bases[thing.piece.gives] * Balance.growth(level) * 0.08 * thing.quality / 3 end
+
+-- An attribute column that adds to "attack", "defence" or "life"; never less than 1.
+function Gear.attribute(kind, amount) return (forms[kind]:gsub("N", math.max(Balance.round(amount), 1))) end
+
+-- An attribute column that adds a share of all that the player has at a level.
+function Gear.everything(share, level)
+  local columns = {}
+  for place, kind in ipairs { "life", "attack", "defence" } do
+    columns[place] = Gear.attribute(kind, share * bases[kind] * Balance.growth(level))
+  end
+  return table.concat(columns, "|")
+end
+
+return Gear

@@ -1,0 +1,208 @@
+-- Every skill as a "move": name, kind, blow, gift. The tables skills, buffs and effects are made from these.
+-- A skill's id is its owner's model × 100 + 10 × (rank − 1) + slot.
+local Balance = require "world.balance"
+local Bestiary = require "world.bestiary"
+local Cast = require "world.cast"
+local gift = require "world.gifts"
+
+local Moves = { lastRank = Balance.rank(Balance.lastLevel) }
+
+Moves.slot = { attack = 1, defend = 2, breach = 3, card = 4, fever = 5, passive = 6, change = 7, ultimate = 8, feverBreach = 9 }
+
+local ACTIVE, PASSIVE, ULTIMATE, BREACH, DEFEND, CHANGE = 1, 2, 4, 5, 6, 7
+
+-- What the three drum commands give, by vocation.
+local byAttack = { "critical", "lifeShield", "weaken", "heal" }
+local byDefend = { "dodge", "shield", "protection", "regrow" }
+local byBreach = { "damage", "lifeShield", "weaken", "slow" }
+
+local cardSeconds = { 2.5, 3.5, 4, 5, 6 } -- by quality; a card's blow is its seconds ÷ 3
+local elements = { [0] = "plain", "fire", "plain", "ice", "thunder" } -- by race
+local ultimates = { -- by race
+  { look = "ultimate_sun", icon = "ultimate-lantern" },
+  { look = "ultimate_snow", icon = "ultimate-mountain" },
+  { look = "ultimate_rain", icon = "ultimate-dragon" },
+  { look = "ultimate_thunder", icon = "ultimate-phoenix" },
+}
+local blowIcons = {
+  strike_slash = "strike", strike_pierce = "thrust", strike_blunt = "hammer", strike_claw = "claws", shot_arrow = "arrow",
+  shot_fireball = "fire-ball", shot_ice = "ice-lance", shot_wave = "drum-wave", shot_gust = "storm-eye", shot_tea = "tea",
+}
+local cardIcons = {
+  critical = "focus", criticalDamage = "last-blow", damage = "courage", attack = "war-song", dizzy = "hammer", frozen = "frost-ring",
+  burn = "fire-rain", heal = "heal", regrow = "spring", revive = "revive", shield = "bubble", lifeShield = "iron-bell", ready = "haste",
+}
+local passiveIcons = {
+  parry = "parry", critical = "keen-eye", criticalDamage = "last-blow", protection = "thick-hide", damage = "thirst", attack = "courage",
+  healing = "second-wind", shields = "bubble", dodge = "sidestep", recovery = "quick-hands",
+}
+
+local function blowIcon(blow) return blowIcons[blow] or "dart" end
+
+local function feverLook(unit) return unit.blow:find("^shot") and "fever_shot" or "fever" end
+
+-- Help for everybody is half as large.
+local function forAll(name, size)
+  local whole = gift(name, size)
+  return whole.on == "foe" and whole or gift(name, size / 2, { on = "all" })
+end
+
+-- A passive is half as large and works on the player, unless a soldier keeps it for himself.
+local function passive(name, keeps, size, on)
+  return { name = name, kind = PASSIVE, icon = passiveIcons[keeps], gift = gift(keeps, size / 2, { on = on, seconds = false }) }
+end
+
+-- One function for each slot; "size" is that of the rank.
+local own = {}
+
+function own.attack(unit, size)
+  return { name = unit.attack, kind = ACTIVE, icon = blowIcon(unit.blow), look = unit.blow, blow = size,
+    gift = gift(byAttack[unit.vocation], size / 3) }
+end
+
+function own.defend(unit, size)
+  return { name = unit.defend, kind = DEFEND, icon = "guard", gift = forAll(byDefend[unit.vocation], size) }
+end
+
+function own.breach(unit, size)
+  return { name = unit.breach, kind = BREACH, icon = "break-guard", look = "break", blow = size, gift = gift(byBreach[unit.vocation], size) }
+end
+
+function own.card(unit, size)
+  if unit.kind == "player" then
+    return { name = { "鼓点剑", "Drumbeat Blade" }, kind = ACTIVE, icon = "double-strike", look = unit.blow, seconds = 3, blow = size }
+  end
+  local seconds = cardSeconds[unit.quality]
+  return { name = unit.special, kind = ACTIVE, icon = cardIcons[unit.gives], look = unit.blow, seconds = seconds,
+    blow = size * seconds / 3, gift = gift(unit.gives, size) }
+end
+
+function own.fever(unit, size)
+  return { name = unit.fever, kind = ACTIVE, fever = true, icon = "whirl", look = feverLook(unit), blow = 1.6 * size,
+    gift = gift(unit.gives, size / 2) }
+end
+
+function own.feverBreach(unit, size)
+  local move = own.breach(unit, size)
+  move.fever, move.blow, move.icon = true, 1.6 * size, "crack"
+  return move
+end
+
+function own.passive(unit, size) return passive(unit.passive, unit.keeps, size, unit.kind == "soldier" and "self" or "player") end
+
+function own.change(unit, size)
+  if unit.kind == "player" then return nil end
+  return { name = { "换我来", "My Turn" }, kind = CHANGE, icon = "swap-places", gift = gift("protection", size, { on = "self" }) }
+end
+
+function own.ultimate(unit, size)
+  if unit.kind ~= "player" then return nil end
+  local ultimate = ultimates[unit.race]
+  return { name = unit.special, kind = ULTIMATE, icon = ultimate.icon, look = ultimate.look, blow = 12 * size, at = "all",
+    gift = forAll(unit.gives, size) }
+end
+
+local slotNames = {}
+for name, slot in pairs(Moves.slot) do slotNames[slot] = name end
+
+local function ownMove(unit, n)
+  local rank, make = math.floor(n / 10) + 1, own[slotNames[n % 10] or ""]
+  local move = make and rank <= Moves.lastRank and make(unit, Balance.rankSize(rank))
+  if not move then return nil end
+  move.rank, move.element = rank, elements[unit.race]
+  return move
+end
+
+-- Foes have one skill each, in slot 1. The last digit of a model that is no boss tells its role.
+local function foeMove(model)
+  local kind = Bestiary.kindOf(model)
+  if not kind then return nil end
+  local roles, digit = Bestiary.roles, kind.model < 5100 and kind.model % 10
+  if model == kind.model + Bestiary.skillUnit then
+    if digit == roles.E.model then
+      return { name = { "震台一击", "Great Blow" }, kind = ACTIVE, icon = "thunder-drum", look = "great_blow", at = "all", blow = 2.5,
+        seconds = roles["+e"].every }
+    elseif digit == roles.s.model then
+      return { name = { "护场", "Guard the Star" }, kind = ACTIVE, icon = "shield-wall", seconds = roles["+s"].every,
+        gift = gift("lifeShield", 5 / 12, { on = "master", seconds = roles["+s"].every }) }
+    end
+    return nil
+  end
+  local letter = model == kind.model and digit and ("ubtshE"):sub(digit, digit) or "C"
+  local move = { name = kind.name, kind = ACTIVE, icon = blowIcon(kind.blow), look = kind.blow, blow = 1, seconds = roles[letter].every }
+  if letter == "t" then move.at = "back" end
+  if letter == "h" then move.gift = gift("heal", 1) end
+  if letter == "s" then move.gift = gift("protection", 1 / 2, { on = "all" }) end
+  return move
+end
+
+-- Soul weapons are model 7001 up, heart spirits 8001 up; the slot of a spirit's skill is its quality.
+local function keepsakeMove(model, n)
+  local Things = require "world.things"
+  local weapon, spirit = Things.soulWeapons[model - 7000], Things.spirits[model - 8000]
+  if weapon and n == 1 then
+    return { name = weapon.name, kind = ACTIVE, icon = weapon.icon, look = weapon.blow, seconds = 3, blow = 1,
+      gift = weapon.gives and gift(weapon.gives, 1) }
+  elseif spirit and n >= (spirit.from or 1) and n <= 5 then
+    return passive(spirit.name, spirit.keeps, 2 * n * (2 / 300) / gift(spirit.keeps, 1).size, "player")
+  end
+end
+
+function Moves.find(id)
+  local model, n = math.floor(id / 100), id % 100
+  if Cast.byId[model] then return ownMove(Cast.byId[model], n) end
+  if model > 7000 then return keepsakeMove(model, n) end
+  return n == 1 and foeMove(model) or nil
+end
+
+function Moves.id(unit, level, slot) return unit.id * 100 + 10 * (Balance.rank(level) - 1) + Moves.slot[slot] end
+
+-- The ids of a unit's skills at a level, the plain attack first.
+function Moves.of(unit, level)
+  local ids = {}
+  for _, slot in ipairs { "attack", "breach", "defend", "card", "fever", "feverBreach", "passive" } do
+    ids[#ids + 1] = Moves.id(unit, level, slot)
+  end
+  ids[#ids + 1] = Moves.id(unit, level, unit.kind == "player" and "ultimate" or "change")
+  return ids
+end
+
+function Moves.feverOf(unit, level) return Moves.id(unit, level, "fever") .. "," .. Moves.id(unit, level, "feverBreach") end
+
+local function allIds()
+  local ids = {}
+  for _, unit in ipairs(Cast.all) do
+    for n = 1, 10 * Moves.lastRank do ids[#ids + 1] = unit.id * 100 + n end
+  end
+  for _, kind in ipairs(Bestiary.kinds) do
+    for _, added in ipairs { 0, Bestiary.captain, Bestiary.skillUnit } do ids[#ids + 1] = (kind.model + added) * 100 + 1 end
+  end
+  for k = 1, 12 do
+    ids[#ids + 1] = (7000 + k) * 100 + 1
+    for quality = 1, 5 do ids[#ids + 1] = (8000 + k) * 100 + quality end
+  end
+  return ids
+end
+
+-- The rule of a table with one row for each move; with "gifts", for each move that has a gift.
+function Moves.rule(gifts, make)
+  local function find(id)
+    local move = Moves.find(id)
+    return move and (move.gift or not gifts) and move or nil
+  end
+  return {
+    ids = function()
+      local ids = {}
+      for _, id in ipairs(allIds()) do
+        if find(id) then ids[#ids + 1] = id end
+      end
+      return ids
+    end,
+    make = function(id)
+      local move = find(id)
+      return move and make(id, move)
+    end,
+  }
+end
+
+return Moves

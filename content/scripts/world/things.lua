@@ -1,0 +1,238 @@
+-- Everything that can be owned. Other files name a thing by its key: Things.goods "3 book-exp, 20 gem".
+-- The picture is the key, unless "picture" says otherwise.
+local Cast = require "world.cast"
+local lands = require "world.lands"
+
+local Things = { all = {} }
+local byKey = {}
+
+local function add(thing)
+  assert(not byKey[thing.key], thing.key)
+  byKey[thing.key] = thing
+  table.insert(Things.all, thing)
+  return thing
+end
+
+-- A line is id, key, quality, Chinese and English name, Chinese and English description, and any further fields by name.
+local function addAll(kind, lines)
+  for _, line in ipairs(lines) do
+    line.kind, line.id, line.key, line.quality = kind, line[1], line[2], line[3]
+    line.name, line.about = { line[4], line[5] }, { line[6], line[7] }
+    add(line)
+  end
+end
+
+addAll("money", {
+  { 9999, "coin", 2, "铜钱", "Coins", "升装备位、升伙伴都靠它。", "They raise equipment and partners." },
+  { 8888, "gem", 4, "宝石", "Gems", "用来招募，也能换桃子。", "Good for the draw, and for peaches." },
+  { 7777, "honour", 3, "荣誉", "Honour", "做成一件事，就多一点。", "A little more for each achievement." },
+  { 333333, "coin-arena", 3, "擂台币", "Ring Coins", "擂台小铺只收这个。", "The Ringside Stall takes nothing else." },
+  { 444444, "exp", 2, "经验", "Experience", "吃掉的桃子都变成了它。", "Every peach you spend turns into this." },
+  { 555555, "coin-guild", 3, "戏班币", "Company Coins", "在班里仓库和学手艺时用。", "For the Company Store and for talents." },
+  { 666666, "vip-point", 4, "戏迷点", "Friend Points", "常来看戏就有。", "Come often and they add up." },
+  { 777777, "peach", 2, "桃子", "Peaches", "出征要吃。六分钟长一个。", "A fight takes a few. One grows every six minutes." },
+  -- The result pages show money under ids of their own.
+  { 999998, "shown-coin", 2, "铜钱", "Coins", "升装备位、升伙伴都靠它。", "They raise equipment and partners.", picture = "coin" },
+  { 222222, "shown-gem", 4, "宝石", "Gems", "用来招募，也能换桃子。", "Good for the draw, and for peaches.", picture = "gem" },
+})
+
+addAll("material", {
+  { 400001, "book-exp", 2, "练功册", "Practice Book", "士兵读了会升级。", "Soldiers read it and rise a level.", price = 5, from = "1|4|7" },
+  { 400002, "moon-stone", 3, "月光石", "Moonstone", "伙伴每过十级要用一块。", "Partners need one every tenth level.", price = 20, from = "1|4" },
+  { 400003, "sun-stone", 4, "日光石", "Sunstone", "点亮下一盏灯。", "It lights your next lamp.", price = 25, from = "1|5" },
+  { 400004, "soul-ember", 3, "魂火", "Soul Ember", "器魂升星用的小火苗。", "A small fire for a soul weapon's stars.", price = 12, from = "4" },
+  { 400005, "soul-dust", 2, "灯屑", "Lamp Dust", "攒够一百，换一位伙伴。", "A hundred buy you a partner.", from = "3" },
+  { 400006, "charm", 3, "平安符", "Charm", "锻造时带上，更容易成。", "Forging goes better with one.", price = 10, from = "4" },
+  { 400007, "ticket-draw", 4, "招募票", "Draw Ticket", "一张票，请一位伙伴。", "One ticket, one partner.", from = "1|2", opens = 5 },
+  { 400008, "ticket-sweep", 2, "扫荡票", "Sweep Ticket", "赢过的关，不用再敲一遍。", "Wins a level again without the drums.", price = 2, from = "4" },
+  { 400009, "ore-jade", 2, "玉矿", "Jade Ore", "戏班最爱收的礼。", "What a company likes best as a gift.", price = 3, from = "7" },
+  { 400010, "book-talent", 3, "手艺书", "Craft Book", "老师傅的笔记，字有点乱。", "An old hand's notes, in a wild hand.", price = 15, from = "4" },
+  { 400011, "book-music", 3, "鼓谱", "Drum Score", "休止符比音符还多。", "It has more rests than notes.", price = 10, from = "4" },
+  { 400012, "mend-kit", 2, "针线包", "Mending Kit", "装备破了，缝一缝。", "Mends worn equipment.", price = 2, from = "4" },
+  { 400013, "padlock", 3, "小铜锁", "Little Lock", "重铸时锁住一条属性。", "Keeps one tag when you rebuild a piece.", price = 10, from = "4" },
+  { 400101, "forge-stone", 3, "锻造石", "Forge Stone", "敲打装备用的。十份土产合一块。", "For forging. Ten of a land's goods make one.", price = 8, from = "4" },
+})
+
+addAll("food", {
+  { 410001, "bun", 1, "包子", "Bun", "元宵说是包子先动的。", "Yuanxiao says the bun moved first.", price = 1, from = "4" },
+  { 410002, "fish", 1, "小鱼", "Fish", "一个字母一个字母游来的。", "It swam here letter by letter.", price = 1, from = "4" },
+  { 410003, "carrot", 1, "胡萝卜", "Carrot", "咬起来很有节奏。", "It crunches in time.", price = 1, from = "4" },
+  { 410004, "milk", 1, "牛奶", "Milk", "睡前一碗。", "One bowl before bed.", price = 1, from = "4" },
+  { 410005, "medicine", 2, "药", "Medicine", "很苦，很灵。", "Bitter, and it works.", price = 3, from = "4" },
+  { 410006, "honey", 2, "蜂蜜", "Honey", "吃完药来一勺。", "One spoon after the medicine.", price = 3, from = "4" },
+})
+
+-- A piece "makes" a thing when there are enough of them.
+addAll("piece", {
+  { 420001, "silk", 1, "丝绸", "Silk", "稻阶的土产。十份合一块锻造石。", "From Rice Steps. Ten make a forge stone." },
+  { 420002, "bamboo", 1, "竹子", "Bamboo", "竹海的土产。十份合一块锻造石。", "From the Bamboo Sea. Ten make a forge stone." },
+  { 420003, "lamp-oil", 2, "灯油", "Lamp Oil", "灯河的土产。十份合一块锻造石。", "From Lantern River. Ten make a forge stone." },
+  { 420004, "lacquer", 2, "大漆", "Lacquer", "枫关的土产。十份合一块锻造石。", "From Maple Pass. Ten make a forge stone." },
+  { 420005, "amber", 3, "琥珀", "Amber", "鸣沙的土产。十份合一块锻造石。", "From the Singing Sands. Ten make a forge stone." },
+  { 420006, "crystal", 3, "冰晶", "Crystal", "霜岭的土产。十份合一块锻造石。", "From Frost Ridge. Ten make a forge stone." },
+  { 420007, "coral", 4, "珊瑚", "Coral", "珊瑚湾的土产。十份合一块锻造石。", "From Coral Bay. Ten make a forge stone." },
+  { 420008, "star-iron", 4, "星铁", "Star Iron", "天宫的土产。十份合一块锻造石。", "From the Cloud Drum Palace. Ten make a forge stone." },
+  { 500001, "piece-partner", 3, "伙伴剪影", "Partner Cut-Out", "三十片拼出一只请柬盒。", "Thirty make an invitation box.",
+    needs = 30, makes = "choose-box-3", price = 15, from = "6" },
+  { 500002, "piece-soldier", 2, "士兵剪影", "Soldier Cut-Out", "士兵升星要用。", "Soldiers need them for their stars.", price = 5, from = "1|6" },
+  { 500003, "piece-soul", 4, "器魂碎片", "Soul Shard", "六十片唤醒一件器魂。", "Sixty wake a soul weapon.", price = 10, from = "5" },
+  { 500004, "piece-spirit", 3, "心灵碎片", "Spirit Shard", "二十片引来一只小狐。", "Twenty call a little fox.",
+    needs = 20, makes = "spirit-fox-2", price = 10, from = "4" },
+})
+for _, land in ipairs(lands) do
+  local material = byKey[land.material]
+  material.needs, material.makes, material.price, material.from = 10, "forge-stone", 1, "1|7"
+end
+
+-- A gift "holds" all that it lists, gives one of its list "byChance", or lets the player "choose".
+addAll("gift", {
+  { 600001, "gift-red", 1, "红礼盒", "Red Gift", "装着两小时的收成。", "Two hours of idle reward.", holds = "1600 coin, 2 book-exp" },
+  { 600002, "gift-jade", 2, "玉礼盒", "Jade Gift", "装着四小时的收成。", "Four hours of idle reward.", holds = "3200 coin, 4 book-exp" },
+  { 600003, "gift-blue", 3, "蓝礼盒", "Blue Gift", "装着六小时的收成。", "Six hours of idle reward.", holds = "4800 coin, 6 book-exp" },
+  { 600004, "gift-plum", 4, "梅礼盒", "Plum Gift", "装着八小时的收成。", "Eight hours of idle reward.", holds = "6400 coin, 8 book-exp" },
+  { 600005, "gift-round", 5, "团圆礼盒", "Round Gift", "装着十小时的收成。", "Ten hours of idle reward.", holds = "8000 coin, 10 book-exp" },
+  { 600006, "red-envelope", 3, "红包", "Red Envelope", "里面有二十颗宝石。", "Twenty gems inside.", holds = "20 gem" },
+  { 600007, "lucky-bag", 3, "福袋", "Lucky Bag", "五样里摸一样，机会相同。", "One of five things, each as likely.",
+    byChance = "1000 coin, 10 gem, 3 book-exp, forge-stone, ticket-draw" },
+  { 600008, "crate-weapon", 2, "兵器箱", "Weapon Crate", "开出一件兵器。", "Holds one weapon.",
+    byChance = "sword-2, spear-2, bow-2, fan-2, mallet-2", from = "1" },
+  { 600009, "crate-armour", 2, "行头箱", "Costume Crate", "开出一件行头。", "Holds one thing to wear.",
+    byChance = "helmet-2, wristband-2, clothes-2, belt-2, trousers-2, shoes-2, ring-2, necklace-2", from = "1" },
+  { 600010, "partner-box", 3, "见面礼", "A Friend to Choose", "三位朋友，挑一位。", "Three friends. Pick one.",
+    choose = "ajia, manman, bangbang", oneOfThree = true },
+})
+
+for _, unit in ipairs(Cast.partners) do
+  add { kind = "partner", id = unit.id, key = unit.picture, quality = unit.quality, name = unit.name, about = unit.story, from = "3" }
+end
+for _, unit in ipairs(Cast.soldiers) do
+  add { kind = "soldier", id = unit.id, key = "soldier-" .. unit.picture, picture = "piece-soldier", quality = 2,
+    name = unit.name, about = unit.story, from = "1" }
+end
+
+Things.qualityNames = { { "凡品", "Plain" }, { "玉品", "Jade" }, { "青品", "Azure" }, { "梅品", "Plum" }, { "焰品", "Flame" } }
+
+for quality = 3, 5 do
+  local partners, grade = {}, Things.qualityNames[quality]
+  for _, unit in ipairs(Cast.partners) do
+    if unit.quality == quality then partners[#partners + 1] = unit.picture end
+  end
+  add { kind = "gift", id = 600010 + quality, key = "choose-box-" .. quality, picture = "choose-box", quality = quality,
+    name = { grade[1] .. "请柬盒", grade[2] .. " Invitation" }, choose = table.concat(partners, ", "),
+    about = { "任选一位" .. grade[1] .. "伙伴。", "Choose any " .. grade[2]:lower() .. " partner." } }
+end
+
+-- Equipment: the name is set + piece, the key "sword-1" to "sword-5". "gives" is the attribute of its place.
+Things.sets = { { "后台", "Backstage" }, { "竹影", "Bamboo Shade" }, { "河灯", "River Light" }, { "梅梢", "Plum Branch" }, { "灯芯", "Lamp Heart" } }
+Things.equipment = {}
+local pieces = {
+  { "sword", "剑", "Sword", place = 1, gives = "attack", weapon = 1001 },
+  { "spear", "枪", "Spear", place = 1, gives = "attack", weapon = 1002 },
+  { "bow", "弓", "Bow", place = 1, gives = "attack", weapon = 1003 },
+  { "fan", "扇", "Fan", place = 1, gives = "attack", weapon = 1004 },
+  { "mallet", "槌", "Mallet", place = 1, gives = "attack", weapon = 1005 },
+  { "helmet", "盔", "Helmet", place = 2, gives = "defence" },
+  { "wristband", "护腕", "Wristband", place = 3, gives = "defence" },
+  { "clothes", "衣", "Coat", place = 4, gives = "life" },
+  { "belt", "腰带", "Belt", place = 5, gives = "life" },
+  { "trousers", "裤", "Trousers", place = 6, gives = "life" },
+  { "shoes", "靴", "Boots", place = 7, gives = "defence" },
+  { "ring", "戒指", "Ring", place = 8, gives = "attack" },
+  { "necklace", "项链", "Necklace", place = 9, gives = "attack" },
+}
+local giving = {
+  attack = { "带上它，打得更重。", "With this you strike harder." },
+  defence = { "穿上它，挨打不疼。", "Blows hurt less in this." },
+  life = { "穿上它，站得更久。", "You stand longer in this." },
+}
+for number, piece in ipairs(pieces) do
+  for quality, set in ipairs(Things.sets) do
+    table.insert(Things.equipment, add {
+      kind = piece.weapon and "weapon" or "armour", id = 100000 + 10 * number + quality, key = piece[1] .. "-" .. quality, quality = quality,
+      name = { set[1] .. piece[2], set[2] .. " " .. piece[3] }, about = giving[piece.gives], piece = piece, price = 2 * quality, from = "1",
+    })
+  end
+end
+
+Things.soulWeapons = {
+  { "moon-sword", name = { "月光剑", "Moon Sword" }, blow = "strike_slash", icon = "halo", gives = "cooldown" },
+  { "dawn-sword", name = { "晨光剑", "Dawn Sword" }, blow = "strike_slash", icon = "dawn", gives = "damage" },
+  { "reed-spear", name = { "芦苇枪", "Reed Spear" }, blow = "strike_pierce", icon = "thrust" },
+  { "storm-spear", name = { "风暴枪", "Storm Spear" }, blow = "strike_pierce", icon = "pierce" },
+  { "crane-bow", name = { "鹤羽弓", "Crane Bow" }, blow = "shot_arrow", icon = "arrow" },
+  { "comet-bow", name = { "彗星弓", "Comet Bow" }, blow = "shot_star", icon = "star-fall" },
+  { "maple-fan", name = { "枫叶扇", "Maple Fan" }, blow = "shot_leaf", icon = "fire-wave" },
+  { "tide-fan", name = { "潮汐扇", "Tide Fan" }, blow = "shot_wave", icon = "frost-ring" },
+  { "thunder-mallet", name = { "雷公槌", "Thunder Mallet" }, blow = "strike_blunt", icon = "thunder-drum" },
+  { "spring-mallet", name = { "春雷槌", "Spring Mallet" }, blow = "strike_blunt", icon = "hammer" },
+}
+for number, weapon in ipairs(Things.soulWeapons) do
+  weapon.kind, weapon.id, weapon.key, weapon.quality, weapon.from = "soul", 7000 + number, "soul-" .. weapon[1], 4, "5"
+  weapon.about = { "一件会说话的兵器，每多一件，大家都更强。", "A weapon that talks. Each one makes all of you stronger." }
+  add(weapon)
+end
+
+-- Heart spirits come in every quality "from" the lowest; the key is "spirit-fox-1".
+Things.spirits = {
+  { "fox", name = { "狐", "Fox" }, keeps = "dodge" },
+  { "rabbit", name = { "兔", "Rabbit" }, keeps = "healing" },
+  { "tiger", name = { "虎", "Tiger" }, keeps = "attack" },
+  { "ox", name = { "牛", "Ox" }, keeps = "protection" },
+  { "crane", name = { "鹤", "Crane" }, keeps = "criticalDamage" },
+  { "carp", name = { "鲤", "Carp" }, keeps = "recovery" },
+  { "owl", name = { "猫头鹰", "Owl" }, keeps = "critical" },
+  { "deer", name = { "鹿", "Deer" }, keeps = "shields" },
+  { "frog", name = { "蛙", "Frog" }, keeps = "parry" },
+  { "turtle", name = { "龟", "Turtle" }, keeps = "protection" },
+  { "moth", name = { "蛾", "Moth" }, keeps = "damage" },
+  { "dragon", name = { "龙", "Dragon" }, keeps = "attack", from = 4 },
+}
+for number, spirit in ipairs(Things.spirits) do
+  for quality = spirit.from or 1, 5 do
+    add { kind = "spirit", id = 300000 + 10 * number + quality, key = ("spirit-%s-%d"):format(spirit[1], quality),
+      picture = "spirit-" .. spirit[1], quality = quality, name = { spirit.name[1] .. "之心", spirit.name[2] .. " Spirit" },
+      about = { "住在心里的小动物。五只合成更好的一只。", "It lives in your heart. Five smelt into a better one." },
+      skill = (8000 + number) * 100 + quality, from = "4" }
+  end
+end
+
+addAll("artifact", {
+  { 200001, "bronze-mirror", 3, "铜镜", "Bronze Mirror", "探索时更常遇到对手。", "More fights on a discovery.", helps = "fightChance" },
+  { 200002, "tripod", 3, "鼎", "Tripod", "探索时更常遇到对手。", "More fights on a discovery.", helps = "fightChance" },
+  { 200003, "jade-seal", 3, "玉印", "Jade Seal", "探索时更常遇到对手。", "More fights on a discovery.", helps = "fightChance" },
+  { 200004, "compass", 3, "指南针", "Compass", "探索时走得更快。", "A discovery goes faster.", helps = "speedChance" },
+  { 200005, "river-boat", 3, "小河船", "River Boat", "探索时走得更快。", "A discovery goes faster.", helps = "speedChance" },
+  { 200006, "hourglass", 3, "沙漏", "Hourglass", "探索时走得更快。", "A discovery goes faster.", helps = "speedChance" },
+  { 200007, "kite", 3, "风筝", "Kite", "探索时走得更快。", "A discovery goes faster.", helps = "speedChance" },
+  { 200008, "umbrella", 3, "油纸伞", "Paper Umbrella", "探索时更常捡到宝。", "More finds on a discovery.", helps = "treasureChance" },
+  { 200009, "abacus", 3, "算盘", "Abacus", "探索时更常捡到宝。", "More finds on a discovery.", helps = "treasureChance" },
+  { 200010, "spyglass", 3, "望远镜", "Spyglass", "探索时更常捡到宝。", "More finds on a discovery.", helps = "treasureChance" },
+})
+
+function Things.find(key) return byKey[key] or error("world/things.lua has no " .. key, 2) end
+
+function Things.id(key) return Things.find(key).id end
+
+function Things.ofKind(kind)
+  local found = {}
+  for _, thing in ipairs(Things.all) do
+    if thing.kind == kind then found[#found + 1] = thing end
+  end
+  return found
+end
+
+-- Writes "3 book-exp, gem" in the form of a column. "form" is one entry, with ID, COUNT and NUMBER (its place in the list).
+function Things.written(list, form, between)
+  local entries = {}
+  for entry in list:gmatch("[^,]+") do
+    local count, key = entry:match("^%s*([%d.]*)%s*(%S+)")
+    entries[#entries + 1] = form:gsub("%u+", { ID = Things.id(key), COUNT = count ~= "" and count or 1, NUMBER = #entries + 1 })
+  end
+  return table.concat(entries, between)
+end
+
+-- The two common forms: "id,count|id,count" for costs and for the server, "id|count,id|count" for shown rewards.
+function Things.goods(list) return Things.written(list, "ID,COUNT", "|") end
+function Things.rewards(list) return Things.written(list, "ID|COUNT", ",") end
+
+return Things
