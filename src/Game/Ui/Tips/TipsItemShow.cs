@@ -57,7 +57,7 @@ public class TipsItemShow : TipsItemSort
             var icon = buffIcon.Node.Copy(buffIcon.Node.Parent);
             icon.Position = buffIcon.Node.Position + new Vector3(BuffSpacing * buffList.Count, 0, 0);
             icon.Shown = true;
-            icon.Get<Picture>()!.Name = id;
+            icon.Get<Picture>()!.Name = SkillSystem.getInstance.getBuffDBNodeByID(CommonFunction.ConvertInt(id))?.IconId ?? "";
             buffList.Add(icon);
         }
         buffShow.Shown = buffList.Count > 0;

@@ -1,0 +1,27 @@
+namespace Lantern.Game.Ui;
+
+// The checks of the bag and the chapter map. A kind without a check shows no badge.
+public partial class RedPointManager
+{
+    private void RegistBuiltInChecks()
+    {
+        When(RedPointType.BagEntry, _ => HasJoinableDebris());
+        When(RedPointType.BagDebrisTabEntry, _ => HasJoinableDebris());
+        When(RedPointType.BagItemEntry, data => data is GoodsVO goods && CanBeJoined(goods));
+        When(RedPointType.MiniMapEntry, _ => NewerChapterIsOpen());
+    }
+
+    private void When(RedPointType id, Func<object?, bool> holds) => RegistCallback(id, data => holds(data) ? 1 : 0);
+
+    private static bool HasJoinableDebris() => BagVo.Instance.GetSortIndexGoodsVOList(BagType.Debris).Any(CanBeJoined);
+
+    private static bool CanBeJoined(GoodsVO goods) => goods.goodsType is GoodsType.Debris or GoodsType.Gem
+        && BagVo.Instance.GetGoodsNumWithBag(goods.bagIndex, goods.goodsID) >= goods.GetSynthesisNum();
+
+    private static bool NewerChapterIsOpen()
+    {
+        var campaign = LevelSelectModelVo.Instance;
+        var chapter = campaign.getCurChapterId(false);
+        return ConfigManager.Instance.GetChapterDBNode(chapter) != null && chapter < campaign.GetNewsLevelPoint().chapterId;
+    }
+}
