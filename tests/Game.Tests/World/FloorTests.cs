@@ -1,0 +1,108 @@
+namespace Lantern.Game.Tests;
+
+public class FloorTests : GameTest
+{
+    private readonly TestWorld _world = new();
+
+    [Fact]
+    public void EveryCellOfTheCityIsFoundAgainFromItsCentre()
+    {
+        var city = TestWorld.Map(133);
+        for (var row = 1; row < city._row; row++)
+        {
+            for (var column = 2; column < city._col; column++)
+            {
+                var tile = city.mapTiles[row][column];
+                Assert.Equal(tile, city.scenePoint3DToTile(city.tileToscenePoint3D(tile)));
+                Assert.Equal(city.mapStatus[row][column], city.getTileStatus(tile));
+            }
+        }
+        Assert.True(city.IsBlocked(new Vector2(-40, 300)));
+    }
+
+    [Theory]
+    [InlineData(3, 0, "1,0 2,0 3,0")]
+    [InlineData(-3, 0, "-1,1 -2,1 -3,0")]
+    [InlineData(0, 3, "1,1 1,2 0,3")]
+    [InlineData(0, 0, "0,0")]
+    public void OfEqualPathsTheSameOneIsAlwaysTaken(int x, int y, string expected)
+    {
+        var floor = TestWorld.Map(6);
+        var start = floor.scenePoint3DToTile(new Vector3(2000, 360, 0));
+        var path = floor.findPath(start, start + new Vector2(x, y));
+        Assert.Equal(expected, string.Join(' ', path.Select(tile => $"{tile.X - start.X},{tile.Y - start.Y}")));
+    }
+
+    [Fact]
+    public void EveryMonsterPlaceOfTheCityCanBeReachedButNoHouse()
+    {
+        var city = TestWorld.Map(133);
+        Vector2[] places =
+        [
+            new(1060, 744), new(820, 700), new(680, 470), new(560, 640), new(1500, 764), new(1690, 500), new(1900, 706),
+            new(2300, 780), new(1230, 940), new(1000, 1150), new(700, 990), new(1440, 1010), new(1620, 1200),
+        ];
+        List<Vector2> PathTo(Vector2 place) => city.findPath(city._bornTile, city.scenePoint3DToTile(new Vector3(place, 0)));
+
+        Assert.All(places, place => Assert.NotEmpty(PathTo(place)));
+        Assert.DoesNotContain(places.SelectMany(PathTo), city.IsBlocked);
+        Assert.Empty(PathTo(new Vector2(1280, 450)));
+    }
+
+    [Fact]
+    public void AWalkEndsExactlyOnItsTargetAndCallsBackOnce()
+    {
+        var player = _world.Login();
+        var target = new Vector3(1493, 771, 0);
+        var arrivals = new List<bool>();
+        player.pushArrivedCallBack((_, reached) =>
+        {
+            arrivals.Add(reached);
+            return true;
+        });
+
+        Assert.True(player.moveTo(target));
+        Walk(player, 0.4f);
+        Assert.InRange(player.getPoint3D().X, 1310, 1400);
+        Walk(player, 3);
+
+        Assert.Equal(target.AsVector2(), player.getCurrTile());
+        Assert.Equal([true], arrivals);
+        Assert.Single(Sent(WorldEvents.CS_MoveSys_MoveTo));
+    }
+
+    [Fact]
+    public void AnOrderInTheMiddleOfAStepWaitsForItsEnd()
+    {
+        var player = _world.Login();
+        player.moveTo(new Vector3(1493, 771, 0));
+        Walk(player, 0.1f);
+        player.moveTo(new Vector3(1130, 740, 0));
+        Assert.Single(Sent(WorldEvents.CS_MoveSys_MoveTo));
+
+        Walk(player, 3);
+        Assert.Equal(new Vector2(1130, 740), player.getCurrTile());
+    }
+
+    [Fact]
+    public void SteeringStopsInFrontOfAWall()
+    {
+        var player = _world.Login();
+        var start = player.getCurrTile();
+        (player.handerMove, player.func, player.beginTime) = (true, () => new Vector3(0, -1, 0), Now.Wall);
+        Walk(player, 5);
+
+        Assert.Equal(start.X, player.getCurrTile().X);
+        Assert.InRange(player.getCurrTile().Y, 600, 680);
+    }
+
+    private void Walk(Entity unit, float seconds)
+    {
+        for (var frame = 0; frame < seconds * 60; frame++)
+        {
+            Stage.Frame();
+            unit.onHandleMove();
+            unit.onMoveTo();
+        }
+    }
+}
