@@ -61,6 +61,16 @@ public sealed class TestWorld
         _queue.msgProc(BaseMsg.Parse(bytes));
     }
 
+    /// <summary>Gives an entity the actor that the stage would build for it.</summary>
+    public static Role GiveActor(Entity entity, Node? space = null, int model = 1001)
+    {
+        var role = Content.Make($"Role_{model}@01", space)!.Get<Role>()!;
+        role.mEntity = entity;
+        role.mRoleVo = new RoleVo { id = entity.m_unitID, team = entity.getTowards(), dbId = entity.getDBID(), maxHp = 100, currentHp = 100 };
+        entity.mRole = role;
+        return role;
+    }
+
     /// <summary>Notes the names of these events, in the order in which they are raised.</summary>
     public static List<string> Listen(params string[] names)
     {

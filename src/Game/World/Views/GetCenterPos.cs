@@ -9,10 +9,10 @@ public class GetCenterPos : Component
     private const string UsualSteps = "map_walk_0001";
 
     /// <summary>An arrow that points where the player walks.</summary>
-    [Bound] public Node? dirObject;
+    public Node? dirObject;
 
     /// <summary>The joystick's pictures, which fade while it is pressed.</summary>
-    [Bound] public Node? HandleBtn;
+    public Node? HandleBtn;
 
     /// <summary>How far the knob leaves its middle, in design units.</summary>
     public float Reach = 60;
@@ -26,7 +26,7 @@ public class GetCenterPos : Component
     public static Vector3 PointerIn(Node? space) =>
         CommonTool._getScreen2DTo3D(new Vector3(Pointer.Position, 0), space, UIManager.Instance.UICamera!) with { Z = 0 };
 
-    protected override void OnFirst() => Node.Position = Vector3.Zero;
+    protected override void OnFirst() => Centre();
 
     protected override void OnFrame()
     {
@@ -38,18 +38,14 @@ public class GetCenterPos : Component
         }
         StartSteering();
         Node.Position = way.Length() > Reach ? Vector3.Normalize(way) * Reach : way;
+        dirObject?.Shown = true;
+        dirObject?.Angles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) + 90);
     }
 
     protected override void OnHidden() => OnDragEnd();
 
     /// <summary>The steered direction in scene units, whose y runs down; zero while the knob rests.</summary>
-    public Vector3 getHandleDir()
-    {
-        var way = Node.Position;
-        if (way == Vector3.Zero) return way;
-        dirObject?.Angles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) + 90);
-        return new Vector3(way.X, -way.Y, 0);
-    }
+    public Vector3 getHandleDir() => new(Node.Position.X, -Node.Position.Y, 0);
 
     [Op]
     public void OnPress(bool isPressed)
@@ -90,7 +86,7 @@ public class GetCenterPos : Component
     private void StopSteering()
     {
         var lastDirection = getHandleDir();
-        Node.Position = Vector3.Zero;
+        Centre();
         if (_steered is not { } player) return;
         _steered = null;
         AudioManager.Instance.StopSound(AudioType.Sound_Walk);
@@ -103,6 +99,12 @@ public class GetCenterPos : Component
         player.setSpeed(-1);
         player.notifyMoveTo([]);
         player.doArrived(true);
+    }
+
+    private void Centre()
+    {
+        Node.Position = Vector3.Zero;
+        dirObject?.Shown = false;
     }
 
     // The keys belong to the city only while no window covers it and nothing is being typed.

@@ -13,9 +13,8 @@ public class MapView : Component
 
     private static MainViewButton? _mainButtons;
 
-    /// <summary>The space of scene units, in which the units stand, and below it the parent of the map's pictures.</summary>
-    [Bound] public Node mainSpace = null!;
-    [Bound] public Node? itemSpace;
+    /// <summary>The parent of the map's pictures.</summary>
+    [Bound] public Node itemSpace = null!;
 
     /// <summary>Whether a tap on the map is an order to walk there.</summary>
     public bool isClick = true;
@@ -27,6 +26,9 @@ public class MapView : Component
         ? _mainButtons
         : _mainButtons = UIManager.Instance.GetView(UIBaseType.MainView)?.Node.Below<MainViewButton>(true).FirstOrDefault();
 
+    /// <summary>The space in which the map's units stand.</summary>
+    public static Node? mainSpace => AppConfig.Instance.roleMainSpace;
+
     private static Node? Knob => MainButtons?.HandleBtnCenter;
 
     protected override void OnMade()
@@ -37,19 +39,22 @@ public class MapView : Component
         if (_scene == null) return;
 
         var (width, height) = (_scene._mapWidth, _scene._mapheight);
-        mainSpace.Position = new Vector3(-(width / 2), height / 2, StandingDepth);
-        mainSpace.Angles = new Vector3(Overturned, 0, 0);
+        foreach (var space in new[] { itemSpace, mainSpace, AppConfig.Instance.roleMainEffectSpace })
+        {
+            space?.Position = new Vector3(-(width / 2), height / 2, StandingDepth);
+            space?.Angles = new Vector3(Overturned, 0, 0);
+        }
         var ground = Node.Need<Picture>();
         (ground.Image, ground.Width, ground.Height) = (Load(_scene._fileName), width, height);
         Node.Need<Box>().Size = new Vector3(width, height, 1);
-        if (itemSpace != null) _scene.sceneItems.ForEach(item => AddItem(item, itemSpace));
+        _scene.sceneItems.ForEach(AddItem);
         RefreshItems();
     }
 
     // Units are put into the overturned space by others, who need not know of it.
     protected override void OnLate()
     {
-        foreach (var unit in AppConfig.Instance.roleMainSpace?.Children ?? [])
+        foreach (var unit in mainSpace?.Children ?? [])
         {
             if (unit.Angles.X != Overturned && unit.Get<Role>() != null) unit.Angles = unit.Angles with { X = Overturned };
         }
@@ -106,12 +111,12 @@ public class MapView : Component
     {
         var app = AppConfig.Instance;
         if (!isClick || app.camera3D == null || RoleManager.Instance.entity is not { _roleBaseAI: { } ai } player || !ai.getCanMove()) return;
-        var target = CommonTool._getScreen2DTo3D(new Vector3(Pointer.Position, 0), app.roleMainSpace, app.camera3D);
+        var target = CommonTool._getScreen2DTo3D(new Vector3(Pointer.Position, 0), itemSpace, app.camera3D);
         DispatchMethod.dispatchEvent(WorldEvents.CC_MoveTo, new List<object> { target with { Z = player.getPoint3D().Z } });
     }
 
     // The base picture (a shadow) lies under the picture and carries it. Depth follows y, as it does for units.
-    private void AddItem(SceneItem item, Node parent)
+    private void AddItem(SceneItem item)
     {
         if (Load(item.picName) is not { } picture)
         {
@@ -119,7 +124,7 @@ public class MapView : Component
             return;
         }
         var (left, bottom) = (item.picPos.X - item.offest.X, item.picPos.Y + picture.Height - item.offest.Y);
-        var baseItem = createItem(Load(item.picName, "_"), new Vector3(left, bottom, bottom / 1000 + item.picPos.Z), parent);
+        var baseItem = createItem(Load(item.picName, "_"), new Vector3(left, bottom, bottom / 1000 + item.picPos.Z), itemSpace);
         baseItem.Angles = new Vector3(Overturned, 0, 0);
         createItem(picture, new Vector3(item.offest.X, -item.offest.Y, 0), baseItem);
         dicSeneItemsByLevel[item] = baseItem;

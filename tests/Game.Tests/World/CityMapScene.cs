@@ -1,0 +1,65 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>The main map with the player on it and the joystick in its corner.</summary>
+public class CityMapScene : TestScene
+{
+    private PlayerEntity _player = null!;
+    private Node _joystick = null!;
+
+    [Theory]
+    [InlineData("Right", 1, 0)]
+    [InlineData("A", -1, 0)]
+    [InlineData("Up", 0, -1)]
+    [InlineData("S", 0, 1)]
+    public void AHeldKeyWalksAndItsReleaseIsReported(string key, int x, int y)
+    {
+        var start = _player.getCurrTile();
+        Stage.Hold(key, true);
+        Play(0.3f);
+        Stage.Hold(key, false);
+        Play(0.1f);
+        var way = _player.getCurrTile() - start;
+        Play(0.5f);
+
+        Assert.Equal((x, y), (Math.Sign(way.X), Math.Sign(way.Y)));
+        Assert.Equal(start + way, _player.getCurrTile());
+        Assert.Single(Sent(Ev.CS_SetMonsterPos));
+    }
+
+    [Fact]
+    public void DraggingTheKnobUpWalksUpTheScreen()
+    {
+        var start = _player.mRole!.Node.WorldPosition;
+        Stage.Drag(_joystick.Find("HandleBtnCenter")!, new Vector2(60, 60), 0.5f);
+        Play(0.1f);
+
+        var way = _player.mRole.Node.WorldPosition - start;
+        Assert.True(way is { X: > 20, Y: > 20 }, $"walked {way}");
+        Assert.False(_player.handerMove);
+    }
+
+    [Fact]
+    public void ATapAsksToWalkToThePointUnderIt()
+    {
+        object? asked = null;
+        DispatchMethod.registerEvent(Ev.CC_MoveTo, payload => asked = ((List<object>)payload!)[0]);
+        Stage.Tap(new Vector2(740, 300));
+        Assert.True(Vector2.Distance(new Vector2(1380, 780), Assert.IsType<Vector3>(asked).AsVector2()) < 0.1f);
+    }
+
+    protected override void Open()
+    {
+        var app = AppConfig.Instance;
+        app.roleMainSpace = new Node("RoleMainSpace");
+        app.camera3D = new Node("SceneCamera").Add<Camera>();
+        (app.camera3D.Size, app.camera3D.Order, app.camera3D.Sees, app.camera3D.Touches) = (360, -1, 1, 1);
+
+        _player = new TestWorld().Login();
+        TestWorld.GiveActor(_player, app.roleMainSpace).Node.Position = _player.m_posPoint3D;
+        _player.mRole!.Node.Add<LeaderAI>();
+        Content.Make("CityMap@01");
+        _joystick = Content.Make("Joystick@01", UIManager.Instance.UIRoot)!;
+        _joystick.Position = new Vector3(-500, -220, 0);
+        Play(0.1f);
+    }
+}
