@@ -23,7 +23,20 @@ public class CityMapScene : TestScene
 
         Assert.Equal((x, y), (Math.Sign(way.X), Math.Sign(way.Y)));
         Assert.Equal(start + way, _player.getCurrTile());
-        Assert.Single(Sent(Ev.CS_SetMonsterPos));
+        Assert.Single(Sent(WorldEvents.CS_SetMonsterPos));
+    }
+
+    [Fact]
+    public void ALongWalkMovesInEveryFrame()
+    {
+        Stage.Hold("D", true);
+        Play(0.1f);
+        for (var frame = 0; frame < 200; frame++)
+        {
+            var before = _player.getCurrTile().X;
+            Stage.Frame();
+            Assert.True(_player.getCurrTile().X > before, $"stood still in frame {frame} at {before}");
+        }
     }
 
     [Fact]
@@ -42,13 +55,14 @@ public class CityMapScene : TestScene
     public void ATapAsksToWalkToThePointUnderIt()
     {
         object? asked = null;
-        DispatchMethod.registerEvent(Ev.CC_MoveTo, payload => asked = ((List<object>)payload!)[0]);
+        DispatchMethod.registerEvent(WorldEvents.CC_MoveTo, payload => asked = ((List<object>)payload!)[0]);
         Stage.Tap(new Vector2(740, 300));
         Assert.True(Vector2.Distance(new Vector2(1380, 780), Assert.IsType<Vector3>(asked).AsVector2()) < 0.1f);
     }
 
     protected override void Open()
     {
+        StartInterface();
         var app = AppConfig.Instance;
         app.roleMainSpace = new Node("RoleMainSpace");
         app.camera3D = new Node("SceneCamera").Add<Camera>();

@@ -4,7 +4,9 @@ namespace Lantern.Game.Tests;
 
 public class EntityStreamTests : GameTest
 {
-    private readonly TestWorld _world = new();
+    private readonly TestWorld _world;
+
+    public EntityStreamTests() => _world = new TestWorld();
 
     private static EntityManager Units => EntityManager.getInstance();
 

@@ -2,7 +2,9 @@ namespace Lantern.Game.Tests;
 
 public class FloorTests : GameTest
 {
-    private readonly TestWorld _world = new();
+    private readonly TestWorld _world;
+
+    public FloorTests() => _world = new TestWorld();
 
     [Fact]
     public void EveryCellOfTheCityIsFoundAgainFromItsCentre()

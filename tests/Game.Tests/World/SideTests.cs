@@ -6,11 +6,12 @@ public class SideTests : GameTest
 {
     private const long Double = PlayerId | (1L << 31);
 
-    private readonly TestWorld _world = new();
+    private readonly TestWorld _world;
     private readonly Scene _arena;
 
     public SideTests()
     {
+        _world = new TestWorld();
         GiveActor(_world.Login());
         _world.Update(PlayerId, On(SceneManager.ArenaMap));
         _arena = SceneManager.Current!;
@@ -19,15 +20,15 @@ public class SideTests : GameTest
     [Fact]
     public void TheLoadedMapIsAnnouncedOnceWhenNothingIsMissingAnyMore()
     {
-        var announced = Listen(Ev.CC_LOADSCENEFINISH);
+        var announced = Listen(WorldEvents.CC_LOADSCENEFINISH);
         var fighter = Unit(Double, UnitKind.Player, station: 3);
         var soldier = Unit(20, UnitKind.Soldier, station: 1);
         var foe = _world.Enter(30, UnitKind.Monster, On(5), ("ROLE_DIR", 1));
         Action[] steps =
         [
-            () => DispatchMethod.dispatchEvent(Ev.SC_EntityLoadFinish, new List<object> { 0.0, 133.0 }),
-            () => DispatchMethod.dispatchEvent(Ev.BATTLEUI_LOAD_OVER),
-            () => DispatchMethod.dispatchEvent(Ev.SC_EntityLoadFinish, new List<object> { 0.0, 5.0 }),
+            () => DispatchMethod.dispatchEvent(DebugEvents.SC_EntityLoadFinish, new List<object> { 0.0, 133.0 }),
+            () => DispatchMethod.dispatchEvent(StageEvents.BATTLEUI_LOAD_OVER),
+            () => DispatchMethod.dispatchEvent(DebugEvents.SC_EntityLoadFinish, new List<object> { 0.0, 5.0 }),
             () => GiveActor(foe),
         ];
         foreach (var step in steps)

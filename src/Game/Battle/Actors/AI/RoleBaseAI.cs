@@ -149,6 +149,13 @@ public partial class RoleBaseAI : RoleAbstractAI
             EntityMove(_entity.getPoint3D());
     }
 
+    // Walks go by the wall clock. Stepped only fifty times a second, they would stutter on a faster screen.
+    protected override void OnFrame()
+    {
+        if (mRole?.mRoleState.IsWalking() == true && canPlayAction())
+            mMoveAction();
+    }
+
     protected override void OnFixed() => myUpdate();
 
     protected override void OnGone() => dispose();
