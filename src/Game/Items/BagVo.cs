@@ -89,7 +89,8 @@ public partial class BagVo : Singleton<BagVo>
     public List<GoodsVO> GetGoodsVOList(GoodsType gType) => [.. Bag((int)gType)];
 
     public List<EquipInfo> GetGoodsVOList(GoodsType gType, int placeType) =>
-        [.. Bag((int)gType).OfType<EquipInfo>().Where(equip => ConfigManager.Instance.GetEquipDBNode(equip.goodsID)?.PlaceType == placeType)];
+        [.. Bag((int)gType).OfType<EquipInfo>()
+            .Where(equip => ConfigManager.Instance.GetEquipDBNode(equip.goodsID)?.PlaceType == placeType)];
 
     public List<GoodsVO> GetSortIndexGoodsVOList(BagType bType) =>
         [.. BestFirst(Bag((int)bType)).ThenByDescending(goods => goods.goodsID).ThenByDescending(goods => goods.goodsNum)];

@@ -12,7 +12,10 @@ public struct ItemInfo(int id, int num, string data = "")
 
     public readonly GoodsVO Convert2GoodsVo()
     {
-        if (string.IsNullOrEmpty(data) || ConfigManager.Instance.GetItemDBNodeByID(id)?.bagIndex != (int)BagType.Equip) return GoodsVO.Of(id, num);
+        if (string.IsNullOrEmpty(data) || ConfigManager.Instance.GetItemDBNodeByID(id)?.bagIndex != (int)BagType.Equip)
+        {
+            return GoodsVO.Of(id, num);
+        }
         var equip = new EquipInfo();
         equip.Init(id, num);
         equip.InitRandomTags(CommonTool.getSplitByInt(data, " ") ?? []);

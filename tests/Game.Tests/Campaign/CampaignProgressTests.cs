@@ -88,10 +88,12 @@ public class CampaignProgressTests : GameTest
     {
         var levels = Enumerable.Range(firstLevel, 7).ToList();
         var rows = ConfigManager.Instance;
-        rows.m_ChapterDBNode[id] = new ChapterDBNode { id = id, mode = $"{mode}", levelId = string.Join(',', levels), limitLevel = limitLevel };
+        rows.m_ChapterDBNode[id] =
+            new ChapterDBNode { id = id, mode = $"{mode}", levelId = string.Join(',', levels), limitLevel = limitLevel };
         foreach (var level in levels)
         {
-            rows.m_LevelDBNode[level] = new LevelDBNode { id = level, chapterId = id, levelType = level == levels[^1] ? 4 : 1, limitTime = 120 };
+            rows.m_LevelDBNode[level] =
+                new LevelDBNode { id = level, chapterId = id, levelType = level == levels[^1] ? 4 : 1, limitTime = 120 };
         }
     }
 
@@ -101,5 +103,6 @@ public class CampaignProgressTests : GameTest
         Receive($"{{[6]={{{string.Join(',', levels)}}},[3]={(count == 0 ? 0 : firstLevel + count - 1)},[2]={chapter}}}");
     }
 
-    private static void Receive(string text) => DispatchMethod.dispatchEvent(CampaignEvents.SC_GetChapterDataRet, new List<object> { text + "\0" });
+    private static void Receive(string text) =>
+        DispatchMethod.dispatchEvent(CampaignEvents.SC_GetChapterDataRet, new List<object> { text + "\0" });
 }

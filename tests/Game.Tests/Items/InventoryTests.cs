@@ -81,7 +81,8 @@ public class InventoryTests : GameTest
 
     private static string Row(int id, int count, string uuid, string blocks = "0") => $"x {id} {count} 0 0 {blocks} 1 y {uuid} z z";
 
-    private static void Push(int bag, params string[] rows) => Bag.PackUpdate(new List<object> { $"0 {bag} 0@{string.Join('@', rows)}@\0" });
+    private static void Push(int bag, params string[] rows) =>
+        Bag.PackUpdate(new List<object> { $"0 {bag} 0@{string.Join('@', rows)}@\0" });
 
     private static void Change(int bag, string row) => Bag.IncrementUpdate(new List<object> { $"{bag}@{row}@\0" });
 }

@@ -10,6 +10,7 @@ public sealed class TestWorld
     public TestWorld()
     {
         var node = new Node("World");
+        if (!LoopListener.getInstance.Alive()) node.Add<LoopListener>();
         if (SceneManager.getInstance() == null)
         {
             node.Add<GameSystem>();
@@ -66,7 +67,8 @@ public sealed class TestWorld
     {
         var role = Content.Make($"Role_{model}@01", space)!.Get<Role>()!;
         role.mEntity = entity;
-        role.mRoleVo = new RoleVo { id = entity.m_unitID, team = entity.getTowards(), dbId = entity.getDBID(), maxHp = 100, currentHp = 100 };
+        role.mRoleVo =
+            new RoleVo { id = entity.m_unitID, team = entity.getTowards(), dbId = entity.getDBID(), maxHp = 100, currentHp = 100 };
         entity.mRole = role;
         return role;
     }

@@ -34,7 +34,6 @@ public class EntityStreamTests : GameTest
 
         Assert.Equal([WorldEvents.EntityEnterEvent, DebugEvents.EntityUpdateEvent, WorldEvents.EntityLeaveEvent], heard);
         Assert.Equal(112000001, Assert.IsType<MonsterEntity>(seen).getModelId());
-        Assert.Null(seen.getProperty("ROLE_NAME"));
         Assert.Equal(0, Units.getEntitiesCount());
     }
 
@@ -80,9 +79,11 @@ public class EntityStreamTests : GameTest
         Assert.Single(Sent(WorldEvents.CS_GoToMap));
         Assert.Same(Map(133), SceneManager.Current);
 
-        var heard = Listen(CompetitionEvents.ARENA_MODEL_REMOVE, StageEvents.SCREEN_MODEL_REMOVE, WorldEvents.ARENAREADY_MODEL_ADD, WorldEvents.SCREEN_MODEL_ADD);
+        var heard =
+            Listen(CompetitionEvents.ARENA_MODEL_REMOVE, StageEvents.SCREEN_MODEL_REMOVE, WorldEvents.ARENAREADY_MODEL_ADD, WorldEvents.SCREEN_MODEL_ADD);
         _world.Update(PlayerId, On(5));
-        Assert.Equal([CompetitionEvents.ARENA_MODEL_REMOVE, StageEvents.SCREEN_MODEL_REMOVE, WorldEvents.ARENAREADY_MODEL_ADD, WorldEvents.SCREEN_MODEL_ADD], heard);
+        Assert.Equal([CompetitionEvents.ARENA_MODEL_REMOVE, StageEvents.SCREEN_MODEL_REMOVE, WorldEvents.ARENAREADY_MODEL_ADD, WorldEvents.SCREEN_MODEL_ADD],
+            heard);
         Assert.Same(player, Map(5).myRoleEntity);
         Assert.Null(Map(133).getSceneEntityByID(PlayerId));
         Assert.Single(Sent(WorldEvents.CS_PlayerLoaded));

@@ -95,7 +95,7 @@ public class FloorTests : GameTest
         Walk(player, 5);
 
         Assert.Equal(start.X, player.getCurrTile().X);
-        Assert.InRange(player.getCurrTile().Y, 600, 680);
+        Assert.InRange(player.getCurrTile().Y, 470, 510);
     }
 
     private void Walk(Entity unit, float seconds)

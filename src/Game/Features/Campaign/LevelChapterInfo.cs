@@ -71,7 +71,9 @@ public class LevelChapterInfo
 
     public LevelData? GetLevelDataByLevelId(int levelId) => _levelMap.GetValueOrDefault(levelId);
 
-    /// <summary>Whether the chapter's closing levels are won: its bosses, or without any its elites, or without those its captains.</summary>
+    /// <summary>
+    /// Whether the chapter's closing levels are won: its bosses, or without any its elites, or without those its captains.
+    /// </summary>
     public bool isLastEndBoss()
     {
         LevelDBNode.LevelType[] ranks = [LevelDBNode.LevelType.boss, LevelDBNode.LevelType.elite, LevelDBNode.LevelType.caption];
@@ -79,7 +81,8 @@ public class LevelChapterInfo
     }
 
     /// <summary>The levels that hang from a level and are not won yet.</summary>
-    public List<LevelData> getAliveChildrenLevel(int levelID) => Master(levelID) is { } master && HasChildren(master) ? Children(levelID, false) : [];
+    public List<LevelData> getAliveChildrenLevel(int levelID) =>
+        Master(levelID) is { } master && HasChildren(master) ? Children(levelID, false) : [];
 
     /// <summary>-1 for a level of another chapter, -2 for one from which no level can hang.</summary>
     public int getAliveChildrenLevelCount(int levelID, bool isWon = false) =>

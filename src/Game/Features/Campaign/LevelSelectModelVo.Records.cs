@@ -19,7 +19,9 @@ public partial class LevelSelectModelVo
         return _chapterMap.GetValueOrDefault(chapterId);
     }
 
-    /// <summary>Reads a chapter push: 2 chapter id, 3 highest won level, 4 stamina, 5 progress. The chapter's record reads the rest.</summary>
+    /// <summary>
+    /// Reads a chapter push: 2 chapter id, 3 highest won level, 4 stamina, 5 progress. The chapter's record reads the rest.
+    /// </summary>
     public void SaveChapter(string text)
     {
         isInit = true;
@@ -61,20 +63,24 @@ public partial class LevelSelectModelVo
     }
 
     /// <summary>Counts fights of the current level as used.</summary>
-    public void ResetLevelTimes(int times) => GetChapterInfoById(getCurChapterId())?.GetLevelDataByLevelId(getCurrentLevelId())?.levelCount += times;
+    public void ResetLevelTimes(int times) =>
+        GetChapterInfoById(getCurChapterId())?.GetLevelDataByLevelId(getCurrentLevelId())?.levelCount += times;
 
-    public bool isWonLevelByChapterIDAndLevelID(int chapterId, int levelId) => GetChapterInfoById(chapterId)?.isWonByLevelID(levelId) == true;
+    public bool isWonLevelByChapterIDAndLevelID(int chapterId, int levelId) =>
+        GetChapterInfoById(chapterId)?.isWonByLevelID(levelId) == true;
 
     public List<LevelData>? getWonLevelsByChapterID(int chapterId) => GetChapterInfoById(chapterId)?.GetAllWonLevelDataByLevelId();
 
-    public List<LevelData>? getLevelsByChapterId(int chapterId, LevelDBNode.LevelType rowType) => GetChapterInfoById(chapterId)?.getLevels(rowType);
+    public List<LevelData>? getLevelsByChapterId(int chapterId, LevelDBNode.LevelType rowType) =>
+        GetChapterInfoById(chapterId)?.getLevels(rowType);
 
     public bool isTheKindLevel(int chapterId, int levelId, LevelDBNode.LevelType rowType) =>
         GetChapterInfoById(chapterId)?.isTheKindLevel(levelId, rowType) == true;
 
     public List<LevelData>? getEliteLevelChapterID(int chapterId) => GetChapterInfoById(chapterId)?.getEliteLevel();
 
-    public List<LevelData>? getAliveChildrenLevel(int chapterId, int levelId) => GetChapterInfoById(chapterId)?.getAliveChildrenLevel(levelId);
+    public List<LevelData>? getAliveChildrenLevel(int chapterId, int levelId) =>
+        GetChapterInfoById(chapterId)?.getAliveChildrenLevel(levelId);
 
     public int getAliveChildrenLevelCount(int chapterId, int levelId, bool isWon = false) =>
         GetChapterInfoById(chapterId)?.getAliveChildrenLevelCount(levelId, isWon) ?? -1;

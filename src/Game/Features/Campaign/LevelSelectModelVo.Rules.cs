@@ -70,5 +70,6 @@ public partial class LevelSelectModelVo
         _ => (0, 0),
     };
 
-    private static bool HasPassedGate(int chapterId, int highestWon) => LevelAt(chapterId, GatePoint) is var gate and >= 0 && highestWon >= gate;
+    private static bool HasPassedGate(int chapterId, int highestWon) =>
+        LevelAt(chapterId, GatePoint) is var gate and >= 0 && highestWon >= gate;
 }

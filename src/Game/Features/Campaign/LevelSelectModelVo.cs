@@ -44,7 +44,8 @@ public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>
     public int maxChapterId => ChapterCount + (int)curLevelType - 1;
 
     /// <summary>The level ids of a chapter, in order; empty for an unknown chapter.</summary>
-    public static List<int> LevelsOf(int chapterId) => ConfigManager.Instance.GetChapterDBNode(chapterId)?._levelId.ConvertAll(CommonTool.ToInt32) ?? [];
+    public static List<int> LevelsOf(int chapterId) =>
+        ConfigManager.Instance.GetChapterDBNode(chapterId)?._levelId.ConvertAll(CommonTool.ToInt32) ?? [];
 
     /// <summary>Forgets all of the role's progress, so that the next role inherits none of it.</summary>
     public override void Revert()
@@ -84,7 +85,8 @@ public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>
 
     public int getCurrentLevelId(int point) => LevelAt(Math.Max(getCurChapterId(), 1), point);
 
-    public LevelDBNode? GetCurrentLevelDBNode() => getCurrentLevelId() is var id and >= 0 ? ConfigManager.Instance.getLevelByDBNode(id) : null;
+    public LevelDBNode? GetCurrentLevelDBNode() =>
+        getCurrentLevelId() is var id and >= 0 ? ConfigManager.Instance.getLevelByDBNode(id) : null;
 
     public int getMaxLevelId(bool isMainScene = false) => LevelsOf(getCurChapterId(isMainScene)).LastOrDefault(-1);
 

@@ -107,7 +107,8 @@ public class LevelSelectModule : ModuleBase
         }
     }
 
-    private static void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(nameof(LevelSelectModule), name, handler);
+    private static void Listen(string name, MethodDelgate handler) =>
+        DispatchMethod.registerEvent2(nameof(LevelSelectModule), name, handler);
 
     private static void Count(DataEyeReasonType reason, TriggerType trigger)
     {

@@ -58,7 +58,8 @@ public class LevelStarConditionsInfo
 
     /// <summary>Whether the level was won within that many seconds.</summary>
     public bool CheckPassTime(LevelStarConditionType kind, float threshold) =>
-        conditions.TryGetValue(kind, out var timeLeft) && threshold >= LevelSelectModelVo.Instance.GetCurrentLevelDBNode()?.limitTime - timeLeft;
+        conditions.TryGetValue(kind, out var timeLeft)
+        && threshold >= LevelSelectModelVo.Instance.GetCurrentLevelDBNode()?.limitTime - timeLeft;
 
     // For kinds 8 to 13 perfect and good commands count each on their own, not together.
     private static int DrumCount(PianoInputController drums, int kind) => kind switch

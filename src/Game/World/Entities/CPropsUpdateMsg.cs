@@ -1,7 +1,9 @@
 namespace Lantern.Game.World;
 
 /// <summary>A frame of the property stream: a count, then one block for each unit that enters, changes or leaves.</summary>
-/// <remarks>Nothing in a block says how long it is, so whatever cannot be read ends the frame with a <see cref="FrameException"/>.</remarks>
+/// <remarks>
+/// Nothing in a block says how long it is, so whatever cannot be read ends the frame with a <see cref="FrameException"/>.
+/// </remarks>
 public class CPropsUpdateMsg(BaseMsg msg) : BaseMsg(msg)
 {
     private const int ShortestBody = 9, PositionProperty = 2, DefaultMonsterModel = 112000001;

@@ -278,7 +278,8 @@ public partial class Entity
 
     private static Vector3 Flat(Vector3 way) => way with { Z = 0 };
 
-    private static Vector3 Offset(Vector3 way, float length) => Flat(way) == Vector3.Zero ? Vector3.Zero : Vector3.Normalize(Flat(way)) * length;
+    private static Vector3 Offset(Vector3 way, float length) =>
+        Flat(way) == Vector3.Zero ? Vector3.Zero : Vector3.Normalize(Flat(way)) * length;
 
     private static List<Vector2> PathBetween(Vector2 start, Vector2 target) => CurrentScene?.findPath(start, target) ?? [];
 }

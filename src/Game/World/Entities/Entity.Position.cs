@@ -79,7 +79,8 @@ public partial class Entity
         if (path.Count == 0)
         {
             var ownId = scene.myRoleEntity?.m_unitID ?? m_unitID;
-            Report(WorldEvents.CS_SetMonsterPos, [ownId, ownId, (int)tile.X, (int)tile.Y, (double)Point.X, (double)Point.Y, (double)Point.Z]);
+            Report(WorldEvents.CS_SetMonsterPos,
+                [ownId, ownId, (int)tile.X, (int)tile.Y, (double)Point.X, (double)Point.Y, (double)Point.Z]);
             return;
         }
 

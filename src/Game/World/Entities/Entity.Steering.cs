@@ -50,9 +50,11 @@ public partial class Entity
         return !scene.IsBlocked(TileOf(Point + ahead));
     }
 
-    public void setMoveAnimationByDir(Vector3 dir) => PlayFacing(dir, dir.Y > 0 ? RoleMotionType.Frun : RoleMotionType.Brun, RoleMotionType.move);
+    public void setMoveAnimationByDir(Vector3 dir) =>
+        PlayFacing(dir, dir.Y > 0 ? RoleMotionType.Frun : RoleMotionType.Brun, RoleMotionType.move);
 
-    public void setIdleAnimationByDir(Vector3 dir) => PlayFacing(dir, dir.Y > 0 ? RoleMotionType.Fidle : RoleMotionType.Bidle, RoleMotionType.idle);
+    public void setIdleAnimationByDir(Vector3 dir) =>
+        PlayFacing(dir, dir.Y > 0 ? RoleMotionType.Fidle : RoleMotionType.Bidle, RoleMotionType.idle);
 
     // A puppet that is drawn only from the side has no motions for front and back.
     private void PlayFacing(Vector3 dir, RoleMotionType motion, RoleMotionType fromTheSide)

@@ -83,7 +83,8 @@ public class FightSceneModel : Scene
         }
     }
 
-    protected override IEnumerable<string> Missing() => isLoadBattleView ? base.Missing() : base.Missing().Append(StageEvents.BATTLEUI_LOAD_OVER);
+    protected override IEnumerable<string> Missing() =>
+        isLoadBattleView ? base.Missing() : base.Missing().Append(StageEvents.BATTLEUI_LOAD_OVER);
 
     // A player fights through a double that is marked as a robot; the real figure only looks on.
     private static bool IsOnlooker(Entity entity) => entity is PlayerEntity { isRobot: false };
@@ -97,7 +98,10 @@ public class FightSceneModel : Scene
     private void EnterLevel()
     {
         var screens = UIManager.Instance;
-        if (isFirstLogin && !screens.HasView(UIBaseType.LoadingView)) DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Login);
+        if (isFirstLogin && !screens.HasView(UIBaseType.LoadingView))
+        {
+            DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Login);
+        }
         if (screens.HasView(UIBaseType.MainView))
         {
             DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, true);

@@ -59,12 +59,15 @@ public partial class Scene
 
     public static bool filterNotMaterial(Entity? entity) => entity is not MaterialEntity;
 
-    public static bool filterNotNpc(Entity? entity) => entity is not MonsterEntity || MonsterType(entity) is -1 or Entity.Monster or Entity.Boss;
+    public static bool filterNotNpc(Entity? entity) =>
+        entity is not MonsterEntity || MonsterType(entity) is -1 or Entity.Monster or Entity.Boss;
 
     public static bool filterNotMonster(Entity? entity) =>
         entity is not MonsterEntity || MonsterType(entity) is not (Entity.Monster or Entity.Boss) || IsOutOfPlay(entity);
 
-    /// <summary>Rejects what the local player may not attack: peaceful monsters, the own camp, players at peace, and the own clan.</summary>
+    /// <summary>
+    /// Rejects what the local player may not attack: peaceful monsters, the own camp, players at peace, and the own clan.
+    /// </summary>
     public bool filterNotEntity(Entity? entity)
     {
         if (entity == null || _myRoleEntity is not { } player || !filterNotNpc(entity) || IsOutOfPlay(entity)) return true;

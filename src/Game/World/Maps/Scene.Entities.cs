@@ -157,5 +157,6 @@ public partial class Scene
     private static List<Role> ByStation(List<Role> side) => [.. side.OrderBy(role => role.mEntity?.getROLE_STATION() ?? int.MaxValue)];
 
     private static bool IsOfSide(Entity entity, long code, object? levelId) =>
-        (levelId == null || Convert.ToInt64(levelId) == entity.LevelId) && entity.mRole != null && (code < 0 || code == entity.getTowards());
+        (levelId == null || Convert.ToInt64(levelId) == entity.LevelId) && entity.mRole != null
+        && (code < 0 || code == entity.getTowards());
 }

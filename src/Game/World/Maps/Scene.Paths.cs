@@ -4,7 +4,8 @@ namespace Lantern.Game.World;
 public partial class Scene
 {
     // The order decides between paths of equal length, and the server expects the same choice.
-    private static readonly Vector2[] Neighbours = [new(-1, 0), new(0, -1), new(-1, -1), new(-1, 1), new(1, -1), new(0, 1), new(1, 0), new(1, 1)];
+    private static readonly Vector2[] Neighbours =
+        [new(-1, 0), new(0, -1), new(-1, -1), new(-1, 1), new(1, -1), new(0, 1), new(1, 0), new(1, 1)];
 
     /// <summary>The direction code of a step: 0 along x, then round by y to 7; 6 when there is no step.</summary>
     public static int pathToDir(Vector2 from, Vector2 to) => (MathF.Floor(to.X - from.X), MathF.Floor(to.Y - from.Y)) switch

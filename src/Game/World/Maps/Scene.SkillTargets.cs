@@ -89,7 +89,8 @@ public partial class Scene
             DamageAreaMode.Diffusion => [targetRole],
             DamageAreaMode.ChildSkill => [targetRole, .. SkillUnitsOf(target)],
             DamageAreaMode.OhterChildSkill =>
-                [.. SkillUnitsOf(getChildrenMonster(target).Count > 0 ? target : getBelongMonster(target)).Where(unit => unit != targetRole)],
+                [.. SkillUnitsOf(getChildrenMonster(target).Count > 0 ? target : getBelongMonster(target))
+                    .Where(unit => unit != targetRole)],
             _ => [],
         };
     }
@@ -99,7 +100,8 @@ public partial class Scene
 
     private static bool IsUsable(MySkillBase skill) => skill is { mRole.mRoleVo: not null, mSkillDBNode: not null };
 
-    private static long OpposingTeam(MySkillBase skill) => skill.mRole?.mRoleVo?.team == Sides.team1Code ? Sides.team2Code : Sides.team1Code;
+    private static long OpposingTeam(MySkillBase skill) =>
+        skill.mRole?.mRoleVo?.team == Sides.team1Code ? Sides.team2Code : Sides.team1Code;
 
     private static List<Role> Only(Role? role) => role == null ? [] : [role];
 }

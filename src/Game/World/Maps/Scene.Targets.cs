@@ -27,7 +27,9 @@ public partial class Scene
     public List<Role> hasOurRolesInScreen(Role? role, bool inRange = false) => [.. Targets(role, true)];
     public List<Role> hasEnemyRolesInScreen(Role? role, bool inRange = false) => [.. Targets(role, false)];
 
-    /// <summary>Members of a side by row. A row that is too thin is filled from the one before it, at last by the foremost member.</summary>
+    /// <summary>
+    /// Members of a side by row. A row that is too thin is filled from the one before it, at last by the foremost member.
+    /// </summary>
     public List<Role> getClosestOrFarthestRole(Role? role, long team, TargetFindType type, int count, bool inRange = false)
     {
         var side = mGetTeams(team);
@@ -97,12 +99,14 @@ public partial class Scene
 
     // Foes that the level itself has placed have no entity: they live by their controller and stand in the order of their list.
     private static bool CanBeHit(Role member) =>
-        member.Alive() && (member.mEntity is { } entity ? !isInvalidEntity(entity) && !entity.isClientDead() : member.foeControl?.isDead() == false);
+        member.Alive() && (member.mEntity is { } entity ? !isInvalidEntity(entity)
+        && !entity.isClientDead() : member.foeControl?.isDead() == false);
 
     private static int StationOf(Role member, List<Role> side) => member.mEntity?.getROLE_STATION() ?? side.IndexOf(member);
 
     private static bool HasVocation(Entity? entity, FoeDBNode.Vocation_Type vocation) =>
         entity is MonsterEntity && entity.Controller?.foeData?.basic_FoeData?.VocationType == (int)vocation;
 
-    private static FoeDBNode? FoeRow(Role? role) => role?.mRoleVo is { } values ? EntityManager.getInstance().getFoeDBNodeByItemId(values.dbId) : null;
+    private static FoeDBNode? FoeRow(Role? role) =>
+        role?.mRoleVo is { } values ? EntityManager.getInstance().getFoeDBNodeByItemId(values.dbId) : null;
 }

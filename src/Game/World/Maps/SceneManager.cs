@@ -82,8 +82,10 @@ public class SceneManager : Component
     public Vector2 findEmptyTile(Vector2 tile, int outer, int inner) => _curScene?.findEmptyTile(tile, outer, inner) ?? default;
     public Vector2 findeEmptyTileByLine(Vector2 start, Vector2 target) => _curScene?.findeEmptyTileByLine(start, target) ?? default;
 
-    public object?[]? getCurrentSceneNpcs() => _curScene == null ? null : ScriptSystem.GetInstance().Call("getNpcsByMapId", _curScene.getMapID());
-    public object?[]? getCurrentSceneHotAreas() => _curScene == null ? null : ScriptSystem.GetInstance().Call("getHotAreaByMapId", _curScene.getMapID());
+    public object?[]? getCurrentSceneNpcs() =>
+        _curScene == null ? null : ScriptSystem.GetInstance().Call("getNpcsByMapId", _curScene.getMapID());
+    public object?[]? getCurrentSceneHotAreas() =>
+        _curScene == null ? null : ScriptSystem.GetInstance().Call("getHotAreaByMapId", _curScene.getMapID());
     public object?[]? getNpcInfoByNpcID(int NpcID) => ScriptSystem.GetInstance().Call("getNpcInfoByNpcID", NpcID);
     public object?[]? getNpcTrainSkillByID(int trainSkillsID) => ScriptSystem.GetInstance().Call("getNpcTrainSkill", trainSkillsID);
     public object?[]? getWorldMapByDBID(int dbID) => ScriptSystem.GetInstance().Call("getWorldMapByDBID", dbID);

@@ -110,7 +110,10 @@ public class MapView : Component
     public void OnClick()
     {
         var app = AppConfig.Instance;
-        if (!isClick || app.camera3D == null || RoleManager.Instance.entity is not { _roleBaseAI: { } ai } player || !ai.getCanMove()) return;
+        if (!isClick || app.camera3D == null || RoleManager.Instance.entity is not { _roleBaseAI: { } ai } player || !ai.getCanMove())
+        {
+            return;
+        }
         var target = CommonTool._getScreen2DTo3D(new Vector3(Pointer.Position, 0), itemSpace, app.camera3D);
         DispatchMethod.dispatchEvent(WorldEvents.CC_MoveTo, new List<object> { target with { Z = player.getPoint3D().Z } });
     }
