@@ -89,9 +89,12 @@ internal sealed partial class Scenery
             else if (part is Light light) _lights.Add(light);
             else if (part is Box or Scroller) Enter(part, slot, panel, widget?.Depth ?? 0, z).Leader = widget;
         }
+
+        // What is mirrored keeps its order; what is turned upside down about x has near and far exchanged.
+        scaleZ *= MathF.Abs(node.Scale.Z) * (MathF.Abs(node.Angles.X) is > 90 and < 270 ? -1 : 1);
         foreach (var child in node.ChildArray)
         {
-            if (child.Active) Gather(child, slot, panel, widget, z, scaleZ * MathF.Abs(node.Scale.Z));
+            if (child.Active) Gather(child, slot, panel, widget, z, scaleZ);
         }
     }
 

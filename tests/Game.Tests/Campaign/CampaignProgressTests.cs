@@ -19,7 +19,8 @@ public class CampaignProgressTests : GameTest
     [Fact]
     public void APushMergesIntoTheChaptersRecord()
     {
-        Receive("{[1]={[1]=1,[2]=3,[3]=9},[6]={[1001]={[1]=3|1^7|120^8,[2]=2.0,[4]=true},[1002]={[1]=0,[2]=,[3]=1}},[2]=1,[3]=1001,[4]=120.5}");
+        Receive("{[1]={[1]=1,[2]=3,[3]=9},[6]={[1001]={[1]=3|1^7|120^8,[2]=2.0,[4]=true},[1002]={[1]=0,[2]=,[3]=1}},"
+            + "[2]=1,[3]=1001,[4]=120.5}");
         Receive("{[6]={[1003]={[1]=2|1^2|3}},[2]=1,[3]=1001}");
 
         var chapter = Campaign.GetChapterInfoById(1)!;

@@ -69,8 +69,10 @@ public class CityMapScene : TestScene
         (app.camera3D.Size, app.camera3D.Order, app.camera3D.Sees, app.camera3D.Touches) = (360, -1, 1, 1);
 
         _player = new TestWorld().Login();
-        TestWorld.GiveActor(_player, app.roleMainSpace).Node.Position = _player.m_posPoint3D;
-        _player.mRole!.Node.Add<LeaderAI>();
+        var role = TestWorld.GiveActor(_player, app.roleMainSpace);
+        (role.Node.Position, role.Node.Scale) = (_player.m_posPoint3D, new Vector3(0.6f));
+        _player._roleBaseAI = role.mRoleBaseAI = role.Node.Add<LeaderAI>();
+        role.mRoleBaseAI._entity = _player;
         Content.Make("CityMap@01");
         _joystick = Content.Make("Joystick@01", UIManager.Instance.UIRoot)!;
         _joystick.Position = new Vector3(-500, -220, 0);

@@ -98,9 +98,9 @@ public partial class Scene
     private List<Entity> SideOf(Entity entity) => [.. mGetTeams(entity.mRole).Select(member => member.mEntity).OfType<Entity>()];
 
     // Foes that the level itself has placed have no entity: they live by their controller and stand in the order of their list.
-    private static bool CanBeHit(Role member) =>
-        member.Alive() && (member.mEntity is { } entity ? !isInvalidEntity(entity)
-        && !entity.isClientDead() : member.foeControl?.isDead() == false);
+    private static bool CanBeHit(Role member) => member.Alive() && (member.mEntity is { } entity
+        ? !isInvalidEntity(entity) && !entity.isClientDead()
+        : member.foeControl?.isDead() == false);
 
     private static int StationOf(Role member, List<Role> side) => member.mEntity?.getROLE_STATION() ?? side.IndexOf(member);
 

@@ -148,5 +148,5 @@ public class MapView : Component
         if (entity is MonsterEntity) RefreshItems();
     }
 
-    private static Image? Load(string file, string ending = "") => Content.Image(Pack, Path.GetFileNameWithoutExtension(file) + ending);
+    private static Image? Load(string file, string ending = "") => Content.FindImage(Pack, Path.GetFileNameWithoutExtension(file) + ending);
 }

@@ -2,14 +2,14 @@ using static Lantern.Game.Tests.TestWorld;
 
 namespace Lantern.Game.Tests;
 
-public class SideTests : GameTest
+public class SceneSideTests : GameTest
 {
     private const long Double = PlayerId | (1L << 31);
 
     private readonly TestWorld _world;
     private readonly Scene _arena;
 
-    public SideTests()
+    public SceneSideTests()
     {
         _world = new TestWorld();
         GiveActor(_world.Login());
