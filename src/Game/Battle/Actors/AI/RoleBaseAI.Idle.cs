@@ -15,8 +15,8 @@ public partial class RoleBaseAI
     /// <summary>The own side's coming to rest has been announced.</summary>
     public static bool isActionDone { get; private set; }
 
-    /// <summary>The entity is stepping along its path, or over the last bit to its goal.</summary>
-    private bool IsOnItsWay => _entity?.positionTimer == true;
+    /// <summary>The entity is stepping along its path, or over the last bit to its goal, or is steered by hand.</summary>
+    private bool IsOnItsWay => _entity is { positionTimer: true } or { handerMove: true };
 
     private bool HasPath => _entity?.tempPath is { Count: > 0 };
 
