@@ -62,7 +62,9 @@ public sealed class PropertyFrame : BaseMsg
 
     public void Leave(long unit) => WriteBlock(unit, null, []);
 
-    /// <summary>Fills the frame with blocks that say nothing, until a client that comes back after a break reads it as a new entry.</summary>
+    /// <summary>
+    /// Fills the frame with blocks that say nothing, until a client that comes back after a break reads it as a new entry.
+    /// </summary>
     public void PadForReentry()
     {
         while (msglen - Frames.HeadLength <= LongestPlainUpdate) Leave(NoUnit);

@@ -13,7 +13,8 @@ public class LoginTests : ServerTest
 
         string[] order =
         [
-            "SC_GetServerInfo_Ret", "ITEM_SC_PACKUPDATE", "SC_GetChapterDataRet", "SC_PlayerLoaded", "SC_PlayerRealLoaded", "SC_EntityLoadFinish",
+            "SC_GetServerInfo_Ret", "ITEM_SC_PACKUPDATE", "SC_GetChapterDataRet",
+            "SC_PlayerLoaded", "SC_PlayerRealLoaded", "SC_EntityLoadFinish",
         ];
         Assert.Equal(order, heard.Select(message => message.Name).Where(order.Contains).Distinct());
         Assert.Equal(Heard.Properties, heard[0].Name);
@@ -59,7 +60,8 @@ public class LoginTests : ServerTest
         {
             var robot = NewRobot();
             await robot.Login(Server.Port);
-            return (await robot.Line.Ask("CD_CreatePlayer", "DC_CreatePlayerResult", roleName, 1, robot.LoginUUID, roleRace, 0, 1, 1)).Int(0);
+            var made = await robot.Line.Ask("CD_CreatePlayer", "DC_CreatePlayerResult", roleName, 1, robot.LoginUUID, roleRace, 0, 1, 1);
+            return made.Int(0);
         }
     }
 

@@ -16,7 +16,8 @@ internal static class NetworkRuns
     public static bool Codec()
     {
         const int Rounds = 1_000_000;
-        object[] request = ["639035712000000000", "1.0.0", 100001L, 1001, 1, true, "1|1,31|1", new Dictionary<object, object> { ["taps"] = 96 }];
+        object[] request =
+            ["639035712000000000", "1.0.0", 100001L, 1001, 1, true, "1|1,31|1", new Dictionary<object, object> { ["taps"] = 96 }];
         var cutter = new FrameCutter();
         var received = new CRPCMsg();
         var values = 0;
@@ -42,8 +43,8 @@ internal static class NetworkRuns
 
         static bool Print(string side, FuzzReport report)
         {
-            Console.WriteLine(
-                $"{side}: {report.Frames:N0} frames, {report.Faults.Count} faults, {report.LogLines} log lines, {report.Growth / 1024} KiB grown");
+            Console.Write($"{side}: {report.Frames:N0} frames, {report.Faults.Count} faults, ");
+            Console.WriteLine($"{report.LogLines} log lines, {report.Growth / 1024} KiB grown");
             foreach (var fault in report.Faults.Take(3)) Console.WriteLine(fault);
             return report.Faults.Count == 0 && report.Growth < MostGrowth;
         }

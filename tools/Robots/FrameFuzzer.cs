@@ -6,7 +6,8 @@ namespace Lantern.Robots;
 public sealed class FrameFuzzer(int seed)
 {
     private static readonly double[] Numbers = [0, 1, 1, 1, 2, 3, -1, 133, 1001, 9999, 0.5, 1e10, int.MaxValue, int.MinValue, double.NaN];
-    private static readonly string[] Texts = ["", "1", "1,2|3", "{a={b=1},c=\"x,y\"}", "}{{=,\"", "'; DROP TABLE roles; --", "灯\n影@ ", "1|1,31|1"];
+    private static readonly string[] Texts =
+        ["", "1", "1,2|3", "{a={b=1},c=\"x,y\"}", "}{{=,\"", "'; DROP TABLE roles; --", "灯\n影@ ", "1|1,31|1"];
 
     public Random Random { get; } = new(seed);
 
@@ -14,7 +15,9 @@ public sealed class FrameFuzzer(int seed)
     public byte[] Event(int eventId, params object[] leading) =>
         CRPCMsg.Encode(eventId, [.. leading, .. Enumerable.Range(0, Random.Next(8)).Select(_ => Value(depth: 0))]).Written.ToArray();
 
-    /// <summary>The frame as it is, with bytes changed, cut short, or all noise. Its length stays true, so the next one can be found.</summary>
+    /// <summary>
+    /// The frame as it is, with bytes changed, cut short, or all noise. Its length stays true, so the next one can be found.
+    /// </summary>
     public byte[] Spoil(byte[] original)
     {
         var frame = original.ToArray();

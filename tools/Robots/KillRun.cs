@@ -21,7 +21,8 @@ public static class KillRun
         try
         {
             var answered = await WithServer(contentFolder, save, robot, server => ChangeUntilKilled(robot, server, requests, killAfter));
-            var texts = await WithServer(contentFolder, save, robot, async _ => new[] { await ReadText(robot, 1), await ReadText(robot, 2) });
+            var texts =
+                await WithServer(contentFolder, save, robot, async _ => new[] { await ReadText(robot, 1), await ReadText(robot, 2) });
             var kept = texts.Max(text => int.TryParse(text.Split(':')[0], out var number) ? number : 0);
             var whole = texts[SourceOf(kept) - 1] == TextOf(kept) && texts[SourceOf(kept - 1) - 1] == TextOf(kept - 1);
             return new KillReport(answered, kept, whole);
@@ -37,7 +38,8 @@ public static class KillRun
         int sent = 0, answered = 0;
         while (answered < killAfter)
         {
-            for (; sent < Math.Min(answered + Ahead, requests); sent++) await robot.Send("CS_SYNC_DATA", SourceOf(sent + 1), TextOf(sent + 1));
+            for (; sent < Math.Min(answered + Ahead, requests); sent++)
+                await robot.Send("CS_SYNC_DATA", SourceOf(sent + 1), TextOf(sent + 1));
             await robot.Line.Until("SC_SYNC_DATA");
             answered++;
         }
@@ -64,7 +66,8 @@ public static class KillRun
         }
     }
 
-    private static async Task<string> ReadText(PressueRobot robot, int source) => (await robot.Ask("CS_GET_DATA", "SC_GET_DATA", source, 0)).Text(1);
+    private static async Task<string> ReadText(PressueRobot robot, int source) =>
+        (await robot.Ask("CS_GET_DATA", "SC_GET_DATA", source, 0)).Text(1);
 
     private static int SourceOf(int request) => 1 + (request & 1);
 

@@ -59,7 +59,8 @@ public sealed class PressueRobot(EventTable events) : IDisposable
     public async Task SendEntry(int verifyCode, bool afterBreak = false)
     {
         await Connect(_port);
-        var entry = new CLoadEntityMsg { _entityDbI = roleID, _wldId = World, _verifyCode = verifyCode, newGame = (short)(afterBreak ? 0 : 1) };
+        var entry =
+            new CLoadEntityMsg { _entityDbI = roleID, _wldId = World, _verifyCode = verifyCode, newGame = (short)(afterBreak ? 0 : 1) };
         entry.generateMsg();
         await Line.Send(entry.Written);
     }
@@ -67,7 +68,8 @@ public sealed class PressueRobot(EventTable events) : IDisposable
     /// <summary>Sends a request in the world, where the player's id leads.</summary>
     public Task Send(string request, params object[] arguments) => Line.Send(request, [(long)roleID, .. arguments]);
 
-    public Task<Heard> Ask(string request, string reply, params object[] arguments) => Line.Ask(request, reply, [(long)roleID, .. arguments]);
+    public Task<Heard> Ask(string request, string reply, params object[] arguments) =>
+        Line.Ask(request, reply, [(long)roleID, .. arguments]);
 
     public void Dispose() => Line?.Dispose();
 

@@ -63,7 +63,8 @@ public sealed class RobotLine(EventTable events) : IDisposable
             if (count == 0) return null;
             _cutter.Add(_buffer.AsSpan(0, count));
         }
-        if (frame.msgCls != Frames.RpcClass) return new Heard(frame, frame.msgId == Frames.AddressId ? Heard.Address : Heard.Properties, []);
+        if (frame.msgCls != Frames.RpcClass)
+            return new Heard(frame, frame.msgId == Frames.AddressId ? Heard.Address : Heard.Properties, []);
         var message = new CRPCMsg(frame);
         message.readMsg();
         var values = message.paramValue.ConvertAll(value => value is string text ? text.TrimEnd('\0') : value);

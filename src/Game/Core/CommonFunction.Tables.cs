@@ -46,7 +46,8 @@ public static partial class CommonFunction
         GetUnserializeFormListPack(str, depth, isResolveName, isResolveComma).FirstOrDefault() ?? [];
 
     /// <summary>The tables inside the outermost one.</summary>
-    public static List<Unserialize> GetUnserializeList(Unserialize unserialize) => unserialize.NextInfoList?.FirstOrDefault()?.NextInfoList ?? [];
+    public static List<Unserialize> GetUnserializeList(Unserialize unserialize) =>
+        unserialize.NextInfoList?.FirstOrDefault()?.NextInfoList ?? [];
 
     /// <summary>Adds the first record to the root's own values.</summary>
     public static Dictionary<string, string> CombineUnserialize(Unserialize unserialize)

@@ -5,7 +5,9 @@ namespace Lantern.Game.Core;
 /// <summary>One pair of an attribute column.</summary>
 public record struct StringKeyValue(string key, string value);
 
-/// <summary>Helpers that every feature uses. Its parsers throw on a malformed number; those of <see cref="CommonFunction"/> never do.</summary>
+/// <summary>
+/// Helpers that every feature uses. Its parsers throw on a malformed number; those of <see cref="CommonFunction"/> never do.
+/// </summary>
 public static partial class CommonTool
 {
     public static string[] getSplitByString(string value, string split) => value.Split(split);

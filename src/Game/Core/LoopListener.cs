@@ -54,7 +54,8 @@ public class LoopListener : Component
     public void resumeTimeLoopListener(string noticationName, float timeLength, MethodDelegate fun, int count, object? obj) =>
         currentInstance.resumeTimeLoopListener(noticationName, timeLength, fun, count, obj);
 
-    public void addFrameLoopListener(string noticationName, MethodDelegate fun) => currentInstance.addFrameLoopListener(noticationName, fun);
+    public void addFrameLoopListener(string noticationName, MethodDelegate fun) =>
+        currentInstance.addFrameLoopListener(noticationName, fun);
 
     public void removeFrameLoopListener(string noticationName) =>
         Removing(nameof(removeFrameLoopListener), noticationName).removeFrameLoopListener(noticationName);

@@ -6,7 +6,9 @@ public sealed partial class LoopListenerInstance
     private readonly OrderedDictionary<string, List<TimeFunVo>> pauseTimeLoopDic = [];
     private readonly List<TimeFunVo> realTimeList = [];
 
-    /// <summary>Calls <paramref name="fun"/> after <paramref name="timeLength"/> seconds, <paramref name="count"/> times (0: for ever).</summary>
+    /// <summary>
+    /// Calls <paramref name="fun"/> after <paramref name="timeLength"/> seconds, <paramref name="count"/> times (0: for ever).
+    /// </summary>
     public void addTimeLoopListener(string noticationName, float timeLength, MethodDelegate fun, int count = 1, object? obj = null,
         bool isOrder = false, GetTimeMethodDelegate? timFun = null, GetTimeMethodDelegate? timeScaleFun = null)
     {
@@ -18,7 +20,9 @@ public sealed partial class LoopListenerInstance
 
     public bool hasTimeLoopLister(string noticationName) => timeLoopDic.ContainsKey(noticationName);
 
-    /// <summary>Ends the timers of a name. With <paramref name="removeDirect"/> they go at once, and a payload narrows the choice.</summary>
+    /// <summary>
+    /// Ends the timers of a name. With <paramref name="removeDirect"/> they go at once, and a payload narrows the choice.
+    /// </summary>
     public void removeTimeLoopListener(string noticationName, bool removeDirect = false, object? obj = null)
     {
         if (!timeLoopDic.TryGetValue(noticationName, out var timers)) return;

@@ -15,7 +15,9 @@ public interface IMyDispose
     void dispose();
 }
 
-/// <summary>The base of every feature's module. <see cref="ModulesManager"/> makes the class named like its <see cref="ModuleType"/>.</summary>
+/// <summary>
+/// The base of every feature's module. <see cref="ModulesManager"/> makes the class named like its <see cref="ModuleType"/>.
+/// </summary>
 public class ModuleBase : IModule, IMyDispose
 {
     public ModuleBase() => create();

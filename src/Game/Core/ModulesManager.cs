@@ -46,7 +46,8 @@ public partial class ModulesManager : Singleton<ModulesManager>
 
     public void InitModules()
     {
-        var classes = typeof(ModuleBase).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ModuleBase))).ToLookup(type => type.Name);
+        var classes =
+            typeof(ModuleBase).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ModuleBase))).ToLookup(type => type.Name);
         Register(First, First);
         Register(ConstructionOrder, RegistrationOrder);
         foreach (var type in Last) Register([type], [type]);

@@ -57,7 +57,9 @@ public static class MyDebug
     public static void PrintError(object? obj, string? s = "") => Dump(Error, obj, s);
     public static void PrintWarning(object? obj, string? s = "") => Dump(Warning, obj, s);
 
-    /// <summary>Adds a line to a unit's history, which <see cref="pringLog"/> replays. Without a unit it is a warning, always written.</summary>
+    /// <summary>
+    /// Adds a line to a unit's history, which <see cref="pringLog"/> replays. Without a unit it is a warning, always written.
+    /// </summary>
     public static void stateLog(string value, Entity? entity = null, bool only = false, int indexPart = 1, bool isClose = false)
     {
         if (entity == null)

@@ -64,7 +64,8 @@ public static class TimerTool
             (inSecond % Hour / Minute, inStrMinute),
             (inSecond < Day ? inSecond % Minute : 0, inStrSecond),
         ];
-        return inSecond == 0 ? "0" + inStrSecond : string.Join(' ', parts.Where(part => part.Count > 0).Select(part => part.Count + part.Unit));
+        if (inSecond == 0) return "0" + inStrSecond;
+        return string.Join(' ', parts.Where(part => part.Count > 0).Select(part => part.Count + part.Unit));
     }
 
     /// <summary>Hours and minutes; less than a minute reads as one.</summary>

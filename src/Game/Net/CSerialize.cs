@@ -105,7 +105,8 @@ public sealed class CSerialize
 
             var content = data[(groupStart + 1)..i];
             var table = new Dictionary<object, object>();
-            if (content.Contains('{') && content.Contains('}') && depth < MaxDepth) ReadTables(content, table, dropQuotes, joinKeyless, depth + 1);
+            if (content.Contains('{') && content.Contains('}') && depth < MaxDepth)
+                ReadTables(content, table, dropQuotes, joinKeyless, depth + 1);
             else _unserialize(content, table, dropQuotes, joinKeyless);
 
             // The plain entries that stand before a table are added after it.

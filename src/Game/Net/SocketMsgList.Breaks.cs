@@ -7,7 +7,9 @@ public partial class SocketMsgList
     private int _retryTimes;
     private bool _isPaused;
 
-    /// <summary>Reports a lost connection once per attempt to get it back: first silently, then with a count-down, at last for good.</summary>
+    /// <summary>
+    /// Reports a lost connection once per attempt to get it back: first silently, then with a count-down, at last for good.
+    /// </summary>
     public void CheckNetBreakState()
     {
         if (GameData.isLoadingSence || _isPaused) return;

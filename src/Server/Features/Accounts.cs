@@ -39,7 +39,8 @@ public sealed class Accounts : Feature
     private void CreateUser(Request request)
     {
         var (name, password) = (request.Text(0), request.Text(1));
-        var acceptable = IsName(name) && password.Length is > 0 and <= LongestPassword && FindAccount(name) == null && MayHash(request.Session);
+        var acceptable =
+            IsName(name) && password.Length is > 0 and <= LongestPassword && FindAccount(name) == null && MayHash(request.Session);
         Refusal.Unless(acceptable, "the account is taken or malformed", "DC_CreateUserResult", 0);
         request.Reply("DC_CreateUserResult", AddAccount(name, password, Realm.Options.PasswordRounds), Lobby.NewVerifyCode());
     }
@@ -110,7 +111,9 @@ public sealed class Accounts : Feature
         row => new Account(row.GetInt32(0), row.GetString(1), row.GetBoolean(2)), name);
 
     private Role? RoleOf(int account) => Store.First(
-        "SELECT id, world, created FROM roles WHERE account = $1", row => new Role(row.GetInt32(0), row.GetInt32(1), row.GetInt64(2)), account);
+        "SELECT id, world, created FROM roles WHERE account = $1",
+        row => new Role(row.GetInt32(0), row.GetInt32(1), row.GetInt64(2)),
+        account);
 
     // The client chooses the role as soon as it reads the id, so the id stands last.
     private static Dictionary<object, object> RoleList(Role? role) => role == null

@@ -47,8 +47,10 @@ public sealed class Chapters : Feature
     public bool IsBegun(Player player, int chapterId)
     {
         var campaign = player.State<CampaignState>();
-        return LevelsOf(chapterId) is { Length: > 0 } levels
-            && (chapterId == FirstChapter || levels.Any(campaign.Levels.ContainsKey) || campaign.IsWon(LevelsOf(chapterId - 1).LastOrDefault()));
+        var levels = LevelsOf(chapterId);
+        if (levels.Length == 0) return false;
+        return chapterId == FirstChapter || levels.Any(campaign.Levels.ContainsKey)
+            || campaign.IsWon(LevelsOf(chapterId - 1).LastOrDefault());
     }
 
     /// <summary>Notes a won fight; stars earned before are kept. True for the level's first win.</summary>

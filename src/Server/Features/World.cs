@@ -39,7 +39,8 @@ public sealed class World : Feature
         own["PLAYER_GOLD"] = profile.Gold;
         own["PLAYER_MONEY"] = profile.Diamonds;
         own["PLAYER_ARENA_COIN"] = profile.ArenaCoins;
-        own["PLAYER_BAG_BIG_LIMIT"] = TableText.Numbered(Bag.Types.ToDictionary(type => type), type => player.Bag.Capacity(type)).ToString();
+        own["PLAYER_BAG_BIG_LIMIT"] =
+            TableText.Numbered(Bag.Types.ToDictionary(type => type), type => player.Bag.Capacity(type)).ToString();
     }
 
     private void PlayerLoaded(Request request)

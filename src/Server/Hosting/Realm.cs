@@ -18,8 +18,8 @@ public sealed class Realm : IDisposable
         Store = new Store(options.SaveFile);
         Lobby = new Lobby(this);
         foreach (var (name, id) in Tables.EventIds) _events.AddEvent(name, id);
-        foreach (var type in typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature))).OrderBy(type => type.Name))
-            _features.Add((Feature)Activator.CreateInstance(type, this)!);
+        var features = typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)));
+        foreach (var type in features.OrderBy(type => type.Name)) _features.Add((Feature)Activator.CreateInstance(type, this)!);
     }
 
     public ServerOptions Options { get; }
@@ -37,7 +37,8 @@ public sealed class Realm : IDisposable
     internal IReadOnlyCollection<string> Requests => _routes.Keys;
     internal ServerLog Log { get; }
     internal Lobby Lobby { get; }
-    internal Work Work => _work ?? throw new InvalidOperationException("State is read and messages are sent only while a request is handled.");
+    internal Work Work =>
+        _work ?? throw new InvalidOperationException("State is read and messages are sent only while a request is handled.");
 
     /// <summary>Another feature, to call its services; not yet in a feature's constructor.</summary>
     public T Feature<T>() where T : Feature => _features.OfType<T>().Single();

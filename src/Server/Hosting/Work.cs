@@ -13,7 +13,8 @@ internal sealed class Work(Store store)
     public T State<T>(int roleId) where T : class, new()
     {
         if (_states.TryGetValue((roleId, typeof(T)), out var known)) return (T)known.State;
-        var json = store.First("SELECT json FROM role_state WHERE role = $1 AND part = $2", row => row.GetString(0), roleId, typeof(T).Name);
+        var json =
+            store.First("SELECT json FROM role_state WHERE role = $1 AND part = $2", row => row.GetString(0), roleId, typeof(T).Name);
         var state = json == null ? new T() : JsonSerializer.Deserialize<T>(json)!;
         _states[(roleId, typeof(T))] = (state, json ?? JsonSerializer.Serialize(state));
         return state;

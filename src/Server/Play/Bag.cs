@@ -90,7 +90,8 @@ public sealed class Bag
         State.Changed.Clear();
     }
 
-    private IEnumerable<Goods> Spendable(int itemId) => State.Goods.Where(goods => goods.ItemId == itemId && goods is { Slot: 0, Locked: false });
+    private IEnumerable<Goods> Spendable(int itemId) =>
+        State.Goods.Where(goods => goods.ItemId == itemId && goods is { Slot: 0, Locked: false });
 
     private bool ChangeCurrency(int itemId, int change)
     {

@@ -33,7 +33,9 @@ public sealed partial class Player
         if (_units.Remove(unit) && unit.Announced) _departed.Add(unit.Id);
     }
 
-    /// <summary>Changes the map in the order that the client needs: old units leave, the own one moves, new ones come, loading ends.</summary>
+    /// <summary>
+    /// Changes the map in the order that the client needs: old units leave, the own one moves, new ones come, loading ends.
+    /// </summary>
     /// <param name="populate">Spawns units of the new map, besides those that features spawn when they hear of it.</param>
     public void MoveTo(int map, Vector3 point, Action? populate = null)
     {

@@ -1,6 +1,8 @@
 namespace Lantern.Server;
 
-/// <summary>A request's arguments, counted from 0 after the player's id. Reading one that is missing or of another kind refuses it.</summary>
+/// <summary>
+/// A request's arguments, counted from 0 after the player's id. Reading one that is missing or of another kind refuses it.
+/// </summary>
 public sealed class Request
 {
     // The client's time and version.

@@ -6,10 +6,12 @@ public class HelperTests : GameTest
     public void DurationsReadAsPlayersExpect()
     {
         var now = new DateTimeOffset(Now.Wall).ToUnixTimeSeconds();
-        Assert.Equal(["02:05", "100:00:00", "1天01:01:01", "00:00:00"],
-            [TimerTool.GetTimeToString2(3725), TimerTool.GetTimeToString(360000), TimerTool.GetTimeToString3(90061), TimerTool.GetTimeToString(-5)]);
-        Assert.Equal(["1h 1m 1s", "1d 1m", "0s"], new ulong[] { 3661, 86461, 0 }.Select(seconds => TimerTool.Date(seconds, "d", "h", "m", "s")));
-        Assert.Equal(["2小时前", "30分后过期", ""], [TimerTool.GetPastTime(now - 7200), TimerTool.GetDueDate(now, 1800), TimerTool.GetDueDate(now - 9, 5)]);
+        Assert.Equal(["02:05", "1天01:01:01"], [TimerTool.GetTimeToString2(3725), TimerTool.GetTimeToString3(90061)]);
+        Assert.Equal(["100:00:00", "00:00:00"], [TimerTool.GetTimeToString(360000), TimerTool.GetTimeToString(-5)]);
+        Assert.Equal(["1h 1m 1s", "1d 1m", "0s"],
+            new ulong[] { 3661, 86461, 0 }.Select(seconds => TimerTool.Date(seconds, "d", "h", "m", "s")));
+        Assert.Equal(["2小时前", "30分后过期", ""],
+            [TimerTool.GetPastTime(now - 7200), TimerTool.GetDueDate(now, 1800), TimerTool.GetDueDate(now - 9, 5)]);
     }
 
     [Fact]

@@ -67,7 +67,8 @@ public class ClientFuzzTests : GameTest
         using var tables = new Lua.DesignTables(Path.Combine(Content.Locate(), "scripts"));
         PropertyValue Value(string name, object value) => new(tables.Properties[name].Id, tables.Properties[name].Type, value);
         var frame = new PropertyFrame(1);
-        frame.Enter(1, UnitKind.Monster, [Value("UNIT_POS", UnitPath.Standing(new MapTile(1, 2))), Value("ROLE_NAME", "靴子"), Value("ROLE_MODEL", 5012)]);
+        var place = UnitPath.Standing(new MapTile(1, 2));
+        frame.Enter(1, UnitKind.Monster, [Value("UNIT_POS", place), Value("ROLE_NAME", "靴子"), Value("ROLE_MODEL", 5012)]);
         frame.Update(1, [Value("UNIT_SCENE", 6L << 16), Value("ROLE_CRI", 0.5f)]);
         frame.Leave(1);
         return frame.Written.ToArray();

@@ -98,7 +98,7 @@ public class ConnectionTests : PlayThrough
             Play(0.1f);
         }
 
-        Assert.Equal([NetBreakReason.Silence, NetBreakReason.Retry, NetBreakReason.Retry, NetBreakReason.Retry, NetBreakReason.Disconnect], reasons);
+        Assert.Equal("Silence Retry Retry Retry Disconnect", string.Join(' ', reasons));
     }
 
     private static Unit Spawn(Player player, Vector3 point)

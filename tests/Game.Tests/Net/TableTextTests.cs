@@ -15,7 +15,8 @@ public class TableTextTests : GameTest
     [InlineData("y=2,x=", "y:2 x:")]
     [InlineData("a=\"1,b=2", "a:1 b:2")]
     [InlineData("{a=1", "{a:1")]
-    public void TextsAreDecodedByTheDecodersOwnRules(string text, string expected) => Assert.Equal(expected, Describe(CSerialize.Decode(text)));
+    public void TextsAreDecodedByTheDecodersOwnRules(string text, string expected) =>
+        Assert.Equal(expected, Describe(CSerialize.Decode(text)));
 
     [Fact]
     public void WhatTheServerWritesIsReadByDepth()
@@ -45,5 +46,6 @@ public class TableTextTests : GameTest
     public void EndlessNestingDoesNotUseUpTheStack() => Assert.Single(CSerialize.Decode(new string('{', 50_000) + new string('}', 50_000)));
 
     private static string Describe(Dictionary<object, object> table) => string.Join(' ', table.Select(entry =>
-        $"{(entry.Key is int ? "#" : "")}{entry.Key}:{(entry.Value is Dictionary<object, object> inner ? $"({Describe(inner)})" : entry.Value)}"));
+        $"{(entry.Key is int ? "#" : "")}{entry.Key}:"
+        + (entry.Value is Dictionary<object, object> inner ? $"({Describe(inner)})" : entry.Value)));
 }
