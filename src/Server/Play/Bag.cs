@@ -6,7 +6,6 @@ public sealed class Bag
     /// <summary>The bags that every role has.</summary>
     public static readonly int[] Types = [1, 2, 3, 4, 8, 10, 11];
 
-    private const int FirstCapacity = 100;
     private const int PartnerType = 8;
 
     // Partners, weapons, armour and soul weapons each have a life of their own, so they never stack.
@@ -27,7 +26,8 @@ public sealed class Bag
 
     public Goods? Find(string uuid) => State.Goods.Find(goods => goods.Uuid == uuid);
 
-    public int Capacity(int bagType) => FirstCapacity + State.ExtraPlaces.GetValueOrDefault(bagType);
+    public int Capacity(int bagType) =>
+        _realm.Tables.Row("bags", bagType)!.Int("defaultBagLimit") + State.ExtraPlaces.GetValueOrDefault(bagType);
 
     public void Enlarge(int bagType, int places) => State.ExtraPlaces[bagType] = State.ExtraPlaces.GetValueOrDefault(bagType) + places;
 
