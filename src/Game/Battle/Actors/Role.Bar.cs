@@ -39,7 +39,7 @@ public partial class Role
     public float Height => Node.Scale.Y * (mCharacterController?.Height ?? Node.Get<Box>()?.Size.Y ?? 0);
 
     /// <summary>How high above the feet the middle of the puppet is; a floating one's is higher.</summary>
-    private float Middle => (Height + (animator?.Node.Position.Y ?? 0)) / 2;
+    public float Middle => (Height + (animator?.Node.Position.Y ?? 0)) / 2;
 
     /// <summary>Takes a new life value from the server.</summary>
     public int mUpdateHp

@@ -5,6 +5,8 @@ namespace Lantern.Game.Battle.Units;
 // Every buff exists twice: as an instance in the unit's data and as a view on its actor. This file keeps the two together.
 public partial class FoeControl
 {
+    private const float GlimpseSeconds = 1;
+
     /// <summary>Hits made and taken since the last reset, which count-bound buffs wait for.</summary>
     public int attackTimes, attackedTimes;
 
@@ -37,10 +39,12 @@ public partial class FoeControl
         if (row.getEndFlag((int)BuffEndType.Attack)) attackTimes = 0;
         if (row.getEndFlag((int)BuffEndType.Attacked)) attackedTimes = 0;
 
-        // A buff that has ended with its own start needs no view: nothing would take it back.
-        if (role == null || foeData?.hasBuff(row.Id) != true) return;
+        if (role == null) return;
+
         var view = BuffFactory.getInstance.createBuffBase(row.Id, role);
-        role.mAddBuff(view);
+        // A buff that has ended with its own start is only glimpsed: on the actor, nothing would take its view back.
+        if (foeData?.hasBuff(row.Id) == true) role.mAddBuff(view);
+        else Later(view.stopBuff, GlimpseSeconds);
         if ((BufferSubType)row.SubType is not (BufferSubType.AttackedCountTrigger or BufferSubType.AttackCountTrigger))
             view.mPlay(role.Level() ?? 0);
     }

@@ -14,6 +14,9 @@ public class BuffBase(Role? target, BuffDBNode? row)
     /// <summary>How long a buff of less than a second may wait for the server's word.</summary>
     private const int ShortBuffWaitSeconds = 15;
 
+    /// <summary>The height of the unit that effects are drawn for.</summary>
+    private const float UsualHeight = 170;
+
     /// <summary>The actor; none once the view was taken back and may be used again.</summary>
     public Role? mTarget = target;
 
@@ -111,7 +114,8 @@ public class BuffBase(Role? target, BuffDBNode? row)
     {
         if (mEffectTarget is not { } effect || !mTarget.Alive()) return;
         effect.Put(mTarget.Node);
-        effect.Position = new Vector3(0, (mTarget.Node.Get<Walker>()?.Height ?? 0) / 2, 0);
+        effect.Position = Vector3.UnitY * mTarget.Middle;
+        effect.Scale = new Vector3(mTarget.Height / UsualHeight);
         effect.LayerAll(mTarget.Node.Layer);
     }
 

@@ -188,6 +188,7 @@ public partial class MySkillBase
         if (LockMode != SkillEnum.TargetLockedMode.FullScreen || mEnemys is not { Count: > 0 }) return null;
         _sendCount = 0;
         mEnemys.RemoveAt(0);
+        clearParts();               // or the next send would take the part away before it has hit
         sendAgain();
         return null;
     }

@@ -60,7 +60,19 @@ public partial class MySkillPart
 
     public void nextPart(object? payload) => mNextPartEvent?.Invoke(this);
 
-    public void targetPlayDelay(object? payload) => PlayMotion(mTarget, targetControl, mTargetMotionType);
+    private bool IsDodged => canBeDodged && mTarget is { mRoleState: RoleState.Dodge };
+
+    public void targetPlayDelay(object? payload)
+    {
+        if (mTargetMotionType == RoleMotionType.damage && (_unitDriven ? targetControl?.role : mTarget) is { } target && target.Alive())
+        {
+            if (IsDodged) return;
+            target.hurtRed();
+            // A flinch must not cut a blow or a guard short.
+            if (!target.IsResting) return;
+        }
+        PlayMotion(mTarget, targetControl, mTargetMotionType);
+    }
 
     public void ownerPlayDelay(object? payload) => PlayMotion(_skill?.mRole, _skill?.control, mOwnerMotionType);
 
@@ -100,6 +112,12 @@ public partial class MySkillPart
     public void damage()
     {
         if (_skill is not { } skill) return;
+        if (IsDodged)
+        {
+            Combat.ShowNumber(mTarget, 0, PlayTipsDamageType.none, PlayTipsType.miss);
+            addDamageEvent();
+            return;
+        }
         if (!GameData.test && (_timeEventCount == 1 || isBoxCollider)) HandOutBuffs(skill);
         if (mTarget.Alive() && skill.mRole is { } caster)
         {

@@ -47,6 +47,9 @@ public partial class MySkillPart : Component
     public bool isLaunchAttack;
     public Vector3 force;
 
+    /// <summary>The hit misses a target that is carrying out the dodge command.</summary>
+    public bool canBeDodged;
+
     public int mID, mCommondGroupResult, mCommondType;
     public Vector3 mCurrentOffset;
     public float mCurrentLiveTime;

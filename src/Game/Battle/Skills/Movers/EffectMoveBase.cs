@@ -22,6 +22,9 @@ public class EffectMoveBase : Component
     /// <summary>The whole way to cover during the live time.</summary>
     public virtual Vector3 mMoveValue { get => _moveValue; set => _moveValue = value; }
 
+    /// <summary>This frame on the caster's clock, by which the part's timers run.</summary>
+    protected float CastersStep => Now.GameStep * (mSkill?.Caster?.Pace() ?? 1);
+
     protected override void OnMade() => Enabled = false;
 
     protected override void OnGone() => dispose();

@@ -21,7 +21,7 @@ public class EffectShot : EffectMoveBase
         part.getEffect()?.Shown = windUp <= 0;
     }
 
-    protected override void flushStep(MySkillPart part) => _elapsed += Now.RealStep * (mSkill?.Caster?.Pace() ?? 1) * Now.Scale;
+    protected override void flushStep(MySkillPart part) => _elapsed += CastersStep;
 
     protected override void flushResult(MySkillPart part)
     {
