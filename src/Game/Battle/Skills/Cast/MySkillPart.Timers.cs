@@ -60,19 +60,7 @@ public partial class MySkillPart
 
     public void nextPart(object? payload) => mNextPartEvent?.Invoke(this);
 
-    private bool IsDodged => canBeDodged && mTarget is { mRoleState: RoleState.Dodge };
-
-    public void targetPlayDelay(object? payload)
-    {
-        if (mTargetMotionType == RoleMotionType.damage && (_unitDriven ? targetControl?.role : mTarget) is { } target && target.Alive())
-        {
-            if (IsDodged) return;
-            target.hurtRed();
-            // A flinch must not cut a blow or a guard short.
-            if (!target.IsResting) return;
-        }
-        PlayMotion(mTarget, targetControl, mTargetMotionType);
-    }
+    public void targetPlayDelay(object? payload) => PlayMotion(mTarget, targetControl, mTargetMotionType);
 
     public void ownerPlayDelay(object? payload) => PlayMotion(_skill?.mRole, _skill?.control, mOwnerMotionType);
 
@@ -112,7 +100,7 @@ public partial class MySkillPart
     public void damage()
     {
         if (_skill is not { } skill) return;
-        if (IsDodged)
+        if (canBeDodged && mTarget is { mRoleState: RoleState.Dodge })
         {
             Combat.ShowNumber(mTarget, 0, PlayTipsDamageType.none, PlayTipsType.miss);
             addDamageEvent();

@@ -1,0 +1,159 @@
+using static Lantern.Game.Tests.SkillStage;
+
+namespace Lantern.Game.Tests;
+
+public class CastTests : GameTest
+{
+    private readonly SkillStage _stage = new();
+    private readonly FoeControl _own;
+    private readonly FoeControl[] _foes;
+
+    public CastTests() => (_own, _foes) = (_stage.Join(0, 2001, -200), [.. Enumerable.Range(1, 3).Select(i => _stage.Join(1, 5012, 150 * i))]);
+
+    private float[] Losses => [.. _foes.Select(Lost)];
+
+    private void Cast(MySkillBase skill) => skill.playEnterWithEnemyID(_foes[0].role!.Vo.id, 1);
+
+    private MySkillBase Made(string body, string columns = "") =>
+        _stage.Skill(_own, 10, TestTemplates.Add("Test@01", $"<node><MySkillBase/>{body}</node>")[..^3], columns);
+
+    [Fact]
+    public void EveryTemplateHitsItsTargetsOnceIsHeardAndEnds()
+    {
+        _stage.Join(0);
+        var forms = Content.TemplateIds.Where(id => id.StartsWith("Skill_", StringComparison.Ordinal)).ToList();
+        Assert.NotEmpty(forms);
+        foreach (var (place, form) in forms.Index())
+        {
+            var hitsAll = form.Contains("area") || form.Contains("ultimate") || form.Contains("great");
+            var helps = form.Contains("support");
+            var skill = _stage.Skill(_own, 10 + place, form[..^3], hitsAll ? "TargetLockedMode:5" : "");
+            Sounds.Clear();
+            Cast(skill);
+            Play(4.5f);
+            Assert.Equal($"{form} {(helps ? "0 0 0" : hitsAll ? "100 100 100" : "100 0 0")}", $"{form} {string.Join(' ', Losses)}");
+            Assert.True(helps || Sounds.Count >= 2, $"{form} is not heard");
+            Assert.True(skill.isFinished && _own.role!.IsResting && _own.role.animator!.Node.Position.X == 0, $"{form} does not end");
+            foreach (var foe in _foes) RowOf(foe).Hp = SkillStage.Life;
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void PartsFollowEachOtherAndOnlyTheFirstHitBringsBuffs()
+    {
+        Buff(1, 73, "0.1");
+        Cast(Made("""
+            <node bind="mOnePart"><MySkillPart IsDamageInMySkillPart="false" mDamageTimes="0.1" mToNextPartTime="1"/></node>
+            <node bind="mThreePart"><MySkillPart mDamageTimes="0.2|0.5"/></node>
+            """, "AttackIsAddBuff:1 AttackBuffList:1|1"));
+        foreach (var (seconds, lost) in new[] { (1.15f, 0), (0.2f, 100), (0.3f, 100), (0.2f, 200), (1, 200) })
+        {
+            Play(seconds);
+            Assert.Equal(lost, Losses[0]);
+        }
+        Assert.Single(_foes[0].foeData!.bufferList);
+    }
+
+    [Fact]
+    public void APausedCastWaitsABrokenOneEndsAndCopiesOverlap()
+    {
+        var skill = _stage.Skill(_own, 10, "Skill_shot_arrow");
+        Cast(skill);
+        Play(0.3f);
+        skill.pause();
+        Play(2);
+        Assert.Equal(0, Losses[0]);
+        skill.resume();
+        Play(0.3f);
+        Assert.Equal(100, Losses[0]);
+
+        Cast(skill);
+        Play(0.3f);
+        skill.breakSkill();
+        Play(2);
+        Assert.Equal(100, Losses[0]);
+
+        var copy = skill.clone(skill, "AOESkill")!;
+        copy.getTargetByEnemyInFight = skill.getTargetByEnemyInFight;
+        Cast(copy);
+        Play(0.1f);
+        Cast(copy);
+        Play(0.1f);
+        Assert.False(copy.isFinished);
+        Play(2);
+        Assert.Equal(300, Losses[0]);
+    }
+
+    [Fact]
+    public void TheGreatBlowMissesWhoDodges()
+    {
+        Cast(_stage.Skill(_own, 10, "Skill_great_blow", "TargetLockedMode:5"));
+        Play(2.8f);
+        _foes[1].role!.mRoleState = RoleState.Dodge;
+        Play(1);
+        Assert.Equal([100, 0, 100], Losses);
+    }
+
+    [Fact]
+    public void ADrumCommandPlaysTheSkillThatTheScriptChoosesOnceABeat()
+    {
+        _own.Node.Add<TeamSoldierAI>()._entity = _own.role!.mEntity;
+        _own.role.mRoleBaseAI = _own.Node.Get<RoleBaseAI>();
+        var (asked, chosen) = (_stage.Skill(_own, 10, "Skill_strike_slash"), _stage.Skill(_own, 11, "Skill_fever"));
+        chosen.clone(chosen, "AOESkill");
+        RunScript("function requestChoseSkill(id, level, fever, row, command) return 10 + command end");
+        List<object?> actions = [];
+        DispatchMethod.registerEvent("CC_ROLE_NORMAL_ACT", (object? action) => actions.Add(action));
+        Play(0.1f);
+        asked.mRequestPlay();
+        Assert.Equal([_own.role.Vo.id, 6, 11, 1, _foes[0].role!.Vo.id], (List<object>)Assert.Single(actions)!);
+    }
+
+    [Fact]
+    public void AMoverArcsAndItsTimeStandsStillInEveryPause()
+    {
+        var skill = Made("""
+            <node bind="mOnePart"><MySkillPart/><EffectMoveToTarget/><Box size="10 10 10"/><Body/><node name="Flying"/></node>
+            """);
+        var (start, end) = (_own.role!.figthPos, _foes[0].role!.figthPos);
+        Cast(skill);
+        foreach (var seconds in new[] { 0.25f, 0.25f })
+        {
+            Play(seconds);
+            skill.pause();
+            Play(1);
+            skill.resume();
+        }
+        var part = Find("Flying").Parent!;
+        Assert.InRange(part.Position.Y - (start.Y + end.Y) / 2, 185, 205);
+        Play(0.6f);
+        Assert.InRange(Vector3.Distance(part.Position, end), 0, 40);
+        Assert.False(Visible("Flying"));
+    }
+
+    [Theory]
+    [InlineData("false")]
+    [InlineData("true")]
+    public void ATreeAnswersEachHitWithItsSkillsBuffs(string atOnce)
+    {
+        Buff(1, 73, "0.1");
+        var skill = Made($"""
+            <Tree name="PassiveSkill" startWhenEnabled="false">
+              <repeat><all>
+                <MyRoleSkillCanAttack roleState="Attacked" isImmediate="{atOnce}"/>
+                <MyRoleSkillCheckHP hpPercent="0.8"/>
+                <MyRoleSkillPlaySkillAction/>
+              </all></repeat>
+            </Tree>
+            """, "SkillType:9 AttackIsAddBuff:1 AttackBuffList:1|1");
+        skill.startBehaviorTree("PassiveSkill");
+        for (var hit = 1; hit <= 3; hit++)
+        {
+            Play(0.1f);
+            RoleDamege.getInstance.PVEDamageCompute(_foes[0], _own, null);
+            if (atOnce == "false") Play(0.1f);
+            Assert.Equal(hit - 1, _foes[0].foeData!.getBuffCount(1));
+        }
+    }
+}
