@@ -13,7 +13,7 @@ public class SkillManager : Component
 
     public static SkillManager getInstance => _instance ??= new SkillManager();
 
-    private static bool IsOneButtonLayout => LocalDateManager.GetBoolById("LocalKeyNovice", true);
+    private static bool IsOneButtonLayout => PianoInputVo.OneButton;
 
     protected override void OnMade()
     {

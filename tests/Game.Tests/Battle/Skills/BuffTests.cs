@@ -4,10 +4,14 @@ namespace Lantern.Game.Tests;
 
 public class BuffTests : GameTest
 {
-    private readonly SkillStage _stage = new();
+    private readonly SkillStage _stage;
     private readonly FoeControl _giver, _holder;
 
-    public BuffTests() => (_giver, _holder) = (_stage.Join(0), _stage.Join(1, 5012));
+    public BuffTests()
+    {
+        _stage = new SkillStage();
+        (_giver, _holder) = (_stage.Join(0), _stage.Join(1, 5012));
+    }
 
     private List<int> Held => _holder.foeData!.bufferList.ConvertAll(buff => buff.bufferID);
 

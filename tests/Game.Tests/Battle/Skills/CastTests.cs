@@ -4,11 +4,15 @@ namespace Lantern.Game.Tests;
 
 public class CastTests : GameTest
 {
-    private readonly SkillStage _stage = new();
+    private readonly SkillStage _stage;
     private readonly FoeControl _own;
     private readonly FoeControl[] _foes;
 
-    public CastTests() => (_own, _foes) = (_stage.Join(0, 2001, -200), [.. Enumerable.Range(1, 3).Select(i => _stage.Join(1, 5012, 150 * i))]);
+    public CastTests()
+    {
+        _stage = new SkillStage();
+        (_own, _foes) = (_stage.Join(0, 2001, -200), [.. Enumerable.Range(1, 3).Select(i => _stage.Join(1, 5012, 150 * i))]);
+    }
 
     private float[] Losses => [.. _foes.Select(Lost)];
 

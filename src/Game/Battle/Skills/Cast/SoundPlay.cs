@@ -24,9 +24,9 @@ public class SoundPlay : Component
     private static void Play(Speaker source, Clip? clip)
     {
         source.Stop();
-        if (clip == null || !LocalDateManager.GetBool("LocalKeySound", true)) return;
+        if (clip == null || !LocalDateManager.GetBool(LocalKey.Sound, true)) return;
         source.Clip = clip;
-        source.Volume = Headroom * LocalDateManager.GetFloat("LocalSoundVolume", 1);
+        source.Volume = Headroom * Volumes.Sound;
         source.Play();
     }
 }
