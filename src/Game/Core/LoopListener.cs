@@ -31,8 +31,8 @@ public class LoopListener : Component
 
     /// <inheritdoc cref="LoopListenerInstance.addTimeLoopListener"/>
     public void addTimeLoopListener(string noticationName, float timeLength, MethodDelegate fun, int count = 1, object? obj = null,
-        bool isOrder = false, GetTimeMethodDelegate? timFun = null, GetTimeMethodDelegate? timeScaleFun = null) =>
-        currentInstance.addTimeLoopListener(noticationName, timeLength, fun, count, obj, isOrder, timFun, timeScaleFun);
+        bool isOrder = false, GetTimeMethodDelegate? timFun = null) =>
+        currentInstance.addTimeLoopListener(noticationName, timeLength, fun, count, obj, isOrder, timFun);
 
     public void removeTimeLoopListener(string noticationName, bool removeDirect = false, object? obj = null) =>
         Removing(nameof(removeTimeLoopListener), noticationName).removeTimeLoopListener(noticationName, removeDirect, obj);

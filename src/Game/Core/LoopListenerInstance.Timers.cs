@@ -10,10 +10,10 @@ public sealed partial class LoopListenerInstance
     /// Calls <paramref name="fun"/> after <paramref name="timeLength"/> seconds, <paramref name="count"/> times (0: for ever).
     /// </summary>
     public void addTimeLoopListener(string noticationName, float timeLength, MethodDelegate fun, int count = 1, object? obj = null,
-        bool isOrder = false, GetTimeMethodDelegate? timFun = null, GetTimeMethodDelegate? timeScaleFun = null)
+        bool isOrder = false, GetTimeMethodDelegate? timFun = null)
     {
         Trace(" addTimeLoopListener= ");
-        var timer = new TimeFunVo(timeLength, fun, count, obj) { isOrder = isOrder, _getTimeFun = timFun, _getTimeScaleFun = timeScaleFun };
+        var timer = new TimeFunVo(timeLength, fun, count, obj) { isOrder = isOrder, _getTimeFun = timFun };
         timer.Arm();
         ListOf(timeLoopDic, noticationName).Add(timer);
     }

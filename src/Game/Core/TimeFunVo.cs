@@ -2,14 +2,10 @@ namespace Lantern.Game.Core;
 
 public delegate void MethodDelegate(object? payload);
 
-/// <summary>A clock, or the scale of one; in seconds.</summary>
+/// <summary>A clock, in seconds.</summary>
 public delegate float GetTimeMethodDelegate();
 
 /// <summary>One named timer.</summary>
-/// <remarks>
-/// The due time is kept as a real-time anchor and a scale, so that when a clock changes its speed
-/// the whole wait is measured at the new one.
-/// </remarks>
 public sealed class TimeFunVo(float timeLength, MethodDelegate fun, int count, object? obj)
 {
     public readonly float mTimeLength = timeLength;
@@ -23,8 +19,8 @@ public sealed class TimeFunVo(float timeLength, MethodDelegate fun, int count, o
     /// <summary>Fires after the other timers of its step, the earliest first.</summary>
     public bool isOrder;
 
-    public GetTimeMethodDelegate? _getTimeFun, _getTimeScaleFun;
-    public float mRealtimeSinceStartup, mTimeScale = 1;
+    /// <summary>The timer's clock; without one it runs on game time.</summary>
+    public GetTimeMethodDelegate? _getTimeFun;
 
     /// <summary>Has fired in the present step.</summary>
     public bool mPlay;
@@ -40,18 +36,7 @@ public sealed class TimeFunVo(float timeLength, MethodDelegate fun, int count, o
     private int _count;
 
     /// <summary>The due time, on the timer's clock.</summary>
-    public float mTime
-    {
-        get => mRealtimeSinceStartup * mTimeScale + mTimeLength;
-        set
-        {
-            mRealtimeSinceStartup = RealTime;
-            mTimeScale = (value - mTimeLength) / mRealtimeSinceStartup;
-        }
-    }
-
-    // Never 0: scales are divided by it.
-    private static float RealTime => MathF.Max(Now.Real, 1e-6f);
+    public float mTime;
 
     public void excute()
     {
@@ -61,23 +46,14 @@ public sealed class TimeFunVo(float timeLength, MethodDelegate fun, int count, o
         _fun(mObj);
     }
 
-    internal void Arm() => mTime = (_getTimeFun?.Invoke() ?? Now.Game) + mTimeLength;
+    internal void Arm() => mTime = ReadClock() + mTimeLength;
 
-    /// <summary>Reads the timer's clock and follows its present speed.</summary>
-    internal float ReadClock()
-    {
-        var now = _getTimeFun?.Invoke() ?? Now.Game;
-        if (_getTimeFun != null) mTimeScale = now / RealTime;
-        if (_getTimeScaleFun != null) mTimeScale = _getTimeScaleFun();
-        return now;
-    }
+    internal float ReadClock() => _getTimeFun?.Invoke() ?? Now.Game;
 
-    /// <summary>Lets the wait of a paused timer begin anew.</summary>
+    /// <summary>Keeps the time that a paused timer has left.</summary>
     internal void Reanchor()
     {
-        if (mPauseTime < 0) return;
-        mRealtimeSinceStartup = RealTime;
-        if (_getTimeFun != null) mTimeScale = _getTimeFun() / RealTime;
+        if (!isPause && mPauseTime >= 0) mTime = ReadClock() + mPauseTime;
     }
 
     internal bool SameAs(TimeFunVo other) =>

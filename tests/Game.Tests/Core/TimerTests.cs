@@ -30,12 +30,13 @@ public class TimerTests : GameTest
 
     [Theory]
     [InlineData(2, 0.5f)]
-    [InlineData(1, 1f)]
-    public void TheWholeWaitFollowsTheClocksPresentSpeed(float laterSpeed, float due)
+    [InlineData(1, 0.8f)]
+    public void AWaitFollowsTheSpeedOfItsClock(float laterSpeed, float due)
     {
-        var speed = 2f;
+        var (speed, clock) = (2f, 0f);
         Stage.Frame(100);
-        _loops.addTimeLoopListener("t", 1, _fired.Add, timFun: () => Now.Real * speed);
+        _loops.addFrameLoopListener("clock", _ => clock += Now.GameStep * speed);
+        _loops.addTimeLoopListener("t", 1, _fired.Add, timFun: () => clock);
         Play(0.2f);
         speed = laterSpeed;
         Play(due - 0.25f);
@@ -45,7 +46,7 @@ public class TimerTests : GameTest
     }
 
     [Fact]
-    public void APausedTimerWaitsItsWholeIntervalAgain()
+    public void APausedTimerKeepsTheTimeItHadLeft()
     {
         Play(1);
         object paused = "paused", running = "running";
@@ -55,7 +56,7 @@ public class TimerTests : GameTest
         _loops.pauseTimeLoopListener("t", paused);
         Play(3);
         _loops.resumeTimeLoopListener("t", paused);
-        Play(0.9f);
+        Play(0.4f);
         Assert.Equal([running], _fired);
         Play(0.2f);
         Assert.Equal([running, paused], _fired);

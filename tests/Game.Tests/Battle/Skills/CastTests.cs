@@ -100,7 +100,7 @@ public class CastTests : GameTest
     }
 
     [Fact]
-    public void ADrumCommandPlaysTheSkillThatTheScriptChoosesOnceABeat()
+    public void ADrumCommandPlaysTheSkillThatTheScriptChooses()
     {
         _own.Node.Add<TeamSoldierAI>()._entity = _own.role!.mEntity;
         _own.role.mRoleBaseAI = _own.Node.Get<RoleBaseAI>();

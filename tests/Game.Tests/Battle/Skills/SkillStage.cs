@@ -6,6 +6,7 @@ public sealed class SkillStage
     public const float Life = 1000;
 
     private readonly Node _space = new("Stage");
+    private readonly Scene _map;
     private int _units;
 
     public SkillStage()
@@ -14,8 +15,8 @@ public sealed class SkillStage
         if (!LoopListener.getInstance.Alive()) services.Add<LoopListener>();
         services.Add<SoundPlay>();
         services.Add<SkillManager>();
-        var map = SceneSystem.Read(Content.Text("scenes")!).First(scene => scene.getID() == SceneManager.LevelMap);
-        services.Add<SceneManager>().setCurrentScene(map);
+        _map = SceneSystem.Read(Content.Text("scenes")!).First(scene => scene.getID() == SceneManager.LevelMap);
+        services.Add<SceneManager>().setCurrentScene(_map);
         RoleProbe.Instance.setTeam2Code(1);
         RunScript("""
             testRows = {}
@@ -41,6 +42,7 @@ public sealed class SkillStage
         role.mRoleVo = new RoleVo { id = id, team = side, dir = side, maxHp = Life, currentHp = Life, Attributes = new() { DefAttr = 50 } };
         role.Node.Position = new Vector3(x, -170, 0);
         RoleProbe.Instance.mUpdateTeam(role);
+        (_map.mys, _map.enemys) = (RoleProbe.Instance.mTeam1, RoleProbe.Instance.mTeam2);
 
         var unit = role.Node.Add<FoeControl>();
         (unit.role, unit.pveRoleType, unit.foeData) = (role, PVERoleType.Role, new FoeData());
