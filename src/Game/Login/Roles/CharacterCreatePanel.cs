@@ -128,6 +128,7 @@ public class CharacterCreatePanel : UIBaseView
         nodeNameInput.Shown = stage == Stage.InputName;
         nodeNameDisplay.Shown = btnEnterGame.Shown = stage == Stage.EnterGame;
         labelNameDisplay.Text = inputName.Text;
+        labelBtnTips.Node.Shown = stage != Stage.EnterGame;
         labelBtnTips.Text = this.GetText(stage == Stage.SelectRace ? SelectRaceText : InputNameText);
         if (stage != Stage.InputName) return;
         Pointer.Selected = inputName.Node;
