@@ -7,7 +7,8 @@ public static partial class ExtensionManager
 {
     /// <summary>A part of a general text with its placeholders filled; empty when the text or the part is missing.</summary>
     public static string GetText(this object? obj, int textID, int index = 0, params object?[] args) =>
-        Finished(ConfigManager.Instance.GetLanguageDBNodeByID(textID), index, args);
+        Finished(Content.English ? ConfigManager.Instance.GetEnglishLanguageDBNodeByID(textID) : ConfigManager.Instance.GetLanguageDBNodeByID(textID),
+            index, args);
 
     public static string GetEnglishText(this object? obj, int textID, int index = 0, params object?[] args) =>
         Finished(ConfigManager.Instance.GetEnglishLanguageDBNodeByID(textID), index, args);

@@ -145,7 +145,13 @@ public partial class LoginPanel : UIBaseView
     private void ShowVersion() => labelVersion?.Text = DisplayLanguage.Pick("版本：", "Version ") + AppConfig.Instance.Version;
     private void HidePrivacyHint() => nodeNotAgreePrivacyTips.Shown = false;
     private void WakeStartButton() => startGameState?.Activate(true, true);
-    private void OnPlayerLoaded(object? _) => Node.Destroy();
+
+    // Role creation may still be open: its role was made although the answer was lost, and the next login found it.
+    private void OnPlayerLoaded(object? _)
+    {
+        UIManager.Instance.ClosePanel(CharacterCreatePanel.Template);
+        Node.Destroy();
+    }
 
     // True when the platform has to sign the player in first.
     private bool StartSdkLogin()

@@ -98,7 +98,12 @@ public sealed class Accounts : Feature
     private static bool IsName(string name) =>
         name.Length is > 0 and <= LongestName && TableText.IsPlain(name) && !name.Any(c => char.IsWhiteSpace(c) || c is '|' or '@' or '=');
 
-    private bool IsFreeName(string name) => IsName(name) && !Store.First("SELECT 1 FROM roles WHERE name = $1", _ => true, name);
+    private bool IsFreeName(string name) =>
+        IsName(name) && !IsRobotsName(name) && !Store.First("SELECT 1 FROM roles WHERE name = $1", _ => true, name);
+
+    // The arena's rivals are listed as "id|name,id|name".
+    private bool IsRobotsName(string name) =>
+        Tables.Rows("arena_tiers").Any(tier => tier.Text("robotlist").Split(',').Any(robot => robot.Split('|')[^1] == name));
 
     private int AddAccount(string name, string password, int rounds)
     {

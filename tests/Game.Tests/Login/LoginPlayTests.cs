@@ -110,35 +110,41 @@ public class LoginPlayTests : PlayThrough
         Until(() => Visible("race1"));
     }
 
-    [Theory]
-    [InlineData(false, "网络连接失败")]
-    [InlineData(true, "已被占用")]
-    public void ACreationThatIsLostOrRefusedGivesTheScreenBack(bool refused, string tip)
+    [Fact]
+    public void ACreationThatIsRefusedGivesTheScreenBack()
     {
-        Boot();
-        PressStart();
-        TapWhenShown("btnCreateCharacter");
-        Type("inputName", "Drummer");
-        Tap("btnCreateCharacter");
-        Until(() => Visible("btnEnterGame"));
-        // Between the last check and the request: somebody else is quicker, or the line breaks.
-        DispatchMethod.registerEvent(LoginEvents.CD_CreatePlayer, Spoil, 0);
+        ReachConfirmation();
+        Find("btnEnterGame").Above<CharacterCreatePanel>()!.inputName.Text = "齿轮豆";      // as if somebody else had been quicker
         Tap("btnEnterGame");
-        DispatchMethod.removeEvent(LoginEvents.CD_CreatePlayer, Spoil);
-        UntilToast(tip);
-        Until(() => !LoadingView.isShow);
-
+        UntilToast("已被占用");
         CreateRole("Second");
         UntilInTheWorld();
-        Play(3);
         Assert.Equal("Second", RoleManager.Instance.GetName());
-        Assert.False(Visible("btnRelogin"));
+    }
 
-        void Spoil(object? _)
-        {
-            if (refused) LoginAccount.characterName = "齿轮豆";
-            else Server.DropConnections();
-        }
+    [Theory]
+    [InlineData("CD_CreatePlayer", "Second")]
+    [InlineData("DC_CreatePlayerResult", "Drummer")]
+    public void AConnectionLostDuringCreationIsToldAndTheNextTryLeadsOn(string lost, string name)
+    {
+        ReachConfirmation();
+        var module = ModulesManager.Instance.GetModule(ModuleType.LoginServModule)!;
+        if (lost == LoginEvents.CD_CreatePlayer) module.removeEvents();
+        Tap("btnEnterGame");
+        module.removeEvents();
+        Settle();
+        module.addEvents();
+        Server.DropConnections();
+        UntilToast("网络连接失败");
+
+        TapWhenShown("btnCreateCharacter");
+        Type("inputName", "Second");
+        Tap("btnCreateCharacter");
+        if (name == "Second") TapWhenShown("btnEnterGame");
+        UntilInTheWorld();
+        Play(3);
+        Assert.Equal(name, RoleManager.Instance.GetName());
+        Assert.False(Visible("btnRelogin") || Visible("textureCharacter"));
     }
 
     [Fact]
@@ -157,6 +163,16 @@ public class LoginPlayTests : PlayThrough
         PressStart();
         UntilInTheWorld();
         Assert.Equal("Drummer", RoleManager.Instance.GetName());
+    }
+
+    private void ReachConfirmation()
+    {
+        Boot();
+        PressStart();
+        TapWhenShown("btnCreateCharacter");
+        Type("inputName", "Drummer");
+        Tap("btnCreateCharacter");
+        Until(() => Visible("btnEnterGame"));
     }
 
     private void TryName(string name, string tip)
