@@ -7,5 +7,6 @@ public static class DebugEvents
     public const string ENTER_FEVER_ACTION_SOUND = "ENTER_FEVER_ACTION_SOUND";
     public const string EntityUpdateEvent = "EntityUpdateEvent";
     public const string ITEM_SC_INCUPDATE = "ITEM_SC_INCUPDATE";
+    public const string ITEM_SC_PACKUPDATE = "ITEM_SC_PACKUPDATE";
     public const string SC_EntityLoadFinish = "SC_EntityLoadFinish";
 }
