@@ -8,7 +8,10 @@ public class ArrivalTests : PlayThrough
     {
         DispatchMethod.registerEvent(DebugEvents.ITEM_SC_PACKUPDATE, BagVo.Instance.PackUpdate);
         DispatchMethod.registerEvent(DebugEvents.ITEM_SC_INCUPDATE, BagVo.Instance.IncrementUpdate);
-        NewRoleInTheWorld("Drummer");
+        Boot();
+        PressStart();
+        CreateRole("Drummer");
+        Until(() => SceneManager.Current?.isLoadEntityFinish == true);
         List<(string, int, int, int)> owned = [];
         OnServer(player =>
         {
@@ -17,7 +20,7 @@ public class ArrivalTests : PlayThrough
             player.Bag.TryTake(400008, 2);
             owned.AddRange(player.Bag.Goods.Select(goods => (goods.Uuid, goods.ItemId, goods.Count, goods.BagType)));
         });
-        Until(() => SceneManager.Current!.isLoadEntityFinish && BagVo.Instance._allGoodsVO.Count == owned.Count);
+        Until(() => BagVo.Instance._allGoodsVO.Count == owned.Count);
         Settle();
 
         var city = SceneManager.Current!;
