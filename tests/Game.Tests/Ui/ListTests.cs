@@ -109,6 +109,26 @@ public class ListTests : GameTest
         Assert.Equal((300, -275), (strip.box!.Position.Y, strip.list[6].Position.Y));
     }
 
+    [Fact]
+    public void ALongSwipeTurnsTheCarouselOfAGift()
+    {
+        const int OneOfThree = 600010;
+        var gift = GoodsVO.Of(OneOfThree, 1);
+        BagVo.Instance.SetGoodsClassify(gift, (int)BagType.Gift);
+        var slots = Show(TestTemplates.Add("Choice@02", """
+            <panel><SelectPanel/>
+              <picture bind="selectItems ClickReceiver" at="-300 0" size="200 200"><SelectItems/></picture>
+              <picture bind="selectItems ClickReceiver" size="200 200"><SelectItems/></picture>
+              <picture bind="selectItems ClickReceiver" at="300 0" size="200 200"><SelectItems/></picture>
+            </panel>
+            """)).Below<SelectItems>();
+        Assert.Equal(SelectPanel.SelectableList, slots.Select(slot => slot.GoodID));
+
+        foreach (var way in new[] { 80, -150 }) Stage.Drag(new Vector2(640, 360), new Vector2(way, 0));
+        Play(0.3f);
+        Assert.Equal([(300, 0.9f), (-300, 0.9f), (0, 1)], slots.Select(slot => (slot.Node.Position.X, slot.Node.Scale.X)));
+    }
+
     private LoopPool Pool(int items, string settings = "")
     {
         TestTemplates.Add("NumberRow@01", $"<node><NumberRow/>{Row}</node>");

@@ -11,8 +11,6 @@ public partial class RedPointManager : ModuleBase
     private static readonly RedPointType[] Foldout =
         [RedPointType.OpenFunctionEntry, RedPointType.SevenDayLoginEntry, RedPointType.MailEntry, RedPointType.AchievementEntry];
 
-    private static RedPointManager? _instance;
-
     private readonly Dictionary<RedPointType, Func<object?, int>?> _callbackDict = [];
     private readonly List<RedPointItem> _redPointItems = [];
     private readonly Dictionary<RedPointType, int> _redPointCaches = [];     // the last answers given without data
@@ -23,10 +21,11 @@ public partial class RedPointManager : ModuleBase
         [RedPointType.MainViewFoldoutEntry] = Foldout,
     };
 
-    public static RedPointManager? Instance => _instance ??= ModulesManager.Instance.GetModule(ModuleType.RedPointModule) as RedPointManager;
+    public static RedPointManager? Instance { get; private set; }
 
     public override void addEvents()
     {
+        Instance = this;
         LoopListener.getInstance.addTimeLoopListener(TimerName, Period, Tick, 0);
         foreach (var composite in _redPointTrees.Keys) RegistCallback(composite, _ => GetRedPointForCompositeNode(composite));
         RegistBuiltInChecks();

@@ -10,7 +10,7 @@ public class CommonTipsView : UIBaseView
 
     [Bound] public Grid table = null!;
     [Bound] public Label label = null!, exLabel = null!;
-    [Bound] public Node? LanguageChange, ItemBg;
+    [Bound] public Node? LanguageChange, ItemBg, m_voice;
 
     public int TipsIndex;
     public bool isZhCn;
@@ -44,6 +44,7 @@ public class CommonTipsView : UIBaseView
         label.Text = InLanguage(row?.cnContent, row?.enContent);
         exLabel.Text = InLanguage(row?.cnTextEx, row?.enTextEx);
         exLabel.Node.Shown = exLabel.Text != "";
+        m_voice?.Shown = InLanguage(row?.cnBgm, row?.enBgm) != "";
         table.LayOut();
         OnClickAudio();
     }

@@ -11,19 +11,21 @@ public class RewardCell : Component
     public static RewardCell OfGoods(Node parent, int goodsId, int count)
     {
         var row = ConfigManager.Instance.GetItemDBNodeByID(goodsId);
-        return Make(parent, UIConfig.goods, row?.iconID ?? 0, row?.quality ?? 1, row?.name ?? "", count);
+        var pack = row?.type == (int)GoodsType.Partner ? UIConfig.hero_smallicon : UIConfig.goods;
+        return Make(parent, pack, row?.iconID ?? 0, row?.quality ?? 1, row?.nameID ?? 0, count);
     }
 
-    public static RewardCell OfUnit(Node parent, MonsterDBNode row) => Make(parent, UIConfig.hero_smallicon, row.iconID, row.quality, row.name, 1);
+    public static RewardCell OfUnit(Node parent, MonsterDBNode row) =>
+        Make(parent, UIConfig.hero_smallicon, row.iconID, row.quality, row.nameID, 1);
 
-    private static RewardCell Make(Node parent, string pack, int icon, int quality, string name, int count)
+    private static RewardCell Make(Node parent, string pack, int icon, int quality, int nameId, int count)
     {
         var cell = ResourcesManager.Load(Template)!.Get<RewardCell>()!;
         cell.Node.Put(parent);
         cell.m_frame.Name = $"item{Math.Clamp(quality, 1, 5) - 1}";
         (cell.m_icon.Pack, cell.m_icon.Name) = (pack, icon.ToString());
         cell.m_count.Text = count > 1 ? cell.GetNumberText(count) : "";
-        cell.m_name.Text = name;
+        cell.m_name.Text = cell.GetText(nameId);
         return cell;
     }
 }

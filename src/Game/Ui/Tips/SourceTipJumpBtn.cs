@@ -6,20 +6,22 @@ public class SourceTipJumpBtn : Component
     public const string ITEM_PATH = "SourceTipJumpBtn@2";
 
     [Bound] public Label m_des = null!;
+    [Bound] public Node m_go = null!;
 
     public GetWayDBNode? m_node;
 
     public void Init(int id)
     {
         m_node = ConfigManager.Instance.GetGetWayDBNode(id);
-        m_des.Text = m_node?.sourceDescription ?? "";
+        m_des.Text = this.GetText(m_node?.sourceDescriptionID ?? 0);
+        m_go.Shown = m_node != null && ModulesManager.Instance.IsBuilt(m_node.jump);
     }
 
     [Op]
     public void OnClick()
     {
         var modules = ModulesManager.Instance;
-        if (m_node == null || modules.IsLock(m_node.jump, true, m_node.levelId, true)) return;
+        if (m_node == null || !m_go.Shown || modules.IsLock(m_node.jump, true, m_node.levelId, true)) return;
         UIManager.Instance.RemoveAllPanel(UIBaseType.MainView);
         modules.CommonOpenView(m_node.jump, m_node.levelId);
         modules.ClearSavePanel();

@@ -1,0 +1,62 @@
+namespace Lantern.Game.Tests;
+
+public class BadgeTests : GameTest
+{
+    private readonly RedPointManager _badges;
+    private int _unread;
+
+    public BadgeTests()
+    {
+        StartInterface();
+        GameData.isLoadingSence = false;
+        _badges = new RedPointManager();
+        _badges.RegistCallback(RedPointType.MailEntry, Unread);
+    }
+
+    [Fact]
+    public void BadgesFollowTheirCheckAndCompositesTheirChildren()
+    {
+        Node mail = Dot(RedPointType.MailEntry), city = Dot(RedPointType.MainViewEntry);
+        _unread = 2;
+        Play(0.3f);
+        Assert.True(mail.Shown && city.Shown);
+        _badges.RemoveCallback(RedPointType.MailEntry, Unread);
+        Play(0.3f);
+        Assert.False(mail.Shown);
+    }
+
+    [Fact]
+    public void TheBadgeOfARowDoesNotLightTheComposite()
+    {
+        Node row = Dot(RedPointType.MailEntry), city = Dot(RedPointType.MainViewEntry);
+        row.Above<RedPointItem>()!.InitData(5);
+        Play(0.3f);
+        Assert.Equal((true, false), (row.Shown, city.Shown));
+    }
+
+    [Fact]
+    public void WhileLoadingABadgeChangesOnlyWhenItAppears()
+    {
+        var mail = Dot(RedPointType.MailEntry);
+        (GameData.isLoadingSence, _unread) = (true, 1);
+        Play(0.3f);
+        Assert.False(mail.Shown);
+        mail.Parent!.Shown = false;
+        mail.Parent.Shown = true;
+        Assert.True(mail.Shown);
+    }
+
+    [Fact]
+    public void ABrokenCheckAnswersNoAndStopsNoOther()
+    {
+        _badges.RegistCallback(RedPointType.PickCardEntry, _ => throw new InvalidOperationException("no pool"));
+        Node draw = Dot(RedPointType.PickCardEntry), mail = Dot(RedPointType.MailEntry);
+        _unread = 1;
+        Play(0.3f);
+        Assert.Equal((false, true), (draw.Shown, mail.Shown));
+    }
+
+    private int Unread(object? data) => data as int? ?? _unread;
+
+    private Node Dot(RedPointType kind) => Show(TestTemplates.Add($"{kind}@01", $"""<node><RedPointItem id="{kind}"/><node/></node>""")).Children[0];
+}

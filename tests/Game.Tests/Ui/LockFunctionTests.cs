@@ -1,0 +1,35 @@
+namespace Lantern.Game.Tests;
+
+public class LockFunctionTests : GameTest
+{
+    public LockFunctionTests()
+    {
+        StartInterface();
+        AppConfig.Instance.isPublish = true;
+    }
+
+    [Theory]
+    [InlineData(ModuleType.BagModule, null)]
+    [InlineData(ModuleType.ShopModule, "8级开放")]
+    [InlineData(ModuleType.MailModule, "赢下")]
+    [InlineData(ModuleType.GemModule, null)]
+    public void ANewPlayerIsToldWhatOpensAFeature(ModuleType feature, string? reason)
+    {
+        Assert.Equal(reason != null, LockFunction.Instance.IsLock(feature));
+        Assert.False(UIManager.Instance.HasView(UIBaseType.TipsTxet));
+        if (LockFunction.Instance.IsLock(feature, tips: true)) Assert.StartsWith(reason, TextOf("TipsText@0(Clone)"));
+
+        AppConfig.Instance.isPublish = false;
+        Assert.False(LockFunction.Instance.IsLock(feature));
+    }
+
+    [Fact]
+    public void AWonLevelAndAllOfEarlierChaptersCount()
+    {
+        var campaign = LevelSelectModelVo.Instance;
+        campaign.SaveChapter("{[1]={},[6]={[1001]={[1]=0,[2]=1,[3]=0,[4]=true}},[2]=1,[3]=1001,[4]=120,[5]=0}");
+        Assert.Equal((false, true), (LockFunction.Instance.IsLevel(1001), LockFunction.Instance.IsLevel(1002)));
+        campaign.setCurChapterId(2);
+        Assert.False(LockFunction.Instance.IsLevel(1002));
+    }
+}
