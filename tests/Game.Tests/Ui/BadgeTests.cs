@@ -58,5 +58,6 @@ public class BadgeTests : GameTest
 
     private int Unread(object? data) => data as int? ?? _unread;
 
-    private Node Dot(RedPointType kind) => Show(TestTemplates.Add($"{kind}@01", $"""<node><RedPointItem id="{kind}"/><node/></node>""")).Children[0];
+    private Node Dot(RedPointType kind) =>
+        Show(TestTemplates.Add($"{kind}@01", $"""<node><RedPointItem id="{kind}"/><node/></node>""")).Children[0];
 }

@@ -34,9 +34,11 @@ public partial class RedPointManager : ModuleBase
     public override void removeEvents() => LoopListener.getInstance.removeTimeLoopListener(TimerName, Tick, true);
 
     /// <summary>Several checks of one kind all run; the last one's answer counts.</summary>
-    public void RegistCallback(RedPointType id, Func<object?, int> check) => _callbackDict[id] = _callbackDict.GetValueOrDefault(id) + check;
+    public void RegistCallback(RedPointType id, Func<object?, int> check) =>
+        _callbackDict[id] = _callbackDict.GetValueOrDefault(id) + check;
 
-    public void RemoveCallback(RedPointType id, Func<object?, int> check) => _callbackDict[id] = _callbackDict.GetValueOrDefault(id) - check;
+    public void RemoveCallback(RedPointType id, Func<object?, int> check) =>
+        _callbackDict[id] = _callbackDict.GetValueOrDefault(id) - check;
 
     public void AddRedPointItem(RedPointItem item)
     {

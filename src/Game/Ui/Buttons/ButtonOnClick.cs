@@ -17,7 +17,8 @@ public class ButtonOnClick : Component
     public void OnClick()
     {
         var toured = GlobalGuideIds.List.ElementAtOrDefault(CityTourSlot) == 1;
-        if (toured || RoleManager.Instance.GetLevel() > 1 || LockFunction.Instance.pass) DelayFixed.getInstance.CoolDownFun(CreateItem, m_CoolDown);
+        if (toured || RoleManager.Instance.GetLevel() > 1 || LockFunction.Instance.pass)
+            DelayFixed.getInstance.CoolDownFun(CreateItem, m_CoolDown);
     }
 
     public void CreateItem()

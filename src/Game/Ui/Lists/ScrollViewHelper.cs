@@ -18,7 +18,8 @@ public static class ScrollViewHelper
     public static Vector3 RestrictWithinBounds(Scroller scrollView, Vector3 localPos)
     {
         var content = Area.Around(scrollView.Node, scrollView.Node) ?? default;
-        var place = localPos + CalculateConstrainOffset(scrollView, localPos, new(content.Left, content.Bottom), new(content.Right, content.Top));
+        Vector2 min = new(content.Left, content.Bottom), max = new(content.Right, content.Top);
+        var place = localPos + CalculateConstrainOffset(scrollView, localPos, min, max);
         return new Vector3(MathF.Round(place.X), MathF.Round(place.Y), localPos.Z);
     }
 

@@ -18,7 +18,8 @@ public class AddMove : Component
         (m_TmpDistanc, m_speed) = (Math.Abs(distance), Math.Abs(speed));
     }
 
-    public void OnPlayByTime(WardType ward, float distance, float time) => OnPlay(ward, distance, time > 0 ? distance / time : float.MaxValue);
+    public void OnPlayByTime(WardType ward, float distance, float time) =>
+        OnPlay(ward, distance, time > 0 ? distance / time : float.MaxValue);
 
     protected override void OnFrame()
     {

@@ -5,7 +5,8 @@ public class UI_CommonLoadingViewProc : Component
 {
     [Bound] public Slider mSlider = null!;
 
-    public void progressProc(float currentValue, float totalValue) => mSlider.Value = currentValue >= totalValue ? 1 : currentValue / totalValue;
+    public void progressProc(float currentValue, float totalValue) =>
+        mSlider.Value = currentValue >= totalValue ? 1 : currentValue / totalValue;
 
     protected override void OnFirst()
     {

@@ -92,5 +92,6 @@ public class GameConfigSpace : Component
         .Select(entry => entry.Replace(" ", "").Split('=', 2))
         .LastOrDefault(sides => sides.Length == 2 && sides[0] == key)?[1];
 
-    private static int? Number(List<string> entries, string key) => Entry(entries, key) is { } text ? CommonFunction.ConvertInt(text) : null;
+    private static int? Number(List<string> entries, string key) =>
+        Entry(entries, key) is { } text ? CommonFunction.ConvertInt(text) : null;
 }

@@ -65,7 +65,8 @@ public class TipsItemShow : TipsItemSort
 
     protected override void OnShown()
     {
-        if (thisType == RewardType.finishColor) GameMusicSpace.Static_PlayAudioByName("sound_colour_reward", MusicSpaceType.commonTipsAudioClip);
+        if (thisType == RewardType.finishColor)
+            GameMusicSpace.Static_PlayAudioByName("sound_colour_reward", MusicSpaceType.commonTipsAudioClip);
         else if (itemSlotList.Count > 0) GameMusicSpace.Static_PlayAudioByName("GetGreenItem", MusicSpaceType.getItemQualitySoundClip);
     }
 
