@@ -129,6 +129,29 @@ public class BuffTests : GameTest
     }
 
     [Fact]
+    public void EveryDesignedSkillHasItsTemplateAndEveryKindOfGiftComesAndGoes()
+    {
+        var holder = _holder.role!;
+        (holder.mRoleBaseAI = holder.Node.Add<MirrorSoliderAI>())._entity = holder.mEntity;
+        var rows = SkillSystem.getInstance.GetAllMonsterDBNode()!;
+        Assert.All(rows.Select(row => row.SkillPrefab).Distinct(), template => Assert.True(Content.HasTemplate(template), template));
+
+        var gifts = rows.Where(row => row.AttackIsAddBuff + row.OurIsAddBuff > 0).Select(row => new BufferData(row.Id, 1, 0));
+        foreach (var gift in gifts.Where(gift => gift.bufferData!.getTime() > 0 || gift.bufferData.MagicId != "")
+            .DistinctBy(gift => (gift.effectList.Single().Type, gift.bufferData!.MagicId)))
+        {
+            var row = gift.bufferData!;
+            Give(gift);
+            Assert.True(row.MagicId == "" || Visible(row.MagicId + "(Clone)"), row.MagicId);
+            Assert.Equal(row.Action == "", _holder.IsCanNomormalAttack);
+            Play(row.getTime() / 1000f + 1.2f);
+            Assert.True(Held.Count + holder.GetBufferList().Count == 0 && !Visible(row.MagicId + "(Clone)"), $"buff {row.Id} stays");
+            Assert.True(holder.IsResting && holder.mRoleState.IsAtRest(), $"buff {row.Id} leaves {holder.mRoleState}");
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void ViewsFollowTheServersWord()
     {
         GameData.fightType = FightType.PVP;

@@ -9,12 +9,7 @@ public class SkillScene : TestScene
 
     protected override void Open()
     {
-        Content.Make(TestTemplates.Add("SkillBackdrop@01", """
-            <node layer="Default">
-              <Camera size="360"/>
-              <picture art="Stage_3/Background" size="1280 720" queue="2000"/>
-            </node>
-            """));
+        Content.Make(TestTemplates.Add("SkillBackdrop@01", """<picture art="Stage_3/Background" queue="2000"/>"""));
         var stage = new SkillStage();
         FoeControl[] army = [stage.Join(0, 2001, -130), stage.Join(0, 1001, -290), stage.Join(0, 3011, -450)];
         FoeControl[] foes = [stage.Join(1, 5012, 160), stage.Join(1, 5013, 320), stage.Join(1, 5016, 480)];
@@ -28,7 +23,7 @@ public class SkillScene : TestScene
             [(army[1], "ultimate_sun")],
             [(foes[2], "great_blow")],
         ];
-        var clock = new Node("Director").Add<SkillRunEffect>();
+        var clock = army[0];
         foreach (var (turn, casts) in turns.Index())
         foreach (var (place, (caster, form)) in casts.Index())
         {

@@ -18,11 +18,15 @@ public sealed class SkillStage
         _map = SceneSystem.Read(Content.Text("scenes")!).First(scene => scene.getID() == SceneManager.LevelMap);
         services.Add<SceneManager>().setCurrentScene(_map);
         RoleProbe.Instance.setTeam2Code(1);
+        var camera = new Node("Camera").Add<Camera>();
+        camera.Size = 360;
+        AppConfig.Instance.camera2D = AppConfig.Instance.camera3D = camera;
         RunScript("""
             testRows = {}
-            function getActiveFightSkillInfo(id) return testRows["skill" .. id] end
-            function getBufferDBNode(id) return testRows["buff" .. id] end
-            function getBuffEffectInfo(id) return testRows["effect" .. id] end
+            for kind, name in pairs { skill = "getActiveFightSkillInfo", buff = "getBufferDBNode", effect = "getBuffEffectInfo" } do
+              local designed = _G[name]
+              _G[name] = function(id) return testRows[kind .. id] or designed(id) end
+            end
             """);
     }
 

@@ -11,13 +11,14 @@ public class EffectLunge : EffectMoveBase
     /// <summary>The room left between the two bodies for the weapon and the motion's own step.</summary>
     private const float ArmsLength = 60;
 
-    private Node? _puppet;
+    private Node? _puppet, _shadow;
     private float _way, _elapsed;
 
     protected override void flushEndPos(MySkillBase skill, MySkillPart part)
     {
         (_puppet, _way, _elapsed) = (skill.Caster?.animator?.Node, 0, 0);
         if (_puppet?.Parent is not { } body || (part.mTarget ?? part.targetControl?.role) is not { } target) return;
+        _shadow = body.Find("shadow");
         var gap = body.FromWorld(target.Node.WorldPosition).X;
         var room = ArmsLength + (body.Get<Walker>()?.Radius ?? 0) + (target.Node.Get<Walker>()?.Radius ?? 0);
         _way = MathF.CopySign(Math.Max(0, Math.Abs(gap) - room), gap);
@@ -44,6 +45,8 @@ public class EffectLunge : EffectMoveBase
 
     private void Shift(float x)
     {
-        if (_puppet.Alive()) _puppet.Position = _puppet.Position with { X = x };
+        if (!_puppet.Alive()) return;
+        _puppet.Position = _puppet.Position with { X = x };
+        _shadow?.Position = _shadow.Position with { X = x };
     }
 }
