@@ -87,6 +87,7 @@ local served = {
   { "soul_weapon_stamps", "getWeaponSoulStampDBNode" },
   { "soul_weapon_stars", false, "getAllWeaponSoulStarDBNode" },
   { "soul_weapons", false, "getAllWeaponSoulBaseDBNode" },
+  { "sound_events", false, "GetAllSoundEventDBNode" },
   { "spells", "getSkillTreeNode" },
   { "spirits", "getSpiritDBNode", "getSpiritInfoAll" },
   { "study_stories", "getSearchResultPlotNode" },

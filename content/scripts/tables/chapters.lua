@@ -1,6 +1,7 @@
 -- The eight lands on each of the three roads. The star boxes open at 6, 12 and 18 stars.
 local Balance = require "world.balance"
 local Campaign = require "world.campaign"
+local Text = require "text"
 local Things = require "world.things"
 local lands = require "world.lands"
 
@@ -10,8 +11,10 @@ local box = gem .. "," .. stone
 local rows = {}
 for _, road in ipairs(Campaign.mainRoads) do
   for chapter, land in ipairs(lands) do
+    local id = road.chapters + chapter
     table.insert(rows, {
-      id = road.chapters + chapter, name = land.name[1], mode = road.mode, description = land.trouble, endDescription = land.line[1],
+      id = id, name = land.name[1], nameID = Text.id("chapters.name", id), say = { name = land.name },
+      mode = road.mode, description = land.trouble, endDescription = land.line[1],
       levelId = table.concat(Campaign.levelIds(road, chapter), ","),
       limitLevel = math.min(math.max(9 * chapter - 12, 1) + road.harder, Balance.lastLevel),
       itemDrop = table.concat({ box, box, box }, ";"), itemDropCount = "30,1;60,2;90,3", server_boxStars = "6,12,18",

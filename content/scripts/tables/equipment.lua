@@ -9,7 +9,8 @@ local rows = {}
 for line, thing in ipairs(Things.equipment) do
   local piece = thing.piece
   rows[line] = {
-    id = thing.id, Name = Text.id("items.name", thing.id), name = thing.name[1], description = thing.about[1], IconID = Art.goods(thing.key),
+    id = thing.id, Name = Text.id("items.name", thing.id), name = thing.name[1], description = thing.about[1],
+    IconID = Art.goods(thing.key),
     PlaceType = piece.place, Subtype = piece.weapon or 0, SubtypeNameID = Text.id("equipment.kind", thing.id),
     Quality = thing.quality, level = 1, Attribute = Gear.attribute(piece.gives, Gear.share(thing, 1)),
     suitName = Things.sets[thing.quality][1], skillPlaceType = "1|2|3|4|5|6|7|8|9", say = { kind = { piece[2], piece[3] } },

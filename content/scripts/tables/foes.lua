@@ -13,7 +13,8 @@ local function make(id)
   local plan, role, kind = foe.plan, foe.role, Bestiary.kindOf(foe.model)
   local serves = plan.leader and (role.vocation == SUMMON or role.vocation == SKILL_UNIT)
   return {
-    Id = id, Name = kind.name[1], NameID = Text.id("foes.name", id), Description = kind.overview[1], Overview = Text.id("foes.overview", id),
+    Id = id, Name = kind.name[1], NameID = Text.id("foes.name", id),
+    Description = kind.overview[1], Overview = Text.id("foes.overview", id),
     IconID = foe.model, CardID = foe.model, PrefabName = ("Role_%d@01"):format(foe.model), RaceType = foe.family,
     -- A summon without a master is a foe like any other.
     VocationType = role.vocation == SUMMON and not serves and NORMAL or role.vocation, BelongMonster = serves and plan.leader.id or 0,

@@ -2,6 +2,7 @@
 local Art = require "art"
 local Balance = require "world.balance"
 local Moves = require "world.moves"
+local Text = require "text"
 
 local REACH = 2000 -- across the whole stage: nobody walks up to strike
 
@@ -37,6 +38,7 @@ return Moves.rule(false, function(id, move)
   local gift, description = move.gift, { describe(move, 1), describe(move, 2) }
   local row = {
     Id = id, Name = move.name[1], SkillDesc = description[1], IconId = Art.skill(move.icon), InBattleCardPic = move.icon,
+    NameID = Text.id("skills.name", id), SkillDescID = Text.id("skills.description", id),
     SkillType = move.kind, SkillLevel = move.rank or 1, SkillCD = move.seconds or 0, IsFever = move.fever or false,
     SkillPrefab = ("Skill_%s@01"):format(move.look or "support"),
     TargetLockedMode = move.blow and aims[move.at or "front"].mode or 0, TargetNum = 1, AttackDistance = REACH, EffectiveDistance = REACH,

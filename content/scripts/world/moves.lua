@@ -65,7 +65,8 @@ function own.defend(unit, size)
 end
 
 function own.breach(unit, size)
-  return { name = unit.breach, kind = BREACH, icon = "break-guard", look = "break", blow = size, gift = gift(byBreach[unit.vocation], size) }
+  return { name = unit.breach, kind = BREACH, icon = "break-guard", look = "break", blow = size,
+    gift = gift(byBreach[unit.vocation], size) }
 end
 
 function own.card(unit, size)

@@ -50,7 +50,8 @@ addAll("material", {
   { 400011, "book-music", 3, "鼓谱", "Drum Score", "休止符比音符还多。", "It has more rests than notes.", price = 10, from = "4" },
   { 400012, "mend-kit", 2, "针线包", "Mending Kit", "装备破了，缝一缝。", "Mends worn equipment.", price = 2, from = "4" },
   { 400013, "padlock", 3, "小铜锁", "Little Lock", "重铸时锁住一条属性。", "Keeps one tag when you rebuild a piece.", price = 10, from = "4" },
-  { 400101, "forge-stone", 3, "锻造石", "Forge Stone", "敲打装备用的。十份土产合一块。", "For forging. Ten of a land's goods make one.", price = 8, from = "4" },
+  { 400101, "forge-stone", 3, "锻造石", "Forge Stone", "敲打装备用的。十份土产合一块。", "For forging. Ten of a land's goods make one.",
+    price = 8, from = "4" },
 })
 
 addAll("food", {
@@ -148,8 +149,9 @@ local giving = {
 for number, piece in ipairs(pieces) do
   for quality, set in ipairs(Things.sets) do
     table.insert(Things.equipment, add {
-      kind = piece.weapon and "weapon" or "armour", id = 100000 + 10 * number + quality, key = piece[1] .. "-" .. quality, quality = quality,
-      name = { set[1] .. piece[2], set[2] .. " " .. piece[3] }, about = giving[piece.gives], piece = piece, price = 2 * quality, from = "1",
+      kind = piece.weapon and "weapon" or "armour", id = 100000 + 10 * number + quality, key = piece[1] .. "-" .. quality,
+      quality = quality, name = { set[1] .. piece[2], set[2] .. " " .. piece[3] },
+      about = giving[piece.gives], piece = piece, price = 2 * quality, from = "1",
     })
   end
 end

@@ -22,6 +22,7 @@ public static partial class BattleViewUtility
     private static float Limit(string constant, float byDefault)
     {
         if (Limits.TryGetValue(constant, out var limit)) return limit;
-        return Limits[constant] = ConfigManager.Instance.GetConfigureNodeByName(constant) is { parameter: not "" } row ? row.AsFloat : byDefault;
+        var row = ConfigManager.Instance.GetConfigureNodeByName(constant);
+        return Limits[constant] = row is { parameter: not "" } ? row.AsFloat : byDefault;
     }
 }

@@ -17,5 +17,6 @@ internal static class AttrColumns
 
     /// <summary>The attributes that are above 0, the given ones first.</summary>
     public static Dictionary<AttrType, float> AboveZero(object row, params AttrType[] first) =>
-        first.Union(Columns.Select(entry => entry.Type)).Where(type => Value(row, type) > 0).ToDictionary(type => type, type => Value(row, type));
+        first.Union(Columns.Select(entry => entry.Type)).Where(type => Value(row, type) > 0)
+            .ToDictionary(type => type, type => Value(row, type));
 }

@@ -5,10 +5,11 @@ namespace Lantern.Game.Core;
 /// <summary>Looks up the texts that the player reads, by text id and part. Any object may ask: <c>this.GetText(9001)</c>.</summary>
 public static partial class ExtensionManager
 {
-    /// <summary>A part of a general text with its placeholders filled; empty when the text or the part is missing.</summary>
+    /// <summary>A part of a text in the player's language, placeholders filled; empty when the text or the part is missing.</summary>
     public static string GetText(this object? obj, int textID, int index = 0, params object?[] args) =>
-        Finished(Content.English ? ConfigManager.Instance.GetEnglishLanguageDBNodeByID(textID) : ConfigManager.Instance.GetLanguageDBNodeByID(textID),
-            index, args);
+        Content.English
+            ? obj.GetEnglishText(textID, index, args)
+            : Finished(ConfigManager.Instance.GetLanguageDBNodeByID(textID), index, args);
 
     public static string GetEnglishText(this object? obj, int textID, int index = 0, params object?[] args) =>
         Finished(ConfigManager.Instance.GetEnglishLanguageDBNodeByID(textID), index, args);

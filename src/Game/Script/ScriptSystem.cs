@@ -3,7 +3,7 @@ using Lantern.Lua;
 
 namespace Lantern.Game.Script;
 
-/// <summary>Runs the main script, which holds the design tables and the formulas, and serves every call into it. Main thread only.</summary>
+/// <summary>Runs the main script, which holds the design tables and formulas, and serves every call into it. Main thread only.</summary>
 public partial class ScriptSystem : Component
 {
     private const string MainFile = "scripts/main.lua";

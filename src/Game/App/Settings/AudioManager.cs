@@ -43,7 +43,8 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
     public int PlaySound(AudioType audioType, string sound, bool loop = false, float delay = 0)
     {
         if (!IsInit) return -1;
-        var clip = ConfigManager.Instance.GetSoundEventDBNode(sound)?.audioClip ?? sound;
+        var named = ConfigManager.Instance.GetAllSoundEventDBNode().Values.FirstOrDefault(row => row.eventName == sound);
+        var clip = named?.audioClip ?? sound;
         var speaker = Prepare(audioType, clip, loop, soundVolume);
         speaker?.Play(Math.Max(delay, 0));
         return speaker?.Id ?? -1;

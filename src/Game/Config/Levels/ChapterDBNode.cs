@@ -4,6 +4,7 @@ namespace Lantern.Game.Config;
 public class ChapterDBNode
 {
     public int id { get; set; }
+    public int nameID { get; set; }
     public int limitLevel { get; set; }
     public string background { get; set; } = "";
     public string mapMask { get; set; } = "";

@@ -6,6 +6,11 @@ public class SkillDBNode
     public int Id { get; set; }
     public string Name { get; set; } = "";
     public string FeverSkillDesc { get; set; } = "";
+
+    // The text ids of name and description, for the player's language.
+    public int NameID { get; set; }
+    public int SkillDescID { get; set; }
+
     public int IconId { get; set; }
     public string InBattleCardPic { get; set; } = "";
 

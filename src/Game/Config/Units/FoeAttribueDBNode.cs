@@ -1,6 +1,6 @@
 namespace Lantern.Game.Config;
 
-/// <summary>A foe's numbers at one level (key: attribute id × 1000 + level); a clone is the live attribute set of a unit in battle.</summary>
+/// <summary>A foe's numbers at one level (key: attribute id × 1000 + level); a clone holds the live numbers of a unit.</summary>
 public class FoeAttribueDBNode
 {
     public int Id { get; set; }

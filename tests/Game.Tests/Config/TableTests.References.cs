@@ -1,0 +1,145 @@
+using System.Text.RegularExpressions;
+using Lantern.Lua;
+
+namespace Lantern.Game.Tests;
+
+// What rows name must exist: other rows, texts, pictures, templates.
+public partial class TableTests
+{
+    // Where the ids stand in a column: every number, or the first of each pair.
+    private const string Each = @"\d+", BeforeBar = @"\d+(?=\|)", BeforeComma = @"\d+(?=,)", Middle = @"(?<=,)\d+(?=,)";
+
+    [Fact]
+    public void RowsNameOnlyRowsThatExist()
+    {
+        Refer("chapters", "levelId", "levels");
+        Refer("chapters", "itemDrop", "items");
+        Refer("levels", "chapterId", "chapters");
+        Refer("levels", "masterLevel", "levels");
+        Refer("levels", "triggerMonsterId", "foes");
+        Refer("levels", "MonstersId", "foes", BeforeBar);
+        Refer("levels", "itemDrop", "items", BeforeBar);
+        Refer("levels", "server_reward server_firstReward", "items", BeforeComma);
+        Refer("trial_chapters", "levelId", "trial_levels");
+        Refer("trial_levels", "openCondition", "levels");
+        Refer("foes", "BelongMonster", "foes");
+        Refer("foes", "server_activeSkill", "skills");
+        Refer("foes", "BubbleCondition", "bubbles", @"(?<=\|)\d+$");
+        Refer("foe_skills", "skillIds", "skills", BeforeBar);
+        Refer("units", "skillsUI feverSkills", "skills");
+        Refer("units", "fate", "fates");
+        Refer("units", "initQuality", "qualities");
+        Refer("unit_attributes", "skills server_activeSkill server_bigSkill server_feverSkills", "skills");
+        Refer("unit_skills", "skillIds", "skills", BeforeBar);
+        Refer("partner_levels", "skillIds", "skills");
+        Refer("skills", "AttackBuffList OurBuffList", "buffs", BeforeBar);
+        Refer("buffs", "Effect", "effects");
+        Refer("items", "quality", "qualities");
+        Refer("items", "bagIndex", "bags");
+        Refer("items", "effectID", "item_effects");
+        Refer("items", "getWayId", "item_sources");
+        Refer("items", "optionalItem", "items", Middle);
+        Refer("item_effects", "giftList dropShow", "items", Middle);
+        Refer("spirits", "skillId", "skills");
+        Refer("soul_weapon_stars", "NormalAt WeaSoSkill", "skills");
+        Refer("soul_weapon_stars", "Stamp", "soul_weapon_stamps");
+        Refer("artifacts", "promoteID", "artifacts");
+        Refer("draw_pools", "partnerList", "units");
+        Refer("features", "parameter", "levels", Middle);
+        Refer("tasks", "q_pre_task q_next_task", "tasks");
+        Refer("talents", "nextLevId dependTalentList", "talents");
+        Refer("achievements", "targetID", "achievement_stages");
+        Refer("arena_missions", "dropID", "drops");
+        Refer("discovery_events", "nextId", "discovery_events", @"^\d+");
+        AssertNoFaults();
+    }
+
+    [Fact]
+    public void EveryTextExistsAndItsTwoLanguagesMatch()
+    {
+        (string Table, string Columns)[] texts =
+        [
+            ("items", "nameID descriptionID"), ("units", "nameID storyID"), ("foes", "NameID Overview"), ("levels", "name failedTips"),
+            ("trial_levels", "name"), ("chapters", "nameID"), ("skills", "NameID SkillDescID"), ("races", "name introduce"),
+            ("qualities", "nameid"), ("features", "nameID"), ("item_sources", "sourceNameID sourceDescriptionID"),
+            ("attribute_kinds", "attrNameID des"), ("equipment", "Name SubtypeNameID"), ("achievements", "name desc"),
+            ("player_ranks", "name"), ("player_points", "nameID"), ("soul_weapons", "Name StoryTxt BasicEffTxt"),
+            ("soul_weapon_stamps", "UnlockTxt"), ("loading_tips", "tips"),
+        ];
+        foreach (var (table, columns) in texts) Refer(table, columns, "language");
+
+        static string Shape(TableRow row) => string.Concat(Regex.Matches(row.Text("temp"), @"\||\{\d").Select(mark => mark.Value).Order());
+        foreach (var text in _tables.Rows("language").Where(text => Shape(text) != Shape(_tables.Row("language_english", text.Id)!)))
+            Fault("language", text, "the two languages differ in parts or placeholders");
+        AssertNoFaults();
+    }
+
+    [Fact]
+    public void NamedPicturesAndTemplatesExist()
+    {
+        const int partner = 8;
+        Check("items", "iconID", (item, icon) => IsPicture(item.Int("type") == partner ? "PartnerIcon_Common" : "goods_icon_Common", icon));
+        (string Table, string Columns, string Packs)[] pictures =
+        [
+            ("foes", "IconID", "monster_smallicon_Common monsterAvatar_Common BattleResultPage_Common mapIcons_Common"),
+            ("foes", "CardID", "MonsterImg_Common"), ("units", "iconID", "hero_smallicon_Common hero_midicon_Common"),
+            ("skills", "IconId InBattleCardPic", "skill_Common"), ("buffs", "IconId", "skill_Common"),
+            ("levels", "BgPath", "BattleUIBg_Common"), ("chapters", "background", "chapter_bg_Common"),
+            ("races", "picture", "CharacterForEquip_Common"), ("races", "icon", "CharacterIcon_Common"),
+            ("races", "dialogueBigIcon", "head_bigicon_Common"), ("bubbles", "HeadId", "head_bigicon_Common"),
+            ("qualities", "frame background", "common_Common"), ("qualities", "icon", "sign_Common"),
+            ("feat_tiers", "StartBox EndBox", "chapter_bg_Common"), ("player_ranks", "image", "SoulMasterRank_Common"),
+            ("soul_weapons", "Image01 Image02 Image03", "WeaponSoul_Common"), ("achievements", "icon", "achievement_Common"),
+            ("trial_levels", "levelIcon", "Trial_Common"), ("discovery_maps", "icon", "miniMap_Common"),
+            ("defence_strategies", "icon", "DefensiveStrategy_icon_Common"), ("study_stories", "img_light img_dark", "explore_Common"),
+            ("gears", "ProfabName", "props"),
+        ];
+        foreach (var (table, columns, packs) in pictures)
+            Check(table, columns, (_, name) => packs.Split(' ').All(pack => IsPicture(pack, name)));
+
+        Check("units", "modelID", (_, model) => Content.Has($"Role_{model}@01"));
+        Check("foes", "PrefabName", (_, template) => Content.Has(template));
+        Check("skills", "SkillPrefab", (_, template) => Content.Has(template));
+        Check("buffs", "MagicId", (_, template) => Content.Has(template));
+        AssertNoFaults();
+    }
+
+    [Fact]
+    public void EveryLevelCanBeStaged()
+    {
+        foreach (var written in _tables.Rows("levels").Concat(_tables.Rows("trial_levels")))
+        {
+            var foes = written.Groups("MonstersId", ',', '|');
+            if (foes.Length is 0 or > 6) Fault("levels", written, "a level has one to six foes");
+            if (_tables.Row("foes", written.Int("triggerMonsterId"))!.Int("TriggerAreaRadius") <= 0)
+                Fault("levels", written, "its foe on the map notices nobody");
+
+            // Without an armour constant every hit is 0; without a cool-down a card never plays.
+            foreach (var foe in foes)
+            {
+                var numbers = _tables.Row("foe_attributes", foe[0] * 1000 + foe[1])!;
+                var skill = _tables.Row("skills", _tables.Row("foes", foe[0])!.Int("server_activeSkill"))!;
+                if (numbers.Int("Hp") <= 0 || numbers.Int("DefAttr") <= 0 || skill.Number("SkillCD") <= 0)
+                    Fault("foe_attributes", numbers, "life, DefAttr and the cool-down must be above 0");
+            }
+        }
+        AssertNoFaults();
+    }
+
+    private static bool IsPicture(string pack, string name) => Content.FindImage(pack, name) != null;
+
+    /// <summary>The ids that a pattern finds in these columns are rows of the target; 0 names none.</summary>
+    private void Refer(string table, string columns, string target, string pattern = Each) => Check(table, columns, (_, value) =>
+        Regex.Matches(value, pattern).Select(id => int.Parse(id.Value)).All(id => id == 0 || _tables.Row(target, id) != null));
+
+    private void Check(string table, string columns, Func<TableRow, string, bool> exists)
+    {
+        foreach (var column in columns.Split(' '))
+        {
+            var rows = _tables.Rows(table).Where(row => row.Has(column)).DistinctBy(row => row.Text(column)).ToList();
+            Assert.True(rows.Count > 0, $"No row of {table} has {column}");
+            foreach (var row in rows.Where(row => !exists(row, row.Text(column))))
+                Fault(table, row, $"{column} names what does not exist: {row.Text(column)}");
+        }
+    }
+}
