@@ -39,7 +39,8 @@ public class SkillSystem : Component
 
     public SkillViewDBNode? getSkillViewDBNodeByID(int skillViewID)
     {
-        if (!_skillViewDBMap.ContainsKey(skillViewID) && ScriptSystem.GetInstance().Call("getBuffEffectInfo", skillViewID) == null) return null;
+        if (!_skillViewDBMap.ContainsKey(skillViewID) && ScriptSystem.GetInstance().Call("getBuffEffectInfo", skillViewID) == null)
+            return null;
         var row = Fetch(_skillViewDBMap, "getSkillViewDBNode", skillViewID);
         row?.Id = skillViewID;
         return row;

@@ -34,7 +34,8 @@ public partial class FoeControl
 
     public void AddBuffer(BufferData attackSkillBuffer, FoeControl? _attackCtrl, Role? own, MySkillBase? skill)
     {
-        if (foeData?.AddBuffer(attackSkillBuffer, this, _attackCtrl, own, skill) != true || attackSkillBuffer.bufferData is not { } row) return;
+        if (foeData?.AddBuffer(attackSkillBuffer, this, _attackCtrl, own, skill) != true || attackSkillBuffer.bufferData is not { } row)
+            return;
         VictoryModuleVo.Instance.Cheak037_038(row);
         if (row.getEndFlag((int)BuffEndType.Attack)) attackTimes = 0;
         if (row.getEndFlag((int)BuffEndType.Attacked)) attackedTimes = 0;

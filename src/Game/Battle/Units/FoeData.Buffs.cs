@@ -69,7 +69,8 @@ public partial class FoeData
         return highest < 1 || (row.Level >= highest && (copies == 0 || copies < row.Pileqty));
     }
 
-    private int HighestLevel(int type) => bufferList.Select(buff => buff.bufferData!).Where(row => row.Type == type).Max(row => (int?)row.Level) ?? -1;
+    private int HighestLevel(int type) =>
+        bufferList.Select(buff => buff.bufferData!).Where(row => row.Type == type).Max(row => (int?)row.Level) ?? -1;
 
     private static List<int> Ids(string list) =>
         [.. list.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(int.Parse).Where(id => id > 0)];
@@ -92,7 +93,8 @@ public partial class FoeData
         if (!bufferList.Remove(buff)) return false;
         if (foeControl is { } unit && attackCtrl != null)
         {
-            foreach (var id in Ids(buff.bufferData!.EndBuffId)) unit.AddBuffer(new BufferData(id, 1, 0), attackCtrl, unit.role, buff.ownerSkill);
+            foreach (var id in Ids(buff.bufferData!.EndBuffId))
+                unit.AddBuffer(new BufferData(id, 1, 0), attackCtrl, unit.role, buff.ownerSkill);
         }
         buff.RemoveBuffer();
         foeControl?.onRemoveBuffer(buff);

@@ -34,7 +34,8 @@ public class BuffTests : GameTest
         (int Kind, string Parameters)[] effects =
         [
             .. new[] { 1, 3, 12, 31, 47 }.Select(kind => (kind, "50")),
-            .. new[] { 4, 5, 6, 7, 8, 9, 25, 27, 30, 38, 45, 66, 67, 71, 72, 73, 76, 77, 80, 82, 83, 86, 92, 99 }.Select(kind => (kind, "0.25")),
+            .. new[] { 4, 5, 6, 7, 8, 9, 25, 27, 30, 38, 45, 66, 67, 71, 72, 73, 76, 77, 80, 82, 83, 86, 92, 99 }.Select(kind =>
+                (kind, "0.25")),
             (95, "CoolRec,0.25"), (95, "Piercing,2.5"), (96, "df,0.5"),
         ];
         var before = Snapshot();
@@ -47,7 +48,8 @@ public class BuffTests : GameTest
         }
 
         string Snapshot() => _holder.foeData!.attribute_FoeData.maxLife + string.Concat(typeof(FoeAttribueDBNode).GetProperties()
-            .Where(property => property.Name is not ("oldHp" or "changeHp")).Select(property => $" {property.GetValue(RowOf(_holder)):0.###}"));
+            .Where(property => property.Name is not ("oldHp" or "changeHp"))
+                .Select(property => $" {property.GetValue(RowOf(_holder)):0.###}"));
     }
 
     [Theory]

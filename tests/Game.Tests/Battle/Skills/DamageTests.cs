@@ -48,7 +48,8 @@ public class DamageTests : GameTest
         (RowOf(_foe).Dodge, RowOf(_foe).Parry, RowOf(_foe).ParryPower, RowOf(_own).Cri, RowOf(_own).CriAdd) = (1, 1, 0.5f, 1, 2);
         var hits = Enumerable.Range(0, 2000).Select(_ => Compute()).ToList();
         Assert.InRange(hits.Count(hit => hit.specialType == PlayTipsType.miss), 1420, 1580);
-        Assert.Equal([(PlayTipsType.miss, 0), (PlayTipsType.parry, 50), (PlayTipsType.none, 100), (PlayTipsType.Cri, 150), (PlayTipsType.Cri, 300)],
+        Assert.Equal([(PlayTipsType.miss, 0), (PlayTipsType.parry, 50), (PlayTipsType.none, 100), (PlayTipsType.Cri, 150),
+            (PlayTipsType.Cri, 300)],
             hits.Select(hit => (hit.specialType, (int)hit.damageValue)).Distinct().OrderBy(outcome => outcome.Item2));
     }
 
@@ -59,7 +60,8 @@ public class DamageTests : GameTest
         _foe.AddBuffer(Buff(2, 97, "0.05", "Type:43"), _foe, null, null);
         (_foe.foeData!.getBuff(1)!.buffEndTime, _foe.foeData.getBuff(2)!.buffEndTime, RowOf(_foe).Shields) = (9, 4, 10);
         Assert.Equal((0, 100), Compute() is var hit ? (hit.damageValue, hit.rawDamageValue) : default);
-        Assert.Equal((1, 30, 10), (Assert.Single(_foe.foeData.bufferList).bufferID, _foe.foeData.bufferList[0].shield, RowOf(_foe).Shields));
+        Assert.Equal((1, 30, 10),
+            (Assert.Single(_foe.foeData.bufferList).bufferID, _foe.foeData.bufferList[0].shield, RowOf(_foe).Shields));
         Hit();
         Assert.Equal(60, Lost(_foe));
     }
@@ -72,7 +74,8 @@ public class DamageTests : GameTest
         Hit();
         _foe.foeState = PVERoleState.Death;
         Hit();
-        Assert.Equal([RoleState.HasAttack, RoleState.Attacked, RoleState.HasAttackNotContainDodge, RoleState.AttackedNotContainDodge], heard);
+        Assert.Equal([RoleState.HasAttack, RoleState.Attacked, RoleState.HasAttackNotContainDodge, RoleState.AttackedNotContainDodge],
+            heard);
         Assert.Equal(100, Lost(_foe));
     }
 

@@ -31,7 +31,8 @@ public class SkillScene : TestScene
             var target = (army.Contains(caster) ? foes : army)[0].role!;
             clock.Later(() => skill.playEnterWithEnemyID(target.Vo.id, 1), turn * Turn);
         }
-        string[] buffs = ["shield", "heal", "stun", "frozen", "burn", "poison", "shield_gold", "attack_up", "charge", "weak", "slow", "defence_up"];
+        string[] buffs =
+            ["shield", "heal", "stun", "frozen", "burn", "poison", "shield_gold", "attack_up", "charge", "weak", "slow", "defence_up"];
         FoeControl[] all = [.. army, .. foes];
         foreach (var (place, name) in buffs.Index())
         {

@@ -76,7 +76,7 @@ public sealed class SkillStage
     }
 
     public static void Row(string table, int id, string columns) =>
-        RunScript($"testRows['{table}{id}'] = '{string.Concat(columns.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(c => c + "---"))}'");
+        RunScript($"testRows['{table}{id}'] = '{columns.Trim().Replace(" ", "---")}---'");
 
     public static FoeAttribueDBNode RowOf(FoeControl unit) => unit.foeData!.attribute_FoeData.foeAttribute;
 

@@ -55,7 +55,8 @@ public class BuffBase(Role? target, BuffDBNode? row)
 
     public void freshEndTime(int level)
     {
-        if (mBuffVo?.getEndFlag((int)BufferEnum.BuffEndType.BuffTimeEnd) != true || mBuffVo.getPlayTime(level) is not (> 0 and var ms)) return;
+        if (mBuffVo?.getEndFlag((int)BufferEnum.BuffEndType.BuffTimeEnd) != true || mBuffVo.getPlayTime(level) is not (> 0 and var ms))
+            return;
         StopHideTimer();
         LoopListener.getInstance?.addTimeLoopListener(BASE_BUFF_HIDE, ms / 1000f, hide, 1, null, false);
     }
@@ -116,7 +117,6 @@ public class BuffBase(Role? target, BuffDBNode? row)
         effect.Put(mTarget.Node);
         effect.Position = Vector3.UnitY * mTarget.Middle;
         effect.Scale = new Vector3(mTarget.Height / UsualHeight);
-        effect.LayerAll(mTarget.Node.Layer);
     }
 
     /// <summary>Takes the view off its actor; the factory will use it again.</summary>

@@ -38,7 +38,9 @@ public partial class EffectData
             case EffectType.DamageReduction: record.ChangeDamageReduction(Rate(PiaoZiType.ShangJian)); break;
             case EffectType.MoveSpeed: record.ChangMoveSpeed(Sign * Whole(0)); break;
 
-            case EffectType.LifeLimitPercent: ScaleMaxLife(record, Announced(PiaoZiType.ShengMing, () => (int)(record.maxLife * Number(0)))); break;
+            case EffectType.LifeLimitPercent:
+                ScaleMaxLife(record, Announced(PiaoZiType.ShengMing, () => (int)(record.maxLife * Number(0))));
+                break;
             case EffectType.AtLimitPercent: row.At += Announced(PiaoZiType.GongJi, () => (int)(row.At * Number(0))); break;
             case EffectType.DfLimitPercent: row.Df += Announced(PiaoZiType.FangYu, () => row.Df * Number(0)); break;
             case EffectType.DenfensePercentByLevel: row.Df += Delta(() => Math.Max(-row.Df, (int)(ByLevel() * row.Df))); break;
@@ -46,7 +48,9 @@ public partial class EffectData
             case EffectType.CriticalAddByLevel: row.Cri += Delta(() => ByLevel()); break;
             case EffectType.DamageReductionPercentByLevel: row.DefAdd += Announced(PiaoZiType.ShangJian, () => (int)ByLevel()); break;
             case EffectType.AttackPercentByLevel: row.At += Delta(() => (int)(ByLevel() * row.At)); break;
-            case EffectType.ParryDecreasePercentByLevel: row.ParryDef += Announced(PiaoZiType.PoDang, () => (int)(ByLevel() * row.ParryDef)); break;
+            case EffectType.ParryDecreasePercentByLevel:
+                row.ParryDef += Announced(PiaoZiType.PoDang, () => (int)(ByLevel() * row.ParryDef));
+                break;
             case EffectType.DamageIncreaseByLevel: row.DamageAdd += Announced(PiaoZiType.ShangZeng, () => (int)ByLevel()); break;
             case EffectType.ChangePosAttackByAttri: row.At += Lent(PiaoZiType.GongJi, ApplierRow?.oldAt, row.BaseAt); break;
             case EffectType.ChangePosDefendByAttri: row.Df += Lent(PiaoZiType.FangYu, ApplierRow?.oldDf, row.BaseDf); break;
@@ -117,7 +121,8 @@ public partial class EffectData
 
     /// <summary>Whether the holder has the skill with that id; without an id, its card skill.</summary>
     private bool HasSkill(string id) =>
-        control?.role is { mEntity: { } entity } role && role.getMySkillBase(id.Length > 0 ? int.Parse(id) : entity.getActiveSkill()) != null;
+        control?.role is { mEntity: { } entity } role
+            && role.getMySkillBase(id.Length > 0 ? int.Parse(id) : entity.getActiveSkill()) != null;
 
     private float PropertyAmount()
     {

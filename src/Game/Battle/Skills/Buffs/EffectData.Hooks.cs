@@ -13,7 +13,8 @@ public partial class EffectData
     private bool _fightingBack;
 
     /// <param name="control">The other unit of the hit.</param>
-    public void onDamage(MySkillBase? attackMySkillBase, ref float damage, FoeControl? control, BackType backType, DamageResult damageResult)
+    public void onDamage(MySkillBase? attackMySkillBase, ref float damage, FoeControl? control, BackType backType,
+        DamageResult damageResult)
     {
         if (effectDBNode is not { } row || !Enum.IsDefined((DamageEffectType)row.Type)) return;
         var kind = (DamageEffectType)row.Type;
@@ -113,7 +114,8 @@ public partial class EffectData
             .LastOrDefault(row => row.Type == (int)DamageEffectType.DamageBalance && row.ParaList.Length > 0);
         if (balance != null)
         {
-            Spread(new EffectData(balance) { control = attacker, attribute_FoeData = data.attribute_FoeData }, hit.damageValue, hit.damageType);
+            Spread(new EffectData(balance) { control = attacker, attribute_FoeData = data.attribute_FoeData }, hit.damageValue,
+                hit.damageType);
             return;
         }
         Combat.ShowNumber(attacker.role, (int)hit.damageValue, hit.damageType);

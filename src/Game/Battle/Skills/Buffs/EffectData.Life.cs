@@ -136,7 +136,8 @@ public partial class EffectData
             (copy.buffID, copy.abnormalDamageBool, copy.mRole) = (bufferData?.bufferID ?? -1, row.AbnormalDamageBool, from.role);
             if (to.role != null) copy.setEnemy(to.role);
         }
-        var hit = RoleDamege.getInstance.PVEBaseDamageCompute(from, to, coefficient, row.AbnormalDamageBool > 0, row.AttackDamageType, copy, attack);
+        var hit = RoleDamege.getInstance.PVEBaseDamageCompute(from, to, coefficient, row.AbnormalDamageBool > 0, row.AttackDamageType, copy,
+            attack);
         copy?.Node.DestroyNow();
         return hit;
     }

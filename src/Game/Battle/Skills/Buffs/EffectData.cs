@@ -5,7 +5,9 @@ namespace Lantern.Game.Battle.Skills;
 /// <summary>One effect of a buff on its holder. What the kinds do stands in the other files of this class.</summary>
 public partial class EffectData(EffectDBNode? effect) : IDisposable
 {
-    /// <summary>Where a damage hook runs: on the damage (1, 2) or on the target's defence (3, 4); odd ones for the attacker's buffs.</summary>
+    /// <summary>
+    /// Where a damage hook runs: on the damage (1, 2) or on the target's defence (3, 4); odd ones for the attacker's buffs.
+    /// </summary>
     public enum BackType { attackering = 1, attackedering, attackerBefore, attackederBefore }
 
     private const float TextDelay = 0.1f;
@@ -76,7 +78,8 @@ public partial class EffectData(EffectDBNode? effect) : IDisposable
         }
     }
 
-    private static void LogBadParameters(EffectDBNode row) => MyDebug.LogError($"Effect {row.Id} has unusable parameters \"{row.ParaList}\"");
+    private static void LogBadParameters(EffectDBNode row) =>
+        MyDebug.LogError($"Effect {row.Id} has unusable parameters \"{row.ParaList}\"");
 
     public void RemoveEffect()
     {
@@ -85,7 +88,10 @@ public partial class EffectData(EffectDBNode? effect) : IDisposable
         Dispose();
     }
 
-    /// <summary>A value that grows with the level: base, then optionally level step, growth per step and cap, from <paramref name="index"/> on.</summary>
+    /// <summary>
+    /// A value that grows with the level: base, then optionally level step, growth per step and cap, from <paramref name="index"/>
+    /// on.
+    /// </summary>
     public static float getAdd(IReadOnlyList<string> objects, int level, int index)
     {
         if (objects.Count <= index) return 0;

@@ -96,7 +96,8 @@ public partial class MySkillBase
 
     private void ReleaseBuffRes()
     {
-        foreach (var effect in (mAttackBuffResList ?? []).Concat(mFriendBuffResList ?? [])) LoadManager.getInstance.remove(effect, true, false);
+        foreach (var effect in (mAttackBuffResList ?? []).Concat(mFriendBuffResList ?? []))
+            LoadManager.getInstance.remove(effect, true, false);
         mAttackBuffResList = mFriendBuffResList = null;
     }
 

@@ -103,7 +103,9 @@ public partial class MySkillBase
         mRole.mRoleBaseAI?.beBehavior = true;
     }
 
-    /// <summary>Runs the caster toward the first target: at most <paramref name="moveDis"/> far, all the way when that is negative.</summary>
+    /// <summary>
+    /// Runs the caster toward the first target: at most <paramref name="moveDis"/> far, all the way when that is negative.
+    /// </summary>
     public void playRoleSkillRun(int moveDis, Action? func, float waitTime)
     {
         if (!mRole.Alive() || mRole.mRoleBaseAI is not { } ai || waitTime <= 0)

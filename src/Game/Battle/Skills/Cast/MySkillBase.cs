@@ -145,7 +145,6 @@ public partial class MySkillBase : Component
         var source = skill.Node;
         node.Put(source.Parent);
         (node.Position, node.Turn, node.Scale) = (source.Position, source.Turn, source.Scale);
-        node.LayerAll(source.Layer);
         node.Name = cloneName.Length == 0 ? source.Name : $"{source.Name}_{cloneName}";
 
         var copy = node.Get<MySkillBase>()!;

@@ -4,7 +4,9 @@ public enum ScreenShakeTriggerTime { NoShake, OnStart, OnCollider, OnEnd }
 
 public enum MySkillPartTargetType { enemy, owner }
 
-/// <summary>One timed part of a skill: an effect that is placed, hits at its times and ends. Times are seconds on the caster's clock.</summary>
+/// <summary>
+/// One timed part of a skill: an effect that is placed, hits at its times and ends. Times are seconds on the caster's clock.
+/// </summary>
 public partial class MySkillPart : Component
 {
     /// <summary>The template of the effect; without one, <see cref="mEffect"/> or the first child is the effect.</summary>
@@ -90,7 +92,8 @@ public partial class MySkillPart : Component
 
     private void loadEffect()
     {
-        _effect = Node.Children.ElementAtOrDefault(0) ?? Adopt(mEffectID.Length > 0 ? ResourcesManager.Load3(mEffectID, false) : mEffect?.Copy());
+        _effect = Node.Children.ElementAtOrDefault(0)
+            ?? Adopt(mEffectID.Length > 0 ? ResourcesManager.Load3(mEffectID, false) : mEffect?.Copy());
         _effect?.Shown = false;
         _explodeEffect = Node.Children.ElementAtOrDefault(1);
         if (_explodeEffect == null && Adopt(mExplodeEffect?.Copy()) is { } explosion)
@@ -104,7 +107,6 @@ public partial class MySkillPart : Component
     private Node? Adopt(Node? effect)
     {
         effect?.Put(Node);
-        effect?.LayerAll(Node.Layer);
         return effect;
     }
 
@@ -118,7 +120,8 @@ public partial class MySkillPart : Component
 
     /// <summary>Takes over from the part that this one was copied from what a copy does not bring along.</summary>
     public void resetDelegate(MySkillPart part) =>
-        (mNextPartEvent, mSound, mSoundPlayDelay, _audioConfig) = (part.mNextPartEvent, part.mSound, part.mSoundPlayDelay, part._audioConfig);
+        (mNextPartEvent, mSound, mSoundPlayDelay, _audioConfig) =
+            (part.mNextPartEvent, part.mSound, part.mSoundPlayDelay, part._audioConfig);
 
     /// <summary>Plays the part for a casting role.</summary>
     public void mPlay(MySkillBase skill, Role? role)

@@ -137,7 +137,8 @@ public partial class RoleDamege
     {
         if (enemy?.foeData is not { } data || enemy.Row() is not { } row) return 0;
         var left = damage;
-        foreach (var buff in data.bufferList.Where(buff => buff.Kind == BufferEnum.BufferType.Shield).OrderBy(buff => buff.buffEndTime).ToList())
+        foreach (var buff in data.bufferList.Where(buff => buff.Kind == BufferEnum.BufferType.Shield).OrderBy(buff => buff.buffEndTime)
+            .ToList())
         {
             var absorbed = Math.Min(left, buff.shield);
             buff.shield -= absorbed;

@@ -121,6 +121,7 @@ public partial class RoleDamege
     private static int HurtKind(Role own, Role enemy, bool cancel)
     {
         var defence = enemy.getCmdState(cancel || enemy.mRoleState == RoleState.Fanji);
-        return ScriptSystem.GetInstance().Call("getHurt", (int)own.getCmdState(cancel), (int)defence) is [{ } kind, ..] ? Convert.ToInt32(kind) : 0;
+        return ScriptSystem.GetInstance().Call("getHurt", (int)own.getCmdState(cancel), (int)defence) is [{ } kind, ..]
+            ? Convert.ToInt32(kind) : 0;
     }
 }

@@ -23,7 +23,8 @@ internal readonly record struct VolumeHit(MySkillBase Skill, MySkillPart Part)
 
     public bool Counts(FoeControl enemy) => CanHit(enemy) && Skill.hasTarget(enemy);
 
-    public bool IsOfCastersKind(FoeControl enemy) => enemy.pveRoleType != PVERoleType.None && enemy.pveRoleType == Skill.control?.pveRoleType;
+    public bool IsOfCastersKind(FoeControl enemy) =>
+        enemy.pveRoleType != PVERoleType.None && enemy.pveRoleType == Skill.control?.pveRoleType;
 
     /// <summary>A mover spares the caster's own kind, unless the caster attacks everybody.</summary>
     public bool Spares(FoeControl enemy) => IsOfCastersKind(enemy) && Skill.control is { canAttackAll: false };

@@ -86,7 +86,8 @@ public class BuffAction : MyAction
         {
             InfluenceType.Enemy => sides.mTeam2,
             InfluenceType.Friend => [.. sides.mTeam1, .. sides.mTeam3, .. sides.mTeam4],
-            InfluenceType.AllRole when GameData.CurrentScene != FightType.PVE => [.. MyGetRoleManager.GetAllRole(), .. MyGetRoleManager.GetNPCRole()],
+            InfluenceType.AllRole when GameData.CurrentScene != FightType.PVE =>
+                [.. MyGetRoleManager.GetAllRole(), .. MyGetRoleManager.GetNPCRole()],
             InfluenceType.AllRole => [.. PVEManager.Instance.pveScreenModule?.GetScreenAllRole() ?? [], .. all],
             InfluenceType.WeatherRole => PVEManager.Instance.pveScreenModule?.GetWeatherRole() ?? [],
             InfluenceType.Myself => role == null ? [] : [role],
@@ -97,7 +98,8 @@ public class BuffAction : MyAction
     private bool IsNear(Role actor)
     {
         if (distance < 1)
-            return ScreenElements.getInstance?.mCameraMove is { } camera && Math.Abs(camera.ToScreen(actor.Node.WorldPosition).X) < ScreenWidth;
+            return ScreenElements.getInstance?.mCameraMove is { } camera
+                && Math.Abs(camera.ToScreen(actor.Node.WorldPosition).X) < ScreenWidth;
         if (type == InfluenceType.Myself) return true;
         var gap = (ParentPosition ? Node.Parent ?? Node : Node).Position.X - actor.Node.Position.X;
         return direction == 0 ? Math.Abs(gap) < distance : gap * direction > 0 && gap * direction < distance;

@@ -24,7 +24,8 @@ public class MyRoleCheckQuality : MyConditional
     public int roleQuality = -1;
 
     public override Status OnTick() =>
-        When(Node.Get<MySkillBase>()?.mRole is { } caster && ConfigManager.Instance.GetMonsterDBNode(caster.Vo.dbId)?.quality >= roleQuality);
+        When(Node.Get<MySkillBase>()?.mRole is { } caster
+            && ConfigManager.Instance.GetMonsterDBNode(caster.Vo.dbId)?.quality >= roleQuality);
 }
 
 /// <summary>Hands a skill's attack buffs out around the last one who hit its caster.</summary>

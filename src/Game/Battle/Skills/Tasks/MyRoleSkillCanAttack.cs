@@ -74,7 +74,8 @@ public class MyRoleSkillCanAttack : SkillCheckConditional
 
     public void OnChangeState(Node unit, List<object> notice)
     {
-        if (!Tree.Alive() || notice is not [{ } state, ..] || Convert.ToInt32(state) != (int)roleState || !Concerns(unit.Get<Role>())) return;
+        if (!Tree.Alive() || notice is not [{ } state, ..] || Convert.ToInt32(state) != (int)roleState || !Concerns(unit.Get<Role>()))
+            return;
         if (IsImmediate) SkillInitCommon.updateSkillEnemy(this);
         (theAttackRole, theAttackSkill, theAttackEnemy) =
             (unit.Get<Role>(), notice.ElementAtOrDefault(1) as MySkillBase, notice.ElementAtOrDefault(2) as Role);
@@ -157,13 +158,15 @@ public class MyRoleSkillEnemy2CanAttack : MyRoleSkillCanAttack
     protected override bool Concerns(Role? sender)
     {
         if (sender?.mEntity is not { } entity || Combat.Scene is not { } scene) return false;
-        children = [.. scene.getChildrenMonster(scene.getBelongMonster(entity) ?? entity, SkillUnitVocation).Where(child => child != entity)];
+        children = [.. scene.getChildrenMonster(scene.getBelongMonster(entity) ?? entity, SkillUnitVocation)
+            .Where(child => child != entity)];
         if (children.Count > 0) ClearTargets();
         return children.Count > 0;
     }
 
     protected override bool onConition(Role tested, MySkillBase skill) =>
-        tested.mEntity is { } entity && (IgnoreDeadEntity || !entity.isClientDead()) && _hasBuff(theAttackRole, skill) && children.Contains(entity);
+        tested.mEntity is { } entity && (IgnoreDeadEntity || !entity.isClientDead()) && _hasBuff(theAttackRole, skill)
+            && children.Contains(entity);
 }
 
 /// <summary>Waits for a notice around the skills of other roles.</summary>

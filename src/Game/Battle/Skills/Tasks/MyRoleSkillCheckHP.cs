@@ -34,7 +34,9 @@ public class MyRoleSkillEnemyHasBuff : MyRoleSkillHasBuff
     }
 }
 
-/// <summary>Every unit concerned would take the buff: the one named, another of those that it holds of a kind, or the skill's own.</summary>
+/// <summary>
+/// Every unit concerned would take the buff: the one named, another of those that it holds of a kind, or the skill's own.
+/// </summary>
 public class MyRoleSkillCanAddBuff : MyRoleSkillPoll
 {
     public override Status OnTick() => When(base.OnTick() == Status.Success != IsNot);
@@ -44,7 +46,8 @@ public class MyRoleSkillCanAddBuff : MyRoleSkillPoll
     public bool canAddBuff(MySkillBase skill)
     {
         var byKind = BuffType.Exists(kind => kind > 0);
-        var units = SkillRoles.Units(skill, IsEnemy, IsBuffFindTarget && BuffID < 1 && !byKind).Select(unit => unit.foeData).OfType<FoeData>();
+        var units = SkillRoles.Units(skill, IsEnemy, IsBuffFindTarget && BuffID < 1 && !byKind).Select(unit => unit.foeData)
+            .OfType<FoeData>();
         return units.All(data => Candidates(data).TrueForAll(buff => data.IsCanBufferAddBuffer(buff, null, null)));
 
         List<BufferData> Candidates(FoeData data) =>

@@ -7,7 +7,8 @@ public class MyRobotCanAutoFight : MyConditional
 
     protected static bool MayFight(List<Role> army) =>
         army.Count != 1
-        && (!Combat.IsRelayed || GameData.CurrentScene == FightType.Expedition || RoleProbe.Instance is { myTower: not null, enemyTower: not null });
+        && (!Combat.IsRelayed || GameData.CurrentScene == FightType.Expedition
+            || RoleProbe.Instance is { myTower: not null, enemyTower: not null });
 }
 
 /// <summary>The same for the own army, with automatic fighting switched on.</summary>

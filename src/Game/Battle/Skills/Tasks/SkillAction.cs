@@ -12,7 +12,8 @@ public class SkillAction : MyAction
 
     public override void OnWake()
     {
-        if (m_skillBase.Value != null || SkillSystem.getInstance.getSkillDBNodeBySkillId(SkillId) is not { SkillPrefab.Length: > 0 } row) return;
+        if (m_skillBase.Value != null || SkillSystem.getInstance.getSkillDBNodeBySkillId(SkillId) is not { SkillPrefab.Length: > 0 } row)
+            return;
         if (ResourcesManager.Load3(row.SkillPrefab, false)?.Get<MySkillBase>() is not { } skill) return;
         m_skillBase.Value = skill;
         skill.Node.Name += $"_{Node.Name}_{row.Id}";

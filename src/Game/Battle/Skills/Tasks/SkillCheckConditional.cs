@@ -1,6 +1,8 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>The base of the conditions in a skill's tree: it tests the roles around the bound skills, and may collect those that pass.</summary>
+/// <summary>
+/// The base of the conditions in a skill's tree: it tests the roles around the bound skills, and may collect those that pass.
+/// </summary>
 public abstract class SkillCheckConditional : MyConditional, IOtherSkillInitCommon
 {
     public delegate bool ConditionalDelegate(Role role, MySkillBase skill);
@@ -63,7 +65,9 @@ public abstract class SkillCheckConditional : MyConditional, IOtherSkillInitComm
         if (skill == null) return IsNot;
         if (ReChooseTarget) skill.mEnemys = Combat.Scene?.getTargetsByEnemy(skill)?.ToList();
         if (ReChooseTarget || IsClearTarget) ClearTargets();
-        var passed = IsEnemy || IsOtherEnemy ? ScanEnemies(skill, test) : IsBuffFindTarget ? ScanOwnSide(skill, test) : TestOne(skill, test);
+        var passed = IsEnemy || IsOtherEnemy ? ScanEnemies(skill, test)
+            : IsBuffFindTarget ? ScanOwnSide(skill, test)
+            : TestOne(skill, test);
         if (passed && IsImmediate) Tree.TickNow(this);
         return passed;
     }
@@ -72,8 +76,8 @@ public abstract class SkillCheckConditional : MyConditional, IOtherSkillInitComm
     {
         var (targetsBefore, receiversBefore) = (skillTargets.Count, buffTargets.Count);
         var roles = SkillRoles.Around(skill, isEnemy: true, IsBuffFindTarget);
-        if (IsBuffFindTarget ? Scan(roles, buffTargets, IsChangeBuffTarget, skill, test) : Scan(roles, skillTargets, IsChangeSkillTarget, skill, test))
-            return true;
+        var (collected, collects) = IsBuffFindTarget ? (buffTargets, IsChangeBuffTarget) : (skillTargets, IsChangeSkillTarget);
+        if (Scan(roles, collected, collects, skill, test)) return true;
         if (IsChangeSkillTarget) skill.getTargetsByEnemyInFight = getTargetsForSkill;
         if (skillTargets.Count > targetsBefore) return true;
         if (IsChangeBuffTarget) skill.getTargetsForBuffInFight = getTargetsForBuff;

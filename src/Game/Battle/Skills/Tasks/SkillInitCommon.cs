@@ -87,7 +87,8 @@ public static class SkillInitCommon
     internal static MySkillBase? ActiveSkill(Role? role) => role?.getMySkillBase(role.mEntity?.getActiveSkill() ?? -1);
 
     internal static List<MySkillBase> SkillsOfKind(Role? role, SkillEnum.SkillType kind) =>
-        [.. Enumerable.Range(0, role?.mGetSkillCount((int)kind) ?? 0).Select(i => role!.mGetSkill((int)kind, i, true)).OfType<MySkillBase>()];
+        [.. Enumerable.Range(0, role?.mGetSkillCount((int)kind) ?? 0).Select(i => role!.mGetSkill((int)kind, i, true))
+            .OfType<MySkillBase>()];
 
     /// <summary>Drops fallen targets, and finds new ones when none is left.</summary>
     internal static void ReChoose(MySkillBase skill)
@@ -101,6 +102,7 @@ public static class SkillInitCommon
 
     internal static void Follow(ISkillInitCommon task, MySkillBase skill, MySkillBase? source)
     {
-        if (task.IsChangeGetTargetsByEnemys && source != null && source != skill) skill.getTargetsByEnemyInFight = _ => source.getTargetsByEnemy();
+        if (task.IsChangeGetTargetsByEnemys && source != null && source != skill)
+            skill.getTargetsByEnemyInFight = _ => source.getTargetsByEnemy();
     }
 }

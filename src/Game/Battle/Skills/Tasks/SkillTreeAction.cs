@@ -52,7 +52,7 @@ public abstract class SkillTreeAction : TreeTask, IOtherSkillInitCommon
                 break;
             case SkillEnum.SkillType.ActiveSkillInBehaviorOnly when unit != null:
                 if (unit.role?.mEntity is not (null or MonsterEntity))
-                    CombatStatisticsVo.Instance.AddItem(new DamageStaticticsItem { skillID = $"{skill.Id}", damageFrom = DamageFrom.Direct });
+                    CombatStatisticsVo.Instance.AddItem(new() { skillID = $"{skill.Id}", damageFrom = DamageFrom.Direct });
                 var card = Combat.Fight?.getFightCardViewByRole(skill.mRole);
                 unit.playAOEskill(skill, (source, name) => card?.cloneSkill(source, name, true));
                 break;
