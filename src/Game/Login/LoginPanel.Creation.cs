@@ -26,7 +26,7 @@ public partial class LoginPanel
         else
         {
             GiveUpCreation();
-            CharacterCreatePanel.TellNameIsTaken();
+            Tips.CreateTipsText(CharacterCreatePanel.NameIsTaken);
         }
     }
 

@@ -6,6 +6,10 @@ public partial class LoginPanel
     /// <summary>Seconds after which the screen goes on with what it has heard.</summary>
     public const float waitServerStateListTimeout = 1, waitLoginNoticeTimeout = 1;
 
+    /// <summary>The beginning of the first notice, on a strip below the sign.</summary>
+    [Bound] public Label labelNotice = null!;
+    [Bound] public Node nodeNotice = null!;
+
     private bool _isWaitServerStateList, _isWaitLoginNotice;
 
     /// <summary>The chosen server.</summary>
@@ -71,9 +75,12 @@ public partial class LoginPanel
         var end = Now.Real + waitLoginNoticeTimeout;
         yield return Rest.Until(() => !_isWaitLoginNotice || Now.Real >= end || !SocketClient.getInstance.isConnected());
         _isWaitLoginNotice = false;
-        if (loginCount > 0) yield break;            // not over the head of a player who has pressed start meanwhile
-        if (Notices.Count > 0) ShowNotices(tips);
-        else ShowLocalNotice(tips);
+        // A server without notices leaves the word to the built-in one, which opens only when asked for.
+        var fromServer = Notices.Count > 0;
+        if (!fromServer) BusinessVo.Instance.GetLoginNoticeFromLocal();
+        labelNotice.Text = Notices.FirstOrDefault()?.Paragraphs[0].Trim() ?? "";
+        nodeNotice.Shown = labelNotice.Text != "";
+        if (tips || fromServer && loginCount == 0) ShowNotices(tips);
     }
 
     private void OnServerStates(object? _) => _isWaitServerStateList = false;

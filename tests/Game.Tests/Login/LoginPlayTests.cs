@@ -14,7 +14,8 @@ public class LoginPlayTests : PlayThrough
     public void ANewPlayersFirstMinute()
     {
         Boot();
-        Until(() => Visible("tableContent"), 2);
+        Until(() => Visible("labelNotice"), 2);
+        Assert.Contains("稻阶", TextOf("labelNotice"));
         Assert.Contains("sign_background_01_001", Sounds);
         Assert.Equal("State_001", Find("spriteServerState").Get<Picture>()!.Name);
         ReachLogin();

@@ -21,7 +21,7 @@ public class CharacterCreatePanel : UIBaseView
     private int _curSelectRace;
     private string _lastInputName = "", _askedName = "";
 
-    public static void TellNameIsTaken() => DisplayLanguage.Tip("此名字已被占用，请使用其他名字。", "That name is taken. Try another.");
+    public static string NameIsTaken => DisplayLanguage.Pick("此名字已被占用，请使用其他名字。", "That name is taken. Try another.");
 
     /// <summary>What is wrong with a name, as far as the client can tell; none when nothing is.</summary>
     public static string? CheckInputName(string name)
@@ -69,7 +69,7 @@ public class CharacterCreatePanel : UIBaseView
     {
         if (IsClosing) return;
         if (_curStage == Stage.SelectRace) GoTo(Stage.InputName);
-        else if (CheckInputName(inputName.Text) is { } fault) Tips.CreateTipsText(fault);
+        else if (CheckInputName(inputName.Text) is { } fault) Refuse(fault);
         else if (!CheckConnection()) return;
         else if (_curStage == Stage.InputName) DispatchMethod.dispatchEvent(LoginEvents.CD_CheckPlayer, _askedName = inputName.Text);
         else Create();
@@ -116,8 +116,15 @@ public class CharacterCreatePanel : UIBaseView
     private void OnNameChecked(object? free)
     {
         if (IsClosing) return;
-        if (free is not true) TellNameIsTaken();
+        if (free is not true) Refuse(NameIsTaken);
         else if (_curStage == Stage.InputName && inputName.Text == _askedName) GoTo(Stage.EnterGame);
+    }
+
+    // The caret goes back into the name, so that the player can simply type on.
+    private void Refuse(string why)
+    {
+        Tips.CreateTipsText(why);
+        if (_curStage == Stage.InputName) Pointer.Selected = inputName.Node;
     }
 
     private void GoTo(Stage stage)
