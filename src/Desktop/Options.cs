@@ -55,7 +55,8 @@ internal sealed class Options
             throw new ArgumentException($"\"{text}\" is not HOST:PORT.");
         try
         {
-            return new IPEndPoint(IPAddress.TryParse(host, out var address) ? address : Dns.GetHostAddresses(host, AddressFamily.InterNetwork)[0], port);
+            return new IPEndPoint(IPAddress.TryParse(host, out var address)
+                ? address : Dns.GetHostAddresses(host, AddressFamily.InterNetwork)[0], port);
         }
         catch (Exception error) when (error is SocketException or IndexOutOfRangeException)
         {

@@ -1,3 +1,5 @@
+using System.Data.Common;
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using Lantern.Engine;
@@ -31,7 +33,8 @@ internal static class Program
             else Play(options);
             return 0;
         }
-        catch (Exception error) when (error is InvalidOperationException or IOException or UnauthorizedAccessException or SocketException)
+        catch (Exception error) when (error is InvalidOperationException or IOException or UnauthorizedAccessException
+            or SocketException or DbException or Lua.LuaException)
         {
             Console.Error.WriteLine(options.Develop ? error : error.Message);
             return 1;
@@ -42,7 +45,8 @@ internal static class Program
     {
         using var log = new LogFile(options.Data);
         // The server reads its tables while the stage is being built.
-        var home = new ServerOptions(Content.Locate(), Path.Combine(options.Data, SaveFile)) { Log = line => log.Write("[Server] " + line) };
+        var home =
+            new ServerOptions(Content.Locate(), Path.Combine(options.Data, SaveFile)) { Log = line => log.Write("[Server] " + line) };
         var starting = Task.Run(() => options.Server == null ? GameServer.Start(home) : null);
         var stage = new Stage(Content.Locate(), silent: false, options.Data);
         Log.Lines.Add(log.Write);
@@ -67,7 +71,7 @@ internal static class Program
     {
         var latest = Now.Real + 20;
         yield return Rest.Until(() => LoginPanel.IsReady || Now.Real > latest);
-        Console.WriteLine($"Start-up took {(DateTime.Now - System.Diagnostics.Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
+        Console.WriteLine($"Start-up took {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
         yield return Rest.Real(1.5f);
         stage.Capture(0, picture =>
         {

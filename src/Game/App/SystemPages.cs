@@ -27,7 +27,16 @@ public class SystemPages : Component
         startLogo = ResourcesManager.LoadBuiltIn(GameData.StartLogoView);
     }
 
-    private void OnLogoRemove(object? _) => GameData.dispose(startLogo);
+    private void OnLogoRemove(object? _)
+    {
+        if (!ScriptSystem.HasFailed)
+        {
+            GameData.dispose(startLogo);
+            return;
+        }
+        OnLogoAdd(null);
+        startLogo?.Get<StartLogoView>()?.ShowFailure();
+    }
 
     private void OnPatchPageAdd(object? size)
     {

@@ -22,7 +22,8 @@ public partial class LoginPanel
     {
         if (!Device.Online) return false;
         var (server, client) = (loginServerInfo, SocketClient.getInstance);
-        if (!client.isConnected() || MySocket.connectIp != server.gateway || MySocket.port != server.port) client.connect(server.gateway, server.port);
+        if (!client.isConnected() || MySocket.connectIp != server.gateway || MySocket.port != server.port)
+            client.connect(server.gateway, server.port);
         return client.isConnected();
     }
 

@@ -10,7 +10,8 @@ public readonly struct LoginReply(object? payload)
     public int Count => _values.Count;
 
     public static string TextOf(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture)!.TrimEnd('\0');
-    public static int IntOf(object? value, int none = 0) => int.TryParse(TextOf(value), CultureInfo.InvariantCulture, out var number) ? number : none;
+    public static int IntOf(object? value, int none = 0) =>
+        int.TryParse(TextOf(value), CultureInfo.InvariantCulture, out var number) ? number : none;
 
     public string Text(int index) => TextOf(_values.ElementAtOrDefault(index));
     public int Int(int index, int none = 0) => IntOf(_values.ElementAtOrDefault(index), none);

@@ -1,6 +1,8 @@
 namespace Lantern.Game.Login;
 
-/// <summary>Turns what the login screens raise into requests and the server's results into notices; resets the game for a new login.</summary>
+/// <summary>
+/// Turns what the login screens raise into requests and the server's results into notices; resets the game for a new login.
+/// </summary>
 public class LoginServModule : ModuleBase
 {
     public const string ReLogin = "LoginServModuleReLogin", BrokenNetwork = "LoginServBrokenNetwork";
@@ -32,14 +34,15 @@ public class LoginServModule : ModuleBase
     public override void removeEvents() => DispatchMethod.removeEvent2(Listeners);
 
     /// <summary>Sends a request of the login protocol; these carry no entity id.</summary>
-    public static void Send(string request, params object[] values) => DispatchMethod.dispatchEvent(request, new MyEventParam([.. values], "8"), true);
+    public static void Send(string request, params object[] values) =>
+        DispatchMethod.dispatchEvent(request, new MyEventParam([.. values], "8"), true);
 
     private static void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(Listeners, name, handler);
 
     private void OnModelAdd(object? servers)
     {
         model?.dispose();
-        model = new LoginServModel { data = servers as LoginServerManager };
+        if (!ScriptSystem.HasFailed) model = new LoginServModel { data = servers as LoginServerManager };
     }
 
     private void OnModelRemove(object? _)
@@ -93,7 +96,8 @@ public class LoginServModule : ModuleBase
         SDKDataManager.register();
     }
 
-    private static void OnCD_CreatePlayer(object? userId) => Send(LoginEvents.CD_CreatePlayer, LoginAccount.characterName, LoginAccount.mSex,
+    private static void OnCD_CreatePlayer(object? userId) =>
+        Send(LoginEvents.CD_CreatePlayer, LoginAccount.characterName, LoginAccount.mSex,
         LoginReply.IntOf(userId), LoginAccount.raceId, LoginAccount.mModelID, LoginAccount.age, LoginAccount.WorldID);
 
     private static void OnDC_CreatePlayerResult(object? result)
@@ -121,6 +125,8 @@ public class LoginServModule : ModuleBase
         LoadManager.getInstance.removeAll();
         SceneManager.Current?._myRoleEntity = null;
         GlobalGuideIds.Reset();
+        BuffFactory.getInstance.restBuffBase();
+        KesuSound.getInstance?.releaseAudioSourceClip();
         ModulesManager.Instance.ClearPanel();
         ModulesManager.Instance.ClosePanel(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, "", 1);
         UIManager.Instance.RemoveAllPanel(UIBaseType.LoginServView);

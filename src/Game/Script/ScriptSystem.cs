@@ -6,12 +6,16 @@ namespace Lantern.Game.Script;
 /// <summary>Runs the main script, which holds the design tables and formulas, and serves every call into it. Main thread only.</summary>
 public partial class ScriptSystem : Component
 {
-    private const string MainFile = "scripts/main.lua";
+    private const string MainScript = "ulua/main";
 
     public static ScriptSystem? instance;
 
     /// <summary>The interpreter, which only the registered host has.</summary>
     private LuaState? _lua;
+    private bool _started;
+
+    /// <summary>The main script was tried and did not start; the log says why.</summary>
+    public static bool HasFailed => instance is { _started: false };
 
     /// <summary>The registered host; asked before there is one, it makes one, which starts the script.</summary>
     public static ScriptSystem GetInstance() =>
@@ -54,7 +58,9 @@ public partial class ScriptSystem : Component
     {
         MyDebug.Log("scriptSystem init 0000 ulua/main");
         _lua = new LuaState(Content.Text);
-        _lua.Run(Content.Text(MainFile) ?? throw new LuaException($"{MainFile} is missing"), "main");
+        ResourcesManager.LoadOrAddPath(MainScript);
+        var source = LoadManager.getInstance.getDataByLoadVo(MainScript)?.getTargetOfMono<string>();
+        _lua.Run(source ?? throw new LuaException($"{MainScript} is missing"), "main");
         _lua.Register("setTemplateType", SetTemplateType);
         _lua.Register("getPropValue", GetPropValue);
         _lua.Register("setTemplatePropID", SetTemplatePropId);
@@ -62,5 +68,6 @@ public partial class ScriptSystem : Component
         _lua.Register("addEventConstant", AddEventConstant);
         Call("initPropSet");
         Call("iniEventUtil");
+        _started = true;
     }
 }

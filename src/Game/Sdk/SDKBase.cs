@@ -1,6 +1,8 @@
 namespace Lantern.Game.Sdk;
 
-/// <summary>The bridge to the platform layer: methods are called by name and return at once; answers reach <see cref="SDKCallbackMessage"/>.</summary>
+/// <summary>
+/// The bridge to the platform layer: methods are called by name and return at once; answers reach <see cref="SDKCallbackMessage"/>.
+/// </summary>
 public abstract class SDKBase
 {
     public virtual void InitSDK(object[] args) => CallSDKJavaAPI(SDKConfig.Callback_InitSDK, args);

@@ -111,7 +111,8 @@ public class SDKCallbackMessage : Component
         float upper = 0, lower = 0;
         for (var i = 0; i < rects.Count; i++)
         {
-            if (rects["rect_" + i] is not JsonObject rect || Side(rect, "top") is not { } top || Side(rect, "bottom") is not { } bottom) return;
+            if (rects["rect_" + i] is not JsonObject rect || Side(rect, "top") is not { } top || Side(rect, "bottom") is not { } bottom)
+                return;
             if (top < 10) upper = Math.Max(upper, bottom);
             if (top > 500) lower = Math.Max(lower, bottom - top);
         }

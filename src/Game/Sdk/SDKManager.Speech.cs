@@ -11,7 +11,8 @@ public static partial class SDKManager
     public static void StopMicroPhone(params object[] args) => m_SDKBase.StopMicroPhone(args);
     public static void StopEvaluator() => m_SDKBase.StopEvaluator();
 
-    public static void EvaluationEnglishWord(string str, Node? obj, int passScore) => Evaluate(str, ReadWord, obj, new(0.5f, 0.2f, 0), passScore);
+    public static void EvaluationEnglishWord(string str, Node? obj, int passScore) =>
+        Evaluate(str, ReadWord, obj, new(0.5f, 0.2f, 0), passScore);
 
     public static void EvaluationEnglishSentence(string str, Node? obj, int passScore) =>
         Evaluate(str, ReadSentence, obj, new(0.5f, 0.1f, 0), passScore);
@@ -28,6 +29,7 @@ public static partial class SDKManager
     {
         if (at != null && AppConfig.Instance.camera3D is { } camera) point = camera.ToScreen(at.WorldPosition);
         var culture = CultureInfo.InvariantCulture;
-        EvaluationByXunFei([text, AmericanEnglish, mode, passScore.ToString(culture), point.X.ToString(culture), point.Y.ToString(culture)]);
+        EvaluationByXunFei([text, AmericanEnglish, mode, passScore.ToString(culture), point.X.ToString(culture),
+            point.Y.ToString(culture)]);
     }
 }

@@ -1,6 +1,8 @@
 namespace Lantern.Game.Sdk;
 
-/// <summary>The one road from the game to the platform. What needs a platform account does nothing while the root's SDK switch is off.</summary>
+/// <summary>
+/// The one road from the game to the platform. What needs a platform account does nothing while the root's SDK switch is off.
+/// </summary>
 public static partial class SDKManager
 {
     /// <summary>Known to the event bus from the moment the content check was started.</summary>

@@ -86,6 +86,7 @@ public class GameSettingsScene : TestScene
     protected override void Open()
     {
         AppConfig.Instance.Version = "1.0.0";
+        DispatchMethod.registerEvent(SocialEvents.Backstage_CS_Exchange, _ => { });
         Show(UIConfig.GameSettignsPanel);
     }
 
@@ -106,7 +107,8 @@ public class GameSettingsScene : TestScene
 
 public class NetBreakScene : TestScene
 {
-    protected override void Open() => ResourcesManager.LoadBuiltIn(GameData.NetBreakView)!.Get<NetBreakView>()!.Init(NetBreakReason.Disconnect);
+    protected override void Open() =>
+        ResourcesManager.LoadBuiltIn(GameData.NetBreakView)!.Get<NetBreakView>()!.Init(NetBreakReason.Disconnect);
 }
 
 public class NetRetryScene : TestScene

@@ -78,6 +78,16 @@ public sealed class ContentUpdateTests : PlayThrough
         Assert.Empty(_host.Downloads);
     }
 
+    [Fact]
+    public void AMainScriptThatDoesNotRunStopsOnTheLogoPage()
+    {
+        _host.Script = "this is not Lua"u8.ToArray();
+        Boot(app => (app.isPartUpdate, app.mWebRootPath, Stage.Strict) = (true, _host.Address, false));
+        Wait(() => Visible("nodeFailure"));
+        Play(1);
+        Assert.False(Visible("LoginPanel@01(Clone)"));
+    }
+
     private void Start(Func<bool> reached)
     {
         Reboot(app => (app.isPartUpdate, app.mWebRootPath) = (true, _host.Address));
@@ -122,6 +132,11 @@ public sealed class ContentUpdateTests : PlayThrough
         public string? Stalls { get; set; }
         public List<string> Downloads => [.. _downloads];
 
+        public byte[] Script
+        {
+            set => _offers.Add((new LoadVo("AbWeb/ulua/main.txt", LoadType.Web, ResourceType.ULua, "0", "0", "2"), value));
+        }
+
         public void Offer(string name, byte[] bytes, string version = "2", string? size = null)
         {
             size ??= (bytes.Length / 1048576.0).ToString("0.0000", CultureInfo.InvariantCulture);
@@ -145,11 +160,12 @@ public sealed class ContentUpdateTests : PlayThrough
             {
                 "version" => Encoding.UTF8.GetBytes($"version={{code='{Version}'}}"),
                 "resources" => Encoding.UTF8.GetBytes(ResourceList.Write(_offers.Select(offer => offer.Record))),
-                _ => _offers.Single(offer => offer.Record.id == name).Bytes,
+                _ => _offers.Single(offer => Path.GetFileNameWithoutExtension(offer.Record.path) == name).Bytes,
             };
             if (name is not ("version" or "resources")) _downloads.Enqueue(name);
             var stalls = name == Stalls;
-            await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"));
+            var head = $"HTTP/1.1 200 OK\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n";
+            await stream.WriteAsync(Encoding.ASCII.GetBytes(head));
             await stream.WriteAsync(stalls ? body[..(body.Length / 2)] : body);
             if (stalls) await request.ReadLineAsync();
         }

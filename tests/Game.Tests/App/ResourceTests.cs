@@ -36,7 +36,8 @@ public class ResourceTests : GameTest
         Play(0.2f);
         Assert.Equal(["Login=Login", "Race=Race"], done);
 
-        ResourcesManager.LoadOrAddPath(_ => done.Add(ResourcesManager.LoadTexture("Loading", "loading") != null ? "nested" : "lost"), "ui_bg_Common");
+        ResourcesManager.LoadOrAddPath(_ => done.Add(ResourcesManager.LoadTexture("Loading", "loading") != null ? "nested" : "lost"),
+            "ui_bg_Common");
         Assert.Equal("nested", done[^1]);
         Assert.Empty(Errors);
     }

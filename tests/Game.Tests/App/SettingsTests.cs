@@ -51,10 +51,12 @@ public class SettingsTests : GameTest
         Assert.Equal("plain-of-old", SavedAccounts.Get(1).Password);
         Assert.DoesNotContain("plain", Prefs.Text("Password1"));
 
-        foreach (var login in (Credentials[])[new("ab", "short"), new("third", "secret3"), new("fourth", "secret4"), new("second", "changed")])
+        foreach (var login in (Credentials[])[new("ab", "short"), new("third", "secret3"), new("fourth", "secret4"),
+            new("second", "changed")])
             SavedAccounts.Remember(login);
         Assert.Equal([new("fourth", "secret4"), new("third", "secret3"), new("second", "changed")], SavedAccounts.All);
         if (!OperatingSystem.IsWindows())
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(Folders.Kept, PasswordVault.KeyFile)));
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite,
+                File.GetUnixFileMode(Path.Combine(Folders.Kept, PasswordVault.KeyFile)));
     }
 }

@@ -111,7 +111,8 @@ public class LoginAnnouncementScene : LoginSceneBase
     }
 
     private static void Push(string title, string content, double start) =>
-        DispatchMethod.dispatchEvent(LoginEvents.Backstage_SC_Notice, new List<object> { 4d, title + "\0", content + "\0", title + "\0", 2d, start });
+        DispatchMethod.dispatchEvent(LoginEvents.Backstage_SC_Notice,
+            new List<object> { 4d, title + "\0", content + "\0", title + "\0", 2d, start });
 }
 
 public class MarqueeScene : LoginSceneBase
@@ -145,7 +146,8 @@ public class CharacterCreateScene : TestScene
         for (var race = 1; race <= 4; race++)
         {
             Tap("race" + race);
-            Assert.All([panel.spriteTotem!, panel.spriteIntroduce!, panel.textureCharacter, panel.textureBackdrop], one => Assert.NotNull(one.Image));
+            Assert.All([panel.spriteTotem!, panel.spriteIntroduce!, panel.textureCharacter, panel.textureBackdrop],
+                one => Assert.NotNull(one.Image));
         }
         Assert.Empty(Errors);
     }

@@ -61,7 +61,9 @@ public abstract class PlayThrough : GameTest
         Boot(setUp);
     }
 
-    /// <summary>Boots, and plays a new player's first minute: agrees, starts, makes a role, and waits until it stands in the world.</summary>
+    /// <summary>
+    /// Boots, and plays a new player's first minute: agrees, starts, makes a role, and waits until it stands in the world.
+    /// </summary>
     public void NewRoleInTheWorld(string name = "Drummer", int race = 1)
     {
         Boot();
@@ -134,7 +136,8 @@ public abstract class PlayThrough : GameTest
         Stage.Frame();
         foreach (var toast in UIManager.Instance.UIRoot?.Children ?? [])
         {
-            if (toast.Name.StartsWith("TipsText@", StringComparison.Ordinal) && _seenToasts.Add(toast)) Toasts.Add(toast.Below<Label>(true)[0].Text);
+            if (toast.Name.StartsWith("TipsText@", StringComparison.Ordinal) && _seenToasts.Add(toast))
+                Toasts.Add(toast.Below<Label>(true)[0].Text);
         }
     }
 
@@ -188,7 +191,8 @@ public abstract class PlayThrough : GameTest
     /// <summary>Starts the server; a second time on the same port and save.</summary>
     public void StartServer()
     {
-        var options = new ServerOptions(Content.Locate(), SaveFile) { Port = _port, Seed = 1, PasswordRounds = 1, Log = _serverLog.Enqueue };
+        var options =
+            new ServerOptions(Content.Locate(), SaveFile) { Port = _port, Seed = 1, PasswordRounds = 1, Log = _serverLog.Enqueue };
         _server = GameServer.Start(Configure(options));
         _port = _server.Port;
     }
@@ -209,7 +213,8 @@ public abstract class PlayThrough : GameTest
     {
         if (SocketClient.getInstance?._mySocket is not { } socket || MySocket.port != _port) return;
         bool Settled() => !socket.isConnected() ||
-            _server?.TrafficOf(socket.LocalPort) is { } traffic && traffic.FramesHandled >= socket.FramesSent && socket.FramesReceived >= traffic.FramesSent;
+            _server?.TrafficOf(socket.LocalPort) is { } traffic && traffic.FramesHandled >= socket.FramesSent &&
+                socket.FramesReceived >= traffic.FramesSent;
         if (!SpinWait.SpinUntil(Settled, Patience)) Assert.Fail($"The server did not answer.\n{Story()}");
         if (_serverLog.FirstOrDefault(line => line.StartsWith("Fault", StringComparison.Ordinal)) is { } fault) Assert.Fail(fault);
     }

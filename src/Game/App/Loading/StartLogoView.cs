@@ -3,7 +3,7 @@ namespace Lantern.Game.App;
 /// <summary>What shows while the content is checked.</summary>
 public class StartLogoView : Component
 {
-    [Bound] public Node? m_LoginSDK;
+    [Bound] public Node? m_LoginSDK, nodeWaiting, nodeFailure;
     [Bound] public Label? m_Version, m_NoFbLoginLabel, m_FbLoginLabel;
 
     public bool isButton = true;
@@ -16,6 +16,13 @@ public class StartLogoView : Component
         m_NoFbLoginLabel?.Text = DisplayLanguage.Pick("无sdk登录", "Login");
         m_FbLoginLabel?.Text = DisplayLanguage.Pick("sdk 登录", "Fb Login");
         m_LoginSDK?.Shown = AppConfig.Instance.isAccessPlatformSDK && isButton;
+    }
+
+    /// <summary>The game cannot start: this page stays, and says so.</summary>
+    public void ShowFailure()
+    {
+        nodeWaiting?.Shown = false;
+        nodeFailure?.Shown = true;
     }
 
     [Op]

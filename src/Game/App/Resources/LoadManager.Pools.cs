@@ -45,7 +45,8 @@ public partial class LoadManager
 
     public bool CheckDataByClone(string id) => Use(id) != null;
 
-    public Image? getDataByTexture(string folderName, string imgName) => (Use(folderName)?.getTarget() as ResourceBundle)?.LoadTexture(imgName);
+    public Image? getDataByTexture(string folderName, string imgName) =>
+        (Use(folderName)?.getTarget() as ResourceBundle)?.LoadTexture(imgName);
 
     /// <summary>The bundle that holds the clips; the caller takes its clip from it.</summary>
     public ResourceBundle? getDataByAudioClip(string folderName, string name) => Use(folderName)?.getTarget() as ResourceBundle;
@@ -82,7 +83,8 @@ public partial class LoadManager
     }
 
     private LoadVo? Pooled(string id) =>
-        _datas.GetValueOrDefault(id) ?? (_commonDatas.GetValueOrDefault(id) is { resourceType: ResourceType.GlobalCommon } shared ? shared : null);
+        _datas.GetValueOrDefault(id) ??
+            (_commonDatas.GetValueOrDefault(id) is { resourceType: ResourceType.GlobalCommon } shared ? shared : null);
 
     private LoadVo? Use(string id)
     {

@@ -12,7 +12,8 @@ public partial class LoadManager
     public string getRandomText(string id) => getLanguage(id) is { Count: > 0 } texts ? texts[Chance.Int(0, texts.Count)] : "";
     public List<string> getBossText(int index, string id) => getLanguage($"10{index}{id}");
 
-    private static LanguageDBNode? Chinese(string id) => int.TryParse(id, out var row) ? ConfigManager.Instance.GetLanguageDBNodeByID(row) : null;
+    private static LanguageDBNode? Chinese(string id) =>
+        int.TryParse(id, out var row) ? ConfigManager.Instance.GetLanguageDBNodeByID(row) : null;
     
     private static LanguageDBNode? English(string id) =>
         int.TryParse(id, out var row) ? ConfigManager.Instance.GetEnglishLanguageDBNodeByID(row) : null;

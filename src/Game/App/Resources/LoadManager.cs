@@ -104,7 +104,8 @@ public partial class LoadManager : Component
         var onDone = _loadCompletes.GetValueOrDefault(number);
         if (onDone != null) _loadCompletes[number] = null;
         // Numbers are given back from the top, so the count of the table always names a free one.
-        while (_loadCompletes.Count > 0 && _loadCompletes[_loadCompletes.Count - 1] == null && !_waitLoads.ContainsKey(_loadCompletes.Count))
+        while (_loadCompletes.Count > 0 && _loadCompletes[_loadCompletes.Count - 1] == null &&
+            !_waitLoads.ContainsKey(_loadCompletes.Count))
             _loadCompletes.Remove(_loadCompletes.Count - 1);
         onDone?.Invoke(done);
     }
@@ -143,7 +144,8 @@ public partial class LoadManager : Component
 
     // A fresh record for the id: from the device's list, else from the built-in one, else from the content folder itself.
     private LoadVo? Describe(string id) =>
-        (_loadSave?.resources.GetValueOrDefault(id) ?? (_builtIn ??= BuiltIn.List()).Find(one => one.id == id))?.Clone() ?? BuiltIn.Describe(id);
+        (_loadSave?.resources.GetValueOrDefault(id) ?? (_builtIn ??= BuiltIn.List()).Find(one => one.id == id))?.Clone() ??
+            BuiltIn.Describe(id);
 
     private int CanQueue(string id, bool log)
     {

@@ -39,7 +39,8 @@ public class LoadSave
     /// <summary>Writes what the host sent for a record to the data folder.</summary>
     public void saveFile(LoadVo record)
     {
-        if (record._bytes != null && !DataFolder.save(record.path, record._bytes)) (record._bytes, record.mIsDownloadSucess) = (null, false);
+        if (record._bytes != null && !DataFolder.save(record.path, record._bytes))
+            (record._bytes, record.mIsDownloadSucess) = (null, false);
         record.updateToSaveData();
         record.setTarget(null);
     }
@@ -68,7 +69,8 @@ public class LoadSave
     {
         var major = ResourceList.MajorVersion(text);
         if (major == null) initComplete(_localLoadVos);
-        else if (major > ResourceList.MajorVersion(Content.Text(BuiltIn.VersionPath))) DispatchMethod.dispatchEvent(AppEvents.REGENERA_VIEW_ADD, Reinstall);
+        else if (major > ResourceList.MajorVersion(Content.Text(BuiltIn.VersionPath)))
+            DispatchMethod.dispatchEvent(AppEvents.REGENERA_VIEW_ADD, Reinstall);
         else
         {
             _versionWebText = text!;
@@ -114,7 +116,8 @@ public class LoadSave
             initComplete(_localLoadVos);
             return;
         }
-        DispatchMethod.dispatchEvent(AppEvents.REGENERA_UPDATE_PROGRESS, Math.Max(0, _updateSize - _waitUpdate.Sum(record => record.Megabytes)));
+        DispatchMethod.dispatchEvent(AppEvents.REGENERA_UPDATE_PROGRESS,
+            Math.Max(0, _updateSize - _waitUpdate.Sum(record => record.Megabytes)));
         _currLoadVo = _waitUpdate.Dequeue();
         Manager.add(_currLoadVo);
         Manager.load(false, loadComplete);

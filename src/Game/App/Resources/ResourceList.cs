@@ -3,7 +3,9 @@ using System.Text.RegularExpressions;
 
 namespace Lantern.Game.App;
 
-/// <summary>Reads and writes the version list and the resource lists. They look like Lua but come from outside, so they are never run.</summary>
+/// <summary>
+/// Reads and writes the version list and the resource lists. They look like Lua but come from outside, so they are never run.
+/// </summary>
 public static partial class ResourceList
 {
     /// <summary>The first number of the version's code, or none when the text is no version list.</summary>
@@ -18,7 +20,8 @@ public static partial class ResourceList
         return [.. records.Select(toLoadVo).OfType<LoadVo>()];
     }
 
-    public static string Write(IEnumerable<LoadVo> records) => $"resources={{\n{string.Concat(records.Select(one => one.toLine() + "\n"))}}}\n";
+    public static string Write(IEnumerable<LoadVo> records) =>
+        $"resources={{\n{string.Concat(records.Select(one => one.toLine() + "\n"))}}}\n";
 
     /// <summary>The record of one line; none for any other line, and for a record that cannot be trusted.</summary>
     public static LoadVo? toLoadVo(string line)

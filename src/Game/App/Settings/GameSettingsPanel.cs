@@ -9,6 +9,7 @@ public class GameSettingsPanel : UIBaseView
     [Bound] public Node nodeNormalMusic = null!, nodeMuteMusic = null!, nodeNormalSound = null!, nodeMuteSound = null!;
     [Bound] public Label labelUID = null!, labelVersion = null!;
     [Bound] public TextInput m_input = null!;
+    [Bound] public Node nodeExchange = null!;
 
     /// <summary>The margin that the full slider stands for.</summary>
     public int MaxSafeArea = 100;
@@ -21,10 +22,15 @@ public class GameSettingsPanel : UIBaseView
         m_UIBaseType = UIBaseType.GameSettingsPanel;
         labelUID.Text = $"UID：{SocketMsgList.getInstance?._dbId}";
         labelVersion.Text = this.GetText(VersionText, 0, AppConfig.Instance.Version);
-        if (int.TryParse(ConfigManager.Instance.GetConfigureNodeByName("MaxSafeArea")?.parameter, out var most) && most > 0) MaxSafeArea = most;
+        if (int.TryParse(ConfigManager.Instance.GetConfigureNodeByName("MaxSafeArea")?.parameter, out var most) && most > 0)
+            MaxSafeArea = most;
     }
 
-    protected override void OnInit() => RefreshPanel();
+    protected override void OnInit()
+    {
+        nodeExchange.Shown = DispatchMethod.IsHeard(SocialEvents.Backstage_CS_Exchange);
+        RefreshPanel();
+    }
 
     public void RefreshPanel()
     {

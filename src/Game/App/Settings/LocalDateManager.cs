@@ -21,7 +21,8 @@ public static class LocalDateManager
     public static int GetInt(string key, int def = 0) => Read(MemorylInt, key, def, Prefs.Int);
     public static float GetFloat(string key, float def = 0) => Read(MemoryFloat, key, def, Prefs.Float);
     public static string GetString(string key, string def = "") => Read(MemoryString, key, def, Prefs.Text);
-    public static bool GetBool(string key, bool def = false) => Read(MemoryBool, key, def, static (key, def) => Prefs.Int(key, def ? 1 : 0) == 1);
+    public static bool GetBool(string key, bool def = false) =>
+        Read(MemoryBool, key, def, static (key, def) => Prefs.Int(key, def ? 1 : 0) == 1);
     public static void ChangeBool(string key, bool def = false) => SetBool(key, !GetBool(key, def));
 
     public static void SetIntById(string key, int value) => SetInt(OfRole(key), value);

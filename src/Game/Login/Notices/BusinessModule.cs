@@ -27,7 +27,8 @@ public class BusinessModule : ModuleBase
         BusinessVo.Instance.SaveNoticeMsg(list);
         var type = (BusinessVo.AnnouncementType)push.Int(0);
         if (type == BusinessVo.AnnouncementType.BusinessAnnouncement) OnAddBusiness(null);
-        if (type == BusinessVo.AnnouncementType.AchievementAnnouncement) DispatchMethod.dispatchEvent(EconomyEvents.Add_Achievement_Announcement);
+        if (type == BusinessVo.AnnouncementType.AchievementAnnouncement)
+            DispatchMethod.dispatchEvent(EconomyEvents.Add_Achievement_Announcement);
         DispatchMethod.dispatchEvent(LoginEvents.CC_GET_NOTICE, type);
     }
 

@@ -16,7 +16,8 @@ public class LoginAnnouncementPanel : UIBaseView
 
     protected override void OnInit()
     {
-        _notices = [.. BusinessVo.Instance.GetNoticeInfoByType(BusinessVo.AnnouncementType.LoginAnnouncement).OrderBy(one => one.startTime)];
+        _notices =
+            [.. BusinessVo.Instance.GetNoticeInfoByType(BusinessVo.AnnouncementType.LoginAnnouncement).OrderBy(one => one.startTime)];
         foreach (var (i, notice) in _notices.Index())
         {
             var tab = itemPrefab.Node.Copy(gridTabs.Node).Get<LoginAnnouncementTabItem>()!;

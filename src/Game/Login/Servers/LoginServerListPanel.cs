@@ -31,7 +31,8 @@ public class LoginServerListPanel : UIBaseView
         _curTabType = (LoginServerTabType)tab;
         var manager = LoginServerManager.Instance;
         var servers = _curTabType == LoginServerTabType.All ? manager.avaliableServerList : manager.myServerList;
-        while (_serverListItems.Count < servers.Count) _serverListItems.Add(itemPrefab.Node.Copy(gridServerList.Node).Get<LoginServerListItem>()!);
+        while (_serverListItems.Count < servers.Count)
+            _serverListItems.Add(itemPrefab.Node.Copy(gridServerList.Node).Get<LoginServerListItem>()!);
         foreach (var (i, item) in _serverListItems.Index())
         {
             item.Node.Shown = i < servers.Count;
