@@ -109,6 +109,18 @@ public sealed class Tree : Component
 
     public void SetVar<T>(string name, Var<T> variable) => _vars[name] = variable;
 
+    /// <summary>In the order in which they were made.</summary>
+    public IEnumerable<string> VarNames => _vars.Keys;
+
+    /// <summary>Writes a number or a text into the variable of that name, in that variable's type. Without one, nothing happens.</summary>
+    public void SetValue(string name, object? value)
+    {
+        if (value == null || _vars.GetValueOrDefault(name) is not { } variable) return;
+        var type = variable.GetType().GenericTypeArguments[0];
+        if (type.IsPrimitive || type == typeof(string))
+            variable.Boxed = Convert.ChangeType(value, type, System.Globalization.CultureInfo.InvariantCulture);
+    }
+
     /// <summary>Hands all its variables to another tree: both then hold the same objects.</summary>
     public void ShareWith(Tree other)
     {

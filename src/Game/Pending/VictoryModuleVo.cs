@@ -5,6 +5,7 @@ public partial class VictoryModuleVo
     public static VictoryModuleVo Instance => new();
     public float m_time006, m_time021;
     public void Cheak005() { }
+    public void Death(Role role) { }
     public void Cheak030_031() { }
     public void Change_Queue() { }
     public void Cheak007(Role role, BuffDBNode row) { }

@@ -1,3 +1,3 @@
 namespace Lantern.Game.Pending;
 
-public enum WinType { KillBoss }
+public enum WinType { Flag, KillBoss }

@@ -77,7 +77,7 @@ public partial class Role
             ShowHit();
         if (mBloodSlider == null || mRoleState == RoleState.Death || foeControl is not { } unit)
             return;
-        if (unit.foeData?.levelNode?.endGameByLowHP is { monsterType: MonsterType.LowBlood } rule && roleHpPersent <= rule.hpPercent)
+        if (unit.foeData?.levelNode?.endGameByLowHP is { monsterType: MonsterTypeEnum.LowBlood } rule && roleHpPersent <= rule.hpPercent)
             PVEObjectsManager.Instance.FightVictory(WinType.KillBoss);
         DispatchMethod.dispatchEvent(ActorsEvents.UI_FOE_HP, unit);
     }

@@ -30,12 +30,17 @@ public partial class Role
             currentUsingSkill.breakSkill();
         mEntity?.stopMove(true, true);
         isLaunchAttack = true;
+        setRoleState(RoleState.launchAttack);
+        TakeOff(force);
+    }
+
+    /// <summary>Hands the actor's body over to gravity.</summary>
+    public void TakeOff(Vector3 force)
+    {
         if (launchPosZ == 0)
             launchPosZ = Node.Position.Z;
         lauchPos = Node.Position = Node.Position with { Z = FlightDepth };
         launchAttackTime = Now.Game;
-        setRoleState(RoleState.launchAttack);
-
         _flightCapsule ??= Node.Add<Capsule>();
         if (mCharacterController is { } walker)
         {
@@ -51,19 +56,8 @@ public partial class Role
     /// <summary>Lands the actor once its flight has come to rest, then hands <paramref name="position"/> to the callback.</summary>
     public void checkLaunchAttackMove(stopMoveDelegate? stopMove = null, Vector3 position = default)
     {
-        if (!isLaunchAttack)
+        if (!isLaunchAttack || !TouchDown())
             return;
-        var way = Vector3.Abs(Node.Position - lauchPos);
-        var hasFlown = way.X > 1 || way.Y > 1 || way.Z > 1 || Now.Game - launchAttackTime > ShortestFlight;
-        if (!hasFlown || Node.Get<Body>() is not { } body)
-            return;
-
-        // Beyond the end of the stage's floor the ground line stops the fall.
-        if (body.Velocity.Y < 0 && Node.Position.Y < GroundY - 1)
-            body.Velocity = Vector3.Zero;
-        if (body.Velocity != Vector3.Zero)
-            return;
-
         if (mRoleState != RoleState.Death)
         {
             setRoleState(RoleState.Idle);
@@ -71,13 +65,30 @@ public partial class Role
         }
         isLaunchAttack = false;
         mRoleBaseAI?.beBehavior = false;
+        stopMove?.Invoke(position);
+        RankAfterLanding();
+    }
+
+    /// <summary>Puts a thrown body that has come to rest back on the ground line; false while it flies.</summary>
+    public bool TouchDown()
+    {
+        var way = Vector3.Abs(Node.Position - lauchPos);
+        var hasFlown = way.X > 1 || way.Y > 1 || way.Z > 1 || Now.Game - launchAttackTime > ShortestFlight;
+        if (!hasFlown || Node.Get<Body>() is not { } body)
+            return false;
+
+        // Beyond the end of the stage's floor the ground line stops the fall.
+        if (body.Velocity.Y < 0 && Node.Position.Y < GroundY - 1)
+            body.Velocity = Vector3.Zero;
+        if (body.Velocity != Vector3.Zero)
+            return false;
+
         Node.Position = new Vector3(X, GroundY, 0);
         launchPosZ = 0;
         launchAttackTime = -1;
         _flightCapsule?.Enabled = false;
         body.Collides = body.Gravity = false;
-        stopMove?.Invoke(position);
-        RankAfterLanding();
+        return true;
     }
 
     /// <summary>An actor that was thrown behind its leader gives up its place.</summary>

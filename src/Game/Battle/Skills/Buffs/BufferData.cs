@@ -150,7 +150,7 @@ public class BufferData : IDisposable
         else
         {
             unit.isFrozen = false;
-            unit.resume(false);
+            unit.resume();
         }
         unit.resumeMove();
         _hold = Hold.None;

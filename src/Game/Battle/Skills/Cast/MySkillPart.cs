@@ -72,6 +72,9 @@ public partial class MySkillPart : Component
 
     public bool isPaused { get; private set; }
 
+    /// <summary>The skill whose cast the part plays.</summary>
+    internal MySkillBase? Skill => _skill;
+
     /// <summary>A mover carries the part away from its anchor.</summary>
     internal bool Flies => _move is not (null or EffectFightToTarget);
 

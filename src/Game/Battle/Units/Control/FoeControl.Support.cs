@@ -1,0 +1,86 @@
+namespace Lantern.Game.Battle.Units;
+
+// Casts through copies of a skill, and the heals and buffs that a skill gives to the caster's friends.
+public partial class FoeControl
+{
+    private const string CloneName = "AOESkill";
+
+    /// <summary>The kinds of buff that friends get only on a hit, and only on a critical hit.</summary>
+    private const int OnHitBuff = 6, OnCritBuff = 14;
+
+    public delegate MySkillBase? CloneSkillDelegate(MySkillBase skill, string cloneName);
+
+    /// <summary>Casts a skill: through one copy when it strikes the whole screen, else through one copy for each target.</summary>
+    public void playAOEskill(MySkillBase skill, CloneSkillDelegate? clone)
+    {
+        if (skill.mEnemys is not { Count: > 0 }) skill.mEnemys = Combat.Scene?.getTargetsByEnemy(skill);
+        if (skill is { mRole: { } caster, isSubSkill: false }) caster.playSkillID++;
+        skill.mRole?.Node.Send("OnChangeState", new List<object?> { RoleState.Attack, skill, null });
+        skill.clearTargetStatus();
+
+        List<Role> enemies = [.. skill.mEnemys ?? []];
+        if (skill.mSkillDBNode is { isFullScreenAOE: true })
+        {
+            if ((getAOESkill(skill, -1) ?? clone?.Invoke(skill, CloneName)) is not { } copy) return;
+            copy.clearTargetStatus();
+            HandOutBuffs(copy);
+            if (enemies is [var first, ..]) copy.playEnterWithEnemyID(first.Vo.id, MySkillBase.AttackCommand);
+            return;
+        }
+
+        foreach (var (index, enemy) in enemies.Take(skill.mSkillDBNode?.TargetNum ?? 1).Index())
+        {
+            if ((getAOESkill(skill, index) ?? clone?.Invoke(skill, CloneName)) is not { } copy) continue;
+            copy.getTargetByEnemyInFight = id => Combat.Scene?.getTargetByEnemy(id);
+            copy.getTargetsByEnemyInFight = _ => [enemy];
+            copy.clearTargetStatus();
+            if (index == 0) skill.sendFriendAddBuffTargets(false, false, false);
+            copy.sendEnemyAddBuffTargets(0, true);
+            copy.playEnterWithEnemyID(enemy.Vo.id, MySkillBase.AttackCommand);
+            if (index > 0 && copy.mSkillDBNode is { EnableSkillTree: true }) copy.startBehaviorTree(MySkillBase.PassiveTree);
+        }
+    }
+
+    public void addAOESkill(MySkillBase skill, MySkillBase skillClone) => Combat.Fight?.addAOESkill(skill, skillClone);
+
+    public void removeAOESkill(MySkillBase skill, MySkillBase skillClone) => Combat.Fight?.removeAOESkill(skill, skillClone);
+
+    public MySkillBase? getAOESkill(MySkillBase skill, int idx) => Combat.Fight?.getAOESkill(skill, idx);
+
+    public void SkillAddBufferToFriend(MySkillBase skill, FoeControl own, bool isHit, bool isCrit)
+    {
+        if (own.role?.mRoleVo is not { } caster) return;
+        foreach (var friend in Combat.Scene?.getRolesByPostionAndDistanceByOurFrom(skill, caster.team, true)?.ToList() ?? [])
+        {
+            addLifeToFriend(friend.Unit(), skill.skillData);
+            addBufferToFriend(friend.Unit(), skill, isHit, isCrit);
+        }
+    }
+
+    public void addLifeToFriend(FoeControl? target, SkillData skillData)
+    {
+        if (target is not { myGearType: GearType.None, foeData.attribute_FoeData: { foeAttribute: { } row } life }) return;
+        if (skillData.skillDBNode is { OurHasRestore: not 0 } skill)
+            target.Heal(Math.Min((int)(row.At * skill.OurRestore), life.maxLife - row.Hp), role);
+    }
+
+    public void addBufferToFriend(FoeControl? target, MySkillBase? skill, bool isHit, bool isCrit)
+    {
+        if (target is not { myGearType: GearType.None } || skill?.mSkillDBNode is not { OurIsAddBuff: not 0 }) return;
+        var level = role.Level() ?? 1;
+        foreach (var buff in skill.skillData.friendBufferList.ToList())
+        {
+            if (buff.bufferData is not { } row) MyDebug.LogError($"技能ID为{skill.Id}   没有 buff id={buff.bufferID}   的配置");
+            else if (buff.RandomBuffer(level) && (row.Type == OnHitBuff) == isHit && (row.Type == OnCritBuff) == isCrit)
+                target.AddBuffer(buff, this, target.role, skill);
+        }
+    }
+
+    private void Heal(float amount, Role? shownOver)
+    {
+        if (foeData?.attribute_FoeData is not { } life || foeState == PVERoleState.Death || amount <= 0) return;
+        life.CureLife(ref amount);
+        role?.updateBloodSlider(life.foeAttribute.Hp, life.maxLife);
+        Combat.ShowNumber(shownOver, amount, PlayTipsDamageType.recover);
+    }
+}

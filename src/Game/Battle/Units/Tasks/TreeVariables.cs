@@ -1,0 +1,23 @@
+namespace Lantern.Game.Battle.Units;
+
+/// <summary>The names under which trees share values with their units and with each other's tasks.</summary>
+public static class TreeVariables
+{
+    public const string IsCanAttack = "IsCanAttackShared";
+
+    /// <summary>The hits that the unit has taken, and how many of them its tree has seen.</summary>
+    public const string AttackedTimer = "AttackedTimer", BeingAttacked = "BeingAttacked";
+
+    /// <summary>Seconds that a monster waits after its camp has made it.</summary>
+    public const string WaveWait = "CreatMonsterWaveWait";
+
+    public const string IsFinishInput = "IsFinishInput";
+
+    /// <summary>How far the unit's node stands from its puppet.</summary>
+    public const string AttackPosOffset = "IsMoveAttackPosOffset";
+
+    public const string WeatherState = "WeatherState", ColliderProperty = "ColliderProperty", PowerPoint = "PowerPoint";
+
+    /// <summary>The name of the tree that drives a weather object.</summary>
+    public const string WeatherTree = "Weather";
+}
