@@ -13,12 +13,12 @@ public partial class FoeControl
     /// <summary>Casts a skill: through one copy when it strikes the whole screen, else through one copy for each target.</summary>
     public void playAOEskill(MySkillBase skill, CloneSkillDelegate? clone)
     {
-        if (skill.mEnemys is not { Count: > 0 }) skill.mEnemys = Combat.Scene?.getTargetsByEnemy(skill);
+        skill.getTarget(0); // drops the targets that have fallen
+        List<Role> enemies = [.. skill.EnsureEnemies()];
         if (skill is { mRole: { } caster, isSubSkill: false }) caster.playSkillID++;
         skill.mRole?.Node.Send("OnChangeState", new List<object?> { RoleState.Attack, skill, null });
         skill.clearTargetStatus();
 
-        List<Role> enemies = [.. skill.mEnemys ?? []];
         if (skill.mSkillDBNode is { isFullScreenAOE: true })
         {
             if ((getAOESkill(skill, -1) ?? clone?.Invoke(skill, CloneName)) is not { } copy) return;

@@ -111,7 +111,7 @@ public partial class FoeControl : Component, IDisposable
     protected override void OnGone()
     {
         DestroySkills();
-        foeData?.bufferList.ForEach(buff => buff.Dispose());
+        foeData?.Dispose();
         onDestoryCallback?.Invoke();
     }
 
