@@ -4,8 +4,6 @@ namespace Lantern.Engine.Tests;
 
 public class SoundTests : SmallStage
 {
-    private const double Buffer = (double)Mixer.BufferFrames / Mixer.Rate;
-
     private static Clip Tone(float seconds, short level = 8000)
     {
         var samples = Enumerable.Repeat(level, (int)(seconds * Mixer.Rate)).ToArray();
@@ -23,29 +21,13 @@ public class SoundTests : SmallStage
         return speaker;
     }
 
-    // The device's crystal runs a little fast, and it asks up to 2 ms late: evenly, or for four buffers at a time.
     [Theory]
     [InlineData(1, 30)]
     [InlineData(1, 60)]
     [InlineData(1, 144)]
     [InlineData(4, 60)]
-    public void TheBeatClockStaysWithinTwoMillisecondsOfTheSamplesPlayed(int buffersAtOnce, int framesASecond)
-    {
-        const double Drift = 1.0002;
-        var (clock, random, mixed) = (new BeatClock(), new Random(7), 0.0);
-        for (double moment = 0, before = 0; moment < 180; moment += (0.8 + 0.4 * random.NextDouble()) / framesASecond)
-        {
-            while (mixed / Drift + 0.002 <= moment)
-            {
-                var asked = mixed / Drift + 0.002 * random.NextDouble();
-                for (var queued = 0; queued < buffersAtOnce; queued++, mixed += Buffer) clock.Mark(mixed, asked + queued * Buffer);
-            }
-            clock.Tick(moment, 1);
-            Assert.True(clock.Position >= before, "the clock ran backwards");
-            if (moment > 0.1) Assert.Equal(moment * Drift, clock.Position, 0.002);
-            before = clock.Position;
-        }
-    }
+    public void TheBeatClockStaysWithinTwoMillisecondsOfTheSamplesPlayed(int buffersAtOnce, int framesASecond) =>
+        Assert.InRange(Metronome.WorstError(buffersAtOnce, framesASecond), 0, 0.002);
 
     [Fact]
     public void AKeyPressSoundsInTheVeryNextBufferAndIsJudgedAtItsOwnMoment()

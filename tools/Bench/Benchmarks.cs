@@ -108,7 +108,7 @@ internal static class Benchmarks
         return tween.Node;
     }
 
-    private static bool Report(string figure, bool met)
+    public static bool Report(string figure, bool met)
     {
         Console.WriteLine($"{(met ? "met" : "MISSED")}: {figure}; {Environment.ProcessorCount} cores");
         return met;

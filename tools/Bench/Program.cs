@@ -6,6 +6,8 @@ switch (args)
     case ["battle"]: return Benchmarks.Battle() ? 0 : 1;
     case ["start"]: return Benchmarks.Start() ? 0 : 1;
     case ["still"]: return Benchmarks.Still() ? 0 : 1;
+    case ["metronome"]: return SoundRuns.Metronome() ? 0 : 1;
+    case ["latency"]: return SoundRuns.Latency() ? 0 : 1;
     case ["script"]: return ScriptRun.Load() ? 0 : 1;
     case ["codec"]: return NetworkRuns.Codec() ? 0 : 1;
     case ["fuzz", ..]: return await NetworkRuns.Fuzz(Number(1, 1_000_000), Number(2, Random.Shared.Next())) ? 0 : 1;
@@ -20,6 +22,8 @@ switch (args)
             tools/Bench/run battle    frames a second of the demonstration: five layers, twelve puppets, drums, a window
             tools/Bench/run start     seconds from the start of the program to the demonstration's first picture
             tools/Bench/run still     bytes allocated in a frame in which nothing changes
+            tools/Bench/run metronome the beat clock against the samples played, with a smooth and a stepping device
+            tools/Bench/run latency   sample frames from a key press to its sound in the mix
             tools/Bench/run script    milliseconds to load the main script and read one row of each table
             tools/Bench/run codec     requests encoded and decoded a second on one core
             tools/Bench/run fuzz      [frames] [seed]: a million random and spoiled frames each against server and client

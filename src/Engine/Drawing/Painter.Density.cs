@@ -5,6 +5,10 @@ internal struct CutChoice
 {
     public Image? Image;
     public Cut? Cut;
+
+    /// <summary>The cut shown last, of this image or the one before; it stands in while a new one is being drawn.</summary>
+    public Cut? Shown;
+
     public Vector2 Density, Wanted;
     public int WantedFor;
 
@@ -25,12 +29,14 @@ internal sealed partial class Painter
     /// <summary>The pixels of an image that is drawn <paramref name="zoom"/> times as large as it is.</summary>
     public Cut CutOf(Image image, Vector2 zoom, ref CutChoice choice)
     {
-        if (choice.Image != image) choice = new CutChoice { Image = image };
+        if (choice.Image != image) choice = new CutChoice { Image = image, Shown = choice.Image?.Size == image.Size ? choice.Shown : null };
         var size = image.Size * zoom * Magnification();
         if (Choose(zoom, size.X * size.Y > LargeImage, ref choice) || choice.Cut is not { Sheet.Dropped: false })
         {
             choice.Cut = Sheets.CutOf(image, choice.Density);
         }
+        if (choice.Cut.Pending && choice.Shown is { Sheet.Dropped: false } standIn) return standIn;
+        if (!choice.Cut.Pending) choice.Shown = choice.Cut;
         return choice.Cut;
     }
 

@@ -45,13 +45,11 @@ internal sealed partial class Painter
     /// </summary>
     public void Paint(Stage stage, int width, int height, bool single)
     {
-        _vertices.Clear();
-        _batches.Clear();
         (_scale, _single) = (width / Camera.ScreenWidth, single);
         _toPixels = new Matrix3x2(_scale, 0, 0, -_scale, 0, height);
         Sheets.BeginFrame();
-        stage.Service<Scenery>().Paint(this);
-        Sheets.FinishCuts();
+        PaintScenery(stage);
+        if (Sheets.AwaitImages(all: single)) PaintScenery(stage);
     }
 
     public void Begin(in Matrix3x2 toScreen, Rect clip, Color color, bool inPanel)
@@ -119,6 +117,7 @@ internal sealed partial class Painter
 
     public void Triangle(Cut cut, Corner a, Corner b, Corner c)
     {
+        if (cut.Pending) return;
         Extend(cut, 3);
         foreach (var corner in (ReadOnlySpan<Corner>)[a, b, c])
         {
@@ -130,6 +129,14 @@ internal sealed partial class Painter
 
     public void Glyph(Cut cut, Vector2 foot, float density, Color upper, Color lower) =>
         Glyph(cut, foot, density, Pack(upper * _tint), Pack(lower * _tint));
+
+    private void PaintScenery(Stage stage)
+    {
+        _vertices.Clear();
+        _batches.Clear();
+        stage.Service<Scenery>().Paint(this);
+        Sheets.FinishLetters();
+    }
 
     private void Glyph(Cut cut, Vector2 foot, float density, uint upper, uint lower)
     {
@@ -146,7 +153,7 @@ internal sealed partial class Painter
 
     private void Quad(Cut cut, Vector2 from, Vector2 to, Vector2 fromPoint, Vector2 toPoint, uint upper, uint lower)
     {
-        if (from.X == to.X || from.Y == to.Y || (upper | lower | _extra) == 0) return;
+        if (cut.Pending || from.X == to.X || from.Y == to.Y || (upper | lower | _extra) == 0) return;
         Extend(cut, 6);
         Vector2 a = cut.At(fromPoint), b = cut.At(toPoint);
         var first = new Vertex(Vector2.Transform(from, Transform), a, upper, _extra);

@@ -56,6 +56,9 @@ internal sealed class Cut(Sheet sheet, PixelBox room)
     public int Width => room.Right - room.Left - 2;
     public int Height => room.Bottom - room.Top - 2;
 
+    /// <summary>Its pixels are still being drawn; it is left out of the frame.</summary>
+    public bool Pending { get; set; }
+
     /// <summary>For a letter: from its foot to the cut's upper left corner, in pixels, y up.</summary>
     public Vector2 Offset { get; init; }
 

@@ -6,21 +6,29 @@ namespace Lantern.Engine;
 /// <summary>A letter at a size in pixels, moved right by a part of a pixel; with a rim it is the letter's outline.</summary>
 internal readonly record struct GlyphKey(Glyph Glyph, float Size, float Shift, float Rim, bool Italic);
 
-/// <summary>Keeps images and letters as pixels. Room is given at once; all that a frame asked for is then drawn side by side.</summary>
+/// <summary>
+/// Keeps images and letters as pixels. Room is given at once. Letters are drawn within the frame that asks for them; images are drawn
+/// beside the game and appear when they are done, so that no new picture makes a frame miss its beat.
+/// </summary>
 internal sealed class Sheets
 {
     private const int SharedSize = 2048, LargestShared = 400 * 400, LongestSide = 4096, MostShared = 8;
     private const long MostOwnPixels = 48_000_000;
     private const float Slant = -0.2f;
 
+    // Half of the cores stay with the game and the display.
+    private static readonly TaskScheduler Draughtsmen =
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler;
+
     private readonly List<Sheet> _shared = [], _own = [];
     private readonly Dictionary<(Image Image, int Width, int Height), Cut> _images = [];
     private readonly Dictionary<GlyphKey, Cut> _glyphs = [];
     private readonly List<Action> _work = [];
+    private readonly List<(Cut Cut, Task Drawn)> _pending = [];
     private readonly ConcurrentQueue<string> _faults = [];
     private Cut? _plain;
     private long _ownPixels;
-    private int _frame;
+    private int _frame, _askedIn;
 
     /// <summary>Grows when the shared sheets are thrown away, and with them all letters.</summary>
     public int Generation { get; private set; } = 1;
@@ -36,6 +44,7 @@ internal sealed class Sheets
             _plain = Reserve(1, 1);
             _plain.Row(0)[0] = uint.MaxValue;
             _plain.FillRim();
+            _plain.Sheet.Fresh.Add(_plain.Room);
             return _plain;
         }
     }
@@ -43,6 +52,7 @@ internal sealed class Sheets
     public void BeginFrame()
     {
         _frame++;
+        TakeFinished();
         if (_shared.Count > MostShared)
         {
             _shared.ForEach(Drop);
@@ -67,18 +77,45 @@ internal sealed class Sheets
         var key = (image, Width: (int)size.X, Height: (int)size.Y);
         if (_images.TryGetValue(key, out var known)) return known;
         var cut = _images[key] = Reserve(key.Width, key.Height);
-        _work.Add(() => Draw(image, cut));
+        cut.Pending = true;
+        _pending.Add((cut, Task.Factory.StartNew(() => Draw(image, cut), default, TaskCreationOptions.None, Draughtsmen)));
+        _askedIn = _frame;
         return cut;
     }
 
     public Cut CutOf(GlyphKey key) => _glyphs.TryGetValue(key, out var known) ? known : _glyphs[key] = CutGlyph(key);
 
-    public void FinishCuts()
+    public void FinishLetters()
     {
         if (_work.Count == 0) return;
         Parallel.ForEach(Partitioner.Create(_work, loadBalance: true), job => job());
         _work.Clear();
+    }
+
+    /// <summary>Waits for all images, or a moment for those that this frame asked for. True if any has come.</summary>
+    public bool AwaitImages(bool all)
+    {
+        const int MomentInMilliseconds = 3;
+        if (_pending.Count == 0 || (!all && _askedIn != _frame)) return false;
+        Task.WaitAll([.. _pending.Select(pending => pending.Drawn)], all ? Timeout.Infinite : MomentInMilliseconds);
+        return TakeFinished(all);
+    }
+
+    // A large image takes milliseconds to reach the display, so a frame takes about two screens of pixels at most.
+    private bool TakeFinished(bool all = false)
+    {
+        var taken = false;
+        for (int i = 0, room = all ? int.MaxValue : 2 * Stage.Width * Stage.Height; i < _pending.Count && room > 0; i++)
+        {
+            if (_pending[i] is not (var cut, { IsCompleted: true })) continue;
+            _pending.RemoveAt(i--);
+            cut.Pending = false;
+            cut.Sheet.Fresh.Add(cut.Room);
+            room -= cut.Width * cut.Height;
+            taken = true;
+        }
         while (_faults.TryDequeue(out var fault)) Log.Write(Log.Error, fault);
+        return taken;
     }
 
     private void Draw(Image image, Cut cut)
@@ -106,6 +143,7 @@ internal sealed class Sheets
         int left = (int)MathF.Floor(box.Left - key.Rim) - 1, top = (int)MathF.Floor(box.Top - key.Rim) - 1;
         int width = (int)MathF.Ceiling(box.Right + key.Rim) + 2 - left, height = (int)MathF.Ceiling(box.Bottom + key.Rim) + 1 - top;
         var cut = Reserve(Math.Min(width, LongestSide - 2), Math.Min(height, LongestSide - 2), new Vector2(left, -top), shared: true);
+        cut.Sheet.Fresh.Add(cut.Room);
         _work.Add(() => cut.Draw(0, cut.Height, canvas =>
         {
             using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
@@ -139,7 +177,6 @@ internal sealed class Sheets
             room = sheet.Reserve(width, height)!.Value;
         }
         Use(sheet);
-        sheet.Fresh.Add(room);
         return new Cut(sheet, room) { Offset = offset };
     }
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Reflection;
 
 namespace Lantern.Engine;
 
@@ -7,12 +8,14 @@ internal static class Classes
 {
     private static readonly ConcurrentDictionary<(string, Type), Type> Found = new();
 
+    /// <summary>Those of our own that are loaded.</summary>
+    public static IEnumerable<Assembly> Assemblies =>
+        AppDomain.CurrentDomain.GetAssemblies().Where(assembly => assembly.FullName!.StartsWith("Lantern.", StringComparison.Ordinal));
+
     public static Type Find(string name, Type kind, Where where)
     {
         if (Found.TryGetValue((name, kind), out var known)) return known;
-        var all = AppDomain.CurrentDomain.GetAssemblies()
-            .Where(assembly => assembly.FullName!.StartsWith("Lantern.", StringComparison.Ordinal))
-            .SelectMany(assembly => assembly.GetExportedTypes())
+        var all = Assemblies.SelectMany(assembly => assembly.GetExportedTypes())
             .Where(type => type.IsAssignableTo(kind) && (!type.IsAbstract || kind == typeof(object)));
         var simple = name[(name.LastIndexOf('.') + 1)..];
         return all.Where(type => type.Name == simple && type.FullName!.Replace('+', '.').EndsWith($".{name}", StringComparison.Ordinal)).ToList() switch
