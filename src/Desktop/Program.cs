@@ -70,7 +70,7 @@ internal static class Program
     private static IEnumerator<Rest> TakePicture(Stage stage, string file)
     {
         var latest = Now.Real + 20;
-        yield return Rest.Until(() => LoginPanel.IsReady || Now.Real > latest);
+        yield return Rest.Until(() => (LoginPanel.IsReady && !stage.PicturesPending) || Now.Real > latest);
         Console.WriteLine($"Start-up took {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
         yield return Rest.Real(1.5f);
         stage.Capture(0, picture =>

@@ -53,10 +53,10 @@ internal static class Benchmarks
         return Report($"start to first picture: {warm:F2} s warm (aim: below {aim}), {cold:F2} s with nothing cached", warm < aim);
     }
 
-    public static void FirstPicture() => Play(OpenDemonstration, frame =>
+    public static void FirstPicture() => Play(OpenDemonstration, _ =>
     {
-        if (frame == 1) Console.WriteLine("shown");
-    }, frames: 60);
+        if (!Stage.Current.PicturesPending) Console.WriteLine("shown");
+    }, frames: 300);
 
     private static double TimeStart(string cache)
     {

@@ -55,7 +55,7 @@ build() {
     return
   fi
   echo "Building (the first time takes a minute) ..."
-  dotnet build "$1" -c Release -v:q -clp:NoSummary
+  dotnet build "$1" -c Release -v:q --tl:off | { grep -vE '^(Build succeeded|Time Elapsed| +0 |$)' || true; }
   touch "$stamp"
 }
 
@@ -63,5 +63,5 @@ build() {
 in_window() {
   has_display && exec "$@"
   echo "There is no display, so this runs on a virtual screen. To see what it shows: ./play --picture picture.png"
-  exec xvfb-run -a -s '-screen 0 1280x720x24' "$@"
+  SDL_AUDIO_DRIVER=${SDL_AUDIO_DRIVER:-dummy} exec xvfb-run -a -s '-screen 0 1280x720x24' "$@"
 }

@@ -36,6 +36,8 @@ internal sealed class Sheets
     /// <summary>The textures of dropped sheets, for the window to free.</summary>
     public List<uint> Unused { get; } = [];
 
+    public bool AnyPending => _pending.Count > 0;
+
     public Cut Plain
     {
         get

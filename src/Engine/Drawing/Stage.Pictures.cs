@@ -5,6 +5,9 @@ public sealed partial class Stage
 {
     private readonly List<(int Blur, Action<Image> Done)> _captures = [];
 
+    /// <summary>Whether the window's last frame lacked pictures that are still being drawn.</summary>
+    public bool PicturesPending => Service<Painter>().Sheets.AnyPending;
+
     /// <summary>Set while a window draws the stage; it then serves the captures.</summary>
     internal bool HasWindow { get; set; }
 

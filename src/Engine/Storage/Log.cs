@@ -1,6 +1,6 @@
 namespace Lantern.Engine;
 
-/// <summary>The program's log. A line begins with its level: "[Warning] …".</summary>
+/// <summary>The program's log. A line begins with its level: "[Warning] …". Warnings and errors also go to the terminal.</summary>
 public static class Log
 {
     public const int Plain = 0, Warning = 1, Error = 2;
@@ -12,7 +12,7 @@ public static class Log
     {
         var line = Prefix(level) + text;
         var stage = Stage.Known;
-        if (stage is not { Silent: true }) Console.Error.WriteLine(line);
+        if (level != Plain && stage is not { Silent: true }) Console.Error.WriteLine(line);
         stage?.LogLines.Tell(line);
     }
 
