@@ -8,7 +8,17 @@ public static class BattleUiEvents
     public const string BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW = "BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW";
     public const string BATTLE_RESULT_MODEL_REMOVE = "BATTLE_RESULT_MODEL_REMOVE";
     public const string BattleUIExpeditionUpdateQueue = "BattleUIExpeditionUpdateQueue";
+    public const string CC_Pauseight = "CC_Pauseight";
+    public const string CC_ReStartFight = "CC_ReStartFight";
+    public const string CC_ResumeFight = "CC_ResumeFight";
+    public const string CC_StopFight = "CC_StopFight";
     public const string ENTER_MAIN_SCENE = "ENTER_MAIN_SCENE";
     public const string FIGHT_FAILURE_AUDIO = "FIGHT_FAILURE_AUDIO";
     public const string PVE_UPDATE_HEAD_BLOOD = "PVE_UPDATE_HEAD_BLOOD";
+    public const string LEVEL_TASK_OVER = "LEVEL_TASK_OVER";
+    public const string PVE_UPDATE_GOLD_COUNT = "PVE_UPDATE_GOLD_COUNT";
+    public const string SCREEN_INPUT_OPEN = "SCREEN_INPUT_OPEN";
+    public const string SET_TOWER_BLOOD = "SET_TOWER_BLOOD";
+    public const string UI_SHOW_CONTRROL_BTN = "UI_SHOW_CONTRROL_BTN";
+    public const string UPDATE_LEVEL_TASK_TIME = "UPDATE_LEVEL_TASK_TIME";
 }

@@ -222,7 +222,7 @@ public partial class PianoInputController
         (lastInputLoop, _currentActionType) = (_lastInputLoop, type);
         CountForCombo(result);
         DispatchMethod.dispatchEvent(RhythmEvents.PLAY_CHONGFENG, (int)result);
-        StartTimer(EntryTimer, BattleUIModel._closeInputTime + _intervalTime + delayTime + UsualTolerance);
+        StartTimer(EntryTimer, BattleUIModel.closeInputTime + _intervalTime + delayTime + UsualTolerance);
         DispatchMethod.dispatchEvent(RhythmEvents.FOURTH_INPUT_OVERLAP_SOUND, (int)result);
         if (_isFlushMode) return;
         AnnounceTaps();

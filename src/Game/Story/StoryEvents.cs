@@ -3,8 +3,15 @@ namespace Lantern.Game.Story;
 /// <summary>The names of the events and messages that belong to this folder.</summary>
 public static class StoryEvents
 {
+    public const string HIDE_CONTRROL_BTN = "HIDE_CONTRROL_BTN";
     public const string Loading_Finish = "Loading_Finish";
     public const string MainViewButtonUpdateUI = "MainViewButtonUpdateUI";
+    public const string PAUSETIME = "PAUSETIME";
+    public const string PVE_HIDE_INPUT_RING = "PVE_HIDE_INPUT_RING";
+    public const string PVE_SHOW_INPUT_RING = "PVE_SHOW_INPUT_RING";
+    public const string SHOW_CONTRROL_BTN = "SHOW_CONTRROL_BTN";
     public const string UI_BEGINNING_PICTURES_END = "UI_BEGINNING_PICTURES_END";
     public const string UI_MONSTER_ANIMATION_START = "UI_MONSTER_ANIMATION_START";
+    public const string UI_HIDE_BATTLEUIVIEW = "UI_HIDE_BATTLEUIVIEW";
+    public const string UI_SHOW_BATTLEUIVIEW = "UI_SHOW_BATTLEUIVIEW";
 }

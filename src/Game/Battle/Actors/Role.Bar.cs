@@ -123,6 +123,9 @@ public partial class Role
         tip.Get<FadeTween>()?.Restart();
     }
 
+    /// <summary>Where the top of the head appears in a layer of the interface.</summary>
+    public Vector3 HeadIn(Node? layer) => SeenFrom(layer) + Vector3.UnitY * Height;
+
     /// <summary>Where the actor's feet appear in a layer of the interface.</summary>
     private Vector3 SeenFrom(Node? layer) => ScreenElements.getInstance is { } stage
         ? CommonTool.get3dTo2D(Node, layer, stage.mCamera2d, stage.mCameraMove)

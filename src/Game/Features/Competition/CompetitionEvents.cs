@@ -9,4 +9,5 @@ public static class CompetitionEvents
     public const string Expedition_MODEL_ADD = "Expedition_MODEL_ADD";
     public const string KeyInput = "KeyInput";
     public const string Ranking_MODEL_ADD = "Ranking_MODEL_ADD";
+    public const string UI_ARENAREADY_MODEL_REMOVE_END = "UI_ARENAREADY_MODEL_REMOVE_END";
 }

@@ -1,0 +1,72 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>Look-ups and formats that the battle's screens share.</summary>
+public static partial class BattleViewUtility
+{
+    public const string MONSTERCOMMONCARD = "MonsterCommonCard";
+
+    public static string NORMALMONSTERFRAME => Constant(nameof(NORMALMONSTERFRAME));
+    public static string ELITEMONSTERFRAME => Constant(nameof(ELITEMONSTERFRAME));
+    public static string SKILLMONSTERFRAME => Constant(nameof(SKILLMONSTERFRAME));
+    public static string CAPTAINMONSTERFRAME => Constant(nameof(CAPTAINMONSTERFRAME));
+    public static string MONSTERBG => Constant(nameof(MONSTERBG));
+
+    /// <summary>The default skill of each race, both as text.</summary>
+    public static Dictionary<string, string> RaceAndDefaultSkill => field is { Count: > 0 } ? field : field = ReadDefaultSkills();
+
+    /// <summary>The fight of the level that is being played.</summary>
+    public static Fight? CurrentFight => FightManager.getInstance.getFight(LevelSelectModelVo.Instance.getCurrentLevelId());
+
+    /// <summary>The card of a unit in a running battle: an own one stands in the console, a foe's floats over its puppet.</summary>
+    public static string CardTemplateOf(Entity entity) => entity is MonsterEntity ? "FoeCard@01" : "zhujue@01";
+
+    /// <summary>A number of at most six figures, with K, M or B where needed.</summary>
+    public static string ChangeNumUnit(float num) => (double)num switch
+    {
+        > 1e10 and var n => $"{Math.Floor(n / 1e9):0}B",
+        > 1e7 and var n => $"{Math.Floor(n / 1e6):0}M",
+        > 1e5 and var n => $"{Math.Floor(n / 1e3):0}K",
+        var n => $"{Math.Floor(n):0}",
+    };
+
+    public static string? GetPlayDefaltSkill() => RaceAndDefaultSkill.GetValueOrDefault(RoleManager.Instance.GetRaceId().ToString());
+
+    public static LevelDBNode? GetCurrentLevelDBNode() => LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
+
+    public static FightCardView? GetFightCardByRole(Role? role) => CurrentFight?.getFightCardViewByRole(role);
+
+    /// <summary>A unit's buffs, each kind once with its number; null while there are still <paramref name="count"/> of them.</summary>
+    public static List<(BufferData Buff, int Stacks)>? GetBuffs(FoeControl? foeControl, ref int count, bool careIcon)
+    {
+        var buffs = foeControl?.foeData?.bufferList.FindAll(buff => !careIcon || buff.bufferData?.IconId is { Length: > 0 }) ?? [];
+        if (buffs.Count == count) return null;
+        count = buffs.Count;
+        return [.. buffs.GroupBy(buff => buff.bufferID).Select(kind => (kind.Last(), kind.Count()))];
+    }
+
+    public static void OpenPanel(string id, object? data) => UIManager.Instance.OpenPanel(id, data);
+
+    public static void ClosePanel(string id) => UIManager.Instance.ClosePanel(id);
+
+    public static void LoadSkillIcon(int skillId, Picture? picture)
+    {
+        if (SkillSystem.getInstance.getSkillDBNodeBySkillId(skillId) is { } skill)
+            picture?.Image = ResourcesManager.LoadTexture("skill_Common", skill.IconId.ToString());
+    }
+
+    public static void LoadTexture(string iconId, Picture? picture) =>
+        picture?.Image = ResourcesManager.LoadTexture("monster_smallicon_Common", iconId);
+
+    private static string Constant(string name) => ConfigManager.Instance.GetConfigureNodeByName(name)?.parameter ?? "";
+
+    private static Dictionary<string, string> ReadDefaultSkills()
+    {
+        Dictionary<string, string> skills = [];
+        foreach (var entry in Constant("DefaultAttackSkillInfo").Split(','))
+        {
+            if (entry.Split('|') is [not "" and var race, not "" and var skill] && !skills.TryAdd(race, skill))
+                MyDebug.LogError("种族默认id的种族重复");
+        }
+        return skills;
+    }
+}

@@ -1,0 +1,70 @@
+namespace Lantern.Game.BattleUi;
+
+// Extra turns of partners and soldiers: all other skills wait while the unit casts its own once or several times.
+public partial class FightCardView
+{
+    private const int MostCasts = 10;
+
+    /// <summary>The casts of the running extra turn that are still to finish.</summary>
+    public int doubleSkillCount;
+
+    private float _extraSkillCD = -1, _extraSkillStartTime = -1;
+    private bool _inExtraTurn;
+
+    /// <summary>Seconds of the fight until the next extra turn; -1 for a unit that has none.</summary>
+    public float extraSkillCD
+    {
+        get => _extraSkillCD > 0 ? Math.Max(0, _extraSkillCD - (Elapsed - _extraSkillStartTime)) : _extraSkillCD;
+        set => (_extraSkillCD, _extraSkillStartTime) = (value, Elapsed);
+    }
+
+    private float Elapsed => fight?.elapsedTime ?? 0;
+
+    private RoleAttributesDBNode? ExtraTurnRow => entity is HeroEntity or SoldierEntity ? entity.mRole?.mRoleVo?.Attributes : null;
+
+    /// <summary>Rolls the next wait when the last has run out.</summary>
+    public float getExtraSkillCD()
+    {
+        if (extraSkillCD > 0) return extraSkillCD;
+        return extraSkillCD = ExtraTurnRow is { ExtraTurnMinTime: > 0 and var least, ExtraTurnMaxTime: > 0 and var most }
+            ? Chance.Int(least, Math.Max(most, least + 1))
+            : -1;
+    }
+
+    public int getDoubleCount()
+    {
+        var count = 1;
+        while (count < MostCasts && ExtraTurnRow?.DoubleRate >= Chance.Int(0, 100) / 100f) count++;
+        return count;
+    }
+
+    public void freshExtraSkill()
+    {
+        if (extraSkillCD != 0 || fight is not { isPause: false, hasExtraSkill: true } || ActiveSkill is not { } skill) return;
+        fight.pauseFightSkill();
+        doubleSkillCount = getDoubleCount();
+        getExtraSkillCD();
+        Run(ExtraTurn(fight, cloneSkill(skill, "extraSkill", isAOE: false)));
+    }
+
+    private IEnumerator<Rest> ExtraTurn(Fight running, MySkillBase? skillClone)
+    {
+        _inExtraTurn = true;
+        for (; doubleSkillCount > 0 && running.isFighting && skillClone.Alive(); doubleSkillCount--)
+        {
+            skillClone.mEnemys = SceneManager.Current?.getTargetsByEnemy(skillClone);
+            if (skillClone.mEnemys is not { Count: > 0 }) break;
+            running.hasExtraSkill = false;
+            PlayMotion(1);
+            playAOEskill(skillClone);
+            yield return Rest.Seconds(Fight.extraSkillPlayTime);
+            yield return Rest.Until(() => !running.isExtraPause || !running.isFighting);
+        }
+
+        (_inExtraTurn, doubleSkillCount, running.hasExtraSkill) = (false, 0, true);
+        if (running.isFighting) running.resumeFightSkill();
+        if (!skillClone.Alive()) yield break;
+        running.removeExtraSkill(skillClone);
+        skillClone.Node.Destroy();
+    }
+}

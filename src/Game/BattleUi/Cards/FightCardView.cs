@@ -1,0 +1,192 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>
+/// The card of one unit. In a battle it shows the unit's life, casts its skill whenever that is ready, and brings it back
+/// after its fall; elsewhere it only shows pictures and numbers. A template may lack any widget.
+/// </summary>
+public partial class FightCardView : Component
+{
+    private const float FlashSeconds = 0.1f, MotionSeconds = 0.3f, FlipSeconds = 0.5f;
+
+    [Bound] public Picture? roleSprite, roleTexture, skillSprite, frame, bg, blood, deathCD;
+    [Bound] public Label? nameLabel, levelLabel, hpLabel, deathLabel;
+    [Bound] public Node? death, hit;
+
+    /// <summary>How far the card jumps up when its unit attacks, and sinks when it is hit.</summary>
+    public float jump = 12;
+
+    /// <summary>The card floats over its unit's head, and goes with a unit that has fallen for good.</summary>
+    public bool overHead;
+
+    public bool isMonsterBeforeFight = true, canClick = true;
+    public Entity? entity;
+    public long fightIdx;
+    public Fight? fight;
+
+    private float _flashLeft, _motionLeft, _motionWay;
+    private int _shownLife = -1;
+    private bool _fallen;
+
+    public FightCardVo CardVo
+    {
+        get;
+        set
+        {
+            field = value;
+            SetHpLabelBeforeFight();
+        }
+    } = new();
+
+    /// <summary>The fight's clock, which stands while the fight is paused.</summary>
+    public float fightTime => fight?.fightTime ?? Now.Game;
+
+    public void InitCardImg()
+    {
+        var foe = CardVo.CardType == CardType.Monster ? CardVo.GetMonsterDBNode() : null;
+        if (foe != null) ShowFoe(foe);
+        else if (CardVo.CardType == CardType.Monster) MyDebug.LogError("怪物的DBnode没有初始化");
+        else if (entity != null) ShowOwnUnit(entity);
+
+        skillSprite?.Name = (CardVo.GetSkillDBNode() ?? ActiveSkillRow)?.InBattleCardPic ?? "skill-empty";
+        if (!Scene.isInvalidEntity(entity)) return;
+        // Who cannot be hit has no life to show.
+        blood?.Node.Parent!.Shown = false;
+        (blood, hpLabel) = (null, null);
+    }
+
+    public void HideCDHPBar()
+    {
+        cd?.Node.Parent!.Shown = false;
+        blood?.Node.Parent!.Shown = false;
+    }
+
+    public void SetMaxHp(float hp) => hpLabel?.Text = hp.ToString();
+
+    /// <summary>One refresh. Answers the smaller of <paramref name="minDistance"/> and the reach of the unit's skill.</summary>
+    public float freshEntityUI(string cardID, float minDistance)
+    {
+        if (entity is not { } unit) return minDistance;
+        fight ??= FightManager.getInstance.getFight(fightIdx);
+        freshBlood(unit);
+        if (unit.isClientDead())
+        {
+            freshDeathEntity();
+            fight?.OnDeathHandle(unit);
+            resetCD(true);
+            return minDistance;
+        }
+        ShowFallen(false);
+        if (unit.Controller is { IsCanNomormalAttack: false })
+        {
+            pauseCD();
+            return minDistance;
+        }
+        freshExtraSkill();
+        return freshSkillUI(minDistance);
+    }
+
+    /// <summary>Registers the unit's fall, counts down to its return while its owner lives, and brings it back.</summary>
+    public void freshDeathEntity()
+    {
+        if (entity is not { } unit) return;
+        freshBlood(unit);
+        if (!_fallen) unit.freshTime = fightTime;
+        ShowFallen(true);
+
+        var returns = unit.resTime > 0 && SceneManager.Current?.getBelongMonster(unit) is { } owner && !owner.isClientDead();
+        var left = unit.freshTime - fightTime;
+        deathCD?.Amount = returns ? left / unit.resTime : 0;
+        deathLabel?.Text = returns ? MathF.Ceiling(left).ToString("0") : "";
+        if (overHead && !returns) Node.Alpha = 0;
+        if (!returns || left > 0) return;
+        unit.relive();
+        ShowFallen(false);
+    }
+
+    public void HitChangeColor() => _flashLeft = FlashSeconds;
+
+    /// <summary>A skill's effect has reached the unit.</summary>
+    public void PlayAttacked() => PlayMotion(-1);
+
+    protected override void OnFrame()
+    {
+        if (entity == null) return;
+        Animate();
+        if (fight is not { isFighting: true }) return;
+        freshEntityUI("", 0);
+        RefreshBuffUI();
+        RreshShield();
+    }
+
+    protected override void OnLate()
+    {
+        if (!overHead || entity?.mRole is not { } role || !role.Alive() || Node.Parent is not { } place) return;
+        place.Position = role.HeadIn(place.Parent) with { Z = 0 };
+    }
+
+    private void SetHpLabelBeforeFight()
+    {
+        if (entity != null || blood == null) return;
+        if (isMonsterBeforeFight && CardVo.GetMonsterDetail(null) is { } foe) SetMaxHp(MathF.Ceiling(foe.attributeData.maxLife));
+    }
+
+    private void ShowFoe(FoeDBNode foe)
+    {
+        roleTexture?.Name = foe.CardID.ToString();
+        roleSprite?.Name = foe.IconID.ToString();
+        nameLabel.SetText(foe.NameID);
+        bg?.Name = BattleViewUtility.MONSTERBG;
+        frame?.Name = (FoeDBNode.Vocation_Type)foe.VocationType switch
+        {
+            FoeDBNode.Vocation_Type.monsterSkill => BattleViewUtility.SKILLMONSTERFRAME,
+            FoeDBNode.Vocation_Type.elite => BattleViewUtility.ELITEMONSTERFRAME,
+            FoeDBNode.Vocation_Type.captain => BattleViewUtility.CAPTAINMONSTERFRAME,
+            FoeDBNode.Vocation_Type.boss => "frame-boss",
+            _ => BattleViewUtility.NORMALMONSTERFRAME,
+        };
+    }
+
+    private void ShowOwnUnit(Entity unit)
+    {
+        var row = unit is PlayerEntity ? null : unit.mRole?.monsterDBNode;
+        roleSprite?.Name = (row?.iconID ?? unit.getROLE_MODEL()).ToString();
+        nameLabel?.Text = row != null ? this.GetText(row.nameID) : unit.getName();
+        levelLabel?.Text = unit.getLevel().ToString();
+    }
+
+    private void freshBlood(Entity unit)
+    {
+        if (blood == null) return;
+        var (life, most) = (unit.isClientDead() ? 0 : unit.getClientHP(), unit.getClientMaxHP());
+        blood.Amount = most > 0 ? life / most : 0;
+        if (!overHead) blood.Name = blood.Amount < 0.3f ? "bar_foe" : "bar_hp";
+        if (_shownLife == (int)MathF.Ceiling(life)) return;
+        _shownLife = (int)MathF.Ceiling(life);
+        hpLabel?.Text = BattleViewUtility.ChangeNumUnit(_shownLife);
+    }
+
+    private void ShowFallen(bool fallen)
+    {
+        if (fallen == _fallen) return;
+        _fallen = fallen;
+        if (!fallen) (entity!.freshTime, Node.Alpha) = (0, 1);
+        death?.Shown = fallen;
+        hpLabel?.Node.Shown = !fallen;
+        cd?.Node.Parent!.Shown = !fallen;
+        roleSprite?.Gray = fallen;
+        Node.Change(180, 0, FlipSeconds, angle => Node.Angles = new Vector3(0, angle, 0));
+    }
+
+    private void PlayMotion(int way) => (_motionLeft, _motionWay) = (MotionSeconds, way);
+
+    private void Animate()
+    {
+        hit?.Shown = _flashLeft > 0;
+        _flashLeft -= Now.GameStep;
+        ready?.Shown = _inExtraTurn || (_motionLeft > 0 && _motionWay > 0);
+        if (_motionLeft <= 0) return;
+        _motionLeft -= Now.GameStep;
+        var reach = _motionLeft > 0 ? _motionWay * MathF.Sin(MathF.PI * _motionLeft / MotionSeconds) : 0;
+        (Node.Position, Node.Scale) = (new Vector3(0, jump * reach, 0), new Vector3(1 + 0.08f * reach));
+    }
+}

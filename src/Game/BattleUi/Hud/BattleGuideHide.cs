@@ -1,0 +1,64 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>Shows the drums or the pads, as the player has chosen, and hides parts of the HUD for stories and guides.</summary>
+public class BattleGuideHide : Component
+{
+    [Bound] public Node m_commonObject = null!, m_pveObject = null!;
+
+    /// <summary>The two layouts.</summary>
+    [Bound] public Node m_drums = null!, m_pads = null!;
+
+    /// <summary>The beat and whose turn it is.</summary>
+    [Bound] public Node jiezou = null!;
+
+    [Bound] public BattleUISkillCombo m_skillCombo = null!;
+
+    private bool _controlsShown = true;
+
+    public void HideBattleUIView(object? _) => m_commonObject.Shown = m_pveObject.Shown = false;
+
+    public void ShowBattleUIView(object? _) => m_commonObject.Shown = m_pveObject.Shown = true;
+
+    public void HideConttrolBtn(object? _) => _controlsShown = m_drums.Shown = m_pads.Shown = jiezou.Shown = false;
+
+    public void ShowConttrolBtn(object? _)
+    {
+        _controlsShown = jiezou.Shown = true;
+        (m_pads.Shown, m_drums.Shown) = (PianoInputVo.OneButton, !PianoInputVo.OneButton);
+        m_skillCombo.ShowSkillOrder();
+        if (!BattleUIView.isDazhao) DispatchMethod.dispatchEvent(BattleUiEvents.UI_SHOW_CONTRROL_BTN);
+    }
+
+    public void HideConttrolBtnRing(object? _) => Rings().ForEach(ring => ring.HideYellowRing());
+
+    public void ShowConttrolBtnRing(object? _) => Rings().ForEach(ring => ring.PlayYellowRing());
+
+    protected override void OnFirst()
+    {
+        foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
+        ShowConttrolBtn(null);
+    }
+
+    // The pause menu may change the layout in the middle of a battle.
+    protected override void OnFrame()
+    {
+        if (_controlsShown && m_pads.Shown != PianoInputVo.OneButton) ShowConttrolBtn(null);
+    }
+
+    protected override void OnGone()
+    {
+        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
+    }
+
+    private List<InputKeyButtonArea> Rings() => Node.Below<InputKeyButtonArea>(hidden: true);
+
+    private (string, MethodDelgate)[] Handlers() =>
+    [
+        (StoryEvents.UI_HIDE_BATTLEUIVIEW, HideBattleUIView),
+        (StoryEvents.UI_SHOW_BATTLEUIVIEW, ShowBattleUIView),
+        (StoryEvents.HIDE_CONTRROL_BTN, HideConttrolBtn),
+        (StoryEvents.SHOW_CONTRROL_BTN, ShowConttrolBtn),
+        (StoryEvents.PVE_HIDE_INPUT_RING, HideConttrolBtnRing),
+        (StoryEvents.PVE_SHOW_INPUT_RING, ShowConttrolBtnRing),
+    ];
+}

@@ -1,0 +1,96 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>Owns the battle's HUD, and closes the drums while the army answers a command.</summary>
+public class BattleUIModel : ModelBase<ScreenVo>
+{
+    /// <summary>Game seconds for which the drums stay closed after a command.</summary>
+    public const float closeInputTime = 1.5f;
+
+    private const string Timer = "SCREEN_DELAY";
+
+    /// <summary>Loaded with the stage and released with the model. The first is the HUD itself.</summary>
+    public static readonly string[] resources =
+    [
+        "BattleUI@01", "hero_smallicon_Common", "monster_smallicon_Common",
+        PlayTips.VALUE_ITEM_PATH, PlayTips.LAN_ITEM_PATH, PlayTips.RECOVER_ITEM_PATH,
+    ];
+
+    private static readonly string[] Commands =
+    [
+        RhythmEvents.PIANO_INPUT_MOVE, RhythmEvents.PIANO_INPUT_HAPPY_RUN, RhythmEvents.PIANO_INPUT_ATTACK,
+        RhythmEvents.PIANO_INPUT_DAZHAO, RhythmEvents.PIANO_INPUT_JUMP, RhythmEvents.PIANO_INPUT_DODGE, RhythmEvents.PIANO_INPUT_SHAKE,
+    ];
+
+    public BattleUIView? view;
+
+    /// <summary>The game time at which the drums open again, or last did.</summary>
+    public static float InputOpensAt { get; private set; } = float.NegativeInfinity;
+
+    public override void create()
+    {
+        base.create();
+        CreateBattleView();
+    }
+
+    public void CreateBattleView() => view = ResourcesManager.Load(resources[0])?.Get<BattleUIView>();
+
+    public override void addEvent()
+    {
+        foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
+    }
+
+    public override void removeEvent()
+    {
+        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
+    }
+
+    public void closeInput(object? _)
+    {
+        InputOpensAt = Now.Game + closeInputTime;
+        SetInputOpen(false);
+        LoopListener.getInstance.addTimeLoopListener(Timer, closeInputTime, delay);
+    }
+
+    public void delay(object? _)
+    {
+        LoopListener.getInstance.removeTimeLoopListener(Timer, delay, all: true);
+        SetInputOpen(true);
+    }
+
+    public override void dispose()
+    {
+        InputOpensAt = float.NegativeInfinity;
+        delay(null);
+        base.dispose();
+        if (view.Alive()) view.dispose();
+        foreach (var id in resources) LoadManager.getInstance.remove(id, strength: true);
+    }
+
+    private static void SetInputOpen(bool open)
+    {
+        WeatherOnClick.IsEnableBox = open;
+        GameData.pianoController?.closeInput = !open;
+        DispatchMethod.dispatchEvent(BattleUiEvents.SCREEN_INPUT_OPEN, open);
+        DispatchMethod.dispatchEvent(KesuFlicker.AlwaysLight, !open);
+    }
+
+    private IEnumerable<(string, MethodDelgate)> Handlers()
+    {
+        foreach (var command in Commands) yield return (command, closeInput);
+        yield return (ActorsEvents.PIANO_INPUT_BUTTON1, OnTiko);
+        yield return (RhythmEvents.PIANO_INPUT_BUTTON2, OnZum);
+        yield return (RhythmEvents.PIANO_INPUT_WRONG_BUTTON, OnMiss);
+        yield return (WorldEvents.EntityEnterEvent, OnUnitsEntered);
+    }
+
+    private void OnTiko(object? _) => ScreenElements.getInstance?.mButton1 = true;
+
+    private void OnZum(object? _) => ScreenElements.getInstance?.mButton2 = true;
+
+    private void OnMiss(object? _) => ScreenElements.getInstance?.mWrongBtn = true;
+
+    private void OnUnitsEntered(object? _)
+    {
+        if (view.Alive()) view.freshUI();
+    }
+}

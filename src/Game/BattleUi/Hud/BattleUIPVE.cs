@@ -1,0 +1,99 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>What a level has yielded so far, and its present task. A counter appears with its first find.</summary>
+public class BattleUIPVE : Component
+{
+    public const int TimedTask = 20, KillCountTask = 21, KillFoeTask = 22;
+
+    [Bound] public Label m_moneyTf = null!, m_equipTf = null!, m_BossTf = null!, m_levelTaskTf = null!;
+
+    public float curGoldCount;
+    public int curGoodsCount, curBossCount;
+    public TaskDBNode? m_curTaskNode;
+
+    /// <summary>The task's line, <paramref name="done"/> being the seconds passed or the foes beaten.</summary>
+    public static string GetTaskStr(TaskDBNode? task, int done) => task?.q_subType switch
+    {
+        TimedTask => string.Format(task.q_task_desc, task.q_end_argument - done),
+        KillCountTask => string.Format(task.q_task_desc, $"{done}/{task.q_end_argument}"),
+        KillFoeTask => string.Format(task.q_task_desc, EntityManager.getInstance().getFoeDBNodeByItemId(task.q_end_argument)?.Name),
+        _ => "",
+    };
+
+    public void SetLabel()
+    {
+        Count(m_moneyTf, Convert.ToInt32(curGoldCount));
+        Count(m_equipTf, curGoodsCount);
+        Count(m_BossTf, curBossCount);
+    }
+
+    protected override void OnFirst()
+    {
+        foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
+        SetLabel();
+        ShowTask(null);
+    }
+
+    protected override void OnGone()
+    {
+        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
+    }
+
+    private (string, MethodDelgate)[] Handlers() =>
+    [
+        (BattleUiEvents.PVE_UPDATE_GOLD_COUNT, UpdateGoldNumber),
+        (StageEvents.PVE_UPDATE_GOODS_COUNT, UpdateGoodsNumber),
+        (StageEvents.PVE_UPDATE_BOSS_COUNT, UpdateBossNumber),
+        (UnitsEvents.SHOW_LEVEL_TASK_UI, ShowLevelTaskUI),
+        (BattleUiEvents.LEVEL_TASK_OVER, HideLevelTaskUI),
+        (StageEvents.UPDATE_TASK_MONSTER, UpdateTaskMonsters),
+        (BattleUiEvents.UPDATE_LEVEL_TASK_TIME, UpdateTaskTimes),
+    ];
+
+    private static void Count(Label counter, int number)
+    {
+        counter.Text = number.ToString();
+        counter.Node.Parent!.Shown = number > 0;
+    }
+
+    private void UpdateGoldNumber(object? amount)
+    {
+        curGoldCount += Convert.ToSingle(amount);
+        SetLabel();
+    }
+
+    private void UpdateGoodsNumber(object? amount)
+    {
+        curGoodsCount += Convert.ToInt32(amount);
+        SetLabel();
+    }
+
+    private void UpdateBossNumber(object? amount)
+    {
+        curBossCount += Convert.ToInt32(amount);
+        SetLabel();
+    }
+
+    private void ShowLevelTaskUI(object? task)
+    {
+        m_curTaskNode = task as TaskDBNode;
+        ShowTask(0);
+    }
+
+    private void HideLevelTaskUI(object? _)
+    {
+        if (PVEObjectsManager.Instance.leftLevelTasks.Count == 0) ShowLevelTaskUI(null);
+    }
+
+    private void UpdateTaskMonsters(object? beaten) => ShowTask(beaten == null ? null : Convert.ToInt32(beaten));
+
+    // The fight's time is counted from the task's own beginning.
+    private void UpdateTaskTimes(object? elapsed) =>
+        ShowTask(elapsed == null ? null : Convert.ToInt32(Convert.ToSingle(elapsed) - (m_curTaskNode?.TimePoint ?? 0)));
+
+    private void ShowTask(int? done)
+    {
+        m_levelTaskTf.Text = done is { } count ? GetTaskStr(m_curTaskNode, count) : "";
+        m_levelTaskTf.Node.Shown = m_levelTaskTf.Text != "";
+    }
+}

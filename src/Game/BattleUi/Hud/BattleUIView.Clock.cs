@@ -1,0 +1,120 @@
+namespace Lantern.Game.BattleUi;
+
+// The fight's clock, the level's music, and what ends or advances by time.
+public partial class BattleUIView
+{
+    private const int LateSeconds = 30;
+
+    [Bound] public Label leftTime = null!;
+    [Bound] public Picture timmerIcon = null!;
+
+    /// <summary>The clock and the music have been started.</summary>
+    public bool hasPlayBgm;
+
+    public bool timeOut, hasChangeTimerStyle;
+
+    private Clip? _BGMAudio, _BGMAudioNew, _BeatBGMAudio;
+    private int _shownSeconds = -1;
+
+    public float elapsedTime => CurrentFight?.elapsedTime ?? 0;
+
+    public void StartTimeAndSound(object? _)
+    {
+        if (hasPlayBgm) return;
+        hasPlayBgm = true;
+        CurrentId = LevelSelectModelVo.Instance.getCurrentLevelId();
+        if (IsLevel && _dbnode != null)
+        {
+            var fight = FightManager.getInstance.createFight(CurrentId);
+            Now.Scale = _dbnode.timeScale;
+            (fight.startTimer, fight.endTimer) = (Now.Game, Now.Game + _dbnode.limitTime);
+            fight.startFight();
+            DelayFixed.getInstance.RunFunctionLoopUnscaledTime(OnLoop, Node, 1);
+            Run(InitSpeedUp());
+        }
+        else addBGM();
+
+        KesuSound.getInstance?.stopBg();
+        KesuSound.getInstance?.playPreBGM();
+        RoleProbe.Instance.checkAlterState();
+    }
+
+    /// <summary>Chooses the music.</summary>
+    public void addBGM()
+    {
+        if (GameData.CurrentScene != FightType.PVE)
+        {
+            _BGMAudio = GameMusicSpace.Static_GetAudioByName(KesuSound.getInstance?.JJCbgm, MusicSpaceType.newLevelBgm);
+            return;
+        }
+        var music = PVEManager.Instance.currentLevelNode?.Get<Level_BGM>();
+        _BGMAudioNew = GameMusicSpace.Static_GetAudioByName(_dbnode?.newLevelBGM, MusicSpaceType.newLevelBgm);
+        (_BGMAudio, _BeatBGMAudio) = (music?.mLvBGM, music?.mLvBeatMusicBGM);
+    }
+
+    /// <summary>Plays the music from its beginning, which also restarts the beat clock.</summary>
+    public void playBGM(object? _)
+    {
+        if (KesuSound.getInstance is not { } sound) return;
+        if (_BGMAudioNew != null && (GameMusicSpace.Static_IsPlayNewSound || _BGMAudio == null))
+        {
+            sound.playBGM(_BGMAudioNew);
+            return;
+        }
+        if (_BGMAudio != null) sound.playBGM(_BGMAudio);
+        if (_BeatBGMAudio != null) sound.playBGM(_BeatBGMAudio, KesuSound.BeatTrack);
+    }
+
+    /// <summary>Once a second: the time's star, the win by holding out, timed tasks, and the loss by time.</summary>
+    public void OnLoop()
+    {
+        if (CurrentFight is not { isFighting: true } fight || _dbnode is not { } level) return;
+        PVEManager.Instance.SetLevelConditions(LevelStarConditionType.Conditions4, fight.leftTimer);
+        if (level.modeList.TryGetValue((int)PveWinType.WinTime, out var holdOut) && level.limitTime - fight.leftTimer >= holdOut)
+        {
+            DelayFixed.getInstance.RemoveRunFunctionLoopUnscaledTime(OnLoop);
+            PVEObjectsManager.Instance.FightVictory(PveWinType.WinTime);
+            return;
+        }
+        LoopLevelTaskTime();
+        if (fight.leftTimer <= 0 && PVEManager.Instance.ClaimVerdict()) LoseByTime(fight);
+    }
+
+    public void LoopLevelTaskTime()
+    {
+        var tasks = TimedTasks();
+        if (tasks.Count > 0) DispatchMethod.dispatchEvent(BattleUiEvents.UPDATE_LEVEL_TASK_TIME, elapsedTime);
+        foreach (var task in tasks.Where(task => elapsedTime >= task.TimePoint + task.q_end_argument))
+        {
+            task.TimePoint = elapsedTime;
+            PVEObjectsManager.Instance.FinishSomeLevelTask(task);
+        }
+    }
+
+    public void ResetLevelTaskTime() => TimedTasks().ForEach(task => task.TimePoint = elapsedTime);
+
+    private static List<TaskDBNode> TimedTasks() =>
+        [.. PVEObjectsManager.Instance.leftLevelTasks.Values.Where(task => task.q_subType == BattleUIPVE.TimedTask)];
+
+    private void LoseByTime(Fight fight)
+    {
+        timeOut = true;
+        ShowTime(0);
+        fight.pauseFight();
+        PVEObjectsManager.Instance.isPassThisPVE = false;
+        PVEObjectsManager.Instance.Reset();
+        PVEManager.Instance.PopUpFailure();
+        CombatStatisticsVo.Instance.IsTimeOut = true;
+    }
+
+    private void ShowTime(int seconds)
+    {
+        if (seconds == _shownSeconds) return;
+        _shownSeconds = seconds;
+        leftTime.Text = CommonFunction.IntChooseTime2(Math.Max(seconds, 0));
+        if (seconds > LateSeconds || hasChangeTimerStyle) return;
+        hasChangeTimerStyle = true;
+        timmerIcon.Name = "timer_late";
+        leftTime.Node.Get<ScaleTween>()?.Forward();
+    }
+}

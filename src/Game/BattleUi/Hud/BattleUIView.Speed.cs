@@ -1,0 +1,45 @@
+namespace Lantern.Game.BattleUi;
+
+// The speed button. The music keeps its tempo at every speed.
+public partial class BattleUIView
+{
+    public enum FightSpeed { one = 1, two, three, END }
+
+    /// <summary>Game seconds for which the button ignores clicks after one.</summary>
+    public const float CLICKTIMELIMIT = 1;
+
+    private const string SpeedSetting = "FightScale";
+
+    [Bound] public Picture SpeedUpObg = null!;
+
+    /// <summary>The step that the next click applies.</summary>
+    public int oper = (int)FightSpeed.one;
+
+    private bool _clicked;
+    private float _clickTime;
+
+    [Op]
+    public void OnSpeedUp()
+    {
+        if (_clicked || Now.Scale == 0 || CurrentFight is not { isFighting: true } fight) return;
+        if (oper is < (int)FightSpeed.one or >= (int)FightSpeed.END) oper = (int)FightSpeed.one;
+        SpeedUpObg.Name = "Btn_x" + oper;
+        fight.setFightScale(oper);
+        LocalDateManager.SetIntById(SpeedSetting, oper);
+        AudioManager.Instance.SetSpeed(AudioType.Sound_Skill, oper);
+        _clicked = true;
+        oper++;
+    }
+
+    private IEnumerator<Rest> InitSpeedUp()
+    {
+        oper = LocalDateManager.GetIntById(SpeedSetting);
+        yield return Rest.Frame;
+        OnSpeedUp();
+    }
+
+    private void LimitClickSpeed()
+    {
+        if (_clicked && (_clickTime += Now.GameStep) > CLICKTIMELIMIT) (_clicked, _clickTime) = (false, 0);
+    }
+}

@@ -1,0 +1,239 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>The screen that lies over every battle: prepares the level, keeps its clock and cards, and leaves it.</summary>
+public partial class BattleUIView : UIBaseView
+{
+    private const int LevelBuffType = 40;
+    private const float CardStep = 143, ConsoleWidth = 5 * CardStep;
+
+    /// <summary>Time stands still for a story or a guide.</summary>
+    public static bool isPauseTime;
+
+    /// <summary>The ultimate's tap window is showing.</summary>
+    public static bool isDazhao;
+
+    public static bool isAutoFight, hasDeleteObject;
+    public static int deleteCount;
+
+    /// <summary>The time scale that the pause menu restores.</summary>
+    public static float preTimeScale = 1;
+
+    /// <summary>The places of the cards, by station.</summary>
+    [Bound] public List<Node> enemys = [], mys = [];
+
+    [Bound] public Label titleLabel = null!;
+
+    public int CurrentId, TrueCurrentId;
+
+    /// <summary>The view has yet to announce that it is loaded.</summary>
+    public bool init;
+
+    private LevelDBNode? _dbnode;
+    private bool _left;
+
+    private static Fight? CurrentFight => BattleViewUtility.CurrentFight;
+
+    private static bool IsLevel => GameData.fightType == FightType.PVE;
+
+    [Op]
+    public void OnPause()
+    {
+        var screens = UIManager.Instance;
+        if (!hasPlayBgm || PVEManager.Instance.isPveGameOver || screens.HasView(UIBaseType.BattlePause)) return;
+        if (screens.HasView(UIBaseType.BattleResultView) || screens.HasView(UIBaseType.BattleResult)) return;
+        onPause(null);
+        screens.OpenPanel("BattlePause@01");
+    }
+
+    [Op] public void OpenBattlePreUI01() => BattleViewUtility.OpenPanel("BattlePreUI@01", _dbnode);
+
+    [Op] public void OnCombatStatistics() => BattleViewUtility.OpenPanel("BattleStatistical@01", null);
+
+    /// <summary>Leaves the level, once, however often it is asked.</summary>
+    public override void OnClose()
+    {
+        if (_left) return;
+        _left = true;
+        var campaign = LevelSelectModelVo.Instance;
+        var (player, level) = (RoleManager.Instance.entity, campaign.getCurrentLevelId());
+        var request = new MyEventParam([player?.getUnitID() ?? 0, level, campaign.getCurChapterId(), false], "8");
+
+        DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Chapter);
+        CurrentFight?.stopFight();
+        FightManager.getInstance.destoryFight(level);
+        PVEObjectsManager.Instance.Reset();
+        DispatchMethod.dispatchEvent(StageEvents.CS_LeaveCopy, request);
+        DispatchMethod.dispatchEvent(StageEvents.CS_LeaveCopy, request, remote: true);
+        player?._roleBaseAI?.setCanMove(true, -1);
+        PVEManager.Instance.isPveGameOver = false;
+        dispose();
+    }
+
+    /// <summary>Takes the HUD away, with or without leaving the level.</summary>
+    public void dispose()
+    {
+        RemoveEvent();
+        hasPlayBgm = false;
+        Node.Destroy();
+    }
+
+    /// <summary>Shows the cards and the time left.</summary>
+    public void freshUI()
+    {
+        if (!IsLevel || CurrentFight is not { isFighting: true } fight) return;
+        fight.freshUI(enemys, mys);
+        ArrangeOwnCards();
+        ShowTime(fight.leftTimer);
+        LimitClickSpeed();
+    }
+
+    protected override void OnAwake()
+    {
+        m_UIBaseType = UIBaseType.ScreenModule;
+        RhythmResult.isStart = false;
+        base.OnAwake();
+    }
+
+    protected override void OnFirst()
+    {
+        PianoInputUI.Instance.ReSet();
+        var run = PVEObjectsManager.Instance;
+        (run.IsFightVictory, run.IsCombo, run.puzzleCount) = (false, true, 0);
+        VictoryModuleVo.Instance.m_BattleStartTime = Now.Real;
+        isAutoFight = isDazhao = isPauseTime = false;
+        Node.Need<UIBloodNumPlayControl>();
+        setTowerBlood(null);
+        PrepareDrums();
+        base.OnFirst();
+
+        SpeedUpObg.Node.Shown = IsLevel;
+        if (GameData.CurrentScene == FightType.PVP) RoleManager.Request(StageEvents.CS_GetGuideInfo);
+        if (GameData.CurrentScene == FightType.PVE)
+        {
+            CurrentId = TrueCurrentId = LevelSelectModelVo.Instance.getCurrentLevelId();
+            LevelSelectModelVo.Instance.m_TaskJump.Resolve(CurrentId);
+        }
+        ResetLevelTaskTime();
+    }
+
+    protected override void OnInit()
+    {
+        init = true;
+        _dbnode = BattleViewUtility.GetCurrentLevelDBNode();
+        titleLabel.Node.Parent!.Shown = IsLevel && _dbnode != null;
+        if (_dbnode != null)
+        {
+            titleLabel.SetText(CommonTool.ToInt32(_dbnode.name));
+            ShowTime(_dbnode.limitTime);
+        }
+        Run(ProbeBuffs());
+    }
+
+    protected override void OnFrame()
+    {
+        if (init && IsLevel && _dbnode != null)
+        {
+            init = hasDeleteObject = false;
+            DispatchMethod.dispatchEvent(StageEvents.BATTLEUI_LOAD_OVER, true);
+            addBGM();
+        }
+        freshUI();
+        CombatStatisticsVo.Instance.StartLineCharData();
+    }
+
+    protected override void RegistEvent()
+    {
+        foreach (var (name, handler) in Handlers())
+            DispatchMethod.registerEvent(name, handler, name is BattleUiEvents.CC_ReStartFight or BattleUiEvents.CC_Pauseight ? 0 : -1);
+        Keys.Pressed.Add(OnKeyPressed);
+    }
+
+    protected override void RemoveEvent()
+    {
+        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
+        Keys.Pressed.Remove(OnKeyPressed);
+        DelayFixed.getInstance.RemoveRunFunctionLoopUnscaledTime(OnLoop);
+    }
+
+    private (string, MethodDelgate)[] Handlers() =>
+    [
+        (BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT, playBGM),
+        (BattleUiEvents.SET_TOWER_BLOOD, setTowerBlood),
+        (AppEvents.Loading_Play_End, StartTimeAndSound),
+        (CompetitionEvents.UI_ARENAREADY_MODEL_REMOVE_END, StartTimeAndSound),
+        (BattleUiEvents.CC_StopFight, StopChart),
+        (BattleUiEvents.CC_StopFight, onClose),
+        (BattleUiEvents.CC_ReStartFight, onReStartFight),
+        (BattleUiEvents.CC_Pauseight, onPause),
+        (BattleUiEvents.CC_ResumeFight, onResume),
+        (StageEvents.CS_GetReward, StopChart),
+    ];
+
+    private static void PrepareDrums()
+    {
+        if (GameData.pianoController is not { } drums) return;
+        drums.fight();
+        drums.resetInputDataCount();
+    }
+
+    private void onClose(object? _)
+    {
+        (RoleManager.Instance.entity as PlayerEntity)?.triggerMonster = null;
+        OnClose();
+    }
+
+    private void onReStartFight(object? _) => OnClose();
+
+    private void onPause(object? _)
+    {
+        CurrentFight?.pauseFight();
+        AudioManager.Instance.PauseSound(AudioType.Sound_Skill, true);
+    }
+
+    private void onResume(object? _)
+    {
+        CurrentFight?.resumeFight();
+        AudioManager.Instance.PauseSound(AudioType.Sound_Skill, false);
+    }
+
+    private void StopChart(object? payload) => CombatStatisticsVo.Instance.StopLineCharData(payload);
+
+    private void OnKeyPressed(string key)
+    {
+        if (key == "P") OnPause();
+    }
+
+    /// <summary>Gives each tower the bar on its own side of the screen.</summary>
+    private void setTowerBlood(object? _)
+    {
+        if (IsLevel || ScreenElements.getInstance is not { } stage) return;
+        if (RoleProbe.Instance is not { myTower: { } own, enemyTower: { } other }) return;
+        var (left, right) = own.Position.X < 1000 ? (own, other) : (other, own);
+        left.Get<Role>()?.mBlood = stage.mMyTowerBlood;
+        right.Get<Role>()?.mBlood = stage.mEnenmyBlood;
+    }
+
+    /// <summary>Centres the own cards in the console, the front unit's at the right as on the stage.</summary>
+    private void ArrangeOwnCards()
+    {
+        var count = mys.Count(place => place.Children.Count > 0);
+        var scale = Math.Min(1, ConsoleWidth / (CardStep * Math.Max(count, 1)));
+        var x = (count - 1) * CardStep * scale / 2;
+        foreach (var place in mys)
+        {
+            if (place.Children.Count == 0) continue;
+            (place.Position, place.Scale) = (new Vector3(x, 0, 0), new Vector3(scale));
+            x -= CardStep * scale;
+        }
+    }
+
+    /// <summary>Notes for the defeat page whether the foes came strengthened by unbeaten levels.</summary>
+    private static IEnumerator<Rest> ProbeBuffs()
+    {
+        yield return Rest.Until(() => SceneManager.Current is { isLoadFinish: true });
+        CombatStatisticsVo.Instance.IsTimeOut = false;
+        yield return Rest.Until(() => CurrentFight is { isFighting: true });
+        if (CurrentFight?.enemys is [var first, ..])
+            CombatStatisticsVo.Instance.isBuffed = first.foeControl?.foeData?.bufferList.Exists(buff => buff.bufferData?.Type == LevelBuffType) == true;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>The bar at the top: the life of the level's chief foe or, where none stands out, of all foes together.</summary>
+public class ChiefFoeBar : Component
+{
+    private static readonly (FoeDBNode.Vocation_Type Vocation, string Chinese, string English)[] Ranks =
+    [
+        (FoeDBNode.Vocation_Type.boss, "首领", "Boss"),
+        (FoeDBNode.Vocation_Type.captain, "队长", "Captain"),
+        (FoeDBNode.Vocation_Type.elite, "精英", "Elite"),
+    ];
+
+    [Bound] public Node bar = null!;
+    [Bound] public Label foeName = null!, rank = null!;
+    [Bound] public Picture head = null!, life = null!;
+    [Bound] public BloodSlider trail = null!;
+
+    private List<Role> _foes = [];
+
+    protected override void OnFrame()
+    {
+        if (_foes.Count == 0) Choose();
+        var (left, most) = (0f, 0f);
+        foreach (var foe in _foes)
+        {
+            if (foe.mEntity is not { } unit) continue;
+            left += unit.isClientDead() ? 0 : unit.getClientHP();
+            most += unit.getClientMaxHP();
+        }
+        if (most <= 0) return;
+        life.Amount = left / most;
+        trail.SetValue(left / most);
+    }
+
+    private static FoeDBNode? RowOf(Role foe) => foe.foeControl?.foeData?.basic_FoeData;
+
+    private void Choose()
+    {
+        if (BattleViewUtility.CurrentFight is not { isFighting: true, enemys: { } side }) return;
+        _foes = [.. side.Where(foe => RowOf(foe) != null && !Scene.isInvalidEntity(foe.mEntity))];
+        if (_foes.Count == 0) return;
+
+        foeName.Text = DisplayLanguage.Pick("对手", "Foes");
+        rank.Text = "× " + _foes.Count;
+        foreach (var (vocation, chinese, english) in Ranks)
+        {
+            if (_foes.Find(foe => RowOf(foe)!.VocationType == (int)vocation) is not { } chief) continue;
+            _foes = [chief];
+            foeName.SetText(RowOf(chief)!.NameID);
+            rank.Text = $"{DisplayLanguage.Pick(chinese, english)} · Lv {chief.Level()}";
+            break;
+        }
+        head.Name = RowOf(_foes[0])!.IconID.ToString();
+        bar.Shown = true;
+    }
+}

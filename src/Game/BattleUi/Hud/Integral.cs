@@ -1,0 +1,29 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>Stops time and music for a story's bubble or a guide, and shows it on the pause button.</summary>
+public class Integral : Component
+{
+    /// <summary>The time scale to return to; never 0.</summary>
+    public static float preTimeScale = 1;
+
+    [Bound] public Picture intetimeUISprite = null!;
+
+    /// <summary>Without a payload it toggles.</summary>
+    public void OnPauseTime(object? payload)
+    {
+        if (GameData.fightType != FightType.PVE) return;
+        var paused = payload as bool? ?? !BattleUIView.isPauseTime;
+        if (paused && Now.Scale != 0) preTimeScale = Now.Scale;
+        Now.Scale = paused ? 0 : preTimeScale;
+        if (paused) GameMusicSpace.Instance?.pauseAll();
+        else GameMusicSpace.Instance?.resumeAll();
+        setPauseUI(paused);
+        BattleUIView.isPauseTime = paused;
+    }
+
+    public void setPauseUI(bool paused) => intetimeUISprite.Name = paused ? "goon01" : "goon02";
+
+    protected override void OnShown() => DispatchMethod.registerEvent(StoryEvents.PAUSETIME, OnPauseTime);
+
+    protected override void OnHidden() => DispatchMethod.removeEvent(StoryEvents.PAUSETIME, OnPauseTime);
+}

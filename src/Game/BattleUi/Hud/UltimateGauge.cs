@@ -1,0 +1,24 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>The ultimate's gauge above the console.</summary>
+public class UltimateGauge : Component
+{
+    private const float SharePerSecond = 1.5f;
+
+    [Bound] public Picture fill = null!;
+    [Bound] public Label caption = null!;
+    [Bound] public Node full = null!;
+
+    private int _percent = -1;
+
+    protected override void OnFrame()
+    {
+        var share = PianoInputController._dazhaoValeu;
+        var step = SharePerSecond * Now.RealStep;
+        fill.Amount = Math.Clamp(share, fill.Amount - step, fill.Amount + step);
+        full.Shown = PianoInputController._IsdazhaoEnable;
+        if (_percent == (int)(share * 100)) return;
+        _percent = (int)(share * 100);
+        caption.Text = $"{DisplayLanguage.Pick("必杀", "Fury")} {_percent}%";
+    }
+}

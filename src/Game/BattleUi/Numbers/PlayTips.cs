@@ -1,0 +1,91 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>One floating number, laid out from pictures of figures. Its template moves it and calls <see cref="ReSet"/> at the end.</summary>
+public class PlayTips : UIBasePanel
+{
+    public const string VALUE_ITEM_PATH = "UI_PlayTips@01", LAN_ITEM_PATH = "UI_PlayTips@02", RECOVER_ITEM_PATH = "UI_PlayTips@03";
+    public const string PURE_COMMON_ITEM_PATH = "UI_PlayTips@04", PARRY_HURT_ITEM_PATH = "UI_PlayTips@05";
+
+    private const float FigureStep = 28;
+
+    /// <summary>The places of the sign, the figures and the letter, from the left.</summary>
+    [Bound] public List<Picture> m_list = [];
+
+    [Bound] public Picture? m_language, m_cri_bg;
+
+    /// <summary>From the middle of the unit.</summary>
+    public Vector3 offest;
+
+    public int randomBornRadiusX = 68;
+    public PlayTipsInfo? m_Info;
+
+    public bool isFinished => !Node.Shown;
+
+    /// <summary>The figures of a value, with W for ten thousands or Y for hundred millions where it is long.</summary>
+    public static string Figures(int value) => value switch
+    {
+        > 1_000_000_000 => value / 100_000_000 + "Y",
+        > 100_000 => value / 10_000 + "W",
+        _ => value.ToString(),
+    };
+
+    public void SetValue(PlayTipsInfo info)
+    {
+        m_Info = info;
+        Node.Shown = true;
+        foreach (var tween in Node.Below<Tween>()) tween.Restart();
+        if (info.targe is { } unit)
+            Node.Position = unit.figthPos + offest + new Vector3(Chance.Int(-randomBornRadiusX, randomBornRadiusX), 0, 0);
+        ShowFigures(info);
+        ShowWord((PlayTipsType)info.specialType);
+        Report(info);
+    }
+
+    [Op] public void ReSet() => Node.Shown = false;
+
+    private static void Report(PlayTipsInfo info)
+    {
+        if (info.targe is not { } target) return;
+        var feats = VictoryModuleVo.Instance;
+        feats.Cheak001(target, info);
+        feats.Cheak013(target, info);
+        feats.Cheak014(target, info);
+        feats.Cheak022(target, info);
+        feats.Cheak042Add(target, info);
+        if (target.foeControl is not { } unit || info.damageType == (int)PlayTipsDamageType.recover) return;
+        // A hit is shown before it is taken.
+        if (unit.Row()?.Hp <= info.value)
+        {
+            feats.Cheak025(target, info);
+            feats.Cheak029(target, info);
+        }
+        unit.AttackedTimer();
+    }
+
+    private void ShowFigures(PlayTipsInfo info)
+    {
+        var kind = (PlayTipsDamageType)info.damageType;
+        var color = kind != PlayTipsDamageType.recover && info.specialType == (int)PlayTipsType.parry ? "parry"
+            : kind == PlayTipsDamageType.none ? nameof(PlayTipsDamageType.phyDamage)
+            : kind.ToString();
+        var sign = kind == PlayTipsDamageType.recover ? "+" : info.isPlayer ? "-" : "";
+        var text = info.value > 0 ? sign + Figures(info.value) : "";
+        for (var i = 0; i < m_list.Count; i++)
+        {
+            var figure = m_list[i];
+            figure.Node.Shown = i < text.Length;
+            if (i >= text.Length) continue;
+            figure.Name = color + text[i] switch { '+' => "Add", '-' => "Sub", var other => other.ToString() };
+            figure.NativeSize();
+            figure.Node.Position = new Vector3((i - (text.Length - 1) / 2f) * FigureStep + (char.IsLetter(text[i]) ? 8 : 0), 0, 0);
+        }
+    }
+
+    private void ShowWord(PlayTipsType special)
+    {
+        m_cri_bg?.Node.Shown = special == PlayTipsType.Cri;
+        var word = special switch { PlayTipsType.parry => "Parry", PlayTipsType.miss => "Miss", _ => special.ToString() };
+        m_language?.Name = DisplayLanguage.Pick(word + "_cn", word);
+        m_language?.NativeSize();
+    }
+}

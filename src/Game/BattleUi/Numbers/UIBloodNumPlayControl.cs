@@ -1,0 +1,46 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>Shows every hit, heal and miss of a battle as a number over its unit.</summary>
+public class UIBloodNumPlayControl : Component
+{
+    /// <summary>Every panel made so far; a hidden one is free.</summary>
+    public readonly List<PlayTips> m_pool = [];
+
+    /// <summary>None outside battles.</summary>
+    public static UIBloodNumPlayControl? Instance { get => field.Alive() ? field : null; private set; }
+
+    public void play(bool isDazhao, int damageType, float valueF, int specialType, Role? target)
+    {
+        var hit = new PlayTipsInfo(isDazhao, damageType, (int)MathF.Ceiling(valueF), specialType, target);
+        if (TemplateFor(hit) is not { } template) return;
+        var panel = m_pool.Find(spare => spare.Alive() && spare.isFinished && spare.Node.Name.StartsWith(template)) ?? Make(template);
+        panel?.SetValue(hit);
+    }
+
+    protected override void OnMade() => Instance = this;
+
+    protected override void OnGone()
+    {
+        foreach (var panel in m_pool.Where(panel => panel.Alive())) panel.Node.Destroy();
+    }
+
+    private static string? TemplateFor(PlayTipsInfo hit) => ((PlayTipsDamageType)hit.damageType, (PlayTipsType)hit.specialType) switch
+    {
+        (_, PlayTipsType.miss) => PlayTips.LAN_ITEM_PATH,
+        _ when hit.value < 1 => null,
+        (_, PlayTipsType.parry) => PlayTips.PARRY_HURT_ITEM_PATH,
+        (_, not PlayTipsType.none) => PlayTips.LAN_ITEM_PATH,
+        (PlayTipsDamageType.none, _) => null,
+        (PlayTipsDamageType.pureDamage, _) => PlayTips.PURE_COMMON_ITEM_PATH,
+        (PlayTipsDamageType.recover, _) => PlayTips.RECOVER_ITEM_PATH,
+        _ => PlayTips.VALUE_ITEM_PATH,
+    };
+
+    private PlayTips? Make(string template)
+    {
+        if (ResourcesManager.Load(template)?.Get<PlayTips>() is not { } panel) return null;
+        panel.Parent(ScreenElements.getInstance?.mElements ?? AppConfig.Instance.mElements);
+        m_pool.Add(panel);
+        return panel;
+    }
+}

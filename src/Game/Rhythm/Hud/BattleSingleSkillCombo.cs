@@ -1,0 +1,48 @@
+namespace Lantern.Game.Rhythm;
+
+/// <summary>The hint of one command: its sign, its name and its four drums, of which those already played are lit.</summary>
+public class BattleSingleSkillCombo : UIBasePanel
+{
+    private const float SuccessSeconds = 1.5f;
+
+    [Bound] public List<Picture> m_Spritelist = [];
+    [Bound] public Picture m_Frame = null!;
+
+    /// <summary>Its place in <see cref="BattleUISkillCombo.comboStr"/>.</summary>
+    public int index;
+
+    private float _successEnds;
+
+    /// <summary>How many of its drums are lit.</summary>
+    public int Lit { get; private set; }
+
+    public void Open(int command)
+    {
+        index = command;
+        ClearAllEffects();
+    }
+
+    public void ShowEffects(int length)
+    {
+        Lit = length;
+        for (var i = 0; i < m_Spritelist.Count; i++)
+        {
+            var dot = m_Spritelist[i];
+            dot.Name = (BattleUISkillCombo.comboStr[index][i] == '1' ? "blueDot" : "redDot") + (i < length ? "_now" : "");
+            dot.NativeSize();
+            dot.Alpha = length == 0 || i <= length ? 1 : 0.6f;
+        }
+    }
+
+    public void ClearAllEffects() => ShowEffects(0);
+
+    public void ShowSuccessEffect() => _successEnds = Now.Real + SuccessSeconds;
+
+    protected override void OnFrame()
+    {
+        var usable = index != BattleUISkillCombo.Dazhao || (PianoInputController._IsdazhaoEnable && BattleUISkillCombo.HasUltimate);
+        m_Frame.Name = !usable ? "command_card_off" : Now.Real < _successEnds ? "command_card_now" : "command_card";
+        // While a command is being entered, the hints that it can no longer become step back.
+        Node.Alpha = !usable || (Lit == 0 && GameData.pianoController is { IsComboing: true }) ? 0.5f : 1;
+    }
+}

@@ -1,0 +1,83 @@
+namespace Lantern.Game.Rhythm;
+
+/// <summary>Shows the commands that the level allows, as hints or as pads, and lights the hints that the taps so far may become.</summary>
+public class BattleUISkillCombo : UIBasePanel
+{
+    public const int Weather = 6, Dazhao = 7;
+
+    /// <summary>The drums of each command, 1 for Tiko and 2 for Zum: attack, march, defend, break, jump, dodge, weather, ultimate.</summary>
+    public static readonly string[] comboStr = ["2212", "1112", "1222", "1212", "1122", "2112", "2222", "2122"];
+
+    /// <summary>The hints of the two-drum layout and the pads of the other, in the order of <see cref="comboStr"/>.</summary>
+    [Bound] public List<BattleSingleSkillCombo> m_comboSkillList = [];
+    [Bound] public List<Node> m_comboSkillList2 = [];
+
+    [Bound] public Grid m_grid = null!;
+    [Bound] public Node m_SkillLock2 = null!;
+
+    /// <summary>The command that was completed last.</summary>
+    public int curComboIdex;
+
+    private bool _hasWeather;
+
+    /// <summary>The player has brought an ultimate.</summary>
+    public static bool HasUltimate => BagVo.Instance.GetIsSkill && BagVo.Instance.CheackSpreteIsEquipted();
+
+    /// <summary>Applies the chosen layout and the level's open commands.</summary>
+    public void ShowSkillOrder()
+    {
+        if (!PianoInputVo.OneButton) PianoInputVo.keyCount = PianoInputVo.DrumTaps;
+        else if (PianoInputVo.keyCount == PianoInputVo.DrumTaps) PianoInputVo.keyCount = 1;
+        GameData.pianoController?.mVo?.init();
+
+        var open = PianoInputUI.Instance.GetList();
+        for (var i = 0; i < comboStr.Length; i++)
+        {
+            var shown = i == Weather ? _hasWeather : i >= open.Count || open[i];
+            m_comboSkillList[i].Node.Shown = m_comboSkillList2[i].Shown = shown;
+            m_comboSkillList[i].Open(i);
+        }
+        m_SkillLock2.Shown = !HasUltimate;
+        m_grid.LayOut();
+    }
+
+    /// <summary>Follows the drums' window: taps that begin no command are dropped from the front.</summary>
+    public void ResetPianoShine(object? taps)
+    {
+        var entered = Digits(taps);
+        while (entered != "" && !m_comboSkillList.Exists(item => Begins(item, entered))) entered = entered[1..];
+        foreach (var item in m_comboSkillList) item.ShowEffects(Begins(item, entered) ? entered.Length : 0);
+    }
+
+    public void ShowSuccessEffect(object? taps)
+    {
+        if (Array.IndexOf(comboStr, Digits(taps)) is not (>= 0 and var index)) return;
+        curComboIdex = index;
+        m_comboSkillList[index].ShowSuccessEffect();
+    }
+
+    protected override void RegistEvent()
+    {
+        DispatchMethod.registerEvent(RhythmEvents.UI_UPDATE_PIANO_LIST, ResetPianoShine);
+        DispatchMethod.registerEvent(RhythmEvents.UI_SUCCESS_PIANO_END, ShowSuccessEffect);
+    }
+
+    protected override void RemoveEvent()
+    {
+        DispatchMethod.removeEvent(RhythmEvents.UI_UPDATE_PIANO_LIST, ResetPianoShine);
+        DispatchMethod.removeEvent(RhythmEvents.UI_SUCCESS_PIANO_END, ShowSuccessEffect);
+    }
+
+    // The weather's command is always open, but offered only while there is a weather to call.
+    protected override void OnFrame()
+    {
+        if (_hasWeather == (WeatherOnClick.FirstOnStage() != null)) return;
+        _hasWeather = !_hasWeather;
+        ShowSkillOrder();
+    }
+
+    private static bool Begins(BattleSingleSkillCombo item, string entered) => item.Node.Shown && comboStr[item.index].StartsWith(entered);
+
+    private static string Digits(object? taps) =>
+        string.Concat((taps as List<string> ?? []).Select(tap => tap.Contains(DrumKeys.Tiko) ? "1" : tap.Contains(DrumKeys.Zum) ? "2" : ""));
+}

@@ -1,0 +1,40 @@
+namespace Lantern.Game.Rhythm;
+
+/// <summary>
+/// Says when to tap. Notes run from both sides to meet on the beat, bright for the player's beats and grey for the army's;
+/// a caption says whose turn it is.
+/// </summary>
+public class BeatLane : Component
+{
+    private const int LongestWait = 4;
+
+    /// <summary>In pairs, the right one first.</summary>
+    [Bound] public List<Picture> notes = [];
+
+    [Bound] public Picture meeting = null!;
+    [Bound] public Node yourTurn = null!, armysTurn = null!;
+    [Bound] public Label wait = null!;
+
+    /// <summary>The way of a note in one beat.</summary>
+    public float step = 70;
+
+    protected override void OnFrame()
+    {
+        var (phase, playing) = (Beat.Phase, Beat.IsPlaying);
+        for (var i = 0; i < notes.Count; i++)
+        {
+            var ahead = i / 2 + 1 - phase;
+            var note = notes[i];
+            note.Node.Position = new Vector3((i % 2 == 0 ? step : -step) * ahead, 0, 0);
+            note.Gray = !Beat.IsPlayers(ahead);
+            note.Alpha = playing ? Math.Min(1, (notes.Count / 2 - ahead) * 4) * (note.Gray ? 0.35f : 1) : 0;
+        }
+
+        var beats = 0;
+        while (beats < LongestWait && !Beat.IsPlayers(beats - phase)) beats++;
+        meeting.Alpha = playing && beats == 0 ? 1 - KesuFlicker.Faded(phase) : 0;
+        yourTurn.Shown = playing && (beats == 0 || (beats == 1 && phase > 0.5f));
+        armysTurn.Shown = playing && !yourTurn.Shown;
+        wait.Text = beats switch { 1 => "1", 2 => "2", 3 => "3", _ => "4" };
+    }
+}

@@ -1,0 +1,38 @@
+namespace Lantern.Game.Rhythm;
+
+/// <summary>A drum or a command's pad. It sounds at the press of a finger, the mouse or its key.</summary>
+public class DrumPad : Component
+{
+    /// <summary>One of <see cref="DrumKeys"/>.</summary>
+    public string drum = DrumKeys.Tiko;
+
+    /// <summary>Its key on the keyboard.</summary>
+    public string key = "";
+
+    /// <summary>What answers a press.</summary>
+    [Bound] public List<Tween> answers = [];
+
+    /// <summary>Lies over a pad whose command cannot be given now.</summary>
+    [Bound] public Node? veil;
+
+    /// <summary>The ultimate's pad takes no taps before its gauge is full.</summary>
+    public bool IsReady => drum != DrumKeys.Ultimate || (PianoInputController._IsdazhaoEnable && BattleUISkillCombo.HasUltimate);
+
+    [Op]
+    public void OnPress(bool down)
+    {
+        if (!down || !Beat.IsPlaying || GameData.pianoController is not { } drums || !(IsReady || drums.mBDaZhaoInputState)) return;
+        answers.ForEach(answer => answer.Restart());
+        if (drum == DrumKeys.StageObject)
+            drums.BattleKeyEvent(drum, true, Beat.Count * PianoInputController.intervalTime, WeatherOnClick.FirstOnStage());
+        else drums.Tap(drum);
+    }
+
+    protected override void OnShown() => Keys.Pressed.Add(OnKeyPressed);
+
+    protected override void OnHidden() => Keys.Pressed.Remove(OnKeyPressed);
+
+    protected override void OnFrame() => veil?.Shown = !IsReady;
+
+    private void OnKeyPressed(string pressed) => OnPress(pressed == key);
+}

@@ -1,0 +1,68 @@
+namespace Lantern.Game.Rhythm;
+
+/// <summary>The judgement of each tap, and the lantern that counts the combo.</summary>
+public class RhythmResult : UIBasePanel
+{
+    private const float FigureStep = 32;
+
+    /// <summary>A panel is ready to show taps.</summary>
+    public static bool isStart;
+
+    /// <summary>Perfect, good, normal, bad.</summary>
+    [Bound] public List<ScaleAndHide> words = [];
+
+    [Bound] public Node m_comboGo = null!;
+    [Bound] public Picture m_lianji = null!, m_fever = null!;
+    [Bound] public List<Picture> m_feverNumList = [];
+    [Bound] public List<Node> m_feverEffcet = [];
+
+    /// <summary>The lantern's jump at each command.</summary>
+    [Bound] public List<Tween> pops = [];
+
+    public void battleCommondSingleResult(object? result)
+    {
+        foreach (var word in words) word.Node.Shown = false;
+        words[Math.Min(Convert.ToInt32(result), words.Count - 1)].play();
+    }
+
+    public void lianjiDisplay(object? combo)
+    {
+        var count = Convert.ToInt32(combo);
+        m_comboGo.Shown = count > 0;
+        if (count < 1) return;
+
+        var fever = GameData.pianoController is { isFever: true };
+        var (suffix, figures) = (fever ? "_" : "", count.ToString());
+        m_lianji.Name = fever ? "combo_lantern_fever" : "combo_lantern";
+        m_fever.Name = DisplayLanguage.Pick("combo_cn", "combo") + suffix;
+        m_lianji.NativeSize();
+        m_fever.NativeSize();
+        for (var i = 0; i < m_feverNumList.Count; i++)
+        {
+            var figure = m_feverNumList[i];
+            figure.Node.Shown = i < figures.Length;
+            figure.Node.Position = new Vector3((i - (figures.Length - 1) / 2f) * FigureStep, 0, 0);
+            if (i < figures.Length) figure.Name = figures[i] + suffix;
+        }
+        foreach (var decoration in m_feverEffcet) decoration.Shown = fever;
+        pops.ForEach(pop => pop.Restart());
+    }
+
+    public void lianjiHide(object? _) => m_comboGo.Shown = false;
+
+    protected override void OnInit() => isStart = true;
+
+    protected override void RegistEvent()
+    {
+        DispatchMethod.registerEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, battleCommondSingleResult);
+        DispatchMethod.registerEvent(RhythmEvents.BATTLE_LIANJI_STATE, lianjiDisplay);
+        DispatchMethod.registerEvent(RhythmEvents.LIANJI_HIDE, lianjiHide);
+    }
+
+    protected override void RemoveEvent()
+    {
+        DispatchMethod.removeEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, battleCommondSingleResult);
+        DispatchMethod.removeEvent(RhythmEvents.BATTLE_LIANJI_STATE, lianjiDisplay);
+        DispatchMethod.removeEvent(RhythmEvents.LIANJI_HIDE, lianjiHide);
+    }
+}
