@@ -14,9 +14,6 @@ public static partial class BattleViewUtility
     /// <summary>The default skill of each race, both as text.</summary>
     public static Dictionary<string, string> RaceAndDefaultSkill => field is { Count: > 0 } ? field : field = ReadDefaultSkills();
 
-    /// <summary>The fight of the level that is being played.</summary>
-    public static Fight? CurrentFight => FightManager.getInstance.getFight(LevelSelectModelVo.Instance.getCurrentLevelId());
-
     /// <summary>The card of a unit in a running battle: an own one stands in the console, a foe's floats over its puppet.</summary>
     public static string CardTemplateOf(Entity entity) => entity is MonsterEntity ? "FoeCard@01" : "zhujue@01";
 
@@ -33,7 +30,7 @@ public static partial class BattleViewUtility
 
     public static LevelDBNode? GetCurrentLevelDBNode() => LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
 
-    public static FightCardView? GetFightCardByRole(Role? role) => CurrentFight?.getFightCardViewByRole(role);
+    public static FightCardView? GetFightCardByRole(Role? role) => FightManager.Current?.getFightCardViewByRole(role);
 
     /// <summary>A unit's buffs, each kind once with its number; null while there are still <paramref name="count"/> of them.</summary>
     public static List<(BufferData Buff, int Stacks)>? GetBuffs(FoeControl? foeControl, ref int count, bool careIcon)

@@ -3,7 +3,14 @@ namespace Lantern.Game.Pending;
 public partial class VictoryModuleVo
 {
     public static VictoryModuleVo Instance => new();
-    public float m_time006, m_time021;
+    public float m_time006, m_time021, m_BattleStartTime;
+    public void Cheak001(Role role, PlayTipsInfo hit) { }
+    public void Cheak013(Role role, PlayTipsInfo hit) { }
+    public void Cheak014(Role role, PlayTipsInfo hit) { }
+    public void Cheak022(Role role, PlayTipsInfo hit) { }
+    public void Cheak025(Role role, PlayTipsInfo hit) { }
+    public void Cheak029(Role role, PlayTipsInfo hit) { }
+    public void Cheak042Add(Role role, PlayTipsInfo hit) { }
     public void Cheak005() { }
     public void Death(Role role) { }
     public void Cheak030_031() { }

@@ -27,15 +27,7 @@ public partial class FightCardView : Component
     private int _shownLife = -1;
     private bool _fallen;
 
-    public FightCardVo CardVo
-    {
-        get;
-        set
-        {
-            field = value;
-            SetHpLabelBeforeFight();
-        }
-    } = new();
+    public FightCardVo CardVo { get; set; } = new();
 
     /// <summary>The fight's clock, which stands while the fight is paused.</summary>
     public float fightTime => fight?.fightTime ?? Now.Game;
@@ -122,12 +114,6 @@ public partial class FightCardView : Component
     {
         if (!overHead || entity?.mRole is not { } role || !role.Alive() || Node.Parent is not { } place) return;
         place.Position = role.HeadIn(place.Parent) with { Z = 0 };
-    }
-
-    private void SetHpLabelBeforeFight()
-    {
-        if (entity != null || blood == null) return;
-        if (isMonsterBeforeFight && CardVo.GetMonsterDetail(null) is { } foe) SetMaxHp(MathF.Ceiling(foe.attributeData.maxLife));
     }
 
     private void ShowFoe(FoeDBNode foe)

@@ -16,7 +16,7 @@ public partial class BattleUIView
     private Clip? _BGMAudio, _BGMAudioNew, _BeatBGMAudio;
     private int _shownSeconds = -1;
 
-    public float elapsedTime => CurrentFight?.elapsedTime ?? 0;
+    public float elapsedTime => FightManager.Current?.elapsedTime ?? 0;
 
     public void StartTimeAndSound(object? _)
     {
@@ -47,7 +47,7 @@ public partial class BattleUIView
             _BGMAudio = GameMusicSpace.Static_GetAudioByName(KesuSound.getInstance?.JJCbgm, MusicSpaceType.newLevelBgm);
             return;
         }
-        var music = PVEManager.Instance.currentLevelNode?.Get<Level_BGM>();
+        var music = PVEManager.Instance.pveScreenModule?.currentLevelPrefab?.Get<Level_BGM>();
         _BGMAudioNew = GameMusicSpace.Static_GetAudioByName(_dbnode?.newLevelBGM, MusicSpaceType.newLevelBgm);
         (_BGMAudio, _BeatBGMAudio) = (music?.mLvBGM, music?.mLvBeatMusicBGM);
     }
@@ -68,7 +68,7 @@ public partial class BattleUIView
     /// <summary>Once a second: the time's star, the win by holding out, timed tasks, and the loss by time.</summary>
     public void OnLoop()
     {
-        if (CurrentFight is not { isFighting: true } fight || _dbnode is not { } level) return;
+        if (FightManager.Current is not { isFighting: true } fight || _dbnode is not { } level) return;
         PVEManager.Instance.SetLevelConditions(LevelStarConditionType.Conditions4, fight.leftTimer);
         if (level.modeList.TryGetValue((int)PveWinType.WinTime, out var holdOut) && level.limitTime - fight.leftTimer >= holdOut)
         {

@@ -21,7 +21,7 @@ public partial class BattleUIView
     [Op]
     public void OnSpeedUp()
     {
-        if (_clicked || Now.Scale == 0 || CurrentFight is not { isFighting: true } fight) return;
+        if (_clicked || Now.Scale == 0 || FightManager.Current is not { isFighting: true } fight) return;
         if (oper is < (int)FightSpeed.one or >= (int)FightSpeed.END) oper = (int)FightSpeed.one;
         SpeedUpObg.Name = "Btn_x" + oper;
         fight.setFightScale(oper);

@@ -31,8 +31,6 @@ public partial class BattleUIView : UIBaseView
     private LevelDBNode? _dbnode;
     private bool _left;
 
-    private static Fight? CurrentFight => BattleViewUtility.CurrentFight;
-
     private static bool IsLevel => GameData.fightType == FightType.PVE;
 
     [Op]
@@ -59,7 +57,7 @@ public partial class BattleUIView : UIBaseView
         var request = new MyEventParam([player?.getUnitID() ?? 0, level, campaign.getCurChapterId(), false], "8");
 
         DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Chapter);
-        CurrentFight?.stopFight();
+        FightManager.Current?.stopFight();
         FightManager.getInstance.destoryFight(level);
         PVEObjectsManager.Instance.Reset();
         DispatchMethod.dispatchEvent(StageEvents.CS_LeaveCopy, request);
@@ -80,7 +78,7 @@ public partial class BattleUIView : UIBaseView
     /// <summary>Shows the cards and the time left.</summary>
     public void freshUI()
     {
-        if (!IsLevel || CurrentFight is not { isFighting: true } fight) return;
+        if (!IsLevel || FightManager.Current is not { isFighting: true } fight) return;
         fight.freshUI(enemys, mys);
         ArrangeOwnCards();
         ShowTime(fight.leftTimer);
@@ -186,13 +184,13 @@ public partial class BattleUIView : UIBaseView
 
     private void onPause(object? _)
     {
-        CurrentFight?.pauseFight();
+        FightManager.Current?.pauseFight();
         AudioManager.Instance.PauseSound(AudioType.Sound_Skill, true);
     }
 
     private void onResume(object? _)
     {
-        CurrentFight?.resumeFight();
+        FightManager.Current?.resumeFight();
         AudioManager.Instance.PauseSound(AudioType.Sound_Skill, false);
     }
 
@@ -232,8 +230,8 @@ public partial class BattleUIView : UIBaseView
     {
         yield return Rest.Until(() => SceneManager.Current is { isLoadFinish: true });
         CombatStatisticsVo.Instance.IsTimeOut = false;
-        yield return Rest.Until(() => CurrentFight is { isFighting: true });
-        if (CurrentFight?.enemys is [var first, ..])
+        yield return Rest.Until(() => FightManager.Current is { isFighting: true });
+        if (FightManager.Current?.enemys is [var first, ..])
             CombatStatisticsVo.Instance.isBuffed = first.foeControl?.foeData?.bufferList.Exists(buff => buff.bufferData?.Type == LevelBuffType) == true;
     }
 }

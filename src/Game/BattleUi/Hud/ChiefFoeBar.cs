@@ -36,7 +36,7 @@ public class ChiefFoeBar : Component
 
     private void Choose()
     {
-        if (BattleViewUtility.CurrentFight is not { isFighting: true, enemys: { } side }) return;
+        if (FightManager.Current is not { isFighting: true, enemys: { } side }) return;
         _foes = [.. side.Where(foe => RowOf(foe) != null && !Scene.isInvalidEntity(foe.mEntity))];
         if (_foes.Count == 0) return;
 

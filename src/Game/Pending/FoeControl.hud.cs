@@ -1,0 +1,3 @@
+namespace Lantern.Game.Battle.Units;
+
+public partial class FoeControl { public void AttackedTimer() { } }
