@@ -14,9 +14,9 @@ public static class BattleUiEvents
     public const string CC_StopFight = "CC_StopFight";
     public const string ENTER_MAIN_SCENE = "ENTER_MAIN_SCENE";
     public const string FIGHT_FAILURE_AUDIO = "FIGHT_FAILURE_AUDIO";
-    public const string PVE_UPDATE_HEAD_BLOOD = "PVE_UPDATE_HEAD_BLOOD";
     public const string LEVEL_TASK_OVER = "LEVEL_TASK_OVER";
     public const string PVE_UPDATE_GOLD_COUNT = "PVE_UPDATE_GOLD_COUNT";
+    public const string PVE_UPDATE_HEAD_BLOOD = "PVE_UPDATE_HEAD_BLOOD";
     public const string SCREEN_INPUT_OPEN = "SCREEN_INPUT_OPEN";
     public const string SET_TOWER_BLOOD = "SET_TOWER_BLOOD";
     public const string UI_SHOW_CONTRROL_BTN = "UI_SHOW_CONTRROL_BTN";

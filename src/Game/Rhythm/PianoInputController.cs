@@ -222,7 +222,7 @@ public partial class PianoInputController : Component
     {
         if (GameData.CurrentScene is FightType.Main or FightType.None) return;
         if (key == "Z") Raise(RhythmEvents.PIANO_INPUT_DEFEND);
-        else if (key is "Q" or "W" && !closeInput) Tap(key == "Q" ? DrumKeys.Tiko : DrumKeys.Zum);
+        else if (key is "Q" or "W" && !closeInput && !PianoInputVo.OneButton) Tap(key == "Q" ? DrumKeys.Tiko : DrumKeys.Zum);
     }
 
     private void TapForUltimate(string key, float time)

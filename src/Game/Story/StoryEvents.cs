@@ -11,7 +11,7 @@ public static class StoryEvents
     public const string PVE_SHOW_INPUT_RING = "PVE_SHOW_INPUT_RING";
     public const string SHOW_CONTRROL_BTN = "SHOW_CONTRROL_BTN";
     public const string UI_BEGINNING_PICTURES_END = "UI_BEGINNING_PICTURES_END";
-    public const string UI_MONSTER_ANIMATION_START = "UI_MONSTER_ANIMATION_START";
     public const string UI_HIDE_BATTLEUIVIEW = "UI_HIDE_BATTLEUIVIEW";
+    public const string UI_MONSTER_ANIMATION_START = "UI_MONSTER_ANIMATION_START";
     public const string UI_SHOW_BATTLEUIVIEW = "UI_SHOW_BATTLEUIVIEW";
 }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>One floating number, laid out from pictures of figures. Its template moves it and calls <see cref="ReSet"/> at the end.</summary>
+/// <summary>One floating number, laid out from pictures of figures. The tweens of its template move it.</summary>
 public class PlayTips : UIBasePanel
 {
     public const string VALUE_ITEM_PATH = "UI_PlayTips@01", LAN_ITEM_PATH = "UI_PlayTips@02", RECOVER_ITEM_PATH = "UI_PlayTips@03";
@@ -12,6 +12,9 @@ public class PlayTips : UIBasePanel
     [Bound] public List<Picture> m_list = [];
 
     [Bound] public Picture? m_language, m_cri_bg;
+
+    /// <summary>Its end is the end of the number.</summary>
+    [Bound] public FadeTween m_TweemAlpha = null!;
 
     /// <summary>From the middle of the unit.</summary>
     public Vector3 offest;
@@ -41,7 +44,9 @@ public class PlayTips : UIBasePanel
         Report(info);
     }
 
-    [Op] public void ReSet() => Node.Shown = false;
+    public void ReSet() => Node.Shown = false;
+
+    protected override void OnAwake() => m_TweemAlpha.Done.Add(_ => ReSet());
 
     private static void Report(PlayTipsInfo info)
     {

@@ -9,8 +9,8 @@ public class DrumPad : Component
     /// <summary>Its key on the keyboard.</summary>
     public string key = "";
 
-    /// <summary>What answers a press.</summary>
-    [Bound] public List<Tween> answers = [];
+    /// <summary>What answers a press with its tweens.</summary>
+    [Bound] public List<Node> answers = [];
 
     /// <summary>Lies over a pad whose command cannot be given now.</summary>
     [Bound] public Node? veil;
@@ -22,7 +22,7 @@ public class DrumPad : Component
     public void OnPress(bool down)
     {
         if (!down || !Beat.IsPlaying || GameData.pianoController is not { } drums || !(IsReady || drums.mBDaZhaoInputState)) return;
-        answers.ForEach(answer => answer.Restart());
+        Answer();
         if (drum == DrumKeys.StageObject)
             drums.BattleKeyEvent(drum, true, Beat.Count * PianoInputController.intervalTime, WeatherOnClick.FirstOnStage());
         else drums.Tap(drum);
@@ -34,5 +34,15 @@ public class DrumPad : Component
 
     protected override void OnFrame() => veil?.Shown = !IsReady;
 
-    private void OnKeyPressed(string pressed) => OnPress(pressed == key);
+    private void OnKeyPressed(string pressed)
+    {
+        if (pressed == key) OnPress(true);
+        // The drums hear these two keys by themselves.
+        else if (!PianoInputVo.OneButton && pressed == (drum == DrumKeys.Tiko ? "Q" : "W")) Answer();
+    }
+
+    private void Answer()
+    {
+        foreach (var tween in answers.SelectMany(answer => answer.Below<Tween>())) tween.Restart();
+    }
 }

@@ -16,9 +16,6 @@ public class RhythmResult : UIBasePanel
     [Bound] public List<Picture> m_feverNumList = [];
     [Bound] public List<Node> m_feverEffcet = [];
 
-    /// <summary>The lantern's jump at each command.</summary>
-    [Bound] public List<Tween> pops = [];
-
     public void battleCommondSingleResult(object? result)
     {
         foreach (var word in words) word.Node.Shown = false;
@@ -45,7 +42,7 @@ public class RhythmResult : UIBasePanel
             if (i < figures.Length) figure.Name = figures[i] + suffix;
         }
         foreach (var decoration in m_feverEffcet) decoration.Shown = fever;
-        pops.ForEach(pop => pop.Restart());
+        m_lianji.Node.Get<ScaleTween>()?.Restart();
     }
 
     public void lianjiHide(object? _) => m_comboGo.Shown = false;
