@@ -23,9 +23,7 @@ public partial class Fight
     public void pauseFightSkill() { }
     public void resumeFightSkill() { }
     public void setFightScale(float scale) { }
-    public void OnDeathHandle(Entity entity) { }
     public void freshUI(IReadOnlyList<Node> enemyUI, IReadOnlyList<Node> myUI) { }
-    public void addAOESkill(MySkillBase skill, MySkillBase copy) { }
     public void addExtraSkill(MySkillBase copy) { }
     public void removeExtraSkill(MySkillBase copy) { }
 }
@@ -38,7 +36,6 @@ public partial class FightManager
 }
 public partial class PVEManager
 {
-    public bool isPveGameOver;
     public bool ClaimVerdict() => false;
     public void PopUpFailure() { }
     public void SetLevelConditions(LevelStarConditionType type, int value) { }

@@ -1,3 +1,0 @@
-namespace Lantern.Game.Battle.Units;
-
-public partial class FoeControl { public void AttackedTimer() { } }
