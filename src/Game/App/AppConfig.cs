@@ -23,6 +23,7 @@ public partial class AppConfig : Component
     public string mWebRootPath = "";
     public string questionPath = "", UploadAddress = "", gotoAddress = "", Version = "";
     public string crashReportAppIdAndroid = "", crashReportAppIdOther = "";
+    public string analyticsAppId = "", analyticsCollector = "";
     /// <summary>Where the home server listens in this run; it replaces the address in that server's table row.</summary>
     public IPEndPoint? homeServer;
     /// <summary>Set when that address is somebody else's, which must not pass for the home stage.</summary>

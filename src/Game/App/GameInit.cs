@@ -3,16 +3,14 @@ namespace Lantern.Game.App;
 /// <summary>Writes the first-run values of the stand-alone drum game.</summary>
 public class GameInit : Component
 {
-    private static readonly (string Key, int Value)[] Defaults =
-        [("Gold", 1000), ("money", 100), ("fristchapKey", 1), ("secondchapKey", 1), ("spaceNumKey", -1)];
-
     protected override void OnMade()
     {
-        if (Prefs.Int("havePlayer0Count") < 1) Prefs.Set("havePlayer0Count", 1);
-        foreach (var (key, value) in Defaults)
-        {
-            if (!Prefs.Has(key)) Prefs.Set(key, value);
-        }
-        Prefs.Set("lastOpenLevelKey", 9);
+        if (ZGameClass.GetHavePlayerCount(0) < 1) ZGameClass.SetHavePlayerCount(0, 1);
+        if (!Prefs.Has(ZGameClass.GoldKey)) ZGameClass.SetGold(1000);
+        if (!Prefs.Has(ZGameClass.MoneyKey)) ZGameClass.SetMoney(100);
+        if (!Prefs.Has(ZGameClass.FirstChapterKey)) ZGameClass.FristChap = true;
+        if (!Prefs.Has(ZGameClass.SecondChapterKey)) ZGameClass.SecondChap = true;
+        if (!Prefs.Has(ZGameClass.SpaceNumKey)) ZGameClass.SpaceNum = -1;
+        ZGameClass.LastOpenLevel = 9;
     }
 }

@@ -21,4 +21,5 @@ public static class BattleUiEvents
     public const string SET_TOWER_BLOOD = "SET_TOWER_BLOOD";
     public const string UI_SHOW_CONTRROL_BTN = "UI_SHOW_CONTRROL_BTN";
     public const string UPDATE_LEVEL_TASK_TIME = "UPDATE_LEVEL_TASK_TIME";
+    public const string SC_GetPlayerInfo_Ret = "SC_GetPlayerInfo_Ret";
 }

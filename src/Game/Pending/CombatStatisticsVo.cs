@@ -3,6 +3,7 @@ namespace Lantern.Game.Pending;
 public partial class CombatStatisticsVo
 {
     public static CombatStatisticsVo Instance => new();
+    public bool isTimeOut;
     public Dictionary<MySkillBase, DamageAOECacheItem> AOECache = [];
     public void AddItem(DamageStaticticsItem item) { }
     public void AddAOEItem(MySkillBase key, DamageAOECacheItem item) { }

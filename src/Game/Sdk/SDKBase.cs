@@ -36,7 +36,7 @@ public abstract class SDKBase
 
     public string GetToken()
     {
-        SDKTipsWindow.SetMessage(SDKConfig.GetToken);
+        SDKTipsWindow.Trace(SDKConfig.GetToken);
         return Ask(SDKConfig.GetToken);
     }
 
@@ -47,7 +47,7 @@ public abstract class SDKBase
 
     public void CallSDKJavaAPI(string apiName, object[] args)
     {
-        SDKTipsWindow.SetMessage(apiName);
+        SDKTipsWindow.Trace(apiName);
         Call(apiName, args);
     }
 
@@ -57,7 +57,7 @@ public abstract class SDKBase
     private string Traced(string getter)
     {
         var answer = Ask(getter);
-        SDKTipsWindow.SetMessage($"{getter} {answer}");
+        SDKTipsWindow.Trace($"{getter} {answer}");
         return answer;
     }
 }

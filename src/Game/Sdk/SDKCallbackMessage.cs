@@ -25,7 +25,7 @@ public class SDKCallbackMessage : Component
         // Never the data: it may hold a token.
         var line = $"OnGameSDKCallback callbackType={type} code={code}";
         MyDebug.Log(line);
-        SDKTipsWindow.SetMessage(line);
+        SDKTipsWindow.Trace(line);
 
         var success = code == SDKStatusCode.SUCCESS;
         switch (type, data is JsonValue value && value.TryGetValue(out string? plain) ? plain : (object)data)
@@ -58,7 +58,7 @@ public class SDKCallbackMessage : Component
                 OnGetUnsafeRects(rects);
                 break;
             case (SDKConfig.Callback_TIPS, var tip):
-                SDKTipsWindow.SetMessage(tip.ToString() ?? "");
+                SDKTipsWindow.Trace(tip.ToString() ?? "");
                 break;
         }
     }

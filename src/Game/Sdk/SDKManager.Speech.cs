@@ -21,7 +21,7 @@ public static partial class SDKManager
     public static void EvaluationByXunFei(string[] args)
     {
         var header = args[2] switch { ReadWord => "[word]", ReadSentence => "[content]", _ => "" };
-        args[0] = header + (args[1] == AmericanEnglish ? AnalysisEnglish(args[0]) : "");
+        args[0] = header + (args[1] == AmericanEnglish ? AnalysisEnglish(args[0]) : AnalysisChinese(args[0]));
         m_SDKBase.EvaluationByXunFei(args);
     }
 

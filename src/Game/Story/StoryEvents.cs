@@ -4,6 +4,7 @@ namespace Lantern.Game.Story;
 public static class StoryEvents
 {
     public const string HIDE_CONTRROL_BTN = "HIDE_CONTRROL_BTN";
+    public const string CS_GetPlayerInfo = "CS_GetPlayerInfo";
     public const string Loading_Finish = "Loading_Finish";
     public const string MainViewButtonUpdateUI = "MainViewButtonUpdateUI";
     public const string PAUSETIME = "PAUSETIME";

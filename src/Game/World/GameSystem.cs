@@ -121,13 +121,13 @@ public partial class GameSystem : Component
     {
         var player = RoleManager.Instance;
         SDKDataManager.SignIn(player.GetMyId());
-        SDKDataManager.SetCoin(0, player.GetGold());
-        SDKDataManager.SetCoin(1, player.GetMoney());
-        SDKDataManager.SetCoin(2, player.GetAttrValue(PropIDType.PLAYER_ARENA_COIN));
-        SDKDataManager.SetCoin(4, player.GetPower());
-        SDKDataManager.SetCoin(3, player.GetAttrValue(PropIDType.PLAYER_GUILDCONTRIBUTION));
-        SDKDataManager.SetCoin(5, player.GetAttrValue(PropIDType.PLAYER_EXCHANGE_GOLD));
-        SDKDataManager.SetCoin(6, 99999999);
+        SDKDataManager.SetCoin(DataEyeCoinType.金币, player.GetGold());
+        SDKDataManager.SetCoin(DataEyeCoinType.钻石, player.GetMoney());
+        SDKDataManager.SetCoin(DataEyeCoinType.竞技币, player.GetAttrValue(PropIDType.PLAYER_ARENA_COIN));
+        SDKDataManager.SetCoin(DataEyeCoinType.体力, player.GetPower());
+        SDKDataManager.SetCoin(DataEyeCoinType.个人贡献, player.GetAttrValue(PropIDType.PLAYER_GUILDCONTRIBUTION));
+        SDKDataManager.SetCoin(DataEyeCoinType.推广币, player.GetAttrValue(PropIDType.PLAYER_EXCHANGE_GOLD));
+        SDKDataManager.SetCoin(DataEyeCoinType.时长占比, 99999999);
         SDKDataManager.KeepFightingCapacity();
         PersonalShowVo.Instance.m_DataEyeInfo.LoginInit();
         SDKManager.enterGame();

@@ -4,8 +4,6 @@ namespace Lantern.Game.Features.Campaign;
 public class LevelSelectModule : ModuleBase
 {
     private const int BoxClaimedText = 9055;
-    private const DataEyeReasonType StarBoxReason = (DataEyeReasonType)10, SweepReason = (DataEyeReasonType)36;
-    private const TriggerType StarBoxTrigger = (TriggerType)39, SweepTrigger = (TriggerType)57;
 
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
 
@@ -45,7 +43,7 @@ public class LevelSelectModule : ModuleBase
 
     private void ClaimStarBox(object? boxIndex)
     {
-        Count(StarBoxReason, StarBoxTrigger);
+        PersonalShowVo.Instance.m_DataEyeInfo.Count(DataEyeReasonType.关卡星级宝箱, TriggerType.关卡星级宝箱次数);
         RoleManager.Request(CampaignEvents.CS_GetSpecialReward, Campaign.getCurChapterId(), CommonTool.ToInt32(boxIndex) + 1);
     }
 
@@ -82,7 +80,7 @@ public class LevelSelectModule : ModuleBase
 
     private void OnSweepReply(object? reply)
     {
-        Count(SweepReason, SweepTrigger);
+        PersonalShowVo.Instance.m_DataEyeInfo.Count(DataEyeReasonType.关卡扫荡, TriggerType.关卡扫荡次数);
         if (reply is not (List<object> and [var succeeded, var rewardsOrCode, ..])) return;
         if (succeeded is not true)
         {
@@ -109,11 +107,4 @@ public class LevelSelectModule : ModuleBase
 
     private static void Listen(string name, MethodDelgate handler) =>
         DispatchMethod.registerEvent2(nameof(LevelSelectModule), name, handler);
-
-    private static void Count(DataEyeReasonType reason, TriggerType trigger)
-    {
-        var analytics = PersonalShowVo.Instance.m_DataEyeInfo;
-        analytics.SetReason(reason);
-        analytics.TriggerTimes(trigger);
-    }
 }

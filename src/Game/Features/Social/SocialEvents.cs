@@ -4,8 +4,22 @@ namespace Lantern.Game.Features.Social;
 public static class SocialEvents
 {
     public const string Backstage_CS_Exchange = "Backstage_CS_Exchange";
+    public const string Backstage_SC_Exchange_Ret = "Backstage_SC_Exchange_Ret";
+    public const string CS_ChangePicture = "CS_ChangePicture";
+    public const string CS_Rename = "CS_Rename";
+    public const string ChapterPersonalUpdata = "ChapterPersonalUpdata";
     public const string ChatSystem_MODEL_ADD = "ChatSystem_MODEL_ADD";
     public const string FRIEND_MODEL_ADD = "FRIEND_MODEL_ADD";
     public const string ITEM_SC_EMAILUPDATE = "ITEM_SC_EMAILUPDATE";
+    public const string LevelDetailPage_ResetFightCount = "LevelDetailPage_ResetFightCount@01";
     public const string MAIL_MODEL_ADD = "MAIL_MODEL_ADD";
+    public const string PersonalOpenPersonal = "PersonalOpenPersonal";
+    public const string PersonalReHead = "PersonalReHead";
+    public const string PersonalReName = "PersonalReName";
+    public const string PersonalShow_MODEL_ADD = "PersonalShow_MODEL_ADD";
+    public const string SC_ChangePicture_Ret = "SC_ChangePicture_Ret";
+    public const string SC_DebugPrint = "SC_DebugPrint";
+    public const string SC_GetServerInfo_Ret = "SC_GetServerInfo_Ret";
+    public const string SC_Rename_Ret = "SC_Rename_Ret";
+    public const string SuccessfulSuccessful = "SuccessfulSuccessful";
 }

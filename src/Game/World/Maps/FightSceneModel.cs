@@ -5,8 +5,8 @@ public class FightSceneModel : Scene
 {
     public const string ENTERCOPY = "EnterCopy";
 
-    private const DataEyeReasonType LevelReason = (DataEyeReasonType)8, ExpeditionReason = (DataEyeReasonType)24;
-    private const DataEyeReasonType ArenaReason = (DataEyeReasonType)25, GuildWarReason = (DataEyeReasonType)26;
+    private const DataEyeReasonType LevelReason = DataEyeReasonType.关卡挑战, ExpeditionReason = DataEyeReasonType.远征挑战;
+    private const DataEyeReasonType ArenaReason = DataEyeReasonType.竞技场挑战, GuildWarReason = DataEyeReasonType.工会战挑战;
 
     /// <summary>Whether the battle screen has finished loading since the scene was opened.</summary>
     public bool isLoadBattleView;

@@ -1,0 +1,48 @@
+namespace Lantern.Game.Features.Social;
+
+/// <summary>The player's own profile, as the server last told it.</summary>
+public class PersonalInfo
+{
+    /// <summary>The role was renamed before, so the next name costs diamonds.</summary>
+    public bool isReName;
+
+    public string RoldId { get; set; } = "";
+    public string Name { get; set; } = "";
+    public string HeadId { get; set; } = "";
+    public string Lv { get; set; } = "";
+    /// <summary>The guild; 0 for none.</summary>
+    public int FamilyId { get; set; }
+    public int EXP { get; set; }
+    public int EXPMax { get; set; }
+    /// <summary>The total battle power.</summary>
+    public string Rank { get; set; } = "";
+    public string FacName { get; set; } = "";
+    public bool ifShowRedeemGift { get; set; }
+    public int guildflagid { get; set; }
+
+    public int VipLevel => RoleManager.Instance.GetVip();
+    public bool isHasGuild => FamilyId != 0;
+
+    /// <summary>Takes over what the reply names; the other fields keep their values.</summary>
+    public void Resolve(List<object> values)
+    {
+        if (values is not [string table, ..]) return;
+        foreach (var (key, text) in CommonFunction.GetGetUnserializeFormDicPack(table))
+        {
+            switch (key)
+            {
+                case "sid": RoldId = text; break;
+                case "playerName": Name = text; break;
+                case "pictureid": HeadId = text; break;
+                case "levelObg": Lv = text; break;
+                case "guildID": FamilyId = CommonFunction.ConvertInt(text); break;
+                case "xp": EXP = CommonFunction.ConvertInt(text); break;
+                case "maxxp": EXPMax = CommonFunction.ConvertInt(text); break;
+                case "totalBattle": Rank = text; break;
+                case "guildname": FacName = text; break;
+                case "renameCount": isReName = text != "0"; break;
+                case "guildflagid": guildflagid = CommonFunction.ConvertInt(text); break;
+            }
+        }
+    }
+}

@@ -1,0 +1,38 @@
+namespace Lantern.Game.Features.Social;
+
+/// <summary>Holds the player's own profile, the facts of the account and the analytics tracker.</summary>
+public class PersonalShowVo : Singleton<PersonalShowVo>
+{
+    public readonly DataEyeInfo m_DataEyeInfo = new();
+    public readonly PersonalInfo Info = new();
+
+    /// <summary>The portrait that was asked for last; it counts once the server agrees.</summary>
+    public int m_head;
+    public bool isFirstInfo = true;
+    /// <summary>The role as it was at the first profile of this login.</summary>
+    public SubmitExtendDataInfo? m_submitExtendDataInfo;
+    public string UserID = "";
+    public long roleCTime;
+
+    public PersonalInfo GetInfo() => Info;
+    public void SetGuildId(int id) => Info.FamilyId = id;
+    public override void Revert() => isFirstInfo = true;
+
+    public void SetInfo(List<object> values)
+    {
+        Info.Resolve(values);
+        DispatchMethod.dispatchEvent(SocialEvents.ChapterPersonalUpdata);
+        if (!isFirstInfo) return;
+        isFirstInfo = false;
+        var server = LoginPanel.loginServerInfo;
+        m_submitExtendDataInfo = new SubmitExtendDataInfo
+        {
+            UserID = UserID,
+            roleName = Info.Name,
+            roleCTime = roleCTime,
+            roleLevel = Info.Lv,
+            zoneId = server.serverId,
+            zoneName = server.areaname,
+        };
+    }
+}

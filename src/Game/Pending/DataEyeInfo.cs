@@ -1,3 +1,0 @@
-namespace Lantern.Game.Pending;
-
-public partial class DataEyeInfo { public void SetReason(DataEyeReasonType reason) { } public void TriggerTimes(TriggerType trigger) { } public void LoginInit() { } }

@@ -1,3 +1,0 @@
-namespace Lantern.Game.Pending;
-
-public static partial class EntityData { public static void creat() { } }

@@ -1,3 +1,0 @@
-namespace Lantern.Game.Sdk;
-
-public static partial class SDKManager { public static string AnalysisEnglish(string str) => "\n" + str; }
