@@ -683,6 +683,7 @@ local names = {
   "SC_WeatherChange",
   "CS_WhetherAcceptPK",
   "SC_WhetherAcceptPKRet",
+  "SC_DebugPrint",
 }
 
 local events = {}
