@@ -18,8 +18,8 @@ public static class BattleUiEvents
     public const string PVE_UPDATE_GOLD_COUNT = "PVE_UPDATE_GOLD_COUNT";
     public const string PVE_UPDATE_HEAD_BLOOD = "PVE_UPDATE_HEAD_BLOOD";
     public const string SCREEN_INPUT_OPEN = "SCREEN_INPUT_OPEN";
+    public const string SC_GetPlayerInfo_Ret = "SC_GetPlayerInfo_Ret";
     public const string SET_TOWER_BLOOD = "SET_TOWER_BLOOD";
     public const string UI_SHOW_CONTRROL_BTN = "UI_SHOW_CONTRROL_BTN";
     public const string UPDATE_LEVEL_TASK_TIME = "UPDATE_LEVEL_TASK_TIME";
-    public const string SC_GetPlayerInfo_Ret = "SC_GetPlayerInfo_Ret";
 }

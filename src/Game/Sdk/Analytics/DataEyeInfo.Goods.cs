@@ -38,7 +38,7 @@ public partial class DataEyeInfo
         foreach (var gain in list)
         {
             if (gain is GoodsVO goods) GetItemByGoodsVo(goods);
-            else if (gain is MonsterDBNode unit) SDKDataManager.GetGoods(unit.ID, UnitType, 1, Reason);
+            else if (gain is MonsterDBNode unit) SDKDataManager.GetGoods(unit.id, UnitType, 1, Reason);
         }
     }
 
