@@ -10,7 +10,7 @@ local sources = {
   "skills.name", "skills.description", "races.name", "races.introduce", "qualities.name", "features.name",
   "item_sources.name", "item_sources.description", "attribute_kinds.name", "attribute_kinds.description", "equipment.kind",
   "achievements.name", "achievements.description", "player_ranks.name", "player_points.name", "soul_weapons.effect",
-  "soul_weapon_stamps.description", "loading_tips.tip", "chapters.name",
+  "soul_weapon_stamps.description", "loading_tips.tip", "chapters.name", "chapters.line",
 }
 local places = {}
 for place, source in ipairs(sources) do places[source] = place end

@@ -13,8 +13,8 @@ for _, road in ipairs(Campaign.mainRoads) do
   for chapter, land in ipairs(lands) do
     local id = road.chapters + chapter
     table.insert(rows, {
-      id = id, name = land.name[1], nameID = Text.id("chapters.name", id), say = { name = land.name },
-      mode = road.mode, description = land.trouble, endDescription = land.line[1],
+      id = id, name = land.name[1], nameID = Text.id("chapters.name", id), say = { name = land.name, line = land.line },
+      mode = road.mode, description = land.trouble, endDescription = Text.id("chapters.line", id),
       levelId = table.concat(Campaign.levelIds(road, chapter), ","),
       limitLevel = math.min(math.max(9 * chapter - 12, 1) + road.harder, Balance.lastLevel),
       itemDrop = table.concat({ box, box, box }, ";"), itemDropCount = "30,1;60,2;90,3", server_boxStars = "6,12,18",

@@ -61,7 +61,10 @@ public sealed class World : Feature
     {
         var (player, map) = (request.Player, request.Int(0));
         Refusal.Unless(player.Memory<Visit>().Loaded, "the player has not loaded yet");
-        Refusal.Unless(Realm.Maps.IsCity(map) && Realm.Feature<Chapters>().IsBegun(player, map - Maps.City + 1), $"map {map} is not open");
+
+        // The client asks for the first city whenever it means "home".
+        if (map == Maps.City) map = player.Profile.City;
+        Refusal.Unless(Realm.Maps.IsCity(map) && Realm.Feature<Chapters>().IsBegun(player, Maps.ChapterOf(map)), $"map {map} is not open");
         if (map != player.Map.Id) player.MoveToCity(map);
     }
 

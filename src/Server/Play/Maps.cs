@@ -27,6 +27,8 @@ public sealed class Maps
 
     public static int CityOf(int chapter) => City + chapter - 1;
 
+    public static int ChapterOf(int city) => city - City + 1;
+
     public bool IsCity(int id) => _maps.GetValueOrDefault(id) is { IsCity: true };
 }
 

@@ -49,7 +49,12 @@ public sealed partial class Player
     }
 
     /// <summary>Goes to a city map: to the place where the player last stood there, else to its square.</summary>
-    public void MoveToCity(int map = Maps.City) => MoveTo(map, Profile.PlaceOn(_realm.Maps[map]));
+    /// <param name="map">None: the map on which the player was last.</param>
+    public void MoveToCity(int? map = null)
+    {
+        Profile.City = map ?? Profile.City;
+        MoveTo(Profile.City, Profile.PlaceOn(_realm.Maps[Profile.City]));
+    }
 
     /// <summary>Lets the features fill the map, then ends the client's loading page.</summary>
     internal void FinishLoading()
@@ -66,6 +71,7 @@ public sealed partial class Player
             Profile.HasEntered = true;
             _realm.Tell(feature => feature.OnNewRole(this));
         }
+        Map = _realm.Maps[Profile.City];
         Own.Stand(Profile.PlaceOn(Map));
         SendUnits(reentry: afterBreak);
     }

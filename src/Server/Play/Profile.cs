@@ -28,5 +28,8 @@ public sealed class Profile
     /// <summary>Where the player last stood, by city map.</summary>
     public Dictionary<int, CityPlace> Places { get; set; } = [];
 
+    /// <summary>The city map to which the player comes back.</summary>
+    public int City { get; set; } = Maps.City;
+
     public Vector3 PlaceOn(Map map) => Places.TryGetValue(map.Id, out var place) ? new Vector3(place.X, place.Y, 0) : map.Start;
 }

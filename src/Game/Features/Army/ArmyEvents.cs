@@ -4,6 +4,7 @@ namespace Lantern.Game.Features.Army;
 public static class ArmyEvents
 {
     public const string Add_BattleQueueModel = "Add_BattleQueueModel";
+    public const string CARD_CS_OPENCARDWINDOW = "CARD_CS_OPENCARDWINDOW";
     public const string Extract_MODEL_ADD = "Extract_MODEL_ADD";
     public const string OPEN_MERCENARY_VIEW = "OPEN_MERCENARY_VIEW";
     public const string SOUND_UI = "SOUND_UI";

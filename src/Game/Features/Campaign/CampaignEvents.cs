@@ -4,7 +4,9 @@ namespace Lantern.Game.Features.Campaign;
 public static class CampaignEvents
 {
     public const string CC_ChangeProgress = "CC_ChangeProgress";
+    public const string CC_CloseMiniMap = "CC_CloseMiniMap";
     public const string CS_GetSpecialReward = "CS_GetSpecialReward";
+    public const string CS_INTO_CHAPTER = "CS_INTO_CHAPTER";
     public const string CS_Progress = "CS_Progress";
     public const string HangUpModule_add = "HangUpModule_add";
     public const string SC_GetChapterDataRet = "SC_GetChapterDataRet";

@@ -5,4 +5,5 @@ public static class HomeEvents
 {
     public const string BattleQueueItemBaseEntity = "BattleQueueItemBaseEntity";
     public const string CS_Hero_Command = "CS_Hero_Command";
+    public const string SC_GetItemReward_Ret = "SC_GetItemReward_Ret";
 }

@@ -20,6 +20,9 @@ public class GetCenterPos : Component
     private Entity? _steered;
     private bool _isDragged;
 
+    /// <summary>A finger rests on the joystick, or on the map.</summary>
+    public bool IsHeld { get; private set; }
+
     private static bool IsInCity => GameData.CurrentScene == FightType.Main;
 
     /// <summary>The pointer's place in the space of a node of the interface.</summary>
@@ -50,6 +53,7 @@ public class GetCenterPos : Component
     [Op]
     public void OnPress(bool isPressed)
     {
+        IsHeld = isPressed;
         if (!IsInCity) return;
         foreach (var picture in HandleBtn?.Below<Picture>() ?? []) picture.Alpha = isPressed ? PressedAlpha : 1;
     }

@@ -1,0 +1,39 @@
+namespace Lantern.Game.Features.Campaign;
+
+/// <summary>Celebrates a finished chapter. A tap closes it and sets out for the next.</summary>
+public class ChapterFinishView : UIBaseView
+{
+    [Bound] public Label labelChapterId = null!, labelDesc = null!;
+    [Bound] public Label? labelNext;
+    [Bound] public Picture? land;
+
+    [Op]
+    public void OnClick()
+    {
+        if (IsClosing) return;
+        CloseView(m_UIBaseType.ToString());
+        MainModule.TravelOn();
+    }
+
+    protected override void OnAwake()
+    {
+        m_UIBaseType = UIBaseType.TipsChapterFinished;
+        AudioManager.Instance.PlaySound(AudioType.Sound_UI, "Chapter_finish_01_001");
+    }
+
+    protected override void OnInit()
+    {
+        var id = LevelSelectModelVo.Instance.getCurChapterId();
+        if (ConfigManager.Instance.GetChapterDBNode(id) is not { } chapter) return;
+        labelChapterId.Text = DisplayLanguage.Pick($"第{id}章 ", $"Chapter {id}: ") + this.GetText(chapter.nameID);
+        labelDesc.Text = this.GetText(CommonTool.ToInt32(chapter._endDescription));
+        land?.Name = $"Chapter{id}";
+        labelNext?.Text = ConfigManager.Instance.GetChapterDBNode(id + 1) switch
+        {
+            null => DisplayLanguage.Pick("大灯又亮了。晚安！", "The great lamp burns again. Good night!"),
+            var next when MainModule.NextChapter == null =>
+                DisplayLanguage.Pick($"到 {next.limitLevel} 级就能去下一章", $"The road goes on at level {next.limitLevel}"),
+            var next => DisplayLanguage.Pick("下一站：", "Next stop: ") + this.GetText(next.nameID),
+        };
+    }
+}

@@ -1,0 +1,31 @@
+namespace Lantern.Game.Features.MainCity;
+
+/// <summary>The door to a feature. It shows only when this build has the feature and the player has unlocked it.</summary>
+public class CityEntry : Component
+{
+    /// <summary>The template that it opens; without one, the view type of <see cref="ModulesManager.CommonOpenView(int, object?)"/>.</summary>
+    public string Screen = "";
+    public int View;
+
+    /// <summary>The row of the open-function table that unlocks it, where its view type names none.</summary>
+    public string Lock = "";
+
+    private bool? _isBuilt;
+
+    public bool IsOpen => (_isBuilt ??= Screen != "" ? Content.Has(Screen) : ModulesManager.Instance.IsBuilt(View))
+        && !(Lock != "" ? LockFunction.Instance.IsLock(Lock) : ModulesManager.Instance.IsLock(View, tips: false));
+
+    public void Refresh()
+    {
+        if (Node.Shown == IsOpen) return;
+        Node.Shown = !Node.Shown;
+        Node.Parent?.Get<Grid>()?.LayOut();
+    }
+
+    [Op]
+    public void Open()
+    {
+        if (Screen != "") UIManager.Instance.OpenPanel(Screen);
+        else ModulesManager.Instance.CommonOpenView(View);
+    }
+}

@@ -1,0 +1,112 @@
+namespace Lantern.Game.Features.MainCity;
+
+// The way into a fight: standing beside a monster fills a ring, and the full ring opens the pre-battle screen.
+public partial class MainViewButton
+{
+    /// <summary>How long the ring takes to fill, in ticks of the wall clock.</summary>
+    public const float fightCountTime = 2 * TimeSpan.TicksPerSecond;
+
+    private const long NotCounting = -1;
+
+    [Bound] public Node? TriggerFightBtn;
+    [Bound] public Picture circleProcessBar = null!;
+
+    /// <summary>The line on the campaign button that says where it leads.</summary>
+    [Bound] public Label? campaignGoal;
+
+    /// <summary>Tells a player who has not yet fought how to walk.</summary>
+    [Bound] public Node? firstSteps;
+    public long fightStartTime = NotCounting;
+
+    private int _combatTriggerSoundId = -1;
+
+    private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
+    private static PlayerEntity? playerEntity => RoleManager.Instance.entity as PlayerEntity;
+
+    /// <summary>The player has come near a monster or, with none, has left it.</summary>
+    public void OnTriggerFightUI(object? payload)
+    {
+        var isNear = payload is Entity monster && !Campaign.willWinLevelIds.Contains(monster.LevelId);
+        TriggerFightBtn?.Shown = isNear;
+        ResetCountdown();
+        AudioManager.Instance.StopSound(_combatTriggerSoundId);
+        _combatTriggerSoundId = isNear ? AudioManager.Instance.PlaySound(AudioType.Sound_UI, "combat_trigger_01_001") : -1;
+    }
+
+    /// <summary>Opens the pre-battle screen for the level of the monster that the player stands at.</summary>
+    [Op]
+    public void OnChallenge()
+    {
+        DispatchMethod.dispatchEvent(MainCityEvents.CC_OffBattlePopUI);
+        if (UIManager.Instance.HasView(UIBaseType.TrialDetailsPanel)) return;
+        if (playerEntity?.getTriggerMonster() is { LevelId: > 0 } monster) Campaign.setCurLevelId(monster.LevelId);
+        OnTriggerFightUI(null);
+        if (Content.Has(UIConfig.BattleConfig)) UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
+    }
+
+    /// <summary>Leads on: to the next monster, into its fight or, when none is left, to the next chapter.</summary>
+    [Op]
+    public void OnCampaign()
+    {
+        if (Campaign.willWinLevelIds.Count > 0 || playerEntity is not { } player) return;
+        AudioManager.Instance.PlaySound(AudioType.Sound_UI, "sound_in_out");
+        if (MonsterTargetTips.Target is not { } monster)
+        {
+            MainModule.TravelOn();
+        }
+        else if (player.getNearMonsters().Contains(monster.mRole!))
+        {
+            player.setTriggerMonster(monster);
+            OnChallenge();
+        }
+        else
+        {
+            MainSceneModel.Approach(monster);
+        }
+    }
+
+    public void onReStartFight(object? _)
+    {
+        if (!UIManager.Instance.HasView(UIBaseType.TrialDetailsPanel)) Run(FightAgain());
+    }
+
+    private IEnumerator<Rest> FightAgain()
+    {
+        yield return Rest.Seconds(1);
+        yield return Rest.Until(() => SceneManager.Current is MainSceneModel && !LoadingView.isShow);
+        playerEntity?.setPoint3D(playerEntity.getPoint3D());
+        OnChallenge();
+    }
+
+    private void StepCountdown()
+    {
+        if (TriggerFightBtn is not { Shown: true }) return;
+        if (playerEntity is not { triggerMonster: not null, handerMove: false, tempPath: [] } player
+            || player._roleBaseAI?.getCanMove() != true || !UIManager.Instance.isOnlyMainView)
+        {
+            ResetCountdown();
+            return;
+        }
+
+        if (fightStartTime == NotCounting) fightStartTime = Now.Wall.Ticks;
+        var progress = (Now.Wall.Ticks - fightStartTime) / fightCountTime;
+        if (progress <= 1) circleProcessBar.Amount = progress;
+        else OnChallenge();
+    }
+
+    private void ResetCountdown() => (fightStartTime, circleProcessBar.Amount) = (NotCounting, 0);
+
+    private void ShowCampaignGoal()
+    {
+        firstSteps?.Shown = Campaign.maxNormalLevelId == 0 && TriggerFightBtn is not { Shown: true };
+        if ((MonsterTargetTips.Target ?? MainSceneModel.Monsters.FirstOrDefault()) is { } monster)
+        {
+            var level = new LevelData(monster.LevelId);
+            campaignGoal?.Text = $"{DisplayLanguage.Pick("关卡", "Level")} {level.chapterId}-{level.levelIndex + 1}";
+        }
+        else if (MainModule.NextChapter is { } next)
+        {
+            campaignGoal?.Text = DisplayLanguage.Pick("前往", "To ") + this.GetText(next.nameID);
+        }
+    }
+}

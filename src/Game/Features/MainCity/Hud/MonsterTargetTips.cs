@@ -1,0 +1,69 @@
+namespace Lantern.Game.Features.MainCity;
+
+/// <summary>Points from the edge of the screen at the monster to go for, while none is in sight.</summary>
+public class MonsterTargetTips : Component
+{
+    private const float UnitsPerMetre = 10;
+
+    /// <summary>What counts as the screen, and the frame along which the pointer runs. Both are centred on this node.</summary>
+    public Vector2 screenArea, tipsArea;
+    public int EnabledChapterId = 2;
+
+    [Bound] public Node nodeTips = null!, tipsDirection = null!;
+    [Bound] public Label labelDistance = null!;
+    [Bound] public Picture? portrait;
+
+    private int _metres = -1;
+
+    /// <summary>The monster to go for: captains before elites before the rest, and of these the weakest.</summary>
+    public static Entity? Target => Candidates.MinBy(monster => (Rank(Row(monster)), Row(monster)?.QuestLevel, monster.LevelId));
+
+    private static IEnumerable<Entity> Candidates => MainSceneModel.Monsters
+        .Where(monster => monster.mRole!.alpha > 0.1f && !LevelSelectModelVo.Instance.willWinLevelIds.Contains(monster.LevelId));
+
+    /// <summary>Where the way from a point inside a centred frame to one outside crosses the frame.</summary>
+    public static Vector2 Crossing(Vector2 inside, Vector2 outside, Vector2 frame)
+    {
+        var (way, edge) = (outside - inside, Vector2.Clamp(outside, -frame / 2, frame / 2));
+        var across = edge.X == outside.X ? 1 : (edge.X - inside.X) / way.X;
+        var up = edge.Y == outside.Y ? 1 : (edge.Y - inside.Y) / way.Y;
+        return inside + way * MathF.Min(across, up);
+    }
+
+    [Op]
+    public void OnClickPointer()
+    {
+        if (Target is { } target) MainSceneModel.Approach(target);
+    }
+
+    protected override void OnLate() => nodeTips.Shown = UpdateMonsterTarget();
+
+    private bool UpdateMonsterTarget()
+    {
+        if (LoadingView.isShow || LevelSelectModelVo.Instance.getCurChapterId() < EnabledChapterId) return false;
+        if (RoleManager.Instance.entity is not { mRole: not null } player || Target is not { } target) return false;
+        if (Candidates.Any(IsInScreen)) return false;
+
+        var (from, to) = (Vector2.Clamp(PlaceOf(player), -tipsArea / 2, tipsArea / 2), PlaceOf(target));
+        nodeTips.Position = new Vector3(Crossing(from, to, tipsArea), 0);
+        tipsDirection.Angles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X)) - 90);
+        portrait?.Name = $"{target.getModelId()}";
+        var metres = (int)(Vector2.Distance(player.getCurrTile(), target.getCurrTile()) / UnitsPerMetre);
+        if (metres != _metres) labelDistance.Text = (_metres = metres) + DisplayLanguage.Pick("米", " m");
+        return true;
+    }
+
+    private bool IsInScreen(Entity unit) => Vector2.Abs(PlaceOf(unit)) is var place && place.X <= screenArea.X / 2 && place.Y <= screenArea.Y / 2;
+
+    private Vector2 PlaceOf(Entity unit) =>
+        Node.FromWorld(UIManager.Instance.UICamera!.ToWorld(AppConfig.Instance.camera3D!.ToScreen(unit.mRole!.Node.WorldPosition))).AsVector2();
+
+    private static LevelDBNode? Row(Entity monster) => ConfigManager.Instance.getLevelByDBNode(monster.LevelId);
+
+    private static int Rank(LevelDBNode? level) => (LevelDBNode.LevelType?)level?.levelType switch
+    {
+        LevelDBNode.LevelType.caption => 0,
+        LevelDBNode.LevelType.elite => 1,
+        _ => 2,
+    };
+}

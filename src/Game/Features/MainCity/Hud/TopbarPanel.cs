@@ -1,0 +1,49 @@
+namespace Lantern.Game.Features.MainCity;
+
+/// <summary>The player's stamina, gold and diamonds.</summary>
+public class TopbarPanel : UIBasePanel
+{
+    private const int LongestPlainNumber = 10_000_000, MillionText = 9994;
+
+    [Bound] public Label? m_goldTf, m_moneyTf, m_powerTf;
+
+    private static RoleManager Player => RoleManager.Instance;
+
+    /// <summary>Large amounts are written in millions.</summary>
+    public static string ChangeNumber(int value) =>
+        value <= LongestPlainNumber ? $"{value}" : $"{value / 1e6f:0.0}{ExtensionManager.GetText(null, MillionText)}";
+
+    /// <summary>The stamina that grows by itself at a player level.</summary>
+    public static int PowerCap(int level) => ConfigManager.Instance.GetAllPowerDBNode() is { Count: >= 2 } bands
+        ? (bands.FindLast(band => band.id <= level) ?? bands[^1]).power
+        : 0;
+
+    public void SetGold(object? _ = null) => m_goldTf?.Text = ChangeNumber(Player.GetGold());
+
+    public void SetMoney(object? _ = null) => m_moneyTf?.Text = ChangeNumber(Player.GetMoney());
+
+    public void SetPower(object? _ = null) => m_powerTf?.Text = $"{Player.GetPower()}/{PowerCap(Player.GetLevel())}";
+
+    protected override void RegistEvent()
+    {
+        foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
+    }
+
+    protected override void RemoveEvent()
+    {
+        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
+    }
+
+    protected override void OnInit()
+    {
+        SetMoney();
+        SetGold();
+        SetPower();
+    }
+
+    private (string Name, MethodDelgate Handler)[] Handlers() =>
+    [
+        (PropIDType.PLAYER_GOLD, SetGold), (PropIDType.PLAYER_MONEY, SetMoney),
+        (PropIDType.PLAYER_POWER, SetPower), (PropIDType.ROLE_LEVEL, SetPower),
+    ];
+}

@@ -1,0 +1,64 @@
+namespace Lantern.Game.Features.MainCity;
+
+// The city's clock, the one-shot timers, and the play time that the server grants.
+public partial class MainModule
+{
+    /// <summary>Game seconds since the module was made; the base of the timers.</summary>
+    public static float nowTime;
+    public static readonly List<(float Due, Action Call)> timeFuns = [];
+    public static float nowHour, nowMinute, nowSecond;
+
+    /// <summary>Seconds on the city's clock in one second of play.</summary>
+    public static float speed = 1;
+
+    /// <summary>The seconds of play that were left when the server last said so, and the game time of that moment.</summary>
+    public static float countDownTime, StartcountDownTime;
+    public static bool showCoutDown;
+
+    /// <summary>Calls back once, a second later than asked. A callback has one timer: a new one replaces it.</summary>
+    public static void OnRegisterTimeCallFunc(float useTime, Action callFunc)
+    {
+        OnRemoveTimeCallFunc(callFunc);
+        timeFuns.Add((nowTime + useTime + 1, callFunc));
+    }
+
+    public static void OnRemoveTimeCallFunc(Action callFunc) => timeFuns.RemoveAll(timer => timer.Call == callFunc);
+
+    /// <summary>The seconds until a callback is due; 0 when it has no timer.</summary>
+    public static float GetCallFuncLeftTime(Action callFunc) =>
+        timeFuns.Where(timer => timer.Call == callFunc).Select(timer => timer.Due - nowTime).LastOrDefault();
+
+    private static void StartClock()
+    {
+        var now = Now.Wall;
+        (nowTime, nowHour, nowMinute, nowSecond) = (0, now.Hour + now.Minute / 60f + now.Second / 3600f, now.Minute, now.Second);
+    }
+
+    private static void StepClock()
+    {
+        speed = RoleManager.Instance.GetAttrValue("PLAYER_TIME_SPEED");
+        nowTime += Now.GameStep;
+        if (timeFuns.Count > 0) RunDueTimers();
+
+        nowSecond += Now.GameStep * speed;
+        if (nowSecond >= 60) (nowMinute, nowSecond) = (nowMinute + nowSecond / 60, 0);
+        if (nowMinute >= 60) (nowHour, nowMinute) = (nowHour + nowMinute / 60, 0);
+        nowHour %= 24;
+    }
+
+    // Newest first, and from a copy: a callback may add and remove timers.
+    private static void RunDueTimers()
+    {
+        foreach (var timer in timeFuns.Where(timer => nowTime >= timer.Due).Reverse().ToList())
+        {
+            if (timeFuns.Remove(timer)) timer.Call();
+        }
+    }
+
+    private static void OnCountDown(object? payload)
+    {
+        if (payload is not (List<object> and [var milliseconds and (double or long or int), ..])) return;
+        (countDownTime, StartcountDownTime, showCoutDown) = (CommonTool.ToInt32(milliseconds) / 1000, Now.Game, true);
+        DispatchMethod.dispatchEvent(StoryEvents.MainViewButtonUpdateUI);
+    }
+}

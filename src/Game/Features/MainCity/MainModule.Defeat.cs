@@ -1,0 +1,79 @@
+namespace Lantern.Game.Features.MainCity;
+
+// The monsters of won levels fade from the map; after a chapter's last one the road leads on.
+public partial class MainModule
+{
+    public const float _tweenDuration = 1.35f;
+    private const float ChapterCheckDelay = 0.1f;
+
+    private readonly List<int> _fading = [];
+    private float _fadedAt;
+
+    private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
+
+    /// <summary>The chapter after the current one, when this one is finished and the player may enter that.</summary>
+    public static ChapterDBNode? NextChapter =>
+        IsChapterFinished && ConfigManager.Instance.GetChapterDBNode(Campaign.getCurChapterId() + 1) is { } next
+        && RoleManager.Instance.GetLevel() >= next.limitLevel ? next : null;
+
+    private static bool IsChapterFinished => LevelSelectModelVo.LevelsOf(Campaign.getCurChapterId())
+        .Where(id => ConfigManager.Instance.getLevelByDBNode(id)?.levelType
+            is (int)LevelDBNode.LevelType.elite or (int)LevelDBNode.LevelType.boss)
+        .All(id => Campaign.isWonLevelByChapterIDAndLevelID(Campaign.getCurChapterId(), id));
+
+    /// <summary>Fades out the monsters of these levels.</summary>
+    public static void MonsterDisappear(List<int> targetLevelIds)
+    {
+        foreach (var role in MainSceneModel.Monsters.Where(monster => targetLevelIds.Contains(monster.LevelId)).Select(one => one.mRole!))
+        {
+            MonsterView.Of(role)?.TakeLeave();
+            var fade = role.Node.Change(1, 0, _tweenDuration, alpha => role.Node.Alpha = role.alpha = alpha);
+            fade.Real = true;
+            fade.Done.Add(_ => role.Node.Shown = false);
+        }
+    }
+
+    public static void CheckChapterFinished()
+    {
+        if (IsChapterFinished) UIManager.Instance.OpenPanel(UIConfig.ChapterFinishView);
+    }
+
+    /// <summary>Asks for the map of the next chapter, if the way there is open.</summary>
+    public static void TravelOn()
+    {
+        if (NextChapter is not { } next) return;
+        DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Chapter);
+        RoleManager.Request(CampaignEvents.CS_INTO_CHAPTER, next.id);
+    }
+
+    private static void OnPlayDeathAnim(object? payload)
+    {
+        if (payload is not (List<object> and [string ids, ..])) return;
+        var won = ids.TrimEnd('\0').Split(',').Select(id => int.TryParse(id, out var level) ? level : 0).Where(level => level > 0);
+        Campaign.willWinLevelIds = [.. Campaign.willWinLevelIds.Union(won)];
+    }
+
+    // A fade waits until the player can see it: the map stands, and no page lies over it.
+    private void StepDefeat()
+    {
+        if (_fading.Count > 0)
+        {
+            if (Now.Real >= _fadedAt) OnPlayAnimFinished();
+        }
+        else if (Campaign.willWinLevelIds.Count > 0 && MainSceneModel.IsInSight)
+        {
+            _fading.AddRange(Campaign.willWinLevelIds);
+            _fadedAt = Now.Real + _tweenDuration;
+            MonsterDisappear(_fading);
+        }
+    }
+
+    private void OnPlayAnimFinished()
+    {
+        RoleManager.Request(MainCityEvents.CS_PlayDeathAnimOver, string.Join(',', _fading));
+        Campaign.willWinLevelIds.RemoveAll(_fading.Contains);
+        _fading.Clear();
+        DispatchMethod.dispatchEvent(MainCityEvents.CC_PlayDeathAnimFinished);
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(CheckChapterFinished, UIManager.Instance.UIRoot, ChapterCheckDelay);
+    }
+}

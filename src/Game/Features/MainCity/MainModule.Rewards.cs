@@ -1,0 +1,152 @@
+using RewardRecord = System.Collections.Generic.Dictionary<string, string>;
+using ServerTable = System.Collections.Generic.Dictionary<object, object>;
+
+namespace Lantern.Game.Features.MainCity;
+
+// Reward popups: one at a time, in the order of their arrival, and none behind a loading page.
+public partial class MainModule
+{
+    private const int SpentGoldId = 999998, PurpleQuality = 4, GoldQuality = 5;
+    private const float LoadingRetry = 2;
+
+    /// <summary>The last level reward notice, until it has been shown.</summary>
+    public static string overRewardData = "";
+
+    /// <summary>The popups that wait, oldest first.</summary>
+    public readonly Queue<RewardPopup> objList = [];
+
+    /// <summary>The popup now shown, and the last reveal of a rare item.</summary>
+    public Node? tips, animation;
+
+    /// <summary>Shows the level reward notice, if there is one, and then calls back.</summary>
+    public static void ShowReward(Action? func)
+    {
+        var records = Records(overRewardData);
+        overRewardData = "";
+        if (instance == null) func?.Invoke();
+        else instance.AnalysisItemReward(records, null, RewardType.over, func);
+    }
+
+    /// <param name="clist">Records with "itemID" and "count".</param>
+    /// <param name="blist">The ids of the buffs that brought the reward about.</param>
+    /// <param name="func">Called when the popup has gone.</param>
+    public void AnalysisItemReward(List<RewardRecord> clist, List<string>? blist, RewardType type, Action? func)
+    {
+        objList.Enqueue(new RewardPopup(clist, blist, type, func));
+        waitShowReward();
+    }
+
+    /// <summary>Shows the oldest waiting popup, as soon as there is room for it.</summary>
+    public void waitShowReward()
+    {
+        if (objList.Count == 0 || tips.Alive()) return;
+        if (LoadingView.isShow) OnRegisterTimeCallFunc(LoadingRetry, waitShowReward);
+        else Show(objList.Dequeue());
+    }
+
+    private void ForgetRewards()
+    {
+        objList.Clear();
+        overRewardData = "";
+    }
+
+    private void Show(RewardPopup popup)
+    {
+        var (items, spent) = Merge(popup.Records);
+        tips = items.Count > 0 ? ResourcesManager.Load(TipsItemShow.ITEM_PATH) : null;
+        if (tips == null)
+        {
+            Complete(popup);
+            return;
+        }
+
+        Reveal(items.Keys.Where(item => item.quality is PurpleQuality or GoldQuality));
+        var (summary, page) = (tips.Get<TipsItemShow>()!, tips.Get<DisappearTips>()!);
+        summary.goldCoinShow?.Shown = spent > 0;
+        summary.RefreshItemShow(items, (int)popup.Type, !animation.Alive(), popup.Buffs);
+        page.body?.Text = spent > 0 ? $"{spent}" : "";
+
+        // Not only a tap ends it: whoever closes all screens must not stop the queue for good.
+        page.onDestory += _ => Complete(popup);
+    }
+
+    private void Complete(RewardPopup popup)
+    {
+        popup.Done?.Invoke();
+        waitShowReward();
+    }
+
+    // Only the first is shown now; each shows the next when it closes, and the last the summary.
+    private void Reveal(IEnumerable<ItemDBNode> rareItems)
+    {
+        foreach (var (number, item) in rareItems.Index())
+        {
+            var status = item.quality == GoldQuality ? ItemStatus.Gold : ItemStatus.Purple;
+            if (ResourcesManager.Load3($"TipsItemAnimation{status}@0")?.Get<TipsItemAnimation>() is not { } reveal) continue;
+            (reveal.thisItemStatus, reveal.itemDB, reveal.tipsNumber) = (status, item, number);
+            animation = reveal.Node;
+            animation.Shown = number == 0;
+        }
+    }
+
+    private static (OrderedDictionary<ItemDBNode, int> Items, int Spent) Merge(List<RewardRecord> records)
+    {
+        var (items, spent) = (new OrderedDictionary<ItemDBNode, int>(), 0);
+        foreach (var record in records)
+        {
+            var (id, count) = (Number(record, "itemID"), Number(record, "count"));
+            if (id == SpentGoldId && count < 0) spent = -count;
+            if (ConfigManager.Instance.GetItemDBNodeByID(id) is { } item) items[item] = items.GetValueOrDefault(item) + count;
+        }
+        return (items, spent);
+
+        static int Number(RewardRecord record, string key) => int.TryParse(record.GetValueOrDefault(key), out var number) ? number : 0;
+    }
+
+    private static List<RewardRecord> Records(string text) =>
+        text == "" ? [] : CommonFunction.GetUnserializeFormListPack(text, 1, true, true);
+
+    private void OnItemReward(object? payload) => Announce(payload, RewardType.none);
+
+    private void OnColouringReward(object? payload) => Announce(payload, RewardType.finishColor);
+
+    private void Announce(object? payload, RewardType type)
+    {
+        if (payload is List<object> and [string text, ..]) AnalysisItemReward(Records(text), null, type, null);
+    }
+
+    private static void OnLevelRewardNotice(object? payload)
+    {
+        if (payload is List<object> and [string text, ..]) overRewardData = text;
+    }
+
+    // [result, added buffs, added goods, removed buffs, removed goods], or [result, why not].
+    private void OnEffectReward(object? payload)
+    {
+        if (payload is not (List<object> and [var result, string first, .. var rest])) return;
+        if (CommonTool.ToInt32(result) <= 0)
+        {
+            Tips.CreateTipsText(first.TrimEnd('\0'));
+        }
+        else if (rest is [string added, string removedBuffs, string removed, ..])
+        {
+            AnnounceEffect(first, added, RewardType.add);
+            AnnounceEffect(removedBuffs, removed, RewardType.sub);
+        }
+    }
+
+    private void AnnounceEffect(string buffText, string goodsText, RewardType type)
+    {
+        var buffs = Entries(buffText).OfType<string>().ToList();
+        var records = Entries(goodsText).OfType<ServerTable>()
+            .SelectMany(effect => (effect.GetValueOrDefault("list") as ServerTable ?? []).Values.OfType<ServerTable>())
+            .Select(record => record.ToDictionary(field => $"{field.Key}", field => $"{field.Value}")).ToList();
+        if (buffs.Count > 0 && records.Count > 0) AnalysisItemReward(records, buffs, type, null);
+
+        static IEnumerable<object> Entries(string text) =>
+            CSerialize.Decode(text, true, true).Values.OfType<ServerTable>().SelectMany(table => table.Values);
+    }
+
+    /// <summary>What one popup shows, and whom it tells when it has gone.</summary>
+    public sealed record RewardPopup(List<RewardRecord> Records, List<string>? Buffs, RewardType Type, Action? Done);
+}

@@ -1,0 +1,124 @@
+namespace Lantern.Game.Features.MainCity;
+
+/// <summary>The module of the main city: enters it, keeps its clock, shows rewards and lets beaten monsters go.</summary>
+public partial class MainModule : ModuleBase
+{
+    private const int ToastTip = 1;
+
+    public static MainModule? instance;
+
+    public ChapterModel? chaptermodel;
+
+    public override void create()
+    {
+        base.create();
+        StartClock();
+        instance = this;
+    }
+
+    public override void addEvents()
+    {
+        Listen(LegacyEvents.CHAPTER_MODEL_ADD, OnChapterModelAdd);
+        Listen(MainCityEvents.CHAPTER_MODEL_REMOVE, OnChapterModelRemove);
+        Listen(MainCityEvents.MAIN_VIEW_SCENE_ADD, OnCityEntry);
+        Listen(MainCityEvents.MAIN_VIEW_SCENE_REMOVE, OnChapterModelRemove);
+        Listen(MainCityEvents.SC_GetServerCountDown_Ret, OnCountDown);
+        Listen(MainCityEvents.SC_GeneralTipsCode_Ret, OnTipCode);
+        Listen(HomeEvents.SC_GetItemReward_Ret, OnItemReward);
+        Listen(MainCityEvents.SC_GetEffectItemReward_Ret, OnEffectReward);
+        Listen(MainCityEvents.SC_CopyItemRewardNotice_Ret, OnLevelRewardNotice);
+        Listen(MainCityEvents.CC_AddItemReward, OnItemReward);
+        Listen(MainCityEvents.SC_CompletecoloringItemReward_Ret, OnColouringReward);
+        Listen(ActorsEvents.CC_BattlePopUI, OnBattlePopUI);
+        Listen(WorldEvents.CC_BattleTriggerUI, OnBattleTrigger);
+        Listen(WorldEvents.CC_MoveTo, OnMoveTo);
+        Listen(MainCityEvents.CC_OffBattlePopUI, OnOffBattlePopUI);
+        Listen(MainCityEvents.SC_PlayDeathAnim, OnPlayDeathAnim);
+    }
+
+    public override void removeEvents() => DispatchMethod.removeEvent2(nameof(MainModule));
+
+    public override void update()
+    {
+        StepClock();
+        StepDefeat();
+    }
+
+    public override void revert()
+    {
+        OnChapterModelRemove(null);
+        ForgetRewards();
+        _fading.Clear();
+        (countDownTime, StartcountDownTime, showCoutDown) = (0, 0, false);
+        SceneMonstersUIVo.Instance.Revert();
+    }
+
+    /// <summary>Lets the player walk to a point of the map; with a <paramref name="spread"/> it stops so many tiles short.</summary>
+    public static void WalkTo(Vector3 target, int spread = 0)
+    {
+        if (RoleManager.Instance.entity is not { mRole: { } role, _roleBaseAI: { } ai } player || !ai.getCanMove()) return;
+
+        // The newest tap counts: a walk under way is given up, not finished first.
+        player._moveCmd.Clear();
+        player.stopMove();
+        role.setRoleState(RoleState.Move, true, false);
+        if (!player._doArriveFuncs.Contains(OnArrived)) player.pushArrivedCallBack(OnArrived);
+        player.moveTo(target, true, spread, true, -5, true);
+    }
+
+    private static bool OnArrived(Entity player, bool isReached)
+    {
+        player.mRole?.setRoleState(RoleState.Idle, true, false);
+        player.notifyMoveTo([]);
+        return true;
+    }
+
+    private static void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(nameof(MainModule), name, handler);
+
+    private void OnCityEntry(object? _)
+    {
+        DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);
+        DispatchMethod.dispatchEvent(LegacyEvents.CHAPTER_MODEL_ADD);
+        GameData.pianoController?.main();
+        DispatchMethod.dispatchEvent(MainCityEvents.MAIN_MODEL_FINISH);
+        DispatchMethod.dispatchEvent(WorldEvents.SCREEN_MODEL_ADD);
+    }
+
+    private void OnChapterModelAdd(object? _)
+    {
+        if (chaptermodel is { isOpenView: true }) return;
+        chaptermodel?.dispose();
+        chaptermodel = new ChapterModel();
+    }
+
+    private void OnChapterModelRemove(object? _)
+    {
+        chaptermodel?.dispose();
+        chaptermodel = null;
+    }
+
+    private static void OnTipCode(object? payload)
+    {
+        if (payload is not (List<object> and [var number and (double or long or int), ..])) return;
+        var code = CommonTool.ToInt32(number);
+        if (ConfigManager.Instance.GetTipsCodeDBNode(code) is not { } tip) return;
+        if (tip.type == ToastTip) Tips.CreateTipsText(TipLanguage.IsChinese ? tip.cnContent : tip.enContent);
+        else CommonTipsView.Create(code);
+    }
+
+    private static void OnBattlePopUI(object? payload)
+    {
+        if (payload is not Role { mEntity: { } entity } monster || !GameData.mainScene) return;
+        if (Content.Has(UIConfig.BattleUI03)) UIManager.Instance.OpenPanel(UIConfig.BattleUI03, monster);
+        else MainSceneModel.Approach(entity);
+    }
+
+    private static void OnOffBattlePopUI(object? _) => UIManager.Instance.ClosePanel(UIConfig.BattleUI03);
+
+    private static void OnBattleTrigger(object? monster) => DispatchMethod.dispatchEvent(MainCityEvents.CC_TriggerFightUI, monster);
+
+    private static void OnMoveTo(object? payload)
+    {
+        if (payload is List<object> and [Vector3 target, .. var rest]) WalkTo(target, rest is [int spread, ..] ? spread : 0);
+    }
+}

@@ -1,0 +1,104 @@
+namespace Lantern.Game.Features.MainCity;
+
+/// <summary>The main map of a chapter, on which every monster is the door to a level.</summary>
+public partial class MainSceneModel : Scene
+{
+    /// <summary>A map's id less this is its chapter.</summary>
+    public const int startMapID = 132;
+
+    /// <summary>How large figures are on the map, beside their size in battle.</summary>
+    public const float FigureScale = 0.6f;
+
+    /// <summary>How many tiles before a monster a walk to it ends.</summary>
+    private const int RespectfulDistance = 3;
+
+    private Node? _city;
+
+    /// <summary>The level monsters that stand on the current map.</summary>
+    public static IEnumerable<Entity> Monsters => SceneManager.Current is MainSceneModel city
+        ? city._entityMapInScene.Values.Where(entity => entity is MonsterEntity { LevelId: > 0 } && entity.mRole.Alive())
+        : [];
+
+    /// <summary>The city stands, and no page lies over it.</summary>
+    public static bool IsInSight =>
+        SceneManager.Current is MainSceneModel { isLoadAllBehaviorSkillFinish: true } && UIManager.Instance.isOnlyMainView;
+
+    /// <summary>Lets the player walk up to a monster.</summary>
+    public static void Approach(Entity monster) => MainModule.WalkTo(monster.getPoint3D(), RespectfulDistance);
+
+    public override void open()
+    {
+        BuffFactory.getInstance.restBuffBase();
+        KesuSound.getInstance?.releaseAudioSourceClip();
+        LoadManager.getInstance.enterMainView();
+        base.open();
+        Now.Scale = 1;
+        (GameData.mainScene, GameData.isLoadingSence, GameData.CurrentScene) = (true, false, FightType.Main);
+        ModulesManager.Instance.ClosePanel(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, "", 1);
+        DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);
+        initChapterInfo();
+        ShieldRay.reset();
+        if (isFirstLogin && !LoadingView.isShow) DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Login);
+        if (AppConfig.Instance.camera3D != null) _city = Content.Make("DrumCity@01");
+        DispatchMethod.dispatchEvent(MainCityEvents.MAIN_VIEW_SCENE_ADD);
+    }
+
+    public override void close()
+    {
+        base.close();
+        if (_city.Alive()) _city.DestroyNow();
+    }
+
+    /// <summary>Makes this map's chapter the campaign's current one.</summary>
+    public void initChapterInfo()
+    {
+        var (campaign, chapter) = (LevelSelectModelVo.Instance, getMapID() - startMapID);
+        if (campaign.GetChapterInfoById(chapter) == null) DispatchMethod.dispatchEvent(MainCityEvents.CS_GetChapterData);
+        campaign.setCurChapterId(chapter);
+    }
+
+    public override bool entityEnter(Entity entity)
+    {
+        if (entity is MonsterEntity) setSceneItemStatus(entity, true);
+        return base.entityEnter(entity);
+    }
+
+    public override bool entityLeave(Entity entity)
+    {
+        if (entity is MonsterEntity) setSceneItemStatus(entity, false);
+        if (_myRoleEntity is PlayerEntity player && player.triggerMonster == entity)
+        {
+            player.setTriggerMonster(null);
+            DispatchMethod.dispatchEvent(WorldEvents.CC_BattleTriggerUI);
+        }
+        return base.entityLeave(entity);
+    }
+
+    /// <summary>Notes that a level's monster has come or gone.</summary>
+    public void setSceneItemStatus(Entity monster, bool active)
+    {
+        if (monster.LevelId >= 1) dicItemStatus[monster.LevelId] = active;
+    }
+
+    /// <summary>Nobody fights in the city.</summary>
+    public override void loadPassiveSkillBehavior(string treeName)
+    {
+    }
+
+    public override void Update()
+    {
+        base.Update();
+        foreach (var monster in Monsters)
+        {
+            var view = MonsterView.Of(monster.mRole!) ?? MonsterView.Attach(monster.mRole!);
+            if (view.IsLeaving || view.Level?.levelType != (int)LevelDBNode.LevelType.elite) continue;
+            var isGuarded = Monsters.Any(other => Guards(other, monster));
+            monster.mRole!.Node.Alpha = monster.mRole.alpha = isGuarded ? 0 : 1;
+            view.SetActiveMonsterUI(!isGuarded);
+        }
+    }
+
+    // An elite stays unseen while one of its captains is on the map.
+    private static bool Guards(Entity captain, Entity elite) => ConfigManager.Instance.getLevelByDBNode(captain.LevelId)
+        is { levelType: (int)LevelDBNode.LevelType.caption } level && level.masterLevel == elite.LevelId;
+}

@@ -1,0 +1,34 @@
+namespace Lantern.Game.Features.MainCity;
+
+/// <summary>The rings on the ground around a captain, one for each of its buffs.</summary>
+public class MapCaptainBuffRings : Component
+{
+    private const float FadeSeconds = 1 / 1.4f;
+
+    /// <summary>Which of the five rings are used, by the number of buffs.</summary>
+    private static readonly int[][] Places = [[], [1], [0, 1], [2, 3, 4], [1, 2, 3, 4], [0, 1, 2, 3, 4]];
+
+    [Bound] public List<Picture> rings = [];
+
+    /// <summary>Lights the ring of each buff that is <paramref name="shown"/>; those of the <paramref name="missing"/> soon fade.</summary>
+    public void OnRefresh(List<BuffDBNode> shown, List<BuffDBNode> configured, List<BuffDBNode> missing)
+    {
+        rings.ForEach(ring => ring.Node.Shown = false);
+        var (unplaced, lit) = (shown.ConvertAll(buff => buff.Id), new List<(int Buff, Node Ring)>());
+        foreach (var (buff, place) in configured.Zip(Places.ElementAtOrDefault(configured.Count) ?? []))
+        {
+            if (!unplaced.Remove(buff.Id)) continue;
+            var ring = rings[place];
+            ring.Name = (buff.SubType switch { 1 => "Red", 3 => "Green", _ => "Blue" }) + (place == 0 ? "Center" : "");
+            (ring.Node.Shown, ring.Node.Alpha) = (true, 1);
+            lit.Add((buff.Id, ring.Node));
+        }
+
+        foreach (var lost in missing)
+        {
+            if (lit.FindLastIndex(entry => entry.Buff == lost.Id) is not (var at and >= 0)) continue;
+            lit[at].Ring.FadeTo(0, FadeSeconds).Wait = MonsterUIItem.LossDelay;
+            lit.RemoveAt(at);
+        }
+    }
+}

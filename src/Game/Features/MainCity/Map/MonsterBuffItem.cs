@@ -1,0 +1,36 @@
+namespace Lantern.Game.Features.MainCity;
+
+/// <summary>One counted buff icon on a captain's top.</summary>
+public class MonsterBuffItem : Component
+{
+    /// <summary>The ending of an icon's broken form.</summary>
+    public const string ICONBRENAKEND = "Bre";
+
+    private const float FlightSeconds = 0.7f;
+    private static readonly Vector3 Flight = new(0, 40, 0);
+
+    [Bound] public Picture buffIcon = null!;
+    [Bound] public Label numLabel = null!;
+    public string iconName = "";
+
+    private int _num;
+
+    public void SetBuffInfo(string icon, int count)
+    {
+        (iconName, _num) = (icon, count);
+        buffIcon.Name = icon;
+        buffIcon.Node.Shown = numLabel.Node.Shown = count > 0;
+        numLabel.Text = $"{count}";
+    }
+
+    /// <summary>The count drops by one, and a broken icon flies off.</summary>
+    public void LoseOne()
+    {
+        var shard = buffIcon.Node.Copy(Node);
+        shard.Get<Picture>()!.Name = iconName + ICONBRENAKEND;
+        shard.MoveTo(shard.Position + Flight, FlightSeconds);
+        shard.FadeTo(0, FlightSeconds, Ease.In);
+        shard.Destroy(FlightSeconds);
+        SetBuffInfo(iconName, _num - 1);
+    }
+}

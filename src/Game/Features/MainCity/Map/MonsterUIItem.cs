@@ -1,0 +1,54 @@
+namespace Lantern.Game.Features.MainCity;
+
+/// <summary>The top of a map monster: its level and name, a captain's buffs, and the mark that it has noticed the player.</summary>
+public class MonsterUIItem : Component
+{
+    /// <summary>How long a captain still shows the buffs that it has lost since the last visit.</summary>
+    public const float LossDelay = 2.5f;
+
+    private const float TextMargin = 36;
+
+    [Bound] public Node warningMark = null!;
+    [Bound] public Label TextLabel = null!;
+    [Bound] public Label? captainLvLanel;
+    [Bound] public Picture? textBG, captainIconBg;
+    [Bound] public Grid? buffTabel;
+    [Bound] public List<MonsterBuffItem> buffItems = [];
+
+    private MonsterView? _monster;
+    private bool _isEnglish;
+
+    public void Describe(MonsterView monster)
+    {
+        (_monster, _isEnglish) = (monster, Content.English);
+        TextLabel.Text = monster.GetName();
+        textBG?.Width = TextLabel.TextWidth + TextMargin;
+        captainLvLanel?.Text = $"LV{monster.GetLv()}";
+        captainIconBg?.Node.Shown = monster.GetLv() > 0;
+
+        var colour = monster.Level!.nameColorValue;
+        if (CommonTool.getSplitByFloat(colour, ",") is [var red, var green, var blue]) captainIconBg?.Color = new Color(red, green, blue);
+        else MyDebug.LogWarning($"关卡表设置的nameColor错误！关卡id:{monster.Level.id},取得的nameColorValue：{colour}");
+    }
+
+    public void EnableMark(bool on) => warningMark.Shown = on;
+
+    /// <summary>Shows one counted icon for each kind of buff, and after a while takes the <paramref name="missing"/> ones off.</summary>
+    public void SetBuffIcons(List<BuffDBNode> shown, List<BuffDBNode> configured, List<BuffDBNode> missing)
+    {
+        var counts = shown.CountBy(buff => buff.SubType).ToDictionary();
+        var kinds = configured.Select(buff => buff.SubType).Distinct().Where(counts.ContainsKey).ToList();
+        foreach (var (place, item) in buffItems.Index())
+        {
+            item.Node.Shown = place < kinds.Count;
+            if (place < kinds.Count) item.SetBuffInfo(kinds[place] switch { 1 => "Atk", 2 => "Def", _ => "Hp" }, counts[kinds[place]]);
+        }
+        buffTabel?.LayOut();
+        Later(() => missing.ForEach(buff => buffItems.ElementAtOrDefault(kinds.IndexOf(buff.SubType))?.LoseOne()), LossDelay);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_monster != null && _isEnglish != Content.English) Describe(_monster);
+    }
+}

@@ -1,0 +1,149 @@
+namespace Lantern.Game.Features.MainCity;
+
+/// <summary>Dresses a monster of the main map: the top over its head and, for a captain, the rings of its buffs.</summary>
+public class MonsterView : Component
+{
+    private const int MapBuffSkill = (int)SkillEnum.SkillType.mainSceneAddBuff;
+    private const float Headroom = 34, EntranceSeconds = 0.45f;
+
+    [Bound] public Node? topUI, buffRing;
+    public MonsterUIItem? _uiItem;
+    public MapCaptainBuffRings? _CaptainImage;
+
+    private Role _role = null!;
+    private int _count = -1;
+
+    public LevelDBNode? Level { get; private set; }
+
+    /// <summary>Its level is won, and it fades.</summary>
+    public bool IsLeaving { get; private set; }
+
+    public static MonsterView? Of(Role monster) => monster.Node.Find(nameof(MonsterView))?.Get<MonsterView>();
+
+    public static MonsterView Attach(Role monster)
+    {
+        var node = Content.Make("MonsterView@01", monster.Node)!;
+        node.Name = nameof(MonsterView);
+        return node.Get<MonsterView>()!;
+    }
+
+    /// <summary>What <paramref name="b"/> holds beyond <paramref name="a"/>; each element of a excuses one of b.</summary>
+    public static List<T> FindMissingElements<T>(IEnumerable<T> a, IEnumerable<T> b, Func<T, T, bool> equals)
+    {
+        var missing = b.ToList();
+        foreach (var present in a)
+        {
+            if (missing.FindIndex(element => equals(present, element)) is var at and >= 0) missing.RemoveAt(at);
+        }
+        return missing;
+    }
+
+    public int GetLv() => Level?.QuestLevel ?? 0;
+
+    public string GetName() => int.TryParse(Level?.name, out var id) ? ExtensionManager.GetText(null, id) : Level?.name ?? "";
+
+    public void SetActiveMonsterUI(bool active)
+    {
+        topUI?.Shown = active;
+        buffRing?.Shown = active;
+    }
+
+    public void EnableMark(bool on) => _uiItem?.EnableMark(on);
+
+    /// <summary>The beaten monster takes its bow.</summary>
+    public void TakeLeave()
+    {
+        IsLeaving = true;
+        SetActiveMonsterUI(false);
+        _role.animator?.Play("victory");
+        Node.Find("Sparks")?.Shown = true;
+    }
+
+    [Op] public void OnClick() => _role.OnClick();
+
+    /// <summary>Brings a captain's buffs up to date, and shows which it has lost since the last visit.</summary>
+    public void Refresh(object? _ = null)
+    {
+        if (!GameData.mainScene || Level is not { levelType: (int)LevelDBNode.LevelType.caption } level) return;
+        if (_role.foeControl is not { foeData: { } data } controller) return;
+        data.preHandleBuffs(MapBuffSkill, controller);
+        if (data.bufferList.Count == _count) return;
+        _count = data.bufferList.Count;
+
+        var before = SceneMonstersUIVo.Instance.GetBeforeBufferData(level.id) ?? [];
+        var missing = before.Count > _count ? FindMissingElements(data.bufferList, before, (a, b) => a.bufferID == b.bufferID) : [];
+        var shown = missing.Count > 0 ? before : data.bufferList;
+        var configured = ConfiguredBuffs(level);
+        _uiItem?.SetBuffIcons(Rows(shown), configured, Rows(missing));
+        _CaptainImage?.OnRefresh(Rows(shown), configured, Rows(missing));
+        SceneMonstersUIVo.Instance.AddBuffs(level.id, data.bufferList);
+
+        static List<BuffDBNode> Rows(List<BufferData> buffs) => [.. buffs.Select(buff => buff.bufferData).OfType<BuffDBNode>()];
+    }
+
+    protected override void OnMade()
+    {
+        _role = Node.Above<Role>()!;
+        Level = ConfigManager.Instance.getLevelByDBNode(_role.mEntity!.LevelId);
+        if (Level == null) MyDebug.LogError($"获取的关卡表为空,错误的关卡id为{_role.mEntity.LevelId}");
+        else InitDisplay(Level);
+        DispatchMethod.registerEvent(WorldEvents.CC_LOADSCENEFINISH, Refresh);
+        DispatchMethod.registerEvent(WorldEvents.CC_BattleTriggerUI, SetMark);
+    }
+
+    // One that comes after the map has loaded has missed the word.
+    protected override void OnFirst() => Refresh();
+
+    protected override void OnFrame()
+    {
+        if (!IsLeaving && RoleManager.Instance.GetRole() is { } player && _role.animator?.Node is { } figure)
+        {
+            var side = player.Node.Position.X < _role.Node.Position.X ? -1 : 1;
+            figure.Scale = figure.Scale with { X = side * MathF.Abs(figure.Scale.X) };
+        }
+    }
+
+    protected override void OnGone()
+    {
+        DispatchMethod.removeEvent(WorldEvents.CC_LOADSCENEFINISH, Refresh);
+        DispatchMethod.removeEvent(WorldEvents.CC_BattleTriggerUI, SetMark);
+    }
+
+    private void InitDisplay(LevelDBNode level)
+    {
+        var size = MainSceneModel.FigureScale * (level.triggerMonsterModelSize > 0 ? level.triggerMonsterModelSize : 1);
+        _role.Node.Scale = new Vector3(size / 2);
+        _role.Node.ScaleTo(new Vector3(size), EntranceSeconds, Ease.OutBack);
+
+        // Tops are of one size, whatever the figure's.
+        Node.Scale = new Vector3(1 / size);
+        topUI?.Position = topUI.Position with { Y = _role.Height * size + Headroom };
+        if (level.levelType is < (int)LevelDBNode.LevelType.normal or > (int)LevelDBNode.LevelType.boss) return;
+
+        _uiItem = Content.Make($"MapEnemyTopUI@{level.levelType:00}", topUI ?? Node)?.Get<MonsterUIItem>();
+        _uiItem?.Describe(this);
+        if (level.levelType == (int)LevelDBNode.LevelType.caption && buffRing != null)
+        {
+            _CaptainImage = Content.Make(UIConfig.MapCaptainBuffRings, buffRing)?.Get<MapCaptainBuffRings>();
+        }
+    }
+
+    private void SetMark(object? payload)
+    {
+        if (payload is not Entity near) EnableMark(false);
+        else if (near == _role.mEntity) EnableMark(true);
+    }
+
+    // The buffs of the captain's map skills, in the order of the tables.
+    private static List<BuffDBNode> ConfiguredBuffs(LevelDBNode level)
+    {
+        var (skills, row) = (SkillSystem.getInstance, ConfigManager.Instance.GetFoeLevelupDBNode(level.triggerMonsterId * 1000 + level.level));
+        return
+        [
+            .. ColumnText.Ints(row?.skillIds ?? "", ",").Select(id => skills.getSkillDBNodeByID(id))
+                .Where(skill => skill?.SkillType == MapBuffSkill)
+                .SelectMany(skill => skill!.OurBuffList.Split(',')).Select(entry => entry.Split('|')).Where(parts => parts.Length >= 2)
+                .Select(parts => skills.getBuffDBNodeByID(CommonTool.ToInt32(parts[0]))).OfType<BuffDBNode>(),
+        ];
+    }
+}

@@ -1,3 +1,0 @@
-namespace Lantern.Game.Pending;
-
-public partial class MainViewButton : Component { public Node? HandleUI, HandleBtnCenter, TriggerFightBtn; }
