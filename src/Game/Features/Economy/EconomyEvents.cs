@@ -5,10 +5,10 @@ public static class EconomyEvents
 {
     public const string ADD_TASK_VIEW = "ADD_TASK_VIEW";
     public const string Add_Achievement_Announcement = "Add_Achievement_Announcement";
+    public const string CS_ACHIEVEMENT_INFO = "CS_ACHIEVEMENT_INFO";
     public const string CS_BuyFightCount = "CS_BuyFightCount";
     public const string CS_BuyGold = "CS_BuyGold";
     public const string CS_BuyPhyPower = "CS_BuyPhyPower";
-    public const string CS_ACHIEVEMENT_INFO = "CS_ACHIEVEMENT_INFO";
     public const string CS_GetSignInData = "CS_GetSignInData";
     public const string CS_List_Req = "CS_List_Req";
     public const string Gift_MODEL_ADD = "Gift_MODEL_ADD";

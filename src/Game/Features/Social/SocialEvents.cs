@@ -5,13 +5,13 @@ public static class SocialEvents
 {
     public const string Backstage_CS_Exchange = "Backstage_CS_Exchange";
     public const string Backstage_SC_Exchange_Ret = "Backstage_SC_Exchange_Ret";
-    public const string CS_ChangePicture = "CS_ChangePicture";
-    public const string CS_Rename = "CS_Rename";
-    public const string ChapterPersonalUpdata = "ChapterPersonalUpdata";
     public const string CC_OpenPerson = "CC_OpenPerson";
+    public const string CS_ChangePicture = "CS_ChangePicture";
     public const string CS_GetApply = "CS_GetApply";
     public const string CS_GetBlack = "CS_GetBlack";
     public const string CS_GetRelations = "CS_GetRelations";
+    public const string CS_Rename = "CS_Rename";
+    public const string ChapterPersonalUpdata = "ChapterPersonalUpdata";
     public const string ChatSystem_MODEL_ADD = "ChatSystem_MODEL_ADD";
     public const string FRIEND_MODEL_ADD = "FRIEND_MODEL_ADD";
     public const string ITEM_SC_EMAILUPDATE = "ITEM_SC_EMAILUPDATE";

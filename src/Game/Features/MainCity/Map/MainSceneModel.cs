@@ -88,6 +88,7 @@ public partial class MainSceneModel : Scene
     public override void Update()
     {
         base.Update();
+        _myRoleEntity?.mRole?.Node.Scale = new Vector3(FigureScale);
         foreach (var monster in Monsters)
         {
             var view = MonsterView.Of(monster.mRole!) ?? MonsterView.Attach(monster.mRole!);
