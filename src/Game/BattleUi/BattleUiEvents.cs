@@ -6,6 +6,7 @@ public static class BattleUiEvents
     public const string AUTO_FIGHT_INPUT = "AUTO_FIGHT_INPUT";
     public const string BATTLE_COMMOND_FIRST_CORRECT_INPUT = "BATTLE_COMMOND_FIRST_CORRECT_INPUT";
     public const string BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW = "BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW";
+    public const string BATTLE_RESULT_MODEL_ADD = "BATTLE_RESULT_MODEL_ADD";
     public const string BATTLE_RESULT_MODEL_REMOVE = "BATTLE_RESULT_MODEL_REMOVE";
     public const string BattleUIExpeditionUpdateQueue = "BattleUIExpeditionUpdateQueue";
     public const string CC_Hide_Interface = "CC_Hide_Interface";
@@ -13,6 +14,8 @@ public static class BattleUiEvents
     public const string CC_ReStartFight = "CC_ReStartFight";
     public const string CC_ResumeFight = "CC_ResumeFight";
     public const string CC_StopFight = "CC_StopFight";
+    public const string CC_ResumeFight = "CC_ResumeFight";
+    public const string CS_GradeAward = "CS_GradeAward";
     public const string ENTER_MAIN_SCENE = "ENTER_MAIN_SCENE";
     public const string FIGHT_FAILURE_AUDIO = "FIGHT_FAILURE_AUDIO";
     public const string LEVEL_TASK_OVER = "LEVEL_TASK_OVER";
@@ -23,4 +26,6 @@ public static class BattleUiEvents
     public const string SET_TOWER_BLOOD = "SET_TOWER_BLOOD";
     public const string UI_SHOW_CONTRROL_BTN = "UI_SHOW_CONTRROL_BTN";
     public const string UPDATE_LEVEL_TASK_TIME = "UPDATE_LEVEL_TASK_TIME";
+    public const string SC_PreRelive = "SC_PreRelive";
+    public const string SET_TOWER_BLOOD = "SET_TOWER_BLOOD";
 }

@@ -7,6 +7,7 @@ public static class UnitsEvents
     public const string BuildingTowetRightborken = "BuildingTowetRightborken";
     public const string SHOW_LEVEL_TASK_UI = "SHOW_LEVEL_TASK_UI";
     public const string UI_MONSTER_DIED = "UI_MONSTER_DIED";
+    public const string WeatherCameraMoveRegisterUpdatePos = "WeatherCameraMoveRegisterUpdatePos";
     public const string WeatherCameraMoveRegisterinitPos = "WeatherCameraMoveRegisterinitPos";
     public const string WeatherMoveRegisterUpdatePos = "WeatherMoveRegisterUpdatePos";
 }

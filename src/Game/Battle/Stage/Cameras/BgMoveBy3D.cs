@@ -1,0 +1,115 @@
+namespace Lantern.Game.Battle.Stage;
+
+/// <summary>On a camera: keeps it inside the map, lets it follow a target and tells of every move.</summary>
+public class BgMoveBy3D : Component
+{
+    public const float UsualStep = 5;
+    private const float Depth = -500;
+    private const float StepSeconds = 0.01f;
+
+    /// <summary>Told how far the camera has moved to the right.</summary>
+    public readonly Calls<float> moveHandler = new();
+
+    /// <summary>The upper left and the lower right end of the camera's range.</summary>
+    public Vector3 mMinLocal, mMaxnLocal;
+
+    public float cameraWidth, cameraHeight;
+    public float mSpeedRatio = 1;
+    public Vector3 mfollowDistance = new(60, 0, 0);
+    public Node? mfollowTarget;
+
+    /// <summary>The steps left of a stepped follow.</summary>
+    public int stepCount;
+
+    private Vector3 _step;
+    private float _stepDue;
+
+    public Camera? mCamera => Node.Get<Camera>();
+
+    private static (int Width, int Height) Map => SceneManager.Current is { } scene ? (scene._mapWidth, scene._mapheight) : (0, 0);
+
+    /// <summary>Sends an operation to an object, if it is there and active.</summary>
+    public static void Notify(Node? go, string funcName, object? value)
+    {
+        if (go.Alive() && go.Active) go.Send(funcName, value);
+    }
+
+    /// <summary>The camera's place when it looks at a point of the map.</summary>
+    public Vector3 roleSpace2Camera(Vector3 position) => new(position.X - Map.Width / 2, Map.Height / 2 - position.Y, Depth);
+
+    public void initRange()
+    {
+        cameraHeight = 2 * (mCamera?.Size ?? 0);
+        cameraWidth = cameraHeight * ScreenConfigurability.GetInitAspectRatio;
+        mMaxnLocal = new Vector3(Map.Width - cameraWidth, cameraHeight - Map.Height, 0) / 2;
+        mMinLocal = -mMaxnLocal;
+    }
+
+    /// <summary>Looks at the place where the server has put the player.</summary>
+    public virtual void initPos()
+    {
+        initRange();
+        var scene = SceneManager.Current;
+        setPos(roleSpace2Camera(scene?.myRoleEntity is { } player ? scene.tileToscenePoint3D(player.getTile()) : Vector3.Zero));
+    }
+
+    public void setPos(Vector3 position) => Node.Position = position with
+    {
+        X = Math.Min(Math.Max(position.X, mMinLocal.X), mMaxnLocal.X),
+        Y = Math.Max(Math.Min(position.Y, mMinLocal.Y), mMaxnLocal.Y),
+    };
+
+    public void maxPos() => doRealUpdate(Node.Position with { X = mMaxnLocal.X });
+
+    public void scaleCamera(float size)
+    {
+        mCamera?.Size = size;
+        initRange();
+    }
+
+    /// <summary>Goes to the target, at once for a step of 0, and stays with it.</summary>
+    public void followTarget(Node target, Vector3 distance, float stepX)
+    {
+        (mfollowTarget, mfollowDistance, stepCount) = (target, distance, 0);
+        initRange();
+        var goal = roleSpace2Camera(target.Position + distance);
+        if (stepX == 0)
+        {
+            doRealUpdate(goal);
+            return;
+        }
+        var way = goal - Node.Position;
+        stepCount = (int)Math.Abs(way.X / stepX);
+        if (stepCount < 1) stepCount = (int)Math.Abs(way.Y / stepX);
+        if (stepCount >= 1) (_step, _stepDue) = (new Vector3((int)(way.X / stepCount), (int)(way.Y / stepCount), 0), 0);
+    }
+
+    /// <summary>The followed target now stands at this place.</summary>
+    public void _Update(Vector3 position)
+    {
+        if (stepCount < 1 && mfollowTarget.Alive()) doRealUpdate(roleSpace2Camera(position + mfollowDistance));
+    }
+
+    public virtual void move(Vector3 speed) => doRealUpdate(Node.Position + speed * mSpeedRatio);
+
+    protected override void OnMade() => initPos();
+
+    protected override void OnFrame()
+    {
+        for (_stepDue += stepCount > 0 ? Now.GameStep : 0; stepCount > 0 && _stepDue >= StepSeconds; stepCount--)
+        {
+            _stepDue -= StepSeconds;
+            doRealUpdate(Node.Position + _step);
+        }
+    }
+
+    private void doRealUpdate(Vector3 goal)
+    {
+        var before = Node.Position;
+        setPos(goal with { Z = Depth });
+        if (Node.Position == before) return;
+        DispatchMethod.dispatchEvent(UnitsEvents.WeatherCameraMoveRegisterUpdatePos, before - Node.Position);
+        RoleProbe.Instance.updateAllRoleBloodPos();
+        moveHandler.Tell(Node.Position.X - before.X);
+    }
+}

@@ -1,0 +1,147 @@
+namespace Lantern.Game.Battle.Stage;
+
+/// <summary>What a unit is to the battle camera.</summary>
+public enum CameraMoveAndScaleType { Ignore = -2, Before, Boss, EliteMonster, Ranged, Melee, Riziz }
+
+/// <summary>How the camera treats one foe.</summary>
+/// <param name="offset">Shifts the right-hand limit.</param>
+/// <param name="CanSeeDistance">How far ahead of the leader the foe may stand.</param>
+/// <param name="MoveSpeed">The camera's step.</param>
+/// <param name="RizizDistance">How far ahead of the leader it must stand.</param>
+/// <param name="DistanceCentral">The left-hand limit.</param>
+public record CameraMoveInfoType(float offset, float CanSeeDistance, float MoveSpeed, float RizizDistance, float DistanceCentral);
+
+/// <summary>The camera director of a level with a road to walk: it keeps the leader in view, or the foe that matters most.</summary>
+public class CameraMoveAndScale : Component
+{
+    private const float MovingSeconds = 1, LeaderBand = 12;
+    private static readonly CameraMoveInfoType Usual = new(0, 1200, 10, 0, 250);
+
+    private static readonly CameraMoveAndScaleType[] ByRank =
+        [CameraMoveAndScaleType.Boss, CameraMoveAndScaleType.EliteMonster, CameraMoveAndScaleType.Ranged, CameraMoveAndScaleType.Melee];
+
+    public Node? m_target;
+    public CameraMoveAndScaleType m_targetType = CameraMoveAndScaleType.Before;
+    public int ScreenEdge = 100, DistanceRightEdge = -100, MeleeMinDistance = 100;
+    public float m_cameraLlengthHalf = 640;
+    public float mScaleTarget = 1, mScaleSpeed = 0.002f;
+
+    /// <summary>Where the leader stood when the screen was locked.</summary>
+    public Vector3 iniPos;
+
+    private readonly List<(CameraMoveAndScaleType Type, FoeControl Foe)> _foes = [];
+    private readonly Dictionary<Node, CameraMoveInfoType> m_dicOffset = [];
+    private float _lastTime;
+
+    public static CameraMoveAndScale? Instance { get => field.Alive() ? field : null; private set; }
+
+    public bool isMoveing
+    {
+        get => Now.Game - _lastTime <= MovingSeconds;
+        set => _lastTime = value ? Now.Game : _lastTime;
+    }
+
+    private static ScreenElements? StageRoot => ScreenElements.getInstance;
+    private static bool IsTapping => GameData.pianoController?.isShake == true;
+
+    public static void OnActivateFoe(FoeControl foe, CameraMoveInfoType? info = null)
+    {
+        if (Instance is not { } camera || foe.foeData?.levelNode is not { ScreenLockType: not CameraMoveAndScaleType.Ignore } node) return;
+        var type = node.ScreenLockType != CameraMoveAndScaleType.Before ? node.ScreenLockType : node.monsterType switch
+        {
+            MonsterTypeEnum.Boss => CameraMoveAndScaleType.Boss,
+            MonsterTypeEnum.EliteMonster => CameraMoveAndScaleType.EliteMonster,
+            MonsterTypeEnum.Monster when foe.foeData.basic_FoeData?.AttackType == (int)AttackType.Far => CameraMoveAndScaleType.Ranged,
+            MonsterTypeEnum.Monster when foe.foeData.basic_FoeData?.AttackType == (int)AttackType.Close => CameraMoveAndScaleType.Melee,
+            _ => CameraMoveAndScaleType.Ignore,
+        };
+        if (!camera._foes.Contains((type, foe))) camera._foes.Add((type, foe));
+        if (info != null) camera.m_dicOffset[foe.Node] = info;
+    }
+
+    public static void RemoveFoe(FoeControl? foe) => Instance?._foes.RemoveAll(entry => entry.Foe == foe);
+
+    public Node? GetRiziz() => RoleProbe.Instance.ccLeader?.Node;
+
+    public void FindTarget()
+    {
+        if (GetRiziz() is not { } leader) return;
+        _foes.RemoveAll(entry => !entry.Foe.Alive() || entry.Foe.role?.IsOwnSide == true);
+        if (!_foes.Exists(entry => entry.Foe.Node == m_target) || !IsInSight(m_target!, leader))
+        {
+            m_target = null;
+            m_targetType = ByRank.FirstOrDefault(FindTatget, CameraMoveAndScaleType.Riziz);
+            mScaleTarget = m_target == null ? 1 : PVEManager.Instance.pveScreenModule?.maxSize ?? mScaleTarget;
+        }
+        if (m_targetType is CameraMoveAndScaleType.Ranged or CameraMoveAndScaleType.Melee) CheckMinDistance(CameraMoveAndScaleType.Melee);
+        m_target ??= leader;
+    }
+
+    /// <summary>Takes the farthest foe of that kind that is in sight.</summary>
+    public bool FindTatget(CameraMoveAndScaleType type) =>
+        GetRiziz() is { } leader && Take(type, FoesOf(type).Where(foe => IsInSight(foe, leader)).MaxBy(foe => foe.Position.X));
+
+    /// <summary>Lets a foe of that kind take over which has come close to the leader.</summary>
+    public void CheckMinDistance(CameraMoveAndScaleType type)
+    {
+        if (GetRiziz()?.Position.X is not { } from) return;
+        var limit = Math.Min(from + MeleeMinDistance, m_target?.Position.X ?? float.MaxValue);
+        Take(type, FoesOf(type).Where(foe => foe.Position.X > from && foe.Position.X < limit).MinBy(foe => foe.Position.X));
+    }
+
+    /// <summary>One step toward the target.</summary>
+    public void _CameraMove()
+    {
+        if (!m_target.Alive() || IsTapping || StageRoot is not { } stage) return;
+        var (info, half, left) = (InfoOf(m_target), m_cameraLlengthHalf, stage.getNowScreen2SceneLeftINRoleSpace.X);
+        float tooFar, room;
+        if (m_targetType == CameraMoveAndScaleType.Riziz)
+        {
+            room = (iniPos != Vector3.Zero ? iniPos.X : m_target.Position.X) - left - (half - half * mScaleTarget + ScreenEdge);
+            tooFar = room - LeaderBand;
+        }
+        else
+        {
+            room = m_target.Position.X - left - (info.DistanceCentral + half);
+            tooFar = m_target.Position.X - left - (half + half * mScaleTarget + DistanceRightEdge) - info.offset;
+            if (tooFar > 0 && tooFar <= info.MoveSpeed) return;
+        }
+        var step = tooFar > 0 ? tooFar : left < half * (mScaleTarget - 1) ? 0 : Math.Min(room, 0);
+        stage.mCameraMoveBy3D?.move(Vector3.UnitX * Math.Clamp(step, -info.MoveSpeed, info.MoveSpeed));
+    }
+
+    /// <summary>A step of the camera's own, while the leader stands.</summary>
+    public void CameraMove()
+    {
+        if (!isMoveing) _CameraMove();
+    }
+
+    public void CameraScale()
+    {
+        if (StageRoot is not { } stage || stage.mScale == mScaleTarget || IsTapping) return;
+        stage.mScale = Math.Clamp(mScaleTarget, stage.mScale - mScaleSpeed, stage.mScale + mScaleSpeed);
+        RoleProbe.Instance.updateAllRoleBloodPos();
+    }
+
+    protected override void OnMade() => (Instance, _lastTime) = (this, Now.Game);
+
+    protected override void OnFrame()
+    {
+        FindTarget();
+        CameraScale();
+        CameraMove();
+    }
+
+    private CameraMoveInfoType InfoOf(Node foe) => m_dicOffset.GetValueOrDefault(foe, Usual);
+
+    private IEnumerable<Node> FoesOf(CameraMoveAndScaleType type) => _foes.Where(entry => entry.Type == type).Select(entry => entry.Foe.Node);
+
+    private bool IsInSight(Node foe, Node leader) =>
+        foe.Position.X - leader.Position.X is var ahead && ahead > InfoOf(foe).RizizDistance && ahead < InfoOf(foe).CanSeeDistance;
+
+    private bool Take(CameraMoveAndScaleType type, Node? foe)
+    {
+        if (foe != null) (m_target, m_targetType) = (foe, type);
+        return foe != null;
+    }
+}

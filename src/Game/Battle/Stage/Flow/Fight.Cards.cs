@@ -1,0 +1,90 @@
+namespace Lantern.Game.Battle.Stage;
+
+// The card of each unit in the HUD's slots.
+public partial class Fight
+{
+    private const string MonsterCard = "MonsterCommonCard";
+    private const int SoulWeaponType = 1;
+
+    public Dictionary<Role, FightCardView> dicRoleFightCards = [];
+
+    public FightCardView? getFightCardViewByRole(Role? role) => role == null ? null : dicRoleFightCards.GetValueOrDefault(role);
+
+    /// <summary>Places and refreshes the cards of both sides; the HUD calls it every frame.</summary>
+    public void freshUI(IReadOnlyList<Node> enemyUI, IReadOnlyList<Node> myUI, Slider? monsterDisUI = null, Slider? playerDisUI = null)
+    {
+        if (!isFighting) return;
+        minMonsterDistance = FreshSide(enemys, enemyUI, minMonsterDistance);
+        monsterDisUI?.Value = (actualDistance < minMonsterDistance ? actualMonsterDistance : elapsedTime) / monsterDis;
+        if (actualDistance <= minMonsterDistance) monsterSpeed = 0;
+
+        minPlayerDistance = FreshSide(mys, myUI, minPlayerDistance);
+        playerDisUI?.Value = (actualDistance < minPlayerDistance ? actualPlayerDistance : elapsedTime) / playerDis;
+        if (actualDistance <= minPlayerDistance) playerSpeed = 0;
+    }
+
+    /// <summary>Refreshes the card in a slot, making it first when the slot is empty. Answers the new least distance.</summary>
+    public float freshEntityUI(Node slot, int pos, Entity entity, float minDistance)
+    {
+        if (slot.Below<FightCardView>(hidden: true) is not [var card, ..]) return PlaceCard(slot, entity, minDistance);
+        return card.Node.Shown && !isPause ? card.freshEntityUI(CardIdOf(entity), minDistance) : minDistance;
+    }
+
+    private float FreshSide(List<Role> side, IReadOnlyList<Node> slots, float minDistance)
+    {
+        if (slots.Count < side.Count) return minDistance;
+        // A card that casts sorts the sides anew.
+        foreach (var role in side.ToArray())
+        {
+            if (role.mEntity is { } entity && entity.getROLE_STATION() - 1 is var place && slots.ElementAtOrDefault(place) is { } slot)
+                minDistance = freshEntityUI(slot, place, entity, minDistance);
+        }
+        return minDistance;
+    }
+
+    private float PlaceCard(Node slot, Entity entity, float minDistance)
+    {
+        var (cardId, kind) = (CardIdOf(entity), KindOf(entity));
+        var template = Content.HasTemplate(cardId + "@01") ? cardId + "@01" : CommonTool.getDefaultCardID(kind);
+        if (ResourcesManager.Load(template) is not { } node) return minDistance;
+        node.Name = $"{template}_{entity.m_unitID}";
+        node.Put(slot);
+        slot.Find("Empty")?.Shown = false;
+        if (!node.Shown || node.Get<FightCardView>() is not { } card) return minDistance;
+
+        (card.entity, card.fightIdx, card.fight) = (entity, fightIdx, this);
+        card.getExtraSkillCD();
+        if (entity.mRole is { } role) dicRoleFightCards.TryAdd(role, card);
+        Describe(card.CardVo, kind, entity);
+        card.InitCardImg();
+        return isPause ? minDistance : card.freshEntityUI(cardId, minDistance);
+    }
+
+    private void Describe(FightCardVo record, CardType kind, Entity entity)
+    {
+        record.CardType = kind;
+        if (kind == CardType.Monster) record.SetFoeDBNode(entity);
+        if (kind == CardType.Skill) record.SetSkillDBNode(SkillSystem.getInstance.getSkillDBNodeBySkillId(entity.getActiveSkill()));
+        if (kind is CardType.Skill or CardType.Summons) record.FrameName = $"{entity.getQuality()}";
+        if (kind == CardType.Player && CurLevelDBNode is { squadId: > 0 } level
+            && ConfigManager.Instance.GetSpecificLineupsDBNode(level.squadId) is { } lineUp)
+            record.SetWeaponSoul(new SoulSkillInfo(lineUp.WeaSoId, SoulWeaponType, isFulll: true));
+    }
+
+    private static CardType KindOf(Entity entity) => entity switch
+    {
+        MonsterEntity => CardType.Monster,
+        HeroEntity => CardType.Skill,
+        SoldierEntity => CardType.Summons,
+        PlayerEntity => CardType.Player,
+        _ => CardType.None,
+    };
+
+    private static string CardIdOf(Entity entity) => entity switch
+    {
+        PlayerEntity => "zhujue_" + entity.getModelId(),
+        MonsterEntity when entity.Controller?.foeData?.basic_FoeData != null => MonsterCard,
+        HeroEntity or SoldierEntity when entity.mRole?.monsterDBNode is { } row => $"{row.cardID}",
+        _ => CommonTool.getDefaultCardID(CardType.Player).Split('@')[0],
+    };
+}

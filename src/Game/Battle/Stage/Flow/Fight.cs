@@ -1,0 +1,100 @@
+namespace Lantern.Game.Battle.Stage;
+
+/// <summary>One battle: its two sides, its clocks, the skills in play and the rule by which a death decides it.</summary>
+public partial class Fight
+{
+    public long fightIdx = -1;
+
+    /// <summary>The battle has started and has no verdict yet.</summary>
+    public bool isFighting;
+
+    /// <summary>The own side; the list belongs to the current map.</summary>
+    public List<Role> mys
+    {
+        get => SceneManager.Current?.mys ?? [];
+        set => SceneManager.Current?.mys = value;
+    }
+
+    public List<Role> enemys
+    {
+        get => SceneManager.Current?.enemys ?? [];
+        set => SceneManager.Current?.enemys = value;
+    }
+
+    public LevelDBNode? CurLevelDBNode => field ??= LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
+
+    /// <summary>The actors of both sides that still have their entity, own side first.</summary>
+    private List<Role> Fighters => [.. mys.Concat(enemys).Where(role => role.Alive() && role.mEntity != null)];
+
+    public List<Role> GetEnemys() => enemys;
+
+    public void startFight()
+    {
+        if (SceneManager.Current is not { } scene) return;
+        var sides = RoleProbe.Instance;
+        mys = sides.mTeam1 = ByStation(scene.getEntitys<PlayerEntity, HeroEntity, SoldierEntity>(scene.compare1, fightIdx));
+        enemys = sides.mTeam2 = ByStation(scene.getEntitys<MonsterEntity, MonsterEntity, MonsterEntity>(scene.compare2, fightIdx));
+        foreach (var role in Fighters.Where(role => role.mEntity!.isClientDead())) role.mEntity!.relive();
+
+        foreach (var leader in mys.FindAll(role => role.IsPlayerUnit))
+        {
+            sides.mUpdateTeam(leader);
+            if (leader.mRoleBaseAI is { } ai) ScreenElements.getInstance?.FollowFromHere(ai);
+        }
+        sides.checkAlterState();
+
+        dicRoleFightCards = [];
+        playerSpeed = monsterSpeed = 1;
+        isFighting = hasExtraSkill = true;
+
+        static List<Role> ByStation(List<Role> side) => [.. side.OrderBy(role => role.mEntity!.getROLE_STATION())];
+    }
+
+    public void stopFight()
+    {
+        hidefightSkill();
+        playerSpeed = monsterSpeed = 0;
+        DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);
+        DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, false);
+        GameData.mainScene = true;
+        isFighting = false;
+        mys.Clear();
+        enemys.Clear();
+        dicRoleFightCards.Clear();
+        DestroyClones();
+        setFightScale(1);
+    }
+
+    public void setFightScale(float timeScale)
+    {
+        Now.Scale = timeScale;
+        foreach (var role in Fighters.Where(role => !role.mEntity!.isClientDead())) role.timeScale = timeScale;
+    }
+
+    /// <summary>Wins when the last foe is gone, loses when the player falls. May be told of the same death again and again.</summary>
+    public void OnDeathHandle(Entity? entity)
+    {
+        if (entity == null || !isFighting) return;
+        if (entity.getTowards() == RoleProbe.Instance.team2Code)
+        {
+            if (enemys.TrueForAll(IsGone)) Decide(won: true, entity);
+        }
+        else if (entity is PlayerEntity && entity.isClientDead())
+        {
+            Decide(won: false, entity);
+        }
+
+        static bool IsGone(Role role) => role?.mEntity is not { } foe || foe.isClientDead() || Scene.isInvalidEntity(foe);
+    }
+
+    private void Decide(bool won, Entity fallen)
+    {
+        isFighting = false;
+        if (!PVEManager.Instance.ClaimVerdict()) return;
+        pauseFight();
+        getFightCardViewByRole(fallen.mRole)?.freshDeathEntity();
+        PVEObjectsManager.Instance.isPassThisPVE = won;
+        if (won) PVEObjectsManager.Instance.ShowVictory(null);
+        DispatchMethod.dispatchEvent(StageEvents.CS_GetReward, won);
+    }
+}

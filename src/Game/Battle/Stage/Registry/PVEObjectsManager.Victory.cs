@@ -1,0 +1,97 @@
+namespace Lantern.Game.Battle.Stage;
+
+// Deaths, and how they win or lose the level.
+public partial class PVEObjectsManager
+{
+    private const string VictoryTimer = "PVE_VICTORY_EFFECT_SHOW";
+    private const float VictorySeconds = 1;
+
+    /// <summary>A win of a kind that the level enables was asked for.</summary>
+    public bool IsFightVictory;
+
+    public bool isPassThisPVE;
+
+    private static Dictionary<int, int> WinKinds => LevelSelectModelVo.Instance.GetCurrentLevelDBNode()?.modeList ?? [];
+
+    /// <summary>Takes a level unit out of its wave; unless it is only removed, it counts as a kill.</summary>
+    public void RemoveFoe(int teamID, ScriptsCollection? foe, LevelNode? node, bool isOnlyRemove = false)
+    {
+        if (foe == null || allFoes.GetValueOrDefault(teamID) is not { } team || !team.hasFoeInTeam(foe)) return;
+        if (!isOnlyRemove)
+        {
+            var isBoss = foe.LevelNode?.monsterType == MonsterTypeEnum.Boss;
+            if (foe.MyTransform?.Get<CampGear>() is not { isDelete: true, isFinished: true })
+            {
+                KillMonsterForLevelTask(node);
+                KillMonsterForVictory();
+            }
+            if (isBoss) KillBossForVictory();
+        }
+        team.RemoveFoeInTeam(foe, isOnlyRemove);
+    }
+
+    /// <summary>Takes an own unit out; the death of the last one loses the level.</summary>
+    public void RemoveRole(ScriptsCollection? role, bool isOnlyRemove = false)
+    {
+        if (role == null || !roleList.Remove(role) || isOnlyRemove) return;
+        role.Dispose();
+        DispatchMethod.dispatchEvent(StageEvents.PVE_MY_ROLE_DIE, roleList.Count);
+        IsAllRoleAlive = false;
+        totalPlayerDieCount++;
+        if (roleList.Count > 0 || !PVEManager.Instance.ClaimVerdict()) return;
+        isPassThisPVE = false;
+        Reset();
+        CombatStatisticsVo.Instance.IsTimeOut = false;
+        PVEManager.Instance.PopUpFailure();
+    }
+
+    public void KillMonsterForVictory()
+    {
+        if (++totalKillMonster >= WinKinds.GetValueOrDefault((int)PveWinType.KillMonster)) FightVictory(PveWinType.KillMonster);
+    }
+
+    public void KillBossForVictory() => FightVictory(PveWinType.KillBoss);
+
+    public void KillTeamForVictory(FoeTeam team)
+    {
+        if (!allFoes.ContainsValue(team)) return;
+        currentWave = team.teamKey + 1;
+        if (CheckAllTeamDeath()) FightVictory(PveWinType.FoeDied);
+    }
+
+    /// <summary>Wins the level, if it can be won this way and has no verdict yet.</summary>
+    public void FightVictory(PveWinType type)
+    {
+        if (!WinKinds.ContainsKey((int)type)) return;
+        IsFightVictory = true;
+        if (!PVEManager.Instance.ClaimVerdict()) return;
+        PVEManager.Instance.winType = type;
+        Victory(null);
+    }
+
+    public void Victory(object? _)
+    {
+        DispatchMethod.dispatchEvent(StageEvents.FIGHT_SUCCESS_AUDIO);
+        isPassThisPVE = true;
+        foreach (var unit in roleList) unit.MyRole?.timeScale = 1;
+        ShowVictory(null);
+        GameData.pianoController?.pauseInputController();
+        LoopListener.getInstance.addTimeLoopListener(VictoryTimer, VictorySeconds, DoVictory);
+    }
+
+    public void DoVictory(object? _)
+    {
+        DispatchMethod.dispatchEvent(StageEvents.CS_GetReward, true);
+        if (IsCombo && GameData.pianoController is { } drums)
+        {
+            var campaign = LevelSelectModelVo.Instance;
+            drums.resetComboCount(false, false, false, false);
+            RoleManager.Request(StageEvents.CS_ReqLevelPassRank, campaign.getCurrentLevelId(), campaign.getCurChapterId(), PianoInputVo.keyCount,
+                FightManager.Current?.leftTimer ?? 0, drums.getComboCount(), true);
+        }
+        Reset();
+    }
+
+    /// <summary>Lets the army cheer.</summary>
+    public void ShowVictory(object? _) => ScreenElements.getInstance?.mVictory = true;
+}

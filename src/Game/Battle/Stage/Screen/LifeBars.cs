@@ -1,0 +1,18 @@
+namespace Lantern.Game.Battle.Stage;
+
+/// <summary>The life bars that follow actors over the stage.</summary>
+public static class LifeBars
+{
+    public const string Own = "UI_Team1Blood@01", Enemy = "UI_EnemyBlood@01", Boss = "UI_BossBlood@01";
+
+    private static readonly Vector3 Narrow = new(0.6f, 1, 1);
+
+    public static void Give(Role role, string template)
+    {
+        if (ResourcesManager.Load(template) is not { } bar) return;
+        bar.Put(AppConfig.Instance.mElements);
+        if (template != Boss) bar.Scale = Narrow;
+        role.mBlood = bar;
+        role.updateBloodPos();
+    }
+}

@@ -1,0 +1,65 @@
+namespace Lantern.Game.Battle.Stage;
+
+/// <summary>Builds the stage of a level: its template, its background and the units that its nodes stand for.</summary>
+public partial class PVEScreenModule : Component
+{
+    public const string RoleTag = "Player", FoeTag = "Foe";
+
+    public Node? currentLevelPrefab, currentBgPrefab;
+    public LevelDBNode? currentLevelNode;
+
+    /// <summary>The largest zoom of the battle camera.</summary>
+    public float maxSize = 1.5f;
+
+    public BackgroundController? bgGroundControler => currentBgPrefab.Alive() ? currentBgPrefab.Get<BackgroundController>() : null;
+
+    public void createGearAndFoe(bool isMainScene)
+    {
+        getCurrentLevelNode(isMainScene);
+        CreateBg(isMainScene);
+    }
+
+    /// <summary>The template of the current level, made when first asked for; none outside a level.</summary>
+    public Node? getCurrentLevelNode(bool isMainScene = false)
+    {
+        if (currentLevelPrefab.Alive()) return currentLevelPrefab;
+        if (isMainScene || GameData.CurrentScene != FightType.PVE) return null;
+        currentLevelNode = LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
+        return currentLevelPrefab = Make(currentLevelNode?.prefab, ScreenElements.getInstance?.Node);
+    }
+
+    public void CreateBg(bool isMainScene)
+    {
+        if (isMainScene || ScreenElements.getInstance?.mBg is not { } slot) return;
+        GameData.dispose(currentBgPrefab);
+        currentLevelNode = LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
+        currentBgPrefab = Make(currentLevelNode?.BgPath + "@01", slot);
+        bgGroundControler?.InitInGame();
+    }
+
+    /// <summary>Scales one layer of the background and lifts it.</summary>
+    public void scaleBg(string BackgroundName, float scale, float moveHeight)
+    {
+        if (currentBgPrefab?.Search(BackgroundName, part: false) is not { } layer) return;
+        layer.Scale = new Vector3(scale, scale, 1);
+        layer.Position += Vector3.UnitY * moveHeight;
+    }
+
+    public void dispose()
+    {
+        GameData.dispose(currentLevelPrefab);
+        GameData.dispose(currentBgPrefab);
+        (currentLevelPrefab, currentBgPrefab, currentLevelNode) = (null, null, null);
+        ForgetUnits();
+        changeRoles.Clear();
+        screenAllLevelNodeInfo.Clear();
+        screenLevelNodeInfoTrigger.Clear();
+    }
+
+    private static Node? Make(string? template, Node? parent)
+    {
+        if (string.IsNullOrEmpty(template) || ResourcesManager.Load(template) is not { } node) return null;
+        node.Put(parent);
+        return node;
+    }
+}

@@ -1,0 +1,145 @@
+namespace Lantern.Game.Battle.Stage;
+
+/// <summary>Opens and closes the screen on which units stand: a battle's stage with its HUD, or the city.</summary>
+public class ScreenModule : ModuleBase
+{
+    private const float CityLoadSeconds = 1;
+    private const string ChapterTip = "TipsChapter@0";
+
+    /// <summary>The last "SC_PreRelive" message, until the revive panel takes it.</summary>
+    public static List<object>? fightInfo;
+
+    /// <summary>A debug switch: every level shows its chapter tip.</summary>
+    public static bool isOpenLevelInfo;
+
+    public bool hasPlayBgm;
+
+    private BattleUIModel? _battleUIModel;
+
+    /// <summary>Stands for the screen that was asked for, so that a load which ends after its removal can be told apart.</summary>
+    private object? _enterFight;
+
+    public ScreenModel? screenModel { get; private set; }
+
+    private (string Name, MethodDelgate Handler)[] Handlers =>
+    [
+        (WorldEvents.SCREEN_MODEL_ADD, addScreenModel),
+        (StageEvents.SCREEN_MODEL_REMOVE, removeScreenModel),
+        (StageEvents.SC_GetLevelInfo, onInitLevelInfo),
+        (BattleUiEvents.SC_PreRelive, onShowDeadDes),
+        (StageEvents.BATTLEUI_LOAD_OVER, EntityLoadEnd),
+        (WorldEvents.CC_LOADSCENEFINISH, onLoadSceneFinish),
+    ];
+
+    public override void addEvents()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
+    }
+
+    public override void removeEvents()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+    }
+
+    public void addScreenModel(object? _)
+    {
+        if (_enterFight != null) return;
+        var request = _enterFight = new object();
+        if (GameData.mainScene) screenModelComplete();
+        else DelayFixed.getInstance.Run(OpenStage(request));
+    }
+
+    public void removeScreenModel(object? _)
+    {
+        var (stage, hud) = (screenModel, _battleUIModel);
+        (_enterFight, screenModel, _battleUIModel, fightInfo) = (null, null, null, null);
+        stage?.dispose();
+        hud?.dispose();
+    }
+
+    /// <summary>The map has loaded: the level may begin, after its chapter tip if it has one.</summary>
+    public void onLoadSceneFinish(object? _)
+    {
+        if (!GameData.mainScene && GameData.fightType != FightType.PVE) return;
+        if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is not { } level || UIManager.Instance.HasView(UIBaseType.BattleResult)) return;
+        if (!GameData.mainScene)
+        {
+            if ((isOpenLevelInfo || (int.TryParse(level.description, out var tip) && tip > 0)) && ShowChapterTip(level)) return;
+            if (!UIManager.Instance.HasView(UIBaseType.LoadingView)) DispatchMethod.dispatchEvent(AppEvents.Loading_Play_End, -1);
+        }
+        onDoStory();
+    }
+
+    public void EntityLoadEnd(object? _)
+    {
+        if (!GameData.mainScene && GameData.fightType != FightType.PVE) return;
+        if (!GameData.mainScene) DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
+        DispatchMethod.dispatchEvent(PVEManager.PVE_INIT, GameData.mainScene);
+    }
+
+    public void onInitLevelInfo(object? payload)
+    {
+        if (payload is not (List<object> and [var chapter, var level, ..])) return;
+        LevelSelectModelVo.Instance.setCurChapterId(CommonTool.ToInt32(chapter));
+        LevelSelectModelVo.Instance.setCurLevelId(CommonTool.ToInt32(level));
+    }
+
+    public void onShowDeadDes(object? payload) => fightInfo = payload is List<object> values ? [.. values] : null;
+
+    // The stage of the battle before goes at the end of this frame; all else loads when it is first asked for.
+    private IEnumerator<Rest> OpenStage(object request)
+    {
+        yield return Rest.Frame;
+        if (request != _enterFight) yield break;
+        Content.Make(ScreenElements.Template);
+        screenModelComplete();
+        if (GameData.fightType == FightType.PVE) yield break;
+
+        // In a level the HUD says so itself.
+        yield return Rest.Frame;
+        if (request == _enterFight) DispatchMethod.dispatchEvent(StageEvents.BATTLEUI_LOAD_OVER, true);
+    }
+
+    private void screenModelComplete()
+    {
+        var model = screenModel = new ScreenModel();
+        if (!GameData.mainScene)
+        {
+            _battleUIModel = new BattleUIModel();
+            return;
+        }
+        DelayFixed.getInstance.Later(() =>
+        {
+            if (screenModel == model) DispatchMethod.dispatchEvent(StageEvents.BATTLEUI_LOAD_OVER, true);
+        }, CityLoadSeconds);
+    }
+
+    private bool ShowChapterTip(LevelDBNode level)
+    {
+        if (!Content.HasTemplate(ChapterTip) || ResourcesManager.Load3(ChapterTip)?.Get<DisappearTips>() is not { } tip) return false;
+        var name = this.GetText(CommonTool.ToInt32(level.name));
+        tip.title?.Text = "[b]" + name;
+        tip.body?.Text = name;
+        ShieldRay.isShield = true;
+        tip.onInitCallBack = () =>
+        {
+            PVEObjectsManager.Instance.DisableAllBehaviorNotWeather(true);
+            DispatchMethod.dispatchEvent(BattleUiEvents.CC_Pauseight);
+        };
+        tip.OverAction = () =>
+        {
+            DispatchMethod.dispatchEvent(BattleUiEvents.CC_ResumeFight);
+            DispatchMethod.dispatchEvent(AppEvents.Loading_Play_End, -1);
+            ShieldRay.isShield = false;
+            onDoStory();
+        };
+        return true;
+    }
+
+    private static void onDoStory()
+    {
+        DispatchMethod.dispatchEvent(StoryEvents.Loading_Finish);
+        DispatchMethod.dispatchEvent(HomeEvents.LevelChange);
+        if (!GameData.mainScene) PVEObjectsManager.Instance.StartAllBehavior();
+    }
+}
