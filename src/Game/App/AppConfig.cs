@@ -56,7 +56,7 @@ public partial class AppConfig : Component
     public float finalBottomSafeSize => CustomSafeArea == -1 ? bottomSafeSize : CustomSafeArea;
 
     /// <summary>The leader of the present battle stage.</summary>
-    public RoleAI? leader { get; set; }
+    public RoleBaseAI? leader { get; set; }
 
     /// <summary>The parent of battle widgets and life bars, under the interface root.</summary>
     public Node mElements => _elements.Alive() ? _elements : MakeElements();

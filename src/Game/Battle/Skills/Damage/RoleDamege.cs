@@ -98,7 +98,7 @@ public partial class RoleDamege
     {
         var statistics = CombatStatisticsVo.Instance;
         var source = Combat.Fight?.getAOESkillByClone(mySkillBase)
-            ?? statistics.AOECache.FirstOrDefault(entry => entry.Value.skillID == mySkillBase.Id).Key;
+            ?? statistics.DamageAOECache.FirstOrDefault(entry => entry.Value.skillID == mySkillBase.Id).Key;
         if (source != null) statistics.AddAOEItem(source, new DamageAOECacheItem { skillID = mySkillBase.Id, subitemCount = -1 });
     }
 

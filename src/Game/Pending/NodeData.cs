@@ -1,3 +1,0 @@
-namespace Lantern.Game.Pending;
-
-public partial class NodeData { public LevelNode? levelNode; }

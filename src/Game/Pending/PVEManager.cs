@@ -1,8 +1,0 @@
-namespace Lantern.Game.Pending;
-
-public partial class PVEManager : Component
-{
-    public static PVEManager Instance => field ??= new();
-    public PVEScreenModule? pveScreenModule;
-    public bool newMode;
-}

@@ -1,3 +1,0 @@
-namespace Lantern.Game.Pending;
-
-public partial class ScriptsCollection { public FoeControl? myFoeControl; public Role? myRole; }

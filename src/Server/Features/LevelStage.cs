@@ -1,0 +1,119 @@
+namespace Lantern.Server.Features;
+
+/// <summary>Puts the fighters of one level on its map: the army to the left of the middle, the foes to the right, both front first.</summary>
+internal sealed class LevelStage(Realm realm, Player player, TableRow level)
+{
+    private const int OwnSide = 0, FoeSide = 1;
+    private const int SkillUnit = 2, Elite = 3, Boss = 4, Summon = 5, Captain = 6;
+    private const int FirstQuality = 2000;
+    private const double StarBonus = 0.1;
+    private const float GroundY = 41;
+
+    // Far enough from the map's end for the army to dodge back.
+    private const float MiddleX = 1600;
+
+    // Each side has this much of the screen, counted from the middle.
+    private const float NearEdge = 40, FarEdge = 620;
+    private const float OwnWidth = 145;
+
+    private DesignTables Tables => realm.Tables;
+    private Map Map => realm.Maps[Maps.Level];
+
+    private List<(TableRow Row, int Level)> Foes =>
+        field ??= [.. level.Groups("MonstersId", ',', '|').Select(foe => (Tables.Row("foes", foe[0])!, foe[1]))];
+
+    /// <summary>The place that the camera looks at: the middle of a tile, since the player's own unit is put there.</summary>
+    public Vector3 Middle => Map.MiddleOf(Map.TileAt(new Vector3(MiddleX, GroundY, 0)));
+
+    /// <summary>Whether a boss or a captain waits in the level.</summary>
+    public bool HasGreatFoe => Foes.Exists(foe => foe.Row.Int("VocationType") is Boss or Captain);
+
+    public void Populate()
+    {
+        var army = realm.Feature<LineUp>().Fighters(player).OrderBy(fighter => fighter.Station).ToList();
+        var places = Places([.. army.Select(_ => OwnWidth)], way: -1);
+        // The double comes first: it owns the others.
+        var leader = army.FindIndex(fighter => fighter.Kind == FighterKind.Player);
+        var owner = Equip(player.SpawnDouble(places[leader]), army[leader]);
+        DescribeDouble(owner, army[leader]);
+        foreach (var (place, fighter) in army.Index().Where(entry => entry.Index != leader))
+        {
+            var unit = Equip(player.Spawn(fighter.Kind == FighterKind.Partner ? UnitKind.Hero : UnitKind.Soldier, places[place]), fighter);
+            unit["ROLE_IDENTITY"] = owner.Id;
+        }
+
+        places = Places([.. Foes.Select(foe => WidthOf(foe.Row))], way: 1);
+        foreach (var (place, (row, foeLevel)) in Foes.Index()) SpawnFoe(row, foeLevel, place + 1, places[place]);
+    }
+
+    /// <summary>Side by side in the middle of a side's room, squeezed together when there are many.</summary>
+    private List<Vector3> Places(List<float> widths, int way)
+    {
+        var squeeze = Math.Min(1, (FarEdge - NearEdge) / widths.Sum());
+        var start = (NearEdge + FarEdge - widths.Sum() * squeeze) / 2;
+        return [.. widths.Select((width, place) => start + (widths.Take(place).Sum() + width / 2) * squeeze)
+            .Select(distance => new Vector3(Middle.X + way * MathF.Round(distance), GroundY, 0))];
+    }
+
+    private static float WidthOf(TableRow foe) => foe.Int("VocationType") switch
+    {
+        Boss => 330,
+        Elite or Captain => 210,
+        Summon => 110,
+        SkillUnit => 70,
+        _ => 160,
+    };
+
+    private Unit Equip(Unit unit, Fighter fighter)
+    {
+        var (row, numbers) = (Tables.Row("units", fighter.UnitId)!, NumbersOf(fighter));
+        int Grown(string column) => (int)Math.Round(numbers.Number(column) * (1 + StarBonus * fighter.Stars));
+        Describe(unit, OwnSide, fighter.Station, player.Profile.Level, Grown("Hp"), Grown("AtMin"), Grown("AtMax"), Grown("df"));
+        unit["UNIT_DBID"] = row.Id;
+        unit["ROLE_NAME"] = row.Text("name");
+        unit["ROLE_MODEL"] = row.Int("modelID");
+        unit["ROLE_PROFESSION"] = row.Int("vocationType");
+        unit["HERO_QUALITY"] = FirstQuality + row.Int("quality");
+        unit["ROLE_SKILL"] = numbers.Text("skills");
+        unit["ROLE_FEVER_SKILL"] = numbers.Text("server_feverSkills");
+        unit["ROLE_ACTIVE_SKILL"] = numbers.Text("server_activeSkill");
+        unit["ROLE_MOVE_SPEED"] = numbers.Int("moveSpeed");
+        unit["ROLE_DODGEMOVE_RATE"] = (float)numbers.Number("dodgeRunRate");
+        unit["ROLE_ATTACKBACK_RATE"] = (float)numbers.Number("attackBackRate");
+        unit["ROLE_ADD_CRI"] = (float)numbers.Number("criAdd");
+        unit["ROLE_PARRYPOWER"] = (float)numbers.Number("parryPower");
+        unit["SOLDIER_RES_TIME"] = numbers.Int("ResTime");
+        unit["SUMMON_DEAD_DEDUCT_HP"] = (float)numbers.Number("SummonDeadDeductHp");
+        return unit;
+    }
+
+    private void DescribeDouble(Unit unit, Fighter fighter)
+    {
+        unit["UNIT_DBID"] = player.Id;
+        unit["ROLE_NAME"] = player.Profile.Name;
+        unit["PLAYER_ATTR_CONFIG_ID"] = fighter.UnitId;
+        unit["PLAYER_BIG_SKILL"] = NumbersOf(fighter).Int("server_bigSkill");
+        unit["ROLE_SKILL"] = string.Join(',', [unit["ROLE_SKILL"], .. realm.Feature<LineUp>().Passives(player)]);
+    }
+
+    private void SpawnFoe(TableRow row, int foeLevel, int station, Vector3 place)
+    {
+        var key = row.Id * 1000 + foeLevel;
+        var (unit, numbers) = (player.Spawn(UnitKind.Monster, place), Tables.Row("foe_attributes", key)!);
+        Describe(unit, FoeSide, station, foeLevel, numbers.Int("Hp"), numbers.Int("AtMin"), numbers.Int("AtMax"), numbers.Int("Df"));
+        unit["UNIT_DBID"] = row.Id;
+        unit["ROLE_NAME"] = row.Text("Name");
+        unit["ROLE_MODEL"] = row.Int("server_model");
+        unit["ROLE_SKILL"] = Tables.Row("foe_skills", key)!.Text("skillIds");
+        unit["ROLE_ACTIVE_SKILL"] = row.Text("server_activeSkill");
+    }
+
+    private void Describe(Unit unit, int side, int station, int unitLevel, int life, int attackMin, int attackMax, int defence)
+    {
+        (unit["ROLE_LEVELID"], unit["ROLE_DIR"], unit["ROLE_STATION"], unit["ROLE_LEVEL"]) = (level.Id, side, station, unitLevel);
+        (unit["ROLE_MAX_HP"], unit["ROLE_HP"], unit["ROLE_DF"]) = (life, life, defence);
+        (unit["ROLE_AT_MIN"], unit["ROLE_AT_MAX"], unit["ROLE_AT"]) = (attackMin, attackMax, (attackMin + attackMax) / 2);
+    }
+
+    private TableRow NumbersOf(Fighter fighter) => Tables.Row("unit_attributes", fighter.UnitId * 1000 + player.Profile.Level)!;
+}

@@ -1,0 +1,146 @@
+namespace Lantern.Server.Features;
+
+/// <summary>The gauge of the ultimate, which is kept from level to level.</summary>
+public sealed class UltimateState
+{
+    public int Energy { get; set; }
+}
+
+/// <summary>A level from its entry to the way home. The client plays the fight; the reward is drawn at entry and granted once.</summary>
+public sealed class Levels : Feature
+{
+    private const int FullEnergy = 1000, EnergyPerWin = 250;
+    private const int NoSuchLevel = -1, BagFull = -3, NotOpen = -4, NoFightsLeft = -5, NoStamina = -6;
+    private const int Lost = 0, Won = 1;
+
+    public Levels(Realm realm) : base(realm)
+    {
+        On("CS_EnterCopy", Enter);
+        On("CS_GetReward", Report);
+        On("CS_LeaveCopy", Leave);
+        On("CS_CalcuEnergy", ChangeEnergy);
+        On("CS_GradeAward", request => request.Reply("SC_GradeAward", 0));
+        Accept("CS_ReqLevelPassRank", "CS_ROLE_NORMAL_ACT", "CS_BATTLE_COMMOND_GROUP_RESULT", "CS_IsFever");
+    }
+
+    /// <summary>Told the player and the level's id when a level is won for the first time.</summary>
+    public Action<Player, int>? FirstWin { get; set; }
+
+    private Chapters Chapters => Realm.Feature<Chapters>();
+
+    public override void Describe(Player player, Unit own) => own["PLAYER_PVE_ENERGY"] = player.State<UltimateState>().Energy;
+
+    public override void OnLeaveMap(Player player) => player.Memory<Visit>().Entry = null;
+
+    /// <summary>A level is open once the one before it in its chapter is won.</summary>
+    public bool IsOpen(Player player, TableRow level)
+    {
+        var chapter = level.Int("chapterId");
+        var campaign = player.State<CampaignState>();
+        return Chapters.IsBegun(player, chapter) && Chapters.LevelsOf(chapter).TakeWhile(id => id != level.Id).TakeLast(1).All(campaign.IsWon);
+    }
+
+    private void Enter(Request request)
+    {
+        var (player, level) = (request.Player, Tables.Row("levels", request.Int(0)));
+        if (level == null || level.Int("chapterId") != request.Int(1)) throw Refused(NoSuchLevel);
+        var record = player.State<CampaignState>().Levels.GetValueOrDefault(level.Id) ?? new LevelRecord();
+        var entry = Draw(level, isFirst: !record.Won);
+        if (!IsOpen(player, level)) throw Refused(NotOpen);
+        if (level.Int("passLimit") is > 0 and var limit && record.FightsOn(Realm.Today) >= limit) throw Refused(NoFightsLeft);
+        if (player.Bag.Count(Currency.Stamina) < level.Int("cost")) throw Refused(NoStamina);
+        if (entry.Goods.Keys.Any(item => IsBagFull(player, item))) throw Refused(BagFull);
+
+        var pack = TableText.List(entry.Goods.Select(goods => new TableText { ["itemID"] = goods.Key, ["count"] = goods.Value }));
+        request.Reply("SC_EnterCopyRet", 1, level.Id, 0, entry.Coins, entry.Goods.Values.Sum(), 0, new TableText(), pack);
+
+        var stage = new LevelStage(Realm, player, level);
+        var home = player.Map.IsCity ? player.Map.Id : player.Memory<Visit>().Home;
+        if (stage.HasGreatFoe) player.State<UltimateState>().Energy = FullEnergy;
+        player.MoveTo(Maps.Level, stage.Middle, () =>
+        {
+            stage.Populate();
+            player.Own.Resend("PLAYER_PVE_ENERGY");
+        });
+        (player.Memory<Visit>().Entry, player.Memory<Visit>().Home) = (entry, home);
+
+        static Refusal Refused(int code) => new($"the level is closed ({code})", "SC_EnterCopyRet", 0, code);
+    }
+
+    // The arguments: level, chapter, won, taps of a command; after a win the stars. What the client says it has collected is not asked.
+    private void Report(Request request)
+    {
+        var (player, visit) = (request.Player, request.Player.Memory<Visit>());
+        Refusal.Unless(visit.Entry?.Level.Id == request.Int(0), "no entry of this level is open");
+        if (request.Flag(2)) Grant(player, visit.Entry!, request.Text(4));
+        else request.Reply("SC_GetRewardRet", Lost);
+        visit.Entry = null;
+    }
+
+    private void Grant(Player player, Entry entry, string claimedStars)
+    {
+        var (level, bag) = (entry.Level, player.Bag);
+        bag.TryTake(Currency.Stamina, Math.Min(level.Int("cost"), bag.Count(Currency.Stamina)));
+        bag.Add(Currency.Gold, entry.Coins);
+        bag.Add(Currency.Experience, entry.Experience);
+        foreach (var (item, count) in entry.Goods) bag.Add(item, count);
+        AddEnergy(player, EnergyPerWin);
+
+        var claimed = claimedStars.Split(',').Select(star => star.Split('|')[0]).ToHashSet();
+        var stars = level.Groups("star", ',', '|').Where(star => claimed.Contains($"{star[0]}"));
+        var isFirst = Chapters.RecordWin(player, level.Id, stars.Select(star => KeyValuePair.Create(star[0], (double)star[1])));
+
+        // Ahead of the changes: the result page counts up from the old figures.
+        var goods = new TableText { [1] = TableText.Numbered(entry.Goods, count => count) };
+        player.Session.Send("SC_GetRewardRet", Won, level.Id, entry.Experience, entry.Coins, goods, level.Int("soliderExp"), new TableText());
+        var chapter = level.Int("chapterId");
+        Chapters.Push(player, chapter);
+        if (isFirst && Chapters.IsBegun(player, chapter + 1)) Chapters.Push(player, chapter + 1);
+        if (isFirst) FirstWin?.Invoke(player, level.Id);
+    }
+
+    private void Leave(Request request)
+    {
+        var player = request.Player;
+        request.Reply("SC_LeaveCopyRet", 1);
+        if (player.Map.Id == Maps.Level) player.MoveToCity(player.Memory<Visit>().Home);
+    }
+
+    // The arguments: the kind of gauge and what happened to it. 0 spends it; a pick-up names its amount last.
+    private static void ChangeEnergy(Request request)
+    {
+        Refusal.Unless(request.Player.Map.Id == Maps.Level, "not in a level");
+        if (request.Int(1) == 0) AddEnergy(request.Player, -FullEnergy);
+        else if (request.Count > 3) AddEnergy(request.Player, request.Int(3, 0, FullEnergy));
+    }
+
+    private static void AddEnergy(Player player, int amount)
+    {
+        var gauge = player.State<UltimateState>();
+        gauge.Energy = Math.Clamp(gauge.Energy + amount, 0, FullEnergy);
+    }
+
+    private Entry Draw(TableRow level, bool isFirst)
+    {
+        var goods = new OrderedDictionary<int, int>();
+        foreach (var reward in (isFirst ? level.Groups("server_firstReward", '|', ',') : []).Concat(level.Groups("server_reward", '|', ',')))
+            goods[reward[0]] = goods.GetValueOrDefault(reward[0]) + reward[1];
+        var coins = level.Ints("coin");
+        return isFirst
+            ? new Entry(level, level.Int("server_firstCoin"), level.Int("server_firstExp"), goods)
+            : new Entry(level, Realm.Chance.Next(coins[0], coins[^1] + 1), level.Int("exp"), goods);
+    }
+
+    private bool IsBagFull(Player player, int itemId) =>
+        Tables.Row("items", itemId)?.Int("bagIndex") is { } type && player.Bag.Goods.Count(goods => goods.BagType == type) >= player.Bag.Capacity(type);
+
+    /// <summary>What a win will bring.</summary>
+    private sealed record Entry(TableRow Level, int Coins, int Experience, OrderedDictionary<int, int> Goods);
+
+    /// <summary>Forgotten with the connection, so a break ends the entry without reward.</summary>
+    private sealed class Visit
+    {
+        public Entry? Entry { get; set; }
+        public int Home { get; set; } = Maps.City;
+    }
+}
