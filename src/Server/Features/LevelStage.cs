@@ -1,4 +1,6 @@
-namespace Lantern.Server.Features;
+using System.Numerics;
+
+namespace Lantern.Server;
 
 /// <summary>Puts the fighters of one level on its map: the army to the left of the middle, the foes to the right, both front first.</summary>
 internal sealed class LevelStage(Realm realm, Player player, TableRow level)

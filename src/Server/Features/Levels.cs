@@ -1,4 +1,4 @@
-namespace Lantern.Server.Features;
+namespace Lantern.Server;
 
 /// <summary>The gauge of the ultimate, which is kept from level to level.</summary>
 public sealed class UltimateState
@@ -22,9 +22,6 @@ public sealed class Levels : Feature
         On("CS_GradeAward", request => request.Reply("SC_GradeAward", 0));
         Accept("CS_ReqLevelPassRank", "CS_ROLE_NORMAL_ACT", "CS_BATTLE_COMMOND_GROUP_RESULT", "CS_IsFever");
     }
-
-    /// <summary>Told the player and the level's id when a level is won for the first time.</summary>
-    public Action<Player, int>? FirstWin { get; set; }
 
     private Chapters Chapters => Realm.Feature<Chapters>();
 
@@ -55,14 +52,13 @@ public sealed class Levels : Feature
         request.Reply("SC_EnterCopyRet", 1, level.Id, 0, entry.Coins, entry.Goods.Values.Sum(), 0, new TableText(), pack);
 
         var stage = new LevelStage(Realm, player, level);
-        var home = player.Map.IsCity ? player.Map.Id : player.Memory<Visit>().Home;
         if (stage.HasGreatFoe) player.State<UltimateState>().Energy = FullEnergy;
         player.MoveTo(Maps.Level, stage.Middle, () =>
         {
             stage.Populate();
             player.Own.Resend("PLAYER_PVE_ENERGY");
         });
-        (player.Memory<Visit>().Entry, player.Memory<Visit>().Home) = (entry, home);
+        player.Memory<Visit>().Entry = entry;
 
         static Refusal Refused(int code) => new($"the level is closed ({code})", "SC_EnterCopyRet", 0, code);
     }
@@ -96,14 +92,13 @@ public sealed class Levels : Feature
         var chapter = level.Int("chapterId");
         Chapters.Push(player, chapter);
         if (isFirst && Chapters.IsBegun(player, chapter + 1)) Chapters.Push(player, chapter + 1);
-        if (isFirst) FirstWin?.Invoke(player, level.Id);
     }
 
     private void Leave(Request request)
     {
         var player = request.Player;
         request.Reply("SC_LeaveCopyRet", 1);
-        if (player.Map.Id == Maps.Level) player.MoveToCity(player.Memory<Visit>().Home);
+        if (player.Map.Id == Maps.Level) player.MoveToCity();
     }
 
     // The arguments: the kind of gauge and what happened to it. 0 spends it; a pick-up names its amount last.
@@ -141,6 +136,5 @@ public sealed class Levels : Feature
     private sealed class Visit
     {
         public Entry? Entry { get; set; }
-        public int Home { get; set; } = Maps.City;
     }
 }

@@ -78,7 +78,7 @@ public partial class Role
         if (mBloodSlider == null || mRoleState == RoleState.Death || foeControl is not { } unit)
             return;
         if (unit.foeData?.levelNode?.endGameByLowHP is { monsterType: MonsterTypeEnum.LowBlood } rule && roleHpPersent <= rule.hpPercent)
-            PVEObjectsManager.Instance.FightVictory(WinType.KillBoss);
+            PVEObjectsManager.Instance.FightVictory(PveWinType.KillBoss);
         DispatchMethod.dispatchEvent(ActorsEvents.UI_FOE_HP, unit);
     }
 

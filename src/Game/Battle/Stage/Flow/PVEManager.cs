@@ -111,7 +111,7 @@ public partial class PVEManager : Component
         getEnterCopyInfo(levelId).Resolving(reply);
         isPveGameOver = false;
         levelConditionsInfo.Reset();
-        Campaign.GetChapterInfoById(Campaign.getCurChapterId())?.GetStarByLevelId(levelId)?.levelCount++;
+        Campaign.GetChapterInfoById(Campaign.getCurChapterId())?.GetStarByLevelId(levelId)?.levelCount += 1;
     }
 
     /// <summary>Asks for the opening battle, with the line-up that the constant "firstBattleQueue" gives.</summary>

@@ -56,7 +56,9 @@ public partial class PVEObjectsManager
     {
         if (!allFoes.ContainsValue(team)) return;
         currentWave = team.teamKey + 1;
-        if (CheckAllTeamDeath()) FightVictory(PveWinType.FoeDied);
+        // Where the server has sent the foes, the waves hold only weather and props.
+        var hasSentFoes = SceneManager.Current?.getEntity<MonsterEntity>() != null;
+        if (!hasSentFoes && CheckAllTeamDeath()) FightVictory(PveWinType.FoeDied);
     }
 
     /// <summary>Wins the level, if it can be won this way and has no verdict yet.</summary>

@@ -122,15 +122,8 @@ public class ScreenView : ViewBase<ScreenVo>
 
     private static void Lead(RoleBaseAI ai, Role role)
     {
-        if (role.mEntity!.isMyRole)
-        {
-            AppConfig.Instance.leader = ai;
-            if (GameData.mainScene) AppConfig.Instance.mCameraMoveBy3D?.initPos();
-        }
-        else if (role.Vo.isFightingInGuild == 1)
-        {
-            StageRoot?.addLeader(ai);
-        }
+        if (role.mEntity!.isMyRole) AppConfig.Instance.leader = ai;
+        else if (role.Vo.isFightingInGuild == 1) StageRoot?.addLeader(ai);
     }
 
     private static void GiveBar(Role role)

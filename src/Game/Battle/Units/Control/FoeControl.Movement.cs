@@ -57,7 +57,7 @@ public partial class FoeControl
         _ => 0,
     };
 
-    private static float ScreenEdge => ScreenElements.getInstance?.getNowScreen2SceneINRoleSpace().X ?? float.MaxValue;
+    private static float ScreenEdge => ScreenElements.getInstance?.getNowScreen2SceneINRoleSpace.X ?? float.MaxValue;
 
     public void stopOtherMove() => isCanMove = isMoveToPos = IsMoveBack = IsBack = isMoveAndAttack = false;
 
@@ -241,7 +241,7 @@ public partial class FoeControl
     private float Stride(float? seconds) => MoveSpeed * (seconds ?? Now.GameStep);
 
     private bool HasDodgedAway(Node target) => target.Get<Role>()?.isBackState() == true
-        && Math.Abs(target.Position.X - X) > ScreenElements.getInstance?.getScreenWidthINRoleSpace();
+        && Math.Abs(target.Position.X - X) > ScreenElements.getInstance?.getNowScreenWidthINRoleSpace;
 
     private static void RunOnce(ref Action? call)
     {

@@ -19,7 +19,7 @@ public class LevelEnd : Component
         {
             isTriggerEnter = true;
             m_flagAnimation?.Play("reached");
-            registry.FightVictory(WinType.Flag);
+            registry.FightVictory(PveWinType.Flag);
         }
     }
 }

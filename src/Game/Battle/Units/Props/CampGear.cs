@@ -106,7 +106,7 @@ public class CampGear : MyStageComponent
         if (PVEManager.Instance.pveScreenModule?.createLevelMonster(node, space, false, null) is not { } monster) return null;
         var x = bornPosX >= 0
             ? node.Position.X + bornPosX + taken
-            : stage.getNowScreen2SceneINRoleSpace().X - (bornOffestPosX >= 0 ? bornOffestPosX : Spacing * place);
+            : stage.getNowScreen2SceneINRoleSpace.X - (bornOffestPosX >= 0 ? bornOffestPosX : Spacing * place);
         monster.Node.Position = monster.Node.Position with { X = x };
         monster.role?.updateBloodPos();
         genMonsters.Add(monster);

@@ -1,0 +1,3 @@
+namespace Lantern.Game.App;
+
+public partial class AppConfig { public void UnlockScreen(Node focus) { } }
