@@ -14,7 +14,6 @@ public static class BattleUiEvents
     public const string CC_ReStartFight = "CC_ReStartFight";
     public const string CC_ResumeFight = "CC_ResumeFight";
     public const string CC_StopFight = "CC_StopFight";
-    public const string CC_ResumeFight = "CC_ResumeFight";
     public const string CS_GradeAward = "CS_GradeAward";
     public const string ENTER_MAIN_SCENE = "ENTER_MAIN_SCENE";
     public const string FIGHT_FAILURE_AUDIO = "FIGHT_FAILURE_AUDIO";
@@ -23,9 +22,8 @@ public static class BattleUiEvents
     public const string PVE_UPDATE_HEAD_BLOOD = "PVE_UPDATE_HEAD_BLOOD";
     public const string SCREEN_INPUT_OPEN = "SCREEN_INPUT_OPEN";
     public const string SC_GetPlayerInfo_Ret = "SC_GetPlayerInfo_Ret";
+    public const string SC_PreRelive = "SC_PreRelive";
     public const string SET_TOWER_BLOOD = "SET_TOWER_BLOOD";
     public const string UI_SHOW_CONTRROL_BTN = "UI_SHOW_CONTRROL_BTN";
     public const string UPDATE_LEVEL_TASK_TIME = "UPDATE_LEVEL_TASK_TIME";
-    public const string SC_PreRelive = "SC_PreRelive";
-    public const string SET_TOWER_BLOOD = "SET_TOWER_BLOOD";
 }

@@ -99,6 +99,8 @@ public partial class TableTests
 
         Check("units", "modelID", (_, model) => Content.Has($"Role_{model}@01"));
         Check("foes", "PrefabName", (_, template) => Content.Has(template));
+        Check("levels", "prefab", (_, template) => Content.Has(template));
+        Check("levels", "BgPath", (_, land) => Content.Has(land + "@01"));
         Check("skills", "SkillPrefab", (_, template) => Content.Has(template));
         Check("buffs", "MagicId", (_, template) => Content.Has(template));
         AssertNoFaults();

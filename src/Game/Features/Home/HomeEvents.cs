@@ -5,6 +5,6 @@ public static class HomeEvents
 {
     public const string BattleQueueItemBaseEntity = "BattleQueueItemBaseEntity";
     public const string CS_Hero_Command = "CS_Hero_Command";
-    public const string SC_GetItemReward_Ret = "SC_GetItemReward_Ret";
     public const string LevelChange = "LevelChange";
+    public const string SC_GetItemReward_Ret = "SC_GetItemReward_Ret";
 }

@@ -112,7 +112,7 @@ public static class ThinkingDataManager
     }
 
     public static string getFailTip() =>
-        Campaign.GetCurrentLevelDBNode() == null ? "未知" : CombatStatisticsVo.Instance.isTimeOut ? "超时" : "被BOSS击败";
+        Campaign.GetCurrentLevelDBNode() == null ? "未知" : CombatStatisticsVo.Instance.IsTimeOut ? "超时" : "被BOSS击败";
 
     public static void userSet()
     {

@@ -3,7 +3,6 @@ namespace Lantern.Game.Battle.Stage;
 // The card of each unit in the HUD's slots.
 public partial class Fight
 {
-    private const string MonsterCard = "MonsterCommonCard";
     private const int SoulWeaponType = 1;
 
     public Dictionary<Role, FightCardView> dicRoleFightCards = [];
@@ -27,7 +26,7 @@ public partial class Fight
     public float freshEntityUI(Node slot, int pos, Entity entity, float minDistance)
     {
         if (slot.Below<FightCardView>(hidden: true) is not [var card, ..]) return PlaceCard(slot, entity, minDistance);
-        return card.Node.Shown && !isPause ? card.freshEntityUI(CardIdOf(entity), minDistance) : minDistance;
+        return card.Node.Shown && !isPause ? card.freshEntityUI(card.Node.Name, minDistance) : minDistance;
     }
 
     private float FreshSide(List<Role> side, IReadOnlyList<Node> slots, float minDistance)
@@ -44,8 +43,7 @@ public partial class Fight
 
     private float PlaceCard(Node slot, Entity entity, float minDistance)
     {
-        var (cardId, kind) = (CardIdOf(entity), KindOf(entity));
-        var template = Content.HasTemplate(cardId + "@01") ? cardId + "@01" : CommonTool.getDefaultCardID(kind);
+        var template = BattleViewUtility.CardTemplateOf(entity);
         if (ResourcesManager.Load(template) is not { } node) return minDistance;
         node.Name = $"{template}_{entity.m_unitID}";
         node.Put(slot);
@@ -55,9 +53,9 @@ public partial class Fight
         (card.entity, card.fightIdx, card.fight) = (entity, fightIdx, this);
         card.getExtraSkillCD();
         if (entity.mRole is { } role) dicRoleFightCards.TryAdd(role, card);
-        Describe(card.CardVo, kind, entity);
+        Describe(card.CardVo, KindOf(entity), entity);
         card.InitCardImg();
-        return isPause ? minDistance : card.freshEntityUI(cardId, minDistance);
+        return isPause ? minDistance : card.freshEntityUI(card.Node.Name, minDistance);
     }
 
     private void Describe(FightCardVo record, CardType kind, Entity entity)
@@ -78,13 +76,5 @@ public partial class Fight
         SoldierEntity => CardType.Summons,
         PlayerEntity => CardType.Player,
         _ => CardType.None,
-    };
-
-    private static string CardIdOf(Entity entity) => entity switch
-    {
-        PlayerEntity => "zhujue_" + entity.getModelId(),
-        MonsterEntity when entity.Controller?.foeData?.basic_FoeData != null => MonsterCard,
-        HeroEntity or SoldierEntity when entity.mRole?.monsterDBNode is { } row => $"{row.cardID}",
-        _ => CommonTool.getDefaultCardID(CardType.Player).Split('@')[0],
     };
 }
