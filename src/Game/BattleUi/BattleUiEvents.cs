@@ -5,6 +5,7 @@ public static class BattleUiEvents
 {
     public const string AUTO_FIGHT_INPUT = "AUTO_FIGHT_INPUT";
     public const string BATTLE_COMMOND_FIRST_CORRECT_INPUT = "BATTLE_COMMOND_FIRST_CORRECT_INPUT";
+    public const string BATTLE_DAZHAO_LIANJI_INPUT_VIEW_HIDE = "BATTLE_DAZHAO_LIANJI_INPUT_VIEW_HIDE";
     public const string BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW = "BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW";
     public const string BATTLE_RESULT_MODEL_ADD = "BATTLE_RESULT_MODEL_ADD";
     public const string BATTLE_RESULT_MODEL_REMOVE = "BATTLE_RESULT_MODEL_REMOVE";
@@ -14,6 +15,7 @@ public static class BattleUiEvents
     public const string CC_ReStartFight = "CC_ReStartFight";
     public const string CC_ResumeFight = "CC_ResumeFight";
     public const string CC_StopFight = "CC_StopFight";
+    public const string CS_CalcuEnergy = "CS_CalcuEnergy";
     public const string CS_GradeAward = "CS_GradeAward";
     public const string ENTER_MAIN_SCENE = "ENTER_MAIN_SCENE";
     public const string FIGHT_FAILURE_AUDIO = "FIGHT_FAILURE_AUDIO";

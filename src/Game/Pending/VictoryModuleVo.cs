@@ -3,7 +3,8 @@ namespace Lantern.Game.Pending;
 public partial class VictoryModuleVo
 {
     public static VictoryModuleVo Instance => new();
-    public float m_time006, m_time021, m_BattleStartTime;
+    public float m_time006, m_time021, m_BattleStartTime, m_time003;
+    public int m_003;
     public void Cheak001(Role role, PlayTipsInfo hit) { }
     public void Cheak013(Role role, PlayTipsInfo hit) { }
     public void Cheak014(Role role, PlayTipsInfo hit) { }

@@ -6,11 +6,7 @@ public class PlayTips : UIBasePanel
     public const string VALUE_ITEM_PATH = "UI_PlayTips@01", LAN_ITEM_PATH = "UI_PlayTips@02", RECOVER_ITEM_PATH = "UI_PlayTips@03";
     public const string PURE_COMMON_ITEM_PATH = "UI_PlayTips@04", PARRY_HURT_ITEM_PATH = "UI_PlayTips@05";
 
-    private const float FigureStep = 28;
-
-    /// <summary>The places of the sign, the figures and the letter, from the left.</summary>
-    [Bound] public List<Picture> m_list = [];
-
+    [Bound] public FigureRow m_tabel = null!;
     [Bound] public Picture? m_language, m_cri_bg;
 
     /// <summary>Its end is the end of the number.</summary>
@@ -74,16 +70,7 @@ public class PlayTips : UIBasePanel
             : kind == PlayTipsDamageType.none ? nameof(PlayTipsDamageType.phyDamage)
             : kind.ToString();
         var sign = kind == PlayTipsDamageType.recover ? "+" : info.isPlayer ? "-" : "";
-        var text = info.value > 0 ? sign + Figures(info.value) : "";
-        for (var i = 0; i < m_list.Count; i++)
-        {
-            var figure = m_list[i];
-            figure.Node.Shown = i < text.Length;
-            if (i >= text.Length) continue;
-            figure.Name = color + text[i] switch { '+' => "Add", '-' => "Sub", var other => other.ToString() };
-            figure.NativeSize();
-            figure.Node.Position = new Vector3((i - (text.Length - 1) / 2f) * FigureStep + (char.IsLetter(text[i]) ? 8 : 0), 0, 0);
-        }
+        m_tabel.Show(info.value > 0 ? sign + Figures(info.value) : "", color);
     }
 
     private void ShowWord(PlayTipsType special)

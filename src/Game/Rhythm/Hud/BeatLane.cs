@@ -20,7 +20,7 @@ public class BeatLane : Component
 
     protected override void OnFrame()
     {
-        var (phase, playing) = (Beat.Phase, Beat.IsPlaying);
+        var (phase, playing) = (Beat.Phase, Beat.IsPlaying && !BattleUIView.isDazhao);
         for (var i = 0; i < notes.Count; i++)
         {
             var ahead = i / 2 + 1 - phase;

@@ -3,8 +3,6 @@ namespace Lantern.Game.Rhythm;
 /// <summary>The judgement of each tap, and the lantern that counts the combo.</summary>
 public class RhythmResult : UIBasePanel
 {
-    private const float FigureStep = 32;
-
     /// <summary>A panel is ready to show taps.</summary>
     public static bool isStart;
 
@@ -13,7 +11,7 @@ public class RhythmResult : UIBasePanel
 
     [Bound] public Node m_comboGo = null!;
     [Bound] public Picture m_lianji = null!, m_fever = null!;
-    [Bound] public List<Picture> m_feverNumList = [];
+    [Bound] public FigureRow m_feverNumList = null!;
     [Bound] public List<Node> m_feverEffcet = [];
 
     public void battleCommondSingleResult(object? result)
@@ -29,18 +27,12 @@ public class RhythmResult : UIBasePanel
         if (count < 1) return;
 
         var fever = GameData.pianoController is { isFever: true };
-        var (suffix, figures) = (fever ? "_" : "", count.ToString());
+        var suffix = fever ? "_" : "";
         m_lianji.Name = fever ? "combo_lantern_fever" : "combo_lantern";
         m_fever.Name = DisplayLanguage.Pick("combo_cn", "combo") + suffix;
         m_lianji.NativeSize();
         m_fever.NativeSize();
-        for (var i = 0; i < m_feverNumList.Count; i++)
-        {
-            var figure = m_feverNumList[i];
-            figure.Node.Shown = i < figures.Length;
-            figure.Node.Position = new Vector3((i - (figures.Length - 1) / 2f) * FigureStep, 0, 0);
-            if (i < figures.Length) figure.Name = figures[i] + suffix;
-        }
+        m_feverNumList.Show(count.ToString(), suffix: suffix);
         foreach (var decoration in m_feverEffcet) decoration.Shown = fever;
         m_lianji.Node.Get<ScaleTween>()?.Restart();
     }

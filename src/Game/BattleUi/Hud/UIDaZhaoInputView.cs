@@ -1,0 +1,72 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>The four seconds of an ultimate: the gauge is spent, and every tap is one hit of a chain instead of a command.</summary>
+public class UIDaZhaoInputView : UIBasePanel
+{
+    /// <summary>The taps that fill the bar.</summary>
+    public const float mMaxInPutNum = 32;
+
+    private const float WindowSeconds = 4;
+
+    [Bound] public Node window = null!, hands = null!;
+    [Bound] public Picture mInputNumSlider = null!, timeLeft = null!, m_person = null!;
+    [Bound] public FigureRow m_NumList = null!;
+
+    public int mCurrentInputNum;
+
+    private float _closesAt;
+
+    public void UIDaZhaoInputLianjiNumProc(int inputNum, float time)
+    {
+        mCurrentInputNum = inputNum;
+        hands.Shown = inputNum == 0;
+        mInputNumSlider.Amount = Math.Min(1, inputNum / mMaxInPutNum);
+        m_NumList.Show(inputNum > 0 ? "x" + inputNum : "", suffix: "_");
+        m_NumList.Node.Get<ScaleTween>()?.Restart();
+    }
+
+    protected override void RegistEvent()
+    {
+        DispatchMethod.registerEvent(BattleUiEvents.BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW, Open);
+        DispatchMethod.registerEvent(BattleUiEvents.BATTLE_DAZHAO_LIANJI_INPUT_VIEW_HIDE, Close);
+    }
+
+    protected override void RemoveEvent()
+    {
+        DispatchMethod.removeEvent(BattleUiEvents.BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW, Open);
+        DispatchMethod.removeEvent(BattleUiEvents.BATTLE_DAZHAO_LIANJI_INPUT_VIEW_HIDE, Close);
+        Close(null);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!window.Shown || GameData.pianoController is not { } drums) return;
+        timeLeft.Amount = (_closesAt - Now.Game) / WindowSeconds;
+        if (Now.Game < _closesAt && !drums.mBGameOver) return;
+        Close(null);
+        if (drums.mBGameOver) return;
+        DispatchMethod.dispatchEvent(drums.isFever ? RhythmEvents.FEVER_BACKGROUD_SOUND : BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT);
+    }
+
+    private void Open(object? _)
+    {
+        if (GameData.pianoController is not { } drums) return;
+        RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, GameData.CurrentScene == FightType.PVE ? 0 : 1, 0);
+        _closesAt = Now.Game + WindowSeconds;
+        drums.pauseInputController();
+        (drums.mDaZhaoInputNum, drums.mBDaZhaoInputState, drums.mUIDaZhaoInputViewProc) = (0, true, UIDaZhaoInputLianjiNumProc);
+        window.Shown = BattleUIView.isDazhao = true;
+        m_person.Name = RoleManager.Instance.GetModelId();
+        foreach (var entrance in window.Below<MoveTween>()) entrance.Restart();
+        UIDaZhaoInputLianjiNumProc(0, 0);
+    }
+
+    private void Close(object? _)
+    {
+        if (!window.Shown || GameData.pianoController is not { } drums) return;
+        window.Shown = BattleUIView.isDazhao = false;
+        (drums.mBDaZhaoInputState, drums.mUIDaZhaoInputViewProc) = (false, null);
+        drums.resumeInputController();
+        (VictoryModuleVo.Instance.m_003, VictoryModuleVo.Instance.m_time003) = (0, Now.Real);
+    }
+}
