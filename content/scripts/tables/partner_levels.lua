@@ -1,4 +1,4 @@
--- A partner's card and passive at each level, and the cost of the next level; every tenth also takes a moonstone.
+-- A partner's or soldier's card and passive at each level, and the cost of the next level; every tenth also takes a moonstone.
 local Art = require "art"
 local Balance = require "world.balance"
 local Cast = require "world.cast"
@@ -21,7 +21,7 @@ local function shows(unit, slot)
   return table.concat(steps, "|")
 end
 
-return Store.steps(Cast.partners, 1000, 1, Balance.lastLevel, function(unit, level)
+return Store.steps(Cast.companions, 1000, 1, Balance.lastLevel, function(unit, level)
   local breaks = level % 10 == 9
   return {
     skillIds = Moves.id(unit, level, "card") .. "," .. Moves.id(unit, level, "passive"),

@@ -2,7 +2,7 @@
 -- Races: 1 Lantern, 2 Tail, 3 Tide, 4 Plume People. Vocations: 1 attack, 2 defence, 3 break, 4 support.
 -- "blow" is the look of its hits. "special" is its card (a player's ultimate), which "gives" one of the gifts of
 -- world/gifts.lua; its passive "keeps" one for the whole fight.
-local Cast = { all = {}, byId = {} }
+local Cast = { all = {}, byId = {}, companions = {} }
 
 Cast.players = {
   { id = 1001, picture = "ming", name = { "小鸣", "Ming" }, race = 1, vocation = 1, quality = 1, blow = "strike_slash",
@@ -157,6 +157,7 @@ for _, kind in ipairs { "player", "soldier", "partner" } do
   for _, unit in ipairs(Cast[kind .. "s"]) do
     unit.kind = kind
     table.insert(Cast.all, unit)
+    if kind ~= "player" then table.insert(Cast.companions, unit) end
     Cast.byId[unit.id] = unit
   end
 end

@@ -107,7 +107,7 @@ for _, unit in ipairs(Cast.partners) do
   add { kind = "partner", id = unit.id, key = unit.picture, quality = unit.quality, name = unit.name, about = unit.story, from = "3" }
 end
 for _, unit in ipairs(Cast.soldiers) do
-  add { kind = "soldier", id = unit.id, key = "soldier-" .. unit.picture, picture = "piece-soldier", quality = 2,
+  add { kind = "soldier", id = unit.id, key = "soldier-" .. unit.picture, quality = unit.quality,
     name = unit.name, about = unit.story, from = "1" }
 end
 

@@ -2,13 +2,126 @@ namespace Lantern.Server;
 
 public enum FighterKind { Player, Partner, Soldier }
 
+/// <summary>One of the army in the next fight. Station 1 is the front.</summary>
 public sealed record Fighter(int UnitId, int Station, int Stars, FighterKind Kind);
 
-/// <summary>Who fights for a player.</summary>
+/// <summary>The saved line-up: for each slot the UUID of the unit in it, or "" for none.</summary>
+public sealed class LineUpState
+{
+    public List<string> Linked { get; set; } = [];
+    public List<string> Main { get; set; } = [];
+    public List<string> Passive { get; set; } = [];
+}
+
+/// <summary>Who fights for the player and where. The client arranges it and sends it as a synced text, which is checked here.</summary>
 public sealed class LineUp(Realm realm) : Feature(realm)
 {
-    public List<Fighter> Fighters(Player player) =>
-        [new(2001, 1, 0, FighterKind.Soldier), new(3011, 2, 0, FighterKind.Partner), new(World.ModelOf(player), 3, 0, FighterKind.Player)];
+    /// <summary>Its number among the synced texts.</summary>
+    public const int Source = 1;
 
-    public List<int> Passives(Player player) => [];
+    // There is a link slot for every kind of partner and soldier.
+    private const int LinkSlots = 24, MainSlots = 5, PassiveSlots = 5;
+    private const int FirstSoldier = 2001, FirstPartner = 3011, UnitItemType = 8;
+    private const int FromPartner = 1, FromRole = 2;
+    private const int CardSkill = 0, PassiveSkill = 1;
+
+    // Stands in place of a UUID in the player's own slot; "0" stands for an empty slot.
+    private const string Himself = "player", Nobody = "0";
+
+    /// <summary>The slots as the client reads them.</summary>
+    public static TableText TableOf(Player player)
+    {
+        var state = player.State<LineUpState>();
+        return new TableText
+        {
+            ["linkedPartnerInfos"] = state.Linked.Select(Slot),
+            ["mainSkillInfos"] = state.Main.Select((uuid, place) => SkillSlot(uuid, place, CardSkill)),
+            ["passiveSkillInfos"] = state.Passive.Select((uuid, place) => SkillSlot(uuid, place, PassiveSkill)),
+        };
+
+        static TableText Slot(string uuid, int place) => new() { ["slotID"] = place + 1, ["UUID"] = uuid == "" ? Nobody : uuid };
+
+        static TableText SkillSlot(string uuid, int place, int skill)
+        {
+            var slot = Slot(uuid, place);
+            (slot["sourceType"], slot["skillIndex"]) = (uuid == Himself ? FromRole : FromPartner, uuid == "" ? 0 : skill);
+            return slot;
+        }
+    }
+
+    public override void OnNewRole(Player player)
+    {
+        var (soldier, partner) = (Recruit(FirstSoldier), Recruit(FirstPartner));
+        var state = player.State<LineUpState>();
+        state.Linked = Filled(LinkSlots, soldier, partner);
+        state.Main = Filled(MainSlots, soldier, partner, Himself);
+        state.Passive = Filled(PassiveSlots);
+
+        string Recruit(int unitId)
+        {
+            player.Bag.Add(unitId, 1);
+            return player.Bag.Goods[^1].Uuid;
+        }
+
+        static List<string> Filled(int slots, params string[] first) => [.. first, .. Enumerable.Repeat("", slots - first.Length)];
+    }
+
+    /// <summary>The army from the front. Drums command nobody who stands alone, so the player always has a companion.</summary>
+    public List<Fighter> Fighters(Player player)
+    {
+        var main = player.State<LineUpState>().Main;
+        var own = new Fighter(Tables.Row("races", player.Profile.Race)!.Int("server_unit"), main.IndexOf(Himself) + 1, 0, FighterKind.Player);
+        List<Fighter> army = [own];
+        foreach (var (place, uuid) in main.Index())
+        {
+            if (player.Bag.Find(uuid) is { } unit) army.Add(Companion(unit, place + 1));
+        }
+        if (army.Count == 1 && player.Bag.Goods.FirstOrDefault(IsUnit) is { } spare) army.Add(Companion(spare, own.Station == 1 ? 2 : 1));
+        return [.. army.OrderBy(fighter => fighter.Station)];
+    }
+
+    /// <summary>The passive skills that the player has borrowed from partners and soldiers.</summary>
+    public List<int> Passives(Player player) =>
+    [
+        .. player.State<LineUpState>().Passive.Select(player.Bag.Find).OfType<Goods>()
+            .Select(unit => Tables.Row("partner_levels", unit.ItemId * 1000 + player.Profile.Level)!.Ints("skillIds")[PassiveSkill]),
+    ];
+
+    /// <summary>Takes over a text "links;main slots;passive slots" if it describes a line-up that the player can have.</summary>
+    public bool TryKeep(Player player, string text)
+    {
+        if (text.Split(';') is not [var links, var mains, var passives]) return false;
+        if (Read(links, LinkSlots, 1) is not { } linked || Read(mains, MainSlots, 2) is not { } main) return false;
+        if (Read(passives, PassiveSlots, 2) is not { } passive) return false;
+
+        var units = Taken(linked).ConvertAll(player.Bag.Find);
+        var openPassives = Tables.Row("player_slots", player.Profile.Level)!.Int("passiveSkillNum");
+        var possible = units.TrueForAll(unit => unit != null && IsUnit(unit)) && units.DistinctBy(unit => unit!.ItemId).Count() == units.Count
+            && main.Contains(Himself) && EachOnce(Taken(main), [.. linked, Himself])
+            && EachOnce(Taken(passive), linked) && Taken(passive.Skip(openPassives)).Count == 0;
+        if (!possible) return false;
+
+        var state = player.State<LineUpState>();
+        (state.Linked, state.Main, state.Passive) = (linked, main, passive);
+        return true;
+
+        static List<string> Taken(IEnumerable<string> slots) => [.. slots.Where(uuid => uuid != "")];
+        static bool EachOnce(List<string> chosen, List<string> among) => chosen.Intersect(among).Count() == chosen.Count;
+    }
+
+    // The UUIDs of records such as "1,uuid|2,0"; none unless they are exactly the slots that the role has.
+    private static List<string>? Read(string part, int slots, int uuidField)
+    {
+        var records = part.Split('|').Select(record => record.Split(',')).ToList();
+        if (records.Count != slots || records.Where((fields, place) => fields.Length <= uuidField || fields[0] != $"{place + 1}").Any()) return null;
+        return records.ConvertAll(fields => fields[uuidField] == Nobody ? "" : fields[uuidField]);
+    }
+
+    private bool IsUnit(Goods goods) => Tables.Row("items", goods.ItemId)?.Int("type") == UnitItemType;
+
+    private Fighter Companion(Goods unit, int station)
+    {
+        var soldier = Tables.Row("units", unit.ItemId)!.Text("server_kind") == "soldier";
+        return new Fighter(unit.ItemId, station, unit.Stars ?? 0, soldier ? FighterKind.Soldier : FighterKind.Partner);
+    }
 }

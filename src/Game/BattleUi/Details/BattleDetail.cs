@@ -1,0 +1,65 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>The page about one unit: who it is, its sixteen numbers and its skills. Its data is a <see cref="UnitDetail"/>.</summary>
+public class BattleDetail : UIBaseView
+{
+    private const int AttributeNamesText = 10000004;
+
+    [Bound] public Node portrait = null!;
+    [Bound] public Label name = null!, about = null!;
+    [Bound] public Grid attributeGrid = null!, skillGrid = null!;
+
+    public static void Open(UnitDetail? unit)
+    {
+        if (unit != null) UIManager.Instance.OpenPanel(UIConfig.BattleMonsterDetail, unit);
+    }
+
+    public static string[] GetAttributeInfo(UnitDetail unit)
+    {
+        var row = unit.Attributes;
+        float[] shares =
+        [
+            row.DamageAdd, row.DefAdd, row.PhyRes, row.FirRes, row.IceRes, row.LigRes, row.DarRes,
+            row.Cri, row.Parry, row.Dodge, row.CriAdd, row.ParryPower,
+        ];
+        return
+        [
+            unit.CanBeHit ? $"{unit.MaxLife:0}" : "—", $"{row.Shields:0}", $"{row.AtMin}~{row.AtMax}", $"{row.Df:0}",
+            .. shares.Select(share => $"{share * 100:0.##}%"),
+        ];
+    }
+
+    [Op] public void OnClick() => UIManager.Instance.ClosePanel(UIConfig.BattleMonsterDetail);
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.TipsBattleDetail;
+
+    protected override void OnInit()
+    {
+        var unit = (UnitDetail)_data!;
+        LineUpCard.Make(portrait, unit).Node.Get<Box>()!.Enabled = false;
+        (name.Text, about.Text) = (unit.Name, unit.About);
+        foreach (var (index, value) in GetAttributeInfo(unit).Index())
+        {
+            var item = ResourcesManager.Load("AttributeItem@01")!;
+            item.Put(attributeGrid.Node);
+            item.Get<AttributeItem>()!.SetDisPlay(this.GetText(AttributeNamesText, index), value);
+        }
+        foreach (var skill in unit.Skills) SkillIcon.Make(skillGrid.Node, skill.Id, "SkillLine@01");
+        attributeGrid.LayOut();
+        skillGrid.LayOut();
+    }
+}
+
+/// <summary>A name and its number. One that is nothing is faint, so that those that matter stand out.</summary>
+public class AttributeItem : Component
+{
+    private const float FaintAlpha = 0.45f;
+
+    [Bound] public Label nameLabel = null!, numLabel = null!;
+
+    public void SetDisPlay(string name, string num)
+    {
+        (nameLabel.Text, numLabel.Text) = (name, num);
+        if (num is "0" or "0%") nameLabel.Alpha = numLabel.Alpha = FaintAlpha;
+    }
+}

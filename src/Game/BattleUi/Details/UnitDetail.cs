@@ -1,0 +1,85 @@
+using Vocation = Lantern.Game.Config.FoeDBNode.Vocation_Type;
+
+namespace Lantern.Game.BattleUi;
+
+/// <summary>What cards and the detail page show of a unit, before a fight or in it.</summary>
+public sealed record UnitDetail(string Name, string About, int IconID, int Quality, int Level)
+{
+    private const int SkillUnitVocation = (int)Vocation.monsterSkill;
+
+    public bool IsFoe => Vocation != Vocation.none;
+    public bool IsPlayer { get; private init; }
+    public bool CanBeHit { get; private init; }
+
+    /// <summary>Of a foe; none for our own.</summary>
+    public Vocation Vocation { get; private init; } = Vocation.none;
+
+    public float MaxLife { get; private init; }
+    public FoeAttribueDBNode Attributes { get; private init; } = new();
+
+    /// <summary>Its card's skill first.</summary>
+    public List<SkillDBNode> Skills { get; private init; } = [];
+
+    /// <summary>The foes of a level from the front; one whose rows are missing is left out.</summary>
+    public static List<UnitDetail> FoesOf(LevelDBNode level) =>
+        [.. level.monstersId.Values.Select(foe => foe.First()).Select(foe => OfFoe(foe.Key, foe.Value)).OfType<UnitDetail>()];
+
+    public static UnitDetail? OfFoe(int foeId, int level)
+    {
+        var rows = EntityManager.getInstance();
+        if (foeId == 0 || rows.getFoeDBNodeByItemId(foeId) is not { } foe) return null;
+        var attributes = rows.getFoeAttributeDBNodeByItemId(foe.attrConfigID * 1000 + level) ?? new FoeAttribueDBNode();
+        var skills = ColumnText.Groups(ConfigManager.Instance.GetFoeLevelupDBNode(foeId * 1000 + level)?.skillIds ?? "", ",", "|");
+        var vocation = (Vocation)foe.VocationType;
+        var quality = vocation switch { Vocation.boss => 5, Vocation.captain => 4, Vocation.elite => 3, Vocation.normal => 2, _ => 1 };
+        return new UnitDetail(foe.GetText(foe.NameID), foe.GetText(CommonTool.ToInt32(foe.Overview)), foe.IconID, quality, level)
+        {
+            Vocation = vocation,
+            CanBeHit = foe.VocationType != SkillUnitVocation,
+            MaxLife = attributes.Hp,
+            Attributes = attributes,
+            Skills = Rows(skills.Select(skill => skill[0])),
+        };
+    }
+
+    /// <summary>The player's own figure, whose id follows from the race.</summary>
+    public static UnitDetail OfPlayer() =>
+        OfOwn(1000 + Math.Max(RoleManager.Instance.GetRaceId(), 1)) with { Name = RoleManager.Instance.GetName(), IsPlayer = true, CanBeHit = true };
+
+    /// <summary>A partner or soldier, at the player's level.</summary>
+    public static UnitDetail OfOwn(int unitId)
+    {
+        var (config, level) = (ConfigManager.Instance, RoleManager.Instance.GetLevel());
+        var unit = config.GetMonsterDBNode(unitId)!;
+        var row = config.GetRoleAttributesDBNode(unit.attrConfigID * 1000 + level)!;
+        var shown = Rows(ColumnText.Ints(row.skills, ",")).Where(skill => skill.SkillCD > 0 || SkillIcon.IsPassive(skill));
+        return new UnitDetail(unit.GetText(unit.nameID), unit.GetText(unit.storyID), unit.iconID, unit.quality, level)
+        {
+            CanBeHit = !unit.isHero,
+            MaxLife = row.maxHp,
+            Skills = [.. shown],
+            Attributes = new FoeAttribueDBNode
+            {
+                Shields = row.Shields, AtMin = row.AtMin, AtMax = Math.Max(row.AtMin, row.AtMax), Df = row.df,
+                DamageAdd = row.damageAdd, DefAdd = row.defAdd,
+                PhyRes = row.PhyRes, FirRes = row.FirRes, IceRes = row.IceRes, LigRes = row.LigRes, DarRes = row.DarRes,
+                Cri = row.cri, Parry = row.parry, Dodge = row.Dodge, CriAdd = row.criAdd, ParryPower = row.parryPower,
+            },
+        };
+    }
+
+    /// <summary>A unit on the stage, with its numbers as they are now.</summary>
+    public static UnitDetail? Of(Role role)
+    {
+        if (role.mEntity is not { } entity || role.Unit()?.foeData is not { } data) return null;
+        var unit = entity switch
+        {
+            PlayerEntity => OfPlayer(),
+            MonsterEntity => OfFoe(data.basic_FoeData?.Id ?? 0, entity.getLevel()),
+            _ => OfOwn(entity.getModelId()),
+        };
+        return unit == null ? null : unit with { MaxLife = data.attribute_FoeData.maxLife, Attributes = data.attribute_FoeData.foeAttribute };
+    }
+
+    private static List<SkillDBNode> Rows(IEnumerable<int> skillIds) => [.. SkillSystem.getInstance.GetSkillDBNodes(skillIds).OfType<SkillDBNode>()];
+}

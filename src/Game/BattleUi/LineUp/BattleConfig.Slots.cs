@@ -1,0 +1,92 @@
+namespace Lantern.Game.BattleUi;
+
+// The player's side: the main row, the passive row and the bench, all drawn anew after each change.
+public partial class BattleConfig
+{
+    private const int BenchInView = 6, LevelsPerPassiveSlot = 20;
+    private const float RestingAlpha = 0.4f;
+
+    [Bound] public List<Node> cards = [], posSkills = [];
+    [Bound] public Grid skillIcons = null!;
+
+    /// <summary>Above the bench's clipping: holds what is being dragged.</summary>
+    [Bound] public Node carried = null!;
+
+    private readonly List<Node> _hints = [];
+
+    /// <summary>Lifts an item over the screen and lights up the slots that would take it.</summary>
+    public void Carry(BattleDragBase item)
+    {
+        item.Node.Put(carried, Keep.World);
+        foreach (var slot in cards.Concat(posSkills).Where(slot => slot.Below<BattleDragBase>().Exists(item.Fits)))
+            _hints.Add(Place(cards.Contains(slot) ? "LineUpCardHint@01" : "LineUpSkillHint@01", slot));
+    }
+
+    public void EndCarrying()
+    {
+        foreach (var hint in _hints) hint.Destroy();
+        _hints.Clear();
+    }
+
+    public void RefreshBattleBill(object? bj)
+    {
+        var build = SoulMasterVo.Instance;
+        foreach (var place in cards.Concat(posSkills).Append(skillIcons.Node))
+        {
+            foreach (var child in place.Children) child.Destroy();
+        }
+        foreach (var (slot, place) in build.mainSkills.Zip(cards)) RefreshBattleCard(slot, place);
+        foreach (var (slot, place) in build.passiveSkills.Zip(posSkills)) RefreshPositiveSkill(slot, place);
+        RefreshPartnerSkills(build.linkedPartnerInfos.FindAll(link => BagVo.Instance.HasGoodsVO(link.UUID)));
+    }
+
+    private static Node Place(string template, Node parent)
+    {
+        var node = ResourcesManager.Load(template)!;
+        node.Put(parent);
+        return node;
+    }
+
+    private static T Attach<T>(Node node, SoulMasterSkillInfo skill) where T : BattleDragBase, new()
+    {
+        var item = node.Add<T>();
+        item.SkillInfo = skill;
+        return item;
+    }
+
+    private static void RefreshBattleCard(SoulMasterSkillInfo slot, Node place)
+    {
+        if (slot.sourceType == SoulMasterSkillSourceType.Role)
+            Attach<BattleDragPlayerCard>(LineUpCard.Make(place, UnitDetail.OfPlayer()).Node, slot);
+        else if (slot.GetSkillId() > 0)
+            Attach<BattleDragSkillCard>(LineUpCard.Make(place, UnitDetail.OfOwn(slot.GetPartnerId())).Node, slot);
+        else Attach<BattleDragNullCard>(Place("LineUpEmptyCard@01", place), slot);
+    }
+
+    private static void RefreshPositiveSkill(SoulMasterSkillInfo slot, Node place)
+    {
+        if (slot.isLocked) Place("LineUpLockedSkill@01", place).Below<Label>()[0].Text = $"Lv{(slot.slotID - 1) * LevelsPerPassiveSlot}";
+        else if (slot.GetSkillId() > 0) Attach<BattleDragUpPositiveSkill>(SkillIcon.Make(place, slot.GetSkillId()).Node, slot);
+        else Attach<BattleDragNullPositiveArea>(Place("LineUpEmptySkill@01", place), slot);
+    }
+
+    private void RefreshPartnerSkills(List<SoulMasterLinkedPartnerInfo> links)
+    {
+        foreach (var link in links)
+        {
+            var card = new SoulMasterSkillInfo { UUID = link.UUID, isMainSkill = true };
+            var passive = new SoulMasterSkillInfo { UUID = link.UUID, skillIndex = 1 };
+            var seat = Place("LineUpBenchSeat@01", skillIcons.Node);
+            Seat<BattleDragDownActiveSkill>(LineUpCard.Make(seat.Find("card")!, UnitDetail.OfOwn(card.GetPartnerId()), round: true).Node, card);
+            Seat<BattleDragDownPositiveSkill>(SkillIcon.Make(seat.Find("passive")!, passive.GetSkillId()).Node, passive);
+        }
+        skillIcons.LayOut();
+
+        void Seat<T>(Node node, SoulMasterSkillInfo skill) where T : BattleDragBase, new()
+        {
+            // On a long bench a sideways drag scrolls.
+            Attach<T>(node, skill).OnlyUpright = links.Count > BenchInView;
+            if (SoulMasterVo.Instance.GetSkillEquipSlotID(skill) != 0) node.Parent!.Alpha = RestingAlpha;
+        }
+    }
+}

@@ -1,0 +1,95 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>The screen before a level: its foes, stars and rewards, the line-up to arrange, and the start button.</summary>
+public partial class BattleConfig : UIBaseView
+{
+    private const float HaltSeconds = 5;
+
+    private static readonly string[] RefreshEvents = [Ev.CC_GO_INTO_BATTLE, Ev.CC_SOUL_MASTER_INTO];
+
+    [Bound] public Label titleLabel = null!, costLabel = null!, staminaLabel = null!, timeLabel = null!;
+    [Bound] public Picture configBg = null!;
+    [Bound] public Grid enemys = null!, drops = null!;
+    [Bound] public List<StarGoal> goals = [];
+
+    private LevelDBNode _dbnode = null!;
+
+    private static PlayerEntity? Player => RoleManager.Instance.entity as PlayerEntity;
+
+    [Op]
+    public void OnStartBattle()
+    {
+        if (!SoulMasterVo.Instance.mainSkills.Exists(slot => slot.GetSkillId() > 0))
+        {
+            DisplayLanguage.Tip("一个人敲不成戏，先请一位伙伴上场。", "Nobody plays alone. Drag a friend into the line-up.");
+            return;
+        }
+        EnterLevel(_dbnode.id);
+        Close(isStar: false);
+    }
+
+    [Op] public override void OnClose() => Close(isStar: true);
+
+    [Op] public void OpenBattlePreUI01() => UIManager.Instance.OpenPanel(UIConfig.BattlePreUI01, _dbnode);
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.BattleQueueView;
+
+    protected override void RegistEvent()
+    {
+        foreach (var name in RefreshEvents) DispatchMethod.registerEvent(name, RefreshBattleBill);
+    }
+
+    protected override void RemoveEvent()
+    {
+        foreach (var name in RefreshEvents) DispatchMethod.removeEvent(name, RefreshBattleBill);
+    }
+
+    protected override void OnInit()
+    {
+        DispatchMethod.dispatchEvent(Ev.CC_EnterCopy, true);
+        DispatchMethod.dispatchEvent(Ev.CC_Hide_Interface, false);
+        if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is not { } level)
+        {
+            OnClose();
+            return;
+        }
+        _dbnode = level;
+        SoulMasterVo.Instance.LinkOwnedPartners();
+        RefreshBaseUI();
+        LineUpCard.ShowFoes(enemys, level);
+        RefreshBattleBill(null);
+    }
+
+    private static void EnterLevel(int levelId)
+    {
+        SoulMasterVo.Instance.SyncToServer();
+        FightManager.getInstance.destoryFight(levelId);
+        FightManager.getInstance.createFight(levelId);
+        PVEObjectsManager.Instance.isPassThisPVE = false;
+        RoleManager.Request(Ev.CS_EnterCopy, levelId, LevelSelectModelVo.Instance.getCurChapterId());
+        Player?._roleBaseAI?.setCanMove(false, HaltSeconds);
+        DispatchMethod.dispatchEvent(Ev.Loading_View_View, LoadingType.Chapter);
+    }
+
+    private void RefreshBaseUI()
+    {
+        var (record, role) = (LevelSelectModelVo.Instance.GetChapterInfoById(_dbnode.chapterId)?.GetLevelDataByLevelId(_dbnode.id), RoleManager.Instance);
+        LevelTexts.ShowTitle(titleLabel, _dbnode);
+        configBg.Name = _dbnode.BgPath == "" ? "BG_Day@01" : _dbnode.BgPath;
+        StarGoal.Show(goals, _dbnode, kind => record?.levelStarMap.ContainsKey(kind) == true);
+        LevelTexts.ShowDrops(drops, _dbnode);
+        costLabel.Text = role.GetPower() >= _dbnode.cost ? $"{_dbnode.cost}" : $"[FF6A5A]{_dbnode.cost}[-]";
+        staminaLabel.Text = $"{role.GetPower()}/{ConfigManager.Instance.GetPlayerDBNode(role.GetLevel())?.power}";
+        timeLabel.Text = $"{_dbnode.limitTime / 60}:{_dbnode.limitTime % 60:00}";
+    }
+
+    private void Close(bool isStar)
+    {
+        Player?._roleBaseAI?.setCanMove(true, -1);
+        Node.Destroy();
+        DispatchMethod.dispatchEvent(Ev.CC_EnterCopy, false);
+        CombatStatisticsVo.Instance.ClearCombatStatisticData();
+        SoulMasterVo.Instance.SyncToServer();
+        DispatchMethod.dispatchEvent(Ev.CC_Hide_Interface, isStar);
+    }
+}

@@ -1,0 +1,103 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>A card, slot or icon of the line-up. Its class says whether it can be carried and what a drop does.</summary>
+public class BattleDragBase : DragItem
+{
+    private const float CarriedScale = 1.12f;
+
+    private Node? _parent;
+    private Vector3 _home;
+
+    /// <summary>The slot that it stands for or, on the bench, the skill.</summary>
+    public SoulMasterSkillInfo SkillInfo { get; set; } = new();
+
+    /// <summary>Whether dropping it on the other would change the line-up.</summary>
+    public bool Fits(BattleDragBase target) => target != this && DropOn(target) != null;
+
+    /// <summary>What a drop on the target does; none if it has no business there.</summary>
+    protected virtual Action? DropOn(BattleDragBase target) => null;
+
+    protected override void OnTaken()
+    {
+        (_parent, _home) = (Node.Parent, Node.Position);
+        Node.Above<BattleConfig>()?.Carry(this);
+        Node.Scale *= CarriedScale;
+    }
+
+    // It goes home first: a change of the line-up draws everything anew.
+    protected override void OnReleased(Node? surface)
+    {
+        Node.Above<BattleConfig>()?.EndCarrying();
+        if (!_parent.Alive())
+        {
+            Node.Destroy();
+            return;
+        }
+        Node.Put(_parent);
+        Node.Position = _home;
+        if (surface?.Above<BattleDragBase>() is not { } target || !Fits(target)) return;
+        DispatchMethod.dispatchEvent(Ev.SOUND_UI, UISoundType.PutOn);
+        DropOn(target)!();
+    }
+}
+
+/// <summary>Takes drops but stays where it is.</summary>
+public class BattleDragTarget : BattleDragBase
+{
+    protected override void OnMade() => Interactable = false;
+}
+
+/// <summary>An empty slot of the main row.</summary>
+public class BattleDragNullCard : BattleDragTarget;
+
+/// <summary>An empty passive slot.</summary>
+public class BattleDragNullPositiveArea : BattleDragTarget;
+
+/// <summary>The bench: what is dropped here leaves the line-up.</summary>
+public class BattleDragDownArea : BattleDragTarget;
+
+/// <summary>The player's own card, which changes places but never leaves.</summary>
+public class BattleDragPlayerCard : BattleDragBase
+{
+    protected override Action? DropOn(BattleDragBase target) =>
+        target is BattleDragSkillCard or BattleDragNullCard ? () => BattleViewUtility.Exchange(SkillInfo, target.SkillInfo) : null;
+}
+
+/// <summary>A partner's or soldier's card in the main row.</summary>
+public class BattleDragSkillCard : BattleDragBase
+{
+    protected override Action? DropOn(BattleDragBase target) => target switch
+    {
+        BattleDragPlayerCard or BattleDragSkillCard or BattleDragNullCard => () => BattleViewUtility.Exchange(SkillInfo, target.SkillInfo),
+        BattleDragDownArea or BattleDragBenchSkill => () => BattleViewUtility.Downarray(SkillInfo),
+        _ => null,
+    };
+}
+
+/// <summary>A skill in a passive slot.</summary>
+public class BattleDragUpPositiveSkill : BattleDragBase
+{
+    protected override Action? DropOn(BattleDragBase target) => target switch
+    {
+        BattleDragUpPositiveSkill or BattleDragNullPositiveArea => () => BattleViewUtility.Exchange(SkillInfo, target.SkillInfo),
+        BattleDragDownArea or BattleDragBenchSkill => () => BattleViewUtility.Downarray(SkillInfo),
+        _ => null,
+    };
+}
+
+/// <summary>One of the two skills of somebody on the bench.</summary>
+public class BattleDragBenchSkill : BattleDragBase;
+
+/// <summary>A card on the bench.</summary>
+public class BattleDragDownActiveSkill : BattleDragBenchSkill
+{
+    protected override Action? DropOn(BattleDragBase target) =>
+        target is BattleDragSkillCard or BattleDragNullCard ? () => BattleViewUtility.UpBattle(SkillInfo, target.SkillInfo) : null;
+}
+
+/// <summary>A passive skill on the bench.</summary>
+public class BattleDragDownPositiveSkill : BattleDragBenchSkill
+{
+    protected override Action? DropOn(BattleDragBase target) =>
+        target is BattleDragUpPositiveSkill or BattleDragNullPositiveArea ? () => BattleViewUtility.UpBattle(SkillInfo, target.SkillInfo) : null;
+}

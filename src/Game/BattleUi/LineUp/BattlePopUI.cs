@@ -1,0 +1,32 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>Tells what waits behind a monster on the map. Its data is that monster's <see cref="Role"/>.</summary>
+public class BattlePopUI : UIBaseView
+{
+    [Bound] public Label tatle = null!;
+    [Bound] public Grid enemys = null!, dropTable = null!;
+
+    private LevelDBNode? _dbnode;
+
+    [Op] public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.BattleUI03);
+
+    [Op] public void OnClick() => OnClose();
+
+    [Op] public void OpenBattlePreUI01() => UIManager.Instance.OpenPanel(UIConfig.BattlePreUI01, _dbnode);
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.BatlleLevelPop;
+
+    protected override void OnInit()
+    {
+        _dbnode = (_data as Role)?.mEntity is { } monster ? ConfigManager.Instance.getLevelByDBNode(monster.LevelId) : null;
+        if (_dbnode == null)
+        {
+            MyDebug.LogError("关卡弹窗，没有传输Role");
+            OnClose();
+            return;
+        }
+        LevelTexts.ShowTitle(tatle, _dbnode);
+        LineUpCard.ShowFoes(enemys, _dbnode);
+        LevelTexts.ShowDrops(dropTable, _dbnode);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>The foes of a level, each with a line about it. Its data is the level's row.</summary>
+public class BattlePreUI : UIBaseView
+{
+    [Bound] public Grid enemys = null!;
+
+    [Op] public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.BattlePreUI01);
+
+    [Op] public void OnClick() => OnClose();
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.BattlePreview;
+
+    protected override void OnInit()
+    {
+        foreach (var foe in UnitDetail.FoesOf((LevelDBNode)_data!))
+        {
+            var row = ResourcesManager.Load("BattlePreFoe@01")!;
+            row.Put(enemys.Node);
+            LineUpCard.Make(row.Find("card")!, foe);
+            row.Find("tip")!.Get<Label>()!.Text = foe.About;
+            row.Find("skill")!.Get<Label>()!.Text = foe.Skills.Count > 0 ? SkillIcon.DescriptionOf(foe.Skills[0]) : "";
+        }
+        enemys.LayOut();
+    }
+}

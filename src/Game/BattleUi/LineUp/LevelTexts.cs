@@ -1,0 +1,22 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>What several screens show of a level in the same way.</summary>
+public static class LevelTexts
+{
+    /// <summary>"1-3" and the level's name.</summary>
+    public static void ShowTitle(Label label, LevelDBNode level)
+    {
+        var name = int.TryParse(level.name, out var textId) ? label.GetText(textId) : level.name;
+        label.Text = $"{level.AreaID}-{level.id % 100} {name}";
+    }
+
+    public static void ShowDrops(Grid grid, LevelDBNode level)
+    {
+        foreach (var (id, count) in level._itemDrop.Values.Select(drop => drop.First()))
+        {
+            if (ConfigManager.Instance.GetItemDBNodeByID(CommonTool.ToInt32(id)) is { } item)
+                RewardCell.OfGoods(grid.Node, item.id, CommonTool.ToInt32(count));
+        }
+        grid.LayOut();
+    }
+}

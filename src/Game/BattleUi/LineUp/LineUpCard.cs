@@ -1,0 +1,57 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>A unit as an upright card or a round portrait; a tap opens its details.</summary>
+public class LineUpCard : Component
+{
+    private const int KindsOfFoeText = 10000008;
+
+    [Bound] public Picture frame = null!, head = null!;
+    [Bound] public Picture? rim, tag;
+    [Bound] public Label? nameLabel, levelLabel, hpLabel, tagLabel;
+
+    public UnitDetail Unit { get; private set; } = null!;
+
+    public static LineUpCard Make(Node parent, UnitDetail unit, bool round = false)
+    {
+        var card = ResourcesManager.Load(round ? "LineUpPortrait@01" : "LineUpCard@01")!.Get<LineUpCard>()!;
+        card.Node.Put(parent);
+        card.Show(unit);
+        return card;
+    }
+
+    /// <summary>Fills a grid with the foes of a level, the front one first.</summary>
+    public static void ShowFoes(Grid grid, LevelDBNode level)
+    {
+        foreach (var foe in UnitDetail.FoesOf(level)) Make(grid.Node, foe);
+        grid.LayOut();
+    }
+
+    public void Show(UnitDetail unit)
+    {
+        Unit = unit;
+        frame.Name = rim == null ? $"BQitem{unit.Quality - 1}" : $"avatar_{unit.Quality}";
+        rim?.Name = $"avatar_{unit.Quality}_rim";
+        head.Pack = unit.IsFoe ? UIConfig.monsterAvatar_Common : rim == null ? UIConfig.hero_midicon : UIConfig.hero_smallicon;
+        head.Name = $"{unit.IconID}";
+        nameLabel?.Text = unit.Name;
+        levelLabel?.Text = $"{unit.Level}";
+        hpLabel?.Text = unit.CanBeHit ? $"{MathF.Ceiling(unit.MaxLife):0}" : "";
+        hpLabel?.Node.Parent!.Shown = unit.CanBeHit;
+
+        var (kind, colour) = unit.Vocation switch
+        {
+            FoeDBNode.Vocation_Type.captain => (this.GetText(KindsOfFoeText, 1), "plum"),
+            FoeDBNode.Vocation_Type.elite => (this.GetText(KindsOfFoeText, 2), "blue"),
+            FoeDBNode.Vocation_Type.boss => (this.GetText(KindsOfFoeText, 3), "red"),
+            FoeDBNode.Vocation_Type.summon => (this.GetText(KindsOfFoeText, 4), "grey"),
+            _ when unit.IsPlayer => (DisplayLanguage.Pick("主角", "You"), "gold"),
+            _ => ("", "grey"),
+        };
+        tagLabel?.Text = kind;
+        tag?.Name = "tag_" + colour;
+        tag?.Node.Shown = kind != "";
+    }
+
+    [Op]
+    public void OnClick() => BattleDetail.Open(Unit);
+}

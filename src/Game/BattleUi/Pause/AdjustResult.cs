@@ -1,0 +1,98 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>Measures how late the player's taps arrive: a bare beat plays, the player taps along, and the mean becomes the setting.</summary>
+public class AdjustResult : Component
+{
+    /// <summary>The setting is this plus the seconds added to the beat clock.</summary>
+    public const float NoLatency = 0.5f;
+
+    private const float Beat = 0.5f;
+
+    // Taps that lie further apart than this were not meant for the beat.
+    private const float WidestSpread = 0.2f;
+
+    [Bound] public List<Label> labels = [];
+    [Bound] public List<Picture> locks = [];
+    [Bound] public Label totalLabel = null!;
+    [Bound] public Speaker metronome = null!;
+    [Bound] public Tween bounce = null!;
+    [Bound] public Button keepButton = null!;
+
+    // How long after its beat each tap came, in seconds.
+    private readonly List<float> alphas = [];
+    private Action<float>? _keep;
+    private bool _silencedMusic;
+
+    public static string Milliseconds(float seconds) => $"{MathF.Round(seconds * 1000):+0;-0;0}";
+
+    /// <param name="keep">Gets the new setting if the player takes it.</param>
+    public void Open(Action<float> keep)
+    {
+        _keep = keep;
+        Node.Shown = true;
+        _init();
+    }
+
+    [Op]
+    public void _init()
+    {
+        alphas.Clear();
+        foreach (var label in labels) label.Text = "";
+        foreach (var dot in locks) dot.Name = "greyDot";
+        keepButton.Node.Shown = false;
+        totalLabel.Text = DisplayLanguage.Pick("别看，用耳朵听，跟着每一拍敲。", "Don't look, listen. Tap on every beat.");
+        metronome.Stop();
+        metronome.Play();
+    }
+
+    [Op]
+    public void onPress(bool isPressed)
+    {
+        if (!isPressed || alphas.Count == labels.Count) return;
+
+        // Measured from the first tap, so that taps about half a beat late do not fall to both sides.
+        var first = alphas.FirstOrDefault();
+        var late = first + MathF.IEEERemainder(metronome.Position - KesuSound.LeadIn - first, Beat);
+        labels[alphas.Count].Text = Milliseconds(late);
+        locks[alphas.Count].Name = "redDot";
+        alphas.Add(late);
+        bounce.Restart();
+        if (alphas.Count == labels.Count) Finish();
+    }
+
+    [Op]
+    public void OnKeep()
+    {
+        _keep?.Invoke(NoLatency - alphas.Average());
+        OnClose();
+    }
+
+    [Op] public void OnClose() => Node.Shown = false;
+
+    protected override void OnShown()
+    {
+        Keys.Pressed.Add(OnKey);
+        _silencedMusic = KesuSound.getInstance?.bPauseBgMusic == false;
+        if (_silencedMusic) KesuSound.getInstance!.pauseBgMusic();
+    }
+
+    protected override void OnHidden()
+    {
+        Keys.Pressed.Remove(OnKey);
+        metronome.Stop();
+        if (_silencedMusic) KesuSound.getInstance?.resumeBgMusic();
+    }
+
+    private void OnKey(string key) => onPress(key != "Escape");
+
+    private void Finish()
+    {
+        metronome.Stop();
+        var steady = alphas.Max() - alphas.Min() <= WidestSpread;
+        var mean = Milliseconds(alphas.Average());
+        keepButton.Node.Shown = steady;
+        totalLabel.Text = steady
+            ? DisplayLanguage.Pick($"你的延迟是 {mean} 毫秒。", $"Your latency is {mean} ms.")
+            : DisplayLanguage.Pick("敲得不太稳，再来一次吧。", "That was uneven. Try once more.");
+    }
+}

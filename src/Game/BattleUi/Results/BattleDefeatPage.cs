@@ -1,0 +1,27 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>The defeat: a word of advice, and the way to another try.</summary>
+public class BattleDefeatPage : UIBasePanel
+{
+    [Bound] public Label tips = null!, levelName = null!;
+
+    /// <summary>One text id of "timed out;beaten|timed out;beaten", whose second half is for foes that were buffed. 0 for none.</summary>
+    public static int PickAdvice(string failedTips, bool isBuffed, bool isTimeOut)
+    {
+        var half = failedTips.Split('|').ElementAtOrDefault(isBuffed ? 1 : 0) ?? "";
+        var ids = ColumnText.Ints(half.Split(';').ElementAtOrDefault(isTimeOut ? 0 : 1) ?? "", ",");
+        return ids.Count == 0 ? 0 : ids[Chance.Int(0, ids.Count)];
+    }
+
+    [Op] public void OnClose() => BattleResultPanel.Leave(Ev.CC_StopFight);
+
+    [Op] public void OnReChallenge() => BattleResultPanel.Leave(Ev.CC_ReStartFight);
+
+    protected override void OnInit()
+    {
+        if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is not { } level) return;
+        LevelTexts.ShowTitle(levelName, level);
+        var statistics = CombatStatisticsVo.Instance;
+        if (PickAdvice(level.failedTips, statistics.isBuffed, statistics.IsTimeOut) is > 0 and var advice) tips.SetText(advice);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>The player's portrait with the experience that the fight has brought.</summary>
+public class BattleResultHero : Component
+{
+    [Bound] public Node portrait = null!;
+    [Bound] public Label m_expTf = null!;
+    [Bound] public ExpArea m_expArea = null!;
+    [Bound] public Particles levelUpEffect = null!;
+
+    /// <summary>The player has reached a new level.</summary>
+    public bool isUpData { get; private set; }
+
+    public bool IsDone => !m_expArea.playNodeFlag;
+
+    public void SetData()
+    {
+        var result = BattleResultVo.Instance;
+        var gained = result.curResultType == BattleResultModule.BattleResultType.PveWin ? result.pveRewardInfo?.heroExp ?? 0 : 0;
+        var before = ExpAreaNode.Reached(result.currentPlayerLevel, result.currentPlayerExp);
+        var after = ExpAreaNode.Reached(before.level, before.exp + gained);
+        LineUpCard.Make(portrait, UnitDetail.OfPlayer(), round: true).Node.Get<Box>()!.Enabled = false;
+        m_expTf.Text = "Exp+" + gained;
+        isUpData = after.level > before.level;
+        m_expArea.OnCallBack = levelUpEffect.Play;
+        m_expArea.SetData(before, after);
+    }
+
+    public void Grow() => m_expArea.playNodeFlag = true;
+}

@@ -1,0 +1,46 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>Opens and closes the result of a level, and carries the request for the combo's grade award.</summary>
+public class BattleResultModule : ModuleBase
+{
+    public enum BattleResultType
+    {
+        PveWin = 1,
+        Draw = 3,
+        Defeat = 4,
+        HeroExp = 5,
+        LevelUp = 6,
+
+        /// <summary>Won, and the reward was handed out before a reconnection.</summary>
+        PveWiner = 7,
+    }
+
+    public override void addEvents()
+    {
+        DispatchMethod.registerEvent(Ev.CS_GradeAward, On_CS_GradeAward);
+        DispatchMethod.registerEvent(Ev.BATTLE_RESULT_MODEL_ADD, BattleResultModelAdd);
+        DispatchMethod.registerEvent(Ev.BATTLE_RESULT_MODEL_REMOVE, BattleResultModelRemove);
+    }
+
+    public override void removeEvents()
+    {
+        DispatchMethod.removeEvent(Ev.CS_GradeAward, On_CS_GradeAward);
+        DispatchMethod.removeEvent(Ev.BATTLE_RESULT_MODEL_ADD, BattleResultModelAdd);
+        DispatchMethod.removeEvent(Ev.BATTLE_RESULT_MODEL_REMOVE, BattleResultModelRemove);
+    }
+
+    public override void revert() => BattleResultVo.Instance.Revert();
+
+    private void On_CS_GradeAward(object? payload)
+    {
+        if (payload is System.Collections.IEnumerable values) RoleManager.Request(Ev.CS_GradeAward, [.. values.Cast<object>()]);
+    }
+
+    private void BattleResultModelAdd(object? payload)
+    {
+        BattleResultVo.Instance.curResultType = payload == null ? BattleResultType.PveWin : (BattleResultType)Convert.ToInt32(payload);
+        if (!GameData.mainScene) UIManager.Instance.OpenPanel(UIConfig.BattleResultView);
+    }
+
+    private void BattleResultModelRemove(object? payload) => UIManager.Instance.ClosePanel(UIConfig.BattleResultView);
+}

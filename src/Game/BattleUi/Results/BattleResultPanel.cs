@@ -1,0 +1,51 @@
+using static Lantern.Game.BattleUi.BattleResultModule;
+
+namespace Lantern.Game.BattleUi;
+
+/// <summary>The screen at the end of a level: shows the page of the result and plays its sound.</summary>
+public class BattleResultPanel : UIBaseView
+{
+    private static readonly string[] Popups =
+        [UIConfig.BattlePartnerSkill, UIConfig.BattleStatistical, UIConfig.BattleMonsterDetail, UIConfig.BattlePreUI01, UIConfig.BattlePause];
+
+    [Bound] public BattleWinerPage m_BattleWinerPage = null!;
+    [Bound] public BattleDefeatPage m_defeatPage = null!;
+    [Bound] public BattleLevelUpPage m_levelPage = null!;
+
+    /// <summary>Closes the result and asks the HUD to leave the level.</summary>
+    public static void Leave(string notice)
+    {
+        ModulesManager.Instance.ClosePanel(Ev.BATTLE_RESULT_MODEL_REMOVE, "");
+        DispatchMethod.dispatchEvent(notice);
+    }
+
+    public static void PlaySound(string name, MusicSpaceType channel = MusicSpaceType.commonTipsAudioClip) =>
+        GameMusicSpace.Static_PlayAudioByName(name, channel);
+
+    [Op] public void OnCombatStatistics() => UIManager.Instance.OpenPanel(UIConfig.BattleStatistical);
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.BattleResult;
+
+    protected override void RegistEvent() => DispatchMethod.registerEvent(Ev.BATTLE_RESULT_SHOW_RIZIZ, ShowRizizUp);
+
+    protected override void RemoveEvent() => DispatchMethod.removeEvent(Ev.BATTLE_RESULT_SHOW_RIZIZ, ShowRizizUp);
+
+    protected override void OnInit()
+    {
+        Now.Scale = 1;
+        foreach (var popup in Popups) UIManager.Instance.ClosePanel(popup);
+        if (CombatStatisticsVo.Instance.isReConnected) CombatStatisticsVo.Instance.LoadStatisticsData();
+
+        var kind = BattleResultVo.Instance.curResultType;
+        m_BattleWinerPage.Node.Shown = kind is BattleResultType.PveWin or BattleResultType.PveWiner;
+        m_defeatPage.Node.Shown = kind == BattleResultType.Defeat;
+        if (kind == BattleResultType.PveWin) PlaySound("combat_victory_01_001", MusicSpaceType.ZhanGuo);
+        if (kind == BattleResultType.Defeat) PlaySound("combat_defeat_01_001", MusicSpaceType.ZhanGuo);
+    }
+
+    private void ShowRizizUp(object? payload)
+    {
+        DispatchMethod.dispatchEvent(Ev.SOUND_UI, UISoundType.Promote);
+        m_levelPage.Node.Shown = true;
+    }
+}

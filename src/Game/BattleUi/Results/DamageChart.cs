@@ -1,0 +1,46 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>Draws points of (second, damage per second) as a filled curve over its own picture, with both scales.</summary>
+public class DamageChart : Component
+{
+    private const int SecondsStep = 10, yMin = 80;
+    private const float LineWidth = 3;
+
+    private static readonly Color Fill = new(0.95f, 0.38f, 0.17f, 0.35f), Line = new(0.63f, 0.12f, 0.15f);
+
+    [Bound] public Picture area = null!;
+    [Bound] public Node filler = null!;
+
+    /// <summary>Evenly spread from 0 to the end of the axis.</summary>
+    [Bound] public List<Label> xLabels = [], yLabels = [];
+
+    /// <summary>The top of the scale: the greatest value raised to three significant digits.</summary>
+    public static float RangeOf(float greatest)
+    {
+        if (!(greatest > yMin)) return yMin;
+        var step = Math.Pow(10, Math.Floor(Math.Log10(greatest)) - 2);
+        return (float)(Math.Ceiling(greatest / step) * step);
+    }
+
+    public void Draw(List<Vector2> points)
+    {
+        var range = new Vector2(
+            Math.Max(MathF.Ceiling(points.LastOrDefault().X / SecondsStep), 1) * SecondsStep,
+            RangeOf(points.Select(point => point.Y).DefaultIfEmpty().Max()));
+        foreach (var (step, label) in xLabels.Index()) label.Text = $"{range.X * step / (xLabels.Count - 1):0}";
+        foreach (var (step, label) in yLabels.Index()) label.Text = BattleViewUtility.ChangeNumUnit(MathF.Round(range.Y * step / (yLabels.Count - 1)));
+
+        foreach (var piece in filler.Children) piece.Destroy();
+        var size = new Vector2(area.Width, area.Height);
+        var places = points.ConvertAll(point => new Vector3(point / range * size - size / 2, 0));
+        var (floor, half) = (-size.Y / 2, new Vector3(0, LineWidth / 2, 0));
+        foreach (var (from, to) in places.Zip(places.Skip(1)))
+        {
+            Quad(Fill, from with { Y = floor }, from, to, to with { Y = floor });
+            Quad(Line, from - half, from + half, to + half, to - half);
+        }
+    }
+
+    private void Quad(Color colour, params Vector3[] corners) =>
+        new Node("piece", filler).Add<Shape>().Set(corners, new Vector2[corners.Length], [.. corners.Select(_ => colour)]);
+}

@@ -1,0 +1,77 @@
+using ServerTable = System.Collections.Generic.Dictionary<object, object>;
+
+namespace Lantern.Game.Features.SoulMaster;
+
+/// <summary>The three rows of slots, with the text in which they are stored and sent and the table in which the server returns them.</summary>
+public sealed class SoulMasterBuild
+{
+    private const string Nobody = "0";
+
+    public readonly List<SoulMasterLinkedPartnerInfo> links = [];
+    public readonly List<SoulMasterSkillInfo> main = [], passive = [];
+
+    /// <summary>None for a text that is not three filled parts.</summary>
+    public static SoulMasterBuild? ResolveFromLocalData(string text)
+    {
+        if (text.Split(';') is not [not "" and var links, not "" and var main, not "" and var passive]) return null;
+        var build = new SoulMasterBuild();
+        foreach (var record in links.Split('|'))
+        {
+            if (record.Split(',') is [var slot, var uuid]) build.AddLink(slot, uuid);
+        }
+        foreach (var (part, isMain) in new[] { (main, true), (passive, false) })
+        {
+            foreach (var record in part.Split('|'))
+            {
+                if (record.Split(',') is [var slot, var source, var uuid, var index, _]) build.AddSkill(isMain, slot, source, uuid, index);
+            }
+        }
+        return build.Sorted();
+    }
+
+    public static SoulMasterBuild ResolveFromServerData(string content)
+    {
+        var build = new SoulMasterBuild();
+        var table = CSerialize.Decode(content).GetValueOrDefault(1) as ServerTable;
+        foreach (var slot in Slots("linkedPartnerInfos")) build.AddLink(Field(slot, "slotID"), Field(slot, "UUID"));
+        foreach (var (key, isMain) in new[] { ("mainSkillInfos", true), ("passiveSkillInfos", false) })
+        {
+            foreach (var slot in Slots(key))
+                build.AddSkill(isMain, Field(slot, "slotID"), Field(slot, "sourceType"), Field(slot, "UUID"), Field(slot, "skillIndex"));
+        }
+        return build.Sorted();
+
+        IEnumerable<ServerTable> Slots(string key) => (table?.GetValueOrDefault(key) as ServerTable)?.Values.OfType<ServerTable>() ?? [];
+        static string Field(ServerTable slot, string key) => slot.GetValueOrDefault(key) as string ?? "";
+    }
+
+    public string Serialize()
+    {
+        return string.Join(';', string.Join('|', links.Select(link => $"{link.slotID},{Written(link.UUID)}")), Row(main), Row(passive));
+
+        static string Written(string uuid) => uuid == "" ? Nobody : uuid;
+        static string Row(List<SoulMasterSkillInfo> row) => string.Join('|', row.Select(slot =>
+            $"{slot.slotID},{(int)slot.sourceType},{Written(slot.UUID)},{slot.skillIndex},{slot.isMainSkill}"));
+    }
+
+    private static int Number(string text) => int.TryParse(text, out var number) ? number : 0;
+
+    private void AddLink(string slot, string uuid) => links.Add(new() { slotID = Number(slot), UUID = uuid == Nobody ? "" : uuid });
+
+    private void AddSkill(bool isMain, string slot, string source, string uuid, string index) => (isMain ? main : passive).Add(new()
+    {
+        slotID = Number(slot),
+        sourceType = (SoulMasterSkillSourceType)Number(source),
+        UUID = uuid == Nobody ? "" : uuid,
+        skillIndex = Number(index),
+        isMainSkill = isMain,
+    });
+
+    private SoulMasterBuild Sorted()
+    {
+        links.Sort((one, other) => one.slotID - other.slotID);
+        main.Sort((one, other) => one.slotID - other.slotID);
+        passive.Sort((one, other) => one.slotID - other.slotID);
+        return this;
+    }
+}
