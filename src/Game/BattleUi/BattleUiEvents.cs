@@ -9,6 +9,7 @@ public static class BattleUiEvents
     public const string BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW = "BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW";
     public const string BATTLE_RESULT_MODEL_ADD = "BATTLE_RESULT_MODEL_ADD";
     public const string BATTLE_RESULT_MODEL_REMOVE = "BATTLE_RESULT_MODEL_REMOVE";
+    public const string BATTLE_RESULT_SHOW_RIZIZ = "BATTLE_RESULT_SHOW_RIZIZ";
     public const string BattleUIExpeditionUpdateQueue = "BattleUIExpeditionUpdateQueue";
     public const string CC_Hide_Interface = "CC_Hide_Interface";
     public const string CC_Pauseight = "CC_Pauseight";
@@ -16,6 +17,10 @@ public static class BattleUiEvents
     public const string CC_ResumeFight = "CC_ResumeFight";
     public const string CC_StopFight = "CC_StopFight";
     public const string CS_CalcuEnergy = "CS_CalcuEnergy";
+    public const string CC_ReStartFight = "CC_ReStartFight";
+    public const string CC_ResumeFight = "CC_ResumeFight";
+    public const string CC_StopFight = "CC_StopFight";
+    public const string CS_EnterCopy = "CS_EnterCopy";
     public const string CS_GradeAward = "CS_GradeAward";
     public const string ENTER_MAIN_SCENE = "ENTER_MAIN_SCENE";
     public const string FIGHT_FAILURE_AUDIO = "FIGHT_FAILURE_AUDIO";

@@ -5,7 +5,7 @@ public partial class BattleConfig : UIBaseView
 {
     private const float HaltSeconds = 5;
 
-    private static readonly string[] RefreshEvents = [Ev.CC_GO_INTO_BATTLE, Ev.CC_SOUL_MASTER_INTO];
+    private static readonly string[] RefreshEvents = [SoulMasterEvents.CC_GO_INTO_BATTLE, SoulMasterEvents.CC_SOUL_MASTER_INTO];
 
     [Bound] public Label titleLabel = null!, costLabel = null!, staminaLabel = null!, timeLabel = null!;
     [Bound] public Picture configBg = null!;
@@ -46,8 +46,8 @@ public partial class BattleConfig : UIBaseView
 
     protected override void OnInit()
     {
-        DispatchMethod.dispatchEvent(Ev.CC_EnterCopy, true);
-        DispatchMethod.dispatchEvent(Ev.CC_Hide_Interface, false);
+        DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, true);
+        DispatchMethod.dispatchEvent(BattleUiEvents.CC_Hide_Interface, false);
         if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is not { } level)
         {
             OnClose();
@@ -66,9 +66,9 @@ public partial class BattleConfig : UIBaseView
         FightManager.getInstance.destoryFight(levelId);
         FightManager.getInstance.createFight(levelId);
         PVEObjectsManager.Instance.isPassThisPVE = false;
-        RoleManager.Request(Ev.CS_EnterCopy, levelId, LevelSelectModelVo.Instance.getCurChapterId());
+        RoleManager.Request(BattleUiEvents.CS_EnterCopy, levelId, LevelSelectModelVo.Instance.getCurChapterId());
         Player?._roleBaseAI?.setCanMove(false, HaltSeconds);
-        DispatchMethod.dispatchEvent(Ev.Loading_View_View, LoadingType.Chapter);
+        DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Chapter);
     }
 
     private void RefreshBaseUI()
@@ -87,9 +87,9 @@ public partial class BattleConfig : UIBaseView
     {
         Player?._roleBaseAI?.setCanMove(true, -1);
         Node.Destroy();
-        DispatchMethod.dispatchEvent(Ev.CC_EnterCopy, false);
+        DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, false);
         CombatStatisticsVo.Instance.ClearCombatStatisticData();
         SoulMasterVo.Instance.SyncToServer();
-        DispatchMethod.dispatchEvent(Ev.CC_Hide_Interface, isStar);
+        DispatchMethod.dispatchEvent(BattleUiEvents.CC_Hide_Interface, isStar);
     }
 }

@@ -24,6 +24,6 @@ public static partial class BattleViewUtility
     private static void Operate(SoulMasterSkillOperationParam param)
     {
         if (SoulMasterModule.CanOperateSoulMasterSkill(param) == SoulMasterSkillOperationResult.Success)
-            DispatchMethod.dispatchEvent(Ev.CS_GO_INTO_BATTLE, param);
+            DispatchMethod.dispatchEvent(SoulMasterEvents.CS_GO_INTO_BATTLE, param);
     }
 }

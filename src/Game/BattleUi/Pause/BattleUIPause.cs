@@ -12,17 +12,17 @@ public class BattleUIPause : UIBaseView
 
     private bool _ready;
 
-    [Op] public void OnResumeFightClick() => CloseWith(Ev.CC_ResumeFight);
+    [Op] public void OnResumeFightClick() => CloseWith(BattleUiEvents.CC_ResumeFight);
 
-    [Op] public void OnReStartFightClick() => CloseWith(Ev.CC_ReStartFight);
+    [Op] public void OnReStartFightClick() => CloseWith(BattleUiEvents.CC_ReStartFight);
 
     /// <summary>Leaves the level without a result.</summary>
     [Op] public void backBtn()
     {
         PVEManager.Instance.isPveGameOver = true;
         PVEObjectsManager.Instance.isPassThisPVE = false;
-        DispatchMethod.dispatchEvent(Ev.PIANO_DIS_CONNECT);
-        CloseWith(Ev.CC_StopFight);
+        DispatchMethod.dispatchEvent(MainCityEvents.PIANO_DIS_CONNECT);
+        CloseWith(BattleUiEvents.CC_StopFight);
     }
 
     [Op]
@@ -62,7 +62,7 @@ public class BattleUIPause : UIBaseView
         PVEManager.Instance.newMode = oneButton;
         PianoInputVo.keyCount = oneButton ? PadTaps : DrumTaps;
         GameData.pianoController?.mVo.init();
-        DispatchMethod.dispatchEvent(Ev.SHOW_CONTRROL_BTN);
+        DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
     }
 
     private void ChooseMusicModel(bool isNew)

@@ -13,9 +13,9 @@ public class BattleDefeatPage : UIBasePanel
         return ids.Count == 0 ? 0 : ids[Chance.Int(0, ids.Count)];
     }
 
-    [Op] public void OnClose() => BattleResultPanel.Leave(Ev.CC_StopFight);
+    [Op] public void OnClose() => BattleResultPanel.Leave(BattleUiEvents.CC_StopFight);
 
-    [Op] public void OnReChallenge() => BattleResultPanel.Leave(Ev.CC_ReStartFight);
+    [Op] public void OnReChallenge() => BattleResultPanel.Leave(BattleUiEvents.CC_ReStartFight);
 
     protected override void OnInit()
     {

@@ -17,23 +17,23 @@ public class BattleResultModule : ModuleBase
 
     public override void addEvents()
     {
-        DispatchMethod.registerEvent(Ev.CS_GradeAward, On_CS_GradeAward);
-        DispatchMethod.registerEvent(Ev.BATTLE_RESULT_MODEL_ADD, BattleResultModelAdd);
-        DispatchMethod.registerEvent(Ev.BATTLE_RESULT_MODEL_REMOVE, BattleResultModelRemove);
+        DispatchMethod.registerEvent(BattleUiEvents.CS_GradeAward, On_CS_GradeAward);
+        DispatchMethod.registerEvent(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, BattleResultModelAdd);
+        DispatchMethod.registerEvent(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, BattleResultModelRemove);
     }
 
     public override void removeEvents()
     {
-        DispatchMethod.removeEvent(Ev.CS_GradeAward, On_CS_GradeAward);
-        DispatchMethod.removeEvent(Ev.BATTLE_RESULT_MODEL_ADD, BattleResultModelAdd);
-        DispatchMethod.removeEvent(Ev.BATTLE_RESULT_MODEL_REMOVE, BattleResultModelRemove);
+        DispatchMethod.removeEvent(BattleUiEvents.CS_GradeAward, On_CS_GradeAward);
+        DispatchMethod.removeEvent(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, BattleResultModelAdd);
+        DispatchMethod.removeEvent(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, BattleResultModelRemove);
     }
 
     public override void revert() => BattleResultVo.Instance.Revert();
 
     private void On_CS_GradeAward(object? payload)
     {
-        if (payload is System.Collections.IEnumerable values) RoleManager.Request(Ev.CS_GradeAward, [.. values.Cast<object>()]);
+        if (payload is System.Collections.IEnumerable values) RoleManager.Request(BattleUiEvents.CS_GradeAward, [.. values.Cast<object>()]);
     }
 
     private void BattleResultModelAdd(object? payload)

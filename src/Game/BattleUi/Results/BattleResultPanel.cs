@@ -15,7 +15,7 @@ public class BattleResultPanel : UIBaseView
     /// <summary>Closes the result and asks the HUD to leave the level.</summary>
     public static void Leave(string notice)
     {
-        ModulesManager.Instance.ClosePanel(Ev.BATTLE_RESULT_MODEL_REMOVE, "");
+        ModulesManager.Instance.ClosePanel(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, "");
         DispatchMethod.dispatchEvent(notice);
     }
 
@@ -26,9 +26,9 @@ public class BattleResultPanel : UIBaseView
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.BattleResult;
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(Ev.BATTLE_RESULT_SHOW_RIZIZ, ShowRizizUp);
+    protected override void RegistEvent() => DispatchMethod.registerEvent(BattleUiEvents.BATTLE_RESULT_SHOW_RIZIZ, ShowRizizUp);
 
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(Ev.BATTLE_RESULT_SHOW_RIZIZ, ShowRizizUp);
+    protected override void RemoveEvent() => DispatchMethod.removeEvent(BattleUiEvents.BATTLE_RESULT_SHOW_RIZIZ, ShowRizizUp);
 
     protected override void OnInit()
     {
@@ -45,7 +45,7 @@ public class BattleResultPanel : UIBaseView
 
     private void ShowRizizUp(object? payload)
     {
-        DispatchMethod.dispatchEvent(Ev.SOUND_UI, UISoundType.Promote);
+        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Promote);
         m_levelPage.Node.Shown = true;
     }
 }

@@ -23,7 +23,7 @@ public class BattleWinerPage : UIBasePanel
         _hurried = true;
         if (!buttons.Shown) return;
         PVEManager.Instance.isEndPVEBattle = false;
-        BattleResultPanel.Leave(Ev.CC_StopFight);
+        BattleResultPanel.Leave(BattleUiEvents.CC_StopFight);
     }
 
     protected override void OnInit()
@@ -62,7 +62,7 @@ public class BattleWinerPage : UIBasePanel
         }
         m_battleHero.Grow();
         yield return Rest.Until(() => m_battleHero.IsDone);
-        if (m_battleHero.isUpData) DispatchMethod.dispatchEvent(Ev.BATTLE_RESULT_SHOW_RIZIZ);
+        if (m_battleHero.isUpData) DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_RESULT_SHOW_RIZIZ);
         buttons.Shown = true;
 
         Rest Beat(float seconds) => _hurried ? Rest.Frame : Rest.Real(seconds);

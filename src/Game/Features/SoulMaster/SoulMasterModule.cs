@@ -33,16 +33,16 @@ public class SoulMasterModule : ModuleBase
 
     public override void addEvents()
     {
-        DispatchMethod.registerEvent(Ev.CC_GET_DATA, OnGetData);
-        DispatchMethod.registerEvent(Ev.CC_SYNC_DATA, OnSyncData);
-        DispatchMethod.registerEvent(Ev.CS_GO_INTO_BATTLE, OnRequestGoIntoBattle);
+        DispatchMethod.registerEvent(NetEvents.CC_GET_DATA, OnGetData);
+        DispatchMethod.registerEvent(NetEvents.CC_SYNC_DATA, OnSyncData);
+        DispatchMethod.registerEvent(SoulMasterEvents.CS_GO_INTO_BATTLE, OnRequestGoIntoBattle);
     }
 
     public override void removeEvents()
     {
-        DispatchMethod.removeEvent(Ev.CC_GET_DATA, OnGetData);
-        DispatchMethod.removeEvent(Ev.CC_SYNC_DATA, OnSyncData);
-        DispatchMethod.removeEvent(Ev.CS_GO_INTO_BATTLE, OnRequestGoIntoBattle);
+        DispatchMethod.removeEvent(NetEvents.CC_GET_DATA, OnGetData);
+        DispatchMethod.removeEvent(NetEvents.CC_SYNC_DATA, OnSyncData);
+        DispatchMethod.removeEvent(SoulMasterEvents.CS_GO_INTO_BATTLE, OnRequestGoIntoBattle);
     }
 
     public override void revert() => Vo.Revert();
@@ -51,7 +51,7 @@ public class SoulMasterModule : ModuleBase
     {
         if (payload is not GetDataaram { source: DataSyncSource.SoulMaster } data) return;
         Vo.OnGetData(data.content, data.forceMode);
-        DispatchMethod.dispatchEvent(Ev.CC_SOUL_MASTER_INTO);
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CC_SOUL_MASTER_INTO);
     }
 
     // A line-up that the server refuses gives way to the one it has.
@@ -70,6 +70,6 @@ public class SoulMasterModule : ModuleBase
             return;
         }
         Vo.OperateSkill(param);
-        DispatchMethod.dispatchEvent(Ev.CC_GO_INTO_BATTLE, param);
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CC_GO_INTO_BATTLE, param);
     }
 }
