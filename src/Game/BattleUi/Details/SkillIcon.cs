@@ -11,8 +11,8 @@ public class SkillIcon : Component
     public SkillDBNode? Skill { get; private set; }
 
     public static bool IsPassive(SkillDBNode skill) => skill.SkillType == PassiveType;
-    public static string NameOf(SkillDBNode skill) => skill.GetText(skill.nameID);
-    public static string DescriptionOf(SkillDBNode skill) => skill.GetText(skill.descriptionID);
+    public static string NameOf(SkillDBNode skill) => skill.GetText(skill.NameID);
+    public static string DescriptionOf(SkillDBNode skill) => skill.GetText(skill.SkillDescID);
 
     public static SkillIcon Make(Node parent, int skillId, string template = "SkillIcon@01")
     {

@@ -42,5 +42,5 @@ public class DamageChart : Component
     }
 
     private void Quad(Color colour, params Vector3[] corners) =>
-        new Node("piece", filler).Add<Shape>().Set(corners, new Vector2[corners.Length], [.. corners.Select(_ => colour)]);
+        new Node("piece", filler).Add<Shape>().Set(corners, [], [.. corners.Select(_ => colour)]);
 }
