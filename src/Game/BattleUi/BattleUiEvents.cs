@@ -17,9 +17,6 @@ public static class BattleUiEvents
     public const string CC_ResumeFight = "CC_ResumeFight";
     public const string CC_StopFight = "CC_StopFight";
     public const string CS_CalcuEnergy = "CS_CalcuEnergy";
-    public const string CC_ReStartFight = "CC_ReStartFight";
-    public const string CC_ResumeFight = "CC_ResumeFight";
-    public const string CC_StopFight = "CC_StopFight";
     public const string CS_EnterCopy = "CS_EnterCopy";
     public const string CS_GradeAward = "CS_GradeAward";
     public const string ENTER_MAIN_SCENE = "ENTER_MAIN_SCENE";

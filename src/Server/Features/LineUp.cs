@@ -70,7 +70,7 @@ public sealed class LineUp(Realm realm) : Feature(realm)
     public List<Fighter> Fighters(Player player)
     {
         var main = player.State<LineUpState>().Main;
-        var own = new Fighter(Tables.Row("races", player.Profile.Race)!.Int("server_unit"), main.IndexOf(Himself) + 1, 0, FighterKind.Player);
+        var own = new Fighter(World.ModelOf(player), main.IndexOf(Himself) + 1, 0, FighterKind.Player);
         List<Fighter> army = [own];
         foreach (var (place, uuid) in main.Index())
         {

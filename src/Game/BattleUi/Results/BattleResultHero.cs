@@ -6,7 +6,7 @@ public class BattleResultHero : Component
     [Bound] public Node portrait = null!;
     [Bound] public Label m_expTf = null!;
     [Bound] public ExpArea m_expArea = null!;
-    [Bound] public Particles levelUpEffect = null!;
+    [Bound] public Node levelUpEffect = null!;
 
     /// <summary>The player has reached a new level.</summary>
     public bool isUpData { get; private set; }
@@ -22,9 +22,16 @@ public class BattleResultHero : Component
         LineUpCard.Make(portrait, UnitDetail.OfPlayer(), round: true).Node.Get<Box>()!.Enabled = false;
         m_expTf.Text = "Exp+" + gained;
         isUpData = after.level > before.level;
-        m_expArea.OnCallBack = levelUpEffect.Play;
+        m_expArea.OnCallBack = Sparkle;
         m_expArea.SetData(before, after);
     }
 
     public void Grow() => m_expArea.playNodeFlag = true;
+
+    // Showing it anew plays it from its start.
+    private void Sparkle()
+    {
+        levelUpEffect.Shown = false;
+        levelUpEffect.Shown = true;
+    }
 }

@@ -34,10 +34,10 @@ public class DamageChart : Component
         var size = new Vector2(area.Width, area.Height);
         var places = points.ConvertAll(point => new Vector3(point / range * size - size / 2, 0));
         var (floor, half) = (-size.Y / 2, new Vector3(0, LineWidth / 2, 0));
-        foreach (var (from, to) in places.Zip(places.Skip(1)))
+        foreach (var (left, right) in places.Zip(places.Skip(1)))
         {
-            Quad(Fill, from with { Y = floor }, from, to, to with { Y = floor });
-            Quad(Line, from - half, from + half, to + half, to - half);
+            Quad(Fill, left with { Y = floor }, left, right, right with { Y = floor });
+            Quad(Line, left - half, left + half, right + half, right - half);
         }
     }
 
