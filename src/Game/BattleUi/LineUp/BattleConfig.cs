@@ -19,7 +19,7 @@ public partial class BattleConfig : UIBaseView
     [Op]
     public void OnStartBattle()
     {
-        if (!SoulMasterVo.Instance.mainSkills.Exists(slot => slot.GetSkillId() > 0))
+        if (!SoulMasterVo.Instance.mainSkills.Exists(slot => slot is { sourceType: SoulMasterSkillSourceType.Partner, UUID: not "" }))
         {
             DisplayLanguage.Tip("一个人敲不成戏，先请一位伙伴上场。", "Nobody plays alone. Drag a friend into the line-up.");
             return;

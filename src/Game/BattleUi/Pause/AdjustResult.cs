@@ -21,7 +21,6 @@ public class AdjustResult : Component
     // How long after its beat each tap came, in seconds.
     private readonly List<float> alphas = [];
     private Action<float>? _keep;
-    private bool _silencedMusic;
 
     public static string Milliseconds(float seconds) => $"{MathF.Round(seconds * 1000):+0;-0;0}";
 
@@ -69,18 +68,12 @@ public class AdjustResult : Component
 
     [Op] public void OnClose() => Node.Shown = false;
 
-    protected override void OnShown()
-    {
-        Keys.Pressed.Add(OnKey);
-        _silencedMusic = KesuSound.getInstance?.bPauseBgMusic == false;
-        if (_silencedMusic) KesuSound.getInstance!.pauseBgMusic();
-    }
+    protected override void OnShown() => Keys.Pressed.Add(OnKey);
 
     protected override void OnHidden()
     {
         Keys.Pressed.Remove(OnKey);
         metronome.Stop();
-        if (_silencedMusic) KesuSound.getInstance?.resumeBgMusic();
     }
 
     private void OnKey(string key) => onPress(key != "Escape");

@@ -17,10 +17,12 @@ public class BattleUIPause : UIBaseView
     [Op] public void OnReStartFightClick() => CloseWith(BattleUiEvents.CC_ReStartFight);
 
     /// <summary>Leaves the level without a result.</summary>
-    [Op] public void backBtn()
+    [Op]
+    public void backBtn()
     {
         PVEManager.Instance.isPveGameOver = true;
         PVEObjectsManager.Instance.isPassThisPVE = false;
+        PersonalShowVo.Instance.m_DataEyeInfo.QuitLevel();
         DispatchMethod.dispatchEvent(MainCityEvents.PIANO_DIS_CONNECT);
         CloseWith(BattleUiEvents.CC_StopFight);
     }
@@ -45,7 +47,12 @@ public class BattleUIPause : UIBaseView
 
     [Op] public void On_BtnNewMusicModel() => ChooseMusicModel(isNew: true);
 
-    protected override void OnAwake() => m_UIBaseType = UIBaseType.BattlePause;
+    // Time and music stand still together, so the combo and the beat go on where they were.
+    protected override void OnAwake()
+    {
+        m_UIBaseType = UIBaseType.BattlePause;
+        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+    }
 
     protected override void OnInit()
     {
@@ -61,7 +68,7 @@ public class BattleUIPause : UIBaseView
         if (!_ready) return;
         PVEManager.Instance.newMode = oneButton;
         PianoInputVo.keyCount = oneButton ? PadTaps : DrumTaps;
-        GameData.pianoController?.mVo.init();
+        GameData.pianoController?.mVo?.init();
         DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
     }
 
@@ -73,6 +80,7 @@ public class BattleUIPause : UIBaseView
     private void CloseWith(string notice)
     {
         Node.Destroy();
+        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
         DispatchMethod.dispatchEvent(notice);
     }
 }

@@ -41,6 +41,20 @@ public class BattleResultPanel : UIBaseView
         m_defeatPage.Node.Shown = kind == BattleResultType.Defeat;
         if (kind == BattleResultType.PveWin) PlaySound("combat_victory_01_001", MusicSpaceType.ZhanGuo);
         if (kind == BattleResultType.Defeat) PlaySound("combat_defeat_01_001", MusicSpaceType.ZhanGuo);
+        Report(won: m_BattleWinerPage.Node.Shown, lost: m_defeatPage.Node.Shown);
+    }
+
+    private static void Report(bool won, bool lost)
+    {
+        var (analytics, role) = (PersonalShowVo.Instance.m_DataEyeInfo, RoleManager.Instance.GetMyId());
+        analytics.Count(DataEyeReasonType.关卡结算, TriggerType.PVE结算次数);
+        analytics.TriggerTimesFormID(TriggerFormIdType.此角色进入PVE战斗次数, role);
+        analytics.OutCurrent();
+        if (!won && !lost) return;
+        analytics.TriggerTimes(won ? TriggerType.PVE胜利次数 : TriggerType.PVE失败次数);
+        analytics.TriggerTimesFormID(won ? TriggerFormIdType.此角色PVE战斗胜利次数 : TriggerFormIdType.此角色PVE战斗失败次数, role);
+        if (won) analytics.FinishLevel();
+        else analytics.FailLevel();
     }
 
     private void ShowRizizUp(object? payload)

@@ -37,6 +37,7 @@ public class SoulMasterVo : Singleton<SoulMasterVo>
     {
         var before = _build.Serialize();
         var owned = BagVo.Instance.GetGoodsVOList(GoodsType.Partner);
+        if (owned.Count == 0) return;
         foreach (var link in linkedPartnerInfos.Where(link => !owned.Exists(unit => unit.UUID == link.UUID))) link.UUID = "";
         foreach (var kind in owned.GroupBy(unit => unit.goodsID).Where(kind => !kind.Any(unit => IsPartnerLinked(unit.UUID))))
             linkedPartnerInfos.Find(link => link.UUID == "")?.UUID = kind.First().UUID;
