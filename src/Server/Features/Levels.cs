@@ -87,7 +87,7 @@ public sealed class Levels : Feature
         var isFirst = Chapters.RecordWin(player, level.Id, stars.Select(star => KeyValuePair.Create(star[0], (double)star[1])));
 
         // Ahead of the changes: the result page counts up from the old figures.
-        var goods = new TableText { [1] = TableText.Numbered(entry.Goods, count => count) };
+        var goods = TableText.Numbered(entry.Goods, count => count);
         player.Session.Send("SC_GetRewardRet", Won, level.Id, entry.Experience, entry.Coins, goods, level.Int("soliderExp"), new TableText());
         var chapter = level.Int("chapterId");
         Chapters.Push(player, chapter);
@@ -127,7 +127,8 @@ public sealed class Levels : Feature
     }
 
     private bool IsBagFull(Player player, int itemId) =>
-        Tables.Row("items", itemId)?.Int("bagIndex") is { } type && player.Bag.Goods.Count(goods => goods.BagType == type) >= player.Bag.Capacity(type);
+        Tables.Row("items", itemId)?.Int("bagIndex") is { } type && Bag.Types.Contains(type)
+        && player.Bag.Goods.Count(goods => goods.BagType == type) >= player.Bag.Capacity(type);
 
     /// <summary>What a win will bring.</summary>
     private sealed record Entry(TableRow Level, int Coins, int Experience, OrderedDictionary<int, int> Goods);

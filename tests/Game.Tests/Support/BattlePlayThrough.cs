@@ -1,0 +1,101 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>A play-through that goes into levels and drums. Keys of the one-key layout: see <see cref="Pad"/>.</summary>
+public abstract class BattlePlayThrough : PlayThrough
+{
+    private const float FrameSeconds = 1 / 60f;
+
+    /// <summary>The verdict of the level last entered; none while it is fought.</summary>
+    public bool? Verdict { get; private set; }
+
+    public static Fight Fight => FightManager.Current ?? throw new InvalidOperationException("No level is being fought.");
+
+    /// <summary>The life that the foes have left.</summary>
+    public static float FoeLife => Fight.enemys.Sum(foe => foe.mEntity!.getClientHP());
+
+    /// <summary>Marks all levels before this one as won, without their rewards.</summary>
+    public void OpenLevel(int levelId) => OnServer(player =>
+    {
+        var chapters = ConfigManager.Instance.GetAllChapterDBNode().Select(chapter => chapter.id);
+        foreach (var earlier in chapters.SelectMany(LevelSelectModelVo.LevelsOf).Where(id => id < levelId))
+            player.State<Lantern.Server.CampaignState>().Levels[earlier] = new Lantern.Server.LevelRecord { Won = true };
+    });
+
+    /// <summary>Asks for a level as the start button does, without waiting for it.</summary>
+    public void AskForLevel(int levelId)
+    {
+        var chapter = ConfigManager.Instance.getLevelByDBNode(levelId)!.chapterId;
+        LevelSelectModelVo.Instance.setCurChapterId(chapter);
+        LevelSelectModelVo.Instance.setCurLevelId(levelId);
+        FightManager.getInstance.destoryFight(levelId);
+        FightManager.getInstance.createFight(levelId);
+        PVEObjectsManager.Instance.isPassThisPVE = false;
+        RoleManager.Request(BattleUiEvents.CS_EnterCopy, levelId, chapter);
+        DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Chapter);
+    }
+
+    /// <summary>From the city into an open level, up to its first beat.</summary>
+    public void EnterLevel(int levelId)
+    {
+        AskForLevel(levelId);
+        UntilTheFightBegins();
+    }
+
+    public void UntilTheFightBegins()
+    {
+        Verdict = null;
+        DispatchMethod.registerEvent(StageEvents.CS_GetReward, NoteVerdict);
+        Until(() => FightManager.Current is { isFighting: true });
+    }
+
+    /// <summary>Presses the keys on the player's next beats, one on each, this many seconds late.</summary>
+    public void Drum(string keys, float late = 0)
+    {
+        foreach (var key in keys)
+        {
+            Until(() => Verdict != null || (Beat.IsPlayers(0) && SecondsToBeat(late) < FrameSeconds), what: "the player's next beat");
+            if (Verdict != null) return;
+            Stage.Press($"{key}", at: SecondsToBeat(late));
+            Play(0.1f);
+        }
+    }
+
+    /// <summary>Drums the same keys again and again, or just watches, until the level is decided. Answers whether it was won.</summary>
+    public bool FightOut(string keys = Pad.Attack, float late = 0)
+    {
+        while (Verdict == null && keys != "") Drum(keys, late);
+        Until(() => Verdict != null, seconds: 400);
+        return Verdict!.Value;
+    }
+
+    /// <summary>Waits for the server's answer to the verdict.</summary>
+    public void UntilReported()
+    {
+        Until(() => PVEManager.Instance.isEndPVEBattle);
+        Settle();
+    }
+
+    /// <summary>Closes result and HUD, as the last tap on the result page does, and waits for the city.</summary>
+    public void LeaveLevel()
+    {
+        DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE);
+        DispatchMethod.dispatchEvent(BattleUiEvents.CC_StopFight);
+        UntilInTheCity();
+    }
+
+    public void UntilInTheCity() => Until(() => SceneManager.Current is MainSceneModel { isLoadFinish: true } && !LoadingView.isShow);
+
+    private void NoteVerdict(object? won) => Verdict ??= won is true;
+
+    private static float SecondsToBeat(float late)
+    {
+        var beats = Beat.Count - late / PianoInputController.intervalTime;
+        return (MathF.Ceiling(beats) - beats) * PianoInputController.intervalTime;
+    }
+
+    /// <summary>The key of each command.</summary>
+    public static class Pad
+    {
+        public const string Attack = "F", Defend = "J", Break = "D", Dodge = "K", Ultimate = "U", March = "S", Jump = "L";
+    }
+}
