@@ -16,7 +16,8 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
 
     // Each side has this much of the screen, counted from the middle.
     private const float NearEdge = 40, FarEdge = 620;
-    private const float OwnWidth = 145;
+    private const float OwnWidth = 130;
+    private const float SmallestSize = 1, LargestSize = 1.25f;
 
     private DesignTables Tables => realm.Tables;
     private Map Map => realm.Maps[Maps.Level];
@@ -36,37 +37,38 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
         var places = Places([.. army.Select(_ => OwnWidth)], way: -1);
         // The double comes first: it owns the others.
         var leader = army.FindIndex(fighter => fighter.Kind == FighterKind.Player);
-        var owner = Equip(player.SpawnDouble(places[leader]), army[leader]);
+        var owner = Equip(player.SpawnDouble(places[leader].Point), army[leader], places[leader]);
         DescribeDouble(owner, army[leader]);
         foreach (var (place, fighter) in army.Index().Where(entry => entry.Index != leader))
         {
-            var unit = Equip(player.Spawn(fighter.Kind == FighterKind.Partner ? UnitKind.Hero : UnitKind.Soldier, places[place]), fighter);
-            unit["ROLE_IDENTITY"] = owner.Id;
+            var kind = fighter.Kind == FighterKind.Partner ? UnitKind.Hero : UnitKind.Soldier;
+            Equip(player.Spawn(kind, places[place].Point), fighter, places[place])["ROLE_IDENTITY"] = owner.Id;
         }
 
         places = Places([.. Foes.Select(foe => WidthOf(foe.Row))], way: 1);
         foreach (var (place, (row, foeLevel)) in Foes.Index()) SpawnFoe(row, foeLevel, place + 1, places[place]);
     }
 
-    /// <summary>Side by side in the middle of a side's room, squeezed together when there are many.</summary>
-    private List<Vector3> Places(List<float> widths, int way)
+    /// <summary>Side by side in the middle of a side's room; many stand closer together and are a little smaller.</summary>
+    private List<Place> Places(List<float> widths, int way)
     {
-        var squeeze = Math.Min(1, (FarEdge - NearEdge) / widths.Sum());
-        var start = (NearEdge + FarEdge - widths.Sum() * squeeze) / 2;
-        return [.. widths.Select((width, place) => start + (widths.Take(place).Sum() + width / 2) * squeeze)
-            .Select(distance => new Vector3(Middle.X + way * MathF.Round(distance), GroundY, 0))];
+        var stretch = Math.Min(LargestSize, (FarEdge - NearEdge) / widths.Sum());
+        var start = (NearEdge + FarEdge - widths.Sum() * stretch) / 2;
+        var size = Math.Max(stretch, SmallestSize);
+        return [.. widths.Select((width, place) => start + (widths.Take(place).Sum() + width / 2) * stretch)
+            .Select(distance => new Place(new Vector3(Middle.X + way * MathF.Round(distance), GroundY, 0), size))];
     }
 
     private static float WidthOf(TableRow foe) => foe.Int("VocationType") switch
     {
-        Boss => 330,
-        Elite or Captain => 210,
-        Summon => 110,
+        Boss => 300,
+        Elite or Captain => 190,
+        Summon => 95,
         SkillUnit => 70,
-        _ => 160,
+        _ => 145,
     };
 
-    private Unit Equip(Unit unit, Fighter fighter)
+    private Unit Equip(Unit unit, Fighter fighter, Place place)
     {
         var (row, numbers) = (Tables.Row("units", fighter.UnitId)!, NumbersOf(fighter));
         int Grown(string column) => (int)Math.Round(numbers.Number(column) * (1 + StarBonus * fighter.Stars));
@@ -74,6 +76,7 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
         unit["UNIT_DBID"] = row.Id;
         unit["ROLE_NAME"] = row.Text("name");
         unit["ROLE_MODEL"] = row.Int("modelID");
+        unit["ROLE_MODELSIZE"] = place.Size;
         unit["ROLE_PROFESSION"] = row.Int("vocationType");
         unit["HERO_QUALITY"] = FirstQuality + row.Int("quality");
         unit["ROLE_SKILL"] = numbers.Text("skills");
@@ -98,14 +101,15 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
         unit["ROLE_SKILL"] = string.Join(',', [unit["ROLE_SKILL"], .. realm.Feature<LineUp>().Passives(player)]);
     }
 
-    private void SpawnFoe(TableRow row, int foeLevel, int station, Vector3 place)
+    private void SpawnFoe(TableRow row, int foeLevel, int station, Place place)
     {
         var key = row.Id * 1000 + foeLevel;
-        var (unit, numbers) = (player.Spawn(UnitKind.Monster, place), Tables.Row("foe_attributes", key)!);
+        var (unit, numbers) = (player.Spawn(UnitKind.Monster, place.Point), Tables.Row("foe_attributes", key)!);
         Describe(unit, FoeSide, station, foeLevel, numbers.Int("Hp"), numbers.Int("AtMin"), numbers.Int("AtMax"), numbers.Int("Df"));
         unit["UNIT_DBID"] = row.Id;
         unit["ROLE_NAME"] = row.Text("Name");
         unit["ROLE_MODEL"] = row.Int("server_model");
+        unit["ROLE_MODELSIZE"] = place.Size;
         unit["ROLE_SKILL"] = Tables.Row("foe_skills", key)!.Text("skillIds");
         unit["ROLE_ACTIVE_SKILL"] = row.Text("server_activeSkill");
     }
@@ -118,4 +122,6 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
     }
 
     private TableRow NumbersOf(Fighter fighter) => Tables.Row("unit_attributes", fighter.UnitId * 1000 + player.Profile.Level)!;
+
+    private sealed record Place(Vector3 Point, float Size);
 }

@@ -1,35 +1,106 @@
+using Lantern.Server;
+
 namespace Lantern.Game.Tests;
 
+/// <summary>The road of a level over the real server: from the city, through the fight and its reward, and back.</summary>
 public class FirstBattleTests : BattlePlayThrough
 {
+    public FirstBattleTests() => NewRoleInTheWorld();
+
+    private static int Gold => RoleManager.Instance.GetGold();
+
     [Fact]
-    public void Look()
+    public void DrumsWinTheFirstLevelAndItPaysOnce()
     {
-        NewRoleInTheWorld();
-        SavePicture("/tmp/st/city.png");
-        try
-        {
+        var (gold, stamina) = (Gold, RoleManager.Instance.GetPower());
         EnterLevel(1001);
-        Play(0.5f);
-        SavePicture("/tmp/st/b0.png");
-        var log = new List<string>();
-        for (var i = 0; i < 60 && Verdict == null; i++)
-        {
-            Drum("F");
-            Play(0.65f);
-            if (i is 1 or 8) SavePicture($"/tmp/st/b{i}.png");
-            log.Add($"{Fight.elapsedTime} foes {FoeLife} own {string.Join(' ', Fight.mys.Select(r => r.mEntity!.getClientHP() + "/" + r.mRoleState))} combo {GameData.pianoController!.getRealTimeComboCount()} fever {GameData.pianoController.isFever}");
-            File.WriteAllLines("/tmp/st/fight.txt", log);
-        }
-        Play(1);
-        SavePicture("/tmp/st/end.png");
+        var camera = ScreenElements.getInstance!.mCameraMove!;
+        Assert.Equal((3, 3), (Fight.mys.Count, Fight.enemys.Count));
+        Assert.All(Fight.mys, own => Assert.InRange(camera.ToScreen(own.Node.WorldPosition).X, 60, 620));
+        Assert.All(Fight.enemys, foe => Assert.InRange(camera.ToScreen(foe.Node.WorldPosition).X, 660, 1220));
+
+        Assert.True(FightOut());
+        Assert.True(GameData.pianoController!.isFever);
         UntilReported();
-        Play(2);
-        SavePicture("/tmp/st/res.png");
+        var reward = BattleResultVo.Instance.pveRewardInfo!;
+        Assert.Equal(gold + reward.coin, Gold);
+        Assert.Equal(PVEManager.Instance.enterCopyInfo.BossDrop!.ToList(), reward.goodsMap.ToList());
+        Assert.NotEqual(stamina, RoleManager.Instance.GetPower());
+        Assert.True(LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(1, 1001));
+
+        PVEManager.Instance._On_CS_GetReward(true);
         LeaveLevel();
-        SavePicture("/tmp/st/home.png");
-        }
-        finally { File.WriteAllLines("/tmp/st/log.txt", Logged); }
+        Assert.Equal(gold + reward.coin, Gold);
+        Assert.Null(ScreenElements.getInstance);
+
+        EnterLevel(1002);
+        Assert.True(FightOut());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AClosedLevelIsRefusedWithATip()
+    {
+        AskForLevel(1003);
+        UntilToast(this.GetText(170014));
+        UntilInTheCity();
+    }
+
+    [Theory]
+    [InlineData(0.0f), InlineData(0.1f), InlineData(1.0f), InlineData(6.0f)]
+    public void ABreakAtAnyMomentLeadsHomeWithoutReward(float seconds)
+    {
+        var gold = Gold;
+        AskForLevel(1001);
+        Play(seconds);
+        Server.DropConnections();
+        Until(() => !SocketClient.getInstance!._mySocket!.isConnected());
+        Until(() => SceneManager.Current is MainSceneModel { isLoadFinish: true } && SocketClient.getInstance!._mySocket!.isConnected(), 60);
+        UntilInTheCity();
+        Settle();
+        Assert.Equal(gold, Gold);
+        Assert.False(UIManager.Instance.HasView(UIBaseType.ScreenModule));
+        EnterLevel(1001);
+        Assert.True(FightOut());
+    }
+
+    [Fact]
+    public void LeavingRightAfterTheVerdictKeepsTheReward()
+    {
+        var gold = Gold;
+        EnterLevel(1001);
+        Assert.True(FightOut());
+        LeaveLevel();
+        Assert.True(Gold > gold);
+        Assert.False(UIManager.Instance.HasView(UIBaseType.BattleResult));
+    }
+
+    [Fact]
+    public void APauseHoldsClockAndFoes()
+    {
+        EnterLevel(1001);
+        Play(4);
+        DispatchMethod.dispatchEvent(BattleUiEvents.CC_Pauseight);
+        var (left, life) = (Fight.leftTimer, FoeLife);
+        Play(5);
+        Assert.Equal((left, life), (Fight.leftTimer, FoeLife));
+        DispatchMethod.dispatchEvent(BattleUiEvents.CC_ResumeFight);
+        Play(4);
+        Assert.Equal(left - 4, Fight.leftTimer, tolerance: 1f);
+        Assert.True(FoeLife < life);
+    }
+
+    [Fact]
+    public void ADefeatCostsAndBringsNothing()
+    {
+        OpenLevel(1008);
+        var before = (Gold, RoleManager.Instance.GetPower());
+        EnterLevel(1008);
+        Assert.False(FightOut(keys: ""));
+        UntilReported();
+        LeaveLevel();
+        Assert.Equal(before, (Gold, RoleManager.Instance.GetPower()));
+        OnServer(player => Assert.False(player.State<CampaignState>().IsWon(1008)));
         Assert.Empty(Errors);
     }
 }
