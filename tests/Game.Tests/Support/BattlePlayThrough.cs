@@ -48,7 +48,7 @@ public abstract class BattlePlayThrough : PlayThrough
         Until(() => FightManager.Current is { isFighting: true });
     }
 
-    /// <summary>Presses the keys on the player's next beats, one on each, this many seconds late.</summary>
+    /// <summary>Drums one command, a key on each of the player's next beats, and waits until the army has taken it up.</summary>
     public void Drum(string keys, float late = 0)
     {
         foreach (var key in keys)
@@ -58,12 +58,14 @@ public abstract class BattlePlayThrough : PlayThrough
             Stage.Press($"{key}", at: SecondsToBeat(late));
             Play(0.1f);
         }
+        Play(PianoInputController.intervalTime);
     }
 
-    /// <summary>Drums the same keys again and again, or just watches, until the level is decided. Answers whether it was won.</summary>
-    public bool FightOut(string keys = Pad.Attack, float late = 0)
+    /// <summary>Drums these commands, parted by blanks, round and round until the verdict; none just watches. True when won.</summary>
+    public bool FightOut(string commands = Pad.Attack, float late = 0)
     {
-        while (Verdict == null && keys != "") Drum(keys, late);
+        var round = commands.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        for (var next = 0; Verdict == null && round.Length > 0; next++) Drum(round[next % round.Length], late);
         Until(() => Verdict != null, seconds: 400);
         return Verdict!.Value;
     }

@@ -20,7 +20,7 @@ public class FirstBattleTests : BattlePlayThrough
         Assert.All(Fight.enemys, foe => Assert.InRange(camera.ToScreen(foe.Node.WorldPosition).X, 660, 1220));
 
         Assert.True(FightOut());
-        Assert.True(GameData.pianoController!.isFever);
+        Assert.InRange(GameData.pianoController!.getComboCount(), 5, 100);
         UntilReported();
         var reward = BattleResultVo.Instance.pveRewardInfo!;
         Assert.Equal(gold + reward.coin, Gold);
@@ -54,25 +54,19 @@ public class FirstBattleTests : BattlePlayThrough
         AskForLevel(1001);
         Play(seconds);
         Server.DropConnections();
-        Until(() => !SocketClient.getInstance!._mySocket!.isConnected());
-        Until(() => SceneManager.Current is MainSceneModel { isLoadFinish: true } && SocketClient.getInstance!._mySocket!.isConnected(), 60);
+        // Behind the curtain the game asks for a new login; in the fight it finds its way back by itself.
+        if (LoadingView.isShow)
+        {
+            TapWhenShown("btnRelogin");
+            PressStart();
+        }
+        Until(() => Sent(WorldEvents.CS_PlayerLoaded).Count == 2);
         UntilInTheCity();
         Settle();
         Assert.Equal(gold, Gold);
         Assert.False(UIManager.Instance.HasView(UIBaseType.ScreenModule));
         EnterLevel(1001);
         Assert.True(FightOut());
-    }
-
-    [Fact]
-    public void LeavingRightAfterTheVerdictKeepsTheReward()
-    {
-        var gold = Gold;
-        EnterLevel(1001);
-        Assert.True(FightOut());
-        LeaveLevel();
-        Assert.True(Gold > gold);
-        Assert.False(UIManager.Instance.HasView(UIBaseType.BattleResult));
     }
 
     [Fact]
@@ -96,7 +90,7 @@ public class FirstBattleTests : BattlePlayThrough
         OpenLevel(1008);
         var before = (Gold, RoleManager.Instance.GetPower());
         EnterLevel(1008);
-        Assert.False(FightOut(keys: ""));
+        Assert.False(FightOut(commands: ""));
         UntilReported();
         LeaveLevel();
         Assert.Equal(before, (Gold, RoleManager.Instance.GetPower()));

@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Actors;
 /// <summary>The face of a side's shared tree: turns each drum command into orders for the whole army.</summary>
 public partial class TeamAIFace : RoleAIFace
 {
-    private const float StageLight = 0.4f;
+    private const float DimLight = 0.55f;
 
     public TeamAIFace()
     {
@@ -147,14 +147,14 @@ public partial class TeamAIFace : RoleAIFace
         ? judgement
         : (int)BattleCommondGroupResult.NORMAL;
 
-    /// <summary>After a long run of good taps an attack puts the stage light out for a second.</summary>
+    /// <summary>After a long run of good taps an attack dims the cloth behind the puppets for a moment.</summary>
     private static void DimTheStage()
     {
         if (ScreenElements.getInstance?.m_light is not { } light || GameData.pianoController is not { } drums
             || drums._inputCorrectNum <= PianoInputController.maxScaleNum)
             return;
-        light.Intensity = 0;
-        light.Node.Change(0, StageLight, 1, intensity => light.Intensity = intensity).Wait = 1;
+        light.Intensity = DimLight;
+        light.Node.Change(DimLight, 1, 0.5f, intensity => light.Intensity = intensity).Wait = 0.5f;
     }
 
     private void OnDodge(object? payload) => doDodge();

@@ -3,6 +3,8 @@ namespace Lantern.Game.Battle.Stage;
 /// <summary>One battle: its two sides, its clocks, the skills in play and the rule by which a death decides it.</summary>
 public partial class Fight
 {
+    private const float LastBlowSeconds = 0.3f;
+
     public long fightIdx = -1;
 
     /// <summary>The battle has started and has no verdict yet.</summary>
@@ -92,6 +94,8 @@ public partial class Fight
         isFighting = false;
         if (!PVEManager.Instance.ClaimVerdict()) return;
         pauseFight();
+        // The last blow is seen for a moment, then it leaves the stage to the winners.
+        ScreenElements.getInstance?.Later(hidefightSkill, LastBlowSeconds);
         getFightCardViewByRole(fallen.mRole)?.freshDeathEntity();
         PVEObjectsManager.Instance.isPassThisPVE = won;
         if (won) PVEObjectsManager.Instance.ShowVictory(null);

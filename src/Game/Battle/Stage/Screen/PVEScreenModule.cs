@@ -34,6 +34,7 @@ public partial class PVEScreenModule : Component
         GameData.dispose(currentBgPrefab);
         currentLevelNode = LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
         currentBgPrefab = Make(currentLevelNode?.BgPath + "@01", slot);
+        currentBgPrefab?.LayerAll(slot.Layer);
         bgGroundControler?.InitInGame();
     }
 
