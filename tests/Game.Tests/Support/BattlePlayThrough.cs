@@ -46,6 +46,7 @@ public abstract class BattlePlayThrough : PlayThrough
         Verdict = null;
         DispatchMethod.registerEvent(StageEvents.CS_GetReward, NoteVerdict);
         Until(() => FightManager.Current is { isFighting: true });
+        Assert.True(KesuSound.getInstance?.isPlayingBGM(), "Without music there is no beat.");
     }
 
     /// <summary>Drums one command, a key on each of the player's next beats, and waits until the army has taken it up.</summary>

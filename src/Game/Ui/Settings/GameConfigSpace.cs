@@ -45,7 +45,7 @@ public class GameConfigSpace : Component
     public static LinkURLType Static_GetURLType => _Instance?.URLType ?? LinkURLType.TapTap;
     public static string Static_GetLinkURL => _Instance?.GetLinkURL() ?? "";
     public static string Static_GetLinkURLContent => _Instance?.GetLinkURLContent() ?? DefaultNotice;
-    public static string Static_GameMusicSpaceName => _Instance?.GameMusicSpaceName ?? ITEM_PATH;
+    public static string Static_GameMusicSpaceName => Instance?.GameMusicSpaceName ?? ITEM_PATH;
     public static int Static_OpenElitistId => _Instance?.OpenElitistId ?? 10024;
     public static int Static_OpenHellId => _Instance?.OpenHellId ?? 20024;
     public static int Static_EnterFeverComboTimer => _Instance?.EnterFeverComboTimer ?? 3;
