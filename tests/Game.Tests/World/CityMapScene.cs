@@ -56,8 +56,9 @@ public class CityMapScene : TestScene
     {
         object? asked = null;
         DispatchMethod.registerEvent(WorldEvents.CC_MoveTo, payload => asked = ((List<object>)payload!)[0]);
-        Stage.Tap(new Vector2(740, 300));
-        Assert.True(Vector2.Distance(new Vector2(1380, 780), Assert.IsType<Vector3>(asked).AsVector2()) < 0.1f);
+        Stage.Tap(AppConfig.Instance.camera3D!.ToScreen(_player.mRole!.Node.WorldPosition).AsVector2() + new Vector2(100, -60));
+        var expected = _player.getCurrTile() + new Vector2(100, 60);
+        Assert.True(Vector2.Distance(expected, Assert.IsType<Vector3>(asked).AsVector2()) < 0.1f);
     }
 
     protected override void Open()
@@ -73,7 +74,6 @@ public class CityMapScene : TestScene
         (role.Node.Position, role.Node.Scale) = (_player.m_posPoint3D, new Vector3(0.6f));
         _player._roleBaseAI = role.mRoleBaseAI = role.Node.Add<LeaderAI>();
         role.mRoleBaseAI._entity = _player;
-        Content.Make("CityMap@01");
         _joystick = Content.Make("Joystick@01", UIManager.Instance.UIRoot)!;
         _joystick.Position = new Vector3(-500, -220, 0);
         Play(0.1f);

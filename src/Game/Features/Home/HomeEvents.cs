@@ -6,5 +6,6 @@ public static class HomeEvents
     public const string BattleQueueItemBaseEntity = "BattleQueueItemBaseEntity";
     public const string CS_Hero_Command = "CS_Hero_Command";
     public const string LevelChange = "LevelChange";
+    public const string Refresh_Buff_List = "Refresh_Buff_List";
     public const string SC_GetItemReward_Ret = "SC_GetItemReward_Ret";
 }

@@ -26,4 +26,5 @@ public static class MainCityEvents
     public const string SC_PlayDeathAnim = "SC_PlayDeathAnim";
     public const string SC_PlayerRealLoaded = "SC_PlayerRealLoaded";
     public const string SC_ReplaceAccount = "SC_ReplaceAccount";
+    public const string User_Remove_Buff = "User_Remove_Buff";
 }

@@ -1,0 +1,45 @@
+namespace Lantern.Game.Features.MainCity;
+
+/// <summary>Says what a buff does and counts down its time.</summary>
+public class BuffDesDialog : UIBasePanel
+{
+    private const float Margin = 18;
+
+    [Bound] public Label title = null!, des = null!;
+    [Bound] public Label? time;
+    public long endTime;
+
+    private long? _secondsShown;
+
+    /// <summary>Hours, minutes and seconds that are left; parts of 0 are not named.</summary>
+    public static string Remaining(long seconds)
+    {
+        return DisplayLanguage.Pick("剩余", "Left:") + Part(seconds / 3600, "小时", "h") + Part(seconds % 3600 / 60, "分钟", "min")
+            + Part(seconds % 60, "秒", "s");
+
+        static string Part(long count, string chinese, string english) =>
+            count < 1 ? "" : DisplayLanguage.Pick(count + chinese, $" {count} {english}");
+    }
+
+    public void refresh(BuffDBNode row, long endTime)
+    {
+        (Node.Shown, this.endTime) = (true, endTime);
+        (title.Text, des.Text) = (row.BuffName, row.BuffDesc.Replace(@"\n", "\n"));
+        time?.Node.Shown = endTime > GodTreeModule.getSeverTime();
+        Node.Get<Picture>()?.Height = des.TextHeight - des.Node.Position.Y + Margin;
+        GameMusicSpace.Static_PlayAudioByName(row.DesBgm, MusicSpaceType.commonTipsAudioClip);
+    }
+
+    [Op]
+    public void close()
+    {
+        Node.Shown = false;
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.commonTipsAudioClip);
+    }
+
+    protected override void OnFrame()
+    {
+        var left = Math.Max(endTime - GodTreeModule.getSeverTime(), 0);
+        if (left != _secondsShown) time?.Text = Remaining((long)(_secondsShown = left));
+    }
+}

@@ -1,0 +1,28 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>The bar of city buffs on the main screen.</summary>
+public class BuffBarTests : PlayThrough
+{
+    [Fact]
+    public void ItScrollsDescribesAndDropsWhatHasRunOut()
+    {
+        NewRoleInTheWorld();
+        var ids = new Lantern.Lua.DesignTables(Path.Combine(Content.Locate(), "scripts")).Rows("buffs").Select(row => row.Id)
+            .Where(id => SkillSystem.getInstance.getBuffDBNodeByID(id)!.getEndFlag(1)).Take(5).ToList();
+        foreach (var id in ids) GodTreeModule.BuffList[id] = (GodTreeModule.getSeverTime() + (id == ids[2] ? 3 : 3725), 2);
+        DispatchMethod.dispatchEvent(HomeEvents.Refresh_Buff_List);
+        Frame();
+        var bar = Find("RightArrow").Above<BuffModel>()!;
+
+        Tap("RightArrow");
+        Assert.Equal(ids[1..], bar.slots.Select(slot => slot.Row!.Id));
+        Tap(bar.slots[0].Node);
+        Frame();
+        Assert.Equal(bar.slots[0].Row!.BuffName, bar.dialog.title.Text);
+        SavePicture("/tmp/city/buffs.png");
+
+        Play(4);
+        Assert.Equal(ids.Except([ids[2]]), bar.slots.Select(slot => slot.Row!.Id));
+        Assert.False(Visible("LeftArrow") || Visible("RightArrow"));
+    }
+}

@@ -1,0 +1,143 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>A player's life in the city, against the real server.</summary>
+public class CityPlayTests : PlayThrough
+{
+    private static MainViewButton Hud => MapView.MainButtons!;
+    private static Entity Me => RoleManager.Instance.entity!;
+    private static int[] Doors => [.. MainSceneModel.Monsters.Select(monster => monster.LevelId)];
+
+    [Fact]
+    public void ANewPlayerWalksToTheMonsterAndTheFullRingOpensItsLevel()
+    {
+        NewRoleInTheWorld();
+        Assert.Equal([1001], Doors);
+        Assert.Equal(("Drummer", "500", "关卡 1-1"), (TextOf("playerName"), Counters.m_goldTf!.Text, TextOf("campaignGoal")));
+        Assert.False(Visible("nodeTips"));
+        Shot("start");
+
+        Stage.Hold("Right", true);
+        Until(() => Visible("TriggerFightBtn"), 5);
+        Stage.Hold("Right", false);
+        Play(1);
+        Assert.InRange(Hud.circleProcessBar.Amount, 0.4f, 0.55f);
+        Assert.True(Visible("warningMark"));
+        Shot("ring");
+
+        Play(1.2f);
+        Assert.False(Visible("TriggerFightBtn"));
+        Assert.NotNull(UIManager.Instance.GetPanel(UIConfig.BattleConfig));
+        Assert.Equal(1001, LevelSelectModelVo.Instance.getCurrentLevelId());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ATapWalksThereAndThePlaceIsKeptForTheNextLogin()
+    {
+        NewRoleInTheWorld();
+        var start = Me.getCurrTile();
+        Stage.Tap(new Vector2(440, 300));
+        Play(3);
+        var place = Me.getCurrTile();
+        Assert.InRange(place.X - start.X, -240, -160);
+        Assert.Equal(RoleState.Idle, Me.mRole!.mRoleState);
+
+        ReturnToTheWorld();
+        Assert.True(Vector2.Distance(place, Me.getCurrTile()) < 35, $"left at {place}, came back to {Me.getCurrTile()}");
+    }
+
+    [Fact]
+    public void EachBeatenMonsterMakesRoomForTheNextAndTheBossForTheNextChapter()
+    {
+        NewRoleInTheWorld();
+        OnServer(player => player.Profile.Level = 6);
+        foreach (var level in LevelSelectModelVo.LevelsOf(1))
+        {
+            Assert.Equal([level], Doors);
+            Assert.Null(UIManager.Instance.GetPanel(UIConfig.ChapterFinishView));
+            Shot($"far{level}");
+            Tap("btnCampaign");
+            Until(() => Hud.circleProcessBar.Amount > 0.2f, 20, $"the walk to {level}");
+            Shot($"near{level}");
+            Win(level);
+        }
+
+        Shot("finish");
+        Tap(UIManager.Instance.GetPanel(UIConfig.ChapterFinishView)!.Node);
+        UntilInTheWorld();
+        Assert.Equal((134, 2), (SceneManager.Current!.getMapID(), LevelSelectModelVo.Instance.getCurChapterId()));
+        Assert.Equal([2001], Doors);
+        Shot("chapter2");
+
+        // Neither the way home nor a new login leads back to the first map.
+        DispatchMethod.dispatchEvent(BattleUiEvents.ENTER_MAIN_SCENE);
+        Settle();
+        ReturnToTheWorld();
+        Assert.Equal([2001], Doors);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheBossStaysForPracticeUntilThePlayerMayGoOn()
+    {
+        NewRoleInTheWorld();
+        OnServer(player => LevelSelectModelVo.LevelsOf(1).ForEach(level => player.State<CampaignState>().Levels[level] = new() { Won = true }));
+        ReturnToTheWorld();
+        RoleManager.Request(MainCityEvents.CS_INTO_CHAPTER, 2);
+        Settle();
+        Assert.Equal([1008], Doors);
+
+        OnServer(player => player.Profile.Level = 6);
+        ReturnToTheWorld();
+        Assert.Equal("前往竹海", TextOf("campaignGoal"));
+        Tap("btnCampaign");
+        UntilInTheWorld();
+        Assert.Equal([2001], Doors);
+    }
+
+    [Fact]
+    public void OnlyBuiltFeaturesHaveADoorAndTheCountersFollowTheServer()
+    {
+        NewRoleInTheWorld();
+        Assert.False(Visible("Friends") || Visible("pickCardTrans") || Visible("m_goldAdd"));
+        OnServer(player => player.Profile.Gold = 12_345_678);
+        Assert.StartsWith("12.3", Counters.m_goldTf!.Text);
+        Assert.Matches(@"^(\d+)/\1$", Counters.m_powerTf!.Text);
+
+        Tap("btnSettings");
+        Assert.NotNull(UIManager.Instance.GetPanel(UIConfig.GameSettignsPanel));
+    }
+
+    [Theory]
+    [InlineData(12, "map_background_01_001")]
+    [InlineData(22, "map_background_01_002")]
+    public void TheMusicFollowsTheHour(float hour, string music)
+    {
+        NewRoleInTheWorld();
+        MainModule.nowHour = hour;
+        Play(0.2f);
+        Assert.Equal([music], Find("AudioManager").Below<Speaker>().Where(one => one is { Playing: true, Loop: true }).Select(one => one.Clip!.Name));
+        Shot($"hour{hour}");
+    }
+
+    private static TopbarPanel Counters => Hud.TopRightUI!.Get<TopbarPanel>()!;
+
+    private void Shot(string name) => SavePicture($"/tmp/city/{name}.png");
+
+    // The server's part of a won fight, and the fade that follows.
+    private void Win(int level)
+    {
+        OnServer(player =>
+        {
+            Server.Feature<Chapters>().RecordWin(player, level, []);
+            Server.Feature<Chapters>().Push(player, 1);
+            player.MoveToCity();
+        });
+        Play(0.7f);
+        Assert.InRange(MainSceneModel.Monsters.Single().mRole!.alpha, 0.1f, 0.9f);
+        Shot($"fade{level}");
+        Play(1.5f);
+    }
+}

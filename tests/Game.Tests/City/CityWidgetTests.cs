@@ -1,0 +1,38 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>The pointer, a captain's buffs and the buff bar.</summary>
+public class CityWidgetTests : GameTest
+{
+    [Theory]
+    [InlineData(900, 20, 100, 20)]
+    [InlineData(0, -500, 0, -50)]
+    [InlineData(-400, 220, -60, 50)]
+    public void ThePointerSitsWhereTheWayLeavesItsFrame(float x, float y, float atX, float atY) =>
+        Assert.True(Vector2.Distance(new(atX, atY), MonsterTargetTips.Crossing(new(0, 20), new(x, y), new(200, 100))) < 0.01f);
+
+    [Fact]
+    public void ACaptainShowsItsOldBuffsAndThenLosesThem()
+    {
+        var (attack, life) = (new BuffDBNode { Id = 1, SubType = 1 }, new BuffDBNode { Id = 2, SubType = 3 });
+        List<BuffDBNode> before = [attack, attack, life];
+        var lost = MonsterView.FindMissingElements([attack], before, (a, b) => a == b);
+        var top = Show(UIConfig.MapEnemyCaptainUI).Get<MonsterUIItem>()!;
+        var rings = Show(UIConfig.MapCaptainBuffRings).Get<MapCaptainBuffRings>()!;
+        top.SetBuffIcons(before, before, lost);
+        rings.OnRefresh(before, before, lost);
+
+        Play(2);
+        Assert.Equal(("Atk2 Hp1", "Red Red Green"), Seen());
+        Play(2);
+        Assert.Equal(("Atk1", "Red"), Seen());
+
+        (string, string) Seen() => (
+            string.Join(' ', top.buffItems.Where(item => item.buffIcon.Node.Active).Select(item => item.iconName + item.numLabel.Text)),
+            string.Join(' ', rings.rings.Where(ring => ring.Node.Shown && ring.Alpha > 0).Select(ring => ring.Name)));
+    }
+
+    [Theory]
+    [InlineData(3725, "剩余1小时2分钟5秒")]
+    [InlineData(60, "剩余1分钟")]
+    public void TimeLeftOmitsItsEmptyParts(long seconds, string text) => Assert.Equal(text, BuffDesDialog.Remaining(seconds));
+}
