@@ -85,7 +85,7 @@ public class CityPlayTests : PlayThrough
         NewRoleInTheWorld();
         OnServer(player => LevelSelectModelVo.LevelsOf(1).ForEach(level => player.State<CampaignState>().Levels[level] = new() { Won = true }));
         ReturnToTheWorld();
-        RoleManager.Request(MainCityEvents.CS_INTO_CHAPTER, 2);
+        RoleManager.Request(CampaignEvents.CS_INTO_CHAPTER, 2);
         Settle();
         Assert.Equal([1008], Doors);
 
@@ -131,10 +131,10 @@ public class CityPlayTests : PlayThrough
     {
         OnServer(player =>
         {
-            Server.Feature<Chapters>().RecordWin(player, level, []);
-            Server.Feature<Chapters>().Push(player, 1);
+            player.State<CampaignState>().Levels[level] = new() { Won = true };
             player.MoveToCity();
         });
+        RoleManager.Request(MainCityEvents.CS_GetChapterData);
         Play(0.7f);
         Assert.InRange(MainSceneModel.Monsters.Single().mRole!.alpha, 0.1f, 0.9f);
         Shot($"fade{level}");
