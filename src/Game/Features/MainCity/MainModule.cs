@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.MainCity;
 /// <summary>The module of the main city: enters it, keeps its clock, shows rewards and lets beaten monsters go.</summary>
 public partial class MainModule : ModuleBase
 {
-    private const int ToastTip = 1;
+    private const int ToastTip = 1, NoMoveSkill = -5;
 
     public static MainModule? instance;
 
@@ -57,13 +57,14 @@ public partial class MainModule : ModuleBase
     public static void WalkTo(Vector3 target, int spread = 0)
     {
         if (RoleManager.Instance.entity is not { mRole: { } role, _roleBaseAI: { } ai } player || !ai.getCanMove()) return;
+        if (SceneManager.Current is not MainSceneModel map) return;
 
         // The newest tap counts: a walk under way is given up, not finished first.
         player._moveCmd.Clear();
         player.stopMove();
         role.setRoleState(RoleState.Move, true, false);
         if (!player._doArriveFuncs.Contains(OnArrived)) player.pushArrivedCallBack(OnArrived);
-        player.moveTo(target, true, spread, true, -5, true);
+        player.moveTo(map.FreePointNear(target, player.getPoint3D()), around: spread, moveSkillID: NoMoveSkill, flush: true);
     }
 
     private static bool OnArrived(Entity player, bool isReached)

@@ -20,11 +20,19 @@ public partial class MainSceneModel : Scene
         : [];
 
     /// <summary>The city stands, and no page lies over it.</summary>
-    public static bool IsInSight =>
-        SceneManager.Current is MainSceneModel { isLoadAllBehaviorSkillFinish: true } && UIManager.Instance.isOnlyMainView;
+    public static bool IsInSight => SceneManager.Current is MainSceneModel { isLoadAllBehaviorSkillFinish: true } city
+        && city._entityMapInScene.Values.All(entity => entity.mRole != null) && UIManager.Instance.isOnlyMainView;
 
     /// <summary>Lets the player walk up to a monster.</summary>
     public static void Approach(Entity monster) => MainModule.WalkTo(monster.getPoint3D(), RespectfulDistance);
+
+    /// <summary>A point on a house or in the water becomes the first free one on the way back to the walker.</summary>
+    public Vector3 FreePointNear(Vector3 target, Vector3 walker)
+    {
+        var steps = Math.Max((int)(Vector3.Distance(target, walker) / (_tileHeight / 2)), 1);
+        return Enumerable.Range(0, steps).Select(step => Vector3.Lerp(target, walker, (float)step / steps))
+            .FirstOrDefault(point => !IsBlocked(scenePoint3DToTile(point)), walker);
+    }
 
     public override void open()
     {

@@ -27,7 +27,7 @@ public class MonsterUIItem : Component
         captainIconBg?.Node.Shown = monster.GetLv() > 0;
 
         var colour = monster.Level!.nameColorValue;
-        if (CommonTool.getSplitByFloat(colour, ",") is [var red, var green, var blue]) captainIconBg?.Color = new Color(red, green, blue);
+        if (CommonTool.getSplitByFloat(colour, ",") is [var red, var green, var blue]) captainIconBg?.Look.Flash = new(red, green, blue, 0.8f);
         else MyDebug.LogWarning($"关卡表设置的nameColor错误！关卡id:{monster.Level.id},取得的nameColorValue：{colour}");
     }
 

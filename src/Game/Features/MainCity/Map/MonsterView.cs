@@ -112,12 +112,13 @@ public class MonsterView : Component
     private void InitDisplay(LevelDBNode level)
     {
         var size = MainSceneModel.FigureScale * (level.triggerMonsterModelSize > 0 ? level.triggerMonsterModelSize : 1);
-        _role.Node.Scale = new Vector3(size / 2);
+        _role.Node.Scale = new Vector3(size);
+        topUI?.Position = topUI.Position with { Y = _role.Height + Headroom };
+        _role.Node.Scale /= 2;
         _role.Node.ScaleTo(new Vector3(size), EntranceSeconds, Ease.OutBack);
 
         // Tops are of one size, whatever the figure's.
         Node.Scale = new Vector3(1 / size);
-        topUI?.Position = topUI.Position with { Y = _role.Height * size + Headroom };
         if (level.levelType is < (int)LevelDBNode.LevelType.normal or > (int)LevelDBNode.LevelType.boss) return;
 
         _uiItem = Content.Make($"MapEnemyTopUI@{level.levelType:00}", topUI ?? Node)?.Get<MonsterUIItem>();
