@@ -9,7 +9,7 @@ local lands = require "world.lands"
 local levelTypes = { N = 1, H = 1, C = 2, E = 3, B = 4 }
 local nameColours = { "0.18,0.66,0.51", "0.18,0.49,0.92", "0.58,0.32,0.84", "0.95,0.38,0.17" } -- by level type
 -- Where the n-th level's monster stands on the city map: a round of the town that ends at the road gate.
-local places = { "1470,750", "1900,706", "1690,500", "1060,744", "700,990", "1000,1150", "1440,1010", "2300,780" }
+local places = { "1470,750", "1900,706", "1280,535", "1060,744", "700,990", "1000,1150", "1440,1010", "2300,780" }
 local HOLD_SECONDS, EXPERIENCE_PER_PEACH, TOO_SLOW_TEXT = 60, 10, 170100
 
 local function lineUp(plan)

@@ -38,11 +38,11 @@ public class CityPlayTests : PlayThrough
     {
         NewRoleInTheWorld();
         var start = Me.getCurrTile();
-        Stage.Tap(new Vector2(440, 300));
+        Stage.Tap(new Vector2(440, 420));
         Play(3);
         var place = Me.getCurrTile();
         Assert.InRange(place.X - start.X, -240, -160);
-        Assert.Equal(RoleState.Idle, Me.mRole!.mRoleState);
+        Assert.Equal(("idle", true), (Me.mRole!.animator!.Motion, Me.mRole.animator.Node.WorldScale.X < 0));
 
         ReturnToTheWorld();
         Assert.True(Vector2.Distance(place, Me.getCurrTile()) < 35, $"left at {place}, came back to {Me.getCurrTile()}");
@@ -59,7 +59,7 @@ public class CityPlayTests : PlayThrough
             Assert.Null(UIManager.Instance.GetPanel(UIConfig.ChapterFinishView));
             Shot($"far{level}");
             Tap("btnCampaign");
-            Until(() => Hud.circleProcessBar.Amount > 0.2f, 20, $"the walk to {level}");
+            try { Until(() => Hud.circleProcessBar.Amount > 0.2f, 20, $"the walk to {level}"); } catch { Shot("stuck"); throw new Exception($"{Me.getCurrTile()} {Me.tempPath.Count} {Me.getTargetPoint()} {Me.mRole!.mRoleState} {Me._roleBaseAI!.getCanMove()} {Visible("TriggerFightBtn")} {Me.positionTimer}"); }
             Shot($"near{level}");
             Win(level);
         }

@@ -17,6 +17,7 @@ public sealed class TestWorld
             node.Add<SceneManager>();
             node.Add<SceneSystem>();
         }
+        AppConfig.Instance.isDateEye = false;
         ScriptSystem.GetInstance();
         _queue = new SocketMsgList();
     }

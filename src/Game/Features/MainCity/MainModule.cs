@@ -70,6 +70,8 @@ public partial class MainModule : ModuleBase
     private static bool OnArrived(Entity player, bool isReached)
     {
         player.mRole?.setRoleState(RoleState.Idle, true, false);
+        var monster = (player as PlayerEntity)?.getNearMonsters().FirstOrDefault();
+        player.setIdleAnimationByDir(monster == null ? Vector3.Zero : monster.Node.Position - player.getPoint3D());
         player.notifyMoveTo([]);
         return true;
     }

@@ -9,8 +9,8 @@ public partial class MainSceneModel : Scene
     /// <summary>How large figures are on the map, beside their size in battle.</summary>
     public const float FigureScale = 0.6f;
 
-    /// <summary>How many tiles before a monster a walk to it ends.</summary>
-    private const int RespectfulDistance = 3;
+    /// <summary>How far beside a monster a walk to it ends; well within the reach of its notice.</summary>
+    private const float RespectfulDistance = 120;
 
     private Node? _city;
 
@@ -24,14 +24,20 @@ public partial class MainSceneModel : Scene
         && city._entityMapInScene.Values.All(entity => entity.mRole != null) && UIManager.Instance.isOnlyMainView;
 
     /// <summary>Lets the player walk up to a monster.</summary>
-    public static void Approach(Entity monster) => MainModule.WalkTo(monster.getPoint3D(), RespectfulDistance);
-
-    /// <summary>A point on a house or in the water becomes the first free one on the way back to the walker.</summary>
-    public Vector3 FreePointNear(Vector3 target, Vector3 walker)
+    public static void Approach(Entity monster)
     {
-        var steps = Math.Max((int)(Vector3.Distance(target, walker) / (_tileHeight / 2)), 1);
-        return Enumerable.Range(0, steps).Select(step => Vector3.Lerp(target, walker, (float)step / steps))
-            .FirstOrDefault(point => !IsBlocked(scenePoint3DToTile(point)), walker);
+        if (SceneManager.Current is not MainSceneModel { _myRoleEntity: { } player } map) return;
+        var door = monster.getPoint3D();
+        var side = player.getPoint3D().X < door.X ? -Vector3.UnitX : Vector3.UnitX;
+        MainModule.WalkTo(map.FreePointNear(door + side * RespectfulDistance, door));
+    }
+
+    /// <summary>A point on a house or in the water becomes the first free one on the way to <paramref name="refuge"/>.</summary>
+    public Vector3 FreePointNear(Vector3 target, Vector3 refuge)
+    {
+        var steps = Math.Max((int)(Vector3.Distance(target, refuge) / (_tileHeight / 2)), 1);
+        return Enumerable.Range(0, steps).Select(step => Vector3.Lerp(target, refuge, (float)step / steps))
+            .FirstOrDefault(point => !IsBlocked(scenePoint3DToTile(point)), refuge);
     }
 
     public override void open()
@@ -97,6 +103,7 @@ public partial class MainSceneModel : Scene
     {
         base.Update();
         _myRoleEntity?.mRole?.Node.Scale = new Vector3(FigureScale);
+        if (_myRoleEntity is { tempPath.Count: > 0, _stepX: not 0 } walker) walker._roleBaseAI?.scale = Math.Sign(walker._stepX);
         foreach (var monster in Monsters)
         {
             var view = MonsterView.Of(monster.mRole!) ?? MonsterView.Attach(monster.mRole!);

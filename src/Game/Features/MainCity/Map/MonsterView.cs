@@ -141,7 +141,7 @@ public class MonsterView : Component
         var (skills, row) = (SkillSystem.getInstance, ConfigManager.Instance.GetFoeLevelupDBNode(level.triggerMonsterId * 1000 + level.level));
         return
         [
-            .. ColumnText.Ints(row?.skillIds ?? "", ",").Select(id => skills.getSkillDBNodeBySkillId(id))
+            .. ColumnText.Groups(row?.skillIds ?? "", ",", "|").Select(entry => skills.getSkillDBNodeBySkillId(entry[0]))
                 .Where(skill => skill?.SkillType == MapBuffSkill)
                 .SelectMany(skill => skill!.OurBuffList.Split(',')).Select(entry => entry.Split('|')).Where(parts => parts.Length >= 2)
                 .Select(parts => skills.getBuffDBNodeByID(CommonTool.ToInt32(parts[0]))).OfType<BuffDBNode>(),
