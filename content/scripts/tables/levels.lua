@@ -9,7 +9,7 @@ local lands = require "world.lands"
 local levelTypes = { N = 1, H = 1, C = 2, E = 3, B = 4 }
 local nameColours = { "0.18,0.66,0.51", "0.18,0.49,0.92", "0.58,0.32,0.84", "0.95,0.38,0.17" } -- by level type
 -- Where the n-th level's monster stands on the city map: a round of the town that ends at the road gate.
-local places = { "1470,750", "1900,706", "1280,535", "1060,744", "700,990", "1000,1150", "1440,1010", "2300,780" }
+local places = { "1470,750", "1900,706", "1280,535", "1060,744", "700,990", "1120,1090", "1440,1010", "2380,1060" }
 local HOLD_SECONDS, EXPERIENCE_PER_PEACH, TOO_SLOW_TEXT = 60, 10, 170100
 
 local function lineUp(plan)
@@ -32,7 +32,7 @@ local function make(id)
     chapterId = plan.road.chapters + chapter, AreaID = chapter, evaluate = id,
     levelType = levelType, masterLevel = plan.kind == "C" and Campaign.levelId(plan.road, chapter, 6) or 0,
     level = plan.level, QuestLevel = plan.level, nameColorValue = nameColours[levelType],
-    MonstersId = lineUp(plan), triggerMonsterId = plan.door.id, triggerMonsterModelSize = plan.kind == "B" and 1 or 1.3,
+    MonstersId = lineUp(plan), triggerMonsterId = plan.door.id, triggerMonsterModelSize = plan.door.role.boss and 1 or 1.3,
     mode = plan.kind == "H" and "4," .. HOLD_SECONDS or "2,0", star = "1|1," .. plan.stars, limitTime = plan.limit,
     timeScale = 1, MaxSize = 1, squadId = 0, comboIcon = plan.commands, failedTips = advice .. "|" .. advice,
     prefab = plan.kind == "B" and "Level_Boss@01" or ("Level_%d@01"):format(chapter), BgPath = "Stage_" .. chapter,

@@ -19,7 +19,6 @@ public class BuffBarTests : PlayThrough
         Tap(bar.slots[0].Node);
         Frame();
         Assert.Equal(bar.slots[0].Row!.BuffName, bar.dialog.title.Text);
-        SavePicture("/tmp/city/buffs.png");
 
         Play(4);
         Assert.Equal(ids.Except([ids[2]]), bar.slots.Select(slot => slot.Row!.Id));

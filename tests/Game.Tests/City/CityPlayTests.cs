@@ -16,7 +16,6 @@ public class CityPlayTests : PlayThrough
         Assert.Equal([1001], Doors);
         Assert.Equal(("Drummer", "500", "关卡 1-1"), (TextOf("playerName"), Counters.m_goldTf!.Text, TextOf("campaignGoal")));
         Assert.False(Visible("nodeTips"));
-        Shot("start");
 
         Stage.Hold("Right", true);
         Until(() => Visible("TriggerFightBtn"), 5);
@@ -24,7 +23,6 @@ public class CityPlayTests : PlayThrough
         Play(1);
         Assert.InRange(Hud.circleProcessBar.Amount, 0.4f, 0.55f);
         Assert.True(Visible("warningMark"));
-        Shot("ring");
 
         Play(1.2f);
         Assert.False(Visible("TriggerFightBtn"));
@@ -57,19 +55,15 @@ public class CityPlayTests : PlayThrough
         {
             Assert.Equal([level], Doors);
             Assert.Null(UIManager.Instance.GetPanel(UIConfig.ChapterFinishView));
-            Shot($"far{level}");
             Tap("btnCampaign");
-            try { Until(() => Hud.circleProcessBar.Amount > 0.2f, 20, $"the walk to {level}"); } catch { Shot("stuck"); throw new Exception($"{Me.getCurrTile()} {Me.tempPath.Count} {Me.getTargetPoint()} {Me.mRole!.mRoleState} {Me._roleBaseAI!.getCanMove()} {Visible("TriggerFightBtn")} {Me.positionTimer}"); }
-            Shot($"near{level}");
+            Until(() => Hud.circleProcessBar.Amount > 0.2f, 20, $"the walk to {level}");
             Win(level);
         }
 
-        Shot("finish");
         Tap(UIManager.Instance.GetPanel(UIConfig.ChapterFinishView)!.Node);
         UntilInTheWorld();
         Assert.Equal((134, 2), (SceneManager.Current!.getMapID(), LevelSelectModelVo.Instance.getCurChapterId()));
         Assert.Equal([2001], Doors);
-        Shot("chapter2");
 
         // Neither the way home nor a new login leads back to the first map.
         DispatchMethod.dispatchEvent(BattleUiEvents.ENTER_MAIN_SCENE);
@@ -119,12 +113,9 @@ public class CityPlayTests : PlayThrough
         MainModule.nowHour = hour;
         Play(0.2f);
         Assert.Equal([music], Find("AudioManager").Below<Speaker>().Where(one => one is { Playing: true, Loop: true }).Select(one => one.Clip!.Name));
-        Shot($"hour{hour}");
     }
 
     private static TopbarPanel Counters => Hud.TopRightUI!.Get<TopbarPanel>()!;
-
-    private void Shot(string name) => SavePicture($"/tmp/city/{name}.png");
 
     // The server's part of a won fight, and the fade that follows.
     private void Win(int level)
@@ -137,7 +128,6 @@ public class CityPlayTests : PlayThrough
         RoleManager.Request(MainCityEvents.CS_GetChapterData);
         Play(0.7f);
         Assert.InRange(MainSceneModel.Monsters.Single().mRole!.alpha, 0.1f, 0.9f);
-        Shot($"fade{level}");
         Play(1.5f);
     }
 }

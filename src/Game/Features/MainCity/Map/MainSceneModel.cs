@@ -102,7 +102,7 @@ public partial class MainSceneModel : Scene
     public override void Update()
     {
         base.Update();
-        _myRoleEntity?.mRole?.Node.Scale = new Vector3(FigureScale);
+        if (_myRoleEntity?.mRole?.Node is { } figure) figure.Scale = Vector3.CopySign(new Vector3(FigureScale), figure.Scale);
         if (_myRoleEntity is { tempPath.Count: > 0, _stepX: not 0 } walker) walker._roleBaseAI?.scale = Math.Sign(walker._stepX);
         foreach (var monster in Monsters)
         {
