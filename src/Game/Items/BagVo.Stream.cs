@@ -9,14 +9,14 @@ public partial class BagVo
     public void PackUpdate(object? o)
     {
         if (Pieces(o) is [var head, .. var items] && HeadField(head, 1) is { } bagType) SetGoodsInfo(items, bagType);
-        DispatchMethod.dispatchEvent(ItemsEvents.CC_BAG_UPDATE_DATA);
+        AnnounceChange();
     }
 
     /// <summary>Takes in the change of one item.</summary>
     public void IncrementUpdate(object? o)
     {
         if (Pieces(o) is [var head, var item, ..] && HeadField(head, 0) is { } bagType) SetChangeInfo(Row(item), bagType);
-        DispatchMethod.dispatchEvent(ItemsEvents.CC_BAG_UPDATE_DATA);
+        AnnounceChange();
     }
 
     public void SetGoodsInfo(IEnumerable<string> list, int bagType)
@@ -39,7 +39,7 @@ public partial class BagVo
         if (!GoodsVO.IsWholeRow(list) || !int.TryParse(list[0], out var goodsId) || CreateGoods(goodsId, 1) is not { } goods) return;
         goods.InitFromServer(list);
         SetGoodsClassify(goods, bagType);
-        OnGoodsAdded(goods);
+        OnGetThreeChooseOneGift();
     }
 
     public void UpdateGoods(int bagType, string UUID, List<string> list)
@@ -73,9 +73,6 @@ public partial class BagVo
         TakeOffSpirit(UUID);
         _allGoodsVO.Remove(UUID);
     }
-
-    /// <summary>Runs after a new record was filed.</summary>
-    partial void OnGoodsAdded(GoodsVO goods);
 
     private void Unfile(string uuid)
     {

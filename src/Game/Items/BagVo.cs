@@ -53,9 +53,8 @@ public partial class BagVo : Singleton<BagVo>
     public List<GoodsVO> RewardGoodList(string? retCode)
     {
         var rewards = new List<GoodsVO>();
-        foreach (var entry in (retCode ?? "").TrimEnd('\0').Split('|'))
+        foreach (var (id, count) in ItemInfo.ListOf(retCode).Select(entry => (entry.id, entry.num)))
         {
-            if (CommonTool.getSplitByInt(entry, ",") is not [var id, var count, ..]) continue;
             if (CreateGoods(id, count) is not { } goods) break;
             if (goods is PartnerInfo) rewards.AddRange(Enumerable.Range(0, Math.Max(count, 0)).Select(_ => CreateGoods(id, 1)!));
             else rewards.Add(goods);

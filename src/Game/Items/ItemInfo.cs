@@ -10,6 +10,17 @@ public struct ItemInfo(int id, int num, string data = "")
 
     public readonly bool isEnough => BagVo.Instance.GetGoodsNum(id) >= num;
 
+    /// <summary>The entries of a text "id,count|id,count".</summary>
+    public static List<ItemInfo> ListOf(string? text)
+    {
+        var items = new List<ItemInfo>();
+        foreach (var entry in (text ?? "").TrimEnd('\0').Split('|'))
+        {
+            if (CommonTool.getSplitByInt(entry, ",") is [var id, var count, ..]) items.Add(new ItemInfo(id, count));
+        }
+        return items;
+    }
+
     public readonly GoodsVO Convert2GoodsVo()
     {
         if (string.IsNullOrEmpty(data) || ConfigManager.Instance.GetItemDBNodeByID(id)?.bagIndex != (int)BagType.Equip)

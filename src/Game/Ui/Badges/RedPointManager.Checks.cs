@@ -15,7 +15,7 @@ public partial class RedPointManager
 
     private static bool HasJoinableDebris() => BagVo.Instance.GetSortIndexGoodsVOList(BagType.Debris).Any(CanBeJoined);
 
-    private static bool CanBeJoined(GoodsVO goods) => goods.goodsType is GoodsType.Debris or GoodsType.Gem
+    private static bool CanBeJoined(GoodsVO goods) => goods.goodsType is GoodsType.Debris or GoodsType.Gem && goods.SynthesisInfo() != null
         && BagVo.Instance.GetGoodsNumWithBag(goods.bagIndex, goods.goodsID) >= goods.GetSynthesisNum();
 
     private static bool NewerChapterIsOpen()

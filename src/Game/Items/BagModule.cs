@@ -1,0 +1,102 @@
+namespace Lantern.Game.Items;
+
+/// <summary>Whether a bag can get more room; the server answers with the same codes.</summary>
+public enum EnlargeBackpackResult { Success, Invalid, ExceedMax, ItemNotEnough }
+
+/// <summary>Hands the bag stream and the item replies to the store, and opens the bag's screens.</summary>
+public class BagModule : ModuleBase
+{
+    public BagModel? bagModel;
+    public Node? m_Child;
+
+    public static BagModule? Instance => ModulesManager.Instance.GetModule(ModuleType.BagModule) as BagModule;
+
+    private (string Event, MethodDelgate Handler)[] Handlers => field ??=
+    [
+        (DebugEvents.ITEM_SC_PACKUPDATE, OnPackUpdate),
+        (DebugEvents.ITEM_SC_INCUPDATE, reply => BagVo.Instance.IncrementUpdate(reply)),
+        (ItemsEvents.ITEM_SC_USEMATERIAL_RET, reply => BagVo.Instance.UseGood(reply)),
+        (ItemsEvents.ITEM_SC_DESORTYITEM_RET, reply => BagVo.Instance.SellGood(reply)),
+        (ItemsEvents.SC_OPEN_ANY_SELECT_GIFT, reply => BagVo.Instance.OpenOptionalGift(reply)),
+        (ItemsEvents.SC_USE_ITEM_REWARD, reply => BagVo.Instance.RewardGood(reply)),
+        (ItemsEvents.ITEM_SC_COMPOUND_RET, reply => BagVo.Instance.GemCompoundRet(reply)),
+        (PartnersEvents.CS_ADD_BAG_LIMIT, OnRequestEnlargeBackpack),
+        (ItemsEvents.SC_ADD_BAG_LIMIT, OnEnlargeBackpackRet),
+        (ScriptEvents.PLAYER_BAG_BIG_LIMIT, _ => DispatchMethod.dispatchEvent(ItemsEvents.CC_ENLARGE_BACKPACK)),
+        (ItemsEvents.OPEN_BAG_VIEW, _ => OpenBagView()),
+        (ItemsEvents.CLOSE_BAG_VIEW, _ => CloseBagView()),
+        (ItemsEvents.OPEN_CHILD_VIEW, path => OpenChildView((string)path!)),
+        (ItemsEvents.CLOSE_CHILD_VIEW, _ => CloseChildView()),
+    ];
+
+    public static EnlargeBackpackResult CanEnlargeBackpack(BagType bagType)
+    {
+        if (ConfigManager.Instance.GetBagDBNodeByID((int)bagType) is not { } row) return EnlargeBackpackResult.Invalid;
+        if (BagVo.Instance.GetBagCapacity(bagType) >= row.maxBagLimit) return EnlargeBackpackResult.ExceedMax;
+        return EnlargeCost(row) is { isEnough: false } ? EnlargeBackpackResult.ItemNotEnough : EnlargeBackpackResult.Success;
+    }
+
+    /// <summary>The price of more room; none when it is free.</summary>
+    public static ItemInfo? EnlargeCost(BagConfigDBNode row) =>
+        CommonTool.getSplitByInt(row.extendCost, ",") is [var id, var count, ..] ? new ItemInfo(id, count) : null;
+
+    public override void addEvents()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
+    }
+
+    public override void removeEvents()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+    }
+
+    public override void revert()
+    {
+        BagVo.Instance.Revert();
+        BagReceive.ClearWaiting();
+    }
+
+    public void OpenBagView() => (bagModel ??= new BagModel()).OpenView();
+
+    public void CloseBagView()
+    {
+        bagModel?.Dispose();
+        bagModel = null;
+    }
+
+    public void OpenChildView(string path)
+    {
+        CloseChildView();
+        m_Child = ResourcesManager.Load(path);
+    }
+
+    public void CloseChildView()
+    {
+        if (m_Child.Alive()) m_Child.Destroy();
+        m_Child = null;
+    }
+
+    private static void OnPackUpdate(object? reply)
+    {
+        BagVo.Instance.PackUpdate(reply);
+        MyDebug.PrintWarning(reply, "背包所有信息");
+    }
+
+    private static void OnRequestEnlargeBackpack(object? payload)
+    {
+        if (payload is not (BagType or int)) return;
+        var bagType = (BagType)payload;
+        var result = CanEnlargeBackpack(bagType);
+        if (result == EnlargeBackpackResult.Success) RoleManager.Request(PartnersEvents.CS_ADD_BAG_LIMIT, (int)bagType);
+        else MyDebug.LogError("OnRequestEnlargePartnerBackpack " + result);
+    }
+
+    private static void OnEnlargeBackpackRet(object? reply)
+    {
+        if (reply is not (List<object> and [string text, ..])) return;
+        var fields = CommonFunction.GetGetUnserializeFormDicPack(text);
+        if (!int.TryParse(fields.GetValueOrDefault("retCode"), out var code)) return;
+        if (code != 0) MyDebug.LogError("OnEnlargePartnerBackpackRet " + (EnlargeBackpackResult)code);
+        else DispatchMethod.dispatchEvent(ItemsEvents.CC_ENLARGE_BACKPACK, (BagType)CommonTool.ToInt32(fields.GetValueOrDefault("bagIndex")));
+    }
+}

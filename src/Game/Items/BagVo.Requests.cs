@@ -1,0 +1,117 @@
+namespace Lantern.Game.Items;
+
+// What the player does with goods, and the server's replies. The counts themselves change through the bag stream.
+public partial class BagVo
+{
+    private const int CompoundFailedText = 20005, GemsPerCompound = 2;
+
+    private bool _choiceIsDue;
+
+    public void ITEM_CS_USEMATERIAL(GoodsVO gvo, int useNum) =>
+        SendItemRequest(ItemsEvents.ITEM_CS_USEMATERIAL, gvo, "物品使用", $"/ number ：{useNum}", useNum);
+
+    public void ITEM_CS_DESORTYITEM(GoodsVO gvo, int needSellNum) =>
+        SendItemRequest(ItemsEvents.ITEM_CS_DESORTYITEM, gvo, "物品使用", $"/ sell ：{needSellNum}", needSellNum);
+
+    public void CS_OPEN_ANY_SELECT_GIFT(GoodsVO gvo, int useNum, GoodUse select)
+    {
+        var picks = string.Join('|', (select.selectData ?? []).Where(pick => pick.Value != 0).Select(pick => $"{pick.Key},{pick.Value}"));
+        SendItemRequest(ItemsEvents.CS_OPEN_ANY_SELECT_GIFT, gvo, "礼包使用", $"/ number ：{useNum}/ selectData：{picks}", useNum, picks);
+    }
+
+    public void ITEM_CS_COMPOUND(GoodsVO gvo, int compoundNum)
+    {
+        RoleManager.Request(ItemsEvents.ITEM_CS_COMPOUND, gvo.goodsID, compoundNum);
+    }
+
+    public void UseGood(object? reply)
+    {
+        if (reply is not (List<object> and [var code, _, var protocol, _, _, ..])) return;
+        if (Number(code) == 0)
+        {
+            MyDebug.LogError($"使用道具成功 ret : {code} /  protoID : {protocol}");
+            return;
+        }
+        MyDebug.LogError("道具使用返回失败 ret : " + code);
+        AnnounceChange();
+    }
+
+    public void SellGood(object? reply)
+    {
+        if (reply is not (List<object> and [var code, _, _, _, _, var proceeds, ..])) return;
+        MyDebug.Print(reply);
+        var gained = Number(code) == 0 ? ItemInfo.ListOf(Text(proceeds)) : [];
+        if (gained.Count > 0) CommonRewardsPanel.OpenPanel(gained);
+        else MyDebug.LogError("道具使用返回失败 ret : " + code);
+        AnnounceChange();
+    }
+
+    public void OpenOptionalGift(object? reply)
+    {
+        if (RewardTable(reply) is not { } table) return;
+        var chosen = CommonFunction.GetUnserializeFormListPack(table, depth: 2)
+            .SelectMany(entry => RewardGoodList($"{entry.GetValueOrDefault("ID")},{entry.GetValueOrDefault("num")}"));
+        ShowRewards(chosen, table);
+    }
+
+    public void RewardGood(object? reply)
+    {
+        if (RewardTable(reply) is { } table) ShowRewards(RewardGoodList(Field(table, "rewardData")), table);
+    }
+
+    public void GemCompoundRet(object? reply)
+    {
+        if (reply is not (List<object> and [var code, ..] values)) return;
+        if (Text(code) != "1") Tips.CreateTipsText(this.GetText(CompoundFailedText));
+        else if (values is [_, var id, var count, ..] && CreateGoods(Number(id), Number(count)) is { } made)
+        {
+            Tips.CreateTipsGoods(made, 0.2f);
+        }
+    }
+
+    /// <summary>A gift of three to choose from does not wait in the bag: its choice opens as soon as the player can see it.</summary>
+    public void OnGetThreeChooseOneGift()
+    {
+        if (_choiceIsDue || SelectPanel.SelectableList.Count == 0) return;
+        _choiceIsDue = true;
+        DelayFixed.getInstance.Run(OpenChoice());
+    }
+
+    private IEnumerator<Rest> OpenChoice()
+    {
+        while (UIManager.Instance.HasView(UIBaseType.LoadingView)) yield return Rest.Frame;
+        _choiceIsDue = false;
+        if (SelectPanel.SelectableList is [var first, ..] && CreateGoods(first, 1) is PartnerInfo)
+            UIManager.Instance.OpenPanel(UIConfig.PickCardSelectHeroPanel);
+    }
+
+    // The server takes by item id, so any stack of the item may stand for it.
+    private void SendItemRequest(string name, GoodsVO goods, string caption, string details, params object[] rest)
+    {
+        if (GetUUID(goods.goodsID) is not { } uuid) return;
+        MyDebug.LogError($"{caption} - bagIndex：{(int)goods.bagIndex}/ goodsID：{goods.goodsID}/ uuid：{uuid}{details}");
+        RoleManager.Request(name, [(int)goods.bagIndex, goods.goodsID, uuid, .. rest]);
+    }
+
+    private static void ShowRewards(IEnumerable<GoodsVO> rewards, string table)
+    {
+        BagReceive.OpenPanel(rewards, ItemInfo.ListOf(Field(table, "pDRewardStr")));
+        AnnounceChange();
+    }
+
+    private static string? RewardTable(object? reply)
+    {
+        if (reply is not (List<object> and [string table, ..])) return null;
+        MyDebug.LogWarning("OnLevelUpRet =====  " + table);
+        return table;
+    }
+
+    private static string Field(string table, string name) =>
+        CommonFunction.GetGetUnserializeFormDicPack(table, isResolveComma: true).GetValueOrDefault(name, "");
+
+    private static string Text(object value) => $"{value}".TrimEnd('\0');
+
+    private static int Number(object value) => int.TryParse(Text(value), out var number) ? number : 0;
+
+    private static void AnnounceChange() => DispatchMethod.dispatchEvent(ItemsEvents.CC_BAG_UPDATE_DATA);
+}

@@ -1,0 +1,99 @@
+namespace Lantern.Game.Items;
+
+/// <summary>The shared item icon: picture on its quality, with a count. A tap describes the item.</summary>
+public class ItemIcon : Component
+{
+    public const string DefaultTemplate = "CommonRewardsItem@01";
+
+    /// <summary>Is sent the operation <see cref="ClickEvent"/> with the record at every tap.</summary>
+    public Node? ClickReceiver;
+    public string ClickEvent = "";
+
+    [Bound] public Picture? spriteBG, spriteFrame, textureIcon;
+    [Bound] public Label? labelCount;
+    [Bound] public Node? nodeRareFlag, btnSelf;
+
+    private bool _enableTips = true;
+
+    public GoodsVO? goodsVo { get; private set; }
+
+    public static ItemIcon Create(Node parent, string? path = null) => GoodsLook.Make<ItemIcon>(path ?? DefaultTemplate, parent);
+
+    public static string GetGoodsNumStr(int goodsId, int goodsNum) => goodsNum.ToString();
+
+    public virtual void Init(ItemInfo itemInfo) => Init(GoodsVO.Of(itemInfo.id, itemInfo.num));
+
+    public virtual void Init(GoodsVO goodsVo)
+    {
+        this.goodsVo = goodsVo;
+        RefreshItemCount();
+        if (goodsVo.m_ItemDBNode is not { } row) return;
+        LoadIcon(row);
+        LoadFrame(row);
+    }
+
+    public void RefreshItemCount()
+    {
+        if (goodsVo == null) return;
+        var uncounted = goodsVo.goodsNum < 0 || goodsVo.goodsType is GoodsType.Weapon or GoodsType.Defence;
+        labelCount?.Text = uncounted ? "" : this.GetNumberText(goodsVo.goodsNum);
+    }
+
+    public void LoadIcon(ItemDBNode row) => textureIcon?.Image = GoodsLook.Icon(row);
+
+    public void LoadFrame(ItemDBNode row) => LoadQuality(row.quality);
+
+    public void SetEnableTips(bool enableTips) => _enableTips = enableTips;
+
+    public void SetRareFlag(bool isRare) => nodeRareFlag?.Shown = isRare;
+
+    /// <summary>Shows the item as a cost, "owned/needed", and answers whether the player has enough.</summary>
+    public bool InitMaterialItem(int itemId, int expectValue, string normalColor)
+    {
+        goodsVo = GoodsVO.Of(itemId, 1);
+        if (goodsVo.m_ItemDBNode is not { } row) return false;
+        LoadIcon(row);
+        LoadFrame(row);
+
+        var owned = BagVo.Instance.GetGoodsNum(itemId);
+        var (have, need) = (this.GetNumberText(owned), this.GetNumberText(expectValue));
+        var enough = owned >= expectValue;
+        labelCount?.Color = new Color(1, 1, 1);
+        labelCount?.Text = enough ? $"[{normalColor}]{have}/{need}[-]" : $"[F20000]{have}[-][{normalColor}]/{need}[-]";
+        return enough;
+    }
+
+    public void OnClickSelf()
+    {
+        if (textureIcon != null && _enableTips)
+        {
+            if (goodsVo?.m_ItemDBNode == null) return;
+            OpenCommonTips();
+        }
+        ClickReceiver?.Send(ClickEvent, goodsVo);
+    }
+
+    /// <summary>Opens the bubble that describes the item, beside this icon.</summary>
+    public void OpenCommonTips()
+    {
+        if (goodsVo == null || textureIcon == null) return;
+        var bag = BagVo.Instance;
+        var tips = BagGoodsTips.Create(UIManager.Instance.UIRoot!);
+        tips.SetGoodData(bag.CreateGoods(goodsVo.goodsID, bag.GetGoodsNum(goodsVo.goodsID)));
+        var around = spriteFrame ?? textureIcon;
+        tips.Reposition(textureIcon.Node.WorldPosition, new Vector2(around.Width, around.Height));
+    }
+
+    protected override void OnMade()
+    {
+        if (btnSelf == null && textureIcon != null) (btnSelf = textureIcon.Node).Need<Box>();
+        btnSelf?.Need<Listener>().onClick += _ => OnClickSelf();
+    }
+
+    protected void LoadQuality(int quality)
+    {
+        if (ConfigManager.Instance.GetDescQualityDBNode(quality) is not { } look) return;
+        spriteFrame?.Name = look.frame;
+        spriteBG?.Name = look.background;
+    }
+}

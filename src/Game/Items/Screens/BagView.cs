@@ -1,0 +1,138 @@
+namespace Lantern.Game.Items;
+
+/// <summary>The bag screen: one bag at a time on the left, and beside it the usage screen of the chosen goods.</summary>
+public class BagView : UIBaseView
+{
+    public const int RowItemCount = 6;
+
+    public static BagType m_BagType = BagType.Material;
+
+    [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
+    [Bound] public List<Grid> m_UIViewContents = [];
+    [Bound] public Slider m_Room = null!;
+    [Bound] public Label m_LabelRoom = null!, m_LabelHint = null!;
+    [Bound] public Node m_EnlargeBtn = null!;
+
+    public List<GoodsVO> listGVO = [];
+
+    private CellRows<BagGoodItem, GoodsVO> _rows = null!;
+    private string? _chosen;
+
+    public void InitPanel(BagType type)
+    {
+        m_BagType = type;
+        DispatchMethod.dispatchEvent(ItemsEvents.CC_BAG_SECOND_CLOSE);
+        InitGridList(stay: false);
+        if (listGVO is [var best, ..]) GoodDefaultClick(best);
+    }
+
+    [Op] public void OnClickMaterialButton() => InitPanel(BagType.Material);
+    [Op] public void OnClickGiftButton() => InitPanel(BagType.Gift);
+    [Op] public void OnClickFragmentButton() => InitPanel(BagType.Debris);
+    [Op] public void OnClickEquipBotton() => InitPanel(BagType.Equip);
+
+    [Op]
+    public void GoodDefaultClick(GoodsVO goods)
+    {
+        if (GoodDisplay.Open(goods)) Choose(goods.UUID);
+    }
+
+    /// <summary>Offers more room for the open bag at its price.</summary>
+    [Op]
+    public void OnClickEnlarge()
+    {
+        var bagType = m_BagType;
+        if (ConfigManager.Instance.GetBagDBNodeByID((int)bagType) is not { } row) return;
+        var question = DisplayLanguage.Pick($"要多加 {row.extendBagLimit} 个格子吗？", $"Add {row.extendBagLimit} more slots?");
+        var box = Tips.CreateTipsBox(Enlarge, question);
+        if (BagModule.EnlargeCost(row) is { } cost) box.SetItemIcon(cost.id, cost.num);
+
+        void Enlarge()
+        {
+            if (BagModule.CanEnlargeBackpack(bagType) == EnlargeBackpackResult.ItemNotEnough)
+                DisplayLanguage.Tip("还不够付，再攒一攒。", "You can't pay for it yet. Save a little more.");
+            else DispatchMethod.dispatchEvent(PartnersEvents.CS_ADD_BAG_LIMIT, bagType);
+        }
+    }
+
+    [Op]
+    public override void OnClose()
+    {
+        ModulesManager.Instance.ClearPanel();
+        ModulesManager.Instance.ClosePanel(ItemsEvents.CLOSE_BAG_VIEW, "ETGo");
+    }
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.BagView;
+
+    protected override void LoadResource() => ResourcesManager.LoadOrAddPath(UIConfig.goods, UIConfig.GoodsItem);
+
+    protected override void RegistEvent()
+    {
+        DispatchMethod.registerEvent(ItemsEvents.CC_BAG_UPDATE_DATA, UpdateList);
+        DispatchMethod.registerEvent(ItemsEvents.CC_ENLARGE_BACKPACK, ShowRoom);
+        DispatchMethod.registerEvent(ItemsEvents.CC_BAG_SECOND_CLOSE, OnUsageClosed);
+    }
+
+    protected override void RemoveEvent()
+    {
+        DispatchMethod.removeEvent(ItemsEvents.CC_BAG_UPDATE_DATA, UpdateList);
+        DispatchMethod.removeEvent(ItemsEvents.CC_ENLARGE_BACKPACK, ShowRoom);
+        DispatchMethod.removeEvent(ItemsEvents.CC_BAG_SECOND_CLOSE, OnUsageClosed);
+    }
+
+    protected override void OnInit()
+    {
+        _rows = new(m_UIWrapcontent, m_UIViewContents, RowItemCount, CreateGoodsItem, ShowGoods);
+        InitPanel(BagType.Equip);
+    }
+
+    protected override void OnShown() => (Drag3D.open, ShieldRay.isShield) = (false, true);
+
+    protected override void OnHidden()
+    {
+        (Drag3D.open, ShieldRay.isShield) = (true, false);
+        DispatchMethod.dispatchEvent(ItemsEvents.CC_BAG_SECOND_CLOSE);
+    }
+
+    private BagGoodItem CreateGoodsItem(Node row)
+    {
+        var cell = BagGoodItem.Create(row);
+        (cell.ClickReceiver, cell.ClickEvent) = (Node, nameof(GoodDefaultClick));
+        cell.SetEnableTips(false);
+        return cell;
+    }
+
+    private void ShowGoods(BagGoodItem cell, GoodsVO goods)
+    {
+        cell.Init(goods);
+        cell.m_Chosen?.Shown = goods.UUID == _chosen;
+    }
+
+    private void UpdateList(object? _) => InitGridList(stay: true);
+
+    private void InitGridList(bool stay)
+    {
+        listGVO = BagVo.Instance.GetSortIndexGoodsVOList(m_BagType);
+        _rows.Show(listGVO, stay);
+        m_LabelHint.Text = listGVO.Count > 0
+            ? DisplayLanguage.Pick("点一样东西看看", "Tap something to look at it")
+            : DisplayLanguage.Pick("这里还空着，出征带些回来吧", "Nothing here yet.\nBring something home from a fight.");
+        ShowRoom(null);
+    }
+
+    private void ShowRoom(object? _)
+    {
+        var capacity = BagVo.Instance.GetBagCapacity(m_BagType);
+        m_LabelRoom.Text = capacity > 0 ? $"{listGVO.Count} / {capacity}" : $"{listGVO.Count}";
+        m_Room.Value = capacity > 0 ? (float)listGVO.Count / capacity : 0;
+        m_EnlargeBtn.Shown = ConfigManager.Instance.GetBagDBNodeByID((int)m_BagType) is { canExtendBag: 1 } row && capacity < row.maxBagLimit;
+    }
+
+    private void OnUsageClosed(object? _) => Choose(null);
+
+    private void Choose(string? uuid)
+    {
+        _chosen = uuid;
+        foreach (var cell in _rows.Cells) cell.m_Chosen?.Shown = cell.goodsVo is { } goods && goods.UUID == uuid;
+    }
+}

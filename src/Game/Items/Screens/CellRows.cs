@@ -1,0 +1,56 @@
+namespace Lantern.Game.Items;
+
+/// <summary>A long list of cells, so many to a row, of which only the rows in view exist.</summary>
+public sealed class CellRows<TCell, TEntry> where TCell : Component
+{
+    private readonly KWUIWrapContent _wrap;
+    private readonly Scroller _scroller;
+    private readonly Picture _extent;
+    private readonly Action<TCell, TEntry> _show;
+    private readonly Dictionary<Node, TCell[]> _rows = [];
+    private readonly int _perRow;
+    private readonly float _top;
+    private IReadOnlyList<TEntry> _entries = [];
+
+    public CellRows(KWUIWrapContent wrap, List<Grid> rows, int perRow, Func<Node, TCell> make, Action<TCell, TEntry> show)
+    {
+        (_wrap, _perRow, _show) = (wrap, perRow, show);
+        _scroller = wrap.Node.Above<Scroller>()!;
+        _top = _scroller.Node.Position.Y;
+        foreach (var row in rows)
+        {
+            _rows[row.Node] = [.. Enumerable.Range(0, perRow).Select(_ => make(row.Node))];
+            row.LayOut();
+        }
+        wrap.onInitializeItem = OnInitializeItem;
+
+        // An empty picture as tall as all rows, so that the scroller and its bar span those that do not exist too.
+        _extent = new Node("extent", _scroller.Node).Add<Picture>();
+        (_extent.Pivot, _extent.Width) = (Pivot.Top, 1);
+        _extent.Node.Position = wrap.Node.Position + new Vector3(0, wrap.itemSize / 2f, 0);
+    }
+
+    public IEnumerable<TCell> Cells => _rows.Values.SelectMany(cells => cells);
+
+    /// <summary>Shows other entries: from the top, or with <paramref name="stay"/> where the player has scrolled to.</summary>
+    public void Show(IReadOnlyList<TEntry> entries, bool stay = false)
+    {
+        _entries = entries;
+        var scrolled = _scroller.Node.Position.Y - _top;
+        var rowCount = (entries.Count + _perRow - 1) / _perRow;
+        _extent.Height = Math.Max(rowCount, 1) * _wrap.itemSize;
+        _wrap.ReSetItems(0, Math.Max(rowCount, _rows.Count) - 1);
+        var room = _extent.Height - _scroller.Node.Get<Panel>()!.Height;
+        if (stay && room > 0 && scrolled > 0) _scroller.MoveBy(new Vector2(0, Math.Min(scrolled, room)));
+    }
+
+    private void OnInitializeItem(Node row, int wrapIndex, int realIndex)
+    {
+        foreach (var (column, cell) in _rows[row].Index())
+        {
+            var index = realIndex * _perRow + column;
+            cell.Node.Shown = index >= 0 && index < _entries.Count;
+            if (cell.Node.Shown) _show(cell, _entries[index]);
+        }
+    }
+}

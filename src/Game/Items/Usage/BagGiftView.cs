@@ -1,0 +1,44 @@
+namespace Lantern.Game.Items;
+
+/// <summary>Shows a gift with its contents.</summary>
+public class BagGiftView : GoodDisplay
+{
+    public const int RowItemCount = 4;
+
+    private const int ContentsText = 11000015;
+
+    [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
+    [Bound] public List<Grid> m_UIViewContents = [];
+    [Bound] public Label m_SelecetListLabel = null!;
+
+    public List<KeyValuePair<int, GoodsVO>> m_OptionalDic = [];
+
+    public BagGiftView() => m_UIBaseType = UIBaseType.BagGiftView;
+
+    public override void OnClickUseBtn()
+    {
+        if (Goods.goodsSubType == GoodsSubType.PartnerThreeChooseOne) BagVo.Instance.OnGetThreeChooseOneGift();
+        else if (Goods.goodsSubType == GoodsSubType.OptionalGift) GoOn(UIConfig.BagPartnerOptional, GoodAbilityType.Optional);
+        else AskForCount(GoodAbilityType.Use, Row.whetherBatch == 1);
+    }
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        m_OptionalDic = Goods.GetGiftGoodsDic();
+        m_SelecetListLabel.SetText(ContentsText, Goods.goodsSubType switch
+        {
+            GoodsSubType.OptionalGift or GoodsSubType.PartnerThreeChooseOne => 1,
+            GoodsSubType.RandomGift => 2,
+            _ => 0,
+        });
+        new CellRows<BagGoodItem, GoodsVO>(m_UIWrapcontent, m_UIViewContents, RowItemCount, BagGoodItem.Create, ShowContent)
+            .Show(m_OptionalDic.ConvertAll(option => option.Value));
+    }
+
+    private static void ShowContent(BagGoodItem cell, GoodsVO goods)
+    {
+        cell.Init(goods);
+        cell.HideBadge();
+    }
+}

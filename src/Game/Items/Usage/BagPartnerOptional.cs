@@ -1,0 +1,100 @@
+namespace Lantern.Game.Items;
+
+/// <summary>Opens gifts of the player's choice: one pick for each gift, spread over its options.</summary>
+public class BagPartnerOptional : GoodUsage
+{
+    public const int RowItemCount = 4;
+
+    private const int ChosenText = 11000010, EnoughText = 11001000, NoFewerText = 11001001, NoneText = 11500025, ClearedText = 11500026;
+
+    [Bound] public Label m_LabelNumber = null!;
+    [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
+    [Bound] public List<Grid> m_UIViewContents = [];
+
+    /// <summary>The picks made, by option key.</summary>
+    public readonly Dictionary<int, int> statistics = [];
+    public readonly List<SelectItem> m_SelectItems = [];
+    public List<KeyValuePair<int, GoodsVO>> m_OptionalDic = [];
+    public int m_NeedNum;
+
+    public int m_NeedSum => statistics.Values.Sum();
+
+    public override void OnClickUseBtn()
+    {
+        if (m_NeedSum < 1)
+        {
+            Toast(NoneText);
+            return;
+        }
+        m_GoodUse.selectData = statistics;
+        GoOn(UIConfig.BagSecondSureView, GoodAbilityType.Optional, m_NeedSum);
+        OnClickClose();
+    }
+
+    [Op]
+    public void OnClickCancelBtn()
+    {
+        statistics.Clear();
+        ShowPicks();
+        Toast(ClearedText);
+    }
+
+    public void NumberChange(object? info)
+    {
+        if (info is not ItemInfo step) return;
+        var picks = statistics.GetValueOrDefault(step.id) + step.num;
+        if (m_NeedSum + step.num > m_NeedNum) Toast(EnoughText);
+        else if (picks < 0) Toast(NoFewerText);
+        else
+        {
+            statistics[step.id] = picks;
+            DispatchMethod.dispatchEvent(UiEvents.CC_BAG_OPTIONAL_2, new ItemInfo(step.id, picks));
+            ShowPicks();
+        }
+    }
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.BagPartnerOptional;
+
+    protected override void RegistEvent() => DispatchMethod.registerEvent(UiEvents.CC_BAG_OPTIONAL_1, NumberChange);
+
+    protected override void RemoveEvent() => DispatchMethod.removeEvent(UiEvents.CC_BAG_OPTIONAL_1, NumberChange);
+
+    protected override void OnInit()
+    {
+        (m_OptionalDic, m_NeedNum) = (Goods.GetGiftGoodsDic(), Owned);
+        new CellRows<BagGoodItem, KeyValuePair<int, GoodsVO>>(m_UIWrapcontent, m_UIViewContents, RowItemCount, CreateGoodsItem, ShowOption)
+            .Show(m_OptionalDic);
+        ShowPicks();
+    }
+
+    private BagGoodItem CreateGoodsItem(Node row)
+    {
+        var cell = GoodsLook.Make<BagGoodItem>("BagOption@01", row);
+        m_SelectItems.Add(cell.Node.Below<SelectItem>()[0]);
+        return cell;
+    }
+
+    private void ShowOption(BagGoodItem cell, KeyValuePair<int, GoodsVO> option)
+    {
+        cell.Init(option.Value);
+        cell.ShowName();
+        var chooser = cell.Node.Below<SelectItem>()[0];
+        chooser.Index = option.Key;
+        ShowPicksOf(chooser);
+    }
+
+    private void ShowPicks()
+    {
+        m_LabelNumber.Text = $"[A1783C]{this.GetText(ChosenText)}[-][699776]{m_NeedSum}[-][A1783C]/{m_NeedNum}[-]";
+        m_SelectItems.ForEach(ShowPicksOf);
+    }
+
+    private void ShowPicksOf(SelectItem chooser)
+    {
+        chooser.NeedNum = statistics.GetValueOrDefault(chooser.Index);
+        chooser.UpdateBtn(m_NeedSum == m_NeedNum);
+        chooser.Node.Above<BagGoodItem>()!.m_Chosen?.Shown = chooser.NeedNum > 0;
+    }
+
+    private void Toast(int textId) => Tips.CreateTipsText(this.GetText(textId));
+}

@@ -1,3 +1,0 @@
-namespace Lantern.Game.Pending;
-
-public partial class GoodsDescriptionTips : Component { public void SetDate(GoodsVO goods) { } }

@@ -1,0 +1,143 @@
+namespace Lantern.Server;
+
+/// <summary>What a player does with the goods in the bag: use, sell, open, join, and buy more room.</summary>
+public sealed class Items : Feature
+{
+    private const string UseReply = "ITEM_SC_USEMATERIAL_RET", SaleReply = "ITEM_SC_DESORTYITEM_RET";
+    private const string ChoiceReply = "SC_OPEN_ANY_SELECT_GIFT", CompoundReply = "ITEM_SC_COMPOUND_RET", RoomReply = "SC_ADD_BAG_LIMIT";
+    private const int Done = 0, Refused = 1, GemsPerCompound = 2;
+
+    public Items(Realm realm) : base(realm)
+    {
+        On("ITEM_CS_USEMATERIAL", Use);
+        On("ITEM_CS_DESORTYITEM", Sell);
+        On("CS_OPEN_ANY_SELECT_GIFT", Choose);
+        On("ITEM_CS_COMPOUND", Compound);
+        On("CS_ADD_BAG_LIMIT", Enlarge);
+    }
+
+    private enum Room { Granted, Invalid, Largest, TooDear }
+
+    public override void OnNewRole(Player player) =>
+        Give(player, Tables.Constant("server_firstGoods").Groups("parameter", '|', ',').Select(entry => new Gain(entry[0], entry[1])));
+
+    private void Use(Request request)
+    {
+        object[] Answer(int code) => [code, 0, Tables.EventIds["ITEM_CS_USEMATERIAL"], 0, 0];
+
+        var (item, count) = TakeNamedGoods(request, UseReply, Answer(Refused));
+        var effect = Tables.Row("item_effects", item.Int("effectID"));
+        Refusal.Unless(effect != null, "it has no use", UseReply, Answer(Refused));
+
+        var recipe = effect.Ints("compoundInfo", '|');
+        var perUse = recipe is [var needed, _] ? needed : 1;
+        Refusal.Unless(count % perUse == 0, "pieces would be left over", UseReply, Answer(Refused));
+        Refusal.Unless(count / perUse <= Tables.Constant("GoodsUseLimit").Int("parameter"), "too many at once", UseReply, Answer(Refused));
+
+        var gains = Merged(Enumerable.Range(0, count / perUse).SelectMany(_ => recipe is [_, var made] ? [new Gain(made, 1)] : Unwrap(effect)));
+        Refusal.Unless(gains.Count > 0, "it gives nothing", UseReply, Answer(Refused));
+        Give(request.Player, gains);
+        request.Reply(UseReply, Answer(Done));
+        request.Reply("SC_USE_ITEM_REWARD", new TableText { ["rewardData"] = string.Join('|', gains) });
+    }
+
+    private void Sell(Request request)
+    {
+        static object[] Answer(int code, string proceeds = "") => [code, 0, 0, 0, 0, proceeds];
+
+        var (item, count) = TakeNamedGoods(request, SaleReply, Answer(Refused));
+        Refusal.Unless(item.Int("canSell") == 1, "nobody buys it", SaleReply, Answer(Refused));
+        var proceeds = new Gain(Currency.Gold, int.CreateSaturating((long)item.Int("sellPrice") * count));
+        Give(request.Player, [proceeds]);
+        request.Reply(SaleReply, Answer(Done, proceeds.ToString()));
+    }
+
+    private void Choose(Request request)
+    {
+        var refused = new TableText { ["retCode"] = Refused };
+        var (item, count) = TakeNamedGoods(request, ChoiceReply, refused);
+        var options = Contents(item, "optionalItem");
+        var chosen = new List<Gain>();
+        foreach (var pick in request.Text(4, maxLength: 1024).Split('|'))
+        {
+            int key = 0, times = 0;
+            var readable = pick.Split(',') is [var first, var second] && int.TryParse(first, out key) && int.TryParse(second, out times);
+            Refusal.Unless(readable && options.ContainsKey(key), "no such option", ChoiceReply, refused);
+            Refusal.Unless(times > 0 && times <= count, "more picks than gifts", ChoiceReply, refused);
+            count -= times;
+            chosen.Add(options[key] with { Count = options[key].Count * times });
+        }
+        Refusal.Unless(count == 0, "fewer picks than gifts", ChoiceReply, refused);
+
+        var gains = Merged(chosen);
+        Give(request.Player, gains);
+        request.Reply(ChoiceReply, new TableText
+        {
+            ["rewards"] = gains.Select(gain => new TableText { ["ID"] = gain.ItemId, ["num"] = gain.Count }),
+            ["retCode"] = Done,
+        });
+    }
+
+    // Two gems make one of the next level, whose id is one higher.
+    private void Compound(Request request)
+    {
+        var (gem, count) = (request.Int(0, max: int.MaxValue - 1), request.Int(1));
+        Refusal.Unless(IsGem(gem) && IsGem(gem + 1), "no gem with a next level", CompoundReply, "0");
+        var paid = count is > 0 and < int.MaxValue / GemsPerCompound && request.Player.Bag.TryTake(gem, count * GemsPerCompound);
+        Refusal.Unless(paid, "too few gems", CompoundReply, "0");
+        request.Player.Bag.Add(gem + 1, count);
+        request.Reply(CompoundReply, "1", gem + 1, count);
+
+        bool IsGem(int id) => Tables.Row("items", id)?.Text("server_kind") == "jewel";
+    }
+
+    private void Enlarge(Request request)
+    {
+        var (bag, type) = (request.Player.Bag, request.Int(0));
+        TableText Answer(Room code) => new() { ["retCode"] = code, ["bagIndex"] = type };
+
+        var row = Tables.Row("bags", type);
+        Refusal.Unless(row != null && row.Int("canExtendBag") == 1, "this bag does not grow", RoomReply, Answer(Room.Invalid));
+        var places = Math.Min(row.Int("extendBagLimit"), row.Int("maxBagLimit") - bag.Capacity(type));
+        Refusal.Unless(places > 0, "the bag is at its largest", RoomReply, Answer(Room.Largest));
+        var paid = row.Ints("extendCost") is not [var item, var price] || bag.TryTake(item, price);
+        Refusal.Unless(paid, "cannot pay for more room", RoomReply, Answer(Room.TooDear));
+        bag.Enlarge(type, places);
+        request.Reply(RoomReply, Answer(Room.Granted));
+    }
+
+    /// <summary>Takes the goods that a request names by bag, item id, UUID and count. The UUID may be that of any stack of the item.</summary>
+    private (TableRow Item, int Count) TakeNamedGoods(Request request, string reply, params object[] refused)
+    {
+        var (bag, bagType, itemId, count) = (request.Player.Bag, request.Int(0), request.Int(1), request.Int(3));
+        var item = Tables.Row("items", itemId);
+        Refusal.Unless(item != null && item.Int("bagIndex") == bagType, "no such item in that bag", reply, refused);
+        Refusal.Unless(bag.Find(request.Text(2))?.ItemId == itemId, "not the player's goods", reply, refused);
+        Refusal.Unless(count > 0 && bag.TryTake(itemId, count), "a count that is not owned", reply, refused);
+        return (item, count);
+    }
+
+    /// <summary>All that a gift holds, and one of those things that it gives by chance.</summary>
+    private List<Gain> Unwrap(TableRow effect)
+    {
+        List<Gain> gains = [.. Contents(effect, "giftList").Values], chances = [.. Contents(effect, "dropShow").Values];
+        if (chances.Count > 0) gains.Add(chances[Realm.Chance.Next(chances.Count)]);
+        return gains;
+    }
+
+    private static Dictionary<int, Gain> Contents(TableRow row, string column) =>
+        row.Groups(column, '|', ',').ToDictionary(entry => entry[0], entry => new Gain(entry[1], entry[2]));
+
+    private static List<Gain> Merged(IEnumerable<Gain> gains) =>
+        [.. gains.GroupBy(gain => gain.ItemId, (itemId, alike) => new Gain(itemId, alike.Sum(gain => gain.Count)))];
+
+    private static void Give(Player player, IEnumerable<Gain> gains)
+    {
+        foreach (var gain in gains) player.Bag.Add(gain.ItemId, gain.Count);
+    }
+
+    private sealed record Gain(int ItemId, int Count)
+    {
+        public override string ToString() => $"{ItemId},{Count}";
+    }
+}
