@@ -19,7 +19,7 @@ public class GoodsDescriptionTips : Component
         var config = ConfigManager.Instance;
         if (config.GetEquipDBNode(goods.goodsID) is not { } equipment) return;
         if (config.getSuitEquipInfo(goods.goodsID) is not { Count: > 1 } suit) return;
-        m_goodsDescription.Text = SkillSystem.Instance.getSkillDBNodeBySkillId(equipment.SkillId)?.SkillDesc ?? "";
+        m_goodsDescription.Text = SkillSystem.getInstance.getSkillDBNodeBySkillId(equipment.SkillId)?.SkillDesc ?? "";
         ShowSuitEquipNameInfo(suit, equipment.suitName);
     }
 
