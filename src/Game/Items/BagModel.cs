@@ -1,19 +1,11 @@
 namespace Lantern.Game.Items;
 
-/// <summary>Owns the bag screen while it is open.</summary>
+/// <summary>Opens and closes the bag screen. It goes through the screen manager, since the city opens the same screen as a tab.</summary>
 public class BagModel : ModelBase
 {
-    public Node? m_BagView;
+    public Node? m_BagView => UIManager.Instance.GetPanel(UIConfig.BagView)?.Node;
 
-    public override void OpenView()
-    {
-        if (!m_BagView.Alive()) m_BagView = ResourcesManager.Load(UIConfig.BagView);
-    }
+    public override void OpenView() => UIManager.Instance.OpenPanel(UIConfig.BagView);
 
-    public override void CloseView()
-    {
-        if (m_BagView.Alive()) m_BagView.Destroy();
-        m_BagView = null;
-        ResourcesManager.Remove(UIConfig.BagView);
-    }
+    public override void CloseView() => UIManager.Instance.ClosePanel(UIConfig.BagView);
 }

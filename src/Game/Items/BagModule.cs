@@ -6,7 +6,7 @@ public enum EnlargeBackpackResult { Success, Invalid, ExceedMax, ItemNotEnough }
 /// <summary>Hands the bag stream and the item replies to the store, and opens the bag's screens.</summary>
 public class BagModule : ModuleBase
 {
-    public BagModel? bagModel;
+    public readonly BagModel bagModel = new();
     public Node? m_Child;
 
     public static BagModule? Instance => ModulesManager.Instance.GetModule(ModuleType.BagModule) as BagModule;
@@ -56,13 +56,9 @@ public class BagModule : ModuleBase
         BagReceive.ClearWaiting();
     }
 
-    public void OpenBagView() => (bagModel ??= new BagModel()).OpenView();
+    public void OpenBagView() => bagModel.OpenView();
 
-    public void CloseBagView()
-    {
-        bagModel?.Dispose();
-        bagModel = null;
-    }
+    public void CloseBagView() => bagModel.CloseView();
 
     public void OpenChildView(string path)
     {

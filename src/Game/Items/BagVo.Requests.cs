@@ -21,6 +21,10 @@ public partial class BagVo
 
     public void ITEM_CS_COMPOUND(GoodsVO gvo, int compoundNum)
     {
+        var analytics = PersonalShowVo.Instance.m_DataEyeInfo;
+        analytics.ClearUesItemList();
+        analytics.AddUesItemList(gvo.goodsID, GemsPerCompound * compoundNum, DataEyeReasonType.宝石合成);
+        analytics.Count(DataEyeReasonType.宝石合成, TriggerType.宝石合成次数);
         RoleManager.Request(ItemsEvents.ITEM_CS_COMPOUND, gvo.goodsID, compoundNum);
     }
 
@@ -66,6 +70,7 @@ public partial class BagVo
         else if (values is [_, var id, var count, ..] && CreateGoods(Number(id), Number(count)) is { } made)
         {
             Tips.CreateTipsGoods(made, 0.2f);
+            PersonalShowVo.Instance.m_DataEyeInfo.SuccessfulUeseItem();
         }
     }
 

@@ -33,7 +33,7 @@ public class BagGoodItem : ItemIcon
     public void LoadPartner()
     {
         if (goodsVo?.m_ItemDBNode is not { } row) return;
-        textureIcon?.Image = ResourcesManager.LoadTexture(UIConfig.PartnerIconBS, row.iconID.ToString());
+        textureIcon?.Image = GoodsLook.Portrait(row, UIConfig.PartnerIconBS);
         LoadQuality(goodsVo.quality);
         spriteType?.Name = GoodsLook.RaceBadge(goodsVo.goodsID);
         m_PartnerNum?.Text = labelCount?.Text ?? "";

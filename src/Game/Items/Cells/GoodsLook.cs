@@ -11,12 +11,17 @@ public static class GoodsLook
         return node.Get<T>()!;
     }
 
-    public static Image? Icon(ItemDBNode row) =>
-        ResourcesManager.LoadTexture(row.type == (int)GoodsType.Partner ? UIConfig.PartnerIcon : UIConfig.goods, row.iconID.ToString());
+    public static Image? Icon(ItemDBNode row) => row.type == (int)GoodsType.Partner
+        ? Portrait(row, UIConfig.PartnerIcon)
+        : ResourcesManager.LoadTexture(UIConfig.goods, row.iconID.ToString());
 
-    /// <summary>The picture name of a partner's race; empty for an unknown partner.</summary>
+    /// <summary>A partner's picture from a pack of portraits; soldiers have only their small head.</summary>
+    public static Image? Portrait(ItemDBNode row, string pack) =>
+        Content.FindImage(pack, row.iconID.ToString()) ?? ResourcesManager.LoadTexture(UIConfig.hero_smallicon, row.iconID.ToString());
+
+    /// <summary>The picture name of a partner's race; empty for a unit that has none.</summary>
     public static string RaceBadge(int partnerId) =>
-        ConfigManager.Instance.GetMonsterDBNode(partnerId) is { } partner ? $"Race_{partner.race:D3}" : "";
+        ConfigManager.Instance.GetMonsterDBNode(partnerId) is { race: > 0 } partner ? $"Race_{partner.race:D3}" : "";
 
     public static string Name(GoodsVO goods) => goods.m_ItemDBNode is { } row ? goods.GetText(row.nameID) : "";
 
