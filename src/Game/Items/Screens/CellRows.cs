@@ -35,13 +35,13 @@ public sealed class CellRows<TCell, TEntry> where TCell : Component
     /// <summary>Shows other entries: from the top, or with <paramref name="stay"/> where the player has scrolled to.</summary>
     public void Show(IReadOnlyList<TEntry> entries, bool stay = false)
     {
-        _entries = entries;
-        var scrolled = _scroller.Node.Position.Y - _top;
+        var scrolled = stay ? _scroller.Node.Position.Y - _top : 0;
         var rowCount = (entries.Count + _perRow - 1) / _perRow;
-        _extent.Height = Math.Max(rowCount, 1) * _wrap.itemSize;
+        var height = Math.Max(rowCount, 1) * _wrap.itemSize;
+        if (height < _extent.Height) scrolled = Math.Min(scrolled, height - _scroller.Node.Get<Panel>()!.Height);
+        (_entries, _extent.Height) = (entries, height);
         _wrap.ReSetItems(0, Math.Max(rowCount, _rows.Count) - 1);
-        var room = _extent.Height - _scroller.Node.Get<Panel>()!.Height;
-        if (stay && room > 0 && scrolled > 0) _scroller.MoveBy(new Vector2(0, Math.Min(scrolled, room)));
+        if (scrolled > 0) _scroller.MoveBy(new Vector2(0, scrolled));
     }
 
     private void OnInitializeItem(Node row, int wrapIndex, int realIndex)

@@ -29,7 +29,7 @@ public static partial class SDKDataManager
 
     public static void SignIn(string accountNumber, string platform = "")
     {
-        if (Kind == SDKType.None) return;
+        if (Kind == SDKType.None || !LoginServerManager.Exists) return;
         Report(SDKConfig.CallBack_Mark_SignIn, "accountLogin", accountNumber, LoginPanel.loginServerInfo.areaname);
         Track(ThinkingDataManager.role_login);
         if (Kind != SDKType.DataEye) return;
