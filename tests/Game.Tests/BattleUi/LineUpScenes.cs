@@ -1,0 +1,81 @@
+namespace Lantern.Game.Tests;
+
+public class LineUpScene : ArmyScene
+{
+    private static SoulMasterVo Build => SoulMasterVo.Instance;
+
+    [Theory]
+    [InlineData("slot1", "slot3", "me 3011 2001 - -", "3011 - - - -")]
+    [InlineData("slot3", "slot5", "2001 3011 - - me", "3011 - - - -")]
+    [InlineData("slot2", "bench", "2001 - me - -", "3011 - - - -")]
+    [InlineData("slot3", "bench", "2001 3011 me - -", "3011 - - - -")]
+    [InlineData("slot1", "passive2", "2001 3011 me - -", "3011 - - - -")]
+    [InlineData("2002 card", "slot4", "2001 3011 me 2002 -", "3011 - - - -")]
+    [InlineData("2002 card", "slot1", "2002 3011 me - -", "3011 - - - -")]
+    [InlineData("2002 card", "slot3", "2001 3011 me - -", "3011 - - - -")]
+    [InlineData("2001 card", "slot5", "- 3011 me - 2001", "3011 - - - -")]
+    [InlineData("3023 passive", "passive2", "2001 3011 me - -", "3011 3023 - - -")]
+    [InlineData("3023 passive", "passive3", "2001 3011 me - -", "3011 - - - -")]
+    [InlineData("passive1", "passive2", "2001 3011 me - -", "- 3011 - - -")]
+    [InlineData("passive1", "bench", "2001 3011 me - -", "- - - - -")]
+    public void ADropArrangesTheLineUpOrChangesNothing(string from, string to, string main, string passive)
+    {
+        Play(0.1f);
+        Drag(from, to);
+
+        Assert.Equal((main, passive), (Row(Build.mainSkills), Row(Build.passiveSkills)));
+        Assert.Empty(Find("carried").Children);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheLineUpGoesOutBeforeTheEntryAndNobodyStartsAlone()
+    {
+        Play(0.1f);
+        Drag("slot1", "bench");
+        Drag("slot2", "bench");
+        Tap("btnStart");
+        Assert.Empty(Sent(BattleUiEvents.CS_EnterCopy));
+
+        Drag("2002 card", "slot1");
+        Tap("btnStart");
+        Assert.Contains($";1,1,{Shield},0,True|2,1,0,0,True|3,2,player", $"{Sent(SoulMasterEvents.CS_SYNC_DATA)[^1].Values[^1]}");
+        Assert.Equal([TestWorld.PlayerId, Level, 1], Sent(BattleUiEvents.CS_EnterCopy).Single().Values.TakeLast(3));
+        Assert.False(Visible("btnStart"));
+    }
+
+    protected override void OpenScreen() => Show(UIConfig.BattleConfig);
+
+    // "2002 card" is on the bench.
+    private static Node Place(string name) => name.Split(' ') is [var unit, var part]
+        ? Find("skillIcons").Below<BattleDragBase>().First(item => item.SkillInfo.UUID == unit && item.Node.Parent!.Name == part).Node
+        : Find(name);
+
+    private void Drag(string from, string to)
+    {
+        var screen = UIManager.Instance.UICamera!;
+        Stage.Drag(Place(from), (screen.ToScreen(Place(to).WorldPosition) - screen.ToScreen(Place(from).WorldPosition)).AsVector2());
+        Stage.Frame();
+    }
+}
+
+public class FoePreviewScene : ArmyScene
+{
+    protected override void OpenScreen() => Show(UIConfig.BattlePreUI01, ConfigManager.Instance.getLevelByDBNode(Level));
+}
+
+public class LevelPopupScene : ArmyScene
+{
+    protected override void OpenScreen() =>
+        Show(UIConfig.BattleUI03, TestWorld.GiveActor(World.Enter(50, UnitKind.Monster, TestWorld.On(SceneManager.MainMap), ("ROLE_LEVELID", 1008)), model: 5101));
+}
+
+public class UnitDetailScene : ArmyScene
+{
+    protected override void OpenScreen() => Show(UIConfig.BattleMonsterDetail, UnitDetail.OfOwn(Ahu));
+}
+
+public class SkillPopupScene : ArmyScene
+{
+    protected override void OpenScreen() => Show(UIConfig.BattlePartnerSkill, UnitDetail.OfOwn(Aunt).Skills[0]);
+}

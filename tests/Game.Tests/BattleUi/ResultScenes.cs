@@ -1,0 +1,94 @@
+using static Lantern.Game.BattleUi.BattleResultModule;
+
+namespace Lantern.Game.Tests;
+
+public class VictoryScene : ArmyScene
+{
+    protected virtual int Experience => 240;
+
+    [Fact]
+    public void ADrummingHandOnlyHurriesTheRewards()
+    {
+        var heard = TestWorld.Listen(BattleUiEvents.CC_StopFight);
+        Tap("m_BattleWinerPage");
+        Assert.Empty(heard);
+
+        Play(2);
+        Assert.Equal(2, Find("m_BattleWinerPage").Below<Picture>().Count(picture => picture.Node.Parent!.Name == "stars"));
+        Assert.Equal(5, Find("itemsTable").Children.Count);
+        Assert.Equal(Experience > 240, Visible("m_levelPage"));
+        if (Visible("m_levelPage")) Tap("m_levelPage");
+        Tap("btnContinue");
+        Assert.Single(heard);
+        Assert.False(Visible("m_BattleWinerPage"));
+    }
+
+    protected override void OpenScreen()
+    {
+        var result = BattleResultVo.Instance;
+        (result.currentPlayerLevel, result.currentPlayerExp) = (Experience > 240 ? 20 : 22, 400);
+        result.pveRewardInfo = new PveRewardInfo([1, Level, Experience, 1280, "{[400007]=3,[8888]=20,[2002]=1,[400002]=2}", 0, "{}"]);
+        UIManager.Instance.UIRoot!.Add<PVEManager>();
+        (PVEManager.Instance.curFinishStarMap[1], PVEManager.Instance.curFinishStarMap[6]) = (1, 5);
+        GameData.mainScene = false;
+        DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_RESULT_MODEL_ADD);
+        Stage.Frame();
+        Stage.Frame();
+    }
+}
+
+public class LevelUpScene : VictoryScene
+{
+    protected override int Experience => 1900;
+
+    [Fact]
+    public void TheBarPassesBothLevelsAndStopsAtItsEnd()
+    {
+        Play(4);
+        Assert.Equal("Lv 22", TextOf("m_levelText"));
+        Assert.Equal(250 / 1100f, Find("m_sprite").Get<Slider>()!.Value, 3);
+    }
+}
+
+public class DefeatScene : ArmyScene
+{
+    [Theory]
+    [InlineData(false, true, 101, 102)]
+    [InlineData(false, false, 103, 103)]
+    [InlineData(true, true, 201, 201)]
+    [InlineData(true, false, 202, 203)]
+    public void TheAdviceFitsTheWayOfLosing(bool buffed, bool timeOut, int least, int most) =>
+        Assert.InRange(BattleDefeatPage.PickAdvice("101,102;103|201;202,203", buffed, timeOut), least, most);
+
+    protected override void OpenScreen()
+    {
+        GameData.mainScene = false;
+        DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, (int)BattleResultType.Defeat);
+        Stage.Frame();
+    }
+}
+
+public class StatisticsScene : ArmyScene
+{
+    [Fact]
+    public void TheGreatestDamageComesFirst() =>
+        Assert.Equal(["50.00%", "25.00%", "15.00%", "10.00%"], Find("grid").Below<BattleStatisticalItem>().Select(row => row.proportion.Text));
+
+    [Theory]
+    [InlineData(50, 80)]
+    [InlineData(12345, 12400)]
+    [InlineData(float.NaN, 80)]
+    public void TheScaleEndsOnARoundNumber(float greatest, float range) => Assert.Equal(range, DamageChart.RangeOf(greatest));
+
+    protected override void OpenScreen()
+    {
+        var statistics = CombatStatisticsVo.Instance;
+        foreach (var (skill, uses, damage, buff) in new[] { (200104, 14, 600, 0), (100108, 1, 2000, 0), (302304, 9, 400, 302304), (301104, 12, 1000, 0) })
+        {
+            statistics.AddItem(
+                new DamageStaticticsItem { skillID = $"{skill}", totleCount = uses, totalDamage = damage, buffId = buff, damageFrom = DamageFrom.Direct });
+        }
+        statistics.points.AddRange(Enumerable.Range(1, 37).Select(second => new Vector2(second, 30 + second + 8 * MathF.Sin(second) + (second > 24 ? 40 : 0))));
+        Show(UIConfig.BattleStatistical);
+    }
+}
