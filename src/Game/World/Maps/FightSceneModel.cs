@@ -53,7 +53,7 @@ public class FightSceneModel : Scene
             PVEManager.Instance.pveScreenModule?.dispose();
             DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, false);
         }
-        if (GameData.CurrentScene is not (FightType.Main or FightType.None)) Node.Named("Scene")?.Destroy();
+        if (GameData.CurrentScene is not (FightType.Main or FightType.None)) ScreenElements.getInstance?.Node.Destroy();
         DispatchMethod.removeEvent(StageEvents.BATTLEUI_LOAD_OVER, OnBattleViewLoaded);
     }
 
