@@ -16,8 +16,8 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
 
     // Each side has this much of the screen, counted from the middle.
     private const float NearEdge = 40, FarEdge = 620;
-    private const float OwnWidth = 130;
-    private const float SmallestSize = 1, LargestSize = 1.25f;
+    private const float OwnWidth = 130, FloatingWidth = 115;
+    private const float SmallestSize = 1.05f, LargestSize = 1.2f;
 
     private DesignTables Tables => realm.Tables;
     private Map Map => realm.Maps[Maps.Level];
@@ -46,7 +46,12 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
         }
 
         places = Places([.. Foes.Select(foe => WidthOf(foe.Row))], way: 1);
-        foreach (var (place, (row, foeLevel)) in Foes.Index()) SpawnFoe(row, foeLevel, place + 1, places[place]);
+        var floating = 0;
+        foreach (var (index, (row, foeLevel)) in Foes.Index())
+        {
+            var place = WidthOf(row) > 0 ? places[index] : new Place(At(FarEdge - FloatingWidth * (0.5f + floating++)), LargestSize);
+            SpawnFoe(row, foeLevel, index + 1, place);
+        }
     }
 
     /// <summary>Side by side in the middle of a side's room; many stand closer together and are a little smaller.</summary>
@@ -56,15 +61,18 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
         var start = (NearEdge + FarEdge - widths.Sum() * stretch) / 2;
         var size = Math.Max(stretch, SmallestSize);
         return [.. widths.Select((width, place) => start + (widths.Take(place).Sum() + width / 2) * stretch)
-            .Select(distance => new Place(new Vector3(Middle.X + way * MathF.Round(distance), GroundY, 0), size))];
+            .Select(distance => new Place(At(way * distance), size))];
     }
 
+    private Vector3 At(float fromMiddle) => new(Middle.X + MathF.Round(fromMiddle), GroundY, 0);
+
+    /// <summary>The room that a foe needs on the ground; skill units float above the others.</summary>
     private static float WidthOf(TableRow foe) => foe.Int("VocationType") switch
     {
-        Boss => 300,
+        Boss => 290,
         Elite or Captain => 190,
-        Summon => 95,
-        SkillUnit => 70,
+        Summon => 100,
+        SkillUnit => 0,
         _ => 145,
     };
 

@@ -21,7 +21,7 @@ public class BattleUISkillCombo : UIBasePanel
     private bool _hasWeather;
 
     /// <summary>The player has brought an ultimate.</summary>
-    public static bool HasUltimate => BagVo.Instance.GetIsSkill && BagVo.Instance.CheackSpreteIsEquipted();
+    public static bool HasUltimate => SceneManager.Current?.mGetMyPlayer()?.mEntity?.getBigSkill() > 0;
 
     /// <summary>Applies the chosen layout and the level's open commands.</summary>
     public void ShowSkillOrder()
