@@ -102,6 +102,7 @@ public partial class BattleUIView : UIBaseView
         Node.Need<UIBloodNumPlayControl>();
         setTowerBlood(null);
         PrepareDrums();
+        ReportStart();
         base.OnFirst();
 
         SpeedUpObg.Node.Shown = IsLevel;
@@ -172,6 +173,19 @@ public partial class BattleUIView : UIBaseView
         if (GameData.pianoController is not { } drums) return;
         drums.fight();
         drums.resetInputDataCount();
+    }
+
+    private static void ReportStart()
+    {
+        var usage = PersonalShowVo.Instance.m_DataEyeInfo;
+        if (GameData.CurrentScene == FightType.PVE) usage.startLevel();
+        usage.EnterCurrent(GameData.CurrentScene switch
+        {
+            FightType.PVP => TimeProportion.PVP,
+            FightType.Guild => TimeProportion.工会战,
+            FightType.Expedition => TimeProportion.远征,
+            _ => TimeProportion.PvE,
+        });
     }
 
     private void onClose(object? _)

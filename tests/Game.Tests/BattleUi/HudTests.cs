@@ -1,0 +1,183 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>The HUD in real levels, over the local server.</summary>
+public class HudTests : BattlePlayThrough
+{
+    private static BattleUIView Hud => (BattleUIView)UIManager.Instance.GetView(UIBaseType.ScreenModule)!;
+
+    private static List<string> OpenPads => [.. Hud.Node.Below<DrumPad>().Select(pad => pad.Node.Name)];
+
+    private void Enter(int level, bool twoDrums = false)
+    {
+        NewRoleInTheWorld();
+        PianoInputVo.OneButton = !twoDrums;
+        OpenLevel(level);
+        EnterLevel(level);
+        Play(0.1f);
+    }
+
+    [Fact]
+    public void OnlyOpenCommandsHavePadsAndTheLayoutMayChangeInTheBattle()
+    {
+        Enter(1001);
+        Assert.Equal(["attack", "defend", "ultimate"], OpenPads);
+        Drum(Pad.March + Pad.Ultimate);
+        Assert.Equal(0, GameData.pianoController!.mInputDataCount.MInputCount);
+
+        PianoInputVo.OneButton = false;
+        Play(0.1f);
+        Assert.Equal(["tiko", "zum"], OpenPads);
+        Drum("JJFJ");
+        Assert.Equal(1, GameData.pianoController.getPerfectAttackCount());
+
+        PianoInputVo.OneButton = true;
+        Play(0.1f);
+        Drum(Pad.Attack);
+        Assert.Equal(2, GameData.pianoController.getPerfectAttackCount());
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(-0.18f)]
+    [InlineData(0f)]
+    [InlineData(0.18f)]
+    public void ABeatThatTheLaneOffersIsNeverRefused(float late)
+    {
+        Enter(1003);
+        Drum("FFFFFF", late);
+        Assert.Equal(6, GameData.pianoController!.getRealTimeComboCount());
+        Assert.True(Visible("armysTurn"));
+        Assert.Equal("combo_lantern_fever", Find("m_lianji").Get<Picture>()!.Name);
+
+        Stage.Press(Pad.Attack);
+        Play(0.1f);
+        Assert.True(Visible("bad"));
+        Assert.False(Visible("m_comboGo"));
+    }
+
+    [Fact]
+    public void HintsLightWhatTheTapsMayStillBecome()
+    {
+        Enter(1003, twoDrums: true);
+        var hints = Hud.Node.Get<BattleUISkillCombo>()!.m_comboSkillList;
+        Drum("F");
+        Assert.Equal([0, 0, 1, 1, 0, 0, 0, 0], hints.Select(hint => hint.Lit));
+        Drum("JF");
+        Assert.Equal([0, 0, 0, 3, 0, 0, 0, 0], hints.Select(hint => hint.Lit));
+        Assert.Equal(["blueDot", "redDot", "blueDot_now", "greyDot"], Find("taps").Get<TapBar>()!.dots.Select(dot => dot.Name));
+    }
+
+    [Fact]
+    public void ACardCastsAtItsCooldownWhichAPauseHoldsAndRecoveryShortens()
+    {
+        Enter(1003);
+        var unit = Fight.mys.Find(role => role.mEntity is PlayerEntity)!;
+        var skill = unit.getMySkillBase(unit.mEntity!.getActiveSkill())!;
+        var cooldown = skill.mSkillDBNode!.SkillCD;
+        SecondsToCast(skill);
+        Assert.Equal(cooldown, SecondsToCast(skill), 0.05f);
+
+        Play(1);
+        DispatchMethod.dispatchEvent(BattleUiEvents.CC_Pauseight);
+        Play(2 * cooldown);
+        DispatchMethod.dispatchEvent(BattleUiEvents.CC_ResumeFight);
+        Assert.Equal(cooldown - 1, SecondsToCast(skill), 0.05f);
+
+        unit.foeControl!.foeData!.attribute_FoeData.ChangeCD(0.5f);
+        Assert.Equal(cooldown / 2, SecondsToCast(skill), 0.05f);
+    }
+
+    [Fact]
+    public void AFallenSummonReturnsAfterItsTime()
+    {
+        Enter(1002);
+        var summon = Fight.enemys.First(foe => Scene.isSummonEntity(foe.mEntity)).mEntity!;
+        var card = Fight.getFightCardViewByRole(summon.mRole)!;
+        summon.Controller!.foeData!.attribute_FoeData.ChangeLife(-9999);
+        Play(summon.resTime / 2);
+        Assert.True(summon.isClientDead());
+        Assert.Equal(0.5f, card.deathCD!.Amount, 0.02f);
+
+        Play(summon.resTime / 2 + 0.1f);
+        Assert.False(summon.isClientDead());
+        Assert.False(card.death!.Shown);
+        Assert.True(summon.mRole!.Node.Active);
+    }
+
+    [Fact]
+    public void AnExtraTurnHoldsTheFightAndGivesItBack()
+    {
+        Enter(1003);
+        var soldier = Fight.mys.Find(role => role.mEntity is SoldierEntity)!;
+        soldier.Vo.Attributes!.DoubleRate = 1;
+        var (card, life) = (Fight.getFightCardViewByRole(soldier)!, FoeLife);
+        card.extraSkillCD = 0;
+        Play(0.1f);
+        Assert.True(Fight.isPause);
+        Assert.Equal(10, card.doubleSkillCount);
+
+        Until(() => !Fight.isPause);
+        Assert.True(FoeLife < life);
+        Assert.InRange(Fight.elapsedTime, 0, 0.5f);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TimeRunsOutOnceAndLeavingIsAskedForOnce()
+    {
+        Enter(1001);
+        Fight.endTimer = Now.Game + 2;
+        Assert.False(FightOut(""));
+        Assert.Equal("00:00", TextOf("leftTime"));
+        UntilReported();
+        Assert.Single(Sent("CS_GetReward"));
+        Assert.True(CombatStatisticsVo.Instance.IsTimeOut);
+
+        DispatchMethod.dispatchEvent(BattleUiEvents.CC_StopFight);
+        DispatchMethod.dispatchEvent(BattleUiEvents.CC_ReStartFight);
+        Assert.Single(Sent("CS_LeaveCopy"));
+    }
+
+    [Fact]
+    public void TheSpeedStepsOnceASecondAndIsKeptForTheNextBattle()
+    {
+        Enter(1001);
+        Play(1.1f);
+        Tap("SpeedUpObg");
+        Tap("SpeedUpObg");
+        Assert.Equal(2, Now.Scale);
+
+        LeaveLevel();
+        Assert.Equal(1, Now.Scale);
+        EnterLevel(1001);
+        Play(0.1f);
+        Assert.Equal(2, Now.Scale);
+    }
+
+    [Fact]
+    public void TheUltimateSpendsTheGaugeAndCountsTapsForFourSeconds()
+    {
+        Enter(1003);
+        Until(() => PianoInputController._IsdazhaoEnable);
+        Drum(Pad.Ultimate);
+        Until(() => BattleUIView.isDazhao, 3);
+        for (var i = 0; i < 12; i++)
+        {
+            Stage.Press(Pad.Attack);
+            Play(0.1f);
+        }
+        Assert.Equal(12, GameData.pianoController!.mDaZhaoInputNum);
+        Assert.Equal(0, PianoInputController._dazhaoValeu);
+
+        Until(() => !BattleUIView.isDazhao, 3);
+        Drum(Pad.Attack);
+        Assert.Equal(1, GameData.pianoController.getPerfectAttackCount());
+    }
+
+    private float SecondsToCast(MySkillBase skill)
+    {
+        var (start, last) = (Now.Game, skill.mRealtimeSinceStartup);
+        Until(() => skill.mRealtimeSinceStartup != last);
+        return Now.Game - start;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Lantern.Game.Tests;
+
+public class NumberTests : GameTest
+{
+    private readonly UIBloodNumPlayControl _numbers;
+
+    public NumberTests()
+    {
+        StartInterface();
+        _numbers = new Node("hud").Add<UIBloodNumPlayControl>();
+    }
+
+    [Theory]
+    [InlineData(8, 12.2f, 0, "recoverAdd recover1 recover3")]
+    [InlineData(1, 250000, 0, "phyDamage2 phyDamage5 phyDamageW")]
+    [InlineData(3, 2e9f, 0, "iceDamage2 iceDamage0 iceDamageY")]
+    [InlineData(2, 7, 2, "CriBG Cri_cn firDamage7")]
+    [InlineData(1, 30, 1, "Parry_cn parry3 parry0")]
+    [InlineData(0, 0, 4, "Miss_cn")]
+    [InlineData(1, 0, 1, "")]
+    [InlineData(0, 5, 0, "")]
+    public void AHitIsSpelledInTheColourOfItsKind(int kind, float value, int special, string pictures)
+    {
+        _numbers.play(false, kind, value, special, null);
+        Assert.Equal(pictures, string.Join(' ', _numbers.m_pool.SelectMany(panel => panel.Node.Below<Picture>()).Select(picture => picture.Name)));
+    }
+
+    [Fact]
+    public void APanelIsUsedAgainOnlyAfterItHasFaded()
+    {
+        _numbers.play(false, 1, 5, 0, null);
+        _numbers.play(false, 1, 6, 0, null);
+        Play(1.2f);
+        _numbers.play(false, 1, 7, 0, null);
+        Play(0.3f);
+        Assert.Equal([false, true], _numbers.m_pool.Select(panel => panel.isFinished));
+        Assert.Equal(1, _numbers.m_pool[0].m_TweemAlpha.Node.Alpha);
+    }
+
+    [Theory]
+    [InlineData(100000, "100000")]
+    [InlineData(100001, "100K")]
+    [InlineData(10000000, "10000K")]
+    [InlineData(10000001, "10M")]
+    [InlineData(2e10f, "20B")]
+    [InlineData(-5, "-5")]
+    public void LongNumbersAreShortened(float number, string text) => Assert.Equal(text, BattleViewUtility.ChangeNumUnit(number));
+}
