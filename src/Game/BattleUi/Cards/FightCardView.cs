@@ -18,7 +18,7 @@ public partial class FightCardView : Component
     /// <summary>The card floats over its unit's head, and goes with a unit that has fallen for good.</summary>
     public bool overHead;
 
-    public bool isMonsterBeforeFight = true, canClick = true;
+    public bool canClick = true;
     public Entity? entity;
     public long fightIdx;
     public Fight? fight;
@@ -93,6 +93,12 @@ public partial class FightCardView : Component
         if (!returns || left > 0) return;
         unit.relive();
         ShowFallen(false);
+    }
+
+    [Op]
+    public void OnClick()
+    {
+        if (canClick && entity?.mRole is { } role) BattleDetail.Open(UnitDetail.Of(role));
     }
 
     public void HitChangeColor() => _flashLeft = FlashSeconds;
