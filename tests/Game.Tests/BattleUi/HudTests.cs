@@ -62,7 +62,8 @@ public class HudTests : BattlePlayThrough
         var hints = Hud.Node.Get<BattleUISkillCombo>()!.m_comboSkillList;
         Drum("F");
         Assert.Equal([0, 0, 1, 1, 0, 0, 0, 0], hints.Select(hint => hint.Lit));
-        Drum("JF");
+        Play(1);
+        Drum("FJF");
         Assert.Equal([0, 0, 0, 3, 0, 0, 0, 0], hints.Select(hint => hint.Lit));
         Assert.Equal(["blueDot", "redDot", "blueDot_now", "greyDot"], Find("taps").Get<TapBar>()!.dots.Select(dot => dot.Name));
     }

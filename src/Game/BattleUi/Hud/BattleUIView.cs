@@ -122,7 +122,9 @@ public partial class BattleUIView : UIBaseView
         titleLabel.Node.Parent!.Shown = IsLevel && _dbnode != null;
         if (_dbnode != null)
         {
-            titleLabel.SetText(CommonTool.ToInt32(_dbnode.name));
+            var place = LevelSelectModelVo.LevelsOf(_dbnode.chapterId).IndexOf(_dbnode.id) + 1;
+            var name = this.GetText(CommonTool.ToInt32(_dbnode.name));
+            titleLabel.Text = place > 0 ? $"{_dbnode.chapterId % 100}-{place} {name}" : name;
             ShowTime(_dbnode.limitTime);
         }
         Run(ProbeBuffs());

@@ -6,6 +6,9 @@ public class PlayTips : UIBasePanel
     public const string VALUE_ITEM_PATH = "UI_PlayTips@01", LAN_ITEM_PATH = "UI_PlayTips@02", RECOVER_ITEM_PATH = "UI_PlayTips@03";
     public const string PURE_COMMON_ITEM_PATH = "UI_PlayTips@04", PARRY_HURT_ITEM_PATH = "UI_PlayTips@05";
 
+    private const float FreshSeconds = 0.3f, Line = 46;
+    private static readonly Color OwnLoss = new(1, 0.45f, 0.4f);
+
     [Bound] public FigureRow m_tabel = null!;
     [Bound] public Picture? m_language, m_cri_bg;
 
@@ -18,6 +21,8 @@ public class PlayTips : UIBasePanel
     public int randomBornRadiusX = 68;
     public PlayTipsInfo? m_Info;
 
+    private float _shownAt;
+
     public bool isFinished => !Node.Shown;
 
     /// <summary>The figures of a value, with W for ten thousands or Y for hundred millions where it is long.</summary>
@@ -28,13 +33,17 @@ public class PlayTips : UIBasePanel
         _ => value.ToString(),
     };
 
-    public void SetValue(PlayTipsInfo info)
+    /// <summary>The number has only just appeared over that unit, so another would cover it.</summary>
+    public bool IsFreshOver(Role? unit) => Node.Shown && m_Info?.targe == unit && Now.Game - _shownAt < FreshSeconds;
+
+    /// <summary>Shows a hit, lifted over so many <paramref name="others"/>.</summary>
+    public void SetValue(PlayTipsInfo info, int others = 0)
     {
-        m_Info = info;
+        (m_Info, _shownAt) = (info, Now.Game);
         Node.Shown = true;
         foreach (var tween in Node.Below<Tween>()) tween.Restart();
         if (info.targe is { } unit)
-            Node.Position = unit.figthPos + offest + new Vector3(Chance.Int(-randomBornRadiusX, randomBornRadiusX), 0, 0);
+            Node.Position = unit.figthPos + offest + new Vector3(Chance.Int(-randomBornRadiusX, randomBornRadiusX), others * Line, 0);
         ShowFigures(info);
         ShowWord((PlayTipsType)info.specialType);
         Report(info);
@@ -71,6 +80,7 @@ public class PlayTips : UIBasePanel
             : kind.ToString();
         var sign = kind == PlayTipsDamageType.recover ? "+" : info.isPlayer ? "-" : "";
         m_tabel.Show(info.value > 0 ? sign + Figures(info.value) : "", color);
+        foreach (var figure in m_tabel.Node.Below<Picture>()) figure.Color = sign == "-" ? OwnLoss : Color.White;
     }
 
     private void ShowWord(PlayTipsType special)

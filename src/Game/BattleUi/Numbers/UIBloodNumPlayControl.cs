@@ -14,7 +14,7 @@ public class UIBloodNumPlayControl : Component
         var hit = new PlayTipsInfo(isDazhao, damageType, (int)MathF.Ceiling(valueF), specialType, target);
         if (TemplateFor(hit) is not { } template) return;
         var panel = m_pool.Find(spare => spare.Alive() && spare.isFinished && spare.Node.Name.StartsWith(template)) ?? Make(template);
-        panel?.SetValue(hit);
+        panel?.SetValue(hit, m_pool.Count(other => other.Alive() && other.IsFreshOver(target)));
     }
 
     protected override void OnMade() => Instance = this;
