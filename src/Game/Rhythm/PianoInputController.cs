@@ -222,8 +222,12 @@ public partial class PianoInputController : Component
     {
         if (GameData.CurrentScene is FightType.Main or FightType.None) return;
         if (key == "Z") Raise(RhythmEvents.PIANO_INPUT_DEFEND);
-        else if (key is "Q" or "W" && !closeInput && !PianoInputVo.OneButton) Tap(key == "Q" ? DrumKeys.Tiko : DrumKeys.Zum);
+        else if (key is "Q" or "W" && !closeInput && IsOpenDrum(key == "Q")) Tap(key == "Q" ? DrumKeys.Tiko : DrumKeys.Zum);
     }
+
+    // With one key for each command the two drums are march and dodge, which a level may not allow.
+    private static bool IsOpenDrum(bool tiko) =>
+        !PianoInputVo.OneButton || PianoInputUI.Instance.GetOrder(tiko ? PianoInputVo.MarchDrums : PianoInputVo.DodgeDrums);
 
     private void TapForUltimate(string key, float time)
     {

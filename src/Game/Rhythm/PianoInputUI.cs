@@ -14,8 +14,8 @@ public class PianoInputUI : Singleton<PianoInputUI>
 
     public readonly OrderedDictionary<string, bool> m_dic = [];
 
-    /// <summary>Whether the player has brought an ultimate.</summary>
-    public bool DazhaoKey;
+    /// <summary>Whether the unit through which the player fights has brought an ultimate.</summary>
+    public static bool DazhaoKey => SceneManager.Current?.mGetMyPlayer()?.mEntity?.getBigSkill() > 0;
 
     private static bool InLevel => GameData.CurrentScene == FightType.PVE;
 
@@ -27,7 +27,6 @@ public class PianoInputUI : Singleton<PianoInputUI>
         if (level is not { comboIcon.Length: > 0 }) return;
         var open = level.comboIcon.Split(',').Select(int.Parse).ToList();
         for (var i = 1; i < key.Length; i++) m_dic[key[i]] = i >= FirstAlwaysOpen || open.Contains(i);
-        DazhaoKey = BagVo.Instance.GetIsSkill && BagVo.Instance.CheackSpreteIsEquipted();
     }
 
     public bool GetOrder(string sequence) =>

@@ -155,12 +155,14 @@ public class HudTests : BattlePlayThrough
         Assert.Equal(2, Now.Scale);
     }
 
-    [Fact]
-    public void TheUltimateSpendsTheGaugeAndCountsTapsForFourSeconds()
+    [Theory]
+    [InlineData(false, Pad.Ultimate, Pad.Attack)]
+    [InlineData(true, "JFJJ", "JJFJ")]
+    public void TheUltimateSpendsTheGaugeAndCountsTapsForFourSeconds(bool twoDrums, string ultimate, string attack)
     {
-        Enter(1003);
+        Enter(1003, twoDrums);
         Until(() => PianoInputController._IsdazhaoEnable);
-        Drum(Pad.Ultimate);
+        Drum(ultimate);
         Until(() => BattleUIView.isDazhao, 3);
         for (var i = 0; i < 12; i++)
         {
@@ -171,7 +173,7 @@ public class HudTests : BattlePlayThrough
         Assert.Equal(0, PianoInputController._dazhaoValeu);
 
         Until(() => !BattleUIView.isDazhao, 3);
-        Drum(Pad.Attack);
+        Drum(attack);
         Assert.Equal(1, GameData.pianoController.getPerfectAttackCount());
     }
 

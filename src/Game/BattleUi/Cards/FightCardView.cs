@@ -163,7 +163,7 @@ public partial class FightCardView : Component
         _fallen = fallen;
         if (!fallen) (entity!.freshTime, Node.Alpha) = (0, 1);
         death?.Shown = fallen;
-        hpLabel?.Node.Shown = !fallen;
+        blood?.Node.Parent!.Shown = !fallen;
         cd?.Node.Parent!.Shown = !fallen;
         roleSprite?.Gray = fallen;
         Node.Change(180, 0, FlipSeconds, angle => Node.Angles = new Vector3(0, angle, 0));

@@ -99,7 +99,6 @@ public partial class BattleUIView : UIBaseView
         (run.IsFightVictory, run.IsCombo, run.puzzleCount) = (false, true, 0);
         VictoryModuleVo.Instance.m_BattleStartTime = Now.Real;
         isAutoFight = isDazhao = isPauseTime = false;
-        Node.Need<UIBloodNumPlayControl>();
         setTowerBlood(null);
         PrepareDrums();
         ReportStart();

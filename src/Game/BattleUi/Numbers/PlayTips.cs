@@ -43,7 +43,10 @@ public class PlayTips : UIBasePanel
         Node.Shown = true;
         foreach (var tween in Node.Below<Tween>()) tween.Restart();
         if (info.targe is { } unit)
-            Node.Position = unit.figthPos + offest + new Vector3(Chance.Int(-randomBornRadiusX, randomBornRadiusX), others * Line, 0);
+        {
+            var middle = unit.HeadIn(Node.Parent) with { Z = 0 } - Vector3.UnitY * unit.Height / 2;
+            Node.Position = middle + offest + new Vector3(Chance.Int(-randomBornRadiusX, randomBornRadiusX), others * Line, 0);
+        }
         ShowFigures(info);
         ShowWord((PlayTipsType)info.specialType);
         Report(info);

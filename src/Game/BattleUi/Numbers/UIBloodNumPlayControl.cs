@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>Shows every hit, heal and miss of a battle as a number over its unit.</summary>
+/// <summary>Shows every hit, heal and miss of a battle as a number over its unit. The numbers are its children.</summary>
 public class UIBloodNumPlayControl : Component
 {
     /// <summary>Every panel made so far; a hidden one is free.</summary>
@@ -13,16 +13,11 @@ public class UIBloodNumPlayControl : Component
     {
         var hit = new PlayTipsInfo(isDazhao, damageType, (int)MathF.Ceiling(valueF), specialType, target);
         if (TemplateFor(hit) is not { } template) return;
-        var panel = m_pool.Find(spare => spare.Alive() && spare.isFinished && spare.Node.Name.StartsWith(template)) ?? Make(template);
-        panel?.SetValue(hit, m_pool.Count(other => other.Alive() && other.IsFreshOver(target)));
+        var panel = m_pool.Find(spare => spare.isFinished && spare.Node.Name.StartsWith(template)) ?? Make(template);
+        panel?.SetValue(hit, m_pool.Count(other => other.IsFreshOver(target)));
     }
 
     protected override void OnMade() => Instance = this;
-
-    protected override void OnGone()
-    {
-        foreach (var panel in m_pool.Where(panel => panel.Alive())) panel.Node.Destroy();
-    }
 
     private static string? TemplateFor(PlayTipsInfo hit) => ((PlayTipsDamageType)hit.damageType, (PlayTipsType)hit.specialType) switch
     {
@@ -39,7 +34,7 @@ public class UIBloodNumPlayControl : Component
     private PlayTips? Make(string template)
     {
         if (ResourcesManager.Load(template)?.Get<PlayTips>() is not { } panel) return null;
-        panel.Parent(ScreenElements.getInstance?.mElements ?? AppConfig.Instance.mElements);
+        panel.Parent(Node);
         m_pool.Add(panel);
         return panel;
     }

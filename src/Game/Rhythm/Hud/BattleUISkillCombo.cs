@@ -20,8 +20,8 @@ public class BattleUISkillCombo : UIBasePanel
 
     private bool _hasWeather;
 
-    /// <summary>The player has brought an ultimate.</summary>
-    public static bool HasUltimate => SceneManager.Current?.mGetMyPlayer()?.mEntity?.getBigSkill() > 0;
+    /// <summary>The player has an ultimate, and its gauge is full.</summary>
+    public static bool IsUltimateReady => PianoInputController._IsdazhaoEnable && PianoInputUI.DazhaoKey;
 
     /// <summary>Applies the chosen layout and the level's open commands.</summary>
     public void ShowSkillOrder()
@@ -37,7 +37,6 @@ public class BattleUISkillCombo : UIBasePanel
             m_comboSkillList[i].Node.Shown = m_comboSkillList2[i].Shown = shown;
             m_comboSkillList[i].Open(i);
         }
-        m_SkillLock2.Shown = !HasUltimate;
         m_grid.LayOut();
     }
 
@@ -68,9 +67,10 @@ public class BattleUISkillCombo : UIBasePanel
         DispatchMethod.removeEvent(RhythmEvents.UI_SUCCESS_PIANO_END, ShowSuccessEffect);
     }
 
-    // The weather's command is always open, but offered only while there is a weather to call.
     protected override void OnFrame()
     {
+        m_SkillLock2.Shown = !PianoInputUI.DazhaoKey;
+        // The weather's command is always open, but offered only while there is a weather to call.
         if (_hasWeather == (WeatherOnClick.FirstOnStage() != null)) return;
         _hasWeather = !_hasWeather;
         ShowSkillOrder();

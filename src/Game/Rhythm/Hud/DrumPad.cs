@@ -16,7 +16,7 @@ public class DrumPad : Component
     [Bound] public Node? veil;
 
     /// <summary>The ultimate's pad takes no taps before its gauge is full.</summary>
-    public bool IsReady => drum != DrumKeys.Ultimate || (PianoInputController._IsdazhaoEnable && BattleUISkillCombo.HasUltimate);
+    public bool IsReady => drum != DrumKeys.Ultimate || BattleUISkillCombo.IsUltimateReady;
 
     [Op]
     public void OnPress(bool down)
