@@ -13,7 +13,7 @@ internal sealed class Options
           --data FOLDER        keep settings, saves and logs there
           --updates ADDRESS    look for new content at that https address
           --picture FILE       write what a player sees after start-up to a PNG file, then end
-          --develop            unlock all features, show the test aids and write the debug log
+          --develop            unlock all features, offer the console (F5) and write the debug log
           --help               this text
 
         A server alone, for others to play on: dotnet run --project src/Server -- --address 0.0.0.0 --port 18119

@@ -4,6 +4,7 @@ using System.Net;
 using System.Net.Sockets;
 using Lantern.Engine;
 using Lantern.Game.App;
+using Lantern.Game.Debug;
 using Lantern.Game.Login;
 using Lantern.Server;
 
@@ -36,6 +37,7 @@ internal static class Program
         catch (Exception error) when (error is InvalidOperationException or IOException or UnauthorizedAccessException
             or SocketException or DbException or Lua.LuaException)
         {
+            WDebug.Crash(error);
             Console.Error.WriteLine(options.Develop ? error : error.Message);
             return 1;
         }
@@ -43,13 +45,17 @@ internal static class Program
 
     private static void Play(Options options)
     {
-        using var log = new LogFile(options.Data);
+        WDebug.Folder = Path.Combine(options.Data, "logs");
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) => WDebug.Crash(crash.ExceptionObject);
         // The server reads its tables while the stage is being built.
         var home =
-            new ServerOptions(Content.Locate(), Path.Combine(options.Data, SaveFile)) { Log = line => log.Write("[Server] " + line) };
+            new ServerOptions(Content.Locate(), Path.Combine(options.Data, SaveFile))
+        {
+            Log = line => WDebug.Write(LogType.Log, "[Server] " + line),
+            HasShell = options.Develop,
+        };
         var starting = Task.Run(() => options.Server == null ? GameServer.Start(home) : null);
         var stage = new Stage(Content.Locate(), silent: false, options.Data);
-        Log.Lines.Add(log.Write);
         var app = AppConfig.Open();
         using var server = starting.GetAwaiter().GetResult();
         using (stage)
@@ -57,6 +63,7 @@ internal static class Program
             app.homeServer = options.Server ?? new IPEndPoint(IPAddress.Loopback, server!.Port);
             app.homeServerName = options.Server?.ToString();
             app.isPublish = !options.Develop;
+            app.isArea = !options.Develop;
             app.isDebugModle = options.Develop;
             app.isPartUpdate = options.Updates != null;
             app.mWebRootPath = options.Updates ?? "";

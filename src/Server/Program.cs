@@ -8,7 +8,7 @@ namespace Lantern.Server;
 /// <summary>Runs the server alone, until it is interrupted.</summary>
 internal static class Program
 {
-    private const string Usage = "Usage: Lantern.Server [--content FOLDER] [--save FILE] [--address IPV4] [--port NUMBER]";
+    private const string Usage = "Usage: Lantern.Server [--content FOLDER] [--save FILE] [--address IPV4] [--port NUMBER] [--shell on]";
     private const int DefaultPort = 18119;
 
     private static int Main(string[] arguments)
@@ -43,6 +43,7 @@ internal static class Program
                 ["--save", var file] => options with { SaveFile = file },
                 ["--port", var text] when ushort.TryParse(text, out var port) => options with { Port = port },
                 ["--address", var text] when IPAddress.TryParse(text, out var address) => options with { Address = address },
+                ["--shell", "on"] => options with { HasShell = true },
                 _ => null,
             };
             if (options == null) break;

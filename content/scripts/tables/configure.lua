@@ -107,6 +107,7 @@ local named = {
 
   -- City
   { "MaxSafeArea", 100 },
+  { "giftCodes", "LANTERN=" .. Things.goods "2000 coin, 50 gem" }, -- CODE=goods;CODE=goods, each once for a role
   { "GuildNameCost", 100 },
   { "WindBellRingInterval", 20 },
   { "HeiMuVideo", 0 },

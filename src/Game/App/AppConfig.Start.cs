@@ -23,6 +23,7 @@ public partial class AppConfig
     protected override void OnFirst()
     {
         SDKTipsWindow.SetMessage("开始游戏");
+        if (!isPublish) Content.Make(SDKTipsWindow.Path, UIManager.Instance.UIRoot);
         DisplayLanguage.Restore();
         InitChannel();
         InitPlatformSDK();

@@ -35,6 +35,7 @@ public static partial class DispatchMethod
         var values = body.ConvertAll(value => value is IDictionary map && valueType == CRPCMsg.TypedMaps ? buildMapArray(map) : value);
         var message = CRPCMsg.Encode(id, values, valueType);
         Requested.Tell(new SentRequest(eventName, arguments));
+        WDebug.SendMessage(eventName, body);
         GameConfigSpace.Static_cheakNeedView(eventName, ReplyWaitSeconds);
         SocketClient.getInstance?.send(message, true);
     }

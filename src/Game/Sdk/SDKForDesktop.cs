@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Lantern.Game.Sdk;
 
-/// <summary>The platform layer of a desktop: it has no channel, no shop and no speech service, and says so to whoever waits.</summary>
+/// <summary>The platform layer of a desktop: it has no channel and no shop, and says so to whoever waits. Speech is typed.</summary>
 public class SDKForDesktop : SDKBase
 {
     protected override string Ask(string getter) => "";
@@ -20,15 +20,21 @@ public class SDKForDesktop : SDKBase
             case SDKConfig.Callback_Logout:
                 Answer(method, SDKStatusCode.SUCCESS);
                 break;
-            case SDKConfig.Callback_InitSDK or SDKConfig.Callback_Login or SDKConfig.Callback_StartEvaluator:
+            case SDKConfig.Callback_InitSDK or SDKConfig.Callback_Login:
                 Answer(method, SDKStatusCode.FAIL);
+                break;
+            case SDKConfig.Callback_StartEvaluator:
+                UIManager.Instance.OpenPanel(TypedEvaluator.Path, args[0]);
+                break;
+            case SDKConfig.Callback_StopEvaluator:
+                UIManager.Instance.ClosePanel(TypedEvaluator.Path);
                 break;
         }
     }
 
-    private static void Answer(string callbackType, int code)
+    internal static void Answer(string callbackType, int code, string data = "")
     {
-        var json = JsonSerializer.Serialize(new { callbackType, code, data = "" });
+        var json = JsonSerializer.Serialize(new { callbackType, code, data });
         Stage.Current.Post(() => SDKCallbackMessage.Instance?.OnGameSDKCallback(json));
     }
 }

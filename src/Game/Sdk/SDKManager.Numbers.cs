@@ -3,7 +3,7 @@ namespace Lantern.Game.Sdk;
 // The text that the speech evaluator gets. Blanks and "(and)" stand exactly where it expects them.
 public static partial class SDKManager
 {
-    private const string NumberSection = "[number_replace]";
+    internal const string NumberSection = "[number_replace]";
 
     private static readonly string[] oneList = ["zero", "one", "two", "three", "four", "five", "six", "seven", "eight", "nine"];
     private static readonly string[] tenList = ["", "", "twenty", "thirty", "forty", "fifty", "sixty", "seventy", "eighty", "ninety"];

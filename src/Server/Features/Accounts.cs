@@ -36,6 +36,13 @@ public sealed class Accounts : Feature
 
     private Store Store => Realm.Store;
 
+    /// <summary>Gives the role a name for which <see cref="IsFreeName"/> holds.</summary>
+    public void Rename(Player player, string name)
+    {
+        Store.Execute("UPDATE roles SET name = $1 WHERE id = $2", name, player.Id);
+        player.Profile.Name = name;
+    }
+
     private void CreateUser(Request request)
     {
         var (name, password) = (request.Text(0), request.Text(1));
@@ -98,7 +105,7 @@ public sealed class Accounts : Feature
     private static bool IsName(string name) =>
         name.Length is > 0 and <= LongestName && TableText.IsPlain(name) && !name.Any(c => char.IsWhiteSpace(c) || c is '|' or '@' or '=');
 
-    private bool IsFreeName(string name) =>
+    public bool IsFreeName(string name) =>
         IsName(name) && !IsRobotsName(name) && !Store.First("SELECT 1 FROM roles WHERE name = $1", _ => true, name);
 
     // The arena's rivals are listed as "id|name,id|name".

@@ -22,6 +22,9 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     /// <summary>With so many in the world, nobody else may log in.</summary>
     public int MostPlayers { get; init; } = 1000;
 
+    /// <summary>Lets every player give himself goods, levels and wins. For development only.</summary>
+    public bool HasShell { get; init; }
+
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>Makes drops and draws repeat from run to run. Secrets never depend on it.</summary>

@@ -6,6 +6,7 @@ public static class MainCityEvents
     public const string BREAK_PAGE_REMOVE = "BREAK_PAGE_REMOVE";
     public const string CC_AddItemReward = "CC_AddItemReward";
     public const string CC_CleanColorShow = "CC_CleanColorShow";
+    public const string CC_ClosePersonalShow = "CC_ClosePersonalShow";
     public const string CC_Level_Change = "CC_Level_Change";
     public const string CC_OffBattlePopUI = "CC_OffBattlePopUI";
     public const string CC_OpenSoulMaster = "CC_OpenSoulMaster";

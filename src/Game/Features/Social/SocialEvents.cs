@@ -21,6 +21,7 @@ public static class SocialEvents
     public const string PersonalReHead = "PersonalReHead";
     public const string PersonalReName = "PersonalReName";
     public const string PersonalShow_MODEL_ADD = "PersonalShow_MODEL_ADD";
+    public const string PersonalShow_MODEL_REMOVE = "PersonalShow_MODEL_REMOVE";
     public const string SC_ChangePicture_Ret = "SC_ChangePicture_Ret";
     public const string SC_DebugPrint = "SC_DebugPrint";
     public const string SC_GetServerInfo_Ret = "SC_GetServerInfo_Ret";

@@ -3,6 +3,9 @@ namespace Lantern.Game.Features.Social;
 /// <summary>The player's own profile, as the server last told it.</summary>
 public class PersonalInfo
 {
+    /// <summary>The pictures of the small portraits, by portrait id.</summary>
+    public static readonly string[] Portraits = ["ming", "rong", "lan", "ling", "lian", "dafu", "mo", "axing", "huniu", "yuanxiao"];
+
     /// <summary>The role was renamed before, so the next name costs diamonds.</summary>
     public bool isReName;
 
@@ -19,6 +22,11 @@ public class PersonalInfo
     public string FacName { get; set; } = "";
     public bool ifShowRedeemGift { get; set; }
     public int guildflagid { get; set; }
+
+    /// <summary>The picture of <see cref="HeadId"/>; until the server has told it, that of the role's model.</summary>
+    public string Portrait => int.TryParse(HeadId, out var id) && Portraits.ElementAtOrDefault(id) is { } name
+        ? name
+        : RoleManager.Instance.GetModelId();
 
     public int VipLevel => RoleManager.Instance.GetVip();
     public bool isHasGuild => FamilyId != 0;

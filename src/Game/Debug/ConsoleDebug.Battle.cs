@@ -1,0 +1,135 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Lantern.Game.Debug;
+
+// Commands that change the running battle. They are saved for the role and hold again when the next battle starts.
+public partial class ConsoleDebug
+{
+    private const string UnitsKey = "entitUnitID", ExtraTurnKey = "extraSkillCD", SpeedKey = "FightScale";
+
+    private static readonly Dictionary<string, Switch> Switches = new()
+    {
+        ["openLevelInfo"] = new(false, on => ScreenModule.isOpenLevelInfo = on),
+        ["enemysInFight"] = new(true, on => FightCardView.validEnemysInFight = on),
+        ["herosInFight"] = new(true, on => FightCardView.validHerosInFight = on),
+        ["soldiersInFight"] = new(true, on => FightCardView.validSoldiersInFight = on),
+        ["playerInFight"] = new(true, on => FightCardView.validPlayerInFight = on),
+    };
+
+    /// <summary>The unit under test: the one whose card was opened last.</summary>
+    public static FoeControl? foeControl;
+
+    /// <summary>The saved tweaks have been applied to this battle.</summary>
+    public bool init;
+
+    private static List<long> SavedUnits =>
+        [.. LocalDateManager.GetStringById(UnitsKey).Split('_', StringSplitOptions.RemoveEmptyEntries).Select(long.Parse)];
+
+    /// <summary>False when the word is none of the battle's commands.</summary>
+    private static bool ObeyInBattle(string word, string[] arguments)
+    {
+        var value = arguments.FirstOrDefault();
+        var unit = foeControl.Alive() ? foeControl.Node.Get<Role>()?.mEntity : null;
+        switch (word)
+        {
+            case "monstersInFight":
+                return ObeyInBattle("enemysInFight", arguments);
+            case var _ when Switches.TryGetValue(word, out var setting):
+                var on = value == null ? !LocalDateManager.GetBoolById(word, setting.Default) : value is "true" or "True" or "TRUE";
+                LocalDateManager.SetBoolById(word, on);
+                setting.Set(on);
+                return true;
+            case "clearClientData":
+                foreach (var id in SavedUnits) LocalDateManager.SetStringById(PropertiesKey(id), "");
+                LocalDateManager.SetFloatById(ExtraTurnKey, -1);
+                return true;
+            case "setCurrentLevel":
+                if (value != null) Decide(won: Whole(value) == 1);
+                return true;
+            case SpeedKey:
+                SetSpeed(Number(value));
+                return true;
+            case "playAction":
+                if (value != null) RoleManager.Instance.GetRole()?.Node.Get<FoeControl>()?.PlayActionWithAnimationState(value, false);
+                return true;
+            case "addBuff":
+                if (unit != null && value != null) foeControl!.AddBuffer(new BufferData(Whole(value), 1, 0), null, unit.mRole, null);
+                return true;
+            case ExtraTurnKey:
+                if (unit == null || value == null) return true;
+                SetExtraTurn(unit, Number(value));
+                LocalDateManager.SetFloatById(ExtraTurnKey, Number(value));
+                Remember(unit);
+                return true;
+            case "changeFightProp":
+                if (unit != null && arguments is [var name, var text, ..] && SetProperty(unit, name, text)) SaveProperty(unit, name, text);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private static void Decide(bool won)
+    {
+        if (FightManager.Current is not { } fight || !PVEManager.Instance.ClaimVerdict()) return;
+        fight.pauseFight();
+        PVEObjectsManager.Instance.isPassThisPVE = won;
+        DispatchMethod.dispatchEvent(StageEvents.CS_GetReward, won);
+    }
+
+    // The speed button, which knows whole speeds only, puts the saved one in force in the next battle.
+    private static void SetSpeed(float speed)
+    {
+        if (FightManager.Current is not { } fight || !float.IsFinite(speed) || speed < 0) return;
+        fight.setFightScale(speed);
+        AudioManager.Instance.SetSpeed(AudioType.Sound_Skill, speed);
+        LocalDateManager.SetIntById(SpeedKey, (int)speed);
+    }
+
+    private static void SetExtraTurn(Entity unit, float seconds) => FightManager.Current?.getFightCardViewByRole(unit.mRole)?.extraSkillCD = seconds;
+
+    private static bool SetProperty(Entity unit, string name, string text)
+    {
+        var row = unit.mRole?.Node.Get<FoeControl>()?.foeData?.attribute_FoeData.foeAttribute;
+        if (row?.GetType().GetProperty(name, BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase) is not { CanWrite: true } found)
+            return false;
+        found.SetValue(row, Convert.ChangeType(text, found.PropertyType, CultureInfo.InvariantCulture));
+        return true;
+    }
+
+    private static void SaveProperty(Entity unit, string name, string text)
+    {
+        LocalDateManager.SetStringById(name, text);
+        LocalDateManager.SetStringById(PropertiesKey(unit.m_unitID), string.Join('|', SavedProperties(unit).Union([name])));
+        Remember(unit);
+    }
+
+    private static void Remember(Entity unit) => LocalDateManager.SetStringById(UnitsKey, string.Join('_', SavedUnits.Union([unit.m_unitID])));
+
+    private static string PropertiesKey(long unitId) => unitId + "_propType";
+
+    private static string[] SavedProperties(Entity unit) =>
+        LocalDateManager.GetStringById(PropertiesKey(unit.m_unitID)).Split('|', StringSplitOptions.RemoveEmptyEntries);
+
+    private void ApplySavedTweaks()
+    {
+        // The cards come a frame after the fight has begun.
+        if (FightManager.Current is not { isFighting: true, dicRoleFightCards.Count: > 0 } fight)
+        {
+            init = false;
+            return;
+        }
+        if (init) return;
+        init = true;
+        foreach (var (key, setting) in Switches) setting.Set(LocalDateManager.GetBoolById(key, setting.Default));
+        foreach (var unit in fight.mys.Concat(fight.enemys).Select(role => role.mEntity).OfType<Entity>())
+        {
+            if (!SavedUnits.Contains(unit.m_unitID)) continue;
+            foreach (var name in SavedProperties(unit)) SetProperty(unit, name, LocalDateManager.GetStringById(name));
+            if (LocalDateManager.GetFloatById(ExtraTurnKey, -1) is >= 0 and var seconds) SetExtraTurn(unit, seconds);
+        }
+    }
+
+    private sealed record Switch(bool Default, Action<bool> Set);
+}

@@ -1,0 +1,98 @@
+namespace Lantern.Game.Features.Social;
+
+/// <summary>The player's own profile, with the pages for a new name and a new portrait and the way to the settings.</summary>
+public class PersonalPanel : UIBaseView
+{
+    private const int NoGuildText = 610084, PortraitRefusedText = 9036;
+    private const int TooFewDiamonds = -2;
+
+    [Bound] public Picture m_head = null!, m_vip = null!;
+    [Bound] public Label m_name = null!, m_roleId = null!, m_battle = null!, m_family = null!, m_lv = null!, m_sliderLabre = null!;
+    [Bound] public Slider m_slider = null!;
+    [Bound] public PersonalRename m_rename = null!;
+    [Bound] public personalReHead m_reHead = null!;
+
+    private static PersonalInfo Info => PersonalShowVo.Instance.Info;
+
+    private (string Name, MethodDelgate Handler)[] Handlers =>
+    [
+        (SocialEvents.PersonalOpenPersonal, OnOpenPersonal),
+        (SocialEvents.PersonalReName, OnReName),
+        (SocialEvents.PersonalReHead, OnReHead),
+        (MainCityEvents.CC_ClosePersonalShow, OnClosePersonalShow),
+    ];
+
+    [Op] public override void OnClose() => CloseView(SocialEvents.PersonalShow_MODEL_REMOVE);
+    [Op] public void Bnt_ReName() => m_rename.Node.Shown = true;
+    [Op] public void Bnt_ReHead() => m_reHead.Node.Shown = true;
+
+    [Op]
+    public void Bnt_Settings()
+    {
+        OnClose();
+        UIManager.Instance.OpenPanel(UIConfig.GameSettignsPanel);
+    }
+
+    public void OnOpenPersonal(object? _)
+    {
+        (m_head.Name, m_vip.Name) = (Info.Portrait, "Vip" + Info.VipLevel);
+        m_vip.Node.Shown = Info.VipLevel > 0;
+        (m_name.Text, m_roleId.Text, m_battle.Text, m_lv.Text) = (Info.Name, Info.RoldId, Info.Rank, "LV " + Info.Lv);
+        m_family.Text = Info.isHasGuild ? Info.FacName : this.GetText(NoGuildText);
+        m_slider.Value = (float)Info.EXP / Math.Max(Info.EXPMax, 1);
+        m_sliderLabre.Text = $"{Info.EXP}/{Info.EXPMax}";
+    }
+
+    protected override void RegistEvent()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
+    }
+
+    protected override void OnInit()
+    {
+        DispatchMethod.dispatchEvent(SocialEvents.CC_OpenPerson, true);
+        OnOpenPersonal(null);
+        DispatchMethod.dispatchEvent(StoryEvents.CS_GetPlayerInfo);
+    }
+
+    // Also when somebody else closes the window, the city must get its controls back.
+    protected override void RemoveEvent()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+        DispatchMethod.dispatchEvent(SocialEvents.CC_OpenPerson, false);
+    }
+
+    private void OnClosePersonalShow(object? _) => OnClose();
+
+    private void OnReName(object? reply)
+    {
+        if (CodeOf(reply) is var code and < 0)
+        {
+            if (code == TooFewDiamonds) m_rename.TellTooPoor();
+            else m_rename.TellRefused();
+            return;
+        }
+        (Info.Name, Info.isReName) = (m_rename.AskedName, true);
+        ShowChange(m_rename);
+    }
+
+    private void OnReHead(object? reply)
+    {
+        if (CodeOf(reply) == 0)
+        {
+            Tips.CreateTipsText(this.GetText(PortraitRefusedText));
+            return;
+        }
+        Info.HeadId = $"{PersonalShowVo.Instance.m_head}";
+        ShowChange(m_reHead);
+    }
+
+    private void ShowChange(PersonalBase page)
+    {
+        page.Btn_Cancel();
+        OnOpenPersonal(null);
+        DispatchMethod.dispatchEvent(SocialEvents.ChapterPersonalUpdata);
+    }
+
+    private static int CodeOf(object? reply) => CommonTool.ToInt32((reply as List<object>)?.FirstOrDefault());
+}

@@ -1,0 +1,82 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+public class ConsoleScene : TestScene
+{
+    protected override void Open()
+    {
+        Show("ConsoleDebugEntryPanel@01");
+        Tap("btnSelf");
+        Play(0.5f);
+    }
+
+    [Theory]
+    [InlineData("event#CS_Rename#3#abc", "CS_Rename", "Int32 3|String abc")]
+    [InlineData("goods now", "CS_Shell_Command", "String goods now")]
+    [InlineData("startFight 2 15", "CS_Shell_Command", "String setMaxLevelID 2 15 0")]
+    [InlineData("startFight 2 x", "CS_Shell_Command", "")]
+    [InlineData("openLevelInfo", "CS_Shell_Command", "")]
+    [InlineData("setChapter 10", "CS_GoToMap", "")]
+    public void CommandsBecomeRequests(string command, string request, string arguments)
+    {
+        Stage.Type(command);
+        Play(0.1f);
+        Tap("btnSend");
+        var sent = Sent(request).SelectMany(one => one.Values.Skip(1));
+        Assert.Equal(arguments, string.Join('|', sent.Select(value => $"{value.GetType().Name} {value}")));
+    }
+}
+
+public class ExceptionScene : TestScene
+{
+    protected override void Open() => Show(LogExceptionPanel.Path, "App: System.InvalidOperationException: The drum is gone.\n" + Environment.StackTrace);
+}
+
+public class ConsoleTests : PlayThrough
+{
+    private bool _hasShell;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnlyADevelopmentServerOffersAndObeysTheConsole(bool develop)
+    {
+        _hasShell = develop;
+        Boot(app => app.isArea = !develop);
+        ReachLogin();
+        PressStart();
+        CreateRole("Drummer");
+        UntilInTheWorld();
+        Stage.Press("F5");
+        Play(0.5f);
+        Assert.Equal((develop, develop), (Visible("inputGM"), Visible("btnSelf")));
+
+        foreach (var command in new[] { "goods", "lvl 20", "zg 1 x", "setMaxLevelID 2 2002" }) ConsoleDebug.SendGMCmd(command);
+        Play(20);
+        Assert.Equal(develop ? (20, 2001) : (1, 0), (RoleManager.Instance.GetLevel(), LevelSelectModelVo.Instance.maxNormalLevelId));
+        Assert.Equal(develop, RoleManager.Instance.GetGold() > 1000000);
+
+        Log.Write(Log.Error, "App: System.Exception: Boom\n   at Nowhere()");
+        Play(0.5f);
+        Assert.Equal(develop, Visible("labelException"));
+    }
+
+    [Fact]
+    public void LogFilesHoldRequestsAndWholeRecordsButNoPassword()
+    {
+        WDebug.Folder = Path.Combine(Folder, "logs");
+        NewRoleInTheWorld();
+        ReturnToTheWorld();
+        Parallel.For(0, 40, number => WDebug.Write(LogType.Error, $"fault {number}"));
+        WDebug.Crash(Assert.Throws<FormatException>(() => int.Parse("drum")));
+
+        string Read(string name) => File.ReadAllText(Path.Combine(WDebug.Folder, name + ".log"));
+        Assert.Matches(@"eventName:CD_Login eventID:\d+\n(\*\*\*\n)+", Read(WDebug.LogFileName));
+        Assert.Matches(@"^(Error-[^\n]+:\nfault \d+\n\n){40}$", Read(WDebug.ErrorFileName));
+        Assert.Matches(@"(?s)^Exception-.*FormatException.*\n\nstackTrace  \n   at ", Read(WDebug.ExceptionFileName));
+        Assert.DoesNotContain(SavedAccounts.Get(0).Texts[1], Read(WDebug.LogFileName));
+    }
+
+    protected override ServerOptions Configure(ServerOptions options) => options with { HasShell = _hasShell };
+}

@@ -1,0 +1,75 @@
+using System.Text.Json.Nodes;
+using static Lantern.Game.App.GameData;
+
+namespace Lantern.Game.Tests;
+
+public class AnalyticsTests : PlayThrough
+{
+    private readonly List<AnalyticsCall> _calls = [];
+
+    public AnalyticsTests() => AnalyticsServices.Reported.Add(_calls.Add);
+
+    private static DataEyeInfo Tracker => PersonalShowVo.Instance.m_DataEyeInfo;
+
+    private List<(string Name, JsonObject Record)> Events =>
+        [.. _calls.Where(call => call.Method == "eventTrack").Select(call => ($"{call.Arguments[0]}", JsonNode.Parse($"{call.Arguments[1]}")!.AsObject()))];
+
+    [Fact]
+    public void TheShippedGameReportsNothing()
+    {
+        NewRoleInTheWorld();
+        OnServer(player => player.Bag.Add(9999, 5));
+        Tracker.startLevel();
+        Tracker.ChargeID("order", "pack", 1, "CNY", "none");
+        Assert.Empty(_calls);
+    }
+
+    [Fact]
+    public void TheTrackerFollowsANewPlayerIntoTheFirstBattles()
+    {
+        Enter(SDKType.ThinkingData);
+        Assert.Equal(["loading_status", "register", "choose_race", "role_create", "login"],
+            Events.Select(sent => sent.Name).Except(["setAccountId", "user_set"]));
+        var created = Events.Find(sent => sent.Name == "role_create").Record;
+        Assert.Equal(("Drummer", "10002"), ($"{created["role_name"]}", $"{created["race_id"]}"));
+
+        _calls.Clear();
+        LevelSelectModelVo.Instance.setCurLevelId(1001);
+        Tracker.Quit();
+        Tracker.startLevel();
+        Tracker.Quit();
+        Tracker.FinishLevel();
+        SDKDataManager.role_level(5, 5);
+        SDKDataManager.role_level(3, 5);
+        Assert.Equal(["battle_start", "battle_fail", "battle_win", "user_set", "level_up", "level_up", "user_set"], Events.Select(sent => sent.Name));
+        var keys = Events[2].Record.Select(field => field.Key).ToList();
+        Assert.Equal(("account", "stage_type", "equip_weaSold"), (keys[0], keys[13], keys[^1]));
+        Assert.Equal("1001", $"{Events[3].Record["current_stgae_id"]}");
+    }
+
+    [Theory]
+    [InlineData(SDKType.Umeng, "gain", "lost")]
+    [InlineData(SDKType.DataEye, "coinGain", "coinLost")]
+    public void ChangesOfABalanceAreReportedWithTheirReason(SDKType kind, string gain, string loss)
+    {
+        Enter(kind);
+        _calls.Clear();
+        Tracker.SetReason(DataEyeReasonType.关卡结算);
+        OnServer(player => player.Bag.Add(9999, 1));
+        OnServer(player => player.Bag.TryTake(9999, 5));
+        Settle();
+        Assert.Equal([$"{gain} 关卡结算 金币 1 501", $"{loss} 关卡结算 金币 5 496"],
+            _calls.Select(call => $"{call.Method} {string.Join(' ', call.Arguments)}"));
+    }
+
+    private void Enter(SDKType kind)
+    {
+        gameSDK = kind;
+        Boot(app => app.isDateEye = true);
+        ReachLogin();
+        PressStart();
+        CreateRole("Drummer", race: 2);
+        UntilInTheWorld();
+        Settle();
+    }
+}

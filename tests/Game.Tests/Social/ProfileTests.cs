@@ -1,0 +1,94 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+public class ProfileScene : TestScene
+{
+    protected override void Open()
+    {
+        PersonalShowVo.Instance.SetInfo(["{sid=1042,playerName=Little Drum,pictureid=1,levelObg=12,xp=340,maxxp=900,totalBattle=4870}\0"]);
+        Show(UIConfig.PersonalShowView);
+        Play(0.6f);
+    }
+
+    [Fact]
+    public void AReplyChangesOnlyWhatItNames()
+    {
+        var info = PersonalShowVo.Instance.Info;
+        info.Resolve(["{guildID=7,renameCount=3}\0"]);
+        info.Resolve(["{xp=341}\0"]);
+        Assert.Equal((true, true, "Little Drum", 341), (info.isHasGuild, info.isReName, info.Name, info.EXP));
+    }
+}
+
+public class ProfileTests : PlayThrough
+{
+    public ProfileTests() => NewRoleInTheWorld(race: 2);
+
+    [Fact]
+    public void TheFirstNewNameIsFreeAndNameAndPortraitAreKept()
+    {
+        OpenProfile();
+        Assert.Equal(("Drummer", "rong"), (TextOf("m_name"), PersonalShowVo.Instance.Info.Portrait));
+        Assert.InRange(SystemTime.time - DateTimeOffset.UtcNow.ToUnixTimeSeconds(), -60, 60);
+
+        TapWhenShown("btnReName");
+        foreach (var (name, toast) in new[] { ("12.5", "数字"), ("x", "2 到 24"), ("a,b", "不能用的字"), ("Drummer", "现在的"), ("a@b", "有人用") })
+        {
+            Rename(name);
+            UntilToast(toast);
+        }
+        Rename("TheLanternBearer");
+        Until(() => TextOf("m_name") == "TheLanternBearer" && TextOf("playerName") == "TheLanternBearer");
+
+        TapWhenShown("btnReHead");
+        TapWhenShown("portrait9");
+        Until(() => !Visible("portrait9"));
+        TapWhenShown("btnReName");
+        Rename("Again");
+        UntilToast("宝石不够");
+
+        ReturnToTheWorld();
+        OpenProfile();
+        Assert.Equal(("TheLanternBearer", "yuanxiao"), (TextOf("m_name"), PersonalShowVo.Instance.Info.Portrait));
+    }
+
+    [Fact]
+    public void TheServerChargesForEveryFurtherName()
+    {
+        var diamonds = RoleManager.Instance.GetMoney();
+        OnServer(player => player.Bag.Add(Currency.Diamonds, OwnProfile.RenamePrice));
+        foreach (var name in new[] { "First", "First", "Second", "Third" }) RoleManager.Request("CS_Rename", name);
+        RoleManager.Request("CS_ChangePicture", 10);
+        RoleManager.Request("CS_GetPlayerInfo");
+        Settle();
+        var info = PersonalShowVo.Instance.Info;
+        Assert.Equal(("Second", "1", diamonds), (info.Name, info.HeadId, RoleManager.Instance.GetMoney()));
+    }
+
+    [Fact]
+    public void AGiftCodeGivesOnce()
+    {
+        var gold = RoleManager.Instance.GetGold();
+        foreach (var (code, toast) in new[] { ("nothing", "没有这个"), ("lantern", "兑换成功"), (" LANTERN", "用过") })
+        {
+            DispatchMethod.dispatchEvent(SocialEvents.Backstage_CS_Exchange, code);
+            UntilToast(toast);
+        }
+        Assert.Equal(gold + 2000, RoleManager.Instance.GetGold());
+    }
+
+    private void OpenProfile()
+    {
+        TapWhenShown("btnProfile");
+        Until(() => Visible("m_name"));
+        Play(1);
+    }
+
+    private void Rename(string name)
+    {
+        Play(0.1f);
+        Find("m_newName").Get<TextInput>()!.Text = name;
+        Tap("btnSure");
+    }
+}
