@@ -44,7 +44,6 @@ public class ConsoleTests : PlayThrough
     {
         _hasShell = develop;
         Boot(app => app.isArea = !develop);
-        ReachLogin();
         PressStart();
         CreateRole("Drummer");
         UntilInTheWorld();
@@ -71,7 +70,7 @@ public class ConsoleTests : PlayThrough
         Parallel.For(0, 40, number => WDebug.Write(LogType.Error, $"fault {number}"));
         WDebug.Crash(Assert.Throws<FormatException>(() => int.Parse("drum")));
 
-        string Read(string name) => File.ReadAllText(Path.Combine(WDebug.Folder, name + ".log"));
+        string Read(string name) => File.ReadAllText(Path.Combine(Folder, "logs", name + ".log"));
         Assert.Matches(@"eventName:CD_Login eventID:\d+\n(\*\*\*\n)+", Read(WDebug.LogFileName));
         Assert.Matches(@"^(Error-[^\n]+:\nfault \d+\n\n){40}$", Read(WDebug.ErrorFileName));
         Assert.Matches(@"(?s)^Exception-.*FormatException.*\n\nstackTrace  \n   at ", Read(WDebug.ExceptionFileName));

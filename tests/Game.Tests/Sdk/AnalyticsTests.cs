@@ -66,7 +66,6 @@ public class AnalyticsTests : PlayThrough
     {
         gameSDK = kind;
         Boot(app => app.isDateEye = true);
-        ReachLogin();
         PressStart();
         CreateRole("Drummer", race: 2);
         UntilInTheWorld();
