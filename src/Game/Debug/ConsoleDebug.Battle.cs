@@ -17,7 +17,7 @@ public partial class ConsoleDebug
         ["playerInFight"] = new(true, on => FightCardView.validPlayerInFight = on),
     };
 
-    /// <summary>The unit under test: the one whose card was opened last.</summary>
+    /// <summary>The unit under test: the player's own, unless another is put here.</summary>
     public static FoeControl? foeControl;
 
     /// <summary>The saved tweaks have been applied to this battle.</summary>
@@ -30,7 +30,8 @@ public partial class ConsoleDebug
     private static bool ObeyInBattle(string word, string[] arguments)
     {
         var value = arguments.FirstOrDefault();
-        var unit = foeControl.Alive() ? foeControl.Node.Get<Role>()?.mEntity : null;
+        var role = foeControl.Alive() ? foeControl.Node.Get<Role>() : FightManager.Current?.mys.Find(own => own.IsPlayerUnit);
+        var (unit, control) = (role?.mEntity, role?.Node.Get<FoeControl>());
         switch (word)
         {
             case "monstersInFight":
@@ -51,10 +52,10 @@ public partial class ConsoleDebug
                 SetSpeed(Number(value));
                 return true;
             case "playAction":
-                if (value != null) RoleManager.Instance.GetRole()?.Node.Get<FoeControl>()?.PlayActionWithAnimationState(value, false);
+                if (value != null) control?.PlayActionWithAnimationState(value, false);
                 return true;
             case "addBuff":
-                if (unit != null && value != null) foeControl!.AddBuffer(new BufferData(Whole(value), 1, 0), null, unit.mRole, null);
+                if (value != null) control?.AddBuffer(new BufferData(Whole(value), 1, 0), null, role, null);
                 return true;
             case ExtraTurnKey:
                 if (unit == null || value == null) return true;
@@ -87,13 +88,14 @@ public partial class ConsoleDebug
         LocalDateManager.SetIntById(SpeedKey, (int)speed);
     }
 
-    private static void SetExtraTurn(Entity unit, float seconds) => FightManager.Current?.getFightCardViewByRole(unit.mRole)?.extraSkillCD = seconds;
+    private static void SetExtraTurn(Entity unit, float seconds) =>
+        FightManager.Current?.getFightCardViewByRole(unit.mRole)?.extraSkillCD = seconds;
 
     private static bool SetProperty(Entity unit, string name, string text)
     {
         var row = unit.mRole?.Node.Get<FoeControl>()?.foeData?.attribute_FoeData.foeAttribute;
-        if (row?.GetType().GetProperty(name, BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase) is not { CanWrite: true } found)
-            return false;
+        var found = row?.GetType().GetProperty(name, BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase);
+        if (found is not { CanWrite: true }) return false;
         found.SetValue(row, Convert.ChangeType(text, found.PropertyType, CultureInfo.InvariantCulture));
         return true;
     }
@@ -105,7 +107,8 @@ public partial class ConsoleDebug
         Remember(unit);
     }
 
-    private static void Remember(Entity unit) => LocalDateManager.SetStringById(UnitsKey, string.Join('_', SavedUnits.Union([unit.m_unitID])));
+    private static void Remember(Entity unit) =>
+        LocalDateManager.SetStringById(UnitsKey, string.Join('_', SavedUnits.Union([unit.m_unitID])));
 
     private static string PropertiesKey(long unitId) => unitId + "_propType";
 

@@ -9,7 +9,8 @@ public partial class ConsoleDebug : Component
     private const int PartnerItems = 8, UngivenItems = 11;
 
     /// <summary>A server is chosen, and its id is at most this.</summary>
-    public static bool IsServerUpTo(int id) => LoginServerManager.Exists && LoginPanel.loginServerInfo.serverId is var own and > 0 && own <= id;
+    public static bool IsServerUpTo(int id) =>
+        LoginServerManager.Exists && LoginPanel.loginServerInfo.serverId is var own and > 0 && own <= id;
 
     public static void SendGMCmd(string? msg)
     {

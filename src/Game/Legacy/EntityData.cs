@@ -7,6 +7,9 @@ public class EntityData
 
     public int lastOpenLevel, gold, money;
 
-    public static void creat() =>
-        (getIntsance.lastOpenLevel, getIntsance.gold, getIntsance.money) = (ZGameClass.LastOpenLevel, ZGameClass.GetGold(), ZGameClass.GetMoney());
+    public static void creat()
+    {
+        getIntsance.lastOpenLevel = ZGameClass.LastOpenLevel;
+        (getIntsance.gold, getIntsance.money) = (ZGameClass.GetGold(), ZGameClass.GetMoney());
+    }
 }

@@ -37,10 +37,12 @@ public class SDKTipsWindow : SDKButton
 
     protected override void OnFrame()
     {
-        if ((Keys.Down("Space") && Keys.Held("Q")) || (Keys.Down("Q") && Keys.Held("Space"))) debugSDK = !debugSDK;
+        if (Joins("Space", "Q") || Joins("Q", "Space")) debugSDK = !debugSDK;
         overlay.Shown = debugSDK;
         if (!debugSDK || _shown == message) return;
         _shown = message;
         trace.Text = string.Join('\n', message.Split('\n').TakeLast(ShownLines));
     }
+
+    private static bool Joins(string key, string other) => Keys.Down(key) && (Keys.Down(other) || Keys.Held(other));
 }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Sdk;
 
-/// <summary>The speech evaluator of a desktop: the player reads aloud and types what was read. The share of right letters is the score.</summary>
+/// <summary>The speech evaluator of a desktop: the player types what was read, and the share of right letters is the score.</summary>
 public class TypedEvaluator : UIBaseView
 {
     public const string Path = "TypedEvaluator@01";
@@ -24,7 +24,9 @@ public class TypedEvaluator : UIBaseView
     {
         var sections = $"{data}".Split($"\n{SDKManager.NumberSection}\n");
         var text = sections[0][(sections[0].IndexOf('\n') + 1)..];
-        _readings = sections is [_, var number] && number.Split('/') is [_, var words, ..] ? [text, words, words.Replace("(and)", "")] : [text];
+        _readings = sections is [_, var number] && number.Split('/') is [_, var words, ..]
+            ? [text, words, words.Replace("(and)", "")]
+            : [text];
         (asked.Text, typed.Text) = (text, "");
         Pointer.Selected = typed.Node;
     }

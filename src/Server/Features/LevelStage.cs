@@ -8,7 +8,7 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
     private const int OwnSide = 0, FoeSide = 1;
     private const int SkillUnit = 2, Elite = 3, Boss = 4, Summon = 5, Captain = 6;
     private const int FirstQuality = 2000;
-    private const double StarBonus = 0.1;
+    internal const double StarBonus = 0.1;
     private const float GroundY = 41;
 
     // Far enough from the map's end for the army to dodge back.

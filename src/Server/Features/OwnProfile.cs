@@ -45,17 +45,26 @@ public sealed class OwnProfile : Feature
             ["guildID"] = 0,
             ["xp"] = profile.Experience,
             ["maxxp"] = player.Own.Int("PLAYER_MAX_EXP"),
-            ["totalBattle"] = player.Own.Int("ROLE_FIGHT"),
+            ["totalBattle"] = Power(player),
             ["renameCount"] = state.Renames,
         });
     }
+
+    /// <summary>Twice the attack, a tenth of the life and the defence, summed over the army.</summary>
+    private int Power(Player player) => (int)Realm.Feature<LineUp>().Fighters(player).Sum(fighter =>
+    {
+        var row = Tables.Row("unit_attributes", fighter.UnitId * 1000 + player.Profile.Level)!;
+        var plain = row.Number("AtMin") + row.Number("AtMax") + row.Number("Hp") / 10 + row.Number("df");
+        return plain * (1 + LevelStage.StarBonus * fighter.Stars);
+    });
 
     private void Rename(Request request)
     {
         const string reply = "SC_Rename_Ret";
         var (player, name, accounts) = (request.Player, request.Text(0), Realm.Feature<Accounts>());
         var state = player.State<OwnProfileState>();
-        Refusal.Unless(name.Length is >= ShortestName and <= LongestName && accounts.IsFreeName(name), "the name is not free", reply, Refused);
+        var isFree = name.Length is >= ShortestName and <= LongestName && accounts.IsFreeName(name);
+        Refusal.Unless(isFree, "the name is not free", reply, Refused);
         Refusal.Unless(state.Renames == 0 || player.Bag.TryTake(Currency.Diamonds, RenamePrice), "too few diamonds", reply, TooPoor);
         accounts.Rename(player, name);
         state.Renames++;
@@ -76,9 +85,11 @@ public sealed class OwnProfile : Feature
         const string reply = "Backstage_SC_Exchange_Ret";
         var (player, code) = (request.Player, request.Text(0).Trim().ToUpperInvariant());
         var gifts = Tables.Constant("giftCodes").Text("parameter").Split(';').Select(gift => gift.Split('='));
-        var gift = gifts.FirstOrDefault(gift => gift is [var known, _] && known == code) ?? throw new Refusal("no such code", reply, UnknownCode);
+        var gift = gifts.FirstOrDefault(gift => gift is [var known, _] && known == code)
+            ?? throw new Refusal("no such code", reply, UnknownCode);
         Refusal.Unless(player.State<OwnProfileState>().UsedCodes.Add(code), "the code is used", reply, UsedCode);
-        foreach (var goods in gift[1].Split('|').Select(pair => Array.ConvertAll(pair.Split(','), int.Parse))) player.Bag.Add(goods[0], goods[1]);
+        foreach (var goods in gift[1].Split('|').Select(pair => Array.ConvertAll(pair.Split(','), int.Parse)))
+            player.Bag.Add(goods[0], goods[1]);
         request.Reply(reply, 0);
     }
 }

@@ -44,5 +44,6 @@ public sealed class Shell : Feature
         }
     }
 
-    private static int Number(string text) => int.TryParse(text, out var number) && number >= 0 ? number : throw new Refusal("not a number");
+    private static int Number(string text) =>
+        int.TryParse(text, out var number) && number >= 0 ? number : throw new Refusal("not a number");
 }

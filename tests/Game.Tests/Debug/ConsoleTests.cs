@@ -6,6 +6,8 @@ public class ConsoleScene : TestScene
 {
     protected override void Open()
     {
+        StartInterface();
+        new TestWorld().Login();
         Show("ConsoleDebugEntryPanel@01");
         Tap("btnSelf");
         Play(0.5f);
@@ -30,7 +32,26 @@ public class ConsoleScene : TestScene
 
 public class ExceptionScene : TestScene
 {
-    protected override void Open() => Show(LogExceptionPanel.Path, "App: System.InvalidOperationException: The drum is gone.\n" + Environment.StackTrace);
+    protected override void Open() =>
+        Show(LogExceptionPanel.Path, "App: System.InvalidOperationException: The drum is gone.\n" + Environment.StackTrace);
+}
+
+public class BattleConsoleTests : BattlePlayThrough
+{
+    [Fact]
+    public void TweaksChangeTheBattleAndALevelCanBeReportedAsWon()
+    {
+        NewRoleInTheWorld();
+        EnterLevel(1001);
+        Until(() => FightManager.Current is { isFighting: true });
+        string[] commands = ["changeFightProp At 777", "changeFightProp At much", "enemysInFight", "FightScale 2", "setCurrentLevel 1"];
+        foreach (var command in commands) ConsoleDebug.SendGMCmd(command);
+
+        var own = Fight.mys.Find(role => role.IsPlayerUnit)!.Node.Get<FoeControl>()!;
+        Assert.Equal(777, own.foeData!.attribute_FoeData.foeAttribute.At);
+        Assert.False(FightCardView.validEnemysInFight);
+        Until(() => LevelSelectModelVo.Instance.maxNormalLevelId == 1001);
+    }
 }
 
 public class ConsoleTests : PlayThrough
@@ -66,7 +87,6 @@ public class ConsoleTests : PlayThrough
     {
         WDebug.Folder = Path.Combine(Folder, "logs");
         NewRoleInTheWorld();
-        ReturnToTheWorld();
         Parallel.For(0, 40, number => WDebug.Write(LogType.Error, $"fault {number}"));
         WDebug.Crash(Assert.Throws<FormatException>(() => int.Parse("drum")));
 

@@ -12,7 +12,10 @@ public class AnalyticsTests : PlayThrough
     private static DataEyeInfo Tracker => PersonalShowVo.Instance.m_DataEyeInfo;
 
     private List<(string Name, JsonObject Record)> Events =>
-        [.. _calls.Where(call => call.Method == "eventTrack").Select(call => ($"{call.Arguments[0]}", JsonNode.Parse($"{call.Arguments[1]}")!.AsObject()))];
+    [
+        .. _calls.Where(call => call.Method == "eventTrack")
+            .Select(call => ($"{call.Arguments[0]}", JsonNode.Parse($"{call.Arguments[1]}")!.AsObject())),
+    ];
 
     [Fact]
     public void TheShippedGameReportsNothing()
@@ -41,7 +44,8 @@ public class AnalyticsTests : PlayThrough
         Tracker.FinishLevel();
         SDKDataManager.role_level(5, 5);
         SDKDataManager.role_level(3, 5);
-        Assert.Equal(["battle_start", "battle_fail", "battle_win", "user_set", "level_up", "level_up", "user_set"], Events.Select(sent => sent.Name));
+        Assert.Equal(["battle_start", "battle_fail", "battle_win", "user_set", "level_up", "level_up", "user_set"],
+            Events.Select(sent => sent.Name));
         var keys = Events[2].Record.Select(field => field.Key).ToList();
         Assert.Equal(("account", "stage_type", "equip_weaSold"), (keys[0], keys[13], keys[^1]));
         Assert.Equal("1001", $"{Events[3].Record["current_stgae_id"]}");

@@ -4,6 +4,8 @@ public class TraceWindowScene : TestScene
 {
     protected override void Open()
     {
+        StartInterface();
+        new TestWorld().Login();
         Show(SDKTipsWindow.Path);
         SDKTipsWindow.Step("---loadVersion-->");
         SDKTipsWindow.instance!.debugSDK = true;

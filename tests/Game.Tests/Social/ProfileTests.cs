@@ -6,7 +6,8 @@ public class ProfileScene : TestScene
 {
     protected override void Open()
     {
-        PersonalShowVo.Instance.SetInfo(["{sid=1042,playerName=Little Drum,pictureid=1,levelObg=12,xp=340,maxxp=900,totalBattle=4870}\0"]);
+        PersonalShowVo.Instance.Info.Resolve(
+            ["{sid=1042,playerName=Little Drum,pictureid=1,levelObg=12,xp=340,maxxp=900,totalBattle=4870}\0"]);
         Show(UIConfig.PersonalShowView);
         Play(0.6f);
     }
@@ -30,16 +31,18 @@ public class ProfileTests : PlayThrough
     {
         OpenProfile();
         Assert.Equal(("Drummer", "rong"), (TextOf("m_name"), PersonalShowVo.Instance.Info.Portrait));
+        Assert.True(int.Parse(TextOf("m_battle")) > 0);
         Assert.InRange(SystemTime.time - DateTimeOffset.UtcNow.ToUnixTimeSeconds(), -60, 60);
 
         TapWhenShown("btnReName");
-        foreach (var (name, toast) in new[] { ("12.5", "数字"), ("x", "2 到 24"), ("a,b", "不能用的字"), ("Drummer", "现在的"), ("a@b", "有人用") })
+        var refusals = new[] { ("12.5", "数字"), ("x", "2 到 24"), ("a,b", "不能用的字"), ("Drummer", "现在的"), ("a@b", "有人用") };
+        foreach (var (name, toast) in refusals)
         {
             Rename(name);
             UntilToast(toast);
         }
         Rename("TheLanternBearer");
-        Until(() => TextOf("m_name") == "TheLanternBearer" && TextOf("playerName") == "TheLanternBearer");
+        Until(() => TextOf("m_name") == "TheLanternBearer");
 
         TapWhenShown("btnReHead");
         TapWhenShown("portrait9");
@@ -47,6 +50,11 @@ public class ProfileTests : PlayThrough
         TapWhenShown("btnReName");
         Rename("Again");
         UntilToast("宝石不够");
+
+        Tap("btnKeepName");
+        Tap("btnToSettings");
+        Play(1);
+        Assert.Equal((true, "TheLanternBearer"), (Visible("btnLogout"), TextOf("playerName")));
 
         ReturnToTheWorld();
         OpenProfile();

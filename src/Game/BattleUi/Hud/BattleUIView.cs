@@ -110,6 +110,8 @@ public partial class BattleUIView : UIBaseView
         {
             CurrentId = TrueCurrentId = LevelSelectModelVo.Instance.getCurrentLevelId();
             LevelSelectModelVo.Instance.m_TaskJump.Resolve(CurrentId);
+            PersonalShowVo.Instance.m_DataEyeInfo.startLevel();
+            PersonalShowVo.Instance.m_DataEyeInfo.EnterCurrent(TimeProportion.PvE);
         }
         ResetLevelTaskTime();
     }

@@ -27,7 +27,8 @@ public static partial class SDKDataManager
     public static void BuyGoods(
         int itemId, string itemType, int itemCnt, long vituralCurrency, DataEyeCoinType currencyType, string consumePoint)
     {
-        Report(SDKConfig.CallBack_Mark_BuyGoods, "itemBuy", $"{itemId}", itemType, itemCnt, vituralCurrency, $"{currencyType}", consumePoint);
+        Report(SDKConfig.CallBack_Mark_BuyGoods, "itemBuy",
+            $"{itemId}", itemType, itemCnt, vituralCurrency, $"{currencyType}", consumePoint);
         LogForEye("成功购买 总花费 --> " + vituralCurrency);
     }
 

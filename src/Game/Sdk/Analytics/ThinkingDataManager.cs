@@ -11,12 +11,9 @@ public static class ThinkingDataManager
 
     private static readonly int[] ReportedBags = [1, 2, 3, 4, 8, 9, 10];
 
-    /// <summary>The six values of the server's last change message; they go with the next battle start.</summary>
-    public static List<int>? bdchangestatus;
-
     private static RoleManager Player => RoleManager.Instance;
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
-    private static float BattleTime => FightManager.getInstance.getFight(Campaign.getCurrentLevelId())?.elapsedTime ?? 0;
+    private static float BattleTime => FightManager.Current?.elapsedTime ?? 0;
 
     private static (string Type, string Chapter, string Id) CurrentStage =>
         ($"{Campaign.curLevelType}", $"{Campaign.getCurChapterId()}", $"{Campaign.getCurrentLevelId()}");
@@ -87,9 +84,8 @@ public static class ThinkingDataManager
     {
         var record = getUserBase<TrackBattleStart>();
         (record.stage_type, record.chapter_id, record.stage_id) = CurrentStage;
-        record.bdchangestatus = bdchangestatus ?? [];
+        (record.skill_slot_info, record.link_partner) = (getSkillSlot(), getLinkPartner());
         eventTrack("battle_start", record);
-        bdchangestatus = null;
     }
 
     public static void battle_win()
@@ -98,7 +94,7 @@ public static class ThinkingDataManager
         Campaign.saveLastMaxLevel(Campaign.getCurrentLevelId());
         var record = getUserBase<TrackBattleWin>();
         (record.stage_type, record.chapter_id, record.stage_id) = CurrentStage;
-        record.battle_time = BattleTime;
+        (record.battle_time, record.link_partner) = (BattleTime, getLinkPartner());
         eventTrack("battle_win", record);
         eventTrack("user_set", new UserSetStage($"{Campaign.lastMaxLevel}", $"{Campaign.lastCurLevel}"));
     }
@@ -108,6 +104,7 @@ public static class ThinkingDataManager
         var record = getUserBase<TrackBattleFail>();
         (record.stage_type, record.chapter_id, record.stage_id) = CurrentStage;
         (record.battle_time, record.fail_reason) = (BattleTime, getFailTip());
+        (record.skill_slot_info, record.link_partner) = (getSkillSlot(), getLinkPartner());
         eventTrack("battle_fail", record);
     }
 
@@ -132,9 +129,28 @@ public static class ThinkingDataManager
             zone_id = user.server_id,
             tmp_diamond = user.tmp_currency_diamond,
             tmp_gold = user.tmp_currency_gold,
+            link_partner = getLinkPartner(),
+            skill_slot_info = getSkillSlot(),
             bag_info = [.. goods.Select(stack => new BagInfo(stack.goodsNum, $"{stack.goodsID}"))],
         });
     }
+
+    /// <summary>The filled slots of the line-up: "0" and the number for a main slot, "1" for a passive one.</summary>
+    public static List<BattleSkillSlotInfo> getSkillSlot() =>
+    [
+        .. from slot in SoulMasterVo.Instance.mainSkills.Concat(SoulMasterVo.Instance.passiveSkills)
+           let partner = BagVo.Instance.GetGoodsVO(slot.UUID)
+           where partner != null || (slot.isMainSkill && slot.sourceType == SoulMasterSkillSourceType.Role)
+           select new BattleSkillSlotInfo($"{(slot.isMainSkill ? 0 : 1)}{slot.slotID}", $"{slot.GetSkillId()}",
+               $"{(int)slot.sourceType}", $"{partner?.goodsID}", partner == null ? 0 : Player.GetLevel()),
+    ];
+
+    /// <summary>Partners fight at the player's level.</summary>
+    public static List<LinkPartner> getLinkPartner() =>
+    [
+        .. SoulMasterVo.Instance.linkedPartnerInfos.Select(link => BagVo.Instance.GetGoodsVO(link.UUID)).OfType<PartnerInfo>()
+            .Select(partner => new LinkPartner($"{partner.goodsID}", partner.star, Player.GetLevel())),
+    ];
 
     private static UserBaseParmas WithRace(int raceId)
     {

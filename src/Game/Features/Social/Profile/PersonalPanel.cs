@@ -22,7 +22,13 @@ public class PersonalPanel : UIBaseView
         (MainCityEvents.CC_ClosePersonalShow, OnClosePersonalShow),
     ];
 
-    [Op] public override void OnClose() => CloseView(SocialEvents.PersonalShow_MODEL_REMOVE);
+    [Op]
+    public override void OnClose()
+    {
+        CloseView(SocialEvents.PersonalShow_MODEL_REMOVE);
+        DispatchMethod.dispatchEvent(SocialEvents.CC_OpenPerson, false);
+    }
+
     [Op] public void Bnt_ReName() => m_rename.Node.Shown = true;
     [Op] public void Bnt_ReHead() => m_reHead.Node.Shown = true;
 
@@ -59,7 +65,7 @@ public class PersonalPanel : UIBaseView
     protected override void RemoveEvent()
     {
         foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
-        DispatchMethod.dispatchEvent(SocialEvents.CC_OpenPerson, false);
+        if (!IsClosing) DispatchMethod.dispatchEvent(SocialEvents.CC_OpenPerson, false);
     }
 
     private void OnClosePersonalShow(object? _) => OnClose();

@@ -48,7 +48,8 @@ public class PersonalRename : PersonalBase
 
     private string? Objection(string name)
     {
-        if (name.Any(char.IsAsciiDigit) && double.TryParse(name, CultureInfo.InvariantCulture, out _)) return this.GetText(NameTexts, NumberPart);
+        var isNumber = name.Any(char.IsAsciiDigit) && double.TryParse(name, CultureInfo.InvariantCulture, out _);
+        if (isNumber) return this.GetText(NameTexts, NumberPart);
         if (name.Length is < Shortest or > Longest) return this.GetText(NameTexts, LengthPart);
         if (ChatSystemVo.CheckWords(name) || !TableText.IsPlain(name)) return this.GetText(BannedText);
         return name == Info.Name ? this.GetText(NameTexts, SamePart) : null;

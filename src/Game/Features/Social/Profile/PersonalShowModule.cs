@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Social;
 
-/// <summary>Carries the requests about the own role: profile, name, portrait, gift codes and small purchases. Sets the server's clock.</summary>
+/// <summary>Carries the requests about the own role (profile, name, portrait, gift codes, purchases) and sets the clock.</summary>
 public class PersonalShowModule : ModuleBase
 {
     private const string Team = "PersonalShowModuleTeamName";
