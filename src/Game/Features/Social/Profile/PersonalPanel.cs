@@ -79,6 +79,7 @@ public class PersonalPanel : UIBaseView
             return;
         }
         (Info.Name, Info.isReName) = (m_rename.AskedName, true);
+        RoleManager.Instance.entity?.setName(Info.Name);
         ShowChange(m_rename);
     }
 
