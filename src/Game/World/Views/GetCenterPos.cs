@@ -82,7 +82,6 @@ public class GetCenterPos : Component
         role.setRoleState(RoleState.Move, true, false);
         player.beginTime = Now.Wall;
         player._stepX = SceneManager.Current!._tileWidth;
-        AppConfig.Instance.UnlockScreen(role.Node);
         var steps = $"map_walk_{LevelSelectModelVo.Instance.getCurChapterId():0000}";
         AudioManager.Instance.PlaySound(AudioType.Sound_Walk, Content.Has(steps) ? steps : UsualSteps, true);
     }

@@ -39,6 +39,57 @@ public class FirstBattleTests : BattlePlayThrough
     }
 
     [Fact]
+    public void TapsAloneLeadFromTheCityIntoTheLevelAndBack()
+    {
+        Stage.Hold("Right", true);
+        Until(() => Visible("TriggerFightBtn"));
+        Stage.Hold("Right", false);
+        var place = RoleManager.Instance.entity!.getCurrTile();
+        TapWhenShown("btnStart");
+        UntilTheFightBegins();
+        Assert.True(FightOut());
+        UntilReported();
+        // The level-up lies over the result.
+        for (var taps = 0; taps < 10 && ScreenElements.getInstance != null && !LoadingView.isShow; taps++)
+        {
+            Play(1.5f);
+            if (Node.Named("btnContinue") is { } button) Stage.Tap(button);
+        }
+        UntilInTheCity();
+        Until(() => MainSceneModel.Monsters.Select(monster => monster.LevelId).SequenceEqual([1002]));
+        Assert.InRange(Vector2.Distance(place, RoleManager.Instance.entity!.getCurrTile()), 0, 60);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void DodgesLeaveTheArmyWhereItStood()
+    {
+        OpenLevel(1003);
+        EnterLevel(1003);
+        var places = Fight.mys.ToDictionary(own => own, own => own.X);
+        for (var round = 0; round < 6; round++)
+        {
+            Drum(Pad.Dodge);
+            Play(0.4f);
+            Assert.True(RoleProbe.Instance.ccLeader!.X < places[RoleProbe.Instance.ccLeader] - 100);
+        }
+        Play(3);
+        Assert.All(places, place => Assert.Equal(place.Value, place.Key.X, tolerance: 1));
+    }
+
+    [Fact]
+    public void TheUltimateStrikesEveryFoeAndSpendsItsGauge()
+    {
+        OpenLevel(1003);
+        EnterLevel(1003);
+        Drum(Pad.Ultimate);
+        Play(3);
+        Assert.All(Fight.enemys.Where(foe => !Scene.isInvalidEntity(foe.mEntity)),
+            foe => Assert.True(foe.mEntity!.getClientMaxHP() - foe.mEntity.getClientHP() >= 150));
+        Assert.Equal(0, PianoInputController._dazhaoValeu);
+    }
+
+    [Fact]
     public void AClosedLevelIsRefusedWithATip()
     {
         AskForLevel(1003);

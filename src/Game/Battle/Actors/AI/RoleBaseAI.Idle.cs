@@ -33,6 +33,12 @@ public partial class RoleBaseAI
         ReturnFromTeleport();
         if (beBehavior || IsInTheAir || !canPlayAction())
             return;
+        if (IsDodging && mRole.mRoleState == RoleState.Dodge)
+        {
+            // A card has cast in between.
+            mRole.mDodge();
+            return;
+        }
         ComeToRest();
 
         // Cards and hits play their motions without changing the state, so there may have been no rest to come to.

@@ -45,6 +45,12 @@ public partial class RoleBaseAI
     {
         if (IsInTheAir)
             Node.Position = Node.Position with { Y = _preJumpY };
+        // The army stands by its leader, so a dodge that ended short would shift it for good.
+        if (IsDodging && GameData.fightType == 0 && Enabled)
+        {
+            _entity?.stopMove();
+            _entity?.setPoint3D(dodgePoint);
+        }
         (_jumpState, _dodgeState, delayEventDelegate) = (JumpPhase.None, DodgePhase.None, null);
     }
 
@@ -133,6 +139,7 @@ public partial class RoleBaseAI
         BeginPhase(JumpPhase.Landed);
     }
 
+    private bool IsDodging => _dodgeState is DodgePhase.Away or DodgePhase.TurnedBack;
     private bool IsInTheAir => _jumpState is JumpPhase.Rising or JumpPhase.Falling;
 
     private void BeginPhase(JumpPhase phase) => (_jumpState, _phaseTime, _phaseStart) = (phase, 0, Node.Position);
