@@ -11,6 +11,7 @@ local nameColours = { "0.18,0.66,0.51", "0.18,0.49,0.92", "0.58,0.32,0.84", "0.9
 -- Where the n-th level's monster stands on the city map: a round of the town that ends at the road gate.
 local places = { "1470,750", "1900,706", "1280,535", "1060,744", "700,990", "1120,1090", "1440,1010", "2380,1060" }
 local HOLD_SECONDS, EXPERIENCE_PER_PEACH, TOO_SLOW_TEXT = 60, 10, 170100
+local FIRST_EXPERIENCE = 60 -- for each level of the foes: first wins alone keep the player level with them
 
 local function lineUp(plan)
   local foes = {}
@@ -39,7 +40,7 @@ local function make(id)
     cost = plan.peaches, passLimit = plan.road.fights, exp = experience, soliderExp = experience, coin = coins .. "," .. coins,
     itemDrop = Things.rewards(first .. ", " .. always),
     server_reward = Things.goods(always), server_firstReward = Things.goods(first),
-    server_place = places[plan.n], server_firstExp = 3 * experience, server_firstCoin = 3 * coins,
+    server_place = places[plan.n], server_firstExp = math.max(3 * experience, FIRST_EXPERIENCE * plan.level), server_firstCoin = 3 * coins,
     say = { name = plan.name, lesson = plan.lesson },
   }
 end

@@ -4,13 +4,13 @@
 -- the road, unless "life/attack" stands behind it. "C5512" shows another model than the role's own.
 -- What a level leaves out (kind, limit, stars, commands, first) comes from the pattern in world/campaign.lua.
 return {
-  { id = 1001, name = { "靴子有脾气", "Boots with Tempers" }, foes = "b=300/12 b=300/12 t=260/10",
+  { id = 1001, name = { "靴子有脾气", "Boots with Tempers" }, foes = "b=450/12 b=450/12 t=390/10",
     commands = "1,3", stars = "4|60,6|3", first = "3 book-exp",
     lesson = { "攻击和防御轮着来。", "Attack, then defend." } },
-  { id = 1002, name = { "铃铛不下课", "No Break for Bells" }, foes = "u=180/6 u=180/6 E=900/18",
+  { id = 1002, name = { "铃铛不下课", "No Break for Bells" }, foes = "u=220/8 u=220/8 E=1100/22",
     limit = 120, commands = "1,3,4", stars = "4|90,6|4", first = "sword-1",
     lesson = { "铃仔十秒就回来，先打敲锣的。", "Bells return after ten seconds. Break through to their master." } },
-  { id = 1003, name = { "屏风后面是谁", "Who Is Behind the Screen?" }, foes = "C5512=1800/18 u=180/6 u=180/6 +e +s",
+  { id = 1003, name = { "屏风后面是谁", "Who Is Behind the Screen?" }, foes = "C5512=2700/28 u=250/9 u=250/9 +e +s",
     kind = "N", limit = 150, commands = "1,3,4,6", stars = "6|5,31|1", first = "3 ticket-draw", returns = 12,
     lesson = { "大招来了就闪避，必杀满了就用。", "Dodge the great blow, and use the ultimate." } },
   { id = 1004, name = { "茶要趁热躲", "Dodge It While It's Hot" }, foes = "C=2610/26 t=380/14 t=380/14",

@@ -1,3 +1,4 @@
+using Lantern.Server;
 using Xunit.Abstractions;
 
 namespace Lantern.Game.Tests;
@@ -5,6 +6,8 @@ namespace Lantern.Game.Tests;
 /// <summary>Plays the levels with drummers of three kinds, and prints who wins and how long it takes.</summary>
 public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
 {
+    private const int Shield = 2002;
+
     /// <param name="Spread">How many seconds a tap may lie beside its beat.</param>
     /// <param name="Lapses">The share of bars in which nothing is drummed.</param>
     private sealed record Drummer(string Name, float Spread, float Lapses);
@@ -15,19 +18,19 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
     // The player's own dice: those of the fight stay as they are.
     private readonly Random _hand = new(1);
 
-    public static TheoryData<int> FirstChapters => [.. Enumerable.Range(1, 3).SelectMany(chapter => Enumerable.Range(chapter * 1000 + 1, 8))];
-
-    [Theory, MemberData(nameof(FirstChapters))]
-    public void SteadyDrumsWinAtTheFoesOwnLevel(int levelId)
+    [Theory, InlineData(0), InlineData(1), InlineData(2)]
+    public void TheRoadThroughThreeChapters(int skill)
     {
+        var drummer = new[] { Steady, Average, Poor }[skill];
         NewRoleInTheWorld();
-        OpenLevel(levelId);
-        var wins = new[] { Steady, Average, Poor }.Select(drummer =>
+        foreach (var levelId in Enumerable.Range(1, 3).SelectMany(LevelSelectModelVo.LevelsOf))
         {
-            OnServer(player => player.Profile.Level = ConfigManager.Instance.getLevelByDBNode(levelId)!.level);
-            return Wins(drummer, levelId);
-        }).ToList();
-        Assert.True(wins[0]);
+            OnServer(FieldEverySoldier);
+            if (Wins(drummer, levelId)) continue;
+            // Poor drumming must carry a player through the first chapter at least.
+            Assert.True(drummer == Poor && levelId > 2000, $"{drummer.Name} drums lose {levelId}");
+            break;
+        }
         Assert.Empty(Errors);
     }
 
@@ -74,4 +77,12 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
     }
 
     private static string NextCommand() => PianoInputController._IsdazhaoEnable ? Pad.Ultimate : Pad.Attack;
+
+    /// <summary>The soldiers won so far stand in front, then the first partner, then the player.</summary>
+    private static void FieldEverySoldier(Player player)
+    {
+        var (lineUp, units) = (player.State<LineUpState>(), player.Bag.Goods.Where(goods => goods.ItemId is > 2000 and <= 3011));
+        List<string> army = [.. units.OrderBy(unit => unit.ItemId != Shield).ThenBy(unit => unit.ItemId).Select(unit => unit.Uuid).Take(4), "player"];
+        lineUp.Main = [.. army, .. Enumerable.Repeat("", 5 - army.Count)];
+    }
 }
