@@ -56,6 +56,29 @@ public class HudTests : BattlePlayThrough
     }
 
     [Fact]
+    public void ATouchIsJudgedAtItsPressAndThePauseMenuTakesNone()
+    {
+        Enter(1001);
+        List<float> lateBy = [];
+        DispatchMethod.registerEvent(RhythmEvents.UpdateSingleCommand, late => lateBy.Add((float)late!));
+        Until(() => Beat.Count > 2.1f);
+        var late = (Beat.Count - 2) * PianoInputController.intervalTime + 0.004f;
+        Stage.Touch(Find("m_pads/attack"), at: 0.004f);
+        Play(3);
+        Assert.Equal(late, Assert.Single(lateBy), 0.002f);
+
+        Stage.Press("P");
+        Play(0.5f);
+        Assert.True(Fight.isPause);
+        Stage.Press(Pad.Attack);
+        Play(0.1f);
+        Tap("btnResume");
+        Play(0.5f);
+        Drum(Pad.Attack);
+        Assert.Equal(2, GameData.pianoController!.getRealTimeComboCount());
+    }
+
+    [Fact]
     public void HintsLightWhatTheTapsMayStillBecome()
     {
         Enter(1003, twoDrums: true);

@@ -22,7 +22,7 @@ public class NumberTests : GameTest
     public void AHitIsSpelledInTheColourOfItsKind(int kind, float value, int special, string pictures)
     {
         _numbers.play(false, kind, value, special, null);
-        Assert.Equal(pictures, string.Join(' ', _numbers.m_pool.SelectMany(panel => panel.Node.Below<Picture>()).Select(picture => picture.Name)));
+        Assert.Equal(pictures, string.Join(' ', _numbers.Node.Below<Picture>().Select(picture => picture.Name)));
     }
 
     [Fact]

@@ -42,7 +42,8 @@ public partial class FightCardView
         _ => validPlayerInFight,
     };
 
-    private bool HasLostItsMaster => Scene.isMonsterSkillEntity(entity) && SceneManager.Current?.getBelongMonster(entity)?.isClientDead() == true;
+    private bool HasLostItsMaster =>
+        Scene.isMonsterSkillEntity(entity) && SceneManager.Current?.getBelongMonster(entity)?.isClientDead() == true;
 
     public float getNow() => fight == null ? -1 : fight.elapsedTime * timeScale;
 
@@ -50,7 +51,8 @@ public partial class FightCardView
     {
         if (ActiveSkillRow is not { } row)
         {
-            Complain($"服务器设置 卡牌名字：{CommonTool.getconfigInfo(entity, Node.Name)}的卡牌当前使用技能是{entity?.getActiveSkill()}在客户端没有配置");
+            var name = CommonTool.getconfigInfo(entity, Node.Name);
+            Complain($"服务器设置 卡牌名字：{name}的卡牌当前使用技能是{entity?.getActiveSkill()}在客户端没有配置");
             return minDistance;
         }
         if (row.SkillCD <= 0) Complain($"卡牌名字：{Node.Name}当前使用技能{row.Id}的CD为0");

@@ -6,14 +6,7 @@ public class BattleUIModel : ModelBase<ScreenVo>
     /// <summary>Game seconds for which the drums stay closed after a command.</summary>
     public const float closeInputTime = 1.5f;
 
-    private const string Timer = "SCREEN_DELAY";
-
-    /// <summary>Loaded with the stage and released with the model. The first is the HUD itself.</summary>
-    public static readonly string[] resources =
-    [
-        "BattleUI@01", "hero_smallicon_Common", "monster_smallicon_Common",
-        PlayTips.VALUE_ITEM_PATH, PlayTips.LAN_ITEM_PATH, PlayTips.RECOVER_ITEM_PATH,
-    ];
+    private const string Template = "BattleUI@01", Timer = "SCREEN_DELAY";
 
     private static readonly string[] Commands =
     [
@@ -32,7 +25,7 @@ public class BattleUIModel : ModelBase<ScreenVo>
         CreateBattleView();
     }
 
-    public void CreateBattleView() => view = ResourcesManager.Load(resources[0])?.Get<BattleUIView>();
+    public void CreateBattleView() => view = ResourcesManager.Load(Template)?.Get<BattleUIView>();
 
     public override void addEvent()
     {
@@ -63,7 +56,6 @@ public class BattleUIModel : ModelBase<ScreenVo>
         delay(null);
         base.dispose();
         if (view.Alive()) view.dispose();
-        foreach (var id in resources) LoadManager.getInstance.remove(id, strength: true);
     }
 
     private static void SetInputOpen(bool open)

@@ -248,7 +248,7 @@ public partial class BattleUIView : UIBaseView
         yield return Rest.Until(() => SceneManager.Current is { isLoadFinish: true });
         CombatStatisticsVo.Instance.IsTimeOut = false;
         yield return Rest.Until(() => FightManager.Current is { isFighting: true });
-        if (FightManager.Current?.enemys is [var first, ..])
-            CombatStatisticsVo.Instance.isBuffed = first.foeControl?.foeData?.bufferList.Exists(buff => buff.bufferData?.Type == LevelBuffType) == true;
+        if (FightManager.Current?.enemys is [{ foeControl.foeData: { } first }, ..])
+            CombatStatisticsVo.Instance.isBuffed = first.bufferList.Exists(buff => buff.bufferData?.Type == LevelBuffType);
     }
 }

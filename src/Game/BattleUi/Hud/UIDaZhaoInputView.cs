@@ -45,7 +45,8 @@ public class UIDaZhaoInputView : UIBasePanel
         if (Now.Game < _closesAt && !drums.mBGameOver) return;
         Close(null);
         if (drums.mBGameOver) return;
-        DispatchMethod.dispatchEvent(drums.isFever ? RhythmEvents.FEVER_BACKGROUD_SOUND : BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT);
+        var music = drums.isFever ? RhythmEvents.FEVER_BACKGROUD_SOUND : BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT;
+        DispatchMethod.dispatchEvent(music);
     }
 
     private void Open(object? _)

@@ -36,7 +36,7 @@ public class PlayTips : UIBasePanel
     /// <summary>The number has only just appeared over that unit, so another would cover it.</summary>
     public bool IsFreshOver(Role? unit) => Node.Shown && m_Info?.targe == unit && Now.Game - _shownAt < FreshSeconds;
 
-    /// <summary>Shows a hit, lifted over so many <paramref name="others"/>.</summary>
+    /// <summary>Shows a hit, below so many <paramref name="others"/>.</summary>
     public void SetValue(PlayTipsInfo info, int others = 0)
     {
         (m_Info, _shownAt) = (info, Now.Game);
@@ -45,7 +45,7 @@ public class PlayTips : UIBasePanel
         if (info.targe is { } unit)
         {
             var middle = unit.HeadIn(Node.Parent) with { Z = 0 } - Vector3.UnitY * unit.Height / 2;
-            Node.Position = middle + offest + new Vector3(Chance.Int(-randomBornRadiusX, randomBornRadiusX), others * Line, 0);
+            Node.Position = middle + offest + new Vector3(Chance.Int(-randomBornRadiusX, randomBornRadiusX), -others * Line, 0);
         }
         ShowFigures(info);
         ShowWord((PlayTipsType)info.specialType);

@@ -5,7 +5,7 @@ public class BattleUISkillCombo : UIBasePanel
 {
     public const int Weather = 6, Dazhao = 7;
 
-    /// <summary>The drums of each command, 1 for Tiko and 2 for Zum: attack, march, defend, break, jump, dodge, weather, ultimate.</summary>
+    /// <summary>Each command, 1 for Tiko and 2 for Zum: attack, march, defend, break, jump, dodge, weather, ultimate.</summary>
     public static readonly string[] comboStr = ["2212", "1112", "1222", "1212", "1122", "2112", "2222", "2122"];
 
     /// <summary>The hints of the two-drum layout and the pads of the other, in the order of <see cref="comboStr"/>.</summary>
@@ -76,8 +76,10 @@ public class BattleUISkillCombo : UIBasePanel
         ShowSkillOrder();
     }
 
-    private static bool Begins(BattleSingleSkillCombo item, string entered) => item.Node.Shown && comboStr[item.index].StartsWith(entered);
+    private static bool Begins(BattleSingleSkillCombo item, string entered) =>
+        item.Node.Shown && comboStr[item.index].StartsWith(entered);
 
     private static string Digits(object? taps) =>
-        string.Concat((taps as List<string> ?? []).Select(tap => tap.Contains(DrumKeys.Tiko) ? "1" : tap.Contains(DrumKeys.Zum) ? "2" : ""));
+        string.Concat((taps as List<string> ?? [])
+            .Select(tap => tap.Contains(DrumKeys.Tiko) ? "1" : tap.Contains(DrumKeys.Zum) ? "2" : ""));
 }

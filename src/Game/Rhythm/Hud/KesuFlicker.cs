@@ -5,7 +5,7 @@ public class KesuFlicker : UIBasePanel
 {
     public const string AlwaysLight = "KesuFlickerAlwaysLight";
 
-    private const float ShakeSeconds = 0.3f, ShakeReach = 10;
+    private const float ShakeSeconds = 0.3f, ShakeReach = 10, ShakeRate = 80;
     private static readonly Color Gold = new(1, 0.843f, 0);
 
     /// <summary>Pulse the scale, or sway sideways, instead of flashing.</summary>
@@ -54,7 +54,7 @@ public class KesuFlicker : UIBasePanel
     {
         if (_shakeEnds is not { } end) return;
         if (Now.Game >= end) _shakeEnds = null;
-        Node.Position = _initPos + Vector3.UnitX * (_shakeEnds == null || Now.Scale == 0 ? 0 : Chance.Float(-ShakeReach, ShakeReach));
+        Node.Position = _initPos + Vector3.UnitX * (_shakeEnds == null ? 0 : ShakeReach * MathF.Sin((end - Now.Game) * ShakeRate));
     }
 
     private void OnTap(object? result)
