@@ -1,6 +1,6 @@
 namespace Lantern.Game.Tests;
 
-/// <summary>The bar of city buffs on the main screen.</summary>
+/// <summary>Buffs on the screen: the bar of the city, and the tint.</summary>
 public class BuffBarTests : PlayThrough
 {
     [Fact]
@@ -23,5 +23,21 @@ public class BuffBarTests : PlayThrough
         Play(4);
         Assert.Equal(ids.Except([ids[2]]), bar.slots.Select(slot => slot.Row!.Id));
         Assert.False(Visible("LeftArrow") || Visible("RightArrow"));
+    }
+
+    [Fact]
+    public void TheStrongestEffectOnTheOwnSideTintsTheScreen()
+    {
+        NewRoleInTheWorld();
+        Content.Make("Buff_burn@01", MainSceneModel.Monsters.Single().mRole!.Node);
+        Node[] own = [.. new[] { "Buff_frozen@01", "Buff_poison@01" }.Select(id => Content.Make(id, RoleManager.Instance.GetRole()!.Node)!)];
+        foreach (var effect in own)
+        {
+            Play(0.2f);
+            Assert.Equal(effect.Below<BuffShadeInfo>()[0].Shadecolour, BuffShade.go!.Get<BuffShade>()!.m_renderer.Color);
+            effect.Destroy();
+        }
+        Play(0.6f);
+        Assert.False(BuffShade.go!.Get<BuffShade>()!.m_renderer.Node.Shown);
     }
 }

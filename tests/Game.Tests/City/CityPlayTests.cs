@@ -3,7 +3,7 @@ using Lantern.Server;
 namespace Lantern.Game.Tests;
 
 /// <summary>A player's life in the city, against the real server.</summary>
-public class CityPlayTests : PlayThrough
+public class CityPlayTests : BattlePlayThrough
 {
     private static MainViewButton Hud => MapView.MainButtons!;
     private static Entity Me => RoleManager.Instance.entity!;
@@ -47,6 +47,50 @@ public class CityPlayTests : PlayThrough
     }
 
     [Fact]
+    public void AHeldKeyBendsRoundTheNoticeBoard()
+    {
+        NewRoleInTheWorld();
+        Stage.Hold("Left", true);
+        Until(() => Me.getCurrTile().X < 1000, 4);
+    }
+
+    [Fact]
+    public void AfterARealFightTheCityIsAsItWasButForTheNextMonster()
+    {
+        NewRoleInTheWorld();
+        Tap("btnCampaign");
+        TapWhenShown("btnStart");
+        var place = Me.getCurrTile();
+        UntilTheFightBegins();
+        Assert.False(Visible("btnCampaign") || Visible("DrumCity@01(Clone)"));
+        Assert.True(FightOut("F F J"));
+        UntilReported();
+        LeaveLevel();
+
+        Until(() => Doors is [1002]);
+        Assert.True(Vector2.Distance(place, Me.getCurrTile()) < 35, $"left at {place}, came back to {Me.getCurrTile()}");
+        Tap("btnCampaign");
+        Until(() => Visible("btnStart"));
+        Assert.Equal(1002, LevelSelectModelVo.Instance.getCurrentLevelId());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheBagIsATabThatEitherItsCrossOrTheHomeButtonLeaves()
+    {
+        NewRoleInTheWorld();
+        foreach (var wayOut in new[] { "advantureTrans", "close" })
+        {
+            Tap("bagTrans/disc");
+            Play(1);
+            Assert.False(Visible("btnCampaign"));
+            Tap(wayOut);
+            Play(0.5f);
+            Assert.True(Visible("btnCampaign") && UIManager.Instance.isOnlyMainView);
+        }
+    }
+
+    [Fact]
     public void EachBeatenMonsterMakesRoomForTheNextAndTheBossForTheNextChapter()
     {
         NewRoleInTheWorld();
@@ -77,7 +121,7 @@ public class CityPlayTests : PlayThrough
     public void TheBossStaysForPracticeUntilThePlayerMayGoOn()
     {
         NewRoleInTheWorld();
-        OnServer(player => LevelSelectModelVo.LevelsOf(1).ForEach(level => player.State<CampaignState>().Levels[level] = new() { Won = true }));
+        OpenLevel(2001);
         ReturnToTheWorld();
         RoleManager.Request(CampaignEvents.CS_INTO_CHAPTER, 2);
         Settle();

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Tests;
 
-/// <summary>The pointer, a captain's buffs and the buff bar.</summary>
+/// <summary>The pointer, a captain's buffs, speech bubbles and the time of a buff.</summary>
 public class CityWidgetTests : GameTest
 {
     [Theory]
@@ -30,6 +30,26 @@ public class CityWidgetTests : GameTest
             string.Join(' ', top.buffItems.Where(item => item.buffIcon.Node.Active).Select(item => item.iconName + item.numLabel.Text)),
             string.Join(' ', rings.rings.Where(ring => ring.Node.Shown && ring.Alpha > 0).Select(ring => ring.Name)));
     }
+
+    [Fact]
+    public void TwoBubblesStandAtMostAndTheEndOfTheTalkTakesBoth()
+    {
+        StartInterface();
+        var creator = new Node("Bubbles", UIManager.Instance.UIRoot).Add<ScenarioBubbleCreater>();
+        Play(0.1f);
+        foreach (var id in new[] { 101, -1, 102, 103 })
+        {
+            DispatchMethod.dispatchEvent(ScenarioBubbleCreater.AddBubble, id);
+            Play(0.1f);
+        }
+        Play(0.5f);
+        Assert.Equal(2, creator.Node.Children.Count);
+        SaveIt();
+        DispatchMethod.dispatchEvent(MainScenarioBubble.BubbleEnd);
+        Play(0.5f);
+        Assert.Empty(creator.Node.Children);
+    }
+    void SaveIt() => File.WriteAllBytes("/tmp/city/bub.png", Stage.Picture().Encode("png"));
 
     [Theory]
     [InlineData(3725, "剩余1小时2分钟5秒")]

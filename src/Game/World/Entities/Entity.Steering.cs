@@ -1,10 +1,16 @@
 namespace Lantern.Game.World;
 
-// Walking by hand on the main map: in the steered direction, up to the next blocked tile.
+// Walking by hand on the main map: in the steered direction, round small obstacles and up to large ones.
 public partial class Entity
 {
     /// <summary>A slow frame walks no longer than this, in milliseconds, so that it cannot jump over a wall.</summary>
     private const long LongestHandStep = 100;
+
+    /// <summary>How far beyond an obstacle free ground is looked for, and how many tiles the way round it may have.</summary>
+    private const int DetourReach = 180, LongestDetour = 7;
+
+    private List<Vector2> _detour = [];
+    private Vector3 _detourWay;
 
     /// <summary>Whether the player steers the unit.</summary>
     public bool handerMove;
@@ -12,7 +18,7 @@ public partial class Entity
     /// <summary>Gives the steered direction, in scene units.</summary>
     public Func<Vector3>? func;
 
-    public void setDirHandler(Func<Vector3>? provider) => func = provider;
+    public void setDirHandler(Func<Vector3>? provider) => (func, _detour) = (provider, []);
 
     public Vector3 getHandleDir() => func?.Invoke() ?? Vector3.Zero;
 
@@ -27,7 +33,29 @@ public partial class Entity
         if (_speed <= 0) _speed = getPropertySpeed();
         var step = Offset(direction, milliseconds * UnitsPerMillisecond);
         setMoveAnimationByDir(direction);
-        if (getMoveNextTile(step, CurrentTile).All(probe => IsMoveTileStatue(scene, step, probe))) setPoint3D(Point + step, true);
+        if (Vector3.Dot(Offset(direction, 1), _detourWay) < 0.8f) _detour.Clear();
+        if (_detour is [var next, ..])
+        {
+            var way = Flat(CentreOf(next) - Point);
+            if (way.Length() <= step.Length()) _detour.RemoveAt(0);
+            setPoint3D(Point + Offset(way, MathF.Min(way.Length(), step.Length())), true);
+        }
+        else if (getMoveNextTile(step, CurrentTile).All(probe => IsMoveTileStatue(scene, step, probe)))
+        {
+            setPoint3D(Point + step, true);
+        }
+        else if (scene.IsBlocked(TileOf(Point + step)))
+        {
+            PlanDetour(scene, Offset(direction, 1));
+        }
+    }
+
+    // A lamp post should not stop the player: where free ground lies close behind it, the walk bends round.
+    private void PlanDetour(Scene scene, Vector3 way)
+    {
+        var beyond = Enumerable.Range(1, DetourReach / scene._tileHeight).Select(stride => TileOf(Point + way * stride * scene._tileHeight))
+            .FirstOrDefault(tile => tile != CurrentTile && !scene.IsBlocked(tile));
+        if (beyond != Vector2.Zero && PathBetween(CurrentTile, beyond) is { Count: <= LongestDetour } path) (_detour, _detourWay) = (path, way);
     }
 
     /// <summary>The offsets at which a walk leaves a tile. A level walk leaves through a corner, so it has two.</summary>

@@ -40,8 +40,7 @@ public partial class MainViewButton
         DispatchMethod.dispatchEvent(MainCityEvents.CC_OffBattlePopUI);
         if (UIManager.Instance.HasView(UIBaseType.TrialDetailsPanel)) return;
         if (playerEntity?.getTriggerMonster() is { LevelId: > 0 } monster) Campaign.setCurLevelId(monster.LevelId);
-        OnTriggerFightUI(null);
-        if (Content.Has(UIConfig.BattleConfig)) UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
+        OpenBattleConfig();
     }
 
     /// <summary>Leads on: to the next monster, into its fight or, when none is left, to the next chapter.</summary>
@@ -65,9 +64,23 @@ public partial class MainViewButton
         }
     }
 
+    /// <summary>Opens the line-up, facing the next monster wherever it stands.</summary>
+    [Op]
+    public void OnBattle()
+    {
+        if (MonsterTargetTips.Target is { } monster) Campaign.setCurLevelId(monster.LevelId);
+        OpenBattleConfig();
+    }
+
     public void onReStartFight(object? _)
     {
         if (!UIManager.Instance.HasView(UIBaseType.TrialDetailsPanel)) Run(FightAgain());
+    }
+
+    private void OpenBattleConfig()
+    {
+        OnTriggerFightUI(null);
+        UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
     }
 
     private IEnumerator<Rest> FightAgain()
@@ -98,7 +111,7 @@ public partial class MainViewButton
 
     private void ShowCampaignGoal()
     {
-        firstSteps?.Shown = Campaign.maxNormalLevelId == 0 && TriggerFightBtn is not { Shown: true };
+        firstSteps?.Shown = Campaign.maxNormalLevelId == 0 && playerEntity?.getNearMonsters() is [];
         if ((MonsterTargetTips.Target ?? MainSceneModel.Monsters.FirstOrDefault()) is { } monster)
         {
             var level = new LevelData(monster.LevelId);

@@ -14,6 +14,7 @@ public class DayToNight : UIBasePanel
 
     /// <summary>Burns at night.</summary>
     [Bound] public Node? insideLight;
+    [Bound] public CitySeason? season;
 
     /// <summary>A fixed hour; -1 follows the clock.</summary>
     public int hour = -1;
@@ -37,6 +38,7 @@ public class DayToNight : UIBasePanel
         if (ending == _shown) return;
         map.ShowTime(_shown = ending);
         insideLight?.Shown = !isDay;
+        season?.Dress(map, ending, isDay);
 
         var music = isDay ? DayMusic : NightMusic;
         if (music != _music) AudioManager.Instance.PlayMusic(_music = music);

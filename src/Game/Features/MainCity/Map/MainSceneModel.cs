@@ -1,13 +1,10 @@
 namespace Lantern.Game.Features.MainCity;
 
 /// <summary>The main map of a chapter, on which every monster is the door to a level.</summary>
-public partial class MainSceneModel : Scene
+public class MainSceneModel : Scene
 {
     /// <summary>A map's id less this is its chapter.</summary>
     public const int startMapID = 132;
-
-    /// <summary>How large figures are on the map, beside their size in battle.</summary>
-    public const float FigureScale = 0.6f;
 
     /// <summary>How far beside a monster a walk to it ends; well within the reach of its notice.</summary>
     private const float RespectfulDistance = 120;
@@ -98,23 +95,4 @@ public partial class MainSceneModel : Scene
     public override void loadPassiveSkillBehavior(string treeName)
     {
     }
-
-    public override void Update()
-    {
-        base.Update();
-        if (_myRoleEntity?.mRole?.Node is { } figure) figure.Scale = Vector3.CopySign(new Vector3(FigureScale), figure.Scale);
-        if (_myRoleEntity is { tempPath.Count: > 0, _stepX: not 0 } walker) walker._roleBaseAI?.scale = Math.Sign(walker._stepX);
-        foreach (var monster in Monsters)
-        {
-            var view = MonsterView.Of(monster.mRole!) ?? MonsterView.Attach(monster.mRole!);
-            if (view.IsLeaving || view.Level?.levelType != (int)LevelDBNode.LevelType.elite) continue;
-            var isGuarded = Monsters.Any(other => Guards(other, monster));
-            monster.mRole!.Node.Alpha = monster.mRole.alpha = isGuarded ? 0 : 1;
-            view.SetActiveMonsterUI(!isGuarded);
-        }
-    }
-
-    // An elite stays unseen while one of its captains is on the map.
-    private static bool Guards(Entity captain, Entity elite) => ConfigManager.Instance.getLevelByDBNode(captain.LevelId)
-        is { levelType: (int)LevelDBNode.LevelType.caption } level && level.masterLevel == elite.LevelId;
 }

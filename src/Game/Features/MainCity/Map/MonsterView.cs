@@ -111,7 +111,7 @@ public class MonsterView : Component
 
     private void InitDisplay(LevelDBNode level)
     {
-        var size = MainSceneModel.FigureScale * (level.triggerMonsterModelSize > 0 ? level.triggerMonsterModelSize : 1);
+        var size = CityFigures.FigureScale * (level.triggerMonsterModelSize > 0 ? level.triggerMonsterModelSize : 1);
         _role.Node.Scale = new Vector3(size);
         topUI?.Position = topUI.Position with { Y = _role.Height + Headroom };
         _role.Node.Scale /= 2;

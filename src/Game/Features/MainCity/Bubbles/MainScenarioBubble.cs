@@ -1,0 +1,60 @@
+namespace Lantern.Game.Features.MainCity;
+
+/// <summary>A line with its speaker's head. It steps down for the next line, and leaves for the one after.</summary>
+public class MainScenarioBubble : UIBasePanel
+{
+    public const string PATH = "MainScenarioBubble@01";
+    public const string Progress = "MainScenarioBubble@Progress", BubbleEnd = "MainScenarioBubble@BubbleEnd";
+
+    private const float SlideIn = 460, StepDown = 120, Sink = 40, MoveSeconds = 0.4f, SecondsBelow = 1;
+
+    [Bound] public Label m_scenarioTf = null!;
+    [Bound] public Picture m_Icon = null!;
+
+    /// <summary>How many newer bubbles have come.</summary>
+    public int ProgressIndex;
+    public bool isDestroy;
+
+    public void ShowDialogue(BubbleDBNode line)
+    {
+        m_Icon.Name = $"{line.HeadId}";
+        m_scenarioTf.Text = DisplayLanguage.Pick(line.DialogueBubble, line.Eng);
+        Node.Position = new Vector3(-SlideIn, 0, 0);
+        Node.MoveTo(Vector3.Zero, MoveSeconds);
+    }
+
+    public void MyDestroy()
+    {
+        if (isDestroy) return;
+        isDestroy = true;
+        Node.MoveTo(Node.Position - Vector3.UnitY * Sink, MoveSeconds);
+        Node.FadeTo(0, MoveSeconds);
+        Node.Destroy(MoveSeconds);
+    }
+
+    // At once, not in the first frame: two lines may come in one.
+    protected override void OnAwake()
+    {
+        DispatchMethod.registerEvent(Progress, OnProgress);
+        DispatchMethod.registerEvent(BubbleEnd, OnEnd);
+    }
+
+    protected override void RemoveEvent()
+    {
+        DispatchMethod.removeEvent(Progress, OnProgress);
+        DispatchMethod.removeEvent(BubbleEnd, OnEnd);
+    }
+
+    private void OnEnd(object? _) => MyDestroy();
+
+    private void OnProgress(object? _)
+    {
+        if (++ProgressIndex > 1)
+        {
+            MyDestroy();
+            return;
+        }
+        Node.MoveTo(-Vector3.UnitY * StepDown, MoveSeconds);
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(MyDestroy, Node, SecondsBelow);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Lantern.Game.Features.MainCity;
+
+/// <summary>Slides in a speech bubble for each spoken line of a story.</summary>
+public class ScenarioBubbleCreater : UIBasePanel
+{
+    /// <summary>The event that brings the id of a bubble row.</summary>
+    public const string AddBubble = "ScenarioBubbleCreaterAddBubbles";
+
+    protected override void RegistEvent() => DispatchMethod.registerEvent(AddBubble, OnAddBubble);
+
+    protected override void RemoveEvent() => DispatchMethod.removeEvent(AddBubble, OnAddBubble);
+
+    private void OnAddBubble(object? id)
+    {
+        if (ConfigManager.Instance.GetBubbleDBNode(CommonTool.ToInt32(id)) is not { } line) return;
+        DispatchMethod.dispatchEvent(MainScenarioBubble.Progress);
+        Content.Make(MainScenarioBubble.PATH, Node)!.Get<MainScenarioBubble>()!.ShowDialogue(line);
+    }
+}
