@@ -44,12 +44,10 @@ public class CityWidgetTests : GameTest
         }
         Play(0.5f);
         Assert.Equal(2, creator.Node.Children.Count);
-        SaveIt();
         DispatchMethod.dispatchEvent(MainScenarioBubble.BubbleEnd);
         Play(0.5f);
         Assert.Empty(creator.Node.Children);
     }
-    void SaveIt() => File.WriteAllBytes("/tmp/city/bub.png", Stage.Picture().Encode("png"));
 
     [Theory]
     [InlineData(3725, "剩余1小时2分钟5秒")]
