@@ -86,7 +86,10 @@ public class ConsoleTests : PlayThrough
     public void LogFilesHoldRequestsAndWholeRecordsButNoPassword()
     {
         WDebug.Folder = Path.Combine(Folder, "logs");
-        NewRoleInTheWorld();
+        Boot(app => (app.isPublish, app.isDebugModle) = (false, true));
+        PressStart();
+        CreateRole("Drummer");
+        UntilInTheWorld();
         Parallel.For(0, 40, number => WDebug.Write(LogType.Error, $"fault {number}"));
         WDebug.Crash(Assert.Throws<FormatException>(() => int.Parse("drum")));
 
