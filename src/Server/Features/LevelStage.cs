@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Lantern.Server;
 
-/// <summary>Puts the fighters of one level on its map: the army to the left of the middle, the foes to the right, both front first.</summary>
+/// <summary>Puts the fighters of one level on its map: the army left of the middle, the foes right, both front first.</summary>
 internal sealed class LevelStage(Realm realm, Player player, TableRow level)
 {
     private const int OwnSide = 0, FoeSide = 1;

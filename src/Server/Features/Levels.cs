@@ -34,7 +34,8 @@ public sealed class Levels : Feature
     {
         var chapter = level.Int("chapterId");
         var campaign = player.State<CampaignState>();
-        return Chapters.IsBegun(player, chapter) && Chapters.LevelsOf(chapter).TakeWhile(id => id != level.Id).TakeLast(1).All(campaign.IsWon);
+        return Chapters.IsBegun(player, chapter)
+            && Chapters.LevelsOf(chapter).TakeWhile(id => id != level.Id).TakeLast(1).All(campaign.IsWon);
     }
 
     private void Enter(Request request)
@@ -88,7 +89,8 @@ public sealed class Levels : Feature
 
         // Ahead of the changes: the result page counts up from the old figures.
         var goods = TableText.Numbered(entry.Goods, count => count);
-        player.Session.Send("SC_GetRewardRet", Won, level.Id, entry.Experience, entry.Coins, goods, level.Int("soliderExp"), new TableText());
+        player.Session.Send("SC_GetRewardRet",
+            Won, level.Id, entry.Experience, entry.Coins, goods, level.Int("soliderExp"), new TableText());
         var chapter = level.Int("chapterId");
         Chapters.Push(player, chapter);
         if (isFirst && Chapters.IsBegun(player, chapter + 1)) Chapters.Push(player, chapter + 1);
@@ -118,7 +120,8 @@ public sealed class Levels : Feature
     private Entry Draw(TableRow level, bool isFirst)
     {
         var goods = new OrderedDictionary<int, int>();
-        foreach (var reward in (isFirst ? level.Groups("server_firstReward", '|', ',') : []).Concat(level.Groups("server_reward", '|', ',')))
+        var firstRewards = isFirst ? level.Groups("server_firstReward", '|', ',') : [];
+        foreach (var reward in firstRewards.Concat(level.Groups("server_reward", '|', ',')))
             goods[reward[0]] = goods.GetValueOrDefault(reward[0]) + reward[1];
         var coins = level.Ints("coin");
         return isFirst

@@ -12,8 +12,8 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
     /// <param name="Lapses">The share of bars in which nothing is drummed.</param>
     private sealed record Drummer(string Name, float Spread, float Lapses);
 
-    private static readonly Drummer Steady = new("steady", 0.03f, 0), Average = new("average", 0.15f, 0.15f), Poor = new("poor", 0.24f, 0.5f);
-    private static readonly Drummer Silent = new("cards alone", 0, 1);
+    private static readonly Drummer Steady = new("steady", 0.03f, 0), Average = new("average", 0.15f, 0.15f);
+    private static readonly Drummer Poor = new("poor", 0.24f, 0.5f), Silent = new("cards alone", 0, 1);
 
     // The player's own dice: those of the fight stay as they are.
     private readonly Random _hand = new(1);
@@ -68,9 +68,9 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
             else Drum(NextCommand(), drummer.Spread * (2 * _hand.NextSingle() - 1));
         }
         var own = Fight.mys.Find(role => role.IsPlayerUnit)!.mEntity!;
-        output.WriteLine($"{levelId} level {own.getLevel(),2} {drummer.Name,-11} {(Verdict.Value ? "won " : "lost")} after {Fight.elapsedTime,3:0} s, "
-            + $"life {own.getClientHP() / own.getClientMaxHP(),4:0%}, foes {FoeLife / Fight.enemys.Sum(foe => foe.mEntity!.getClientMaxHP()),4:0%}");
         var won = Verdict.Value;
+        output.WriteLine($"{levelId} level {own.getLevel(),2} {drummer.Name,-11} {(won ? "won " : "lost")} "
+            + $"after {Fight.elapsedTime,3:0} s with {own.getClientHP() / own.getClientMaxHP(),4:0%} life");
         UntilReported();
         LeaveLevel();
         return won;
@@ -82,7 +82,8 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
     private static void FieldEverySoldier(Player player)
     {
         var (lineUp, units) = (player.State<LineUpState>(), player.Bag.Goods.Where(goods => goods.ItemId is > 2000 and <= 3011));
-        List<string> army = [.. units.OrderBy(unit => unit.ItemId != Shield).ThenBy(unit => unit.ItemId).Select(unit => unit.Uuid).Take(4), "player"];
+        var frontFirst = units.OrderBy(unit => unit.ItemId != Shield).ThenBy(unit => unit.ItemId);
+        List<string> army = [.. frontFirst.Select(unit => unit.Uuid).Take(4), "player"];
         lineUp.Main = [.. army, .. Enumerable.Repeat("", 5 - army.Count)];
     }
 }

@@ -13,7 +13,9 @@ public class LevelNodeTests : BattlePlayThrough
             <node>
               <node><LevelNode {Foe} monsterType="StoryMonster"/></node>
               <node at="1900 41"><LevelNode {Foe} TeamID="1"/></node>
-              <node at="2100 41"><LevelNode {Foe} TeamID="2" monsterID="2002"><dependArgument dependWave="1" deathTime="1"/></LevelNode></node>
+              <node at="2100 41">
+                <LevelNode {Foe} TeamID="2" monsterID="2002"><dependArgument dependWave="1" deathTime="1"/></LevelNode>
+              </node>
               <LevelOpening/>
             </node>
             """));

@@ -8,7 +8,8 @@ public class LevelRulesTests : GameTest
     public void TheFallenHandOutExactlyWhatTheServerSent(int foes)
     {
         var entry = new EnterCopyInfo();
-        Assert.True(entry.Resolving([1.0, 1001.0, 5.0, 101.0, 0.0, 0.0, "{{itemID=7,count=2},{itemID=8,count=1},{itemID=7,count=2}}", "{}"]));
+        const string Pack = "{{itemID=7,count=2},{itemID=8,count=1},{itemID=7,count=2}}";
+        Assert.True(entry.Resolving([1.0, 1001.0, 5.0, 101.0, 0.0, 0.0, Pack, "{}"]));
         var units = Enumerable.Range(0, foes).Select(_ => new Node("Foe").Add<FoeControl>()).ToList();
         foreach (var unit in units) entry.ResetFoeDropFrom(++Totals.TotalFoeMonster, unit);
         (Totals.TotalFoeCount, Totals.TotalFoePower, Totals.TotalFoeMonsterPower) = (foes, 10 * foes, 10 * foes);

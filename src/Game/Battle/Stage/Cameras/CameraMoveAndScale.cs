@@ -134,7 +134,8 @@ public class CameraMoveAndScale : Component
 
     private CameraMoveInfoType InfoOf(Node foe) => m_dicOffset.GetValueOrDefault(foe, Usual);
 
-    private IEnumerable<Node> FoesOf(CameraMoveAndScaleType type) => _foes.Where(entry => entry.Type == type).Select(entry => entry.Foe.Node);
+    private IEnumerable<Node> FoesOf(CameraMoveAndScaleType type) =>
+        _foes.Where(entry => entry.Type == type).Select(entry => entry.Foe.Node);
 
     private bool IsInSight(Node foe, Node leader) =>
         foe.Position.X - leader.Position.X is var ahead && ahead > InfoOf(foe).RizizDistance && ahead < InfoOf(foe).CanSeeDistance;

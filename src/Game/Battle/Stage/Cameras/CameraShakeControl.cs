@@ -39,6 +39,7 @@ public class CameraShakeControl : Component
 
     private void Shake(object? payload)
     {
-        if (!mIsShaking && (payload as ScreenShakeParam ?? Usual) is { mNumberOfShakes: > 0, mSpeed: > 0 } shake) (_shake, _swing) = (shake, 0);
+        if (!mIsShaking && (payload as ScreenShakeParam ?? Usual) is { mNumberOfShakes: > 0, mSpeed: > 0 } shake)
+            (_shake, _swing) = (shake, 0);
     }
 }

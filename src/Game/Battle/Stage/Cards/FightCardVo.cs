@@ -20,7 +20,8 @@ public class FightCardVo
     public FightCardVo(FoeData foeData, int lv, bool isMonster) => (_monsterData, _lv, IsMonster) = (foeData, lv, isMonster);
 
     /// <summary>A summoned partner before the fight.</summary>
-    public FightCardVo(PartnerLevelUpDBNode? lvDB, SkillDBNode? skillDB, MonsterDBNode? mons, RoleAttributesDBNode? roleAttr, int orgSkillId) =>
+    public FightCardVo(
+        PartnerLevelUpDBNode? lvDB, SkillDBNode? skillDB, MonsterDBNode? mons, RoleAttributesDBNode? roleAttr, int orgSkillId) =>
         (_partnerLvDB, _skillDB, _summonP, _roleAttr, OrgSkillId) = (lvDB, skillDB, mons, roleAttr, orgSkillId);
 
     public FightCardVo(CardType cardType, SkillDBNode? skillDB, string frameName)
@@ -70,7 +71,8 @@ public class FightCardVo
 
     public SkillCheck GetMonsterSkillData(Entity? entity)
     {
-        if (entity?.mRole is { } role) return new() { isMonster = true, skillData = role.mGetDefaultSkill()?.mSkillDBNode, skillCD = Cooldown(entity) };
+        if (entity?.mRole is { } role)
+            return new SkillCheck { isMonster = true, skillData = role.mGetDefaultSkill()?.mSkillDBNode, skillCD = Cooldown(entity) };
         var skill = _monsterData?.GetNormalAttack()?.skillDBNode;
         return new SkillCheck { isMonster = true, skillData = skill, skillCD = skill?.SkillCD ?? 0 };
     }
@@ -78,7 +80,8 @@ public class FightCardVo
     public BattleBaseDetail GetPlayerDetail(Entity entity)
     {
         var detail = InFight(entity, DetailType.Player);
-        (detail.name, detail.soulSkillInfo, detail.isSoul, detail.isMonster) = (entity.getName(), _soulSkillInfo, IsSoul, _soulSkillInfo == null);
+        (detail.name, detail.isMonster) = (entity.getName(), _soulSkillInfo == null);
+        (detail.soulSkillInfo, detail.isSoul) = (_soulSkillInfo, IsSoul);
         return detail;
     }
 
@@ -87,7 +90,8 @@ public class FightCardVo
         BattleBaseDetail detail = entity?.mRole != null ? InFight(entity, DetailType.SummonInFight) : new PartnerDetail
         {
             type = DetailType.SummonBeforeFight, isMonster = false, vocation = _summonP?.vocationType ?? 0, lv = _roleAttr?.id % 1000 ?? 0,
-            attributeData = _roleAttr ?? new(), shields = _roleAttr?.Shields ?? 0, skillNode = _skillDB ?? new(), skillCD = _skillDB?.SkillCD ?? 0,
+            attributeData = _roleAttr ?? new(), shields = _roleAttr?.Shields ?? 0,
+            skillNode = _skillDB ?? new(), skillCD = _skillDB?.SkillCD ?? 0,
         };
         var row = entity?.mRole?.monsterDBNode ?? _summonP;
         (detail.quality, detail.orgSkillId) = (FrameName, OrgSkillId);

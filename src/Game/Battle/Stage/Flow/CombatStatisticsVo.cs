@@ -43,7 +43,8 @@ public class CombatStatisticsVo : Singleton<CombatStatisticsVo>
     public bool makePoints => saveData.makePoints;
     public bool hasStoped => saveData.hasStoped;
 
-    public List<DamageStaticticsItem> DamageList => isReConnected ? saveData.DamageList : [.. DamageItemDic.Values.Select(item => item.GetCopy())];
+    public List<DamageStaticticsItem> DamageList =>
+        isReConnected ? saveData.DamageList : [.. DamageItemDic.Values.Select(item => item.GetCopy())];
 
     public bool IsTimeOut
     {

@@ -89,7 +89,8 @@ public partial class PVEManager
         if (code is not (Lost or Won or WonBeforeABreak)) return;
         if (code == Won) BattleResultVo.Instance.pveRewardInfo = new PveRewardInfo(reply);
         if (code == WonBeforeABreak) CombatStatisticsVo.Instance.isReConnected = true;
-        ModulesManager.Instance.OpenPanel2(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, code switch { Lost => DefeatPage, Won => WinPage, _ => SavedWinPage });
+        var page = code switch { Lost => DefeatPage, Won => WinPage, _ => SavedWinPage };
+        ModulesManager.Instance.OpenPanel2(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, page);
 
         var levelId = Campaign.getCurrentLevelId();
         if (PVEObjectsManager.Instance.IsCombo)

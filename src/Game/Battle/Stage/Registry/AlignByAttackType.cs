@@ -43,7 +43,9 @@ public class AlignByAttackType(AttackType type)
     {
         if (own == null || GetCloseAlignPos() >= GetFarAlignAttackDistance()) return GetPositionInRow(own);
         var sides = RoleProbe.Instance;
-        var army = sides.ccLeader is { } leader ? leader.X + sides.getTeamDistance(sides.getClosestOrFarthestRole(leader, true, false, true)) : 0;
+        var army = sides.ccLeader is { } leader
+            ? leader.X + sides.getTeamDistance(sides.getClosestOrFarthestRole(leader, true, false, true))
+            : 0;
         return IsFront(own) ? army + Reach(own) : Behind(own, front => army + Reach(front) + Width(front) / 2);
     }
 
@@ -51,7 +53,8 @@ public class AlignByAttackType(AttackType type)
     public float GetCloseAlignPos() => PVEObjectsManager.Instance.closeAttackType.attackFight.Where(foe => foe.MyTransform != null)
         .SelectMany(foe => RoleProbe.Instance.mTeam1.Select(own => foe.X - own.X)).Append(float.PositiveInfinity).Min();
 
-    public float GetFarAlignAttackDistance() => attackFight.Find(unit => unit.MyTransform != null) is { } first ? Reach(first) : float.PositiveInfinity;
+    public float GetFarAlignAttackDistance() =>
+        attackFight.Find(unit => unit.MyTransform != null) is { } first ? Reach(first) : float.PositiveInfinity;
 
     public void Dispose()
     {

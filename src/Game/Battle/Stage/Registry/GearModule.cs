@@ -11,7 +11,8 @@ public class GearModule
     {
         if (GetGearDataByLevelNode(levelNode) is { } known) return known;
         var rows = EntityManager.getInstance();
-        if (rows.getGearDBNodeByItemId(gearID) is not { } gear || rows.getGearAttributeDBNodeByItemId(attributeID) is not { } attributes) return null;
+        if (rows.getGearDBNodeByItemId(gearID) is not { } gear) return null;
+        if (rows.getGearAttributeDBNodeByItemId(attributeID) is not { } attributes) return null;
         return _GearDic[levelNode] = new GearData { levelNode = levelNode, basic_Gear = gear, attribute_Gear = attributes };
     }
 }

@@ -88,8 +88,8 @@ public partial class PVEObjectsManager
         {
             var campaign = LevelSelectModelVo.Instance;
             drums.resetComboCount(false, false, false, false);
-            RoleManager.Request(StageEvents.CS_ReqLevelPassRank, campaign.getCurrentLevelId(), campaign.getCurChapterId(), PianoInputVo.keyCount,
-                FightManager.Current?.leftTimer ?? 0, drums.getComboCount(), true);
+            RoleManager.Request(StageEvents.CS_ReqLevelPassRank, campaign.getCurrentLevelId(), campaign.getCurChapterId(),
+                PianoInputVo.keyCount, FightManager.Current?.leftTimer ?? 0, drums.getComboCount(), true);
         }
         Reset();
     }

@@ -39,7 +39,8 @@ public partial class PVEObjectsManager
         return true;
     }
 
-    public bool CheckDependToAwakeActionEnd(FoeControl? unit) => unit?.foeData?.levelNode is { } node && CkeckCampDependEnd(node.dependArgumentEnd);
+    public bool CheckDependToAwakeActionEnd(FoeControl? unit) =>
+        unit?.foeData?.levelNode is { } node && CkeckCampDependEnd(node.dependArgumentEnd);
 
     /// <summary>Whether a camp or an air wall may start.</summary>
     public bool CkeckCampDependArgument(DependArgument da) => MayStart(da, members: 1);
@@ -92,5 +93,6 @@ public partial class PVEObjectsManager
     private bool MayStart(DependArgument rule, int members) =>
         DependedOn(rule) is not { } team
         || (team.awakeTime >= rule.createTime && team.deathTime >= rule.deathTime
-            && (rule.monsterBloodPersent == 0 || !team.foeList.Take(members).Any(member => member.myRole?.roleHpPersent > rule.monsterBloodPersent)));
+            && (rule.monsterBloodPersent == 0
+                || !team.foeList.Take(members).Any(member => member.myRole?.roleHpPersent > rule.monsterBloodPersent)));
 }

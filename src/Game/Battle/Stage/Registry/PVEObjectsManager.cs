@@ -59,7 +59,8 @@ public partial class PVEObjectsManager
 
     /// <summary>The weather objects of one weather wave, or of all for 0; the one filed last comes first.</summary>
     public void GetWeatherItem(ref List<ScriptsCollection>? list, int teamID) =>
-        list = [.. GetAllEnemies().Where(member => member.LevelNode?.TeamID is < 0 and var wave && (teamID == 0 || wave == teamID)).Reverse()];
+        list = [.. GetAllEnemies()
+            .Where(member => member.LevelNode?.TeamID is < 0 and var wave && (teamID == 0 || wave == teamID)).Reverse()];
 
     public ScriptsCollection? GetScriptsCollectionByID(int foeID, bool isAllWave) =>
         (isAllWave ? GetAllEnemies() : GetEnemies())?.Find(member => member.myFoeControl?.foeData?.basic_FoeData?.Id == foeID);

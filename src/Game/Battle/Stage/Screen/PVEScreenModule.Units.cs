@@ -38,7 +38,7 @@ public partial class PVEScreenModule
         RoleProbe.Instance.checkAlterState();
     }
 
-    /// <summary>Makes one unit: of the item's node and in its place, or in the new mode of the given node, for the caller to place.</summary>
+    /// <summary>Makes a unit in the item's place; in the new mode it is made of the given node, and the caller places it.</summary>
     public FoeControl? createLevelMonster(Node? item, Node? roleSpace, bool newMode = false, LevelNode? newModeLevelNode = null)
     {
         if ((newMode ? newModeLevelNode : item?.Get<LevelNode>()) is not { } node) return null;
@@ -64,7 +64,8 @@ public partial class PVEScreenModule
 
     public void addBlood(Role role, MonsterBloodType bloodType)
     {
-        if (bloodType != MonsterBloodType.None) LifeBars.Give(role, bloodType == MonsterBloodType.NormalBlood ? LifeBars.Enemy : LifeBars.Boss);
+        if (bloodType != MonsterBloodType.None)
+            LifeBars.Give(role, bloodType == MonsterBloodType.NormalBlood ? LifeBars.Enemy : LifeBars.Boss);
     }
 
     /// <summary>Turns a foe over to the player's side, at that place of the line unless it is 0.</summary>
@@ -85,7 +86,8 @@ public partial class PVEScreenModule
     private static void createRole(FoeControl foe, int teamPos)
     {
         var roleVos = new List<RoleVo>();
-        (ModulesManager.Instance.GetModule(ModuleType.ScreenModule) as ScreenModule)?.screenModel?._localFoe2Role(foe, Vector3.Zero, roleVos);
+        var screen = ModulesManager.Instance.GetModule(ModuleType.ScreenModule) as ScreenModule;
+        screen?.screenModel?._localFoe2Role(foe, Vector3.Zero, roleVos);
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_CREATE_ROLE, roleVos);
         var sides = RoleProbe.Instance;
         if (roleVos.Count > 0) sides.mUpdateTeam(foe.role);

@@ -91,7 +91,8 @@ public partial class ScreenModel
             vo.skillTimePoint = row.skillTimePoint;
             vo.Attributes = AttributeRow(row.attrConfigID, entity.getLevel());
         }
-        if (entity is SoldierEntity && vo.Attributes is { DefAttr: 0 } shared && RoleManager.Instance.GetRole()?.mRoleVo?.Attributes is { } own)
+        if (entity is SoldierEntity && vo.Attributes is { DefAttr: 0 } shared
+            && RoleManager.Instance.GetRole()?.mRoleVo?.Attributes is { } own)
         {
             vo.Attributes = CommonTool.Clone(shared);
             vo.Attributes.DefAttr = own.DefAttr;
@@ -100,7 +101,8 @@ public partial class ScreenModel
 
     private RoleVo Announce(Entity entity, RoleVo vo)
     {
-        foreach (var skill in Entity.SkillIds($"{vo.skills},{vo.Feverskills}").Where(id => id > 0)) SkillSystem.getInstance.addSkillSOB(vo.id, skill);
+        foreach (var skill in Entity.SkillIds($"{vo.skills},{vo.Feverskills}").Where(id => id > 0))
+            SkillSystem.getInstance.addSkillSOB(vo.id, skill);
         _addEntity.Add(entity.m_unitID);
         DispatchMethod.dispatchEvent(GuildEvents.FamilyBattleReadyUI_UPDATE, entity);
         return vo;

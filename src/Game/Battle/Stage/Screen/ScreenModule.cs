@@ -61,7 +61,8 @@ public class ScreenModule : ModuleBase
     public void onLoadSceneFinish(object? _)
     {
         if (!GameData.mainScene && GameData.fightType != FightType.PVE) return;
-        if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is not { } level || UIManager.Instance.HasView(UIBaseType.BattleResult)) return;
+        if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is not { } level) return;
+        if (UIManager.Instance.HasView(UIBaseType.BattleResult)) return;
         if (!GameData.mainScene)
         {
             if ((isOpenLevelInfo || (int.TryParse(level.description, out var tip) && tip > 0)) && ShowChapterTip(level)) return;
