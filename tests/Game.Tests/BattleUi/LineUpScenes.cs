@@ -51,12 +51,7 @@ public class LineUpScene : ArmyScene
         ? Find("skillIcons").Below<BattleDragBase>().First(item => item.SkillInfo.UUID == unit && item.Node.Parent!.Name == part).Node
         : Find(name);
 
-    private void Drag(string from, string to)
-    {
-        var screen = UIManager.Instance.UICamera!;
-        Stage.Drag(Place(from), (screen.ToScreen(Place(to).WorldPosition) - screen.ToScreen(Place(from).WorldPosition)).AsVector2());
-        Stage.Frame();
-    }
+    private void Drag(string from, string to) => Drag(Place(from), Place(to));
 }
 
 public class FoePreviewScene : ArmyScene

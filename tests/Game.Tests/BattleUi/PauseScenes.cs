@@ -16,6 +16,15 @@ public class PauseScene : ArmyScene
         Assert.Equal((1, true, true, 1), (Volumes.Music, KesuSound.IsMusic, PianoInputVo.OneButton, PianoInputVo.keyCount));
     }
 
+    [Fact]
+    public void AnEffectOfTheBattleStaysUnderTheMenu()
+    {
+        var sparks = new Node("Effect").Add<Particles>();
+        sparks.Node.Add<ChooseOptionOfFightEffectUp>();
+        Play(0.1f);
+        Assert.Equal(UIManager.Instance.getlastRenderQueue(UIBaseType.BattlePause, false) - 20, sparks.Queue);
+    }
+
     protected override void OpenScreen()
     {
         UIManager.Instance.UIRoot!.Add<PVEManager>();

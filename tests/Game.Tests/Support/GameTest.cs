@@ -64,6 +64,14 @@ public abstract class GameTest : IDisposable
         Assert.True(taker != null && (taker.IsWithin(node) || node.IsWithin(taker)), $"The tap on {node} went to {taker?.Path ?? "nothing"}.");
     }
 
+    /// <summary>Drags from one node of the interface to another and lets go.</summary>
+    public void Drag(Node from, Node to)
+    {
+        var screen = UIManager.Instance.UICamera!;
+        Stage.Drag(from, (screen.ToScreen(to.WorldPosition) - screen.ToScreen(from.WorldPosition)).AsVector2());
+        Stage.Frame();
+    }
+
     /// <summary>Gives the stage what screens count on, without starting the game: timers, the interface root, the colour tables.</summary>
     protected static void StartInterface()
     {

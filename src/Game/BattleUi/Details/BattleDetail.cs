@@ -37,7 +37,7 @@ public class BattleDetail : UIBaseView
     {
         var unit = (UnitDetail)_data!;
         LineUpCard.Make(portrait, unit).Node.Get<Box>()!.Enabled = false;
-        (name.Text, about.Text) = (unit.Name, unit.About);
+        (name.Markup, name.Text, about.Text) = (false, unit.Name, unit.About);
         foreach (var (index, value) in GetAttributeInfo(unit).Index())
         {
             var item = ResourcesManager.Load("AttributeItem@01")!;

@@ -33,6 +33,7 @@ public class LineUpCard : Component
         rim?.Name = $"avatar_{unit.Quality}_rim";
         head.Pack = unit.IsFoe ? UIConfig.monsterAvatar_Common : rim == null ? UIConfig.hero_midicon : UIConfig.hero_smallicon;
         head.Name = $"{unit.IconID}";
+        nameLabel?.Markup = false;
         nameLabel?.Text = unit.Name;
         levelLabel?.Text = $"{unit.Level}";
         hpLabel?.Text = unit.CanBeHit ? $"{MathF.Ceiling(unit.MaxLife):0}" : "";
@@ -44,7 +45,7 @@ public class LineUpCard : Component
             FoeDBNode.Vocation_Type.elite => (this.GetText(KindsOfFoeText, 2), "blue"),
             FoeDBNode.Vocation_Type.boss => (this.GetText(KindsOfFoeText, 3), "red"),
             FoeDBNode.Vocation_Type.summon => (this.GetText(KindsOfFoeText, 4), "grey"),
-            _ when unit.IsPlayer => (DisplayLanguage.Pick("主角", "You"), "gold"),
+            _ when unit.IsPlayer => (DisplayLanguage.Pick("主角", "You"), "jade"),
             _ => ("", "grey"),
         };
         tagLabel?.Text = kind;

@@ -3,9 +3,6 @@ namespace Lantern.Game.BattleUi;
 /// <summary>Measures how late the player's taps arrive: a bare beat plays, the player taps along, and the mean becomes the setting.</summary>
 public class AdjustResult : Component
 {
-    /// <summary>The setting is this plus the seconds added to the beat clock.</summary>
-    public const float NoLatency = 0.5f;
-
     private const float Beat = 0.5f;
 
     // Taps that lie further apart than this were not meant for the beat.
@@ -24,7 +21,7 @@ public class AdjustResult : Component
 
     public static string Milliseconds(float seconds) => $"{MathF.Round(seconds * 1000):+0;-0;0}";
 
-    /// <param name="keep">Gets the new setting if the player takes it.</param>
+    /// <param name="keep">Gets the latency in seconds if the player takes it.</param>
     public void Open(Action<float> keep)
     {
         _keep = keep;
@@ -62,7 +59,7 @@ public class AdjustResult : Component
     [Op]
     public void OnKeep()
     {
-        _keep?.Invoke(NoLatency - alphas.Average());
+        _keep?.Invoke(alphas.Average());
         OnClose();
     }
 

@@ -4,6 +4,7 @@ namespace Lantern.Game.BattleUi;
 public class BattleUIPause : UIBaseView
 {
     private const int PadTaps = 1, DrumTaps = 4;
+    private const float NoLatency = 0.5f;
 
     [Bound] public Slider _sliderDelay = null!;
     [Bound] public Label _sliderDelay2 = null!;
@@ -27,17 +28,19 @@ public class BattleUIPause : UIBaseView
         CloseWith(BattleUiEvents.CC_StopFight);
     }
 
+    /// <summary>The slider grows with the latency; the setting, which corrects the beat clock, runs the other way.</summary>
     [Op]
     public void setDelay()
     {
-        LocalDateManager.SetFloat(LocalKey.DelayVolume, _sliderDelay.Value);
-        LocalDateManager.SetBool(LocalKey.Delay, _sliderDelay.Value != 0);
-        _sliderDelay2.Text = AdjustResult.Milliseconds(AdjustResult.NoLatency - _sliderDelay.Value) + " ms";
+        var setting = 1 - _sliderDelay.Value;
+        LocalDateManager.SetFloat(LocalKey.DelayVolume, setting);
+        LocalDateManager.SetBool(LocalKey.Delay, setting != 0);
+        _sliderDelay2.Text = AdjustResult.Milliseconds(_sliderDelay.Value - NoLatency) + " ms";
     }
 
-    [Op] public void DelayBtn() => _sliderDelay.Value = AdjustResult.NoLatency;
+    [Op] public void DelayBtn() => _sliderDelay.Value = NoLatency;
 
-    [Op] public void OnCalibrate() => calibration.Open(setting => _sliderDelay.Value = setting);
+    [Op] public void OnCalibrate() => calibration.Open(latency => _sliderDelay.Value = NoLatency + latency);
 
     [Op] public void OnOneButton() => ChooseLayout(oneButton: true);
 
@@ -54,13 +57,22 @@ public class BattleUIPause : UIBaseView
         DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
     }
 
+    protected override void RegistEvent() => Keys.Pressed.Add(OnKeyPressed);
+
+    protected override void RemoveEvent() => Keys.Pressed.Remove(OnKeyPressed);
+
     protected override void OnInit()
     {
-        _sliderDelay.Value = LocalDateManager.GetFloat(LocalKey.DelayVolume, AdjustResult.NoLatency);
+        _sliderDelay.Value = 1 - LocalDateManager.GetFloat(LocalKey.DelayVolume, NoLatency);
         setDelay();
         (PianoInputVo.OneButton ? oneButton : twoDrums).Value = true;
         (GameMusicSpace.Static_IsPlayNewSound ? _newMusicMidel : _oldMusicModel).Value = true;
         _ready = true;
+    }
+
+    private void OnKeyPressed(string key)
+    {
+        if (key is "P" or "Escape" && !calibration.Node.Shown) OnResumeFightClick();
     }
 
     private void ChooseLayout(bool oneButton)

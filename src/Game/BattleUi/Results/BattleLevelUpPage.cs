@@ -10,7 +10,7 @@ public class BattleLevelUpPage : UIBasePanel
 
     [Op] public void OnClickLevelUpPage() => Node.Shown = false;
 
-    protected override void OnInit()
+    protected override void OnAwake()
     {
         var (before, now) = (BattleResultVo.Instance.currentPlayerLevel, RoleManager.Instance.GetLevel());
         m_before.SetText(LevelText, 0, before);

@@ -12,11 +12,11 @@ public class BattleResultPanel : UIBaseView
     [Bound] public BattleDefeatPage m_defeatPage = null!;
     [Bound] public BattleLevelUpPage m_levelPage = null!;
 
-    /// <summary>Closes the result and asks the HUD to leave the level.</summary>
+    /// <summary>Closes the result and, once any pending reward has been shown, asks the HUD to leave the level.</summary>
     public static void Leave(string notice)
     {
         ModulesManager.Instance.ClosePanel(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, "");
-        DispatchMethod.dispatchEvent(notice);
+        MainModule.ShowReward(() => DispatchMethod.dispatchEvent(notice));
     }
 
     public static void PlaySound(string name, MusicSpaceType channel = MusicSpaceType.commonTipsAudioClip) =>
@@ -33,6 +33,8 @@ public class BattleResultPanel : UIBaseView
     protected override void OnInit()
     {
         Now.Scale = 1;
+        DispatchMethod.dispatchEvent(StoryEvents.UI_HIDE_BATTLEUIVIEW);
+        DispatchMethod.dispatchEvent(StoryEvents.HIDE_CONTRROL_BTN);
         foreach (var popup in Popups) UIManager.Instance.ClosePanel(popup);
         if (CombatStatisticsVo.Instance.isReConnected) CombatStatisticsVo.Instance.LoadStatisticsData();
 

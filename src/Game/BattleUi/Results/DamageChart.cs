@@ -33,9 +33,10 @@ public class DamageChart : Component
         foreach (var piece in filler.Children) piece.Destroy();
         var size = new Vector2(area.Width, area.Height);
         var places = points.ConvertAll(point => new Vector3(point / range * size - size / 2, 0));
-        var (floor, half) = (-size.Y / 2, new Vector3(0, LineWidth / 2, 0));
+        var floor = -size.Y / 2;
         foreach (var (left, right) in places.Zip(places.Skip(1)))
         {
+            var half = Vector3.Normalize(Vector3.Cross(Vector3.UnitZ, right - left)) * LineWidth / 2;
             Quad(Fill, left with { Y = floor }, left, right, right with { Y = floor });
             Quad(Line, left - half, left + half, right + half, right - half);
         }

@@ -50,6 +50,10 @@ public partial class MySkillBase
         (mCommondGroupResult, mCommondType) = (mRole.mCommondGroupResult, mRole.mCommondType);
         if (FirstEnemy is { } target) mTargetLocalPos = target.figthPos;
 
+        // Cards count their own casts; this counts those that the drums ask for.
+        if (!Combat.IsRelayed && mRole.IsOwnSide)
+            CombatStatisticsVo.Instance.AddItem(new DamageStaticticsItem { skillID = $"{row.Id}", damageFrom = DamageFrom.Direct });
+
         if (mBIsDaZhao) playRoleSkill();
         else if (mEnemys is not { Count: > 0 } && LockMode != SkillEnum.TargetLockedMode.None) mRole.outOfAttackTip();
         else Approach(mRole, row);

@@ -1,0 +1,61 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>Keeps an effect in its place among the screens: above those of some types and below those of others.</summary>
+public class ChooseOption : Component
+{
+    private const int Gap = 20;
+
+    /// <summary>A fixed place in the drawing order; -1 follows the screens.</summary>
+    public int renderQueue = -1;
+
+    public List<UIBaseType> downUIBaseTypes = [], upUIBasetTypes = [];
+
+    /// <summary>When set, the effect is drawn right after this panel.</summary>
+    public Panel? parent;
+
+    public void setRenderQue()
+    {
+        var queue = parent.Alive() ? parent.LastQueue + 1
+            : renderQueue >= 0 ? renderQueue
+            : Queues(upUIBasetTypes, last: false).Min() - Gap ?? Queues(downUIBaseTypes, last: true).Max() + Gap;
+        if (queue is not { } place) return;
+        foreach (var drawn in Node.Below<Drawn>(hidden: true)) drawn.Queue = place;
+
+        static IEnumerable<int?> Queues(List<UIBaseType> types, bool last) =>
+            types.Where(UIManager.Instance.HasView).Select(type => (int?)UIManager.Instance.getlastRenderQueue(type, last));
+    }
+
+    protected override void OnFrame() => setRenderQue();
+}
+
+/// <summary>An effect of the battle, which stays under every screen that may open over it.</summary>
+public class ChooseOptionOfFightBase : ChooseOption
+{
+    public static readonly UIBaseType[] BASEUPTYPES =
+    [
+        UIBaseType.BattleResultView, UIBaseType.BattleResult, UIBaseType.BattlePause, UIBaseType.BagView, UIBaseType.EquipBagView,
+        UIBaseType.PickCardView, UIBaseType.PartnerView, UIBaseType.CharacterPanel, UIBaseType.TipsLevelUp, UIBaseType.SoulMasterView,
+        UIBaseType.KeyInputGuideView, UIBaseType.TipsBattleDetail, UIBaseType.BattlePreview, UIBaseType.WeaponSoulSkillShow,
+        UIBaseType.BattleStatistical, UIBaseType.PickCardResultDisplayPanel, UIBaseType.LoadingView, UIBaseType.GameSettingsPanel,
+    ];
+
+    protected override void OnMade()
+    {
+        (renderQueue, downUIBaseTypes, upUIBasetTypes) = (-1, [], [.. BASEUPTYPES]);
+        AddLayer();
+    }
+
+    protected virtual void AddLayer() { }
+}
+
+/// <summary>Under the battle's HUD.</summary>
+public class ChooseOptionOfFightEffectUnder : ChooseOptionOfFightBase
+{
+    protected override void AddLayer() => upUIBasetTypes.Add(UIBaseType.ScreenModule);
+}
+
+/// <summary>Over the battle's HUD.</summary>
+public class ChooseOptionOfFightEffectUp : ChooseOptionOfFightBase
+{
+    protected override void AddLayer() => downUIBaseTypes.Add(UIBaseType.ScreenModule);
+}

@@ -1,0 +1,164 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>The screens before and after a fight, played by hand over the real server.</summary>
+public class AroundTheFightTests : BattlePlayThrough
+{
+    private const int Spear = 2001, Shield = 2002, Lian = 3011, Ming = 1001;
+
+    public AroundTheFightTests() => NewRoleInTheWorld();
+
+    private static int Gold => RoleManager.Instance.GetGold();
+
+    /// <summary>Model and station of the army on the stage.</summary>
+    private static List<(int, int)> Army => [.. Fight.mys.Select(own => (own.mEntity!.getModelId(), own.mEntity.getROLE_STATION())).OrderBy(own => own.Item2)];
+
+    [Fact]
+    public void AWinShowsWhatItBroughtAndLeadsHome()
+    {
+        var gold = Gold;
+        Start(1001);
+        Assert.True(FightOut());
+        Until(() => Visible("btnContinue"));
+
+        var cells = Find("itemsTable").Below<RewardCell>();
+        Assert.Equal($"{Gold - gold}", cells[0].m_count.Text);
+        Assert.Equal(BattleResultVo.Instance.pveRewardInfo!.goodsMap.Count + 1, cells.Count);
+        Assert.Equal($"Lv {RoleManager.Instance.GetLevel()}", TextOf("m_levelText"));
+        TapWhenShown("m_levelPage");
+        TapWhenShown("btnStatistics");
+        Play(0.5f);
+        var statistics = UIManager.Instance.GetPanel(UIConfig.BattleStatistical)!.Node;
+        Assert.NotEqual("1", statistics.Below<BattleStatisticalItem>()[0].count.Text);
+        CloseWindow(statistics);
+
+        Tap("btnContinue");
+        AssertHome();
+    }
+
+    [Fact]
+    public void ADefeatGivesAdviceAndAnotherTry()
+    {
+        var gold = Gold;
+        OpenLevel(1008);
+        Start(1008);
+        Assert.False(FightOut(""));
+        Until(() => Visible("btnAgain"));
+        Play(1);
+        Assert.NotEmpty(TextOf("tips"));
+
+        Tap("btnAgain");
+        TapWhenShown("btnStart");
+        UntilTheFightBegins();
+        Assert.Equal(1008, Fight.fightIdx);
+        Assert.False(FightOut(""));
+        TapWhenShown("btnLeave");
+        AssertHome();
+        Assert.Equal(gold, Gold);
+    }
+
+    [Fact]
+    public void ThePauseStopsEverythingAndCanChangeTheLayout()
+    {
+        Start(1001);
+        Play(4);
+        Tap("pause");
+        var (life, time, beat) = (FoeLife, Fight.leftTimer, Beat.Count);
+        Play(8);
+        Assert.Equal((life, time), (FoeLife, Fight.leftTimer));
+        Assert.Equal(beat, Beat.Count, 0.1f);
+
+        Tap("twoDrums");
+        Tap("btnResume");
+        Play(0.1f);
+        Assert.True(Visible("m_drums"));
+        Assert.True(FightOut("JJFJ"));
+        Assert.True(GameData.pianoController!.getComboCount() >= 3);
+    }
+
+    [Fact]
+    public void ThePauseMenuRestartsAndLeaves()
+    {
+        var gold = Gold;
+        Start(1001);
+        var life = FoeLife;
+        Play(6);
+        Tap("pause");
+        TapWhenShown("btnRestart");
+        TapWhenShown("btnStart");
+        UntilTheFightBegins();
+        Assert.Equal(life, FoeLife);
+
+        Play(4);
+        Tap(Fight.getFightCardViewByRole(Fight.mys[0])!.Node);
+        Play(0.2f);
+        CloseWindow(UIManager.Instance.GetPanel(UIConfig.BattleMonsterDetail)!.Node);
+        Stage.Press("P");
+        TapWhenShown("btnLeave");
+        AssertHome();
+        Assert.Equal(gold, Gold);
+        Assert.Empty(Sent(StageEvents.CS_GetReward));
+    }
+
+    [Fact]
+    public void TheNextFightFollowsTheLineUpEvenAfterTheProgramWasClosed()
+    {
+        OnServer(player => player.Bag.Add(Shield, 1));
+        OpenLineUp(1001);
+        Drag(Find("skillIcons").Children[2].Find("passive")!, Find("passive1"));
+        Drag(Find("skillIcons").Children[2].Find("card")!, Find("slot1"));
+        Drag(Find("slot3"), Find("slot5"));
+        Drag(Find("skillIcons").Children[0].Find("card")!, Find("slot3"));
+
+        ReturnToTheWorld();
+        Start(1001);
+        Play(1);
+        Assert.Equal([(Shield, 1), (Lian, 2), (Spear, 3), (Ming, 5)], Army);
+        Assert.True(UnitDetail.Of(Fight.mys.Single(own => own.mEntity is PlayerEntity))!.Attributes.Parry > 0, "The borrowed passive works.");
+        Assert.True(FightOut());
+    }
+
+    [Theory]
+    [InlineData("SPEAR", "somebody-elses")]
+    [InlineData("4,1,0,0,True", "4,1,SPEAR,0,True")]
+    [InlineData("3,2,player", "3,1,0")]
+    [InlineData("2,1,0,0,False", "2,1,SPEAR,1,False")]
+    [InlineData("|5,1,0,0,True", "")]
+    public void TheServerRefusesALineUpThatCannotBe(string part, string forged)
+    {
+        var (sync, spear) = (DataSyncModule.Instance, SoulMasterVo.Instance.mainSkills[0].UUID);
+        var real = sync.GetFromLocal(DataSyncSource.SoulMaster);
+        var text = real.Replace(part.Replace("SPEAR", spear), forged.Replace("SPEAR", spear));
+        Assert.NotEqual(real, text);
+        sync.SaveToLocal(DataSyncSource.SoulMaster, text);
+
+        ReturnToTheWorld();
+        Settle();
+        Assert.Single(Sent(SoulMasterEvents.CS_GET_DATA));
+        Assert.Equal(real, DataSyncModule.Instance.GetFromLocal(DataSyncSource.SoulMaster));
+        OnServer(player => Assert.Equal(spear, player.State<LineUpState>().Main[0]));
+    }
+
+    private void OpenLineUp(int levelId)
+    {
+        LevelSelectModelVo.Instance.setCurLevelId(levelId);
+        UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
+        Play(0.2f);
+    }
+
+    private void Start(int levelId)
+    {
+        OpenLineUp(levelId);
+        Tap("btnStart");
+        UntilTheFightBegins();
+    }
+
+    private void AssertHome()
+    {
+        UntilInTheCity();
+        Assert.Equal(1, Now.Scale);
+        Assert.False(UIManager.Instance.HasView(UIBaseType.ScreenModule) || UIManager.Instance.HasView(UIBaseType.BattleResult));
+        Assert.Empty(Errors);
+    }
+}
