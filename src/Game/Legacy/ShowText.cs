@@ -20,7 +20,10 @@ public static class ShowText
 
     public static readonly string[,] showZumText =
     {
-        { "D   E   E   F", "[0533fc]D[-]   E   E   F", "[0533fc]D   E[-]   E   F", "[0533fc]D   E   E[-]   F", "[0533fc]D   E   E   [0533fc]F" },
+        {
+            "D   E   E   F", "[0533fc]D[-]   E   E   F", "[0533fc]D   E[-]   E   F", "[0533fc]D   E   E[-]   F",
+            "[0533fc]D   E   E   [0533fc]F",
+        },
         {
             "ZUM   ZUM   TIKO   ZUM", "[0533fc]ZUM[-]   ZUM   TIKO   ZUM", "[0533fc]ZUM   ZUM[-]   TIKO   ZUM",
             "[0533fc]ZUM   ZUM   TIKO[-]   ZUM", "[0533fc]ZUM   ZUM   TIKO   [0533fc]ZUM",

@@ -28,7 +28,9 @@ public sealed class DataSync : Feature
     /// <param name="force">The server's copy shall beat the device's.</param>
     public void Push(Player player, int source, bool force)
     {
-        var text = source == LineUp.Source ? LineUp.TableOf(player).ToString() : player.State<SyncedTexts>().Texts.GetValueOrDefault(source, "");
+        var text = source == LineUp.Source
+            ? LineUp.TableOf(player).ToString()
+            : player.State<SyncedTexts>().Texts.GetValueOrDefault(source, "");
         player.Send("SC_GET_DATA", source, text, force ? 1 : 0);
     }
 

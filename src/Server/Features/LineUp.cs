@@ -96,7 +96,8 @@ public sealed class LineUp(Realm realm) : Feature(realm)
 
         var units = Taken(linked).ConvertAll(player.Bag.Find);
         var openPassives = Tables.Row("player_slots", player.Profile.Level)!.Int("passiveSkillNum");
-        var possible = units.TrueForAll(unit => unit != null && IsUnit(unit)) && units.DistinctBy(unit => unit!.ItemId).Count() == units.Count
+        var possible = units.TrueForAll(unit => unit != null && IsUnit(unit))
+            && units.DistinctBy(unit => unit!.ItemId).Count() == units.Count
             && main.Contains(Himself) && EachOnce(Taken(main), [.. linked, Himself])
             && EachOnce(Taken(passive), linked) && Taken(passive.Skip(openPassives)).Count == 0;
         if (!possible) return false;
@@ -113,7 +114,8 @@ public sealed class LineUp(Realm realm) : Feature(realm)
     private static List<string>? Read(string part, int slots, int uuidField)
     {
         var records = part.Split('|').Select(record => record.Split(',')).ToList();
-        if (records.Count != slots || records.Where((fields, place) => fields.Length <= uuidField || fields[0] != $"{place + 1}").Any()) return null;
+        if (records.Count != slots) return null;
+        if (records.Where((fields, place) => fields.Length <= uuidField || fields[0] != $"{place + 1}").Any()) return null;
         return records.ConvertAll(fields => fields[uuidField] == Nobody ? "" : fields[uuidField]);
     }
 

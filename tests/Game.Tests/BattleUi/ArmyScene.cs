@@ -29,8 +29,8 @@ public abstract class ArmyScene : TestScene
 
         var links = string.Join('|', Enumerable.Range(1, 8).Select(slot => $"{slot},{slot switch { 1 => Spear, 2 => Lian, _ => 0 }}"));
         var passives = string.Join('|', Enumerable.Range(1, 5).Select(slot => slot == 1 ? $"1,1,{Lian},1,False" : $"{slot},1,0,0,False"));
-        DataSyncModule.Instance.SaveToLocal(
-            DataSyncSource.SoulMaster, $"{links};1,1,{Spear},0,True|2,1,{Lian},0,True|3,2,player,0,True|4,1,0,0,True|5,1,0,0,True;{passives}");
+        var main = $"1,1,{Spear},0,True|2,1,{Lian},0,True|3,2,player,0,True|4,1,0,0,True|5,1,0,0,True";
+        DataSyncModule.Instance.SaveToLocal(DataSyncSource.SoulMaster, $"{links};{main};{passives}");
         SoulMasterVo.Instance.OnGetData("", forceMode: false);
 
         LevelSelectModelVo.Instance.setCurLevelId(Level);

@@ -12,7 +12,8 @@ public class AroundTheFightTests : BattlePlayThrough
     private static int Gold => RoleManager.Instance.GetGold();
 
     /// <summary>Model and station of the army on the stage.</summary>
-    private static List<(int, int)> Army => [.. Fight.mys.Select(own => (own.mEntity!.getModelId(), own.mEntity.getROLE_STATION())).OrderBy(own => own.Item2)];
+    private static List<(int, int)> Army =>
+        [.. Fight.mys.Select(own => (own.mEntity!.getModelId(), own.mEntity.getROLE_STATION())).OrderBy(own => own.Item2)];
 
     [Fact]
     public void AWinShowsWhatItBroughtAndLeadsHome()
@@ -115,7 +116,8 @@ public class AroundTheFightTests : BattlePlayThrough
         Start(1001);
         Play(1);
         Assert.Equal([(Shield, 1), (Lian, 2), (Spear, 3), (Ming, 5)], Army);
-        Assert.True(UnitDetail.Of(Fight.mys.Single(own => own.mEntity is PlayerEntity))!.Attributes.Parry > 0, "The borrowed passive works.");
+        var drummer = UnitDetail.Of(Fight.mys.Single(own => own.mEntity is PlayerEntity))!;
+        Assert.True(drummer.Attributes.Parry > 0, "The borrowed passive works.");
         Assert.True(FightOut());
     }
 

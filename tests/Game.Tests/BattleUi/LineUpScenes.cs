@@ -61,8 +61,11 @@ public class FoePreviewScene : ArmyScene
 
 public class LevelPopupScene : ArmyScene
 {
-    protected override void OpenScreen() =>
-        Show(UIConfig.BattleUI03, TestWorld.GiveActor(World.Enter(50, UnitKind.Monster, TestWorld.On(SceneManager.MainMap), ("ROLE_LEVELID", 1008)), model: 5101));
+    protected override void OpenScreen()
+    {
+        var monster = World.Enter(50, UnitKind.Monster, TestWorld.On(SceneManager.MainMap), ("ROLE_LEVELID", 1008));
+        Show(UIConfig.BattleUI03, TestWorld.GiveActor(monster, model: 5101));
+    }
 }
 
 public class UnitDetailScene : ArmyScene

@@ -72,7 +72,8 @@ public class StatisticsScene : ArmyScene
 {
     [Fact]
     public void TheGreatestDamageComesFirst() =>
-        Assert.Equal(["50.00%", "25.00%", "15.00%", "10.00%"], Find("grid").Below<BattleStatisticalItem>().Select(row => row.proportion.Text));
+        Assert.Equal(["50.00%", "25.00%", "15.00%", "10.00%"],
+            Find("grid").Below<BattleStatisticalItem>().Select(row => row.proportion.Text));
 
     [Theory]
     [InlineData(50, 80)]
@@ -83,12 +84,16 @@ public class StatisticsScene : ArmyScene
     protected override void OpenScreen()
     {
         var statistics = CombatStatisticsVo.Instance;
-        foreach (var (skill, uses, damage, buff) in new[] { (200104, 14, 600, 0), (100108, 1, 2000, 0), (302304, 9, 400, 302304), (301104, 12, 1000, 0) })
+        var sources = new[] { (200104, 14, 600, 0), (100108, 1, 2000, 0), (302304, 9, 400, 302304), (301104, 12, 1000, 0) };
+        foreach (var (skill, uses, damage, buff) in sources)
         {
-            statistics.AddItem(
-                new DamageStaticticsItem { skillID = $"{skill}", totleCount = uses, totalDamage = damage, buffId = buff, damageFrom = DamageFrom.Direct });
+            statistics.AddItem(new DamageStaticticsItem
+            {
+                skillID = $"{skill}", totleCount = uses, totalDamage = damage, buffId = buff, damageFrom = DamageFrom.Direct,
+            });
         }
-        statistics.points.AddRange(Enumerable.Range(1, 37).Select(second => new Vector2(second, 30 + second + 8 * MathF.Sin(second) + (second > 24 ? 40 : 0))));
+        statistics.points.AddRange(Enumerable.Range(1, 37)
+            .Select(second => new Vector2(second, 30 + second + 8 * MathF.Sin(second) + (second > 24 ? 40 : 0))));
         Show(UIConfig.BattleStatistical);
     }
 }

@@ -6,7 +6,8 @@ public class ShowTextTests
     public void PlayedBeatsTurnGreen()
     {
         Assert.Equal("[ffffff]MARCH :[-] [efb300]D.[-]    [efb300]D.[-]    [efb300]D.[-]    [ff0f1b]E.[-]", ShowText.GetShowTikoText(0, 0));
-        Assert.Equal("[ffffff]ADD HP :[-] [00ff00]TIKO.[-] [efb300]TIKO.[-] [efb300]TIKO.[-] [ff0f1b]ZUM.[-]", ShowText.GetShowReTikoText(2, 1));
+        Assert.Equal("[ffffff]ADD HP :[-] [00ff00]TIKO.[-] [efb300]TIKO.[-] [efb300]TIKO.[-] [ff0f1b]ZUM.[-]",
+            ShowText.GetShowReTikoText(2, 1));
         Assert.Equal("[ffffff]大招 :[-] [00ff00]BON.[-] [00ff00]BON.[-] [00ff00]TIKO.[-] [efb300]ZUM.[-]", ShowText.GetDragonRightText(1, 4));
     }
 }

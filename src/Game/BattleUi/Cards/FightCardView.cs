@@ -106,12 +106,6 @@ public partial class FightCardView : Component
     /// <summary>A skill's effect has reached the unit.</summary>
     public void PlayAttacked() => PlayMotion(-1);
 
-    [Op]
-    public void OnClick()
-    {
-        if (entity?.mRole is { } role) BattleDetail.Open(UnitDetail.Of(role));
-    }
-
     protected override void OnFrame()
     {
         if (entity == null) return;

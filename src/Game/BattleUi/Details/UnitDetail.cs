@@ -43,8 +43,10 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
     }
 
     /// <summary>The player's own figure, whose id follows from the race.</summary>
-    public static UnitDetail OfPlayer() =>
-        OfOwn(1000 + Math.Max(RoleManager.Instance.GetRaceId(), 1)) with { Name = RoleManager.Instance.GetName(), IsPlayer = true, CanBeHit = true };
+    public static UnitDetail OfPlayer() => OfOwn(1000 + Math.Max(RoleManager.Instance.GetRaceId(), 1)) with
+    {
+        Name = RoleManager.Instance.GetName(), IsPlayer = true, CanBeHit = true,
+    };
 
     /// <summary>A partner or soldier, at the player's level.</summary>
     public static UnitDetail OfOwn(int unitId)
@@ -78,8 +80,10 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
             MonsterEntity => OfFoe(data.basic_FoeData?.Id ?? 0, entity.getLevel()),
             _ => OfOwn(entity.getModelId()),
         };
-        return unit == null ? null : unit with { MaxLife = data.attribute_FoeData.maxLife, Attributes = data.attribute_FoeData.foeAttribute };
+        var live = data.attribute_FoeData;
+        return unit == null ? null : unit with { MaxLife = live.maxLife, Attributes = live.foeAttribute };
     }
 
-    private static List<SkillDBNode> Rows(IEnumerable<int> skillIds) => [.. SkillSystem.getInstance.GetSkillDBNodes(skillIds).OfType<SkillDBNode>()];
+    private static List<SkillDBNode> Rows(IEnumerable<int> skillIds) =>
+        [.. SkillSystem.getInstance.GetSkillDBNodes(skillIds).OfType<SkillDBNode>()];
 }

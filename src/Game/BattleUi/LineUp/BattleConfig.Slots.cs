@@ -77,7 +77,8 @@ public partial class BattleConfig
             var card = new SoulMasterSkillInfo { UUID = link.UUID, isMainSkill = true };
             var passive = new SoulMasterSkillInfo { UUID = link.UUID, skillIndex = 1 };
             var seat = Place("LineUpBenchSeat@01", skillIcons.Node);
-            Seat<BattleDragDownActiveSkill>(LineUpCard.Make(seat.Find("card")!, UnitDetail.OfOwn(card.GetPartnerId()), round: true).Node, card);
+            var portrait = LineUpCard.Make(seat.Find("card")!, UnitDetail.OfOwn(card.GetPartnerId()), round: true);
+            Seat<BattleDragDownActiveSkill>(portrait.Node, card);
             Seat<BattleDragDownPositiveSkill>(SkillIcon.Make(seat.Find("passive")!, passive.GetSkillId()).Node, passive);
         }
         skillIcons.LayOut();

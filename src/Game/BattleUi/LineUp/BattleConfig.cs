@@ -73,7 +73,8 @@ public partial class BattleConfig : UIBaseView
 
     private void RefreshBaseUI()
     {
-        var (record, role) = (LevelSelectModelVo.Instance.GetChapterInfoById(_dbnode.chapterId)?.GetLevelDataByLevelId(_dbnode.id), RoleManager.Instance);
+        var role = RoleManager.Instance;
+        var record = LevelSelectModelVo.Instance.GetChapterInfoById(_dbnode.chapterId)?.GetLevelDataByLevelId(_dbnode.id);
         LevelTexts.ShowTitle(titleLabel, _dbnode);
         configBg.Name = _dbnode.BgPath == "" ? "BG_Day@01" : _dbnode.BgPath;
         StarGoal.Show(goals, _dbnode, kind => record?.levelStarMap.ContainsKey(kind) == true);

@@ -99,5 +99,7 @@ public class BattleDragDownActiveSkill : BattleDragBenchSkill
 public class BattleDragDownPositiveSkill : BattleDragBenchSkill
 {
     protected override Action? DropOn(BattleDragBase target) =>
-        target is BattleDragUpPositiveSkill or BattleDragNullPositiveArea ? () => BattleViewUtility.UpBattle(SkillInfo, target.SkillInfo) : null;
+        target is BattleDragUpPositiveSkill or BattleDragNullPositiveArea
+            ? () => BattleViewUtility.UpBattle(SkillInfo, target.SkillInfo)
+            : null;
 }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>Measures how late the player's taps arrive: a bare beat plays, the player taps along, and the mean becomes the setting.</summary>
+/// <summary>Measures how late the player's taps arrive: a bare beat plays, the player taps along, and the mean is kept.</summary>
 public class AdjustResult : Component
 {
     private const float Beat = 0.5f;

@@ -16,7 +16,7 @@ public class BattleResultHero : Component
     public void SetData()
     {
         var result = BattleResultVo.Instance;
-        var gained = result.curResultType == BattleResultModule.BattleResultType.PveWin ? result.pveRewardInfo?.heroExp ?? 0 : 0;
+        var gained = result.ShownReward?.heroExp ?? 0;
         var before = ExpAreaNode.Reached(result.currentPlayerLevel, result.currentPlayerExp);
         var after = ExpAreaNode.Reached(before.level, before.exp + gained);
         LineUpCard.Make(portrait, UnitDetail.OfPlayer(), round: true).Node.Get<Box>()!.Enabled = false;

@@ -6,7 +6,7 @@ namespace Lantern.Game.BattleUi;
 public class BattleResultPanel : UIBaseView
 {
     private static readonly string[] Popups =
-        [UIConfig.BattlePartnerSkill, UIConfig.BattleStatistical, UIConfig.BattleMonsterDetail, UIConfig.BattlePreUI01, UIConfig.BattlePause];
+        [UIConfig.BattlePartnerSkill, UIConfig.BattleStatistical, UIConfig.BattleMonsterDetail, UIConfig.BattlePause];
 
     [Bound] public BattleWinerPage m_BattleWinerPage = null!;
     [Bound] public BattleDefeatPage m_defeatPage = null!;

@@ -13,6 +13,9 @@ public class BattleResultVo : Singleton<BattleResultVo>
     /// <summary>The feature whose screen the city opens again after the battle.</summary>
     public ModuleType returnModule { get; set; }
 
+    /// <summary>None unless it came with the result that is shown.</summary>
+    public PveRewardInfo? ShownReward => curResultType == BattleResultModule.BattleResultType.PveWin ? pveRewardInfo : null;
+
     public override void Revert() => pveRewardInfo = null;
 }
 

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>What has dealt the damage: a row for each skill or buff, and the average per second over time. Live while the fight runs.</summary>
+/// <summary>What has dealt the damage: a row for each skill or buff, and the average per second over time.</summary>
 public class BattleStatisticalPanel : UIBaseView
 {
     private const float RefreshRate = 1;
@@ -29,7 +29,8 @@ public class BattleStatisticalPanel : UIBaseView
     {
         var statistics = CombatStatisticsVo.Instance;
         foreach (var row in grid.Node.Children) row.Destroy();
-        var sources = statistics.DamageList.Where(source => source.totalDamage > 0).OrderByDescending(source => source.totalDamage).ToList();
+        var sources = statistics.DamageList.Where(source => source.totalDamage > 0)
+            .OrderByDescending(source => source.totalDamage).ToList();
         foreach (var source in sources)
         {
             var row = ResourcesManager.Load(UIConfig.BattleStatisticalItem)!;

@@ -34,7 +34,7 @@ public class BattleWinerPage : UIBasePanel
 
     private static List<ItemInfo> GetReward(LevelDBNode level)
     {
-        var reward = BattleResultVo.Instance.curResultType == BattleResultModule.BattleResultType.PveWin ? BattleResultVo.Instance.pveRewardInfo : null;
+        var reward = BattleResultVo.Instance.ShownReward;
         var goods = reward?.goodsMap ?? PVEManager.Instance.getEnterCopyInfo(level.id).BossDrop ?? [];
         List<ItemInfo> items = [.. goods.Select(entry => new ItemInfo(entry.Key, entry.Value))];
         if (reward?.coin > 0) items.Insert(0, new ItemInfo(CurrencyId.Gold, reward.coin));

@@ -28,7 +28,8 @@ public class DamageChart : Component
             Math.Max(MathF.Ceiling(points.LastOrDefault().X / SecondsStep), 1) * SecondsStep,
             RangeOf(points.Select(point => point.Y).DefaultIfEmpty().Max()));
         foreach (var (step, label) in xLabels.Index()) label.Text = $"{range.X * step / (xLabels.Count - 1):0}";
-        foreach (var (step, label) in yLabels.Index()) label.Text = BattleViewUtility.ChangeNumUnit(MathF.Round(range.Y * step / (yLabels.Count - 1)));
+        foreach (var (step, label) in yLabels.Index())
+            label.Text = BattleViewUtility.ChangeNumUnit(MathF.Round(range.Y * step / (yLabels.Count - 1)));
 
         foreach (var piece in filler.Children) piece.Destroy();
         var size = new Vector2(area.Width, area.Height);

@@ -2,7 +2,7 @@ using ServerTable = System.Collections.Generic.Dictionary<object, object>;
 
 namespace Lantern.Game.Features.SoulMaster;
 
-/// <summary>The three rows of slots, with the text in which they are stored and sent and the table in which the server returns them.</summary>
+/// <summary>The three rows of slots, the text in which they are kept and sent, and the table in which they come back.</summary>
 public sealed class SoulMasterBuild
 {
     private const string Nobody = "0";

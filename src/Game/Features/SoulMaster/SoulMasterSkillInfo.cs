@@ -21,7 +21,9 @@ public sealed record SoulMasterSkillInfo
     public int skillIndex;
     public bool isMainSkill;
 
-    public bool isLocked => !isMainSkill && ConfigManager.Instance.GetSoulMasterLevelDBNode(SoulMasterVo.Instance.level)?.passiveSkillNum < slotID;
+    public bool isLocked =>
+        !isMainSkill && ConfigManager.Instance.GetSoulMasterLevelDBNode(SoulMasterVo.Instance.level)?.passiveSkillNum < slotID;
+
     public bool isValid => !isLocked && (sourceType != SoulMasterSkillSourceType.Partner || GetSkillId() > 0);
 
     /// <summary>-1 when locked or empty.</summary>

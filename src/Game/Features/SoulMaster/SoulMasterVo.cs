@@ -2,7 +2,7 @@ namespace Lantern.Game.Features.SoulMaster;
 
 public enum SoulMasterSkillOperationType { Equip = 1, Uninstall = 2, Exchange = 3 }
 
-/// <summary>One change of a row of skill slots. Slots count from 1; <paramref name="targetPos"/> is the other side of an exchange.</summary>
+/// <summary>One change of a row of slots, which count from 1; <paramref name="targetPos"/> is the other side of an exchange.</summary>
 public readonly record struct SoulMasterSkillOperationParam(
     SoulMasterSkillOperationType operation, int slotID, bool isMainSkill, string UUID = "", int skillIndex = 0, int targetPos = 0);
 
@@ -23,11 +23,12 @@ public class SoulMasterVo : Singleton<SoulMasterVo>
 
     public List<SoulMasterSkillInfo> Row(bool isMainSkill) => isMainSkill ? mainSkills : passiveSkills;
 
-    public SoulMasterSkillInfo? GetSoulMasterSkillInfo(int slotPos, bool isMainSkill) => Row(isMainSkill).Find(slot => slot.slotID == slotPos);
+    public SoulMasterSkillInfo? GetSoulMasterSkillInfo(int slotPos, bool isMainSkill) =>
+        Row(isMainSkill).Find(slot => slot.slotID == slotPos);
 
     /// <summary>The slot that holds the same skill; 0 for none.</summary>
-    public int GetSkillEquipSlotID(SoulMasterSkillInfo skill) =>
-        mainSkills.Concat(passiveSkills).FirstOrDefault(slot => slot.UUID == skill.UUID && slot.skillIndex == skill.skillIndex)?.slotID ?? 0;
+    public int GetSkillEquipSlotID(SoulMasterSkillInfo skill) => mainSkills.Concat(passiveSkills)
+        .FirstOrDefault(slot => slot.UUID == skill.UUID && slot.skillIndex == skill.skillIndex)?.slotID ?? 0;
 
     public int GetEmptyPartnerSkillSlotID(bool isMainSkill) =>
         Row(isMainSkill).Find(slot => slot is { UUID: "", isLocked: false, sourceType: SoulMasterSkillSourceType.Partner })?.slotID ?? 0;
