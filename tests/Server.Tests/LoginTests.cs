@@ -93,12 +93,12 @@ public class LoginTests : ServerTest
     public async Task NobodyChoosesOrSpeaksForAnotherRole()
     {
         var (victim, intruder) = (await Enter(), await Enter());
-        await intruder.Line.Send("CS_SYNC_DATA", (long)victim.roleID, 1, "mine");
+        await intruder.Line.Send("CS_SYNC_DATA", (long)victim.roleID, 2, "mine");
         Assert.Empty(await Drain(intruder));
 
         await intruder.Login(Server.Port);
         await intruder.Line.Send("CD_ChoosePlayer", victim.roleID);
-        await intruder.Line.Send("CS_SYNC_DATA", (long)victim.roleID, 1, "mine");
+        await intruder.Line.Send("CS_SYNC_DATA", (long)victim.roleID, 2, "mine");
         await intruder.Line.Send("CD_GetSceneInfo");
         Assert.Single(await intruder.Line.Until("DC_GetSceneInfo"));
         Assert.Empty(Peek(victim, player => player.State<SyncedTexts>().Texts));

@@ -13,6 +13,9 @@ public static class KillRun
     // Requests on their way, so that the server is at work when it dies.
     private const int Ahead = 50;
 
+    // The synced text that the server keeps without looking into it.
+    private const int Source = 2;
+
     public static async Task<KillReport> Run(string contentFolder, int requests, int killAfter)
     {
         var folder = Directory.CreateTempSubdirectory("lantern-kill-");
@@ -21,11 +24,9 @@ public static class KillRun
         try
         {
             var answered = await WithServer(contentFolder, save, robot, server => ChangeUntilKilled(robot, server, requests, killAfter));
-            var texts =
-                await WithServer(contentFolder, save, robot, async _ => new[] { await ReadText(robot, 1), await ReadText(robot, 2) });
-            var kept = texts.Max(text => int.TryParse(text.Split(':')[0], out var number) ? number : 0);
-            var whole = texts[SourceOf(kept) - 1] == TextOf(kept) && texts[SourceOf(kept - 1) - 1] == TextOf(kept - 1);
-            return new KillReport(answered, kept, whole);
+            var text = await WithServer(contentFolder, save, robot, _ => ReadText(robot));
+            var kept = int.TryParse(text.Split(':')[0], out var number) ? number : 0;
+            return new KillReport(answered, kept, Whole: text == TextOf(kept));
         }
         finally
         {
@@ -39,7 +40,7 @@ public static class KillRun
         while (answered < killAfter)
         {
             for (; sent < Math.Min(answered + Ahead, requests); sent++)
-                await robot.Send("CS_SYNC_DATA", SourceOf(sent + 1), TextOf(sent + 1));
+                await robot.Send("CS_SYNC_DATA", Source, TextOf(sent + 1));
             await robot.Line.Until("SC_SYNC_DATA");
             answered++;
         }
@@ -66,10 +67,8 @@ public static class KillRun
         }
     }
 
-    private static async Task<string> ReadText(PressueRobot robot, int source) =>
-        (await robot.Ask("CS_GET_DATA", "SC_GET_DATA", source, 0)).Text(1);
-
-    private static int SourceOf(int request) => 1 + (request & 1);
+    private static async Task<string> ReadText(PressueRobot robot) =>
+        (await robot.Ask("CS_GET_DATA", "SC_GET_DATA", Source, 0)).Text(1);
 
     // Long enough to span several pages of the save file.
     private static string TextOf(int request) => request + ":" + new string((char)('a' + request % 26), 6000);

@@ -34,8 +34,8 @@ public static class LoadRun
                 await Task.Delay(random.Next(2 * PauseMilliseconds));
                 await robot.Send("CS_SetMonsterPos", (long)robot.roleID, 0, 0, random.Next(1000, 1500), random.Next(700, 900), 0);
                 var text = random.NextInt64().ToString();
-                await Time("CS_SYNC_DATA", "SC_SYNC_DATA", 1, text);
-                if ((await Time("CS_GET_DATA", "SC_GET_DATA", 1, 0)).Text(1) != text) lost++;
+                await Time("CS_SYNC_DATA", "SC_SYNC_DATA", 2, text);
+                if ((await Time("CS_GET_DATA", "SC_GET_DATA", 2, 0)).Text(1) != text) lost++;
                 await Time("CS_GetChapterData", "SC_GetChapterDataRet");
             }
         }

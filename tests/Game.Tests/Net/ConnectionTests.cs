@@ -17,7 +17,7 @@ public class ConnectionTests : PlayThrough
         Assert.Equal(100, BagVo.Instance.GetBagCapacity(BagType.Material));
 
         DispatchMethod.registerEvent(DebugEvents.ITEM_SC_INCUPDATE, BagVo.Instance.IncrementUpdate);
-        const int Partner = 3011;
+        const int Partner = 3012;
         var gold = RoleManager.Instance.GetGold();
         OnServer(player =>
         {
