@@ -13,6 +13,7 @@ local kinds = {
   food = { type = 2, sub = 21, bag = 1 },
   artifact = { type = 2, bag = 1 },
   piece = { type = 5, bag = 3 },
+  stone = { type = 3, bag = 3 },
   gift = { type = 6, bag = 2 },
   spirit = { type = 3, bag = 3, single = true },
   weapon = { type = 9, sub = 11, bag = 4, single = true },
@@ -28,6 +29,7 @@ local function subKind(thing)
   if thing.byChance then return 62 end
   if thing.choose then return thing.oneOfThree and 72 or 71 end
   if thing.kind == "armour" then return 10 + math.min(thing.piece.place, 8) end
+  if thing.kind == "stone" then return 10 + thing.place end
   return moneyKinds[thing.key] or kinds[thing.kind].sub or 0
 end
 

@@ -3,7 +3,9 @@ namespace Lantern.Game.Items;
 // What the player does with goods, and the server's replies. The counts themselves change through the bag stream.
 public partial class BagVo
 {
-    private const int CompoundFailedText = 20005, GemsPerCompound = 2;
+    public const int GemsPerCompound = 2;
+
+    private const int CompoundFailedText = 20005;
 
     private bool _choiceIsDue;
 

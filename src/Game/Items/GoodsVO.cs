@@ -22,6 +22,9 @@ public class GoodsVO : GoodsBaseVO
     public int sortIndex { get; set; }
     public virtual int quality => m_ItemDBNode?.quality ?? 0;
 
+    /// <summary>The view type that using the item leads to; 0 for none.</summary>
+    public int UseJump => Effect?.jump ?? 0;
+
     private ItemEffectDBNode? Effect => m_ItemDBNode == null ? null : ConfigManager.Instance.GetItemEffectDBNode(m_ItemDBNode.effectID);
 
     /// <summary>A plain record of that item and count.</summary>

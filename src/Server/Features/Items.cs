@@ -88,7 +88,7 @@ public sealed class Items : Feature
         request.Player.Bag.Add(gem + 1, count);
         request.Reply(CompoundReply, "1", gem + 1, count);
 
-        bool IsGem(int id) => Tables.Row("items", id)?.Text("server_kind") == "jewel";
+        bool IsGem(int id) => Tables.Row("items", id)?.Text("server_kind") == "stone";
     }
 
     private void Enlarge(Request request)

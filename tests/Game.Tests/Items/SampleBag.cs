@@ -3,13 +3,14 @@ namespace Lantern.Game.Tests;
 /// <summary>A logged-in player without a server, whose bag the test fills through the bag stream.</summary>
 public static class SampleBag
 {
-    public const int Book = 400001, Bun = 410001, Silk = 420001, ForgeStone = 400101, Sword = 100011;
+    public const int Book = 400001, Bun = 410001, Silk = 420001, ForgeStone = 400101, Sword = 100011, SmallStone = 700011;
     public const int RedGift = 600001, LuckyBag = 600007, ThreeFriends = 600010, Invitation = 600013;
 
     public static void Begin()
     {
         new TestWorld().Login((PropIDType.PLAYER_MONEY, 120), (PropIDType.PLAYER_BAG_BIG_LIMIT, "{[1]=100,[2]=100,[3]=100,[4]=100}"));
         _ = new BagModule();
+        _ = new RedPointManager();
     }
 
     /// <summary>Adds or changes a stack; its UUID is the item id unless one is given.</summary>
@@ -34,6 +35,9 @@ public static class SampleBag
 
     public static Node CellOf(int id, string screen = "BagView@01(Clone)") =>
         GameTest.Find(screen).Below<BagGoodItem>().First(cell => cell.goodsVo?.goodsID == id).Node;
+
+    public static Node InTopUsageScreen(string name) =>
+        UIManager.Instance.UIRoot!.Below<GoodUsage>().MaxBy(screen => screen.m_UIBaseType)!.Node.Search(name, part: false)!;
 
     /// <summary>What the open reward popup lists.</summary>
     public static List<(int Id, int Count)> Rewards() =>

@@ -11,10 +11,9 @@ public abstract class UsageScene : TestScene
         Show(screen, new GoodUse(Put(id, count), ability, usedNum));
     }
 
-    /// <summary>Taps a node of the topmost usage screen.</summary>
     protected void Press(string name)
     {
-        Tap(UIManager.Instance.UIRoot!.Below<GoodUsage>().MaxBy(screen => screen.m_UIBaseType)!.Node.Search(name, part: false)!);
+        Tap(InTopUsageScreen(name));
         Play(0.05f);
     }
 

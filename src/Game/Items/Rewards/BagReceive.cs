@@ -6,7 +6,7 @@ public class BagReceive : UIBaseView
     public const int RowItemCount = 5;
 
     private const int ExchangedTitle = 11001002, ExchangedTips = 11000063;
-    private const float TipsRoom = 30, NextDelay = 0.1f, PopStagger = 0.05f;
+    private const float TipsRoom = 30, NextDelay = 0.1f, PopStagger = 0.05f, FewScale = 1.45f;
 
     private static readonly Vector3 SingleRow = new(0, 10, 0);
     private static readonly List<Receipt> Waiting = [];
@@ -69,6 +69,7 @@ public class BagReceive : UIBaseView
         gridRewards.PerLine = RowItemCount;
         gridRewards.LayOut();
         if (_goodList.Count <= RowItemCount) gridRewards.Node.Position = SingleRow;
+        if (_goodList.Count < RowItemCount) gridRewards.Node.Scale = new Vector3(FewScale);
         if (labelTips.Text != "") scrollView.Node.Position -= new Vector3(0, TipsRoom, 0);
     }
 

@@ -11,9 +11,7 @@ public abstract class GoodDisplay : GoodUsage
     [Bound] public Picture m_Glow = null!, m_QualityTag = null!;
     [Bound] public Node m_SourceBtn = null!, m_SellBtn = null!, m_Sheet = null!, m_Veil = null!;
 
-    protected virtual bool CanUse => Row.canUse == 1 && (Effect is not { jump: not 0 } effect || ModulesManager.Instance.IsBuilt(effect.jump));
-
-    private ItemEffectDBNode? Effect => ConfigManager.Instance.GetItemEffectDBNode(Row.effectID);
+    protected virtual bool CanUse => Row.canUse == 1 && (Goods.UseJump == 0 || ModulesManager.Instance.IsBuilt(Goods.UseJump));
 
     /// <summary>Opens the screen for that kind of goods; false when the kind has none.</summary>
     public static bool Open(GoodsVO goods)
@@ -37,7 +35,7 @@ public abstract class GoodDisplay : GoodUsage
 
     public override void OnClickUseBtn()
     {
-        if (Effect is not { } effect)
+        if (ConfigManager.Instance.GetItemEffectDBNode(Row.effectID) is not { } effect)
         {
             MyDebug.LogError("effectID : " + Row.effectID);
             MyDebug.LogError("读取效果表错误");
@@ -56,6 +54,7 @@ public abstract class GoodDisplay : GoodUsage
 
     protected override void OnInit()
     {
+        m_Sheet.Shown = true;                       // not before, or it would stand empty for a frame
         base.OnInit();
         m_GoodItem!.HideCount();
         m_GoodItem.SetEnableTips(false);

@@ -1,0 +1,63 @@
+namespace Lantern.Game.Items;
+
+/// <summary>Shows one item by itself, read out and described in either language, with what can be done with it.</summary>
+public class BagTipsView : UIBaseView
+{
+    public const string DESTROY = "BagTipsViewDestroy", bagTipsView = "BagTipsView@01";
+
+    [Bound] public BagTipsPanel m_EquipTipsPanel = null!, m_ConsumeTipsPanel = null!;
+
+    /// <summary>The knob of the language switch.</summary>
+    [Bound] public Node? Itembg;
+
+    public GoodsVO? m_Info;
+
+    private BagTipsPanel HalfInUse => m_Info?.goodsType == GoodsType.Equip ? m_EquipTipsPanel : m_ConsumeTipsPanel;
+
+    public static void StopVoice() => GameMusicSpace.Static_StopAudioByType(MusicSpaceType.itemAudioClip);
+
+    public override void SetData(object? data) => Init(data as GoodsVO);
+
+    public void Init(GoodsVO? info)
+    {
+        m_Info = info;
+        foreach (var half in new[] { m_EquipTipsPanel, m_ConsumeTipsPanel }) half.Node.Shown = info != null && half == HalfInUse;
+        if (info != null) HalfInUse.SetData(info);
+        Itembg?.Position = TipLanguage.KnobPlace(TipLanguage.IsChinese);
+    }
+
+    [Op]
+    public void onChangeZhCn()
+    {
+        var chinese = TipLanguage.IsChinese = !TipLanguage.IsChinese;
+        TipLanguage.MoveKnob(Itembg, chinese);
+        HalfInUse.setZhCn(chinese);
+        onPlayAudio();
+    }
+
+    [Op]
+    public void onPlayAudio()
+    {
+        var voice = TipLanguage.IsChinese ? m_Info?.m_ItemDBNode?.audioID : m_Info?.m_ItemDBNode?.audioENID;
+        if (!string.IsNullOrEmpty(voice)) GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.itemAudioClip);
+    }
+
+    [Op]
+    public void OnClick()
+    {
+        StopVoice();
+        CloseView();
+    }
+
+    public void Dispose(object? obj) => OnClick();
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.BagUseView;
+
+    protected override void RegistEvent() => DispatchMethod.registerEvent(DESTROY, Dispose);
+
+    protected override void RemoveEvent() => DispatchMethod.removeEvent(DESTROY, Dispose);
+
+    protected override void OnShown() => ShieldRay.isShield = true;
+
+    protected override void OnHidden() => ShieldRay.isShield = false;
+}

@@ -1,0 +1,26 @@
+namespace Lantern.Game.Items;
+
+/// <summary>Asks how many of a stack to use.</summary>
+public class BagUseGoods : StackDialog
+{
+    public const string ITEM_PATH = "BagUseGoods@01";
+
+    /// <summary>The open dialog, or a new one.</summary>
+    public static BagUseGoods Instance => Single<BagUseGoods>(ITEM_PATH);
+
+    protected override int CaptionText => 9002;
+
+    /// <summary>Sends the use. Tickets also open the feature that they are for.</summary>
+    public static void Use(GoodsVO goods, int count)
+    {
+        if ((int)goods.goodsSubType is >= 7 and <= 9 && goods.UseJump != 0) BagSourceItem.Jump(goods.UseJump);
+        BagVo.Instance.ITEM_CS_USEMATERIAL(goods, count);
+    }
+
+    [Op]
+    public void OnClickBtn()
+    {
+        if (m_GoodsVO != null && Count > 0) Use(m_GoodsVO, Count);
+        Node.Destroy();
+    }
+}

@@ -1,0 +1,94 @@
+using static Lantern.Game.Tests.SampleBag;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>The bag through its screens, against the real server.</summary>
+public class BagPlayTests : PlayThrough
+{
+    [Fact]
+    public void ANewPlayerUsesSellsJoinsAndChoosesAndEachPopupListsWhatTheBagGained()
+    {
+        NewRoleInTheWorld();
+        TapWhenShown("bagTrans");
+        TapWhenShown("tabGift");
+
+        var opened = Deal(RedGift, spent: 1, "m_UseBtn");
+        Assert.Equal([(CurrencyId.Gold, 1600), (Book, 2)], opened);
+        Assert.NotEmpty(Deal(LuckyBag, spent: 3, "m_UseBtn", "m_MaxBtn", "m_UseBtn"));
+        var partner = Assert.Single(Deal(Invitation, spent: 1, "m_UseBtn", "more", "m_UseBtn"));
+        Assert.IsType<PartnerInfo>(BagVo.Instance.GetGoodsVO(BagVo.Instance.GetUUID(partner.Id)!));
+
+        Tap("tabMaterial");
+        Assert.Equal([(CurrencyId.Gold, 60)], Deal(Bun, spent: 2, "m_SellBtn", "more", "m_UseBtn"));
+        Tap("tabFragment");
+        Assert.Equal([(ForgeStone, 1)], Deal(Silk, spent: 10, "m_UseBtn", "m_UseBtn"));
+
+        CloseWindow(UIManager.Instance.GetPanel(UIConfig.BagView)!.Node);
+        Play(0.5f);
+        Assert.True(UIManager.Instance.isOnlyMainView);
+
+        var owned = Holdings();
+        ReturnToTheWorld();
+        Assert.Equal(Listed(owned), Listed(Holdings()));
+    }
+
+    [Fact]
+    public void AGiftOfThreeWaitsForTheLoadingScreenAndGivesTheChosenPartner()
+    {
+        NewRoleInTheWorld();
+        OnServer(player => player.Bag.Add(ThreeFriends, 1));
+        Reboot();
+        PressStart();
+        Until(() => Visible("choose"));
+        Assert.False(UIManager.Instance.HasView(UIBaseType.LoadingView));
+
+        var third = SelectPanel.SelectableList[2];
+        TapWhenShown("right");
+        Tap("choose");
+        TapWhenShown("m_confirm");
+        Until(() => Rewards().Count > 0);
+        Assert.Equal([(third, 1)], Rewards());
+        TapWhenShown("confirm");
+        Play(0.5f);
+        Assert.Equal((1, 0, false), (BagVo.Instance.GetGoodsNum(third), BagVo.Instance.GetGoodsNum(ThreeFriends), Visible("choose")));
+    }
+
+    [Fact]
+    public void MoreRoomIsPaidForAndShownAtOnce()
+    {
+        NewRoleInTheWorld();
+        OnServer(player => player.Bag.Add(CurrencyId.Diamond, 50 - player.Profile.Diamonds));
+        TapWhenShown("bagTrans");
+        TapWhenShown("m_EnlargeBtn");
+        TapWhenShown("m_confirm");
+        Settle();
+        Assert.EndsWith("/ 110", TextOf("m_LabelRoom"));
+        Assert.Equal(0, RoleManager.Instance.GetMoney());
+    }
+
+    private static Dictionary<int, int> Holdings() => BagVo.Instance._allGoodsVO.Values.Select(goods => goods.goodsID)
+        .Concat([CurrencyId.Gold, CurrencyId.Diamond]).Distinct().ToDictionary(id => id, BagVo.Instance.GetGoodsNum);
+
+    private static List<KeyValuePair<int, int>> Listed(Dictionary<int, int> counts) =>
+        [.. counts.Where(entry => entry.Value != 0).OrderBy(entry => entry.Key)];
+
+    /// <summary>Taps goods, then the buttons, confirms, and checks the popup against all that changed in the bag.</summary>
+    private List<(int Id, int Count)> Deal(int id, int spent, params string[] buttons)
+    {
+        var expected = Holdings();
+        Tap(CellOf(id));
+        foreach (var button in buttons.Append("m_UseBtn"))
+        {
+            Play(0.3f);
+            Tap(InTopUsageScreen(button));
+        }
+        Until(() => Rewards().Count > 0);
+        Play(0.6f);
+
+        var listed = Rewards();
+        foreach (var (gained, count) in listed.Append((id, -spent))) expected[gained] = expected.GetValueOrDefault(gained) + count;
+        Assert.Equal(Listed(expected), Listed(Holdings()));
+        TapWhenShown("confirm");
+        return listed;
+    }
+}
