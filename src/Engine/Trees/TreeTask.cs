@@ -116,16 +116,21 @@ public abstract class TreeWait : TreeTask
     public Var<float> waitTime = 1, randomWaitMin = 1, randomWaitMax = 1;
     public Var<bool> randomWait = false;
 
-    private float _until, _pausedAt;
+    /// <summary>The seconds of this wait; a subclass may change them after the start.</summary>
+    protected float waitDuration;
+
+    private float _startedAt, _pausedAt;
+
+    protected float Waited => Now.Game - _startedAt;
 
     public override void OnStart() =>
-        _until = Now.Game + (randomWait.Value ? Chance.Float(randomWaitMin.Value, randomWaitMax.Value) : waitTime.Value);
+        (_startedAt, waitDuration) = (Now.Game, randomWait.Value ? Chance.Float(randomWaitMin.Value, randomWaitMax.Value) : waitTime.Value);
 
-    public override Status OnTick() => Now.Game >= _until ? Status.Success : Status.Running;
+    public override Status OnTick() => Now.Game >= _startedAt + waitDuration ? Status.Success : Status.Running;
 
     public override void OnPause(bool paused)
     {
         if (paused) _pausedAt = Now.Game;
-        else _until += Now.Game - _pausedAt;
+        else _startedAt += Now.Game - _pausedAt;
     }
 }

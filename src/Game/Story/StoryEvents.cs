@@ -3,6 +3,7 @@ namespace Lantern.Game.Story;
 /// <summary>The names of the events and messages that belong to this folder.</summary>
 public static class StoryEvents
 {
+    public const string CC_Hero_Daze_Pause = "CC_Hero_Daze_Pause";
     public const string CS_GetPlayerInfo = "CS_GetPlayerInfo";
     public const string HIDE_CONTRROL_BTN = "HIDE_CONTRROL_BTN";
     public const string Loading_Finish = "Loading_Finish";

@@ -72,15 +72,17 @@ public class BuffAction : MyAction
     {
         var sides = RoleProbe.Instance;
         Role?[] leaders = [sides.mGetLeader(sides.team1Code), sides.mGetLeader(sides.team2Code), sides.mGetLeader(sides.team3Code)];
-        var actors = Candidates(sides).Where(actor => actor.Alive() && !leaders.Contains(actor) && IsNear(actor) && MeetsCondition(actor));
+        var actors = Candidates(type, role).Where(actor => actor.Alive() && !leaders.Contains(actor) && IsNear(actor) && MeetsCondition(actor));
         if (Count >= 0) actors = actors.OrderBy(actor => Math.Abs(actor.Node.Position.X - Node.Position.X)).Take(Count);
         var chosen = actors.ToList();
         while (IsRandom && chosen.Count > Math.Max(0, RandomCount)) chosen.RemoveAt(Chance.Int(0, chosen.Count));
         return chosen;
     }
 
-    private IEnumerable<Role> Candidates(RoleProbe sides)
+    /// <summary>The actors of a selection, as <paramref name="role"/> sees them.</summary>
+    internal static IEnumerable<Role> Candidates(InfluenceType type, Role? role)
     {
+        var sides = RoleProbe.Instance;
         List<Role> all = [.. sides.mTeam3, .. sides.mTeam2, .. sides.mTeam1, .. sides.mTeam4];
         return type switch
         {
@@ -95,11 +97,12 @@ public class BuffAction : MyAction
         };
     }
 
+    internal static bool IsOnScreen(Role actor) =>
+        ScreenElements.getInstance?.mCameraMove is { } camera && Math.Abs(camera.ToScreen(actor.Node.WorldPosition).X) < ScreenWidth;
+
     private bool IsNear(Role actor)
     {
-        if (distance < 1)
-            return ScreenElements.getInstance?.mCameraMove is { } camera
-                && Math.Abs(camera.ToScreen(actor.Node.WorldPosition).X) < ScreenWidth;
+        if (distance < 1) return IsOnScreen(actor);
         if (type == InfluenceType.Myself) return true;
         var gap = (ParentPosition ? Node.Parent ?? Node : Node).Position.X - actor.Node.Position.X;
         return direction == 0 ? Math.Abs(gap) < distance : gap * direction > 0 && gap * direction < distance;
@@ -123,18 +126,17 @@ public class BuffAction : MyAction
     /// <summary>Makes the change on the actor's views at once, and asks the server to confirm it.</summary>
     private void Ask(Role owner, Role actor, int id)
     {
-        var sameSide = owner.Vo.team == actor.Vo.team;
-        if (Operation == BuffOperationType.Add)
-        {
-            if (BuffFactory.getInstance.PreAdd(id, actor))
-                Combat.Request(SkillsEvents.CS_Skill_AddBuff, owner.Vo.id, actor.Vo.id, id, sameSide, false, true, Now.Game);
-        }
-        else if (actor.hasBuff(id) && actor.mGetBuff(id, 0) is { } view)
-        {
-            view.isPre = true;
-            actor.mRemovePreBuff(id);
-            actor.GetPreRemoveBufferList().Add(view);
-            Combat.Request(SkillsEvents.CS_Skill_RemoveBuff, owner.Vo.id, actor.Vo.id, id, sameSide);
-        }
+        if (Operation == BuffOperationType.Remove) AskToRemove(owner, actor, id);
+        else if (BuffFactory.getInstance.PreAdd(id, actor))
+            Combat.Request(SkillsEvents.CS_Skill_AddBuff, owner.Vo.id, actor.Vo.id, id, owner.Vo.team == actor.Vo.team, false, true, Now.Game);
+    }
+
+    internal static void AskToRemove(Role owner, Role actor, int id)
+    {
+        if (!actor.hasBuff(id) || actor.mGetBuff(id, 0) is not { } view) return;
+        view.isPre = true;
+        actor.mRemovePreBuff(id);
+        actor.GetPreRemoveBufferList().Add(view);
+        Combat.Request(SkillsEvents.CS_Skill_RemoveBuff, owner.Vo.id, actor.Vo.id, id, owner.Vo.team == actor.Vo.team);
     }
 }

@@ -65,6 +65,9 @@ public partial class FoeControl : Component, IDisposable
         private set => Node.Position = Node.Position with { X = value };
     }
 
+    /// <summary>What the unit's level node waits for has come, and is not over yet.</summary>
+    public bool IsAwake => Registry.CheckDependToAwakeAction(this) && !Registry.CheckDependToAwakeActionEnd(this);
+
     private static PVEObjectsManager Registry => PVEObjectsManager.Instance;
 
     private static bool IsGameOver => PVEManager.Instance.isPveGameOver;

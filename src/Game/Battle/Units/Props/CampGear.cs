@@ -58,6 +58,13 @@ public class CampGear : MyStageComponent
         }
     }
 
+    /// <summary>Takes over where the level wants the monsters to appear.</summary>
+    public void TakeBirthplace(CampArgument rules)
+    {
+        if (rules.bornPosX > 0) bornPosX = rules.bornPosX;
+        if (rules.bornOffestPosX > 0) bornOffestPosX = rules.bornOffestPosX;
+    }
+
     /// <summary>Makes the next batch; a camp that has none left and is marked for it falls.</summary>
     public void CreatMonster()
     {

@@ -1,0 +1,86 @@
+namespace Lantern.Game.Battle.Units;
+
+/// <summary>One drop: it jumps out, lies on the lane, and flies to its counter when it is tapped, walked into or left too long.</summary>
+public class ItemDrop : Component
+{
+    private const float LyingSeconds = 8, StepSeconds = 0.5f, Swell = 1.8f;
+
+    /// <summary>What the server is told: energy is added.</summary>
+    private const int AddEnergy = 2;
+
+    public DropData.DropType m_dropType;
+    public float m_dropNum;
+    public bool isPlayPathEnd, mIsStartCollect;
+
+    public void SetData(float amount, DropData.DropType type) => (m_dropNum, m_dropType) = (amount, type);
+
+    public void OnPlayPathAnimation(Vector3[] path, float duration)
+    {
+        var jump = Node.Follow(path, duration);
+        jump.Real = true;
+        jump.Done.Add(_ => OnPahtComplete());
+        Pulse(duration / 2);
+    }
+
+    [Op]
+    public void OnClick() => OnCollectItemDrop();
+
+    public void OnCollectItemDrop()
+    {
+        if (mIsStartCollect) return;
+        mIsStartCollect = true;
+        if (ItemDropsControl.Instance?.AnchorOf(m_dropType) is not { Parent: { } layer } anchor) return;
+        Node.StopTweens();
+        Node.Get<Box>()?.Enabled = false;
+        CommonTool.Get3DTo2D(layer, Node, ScreenElements.getInstance?.mCamera2d, ScreenElements.getInstance?.mCameraMove);
+        GameMusicSpace.Static_PlayAudioByName("pickup", MusicSpaceType.Default);
+        Run(FlyTo(anchor));
+    }
+
+    protected override void OnMeet(Volume mine, Volume other)
+    {
+        if (isPlayPathEnd && other.Node.Tag == UnitTags.Player) OnCollectItemDrop();
+    }
+
+    private void OnPahtComplete()
+    {
+        isPlayPathEnd = true;
+        Later(OnCollectItemDrop, LyingSeconds);
+
+        // Whoever stands where the drop has landed is met only now.
+        if (Node.Get<Box>() is { } box && Space.Overlap(Node.WorldPosition, box.Size.X / 2).Exists(near => near.Node.Tag == UnitTags.Player))
+            OnCollectItemDrop();
+    }
+
+    private void Pulse(float seconds)
+    {
+        Node.Scale = Vector3.One;
+        Node.ScaleTo(Vector3.One * Swell, seconds).Repeat = Repeat.Return;
+    }
+
+    private IEnumerator<Rest> FlyTo(Node anchor)
+    {
+        Pulse(StepSeconds);
+        yield return Rest.Seconds(3 * StepSeconds);
+        Node.MoveTo(anchor.Position, StepSeconds, Ease.In);
+        Node.ScaleTo(Vector3.One * 0.6f, StepSeconds);
+        yield return Rest.Seconds(StepSeconds);
+        OnMoveEnd();
+    }
+
+    private void OnMoveEnd()
+    {
+        var counted = m_dropType switch
+        {
+            DropData.DropType.Gold => BattleUiEvents.PVE_UPDATE_GOLD_COUNT,
+            DropData.DropType.Item or DropData.DropType.CommonFoe or DropData.DropType.MandatoryDrop => StageEvents.PVE_UPDATE_GOODS_COUNT,
+            DropData.DropType.ItemBoss or DropData.DropType.CommonBoss => StageEvents.PVE_UPDATE_BOSS_COUNT,
+            _ => null,
+        };
+        if (counted != null) DispatchMethod.dispatchEvent(counted, m_dropNum);
+        if (m_dropType == DropData.DropType.Energy)
+            RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, GameData.CurrentScene == FightType.PVE ? 0 : 1, AddEnergy, 0, (int)m_dropNum);
+        GameMusicSpace.Static_PlayAudioByName("coin", MusicSpaceType.Default);
+        Node.Destroy();
+    }
+}

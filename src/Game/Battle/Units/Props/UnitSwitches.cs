@@ -1,0 +1,181 @@
+namespace Lantern.Game.Battle.Units;
+
+// Switches that a level's templates and motions set on a unit. Each is cleared in the frame in which it acts.
+
+/// <summary>Adds a buff to its unit, or takes it away.</summary>
+public class AddBuff : MyStageComponent
+{
+    public int buffId;
+    public bool Addbuff, RemoveBuff;
+
+    /// <summary>In a relayed fight the server is asked even for the player, or for a buff that the actor refuses.</summary>
+    public bool isForce;
+
+    /// <summary>Who is credited with the buff.</summary>
+    public Role? own;
+
+    protected override void OnFrame()
+    {
+        if (Take(ref Addbuff)) Add();
+        if (Take(ref RemoveBuff)) Remove();
+    }
+
+    private bool MayAsk(Role actor) => actor.IsOwnOrRobot() && (isForce || actor.mEntity is not { isMyRole: true });
+
+    private void Add()
+    {
+        if (GameData.CurrentScene == FightType.PVE) foeControl?.AddBuffer(new BufferData(buffId, 1, 0), foeControl, own, null);
+        else if (role != null && MayAsk(role) && (BuffFactory.getInstance.PreAdd(buffId, role) || isForce))
+            Combat.Request(SkillsEvents.CS_Skill_AddBuff, role.Vo.id, role.Vo.id, buffId, true, false, true);
+    }
+
+    private void Remove()
+    {
+        if (GameData.CurrentScene == FightType.PVE) foeControl?.RemoveBuffer(buffId, 1);
+        else if (role != null && MayAsk(role)) BuffAction.AskToRemove(role, role, buffId);
+    }
+}
+
+/// <summary>Takes its unit off the stage in its first frame.</summary>
+public class AddClearEntity : MyStageComponent
+{
+    /// <summary>In a level the unit dies without a trace; elsewhere the server is asked. False when the node is no unit.</summary>
+    public static bool Remove(Node node)
+    {
+        if (GameData.CurrentScene != FightType.PVE)
+        {
+            if (node.Get<Role>()?.mRoleVo is not { } actor) return false;
+            CommonFunction.SendMessage(UnitsEvents.CS_Delete, "PvP删除实体", actor.id);
+            return true;
+        }
+        if (node.Get<FoeControl>() is not { } unit) return false;
+        unit.foeDeath();
+        unit.EnemyDeathWeather(0, false);
+        return true;
+    }
+
+    protected override void OnFirst()
+    {
+        Remove(Node);
+        foeControl?.foeBehaviorTree?.Stop();
+    }
+}
+
+/// <summary>Makes its unit a target with a life bar, or scenery again.</summary>
+public class AddEnemy : MyStageComponent
+{
+    public bool Add, Remove;
+
+    protected override void OnFrame()
+    {
+        var targets = RoleProbe.Instance.mTeam5;
+        if (Take(ref Add) && role != null && !targets.Contains(role))
+        {
+            targets.Add(role);
+            if (role.mBlood == null) LifeBars.Give(role, LifeBars.Enemy);
+            Declare(role, true);
+        }
+        if (Take(ref Remove) && role != null && targets.Remove(role)) Declare(role, false);
+    }
+
+    private void Declare(Role actor, bool isTarget)
+    {
+        Node.Get<Tree>()?.NeedVar(TreeVariables.IsCanAttack, false).Value = isTarget;
+        actor.mBlood?.Shown = isTarget;
+    }
+}
+
+/// <summary>Moves its unit to the player's side, and back.</summary>
+public class AddTeam1 : MyStageComponent
+{
+    public bool Add, Remove;
+
+    /// <summary>The unit has come from the enemy's side.</summary>
+    public bool IsChangeTeam;
+
+    protected override void OnFrame()
+    {
+        var sides = RoleProbe.Instance;
+        if (Take(ref Add) && role != null && !sides.mTeam4.Contains(role))
+        {
+            IsChangeTeam = sides.mTeam2.Remove(role);
+            sides.mTeam4.Add(role);
+            role.mBlood?.Destroy();
+            LifeBars.Give(role, LifeBars.Own);
+            Become(PVERoleType.Role, PVEChangeRoleType.ChangeRole);
+        }
+        if (Take(ref Remove) && role != null && sides.mTeam4.Remove(role))
+        {
+            if (IsChangeTeam) sides.mTeam2.Add(role);
+            role.HideBlood();
+            Become(PVERoleType.Enemy, PVEChangeRoleType.ChangeEnemy);
+        }
+    }
+
+    private void Become(PVERoleType type, PVEChangeRoleType change)
+    {
+        if (foeControl is { } unit) (unit.pveRoleType, unit.pveChangeRoleType) = (type, change);
+    }
+}
+
+/// <summary>Gives its unit a skill, and casts it.</summary>
+public class AddSkill : MyStageComponent
+{
+    public int Id = 100101;
+    public bool Add, Play;
+
+    private MySkillBase? _skill;
+
+    protected override void OnFrame()
+    {
+        if (Take(ref Add) && foeControl?.foeData is { } data)
+        {
+            if (data.getSkill(Id) == null) data.TreeAddSkill(Id);
+            _skill = data.getSkill(Id) is { } skill ? foeControl.LoadSkill(skill) : null;
+            _skill?.control = foeControl;
+        }
+        if (Take(ref Play) && _skill.Alive())
+        {
+            foeControl?.Attack(Id, true, false);
+            // A gear has no motion whose blow would start the skill.
+            if (role?.animator?.Has(_skill.mRoleMotion.ToString()) != true) _skill.TreePVEPlayEffect();
+        }
+    }
+}
+
+/// <summary>Knocks its unit up.</summary>
+public class AddForce : MyStageComponent
+{
+    public bool giveForce;
+    public Vector3 force = new(0, 100, 0);
+
+    protected override void OnFrame()
+    {
+        if (!Take(ref giveForce)) return;
+        if (foeControl != null) foeControl.launchAttack(force);
+        else role?.launchAttack(force);
+    }
+}
+
+/// <summary>Moves the place at which its unit is attacked, while the puppet stays.</summary>
+public class AddMoveAttackPos : MyStageComponent
+{
+    public Vector3 Offset;
+    public float ResumeTime = 2;
+    public bool IsStart;
+
+    /// <summary>The place is moved.</summary>
+    public bool IsState;
+
+    public void Resume()
+    {
+        if (Take(ref IsState)) Lane.ShiftUnderPuppet(Node, -Offset);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Take(ref IsStart) || IsState) return;
+        IsState = Lane.ShiftUnderPuppet(Node, Offset);
+        if (ResumeTime > 0) Later(Resume, ResumeTime);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Lantern.Game.Battle.Units.Tasks;
+
+// Tasks that let units speak.
+
+/// <summary>Shows the unit's next riddle, once the last has been answered.</summary>
+public class RotateAndScaleMysteryContext : TreeTask
+{
+    public float showTime = 2;
+
+    /// <summary>The answer is not waited for.</summary>
+    public bool isFlush;
+
+    public override void OnStart()
+    {
+        var isAnswered = Tree.NeedVar(TreeVariables.IsFinishInput, true);
+        if ((Node.Get<FoeControl>() ?? Node.Parent?.Get<FoeControl>()) is not { } unit || !(isAnswered.Value || isFlush)) return;
+        Ask(unit);
+        isAnswered.Value = false;
+    }
+
+    protected virtual void Ask(FoeControl unit) => unit.showMysteryContext(showTime, -1, true);
+}
+
+/// <summary>Shows a riddle, which may turn and grow, or hold the game until it is tapped.</summary>
+public class ShowMysteryContext : RotateAndScaleMysteryContext
+{
+    public bool isRotateAndScale, isCenter, pauseGame, isAddIdx = true;
+    public Vector3 rotate, rotateStep, scale, scaleStep;
+    public int dialogIdx = -1;
+
+    protected override void Ask(FoeControl unit)
+    {
+        unit.showMysteryContext(showTime, dialogIdx, isAddIdx);
+        if (isRotateAndScale) unit.rotateAndScaleMysteryContext(rotate, rotateStep, scale, scaleStep, isCenter);
+        if (pauseGame) unit.showPanel();
+    }
+}
+
+/// <summary>Who speaks: the task's unit, the player, the hero, or any mercenary.</summary>
+public enum BubbleDialogueType { Oneself = 0, Riziz = 1, Hero = 2, Random = 6 }
+
+/// <summary>Lets somebody say a line of the bubble table.</summary>
+public class CreateBubbleDialogue : MyAction
+{
+    public BubbleDialogueType type;
+    public int BubbleId;
+
+    public override void OnStart() => BubbleControl.Instance.ShowRoleBubble(
+        type == BubbleDialogueType.Oneself ? role : Combat.Scene?.GetRoleByType((HeroType)type).FirstOrDefault(), BubbleId);
+}
+
+/// <summary>Counts a puzzle, and lets somebody remark on it.</summary>
+public class PuzzleCount : CreateBubbleDialogue
+{
+    public PuzzleCount() => BubbleId = 999043;
+
+    public override void OnStart()
+    {
+        PVEObjectsManager.Instance.puzzleCount++;
+        base.OnStart();
+    }
+}
