@@ -25,7 +25,7 @@ public class ShowDazeMysteryContext : TreeTask
     public override void OnStart()
     {
         if (ConfigManager.Instance.GetEnglishLanguageDBNodeByID(textID) is { } row)
-            BubbleControl.getInstance(0).ShowDialogueBubble(RoleManager.Instance.getHero(), row.text, 2, row.sound, isBubble: true);
+            BubbleControl.getInstance(0).ShowDialogueBubble(RoleManager.Instance.getHero(), row.Part(0), 2, row.aduio, isBubble: true);
     }
 }
 
