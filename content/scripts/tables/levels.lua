@@ -36,11 +36,12 @@ local function make(id)
     MonstersId = lineUp(plan), triggerMonsterId = plan.door.id, triggerMonsterModelSize = plan.door.role.boss and 1 or 1.3,
     mode = plan.kind == "H" and "4," .. HOLD_SECONDS or "2,0", star = "1|1," .. plan.stars, limitTime = plan.limit,
     timeScale = 1, MaxSize = 1, squadId = 0, comboIcon = plan.commands, failedTips = advice .. "|" .. advice,
-    prefab = plan.kind == "B" and "Level_Boss@01" or ("Level_%d@01"):format(chapter), BgPath = "Stage_" .. chapter,
+    prefab = plan.walkIn or plan.kind == "B" and "Level_Boss@01" or ("Level_%d@01"):format(chapter), BgPath = "Stage_" .. chapter,
     cost = plan.peaches, passLimit = plan.road.fights, exp = experience, soliderExp = experience, coin = coins .. "," .. coins,
     itemDrop = Things.rewards(first .. ", " .. always),
     server_reward = Things.goods(always), server_firstReward = Things.goods(first),
     server_place = places[plan.n], server_firstExp = math.max(3 * experience, FIRST_EXPERIENCE * plan.level), server_firstCoin = 3 * coins,
+    server_walkIn = plan.walkIn and 1 or 0,
     say = { name = plan.name, lesson = plan.lesson },
   }
 end

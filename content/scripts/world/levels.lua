@@ -2,6 +2,7 @@
 --
 -- "foes" are roles of world/bestiary.lua by station, from the front. A role takes its numbers from the level's place on
 -- the road, unless "life/attack" stands behind it. "C5512" shows another model than the role's own.
+-- With "walkIn" the named template (content/templates/battle/roads) brings these foes on, in place of the server.
 -- What a level leaves out (kind, limit, stars, commands, first) comes from the pattern in world/campaign.lua.
 return {
   { id = 1001, name = { "靴子有脾气", "Boots with Tempers" }, foes = "b=450/12 b=450/12 t=390/10",
@@ -29,7 +30,7 @@ return {
     stars = "4|120,6|7", first = "soldier-bow",
     lesson = { "学过的都用上，别慌。", "Use all you know, calmly." } },
 
-  { id = 2001, name = { "竹子往左长", "Bamboo Turns Left" }, foes = "b b t h",
+  { id = 2001, name = { "竹子往左长", "Bamboo Turns Left" }, foes = "b b t h b", walkIn = "Level_Waves_2@01",
     lesson = { "第一拍就出手。", "Begin on the first beat." } },
   { id = 2002, name = { "第三次路过茶馆", "Third Time Past the Teahouse" }, foes = "b s t t",
     lesson = { "茶来了就换位。", "Jump away from tea." } },
@@ -41,7 +42,7 @@ return {
     lesson = { "等一拍再出手。", "Wait one beat." } },
   { id = 2006, name = { "抢板凳", "Musical Chairs" }, foes = "E s t h",
     lesson = { "必杀留到最后。", "Save the ultimate." } },
-  { id = 2007, name = { "熊猫也迷路", "Even the Pandas Are Lost" }, foes = "b b b t t",
+  { id = 2007, name = { "熊猫也迷路", "Even the Pandas Are Lost" }, foes = "u u s t", walkIn = "Level_Camp_2@01",
     lesson = { "换个阵容试试。", "Choose a line-up." } },
   { id = 2008, name = { "请大王歇一拍", "A Rest for the King" }, foes = "B u u +e",
     lesson = { "慢一点，就稳了。", "Slow is steady." } },

@@ -45,6 +45,8 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
             Equip(player.Spawn(kind, places[place].Point), fighter, places[place])["ROLE_IDENTITY"] = owner.Id;
         }
 
+        // Such a level's template makes its foes itself, from the same rows.
+        if (level.Int("server_walkIn") != 0) return;
         places = Places([.. Foes.Select(foe => WidthOf(foe.Row))], way: 1);
         var floating = 0;
         foreach (var (index, (row, foeLevel)) in Foes.Index())

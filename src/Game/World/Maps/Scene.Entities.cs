@@ -41,6 +41,7 @@ public partial class Scene
             if (IsFresh(_enemys)) return _enemys;
             _enemys = ByStation(getEntitys<MonsterEntity, MonsterEntity, MonsterEntity>(compare2));
             if (_enemys.Count > 0) Sides.mTeam2 = _enemys;
+            else if (Sides.mTeam2.Exists(foe => foe.Alive() && foe.PveType == RoleEnum.PVE_Foe)) _enemys = Sides.mTeam2;
             return _enemys;
         }
         set => _enemys = value;

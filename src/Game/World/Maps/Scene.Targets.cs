@@ -97,12 +97,13 @@ public partial class Scene
 
     private List<Entity> SideOf(Entity entity) => [.. mGetTeams(entity.mRole).Select(member => member.mEntity).OfType<Entity>()];
 
-    // Foes that the level itself has placed have no entity: they live by their controller and stand in the order of their list.
+    // Foes that the level itself has placed have no entity: they live by their controller and are ranked by where they stand.
     private static bool CanBeHit(Role member) => member.Alive() && (member.mEntity is { } entity
         ? !isInvalidEntity(entity) && !entity.isClientDead()
-        : member.foeControl?.isDead() == false);
+        : member.foeControl?.IsInPlay == true);
 
-    private static int StationOf(Role member, List<Role> side) => member.mEntity?.getROLE_STATION() ?? side.IndexOf(member);
+    private static int StationOf(Role member, List<Role> side) =>
+        member.mEntity?.getROLE_STATION() ?? 1 + side.Count(other => other.X < member.X);
 
     private static bool HasVocation(Entity? entity, FoeDBNode.Vocation_Type vocation) =>
         entity is MonsterEntity && entity.Controller?.foeData?.basic_FoeData?.VocationType == (int)vocation;

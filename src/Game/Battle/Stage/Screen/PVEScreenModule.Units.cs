@@ -3,6 +3,7 @@ namespace Lantern.Game.Battle.Stage;
 // From the nodes of a level template to foes, gears and weather objects.
 public partial class PVEScreenModule
 {
+    private const int FoeSide = 1;
     private const float CallOverDelay = 0.1f;
     private static readonly Vector3 OwnWeatherOffset = new(-60, -40, 0);
 
@@ -27,6 +28,7 @@ public partial class PVEScreenModule
     public void createLevelGameObject()
     {
         RoleProbe.Instance.mTeam2.Clear();
+        RoleProbe.Instance.setTeam2Code(FoeSide);
         ForgetUnits();
         var nodes = (currentLevelPrefab?.Children ?? []).Select(child => child.Get<LevelNode>()).OfType<LevelNode>();
         foreach (var (queue, node) in nodes.Where(node => node.monsterType != MonsterTypeEnum.StoryMonster).Index().ToList())
@@ -105,7 +107,7 @@ public partial class PVEScreenModule
         if (unit.foeData?.basic_FoeData is { } row) (role.mass, role.drag) = (row.Mass, row.Drag);
         role.InitCharacterController();
         role.PveType = RoleEnum.PVE_Foe;
-        role.mRoleVo = new RoleVo { id = monsterIDCount--, dir = 1, team = 1 };
+        role.mRoleVo = new RoleVo { id = monsterIDCount--, dir = 1, team = FoeSide };
         Registry.AddTransformInPVEDic(role.Vo.id, role.Node);
         Registry.AddFoe(node.TeamID, ScriptsCollection.Link(unit, role));
         return unit;

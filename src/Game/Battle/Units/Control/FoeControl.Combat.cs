@@ -43,7 +43,7 @@ public partial class FoeControl
     public void attack(int skillID, int skillType, bool _isInAttackRange, bool attackBehind)
     {
         if (!MayFight || role == null || ChooseSkill(skillID, skillType) is not { } skill) return;
-        var targets = WithTurnedUnits(skill.JudgmentSkill(role, _isInAttackRange) ?? [], attackBehind);
+        var targets = WithTurnedUnits(TargetsOf(skill, role, _isInAttackRange), attackBehind);
         if (targets is not [var first, ..]) return;
         role.resetSkillData();
         addAttackType();
@@ -69,7 +69,7 @@ public partial class FoeControl
         isPaused = false;
         if (LoadSkill(skill) is not { } cast) return;
         cast.Node.Shown = true;
-        cast.control = this;
+        (cast.control, cast.mRole) = (this, role);
         cast.InitSkillData(skill);
         cast.InitInitSkillAttackTarget(skillTargets);
         cast.PlayFoeCtrlSkill();
@@ -133,6 +133,15 @@ public partial class FoeControl
         var skill = foeData?.getSkill(skillID) ?? foeData?.RandomAttackOrPfAttackSkill(skillType) ?? foeData?.RandomAttackOrPfAttackSkill(AnySkill);
         if (skill?.skillDBNode is { SkillCD: > CommandSeconds } row) role?.pauseTime = row.SkillCD;
         return skill;
+    }
+
+    /// <summary>A partner cannot be hit: a blow meant for it, or for soldiers who have all fallen, goes to the first who can.</summary>
+    private static List<Role> TargetsOf(SkillData skill, Role caster, bool isInAttackRange)
+    {
+        if (skill.JudgmentSkill(caster, isInAttackRange) is not { } targets) return [];
+        targets.RemoveAll(target => Scene.isInvalidEntity(target.mEntity));
+        if (targets.Count > 0 || caster.IsOwnSide || Combat.Scene is not { } scene) return targets;
+        return scene.getClosestOrFarthestRole(caster, RoleProbe.Instance.team1Code, Scene.TargetFindType.FrontRow, 1);
     }
 
     /// <summary>A foe also fights those of its own who have gone over to the player.</summary>

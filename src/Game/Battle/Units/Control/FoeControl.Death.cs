@@ -68,13 +68,10 @@ public partial class FoeControl
         role?.endCurrentSkill();
         Drop(0, DropData.DropType.None, null);
         foeState = PVERoleState.Death;
-        if (IsFoeNode)
-        {
-            StopBehaviorTree();
-            isPaused = false;
-            PlayActionWithAnimationState(RoleMotionType.death);
-            Registry.SuccessDeathTimes++;
-        }
+        StopBehaviorTree();
+        isPaused = false;
+        PlayActionWithAnimationState(RoleMotionType.death);
+        if (IsFoeNode) Registry.SuccessDeathTimes++;
         LeaveStage(deadTime);
         TellDeath();
     }

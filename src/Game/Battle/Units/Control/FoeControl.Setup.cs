@@ -15,6 +15,7 @@ public partial class FoeControl
             canAttackAll = levelNode.canAttackAll;
             CountIntoLevel(levelNode.monsterType);
         }
+        role?.setRoleState(RoleState.Idle);
         initSkillPrefab(foeData.skillList);
         InitAttributeHandler();
         foeData.Execute();

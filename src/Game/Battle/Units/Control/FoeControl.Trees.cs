@@ -15,11 +15,10 @@ public partial class FoeControl
     /// <summary>Binds the unit's tree; but for a gear's, its variables take the values of the attributes with their names.</summary>
     public void initBehaviorTreeVariable(NodeType nodeType)
     {
+        Foe_Data_LevelNode?.Node.Get<LevelFoe>()?.Instruct(this);
         foeBehaviorTree = Node.Get<Tree>();
         if (foeBehaviorTree != null && nodeType != NodeType.GEAR) _variablesToLoad = new Queue<string>(foeBehaviorTree.VarNames);
-        if (nodeType != NodeType.FOE) return;
-        role?.mIdleEvent = OnMotionOver;
-        UndoMirror();
+        if (nodeType == NodeType.FOE) role?.mIdleEvent = OnMotionOver;
     }
 
     public void changeBehaviorTreeVarableWithSkill(SkillData skill)

@@ -68,6 +68,9 @@ public partial class FoeControl : Component, IDisposable
     /// <summary>What the unit's level node waits for has come, and is not over yet.</summary>
     public bool IsAwake => Registry.CheckDependToAwakeAction(this) && !Registry.CheckDependToAwakeActionEnd(this);
 
+    /// <summary>A level's unit can be aimed at once it has come onto the screen.</summary>
+    public bool IsInPlay => !isDead() && X <= ScreenEdge;
+
     private static PVEObjectsManager Registry => PVEObjectsManager.Instance;
 
     private static bool IsGameOver => PVEManager.Instance.isPveGameOver;
@@ -98,8 +101,6 @@ public partial class FoeControl : Component, IDisposable
         (foeData, MyScriptsCollection) = (null, null);
     }
 
-    protected override void OnFirst() => UndoMirror();
-
     protected override void OnFrame()
     {
         loadAllVariables();
@@ -116,12 +117,5 @@ public partial class FoeControl : Component, IDisposable
         DestroySkills();
         foeData?.Dispose();
         onDestoryCallback?.Invoke();
-    }
-
-    /// <summary>A level unit is mirrored as well as turned; its puppet takes the mirror back, so that the turn alone decides.</summary>
-    private void UndoMirror()
-    {
-        if (!IsFoeNode || role?.animator?.Node is not { } body) return;
-        body.Scale = body.Scale with { X = MathF.CopySign(body.Scale.X, Node.Scale.X) };
     }
 }

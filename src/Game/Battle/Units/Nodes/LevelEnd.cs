@@ -6,6 +6,12 @@ public class LevelEnd : Component
     [Bound] public Puppet? m_flagAnimation;
     public bool isTriggerEnter;
 
+    // Like the level's nodes, it is written in the lane's measures.
+    protected override void OnFirst()
+    {
+        if (ScreenElements.getInstance?.mRoleSpace is { } lane) Node.WorldPosition = lane.ToWorld(Node.Position);
+    }
+
     protected override void OnMeet(Volume mine, Volume other)
     {
         var registry = PVEObjectsManager.Instance;

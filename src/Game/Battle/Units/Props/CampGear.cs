@@ -40,7 +40,7 @@ public class CampGear : MyStageComponent
         InitWave3(node);
         (MaxWave, index, isDelete) = (camp.CampCreatWave, 0, camp.isDelete);
         monsterInfos.Clear();
-        monsterInfos.AddRange(camp.CampLevelNodes.Select(monster => CopyFor(node, monster)));
+        monsterInfos.AddRange(CopiesFor(node, camp.CampLevelNodes));
         foreach (var tree in Node.Below<Tree>(hidden: true).Where(tree => tree.VarNames.Contains("RoundTime")))
         {
             tree.SetValue("RoundTime", camp.CampIntervalTime);
@@ -53,7 +53,7 @@ public class CampGear : MyStageComponent
         m_wave.Clear();
         foreach (var (i, wave) in new[] { node.wave1, node.wave2, node.wave3 }.Index())
         {
-            m_wave[i + 1] = wave.ConvertAll(monster => CopyFor(node, monster));
+            m_wave[i + 1] = CopiesFor(node, wave);
             foreach (var copy in m_wave[i + 1]) copy.Position = copy.Position with { X = Node.Position.X };
         }
     }
@@ -95,6 +95,9 @@ public class CampGear : MyStageComponent
     }
 
     protected override void OnGone() => _copies.ForEach(copy => copy.Destroy());
+
+    private List<Node> CopiesFor(LevelNode camp, List<Node> monsters) =>
+        [.. monsters.Where(monster => monster.Get<LevelNode>() is { prefabName.Length: > 0 }).Select(monster => CopyFor(camp, monster))];
 
     /// <summary>The copy joins the camp's wave.</summary>
     private Node CopyFor(LevelNode camp, Node monster)

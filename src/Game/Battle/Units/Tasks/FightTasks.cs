@@ -5,7 +5,7 @@ namespace Lantern.Game.Battle.Units.Tasks;
 /// <summary>Attacks, after running up to the target if need be. Skill -1 lets the unit choose.</summary>
 public class Attack : UnitOrder
 {
-    public int skillID = -1;
+    public Var<int> skillID = -1;
     public bool isInAttackRange = true, attackBehind, isOnlyTarget;
 
     /// <summary>A fleeing unit turns round for this attack.</summary>
@@ -21,7 +21,7 @@ public class Attack : UnitOrder
             unit.isRunAway = false;
         }
         if (isOnlyTarget && node?.onlyTarget is { } target) unit.onlyTarget = target;
-        unit.Attack(skillID, isInAttackRange, attackBehind);
+        unit.Attack(skillID.Value, isInAttackRange, attackBehind);
     }
 
     protected override bool IsBusy(FoeControl unit) => unit.isMoveAndAttack;

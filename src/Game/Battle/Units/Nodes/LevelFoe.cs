@@ -1,0 +1,50 @@
+namespace Lantern.Game.Battle.Units;
+
+/// <summary>
+/// Fills the level node beside it with one of the foes that the level's row lists, so that one template serves many levels.
+/// A station that the row leaves empty makes no unit.
+/// </summary>
+public class LevelFoe : Component
+{
+    private const int RowsPerFoe = 1000;
+
+    /// <summary>What the tree allows for a blow; the rest of the skill's cooldown is the foe's breath.</summary>
+    private const float BlowSeconds = 1;
+
+    /// <summary>Which of the row's foes, from 1.</summary>
+    public int station = 1;
+
+    /// <summary>A template in place of the foe's own; "#" stands for its family.</summary>
+    public string body = "";
+
+    /// <summary>The tree that a unit without one of its own is given.</summary>
+    public string tree = "";
+
+    /// <summary>Where on the lane the unit fights.</summary>
+    public float post;
+
+    /// <summary>Gives the unit its tree, and tells that where to stand, which skill to use and how often.</summary>
+    public void Instruct(FoeControl unit)
+    {
+        if (tree == "" || unit.Node.Get<Tree>() != null) return;
+        var mind = unit.Node.Add<Tree>();
+        mind.Source = tree;
+        mind.SetValue("Post", post);
+        var skill = unit.foeData?.GetNormalAttack()?.skillDBNode;
+        mind.SetValue("Skill", skill?.Id);
+        mind.SetValue("Breath", skill?.SkillCD - BlowSeconds);
+    }
+
+    protected override void OnMade()
+    {
+        if (Node.Get<LevelNode>() is not { } node || PVEManager.mInstance?.pveScreenModule?.currentLevelNode is not { } level) return;
+        var (id, foeLevel) = level.monstersId.GetValueOrDefault(station - 1)?.First() ?? default;
+        if (id == 0 || EntityManager.getInstance().getFoeDBNodeByItemId(id) is not { } row)
+        {
+            node.monsterType = MonsterTypeEnum.StoryMonster;
+            return;
+        }
+        (node.ID, node.AttributeID) = (id, row.attrConfigID * RowsPerFoe + foeLevel);
+        node.prefabName = body == "" ? row.PrefabName : body.Replace("#", $"{row.RaceType}");
+    }
+}
