@@ -23,9 +23,9 @@ public class ChiefFoeBar : Component
         var (left, most) = (0f, 0f);
         foreach (var foe in _foes)
         {
-            if (foe.mEntity is not { } unit) continue;
-            left += unit.isClientDead() ? 0 : unit.getClientHP();
-            most += unit.getClientMaxHP();
+            if (foe.Unit() is not { foeData.attribute_FoeData: { foeAttribute: { } row } attributes } unit) continue;
+            left += unit.isDead() ? 0 : row.Hp;
+            most += attributes.maxLife;
         }
         if (most <= 0) return;
         life.Amount = left / most;

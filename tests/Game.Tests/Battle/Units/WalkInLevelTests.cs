@@ -1,35 +1,108 @@
-using Lantern.Server;
-
 namespace Lantern.Game.Tests;
 
-/// <summary>Levels whose templates bring on the foes, played over the real server.</summary>
-public class WalkInLevelTests : BattlePlayThrough
+/// <summary>Waves, camps and drops in real levels.</summary>
+public class WalkInLevelTests : WalkInLevelTest
 {
-    private const int Waves = 2001, Camp = 2007;
-
-    private static PVEObjectsManager Registry => PVEObjectsManager.Instance;
-
-    private static List<FoeControl> InPlay => [.. Registry.GetAllEnemies().Select(foe => foe.myFoeControl!).Where(foe => foe.IsInPlay)];
-
-    private void Enter(int levelId, int playerLevel)
+    [Fact]
+    public void WavesComeOneAfterAnotherAndTheLastKillWins()
     {
-        NewRoleInTheWorld();
-        OpenLevel(levelId);
-        OnServer(player => player.Profile.Level = playerLevel);
-        EnterLevel(levelId);
-        Play(0.1f);
+        Enter(Waves, playerLevel: 14);
+        var (foes, army) = (Foes, ArmyLife);
+        Assert.Equal([1, 1, 2, 2, 3], foes.Select(foe => foe.Foe_Data_LevelNode!.TeamID));
+
+        Play(6);
+        Assert.Equal([true, true, false, false, false], foes.Select(foe => foe.IsInPlay));
+        Assert.Equal([1720f, 1900], foes.Take(2).Select(foe => foe.X));
+        Assert.True(ArmyLife < army, "The first wave strikes.");
+        Assert.All(foes.Skip(2), sleeper => Assert.Equal(1, LifeOf(sleeper).GetLifePercent()));
+
+        Assert.True(FightOut());
+        UntilReported();
+        Assert.NotEmpty(PVEManager.Instance.enterCopyInfo.BossDrop!);
+        Assert.True(LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(2, Waves));
+
+        LeaveLevel();
+        EnterLevel(1001);
+        Assert.True(FightOut());
+        Assert.Empty(Errors);
     }
 
-    [Theory, InlineData(Waves, 14), InlineData(Camp, 22)]
-    public void Look(int id, int lv)
+    [Fact]
+    public void FoesThatWalkInCanBeatThePlayerButNeverHitAPartner()
     {
-        Enter(id, lv);
-        for (var i = 0; i < 24 && Verdict == null; i++)
-        {
-            Drum(Pad.Attack); Play(1.3f);
-            SavePicture($"/tmp/ul/{id}_{i:00}.png");
-            File.AppendAllText("/tmp/ul/log", $"{id} {i} t={Fight.elapsedTime:0} own " + string.Join(",", Fight.mys.Select(r => $"{r.mEntity!.getClientHP():0}")) + " foes " + string.Join(" ", Registry.GetAllEnemies().Select(f => $"{f.X:0}:{f.myFoeControl!.foeData!.attribute_FoeData.foeAttribute.Hp:0}:{f.myRole!.mRoleState}")) + "\n");
-        }
-        File.AppendAllText("/tmp/ul/log", $"{Verdict} {string.Join("\n", Errors.Distinct())}\n");
+        Enter(Camp);
+        var partner = Fight.mys.Single(own => own.mEntity is HeroEntity).foeControl!;
+        Assert.False(FightOut(commands: ""));
+        Assert.True(Fight.leftTimer > 0);
+        Assert.Equal(1, LifeOf(partner).GetLifePercent());
+        UntilReported();
+        LeaveLevel();
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AFleeingFoeEndsItsWaveAndAPauseHoldsTheNext()
+    {
+        Enter(Waves, playerLevel: 5);
+        var foes = Foes;
+        foreach (var foe in foes.Take(3)) WoundTo(foe, 0);
+        Until(() => foes[3].X == 1980);
+        WoundTo(foes[3], 0.2f);
+        Until(() => !foes[3].Alive());
+        Assert.Equal((3, 4), (Registry.currentWave, Registry.totalKillMonster));
+
+        Until(() => foes[4].IsInPlay);
+        DispatchMethod.dispatchEvent(BattleUiEvents.CC_Pauseight);
+        var held = (foes[4].X, ArmyLife);
+        Play(5);
+        Assert.Equal(held, (foes[4].X, ArmyLife));
+        DispatchMethod.dispatchEvent(BattleUiEvents.CC_ResumeFight);
+        Until(() => foes[4].X == 1800);
+    }
+
+    [Fact]
+    public void ACampSendsABatchWhenTheLastHasFallenUntilItFallsItself()
+    {
+        Enter(Camp, playerLevel: 12);
+        var camp = OnStage<CampGear>().Single();
+        Play(7);
+        Assert.Equal((2, 2), (camp.getGenMonster, camp.getIsAliveGenMonster));
+
+        camp.genMonsters.ForEach(monster => WoundTo(monster, 0));
+        Play(0.1f);
+        Assert.Equal((4, 2), (camp.getGenMonster, camp.getIsAliveGenMonster));
+
+        WoundTo(camp.foeControl!, 0.4f);
+        Play(0.1f);
+        Assert.True(camp.Node.Get<StopWallToRole>()!.Destroyed!.Shown);
+
+        WoundTo(camp.foeControl!, 0);
+        Play(3);
+        Assert.Null(Verdict);
+        Foes.ForEach(foe => WoundTo(foe, 0));
+        Assert.True(FightOut(commands: ""));
+        Assert.Equal(4, camp.getGenMonster);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void DropsReachTheCounterOnceWhetherTappedOrLeft()
+    {
+        Enter(Waves, playerLevel: 8);
+        var (foe, counter) = (Foes[0], OnStage<BattleUIPVE>().Single());
+        Until(() => foe.X == 1720);
+        WoundTo(foe, 0);
+        foe.enemyDeath(2);
+        Play(1.6f);
+        var coins = OnStage<ItemDrop>();
+        Assert.True(coins.Count > 1);
+        Assert.Equal(foe.dropData!.gold, coins.Sum(coin => coin.m_dropNum));
+
+        var hit = Stage.Tap(coins[0].Node); SavePicture("/tmp/ul/d.png"); Assert.True(hit?.Get<ItemDrop>() != null, hit?.Name + hit?.Parent?.Name); var tapped = hit!.Get<ItemDrop>()!;
+        tapped.OnClick();
+        Play(2.1f);
+        Assert.Equal(tapped.m_dropNum, counter.curGoldCount);
+        Play(8.5f);
+        Assert.Equal(foe.dropData.gold, counter.curGoldCount);
     }
 }

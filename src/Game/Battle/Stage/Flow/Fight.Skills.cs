@@ -88,6 +88,7 @@ public partial class Fight
             pauseSkill(role);
             role.foeControl?.pauseBuff();
         }
+        LevelUnits.ForEach(unit => unit.HoldWithFight());
         AreaClones.ForEach(clone => clone.pause(isAOEClone: true));
         isPause = true;
     }
@@ -106,6 +107,7 @@ public partial class Fight
             resumeSkill(role);
             role.foeControl?.resumeBuff();
         }
+        LevelUnits.ForEach(unit => unit.GoOnWithFight());
         AreaClones.ForEach(clone => clone.resume(isAOEClone: true));
         isPause = false;
     }
@@ -116,6 +118,13 @@ public partial class Fight
         AreaClones.ForEach(Hide);
         hideExtraSkill();
     }
+
+    /// <summary>The foes and gears that the level's own template has brought on.</summary>
+    private static List<FoeControl> LevelUnits =>
+    [
+        .. PVEObjectsManager.Instance.GetAllEnemies().Select(member => member.myFoeControl).OfType<FoeControl>()
+            .Where(unit => unit.Alive() && unit.Foe_Data_LevelNode is { nodeType: NodeType.FOE or NodeType.GEAR }),
+    ];
 
     private void DestroyClones()
     {

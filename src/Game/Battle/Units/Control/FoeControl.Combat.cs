@@ -15,7 +15,7 @@ public partial class FoeControl
     /// <summary>What a mate of the same wave has seen or begun.</summary>
     public bool IsCanSeeEnemy, canAttack, canPfAttack, canDefend;
 
-    private bool MayFight => foeState != PVERoleState.Death && !IsGameOver && !stopBehaviorTree;
+    private bool MayFight => foeState != PVERoleState.Death && !IsGameOver && !stopBehaviorTree && !isPaused;
 
     private bool KeepsItsPlace => Foe_Data_LevelNode is { nodeType: NodeType.GEAR } || AttackKind == AttackType.Stand;
 

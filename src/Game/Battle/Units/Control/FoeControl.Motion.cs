@@ -75,6 +75,21 @@ public partial class FoeControl
         isPaused = false;
     }
 
+    /// <summary>Holds all that a level's unit does while the fight is paused.</summary>
+    public void HoldWithFight()
+    {
+        PauseBehaviorTree(true);
+        pauseBuff();
+        pause();
+    }
+
+    public void GoOnWithFight()
+    {
+        if (!isBeHaviorDeathPause || !isLaunchAttack) Trees.ForEach(tree => tree.Resume());
+        resumeBuff();
+        if (!isFrozen) resume();
+    }
+
     /// <summary>Pauses the unit when one of these motions plays; <c>none</c> stands for any.</summary>
     public void pauseAction(IEnumerable<RoleMotionType> types)
     {

@@ -1,0 +1,145 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>What a level's foe does when it is thrown, held, given orders or made to speak.</summary>
+public class LevelUnitTests : WalkInLevelTest
+{
+    private readonly FoeControl _foe;
+
+    public LevelUnitTests()
+    {
+        Enter(Waves, playerLevel: 6);
+        _foe = Foes[1];
+        Until(() => _foe.X == 1900);
+    }
+
+    [Fact]
+    public void AThrownFoeLandsWalksBackAndFightsOn()
+    {
+        _foe.launchAttack(new Vector3(4000, 25000, 0));
+        Play(0.3f);
+        Assert.True(_foe.Node.Position.Y > Role.GroundY + 20);
+        Until(() => !_foe.isLaunchAttack);
+        Assert.NotEqual(1900, _foe.X);
+        var blows = _foe.attackTimes;
+        Until(() => _foe.attackTimes > blows);
+        Assert.Equal(new Vector3(1900, Role.GroundY, 0), _foe.Node.Position);
+    }
+
+    [Fact]
+    public void AFoeKilledInTheAirCountsOnceAndGoesWhenItLands()
+    {
+        _foe.launchAttack(new Vector3(0, 25000, 0));
+        WoundTo(_foe, 0);
+        _foe.enemyDeath(0);
+        Play(0.3f);
+        Assert.True(_foe.Alive());
+        Until(() => !_foe.Alive());
+        Assert.Equal((1, 1), (Registry.totalKillMonster, Registry.SuccessDeathTimes));
+    }
+
+    [Fact]
+    public void AFrozenFoeStrikesNobodyUntilItThaws()
+    {
+        Until(() => _foe.attackTimes > 0);
+        var blows = _foe.attackTimes;
+        _foe.pause();
+        Play(7);
+        Assert.Equal(blows, _foe.attackTimes);
+        _foe.resume();
+        Until(() => _foe.attackTimes > blows);
+    }
+
+    [Fact]
+    public void TheFrontOfARowChasesAndTheOthersQueue()
+    {
+        var front = Foes[0];
+        foreach (var sleeper in Foes.Skip(2)) Registry.closeAttackType.RemoveAttackTypeFight(sleeper.MyScriptsCollection);
+        foreach (var foe in new[] { front, _foe })
+        {
+            foe.DisableBehaviorTree(false);
+            foe.Move();
+        }
+        Until(() => !_foe.IsMoving);
+        Assert.Equal(1720 + 80, _foe.X);
+        Until(() => front.X == Fight.mys.Max(own => own.X));
+    }
+
+    [Theory]
+    [InlineData("""<IsHp Type="Less" m_Value="101"/>""", true)]
+    [InlineData("""<all><MonsterAttackOnlyOneTime/><IsSuccessCount Count="0"/></all>""", false)]
+    [InlineData("""<IsHasNotBuff/>""", true)]
+    [InlineData("""<IsBuffAction distance="2000" Count="0"/>""", false)]
+    [InlineData("""<IsBuffAction distance="2000" condition="Without" ConditionBuffId="1"/>""", true)]
+    [InlineData("""<IsDistanceFromTeam1 distance="900"/>""", true)]
+    [InlineData("""<IsDistanceFromTeam1 distance="900" m_orientation="right"/>""", false)]
+    [InlineData("""<IsDistanceYourself type="Friend" distance="100"/>""", false)]
+    [InlineData("""<MonsterCanAttackObject viewDistance="100"/>""", false)]
+    [InlineData("""<MonsterCanSeeObject isGlobalWaitTime="true" globalWaitTime="2"/>""", false)]
+    [InlineData("""<IsEnemyDeath UUID="20011-0"/>""", false)]
+    [InlineData("""<IsEnemyDeath UUID="nobody"/>""", true)]
+    [InlineData("""<IsThreadId Type="Equal"/>""", false)]
+    [InlineData("""<all><NotifyTeamAction roleState="PoFang"/><MonsterCanPfAttack/><not><MonsterCanDefend/></not></all>""", true)]
+    [InlineData("""<all><BeginAttackedEnd/><IsBeingAttacked/></all>""", false)]
+    [InlineData("""<any><Weight MyWeight="3" CurrentWeight="$At" RandomWeight="4"/><Weight MyWeight="1" CurrentWeight="$At" RandomWeight="4"/></any>""", true)]
+    public void ChecksAnswer(string check, bool holds)
+    {
+        _foe.DisableBehaviorTree(false);
+        RunTree($"""<all>{check}<ChangeLookFace LookType="Rigtht"/></all>""");
+        Assert.Equal(holds, _foe.IsRight);
+    }
+
+    [Fact]
+    public void AWalkKeepsItsFirstGoalAndAShiftLeavesThePuppetInPlace()
+    {
+        _foe.DisableBehaviorTree(false);
+        RunTree("""<repeat count="3"><all><Walk MoveSpeed="400" RandomPositonX="-100"/><wait waitTime="0.5"/></all></repeat>""");
+        Play(2);
+        Assert.Equal(new Vector3(1800, Role.GroundY, 0), _foe.Node.Position);
+
+        var puppet = _foe.role!.animator!.Node;
+        var seenAt = puppet.WorldPosition.X;
+        RunTree("""<all><MoveAttackPos Offset="100 0 0"/><MoveAttackPos Offset="100 0 0" ResumeTime="1"/></all>""");
+        Assert.Equal(1900, _foe.X);
+        Assert.Equal(seenAt, puppet.WorldPosition.X, tolerance: 0.1f);
+        Play(1.1f);
+        Assert.Equal(1800, _foe.X);
+    }
+
+    [Fact]
+    public void TheLowestMarkPassedIsSaidOnce()
+    {
+        _foe.foeData!.basic_FoeData!.BubbleCondition = "80|100|101,50|100|102,20|100|103";
+        WoundTo(_foe, 0.4f);
+        _foe.checkBubble();
+        var bubble = StoryDialogueBubble.Of(_foe.role)!;
+        Assert.Equal(ConfigManager.Instance.GetBubbleDBNode(102)!.DialogueBubble, bubble.m_dialogueTf.Text);
+        _foe.checkBubble();
+        Assert.Same(bubble, StoryDialogueBubble.Of(_foe.role));
+        Play(3.5f);
+        Assert.Null(StoryDialogueBubble.Of(_foe.role));
+    }
+
+    [Fact]
+    public void ARiddleThatHoldsTheGameLetsGoOnATapAndLeavesItsRowAlone()
+    {
+        var row = ConfigManager.Instance.GetBubbleDBNode(1)!;
+        row.DialogueBubble = "{0}+{1}";
+        var node = _foe.Foe_Data_LevelNode!;
+        (node.mystery, node.mysteryParams) = ([1, 2], ["2_3"]);
+        RunTree("""<all><ShowMysteryContext pauseGame="true"/><ShowMysteryContext/></all>""");
+
+        var bubble = StoryDialogueBubble.Of(_foe.role)!;
+        Assert.Equal(("2+3", "{0}+{1}", 0), (bubble.m_dialogueTf.Text, row.DialogueBubble, Now.Scale));
+        Stage.Tap(bubble.m_curtain);
+        Play(0.1f);
+        Assert.Equal(1, Now.Scale);
+    }
+
+    private void RunTree(string tasks)
+    {
+        var id = $"Trial{(uint)tasks.GetHashCode()}@Tree";
+        TestTemplates.Add(id, $"""<template><Tree><var name="At" type="int"/>{tasks}</Tree></template>""");
+        _foe.Node.Add<Tree>().Source = id;
+        Play(0.05f);
+    }
+}
