@@ -119,6 +119,8 @@ public partial class BattleUIView : UIBaseView
     protected override void OnInit()
     {
         init = true;
+        // Unlike other screens, this one lets taps through: to drops and weather on the stage.
+        Node.Get<Box>()?.Enabled = false;
         _dbnode = BattleViewUtility.GetCurrentLevelDBNode();
         titleLabel.Node.Parent!.Shown = IsLevel && _dbnode != null;
         if (_dbnode != null)

@@ -53,6 +53,7 @@ public class LevelUnitTests : WalkInLevelTest
     public void TheFrontOfARowChasesAndTheOthersQueue()
     {
         var front = Foes[0];
+        Until(() => front.X == 1720);
         foreach (var sleeper in Foes.Skip(2)) Registry.closeAttackType.RemoveAttackTypeFight(sleeper.MyScriptsCollection);
         foreach (var foe in new[] { front, _foe })
         {

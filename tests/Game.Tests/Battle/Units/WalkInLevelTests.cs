@@ -18,7 +18,7 @@ public class WalkInLevelTests : WalkInLevelTest
 
         Assert.True(FightOut());
         UntilReported();
-        Assert.NotEmpty(PVEManager.Instance.enterCopyInfo.BossDrop!);
+        Assert.Equal(BattleResultVo.Instance.pveRewardInfo!.goodsMap.ToList(), foes[4].dropData!.CommonId.ToList());
         Assert.True(LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(2, Waves));
 
         LeaveLevel();
@@ -98,7 +98,8 @@ public class WalkInLevelTests : WalkInLevelTest
         Assert.True(coins.Count > 1);
         Assert.Equal(foe.dropData!.gold, coins.Sum(coin => coin.m_dropNum));
 
-        var hit = Stage.Tap(coins[0].Node); SavePicture("/tmp/ul/d.png"); Assert.True(hit?.Get<ItemDrop>() != null, hit?.Name + hit?.Parent?.Name); var tapped = hit!.Get<ItemDrop>()!;
+        var tapped = Stage.Tap(coins[0].Node)!.Get<ItemDrop>()!;
+        Assert.True(tapped.mIsStartCollect);
         tapped.OnClick();
         Play(2.1f);
         Assert.Equal(tapped.m_dropNum, counter.curGoldCount);
