@@ -43,7 +43,7 @@ public partial class AppConfig : Component
     private Node? _elements;
 
     /// <summary>The root; before the first scene has made it, a resting one that holds the defaults.</summary>
-    public static AppConfig Instance => mInstance ??= new AppConfig();
+    public static AppConfig Instance => mInstance ??= new AppConfig { isDateEye = false };
 
     /// <summary>The margin that the player chose, or -1 for the one the platform reports.</summary>
     public static int CustomSafeArea

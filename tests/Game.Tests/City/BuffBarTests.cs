@@ -7,7 +7,8 @@ public class BuffBarTests : PlayThrough
     public void ItScrollsDescribesAndDropsWhatHasRunOut()
     {
         NewRoleInTheWorld();
-        var ids = new Lantern.Lua.DesignTables(Path.Combine(Content.Locate(), "scripts")).Rows("buffs").Select(row => row.Id)
+        using var tables = new Lua.DesignTables(Path.Combine(Content.Locate(), "scripts"));
+        var ids = tables.Rows("buffs").Select(row => row.Id)
             .Where(id => SkillSystem.getInstance.getBuffDBNodeByID(id)!.getEndFlag(1)).Take(5).ToList();
         foreach (var id in ids) GodTreeModule.BuffList[id] = (GodTreeModule.getSeverTime() + (id == ids[2] ? 3 : 3725), 2);
         DispatchMethod.dispatchEvent(HomeEvents.Refresh_Buff_List);
@@ -30,7 +31,8 @@ public class BuffBarTests : PlayThrough
     {
         NewRoleInTheWorld();
         Content.Make("Buff_burn@01", MainSceneModel.Monsters.Single().mRole!.Node);
-        Node[] own = [.. new[] { "Buff_frozen@01", "Buff_poison@01" }.Select(id => Content.Make(id, RoleManager.Instance.GetRole()!.Node)!)];
+        var player = RoleManager.Instance.GetRole()!.Node;
+        Node[] own = [Content.Make("Buff_frozen@01", player)!, Content.Make("Buff_poison@01", player)!];
         foreach (var effect in own)
         {
             Play(0.2f);

@@ -47,11 +47,42 @@ public class CityPlayTests : BattlePlayThrough
     }
 
     [Fact]
-    public void AHeldKeyBendsRoundTheNoticeBoard()
+    public void ATapOnTheMonsterTellsOfItsLevelAndTheRingWaitsForThatWindow()
+    {
+        NewRoleInTheWorld();
+        Tap("MonsterView/Touch");
+        Play(1);
+        var popup = UIManager.Instance.GetPanel(UIConfig.BattleUI03)!;
+        Play(4);
+        Assert.False(Visible("btnStart"));
+        CloseWindow(popup.Node);
+        Until(() => Visible("btnStart"), 3);
+    }
+
+    [Fact]
+    public void TheUnbeatenMonsterOutlastsAFalseReportAndABreak()
+    {
+        NewRoleInTheWorld();
+        RoleManager.Request(MainCityEvents.CS_PlayDeathAnimOver, "1001");
+        Settle();
+        Assert.Equal([1001], Doors);
+
+        Server.DropConnections();
+        Play(12);
+        Assert.Equal([1001], Doors);
+        Assert.Single(Stage.Root.Below<MapView>());
+        Tap("btnCampaign");
+        Until(() => Visible("btnStart"));
+    }
+
+    [Fact]
+    public void AHeldKeyBendsRoundTheNoticeBoardAndThePointerShowsTheWayBack()
     {
         NewRoleInTheWorld();
         Stage.Hold("Left", true);
         Until(() => Me.getCurrTile().X < 1000, 4);
+        Until(() => Visible("nodeTips"), 4);
+        Assert.InRange(Find("nodeTips").Position.X, 379, 381);
     }
 
     [Fact]
@@ -156,7 +187,8 @@ public class CityPlayTests : BattlePlayThrough
         NewRoleInTheWorld();
         MainModule.nowHour = hour;
         Play(0.2f);
-        Assert.Equal([music], Find("AudioManager").Below<Speaker>().Where(one => one is { Playing: true, Loop: true }).Select(one => one.Clip!.Name));
+        var loops = Find("AudioManager").Below<Speaker>().Where(one => one is { Playing: true, Loop: true });
+        Assert.Equal([music], loops.Select(one => one.Clip!.Name));
     }
 
     private static TopbarPanel Counters => Hud.TopRightUI!.Get<TopbarPanel>()!;

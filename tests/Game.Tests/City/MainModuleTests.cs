@@ -63,7 +63,8 @@ public class MainModuleTests : PlayThrough
     public void ARareItemIsRevealedOnceBeforeTheSummary()
     {
         NewRoleInTheWorld();
-        var rare = new Lantern.Lua.DesignTables(Path.Combine(Content.Locate(), "scripts")).Rows("items").First(item => item.Int("quality") == 5).Id;
+        using var tables = new Lua.DesignTables(Path.Combine(Content.Locate(), "scripts"));
+        var rare = tables.Rows("items").First(item => item.Int("quality") == 5).Id;
         Announce($"{{{{itemID={rare},count=1}},{{itemID={rare},count=1}}}}");
         Play(1);
         Assert.False(Popup!.Shown);

@@ -17,7 +17,6 @@ public sealed class TestWorld
             node.Add<SceneManager>();
             node.Add<SceneSystem>();
         }
-        AppConfig.Instance.isDateEye = false;
         ScriptSystem.GetInstance();
         _queue = new SocketMsgList();
     }

@@ -111,9 +111,7 @@ public partial class MainModule : ModuleBase
 
     private static void OnBattlePopUI(object? payload)
     {
-        if (payload is not Role { mEntity: { } entity } monster || !GameData.mainScene) return;
-        if (Content.Has(UIConfig.BattleUI03)) UIManager.Instance.OpenPanel(UIConfig.BattleUI03, monster);
-        else MainSceneModel.Approach(entity);
+        if (payload is Role monster && GameData.mainScene) UIManager.Instance.OpenPanel(UIConfig.BattleUI03, monster);
     }
 
     private static void OnOffBattlePopUI(object? _) => UIManager.Instance.ClosePanel(UIConfig.BattleUI03);

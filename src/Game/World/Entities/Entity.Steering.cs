@@ -55,7 +55,8 @@ public partial class Entity
     {
         var beyond = Enumerable.Range(1, DetourReach / scene._tileHeight).Select(stride => TileOf(Point + way * stride * scene._tileHeight))
             .FirstOrDefault(tile => tile != CurrentTile && !scene.IsBlocked(tile));
-        if (beyond != Vector2.Zero && PathBetween(CurrentTile, beyond) is { Count: <= LongestDetour } path) (_detour, _detourWay) = (path, way);
+        if (beyond == Vector2.Zero) return;
+        if (PathBetween(CurrentTile, beyond) is { Count: <= LongestDetour } path) (_detour, _detourWay) = (path, way);
     }
 
     /// <summary>The offsets at which a walk leaves a tile. A level walk leaves through a corner, so it has two.</summary>

@@ -6,6 +6,7 @@ public class MainScenarioBubble : UIBasePanel
     public const string PATH = "MainScenarioBubble@01";
     public const string Progress = "MainScenarioBubble@Progress", BubbleEnd = "MainScenarioBubble@BubbleEnd";
 
+    private const string FoeHeads = "mapIcons_Common";
     private const float SlideIn = 460, StepDown = 120, Sink = 40, MoveSeconds = 0.4f, SecondsBelow = 1;
 
     [Bound] public Label m_scenarioTf = null!;
@@ -17,7 +18,7 @@ public class MainScenarioBubble : UIBasePanel
 
     public void ShowDialogue(BubbleDBNode line)
     {
-        m_Icon.Name = $"{line.HeadId}";
+        m_Icon.Image = Content.FindImage(m_Icon.Pack, $"{line.HeadId}") ?? Content.FindImage(FoeHeads, $"{line.HeadId}");
         m_scenarioTf.Text = DisplayLanguage.Pick(line.DialogueBubble, line.Eng);
         Node.Position = new Vector3(-SlideIn, 0, 0);
         Node.MoveTo(Vector3.Zero, MoveSeconds);

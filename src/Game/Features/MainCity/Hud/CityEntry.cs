@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.MainCity;
 /// <summary>The door to a feature. It shows only when this build has the feature and the player has unlocked it.</summary>
 public class CityEntry : Component
 {
-    /// <summary>The template that it opens; without one, the view type of <see cref="ModulesManager.CommonOpenView(int, object?)"/>.</summary>
+    /// <summary>The template that it opens; without one, the view type that <see cref="ModulesManager"/> opens.</summary>
     public string Screen = "";
     public int View;
 

@@ -111,7 +111,7 @@ public partial class MainViewButton
 
     private void ShowCampaignGoal()
     {
-        firstSteps?.Shown = Campaign.maxNormalLevelId == 0 && playerEntity?.getNearMonsters() is [];
+        firstSteps?.Shown = Campaign.maxNormalLevelId == 0 && playerEntity?.getNearMonsters() is [] && UIManager.Instance.isOnlyMainView;
         if ((MonsterTargetTips.Target ?? MainSceneModel.Monsters.FirstOrDefault()) is { } monster)
         {
             var level = new LevelData(monster.LevelId);

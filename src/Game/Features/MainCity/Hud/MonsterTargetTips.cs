@@ -53,10 +53,11 @@ public class MonsterTargetTips : Component
         return true;
     }
 
-    private bool IsInScreen(Entity unit) => Vector2.Abs(PlaceOf(unit)) is var place && place.X <= screenArea.X / 2 && place.Y <= screenArea.Y / 2;
+    private bool IsInScreen(Entity unit) =>
+        Vector2.Abs(PlaceOf(unit)) is var place && place.X <= screenArea.X / 2 && place.Y <= screenArea.Y / 2;
 
     private Vector2 PlaceOf(Entity unit) =>
-        Node.FromWorld(UIManager.Instance.UICamera!.ToWorld(AppConfig.Instance.camera3D!.ToScreen(unit.mRole!.Node.WorldPosition))).AsVector2();
+        CommonTool.get3dTo2D(unit.mRole!.Node, Node, UIManager.Instance.UICamera, AppConfig.Instance.camera3D).AsVector2();
 
     private static LevelDBNode? Row(Entity monster) => ConfigManager.Instance.getLevelByDBNode(monster.LevelId);
 

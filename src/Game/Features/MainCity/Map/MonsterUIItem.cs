@@ -6,7 +6,7 @@ public class MonsterUIItem : Component
     /// <summary>How long a captain still shows the buffs that it has lost since the last visit.</summary>
     public const float LossDelay = 2.5f;
 
-    private const float TextMargin = 36;
+    private const float TextMargin = 36, TintStrength = 0.8f;
 
     [Bound] public Node warningMark = null!;
     [Bound] public Label TextLabel = null!;
@@ -27,7 +27,8 @@ public class MonsterUIItem : Component
         captainIconBg?.Node.Shown = monster.GetLv() > 0;
 
         var colour = monster.Level!.nameColorValue;
-        if (CommonTool.getSplitByFloat(colour, ",") is [var red, var green, var blue]) captainIconBg?.Look.Flash = new(red, green, blue, 0.8f);
+        var parts = CommonTool.getSplitByFloat(colour, ",");
+        if (parts is [var red, var green, var blue]) captainIconBg?.Look.Flash = new Color(red, green, blue, TintStrength);
         else MyDebug.LogWarning($"关卡表设置的nameColor错误！关卡id:{monster.Level.id},取得的nameColorValue：{colour}");
     }
 

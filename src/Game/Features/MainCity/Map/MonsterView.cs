@@ -59,7 +59,13 @@ public class MonsterView : Component
         Node.Find("Sparks")?.Shown = true;
     }
 
-    [Op] public void OnClick() => _role.OnClick();
+    [Op]
+    public void OnClick()
+    {
+        if (IsLeaving) return;
+        MainSceneModel.Approach(_role.mEntity!);
+        _role.OnClick();
+    }
 
     /// <summary>Brings a captain's buffs up to date, and shows which it has lost since the last visit.</summary>
     public void Refresh(object? _ = null)
@@ -138,7 +144,8 @@ public class MonsterView : Component
     // The buffs of the captain's map skills, in the order of the tables.
     private static List<BuffDBNode> ConfiguredBuffs(LevelDBNode level)
     {
-        var (skills, row) = (SkillSystem.getInstance, ConfigManager.Instance.GetFoeLevelupDBNode(level.triggerMonsterId * 1000 + level.level));
+        var skills = SkillSystem.getInstance;
+        var row = ConfigManager.Instance.GetFoeLevelupDBNode(level.triggerMonsterId * 1000 + level.level);
         return
         [
             .. ColumnText.Groups(row?.skillIds ?? "", ",", "|").Select(entry => skills.getSkillDBNodeBySkillId(entry[0]))
