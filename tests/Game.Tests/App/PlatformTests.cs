@@ -3,10 +3,11 @@ namespace Lantern.Game.Tests;
 public class PlatformTests : GameTest
 {
     private readonly Channel _channel = new();
-    private readonly SDKCallbackMessage _receiver = new Node("Sdk").Add<SDKCallbackMessage>();
+    private readonly SDKCallbackMessage _receiver;
 
     public PlatformTests()
     {
+        _receiver = new Node("Sdk").Add<SDKCallbackMessage>();
         SDKManager.m_SDKBase = _channel;
         AppConfig.Instance.isDebugModle = true;
     }
