@@ -2,10 +2,11 @@
 local Balance = require "world.balance"
 local Bestiary = require "world.bestiary"
 local Campaign = require "world.campaign"
+local Props = require "world.props"
 
 local round = Balance.round
 
-return Campaign.perFoeLevel(function(id, foe, level)
+local foes = Campaign.perFoeLevel(function(id, foe, level)
   local weight = Balance.weight(level)
   local life, attack, defence = round(foe.life * weight), foe.attack * weight, round(foe.role.defence * Balance.growth(level))
   return {
@@ -14,5 +15,13 @@ return Campaign.perFoeLevel(function(id, foe, level)
     ResTime = foe.role == Bestiary.roles.u and foe.plan.leader and foe.plan.returns or 0,
     MoveSpeed = 200, SeeDistance = 1000, AlertDistance = 200, GodRunRate = 1, AttackRunRate = 1, DodgeRunRate = 1, AttackBackRate = 1,
     power = round(2 * attack + life / 10 + defence),
+  }
+end)
+
+return Props.join(foes, true, function(id, prop, level)
+  local life, attack = (prop.life or 1) * Balance.weight(level), (prop.attack or 0) * Balance.weight(level)
+  return {
+    Id = id, Level = level, Hp = round(life), AtMin = round(attack * 5 / 6), AtMax = round(attack * 7 / 6) + 1,
+    DefAttr = Balance.armour(level), SeeDistance = 2000,
   }
 end)

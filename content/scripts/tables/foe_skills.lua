@@ -1,4 +1,8 @@
 -- A foe has one skill, whatever its level.
 local Campaign = require "world.campaign"
+local Props = require "world.props"
 
-return Campaign.perFoeLevel(function(id, foe) return { id = id, skillIds = (foe.model * 100 + 1) .. "|100" } end)
+local function row(id, model) return { id = id, skillIds = (model * 100 + 1) .. "|100" } end
+
+local foes = Campaign.perFoeLevel(function(id, foe) return row(id, foe.model) end)
+return Props.join(foes, true, function(id, prop) return row(id, prop.id) end)

@@ -1,6 +1,7 @@
 -- One row for each foe of each level; the id is the level's id × 10 + the station.
 local Bestiary = require "world.bestiary"
 local Campaign = require "world.campaign"
+local Props = require "world.props"
 local Text = require "text"
 
 local NORMAL, SKILL_UNIT, SUMMON = 1, 2, 5
@@ -27,4 +28,11 @@ local function make(id)
   }
 end
 
-return { ids = function() return Campaign.foeKeys(function(foe) return foe.id end) end, make = make }
+local foes = { ids = function() return Campaign.foeKeys(function(foe) return foe.id end) end, make = make }
+
+return Props.join(foes, false, function(id, prop)
+  return {
+    Id = id, Name = prop.name[1], NameID = Text.id("foes.name", id), VocationType = NORMAL, AttackType = 2, attrConfigID = id,
+    Size = 80, Mass = 1, Drag = 1, BubbleCondition = "0", say = { name = prop.name },
+  }
+end)

@@ -5,6 +5,7 @@ local Moves = require "world.moves"
 local Text = require "text"
 
 local REACH = 2000 -- across the whole stage: nobody walks up to strike
+local EVERY_WEATHER = "-2,-3,-4,-5" -- sun, rain, snow, thunder
 
 -- The switches: physical, fire, ice, lightning, dark, armour, protection.
 local damageTypes = { plain = "1,0,0,0,0,1,1", fire = "0,1,0,0,0,1,1", ice = "0,0,1,0,0,1,1", thunder = "0,0,0,1,0,1,1" }
@@ -43,9 +44,10 @@ return Moves.rule(false, function(id, move)
     SkillPrefab = ("Skill_%s@01"):format(move.look or "support"),
     TargetLockedMode = move.blow and aims[move.at or "front"].mode or 0, TargetNum = 1, AttackDistance = REACH, EffectiveDistance = REACH,
     HasDamage = move.blow and 1 or 0, AttackDamage = Balance.ratio(move.blow or 0), AttackDamageType = damageTypes[move.element or "plain"],
-    DamageAreaMode = move.at == "all" and 4 or 1,
+    DamageAreaMode = move.at == "all" and 4 or 1, DamageRange = move.range,
     say = { name = move.name, description = description },
   }
+  if move.weather then row.SwitchableWeather, row.ChangeWeatherPrefabName = EVERY_WEATHER, move.weather .. "Level@01" end
   if gift and gift.on == "foe" then
     row.AttackIsAddBuff, row.AttackBuffList = 1, id .. "|1"
   elseif gift then

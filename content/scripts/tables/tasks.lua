@@ -3,6 +3,7 @@ local Art = require "art"
 local Things = require "world.things"
 
 local MAIN, DAILY = 1, 2
+local HOLD_OUT, BEAT_FOES = 20, 21
 
 local mainLine = {
   { "mail", "拆第一封信", "打开一封信", 1 },
@@ -68,4 +69,11 @@ for step, task in ipairs(mainLine) do
   row.q_pre_task, row.q_next_task = step > 1 and row.id - 1 or 0, step < #mainLine and row.id + 1 or 0
 end
 for line, task in ipairs(daily) do add(2000 + line, DAILY, task, "5 gem").q_rewards_exp = 40 end
+
+-- What an air wall asks of the army; these are in no list of tasks.
+local function levelTask(id, kind, amount, line)
+  table.insert(rows, { id = id, q_subType = kind, q_end_argument = amount, q_task_desc = line[1], q_task_english = line[2] })
+end
+levelTask(100, HOLD_OUT, 20, { "符帘挡路：再撑 {0} 秒", "Charms bar the way: hold out for {0} s" })
+levelTask(101, BEAT_FOES, 3, { "符帘挡路：打倒对手 {0}", "Charms bar the way: foes beaten {0}" })
 return rows

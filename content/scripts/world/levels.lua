@@ -3,6 +3,7 @@
 -- "foes" are roles of world/bestiary.lua by station, from the front. A role takes its numbers from the level's place on
 -- the road, unless "life/attack" stands behind it. "C5512" shows another model than the role's own.
 -- With "walkIn" the named template (content/templates/battle/roads) brings these foes on, in place of the server.
+-- "props" stand on its stage: one of sun, rain, snow, thunder; stone; tower; wall or ambush. Each X is the template XLevel@01.
 -- What a level leaves out (kind, limit, stars, commands, first) comes from the pattern in world/campaign.lua.
 return {
   { id = 1001, name = { "靴子有脾气", "Boots with Tempers" }, foes = "b=450/12 b=450/12 t=390/10",

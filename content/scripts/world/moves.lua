@@ -3,6 +3,7 @@
 local Balance = require "world.balance"
 local Bestiary = require "world.bestiary"
 local Cast = require "world.cast"
+local Props = require "world.props"
 local gift = require "world.gifts"
 
 local Moves = { lastRank = Balance.rank(Balance.lastLevel) }
@@ -19,10 +20,10 @@ local byBreach = { "damage", "lifeShield", "weaken", "slow" }
 local cardSeconds = { 2.5, 3.5, 4, 5, 6 } -- by quality; a card's blow is its seconds ÷ 3
 local elements = { [0] = "plain", "fire", "plain", "ice", "thunder" } -- by race
 local ultimates = { -- by race
-  { look = "ultimate_sun", icon = "ultimate-lantern" },
-  { look = "ultimate_snow", icon = "ultimate-mountain" },
-  { look = "ultimate_rain", icon = "ultimate-dragon" },
-  { look = "ultimate_thunder", icon = "ultimate-phoenix" },
+  { look = "ultimate_sun", weather = "sun", icon = "ultimate-lantern" },
+  { look = "ultimate_snow", weather = "snow", icon = "ultimate-mountain" },
+  { look = "ultimate_rain", weather = "rain", icon = "ultimate-dragon" },
+  { look = "ultimate_thunder", weather = "thunder", icon = "ultimate-phoenix" },
 }
 local blowIcons = {
   strike_slash = "strike", strike_pierce = "thrust", strike_blunt = "hammer", strike_claw = "claws", shot_arrow = "arrow",
@@ -100,7 +101,7 @@ function own.ultimate(unit, size)
   if unit.kind ~= "player" then return nil end
   local ultimate = ultimates[unit.race]
   return { name = unit.special, kind = ULTIMATE, icon = ultimate.icon, look = ultimate.look, blow = 12 * size, at = "all",
-    gift = forAll(unit.gives, size) }
+    weather = ultimate.weather, gift = forAll(unit.gives, size) }
 end
 
 local slotNames = {}
@@ -152,6 +153,7 @@ end
 function Moves.find(id)
   local model, n = math.floor(id / 100), id % 100
   if Cast.byId[model] then return ownMove(Cast.byId[model], n) end
+  if Props.byId[model] then return n == 1 and Props.byId[model].move or nil end
   if model > 7000 then return keepsakeMove(model, n) end
   return n == 1 and foeMove(model) or nil
 end
@@ -178,6 +180,7 @@ local function allIds()
   for _, kind in ipairs(Bestiary.kinds) do
     for _, added in ipairs { 0, Bestiary.captain, Bestiary.skillUnit } do ids[#ids + 1] = (kind.model + added) * 100 + 1 end
   end
+  for _, prop in ipairs(Props.all) do ids[#ids + 1] = prop.id * 100 + 1 end
   for k = 1, 12 do
     ids[#ids + 1] = (7000 + k) * 100 + 1
     for quality = 1, 5 do ids[#ids + 1] = (8000 + k) * 100 + quality end

@@ -21,10 +21,12 @@ public static class BattleUiEvents
     public const string CS_GradeAward = "CS_GradeAward";
     public const string ENTER_MAIN_SCENE = "ENTER_MAIN_SCENE";
     public const string FIGHT_FAILURE_AUDIO = "FIGHT_FAILURE_AUDIO";
+    public const string HideEnent_HuoBa = "HideEnent_HuoBa";
     public const string LEVEL_TASK_OVER = "LEVEL_TASK_OVER";
     public const string PVE_UPDATE_GOLD_COUNT = "PVE_UPDATE_GOLD_COUNT";
     public const string PVE_UPDATE_HEAD_BLOOD = "PVE_UPDATE_HEAD_BLOOD";
     public const string SCREEN_INPUT_OPEN = "SCREEN_INPUT_OPEN";
+    public const string SC_DoneReward = "SC_DoneReward";
     public const string SC_GetPlayerInfo_Ret = "SC_GetPlayerInfo_Ret";
     public const string SC_PreRelive = "SC_PreRelive";
     public const string SET_TOWER_BLOOD = "SET_TOWER_BLOOD";

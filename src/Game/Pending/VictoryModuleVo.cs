@@ -12,6 +12,10 @@ public partial class VictoryModuleVo
     public void Cheak025(Role role, PlayTipsInfo hit) { }
     public void Cheak029(Role role, PlayTipsInfo hit) { }
     public void Cheak042Add(Role role, PlayTipsInfo hit) { }
+    public int m_007;
+    public float m_time007;
+    public void Cheak041() { }
+    public void AddVictoryFinishFlag(VictoryType Type) { }
     public void Cheak005() { }
     public void Death(Role role) { }
     public void Cheak030_031() { }

@@ -100,6 +100,9 @@ public partial class TableTests
         Check("units", "modelID", (_, model) => Content.Has($"Role_{model}@01"));
         Check("foes", "PrefabName", (_, template) => Content.Has(template));
         Check("levels", "prefab", (_, template) => Content.Has(template));
+        foreach (var level in _tables.Rows("levels").Where(level => level.Text("props") != ""))
+            if (!level.Text("props").Split(' ').All(prop => Content.Has(prop + "Level@01"))) Fault("levels", level, "a prop has no template");
+        Check("skills", "ChangeWeatherPrefabName", (_, template) => Content.Has(template));
         Check("levels", "BgPath", (_, land) => Content.Has(land + "@01"));
         Check("skills", "SkillPrefab", (_, template) => Content.Has(template));
         Check("buffs", "MagicId", (_, template) => Content.Has(template));

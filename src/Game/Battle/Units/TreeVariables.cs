@@ -18,6 +18,14 @@ public static class TreeVariables
 
     public const string WeatherState = "WeatherState", ColliderProperty = "ColliderProperty", PowerPoint = "PowerPoint";
 
+    /// <summary>The branch on which a weather's tree runs, its wait there, and whether an air wall has sent it.</summary>
+    public const string ThreadId = "ThreadId", DaZhaoWaitTime = "DaZhaoWaitTime", LeavesForAirWall = "IsAirWalkJingTuiChang";
+
+    /// <summary>The stone is lit; it is kept dark.</summary>
+    public const string IsEnableStone = "IsEnableStone", ShieldingEnableStone = "ShieldingEnableStone";
+
+    public const string AirWall = "AirWall";
+
     /// <summary>The name of the tree that drives a weather object.</summary>
     public const string WeatherTree = "Weather";
 }

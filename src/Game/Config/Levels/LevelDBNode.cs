@@ -39,6 +39,10 @@ public class LevelDBNode
     public float timeScale { get; set; }
     public float MaxSize { get; set; }
     public string prefab { get; set; } = "";
+
+    /// <summary>What stands on the stage beside the foes, parted by blanks: "rain" is the template rainLevel@01.</summary>
+    public string props { get; set; } = "";
+
     public string BgPath { get; set; } = "";
     public int exp { get; set; }
     public int soliderExp { get; set; }

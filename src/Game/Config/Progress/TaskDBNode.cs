@@ -6,7 +6,8 @@ public class TaskDBNode
     public int id { get; set; }
     public int q_mainType { get; set; }
     public string q_name { get; set; } = "";
-    public string q_task_desc { get; set; } = "";
+    public string q_task_desc { get => q_task_english == "" ? field : DisplayLanguage.Pick(field, q_task_english); set; } = "";
+    public string q_task_english { get; set; } = "";
 
     /// <summary>For a level's task: 20 hold out, 21 beat a number of foes, 22 beat one foe.</summary>
     public int q_subType { get; set; }

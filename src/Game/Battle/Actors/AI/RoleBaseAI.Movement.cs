@@ -191,6 +191,8 @@ public partial class RoleBaseAI
         if (GameData.fightType == FightType.PVP && GameData.CurrentScene != FightType.Expedition
             && Probe.getTeamMoveMinDistance(mRole!.Vo.team) is var room && distance > room)
             distance = (int)room;
+        if (mRole!.IsOwnSide)
+            distance = Math.Min(distance, AirWallObj.RoomAhead());
         Walk(scale * distance, Probe.IsAgainstPerson);
         Probe.checkAlterState(distance);
     }

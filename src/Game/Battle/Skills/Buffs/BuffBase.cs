@@ -114,6 +114,13 @@ public class BuffBase(Role? target, BuffDBNode? row)
     public void addPos()
     {
         if (mEffectTarget is not { } effect || !mTarget.Alive()) return;
+        if (effect.Get<WeatherEffectItem>() is { IsOnlyPlayAnimation: false } item)
+        {
+            // It goes with the actor, but neither turns nor shrinks with it.
+            (item.effectParent.m_parent, item.effectParent.offset) = (mTarget.Node, Vector3.UnitY * mTarget.Middle);
+            effect.Put(ScreenElements.getInstance?.mWeatherEffectSpace);
+            return;
+        }
         effect.Put(mTarget.Node);
         effect.Position = Vector3.UnitY * mTarget.Middle;
         effect.Scale = new Vector3(mTarget.Height / UsualHeight);

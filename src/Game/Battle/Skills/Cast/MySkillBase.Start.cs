@@ -3,8 +3,6 @@ namespace Lantern.Game.Battle.Skills;
 // The way of a role's cast up to its first part: request, choice of targets, run, hand-off to the role's AI.
 public partial class MySkillBase
 {
-    private const int UltimateWeatherSeconds = 9999;
-
     public bool skillRunFinished;
     public float startRunTime = -1, runWaitTime = 1.5f;
 
@@ -97,7 +95,7 @@ public partial class MySkillBase
     public void changeWeatherByDazhao()
     {
         if (_skillCfgNode is { } row)
-            ChangeWeather.changeWeatherByDazhao(row.SwitchableWeatherInfo, row.ChangeWeatherPrefabName, UltimateWeatherSeconds);
+            ChangeWeather.changeWeatherByDazhao(row.SwitchableWeatherInfo, row.ChangeWeatherPrefabName, ChangeWeather.OwnWait);
     }
 
     public void playPreRoleSkillRun()

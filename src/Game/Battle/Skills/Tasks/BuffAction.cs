@@ -112,9 +112,10 @@ public class BuffAction : MyAction
         condition == BuffConditionType.None
         || actor.GetBufferList().Exists(view => ConditionBuffId.Contains(view.mBuffVo?.Id ?? -1)) == (condition == BuffConditionType.Have);
 
-    /// <summary>Weather objects, whose team is negative, are neither strengthened, weakened, healed nor hurt.</summary>
+    /// <summary>Weather objects, whose wave is negative, are neither strengthened, weakened, healed nor hurt.</summary>
     private static bool Spares(Role actor, int id) =>
-        actor.Vo.team < 0 && (BufferEnum.BufferType?)SkillSystem.getInstance.getBuffDBNodeByID(id)?.Type
+        actor.Unit()?.foeData?.levelNode?.TeamID < 0
+        && (BufferEnum.BufferType?)SkillSystem.getInstance.getBuffDBNodeByID(id)?.Type
             is BufferEnum.BufferType.Buff or BufferEnum.BufferType.Debuff or BufferEnum.BufferType.HOT or BufferEnum.BufferType.DOT;
 
     private void Apply(Role actor, int id)

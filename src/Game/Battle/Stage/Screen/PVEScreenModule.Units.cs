@@ -128,12 +128,13 @@ public partial class PVEScreenModule
     private void SetUpGear(FoeControl unit, Role role, LevelNode node)
     {
         weatherRole.Add(role);
+        ChangeWeather.Prepare(unit, node);
+        if (role.Node.Get<GearControl>() is { } gear) SetUpKind(gear.gearType, unit, role, node);
         if (node is { nodeType: NodeType.WEATHER, TeamID: < 0 })
         {
-            role.Vo.team = (int)RoleManager.Instance.getEntityID();
+            role.Vo.team = RoleProbe.Instance.team1Code;
             role.Node.Position += OwnWeatherOffset;
         }
-        if (role.Node.Get<GearControl>() is { } gear) SetUpKind(gear.gearType, unit, role, node);
         unit.initBehaviorTreeVariable(NodeType.GEAR);
 
         const int Passive = (int)SkillEnum.SkillType.PassiveSkill;

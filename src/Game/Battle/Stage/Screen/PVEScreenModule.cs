@@ -25,7 +25,10 @@ public partial class PVEScreenModule : Component
         if (currentLevelPrefab.Alive()) return currentLevelPrefab;
         if (isMainScene || GameData.CurrentScene != FightType.PVE) return null;
         currentLevelNode = LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
-        return currentLevelPrefab = Make(currentLevelNode?.prefab, ScreenElements.getInstance?.Node);
+        currentLevelPrefab = Make(currentLevelNode?.prefab, ScreenElements.getInstance?.Node);
+        foreach (var prop in currentLevelNode?.props.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [])
+            Make(prop + "Level@01", currentLevelPrefab, Keep.Local);
+        return currentLevelPrefab;
     }
 
     public void CreateBg(bool isMainScene)
@@ -57,10 +60,10 @@ public partial class PVEScreenModule : Component
         screenLevelNodeInfoTrigger.Clear();
     }
 
-    private static Node? Make(string? template, Node? parent)
+    private static Node? Make(string? template, Node? parent, Keep keep = Keep.Reset)
     {
         if (string.IsNullOrEmpty(template) || ResourcesManager.Load(template) is not { } node) return null;
-        node.Put(parent);
+        node.Put(parent, keep);
         return node;
     }
 }

@@ -19,6 +19,8 @@ public partial class ScreenElements
     /// <summary>The right edge of the screen, as the units see it.</summary>
     public Vector3 getNowScreen2SceneINRoleSpace => Seen(mRoleSpace, GameData.ScreenSize.X, 0);
 
+    public float MiddleInRoleSpace => Seen(mRoleSpace, GameData.ScreenSize.X / 2, 0).X;
+
     public float getNowScreenWidthINOtherSpace(Node? roleSpace) => Seen(roleSpace?.Parent, GameData.ScreenSize.X, 0).X;
 
     public float getScreenWidthINOtherSpace(Node? roleSpace) => getNowScreenWidthINOtherSpace(roleSpace) - Seen(roleSpace?.Parent, 0, 0).X;
@@ -41,8 +43,7 @@ public partial class ScreenElements
     public void FollowFromHere(RoleBaseAI newLeader)
     {
         leader = newLeader;
-        var middle = (getNowScreen2SceneLeftINRoleSpace.X + getNowScreen2SceneINRoleSpace.X) / 2;
-        _followDistance = new Vector3(middle - newLeader.Node.Position.X, 0, 0);
+        _followDistance = new Vector3(MiddleInRoleSpace - newLeader.Node.Position.X, 0, 0);
         Follow(step: 0);
     }
 

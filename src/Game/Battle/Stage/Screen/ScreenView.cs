@@ -51,7 +51,12 @@ public class ScreenView : ViewBase<ScreenVo>
         controller.InitData(npcEntity.GetAttrValue("NPC_PROTOTYPEID"), -1, null);
         ScriptsCollection.Link(controller, role);
         role.Node.Position = role.Vo.posVec;
-        if (npcEntity.GetAttrValue("NPC_TYPE") == WeatherNpc) Bind<RoleWeatherAI>(npcEntity, role);
+        if (npcEntity.GetAttrValue("NPC_TYPE") != WeatherNpc) return;
+        Bind<RoleWeatherAI>(npcEntity, role);
+        if (npcEntity.GetAttrValue("NPC_ID") >= 0 || role.Node.Get<WeatherCameraMoveRegister>() is not { } follower) return;
+        ChangeWeather.StartThread(role.Node, ChangeWeather.EnterThread, ChangeWeather.OwnWait, isAirWalk: false);
+        follower.initPos();
+        follower.registerEvent();
     }
 
     public void CreateBuilding(Entity buildingEntity)
@@ -60,6 +65,7 @@ public class ScreenView : ViewBase<ScreenVo>
         Link(buildingEntity, role, buildingEntity.getUnitID_Num());
         role.Vo.isTower = true;
         RoleProbe.Instance.mUpdateTeam(role);
+        role.Node.Find("tower")?.Get<ArenaTowerBuiding>()?.buildingEntity = buildingEntity;
         DispatchMethod.dispatchEvent(BattleUiEvents.SET_TOWER_BLOOD);
         role.Node.Position = new Vector3(role.Vo.posVec.X, 0, TowerDepth);
         role.mBlood = role.X < StageMiddle ? StageRoot?.mMyTowerBlood : StageRoot?.mEnenmyBlood;

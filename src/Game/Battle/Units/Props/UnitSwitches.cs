@@ -66,16 +66,23 @@ public class AddEnemy : MyStageComponent
 {
     public bool Add, Remove;
 
+    public void Join(bool withBar = true)
+    {
+        if (role == null || RoleProbe.Instance.mTeam5.Contains(role)) return;
+        RoleProbe.Instance.mTeam5.Add(role);
+        if (withBar && role.mBlood == null) LifeBars.Give(role, LifeBars.Enemy);
+        Declare(role, true);
+    }
+
+    public void Leave()
+    {
+        if (role != null && RoleProbe.Instance.mTeam5.Remove(role)) Declare(role, false);
+    }
+
     protected override void OnFrame()
     {
-        var targets = RoleProbe.Instance.mTeam5;
-        if (Take(ref Add) && role != null && !targets.Contains(role))
-        {
-            targets.Add(role);
-            if (role.mBlood == null) LifeBars.Give(role, LifeBars.Enemy);
-            Declare(role, true);
-        }
-        if (Take(ref Remove) && role != null && targets.Remove(role)) Declare(role, false);
+        if (Take(ref Add)) Join();
+        if (Take(ref Remove)) Leave();
     }
 
     private void Declare(Role actor, bool isTarget)
@@ -93,23 +100,30 @@ public class AddTeam1 : MyStageComponent
     /// <summary>The unit has come from the enemy's side.</summary>
     public bool IsChangeTeam;
 
-    protected override void OnFrame()
+    public void Join(bool withBar = true)
     {
         var sides = RoleProbe.Instance;
-        if (Take(ref Add) && role != null && !sides.mTeam4.Contains(role))
-        {
-            IsChangeTeam = sides.mTeam2.Remove(role);
-            sides.mTeam4.Add(role);
-            role.mBlood?.Destroy();
-            LifeBars.Give(role, LifeBars.Own);
-            Become(PVERoleType.Role, PVEChangeRoleType.ChangeRole);
-        }
-        if (Take(ref Remove) && role != null && sides.mTeam4.Remove(role))
-        {
-            if (IsChangeTeam) sides.mTeam2.Add(role);
-            role.HideBlood();
-            Become(PVERoleType.Enemy, PVEChangeRoleType.ChangeEnemy);
-        }
+        if (role == null) return;
+        IsChangeTeam |= sides.mTeam2.Remove(role);
+        if (sides.mTeam4.Contains(role)) return;
+        sides.mTeam4.Add(role);
+        role.mBlood?.Destroy();
+        if (withBar) LifeBars.Give(role, LifeBars.Own);
+        Become(PVERoleType.Role, PVEChangeRoleType.ChangeRole);
+    }
+
+    public void Leave()
+    {
+        if (role == null || !RoleProbe.Instance.mTeam4.Remove(role)) return;
+        if (Take(ref IsChangeTeam)) RoleProbe.Instance.mTeam2.Add(role);
+        role.HideBlood();
+        Become(PVERoleType.Enemy, PVEChangeRoleType.ChangeEnemy);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Take(ref Add)) Join();
+        if (Take(ref Remove)) Leave();
     }
 
     private void Become(PVERoleType type, PVEChangeRoleType change)

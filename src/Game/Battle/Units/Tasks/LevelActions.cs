@@ -19,13 +19,12 @@ public class ClearFinishInput : TreeTask
 /// <summary>Waits as long as the ultimate that brought the weather has asked.</summary>
 public class DaZhaoWait : TreeWait
 {
-    /// <summary>Stands for "the task's own time".</summary>
-    private const float Unset = 9999;
-
     public override void OnStart()
     {
         base.OnStart();
-        waitDuration = Tree.NeedVar("DaZhaoWaitTime", 0f).Value is not Unset and var asked ? asked : waitTime.Value;
+        waitDuration = Tree.NeedVar(TreeVariables.DaZhaoWaitTime, 0f).Value is not ChangeWeather.OwnWait and var asked
+            ? asked
+            : waitTime.Value;
     }
 }
 

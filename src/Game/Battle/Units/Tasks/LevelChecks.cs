@@ -64,7 +64,7 @@ public class IsTimerByParent : NumberCheck
 /// <summary>Compares the branch that the tree was restarted for.</summary>
 public class IsThreadId : NumberCheck
 {
-    protected override float? Number => Tree.Var<int>("ThreadId")?.Value;
+    protected override float? Number => Tree.Var<int>(TreeVariables.ThreadId)?.Value;
 }
 
 /// <summary>Compares the combo that the tree has noted.</summary>

@@ -1,0 +1,29 @@
+namespace Lantern.Game.Battle.Units;
+
+/// <summary>
+/// Beside a level node: makes its weather object, stone or tower when the fight begins, whoever the level's foes are.
+/// The node's x counts from the middle of the screen.
+/// </summary>
+public class LevelProp : Component
+{
+    private const int RowsPerUnit = 1000;
+
+    /// <summary>Makes the unit of a node on the screen as it is now, as strong as the level's foes unless the node names attributes.</summary>
+    public static FoeControl? Build(LevelNode node)
+    {
+        if (ScreenElements.getInstance is not { } stage || PVEManager.Instance.pveScreenModule is not { } builder) return null;
+        if (node.AttributeID == 0) node.AttributeID = node.ID * RowsPerUnit + (builder.currentLevelNode?.level ?? 1);
+        if (builder.createLevelMonster(node.Node, stage.mRoleSpace) is not { } unit) return null;
+        var place = unit.Node.Position;
+        unit.Node.Position = new Vector3(place.X * stage._scale + stage.MiddleInRoleSpace, place.Y * stage._scale, place.Z);
+        unit.role?.updateBloodPos();
+        return unit;
+    }
+
+    protected override void OnFrame()
+    {
+        if (FightManager.Current is not { isFighting: true }) return;
+        Enabled = false;
+        if (Node.Get<LevelNode>() is { } node) Build(node);
+    }
+}

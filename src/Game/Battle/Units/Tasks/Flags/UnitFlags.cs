@@ -1,0 +1,45 @@
+namespace Lantern.Game.Battle.Units.Tasks;
+
+/// <summary>Which units a flag task means.</summary>
+public interface IFlagSearch
+{
+    /// <summary>Distances count from the parent of the task's object.</summary>
+    bool ParentPosition { get; }
+
+    /// <summary>Only so many of the nearest; negative: all.</summary>
+    int Count { get; }
+
+    InfluenceType type { get; }
+
+    /// <summary>Below 1: everybody on screen.</summary>
+    int distance { get; }
+
+    BuffConditionType condition { get; }
+    List<int> ConditionFlagId { get; }
+}
+
+/// <summary>The flags of a unit are a list in its tree.</summary>
+public static class UnitFlags
+{
+    private const string FlagList = "FlagActionListInt", GroupSwitch = "FlagActionGroupId", RobotTree = "robot";
+
+    public static List<int> Of(Tree tree) => tree.NeedVar<List<int>>(FlagList, []).Value;
+
+    public static Var<bool> Switch(Tree tree, int group) => tree.NeedVar(GroupSwitch + group, false);
+
+    /// <summary>The flag lists of the units that a search around an object finds. The player is never among them.</summary>
+    public static List<List<int>> Find(IFlagSearch search, Node owner)
+    {
+        var centre = search.ParentPosition ? owner.Parent ?? owner : owner;
+        var units = BuffAction.Candidates(search.type, owner.Get<Role>()).Where(unit => unit.Alive() && unit != RoleProbe.Instance.ccLeader
+            && (search.distance < 1 ? BuffAction.IsOnScreen(unit) : Lane.Between(centre, unit.Node) < search.distance));
+        if (search.Count >= 0) units = units.OrderBy(unit => Lane.Between(owner, unit.Node)).Take(search.Count);
+        return
+        [
+            .. units.Select(TreeOf).OfType<Tree>().Select(Of).Where(flags => search.condition == BuffConditionType.None
+                || flags.Exists(search.ConditionFlagId.Contains) == (search.condition == BuffConditionType.Have)),
+        ];
+    }
+
+    private static Tree? TreeOf(Role unit) => unit.foeControl?.foeBehaviorTree ?? unit.Node.Below<Tree>().Find(tree => tree.Name == RobotTree);
+}

@@ -1,0 +1,93 @@
+namespace Lantern.Game.Battle.Units.Tasks;
+
+public enum PlotRoleType { none, cat, dog }
+
+public enum PlotRoleState { none, normal, shock }
+
+public enum RolePosType { None, FixedPos, NearDaze }
+
+public enum PlotTriggerKey { None, PlotBegin, PlotEnd, PlotEat, PlotSearch, PlotQuestion, PlotUpdateOut }
+
+/// <summary>Gives another role of a room scene its cue.</summary>
+public class BroadWaitRole : TreeTask
+{
+    public PlotRoleType begRole, endRole;
+
+    public override void OnStart() => DispatchMethod.dispatchEvent(UnitsEvents.BroadOtherRole, (begRole, endRole));
+}
+
+/// <summary>Waits for a cue; one given earlier does not count.</summary>
+public class WaitOtherRole : TreeTask
+{
+    public PlotRoleType begRole, endRole;
+
+    private bool isJixu;
+
+    public override void OnStart()
+    {
+        isJixu = false;
+        DispatchMethod.registerEvent(UnitsEvents.BroadOtherRole, OnCue);
+    }
+
+    public override Status OnTick() => isJixu ? Status.Success : Status.Running;
+
+    public override void OnEnd() => DispatchMethod.removeEvent(UnitsEvents.BroadOtherRole, OnCue);
+
+    private void OnCue(object? cue) => isJixu |= (begRole, endRole).Equals(cue);
+}
+
+/// <summary>Puts the role at a fixed place, or beside the companion and facing it.</summary>
+public class ChangeRolePosition : TreeTask
+{
+    public RolePosType PosType;
+    public Vector3 RolePos;
+
+    public override void OnStart()
+    {
+        if (PosType == RolePosType.FixedPos) Node.Position = RolePos;
+        if (PosType != RolePosType.NearDaze || RoleManager.Instance.getHero() is not { } hero) return;
+        (Node.Position, Node.Scale) = (hero.Node.Position + RolePos, new Vector3(RolePos.X > 0 ? 1 : -1, 1, 1));
+    }
+}
+
+/// <summary>Tells the roles of the room which face to show.</summary>
+public class ChangeRoleState : TreeTask
+{
+    public PlotRoleState state;
+
+    public override void OnStart() => DispatchMethod.dispatchEvent(HomeEvents.ChangeWeierState, state);
+}
+
+/// <summary>Has the food bowl moved.</summary>
+public class MoveFoodPosition : TreeTask
+{
+    public Vector3 movePos;
+    public float time;
+
+    public override void OnStart() => DispatchMethod.dispatchEvent(HomeEvents.C_Move_Food, new List<object> { movePos, time });
+}
+
+/// <summary>This player has seen the scene less often than <see cref="TriggerNum"/>. A showing counts when its tree has played to the end.</summary>
+public class CheckTriggerTime : TreeCheck
+{
+    public PlotTriggerKey TriggerKey;
+    public int TriggerNum = 1;
+    public string OtherData = "";
+
+    private string? _showing;
+
+    public override void OnWake() => Tree.Completed.Add(_ => Record());
+
+    public override Status OnTick()
+    {
+        _showing = Enumerable.Range(0, Math.Max(TriggerNum, 1))
+            .Select(use => $"{TriggerKey}{use}{OtherData}{RoleManager.Instance.getEntityID()}").FirstOrDefault(key => Prefs.Int(key) != 1);
+        return When(_showing != null);
+    }
+
+    private void Record()
+    {
+        if (_showing != null) Prefs.Set(_showing, 1);
+        _showing = null;
+    }
+}

@@ -1,0 +1,114 @@
+namespace Lantern.Game.Battle.Units;
+
+/// <summary>Starts a task of the level when the army comes near, and fences the army in until that task is done.</summary>
+public class AirWallFactory : Component
+{
+    private const float BackWallDistance = 180;
+
+    private static int sId;
+
+    /// <summary>The task that it starts and waits for.</summary>
+    public int m_taskId = 100;
+
+    public bool isLockScreen = true, isShowUI = true;
+
+    /// <summary>The task's bubbles come as their speakers come into sight, or <see cref="sizeInSight"/> before.</summary>
+    public bool isInSight;
+
+    public float sizeInSight, airWallWidth;
+
+    /// <summary>Its place among the units; zero for where its node stands.</summary>
+    public Vector3 m_position;
+
+    /// <summary>The weather that it brings, in place of these kinds; with no kinds it brings none.</summary>
+    public List<int> ConditionId = [];
+
+    public string WeatherPrefabName = "rainLevel@01";
+
+    /// <summary>When this names a wave, that wave sets it off and not the army's coming.</summary>
+    public DependArgument campDependArgument = new();
+
+    /// <summary>Its own node here makes it block from the start, until the army has come to rest before it.</summary>
+    public Node? preAirWallFactory;
+
+    public bool m_haveBeenTrigger;
+
+    private readonly int id = ++sId;
+    private TaskDBNode? m_curTaskNode;
+    private AirWallObj? m_frontWall, m_backWall;
+
+    private BubbleControl Bubbles => BubbleControl.getInstance(id);
+
+    public bool isBlockAirFactory() => preAirWallFactory == Node && !m_haveBeenTrigger && m_frontWall.Alive();
+
+    public void TouchAirWallFactory(Role leader)
+    {
+        PVEObjectsManager.Instance.AddLevelTask(m_curTaskNode);
+        if (m_curTaskNode is { q_taskStartBubbles.Count: > 0 } task) Bubbles.ShowTaskBubbles(task.q_taskStartBubbles, isInSight);
+        if (isLockScreen && Node.Parent is { } space)
+        {
+            var behind = Node.Position with { X = space.FromWorld(leader.Node.WorldPosition).X - BackWallDistance };
+            m_frontWall = AirWallObj.CreateAirWall(Node, Node.Position, AirWallType.FrontWall);
+            m_backWall = AirWallObj.CreateAirWall(Node, behind, AirWallType.BackWall);
+        }
+        if (isShowUI) DispatchMethod.dispatchEvent(PVEObjectsManager.SHOW_LEVEL_TASK_UI, m_curTaskNode);
+    }
+
+    public void FinishTask(object? finished)
+    {
+        if (finished is not TaskDBNode task || task.id != m_taskId) return;
+        if (task.q_taskEndBubbles.Count > 0) Bubbles.ShowTaskBubbles(task.q_taskEndBubbles, false);
+        TakeDownWalls();
+        Node.Destroy();
+    }
+
+    protected override void OnFirst()
+    {
+        m_curTaskNode = ConfigManager.Instance.GetTaskDBNode(m_taskId);
+        DispatchMethod.registerEvent(PVEObjectsManager.LEVEL_TASK_OVER, FinishTask);
+        if (m_position != Vector3.Zero && ScreenElements.getInstance?.mRoleSpace is { } units) Node.WorldPosition = units.ToWorld(m_position);
+        if (preAirWallFactory == Node) m_frontWall = AirWallObj.CreateAirWall(Node, Node.Position, AirWallType.FrontWall);
+    }
+
+    protected override void OnFrame()
+    {
+        if (FightManager.Current is not { isFighting: true } || RoleProbe.Instance.ccLeader is not { } leader
+            || ScreenElements.getInstance is not { mRoleSpace: { } units } stage) return;
+        if (!m_haveBeenTrigger && IsSetOff(leader, units.FromWorld(Node.WorldPosition).X - airWallWidth / 2, stage))
+        {
+            TakeDownWalls();
+            m_haveBeenTrigger = true;
+            TouchAirWallFactory(leader);
+            ChangeWeather.changeWeatherByDazhao(ConditionId, WeatherPrefabName, 0, isAirWalk: true);
+        }
+        if (m_haveBeenTrigger && isInSight) ShowBubblesUpTo(leader.X + stage.getNowScreenWidthINRoleSpace / 2 + sizeInSight);
+    }
+
+    protected override void OnGone() => DispatchMethod.removeEvent(PVEObjectsManager.LEVEL_TASK_OVER, FinishTask);
+
+    private bool IsSetOff(Role leader, float nearEdge, ScreenElements stage)
+    {
+        if (isBlockAirFactory() && leader.mRoleState.IsAtRest() && AirWallObj.RoomAhead() <= airWallWidth / 2 + 1) return true;
+        if (campDependArgument.dependWave != 0) return PVEObjectsManager.Instance.CkeckCampDependArgument(campDependArgument);
+        return preAirWallFactory == null && nearEdge <= leader.X + stage.getNowScreenWidthINRoleSpace;
+    }
+
+    private void ShowBubblesUpTo(float x)
+    {
+        var waiting = Bubbles.getTaskBubbleNodes();
+        for (var place = waiting.Count - 1; place >= 0; place--)
+        {
+            var row = waiting[place];
+            if (Bubbles.getPlaySingleBubble(row.TeamType, row.TargetId, true) is not { } speaker || speaker.X > x) continue;
+            Bubbles.ShowRoleBubble(speaker, row.id);
+            Bubbles.removeTaskBubbleNodeByIndex(place);
+        }
+    }
+
+    private void TakeDownWalls()
+    {
+        if (m_frontWall.Alive()) m_frontWall.Dispose();
+        if (m_backWall.Alive()) m_backWall.Dispose();
+        m_frontWall = m_backWall = null;
+    }
+}

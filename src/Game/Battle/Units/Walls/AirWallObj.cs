@@ -1,0 +1,59 @@
+namespace Lantern.Game.Battle.Units;
+
+public enum AirWallType { None, FrontWall, BackWall }
+
+/// <summary>A curtain of charms across the lane. The army does not march through it.</summary>
+public class AirWallObj : Component
+{
+    private const float OpenSeconds = 1.2f;
+
+    /// <summary>How near the foremost of the army comes to a wall.</summary>
+    private const float Room = 70;
+
+    public AirWallType m_wallType;
+
+    /// <summary>Its two looks: hanging, and parting as it goes.</summary>
+    [Bound] public Node closed = null!, open = null!;
+
+    /// <summary>Puts up a wall beside <paramref name="target"/>, at a place in the space of that one's parent.</summary>
+    public static AirWallObj? CreateAirWall(Node target, Vector3 position, AirWallType type)
+    {
+        if (ResourcesManager.Load(UIConfig.AirWallView)?.Get<AirWallObj>() is not { } wall) return null;
+        wall.Node.Put(target.Parent);
+        (wall.Node.Position, wall.Node.Scale, wall.m_wallType) = (position, target.Scale, type);
+        RoleProbe.Instance.addAirWall(wall.Node);
+        return wall;
+    }
+
+    /// <summary>How far the army may march before a wall stops it.</summary>
+    public static float RoomAhead()
+    {
+        var sides = RoleProbe.Instance;
+        var front = sides.mTeam1.Where(unit => unit.Alive() && !unit.isDead()).Select(unit => unit.Node.WorldPosition.X).DefaultIfEmpty().Max();
+        return sides.airWallList.Select(wall => wall.WorldPosition.X - front).Where(gap => gap > 0)
+            .Select(gap => Math.Max(gap - Room, 0)).Append(float.MaxValue).Min();
+    }
+
+    /// <summary>Lets everybody through at once, and fades away.</summary>
+    public void Dispose()
+    {
+        RoleProbe.Instance.removeAirWall(Node);
+        (closed.Shown, open.Shown) = (false, true);
+        Node.Destroy(OpenSeconds);
+    }
+
+    protected override void OnGone() => RoleProbe.Instance.removeAirWall(Node);
+}
+
+/// <summary>Puts up a wall at its own place when its switch is set.</summary>
+public class AddCreateAirWall : Component
+{
+    public bool iscreate;
+    public AirWallType airWallType;
+
+    protected override void OnFrame()
+    {
+        if (iscreate) AirWallObj.CreateAirWall(Node, Node.Position, airWallType);
+        iscreate = false;
+    }
+}

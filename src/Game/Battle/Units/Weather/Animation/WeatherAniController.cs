@@ -1,0 +1,96 @@
+namespace Lantern.Game.Battle.Units;
+
+/// <summary>Plays the actions of a weather object or prop: frames, effects and tweens, all switched at once.</summary>
+public partial class WeatherAniController : Component
+{
+    [Bound] public WeatherAnimator? Controller;
+    [Bound] public Picture? m_sprite, m_flicker, commonPiexl;
+
+    /// <summary>The action that it begins with; negative for none.</summary>
+    public int PlayOnAwake = -1;
+
+    private readonly Dictionary<WeatherEffects, List<Node>> m_dic = [];
+    private readonly List<Picture> m_SplisteList = [];
+    private Role? m_role;
+
+    /// <summary>Fixed steps since the action began, each as long as the actor's time scale says.</summary>
+    private float m_index;
+
+    public FoeControl? m_foecontrol { get; private set; }
+    public WeatherAnimation? m_Animation { get; private set; }
+    public int actionIndex { get; private set; } = -1;
+
+    public static WeatherAniController? Of(Node unit) => unit.Find("child")?.Get<WeatherAniController>();
+
+    public void InitData(Role? role, FoeControl foecontrol) => (m_role, m_foecontrol) = (role, foecontrol);
+
+    /// <summary>Answers the action's play time; 0 when there is no such action.</summary>
+    public float PlayAction(int index) => PlayAnimation(Controller?.Anime.ElementAtOrDefault(actionIndex = index));
+
+    public float PlayAction(string Name) => PlayAction(Controller?.GetAnimationIdx(Name) ?? -1);
+
+    public float PlayAnimation(WeatherAnimation? ani)
+    {
+        if (ani == null) return 0;
+        if (m_Animation?.effects != ani.effects) HideEffect(m_Animation);
+        m_Animation = ani;
+        StartTweens(ani.Node);
+        AddEffect(ani);
+        commonPiexl?.Image = ani.CommonPiexl;
+        ShowMinis(ani.AniMini);
+        m_index = 0;
+        Draw();
+        return ani.GetTime();
+    }
+
+    public void HideEffect(WeatherAnimation? ani)
+    {
+        if (ani?.effects is { } set) m_dic.GetValueOrDefault(set)?.ForEach(effect => effect.Shown = false);
+    }
+
+    public void AddEffect(WeatherAnimation ani)
+    {
+        if (ani.effects is not { } set) return;
+        if (!m_dic.ContainsKey(set)) m_dic[set] = [.. set.m_Effcet.Select((_, place) => MakeEffect(set, place))];
+        m_dic[set].ForEach(effect => effect.Shown = true);
+    }
+
+    protected override void OnMade() => PlayAction(PlayOnAwake);
+
+    protected override void OnFixed() => m_index += m_role?.timeScale ?? 1;
+
+    protected override void OnFrame() => Draw();
+
+    private void Draw()
+    {
+        if (m_Animation is not { } ani) return;
+        ani.PlaySprite(m_sprite, m_index);
+        ani.PlayFlicke(m_flicker, m_index);
+        for (var place = 0; place < ani.AniMini?.AnimationMini.Count; place++)
+            ani.AniMini.AnimationMini[place].PlaySprite(m_SplisteList[place], m_index);
+    }
+
+    private Node MakeEffect(WeatherEffects set, int place)
+    {
+        var effect = set.m_Effcet[place].Copy(Node);
+        effect.Position = set.m_Pos.ElementAtOrDefault(place);
+        if (effect.Get<Particles>() is not { } particles) return effect;
+        if (place < set.m_Size.Count) particles.Size = set.m_Size[place];
+        if (place < set.m_Speed.Count) particles.Speed = set.m_Speed[place];
+        return effect;
+    }
+
+    private void ShowMinis(WeatherAnimatorMini? minis)
+    {
+        m_SplisteList.ForEach(picture => picture.Node.Shown = false);
+        for (var place = 0; place < minis?.AnimationMini.Count; place++)
+        {
+            if (place == m_SplisteList.Count) m_SplisteList.Add(new Node("mini", Node).Add<Picture>());
+            var picture = m_SplisteList[place];
+            picture.Image = null;
+            picture.Node.Position = minis.m_Pos.ElementAtOrDefault(place);
+            picture.Node.Scale = place < minis.m_Size.Count ? minis.m_Size[place] : Vector3.One;
+            picture.Node.Shown = true;
+        }
+    }
+}

@@ -1,0 +1,78 @@
+namespace Lantern.Game.Battle.Units;
+
+/// <summary>Lets the player call on a weather object: by tapping it on the beat, or by the drums' weather command.</summary>
+public class WeatherOnClick : UIBasePanel
+{
+    /// <summary>For so long the drums stay closed after a call.</summary>
+    protected const float AnswerSeconds = 2;
+
+    /// <summary>While this is false no tap counts, on a drum or on an object.</summary>
+    public static bool IsEnableBox = true;
+
+    /// <summary>The kind of weather.</summary>
+    public int TeamID = -999;
+
+    private string? _shieldEvent;
+
+    public FoeControl? foeControl => field ??= Node.Get<FoeControl>();
+
+    /// <summary>The area that takes taps; it is off while the weather cannot be called.</summary>
+    public Box? Box => field ??= Node.Get<Box>();
+
+    private int? RowId => foeControl?.foeData?.basic_FoeData?.Id;
+
+    /// <summary>The weather that the drums' command calls on; none while none would answer.</summary>
+    public static Node? FirstOnStage() =>
+        ChangeWeather.Standing.Select(unit => unit.MyTransform).FirstOrDefault(weather => weather?.Get<Box>()?.Enabled == true);
+
+    [Op]
+    public void OnPress(bool down)
+    {
+        if (down && !ShieldRay.isShield) OnClickRay();
+    }
+
+    public void OnClickRay()
+    {
+        if (IsEnableBox) GameData.pianoController?.BattleKeyEvent(DrumKeys.StageObject, true, KesuSound.getInstance?.getPlayBGTime(true) ?? 0, Node);
+    }
+
+    /// <summary>The command has been completed, and its beat has come.</summary>
+    [Op]
+    public virtual void OnFinish(Node tapped)
+    {
+        SetBehaviorTreeFinish();
+        SetGate(open: false);
+        Later(Reset, AnswerSeconds);
+        if (RowId is { } id) DispatchMethod.dispatchEvent(UnitsEvents.UI_WEATHEA_ONCLICK, id);
+    }
+
+    public void SetBehaviorTreeFinish()
+    {
+        foreach (var tree in ChangeWeather.TreesOf(Node))
+        {
+            tree.Start();
+            tree.NeedVar(TreeVariables.IsFinishInput, true).Value = true;
+        }
+    }
+
+    public void Reset() => SetGate(open: true);
+
+    public void OnShieldWeather(object? state) => Box?.Enabled = Convert.ToInt32(state) != 0;
+
+    protected override void OnInit()
+    {
+        if (RowId is { } id) DispatchMethod.registerEvent(_shieldEvent = StoryEvents.WeatherOnClickShieldWeather + id, OnShieldWeather);
+    }
+
+    protected override void RemoveResource()
+    {
+        if (_shieldEvent != null) DispatchMethod.removeEvent(_shieldEvent, OnShieldWeather);
+        IsEnableBox = true;
+    }
+
+    private static void SetGate(bool open)
+    {
+        IsEnableBox = open;
+        DispatchMethod.dispatchEvent(UnitsEvents.KesuFlickerAlwaysLight, !open);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Lantern.Game.Battle.Units;
+
+/// <summary>A weather that answers a call with its skill.</summary>
+public class WeatherOnClickSun : WeatherOnClick
+{
+    public const int Sun = -2, Rain = -3, Snow = -4;
+
+    private const float RainShade = 0.35f;
+
+    [Op]
+    public override void OnFinish(Node tapped)
+    {
+        base.OnFinish(tapped);
+        SetStarTask();
+        Raise(UnitsEvents.WeatherOnCilckDisable, UnitsEvents.WeatherOnCilckPlayEffect, UnitsEvents.WeatherOnCilckShopButtonEffect);
+        Later(ResetEnable, AnswerSeconds);
+
+        var role = Node.Get<Role>();
+        if (!Combat.IsRelayed || role?.IsOwnOrRobot() == true)
+            FoeControl.HandOutBuffs(foeControl?.mGetSkill((int)SkillEnum.SkillType.WeatherSkill, 0, only: true));
+        foeControl?.foeState = PVERoleState.Action;
+        role?.setRoleState(RoleState.Action);
+        if (TeamID == Rain && ScreenElements.getInstance?.m_light is { } light)
+            light.Node.Change(0, MathF.PI, AnswerSeconds, phase => light.Intensity = 1 - RainShade * MathF.Sin(phase));
+    }
+
+    /// <summary>Spoils the stars that ask for a battle without this weather.</summary>
+    public void SetStarTask()
+    {
+        var level = PVEObjectsManager.Instance;
+        level.IsSunTask |= TeamID == Sun;
+        level.IsRainTask |= TeamID == Rain;
+        level.IsSnowTask |= TeamID == Snow;
+    }
+
+    public void ResetEnable()
+    {
+        Raise(UnitsEvents.WeatherOnCilckEnable, UnitsEvents.WeatherOnCilckShopEffect, UnitsEvents.WeatherOnCilckPlayButtonEffect);
+        foeControl?.foeState = PVERoleState.Alive;
+        Node.Get<Role>()?.setRoleState(RoleState.Idle);
+    }
+
+    private static void Raise(params ReadOnlySpan<string> events)
+    {
+        foreach (var name in events) DispatchMethod.dispatchEvent(name);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Lantern.Game.Battle.Units;
+
+/// <summary>Counts the drum commands played while its stone is lit. Counters at the same x form a group that mirrors its master.</summary>
+public class WeatherPowerPointController : UIBasePanel
+{
+    public bool masterControl;
+    public int PostionX = -1;
+
+    private Var<int>? PowerPoint;
+    private Var<bool>? IsEnableStone;
+
+    public int Count => PowerPoint?.Value ?? 0;
+
+    /// <summary>Tells the group whether the stone is lit.</summary>
+    public string StoneEvent => UnitsEvents.WeatherPowerPointControllerUpdateEnableStone + PostionX;
+
+    private string CountEvent => UnitsEvents.WeatherPowerPointControllerUpdateGroupId + PostionX;
+
+    private bool IsCounting => IsEnableStone is { Value: true } && PowerPoint != null;
+
+    public void Add(object? _) => SetMasterPoint(Count + 1);
+
+    public void SetMasterPoint(int count)
+    {
+        if (!masterControl || !IsCounting) return;
+        PowerPoint!.Value = count;
+        DispatchMethod.dispatchEvent(CountEvent, count);
+    }
+
+    public void SetPoint(object? count)
+    {
+        if (IsCounting) PowerPoint!.Value = Convert.ToInt32(count);
+    }
+
+    public void SetStoneState(object? lit) => IsEnableStone?.Value = lit is true;
+
+    protected override void RegistEvent()
+    {
+        PostionX = (int)Node.Position.X;
+        foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
+    }
+
+    protected override void OnInit()
+    {
+        var tree = ChangeWeather.TreesOf(Node).LastOrDefault();
+        (PowerPoint, IsEnableStone) = (tree?.Var<int>(TreeVariables.PowerPoint), tree?.Var<bool>(TreeVariables.IsEnableStone));
+    }
+
+    protected override void RemoveEvent()
+    {
+        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
+    }
+
+    private (string, MethodDelgate)[] Handlers() =>
+        masterControl ? [(RhythmEvents.WeatherPowerPointControllerAddPoint, Add)] : [(CountEvent, SetPoint), (StoneEvent, SetStoneState)];
+}

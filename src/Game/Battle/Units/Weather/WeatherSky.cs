@@ -1,0 +1,58 @@
+namespace Lantern.Game.Battle.Units;
+
+/// <summary>What a weather does to the whole stage: the colours of the land, what falls in front of it, and its sound.</summary>
+public class WeatherSky : Component
+{
+    private const float FadeSeconds = 1;
+
+    /// <summary>The ending of the land's pictures in this weather, such as "-rain"; none for their own colours.</summary>
+    public string mood = "";
+
+    /// <summary>Lies over the whole picture.</summary>
+    [Bound] public Node veil = null!;
+
+    /// <summary>A pattern in the veil that keeps falling, and by how much of the screen each second.</summary>
+    [Bound] public Picture? falling;
+    public Vector2 fall;
+
+    /// <summary>Heard when the weather comes.</summary>
+    public string ambience = "";
+
+    private bool _entered;
+
+    public void Enter()
+    {
+        if (_entered) return;
+        (_entered, veil.Shown, veil.Alpha) = (true, true, 0);
+        veil.FadeTo(1, FadeSeconds);
+        GameMusicSpace.Static_PlayAudioByName(ambience, MusicSpaceType.weatherSoundClip);
+        foreach (var layer in PVEManager.Instance.pveScreenModule?.currentBgPrefab?.Below<Picture>() ?? []) Repaint(layer);
+    }
+
+    public void Leave() => veil.FadeTo(0, FadeSeconds);
+
+    protected override void OnLate()
+    {
+        if (ScreenElements.getInstance?.mCameraMove is { } camera)
+            veil.WorldPosition = camera.Node.WorldPosition with { Z = veil.WorldPosition.Z };
+        if (falling == null) return;
+        var shift = falling.Look.Shift + fall * Now.GameStep;
+        falling.Look.Shift = new Vector2(shift.X % 1, shift.Y % 1);
+    }
+
+    protected override void OnGone()
+    {
+        if (ScreenElements.getInstance == null) GameMusicSpace.Static_PlayAudioByName("", MusicSpaceType.weatherSoundClip);
+    }
+
+    // The old colours fade away in front of the new ones.
+    private void Repaint(Picture layer)
+    {
+        var art = layer.Name.Split('-')[0] + mood;
+        if (art == layer.Name || Content.FindImage(layer.Pack, art) == null) return;
+        var old = layer.Node.Copy(layer.Node.Parent);
+        old.FadeTo(0, FadeSeconds);
+        old.Destroy(FadeSeconds);
+        layer.Name = art;
+    }
+}

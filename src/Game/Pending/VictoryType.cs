@@ -1,0 +1,3 @@
+namespace Lantern.Game.Pending;
+
+public enum VictoryType { NULL }

@@ -1,0 +1,32 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>A play-through of a real level with props on its stage.</summary>
+public abstract class PropLevelTest : BattlePlayThrough
+{
+    /// <summary>A captain and two throwers; the ultimate is ready from the start.</summary>
+    protected const int CaptainLevel = 1004;
+
+    protected static Role Drummer => RoleProbe.Instance.ccLeader!;
+
+    protected static LevelDBNode Row(int level = CaptainLevel) => ConfigManager.Instance.getLevelByDBNode(level)!;
+
+    protected static FoeControl Prop(string template) => Node.Named(template + "@01(Clone)")!.Get<FoeControl>()!;
+
+    protected static FoeAttributeData LifeOf(Role unit) => unit.foeControl!.foeData!.attribute_FoeData;
+
+    protected static bool Holds(Role unit, int buff) => unit.foeControl!.foeData!.bufferList.Exists(held => held.bufferID == buff);
+
+    protected static int PointsOf(FoeControl prop) => prop.Node.Get<WeatherPowerPointController>()!.Count;
+
+    protected void EnterWith(string props, int level = CaptainLevel, Action? setUp = null)
+    {
+        NewRoleInTheWorld();
+        OpenLevel(level);
+        Row(level).props = props;
+        setUp?.Invoke();
+        EnterLevel(level);
+        Play(1.2f);
+    }
+
+    protected static void UseTwoDrums() => (PianoInputVo.OneButton, PianoInputVo.keyCount) = (false, PianoInputVo.DrumTaps);
+}

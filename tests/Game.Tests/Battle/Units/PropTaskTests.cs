@@ -1,0 +1,134 @@
+using Lantern.Game.Battle.Units.Tasks;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>The actions and tasks of props, on small trees of their own.</summary>
+public class PropTaskTests : GameTest
+{
+    private int _made;
+
+    private Node Make(string body) => Content.Make(TestTemplates.Add($"Prop@{++_made}", $"<node>{body}</node>"))!;
+
+    [Theory]
+    [InlineData("""<SetCombo Value="3"/><SetCombo type="Sub" Value="5"/>""", "IsCombo", 0)]
+    [InlineData("""<SetDeltaFoeDie Value="3"/><SetDeltaFoeDie type="Sub" Value="5"/>""", "DeltaFoeDie", -2)]
+    [InlineData("""<wait waitTime="1.5"/><SetTimer type="Add" Value="2"/><SetTimer type="Add" Value="2"/>""", "IsTimer", 4)]
+    [InlineData("""<SetThreadId Value="3"/>""", "ThreadId", null)]
+    [InlineData("""<SetPowerPoint Value="3"/>""", "PowerPoint", null)]
+    public void SettersKeepToTheirLimits(string tasks, string variable, int? expected)
+    {
+        var tree = Make($"<Tree><all>{tasks}</all></Tree>").Get<Tree>()!;
+        Play(2);
+        Assert.Equal(expected, tree.Var<int>(variable)?.Value);
+    }
+
+    [Fact]
+    public void ANewThreadRestartsTheTreeFromInsideIt()
+    {
+        var tree = Make("""
+            <Tree>
+              <var name="ThreadId" type="int"/>
+              <any>
+                <all><IsThreadId Type="Equal" m_Value="7"/><SetTimer type="Add" Value="1"/></all>
+                <all><SetThreadId Value="7"/><SetTimer Value="100"/></all>
+              </any>
+            </Tree>
+            """).Get<Tree>()!;
+        Play(1);
+        Assert.Equal(1, tree.Var<int>("IsTimer")!.Value);
+    }
+
+    [Theory]
+    [InlineData("Once", 2.5f, -200), InlineData("Loop", 2.5f, -50), InlineData("PingPong", 1.5f, -100)]
+    public void WeatherMovesAlongTheLane(string style, float seconds, float x)
+    {
+        var prop = Make($"""<Tree><MoveWeather Distance="-200" Duration="2" Style="{style}"/></Tree>""");
+        Play(seconds);
+        Assert.Equal(x, prop.Position.X, tolerance: 5f);
+    }
+
+    [Fact]
+    public void AnActionPlaysItsFramesAndItsMoveIsUndoneByTheNext()
+    {
+        var prop = Make("""
+            <WeatherAniController/>
+            <picture bind="m_sprite"/>
+            <node bind="Controller" shown="false">
+              <WeatherAnimator/>
+              <node name="hop" bind="Anime">
+                <WeatherAnimation SpriteArray="props/hut|props/gate" PlayTimes="2"/>
+                <TweenMove to="400 0" length="4"/>
+              </node>
+              <node name="rest" bind="Anime"><WeatherAnimation SpriteArray="props/hut" isLoop="true"/></node>
+            </node>
+            """);
+        var actions = prop.Get<WeatherAniController>()!;
+        Assert.Equal(0, actions.PlayAction("fly"));
+        Assert.Equal(0.32f, actions.PlayAction("hop"), tolerance: 0.001f);
+        Play(1);
+        Assert.Same(Content.Image("props", "gate"), actions.m_sprite!.Image);
+        Assert.Equal(100, prop.Position.X, tolerance: 4f);
+        Assert.Equal(WeatherAnimation.Endless, actions.PlayAction("rest"));
+        Play(0.4f);
+        Assert.Equal(0, prop.Position.X, tolerance: 0.01f);
+    }
+
+    [Fact]
+    public void AnEffectPlaysOneVariantAndGoesWithWhatItFollows()
+    {
+        var effect = Make("""
+            <WeatherEffectItem/>
+            <picture name="never"><WeatherEffectInfo weight="0" SpriteArray="props/hut"/></picture>
+            <picture name="always"><WeatherEffectInfo SpriteArray="props/hut|props/gate"/></picture>
+            """);
+        var carrier = new Node("carrier") { Position = new Vector3(30, 0, 0) };
+        effect.Get<WeatherEffectItem>()!.effectParent = new WeatherEffectParent { m_parent = carrier, offset = Vector3.UnitY };
+        Play(0.1f);
+        Assert.Equal([false, true], effect.Children.Select(variant => variant.Shown));
+        Assert.Equal(new Vector3(30, 1, 0), effect.Position);
+        Play(0.1f);
+        Assert.False(effect.Children[1].Shown);
+        carrier.Destroy();
+        Play(0.1f);
+        Assert.False(effect.Alive());
+    }
+
+    [Fact]
+    public void FlagsGoToTheNearestUnitsThatLackThem()
+    {
+        foreach (var x in new[] { 300, 100, 200, 900 })
+        {
+            var unit = Make("""<Role/><Tree name="robot"/>""");
+            unit.Position = Vector3.UnitX * x;
+            RoleProbe.Instance.mTeam2.Add(unit.Get<Role>()!);
+        }
+        Make("""
+            <Tree><all>
+              <FlagAction type="Enemy" Count="2" FlagID="7" isFlush="true"/>
+              <FlagAction type="Enemy" condition="Without" ConditionFlagId="7" FlagID="8" OperationTimer="3"/>
+              <wait/>
+            </all></Tree>
+            """);
+        Play(1);
+        Assert.Equal(["8", "7", "7", ""], RoleProbe.Instance.mTeam2.Select(unit => string.Concat(UnitFlags.Of(unit.Node.Get<Tree>()!))));
+    }
+
+    [Fact]
+    public void ARoomSceneIsUsedUpOnlyByPlayingToItsEnd()
+    {
+        var scene = Make("""
+            <Tree StartWhenEnabled="false"><all>
+              <CheckTriggerTime TriggerKey="PlotEat"/><WaitOtherRole begRole="cat" endRole="dog"/><SetTimer type="Add" Value="1"/>
+            </all></Tree>
+            """).Get<Tree>()!;
+        foreach (var cue in new[] { PlotRoleType.none, PlotRoleType.dog, PlotRoleType.dog })
+        {
+            scene.Start();
+            Play(0.1f);
+            DispatchMethod.dispatchEvent(UnitsEvents.BroadOtherRole, (PlotRoleType.cat, cue));
+            Play(0.1f);
+            scene.Stop();
+        }
+        Assert.Equal(1, scene.Var<int>("IsTimer")!.Value);
+    }
+}

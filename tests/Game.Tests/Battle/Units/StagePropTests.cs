@@ -1,0 +1,92 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>The drum stone, the watchtower and air walls in real levels.</summary>
+public class StagePropTests : PropLevelTest
+{
+    private const int StoneBuff = 900501, WavesLevel = 2001;
+
+    private static List<Node> Walls => RoleProbe.Instance.airWallList;
+
+    [Fact]
+    public void TheStoneCountsOnlyWhileTheArmyIsNearAndDazesEveryFoeAtFive()
+    {
+        EnterWith("stone");
+        var stone = Prop("DrumStone");
+        Assert.Empty(ChangeWeather.Standing);
+        stone.Node.Position += Vector3.UnitX * 600;
+        Play(0.5f);
+        Drum(Pad.Attack);
+        Assert.Equal(0, PointsOf(stone));
+
+        stone.Node.Position -= Vector3.UnitX * 600;
+        for (var command = 1; command <= 5; command++)
+        {
+            Assert.DoesNotContain(Fight.enemys, foe => Holds(foe, StoneBuff));
+            Drum(Pad.Attack);
+        }
+        Assert.All(Fight.enemys, foe => Assert.True(Holds(foe, StoneBuff)));
+        Play(1);
+        Assert.Equal(0, PointsOf(stone));
+        Assert.True(FightOut());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheTowerShellsTheFrontUntilItIsFelled()
+    {
+        EnterWith("tower");
+        var (tower, front) = (Prop("Watchtower"), Fight.mys[0]);
+        foreach (var foe in Fight.enemys.Where(foe => foe != tower.role)) foe.foeControl!.AddBuffer(new BufferData(900301, 1, 0), null, foe, null);
+        Until(() => tower.Node.Find("child/warning")!.Shown);
+        Assert.True(Fight.elapsedTime > 7);
+        Until(() => front.Attacker == tower.role || front.enemyAttacker == tower.role, seconds: 4);
+
+        var house = tower.Node.Find("child/house")!.Get<Picture>()!;
+        LifeOf(tower.role!).ChangeLife(-LifeOf(tower.role!).maxLife / 2);
+        Play(0.1f);
+        Assert.Same(Content.Image("props", "tower-foes-damaged"), house.Image);
+        LifeOf(tower.role!).ChangeLife(-LifeOf(tower.role!).maxLife);
+        Play(0.1f);
+        Assert.Same(Content.Image("props", "tower-foes-ruin"), house.Image);
+        Play(2.5f);
+        Assert.False(tower.Alive());
+        Assert.Null(Verdict);
+        Assert.True(FightOut());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AWallStopsTheMarchUntilItsTimeIsOver()
+    {
+        EnterWith("wall", setUp: () => Row().comboIcon = "1,2,3");
+        var (wall, start) = (Walls[0].WorldPosition.X, Drummer.X);
+        Assert.Equal(Drummer.Node.WorldPosition.X - 180, Walls[1].WorldPosition.X);
+        Assert.Contains("19", TextOf("m_levelTaskTf"));
+        for (var march = 0; march < 3; march++) Drum(Pad.March);
+        Play(2);
+        Assert.True(Drummer.X > start);
+        Assert.All(Fight.mys, own => Assert.True(own.Node.WorldPosition.X < wall));
+
+        Until(() => Walls.Count == 0);
+        Assert.InRange(Fight.elapsedTime, 20, 21.5f);
+        Assert.False(Visible("m_levelTaskTf"));
+        Drum(Pad.March);
+        Play(2);
+        Assert.Contains(Fight.mys, own => own.Node.WorldPosition.X > wall);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AnAmbushBringsThunderAndEndsWithTheThirdFoe()
+    {
+        EnterWith("ambush", WavesLevel, () => OnServer(player => player.Profile.Level = 14));
+        Assert.Equal(2, Walls.Count);
+        Assert.Same(Prop("Weather_thunder"), ChangeWeather.Standing.Single().myFoeControl);
+        while (Walls.Count > 0 && Verdict == null) Drum(Pad.Attack);
+        Assert.Equal(3, PVEObjectsManager.Instance.totalKillMonster);
+
+        // The weather is still there, and does not keep the level from being won.
+        Assert.True(FightOut());
+        Assert.Empty(Errors);
+    }
+}

@@ -1,0 +1,95 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>Weather in a real level: it wakes by power points, answers taps and drums, and gives way to other weather.</summary>
+public class WeatherTests : PropLevelTest
+{
+    private const string WeatherPad = "R", AttackDrums = "JJFJ", WeatherDrums = "JJJJ";
+    private const int SunBuff = 900101, SnowBuff = 900301, ThunderBuff = 900401;
+
+    private static List<string> Land => [.. PVEManager.Instance.pveScreenModule!.currentBgPrefab!.Below<Picture>().Select(layer => layer.Name)];
+
+    [Fact]
+    public void TheSunSleepsUntilItsLampsAreLitAndAnswersOnce()
+    {
+        EnterWith("sun");
+        var sun = Prop("Weather_sun");
+        Assert.Equal(2, PointsOf(sun));
+        Assert.Null(WeatherOnClick.FirstOnStage());
+        Assert.NotSame(sun.Node, Stage.Tap(sun.Node));
+
+        Drum(Pad.Attack);
+        Assert.Same(sun.Node, WeatherOnClick.FirstOnStage());
+        Drum(WeatherPad);
+        Play(0.2f);
+        Assert.True(Holds(Drummer, SunBuff));
+        Assert.DoesNotContain(Fight.enemys, foe => Holds(foe, SunBuff));
+        Assert.True(PVEObjectsManager.Instance.IsSunTask);
+        Assert.Null(WeatherOnClick.FirstOnStage());
+
+        // The call costs one turn, and the combo lives on.
+        Drum(Pad.Attack);
+        Assert.Equal((1, 3), (PointsOf(sun), GameData.pianoController!.getRealTimeComboCount()));
+
+        Assert.True(FightOut());
+        UntilReported();
+        LeaveLevel();
+        Assert.False(sun.Alive());
+        Assert.True(WeatherOnClick.IsEnableBox);
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void TapsOnTheRainItselfHealTheArmy(bool twoDrums)
+    {
+        EnterWith("rain", setUp: twoDrums ? UseTwoDrums : null);
+        Drum(twoDrums ? AttackDrums : Pad.Attack);
+        Assert.Contains("Ground-rain", Land);
+        LifeOf(Drummer).ChangeLife(-400);
+        var wounded = LifeOf(Drummer).foeAttribute.Hp;
+
+        for (var tap = 0; tap < PianoInputVo.keyCount; tap++)
+        {
+            Until(() => Beat.IsPlayers(0) && Beat.Phase < 0.05f);
+            Stage.Tap(Prop("Weather_rain").Node);
+            Play(0.1f);
+        }
+        Play(0.7f);
+        Assert.True(LifeOf(Drummer).foeAttribute.Hp > wounded + 50);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TwoDrumsCallTheSnowAndFrozenFoesStrikeNobody()
+    {
+        EnterWith("snow", setUp: UseTwoDrums);
+        Drum(AttackDrums);
+        Drum(WeatherDrums);
+        Play(1);
+        Assert.All(Fight.enemys, foe => Assert.True(Holds(foe, SnowBuff)));
+        var life = LifeOf(Drummer).foeAttribute.Hp;
+        Play(3);
+        Assert.Equal(life, LifeOf(Drummer).foeAttribute.Hp);
+    }
+
+    [Fact]
+    public void TheUltimateReplacesTheWeatherWithoutCountingAKill()
+    {
+        EnterWith("thunder");
+        var thunder = Prop("Weather_thunder");
+        ChangeWeather.changeWeatherByDazhao([WeatherOnClickSun.Rain], "snowLevel@01", 0);
+        Assert.Same(thunder, ChangeWeather.Standing.Single().myFoeControl);
+        Drum(Pad.Attack);
+        Drum(WeatherPad);
+        Play(0.2f);
+        Assert.True(Holds(Fight.enemys[0], ThunderBuff));
+
+        Drum(Pad.Ultimate);
+        Until(() => !thunder.Alive());
+        Play(2.5f);
+        Assert.Same(Prop("Weather_sun"), ChangeWeather.Standing.Single().myFoeControl);
+        Assert.Equal((0, 1), (PVEObjectsManager.Instance.totalKillMonster, PVEObjectsManager.Instance.currentWave));
+        Assert.DoesNotContain(Land, layer => layer.Contains('-'));
+        Assert.Empty(Errors);
+    }
+}
