@@ -101,7 +101,8 @@ public partial class TableTests
         Check("foes", "PrefabName", (_, template) => Content.Has(template));
         Check("levels", "prefab", (_, template) => Content.Has(template));
         foreach (var level in _tables.Rows("levels").Where(level => level.Text("props") != ""))
-            if (!level.Text("props").Split(' ').All(prop => Content.Has(prop + "Level@01"))) Fault("levels", level, "a prop has no template");
+            if (!level.Text("props").Split(' ').All(prop => Content.Has(prop + "Level@01")))
+                Fault("levels", level, "a prop has no template");
         Check("skills", "ChangeWeatherPrefabName", (_, template) => Content.Has(template));
         Check("levels", "BgPath", (_, land) => Content.Has(land + "@01"));
         Check("skills", "SkillPrefab", (_, template) => Content.Has(template));

@@ -71,7 +71,7 @@ public class BattleUISkillCombo : UIBasePanel
     {
         m_SkillLock2.Shown = !PianoInputUI.DazhaoKey;
         // The weather's command is always open, but offered only while there is a weather to call.
-        if (_hasWeather == (WeatherOnClick.FirstOnStage() != null)) return;
+        if (_hasWeather == (ChangeWeather.Standing.Count > 0)) return;
         _hasWeather = !_hasWeather;
         ShowSkillOrder();
     }

@@ -15,8 +15,10 @@ public class DrumPad : Component
     /// <summary>Lies over a pad whose command cannot be given now.</summary>
     [Bound] public Node? veil;
 
-    /// <summary>The ultimate's pad takes no taps before its gauge is full.</summary>
-    public bool IsReady => drum != DrumKeys.Ultimate || BattleUISkillCombo.IsUltimateReady;
+    /// <summary>The ultimate's pad takes no taps before its gauge is full, nor the weather's while the weather sleeps.</summary>
+    public bool IsReady => drum == DrumKeys.StageObject
+        ? WeatherOnClick.FirstOnStage() != null
+        : drum != DrumKeys.Ultimate || BattleUISkillCombo.IsUltimateReady;
 
     [Op]
     public void OnPress(bool down)

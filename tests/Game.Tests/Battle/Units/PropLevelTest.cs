@@ -22,6 +22,8 @@ public abstract class PropLevelTest : BattlePlayThrough
     {
         NewRoleInTheWorld();
         OpenLevel(level);
+        var strong = Row(level).level + 3;
+        OnServer(player => player.Profile.Level = strong);
         Row(level).props = props;
         setUp?.Invoke();
         EnterLevel(level);

@@ -36,10 +36,9 @@ public class StagePropTests : PropLevelTest
     {
         EnterWith("tower");
         var (tower, front) = (Prop("Watchtower"), Fight.mys[0]);
-        foreach (var foe in Fight.enemys.Where(foe => foe != tower.role)) foe.foeControl!.AddBuffer(new BufferData(900301, 1, 0), null, foe, null);
         Until(() => tower.Node.Find("child/warning")!.Shown);
         Assert.True(Fight.elapsedTime > 7);
-        Until(() => front.Attacker == tower.role || front.enemyAttacker == tower.role, seconds: 4);
+        Until(() => front.Attacker == tower.role, seconds: 4);
 
         var house = tower.Node.Find("child/house")!.Get<Picture>()!;
         LifeOf(tower.role!).ChangeLife(-LifeOf(tower.role!).maxLife / 2);
@@ -47,7 +46,7 @@ public class StagePropTests : PropLevelTest
         Assert.Same(Content.Image("props", "tower-foes-damaged"), house.Image);
         LifeOf(tower.role!).ChangeLife(-LifeOf(tower.role!).maxLife);
         Play(0.1f);
-        Assert.Same(Content.Image("props", "tower-foes-ruin"), house.Image);
+        Assert.Equal((false, true), (house.Node.Shown, tower.Node.Find("child/ruin")!.Shown));
         Play(2.5f);
         Assert.False(tower.Alive());
         Assert.Null(Verdict);
@@ -79,7 +78,7 @@ public class StagePropTests : PropLevelTest
     [Fact]
     public void AnAmbushBringsThunderAndEndsWithTheThirdFoe()
     {
-        EnterWith("ambush", WavesLevel, () => OnServer(player => player.Profile.Level = 14));
+        EnterWith("ambush", WavesLevel);
         Assert.Equal(2, Walls.Count);
         Assert.Same(Prop("Weather_thunder"), ChangeWeather.Standing.Single().myFoeControl);
         while (Walls.Count > 0 && Verdict == null) Drum(Pad.Attack);

@@ -6,7 +6,8 @@ public class WeatherTests : PropLevelTest
     private const string WeatherPad = "R", AttackDrums = "JJFJ", WeatherDrums = "JJJJ";
     private const int SunBuff = 900101, SnowBuff = 900301, ThunderBuff = 900401;
 
-    private static List<string> Land => [.. PVEManager.Instance.pveScreenModule!.currentBgPrefab!.Below<Picture>().Select(layer => layer.Name)];
+    private static List<string> Land =>
+        [.. PVEManager.Instance.pveScreenModule!.currentBgPrefab!.Below<Picture>().Select(layer => layer.Name)];
 
     [Fact]
     public void TheSunSleepsUntilItsLampsAreLitAndAnswersOnce()

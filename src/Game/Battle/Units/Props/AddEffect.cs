@@ -14,7 +14,8 @@ public class AddEffect : Component
         Addbuff = false;
         if (GameEffects.Instance?.GetEffect(name)?.Copy(Node) is not { } effect) return;
         (effect.Position, effect.Scale) = (Vector3.Zero, Vector3.One);
-        foreach (var particles in effect.Below<Particles>(hidden: true)) (particles.Size, particles.Speed) = (particles.Size * Enlargement, Pace);
+        foreach (var particles in effect.Below<Particles>(hidden: true))
+            (particles.Size, particles.Speed) = (particles.Size * Enlargement, Pace);
         effect.Shown = true;
     }
 }

@@ -8,7 +8,7 @@ public class LevelProp : Component
 {
     private const int RowsPerUnit = 1000;
 
-    /// <summary>Makes the unit of a node on the screen as it is now, as strong as the level's foes unless the node names attributes.</summary>
+    /// <summary>Makes a node's unit on the present screen; without attributes of its own it is as strong as the level.</summary>
     public static FoeControl? Build(LevelNode node)
     {
         if (ScreenElements.getInstance is not { } stage || PVEManager.Instance.pveScreenModule is not { } builder) return null;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Units;
 
-/// <summary>A tower of the arena. The client that speaks for it asks for its attacks; every client shows those the server confirms.</summary>
+/// <summary>A tower of the arena. The client that speaks for it asks for its attacks; all show those the server confirms.</summary>
 public class ArenaTowerBuiding : Component
 {
     private const float RestSeconds = 4, FireChargeSeconds = 4, ShellChargeSeconds = 6, BlastSeconds = 2;
@@ -36,7 +36,8 @@ public class ArenaTowerBuiding : Component
         foreach (var effect in new[] { mPenhupFx, mXuliFx, mTaDingXuli, mTaDingPaoDan, mTaDingPaoDanZhaKai }) effect.Shown = false;
     }
 
-    public void startTaDingAttack(object? _) => Show((mTaDingXuli, ShellChargeSeconds), (mTaDingPaoDan, mTaDingPaoDanPos.Length), (mTaDingPaoDanZhaKai, BlastSeconds));
+    public void startTaDingAttack(object? _) =>
+        Show((mTaDingXuli, ShellChargeSeconds), (mTaDingPaoDan, mTaDingPaoDanPos.Length), (mTaDingPaoDanZhaKai, BlastSeconds));
 
     public void startPenghuoAttack(object? _) => Show((mXuliFx, FireChargeSeconds), (mPenhupFx, BlastSeconds));
 
@@ -56,7 +57,10 @@ public class ArenaTowerBuiding : Component
         var team = entity.GetLong("ROLE_IDENTITY");
         _myTower = team == RoleProbe.Instance.team1Code || entity.isRobot;
         foreach (var attack in new TowerAttack[] { mShellExplosion, mFireAttack })
-            (attack.mTeamID, attack.mTowerID, attack.mIsMyTower, attack.mTowerTransform) = (team, entity.getUnitID_Num(), _myTower, Node.Parent);
+        {
+            (attack.mTeamID, attack.mTowerID) = (team, entity.getUnitID_Num());
+            (attack.mIsMyTower, attack.mTowerTransform) = (_myTower, Node.Parent);
+        }
         DispatchMethod.registerEvent(mShellExplosion.ConfirmEvent, startTaDingAttack);
         DispatchMethod.registerEvent(mFireAttack.ConfirmEvent, startPenghuoAttack);
         DispatchMethod.registerEvent(BattleUiEvents.SC_DoneReward, stopAttackAI);

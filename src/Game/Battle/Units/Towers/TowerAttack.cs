@@ -13,7 +13,8 @@ public abstract class TowerAttack : Component
     /// <summary>Raised when the server has let the tower use this attack.</summary>
     public string ConfirmEvent => $"{mTowerID}_{mSkillID}";
 
-    protected void ReportHit(Role target) => SkillManager.getInstance.skillAttackOne(mTowerID, mSkillID, [target.Vo.id], Judgement, Command);
+    protected void ReportHit(Role target) =>
+        SkillManager.getInstance.skillAttackOne(mTowerID, mSkillID, [target.Vo.id], Judgement, Command);
 }
 
 /// <summary>The burst of the shell: it hits every enemy within the skill's range of the tower.</summary>
@@ -25,7 +26,8 @@ public class ShellExplosionProc : TowerAttack
         var sides = RoleProbe.Instance;
         foreach (var enemy in sides.mGetTeams(sides.mGetEnemyLeader(mTeamID)).ToList())
         {
-            if (!enemy.Alive() || enemy.IsPlayerUnit || enemy.isDead() || Lane.Between(mTowerTransform, enemy.Node) > row.DamageRange) continue;
+            if (!enemy.Alive() || enemy.IsPlayerUnit || enemy.isDead()) continue;
+            if (Lane.Between(mTowerTransform, enemy.Node) > row.DamageRange) continue;
             SkillManager.getInstance.skillCollision(mTowerID, mSkillID, [enemy.Vo.id], Judgement, Command, false, false, false);
             ReportHit(enemy);
         }
@@ -37,7 +39,7 @@ public class FireAttackProc : TowerAttack
 {
     protected override void OnMeet(Volume mine, Volume other)
     {
-        if (mIsMyTower && other.Node.Get<Role>() is { mRoleVo: { isPlayer: false, isTower: false } vo } role && vo.team != mTeamID && !role.isDead())
-            ReportHit(role);
+        if (!mIsMyTower || other.Node.Get<Role>() is not { mRoleVo: { isPlayer: false, isTower: false } vo } role) return;
+        if (vo.team != mTeamID && !role.isDead()) ReportHit(role);
     }
 }

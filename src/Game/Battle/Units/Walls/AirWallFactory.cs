@@ -66,7 +66,8 @@ public class AirWallFactory : Component
     {
         m_curTaskNode = ConfigManager.Instance.GetTaskDBNode(m_taskId);
         DispatchMethod.registerEvent(PVEObjectsManager.LEVEL_TASK_OVER, FinishTask);
-        if (m_position != Vector3.Zero && ScreenElements.getInstance?.mRoleSpace is { } units) Node.WorldPosition = units.ToWorld(m_position);
+        if (m_position != Vector3.Zero && ScreenElements.getInstance?.mRoleSpace is { } units)
+            Node.WorldPosition = units.ToWorld(m_position);
         if (preAirWallFactory == Node) m_frontWall = AirWallObj.CreateAirWall(Node, Node.Position, AirWallType.FrontWall);
     }
 

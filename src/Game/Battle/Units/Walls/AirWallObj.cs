@@ -29,7 +29,8 @@ public class AirWallObj : Component
     public static float RoomAhead()
     {
         var sides = RoleProbe.Instance;
-        var front = sides.mTeam1.Where(unit => unit.Alive() && !unit.isDead()).Select(unit => unit.Node.WorldPosition.X).DefaultIfEmpty().Max();
+        var front = sides.mTeam1.Where(unit => unit.Alive() && !unit.isDead())
+            .Select(unit => unit.Node.WorldPosition.X).DefaultIfEmpty().Max();
         return sides.airWallList.Select(wall => wall.WorldPosition.X - front).Where(gap => gap > 0)
             .Select(gap => Math.Max(gap - Room, 0)).Append(float.MaxValue).Min();
     }

@@ -26,7 +26,8 @@ public static class ChangeWeather
 
     /// <summary>Changes the weather, unless some stands and none of it is of a kind in <paramref name="ConditionId"/>.</summary>
     /// <param name="WeatherPrefabName">A template with the level node of the new weather.</param>
-    public static void changeWeatherByDazhao(List<int>? ConditionId, string? WeatherPrefabName, float DaZhaoWaitTime, bool isAirWalk = false)
+    public static void changeWeatherByDazhao(List<int>? ConditionId, string? WeatherPrefabName, float DaZhaoWaitTime,
+        bool isAirWalk = false)
     {
         if (ConditionId is not { Count: > 0 } || string.IsNullOrEmpty(WeatherPrefabName)) return;
         var standing = Standing;
@@ -41,7 +42,8 @@ public static class ChangeWeather
         if (source.Get<LevelNode>() is not { } node) return;
         if (GameData.fightType != FightType.PVE)
         {
-            RoleManager.Request(UnitsEvents.CS_Change_Weather, node.prefabName, node.ID, node.AttributeID, node.TeamID, DaZhaoWaitTime, isAirWalk);
+            RoleManager.Request(UnitsEvents.CS_Change_Weather, node.prefabName, node.ID, node.AttributeID, node.TeamID,
+                DaZhaoWaitTime, isAirWalk);
             source.Destroy();
         }
         else if (LevelProp.Build(node) is { } unit)

@@ -19,7 +19,8 @@ public class WeatherCameraMoveRegister : Component
         if (!Combat.IsRelayed || Actor is not { mRoleVo: { } vo } actor) return;
         DispatchMethod.registerEvent(UnitsEvents.WeatherCameraMoveRegisterinitPos, OnInitPos);
         if (actor.IsOwnSide) DispatchMethod.registerEvent(UnitsEvents.WeatherCameraMoveRegisterUpdatePos, OnUpdatePos);
-        else if (!Follow(RoleProbe.Instance.mGetLeader(vo.team))) DispatchMethod.registerEvent(UnitsEvents.WeatherMoveRegisterUpdatePos, onMove);
+        else if (!Follow(RoleProbe.Instance.mGetLeader(vo.team)))
+            DispatchMethod.registerEvent(UnitsEvents.WeatherMoveRegisterUpdatePos, onMove);
     }
 
     /// <summary>Goes to its place over its side.</summary>

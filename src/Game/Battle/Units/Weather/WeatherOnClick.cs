@@ -33,7 +33,8 @@ public class WeatherOnClick : UIBasePanel
 
     public void OnClickRay()
     {
-        if (IsEnableBox) GameData.pianoController?.BattleKeyEvent(DrumKeys.StageObject, true, KesuSound.getInstance?.getPlayBGTime(true) ?? 0, Node);
+        if (!IsEnableBox) return;
+        GameData.pianoController?.BattleKeyEvent(DrumKeys.StageObject, true, KesuSound.getInstance?.getPlayBGTime(true) ?? 0, Node);
     }
 
     /// <summary>The command has been completed, and its beat has come.</summary>

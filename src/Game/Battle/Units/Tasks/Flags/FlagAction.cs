@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Units.Tasks;
 
-/// <summary>Once started, keeps adding flags to the units around its object, or removing them. A flag means what the level's trees make of it.</summary>
+/// <summary>Once started, keeps adding flags to the units around its object, or removing them.</summary>
 public class FlagAction : MyAction, IFlagSearch
 {
     /// <summary>The tasks of one group share a switch.</summary>
@@ -83,5 +83,6 @@ public class IsFlag : TreeCheck
     public int[] FlagId = [];
 
     public override Status OnTick() =>
-        When((ParentTree ? Node.Parent?.Get<Tree>() : Tree) is { } tree && UnitFlags.Of(tree).Exists(FlagId.Contains) == (type == IsHasViewType.Has));
+        When((ParentTree ? Node.Parent?.Get<Tree>() : Tree) is { } tree
+            && UnitFlags.Of(tree).Exists(FlagId.Contains) == (type == IsHasViewType.Has));
 }

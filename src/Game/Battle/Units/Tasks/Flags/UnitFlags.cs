@@ -41,5 +41,6 @@ public static class UnitFlags
         ];
     }
 
-    private static Tree? TreeOf(Role unit) => unit.foeControl?.foeBehaviorTree ?? unit.Node.Below<Tree>().Find(tree => tree.Name == RobotTree);
+    private static Tree? TreeOf(Role unit) =>
+        unit.foeControl?.foeBehaviorTree ?? unit.Node.Below<Tree>().Find(tree => tree.Name == RobotTree);
 }

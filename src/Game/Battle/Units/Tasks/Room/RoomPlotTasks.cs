@@ -67,7 +67,7 @@ public class MoveFoodPosition : TreeTask
     public override void OnStart() => DispatchMethod.dispatchEvent(HomeEvents.C_Move_Food, new List<object> { movePos, time });
 }
 
-/// <summary>This player has seen the scene less often than <see cref="TriggerNum"/>. A showing counts when its tree has played to the end.</summary>
+/// <summary>This player has seen the scene to its end less often than <see cref="TriggerNum"/>.</summary>
 public class CheckTriggerTime : TreeCheck
 {
     public PlotTriggerKey TriggerKey;

@@ -41,7 +41,9 @@ public class IsPveLevelId : TreeCheck
     /// <summary>It counts in the city too.</summary>
     public bool isMain;
 
-    public override Status OnTick() => When(LevelSelectModelVo.Instance.getCurrentLevelId() == LevelID != isNot && GameData.CurrentScene switch
+    private bool Matches => (LevelSelectModelVo.Instance.getCurrentLevelId() == LevelID) != isNot;
+
+    public override Status OnTick() => When(Matches && GameData.CurrentScene switch
     {
         FightType.PVE => !isJustLevel || UIManager.Instance.isOnlyBattleUIView,
         FightType.Main => isMain && (!isJustLevel || UIManager.Instance.isOnlyMainView),

@@ -59,8 +59,8 @@ public class WeatherAction : WeatherActionBase
 
     public WeatherCollider ColliderProperty;
 
-    protected override bool MayGoOn =>
-        base.MayGoOn && (!NeedColliderProperty || Tree.NeedVar(TreeVariables.ColliderProperty, WeatherCollider.None).Value == ColliderProperty);
+    protected override bool MayGoOn => base.MayGoOn
+        && (!NeedColliderProperty || Tree.NeedVar(TreeVariables.ColliderProperty, WeatherCollider.None).Value == ColliderProperty);
 
     protected override int BandOf(float percent) => HPAction.FindIndex(band => band.LowHP <= percent && percent <= band.HighHp);
 

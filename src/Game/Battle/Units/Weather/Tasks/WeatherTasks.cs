@@ -82,7 +82,8 @@ public class IsCanChangeWeather : TreeCheck
 {
     public int WeatherId;
 
-    public override Status OnTick() => When(!Combat.IsRelayed && !ChangeWeather.Standing.Exists(unit => unit.LevelNode?.TeamID == WeatherId));
+    public override Status OnTick() =>
+        When(!Combat.IsRelayed && !ChangeWeather.Standing.Exists(unit => unit.LevelNode?.TeamID == WeatherId));
 }
 
 /// <summary>Compares the object's power points with a value.</summary>
