@@ -27,7 +27,8 @@ public class StoryDialogueBubble : Component
     private Vector3 _turnLeft, _turnStep, _growthLeft, _growthStep;
     private float _heldScale;
 
-    public static StoryDialogueBubble? Of(Role? role) => role != null && Speaking.GetValueOrDefault(role) is var bubble && bubble.Alive() ? bubble : null;
+    public static StoryDialogueBubble? Of(Role? role) =>
+        role != null && Speaking.GetValueOrDefault(role) is var bubble && bubble.Alive() ? bubble : null;
 
     /// <param name="showTime">Seconds; below 0 for the usual time.</param>
     /// <param name="isPlot">The voice belongs to a plot; with <paramref name="isBubble"/>, to a teacher.</param>
@@ -55,7 +56,8 @@ public class StoryDialogueBubble : Component
     /// <summary>Turns by so many degrees, one step a frame.</summary>
     public void Turn(Vector3 angles, Vector3 step, bool centred) => (_turnLeft, _turnStep, isCenter) = (angles, Vector3.Abs(step), centred);
 
-    public void Grow(Vector3 growth, Vector3 step, bool centred) => (_growthLeft, _growthStep, isCenter) = (growth, Vector3.Abs(step), centred);
+    public void Grow(Vector3 growth, Vector3 step, bool centred) =>
+        (_growthLeft, _growthStep, isCenter) = (growth, Vector3.Abs(step), centred);
 
     /// <summary>Stops the game's time until the player taps.</summary>
     public void HoldGame()

@@ -37,15 +37,20 @@ public class LevelUnitTests : WalkInLevelTest
         Assert.Equal((1, 1), (Registry.totalKillMonster, Registry.SuccessDeathTimes));
     }
 
-    [Fact]
-    public void AFrozenFoeStrikesNobodyUntilItThaws()
+    [Theory, InlineData(BuffBase.Dizzy), InlineData(BuffBase.Frozen)]
+    public void AHeldFoeStrikesNobodyUntilItIsLetGo(string hold)
     {
+        var partnerSkills = Enumerable.Range(3011, 34).SelectMany(partner => Enumerable.Range(partner * 100 + 1, 9));
+        var buff = partnerSkills.First(id => SkillSystem.getInstance.getBuffDBNodeByID(id)?.Action == hold);
         Until(() => _foe.attackTimes > 0);
+        Play(1.5f);
         var blows = _foe.attackTimes;
-        _foe.pause();
-        Play(7);
+        for (var i = 0; i < 12; i++)
+        {
+            _foe.AddBuffer(new BufferData(buff, 1, 0), Fight.mys[0].foeControl, _foe.role, null);
+            Play(0.5f);
+        }
         Assert.Equal(blows, _foe.attackTimes);
-        _foe.resume();
         Until(() => _foe.attackTimes > blows);
     }
 
@@ -81,7 +86,12 @@ public class LevelUnitTests : WalkInLevelTest
     [InlineData("""<IsThreadId Type="Equal"/>""", false)]
     [InlineData("""<all><NotifyTeamAction roleState="PoFang"/><MonsterCanPfAttack/><not><MonsterCanDefend/></not></all>""", true)]
     [InlineData("""<all><BeginAttackedEnd/><IsBeingAttacked/></all>""", false)]
-    [InlineData("""<any><Weight MyWeight="3" CurrentWeight="$At" RandomWeight="4"/><Weight MyWeight="1" CurrentWeight="$At" RandomWeight="4"/></any>""", true)]
+    [InlineData("""
+        <all>
+          <not><Weight MyWeight="3" CurrentWeight="$At" RandomWeight="4"/></not>
+          <Weight MyWeight="1" CurrentWeight="$At" RandomWeight="4"/>
+        </all>
+        """, true)]
     public void ChecksAnswer(string check, bool holds)
     {
         _foe.DisableBehaviorTree(false);

@@ -86,6 +86,34 @@ public class WalkInLevelTests : WalkInLevelTest
     }
 
     [Fact]
+    public void ACampsPreparedWaveAppearsOneByOneAndWakesAfterItsPuff()
+    {
+        Enter(Camp, playerLevel: 12);
+        var camp = OnStage<CampGear>().Single();
+        var node = camp.foeControl!.Foe_Data_LevelNode!;
+        Play(0.1f);
+        camp.foeControl.DisableBehaviorTree(false);
+        (node.wave2, camp.bornPosX) = (node.campArgument.CampLevelNodes, -1);
+        camp.InitWave3(node);
+
+        var made = new Var<List<Node>>([]);
+        camp.CreateMonsterWave3(2, 0.5f, made, -1);
+        Assert.Single(made.Value);
+        Play(1.5f);
+        var edge = ScreenElements.getInstance!.getNowScreen2SceneINRoleSpace.X;
+        Assert.Equal([edge, edge - 80], made.Value.Select(monster => monster.Position.X));
+        Until(() => made.Value is [{ Position.X: 1660 }, { Position.X: 1770 }]);
+    }
+
+    [Fact]
+    public void EveryCommandWorksAgainstFoesThatWalkIn()
+    {
+        Enter(Waves, playerLevel: 14);
+        Assert.True(FightOut($"{Pad.Attack} {Pad.Dodge} {Pad.Break} {Pad.Jump} {Pad.Attack} {Pad.Defend}"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void DropsReachTheCounterOnceWhetherTappedOrLeft()
     {
         Enter(Waves, playerLevel: 8);

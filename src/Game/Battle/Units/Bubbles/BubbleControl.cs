@@ -72,7 +72,8 @@ public class BubbleControl
     }
 
     /// <param name="showTime">Seconds; -1 for the usual time.</param>
-    public void ShowDialogueBubble(Role? role, string text, float showTime = -1, string? audio = null, bool isPlot = false, bool isBubble = false)
+    public void ShowDialogueBubble(Role? role, string text, float showTime = -1, string? audio = null,
+        bool isPlot = false, bool isBubble = false)
     {
         if (role.Alive()) StoryDialogueBubble.CreateDialogueBubble(role, text, showTime, audio, isPlot, isBubble);
     }

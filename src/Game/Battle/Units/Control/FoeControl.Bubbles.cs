@@ -10,7 +10,8 @@ public partial class FoeControl
     private List<List<int>>? _bubbleInfos;
 
     /// <summary>The values that the last riddle was filled with.</summary>
-    public string? MysteryParameter => Foe_Data_LevelNode is { } node ? node.mysteryParams.ElementAtOrDefault(node.mysteryRandomIndex) : null;
+    public string? MysteryParameter =>
+        Foe_Data_LevelNode is { } node ? node.mysteryParams.ElementAtOrDefault(node.mysteryRandomIndex) : null;
 
     private static BubbleControl Bubbles => BubbleControl.Instance;
 

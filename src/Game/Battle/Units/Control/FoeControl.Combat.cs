@@ -47,8 +47,8 @@ public partial class FoeControl
         if (targets is not [var first, ..]) return;
         role.resetSkillData();
         addAttackType();
-        if (first.Unit() is { } unit && (unit.foeState == PVERoleState.Death || (onlyTarget != null && unit.Foe_Data_LevelNode != onlyTarget)))
-            return;
+        if (first.Unit()?.foeState == PVERoleState.Death) return;
+        if (onlyTarget != null && first.Unit() is { } unit && unit.Foe_Data_LevelNode != onlyTarget) return;
 
         if (skill.IsInAttackRange(role, first.Node, 0) && (X <= ScreenEdge || !_isInAttackRange))
         {
@@ -130,7 +130,8 @@ public partial class FoeControl
 
     private SkillData? ChooseSkill(int skillID, int skillType)
     {
-        var skill = foeData?.getSkill(skillID) ?? foeData?.RandomAttackOrPfAttackSkill(skillType) ?? foeData?.RandomAttackOrPfAttackSkill(AnySkill);
+        var skill = foeData?.getSkill(skillID) ?? foeData?.RandomAttackOrPfAttackSkill(skillType)
+            ?? foeData?.RandomAttackOrPfAttackSkill(AnySkill);
         if (skill?.skillDBNode is { SkillCD: > CommandSeconds } row) role?.pauseTime = row.SkillCD;
         return skill;
     }

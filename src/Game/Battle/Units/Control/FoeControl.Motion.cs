@@ -139,5 +139,6 @@ public partial class FoeControl
         else actionFinished();
     }
 
-    private void TellMotion(int motion) => DispatchMethod.dispatchEvent(StoryEvents.UI_MONSTER_ANIMATION_START, new List<object> { FoeId, motion });
+    private void TellMotion(int motion) =>
+        DispatchMethod.dispatchEvent(StoryEvents.UI_MONSTER_ANIMATION_START, new List<object> { FoeId, motion });
 }

@@ -20,7 +20,7 @@ public partial class FoeControl
 
     public virtual int mGetSkillCount(int skillType) => SkillIds(skillType).Count();
 
-    /// <summary>The skill at that index among those of the kind; when there is none, the first of all, unless <paramref name="only"/>.</summary>
+    /// <summary>The skill at that index among those of the kind; else the first of all, unless <paramref name="only"/>.</summary>
     public virtual MySkillBase? mGetSkill(int skillType, int index, bool only) =>
         SkillIds(skillType).Skip(index).Select(getMySkillBase).FirstOrDefault() ?? (only ? null : mGetDefaultSkill());
 
@@ -61,7 +61,8 @@ public partial class FoeControl
         skill?.sendEnemyAddBuffTargets(0, true);
     }
 
-    public List<MySkillBase> SkillsOfType(SkillEnum.SkillType type) => [.. SkillIds((int)type).Select(getMySkillBase).OfType<MySkillBase>()];
+    public List<MySkillBase> SkillsOfType(SkillEnum.SkillType type) =>
+        [.. SkillIds((int)type).Select(getMySkillBase).OfType<MySkillBase>()];
 
     private IEnumerable<int> SkillIds(int skillType) => skillPrefabDic
         .Where(entry => skillType == AnySkill || entry.Value.mSkillBase?.mSkillDBNode?.SkillType == skillType)

@@ -69,7 +69,7 @@ public partial class FoeControl : Component, IDisposable
     public bool IsAwake => Registry.CheckDependToAwakeAction(this) && !Registry.CheckDependToAwakeActionEnd(this);
 
     /// <summary>A level's unit can be aimed at once it has come onto the screen.</summary>
-    public bool IsInPlay => !isDead() && X <= ScreenEdge;
+    public bool IsInPlay => !isDead() && (field |= X <= ScreenEdge);
 
     private static PVEObjectsManager Registry => PVEObjectsManager.Instance;
 

@@ -19,7 +19,8 @@ public class DropData
         if (foe?.Foe_Data_LevelNode?.monsterType is not { } kind || foe.Row() is not { } row) return;
         var plan = PVEManager.Instance.enterCopyInfo;
         var all = type is DropType.None or > DropType.Energy;
-        var (isMonster, isBoss, isRhythm) = (kind == MonsterTypeEnum.Monster, kind == MonsterTypeEnum.Boss, kind == MonsterTypeEnum.RhythmControl);
+        var (isMonster, isBoss, isRhythm) =
+            (kind == MonsterTypeEnum.Monster, kind == MonsterTypeEnum.Boss, kind == MonsterTypeEnum.RhythmControl);
 
         if ((all || type == DropType.Gold) && (isMonster || isRhythm)) gold = plan.GetGoldDropsNum(row.power);
         if ((all || type == DropType.Item) && isMonster) itemNum = plan.GetItemDropsNum(row.power);

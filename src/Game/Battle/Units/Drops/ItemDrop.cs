@@ -48,7 +48,8 @@ public class ItemDrop : Component
         Later(OnCollectItemDrop, LyingSeconds);
 
         // Whoever stands where the drop has landed is met only now.
-        if (Node.Get<Box>() is { } box && Space.Overlap(Node.WorldPosition, box.Size.X / 2).Exists(near => near.Node.Tag == UnitTags.Player))
+        if (Node.Get<Box>() is { } box
+            && Space.Overlap(Node.WorldPosition, box.Size.X / 2).Exists(near => near.Node.Tag == UnitTags.Player))
             OnCollectItemDrop();
     }
 
@@ -78,8 +79,9 @@ public class ItemDrop : Component
             _ => null,
         };
         if (counted != null) DispatchMethod.dispatchEvent(counted, m_dropNum);
+        var gauge = GameData.CurrentScene == FightType.PVE ? 0 : 1;
         if (m_dropType == DropData.DropType.Energy)
-            RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, GameData.CurrentScene == FightType.PVE ? 0 : 1, AddEnergy, 0, (int)m_dropNum);
+            RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, gauge, AddEnergy, 0, (int)m_dropNum);
         GameMusicSpace.Static_PlayAudioByName("coin", MusicSpaceType.Default);
         Node.Destroy();
     }

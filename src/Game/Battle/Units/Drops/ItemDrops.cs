@@ -45,7 +45,8 @@ public class ItemDrops : Component
         drop.Node.Put(m_ItemPos);
         drop.SetData(amount, type);
         var shift = Vector3.UnitX * Chance.Float(-Scatter, Scatter);
-        drop.OnPlayPathAnimation([.. m_ItemDropsPath[mPathIndex++ % m_ItemDropsPath.Count].m_ItemPaths.Select(point => point + shift)], m_Duration);
+        var path = m_ItemDropsPath[mPathIndex++ % m_ItemDropsPath.Count].m_ItemPaths;
+        drop.OnPlayPathAnimation([.. path.Select(point => point + shift)], m_Duration);
         return drop.Node;
     }
 }

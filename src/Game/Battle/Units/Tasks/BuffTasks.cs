@@ -35,7 +35,8 @@ public class IsHasNotBuff : IsHasBuff
 /// <summary>In a skill's tree: the caster holds such a buff.</summary>
 public class IsHasBuffSkill : BuffCheck
 {
-    protected bool IsHeld => Node.Get<MySkillBase>() is { mRole: { } caster } skill && (IsHeldBy(skill.control) ?? IsHeldBy(caster)) == true;
+    protected bool IsHeld =>
+        Node.Get<MySkillBase>() is { mRole: { } caster } skill && (IsHeldBy(skill.control) ?? IsHeldBy(caster)) == true;
 
     public override Status OnTick() => When(IsHeld);
 }
@@ -61,12 +62,15 @@ public class IsBuffAction : MyConditional
 
     public override Status OnTick()
     {
-        var near = BuffAction.Candidates(type, role).Where(actor => actor.Alive() && actor != RoleProbe.Instance.ccLeader && IsNear(actor)).ToList();
+        var near = BuffAction.Candidates(type, role)
+            .Where(actor => actor.Alive() && actor != RoleProbe.Instance.ccLeader && IsNear(actor)).ToList();
         var isHeld = near.Exists(actor => ConditionBuffId.Exists(actor.hasBuff));
-        return When(Count != 0 && near.Count > 0 && (condition == BuffConditionType.None || isHeld == (condition == BuffConditionType.Have)));
+        return When(Count != 0 && near.Count > 0
+            && (condition == BuffConditionType.None || isHeld == (condition == BuffConditionType.Have)));
     }
 
-    private bool IsNear(Role actor) => distance < 1 ? BuffAction.IsOnScreen(actor) : Lane.Between(actor.Node, this.Owner(ParentPosition)) < distance;
+    private bool IsNear(Role actor) =>
+        distance < 1 ? BuffAction.IsOnScreen(actor) : Lane.Between(actor.Node, this.Owner(ParentPosition)) < distance;
 }
 
 /// <summary>Removes the unit's buffs by the way they end, by id and by kind.</summary>

@@ -42,7 +42,8 @@ public class DazeActionPauseAndResume : TreeTask
     {
         if (thisStatus == DazeActionStatus.None) return;
         var pauses = thisStatus == DazeActionStatus.Pause;
-        DispatchMethod.dispatchEvent(pauses ? StoryEvents.CC_Hero_Daze_Pause : StudyEvents.CC_Hero_Daze_Resume, new List<object> { actionName, isNotEntryAction });
+        DispatchMethod.dispatchEvent(pauses ? StoryEvents.CC_Hero_Daze_Pause : StudyEvents.CC_Hero_Daze_Resume,
+            new List<object> { actionName, isNotEntryAction });
         DispatchMethod.dispatchEvent(pauses ? StudyEvents.CC_WeatherStop : UnitsEvents.CC_WeatherResume);
     }
 }
@@ -67,7 +68,8 @@ public class DazeStateCondition : TreeCheck
 
     public override void OnStart()
     {
-        if (!DispatchMethod.hasFun(WorldEvents.CC_Hero_State_ChangeInfo, OnState)) DispatchMethod.registerEvent(WorldEvents.CC_Hero_State_ChangeInfo, OnState);
+        if (!DispatchMethod.hasFun(WorldEvents.CC_Hero_State_ChangeInfo, OnState))
+            DispatchMethod.registerEvent(WorldEvents.CC_Hero_State_ChangeInfo, OnState);
     }
 
     public override void OnCompleted() => DispatchMethod.removeEvent(WorldEvents.CC_Hero_State_ChangeInfo, OnState);

@@ -94,7 +94,8 @@ public class NotifyTeamAction : UnitOrder
 /// <summary>Marks the hits taken so far as seen.</summary>
 public class BeginAttackedEnd : TreeTask
 {
-    public override void OnStart() => Tree.NeedVar(TreeVariables.BeingAttacked, 0).Value = Tree.NeedVar(TreeVariables.AttackedTimer, 0).Value;
+    public override void OnStart() =>
+        Tree.NeedVar(TreeVariables.BeingAttacked, 0).Value = Tree.NeedVar(TreeVariables.AttackedTimer, 0).Value;
 }
 
 /// <summary>Announces the attack of a gear.</summary>

@@ -150,12 +150,13 @@ public class IsConditional : TreeCheck
     public override Status OnTick() => When(isReturnSuccess);
 }
 
-/// <summary>Takes the next slice of a draw made by <see cref="TotalWeightAndRandomWeight"/>, and holds when the draw fell into it.</summary>
+/// <summary>Takes the next slice of a <see cref="TotalWeightAndRandomWeight"/>, and holds when the draw fell into it.</summary>
 public class Weight : TreeCheck
 {
     public Var<int> MyWeight = 0, CurrentWeight = 0, RandomWeight = 0;
 
     public override void OnStart() => CurrentWeight.Value += MyWeight.Value;
 
-    public override Status OnTick() => When(RandomWeight.Value > CurrentWeight.Value - MyWeight.Value && RandomWeight.Value <= CurrentWeight.Value);
+    public override Status OnTick() =>
+        When(RandomWeight.Value > CurrentWeight.Value - MyWeight.Value && RandomWeight.Value <= CurrentWeight.Value);
 }

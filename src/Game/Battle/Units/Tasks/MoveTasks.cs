@@ -119,7 +119,9 @@ public class ChangeMoveSpeed : MyAction
 
     public override void OnStart()
     {
-        List<FoeControl?> units = type == ChangeMoveSpeedType.All ? RoleProbe.Instance.mTeam2.ConvertAll(foe => foe.foeControl) : [foeControl];
+        List<FoeControl?> units = type == ChangeMoveSpeedType.All
+            ? RoleProbe.Instance.mTeam2.ConvertAll(foe => foe.foeControl)
+            : [foeControl];
         foreach (var unit in units.OfType<FoeControl>())
         {
             var usual = isOnlyMoveSpeed ? unit.moveSpeed2 : 1;

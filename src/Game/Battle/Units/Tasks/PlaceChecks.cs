@@ -86,7 +86,8 @@ public class IsFirstSoldierProfession : MyConditional
         var sides = RoleProbe.Instance;
         var side = Combat.IsRelayed && role?.mRoleVo?.team == sides.team1Code ? sides.team2Code : sides.team1Code;
         var order = Combat.IsRelayed ? -sides.getTeamDirect(role) : sides.mTeam1Direct;
-        var first = sides.mGetTeamsByPosOrder(side, false, (int)order).Select(actor => actor.monsterDBNode).FirstOrDefault(row => row != null);
+        var first =
+            sides.mGetTeamsByPosOrder(side, false, (int)order).Select(actor => actor.monsterDBNode).FirstOrDefault(row => row != null);
         return When(first?.vocationType == (int)Type);
     }
 }

@@ -74,7 +74,8 @@ public class IsAttackedTimer : NumberCheck
 /// <summary>The unit has been hit since the last <see cref="BeginAttackedEnd"/>.</summary>
 public class IsBeingAttacked : TreeCheck
 {
-    public override Status OnTick() => When(Tree.NeedVar(TreeVariables.AttackedTimer, 0).Value > Tree.NeedVar(TreeVariables.BeingAttacked, 0).Value);
+    public override Status OnTick() =>
+        When(Tree.NeedVar(TreeVariables.AttackedTimer, 0).Value > Tree.NeedVar(TreeVariables.BeingAttacked, 0).Value);
 }
 
 /// <summary>The unit's life is spent. Asking also tells the unit whether the tree deals with its death.</summary>
