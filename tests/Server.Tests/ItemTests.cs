@@ -11,8 +11,8 @@ public class ItemTests : ServerTest
     public async Task WhatIsNotOwnedOrNotAllowedIsRefusedAndNothingChanges()
     {
         var (robot, other) = (await Enter(), await Enter());
-        foreach (var (item, count) in new[] { (Book, 5), (Dust, 1), (Silk, 25), (RedGift, 150), (Invitation, 2), (SmallStone, 3), (SmallStone + 2, 2) })
-            Own(robot, item, count);
+        (int, int)[] owned = [(Book, 5), (Dust, 1), (Silk, 25), (RedGift, 150), (Invitation, 2), (SmallStone, 3), (SmallStone + 2, 2)];
+        foreach (var (item, count) in owned) Own(robot, item, count);
         await Drain(robot);
         var before = (Holdings(robot), Holdings(other));
 
@@ -67,7 +67,8 @@ public class ItemTests : ServerTest
 
         await robot.Send(Sell, 1, Book, Uuid(robot, Book), 10_000);
         var heard = await Drain(robot);
-        Assert.Equal(["ITEM_SC_INCUPDATE", "ITEM_SC_INCUPDATE", Heard.Properties, "ITEM_SC_DESORTYITEM_RET"], heard.Select(each => each.Name));
+        Assert.Equal(
+            ["ITEM_SC_INCUPDATE", "ITEM_SC_INCUPDATE", Heard.Properties, "ITEM_SC_DESORTYITEM_RET"], heard.Select(each => each.Name));
         Assert.StartsWith("9999,1500000", heard[^1].Text(5));
 
         Assert.False(IsRefusal(await robot.Ask("ITEM_CS_COMPOUND", "ITEM_SC_COMPOUND_RET", SmallStone, 2)));
@@ -79,7 +80,8 @@ public class ItemTests : ServerTest
     {
         var robot = await Enter();
         Own(robot, Currency.Diamonds, 2000);
-        for (var time = 1; time <= 21; time++) Assert.Equal(time > 20, IsRefusal(await robot.Ask("CS_ADD_BAG_LIMIT", "SC_ADD_BAG_LIMIT", 4)));
+        for (var time = 1; time <= 21; time++)
+            Assert.Equal(time > 20, IsRefusal(await robot.Ask("CS_ADD_BAG_LIMIT", "SC_ADD_BAG_LIMIT", 4)));
         Assert.Equal((300, 1000), Peek(robot, player => (player.Bag.Capacity(4), player.Profile.Diamonds)));
     }
 

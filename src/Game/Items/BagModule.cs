@@ -92,7 +92,8 @@ public class BagModule : ModuleBase
         if (reply is not (List<object> and [string text, ..])) return;
         var fields = CommonFunction.GetGetUnserializeFormDicPack(text);
         if (!int.TryParse(fields.GetValueOrDefault("retCode"), out var code)) return;
+        var bagType = (BagType)CommonTool.ToInt32(fields.GetValueOrDefault("bagIndex"));
         if (code != 0) MyDebug.LogError("OnEnlargePartnerBackpackRet " + (EnlargeBackpackResult)code);
-        else DispatchMethod.dispatchEvent(ItemsEvents.CC_ENLARGE_BACKPACK, (BagType)CommonTool.ToInt32(fields.GetValueOrDefault("bagIndex")));
+        else DispatchMethod.dispatchEvent(ItemsEvents.CC_ENLARGE_BACKPACK, bagType);
     }
 }

@@ -17,7 +17,8 @@ public partial class BagVo
 
     public void CS_OPEN_ANY_SELECT_GIFT(GoodsVO gvo, int useNum, GoodUse select)
     {
-        var picks = string.Join('|', (select.selectData ?? []).Where(pick => pick.Value != 0).Select(pick => $"{pick.Key},{pick.Value}"));
+        var made = (select.selectData ?? []).Where(pick => pick.Value != 0);
+        var picks = string.Join('|', made.Select(pick => $"{pick.Key},{pick.Value}"));
         SendItemRequest(ItemsEvents.CS_OPEN_ANY_SELECT_GIFT, gvo, "礼包使用", $"/ number ：{useNum}/ selectData：{picks}", useNum, picks);
     }
 

@@ -34,7 +34,8 @@ public sealed class Items : Feature
         Refusal.Unless(count % perUse == 0, "pieces would be left over", UseReply, Answer(Refused));
         Refusal.Unless(count / perUse <= Tables.Constant("GoodsUseLimit").Int("parameter"), "too many at once", UseReply, Answer(Refused));
 
-        var gains = Merged(Enumerable.Range(0, count / perUse).SelectMany(_ => recipe is [_, var made] ? [new Gain(made, 1)] : Unwrap(effect)));
+        var uses = Enumerable.Range(0, count / perUse);
+        var gains = Merged(uses.SelectMany(_ => recipe is [_, var made] ? [new Gain(made, 1)] : Unwrap(effect)));
         Refusal.Unless(gains.Count > 0, "it gives nothing", UseReply, Answer(Refused));
         Give(request.Player, gains);
         request.Reply(UseReply, Answer(Done));
@@ -106,7 +107,7 @@ public sealed class Items : Feature
         request.Reply(RoomReply, Answer(Room.Granted));
     }
 
-    /// <summary>Takes the goods that a request names by bag, item id, UUID and count. The UUID may be that of any stack of the item.</summary>
+    /// <summary>Takes the goods that a request names by bag, item id, the UUID of any of its stacks, and count.</summary>
     private (TableRow Item, int Count) TakeNamedGoods(Request request, string reply, params object[] refused)
     {
         var (bag, bagType, itemId, count) = (request.Player.Bag, request.Int(0), request.Int(1), request.Int(3));

@@ -7,7 +7,8 @@ public class RewardPopupScene : TestScene
     protected override void Open()
     {
         SampleBag.Begin();
-        CommonRewardsPanel.OpenPanel([new(Bun, 6), new(Sword, 1), new(CurrencyId.Gold, 1600), new(3011, 1), new(Book, 2), new(8888, 20), new(Silk, 12)]);
+        CommonRewardsPanel.OpenPanel(
+            [new(Bun, 6), new(Sword, 1), new(CurrencyId.Gold, 1600), new(3011, 1), new(Book, 2), new(8888, 20), new(Silk, 12)]);
         Play(0.8f);
     }
 

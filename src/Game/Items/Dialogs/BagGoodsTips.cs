@@ -54,11 +54,12 @@ public class BagGoodsTips : UIBaseView
     {
         m_LableGoodName.Text = GoodsLook.Name(goods);
         m_LabelDetial.Text = GoodsLook.Description(goods);
-        m_LabelNumber.Node.Shown = goods.goodsType
-            is not (GoodsType.Weapon or GoodsType.Defence or GoodsType.WeaponSoul or GoodsType.WeaponGift or GoodsType.DefenceGift);
+        var unique = goods.goodsType
+            is GoodsType.Weapon or GoodsType.Defence or GoodsType.WeaponSoul or GoodsType.WeaponGift or GoodsType.DefenceGift;
 
         // Stamina, experience and their like lie in no bag and would always count 0.
-        if (goods.bagIndex == BagType.Default && goods.goodsID is not (CurrencyId.Gold or CurrencyId.Diamond)) m_LabelNumber.Node.Shown = false;
+        var counted = goods.bagIndex != BagType.Default || goods.goodsID is CurrencyId.Gold or CurrencyId.Diamond;
+        m_LabelNumber.Node.Shown = counted && !unique;
         m_LabelNumber.SetText(OwnedText, 0, goods.goodsNum);
     }
 }

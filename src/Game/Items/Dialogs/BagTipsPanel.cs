@@ -61,7 +61,8 @@ public class BagTipsPanel : Component
         DispatchMethod.dispatchEvent(ItemsEvents.OPEN_CHILD_VIEW, BagGemView.PATH);
     }
 
-    [Op] public void OnClickEquipBtn() => BagSourceItem.Jump(m_GoodsVO?.goodsType == GoodsType.OptionalGift ? SpiritsView : HeroEquipmentView);
+    [Op]
+    public void OnClickEquipBtn() => BagSourceItem.Jump(m_GoodsVO?.goodsType == GoodsType.OptionalGift ? SpiritsView : HeroEquipmentView);
 
     [Op] public void OnOpenGetGoodsTips() => Tips.CreateSourceTips(m_GoodsVO!.goodsID);
 }

@@ -31,7 +31,8 @@ public class BagGemTweenItem : Component
     public void InitList(bool isUpdateUI)
     {
         var bag = BagVo.Instance;
-        var gems = bag.GetSortIndexGoodsVOList(BagType.Debris).FindAll(goods => BagGemView.IsGem(goods) && BagGemView.PlaceOf(goods) == placeType);
+        var gems = bag.GetSortIndexGoodsVOList(BagType.Debris)
+            .FindAll(goods => BagGemView.IsGem(goods) && BagGemView.PlaceOf(goods) == placeType);
         if (bag.GetGoodsNum(BagGemView.SELECT_EQUIP_ID) == 0 && gems is [var best, ..]) BagGemView.SELECT_EQUIP_ID = best.UUID;
 
         foreach (var old in m_UIGrid.Node.Children) old.Destroy();

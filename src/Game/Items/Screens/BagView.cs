@@ -125,7 +125,8 @@ public class BagView : UIBaseView
         var capacity = BagVo.Instance.GetBagCapacity(m_BagType);
         m_LabelRoom.Text = capacity > 0 ? $"{listGVO.Count} / {capacity}" : $"{listGVO.Count}";
         m_Room.Value = capacity > 0 ? (float)listGVO.Count / capacity : 0;
-        m_EnlargeBtn.Shown = ConfigManager.Instance.GetBagDBNodeByID((int)m_BagType) is { canExtendBag: 1 } row && capacity < row.maxBagLimit;
+        m_EnlargeBtn.Shown = ConfigManager.Instance.GetBagDBNodeByID((int)m_BagType) is { canExtendBag: 1 } row
+            && capacity < row.maxBagLimit;
     }
 
     private void OnUsageClosed(object? _) => Choose(null);
