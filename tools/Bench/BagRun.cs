@@ -61,7 +61,10 @@ internal sealed class BagRun : PlayThrough
     /// <summary>Each step ends with a drawn frame.</summary>
     private IEnumerable<int> Script()
     {
-        var watch = new Stopwatch();
+        // The window is new: let it finish the city's pictures and its own warming, which a player's login leaves time for.
+        var watch = Stopwatch.StartNew();
+        while (watch.Elapsed.TotalSeconds < 5 || Stage.PicturesPending) yield return 0;
+
         for (var opening = 0; opening < Openings; opening++)
         {
             BagModule.Instance!.CloseBagView();
