@@ -1,6 +1,6 @@
 namespace Lantern.Engine;
 
-/// <summary>Coloured geometry made by code: quadrilaterals where the corners come in fours, else triangles.</summary>
+/// <summary>Coloured geometry made by code: quadrilaterals where the corners come in fours, else triangles. Without corners it fills its rectangle.</summary>
 public class Shape : Widget
 {
     private Vector3[] _corners = [];
@@ -21,6 +21,7 @@ public class Shape : Widget
     {
         var cut = Image == null ? painter.Plain : painter.CutOf(Image, Vector2.One, ref _choice);
         painter.Tint(Color, Gray);
+        if (_corners.Length == 0) painter.Patch(cut, Bounds, Bounds);
         var step = Triangles || _corners.Length % 4 != 0 ? 3 : 4;
         for (var i = 0; i + step <= _corners.Length; i += step)
         {
