@@ -1,6 +1,19 @@
--- A battle's feat score earns the first tier whose "Score" it does not pass.
-return {
-  { id = 1, Score = 30, Title = "有掌声", StartBox = "small_opening", EndBox = "small_opened" },
-  { id = 2, Score = 70, Title = "有人叫好", StartBox = "middle_opening", EndBox = "middle_opened" },
-  { id = 3, Score = 9999, Title = "满堂彩", StartBox = "big_opening", EndBox = "big_opened" },
+-- A battle's feat score earns the first tier whose "Score" it does not pass. Its box comes only with an unbroken combo.
+local Text = require "text"
+local Things = require "world.things"
+
+local tiers = {
+  { 50, "small", "有掌声", "A Few Claps", "1 book-music" },
+  { 100, "middle", "有人叫好", "Cheers", "2 book-music, 1 book-exp" },
+  { 9999, "big", "满堂彩", "A Full House", "3 book-music, 2 book-exp, 5 gem" },
 }
+
+local rows = {}
+for id, tier in ipairs(tiers) do
+  local score, box, chinese, english, goods = unpack(tier)
+  rows[id] = {
+    id = id, Score = score, Title = chinese, titleID = Text.id("feat_tiers.title", id), StartBox = box .. "_opening", EndBox = box .. "_opened",
+    server_reward = Things.goods(goods), say = { title = { chinese, english } },
+  }
+end
+return rows

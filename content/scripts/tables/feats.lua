@@ -1,28 +1,71 @@
--- What a battle can award. The battle knows each feat by its id.
+-- What a battle can award: id, points, name and explanation in both languages. The battle knows each feat by its id,
+-- and awards none that has no line here. A feat of the line-up says which units belong to its "troupe".
+local Cast = require "world.cast"
+local Text = require "text"
+
 local feats = {
-  { 1, 20, "一根毛没掉", "打中对手，自己没挨一下。" },
-  { 2, 15, "一气呵成", "连击不断，请三位对手谢幕。" },
-  { 3, 15, "大收场", "用必杀请对手谢幕。" },
-  { 5, 5, "从头再来", "连击断了五次，还在敲。" },
-  { 6, 5, "安静的观众", "整整一分钟没敲鼓。" },
-  { 13, 10, "趁热打铁", "连击时打中两下。" },
-  { 14, 5, "皮实", "挨了五下还站着。" },
-  { 15, 10, "独角戏", "只剩一个人，也演完了。" },
-  { 21, 15, "借力打力", "防御之后两秒内，防守的队友请对手谢幕。" },
-  { 22, 10, "一堵墙", "防守的队友扛住三十下。" },
-  { 23, 5, "盾在前", "换位后，防守的队友站在最前。" },
-  { 26, 5, "枪在前", "换位后，进攻的队友站在最前。" },
-  { 30, 10, "身轻", "闪避三次。" },
-  { 31, 15, "如燕", "闪避六次。" },
-  { 39, 5, "能者在前", "换位后，攻击最高的站在最前。" },
-  { 42, 30, "完好无损", "全队生命全满。" },
-  { 43, 20, "只蹭破点皮", "全队生命不低于 95%。" },
-  { 44, 10, "都还精神", "全队生命不低于 85%。" },
-  { 45, 30, "茶还烫着", "不到两成时间就赢了。" },
-  { 46, 20, "茶还热着", "不到三成时间就赢了。" },
-  { 47, 10, "茶还温着", "不到四成时间就赢了。" },
+  { 1, 10, "先下手", "First Blow", "抢在对手之前打中。", "Hit a foe before any foe hits you." },
+  { 2, 15, "一气呵成", "In One Breath", "连击时请三位对手谢幕。", "Send three foes off during a combo." },
+  { 3, 15, "大收场", "Grand Finish", "用必杀请对手谢幕。", "Send a foe off with your Fury." },
+  { 5, 5, "从头再来", "From the Top", "连击断了五次，还在敲。", "Lose the combo five times and drum on." },
+  { 6, 5, "安静的观众", "Quiet Audience", "整整一分钟没敲鼓。", "Leave the drum alone for a whole minute." },
+  { 7, 15, "天亮了", "Daybreak", "让太阳赶走对手身上的夜色。", "Let the sun lift the dark from a foe." },
+  { 9, 10, "记得带伞", "Bring an Umbrella", "用必杀唤来雨。", "Call the rain with your Fury." },
+  { 10, 10, "出太阳了", "Here Comes the Sun", "用必杀唤来太阳。", "Call the sun with your Fury." },
+  { 11, 10, "下雪啦", "Snow Day", "用必杀唤来雪。", "Call the snow with your Fury." },
+  { 12, 10, "天也敲鼓", "The Sky Drums Too", "用必杀唤来雷。", "Call the thunder with your Fury." },
+  { 13, 10, "趁热打铁", "While It's Hot", "连击时打中两下。", "Land two hits during a combo." },
+  { 14, 5, "皮实", "Tough Leather", "全队挨了五下还站着。", "Take five hits and stay on your feet." },
+  { 15, 10, "独角戏", "One-Puppet Show", "只剩一个人，也演完了。", "Win with only one of you standing." },
+  { 18, 10, "武戏班", "Up Close", "带上至少两位队友，全是近身打的。", "Bring two or more friends who all fight up close.",
+    troupe = function(unit) return unit.blow:find "^strike" end },
+  { 19, 10, "隔空戏", "From Afar", "带上至少两位队友，全是远远打的。", "Bring two or more friends who all shoot.",
+    troupe = function(unit) return unit.blow:find "^shot" end },
+  { 20, 10, "全是角儿", "All Stars", "带上至少两位伙伴，不带士兵。", "Bring two or more partners and no soldier.",
+    troupe = function(unit) return unit.kind == "partner" end },
+  { 21, 15, "借力打力", "Right Back at You", "防御之后两秒内，防守的队友请对手谢幕。", "A defender sends a foe off just after you defend." },
+  { 22, 10, "一堵墙", "A Wall", "防守的队友扛住三十下。", "Your defenders take thirty hits." },
+  { 23, 5, "盾在前", "Shield First", "换位后，防守的队友站在最前。", "Jump so that a defender stands in front." },
+  { 24, 20, "忙不过来", "Busy Blades", "进攻的队友请十五位对手谢幕。", "Your attackers send fifteen foes off." },
+  { 25, 15, "专敲硬壳", "Shell Cracker", "破防的队友请五位对手谢幕。", "Your breakers send five foes off." },
+  { 26, 5, "枪在前", "Spear First", "换位后，进攻的队友站在最前。", "Jump so that an attacker stands in front." },
+  { 27, 20, "拆台", "Down with the House", "破防的队友请十五位对手谢幕。", "Your breakers send fifteen foes off." },
+  { 28, 10, "轮到你了", "Your Turn", "三次换位，都让破防的队友站在最前。", "Jump a breaker to the front three times." },
+  { 29, 5, "找到缝了", "Found the Gap", "破防的队友请一位对手谢幕。", "A breaker sends a foe off." },
+  { 30, 10, "身轻", "Light Feet", "闪避三次。", "Dodge three times." },
+  { 31, 15, "如燕", "Like a Swallow", "闪避六次。", "Dodge six times." },
+  { 32, 10, "放风筝", "Kite on a String", "请一位慢下来的对手谢幕。", "Send off a foe who is slowed." },
+  { 33, 10, "吃坏肚子", "Tummy Ache", "请一位中毒的对手谢幕。", "Send off a foe who is poisoned." },
+  { 34, 10, "火烧眉毛", "Hot Exit", "请一位着火的对手谢幕。", "Send off a foe who is burning." },
+  { 35, 10, "冰灯", "Ice Lantern", "请一位冻住的对手谢幕。", "Send off a foe who is frozen." },
+  { 36, 10, "满眼星星", "Seeing Stars", "请一位晕乎乎的对手谢幕。", "Send off a foe who is dizzy." },
+  { 37, 5, "凉快", "Nice and Cool", "台上有人冻住了。", "Somebody on the stage is frozen." },
+  { 38, 5, "别乱吃", "Don't Eat That", "台上有人中毒了。", "Somebody on the stage is poisoned." },
+  { 39, 5, "能者在前", "Best in Front", "换位后，攻击最高的站在最前。", "Jump so that your strongest stands in front." },
+  { 40, 20, "满地铜钱", "Coins Everywhere", "一场捡到一万铜钱。", "Pick up 10,000 coins in one fight." },
+  { 41, 10, "真香", "Seconds, Please", "两次捡到必杀的能量。", "Pick up energy twice." },
+  { 42, 30, "完好无损", "Not a Scratch", "队友的生命全满。", "Win with all your friends at full life." },
+  { 43, 20, "只蹭破点皮", "Only a Scratch", "队友的生命都不低于 95%。", "Win with all your friends at 95% life or more." },
+  { 44, 10, "都还精神", "Still Fresh", "队友的生命都不低于 85%。", "Win with all your friends at 85% life or more." },
+  { 45, 30, "茶还烫着", "The Tea Is Boiling", "不到两成时间就赢了。", "Win in less than 20% of the time." },
+  { 46, 20, "茶还热着", "The Tea Is Hot", "不到三成时间就赢了。", "Win in less than 30% of the time." },
+  { 47, 10, "茶还温着", "The Tea Is Warm", "不到四成时间就赢了。", "Win in less than 40% of the time." },
 }
 
+local function icons(belongs)
+  local ids = {}
+  for _, unit in ipairs(Cast.all) do
+    if belongs(unit) then ids[#ids + 1] = unit.id end
+  end
+  return table.concat(ids, ",")
+end
+
 local rows = {}
-for line, feat in ipairs(feats) do rows[line] = { id = feat[1], integral = feat[2], name = feat[3], tips = feat[4] } end
+for line, feat in ipairs(feats) do
+  local id = feat[1]
+  rows[line] = {
+    id = id, integral = feat[2], name = feat[3], tips = feat[5], icons = feat.troupe and icons(feat.troupe),
+    nameID = Text.id("feats.name", id), tipsID = Text.id("feats.tips", id), say = { name = { feat[3], feat[4] }, tips = { feat[5], feat[6] } },
+  }
+end
 return rows

@@ -28,6 +28,7 @@ public static class BattleUiEvents
     public const string SCREEN_INPUT_OPEN = "SCREEN_INPUT_OPEN";
     public const string SC_DoneReward = "SC_DoneReward";
     public const string SC_GetPlayerInfo_Ret = "SC_GetPlayerInfo_Ret";
+    public const string SC_GradeAward = "SC_GradeAward";
     public const string SC_PreRelive = "SC_PreRelive";
     public const string SET_TOWER_BLOOD = "SET_TOWER_BLOOD";
     public const string UI_SHOW_CONTRROL_BTN = "UI_SHOW_CONTRROL_BTN";

@@ -19,7 +19,6 @@ public sealed class Levels : Feature
         On("CS_GetReward", Report);
         On("CS_LeaveCopy", Leave);
         On("CS_CalcuEnergy", ChangeEnergy);
-        On("CS_GradeAward", request => request.Reply("SC_GradeAward", 0));
         Accept("CS_ReqLevelPassRank", "CS_ROLE_NORMAL_ACT", "CS_BATTLE_COMMOND_GROUP_RESULT", "CS_IsFever");
     }
 
@@ -82,6 +81,7 @@ public sealed class Levels : Feature
         bag.Add(Currency.Experience, entry.Experience);
         foreach (var (item, count) in entry.Goods) bag.Add(item, count);
         AddEnergy(player, EnergyPerWin);
+        GradeAwards.Offer(player, level.Id);
 
         var claimed = claimedStars.Split(',').Select(star => star.Split('|')[0]).ToHashSet();
         var stars = level.Groups("star", ',', '|').Where(star => claimed.Contains($"{star[0]}"));

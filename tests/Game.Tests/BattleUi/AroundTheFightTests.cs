@@ -34,7 +34,7 @@ public class AroundTheFightTests : BattlePlayThrough
         Assert.NotEqual("1", statistics.Below<BattleStatisticalItem>()[0].count.Text);
         CloseWindow(statistics);
 
-        Tap("btnContinue");
+        ContinueHome();
         AssertHome();
     }
 

@@ -19,6 +19,9 @@ public class VictoryScene : ArmyScene
         Assert.Equal(Experience > 240, Visible("m_levelPage"));
         if (Visible("m_levelPage")) Tap("m_levelPage");
         Tap("btnContinue");
+        Play(1.5f);
+        Assert.Equal("盾兵", TextOf("unitName"));
+        Tap("goOn");
         Assert.Single(heard);
         Assert.False(Visible("m_BattleWinerPage"));
     }

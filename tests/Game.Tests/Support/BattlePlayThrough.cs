@@ -86,6 +86,18 @@ public abstract class BattlePlayThrough : PlayThrough
         UntilInTheCity();
     }
 
+    /// <summary>From the victory page through level-up, feats, box and new recruits to the city, tap by tap.</summary>
+    public void ContinueHome()
+    {
+        Until(() => Visible("btnContinue"));
+        for (var taps = 0; taps < 30 && ScreenElements.getInstance != null && !LoadingView.isShow; taps++)
+        {
+            if ((Node.Named("goOn") ?? Node.Named("btnContinue")) is { } next) Stage.Tap(next);
+            Play(1);
+        }
+        UntilInTheCity();
+    }
+
     public void UntilInTheCity() => Until(() => SceneManager.Current is MainSceneModel { isLoadFinish: true } && !LoadingView.isShow);
 
     private void NoteVerdict(object? won) => Verdict ??= won is true;

@@ -18,6 +18,7 @@ public class BattleResultModule : ModuleBase
     public override void addEvents()
     {
         DispatchMethod.registerEvent(BattleUiEvents.CS_GradeAward, On_CS_GradeAward);
+        DispatchMethod.registerEvent(BattleUiEvents.SC_GradeAward, On_SC_GradeAware);
         DispatchMethod.registerEvent(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, BattleResultModelAdd);
         DispatchMethod.registerEvent(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, BattleResultModelRemove);
     }
@@ -25,6 +26,7 @@ public class BattleResultModule : ModuleBase
     public override void removeEvents()
     {
         DispatchMethod.removeEvent(BattleUiEvents.CS_GradeAward, On_CS_GradeAward);
+        DispatchMethod.removeEvent(BattleUiEvents.SC_GradeAward, On_SC_GradeAware);
         DispatchMethod.removeEvent(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, BattleResultModelAdd);
         DispatchMethod.removeEvent(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, BattleResultModelRemove);
     }
@@ -33,8 +35,11 @@ public class BattleResultModule : ModuleBase
 
     private void On_CS_GradeAward(object? payload)
     {
+        VictoryModuleVo.Instance.BoxReward.Clear();
         if (payload is System.Collections.IEnumerable values) RoleManager.Request(BattleUiEvents.CS_GradeAward, [.. values.Cast<object>()]);
     }
+
+    private void On_SC_GradeAware(object? payload) => VictoryModuleVo.Instance.ResloveDoneReward(payload);
 
     private void BattleResultModelAdd(object? payload)
     {

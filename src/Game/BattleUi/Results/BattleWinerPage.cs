@@ -21,9 +21,7 @@ public class BattleWinerPage : UIBasePanel
     public void CloseDefeatPanel()
     {
         _hurried = true;
-        if (!buttons.Shown) return;
-        PVEManager.Instance.isEndPVEBattle = false;
-        BattleResultPanel.Leave(BattleUiEvents.CC_StopFight);
+        if (buttons.Shown) VictoryPanel.Begin();
     }
 
     protected override void OnInit()

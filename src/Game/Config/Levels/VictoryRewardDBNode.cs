@@ -10,6 +10,7 @@ public class VictoryRewardDBNode
 
     public int Reward { get; set; }
     public string Title { get; set; } = "";
+    public int titleID { get; set; }
     public string StartBox { get; set; } = "";
     public string EndBox { get; set; } = "";
 }

@@ -49,13 +49,7 @@ public class FirstBattleTests : BattlePlayThrough
         UntilTheFightBegins();
         Assert.True(FightOut());
         UntilReported();
-        // The level-up lies over the result.
-        for (var taps = 0; taps < 10 && ScreenElements.getInstance != null && !LoadingView.isShow; taps++)
-        {
-            Play(1.5f);
-            if (Node.Named("btnContinue") is { } button) Stage.Tap(button);
-        }
-        UntilInTheCity();
+        ContinueHome();
         Until(() => MainSceneModel.Monsters.Select(monster => monster.LevelId).SequenceEqual([1002]));
         Assert.InRange(Vector2.Distance(place, RoleManager.Instance.entity!.getCurrTile()), 0, 60);
         Assert.Empty(Errors);

@@ -39,7 +39,12 @@ public partial class EnterCopyInfo
     public int GetItemBossDropsNum(int power) =>
         DropItems(itemBossRandom, ref itemBossPower, power, ref bossNum, _bossNum, dropItemBossCount, ref Totals.TotalFoeBoss);
 
-    public int GetGoldDropsNum(int power) => DropShare(ref _coin, coin, power, Totals.TotalFoePower, ref Totals.TotalFoeCount);
+    public int GetGoldDropsNum(int power)
+    {
+        var count = DropShare(ref _coin, coin, power, Totals.TotalFoePower, ref Totals.TotalFoeCount);
+        VictoryModuleVo.Instance.Cheak040AddGold(count);
+        return count;
+    }
 
     public int GetEnergyDropsNum(int power) =>
         DropShare(ref _energy, energy, power, Totals.TotalEnergyPower, ref Totals.TotalRhythmControlCount);

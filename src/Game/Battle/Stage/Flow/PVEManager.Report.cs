@@ -47,6 +47,7 @@ public partial class PVEManager
 
     public void On_CS_GetReward(object? won)
     {
+        if (won is true) VictoryModuleVo.Instance.OnEnd();
         var stage = ScreenElements.getInstance;
         Later(() =>
         {
@@ -96,7 +97,7 @@ public partial class PVEManager
         if (PVEObjectsManager.Instance.IsCombo)
         {
             if (code == WonBeforeABreak) FightManager.Current?.pauseFight();
-            var score = GameData.pianoController?.getComboCount() ?? 0;
+            var score = VictoryModuleVo.Instance.VictoryScore;
             DispatchMethod.dispatchEvent(BattleUiEvents.CS_GradeAward, new List<object> { score, levelId, code == Lost ? 0 : 1 });
         }
         if (code != Lost) Campaign.SetMaxLevelId(Campaign.getCurChapterId(), levelId);

@@ -1,0 +1,53 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>The box of an unbroken combo: it springs open and throws out what the feats have earned.</summary>
+public class TipsTreasureBox : UIBaseView
+{
+    public const string ITEM_PATH = "TipsTreasureBox@0";
+
+    private const float ThrowHeight = 300, ThrowSeconds = 0.35f;
+
+    [Bound] public Node m_effect = null!, m_rewardParent = null!;
+    [Bound] public Picture m_box = null!, m_bgLabel = null!;
+
+    /// <summary>Real seconds until it opens, and until a tap is taken.</summary>
+    public float DelayOpen = 0.9f, colseTime = 2;
+
+    /// <summary>Half the way from one reward to the next.</summary>
+    public int distance = 150;
+
+    private float _shownAt;
+
+    private static VictoryModuleVo Feats => VictoryModuleVo.Instance;
+
+    [Op]
+    public void OnClick()
+    {
+        if (Now.Real - _shownAt <= colseTime || IsClosing) return;
+        CloseView();
+        VictoryAward.Begin();
+    }
+
+    public void OpenBox()
+    {
+        m_effect.Shown = m_bgLabel.Node.Shown = true;
+        m_box.Node.StopTweens();
+        m_box.Node.Angles = Vector3.Zero;
+        if (Feats.m_VictoryRewardDBNode is { } tier) m_box.Name = tier.EndBox;
+        BattleResultPanel.PlaySound("reward_gain_01_001");
+        foreach (var (place, reward) in Feats.BoxReward.Index())
+        {
+            var across = (2 * place - (Feats.BoxReward.Count - 1)) * distance;
+            var cell = RewardCell.OfGoods(m_rewardParent, reward.id, reward.count);
+            cell.Node.MoveTo(new Vector3(across, ThrowHeight, 0), ThrowSeconds, Ease.OutBack);
+        }
+    }
+
+    protected override void OnAwake() => _shownAt = Now.Real;
+
+    protected override void OnInit()
+    {
+        if (Feats.m_VictoryRewardDBNode is { } tier) m_box.Name = tier.StartBox;
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(OpenBox, Node, DelayOpen);
+    }
+}

@@ -1,0 +1,126 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>The settlement of a won level: its feats row by row, then score, time and title. A tap leads on to the box.</summary>
+public class VictoryPanel : UIBaseView
+{
+    public const string ITEM_PATH = "VictorySettlement@01";
+
+    // Places in the sound set of the results.
+    private const int RowSound = 0, LastButOneSound = 1, LastRowSound = 2, TotalSound = 3, BoxSound = 4;
+    private const float TotalSoundDelay = 1;
+
+    [Bound] public Label m_timer = null!, m_markingIndex = null!, m_PlayerTitle = null!;
+    [Bound] public Node m_Score = null!, m_Flag = null!, m_Time = null!, m_TipsParent = null!, m_SpeedUpBtn = null!;
+
+    /// <summary>The box that waits, or else the line that says how to earn one.</summary>
+    [Bound] public Picture box = null!;
+    [Bound] public Node boxWon = null!, boxMissed = null!;
+
+    /// <summary>Seconds before the first row and between two rows.</summary>
+    public float Delaytime = 0.2f, time = 0.3f;
+
+    /// <summary>The height of a row, and how many fit before the list scrolls.</summary>
+    public int height = 80, TipsCount = 4;
+
+    /// <summary>The rows shown so far.</summary>
+    public int lenght;
+    public VictoryRewardDBNode? node;
+
+    private static VictoryModuleVo Feats => VictoryModuleVo.Instance;
+    private static bool HasBox => Feats.isHaveDate && Feats.BoxReward.Count > 0;
+    private int Missing => Feats.VictoryFinishFlag.Count - lenght;
+    private Vector3 Scrolled => new(0, Math.Max(0, lenght - TipsCount) * height, 0);
+
+    /// <summary>Leads from the victory page through all that is left to show, and home.</summary>
+    public static void Begin()
+    {
+        if (Feats.VictoryFinishFlag.Count > 0 || HasBox) UIManager.Instance.OpenPanel(ITEM_PATH);
+        else VictoryAward.Begin();
+    }
+
+    public void StartCraateItem()
+    {
+        m_SpeedUpBtn.Shown = true;
+        DelayFixed.getInstance.RestartFunctionLoop(CraateItem, Node, time);
+    }
+
+    public void CraateItem()
+    {
+        if (Missing <= 0)
+        {
+            ShowTotals();
+            return;
+        }
+        AddRow();
+        PlaySound(Missing switch { 0 => LastRowSound, 1 => LastButOneSound, _ => RowSound });
+        m_TipsParent.MoveTo(Scrolled, time);
+    }
+
+    [Op]
+    public void SpeedUpCreate()
+    {
+        while (Missing > 0) AddRow().End();
+        m_TipsParent.StopTweens();
+        m_TipsParent.Position = Scrolled;
+        ShowTotals();
+    }
+
+    [Op]
+    public void OnClick()
+    {
+        if (Missing > 1 || IsClosing) return;
+        CloseView();
+        if (HasBox)
+        {
+            UIManager.Instance.OpenPanel(TipsTreasureBox.ITEM_PATH);
+            PlaySound(BoxSound);
+        }
+        else
+        {
+            VictoryAward.Begin();
+        }
+    }
+
+    public void DisplayTitle()
+    {
+        m_Flag.Shown = true;
+        if (node != null) GetPlayerTitle(this.GetText(node.titleID));
+    }
+
+    public void DisplayTimer()
+    {
+        m_Time.Shown = true;
+        m_timer.Text = CommonFunction.IntChooseTime2((int)Feats.m_CustomsTime);
+    }
+
+    public void GetPlayerTitle(string name) => m_PlayerTitle.Text = name;
+
+    protected override void OnInit()
+    {
+        node = Feats.isHaveDate ? Feats.m_VictoryRewardDBNode : VictoryModuleVo.ScanfVictoryRewardDBNode(Feats.VictoryScore);
+        m_markingIndex.Text = $"[b][i]{Feats.VictoryScore}";
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(StartCraateItem, Node, Delaytime);
+    }
+
+    private static void PlaySound(int place) => GameMusicSpace.Static_PlayAudio(place, MusicSpaceType.ZhanGuo);
+
+    private VictorySettlementTips AddRow()
+    {
+        var row = ResourcesManager.Load(VictorySettlementTips.Template)!.Get<VictorySettlementTips>()!;
+        row.Parent(m_TipsParent);
+        row.Node.Position = new Vector3(0, -lenght * height, 0);
+        row.SetInit(Feats.VictoryFinishFlag[lenght++]);
+        return row;
+    }
+
+    private void ShowTotals()
+    {
+        DelayFixed.getInstance.RemoveRunFunctionLoop(CraateItem);
+        (m_SpeedUpBtn.Shown, m_Score.Shown) = (false, true);
+        DisplayTitle();
+        DisplayTimer();
+        (box.Gray, boxWon.Shown, boxMissed.Shown) = (!HasBox, HasBox, !HasBox);
+        if (node != null) box.Name = node.StartBox;
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => PlaySound(TotalSound), Node, TotalSoundDelay);
+    }
+}

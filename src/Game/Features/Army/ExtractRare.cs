@@ -1,0 +1,19 @@
+namespace Lantern.Game.Features.Army;
+
+/// <summary>Presents a rare unit until the player taps.</summary>
+public class ExtractRare : UIBaseView
+{
+    public const string Template = "ExtractRare@01";
+
+    [Bound] public Picture head = null!;
+    [Bound] public Label unitName = null!, story = null!;
+
+    public void Init(int configId)
+    {
+        if (ConfigManager.Instance.GetMonsterDBNode(configId) is not { } row) return;
+        (head.Name, unitName.Text, story.Text) = ($"{row.modelID}", this.GetText(row.nameID), this.GetText(row.storyID));
+        BattleResultPanel.PlaySound("Gethero");
+    }
+
+    [Op] public void OnClick() => CloseView();
+}

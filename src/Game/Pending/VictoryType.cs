@@ -1,3 +1,0 @@
-namespace Lantern.Game.Pending;
-
-public enum VictoryType { NULL }

@@ -1,0 +1,29 @@
+namespace Lantern.Server;
+
+/// <summary>The box for the feats of a level. The client counts the score; each win pays for one box at most.</summary>
+public sealed class GradeAwards : Feature
+{
+    public GradeAwards(Realm realm) : base(realm) => On("CS_GradeAward", Award);
+
+    public override void OnLeaveMap(Player player) => player.Memory<Claim>().LevelId = null;
+
+    /// <summary>The player has won this level, and may ask for its box before leaving it.</summary>
+    public static void Offer(Player player, int levelId) => player.Memory<Claim>().LevelId = levelId;
+
+    // The arguments: score, level, won.
+    private void Award(Request request)
+    {
+        var (player, claim, score) = (request.Player, request.Player.Memory<Claim>(), request.Int(0, min: 0));
+        var isEarned = claim.LevelId == request.Int(1) && request.Flag(2);
+        var tier = isEarned ? Tables.Rows("feat_tiers").FirstOrDefault(row => row.Int("Score") >= score) : null;
+        var goods = tier?.Groups("server_reward", '|', ',') ?? [];
+        foreach (var reward in goods) player.Bag.Add(reward[0], reward[1]);
+        claim.LevelId = null;
+        request.Reply("SC_GradeAward", score, TableText.List(goods.Select(reward => new TableText { ["id"] = reward[0], ["count"] = reward[1] })));
+    }
+
+    private sealed class Claim
+    {
+        public int? LevelId { get; set; }
+    }
+}
