@@ -20,6 +20,7 @@ public class SettlementScene : FeatScene
     [Fact]
     public void RowsComeOneByOneAndOnlyThenATapLeadsToTheBox()
     {
+        Assert.NotNull(GameMusicSpace.Instance);
         Play(0.6f);
         Tap("VictorySettlement@01(Clone)");
         Assert.False(Visible("m_box"));

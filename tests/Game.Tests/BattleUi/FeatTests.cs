@@ -18,7 +18,6 @@ public class FeatTests : BattlePlayThrough
         EnterLevel(1001);
         while (!Visible("VictoryTips@01(Clone)") && Verdict == null) Drum(Pad.Attack);
         Assert.Null(Verdict);
-        SavePicture("/tmp/feats-battle.png");
         Assert.True(FightOut());
         UntilReported();
         Assert.Contains(料敌先机, Earned);

@@ -20,7 +20,7 @@ public class VictoryScene : ArmyScene
         if (Visible("m_levelPage")) Tap("m_levelPage");
         Tap("btnContinue");
         Play(1.5f);
-        Assert.Equal("盾兵", TextOf("unitName"));
+        Assert.Equal("盾兵", TextOf("TenParent"));
         Tap("goOn");
         Assert.Single(heard);
         Assert.False(Visible("m_BattleWinerPage"));

@@ -63,7 +63,7 @@ public class VictoryAward : UIBaseView
     public void CreateEffect2()
     {
         CommonTool.Destroy(m_effcet);
-        m_effcet = ResourcesManager.Load("ChouJiang_2@01")!;
+        m_effcet = ResourcesManager.Load("RareFlash@01")!;
         Place(m_effcet);
         m_effcet.Put(Node, Keep.World);
     }

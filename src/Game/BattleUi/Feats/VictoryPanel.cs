@@ -119,8 +119,8 @@ public class VictoryPanel : UIBaseView
         (m_SpeedUpBtn.Shown, m_Score.Shown) = (false, true);
         DisplayTitle();
         DisplayTimer();
-        (box.Gray, boxWon.Shown, boxMissed.Shown) = (!HasBox, HasBox, !HasBox);
-        if (node != null) box.Name = node.StartBox;
+        (boxWon.Shown, boxMissed.Shown) = (HasBox, !HasBox);
+        if (HasBox && node != null) box.Name = node.StartBox;
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => PlaySound(TotalSound), Node, TotalSoundDelay);
     }
 }

@@ -43,6 +43,7 @@ public partial class FoeControl
         if (pveRoleType != PVERoleType.Role) return;
         foeState = PVERoleState.Death;
         if (role?.mEntity is not { } entity) return;
+        if (entity is MonsterEntity) VictoryModuleVo.Instance.Death(role);
         if (entity.isClientDead()) role.mRoleBaseAI?.mDeath();
         if (FightManager.getInstance.getFight(entity.LevelId) is { } fight)
         {
