@@ -38,7 +38,8 @@ public class StagePropTests : PropLevelTest
         var (tower, front) = (Prop("Watchtower"), Fight.mys[0]);
         Until(() => tower.Node.Find("child/warning")!.Shown);
         Assert.True(Fight.elapsedTime > 7);
-        Until(() => front.Attacker == tower.role, seconds: 4);
+        Until(() => ScreenElements.getInstance!.mElements.Below<Picture>().Exists(picture => picture.Name == "shell"), seconds: 3);
+        Until(() => front.Attacker == tower.role, seconds: 1);
 
         var house = tower.Node.Find("child/house")!.Get<Picture>()!;
         LifeOf(tower.role!).ChangeLife(-LifeOf(tower.role!).maxLife / 2);
