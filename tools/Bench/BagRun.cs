@@ -19,7 +19,7 @@ internal sealed class BagRun : PlayThrough
         using var run = new BagRun();
         run.NewRoleInTheWorld();
         FillBag();
-        run.PlayInWindow();
+        Benchmarks.Follow(run.Stage, run.Script());
 
         var (first, later) = (run._openings[0], run._openings.Skip(1).Max());
         var (rate, slow) = (1000 / run._frames.Average(), run._frames.Order().ElementAt(ScrollFrames * 99 / 100));
@@ -45,17 +45,6 @@ internal sealed class BagRun : PlayThrough
             };
             SampleBag.Put(FirstId + i, 1 + i);
         }
-    }
-
-    private void PlayInWindow()
-    {
-        var window = new Window(Stage, "Benchmark") { Unpaced = true };
-        using var script = Script().GetEnumerator();
-        window.Drawn.Add(_ =>
-        {
-            if (!script.MoveNext()) Device.Quit();
-        });
-        window.Run();
     }
 
     /// <summary>Each step ends with a drawn frame.</summary>

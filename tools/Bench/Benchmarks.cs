@@ -108,6 +108,18 @@ internal static class Benchmarks
         return tween.Node;
     }
 
+    /// <summary>Shows the stage in a window until the script ends; each of its steps ends with a drawn frame.</summary>
+    public static void Follow(Stage stage, IEnumerable<int> script)
+    {
+        var window = new Window(stage, "Benchmark") { Unpaced = true };
+        using var steps = script.GetEnumerator();
+        window.Drawn.Add(_ =>
+        {
+            if (!steps.MoveNext()) Device.Quit();
+        });
+        window.Run();
+    }
+
     public static bool Report(string figure, bool met)
     {
         Console.WriteLine($"{(met ? "met" : "MISSED")}: {figure}; {Environment.ProcessorCount} cores");

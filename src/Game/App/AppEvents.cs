@@ -4,6 +4,7 @@ namespace Lantern.Game.App;
 public static class AppEvents
 {
     public const string BGM_UI = "BGM_UI";
+    public const string CS_GetItem = "CS_GetItem";
     public const string LOGIN_MODEL_ADD = "LOGIN_MODEL_ADD";
     public const string LoadingViewEndLevelInfo = "LoadingViewEndLevelInfo";
     public const string LoadingViewWaitLevelInfo = "LoadingViewWaitLevelInfo";

@@ -1,10 +1,20 @@
 namespace Lantern.Game.Legacy;
 
+/// <summary>English, simplified and traditional Chinese.</summary>
+public enum GameLanguage { En, Ch_S, Ch_T, None }
+
 /// <summary>The saved values of the stand-alone drum game, as far as the online game writes or reads them.</summary>
 public static class ZGameClass
 {
     public const string GoldKey = "Gold", MoneyKey = "money", SpaceNumKey = "spaceNumKey";
     public const string FirstChapterKey = "fristchapKey", SecondChapterKey = "secondchapKey";
+
+    public const int NoLevel = -1, Paused = 2;
+
+    public static GameLanguage gameLanguage = GameLanguage.Ch_S;
+
+    /// <summary>The state of the running level.</summary>
+    public static int GameState = NoLevel;
 
     /// <summary>The number of the chosen special move.</summary>
     public static int SpaceNum
@@ -30,6 +40,8 @@ public static class ZGameClass
         get => Prefs.Int("lastOpenLevelKey");
         set => Prefs.Set("lastOpenLevelKey", value);
     }
+
+    public static void SetGameState(int state) => (Now.Scale, GameState) = (state == Paused ? 0 : 1, state);
 
     /// <summary>1 while the special move of this code is switched on.</summary>
     public static int getSpaceKey(string code) => Prefs.Int("spaceKey" + code);

@@ -98,7 +98,9 @@ public partial class FightCardView : Component
     [Op]
     public void OnClick()
     {
-        if (canClick && entity?.mRole is { } role) BattleDetail.Open(UnitDetail.Of(role));
+        if (!canClick || entity?.mRole is not { } role) return;
+        ConsoleDebug.foeControl = role.foeControl;
+        BattleDetail.Open(UnitDetail.Of(role));
     }
 
     public void HitChangeColor() => _flashLeft = FlashSeconds;

@@ -33,6 +33,7 @@ public partial class MainModule : ModuleBase
         Listen(WorldEvents.CC_BattleTriggerUI, OnBattleTrigger);
         Listen(WorldEvents.CC_MoveTo, OnMoveTo);
         Listen(MainCityEvents.CC_OffBattlePopUI, OnOffBattlePopUI);
+        Listen(MainCityEvents.CC_CleanColorShow, OnCleanColorShow);
         Listen(MainCityEvents.SC_PlayDeathAnim, OnPlayDeathAnim);
     }
 

@@ -6,6 +6,12 @@ public enum DataEyeCoinType { 金币, 钻石, 竞技币, 个人贡献, 体力, �
 /// <summary>The kinds of play period: idle, arena, level, expedition, guild war.</summary>
 public enum TimeProportion { 挂机, PVP, PvE, 远征, 工会战 }
 
+/// <summary>The names of currencies in payment reports.</summary>
+public static class CurrencyType
+{
+    public const string Gold = "Gold", Diamond = "Diamond", PhysicalPower = "PhysicalPower", CNY = "CNY";
+}
+
 /// <summary>What analytics must remember of the player between two moments. All of it rests while analytics is off.</summary>
 public partial class DataEyeInfo
 {
@@ -52,6 +58,13 @@ public partial class DataEyeInfo
 
     public void TriggerTimes(TriggerType type) => SDKDataManager.Eye("eventCount", $"{type}");
     public void TriggerTimesFormID(TriggerFormIdType type, object id) => SDKDataManager.Eye("eventLabel", $"{type}", $"{id}");
+
+    /// <summary>Counts the event once for each partner and soldier that stands in the line-up.</summary>
+    public void TriggerTimesFromMyTeam(TriggerFormIdType type)
+    {
+        var team = SoulMasterVo.Instance.mainSkills.Select(slot => BagVo.Instance.GetGoodsVO(slot.UUID)).OfType<PartnerInfo>();
+        foreach (var unit in team) TriggerTimesFormID(type, unit.goodsID);
+    }
 
     /// <summary>Sets the reason of what is about to change, and counts the deed.</summary>
     public void Count(DataEyeReasonType reason, TriggerType trigger)

@@ -107,10 +107,22 @@ public static partial class SDKDataManager
     public static void role_create(string characterName) => Track(() => ThinkingDataManager.role_create(characterName));
     public static void role_level(int oldLevel, int newLevel) => Track(() => ThinkingDataManager.role_level(oldLevel, newLevel));
     public static void letter_of_direv() => Track(ThinkingDataManager.letter_of_direv);
+    public static void choose_weasold_1of3(SoulVo? vo) => Track(() => ThinkingDataManager.choose_weasold_1of3(vo));
+    public static void first_choosePartner(PartnerInfo? partnerInfo) => Track(() => ThinkingDataManager.first_choosePartner(partnerInfo));
+    public static void get_hang_reward(int idle_time, bool is_boost) => Track(() => ThinkingDataManager.get_hang_reward(idle_time, is_boost));
+    public static void partnerRebirth() => Track(ThinkingDataManager.partnerRebirth);
+    public static void weaSold_casting(int soulID) => Track(() => ThinkingDataManager.weaSold_casting(soulID));
+    public static void seven_day_activity(IList<int> datas) => Track(() => ThinkingDataManager.seven_day_activity(datas));
     public static void userSet() => Track(ThinkingDataManager.userSet);
 
     public static void tutorial_complete(int curSystemGuideId, int curSubIndex) =>
         Track(() => ThinkingDataManager.tutorial_complete(curSystemGuideId, curSubIndex));
+
+    public static void partner_levelup(PartnerInfo partnerInfo, List<ItemInfo> itemInfo) =>
+        Track(() => ThinkingDataManager.partner_levelup(partnerInfo, itemInfo));
+
+    public static void partner_levelbreak(PartnerInfo partnerInfo, List<ItemInfo> itemInfo) =>
+        Track(() => ThinkingDataManager.partner_levelbreak(partnerInfo, itemInfo));
 
     public static void CallSDKJavaAPI(string apiName, params object[] args)
     {

@@ -5,7 +5,7 @@ using System.Text.Json.Serialization.Metadata;
 namespace Lantern.Game.Sdk;
 
 /// <summary>The property sets of the tracker's events. Field names are the keys that the service expects, odd spelling included.</summary>
-public static class ThinkingDataJson
+public static partial class ThinkingDataJson
 {
     private static readonly JsonSerializerOptions Form = new()
     {
@@ -29,6 +29,15 @@ public static class ThinkingDataJson
         public string role_id = "", role_name = "", race_id = "";
         public int soul_rank, soul_level, tmp_currency_diamond, tmp_currency_gold;
         public string server_id = "", channel_id = "", sub_channel_id = "";
+
+        public void setBaseParams(UserBaseParmas other)
+        {
+            (account, register_type, level) = (other.account, other.register_type, other.level);
+            (role_id, role_name, race_id) = (other.role_id, other.role_name, other.race_id);
+            (soul_rank, soul_level) = (other.soul_rank, other.soul_level);
+            (tmp_currency_diamond, tmp_currency_gold) = (other.tmp_currency_diamond, other.tmp_currency_gold);
+            (server_id, channel_id, sub_channel_id) = (other.server_id, other.channel_id, other.sub_channel_id);
+        }
     }
 
     public record BattleSkillSlotInfo(string slot_id, string id, string source_type, string source_id, int level);

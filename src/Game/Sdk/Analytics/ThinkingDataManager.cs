@@ -3,13 +3,16 @@ using static Lantern.Game.Sdk.ThinkingDataJson;
 namespace Lantern.Game.Sdk;
 
 /// <summary>The fourth kind of analytics: each moment of the game becomes a named event with a JSON record.</summary>
-public static class ThinkingDataManager
+public static partial class ThinkingDataManager
 {
     public const string SDK_JAVA_CLASS = "com.Morvane.Lowmere.Sorel.GameTracking";
 
     private const int FirstRaceId = 10000;
 
     private static readonly int[] ReportedBags = [1, 2, 3, 4, 8, 9, 10];
+
+    /// <summary>The six states of the server's last change message; they go out with the next battle.</summary>
+    public static List<int>? bdchangestatus;
 
     private static RoleManager Player => RoleManager.Instance;
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
@@ -85,6 +88,7 @@ public static class ThinkingDataManager
         var record = getUserBase<TrackBattleStart>();
         (record.stage_type, record.chapter_id, record.stage_id) = CurrentStage;
         (record.skill_slot_info, record.link_partner) = (getSkillSlot(), getLinkPartner());
+        (record.bdchangestatus, bdchangestatus) = (bdchangestatus ?? [], null);
         eventTrack("battle_start", record);
     }
 

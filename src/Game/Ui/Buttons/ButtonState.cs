@@ -17,7 +17,9 @@ public class ButtonState : Component
         foreach (var picture in m_sprite) picture.Gray = !isActivate;
         foreach (var (label, active) in dicLabel)
         {
-            label.Text = isActivate ? active.text : GrayMarkup + active.text;
+            // Not the recorded text: the player may have switched the language since.
+            var text = label.Text.StartsWith(GrayMarkup, StringComparison.Ordinal) ? label.Text[GrayMarkup.Length..] : label.Text;
+            label.Text = isActivate ? text : GrayMarkup + text;
             label.Color = isActivate ? active.color : Color.White;
         }
     }

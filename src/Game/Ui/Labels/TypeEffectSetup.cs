@@ -15,7 +15,7 @@ public class TypeEffectSetup : Component
 
     private void StartTyping()
     {
-        thisLabel.Text = "很久很久以前，有一个传说……";
+        thisLabel.Text = DisplayLanguage.Pick("很久很久以前，有一个传说……", "Long, long ago, there was a legend…");
         var typewriter = thisLabel.Node.Need<Typewriter>();
         typewriter.PerSecond = 4;
         typewriter.Restart();

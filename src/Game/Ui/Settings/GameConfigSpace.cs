@@ -43,7 +43,7 @@ public class GameConfigSpace : Component
     public static bool Static_IsLogError => _Instance?.LogError ?? false;
     public static int Static_GetWuTaiJu => _Instance?.WuTaiJu ?? 10012;
     public static LinkURLType Static_GetURLType => _Instance?.URLType ?? LinkURLType.TapTap;
-    public static string Static_GetLinkURL => _Instance?.GetLinkURL() ?? "";
+    public static string Static_GetLinkURL => _Instance?.GetLinkURL() ?? AppConfig.Instance.gotoAddress;
     public static string Static_GetLinkURLContent => _Instance?.GetLinkURLContent() ?? DefaultNotice;
     public static string Static_GameMusicSpaceName => Instance?.GameMusicSpaceName ?? ITEM_PATH;
     public static int Static_OpenElitistId => _Instance?.OpenElitistId ?? 10024;
@@ -59,8 +59,10 @@ public class GameConfigSpace : Component
 
     public static void Static_clearView(string eventName) => _Instance?.EventPool.Remove(eventName);
 
+    public int GetWuTaiJu() => WuTaiJu;
+    public LinkURLType GetURLType() => URLType;
     public int GetLinkURLId(LinkURLType store) => Number(LinkURLId, store.ToString()) ?? DefaultChannel;
-    public string GetLinkURL() => Entry(LinkURL, URLType.ToString()) ?? "";
+    public string GetLinkURL() => Entry(LinkURL, URLType.ToString()) ?? AppConfig.Instance.gotoAddress;
     public string GetLinkURLContent() => Entry(LinkURLContent, URLType.ToString())?.Replace("\\n", "\n") ?? DefaultNotice;
     public int GetStoreRefreshTimes(string shop) => Number(StoreRefreshTimes, shop) ?? DefaultRefreshTimes;
     public int GetWeatherMap(int map) => (int)WeatherMap.FindLast(pair => (int)pair.X == map).Y;

@@ -39,6 +39,7 @@ public class TipsGoodS : UIBaseView
     {
         if (m_objlistData.Count > MaxInOneRow) CreateItems(m_objlistData);
         else Run(CreateIconA(m_objlistData));
+        PersonalShowVo.Instance.m_DataEyeInfo.GetItemByObjcetList(m_objlistData);
     }
 
     public void CreateItems(IEnumerable<object> list)

@@ -10,6 +10,7 @@ public class TipsItemSort : Component
         GameMusicSpace.Static_PlayAudioByName("", MusicSpaceType.getItemQualitySoundClip);
         KesuSound.getInstance?.resumeBgMusic(1);
         if (GameData.CurrentScene == FightType.Main) DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
+        SDKManager.StopEvaluator();
 
         var next = CommonFunction.GetChildFormList(Node.Parent).Find(node => node != Node && node.Name.Contains("ItemAnimation"));
         if (next != null)

@@ -30,7 +30,8 @@ public class PersonalShowVo : Singleton<PersonalShowVo>
             UserID = UserID,
             roleName = Info.Name,
             roleCTime = roleCTime,
-            roleLevel = Info.Lv,
+            roleLevelMTime = roleCTime,
+            roleLevel = Info.Lv == "" ? "1" : Info.Lv,
             zoneId = server.serverId,
             zoneName = server.areaname,
         };

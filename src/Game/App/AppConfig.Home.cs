@@ -1,0 +1,65 @@
+namespace Lantern.Game.App;
+
+// What a tap on a prop of the companion's home does: it asks for an item and gives the prop its colour.
+public partial class AppConfig
+{
+    public const string ItemRequestNote = "请求获取物品";
+
+    private const int HomeTourSlot = 2;
+
+    private static readonly string[] InterfaceControls =
+    [
+        "Icon Head", "Button Add", "integral", "SkillTree", "ChatBtn", "BagBtn", "ShopBtn", "LevelBtn", "Button2", "Button1",
+        "SmallChatBg", "BuffItem", "Arrow", "GrowValue", "physiology", "psychological", "inteligence",
+    ];
+
+    /// <summary>Whether the ray met a control of the interface, which then takes the tap.</summary>
+    public static bool CheckHit(IEnumerable<Hit> hits) => hits.Any(hit => InterfaceControls.Any(hit.Volume.Node.Name.Contains));
+
+    public static void GetLongPressObjectName(Node prop) => OnLongPressGetItem(prop);
+
+    /// <summary>Asks the server for what the prop holds, unless the tutorial is busy elsewhere.</summary>
+    public static void OnLongPressGetItem(Node prop)
+    {
+        MyDebug.Log("长按了" + prop.Name);
+        if (TutorialAllowsProps()) CommonFunction.SendMessage(AppEvents.CS_GetItem, ItemRequestNote, prop.Name);
+    }
+
+    /// <summary>Shows a prop in colour or in grey. Unless that only <paramref name="restores"/> it, it counts for its area.</summary>
+    public static void ChangeColor(Node prop, int show, bool restores)
+    {
+        var coloured = show != 0;
+        if (Child(prop, "color") is { } colour)
+        {
+            colour.Shown = coloured;
+            ShowOwnPicture(prop, !coloured);
+            if (!restores) ColorShowManager.MarkColoured(prop);
+        }
+        Child(prop, "black")?.Shown = !coloured;
+
+        if (prop.Name is "couch1" or "couch2" or "coffeeTable1" or "coffeeTable2") Child(Child(prop, "broken"), "brokencolor")?.Shown = coloured;
+        else if (prop.Name == "baseToilet") ColourToilet(prop, coloured);
+    }
+
+    private static void ColourToilet(Node seat, bool coloured)
+    {
+        if (Child(seat.Parent?.Parent, "potty") is { } potty && Child(potty, "color") is { } colour)
+        {
+            var cover = Child(colour, "cover");
+            Active.AllSetActive(coloured, colour, cover, Child(cover, "base"));
+            colour.Get<Drawn>()?.Enabled = !coloured;
+            ShowOwnPicture(potty, !coloured);
+        }
+        Child(seat.Parent, "cover")?.Shown = !coloured;
+    }
+
+    private static void ShowOwnPicture(Node prop, bool shown)
+    {
+        if (prop.Name != "colorPlane") prop.Get<Drawn>()?.Enabled = shown;
+    }
+
+    private static Node? Child(Node? parent, string part) => parent?.Search(part, hidden: true);
+
+    private static bool TutorialAllowsProps() =>
+        GlobalGuideIds.List.Count > HomeTourSlot && (GlobalGuideIds.List[HomeTourSlot] is 0 or 1 || !Instance.isPublish);
+}

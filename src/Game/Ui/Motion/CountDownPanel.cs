@@ -1,0 +1,29 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>Shows the play time that is left and, while it is pressed, says what that is.</summary>
+public class CountDownPanel : UIBasePanel
+{
+    private const float Period = 0.1f, LongestShown = 10_800_000;
+
+    /// <summary>The seconds left, as last computed; below 0 once they are used up.</summary>
+    public static float tire;
+
+    [Bound] public Label m_timer = null!;
+    public bool m_ShowTips;
+    public Node? m_TipsObj;
+
+    public void UI_update()
+    {
+        tire = MainModule.countDownTime - (Now.Game - MainModule.StartcountDownTime);
+        if (tire is > 0 and <= LongestShown) m_timer.Text = CommonFunction.IntChooseTime((int)tire);
+    }
+
+    [Op]
+    public virtual void OnPress(bool isPress)
+    {
+        CommonTool.Destroy(m_TipsObj);
+        m_TipsObj = m_ShowTips && isPress ? Tips.CreateCountDownTipsMini(Node) : null;
+    }
+
+    protected override void OnInit() => DelayFixed.getInstance.RunFunctionLoop(UI_update, Node, Period);
+}
