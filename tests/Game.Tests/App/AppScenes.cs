@@ -100,6 +100,10 @@ public class GameSettingsScene : TestScene
         Stage.Drag(Find("sliderMusicVolume"), new Vector2(-300, 0));
         Assert.Equal(0, AudioManager.Instance.musicVolume);
         Assert.True(Visible("nodeMuteMusic"));
+        Assert.False(Visible("sliderSafeArea"));
+        UIManager.Instance.ClosePanel(UIConfig.GameSettignsPanel);
+        AppConfig.Instance.topSafeSize = 40;
+        Show(UIConfig.GameSettignsPanel);
         Find("sliderSafeArea").Get<Slider>()!.Value = 0.555f;
         Assert.Equal(55, AppConfig.CustomSafeArea);
     }

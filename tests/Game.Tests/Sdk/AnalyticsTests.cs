@@ -66,6 +66,27 @@ public class AnalyticsTests : PlayThrough
             _calls.Select(call => $"{call.Method} {string.Join(' ', call.Arguments)}"));
     }
 
+    [Fact]
+    public void GrowthEventsNameTheirCosts()
+    {
+        Enter(SDKType.ThinkingData);
+        var partner = BagVo.Instance.GetGoodsVOList(GoodsType.Partner).OfType<PartnerInfo>().First();
+        _calls.Clear();
+        SDKDataManager.partnerRebirth();
+        SDKDataManager.seven_day_activity([2, 3]);
+        Assert.Empty(_calls);
+
+        SDKDataManager.partner_levelbreak(partner, [new(9999, 5), new(30001, 7), new(30003, 9)]);
+        SDKDataManager.get_hang_reward(12, is_boost: true);
+        ThinkingDataManager.saveRebirthPartner(partner);
+        SDKDataManager.partnerRebirth();
+        SDKDataManager.first_choosePartner(partner);
+        string Field(int sent, string key) => $"{Events[sent].Record[key]}";
+        Assert.Equal(("30001", "7", "9"), (Field(0, "cost_currency_id"), Field(0, "cost_currency_num"), Field(0, "cost_item_02_num")));
+        Assert.Equal(("7200", "Drummer"), (Field(1, "idle_time"), Field(2, "role_name")));
+        Assert.Equal($"{partner.goodsID}", Field(3, "choose_partner_id"));
+    }
+
     private void Enter(SDKType kind)
     {
         gameSDK = kind;

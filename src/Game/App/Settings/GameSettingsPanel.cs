@@ -9,7 +9,8 @@ public class GameSettingsPanel : UIBaseView
     [Bound] public Node nodeNormalMusic = null!, nodeMuteMusic = null!, nodeNormalSound = null!, nodeMuteSound = null!;
     [Bound] public Label labelUID = null!, labelVersion = null!;
     [Bound] public TextInput m_input = null!;
-    [Bound] public Node nodeExchange = null!;
+    [Bound] public Node nodeExchange = null!, nodeSafeArea = null!;
+    [Bound] public Grid sliders = null!;
 
     /// <summary>The margin that the full slider stands for.</summary>
     public int MaxSafeArea = 100;
@@ -28,6 +29,10 @@ public class GameSettingsPanel : UIBaseView
 
     protected override void OnInit()
     {
+        // Only a screen with cut-outs has a margin to set.
+        nodeSafeArea.Shown = AppConfig.Instance is not { finalTopSafeArea: 0, finalBottomSafeSize: 0 };
+        if (!nodeSafeArea.Shown) sliders.Node.Position -= new Vector3(0, sliders.Cell.Y / 2, 0);
+        sliders.LayOut();
         nodeExchange.Shown = DispatchMethod.IsHeard(SocialEvents.Backstage_CS_Exchange);
         RefreshPanel();
     }
