@@ -6,14 +6,16 @@ public partial class Role
     /// <summary>End flags of buffs.</summary>
     public const int EndsWithDeath = 2, EndsWithFormation = 5;
 
-    private readonly List<BuffBase> _deBuffs = [];
-    private readonly List<BuffBase> _preRemoveBuffs = [];
+    public List<BuffBase> deBuffs { get; } = [];
 
-    public void mAddBuff(BuffBase view) => _deBuffs.Add(view);
+    /// <summary>The views whose removal waits for the server's word.</summary>
+    public List<BuffBase> preRemoveBuffs { get; } = [];
 
-    public List<BuffBase> GetBufferList() => _deBuffs;
+    public void mAddBuff(BuffBase view) => deBuffs.Add(view);
 
-    public List<BuffBase> GetPreRemoveBufferList() => _preRemoveBuffs;
+    public List<BuffBase> GetBufferList() => deBuffs;
+
+    public List<BuffBase> GetPreRemoveBufferList() => preRemoveBuffs;
 
     public bool hasBuff(int bufferID) => ValidBuffs().Any(row => row.Id == bufferID);
 
@@ -30,42 +32,42 @@ public partial class Role
 
     /// <param name="isAll">-1: confirmed views only; 1: views added ahead of the server only; 0: any.</param>
     public BuffBase? mGetBuff(int id, int isAll = 0) =>
-        _deBuffs.Find(view => view.mBuffVo?.Id == id && (isAll == 0 || isAll == (view.isPre ? 1 : -1)));
+        deBuffs.Find(view => view.mBuffVo?.Id == id && (isAll == 0 || isAll == (view.isPre ? 1 : -1)));
 
-    public BuffBase? mGetPreRemoveBuff(int id) => _preRemoveBuffs.Find(view => view.mBuffVo?.Id == id);
+    public BuffBase? mGetPreRemoveBuff(int id) => preRemoveBuffs.Find(view => view.mBuffVo?.Id == id);
 
     public void mRemovePreBuff(int id)
     {
         if (mGetBuff(id, 1) is { } view)
-            _deBuffs.Remove(view);
+            deBuffs.Remove(view);
     }
 
     public void mRemoveBuff(int id)
     {
         if (mGetBuff(id) is not { } view)
             return;
-        _deBuffs.Remove(view);
+        deBuffs.Remove(view);
         removeBuffAction(view.mBuffVo!.Action);
     }
 
-    /// <summary>Frees the actor from the motion that an ended buff had forced on it.</summary>
+    /// <summary>Frees the actor from the motion that an ended buff had forced on it, unless another forces the same.</summary>
     public void removeBuffAction(string action)
     {
+        if (action == "" || deBuffs.Exists(view => !view.isPre && view.mBuffVo?.Action == action))
+            return;
+        var wasFrozen = action == BuffBase.Frozen;
+        if (wasFrozen && animator?.Speed == 0)
+            animator.Speed = timeScale;
         if (mRoleBaseAI is not { } ai)
             return;
-        var wasFrozen = action == "frozen";
-        if (wasFrozen || action == "dizzy")
+        if (wasFrozen || action == BuffBase.Dizzy)
             FaceOwnWay();
         if (isPlayMotion(action))
             playMotion(RoleMotionType.alterIdle, timeScale);
         else if (!wasFrozen)
             return;
-        if (wasFrozen)
-        {
-            if (mRoleState != RoleState.Death)
-                setRoleState(RoleState.waitIdle);
-            animator?.Speed = 1;
-        }
+        if (wasFrozen && mRoleState != RoleState.Death)
+            setRoleState(RoleState.waitIdle);
         ai.mAlterIdle();
         resumeSkill();
         endCurrentSkill();
@@ -73,15 +75,15 @@ public partial class Role
 
     public void removeAllBuff(int flag)
     {
-        if (_deBuffs.Count == 0)
+        if (deBuffs.Count == 0)
             return;
         if (foeControl?.RemoveAllBuffer(flag, null) != false)
         {
-            foreach (var view in _deBuffs.Where(view => view.mBuffVo?.getEndFlag(flag) == true).Reverse().ToArray())
+            foreach (var view in deBuffs.Where(view => view.mBuffVo?.getEndFlag(flag) == true).Reverse().ToArray())
             {
+                deBuffs.Remove(view);
                 removeBuffAction(view.mBuffVo!.Action);
                 view.stopBuff();
-                _deBuffs.Remove(view);
             }
         }
         if (GameData.fightType != 0 && (IsOwnSide || RoleProbe.Instance.isTeam2CodeRobot()))
@@ -122,7 +124,7 @@ public partial class Role
     }
 
     // A view that has run out removes itself when it is asked, so a copy is walked.
-    private IEnumerable<BuffDBNode> ValidBuffs() => _deBuffs.ToArray().Where(view => view.isValid(Level)).Select(view => view.mBuffVo!);
+    private IEnumerable<BuffDBNode> ValidBuffs() => deBuffs.ToArray().Where(view => view.isValid(Level)).Select(view => view.mBuffVo!);
 
     /// <summary>None when the list names no buff.</summary>
     private bool? HasAnyBuff(string? ids) =>

@@ -81,9 +81,9 @@ public partial class Role
     public override void dispose()
     {
         Trace($"dispose:{mRoleVo?.resid}/{mRoleVo?.id}");
-        foreach (var buff in _deBuffs.ToArray())
+        foreach (var buff in deBuffs.ToArray())
             buff.dispose();
-        _deBuffs.Clear();
+        deBuffs.Clear();
         mRoleBaseAI?.dispose();
         mRoleBaseAI = null;
         releaseAudioRes();

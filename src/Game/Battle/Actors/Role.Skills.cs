@@ -21,11 +21,19 @@ public partial class Role
     /// <summary>The variable "IsTimer", which the trees of all the actor's skills share.</summary>
     public Var<int> m_IsTimer { get; } = new();
 
-    /// <summary>Loads one skill a frame, sub-skills before their skill.</summary>
+    /// <summary>Loads the skills of the value object, then hands out the buffs that they bring unasked.</summary>
     public IEnumerator<Rest> loadRoleSkill()
     {
         minAttackDis = maxAttackDis = 0;
-        foreach (var id in SkillIds(Vo.skills).Concat(SkillIds(Vo.Feverskills)))
+        for (var loading = _loadRoleSkill(SkillIds(Vo.skills).Concat(SkillIds(Vo.Feverskills))); loading.MoveNext();)
+            yield return loading.Current;
+        _loadFinish();
+    }
+
+    /// <summary>Loads one skill a frame, sub-skills before their skill.</summary>
+    public IEnumerator<Rest> _loadRoleSkill(IEnumerable<int> ids)
+    {
+        foreach (var id in ids)
         {
             foreach (var each in SkillIds(getSubSkill(id)).Append(id))
             {
@@ -34,7 +42,6 @@ public partial class Role
                 _LoadSkill(each, IsSubSkill: each != id, IsFever: false);
             }
         }
-        _loadFinish();
     }
 
     public string getSubSkill(int skillID) => skillID < 0 ? "" : SkillSystem.getInstance.getSkillDBNodeBySkillId(skillID)?.SubSkill ?? "";
@@ -62,7 +69,10 @@ public partial class Role
         skill.isSubSkill = IsSubSkill;
         skill.IsFever = IsFever;
         skill.Node.Name += $"_{Node.Name}_{row.Id}";
-        skill.Node.Put(ScreenElements.getInstance?.mElements ?? AppConfig.Instance.mElements);
+
+        // Only among the units can a skill's volumes touch them.
+        var hitsByTouch = skill.Node.Below<Volume>(hidden: true).Count > 0;
+        skill.Node.Put((hitsByTouch ? ScreenElements.getInstance?.mEffectSpace : null) ?? AppConfig.Instance.mElements);
         skill.mRole = this;
         skill.mSkillDBNode = row;
         skill.initPart();
@@ -106,7 +116,7 @@ public partial class Role
     public List<MySkillBase> mGetSkills(int skillType = AnySkill, string orderStr = "") =>
     [
         .. SkillsOf(skillType).OrderBy(skill =>
-            (uint)orderStr.IndexOf(skill.mSkillDBNode!.Id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal)),
+            (uint)orderStr.IndexOf(skill.Id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal)),
     ];
 
     public void playSkillByID(int skillID, long targetRoleID, int commondType, bool clearTarget)

@@ -12,6 +12,14 @@ public class RoleMoveHp : Component
     private Vector3 _currentSpeed;
     private float _currentAddSpeed;
 
+    public static void ShowOver(Role target)
+    {
+        var marker = new Node("HitMarker", target.Node.Parent) { Position = target.Node.Position with { Y = target.Height } };
+        var bar = marker.Add<Picture>();
+        (bar.Pack, bar.Name, bar.Width, bar.Height) = ("common_Common", "sheet", 50, 15);
+        marker.Add<RoleMoveHp>();
+    }
+
     public void stop() => Node.Destroy();
 
     protected override void OnFirst()

@@ -59,6 +59,19 @@ public class BuffTests : GameTest
     [InlineData(75, "1.5", "", -150)]
     [InlineData(78, "1,0.5", "Time:3500", -200)]
     [InlineData(16, "1,ten", "", 0)]
+    [InlineData(14, "0.1", "", 100)]
+    [InlineData(24, "1,10", "Time:3500", -30)]
+    [InlineData(28, "1,0.01", "Time:3500", -30)]
+    [InlineData(29, "1,0.02", "Type:5", 60)]
+    [InlineData(36, "1,0.03", "Time:3500", -90)]
+    [InlineData(39, "1,15", "Time:3500", -45)]
+    [InlineData(41, "1,0.03", "Type:5", 90)]
+    [InlineData(46, "1.5,0.04", "Type:5", 80)]
+    [InlineData(48, "1,0.05", "Time:3500", -200)]
+    [InlineData(51, "1,0.05", "Time:3500", -150)]
+    [InlineData(60, "0.7", "", 70)]
+    [InlineData(84, "0.2", "", -200)]
+    [InlineData(42, "0.5", "", -1000)]
     public void LifeChangesOverTheBuffsTime(int kind, string parameters, string columns, float lost)
     {
         RowOf(_holder).Hp = 500;
@@ -66,6 +79,133 @@ public class BuffTests : GameTest
         Play(9);
         Assert.Equal(500 + lost, Lost(_holder));
         Assert.Empty(Held);
+    }
+
+    [Theory]
+    [InlineData(2, "30", "At", 130)]
+    [InlineData(26, "0.2", "At", 120)]
+    [InlineData(43, "0.3", "At", 130)]
+    [InlineData(49, "0.5", "At", 150)]
+    [InlineData(50, "0.5", "Df", 20)]
+    [InlineData(40, "1", "DefAdd", 0.75f)]
+    [InlineData(70, "0.2,10", "CoolRec", 0.2f)]
+    [InlineData(70, "0.2,11", "CoolRec", 0)]
+    [InlineData(91, "0.2,10", "CDInc", 0.2f)]
+    public void AKindSetsItsAttribute(int kind, string parameters, string attribute, float value)
+    {
+        _stage.Skill(_holder, 10, "Skill_support");
+        RowOf(_giver).Df = 40;
+        _giver.copyAttris();
+        Give(Buff(1, kind, parameters));
+        Assert.Equal(value, Convert.ToSingle(typeof(FoeAttribueDBNode).GetProperty(attribute)!.GetValue(RowOf(_holder))));
+    }
+
+    [Theory]
+    [InlineData(52, "moveTimeScale")]
+    [InlineData(53, "skillRunTimeScale")]
+    [InlineData(54, "attackBackTimeScale")]
+    [InlineData(55, "timeScale")]
+    [InlineData(56, "movebackTimeScale")]
+    [InlineData(61, "mass")]
+    [InlineData(62, "drag")]
+    [InlineData(63, "forcebate")]
+    public void AKindScalesTheActorForItsTime(int kind, string member)
+    {
+        var actor = _holder.role!;
+        actor.mass = 1;
+        Give(Buff(1, kind, "0.5"));
+        Assert.Equal(0.5f, Read());
+        Play(3.1f);
+        Assert.Equal(1, Read());
+
+        float Read() => (float)(typeof(Role).GetField(member)?.GetValue(actor) ?? typeof(Role).GetProperty(member)!.GetValue(actor))!;
+    }
+
+    [Fact]
+    public void SizeChangesAndACounterEffectUndoesASlowing()
+    {
+        var actor = _holder.role!;
+        Row("effect", 2, "Type:10 ParaList:0 ConfrontEffectId:3 ConfrontBate:1");
+        Row("buff", 2, "Type:1 Effect:2");
+        foreach (var buff in new[] { new BufferData(2, 1, 0), Buff(3, 52, "0.5"), Buff(4, 58, "2") }) Give(buff);
+        Assert.Equal((1, 2, 2), (actor.moveTimeScale, actor.Node.Scale.Y, actor.modelScale.Y));
+        Play(3.1f);
+        Assert.Equal((1, 1, 1), (actor.moveTimeScale, actor.Node.Scale.Y, actor.modelScale.Y));
+    }
+
+    [Theory]
+    [InlineData(81, "2", 200)]
+    [InlineData(97, "0.1", 100)]
+    [InlineData(88, "0.5", 50)]
+    public void AKindFillsTheShield(int kind, string parameters, float shield)
+    {
+        RowOf(_holder).Hp -= 50;
+        Give(Buff(1, kind, parameters, "Type:43"));
+        Give(Buff(2, 75, "1.5"));
+        Give(Buff(3, 73, "0.1"));
+        Assert.Equal(shield, _holder.foeData!.getBuff(1)!.shield);
+    }
+
+    [Theory]
+    [InlineData(18, "Type:4", "0110")]
+    [InlineData(19, "Type:4", "1010")]
+    [InlineData(74, "Type:12", "1010")]
+    [InlineData(21, "Type:4", "1100")]
+    [InlineData(22, "Type:41", "1111")]
+    public void AControlKindSetsItsOneFlag(int kind, string type, string flags)
+    {
+        Give(Buff(1, kind, "", type));
+        var held = _holder.controlBufferData!;
+        bool[] set = [held.isCanMove, held.isCanNomormalAttack, held.isCanSkillAttack, held.isCannotBeAttack];
+        Assert.Equal(flags, string.Concat(set.Select(flag => flag ? 1 : 0)));
+    }
+
+    [Fact]
+    public void APushThrowsTheHolderAwayFromTheGiver()
+    {
+        var actor = _holder.role!;
+        (actor.mass, actor.Node.Position) = (1, new Vector3(100, Role.GroundY, 0));
+        Give(Buff(1, 64, "9000,20000,0"));
+        Assert.True(actor.isLaunchAttack);
+        Play(5);
+        Assert.True(actor is { isLaunchAttack: false, X: > 150, Node.Position.Y: Role.GroundY }, $"{actor.Node.Position}");
+    }
+
+    [Fact]
+    public void TheFallenAreNeitherHealedNorHeldUnlessTheyAreRevived()
+    {
+        Give(Buff(1, 24, "1,10", "Type:3"));
+        (RowOf(_holder).Hp, _holder.foeState) = (0, PVERoleState.Death);
+        Buff(2, 19, "", "Type:4 Action:dizzy MagicId:Buff_stun@01");
+        var stun = _stage.Skill(_giver, 10, "Skill_support", "AttackIsAddBuff:1 AttackBuffList:2|1");
+        stun.PVE_addBufferToEnemy(stun, _holder);
+        Give(Buff(3, 75, "1"));
+        Play(2);
+        Assert.Equal((0, false), (RowOf(_holder).Hp, Held.Contains(2)));
+        Give(Buff(4, 84, "0.3"));
+        Assert.Equal((300, PVERoleState.Alive), (RowOf(_holder).Hp, _holder.foeState));
+    }
+
+    [Theory]
+    [InlineData("dizzy", PVERoleType.Role)]
+    [InlineData("frozen", PVERoleType.Role)]
+    [InlineData("dizzy", PVERoleType.Enemy)]
+    [InlineData("frozen", PVERoleType.Enemy)]
+    public void AHoldLastsUntilTheLastBuffThatBringsItEnds(string action, PVERoleType type)
+    {
+        var actor = _holder.role!;
+        (actor.mRoleBaseAI = actor.Node.Add<MirrorSoliderAI>())._entity = actor.mEntity;
+        _holder.pveRoleType = type;
+        Play(0.1f);
+        actor.mAttack();
+        Give(Buff(1, 19, "", $"Type:4 Action:{action} MagicId:Buff_stun@01 Time:1000"));
+        Give(Buff(2, 19, "", $"Type:4 Action:{action} MagicId:Buff_stun@01"));
+        Play(2);
+        Assert.True(type == PVERoleType.Enemy ? _holder.isDizzy || _holder.isFrozen : !actor.mRoleState.IsAtRest());
+        Assert.Equal(action == "frozen", actor.animator!.Speed == 0);
+        Play(2);
+        Assert.True(actor is { IsResting: true, animator.Speed: > 0 } && actor.mRoleState.IsAtRest());
+        Assert.False(_holder.isDizzy || _holder.isFrozen);
     }
 
     [Fact]

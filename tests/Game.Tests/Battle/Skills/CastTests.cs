@@ -18,13 +18,15 @@ public class CastTests : GameTest
 
     private void Cast(MySkillBase skill) => skill.playEnterWithEnemyID(_foes[0].role!.Vo.id, 1);
 
-    private MySkillBase Made(string body, string columns = "") =>
-        _stage.Skill(_own, 10, TestTemplates.Add("Test@01", $"<node><MySkillBase/>{body}</node>")[..^3], columns);
+    private MySkillBase Made(string body, string columns = "") => _stage.Skill(_own, 10, Form(10, body), columns);
 
-    [Fact]
-    public void EveryTemplateHitsItsTargetsOnceIsHeardAndEnds()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EveryTemplateHitsItsTargetsOnceIsHeardAndEnds(bool byController)
     {
         _stage.Join(0);
+        _own.InitRoleActionEvent();
         var forms = Content.TemplateIds.Where(id => id.StartsWith("Skill_", StringComparison.Ordinal)).ToList();
         Assert.NotEmpty(forms);
         foreach (var (place, form) in forms.Index())
@@ -33,8 +35,9 @@ public class CastTests : GameTest
             var helps = form.Contains("support");
             var skill = _stage.Skill(_own, 10 + place, form[..^3], hitsAll ? "TargetLockedMode:5" : "");
             Sounds.Clear();
-            Cast(skill);
-            Play(4.5f);
+            if (byController) _own.addSkillPrefab(skill.skillData, skill.getTargetsByEnemy()!);
+            else Cast(skill);
+            Play(5.5f);
             Assert.Equal($"{form} {(helps ? "0 0 0" : hitsAll ? "100 100 100" : "100 0 0")}", $"{form} {string.Join(' ', Losses)}");
             Assert.True(helps || Sounds.Count >= 2, $"{form} is not heard");
             Assert.True(skill.isFinished && _own.role!.IsResting && _own.role.animator!.Node.Position.X == 0, $"{form} does not end");
@@ -132,7 +135,7 @@ public class CastTests : GameTest
         var part = Find("Flying").Parent!;
         Assert.InRange(part.Position.Y - (start.Y + end.Y) / 2, 185, 205);
         Play(0.6f);
-        Assert.InRange(Vector3.Distance(part.Position, end), 0, 40);
+        Assert.Equal([100, 0, 0], Losses);
         Assert.False(Visible("Flying"));
     }
 

@@ -4,12 +4,13 @@ namespace Lantern.Game.Tests;
 
 public class DamageTests : GameTest
 {
+    private readonly SkillStage _stage;
     private readonly FoeControl _own, _foe;
 
     public DamageTests()
     {
-        var stage = new SkillStage();
-        (_own, _foe) = (stage.Join(0), stage.Join(1, 5012));
+        _stage = new SkillStage();
+        (_own, _foe) = (_stage.Join(0), _stage.Join(1, 5012));
     }
 
     private DamageResult Compute(string types = "") => RoleDamege.getInstance.PVEBaseDamageCompute(_own, _foe, 1, false, types, null);
@@ -85,11 +86,55 @@ public class DamageTests : GameTest
     [InlineData(33, "20", false, 120, 20)]
     [InlineData(90, "0,0.3", false, 130, 0)]
     [InlineData(22, "", false, 0, 0)]
+    [InlineData(32, "0.25", false, 125, 25)]
+    [InlineData(34, "0.5,0,0,9,3", true, 100, 0)]
+    [InlineData(34, "0.5", false, 100, 0)]
+    [InlineData(69, "10,0.5", true, 100, 0)]
+    [InlineData(35, "seven", true, 100, 0)]
     public void BuffsChangeAHit(int kind, string parameters, bool onAttacker, float foeLoses, float ownLoses)
     {
         (onAttacker ? _own : _foe).AddBuffer(Buff(1, kind, parameters, "Type:41"), _own, null, null);
         Hit();
         Assert.Equal((foeLoses, ownLoses), (Lost(_foe), Lost(_own)));
+    }
+
+    [Theory]
+    [InlineData(15, "0.4", 50, 480)]
+    [InlineData(37, "0.5", 66.67f, 500)]
+    [InlineData(69, "10,0.5", 75, 500)]
+    public void TheAttackersBuffsDrainPierceAndStrengthenOneSkill(int kind, string parameters, float foeLoses, float ownLacks)
+    {
+        (RowOf(_foe).Df, RowOf(_own).Hp) = (50, 500);
+        _own.AddBuffer(Buff(1, kind, parameters, "EndFlag:4"), _own, null, null);
+        RoleDamege.getInstance.PVEDamageCompute(_own, _foe, _stage.Skill(_own, 10, "Skill_support"));
+        Assert.Equal((foeLoses, ownLacks), (Lost(_foe), Lost(_own)));
+        Assert.Empty(_own.foeData!.bufferList);
+    }
+
+    [Fact]
+    public void TheHitOfABuffGrowsWithItsCopies()
+    {
+        var skill = _stage.Skill(_own, 10, "Skill_support");
+        _foe.AddBuffer(Buff(1, 98, "2|0.5|0.1,9|9"), _foe, null, null);
+        var strike = Buff(2, 60, "1", "Level:1 Pileqty:5");
+        var losses = Enumerable.Range(0, 3).Select(_ =>
+        {
+            RowOf(_foe).Hp = SkillStage.Life;
+            _foe.AddBuffer(strike, _own, _foe.role, skill);
+            return Lost(_foe);
+        });
+        Assert.Equal([150, 165, 180], losses.ToList());
+    }
+
+    [Fact]
+    public void ACounterOnABalancedAttackerComesInItsTicks()
+    {
+        _foe.AddBuffer(Buff(1, 87, "0.4"), _foe, null, null);
+        _own.AddBuffer(Buff(2, 89, "4,0.5"), _own, null, null);
+        Hit();
+        Assert.Equal((100, 0), (Lost(_foe), Lost(_own)));
+        Play(2.5f);
+        Assert.Equal(40, Lost(_own));
     }
 
     [Fact]

@@ -21,14 +21,17 @@ public sealed class SkillStage
         var camera = new Node("Camera").Add<Camera>();
         camera.Size = 360;
         AppConfig.Instance.camera2D = AppConfig.Instance.camera3D = camera;
-        RunScript("""
-            testRows = {}
-            for kind, name in pairs { skill = "getActiveFightSkillInfo", buff = "getBufferDBNode", effect = "getBuffEffectInfo" } do
-              local designed = _G[name]
-              _G[name] = function(id) return testRows[kind .. id] or designed(id) end
-            end
-            """);
+        ReplaceRows();
     }
+
+    /// <summary>Lets the rows that a test writes stand before the designed ones.</summary>
+    public static void ReplaceRows() => RunScript("""
+        testRows = {}
+        for kind, name in pairs { skill = "getActiveFightSkillInfo", buff = "getBufferDBNode", effect = "getBuffEffectInfo" } do
+          local designed = _G[name]
+          _G[name] = function(id) return testRows[kind .. id] or designed(id) end
+        end
+        """);
 
     public static void RunScript(string source) => ScriptSystem.GetInstance().Run(source, "test");
 
@@ -37,8 +40,8 @@ public sealed class SkillStage
     {
         var id = 100 + ++_units;
         Entity entity = side == 0 ? new SoldierEntity("", id) : new MonsterEntity("", id);
-        entity._namePropMapping = new() { ["ROLE_DIR"] = 0, ["ROLE_STATION"] = 1 };
-        entity._properties = new() { [0] = new() { ["value"] = side }, [1] = new() { ["value"] = _units } };
+        entity._namePropMapping = new() { ["ROLE_DIR"] = 0, ["ROLE_STATION"] = 1, ["ROLE_ACTIVE_SKILL"] = 2 };
+        entity._properties = new() { [0] = new() { ["value"] = side }, [1] = new() { ["value"] = _units }, [2] = new() { ["value"] = "" } };
 
         var role = entity.mRole = Content.Make($"Role_{model}@01", _space)!.Get<Role>()!;
         role.InitRole();
@@ -66,6 +69,10 @@ public sealed class SkillStage
         skill.getTargetByEnemyInFight = uid => _space.Below<Role>().Find(role => role.Vo.id == uid);
         return skill;
     }
+
+    /// <summary>A template of the test's own with these parts and trees.</summary>
+    public static string Form(int id, string body) =>
+        TestTemplates.Add($"Test{id}@01", $"""<node><MySkillBase mRoleMotion="attack"/><ChosenSkillListener/>{body}</node>""")[..^3];
 
     /// <summary>A buff of one effect that lasts three seconds, unless the columns say otherwise.</summary>
     public static BufferData Buff(int id, int kind, string parameters, string columns = "")

@@ -148,6 +148,12 @@ public partial class RoleBaseAI
 
     public virtual Vector3 getCurrentSpeed() => _currentSpeed;
 
+    public virtual void mMoveToLeftAction() => walkByNoCollider();
+
+    public virtual void mMoveToRightAction() => walkByNoCollider();
+
+    public virtual void mRunAction() => walkByNoCollider();
+
     public virtual void walkByNoCollider()
     {
         var way = Vector3.UnitX * Now.GameStep * _currentSpeed.X;

@@ -31,6 +31,12 @@ public class BaseNode
 
     public BaseNode? parent { get; }
 
+    public IReadOnlyList<BaseAction> getSelectActions => _selectActions;
+
+    public IReadOnlyList<BaseCondition> getSelectConditions => _selectConditions;
+
+    public IReadOnlyList<BaseCondition> getGroupConditions => _groupConditions;
+
     /// <summary>The node has run at least once.</summary>
     public bool executeResult { get; set; }
 

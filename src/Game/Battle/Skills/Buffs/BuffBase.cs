@@ -96,6 +96,7 @@ public class BuffBase(Role? target, BuffDBNode? row)
 
     private static void Force(Role role, string action)
     {
+        if (role.mRoleState == RoleState.Death) return;
         if (action == ForcedIdle)
         {
             if (!role.isPlayMotion("skill") && !role.isPlayMotion("attack")) return;
@@ -105,7 +106,8 @@ public class BuffBase(Role? target, BuffDBNode? row)
         {
             role.mEntity?.stopMove(true, true);
             if (action is Dizzy or Frozen) role.setRoleState(action == Dizzy ? RoleState.Dizzy : RoleState.frozen, true, false);
-            role.playMotion(action);
+            if (action == Frozen) role.animator?.Speed = 0;
+            else role.playMotion(action);
         }
         role.breakSkill();
     }

@@ -98,7 +98,9 @@ public class BufferData : IDisposable
     }
 
     /// <summary>Rolls whether the entry applies; the level plays no part.</summary>
-    public bool RandomBuffer(int level)
+    public bool RandomBuffer(int level) => randomByWeight(level);
+
+    public bool randomByWeight(int level)
     {
         var roll = weight <= 1 || randowWeight < 0 ? Chance.Float(0, maxWeight) : randowWeight;
         return minWeight < roll && roll <= minWeight + weight;
@@ -140,10 +142,12 @@ public class BufferData : IDisposable
         unit.stopMove();
     }
 
+    /// <summary>The last buff that holds the unit lets it go.</summary>
     private void LetGo(FoeControl unit)
     {
-        if (_hold == Hold.None) return;
-        if (_hold == Hold.Dizzy)
+        (var ended, _hold) = (_hold, Hold.None);
+        if (ended == Hold.None || unit.foeData?.bufferList.Exists(other => other._hold == ended) == true) return;
+        if (ended == Hold.Dizzy)
         {
             unit.isDizzy = false;
         }
@@ -152,8 +156,7 @@ public class BufferData : IDisposable
             unit.isFrozen = false;
             unit.resume();
         }
-        unit.resumeMove();
-        _hold = Hold.None;
+        if (!unit.isDizzy && !unit.isFrozen) unit.resumeMove();
     }
 
     /// <summary>Lets the buff's time start from now.</summary>

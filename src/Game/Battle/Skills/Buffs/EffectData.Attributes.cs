@@ -61,7 +61,7 @@ public partial class EffectData
             case EffectType.ChangMaxLifeByPercent:
                 var life = Announced(PiaoZiType.ShengMing, () => (int)(record.maxLife * Number(0)));
                 record.maxLife += life;
-                record.ChangeLife(life);
+                ChangeHpByValue(Sign * life, _takingBack);
                 break;
 
             case EffectType.ChangePhyRes: record.ChangeDefRes(Lenient()); break;
@@ -111,13 +111,21 @@ public partial class EffectData
     private float Lent(PiaoZiType text, float? appliers, float baseValue) =>
         Text(0).Length == 0 ? 0 : Share(text, Delta(() => (int)(Number(0) * (appliers ?? 0))), baseValue, ChangePosTextDelay);
 
-    /// <summary>Changes the maximum; life keeps its share of it.</summary>
-    private static void ScaleMaxLife(FoeAttributeData record, float change)
+    private void ScaleMaxLife(FoeAttributeData record, float change)
     {
-        var share = record.GetLifePercent();
         record.maxLife += change;
-        record.ChangeLife(share * record.maxLife - record.foeAttribute.Hp);
+        ChangeHpByMax(Sign * change, _takingBack);
     }
+
+    /// <summary>After the maximum has changed by <paramref name="value"/>, life keeps its share of it.</summary>
+    public void ChangeHpByMax(float value, bool remove)
+    {
+        if (attribute_FoeData is not { foeAttribute: { } row } record) return;
+        var before = record.maxLife + (remove ? value : -value);
+        if (before > 0) record.ChangeLife(row.Hp * record.maxLife / before - row.Hp);
+    }
+
+    public void ChangeHpByValue(float value, bool remove) => attribute_FoeData?.ChangeLife(remove ? -value : value);
 
     /// <summary>Whether the holder has the skill with that id; without an id, its card skill.</summary>
     private bool HasSkill(string id) =>

@@ -79,7 +79,7 @@ public partial class EffectData
         foreach (var tick in ticks) BufferData.Timers.removeTimeLoopListener(BufferData.BufferTimer, tick, true);
     }
 
-    private bool CanTick => attribute_FoeData?.foeAttribute != null && control.Alive();
+    private bool CanTick => attribute_FoeData?.foeAttribute != null && control.Alive() && control.foeState != PVERoleState.Death;
 
     public void changLife_ContinueDamage(object? payload)
     {
@@ -152,10 +152,10 @@ public partial class EffectData
         role.updateBloodSlider(row.Hp, record.maxLife, null);
     }
 
-    /// <summary>Answers the amount after the holder's heal bonus.</summary>
+    /// <summary>Answers the amount after the holder's heal bonus; the fallen are not healed.</summary>
     private float Heal(float amount)
     {
-        if (attribute_FoeData is not { foeAttribute: { } row } record) return 0;
+        if (attribute_FoeData is not { foeAttribute: { } row } record || control is { foeState: PVERoleState.Death }) return 0;
         record.CureLife(ref amount);
         Combat.ShowNumber(control?.role, amount, PlayTipsDamageType.recover);
         control?.role?.updateBloodSlider(row.Hp, record.maxLife, null);

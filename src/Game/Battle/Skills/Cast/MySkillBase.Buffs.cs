@@ -66,7 +66,7 @@ public partial class MySkillBase
     public void PVE_addBufferToEnemy(MySkillBase skill, FoeControl? target)
     {
         var data = skill.skillData;
-        if (!target.Alive() || data.skillDBNode is not { AttackIsAddBuff: not 0 }) return;
+        if (!target.Alive() || target.foeState == PVERoleState.Death || data.skillDBNode is not { AttackIsAddBuff: not 0 }) return;
         if (target.foeData?.levelNode is { nodeType: NodeType.GEAR }) return;
         data.Reroll(data.attackBufferList);
         var level = Caster.Level() ?? 1;

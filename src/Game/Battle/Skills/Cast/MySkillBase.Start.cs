@@ -28,6 +28,7 @@ public partial class MySkillBase
         _currentPart = null;
         mTargetLocalPos = Vector3.Zero;
         skillRunFinished = false;
+        clearTargetStatus();
     }
 
     [Op]
@@ -46,7 +47,7 @@ public partial class MySkillBase
         mRole.currentUsingSkill = this;
         mEnemys = getTargetsByEnemy();
         (mCommondGroupResult, mCommondType) = (mRole.mCommondGroupResult, mRole.mCommondType);
-        if (FirstEnemy is { } target) mTargetLocalPos = target.figthPos;
+        mTargetLocalPos = PlaceOf(FirstEnemy) ?? Vector3.Zero;
 
         // Cards count their own casts; this counts those that the drums ask for.
         if (!Combat.IsRelayed && mRole.IsOwnSide)
@@ -123,7 +124,7 @@ public partial class MySkillBase
         if (!mRole.IsOwnOrRobot()) return;
 
         (startRunTime, delayMyFuc, runWaitTime, skillMoveDis) = (Now.Game, func, waitTime, moveDis);
-        var gap = Math.Abs(mRole.Node.Position.X - (FirstEnemy?.Node.Position.X ?? float.PositiveInfinity)) - getAttackDistance();
+        var gap = FirstEnemy is { } target ? Math.Max(0, Math.Abs(mRole.X - target.X) - getAttackDistance()) : ai.getAttackMoveDis(waitTime);
         if (moveDis != 0) ai.mSkillRun(moveDis < 0 ? gap : Math.Min(gap, moveDis));
         mRole.mSkillRunEffect?.Play();
         if (moveDis == 0) delaySkill();

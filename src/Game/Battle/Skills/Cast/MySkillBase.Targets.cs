@@ -22,13 +22,21 @@ public partial class MySkillBase
 
     public Node? skillAttackTarget { get => TempTransfrom; set => TempTransfrom = value; }
 
-    public Vector3 TargetLocalPos => getTarget(0)?.figthPos ?? mTargetLocalPos;
+    public Vector3 TargetLocalPos => PlaceOf(getTarget(0)) ?? mTargetLocalPos;
 
     internal SkillEnum.TargetLockedMode LockMode => (SkillEnum.TargetLockedMode)(_skillCfgNode?.TargetLockedMode ?? 0);
 
     private Role? FirstEnemy => mEnemys is [var first, ..] && first.Alive() ? first : null;
 
     private Scene? DefaultFinder => isDefaultFined ? Combat.Scene : null;
+
+    /// <summary>The middle of an actor in the space of the skill's parts: over the stage in the interface, or among the units.</summary>
+    internal Vector3? PlaceOf(Role? role)
+    {
+        if (!role.Alive()) return null;
+        var isAmongUnits = Node.Parent is { } parent && parent == ScreenElements.getInstance?.mEffectSpace;
+        return isAmongUnits ? Node.FromWorld(role.Node.WorldPosition) + Vector3.UnitY * role.Middle : role.figthPos;
+    }
 
     // The list is a copy: a cast removes from it, and the scene's answer may be a side's own list.
     public List<Role>? getTargetsByEnemy() =>

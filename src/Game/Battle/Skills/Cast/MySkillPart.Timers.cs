@@ -86,6 +86,11 @@ public partial class MySkillPart
             addDamageEvent();
             mEffectEvent(actionTime);
         }
+        else if (canBeDodged && mTarget is { mRoleState: RoleState.Dodge })
+        {
+            Combat.ShowNumber(mTarget, 0, PlayTipsDamageType.none, PlayTipsType.miss);
+            addDamageEvent();
+        }
         else if (_unitDriven)
         {
             PVEdamage();
@@ -100,12 +105,6 @@ public partial class MySkillPart
     public void damage()
     {
         if (_skill is not { } skill) return;
-        if (canBeDodged && mTarget is { mRoleState: RoleState.Dodge })
-        {
-            Combat.ShowNumber(mTarget, 0, PlayTipsDamageType.none, PlayTipsType.miss);
-            addDamageEvent();
-            return;
-        }
         if (!GameData.test && (_timeEventCount == 1 || isBoxCollider)) HandOutBuffs(skill);
         if (mTarget.Alive() && skill.mRole is { } caster)
         {

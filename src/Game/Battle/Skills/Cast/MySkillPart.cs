@@ -78,6 +78,9 @@ public partial class MySkillPart : Component
     /// <summary>A mover carries the part away from its anchor.</summary>
     internal bool Flies => _move is not (null or EffectFightToTarget);
 
+    /// <summary>The way its caster looks, asked of whichever has started this play.</summary>
+    internal bool FacesRight => _unitDriven ? _skill?.control?.mDirection != -1 : _skill?.mRole?.FacesRight() != false;
+
     protected override void OnMade()
     {
         if (isBoxCollider) Node.Need<EffectFightToTarget>().mGravity = 0;
@@ -148,7 +151,7 @@ public partial class MySkillPart : Component
     /// <summary>Plays the part for a casting stage unit.</summary>
     public void PvePlay(MySkillBase skill, FoeControl controller)
     {
-        (_skill, _unitDriven, targetControl) = (skill, true, controller);
+        (_skill, _unitDriven, targetControl, mTarget) = (skill, true, controller, controller.role);
         mSetActive(true);
         pveAddPos();
         addDelayEvents();
@@ -172,7 +175,7 @@ public partial class MySkillPart : Component
         (_skill, _unitDriven) = (skill, skill.mRole == null);
         mSetActive(true);
         var offset = mOffsetByCollider + part.mOffsetByCollider;
-        Node.Position = part.Node.Position + (skill.Caster?.FacesRight() == false ? offset with { X = -offset.X } : offset);
+        Node.Position = part.Node.Position + (FacesRight ? offset : offset with { X = -offset.X });
         StartTimer(mSoundPlayDelay, sound);
         StartTimer(mPlayTime, end);
     }
@@ -228,7 +231,7 @@ public partial class MySkillPart : Component
     {
         if (_skill is not { mRole: { } caster } skill) return;
         var anchor = mBeginType == MySkillPartTargetType.enemy ? target : caster;
-        if (anchor.Alive()) Place(skill, anchor.Node, anchor.figthPos, caster.FacesRight());
+        if (anchor.Alive()) Place(skill, anchor);
     }
 
     public void addPos() => addPos(mTarget);
@@ -237,19 +240,19 @@ public partial class MySkillPart : Component
     {
         if (_skill is not { } skill) return;
         beginTargetControl = mBeginType == MySkillPartTargetType.enemy ? targetControl : skill.control;
-        if (beginTargetControl.Alive()) Place(skill, beginTargetControl.Node, beginTargetControl.figthPos, skill.control?.mDirection != -1);
+        if (beginTargetControl?.role is { } anchor && anchor.Alive()) Place(skill, anchor);
     }
 
     public void updatePvePos() => pveAddPos();
 
     /// <summary>Effects are drawn for a caster that looks right, and mirrored for one that looks left.</summary>
-    private void Place(MySkillBase skill, Node anchor, Vector3 fightPos, bool facesRight)
+    private void Place(MySkillBase skill, Role anchor)
     {
         var offset = mCurrentOffset + _effectOffeset;
-        if (!facesRight) offset.X = -offset.X;
-        Node.Put(mFollow ? anchor : skill.Node, Keep.Local);
-        Node.Angles = new Vector3(0, facesRight || mFollow ? 0 : 180, 0);
-        var origin = mFollow ? new Vector3(0, (anchor.Get<Walker>()?.Height ?? 0) / 2, 0) : fightPos;
+        if (!FacesRight) offset.X = -offset.X;
+        Node.Put(mFollow ? anchor.Node : skill.Node, Keep.Local);
+        Node.Angles = new Vector3(0, FacesRight || mFollow ? 0 : 180, 0);
+        var origin = mFollow ? new Vector3(0, (anchor.mCharacterController?.Height ?? 0) / 2, 0) : skill.PlaceOf(anchor) ?? default;
         Node.Position = getDamagePartFullScreenPostion(origin + offset);
     }
 

@@ -106,7 +106,11 @@ public partial class RoleDamege
     public void mAttack(Role owner, Role enemy, MySkillBase skill)
     {
         skill.playDamagePartWithTarget(enemy);
-        if (GameData.test) return;
+        if (GameData.test)
+        {
+            RoleMoveHp.ShowOver(enemy);
+            return;
+        }
         if (owner.Vo.team == RoleProbe.Instance.team2Code && owner.mEntity is { isRobot: false }) return;
         enemy.attackedByOther(owner);
         SkillManager.getInstance.skillAttackOne(owner.Vo.id, skill.Id, [enemy.Vo.id], skill.mCommondGroupResult, skill.mCommondType);

@@ -11,7 +11,7 @@ public class EffectFightToTarget : EffectMoveToTarget
         {
             var (offset, aim) = (mPart!.mCurrentOffset, mPart.mTargetOffset);
             var way = mSkill!.control != null ? value * Vector3.UnitX : value;
-            _moveValue = way + new Vector3(aim.X - (mSkill.control?.mDirection ?? Facing) * offset.X, aim.Y - offset.Y, -aim.Z - offset.Z);
+            _moveValue = way + new Vector3(aim.X - Facing * offset.X, aim.Y - offset.Y, -aim.Z - offset.Z);
         }
     }
 
@@ -49,8 +49,8 @@ public class EffectFightToTarget : EffectMoveToTarget
 
     protected override void flushEndPos(MySkillBase skill, MySkillPart part)
     {
-        if ((skill.mRole?.Node ?? skill.control?.Node) is not { } caster) return;
-        var target = skill.mRole != null ? part.mTarget?.Node : part.targetControl?.Node;
+        if (skill.Caster?.Node is not { } caster) return;
+        var target = part.mTarget?.Node;
         var reach = skill.getEffectDistance();
         var reaches = target != null && (GameData.test || Vector3.Distance(target.Position, caster.Position) <= reach);
         mMoveValue = reaches ? target!.Position - caster.Position : Vector3.UnitX * reach * Facing;

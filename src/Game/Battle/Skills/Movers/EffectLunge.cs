@@ -17,7 +17,7 @@ public class EffectLunge : EffectMoveBase
     protected override void flushEndPos(MySkillBase skill, MySkillPart part)
     {
         (_puppet, _way, _elapsed) = (skill.Caster?.animator?.Node, 0, 0);
-        if (_puppet?.Parent is not { } body || (part.mTarget ?? part.targetControl?.role) is not { } target) return;
+        if (_puppet?.Parent is not { } body || part.mTarget is not { } target || !target.Alive()) return;
         _shadow = body.Find("shadow");
         var gap = body.FromWorld(target.Node.WorldPosition).X;
         var room = ArmsLength + (body.Get<Walker>()?.Radius ?? 0) + (target.Node.Get<Walker>()?.Radius ?? 0);

@@ -9,7 +9,7 @@ public class EffectMoveToDistance : EffectMoveToTarget
     }
 
     protected override void flushEndPos(MySkillBase skill, MySkillPart part) =>
-        mMoveValue = Vector3.UnitX * skill.getEffectDistance() * (skill.control?.mDirection ?? Facing);
+        mMoveValue = Vector3.UnitX * skill.getEffectDistance() * Facing;
 
     private protected override void Touch(VolumeHit hit, Node other)
     {

@@ -8,8 +8,7 @@ public class EffectMoveToDistanceUpDown : EffectMoveToDistance
         set
         {
             _moveValue = value;
-            if (mSkill!.mRole is { } role) setMoveValueOffset(role.FacesRight());
-            if (mSkill.control is { } unit) setMoveValueOffset(unit.mDirection == 1);
+            setMoveValueOffset(FacesRight);
             _moveValue *= Vector3.UnitY;
         }
     }
@@ -17,7 +16,7 @@ public class EffectMoveToDistanceUpDown : EffectMoveToDistance
     protected override float DownRate => 2;
 
     protected override void flushEndPos(MySkillBase skill, MySkillPart part) =>
-        mMoveValue = Vector3.UnitY * skill.getEffectDistance() * (skill.control?.mDirection ?? Facing);
+        mMoveValue = Vector3.UnitY * skill.getEffectDistance() * Facing;
 
     protected override Vector3 StraightStep(float share) => share * _moveValue;
 

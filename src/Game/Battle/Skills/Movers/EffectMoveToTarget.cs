@@ -34,12 +34,11 @@ public class EffectMoveToTarget : EffectMoveBase
         {
             var (offset, aim) = (mPart!.mCurrentOffset, mPart.mTargetOffset);
             _moveValue = value + new Vector3(0, aim.Y - offset.Y, -aim.Z - offset.Z);
-            if (mSkill!.mRole is { } role) setMoveValueOffset(role.FacesRight());
-            if (mSkill.control is { } unit) setMoveValueOffset(unit.mDirection == 1);
+            setMoveValueOffset(FacesRight);
         }
     }
 
-    protected bool FacesRight => mSkill?.mRole?.FacesRight() ?? mSkill?.control?.mDirection == 1;
+    protected bool FacesRight => mPart?.FacesRight != false;
 
     protected int Facing => FacesRight ? 1 : -1;
 
@@ -63,9 +62,8 @@ public class EffectMoveToTarget : EffectMoveBase
 
     protected override void flushEndPos(MySkillBase skill, MySkillPart part)
     {
-        if (skill.mRole != null) setMoveValue(part.mTarget?.figthPos, skill.mRole.figthPos, FacesRight);
-        else if (skill.control != null) setMoveValue(part.targetControl?.figthPos, skill.control.figthPos, FacesRight);
-        else return;
+        if (skill.PlaceOf(skill.Caster) is not { } start) return;
+        setMoveValue(skill.PlaceOf(part.mTarget), start, FacesRight);
         setGravityStatus(!FacesRight);
     }
 
@@ -89,8 +87,7 @@ public class EffectMoveToTarget : EffectMoveBase
         static Quaternion Tilted(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(degrees));
     }
 
-    public int getDirection() =>
-        mSkill?.CasterUnit?.mDirection ?? (mSkill?.mRole is { } role ? -(int)RoleProbe.Instance.getTeamDirect(role) : 1);
+    public int getDirection() => Facing;
 
     /// <summary>The share of the live time that this frame takes.</summary>
     protected static float Share(MySkillPart part) => Now.GameStep / (part.mCurrentLiveTime > 0 ? part.mCurrentLiveTime : 1);
@@ -100,7 +97,7 @@ public class EffectMoveToTarget : EffectMoveBase
     protected virtual Vector3 StraightStep(float share)
     {
         if (moveSpeed <= 0) return share * _moveValue;
-        return moveSpeed * (getDirection() < 1 ? -1 : 1) * new Vector3(1, _moveValue.X == 0 ? 0 : _moveValue.Y / _moveValue.X, 0);
+        return moveSpeed * getDirection() * new Vector3(1, _moveValue.X == 0 ? 0 : _moveValue.Y / _moveValue.X, 0);
     }
 
     protected override void flushStep(MySkillPart part)
@@ -123,7 +120,7 @@ public class EffectMoveToTarget : EffectMoveBase
         var next = Node.Position + _step;
         if (!float.IsFinite(next.LengthSquared())) return false;
         Node.Position = next;
-        var targetFlies = Combat.IsRelayed ? part.mTarget?.isLaunchAttack : (part.targetControl ?? part.mTarget.Unit())?.isLaunchAttack;
+        var targetFlies = Combat.IsRelayed ? part.mTarget?.isLaunchAttack : part.mTarget.Unit()?.isLaunchAttack;
         if (targetFlies == true) Node.Scale = Node.Scale with { Z = DepthForFlyers };
         return true;
     }
@@ -133,11 +130,11 @@ public class EffectMoveToTarget : EffectMoveBase
         if (mSkill != null && mPart != null) Touch(new VolumeHit(mSkill, mPart), other.Node);
     }
 
-    /// <summary>This mover hits the unit whose card it touches, once a cast.</summary>
+    /// <summary>This mover hits the unit that it touches, once a cast.</summary>
     private protected virtual void Touch(VolumeHit hit, Node other)
     {
-        var card = other.Get<FightCardView>();
-        var role = card?.entity?.mRole;
+        var role = other.Get<Role>();
+        var card = role == null ? null : Combat.Fight?.getFightCardViewByRole(role);
         if (Combat.IsRelayed)
         {
             RolePlaySkill(hit, role, other, card);
@@ -145,6 +142,7 @@ public class EffectMoveToTarget : EffectMoveBase
         }
         if (m_colliderProperty != WeatherCollider.None)
             other.Get<EffectMoveColliderChangeProperty>()?.SetColliderProperty((int)m_colliderProperty);
+        if (role == null && BurstsOn(hit, other)) mSetActive(false);
         if (role.Unit() is not { } enemy || !hit.CanHit(enemy)) return;
         triggerTargetByBuff(enemy, (int)SkillEnum.DamageAreaMode.Diffusion);
         if (!hit.Skill.hasTarget(enemy) || (HitsOnce && hit.Skill.getTargetStatus(role!))) return;

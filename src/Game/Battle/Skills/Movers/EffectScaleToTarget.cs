@@ -20,10 +20,10 @@ public class EffectScaleToTarget : EffectMoveToTarget
     {
         base.flushEndPos(skill, part);
         Node.Scale = Vector3.One;
-        if (!isImmediately || collider == null || skill.Caster is not { } caster) return;
+        if (!isImmediately || collider == null || skill.PlaceOf(skill.Caster) is not { } start) return;
         PointAlong(_moveValue);
         if (part.mTarget.Unit() != null) Node.Scale = Node.Scale with { X = _moveValue.Length() / collider.Size.X };
-        Node.Position = caster.figthPos + _moveValue / 2;
+        Node.Position = start + _moveValue / 2;
     }
 
     // The middle moves at half the speed while the beam grows.

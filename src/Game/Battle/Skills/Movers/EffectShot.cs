@@ -32,7 +32,7 @@ public class EffectShot : EffectMoveBase
 
     protected override void flushMove(MySkillPart part)
     {
-        if (_elapsed < windUp || (part.mTarget?.figthPos ?? part.targetControl?.figthPos) is not { } target) return;
+        if (_elapsed < windUp || mSkill?.PlaceOf(part.mTarget) is not { } target) return;
         part.getEffect()?.Shown = _endTime >= 0;
         var way = target + part.mTargetOffset - _start;
         var lift = mGravity * Math.Min(1, Math.Abs(way.X) / FullArcWay);

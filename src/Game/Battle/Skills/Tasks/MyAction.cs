@@ -14,5 +14,4 @@ public abstract class MyConditional : TreeCheck
     public Role? role => field ??= Node.Get<Role>();
 
     public FoeControl? foeControl => field ??= Node.Get<FoeControl>();
-
 }

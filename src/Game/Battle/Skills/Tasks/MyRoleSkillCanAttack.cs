@@ -1,7 +1,7 @@
 namespace Lantern.Game.Battle.Skills;
 
 /// <summary>Succeeds once for each hit-state notice of <see cref="roleState"/> that passes the check.</summary>
-public class MyRoleSkillCanAttack : SkillCheckConditional
+public class MyRoleSkillCanAttack : SkillCheckConditional, ISkillListenerCommon
 {
     public RoleState roleState;
 
@@ -14,8 +14,9 @@ public class MyRoleSkillCanAttack : SkillCheckConditional
     protected Role? theAttackRole, theAttackEnemy;
     protected MySkillBase? theAttackSkill;
 
-    private readonly List<MyFightEventListener> _listened = [];
     private bool isOK;
+
+    public List<Role> ListenedRoles { get; } = [];
 
     /// <summary>The skills whose roles are listened to and checked.</summary>
     protected virtual List<MySkillBase> Watched => mySkills;
@@ -48,29 +49,9 @@ public class MyRoleSkillCanAttack : SkillCheckConditional
 
     protected virtual void Rebind() => SkillInitCommon.updateSkillEnemy(this);
 
-    private void Listen()
-    {
-        StopListening();
-        foreach (var listened in Watched.SelectMany(RolesOf).OfType<Role>().Distinct())
-        {
-            var listener = MyFightEventListener.Get(listened.Node);
-            listener.onChangeState += OnChangeState;
-            _listened.Add(listener);
-        }
-    }
+    private void Listen() => Watched.ForEach(skill => this.addOrRemoveListener(skill, isRemove: false));
 
-    private IEnumerable<Role?> RolesOf(MySkillBase skill)
-    {
-        if (!IsEnemy && !IsBuffFindTarget) return [OwnRole(skill)];
-        var roles = SkillRoles.Around(skill, IsEnemy, IsBuffFindTarget);
-        return IsEnemy ? roles.Concat(SkillRoles.Around(skill, isEnemy: true, receivers: false)) : roles;
-    }
-
-    private void StopListening()
-    {
-        foreach (var listener in _listened) listener.onChangeState -= OnChangeState;
-        _listened.Clear();
-    }
+    private void StopListening() => Watched.ForEach(skill => this.addOrRemoveListener(skill, isRemove: true));
 
     public void OnChangeState(Node unit, List<object> notice)
     {
@@ -88,16 +69,17 @@ public class MyRoleSkillCanAttack : SkillCheckConditional
 
     protected virtual bool Concerns(Role? sender) => true;
 
-    protected virtual bool Check() => Watched.ToList().Exists(skill => checkConditional(skill, onConition));
+    protected virtual bool Check() => Watched.ToList().Exists(skill => this.checkConditional(skill, onConition));
 
-    protected virtual bool onConition(Role tested, MySkillBase skill) =>
+    protected virtual bool onConition(ISkillCheckConditionalCommon task, Role tested, MySkillBase skill) =>
         tested == theAttackRole && (!needSkillMacth || theAttackSkill?.Id == skill.Id);
 }
 
 /// <summary>The notice must come from a role that carries the buff.</summary>
 public class MyRoleSkillCanAttackAndHasBuff : MyRoleSkillCanAttack
 {
-    protected override bool onConition(Role tested, MySkillBase skill) => base.onConition(tested, skill) && _hasBuff(tested, skill);
+    protected override bool onConition(ISkillCheckConditionalCommon task, Role tested, MySkillBase skill) =>
+        base.onConition(task, tested, skill) && this._hasBuff([tested]);
 }
 
 /// <summary>Waits for a notice of the player's role; the role that was hit can become the bound skills' target.</summary>
@@ -112,7 +94,7 @@ public class MyPlayerSkillCanAttack : MyRoleSkillCanAttack
         base.Rebind();
     }
 
-    protected override bool onConition(Role tested, MySkillBase skill)
+    protected override bool onConition(ISkillCheckConditionalCommon task, Role tested, MySkillBase skill)
     {
         if (!IgnoreDeadEntity && theAttackEnemy.IsClientDead()) return false;
         var isActiveSkill = tested == theAttackRole && SkillInitCommon.ActiveSkill(tested) is { } active && active.Id == theAttackSkill?.Id;
@@ -120,7 +102,7 @@ public class MyPlayerSkillCanAttack : MyRoleSkillCanAttack
         if (!IsChangeSkillTarget) return true;
         skillTargets.Clear();
         if (theAttackEnemy != null) skillTargets.Add(theAttackEnemy);
-        foreach (var bound in mySkills) bound.getTargetsByEnemyInFight = getTargetsForSkill;
+        foreach (var bound in mySkills) bound.getTargetsByEnemyInFight = this.getTargetsForSkill;
         return true;
     }
 }
@@ -134,7 +116,7 @@ public class MyRoleSkillEnemyCanAttack : MyRoleSkillCanAttack
         IsNot = false;
     }
 
-    protected override bool onConition(Role tested, MySkillBase skill)
+    protected override bool onConition(ISkillCheckConditionalCommon task, Role tested, MySkillBase skill)
     {
         if (tested != theAttackRole || tested.IsClientDead() || SkillInitCommon.ActiveSkill(tested) is not { } active) return false;
         active.mEnemys ??= Combat.Scene?.getTargetsByEnemy(active)?.ToList();
@@ -160,12 +142,12 @@ public class MyRoleSkillEnemy2CanAttack : MyRoleSkillCanAttack
         if (sender?.mEntity is not { } entity || Combat.Scene is not { } scene) return false;
         children = [.. scene.getChildrenMonster(scene.getBelongMonster(entity) ?? entity, SkillUnitVocation)
             .Where(child => child != entity)];
-        if (children.Count > 0) ClearTargets();
+        if (children.Count > 0) this.ClearTargets();
         return children.Count > 0;
     }
 
-    protected override bool onConition(Role tested, MySkillBase skill) =>
-        tested.mEntity is { } entity && (IgnoreDeadEntity || !entity.isClientDead()) && _hasBuff(theAttackRole, skill)
+    protected override bool onConition(ISkillCheckConditionalCommon task, Role tested, MySkillBase skill) =>
+        tested.mEntity is { } entity && (IgnoreDeadEntity || !entity.isClientDead()) && this._hasBuff([theAttackRole])
             && children.Contains(entity);
 }
 
@@ -185,7 +167,7 @@ public class OtherRoleSkillCanAttack : MyRoleSkillCanAttack
             shared.Value = seen.Id;
             FollowSeen(seen);
         }
-        var passed = checkConditional(seen, onConition);
+        var passed = this.checkConditional(seen, onConition);
         if (passed) shared.Value = IsImmediate ? -1 : seen.Id;
         FollowSeen(IsImmediate ? null : seen);
         return passed;

@@ -15,13 +15,13 @@ public abstract class MyRoleSkillPoll : SkillCheckConditional
 /// <summary>A tested role is low on life.</summary>
 public class MyRoleSkillCheckHP : MyRoleSkillPoll
 {
-    protected override bool Holds(MySkillBase skill) => skill.mRole != null && checkConditional(skill, IsLowOnLife);
+    protected override bool Holds(MySkillBase skill) => skill.mRole != null && (IsEnemy ? this.checkEnemyHp(skill) : this.checkHp(skill));
 }
 
 /// <summary>A tested role carries the buff.</summary>
 public class MyRoleSkillHasBuff : MyRoleSkillPoll
 {
-    protected override bool Holds(MySkillBase skill) => checkConditional(skill, _hasBuff);
+    protected override bool Holds(MySkillBase skill) => this.checkConditional(skill, SkillHasBuffCommon.onConditional);
 }
 
 /// <summary>An enemy carries the buff.</summary>
@@ -37,22 +37,9 @@ public class MyRoleSkillEnemyHasBuff : MyRoleSkillHasBuff
 /// <summary>
 /// Every unit concerned would take the buff: the one named, another of those that it holds of a kind, or the skill's own.
 /// </summary>
-public class MyRoleSkillCanAddBuff : MyRoleSkillPoll
+public class MyRoleSkillCanAddBuff : MyRoleSkillPoll, ISkillCanAddBuffCommon
 {
     public override Status OnTick() => When(base.OnTick() == Status.Success != IsNot);
 
-    protected override bool Holds(MySkillBase skill) => canAddBuff(skill);
-
-    public bool canAddBuff(MySkillBase skill)
-    {
-        var byKind = BuffType.Exists(kind => kind > 0);
-        var units = SkillRoles.Units(skill, IsEnemy, IsBuffFindTarget && BuffID < 1 && !byKind).Select(unit => unit.foeData)
-            .OfType<FoeData>();
-        return units.All(data => Candidates(data).TrueForAll(buff => data.IsCanBufferAddBuffer(buff, null, null)));
-
-        List<BufferData> Candidates(FoeData data) =>
-            BuffID >= 1 ? [new BufferData(BuffID, 1, 0)]
-            : byKind ? data.bufferList.FindAll(buff => BuffType.Contains(buff.Kind))
-            : SkillRoles.Buffs(skill, IsEnemy);
-    }
+    protected override bool Holds(MySkillBase skill) => this.canAddBuff(skill);
 }

@@ -10,7 +10,7 @@ public abstract class OtherRoleSkillPoll : SkillCheckConditional
         OtherSkillInitCommon.updateOtherSkillEnemy(this);
         foreach (var skill in otherSkills.FindAll(skill => skill.mRole != null))
         {
-            if (!checkConditional(skill, onConditional)) continue;
+            if (!Holds(skill)) continue;
             if (!UseShareVariable) return Status.Success;
             if (Tree.Var<int>(OtherSkillInitCommon.SharedSkill) is not { } shared)
             {
@@ -22,13 +22,13 @@ public abstract class OtherRoleSkillPoll : SkillCheckConditional
         return Status.Failure;
     }
 
-    protected abstract bool onConditional(Role tested, MySkillBase skill);
+    protected abstract bool Holds(MySkillBase skill);
 }
 
 /// <summary>A role around another role's skill is low on life.</summary>
 public class OtherRoleSkillCheckHP : OtherRoleSkillPoll
 {
-    protected override bool onConditional(Role tested, MySkillBase skill) => IsLowOnLife(tested, skill);
+    protected override bool Holds(MySkillBase skill) => IsEnemy ? this.checkEnemyHp(skill) : this.checkHp(skill);
 }
 
 /// <summary>A role around another role's skill carries the buff.</summary>
@@ -40,7 +40,7 @@ public class OtherRoleSkillHasBuff : OtherRoleSkillPoll
         buffTargets.Clear();
     }
 
-    protected override bool onConditional(Role tested, MySkillBase skill) => _hasBuff(tested, skill);
+    protected override bool Holds(MySkillBase skill) => this.checkConditional(skill, SkillHasBuffCommon.onConditional);
 }
 
 /// <summary>The same, always on the enemy side.</summary>

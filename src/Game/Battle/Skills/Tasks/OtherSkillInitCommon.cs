@@ -33,13 +33,7 @@ public static class OtherSkillInitCommon
             var others = task.IsEnemy ? skill.EnsureEnemies() : [];
             if (task.IsOtherBuffFindTarget)
             {
-                // Receivers once found serve until the list is emptied.
-                if (task.buffTargets.Count == 0)
-                {
-                    var receivers = task.IsEnemy ? others.Select(skill.getTargetsForBuff).FirstOrDefault(found => found is { Count: > 0 })
-                        : skill.getOurForBuff();
-                    task.buffTargets.AddRange(receivers ?? []);
-                }
+                SkillRoles.FindReceivers(task.buffTargets, skill, task.IsEnemy);
                 others = [.. task.buffTargets];
             }
             foreach (var role in others) setOtherSkill(task, role, skill);

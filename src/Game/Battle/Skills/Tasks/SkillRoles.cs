@@ -17,6 +17,15 @@ internal static class SkillRoles
         return [.. roles.Where(role => role.Alive())];
     }
 
+    /// <summary>Fills an empty list with the skill's buff receivers on one side; receivers once found serve until it is emptied.</summary>
+    public static void FindReceivers(List<Role> receivers, MySkillBase skill, bool isEnemy)
+    {
+        if (receivers.Count > 0) return;
+        var found = isEnemy ? skill.EnsureEnemies().Select(skill.getTargetsForBuff).FirstOrDefault(around => around is { Count: > 0 })
+            : skill.getOurForBuff();
+        receivers.AddRange(found ?? []);
+    }
+
     public static List<FoeControl> Units(MySkillBase skill, bool isEnemy, bool receivers) =>
         [.. Around(skill, isEnemy, receivers).Select(role => role.Unit() ?? role.foeControl).OfType<FoeControl>()];
 
