@@ -26,15 +26,15 @@ public partial class PianoInputController
 
     private static int FeverFrom => GameConfigSpace.Static_EnterFeverComboTimer;
 
-    /// <summary>Breaks the combo. In the one-button layout only a forced break does.</summary>
+    /// <summary>Breaks the combo. In the one-button layout, and after the verdict, only a forced break does.</summary>
     public void resetComboCount(bool forced, bool hideLianji, bool playFailSound, bool abortLianji)
     {
         mInputDataCount.MComboCount = Math.Max(mInputDataCount.MComboCount, _inputCorrectNum);
-        if (_isFlushMode || (PianoInputVo.OneButton && !forced)) return;
+        if (_isFlushMode || (!forced && (PianoInputVo.OneButton || mBGameOver))) return;
         if (isFever)
         {
             DispatchMethod.dispatchEvent(RhythmEvents.EXIT_FEVER_ACTION_SOUND, _currentActionType);
-            Raise(BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT);
+            if (!mBGameOver) Raise(BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT);
             SetFeverState(false);
             if (playFailSound && !mBDaZhaoInputState) Raise(RhythmEvents.FAIL_COMMON_SOUND);
         }

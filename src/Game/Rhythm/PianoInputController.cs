@@ -81,7 +81,7 @@ public partial class PianoInputController : Component
     {
         SDKManager.Vibrate(10);
         VictoryModuleVo.Instance.m_time006 = Now.Real;
-        if (Now.Scale == 0) return;
+        if (Now.Scale == 0 || mBGameOver) return;
         if (mBDaZhaoInputState)
         {
             TapForUltimate(keyValue, time);

@@ -71,10 +71,10 @@ public abstract class BattlePlayThrough : PlayThrough
         return Verdict!.Value;
     }
 
-    /// <summary>Waits for the server's answer to the verdict.</summary>
+    /// <summary>Waits for the server's answer to the verdict, and for its page.</summary>
     public void UntilReported()
     {
-        Until(() => PVEManager.Instance.isEndPVEBattle);
+        Until(() => UIManager.Instance.HasView(UIBaseType.BattleResult));
         Settle();
     }
 

@@ -25,6 +25,9 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
         set => SetVolume("soundVolume", value, AudioType.Sound_Skill, AudioType.Sound_UI, AudioType.Sound_Walk);
     }
 
+    /// <summary>Login or city have their music on, be it paused.</summary>
+    public bool HasMusic => Speakers(AudioType.Music_BGM).Exists(speaker => speaker.Clip != null);
+
     public void PreloadAll()
     {
         if (!IsInit) return;
@@ -35,6 +38,7 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
     {
         if (!IsInit) return;
         StopMusic();
+        KesuSound.getInstance?.stopBg();
         Prepare(AudioType.Music_BGM, music, loop, musicVolume)?.Play();
     }
 

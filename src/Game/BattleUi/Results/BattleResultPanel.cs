@@ -19,6 +19,12 @@ public class BattleResultPanel : UIBaseView
         MainModule.ShowReward(() => DispatchMethod.dispatchEvent(notice));
     }
 
+    /// <summary>Closes whatever the player has opened over the battle.</summary>
+    public static void ClosePopups()
+    {
+        foreach (var popup in Popups) UIManager.Instance.ClosePanel(popup);
+    }
+
     public static void PlaySound(string name, MusicSpaceType channel = MusicSpaceType.commonTipsAudioClip) =>
         GameMusicSpace.Static_PlayAudioByName(name, channel);
 
@@ -35,7 +41,7 @@ public class BattleResultPanel : UIBaseView
         Now.Scale = 1;
         DispatchMethod.dispatchEvent(StoryEvents.UI_HIDE_BATTLEUIVIEW);
         DispatchMethod.dispatchEvent(StoryEvents.HIDE_CONTRROL_BTN);
-        foreach (var popup in Popups) UIManager.Instance.ClosePanel(popup);
+        ClosePopups();
         if (CombatStatisticsVo.Instance.isReConnected) CombatStatisticsVo.Instance.LoadStatisticsData();
 
         var kind = BattleResultVo.Instance.curResultType;

@@ -142,9 +142,14 @@ public class MusicPlay : Component
         if (kind >= 0 && kind < kesuSound.soundUI.Length) PlayOn(KesuSound.ScreenSlot, kesuSound.soundUI[kind]);
     }
 
+    // Never two tunes at once: a screen's music holds that of the city, and the usual kind gives it back.
     private void OnScreenMusic(object? kind)
     {
-        if (kesuSound.bgmUI.ElementAtOrDefault(Number(kind)) is { } music) kesuSound.playBGM(Content.Clip(music));
+        if (kesuSound.bgmUI.ElementAtOrDefault(Number(kind)) is not { } music) return;
+        var isBack = Number(kind) == (int)BGMType.UIBgm && AudioManager.Instance.HasMusic;
+        AudioManager.Instance.PauseSound(AudioType.Music_BGM, !isBack);
+        if (isBack) kesuSound.stopBg();
+        else kesuSound.playBGM(Content.Clip(music));
     }
 
     private void PlayOn(int slot, Clip? clip) => kesuSound.PlaySound(clip, kesuSound.soundSource[slot]);

@@ -91,29 +91,6 @@ public class FirstBattleTests : BattlePlayThrough
         UntilInTheCity();
     }
 
-    [Theory]
-    [InlineData(0.0f), InlineData(0.1f), InlineData(1.0f), InlineData(6.0f)]
-    public void ABreakAtAnyMomentLeadsHomeWithoutReward(float seconds)
-    {
-        var gold = Gold;
-        AskForLevel(1001);
-        Play(seconds);
-        Server.DropConnections();
-        // Behind the curtain the game asks for a new login; in the fight it finds its way back by itself.
-        if (LoadingView.isShow)
-        {
-            TapWhenShown("btnRelogin");
-            PressStart();
-        }
-        Until(() => Sent(WorldEvents.CS_PlayerLoaded).Count == 2);
-        UntilInTheCity();
-        Settle();
-        Assert.Equal(gold, Gold);
-        Assert.False(UIManager.Instance.HasView(UIBaseType.ScreenModule));
-        EnterLevel(1001);
-        Assert.True(FightOut());
-    }
-
     [Fact]
     public void APauseHoldsClockAndFoes()
     {

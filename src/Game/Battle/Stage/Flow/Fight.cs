@@ -59,12 +59,18 @@ public partial class Fight
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);
         DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, false);
         GameData.mainScene = true;
-        isFighting = false;
         mys.Clear();
         enemys.Clear();
+        Abandon();
+        setFightScale(1);
+    }
+
+    /// <summary>Ends the fight without a verdict, and lets go of its cards and skills.</summary>
+    public void Abandon()
+    {
+        isFighting = false;
         dicRoleFightCards.Clear();
         DestroyClones();
-        setFightScale(1);
     }
 
     public void setFightScale(float timeScale)

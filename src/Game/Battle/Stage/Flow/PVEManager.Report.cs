@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Stage;
 // From the verdict to the result page: stars, the report to the server and its answer.
 public partial class PVEManager
 {
-    private const float ReportDelay = 2;
+    private const float ResultDelay = 2;
     private const float LayoutChangeCounts = 180;
     private const string ChangeReason = "关卡通关";
     private const int Lost = 0, Won = 1, WonBeforeABreak = 2;
@@ -13,6 +13,9 @@ public partial class PVEManager
 
     /// <summary>The star conditions met in the battle just ended, with the values they asked for.</summary>
     public readonly Dictionary<int, float> curFinishStarMap = [];
+
+    /// <summary>The game time before which no result page opens.</summary>
+    private float _resultDue;
 
     public void SetLevelConditions(LevelStarConditionType type, float value) => levelConditionsInfo.SetLevelConditions(type, value);
 
@@ -45,20 +48,24 @@ public partial class PVEManager
     /// <summary>Gives the verdict "lost" in the next frame.</summary>
     public void PopUpFailure() => Run(dispathFailure());
 
+    /// <summary>The verdict is reported at once, so that a closed window or a break cannot lose it; its page waits a moment.</summary>
     public void On_CS_GetReward(object? won)
     {
-        if (won is true) VictoryModuleVo.Instance.OnEnd();
-        var stage = ScreenElements.getInstance;
-        Later(() =>
-        {
-            // Whoever has left the battle in the meantime has nothing to report.
-            if (stage == ScreenElements.getInstance) _On_CS_GetReward(won is true);
-        }, ReportDelay);
+        if (_resultDue != float.PositiveInfinity) _On_CS_GetReward(won is true);
+        _resultDue = Now.Game + ResultDelay;
+    }
+
+    /// <summary>Reports a win whose celebration is still to come. Its page waits for "CS_GetReward".</summary>
+    public void ReportWinAhead()
+    {
+        _On_CS_GetReward(true);
+        _resultDue = float.PositiveInfinity;
     }
 
     public void _On_CS_GetReward(bool won)
     {
         if (RoleManager.Instance.entity is not { } player) return;
+        if (won) VictoryModuleVo.Instance.OnEnd();
         if (GameSystem.getInstance() is { } system)
         {
             system.AddGoldChangeReason(ChangeReason);
@@ -90,8 +97,8 @@ public partial class PVEManager
         if (code is not (Lost or Won or WonBeforeABreak)) return;
         if (code == Won) BattleResultVo.Instance.pveRewardInfo = new PveRewardInfo(reply);
         if (code == WonBeforeABreak) CombatStatisticsVo.Instance.isReConnected = true;
-        var page = code switch { Lost => DefeatPage, Won => WinPage, _ => SavedWinPage };
-        ModulesManager.Instance.OpenPanel2(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, page);
+        // Bound to the stage: whoever has left the battle meanwhile sees no page.
+        ScreenElements.getInstance?.Run(ShowResult(code switch { Lost => DefeatPage, Won => WinPage, _ => SavedWinPage }));
 
         var levelId = Campaign.getCurrentLevelId();
         if (PVEObjectsManager.Instance.IsCombo)
@@ -101,6 +108,12 @@ public partial class PVEManager
             DispatchMethod.dispatchEvent(BattleUiEvents.CS_GradeAward, new List<object> { score, levelId, code == Lost ? 0 : 1 });
         }
         if (code != Lost) Campaign.SetMaxLevelId(Campaign.getCurChapterId(), levelId);
+    }
+
+    private IEnumerator<Rest> ShowResult(int page)
+    {
+        yield return Rest.Until(() => Now.Game >= _resultDue);
+        ModulesManager.Instance.OpenPanel2(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, page);
     }
 
     private static IEnumerator<Rest> dispathFailure()

@@ -48,11 +48,11 @@ public partial class PVEManager : Component
     /// <summary>The layout in which each command has a button of its own.</summary>
     public bool newMode
     {
-        get => LocalDateManager.GetBoolById(LocalKey.Novice, true);
+        get => PianoInputVo.OneButton;
         set
         {
             if (!value) changeTime = Now.Game;
-            LocalDateManager.SetBoolById(LocalKey.Novice, value);
+            PianoInputVo.OneButton = value;
         }
     }
 
@@ -109,7 +109,7 @@ public partial class PVEManager : Component
         }
         var levelId = CommonTool.ToInt32(second);
         getEnterCopyInfo(levelId).Resolving(reply);
-        isPveGameOver = false;
+        (isPveGameOver, _resultDue) = (false, 0);
         levelConditionsInfo.Reset();
         Campaign.GetChapterInfoById(Campaign.getCurChapterId())?.GetStarByLevelId(levelId)?.levelCount += 1;
     }

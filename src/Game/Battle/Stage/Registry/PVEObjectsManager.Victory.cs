@@ -75,6 +75,7 @@ public partial class PVEObjectsManager
     {
         DispatchMethod.dispatchEvent(StageEvents.FIGHT_SUCCESS_AUDIO);
         isPassThisPVE = true;
+        PVEManager.Instance.ReportWinAhead();
         foreach (var unit in roleList) unit.MyRole?.timeScale = 1;
         ShowVictory(null);
         GameData.pianoController?.pauseInputController();

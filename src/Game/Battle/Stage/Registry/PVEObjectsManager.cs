@@ -109,6 +109,7 @@ public partial class PVEObjectsManager
     /// <summary>Empties the registry at the end of a level, and frees the drums.</summary>
     public void Reset()
     {
+        LoopListener.getInstance.removeTimeLoopListener(VictoryTimer, DoVictory, all: true);
         ControllersOf(roleList).ForEach(unit => unit.StopBehaviorTree());
         Dispose();
         roleList.Clear();

@@ -55,6 +55,7 @@ public class ScreenModule : ModuleBase
         (_enterFight, screenModel, _battleUIModel, fightInfo) = (null, null, null, null);
         stage?.dispose();
         hud?.dispose();
+        if (hud != null) ClearBattleAway();
     }
 
     /// <summary>The map has loaded: the level may begin, after its chapter tip if it has one.</summary>
@@ -113,6 +114,18 @@ public class ScreenModule : ModuleBase
         {
             if (screenModel == model) DispatchMethod.dispatchEvent(StageEvents.BATTLEUI_LOAD_OVER, true);
         }, CityLoadSeconds);
+    }
+
+    // After a break or a new login nobody has closed the battle in the usual way.
+    private static void ClearBattleAway()
+    {
+        BattleResultPanel.ClosePopups();
+        foreach (var fight in FightManager.getInstance.fights.Values) fight.Abandon();
+        GameData.pianoController?.mBGameOver = true;
+        PVEObjectsManager.Instance.Reset();
+        AudioManager.Instance.StopSound(AudioType.Sound_Skill);
+        GameMusicSpace._Instance?.resumeAll();
+        Now.Scale = 1;
     }
 
     private bool ShowChapterTip(LevelDBNode level)

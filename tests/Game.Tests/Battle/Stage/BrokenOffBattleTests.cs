@@ -1,0 +1,158 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>However and whenever a battle ends, the player gets home, a win pays once, and the next battle starts afresh.</summary>
+public class BrokenOffBattleTests : BattlePlayThrough
+{
+    private const int Level = 1003;
+
+    private int _coinsWon;
+
+    public BrokenOffBattleTests() => NewRoleInTheWorld();
+
+    public enum Moment { Asked, Loading, Fever, Ultimate, Paused, LastBlow, GoalReached, Victory, Fallen, Defeat, GoingHome }
+
+    public enum Way { Leave, Restart, CloseWindow, Break, ServerAway }
+
+    /// <summary>Every pair that the screens allow: the curtain has no buttons, and a win offers no second try.</summary>
+    public static IEnumerable<object[]> Cases =>
+        from moment in Enum.GetValues<Moment>()
+        from way in Enum.GetValues<Way>()
+        where way >= Way.CloseWindow || moment is Moment.Fever or Moment.Ultimate or Moment.Paused or Moment.Defeat
+            || (way == Way.Leave && moment == Moment.Victory)
+        select new object[] { moment, way };
+
+    private static PianoInputController Drums => GameData.pianoController!;
+
+    [Theory, MemberData(nameof(Cases))]
+    public void ThePlayerGetsHomeWithWhatWasEarned(Moment moment, Way way)
+    {
+        OpenLevel(Level);
+        var gold = RoleManager.Instance.GetGold();
+        Reach(moment);
+        BreakOff(way, moment);
+
+        UntilInTheCity();
+        Play(3);
+        Assert.Equal(gold + _coinsWon, RoleManager.Instance.GetGold());
+        OnServer(player => Assert.Equal(_coinsWon > 0, player.State<CampaignState>().IsWon(Level)));
+        Assert.Equal(_coinsWon > 0, LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(1, Level));
+        Assert.Equal(1, Now.Scale);
+        Assert.Null(ScreenElements.getInstance);
+        Assert.DoesNotContain([UIBaseType.ScreenModule, UIBaseType.BattlePause, UIBaseType.BattleResult], UIManager.Instance.HasView);
+        Assert.Single(Stage.Root.Below<Speaker>(), speaker => speaker is { Playing: true, Loop: true });
+        Assert.Empty(AppConfig.Instance.mElements.Below<MySkillBase>());
+        if (way != Way.Restart) Assert.True(Visible("btnCampaign"));
+
+        UIManager.Instance.ClosePanel(UIConfig.BattleConfig);
+        EnterLevel(1001);
+        Assert.Equal(Fight.mys.Count + Fight.enemys.Count - 1, PVEObjectsManager.Instance.roleList.Count);
+        Assert.False(Fight.isPause);
+        Drum(Pad.Attack);
+        Assert.Equal(1, Drums.getComboCount());
+        Assert.DoesNotContain(Errors, error => error.Contains("Exception"));
+    }
+
+    [Fact]
+    public void AnUnbrokenComboOnTwoDrumsOutlastsTheVerdict()
+    {
+        PianoInputVo.OneButton = false;
+        EnterLevel(1001);
+        Assert.True(FightOut("JJFJ"));
+        Stage.Press("Q");
+        Play(6);
+        Assert.True(PVEObjectsManager.Instance.IsCombo);
+        Assert.Single(Sent(BattleUiEvents.CS_GradeAward));
+    }
+
+    [Fact]
+    public void TheStageIsLeftToTheWinnersForTwoSeconds()
+    {
+        EnterLevel(1001);
+        var screens = UIManager.Instance.getViewsCount;
+        Assert.True(FightOut());
+        Toasts.Clear();
+        Play(1.2f);
+        Assert.Equal(screens, UIManager.Instance.getViewsCount);
+        Assert.Empty(Toasts);
+        Play(1);
+        Assert.True(UIManager.Instance.HasView(UIBaseType.BattleResult));
+    }
+
+    private void Reach(Moment moment)
+    {
+        AskForLevel(Level);
+        if (moment == Moment.Asked) return;
+        Until(() => ScreenElements.getInstance != null);
+        if (moment == Moment.Loading) return;
+        UntilTheFightBegins();
+        Drum(Pad.Defend + Pad.Defend + Pad.Defend);
+        Assert.True(Drums.isFever);
+        if (moment == Moment.Ultimate)
+        {
+            Drum(Pad.Ultimate);
+            Until(() => Drums.mBDaZhaoInputState);
+        }
+        Fight.setFightScale(2);
+        // No box for the feats adds to the level's own coins.
+        PVEObjectsManager.Instance.IsCombo = false;
+        if (moment == Moment.Paused) Tap("pause");
+        if (moment <= Moment.Paused) return;
+
+        var won = moment is not (Moment.Fallen or Moment.Defeat);
+        _coinsWon = won ? PVEManager.Instance.enterCopyInfo.coin : 0;
+        if (moment == Moment.GoalReached)
+        {
+            Fight.CurLevelDBNode!.modeList[(int)PveWinType.Flag] = 0;
+            PVEObjectsManager.Instance.FightVictory(PveWinType.Flag);
+        }
+        else
+        {
+            foreach (var unit in won ? Fight.enemys.ToList() : [RoleProbe.Instance.ccLeader!]) unit.foeControl!.foeDeath();
+            Until(() => Verdict == won);
+        }
+        Frame();
+        if (moment is Moment.Victory or Moment.Defeat or Moment.GoingHome) UntilReported();
+        if (moment == Moment.GoingHome) BattleResultPanel.Leave(BattleUiEvents.CC_StopFight);
+    }
+
+    private void BreakOff(Way way, Moment moment)
+    {
+        switch (way)
+        {
+            case Way.Leave when moment == Moment.Victory:
+                ContinueHome();
+                break;
+            case Way.Leave or Way.Restart:
+                if (moment is Moment.Fever or Moment.Ultimate) Stage.Press("P");
+                TapWhenShown(way == Way.Leave ? "btnLeave" : moment == Moment.Defeat ? "btnAgain" : "btnRestart");
+                if (way == Way.Restart) Until(() => Visible("btnStart"));
+                break;
+            case Way.CloseWindow:
+                ReturnToTheWorld();
+                break;
+            case Way.Break:
+                Server.DropConnections();
+                ComeBack();
+                break;
+            case Way.ServerAway:
+                StopServer();
+                Until(() => Visible("btnRelogin"), seconds: 30);
+                StartServer();
+                ComeBack();
+                break;
+        }
+    }
+
+    // Behind a curtain, or after three tries, the game asks for a new login; else it finds its way back by itself.
+    private void ComeBack()
+    {
+        bool IsBack() => Sent(WorldEvents.CS_PlayerLoaded).Count == 2;
+        Until(() => IsBack() || Visible("btnRelogin"));
+        if (IsBack()) return;
+        TapWhenShown("btnRelogin");
+        PressStart();
+        UntilInTheWorld();
+    }
+}
