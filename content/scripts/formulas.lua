@@ -24,9 +24,10 @@ function requestBigSkill(chosen, skills)
 end
 
 -- How a hit lands, from the two units' states: 1 defended, 2 an attack on a unit that is breaking, 3 a broken guard, 0 plain.
-local ATTACKING, DEFENDING, BREAKING = 4, 17, 18
+local ATTACKING, CASTING, DEFENDING, BREAKING = 4, 6, 17, 18
 
 function getHurt(attacker, defender)
+  if attacker == CASTING then attacker = ATTACKING end
   if attacker == ATTACKING and defender == DEFENDING then return 1 end
   if attacker == ATTACKING and defender == BREAKING then return 2 end
   if attacker == BREAKING and defender == DEFENDING then return 3 end

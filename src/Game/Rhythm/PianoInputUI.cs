@@ -5,6 +5,9 @@ public class PianoInputUI : Singleton<PianoInputUI>
 {
     private const int FirstAlwaysOpen = 7;
 
+    // The arena's ring leaves no room to march.
+    private const string ArenaCommands = "1,3,4,5,6";
+
     /// <summary>The sequences by the numbers of a level's <c>comboIcon</c>; 0 stands for none.</summary>
     public readonly string[] key =
     [
@@ -17,21 +20,22 @@ public class PianoInputUI : Singleton<PianoInputUI>
     /// <summary>Whether the unit through which the player fights has brought an ultimate.</summary>
     public static bool DazhaoKey => SceneManager.Current?.mGetMyPlayer()?.mEntity?.getBigSkill() > 0;
 
-    private static bool InLevel => GameData.CurrentScene == FightType.PVE;
+    private static bool IsLimited => GameData.CurrentScene is FightType.PVE or FightType.PVP;
 
     public void ReSet()
     {
         m_dic.Clear();
-        if (!InLevel) return;
+        if (!IsLimited) return;
         var level = ConfigManager.Instance.getLevelByDBNode(LevelSelectModelVo.Instance.getCurrentLevelId(false));
-        if (level is not { comboIcon.Length: > 0 }) return;
-        var open = level.comboIcon.Split(',').Select(int.Parse).ToList();
+        var commands = GameData.CurrentScene == FightType.PVP ? ArenaCommands : level?.comboIcon;
+        if (string.IsNullOrEmpty(commands)) return;
+        var open = commands.Split(',').Select(int.Parse).ToList();
         for (var i = 1; i < key.Length; i++) m_dic[key[i]] = i >= FirstAlwaysOpen || open.Contains(i);
     }
 
     public bool GetOrder(string sequence) =>
-        !InLevel || !m_dic.TryGetValue(sequence, out var open) || (open && (sequence != PianoInputVo.UltimateDrums || DazhaoKey));
+        !IsLimited || !m_dic.TryGetValue(sequence, out var open) || (open && (sequence != PianoInputVo.UltimateDrums || DazhaoKey));
 
-    /// <summary>Whether each command is open, in the order of <see cref="key"/> from 1 on. Empty outside levels.</summary>
-    public List<bool> GetList() => InLevel ? [.. m_dic.Values] : [];
+    /// <summary>Whether each command is open, in the order of <see cref="key"/> from 1 on. Empty where all are.</summary>
+    public List<bool> GetList() => IsLimited ? [.. m_dic.Values] : [];
 }

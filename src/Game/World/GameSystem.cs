@@ -50,7 +50,8 @@ public partial class GameSystem : Component
             if (scene != previous || LoginServerManager.isNetBreakLogin) Arrive(entity, scene, previous);
         }
 
-        if (entity is MonsterEntity) RoleProbe.Instance.team2Code = entity.getTowards();
+        var isRival = Combat.IsRelayed && entity is PlayerEntity && entity.getTowards() != RoleProbe.Instance.team1Code;
+        if (entity is MonsterEntity || isRival) RoleProbe.Instance.team2Code = entity.getTowards();
         SceneManager.Current?.entityEnter(entity);
         var notice = entity switch
         {

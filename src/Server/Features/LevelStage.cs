@@ -7,8 +7,6 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
 {
     private const int OwnSide = 0, FoeSide = 1;
     private const int SkillUnit = 2, Elite = 3, Boss = 4, Summon = 5, Captain = 6;
-    private const int FirstQuality = 2000;
-    internal const double StarBonus = 0.1;
     private const float GroundY = 41;
 
     // Far enough from the map's end for the army to dodge back.
@@ -18,6 +16,8 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
     private const float NearEdge = 40, FarEdge = 620;
     private const float OwnWidth = 130, FloatingWidth = 115;
     private const float SmallestSize = 1.05f, LargestSize = 1.2f;
+
+    private readonly Outfitter _outfitter = new(realm, player);
 
     private DesignTables Tables => realm.Tables;
     private Map Map => realm.Maps[Maps.Level];
@@ -38,7 +38,7 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
         // The double comes first: it owns the others.
         var leader = army.FindIndex(fighter => fighter.Kind == FighterKind.Player);
         var owner = Equip(player.SpawnDouble(places[leader].Point), army[leader], places[leader]);
-        DescribeDouble(owner, army[leader]);
+        _outfitter.DescribeDouble(owner, army[leader]);
         foreach (var (place, fighter) in army.Index().Where(entry => entry.Index != leader))
         {
             var kind = fighter.Kind == FighterKind.Partner ? UnitKind.Hero : UnitKind.Soldier;
@@ -78,44 +78,12 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
         _ => 145,
     };
 
-    private Unit Equip(Unit unit, Fighter fighter, Place place)
-    {
-        var (row, numbers) = (Tables.Row("units", fighter.UnitId)!, NumbersOf(fighter));
-        int Grown(string column) => (int)Math.Round(numbers.Number(column) * (1 + StarBonus * fighter.Stars));
-        Describe(unit, OwnSide, fighter.Station, player.Profile.Level, Grown("Hp"), Grown("AtMin"), Grown("AtMax"), Grown("df"));
-        unit["UNIT_DBID"] = row.Id;
-        unit["ROLE_NAME"] = row.Text("name");
-        unit["ROLE_MODEL"] = row.Int("modelID");
-        unit["ROLE_MODELSIZE"] = place.Size;
-        unit["ROLE_PROFESSION"] = row.Int("vocationType");
-        unit["HERO_QUALITY"] = FirstQuality + row.Int("quality");
-        unit["ROLE_SKILL"] = numbers.Text("skills");
-        unit["ROLE_FEVER_SKILL"] = numbers.Text("server_feverSkills");
-        unit["ROLE_ACTIVE_SKILL"] = numbers.Text("server_activeSkill");
-        unit["ROLE_MOVE_SPEED"] = numbers.Int("moveSpeed");
-        unit["ROLE_DODGEMOVE_RATE"] = (float)numbers.Number("dodgeRunRate");
-        unit["ROLE_ATTACKBACK_RATE"] = (float)numbers.Number("attackBackRate");
-        unit["ROLE_ADD_CRI"] = (float)numbers.Number("criAdd");
-        unit["ROLE_PARRYPOWER"] = (float)numbers.Number("parryPower");
-        unit["SOLDIER_RES_TIME"] = numbers.Int("ResTime");
-        unit["SUMMON_DEAD_DEDUCT_HP"] = (float)numbers.Number("SummonDeadDeductHp");
-        return unit;
-    }
-
-    private void DescribeDouble(Unit unit, Fighter fighter)
-    {
-        unit["UNIT_DBID"] = player.Id;
-        unit["ROLE_NAME"] = player.Profile.Name;
-        unit["PLAYER_ATTR_CONFIG_ID"] = fighter.UnitId;
-        unit["PLAYER_BIG_SKILL"] = NumbersOf(fighter).Int("server_bigSkill");
-        unit["ROLE_SKILL"] = string.Join(',', [unit["ROLE_SKILL"], .. realm.Feature<LineUp>().Passives(player)]);
-    }
-
     private void SpawnFoe(TableRow row, int foeLevel, int station, Place place)
     {
         var key = row.Id * 1000 + foeLevel;
         var (unit, numbers) = (player.Spawn(UnitKind.Monster, place.Point), Tables.Row("foe_attributes", key)!);
-        Describe(unit, FoeSide, station, foeLevel, numbers.Int("Hp"), numbers.Int("AtMin"), numbers.Int("AtMax"), numbers.Int("Df"));
+        Outfitter.Describe(unit, FoeSide, station, foeLevel, numbers.Int("Hp"), numbers.Int("AtMin"), numbers.Int("AtMax"), numbers.Int("Df"));
+        unit["ROLE_LEVELID"] = level.Id;
         unit["UNIT_DBID"] = row.Id;
         unit["ROLE_NAME"] = row.Text("Name");
         unit["ROLE_MODEL"] = row.Int("server_model");
@@ -124,14 +92,11 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
         unit["ROLE_ACTIVE_SKILL"] = row.Text("server_activeSkill");
     }
 
-    private void Describe(Unit unit, int side, int station, int unitLevel, int life, int attackMin, int attackMax, int defence)
+    private Unit Equip(Unit unit, Fighter fighter, Place place)
     {
-        (unit["ROLE_LEVELID"], unit["ROLE_DIR"], unit["ROLE_STATION"], unit["ROLE_LEVEL"]) = (level.Id, side, station, unitLevel);
-        (unit["ROLE_MAX_HP"], unit["ROLE_HP"], unit["ROLE_DF"]) = (life, life, defence);
-        (unit["ROLE_AT_MIN"], unit["ROLE_AT_MAX"], unit["ROLE_AT"]) = (attackMin, attackMax, (attackMin + attackMax) / 2);
+        unit["ROLE_LEVELID"] = level.Id;
+        return _outfitter.Equip(unit, fighter, OwnSide, place.Size);
     }
-
-    private TableRow NumbersOf(Fighter fighter) => Tables.Row("unit_attributes", fighter.UnitId * 1000 + player.Profile.Level)!;
 
     private sealed record Place(Vector3 Point, float Size);
 }

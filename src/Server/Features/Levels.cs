@@ -19,7 +19,7 @@ public sealed class Levels : Feature
         On("CS_GetReward", Report);
         On("CS_LeaveCopy", Leave);
         On("CS_CalcuEnergy", ChangeEnergy);
-        Accept("CS_ReqLevelPassRank", "CS_ROLE_NORMAL_ACT", "CS_BATTLE_COMMOND_GROUP_RESULT", "CS_IsFever");
+        Accept("CS_ReqLevelPassRank");
     }
 
     private Chapters Chapters => Realm.Feature<Chapters>();
@@ -106,6 +106,8 @@ public sealed class Levels : Feature
     // The arguments: the kind of gauge and what happened to it. 0 spends it; a pick-up names its amount last.
     private static void ChangeEnergy(Request request)
     {
+        // A relayed fight has a gauge of its own, which it empties when the ultimate strikes.
+        if (Bouts.Of(request.Player) != null) return;
         Refusal.Unless(request.Player.Map.Id == Maps.Level, "not in a level");
         if (request.Int(1) == 0) AddEnergy(request.Player, -FullEnergy);
         else if (request.Count > 3) AddEnergy(request.Player, request.Int(3, 0, FullEnergy));

@@ -55,7 +55,7 @@ public sealed class OwnProfile : Feature
     {
         var row = Tables.Row("unit_attributes", fighter.UnitId * 1000 + player.Profile.Level)!;
         var plain = row.Number("AtMin") + row.Number("AtMax") + row.Number("Hp") / 10 + row.Number("df");
-        return plain * (1 + LevelStage.StarBonus * fighter.Stars);
+        return plain * (1 + Outfitter.StarBonus * fighter.Stars);
     });
 
     private void Rename(Request request)

@@ -31,6 +31,9 @@ public sealed class Realm : IDisposable
     /// <summary>Unix seconds.</summary>
     public long Now => Options.Clock.GetUtcNow().ToUnixTimeSeconds();
 
+    /// <summary>Unix seconds with their fraction, for what happens within a fight.</summary>
+    public double Moment => Options.Clock.GetUtcNow().ToUnixTimeMilliseconds() / 1000.0;
+
     /// <summary>The number of the local calendar day, for what starts anew each day.</summary>
     public int Today => DateOnly.FromDateTime(Options.Clock.GetLocalNow().DateTime).DayNumber;
 
@@ -49,10 +52,10 @@ public sealed class Realm : IDisposable
         Tables.Dispose();
     }
 
-    internal void AddRoute(string name, bool inWorld, Action<Request> handler)
+    internal void AddRoute(string name, Sender sender, Action<Request> handler)
     {
         IdOf(name);
-        if (!_routes.TryAdd(name, new Route(inWorld, handler))) throw new InvalidOperationException($"Two features answer {name}.");
+        if (!_routes.TryAdd(name, new Route(sender, handler))) throw new InvalidOperationException($"Two features answer {name}.");
     }
 
     internal BaseMsg Encode(string name, object[] values) =>
@@ -100,7 +103,7 @@ public sealed class Realm : IDisposable
         message.ReadRequest();
         var name = _events.GetEventName(message.eventId) ?? $"event {message.eventId}";
         if (_routes.TryGetValue(name, out var route))
-            Run(session, name, () => route.Handler(new Request(session, message.paramValue, route.InWorld)));
+            Run(session, name, () => route.Handler(new Request(session, message.paramValue, route.Sender)));
         else
             Log.Warn($"{session}: {name} is not served here");
     }
@@ -148,5 +151,5 @@ public sealed class Realm : IDisposable
     private int IdOf(string name) =>
         _events.GetEventId(name) is not 0 and var id ? id : throw new InvalidOperationException($"The main script gives {name} no id.");
 
-    private sealed record Route(bool InWorld, Action<Request> Handler);
+    private sealed record Route(Sender Sender, Action<Request> Handler);
 }

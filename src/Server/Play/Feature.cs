@@ -65,10 +65,13 @@ public abstract class Feature(Realm realm)
     }
 
     /// <summary>Answers a request of a player in the world.</summary>
-    protected void On(string request, Action<Request> handler) => Realm.AddRoute(request, inWorld: true, handler);
+    protected void On(string request, Action<Request> handler) => Realm.AddRoute(request, Sender.Player, handler);
+
+    /// <summary>Takes a report about a unit of the player's map. It has no player's id in front: argument 0 is the unit's.</summary>
+    protected void OnUnit(string request, Action<Request> handler) => Realm.AddRoute(request, Sender.Unit, handler);
 
     /// <summary>Answers a request that comes before the world, and so without a player's id.</summary>
-    protected void OnGateway(string request, Action<Request> handler) => Realm.AddRoute(request, inWorld: false, handler);
+    protected void OnGateway(string request, Action<Request> handler) => Realm.AddRoute(request, Sender.Visitor, handler);
 
     /// <summary>Takes reports that ask for no answer and change nothing here.</summary>
     protected void Accept(params string[] requests)

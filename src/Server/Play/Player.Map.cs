@@ -28,6 +28,9 @@ public sealed partial class Player
     /// <summary>Puts the player's double on the map, which fights in the player's place.</summary>
     public Unit SpawnDouble(Vector3 point) => Spawn((uint)Id | RobotBit, UnitKind.Player, point);
 
+    /// <summary>Puts a robot's unit on the map: the client acts for it.</summary>
+    public Unit SpawnRobot(UnitKind kind, Vector3 point) => Spawn(((long)kind << 48) | RobotBit | (uint)_nextUnitNumber++, kind, point);
+
     public void Remove(Unit unit)
     {
         if (_units.Remove(unit) && unit.Announced) _departed.Add(unit.Id);

@@ -1,5 +1,8 @@
 namespace Lantern.Server;
 
+/// <summary>In whose name a request comes: of somebody not yet in the world, of the player, or of a unit on the player's map.</summary>
+internal enum Sender { Visitor, Player, Unit }
+
 /// <summary>
 /// A request's arguments, counted from 0 after the player's id. Reading one that is missing or of another kind refuses it.
 /// </summary>
@@ -11,12 +14,13 @@ public sealed class Request
     private readonly List<object> _values;
     private readonly int _first = Preamble;
 
-    internal Request(Session session, List<object> values, bool inWorld)
+    internal Request(Session session, List<object> values, Sender sender)
     {
+        var inWorld = sender != Sender.Visitor;
         (Session, _values) = (session, values);
         Refusal.Unless(values is [string, string, ..], "time and version are missing");
         Refusal.Unless(inWorld == (session.Player != null), inWorld ? "not in the world" : "in the world already");
-        if (!inWorld) return;
+        if (sender != Sender.Player) return;
         Refusal.Unless(Long(0) == Player.Id, "sent in another player's name");
         _first++;
     }

@@ -28,6 +28,14 @@ public partial class Role
         foeBehaviorTree?.Start();
     }
 
+    /// <summary>Makes the tree of that name the actor's current one and starts it, with the tasks of a tree file.</summary>
+    public void RunTree(string treeName, string source)
+    {
+        foeBehaviorTree = initBehaviorTreeVariable(treeName, false) ?? Node.Add<Tree>();
+        (foeBehaviorTree.Name, foeBehaviorTree.Source) = (treeName, source);
+        startBehaviorTree();
+    }
+
     public void notifyBehaviorAction(string actionName, string treeName)
     {
         var tree = initBehaviorTreeVariable(treeName, true);

@@ -32,7 +32,7 @@ public partial class BattleUIView
             DelayFixed.getInstance.RunFunctionLoopUnscaledTime(OnLoop, Node, 1);
             Run(InitSpeedUp());
         }
-        else addBGM();
+        else StartRelayedClock();
 
         KesuSound.getInstance?.stopBg();
         KesuSound.getInstance?.playPreBGM();

@@ -37,9 +37,10 @@ public partial class BattleUIView : UIBaseView
     public void OnPause()
     {
         var screens = UIManager.Instance;
-        if (!hasPlayBgm || PVEManager.Instance.isPveGameOver || screens.HasView(UIBaseType.BattlePause)) return;
+        if (!hasPlayBgm || (IsLevel && PVEManager.Instance.isPveGameOver) || screens.HasView(UIBaseType.BattlePause)) return;
         if (screens.HasView(UIBaseType.BattleResultView) || screens.HasView(UIBaseType.BattleResult)) return;
-        onPause(null);
+        if (!IsLevel && !Beat.IsPlaying) return;
+        if (IsLevel) onPause(null);
         screens.OpenPanel("BattlePause@01");
     }
 
@@ -72,12 +73,14 @@ public partial class BattleUIView : UIBaseView
     {
         RemoveEvent();
         hasPlayBgm = false;
+        if (_relayedFight != null) FightManager.getInstance.destoryFight(_relayedFight.fightIdx);
         Node.Destroy();
     }
 
     /// <summary>Shows the cards and the time left.</summary>
     public void freshUI()
     {
+        if (!IsLevel) ShowRelayedTime();
         if (!IsLevel || FightManager.Current is not { isFighting: true } fight) return;
         fight.freshUI(enemys, mys);
         ArrangeOwnCards();
@@ -105,6 +108,7 @@ public partial class BattleUIView : UIBaseView
         base.OnFirst();
 
         SpeedUpObg.Node.Shown = IsLevel;
+        if (!IsLevel) AddRelayedPanels();
         if (GameData.CurrentScene == FightType.PVP) RoleManager.Request(StageEvents.CS_GetGuideInfo);
         if (GameData.CurrentScene == FightType.PVE)
         {
@@ -123,7 +127,7 @@ public partial class BattleUIView : UIBaseView
         Node.Get<Box>()?.Enabled = false;
         _dbnode = BattleViewUtility.GetCurrentLevelDBNode();
         titleLabel.Node.Parent!.Shown = IsLevel && _dbnode != null;
-        if (_dbnode != null)
+        if (IsLevel && _dbnode != null)
         {
             var place = LevelSelectModelVo.LevelsOf(_dbnode.chapterId).IndexOf(_dbnode.id) + 1;
             var name = this.GetText(CommonTool.ToInt32(_dbnode.name));
@@ -165,6 +169,7 @@ public partial class BattleUIView : UIBaseView
         (BattleUiEvents.SET_TOWER_BLOOD, setTowerBlood),
         (AppEvents.Loading_Play_End, StartTimeAndSound),
         (CompetitionEvents.UI_ARENAREADY_MODEL_REMOVE_END, StartTimeAndSound),
+        (BattleUiEvents.SC_DoneReward, EndRelayedFight),
         (BattleUiEvents.CC_StopFight, StopChart),
         (BattleUiEvents.CC_StopFight, onClose),
         (BattleUiEvents.CC_ReStartFight, onReStartFight),

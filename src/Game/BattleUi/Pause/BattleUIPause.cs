@@ -11,6 +11,9 @@ public class BattleUIPause : UIBaseView
     [Bound] public Toggle oneButton = null!, twoDrums = null!, _newMusicMidel = null!, _oldMusicModel = null!;
     [Bound] public AdjustResult calibration = null!;
 
+    /// <summary>The ways out of a level, and the one out of a relayed fight.</summary>
+    [Bound] public Node levelExits = null!, relayedExit = null!;
+
     private bool _ready;
 
     [Op] public void OnResumeFightClick() => CloseWith(BattleUiEvents.CC_ResumeFight);
@@ -29,6 +32,16 @@ public class BattleUIPause : UIBaseView
     }
 
     /// <summary>The slider grows with the latency; the setting, which corrects the beat clock, runs the other way.</summary>
+    /// <summary>Gives a relayed fight up; in a guild war the team votes on it.</summary>
+    [Op]
+    public void OnSurrender()
+    {
+        CloseWith(BattleUiEvents.CC_ResumeFight);
+        if (GameData.CurrentScene == FightType.PVP) RoleManager.Request(BattleUiEvents.CS_ExitArena);
+        else if (GameData.CurrentScene == FightType.Expedition) DispatchMethod.dispatchEvent(BattleUiEvents.CS_Request_dorpExpedition);
+        else BattleSurrender.Propose();
+    }
+
     [Op]
     public void setDelay()
     {
@@ -50,11 +63,12 @@ public class BattleUIPause : UIBaseView
 
     [Op] public void On_BtnNewMusicModel() => ChooseMusicModel(isNew: true);
 
-    // Time and music stand still together, so the combo and the beat go on where they were.
+    // Time and music stand still together, so the combo and the beat go on where they were. The server's fight waits for nobody.
     protected override void OnAwake()
     {
         m_UIBaseType = UIBaseType.BattlePause;
-        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+        (levelExits.Shown, relayedExit.Shown) = (!Combat.IsRelayed, Combat.IsRelayed);
+        if (!Combat.IsRelayed) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
     }
 
     protected override void RegistEvent() => Keys.Pressed.Add(OnKeyPressed);
@@ -92,7 +106,7 @@ public class BattleUIPause : UIBaseView
     private void CloseWith(string notice)
     {
         Node.Destroy();
-        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+        if (!Combat.IsRelayed) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
         DispatchMethod.dispatchEvent(notice);
     }
 }

@@ -1,8 +1,10 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>Opens and closes the result of a level, and carries the request for the combo's grade award.</summary>
+/// <summary>Opens and closes the result of a level or an arena fight, and carries the request for the combo's grade award.</summary>
 public class BattleResultModule : ModuleBase
 {
+    private const float CheerSeconds = 1.5f;
+
     public enum BattleResultType
     {
         PveWin = 1,
@@ -19,6 +21,8 @@ public class BattleResultModule : ModuleBase
     {
         DispatchMethod.registerEvent(BattleUiEvents.CS_GradeAward, On_CS_GradeAward);
         DispatchMethod.registerEvent(BattleUiEvents.SC_GradeAward, On_SC_GradeAware);
+        DispatchMethod.registerEvent(BattleUiEvents.SC_DoneReward, On_SC_DoneReward);
+        DispatchMethod.registerEvent(BattleUiEvents.PVP_SHOW_RANK_UPGRADE_VIEW, ShowRankUpgrade);
         DispatchMethod.registerEvent(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, BattleResultModelAdd);
         DispatchMethod.registerEvent(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, BattleResultModelRemove);
     }
@@ -27,6 +31,8 @@ public class BattleResultModule : ModuleBase
     {
         DispatchMethod.removeEvent(BattleUiEvents.CS_GradeAward, On_CS_GradeAward);
         DispatchMethod.removeEvent(BattleUiEvents.SC_GradeAward, On_SC_GradeAware);
+        DispatchMethod.removeEvent(BattleUiEvents.SC_DoneReward, On_SC_DoneReward);
+        DispatchMethod.removeEvent(BattleUiEvents.PVP_SHOW_RANK_UPGRADE_VIEW, ShowRankUpgrade);
         DispatchMethod.removeEvent(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, BattleResultModelAdd);
         DispatchMethod.removeEvent(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, BattleResultModelRemove);
     }
@@ -47,5 +53,16 @@ public class BattleResultModule : ModuleBase
         if (!GameData.mainScene) UIManager.Instance.OpenPanel(UIConfig.BattleResultView);
     }
 
-    private void BattleResultModelRemove(object? payload) => UIManager.Instance.ClosePanel(UIConfig.BattleResultView);
+    private void BattleResultModelRemove(object? payload)
+    {
+        foreach (var screen in new[] { UIConfig.BattleResultView, UIPVPBattleResultProc.Template, UI_PVPRankUpgradeView.Template })
+            UIManager.Instance.ClosePanel(screen);
+    }
+
+    // The winners get a moment on the stage first.
+    private void On_SC_DoneReward(object? settlement) =>
+        ScreenElements.getInstance?.Later(() => UIManager.Instance.OpenPanel(UIPVPBattleResultProc.Template, settlement), CheerSeconds);
+
+    private void ShowRankUpgrade(object? change) =>
+        ScreenElements.getInstance?.Later(() => UIManager.Instance.OpenPanel(UI_PVPRankUpgradeView.Template, change), CheerSeconds);
 }

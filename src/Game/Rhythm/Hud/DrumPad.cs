@@ -23,7 +23,8 @@ public class DrumPad : Component
     [Op]
     public void OnPress(bool down)
     {
-        if (!down || !Beat.IsPlaying || GameData.pianoController is not { } drums || !(IsReady || drums.mBDaZhaoInputState)) return;
+        if (!down || !Beat.IsPlaying || GameData.pianoController is not { mIsAutoFight: false } drums) return;
+        if (!IsReady && !drums.mBDaZhaoInputState) return;
         Answer();
         if (drum == DrumKeys.StageObject)
             drums.BattleKeyEvent(drum, true, Beat.Count * PianoInputController.intervalTime, WeatherOnClick.FirstOnStage());

@@ -30,6 +30,9 @@ public enum UIBaseType
     TipsChapterFinished = 114, BagGoodsTips = 115, PickCardMaskPanel = 116, KeyInputGuideView = 117, NewGuideTopView = 118,
     TurnningView = 119, LoginServView = 120, LoginAnnouncementPanel = 121, CharacterCreatePanel = 122, LoginAccountView = 123,
     TurnningVideo = 124, LoadingView = 125, UITransitionEffect = 126, TipsTxet = 127, ConsoleDebugPanel = 128, MaxView = 129,
+
+    /// <summary>The arena's pages have no rank of their own; they are never open together with the trial's.</summary>
+    ArenaView = TrialRankPanel,
 }
 
 /// <summary>Whether a screen swallows the touches that miss its widgets.</summary>

@@ -39,7 +39,9 @@ public partial class Scene
         get
         {
             if (IsFresh(_enemys)) return _enemys;
-            _enemys = ByStation(getEntitys<MonsterEntity, MonsterEntity, MonsterEntity>(compare2));
+            _enemys = ByStation(Combat.IsRelayed
+                ? getEntitys<PlayerEntity, HeroEntity, SoldierEntity>(compare2)
+                : getEntitys<MonsterEntity, MonsterEntity, MonsterEntity>(compare2));
             if (_enemys.Count > 0) Sides.mTeam2 = _enemys;
             else if (Sides.mTeam2.Exists(foe => foe.Alive() && foe.PveType == RoleEnum.PVE_Foe)) _enemys = Sides.mTeam2;
             return _enemys;

@@ -14,8 +14,9 @@ public partial class Scene
 
     public static bool isMonsterSkillEntity(Entity? entity) => HasVocation(entity, FoeDBNode.Vocation_Type.monsterSkill);
 
-    /// <summary>Whether the unit only casts and cannot be hit.</summary>
-    public static bool isInvalidEntity(Entity? entity) => isPartnerSkillEntity(entity) || isMonsterSkillEntity(entity);
+    /// <summary>Whether the unit only casts and cannot be hit. In a relayed fight the armies meet, and their leaders stand by.</summary>
+    public static bool isInvalidEntity(Entity? entity) =>
+        Combat.IsRelayed ? entity is PlayerEntity : isPartnerSkillEntity(entity) || isMonsterSkillEntity(entity);
 
     public static bool isSummonEntity(Entity? entity) => entity is SoldierEntity || HasVocation(entity, FoeDBNode.Vocation_Type.summon);
 
@@ -102,8 +103,10 @@ public partial class Scene
         ? !isInvalidEntity(entity) && !entity.isClientDead()
         : member.foeControl?.IsInPlay == true);
 
-    private static int StationOf(Role member, List<Role> side) =>
-        member.mEntity?.getROLE_STATION() ?? 1 + side.Count(other => other.X < member.X);
+    // In a relayed fight a change of places changes who is hit.
+    private static int StationOf(Role member, List<Role> side) => Combat.IsRelayed
+        ? 1 + side.Count(other => (other.Vo.posVec.X - member.Vo.posVec.X) * (member.FacesRight() ? 1 : -1) > 0)
+        : member.mEntity?.getROLE_STATION() ?? 1 + side.Count(other => other.X < member.X);
 
     private static bool HasVocation(Entity? entity, FoeDBNode.Vocation_Type vocation) =>
         entity is MonsterEntity && entity.Controller?.foeData?.basic_FoeData?.VocationType == (int)vocation;

@@ -46,10 +46,11 @@ public partial class RoleBaseAI
         if (IsInTheAir)
             Node.Position = Node.Position with { Y = _preJumpY };
         // The army stands by its leader, so a dodge that ended short would shift it for good.
-        if (IsDodging && GameData.fightType == 0 && Enabled)
+        if (IsDodging && !Probe.IsAgainstPerson && Enabled)
         {
             _entity?.stopMove();
             _entity?.setPoint3D(dodgePoint);
+            Probe.checkAlterState();
         }
         (_jumpState, _dodgeState, delayEventDelegate) = (JumpPhase.None, DodgePhase.None, null);
     }
@@ -71,13 +72,13 @@ public partial class RoleBaseAI
         delayEventDelegate = dodgeBeginPos;
     }
 
-    /// <summary>Turns round at the far end of a dodge. Foes of a level never follow, so there the unit runs back to them.</summary>
+    /// <summary>Turns round at the far end of a dodge. Foes and robots never follow, so there the unit runs back to them.</summary>
     public void dodgeBeginPos()
     {
         delayEventDelegate = null;
         scale = -scale;
         _dodgeState = DodgePhase.TurnedBack;
-        if (GameData.fightType != 0)
+        if (Probe.IsAgainstPerson)
             return;
         setSpeedByRate(DodgeRate);
         Walk(dodgePoint.X - Node.Position.X, report: false);

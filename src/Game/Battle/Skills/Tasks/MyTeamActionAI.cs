@@ -48,7 +48,7 @@ public class MyTeamActionAI : MyAction
 
     public override Status OnTick()
     {
-        var beat = (int)((Now.Game - mInputTime) / RoleBaseAI.BeatLength);
+        var beat = (int)((Now.Game - mInputTime) / PianoInputController.InGameTime(RoleBaseAI.BeatLength));
         if (_count < beat && mInputCommond.TryDequeue(out var key))
         {
             _count = beat;

@@ -5,7 +5,7 @@ public class MyRobotCanAutoFight : MyConditional
 {
     public override Status OnTick() => When(MayFight(RoleProbe.Instance.mTeam2));
 
-    protected static bool MayFight(List<Role> army) =>
+    public static bool MayFight(List<Role> army) =>
         army.Count != 1
         && (!Combat.IsRelayed || GameData.CurrentScene == FightType.Expedition
             || RoleProbe.Instance is { myTower: not null, enemyTower: not null });

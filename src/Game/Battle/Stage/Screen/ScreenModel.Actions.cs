@@ -74,14 +74,32 @@ public partial class ScreenModel
 
     public void roleHpUpdate(object? payload)
     {
-        if (payload is Entity entity) entity.mRole?.mUpdateHp = entity.GetAttrValue(PropIDType.ROLE_HP);
+        if (payload is not Entity { mRole: { mRoleVo: { } vo } role } entity) return;
+        var life = entity.GetAttrValue(PropIDType.ROLE_HP);
+        if (Combat.IsRelayed && !role.IsPlayerUnit) ShowChange(role, life - vo.currentHp);
+        role.mUpdateHp = life;
     }
 
     public void roleDie(object? payload)
     {
         if (payload is not RoleVo vo || Sides.mGetRoleById(vo.id) is not { } role) return;
         Sides.mUpdateTeam(role, false);
-        if (!vo.isTower) role.mRoleBaseAI?.mDeath();
+        if (vo.isTower) return;
+        role.HideBlood();
+        role.mRoleBaseAI?.mDeath();
+    }
+
+    /// <summary>The server names only the new life; how the two commands met is known here too.</summary>
+    private static void ShowChange(Role role, float change)
+    {
+        if (change > 0)
+        {
+            Combat.ShowNumber(role, change, PlayTipsDamageType.recover);
+            return;
+        }
+        var meeting = role.enemyAttacker is { } attacker && attacker.Alive() ? RoleDamege.getInstance.getRoleHurt(attacker, role) : 0;
+        Combat.ShowNumber(role, -change, PlayTipsDamageType.phyDamage,
+            meeting switch { 1 => PlayTipsType.parry, 2 => PlayTipsType.Cri, 3 => PlayTipsType.Break, _ => PlayTipsType.none });
     }
 
     private static void Cast(Role role, RoleState state, List<object> action)

@@ -97,6 +97,8 @@ public class ScreenModule : ModuleBase
         screenModelComplete();
         if (GameData.fightType == FightType.PVE) yield break;
 
+        Content.Make(BattlePvpBackgroundRegister.Template, ScreenElements.getInstance?.mBg);
+
         // In a level the HUD says so itself.
         yield return Rest.Frame;
         if (request == _enterFight) DispatchMethod.dispatchEvent(StageEvents.BATTLEUI_LOAD_OVER, true);

@@ -35,6 +35,7 @@ public class ScreenView : ViewBase<ScreenVo>
 
         if (role.Node.Parent == StageRoot?.mRoleSpace) GiveBar(role);
         if (GameData.fightType == FightType.PVE || GameData.mainScene) GiveController(entity, role, needNewFoeData: reused == null);
+        else if (!entity.isMyRole) JoinRelayedFight(entity, role);
         RoleProbe.Instance.Change_Queue();
         reused?.setRoleState(RoleState.waitIdle);
         return role;
@@ -130,6 +131,12 @@ public class ScreenView : ViewBase<ScreenVo>
     {
         if (role.mEntity!.isMyRole) AppConfig.Instance.leader = ai;
         else if (role.Vo.isFightingInGuild == 1) StageRoot?.addLeader(ai);
+    }
+
+    private static void JoinRelayedFight(Entity entity, Role role)
+    {
+        RoleProbe.Instance.mUpdateTeam(role);
+        if (entity.GetAttrValueFromString("ROLE_AI") is not ("" or "0") and var tree) role.Node.Need<UIRobotFightProc>().externalBehavior = tree;
     }
 
     private static void GiveBar(Role role)

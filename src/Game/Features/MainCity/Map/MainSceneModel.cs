@@ -45,6 +45,7 @@ public class MainSceneModel : Scene
         base.open();
         Now.Scale = 1;
         (GameData.mainScene, GameData.isLoadingSence, GameData.CurrentScene) = (true, false, FightType.Main);
+        GameData.fightType = FightType.PVE;
         ModulesManager.Instance.ClosePanel(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, "", 1);
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);
         initChapterInfo();

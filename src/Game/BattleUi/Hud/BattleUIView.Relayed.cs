@@ -1,0 +1,50 @@
+namespace Lantern.Game.BattleUi;
+
+// What the HUD adds in a fight that the server decides.
+public partial class BattleUIView
+{
+    /// <summary>Holds the clock, from the start to the verdict.</summary>
+    private Fight? _relayedFight;
+
+    private void AddRelayedPanels()
+    {
+        FightManager.getInstance.destoryFight(LevelSelectModelVo.Instance.getCurrentLevelId());
+        var parts = Node.Get<BattleGuideHide>()!;
+        foreach (var counter in parts.m_pveObject.Children) counter.Destroy();
+        Content.Make(GameData.CurrentScene == FightType.Expedition ? "BattleUIExpedition@01" : "BattleUIPVP@01", parts.m_commonObject);
+        Content.Make("UI_BattlePreRelive@01", Node);
+        if (GameData.CurrentScene != FightType.Guild) return;
+        Content.Make("BattleSurrender@01", Node);
+        Content.Make("BattleKeyInput@01", Node);
+    }
+
+    private void StartRelayedClock()
+    {
+        _relayedFight = FightManager.getInstance.createFight(CurrentId);
+        (_relayedFight.startTimer, _relayedFight.endTimer) = (Now.Game, Now.Game + ArenaModelVo.Instance.PVPTime);
+        addBGM();
+    }
+
+    private void ShowRelayedTime()
+    {
+        if (_relayedFight is not { } fight || timeOut || !Beat.IsPlaying) return;
+        ShowTime(fight.leftTimer);
+        if (Now.Game < fight.endTimer) return;
+
+        // The server looks at its own clock when it is asked.
+        timeOut = true;
+        BattleUITeams.AskForTime();
+    }
+
+    private void EndRelayedFight(object? settlement)
+    {
+        GameData.pianoController?.mBGameOver = true;
+        GameData.pianoController?.resetComboCount(forced: true, hideLianji: true, playFailSound: false, abortLianji: false);
+        UIManager.Instance.ClosePanel(UIConfig.BattlePause);
+        DispatchMethod.dispatchEvent(StoryEvents.HIDE_CONTRROL_BTN);
+
+        var (sides, result) = (RoleProbe.Instance, PVPBattleResultBaseInfo.Of(settlement).result);
+        if (result == PVPBattleResultBaseInfo.Draw) return;
+        foreach (var winner in (result == PVPBattleResultBaseInfo.Win ? sides.mTeam1 : sides.mTeam2).ToList()) winner.mRoleBaseAI?.mVictory();
+    }
+}

@@ -1,0 +1,93 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>The switch that hands the drums to the leader's tree. It drums without fault, but never well enough for a combo.</summary>
+public class UIAutoFightProc : Component
+{
+    public const string mStartAutoFight = BattleUiEvents.Start_AutoFight, mStopAutoFight = BattleUiEvents.Stop_AutoFight;
+
+    private const string TreeName = "auto", TreeSource = "AutoFight";
+    private const float LockSeconds = 4;
+
+    [Bound] public Picture button = null!;
+
+    /// <summary>Shown while the tree drums.</summary>
+    [Bound] public Node notice = null!;
+
+    /// <summary>False for a while after each change.</summary>
+    public bool mCanOperate = true;
+
+    private static PianoInputController? Drums => GameData.pianoController;
+
+    /// <summary>The player has more than himself to command, in a kind of fight that may be left to itself.</summary>
+    private static bool IsAllowed => MyRobotCanAutoFight.MayFight(RoleProbe.Instance.mTeam1);
+
+    private (string Name, MethodDelgate Handler)[] Handlers =>
+    [
+        (mStartAutoFight, startAutoFightProc), (mStopAutoFight, stopAutoFightProc), (BattleUiEvents.SC_DoneReward, resetAutoFight),
+        (BattleUiEvents.AUTO_FIGHT_INPUT, OnKeyEntered),
+    ];
+
+    public bool canAutoFight() => IsAllowed && Drums is { mIsAutoFight: true, mBGameOver: false };
+
+    [Op] public void OnSwitch() => DispatchMethod.dispatchEvent(notice.Shown ? mStopAutoFight : mStartAutoFight);
+
+    public void startAutoFightProc(object? _)
+    {
+        if (notice.Shown || !IsAllowed || !Beat.IsPlaying || RoleProbe.Instance.ccLeader is not { } leader || !TakeLock()) return;
+        Switch(on: true);
+        leader.RunTree(TreeName, TreeSource);
+    }
+
+    public void stopAutoFightProc(object? _)
+    {
+        if (notice.Shown && TakeLock()) resetAutoFight(null);
+    }
+
+    public void resetAutoFight(object? _)
+    {
+        if (!notice.Shown) return;
+        Switch(on: false);
+        RoleProbe.Instance.ccLeader?.stopBehaviorTree();
+    }
+
+    protected override void OnFirst()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
+    }
+
+    protected override void OnFrame()
+    {
+        if (notice.Shown && !canAutoFight()) stopAutoFightProc(null);
+
+        // The very first fight is the player's own to drum.
+        button.Node.Shown = notice.Shown || (IsAllowed && LevelSelectModelVo.Instance.maxNormalLevelId > 0);
+        button.Alpha = mCanOperate ? 1 : 0.6f;
+    }
+
+    protected override void OnGone()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+        Drums?.mIsAutoFight = BattleUIView.isAutoFight = false;
+    }
+
+    private void Switch(bool on)
+    {
+        Drums?.reset();
+        Drums?.mIsAutoFight = BattleUIView.isAutoFight = on;
+        (notice.Shown, button.Name) = (on, on ? "auto_on" : "auto_off");
+        DispatchMethod.dispatchEvent(on ? StoryEvents.HIDE_CONTRROL_BTN : StoryEvents.SHOW_CONTRROL_BTN);
+    }
+
+    private bool TakeLock()
+    {
+        if (!mCanOperate) return false;
+        mCanOperate = false;
+        Later(() => mCanOperate = true, LockSeconds);
+        return true;
+    }
+
+    private void OnKeyEntered(object? key)
+    {
+        if (key is string drum && canAutoFight()) Drums!.Tap(drum);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>The background of a relayed fight: one picture for each kind of fight, which stays before the camera.</summary>
+public class BattlePvpBackgroundRegister : Component
+{
+    public const string Template = "BattlePvpBackground@01";
+    public const string ChangeBackground = BattleUiEvents.BattlePvpBackgroundRegisterChangeBackground;
+
+    public Image? m_Scene_PVP, m_Scene_Guild, m_Scene_Expedition;
+
+    [Bound] public Picture m_meshRenderer = null!;
+
+    /// <summary>The onlookers, who do not come along on an expedition.</summary>
+    [Bound] public Node crowd = null!;
+
+    protected override void OnMade()
+    {
+        DispatchMethod.registerEvent(ChangeBackground, Show);
+        crowd.Shown = GameData.CurrentScene != FightType.Expedition;
+        Show(GameData.CurrentScene switch
+        {
+            FightType.PVP => m_Scene_PVP,
+            FightType.Guild => m_Scene_Guild,
+            FightType.Expedition => m_Scene_Expedition,
+            _ => null,
+        });
+    }
+
+    protected override void OnLate()
+    {
+        if (ScreenElements.getInstance?.mCameraMove is { } camera) Node.Position = Node.Position with { X = camera.Node.Position.X };
+    }
+
+    protected override void OnGone() => DispatchMethod.removeEvent(ChangeBackground, Show);
+
+    private void Show(object? picture)
+    {
+        if (picture is Image image) m_meshRenderer.Image = image;
+    }
+}

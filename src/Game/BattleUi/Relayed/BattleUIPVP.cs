@@ -1,0 +1,57 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>The two armies of an arena fight or a guild war, and above the stage how the fight stands.</summary>
+public class BattleUIPVP : BattleUITeams
+{
+    public const string UpdateQueue = GuildEvents.BattleUIPVPUpdateQueue;
+
+    private const float IconWidth = 84, FrameMargin = 80;
+
+    [Bound] public Grid m_LeftQueueInfo = null!, m_RightQueueInfo = null!;
+    [Bound] public Picture m_Left = null!, m_Right = null!;
+    [Bound] public Label knockOuts = null!;
+
+    private int _ownScore, _enemyScore;
+
+    protected override string UpdateEvent => UpdateQueue;
+
+    /// <summary>The name of a side's leader.</summary>
+    public static string NameOf(Entity leader)
+    {
+        var name = leader.GetAttrValueFromString(PropIDType.ROLE_NAME);
+        return leader.getTowards() == RoleProbe.Instance.team1Code ? name : ArenaModelVo.Instance.RivalName(name);
+    }
+
+    protected override void RegistEvent()
+    {
+        base.RegistEvent();
+        DispatchMethod.registerEvent(StageEvents.SCREEN_ROLE_DIE, CountKnockOut);
+    }
+
+    protected override void RemoveEvent()
+    {
+        base.RemoveEvent();
+        DispatchMethod.removeEvent(StageEvents.SCREEN_ROLE_DIE, CountKnockOut);
+        if (GameData.pianoController is not { } drums) return;
+        drums.reset();
+        drums.resumeInputController();
+        drums.resetComboCount(forced: true, hideLianji: true, playFailSound: false, abortLianji: false);
+    }
+
+    protected override void ShowTeams(List<Role> own, List<Role> enemy)
+    {
+        FillRow(m_LeftQueueInfo, own);
+        FillRow(m_RightQueueInfo, enemy);
+        (m_Left.Width, m_Right.Width) = (FrameWidth(own), FrameWidth(enemy));
+
+        static float FrameWidth(List<Role> team) => team.Count == 0 ? 0 : team.Count * IconWidth + FrameMargin;
+    }
+
+    private void CountKnockOut(object? fallen)
+    {
+        if (fallen is not RoleVo { isTower: false } unit) return;
+        if (unit.team == RoleProbe.Instance.team1Code) _enemyScore++;
+        else _ownScore++;
+        knockOuts.Text = $"{_ownScore} : {_enemyScore}";
+    }
+}

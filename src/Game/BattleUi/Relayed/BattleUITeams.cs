@@ -1,0 +1,51 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>What the panels of all relayed fights share: the question for the time, and both armies as rows of portraits.</summary>
+public abstract class BattleUITeams : UIBasePanel
+{
+    private bool _isStale = true;
+
+    /// <summary>The event on which the rows are built anew.</summary>
+    protected abstract string UpdateEvent { get; }
+
+    public static void AskForTime() => DispatchMethod.dispatchEvent(GameData.CurrentScene switch
+    {
+        FightType.Guild => GuildEvents.CS_GuildWar_GetHasTime,
+        FightType.Expedition => CompetitionEvents.CS_Request_GetHasTime,
+        _ => CompetitionEvents.CS_GetHasTime,
+    });
+
+    /// <summary>An own unit whose portrait is tapped goes to the front at the next change of places.</summary>
+    public void OnClickItem(ChatHeroItem item)
+    {
+        if (item.Entity?.mRole is { IsOwnSide: true } role) RoleProbe.Instance.wantFirstRole = role;
+        DispatchMethod.dispatchEvent(BattleUiEvents.PropertyPanelEntity, item.Entity);
+    }
+
+    /// <summary>Many units come or go in one frame, so the rows are built once, at its end.</summary>
+    public void OnUpdateQueue(object? _) => _isStale = true;
+
+    protected override void RegistEvent() => DispatchMethod.registerEvent(UpdateEvent, OnUpdateQueue);
+
+    protected override void RemoveEvent() => DispatchMethod.removeEvent(UpdateEvent, OnUpdateQueue);
+
+    protected override void OnInit() => AskForTime();
+
+    protected override void OnLate()
+    {
+        if (!_isStale) return;
+        _isStale = false;
+        ShowTeams(RoleProbe.Instance.mTeam1, RoleProbe.Instance.mTeam2);
+    }
+
+    protected abstract void ShowTeams(List<Role> own, List<Role> enemy);
+
+    /// <summary>The portraits stand in the order of the formation, as the units do on the stage.</summary>
+    protected void FillRow(Grid row, List<Role> team)
+    {
+        foreach (var old in row.Node.Children) old.Destroy();
+        foreach (var member in team.Where(member => member.mEntity is HeroEntity or SoldierEntity).OrderBy(member => member.Vo.posVec.X))
+            ChatHeroItem.Make(ChatHeroItem.Portrait, row, member.mEntity!).Clicked = OnClickItem;
+        row.LayOut();
+    }
+}

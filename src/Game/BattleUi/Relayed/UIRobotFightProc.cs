@@ -1,0 +1,54 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>On a robot's unit: starts the tree of the second side's leader, five seconds after the unit has come.</summary>
+public class UIRobotFightProc : Component
+{
+    public const string mStartAutoFight = DebugEvents.Start_AutoRobotFight, mStopAutoFight = DebugEvents.Stop_AutoRobotFight;
+
+    private const string TreeName = "robot";
+    private const float StartSeconds = 5, LockSeconds = 4;
+
+    /// <summary>The id of the tree to run.</summary>
+    public string externalBehavior = "";
+
+    /// <summary>False for a while after each start and stop.</summary>
+    public bool mCanOperate = true;
+
+    private static Role? Leader => RoleProbe.Instance.mGetLeader(RoleProbe.Instance.team2Code);
+
+    private (string Name, MethodDelgate Handler)[] Handlers =>
+        [(mStartAutoFight, startAutoFightProc), (mStopAutoFight, stopAutoFightProc), (BattleUiEvents.SC_DoneReward, resetAutoFight)];
+
+    public void startAutoFightProc(object? _)
+    {
+        if (TakeLock()) Leader?.RunTree(TreeName, externalBehavior);
+    }
+
+    public void stopAutoFightProc(object? _)
+    {
+        if (TakeLock()) resetAutoFight(null);
+    }
+
+    public void resetAutoFight(object? _) => Leader?.stopBehaviorTree();
+
+    public void resetOperateFlag(object? _) => mCanOperate = true;
+
+    protected override void OnMade()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
+        Later(() => startAutoFightProc(null), StartSeconds);
+    }
+
+    protected override void OnGone()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+    }
+
+    private bool TakeLock()
+    {
+        if (!mCanOperate) return false;
+        mCanOperate = false;
+        Later(() => resetOperateFlag(null), LockSeconds);
+        return true;
+    }
+}

@@ -1,0 +1,106 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>After the own army's fall: a notice, a countdown, and the button that calls it back.</summary>
+public class UI_BattleReliveProc : Component
+{
+    public const string BroadcastMatch = BattleUiEvents.UI_BattleReliveProcBroadcastMatch;
+
+    private const float NoticeSeconds = 2;
+
+    /// <summary>The attack's key, on which a finger lies anyway.</summary>
+    private const string ReliveKey = "F";
+
+    [Bound] public Node mDeadDes = null!, mPreReliveView = null!;
+    [Bound] public Label mNum = null!;
+    [Bound] public Button ReliveBtn = null!;
+
+    /// <summary>The seconds left to wait.</summary>
+    public int mTimeValue = 10;
+
+    private (string Name, MethodDelgate Handler)[] Handlers =>
+        [(BattleUiEvents.SC_PreRelive, OnPreRelive), (BroadcastMatch, OnGuildPreRelive), (BattleUiEvents.SC_DoneReward, Close)];
+
+    [Op]
+    public void relive()
+    {
+        if (!mPreReliveView.Shown || !ReliveBtn.Enabled) return;
+        Close(null);
+        DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
+        if (GameData.CurrentScene == FightType.PVP) RoleManager.Request(BattleUiEvents.CS_Relive);
+        else DispatchMethod.dispatchEvent(GameData.CurrentScene == FightType.Guild ? BattleUiEvents.CS_GuildWar_Relive : CompetitionEvents.CS_Request_Relive);
+    }
+
+    protected override void OnMade()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
+        Keys.Pressed.Add(OnKeyPressed);
+        OnPreRelive(ScreenModule.fightInfo);
+    }
+
+    protected override void OnGone()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+        ScreenModule.fightInfo = null;
+    }
+
+    /// <summary>Makes a tile the place at which the own leader starts again.</summary>
+    private static Role? SetStart(object x, object y)
+    {
+        if (RoleProbe.Instance.ccLeader is not { } leader || SceneManager.Current is not { } map) return null;
+        leader.Vo.startPox = map.tileToscenePoint3D(new Vector2(CommonTool.ToInt32(x), CommonTool.ToInt32(y))) with { Y = Role.GroundY };
+        return leader;
+    }
+
+    private void OnPreRelive(object? payload)
+    {
+        if (payload is not (List<object> and [var wait, var skip, var x, var y, ..])) return;
+        mTimeValue = CommonTool.ToInt32(wait);
+        var leader = SetStart(x, y);
+        if (CommonTool.ToInt32(skip) > 0) return;
+        leader?.mEntity?.setPoint3D(leader.Vo.startPox);
+        Close(null);
+        mDeadDes.Shown = true;
+        DispatchMethod.dispatchEvent(StoryEvents.HIDE_CONTRROL_BTN);
+        Later(EndNotice, NoticeSeconds);
+    }
+
+    private void OnGuildPreRelive(object? payload)
+    {
+        if (payload is not (List<object> and [var wait, var x, var y, ..])) return;
+        mTimeValue = CommonTool.ToInt32(wait);
+        SetStart(x, y);
+        StartCountdown();
+    }
+
+    private void EndNotice()
+    {
+        ScreenElements.getInstance?.resetLeaderPos();
+        StartCountdown();
+    }
+
+    private void StartCountdown()
+    {
+        Close(null);
+        (mPreReliveView.Shown, ReliveBtn.Enabled, mNum.Text) = (true, false, $"{mTimeValue}");
+        Later(Tick, 1, every: 1);
+    }
+
+    private void Tick()
+    {
+        mNum.Text = $"{Math.Max(--mTimeValue, 0)}";
+        if (mTimeValue > 0) return;
+        ReliveBtn.Enabled = true;
+        Cancel(Tick);
+    }
+
+    private void Close(object? _)
+    {
+        Cancel();
+        mDeadDes.Shown = mPreReliveView.Shown = false;
+    }
+
+    private void OnKeyPressed(string key)
+    {
+        if (key == ReliveKey) relive();
+    }
+}

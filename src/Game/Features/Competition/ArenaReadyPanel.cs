@@ -1,0 +1,77 @@
+namespace Lantern.Game.Features.Competition;
+
+/// <summary>Shows both players and their armies while the stage loads. Its going starts the fight.</summary>
+public class ArenaReadyPanel : UIBaseView
+{
+    public const string Template = "ArenaReadyView@01";
+
+    private const float loadTime = 3;
+    private const int CaptionText = 10001;
+
+    [Bound] public Label m_fightNameTf1 = null!, m_fightNameTf2 = null!, m_LabelLoadingTips = null!, m_myNameTf = null!, m_enemyNameTf = null!;
+    [Bound] public FightNumber m_myFightInfo = null!, m_enemyFightInfo = null!;
+    [Bound] public Picture m_progressFg = null!;
+    [Bound] public Grid m_myTeamGrid = null!, m_enemyTeamGrid = null!;
+
+    /// <summary>Where the two leaders' puppets stand.</summary>
+    [Bound] public Node myFigure = null!, enemyFigure = null!;
+
+    public float markTime;
+    public bool isPvpLoadOver;
+
+    // The units follow the map at once, so the screen listens before its first frame.
+    protected override void OnAwake()
+    {
+        m_UIBaseType = UIBaseType.ArenaView;
+        DispatchMethod.registerEvent(WorldEvents.UPDATE_READYVIEW, Place);
+        DispatchMethod.registerEvent(StageEvents.BATTLEUI_LOAD_OVER, OnBattleLoaded);
+        m_fightNameTf1.Text = m_fightNameTf2.Text = this.GetText(CaptionText, 5);
+        m_LabelLoadingTips.Text = ArenaSearchPanel.AnyTip;
+    }
+
+    protected override void OnFrame()
+    {
+        markTime += Now.GameStep;
+        m_progressFg.Amount = Math.Min(markTime / loadTime, 1);
+        if (markTime < loadTime || !isPvpLoadOver) return;
+        isPvpLoadOver = false;
+        DispatchMethod.dispatchEvent(CompetitionEvents.ARENAREADY_MODEL_REMOVE);
+    }
+
+    protected override void RemoveEvent()
+    {
+        DispatchMethod.removeEvent(WorldEvents.UPDATE_READYVIEW, Place);
+        DispatchMethod.removeEvent(StageEvents.BATTLEUI_LOAD_OVER, OnBattleLoaded);
+        DispatchMethod.dispatchEvent(GuildEvents.BattleUIPVPUpdateQueue);
+    }
+
+    protected override void OnGone()
+    {
+        base.OnGone();
+        DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
+        DispatchMethod.dispatchEvent(CompetitionEvents.UI_ARENAREADY_MODEL_REMOVE_END);
+        DispatchMethod.dispatchEvent(CompetitionEvents.KeyInput);
+    }
+
+    private void OnBattleLoaded(object? _) => isPvpLoadOver = true;
+
+    private void Place(object? payload)
+    {
+        if (payload is not Entity { isMyRole: false } entity) return;
+        var isLeft = entity.getTowards() == 0;
+        if (entity is PlayerEntity)
+        {
+            (isLeft ? m_myNameTf : m_enemyNameTf).Text = BattleUIPVP.NameOf(entity);
+            (isLeft ? m_myFightInfo : m_enemyFightInfo).ResetData(entity.GetAttrValue("PLAYER_ARENA_POINT"));
+            var figure = isLeft ? myFigure : enemyFigure;
+            Content.Make(CommonTool.getRoleResID(entity.getModelId()), figure)?.LayerAll(figure.Layer);
+            return;
+        }
+        var row = isLeft ? m_myTeamGrid : m_enemyTeamGrid;
+        var card = ChatHeroItem.Make(ChatHeroItem.Card, row, entity);
+
+        // Both fronts face the middle.
+        if (isLeft) card.Node.Place = 0;
+        row.LayOut();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Lantern.Game.Features.Competition;
+
+/// <summary>Shown while the server looks for a rival: the time waited, and a changing tip.</summary>
+public class ArenaSearchPanel : Component
+{
+    private const string PVP_TIPS_CHANGE = "PVP_TIPS_CHANGE";
+    private const int DescriptionText = 10001, FirstTip = 10100, TotalTipsNum = 5;
+    private const float TipSeconds = 7;
+
+    [Bound] public Label m_timeLable = null!, m_desTips = null!, m_desTf = null!;
+
+    private float _shownAt;
+
+    /// <summary>One of the hints on how the arena is won.</summary>
+    public static string AnyTip => ExtensionManager.GetText(null, FirstTip + Chance.Int(0, TotalTipsNum));
+
+    public void Show()
+    {
+        (Node.Shown, _shownAt) = (true, Now.Game);
+        m_desTf.Text = this.GetText(DescriptionText);
+        ChangeTip(null);
+        LoopListener.getInstance.addTimeLoopListener(PVP_TIPS_CHANGE, TipSeconds, ChangeTip, 0);
+    }
+
+    public void Hide() => Node.Shown = false;
+
+    [Op]
+    public void OnCancel()
+    {
+        DispatchMethod.dispatchEvent(CompetitionEvents.CS_MatchingCancel);
+        DispatchMethod.dispatchEvent(CompetitionEvents.ARENA_SEARCH_REMOVE);
+    }
+
+    protected override void OnFrame() => m_timeLable.Text = CommonTool.GetTimeToString2((int)(Now.Game - _shownAt));
+
+    protected override void OnHidden() => LoopListener.getInstance?.removeTimeLoopListener(PVP_TIPS_CHANGE, ChangeTip, all: true);
+
+    private void ChangeTip(object? _) => m_desTips.Text = DisplayLanguage.Pick("Tips:", "Tip: ") + AnyTip;
+}

@@ -1,0 +1,141 @@
+namespace Lantern.Server;
+
+/// <summary>A role's standing in the arena.</summary>
+public sealed class ArenaState
+{
+    public int Points { get; set; }
+    public int MostPoints { get; set; }
+
+    /// <summary>The day on which <see cref="Fights"/> were fought.</summary>
+    public int Day { get; set; }
+
+    public int Fights { get; set; }
+
+    /// <summary>A fight has begun and has no verdict yet.</summary>
+    public bool IsInTheRing { get; set; }
+
+    public int FightsOn(int day) => day == Day ? Fights : 0;
+}
+
+/// <summary>The arena: finds a rival, who is always a robot, and settles each fight once.</summary>
+public sealed class Arena : Feature
+{
+    private const int OpenFunction = 51;
+    private const int SearchSeconds = 5;
+    private const int NoRise = 0, RiseWithReward = 1, RiseAgain = 2, NotRanked = 0;
+
+    public Arena(Realm realm) : base(realm)
+    {
+        On("CS_MatchingStart", StartMatching);
+        On("CS_MatchingCancel", CancelMatching);
+        On("CS_ExitArena", request => Bouts.Of(request.Player)?.GiveUp());
+        Accept("CS_GetGuideInfo");
+    }
+
+    public override void Describe(Player player, Unit own)
+    {
+        var state = player.State<ArenaState>();
+        (own["PLAYER_ARENA_POINT"], own["PLAYER_ARENA_TIMES"]) = (state.Points, state.FightsOn(Realm.Today));
+    }
+
+    // Pulling the plug must not be cheaper than giving up.
+    public override void OnEnterMap(Player player)
+    {
+        if (player.Map.Id != Maps.Arena && player.State<ArenaState>().IsInTheRing) Book(player, BoutResult.Loss, BoutEnd.GaveUp);
+    }
+
+    public override void OnLeaveMap(Player player) => player.Memory<Search>().EndsAt = null;
+
+    public override void OnHeartbeat(Player player)
+    {
+        if (Realm.Moment >= player.Memory<Search>().EndsAt) Match(player);
+    }
+
+    private void StartMatching(Request request)
+    {
+        var player = request.Player;
+        var isOpen = player.Profile.Level >= Tables.Row("features", OpenFunction)!.Ints("parameter")[0] && player.Map.IsCity;
+        var hasFights = player.State<ArenaState>().FightsOn(Realm.Today) < Tables.Constant("arenaFights").Int("parameter");
+        Refusal.Unless(isOpen && hasFights, "the arena is closed to this role", "SC_MatchingError");
+        player.Memory<Search>().EndsAt ??= Realm.Moment + SearchSeconds;
+    }
+
+    private static void CancelMatching(Request request)
+    {
+        var search = request.Player.Memory<Search>();
+        request.Reply(search.EndsAt == null ? "SC_MatchingCancelFail" : "SC_MatchingCancelSuccess");
+        search.EndsAt = null;
+    }
+
+    private void Match(Player player)
+    {
+        var state = player.State<ArenaState>();
+        (state.Fights, state.Day, state.IsInTheRing) = (state.FightsOn(Realm.Today) + 1, Realm.Today, true);
+        var rival = DrawRival(TierOf(state.Points), troops: Realm.Feature<LineUp>().Fighters(player).Count - 1);
+        Realm.Feature<Bouts>().Begin(player, Maps.Arena, rival, verdict => Settle(player, rival, verdict));
+    }
+
+    /// <summary>One of the tier's robots, with as many soldiers as the player has companions.</summary>
+    private Rival DrawRival(TableRow tier, int troops)
+    {
+        var robot = Realm.Chance.GetItems(tier.Text("robotlist").Split(','), 1)[0].Split('|');
+        var soldiers = Tables.Rows("units").Where(unit => unit.Text("server_kind") == "soldier").ToArray();
+        Realm.Chance.Shuffle(soldiers);
+        var army = soldiers.Take(troops).OrderBy(unit => unit.Int("station"))
+            .Select((unit, place) => new Fighter(unit.Id, place + 1, tier.Int("server_stars"), FighterKind.Soldier));
+        return new Rival(int.Parse(robot[0]), robot[1], tier.Int("point") + Realm.Chance.Next(10, 90), [.. army]);
+    }
+
+    private void Settle(Player player, Rival rival, BoutVerdict verdict)
+    {
+        var (state, profile) = (player.State<ArenaState>(), player.Profile);
+        var (points, mostPoints, coins) = (state.Points, state.MostPoints, profile.ArenaCoins);
+        Book(player, verdict.Result, verdict.End);
+        var head = new TableText
+        {
+            ["result"] = verdict.Result, ["endtype"] = verdict.End, ["mname"] = profile.Name, ["tname"] = rival.Name,
+            ["oldmark"] = points, ["mark"] = state.Points, ["oldmoney"] = coins, ["money"] = profile.ArenaCoins,
+            ["mscore"] = verdict.OwnScore, ["tscore"] = verdict.RivalScore,
+        };
+        player.Send("SC_DoneReward", head, LineUpOf(verdict.OwnArmy), LineUpOf(rival.Army), TableText.List(Rise(player, points, mostPoints)));
+
+        static TableText LineUpOf(List<Fighter> army) => TableText.List(army.Select(fighter => fighter.UnitId));
+    }
+
+    private static void Book(Player player, BoutResult result, BoutEnd end)
+    {
+        var state = player.State<ArenaState>();
+        var (points, coins) = result switch
+        {
+            BoutResult.Win => (25, 10),
+            BoutResult.Draw => (0, 5),
+            _ => (-10, end == BoutEnd.GaveUp ? 0 : 2),
+        };
+        (state.Points, state.IsInTheRing) = (Math.Max(state.Points + points, 0), false);
+        state.MostPoints = Math.Max(state.MostPoints, state.Points);
+        player.Bag.Add(Currency.ArenaCoins, coins);
+    }
+
+    /// <summary>Grants the reward of a tier that is reached for the first time, and describes the change of tier.</summary>
+    private int[] Rise(Player player, int pointsBefore, int mostPointsBefore)
+    {
+        var state = player.State<ArenaState>();
+        var tier = TierOf(state.Points);
+        var kind = tier.Int("point") <= pointsBefore ? NoRise : tier.Int("point") > mostPointsBefore ? RiseWithReward : RiseAgain;
+        int[] standing = [kind, state.Points, state.MostPoints, NotRanked];
+        if (kind != RiseWithReward) return standing;
+
+        var (gold, gems, coins) = (tier.Int("server_gold"), tier.Int("server_gems"), tier.Int("server_coins"));
+        player.Bag.Add(Currency.Gold, gold);
+        player.Bag.Add(Currency.Diamonds, gems);
+        player.Bag.Add(Currency.ArenaCoins, coins);
+        return [.. standing, gold, gems, coins];
+    }
+
+    private TableRow TierOf(int points) => Tables.Rows("arena_tiers").Where(tier => tier.Int("point") <= points).MaxBy(tier => tier.Id)!;
+
+    private sealed class Search
+    {
+        public double? EndsAt { get; set; }
+    }
+}

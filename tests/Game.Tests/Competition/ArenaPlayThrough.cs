@@ -1,0 +1,82 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>A play-through of a role for whom the arena is open. The server's clock keeps the game's time.</summary>
+public abstract class ArenaPlayThrough : BattlePlayThrough
+{
+    private readonly GameClock _clock = new();
+
+    /// <summary>The head of the settlement of the fight last entered; none while it is fought.</summary>
+    public PVPBattleResultBaseInfo? Settlement { get; private set; }
+
+    /// <summary>The command that the robot shows over its head, as the bubble's template names it.</summary>
+    public static string? RobotCalls =>
+        AppConfig.Instance.mElements.Children.FirstOrDefault(node => node.Name.StartsWith("RobotCall_"))?.Name.Split('_', '@')[1];
+
+    /// <summary>The pad that beats the robot's call; without a call, the attack.</summary>
+    public static string AnswerTheCall() => RobotCalls switch { "attack" => Pad.Defend, "defend" => Pad.Break, _ => Pad.Attack };
+
+    public static List<Role> Army(List<Role> side) => side.FindAll(role => !role.IsPlayerUnit);
+
+    public void NewContender(int points = 0, int level = 15)
+    {
+        NewRoleInTheWorld();
+        DispatchMethod.registerEvent(BattleUiEvents.SC_DoneReward, settlement => Settlement = PVPBattleResultBaseInfo.Of(settlement));
+        OnServer(player =>
+        {
+            var state = player.State<ArenaState>();
+            (player.Profile.Level, state.Points, state.MostPoints) = (level, points, points);
+        });
+        Play(1);
+    }
+
+    public void OpenArena()
+    {
+        DispatchMethod.dispatchEvent(CompetitionEvents.ARENA_MODEL_ADD);
+        Play(0.1f);
+    }
+
+    /// <summary>From the arena's screen up to the first beat.</summary>
+    public void EnterTheRing()
+    {
+        Settlement = null;
+        Tap("btnMatch");
+        Until(() => Visible(ArenaReadyPanel.Template + "(Clone)"));
+        Until(() => Beat.IsPlaying);
+    }
+
+    /// <summary>Drums what <paramref name="choose"/> says, none for a pause, and gets up after each fall, until the result shows.</summary>
+    public PVPBattleResultBaseInfo FightTheRobot(Func<string?> choose)
+    {
+        Until(() =>
+        {
+            if (Visible("ReliveBtn")) Stage.Press("F");
+            else if (Settlement == null && Beat.IsPlayers(0) && choose() is { } keys) Drum(keys);
+            return Settlement != null;
+        }, seconds: 140, "the verdict");
+        Until(() => Visible("btnBack"));
+        Play(1);
+        return Settlement!;
+    }
+
+    public void GoBack()
+    {
+        Tap("btnBack");
+        UntilInTheCity();
+    }
+
+    /// <summary>Puts the server's clock forward.</summary>
+    public void Skip(TimeSpan time) => _clock.Ahead += time;
+
+    protected override ServerOptions Configure(ServerOptions options) => options with { Clock = _clock };
+
+    private sealed class GameClock : TimeProvider
+    {
+        private static readonly DateTimeOffset Start = new(2027, 1, 4, 12, 0, 0, TimeSpan.Zero);
+
+        public TimeSpan Ahead { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => Start + Ahead + TimeSpan.FromSeconds(Now.Real);
+    }
+}

@@ -1,0 +1,225 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+public class ArenaTests : ArenaPlayThrough
+{
+    private const int LanternsOut = 1, TimeUp = 2, GaveUp = 3;
+
+    private static int Points => ArenaModelVo.Instance.arenaScore;
+    private static int Coins => RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_ARENA_COIN);
+    private static int FightsUsed => RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_ARENA_TIMES);
+    private static RoleProbe Sides => RoleProbe.Instance;
+
+    [Fact]
+    public void DrumsWinAFightWhichRaisesTheTierAndPaysOnce()
+    {
+        NewContender(points: 90);
+        var gems = RoleManager.Instance.GetMoney();
+        Tap("openNavigation");
+        Play(0.3f);
+        Tap(Find("Unfold").Below<CityEntry>().Single(entry => entry.View == 9).Node);
+        Play(0.1f);
+        EnterTheRing();
+
+        var result = FightTheRobot(AnswerTheCall);
+        Assert.Equal((PVPBattleResultBaseInfo.Win, LanternsOut, 4), (result.result, result.endtype, result.mscore));
+        Assert.Equal(("+25", $"{result.mscore} : {result.tscore}"), (TextOf("mChangeJingjiScore"), TextOf("knockOuts")));
+        Assert.Equal(2, Find(UIPVPBattleResultProc.Template + "(Clone)").Get<UIPVPBattleResultProc>()!.mEnemyIcon.Count(icon => icon.Node.Shown));
+
+        Tap("btnBack");
+        Until(() => Visible("m_curRankName"));
+        Play(1);
+        Assert.IsType<FightSceneModel>(SceneManager.Current);
+        Assert.Equal(("[b]茶馆", "arena_rank_2"), (TextOf("m_curRankName"), Find("m_effect").Get<Picture>()!.Name));
+        Tap(UI_PVPRankUpgradeView.Template + "(Clone)");
+        RoleManager.Request(BattleUiEvents.CS_ExitArena);
+        GoBack();
+
+        Assert.Equal((115, 10 + 40, gems + 20, 1), (Points, Coins, RoleManager.Instance.GetMoney(), FightsUsed));
+        Assert.EndsWith("4/5", TextOf("fights"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AnIdleArmyFallsGetsUpOnceAndLoses()
+    {
+        NewContender(points: 50);
+        OpenArena();
+        EnterTheRing();
+
+        Until(() => Visible("deadDes"), seconds: 80);
+        Assert.Empty(Army(Sides.mTeam1));
+        RoleManager.Request(BattleUiEvents.CS_Relive);
+        Until(() => Visible("ReliveBtn"));
+        Tap("ReliveBtn");
+        Play(2);
+        Assert.Equal(("1", 0), (TextOf("Num"), Army(Sides.mTeam1).Count));
+        Play(1.2f);
+        Tap("ReliveBtn");
+        Play(1);
+        Assert.Equal([1, 1], Army(Sides.mTeam1).Select(unit => unit.roleHpPersent));
+
+        var result = FightTheRobot(() => null);
+        Assert.Equal((PVPBattleResultBaseInfo.Loss, LanternsOut, "-10"), (result.result, result.endtype, TextOf("mChangeJingjiScore")));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AnArmyThatStaysDownIsCountedOut()
+    {
+        NewContender();
+        OpenArena();
+        EnterTheRing();
+        Until(() => Visible("deadDes"), seconds: 80);
+        Until(() => Settlement != null, seconds: 30);
+        Assert.Equal(GaveUp, Settlement!.endtype);
+        Assert.False(Visible("ReliveBtn"));
+    }
+
+    [Fact]
+    public void GivingUpCostsPointsAndLeavesTheGameFitForTheNextFightAndForLevels()
+    {
+        NewContender(points: 50);
+        OpenArena();
+        for (var fight = 1; fight <= 2; fight++)
+        {
+            EnterTheRing();
+            Drum(Pad.Attack);
+            Until(() => Army(Sides.mTeam2).Exists(unit => unit.roleHpPersent < 1));
+            Tap("pause");
+            TapWhenShown("btnSurrender");
+            Assert.Equal(GaveUp, FightTheRobot(() => null).endtype);
+            GoBack();
+            Assert.Equal((50 - 10 * fight, 0), (Points, Coins));
+        }
+
+        Tap("close");
+        EnterLevel(1001);
+        Assert.True(FightOut());
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(false, PVPBattleResultBaseInfo.Draw, 0)]
+    [InlineData(true, PVPBattleResultBaseInfo.Win, 25)]
+    public void WhenTimeIsUpTheKnockOutsDecide(bool leads, int outcome, int points)
+    {
+        NewContender();
+        OpenArena();
+        EnterTheRing();
+        Until(() => Army(Sides.mTeam2).Count == 2);
+        DispatchMethod.dispatchEvent(UIRobotFightProc.mStopAutoFight);
+        Play(8);
+        DispatchMethod.dispatchEvent(UIRobotFightProc.mStopAutoFight);
+        while (leads && Army(Sides.mTeam2).Count == 2) Drum(Pad.Attack);
+
+        Until(() => Settlement != null, seconds: 120);
+        Assert.Equal("00:00", TextOf("leftTime"));
+        Assert.Equal((outcome, TimeUp, points), (Settlement!.result, Settlement.endtype, Points));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(8)]
+    public void ALostConnectionEndsInTheCityAndCountsAsGivingUp(float secondsOnTheMap)
+    {
+        NewContender(points: 50);
+        OpenArena();
+        Tap("btnMatch");
+        Until(() => SceneManager.Current is FightSceneModel);
+        Play(secondsOnTheMap);
+
+        Server.DropConnections();
+        Until(() => SceneManager.Current is MainSceneModel, seconds: 30);
+        UntilInTheCity();
+        Play(1);
+        Assert.True(UIManager.Instance.isOnlyMainView);
+        Assert.Equal((40, 0, 1), (Points, Coins, FightsUsed));
+
+        OpenArena();
+        EnterTheRing();
+        Assert.Equal(PVPBattleResultBaseInfo.Win, FightTheRobot(AnswerTheCall).result);
+    }
+
+    [Fact]
+    public void NoRivalIsFoundBehindTheLockAfterACancelOrBeyondTheDaysFights()
+    {
+        NewContender(level: 14);
+        Assert.True(ModulesManager.Instance.IsLock(9, tips: false));
+        OpenArena();
+        SearchInVain();
+
+        OnServer(player => player.Profile.Level = 15);
+        SearchInVain(() => TapWhenShown("btnCancel"));
+        Assert.Equal(0, FightsUsed);
+
+        EnterTheRing();
+        OnServer(player => player.State<ArenaState>().Fights = 5);
+        RoleManager.Request(BattleUiEvents.CS_ExitArena);
+        FightTheRobot(() => null);
+        GoBack();
+        SearchInVain(() => DispatchMethod.dispatchEvent(CompetitionEvents.CS_MatchingStart));
+
+        Skip(TimeSpan.FromDays(1));
+        Until(() => TextOf("fights").EndsWith("5/5"));
+        EnterTheRing();
+
+        void SearchInVain(Action? meanwhile = null)
+        {
+            Tap("btnMatch");
+            meanwhile?.Invoke();
+            Play(9);
+            Assert.IsType<MainSceneModel>(SceneManager.Current);
+            Assert.False(Visible("btnCancel"));
+        }
+    }
+
+    [Fact]
+    public void JumpDodgeAndUltimateReachTheServersFight()
+    {
+        NewContender();
+        OpenArena();
+        EnterTheRing();
+
+        var (front, back) = (Army(Sides.mTeam1).MaxBy(unit => unit.X)!, Army(Sides.mTeam1).MinBy(unit => unit.X)!);
+        Drum(Pad.Jump);
+        Until(() => back.roleHpPersent < 1, seconds: 40);
+        Assert.True(back.X > front.X);
+        Assert.Equal(1, front.roleHpPersent);
+
+        var (life, place) = (back.Vo.currentHp, back.X);
+        while (!PianoInputController._IsdazhaoEnable) Drum(Pad.Dodge);
+        Assert.InRange(back.Vo.currentHp, life / 2, life);
+        Until(() => back.mRoleState.IsAtRest());
+        Assert.Equal(place, back.X, 1);
+
+        Drum(Pad.Ultimate);
+        Until(() => Army(Sides.mTeam2).TrueForAll(unit => unit.roleHpPersent < 0.9f));
+        Assert.False(PianoInputController._IsdazhaoEnable);
+    }
+
+    [Fact]
+    public void TheServerTakesNoHitThatAUnitCannotDeal()
+    {
+        NewContender();
+        OpenArena();
+        EnterTheRing();
+        var (leader, own, foe) = (Sides.ccLeader!, Army(Sides.mTeam1)[0], Army(Sides.mTeam2)[0]);
+        var (attack, foreign) = (own.mSkills.Keys.First(), leader.mSkills.Keys.First());
+
+        Report(own, foreign, foe);
+        Report(own, attack, Army(Sides.mTeam1)[1]);
+        Report(leader, leader.mEntity!.getBigSkill(), foe);
+        Assert.All(Army(Sides.mTeam1).Concat(Army(Sides.mTeam2)), unit => Assert.Equal(1, unit.roleHpPersent));
+
+        for (var hit = 0; hit < 3; hit++) Report(own, attack, foe);
+        Assert.InRange(foe.roleHpPersent, 0.5f, 0.99f);
+
+        void Report(Role source, int skill, Role target)
+        {
+            SkillManager.getInstance.skillAttackOne(source.Vo.id, skill, [target.Vo.id], 0, 1);
+            Settle();
+        }
+    }
+}
