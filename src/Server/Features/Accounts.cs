@@ -110,7 +110,7 @@ public sealed class Accounts : Feature
 
     // The arena's rivals are listed as "id|name,id|name".
     private bool IsRobotsName(string name) =>
-        Tables.Rows("arena_tiers").Any(tier => tier.Text("robotlist").Split(',').Any(robot => robot.Split('|')[^1] == name));
+        Tables.Rows("arena_tiers").Any(tier => tier.Text("robotlist").Split(',').Any(robot => robot.Split('|').Skip(1).Contains(name)));
 
     private int AddAccount(string name, string password, int rounds)
     {

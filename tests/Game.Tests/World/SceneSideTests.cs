@@ -52,6 +52,7 @@ public class SceneSideTests : GameTest
     [InlineData(Scene.TargetFindType.BackRow, 9, "4 2 0")]
     public void RowsAreFilledFromBehindAndHeroesAreNeverHit(Scene.TargetFindType row, int count, string stations)
     {
+        GameData.fightType = FightType.PVE;
         foreach (var station in new[] { 4, 0, 2 }) Unit(20 + station, UnitKind.Soldier, station);
         Unit(40, UnitKind.Hero, station: 5);
 

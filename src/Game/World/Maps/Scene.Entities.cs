@@ -40,7 +40,7 @@ public partial class Scene
         {
             if (IsFresh(_enemys)) return _enemys;
             _enemys = ByStation(Combat.IsRelayed
-                ? getEntitys<PlayerEntity, HeroEntity, SoldierEntity>(compare2)
+                ? getEntitys<Entity, Entity, Entity>(compare2)
                 : getEntitys<MonsterEntity, MonsterEntity, MonsterEntity>(compare2));
             if (_enemys.Count > 0) Sides.mTeam2 = _enemys;
             else if (Sides.mTeam2.Exists(foe => foe.Alive() && foe.PveType == RoleEnum.PVE_Foe)) _enemys = Sides.mTeam2;

@@ -29,7 +29,9 @@ public sealed class Arena : Feature
         On("CS_MatchingStart", StartMatching);
         On("CS_MatchingCancel", CancelMatching);
         On("CS_ExitArena", request => Bouts.Of(request.Player)?.GiveUp());
-        Accept("CS_GetGuideInfo");
+
+        // No weather comes to the ring, not even with an ultimate.
+        Accept("CS_GetGuideInfo", "CS_Change_Weather");
     }
 
     public override void Describe(Player player, Unit own)

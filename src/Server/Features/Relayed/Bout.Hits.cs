@@ -3,7 +3,7 @@ namespace Lantern.Server;
 // Commands and blows. Defend beats Attack, Break beats Defend, Attack beats Break.
 internal sealed partial class Bout
 {
-    private const int FullEnergy = 1000, PerfectEnergy = 70, UsualEnergy = 50;
+    private const int FullEnergy = 1000, PerfectEnergy = 90, UsualEnergy = 60;
     private const int Perfect = 0, DodgeCommand = 2, UltimateSkill = 4;
     private const double StanceSeconds = 4, DodgeSeconds = 2, UltimateSeconds = 8;
 
