@@ -112,8 +112,8 @@ local named = {
   { "WindBellRingInterval", 20 },
   { "HeiMuVideo", 0 },
   { "guideIDs", "-1,-1" },
-  { "comparing", 0, remarks = "比较|分得清哪个大、哪个小" },
-  { "wordingandphrasing", 0, remarks = "造句|把词排成一句话" },
+  { "comparing", "comparing", remarks = "比较|分得清哪个大、哪个小。你每升一级，元宵就多懂一点。|Comparing|Big from small. It grows with your level." },
+  { "wordingandphrasing", "sentence", remarks = "造句|把词排成一句话。每学一条咒语，就多会一点。|Sentences|Words in a row. It grows with each spell." },
 }
 
 local rows = {}

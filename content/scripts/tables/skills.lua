@@ -1,7 +1,8 @@
--- The client's row for each move of world/moves.lua.
+-- The client's row for each move of world/moves.lua and each spell of world/spells.lua.
 local Art = require "art"
 local Balance = require "world.balance"
 local Moves = require "world.moves"
+local Spells = require "world.spells"
 local Text = require "text"
 
 local REACH = 2000 -- across the whole stage: nobody walks up to strike
@@ -35,7 +36,7 @@ local function describe(move, side)
   return table.concat(parts, mark.between) .. mark.stop
 end
 
-return Moves.rule(false, function(id, move)
+local moves = Moves.rule(false, function(id, move)
   local gift, description = move.gift, { describe(move, 1), describe(move, 2) }
   local row = {
     Id = id, Name = move.name[1], SkillDesc = description[1], IconId = Art.skill(move.icon), InBattleCardPic = move.icon,
@@ -56,3 +57,23 @@ return Moves.rule(false, function(id, move)
   end
   return row
 end)
+
+local function spellRow(spell)
+  local id = spell.skill
+  return {
+    Id = id, Name = spell.name[1], SkillDesc = spell.about[1], IconId = Art.skill(spell.icon), SkillLevel = 1,
+    NameID = Text.id("skills.name", id), SkillDescID = Text.id("skills.description", id), curses = spell.words, cursesbgm = "sound_colour_reward",
+    SkillCD = 30 * spell.step, CostMP = 5 * spell.step, SkillUnlockedItem = spell.price, SkillUnlockedProp = spell.abilities,
+    say = { name = spell.name, description = spell.about },
+  }
+end
+
+return {
+  ids = function()
+    local ids = {}
+    for line, id in ipairs(moves.ids()) do ids[line] = id end
+    for _, spell in ipairs(Spells.all) do ids[#ids + 1] = spell.skill end
+    return ids
+  end,
+  make = function(id) return Spells.bySkill[id] and spellRow(Spells.bySkill[id]) or moves.make(id) end,
+}

@@ -35,6 +35,7 @@ public static partial class GameData
     public static MainScript? mainScript;
     public static GameSystem? gameSystem;
     public static PianoInputController? pianoController;
+    public static IPiano? piano;
     public static PianoConnectState pianoConnectState;
     public static SDKType gameSDK = SDKType.ThinkingData;
 
@@ -51,7 +52,7 @@ public static partial class GameData
     public static string? mLanguage { get; set; }
     public static int getGUIID => _id++;
 
-    /// <summary>Setting it switches on the drum controller of that kind and all others off.</summary>
+    /// <summary>Setting it switches on the drum controller of that kind and all others off. Without one, the present one stays.</summary>
     public static InputType inputType
     {
         get => _inputType;
@@ -59,7 +60,9 @@ public static partial class GameData
         {
             if (value == _inputType) return;
             _inputType = value;
-            foreach (var controller in mainScript?.Node.Below<PianoInputController>() ?? [])
+            var controllers = mainScript?.Node.Below<PianoInputController>() ?? [];
+            if (!controllers.Exists(controller => controller.mInputType == value)) return;
+            foreach (var controller in controllers)
             {
                 controller.Enabled = controller.mInputType == value;
                 if (controller.Enabled) pianoController = controller;

@@ -4,4 +4,6 @@ namespace Lantern.Game.Legacy;
 public static class LegacyEvents
 {
     public const string CHAPTER_MODEL_ADD = "CHAPTER_MODEL_ADD";
+    public const string DEVICECONNECT_MODEL_ADD = "DEVICECONNECT_MODEL_ADD";
+    public const string PIANO_DYNAMIC_COMMAND = "PIANO_DYNAMIC_COMMAND";
 }

@@ -145,6 +145,7 @@ public partial class PianoInputController : Component
     public virtual void reset()
     {
         if (_isFlushMode || delayFuncs.Count > 0) return;
+        mKeyValueStr = "";
         ForgetTaps();
         DispatchMethod.dispatchEvent(RhythmEvents.UI_UPDATE_PIANO_LIST, _KeyValueStrList);
         _lastInputLoop = 0;
@@ -166,7 +167,8 @@ public partial class PianoInputController : Component
         mBattleCommondGroupResult.Clear();
         main();
         Enabled = true;
-        mVo ??= new PianoInputVo();
+        // A table that a screen or the touch layout has left behind would judge no taps.
+        if (mVo is not { mState: PianoInputState.fight, mEventType: PianoInputEventType.time }) mVo = new PianoInputVo();
         faultToleranceDBNode = ConfigManager.Instance.GetConfigureNode(ToleranceRow);
         if (faultToleranceDBNode?.parameter.Contains(',') == true) return;
         faultToleranceDBNode = null;
@@ -183,33 +185,25 @@ public partial class PianoInputController : Component
     public float getMusicTimeScale() => RoleManager.Instance.GetRole()?.musicPlayTimeScale ?? 1;
     public void setMusicTimeScale(float scale) => RoleManager.Instance.GetRole()?.musicPlayTimeScale = scale;
 
-    public void pauseGame(object? _) => _pauseTarget?.Send("OnClick");
-    public void exitGame(object? _) => Device.Quit();
-    public void disConnect(object? _) => resetComboCount(forced: false, hideLianji: false, playFailSound: false, abortLianji: false);
-
     protected override void OnShown()
     {
-        DispatchMethod.registerEvent(MainCityEvents.PIANO_DIS_CONNECT, disConnect);
-        DispatchMethod.registerEvent(RhythmEvents.PIANO_PAUSE_GAME, pauseGame);
-        DispatchMethod.registerEvent(RhythmEvents.PIANO_EXIT_GAME, exitGame);
+        foreach (var (name, handler) in DeviceHandlers()) DispatchMethod.registerEvent(name, handler);
         Keys.Pressed.Add(OnKeyPressed);
         main();
     }
 
     protected override void OnHidden()
     {
-        DispatchMethod.removeEvent(MainCityEvents.PIANO_DIS_CONNECT, disConnect);
-        DispatchMethod.removeEvent(RhythmEvents.PIANO_PAUSE_GAME, pauseGame);
-        DispatchMethod.removeEvent(RhythmEvents.PIANO_EXIT_GAME, exitGame);
+        foreach (var (name, handler) in DeviceHandlers()) DispatchMethod.removeEvent(name, handler);
         Keys.Pressed.Remove(OnKeyPressed);
-        isFeverModelScale = false;
+        isFeverModelScale = _isConnecting = false;
         delayFuncs.Clear();
         if (_inputCorrectNum > 0) resetComboCount(forced: true, hideLianji: true, playFailSound: false, abortLianji: false);
     }
 
     protected override void OnFrame() => _Update();
 
-    private static void Raise(string name) => DispatchMethod.dispatchEvent(name);
+    protected static void Raise(string name) => DispatchMethod.dispatchEvent(name);
 
     private static void TellTap(bool tiko, BattleCommondSingleResult result)
     {

@@ -33,6 +33,10 @@ public class PianoInputVo
     /// <summary>Seconds between two taps, for the layouts that do not follow the music.</summary>
     public readonly float[] mMoveMinTime = [0.25f, 0.25f, 0.25f], mMoveMaxTime = [0.7f, 0.7f, 0.7f],
         mAttackMinTime = [0.25f, 0.25f, 0.25f], mAttackMaxTime = [0.7f, 0.7f, 0.7f],
+        mJumpMinTime = [0.25f, 0.25f, 0.25f], mJumpMaxTime = [0.7f, 0.7f, 0.7f],
+        mDodgeMinTime = [0.25f, 0.25f, 0.25f], mDodgeMaxTime = [0.7f, 0.7f, 0.7f],
+        mShakeMinTime = [0.25f, 0.25f, 0.25f], mShakeMaxTime = [0.7f, 0.7f, 0.7f],
+        mWeatherMinTime = [0.25f, 0.25f, 0.25f], mWeatherMaxTime = [0.7f, 0.7f, 0.7f],
         mSkillMinTime = [0.25f, 0.25f, 0, 0], mSkillMaxTime = [0.7f, 0.7f, 0.5f, 0.5f];
 
     public PianoInputVo()

@@ -41,6 +41,8 @@ public partial class TableTests
         Refer("items", "optionalItem", "items", Middle);
         Refer("item_effects", "giftList dropShow", "items", Middle);
         Refer("spirits", "skillId", "skills");
+        Refer("spells", "skillID", "skills");
+        Refer("spells", "previousIDStr", "spells");
         Refer("soul_weapon_stars", "NormalAt WeaSoSkill", "skills");
         Refer("soul_weapon_stars", "Stamp", "soul_weapon_stamps");
         Refer("artifacts", "promoteID", "artifacts");

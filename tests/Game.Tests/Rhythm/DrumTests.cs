@@ -51,6 +51,21 @@ public class DrumTests : GameTest
         Assert.Equal(1, _drums.getPerfectAttackCount());
     }
 
+    [Fact]
+    public void TheHalvesOfAnExternalKeyboardAreTheTwoDrums()
+    {
+        var bridge = new Node("bridge").Add<PianoDesktopConnect>();
+        foreach (var (beat, note) in new[] { 13, 24, 1, 15 }.Index())
+        {
+            Play(Until((20 + beat) * Beat));
+            bridge.Node.Send("keyEventToGame", $$"""{"Tag":{{note}},"Strength":90,"Status":true}""");
+            bridge.keyEventToGame($$"""{"Tag":{{note}},"Strength":0,"Status":false}""");
+            bridge.keyEventToGame("""{"Tag":2,"Strength":90,"Status":true}""");
+            bridge.keyEventToGame("""{"Tag":"loud"}""");
+        }
+        Assert.Equal((1, 4), (_drums.getPerfectAttackCount(), Errors.Count));
+    }
+
     [Theory]
     [InlineData(new[] { 10.15f, 10.3f }, true)]
     [InlineData(new[] { 10.15f, 10.7f }, true)]

@@ -66,7 +66,7 @@ public class SkillDBNode
     public string SkillUnlockedProp { get; set; } = "";
 
     // The spell that frees the skill, and its sound.
-    public string curses { get; set; } = "";
+    public string curses { get => field.Replace('#', ':'); set; } = "";
     public string cursesbgm { get; set; } = "";
 
     public bool IsFever { get; set; }

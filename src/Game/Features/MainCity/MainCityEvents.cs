@@ -15,6 +15,7 @@ public static class MainCityEvents
     public const string CHAPTER_MODEL_REMOVE = "CHAPTER_MODEL_REMOVE";
     public const string CS_GetChapterData = "CS_GetChapterData";
     public const string CS_PlayDeathAnimOver = "CS_PlayDeathAnimOver";
+    public const string MAIN_MODEL_ADD = "MAIN_MODEL_ADD";
     public const string MAIN_MODEL_FINISH = "MAIN_MODEL_FINISH";
     public const string MAIN_VIEW_SCENE_ADD = "MAIN_VIEW_SCENE_ADD";
     public const string MAIN_VIEW_SCENE_REMOVE = "MAIN_VIEW_SCENE_REMOVE";

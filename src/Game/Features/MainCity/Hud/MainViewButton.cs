@@ -39,6 +39,7 @@ public partial class MainViewButton : UIBaseView
     [Op] public void OnClickOpenNavigation() => (Unfold.Shown, fold.Shown) = (true, false);
     [Op] public void OnClickCloseNavigation() => (Unfold.Shown, fold.Shown) = (false, true);
 
+    [Op] public void clickTree() => GodTreeModule.showSkillTree();
     [Op] public void OnPersonal() => UIManager.Instance.OpenPanel(UIConfig.GameSettignsPanel);
 
     [Op]

@@ -1,4 +1,4 @@
-namespace Lantern.Game.BattleUi;
+namespace Lantern.Game.Battle.Skills;
 
 /// <summary>A skill's picture and, where the template has labels for them, its name, kind and description.</summary>
 public class SkillIcon : Component
@@ -11,6 +11,7 @@ public class SkillIcon : Component
     public SkillDBNode? Skill { get; private set; }
 
     public static bool IsPassive(SkillDBNode skill) => skill.SkillType == PassiveType;
+    public static string FrameOf(int skillType) => skillType == PassiveType ? "ProssiveFrame" : "ActiveFrame";
     public static string NameOf(SkillDBNode skill) => skill.GetText(skill.NameID);
     public static string DescriptionOf(SkillDBNode skill) => skill.GetText(skill.SkillDescID);
 

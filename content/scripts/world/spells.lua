@@ -1,0 +1,77 @@
+-- The rhymes that Yuanxiao learns, on three trees: everyday, kind and naughty. A line is the node's id, its picture,
+-- the name and the description in both languages, and the words. Each tree grows from its first line to its last.
+local Things = require "world.things"
+
+local trees = {
+  {
+    { 3007, "weather-sun", "晒太阳", "Sun, Please", "袜子没干的时候念。", "For days when socks stay wet.",
+      "Sun, sun, dry my socks, shine on hats and shine on clocks." },
+    { 3006, "weather-rain", "小雨", "Little Rain", "豆子渴了的时候念。", "For a thirsty bean.",
+      "Drip, drop, rain, and stop when the bean has had a drop." },
+    { 3004, "cleanse", "大扫除", "Tidy Up", "念给扫帚听的。", "Said to the broom.",
+      "Broom and brush, be quick, be neat, leave no crumbs beneath my feet." },
+    { 3005, "weather-snow", "下雪", "Snow", "要轻轻地念。", "Say this one softly.",
+      "Snow, snow, soft and slow, put a hat on all below." },
+    { 3002, "treasure-nose", "口袋", "Pocket", "找不到东西的时候念。", "For when a thing is lost.",
+      "Pocket deep and pocket wide, show me what you keep inside." },
+    { 3003, "tea", "想一想", "Think Again", "答错了，喝口茶再念。", "For after a wrong answer.",
+      "Cup of tea, help my head, let me try once more instead." },
+    { 3001, "weather-thunder", "打雷", "Thunder", "元宵不怕打雷，真的。", "Yuanxiao is brave about thunder. Really.",
+      "Thunder, thunder, drum with me: one and two and boom and three." },
+  },
+  {
+    { 1005, "regrow", "好种子", "Good Seed", "蹲在土边上念。", "Said close to the ground.",
+      "Little seed, wake up and grow, give me more than I can throw." },
+    { 1007, "iron-bell", "金铃铛", "Gold Bell", "知道答案的时候念。", "For when you know the answer.",
+      "Ring for right and ring for gold, say the answer, clear and bold." },
+    { 1002, "luck", "踩准了", "On the Beat", "一边走一边念。", "Said while you walk.",
+      "Left foot, right foot, never late, luck comes in at half past eight." },
+    { 1004, "heal", "吹一吹", "All Better", "念给摔疼的膝盖听。", "Said to a sore knee.",
+      "Blow it once and blow it twice, now your knee feels warm and nice." },
+    { 1006, "kinship", "分一半", "Half for You", "只剩一个包子的时候念。", "For when one bun is left.",
+      "Half for you and half for me, then we both sit down for tea." },
+    { 1001, "asleep", "晚安", "Good Night", "念到一半就困了。", "Nobody has heard the end.",
+      "Moon is up and lamp is low, close your eyes and off you go." },
+    { 1003, "lantern-burst", "点灯", "Light the Way", "等人回家的时候念。", "For a friend who is still out.",
+      "Little lantern, warm and bright, bring my friend back home tonight." },
+  },
+  {
+    { 2005, "bubble", "打嗝", "Hiccups", "元宵不好意思念。", "Yuanxiao is shy of this one.",
+      "Hic and hup and hic again, you will stop at nine or ten." },
+    { 2007, "night-veil", "藏起来", "Hide", "该洗澡的时候念。", "For bath time.",
+      "Under the bed and out of sight, no bath for me, no bath tonight." },
+    { 2004, "bite", "先咬一口", "First Bite", "是包子先动的。", "The bun moved first.",
+      "Bun so round and bun so white, nobody will miss one bite." },
+    { 2006, "whirl", "追尾巴", "Round and Round", "念完要扶着墙。", "Hold on to a wall afterwards.",
+      "Round I go and round and round, tail, oh tail, you will be found." },
+    { 2002, "shadow-hand", "一只袜子", "One Sock", "另一只在沙发底下。", "The other is under the sofa.",
+      "One sock here and one sock gone, you will go with one sock on." },
+    { 2003, "paper-double", "不是我", "Not Me", "花瓶倒了以后念。", "For after the vase.",
+      "It was the wind, it was the cat, I was sleeping on my mat." },
+    { 2001, "black-moon", "吃月亮", "Eat the Moon", "看着像个饼。", "It does look like a cake.",
+      "Moon so big and moon so sweet, come down here, I want to eat." },
+  },
+}
+
+-- By place in a tree: the places that it grows from, and how high it hangs.
+local parents = { {}, { 1 }, { 1 }, { 2 }, { 3 }, { 2, 3 }, { 6 } }
+local heights = { 1, 2, 2, 3, 3, 3, 4 }
+local FIRST_SKILL = 6000000
+
+local Spells = { all = {}, bySkill = {} }
+for tree, lines in ipairs(trees) do
+  for place, line in ipairs(lines) do
+    local after = {}
+    for index, parent in ipairs(parents[place]) do after[index] = lines[parent][1] end
+    if tree > 1 and place == 1 then after[1] = trees[1][1][1] end
+    local step = heights[place] + (tree > 1 and 1 or 0)
+    local spell = {
+      id = line[1], skill = FIRST_SKILL + 100 * tree + place, tree = tree, step = step, after = table.concat(after, ","),
+      icon = line[2], name = { line[3], line[4] }, about = { line[5], line[6] }, words = line[7],
+      price = Things.goods(step .. " book-music"), abilities = ("0,0,%d,%d"):format(3 * step - 2, 2 * step - 2),
+    }
+    table.insert(Spells.all, spell)
+    Spells.bySkill[spell.skill] = spell
+  end
+end
+return Spells

@@ -1,0 +1,74 @@
+namespace Lantern.Game.Battle.Skills;
+
+/// <summary>The chosen spell: what it is, what learning it takes and, once it is learnt, its words.</summary>
+public class SkillDialog : Component
+{
+    [Bound] public Picture IconTexture = null!, IconGray = null!;
+    [Bound] public Label SkillName = null!, SkillCool = null!, SkillExpend = null!, SkillDes = null!;
+    [Bound] public Node LockSprite = null!, UnlockButton = null!, TrigerButton = null!;
+    [Bound] public ConsumePanel ConsumeGrid = null!;
+
+    public Dictionary<int, long> startDict = [];
+
+    /// <summary>The id of the node.</summary>
+    public int currSkillID;
+
+    /// <summary>The cool-down: when it began, in the server's seconds, and how many it lasts.</summary>
+    public long currStartTime;
+    public int sumtime;
+    public string curses = "", bgm = "";
+
+    public long currtime => GodTreeModule.getSeverTime() - currStartTime;
+    public bool haveCool => currStartTime > 0 && currtime < sumtime;
+
+    public void bindStartDict(Dictionary<int, long> map) => startDict = map;
+
+    public void refresh(int id, (int Mode, float Value) pair)
+    {
+        currSkillID = id;
+        var node = EntityManager.getInstance().getSkillTreeNodeByItemId(id);
+        if (node == null || SkillSystem.getInstance.getSkillDBNodeBySkillId(node.skillID) is not { } skill) return;
+        IconTexture.Name = IconGray.Name = $"{skill.IconId}";
+        (curses, bgm) = (skill.curses, skill.cursesbgm);
+        SkillName.Text = SkillIcon.NameOf(skill);
+        SkillCool.Text = DisplayLanguage.Pick($"技能冷却:{skill.SkillCD}秒", $"Cool-down: {skill.SkillCD} s");
+        SkillExpend.Text = DisplayLanguage.Pick($"技能消耗:{skill.CostMP}", $"Mana: {skill.CostMP}");
+        SkillDes.Text = SkillIcon.DescriptionOf(skill);
+        ConsumeGrid.refresh(Requirements(skill), pair);
+        (currStartTime, sumtime) = (startDict.GetValueOrDefault(skill.Id), (int)skill.SkillCD);
+        OnFrame();
+    }
+
+    public void setIsLearn(bool learnt)
+    {
+        UnlockButton.Shown = LockSprite.Shown = ConsumeGrid.Node.Shown = !learnt;
+        TrigerButton.Shown = learnt;
+    }
+
+    [Op]
+    public void study()
+    {
+        DispatchMethod.dispatchEvent(SkillsEvents.User_Unlock_Skill, currSkillID);
+        Node.Shown = false;
+    }
+
+    [Op]
+    public void trigger()
+    {
+        if (ResourcesManager.Load("TipsTeacher@0")?.Get<DisappearTips>() is not { } tip) return;
+        tip.setBodyText(curses.Replace("\\n", "\n"));
+        GameMusicSpace.Static_PlayAudioByName(tip.audioPath = bgm, MusicSpaceType.teacherAudioClip);
+    }
+
+    protected override void OnFrame() => IconGray.Amount = haveCool ? 1 - (float)currtime / sumtime : 0;
+
+    private static OrderedDictionary<int, int> Requirements(SkillDBNode skill)
+    {
+        var needs = new OrderedDictionary<int, int>();
+        foreach (var item in ItemInfo.ListOf(skill.SkillUnlockedItem)) needs.TryAdd(item.id, item.num);
+        var abilities = skill.SkillUnlockedProp.Split(',').Select(CommonFunction.ConvertInt).ToList();
+        needs[(int)BuffPropType.comparison] = abilities.ElementAtOrDefault(2);
+        needs[(int)BuffPropType.sentence] = abilities.ElementAtOrDefault(3);
+        return needs;
+    }
+}

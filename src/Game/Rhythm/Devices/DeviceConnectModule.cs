@@ -1,0 +1,43 @@
+namespace Lantern.Game.Rhythm;
+
+/// <summary>Opens and closes the screens of the external keyboard, one of each at most.</summary>
+public class DeviceConnectModule : ModuleBase
+{
+    private readonly Dictionary<string, Node?> _screens = [];
+
+    public override void addEvents()
+    {
+        foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
+    }
+
+    public override void removeEvents()
+    {
+        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
+    }
+
+    private (string Name, MethodDelgate Handler)[] Handlers() =>
+    [
+        (LegacyEvents.DEVICECONNECT_MODEL_ADD, OpenDeviceList),
+        (RhythmEvents.DEVICECONNECT_MODEL_REMOVE, CloseDeviceList),
+        (RhythmEvents.INPUT_SELECT_ADD, ToggleInputChoice),
+        (RhythmEvents.INPUT_SELECT_REMOVE, ToggleInputChoice),
+        (RhythmEvents.DEVICE_DISCONNECT_ADD, ShowReconnect),
+    ];
+
+    private void OpenDeviceList(object? _)
+    {
+        if (GameData.piano == null) new Node(nameof(PianoDesktopConnect)) { Survives = true }.Add<PianoDesktopConnect>();
+        Show(GameData.DeviceConnectView, true);
+    }
+
+    private void CloseDeviceList(object? _) => Show(GameData.DeviceConnectView, false);
+    private void ToggleInputChoice(object? _) => Show(GameData.InputSelectView, !IsOpen(GameData.InputSelectView));
+    private void ShowReconnect(object? open) => Show(GameData.DeviceDisconnectView, open is true);
+    private bool IsOpen(string screen) => _screens.GetValueOrDefault(screen).Alive();
+
+    private void Show(string screen, bool open)
+    {
+        if (!open) GameData.dispose(_screens.GetValueOrDefault(screen));
+        else if (!IsOpen(screen)) _screens[screen] = ResourcesManager.LoadBuiltIn(screen);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Lantern.Game.Rhythm;
+
+/// <summary>The keyboards found, page by page. A tap on one connects it.</summary>
+public class DeviceConnectView : UIBaseView
+{
+    /// <summary>The hidden row that is copied for each device.</summary>
+    [Bound] public Node Item_0 = null!, nothingFound = null!;
+    [Bound] public PageChange pager = null!;
+
+    private List<DeviceConnectResultVo> _devices = [];
+
+    [Op]
+    public void OnDevice(Node row)
+    {
+        DeviceNotice.Show("正在连接当中", "Connecting", DeviceNotice.UntilReplaced);
+        DispatchMethod.dispatchEvent(RhythmEvents.PIANO_CONNECT, _devices[pager.list.IndexOf(row)].mAddress);
+    }
+
+    [Op]
+    public void OnSearch()
+    {
+        GameData.pianoConnectState = PianoConnectState.searching;
+        GameData.pianoController?._searchTime = Now.Real;
+        GameData.piano?.searchToSdk();
+    }
+
+    [Op]
+    public override void OnClose()
+    {
+        GameData.inputType = InputType.touch;
+        DispatchMethod.dispatchEvent(UiEvents.TOOLTIP_MODEL_REMOVE);
+        DispatchMethod.dispatchEvent(RhythmEvents.DEVICECONNECT_MODEL_REMOVE);
+    }
+
+    protected override void OnInit() => GameData.inputType = InputType.piano;
+
+    protected override void RegistEvent() => DispatchMethod.registerEvent(RhythmEvents.DEVICECONNECT_COUNT_UPATE, ShowDevices);
+
+    protected override void RemoveEvent() => DispatchMethod.removeEvent(RhythmEvents.DEVICECONNECT_COUNT_UPATE, ShowDevices);
+
+    private void ShowDevices(object? payload)
+    {
+        _devices = [.. (payload as DeviceConnectVo)?.mVos ?? []];
+        nothingFound.Shown = _devices.Count == 0;
+        pager.dispose();
+        foreach (var (place, device) in _devices.Index())
+        {
+            var row = Item_0.Copy(Item_0.Parent);
+            (row.Name, row.Shown) = ($"Item_{place}", true);
+            row.Find("Label")!.Get<Label>()!.Text = device.mAddress;
+            pager.list.Add(row);
+        }
+        pager.play();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Lantern.Game.Rhythm;
+
+/// <summary>The keyboard is gone: connect it again, or quit.</summary>
+public class DeviceDisconnectView : UIBaseView
+{
+    [Op] public void OnExit() => Device.Quit();
+
+    [Op]
+    public void OnConnect()
+    {
+        GameData.pianoConnectState = PianoConnectState.connecting;
+        GameData.piano?.connectBluetoothToSdk(GameData.piano.mConnectAddress);
+    }
+}
