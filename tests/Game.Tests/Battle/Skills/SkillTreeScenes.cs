@@ -27,6 +27,7 @@ public class SkillTreeScene : TestScene
 
     protected override void Open()
     {
+        SystemTime.time = 1_800_000_000;
         Show(SkillTreeModel.Template);
         Answer(evil: 8);
     }
@@ -70,6 +71,24 @@ public class SkillItemsScene : TestScene
         Assert.True(Visible("m_IconSelect") && Visible("m_IconTriangle"));
     }
 
+    [Fact]
+    public void TabsShowThePlayersOrThePartnersSkills()
+    {
+        TestTemplates.Add("SkillTabs@01", """
+            <node at="0 200">
+              <SkillView/>
+              <use template="Tab@01" bind="playerSkill" group="1" change="OnPlayerTab"/>
+              <use template="Tab@01" bind="partnerSkill" at="110 0" group="1" change="OnPartnerTab"/>
+              <node bind="playerDes"/>
+              <node bind="partnerDes"/>
+            </node>
+            """);
+        Show("SkillTabs@01");
+        Assert.True(Visible("playerDes") && !Visible("partnerDes"));
+        Tap("partnerSkill");
+        Assert.True(!Visible("playerDes") && Visible("partnerDes"));
+    }
+
     protected override void Open()
     {
         foreach (var (place, skill) in new[] { 6000101, 6000102, 7, 6000107 }.Index())
@@ -86,7 +105,7 @@ public class SkillItemsScene : TestScene
 }
 
 /// <summary>From the city to a learnt spell, with the local server.</summary>
-public class SkillTreeTests : BattlePlayThrough
+public class SkillTreeLearningTests : BattlePlayThrough
 {
     private const int DrumScore = 400011;
 
@@ -126,6 +145,7 @@ public class SkillTreeTests : BattlePlayThrough
             Play(0.5f);
             Tap("SkillTreeView@01(Clone)/FullScreen@01/close");
         }
+        Frame();
         Assert.Null(UIManager.Instance.GetPanel(SkillTreeModel.Template));
         Assert.False(ShieldRay.isShield);
         Assert.Empty(Errors);

@@ -6,7 +6,12 @@ public class SkillIcon : Component
     private const int PassiveType = 2, KindsText = 11000115, SecondsText = 10000100;
 
     [Bound] public Picture icon = null!;
-    [Bound] public Label? nameLabel, kindLabel, desLabel;
+    [Bound] public Picture? spriteFrame;
+    [Bound] public Label? nameLabel, kindLabel, desLabel, _labelLevel, cdNum;
+
+    /// <summary>With a receiver, a tap sends it this operation with the skill's id instead of opening the popup.</summary>
+    public Node? ClickReceiver;
+    public string ClickEvent = "";
 
     public SkillDBNode? Skill { get; private set; }
 
@@ -26,9 +31,26 @@ public class SkillIcon : Component
     public void Init(int skillId)
     {
         Skill = SkillSystem.getInstance.getSkillDBNodeBySkillId(skillId);
-        if (Skill == null) return;
-        icon.Name = $"{Skill.IconId}";
-        nameLabel?.Text = NameOf(Skill);
+        if (Skill != null) Init(Skill);
+    }
+
+    public void Init(string icon, int nameID, int level, int type) => Init(icon, this.GetText(nameID), level, type);
+
+    public void Init(string icon, string nameString, int level, int type)
+    {
+        this.icon.Name = icon;
+        nameLabel?.Text = nameString;
+        _labelLevel?.Text = $"{level}";
+        spriteFrame?.Name = FrameOf(type);
+    }
+
+    public void SetCDActive(bool isActive) => cdNum?.Node.Parent!.Shown = isActive;
+
+    public void Init(SkillDBNode node)
+    {
+        Skill = node;
+        Init($"{Skill.IconId}", NameOf(Skill), Skill.SkillLevel, Skill.SkillType);
+        cdNum?.Text = $"{Skill.SkillCD}{this.GetText(SecondsText)}";
         desLabel?.Text = DescriptionOf(Skill);
         kindLabel?.Text = this.GetText(KindsText, IsPassive(Skill) ? 1 : 0)
             + (Skill.SkillCD > 0 ? $" · {Skill.SkillCD:0.##}{this.GetText(SecondsText)}" : "");
@@ -37,6 +59,8 @@ public class SkillIcon : Component
     [Op]
     public void OnClick()
     {
-        if (Skill != null) BattlePreSkillUI.Open(Skill);
+        if (Skill == null) return;
+        if (ClickReceiver.Alive()) ClickReceiver.Send(ClickEvent, Skill.Id);
+        else BattlePreSkillUI.Open(Skill);
     }
 }
