@@ -28,4 +28,9 @@ public static class TreeVariables
 
     /// <summary>The name of the tree that drives a weather object.</summary>
     public const string WeatherTree = "Weather";
+
+    public const string IsWeather = "IsWeather";
+
+    /// <summary>The trees on the node itself, not those below it.</summary>
+    public static List<Tree> TreesOn(Node node) => node.Below<Tree>(hidden: true).FindAll(tree => tree.Node == node);
 }

@@ -13,6 +13,7 @@ public static class UnitsEvents
     public const string KesuFlickerAlwaysLight = "KesuFlickerAlwaysLight";
     public const string SHOW_LEVEL_TASK_UI = "SHOW_LEVEL_TASK_UI";
     public const string UI_MONSTER_DIED = "UI_MONSTER_DIED";
+    public const string UI_UpdateDetailPanel = "UI_UpdateDetailPanel";
     public const string UI_WEATHEA_ONCLICK = "UI_WEATHEA_ONCLICK";
     public const string WeatherCameraMoveRegisterUpdatePos = "WeatherCameraMoveRegisterUpdatePos";
     public const string WeatherCameraMoveRegisterinitPos = "WeatherCameraMoveRegisterinitPos";

@@ -146,11 +146,96 @@ public class LevelUnitTests : WalkInLevelTest
         Assert.Equal(1, Now.Scale);
     }
 
-    private void RunTree(string tasks)
+    [Fact]
+    public void AFoeGivesGroundJumpsAndSlidesAsItIsTold()
+    {
+        _foe.DisableBehaviorTree(false);
+        Carry("""<ChangeMoveSpeed isOnlyMoveSpeed="true" speed="900" time="1"/><Back/>""");
+        Assert.InRange(_foe.X, 2000, 2199);
+        Play(1);
+        Assert.NotEqual(900, _foe.MoveSpeed);
+        Carry("""<Jump MoveSpeed="900" pos="1950 41 0"/><wait waitTime="1"/>""");
+        Assert.Equal((1950, RoleState.Idle), (_foe.X, _foe.role!.mRoleState));
+        Carry("""<WalkAction MoveSpeed="900" MoveDistance="-50"/>""");
+        Assert.Equal(1900, _foe.X);
+        Carry("<WalkBack/>");
+        Assert.Equal(Registry.closeAttackType.GetPositionInRow(_foe.MyScriptsCollection!), _foe.X);
+
+        Carry("<PauseAnimator/>");
+        Assert.Equal((true, 0), (_foe.isPaused, _foe.role.animator!.Speed));
+        Carry("<ResumeAnimator/>");
+        Assert.True(!_foe.isPaused && _foe.role.animator.Speed > 0);
+    }
+
+    [Fact]
+    public void AFoeChangesSidesWithItsBarAndComesBack()
+    {
+        var (sides, actor) = (RoleProbe.Instance, _foe.role!);
+        _foe.DisableBehaviorTree(false);
+        Carry("""<SetAttackState/><SetAttackStateByEnemy isUpdate="true"/>""");
+        Assert.Equal((false, true, false), (sides.mTeam2.Contains(actor), sides.mTeam4.Contains(actor), sides.mTeam5.Contains(actor)));
+        Assert.True(actor.IsOwnSide && actor.mBlood!.Shown);
+        Play(6);
+        Carry("""<SetAttackStateByEnemy type="NotCanAttack"/>""");
+        Assert.Equal((true, false, false), (sides.mTeam2.Contains(actor), actor.IsOwnSide, actor.mBlood.Shown));
+        Carry("<EnemyDeath/>", ends: false);
+        Assert.False(_foe.Alive());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void SwitchesGiveAndTakeBuffsSkillsAndPushes()
+    {
+        const int daze = 900501, spearThrust = 200101;
+        _foe.DisableBehaviorTree(false);
+        var buff = _foe.Node.Add<AddBuff>();
+        (buff.buffId, buff.Addbuff) = (daze, true);
+        Carry($"""<wait waitTime="0.1"/><IsHasBuff bufferId="{daze}"/><IsDizzy/><RemoveBuff buffID="{daze}"/><not><IsDizzy/></not>""");
+
+        var (skill, blows) = (_foe.Node.Add<AddSkill>(), _foe.attackTimes);
+        (skill.Id, skill.Add, skill.Play) = (spearThrust, true, true);
+        Until(() => _foe.attackTimes > blows);
+        Assert.Equal(spearThrust, _foe.currentSkill!.skillDBNode!.Id);
+
+        var push = _foe.Node.Add<AddForce>();
+        (push.force, push.giveForce) = (new Vector3(0, 25000, 0), true);
+        Until(() => _foe.isLaunchAttack, seconds: 1);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void HintsComeOneByOneFromTheUnitsThatTheirRowsName()
+    {
+        int[] hints = [101, 102];
+        foreach (var row in hints.Select(id => ConfigManager.Instance.GetBubbleDBNode(id)!))
+            (row.TeamType, row.TargetId) = (2, _foe.Foe_Data_LevelNode_FOEID);
+        var bubbles = BubbleControl.getInstance(7);
+        bubbles.ShowTaskBubbles([hints[0], -5, hints[1]], inSight: false);
+        Play(0.1f);
+        foreach (var hint in hints)
+        {
+            Play(2);
+            var said = StoryDialogueBubble.Of(_foe.role)!.m_dialogueTf.Text;
+            Assert.Equal(ConfigManager.Instance.GetBubbleDBNode(hint)!.DialogueBubble, said);
+        }
+        Play(2);
+        Assert.Empty(bubbles.getTaskBubbleNodes());
+    }
+
+    /// <summary>Runs the tasks one after another; all of them must succeed.</summary>
+    private void Carry(string tasks, bool ends = true)
+    {
+        var tree = RunTree($"""<all>{tasks}<SetCombo Value="1"/></all>""");
+        if (ends) Until(() => tree.Var<int>("IsCombo") != null, seconds: 8, what: tasks);
+    }
+
+    private Tree RunTree(string tasks)
     {
         var id = $"Trial{(uint)tasks.GetHashCode()}@Tree";
         TestTemplates.Add(id, $"""<template><Tree><var name="At" type="int"/>{tasks}</Tree></template>""");
-        _foe.Node.Add<Tree>().Source = id;
+        var tree = _foe.Node.Add<Tree>();
+        tree.Source = id;
         Play(0.05f);
+        return tree;
     }
 }

@@ -71,6 +71,13 @@ public class PropTaskTests : GameTest
         Assert.Equal(WeatherAnimation.Endless, actions.PlayAction("rest"));
         Play(0.4f);
         Assert.Equal(0, prop.Position.X, tolerance: 0.01f);
+
+        var tool = prop.Add<WeatherAniControllerTool>();
+        (tool.type, tool.complex1, tool.Button) = (WeatherAniControllerToolType.Complex, [0, 1], [false, true]);
+        Play(0.2f);
+        Assert.Equal(0, actions.actionIndex);
+        Play(0.2f);
+        Assert.Equal(1, actions.actionIndex);
     }
 
     [Fact]
@@ -91,6 +98,43 @@ public class PropTaskTests : GameTest
         carrier.Destroy();
         Play(0.1f);
         Assert.False(effect.Alive());
+    }
+
+    [Theory]
+    [InlineData("""<wait waitTime="0.1"/><IsWeather/>""")]
+    [InlineData("""<SetClock/><not><IsClock m_Value="1"/></not><wait waitTime="1.1"/><IsClock m_Value="1"/>""")]
+    [InlineData("""<SetFoeDie Value="2"/><IsGetFoeDie Type="Equal" NeedDieNumber="2"/><not><IsChangeFoeDie/></not>""")]
+    [InlineData("""<SetColliderProperty m_Value="BingDong"/><IsColliderProperty Type="Unequal"/><SetState/><not><IsState/></not>""")]
+    [InlineData("""<IsFinishInput DelayResetTime="1"/><IsFinishInput/><wait waitTime="1.1"/><not><IsFinishInput/></not>""")]
+    [InlineData("""<ShieldingEnableStone ShieldingStone="true" time="1"/><IsEnableStone/><DaZhaoWait waitTime="9"/>""")]
+    [InlineData("""<Run TargetX="9" Speed="10" AnimatorTransform="$Body"/><Retreat Speed="20" AnimatorTransform="$Body"/>""")]
+    [InlineData("""<BasePlayAnimatorOnce AnimatorTransform="$Body"/><MoveTo TargetPosition="$Body" Speed="9" TargetDeviation="1"/>""")]
+    [InlineData("""<IsHasView type="Hasnot" ViewId="BattleResult"/><not><IsPveLevelId/></not><GearIsDeath/>""", false)]
+    public void TasksRunThroughWithoutAUnit(string tasks, bool stays = true)
+    {
+        var prop = Make($"""
+            <puppet name="body"><motion name="idle" length="1"/><motion name="run" length="1" loop="true"/></puppet>
+            <Tree>
+              <var name="IsWeather" type="bool"/><var name="IsEnableStone" type="bool"/>
+              <var name="IsFinishInput" type="bool" value="true"/><var name="Body" type="node" value="body"/>
+              <all>{tasks}<SetCombo Value="1"/></all>
+            </Tree>
+            """);
+        Play(2);
+        Assert.Equal(stays, prop.Alive());
+        if (stays) Assert.NotNull(prop.Get<Tree>()!.Var<int>("IsCombo"));
+    }
+
+    [Fact]
+    public void SightEndsAtWhatStandsInTheWay()
+    {
+        var viewer = new Node("viewer");
+        Node Thing(float y) => Make($"""<node at="0 {y}"><Box size="20 20 20"/></node>""").Children[0];
+        var (near, far) = (Thing(100), Thing(200));
+        Play(0.1f);
+        Assert.Same(near, CustomUtility.WithinSight2D(viewer, Vector3.Zero, 90, 300, -1));
+        Assert.Null(CustomUtility.LineOfSight(viewer, Vector3.Zero, far));
+        Assert.Null(CustomUtility.WithinSight(viewer, Vector3.Zero, 90, 50, near, out _));
     }
 
     [Fact]

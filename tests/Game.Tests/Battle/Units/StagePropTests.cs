@@ -3,7 +3,7 @@ namespace Lantern.Game.Tests;
 /// <summary>The drum stone, the watchtower and air walls in real levels.</summary>
 public class StagePropTests : PropLevelTest
 {
-    private const int StoneBuff = 900501, WavesLevel = 2001;
+    private const int StoneBuff = 900501, SnowBuff = 900301, WavesLevel = 2001;
 
     private static List<Node> Walls => RoleProbe.Instance.airWallList;
 
@@ -53,6 +53,23 @@ public class StagePropTests : PropLevelTest
         Assert.Null(Verdict);
         Assert.True(FightOut());
         Assert.Empty(Errors);
+    }
+
+    [Theory, InlineData(StoneBuff), InlineData(SnowBuff)]
+    public void AHeldTowerFiresNoShellUntilItIsLetGo(int hold)
+    {
+        EnterWith("tower");
+        var tower = Prop("Watchtower");
+        Until(() => tower.Node.Find("child/warning")!.Shown);
+        for (var i = 0; i < 20; i++)
+        {
+            tower.AddBuffer(new BufferData(hold, 1, 0), Drummer.foeControl, tower.role, null);
+            Play(0.5f);
+        }
+        Assert.Equal(0, tower.attackTimes);
+        Fight.mys.ForEach(own => LifeOf(own).ChangeLife(LifeOf(own).maxLife));
+        Fight.enemys.ForEach(foe => LifeOf(foe).ChangeLife(LifeOf(foe).maxLife));
+        Until(() => tower.attackTimes > 0, seconds: 16);
     }
 
     [Fact]

@@ -175,7 +175,7 @@ public partial class FoeControl
         if (!IsMoving) return;
         checkMove();
         checkMoveToTargetAndAttack();
-        if (IsMoveBack) moveToPosition();
+        checkMoveBack();
         checkBack();
         RoleProbe.Instance.checkAlterState(RoleProbe.Instance._moveAddDis);
         role?.updateBloodPos();
@@ -186,6 +186,11 @@ public partial class FoeControl
         if (isCanMove && moveTarget.Alive()) X = Lane.Toward(X, moveTarget.X, Stride(role?.getMoveDeltaTime()));
         else isCanMove = false;
         if (isMoveToPos) moveToPosition();
+    }
+
+    private void checkMoveBack()
+    {
+        if (IsMoveBack) moveToPosition();
     }
 
     private void moveToPosition()

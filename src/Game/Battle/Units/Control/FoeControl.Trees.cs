@@ -10,7 +10,7 @@ public partial class FoeControl
 
     private Queue<string> _variablesToLoad = [];
 
-    private List<Tree> Trees => Node.Below<Tree>(hidden: true).FindAll(tree => tree.Node == Node);
+    private List<Tree> Trees => TreeVariables.TreesOn(Node);
 
     /// <summary>Binds the unit's tree; but for a gear's, its variables take the values of the attributes with their names.</summary>
     public void initBehaviorTreeVariable(NodeType nodeType)

@@ -86,16 +86,26 @@ public class Retreat : Run
 /// <summary>Waits as long as a puppet's present motion lasts, or for its own time.</summary>
 public class BasePlayAnimatorOnce : TreeWait
 {
+    private const float Blend = 0.1f;
+
     public Var<bool> isCloseAnimatiorStateTime = false;
     public Var<Node?> AnimatorTransform = new();
+    public string animatorState = "";
 
     private float _length;
 
+    private Puppet? animator => AnimatorTransform.Value?.Get<Puppet>();
+
+    public void PlayAnimator()
+    {
+        if (animator is { } puppet && puppet.Has(animatorState)) puppet.Play(animatorState, blend: Blend);
+    }
+
     public override Status OnTick()
     {
-        if (AnimatorTransform.Value is not { } body) return Status.Failure;
+        if (AnimatorTransform.Value == null) return Status.Failure;
         if (isCloseAnimatiorStateTime.Value) return base.OnTick();
-        if (_length <= 0) _length = body.Get<Puppet>()?.Length ?? 0;
+        if (_length <= 0) _length = animator?.Length ?? 0;
         return _length > 0 && Waited >= _length ? Status.Success : Status.Running;
     }
 }

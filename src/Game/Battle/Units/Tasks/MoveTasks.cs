@@ -67,7 +67,7 @@ public class WalkAction : UnitOrder
 
     protected override bool IsBusy(FoeControl unit) => unit.isMoveToPos;
 
-    private void Play(int action) => Node.Find("child")?.Get<WeatherAniController>()?.PlayAction(action);
+    private void Play(int action) => WeatherAniController.Of(Node)?.PlayAction(action);
 }
 
 /// <summary>Returns to the unit's place in its row.</summary>

@@ -163,10 +163,10 @@ public class GearIsDeath : TreeCheck
     }
 }
 
-/// <summary>Whether a weather object is not (or, without <see cref="Non"/>, is) making its entrance or exit.</summary>
+/// <summary>Whether a weather object was not (or, without <see cref="Non"/>, was) sent on or off by an air wall.</summary>
 public class IsAirWalkJingTuiChang : TreeCheck
 {
     public bool Non = true;
 
-    public override Status OnTick() => When(Tree.NeedVar(nameof(IsAirWalkJingTuiChang), false).Value != Non);
+    public override Status OnTick() => When(Tree.NeedVar(TreeVariables.LeavesForAirWall, false).Value != Non);
 }

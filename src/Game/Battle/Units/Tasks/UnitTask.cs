@@ -48,8 +48,7 @@ internal static class TaskSearch
     /// <summary>The task's node, or its parent when asked and that has a tree.</summary>
     public static Node TreeOwner(this TreeTask task, bool byParent) => task.Owner(byParent && task.Node.Parent?.Get<Tree>() != null);
 
-    public static Tree? WeatherTree(this Node? node) =>
-        node?.Below<Tree>(hidden: true).Find(tree => tree.Node == node && tree.Name == TreeVariables.WeatherTree);
+    public static Tree? WeatherTree(this Node? node) => node == null ? null : ChangeWeather.TreesOf(node).FirstOrDefault();
 
     /// <summary>A call that is dropped with the task's node; without a delay it runs at once.</summary>
     public static void After(this TreeTask task, float seconds, Action call) =>

@@ -41,10 +41,29 @@ public class AirWallFactory : Component
 
     public bool isBlockAirFactory() => preAirWallFactory == Node && !m_haveBeenTrigger && m_frontWall.Alive();
 
+    /// <summary>Moves it, and the wall with which it blocks.</summary>
+    public void setPosition(Vector3 place)
+    {
+        Node.Position = place;
+        if (isBlockAirFactory()) m_frontWall!.Node.Position = place;
+    }
+
+    public void ShowTaskStartBubble()
+    {
+        if (m_curTaskNode?.q_taskStartBubbles is { Count: > 0 } lines) Bubbles.ShowTaskBubbles(lines, isInSight);
+    }
+
+    public void ShowTaskEndBubble()
+    {
+        if (m_curTaskNode?.q_taskEndBubbles is { Count: > 0 } lines) Bubbles.ShowTaskBubbles(lines, false);
+    }
+
+    public void changeWeatherByDazhao() => ChangeWeather.changeWeatherByDazhao(ConditionId, WeatherPrefabName, 0, isAirWalk: true);
+
     public void TouchAirWallFactory(Role leader)
     {
         PVEObjectsManager.Instance.AddLevelTask(m_curTaskNode);
-        if (m_curTaskNode is { q_taskStartBubbles.Count: > 0 } task) Bubbles.ShowTaskBubbles(task.q_taskStartBubbles, isInSight);
+        ShowTaskStartBubble();
         if (isLockScreen && Node.Parent is { } space)
         {
             var behind = Node.Position with { X = space.FromWorld(leader.Node.WorldPosition).X - BackWallDistance };
@@ -57,7 +76,7 @@ public class AirWallFactory : Component
     public void FinishTask(object? finished)
     {
         if (finished is not TaskDBNode task || task.id != m_taskId) return;
-        if (task.q_taskEndBubbles.Count > 0) Bubbles.ShowTaskBubbles(task.q_taskEndBubbles, false);
+        ShowTaskEndBubble();
         TakeDownWalls();
         Node.Destroy();
     }
@@ -80,7 +99,7 @@ public class AirWallFactory : Component
             TakeDownWalls();
             m_haveBeenTrigger = true;
             TouchAirWallFactory(leader);
-            ChangeWeather.changeWeatherByDazhao(ConditionId, WeatherPrefabName, 0, isAirWalk: true);
+            changeWeatherByDazhao();
         }
         if (m_haveBeenTrigger && isInSight) ShowBubblesUpTo(leader.X + stage.getNowScreenWidthINRoleSpace / 2 + sizeInSight);
     }

@@ -21,7 +21,7 @@ public class AirWallObj : Component
         if (ResourcesManager.Load(UIConfig.AirWallView)?.Get<AirWallObj>() is not { } wall) return null;
         wall.Node.Put(target.Parent);
         (wall.Node.Position, wall.Node.Scale, wall.m_wallType) = (position, target.Scale, type);
-        RoleProbe.Instance.addAirWall(wall.Node);
+        wall.AddAirWall();
         return wall;
     }
 
@@ -35,15 +35,19 @@ public class AirWallObj : Component
             .Select(gap => Math.Max(gap - Room, 0)).Append(float.MaxValue).Min();
     }
 
+    public void AddAirWall() => RoleProbe.Instance.addAirWall(Node);
+
+    public void RemoveAirWall() => RoleProbe.Instance.removeAirWall(Node);
+
     /// <summary>Lets everybody through at once, and fades away.</summary>
     public void Dispose()
     {
-        RoleProbe.Instance.removeAirWall(Node);
+        RemoveAirWall();
         (closed.Shown, open.Shown) = (false, true);
         Node.Destroy(OpenSeconds);
     }
 
-    protected override void OnGone() => RoleProbe.Instance.removeAirWall(Node);
+    protected override void OnGone() => RemoveAirWall();
 }
 
 /// <summary>Puts up a wall at its own place when its switch is set.</summary>

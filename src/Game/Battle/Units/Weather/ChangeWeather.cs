@@ -81,7 +81,7 @@ public static class ChangeWeather
 
     /// <summary>The weather trees on the object itself.</summary>
     public static List<Tree> TreesOf(Node weather) =>
-        weather.Below<Tree>().FindAll(tree => tree.Node == weather && tree.Name == TreeVariables.WeatherTree);
+        TreeVariables.TreesOn(weather).FindAll(tree => tree.Name == TreeVariables.WeatherTree);
 
     private static int KindOf(ScriptsCollection unit) => unit.LevelNode?.TeamID ?? (unit.MyRole?.mEntity as NpcEntity)?.getNpcTeamID() ?? 0;
 }

@@ -15,7 +15,7 @@ public class IsFinishInput : TreeCheck
         if (!called.Value) return Status.Failure;
         if (_forgetting) return Status.Success;
         _forgetting = true;
-        DelayFixed.getInstance.RunFunctionForSeconds(() => called.Value = _forgetting = false, Node, DelayResetTime);
+        this.After(DelayResetTime, () => called.Value = _forgetting = false);
         return Status.Success;
     }
 }

@@ -10,27 +10,28 @@ public partial class WeatherAniController
     private TweenRotationWeather? RuningTweenRotation;
     private TweenAlphaWeather? RuningTweenAlpha;
 
-    private void StartTweens(Node action)
+    public void AddTweenMove(WeatherAnimation ani) => Move(ref RuningTweenMove, ani.Node.Get<TweenMove>());
+
+    /// <summary>A second move that stands alone has been taken by the first channel.</summary>
+    public void AddTweenMove2(WeatherAnimation ani) =>
+        Move(ref RuningTweenMove2, ani.Node.Get<TweenMove>() is TweenMove2 ? null : ani.Node.Get<TweenMove2>());
+
+    public void AddRotation(WeatherAnimation ani)
     {
-        var (first, second) = (action.Get<TweenMove>(), action.Get<TweenMove2>());
-        Move(ref RuningTweenMove, first);
-        Move(ref RuningTweenMove2, second == first ? null : second);
-
         RuningTweenRotation?.Enabled = false;
-        if (action.Get<TweenRotationWeather>() is { } turn)
-        {
-            var running = RuningTweenRotation ??= Node.Add<TweenRotationWeather>();
-            (running.from, running.to, running.DelayFactor) = (turn.from, turn.to, 0);
-            RunLike(running, turn);
-        }
+        if (ani.Node.Get<TweenRotationWeather>() is not { } turn) return;
+        var running = RuningTweenRotation ??= Node.Add<TweenRotationWeather>();
+        (running.from, running.to, running.DelayFactor) = (turn.from, turn.to, 0);
+        RunLike(running, turn);
+    }
 
+    public void AddAlpha(WeatherAnimation ani)
+    {
         RuningTweenAlpha?.Enabled = false;
-        if (action.Get<TweenAlphaWeather>() is { } fade)
-        {
-            var running = RuningTweenAlpha ??= Node.Add<TweenAlphaWeather>();
-            (running.from, running.to) = (fade.from, fade.to);
-            RunLike(running, fade);
-        }
+        if (ani.Node.Get<TweenAlphaWeather>() is not { } fade) return;
+        var running = RuningTweenAlpha ??= Node.Add<TweenAlphaWeather>();
+        (running.from, running.to) = (fade.from, fade.to);
+        RunLike(running, fade);
     }
 
     private void Move(ref TweenMove? running, TweenMove? pattern)

@@ -34,9 +34,12 @@ public partial class WeatherAniController : Component
         if (ani == null) return 0;
         if (m_Animation?.effects != ani.effects) HideEffect(m_Animation);
         m_Animation = ani;
-        StartTweens(ani.Node);
+        AddTweenMove(ani);
+        AddTweenMove2(ani);
+        AddRotation(ani);
+        AddAlpha(ani);
         AddEffect(ani);
-        commonPiexl?.Image = ani.CommonPiexl;
+        SetCommonPixel(ani);
         ShowMinis(ani.AniMini);
         m_index = 0;
         Draw();
@@ -55,9 +58,14 @@ public partial class WeatherAniController : Component
         m_dic[set].ForEach(effect => effect.Shown = true);
     }
 
+    public void SetCommonPixel(WeatherAnimation ani) => commonPiexl?.Image = ani.CommonPiexl;
+
+    /// <summary>Advances the frames by one step.</summary>
+    public void MyUpdate() => m_index += m_role?.timeScale ?? 1;
+
     protected override void OnMade() => PlayAction(PlayOnAwake);
 
-    protected override void OnFixed() => m_index += m_role?.timeScale ?? 1;
+    protected override void OnFixed() => MyUpdate();
 
     protected override void OnFrame() => Draw();
 

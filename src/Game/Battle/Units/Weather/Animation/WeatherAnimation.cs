@@ -76,4 +76,6 @@ public class WeatherAnimator : Component
     [Bound] public List<WeatherAnimation> Anime = [];
 
     public int GetAnimationIdx(string name) => Anime.FindIndex(action => action.Node.Name == name);
+
+    public WeatherAnimation? GetAnimation(string name) => Anime.ElementAtOrDefault(GetAnimationIdx(name));
 }

@@ -61,7 +61,7 @@ public class ShieldingEnableStone : ActivateEnableStone
     public override void OnStart()
     {
         Shield(true);
-        DelayFixed.getInstance.RunFunctionForSeconds(() => Shield(false), Node, time);
+        this.After(time, () => Shield(false));
     }
 
     private void Shield(bool shielded)

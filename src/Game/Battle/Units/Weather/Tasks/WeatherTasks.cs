@@ -72,9 +72,14 @@ public class ChangeWeatherAction : TreeTask
 /// <summary>The tree belongs to a weather object, which it says by having the variable "IsWeather".</summary>
 public class IsWeather : TreeCheck
 {
-    public override void OnWake() => Tree.Var<bool>(nameof(IsWeather))?.Value = true;
+    private Var<bool>? IsVar => Tree.Var<bool>(TreeVariables.IsWeather);
 
-    public override Status OnTick() => When(Tree.Var<bool>(nameof(IsWeather)) is { Value: true });
+    public override void OnWake()
+    {
+        if (IsVar != null) Node.Need<WeatherTreeControl>();
+    }
+
+    public override Status OnTick() => When(IsVar is { Value: true });
 }
 
 /// <summary>No weather of this kind stands in the level.</summary>
