@@ -13,7 +13,7 @@ namespace Lantern.Bench;
 internal sealed class ScreensRun : PlayThrough
 {
     private const double AimInMilliseconds = 33;
-    private const int WatchedFrames = 40, MostFrames = 3000;
+    private const int WatchedFrames = 40, MostFrames = 20_000;
     private const string ThreadTimes = "/proc/thread-self/schedstat";
 
     private readonly List<(string Screen, double Frame, double Work)> _longest = [];
@@ -40,8 +40,9 @@ internal sealed class ScreensRun : PlayThrough
 
     private static IEnumerable<int> Await(Func<bool> done)
     {
-        for (var frame = 0; frame < WatchedFrames || !done(); frame++)
+        for (var frame = 0; !done(); frame++)
             yield return frame < MostFrames ? frame : throw new TimeoutException("The game did not get there.");
+        for (var frame = 0; frame < WatchedFrames; frame++) yield return frame;
     }
 
     private static IEnumerable<int> CloseTop(UIBaseType type)

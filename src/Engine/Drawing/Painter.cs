@@ -25,7 +25,7 @@ internal sealed partial class Painter
     private readonly List<Vertex> _vertices = [];
     private readonly List<Batch> _batches = [];
     private Matrix3x2 _toPixels;
-    private PixelBox _clip;
+    private PixelBox _view, _clip;
     private Color _base, _flash, _tint;
     private bool _gray, _glow, _inPanel;
     private uint _color, _extra;
@@ -47,9 +47,11 @@ internal sealed partial class Painter
     {
         (_scale, _single) = (width / Camera.ScreenWidth, single);
         _toPixels = new Matrix3x2(_scale, 0, 0, -_scale, 0, height);
+        _view = new PixelBox(0, 0, width, height);
         Sheets.BeginFrame();
         PaintScenery(stage);
         if (Sheets.AwaitImages(all: single)) PaintScenery(stage);
+        Sheets.DrawLetters(all: single);
     }
 
     public void Begin(in Matrix3x2 toScreen, Rect clip, Color color, bool inPanel)
@@ -103,6 +105,7 @@ internal sealed partial class Painter
             Piece(cut, whole, shown);
             return;
         }
+        if (cut is { Opaque: true, Pending: false } && HidesAll(whole.Within(shown))) ForgetPainted();
         foreach (var area in cut.Filled)
         {
             var place = new Rect(whole.Left + area.X * whole.Width, whole.Top - area.Y * whole.Height, area.Width * whole.Width,
@@ -132,10 +135,24 @@ internal sealed partial class Painter
 
     private void PaintScenery(Stage stage)
     {
+        ForgetPainted();
+        stage.Service<Scenery>().Paint(this);
+    }
+
+    private void ForgetPainted()
+    {
         _vertices.Clear();
         _batches.Clear();
-        stage.Service<Scenery>().Paint(this);
-        Sheets.FinishLetters();
+    }
+
+    // Whether an opaque image on this place covers the whole view, so that nothing below it needs filling.
+    private bool HidesAll(Rect place)
+    {
+        const float Slack = 0.01f;
+        if (_tint.A < 1 || _glow || Transform.M12 != 0 || Transform.M21 != 0) return false;
+        var box = place.Transformed(Transform);
+        return Math.Max(box.Left, _clip.Left) <= Slack && Math.Min(box.Right, _clip.Right) >= _view.Right - Slack
+            && Math.Max(box.Bottom, _clip.Top) <= Slack && Math.Min(box.Top, _clip.Bottom) >= _view.Bottom - Slack;
     }
 
     private void Glyph(Cut cut, Vector2 foot, float density, uint upper, uint lower)

@@ -65,6 +65,9 @@ internal sealed class Cut(Sheet sheet, PixelBox room)
     /// <summary>For a large image: the parts that are not empty, in shares of the whole, y down.</summary>
     public Rect[]? Filled { get; private set; }
 
+    /// <summary>For a large image: nothing shines through it anywhere.</summary>
+    public bool Opaque { get; private set; }
+
     /// <summary>The place on the sheet of a point of the image.</summary>
     public Vector2 At(Vector2 point) => _start + point * _reach;
 
@@ -113,6 +116,8 @@ internal sealed class Cut(Sheet sheet, PixelBox room)
         Filled = [.. runs.Select(run => Rect.Between((float)run.Left / Width, (float)run.Top / Height, (float)run.Right / Width,
             (float)run.Bottom / Height))];
     }
+
+    public void FindOpaque() => Opaque = Enumerable.Range(0, Height).All(y => !Row(y).ContainsAnyExceptInRange(0xFF000000, uint.MaxValue));
 
     private bool HasAnything(int left, int top)
     {

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Lantern.Engine;
@@ -7,8 +8,8 @@ namespace Lantern.Engine;
 internal readonly record struct GlyphKey(Glyph Glyph, float Size, float Shift, float Rim, bool Italic);
 
 /// <summary>
-/// Keeps images and letters as pixels. Room is given at once. Letters are drawn within the frame that asks for them; images are drawn
-/// beside the game and appear when they are done, so that no new picture makes a frame miss its beat.
+/// Keeps images and letters as pixels. Room is given at once. Letters get a few milliseconds of each frame; images are drawn
+/// beside the game and appear when they are done, so that no new page or picture makes a frame miss its beat.
 /// </summary>
 internal sealed class Sheets
 {
@@ -23,7 +24,7 @@ internal sealed class Sheets
     private readonly List<Sheet> _shared = [], _own = [];
     private readonly Dictionary<(Image Image, int Width, int Height), Cut> _images = [];
     private readonly Dictionary<GlyphKey, Cut> _glyphs = [];
-    private readonly List<Action> _work = [];
+    private readonly Queue<(Cut Cut, Action<SKCanvas> Draw)> _letters = [];
     private readonly List<(Cut Cut, Task Drawn)> _pending = [];
     private readonly ConcurrentQueue<string> _faults = [];
     private Cut? _plain;
@@ -36,7 +37,10 @@ internal sealed class Sheets
     /// <summary>The textures of dropped sheets, for the window to free.</summary>
     public List<uint> Unused { get; } = [];
 
-    public bool AnyPending => _pending.Count > 0;
+    public List<Sheet> Shared => _shared;
+    public List<Sheet> Own => _own;
+
+    public bool AnyPending => _pending.Count > 0 || _letters.Count > 0;
 
     public Cut Plain
     {
@@ -87,11 +91,16 @@ internal sealed class Sheets
 
     public Cut CutOf(GlyphKey key) => _glyphs.TryGetValue(key, out var known) ? known : _glyphs[key] = CutGlyph(key);
 
-    public void FinishLetters()
+    /// <summary>Draws all letters that wait, or as many as a frame can spare the time for; the others stay blank until the next.</summary>
+    public void DrawLetters(bool all)
     {
-        if (_work.Count == 0) return;
-        Parallel.ForEach(Partitioner.Create(_work, loadBalance: true), job => job());
-        _work.Clear();
+        const int SpareMilliseconds = 5;
+        var began = Stopwatch.GetTimestamp();
+        while ((all || Stopwatch.GetElapsedTime(began).TotalMilliseconds < SpareMilliseconds) && _letters.TryDequeue(out var letter))
+        {
+            letter.Cut.Draw(0, letter.Cut.Height, letter.Draw);
+            letter.Cut.Sheet.Fresh.Add(letter.Cut.Room);
+        }
     }
 
     /// <summary>Waits for all images, or a moment for those that this frame asked for. True if any has come.</summary>
@@ -131,7 +140,9 @@ internal sealed class Sheets
             _faults.Enqueue(error.Message);
         }
         cut.FillRim();
-        if (cut.Width * cut.Height > LargestShared) cut.FindFilled();
+        if (cut.Width * cut.Height <= LargestShared) return;
+        cut.FindFilled();
+        cut.FindOpaque();
     }
 
     private Cut CutGlyph(GlyphKey key)
@@ -146,7 +157,7 @@ internal sealed class Sheets
         int width = (int)MathF.Ceiling(box.Right + key.Rim) + 2 - left, height = (int)MathF.Ceiling(box.Bottom + key.Rim) + 1 - top;
         var cut = Reserve(Math.Min(width, LongestSide - 2), Math.Min(height, LongestSide - 2), new Vector2(left, -top), shared: true);
         cut.Sheet.Fresh.Add(cut.Room);
-        _work.Add(() => cut.Draw(0, cut.Height, canvas =>
+        _letters.Enqueue((cut, canvas =>
         {
             using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
             canvas.Translate(key.Shift - left, -top);

@@ -44,6 +44,7 @@ internal sealed unsafe class GlCanvas
 
     private readonly Gl _gl = new();
     private readonly (uint Program, int View) _plain, _extra;
+    private readonly HashSet<bool> _rehearsed = [];
 
     public GlCanvas()
     {
@@ -68,15 +69,22 @@ internal sealed unsafe class GlCanvas
     {
         foreach (var unused in painter.Sheets.Unused) _gl.DeleteTextures(1, &unused);
         painter.Sheets.Unused.Clear();
-        foreach (var batch in painter.Batches) Upload(batch.Sheet);
+
+        // Also what is hidden just now: a stage that was built behind the loading page must not arrive all in one frame.
+        foreach (var sheet in painter.Sheets.Shared) Upload(sheet);
+        foreach (var sheet in painter.Sheets.Own) Upload(sheet);
 
         int across = view.Right - view.Left, down = view.Bottom - view.Top;
-        _gl.Disable(Gl.ScissorTest);
-        _gl.Clear(Gl.ColorBuffer);
-        _gl.Enable(Gl.ScissorTest);
         _gl.Viewport(view.Left, height - view.Bottom, across, down);
         fixed (Vertex* vertices = painter.Vertices)
             _gl.BufferData(Gl.ArrayBuffer, painter.Vertices.Length * sizeof(Vertex), vertices, Gl.StreamDraw);
+        foreach (var batch in painter.Batches)
+        {
+            if (_rehearsed.Add(batch.Sheet.Width == batch.Sheet.Height)) Rehearse(batch, across, down);
+        }
+        _gl.Disable(Gl.ScissorTest);
+        _gl.Clear(Gl.ColorBuffer);
+        _gl.Enable(Gl.ScissorTest);
 
         bool? extra = null;
         foreach (var batch in painter.Batches)
@@ -107,6 +115,17 @@ internal sealed unsafe class GlCanvas
         for (var y = 0; y < down; y++) pixels.AsSpan(y * across, across).Reverse();
         foreach (ref var pixel in pixels.AsSpan()) pixel |= 0xFF000000;
         return Image.FromPixels(pixels, across, down);
+    }
+
+    // A driver compiles a program when it first draws with it, once for each shape of texture.
+    // That must not be the frame of the first grey button or flashing foe.
+    private void Rehearse(Batch batch, int across, int down)
+    {
+        _gl.Enable(Gl.ScissorTest);
+        _gl.BindTexture(Gl.Texture2D, batch.Sheet.Texture);
+        _gl.UseProgram(_extra.Program);
+        _gl.Uniform2(_extra.View, across, down);
+        _gl.DrawArrays(Gl.Triangles, batch.First, 3);
     }
 
     private void Upload(Sheet sheet)

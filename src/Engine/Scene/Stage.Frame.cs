@@ -41,7 +41,7 @@ public sealed partial class Stage
         _routines.RemoveAll(static routine => routine.Done);
         Bury();
         EndFrame();
-        Storage.SaveChanges();
+        Storage.SaveChanges(wait: !HasWindow);
     }
 
     /// <summary>Plays frames of a sixtieth of a second.</summary>

@@ -11,6 +11,7 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
     private readonly bool _throwaway = folder == null && silent;
     private string? _kept;
     private JsonObject? _values;
+    private Task _writing = Task.CompletedTask;
 
     public string Kept => _kept ??= (_throwaway ? Directory.CreateTempSubdirectory("lantern") : Directory.CreateDirectory(folder ?? Folders.OfUser)).FullName;
     public JsonObject Values => _values ??= _throwaway ? [] : Read();
@@ -18,24 +19,34 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
 
     private string PrefsFile => Path.Combine(Kept, "preferences.json");
 
-    public void SaveChanges()
+    /// <summary>Writes beside the game, in order: a disk may take longer than a frame.</summary>
+    public void SaveChanges(bool wait = true)
     {
-        if (!Changed || _throwaway) return;
-        Changed = false;
-        try
+        if (Changed && !_throwaway)
         {
-            SafeFile.Write(PrefsFile, Values.ToJsonString(Readable));
+            var text = Values.ToJsonString(Readable);
+            _writing = _writing.ContinueWith(_ => Write(text), TaskScheduler.Default);
+            Changed = false;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Write(Log.Error, $"{PrefsFile}: cannot be written: {error.Message}");
-        }
+        if (wait) _writing.Wait();
     }
 
     public void Dispose()
     {
         SaveChanges();
         if (_throwaway && Directory.Exists(_kept)) Directory.Delete(_kept, recursive: true);
+    }
+
+    private void Write(string text)
+    {
+        try
+        {
+            SafeFile.Write(PrefsFile, text);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Write(Log.Error, $"{PrefsFile}: cannot be written: {error.Message}");
+        }
     }
 
     private JsonObject Read()
