@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Lantern.Engine;
 
 /// <summary>
-/// While the first screens show, reads all templates and compiles all of the game's code on a spare core.
-/// Both would else happen inside the frame that first needs them: the first blow of the first battle.
+/// While the first screens show, compiles all of the game's code and reads all templates, with their classes and pictures,
+/// on a spare core. All that would else happen inside the frame that first needs them: the first blow of the first battle.
 /// </summary>
 internal static class Rehearsal
 {
@@ -25,16 +25,26 @@ internal static class Rehearsal
             foreach (var method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own & ~BindingFlags.Static)))
                 if (!method.ContainsGenericParameters && method.GetMethodBody() != null) RuntimeHelpers.PrepareMethod(method.MethodHandle);
         }
+        foreach (var member in types.Where(type => type.IsAssignableTo(typeof(Component))).SelectMany(Member.All))
+        {
+            if (member.Bound) _ = member.Nullable;
+        }
         foreach (var id in Content.TemplateIds)
         {
             try
             {
-                TemplateFile.Of(id);
+                FindPictures(TemplateFile.Of(id));
             }
             catch (Exception error) when (error is TemplateException or IOException)
             {
                 // Whoever makes the template will hear of its fault.
             }
         }
+    }
+
+    private static void FindPictures(Tag tag)
+    {
+        if (tag["art"]?.Value.Split('/', 2) is [var pack, { Length: > 0 } name]) Content.FindImage(pack, name);
+        tag.Children.ForEach(FindPictures);
     }
 }

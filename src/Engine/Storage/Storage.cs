@@ -22,12 +22,8 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
     /// <summary>Writes beside the game, in order: a disk may take longer than a frame.</summary>
     public void SaveChanges(bool wait = true)
     {
-        if (Changed && !_throwaway)
-        {
-            var text = Values.ToJsonString(Readable);
-            _writing = _writing.ContinueWith(_ => Write(text), TaskScheduler.Default);
-            Changed = false;
-        }
+        if (Changed && !_throwaway) QueueWrite(Values.ToJsonString(Readable));
+        Changed = false;
         if (wait) _writing.Wait();
     }
 
@@ -36,6 +32,8 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
         SaveChanges();
         if (_throwaway && Directory.Exists(_kept)) Directory.Delete(_kept, recursive: true);
     }
+
+    private void QueueWrite(string text) => _writing = _writing.ContinueWith(_ => Write(text), TaskScheduler.Default);
 
     private void Write(string text)
     {

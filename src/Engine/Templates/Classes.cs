@@ -7,6 +7,7 @@ namespace Lantern.Engine;
 internal static class Classes
 {
     private static readonly ConcurrentDictionary<(string, Type), Type> Found = new();
+    private static readonly ConcurrentDictionary<Assembly, ILookup<string, Type>> Names = new();
 
     /// <summary>Those of our own that are loaded.</summary>
     public static IEnumerable<Assembly> Assemblies =>
@@ -15,14 +16,18 @@ internal static class Classes
     public static Type Find(string name, Type kind, Where where)
     {
         if (Found.TryGetValue((name, kind), out var known)) return known;
-        var all = Assemblies.SelectMany(assembly => assembly.GetExportedTypes())
-            .Where(type => type.IsAssignableTo(kind) && (!type.IsAbstract || kind == typeof(object)));
-        var simple = name[(name.LastIndexOf('.') + 1)..];
-        return all.Where(type => type.Name == simple && type.FullName!.Replace('+', '.').EndsWith($".{name}", StringComparison.Ordinal)).ToList() switch
+        bool Fits(Type type) => type.IsAssignableTo(kind) && (!type.IsAbstract || kind == typeof(object));
+        var namesakes = Assemblies.SelectMany(assembly => ByName(assembly)[name[(name.LastIndexOf('.') + 1)..]]).Where(Fits);
+        return namesakes.Where(type => type.FullName!.Replace('+', '.').EndsWith($".{name}", StringComparison.Ordinal)).ToList() switch
         {
             [var only] => Found[(name, kind)] = only,
-            [] => throw where.Unknown($"there is no {(kind == typeof(TreeTask) ? "task" : "class")}", name, all.Select(type => type.Name)),
-            var several => throw where.Error($"\"{name}\" may be {string.Join(" or ", several.Select(type => type.FullName))}; put its folder before it"),
+            [] => throw where.Unknown($"there is no {(kind == typeof(TreeTask) ? "task" : "class")}", name,
+                Assemblies.SelectMany(assembly => assembly.GetExportedTypes()).Where(Fits).Select(type => type.Name)),
+            var several => throw where.Error(
+                $"\"{name}\" may be {string.Join(" or ", several.Select(type => type.FullName))}; put its folder before it"),
         };
     }
+
+    private static ILookup<string, Type> ByName(Assembly assembly) =>
+        Names.GetOrAdd(assembly, static assembly => assembly.GetExportedTypes().ToLookup(type => type.Name));
 }

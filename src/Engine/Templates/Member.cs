@@ -18,6 +18,7 @@ internal sealed class Member
     private static readonly ConcurrentDictionary<Type, Member[]> OfType = new();
 
     private readonly MemberInfo _info;
+    private bool? _nullable;
 
     private Member(MemberInfo info)
     {
@@ -41,7 +42,7 @@ internal sealed class Member
     public bool IsField => _info is FieldInfo;
     public bool OfEngine => _info.DeclaringType!.Assembly == typeof(Member).Assembly;
 
-    public bool Nullable => new NullabilityInfoContext() is var context &&
+    public bool Nullable => _nullable ??= new NullabilityInfoContext() is var context &&
         (_info is FieldInfo known ? context.Create(known) : context.Create((PropertyInfo)_info)).ReadState != NullabilityState.NotNull;
 
     /// <summary>The public and the bound members of a type, those of its base first.</summary>
