@@ -11,7 +11,7 @@ local sources = {
   "item_sources.name", "item_sources.description", "attribute_kinds.name", "attribute_kinds.description", "equipment.kind",
   "achievements.name", "achievements.description", "player_ranks.name", "player_points.name", "soul_weapons.effect",
   "soul_weapon_stamps.description", "loading_tips.tip", "chapters.name", "chapters.line",
-  "feats.name", "feats.tips", "feat_tiers.title", "arena_tiers.name",
+  "feats.name", "feats.tips", "feat_tiers.title", "arena_tiers.name", "buffs.name", "buffs.description",
 }
 local places = {}
 for place, source in ipairs(sources) do places[source] = place end

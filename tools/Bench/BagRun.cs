@@ -52,6 +52,8 @@ internal sealed class BagRun : PlayThrough
     {
         // The window is new: let it finish the city's pictures and its own warming, which a player's login leaves time for.
         var watch = Stopwatch.StartNew();
+        yield return 0;
+        BagModule.PrepareBagView();         // as the login does, which here was over before the window opened
         while (watch.Elapsed.TotalSeconds < 5 || Stage.PicturesPending) yield return 0;
 
         for (var opening = 0; opening < Openings; opening++)

@@ -40,6 +40,9 @@ internal sealed partial class Painter
         return choice.Cut;
     }
 
+    /// <summary>Asks for the cut that a picture in a panel begins with.</summary>
+    public void Prepare(Image image, Vector2 zoom) => Sheets.CutOf(image, zoom * _scale);
+
     public float TextDensity(ref CutChoice choice)
     {
         Choose(Vector2.One, large: false, ref choice);

@@ -4,22 +4,23 @@ public partial class Picture
 {
     private CutChoice _choice;
 
+    /// <summary>Has the pixels drawn beside the game now, so that they are there when the picture is first shown on a screen.</summary>
+    public void Prepare()
+    {
+        if (Node.Stage.HasWindow && Image is { } image) Node.Stage.Service<Painter>().Prepare(image, Zoom(image, Fitted(image)));
+    }
+
     internal override void Paint(Painter painter)
     {
         if ((Button?.Face ?? Image) is not { } image) return;
         var box = Bounds;
         var amount = Fill == Fill.Whole ? 1 : Math.Clamp(Amount, 0, 1);
         if (box.Width <= 0 || box.Height <= 0 || amount <= 0) return;
-        if (Fit)
-        {
-            var size = image.Size * MathF.Min(box.Width / image.Size.X, box.Height / image.Size.Y);
-            box = box with { Width = size.X, Height = size.Y };
-        }
+        box = Fitted(image);
         if (!painter.Sees(box)) return;
 
         var stretches = image.Borders != Vector4.Zero && !Tiled;
-        var zoom = stretches || Tiled ? Vector2.One : new Vector2(box.Width, box.Height) / image.Size;
-        var cut = painter.CutOf(image, zoom, ref _choice);
+        var cut = painter.CutOf(image, Zoom(image, box), ref _choice);
         painter.Tint(Color, Gray || Button is { LooksGray: true });
         if (FlipX || FlipY) painter.Within(Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1, new Vector2(box.X, box.Y)));
         if (_choice.Exact) painter.Snap(new Vector2(box.Left, box.Top));
@@ -97,4 +98,15 @@ public partial class Picture
         Corner Point(Vector2 at) => new(
             new Vector2(box.X + at.X * box.Width / 2, box.Y + at.Y * box.Height / 2), new Vector2(1 + at.X, 1 - at.Y) / 2, Color.White);
     }
+
+    private Rect Fitted(Image image)
+    {
+        var box = Bounds;
+        if (!Fit) return box;
+        var size = image.Size * MathF.Min(box.Width / image.Size.X, box.Height / image.Size.Y);
+        return box with { Width = size.X, Height = size.Y };
+    }
+
+    private Vector2 Zoom(Image image, Rect box) =>
+        Tiled || image.Borders != Vector4.Zero ? Vector2.One : new Vector2(box.Width, box.Height) / image.Size;
 }

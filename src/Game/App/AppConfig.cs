@@ -22,6 +22,8 @@ public partial class AppConfig : Component
     /// <summary>Root of every downloaded file, ending in "/".</summary>
     public string mWebRootPath = "";
     public string questionPath = "", UploadAddress = "", gotoAddress = "", Version = "";
+    /// <summary>The page of the players' group; without one the city has no button for it.</summary>
+    public string groupAddress = "";
     public string crashReportAppIdAndroid = "", crashReportAppIdOther = "";
     public string analyticsAppId = "", analyticsCollector = "";
     /// <summary>Where the home server listens in this run; it replaces the address in that server's table row.</summary>

@@ -23,6 +23,7 @@ public class BagModule : ModuleBase
         (PartnersEvents.CS_ADD_BAG_LIMIT, OnRequestEnlargeBackpack),
         (ItemsEvents.SC_ADD_BAG_LIMIT, OnEnlargeBackpackRet),
         (ScriptEvents.PLAYER_BAG_BIG_LIMIT, _ => DispatchMethod.dispatchEvent(ItemsEvents.CC_ENLARGE_BACKPACK)),
+        (WorldEvents.CC_LOADSCENEFINISH, OnSceneLoaded),
         (ItemsEvents.OPEN_BAG_VIEW, _ => OpenBagView()),
         (ItemsEvents.CLOSE_BAG_VIEW, _ => CloseBagView()),
         (ItemsEvents.OPEN_CHILD_VIEW, path => OpenChildView((string)path!)),
@@ -70,6 +71,35 @@ public class BagModule : ModuleBase
     {
         if (m_Child.Alive()) m_Child.Destroy();
         m_Child = null;
+    }
+
+    /// <summary>Has the window's pictures and the first icons drawn ahead; they would else hold up its first opening.</summary>
+    public static void PrepareBagView()
+    {
+        foreach (var template in new[] { UIConfig.BagView, UIConfig.BagUseView })
+        {
+            var screen = Content.Make(template, shown: false)!;
+            screen.Below<Picture>(hidden: true).ForEach(picture => picture.Prepare());
+            screen.Destroy();
+        }
+
+        var cell = Content.Make(UIConfig.GoodsItem, shown: false)!.Get<BagGoodItem>()!;
+        foreach (var goods in BagVo.Instance.GetSortIndexGoodsVOList(BagType.Equip).Take(BagView.CellsInView))
+        {
+            cell.Init(goods);
+            cell.Node.Below<Picture>(hidden: true).ForEach(picture => picture.Prepare());
+        }
+        cell.Node.Destroy();
+    }
+
+    // The loading page still covers the city then.
+    private static void OnSceneLoaded(object? _)
+    {
+        if (SceneManager.Current is not MainSceneModel { isFirstLogin: true }) return;
+        PrepareBagView();
+
+        // The first check reads the table of recipes, which takes several frames' time.
+        RedPointManager.Instance?.GetRedPoint(RedPointType.BagEntry);
     }
 
     private static void OnPackUpdate(object? reply)

@@ -26,6 +26,7 @@ public partial class BagVo : Singleton<BagVo>
 
     public override void Revert()
     {
+        _choiceIsDue = false;
         _allGoodsVO.Clear();
         _allGoodsVOClassify.Clear();
         _equipSlotVOList.Clear();

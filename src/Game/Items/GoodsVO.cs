@@ -25,7 +25,8 @@ public class GoodsVO : GoodsBaseVO
     /// <summary>The view type that using the item leads to; 0 for none.</summary>
     public int UseJump => Effect?.jump ?? 0;
 
-    private ItemEffectDBNode? Effect => m_ItemDBNode == null ? null : ConfigManager.Instance.GetItemEffectDBNode(m_ItemDBNode.effectID);
+    private ItemEffectDBNode? Effect =>
+        m_ItemDBNode is { effectID: not 0 } row ? ConfigManager.Instance.GetItemEffectDBNode(row.effectID) : null;
 
     /// <summary>A plain record of that item and count.</summary>
     public static GoodsVO Of(int id, int num)

@@ -31,6 +31,10 @@ public sealed class CityMonsters : Feature
         }
     }
 
+    /// <summary>Whether the player may walk on a chapter's map.</summary>
+    public bool IsOpen(Player player, int chapter) => Realm.Feature<Chapters>().IsBegun(player, chapter)
+        && Realm.Maps.IsCity(Maps.CityOf(chapter)) && player.Profile.Level >= Tables.Row("chapters", chapter)!.Int("limitLevel");
+
     private void Faded(Request request)
     {
         var player = request.Player;
@@ -75,9 +79,6 @@ public sealed class CityMonsters : Feature
     }
 
     private int[] LevelsHere(Player player) => Realm.Feature<Chapters>().LevelsOf(Maps.ChapterOf(player.Map.Id));
-
-    private bool IsOpen(Player player, int chapter) => Realm.Feature<Chapters>().IsBegun(player, chapter)
-        && Realm.Maps.IsCity(Maps.CityOf(chapter)) && player.Profile.Level >= Tables.Row("chapters", chapter)!.Int("limitLevel");
 
     /// <summary>The level whose monster the player saw last, and whether it was unbeaten then.</summary>
     private sealed class Door

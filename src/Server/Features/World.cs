@@ -64,7 +64,8 @@ public sealed class World : Feature
 
         // The client asks for the first city whenever it means "home".
         if (map == Maps.City) map = player.Profile.City;
-        Refusal.Unless(Realm.Maps.IsCity(map) && Realm.Feature<Chapters>().IsBegun(player, Maps.ChapterOf(map)), $"map {map} is not open");
+        var isOpen = map == player.Profile.City || Realm.Feature<CityMonsters>().IsOpen(player, Maps.ChapterOf(map));
+        Refusal.Unless(Realm.Maps.IsCity(map) && isOpen, $"map {map} is not open");
         if (map != player.Map.Id) player.MoveToCity(map);
     }
 

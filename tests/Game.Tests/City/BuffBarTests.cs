@@ -20,6 +20,9 @@ public class BuffBarTests : PlayThrough
         Tap(bar.slots[0].Node);
         Frame();
         Assert.Equal(bar.slots[0].Row!.BuffName, bar.dialog.title.Text);
+        Content.English = true;
+        bar.slots[0].clickItem();
+        Assert.Matches(@"^[ -~]+\n[ -~]+$", $"{bar.dialog.title.Text}\n{bar.dialog.des.Text}");
 
         Play(4);
         Assert.Equal(ids.Except([ids[2]]), bar.slots.Select(slot => slot.Row!.Id));

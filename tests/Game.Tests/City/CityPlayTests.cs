@@ -85,6 +85,109 @@ public class CityPlayTests : BattlePlayThrough
         Assert.InRange(Find("nodeTips").Position.X, 379, 381);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ThePlayerDoesNotWalkThroughAMonster(bool byKey)
+    {
+        NewRoleInTheWorld();
+        var monster = MainSceneModel.Monsters.Single().getPoint3D();
+        Me.setPoint3D(monster - new Vector3(200, 0, 0));
+        if (byKey) Stage.Hold("Right", true);
+        else MainModule.WalkTo(monster + new Vector3(200, 0, 0));
+
+        var nearest = float.MaxValue;
+        for (var frame = 0; frame < 180; frame++)
+        {
+            Frame();
+            nearest = Math.Min(nearest, Vector3.Distance(monster, Me.getPoint3D()));
+        }
+        Assert.InRange(nearest, 20, 120);
+        Assert.True(byKey || Me.getPoint3D().X > monster.X + 100, "a walk by tap leads round it");
+    }
+
+    [Fact]
+    public void APlayerOnWhoseFeetAMonsterStandsCanLeave()
+    {
+        NewRoleInTheWorld();
+        var monster = MainSceneModel.Monsters.Single().getPoint3D();
+        Me.setPoint3D(monster);
+        Stage.Hold("Left", true);
+        Until(() => Me.getPoint3D().X < monster.X - 150, 2);
+    }
+
+    [Fact]
+    public void AnEliteIsUnseenUntilItsLastCaptainHasLeft()
+    {
+        NewRoleInTheWorld();
+        var elite = ConfigManager.Instance.getLevelByDBNode(1006)!;
+        var captain = LevelSelectModelVo.LevelsOf(1).First(id => new LevelData(id).levelNode!.masterLevel == elite.id);
+        OnServer(player =>
+        {
+            foreach (var level in new[] { captain, elite.id })
+            {
+                var unit = player.Spawn(UnitKind.Monster, new Vector3(1280, 750, 0));
+                (unit["UNIT_DBID"], unit["ROLE_MODEL"], unit["ROLE_LEVELID"], unit["ROLE_DIR"]) = (level * 10 + 1, 5012, level, 1);
+            }
+        });
+        Play(0.2f);
+        var role = MainSceneModel.Monsters.Single(monster => monster.LevelId == elite.id).mRole!;
+        Assert.Equal((0, captain), (role.alpha, MonsterTargetTips.Target!.LevelId));
+
+        OnServer(player => player.Remove(player.Units.Single(unit => unit.Int("ROLE_LEVELID") == captain)));
+        Play(0.2f);
+        Assert.Equal((1, elite.id), (role.alpha, MonsterTargetTips.Target!.LevelId));
+    }
+
+    [Fact]
+    public void TheProgressComesUpWithTheFirstStepAndStays()
+    {
+        NewRoleInTheWorld();
+        Assert.False(Visible("ui_LevelProgress"));
+        Stage.Hold("Left", true);
+        Until(() => Visible("ui_LevelProgress"), 1);
+        ReturnToTheWorld();
+        Assert.True(Visible("ui_LevelProgress"));
+    }
+
+    [Fact]
+    public void AJumpToTheCityTabClosesWhatLiesOverIt()
+    {
+        NewRoleInTheWorld();
+        Tap("btnSettings");
+        DispatchMethod.dispatchEvent(ItemsEvents.CC_ChangeToggleUI, UIConfig.MainView);
+        Play(0.5f);
+        Assert.True(UIManager.Instance.isOnlyMainView);
+    }
+
+    [Fact]
+    public void BackFromAFightItsFeatureReopensOnce()
+    {
+        NewRoleInTheWorld();
+        var heard = TestWorld.Listen(GuildEvents.Family_MODEL_ADD);
+        (GameData.mGoToMain, BattleResultVo.Instance.returnModule) = (true, ModuleType.FamilyModule);
+        DispatchMethod.dispatchEvent(MainCityEvents.MAIN_VIEW_SCENE_ADD);
+        DispatchMethod.dispatchEvent(MainCityEvents.MAIN_VIEW_SCENE_ADD);
+        Assert.Single(heard);
+    }
+
+    [Fact]
+    public void TheHouseLightFollowsTheHourAndTheHand()
+    {
+        NewRoleInTheWorld();
+        (float Hour, bool? Hand, bool Burns)[] day =
+        [
+            (0.5f, null, false), (10, null, false), (20.5f, null, true), (21, false, false), (23, null, false), (23, true, true),
+            (10, true, false),
+        ];
+        foreach (var (hour, hand, burns) in day)
+        {
+            (MainModule.nowHour, DayToNight.isOpenLight) = (hour, hand ?? DayToNight.isOpenLight);
+            Play(0.1f);
+            Assert.Equal((hour, burns), (hour, Visible("insideLight")));
+        }
+    }
+
     [Fact]
     public void AfterARealFightTheCityIsAsItWasButForTheNextMonster()
     {
@@ -155,6 +258,7 @@ public class CityPlayTests : BattlePlayThrough
         OpenLevel(2001);
         ReturnToTheWorld();
         RoleManager.Request(CampaignEvents.CS_INTO_CHAPTER, 2);
+        SceneManager.getInstance()!.changeScene(134);
         Settle();
         Assert.Equal([1008], Doors);
 

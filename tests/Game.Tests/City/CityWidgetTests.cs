@@ -49,6 +49,41 @@ public class CityWidgetTests : GameTest
         Assert.Empty(creator.Node.Children);
     }
 
+    [Fact]
+    public void ADegreeShowsItsDigitsWhileItsUnitLives()
+    {
+        var tips = Show(MonsterTips.ITEM_PATH).Get<MonsterTips>()!;
+        var unit = Content.Make("Role_5011@01")!.Get<Role>();
+        foreach (var degree in new[] { 305, 47 })
+        {
+            tips.SetValue(new MonsterTipsInfo { monsterDegree = degree, monsterHP = 9, targe = unit });
+            Assert.Equal($"{degree}", string.Concat(tips.m_grid.Node.Below<Picture>().Select(digit => digit.Name)));
+        }
+        tips.monsterInfo!.monsterHP = 0;
+        Play(0.1f);
+        Assert.False(tips.Node.Shown);
+    }
+
+    [Fact]
+    public void TheMatchGridSwapsNeighboursOnlyForALine()
+    {
+        var board = new Node("Board").Add<Eliminate>();
+        Play(0.1f);
+        Assert.Empty(Eliminate.CheckEliminate(board.lattice));
+
+        board.lattice = [[1, 1, 0, 1], [2, 3, 2, 3]];
+        Assert.True(board.AddHaveSelectObject(new(1, 0)) && board.AddHaveSelectObject(new(1, 1)) && !board.AddHaveSelectObject(new(1, 0)));
+        Play(1.6f);
+        Assert.Equal([2, 3, 2, 3], board.lattice[1]);
+        Assert.Empty(board.haveSelectObject);
+
+        board.AddHaveSelectObject(new(0, 2));
+        board.AddHaveSelectObject(new(0, 3));
+        Stage.Frame();
+        Assert.Equal([1, 1, 1, 0], board.lattice[0]);
+        Assert.Equal([-1, -1, 4, 2], Eliminate.FilledEliminate([[4, -1, 2, -1]])[0]);
+    }
+
     [Theory]
     [InlineData(3725, "剩余1小时2分钟5秒")]
     [InlineData(60, "剩余1分钟")]

@@ -80,9 +80,11 @@ public class EntityStreamTests : GameTest
         Assert.Same(Map(133), SceneManager.Current);
 
         var heard =
-            Listen(CompetitionEvents.ARENA_MODEL_REMOVE, StageEvents.SCREEN_MODEL_REMOVE, WorldEvents.ARENAREADY_MODEL_ADD, WorldEvents.SCREEN_MODEL_ADD);
+            Listen(CompetitionEvents.ARENA_MODEL_REMOVE, StageEvents.SCREEN_MODEL_REMOVE,
+                WorldEvents.ARENAREADY_MODEL_ADD, WorldEvents.SCREEN_MODEL_ADD);
         _world.Update(PlayerId, On(5));
-        Assert.Equal([CompetitionEvents.ARENA_MODEL_REMOVE, StageEvents.SCREEN_MODEL_REMOVE, WorldEvents.ARENAREADY_MODEL_ADD, WorldEvents.SCREEN_MODEL_ADD],
+        Assert.Equal([CompetitionEvents.ARENA_MODEL_REMOVE, StageEvents.SCREEN_MODEL_REMOVE,
+                WorldEvents.ARENAREADY_MODEL_ADD, WorldEvents.SCREEN_MODEL_ADD],
             heard);
         Assert.Same(player, Map(5).myRoleEntity);
         Assert.Null(Map(133).getSceneEntityByID(PlayerId));

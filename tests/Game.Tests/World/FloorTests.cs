@@ -87,15 +87,15 @@ public class FloorTests : GameTest
     }
 
     [Fact]
-    public void SteeringStopsInFrontOfAWall()
+    public void SteeringBendsRoundTheDrumsAndStopsInFrontOfAWall()
     {
         var player = _world.Login();
         var start = player.getCurrTile();
         (player.handerMove, player.func, player.beginTime) = (true, () => new Vector3(0, -1, 0), Now.Wall);
         Walk(player, 5);
 
-        Assert.Equal(start.X, player.getCurrTile().X);
-        Assert.InRange(player.getCurrTile().Y, 470, 510);
+        Assert.InRange(Math.Abs(player.getCurrTile().X - start.X), 1, 90);
+        Assert.InRange(player.getCurrTile().Y, 460, 510);
     }
 
     private void Walk(Entity unit, float seconds)

@@ -7,6 +7,10 @@ public class BuffDBNode
     public string BuffName { get; set; } = "";
     public string BuffDesc { get; set; } = "";
 
+    /// <summary>The texts of name and description, which exist in both languages.</summary>
+    public int NameID { get; set; }
+    public int DescID { get; set; }
+
     /// <summary>A <see cref="BufferEnum.BufferType"/>.</summary>
     public int Type { get; set; }
 

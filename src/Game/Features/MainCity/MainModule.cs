@@ -83,9 +83,29 @@ public partial class MainModule : ModuleBase
     {
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);
         DispatchMethod.dispatchEvent(LegacyEvents.CHAPTER_MODEL_ADD);
+        if (GameData.mGoToMain) ReturnToFeature();
         GameData.pianoController?.main();
         DispatchMethod.dispatchEvent(MainCityEvents.MAIN_MODEL_FINISH);
         DispatchMethod.dispatchEvent(WorldEvents.SCREEN_MODEL_ADD);
+    }
+
+    // Back from a battle, the player finds the screen from which it began.
+    private static void ReturnToFeature()
+    {
+        var result = BattleResultVo.Instance;
+        var opening = result.returnModule switch
+        {
+            ModuleType.ArenaModule => CompetitionEvents.ARENA_MODEL_ADD,
+            ModuleType.ExtractModule => ArmyEvents.Extract_MODEL_ADD,
+            ModuleType.HeroSelectModule => HeroRoomEvents.HERO_SELECT_MODEL_ADD,
+            ModuleType.MercenaryModule => ArmyEvents.OPEN_MERCENARY_VIEW,
+            ModuleType.FamilyModule => GuildEvents.Family_MODEL_ADD,
+            ModuleType.ExpeditionModule => CompetitionEvents.Expedition_MODEL_ADD,
+            _ => null,
+        };
+        GameData.mGoToMain = false;
+        if (opening != null) DispatchMethod.dispatchEvent(opening, result.returnModule == ModuleType.ArenaModule ? 1 : null);
+        result.returnModule = ModuleType.Nothing;
     }
 
     private void OnChapterModelAdd(object? _)

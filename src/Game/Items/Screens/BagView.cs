@@ -3,7 +3,7 @@ namespace Lantern.Game.Items;
 /// <summary>The bag screen: one bag at a time on the left, and beside it the usage screen of the chosen goods.</summary>
 public class BagView : UIBaseView
 {
-    public const int RowItemCount = 6;
+    public const int RowItemCount = 6, CellsInView = 5 * RowItemCount;
 
     public static BagType m_BagType = BagType.Material;
 

@@ -75,7 +75,7 @@ public partial class Scene
         return GameConstant.BarrierPoint;
     }
 
-    public bool IsBlocked(Vector2 tile) => getTileStatus(tile) == GameConstant.BarrierPoint;
+    public virtual bool IsBlocked(Vector2 tile) => getTileStatus(tile) == GameConstant.BarrierPoint;
 
     public Vector3 getBornPoint() => _bornTile == Vector2.Zero ? Vector3.Zero : tileToscenePoint3D(_bornTile);
 

@@ -5,6 +5,8 @@ public class SceneManager : Component
 {
     public const int ExpeditionMap = 3, GuildMap = 4, ArenaMap = 5, LevelMap = 6, SecondArenaMap = 7, MainMap = 133;
 
+    private const int GuildView = 29;
+
     public static SceneManager? _instance;
 
     public readonly Dictionary<long, Scene> _sceneMap = [];
@@ -75,6 +77,8 @@ public class SceneManager : Component
     public void enterBattleScene(object? payload = null) => changeScene(ArenaMap);
     public void enterMainScene(object? payload = null) => changeScene(MainMap);
     public void enterGroupBattleScene(object? payload = null) => changeScene(GuildMap);
+
+    public void CreateFamily() => ModulesManager.Instance.CommonOpenView(GuildView);
 
     public Vector2 scenePoint3DToTile(Vector3 point) => _curScene?.scenePoint3DToTile(point) ?? default;
     public Vector3 tileToscenePoint3D(Vector2 tile) => _curScene?.tileToscenePoint3D(tile) ?? default;

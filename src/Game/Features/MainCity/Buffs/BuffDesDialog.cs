@@ -24,7 +24,7 @@ public class BuffDesDialog : UIBasePanel
     public void refresh(BuffDBNode row, long endTime)
     {
         (Node.Shown, this.endTime) = (true, endTime);
-        (title.Text, des.Text) = (row.BuffName, row.BuffDesc.Replace(@"\n", "\n"));
+        (title.Text, des.Text) = (this.GetText(row.NameID), this.GetText(row.DescID).Replace(@"\n", "\n"));
         time?.Node.Shown = endTime > GodTreeModule.getSeverTime();
         Node.Get<Picture>()?.Height = des.TextHeight - des.Node.Position.Y + Margin;
         GameMusicSpace.Static_PlayAudioByName(row.DesBgm, MusicSpaceType.commonTipsAudioClip);

@@ -4,26 +4,20 @@ namespace Lantern.Game.Features.MainCity;
 public partial class MainViewButton : UIBaseView
 {
     private const float TickSeconds = 0.2f;
-    private const int LastDevelopmentServer = 19999;
+    private const int LastDevelopmentServer = 19999, HomeTourSlot = 2;
     private const string ConsoleEntry = "ConsoleDebugEntryPanel@01";
 
     /// <summary>The screens that a change of tabs leaves open.</summary>
     private static readonly string[] KeptScreens =
         [ConsoleEntry, UIConfig.BattleResultView, UIConfig.BattlePause, UIConfig.TrialPanel, UIConfig.TrialDetailsPanel];
 
-    /// <summary>All that is seen; the screen itself lives on through battles.</summary>
-    [Bound] public Node page = null!;
-    [Bound] public Node? TopLeftUI, TopRightUI, LeftUI, RightUI, BottomUI, HandleUI, HandleBtnCenter, mapUI, monsterTipsUI;
     [Bound] public Node advantureTrans = null!, openNavigation = null!, Unfold = null!, fold = null!;
 
-    /// <summary>The names beside the tabs, which make way for a tab's screen.</summary>
-    [Bound] public List<Node> tabNames = [];
-    [Bound] public Picture? textureMapBG;
-    [Bound] public LevelProgress? cs_LevelProgress;
+    [Bound] public Node? btnJoinQQGroup;
 
     /// <summary>The template of the current tab's screen.</summary>
     public string _currentPanel = UIConfig.MainView;
-    public bool isFighting;
+
     public int lastLevel;
 
     private List<CityEntry> _entries = [];
@@ -55,36 +49,31 @@ public partial class MainViewButton : UIBaseView
         }
     }
 
-    public void SetCurrentPanel(object? tab)
+    [Op] public void OnClickJoinQQGroup() => Device.OpenLink(AppConfig.Instance.groupAddress);
+
+    /// <summary>Gives the level up and goes home, unless the tutorial still holds a new player.</summary>
+    [Op]
+    public void OnBack()
     {
-        if (tab is string screen) SelectTab(screen);
-        SetMainUIShow();
+        AudioManager.Instance.PlaySound(AudioType.Sound_UI, "sound_in_out");
+        var isHeld = RoleManager.Instance.GetLevel() <= 1 && GlobalGuideIds.List[HomeTourSlot] is not (0 or 1);
+        if (isHeld && AppConfig.Instance.isPublish) return;
+        PVEManager.Instance.isPveGameOver = true;
+        PVEObjectsManager.Instance.isPassThisPVE = false;
+        PVEObjectsManager.Instance.Reset();
+        DispatchMethod.dispatchEvent(MainCityEvents.PIANO_DIS_CONNECT);
+        PersonalShowVo.Instance.m_DataEyeInfo.QuitLevel();
+        DispatchMethod.dispatchEvent(BattleUiEvents.ENTER_MAIN_SCENE);
     }
 
-    /// <summary>Shows the bars that belong to the current tab.</summary>
-    public void SetMainUIShow()
+    /// <summary>A jump from elsewhere to a tab. It clears the screens above, also when that tab is the current one.</summary>
+    public void SetCurrentPanel(object? tab)
     {
-        var isCity = _currentPanel == UIConfig.MainView;
-        page.Shown = !isFighting && SceneManager.Current is MainSceneModel;
-        Active.AllSetActive(_currentPanel != UIConfig.PickCardPanel, TopRightUI);
-        Active.AllSetActive(isCity, [TopLeftUI, LeftUI, RightUI, monsterTipsUI, HandleUI, mapUI, .. tabNames]);
-        advantureTrans.Shown = !isCity;
-        TriggerFightBtn?.Scale = isCity ? Vector3.One : Vector3.Zero;
+        if (tab is string screen && !IsTabLocked(screen)) OpenTab(screen);
+        else SetMainUIShow();
     }
 
     public void CloseOtherPanel() => UIManager.Instance.RemoveAllPanel([_currentPanel, .. KeptScreens]);
-
-    /// <summary>A battle screen has opened (true) or closed.</summary>
-    public void OnEnterCopy(object? inBattle)
-    {
-        isFighting = inBattle is true;
-        if (!isFighting)
-        {
-            OnClickAdvanture();
-            DispatchMethod.dispatchEvent(BattleUiEvents.CC_Hide_Interface, true);
-        }
-        SetMainUIShow();
-    }
 
     protected override void OnAwake()
     {
@@ -112,14 +101,19 @@ public partial class MainViewButton : UIBaseView
         {
             UIManager.Instance.OpenPanel(ConsoleEntry);
         }
+        btnJoinQQGroup?.Shown = AppConfig.Instance.groupAddress != "";
         OnCityEntered(null);
     }
 
     protected override void OnFrame()
     {
         // A tab's screen may close itself.
-        if (_currentPanel != UIConfig.MainView && UIManager.Instance.GetPanel(_currentPanel) == null) _currentPanel = UIConfig.MainView;
-        SetMainUIShow();
+        if (!IsOnCityTab && UIManager.Instance.GetPanel(_currentPanel) == null)
+        {
+            _currentPanel = UIConfig.MainView;
+            SetMainUIShow();
+        }
+        page.Shown = !isFighting && SceneManager.Current is MainSceneModel;
         if (!page.Shown) return;
 
         // The joystick follows the finger to wherever it lands, and goes home when it is lifted.
@@ -133,7 +127,8 @@ public partial class MainViewButton : UIBaseView
     [
         (MainCityEvents.MAIN_MODEL_FINISH, OnCityEntered),
         (WorldEvents.CC_EnterCopy, OnEnterCopy),
-        (SocialEvents.CC_OpenPerson, OnEnterCopy),
+        (SocialEvents.CC_OpenPerson, OnOpenPerson),
+        (WorldEvents.CC_ActiveLevelProgress, SetActiveLevelProgress),
         (MainCityEvents.CC_TriggerFightUI, OnTriggerFightUI),
         (BattleUiEvents.CC_ReStartFight, onReStartFight),
         (ItemsEvents.CC_ChangeToggleUI, SetCurrentPanel),
@@ -146,15 +141,8 @@ public partial class MainViewButton : UIBaseView
         isFighting = false;
         OnTriggerFightUI(null);
         LoadMapCommonMask(null);
+        SetMainUIShow();
         TickInterval();
-    }
-
-    private void LoadMapCommonMask(object? _)
-    {
-        if (ConfigManager.Instance.GetChapterDBNode(Campaign.getCurChapterId())?.mapMask.Split('/') is [var pack, var name])
-        {
-            textureMapBG?.Image = Content.Image(pack, name);
-        }
     }
 
     private void TickInterval()
@@ -162,8 +150,14 @@ public partial class MainViewButton : UIBaseView
         _tickTime = TickSeconds;
         _entries.ForEach(entry => entry.Refresh());
         openNavigation.Shown = Unfold.Below<CityEntry>(hidden: true).Exists(entry => entry.Node.Shown);
-        cs_LevelProgress?.InitLevels();
+        if (isNewChapter) SetActiveLevelProgress(null);
+        UpdateProgress();
         ShowCampaignGoal();
+        UIChange();
+    }
+
+    private void UIChange()
+    {
         if (Campaign.getCurrentLevelId() == lastLevel) return;
         lastLevel = Campaign.getCurrentLevelId();
         DispatchMethod.dispatchEvent(MainCityEvents.CC_Level_Change);
@@ -171,7 +165,11 @@ public partial class MainViewButton : UIBaseView
 
     private void SelectTab(string screen)
     {
-        if (screen == _currentPanel || IsTabLocked(screen)) return;
+        if (screen != _currentPanel && !IsTabLocked(screen)) OpenTab(screen);
+    }
+
+    private void OpenTab(string screen)
+    {
         _currentPanel = screen;
         CloseOtherPanel();
         if (screen != UIConfig.MainView && Content.Has(screen)) UIManager.Instance.OpenPanel(screen);

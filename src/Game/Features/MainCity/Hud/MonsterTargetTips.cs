@@ -13,13 +13,29 @@ public class MonsterTargetTips : Component
     [Bound] public Label labelDistance = null!;
     [Bound] public Picture? portrait;
 
-    private int _metres = -1;
+    private (int Metres, bool English)? _shown;
 
-    /// <summary>The monster to go for: captains before elites before the rest, and of these the weakest.</summary>
-    public static Entity? Target => Candidates.MinBy(monster => (Rank(Row(monster)), Row(monster)?.QuestLevel, monster.LevelId));
+    /// <summary>The monster to go for: those of the target area first, captains before elites before the rest, then the weakest.</summary>
+    public static Entity? Target => Candidates.ToList() switch
+    {
+        [] => null,
+        [var only] => only,
+        var several => FindTarget(several, GetTargetAreaId()),
+    };
 
     private static IEnumerable<Entity> Candidates => MainSceneModel.Monsters
         .Where(monster => monster.mRole!.alpha > 0.1f && !LevelSelectModelVo.Instance.willWinLevelIds.Contains(monster.LevelId));
+
+    /// <summary>The area of the current level, or the next one once the highest-ranking levels of that area are won.</summary>
+    public static int GetTargetAreaId()
+    {
+        var campaign = LevelSelectModelVo.Instance;
+        var area = campaign.GetCurrentLevelDBNode()?.AreaID ?? 0;
+        LevelDBNode.LevelType[] ranks = [LevelDBNode.LevelType.elite, LevelDBNode.LevelType.caption, LevelDBNode.LevelType.normal];
+        var deciding = ranks.Select(rank => campaign.getLevelsByChapterId(campaign.getCurChapterId(), rank) ?? [])
+            .Select(levels => levels.FindAll(level => level.levelNode!.AreaID == area)).FirstOrDefault(levels => levels.Count > 0);
+        return deciding?.TrueForAll(level => level.isWon) == true ? area + 1 : area;
+    }
 
     /// <summary>Where the way from a point inside a centred frame to one outside crosses the frame.</summary>
     public static Vector2 Crossing(Vector2 inside, Vector2 outside, Vector2 frame)
@@ -49,7 +65,8 @@ public class MonsterTargetTips : Component
         tipsDirection.Angles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X)) - 90);
         portrait?.Name = $"{target.getModelId()}";
         var metres = (int)(Vector2.Distance(player.getCurrTile(), target.getCurrTile()) / UnitsPerMetre);
-        if (metres != _metres) labelDistance.Text = (_metres = metres) + DisplayLanguage.Pick("米", " m");
+        if (_shown != (metres, Content.English)) labelDistance.Text = metres + DisplayLanguage.Pick("米", " m");
+        _shown = (metres, Content.English);
         return true;
     }
 
@@ -58,6 +75,9 @@ public class MonsterTargetTips : Component
 
     private Vector2 PlaceOf(Entity unit) =>
         CommonTool.get3dTo2D(unit.mRole!.Node, Node, UIManager.Instance.UICamera, AppConfig.Instance.camera3D).AsVector2();
+
+    private static Entity? FindTarget(List<Entity> monsters, int area) =>
+        monsters.MinBy(monster => (Row(monster)?.AreaID != area, Rank(Row(monster)), Row(monster)?.QuestLevel, monster.LevelId));
 
     private static LevelDBNode? Row(Entity monster) => ConfigManager.Instance.getLevelByDBNode(monster.LevelId);
 

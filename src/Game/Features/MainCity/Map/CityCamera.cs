@@ -12,6 +12,9 @@ public class CityCamera : Component
     /// <summary>Lies on the ground under the player.</summary>
     [Bound] public Node footMark = null!;
 
+    /// <summary>Travels with the camera.</summary>
+    [Bound] public Node frame = null!;
+
     private bool _hasFound;
 
     private static Node? Lens => AppConfig.Instance.camera3D?.Node;
@@ -27,6 +30,7 @@ public class CityCamera : Component
         var reach = Vector2.Max(new Vector2(map._mapWidth, map._mapheight) - GameData.ScreenSize, Vector2.Zero) / 2;
         var aim = new Vector3(Vector2.Clamp(new Vector2(feet.X, feet.Y + Lift), -reach, reach), lens.Position.Z);
         lens.Position = _hasFound ? Vector3.Lerp(aim, lens.Position, MathF.Exp(-Eagerness * Now.RealStep)) : aim;
+        frame.WorldPosition = lens.WorldPosition with { Z = frame.WorldPosition.Z };
         _hasFound = true;
     }
 

@@ -9,6 +9,9 @@ public class CitySeason : Component
     /// <summary>One for each chapter.</summary>
     public List<Season> seasons = [];
 
+    /// <summary>Deepens the ground, so that figures and houses stand out from it.</summary>
+    public Color dayCloth = Color.White, nightCloth = Color.White;
+
     [Bound] public Particles leaves = null!, fireflies = null!;
 
     /// <param name="ending">That of the map's pictures at this time of day.</param>
@@ -17,6 +20,7 @@ public class CitySeason : Component
         (leaves.Node.Shown, fireflies.Node.Shown) = (isDay, !isDay);
         if (seasons.ElementAtOrDefault(LevelSelectModelVo.Instance.getCurChapterId() - 1) is not { } season) return;
         leaves.Color = season.drift;
+        map.Node.Need<Picture>().Look.Color = isDay ? dayCloth : nightCloth;
         map.Node.Need<Picture>().Look.Flash = season.wash with { A = season.wash.A * (isDay ? 1 : NightWash) };
         foreach (var (_, tree) in map.dicSeneItemsByLevel.Where(item => item.Key.picName.StartsWith(CommonTree, StringComparison.Ordinal)))
         {

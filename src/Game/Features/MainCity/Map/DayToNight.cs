@@ -1,20 +1,31 @@
 namespace Lantern.Game.Features.MainCity;
 
-/// <summary>Turns the city from day to night by the module's clock: its pictures, its music and the player's lantern.</summary>
+/// <summary>Turns the city from day to night by the module's clock: its pictures, its light and its music.</summary>
 public class DayToNight : UIBasePanel
 {
     private const string Day = "", Dusk = "-dusk", Night = "-night";
     private const string DayMusic = "map_background_01_001", NightMusic = "map_background_01_002";
     private const int Dawn = 6, Morning = 7, Evening = 17, Nightfall = 19;
+    private const int _openLight = 20, _closeLight = 22, NewDay = 1, TooBrightTip = 10018;
+    private const float LowestSun = -90, NoonShade = 0.85f;
 
     /// <summary>The switch on the clock: while it is on, the city shows the other half of the day.</summary>
     public static bool IsRealTime;
 
-    [Bound] public MapView map = null!;
+    /// <summary>The light in the companion's house is on; and it was put out for the day, so its switch makes no sound.</summary>
+    public static bool isOpenLight, isLockLightSound;
 
-    /// <summary>Burns at night.</summary>
-    [Bound] public Node? insideLight;
+    /// <summary>Whether today's switching at 22, at 6 and at 20 o'clock has happened.</summary>
+    public static bool isAutoClose, isAutoClose2, isAutoOpen;
+
+    [Bound] public MapView map = null!;
     [Bound] public CitySeason? season;
+
+    /// <summary>The glow of the companion's house, and the lantern that the player carries at night.</summary>
+    [Bound] public Picture? insideLight, lantern;
+
+    /// <summary>The dark rim of the picture, which deepens as the sun sinks, and the branches that hang into it.</summary>
+    [Bound] public Picture? shade, branches;
 
     /// <summary>A fixed hour; -1 follows the clock.</summary>
     public int hour = -1;
@@ -31,21 +42,63 @@ public class DayToNight : UIBasePanel
         _ => Day,
     };
 
+    /// <summary>How far the sun has sunk, in degrees: 0 at noon, -90 around midnight.</summary>
+    public static float SunAngle(float hour) => hour switch
+    {
+        >= 0 and < 6 => -(75 + 15 * (1 - hour / 6)),
+        >= 6 and < 12 => -75 * (1 - (hour - 6) / 6),
+        >= 12 and < 20 => -75 * (hour - 12) / 8,
+        >= 20 and < 23 => -(75 + 15 * (hour - 19) / 4),
+        _ => LowestSun,
+    };
+
+    protected override void OnAwake()
+    {
+        insideLight?.Look.Glow = true;
+        lantern?.Look.Glow = true;
+    }
+
     protected override void OnFrame()
     {
-        var ending = EndingAt(hour >= 0 ? hour % 24 : MainModule.nowHour);
+        SwitchHouseLight(MainModule.nowHour);
+        var now = hour >= 0 ? hour % 24 : MainModule.nowHour;
+        shade?.Alpha = float.Lerp(NoonShade, 1, MathF.Floor(SunAngle(now)) / LowestSun);
+
+        var ending = EndingAt(now);
         if (IsRealTime) ending = ending == Night ? Day : Night;
-        if (ending == _shown) return;
+        if (ending != _shown) Show(ending);
+    }
+
+    protected override void RemoveResource()
+    {
+        if (_music != null) AudioManager.Instance.StopMusic();
+    }
+
+    private void Show(string ending)
+    {
         map.ShowTime(_shown = ending);
-        insideLight?.Shown = !isDay;
+        lantern?.Node.Shown = !isDay;
+        branches?.Name = "Branches" + (ending == Day ? "-day" : ending);
         season?.Dress(map, ending, isDay);
 
         var music = isDay ? DayMusic : NightMusic;
         if (music != _music) AudioManager.Instance.PlayMusic(_music = music);
     }
 
-    protected override void RemoveResource()
+    // Each switching happens once a day, so that what the player sets by hand lasts.
+    private void SwitchHouseLight(float now)
     {
-        if (_music != null) AudioManager.Instance.StopMusic();
+        if (now >= Dawn && !isAutoClose2) (isOpenLight, isAutoClose2) = (false, true);
+        if (now >= _openLight && !isAutoOpen) (isOpenLight, isAutoOpen) = (true, true);
+        if (now >= _closeLight && !isAutoClose) (isOpenLight, isAutoClose) = (false, true);
+        if (now <= NewDay) isAutoClose = isAutoClose2 = isAutoOpen = false;
+
+        if (isOpenLight)
+        {
+            isOpenLight = EndingAt(now) == Night;
+            isLockLightSound = !isOpenLight;
+            if (!isOpenLight && !LoadingView.isShow) CommonTipsView.Create(TooBrightTip);
+        }
+        insideLight?.Node.Shown = isOpenLight;
     }
 }

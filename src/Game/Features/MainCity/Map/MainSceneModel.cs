@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.MainCity;
 
 /// <summary>The main map of a chapter, on which every monster is the door to a level.</summary>
-public class MainSceneModel : Scene
+public partial class MainSceneModel : Scene
 {
     /// <summary>A map's id less this is its chapter.</summary>
     public const int startMapID = 132;
@@ -25,8 +25,11 @@ public class MainSceneModel : Scene
     {
         if (SceneManager.Current is not MainSceneModel { _myRoleEntity: { } player } map) return;
         var door = monster.getPoint3D();
-        var side = player.getPoint3D().X < door.X ? -Vector3.UnitX : Vector3.UnitX;
-        MainModule.WalkTo(map.FreePointNear(door + side * RespectfulDistance, door));
+        Vector3[] sides = [-Vector3.UnitX, Vector3.UnitX, Vector3.UnitY * 0.7f, -Vector3.UnitY * 0.7f];
+        var free = sides.Select(side => door + side * RespectfulDistance).Where(point => !map.IsBlocked(map.scenePoint3DToTile(point)));
+
+        // Face to face, where there is room for that.
+        MainModule.WalkTo(free.DefaultIfEmpty(door).MinBy(point => (point.Y != door.Y, Vector3.Distance(point, player.getPoint3D()))));
     }
 
     /// <summary>A point on a house or in the water becomes the first free one on the way to <paramref name="refuge"/>.</summary>
@@ -43,6 +46,7 @@ public class MainSceneModel : Scene
         KesuSound.getInstance?.releaseAudioSourceClip();
         LoadManager.getInstance.enterMainView();
         base.open();
+        _occupied.Clear();
         Now.Scale = 1;
         (GameData.mainScene, GameData.isLoadingSence, GameData.CurrentScene) = (true, false, FightType.Main);
         GameData.fightType = FightType.PVE;
@@ -84,12 +88,6 @@ public class MainSceneModel : Scene
             DispatchMethod.dispatchEvent(WorldEvents.CC_BattleTriggerUI);
         }
         return base.entityLeave(entity);
-    }
-
-    /// <summary>Notes that a level's monster has come or gone.</summary>
-    public void setSceneItemStatus(Entity monster, bool active)
-    {
-        if (monster.LevelId >= 1) dicItemStatus[monster.LevelId] = active;
     }
 
     /// <summary>Nobody fights in the city.</summary>

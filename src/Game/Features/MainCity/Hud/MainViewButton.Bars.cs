@@ -1,0 +1,98 @@
+namespace Lantern.Game.Features.MainCity;
+
+// The groups of the main screen, and which of them each tab and each overlay shows.
+public partial class MainViewButton
+{
+    private const string StartPointKey = "OnStartPoint";
+
+    /// <summary>All that is seen; the screen itself lives on through battles.</summary>
+    [Bound] public Node page = null!;
+
+    [Bound] public Node? TopLeftUI, TopRightUI, LeftUI, RightUI, BottomUI, HandleUI, HandleBtnCenter, mapUI, monsterTipsUI;
+
+    /// <summary>The names beside the tabs, which make way for a tab's screen.</summary>
+    [Bound] public List<Node> tabNames = [];
+
+    [Bound] public Picture? textureMapBG;
+    [Bound] public LevelProgress? cs_LevelProgress;
+    [Bound] public Node? ui_LevelProgress;
+
+    public bool isFighting;
+
+    /// <summary>The player has yet to take the first step.</summary>
+    public bool isNewChapter = true;
+
+    private bool IsOnCityTab => _currentPanel == UIConfig.MainView;
+
+    /// <summary>The lintel with the player's plate would lie over a tab's window, so tabs get the counters alone.</summary>
+    public void SetTopUI(bool shown)
+    {
+        TopLeftUI?.Shown = shown && IsOnCityTab;
+        TopRightUI?.Shown = shown;
+    }
+
+    public void SetMiddleUI(bool shown)
+    {
+        Active.AllSetActive(shown, [LeftUI, RightUI, monsterTipsUI, .. tabNames]);
+        SetLevelProgressUI(shown);
+    }
+
+    public void SetRockerUI(bool shown) => Active.AllSetActive(shown, HandleUI, mapUI);
+
+    public void SetBottomUI(bool shown) => BottomUI?.Shown = shown;
+
+    public void SetLevelProgressUI(bool shown) => ui_LevelProgress?.Alpha = shown ? 1 : 0;
+
+    /// <summary>Shows the bars that belong to the current tab.</summary>
+    public void SetMainUIShow()
+    {
+        page.Shown = !isFighting && SceneManager.Current is MainSceneModel;
+        SetTopUI(_currentPanel != UIConfig.PickCardPanel);
+        SetMiddleUI(IsOnCityTab);
+        SetRockerUI(IsOnCityTab);
+        SetBottomUI(true);
+        advantureTrans.Shown = !IsOnCityTab;
+        TriggerFightBtn?.Scale = IsOnCityTab ? Vector3.One : Vector3.Zero;
+    }
+
+    /// <summary>A battle screen has opened (true) or closed.</summary>
+    public void OnEnterCopy(object? inBattle)
+    {
+        isFighting = inBattle is true;
+        if (!isFighting)
+        {
+            OnClickAdvanture();
+            DispatchMethod.dispatchEvent(BattleUiEvents.CC_Hide_Interface, true);
+        }
+        SetMainUIShow();
+    }
+
+    /// <summary>The profile window has opened (true) or closed; the main screen makes way for it as for a battle.</summary>
+    public void OnOpenPerson(object? open) => OnEnterCopy(open);
+
+    /// <summary>The chapter's progress comes up, with a sound, when the player first walks.</summary>
+    public void SetActiveLevelProgress(object? payload)
+    {
+        var key = StartPointKey + LoginAccount.mAccount;
+
+        // On another device the key is missing, but a won level tells as much.
+        var hasWalked = Prefs.Int(key) != 0 || Campaign.maxNormalLevelId > 0;
+        isNewChapter = payload as bool? ?? !hasWalked;
+        if (!hasWalked && !isNewChapter)
+        {
+            AudioManager.Instance.PlaySound(AudioType.Sound_UI, "monster_count_01_001");
+            Prefs.Set(key, 1);
+        }
+        ui_LevelProgress?.Shown = !isNewChapter;
+    }
+
+    public void UpdateProgress(object? _ = null) => cs_LevelProgress?.InitLevels();
+
+    private void LoadMapCommonMask(object? _)
+    {
+        if (ConfigManager.Instance.GetChapterDBNode(Campaign.getCurChapterId())?.mapMask.Split('/') is [var pack, var name])
+        {
+            textureMapBG?.Image = Content.Image(pack, name);
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Lantern.Game.Features.MainCity;
+
+/// <summary>Tells the tutorial that the player has seen a scroll bar of the main screen, and has moved it when asked to.</summary>
+public class MainViewGuide : Component
+{
+    private const int BarSeenSlot = 5, MoveAskedSlot = 11;
+
+    [Bound] public Slider? m_ScrollViewBar;
+
+    /// <summary>Moves the bar to a place from 0 to 1.</summary>
+    public void _update(object? place)
+    {
+        if (place is float value and >= 0) m_ScrollViewBar?.Value = value;
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_ScrollViewBar == null) return;
+        if (ConfigManager.Instance.getGuideIDs(0) >= 0) Change(BarSeenSlot, from: 0, to: 1);
+        if (m_ScrollViewBar.Value != 0) Change(MoveAskedSlot, from: 1, to: 0);
+    }
+
+    private static void Change(int slot, int from, int to)
+    {
+        if (GlobalGuideIds.List[slot] != from) return;
+        GlobalGuideIds.List[slot] = to;
+        LocalDateManager.SetGlobalGuideIDs(GlobalGuideIds.Name);
+    }
+}
