@@ -82,7 +82,8 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
     {
         var key = row.Id * 1000 + foeLevel;
         var (unit, numbers) = (player.Spawn(UnitKind.Monster, place.Point), Tables.Row("foe_attributes", key)!);
-        Outfitter.Describe(unit, FoeSide, station, foeLevel, numbers.Int("Hp"), numbers.Int("AtMin"), numbers.Int("AtMax"), numbers.Int("Df"));
+        Outfitter.Describe(unit, FoeSide, station, foeLevel,
+            numbers.Int("Hp"), numbers.Int("AtMin"), numbers.Int("AtMax"), numbers.Int("Df"));
         unit["ROLE_LEVELID"] = level.Id;
         unit["UNIT_DBID"] = row.Id;
         unit["ROLE_NAME"] = row.Text("Name");

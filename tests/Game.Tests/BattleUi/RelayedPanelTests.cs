@@ -12,7 +12,8 @@ public class GuildWarPanelsScene : TestScene
         _world = new TestWorld();
         _world.Login((PropIDType.PLAYER_IS_GUILD_WAR_FIGHTING, 0));
         GameData.CurrentScene = FightType.Guild;
-        foreach (var panel in new[] { "BattlePvpBackground@01", "UI_BattlePreRelive@01", "BattleKeyInput@01", "BattleSurrender@01" }) Show(panel);
+        foreach (var panel in new[] { "BattlePvpBackground@01", "UI_BattlePreRelive@01", "BattleKeyInput@01", "BattleSurrender@01" })
+            Show(panel);
         DispatchMethod.dispatchEvent(BattleSurrender.UI_Update, Undecided);
     }
 
@@ -28,7 +29,8 @@ public class GuildWarPanelsScene : TestScene
         DispatchMethod.dispatchEvent(BattleSurrender.ArgreeSurrender);
         Assert.Equal([0, 1], votes);
 
-        DispatchMethod.dispatchEvent(BattleSurrender.UI_Update, Undecided with { m_ItemNameList = ["SurrenderRedGreen", "SurrenderRed"], isState = false });
+        DispatchMethod.dispatchEvent(BattleSurrender.UI_Update,
+            Undecided with { m_ItemNameList = ["SurrenderRedGreen", "SurrenderRed"], isState = false });
         Assert.Equal(["SurrenderRedGreen", "SurrenderRed", "SurrenderRedGray"], panel.m_list.Select(mark => mark.Name));
         Assert.False(Visible("btnAgree"));
         DispatchMethod.dispatchEvent(BattleSurrender.Hide);
@@ -80,7 +82,8 @@ public class ExpeditionPanelScene : TestScene
         RoleProbe.Instance.setTeam2Code(1);
         foreach (var (unit, side, x) in new[] { (2001, 0, 900), (3011, 0, 700), (2002, 1, 1100), (2005, 1, 1300), (3012, 1, 1500) })
         {
-            var role = TestWorld.GiveActor(world.Enter(unit, unit < 3000 ? UnitKind.Soldier : UnitKind.Hero, ("UNIT_DBID", unit)), model: unit);
+            var entity = world.Enter(unit, unit < 3000 ? UnitKind.Soldier : UnitKind.Hero, ("UNIT_DBID", unit));
+            var role = TestWorld.GiveActor(entity, model: unit);
             role.mRoleVo = new RoleVo { team = side, dir = side, pos = $"{x},41,0", currentHp = 1 };
             RoleProbe.Instance.mUpdateTeam(role);
         }

@@ -46,7 +46,7 @@ public abstract class ArenaPlayThrough : BattlePlayThrough
         Until(() => Beat.IsPlaying);
     }
 
-    /// <summary>Drums what <paramref name="choose"/> says, none for a pause, and gets up after each fall, until the result shows.</summary>
+    /// <summary>Drums what <paramref name="choose"/> says, if anything, and gets up after each fall, until the result shows.</summary>
     public PVPBattleResultBaseInfo FightTheRobot(Func<string?> choose)
     {
         Until(() =>

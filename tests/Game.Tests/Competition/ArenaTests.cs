@@ -25,7 +25,7 @@ public class ArenaTests : ArenaPlayThrough
         var result = FightTheRobot(AnswerTheCall);
         Assert.Equal((PVPBattleResultBaseInfo.Win, LanternsOut, 4), (result.result, result.endtype, result.mscore));
         Assert.Equal(("+25", $"{result.mscore} : {result.tscore}"), (TextOf("mChangeJingjiScore"), TextOf("knockOuts")));
-        Assert.Equal(2, Find(UIPVPBattleResultProc.Template + "(Clone)").Get<UIPVPBattleResultProc>()!.mEnemyIcon.Count(icon => icon.Node.Shown));
+        Assert.Equal(4, Find(UIPVPBattleResultProc.Template + "(Clone)").Below<ChatHeroItem>().Count);
 
         Tap("btnBack");
         Until(() => Visible("m_curRankName"));
@@ -143,7 +143,7 @@ public class ArenaTests : ArenaPlayThrough
     }
 
     [Fact]
-    public void NoRivalIsFoundBehindTheLockAfterACancelOrBeyondTheDaysFights()
+    public void NoRivalIsFoundBehindTheLockAfterACancelOrABreakOrBeyondTheDaysFights()
     {
         NewContender(level: 14);
         Assert.True(ModulesManager.Instance.IsLock(9, tips: false));
@@ -152,6 +152,11 @@ public class ArenaTests : ArenaPlayThrough
 
         OnServer(player => player.Profile.Level = 15);
         SearchInVain(() => TapWhenShown("btnCancel"));
+        SearchInVain(() =>
+        {
+            Settle();
+            Server.DropConnections();
+        });
         Assert.Equal(0, FightsUsed);
 
         EnterTheRing();
@@ -197,6 +202,30 @@ public class ArenaTests : ArenaPlayThrough
         Drum(Pad.Ultimate);
         Until(() => Army(Sides.mTeam2).TrueForAll(unit => unit.roleHpPersent < 0.9f));
         Assert.False(PianoInputController._IsdazhaoEnable);
+    }
+
+    [Fact]
+    public void DefendingSoftensAnAttackAndStrikesBack()
+    {
+        NewContender();
+        OpenArena();
+        EnterTheRing();
+        var (own, foe) = (Army(Sides.mTeam1)[0], Army(Sides.mTeam2)[0]);
+        var plain = LossFrom(RoleState.Attack, against: RoleState.Attack);
+        Assert.Equal(1, foe.roleHpPersent);
+        Assert.InRange(LossFrom(RoleState.Attack, against: RoleState.Fanji), 1, 0.6f * plain);
+        Assert.True(foe.roleHpPersent < 1);
+        Assert.InRange(LossFrom(RoleState.PoFang, against: RoleState.Fanji), 1.35f * plain, 3 * plain);
+
+        float LossFrom(RoleState blow, RoleState against)
+        {
+            var life = own.Vo.currentHp;
+            ActionReport.Send(ActorsEvents.CS_ROLE_NORMAL_ACT, [foe.Vo.id, (int)blow]);
+            ActionReport.Send(ActorsEvents.CS_ROLE_NORMAL_ACT, [own.Vo.id, (int)against]);
+            SkillManager.getInstance.skillAttackOne(foe.Vo.id, foe.mSkills.Keys.First(), [own.Vo.id], 0, 1);
+            Settle();
+            return life - own.Vo.currentHp;
+        }
     }
 
     [Fact]

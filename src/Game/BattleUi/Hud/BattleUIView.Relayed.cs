@@ -45,6 +45,7 @@ public partial class BattleUIView
 
         var (sides, result) = (RoleProbe.Instance, PVPBattleResultBaseInfo.Of(settlement).result);
         if (result == PVPBattleResultBaseInfo.Draw) return;
-        foreach (var winner in (result == PVPBattleResultBaseInfo.Win ? sides.mTeam1 : sides.mTeam2).ToList()) winner.mRoleBaseAI?.mVictory();
+        foreach (var winner in (result == PVPBattleResultBaseInfo.Win ? sides.mTeam1 : sides.mTeam2).ToList())
+            winner.mRoleBaseAI?.mVictory();
     }
 }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>In a guild war the team's players take turns: this hands the drums to the player, or says that it is a team-mate's turn.</summary>
+/// <summary>In a guild war the team's players take turns: this shows the drums, or says that a team-mate has them.</summary>
 public class BattleKeyInput : UIBasePanel
 {
     /// <summary>Brings the waiting notice in when it plays forward.</summary>
@@ -24,5 +24,6 @@ public class BattleKeyInput : UIBasePanel
 
     private void OnFightBegun(object? _) => ShowControls();
 
-    private void ShowControls() => DispatchMethod.dispatchEvent(isFightingstate ? StoryEvents.SHOW_CONTRROL_BTN : StoryEvents.HIDE_CONTRROL_BTN);
+    private void ShowControls() =>
+        DispatchMethod.dispatchEvent(isFightingstate ? StoryEvents.SHOW_CONTRROL_BTN : StoryEvents.HIDE_CONTRROL_BTN);
 }

@@ -27,7 +27,8 @@ public class UI_BattleReliveProc : Component
         Close(null);
         DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
         if (GameData.CurrentScene == FightType.PVP) RoleManager.Request(BattleUiEvents.CS_Relive);
-        else DispatchMethod.dispatchEvent(GameData.CurrentScene == FightType.Guild ? BattleUiEvents.CS_GuildWar_Relive : CompetitionEvents.CS_Request_Relive);
+        else if (GameData.CurrentScene == FightType.Guild) DispatchMethod.dispatchEvent(BattleUiEvents.CS_GuildWar_Relive);
+        else DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_Relive);
     }
 
     protected override void OnMade()

@@ -3,7 +3,8 @@ namespace Lantern.Game.BattleUi;
 /// <summary>A rise to another tier of the arena.</summary>
 /// <param name="isAward">The tier's reward was given at an earlier rise.</param>
 /// <param name="Ranking">0 when the player is on no board.</param>
-public record Paragraph(bool isAward, int currentScore, int HighestScore, int Ranking, int AwardGold = 0, int AwardGem = 0, int AwardCoin = 0)
+public record Paragraph(bool isAward, int currentScore, int HighestScore, int Ranking,
+    int AwardGold = 0, int AwardGem = 0, int AwardCoin = 0)
 {
     public int currentId => ArenaModelVo.Instance.GetRankIdByArenaScore(currentScore);
     public string currentParagraph => "[b]" + ArenaModelVo.Instance.TierName(currentScore);
@@ -12,7 +13,8 @@ public record Paragraph(bool isAward, int currentScore, int HighestScore, int Ra
     /// <summary>None when the settlement's numbers tell of no rise.</summary>
     public static Paragraph? Of(List<int>? change) => change switch
     {
-        [1, var score, var highest, var ranking, var gold, var gems, var coins, ..] => new(false, score, highest, ranking, gold, gems, coins),
+        [1, var score, var highest, var ranking, var gold, var gems, var coins, ..] =>
+            new(false, score, highest, ranking, gold, gems, coins),
         [2, var score, var highest, var ranking, ..] => new(true, score, highest, ranking),
         _ => null,
     };
@@ -45,8 +47,10 @@ public class UI_PVPRankUpgradeView : UIBaseView
         (m_curRankName.Text, m_maxRankName.Text) = (rise.currentParagraph, rise.HighestParagraph);
         m_rankingNumber.Text = rise.Ranking == 0 ? this.GetText(NotRankedText) : this.GetText(RankingText, 0, rise.Ranking);
         (m_awaed.Shown, m_effect.Name) = (rise.isAward, ArenaModelVo.EmblemOf(rise.currentId));
-        (int Item, int Count)[] rewards = [(CurrencyId.Gold, rise.AwardGold), (CurrencyId.Diamond, rise.AwardGem), (ArenaCoin, rise.AwardCoin)];
-        foreach (var (item, count) in rewards.Where(reward => reward.Count > 0)) BagGoodItem.Create(m_grid.Node).Init(GoodsVO.Of(item, count));
+        (int Item, int Count)[] rewards =
+            [(CurrencyId.Gold, rise.AwardGold), (CurrencyId.Diamond, rise.AwardGem), (ArenaCoin, rise.AwardCoin)];
+        foreach (var (item, count) in rewards.Where(reward => reward.Count > 0))
+            BagGoodItem.Create(m_grid.Node).Init(GoodsVO.Of(item, count));
         m_grid.LayOut();
     }
 }

@@ -8,7 +8,8 @@ public class ArenaReadyPanel : UIBaseView
     private const float loadTime = 3;
     private const int CaptionText = 10001;
 
-    [Bound] public Label m_fightNameTf1 = null!, m_fightNameTf2 = null!, m_LabelLoadingTips = null!, m_myNameTf = null!, m_enemyNameTf = null!;
+    [Bound] public Label m_fightNameTf1 = null!, m_fightNameTf2 = null!, m_LabelLoadingTips = null!;
+    [Bound] public Label m_myNameTf = null!, m_enemyNameTf = null!;
     [Bound] public FightNumber m_myFightInfo = null!, m_enemyFightInfo = null!;
     [Bound] public Picture m_progressFg = null!;
     [Bound] public Grid m_myTeamGrid = null!, m_enemyTeamGrid = null!;

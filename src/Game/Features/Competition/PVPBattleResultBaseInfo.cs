@@ -29,7 +29,8 @@ public class PVPBattleResultBaseInfo
     public static PVPBattleResultBaseInfo Of(object? settlement)
     {
         var head = new PVPBattleResultBaseInfo();
-        if (settlement is List<object> and [string text, ..]) CommonTool.setPropertyByDic(CSerialize.Decode(text, isResolveName: true), head);
+        if (settlement is List<object> and [string text, ..])
+            CommonTool.setPropertyByDic(CSerialize.Decode(text, isResolveName: true), head);
         return head;
     }
 }

@@ -15,7 +15,9 @@ public static class Beat
     /// <summary>Whether a tap can reach the army at all: the battle runs, and nothing lies over it.</summary>
     public static bool IsPlaying =>
         Now.Scale > 0 && GameData.pianoController is { mBGameOver: false }
-        && (Combat.IsRelayed ? FightManager.Current is { endTimer: > 0 } : FightManager.Current is { isFighting: true, isExtraPause: false });
+        && (Combat.IsRelayed
+            ? FightManager.Current is { endTimer: > 0 }
+            : FightManager.Current is { isFighting: true, isExtraPause: false });
 
     /// <summary>Whether the moment so many beats from now is the player's; otherwise the army is still answering.</summary>
     public static bool IsPlayers(float beatsAhead) =>

@@ -99,7 +99,8 @@ public sealed class Arena : Feature
             ["oldmark"] = points, ["mark"] = state.Points, ["oldmoney"] = coins, ["money"] = profile.ArenaCoins,
             ["mscore"] = verdict.OwnScore, ["tscore"] = verdict.RivalScore,
         };
-        player.Send("SC_DoneReward", head, LineUpOf(verdict.OwnArmy), LineUpOf(rival.Army), TableText.List(Rise(player, points, mostPoints)));
+        player.Send("SC_DoneReward", head, LineUpOf(verdict.OwnArmy), LineUpOf(rival.Army),
+            TableText.List(Rise(player, points, mostPoints)));
 
         static TableText LineUpOf(List<Fighter> army) => TableText.List(army.Select(fighter => fighter.UnitId));
     }

@@ -36,7 +36,8 @@ internal sealed partial class Bout
         var seconds = row.Int("EndFlag") == EndsAtOnce ? 1 : row.Int("Time") > 0 ? row.Int("Time") / 1000.0 : double.PositiveInfinity;
         var buff = new Buff(row.Id, (Effect)effect.Int("Type"), size, attack, realm.Moment + seconds) { NextTick = realm.Moment + 1 };
         var fullLife = receiver.Unit.Int("ROLE_MAX_HP");
-        buff.Shield = size * (1 + receiver.Bonus(Effect.Shields)) * buff.Effect switch { Effect.Shield => attack, Effect.LifeShield => fullLife, _ => 0 };
+        buff.Shield = size * (1 + receiver.Bonus(Effect.Shields))
+            * buff.Effect switch { Effect.Shield => attack, Effect.LifeShield => fullLife, _ => 0 };
         Heal(receiver, size * buff.Effect switch { Effect.Heal => attack, Effect.Restore => fullLife, _ => 0 });
 
         if (receiver.Buffs.RemoveAll(held => held.Id == row.Id) > 0) Tell(receiver, row.Id, Removed);
@@ -61,8 +62,8 @@ internal sealed partial class Bout
 
     private static void Heal(Troop troop, double amount)
     {
-        if (troop.Life > 0)
-            troop.Unit["ROLE_HP"] = Math.Min(troop.Life + (int)(amount * (1 + troop.Bonus(Effect.Healing))), troop.Unit.Int("ROLE_MAX_HP"));
+        var healed = troop.Life + (int)(amount * (1 + troop.Bonus(Effect.Healing)));
+        if (troop.Life > 0) troop.Unit["ROLE_HP"] = Math.Min(healed, troop.Unit.Int("ROLE_MAX_HP"));
     }
 
     private void Tell(Troop troop, int buffId, int change) =>

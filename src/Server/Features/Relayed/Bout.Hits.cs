@@ -59,7 +59,8 @@ internal sealed partial class Bout
         if (attacker != null)
         {
             blow *= (1 + attacker.Bonus(Effect.Attack)) * (1 + attacker.Bonus(Effect.Damage));
-            if (Happens(attacker.Bonus(Effect.Critical))) blow *= 1 + attacker.Numbers.Number("criAdd") + attacker.Bonus(Effect.CriticalDamage);
+            if (Happens(attacker.Bonus(Effect.Critical)))
+                blow *= 1 + attacker.Numbers.Number("criAdd") + attacker.Bonus(Effect.CriticalDamage);
         }
 
         var meeting = (StanceOf(attacker), StanceOf(target));
@@ -86,7 +87,8 @@ internal sealed partial class Bout
     }
 
     private Stance StanceOf(Troop? troop) =>
-        troop == null || realm.Moment > troop.Stance.Until ? Stance.None : troop.Stance.Kind == Stance.Skill ? Stance.Attack : troop.Stance.Kind;
+        troop == null || realm.Moment > troop.Stance.Until ? Stance.None
+        : troop.Stance.Kind == Stance.Skill ? Stance.Attack : troop.Stance.Kind;
 
     private bool Happens(double chance) => realm.Chance.NextDouble() < chance;
 

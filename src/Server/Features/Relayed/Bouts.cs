@@ -46,7 +46,8 @@ public sealed class Bouts : Feature
         bout.Advance();
     }
 
-    private static List<long> UnitIds(string list) => [.. list.Split(',').Select(id => long.TryParse(id, out var unit) ? unit : 0).Distinct()];
+    private static List<long> UnitIds(string list) =>
+        [.. list.Split(',').Select(id => long.TryParse(id, out var unit) ? unit : 0).Distinct()];
 
     private sealed class Ring
     {

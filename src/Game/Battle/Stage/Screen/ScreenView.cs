@@ -136,7 +136,8 @@ public class ScreenView : ViewBase<ScreenVo>
     private static void JoinRelayedFight(Entity entity, Role role)
     {
         RoleProbe.Instance.mUpdateTeam(role);
-        if (entity.GetAttrValueFromString("ROLE_AI") is not ("" or "0") and var tree) role.Node.Need<UIRobotFightProc>().externalBehavior = tree;
+        if (entity.GetAttrValueFromString("ROLE_AI") is not ("" or "0") and var tree)
+            role.Node.Need<UIRobotFightProc>().externalBehavior = tree;
     }
 
     private static void GiveBar(Role role)
