@@ -47,6 +47,7 @@ public sealed class SkillStage
         role.InitRole();
         role.mEntity = entity;
         role.mRoleVo = new RoleVo { id = id, team = side, dir = side, maxHp = Life, currentHp = Life, Attributes = new() { DefAttr = 50 } };
+        role.Vo.pos = $"{x},-170,0";
         role.Node.Position = new Vector3(x, -170, 0);
         RoleProbe.Instance.mUpdateTeam(role);
         (_map.mys, _map.enemys) = (RoleProbe.Instance.mTeam1, RoleProbe.Instance.mTeam2);
