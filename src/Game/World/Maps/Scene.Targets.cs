@@ -103,10 +103,16 @@ public partial class Scene
         ? !isInvalidEntity(entity) && !entity.isClientDead()
         : member.foeControl?.IsInPlay == true);
 
-    // In a relayed fight a change of places changes who is hit.
-    private static int StationOf(Role member, List<Role> side) => Combat.IsRelayed
-        ? 1 + side.Count(other => (other.Vo.posVec.X - member.Vo.posVec.X) * (member.FacesRight() ? 1 : -1) > 0)
-        : member.mEntity?.getROLE_STATION() ?? 1 + side.Count(other => other.X < member.X);
+    // In a relayed fight a change of places changes who is hit: the side's stations go to its members as they stand now.
+    private static int StationOf(Role member, List<Role> side)
+    {
+        if (!Combat.IsRelayed) return GivenStation(member, side);
+        var ahead = side.Count(other => (other.Vo.posVec.X - member.Vo.posVec.X) * (member.FacesRight() ? 1 : -1) > 0);
+        return side.Select(other => GivenStation(other, side)).Order().ElementAtOrDefault(ahead);
+    }
+
+    private static int GivenStation(Role member, List<Role> side) =>
+        member.mEntity?.getROLE_STATION() ?? 1 + side.Count(other => other.X < member.X);
 
     private static bool HasVocation(Entity? entity, FoeDBNode.Vocation_Type vocation) =>
         entity is MonsterEntity && entity.Controller?.foeData?.basic_FoeData?.VocationType == (int)vocation;
