@@ -135,7 +135,9 @@ public partial class Role : RoleMotion
     public RoleState getCmdState(bool cancel = false) => !cancel && Now.Game - _cmdTime > pauseTime ? RoleState.Idle : _cmdState;
 
     /// <summary>The actor has dodged a short while ago.</summary>
-    public bool isBackState() => Now.Game - _backTime <= BackStateSeconds;
+    public bool isBackState() => HasDodgedWithin(BackStateSeconds);
+
+    public bool HasDodgedWithin(float seconds) => Now.Game - _backTime <= seconds;
 
     public void sendIdleState(RoleState state)
     {

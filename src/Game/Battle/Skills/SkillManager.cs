@@ -31,18 +31,24 @@ public class SkillManager : Component
     /// <summary>Chooses the skill for the command that the unit carries out; the script chooses, not the asking skill.</summary>
     public void playSkillSieve(Entity entity, int skillID)
     {
+        if (entity is not PlayerEntity) ChooseForCommand(entity, entity.getDBID());
+        else Choose(entity, " bigSkill", ScriptSystem.GetInstance().Call("requestBigSkill", entity.getBigSkill(), entity.getSkills()));
+    }
+
+    /// <summary>Plays the attack or break-defence of the unit that has this row, in fever its stronger form.</summary>
+    public static void ChooseForCommand(Entity entity, int tableId)
+    {
         if (entity.mRole is not { } role) return;
         var command = role.mCommondType is MySkillBase.AttackCommand or MySkillBase.BreakCommand ? role.mCommondType : -1;
         var fever = role.IsOwnSide ? GameData.pianoController is { isFever: true } : GameData.isRobotFever;
-        var isLeader = entity is PlayerEntity;
-        var answer = isLeader
-            ? ScriptSystem.GetInstance().Call("requestBigSkill", entity.getBigSkill(), entity.getSkills())
-            : ScriptSystem.GetInstance().Call("requestChoseSkill", entity.m_unitID, entity.getLevel(), fever, entity.getDBID(), command);
-        if (answer is [{ } chosen, ..])
-            Announce(entity.m_unitID, Convert.ToInt32(chosen));
-        else
-            MyDebug.Log($"entity.getDBID()={entity.getDBID()} entity.getEntityID()={entity.m_unitID} "
-                + $"skillType={(isLeader ? " bigSkill" : command)}");
+        var answer = ScriptSystem.GetInstance().Call("requestChoseSkill", entity.m_unitID, entity.getLevel(), fever, tableId, command);
+        Choose(entity, $"{command}", answer);
+    }
+
+    private static void Choose(Entity entity, string asked, object?[]? answer)
+    {
+        if (answer is [{ } chosen, ..]) Announce(entity.m_unitID, Convert.ToInt32(chosen));
+        else MyDebug.Log($"entity.getDBID()={entity.getDBID()} entity.getEntityID()={entity.m_unitID} skillType={asked}");
     }
 
     public void playSkillSieveCB(object? payload)

@@ -5,10 +5,14 @@ public class LeaderAI : RoleBaseAI
 {
     public override void mVictory() => Celebrate();
 
-    /// <summary>The leader casts nothing on command, but leads the blow.</summary>
+    /// <summary>In a level the leader strikes with its army; in a relayed fight it only leads the blow.</summary>
     public override void mPlaySkill(bool res, int skillType)
     {
-        if (res)
+        if (!res)
+            return;
+        if (GameData.fightType == 0 && _entity is PlayerEntity player && mRole?.mGetSkill(skillType, only: true) != null)
+            SkillManager.ChooseForCommand(player, player.getAttributConfigID());
+        else
             mRole?.playMotion(skillType == RoleAIFace.BreakSkill ? RoleMotionType.skill2 : RoleMotionType.attack, mRole.getTimeScale());
     }
 

@@ -49,6 +49,8 @@ public partial class RoleProbe
         if (goesLast != null && freePlace != "")
             GivePlace(goesLast, freePlace, isEnd: true);
 
+        if (GameData.fightType == 0)
+            MatchStationsToPlaces(side);
         wantFirstRole = null;
         if (IsClientPositioned)
             Change_Queue();
@@ -97,6 +99,14 @@ public partial class RoleProbe
         else
             role.Vo.pvpPos = place;
         sendInitPosChange(role, isEnd);
+    }
+
+    /// <summary>Foes of a level aim by station, so whoever now stands in front must take the front one.</summary>
+    private static void MatchStationsToPlaces(Role[] side)
+    {
+        var frontFirst = side.OrderByDescending(FormationX).Select(member => member.mEntity).OfType<Entity>().ToList();
+        foreach (var (entity, station) in frontFirst.Zip(frontFirst.Select(entity => entity.getROLE_STATION()).Order().ToList()))
+            entity.setProperty(PropIDType.ROLE_STATION, station);
     }
 
     private static void Hop(Role member)

@@ -86,7 +86,7 @@ public partial class MySkillPart
             addDamageEvent();
             mEffectEvent(actionTime);
         }
-        else if (canBeDodged && mTarget is { mRoleState: RoleState.Dodge })
+        else if (canBeDodged && mTarget.Alive() && mTarget.HasDodgedWithin(WarningSeconds))
         {
             Combat.ShowNumber(mTarget, 0, PlayTipsDamageType.none, PlayTipsType.miss);
             addDamageEvent();
