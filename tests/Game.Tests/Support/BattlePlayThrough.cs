@@ -111,6 +111,6 @@ public abstract class BattlePlayThrough : PlayThrough
     /// <summary>The key of each command.</summary>
     public static class Pad
     {
-        public const string Attack = "F", Defend = "J", Break = "D", Dodge = "K", Ultimate = "U", March = "S", Jump = "L";
+        public const string Attack = "F", Defend = "J", Break = "D", Dodge = "K", Ultimate = "U", March = "S", Jump = "L", Weather = "R";
     }
 }

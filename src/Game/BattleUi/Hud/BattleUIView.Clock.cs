@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 // The fight's clock, the level's music, and what ends or advances by time.
 public partial class BattleUIView
 {
-    private const int LateSeconds = 30;
+    private const int LateSeconds = 30, LessonSeconds = 10;
 
     [Bound] public Label leftTime = null!;
     [Bound] public Picture timmerIcon = null!;
@@ -29,6 +29,7 @@ public partial class BattleUIView
             Now.Scale = _dbnode.timeScale;
             (fight.startTimer, fight.endTimer) = (Now.Game, Now.Game + _dbnode.limitTime);
             fight.startFight();
+            lesson.FadeTo(0, 1).Wait = LessonSeconds;
             DelayFixed.getInstance.RunFunctionLoopUnscaledTime(OnLoop, Node, 1);
             Run(InitSpeedUp());
         }

@@ -21,7 +21,11 @@ public partial class BattleUIView : UIBaseView
     /// <summary>The places of the cards, by station.</summary>
     [Bound] public List<Node> enemys = [], mys = [];
 
-    [Bound] public Label titleLabel = null!;
+    [Bound] public Label titleLabel = null!, lessonLabel = null!;
+
+    /// <summary>Says what the level teaches, during its first bars.</summary>
+    [Bound] public Node lesson = null!;
+
 
     public int CurrentId, TrueCurrentId;
 
@@ -132,6 +136,7 @@ public partial class BattleUIView : UIBaseView
             var place = LevelSelectModelVo.LevelsOf(_dbnode.chapterId).IndexOf(_dbnode.id) + 1;
             var name = this.GetText(CommonTool.ToInt32(_dbnode.name));
             titleLabel.Text = place > 0 ? $"{_dbnode.chapterId % 100}-{place} {name}" : name;
+            LevelTexts.ShowLesson(lessonLabel, _dbnode);
             ShowTime(_dbnode.limitTime);
         }
         Run(ProbeBuffs());

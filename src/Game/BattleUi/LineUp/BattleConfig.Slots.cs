@@ -12,6 +12,9 @@ public partial class BattleConfig
     /// <summary>Above the bench's clipping: holds what is being dragged.</summary>
     [Bound] public Node carried = null!;
 
+    /// <summary>How to arrange the cards; and in its place, that somebody on the bench could fill an empty slot.</summary>
+    [Bound] public Node howTo = null!, roomLeft = null!;
+
     private readonly List<Node> _hints = [];
 
     /// <summary>Lifts an item over the screen and lights up the slots that would take it.</summary>
@@ -37,7 +40,11 @@ public partial class BattleConfig
         }
         foreach (var (slot, place) in build.mainSkills.Zip(cards)) RefreshBattleCard(slot, place);
         foreach (var (slot, place) in build.passiveSkills.Zip(posSkills)) RefreshPositiveSkill(slot, place);
-        RefreshPartnerSkills(build.linkedPartnerInfos.FindAll(link => BagVo.Instance.HasGoodsVO(link.UUID)));
+        var bench = build.linkedPartnerInfos.FindAll(link => BagVo.Instance.HasGoodsVO(link.UUID));
+        RefreshPartnerSkills(bench);
+        roomLeft.Shown = build.GetEmptyPartnerSkillSlotID(isMainSkill: true) != 0
+            && bench.Exists(link => !build.mainSkills.Exists(slot => slot.UUID == link.UUID));
+        howTo.Shown = !roomLeft.Shown;
     }
 
     private static Node Place(string template, Node parent)

@@ -7,7 +7,7 @@ public partial class BattleConfig : UIBaseView
 
     private static readonly string[] RefreshEvents = [SoulMasterEvents.CC_GO_INTO_BATTLE, SoulMasterEvents.CC_SOUL_MASTER_INTO];
 
-    [Bound] public Label titleLabel = null!, costLabel = null!, staminaLabel = null!, timeLabel = null!;
+    [Bound] public Label titleLabel = null!, costLabel = null!, staminaLabel = null!, timeLabel = null!, lessonLabel = null!;
     [Bound] public Picture configBg = null!;
     [Bound] public Grid enemys = null!, drops = null!;
     [Bound] public List<StarGoal> goals = [];
@@ -76,6 +76,7 @@ public partial class BattleConfig : UIBaseView
         var role = RoleManager.Instance;
         var record = LevelSelectModelVo.Instance.GetChapterInfoById(_dbnode.chapterId)?.GetLevelDataByLevelId(_dbnode.id);
         LevelTexts.ShowTitle(titleLabel, _dbnode);
+        LevelTexts.ShowLesson(lessonLabel, _dbnode);
         configBg.Name = _dbnode.BgPath == "" ? "BG_Day@01" : _dbnode.BgPath;
         StarGoal.Show(goals, _dbnode, kind => record?.levelStarMap.ContainsKey(kind) == true);
         LevelTexts.ShowDrops(drops, _dbnode);

@@ -10,6 +10,9 @@ public static class LevelTexts
         label.Text = $"{level.AreaID}-{level.id % 100} {name}";
     }
 
+    /// <summary>What the level teaches.</summary>
+    public static void ShowLesson(Label label, LevelDBNode level) => label.SetText(CommonTool.ToInt32(level.endDescription));
+
     public static void ShowDrops(Grid grid, LevelDBNode level)
     {
         foreach (var (id, count) in level._itemDrop.Values.Select(drop => drop.First()))

@@ -93,12 +93,14 @@ public class CastTests : GameTest
     }
 
     [Fact]
-    public void TheGreatBlowMissesWhoDodges()
+    public void TheGreatBlowMissesWhoDodgesDuringItsWarning()
     {
+        _foes[0].role!.setRoleState(RoleState.Dodge);
+        Play(0.5f);
         Cast(_stage.Skill(_own, 10, "Skill_great_blow", "TargetLockedMode:5"));
-        Play(2.8f);
-        _foes[1].role!.mRoleState = RoleState.Dodge;
-        Play(1);
+        Play(0.8f);
+        _foes[1].role!.setRoleState(RoleState.Dodge);
+        Play(3);
         Assert.Equal([100, 0, 100], Losses);
     }
 

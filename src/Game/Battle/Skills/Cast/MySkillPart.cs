@@ -49,7 +49,7 @@ public partial class MySkillPart : Component
     public bool isLaunchAttack;
     public Vector3 force;
 
-    /// <summary>The hit misses a target that is carrying out the dodge command.</summary>
+    /// <summary>The hit misses a target that has dodged at any moment of the warning before it.</summary>
     public bool canBeDodged;
 
     public int mID, mCommondGroupResult, mCommondType;

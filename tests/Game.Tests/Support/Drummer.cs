@@ -1,0 +1,59 @@
+using static Lantern.Game.Tests.BattlePlayThrough;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>A model of a player: how well the hands keep time, and how often the head picks the command that the moment asks for.</summary>
+/// <param name="Spread">How many seconds a tap may lie beside its beat.</param>
+/// <param name="Lapses">The share of bars in which nothing is drummed.</param>
+/// <param name="Heed">The share of commands that are chosen with care; the others are plain attacks.</param>
+public sealed record Drummer(string Name, float Spread, float Lapses, float Heed)
+{
+    public static readonly Drummer Steady = new("steady", 0.03f, 0, 1), Average = new("average", 0.2f, 0.15f, 0.6f);
+    public static readonly Drummer Poor = new("poor", 0.26f, 0.45f, 0.2f), Silent = new("cards alone", 0, 1, 0);
+
+    private const float BarSeconds = 2, Worn = 0.4f;
+    private const int Weakness = 2;
+
+    /// <summary>The sign of a great blow hangs over the army.</summary>
+    public static bool IsWarned => ScreenElements.getInstance!.Node.Below<MySkillPart>()
+        .Exists(part => part.canBeDodged && part.Node.Below<Part>().Exists(sign => sign.Node.Name == "sign" && sign.Node.Scale.X > 0.5f));
+
+    private static Role Own => RoleProbe.Instance.ccLeader!;
+
+    /// <summary>Plays one bar. <paramref name="hand"/> is the player's own dice, so that those of the fight stay as they are.</summary>
+    public void PlayBar(BattlePlayThrough game, Random hand)
+    {
+        if (hand.NextSingle() < Lapses)
+        {
+            game.Play(BarSeconds);
+            return;
+        }
+        game.Until(() => game.Verdict != null || Beat.IsPlayers(0), what: "the player's turn");
+        if (game.Verdict != null) return;
+        var command = Obvious() ?? (hand.NextSingle() < Heed ? Considered() : null) ?? Pad.Attack;
+        game.Drum(command, Spread * (2 * hand.NextSingle() - 1));
+    }
+
+    public static float LifeShare(Role unit) => unit.foeControl!.foeData!.attribute_FoeData.GetLifePercent();
+
+    private static bool Offers(string number) => Fight.CurLevelDBNode!.comboIcon.Split(',').Contains(number);
+
+    private static string? Obvious()
+    {
+        if (!Fight.enemys.Exists(foe => foe.mEntity != null || foe.foeControl!.IsInPlay)) return Offers("2") ? Pad.March : null;
+        return PianoInputController._IsdazhaoEnable && Fight.elapsedTime > 2 * BarSeconds ? Pad.Ultimate : null;
+    }
+
+    private static string? Considered()
+    {
+        var soldiers = Fight.mys.Where(own => own.mEntity is SoldierEntity && !own.isDead()).OrderByDescending(own => own.X).ToList();
+        var last = GameData.pianoController!.theSameAction;
+        if (Offers("6") && IsWarned && !Own.HasDodgedWithin(2 * BarSeconds)) return Pad.Dodge;
+        if (WeatherOnClick.FirstOnStage() != null) return Pad.Weather;
+        if (Offers("5") && soldiers is [var front, var next, ..] && LifeShare(front) < Worn && LifeShare(next) > 2 * Worn) return Pad.Jump;
+        if (last != CommondActionType.Fanji && soldiers.Append(Own).Any(own => LifeShare(own) < Worn)) return Pad.Defend;
+        return Offers("4") && last == CommondActionType.Attack && !Fight.enemys.Exists(IsWeakened) ? Pad.Break : null;
+    }
+
+    private static bool IsWeakened(Role foe) => foe.foeControl!.foeData!.bufferList.Exists(buff => (int)buff.Kind == Weakness);
+}
