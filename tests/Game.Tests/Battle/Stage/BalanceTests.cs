@@ -3,45 +3,61 @@ using Xunit.Abstractions;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>Plays the levels with drummers of three kinds, and prints who wins and how long it takes.</summary>
+/// <summary>
+/// Plays the levels as a new player meets them, with nothing but what earlier wins have brought, and prints who wins and how long
+/// it takes. To see the table: --logger 'console;verbosity=detailed'.
+/// </summary>
 public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
 {
     private const int Shield = 2002;
+    private const int PlacesBesideThePlayer = 4, BossLevel = 4;
 
-    /// <param name="Spread">How many seconds a tap may lie beside its beat.</param>
-    /// <param name="Lapses">The share of bars in which nothing is drummed.</param>
-    private sealed record Drummer(string Name, float Spread, float Lapses);
-
-    private static readonly Drummer Steady = new("steady", 0.03f, 0), Average = new("average", 0.15f, 0.15f);
-    private static readonly Drummer Poor = new("poor", 0.24f, 0.5f), Silent = new("cards alone", 0, 1);
-
-    // The player's own dice: those of the fight stay as they are.
     private readonly Random _hand = new(1);
 
-    [Theory, InlineData(0), InlineData(1), InlineData(2)]
-    public void TheRoadThroughThreeChapters(int skill)
+    private static IEnumerable<int> Road => Enumerable.Range(1, 3).SelectMany(LevelSelectModelVo.LevelsOf);
+
+    [Fact]
+    public void SteadyDrumsEarnEveryStarAndCardsAloneLoseToEveryBoss()
     {
-        var drummer = new[] { Steady, Average, Poor }[skill];
         NewRoleInTheWorld();
-        foreach (var levelId in Enumerable.Range(1, 3).SelectMany(LevelSelectModelVo.LevelsOf))
+        List<Outcome> alone = [], drummed = [];
+        foreach (var levelId in Road)
         {
-            OnServer(FieldEverySoldier);
-            if (Wins(drummer, levelId)) continue;
-            // Poor drumming must carry a player through the first chapter at least.
-            Assert.True(drummer == Poor && levelId > 2000, $"{drummer.Name} drums lose {levelId}");
-            break;
+            if (ConfigManager.Instance.getLevelByDBNode(levelId)!.levelType == BossLevel) alone.Add(Try(Drummer.Silent, levelId));
+            drummed.Add(Try(Drummer.Steady, levelId));
         }
+        Assert.DoesNotContain(alone, fight => fight.Won);
+        Assert.DoesNotContain(drummed, fight => fight is not { Won: true, Stars: 3, Seconds: >= 40 and <= 100 });
         Assert.Empty(Errors);
     }
 
     [Fact]
-    public void ANewPlayerCannotLeaveTheThirdLevelToTheCards()
+    public void AverageDrumsWinEveryLevelAtTheFirstTry()
     {
         NewRoleInTheWorld();
-        Assert.True(Wins(Silent, 1001));
-        Assert.True(Wins(Poor, 1002));
-        Assert.False(Wins(Silent, 1003));
-        Assert.True(Wins(Average, 1003));
+        Assert.DoesNotContain(Road.Select(levelId => TryUntilWon(Drummer.Average, levelId)).ToList(), fight => !fight.Won);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void PoorDrumsWinTheFirstLevelsAndMostOthersButNotAll()
+    {
+        NewRoleInTheWorld();
+        var lost = Road.Select(levelId => TryUntilWon(Drummer.Poor, levelId)).Where(fight => !fight.Won).ToList();
+        Assert.DoesNotContain(lost, fight => fight.Level < 1003);
+        Assert.InRange(lost.Count, 3, 10);
+        Assert.Empty(Errors);
+    }
+
+    // A new role may open its invitation before the first fight.
+    [Theory, InlineData(0), InlineData(3014), InlineData(3021), InlineData(3024), InlineData(3031)]
+    public void CardsAloneWinTheFirstLevelAndLoseTheThird(int invited)
+    {
+        NewRoleInTheWorld();
+        if (invited != 0) OnServer(player => player.Bag.Add(invited, 1));
+        Assert.True(Try(Drummer.Silent, 1001).Won);
+        Assert.True(Try(Drummer.Average, 1002).Won);
+        Assert.False(Try(Drummer.Silent, 1003).Won);
     }
 
     [Fact]
@@ -59,31 +75,41 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
         Assert.Equal(stories[0], stories[1]);
     }
 
-    private bool Wins(Drummer drummer, int levelId)
+    /// <summary>The first try. After a defeat the player takes care and wins the second, so that the road goes on.</summary>
+    private Outcome TryUntilWon(Drummer drummer, int levelId)
     {
+        var first = Try(drummer, levelId);
+        Assert.True(first.Won || Try(Drummer.Steady, levelId).Won, $"{levelId} bars the road");
+        return first;
+    }
+
+    private Outcome Try(Drummer drummer, int levelId)
+    {
+        OnServer(FillTheLineUp);
+        var peaches = RoleManager.Instance.GetPower();
         EnterLevel(levelId);
+        Chance.Seed(levelId);
+        var (own, least) = (RoleProbe.Instance.ccLeader!, 1f);
         while (Verdict == null)
         {
-            if (_hand.NextSingle() < drummer.Lapses) Play(2);
-            else Drum(NextCommand(), drummer.Spread * (2 * _hand.NextSingle() - 1));
+            drummer.PlayBar(this, _hand);
+            least = Math.Clamp(Drummer.LifeShare(own), 0, least);
         }
-        var own = Fight.mys.Find(role => role.IsPlayerUnit)!.mEntity!;
-        var won = Verdict.Value;
-        output.WriteLine($"{levelId} level {own.getLevel(),2} {drummer.Name,-11} {(won ? "won " : "lost")} "
-            + $"after {Fight.elapsedTime,3:0} s with {own.getClientHP() / own.getClientMaxHP(),4:0%} life");
+        var outcome = new Outcome(levelId, Verdict.Value, Fight.elapsedTime, Verdict.Value ? PVEManager.Instance.GetFinishConditions().Count : 0);
+        output.WriteLine($"{levelId} {drummer.Name,-11} {(outcome.Won ? "won " : "LOST")} after {outcome.Seconds,3:0} s, {outcome.Stars} stars, "
+            + $"life {least,4:0%}; level {own.mEntity!.getLevel(),2}, army {Fight.mys.Count}, {peaches} peaches");
         UntilReported();
         LeaveLevel();
-        return won;
+        return outcome;
     }
 
-    private static string NextCommand() => PianoInputController._IsdazhaoEnable ? Pad.Ultimate : Pad.Attack;
-
-    /// <summary>The soldiers won so far stand in front, then the first partner, then the player.</summary>
-    private static void FieldEverySoldier(Player player)
+    /// <summary>Empty places are filled with whoever has joined, and nobody is swapped out: Shield in front, the player at the back.</summary>
+    private static void FillTheLineUp(Player player)
     {
-        var (lineUp, units) = (player.State<LineUpState>(), player.Bag.Goods.Where(goods => goods.ItemId is > 2000 and <= 3011));
-        var frontFirst = units.OrderBy(unit => unit.ItemId != Shield).ThenBy(unit => unit.ItemId);
-        List<string> army = [.. frontFirst.Select(unit => unit.Uuid).Take(4), "player"];
-        lineUp.Main = [.. army, .. Enumerable.Repeat("", 5 - army.Count)];
+        var joined = player.Bag.Goods.Where(goods => goods.ItemId is > 2000 and < 4000).Take(PlacesBesideThePlayer);
+        List<string> army = [.. joined.OrderBy(unit => unit.ItemId != Shield).ThenBy(unit => unit.ItemId).Select(unit => unit.Uuid), "player"];
+        player.State<LineUpState>().Main = [.. army, .. Enumerable.Repeat("", PlacesBesideThePlayer + 1 - army.Count)];
     }
+
+    private sealed record Outcome(int Level, bool Won, float Seconds, int Stars);
 }
