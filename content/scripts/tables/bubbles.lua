@@ -1,4 +1,4 @@
--- 1 up: what Yuanxiao says. 101 to 108: the true line of each boss.
+-- 1 up: what Yuanxiao says. 101 to 108: the true line of each boss. Under a level's id: what its leader calls out.
 local lands = require "world.lands"
 
 local YUANXIAO, OURS, THEIRS = 4001, 1, 2
@@ -30,5 +30,8 @@ local rows = {}
 for id, line in ipairs(lines) do rows[id] = { id = id, TeamType = OURS, HeadId = YUANXIAO, DialogueBubble = line[1], Eng = line[2] } end
 for chapter, land in ipairs(lands) do
   table.insert(rows, { id = 100 + chapter, TeamType = THEIRS, DialogueBubble = land.line[1], Eng = land.line[2] })
+end
+for _, level in ipairs(require "world.levels") do
+  if level.says then table.insert(rows, { id = level.id, TeamType = THEIRS, DialogueBubble = level.says[1], Eng = level.says[2] }) end
 end
 return rows

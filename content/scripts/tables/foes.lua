@@ -6,7 +6,15 @@ local Text = require "text"
 
 local NORMAL, SKILL_UNIT, SUMMON = 1, 2, 5
 local DOOR_RADIUS = 160 -- how near the player must come to the foe that stands on the city map
-local LAST_WORDS_BELOW = 15 -- percent of life at which a boss says its true line
+local FIRST_WORDS_BELOW, LAST_WORDS_BELOW = 99, 15 -- percent of life at which a leader calls out, and a boss says its true line
+
+-- Each entry is "percent of life|chance|bubble".
+local function bubbles(foe)
+  local plan, entries = foe.plan, {}
+  if foe == plan.leader and plan.says then entries[1] = ("%d|100|%d"):format(FIRST_WORDS_BELOW, plan.chapter * 1000 + plan.n) end
+  if foe.role == Bestiary.roles.B then table.insert(entries, ("%d|100|%d"):format(LAST_WORDS_BELOW, 100 + plan.chapter)) end
+  return entries[1] and table.concat(entries, ",") or "0"
+end
 
 local function make(id)
   local foe = Campaign.foe(id)
@@ -21,7 +29,7 @@ local function make(id)
     VocationType = role.vocation == SUMMON and not serves and NORMAL or role.vocation, BelongMonster = serves and plan.leader.id or 0,
     AttackType = role.far and 2 or 1, attrConfigID = id, Size = 80, Mass = 1, Drag = 1,
     TriggerAreaRadius = foe == plan.door and DOOR_RADIUS or 0,
-    BubbleCondition = role == Bestiary.roles.B and ("%d|100|%d"):format(LAST_WORDS_BELOW, 100 + plan.chapter) or "0",
+    BubbleCondition = bubbles(foe),
     ColorChangeR = 1, ColorChangeG = 1, ColorChangeB = 1,
     server_model = foe.model, server_station = id % 10, server_activeSkill = foe.model * 100 + 1,
     say = { name = kind.name, overview = kind.overview },

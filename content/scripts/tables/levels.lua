@@ -29,7 +29,7 @@ local function make(id)
   local lesson = Text.id("levels.lesson", id)
   local advice = ("%d,%d;%d"):format(TOO_SLOW_TEXT, lesson, lesson)
   return {
-    id = id, name = Text.id("levels.name", id), description = "0", endDescription = plan.lesson[1],
+    id = id, name = Text.id("levels.name", id), description = "0", endDescription = lesson,
     chapterId = plan.road.chapters + chapter, AreaID = chapter, evaluate = id,
     levelType = levelType, masterLevel = plan.kind == "C" and Campaign.levelId(plan.road, chapter, 6) or 0,
     level = plan.level, QuestLevel = plan.level, nameColorValue = nameColours[levelType],

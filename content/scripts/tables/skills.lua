@@ -9,10 +9,14 @@ local REACH = 2000 -- across the whole stage: nobody walks up to strike
 local EVERY_WEATHER = "-2,-3,-4,-5" -- sun, rain, snow, thunder
 
 -- The switches: physical, fire, ice, lightning, dark, armour, protection.
-local damageTypes = { plain = "1,0,0,0,0,1,1", fire = "0,1,0,0,0,1,1", ice = "0,0,1,0,0,1,1", thunder = "0,0,0,1,0,1,1" }
+local elements = { plain = "1,0,0,0,0", fire = "0,1,0,0,0", ice = "0,0,1,0,0", thunder = "0,0,0,1,0" }
+local function damageType(move) return elements[move.element or "plain"] .. (move.at == "armoured" and ",0,0" or ",1,1") end
+
 local aims = {
   front = { mode = 1, words = { "打前排，伤害为攻击的 %d%%", "Strikes the front for %d%% of attack" } },
   back = { mode = 3, words = { "打后排，伤害为攻击的 %d%%", "Strikes the back for %d%% of attack" } },
+  armoured = { mode = 4, flag = 3,
+    words = { "打防御最高的对手，无视防御，伤害为攻击的 %d%%", "Strikes the best-armoured foe through its guard for %d%% of attack" } },
   all = { mode = 5, words = { "打所有对手，伤害为攻击的 %d%%", "Strikes every foe for %d%% of attack" } },
 }
 local friends = {
@@ -44,7 +48,8 @@ local moves = Moves.rule(false, function(id, move)
     SkillType = move.kind, SkillLevel = move.rank or 1, SkillCD = move.seconds or 0, IsFever = move.fever or false,
     SkillPrefab = ("Skill_%s@01"):format(move.look or "support"),
     TargetLockedMode = move.blow and aims[move.at or "front"].mode or 0, TargetNum = 1, AttackDistance = REACH, EffectiveDistance = REACH,
-    HasDamage = move.blow and 1 or 0, AttackDamage = Balance.ratio(move.blow or 0), AttackDamageType = damageTypes[move.element or "plain"],
+    TargetFlag = aims[move.at or "front"].flag,
+    HasDamage = move.blow and 1 or 0, AttackDamage = Balance.ratio(move.blow or 0), AttackDamageType = damageType(move),
     DamageAreaMode = move.at == "all" and 4 or 1, DamageRange = move.range,
     say = { name = move.name, description = description },
   }

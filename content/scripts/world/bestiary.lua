@@ -10,7 +10,7 @@ Bestiary.roles = {
   t = { model = 3, life = 260, attack = 10, defence = 5, every = 3, vocation = 1, far = true },
   s = { model = 4, life = 450, attack = 8, defence = 25, every = 3, vocation = 1 },
   h = { model = 5, life = 280, attack = 6, defence = 5, every = 3, vocation = 1, far = true },
-  E = { model = 6, life = 900, attack = 18, defence = 10, every = 3, vocation = 3, leads = true },
+  E = { model = 6, life = 900, attack = 18, defence = 15, every = 3, vocation = 3, leads = true },
   C = { model = 504, life = 1800, attack = 18, defence = 15, every = 3, vocation = 6, leads = true },
   V = { boss = true, life = 1500, attack = 18, defence = 15, every = 3, vocation = 4, leads = true },
   B = { boss = true, life = 2400, attack = 20, defence = 15, every = 3, vocation = 4, leads = true },

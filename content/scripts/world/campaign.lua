@@ -5,16 +5,18 @@ local lands = require "world.lands"
 
 local Campaign = { perChapter = 8 }
 
+local USUAL_LIFE, USUAL_ATTACK = 2, 1.6 -- for a level that names none of its own
+
 -- The n-th level of every chapter. Kinds: N normal, H hold out, C captain, E elite, B boss.
 -- In "stars" a number behind "+" grows by the chapter.
 local pattern = {
-  { kind = "N", peaches = 6, limit = 90, stars = "4|60,6|+3", first = "3 book-exp" },
-  { kind = "N", peaches = 6, limit = 90, stars = "6|+3,7|+2", first = "2 ticket-sweep" },
+  { kind = "N", peaches = 6, limit = 120, stars = "4|60,6|+3", first = "3 book-exp" },
+  { kind = "N", peaches = 6, limit = 120, stars = "6|+3,7|+2", first = "2 ticket-sweep" },
   { kind = "H", peaches = 6, limit = 90, stars = "7|+2,31|1", first = "gift-jade" },
-  { kind = "C", peaches = 8, limit = 120, stars = "4|90,6|+3", first = "20 piece-soldier" },
-  { kind = "C", peaches = 8, limit = 120, stars = "4|90,7|+2", first = "ticket-draw" },
-  { kind = "E", peaches = 8, limit = 120, stars = "6|+4,31|1", first = "moon-stone" },
-  { kind = "N", peaches = 6, limit = 90, stars = "4|75,7|+3", first = "crate-weapon" },
+  { kind = "C", peaches = 8, limit = 150, stars = "4|90,6|+3", first = "20 piece-soldier" },
+  { kind = "C", peaches = 8, limit = 150, stars = "4|90,7|+2", first = "ticket-draw" },
+  { kind = "E", peaches = 8, limit = 150, stars = "6|+4,31|1", first = "moon-stone" },
+  { kind = "N", peaches = 6, limit = 120, stars = "4|75,7|+3", first = "crate-weapon" },
   { kind = "B", peaches = 10, limit = 180, stars = "4|120,6|+4" },
 }
 local bossRewards = {
@@ -62,19 +64,18 @@ end
 local function readFoes(plan, line)
   local chapter = plan.chapter
   local family = lands[chapter].family
-  local ourArmy = math.min(chapter + 2, 5) / 3 -- we field three, then four, then five
-  local weight = Balance.weight(Campaign.foeLevel(chapter, plan.n))
+  local ourArmy = (chapter > 1 and 5 or plan.n > 4 and 4 or 3) / 3 -- Shield makes us four, Bow five
   plan.foes = {}
   for word in line.foes:gmatch("%S+") do
     local letter, model = word:match("^(%+?%a)(%d*)")
-    local life, attack = word:match("=(%d+)/(%d+)")
     local role = Bestiary.roles[letter] or error(("world/levels.lua: level %d has no role %s"):format(line.id, word), 0)
     local foe = {
       id = plan.id * 10 + #plan.foes + 1, plan = plan, role = role, family = family,
       model = tonumber(model) or (role.boss and 5100 + chapter or 5000 + 10 * family + role.model),
-      life = life and life / weight or role.life * ourArmy,
-      attack = attack and attack / weight or role.attack * ourArmy,
+      life = role.life * ourArmy, attack = role.attack * ourArmy * (line.attack or USUAL_ATTACK),
     }
+    -- Summons that return stay small, so that they can be swept away.
+    if role ~= Bestiary.roles.u or line.walkIn then foe.life = foe.life * (line.life or USUAL_LIFE) end
     if role.leads and plan.kind == "H" then foe.life = 2 * foe.life end
     if role.leads then plan.leader = foe end
     table.insert(plan.foes, foe)
@@ -86,9 +87,9 @@ local function makePlan(id, road, chapter, n)
   local line, usual = lines[chapter * 1000 + n], pattern[n]
   local stars = road.harder > 0 and "7|+4,31|1" or line.stars or usual.stars
   local plan = {
-    id = id, road = road, chapter = chapter, n = n, name = line.name, lesson = line.lesson,
+    id = id, road = road, chapter = chapter, n = n, name = line.name, lesson = line.lesson, says = line.says,
     kind = line.kind or usual.kind, limit = line.limit or usual.limit, peaches = usual.peaches,
-    commands = road.harder == 0 and line.commands or "1,3,4,5,6",
+    commands = (road.harder == 0 or line.walkIn) and line.commands or "1,3,4,5,6",
     stars = stars:gsub("%+(%d+)", function(base) return base + chapter end),
     first = road.harder == 0 and (line.first or usual.first or bossRewards[chapter]) or usual.first or "gift-blue",
     level = Campaign.foeLevel(chapter, n) + road.harder,

@@ -1,7 +1,7 @@
 -- Our own side. The id is also the unit's model, picture and attribute id, and a partner's or soldier's item id.
 -- Races: 1 Lantern, 2 Tail, 3 Tide, 4 Plume People. Vocations: 1 attack, 2 defence, 3 break, 4 support.
 -- "blow" is the look of its hits. "special" is its card (a player's ultimate), which "gives" one of the gifts of
--- world/gifts.lua; its passive "keeps" one for the whole fight.
+-- world/gifts.lua; its passive "keeps" one for the whole fight. It strikes the front, unless it "aims" elsewhere.
 local Cast = { all = {}, byId = {}, companions = {} }
 
 Cast.players = {
@@ -43,7 +43,7 @@ Cast.soldiers = {
     attack = { "左一刀", "Left Cut" }, defend = { "双刀架", "Crossed Blades" }, breach = { "右两刀", "Right, Twice" },
     special = { "脾气上来", "Temper Rising" }, gives = "criticalDamage", fever = { "旋风", "Whirl" },
     passive = { "脾气还在", "Still Angry" }, keeps = "critical" },
-  { id = 2004, picture = "bow", name = { "弓兵", "Bow" }, race = 0, vocation = 1, quality = 1, blow = "shot_arrow",
+  { id = 2004, picture = "bow", name = { "弓兵", "Bow" }, race = 0, vocation = 1, quality = 1, blow = "shot_arrow", aims = "back",
     story = { "北方猎户，闭着一只眼也能数清星星。", "A hunter from the north who counts stars with one eye shut." },
     attack = { "闭一只眼", "One Eye Shut" }, defend = { "蹲下", "Duck" }, breach = { "射绳子", "Cut the Rope" },
     special = { "数星星", "Counting Stars" }, gives = "critical", fever = { "流星雨", "Star Rain" },

@@ -17,6 +17,8 @@ local byAttack = { "critical", "lifeShield", "weaken", "heal" }
 local byDefend = { "dodge", "shield", "protection", "regrow" }
 local byBreach = { "damage", "lifeShield", "weaken", "slow" }
 
+local BREACH_BLOW = 0.6 -- lighter than an attack, but armour and protection do not count
+local ULTIMATE_BLOW = 30 -- more than a whole army deals in the three bars that it takes
 local cardSeconds = { 2.5, 3.5, 4, 5, 6 } -- by quality; a card's blow is its seconds ÷ 3
 local elements = { [0] = "plain", "fire", "plain", "ice", "thunder" } -- by race
 local ultimates = { -- by race
@@ -57,17 +59,19 @@ end
 local own = {}
 
 function own.attack(unit, size)
-  return { name = unit.attack, kind = ACTIVE, icon = blowIcon(unit.blow), look = unit.blow, blow = size,
+  return { name = unit.attack, kind = ACTIVE, icon = blowIcon(unit.blow), look = unit.blow, blow = size, at = unit.aims,
     gift = gift(byAttack[unit.vocation], size / 3) }
 end
 
+-- The player is in every army, so it is the player's answers that make Defend and Break worth a bar whoever else has come.
 function own.defend(unit, size)
-  return { name = unit.defend, kind = DEFEND, icon = "guard", gift = forAll(byDefend[unit.vocation], size) }
+  local given = unit.kind == "player" and gift("lifeShield", size, { on = "all" }) or forAll(byDefend[unit.vocation], size)
+  return { name = unit.defend, kind = DEFEND, icon = "guard", gift = given }
 end
 
 function own.breach(unit, size)
-  return { name = unit.breach, kind = BREACH, icon = "break-guard", look = "break", blow = size,
-    gift = gift(byBreach[unit.vocation], size) }
+  local given = unit.kind == "player" and gift("weaken", 2 * size, { seconds = 6 }) or gift(byBreach[unit.vocation], size)
+  return { name = unit.breach, kind = BREACH, icon = "break-guard", look = "break", blow = BREACH_BLOW * size, at = "armoured", gift = given }
 end
 
 function own.card(unit, size)
@@ -76,17 +80,17 @@ function own.card(unit, size)
   end
   local seconds = cardSeconds[unit.quality]
   return { name = unit.special, kind = ACTIVE, icon = cardIcons[unit.gives], look = unit.blow, seconds = seconds,
-    blow = size * seconds / 3, gift = gift(unit.gives, size) }
+    blow = size * seconds / 3, at = unit.aims, gift = gift(unit.gives, size) }
 end
 
 function own.fever(unit, size)
-  return { name = unit.fever, kind = ACTIVE, fever = true, icon = "whirl", look = feverLook(unit), blow = 1.6 * size,
+  return { name = unit.fever, kind = ACTIVE, fever = true, icon = "whirl", look = feverLook(unit), blow = 1.6 * size, at = unit.aims,
     gift = gift(unit.gives, size / 2) }
 end
 
 function own.feverBreach(unit, size)
   local move = own.breach(unit, size)
-  move.fever, move.blow, move.icon = true, 1.6 * size, "crack"
+  move.fever, move.blow, move.icon = true, 1.6 * move.blow, "crack"
   return move
 end
 
@@ -94,13 +98,13 @@ function own.passive(unit, size) return passive(unit.passive, unit.keeps, size, 
 
 function own.change(unit, size)
   if unit.kind == "player" then return nil end
-  return { name = { "换我来", "My Turn" }, kind = CHANGE, icon = "swap-places", gift = gift("protection", size, { on = "self" }) }
+  return { name = { "换我来", "My Turn" }, kind = CHANGE, icon = "swap-places", gift = gift("lifeShield", 3 * size) }
 end
 
 function own.ultimate(unit, size)
   if unit.kind ~= "player" then return nil end
   local ultimate = ultimates[unit.race]
-  return { name = unit.special, kind = ULTIMATE, icon = ultimate.icon, look = ultimate.look, blow = 12 * size, at = "all",
+  return { name = unit.special, kind = ULTIMATE, icon = ultimate.icon, look = ultimate.look, blow = ULTIMATE_BLOW * size, at = "all",
     weather = ultimate.weather, gift = forAll(unit.gives, size) }
 end
 
@@ -134,6 +138,7 @@ local function foeMove(model)
   local move = { name = kind.name, kind = ACTIVE, icon = blowIcon(kind.blow), look = kind.blow, blow = 1, seconds = roles[letter].every }
   if letter == "t" then move.at = "back" end
   if letter == "h" then move.gift = gift("heal", 1) end
+  if letter == "C" and digit == roles.s.model then move.gift = gift("protection", 2, { on = "self" }) end
   if letter == "s" then move.gift = gift("protection", 1 / 2, { on = "all" }) end
   return move
 end

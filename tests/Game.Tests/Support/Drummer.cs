@@ -1,4 +1,4 @@
-using static Lantern.Game.Tests.BattlePlayThrough;
+using Pad = Lantern.Game.Tests.BattlePlayThrough.Pad;
 
 namespace Lantern.Game.Tests;
 
@@ -12,12 +12,12 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     public static readonly Drummer Poor = new("poor", 0.26f, 0.45f, 0.2f), Silent = new("cards alone", 0, 1, 0);
 
     private const float BarSeconds = 2, Worn = 0.4f;
-    private const int Weakness = 2;
 
     /// <summary>The sign of a great blow hangs over the army.</summary>
-    public static bool IsWarned => ScreenElements.getInstance!.Node.Below<MySkillPart>()
-        .Exists(part => part.canBeDodged && part.Node.Below<Part>().Exists(sign => sign.Node.Name == "sign" && sign.Node.Scale.X > 0.5f));
+    public static bool IsWarned =>
+        Engine.Stage.Current.Root.Below<Part>().Exists(part => part.Node is { Name: "sign", Scale.X: > 0.5f });
 
+    private static Fight Fight => BattlePlayThrough.Fight;
     private static Role Own => RoleProbe.Instance.ccLeader!;
 
     /// <summary>Plays one bar. <paramref name="hand"/> is the player's own dice, so that those of the fight stay as they are.</summary>
@@ -55,5 +55,7 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         return Offers("4") && last == CommondActionType.Attack && !Fight.enemys.Exists(IsWeakened) ? Pad.Break : null;
     }
 
-    private static bool IsWeakened(Role foe) => foe.foeControl!.foeData!.bufferList.Exists(buff => (int)buff.Kind == Weakness);
+    // The only buff that the player gives to foes with a command is that of Break.
+    private static bool IsWeakened(Role foe) =>
+        foe.foeControl!.foeData!.bufferList.Exists(buff => buff.bufferID / 100 == Own.mEntity!.GetAttrValue("PLAYER_ATTR_CONFIG_ID"));
 }

@@ -3,8 +3,20 @@ namespace Lantern.Game.Battle.Units;
 /// <summary>Measures along the lane, the stage's x axis.</summary>
 public static class Lane
 {
+    private const float FaceToFace = 260;
+
     /// <summary>How much of the lane the screen shows.</summary>
     public static float ScreenWidth => ScreenElements.getInstance?.getNowScreenWidthINRoleSpace ?? 0;
+
+    /// <summary>How far the army may march before it stands face to face with a foe.</summary>
+    public static float RoomBeforeFoes()
+    {
+        var sides = RoleProbe.Instance;
+        var front = Standing(sides.mTeam1).DefaultIfEmpty().Max();
+        return Math.Max(Standing(sides.mTeam2).Append(float.MaxValue).Min() - front - FaceToFace, 0);
+
+        static IEnumerable<float> Standing(List<Role> side) => side.Where(unit => unit.Alive() && !unit.isDead()).Select(unit => unit.X);
+    }
 
     /// <summary>One step from a place to another, never past it.</summary>
     public static float Toward(float from, float to, float step) => Math.Clamp(to, from - step, from + step);

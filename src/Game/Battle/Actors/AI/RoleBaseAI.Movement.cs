@@ -13,6 +13,9 @@ public partial class RoleBaseAI
     private const int NoSkill = -5;
     private const float Gravity = -0.3f;
 
+    /// <summary>A level's march is shorter and brisker: if it were still under way at the next command, that one would be lost.</summary>
+    private const float LevelMarchShare = 0.8f, LevelStepShare = 0.65f;
+
     private Vector3 _currentSpeed;
     private bool _canMove = true;
 
@@ -197,7 +200,12 @@ public partial class RoleBaseAI
         if (GameData.fightType == FightType.PVP && GameData.CurrentScene != FightType.Expedition
             && Probe.getTeamMoveMinDistance(mRole!.Vo.team) is var room && distance > room)
             distance = (int)room;
-        if (mRole!.IsOwnSide)
+        if (mRole!.IsOwnSide && GameData.fightType == 0)
+        {
+            distance = Math.Min(distance * LevelMarchShare, Lane.RoomBeforeFoes());
+            _entity?.setSpeed((int)(StepTime * LevelStepShare));
+        }
+        if (mRole.IsOwnSide)
             distance = Math.Min(distance, AirWallObj.RoomAhead());
         Walk(scale * distance, Probe.IsAgainstPerson);
         Probe.checkAlterState(distance);

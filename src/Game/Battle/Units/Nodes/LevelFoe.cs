@@ -23,6 +23,9 @@ public class LevelFoe : Component
     /// <summary>Where on the lane the unit fights.</summary>
     public float post;
 
+    /// <summary>How near the army must come to wake it.</summary>
+    public float sight;
+
     /// <summary>Gives the unit its tree, and tells that where to stand, which skill to use and how often.</summary>
     public void Instruct(FoeControl unit)
     {
@@ -30,6 +33,7 @@ public class LevelFoe : Component
         var mind = unit.Node.Add<Tree>();
         mind.Source = tree;
         mind.SetValue("Post", post);
+        mind.SetValue("Sight", sight);
         var skill = unit.foeData?.GetNormalAttack()?.skillDBNode;
         mind.SetValue("Skill", skill?.Id);
         mind.SetValue("Breath", skill?.SkillCD - BlowSeconds);
