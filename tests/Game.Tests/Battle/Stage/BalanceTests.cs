@@ -10,7 +10,7 @@ namespace Lantern.Game.Tests;
 public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
 {
     private const int Shield = 2002;
-    private const int PlacesBesideThePlayer = 4, BossLevel = 4;
+    private const int Places = 5, FirstPlaceOfThePlayer = 2, BossLevel = 4;
 
     private readonly Random _hand = new(1);
 
@@ -85,7 +85,7 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
 
     private Outcome Try(Drummer drummer, int levelId)
     {
-        OnServer(FillTheLineUp);
+        OnServer(player => FillTheLineUp(player, withCare: drummer == Drummer.Steady || drummer == Drummer.Silent));
         var peaches = RoleManager.Instance.GetPower();
         EnterLevel(levelId);
         Chance.Seed(levelId);
@@ -103,12 +103,17 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
         return outcome;
     }
 
-    /// <summary>Empty places are filled with whoever has joined, and nobody is swapped out: Shield in front, the player at the back.</summary>
-    private static void FillTheLineUp(Player player)
+    /// <summary>
+    /// Whoever joins is dragged to the next empty place, and nobody is swapped out. A careful player also puts Shield in front and
+    /// stands at the back.
+    /// </summary>
+    private static void FillTheLineUp(Player player, bool withCare)
     {
-        var joined = player.Bag.Goods.Where(goods => goods.ItemId is > 2000 and < 4000).Take(PlacesBesideThePlayer);
-        List<string> army = [.. joined.OrderBy(unit => unit.ItemId != Shield).ThenBy(unit => unit.ItemId).Select(unit => unit.Uuid), "player"];
-        player.State<LineUpState>().Main = [.. army, .. Enumerable.Repeat("", PlacesBesideThePlayer + 1 - army.Count)];
+        var joined = player.Bag.Goods.Where(goods => goods.ItemId is > 2000 and < 4000).Take(Places - 1);
+        if (withCare) joined = joined.OrderBy(unit => unit.ItemId != Shield).ThenBy(unit => unit.ItemId);
+        var army = joined.Select(unit => unit.Uuid).ToList();
+        army.Insert(withCare ? army.Count : FirstPlaceOfThePlayer, "player");
+        player.State<LineUpState>().Main = [.. army, .. Enumerable.Repeat("", Places - army.Count)];
     }
 
     private sealed record Outcome(int Level, bool Won, float Seconds, int Stars);
