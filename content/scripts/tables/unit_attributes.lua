@@ -16,7 +16,7 @@ return Store.steps(Cast.all, 1000, 1, Balance.lastLevel, function(unit, level)
     df = round(base.defence * size), DefAttr = Balance.armour(level), criAdd = 0.5, parryPower = 0.5,
     -- Dodging and walking back are quick enough to end within one bar.
     moveSpeed = 200, godRunRate = 1, attackRunRate = 1, dodgeRunRate = 3, attackBackRate = 2,
-    ResTime = unit.kind == "soldier" and 10 or 0, SummonDeadDeductHp = player and 0.05 or 0,
+    ResTime = unit.kind == "soldier" and 10 or 0, SummonDeadDeductHp = unit.kind == "partner" and 0 or 0.05,
     skills = table.concat(Moves.of(unit, level), ","),
     server_activeSkill = Moves.id(unit, level, "card"), server_bigSkill = player and Moves.id(unit, level, "ultimate") or 0,
     server_feverSkills = Moves.feverOf(unit, level),

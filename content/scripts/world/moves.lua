@@ -98,7 +98,7 @@ function own.passive(unit, size) return passive(unit.passive, unit.keeps, size, 
 
 function own.change(unit, size)
   if unit.kind == "player" then return nil end
-  return { name = { "换我来", "My Turn" }, kind = CHANGE, icon = "swap-places", gift = gift("lifeShield", 3 * size) }
+  return { name = { "换我来", "My Turn" }, kind = CHANGE, icon = "swap-places", gift = gift("lifeShield", 1.5 * size) }
 end
 
 function own.ultimate(unit, size)

@@ -15,7 +15,7 @@ local all = {
     move = { kind = WEATHER, icon = "weather-thunder", at = "all", gift = gift("weaken", 3, { seconds = 10 }) } },
   { id = 9005, name = { "鼓石", "Drum Stone" },
     move = { kind = WEATHER, icon = "hammer", at = "all", gift = gift("dizzy", 2) } },
-  { id = 9006, name = { "箭楼", "Watchtower" }, life = 400, attack = 24,
+  { id = 9006, name = { "箭楼", "Watchtower" }, life = 1800, attack = 24,
     move = { kind = ACTIVE, icon = "fire-ball", look = "shot_shell", blow = 1 } },
   -- The two attacks of an arena tower.
   { id = 9007, name = { "喷火", "Fire Spray" }, move = { kind = ACTIVE, icon = "fire-rain", blow = 1 } },

@@ -51,7 +51,7 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         if (Offers("6") && IsWarned && !Own.HasDodgedWithin(2 * BarSeconds)) return Pad.Dodge;
         if (WeatherOnClick.FirstOnStage() != null) return Pad.Weather;
         if (Offers("5") && soldiers is [var front, var next, ..] && LifeShare(front) < Worn && LifeShare(next) > 2 * Worn) return Pad.Jump;
-        if (last != CommondActionType.Fanji && soldiers.Append(Own).Any(own => LifeShare(own) < Worn)) return Pad.Defend;
+        if (last != CommondActionType.Fanji && soldiers.Take(1).Append(Own).Any(own => LifeShare(own) < Worn)) return Pad.Defend;
         return Offers("4") && last == CommondActionType.Attack && !Fight.enemys.Exists(IsWeakened) ? Pad.Break : null;
     }
 

@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Units;
 /// <summary>Measures along the lane, the stage's x axis.</summary>
 public static class Lane
 {
-    private const float FaceToFace = 260;
+    private const float FaceToFace = 160;
 
     /// <summary>How much of the lane the screen shows.</summary>
     public static float ScreenWidth => ScreenElements.getInstance?.getNowScreenWidthINRoleSpace ?? 0;
@@ -12,10 +12,13 @@ public static class Lane
     public static float RoomBeforeFoes()
     {
         var sides = RoleProbe.Instance;
-        var front = Standing(sides.mTeam1).DefaultIfEmpty().Max();
-        return Math.Max(Standing(sides.mTeam2).Append(float.MaxValue).Min() - front - FaceToFace, 0);
+        var front = Standing(sides.mTeam1).Select(unit => unit.X).DefaultIfEmpty().Max();
+        return Math.Max(Standing(sides.mTeam2).Select(PlaceOf).Append(float.MaxValue).Min() - front - FaceToFace, 0);
 
-        static IEnumerable<float> Standing(List<Role> side) => side.Where(unit => unit.Alive() && !unit.isDead()).Select(unit => unit.X);
+        static IEnumerable<Role> Standing(List<Role> side) => side.Where(unit => unit.Alive() && !unit.isDead());
+
+        // A foe that is still walking in keeps the room up to its post.
+        static float PlaceOf(Role foe) => foe.Node.Get<Tree>()?.Var<float>("Post")?.Value ?? foe.X;
     }
 
     /// <summary>One step from a place to another, never past it.</summary>

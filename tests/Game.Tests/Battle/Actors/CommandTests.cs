@@ -8,6 +8,7 @@ public class CommandTests : ActorTest
     [Fact]
     public void TheArmysTreeMarchesEverybodyOnceAndTheyComeToRestInFormation()
     {
+        Foe.Node.Position += Vector3.UnitX * 400;
         Leader.Vo.ai = "TeamAI";
         var tree = new GroupNode(Leader.mRoleBaseAI!);
         var actions = Heard(ActorsEvents.C_MYROLEDOACTION);

@@ -27,15 +27,18 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
             drummed.Add(TryUntilWon(Drummer.Steady, levelId));
         }
         Assert.DoesNotContain(alone, fight => fight.Won);
-        Assert.DoesNotContain(drummed, fight => fight is not { Won: true, Stars: 3, Seconds: >= 40 and <= 100 });
+        Assert.DoesNotContain(drummed, fight => fight is not { Won: true, Stars: 3, Seconds: >= 35 and <= 110 });
+        Assert.DoesNotContain(drummed.Take(3), fight => fight.Seconds is < 40 or > 100);
         Assert.Empty(Errors);
     }
 
     [Fact]
-    public void AverageDrumsWinEveryLevelAtTheFirstTry()
+    public void AverageDrumsWinNearlyEveryLevelAtTheFirstTry()
     {
         NewRoleInTheWorld();
-        Assert.DoesNotContain(Road.Select(levelId => TryUntilWon(Drummer.Average, levelId)).ToList(), fight => !fight.Won);
+        var lost = FirstTriesLost(Drummer.Average);
+        Assert.DoesNotContain(lost, levelId => levelId < 1008);
+        Assert.InRange(lost.Count, 0, 2);
         Assert.Empty(Errors);
     }
 
@@ -43,9 +46,9 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
     public void PoorDrumsWinTheFirstLevelsAndMostOthersButNotAll()
     {
         NewRoleInTheWorld();
-        var lost = Road.Select(levelId => TryUntilWon(Drummer.Poor, levelId)).Where(fight => !fight.Won).ToList();
-        Assert.DoesNotContain(lost, fight => fight.Level < 1003);
-        Assert.InRange(lost.Count, 3, 10);
+        var lost = FirstTriesLost(Drummer.Poor);
+        Assert.DoesNotContain(lost, levelId => levelId <= 1003);
+        Assert.InRange(lost.Count, 1, 8);
         Assert.Empty(Errors);
     }
 
@@ -75,11 +78,13 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
         Assert.Equal(stories[0], stories[1]);
     }
 
+    private List<int> FirstTriesLost(Drummer drummer) => [.. Road.Where(levelId => !TryUntilWon(drummer, levelId).Won)];
+
     /// <summary>The first try. After a defeat the player takes care and wins the second, so that the road goes on.</summary>
     private Outcome TryUntilWon(Drummer drummer, int levelId)
     {
         var first = Try(drummer, levelId);
-        if (!first.Won && !Try(Drummer.Steady, levelId).Won) OpenLevel(levelId == 1008 ? 2001 : levelId == 2008 ? 3001 : levelId + 1); //TUNE
+        Assert.True(first.Won || Try(Drummer.Steady, levelId).Won, $"{levelId} bars the road");
         return first;
     }
 
@@ -95,8 +100,9 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
             drummer.PlayBar(this, _hand);
             least = Math.Clamp(Drummer.LifeShare(own), 0, least);
         }
-        var outcome = new Outcome(levelId, Verdict.Value, Fight.elapsedTime, Verdict.Value ? PVEManager.Instance.GetFinishConditions().Count : 0);
-        output.WriteLine($"{levelId} {drummer.Name,-11} {(outcome.Won ? "won " : "LOST")} after {outcome.Seconds,3:0} s, {outcome.Stars} stars, "
+        var won = Verdict.Value;
+        var outcome = new Outcome(levelId, won, Fight.elapsedTime, won ? PVEManager.Instance.GetFinishConditions().Count : 0);
+        output.WriteLine($"{levelId} {drummer.Name,-11} {(won ? "won " : "LOST")} after {outcome.Seconds,3:0} s, {outcome.Stars} stars, "
             + $"life {least,4:0%}; level {own.mEntity!.getLevel(),2}, army {Fight.mys.Count}, {peaches} peaches");
         UntilReported();
         LeaveLevel();

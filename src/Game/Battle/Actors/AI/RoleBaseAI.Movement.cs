@@ -13,8 +13,8 @@ public partial class RoleBaseAI
     private const int NoSkill = -5;
     private const float Gravity = -0.3f;
 
-    /// <summary>A level's march is shorter and brisker: if it were still under way at the next command, that one would be lost.</summary>
-    private const float LevelMarchShare = 0.8f, LevelStepShare = 0.65f;
+    /// <summary>A level's march is brisk: if it were still under way at the next command, that one would be lost.</summary>
+    private const float LevelStepShare = 0.6f;
 
     private Vector3 _currentSpeed;
     private bool _canMove = true;
@@ -202,7 +202,7 @@ public partial class RoleBaseAI
             distance = (int)room;
         if (mRole!.IsOwnSide && GameData.fightType == 0)
         {
-            distance = Math.Min(distance * LevelMarchShare, Lane.RoomBeforeFoes());
+            distance = Math.Min(distance, Lane.RoomBeforeFoes());
             _entity?.setSpeed((int)(StepTime * LevelStepShare));
         }
         if (mRole.IsOwnSide)

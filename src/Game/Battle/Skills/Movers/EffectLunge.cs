@@ -11,6 +11,9 @@ public class EffectLunge : EffectMoveBase
     /// <summary>The room left between the two bodies for the weapon and the motion's own step.</summary>
     private const float ArmsLength = 60;
 
+    /// <summary>Who stands further back also stops further back, so that an army strikes as a row and not as a heap.</summary>
+    private const float QueueShare = 0.4f;
+
     private Node? _puppet, _shadow;
     private float _way, _elapsed;
 
@@ -21,6 +24,7 @@ public class EffectLunge : EffectMoveBase
         _shadow = body.Find("shadow");
         var gap = body.FromWorld(target.Node.WorldPosition).X;
         var room = ArmsLength + (body.Get<Walker>()?.Radius ?? 0) + (target.Node.Get<Walker>()?.Radius ?? 0);
+        room += QueueShare * DepthInLine(skill.Caster!);
         _way = MathF.CopySign(Math.Max(0, Math.Abs(gap) - room), gap);
     }
 
@@ -42,6 +46,9 @@ public class EffectLunge : EffectMoveBase
     {
         if (_endTime >= 0) Shift(0);
     }
+
+    private static float DepthInLine(Role caster) =>
+        caster.IsOwnSide && RoleProbe.Instance.mGetFromRole(caster.Vo.team) is { } foremost ? Math.Abs(foremost.X - caster.X) : 0;
 
     private void Shift(float x)
     {

@@ -1,0 +1,131 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>Each command does in a real level what its lesson promises.</summary>
+public class CommandsPayTests : BattlePlayThrough
+{
+    private const int Shield = 2002;
+
+    private static Role Own => RoleProbe.Instance.ccLeader!;
+
+    [Fact]
+    public void EverybodyStrikesOnAttackAndHarderInFever()
+    {
+        EnterWithoutCards(1001);
+        var strikers = new HashSet<long>();
+        DispatchMethod.registerEvent("CC_ROLE_NORMAL_ACT", (object? action) => strikers.Add(Convert.ToInt64(((List<object>)action!)[0])));
+        var plain = Dealt(Pad.Attack);
+        Assert.Equal(Fight.mys.Select(own => own.Vo.id).Order(), strikers.Order());
+        Assert.InRange(plain, 3 * 18 * 0.8f, 3 * 26 * 1.5f);
+
+        Dealt(Pad.Attack);
+        Dealt(Pad.Attack);
+        Assert.True(Dealt(Pad.Attack) > 1.25f * plain);
+    }
+
+    [Fact]
+    public void BreakPassesTheBellsAndLeavesTheirMasterOpen()
+    {
+        EnterWithoutCards(1002);
+        var (bell, master) = (Fight.enemys[0], Fight.enemys[2]);
+        Dealt(Pad.Break);
+        Assert.Equal(1, Drummer.LifeShare(bell));
+        Assert.True(Drummer.LifeShare(master) < 1);
+        Assert.Equal(-0.3f, master.foeControl!.foeData!.attribute_FoeData.foeAttribute.DefAdd, 0.01f);
+    }
+
+    [Fact]
+    public void DefendTakesTheNextBlowsAndMendsSoldiers()
+    {
+        Enter(1001);
+        var soldier = Fight.mys.Single(own => own.mEntity is SoldierEntity);
+        Play(8.3f);
+        var worn = Drummer.LifeShare(soldier);
+        Drum(Pad.Defend);
+        Assert.True(Drummer.LifeShare(soldier) > worn);
+        var (life, hits) = (Drummer.LifeShare(Own), Own.foeControl!.attackedTimes);
+        Play(5);
+        Assert.True(Own.foeControl.attackedTimes > hits);
+        Assert.Equal(life, Drummer.LifeShare(Own));
+    }
+
+    [Theory, InlineData(0, true), InlineData(1.5f, true), InlineData(0, false)]
+    public void ADodgeEarlyOrLateInTheWarningEscapesTheGreatBlow(float hesitation, bool dodges)
+    {
+        Enter(1003, player => player.Profile.Level = 6);
+        Until(() => Drummer.IsWarned);
+        Play(hesitation);
+        if (dodges) Drum(Pad.Dodge);
+        Until(() => !Drummer.IsWarned);
+        Play(0.5f);
+        Assert.Equal(dodges, Drummer.LifeShare(Own) == 1);
+    }
+
+    [Fact]
+    public void TheUltimateSweepsTheBellsAwayAndOutdoesThreeBarsOfAttack()
+    {
+        EnterWithoutCards(1003);
+        var attacks = Dealt(Pad.Attack) + Dealt(Pad.Attack) + Dealt(Pad.Attack);
+        var captain = Fight.enemys[0].mEntity!;
+        var before = captain.getClientHP();
+        Drum(Pad.Ultimate);
+        Play(4);
+        Assert.True(before - captain.getClientHP() > attacks);
+        Assert.All(Fight.enemys.Where(foe => Scene.isSummonEntity(foe.mEntity)), bell => Assert.True(bell.isDead()));
+    }
+
+    [Fact]
+    public void AfterAJumpTheFoesStrikeWhoeverStandsInFrontNow()
+    {
+        Enter(3002, player =>
+        {
+            player.Profile.Level = 20;
+            player.Bag.Add(Shield, 1);
+            var main = player.State<Lantern.Server.LineUpState>().Main;
+            (main[1], main[3]) = (player.Bag.Goods[^1].Uuid, main[1]);
+        });
+        var (spear, shield) = (Fight.mys[0], Fight.mys[1]);
+        Drum(Pad.Jump);
+        Play(8);
+        Assert.True(shield.X > spear.X);
+        Assert.Equal(1, Drummer.LifeShare(spear));
+        Assert.True(shield.foeControl!.attackedTimes > 0);
+    }
+
+    [Fact]
+    public void NoMarchIsLostAndNoneLeadsThroughAFoe()
+    {
+        Enter(2002, player => player.Profile.Level = 30);
+        FightCardView.validHerosInFight = FightCardView.validSoldiersInFight = FightCardView.validPlayerInFight = false;
+        var start = Own.X;
+        Drum(Pad.March);
+        Drum(Pad.March);
+        Play(1.5f);
+        Assert.InRange(Own.X - start, 790, 910);
+        for (var march = 0; march < 3; march++) Drum(Pad.March);
+        Play(2);
+        Assert.True(Fight.mys.Max(own => own.X) < Fight.enemys.Min(foe => foe.X) - 100);
+    }
+
+    private void Enter(int levelId, Action<Lantern.Server.Player>? prepare = null)
+    {
+        NewRoleInTheWorld();
+        OpenLevel(levelId);
+        if (prepare != null) OnServer(prepare);
+        EnterLevel(levelId);
+    }
+
+    private void EnterWithoutCards(int levelId)
+    {
+        Enter(levelId);
+        FightCardView.validHerosInFight = FightCardView.validSoldiersInFight = false;
+        FightCardView.validPlayerInFight = FightCardView.validEnemysInFight = false;
+    }
+
+    private float Dealt(string command)
+    {
+        var before = FoeLife;
+        Drum(command);
+        Play(1);
+        return before - FoeLife;
+    }
+}
