@@ -22,7 +22,7 @@ public abstract class PropLevelTest : BattlePlayThrough
     {
         NewRoleInTheWorld();
         OpenLevel(level);
-        var strong = Row(level).level + 3;
+        var strong = Row(level).level * 2;
         OnServer(player => player.Profile.Level = strong);
         Row(level).props = props;
         setUp?.Invoke();
