@@ -6,7 +6,7 @@ public class SkillsInLevelTests : WalkInLevelTest
     [Fact]
     public void AWalkingFoesHitIsShownOnItsTarget()
     {
-        Enter(Waves, playerLevel: 10);
+        Enter(Waves);
         MySkillPart? burst = null;
         Until(() => (burst = OnStage<MySkillPart>().Find(IsAFoesBurst)) != null, seconds: 60);
         Assert.InRange(Vector3.Distance(burst!.Node.WorldPosition, burst.mTarget!.Node.WorldPosition), 0, burst.mTarget.Height);
