@@ -53,7 +53,10 @@ public partial class Role : RoleMotion
     private float _clockRead;
 
     /// <summary>The middle of the puppet in the stage's element layer: where shots, effects and numbers go.</summary>
-    public Vector3 figthPos => SeenFrom(ScreenElements.getInstance?.mElements) + Vector3.UnitY * Middle;
+    public Vector3 figthPos => SeenFrom(ScreenElements.getInstance?.mElements) + ToMiddle;
+
+    /// <summary>From the actor's place on the ground to the middle of its puppet, which leaves that place for a blow.</summary>
+    public Vector3 ToMiddle => new((animator?.Node ?? Node).WorldPosition.X - Node.WorldPosition.X, Middle, 0);
 
     public bool mLock { get; set; }
 

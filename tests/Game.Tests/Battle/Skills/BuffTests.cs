@@ -239,6 +239,21 @@ public class BuffTests : GameTest
         Assert.Equal([1, 1, 7, 3], Held);
     }
 
+    [Theory]
+    [InlineData("SubType:7 BuffActionTimes:2", 0, 0, 0.5f)]
+    [InlineData("EndFlag:3 BuffActionTimes:2", 0.5f, 0, 0)]
+    [InlineData("EndFlag:8 BuffActionTimes:3", 0.5f, 0.5f, 0)]
+    public void HitsTakenSetABuffOffOrEndIt(string columns, float first, float second, float third)
+    {
+        var skill = _stage.Skill(_giver, 10, "Skill_support");
+        _holder.AddBuffer(Buff(1, 73, "0.5", columns), _giver, _holder.role, skill);
+        foreach (var bonus in new[] { first, second, third })
+        {
+            RoleDamege.getInstance.PVEDamageCompute(_giver, _holder, skill);
+            Assert.Equal(bonus, RowOf(_holder).AtkAdd);
+        }
+    }
+
     [Fact]
     public void OneRollPicksExactlyOneShare()
     {

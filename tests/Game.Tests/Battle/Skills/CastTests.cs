@@ -93,6 +93,58 @@ public class CastTests : GameTest
     }
 
     [Fact]
+    public void WhatIsShownOnAUnitGoesWithItsLunge()
+    {
+        _own.AddBuffer(Buff(1, 73, "0", "MagicId:Buff_shield@01"), null, null, null);
+        var (actor, home) = (_own.role!, _own.role!.figthPos.X);
+        Cast(_stage.Skill(_own, 10, "Skill_strike_slash"));
+        Play(0.25f);
+        Assert.InRange(actor.figthPos.X - home, 150, 350);
+        Assert.Equal(actor.animator!.Node.WorldPosition.X, Find("Buff_shield@01(Clone)").WorldPosition.X, 1);
+        Play(1);
+        Assert.Equal((home, -200), (actor.figthPos.X, Find("Buff_shield@01(Clone)").WorldPosition.X));
+    }
+
+    [Theory]
+    [InlineData(TeleportType.TeleportFront, 90)]
+    [InlineData(TeleportType.TeleportBehind, 210)]
+    public void ACasterJumpsToItsTargetAndBack(TeleportType type, float x)
+    {
+        _own.role!.mRoleBaseAI = _own.Node.Add<RoleBaseAI>();
+        Play(0.1f);
+        var skill = Made("""<node bind="mOnePart"><MySkillPart mOwnerMotionType="attack" mDamageTimes="0.2"/></node>""");
+        skill.mTeleportType = type;
+        Cast(skill);
+        Play(0.3f);
+        Assert.Equal((x, 100), (_own.role.X, Losses[0]));
+        Play(1);
+        Assert.Equal(-200, _own.role.X);
+    }
+
+    [Fact]
+    public void AMotionsOwnCallStrikesAPartWithoutTimes()
+    {
+        var skill = Made("""<node bind="mOnePart"><MySkillPart/></node>""");
+        Cast(skill);
+        Play(1);
+        skill.attackPoint("");
+        Assert.Equal([100, 0, 0], Losses);
+    }
+
+    [Fact]
+    public void InTestModeAHitIsOnlyMarked()
+    {
+        (GameData.test, GameData.fightType) = (true, FightType.PVP);
+        var skill = _stage.Skill(_own, 10, "Skill_shot_arrow");
+        skill.mTest = _foes[1].role;
+        skill.testPlay();
+        Play(1);
+        Assert.Equal(300, Find("HitMarker").Position.X, 30f);
+        Play(2);
+        Assert.Equal((false, 0, 0), (Visible("HitMarker"), Sent("CS_SkillAttackOne").Count, Errors.Count));
+    }
+
+    [Fact]
     public void TheGreatBlowMissesWhoDodgesDuringItsWarning()
     {
         _foes[0].role!.setRoleState(RoleState.Dodge);

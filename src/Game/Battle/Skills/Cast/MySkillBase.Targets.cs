@@ -35,7 +35,7 @@ public partial class MySkillBase
     {
         if (!role.Alive()) return null;
         var isAmongUnits = Node.Parent is { } parent && parent == ScreenElements.getInstance?.mEffectSpace;
-        return isAmongUnits ? Node.FromWorld(role.Node.WorldPosition) + Vector3.UnitY * role.Middle : role.figthPos;
+        return isAmongUnits ? Node.FromWorld(role.Node.WorldPosition) + role.ToMiddle : role.figthPos;
     }
 
     // The list is a copy: a cast removes from it, and the scene's answer may be a side's own list.

@@ -1,8 +1,8 @@
 namespace Lantern.Game.Battle.Skills;
 
 /// <summary>
-/// Carries the caster's puppet to its target and back for a blow at close range. The unit itself keeps its place in the line.
-/// The puppet arrives when the live time is over.
+/// Carries the caster's puppet and its buffs to its target and back for a blow at close range.
+/// The unit itself keeps its place in the line. The puppet arrives when the live time is over.
 /// </summary>
 public class EffectLunge : EffectMoveBase
 {
@@ -55,5 +55,9 @@ public class EffectLunge : EffectMoveBase
         if (!_puppet.Alive()) return;
         _puppet.Position = _puppet.Position with { X = x };
         _shadow?.Position = _shadow.Position with { X = x };
+        foreach (var view in mSkill?.Caster?.deBuffs ?? [])
+        {
+            if (view.mEffectTarget is { } worn && worn.Parent == _puppet.Parent) worn.Position = worn.Position with { X = x };
+        }
     }
 }
