@@ -50,14 +50,19 @@ public partial class Role
         removeBuffAction(view.mBuffVo!.Action);
     }
 
-    /// <summary>Frees the actor from the motion that an ended buff had forced on it, unless another forces the same.</summary>
+    /// <summary>Frees the actor from the motion that an ended buff had forced on it, unless another buff still holds it.</summary>
     public void removeBuffAction(string action)
     {
-        if (action == "" || deBuffs.Exists(view => !view.isPre && view.mBuffVo?.Action == action))
+        if (action == "" || ViewForcing(action) != null)
             return;
         var wasFrozen = action == BuffBase.Frozen;
-        if (wasFrozen && animator?.Speed == 0)
-            animator.Speed = timeScale;
+        if (wasFrozen)
+            Thaw();
+        if ((ViewForcing(BuffBase.Frozen) ?? ViewForcing(BuffBase.Dizzy)) is { } hold)
+        {
+            hold.ForceAction();
+            return;
+        }
         if (mRoleBaseAI is not { } ai)
             return;
         if (wasFrozen || action == BuffBase.Dizzy)
@@ -66,8 +71,6 @@ public partial class Role
             playMotion(RoleMotionType.alterIdle, timeScale);
         else if (!wasFrozen)
             return;
-        if (wasFrozen && mRoleState != RoleState.Death)
-            setRoleState(RoleState.waitIdle);
         ai.mAlterIdle();
         resumeSkill();
         endCurrentSkill();
@@ -115,6 +118,16 @@ public partial class Role
             buffs.RemoveRange(buffs.Count - lost, lost);
             won -= lost;
         }
+    }
+
+    private BuffBase? ViewForcing(string action) => deBuffs.Find(view => !view.isPre && view.mBuffVo?.Action == action);
+
+    private void Thaw()
+    {
+        if (animator?.Speed == 0)
+            animator.Speed = timeScale;
+        if (mRoleState == RoleState.frozen)
+            setRoleState(RoleState.waitIdle);
     }
 
     private void LoadSceneBuffs(SkillEnum.SkillType type)

@@ -187,18 +187,20 @@ public class BuffTests : GameTest
     }
 
     [Theory]
-    [InlineData("dizzy", PVERoleType.Role)]
-    [InlineData("frozen", PVERoleType.Role)]
-    [InlineData("dizzy", PVERoleType.Enemy)]
-    [InlineData("frozen", PVERoleType.Enemy)]
-    public void AHoldLastsUntilTheLastBuffThatBringsItEnds(string action, PVERoleType type)
+    [InlineData("dizzy", "dizzy", PVERoleType.Role)]
+    [InlineData("frozen", "frozen", PVERoleType.Role)]
+    [InlineData("dizzy", "frozen", PVERoleType.Role)]
+    [InlineData("frozen", "dizzy", PVERoleType.Role)]
+    [InlineData("dizzy", "dizzy", PVERoleType.Enemy)]
+    [InlineData("frozen", "frozen", PVERoleType.Enemy)]
+    public void AHoldLastsUntilTheLastBuffThatBringsItEnds(string shorter, string action, PVERoleType type)
     {
         var actor = _holder.role!;
         (actor.mRoleBaseAI = actor.Node.Add<MirrorSoliderAI>())._entity = actor.mEntity;
         _holder.pveRoleType = type;
         Play(0.1f);
         actor.mAttack();
-        Give(Buff(1, 19, "", $"Type:4 Action:{action} MagicId:Buff_stun@01 Time:1000"));
+        Give(Buff(1, 19, "", $"Type:4 Action:{shorter} MagicId:Buff_stun@01 Time:1000"));
         Give(Buff(2, 19, "", $"Type:4 Action:{action} MagicId:Buff_stun@01"));
         Play(2);
         Assert.True(type == PVERoleType.Enemy ? _holder.isDizzy || _holder.isFrozen : !actor.mRoleState.IsAtRest());

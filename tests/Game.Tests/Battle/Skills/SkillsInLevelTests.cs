@@ -15,6 +15,27 @@ public class SkillsInLevelTests : WalkInLevelTest
     }
 
     [Fact]
+    public void ABreakIsStruckInRedAndATapLeavesTheArmyItsSize()
+    {
+        NewRoleInTheWorld();
+        OpenLevel(1004);
+        EnterLevel(1004);
+        var soldier = Fight.mys.First(own => own.mEntity is SoldierEntity);
+        var size = soldier.Node.Scale;
+        Drum(Pad.Break);
+        Until(() => soldier.mCurrentMotion == RoleMotionType.skill2, seconds: 2);
+        Play(0.1f);
+        Assert.Equal((RoleState.PoFang, true), (soldier.mRoleState, soldier.mBNeedRecoverColor));
+        Until(() => soldier.mRoleState.IsAtRest() && !soldier.mBNeedRecoverColor, seconds: 1.5f);
+
+        ScreenElements.getInstance!.mButton1 = true;
+        Play(0.05f);
+        Assert.True(soldier.Node.Scale.Y < size.Y);
+        Play(0.2f);
+        Assert.Equal(size, soldier.Node.Scale);
+    }
+
+    [Fact]
     public void ATreeRunsItsCasterUpAndAVolumeStrikes()
     {
         NewRoleInTheWorld();

@@ -69,9 +69,9 @@ public class RoleAI : RoleBaseAI
             return;
 
         // The army cheers while the player taps the ultimate.
-        if (GameData.pianoController?.mBDaZhaoInputState != true)
+        if (GameData.pianoController?.mBDaZhaoInputState != true || !mRole!.IsOwnSide)
             RestInPlace();
-        else if (mRole!.mRoleState != RoleState.Cheer)
+        else if (mRole.mRoleState != RoleState.Cheer)
             mRole.mRightBtn();
     }
 

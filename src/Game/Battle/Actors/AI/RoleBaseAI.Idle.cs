@@ -3,6 +3,9 @@ namespace Lantern.Game.Battle.Actors;
 // The ways back to idle.
 public partial class RoleBaseAI
 {
+    /// <summary>Seconds within which a cast's timers have started its motion.</summary>
+    private const float MotionDelay = 0.2f;
+
     /// <summary>The game time at which the current action ends; -1 for none.</summary>
     public float toIdleTime;
 
@@ -27,11 +30,14 @@ public partial class RoleBaseAI
 
     public override void mAlterIdle() => Rest(RoleState.AlterIdle);
 
+    /// <summary>A cast has begun: the unit still shows its idle, but must not be taken for done.</summary>
+    public void AwaitMotion() => toIdleTime = Math.Max(toIdleTime, Now.Game + MotionDelay);
+
     /// <summary>A motion has played to its end.</summary>
     public void actionOver()
     {
         ReturnFromTeleport();
-        if (beBehavior || IsInTheAir || !canPlayAction())
+        if (beBehavior || IsInTheAir || !canPlayAction() || mRole.mRoleState == RoleState.frozen)
             return;
         if (IsDodging && mRole.mRoleState == RoleState.Dodge)
         {
@@ -54,7 +60,7 @@ public partial class RoleBaseAI
         if (!canPlayAction())
             return;
         var state = mRole.mRoleState;
-        if (state is RoleState.Attack or RoleState.Skill or RoleState.PoFang && !mRole.IsResting)
+        if ((state is RoleState.Attack or RoleState.Skill or RoleState.PoFang || backToTeleportPos != null) && !mRole.IsResting)
             return;
         var isDue = Now.Game >= toIdleTime && !mRole.isLaunchAttack && (IsOurs || state is RoleState.Jump or RoleState.Dodge);
         if ((!isDue && !_isWaitIdle) || (IsOnItsWay && state.IsWalking()) || state == RoleState.frozen)

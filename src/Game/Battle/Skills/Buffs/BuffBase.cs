@@ -82,7 +82,13 @@ public class BuffBase(Role? target, BuffDBNode? row)
         effect.Shown = false;
         addPos();
         effect.Shown = true;
+        ForceAction();
+    }
 
+    /// <summary>Stuns, freezes or interrupts the actor, as the row asks.</summary>
+    internal void ForceAction()
+    {
+        if (mEffectTarget is not { } effect || mBuffVo == null || !mTarget.Alive()) return;
         var (action, unit) = (mBuffVo.Action, mTarget.Unit());
         if (action.Length > 0 && (Combat.IsRelayed || unit?.pveRoleType == PVERoleType.Role))
         {
@@ -102,7 +108,7 @@ public class BuffBase(Role? target, BuffDBNode? row)
             if (!role.isPlayMotion("skill") && !role.isPlayMotion("attack")) return;
             role.mRoleBaseAI?.mAlterIdle();
         }
-        else if (action is not (Dizzy or Frozen) || role.mEntity is not NpcEntity)
+        else if (role.mRoleState != RoleState.frozen && (action is not (Dizzy or Frozen) || role.mEntity is not NpcEntity))
         {
             role.mEntity?.stopMove(true, true);
             if (action is Dizzy or Frozen) role.setRoleState(action == Dizzy ? RoleState.Dizzy : RoleState.frozen, true, false);

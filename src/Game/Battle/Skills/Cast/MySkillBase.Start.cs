@@ -204,6 +204,7 @@ public partial class MySkillBase
         mRole.mSkillRunEffect?.Hide();
         mReset();
         if (!mRole.canPlayAction()) return;
+        mRole.mRoleBaseAI?.AwaitMotion();
         if (commondType == BreakCommand) mRole.changeSkinColor(false);
         if (getTargetByEnemy(targetId) is { } target)
         {

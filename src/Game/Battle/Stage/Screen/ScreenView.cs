@@ -29,7 +29,7 @@ public class ScreenView : ViewBase<ScreenVo>
         role.mOpen = true;
         entity.mRole = role;
         if (reused == null) role.Node.Position = entity.getPoint3DByZ(roleVo.posVec);
-        role.Node.Scale = role.initScale = new Vector3(roleVo.Modelsize > 0 ? roleVo.Modelsize : 1);
+        role.Node.Scale = role.initScale = role.modelScale = new Vector3(roleVo.Modelsize > 0 ? roleVo.Modelsize : 1);
         BindAI(entity, role);
         if (role.monsterDBNode is { } row) (role.mass, role.drag) = (row.Mass, row.Drag);
 
