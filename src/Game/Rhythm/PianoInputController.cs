@@ -182,8 +182,8 @@ public partial class PianoInputController : Component
         resetSkillKey();
     }
 
-    public float getMusicTimeScale() => RoleManager.Instance.GetRole()?.musicPlayTimeScale ?? 1;
-    public void setMusicTimeScale(float scale) => RoleManager.Instance.GetRole()?.musicPlayTimeScale = scale;
+    public float getMusicTimeScale() => KesuSound.MusicTimeScale;
+    public void setMusicTimeScale(float scale) => KesuSound.Conductor?.musicPlayTimeScale = scale;
 
     protected override void OnShown()
     {

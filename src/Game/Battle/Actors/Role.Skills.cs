@@ -69,10 +69,7 @@ public partial class Role
         skill.isSubSkill = IsSubSkill;
         skill.IsFever = IsFever;
         skill.Node.Name += $"_{Node.Name}_{row.Id}";
-
-        // Only among the units can a skill's volumes touch them.
-        var hitsByTouch = skill.Node.Below<Volume>(hidden: true).Count > 0;
-        skill.Node.Put((hitsByTouch ? ScreenElements.getInstance?.mEffectSpace : null) ?? AppConfig.Instance.mElements);
+        skill.EnterStage();
         skill.mRole = this;
         skill.mSkillDBNode = row;
         skill.initPart();

@@ -10,7 +10,7 @@ public partial class Role
 
     public Tree? initBehaviorTreeVariable(string treeName, bool isDefault)
     {
-        var tree = Node.Below<Tree>(hidden: true).FindLast(tree => tree.Node == Node && tree.Name == treeName);
+        var tree = TreeVariables.TreesOn(Node).FindLast(tree => tree.Name == treeName);
         if (isDefault)
             foeBehaviorTree = tree;
         return tree;

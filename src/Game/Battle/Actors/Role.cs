@@ -164,7 +164,8 @@ public partial class Role : RoleMotion
         if (SceneManager.Current?.myRoleEntity?.mRole is { X: < 0 })
             return;
         var (x, y, at) = changePos ? (tileX, tileY, Node.Position) : (0, 0, Vector3.Zero);
-        ActionReport.Send(ActorsEvents.CS_ChangeEntityState, [mEntity.m_unitID, (int)state, x, y, (double)at.X, (double)at.Y, (double)at.Z]);
+        ActionReport.Send(ActorsEvents.CS_ChangeEntityState,
+            [mEntity.m_unitID, (int)state, x, y, (double)at.X, (double)at.Y, (double)at.Z]);
     }
 
     public void idleStateChange()

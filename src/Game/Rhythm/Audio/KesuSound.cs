@@ -26,7 +26,10 @@ public partial class KesuSound : Component
     public static KesuSound? getInstance { get => field.Alive() ? field : null; private set; }
 
     /// <summary>The speed of the music, which belongs to the player's own unit.</summary>
-    public static float MusicTimeScale => RoleManager.Instance.GetRole()?.musicPlayTimeScale ?? 1;
+    public static float MusicTimeScale => Conductor?.musicPlayTimeScale ?? 1;
+
+    /// <summary>The unit that sets the music's speed: the one through which the player fights.</summary>
+    public static Role? Conductor => RoleProbe.Instance.ccLeader ?? RoleManager.Instance.GetRole();
 
     /// <summary>The player's latency setting in seconds, from -0.5 to 0.5.</summary>
     public float delayTime => LocalDateManager.GetFloat("LocalKeyDelayVolume", 0.5f) - 0.5f;

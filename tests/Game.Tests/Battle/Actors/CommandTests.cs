@@ -67,6 +67,28 @@ public class CommandTests : ActorTest
     }
 
     [Fact]
+    public void ASoldierClosesInStrikesAndWalksBack()
+    {
+        var soldier = Soldiers[0];
+        soldier.mRoleBaseAI!.mAttack();
+        Play(1.2f);
+        Assert.Equal(RoleMotionType.attack, soldier.mCurrentMotion);
+        Assert.InRange(soldier.X, 1090, 1110);
+        Play(4);
+        Assert.Equal((900, true), (soldier.X, soldier.mRoleState.IsAtRest()));
+    }
+
+    [Fact]
+    public void AFrozenSoldierKeepsItsPlaceInAChange()
+    {
+        Soldiers[1].setRoleState(RoleState.frozen);
+        ArmyFace().doChangePos();
+        Play(3);
+        Assert.Equal([480, 780, 900], Soldiers.Select(soldier => soldier.X));
+        Assert.Equal(RoleState.frozen, Soldiers[1].mRoleState);
+    }
+
+    [Fact]
     public void NothingIsCommandedWhileOnlyThePlayerIsReady()
     {
         var actions = Heard(ActorsEvents.C_MYROLEDOACTION);

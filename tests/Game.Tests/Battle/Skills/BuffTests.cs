@@ -293,7 +293,8 @@ public class BuffTests : GameTest
         var holder = _holder.role!;
         (holder.mRoleBaseAI = holder.Node.Add<MirrorSoliderAI>())._entity = holder.mEntity;
         var rows = SkillSystem.getInstance.GetAllMonsterDBNode()!;
-        Assert.All(rows.Select(row => row.SkillPrefab).Distinct(), template => Assert.True(Content.HasTemplate(template), template));
+        Assert.All(rows.Select(row => row.SkillPrefab).Distinct().Except([""]),
+            template => Assert.True(Content.HasTemplate(template), template));
 
         var gifts = rows.Where(row => row.AttackIsAddBuff + row.OurIsAddBuff > 0).Select(row => new BufferData(row.Id, 1, 0));
         foreach (var gift in gifts.Where(gift => gift.bufferData!.getTime() > 0 || gift.bufferData.MagicId != "")

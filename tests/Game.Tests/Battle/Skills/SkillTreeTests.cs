@@ -2,7 +2,7 @@ using static Lantern.Game.Tests.SkillStage;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>The tasks of skill trees. The tree's skill marks its targets with buff 1; every unit has a skill 20 that gives buff 2.</summary>
+/// <summary>The tree's skill marks its targets with buff 1; every unit has a skill 20 that gives itself buff 2.</summary>
 public class SkillTreeTests : GameTest
 {
     private const string Mark = "<MyRoleSkillPlaySkillAction/>";

@@ -9,7 +9,8 @@ public class SkillsInLevelTests : WalkInLevelTest
         Enter(Waves);
         MySkillPart? burst = null;
         Until(() => (burst = OnStage<MySkillPart>().Find(IsAFoesBurst)) != null, seconds: 60);
-        Assert.InRange(Vector3.Distance(burst!.Node.WorldPosition, burst.mTarget!.Node.WorldPosition), 0, burst.mTarget.Height);
+        var shownAt = AppConfig.Instance.mElements.FromWorld(burst!.Node.WorldPosition);
+        Assert.InRange(Math.Abs(shownAt.Y - burst.mTarget!.figthPos.Y), 0, 20);
 
         static bool IsAFoesBurst(MySkillPart part) => part is { mID: 4, targetControl.pveRoleType: PVERoleType.Role };
     }
@@ -40,18 +41,14 @@ public class SkillsInLevelTests : WalkInLevelTest
     {
         NewRoleInTheWorld();
         EnterLevel(1001);
-        SkillStage.ReplaceRows();
-        var form = SkillStage.Form(10, """
+        var soldier = Fight.mys.First(own => own.mEntity is SoldierEntity);
+        var skill = Teach(soldier, "SkillType:1 AttackDamage:999", """
             <Tree name="attack" startWhenEnabled="false">
               <all><MyRoleSkillSkillRunAction moveDistance="120" skillRunTime="1.5"/><MyRoleSkillIdleAction/></all>
             </Tree>
             <node bind="mOnePart"><MySkillPart mLiveTimes="0.5"/><EffectMoveToTarget/><Box size="40 40 40"/><Body/></node>
             """);
-        SkillStage.Row("skill", 10, $"SkillPrefab:{form}@01 SkillType:1 AttackDamage:999 TargetLockedMode:1 TargetNum:1");
-        var soldier = Fight.mys.First(own => own.mEntity is SoldierEntity);
-        soldier._loadServerSkill(10);
-        soldier._LoadSkill(10, false, false);
-        var (skill, place) = (soldier.mSkills[10], soldier.X);
+        var place = soldier.X;
 
         skill.playEnter();
         Until(() => soldier.X > place + 90, seconds: 2);
@@ -61,5 +58,59 @@ public class SkillsInLevelTests : WalkInLevelTest
         skill.playEnterWithEnemyID(target.Vo.id, 1);
         Play(0.7f);
         Assert.True(target.isDead());
+    }
+
+    [Fact]
+    public void ATreeMarksWhomThePlayerHasHit()
+    {
+        NewRoleInTheWorld();
+        OpenLevel(1003);
+        EnterLevel(1003);
+        var skill = Teach(Fight.mys.First(own => own.mEntity is SoldierEntity), "SkillType:9 AttackIsAddBuff:1 AttackBuffList:1|1", """
+            <Tree name="PassiveSkill" startWhenEnabled="false">
+              <repeat><all>
+                <MyPlayerSkillCanAttack roleState="HasAttack" isChangeSkillTarget="true"/>
+                <MyRoleSkillPlaySkillAction/>
+              </all></repeat>
+            </Tree>
+            """);
+        skill.startBehaviorTree(MySkillBase.PassiveTree);
+        var last = Fight.enemys.Last(foe => !Scene.isInvalidEntity(foe.mEntity));
+        RoleDamege.getInstance.PVEDamageCompute(Fight.mys.First(own => own.IsPlayerUnit).foeControl, last.foeControl, null);
+        Play(0.1f);
+        Assert.Equal([last], Fight.enemys.Where(foe => foe.hasBuff(1)));
+    }
+
+    [Fact]
+    public void BuffsReachTheMusicAndTheCard()
+    {
+        NewRoleInTheWorld();
+        EnterLevel(1001);
+        SkillStage.ReplaceRows();
+        var leader = Fight.mys.First(own => own.IsPlayerUnit);
+        Until(() => leader.playSkillID > 0);
+        var casts = leader.playSkillID;
+        leader.foeControl!.AddBuffer(SkillStage.Buff(2, 85, "", "Type:9"), null, leader, null);
+        Play(0.2f);
+        Assert.Equal(casts + 1, leader.playSkillID);
+
+        leader.foeControl.AddBuffer(SkillStage.Buff(3, 57, "1.5", "Type:10"), null, leader, null);
+        var music = RoleBaseAI.MusicTime;
+        Play(2);
+        Assert.Equal(3, RoleBaseAI.MusicTime - music, 0.1f);
+        Play(1.1f);
+        Assert.Equal(1, leader.musicPlayTimeScale, 0.001f);
+    }
+
+    /// <summary>Gives the actor a skill of the test's own; buff 1 is there for it to mark with.</summary>
+    private static MySkillBase Teach(Role actor, string columns, string body)
+    {
+        SkillStage.ReplaceRows();
+        SkillStage.Buff(1, 73, "0", "Type:9");
+        var form = SkillStage.Form(10, body);
+        SkillStage.Row("skill", 10, $"SkillPrefab:{form}@01 TargetLockedMode:1 TargetNum:1 DamageAreaMode:1 {columns}");
+        actor._loadServerSkill(10);
+        actor._LoadSkill(10, false, false);
+        return actor.mSkills[10];
     }
 }

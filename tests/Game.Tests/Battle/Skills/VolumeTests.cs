@@ -14,7 +14,7 @@ public class VolumeTests : GameTest
     public VolumeTests()
     {
         _stage = new SkillStage();
-        (_own, _foes) = (_stage.Join(0, 2001, -200), [.. Enumerable.Range(1, 3).Select(i => _stage.Join(1, 5012, 150 * i))]);
+        (_foes, _own) = ([.. Enumerable.Range(1, 3).Select(i => _stage.Join(1, 5012, 150 * i))], _stage.Join(0, 2001, -200));
         _own.mDirection = 1;
         _own.InitRoleActionEvent();
         foreach (var foe in _foes) foe.pveRoleType = PVERoleType.Enemy;
@@ -25,7 +25,7 @@ public class VolumeTests : GameTest
     {
         { """mOffsetBegins="90 0 0" """, "<EffectMoveToTarget/>", 1, "100" },
         { "", $"""<EffectMoveToTarget {Straight} moveSpeed="10"/>""", 1, "100" },
-        { "", $"<EffectMoveToTarget {Straight}/>", 3, "001" },
+        { "", $"<EffectMoveToTarget {Straight}/>", 3, "010" },
         { "", $"<EffectMoveToDistance {Straight}/>", 0, "110" },
         { """mBeginType="enemy" mOffsetBegins="0 -200 0" """, $"<EffectMoveToDistanceUpDown {Straight}/>", 1, "100" },
         { """mBeginType="enemy" mOffsetBegins="0 300 0" """, $"""<EffectMoveToFixedDistance {Straight} mOffeset="0 600 0"/>""", 1, "100" },
@@ -80,6 +80,18 @@ public class VolumeTests : GameTest
         Play(0.95f);
         Assert.Equal((false, true), (Visible("Flying"), Visible("Burst")));
         Assert.InRange(Find("Burst").WorldPosition.Y, -400, -350);
+    }
+
+    [Fact]
+    public void ABurningShotTellsTheWeatherItTouches()
+    {
+        var weather = Content.Make(TestTemplates.Add("Cloud@01", """
+            <node at="0 -100"><Tree name="Weather"/><EffectMoveColliderChangeProperty/><Box size="40 400 40"/></node>
+            """))!;
+        Cast(Skill("", $"""<EffectMoveToTarget {Straight} m_colliderProperty="RanShao"/>""", 1));
+        Play(1.2f);
+        Assert.Equal(WeatherCollider.RanShao, weather.Get<Tree>()!.Var<WeatherCollider>("ColliderProperty")!.Value);
+        Assert.Equal(100, Lost(_foes[0]));
     }
 
     [Fact]

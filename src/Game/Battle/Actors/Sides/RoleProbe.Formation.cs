@@ -28,7 +28,7 @@ public partial class RoleProbe
             (freePlace, goesLast, first, isShifting) = (wanted.Vo.pos, front, wanted, false);
             GivePlace(wanted, front.Vo.pos, isEnd: false);
         }
-        foreach (var member in side.Where(member => member.canPlayAction() && !member.IsPlayerUnit))
+        foreach (var member in side.Where(MayChangePlace))
         {
             isShifting |= member == wanted;
             if (isChange && isShifting && member != wanted && member != goesLast)
@@ -87,6 +87,9 @@ public partial class RoleProbe
         if (role is { IsOwnSide: true })
             role.removeAllBuff(Role.EndsWithFormation);
     }
+
+    private static bool MayChangePlace(Role member) =>
+        member.canPlayAction() && member is { IsPlayerUnit: false, mRoleState: not RoleState.frozen };
 
     private static bool CanBeWanted(Role? wanted, Role member) =>
         wanted.Alive() && wanted.mRoleState != RoleState.Death && wanted.mEntity?.isRobot != true

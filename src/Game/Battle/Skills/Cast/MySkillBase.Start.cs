@@ -124,7 +124,8 @@ public partial class MySkillBase
         if (!mRole.IsOwnOrRobot()) return;
 
         (startRunTime, delayMyFuc, runWaitTime, skillMoveDis) = (Now.Game, func, waitTime, moveDis);
-        var gap = FirstEnemy is { } target ? Math.Max(0, Math.Abs(mRole.X - target.X) - getAttackDistance()) : ai.getAttackMoveDis(waitTime);
+        var gap = FirstEnemy is { } target ? Math.Max(0, Math.Abs(mRole.X - target.X) - getAttackDistance())
+            : ai.getAttackMoveDis(waitTime);
         if (moveDis != 0) ai.mSkillRun(moveDis < 0 ? gap : Math.Min(gap, moveDis));
         mRole.mSkillRunEffect?.Play();
         if (moveDis == 0) delaySkill();

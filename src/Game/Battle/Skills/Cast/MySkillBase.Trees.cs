@@ -52,8 +52,7 @@ public partial class MySkillBase
         tree.Var<Vector3>(RunStartPos)?.Value = Vector3.Zero;
     }
 
-    private List<Tree> Trees(string name) =>
-        Node.Below<Tree>(hidden: true).FindAll(tree => tree.Node == Node && (name.Length == 0 || tree.Name == name));
+    private List<Tree> Trees(string name) => TreeVariables.TreesOn(Node).FindAll(tree => name.Length == 0 || tree.Name == name);
 
     public void pause(bool isAOEClone = false)
     {

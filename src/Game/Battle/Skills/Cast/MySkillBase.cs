@@ -133,6 +133,13 @@ public partial class MySkillBase : Component
         _skillCfgNode ??= data?.skillDBNode;
     }
 
+    /// <summary>Stands over the stage, in the interface; a skill with volumes stands among the units, where they can touch.</summary>
+    public void EnterStage()
+    {
+        var hitsByTouch = Node.Below<Volume>(hidden: true).Count > 0;
+        Node.Put(hitsByTouch ? ScreenElements.getInstance?.mEffectSpace : AppConfig.Instance.mElements);
+    }
+
     public void InitFoeControl(FoeControl controller) => control = controller;
 
     public virtual SkillState mGetSkillState() => SkillState.play;

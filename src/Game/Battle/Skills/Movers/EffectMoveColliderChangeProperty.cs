@@ -7,8 +7,8 @@ public class EffectMoveColliderChangeProperty : Component
 
     protected override void OnMade()
     {
-        foreach (var tree in Node.Below<Tree>().Where(tree => tree.Node == Node && tree.Name == "Weather"))
-            collider = tree.NeedVar("ColliderProperty", WeatherCollider.None);
+        foreach (var tree in TreeVariables.TreesOn(Node).Where(tree => tree.Name == "Weather"))
+            collider = tree.NeedVar(TreeVariables.ColliderProperty, WeatherCollider.None);
     }
 
     public void SetColliderProperty(int type) => collider?.Value = (WeatherCollider)type;

@@ -2,8 +2,6 @@ namespace Lantern.Game.Battle.Skills;
 
 public enum EffectHitLayer { none, floor }
 
-public enum WeatherCollider { None, RanShao, BingDong }
-
 /// <summary>Carries a part from the caster to the target in an arc, and hits what its volume touches.</summary>
 public class EffectMoveToTarget : EffectMoveBase
 {

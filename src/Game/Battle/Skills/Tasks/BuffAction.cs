@@ -72,7 +72,8 @@ public class BuffAction : MyAction
     {
         var sides = RoleProbe.Instance;
         Role?[] leaders = [sides.mGetLeader(sides.team1Code), sides.mGetLeader(sides.team2Code), sides.mGetLeader(sides.team3Code)];
-        var actors = Candidates(type, role).Where(actor => actor.Alive() && !leaders.Contains(actor) && IsNear(actor) && MeetsCondition(actor));
+        var actors = Candidates(type, role)
+            .Where(actor => actor.Alive() && !leaders.Contains(actor) && IsNear(actor) && MeetsCondition(actor));
         if (Count >= 0) actors = actors.OrderBy(actor => Math.Abs(actor.Node.Position.X - Node.Position.X)).Take(Count);
         var chosen = actors.ToList();
         while (IsRandom && chosen.Count > Math.Max(0, RandomCount)) chosen.RemoveAt(Chance.Int(0, chosen.Count));
@@ -129,7 +130,8 @@ public class BuffAction : MyAction
     {
         if (Operation == BuffOperationType.Remove) AskToRemove(owner, actor, id);
         else if (BuffFactory.getInstance.PreAdd(id, actor))
-            Combat.Request(SkillsEvents.CS_Skill_AddBuff, owner.Vo.id, actor.Vo.id, id, owner.Vo.team == actor.Vo.team, false, true, Now.Game);
+            Combat.Request(SkillsEvents.CS_Skill_AddBuff,
+                owner.Vo.id, actor.Vo.id, id, owner.Vo.team == actor.Vo.team, false, true, Now.Game);
     }
 
     internal static void AskToRemove(Role owner, Role actor, int id)

@@ -18,7 +18,7 @@ public class SkillAction : MyAction
         m_skillBase.Value = skill;
         skill.Node.Name += $"_{Node.Name}_{row.Id}";
         skill.initPart();
-        skill.Node.Put(ScreenElements.getInstance?.mElements);
+        skill.EnterStage();
         role?.mSkills[SkillId] = skill;
         skill.control = foeControl;
         foeControl?.foeData?.TreeAddSkill(SkillId);

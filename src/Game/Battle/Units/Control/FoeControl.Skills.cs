@@ -45,8 +45,8 @@ public partial class FoeControl
         if (ResourcesManager.Load(row.SkillPrefab) is not { } node) return null;
 
         node.Name = $"{row.SkillPrefab}_{Node.Name}_{row.Id}";
-        node.Put(ScreenElements.getInstance?.mElements);
         var skill = node.Get<MySkillBase>();
+        skill?.EnterStage();
         skillPrefabDic[row.Id] = new SkillObject(node, skill);
         skill?.InitSkillData(data);
         skill?.pve_InitPart();
