@@ -47,6 +47,17 @@ public class CityPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void ADragOnTheGroundSteersUntilTheFingerLifts()
+    {
+        NewRoleInTheWorld();
+        var start = Me.getCurrTile();
+        Stage.Drag(Stage.Root.Below<MapView>()[0].Node, new Vector2(-120, 0));
+        Play(1);
+        Assert.True(Me.getCurrTile().X < start.X);
+        Assert.False(Me.handerMove);
+    }
+
+    [Fact]
     public void ATapOnTheMonsterTellsOfItsLevelAndTheRingWaitsForThatWindow()
     {
         NewRoleInTheWorld();

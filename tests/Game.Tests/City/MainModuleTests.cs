@@ -8,6 +8,22 @@ public class MainModuleTests : PlayThrough
     private static Node? Popup => MainModule.instance!.tips is { } tips && tips.Alive() ? tips : null;
 
     [Fact]
+    public void TheServersPushesShowAnEffectsRewardATipAndThePlayTime()
+    {
+        NewRoleInTheWorld();
+        OnServer(player =>
+        {
+            player.Send("SC_GetServerCountDown_Ret", 90_000);
+            player.Send("SC_GeneralTipsCode_Ret", 10018);
+            player.Send("SC_GetEffectItemReward_Ret", 1, "{[1]=7}", "{{list={{itemID=9999,count=5}}}}", "{}", "{}");
+        });
+        Assert.Equal(90, MainModule.countDownTime);
+        Assert.Single(Toasts);
+        Assert.NotNull(Popup);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void ATimerRunsOnceASecondLateAndMayReplaceOthers()
     {
         Boot();

@@ -54,6 +54,22 @@ public class BagPlayTests : PlayThrough
     }
 
     [Fact]
+    public void StonesAreJoinedFromTheirTipsScreen()
+    {
+        NewRoleInTheWorld();
+        OnServer(player => player.Bag.Add(SmallStone, 5));
+        UIManager.Instance.OpenPanel(BagTipsView.bagTipsView, BagVo.Instance.GetGoodsVO(BagVo.Instance.GetUUID(SmallStone)!));
+        TapWhenShown("m_MiddleBtn");
+        TapWhenShown("most");
+        Tap("compound");
+        Settle();
+        Assert.Equal((1, 2), (BagVo.Instance.GetGoodsNum(SmallStone), BagVo.Instance.GetGoodsNum(SmallStone + 1)));
+        Assert.Equal("0/0", TextOf("m_LabelCompoundNum"));
+        Assert.Empty(Toasts);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void MoreRoomIsPaidForAndShownAtOnce()
     {
         NewRoleInTheWorld();

@@ -98,6 +98,38 @@ public class FloorTests : GameTest
         Assert.InRange(player.getCurrTile().Y, 460, 510);
     }
 
+    [Fact]
+    public void AnotherUnitFollowsTheServersOrderUntilItIsStopped()
+    {
+        _world.Login();
+        var unit = _world.Enter(30, UnitKind.Monster, TestWorld.On(133));
+        TestWorld.GiveActor(unit);
+        var start = TestWorld.Map(133).scenePoint3DToTile(new Vector3(1200, 750, 0));
+        MapTile Along(int steps) => new((short)(start.X + steps), (short)(start.Y + steps));
+        Vector2 TileNow() => TestWorld.Map(133).scenePoint3DToTile(unit.getPoint3D());
+        _world.Update(30, (PropIDType.UNIT_POS, UnitPath.Standing(Along(0))));
+
+        _world.Update(30, (PropIDType.UNIT_POS, new UnitPath(200, [Along(0), Along(4)])));
+        Walk(unit, 0.75f);
+        Assert.Equal(start + new Vector2(2), TileNow());
+
+        _world.Update(30, (PropIDType.UNIT_POS, UnitPath.Standing(Along(1))));
+        Walk(unit, 1);
+        Assert.Equal(start + Vector2.One, TileNow());
+    }
+
+    [Fact]
+    public void AnAreaSearchListsEachUnitOnceButNeverThePlayer()
+    {
+        var (player, city) = (_world.Login(), TestWorld.Map(133));
+        var (near, aimed) = (_world.Enter(30, UnitKind.Monster, TestWorld.On(133)), _world.Enter(31, UnitKind.Monster, TestWorld.On(133)));
+        var tile = city._bornTile;
+        foreach (var unit in new[] { player, near }) city.entityUpdate(unit, Vector2.Zero, tile);
+
+        var found = city.findTargets(new[] { tile, tile }, [], aimed, null);
+        Assert.Equal([30L, 31L], found.Values.Cast<Dictionary<object, object?>>().Select(entry => entry[1]));
+    }
+
     private void Walk(Entity unit, float seconds)
     {
         for (var frame = 0; frame < seconds * 60; frame++)

@@ -26,12 +26,10 @@ public partial class MainSceneModel
         if (monster.LevelId < 1) return;
         dicItemStatus[monster.LevelId] = active;
         itemStatusChange = true;
-        switch (ConfigManager.Instance.getLevelByDBNode(monster.LevelId))
-        {
-            case { levelType: 3 } row: modifyRelationship(monster, row, active, boss, bossByLevelID, elites, elitesByLevelID); break;
-            case { levelType: 2 } row: modifyRelationship(monster, row, active, elites, elitesByLevelID, captains, captainsByLevelID); break;
-            case { levelType: 1 } row: modifyRelationship(monster, row, active, captains, captainsByLevelID, [], []); break;
-        }
+        if (ConfigManager.Instance.getLevelByDBNode(monster.LevelId) is not { } row) return;
+        if (row.levelType == 3) modifyRelationship(monster, row, active, boss, bossByLevelID, elites, elitesByLevelID);
+        if (row.levelType == 2) modifyRelationship(monster, row, active, elites, elitesByLevelID, captains, captainsByLevelID);
+        if (row.levelType == 1) modifyRelationship(monster, row, active, captains, captainsByLevelID, [], []);
     }
 
     /// <summary>Files a monster as a member of its master (the first two maps) and as the master of others (the last two).</summary>
