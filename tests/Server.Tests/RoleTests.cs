@@ -77,7 +77,7 @@ public class RoleTests : ServerTest
     }
 
     [Fact]
-    public async Task TheNextCityOpensWithTheChaptersLastLevel()
+    public async Task TheNextCityOpensWithTheChaptersLastLevelAndItsLevelLimit()
     {
         var robot = await Enter();
         await robot.Send("CS_GoToMap", Maps.CityOf(2));
@@ -86,6 +86,10 @@ public class RoleTests : ServerTest
         Assert.Empty(await Drain(robot));
 
         Server.Act(robot.roleID, player => player.State<CampaignState>().Levels[1008] = new LevelRecord { Won = true });
+        await robot.Send("CS_GoToMap", Maps.CityOf(2));
+        Assert.DoesNotContain(await Drain(robot), message => message.Name == "SC_EntityLoadFinish");
+
+        Server.Act(robot.roleID, player => player.Profile.Level = 10);
         Assert.Equal(Maps.CityOf(2), (await robot.Ask("CS_GoToMap", "SC_EntityLoadFinish", Maps.CityOf(2))).Int(1));
     }
 
