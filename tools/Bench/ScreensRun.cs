@@ -9,7 +9,7 @@ using Lantern.Game.Ui;
 
 namespace Lantern.Bench;
 
-/// <summary>A new player's first minutes in a real window: every screen is opened for the first time, and its longest frame noted.</summary>
+/// <summary>A new player's first minutes in a real window: the longest frame while each screen opens for the first time.</summary>
 internal sealed class ScreensRun : PlayThrough
 {
     private const double AimInMilliseconds = 33;
@@ -36,7 +36,8 @@ internal sealed class ScreensRun : PlayThrough
     }
 
     // What the game's thread computed itself. On a busy machine the rest of a frame is mostly waiting for a core.
-    private static double WorkedMilliseconds() => File.Exists(ThreadTimes) ? long.Parse(File.ReadAllText(ThreadTimes).Split(' ')[0]) / 1e6 : 0;
+    private static double WorkedMilliseconds() =>
+        File.Exists(ThreadTimes) ? long.Parse(File.ReadAllText(ThreadTimes).Split(' ')[0]) / 1e6 : 0;
 
     private static IEnumerable<int> Await(Func<bool> done)
     {

@@ -1,10 +1,11 @@
 namespace Lantern.Game.App;
 
-// What a tap on a prop of the companion's home does: it asks for an item and gives the prop its colour.
+// What a tap on a prop of the companion's home does: an English word to hear, an item to ask for, colour to give.
 public partial class AppConfig
 {
     public const string ItemRequestNote = "请求获取物品";
 
+    private const string TeacherTip = "TipsTeacher@0";
     private const int HomeTourSlot = 2;
 
     private static readonly string[] InterfaceControls =
@@ -25,6 +26,21 @@ public partial class AppConfig
         if (TutorialAllowsProps()) CommonFunction.SendMessage(AppEvents.CS_GetItem, ItemRequestNote, prop.Name);
     }
 
+    /// <summary>Shows and speaks the English word of a prop, then asks for its item.</summary>
+    public void GetEnglishLangugeSet(Node prop, int depth)
+    {
+        if (prop.Below<EnglishLangugeSet>() is not [var word, ..]) return;
+        if (RoleManager.Instance.GetLevel() < 2 && (!HasReached(word.showUpLevel) || !TutorialAllowsProps())) return;
+
+        tips = ResourcesManager.Load(TeacherTip);
+        tips?.Get<Panel>()?.Depth = depth;
+        if (tips?.Get<DisappearTips>() is not { } tip) return;
+        tip.setBodyText(word.value);
+        tip.audioPath = word.audio;
+        tip.OnPlaySound();
+        GetLongPressObjectName(prop);
+    }
+
     /// <summary>Shows a prop in colour or in grey. Unless that only <paramref name="restores"/> it, it counts for its area.</summary>
     public static void ChangeColor(Node prop, int show, bool restores)
     {
@@ -37,8 +53,10 @@ public partial class AppConfig
         }
         Child(prop, "black")?.Shown = !coloured;
 
-        if (prop.Name is "couch1" or "couch2" or "coffeeTable1" or "coffeeTable2") Child(Child(prop, "broken"), "brokencolor")?.Shown = coloured;
-        else if (prop.Name == "baseToilet") ColourToilet(prop, coloured);
+        if (prop.Name is "couch1" or "couch2" or "coffeeTable1" or "coffeeTable2")
+            Child(Child(prop, "broken"), "brokencolor")?.Shown = coloured;
+        else if (prop.Name == "baseToilet")
+            ColourToilet(prop, coloured);
     }
 
     private static void ColourToilet(Node seat, bool coloured)
@@ -59,6 +77,9 @@ public partial class AppConfig
     }
 
     private static Node? Child(Node? parent, string part) => parent?.Search(part, hidden: true);
+
+    private static bool HasReached(int stage) =>
+        LevelSelectModelVo.Instance.getCurrentLevelId(isMainScene: true) >= ConfigManager.Instance.GetLevelID(stage);
 
     private static bool TutorialAllowsProps() =>
         GlobalGuideIds.List.Count > HomeTourSlot && (GlobalGuideIds.List[HomeTourSlot] is 0 or 1 || !Instance.isPublish);

@@ -51,7 +51,8 @@ public class ColorShowManager : Component
     }
 
     /// <summary>Gives every prop that has no saved state yet a grey one.</summary>
-    public static void AddColorShowList(List<int> states, List<Node> list) => states.AddRange(list.Skip(states.Count).Select(_ => 0).ToList());
+    public static void AddColorShowList(List<int> states, List<Node> list) =>
+        states.AddRange(new int[Math.Max(0, list.Count - states.Count)]);
 
     public static void SetColorShowList(List<int> states, List<Node> list)
     {

@@ -126,8 +126,7 @@ public partial class LoginPanel : UIBaseView
     [Op]
     public void OnClickPrivacyText()
     {
-        var touched = UIManager.Instance.UICamera!.ToWorld(new Vector3(Pointer.Position, 0));
-        var link = colliderPrivacy.LinkAt(touched);
+        var link = OnClickLink.LinkUnderPointer(colliderPrivacy);
         if (link is LegalTexts.UserAgreement or LegalTexts.Privacy) LegalTexts.Show(link);
     }
 

@@ -14,6 +14,9 @@ public class SDKForDesktop : SDKBase
             case SDKConfig.Callback_Vibrate:
                 Device.Vibrate((int)args[0]);
                 break;
+            case SDKConfig.Callback_OpenFile:
+                Device.ChooseFile(path => Answer(method, SDKStatusCode.SUCCESS, path));
+                break;
             case SDKConfig.Callback_ExitSDK:
                 Answer(method, SDKStatusCode.SDK_EXIT);
                 break;

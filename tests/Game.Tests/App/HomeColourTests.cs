@@ -43,6 +43,23 @@ public class HomeColourTests : GameTest
         Assert.Equal(requests, Asked.Count);
     }
 
+    [Fact]
+    public void APropSaysItsWordAndIsAskedForItsItemButNotByANewPlayer()
+    {
+        StartInterface();
+        var prop = new Node("couch1");
+        prop.Add<EnglishLangugeSet>().value = "couch";
+        AppConfig.Instance.GetEnglishLangugeSet(prop, 70);
+        Assert.Empty(Asked);
+
+        new TestWorld().Login();
+        RoleManager.Instance.entity!.setProperty(PropIDType.ROLE_LEVEL, 2);
+        prop.Get<EnglishLangugeSet>()!.value = "couch";
+        AppConfig.Instance.GetEnglishLangugeSet(prop, 70);
+        Assert.Equal("couch", TextOf("body"));
+        Assert.Equal(["couch1"], Asked);
+    }
+
     private static void Colour(Node prop) => AppConfig.ChangeColor(prop, 1, restores: false);
 
     private static ColorShowManager Home() => Content.Make(TestTemplates.Add("Home@01", $"""

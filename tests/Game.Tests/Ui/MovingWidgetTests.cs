@@ -111,5 +111,19 @@ public class MovingWidgetTests : GameTest
         Assert.Equal("Start", button.Get<Label>()!.Text);
     }
 
+    [Fact]
+    public void ALinkInsideATextOpensOnlyWebAddresses()
+    {
+        List<string> opened = [];
+        Device.LinkOpened.Add(opened.Add);
+        var label = Widget("<label><OnClickLink/></label>").Get<Label>()!;
+        foreach (var text in (string[])["plain words", "[url=file:///etc/passwd]a file[/url]", "[url=http://127.0.0.1/news]the news[/url]"])
+        {
+            label.Text = text;
+            Tap(label.Node);
+        }
+        Assert.Equal(["http://127.0.0.1/news"], opened);
+    }
+
     private Node Widget(string xml) => Show(TestTemplates.Add("Widget@01", xml));
 }

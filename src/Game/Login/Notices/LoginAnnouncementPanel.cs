@@ -41,6 +41,7 @@ public class LoginAnnouncementPanel : UIBaseView
         foreach (var (i, label) in _labelContents.Index())
         {
             label.Node.Shown = i < paragraphs.Length;
+            label.Node.Need<OnClickLink>().SetURL("");
             if (i < paragraphs.Length) LabelFactory.Static_Process(paragraphs[i], label);
         }
         tableContent.LayOut();

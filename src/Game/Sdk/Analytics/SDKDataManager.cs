@@ -109,7 +109,6 @@ public static partial class SDKDataManager
     public static void letter_of_direv() => Track(ThinkingDataManager.letter_of_direv);
     public static void choose_weasold_1of3(SoulVo? vo) => Track(() => ThinkingDataManager.choose_weasold_1of3(vo));
     public static void first_choosePartner(PartnerInfo? partnerInfo) => Track(() => ThinkingDataManager.first_choosePartner(partnerInfo));
-    public static void get_hang_reward(int idle_time, bool is_boost) => Track(() => ThinkingDataManager.get_hang_reward(idle_time, is_boost));
     public static void partnerRebirth() => Track(ThinkingDataManager.partnerRebirth);
     public static void weaSold_casting(int soulID) => Track(() => ThinkingDataManager.weaSold_casting(soulID));
     public static void seven_day_activity(IList<int> datas) => Track(() => ThinkingDataManager.seven_day_activity(datas));
@@ -117,6 +116,9 @@ public static partial class SDKDataManager
 
     public static void tutorial_complete(int curSystemGuideId, int curSubIndex) =>
         Track(() => ThinkingDataManager.tutorial_complete(curSystemGuideId, curSubIndex));
+
+    public static void get_hang_reward(int idle_time, bool is_boost) =>
+        Track(() => ThinkingDataManager.get_hang_reward(idle_time, is_boost));
 
     public static void partner_levelup(PartnerInfo partnerInfo, List<ItemInfo> itemInfo) =>
         Track(() => ThinkingDataManager.partner_levelup(partnerInfo, itemInfo));

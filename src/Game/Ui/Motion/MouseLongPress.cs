@@ -19,5 +19,6 @@ public class MouseLongPress : Component
 
     protected override void OnFirst() => Later(() => PlayColourSound(Chance.Int(1, 3)), SoundDelay);
 
-    private static void PlayColourSound(int number) => GameMusicSpace.Static_PlayAudioByName("sound_colour" + number, MusicSpaceType.Default);
+    private static void PlayColourSound(int number) =>
+        GameMusicSpace.Static_PlayAudioByName("sound_colour" + number, MusicSpaceType.Default);
 }
