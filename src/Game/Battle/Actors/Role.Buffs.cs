@@ -58,7 +58,7 @@ public partial class Role
         var wasFrozen = action == BuffBase.Frozen;
         if (wasFrozen)
             Thaw();
-        if ((ViewForcing(BuffBase.Frozen) ?? ViewForcing(BuffBase.Dizzy)) is { } hold)
+        if (Hold is { } hold)
         {
             hold.ForceAction();
             return;
@@ -119,6 +119,9 @@ public partial class Role
             won -= lost;
         }
     }
+
+    /// <summary>The view that keeps the actor from acting; ice goes before a stun.</summary>
+    private BuffBase? Hold => ViewForcing(BuffBase.Frozen) ?? ViewForcing(BuffBase.Dizzy);
 
     private BuffBase? ViewForcing(string action) => deBuffs.Find(view => !view.isPre && view.mBuffVo?.Action == action);
 

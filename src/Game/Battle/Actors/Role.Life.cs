@@ -135,6 +135,7 @@ public partial class Role
         ShowLife(mRoleVo?.maxHp ?? 1, mRoleVo?.maxHp ?? 1);
         setRoleState(RoleState.Idle);
         playMotion(RoleMotionType.idle, timeScale);
+        Hold?.ForceAction();
     }
 
     /// <summary>One second's regeneration.</summary>

@@ -148,6 +148,17 @@ public class SkillTreeTests : GameTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void AnArmyInFeverGrowsOnceAndShrinksBack()
+    {
+        GameData.fightType = FightType.PVP;
+        GrowOnTheUnit("""<all><MyRobotInFever/><MyRobotInFever/><wait waitTime="2"/><MyRobotOutFever/></all>""");
+        Play(1.5f);
+        Assert.Equal((true, GameData.feverScale, 1), (GameData.isRobotFever, _friend.Node.Scale.Y, _front.Node.Scale.Y));
+        Play(2);
+        Assert.Equal(1, _friend.Node.Scale.Y, 0.001f);
+    }
+
     private void GrowOnTheUnit(string tasks) =>
         _own.Node.Add<Tree>().Source = TestTemplates.Add("TestTree@01", $"<Tree>{tasks}</Tree>");
 }

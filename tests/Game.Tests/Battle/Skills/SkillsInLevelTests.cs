@@ -82,6 +82,31 @@ public class SkillsInLevelTests : WalkInLevelTest
     }
 
     [Fact]
+    public void ATreeMarksTheSkillUnitsOfAMarkedMasterThatIsHit()
+    {
+        NewRoleInTheWorld();
+        OpenLevel(1008);
+        EnterLevel(1008);
+        var leader = Fight.mys.First(own => own.IsPlayerUnit);
+        Teach(leader, "SkillType:9 TargetLockedMode:5 DamageAreaMode:9 AttackIsAddBuff:1 AttackBuffList:1|1", """
+            <Tree name="PassiveSkill" startWhenEnabled="false">
+              <repeat><all>
+                <MyRoleSkillEnemy2CanAttack roleState="Attacked" isEnemy="true" isBuffFindTarget="true"
+                                            isChangeBuffTarget="true" buffID="2"/>
+                <MyRoleSkillPlaySkillAction/>
+              </all></repeat>
+            </Tree>
+            """).startBehaviorTree(MySkillBase.PassiveTree);
+        var master = Fight.enemys.MaxBy(foe => foe.mEntity!.getClientHP())!.foeControl!;
+        master.AddBuffer(SkillStage.Buff(2, 73, "0", "Type:10"), null, null, null);
+        RoleDamege.getInstance.PVEDamageCompute(leader.foeControl, master, null);
+        Play(0.1f);
+        var marked = Fight.enemys.FindAll(foe => foe.hasBuff(1));
+        Assert.NotEmpty(marked);
+        Assert.Equal(Fight.enemys.Where(foe => Scene.isMonsterSkillEntity(foe.mEntity)), marked);
+    }
+
+    [Fact]
     public void BuffsReachTheMusicAndTheCard()
     {
         NewRoleInTheWorld();

@@ -70,6 +70,7 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
         var stories = Enumerable.Range(0, 2).Select(_ =>
         {
             ReturnToTheWorld();
+            OnServer(player => player.Profile.Level = 1);       // the first win has raised it
             EnterLevel(1001);
             Chance.Seed(7);
             FightOut("F F J");
