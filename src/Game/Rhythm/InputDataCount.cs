@@ -24,9 +24,21 @@ public class InputDataCount
     public int MPofangCount => Count(CommondActionType.PoFang);
     public int MDefenseCount => Count(CommondActionType.Fanji);
 
-    public void Add(CommondActionType type, BattleCommondGroupResult result) => _commands[(type, result)] = Count(type, result) + 1;
+    public int MGoodAttackCount => Count(CommondActionType.Attack, BattleCommondGroupResult.GOOD);
+    public int MGoodMoveCount => Count(CommondActionType.Move, BattleCommondGroupResult.GOOD);
+    public int MGoodDodgeCount => Count(CommondActionType.Dodge, BattleCommondGroupResult.GOOD);
+    public int MGoodJumpCount => Count(CommondActionType.Jump, BattleCommondGroupResult.GOOD);
+    public int MGoodPofangCount => Count(CommondActionType.PoFang, BattleCommondGroupResult.GOOD);
+    public int MGoodDefenseCount => Count(CommondActionType.Fanji, BattleCommondGroupResult.GOOD);
 
-    public int Count(CommondActionType type, BattleCommondGroupResult result) => _commands.GetValueOrDefault((type, result));
+    public int MPerfectAttackCount => Count(CommondActionType.Attack, BattleCommondGroupResult.PERFECT);
+    public int MPerfectMoveCount => Count(CommondActionType.Move, BattleCommondGroupResult.PERFECT);
+    public int MPerfectDodgeCount => Count(CommondActionType.Dodge, BattleCommondGroupResult.PERFECT);
+    public int MPerfectJumpCount => Count(CommondActionType.Jump, BattleCommondGroupResult.PERFECT);
+    public int MPerfectPofangCount => Count(CommondActionType.PoFang, BattleCommondGroupResult.PERFECT);
+    public int MPerfectDefenseCount => Count(CommondActionType.Fanji, BattleCommondGroupResult.PERFECT);
+
+    public void Add(CommondActionType type, BattleCommondGroupResult result) => _commands[(type, result)] = Count(type, result) + 1;
 
     public void resetCount()
     {
@@ -48,6 +60,8 @@ public class InputDataCount
         ["InputCount"] = $"{MInputCount}",
         ["CorrectCount"] = $"{MCorrectCount}",
     };
+
+    private int Count(CommondActionType type, BattleCommondGroupResult result) => _commands.GetValueOrDefault((type, result));
 
     private int Count(CommondActionType type) => _commands.Sum(entry => entry.Key.Type == type ? entry.Value : 0);
 }

@@ -159,8 +159,13 @@ public partial class PianoInputController
         theSameAction = type;
     }
 
-    public static void Static_TheSameAction(out CommondActionType type, out int timer) =>
-        (type, timer) = GameData.pianoController is { } drums ? (drums.theSameAction, drums.theSameActionTimer) : (CommondActionType.None, 0);
+    public void TheSameAction(out CommondActionType type, out int timer) => (type, timer) = (theSameAction, theSameActionTimer);
+
+    public static void Static_TheSameAction(out CommondActionType type, out int timer)
+    {
+        (type, timer) = (CommondActionType.None, 0);
+        GameData.pianoController?.TheSameAction(out type, out timer);
+    }
 
     public static void Static_ClearTheSameAction() => GameData.pianoController?.theSameAction = CommondActionType.None;
 

@@ -12,19 +12,19 @@ public partial class PianoInputController
     public int getDaZhaoUseCount() => mInputDataCount.MDazhaoUseCount;
     public int getPerfectCount() => mInputDataCount.MPerfectCount;
 
-    public int getGoodAttackCount() => Good(CommondActionType.Attack);
-    public int getGoodMoveCount() => Good(CommondActionType.Move);
-    public int getGoodDodgeCount() => Good(CommondActionType.Dodge);
-    public int getGoodJumpCount() => Good(CommondActionType.Jump);
-    public int getGoodPoFangCount() => Good(CommondActionType.PoFang);
-    public int getGoodDefense() => Good(CommondActionType.Fanji);
+    public int getGoodAttackCount() => mInputDataCount.MGoodAttackCount;
+    public int getGoodMoveCount() => mInputDataCount.MGoodMoveCount;
+    public int getGoodDodgeCount() => mInputDataCount.MGoodDodgeCount;
+    public int getGoodJumpCount() => mInputDataCount.MGoodJumpCount;
+    public int getGoodPoFangCount() => mInputDataCount.MGoodPofangCount;
+    public int getGoodDefense() => mInputDataCount.MGoodDefenseCount;
 
-    public int getPerfectAttackCount() => Perfect(CommondActionType.Attack);
-    public int getPerfectMoveCount() => Perfect(CommondActionType.Move);
-    public int getPerfectDodgeCount() => Perfect(CommondActionType.Dodge);
-    public int getPerfectJumpCount() => Perfect(CommondActionType.Jump);
-    public int getPerfectPoFangCount() => Perfect(CommondActionType.PoFang);
-    public int getPerfectDefense() => Perfect(CommondActionType.Fanji);
+    public int getPerfectAttackCount() => mInputDataCount.MPerfectAttackCount;
+    public int getPerfectMoveCount() => mInputDataCount.MPerfectMoveCount;
+    public int getPerfectDodgeCount() => mInputDataCount.MPerfectDodgeCount;
+    public int getPerfectJumpCount() => mInputDataCount.MPerfectJumpCount;
+    public int getPerfectPoFangCount() => mInputDataCount.MPerfectPofangCount;
+    public int getPerfectDefense() => mInputDataCount.MPerfectDefenseCount;
 
     public OrderedDictionary<string, string> GetPianoOrderMap() => mInputDataCount.GetOrderMap();
     public void resetInputDataCount() => mInputDataCount.resetCount();
@@ -37,7 +37,4 @@ public partial class PianoInputController
         if (!mIsAutoFight) mInputDataCount.MCorrectCount++;
         mInputDataCount.Add(type, result);
     }
-
-    private int Good(CommondActionType type) => mInputDataCount.Count(type, BattleCommondGroupResult.GOOD);
-    private int Perfect(CommondActionType type) => mInputDataCount.Count(type, BattleCommondGroupResult.PERFECT);
 }

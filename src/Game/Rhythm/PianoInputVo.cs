@@ -48,8 +48,8 @@ public class PianoInputVo
     /// <summary>Whether each command has a pad of its own. Kept for each role.</summary>
     public static bool OneButton
     {
-        get => LocalDateManager.GetBoolById("LocalKeyNovice", true);
-        set => LocalDateManager.SetBoolById("LocalKeyNovice", value);
+        get => LocalDateManager.GetBoolById(LocalKey.Novice, true);
+        set => LocalDateManager.SetBoolById(LocalKey.Novice, value);
     }
 
     /// <summary>Taps for a command in the one-button layout: 1, 2 or 4.</summary>

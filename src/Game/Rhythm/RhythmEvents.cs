@@ -5,9 +5,11 @@ public static class RhythmEvents
 {
     public const string AIControlMusic = "AIControlMusic";
     public const string ATTACK_TIPS = "ATTACK_TIPS";
+    public const string AudioMatch = "AudioMatch";
     public const string BATTLE_KEY_INPUT_RESULT = "BATTLE_KEY_INPUT_RESULT";
     public const string BATTLE_LIANJI_STATE = "BATTLE_LIANJI_STATE";
     public const string BATTLE_RESET_COMMOND_IN_TIME = "BATTLE_RESET_COMMOND_IN_TIME";
+    public const string BattleSingleSkillComboCoolDown = "BattleSingleSkillComboCoolDown";
     public const string CS_BATTLE_COMMOND_GROUP_RESULT = "CS_BATTLE_COMMOND_GROUP_RESULT";
     public const string CS_IsFever = "CS_IsFever";
     public const string DAZHAO_BACKGROUD_SOUND = "DAZHAO_BACKGROUD_SOUND";
@@ -21,6 +23,7 @@ public static class RhythmEvents
     public const string FEVER_BACKGROUD_SOUND = "FEVER_BACKGROUD_SOUND";
     public const string FIGHT_VICTORYR_AUDIO = "FIGHT_VICTORYR_AUDIO";
     public const string FOURTH_INPUT_OVERLAP_SOUND = "FOURTH_INPUT_OVERLAP_SOUND";
+    public const string HAVE_CLICK_KEY_BUTTON = "HAVE_CLICK_KEY_BUTTON";
     public const string INPUT_SELECT_ADD = "INPUT_SELECT_ADD";
     public const string INPUT_SELECT_REMOVE = "INPUT_SELECT_REMOVE";
     public const string LEFT_TIKO_SOUND = "LEFT_TIKO_SOUND";

@@ -30,7 +30,7 @@ public class HudTests : BattlePlayThrough
         Drum("JJFJ");
         Assert.Equal(1, GameData.pianoController.getPerfectAttackCount());
 
-        PianoInputVo.OneButton = true;
+        (PianoInputVo.OneButton, PianoInputVo.keyCount) = (true, 1);
         Play(0.1f);
         Drum(Pad.Attack);
         Assert.Equal(2, GameData.pianoController.getPerfectAttackCount());

@@ -4,6 +4,11 @@ namespace Lantern.Game.Battle.Stage;
 public static class StageEvents
 {
     public const string BATTLEUI_LOAD_OVER = "BATTLEUI_LOAD_OVER";
+    public const string BackToolControl_back = "BackToolControl_back";
+    public const string BackToolControl_forground = "BackToolControl_forground";
+    public const string BackToolControl_ground = "BackToolControl_ground";
+    public const string BackToolControl_mid = "BackToolControl_mid";
+    public const string BackToolControl_roleinput = "BackToolControl_roleinput";
     public const string CS_EnterFirstCopy = "CS_EnterFirstCopy";
     public const string CS_GetGuideInfo = "CS_GetGuideInfo";
     public const string CS_GetReward = "CS_GetReward";

@@ -14,19 +14,21 @@ public partial class GameMusicSpace
     /// <summary>The army's calls, version after version.</summary>
     public string[] RandomAllAndroidPath = [];
 
+    private readonly Dictionary<int, int> streamIDs = [];
     private SoundTable _drums = null!, _calls = null!, _fourthTaps = null!;
 
-    public static void Static_PlayAndroidNativeAudio(int index, int loop = 0) => _Instance?._drums.Play(index, Volumes.Sound, loop: loop);
+    public void PlayAndroidNativeAudio(int index, int loop = 0) => streamIDs[index] = _drums.Play(index, Volumes.Sound, loop: loop);
+
+    public void StopAndroidNativeAudio(int index) => _drums.Stop(streamIDs.GetValueOrDefault(index));
 
     /// <summary>The accent on a command's last tap: 0 for a perfect one, else 1.</summary>
     public static void PlayFourthTap(int index) => _Instance?._fourthTaps.Play(index, Volumes.Sound);
 
     /// <summary>One of the versions of a command's call. Calls keep the music's speed, whatever the battle's.</summary>
-    public static void Static_PlayActionSound(int index, bool isFever)
+    public void PlayActionSound(int index, bool isFever)
     {
-        if (_Instance is not { } service) return;
-        var version = Chance.Int(0, service.RandomAllAndroidPath.Length / CallsOfVersion);
-        service._calls.Play(version * CallsOfVersion + (isFever ? Commands : 0) + index, Volumes.Action, KesuSound.MusicTimeScale);
+        var version = Chance.Int(0, RandomAllAndroidPath.Length / CallsOfVersion);
+        _calls.Play(version * CallsOfVersion + (isFever ? Commands : 0) + index, Volumes.Action, KesuSound.MusicTimeScale);
     }
 
     private void LoadDrums() =>

@@ -31,46 +31,38 @@ public partial class GameMusicSpace : Component
     public static bool VoiceSpeaks => Static_isPlayAudio(BattleStroyAudio) || Static_isPlayAudio(LaMuDialogue);
 
     /// <summary>A name without a clip, such as "", stops the channel.</summary>
-    public static void Static_PlayAudioByName(string? name, MusicSpaceType type, bool isLoop = false)
+    public void PlayAudioByName(string? name, MusicSpaceType type, bool isLoop = false)
     {
-        if (Static_GetAudioSource(type) is { } source) Play(source, Static_GetAudioByName(name, type), type, isLoop);
+        if (GetAudioSource(type) is { } source) Play(source, GetAudioByName(name, type), type, isLoop);
     }
 
-    public static void Static_PlayAudio(int index, MusicSpaceType type)
+    public void PlayAudio(int index, MusicSpaceType type)
     {
-        if (Static_GetAudioSource(type) is { } source && Static_GetAudio(index, type) is { } clip) Play(source, clip, type, source.Loop);
+        if (GetAudioSource(type) is { } source && GetAudio(index, type) is { } clip) Play(source, clip, type, source.Loop);
     }
 
-    public static Clip? Static_GetAudioByName(string? name, MusicSpaceType type) =>
-        _Instance != null && name != null && Content.HasSound(name) ? Content.Clip(name) : null;
+    public Clip? GetAudioByName(string? name, MusicSpaceType type) => name != null && Content.HasSound(name) ? Content.Clip(name) : null;
 
-    public static Clip? Static_GetAudio(int index, MusicSpaceType type) => Static_GetAudioByName(ClipsOf(type).ElementAtOrDefault(index), type);
+    public Clip? GetAudio(int index, MusicSpaceType type) => GetAudioByName(ClipsOf(type).ElementAtOrDefault(index), type);
 
     /// <summary>Never the same twice in a row, if there is a choice.</summary>
-    public static Clip? Static_GetAudioRandom(MusicSpaceType type)
+    public Clip? GetAudioRandom(MusicSpaceType type) =>
+        GetAudio(_lastRands[type] = PickAnother(ClipsOf(type).Length, _lastRands.GetValueOrDefault(type, -1)), type);
+
+    public bool HasAudioByName(string? name, MusicSpaceType type) => GetAudioSource(type) != null && name != null && Content.HasSound(name);
+
+    public bool isPlayAudio(MusicSpaceType type) => _sources.GetValueOrDefault(Shared(type))?.Playing ?? false;
+
+    public void SetPowerVolume(MusicSpaceType type, float Volume) => GetAudioSource(type)?.Volume = Volume;
+
+    public void StopVolume(MusicSpaceType type)
     {
-        if (_Instance == null) return null;
-        var pick = _Instance._lastRands[type] = PickAnother(ClipsOf(type).Length, _Instance._lastRands.GetValueOrDefault(type, -1));
-        return Static_GetAudio(pick, type);
-    }
-
-    public static bool Static_HasAudioByName(string? name, MusicSpaceType type) => Static_GetAudioSource(type) != null && name != null && Content.HasSound(name);
-    public static bool Static_isPlayAudio(MusicSpaceType type) => _Instance?._sources.GetValueOrDefault(Shared(type))?.Playing ?? false;
-
-    /// <summary>The length in seconds of the channel's clip.</summary>
-    public static float Static_GetPlayingAudioTime(MusicSpaceType type) => Static_GetAudioSource(type)?.Clip?.Length ?? 0;
-
-    public static void Static_StopAudioByType(MusicSpaceType type) => Static_GetAudioSource(type)?.Stop();
-    public static void Static_SetPowerVolume(MusicSpaceType type, float Volume) => Static_GetAudioSource(type)?.Volume = Volume;
-
-    public static void Static_StopVolume(MusicSpaceType type)
-    {
-        Static_SetPowerVolume(type, 0);
-        Static_StopAudioByType(type);
+        SetPowerVolume(type, 0);
+        GetAudioSource(type)?.Stop();
     }
 
     /// <summary>Gives a channel the volume of its setting, if it has one.</summary>
-    public static void Static_SetVolume(MusicSpaceType type)
+    public void SetVolume(MusicSpaceType type)
     {
         float? volume = type switch
         {
@@ -81,18 +73,19 @@ public partial class GameMusicSpace : Component
             JieZou or jieZouFever => Volumes.Beat,
             _ => null,
         };
-        if (volume is { } set) Static_SetPowerVolume(type, set);
+        if (volume is { } set) SetPowerVolume(type, set);
     }
 
     /// <summary>None for the exploration's music, which its screen plays as the background music.</summary>
-    public static Speaker? Static_GetAudioSource(MusicSpaceType type)
+    public Speaker? GetAudioSource(MusicSpaceType type)
     {
-        if (_Instance is not { } service || type == plotExploreBGMClip) return null;
-        return service._sources.TryGetValue(Shared(type), out var source) ? source : service._sources[Shared(type)] = service.Node.Add<Speaker>();
+        if (type == plotExploreBGMClip) return null;
+        return _sources.TryGetValue(Shared(type), out var source) ? source : _sources[Shared(type)] = Node.Add<Speaker>();
     }
 
-    public static float Static_getBGMVolume() => KesuSound.getInstance?.MusicVolume ?? 1;
-    public static void Static_SetBGMVolume(int index, float MusicVolume) => KesuSound.getInstance?.setBGMVolume(MusicVolume);
+    public float GetBGMVolume() => KesuSound.getInstance?.MusicVolume ?? 1;
+
+    public void SetBGMVolume(int index, float MusicVolume) => KesuSound.getInstance?.setBGMVolume(MusicVolume);
 
     /// <summary>Pauses the battle's sounds and music; dialogues and stories speak on.</summary>
     public void pauseAll()
@@ -137,13 +130,13 @@ public partial class GameMusicSpace : Component
         _ => type,
     };
 
-    private static string[] ClipsOf(MusicSpaceType type) => _Instance?.channel.Find(clips => clips.type == type)?.names ?? [];
+    private string[] ClipsOf(MusicSpaceType type) => channel.Find(clips => clips.type == type)?.names ?? [];
 
-    private static void Play(Speaker source, Clip? clip, MusicSpaceType type, bool loop)
+    private void Play(Speaker source, Clip? clip, MusicSpaceType type, bool loop)
     {
         source.Stop();
         if (clip == null) return;
-        Static_SetVolume(type);
+        SetVolume(type);
         (source.Clip, source.Loop) = (clip, loop);
         source.Play();
     }

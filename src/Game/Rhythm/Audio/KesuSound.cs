@@ -37,6 +37,9 @@ public partial class KesuSound : Component
     /// <summary>The beat track is silent, but runs on, while the army answers.</summary>
     public bool BeatTrackRests { get; set; }
 
+    /// <summary>The tune is silent, but runs on, while a single command is practised.</summary>
+    public bool IsHushed { get; set; }
+
     /// <summary>The volume of the music that is heard.</summary>
     public float MusicVolume => _lowered >= 0 ? _lowered : Volumes.Music;
 
@@ -147,7 +150,7 @@ public partial class KesuSound : Component
     {
         var (music, fever) = (IsMusic ? MusicVolume : 0, FeverSource.Clip != null);
         FeverSource.Volume = music;
-        mBgSource.Volume = fever ? 0 : music;
+        mBgSource.Volume = fever || IsHushed ? 0 : music;
         mBeatMusicSource.Volume = fever || BeatTrackRests ? 0 : _lowered >= 0 ? Math.Min(_lowered, Volumes.Beat) : Volumes.Beat;
     }
 }

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Rhythm;
 
 /// <summary>The hint of one command: its sign, its name and its four drums, of which those already played are lit.</summary>
-public class BattleSingleSkillCombo : UIBasePanel
+public partial class BattleSingleSkillCombo : UIBasePanel
 {
     private const float SuccessSeconds = 1.5f;
 
@@ -18,7 +18,7 @@ public class BattleSingleSkillCombo : UIBasePanel
 
     public void Open(int command)
     {
-        index = command;
+        (index, m_isOpen, m_grid.Shown) = (command, true, true);
         ClearAllEffects();
     }
 
@@ -27,11 +27,17 @@ public class BattleSingleSkillCombo : UIBasePanel
         Lit = length;
         for (var i = 0; i < m_Spritelist.Count; i++)
         {
-            var dot = m_Spritelist[i];
-            dot.Name = (BattleUISkillCombo.comboStr[index][i] == '1' ? "blueDot" : "redDot") + (i < length ? "_now" : "");
-            dot.NativeSize();
-            dot.Alpha = length == 0 || i <= length ? 1 : 0.6f;
+            Light(i, i < length);
+            m_Spritelist[i].Alpha = length == 0 || i <= length ? 1 : 0.6f;
         }
+    }
+
+    public bool IsTiko(int dot) => BattleUISkillCombo.comboStr[index][dot] == '1';
+
+    public void Light(int dot, bool lit)
+    {
+        m_Spritelist[dot].Name = (IsTiko(dot) ? "blueDot" : "redDot") + (lit ? "_now" : "");
+        m_Spritelist[dot].NativeSize();
     }
 
     public void ClearAllEffects() => ShowEffects(0);
@@ -40,6 +46,7 @@ public class BattleSingleSkillCombo : UIBasePanel
 
     protected override void OnFrame()
     {
+        Animation();
         var usable = index != BattleUISkillCombo.Dazhao || BattleUISkillCombo.IsUltimateReady;
         m_Frame.Name = !usable ? "command_card_off" : Now.Real < _successEnds ? "command_card_now" : "command_card";
         // While a command is being entered, the hints that it can no longer become step back.

@@ -4,9 +4,13 @@ namespace Lantern.Game.Rhythm;
 public class BattleUISkillCombo : UIBasePanel
 {
     public const int Weather = 6, Dazhao = 7;
+    public const string comboAIBase = "My Team {0} AI", NoviceActivate = "BattleUIModelNoviceActivate ";
 
     /// <summary>Each command, 1 for Tiko and 2 for Zum: attack, march, defend, break, jump, dodge, weather, ultimate.</summary>
     public static readonly string[] comboStr = ["2212", "1112", "1222", "1212", "1122", "2112", "2222", "2122"];
+
+    /// <summary>Their names in the tasks of the army's tree "auto".</summary>
+    public static readonly string[] comboAI = ["Attack", "Move", "Defend", "PoFang", "Jump", "Dodge", "Weather", "Dazhao"];
 
     /// <summary>The hints of the two-drum layout and the pads of the other, in the order of <see cref="comboStr"/>.</summary>
     [Bound] public List<BattleSingleSkillCombo> m_comboSkillList = [];
@@ -27,7 +31,6 @@ public class BattleUISkillCombo : UIBasePanel
     public void ShowSkillOrder()
     {
         if (!PianoInputVo.OneButton) PianoInputVo.keyCount = PianoInputVo.DrumTaps;
-        else if (PianoInputVo.keyCount == PianoInputVo.DrumTaps) PianoInputVo.keyCount = 1;
         GameData.pianoController?.mVo?.init();
 
         var open = PianoInputUI.Instance.GetList();
@@ -38,6 +41,19 @@ public class BattleUISkillCombo : UIBasePanel
             m_comboSkillList[i].Open(i);
         }
         m_grid.LayOut();
+    }
+
+    public void ShowOrHideSkillOrder(object? _) => ShowSkillOrder();
+
+    /// <summary>The command that a level teaches; the attack for a level that teaches none.</summary>
+    public static int GetOrderIndex(int levelId) =>
+        Math.Max(ColumnText.Ints(ConfigManager.Instance.GetConfigureNodeByName("comboLevelId")?.parameter ?? "", ",").IndexOf(levelId), 0);
+
+    public void OnNoviceActivate(object? _) => m_comboSkillList.ForEach(item => item.PlayTween());
+
+    public void onBattleCommondSingleResult(object? result)
+    {
+        if (result is (int)BattleCommondSingleResult.RESET) m_comboSkillList.ForEach(item => item.ReSet());
     }
 
     /// <summary>Follows the drums' window: taps that begin no command are dropped from the front.</summary>
@@ -59,12 +75,16 @@ public class BattleUISkillCombo : UIBasePanel
     {
         DispatchMethod.registerEvent(RhythmEvents.UI_UPDATE_PIANO_LIST, ResetPianoShine);
         DispatchMethod.registerEvent(RhythmEvents.UI_SUCCESS_PIANO_END, ShowSuccessEffect);
+        DispatchMethod.registerEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, onBattleCommondSingleResult);
+        DispatchMethod.registerEvent(NoviceActivate, OnNoviceActivate);
     }
 
     protected override void RemoveEvent()
     {
         DispatchMethod.removeEvent(RhythmEvents.UI_UPDATE_PIANO_LIST, ResetPianoShine);
         DispatchMethod.removeEvent(RhythmEvents.UI_SUCCESS_PIANO_END, ShowSuccessEffect);
+        DispatchMethod.removeEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, onBattleCommondSingleResult);
+        DispatchMethod.removeEvent(NoviceActivate, OnNoviceActivate);
     }
 
     protected override void OnFrame()

@@ -1,5 +1,8 @@
 namespace Lantern.Game.Battle.Stage;
 
+/// <summary>Which way a background drifts by itself.</summary>
+public enum AngleType { Left = 1, Right, Stop }
+
 /// <summary>
 /// The painted cloth behind a battle. It travels with the camera, and each of its layers slides back by its own share of the way.
 /// A layer is two copies of one picture side by side, and repeats without end.
@@ -13,10 +16,19 @@ public class BackgroundController : Component
 
     [Bound] public Node? m_backObj, m_affterObj, m_middleObj, m_moveObj, m_foreceObj;
 
+    /// <summary>The tuning events may change the five shares.</summary>
+    public bool BgGroundDebug = true;
+
+    /// <summary>The drift, and its way in a second.</summary>
+    public AngleType curAngle = AngleType.Stop;
+    public float speed = 1;
+
     /// <summary>The ground layer, on which drops lie.</summary>
     public Node? ForeceObj => m_foreceObj;
 
     public Node? BackObj => m_backObj;
+
+    private string Listeners => nameof(BackgroundController) + GetHashCode();
 
     /// <summary>Goes to the stage camera and follows it from now on.</summary>
     public void InitInGame()
@@ -29,6 +41,39 @@ public class BackgroundController : Component
     public void BgMove(float speedValue)
     {
         Node.Position += Vector3.UnitX * speedValue;
+        SlideLayers(-speedValue);
+    }
+
+    public void TurnLeft() => curAngle = AngleType.Left;
+
+    public void TurnRight() => curAngle = AngleType.Right;
+
+    public void Stop() => curAngle = AngleType.Stop;
+
+    public void changeType(object? type) => curAngle = (AngleType)CommonTool.ToInt32(type);
+
+    protected override void OnMade()
+    {
+        if (!BgGroundDebug) return;
+        Tune(StageEvents.BackToolControl_back, share => backGroundParameter = share);
+        Tune(StageEvents.BackToolControl_mid, share => middleGroundParameter = share);
+        Tune(StageEvents.BackToolControl_forground, share => foreGroundParameter = share);
+        Tune(StageEvents.BackToolControl_roleinput, share => moveGroundParameter = share);
+        Tune(StageEvents.BackToolControl_ground, share => groundParameter = share);
+
+        void Tune(string name, Action<float> set) =>
+            DispatchMethod.registerEvent2(Listeners, name, value => set(CommonTool.getFloatByString($"{value}")));
+    }
+
+    protected override void OnGone() => DispatchMethod.removeEvent2(Listeners);
+
+    protected override void OnFrame()
+    {
+        if (curAngle != AngleType.Stop) SlideLayers(speed * Now.GameStep * (curAngle == AngleType.Left ? 1 : -1));
+    }
+
+    private void SlideLayers(float way)
+    {
         Slide(m_backObj, backGroundParameter);
         Slide(m_affterObj, middleGroundParameter);
         Slide(m_middleObj, foreGroundParameter);
@@ -36,6 +81,6 @@ public class BackgroundController : Component
         Slide(m_foreceObj, groundParameter);
 
         void Slide(Node? layer, float share) =>
-            layer?.Position = layer.Position with { X = MathF.IEEERemainder(layer.Position.X - speedValue * share, LayerWidth) };
+            layer?.Position = layer.Position with { X = MathF.IEEERemainder(layer.Position.X + way * share, LayerWidth) };
     }
 }

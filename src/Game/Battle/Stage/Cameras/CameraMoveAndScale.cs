@@ -110,6 +110,14 @@ public class CameraMoveAndScale : Component
         stage.mCameraMoveBy3D?.move(Vector3.UnitX * Math.Clamp(step, -info.MoveSpeed, info.MoveSpeed));
     }
 
+    /// <summary>Whether the target has left the band in which the camera lets it be.</summary>
+    public bool TargetAtEdge() => IsOutside(0);
+
+    /// <summary>A camera move without its sideways part, if that would put the target outside its band.</summary>
+    public Vector3 ChangePos(Vector3 speed) => IsOutside(speed.X) ? speed with { X = 0 } : speed;
+
+    public Vector3 GetFirstRole() => RoleProbe.Instance.mTeam1 is [var first, ..] ? first.Node.Position : Vector3.Zero;
+
     /// <summary>A step of the camera's own, while the leader stands.</summary>
     public void CameraMove()
     {
@@ -130,6 +138,15 @@ public class CameraMoveAndScale : Component
         FindTarget();
         CameraScale();
         CameraMove();
+    }
+
+    private bool IsOutside(float cameraStep)
+    {
+        if (!m_target.Alive() || StageRoot is not { } stage) return false;
+        var (gap, half) = (m_target.Position.X - stage.getNowScreen2SceneLeftINRoleSpace.X - cameraStep, m_cameraLlengthHalf);
+        return m_targetType == CameraMoveAndScaleType.Riziz
+            ? gap - (half - half * mScaleTarget + ScreenEdge) is < 0 or > LeaderBand
+            : gap < InfoOf(m_target).DistanceCentral + half || gap > half + half * mScaleTarget + DistanceRightEdge;
     }
 
     private CameraMoveInfoType InfoOf(Node foe) => m_dicOffset.GetValueOrDefault(foe, Usual);

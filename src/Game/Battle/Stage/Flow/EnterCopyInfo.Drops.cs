@@ -26,9 +26,11 @@ public partial class EnterCopyInfo
 
     public OrderedDictionary<int, int> GetBossDropFrom(FoeControl unit) => HandOut(BossDrop, BossDropFrom, unit);
 
-    /// <summary>Rolls the drop points.</summary>
+    /// <summary>Rolls the drop points anew.</summary>
     public void doDrop()
     {
+        itemRandom.Clear();
+        itemBossRandom.Clear();
         for (var i = 0; i < dropItemCount; i++) itemRandom.Add(Chance.Int(0, Math.Max(Totals.TotalFoeMonsterPower, 1)));
         for (var i = 0; i < dropItemBossCount; i++) itemBossRandom.Add(Chance.Int(0, Math.Max(Totals.TotalFoeBossPower, 1)));
     }

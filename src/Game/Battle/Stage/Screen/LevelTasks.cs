@@ -21,7 +21,8 @@ public class CreateLevelNodeInfo : TreeTask
         if (candidates.Find(candidate => (roll -= candidate.weight) < 0) is not { } drawn) return;
         builder.createLevelMonster(null, ScreenElements.getInstance?.mRoleSpace, newMode: true, drawn.levelNode)?.Node.Position =
             drawn.Position + (drawn.PositionType == LevelNodeInfoPosition.Local ? drawn.basePosition : Vector3.Zero);
-        builder.FinishCandidate(drawn);
+        PVEScreenModule.Static_RemoveScreenAllLevelNodeInfoFinishTrigger(drawn);
+        PVEScreenModule.Static_RemoveScreenAllLevelNodeInfoFinishRemove(drawn);
     }
 }
 

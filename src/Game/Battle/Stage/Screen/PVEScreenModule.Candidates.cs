@@ -9,6 +9,8 @@ public partial class PVEScreenModule
     /// <summary>The counters that candidates set and test.</summary>
     public readonly Dictionary<string, int> screenLevelNodeInfoTrigger = [];
 
+    private static PVEScreenModule? Builder => PVEManager.Instance.pveScreenModule;
+
     public void RecordLevelNodeInfo(LevelNode node)
     {
         var candidates = node.Node.Below<LevelNodeInfo>(hidden: true);
@@ -20,16 +22,22 @@ public partial class PVEScreenModule
         if (candidates.Count > 0) screenAllLevelNodeInfo[node.UUID] = candidates;
     }
 
-    /// <summary>A unit was made from this candidate: its counter is set, and the candidates that it rules out are dropped.</summary>
-    public void FinishCandidate(LevelNodeInfo info)
-    {
-        var counters = screenLevelNodeInfoTrigger;
-        if (info.FinishTrigger != LevelNodeInfoFinishTrigger.None)
-        {
-            var before = info.FinishTrigger == LevelNodeInfoFinishTrigger.Add ? counters.GetValueOrDefault(info.FinishTriggerMsgName) : 0;
-            counters[info.FinishTriggerMsgName] = before + info.FinishTriggerMsgValue;
-        }
+    public static OrderedDictionary<string, List<LevelNodeInfo>> Static_GetScreenAllLevelNodeInfo() => Builder?.screenAllLevelNodeInfo ?? [];
 
+    public static Dictionary<string, Role> Static_GetScreenAllRoleDic() => Builder?.screenAllRoleDic ?? [];
+
+    /// <summary>A unit was made from this candidate: its counter is set.</summary>
+    public static void Static_RemoveScreenAllLevelNodeInfoFinishTrigger(LevelNodeInfo info)
+    {
+        if (info.FinishTrigger == LevelNodeInfoFinishTrigger.None || Builder?.screenLevelNodeInfoTrigger is not { } counters) return;
+        var before = info.FinishTrigger == LevelNodeInfoFinishTrigger.Add ? counters.GetValueOrDefault(info.FinishTriggerMsgName) : 0;
+        counters[info.FinishTriggerMsgName] = before + info.FinishTriggerMsgValue;
+    }
+
+    /// <summary>A unit was made from this candidate: those that it rules out are dropped.</summary>
+    public static void Static_RemoveScreenAllLevelNodeInfoFinishRemove(LevelNodeInfo info)
+    {
+        if (Builder?.screenLevelNodeInfoTrigger is not { } counters) return;
         int? count = counters.TryGetValue(info.RemoveTriggerMsgName, out var known) ? known : null;
         var dropsGroups = info.RomoveType switch
         {
@@ -41,8 +49,15 @@ public partial class PVEScreenModule
             LevelNodeInfoRemoveType.TriggerLessEqual => count <= info.RemoveTriggerMsgValue,
             _ => false,
         };
-        if (dropsGroups) Drop(candidate => info.RemoveGroupList.Contains(candidate.Group));
-        else if (info.RomoveType == LevelNodeInfoRemoveType.Self) Drop(candidate => candidate == info);
+        if (dropsGroups) Static_RemoveScreenAllLevelNodeInfoList(info.RemoveGroupList);
+        else Static_RemoveScreenAllLevelNodeInfo(info, isGroup: false);
+    }
+
+    public static void Static_RemoveScreenAllLevelNodeInfoList(List<int> groups) => Builder?.Drop(candidate => groups.Contains(candidate.Group));
+
+    public static void Static_RemoveScreenAllLevelNodeInfo(LevelNodeInfo info, bool isGroup)
+    {
+        if (isGroup || info.RomoveType == LevelNodeInfoRemoveType.Self) Builder?.Drop(candidate => candidate == info);
     }
 
     private void Drop(Predicate<LevelNodeInfo> isOut)

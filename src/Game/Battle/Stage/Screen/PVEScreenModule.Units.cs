@@ -37,6 +37,8 @@ public partial class PVEScreenModule
             createLevelMonster(node.Node, ScreenElements.getInstance?.mRoleSpace);
             RecordLevelNodeInfo(node);
         }
+        // Only now are the weights known on which the drop points lie.
+        PVEManager.Instance.enterCopyInfo.doDrop();
         RoleProbe.Instance.checkAlterState();
     }
 

@@ -11,6 +11,11 @@ public partial class ScreenElements
 
     public BgMoveBy3D? mCameraMoveBy3D => mCameraMove?.Node.Need<BgMoveBy3D>();
 
+    public BgMoveBy3D? Get3DCamera() => mCameraMoveBy3D;
+
+    /// <summary>The width of the screen as it was first measured.</summary>
+    public float getScreenWidthINRoleSpace => field != 0 ? field : field = getScreenWidthINOtherSpace(mRoleSpace);
+
     public float getNowScreenWidthINRoleSpace => Math.Abs(getNowScreen2SceneINRoleSpace.X - getNowScreen2SceneLeftINRoleSpace.X);
 
     /// <summary>The left edge of the screen, as the units see it.</summary>

@@ -1,0 +1,82 @@
+namespace Lantern.Game.Rhythm;
+
+// A hint that is not open is a button: a tap has the army's tree drum the command, and all hints cool down.
+public partial class BattleSingleSkillCombo
+{
+    private const float CoolSeconds = 4, FlipSeconds = 0.35f, FlipBackAfter = 0.4f;
+    private const int NoUltimateText = 1055;
+
+    /// <summary>The row of drums.</summary>
+    [Bound] public Node m_grid = null!;
+
+    /// <summary>The cover that drains while the hint cools down.</summary>
+    [Bound] public Picture m_CDTime = null!;
+
+    /// <summary>It shows its drums and takes no taps.</summary>
+    public bool m_isOpen;
+
+    private float _coolAt;
+
+    public string AIName => string.Format(BattleUISkillCombo.comboAIBase, BattleUISkillCombo.comboAI[index]);
+
+    /// <summary>Makes the hint a button.</summary>
+    public void SetNovite() => m_isOpen = m_grid.Shown = false;
+
+    [Op]
+    public void OnClick()
+    {
+        if (m_isOpen || Now.Game < _coolAt || SceneManager.Current?.mGetMyPlayer() is not { } leader) return;
+        if (index == BattleUISkillCombo.Weather && !PianoInputUI.DazhaoKey)
+        {
+            Tips.CreateTipsText(this.GetText(NoUltimateText));
+            return;
+        }
+        leader.notifyBehaviorAction(AIName, "auto");
+        DispatchMethod.dispatchEvent(RhythmEvents.BattleSingleSkillComboCoolDown, this);
+    }
+
+    public void OnCoolDown(object? tapped)
+    {
+        _coolAt = Now.Game + CoolSeconds;
+        m_CDTime.Node.Shown = tapped != this;
+        if (tapped != this) return;
+        m_grid.Shown = true;
+        Later(ReSet, CoolSeconds);
+    }
+
+    public void ReSet()
+    {
+        if (!PianoInputVo.OneButton) return;
+        _coolAt = 0;
+        SetNovite();
+    }
+
+    public void Opening(bool isOpen)
+    {
+        var edgeOn = Vector3.UnitX * 90;
+        Node.Angles = isOpen ? edgeOn : Vector3.Zero;
+        Node.TurnTo(isOpen ? Vector3.Zero : edgeOn, FlipSeconds);
+    }
+
+    /// <summary>Flips away, and back as an open hint.</summary>
+    public void PlayTween()
+    {
+        Opening(false);
+        Later(() =>
+        {
+            Open(index);
+            Opening(true);
+        }, FlipBackAfter);
+    }
+
+    protected override void RegistEvent() => DispatchMethod.registerEvent(RhythmEvents.BattleSingleSkillComboCoolDown, OnCoolDown);
+
+    protected override void RemoveEvent() => DispatchMethod.removeEvent(RhythmEvents.BattleSingleSkillComboCoolDown, OnCoolDown);
+
+    private void Animation()
+    {
+        if (!m_CDTime.Node.Shown) return;
+        m_CDTime.Amount = Math.Max(_coolAt - Now.Game, 0) / CoolSeconds;
+        m_CDTime.Node.Shown = Now.Game < _coolAt;
+    }
+}
