@@ -27,7 +27,7 @@ public partial class BattleUIView
         {
             var fight = FightManager.getInstance.createFight(CurrentId);
             Now.Scale = _dbnode.timeScale;
-            (fight.startTimer, fight.endTimer) = (Now.Game, Now.Game + _dbnode.limitTime);
+            (fight.startTimer, fight.endTimer) = (fight.fightTime, fight.fightTime + _dbnode.limitTime);
             fight.startFight();
             lesson.FadeTo(0, 1).Wait = LessonSeconds;
             DelayFixed.getInstance.RunFunctionLoopUnscaledTime(OnLoop, Node, 1);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Rhythm;
 
-// A hint that is not open is a button: a tap has the army's tree drum the command, and all hints cool down.
+// A hint that is not open is a button: a tap starts the command's task in the leader's tree, and all hints cool down.
 public partial class BattleSingleSkillCombo
 {
     private const float CoolSeconds = 4, FlipSeconds = 0.35f, FlipBackAfter = 0.4f;
@@ -20,12 +20,12 @@ public partial class BattleSingleSkillCombo
     public string AIName => string.Format(BattleUISkillCombo.comboAIBase, BattleUISkillCombo.comboAI[index]);
 
     /// <summary>Makes the hint a button.</summary>
-    public void SetNovite() => m_isOpen = m_grid.Shown = false;
+    public void SetNovite() => SetOpen(false);
 
     [Op]
     public void OnClick()
     {
-        if (m_isOpen || Now.Game < _coolAt || SceneManager.Current?.mGetMyPlayer() is not { } leader) return;
+        if (Now.Game < _coolAt || SceneManager.Current?.mGetMyPlayer() is not { } leader) return;
         if (index == BattleUISkillCombo.Weather && !PianoInputUI.DazhaoKey)
         {
             Tips.CreateTipsText(this.GetText(NoUltimateText));
@@ -72,6 +72,12 @@ public partial class BattleSingleSkillCombo
     protected override void RegistEvent() => DispatchMethod.registerEvent(RhythmEvents.BattleSingleSkillComboCoolDown, OnCoolDown);
 
     protected override void RemoveEvent() => DispatchMethod.removeEvent(RhythmEvents.BattleSingleSkillComboCoolDown, OnCoolDown);
+
+    private void SetOpen(bool open)
+    {
+        m_isOpen = m_grid.Shown = open;
+        Node.Get<Box>()?.Enabled = !open;
+    }
 
     private void Animation()
     {

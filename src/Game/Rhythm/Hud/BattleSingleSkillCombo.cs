@@ -18,7 +18,8 @@ public partial class BattleSingleSkillCombo : UIBasePanel
 
     public void Open(int command)
     {
-        (index, m_isOpen, m_grid.Shown) = (command, true, true);
+        index = command;
+        SetOpen(true);
         ClearAllEffects();
     }
 

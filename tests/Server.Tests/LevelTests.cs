@@ -1,0 +1,57 @@
+using Lantern.Robots;
+
+namespace Lantern.Server.Tests;
+
+public class LevelTests : ServerTest
+{
+    private const int Level = 1001, Chapter = 1;
+
+    [Fact]
+    public async Task OnlyTheFirstReportOfAnOpenEntryPays()
+    {
+        var robot = await Enter();
+        var before = Purse(robot);
+        await ReportWin(robot);
+
+        await EnterLevel(robot);
+        await ReportWin(robot, Level + 1);
+        await robot.Send("CS_GetReward", Level, Chapter, false, 1);
+        await ReportWin(robot);
+
+        await EnterLevel(robot);
+        await robot.Send("CS_LeaveCopy", Level, Chapter, false);
+        await ReportWin(robot);
+        Assert.Equal(before, Purse(robot));
+
+        await EnterLevel(robot);
+        var coins = (await EnterLevel(robot)).Int(3);
+        await ReportWin(robot, stars: "999|1");
+        var paid = Purse(robot);
+        await ReportWin(robot);
+        Assert.Equal(before.Gold + coins, paid.Gold);
+        Assert.Equal(paid, Purse(robot));
+        Assert.Empty(Peek(robot, player => player.State<CampaignState>().Levels[Level].Stars));
+    }
+
+    [Theory]
+    [InlineData(999, Chapter, -1), InlineData(Level, Chapter + 1, -1), InlineData(Level + 1, Chapter, -4), InlineData(Level, Chapter, -6)]
+    public async Task AnEntryIsRefusedWithItsReason(int level, int chapter, int code)
+    {
+        var robot = await Enter();
+        Server.Act(robot.roleID, player => player.Bag.TryTake(Currency.Stamina, player.Bag.Count(Currency.Stamina)));
+        var reply = await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", level, chapter);
+        Assert.Equal((0, code), (reply.Int(0), reply.Int(1)));
+        Assert.NotEqual(Maps.Level, Peek(robot, player => player.Map.Id));
+    }
+
+    private static Task<Heard> EnterLevel(PressueRobot robot) => robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", Level, Chapter);
+
+    private static async Task ReportWin(PressueRobot robot, int level = Level, string stars = "")
+    {
+        await robot.Send("CS_GetReward", level, Chapter, true, 1, stars, 0, 0, 0);
+        await Drain(robot);
+    }
+
+    private (long Gold, long Stamina) Purse(PressueRobot robot) =>
+        Peek(robot, player => ((long)player.Bag.Count(Currency.Gold), (long)player.Bag.Count(Currency.Stamina)));
+}
