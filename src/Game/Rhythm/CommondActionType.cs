@@ -1,6 +1,6 @@
 namespace Lantern.Game.Rhythm;
 
-/// <summary>The commands. shake is a tap on a stage object or the weather, PoFang breaks a defence, Fanji defends, DaZhao is the ultimate.</summary>
+/// <summary>The commands. shake taps an object or the weather, PoFang breaks a defence, Fanji defends, DaZhao is the ultimate.</summary>
 public enum CommondActionType { Move, Attack, Dodge, Jump, shake, PoFang, Fanji, DaZhao, None }
 
 /// <summary>The judgement of one tap.</summary>

@@ -19,11 +19,11 @@ public partial class PianoInputController
     public bool iscombo => _inputCorrectNum > 1;
 
     /// <summary>The ultimate's gauge, from 0 to 1.</summary>
-    public static float _dazhaoValeu =>
-        Math.Clamp(RoleManager.Instance.GetAttrValue(GameData.CurrentScene == FightType.PVE ? "PLAYER_PVE_ENERGY" : "PLAYER_PVP_ENERGY") / FullEnergy, 0, 1);
+    public static float _dazhaoValeu => Math.Clamp(RoleManager.Instance.GetAttrValue(GaugeName) / FullEnergy, 0, 1);
 
     public static bool _IsdazhaoEnable => _dazhaoValeu == 1;
 
+    private static string GaugeName => GameData.CurrentScene == FightType.PVE ? "PLAYER_PVE_ENERGY" : "PLAYER_PVP_ENERGY";
     private static int FeverFrom => GameConfigSpace.Static_EnterFeverComboTimer;
 
     /// <summary>Breaks the combo. In the one-button layout, and after the verdict, only a forced break does.</summary>
@@ -66,7 +66,7 @@ public partial class PianoInputController
     {
         var sides = RoleProbe.Instance;
         if (isFeverModelScale == isfever || sides.mGetTeams(sides.team1Code) is not { Count: >= 2 } team) return;
-        foreach (var member in team.Where(member => member.Alive() && (member.mEntity == null || member.mEntity != RoleManager.Instance.entity)).ToList())
+        foreach (var member in team.FindAll(member => member.Alive() && member.mEntity?.isMyRole != true))
         {
             if (sides.IsAgainstPerson)
             {
@@ -84,7 +84,8 @@ public partial class PianoInputController
     public void actionSoundPlay(CommondActionType actionType)
     {
         var begins = _inputCorrectNum == FeverFrom;
-        if (begins || (isFever && _inputCorrectNum % maxScaleNum == 0)) DispatchMethod.dispatchEvent(RhythmEvents.FEVER_BACKGROUD_SOUND, actionType);
+        if (begins || (isFever && _inputCorrectNum % maxScaleNum == 0))
+            DispatchMethod.dispatchEvent(RhythmEvents.FEVER_BACKGROUD_SOUND, actionType);
         if (begins) DispatchMethod.dispatchEvent(DebugEvents.ENTER_FEVER_ACTION_SOUND, actionType);
         DispatchMethod.dispatchEvent(isFever ? RhythmEvents.FEVER_ACTION_SOUND : RhythmEvents.NORMAL_ACTION_SOUND, actionType);
     }

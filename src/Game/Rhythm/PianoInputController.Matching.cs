@@ -54,7 +54,8 @@ public partial class PianoInputController
     public bool _commondCheck(string strs, out CommondActionType commondType)
     {
         commondType = CommondActionType.None;
-        if (_KeyValueStrList.Count == PianoInputVo.DrumTaps && !PianoInputVo.OneButton && !PianoInputUI.Instance.GetOrder(strs)) return false;
+        if (_KeyValueStrList.Count == PianoInputVo.DrumTaps && !PianoInputVo.OneButton && !PianoInputUI.Instance.GetOrder(strs))
+            return false;
 
         if (checkMove(strs)) commondType = CommondActionType.Move;
         else if (checkAttack(strs)) commondType = CommondActionType.Attack;
@@ -144,7 +145,8 @@ public partial class PianoInputController
         : mIsAutoFight ? BattleCommondGroupResult.NORMAL
         : (BattleCommondGroupResult)Grade(_keyTimeList.DefaultIfEmpty().Max());
 
-    public void playButtonAction() => Raise(_curentKey == DrumKeys.Tap(DrumKeys.Zum) ? RhythmEvents.PIANO_INPUT_BUTTON2 : ActorsEvents.PIANO_INPUT_BUTTON1);
+    public void playButtonAction() =>
+        Raise(_curentKey == DrumKeys.Tap(DrumKeys.Zum) ? RhythmEvents.PIANO_INPUT_BUTTON2 : ActorsEvents.PIANO_INPUT_BUTTON1);
 
     /// <summary>Keeps a judgement for the army and, in a relayed battle, tells the server.</summary>
     public void synCommondGroupResult(int value, int commondType)

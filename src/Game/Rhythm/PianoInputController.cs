@@ -208,8 +208,11 @@ public partial class PianoInputController : Component
     private static void TellTap(bool tiko, BattleCommondSingleResult result)
     {
         DispatchMethod.dispatchEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, (int)result);
-        DispatchMethod.dispatchEvent(tiko ? RhythmEvents.LEFT_TIKO_SOUND : RhythmEvents.RIGHT_ZUM_SOUND, (int)result);
+        SoundDrum(tiko, result);
     }
+
+    private static void SoundDrum(bool tiko, BattleCommondSingleResult result) =>
+        DispatchMethod.dispatchEvent(tiko ? RhythmEvents.LEFT_TIKO_SOUND : RhythmEvents.RIGHT_ZUM_SOUND, (int)result);
 
     // In the city the same keys walk, so they are drums only on a battle's map.
     private void OnKeyPressed(string key)
@@ -227,8 +230,7 @@ public partial class PianoInputController : Component
     {
         mDaZhaoInputNum++;
         mUIDaZhaoInputViewProc?.Invoke(mDaZhaoInputNum, time);
-        if (key is DrumKeys.Tiko or DrumKeys.Zum)
-            DispatchMethod.dispatchEvent(key == DrumKeys.Tiko ? RhythmEvents.LEFT_TIKO_SOUND : RhythmEvents.RIGHT_ZUM_SOUND, (int)BattleCommondSingleResult.PERFECT);
+        if (key is DrumKeys.Tiko or DrumKeys.Zum) SoundDrum(key == DrumKeys.Tiko, BattleCommondSingleResult.PERFECT);
     }
 
     private float Tolerance() => faultToleranceDBNode?.getFaultTolerance(PianoInputVo.OneButton ? 0 : 1) ?? UsualTolerance;

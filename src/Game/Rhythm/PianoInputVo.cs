@@ -71,7 +71,8 @@ public class PianoInputVo
         else if (taps is 1 or 2 or DrumTaps)
         {
             string[] Pad(string key) => [Repeated(key, taps)];
-            (mMove, mAttack, mFanji, mDefend, mDazhao) = (Pad(Tiko), Pad(DrumKeys.Attack), Pad(DrumKeys.Defend), Pad(DrumKeys.Defend), Pad(Ultimate));
+            (mMove, mAttack, mDazhao) = (Pad(Tiko), Pad(DrumKeys.Attack), Pad(Ultimate));
+            mFanji = mDefend = Pad(DrumKeys.Defend);
             (mSkill, mJump, mDodge, mTouxi, mShake) = (Pad(Skill), Pad(DrumKeys.Jump), Pad(Zum), Pad(Break), Pad(StageObject));
         }
     }

@@ -53,7 +53,8 @@ public class DeviceListScene : DeviceScene
     {
         _platform = new Node("platform").Add<RecordedPlatform>();
         Raise(LegacyEvents.DEVICECONNECT_MODEL_ADD);
-        foreach (var device in new[] { 0, 1, 1, 2, 3, 4 }) _platform.getDeviceToGame($$"""{"name":"piano","address":"00:1B:0{{device}}"}""");
+        foreach (var device in new[] { 0, 1, 1, 2, 3, 4 })
+            _platform.getDeviceToGame($$"""{"name":"piano","address":"00:1B:0{{device}}"}""");
         Stage.Frame();
     }
 
@@ -61,7 +62,8 @@ public class DeviceListScene : DeviceScene
     {
         public List<string> Commands { get; } = [];
 
-        public override void call(string methodName, params object[] arguments) => Commands.Add(string.Join(' ', [methodName, .. arguments]));
+        public override void call(string methodName, params object[] arguments) =>
+            Commands.Add(string.Join(' ', [methodName, .. arguments]));
     }
 }
 

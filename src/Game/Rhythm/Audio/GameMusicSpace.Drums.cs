@@ -31,6 +31,10 @@ public partial class GameMusicSpace
         _calls.Play(version * CallsOfVersion + (isFever ? Commands : 0) + index, Volumes.Action, KesuSound.MusicTimeScale);
     }
 
-    private void LoadDrums() =>
-        (_drums, _calls, _fourthTaps) = (new SoundTable(4, AndroidAudioPath), new SoundTable(5, RandomAllAndroidPath), new SoundTable(1, AndoridFourthInputoverlay));
+    private void LoadDrums()
+    {
+        _drums = new SoundTable(streams: 4, AndroidAudioPath);
+        _calls = new SoundTable(streams: 5, RandomAllAndroidPath);
+        _fourthTaps = new SoundTable(streams: 1, AndoridFourthInputoverlay);
+    }
 }

@@ -92,7 +92,8 @@ public partial class GameMusicSpace : Component
     {
         foreach (var (type, source) in _sources)
         {
-            if (!source.Playing || type is Default or dialog or dialogbgm or BattleStroyAudio or MusicSpaceType.GoTapTap or ZhanGuo) continue;
+            if (!source.Playing || type is Default or dialog or dialogbgm or BattleStroyAudio or MusicSpaceType.GoTapTap or ZhanGuo)
+                continue;
             source.Pause();
             _paused.Add(source);
         }
@@ -112,7 +113,8 @@ public partial class GameMusicSpace : Component
     }
 
     /// <summary>A number below <paramref name="count"/> that is not <paramref name="last"/>, unless there is no other.</summary>
-    public static int PickAnother(int count, int last) => count > 1 && last >= 0 ? (last + Chance.Int(1, count)) % count : Chance.Int(0, count);
+    public static int PickAnother(int count, int last) =>
+        count > 1 && last >= 0 ? (last + Chance.Int(1, count)) % count : Chance.Int(0, count);
 
     protected override void OnMade()
     {

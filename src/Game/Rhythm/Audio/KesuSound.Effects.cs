@@ -73,6 +73,9 @@ public partial class KesuSound
         if (IsSound) _fourthTaps.Play(soundIndex, Volumes.Sound);
     }
 
-    private void LoadDrums() =>
-        (_sounds, _fourthTaps) = (new SoundTable(ClassicStreams, audioSoundCipPaths), new SoundTable(ClassicStreams, audioOverlapFourthInputPaths));
+    private void LoadDrums()
+    {
+        _sounds = new SoundTable(ClassicStreams, audioSoundCipPaths);
+        _fourthTaps = new SoundTable(ClassicStreams, audioOverlapFourthInputPaths);
+    }
 }

@@ -16,12 +16,23 @@ public class MusicPlay : Component
 
     private (string Event, MethodDelgate Handler)[] Handlers =>
     [
-        (RhythmEvents.LEFT_TIKO_SOUND, OnTiko), (RhythmEvents.RIGHT_ZUM_SOUND, OnZum), (RhythmEvents.FOURTH_INPUT_OVERLAP_SOUND, OnFourthTap),
-        (RhythmEvents.NORMAL_ACTION_SOUND, OnCall), (RhythmEvents.FEVER_ACTION_SOUND, OnFeverCall), (RhythmEvents.FAIL_COMMON_SOUND, OnComboLost),
-        (DebugEvents.ENTER_FEVER_ACTION_SOUND, OnFeverBegins), (RhythmEvents.EXIT_FEVER_ACTION_SOUND, OnFeverEnds), (RhythmEvents.FEVER_BACKGROUD_SOUND, OnFeverMusic),
-        (RhythmEvents.DAZHAO_BACKGROUD_SOUND, OnUltimateMusic), (RhythmEvents.AIControlMusic, OnTreeSound),
-        (StageEvents.FIGHT_SUCCESS_AUDIO, OnWon), (BattleUiEvents.FIGHT_FAILURE_AUDIO, OnLost), (RhythmEvents.FIGHT_VICTORYR_AUDIO, OnFanfare),
-        (ArmyEvents.SOUND_UI, OnScreenSound), (RhythmEvents.SOUND_UI_Imm, OnScreenSoundNow), (AppEvents.BGM_UI, OnScreenMusic),
+        (RhythmEvents.LEFT_TIKO_SOUND, OnTiko),
+        (RhythmEvents.RIGHT_ZUM_SOUND, OnZum),
+        (RhythmEvents.FOURTH_INPUT_OVERLAP_SOUND, OnFourthTap),
+        (RhythmEvents.NORMAL_ACTION_SOUND, OnCall),
+        (RhythmEvents.FEVER_ACTION_SOUND, OnFeverCall),
+        (RhythmEvents.FAIL_COMMON_SOUND, OnComboLost),
+        (DebugEvents.ENTER_FEVER_ACTION_SOUND, OnFeverBegins),
+        (RhythmEvents.EXIT_FEVER_ACTION_SOUND, OnFeverEnds),
+        (RhythmEvents.FEVER_BACKGROUD_SOUND, OnFeverMusic),
+        (RhythmEvents.DAZHAO_BACKGROUD_SOUND, OnUltimateMusic),
+        (RhythmEvents.AIControlMusic, OnTreeSound),
+        (StageEvents.FIGHT_SUCCESS_AUDIO, OnWon),
+        (BattleUiEvents.FIGHT_FAILURE_AUDIO, OnLost),
+        (RhythmEvents.FIGHT_VICTORYR_AUDIO, OnFanfare),
+        (ArmyEvents.SOUND_UI, OnScreenSound),
+        (RhythmEvents.SOUND_UI_Imm, OnScreenSoundNow),
+        (AppEvents.BGM_UI, OnScreenMusic),
     ];
 
     protected override void OnShown()
@@ -77,7 +88,8 @@ public class MusicPlay : Component
 
     private void PlayCall(int type, bool fever)
     {
-        if (type == (int)CommondActionType.DaZhao) PlayOn(KesuSound.ActionSlot, fever ? kesuSound.ultimateFeverCall : kesuSound.ultimateCall);
+        if (type == (int)CommondActionType.DaZhao)
+            PlayOn(KesuSound.ActionSlot, fever ? kesuSound.ultimateFeverCall : kesuSound.ultimateCall);
         else if (NewSet) GameMusicSpace.Static_PlayActionSound(type, fever);
         else kesuSound.playAndoridSound(type + (fever ? KesuSound.FirstFeverCall : KesuSound.FirstCall));
     }
@@ -101,7 +113,8 @@ public class MusicPlay : Component
             kesuSound.playAndroidBGM(lastFeverBGMRanIdx = GameMusicSpace.PickAnother(tracks, lastFeverBGMRanIdx));
     }
 
-    private void OnComboLost(object? _) => PlayOn(KesuSound.ActionSlot, kesuSound.failClip.ElementAtOrDefault(Chance.Int(0, kesuSound.failClip.Length)));
+    private void OnComboLost(object? _) =>
+        PlayOn(KesuSound.ActionSlot, kesuSound.failClip.ElementAtOrDefault(Chance.Int(0, kesuSound.failClip.Length)));
 
     private void OnUltimateMusic(object? skillId)
     {

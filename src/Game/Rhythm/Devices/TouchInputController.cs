@@ -97,7 +97,8 @@ public class TouchInputController : PianoInputController
     public void pressAction()
     {
         if (_dyCommandVo == null) reset();
-        DispatchMethod.dispatchEvent(ZumKeys.Contains(_curentKey) ? RhythmEvents.PIANO_INPUT_ZUM_SOUND : RhythmEvents.PIANO_INPUT_TIKO_SOUND, -1);
+        var sound = ZumKeys.Contains(_curentKey) ? RhythmEvents.PIANO_INPUT_ZUM_SOUND : RhythmEvents.PIANO_INPUT_TIKO_SOUND;
+        DispatchMethod.dispatchEvent(sound, -1);
         Raise(RhythmEvents.PIANO_INPUT_KEY_ERROR);
     }
 

@@ -127,14 +127,15 @@ public partial class PVEManager : Component
             $"{{{string.Join(',', units.Select(unit => $"{{{unit.X},{unit.Y},{unit.Z},{unit.W}}}"))}}}";
     }
 
-    /// <summary>[states, flag]: flag 1 reports the user's properties; 0 keeps the states "11" to "16" for the next battle's report.</summary>
+    /// <summary>[states, flag]: 1 reports the user's properties; 0 keeps the states "11" to "16" for the next battle's report.</summary>
     public static void On_SC_DBChange(object? payload)
     {
         if (payload is not (List<object> and [var first, var flag, ..])) return;
         if (CommonTool.ToInt32(flag) == 1) SDKDataManager.userSet();
         if (CommonTool.ToInt32(flag) != 0 || first is not List<object> pairs) return;
         var states = DispatchMethod.buildMap(pairs);
-        ThinkingDataManager.bdchangestatus = [.. Enumerable.Range(11, 6).Select(key => CommonTool.ToInt32(states.GetValueOrDefault($"{key}", 0)))];
+        ThinkingDataManager.bdchangestatus =
+            [.. Enumerable.Range(11, 6).Select(key => CommonTool.ToInt32(states.GetValueOrDefault($"{key}", 0)))];
     }
 
     protected override void OnMade()

@@ -22,7 +22,8 @@ public partial class PVEScreenModule
         if (candidates.Count > 0) screenAllLevelNodeInfo[node.UUID] = candidates;
     }
 
-    public static OrderedDictionary<string, List<LevelNodeInfo>> Static_GetScreenAllLevelNodeInfo() => Builder?.screenAllLevelNodeInfo ?? [];
+    public static OrderedDictionary<string, List<LevelNodeInfo>> Static_GetScreenAllLevelNodeInfo() =>
+        Builder?.screenAllLevelNodeInfo ?? [];
 
     public static Dictionary<string, Role> Static_GetScreenAllRoleDic() => Builder?.screenAllRoleDic ?? [];
 
@@ -53,7 +54,8 @@ public partial class PVEScreenModule
         else Static_RemoveScreenAllLevelNodeInfo(info, isGroup: false);
     }
 
-    public static void Static_RemoveScreenAllLevelNodeInfoList(List<int> groups) => Builder?.Drop(candidate => groups.Contains(candidate.Group));
+    public static void Static_RemoveScreenAllLevelNodeInfoList(List<int> groups) =>
+        Builder?.Drop(candidate => groups.Contains(candidate.Group));
 
     public static void Static_RemoveScreenAllLevelNodeInfo(LevelNodeInfo info, bool isGroup)
     {
