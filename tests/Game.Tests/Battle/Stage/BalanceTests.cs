@@ -72,6 +72,8 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
             ReturnToTheWorld();
             OnServer(player => player.Profile.Level = 1);       // the first win has raised it
             EnterLevel(1001);
+            // Unreported, so that the role is the same in the second fight.
+            DispatchMethod.removeEvent(StageEvents.CS_GetReward, PVEManager.Instance.On_CS_GetReward);
             Chance.Seed(7);
             FightOut("F F J");
             return (Fight.elapsedTime, Fight.mys.Sum(own => own.mEntity!.getClientHP()));

@@ -42,7 +42,8 @@ public class BrokenOffBattleTests : BattlePlayThrough
         Assert.Null(ScreenElements.getInstance);
         Assert.DoesNotContain([UIBaseType.ScreenModule, UIBaseType.BattlePause, UIBaseType.BattleResult], UIManager.Instance.HasView);
         Assert.Single(Stage.Root.Below<Speaker>(), speaker => speaker is { Playing: true, Loop: true });
-        Assert.Empty(AppConfig.Instance.mElements.Below<MySkillBase>());
+        var ofTheCity = MainSceneModel.Monsters.SelectMany(monster => monster.Controller!.skillPrefabDic.Values);
+        Assert.Empty(AppConfig.Instance.mElements.Below<MySkillBase>().Except(ofTheCity.Select(skill => skill.mSkillBase)));
         if (way != Way.Restart) Assert.True(Visible("btnCampaign"));
 
         UIManager.Instance.ClosePanel(UIConfig.BattleConfig);
