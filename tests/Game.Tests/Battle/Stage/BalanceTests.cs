@@ -70,7 +70,6 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
         var stories = Enumerable.Range(0, 2).Select(_ =>
         {
             ReturnToTheWorld();
-            OnServer(player => player.Profile.Level = 1);       // the first win has raised it
             EnterLevel(1001);
             // Unreported, so that the role is the same in the second fight.
             DispatchMethod.removeEvent(StageEvents.CS_GetReward, PVEManager.Instance.On_CS_GetReward);
