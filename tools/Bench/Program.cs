@@ -11,6 +11,7 @@ switch (args)
     case ["script"]: return ScriptRun.Load() ? 0 : 1;
     case ["bag"]: return BagRun.Measure() ? 0 : 1;
     case ["screens"]: return ScreensRun.Measure() ? 0 : 1;
+    case ["fight", ..]: return FightRun.Measure(Number(1, 180)) ? 0 : 1;
     case ["codec"]: return NetworkRuns.Codec() ? 0 : 1;
     case ["fuzz", ..]: return await NetworkRuns.Fuzz(Number(1, 1_000_000), Number(2, Random.Shared.Next())) ? 0 : 1;
     case ["kill", ..]: return await NetworkRuns.Kill(Number(1, 5)) ? 0 : 1;
@@ -29,6 +30,7 @@ switch (args)
             tools/Bench/run script    milliseconds to load the main script and read one row of each table
             tools/Bench/run bag       milliseconds to open a bag of 500 different goods, and frames a second while it scrolls
             tools/Bench/run screens   the longest frame while each screen opens for the first time, from the login to a battle
+            tools/Bench/run fight     [seconds]: frames, work and memory of the fullest battle, drummed for three minutes
             tools/Bench/run codec     requests encoded and decoded a second on one core
             tools/Bench/run fuzz      [frames] [seed]: a million random and spoiled frames each against server and client
             tools/Bench/run kill      [rounds]: what the save holds when the server is killed amid 1,000 requests

@@ -17,6 +17,9 @@ public sealed unsafe partial class Window(Stage stage, string title)
     /// <summary>Plays frames as fast as they can be drawn, for measuring.</summary>
     public bool Unpaced { get; init; }
 
+    /// <summary>Told when a frame has been played and turned into triangles; the rest of it is the display driver's work.</summary>
+    public Calls<Window> Painted { get; } = new();
+
     /// <summary>Told after each frame has been shown.</summary>
     public Calls<Window> Drawn { get; } = new();
 
@@ -74,6 +77,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
             if (!HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
             {
                 painter.Paint(stage, _view.Right - _view.Left, _view.Bottom - _view.Top, single: false);
+                Painted.Tell(this);
                 canvas.Fill(painter, _view, height);
                 if (stage.WantsCapture) stage.ServeCaptures(canvas.Read(_view, height));
                 SDL_GL_SwapWindow(_window);

@@ -41,6 +41,18 @@ public partial class Role
     /// <summary>How high above the feet the middle of the puppet is; a floating one's is higher.</summary>
     public float Middle => (Height + (animator?.Node.Position.Y ?? 0)) / 2;
 
+    /// <summary>How far right of its place the puppet stands during a blow, in stage units, with its shadow and its buffs.</summary>
+    public float Lunge
+    {
+        get;
+        set
+        {
+            field = value;
+            for (var i = 0; i < Node.Children.Count; i++)
+                Node.Children[i].Position = Node.Children[i].Position with { X = value / Node.Scale.X };
+        }
+    }
+
     /// <summary>Takes a new life value from the server.</summary>
     public int mUpdateHp
     {
@@ -96,7 +108,7 @@ public partial class Role
         if (mBlood is not { } bar || mRoleVo?.isTower == true)
             return;
         var isBoss = foeControl?.foeData?.levelNode?.monsterBloodType == MonsterBloodType.BossBlood;
-        bar.Position = SeenFrom(bar.Parent) + Vector3.UnitY * (isBoss ? Height + Node.Scale.Y * mBossBloodEffectY : -10);
+        bar.Position = SeenFrom(bar.Parent) + new Vector3(Lunge, isBoss ? Height + Node.Scale.Y * mBossBloodEffectY : -10, 0);
         if (_choose == null)
             return;
         if (_choose.Shown != isChoice)
@@ -124,7 +136,7 @@ public partial class Role
     }
 
     /// <summary>Where the top of the head appears in a layer of the interface.</summary>
-    public Vector3 HeadIn(Node? layer) => SeenFrom(layer) + Vector3.UnitY * Height;
+    public Vector3 HeadIn(Node? layer) => SeenFrom(layer) + new Vector3(Lunge, Height, 0);
 
     /// <summary>Where the actor's feet appear in a layer of the interface.</summary>
     private Vector3 SeenFrom(Node? layer) => ScreenElements.getInstance is { } stage

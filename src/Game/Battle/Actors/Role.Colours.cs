@@ -3,8 +3,8 @@ namespace Lantern.Game.Battle.Actors;
 // The flash of a hit, the red skin of break-defence and the fade.
 public partial class Role
 {
-    private const float FlashSeconds = 0.2f;
-    private static readonly Color FlashColor = new(1, 0.25f, 0.16f, 0.6f);
+    private const float FlashSeconds = 0.2f, FadeSeconds = 0.16f;
+    private static readonly Color FlashColor = new(1, 0.93f, 0.82f, 0.7f);
     private static readonly Color RedSkin = new(1, 0.72f, 0.62f);
 
     /// <summary>The skin is red.</summary>
@@ -22,10 +22,11 @@ public partial class Role
         }
     } = 1;
 
-    /// <summary>Flashes until a moment after the last hit.</summary>
+    /// <summary>Lights up and fades, so that the drawing is lost for a few frames only.</summary>
     public void hurtRed()
     {
         animator?.Look.Flash = FlashColor;
+        Node.Change(FlashColor.A, 0, FadeSeconds, strength => animator?.Look.Flash = FlashColor with { A = strength });
         Cancel(recoverShader);
         Later(recoverShader, FlashSeconds);
     }

@@ -56,7 +56,7 @@ public partial class Role : RoleMotion
     public Vector3 figthPos => SeenFrom(ScreenElements.getInstance?.mElements) + ToMiddle;
 
     /// <summary>From the actor's place on the ground to the middle of its puppet, which leaves that place for a blow.</summary>
-    public Vector3 ToMiddle => new((animator?.Node ?? Node).WorldPosition.X - Node.WorldPosition.X, Middle, 0);
+    public Vector3 ToMiddle => new(Lunge, Middle, 0);
 
     public bool mLock { get; set; }
 

@@ -10,7 +10,7 @@ public partial class FightCardView : Component
 
     [Bound] public Picture? roleSprite, roleTexture, skillSprite, frame, bg, blood, deathCD;
     [Bound] public Label? nameLabel, levelLabel, hpLabel, deathLabel;
-    [Bound] public Node? death, hit;
+    [Bound] public Node? death, hit, support;
 
     /// <summary>How far the card jumps up when its unit attacks, and sinks when it is hit.</summary>
     public float jump = 12;
@@ -42,6 +42,7 @@ public partial class FightCardView : Component
         skillSprite?.Name = (CardVo.GetSkillDBNode() ?? ActiveSkillRow)?.InBattleCardPic ?? "skill-empty";
         if (!Scene.isInvalidEntity(entity)) return;
         // Who cannot be hit has no life to show.
+        support?.Shown = true;
         blood?.Node.Parent!.Shown = false;
         (blood, hpLabel) = (null, null);
     }

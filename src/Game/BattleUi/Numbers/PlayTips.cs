@@ -6,8 +6,8 @@ public class PlayTips : UIBasePanel
     public const string VALUE_ITEM_PATH = "UI_PlayTips@01", LAN_ITEM_PATH = "UI_PlayTips@02", RECOVER_ITEM_PATH = "UI_PlayTips@03";
     public const string PURE_COMMON_ITEM_PATH = "UI_PlayTips@04", PARRY_HURT_ITEM_PATH = "UI_PlayTips@05";
 
-    private const float FreshSeconds = 0.3f, Line = 46;
-    private static readonly Color OwnLoss = new(1, 0.45f, 0.4f);
+    private const float Line = 38, WordLine = 32, Reach = 90, HighestHead = 170;
+    private static readonly Color OwnLoss = new(1, 0.62f, 0.52f);
 
     [Bound] public FigureRow m_tabel = null!;
     [Bound] public Picture? m_language, m_cri_bg;
@@ -15,13 +15,11 @@ public class PlayTips : UIBasePanel
     /// <summary>Its end is the end of the number.</summary>
     [Bound] public FadeTween m_TweemAlpha = null!;
 
-    /// <summary>From the middle of the unit.</summary>
+    /// <summary>From the top of the head; on a tall unit, from its chest.</summary>
     public Vector3 offest;
 
     public int randomBornRadiusX = 68;
     public PlayTipsInfo? m_Info;
-
-    private float _shownAt;
 
     public bool isFinished => !Node.Shown;
 
@@ -33,19 +31,24 @@ public class PlayTips : UIBasePanel
         _ => value.ToString(),
     };
 
-    /// <summary>The number has only just appeared over that unit, so another would cover it.</summary>
-    public bool IsFreshOver(Role? unit) => Node.Shown && m_Info?.targe == unit && Now.Game - _shownAt < FreshSeconds;
-
-    /// <summary>Shows a hit, below so many <paramref name="others"/>.</summary>
-    public void SetValue(PlayTipsInfo info, int others = 0)
+    /// <summary>Moves up until it is clear of a newer number. False if it stands elsewhere anyway.</summary>
+    public bool MakeRoomFor(PlayTips newer)
     {
-        (m_Info, _shownAt) = (info, Now.Game);
+        var way = Node.Position - newer.Node.Position;
+        if (Math.Abs(way.X) > Reach || way.Y < -2 * Line) return false;
+        Node.Position += Vector3.UnitY * Math.Max(0, Line + (newer.m_language != null ? WordLine : 0) - way.Y);
+        return true;
+    }
+
+    public void SetValue(PlayTipsInfo info)
+    {
+        m_Info = info;
         Node.Shown = true;
         foreach (var tween in Node.Below<Tween>()) tween.Restart();
         if (info.targe is { } unit)
         {
-            var middle = unit.HeadIn(Node.Parent) with { Z = 0 } - Vector3.UnitY * unit.Height / 2;
-            Node.Position = middle + offest + new Vector3(Chance.Int(-randomBornRadiusX, randomBornRadiusX), -others * Line, 0);
+            var head = unit.HeadIn(Node.Parent) with { Z = 0 } - Vector3.UnitY * Math.Max(0, unit.Height - HighestHead);
+            Node.Position = head + offest + new Vector3(Chance.Int(-randomBornRadiusX, randomBornRadiusX), 0, 0);
         }
         ShowFigures(info);
         ShowWord((PlayTipsType)info.specialType);

@@ -6,6 +6,8 @@ public class UIBloodNumPlayControl : Component
     /// <summary>Every panel made so far; a hidden one is free.</summary>
     public readonly List<PlayTips> m_pool = [];
 
+    private readonly List<PlayTips> _newestFirst = [];
+
     /// <summary>None outside battles.</summary>
     public static UIBloodNumPlayControl? Instance { get => field.Alive() ? field : null; private set; }
 
@@ -14,7 +16,13 @@ public class UIBloodNumPlayControl : Component
         var hit = new PlayTipsInfo(isDazhao, damageType, (int)MathF.Ceiling(valueF), specialType, target);
         if (TemplateFor(hit) is not { } template) return;
         var panel = m_pool.Find(spare => spare.isFinished && spare.Node.Name.StartsWith(template)) ?? Make(template);
-        panel?.SetValue(hit, m_pool.Count(other => other.IsFreshOver(target)));
+        if (panel == null) return;
+        _newestFirst.RemoveAll(static other => other.isFinished);
+        panel.SetValue(hit);
+        var below = panel;
+        foreach (var older in _newestFirst)
+            if (older.MakeRoomFor(below)) below = older;
+        _newestFirst.Insert(0, panel);
     }
 
     protected override void OnMade() => Instance = this;

@@ -1,31 +1,34 @@
 namespace Lantern.Game.Battle.Skills;
 
 /// <summary>
-/// Carries the caster's puppet and its buffs to its target and back for a blow at close range.
-/// The unit itself keeps its place in the line. The puppet arrives when the live time is over.
+/// Carries the caster's puppet to its target's and back for a blow at close range. The unit itself keeps its place in the line.
+/// The puppet arrives when the live time is over. Two that charge each other meet on the way; comrades stop behind each other.
 /// </summary>
 public class EffectLunge : EffectMoveBase
 {
     private const float StaySeconds = 0.1f, ReturnSeconds = 0.25f;
 
     /// <summary>The room left between the two bodies for the weapon and the motion's own step.</summary>
-    private const float ArmsLength = 60;
+    private const float ArmsLength = 72;
 
-    /// <summary>Who stands further back also stops further back, so that an army strikes as a row and not as a heap.</summary>
-    private const float QueueShare = 0.4f;
+    /// <summary>The share of a comrade's width by which a puppet stays behind it.</summary>
+    private const float Queueing = 0.9f;
 
-    private Node? _puppet, _shadow;
-    private float _way, _elapsed;
+    private static readonly List<EffectLunge> Running = [];
+
+    private Role? _caster, _target;
+    private float _from, _elapsed, _share;
+
+    private float Distance => Math.Abs(_target!.Node.WorldPosition.X - _caster!.Node.WorldPosition.X);
 
     protected override void flushEndPos(MySkillBase skill, MySkillPart part)
     {
-        (_puppet, _way, _elapsed) = (skill.Caster?.animator?.Node, 0, 0);
-        if (_puppet?.Parent is not { } body || part.mTarget is not { } target || !target.Alive()) return;
-        _shadow = body.Find("shadow");
-        var gap = body.FromWorld(target.Node.WorldPosition).X;
-        var room = ArmsLength + (body.Get<Walker>()?.Radius ?? 0) + (target.Node.Get<Walker>()?.Radius ?? 0);
-        room += QueueShare * DepthInLine(skill.Caster!);
-        _way = MathF.CopySign(Math.Max(0, Math.Abs(gap) - room), gap);
+        (_caster, _target, _elapsed, _share) = (skill.Caster, part.mTarget, 0, 0);
+        // A second blow takes the puppet over where the first has brought it.
+        Running.RemoveAll(other => other == this || other._caster == _caster);
+        if (!_caster.Alive() || !_target.Alive()) return;
+        _from = _caster.Lunge;
+        Running.Add(this);
     }
 
     protected override void flushStep(MySkillPart part) => _elapsed += CastersStep;
@@ -37,27 +40,32 @@ public class EffectLunge : EffectMoveBase
 
     protected override void flushMove(MySkillPart part)
     {
-        var there = Math.Min(1, _elapsed / part.mCurrentLiveTime);
-        var back = Math.Clamp((_elapsed - part.mCurrentLiveTime - StaySeconds) / ReturnSeconds, 0, 1);
-        Shift(_way * there * there * (1 - back) * (1 - back));
+        if (_endTime < 0 || !_caster.Alive() || !_target.Alive()) Stop();
+        if (!Running.Contains(this)) return;
+        var there = MathF.Pow(Math.Min(1, _elapsed / part.mCurrentLiveTime), 2);
+        var stays = MathF.Pow(1 - Math.Clamp((_elapsed - part.mCurrentLiveTime - StaySeconds) / ReturnSeconds, 0, 1), 2);
+        _share = there * stays;
+        _caster!.Lunge = float.Lerp(_from, Way(_caster, _target!), there) * stays;
     }
 
-    protected override void OnHidden()
-    {
-        if (_endTime >= 0) Shift(0);
-    }
+    protected override void OnHidden() => Stop();
 
-    private static float DepthInLine(Role caster) =>
-        caster.IsOwnSide && RoleProbe.Instance.mGetFromRole(caster.Vo.team) is { } foremost ? Math.Abs(foremost.X - caster.X) : 0;
+    private static float RadiusOf(Role unit) => (unit.mCharacterController?.Radius ?? 0) * Math.Abs(unit.Node.Scale.X);
 
-    private void Shift(float x)
+    private float Way(Role caster, Role target)
     {
-        if (!_puppet.Alive()) return;
-        _puppet.Position = _puppet.Position with { X = x };
-        _shadow?.Position = _shadow.Position with { X = x };
-        foreach (var view in mSkill?.Caster?.deBuffs ?? [])
+        var between = target.X - caster.X;
+        var free = Math.Abs(between) + MathF.Sign(between) * target.Lunge - ArmsLength - RadiusOf(caster) - RadiusOf(target);
+        foreach (var other in Running)
         {
-            if (view.mEffectTarget is { } worn && worn.Parent == _puppet.Parent) worn.Position = worn.Position with { X = x };
+            if (other._target == target && other._caster.Alive() && other.Distance < Distance)
+                free -= other._share * Queueing * 2 * RadiusOf(other._caster);
         }
+        return MathF.CopySign(Math.Max(0, free), between);
+    }
+
+    private void Stop()
+    {
+        if (Running.Remove(this) && _caster.Alive()) _caster.Lunge = 0;
     }
 }

@@ -1,0 +1,63 @@
+using Lantern.Game.Tests;
+using Lantern.Server;
+
+namespace Lantern.Bench;
+
+/// <summary>Five against six and a tower, in the rain, with a drummer who never misses. Only summons fall, so it goes on for ever.</summary>
+internal class FullFight : BattlePlayThrough
+{
+    private const int Level = 8001;
+    private static readonly int[] Army = [2002, 2001, 2003, 3011];
+
+    /// <summary>Attack, break, attack, defend, weather, dodge and attack on the two drums.</summary>
+    private static readonly string[] Commands = ["JJFJ", "FJFJ", "JJFJ", "FJJJ", "JJJJ", "JFFJ", "JJFJ"];
+
+    /// <summary>Makes a role that may enter the level, and leaves it in the city.</summary>
+    public void Prepare(int level = Level, string props = "rain tower")
+    {
+        NewRoleInTheWorld();
+        OpenLevel(level);
+        var row = ConfigManager.Instance.getLevelByDBNode(level)!;
+        (row.props, row.limitTime) = (props, 3600);
+        OnServer(player =>
+        {
+            player.Profile.Level = row.level;
+            foreach (var unit in Army.Where(unit => player.Bag.Count(unit) == 0)) player.Bag.Add(unit, 1);
+            player.State<LineUpState>().Main = [.. Army.Select(unit => player.Bag.Goods.First(goods => goods.ItemId == unit).Uuid), "player"];
+        });
+        (PianoInputVo.OneButton, PianoInputVo.keyCount) = (false, PianoInputVo.DrumTaps);
+    }
+
+    /// <summary>Each step is one frame, up to the first beat.</summary>
+    public IEnumerable<int> Enter(int level = Level)
+    {
+        AskForLevel(level);
+        for (var frame = 0; FightManager.Current is not { isFighting: true }; frame++)
+            yield return frame < 10_000 ? frame : throw new TimeoutException("The fight did not begin.");
+    }
+
+    /// <summary>Each step is one frame of the fight.</summary>
+    public IEnumerable<int> Drumming(float seconds)
+    {
+        var (keys, end) = (string.Concat(Commands).Select(key => $"{key}").ToArray(), Now.Real + seconds);
+        for (var (taps, lastBeat) = (0, -1f); Now.Real < end;)
+        {
+            if (!Fight.isFighting) throw new InvalidOperationException("The fight has ended.");
+            var beat = MathF.Floor(Beat.Count + 0.03f);
+            if (beat != lastBeat && (taps % PianoInputVo.DrumTaps > 0 || Beat.IsPlayers(0))) Stage.Press(keys[taps++ % keys.Length]);
+            lastBeat = beat;
+            KeepAlive(Fight.mys);
+            KeepAlive(Fight.enemys);
+            yield return taps;
+        }
+    }
+
+    private static void KeepAlive(List<Role> side)
+    {
+        foreach (var unit in side)
+        {
+            if (unit is not { mEntity: { } entity, foeControl.foeData.attribute_FoeData: { foeAttribute: { } now } life }) continue;
+            if (entity.resTime == 0 || side == Fight.mys) now.Hp = Math.Max(now.Hp, life.maxLife * 0.8f);
+        }
+    }
+}
