@@ -158,6 +158,19 @@ public class DrawingTests : PaintedStage
         }
         Assert.Equal(2, painter.Sheets.Generation);
         Assert.Equal("FF0000 FFFFFF", Seen((-400, 0), (0, 0)));
+
+        // An earlier size has been carried over: it is there at once.
+        Assert.False(painter.Sheets.CutOf(picture.Image!, new Vector2(picture.Width + 1, picture.Height) / picture.Image!.Size).Pending);
+    }
+
+    [Fact]
+    public void ImagesOfMixedHeightsFillTheGapsOfEarlierSheets()
+    {
+        var (sheets, image) = (new Sheets(), Content.Image("p", "halves")!);
+        var cuts = Enumerable.Range(0, 240).Select(i => sheets.CutOf(image, new Vector2(100 + i / 12, 30 + i % 12 * 32) / image.Size)).ToList();
+        sheets.AwaitImages(all: true);
+        var room = cuts.Select(cut => cut.Sheet).Distinct().Sum(sheet => sheet.Pixels.Length);
+        Assert.InRange(cuts.Sum(cut => cut.Width * cut.Height), room / 2, room);
     }
 
     [Fact]

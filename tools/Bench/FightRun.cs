@@ -10,7 +10,7 @@ internal sealed class FightRun(int seconds) : FullFight
     private const int MostFramesASecond = 500;
 
     /// <param name="Own">The game's and the engine's share of the thread's time; the rest is the display driver's.</param>
-    private readonly record struct Sample(float At, double Length, double Thread, double Own, long Bytes, bool Fever);
+    private readonly record struct Sample(float At, double Length, double Thread, double Own, double Collecting, long Bytes, bool Fever);
 
     private readonly List<Sample> _frames = new(seconds * MostFramesASecond);
     private readonly List<(double Managed, double Process)> _memory = [];
@@ -53,9 +53,11 @@ internal sealed class FightRun(int seconds) : FullFight
         foreach (var frame in Drumming(seconds))
         {
             var (began, worked, bytes) = (Stopwatch.GetTimestamp(), ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
+            var paused = GC.GetTotalPauseDuration();
             yield return frame;
             _frames.Add(new Sample(Now.Real - first, Stopwatch.GetElapsedTime(began).TotalMilliseconds, ThreadClock.Milliseconds - worked,
-                _paintedAt - worked, GC.GetAllocatedBytesForCurrentThread() - bytes, GameData.pianoController!.isFever));
+                _paintedAt - worked, (GC.GetTotalPauseDuration() - paused).TotalMilliseconds,
+                GC.GetAllocatedBytesForCurrentThread() - bytes, GameData.pianoController!.isFever));
             if (Now.Real - first < seconds * thirds / 3f) continue;
             thirds++;
             _memory.Add((GC.GetTotalMemory(forceFullCollection: true) / Megabyte, Environment.WorkingSet / Megabyte));
@@ -66,9 +68,12 @@ internal sealed class FightRun(int seconds) : FullFight
     private bool Report()
     {
         Console.WriteLine($"{_units} units for {seconds} s, {_frames.Average(frame => frame.Fever ? 1 : 0):0%} of it in fever");
-        Console.WriteLine($"{"longest frames",-14} {"in all, ms",10} {"thread",7} {"own",6} {"bytes",8}");
+        Console.WriteLine($"{"longest frames",-14} {"in all, ms",10} {"thread",7} {"own",6} {"collector",9} {"bytes",9}");
         foreach (var frame in _frames.OrderByDescending(frame => frame.Length).Take(5).Union([_frames.MaxBy(frame => frame.Own)]))
-            Console.WriteLine($"{$"at {frame.At:F2} s",-14} {frame.Length,10:F1} {frame.Thread,7:F1} {frame.Own,6:F1} {frame.Bytes,8}");
+        {
+            Console.WriteLine($"{$"at {frame.At:F2} s",-14} {frame.Length,10:F1} {frame.Thread,7:F1} {frame.Own,6:F1} "
+                + $"{frame.Collecting,9:F1} {frame.Bytes,9}");
+        }
         var bytes = _frames.Select(frame => frame.Bytes).Order().ToList();
         Console.WriteLine($"allocated in a frame: {bytes[bytes.Count / 2]} bytes in the median, {bytes.Average():F0} on average");
         Console.WriteLine($"the process after each third: {string.Join(", ", _memory.Select(used => $"{used.Process:F0}"))} MB");

@@ -182,7 +182,7 @@ internal sealed partial class Painter
 
     private void Extend(Cut cut, int vertices)
     {
-        Sheets.Use(cut.Sheet);
+        Sheets.Use(cut);
         var hasExtra = _extra != 0;
         if (CollectionsMarshal.AsSpan(_batches) is [.., var last] && last.Sheet == cut.Sheet && last.Clip == _clip
             && last.HasExtra == hasExtra)

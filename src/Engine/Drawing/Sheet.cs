@@ -10,7 +10,9 @@ internal sealed class Sheet(int width, int height)
 
     public int Width => width;
     public int Height => height;
-    public uint[] Pixels { get; } = GC.AllocateArray<uint>(width * height, pinned: true);
+
+    /// <summary>Not cleared, which would cost the asking frame milliseconds: whoever draws a cut clears it.</summary>
+    public uint[] Pixels { get; } = GC.AllocateUninitializedArray<uint>(width * height, pinned: true);
 
     /// <summary>What was drawn since the window last took the pixels.</summary>
     public List<PixelBox> Fresh { get; } = [];
@@ -59,6 +61,8 @@ internal sealed class Cut(Sheet sheet, PixelBox room)
     /// <summary>Its pixels are still being drawn; it is left out of the frame.</summary>
     public bool Pending { get; set; }
 
+    public int LastUsed { get; set; }
+
     /// <summary>For a letter: from its foot to the cut's upper left corner, in pixels, y up.</summary>
     public Vector2 Offset { get; init; }
 
@@ -72,6 +76,12 @@ internal sealed class Cut(Sheet sheet, PixelBox room)
     public Vector2 At(Vector2 point) => _start + point * _reach;
 
     public Span<uint> Row(int y) => sheet.Pixels.AsSpan((room.Top + 1 + y) * sheet.Width + room.Left + 1, Width);
+
+    /// <summary>Empties the cut and its rim.</summary>
+    public void Clear()
+    {
+        for (var y = room.Top; y < room.Bottom; y++) sheet.Pixels.AsSpan(y * sheet.Width + room.Left, Width + 2).Clear();
+    }
 
     /// <summary>Draws on some rows; the canvas counts from the cut's upper left corner.</summary>
     public unsafe void Draw(int top, int rows, Action<SKCanvas> draw)

@@ -13,7 +13,7 @@ internal readonly record struct GlyphKey(Glyph Glyph, float Size, float Shift, f
 /// </summary>
 internal sealed class Sheets
 {
-    private const int SharedSize = 2048, LargestShared = 400 * 400, LongestSide = 4096, MostShared = 8;
+    private const int SharedSize = 1024, LargestShared = 400 * 400, LongestSide = 4096, MostShared = 32;
     private const long MostOwnPixels = 48_000_000;
     private const float Slant = -0.2f;
 
@@ -59,13 +59,7 @@ internal sealed class Sheets
     {
         _frame++;
         TakeFinished();
-        if (_shared.Count > MostShared)
-        {
-            _shared.ForEach(Drop);
-            _shared.Clear();
-            _glyphs.Clear();
-            Generation++;
-        }
+        if (_shared.Count > MostShared) Repack();
         while (_ownPixels > MostOwnPixels && _own.MinBy(sheet => sheet.LastUsed) is { } oldest && oldest.LastUsed < _frame - 1)
         {
             _own.Remove(oldest);
@@ -74,7 +68,7 @@ internal sealed class Sheets
         }
     }
 
-    public void Use(Sheet sheet) => sheet.LastUsed = _frame;
+    public void Use(Cut cut) => cut.LastUsed = cut.Sheet.LastUsed = _frame;
 
     public Cut CutOf(Image image, Vector2 density)
     {
@@ -112,6 +106,25 @@ internal sealed class Sheets
         return TakeFinished(all);
     }
 
+    // Throws the shared sheets away. The images shown last are copied over, or all puppets would blink while they are drawn anew.
+    private void Repack()
+    {
+        var room = MostShared * SharedSize * SharedSize / 4;
+        var kept = _images.Where(image => !image.Value.Pending && _shared.Contains(image.Value.Sheet))
+            .OrderByDescending(image => image.Value.LastUsed).TakeWhile(image => (room -= image.Key.Width * image.Key.Height) > 0).ToList();
+        _shared.ForEach(Drop);
+        _shared.Clear();
+        _glyphs.Clear();
+        Generation++;
+        foreach (var (key, old) in kept)
+        {
+            var cut = _images[key] = Reserve(key.Width, key.Height);
+            for (var y = 0; y < cut.Height; y++) old.Row(y).CopyTo(cut.Row(y));
+            cut.FillRim();
+            cut.Sheet.Fresh.Add(cut.Room);
+        }
+    }
+
     // A large image takes milliseconds to reach the display, so a frame takes about two screens of pixels at most.
     private bool TakeFinished(bool all = false)
     {
@@ -131,6 +144,7 @@ internal sealed class Sheets
 
     private void Draw(Image image, Cut cut)
     {
+        cut.Clear();
         try
         {
             image.DrawOn(cut);
@@ -156,6 +170,7 @@ internal sealed class Sheets
         int left = (int)MathF.Floor(box.Left - key.Rim) - 1, top = (int)MathF.Floor(box.Top - key.Rim) - 1;
         int width = (int)MathF.Ceiling(box.Right + key.Rim) + 2 - left, height = (int)MathF.Ceiling(box.Bottom + key.Rim) + 1 - top;
         var cut = Reserve(Math.Min(width, LongestSide - 2), Math.Min(height, LongestSide - 2), new Vector2(left, -top), shared: true);
+        cut.Clear();
         cut.Sheet.Fresh.Add(cut.Room);
         _letters.Enqueue((cut, canvas =>
         {
@@ -172,25 +187,18 @@ internal sealed class Sheets
     private Cut Reserve(int width, int height, Vector2 offset = default, bool shared = false)
     {
         (width, height) = (width + 2, height + 2);
-        var sheet = _shared.LastOrDefault();
-        PixelBox room;
         if (Math.Max(width, height) > SharedSize || (!shared && width * height > LargestShared))
         {
-            _own.Add(sheet = new Sheet(width, height));
+            var sheet = new Sheet(width, height) { LastUsed = _frame };
+            _own.Add(sheet);
             _ownPixels += sheet.Pixels.Length;
-            room = new PixelBox(0, 0, width, height);
+            return new Cut(sheet, new PixelBox(0, 0, width, height)) { Offset = offset };
         }
-        else if (sheet?.Reserve(width, height) is { } found)
+        for (var i = 0; ; i++)
         {
-            room = found;
+            if (i == _shared.Count) _shared.Add(new Sheet(SharedSize, SharedSize));
+            if (_shared[i].Reserve(width, height) is { } room) return new Cut(_shared[i], room) { Offset = offset, LastUsed = _frame };
         }
-        else
-        {
-            _shared.Add(sheet = new Sheet(SharedSize, SharedSize));
-            room = sheet.Reserve(width, height)!.Value;
-        }
-        Use(sheet);
-        return new Cut(sheet, room) { Offset = offset };
     }
 
     private void Drop(Sheet sheet)

@@ -12,6 +12,7 @@ public static class LocalDateManager
     private static readonly Dictionary<string, float> MemoryFloat = [];
     private static readonly Dictionary<string, string> MemoryString = [];
     private static readonly Dictionary<string, bool> MemoryBool = [];
+    private static readonly Dictionary<(string Key, int Role), string> RoleKeys = [];
 
     public static void SetInt(string key, int value) => Prefs.Set(key, MemorylInt[key] = value);
     public static void SetFloat(string key, float value) => Prefs.Set(key, MemoryFloat[key] = value);
@@ -56,7 +57,12 @@ public static class LocalDateManager
     /// <summary>Marks the end of a session. Every write has reached the preferences already, so nothing is left to do.</summary>
     public static void Save() { }
 
-    private static string OfRole(string key) => key + RoleManager.Instance.GetMyId();
+    // A battle asks for the drum layout several times in every frame.
+    private static string OfRole(string key)
+    {
+        var wanted = (key, RoleManager.Instance.GetMyId32());
+        return RoleKeys.TryGetValue(wanted, out var known) ? known : RoleKeys[wanted] = key + RoleManager.Instance.GetMyId();
+    }
 
     private static T Read<T>(Dictionary<string, T> cache, string key, T def, Func<string, T, T> stored) =>
         cache.TryGetValue(key, out var value) ? value : cache[key] = stored(key, def);

@@ -91,7 +91,10 @@ public partial class Entity
     public virtual float getClientShield()
     {
         if (Controller?.foeData is not { attribute_FoeData.foeAttribute: { } attribute } data) return 0;
-        return attribute.Shields + data.bufferList.Where(buff => buff.bufferData?.Type == ShieldBuffType).Sum(buff => buff.shield);
+        var shield = attribute.Shields;
+        foreach (var buff in data.bufferList)
+            if (buff.bufferData?.Type == ShieldBuffType) shield += buff.shield;
+        return shield;
     }
 
     public virtual bool isDead() => mRole?.isDead() ?? true;

@@ -25,8 +25,12 @@ public partial class Fight
     /// <summary>Refreshes the card in a slot, making it first when the slot is empty. Answers the new least distance.</summary>
     public float freshEntityUI(Node slot, int pos, Entity entity, float minDistance)
     {
-        if (slot.Below<FightCardView>(hidden: true) is not [var card, ..]) return PlaceCard(slot, entity, minDistance);
-        return card.Node.Shown && !isPause ? card.freshEntityUI(card.Node.Name, minDistance) : minDistance;
+        for (var i = 0; i < slot.Children.Count; i++)
+        {
+            if (slot.Children[i].Get<FightCardView>() is { } card)
+                return card.Node.Shown && !isPause ? card.freshEntityUI(card.Node.Name, minDistance) : minDistance;
+        }
+        return PlaceCard(slot, entity, minDistance);
     }
 
     private float FreshSide(List<Role> side, IReadOnlyList<Node> slots, float minDistance)
