@@ -14,7 +14,6 @@ internal sealed class ScreensRun : PlayThrough
 {
     private const double AimInMilliseconds = 33;
     private const int WatchedFrames = 40, MostFrames = 20_000;
-    private const string ThreadTimes = "/proc/thread-self/schedstat";
 
     private readonly List<(string Screen, double Frame, double Work)> _longest = [];
     private readonly List<double> _frames = [];
@@ -34,10 +33,6 @@ internal sealed class ScreensRun : PlayThrough
             $"the longest frame, of \"{worst.Screen}\", took {worst.Frame:F0} ms (aim: {AimInMilliseconds}), the median {median:F1}",
             worst.Frame <= AimInMilliseconds);
     }
-
-    // What the game's thread computed itself. On a busy machine the rest of a frame is mostly waiting for a core.
-    private static double WorkedMilliseconds() =>
-        File.Exists(ThreadTimes) ? long.Parse(File.ReadAllText(ThreadTimes).Split(' ')[0]) / 1e6 : 0;
 
     private static IEnumerable<int> Await(Func<bool> done)
     {
@@ -90,15 +85,15 @@ internal sealed class ScreensRun : PlayThrough
     /// <summary>Times the frames from the touch until the screen has stood for a while with all its pictures.</summary>
     private IEnumerable<int> Watch(string screen, Action open, Func<bool> isOpen, int frames = WatchedFrames)
     {
-        var (began, worked) = (Stopwatch.GetTimestamp(), WorkedMilliseconds());
+        var (began, worked) = (Stopwatch.GetTimestamp(), ThreadClock.Milliseconds);
         var (longest, hardest) = (0.0, 0.0);
         open();
         for (var (frame, left) = (0, frames); left > 0; frame++)
         {
             yield return frame < MostFrames ? frame : throw new TimeoutException($"The screen \"{screen}\" did not open.");
             _frames.Add(Stopwatch.GetElapsedTime(began).TotalMilliseconds);
-            (longest, hardest) = (Math.Max(longest, _frames[^1]), Math.Max(hardest, WorkedMilliseconds() - worked));
-            (began, worked) = (Stopwatch.GetTimestamp(), WorkedMilliseconds());
+            (longest, hardest) = (Math.Max(longest, _frames[^1]), Math.Max(hardest, ThreadClock.Milliseconds - worked));
+            (began, worked) = (Stopwatch.GetTimestamp(), ThreadClock.Milliseconds);
             if (isOpen() && (frames < WatchedFrames || !Stage.PicturesPending)) left--;
         }
         _longest.Add((screen, longest, hardest));

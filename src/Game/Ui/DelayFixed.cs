@@ -19,6 +19,8 @@ public sealed class DelayFixed : Component
 
     private static DelayFixed? _instance;
 
+    private readonly List<Action> _walked = [];
+
     public readonly List<VoidDelegate> m_funList = [];              // cooling down
     public readonly LoopTable m_LoopFun = [];                       // repeating, game time
     public readonly LoopTable m_LoopFunUnscaledTime2 = [];          // repeating, real time
@@ -82,19 +84,21 @@ public sealed class DelayFixed : Component
 
     protected override void OnFrame()
     {
-        foreach (var entry in Living(m_LoopFun)) StepRepeating(entry, Now.GameStep);
-        foreach (var entry in Living(m_LoopFunUnscaledTime2)) StepRepeating(entry, Now.RealStep);
-        foreach (var entry in Living(m_LoopFunUpdate)) StepCounted(entry);
-        foreach (var entry in Living(m_LoopFunUnscaledTime)) StepOnce(entry);
+        Walk(m_LoopFun, static (_, entry) => StepRepeating(entry, Now.GameStep));
+        Walk(m_LoopFunUnscaledTime2, static (_, entry) => StepRepeating(entry, Now.RealStep));
+        Walk(m_LoopFunUpdate, static (timers, entry) => timers.StepCounted(entry));
+        Walk(m_LoopFunUnscaledTime, static (timers, entry) => timers.StepOnce(entry));
     }
 
     // Walks a copy of the keys: callbacks add and remove entries, their own too.
-    private static IEnumerable<LoopFunction> Living(LoopTable table)
+    private void Walk(LoopTable table, Action<DelayFixed, LoopFunction> step)
     {
-        foreach (var callback in table.Keys.ToArray())
+        _walked.Clear();
+        _walked.AddRange(table.Keys);
+        foreach (var callback in _walked)
         {
             if (!table.TryGetValue(callback, out var entry)) continue;
-            if (entry.m_obj.Alive()) yield return entry;
+            if (entry.m_obj.Alive()) step(this, entry);
             else table.Remove(callback);
         }
     }

@@ -16,20 +16,23 @@ public class ChiefFoeBar : Component
     [Bound] public BloodSlider trail = null!;
 
     private List<Role> _foes = [];
+    private bool _hasChief;
+    private int _shownCount;
 
     protected override void OnFrame()
     {
         if (_foes.Count == 0) Choose();
-        var (left, most) = (0f, 0f);
+        var (left, most, standing) = (0f, 0f, 0);
         foreach (var foe in _foes)
         {
             if (foe.Unit() is not { foeData.attribute_FoeData: { foeAttribute: { } row } attributes } unit) continue;
-            left += unit.isDead() ? 0 : row.Hp;
+            if (!unit.isDead()) (left, standing) = (left + row.Hp, standing + 1);
             most += attributes.maxLife;
         }
         if (most <= 0) return;
         life.Amount = left / most;
         trail.SetValue(left / most);
+        if (!_hasChief && standing != _shownCount) rank.Text = "× " + (_shownCount = standing);
     }
 
     private static FoeDBNode? RowOf(Role foe) => foe.foeControl?.foeData?.basic_FoeData;
@@ -41,11 +44,10 @@ public class ChiefFoeBar : Component
         if (_foes.Count == 0) return;
 
         foeName.Text = DisplayLanguage.Pick("对手", "Foes");
-        rank.Text = "× " + _foes.Count;
         foreach (var (vocation, chinese, english) in Ranks)
         {
             if (_foes.Find(foe => RowOf(foe)!.VocationType == (int)vocation) is not { } chief) continue;
-            _foes = [chief];
+            (_foes, _hasChief) = ([chief], true);
             foeName.SetText(RowOf(chief)!.NameID);
             rank.Text = $"{DisplayLanguage.Pick(chinese, english)} · Lv {chief.Level()}";
             break;

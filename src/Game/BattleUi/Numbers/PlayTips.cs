@@ -6,7 +6,7 @@ public class PlayTips : UIBasePanel
     public const string VALUE_ITEM_PATH = "UI_PlayTips@01", LAN_ITEM_PATH = "UI_PlayTips@02", RECOVER_ITEM_PATH = "UI_PlayTips@03";
     public const string PURE_COMMON_ITEM_PATH = "UI_PlayTips@04", PARRY_HURT_ITEM_PATH = "UI_PlayTips@05";
 
-    private const float Line = 38, WordLine = 32, Reach = 90, HighestHead = 170;
+    private const float Line = 38, WordLine = 32, Reach = 90, HighestHead = 140;
     private static readonly Color OwnLoss = new(1, 0.62f, 0.52f);
 
     [Bound] public FigureRow m_tabel = null!;
