@@ -71,7 +71,8 @@ end
 
 function own.breach(unit, size)
   local given = unit.kind == "player" and gift("weaken", 2 * size, { seconds = 6 }) or gift(byBreach[unit.vocation], size)
-  return { name = unit.breach, kind = BREACH, icon = "break-guard", look = "break", blow = BREACH_BLOW * size, at = "armoured", gift = given }
+  return { name = unit.breach, kind = BREACH, icon = "break-guard", look = "break", blow = BREACH_BLOW * size, at = "armoured",
+    gift = given }
 end
 
 function own.card(unit, size)

@@ -6,7 +6,7 @@ local ACTIVE, WEATHER = 1, 8
 
 local all = {
   { id = 9001, name = { "晴", "Sun" },
-    move = { kind = WEATHER, icon = "weather-sun", gift = gift("attack", 2.5, { on = "all", seconds = 10 }) } },
+    move = { kind = WEATHER, icon = "weather-sun", gift = gift("attack", 1.5, { on = "all", seconds = 10 }) } },
   { id = 9002, name = { "雨", "Rain" },
     move = { kind = WEATHER, icon = "weather-rain", gift = gift("revive", 1.5, { on = "all" }) } },
   { id = 9003, name = { "雪", "Snow" },

@@ -49,11 +49,15 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         var soldiers = Fight.mys.Where(own => own.mEntity is SoldierEntity && !own.isDead()).OrderByDescending(own => own.X).ToList();
         var last = GameData.pianoController!.theSameAction;
         if (Offers("6") && IsWarned && !Own.HasDodgedWithin(2 * BarSeconds)) return Pad.Dodge;
-        if (WeatherOnClick.FirstOnStage() != null) return Pad.Weather;
-        if (Offers("5") && soldiers is [var front, var next, ..] && LifeShare(front) < Worn && LifeShare(next) > 2 * Worn) return Pad.Jump;
-        if (last != CommondActionType.Fanji && soldiers.Take(1).Append(Own).Any(own => LifeShare(own) < Worn)) return Pad.Defend;
+        if (WeatherOnClick.FirstOnStage() is { } weather && (IsForAttack(weather) || soldiers.Append(Own).Any(IsHurt))) return Pad.Weather;
+        if (Offers("5") && soldiers is [var front, var next, ..] && IsHurt(front) && LifeShare(next) > 2 * Worn) return Pad.Jump;
+        if (last != CommondActionType.Fanji && soldiers.Take(1).Append(Own).Any(IsHurt)) return Pad.Defend;
         return Offers("4") && last == CommondActionType.Attack && !Fight.enemys.Exists(IsWeakened) ? Pad.Break : null;
     }
+
+    private static bool IsForAttack(Node weather) => weather.Name.Contains("sun") || weather.Name.Contains("thunder");
+
+    private static bool IsHurt(Role own) => LifeShare(own) < Worn;
 
     // The only buff that the player gives to foes with a command is that of Break.
     private static bool IsWeakened(Role foe) =>
