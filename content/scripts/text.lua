@@ -12,6 +12,7 @@ local sources = {
   "achievements.name", "achievements.description", "player_ranks.name", "player_points.name", "soul_weapons.effect",
   "soul_weapon_stamps.description", "loading_tips.tip", "chapters.name", "chapters.line",
   "feats.name", "feats.tips", "feat_tiers.title", "arena_tiers.name", "buffs.name", "buffs.description",
+  "dialogues.line1", "dialogues.line2", "dialogues.line3",
 }
 local places = {}
 for place, source in ipairs(sources) do places[source] = place end

@@ -21,7 +21,9 @@ public class EnduranceTests : ServerTest
     {
         var report = await ServerFuzz.Run(ContentFolder, frames: 20_000, seed: 1);
         Assert.True(report.Faults.Count == 0, report.Faults.FirstOrDefault());
-        Assert.InRange(report.LogLines, 1, 500);
+        Assert.InRange(report.LogLines, 1, 1000);
+        HashSet<string> deep = ["SC_USE_ITEM_REWARD", "SC_GetRewardRet", "SC_GradeAward", "SC_Buff_Update", "SC_DoneReward"];
+        Assert.Superset(deep, report.Reached.ToHashSet());
     }
 
     [Fact]

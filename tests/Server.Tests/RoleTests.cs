@@ -94,6 +94,19 @@ public class RoleTests : ServerTest
     }
 
     [Fact]
+    public async Task ALevelNeedsItsForerunnerAndThePlayerLevelOfItsChapter()
+    {
+        var robot = await Enter();
+        async Task<int> Answer(int level, int chapter) => (await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", level, chapter)).Int(1);
+
+        Assert.Equal((-1, -4, -4), (await Answer(2001, 1), await Answer(1002, 1), await Answer(2001, 2)));
+        Server.Act(robot.roleID, player => player.State<CampaignState>().Levels[1008] = new LevelRecord { Won = true });
+        Assert.Equal(-2, await Answer(2001, 2));
+        Server.Act(robot.roleID, player => player.Profile.Level = 20);
+        Assert.Equal(2001, await Answer(2001, 2));
+    }
+
+    [Fact]
     public async Task GuideLinesAndSyncedTextsComeBackAtTheNextLogin()
     {
         var robot = await Enter();

@@ -15,6 +15,21 @@ public sealed class FrameFuzzer(int seed)
     public byte[] Event(int eventId, params object[] leading) =>
         CRPCMsg.Encode(eventId, [.. leading, .. Enumerable.Range(0, Random.Next(8)).Select(_ => Value(depth: 0))]).Written.ToArray();
 
+    /// <summary>Sound values as they are, or with one of them replaced, damaged or left out.</summary>
+    public object[] Twist(IReadOnlyList<object> sound)
+    {
+        var values = sound.ToList();
+        if (values.Count == 0) return [];
+        var place = Random.Next(values.Count);
+        switch (Random.Next(6))
+        {
+            case 0: values.RemoveAt(place); break;
+            case 1 or 2 when values[place] is string text: values[place] = Damage(text); break;
+            case 1 or 2 or 3: values[place] = Value(depth: 0); break;
+        }
+        return [.. values];
+    }
+
     /// <summary>
     /// The frame as it is, with bytes changed, cut short, or all noise. Its length stays true, so the next one can be found.
     /// </summary>
@@ -39,6 +54,13 @@ public sealed class FrameFuzzer(int seed)
     }
 
     public T Pick<T>(IReadOnlyList<T> choices) => choices[Random.Next(choices.Count)];
+
+    private string Damage(string text)
+    {
+        var start = Random.Next(text.Length + 1);
+        var end = Math.Min(start + Random.Next(4), text.Length);
+        return $"{text[..start]}{(Random.Next(2) == 0 ? Pick(Numbers) : Pick(Texts))}{text[end..]}";
+    }
 
     private object Value(int depth) => Random.Next(depth < 3 ? 10 : 9) switch
     {

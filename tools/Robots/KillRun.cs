@@ -3,30 +3,35 @@ using System.Diagnostics;
 namespace Lantern.Robots;
 
 /// <summary>What was found after the server had been killed.</summary>
-/// <param name="Kept">The number of the last request whose change is in the save.</param>
-/// <param name="Whole">The save is exactly what the requests up to that one make.</param>
+/// <param name="Kept">The number of sales whose goods are gone from the save.</param>
+/// <param name="Whole">The coins in the save are exactly those of these sales.</param>
 public sealed record KillReport(int Answered, int Kept, bool Whole);
 
-/// <summary>Kills a server's process while requests change a role, starts it again and looks at what it kept.</summary>
+/// <summary>
+/// Kills a server's process while a role sells books one by one, starts it again and looks at what it kept.
+/// Bag and coins are saved apart, so half a sale would show.
+/// </summary>
 public static class KillRun
 {
     // Requests on their way, so that the server is at work when it dies.
     private const int Ahead = 50;
 
-    // The synced text that the server keeps without looking into it.
-    private const int Source = 2;
+    private const int Book = 400001, MaterialBag = 1;
+    private const string Sale = "ITEM_CS_DESORTYITEM", Sold = "ITEM_SC_DESORTYITEM_RET";
 
     public static async Task<KillReport> Run(string contentFolder, int requests, int killAfter)
     {
         var folder = Directory.CreateTempSubdirectory("lantern-kill-");
-        var save = Path.Combine(folder.FullName, "save.db");
+        var options = new ServerOptions(contentFolder, Path.Combine(folder.FullName, "save.db"));
         using var robot = new PressueRobot(RobotLine.ReadEvents(contentFolder));
         try
         {
-            var answered = await WithServer(contentFolder, save, robot, server => ChangeUntilKilled(robot, server, requests, killAfter));
-            var text = await WithServer(contentFolder, save, robot, _ => ReadText(robot));
-            var kept = int.TryParse(text.Split(':')[0], out var number) ? number : 0;
-            return new KillReport(answered, kept, Whole: text == TextOf(kept));
+            var before = await Visit(options, robot, gift: requests + 1);
+            var answered = await SellUntilKilled(options, robot, before.Uuid, requests, killAfter);
+            var after = await Visit(options, robot, gift: 0);
+            using var tables = new Lua.DesignTables(Path.Combine(contentFolder, "scripts"));
+            var kept = before.Books - after.Books;
+            return new KillReport(answered, kept, Whole: after.Gold - before.Gold == kept * tables.Row("items", Book)!.Int("sellPrice"));
         }
         finally
         {
@@ -34,42 +39,46 @@ public static class KillRun
         }
     }
 
-    private static async Task<int> ChangeUntilKilled(PressueRobot robot, Process server, int requests, int killAfter)
+    /// <summary>Starts a server on the save, gives the role so many books, and tells what it has then.</summary>
+    private static async Task<Holdings> Visit(ServerOptions options, PressueRobot robot, int gift)
     {
-        int sent = 0, answered = 0;
-        while (answered < killAfter)
+        using var server = GameServer.Start(options);
+        await robot.StartPressue(server.Port);
+        Holdings holdings = null!;
+        server.Act(robot.roleID, player =>
         {
-            for (; sent < Math.Min(answered + Ahead, requests); sent++)
-                await robot.Send("CS_SYNC_DATA", Source, TextOf(sent + 1));
-            await robot.Line.Until("SC_SYNC_DATA");
-            answered++;
-        }
-        server.Kill();
-        while (await robot.Line.Next() is { } late)
-            if (late.Name == "SC_SYNC_DATA") answered++;
-        return answered;
+            player.Bag.Add(Book, gift);
+            var largest = player.Bag.Goods.Where(goods => goods.ItemId == Book).MaxBy(goods => goods.Count)!;
+            holdings = new Holdings(player.Bag.Count(Book), player.Profile.Gold, largest.Uuid);
+        });
+        return holdings;
     }
 
-    private static async Task<T> WithServer<T>(string contentFolder, string save, PressueRobot robot, Func<Process, Task<T>> use)
+    private static async Task<int> SellUntilKilled(ServerOptions options, PressueRobot robot, string uuid, int requests, int killAfter)
     {
-        string[] arguments = [typeof(GameServer).Assembly.Location, "--content", contentFolder, "--save", save, "--port", "0"];
+        string[] arguments =
+            [typeof(GameServer).Assembly.Location, "--content", options.ContentFolder, "--save", options.SaveFile, "--port", "0"];
         using var server = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        int sent = 0, answered = 0;
         try
         {
             var listening = await server.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(30));
             await robot.StartPressue(int.Parse(listening?.Split(':')[^1] ?? throw new IOException("The server did not start.")));
-            return await use(server);
+            for (; answered < killAfter; answered++)
+            {
+                for (; sent < Math.Min(answered + Ahead, requests); sent++) await robot.Send(Sale, MaterialBag, Book, uuid, 1);
+                await robot.Line.Until(Sold);
+            }
         }
         finally
         {
             server.Kill();
             await server.WaitForExitAsync();
         }
+        while (await robot.Line.Next() is { } late)
+            if (late.Name == Sold) answered++;
+        return answered;
     }
 
-    private static async Task<string> ReadText(PressueRobot robot) =>
-        (await robot.Ask("CS_GET_DATA", "SC_GET_DATA", Source, 0)).Text(1);
-
-    // Long enough to span several pages of the save file.
-    private static string TextOf(int request) => request + ":" + new string((char)('a' + request % 26), 6000);
+    private sealed record Holdings(int Books, int Gold, string Uuid);
 }

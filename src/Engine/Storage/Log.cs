@@ -10,7 +10,7 @@ public static class Log
 
     public static void Write(int level, string text)
     {
-        var line = Prefix(level) + text;
+        var line = Prefix(level) + text.Replace("\0", "");
         var stage = Stage.Known;
         if (level != Plain && stage is not { Silent: true }) Console.Error.WriteLine(line);
         stage?.LogLines.Tell(line);

@@ -56,7 +56,7 @@ public sealed partial class LoopListenerInstance
         }
     }
 
-    /// <summary>A resumed timer waits its whole interval again.</summary>
+    /// <summary>A resumed timer waits the time that it had left.</summary>
     public void resumeTimeLoopListener(string noticationName, object? obj = null)
     {
         Trace(" resumeTimeLoopListener222= ");

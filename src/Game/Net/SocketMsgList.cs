@@ -20,6 +20,7 @@ public partial class SocketMsgList : Component
     // Every reply is decoded into this one record, so a handler that keeps values must copy them.
     private readonly CRPCMsg mRPCMsg = new();
 
+    private readonly HashSet<string> _failedEvents = [];
     private float? _nextHeartbeat;
 
     public static SocketMsgList getInstance { get; private set; } = null!;
@@ -53,7 +54,9 @@ public partial class SocketMsgList : Component
     public void writeSendMsg(BaseMsg msg) => _sendQueue.Enqueue(msg);
 
     /// <summary>Queues a received frame; from any thread.</summary>
-    public void pushBytes(BaseMsg msg) => _receiveQue.Enqueue(msg);
+    public void writeReceiveMsg(BaseMsg msg) => _receiveQue.Enqueue(msg);
+
+    public void pushBytes(BaseMsg msg) => writeReceiveMsg(msg);
 
     public void pushBytes(byte[] bts, int length) => pushBytes(BaseMsg.Parse(bts.AsSpan(0, length)));
 
@@ -109,7 +112,15 @@ public partial class SocketMsgList : Component
         mRPCMsg.readMsg();
         if (name == null) return;
         GameConfigSpace.Static_clearView(name);
-        DispatchMethod.dispatchEvent(name, mRPCMsg.paramValue, false, mRPCMsg.oldParamValue);
+        try
+        {
+            DispatchMethod.dispatchEvent(name, mRPCMsg.paramValue, false, mRPCMsg.oldParamValue);
+        }
+        catch (Exception error) when (!_failedEvents.Add(name))
+        {
+            // The first failure goes on to the log with its whole stack; a server that repeats the message must not flood it.
+            MyDebug.LogError($"{name} failed again: {error.Message}");
+        }
     }
 
     private void UpdateEntities(BaseMsg msg)

@@ -53,6 +53,11 @@ public sealed class Chapters : Feature
             || campaign.IsWon(LevelsOf(chapterId - 1).LastOrDefault());
     }
 
+    /// <summary>The player has the level that a chapter asks for, or has fought there before the table asked for more.</summary>
+    public bool IsGrownFor(Player player, int chapterId) =>
+        player.Profile.Level >= Tables.Row("chapters", chapterId)!.Int("limitLevel")
+        || LevelsOf(chapterId).Any(player.State<CampaignState>().Levels.ContainsKey);
+
     /// <summary>Notes a won fight; stars earned before are kept. True for the level's first win.</summary>
     public bool RecordWin(Player player, int levelId, IEnumerable<KeyValuePair<int, double>> stars)
     {

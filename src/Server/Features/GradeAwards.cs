@@ -19,7 +19,8 @@ public sealed class GradeAwards : Feature
         var goods = tier?.Groups("server_reward", '|', ',') ?? [];
         foreach (var reward in goods) player.Bag.Add(reward[0], reward[1]);
         claim.LevelId = null;
-        request.Reply("SC_GradeAward", score, TableText.List(goods.Select(reward => new TableText { ["id"] = reward[0], ["count"] = reward[1] })));
+        var box = TableText.List(goods.Select(reward => new TableText { ["id"] = reward[0], ["count"] = reward[1] }));
+        request.Reply("SC_GradeAward", score, box);
     }
 
     private sealed class Claim

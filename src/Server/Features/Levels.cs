@@ -10,7 +10,7 @@ public sealed class UltimateState
 public sealed class Levels : Feature
 {
     private const int FullEnergy = 1000, EnergyPerWin = 250;
-    private const int NoSuchLevel = -1, BagFull = -3, NotOpen = -4, NoFightsLeft = -5, NoStamina = -6;
+    private const int NoSuchLevel = -1, PlayerTooLow = -2, BagFull = -3, NotOpen = -4, NoFightsLeft = -5, NoStamina = -6;
     private const int Lost = 0, Won = 1;
 
     public Levels(Realm realm) : base(realm)
@@ -44,6 +44,7 @@ public sealed class Levels : Feature
         var record = player.State<CampaignState>().Levels.GetValueOrDefault(level.Id) ?? new LevelRecord();
         var entry = Draw(level, isFirst: !record.Won);
         if (!IsOpen(player, level)) throw Refused(NotOpen);
+        if (!Chapters.IsGrownFor(player, level.Int("chapterId"))) throw Refused(PlayerTooLow);
         if (level.Int("passLimit") is > 0 and var limit && record.FightsOn(Realm.Today) >= limit) throw Refused(NoFightsLeft);
         if (player.Bag.Count(Currency.Stamina) < level.Int("cost")) throw Refused(NoStamina);
         if (entry.Goods.Keys.Any(item => IsBagFull(player, item))) throw Refused(BagFull);

@@ -53,6 +53,15 @@ public partial class TableTests
         Refer("achievements", "targetID", "achievement_stages");
         Refer("arena_missions", "dropID", "drops");
         Refer("discovery_events", "nextId", "discovery_events", @"^\d+");
+        Refer("guide_lines", "guideList", "guide_steps");
+        Refer("level_stories", "LevelId", "levels");
+        Refer("level_stories", "DialogueId", "dialogues");
+        Refer("battle_stories", "bubbleDBId", "bubbles");
+        Refer("battle_stories", "soundDBId", "story_voices");
+        Refer("companion_chat", "Next", "companion_chat");
+
+        var settings = Content.Make("GameConfigSpace@01", null, shown: false)!.Below<GameConfigSpace>(hidden: true)[0];
+        Assert.All([settings.OpenElitistId, settings.OpenHellId], level => Assert.NotNull(_tables.Row("levels", level)));
         AssertNoFaults();
     }
 
@@ -66,7 +75,7 @@ public partial class TableTests
             ("qualities", "nameid"), ("features", "nameID"), ("item_sources", "sourceNameID sourceDescriptionID"),
             ("attribute_kinds", "attrNameID des"), ("equipment", "Name SubtypeNameID"), ("achievements", "name desc"),
             ("player_ranks", "name"), ("player_points", "nameID"), ("soul_weapons", "Name StoryTxt BasicEffTxt"),
-            ("soul_weapon_stamps", "UnlockTxt"), ("loading_tips", "tips"),
+            ("soul_weapon_stamps", "UnlockTxt"), ("loading_tips", "tips"), ("dialogues", "dialogue"),
         ];
         foreach (var (table, columns) in texts) Refer(table, columns, "language");
 
@@ -108,6 +117,8 @@ public partial class TableTests
         Check("skills", "ChangeWeatherPrefabName", (_, template) => Content.Has(template));
         Check("levels", "BgPath", (_, land) => Content.Has(land + "@01"));
         Check("skills", "SkillPrefab", (_, template) => Content.Has(template));
+        Check("story_voices", "fileName", (_, clip) => Content.HasSound(clip));
+        Check("sound_events", "audioClip", (_, clip) => Content.HasSound(clip));
         Check("buffs", "MagicId", (_, template) => Content.Has(template));
         AssertNoFaults();
     }

@@ -27,6 +27,7 @@ public partial class TableTests : GameTest
         ReadGrowth();
         ReadFeatures();
         ReadTexts();
+        ReadStories();
 
         var files = Directory.GetFiles(Path.Combine(Content.Locate(), "scripts", "tables")).Select(Path.GetFileNameWithoutExtension);
         _faults.AddRange(files.Except(_read).Select(file => $"tables/{file}.lua is read by no line of this test"));
@@ -45,6 +46,8 @@ public partial class TableTests : GameTest
         Read("comment_topics", Config.getEvaluateDBNoteById);
         Read("foes", Served<FoeDBNode>("getFoeDBNode"));
         Read("foe_attributes", Served<FoeAttribueDBNode>("getFoeAttributeDBNode"));
+        Read("foe_levels", Served<FoeLevelAttributeDB>("getFoeLevleAttributeDBNode"));
+        Read("skill_views", Served<SkillViewDBNode>("getSkillViewDBNode"));
         Read("foe_skills", Config.GetFoeLevelupDBNode);
         Read("gears", Served<GearDBNode>("getGearDBNode"));
         Read("gear_attributes", Served<GearAttributeNode>("getGearAttributeDBNode"));
@@ -160,6 +163,25 @@ public partial class TableTests : GameTest
         Read("study_stories", Served<SearchResultPlotNode>("getSearchResultPlotNode", CommonTool.resetByFight));
         Read<object>("questions",
             id => Config.getAllQuestionDBNode()[id] is { levelid: not "" } quiz ? quiz : Config.getAllQuestionNode()[id]);
+    }
+
+    private void ReadStories()
+    {
+        Read("dialogues", Config.GetAllDialogueDBNode().GetValueOrDefault);
+        Read("level_stories", In(Config.GetAllStoryDBNode()));
+        Read("battle_stories", Config.getAllBattleStoryDBNode().GetValueOrDefault);
+        Read("story_voices", Config.GetSoundDBNode);
+        Read("guide_lines", Config.GetAllSystemGuideDBNode().GetValueOrDefault);
+        Read("guide_steps", Config.GetAllGuideDBNode().GetValueOrDefault);
+        Read("feature_guides", Config.GetAllFunctionOpenDBNode().GetValueOrDefault);
+        Read("guide_videos", Config.getGuideVideoDBNode);
+        Read("guide_videos", In(Config.getAllGuideVideoDBNode()));
+        Read("companion_chat", Config.GetSmartDialogueDBNodeByID);
+        Read("filter_words", In(Config.GetAllFilterWordsDBNode()));
+
+        var farewell = Config.GetAllDialogueDBNode()[10082];
+        Assert.Equal(["老箱爷", "-1"], farewell.nameList);
+        Assert.Equal(("空着，原来是留了地方。", "Empty just means there's room."), (farewell.dialogueList[0], farewell.ENGList[0]));
     }
 
     /// <summary>The getter of a table that another store than the configuration keeps.</summary>

@@ -48,7 +48,7 @@ public class ClientFuzzTests : GameTest
             if (i % 4 == 0) ForgetUnits();
             if (i == frames / 10) settled = GC.GetTotalMemory(forceFullCollection: true);
         }
-        return new FuzzReport(frames, faults, Logged.Count, GC.GetTotalMemory(forceFullCollection: true) - settled);
+        return new FuzzReport(frames, faults, Logged.Count, GC.GetTotalMemory(forceFullCollection: true) - settled, [Listened]);
     }
 
     private static void ForgetUnits() => EntityManager.getInstance().clearAllEntityData();

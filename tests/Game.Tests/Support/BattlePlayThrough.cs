@@ -19,6 +19,9 @@ public abstract class BattlePlayThrough : PlayThrough
         var chapters = ConfigManager.Instance.GetAllChapterDBNode().Select(chapter => chapter.id);
         foreach (var earlier in chapters.SelectMany(LevelSelectModelVo.LevelsOf).Where(id => id < levelId))
             player.State<Lantern.Server.CampaignState>().Levels[earlier] = new Lantern.Server.LevelRecord { Won = true };
+
+        // A chapter in which the role has been asks for no player level.
+        player.State<Lantern.Server.CampaignState>().Levels.TryAdd(levelId, new Lantern.Server.LevelRecord());
     });
 
     /// <summary>Asks for a level as the start button does, without waiting for it.</summary>

@@ -1,0 +1,59 @@
+-- Conversations. Under a boss level's id × 10 + 1 stands what is said before its fight, under + 2 what is said after it.
+local Bestiary = require "world.bestiary"
+local Campaign = require "world.campaign"
+local Text = require "text"
+local lands = require "world.lands"
+
+local PLAYER, LIAN, LEFT, RIGHT = -1, 3011, 1, 2
+local NO_PORTRAIT = 0
+
+-- For each land: the two lines of its boss, and what Lian answers.
+local meetings = {
+  { { "谁开的箱子？", "Who opened my lid?" }, { "空箱子是要被扔掉的。一只袖子也不许走。", "Empty trunks get thrown away. Not one sleeve leaves." },
+    { "它们只是想上台。演完就回来吃饭。", "They only want a turn on stage. They'll be back for supper." } },
+  { { "让开，朕在转。", "Make way. The King is spinning." }, { "朕一停，画就没了。", "If I stop, my pictures are gone." },
+    { "转这么快，我们一张也没看清。", "You spin so fast, we haven't seen one." } },
+  { { "嗝。河灯？没见过。", "Burp. River lights? Never saw any." }, { "肚子里亮着，就不黑了。", "With a light inside, it isn't dark." },
+    { "你的肚子在发光，里面还有我的心愿。", "Your belly is shining, and my wish is in it." } },
+  { { "抱一下才能过关。", "One hug, then you may pass." }, { "不许长大，也不许松手。", "No growing up, and no letting go." },
+    { "先让我把饭盒放下。", "Let me put my lunch down first." } },
+  { { "这个名字借我用用。", "I'll borrow that name." }, { "人人都有一个，就我没有。", "Everybody has one but me." },
+    { "你叫“面馆”不合适，真的。", "Noodle Shop doesn't suit you. Really." } },
+  { { "有人吗？……有人吗。", "Anybody there? …Anybody there." }, { "又是回声。那就再下一场。", "The echo again. More snow, then." },
+    { "有人！还带了热汤。", "Somebody is! And we brought soup." } },
+  { { "一二三四五六七八！", "One two three four five six seven eight!" }, { "跟不上？谁都跟不上。", "Too fast? It's too fast for everybody." },
+    { "留一只手吃饭，剩下的听我们的。", "Keep one arm for dinner. Let the rest listen." } },
+  { { "不早了，都该睡了。", "It's late. Time for bed, all of you." }, { "你们跟猫都说过晚安了。", "You even said good night to the cat." },
+    { "……我们漏了一位。", "…We left somebody out." } },
+}
+
+local function conversation(id, lines)
+  local row, columns = { id = id, say = {} }, { iconId = {}, iconDir = {}, name = {}, engname = {}, dialogue = {}, eng = {} }
+  for number, line in ipairs(lines) do
+    local speaker, key = line.speaker, "line" .. number
+    row.say[key] = line.text
+    columns.iconId[number], columns.iconDir[number] = speaker.portrait, speaker.side
+    columns.name[number], columns.engname[number] = speaker.nameId, speaker.english
+    columns.dialogue[number], columns.eng[number] = Text.id("dialogues." .. key, id), line.text[2]
+  end
+  for column, values in pairs(columns) do row[column] = table.concat(values, "|") end
+  return row
+end
+
+local lian = { portrait = LIAN, side = LEFT, nameId = Text.id("units.name", LIAN), english = "Lian" }
+local player = { portrait = PLAYER, side = LEFT, nameId = PLAYER, english = PLAYER }
+
+local rows = {}
+for chapter, meeting in ipairs(meetings) do
+  local plan = Campaign.plan(Campaign.levelId(Campaign.roads.normal, chapter, Campaign.perChapter))
+  local boss = {
+    portrait = NO_PORTRAIT, side = RIGHT, nameId = Text.id("foes.name", plan.leader.id), english = Bestiary.kindOf(plan.leader.model).name[2],
+  }
+  table.insert(rows, conversation(plan.id * 10 + 1, {
+    { speaker = boss, text = meeting[1] }, { speaker = boss, text = meeting[2] }, { speaker = lian, text = meeting[3] },
+  }))
+  table.insert(rows, conversation(plan.id * 10 + 2, {
+    { speaker = boss, text = lands[chapter].line }, { speaker = player, text = { "前排给你留了座。", "We kept you a seat in the front row." } },
+  }))
+end
+return rows
