@@ -38,12 +38,16 @@ internal static class NetworkRuns
     {
         Console.WriteLine($"seed {seed}");
         var server = Print("server", await ServerFuzz.Run(Content.Locate(), frames, seed));
-        using var client = new ClientFuzzTests();
-        return Print("client", client.Run(frames, seed)) && server;
+        bool decoders;
+        using (var client = new ClientFuzzTests()) decoders = Print("client's decoders", client.Run(frames, seed));
+
+        // A tenth is enough here: the game has to be started anew after every few thousand.
+        using var game = new HandlerFuzzTests();
+        return Print("client's handlers", game.Run(frames / 10, seed)) && decoders && server;
 
         static bool Print(string side, FuzzReport report)
         {
-            Console.Write($"{side}: {report.Frames:N0} frames, {report.Faults.Count} faults, ");
+            Console.Write($"{side}: {report.Frames:N0} frames, {report.Reached.Count} kinds of message, {report.Faults.Count} faults, ");
             Console.WriteLine($"{report.LogLines} log lines, {report.Growth / 1024} KiB grown");
             foreach (var fault in report.Faults.Take(3)) Console.WriteLine(fault);
             return report.Faults.Count == 0 && report.Growth < MostGrowth;

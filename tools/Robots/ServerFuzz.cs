@@ -21,8 +21,8 @@ public static class ServerFuzz
     public static async Task<FuzzReport> Run(string contentFolder, int frames, int seed)
     {
         var log = new ConcurrentQueue<string>();
-        using var server = GameServer.Start(
-            new ServerOptions(contentFolder, ServerOptions.NoFile) { Log = log.Enqueue, PasswordRounds = 1, Seed = seed, Clock = new Haste() });
+        var options = new ServerOptions(contentFolder, ServerOptions.NoFile) { Log = log.Enqueue, PasswordRounds = 1, Seed = seed };
+        using var server = GameServer.Start(options with { Clock = new Haste() });
         var events = RobotLine.ReadEvents(contentFolder);
         var ids = server.Requests.Order().Select(events.GetEventId).ToList();
         var (fuzzer, reached) = (new FrameFuzzer(seed), new HashSet<string>());

@@ -74,10 +74,13 @@ internal sealed record SoundRequest(string Name, params object[] Values)
     private static string WholeArmy(Player player)
     {
         var state = player.State<LineUpState>();
-        var units = player.Bag.Goods.Where(goods => goods.Stars != null).DistinctBy(goods => goods.ItemId).Select(goods => goods.Uuid).ToList();
+        var units = player.Bag.Goods.Where(goods => goods.Stars != null).DistinctBy(goods => goods.ItemId)
+            .Select(goods => goods.Uuid).ToList();
         static string Slots(int count, string source, IEnumerable<string> taken) =>
             string.Join('|', Enumerable.Range(0, count).Select(place => $"{place + 1},{source}{taken.ElementAtOrDefault(place) ?? "0"}"));
         return string.Join(';',
-            Slots(state.Linked.Count, "", units), Slots(state.Main.Count, "1,", ["player", .. units]), Slots(state.Passive.Count, "1,", [units[^1]]));
+            Slots(state.Linked.Count, "", units),
+            Slots(state.Main.Count, "1,", ["player", .. units]),
+            Slots(state.Passive.Count, "1,", [units[^1]]));
     }
 }

@@ -47,7 +47,8 @@ local rows = {}
 for chapter, meeting in ipairs(meetings) do
   local plan = Campaign.plan(Campaign.levelId(Campaign.roads.normal, chapter, Campaign.perChapter))
   local boss = {
-    portrait = NO_PORTRAIT, side = RIGHT, nameId = Text.id("foes.name", plan.leader.id), english = Bestiary.kindOf(plan.leader.model).name[2],
+    portrait = NO_PORTRAIT, side = RIGHT, nameId = Text.id("foes.name", plan.leader.id),
+    english = Bestiary.kindOf(plan.leader.model).name[2],
   }
   table.insert(rows, conversation(plan.id * 10 + 1, {
     { speaker = boss, text = meeting[1] }, { speaker = boss, text = meeting[2] }, { speaker = lian, text = meeting[3] },

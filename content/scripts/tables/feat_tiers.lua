@@ -12,7 +12,8 @@ local rows = {}
 for id, tier in ipairs(tiers) do
   local score, box, chinese, english, goods = unpack(tier)
   rows[id] = {
-    id = id, Score = score, Title = chinese, titleID = Text.id("feat_tiers.title", id), StartBox = box .. "_opening", EndBox = box .. "_opened",
+    id = id, Score = score, Title = chinese, titleID = Text.id("feat_tiers.title", id),
+    StartBox = box .. "_opening", EndBox = box .. "_opened",
     server_reward = Things.goods(goods), say = { title = { chinese, english } },
   }
 end

@@ -65,7 +65,8 @@ for line, feat in ipairs(feats) do
   local id = feat[1]
   rows[line] = {
     id = id, integral = feat[2], name = feat[3], tips = feat[5], icons = feat.troupe and icons(feat.troupe),
-    nameID = Text.id("feats.name", id), tipsID = Text.id("feats.tips", id), say = { name = { feat[3], feat[4] }, tips = { feat[5], feat[6] } },
+    nameID = Text.id("feats.name", id), tipsID = Text.id("feats.tips", id),
+    say = { name = { feat[3], feat[4] }, tips = { feat[5], feat[6] } },
   }
 end
 return rows

@@ -129,8 +129,8 @@ public partial class BagVo : Singleton<BagVo>
 
     private static int? Currency(int goodsId) => goodsId switch
     {
-        CurrencyId.Gold => RoleManager.Instance.GetGold(),
-        CurrencyId.Diamond => RoleManager.Instance.GetMoney(),
+        GoodsID.Gold => RoleManager.Instance.GetGold(),
+        GoodsID.Diamond => RoleManager.Instance.GetMoney(),
         _ => null,
     };
 

@@ -35,8 +35,12 @@ public enum AttrClassifyType
 /// <summary>The quality of a piece of equipment.</summary>
 public enum EquipQuality { none, white, green, blue, purple, gold }
 
-/// <summary>Item ids that stand in costs and rewards for values that are not goods.</summary>
-public static class CurrencyId
+/// <summary>The item ids that the game knows by name; most stand for values of the role, not for goods.</summary>
+public static class GoodsID
 {
     public const int Gold = 9999, Diamond = 8888, Honor = 7777;
+
+    // Arena coins, experience and stamina; then the forge stone and the sweep ticket.
+    public const int Sports_GOODS_ID = 333333, Exp_GOODS_ID = 444444, Vit_GOODS_ID = 777777;
+    public const int STONE_GOODS_ID = 400101, Sweep_GOODS_ID = 400008;
 }

@@ -6,7 +6,7 @@ public sealed class SpellState
     public List<int> Learnt { get; set; } = [];
 }
 
-/// <summary>The tree of spells. The companion compares as well as the player's level, and each spell teaches it one more sentence.</summary>
+/// <summary>The tree of spells. The companion compares as well as the player's level, and each spell teaches it a sentence.</summary>
 public sealed class SpellTree : Feature
 {
     private const string OpenReply = "SkillTree_SC_OpenUI_Ret", LearnReply = "SkillTree_SC_LearnSkill_Ret";

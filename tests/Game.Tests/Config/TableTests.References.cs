@@ -89,7 +89,8 @@ public partial class TableTests
     public void NamedPicturesAndTemplatesExist()
     {
         const int partner = 8;
-        Check("items", "iconID", (item, icon) => IsPicture(item.Int("type") == partner ? "hero_smallicon_Common" : "goods_icon_Common", icon));
+        Check("items", "iconID", (item, icon) =>
+            IsPicture(item.Int("type") == partner ? "hero_smallicon_Common" : "goods_icon_Common", icon));
         (string Table, string Columns, string Packs)[] pictures =
         [
             ("foes", "IconID", "monster_smallicon_Common monsterAvatar_Common BattleResultPage_Common mapIcons_Common"),

@@ -13,13 +13,13 @@ public class BagPlayTests : PlayThrough
         TapWhenShown("tabGift");
 
         var opened = Deal(RedGift, spent: 1, "m_UseBtn");
-        Assert.Equal([(CurrencyId.Gold, 1600), (Book, 2)], opened);
+        Assert.Equal([(GoodsID.Gold, 1600), (Book, 2)], opened);
         Assert.NotEmpty(Deal(LuckyBag, spent: 3, "m_UseBtn", "m_MaxBtn", "m_UseBtn"));
         var partner = Assert.Single(Deal(Invitation, spent: 1, "m_UseBtn", "more", "m_UseBtn"));
         Assert.IsType<PartnerInfo>(BagVo.Instance.GetGoodsVO(BagVo.Instance.GetUUID(partner.Id)!));
 
         Tap("tabMaterial");
-        Assert.Equal([(CurrencyId.Gold, 60)], Deal(Bun, spent: 2, "m_SellBtn", "more", "m_UseBtn"));
+        Assert.Equal([(GoodsID.Gold, 60)], Deal(Bun, spent: 2, "m_SellBtn", "more", "m_UseBtn"));
         Tap("tabFragment");
         Assert.Equal([(ForgeStone, 1)], Deal(Silk, spent: 10, "m_UseBtn", "m_UseBtn"));
 
@@ -73,7 +73,7 @@ public class BagPlayTests : PlayThrough
     public void MoreRoomIsPaidForAndShownAtOnce()
     {
         NewRoleInTheWorld();
-        OnServer(player => player.Bag.Add(CurrencyId.Diamond, 50 - player.Profile.Diamonds));
+        OnServer(player => player.Bag.Add(GoodsID.Diamond, 50 - player.Profile.Diamonds));
         TapWhenShown("bagTrans");
         TapWhenShown("m_EnlargeBtn");
         TapWhenShown("m_confirm");
@@ -83,7 +83,7 @@ public class BagPlayTests : PlayThrough
     }
 
     private static Dictionary<int, int> Holdings() => BagVo.Instance._allGoodsVO.Values.Select(goods => goods.goodsID)
-        .Concat([CurrencyId.Gold, CurrencyId.Diamond]).Distinct().ToDictionary(id => id, BagVo.Instance.GetGoodsNum);
+        .Concat([GoodsID.Gold, GoodsID.Diamond]).Distinct().ToDictionary(id => id, BagVo.Instance.GetGoodsNum);
 
     private static List<KeyValuePair<int, int>> Listed(Dictionary<int, int> counts) =>
         [.. counts.Where(entry => entry.Value != 0).OrderBy(entry => entry.Key)];

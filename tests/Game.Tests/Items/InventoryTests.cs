@@ -73,7 +73,7 @@ public class InventoryTests : GameTest
         new TestWorld().Login(("PLAYER_MONEY", 30), ("PLAYER_BAG_BIG_LIMIT", "{[1]=100,[4]=60}"));
 
         Assert.Equal((60, -1), (Bag.GetBagCapacity(BagType.Equip), Bag.GetBagCapacity(BagType.Partner)));
-        Assert.Equal((true, false), (new ItemInfo(CurrencyId.Diamond, 30).isEnough, new ItemInfo(CurrencyId.Diamond, 31).isEnough));
+        Assert.Equal((true, false), (new ItemInfo(GoodsID.Diamond, 30).isEnough, new ItemInfo(GoodsID.Diamond, 31).isEnough));
     }
 
     private static void Item(int id, GoodsType type, BagType bag, int quality) =>

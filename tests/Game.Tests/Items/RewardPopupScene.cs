@@ -8,23 +8,23 @@ public class RewardPopupScene : TestScene
     {
         SampleBag.Begin();
         CommonRewardsPanel.OpenPanel(
-            [new(Bun, 6), new(Sword, 1), new(CurrencyId.Gold, 1600), new(3011, 1), new(Book, 2), new(8888, 20), new(Silk, 12)]);
+            [new(Bun, 6), new(Sword, 1), new(GoodsID.Gold, 1600), new(3011, 1), new(Book, 2), new(8888, 20), new(Silk, 12)]);
         Play(0.8f);
     }
 
     [Fact]
     public void TheBestComesFirstThenEquipmentThenTheLargerCount() =>
-        Assert.Equal([8888, CurrencyId.Gold, Book, Sword, Silk, Bun], Rewards().Select(reward => reward.Id).Where(id => id != 3011));
+        Assert.Equal([8888, GoodsID.Gold, Book, Sword, Silk, Bun], Rewards().Select(reward => reward.Id).Where(id => id != 3011));
 
     [Fact]
     public void LaterRewardsAndExchangesWaitForTheirTurnWithTheirOwnTips()
     {
         ConfigManager.Instance.GetConfigureNodeByName("ignoreGetGood")!.parameter = "9999";
-        BagReceive.OpenPanel([GoodsVO.Of(CurrencyId.Gold, 5)]);
-        BagReceive.OpenPanel([GoodsVO.Of(CurrencyId.Gold, 100), GoodsVO.Of(Book, 2)], [new(CurrencyId.Gold, 9)], null, "tip");
+        BagReceive.OpenPanel([GoodsVO.Of(GoodsID.Gold, 5)]);
+        BagReceive.OpenPanel([GoodsVO.Of(GoodsID.Gold, 100), GoodsVO.Of(Book, 2)], [new(GoodsID.Gold, 9)], null, "tip");
         Assert.Equal(7, Rewards().Count);
 
-        foreach (var (reward, tip) in new[] { ((Book, 2), "tip"), ((CurrencyId.Gold, 9), this.GetText(11000063)) })
+        foreach (var (reward, tip) in new[] { ((Book, 2), "tip"), ((GoodsID.Gold, 9), this.GetText(11000063)) })
         {
             Tap("confirm");
             Play(0.3f);

@@ -2,7 +2,7 @@ using Lantern.Robots;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>Nonsense for the handlers of the running game: what the server really sent, twisted, and random values under every name.</summary>
+/// <summary>Nonsense for the running game's handlers: what the server really sent, twisted, and random values under every name.</summary>
 public class HandlerFuzzTests : ArenaPlayThrough
 {
     private const int MessagesPerFrame = 50, MessagesPerSession = 3000, Places = 3;
@@ -16,8 +16,7 @@ public class HandlerFuzzTests : ArenaPlayThrough
     [Fact]
     public void NonsenseNeitherStopsTheGameNorFloodsTheLog()
     {
-        var report = Run(frames: int.Parse(Environment.GetEnvironmentVariable("FZ") ?? "3") * MessagesPerSession, seed: 1);
-        File.WriteAllLines("/tmp/r3/fuzz.log", [$"{report.LogLines} {report.Growth} {string.Join(' ', _samples.Keys)}", .. report.Faults.Select(f => "[FAULT] " + f), .. Logged.Where(l => Log.LevelOf(l) != Log.Plain && !l.Contains("RaiseEvent"))]);
+        var report = Run(frames: Places * MessagesPerSession, seed: 1);
         Assert.True(report.Faults.Count == 0, report.Faults.FirstOrDefault());
         Assert.InRange(report.LogLines, 1, Places * Heard.Count);
         Assert.Contains("SC_DoneReward", _samples.Keys);

@@ -57,6 +57,7 @@ public abstract class PlayThrough : GameTest
     /// <summary>Closes the program and starts it again, with the same data folder and the same server.</summary>
     public void Reboot(Action<AppConfig>? setUp = null)
     {
+        _seenToasts.Clear();
         Restart(Folder);
         Boot(setUp);
     }

@@ -108,7 +108,7 @@ public class EntityStreamTests : GameTest
         });
 
         Assert.Same(player, RoleManager.Instance.entity);
-        Assert.Equal(500, BagVo.Instance.GetGoodsNum(CurrencyId.Gold));
+        Assert.Equal(500, BagVo.Instance.GetGoodsNum(GoodsID.Gold));
         Assert.Equal(2, Sent(WorldEvents.CS_PlayerLoaded).Count);
     }
 

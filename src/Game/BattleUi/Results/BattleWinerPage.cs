@@ -35,7 +35,7 @@ public class BattleWinerPage : UIBasePanel
         var reward = BattleResultVo.Instance.ShownReward;
         var goods = reward?.goodsMap ?? PVEManager.Instance.getEnterCopyInfo(level.id).BossDrop ?? [];
         List<ItemInfo> items = [.. goods.Select(entry => new ItemInfo(entry.Key, entry.Value))];
-        if (reward?.coin > 0) items.Insert(0, new ItemInfo(CurrencyId.Gold, reward.coin));
+        if (reward?.coin > 0) items.Insert(0, new ItemInfo(GoodsID.Gold, reward.coin));
         return items.FindAll(item => ConfigManager.Instance.GetItemDBNodeByID(item.id) != null);
     }
 

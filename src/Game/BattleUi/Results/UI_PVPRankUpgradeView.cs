@@ -25,7 +25,7 @@ public class UI_PVPRankUpgradeView : UIBaseView
 {
     public const string Template = "UI_PVPRankUpgrade@01";
 
-    private const int RankingText = 10007, NotRankedText = 1031, ArenaCoin = 333333;
+    private const int RankingText = 10007, NotRankedText = 1031;
 
     [Bound] public Label m_curRankName = null!, m_maxRankName = null!, m_rankingNumber = null!;
     [Bound] public Node m_awaed = null!;
@@ -48,7 +48,7 @@ public class UI_PVPRankUpgradeView : UIBaseView
         m_rankingNumber.Text = rise.Ranking == 0 ? this.GetText(NotRankedText) : this.GetText(RankingText, 0, rise.Ranking);
         (m_awaed.Shown, m_effect.Name) = (rise.isAward, ArenaModelVo.EmblemOf(rise.currentId));
         (int Item, int Count)[] rewards =
-            [(CurrencyId.Gold, rise.AwardGold), (CurrencyId.Diamond, rise.AwardGem), (ArenaCoin, rise.AwardCoin)];
+            [(GoodsID.Gold, rise.AwardGold), (GoodsID.Diamond, rise.AwardGem), (GoodsID.Sports_GOODS_ID, rise.AwardCoin)];
         foreach (var (item, count) in rewards.Where(reward => reward.Count > 0))
             BagGoodItem.Create(m_grid.Node).Init(GoodsVO.Of(item, count));
         m_grid.LayOut();

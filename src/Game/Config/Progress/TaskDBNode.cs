@@ -32,7 +32,6 @@ public class TaskDBNode
 
     private const int ExperienceText = 9938, GoldText = 9939;
     private const int ExperienceQuality = 1, GoldQuality = 4;
-    private const int ExperienceItem = 444444, GoldItem = 9999;
 
     public List<int> q_taskStartBubbles = [], q_taskEndBubbles = [];
 
@@ -66,8 +65,8 @@ public class TaskDBNode
 
     public void GetGoodsVOByRewards(List<GoodsVO> list)
     {
-        if (q_rewards_exp > 0) list.AddGoods(ExperienceItem, q_rewards_exp);
-        if (q_rewards_bdgold > 0) list.AddGoods(GoldItem, q_rewards_bdgold);
+        if (q_rewards_exp > 0) list.AddGoods(GoodsID.Exp_GOODS_ID, q_rewards_exp);
+        if (q_rewards_bdgold > 0) list.AddGoods(GoodsID.Gold, q_rewards_bdgold);
         foreach (var reward in CommonTool.getSplitByItemInfoList(q_rewards_goods, "_", ";")) list.AddGoods(reward.id, reward.num);
     }
 }

@@ -58,7 +58,7 @@ public class BagGoodsTips : UIBaseView
             is GoodsType.Weapon or GoodsType.Defence or GoodsType.WeaponSoul or GoodsType.WeaponGift or GoodsType.DefenceGift;
 
         // Stamina, experience and their like lie in no bag and would always count 0.
-        var counted = goods.bagIndex != BagType.Default || goods.goodsID is CurrencyId.Gold or CurrencyId.Diamond;
+        var counted = goods.bagIndex != BagType.Default || goods.goodsID is GoodsID.Gold or GoodsID.Diamond;
         m_LabelNumber.Node.Shown = counted && !unique;
         m_LabelNumber.SetText(OwnedText, 0, goods.goodsNum);
     }
