@@ -10,6 +10,8 @@ return Store.steps(Cast.all, 1000, 1, Balance.lastLevel, function(unit, level)
   local size = Balance.growth(level) * (0.95 + 0.05 * unit.quality)
   local player = unit.kind == "player"
   local life, attack = round((player and base.playerLife or base.soldierLife) * size), round(base.attack * size)
+  -- Rare partners now and then stop the fight for an extra turn, the rarest most often.
+  local encore = unit.kind == "partner" and unit.quality >= 3
   return {
     level = level, Exp = 50 * (level - 1), Hp = life, maxHp = life, at = attack, At = attack,
     AtMin = round(base.attackMin * size), AtMax = round(base.attackMax * size),
@@ -17,6 +19,8 @@ return Store.steps(Cast.all, 1000, 1, Balance.lastLevel, function(unit, level)
     -- Dodging and walking back are quick enough to end within one bar.
     moveSpeed = 200, godRunRate = 1, attackRunRate = 1, dodgeRunRate = 3, attackBackRate = 2,
     ResTime = unit.kind == "soldier" and 10 or 0, SummonDeadDeductHp = unit.kind == "partner" and 0 or 0.05,
+    ExtraTurnMinTime = encore and 30 - 3 * unit.quality or 0, ExtraTurnMaxTime = encore and 36 - 3 * unit.quality or 0,
+    DoubleRate = encore and 0.05 * unit.quality or 0,
     skills = table.concat(Moves.of(unit, level), ","),
     server_activeSkill = Moves.id(unit, level, "card"), server_bigSkill = player and Moves.id(unit, level, "ultimate") or 0,
     server_feverSkills = Moves.feverOf(unit, level),

@@ -28,6 +28,7 @@ public static class BattleUiEvents
     public const string CS_Relive = "CS_Relive";
     public const string CS_Request_GuildWar_Surrender = "CS_Request_GuildWar_Surrender";
     public const string CS_Request_dorpExpedition = "CS_Request_dorpExpedition";
+    public const string CS_SetBigSkill = "CS_SetBigSkill";
     public const string ENTER_MAIN_SCENE = "ENTER_MAIN_SCENE";
     public const string FIGHT_FAILURE_AUDIO = "FIGHT_FAILURE_AUDIO";
     public const string HideEnent_HuoBa = "HideEnent_HuoBa";
@@ -44,7 +45,17 @@ public static class BattleUiEvents
     public const string SET_TOWER_BLOOD = "SET_TOWER_BLOOD";
     public const string Start_AutoFight = "Start_AutoFight";
     public const string Stop_AutoFight = "Stop_AutoFight";
+    public const string UIPressPfAttack = "UIPressPfAttack";
+    public const string UIPressPressAttack = "UIPressPressAttack";
+    public const string UIPressPressChange = "UIPressPressChange";
+    public const string UIPressPressDazhao = "UIPressPressDazhao";
+    public const string UIPressPressDefence = "UIPressPressDefence";
+    public const string UIPressPressLeft = "UIPressPressLeft";
+    public const string UIPressPressRight = "UIPressPressRight";
+    public const string UIPressPressWeather = "UIPressPressWeather";
     public const string UI_BattleReliveProcBroadcastMatch = "UI_BattleReliveProcBroadcastMatch";
     public const string UI_SHOW_CONTRROL_BTN = "UI_SHOW_CONTRROL_BTN";
     public const string UPDATE_LEVEL_TASK_TIME = "UPDATE_LEVEL_TASK_TIME";
+    public const string UpdateQuality = "UpdateQuality";
+    public const string User_Emply_Skill = "User_Emply_Skill";
 }

@@ -51,6 +51,21 @@ public static partial class BattleViewUtility
             picture?.Image = ResourcesManager.LoadTexture("skill_Common", skill.IconId.ToString());
     }
 
+    public static void LoadSprite(string id, Picture? picture)
+    {
+        if (picture == null) MyDebug.LogError(id + " sprite null");
+        else picture.Name = id;
+    }
+
+    public static void LoadSprite(int id, Picture? picture) => LoadSprite($"{id}", picture);
+
+    /// <summary>The height of a grid of one column; -1 without a grid.</summary>
+    public static float GetOneRowTabelHeight(Grid? table) => table == null ? -1
+        : table.Node.Children.Sum(row => row.Get<Widget>()?.Height ?? 0) + Math.Max(table.Node.Children.Count - 1, 0) * table.Padding.Y;
+
+    public static string PrintPublicProperties(object record) =>
+        string.Concat(record.GetType().GetProperties().Select(property => $"{property.Name}: {property.GetValue(record)}\n"));
+
     public static void LoadTexture(string iconId, Picture? picture) =>
         picture?.Image = ResourcesManager.LoadTexture("monster_smallicon_Common", iconId);
 

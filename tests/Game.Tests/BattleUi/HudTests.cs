@@ -195,9 +195,91 @@ public class HudTests : BattlePlayThrough
         Assert.Equal(12, GameData.pianoController!.mDaZhaoInputNum);
         Assert.Equal(0, PianoInputController._dazhaoValeu);
 
+        // Hands that fly on for a moment neither count nor miss.
         Until(() => !BattleUIView.isDazhao, 3);
+        for (var i = 0; i < 4; i++)
+        {
+            Stage.Press(Pad.Attack);
+            Play(0.13f);
+        }
+        Assert.Equal((12, 1), (GameData.pianoController.mDaZhaoInputNum, GameData.pianoController.getRealTimeComboCount()));
         Drum(attack);
         Assert.Equal(1, GameData.pianoController.getPerfectAttackCount());
+        Assert.Equal(2, GameData.pianoController.getRealTimeComboCount());
+    }
+
+    [Fact]
+    public void ARarePartnersExtraTurnsCostTheDrummerNothing()
+    {
+        Assert.True(ConfigManager.Instance.GetRoleAttributesDBNode(3023001)!.ExtraTurnMinTime > 0);
+        Enter(1003);
+        var partner = Fight.mys.Find(role => role.mEntity is HeroEntity)!;
+        (partner.Vo.Attributes!.ExtraTurnMinTime, partner.Vo.Attributes.ExtraTurnMaxTime) = (2, 3);
+        Fight.getFightCardViewByRole(partner)!.getExtraSkillCD();
+        var began = Now.Game;
+        Drum("FFFFFF");
+        Assert.True(Now.Game - began > Fight.elapsedTime + 2);
+        Assert.Equal(6, GameData.pianoController!.getRealTimeComboCount());
+        Assert.True(FightOut());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AShieldAndAChangedAttributeShowAtTheirUnit()
+    {
+        Enter(1001);
+        var unit = Fight.mys[0];
+        var life = unit.foeControl!.foeData!.attribute_FoeData;
+        life.ChangeShield(life.maxLife * 1.5f);
+        PiaoZi.Create(-25, 1, unit.Node, PiaoZiType.GongJi);
+        PiaoZi.Create(1500, 1, unit.Node, PiaoZiType.FangYu);
+        Play(0.3f);
+        var bar = Fight.getFightCardViewByRole(unit)!.shieldBarCode!;
+        Assert.Equal((bar.bars[1], 0.5f), (bar.shieldBar.Color, bar.shieldBar.Amount));
+        var texts = Hud.Node.Below<PiaoZi>();
+        Assert.Equal(["攻击-25", "防御+999"], texts.Select(text => text.typeLabel.Text + text.number.Text));
+        Assert.Equal(40, texts[0].Node.Position.Y - texts[1].Node.Position.Y, 0.1f);
+        Play(2.5f);
+        Assert.Same(texts[1], PiaoZi.GetItem());
+    }
+
+    [Fact]
+    public void TheVernierFollowsTheSpeedAndItsHandleSetsIt()
+    {
+        Enter(1001, twoDrums: true);
+        var vernier = Content.Make(TestTemplates.Add("Vernier@01", """
+            <node>
+              <node name="marker"><SpeedController MoveSpeed="50" drag="handle"/></node>
+              <node name="handle" touch="40 40"><MyUIDragDropItem target="marker" ClampPosition1="0 200" ClampPosition2="0 -100"/></node>
+            </node>
+            """), Hud.Node)!;
+        Play(0.1f);
+        Stage.Drag(vernier.Find("handle")!, new Vector2(30, -150));
+        Play(0.2f);
+        Assert.Equal(0.9f, Now.Scale, 0.001f);
+        Assert.Equal("减速", Hud.Node.Below<SpeedImage>()[0].caption.Text);
+        Now.Scale = 3;
+        Play(0.5f);
+        Assert.Equal(200, vernier.Find("handle")!.Position.Y, 50f);
+    }
+
+    [Fact]
+    public void StatisticsAndTheFoesOpenFromTheHud()
+    {
+        Enter(1003);
+        Drum("FFF");
+        Tap("statistics");
+        Play(1.2f);
+        Assert.NotEmpty(UIManager.Instance.GetView(UIBaseType.BattleStatistical)!.Node.Below<BattleStatisticalItem>());
+        UIManager.Instance.ClosePanel(UIConfig.BattleStatistical);
+        Play(0.5f);
+        Tap(Hud.titleLabel.Node.Parent!);
+        Play(0.5f);
+        Assert.True(UIManager.Instance.HasView(UIBaseType.BattlePreview));
+        Fight.endTimer = Now.Game;
+        UntilReported();
+        Play(0.5f);
+        Assert.False(UIManager.Instance.HasView(UIBaseType.BattlePreview));
     }
 
     private float SecondsToCast(MySkillBase skill)

@@ -8,10 +8,10 @@ public class CardBuffItem : Component
 
     private int _stacks;
 
-    public void Show(string icon, int stacks)
+    public void SetIcon(string iconName) => (Node.Shown, iconSprite.Name) = (true, iconName);
+
+    public void SetNum(int stacks)
     {
-        Node.Shown = true;
-        iconSprite.Name = icon;
         if (stacks != _stacks) numLabel.Text = stacks > 1 ? stacks.ToString() : "";
         _stacks = stacks;
     }

@@ -7,11 +7,9 @@ public class CardShieldBar : Component
 
     public List<Color> bars = [];
 
-    public void Show(float shield, float maxLife)
-    {
-        shieldBar.Enabled = shield > 0 && maxLife > 0;
-        if (!shieldBar.Enabled) return;
-        shieldBar.Color = bars[Math.Min((int)(shield / maxLife), bars.Count - 1)];
-        shieldBar.Amount = shield % maxLife / maxLife;
-    }
+    public void EnableBar(bool enable) => shieldBar.Enabled = enable;
+
+    public void ChangeBar(int index) => shieldBar.Color = bars[Math.Clamp(index, 0, bars.Count - 1)];
+
+    public void SetBarFillAmount(float value) => shieldBar.Amount = value;
 }

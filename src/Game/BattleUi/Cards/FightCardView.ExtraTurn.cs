@@ -34,9 +34,12 @@ public partial class FightCardView
     public int getDoubleCount()
     {
         var count = 1;
-        while (count < MostCasts && ExtraTurnRow?.DoubleRate >= Chance.Int(0, 100) / 100f) count++;
+        while (count < MostCasts && getDoubleSkillRet()) count++;
         return count;
     }
+
+    /// <summary>Rolls for one more cast.</summary>
+    public bool getDoubleSkillRet() => ExtraTurnRow?.DoubleRate >= Chance.Int(0, 100) / 100f;
 
     public void freshExtraSkill()
     {
@@ -44,6 +47,7 @@ public partial class FightCardView
         fight.pauseFightSkill();
         doubleSkillCount = getDoubleCount();
         getExtraSkillCD();
+        BubbleControl.Instance.ShowDialogueBubble(entity?.mRole, DisplayLanguage.Pick("加演一场！", "Encore!"), Fight.extraSkillPlayTime);
         Run(ExtraTurn(fight, cloneSkill(skill, "extraSkill", isAOE: false)));
     }
 

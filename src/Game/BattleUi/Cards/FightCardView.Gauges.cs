@@ -16,14 +16,20 @@ public partial class FightCardView
         for (var i = 0; i < buffs?.Count && shown < buffItems.Count; i++)
         {
             if (buffs[i] is not { isExcuteEffect: true, bufferData: { IconId: not "" } row }) continue;
-            if (Running(buffs, row.Id, before: i) == 0) buffItems[shown++].Show(row.IconId, Running(buffs, row.Id, buffs.Count));
+            if (Running(buffs, row.Id, before: i) > 0) continue;
+            buffItems[shown].SetIcon(row.IconId);
+            buffItems[shown++].SetNum(Running(buffs, row.Id, buffs.Count));
         }
         for (; shown < buffItems.Count; shown++) buffItems[shown].Node.Shown = false;
     }
 
     public void RreshShield()
     {
-        if (entity != null && blood != null) shieldBarCode?.Show(entity.getClientShield(), entity.getClientMaxHP());
+        if (entity == null || blood == null || shieldBarCode is not { } bar) return;
+        var lives = entity.getClientMaxHP() is > 0 and var most ? entity.getClientShield() / most : 0;
+        bar.EnableBar(lives > 0);
+        bar.ChangeBar((int)lives);
+        bar.SetBarFillAmount(lives % 1);
     }
 
     private static int Running(List<BufferData> buffs, int id, int before)

@@ -96,8 +96,9 @@ public partial class FightCardView : Component
         ShowFallen(false);
     }
 
-    [Op]
-    public void OnClick()
+    [Op] public void OnClick() => OpenBattleDetail();
+
+    public void OpenBattleDetail()
     {
         if (!canClick || entity?.mRole is not { } role) return;
         ConsoleDebug.foeControl = role.foeControl;

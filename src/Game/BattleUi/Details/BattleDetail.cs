@@ -39,11 +39,7 @@ public class BattleDetail : UIBaseView
         LineUpCard.Make(portrait, unit).Node.Get<Box>()!.Enabled = false;
         (name.Markup, name.Text, about.Text) = (false, unit.Name, unit.About);
         foreach (var (index, value) in GetAttributeInfo(unit).Index())
-        {
-            var item = ResourcesManager.Load("AttributeItem@01")!;
-            item.Put(attributeGrid.Node);
-            item.Get<AttributeItem>()!.SetDisPlay(this.GetText(AttributeNamesText, index), value);
-        }
+            AttributeItem.Make(attributeGrid.Node, this.GetText(AttributeNamesText, index), value);
         foreach (var skill in unit.Skills) SkillIcon.Make(skillGrid.Node, skill.Id, "SkillLine@01");
         attributeGrid.LayOut();
         skillGrid.LayOut();
@@ -56,6 +52,13 @@ public class AttributeItem : Component
     private const float FaintAlpha = 0.45f;
 
     [Bound] public Label nameLabel = null!, numLabel = null!;
+
+    public static void Make(Node parent, string name, string num)
+    {
+        var item = ResourcesManager.Load("AttributeItem@01")!;
+        item.Put(parent);
+        item.Get<AttributeItem>()!.SetDisPlay(name, num);
+    }
 
     public void SetDisPlay(string name, string num)
     {

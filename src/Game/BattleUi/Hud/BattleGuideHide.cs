@@ -13,6 +13,9 @@ public class BattleGuideHide : Component
 
     [Bound] public BattleUISkillCombo m_skillCombo = null!;
 
+    /// <summary>A glow around the ultimate in each layout, and the guide's button; a HUD may have none of them.</summary>
+    [Bound] public Node? m_daZhaoEffects, m_daZhaoEffects_clone, m_TeachBtn;
+
     private bool _controlsShown = true;
 
     public void HideBattleUIView(object? _) => m_commonObject.Shown = m_pveObject.Shown = false;
@@ -32,6 +35,10 @@ public class BattleGuideHide : Component
     public void HideConttrolBtnRing(object? _) => Rings().ForEach(ring => ring.HideYellowRing());
 
     public void ShowConttrolBtnRing(object? _) => Rings().ForEach(ring => ring.PlayYellowRing());
+
+    public void ControlDaZhaoEffects(object? on) => (PianoInputVo.OneButton ? m_daZhaoEffects_clone : m_daZhaoEffects)?.Shown = on is true;
+
+    public void OnTeachView(object? _) => m_TeachBtn?.Parent!.Shown = m_TeachBtn.Shown = true;
 
     protected override void OnFirst()
     {
@@ -60,5 +67,7 @@ public class BattleGuideHide : Component
         (StoryEvents.SHOW_CONTRROL_BTN, ShowConttrolBtn),
         (StoryEvents.PVE_HIDE_INPUT_RING, HideConttrolBtnRing),
         (StoryEvents.PVE_SHOW_INPUT_RING, ShowConttrolBtnRing),
+        (BattleUIModel.DAZHAO_EFFECTS, ControlDaZhaoEffects),
+        (BattleUIModel.TeachView, OnTeachView),
     ];
 }

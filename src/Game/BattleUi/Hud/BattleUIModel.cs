@@ -6,6 +6,8 @@ public class BattleUIModel : ModelBase<ScreenVo>
     /// <summary>Game seconds for which the drums stay closed after a command.</summary>
     public const float closeInputTime = 1.5f;
 
+    public const string DAZHAO_EFFECTS = "daZhao_Effects", TeachView = "BattleUIModelTeachView ";
+
     private const string Template = "BattleUI@01", Timer = "SCREEN_DELAY";
 
     private static readonly string[] Commands =
@@ -17,7 +19,7 @@ public class BattleUIModel : ModelBase<ScreenVo>
     public BattleUIView? view;
 
     /// <summary>The game time at which the drums open again, or last did.</summary>
-    public static float InputOpensAt { get; private set; } = float.NegativeInfinity;
+    public static float InputOpensAt { get; set; } = float.NegativeInfinity;
 
     public override void create()
     {
@@ -50,6 +52,9 @@ public class BattleUIModel : ModelBase<ScreenVo>
         SetInputOpen(true);
     }
 
+    /// <summary>A video has set the speed.</summary>
+    public void CountSpeedImage(object? speed) => (SpeedImage.LastTimeScale, SpeedImage.IsTimeStop) = (Convert.ToSingle(speed), true);
+
     public override void dispose()
     {
         InputOpensAt = float.NegativeInfinity;
@@ -72,6 +77,7 @@ public class BattleUIModel : ModelBase<ScreenVo>
         yield return (ActorsEvents.PIANO_INPUT_BUTTON1, OnTiko);
         yield return (RhythmEvents.PIANO_INPUT_BUTTON2, OnZum);
         yield return (RhythmEvents.PIANO_INPUT_WRONG_BUTTON, OnMiss);
+        yield return (SpeedImage.UI_SpeedCount, CountSpeedImage);
         yield return (WorldEvents.EntityEnterEvent, OnUnitsEntered);
     }
 

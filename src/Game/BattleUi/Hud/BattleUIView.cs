@@ -118,8 +118,6 @@ public partial class BattleUIView : UIBaseView
         {
             CurrentId = TrueCurrentId = LevelSelectModelVo.Instance.getCurrentLevelId();
             LevelSelectModelVo.Instance.m_TaskJump.Resolve(CurrentId);
-            PersonalShowVo.Instance.m_DataEyeInfo.startLevel();
-            PersonalShowVo.Instance.m_DataEyeInfo.EnterCurrent(TimeProportion.PvE);
         }
         ResetLevelTaskTime();
     }
@@ -133,10 +131,8 @@ public partial class BattleUIView : UIBaseView
         titleLabel.Node.Parent!.Shown = IsLevel && _dbnode != null;
         if (IsLevel && _dbnode != null)
         {
-            var place = LevelSelectModelVo.LevelsOf(_dbnode.chapterId).IndexOf(_dbnode.id) + 1;
-            var name = this.GetText(CommonTool.ToInt32(_dbnode.name));
-            titleLabel.Text = place > 0 ? $"{_dbnode.chapterId % 100}-{place} {name}" : name;
             LevelTexts.ShowLesson(lessonLabel, _dbnode);
+            LevelTexts.ShowTitle(titleLabel, _dbnode);
             ShowTime(_dbnode.limitTime);
         }
         Run(ProbeBuffs());

@@ -43,16 +43,23 @@ public class ChiefFoeBar : Component
         _foes = [.. side.Where(foe => RowOf(foe) != null && !Scene.isInvalidEntity(foe.mEntity))];
         if (_foes.Count == 0) return;
 
-        foeName.Text = DisplayLanguage.Pick("对手", "Foes");
-        foreach (var (vocation, chinese, english) in Ranks)
-        {
-            if (_foes.Find(foe => RowOf(foe)!.VocationType == (int)vocation) is not { } chief) continue;
-            (_foes, _hasChief) = ([chief], true);
-            foeName.SetText(RowOf(chief)!.NameID);
-            rank.Text = $"{DisplayLanguage.Pick(chinese, english)} · Lv {chief.Level()}";
-            break;
-        }
+        var chief = Chief();
+        _hasChief = chief != null;
+        (_foes, foeName.Text, rank.Text) = chief ?? (_foes, DisplayLanguage.Pick("对手", "Foes"), "");
         head.Name = RowOf(_foes[0])!.IconID.ToString();
         bar.Shown = true;
+    }
+
+    private (List<Role> Foes, string Name, string Rank)? Chief()
+    {
+        // What a camp sends out comes and goes; the camp is what must fall.
+        if (_foes.Find(foe => foe.Node.Get<CampGear>() != null) is { } camp)
+            return ([camp], DisplayLanguage.Pick("营寨", "Camp"), $"Lv {camp.Level()}");
+        foreach (var (vocation, chinese, english) in Ranks)
+        {
+            if (_foes.Find(foe => RowOf(foe)!.VocationType == (int)vocation) is { } chief)
+                return ([chief], this.GetText(RowOf(chief)!.NameID), $"{DisplayLanguage.Pick(chinese, english)} · Lv {chief.Level()}");
+        }
+        return null;
     }
 }

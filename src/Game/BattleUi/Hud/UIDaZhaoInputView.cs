@@ -8,6 +8,9 @@ public class UIDaZhaoInputView : UIBasePanel
 
     private const float WindowSeconds = 4;
 
+    /// <summary>Seconds of the music after the window in which taps are let pass: flying hands take that long to stop.</summary>
+    private const float RunOutSeconds = 0.75f;
+
     [Bound] public Node window = null!, hands = null!;
     [Bound] public Picture mInputNumSlider = null!, timeLeft = null!, m_person = null!;
     [Bound] public FigureRow m_NumList = null!;
@@ -43,8 +46,16 @@ public class UIDaZhaoInputView : UIBasePanel
         if (!window.Shown || GameData.pianoController is not { } drums) return;
         timeLeft.Amount = (_closesAt - Now.Game) / WindowSeconds;
         if (Now.Game < _closesAt && !drums.mBGameOver) return;
-        Close(null);
-        if (drums.mBGameOver) return;
+        HideWindow();
+        if (drums.mBGameOver)
+        {
+            GiveDrumsBack();
+            return;
+        }
+        var (hits, runOut) = (drums.mDaZhaoInputNum, PianoInputController.InGameTime(RunOutSeconds));
+        drums.mUIDaZhaoInputViewProc = (_, _) => drums.mDaZhaoInputNum = hits;
+        BattleUIModel.InputOpensAt = Now.Game + runOut;
+        Later(GiveDrumsBack, runOut);
         var music = drums.isFever ? RhythmEvents.FEVER_BACKGROUD_SOUND : BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT;
         DispatchMethod.dispatchEvent(music);
     }
@@ -53,6 +64,7 @@ public class UIDaZhaoInputView : UIBasePanel
     {
         if (GameData.pianoController is not { } drums) return;
         RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, GameData.CurrentScene == FightType.PVE ? 0 : 1, 0);
+        Cancel(GiveDrumsBack);
         _closesAt = Now.Game + WindowSeconds;
         drums.pauseInputController();
         (drums.mDaZhaoInputNum, drums.mBDaZhaoInputState, drums.mUIDaZhaoInputViewProc) = (0, true, UIDaZhaoInputLianjiNumProc);
@@ -64,10 +76,20 @@ public class UIDaZhaoInputView : UIBasePanel
 
     private void Close(object? _)
     {
-        if (!window.Shown || GameData.pianoController is not { } drums) return;
+        if (window.Shown) HideWindow();
+        GiveDrumsBack();
+    }
+
+    private void HideWindow()
+    {
         window.Shown = BattleUIView.isDazhao = false;
+        (VictoryModuleVo.Instance.m_003, VictoryModuleVo.Instance.m_time003) = (0, Now.Real);
+    }
+
+    private void GiveDrumsBack()
+    {
+        if (GameData.pianoController is not { mBDaZhaoInputState: true } drums) return;
         (drums.mBDaZhaoInputState, drums.mUIDaZhaoInputViewProc) = (false, null);
         drums.resumeInputController();
-        (VictoryModuleVo.Instance.m_003, VictoryModuleVo.Instance.m_time003) = (0, Now.Real);
     }
 }

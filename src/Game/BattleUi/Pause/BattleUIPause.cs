@@ -18,6 +18,8 @@ public class BattleUIPause : UIBaseView
 
     [Op] public void OnResumeFightClick() => CloseWith(BattleUiEvents.CC_ResumeFight);
 
+    [Op] public void OnStopFightClick() => CloseWith(BattleUiEvents.CC_StopFight);
+
     [Op] public void OnReStartFightClick() => CloseWith(BattleUiEvents.CC_ReStartFight);
 
     /// <summary>Leaves the level without a result.</summary>
@@ -28,7 +30,7 @@ public class BattleUIPause : UIBaseView
         PVEObjectsManager.Instance.isPassThisPVE = false;
         PersonalShowVo.Instance.m_DataEyeInfo.QuitLevel();
         DispatchMethod.dispatchEvent(MainCityEvents.PIANO_DIS_CONNECT);
-        CloseWith(BattleUiEvents.CC_StopFight);
+        OnStopFightClick();
     }
 
     /// <summary>The slider grows with the latency; the setting, which corrects the beat clock, runs the other way.</summary>

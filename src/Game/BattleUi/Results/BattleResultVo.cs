@@ -16,6 +16,18 @@ public class BattleResultVo : Singleton<BattleResultVo>
     /// <summary>None unless it came with the result that is shown.</summary>
     public PveRewardInfo? ShownReward => curResultType == BattleResultModule.BattleResultType.PveWin ? pveRewardInfo : null;
 
+    /// <summary>What a kind of star asks for, with "{0}" for its value.</summary>
+    public string GetTargetDes(int type) => type switch
+    {
+        1 => DisplayLanguage.Pick("成功通关", "Win the fight"),
+        2 => DisplayLanguage.Pick("全员生命不低于{0}%", "All keep {0}% life"),
+        3 => DisplayLanguage.Pick("在一定时间内通关", "Win in time"),
+        4 => DisplayLanguage.Pick("使用{0}次大招", "Use {0} ultimates"),
+        5 => DisplayLanguage.Pick("连击次数达到{0}", "Reach a combo of {0}"),
+        6 => DisplayLanguage.Pick("perfect次数达到{0}", "{0} perfect commands"),
+        _ => "",
+    };
+
     public override void Revert() => pveRewardInfo = null;
 }
 

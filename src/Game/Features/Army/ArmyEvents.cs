@@ -5,6 +5,7 @@ public static class ArmyEvents
 {
     public const string Add_BattleQueueModel = "Add_BattleQueueModel";
     public const string CARD_CS_OPENCARDWINDOW = "CARD_CS_OPENCARDWINDOW";
+    public const string CLISE_BATTLEQUEUE_CHILD_VIEW = "CLISE_BATTLEQUEUE_CHILD_VIEW";
     public const string Extract_MODEL_ADD = "Extract_MODEL_ADD";
     public const string OPEN_MERCENARY_VIEW = "OPEN_MERCENARY_VIEW";
     public const string SOUND_UI = "SOUND_UI";

@@ -48,6 +48,45 @@ public class ChooseOptionOfFightBase : ChooseOption
     protected virtual void AddLayer() { }
 }
 
+/// <summary>Does for an effect made of panels what <see cref="ChooseOption"/> does, whenever the number of screens changes.</summary>
+public class ChooseOption3 : Component
+{
+    private const int Gap = 20;
+
+    public int renderQueue = -1;
+    public List<UIBaseType> downUIBaseTypes = [], upUIBasetTypes = [];
+    public Panel? parent;
+
+    private int baseViewCount = -1;
+
+    public void setRenderQue()
+    {
+        var screens = UIManager.Instance;
+        if (parent.Alive()) renderQueue = parent.LastQueue + 1;
+        if (renderQueue >= 0)
+        {
+            foreach (var panel in Node.Below<Panel>(hidden: true)) panel.Queue = renderQueue;
+            return;
+        }
+        if (baseViewCount == screens.getViewsCount) return;
+        baseViewCount = screens.getViewsCount;
+        if ((Depths(upUIBasetTypes).Min() - Gap ?? Depths(downUIBaseTypes).Max() + Gap) is not { } depth) return;
+        foreach (var panel in Node.Below<Panel>(hidden: true)) panel.Depth = depth;
+
+        IEnumerable<int?> Depths(List<UIBaseType> types) =>
+            types.SelectMany(type => screens.GetView(type)?.Node.Below<Panel>() ?? []).Select(panel => (int?)panel.Depth);
+    }
+
+    protected override void OnFrame() => setRenderQue();
+}
+
+/// <summary>Panels over the battle's HUD.</summary>
+public class ChooseOptionOfFightEffectUp3 : ChooseOption3
+{
+    protected override void OnMade() =>
+        (renderQueue, downUIBaseTypes, upUIBasetTypes) = (-1, [UIBaseType.ScreenModule], [.. ChooseOptionOfFightBase.BASEUPTYPES]);
+}
+
 /// <summary>Under the battle's HUD.</summary>
 public class ChooseOptionOfFightEffectUnder : ChooseOptionOfFightBase
 {

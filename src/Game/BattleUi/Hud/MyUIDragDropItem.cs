@@ -1,0 +1,45 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>A handle that moves its target within a rectangle or, as a token, takes its target off the stage when let go.</summary>
+public class MyUIDragDropItem : DragItem
+{
+    private const float DeathDelay = 0.5f;
+
+    public Node? target;
+
+    /// <summary>Two opposite corners of the rectangle.</summary>
+    public Vector3 ClampPosition1, ClampPosition2;
+
+    public bool isDragDelete;
+
+    private static bool MayEditLevel => LevelSelectModelVo.Instance is var campaign
+        && campaign.GetChapterInfoById(campaign.getCurChapterId())?.GetLevelDataByLevelId(campaign.getCurrentLevelId())?.editCount > 0;
+
+    protected override void OnFirst()
+    {
+        if (target != null && !isDragDelete) Node.Position = target.Position;
+    }
+
+    protected override void OnMoved(Vector2 way)
+    {
+        if (!isDragDelete && PVEManager.Instance.newMode) return;
+        base.OnMoved(way);
+        var (least, most) = (Vector3.Min(ClampPosition1, ClampPosition2), Vector3.Max(ClampPosition1, ClampPosition2));
+        if ((isDragDelete ? Node : target) is not { } moved) return;
+        moved.Position = Vector3.Clamp(Node.Position, least, most) with { Z = Node.Position.Z };
+        if (!isDragDelete) DispatchMethod.dispatchEvent(SpeedController.ChangeSpeed);
+    }
+
+    protected override void OnDropped()
+    {
+        if (!target.Alive()) return;
+        if (!isDragDelete || !MayEditLevel)
+        {
+            Node.Position = isDragDelete ? ClampPosition1 with { Z = 0 } : target.Position;
+            return;
+        }
+        Node.Destroy();
+        if (target.Get<FoeControl>() is { } foe) foe.delayEnemyDeath(DeathDelay);
+        else target.Shown = false;
+    }
+}
