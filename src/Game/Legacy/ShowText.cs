@@ -51,7 +51,13 @@ public static class ShowText
     public static string GetShowTikoZum(int Language, int Indext)
     {
         var first = (Indext == 2 ? Heal with { Letters = March.Letters } : March).Line(Language, 0);
-        return Indext == 0 ? first : first + Between + Attack.Line(Language, 0);
+        var attack = Attack.Line(Language, 0);
+
+        // With letters these lines are spaced in a way of their own.
+        if (Language == 0) first = first.Replace($"{Wide}[{Red}]", $"   [{Red}]");
+        if (Language == 1) first = first.Replace("]D.", "] D.").Replace("]E.", "] E.");
+        if ((Language, Indext) == (0, 1)) attack = attack.Replace(":[-] ", ":[-]   ");
+        return Indext == 0 ? first : first + Between + attack;
     }
 
     private sealed record Command(string English, string Chinese, string Letters, string Words, string[] Colours)

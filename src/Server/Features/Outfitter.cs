@@ -30,7 +30,7 @@ internal sealed class Outfitter(Realm realm, Player player)
         unit["ROLE_MOVE_SPEED"] = numbers.Int("moveSpeed");
         unit["ROLE_DODGEMOVE_RATE"] = (float)numbers.Number("dodgeRunRate");
         unit["ROLE_ATTACKBACK_RATE"] = (float)numbers.Number("attackBackRate");
-        unit["ROLE_ADD_CRI"] = (float)numbers.Number("criAdd");
+        unit["ROLE_ADD_CRI"] = unit["ROLE_CRI_STR"] = (float)numbers.Number("criAdd");
         unit["ROLE_PARRYPOWER"] = (float)numbers.Number("parryPower");
         unit["SOLDIER_RES_TIME"] = numbers.Int("ResTime");
         unit["SUMMON_DEAD_DEDUCT_HP"] = (float)numbers.Number("SummonDeadDeductHp");

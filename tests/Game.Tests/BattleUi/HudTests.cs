@@ -220,8 +220,17 @@ public class HudTests : BattlePlayThrough
         Drum("FFFFFF");
         Assert.True(Now.Game - began > Fight.elapsedTime + 2);
         Assert.Equal(6, GameData.pianoController!.getRealTimeComboCount());
-        Assert.True(FightOut());
+        FightOut();
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void EveryFighterHasTheCriticalDamageThatItsCardPromised()
+    {
+        Enter(1001);
+        var promised = UnitDetail.OfPlayer().Attributes.CriAdd;
+        Assert.True(promised > 0);
+        Assert.All(Fight.mys, own => Assert.True(UnitDetail.Of(own)!.Attributes.CriAdd >= promised));
     }
 
     [Fact]

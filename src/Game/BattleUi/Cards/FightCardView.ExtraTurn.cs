@@ -47,7 +47,8 @@ public partial class FightCardView
         fight.pauseFightSkill();
         doubleSkillCount = getDoubleCount();
         getExtraSkillCD();
-        BubbleControl.Instance.ShowDialogueBubble(entity?.mRole, DisplayLanguage.Pick("加演一场！", "Encore!"), Fight.extraSkillPlayTime);
+        var call = DisplayLanguage.Pick("加演一场！", "Encore!");
+        BubbleControl.Instance.ShowDialogueBubble(entity?.mRole, call, Fight.extraSkillPlayTime);
         Run(ExtraTurn(fight, cloneSkill(skill, "extraSkill", isAOE: false)));
     }
 

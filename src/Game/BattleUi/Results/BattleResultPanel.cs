@@ -6,7 +6,9 @@ namespace Lantern.Game.BattleUi;
 public class BattleResultPanel : UIBaseView
 {
     private static readonly string[] Popups =
-        [UIConfig.BattlePartnerSkill, UIConfig.BattleStatistical, UIConfig.BattleMonsterDetail, UIConfig.BattlePause, UIConfig.BattlePreUI01];
+    [
+        UIConfig.BattlePartnerSkill, UIConfig.BattleStatistical, UIConfig.BattleMonsterDetail, UIConfig.BattlePause, UIConfig.BattlePreUI01,
+    ];
 
     [Bound] public BattleWinerPage m_BattleWinerPage = null!;
     [Bound] public BattleDefeatPage m_defeatPage = null!;

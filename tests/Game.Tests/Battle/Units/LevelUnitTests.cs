@@ -204,6 +204,15 @@ public class LevelUnitTests : WalkInLevelTest
     }
 
     [Fact]
+    public void GoodsAreAllottedOnceAndOnlyWhileThePoolHasThem()
+    {
+        var item = ConfigManager.Instance.getDropCheckById(1)!.InfoList[0];
+        PVEManager.Instance.enterCopyInfo.FoeDrop = new() { [item] = 2 };
+        var tree = RunTree("""<all><AllocationItem foeDrop="true" Id="1|1|1"/><AllocationItem foeDrop="true" Id="1"/></all>""");
+        Assert.Equal([item, 2], tree.Var<List<int>>("AllocationListInt")!.Value);
+    }
+
+    [Fact]
     public void HintsComeOneByOneFromTheUnitsThatTheirRowsName()
     {
         int[] hints = [101, 102];

@@ -94,6 +94,28 @@ public class StagePropTests : PropLevelTest
     }
 
     [Fact]
+    public void ABlockingWallStartsItsTaskOnlyWhenTheArmyRestsBeforeIt()
+    {
+        TestTemplates.Add("blockLevel@01", """
+            <node><node name="gate"><AirWallFactory m_position="1590 41" preAirWallFactory="gate" isLockScreen="false"/></node></node>
+            """);
+        EnterWith("block", setUp: () => Row().comboIcon = "1,2,3");
+        Assert.Equal((1, 0), (Walls.Count, PVEObjectsManager.Instance.leftLevelTasks.Count));
+        for (var march = 0; march < 4 && Walls.Count > 0; march++) Drum(Pad.March);
+        Until(() => Walls.Count == 0, seconds: 3);
+        Assert.Single(PVEObjectsManager.Instance.leftLevelTasks);
+    }
+
+    [Fact]
+    public void MarchingToTheFlagWinsALevelThatAsksForIt()
+    {
+        TestTemplates.Add("flagLevel@01", """<node><node at="1700 100"><Box size="100 600 600" silent="true"/><LevelEnd/></node></node>""");
+        EnterWith("flag", setUp: () => (Row().comboIcon, Row().modeList[(int)PveWinType.Flag]) = ("1,2,3", 1));
+        Assert.True(FightOut(Pad.March));
+        Assert.Equal(PveWinType.Flag, PVEManager.Instance.winType);
+    }
+
+    [Fact]
     public void AnAmbushBringsThunderAndEndsWithTheThirdFoe()
     {
         EnterWith("ambush", WavesLevel);
