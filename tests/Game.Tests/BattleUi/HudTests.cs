@@ -135,6 +135,7 @@ public class HudTests : BattlePlayThrough
         var soldier = Fight.mys.Find(role => role.mEntity is SoldierEntity)!;
         soldier.Vo.Attributes!.DoubleRate = 1;
         var (card, life) = (Fight.getFightCardViewByRole(soldier)!, FoeLife);
+        Drum(Pad.Dodge);
         card.extraSkillCD = 0;
         Play(0.1f);
         Assert.True(Fight.isPause);
@@ -142,7 +143,8 @@ public class HudTests : BattlePlayThrough
 
         Until(() => !Fight.isPause);
         Assert.True(FoeLife < life);
-        Assert.InRange(Fight.elapsedTime, 0, 0.5f);
+        Assert.InRange(Fight.elapsedTime, 0, 2);
+        Assert.True(soldier.HasDodgedWithin(1));
         Assert.Empty(Errors);
     }
 

@@ -142,6 +142,9 @@ public partial class Role : RoleMotion
 
     public bool HasDodgedWithin(float seconds) => Now.Game - _backTime <= seconds;
 
+    /// <summary>The blows in the air have stood still that long, so the last dodge has not aged.</summary>
+    public void KeepDodge(float seconds) => _backTime = Math.Min(_backTime + seconds, Now.Game);
+
     public void sendIdleState(RoleState state)
     {
         if (!IsOwnSide)

@@ -55,6 +55,7 @@ public partial class FightCardView
     private IEnumerator<Rest> ExtraTurn(Fight running, MySkillBase? skillClone)
     {
         _inExtraTurn = true;
+        var began = Now.Game;
         for (; doubleSkillCount > 0 && running.isFighting && skillClone.Alive(); doubleSkillCount--)
         {
             skillClone.mEnemys = SceneManager.Current?.getTargetsByEnemy(skillClone);
@@ -67,6 +68,7 @@ public partial class FightCardView
         }
 
         (_inExtraTurn, doubleSkillCount, running.hasExtraSkill) = (false, 0, true);
+        running.mys.ForEach(own => own.KeepDodge(Now.Game - began));
         if (running.isFighting) running.resumeFightSkill();
         if (!skillClone.Alive()) yield break;
         running.removeExtraSkill(skillClone);

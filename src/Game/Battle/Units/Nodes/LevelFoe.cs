@@ -37,6 +37,9 @@ public class LevelFoe : Component
         var skill = unit.foeData?.GetNormalAttack()?.skillDBNode;
         mind.SetValue("Skill", skill?.Id);
         mind.SetValue("Breath", skill?.SkillCD - BlowSeconds);
+
+        // Neighbours take turns, or they would cover each other as they lunge.
+        if (station % 2 == 0) mind.SetValue("Lag", skill?.SkillCD / 2);
     }
 
     protected override void OnMade()
