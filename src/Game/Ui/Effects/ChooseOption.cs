@@ -51,8 +51,6 @@ public class ChooseOptionOfFightBase : ChooseOption
 /// <summary>Does for an effect made of panels what <see cref="ChooseOption"/> does, whenever the number of screens changes.</summary>
 public class ChooseOption3 : Component
 {
-    private const int Gap = 20;
-
     public int renderQueue = -1;
     public List<UIBaseType> downUIBaseTypes = [], upUIBasetTypes = [];
     public Panel? parent;
@@ -70,7 +68,7 @@ public class ChooseOption3 : Component
         }
         if (baseViewCount == screens.getViewsCount) return;
         baseViewCount = screens.getViewsCount;
-        if ((Depths(upUIBasetTypes).Min() - Gap ?? Depths(downUIBaseTypes).Max() + Gap) is not { } depth) return;
+        if ((Depths(upUIBasetTypes).Min() - 1 ?? Depths(downUIBaseTypes).Max() + 1) is not { } depth) return;
         foreach (var panel in Node.Below<Panel>(hidden: true)) panel.Depth = depth;
 
         IEnumerable<int?> Depths(List<UIBaseType> types) =>

@@ -14,7 +14,8 @@ public class WeatherOnClickUI : UIBasePanel
 
     public static WeatherOnClickUI Create()
     {
-        var area = new Node(nameof(WeatherOnClickUI), Node.Named(nameof(WeatherOnClick))).Add<WeatherOnClickUI>();
+        var parent = Node.Named(nameof(WeatherOnClick)) ?? ScreenElements.getInstance?.Node;
+        var area = new Node(nameof(WeatherOnClickUI), parent).Add<WeatherOnClickUI>();
         area.m_BoxCollider.Size = new Vector3(Side, Side, 1);
         return area;
     }

@@ -1,0 +1,65 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>Pieces that a HUD may carry, put into a running level.</summary>
+public class HudPieceTests : PropLevelTest
+{
+    public HudPieceTests() => EnterWith("", setUp: UseTwoDrums);
+
+    private static Node Hud => UIManager.Instance.GetView(UIBaseType.ScreenModule)!.Node;
+
+    private static Node Put(string body) => Content.Make(TestTemplates.Add("Piece@01", $"<node>{body}</node>"), Hud)!;
+
+    [Fact]
+    public void ButtonsAndPadsSayWhatTheyStandFor()
+    {
+        var heard = TestWorld.Listen(RhythmEvents.PIANO_INPUT_ATTACK, BattleUiEvents.UIPressPfAttack);
+        var pieces = Put("""
+            <BattleUITest/>
+            <button name="command" art="common_Common/round" click="OnAttack"/>
+            <node name="pad" at="200 0" touch="80 80"><UIPress type="PfAttack"/></node>
+            <node name="blank" at="-200 0" touch="80 80"><UIPress/></node>
+            """);
+        Play(0.1f);
+        foreach (var piece in pieces.Children) Stage.Tap(piece);
+        Play(3);
+        Assert.Equal(2, heard.Count);
+    }
+
+    [Fact]
+    public void ATapAreaGoesWithItsObjectAndRestsWhileAWeatherAnswers()
+    {
+        var (area, taps) = (WeatherOnClickUI.Create(), 0);
+        var cloud = new Node("cloud") { Position = Drummer.Node.WorldPosition + new Vector3(300, 250, 0) };
+        (area.AAA, area.DelegateOnClick) = (cloud, () => taps++);
+        Play(0.1f);
+        Assert.Equal(cloud.Position, area.Node.WorldPosition);
+        Stage.Tap(area.Node);
+        DispatchMethod.dispatchEvent(UnitsEvents.WeatherOnCilckDisable);
+        Stage.Tap(area.Node);
+        Assert.Equal(1, taps);
+    }
+
+    [Fact]
+    public void PanelsOfAnEffectLieBetweenTheHudAndThePauseMenu()
+    {
+        var effect = new Node("effect", UIManager.Instance.UIRoot).Add<Panel>();
+        effect.Node.Add<ChooseOptionOfFightEffectUp3>();
+        Play(0.1f);
+        Assert.True(effect.Depth > Hud.Get<Panel>()!.Depth);
+        Stage.Press("P");
+        Play(0.5f);
+        var menu = UIManager.Instance.GetView(UIBaseType.BattlePause)!.Node;
+        Assert.InRange(effect.Depth, Hud.Get<Panel>()!.Depth + 1, menu.Get<Panel>()!.Depth - 1);
+    }
+
+    [Fact]
+    public void ASummoningSkillListsItsUnitsFactors()
+    {
+        var skill = SkillSystem.getInstance.getSkillDBNodeBySkillId(200101)!;
+        Assert.False(BattleViewUtility.CreatSummonPropertyItems(skill.Id, Hud));
+        skill.SummonsID = "2001|1";
+        ConfigManager.Instance.GetRoleAttributesDBNode(2001001)!.HpFactor = 1.5f;
+        Assert.True(BattleViewUtility.CreatSummonPropertyItems(skill.Id, Hud));
+        Assert.Equal(["0", "1.50", "0", "10秒", "5.00%"], Hud.Below<AttributeItem>().Select(row => row.numLabel.Text));
+    }
+}
