@@ -40,6 +40,9 @@ internal sealed class Sheets
     public List<Sheet> Shared => _shared;
     public List<Sheet> Own => _own;
 
+    /// <summary>The next shared sheet, if it has been made ahead.</summary>
+    public Sheet? Spare { get; private set; }
+
     public bool AnyPending => _pending.Count > 0 || _letters.Count > 0;
 
     public Cut Plain
@@ -192,11 +195,18 @@ internal sealed class Sheets
             var sheet = new Sheet(width, height) { LastUsed = _frame };
             _own.Add(sheet);
             _ownPixels += sheet.Pixels.Length;
+
+            // Only scenery is this large, and that is put up behind a loading page: the time for a sheet that would else stall a screen.
+            if (width > SharedSize) Spare ??= new Sheet(SharedSize, SharedSize) { Fresh = { new PixelBox(0, 0, 1, 1) } };
             return new Cut(sheet, new PixelBox(0, 0, width, height)) { Offset = offset };
         }
         for (var i = 0; ; i++)
         {
-            if (i == _shared.Count) _shared.Add(new Sheet(SharedSize, SharedSize));
+            if (i == _shared.Count)
+            {
+                _shared.Add(Spare ?? new Sheet(SharedSize, SharedSize));
+                Spare = null;
+            }
             if (_shared[i].Reserve(width, height) is { } room) return new Cut(_shared[i], room) { Offset = offset, LastUsed = _frame };
         }
     }

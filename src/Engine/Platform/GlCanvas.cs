@@ -73,6 +73,7 @@ internal sealed unsafe class GlCanvas
         // Also what is hidden just now: a stage that was built behind the loading page must not arrive all in one frame.
         foreach (var sheet in painter.Sheets.Shared) Upload(sheet);
         foreach (var sheet in painter.Sheets.Own) Upload(sheet);
+        if (painter.Sheets.Spare is { } spare) Upload(spare);
 
         int across = view.Right - view.Left, down = view.Bottom - view.Top;
         _gl.Viewport(view.Left, height - view.Bottom, across, down);
