@@ -14,7 +14,7 @@ internal sealed class FightRun(int seconds) : FullFight
 
     private readonly List<Sample> _frames = new(seconds * MostFramesASecond);
     private readonly List<(double Managed, double Process)> _memory = [];
-    private double _paintedAt;
+    private double _paintedAt, _allThreads;
     private int _units;
 
     public static bool Measure(int seconds)
@@ -49,7 +49,7 @@ internal sealed class FightRun(int seconds) : FullFight
         while (watch.Elapsed.TotalSeconds < 8 || Stage.PicturesPending) yield return 0;
         foreach (var frame in Enter()) yield return frame;
 
-        var (first, thirds) = (Now.Real, 1);
+        var (first, thirds, used) = (Now.Real, 1, Environment.CpuUsage.TotalTime);
         foreach (var frame in Drumming(seconds))
         {
             var (began, worked, bytes) = (Stopwatch.GetTimestamp(), ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
@@ -63,6 +63,7 @@ internal sealed class FightRun(int seconds) : FullFight
             _memory.Add((GC.GetTotalMemory(forceFullCollection: true) / Megabyte, Environment.WorkingSet / Megabyte));
             _units = Math.Max(_units, Stage.Root.Below<FoeControl>().Count);
         }
+        _allThreads = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds / _frames.Count;
     }
 
     private bool Report()
@@ -76,12 +77,13 @@ internal sealed class FightRun(int seconds) : FullFight
         }
         var bytes = _frames.Select(frame => frame.Bytes).Order().ToList();
         Console.WriteLine($"allocated in a frame: {bytes[bytes.Count / 2]} bytes in the median, {bytes.Average():F0} on average");
+        Console.WriteLine($"a frame takes {_frames.Average(frame => frame.Thread):F1} ms of the game's thread, {_allThreads:F1} of all threads");
         Console.WriteLine($"the process after each third: {string.Join(", ", _memory.Select(used => $"{used.Process:F0}"))} MB");
 
         var (rate, own) = (1000 / _frames.Average(frame => frame.Length), _frames.Average(frame => frame.Own));
         var (longest, growth) = (_frames.Max(frame => frame.Length), _memory[^1].Managed - _memory[^2].Managed);
         return Benchmarks.Report($"{rate:F0} frames a second (aim: 60)", rate >= 60)
-            & Benchmarks.Report($"own work: {own:F2} ms a frame (aim: below 4), {_frames.Average(frame => frame.Thread):F2} with the driver's", own < 4)
+            & Benchmarks.Report($"own work: {own:F2} ms a frame (aim: below 4)", own < 4)
             & Benchmarks.Report($"the longest frame took {longest:F0} ms (aim: 33)", longest <= 33)
             & Benchmarks.Report($"objects after each third: {string.Join(", ", _memory.Select(used => $"{used.Managed:F1}"))} MB "
                 + "(aim: the last adds below 1)", growth < 1);

@@ -128,11 +128,11 @@ internal sealed class Sheets
         }
     }
 
-    // A large image takes milliseconds to reach the display, so a frame takes about two screens of pixels at most.
+    // A large image takes milliseconds to reach the display, so a frame takes no more once it has half a screen of pixels.
     private bool TakeFinished(bool all = false)
     {
         var taken = false;
-        for (int i = 0, room = all ? int.MaxValue : 2 * Stage.Width * Stage.Height; i < _pending.Count && room > 0; i++)
+        for (int i = 0, room = all ? int.MaxValue : Stage.Width * Stage.Height / 2; i < _pending.Count && room > 0; i++)
         {
             if (_pending[i] is not (var cut, { IsCompleted: true })) continue;
             _pending.RemoveAt(i--);
