@@ -5,6 +5,9 @@ namespace Lantern.Game.Battle.Actors;
 // Making, resetting and disposing of an actor; its death and return.
 public partial class Role
 {
+    /// <summary>In <see cref="mAudioClipList"/>; the first is the fall, which its motion plays.</summary>
+    private const string ReturnSound = "1";
+
     public Walker? mCharacterController;
     public float mRayDistance = 100;
     public List<Clip> mAudioClipList = [];
@@ -135,6 +138,7 @@ public partial class Role
         ShowLife(mRoleVo?.maxHp ?? 1, mRoleVo?.maxHp ?? 1);
         setRoleState(RoleState.Idle);
         playMotion(RoleMotionType.idle, timeScale);
+        musicPlay(ReturnSound);
         Hold?.ForceAction();
     }
 

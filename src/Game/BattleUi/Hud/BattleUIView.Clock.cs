@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 // The fight's clock, the level's music, and what ends or advances by time.
 public partial class BattleUIView
 {
-    private const int LateSeconds = 30, LessonSeconds = 10;
+    private const int LateSeconds = 30, LessonSeconds = 10, LessonHeight = 40;
 
     [Bound] public Label leftTime = null!;
     [Bound] public Picture timmerIcon = null!;
@@ -30,6 +30,7 @@ public partial class BattleUIView
             (fight.startTimer, fight.endTimer) = (fight.fightTime, fight.fightTime + _dbnode.limitTime);
             fight.startFight();
             lesson.FadeTo(0, 1).Wait = LessonSeconds;
+            Node.Below<RhythmResult>(hidden: true)[0].StepDown(LessonHeight, LessonSeconds);
             DelayFixed.getInstance.RunFunctionLoopUnscaledTime(OnLoop, Node, 1);
             Run(InitSpeedUp());
         }

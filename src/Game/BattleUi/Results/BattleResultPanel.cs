@@ -49,9 +49,17 @@ public class BattleResultPanel : UIBaseView
         var kind = BattleResultVo.Instance.curResultType;
         m_BattleWinerPage.Node.Shown = kind is BattleResultType.PveWin or BattleResultType.PveWiner;
         m_defeatPage.Node.Shown = kind == BattleResultType.Defeat;
-        if (kind == BattleResultType.PveWin) PlaySound("combat_victory_01_001", MusicSpaceType.ZhanGuo);
-        if (kind == BattleResultType.Defeat) PlaySound("combat_defeat_01_001", MusicSpaceType.ZhanGuo);
+        if (kind == BattleResultType.PveWin) PlayClosingTune("combat_victory_01_001");
+        if (kind == BattleResultType.Defeat) PlayClosingTune("combat_defeat_01_001");
         Report(won: m_BattleWinerPage.Node.Shown, lost: m_defeatPage.Node.Shown);
+    }
+
+    // It takes the place of the level's music, and of the same tune where the verdict has begun it already.
+    private static void PlayClosingTune(string name)
+    {
+        KesuSound.getInstance?.stopBg();
+        KesuSound.getInstance?.stopAllAudioSource();
+        PlaySound(name, MusicSpaceType.ZhanGuo);
     }
 
     private static void Report(bool won, bool lost)

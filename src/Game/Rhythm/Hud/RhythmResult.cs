@@ -9,7 +9,7 @@ public class RhythmResult : UIBasePanel
     /// <summary>Perfect, good, normal, bad.</summary>
     [Bound] public List<ScaleAndHide> words = [];
 
-    [Bound] public Node m_comboGo = null!;
+    [Bound] public Node wordPlace = null!, m_comboGo = null!;
     [Bound] public Picture m_lianji = null!, m_fever = null!;
     [Bound] public FigureRow m_feverNumList = null!;
     [Bound] public List<Node> m_feverEffcet = [];
@@ -35,6 +35,14 @@ public class RhythmResult : UIBasePanel
         m_feverNumList.Show(count.ToString(), suffix: suffix);
         foreach (var decoration in m_feverEffcet) decoration.Shown = fever;
         m_lianji.Node.Get<ScaleTween>()?.Restart();
+    }
+
+    /// <summary>Shows the judgements lower for a while, in which something else stands in their place.</summary>
+    public void StepDown(float way, float seconds)
+    {
+        var home = wordPlace.Position;
+        wordPlace.Position -= Vector3.UnitY * way;
+        wordPlace.MoveTo(home, 1).Wait = seconds;
     }
 
     public void lianjiHide(object? _) => m_comboGo.Shown = false;

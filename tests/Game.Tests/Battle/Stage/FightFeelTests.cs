@@ -1,0 +1,42 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>What a player sees and hears of a whole fight.</summary>
+public class FightFeelTests : BattlePlayThrough
+{
+    private const float Apart = 40;
+
+    [Fact]
+    public void BlowsNeitherHeapPuppetsNorLeaveTheirBarsBehind()
+    {
+        NewRoleInTheWorld();
+        EnterLevel(1001);
+        Play(0.1f);
+        var (front, foes) = (Fight.mys.MaxBy(own => own.X)!, Fight.enemys.OrderBy(foe => foe.X).ToList());
+        var (farthest, screen) = (0f, UIManager.Instance.UICamera!);
+        for (var frame = 0; frame < 600; frame++)
+        {
+            Frame();
+            Assert.True(PuppetX(foes[0]) - PuppetX(front) > Apart, "The front units pass through each other.");
+            Assert.True(PuppetX(foes[1]) - PuppetX(foes[0]) > Apart, "Two foes stand on one spot.");
+            var bar = screen.ToScreen(Fight.getFightCardViewByRole(foes[0])!.Node.WorldPosition).X;
+            Assert.Equal(Stage.ScreenPoint(foes[0].animator!.Node).X, bar, 15f);
+            farthest = Math.Min(farthest, foes[0].Lunge);
+        }
+        Assert.True(farthest < -Apart);
+    }
+
+    [Fact]
+    public void FallsAreHeard_AndTheClosingTunePlaysAlone()
+    {
+        NewRoleInTheWorld();
+        EnterLevel(1001);
+        Assert.True(FightOut());
+        UntilReported();
+        Play(0.1f);
+        Assert.Contains("fall", Sounds);
+        var tunes = Stage.Root.Below<Speaker>().Where(speaker => speaker is { Playing: true, Volume: > 0, Clip.Length: > 4 });
+        Assert.Equal("combat_victory_01_001", Assert.Single(tunes).Clip!.Name);
+    }
+
+    private static float PuppetX(Role unit) => unit.animator!.Node.WorldPosition.X;
+}
