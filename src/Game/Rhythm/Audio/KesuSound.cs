@@ -46,6 +46,9 @@ public partial class KesuSound : Component
     private Speaker? ClockSource => mBeatMusicSource.Clip != null ? mBeatMusicSource : mBgSource.Clip != null ? mBgSource : null;
     private Speaker[] Music => field ??= [mBgSource, mBeatMusicSource, FeverSource];
 
+    // Loaded as the first battle begins. A fever comes in amid its track, and would be silent until the decoder has got there.
+    private Clip?[] FeverTracks => field ??= [.. audioFeverBGMSoundsPaths.Select(Content.Clip)];
+
     /// <summary>The beat clock: seconds of the music, with the beats on the halves. It stands at 0 without music.</summary>
     public float getPlayBGTime(bool isFlush = true) => ClockSource is { } source ? source.Position + delayTime - LeadIn : 0;
 
@@ -80,7 +83,11 @@ public partial class KesuSound : Component
     }
 
     /// <summary>Asks the battle's HUD to start the level's music.</summary>
-    public void playPreBGM() => DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT);
+    public void playPreBGM()
+    {
+        DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT);
+        _ = FeverTracks;
+    }
 
     public void stopBg(int poolIdx = 1)
     {
@@ -114,7 +121,7 @@ public partial class KesuSound : Component
     /// <summary>Lays a fever track over the music, in step with it. The music runs on unheard, for it is the clock.</summary>
     public void playAndroidBGM(int soundIndex)
     {
-        if (soundIndex < 0 || Content.Clip(audioFeverBGMSoundsPaths[soundIndex]) is not { } clip || clip == FeverSource.Clip) return;
+        if (soundIndex < 0 || FeverTracks[soundIndex] is not { } clip || clip == FeverSource.Clip) return;
         (FeverSource.Clip, FeverSource.Loop) = (clip, true);
         setPitch(FeverSource);
         ApplyVolumes();
