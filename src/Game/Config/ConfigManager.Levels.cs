@@ -17,7 +17,8 @@ public partial class ConfigManager
     public List<ChapterDBNode> GetAllChapterDBNode() =>
         [.. (WholeList(m_ChapterDBNode, "getAllChapterDBNode", "ChapterDBNode") ?? []).OrderBy(row => row.id)];
 
-    public ChapterDBNode? GetChapterDBNode(int id) => Filled(m_ChapterDBNode, GetAllChapterDBNode).GetValueOrDefault(id);
+    public ChapterDBNode? GetChapterDBNode(int id) =>
+        m_ChapterDBNode.GetValueOrDefault(id) ?? Filled(m_ChapterDBNode, GetAllChapterDBNode).GetValueOrDefault(id);
 
     public int GetAllChapterCount() => Filled(m_ChapterDBNode, GetAllChapterDBNode).Count;
 

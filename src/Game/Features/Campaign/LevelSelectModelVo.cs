@@ -108,5 +108,7 @@ public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>
     public void saveLastMaxLevel(int level) => lastMaxLevel = Math.Max(lastMaxLevel, level);
     public void saveTrialMaxLevel(int level) => trialMaxLevel = Math.Max(trialMaxLevel, level);
 
-    private static int LevelAt(int chapterId, int point) => point < 1 ? -1 : LevelsOf(chapterId).Skip(point - 1).FirstOrDefault(-1);
+    // A battle finds its fight by this, dozens of times a frame.
+    private static int LevelAt(int chapterId, int point) =>
+        ConfigManager.Instance.GetChapterDBNode(chapterId)?._levelId.ElementAtOrDefault(point - 1) is { } id ? CommonTool.ToInt32(id) : -1;
 }
