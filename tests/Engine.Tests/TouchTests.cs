@@ -30,6 +30,20 @@ public class TouchTests : PaintedStage
         Assert.Equal(heard, Witness.Take());
     }
 
+    [Theory]
+    [InlineData("", "under")]
+    [InlineData($"""<panel><{Button} click="Note:over"><Shortcut key="Escape"/></button></panel>""", "over")]
+    [InlineData($"""<panel><{Button} click="Note:other key"><Shortcut key="Return"/></button></panel>""", "")]
+    [InlineData("""<panel><node touch="99 99" click="Note:veil"/><node><Shortcut key="Escape"/></node></panel>""", "veil")]
+    [InlineData("""<panel><node><Shortcut key="Escape"/></node></panel><panel><node touch="99 99" click="Note:veil"/></panel>""", "")]
+    public void AKeyTapsTheOneShortcutThatNothingCovers(string above, string heard)
+    {
+        Make($"""<panel><Witness/><{Button} click="Note:under"><Shortcut key="Escape"/></button>{above}</panel>""");
+        Stage.Press("Escape");
+        Stage.Frame();
+        Assert.Equal(heard, Witness.Take());
+    }
+
     [Fact]
     public void TouchesPassThroughTheCamera_ItsMask_AndHitChecks()
     {

@@ -24,6 +24,7 @@ internal sealed class Keyboard
     public HashSet<string> Down { get; } = new(StringComparer.OrdinalIgnoreCase);
     public HashSet<string> Held { get; } = new(StringComparer.OrdinalIgnoreCase);
     public Calls<string> Pressed { get; } = new();
+    public List<Shortcut> Shortcuts { get; } = [];
 
     public void Press(string key, bool repeated)
     {
@@ -32,6 +33,8 @@ internal sealed class Keyboard
         if (typing || !repeated) Pointer.Selected?.Send("OnKey", key);
         if (typing || repeated) return;
         Down.Add(key);
+        var meant = Shortcuts.FindLast(shortcut => shortcut.Answers(key));     // before a listener uncovers another
         Pressed.Tell(key);
+        if (meant.Alive() && meant.Answers(key)) Stage.Current.Tap(meant.Node);
     }
 }

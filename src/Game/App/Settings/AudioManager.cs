@@ -3,7 +3,8 @@ namespace Lantern.Game.App;
 /// <summary>Plays the music of login and city and the sounds of menus, skills and steps, on a few speakers for each channel.</summary>
 public class AudioManager : Singleton<AudioManager>, IAudioManager
 {
-    private const float DefaultVolume = 0.5f;
+    /// <summary>How loud these clips play with the player's volume at its top.</summary>
+    private const float Headroom = 0.5f;
 
     /// <summary>Nothing plays until the login screen sets this.</summary>
     public bool IsInit;
@@ -15,14 +16,14 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
 
     public float musicVolume
     {
-        get => Prefs.Float("musicVolume", DefaultVolume);
-        set => SetVolume("musicVolume", value, AudioType.Music_BGM);
+        get => Volumes.Music;
+        set => Volumes.Set(LocalKey.MusicVolume, LocalKey.Music, value);
     }
 
     public float soundVolume
     {
-        get => Prefs.Float("soundVolume", DefaultVolume);
-        set => SetVolume("soundVolume", value, AudioType.Sound_Skill, AudioType.Sound_UI, AudioType.Sound_Walk);
+        get => Volumes.Sound;
+        set => Volumes.Set(LocalKey.SoundVolume, LocalKey.Sound, value);
     }
 
     /// <summary>Login or city have their music on, be it paused.</summary>
@@ -39,7 +40,7 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
         if (!IsInit) return;
         StopMusic();
         KesuSound.getInstance?.stopBg();
-        Prepare(AudioType.Music_BGM, music, loop, musicVolume)?.Play();
+        Prepare(AudioType.Music_BGM, music, loop)?.Play();
     }
 
     public void StopMusic() => StopSound(AudioType.Music_BGM);
@@ -49,7 +50,7 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
         if (!IsInit) return -1;
         var named = ConfigManager.Instance.GetAllSoundEventDBNode().Values.FirstOrDefault(row => row.eventName == sound);
         var clip = named?.audioClip ?? sound;
-        var speaker = Prepare(audioType, clip, loop, soundVolume);
+        var speaker = Prepare(audioType, clip, loop);
         speaker?.Play(Math.Max(delay, 0));
         return speaker?.Id ?? -1;
     }
@@ -76,6 +77,13 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
         foreach (var speaker in Speakers(audioType)) speaker.Pitch = _audioSpeeds[(int)audioType] = speed;
     }
 
+    /// <summary>Brings what is playing to the player's volumes.</summary>
+    public void ApplyVolumes()
+    {
+        for (var channel = AudioType.Music_BGM; channel < AudioType.Max; channel++)
+            foreach (var speaker in Speakers(channel)) speaker.Volume = VolumeOf(channel);
+    }
+
     private static string BundleOf(AudioType channel) => channel + "_Common";
 
     private List<Speaker> Speakers(AudioType channel) => _audioSources[(int)channel];
@@ -87,18 +95,14 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
         speaker.Clip = null;
     }
 
-    private void SetVolume(string key, float volume, params AudioType[] channels)
-    {
-        Prefs.Set(key, volume);
-        foreach (var speaker in channels.SelectMany(Speakers)) speaker.Volume = volume;
-    }
+    private float VolumeOf(AudioType channel) => Headroom * (channel == AudioType.Music_BGM ? musicVolume : soundVolume);
 
-    private Speaker? Prepare(AudioType channel, string name, bool loop, float volume)
+    private Speaker? Prepare(AudioType channel, string name, bool loop)
     {
         if (ResourcesManager.LoadAudioClip(BundleOf(channel), name)?.LoadClip(name) is not { } clip) return null;
         var speaker = FreeSpeaker(channel);
         speaker.Stop();
-        (speaker.Clip, speaker.Loop, speaker.Volume) = (clip, loop, volume);
+        (speaker.Clip, speaker.Loop, speaker.Volume) = (clip, loop, VolumeOf(channel));
         return speaker;
     }
 

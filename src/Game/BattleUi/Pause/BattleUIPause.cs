@@ -88,7 +88,7 @@ public class BattleUIPause : UIBaseView
 
     private void OnKeyPressed(string key)
     {
-        if (key is "P" or "Escape" && !calibration.Node.Shown) OnResumeFightClick();
+        if (key == "P" && !calibration.Node.Shown) OnResumeFightClick();
     }
 
     private void ChooseLayout(bool oneButton)

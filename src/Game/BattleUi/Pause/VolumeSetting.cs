@@ -12,12 +12,8 @@ public class VolumeSetting : Component
     [Op]
     public void OnChanged()
     {
-        var audible = slider.Value != 0;
-        LocalDateManager.SetFloat(valueKey, slider.Value);
-        LocalDateManager.SetBool(flagKey, audible);
-        sign.Name = audible ? "glyph_sound" : "glyph_mute";
-        if (flagKey == LocalKey.Music) KesuSound.IsMusic = audible;
-        if (flagKey == LocalKey.Sound) KesuSound.IsSound = audible;
+        Volumes.Set(valueKey, flagKey, slider.Value);
+        sign.Name = slider.Value != 0 ? "glyph_sound" : "glyph_mute";
     }
 
     [Op] public void OnMute() => slider.Value = slider.Value == 0 ? 1 : 0;

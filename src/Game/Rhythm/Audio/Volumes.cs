@@ -1,6 +1,6 @@
 namespace Lantern.Game.Rhythm;
 
-/// <summary>The player's volume settings, each from 0 to 1.</summary>
+/// <summary>The player's volume settings, each from 0 to 1. The settings and the pause menu change the same ones.</summary>
 public static class Volumes
 {
     public static float Music => LocalDateManager.GetFloat("LocalMusicVolume", 1);
@@ -8,4 +8,15 @@ public static class Volumes
     public static float Sound => LocalDateManager.GetFloat("LocalSoundVolume", 1);
     public static float Action => LocalDateManager.GetFloat("LocalActionVolume", 1);
     public static float Dialog => LocalDateManager.GetFloat("LocalDialogVolume", 1);
+
+    /// <summary>Stores a volume with the flag that says it is not 0, and lets it be heard at once.</summary>
+    public static void Set(string valueKey, string flagKey, float volume)
+    {
+        var audible = volume != 0;
+        LocalDateManager.SetFloat(valueKey, volume);
+        LocalDateManager.SetBool(flagKey, audible);
+        if (flagKey == LocalKey.Music) KesuSound.IsMusic = audible;
+        if (flagKey == LocalKey.Sound) KesuSound.IsSound = audible;
+        AudioManager.Instance.ApplyVolumes();
+    }
 }

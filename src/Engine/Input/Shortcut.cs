@@ -1,0 +1,21 @@
+namespace Lantern.Engine;
+
+/// <summary>
+/// Lets a key tap its node, unless something covers it. A node without a box of its own, such as "tap anywhere to go on",
+/// passes the tap to what lies under it in the same panel. One press taps one node: the one shown last.
+/// </summary>
+public class Shortcut : Component
+{
+    public string Key { get; set; } = "";
+
+    internal bool Answers(string key)
+    {
+        if (!key.Equals(Key, StringComparison.OrdinalIgnoreCase)) return false;
+        var hit = Stage.Current.Service<Scenery>().Touch(Stage.Current.ScreenPoint(Node))?.Node;
+        return hit == Node || (Node.Get<Box>() == null && Node.Above<Panel>() is { } panel && hit?.IsWithin(panel.Node) == true);
+    }
+
+    protected override void OnShown() => Stage.Current.Service<Keyboard>().Shortcuts.Add(this);
+
+    protected override void OnHidden() => Stage.Current.Service<Keyboard>().Shortcuts.Remove(this);
+}
