@@ -44,6 +44,20 @@ public class LevelTests : ServerTest
         Assert.NotEqual(Maps.Level, Peek(robot, player => player.Map.Id));
     }
 
+    // The first level has neither jump nor dodge, and its other feats add up to 395.
+    [Theory]
+    [InlineData(0, Level, 1), InlineData(51, Level, 2), InlineData(395, Level, 3), InlineData(396, Level, 0), InlineData(51, Level + 1, 0)]
+    public async Task OneBoxIsPaidForAScoreThatTheWonLevelCanGive(int score, int level, int drumScores)
+    {
+        const int DrumScore = 400011;
+        var robot = await Enter();
+        await EnterLevel(robot);
+        await ReportWin(robot);
+        await robot.Ask("CS_GradeAward", "SC_GradeAward", score, level, 1);
+        await robot.Ask("CS_GradeAward", "SC_GradeAward", 0, Level, 1);
+        Assert.Equal(drumScores, Peek(robot, player => player.Bag.Count(DrumScore)));
+    }
+
     private static Task<Heard> EnterLevel(PressueRobot robot) => robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", Level, Chapter);
 
     private static async Task ReportWin(PressueRobot robot, int level = Level, string stars = "")

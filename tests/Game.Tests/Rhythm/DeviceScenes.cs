@@ -67,6 +67,37 @@ public class DeviceListScene : DeviceScene
     }
 }
 
+public class PianoIOSConnectTests : GameTest
+{
+    [Fact]
+    public void ThePlatformsOwnMessagesReachTheGame()
+    {
+        var bridge = new Node("platform").Add<SilentPlatform>();
+        var (lists, pauses) = (TestWorld.Listen(RhythmEvents.DEVICECONNECT_COUNT_UPATE), TestWorld.Listen(RhythmEvents.PIANO_PAUSE_GAME));
+        bridge.getPeripheralsByUUID("""("Piano-A1-07","Piano-A1-07","Keys-B2")""");
+        bridge.getPeripheralsByUUID("()");
+        Assert.Equal([new("Piano", "A1-07"), new("Keys", "B2")], bridge.list);
+        Assert.Equal(2, lists.Count);
+
+        bridge.resetConnect("B2");
+        bridge.peripheralConnected();
+        Assert.Equal((true, "B2"), (bridge.mConnectSucess, bridge.mConnectAddress));
+        bridge.selectPressed("0");
+        bridge.selectPressed("1");
+        Assert.Single(pauses);
+
+        var drums = GameData.pianoController = new Node("drums").Add<PianoInputController>();
+        drums.mainUIGUI();
+        bridge.keyTouchedWithTag("60|||||90|||||1");
+        Assert.Equal("|60", drums.mKeyValueStr);
+    }
+
+    private sealed class SilentPlatform : PianoIOSConnect
+    {
+        public override void call(string methodName, params object[] arguments) { }
+    }
+}
+
 public class DeviceLostScene : DeviceScene
 {
     protected override void Open() => Raise(RhythmEvents.DEVICE_DISCONNECT_ADD, true);

@@ -16,6 +16,9 @@ public class UIAutoFightProc : Component
     /// <summary>False for a while after each change.</summary>
     public bool mCanOperate = true;
 
+    /// <summary>Is told of each start and stop.</summary>
+    public Action? autoFightUIDelegate;
+
     private static PianoInputController? Drums => GameData.pianoController;
 
     /// <summary>The player has more than himself to command, in a kind of fight that may be left to itself.</summary>
@@ -72,6 +75,7 @@ public class UIAutoFightProc : Component
 
     private void Switch(bool on)
     {
+        autoFightUIDelegate?.Invoke();
         Drums?.reset();
         Drums?.mIsAutoFight = BattleUIView.isAutoFight = on;
         (notice.Shown, button.Name) = (on, on ? "auto_on" : "auto_off");

@@ -5,7 +5,9 @@ namespace Lantern.Game.BattleUi;
 /// <param name="m_ItemNameList">The picture of each vote given so far.</param>
 /// <param name="isState">The player has yet to vote.</param>
 /// <param name="isAllState">Everybody has voted.</param>
-public record Surrender(string m_headle, string m_state, List<string> m_ItemNameList, bool isState, bool isAllState);
+/// <param name="isAllAgree">Everybody has voted for giving up.</param>
+public record Surrender(string m_headle, string m_state, List<string> m_ItemNameList, bool isState, bool isAllState,
+    bool isAllAgree = false);
 
 /// <summary>The vote of a guild war's team on giving up, with half a minute to answer.</summary>
 public class BattleSurrender : UIBasePanel

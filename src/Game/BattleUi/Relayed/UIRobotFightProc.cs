@@ -14,14 +14,21 @@ public class UIRobotFightProc : Component
     /// <summary>False for a while after each start and stop.</summary>
     public bool mCanOperate = true;
 
+    /// <summary>Is told of each start and stop.</summary>
+    public Action? autoFightUIDelegate;
+
     private static Role? Leader => RoleProbe.Instance.mGetLeader(RoleProbe.Instance.team2Code);
 
     private (string Name, MethodDelgate Handler)[] Handlers =>
         [(mStartAutoFight, startAutoFightProc), (mStopAutoFight, stopAutoFightProc), (BattleUiEvents.SC_DoneReward, resetAutoFight)];
 
+    public static bool canAutoFight() => MyRobotCanAutoFight.MayFight(RoleProbe.Instance.mTeam2);
+
     public void startAutoFightProc(object? _)
     {
-        if (TakeLock()) Leader?.RunTree(TreeName, externalBehavior);
+        if (!TakeLock()) return;
+        autoFightUIDelegate?.Invoke();
+        Leader?.RunTree(TreeName, externalBehavior);
     }
 
     public void stopAutoFightProc(object? _)
@@ -29,7 +36,11 @@ public class UIRobotFightProc : Component
         if (TakeLock()) resetAutoFight(null);
     }
 
-    public void resetAutoFight(object? _) => Leader?.stopBehaviorTree();
+    public void resetAutoFight(object? _)
+    {
+        autoFightUIDelegate?.Invoke();
+        Leader?.stopBehaviorTree();
+    }
 
     public void resetOperateFlag(object? _) => mCanOperate = true;
 

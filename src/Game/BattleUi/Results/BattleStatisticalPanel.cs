@@ -56,7 +56,7 @@ public class BattleStatisticalItem : Component
     {
         var ids = ColumnText.Ints(item.skillID[..^1], ",");
         skillIcon.Init(ids.FirstOrDefault());
-        if (ids.Count > 1) skillIcon.nameLabel!.Text += DisplayLanguage.Pick("·持续", " (over time)");
+        if (ids.Count > 1) skillIcon.labelName!.Text += DisplayLanguage.Pick("·持续", " (over time)");
         count.Text = $"{item.totleCount}";
         averageDamage.Text = BattleViewUtility.ChangeNumUnit(item.totleCount > 0 ? item.totalDamage / item.totleCount : 0);
         proportion.Text = $"{pervent * 100:f2}%";

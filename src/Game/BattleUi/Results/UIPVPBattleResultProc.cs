@@ -18,6 +18,9 @@ public class UIPVPBattleResultProc : UIBaseView
     [Bound] public Label mOldJingjiCoin = null!, mCurrentJingjiCoin = null!, mChangeJingjiCoin = null!;
     [Bound] public List<ChatHeroItem> mMyIcon = [], mEnemyIcon = [];
 
+    /// <summary>Runs when the screen is filled.</summary>
+    public Action? PVPBattleViewPopDelegateProc;
+
     /// <summary>Goes back to the arena's screen in the city, unless a rise in rank has yet to be shown.</summary>
     [Op]
     public void back()
@@ -33,6 +36,7 @@ public class UIPVPBattleResultProc : UIBaseView
     protected override void OnInit()
     {
         if (_data is not (List<object> and [_, var own, var enemy, var tierChange, ..])) return;
+        PVPBattleViewPopDelegateProc?.Invoke();
         var head = PVPBattleResultBaseInfo.Of(_data);
         ShowOutcome(head);
         ShowFigures(head);

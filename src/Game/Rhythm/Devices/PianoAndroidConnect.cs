@@ -8,7 +8,7 @@ public abstract class PianoAndroidConnect : Component, IPiano
     public List<DeviceConnectResultVo> list = [];
     public bool mConnectSucess;
 
-    public string mConnectAddress { get; private set; } = "";
+    public string mConnectAddress { get; protected set; } = "";
 
     /// <summary>Hands a command to the platform.</summary>
     public abstract void call(string methodName, params object[] arguments);
@@ -18,7 +18,7 @@ public abstract class PianoAndroidConnect : Component, IPiano
     public bool canAdd(string address) => !list.Exists(device => device.mAddress == address);
 
     [Op]
-    public void getDeviceToGame(string json) => Read(json, device =>
+    public virtual void getDeviceToGame(string json) => Read(json, device =>
     {
         var found = new DeviceConnectResultVo($"{device.GetProperty("name")}", $"{device.GetProperty("address")}");
         if (canAdd(found.mAddress)) list.Add(found);
@@ -59,7 +59,7 @@ public abstract class PianoAndroidConnect : Component, IPiano
     }
 
     public void enterSearch() => call("initBluetooth");
-    public void connectBluetoothToSdk(string address) => call(nameof(connectBluetoothToSdk), address);
+    public virtual void connectBluetoothToSdk(string address) => call(nameof(connectBluetoothToSdk), address);
     public void openAllLightToSdk() => call(nameof(openAllLightToSdk));
     public void closeAllLightToSdk() => call(nameof(closeAllLightToSdk));
     public void openAllBlackLightToSdk() => call(nameof(openAllBlackLightToSdk));
@@ -84,6 +84,8 @@ public abstract class PianoAndroidConnect : Component, IPiano
         Stage.Current.Quitting.Add(OnQuitting);
     }
 
+    protected void TellDevices() => DispatchMethod.dispatchEvent(RhythmEvents.DEVICECONNECT_COUNT_UPATE, new DeviceConnectVo(list));
+
     private static void Tell(string line, string? eventName, object? payload = null)
     {
         getResult(line);
@@ -105,8 +107,6 @@ public abstract class PianoAndroidConnect : Component, IPiano
         }
         then();
     }
-
-    private void TellDevices() => DispatchMethod.dispatchEvent(RhythmEvents.DEVICECONNECT_COUNT_UPATE, new DeviceConnectVo(list));
 
     private void OnQuitting(Stage _) => disConnectToSdk();
 }

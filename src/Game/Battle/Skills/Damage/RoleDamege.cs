@@ -22,6 +22,8 @@ public partial class RoleDamege
         {
             if (hit.specialType != PlayTipsType.miss)
             {
+                // The number earns the feats of a last blow, which ask who dealt it.
+                if (hit.damageValue != 0) target.SetAttacker(hit.own?.role);
                 Combat.ShowNumber(target, hit.rawDamageValue, hit.damageType, hit.specialType);
                 changeHP(enemy, hit.damageValue, hit.own);
                 Notify(attacker, RoleState.HasAttack);

@@ -5,13 +5,15 @@ public class SkillIcon : Component
 {
     private const int PassiveType = 2, KindsText = 11000115, SecondsText = 10000100;
 
-    [Bound] public Picture icon = null!;
+    [Bound] public Picture textureIcon = null!;
     [Bound] public Picture? spriteFrame;
-    [Bound] public Label? nameLabel, kindLabel, desLabel, _labelLevel, cdNum;
+    [Bound] public Label? labelName, kindLabel, desLabel, _labelLevel, cdNum;
 
     /// <summary>With a receiver, a tap sends it this operation with the skill's id instead of opening the popup.</summary>
     public Node? ClickReceiver;
     public string ClickEvent = "";
+
+    public int _skillId;
 
     public SkillDBNode? Skill { get; private set; }
 
@@ -30,7 +32,7 @@ public class SkillIcon : Component
 
     public void Init(int skillId)
     {
-        Skill = SkillSystem.getInstance.getSkillDBNodeBySkillId(skillId);
+        (_skillId, Skill) = (skillId, SkillSystem.getInstance.getSkillDBNodeBySkillId(skillId));
         if (Skill != null) Init(Skill);
     }
 
@@ -38,17 +40,22 @@ public class SkillIcon : Component
 
     public void Init(string icon, string nameString, int level, int type)
     {
-        this.icon.Name = icon;
-        nameLabel?.Text = nameString;
+        textureIcon.Name = icon;
+        labelName?.Text = nameString;
         _labelLevel?.Text = $"{level}";
         spriteFrame?.Name = FrameOf(type);
     }
 
     public void SetCDActive(bool isActive) => cdNum?.Node.Parent!.Shown = isActive;
 
-    public void Init(SkillDBNode node)
+    public void Init(SkillDBNode? node)
     {
-        Skill = node;
+        if (node == null)
+        {
+            Log.Write(Log.Error, "技能配置错误，请检查技能配置");
+            return;
+        }
+        (_skillId, Skill) = (node.Id, node);
         Init($"{Skill.IconId}", NameOf(Skill), Skill.SkillLevel, Skill.SkillType);
         cdNum?.Text = $"{Skill.SkillCD}{this.GetText(SecondsText)}";
         desLabel?.Text = DescriptionOf(Skill);
@@ -59,8 +66,7 @@ public class SkillIcon : Component
     [Op]
     public void OnClick()
     {
-        if (Skill == null) return;
-        if (ClickReceiver.Alive()) ClickReceiver.Send(ClickEvent, Skill.Id);
-        else BattlePreSkillUI.Open(Skill);
+        if (ClickReceiver.Alive()) ClickReceiver.Send(ClickEvent, _skillId);
+        else if (Skill != null) BattlePreSkillUI.Open(Skill);
     }
 }
