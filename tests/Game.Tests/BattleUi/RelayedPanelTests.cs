@@ -109,3 +109,21 @@ public class ExpeditionPanelScene : TestScene
         static List<ChatHeroItem> Row(string name) => Find(name).Below<ChatHeroItem>();
     }
 }
+
+public class RelayedBackgroundTests : GameTest
+{
+    [Fact]
+    public void TheBackgroundChangesAfterTheDelayToThePictureOfItsKindOfFight()
+    {
+        GameData.CurrentScene = FightType.Guild;
+        TestTemplates.Add("BackgroundChange@01", """
+            <node><BattlePvpBackgroundDispath m_texture_PVP="Arena/crowd_1" m_texture_Guild="Arena/crowd_2" delayTime="1"/></node>
+            """);
+        var background = Content.Make(BattlePvpBackgroundRegister.Template)!.Get<BattlePvpBackgroundRegister>()!;
+        var change = Content.Make("BackgroundChange@01")!.Get<BattlePvpBackgroundDispath>()!;
+        Play(0.9f);
+        Assert.Same(background.m_Scene_Guild, background.m_meshRenderer.Image);
+        Play(0.2f);
+        Assert.Same(change.m_texture_Guild, background.m_meshRenderer.Image);
+    }
+}

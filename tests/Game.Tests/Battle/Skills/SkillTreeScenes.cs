@@ -119,7 +119,7 @@ public class SkillTreeLearningTests : BattlePlayThrough
         UntilInTheCity();
         TapWhenShown("openNavigation");
         TapWhenShown("btnTree");
-        TapWhenShown("StartButton");
+        TapWhenShown("StartButton/ribbon");
         Play(0.5f);
         Learn("Start1");
         UntilToast("鼓谱不够");
