@@ -6,6 +6,7 @@ using Lantern.Engine;
 using Lantern.Game.App;
 using Lantern.Game.Debug;
 using Lantern.Game.Login;
+using Lantern.Game.Ui;
 using Lantern.Server;
 
 namespace Lantern.Desktop;
@@ -32,29 +33,31 @@ internal static class Program
         {
             if (options.WantsHelp) Console.WriteLine(Options.Help);
             else Play(options);
-            return 0;
+            return Environment.ExitCode;
         }
-        catch (Exception error) when (error is InvalidOperationException or IOException or UnauthorizedAccessException
+        catch (Exception error) when (error is MachineException or InvalidOperationException or IOException or UnauthorizedAccessException
             or SocketException or DbException or Lua.LuaException)
         {
             WDebug.Crash(error);
-            Console.Error.WriteLine(options.Develop ? error : error.Message);
+            Console.Error.WriteLine(options.Develop && error is not MachineException ? error : error.Message);
             return 1;
         }
     }
 
     private static void Play(Options options)
     {
+        using var claim = DataFolder.Claim(options.Data);
         WDebug.Folder = Path.Combine(options.Data, "logs");
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => WDebug.Crash(crash.ExceptionObject);
+        new Lua.LuaState().Dispose();
         // The server reads its tables while the stage is being built.
-        var home =
-            new ServerOptions(Content.Locate(), Path.Combine(options.Data, SaveFile))
+        var home = new ServerOptions(Content.Locate(), Path.Combine(options.Data, SaveFile))
         {
             Log = line => WDebug.Write(LogType.Log, "[Server] " + line),
             HasShell = options.Develop,
         };
         var starting = Task.Run(() => options.Server == null ? GameServer.Start(home) : null);
+        Fonts.Require();
         var stage = new Stage(Content.Locate(), silent: false, options.Data);
         var app = AppConfig.Open();
         using var server = starting.GetAwaiter().GetResult();
@@ -67,6 +70,7 @@ internal static class Program
             app.isDebugModle = options.Develop;
             app.isPartUpdate = options.Updates != null;
             app.mWebRootPath = options.Updates ?? "";
+            if (options.Develop) UIManager.Instance.FollowSavedTemplates();
 
             var window = new Window(stage, Title);
             if (options.Picture != null) app.Run(TakePicture(stage, options.Picture));
@@ -82,8 +86,10 @@ internal static class Program
         yield return Rest.Real(1.5f);
         stage.Capture(0, picture =>
         {
-            File.WriteAllBytes(file, picture.Encode("png"));
             Device.Quit();
+            Environment.ExitCode = 1;               // stays so if the file cannot be written
+            SafeFile.Write(file, picture.Encode("png"));
+            Environment.ExitCode = 0;
         });
     }
 }

@@ -22,7 +22,9 @@ public class LifeTests : SmallStage
     [Fact]
     public void StepsComeInOrderFromMakingToGoing()
     {
-        var root = Make("""<node><node name="a"><Stepper/><node name="b"><Stepper/></node><node name="c" shown="false"><Stepper/></node></node></node>""");
+        var root = Make("""
+            <node><node name="a"><Stepper/><node name="b"><Stepper/></node><node name="c" shown="false"><Stepper/></node></node></node>
+            """);
         Assert.Equal("a.made b.made a.shown b.shown", Witness.Take());
         Stage.Frame();
         Assert.Equal("a.first b.first a.frame b.frame", Witness.Take());

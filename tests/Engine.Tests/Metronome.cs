@@ -5,7 +5,9 @@ internal static class Metronome
 {
     private const double Buffer = (double)Mixer.BufferFrames / Mixer.Rate, Drift = 1.0002, Lateness = 0.002;
 
-    /// <summary>The most seconds between the clock and the samples played, in three minutes of uneven frames. Infinite if it ran backwards.</summary>
+    /// <summary>
+    /// The most seconds between the clock and the samples played, in three minutes of uneven frames. Infinite if it ran backwards.
+    /// </summary>
     public static double WorstError(int buffersAtOnce, int framesASecond)
     {
         var (clock, random, mixed, worst) = (new BeatClock(), new Random(7), 0.0, 0.0);

@@ -46,4 +46,28 @@ public class PhysicsTests : SmallStage
         Stage.Play(0.2f);
         Assert.Equal("unit.meet.zone unit.leave.zone", Witness.Take());
     }
+
+    [Fact]
+    public void AVolumeUsedAgainWithinOneStepLeavesBeforeItMeets()
+    {
+        var zone = Node.Named("zone")!;
+        zone.Position = _unit.Position;
+        Stage.Play(0.1f);
+        for (var round = 0; round < 2; round++)
+        {
+            Witness.Take();
+            (zone.Shown, zone.Shown) = (false, true);
+            Stage.Play(0.1f);
+            Assert.Equal("unit.leave.zone unit.meet.zone", Witness.Take());
+        }
+    }
+
+    [Fact]
+    public void APushThatIsNoNumberMovesNothing()
+    {
+        _unit.Get<Body>()!.Push(Vector3.Normalize(Vector3.Zero));
+        _unit.Get<Walker>()!.Move(Vector3.Normalize(Vector3.Zero));
+        Stage.Play(0.1f);
+        Assert.Equal(new Vector3(0, 41, 0), _unit.Position);
+    }
 }

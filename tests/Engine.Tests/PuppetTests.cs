@@ -11,7 +11,9 @@ public class PuppetTests : SmallStage
           <motion name="idle" length="1" loop="true"/>
           <motion name="move" length="0.5" loop="true"><call at="0" op="Note:step"/></motion>
           <motion name="move" length="0.25" loop="true" when="Captain=2"/>
-          <motion name="attack" length="0.6"><turn part="arm" keys="0:0 0.3:90"/><call at="0.3" op="Note:hit"/><call at="0.6" op="Note:end"/></motion>
+          <motion name="attack" length="0.6">
+            <turn part="arm" keys="0:0 0.3:90"/><call at="0.3" op="Note:hit"/><call at="0.6" op="Note:end"/>
+          </motion>
         </puppet>
         """).Get<Puppet>()!;
 

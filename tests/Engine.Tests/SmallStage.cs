@@ -38,7 +38,8 @@ public abstract class SmallStage : IDisposable
         return bytes.ToArray();
     }
 
-    protected static void Template(string id, string root) => Content.Open(Zip(($"templates/{id}.xml", Encoding.UTF8.GetBytes($"<template>\n{root}\n</template>"))));
+    protected static void Template(string id, string root) =>
+        Content.Open(Zip(($"templates/{id}.xml", Encoding.UTF8.GetBytes($"<template>\n{root}\n</template>"))));
 
     protected static Node Make(string root)
     {

@@ -78,6 +78,15 @@ public class SoundTests : SmallStage
     }
 
     [Fact]
+    public void AVolumeThatIsNoNumberSpoilsNoOtherSound()
+    {
+        Playing(Tone(0.1f)).Once(Tone(0.1f), float.NaN);
+        var buffer = new float[2 * Mixer.BufferFrames];
+        Mixer.Current.Mix(buffer, 0);
+        Assert.Equal(8000f / short.MaxValue, buffer[^1], 0.001f);
+    }
+
+    [Fact]
     public void AnOggDecodesToItsWholeLengthAndADamagedOneOnlyLogs()
     {
         var file = File.ReadAllBytes(Path.Combine(Content.Locate(), "sound/army/Attack.ogg"));

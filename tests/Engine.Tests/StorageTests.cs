@@ -22,6 +22,7 @@ public class StorageTests : SmallStage
     [InlineData("{\n\"a\": 1,\n\"b\": ", "(3)")]
     [InlineData("[1]", "(1)")]
     [InlineData("", "(1)")]
+    [InlineData("{\"a\": \"\\ud800\"}", "(1)")]
     public void ADamagedPreferencesFileIsSetAside(string text, string line)
     {
         File.WriteAllText(Path.Combine(Folder, "preferences.json"), text);
@@ -55,6 +56,36 @@ public class StorageTests : SmallStage
         Assert.Equal("new", Content.Text("Notice"));
         Content.Close(pack);
         Assert.False(Content.Has("Notice"));
+    }
+
+    [Fact]
+    public void ABundleWithAnyByteChangedIsRefusedOrHoldsWhatItHeld()
+    {
+        var notice = "The theatre opens at dusk."u8.ToArray();
+        var zip = Zip(("texts/Notice.txt", notice));
+        for (var i = 0; i < zip.Length * 8; i++)
+        {
+            byte[] damaged = [.. zip];
+            damaged[i / 8] ^= (byte)(1 << i % 8);
+            if (Content.Open(damaged) is not { } pack) continue;
+            Assert.All(pack.Files.Values, file => Assert.Equal(notice, file));
+            Content.Close(pack);
+        }
+    }
+
+    [Theory]
+    [InlineData("templates/Gone.xml")]
+    [InlineData("sound/ui/Gone.ogg")]
+    [InlineData("art/pack/Gone.svg")]
+    [InlineData("texts/Gone.txt")]
+    public void AFileThatGoesWhileTheGameRunsIsNamed(string path)
+    {
+        Stage.Strict = false;
+        SafeFile.Write(Path.Combine(Folder, path), "");
+        Stage.Shelf = new Shelf(Folder, []);
+        File.Delete(Path.Combine(Folder, path));
+        Assert.Null(Content.Make("Gone") ?? Content.Clip("Gone") ?? Content.Image("pack", "Gone") ?? (object?)Content.Text("Gone"));
+        Assert.Contains(Logged, line => line.StartsWith($"[Error] {path} cannot be read", StringComparison.Ordinal));
     }
 
     [Theory]

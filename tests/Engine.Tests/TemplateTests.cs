@@ -20,7 +20,18 @@ public class TemplateTests : SmallStage
         [Op] public void OnTab(int tab) => Chosen.Add(tab);
     }
 
-    private const string Frame = """<node><label bind="{label}" text="{title}" at="0 {top=270}"/><node name="close" touch="40 40" click="{close}"/><node name="inner"><slot/></node></node>""";
+    public class Fussy : Component
+    {
+        public Node? Other { get => null; set => throw new InvalidOperationException("not that one"); }
+    }
+
+    private const string Frame = """
+        <node>
+          <label bind="{label}" text="{title}" at="0 {top=270}"/>
+          <node name="close" touch="40 40" click="{close}"/>
+          <node name="inner"><slot/></node>
+        </node>
+        """;
 
     private const string Screen = """
         <node>
@@ -77,13 +88,22 @@ public class TemplateTests : SmallStage
     [InlineData("<node><Sheet/>\n<label bind=\"m_Titel\"/></node>", "T@1.xml(3): Sheet has no field \"m_Titel\" (m_Title?)")]
     [InlineData("<node><Sheet/></node>", "T@1.xml(2): nothing is bound to Sheet.m_Title")]
     [InlineData("<node><Sheet/><node bind=\"m_Title\"/></node>", "T@1.xml(2): \"m_Title\" needs a Label")]
-    [InlineData("<node><Sheet/><label bind=\"m_Title\" click=\"OnTap\"/></node>", "T@1.xml(2): no class here has the [Op] \"OnTap\" (OnTab?)")]
+    [InlineData("<node><Sheet/><label bind=\"m_Title\" click=\"OnTap\"/></node>",
+        "T@1.xml(2): no class here has the [Op] \"OnTap\" (OnTab?)")]
     [InlineData("<node><Sheeet/></node>", "T@1.xml(2): there is no class \"Sheeet\" (Sheet?)")]
     [InlineData("<node><Sheet count=\"many\"/></node>", "T@1.xml(2): count: \"many\" is no Int32")]
     [InlineData("<lable/>", "T@1.xml(2): there is no element \"lable\" (label?)")]
     [InlineData("<picture art=\"no/such\"/>", "T@1.xml(2): there is no picture \"no/such\"")]
     [InlineData("<use template=\"T@1\"/>", "T@1.xml(2): \"T@1\" uses itself")]
-    [InlineData("<puppet><motion name=\"m\" length=\"1\"><turn keys=\"1:0 0:5\"/></motion></puppet>", "T@1.xml(2): keys: the keys are not in order")]
+    [InlineData("<puppet><motion name=\"m\" length=\"1\"><turn keys=\"1:0 0:5\"/></motion></puppet>",
+        "T@1.xml(2): keys: the keys are not in order")]
+    [InlineData("<include template='Frame@1'/>", "T@1.xml(2): <include> cannot be the root")]
+    [InlineData("<node name='a'>\n<Fussy other='a'/>\n<node/></node>", "T@1.xml(3): not that one")]
+    [InlineData("<node><Tree source='Nowhere'/></node>", "T@1.xml(2): there is no tree \"Nowhere\"")]
+    [InlineData("<node at='NaN 0'/>", "T@1.xml(2): at: \"NaN\" is no number")]
+    [InlineData("<node><node times='2000000000'/></node>", "T@1.xml(2): times is at most")]
+    [InlineData("<puppet><motion name='m' length='1e-9' loop='true'/></puppet>", "T@1.xml(2): a motion needs a length")]
+    [InlineData("<puppet><Sheet/><motion name='m' length='1'><call at='0' op='OnTab:x'/></motion></puppet>", "T@1.xml(2): op: ")]
     [InlineData("<node>", "T@1.xml(3): ")]
     public void AFaultIsNamedWithFileAndLineAndTheGameGoesOn(string root, string message)
     {
@@ -106,5 +126,23 @@ public class TemplateTests : SmallStage
         }
         Assert.Equal("two", Content.Make("Saved@1")!.Tag);
         Assert.Equal(2, told.Count);
+    }
+
+    [Theory]
+    [InlineData("Styles", "<styles><style name='other'/></styles>")]
+    [InlineData("Inner@1", "<node/>")]
+    public void ASavedFileThatBreaksItsUsersIsNotTaken(string id, string text)
+    {
+        void Save(string name, string content)
+        {
+            SafeFile.Write(Path.Combine(Folder, "templates", $"{name}.xml"), content);
+            Content.Reload(name);
+        }
+        Save("Styles", "<styles><style name='title' font='30'/></styles>");
+        Save("Inner@1", "<label/>");
+        Save("Outer@1", "<use template='Inner@1' style='title'/>");
+        Save(id, text);
+        Assert.Single(Logged);
+        Assert.Equal(30, Content.Make("Outer@1")!.Get<Label>()!.Size);
     }
 }

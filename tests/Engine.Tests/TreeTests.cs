@@ -32,7 +32,12 @@ public class TreeTests : SmallStage
     [Fact]
     public void AWatchedCheckBreaksOffWhatRunsWhenItsAnswerChanges()
     {
-        var tree = Plant("""<repeat><any><all watch="true"><Flag on="$Seen"/><Act name="fight" lasts="true"/></all><Act name="walk" lasts="true"/></any></repeat>""");
+        var tree = Plant("""
+            <repeat><any>
+              <all watch="true"><Flag on="$Seen"/><Act name="fight" lasts="true"/></all>
+              <Act name="walk" lasts="true"/>
+            </any></repeat>
+            """);
         foreach (var (seen, expected) in new[] { (false, "walk"), (true, "/walk fight"), (false, "/fight walk") })
         {
             tree.Var<bool>("Seen")!.Value = seen;
@@ -44,7 +49,12 @@ public class TreeTests : SmallStage
     [Fact]
     public void ATickInsideATickRunsEachTaskOnce()
     {
-        var tree = Plant("""<any><all watch="true"><Flag on="$Seen"/><Act name="answer"/></all><all><Act name="hit" ticksInside="true"/><Act name="never"/></all></any>""");
+        var tree = Plant("""
+            <any>
+              <all watch="true"><Flag on="$Seen"/><Act name="answer"/></all>
+              <all><Act name="hit" ticksInside="true"/><Act name="never"/></all>
+            </any>
+            """);
         tree.Completed.Add(_ => Witness.Seen.Add("completed"));
         Stage.Play(0.1f);
         Assert.Equal("hit /hit answer /answer completed", Witness.Take());

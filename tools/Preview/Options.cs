@@ -55,6 +55,8 @@ internal sealed class Options
                 default: options.Names.Add(word); break;
             }
         }
+        if (Path.GetExtension(options.File).ToLowerInvariant() is not (".png" or ".jpg" or ".webp"))
+            throw new PreviewException($"{options.File} must end in .png, .jpg or .webp.");
         return options.Names.Count > 0 ? options : throw new PreviewException(Usage);
 
         string Next() => rest.TryDequeue(out var value) ? value : throw new PreviewException(Usage);

@@ -6,10 +6,11 @@ try
 {
     var options = Options.Read(args);
     GameTest.InWindow = options.Window;
+    Fonts.Require();
     PictureCache.Open();
     return options.Window ? Viewer.Show(options) : Viewer.Write(options);
 }
-catch (PreviewException refusal)
+catch (Exception refusal) when (refusal is PreviewException or MachineException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(refusal.Message);
     return 2;

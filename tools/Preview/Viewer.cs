@@ -1,5 +1,6 @@
 using Lantern.Engine;
 using Lantern.Game.Tests;
+using Lantern.Game.Ui;
 
 namespace Lantern.Preview;
 
@@ -30,16 +31,18 @@ internal static class Viewer
     public static int Show(Options options)
     {
         var scene = Open(options);
+        if (scene is TestScene) UIManager.Instance.FollowSavedTemplates();
+        else Content.Changed.Add(ArrangeAnew);
         Content.Watch();
-        Content.Changed.Add(_ =>
-        {
-            if (scene is TestScene) return;         // the game reopens its own screens
-            foreach (var top in scene.Stage.Root.Children) top.DestroyNow();
-            Exhibition.Arrange(options);
-        });
         new Window(scene.Stage, $"{string.Join(' ', options.Names)} – preview").Run();
         scene.Stage.Dispose();
         return 0;
+
+        void ArrangeAnew(string saved)
+        {
+            foreach (var top in scene.Stage.Root.Children) top.DestroyNow();
+            Exhibition.Arrange(options);
+        }
     }
 
     private static GameTest Open(Options options)

@@ -49,7 +49,10 @@ def main(wanted):
     for folder, names in dict(drums=score_drums.DRUMS, army=[c + f for c in score_drums.CALLS for f in ("", "_fever") if not (f and "_2" in c)],
                               ui=score_sounds.UI, battle=score_sounds.BATTLE, weather=score_sounds.WEATHER).items():
         jobs += [((folder, n), n) for n in names]
+    known = [n for _, n in jobs]
     jobs = [j for j, n in jobs if not wanted or n.startswith(tuple(wanted))]
+    unknown = [w for w in wanted if not any(n.startswith(w) for n in known)]
+    if unknown: sys.exit("No sound begins with " + ", ".join(unknown))
     with Pool(min(8, os.cpu_count())) as pool:
         for name in pool.imap_unordered(run, jobs): print(name, flush=True)
 

@@ -1,9 +1,24 @@
-# Shared by ./play, ./test and CI: gets what a fresh machine lacks, or says exactly what to install.
+# shellcheck shell=bash
+# Shared by ./play, ./test, the tools and CI: gets what a fresh machine lacks, or says exactly what to install.
 
 has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p 2>/dev/null | grep -F "$1" >/dev/null; }
 
+has_font() { [ -n "$(find /usr/share/fonts /usr/local/share/fonts ~/.local/share/fonts -iname "$1*" -print -quit 2>/dev/null)" ]; }
+is_offered() { apt-cache show "$1" >/dev/null 2>&1; }
+
+# The font package that is still to be installed, if any. Releases up to Ubuntu 22.04 do not offer the game's own.
+missing_font() {
+  if has_font LXGWWenKai-Regular; then return
+  elif is_offered fonts-lxgw-wenkai || ! is_offered fonts-noto-cjk; then echo fonts-lxgw-wenkai
+  elif ! has_font NotoSansCJK-Regular; then echo fonts-noto-cjk
+  fi
+}
+
 need_dotnet() {
   export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+  export DOTNET_ROLL_FORWARD=${DOTNET_ROLL_FORWARD:-Major}   # a later SDK brings only its own runtime
+  # Without ICU the SDK refuses to start; the game does not use it.
+  [ "$(uname)" != Linux ] || has_library libicuuc.so || export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
   dotnet --list-sdks 2>/dev/null | grep -E '^[1-9][0-9]\.' >/dev/null && return
   echo "Lantern Shadow needs the .NET SDK, version 10 or later, and this machine has none." >&2
   echo "Install it from https://dotnet.microsoft.com/download (on Ubuntu: sudo apt-get install dotnet-sdk-10.0), then run $0 again." >&2
@@ -14,9 +29,9 @@ need_dotnet() {
 # a virtual screen, and driving and photographing that screen.
 need_packages() {
   command -v apt-get >/dev/null || return 0         # elsewhere the game itself names what it misses
-  local missing=()
-  has_library libluajit-5.1.so.2 || missing+=(libluajit-5.1-2)
-  [ -n "$(find /usr/share/fonts -iname 'LXGWWenKai-Regular*' -print -quit 2>/dev/null)" ] || missing+=(fonts-lxgw-wenkai)
+  local missing=() font
+  font=$(missing_font)
+  has_library libluajit-5.1.so.2 || has_library liblua5.1.so.0 || missing+=(libluajit-5.1-2)
   if [[ " $* " == *" window "* ]]; then
     local pair
     for pair in libGL.so.1:libgl1 libX11.so.6:libx11-6 libXext.so.6:libxext6 libXcursor.so.1:libxcursor1 libXi.so.6:libxi6 \
@@ -34,15 +49,17 @@ need_packages() {
     command -v xdotool >/dev/null || missing+=(xdotool)
     command -v import >/dev/null || missing+=(imagemagick)
   fi
-  [ ${#missing[@]} -eq 0 ] && return
+  [ -z "${missing[*]}$font" ] && return
 
   if [ "$(id -u)" -ne 0 ]; then
     echo "Some system packages are missing. Run this once, then $0 again:" >&2
-    echo "  sudo apt-get update && sudo apt-get install ${missing[*]}" >&2
+    echo "  sudo apt-get update && sudo apt-get install ${missing[*]} $font" >&2
     exit 1
   fi
+  apt-get update -qq || true                        # one broken source must not keep the others from serving
+  font=$(missing_font)
+  [ -z "$font" ] || missing+=("$font")
   echo "Installing ${missing[*]} ..."
-  apt-get update -qq
   DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
 }
 
@@ -51,17 +68,21 @@ has_display() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-
 # build PROJECT: a release build, skipped while no source is newer than the last one.
 build() {
   local stamp="artifacts/bin/$(basename "$1")/release/.built"
-  if [ -f "$stamp" ] && [ -z "$(find src tools tests ./*.props -newer "$stamp" \( -type d -o -name '*.cs' -o -name '*proj' -o -name '*.props' \) -print -quit)" ]; then
-    return
+  local sources=(-type d -o -name '*.cs' -o -name '*proj' -o -name '*.props')
+  [ -f "$stamp" ] && [ -z "$(find src ./*.props -newer "$stamp" \( "${sources[@]}" \) -print -quit)" ] && return
+  if ! mkdir -p "$(dirname "$stamp")" 2>/dev/null || ! touch "$stamp.new" 2>/dev/null; then
+    echo "The game is built in $PWD/artifacts, and $(id -un) may not write there." >&2
+    exit 1
   fi
   echo "Building (the first time takes a minute) ..."
   dotnet build "$1" -c Release -v:q --tl:off | { grep -vE '^(Build succeeded|Time Elapsed| +0 |$)' || true; }
-  touch "$stamp"
+  mv "$stamp.new" "$stamp"                          # dated before the build: what was saved during it is built next time
 }
 
 # in_window COMMAND...: runs it on the display, or on a virtual screen if there is none.
 in_window() {
   has_display && exec "$@"
-  echo "There is no display, so this runs on a virtual screen. To see what it shows: ./play --picture picture.png"
+  echo "There is no display, so this runs on a virtual screen."
+  [[ " $* " == *" --picture "* ]] || echo "To see what it shows: ./play --picture picture.png"
   SDL_AUDIO_DRIVER=${SDL_AUDIO_DRIVER:-dummy} exec xvfb-run -a -s '-screen 0 1280x720x24' "$@"
 }

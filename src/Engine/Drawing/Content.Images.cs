@@ -36,7 +36,9 @@ public static partial class Content
         }
         if (PixelEndings.Select(ending => Shelf.Read(path + ending)).FirstOrDefault(bytes => bytes != null) is { } pixels)
         {
-            return Engine.Image.From(pixels);
+            var image = Engine.Image.From(pixels);
+            if (image == null) Log.Write(Log.Error, $"{path}: the picture file is damaged or too large.");
+            return image;
         }
         var numbers = Shelf.Compiled(pack, () => ReadNumbers(pack));
         return numbers.TryGetValue(name, out var named) && !numbers.ContainsKey(named) ? FindImage(pack, named) : null;

@@ -7,7 +7,7 @@ namespace Lantern.Engine;
 internal sealed record Glyph(SKTypeface Face, ushort Id, float Advance);
 
 /// <summary>The game's typeface, or else the system's Chinese one, and spares for the signs that it lacks.</summary>
-internal static class Fonts
+public static class Fonts
 {
     private const float MeasuringSize = 100;
 
@@ -23,16 +23,24 @@ internal static class Fonts
     private static readonly Lazy<SKTypeface> SpareFace = new(() => Load(SpareFiles) ?? RegularFace.Value);
     private static readonly ConcurrentDictionary<(int Code, bool Bold), Glyph> Glyphs = [];
 
-    public static SKTypeface Face(bool bold) => bold ? BoldFace.Value : RegularFace.Value;
+    /// <exception cref="MachineException">No typeface of this machine has Chinese letters.</exception>
+    public static void Require()
+    {
+        if (Glyph('灯', bold: false).Id != 0) return;
+        throw new MachineException("No font with Chinese letters was found. Install LXGW WenKai or Noto Sans CJK: "
+            + "\"apt install fonts-lxgw-wenkai\" on Debian and Ubuntu.");
+    }
 
-    public static Glyph Glyph(int code, bool bold) =>
+    internal static SKTypeface Face(bool bold) => bold ? BoldFace.Value : RegularFace.Value;
+
+    internal static Glyph Glyph(int code, bool bold) =>
         Glyphs.GetOrAdd((code, bold), static key => Measure(Face(key.Bold), key.Code) switch
         {
             { Id: 0 } missing => Measure(SpareFace.Value, key.Code) is { Id: > 0 } spare ? spare : missing,
             var found => found,
         });
 
-    public static SKFont Font(SKTypeface face, float size) =>
+    internal static SKFont Font(SKTypeface face, float size) =>
         new(face, size) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true, Edging = SKFontEdging.Antialias };
 
     private static Glyph Measure(SKTypeface face, int code)

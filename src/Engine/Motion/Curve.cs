@@ -8,7 +8,8 @@ public sealed class Curve(params Vector2[] points)
     public IReadOnlyList<Vector2> Points => _points;
 
     public static Curve Parse(string text) =>
-        new([.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(key => (Vector2)Values.Parse(typeof(Vector2), key.Replace(':', ' '))!)]);
+        new([.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(key => (Vector2)Values.Parse(typeof(Vector2), key.Replace(':', ' '))!)]);
 
     public float At(float x)
     {

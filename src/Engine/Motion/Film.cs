@@ -42,9 +42,12 @@ public sealed class Film : Component
         (_frames, _frameShown) = ([], -1);
         try
         {
-            var files = Pack.Unzip(Content.Bytes(path) ?? File.ReadAllBytes(path)).Files.OrderBy(file => file.Key, StringComparer.Ordinal).ToList();
+            var files = Pack.Unzip(Content.Bytes(path) ?? File.ReadAllBytes(path)).Files.OrderBy(file => file.Key, StringComparer.Ordinal)
+                .ToList();
             byte[][] Ending(params string[] endings) => [.. files.Where(file => endings.Any(file.Key.EndsWith)).Select(file => file.Value)];
-            _rate = Ending("rate.txt") is [var text] && float.TryParse(Encoding.UTF8.GetString(text), out var rate) && rate > 0 ? rate : UsualRate;
+            _rate = Ending("rate.txt") is [var text] && float.TryParse(Encoding.UTF8.GetString(text), out var rate) && rate > 0
+                ? rate
+                : UsualRate;
             _frames = Ending(".jpg", ".jpeg");
             (_speaker ??= Node.Add<Speaker>()).Clip = Ending(".ogg") is [var track, ..] ? Clip.From(track, path) : null;
         }

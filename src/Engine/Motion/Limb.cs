@@ -14,8 +14,8 @@ internal sealed class Limb
         (_node, _channels, _widget) = (node, channels, node.Get<Widget>());
         _joint = new Vector3((_widget as Part)?.Joint ?? Vector2.Zero, 0);
         var color = _widget?.Color ?? Color.White;
-        _rest = restsLike?._rest ?? new Pose(
-            node.Position, Signed(node.Angles), node.Scale, node.Alpha, new Vector3(color.R, color.G, color.B), (_widget as Picture)?.Name ?? "", node.Shown);
+        var (tint, picture) = (new Vector3(color.R, color.G, color.B), (_widget as Picture)?.Name ?? "");
+        _rest = restsLike?._rest ?? new Pose(node.Position, Signed(node.Angles), node.Scale, node.Alpha, tint, picture, node.Shown);
         _shown = _rest;
     }
 

@@ -98,7 +98,8 @@ public class Puppet : Drawn
 
         // A call or a handler may start another motion; what is left of this one is then dropped.
         var to = _time + (float)Clocks.Slack;
-        for (var start = Loops ? MathF.Floor(Math.Max(from, 0) / move.Length) * move.Length : 0; start <= to && _plays == plays; start += move.Length)
+        var firstRun = Loops ? MathF.Floor(Math.Max(from, 0) / move.Length) : 0;
+        for (var start = firstRun * move.Length; start <= to && _plays == plays; start += move.Length)
         {
             foreach (var (at, op) in move.Calls)
                 if (start + at > from && start + at <= to && _plays == plays) Call(op);
@@ -128,7 +129,8 @@ public class Puppet : Drawn
     internal void Take(Rig rig, Limb?[]? restsLike = null)
     {
         _rig = rig;
-        _limbs = [.. rig.Limbs.Select((name, i) => Rig.Find(Node, name) is { } node ? new Limb(node, rig.Channels[i], restsLike?[i]) : null)];
+        _limbs =
+            [.. rig.Limbs.Select((name, i) => Rig.Find(Node, name) is { } node ? new Limb(node, rig.Channels[i], restsLike?[i]) : null)];
     }
 
     private static string Bare(string name) => name.StartsWith(LayerPrefix, StringComparison.Ordinal) ? name[LayerPrefix.Length..] : name;
@@ -147,7 +149,8 @@ public class Puppet : Drawn
         return best ?? (strict ? null : any);
     }
 
-    private bool Holds((string Name, string Value) term) => term.Value.Equals(Get(term.Name)?.ToString() ?? "false", StringComparison.OrdinalIgnoreCase);
+    private bool Holds((string Name, string Value) term) =>
+        term.Value.Equals(Get(term.Name)?.ToString() ?? "false", StringComparison.OrdinalIgnoreCase);
 
     private void Begin(Move move, bool loops, float blend)
     {

@@ -18,16 +18,21 @@ internal sealed record Track(int Limb, Channel Channel, Ease Ease, float[] Times
     public Vector4 At(float time)
     {
         var key = KeyAt(time);
-        return key + 1 == Times.Length ? Keys[key] : Vector4.Lerp(Keys[key], Keys[key + 1], Ease.At((time - Times[key]) / (Times[key + 1] - Times[key])));
+        return key + 1 == Times.Length
+            ? Keys[key]
+            : Vector4.Lerp(Keys[key], Keys[key + 1], Ease.At((time - Times[key]) / (Times[key + 1] - Times[key])));
     }
 }
 
 /// <summary>A named motion. <c>When</c> lists the parameters and values it asks for; <c>Calls</c> is ordered by time.</summary>
-internal sealed record Move(string Name, float Length, bool Loops, (string Name, string Value)[] When, Track[] Tracks, (float At, string Op)[] Calls);
+internal sealed record Move(string Name, float Length, bool Loops, (string Name, string Value)[] When, Track[] Tracks,
+    (float At, string Op)[] Calls);
 
 /// <summary>The motions of a puppet and the nodes they move, read once and shared by all its copies.</summary>
 internal sealed class Rig
 {
+    private const float Shortest = 0.01f;
+
     public static readonly Rig Empty = new();
 
     public List<string> Limbs { get; } = [];
@@ -52,10 +57,12 @@ internal sealed class Rig
     {
         tag.Allow("name", "length", "loop", "when", "ease");
         var length = tag.Need("length").As<float>();
-        if (!(length > 0)) throw tag.Where.Error("a motion needs a length above 0");
+        if (length < Shortest) throw tag.Where.Error($"a motion needs a length of at least {Shortest}");
         var ease = tag["ease"]?.As<Ease>() ?? Ease.Linear;
-        var when = Values.Entries(tag["when"]?.Value ?? "").Select(term => term.Split('=') is [var name, var value] ? (name, value) : (term, "true"));
-        var tracks = tag.Children.Where(child => child.Name != "call").SelectMany(poses.Expand).Select(child => ReadTrack(child, node, ease));
+        var when = Values.Entries(tag["when"]?.Value ?? "")
+            .Select(term => term.Split('=') is [var name, var value] ? (name, value) : (term, "true"));
+        var tracks = tag.Children.Where(child => child.Name != "call").SelectMany(poses.Expand)
+            .Select(child => ReadTrack(child, node, ease));
         var calls = tag.Children.Where(child => child.Name == "call").Select(child => ReadCall(child, node)).OrderBy(call => call.At);
         return new Move(tag.Need("name").Value, length, tag["loop"]?.As<bool>() ?? false, [.. when], [.. tracks], [.. calls]);
     }
@@ -63,9 +70,9 @@ internal sealed class Rig
     private static (float At, string Op) ReadCall(Tag tag, Node node)
     {
         tag.Allow("at", "op");
-        var op = tag.Need("op").Value;
-        var name = op.Split(':')[0];
-        return Cue.Find(node, name, name != op) != null ? (tag.Need("at").As<float>(), op) : throw Cue.Unheard(node, name, tag.Where);
+        var op = tag.Need("op");
+        Cue.Read(node, op);
+        return (tag.Need("at").As<float>(), op.Value);
     }
 
     private Track ReadTrack(Tag tag, Node node, Ease ease)
@@ -89,7 +96,8 @@ internal sealed class Rig
             if (keys.Count == 0 || keys.Exists(key => key.Length != 2)) throw new FormatException("keys are written second:value");
             float[] times = [.. keys.Select(key => Values.Number(key[0]))];
             if (!times.SequenceEqual(times.Order())) throw new FormatException("the keys are not in order of time");
-            return new Track(limb, channel, tag["ease"]?.As<Ease>() ?? ease, times, [.. keys.Select(key => Key(channel, key[1]))], [.. keys.Select(key => key[1])]);
+            string[] texts = [.. keys.Select(key => key[1])];
+            return new Track(limb, channel, tag["ease"]?.As<Ease>() ?? ease, times, [.. texts.Select(key => Key(channel, key))], texts);
         });
     }
 

@@ -26,7 +26,8 @@ public static partial class Tweens
         Start(node, new ShakeTween(node.Get<ShakeTween>()?.Home ?? node.Position, reach), seconds, Ease.Linear);
 
     /// <summary>Moves at even speed from the present place through the points.</summary>
-    public static Tween Follow(this Node node, Vector3[] path, float seconds) => Start(node, new PathTween([node.Position, .. path]), seconds, Ease.Linear);
+    public static Tween Follow(this Node node, Vector3[] path, float seconds) =>
+        Start(node, new PathTween([node.Position, .. path]), seconds, Ease.Linear);
 
     /// <summary>Stops all tweens of the node where they are, without telling.</summary>
     public static void StopTweens(this Node node)

@@ -13,7 +13,7 @@ public sealed class Body : Component
     public bool Collides { get; set; } = true;
 
     /// <summary>Units a second. Exactly zero at rest on a floor, and never while it falls freely.</summary>
-    public Vector3 Velocity { get; set; }
+    public Vector3 Velocity { get; set => field = float.IsFinite(value.LengthSquared()) ? value : Vector3.Zero; }
 
     /// <summary>1 for each axis along which it never moves.</summary>
     public Vector3 Frozen { get; set; }

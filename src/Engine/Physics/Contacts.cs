@@ -4,6 +4,7 @@ namespace Lantern.Engine;
 internal sealed class Contacts
 {
     private readonly List<(Volume Volume, Hull Hull, Component? Mover)> _placed = [];
+    private readonly List<(Volume, Volume)> _ended = [];
     private OrderedDictionary<(Volume, Volume), bool> _before = [], _now = [];
 
     public List<Volume> Volumes { get; } = [];
@@ -16,6 +17,7 @@ internal sealed class Contacts
         foreach (var body in Bodies)
             if (body.Present) body.Step(this);
         FindPairs();
+        EndInterrupted();
         foreach (var (pair, _) in _now)
             if (!_before.ContainsKey(pair)) Tell(pair, begins: true);
         foreach (var (pair, _) in _before)
@@ -31,6 +33,7 @@ internal sealed class Contacts
         var (centre, reach) = (hull.Centre, hull.Bounds);
         foreach (var axis in (ReadOnlySpan<int>)[0, 2, 1])
         {
+            if (!float.IsFinite(way[axis])) way[axis] = 0;
             if (way[axis] == 0) continue;
             var sign = MathF.Sign(way[axis]);
             foreach (var solid in Volumes)
@@ -51,6 +54,20 @@ internal sealed class Contacts
         return way;
     }
 
+    /// <summary>A volume that was switched off and on again since the last step has left all it touched, and meets it anew.</summary>
+    private void EndInterrupted()
+    {
+        _ended.Clear();
+        foreach (var (pair, _) in _before)
+            if (pair.Item1.Fresh || pair.Item2.Fresh) _ended.Add(pair);
+        foreach (var volume in Volumes) volume.Fresh = false;
+        foreach (var pair in _ended)
+        {
+            _before.Remove(pair);
+            Tell(pair, begins: false);
+        }
+    }
+
     private bool Ignores(Volume a, Volume b) => Ignored.Count > 0 && (Ignored.Contains((a, b)) || Ignored.Contains((b, a)));
 
     private void FindPairs()
@@ -69,7 +86,8 @@ internal sealed class Contacts
             for (var k = i + 1; k < _placed.Count; k++)
             {
                 var b = _placed[k];
-                if (a.Mover == b.Mover || a.Volume.Node == b.Volume.Node || !a.Hull.Touches(b.Hull) || Ignores(a.Volume, b.Volume)) continue;
+                if (a.Mover == b.Mover || a.Volume.Node == b.Volume.Node || !a.Hull.Touches(b.Hull) || Ignores(a.Volume, b.Volume))
+                    continue;
                 _now[(a.Volume, b.Volume)] = true;
             }
         }

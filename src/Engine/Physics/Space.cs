@@ -39,5 +39,6 @@ public static class Space
     /// <summary>The two neither meet nor stop each other from now on.</summary>
     public static void Ignore(Volume a, Volume b) => Contacts.Ignored.Add((a, b));
 
-    private static IEnumerable<Volume> On(int layers) => Contacts.Volumes.Where(volume => volume.Present && Layers.Holds(layers, volume.Node.Layer));
+    private static IEnumerable<Volume> On(int layers) =>
+        Contacts.Volumes.Where(volume => volume.Present && Layers.Holds(layers, volume.Node.Layer));
 }

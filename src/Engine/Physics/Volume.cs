@@ -11,7 +11,15 @@ public abstract class Volume : Component
     /// <summary>Half the width, height and depth, in the node's own units.</summary>
     internal abstract Vector3 Reach { get; }
 
-    protected override void OnShown() => Node.Stage.Service<Contacts>().Volumes.Add(this);
+    /// <summary>Switched on since the last fixed step.</summary>
+    internal bool Fresh { get; set; }
+
+    protected override void OnShown()
+    {
+        Fresh = true;
+        Node.Stage.Service<Contacts>().Volumes.Add(this);
+    }
+
     protected override void OnHidden() => Node.Stage.Service<Contacts>().Volumes.Remove(this);
 }
 

@@ -71,5 +71,5 @@ internal sealed unsafe class Gl
 
     private static nint Find(string name) =>
         SDL_GL_GetProcAddress(name) is not 0 and var address ? address
-            : throw new InvalidOperationException($"The display's OpenGL is too old: it lacks {name}.");
+            : throw new MachineException($"The display's OpenGL is too old: it lacks {name}.");
 }

@@ -173,7 +173,7 @@ internal sealed unsafe class GlCanvas
         _gl.LinkProgram(program);
         int linked;
         _gl.GetProgram(program, Gl.LinkStatus, &linked);
-        if (linked == 0) throw new InvalidOperationException("The display's OpenGL refuses the shaders; version 2.1 is needed.");
+        if (linked == 0) throw new MachineException("The display's OpenGL refuses the shaders; version 2.1 is needed.");
         fixed (byte* name = Terminated("view")) return (program, _gl.UniformLocation(program, name));
     }
 

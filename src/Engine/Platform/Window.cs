@@ -24,7 +24,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
     public Calls<Window> Drawn { get; } = new();
 
     /// <summary>Plays until the window is closed or <see cref="Device.Quit"/> is called.</summary>
-    /// <exception cref="InvalidOperationException">There is no display, or it has no OpenGL.</exception>
+    /// <exception cref="MachineException">There is no display, or it has no OpenGL.</exception>
     public void Run()
     {
         PictureCache.Open();
@@ -56,7 +56,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
         }
     }
 
-    private static InvalidOperationException Failure(string what) => new($"{what}: {SDL_GetError()}");
+    private static MachineException Failure(string what) => new($"{what}: {SDL_GetError()}");
 
     private void Play(GlCanvas canvas)
     {

@@ -163,10 +163,8 @@ public abstract class Component
 
     private static Steps Overridden(Type type)
     {
-        Steps Own(string name, Steps step) =>
-            type.GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, [])!.DeclaringType == typeof(Component)
-                ? Steps.None
-                : step;
+        const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        Steps Own(string name, Steps step) => type.GetMethod(name, Any, [])!.DeclaringType == typeof(Component) ? Steps.None : step;
         return Own(nameof(OnFrame), Steps.Frame) | Own(nameof(OnLate), Steps.Late) | Own(nameof(OnFixed), Steps.Fixed);
     }
 }

@@ -12,7 +12,8 @@ public static class Layers
     };
 
     /// <summary>The number of a layer; -1 for an unknown name.</summary>
-    public static int Of(string name) => int.TryParse(name, out var number) && number is >= 0 and < 32 ? number : Numbers.GetValueOrDefault(name, -1);
+    public static int Of(string name) =>
+        int.TryParse(name, out var number) && number is >= 0 and < 32 ? number : Numbers.GetValueOrDefault(name, -1);
 
     /// <summary>Whether a mask of one bit per layer holds the layer.</summary>
     public static bool Holds(int mask, int layer) => (mask >> layer & 1) != 0;

@@ -39,7 +39,9 @@ public sealed partial class Node
     /// <summary>Follows a path of names, "List/Row/Title"; hidden nodes count.</summary>
     public Node? Find(string path) => Follow(path, activeOnly: false);
 
-    /// <summary>Walks depth first, the node itself first, for a name that holds (or, without <paramref name="part"/>, is) the text.</summary>
+    /// <summary>
+    /// Walks depth first, the node itself first, for a name that holds (or, without <paramref name="part"/>, is) the text.
+    /// </summary>
     public Node? Search(string name, bool part = true, bool hidden = false)
     {
         if (part ? Name.Contains(name, StringComparison.Ordinal) : Name == name) return this;

@@ -90,7 +90,7 @@ public sealed partial class Stage : IDisposable
         _disposed = true;
         try
         {
-            Quitting.Tell(this);
+            Guard(() => Quitting.Tell(this));
             // The oldest nodes hold the services that the others use in their last steps.
             while (Root.ChildArray is [.., var last]) last.DestroyNow();
             Bury();

@@ -3,7 +3,9 @@ using NVorbis;
 
 namespace Lantern.Engine;
 
-/// <summary>A recorded sound, Ogg or WAV. Its length is known at once; its samples are decoded beside the game, far ahead of the playing.</summary>
+/// <summary>
+/// A recorded sound, Ogg or WAV. Its length is known at once; its samples are decoded beside the game, far ahead of the playing.
+/// </summary>
 public sealed class Clip
 {
     private const int LongestSeconds = 20 * 60;

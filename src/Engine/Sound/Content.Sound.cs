@@ -11,8 +11,11 @@ public static partial class Content
             return null;
         }
         var kept = Shelf.Compiled(path, () => new KeptClip());
-        if (!kept.Weak.TryGetTarget(out var clip) && (clip = Engine.Clip.From(Shelf.Read(path)!, Path.GetFileNameWithoutExtension(path))) != null)
-            kept.Keep(clip);
+        if (!kept.Weak.TryGetTarget(out var clip) && Shelf.Read(path) is { } file)
+        {
+            clip = Engine.Clip.From(file, Path.GetFileNameWithoutExtension(path));
+            if (clip != null) kept.Keep(clip);
+        }
         if (!Stage.Current.Silent) clip?.Decode();
         return clip;
     }

@@ -9,11 +9,12 @@ internal sealed class Mixer : IDisposable
 
     private const float Ceiling = 0.98f, RecoveryPerFrame = 4f / Rate;
 
+    private readonly Stage _stage = Stage.Current;
     private readonly List<Voice> _voices = [];
     private readonly SoundDevice? _device;
     private float _limit = 1;
 
-    public Mixer() => _device = Stage.Current.Silent ? null : SoundDevice.Open(this);
+    public Mixer() => _device = _stage.Silent ? null : SoundDevice.Open(this);
 
     public static Mixer Current => Stage.Current.Service<Mixer>();
 
@@ -62,13 +63,23 @@ internal sealed class Mixer : IDisposable
             {
                 if (voice.Paused || voice.Over) continue;
                 voice.Clock.Mark(voice.Mixed, heardAt);
-                voice.AddTo(buffer);
+                try
+                {
+                    voice.AddTo(buffer);
+                }
+                catch (Exception error)             // on the device's thread it would end the program
+                {
+                    voice.Over = true;
+                    Report(voice, error);
+                }
             }
         }
         Limit(buffer);
     }
 
     public void Dispose() => _device?.Dispose();
+
+    private void Report(Voice voice, Exception error) => _stage.Post(() => _stage.Report($"Sound \"{voice.Clip.Name}\"", error));
 
     // Music, beat, drums and calls together pass full scale: duck at once, and come back within a quarter of a second.
     private void Limit(Span<float> buffer)

@@ -1,6 +1,8 @@
 namespace Lantern.Engine;
 
-/// <summary>Sounds that are loaded ahead and must begin at once: the drums. Ids of sounds and streams start at 1; 0 means failure.</summary>
+/// <summary>
+/// Sounds that are loaded ahead and must begin at once: the drums. Ids of sounds and streams start at 1; 0 means failure.
+/// </summary>
 public sealed class SoundPool
 {
     private readonly Dictionary<int, Clip> _sounds = [];

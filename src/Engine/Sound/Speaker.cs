@@ -47,7 +47,9 @@ public sealed class Speaker : Component
     /// <summary>Plays each time it is shown: the sound of an effect.</summary>
     public bool PlayOnShow { get; set; }
 
-    /// <summary>Seconds into the clip, as heard: one value a frame, and inside an input handler the value at the moment of the press.</summary>
+    /// <summary>
+    /// Seconds into the clip, as heard: one value a frame, and inside an input handler the value at the moment of the press.
+    /// </summary>
     [NotCopied]
     public float Position
     {
@@ -62,7 +64,8 @@ public sealed class Speaker : Component
     }
 
     /// <summary>True also while it waits for a delayed start.</summary>
-    public bool Playing => _voice is { Over: false, Paused: false } || _once.Exists(static once => once.Voice is { Over: false, Paused: false });
+    public bool Playing =>
+        _voice is { Over: false, Paused: false } || _once.Exists(static once => once.Voice is { Over: false, Paused: false });
 
     /// <summary>Continues after a pause; else starts anew, after some seconds.</summary>
     public void Play(float after = 0)

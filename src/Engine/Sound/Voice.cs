@@ -5,11 +5,15 @@ internal sealed class Voice(Clip clip)
 {
     public const int Forever = -1;
 
+    private const float Strongest = 8;
+
     private Vector2 _gain = new(-1), _filtered;
 
     public Clip Clip => clip;
-    public Vector2 Volume { get; set; } = Vector2.One;
-    public float Pitch { get; set; } = 1;
+
+    // One sample that is no number would stay in the mixer's limiter and silence all sound for good.
+    public Vector2 Volume { get; set => field = new Vector2(Sane(value.X), Sane(value.Y)); } = Vector2.One;
+    public float Pitch { get; set => field = Sane(value); } = 1;
 
     /// <summary>The cut-off in hertz; 0 for none.</summary>
     public float LowPass { get; set; }
@@ -27,7 +31,7 @@ internal sealed class Voice(Clip clip)
 
     private double Length => (double)clip.Frames / clip.Rate;
 
-    public void Seek(double seconds) => Clock.Reset(Mixed = seconds);
+    public void Seek(double seconds) => Clock.Reset(Mixed = double.IsFinite(seconds) ? seconds : 0);
 
     /// <summary>The place within the clip that a running position stands for.</summary>
     public double Within(double position) => position <= 0 ? 0 : Repeats == 0 ? Math.Min(position, Length) : position % Length;
@@ -75,5 +79,8 @@ internal sealed class Voice(Clip clip)
         Skip((double)frames / Mixer.Rate);
     }
 
-    private Vector2 At(short[] samples, int frame) => clip.Channels == 1 ? new(samples[frame]) : new(samples[2 * frame], samples[2 * frame + 1]);
+    private static float Sane(float control) => control > 0 ? Math.Min(control, Strongest) : 0;
+
+    private Vector2 At(short[] samples, int frame) =>
+        clip.Channels == 1 ? new(samples[frame]) : new(samples[2 * frame], samples[2 * frame + 1]);
 }

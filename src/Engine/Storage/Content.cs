@@ -30,7 +30,8 @@ public static partial class Content
     public static bool HasSound(string name) => Shelf.SoundPath(name) != null;
 
     /// <summary>A text file below the content folder or its "texts"; the ending may be left out.</summary>
-    public static string? Text(string path) => TextPath(path) is { } found ? Encoding.UTF8.GetString(Shelf.Read(found)!).TrimStart('\uFEFF') : null;
+    public static string? Text(string path) =>
+        TextPath(path) is { } found && Shelf.Read(found) is { } bytes ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : null;
 
     public static byte[]? Bytes(string path) => Shelf.Read(path);
 
@@ -43,7 +44,7 @@ public static partial class Content
             Stage.Current.Shelf = new Shelf(Folder, [.. Shelf.Bundles, pack]);
             return pack;
         }
-        catch (Exception error) when (error is InvalidDataException or IOException or NotSupportedException)
+        catch (Exception error) when (error is InvalidDataException or IOException or NotSupportedException or ArgumentException)
         {
             Log.Write(Log.Error, $"A bundle of {bundle.Length} bytes is unreadable: {error.Message}");
             return null;

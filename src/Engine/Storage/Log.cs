@@ -17,7 +17,9 @@ public static class Log
     }
 
     public static int LevelOf(string line) =>
-        line.StartsWith(Prefix(Error), StringComparison.Ordinal) ? Error : line.StartsWith(Prefix(Warning), StringComparison.Ordinal) ? Warning : Plain;
+        line.StartsWith(Prefix(Error), StringComparison.Ordinal) ? Error
+        : line.StartsWith(Prefix(Warning), StringComparison.Ordinal) ? Warning
+        : Plain;
 
     private static string Prefix(int level) => level switch { Plain => "[Log] ", Warning => "[Warning] ", _ => "[Error] " };
 }

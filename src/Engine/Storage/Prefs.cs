@@ -9,13 +9,16 @@ public static class Prefs
 
     public static int Int(string key, int none = 0) => Number(key) is { } number ? (int)number : none;
     public static float Float(string key, float none = 0) => Number(key) is { } number ? (float)number : none;
-    public static string Text(string key, string none = "") => Storage.Values[key] is JsonValue value && value.TryGetValue(out string? text) ? text : none;
+    public static string Text(string key, string none = "") =>
+        Storage.Values[key] is JsonValue value && value.TryGetValue(out string? text) ? text : none;
     public static bool Has(string key) => Storage.Values.ContainsKey(key);
 
     /// <summary>Takes a text, a number, or a truth value, which reads back as 1 or 0.</summary>
     public static void Set(string key, object value)
     {
-        var stored = value is string text ? JsonValue.Create(text) : JsonValue.Create(Convert.ToDouble(value) is var x && double.IsFinite(x) ? x : 0);
+        var stored = value is string text
+            ? JsonValue.Create(text)
+            : JsonValue.Create(Convert.ToDouble(value) is var x && double.IsFinite(x) ? x : 0);
         if (JsonNode.DeepEquals(Storage.Values[key], stored)) return;
         Storage.Values[key] = stored;
         Storage.Changed = true;
@@ -29,7 +32,8 @@ public static class Prefs
         Storage.Changed = true;
     }
 
-    private static double? Number(string key) => Storage.Values[key] is JsonValue value && value.TryGetValue(out double number) ? number : null;
+    private static double? Number(string key) =>
+        Storage.Values[key] is JsonValue value && value.TryGetValue(out double number) ? number : null;
 }
 
 /// <summary>Where the game may write.</summary>
@@ -42,6 +46,7 @@ public static class Folders
     public static string Temporary => Directory.CreateDirectory(Path.Combine(Kept, "temp")).FullName;
 
     /// <summary>The user's own data folder for this game.</summary>
-    public static string OfUser =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "LanternShadow");
+    public static string OfUser => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "LanternShadow");
 }

@@ -36,16 +36,31 @@ internal sealed class Shelf
     /// <summary>Template files whose id another file has too.</summary>
     public List<string> Clashes { get; } = [];
 
-    public static Shelf Of(string folder) => OfFolder.GetOrAdd(Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)), path => new Shelf(path, []));
+    public static Shelf Of(string folder) =>
+        OfFolder.GetOrAdd(Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)), path => new Shelf(path, []));
 
     public bool Has(string path) => _files.ContainsKey(path);
     public bool HasPack(string pack) => _packs.Contains(pack);
-    public byte[]? Read(string path) => _files.GetValueOrDefault(path)?.Invoke();
+
+    /// <summary>None for an unknown path, and with a log line for a file that has gone or is locked.</summary>
+    public byte[]? Read(string path)
+    {
+        try
+        {
+            return _files.GetValueOrDefault(path)?.Invoke();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Write(Log.Error, $"{path} cannot be read: {error.Message}");
+            return null;
+        }
+    }
 
     /// <summary>A template's id is its file name, whatever the folder; folders in front of an id do not count.</summary>
     public string? TemplatePath(string id) => _templates.GetValueOrDefault(id[(id.LastIndexOf('/') + 1)..]);
 
-    public string? SoundPath(string name) => _sounds.GetValueOrDefault(name) ?? _sounds.GetValueOrDefault(Path.GetFileNameWithoutExtension(name));
+    public string? SoundPath(string name) =>
+        _sounds.GetValueOrDefault(name) ?? _sounds.GetValueOrDefault(Path.GetFileNameWithoutExtension(name));
 
     /// <summary>What was made from the files under a key, made once. Safe on any thread.</summary>
     public T Compiled<T>(string key, Func<T> make) where T : class =>

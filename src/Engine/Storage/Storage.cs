@@ -9,11 +9,13 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
     private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
 
     private readonly bool _throwaway = folder == null && silent;
+    private bool _stuck;                            // a damaged file could not be set aside, and must not be written over
     private string? _kept;
     private JsonObject? _values;
     private Task _writing = Task.CompletedTask;
 
-    public string Kept => _kept ??= (_throwaway ? Directory.CreateTempSubdirectory("lantern") : Directory.CreateDirectory(folder ?? Folders.OfUser)).FullName;
+    public string Kept =>
+        _kept ??= (_throwaway ? Directory.CreateTempSubdirectory("lantern") : Directory.CreateDirectory(folder ?? Folders.OfUser)).FullName;
     public JsonObject Values => _values ??= _throwaway ? [] : Read();
     public bool Changed { get; set; }
 
@@ -22,7 +24,7 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
     /// <summary>Writes beside the game, in order: a disk may take longer than a frame.</summary>
     public void SaveChanges(bool wait = true)
     {
-        if (Changed && !_throwaway) QueueWrite(Values.ToJsonString(Readable));
+        if (Changed && !_throwaway && !_stuck) QueueWrite(Values.ToJsonString(Readable));
         Changed = false;
         if (wait) _writing.Wait();
     }
@@ -53,14 +55,29 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
         try
         {
             var options = new JsonDocumentOptions { AllowDuplicateProperties = false };
-            return JsonNode.Parse(File.ReadAllText(PrefsFile), documentOptions: options) as JsonObject ?? throw new JsonException("It holds no table.");
+            var values = JsonNode.Parse(File.ReadAllText(PrefsFile), documentOptions: options) as JsonObject;
+            _ = values?.ToJsonString();             // texts are only decoded when they are first used
+            return values ?? throw new JsonException("It holds no table.");
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
-            var aside = $"{PrefsFile}.damaged-{DateTime.Now:yyyyMMdd-HHmmss-fff}";
-            File.Move(PrefsFile, aside, overwrite: true);
-            Log.Write(Log.Error, $"{PrefsFile}({error.LineNumber + 1 ?? 1}): {error.Message} It was set aside as {Path.GetFileName(aside)}.");
+            Log.Write(Log.Error, $"{PrefsFile}({(error as JsonException)?.LineNumber + 1 ?? 1}): {error.Message} {SetAside()}");
             return [];
+        }
+    }
+
+    private string SetAside()
+    {
+        var aside = $"{PrefsFile}.damaged-{DateTime.Now:yyyyMMdd-HHmmss-fff}";
+        try
+        {
+            File.Move(PrefsFile, aside, overwrite: true);
+            return $"It was set aside as {Path.GetFileName(aside)}.";
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            _stuck = true;
+            return "It stays as it is, and this run keeps no preferences.";
         }
     }
 }

@@ -71,7 +71,7 @@ public sealed class Transfer
             answer.EnsureSuccessStatusCode();
             Bytes = await ReadAll(await answer.Content.ReadAsStreamAsync(_cancel.Token));
         }
-        catch (Exception error) when (error is HttpRequestException or IOException or OperationCanceledException)
+        catch (Exception error)                     // whatever it is, somebody waits to be told
         {
             Error = error is OperationCanceledException ? "The host does not answer." : error.Message;
         }

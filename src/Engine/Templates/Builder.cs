@@ -5,6 +5,8 @@ namespace Lantern.Engine;
 /// <summary>Makes the nodes of a template: whole, bound, and not yet on the stage, so that nothing wakes too early.</summary>
 internal sealed class Builder
 {
+    private const int MostTimes = 1000;
+
     private static readonly ConcurrentDictionary<Type, Member[]> RequiredOfType = new();
 
     private static readonly Dictionary<string, Func<Component[]>> Elements = new()
@@ -28,22 +30,29 @@ internal sealed class Builder
 
     private readonly Dictionary<Component, Where> _classes = [];
     private readonly List<(Node Node, Attr Attr)> _binds = [], _cues = [];
-    private readonly List<Action> _later = [];
+    private readonly List<(Where Where, Action Step)> _later = [];
+
+    // The line that is being worked on.
+    private Where _at;
 
     /// <exception cref="TemplateException">The template, or one it uses, has a fault.</exception>
     public static Node Build(string id, Where asker, Stage stage)
     {
         const int Deepest = 16;
         if (_nesting > Deepest) throw asker.Error($"\"{id}\" holds a copy of itself");
+        var tag = TemplateFile.Of(id);
+        var builder = new Builder { _at = tag.Where };
         _nesting++;
         try
         {
-            var builder = new Builder();
-            var tag = TemplateFile.Of(id);
             var root = tag.IsClass ? builder.Make(new Tag("node", [], [tag], tag.Where), null, stage) : builder.Make(tag, null, stage);
             builder.Connect();
             root.Name = id[(id.LastIndexOf('/') + 1)..];
             return root;
+        }
+        catch (Exception error) when (error is not TemplateException)
+        {
+            throw builder._at.Error(error.GetBaseException());
         }
         finally
         {
@@ -53,6 +62,7 @@ internal sealed class Builder
 
     private Node Make(Tag tag, Node? parent, Stage stage)
     {
+        _at = tag.Where;
         var widgets = Elements.GetValueOrDefault(tag.Name) ?? throw tag.Where.Unknown("there is no element", tag.Name, Elements.Keys);
         var node = new Node(tag["name"]?.Value ?? tag["bind"]?.Value.Split(' ')[0] ?? tag.Name, stage);
         if (parent != null) node.Join(parent);
@@ -68,24 +78,29 @@ internal sealed class Builder
         foreach (var child in tag.Children)
         {
             if (child.IsClass || child.Name == "pose" || (child.Name == "motion" && tag.Name == "puppet")) continue;
-            for (var times = child["times"]?.As<int>() ?? 1; times > 0; times--) Make(child, node, stage);
+            var times = child["times"]?.As<int>() ?? 1;
+            if (times > MostTimes) throw child.Where.Error($"times is at most {MostTimes}");
+            for (; times > 0; times--) Make(child, node, stage);
         }
-        if (tag.Name == "puppet") _later.Add(() => node.Get<Puppet>()!.Take((Rig)(tag.Compiled ??= Rig.Read(tag, node))));
+        if (tag.Name == "puppet") _later.Add((tag.Where, () => node.Get<Puppet>()!.Take((Rig)(tag.Compiled ??= Rig.Read(tag, node)))));
         return node;
     }
 
     private void AddClass(Node node, Tag tag, Filler filler)
     {
+        _at = tag.Where;
         var type = Classes.Find(tag.Name, typeof(Component), tag.Where);
         var part = node.Hold((Component)Activator.CreateInstance(type)!);
         _classes[part] = tag.Where;
         if (part is Tree tree)
         {
-            _later.Add(() =>
+            _later.Add((tag.Where, () =>
             {
+                if (tag["source"] is { Value: not "" } source && !Content.HasTemplate(source.Value))
+                    throw source.Where.Unknown("there is no tree", source.Value, Content.TemplateIds);
                 new Filler(node).Fill(tree, tag with { Children = [] });
                 if (tag.Children.Count > 0) tree.Plant(tag);
-            });
+            }));
             return;
         }
         filler.Fill(part, tag);
@@ -98,6 +113,7 @@ internal sealed class Builder
 
     private void Apply(Node node, Attr attr, Filler filler)
     {
+        _at = attr.Where;
         switch (attr.Name)
         {
             case "name" or "times": break;
@@ -106,15 +122,19 @@ internal sealed class Builder
             case "at": filler.Set(node, Member.Find(typeof(Node), nameof(Node.Position))!, attr); break;
             case "turn": node.Angles = attr.Value.Contains(' ') ? attr.As<Vector3>() : new Vector3(0, 0, attr.As<float>()); break;
             case "scale": node.Scale = attr.Read(Scale); break;
-            case "layer": node.Layer = Layers.Of(attr.Value) is >= 0 and var layer ? layer : throw attr.Where.Error($"there is no layer \"{attr.Value}\""); break;
+            case "layer" when Layers.Of(attr.Value) < 0: throw attr.Where.Error($"there is no layer \"{attr.Value}\"");
+            case "layer": node.Layer = Layers.Of(attr.Value); break;
             case "size" when node.Get<Area>() is { } area: Resize(area, attr); break;
-            case "font" when Owner(node, new Attr("size", "", null, attr.Where)) is var (owner, member): filler.Set(owner, member, attr); break;
+            case "font" when Owner(node, new Attr("size", "", null, attr.Where)) is var (owner, member):
+                filler.Set(owner, member, attr);
+                break;
             case "art" when node.Get<Drawn>() is (Picture or Particles) and { } drawn: SetArt(drawn, attr, filler); break;
             case "touch": (node.Get<Box>() ?? node.Hold(new Box())).Size = attr.As<Vector3>(); break;
             case "scroll": Scroll(node, attr); break;
             case var name when Cue.Is(name): _cues.Add((node, attr)); break;
             default:
-                var (target, field) = Owner(node, attr) ?? throw attr.Where.Unknown($"\"{node.Name}\" has no attribute", attr.Name, AttributeNames(node));
+                var (target, field) = Owner(node, attr)
+                    ?? throw attr.Where.Unknown($"\"{node.Name}\" has no attribute", attr.Name, AttributeNames(node));
                 filler.Set(target, field, attr);
                 break;
         }
@@ -130,7 +150,8 @@ internal sealed class Builder
     }
 
     private static IEnumerable<string> AttributeNames(Node node) =>
-        node.ComponentArray.SelectMany(part => Member.All(part.GetType())).Select(member => member.Name).Concat(["at", "art", "size", "shown", "bind", "click"]);
+        node.ComponentArray.SelectMany(part => Member.All(part.GetType())).Select(member => member.Name)
+            .Concat(["at", "art", "size", "shown", "bind", "click"]);
 
     private static void Resize(Area area, Attr attr)
     {
@@ -145,7 +166,8 @@ internal sealed class Builder
         if (drawn is not Picture picture) return;
         (picture.Pack, picture.Name) = (pack, name);
         if (attr.English == null) return;
-        filler.Set(picture, Member.Find(typeof(Picture), nameof(Picture.Name))!, new Attr("name", name, Filler.Art(attr, attr.English).Name, attr.Where));
+        var twin = new Attr("name", name, Filler.Art(attr, attr.English).Name, attr.Where);
+        filler.Set(picture, Member.Find(typeof(Picture), nameof(Picture.Name))!, twin);
     }
 
     private static void Scroll(Node node, Attr attr)
@@ -157,7 +179,11 @@ internal sealed class Builder
 
     private void Connect()
     {
-        foreach (var step in _later) step();
+        foreach (var (where, step) in _later)
+        {
+            _at = where;
+            step();
+        }
         var lists = new Dictionary<(Component Owner, Member Member), List<object>>();
         foreach (var (node, attr) in _binds)
             foreach (var name in attr.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Bind(node, name, attr.Where, lists);
@@ -165,7 +191,8 @@ internal sealed class Builder
         foreach (var (node, attr) in _cues) Wire(node, attr);
         foreach (var (part, where) in _classes)
         {
-            var required = RequiredOfType.GetOrAdd(part.GetType(), type => [.. Member.All(type).Where(m => m.Bound && m.Item == null && !m.Nullable)]);
+            var required =
+                RequiredOfType.GetOrAdd(part.GetType(), type => [.. Member.All(type).Where(m => m.Bound && m.Item == null && !m.Nullable)]);
             if (Array.Find(required, member => member.Get(part) == null) is { } empty)
                 throw where.Error($"nothing is bound to {part.GetType().Name}.{empty.Name}");
         }
@@ -179,7 +206,8 @@ internal sealed class Builder
         {
             if (Array.Find(Member.All(owner.GetType()), member => member.Bound && member.Name == name) is not { } member) continue;
             wanted = member.Item ?? member.Type;
-            if ((wanted == typeof(Node) ? node : (object?)Array.Find(node.ComponentArray, wanted.IsInstanceOfType)) is not { } value) continue;
+            if ((wanted == typeof(Node) ? node : (object?)Array.Find(node.ComponentArray, wanted.IsInstanceOfType)) is not { } value)
+                continue;
             if (best == null || WrittenIn(owner, where)) best = (owner, member, value);
             if (WrittenIn(owner, where)) break;
         }
@@ -187,7 +215,8 @@ internal sealed class Builder
         {
             if (wanted != null) throw where.Error($"\"{name}\" needs a {wanted.Name}, and this node has none");
             var classes = node.GameComponentsOutwards().Select(part => part.GetType()).ToList();
-            throw where.Unknown($"{classes.FirstOrDefault()?.Name ?? "The template"} has no field", name, classes.SelectMany(Member.All).Where(m => m.Bound).Select(m => m.Name));
+            var fields = classes.SelectMany(Member.All).Where(member => member.Bound).Select(member => member.Name);
+            throw where.Unknown($"{classes.FirstOrDefault()?.Name ?? "The template"} has no field", name, fields);
         }
         if (field.Item == null) field.Set(target, bound);
         else if (!lists.TryAdd((target, field), [bound])) lists[(target, field)].Add(bound);
@@ -195,11 +224,8 @@ internal sealed class Builder
 
     private void Wire(Node node, Attr attr)
     {
-        var pieces = attr.Value.Split(':', 2);
-        var value = pieces.ElementAtOrDefault(1);
-        var (target, op) = Cue.Find(node, pieces[0], value != null, part => WrittenIn(part, attr.Where)) ?? throw Cue.Unheard(node, pieces[0], attr.Where);
-        if (value != null) attr.Read(_ => Values.Parse(op.Takes ?? throw new FormatException($"{op.Name} takes no value"), value));
-        if (!new Cue(attr.Name, target, op, value).Attach(node)) throw attr.Where.Error($"nothing on \"{node.Name}\" tells \"{attr.Name}\"");
+        var cue = Cue.Read(node, attr, part => WrittenIn(part, attr.Where));
+        if (!cue.Attach(node)) throw attr.Where.Error($"nothing on \"{node.Name}\" tells \"{attr.Name}\"");
     }
 
     private bool WrittenIn(Component part, Where where) => _classes.GetValueOrDefault(part).File == where.File;

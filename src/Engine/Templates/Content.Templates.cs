@@ -14,9 +14,6 @@ public static partial class Content
         }
     }
 
-    /// <summary>Tells the id of a template that was saved while the game runs; see <see cref="Watch"/>.</summary>
-    public static Calls<string> Changed => Stage.Current.Service<TemplateState>().Changed;
-
     public static IEnumerable<string> TemplateIds => Shelf.TemplateIds.Where(id => id != TemplateFile.Styles);
 
     /// <summary>
@@ -37,7 +34,8 @@ public static partial class Content
     {
         try
         {
-            if (Shelf.Clashes.Find(path => Path.GetFileNameWithoutExtension(path) == template) is { } clash) return $"{clash}: another template has this id too";
+            if (Shelf.Clashes.Find(path => Path.GetFileNameWithoutExtension(path) == template) is { } clash)
+                return $"{clash}: another template has this id too";
             Builder.Build(template, default, Stage.Current);
             return null;
         }
@@ -45,31 +43,6 @@ public static partial class Content
         {
             return error.Message;
         }
-    }
-
-    /// <summary>From now on saved files are read again. A broken template leaves the old content in place.</summary>
-    public static void Watch()
-    {
-        var stage = Stage.Current;
-        var state = stage.Service<TemplateState>();
-        if (state.Watcher != null) return;
-        state.Watcher = new FileSystemWatcher(Folder) { IncludeSubdirectories = true, EnableRaisingEvents = true };
-        void Saved(object _, FileSystemEventArgs file) => stage.Post(() => Reload(Path.GetFileNameWithoutExtension(file.FullPath)));
-        state.Watcher.Changed += Saved;
-        state.Watcher.Renamed += Saved;
-    }
-
-    internal static void Reload(string id)
-    {
-        var before = Shelf;
-        Stage.Current.Shelf = new Shelf(Folder, before.Bundles);
-        if (HasTemplate(id) && id != TemplateFile.Styles && Check(id) is { } fault)
-        {
-            Stage.Current.Shelf = before;
-            Log.Write(Log.Error, fault);
-            return;
-        }
-        Changed.Tell(id);
     }
 
     /// <summary>The children of a bare root become top nodes. A root with components is itself the one top node.</summary>
@@ -98,12 +71,8 @@ public static partial class Content
         }
     }
 
-    private sealed class TemplateState : IDisposable
+    private sealed class TemplateState
     {
         public bool English { get; set; }
-        public Calls<string> Changed { get; } = new();
-        public FileSystemWatcher? Watcher { get; set; }
-
-        public void Dispose() => Watcher?.Dispose();
     }
 }

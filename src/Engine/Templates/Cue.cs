@@ -1,6 +1,9 @@
 namespace Lantern.Engine;
 
-/// <summary>One <c>click</c>, <c>press</c>, <c>change</c>, <c>submit</c> or <c>done</c> of a template: which operation hears it, with which value.</summary>
+/// <summary>
+/// One <c>click</c>, <c>press</c>, <c>change</c>, <c>submit</c> or <c>done</c> of a template: which operation hears it, with which
+/// value.
+/// </summary>
 internal sealed record Cue(string Kind, Component Target, Operation Op, string? Value)
 {
     public static bool Is(string attribute) => attribute is "click" or "press" or "change" or "submit" or "done";
@@ -13,8 +16,19 @@ internal sealed record Cue(string Kind, Component Target, Operation Op, string? 
         return target == null ? null : (target, Operation.Of(target.GetType(), name, withValue)!);
     }
 
-    public static TemplateException Unheard(Node node, string name, Where where) =>
-        where.Unknown("no class here has the [Op]", name, node.GameComponentsOutwards().SelectMany(part => Operation.Names(part.GetType())));
+    /// <summary>Reads "Name" or "Name:value". Somebody must hear it, and the value must fit.</summary>
+    public static Cue Read(Node node, Attr attr, Func<Component, bool>? preferred = null)
+    {
+        var pieces = attr.Value.Split(':', 2);
+        var value = pieces.ElementAtOrDefault(1);
+        if (Find(node, pieces[0], value != null, preferred) is not var (target, op))
+        {
+            var known = node.GameComponentsOutwards().SelectMany(part => Operation.Names(part.GetType()));
+            throw attr.Where.Unknown("no class here has the [Op]", pieces[0], known);
+        }
+        if (value != null) attr.Read(_ => Values.Parse(op.Takes ?? throw new FormatException($"{op.Name} takes no value"), value));
+        return new Cue(attr.Name, target, op, value);
+    }
 
     /// <summary>False if nothing on the node tells that kind.</summary>
     public bool Attach(Node node)

@@ -7,10 +7,11 @@ namespace Lantern.Engine;
 internal sealed class Filler(Node near)
 {
     /// <summary>Takes the attributes that must wait until the whole tree stands. Without it they are filled at once.</summary>
-    public List<Action>? Later { get; init; }
+    public List<(Where, Action)>? Later { get; init; }
 
     public static Member MemberFor(object owner, Attr attr) =>
-        Fillable(owner, attr) ?? throw attr.Where.Unknown($"{owner.GetType().Name} has no field", attr.Name, Member.All(owner.GetType()).Select(m => m.Name));
+        Fillable(owner, attr)
+            ?? throw attr.Where.Unknown($"{owner.GetType().Name} has no field", attr.Name, Member.All(owner.GetType()).Select(m => m.Name));
 
     public static Member? Fillable(object owner, Attr attr) =>
         attr.MemberOf(owner.GetType()) is { } member && (member.Settable || member.Item != null) ? member : null;
@@ -27,14 +28,15 @@ internal sealed class Filler(Node near)
         foreach (var entries in children.GroupBy(child => child.Name))
         {
             var member = MemberFor(owner, new Attr(entries.Key, "", null, entries.First().Where));
-            var records = entries.Select(entry => Record(member.Item ?? member.Type, entry, member.Item == null ? member.Get(owner) : null)).ToList();
+            var records = entries.Select(entry => Record(member.Item ?? member.Type, entry, member.Item == null ? member.Get(owner) : null))
+                .ToList();
             Write(owner, member, member.Item == null ? records[^1] : Values.MakeList(member.Type, records));
         }
     }
 
     public void Set(object owner, Member member, Attr attr)
     {
-        if (Later != null && NamesNode(member, attr)) Later.Add(() => Write(owner, member, Value(member.Type, attr)));
+        if (Later != null && NamesNode(member, attr)) Later.Add((attr.Where, () => Write(owner, member, Value(member.Type, attr))));
         else if (attr.English == null) Write(owner, member, Value(member.Type, attr));
         else SetTwin(owner, member, attr);
     }
@@ -44,14 +46,16 @@ internal sealed class Filler(Node near)
         if (type == typeof(string)) return attr.Value;
         if (typeof(IVar).IsAssignableFrom(type)) return Activator.CreateInstance(type, [Value(type.GenericTypeArguments[0], attr)]);
         if (Values.ItemType(type) is { } item)
-            return Values.MakeList(type, Values.Entries(attr.Value).Select(entry => Value(item, new Attr(attr.Name, entry, null, attr.Where))));
+            return Values.MakeList(type, Values.Entries(attr.Value).Select(entry => Value(item, attr.Saying(entry))));
         if (attr.Value == "" && !type.IsValueType) return null;
         if (IsOfScene(type)) return Reference(type, attr);
         if (type == typeof(Clip))
-            return Content.HasSound(attr.Value) ? Content.Clip(attr.Value) : throw attr.Where.Unknown("there is no sound", attr.Value, Content.Shelf.SoundNames);
+            return Content.HasSound(attr.Value)
+                ? Content.Clip(attr.Value)
+                : throw attr.Where.Unknown("there is no sound", attr.Value, Content.Shelf.SoundNames);
         if (type == typeof(Image)) return Art(attr) is var (pack, name) ? Content.Image(pack, name) : null;
         if (type == typeof(Edge) && attr.Value.Split(" of ") is [var side, var of])
-            return attr.Read(_ => Edge.Parse(side)) with { Of = (Node)Reference(typeof(Node), new Attr(attr.Name, of, null, attr.Where)) };
+            return attr.Read(_ => Edge.Parse(side)) with { Of = (Node)Reference(typeof(Node), attr.Saying(of)) };
         return attr.As(type);
     }
 
@@ -60,7 +64,8 @@ internal sealed class Filler(Node near)
     {
         if ((text ?? attr.Value).Split('/', 2) is not [var pack, var name]) throw attr.Where.Error($"\"{attr.Value}\" is not pack/picture");
         if (name == "" ? Content.Shelf.HasPack(pack) : Content.FindImage(pack, name) != null) return (pack, name);
-        var known = Content.Paths.Where(path => path.StartsWith("art/", StringComparison.Ordinal)).Select(path => Path.ChangeExtension(path[4..], null));
+        var known = Content.Paths.Where(path => path.StartsWith("art/", StringComparison.Ordinal))
+            .Select(path => Path.ChangeExtension(path[4..], null));
         throw attr.Where.Unknown("there is no picture", $"{pack}/{name}", known);
     }
 
@@ -77,7 +82,8 @@ internal sealed class Filler(Node near)
 
     private void SetTwin(object owner, Member member, Attr attr)
     {
-        var twin = new Twin(owner, member, Value(member.Type, attr), Value(member.Type, new Attr(attr.Name, attr.English!, null, attr.Where)));
+        var english = Value(member.Type, attr.Saying(attr.English!));
+        var twin = new Twin(owner, member, Value(member.Type, attr), english);
         Write(owner, member, Content.English ? twin.English : twin.Chinese);
         if (owner is Component or Node) (near.Twins ??= []).Add(twin);
     }

@@ -26,7 +26,8 @@ internal sealed class Member
         Type = info is FieldInfo field ? field.FieldType : ((PropertyInfo)info).PropertyType;
         Bound = info.IsDefined(typeof(BoundAttribute));
         NotCopied = info.IsDefined(typeof(NotCopiedAttribute));
-        Settable = info is FieldInfo { IsInitOnly: false } or PropertyInfo { SetMethod.IsPublic: true } || (Bound && info is PropertyInfo { CanWrite: true });
+        Settable = info is FieldInfo { IsInitOnly: false } or PropertyInfo { SetMethod.IsPublic: true }
+            || (Bound && info is PropertyInfo { CanWrite: true });
         Item = Values.ItemType(Type);
     }
 
@@ -57,7 +58,9 @@ internal sealed class Member
     }
 
     public object? Get(object owner) =>
-        _info is FieldInfo field ? field.GetValue(owner) : ((PropertyInfo)_info).GetValue(owner, BindingFlags.DoNotWrapExceptions, null, null, null);
+        _info is FieldInfo field
+            ? field.GetValue(owner)
+            : ((PropertyInfo)_info).GetValue(owner, BindingFlags.DoNotWrapExceptions, null, null, null);
 
     /// <summary>A list that cannot be replaced is filled anew.</summary>
     public void Set(object owner, object? value)

@@ -59,13 +59,16 @@ public sealed partial class Node
         foreach (var member in Member.All(source.GetType()))
         {
             var wanted = member.OfEngine
-                ? !member.NotCopied && (member.Settable || member.Item != null) && (IsPlain(member.Type) || IsShared(member.Item ?? member.Type))
-                : member.Bound || source.Written.Contains(member) || (member.IsField && (member.Settable || member.Item != null) && IsPlain(member.Type));
+                ? !member.NotCopied && (member.Settable || member.Item != null)
+                    && (IsPlain(member.Type) || IsShared(member.Item ?? member.Type))
+                : member.Bound || source.Written.Contains(member)
+                    || (member.IsField && (member.Settable || member.Item != null) && IsPlain(member.Type));
             if (wanted && (member.Settable || !member.Type.IsArray)) member.Set(target, Mapped(member.Get(source), twins));
         }
     }
 
-    private static bool IsPlain(Type type) => type.IsValueType || type == typeof(string) || (Values.ItemType(type) is { } item && IsPlain(item));
+    private static bool IsPlain(Type type) =>
+        type.IsValueType || type == typeof(string) || (Values.ItemType(type) is { } item && IsPlain(item));
     private static bool IsShared(Type type) => Filler.IsOfScene(type) || type == typeof(Curve) || type == typeof(Clip);
 
     private static object? Mapped(object? value, OrderedDictionary<object, object> twins)
@@ -74,13 +77,15 @@ public sealed partial class Node
         {
             case Node or Component: return twins.GetValueOrDefault(value, value);
             case Edge { Of: not null } edge: return edge with { Of = (Node)Mapped(edge.Of, twins)! };
-            case IList list when Values.ItemType(list.GetType()) != null: return Values.MakeList(list.GetType(), list.Cast<object?>().Select(item => Mapped(item, twins)));
+            case IList list when Values.ItemType(list.GetType()) != null:
+                return Values.MakeList(list.GetType(), list.Cast<object?>().Select(item => Mapped(item, twins)));
             case null or string or ValueType or Curve or Clip or Image: return value;
             case Look look: return look.Copy();
         }
         if (value.GetType().GetConstructor([]) is not { } make || value is IEnumerable) return value;
         var record = make.Invoke(null);
-        foreach (var member in Member.All(value.GetType()).Where(member => member.Settable)) member.Set(record, Mapped(member.Get(value), twins));
+        foreach (var member in Member.All(value.GetType()).Where(member => member.Settable))
+            member.Set(record, Mapped(member.Get(value), twins));
         return record;
     }
 }

@@ -5,10 +5,14 @@ internal readonly record struct Where(string File, int Line)
 {
     public TemplateException Error(string text) => new($"{File}({Line}): {text}");
 
+    /// <summary>Whatever else went wrong while this line was worked on: a class refused a value, a file could not be read.</summary>
+    public TemplateException Error(Exception cause) => new($"{File}({Line}): {cause.Message}", cause);
+
     /// <summary>Names what is missing, and the nearest name that is not.</summary>
     public TemplateException Unknown(string text, string name, IEnumerable<string> known)
     {
-        var (nearest, distance) = known.Select(other => (other, Distance(name, other))).DefaultIfEmpty(("", int.MaxValue)).MinBy(pair => pair.Item2);
+        var (nearest, distance) = known.Select(other => (other, Distance(name, other))).DefaultIfEmpty(("", int.MaxValue))
+            .MinBy(pair => pair.Item2);
         return Error($"{text} \"{name}\"{(distance <= Math.Max(2, name.Length / 3) ? $" ({nearest}?)" : "")}");
     }
 
@@ -29,7 +33,7 @@ internal readonly record struct Where(string File, int Line)
 }
 
 /// <summary>A fault in a template; the message begins with file and line.</summary>
-public sealed class TemplateException(string message) : Exception(message);
+public sealed class TemplateException(string message, Exception? cause = null) : Exception(message, cause);
 
 /// <summary>An attribute, with its English twin. It keeps what was read from it, as all copies of a template ask the same.</summary>
 internal sealed class Attr(string name, string value, string? english, Where where)
@@ -42,6 +46,9 @@ internal sealed class Attr(string name, string value, string? english, Where whe
     public string Value => value;
     public string? English => english;
     public Where Where => where;
+
+    /// <summary>The same attribute with another value.</summary>
+    public Attr Saying(string other) => new(name, other, null, where);
 
     public Member? MemberOf(Type owner)
     {
@@ -94,11 +101,16 @@ internal sealed record Tag(string Name, List<Attr> Attrs, List<Tag> Children, Wh
         }
     }
 
+    /// <summary>Whether any element or attribute in it was written in that file.</summary>
+    public bool DrawsOn(string file) =>
+        Where.File == file || Attrs.Exists(attr => attr.Where.File == file) || Children.Exists(child => child.DrawsOn(file));
+
     public Attr Need(string name) => this[name] ?? throw Where.Error($"<{Name}> needs \"{name}\"");
 
     /// <summary>Refuses any attribute but the given ones.</summary>
     public void Allow(params string[] names)
     {
-        if (Attrs.Find(attr => !names.Contains(attr.Name)) is { } other) throw other.Where.Unknown($"<{Name}> has no attribute", other.Name, names);
+        if (Attrs.Find(attr => !names.Contains(attr.Name)) is { } other)
+            throw other.Where.Unknown($"<{Name}> has no attribute", other.Name, names);
     }
 }

@@ -10,14 +10,14 @@ internal static partial class TemplateFile
     public const string Styles = "Styles";
 
     private const string EnglishEnding = ".en";
-    private const int DeepestUse = 24;
+    private const int DeepestUse = 24, DeepestElement = 100;
 
     /// <summary>The root of a template. It is shared: nobody may change it.</summary>
     public static Tag Of(string id)
     {
         var shelf = Content.Shelf;
         var path = shelf.TemplatePath(id) ?? throw new TemplateException($"There is no template \"{id}\".");
-        return shelf.Compiled(path, () => Styled(Expand(Fill(Raw(path), [], null), 0).Single()));
+        return shelf.Compiled(path, () => Styled(Root(Raw(path), [], null, 0)));
     }
 
     private static Tag Raw(string path) => Content.Shelf.Compiled($"raw {path}", () =>
@@ -25,19 +25,25 @@ internal static partial class TemplateFile
         var file = Path.GetFileName(path);
         try
         {
-            var top = Convert(XDocument.Load(new MemoryStream(Content.Shelf.Read(path)!), LoadOptions.SetLineInfo).Root!, file);
+            var bytes = Content.Shelf.Read(path) ?? throw new Where(file, 1).Error("it cannot be read");
+            var top = Convert(XDocument.Load(new MemoryStream(bytes), LoadOptions.SetLineInfo).Root!, file, 0);
             if (top.Name != "template") return top;
             return top.Children is [var root] ? root : throw top.Where.Error("a template holds exactly one element");
         }
         catch (XmlException error)
         {
-            throw new Where(file, error.LineNumber).Error(error.Message);
+            throw new Where(file, Math.Max(1, error.LineNumber)).Error(error.Message);
         }
     });
 
-    private static Tag Convert(XElement element, string file)
+    private static Tag Root(Tag raw, List<Attr> given, List<Tag>? slotted, int depth) => raw.Name == "include"
+        ? throw raw.Where.Error("<include> cannot be the root; take <use>")
+        : Expand(Fill(raw, given, slotted), depth)[0];
+
+    private static Tag Convert(XElement element, string file, int depth)
     {
         Where At(IXmlLineInfo place) => new(file, place.LineNumber);
+        if (depth > DeepestElement) throw At(element).Error($"elements stand more than {DeepestElement} deep");
         var attrs = new List<Attr>();
         foreach (var attribute in element.Attributes())
         {
@@ -47,7 +53,8 @@ internal static partial class TemplateFile
             else if (element.Attribute(name[..^EnglishEnding.Length]) == null)
                 throw At(attribute).Error($"\"{name}\" has no Chinese twin");
         }
-        return new Tag(element.Name.LocalName, attrs, [.. element.Elements().Select(child => Convert(child, file))], At(element));
+        return new Tag(element.Name.LocalName, attrs, [.. element.Elements().Select(child => Convert(child, file, depth + 1))],
+            At(element));
     }
 
     /// <summary>A copy with the holes and the slot filled.</summary>
@@ -64,26 +71,31 @@ internal static partial class TemplateFile
         var holes = Hole().Matches(attr.Value);
         if (holes.Any(hole => Giver(hole) == null && !hole.Groups[2].Success)) return null;
         var value = Hole().Replace(attr.Value, hole => Giver(hole)?.Value ?? hole.Groups[2].Value);
-        var english = Hole().Replace(attr.English ?? attr.Value, hole => Giver(hole)?.English ?? Giver(hole)?.Value ?? hole.Groups[2].Value);
-        return new Attr(attr.Name, value, english == value ? null : english, holes.Select(Giver).FirstOrDefault(giver => giver != null)?.Where ?? attr.Where);
+        var english = Hole()
+            .Replace(attr.English ?? attr.Value, hole => Giver(hole)?.English ?? Giver(hole)?.Value ?? hole.Groups[2].Value);
+        var where = holes.Select(Giver).FirstOrDefault(giver => giver != null)?.Where ?? attr.Where;
+        return new Attr(attr.Name, value, english == value ? null : english, where);
     }
 
     private static List<Tag> Expand(Tag tag, int depth)
     {
-        if (tag.Name is not ("use" or "include")) return [tag with { Children = [.. tag.Children.SelectMany(child => Expand(child, depth))] }];
+        if (tag.Name is not ("use" or "include"))
+            return [tag with { Children = [.. tag.Children.SelectMany(child => Expand(child, depth))] }];
 
         var id = tag.Need("template");
         if (depth > DeepestUse) throw id.Where.Error($"\"{id.Value}\" uses itself");
-        var raw = Raw(Content.Shelf.TemplatePath(id.Value) ?? throw id.Where.Unknown("there is no template", id.Value, Content.Shelf.TemplateIds));
+        var path = Content.Shelf.TemplatePath(id.Value);
+        var raw = Raw(path ?? throw id.Where.Unknown("there is no template", id.Value, Content.Shelf.TemplateIds));
         var inner = tag.Children.SelectMany(child => Expand(child, depth)).ToList();
 
         // Classes join the root of what is used; nodes go to its slot, or else to the root too.
         var slotted = Holds(raw, other => other.Name == "slot") ? inner.FindAll(child => !child.IsClass) : [];
-        var root = Expand(Fill(raw, tag.Attrs, slotted), depth + 1).Single();
+        var root = Root(raw, tag.Attrs, slotted, depth + 1);
         root.Children.AddRange(inner.Where(child => !slotted.Contains(child)));
         if (tag.Name == "include") return root.Children;
 
-        foreach (var attr in tag.Attrs.Where(attr => attr != id && !Holds(raw, other => other.Attrs.Exists(own => HasHole(own, attr.Name)))))
+        bool FillsHole(Attr attr) => Holds(raw, other => other.Attrs.Exists(own => HasHole(own, attr.Name)));
+        foreach (var attr in tag.Attrs.Where(attr => attr != id && !FillsHole(attr)))
         {
             // Both may bind the node: the used template to its own class, the user to his.
             if (attr.Name != "bind") root.Attrs.RemoveAll(own => own.Name == attr.Name);
@@ -113,7 +125,8 @@ internal static partial class TemplateFile
     {
         static string NameOf(Tag style) => style["name"]?.Value ?? style.Name;
         var all = Content.Shelf.TemplatePath(Styles) is { } path && depth < DeepestUse ? Raw(path).Children : [];
-        var found = all.Find(style => NameOf(style) == wanted.Value) ?? throw wanted.Where.Unknown("there is no style", wanted.Value, all.Select(NameOf));
+        var found = all.Find(style => NameOf(style) == wanted.Value)
+            ?? throw wanted.Where.Unknown("there is no style", wanted.Value, all.Select(NameOf));
         var inherited = found["style"] is { } basis ? Style(basis, depth + 1).Where(attr => found[attr.Name] == null) : [];
         return inherited.Concat(found.Attrs.Where(attr => attr.Name != "style"));
     }

@@ -19,7 +19,9 @@ internal static class Values
                 ? value
                 : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}");
         }
-        if (type == typeof(Vector2)) return Numbers(text) switch { [var a] => new Vector2(a), [var x, var y] => new Vector2(x, y), _ => throw Unfit(text, type) };
+        if (type == typeof(float)) return Number(text);
+        if (type == typeof(Vector2))
+            return Numbers(text) is { Length: 1 or 2 } numbers ? new Vector2(numbers[0], numbers[^1]) : throw Unfit(text, type);
         if (type == typeof(Vector3)) return Vector(text, 0);
         if (type == typeof(Vector4)) return Numbers(text) is { Length: 4 } four ? new Vector4(four) : throw Unfit(text, type);
 
@@ -29,7 +31,8 @@ internal static class Values
         {
             return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null);
         }
-        catch (Exception error) when (error is OverflowException or ArgumentException or IndexOutOfRangeException || (error is FormatException && type.IsPrimitive))
+        catch (Exception error) when (error is OverflowException or ArgumentException or IndexOutOfRangeException
+            || (error is FormatException && type.IsPrimitive))
         {
             throw Unfit(text, type);
         }
@@ -47,13 +50,17 @@ internal static class Values
     public static float[] Numbers(string text) => [.. text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(Number)];
 
     public static float Number(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"\"{text}\" is no number");
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number)
+            ? number
+            : throw new FormatException($"\"{text}\" is no number");
 
     public static string[] Entries(string text) => text == "" ? [] : text.Split('|', StringSplitOptions.TrimEntries);
 
     /// <summary>The type of the entries of a list or array; none for any other type.</summary>
     public static Type? ItemType(Type type) =>
-        type.IsSZArray ? type.GetElementType() : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GenericTypeArguments[0] : null;
+        type.IsSZArray
+            ? type.GetElementType()
+            : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GenericTypeArguments[0] : null;
 
     public static IList MakeList(Type type, IEnumerable<object?> items)
     {

@@ -20,7 +20,7 @@ public static class Now
     public static float Scale
     {
         get => Stage.Current.Clocks.Scale;
-        set => Stage.Current.Clocks.Scale = Math.Max(0, value);
+        set => Stage.Current.Clocks.Scale = float.IsFinite(value) ? Math.Max(0, value) : 0;
     }
 
     /// <summary>Local date and time.</summary>

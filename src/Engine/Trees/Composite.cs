@@ -60,7 +60,8 @@ internal abstract class Composite : TreeTask
             return goOnAfter;
         }
 
-        internal override bool Changed(bool watched) => !Skipped && FirstChanged(watched || Watch, Math.Min(_place + 1, Children.Count)) >= 0;
+        internal override bool Changed(bool watched) =>
+            !Skipped && FirstChanged(watched || Watch, Math.Min(_place + 1, Children.Count)) >= 0;
 
         private int FirstChanged(bool watched, int before)
         {
@@ -118,7 +119,8 @@ internal abstract class Composite : TreeTask
     /// <summary>Gives another answer than its child.</summary>
     private sealed class Turned(Func<Status, Status> turn) : Around
     {
-        public override Status OnTick() => Children[0].Tick() is var status && status is Status.Running or Status.Inactive ? status : turn(status);
+        public override Status OnTick() =>
+            Children[0].Tick() is var status && status is Status.Running or Status.Inactive ? status : turn(status);
 
         internal override bool Changed(bool watched) => Children[0].Changed(watched || Watch);
     }

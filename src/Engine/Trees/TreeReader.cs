@@ -13,7 +13,9 @@ internal static class TreeReader
     public static Tag File(string id)
     {
         var root = TemplateFile.Of(id);
-        return root.Name == nameof(Tree) ? root : root.Children.Find(child => child.Name == nameof(Tree)) ?? throw root.Where.Error("this is no tree");
+        return root.Name == nameof(Tree)
+            ? root
+            : root.Children.Find(child => child.Name == nameof(Tree)) ?? throw root.Where.Error("this is no tree");
     }
 
     /// <summary>Answers the root task; none for a tree of variables only.</summary>
@@ -21,7 +23,8 @@ internal static class TreeReader
     {
         var filler = new Filler(tree.Node);
         if (tree.Name == "") tree.Name = tag["name"]?.Value ?? "";
-        foreach (var variable in tag.Children.Where(child => child.Name == "var")) tree.Declare(variable.Need("name").Value, Variable(variable, filler));
+        foreach (var variable in tag.Children.Where(child => child.Name == "var"))
+            tree.Declare(variable.Need("name").Value, Variable(variable, filler));
         return tag.Children.FindAll(child => child.Name != "var") switch
         {
             [] => null,
@@ -34,7 +37,8 @@ internal static class TreeReader
     {
         tag.Allow("name", "type", "value");
         var name = tag.Need("type");
-        var type = typeof(Var<>).MakeGenericType(VarTypes.GetValueOrDefault(name.Value) ?? Classes.Find(name.Value, typeof(object), name.Where));
+        var type = typeof(Var<>)
+            .MakeGenericType(VarTypes.GetValueOrDefault(name.Value) ?? Classes.Find(name.Value, typeof(object), name.Where));
         return tag["value"] is { } value ? (IVar)filler.Value(type, value)! : Empty(type);
     }
 
@@ -51,16 +55,19 @@ internal static class TreeReader
         task.Name = tag.Name;
         tree.Take(task);
         foreach (var member in Member.All(task.GetType()))
-            if (member.Settable && typeof(IVar).IsAssignableFrom(member.Type) && member.Get(task) == null) member.Set(task, Empty(member.Type));
+            if (member.Settable && typeof(IVar).IsAssignableFrom(member.Type) && member.Get(task) == null)
+                member.Set(task, Empty(member.Type));
 
         foreach (var attr in tag.Attrs)
         {
             var member = Filler.MemberFor(task, attr);
             if (!attr.Value.StartsWith('$')) filler.Set(task, member, attr);
-            else if (!tree.Share(task, member, attr.Value[1..])) throw attr.Where.Error($"the tree has no variable \"{attr.Value[1..]}\" that fits {member.Name}");
+            else if (!tree.Share(task, member, attr.Value[1..]))
+                throw attr.Where.Error($"the tree has no variable \"{attr.Value[1..]}\" that fits {member.Name}");
         }
         if (task is not Composite composite) filler.FillRecords(task, tag.Children);
-        else if (composite is Composite.Around && tag.Children.Count != 1) throw tag.Where.Error($"<{tag.Name}> stands around exactly one task");
+        else if (composite is Composite.Around && tag.Children.Count != 1)
+            throw tag.Where.Error($"<{tag.Name}> stands around exactly one task");
         else composite.Children.AddRange(tag.Children.Select(child => Task(tree, child, filler)));
         return task;
     }

@@ -1,6 +1,9 @@
 namespace Lantern.Engine;
 
-/// <summary>Coloured geometry made by code: quadrilaterals where the corners come in fours, else triangles. Without corners it fills its rectangle.</summary>
+/// <summary>
+/// Coloured geometry made by code: quadrilaterals where the corners come in fours, else triangles. Without corners it fills its
+/// rectangle.
+/// </summary>
 public class Shape : Widget
 {
     private Vector3[] _corners = [];

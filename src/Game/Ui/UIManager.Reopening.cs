@@ -1,0 +1,28 @@
+namespace Lantern.Game.Ui;
+
+// For those who work on the screens: a saved template shows at once.
+public partial class UIManager
+{
+    /// <summary>
+    /// From now on each open screen that was made from a saved template, or holds a copy of it, opens anew with its data.
+    /// </summary>
+    public void FollowSavedTemplates()
+    {
+        Content.Watch();
+        Content.Changed.Add(Reopen);
+    }
+
+    private void Reopen(string saved)
+    {
+        bool IsStale(Node node) =>
+            node.Name.EndsWith(Node.CloneMark, StringComparison.Ordinal) && Content.MadeFrom(node.Name[..^Node.CloneMark.Length], saved);
+
+        foreach (var (id, panel) in _panels.ToArray())
+        {
+            if (!panel.Alive() || panel.IsClosing || !(Content.MadeFrom(id, saved) || panel.Node.Walk().Any(IsStale))) continue;
+            var data = panel._data;
+            panel.Node.DestroyNow();
+            OpenPanel(id, data);
+        }
+    }
+}
