@@ -71,7 +71,7 @@ build() {
   local sources=(-type d -o -name '*.cs' -o -name '*proj' -o -name '*.props')
   [ -f "$stamp" ] && [ -z "$(find src ./*.props -newer "$stamp" \( "${sources[@]}" \) -print -quit)" ] && return
   if ! mkdir -p "$(dirname "$stamp")" 2>/dev/null || ! touch "$stamp.new" 2>/dev/null; then
-    echo "The game is built in $PWD/artifacts, and $(id -un) may not write there." >&2
+    echo "The game is built in $PWD/artifacts, and you may not write there." >&2
     exit 1
   fi
   echo "Building (the first time takes a minute) ..."

@@ -9,7 +9,7 @@ public class LoginServView : ViewBase<LoginServerManager?>
     {
         base.create();
         DispatchMethod.dispatchEvent(AppEvents.STARTING_LOGO_REMOVE);
-        viewGo ??= ResourcesManager.Load("LoginPanel@01");
+        if (viewGo == null) MakeScreen();
     }
 
     public override void dispose()
@@ -17,5 +17,11 @@ public class LoginServView : ViewBase<LoginServerManager?>
         base.dispose();
         GameData.dispose(viewGo);
         viewGo = null;
+    }
+
+    private void MakeScreen()
+    {
+        viewGo = ResourcesManager.Load(UIConfig.LoginPanel);
+        viewGo?.Get<UIBaseView>()?.Remake = MakeScreen;
     }
 }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Tests;
 
-public class SavedTemplateTests : GameTest
+public class SavedTemplateTests : PlayThrough
 {
     [Theory]
     [InlineData("Screen@01", true)]
@@ -20,5 +20,32 @@ public class SavedTemplateTests : GameTest
         Play(0.1f);
         var now = UIManager.Instance.GetView(UIBaseType.BagView)!;
         Assert.Equal((reopens, "data", 1), (now.Node != before, now._data, UIManager.Instance.getViewsCount));
+    }
+
+    [Fact]
+    public void TheLoginAndTheCityOpenAnewAndPlayOn()
+    {
+        Boot();
+        ReachLogin();
+        UIManager.Instance.FollowSavedTemplates();
+        Save(UIConfig.LoginPanel);
+        Until(() => LoginPanel.IsReady);
+        PressStart();
+        CreateRole("Drummer");
+        UntilInTheWorld();
+
+        Save(UIConfig.MainView);
+        Assert.Equal("Drummer", TextOf("playerName"));
+        Tap("bagTrans/disc");
+        Until(() => UIManager.Instance.HasView(UIBaseType.BagView));
+        Assert.Empty(Errors);
+    }
+
+    private void Save(string screen)
+    {
+        var before = Find(screen + Node.CloneMark);
+        Content.Changed.Tell(screen);
+        Play(1);
+        Assert.NotSame(before, Find(screen + Node.CloneMark));
     }
 }

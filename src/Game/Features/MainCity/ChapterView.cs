@@ -17,7 +17,7 @@ public class ChapterView : ViewBase<MainModelVo>
     public override void create()
     {
         base.create();
-        view = ResourcesManager.Load(UIConfig.MainView);
+        MakeScreen();
     }
 
     public override void addEvents() => DispatchMethod.registerEvent(MainCityEvents.SC_PlayerRealLoaded, InitReqInfo);
@@ -41,5 +41,11 @@ public class ChapterView : ViewBase<MainModelVo>
     public static void GetInfo()
     {
         foreach (var request in FirstRequests) DispatchMethod.dispatchEvent(request);
+    }
+
+    private void MakeScreen()
+    {
+        view = ResourcesManager.Load(UIConfig.MainView);
+        view?.Get<UIBaseView>()?.Remake = MakeScreen;
     }
 }

@@ -23,6 +23,9 @@ public class UIBaseView : Pool
 
     public event Action<UIBaseView>? onDestory;
 
+    /// <summary>Set by a module that holds the screen itself: makes its successor after its template was saved.</summary>
+    public Action? Remake { get; set; }
+
     /// <summary>The screen was told to close and will be gone in a moment.</summary>
     public bool IsClosing { get; private set; }
 

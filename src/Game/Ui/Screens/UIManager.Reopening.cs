@@ -17,12 +17,19 @@ public partial class UIManager
         bool IsStale(Node node) =>
             node.Name.EndsWith(Node.CloneMark, StringComparison.Ordinal) && Content.MadeFrom(node.Name[..^Node.CloneMark.Length], saved);
 
-        foreach (var (id, panel) in _panels.ToArray())
+        foreach (var panel in mAllPanel.Union(_panels.Values).ToArray())
         {
-            if (!panel.Alive() || panel.IsClosing || !(Content.MadeFrom(id, saved) || panel.Node.Walk().Any(IsStale))) continue;
+            if (!panel.Alive() || panel.IsClosing || !panel.Node.Walk().Any(IsStale)) continue;
+            var id = _panels.FirstOrDefault(pair => pair.Value == panel).Key;
+            if (id == null && panel.Remake == null)
+            {
+                Log.Write(Log.Warning, $"{panel.Node.Name} shows the saved {saved} when it opens next.");
+                continue;
+            }
             var data = panel._data;
             panel.Node.DestroyNow();
-            OpenPanel(id, data);
+            if (id != null) OpenPanel(id, data);
+            else panel.Remake!();
         }
     }
 }
