@@ -102,13 +102,15 @@ public partial class Role
             DispatchMethod.dispatchEvent(isToWerLeft ? UnitsEvents.BuildingTowetLeftborken : UnitsEvents.BuildingTowetRightborken);
     }
 
-    /// <summary>Puts the bar at the actor's feet, a boss's over its head, and the marker over the head.</summary>
+    /// <summary>Puts the bar at the actor's feet, a level's foe's over its head, and the marker over the head.</summary>
     public void updateBloodPos()
     {
         if (mBlood is not { } bar || mRoleVo?.isTower == true)
             return;
         var isBoss = foeControl?.foeData?.levelNode?.monsterBloodType == MonsterBloodType.BossBlood;
-        bar.Position = SeenFrom(bar.Parent) + new Vector3(Lunge, isBoss ? Height + Node.Scale.Y * mBossBloodEffectY : -10, 0);
+        // The beat lane would cover a foe's bar at its feet.
+        var up = isBoss ? Height + Node.Scale.Y * mBossBloodEffectY : PveType == RoleEnum.PVE_Foe ? Height + 22 : -10;
+        bar.Position = SeenFrom(bar.Parent) + new Vector3(Lunge, up, 0);
         if (_choose == null)
             return;
         if (_choose.Shown != isChoice)

@@ -3,6 +3,9 @@ namespace Lantern.Game.BattleUi;
 /// <summary>Shows every hit, heal and miss of a battle as a number over its unit. The numbers are its children.</summary>
 public class UIBloodNumPlayControl : Component
 {
+    /// <summary>One number for each of a full army's blows; more would climb into the top bar.</summary>
+    private const int HighestPile = 5;
+
     /// <summary>Every panel made so far; a hidden one is free.</summary>
     public readonly List<PlayTips> m_pool = [];
 
@@ -19,9 +22,13 @@ public class UIBloodNumPlayControl : Component
         if (panel == null) return;
         _newestFirst.RemoveAll(static other => other.isFinished);
         panel.SetValue(hit);
-        var below = panel;
+        var (below, piled) = (panel, 1);
         foreach (var older in _newestFirst)
-            if (older.MakeRoomFor(below)) below = older;
+        {
+            if (!older.MakeRoomFor(below)) continue;
+            below = older;
+            if (++piled > HighestPile) older.ReSet();
+        }
         _newestFirst.Insert(0, panel);
     }
 
