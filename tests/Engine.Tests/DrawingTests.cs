@@ -167,7 +167,8 @@ public class DrawingTests : PaintedStage
     public void ImagesOfMixedHeightsFillTheGapsOfEarlierSheets()
     {
         var (sheets, image) = (new Sheets(), Content.Image("p", "halves")!);
-        var cuts = Enumerable.Range(0, 240).Select(i => sheets.CutOf(image, new Vector2(100 + i / 12, 30 + i % 12 * 32) / image.Size)).ToList();
+        var cuts = Enumerable.Range(0, 240)
+            .Select(i => sheets.CutOf(image, new Vector2(100 + i / 12, 30 + i % 12 * 32) / image.Size)).ToList();
         sheets.AwaitImages(all: true);
         var room = cuts.Select(cut => cut.Sheet).Distinct().Sum(sheet => sheet.Pixels.Length);
         Assert.InRange(cuts.Sum(cut => cut.Width * cut.Height), room / 2, room);

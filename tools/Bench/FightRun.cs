@@ -13,7 +13,7 @@ internal sealed class FightRun(int seconds) : FullFight
     private readonly record struct Sample(float At, double Length, double Thread, double Own, double Collecting, long Bytes, bool Fever);
 
     private readonly List<Sample> _frames = new(seconds * MostFramesASecond);
-    private readonly List<(double Managed, double Process)> _memory = [];
+    private readonly List<(double Managed, double Pictures, double Process)> _memory = [];
     private double _paintedAt, _allThreads;
     private int _units;
 
@@ -60,7 +60,8 @@ internal sealed class FightRun(int seconds) : FullFight
                 GC.GetAllocatedBytesForCurrentThread() - bytes, GameData.pianoController!.isFever));
             if (Now.Real - first < seconds * thirds / 3f) continue;
             thirds++;
-            _memory.Add((GC.GetTotalMemory(forceFullCollection: true) / Megabyte, Environment.WorkingSet / Megabyte));
+            var objects = GC.GetTotalMemory(forceFullCollection: true) - Stage.PictureBytes;
+            _memory.Add((objects / Megabyte, Stage.PictureBytes / Megabyte, Environment.WorkingSet / Megabyte));
             _units = Math.Max(_units, Stage.Root.Below<FoeControl>().Count);
         }
         _allThreads = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds / _frames.Count;
@@ -77,7 +78,9 @@ internal sealed class FightRun(int seconds) : FullFight
         }
         var bytes = _frames.Select(frame => frame.Bytes).Order().ToList();
         Console.WriteLine($"allocated in a frame: {bytes[bytes.Count / 2]} bytes in the median, {bytes.Average():F0} on average");
-        Console.WriteLine($"a frame takes {_frames.Average(frame => frame.Thread):F1} ms of the game's thread, {_allThreads:F1} of all threads");
+        var thread = _frames.Average(frame => frame.Thread);
+        Console.WriteLine($"a frame takes {thread:F1} ms of the game's thread, {_allThreads:F1} of all threads");
+        Console.WriteLine($"kept pictures after each third: {string.Join(", ", _memory.Select(used => $"{used.Pictures:F0}"))} MB");
         Console.WriteLine($"the process after each third: {string.Join(", ", _memory.Select(used => $"{used.Process:F0}"))} MB");
 
         var (rate, own) = (1000 / _frames.Average(frame => frame.Length), _frames.Average(frame => frame.Own));
@@ -85,7 +88,7 @@ internal sealed class FightRun(int seconds) : FullFight
         return Benchmarks.Report($"{rate:F0} frames a second (aim: 60)", rate >= 60)
             & Benchmarks.Report($"own work: {own:F2} ms a frame (aim: below 4)", own < 4)
             & Benchmarks.Report($"the longest frame took {longest:F0} ms (aim: 33)", longest <= 33)
-            & Benchmarks.Report($"objects after each third: {string.Join(", ", _memory.Select(used => $"{used.Managed:F1}"))} MB "
+            & Benchmarks.Report($"all other objects after each third: {string.Join(", ", _memory.Select(used => $"{used.Managed:F1}"))} MB "
                 + "(aim: the last adds below 1)", growth < 1);
     }
 }

@@ -3,7 +3,9 @@ using Lantern.Server;
 
 namespace Lantern.Bench;
 
-/// <summary>Five against six and a tower, in the rain, with a drummer who never misses. Only summons fall, so it goes on for ever.</summary>
+/// <summary>
+/// Five against six and a tower, in the rain, drummed on every beat. Only summons may fall, so it goes on for ever.
+/// </summary>
 internal class FullFight : BattlePlayThrough
 {
     private const int Level = 8001;
@@ -23,7 +25,8 @@ internal class FullFight : BattlePlayThrough
         {
             player.Profile.Level = row.level;
             foreach (var unit in Army.Where(unit => player.Bag.Count(unit) == 0)) player.Bag.Add(unit, 1);
-            player.State<LineUpState>().Main = [.. Army.Select(unit => player.Bag.Goods.First(goods => goods.ItemId == unit).Uuid), "player"];
+            var army = Army.Select(unit => player.Bag.Goods.First(goods => goods.ItemId == unit).Uuid);
+            player.State<LineUpState>().Main = [.. army, "player"];
         });
         (PianoInputVo.OneButton, PianoInputVo.keyCount) = (false, PianoInputVo.DrumTaps);
     }

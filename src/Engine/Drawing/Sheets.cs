@@ -45,6 +45,8 @@ internal sealed class Sheets
 
     public bool AnyPending => _pending.Count > 0 || _letters.Count > 0;
 
+    public long Bytes => sizeof(uint) * (_ownPixels + (long)_shared.Count * SharedSize * SharedSize);
+
     public Cut Plain
     {
         get

@@ -8,6 +8,9 @@ public sealed partial class Stage
     /// <summary>Whether the window's last frame lacked pictures that are still being drawn.</summary>
     public bool PicturesPending => Service<Painter>().Sheets.AnyPending;
 
+    /// <summary>The memory that kept pixels of pictures and letters take. It grows with each new picture or size, up to a limit.</summary>
+    public long PictureBytes => Service<Painter>().Sheets.Bytes;
+
     /// <summary>Set while a window draws the stage; it then serves the captures.</summary>
     internal bool HasWindow { get; set; }
 
