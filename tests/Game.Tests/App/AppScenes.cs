@@ -91,6 +91,17 @@ public class GameSettingsScene : TestScene
     }
 
     [Fact]
+    public void ButtonsSound_AndEscapeCloses()
+    {
+        AudioManager.Instance.IsInit = true;
+        Tap("btnCopyUID");
+        Stage.Press("Escape");
+        Play(1);
+        Assert.Equal(["OnClick", "Back"], Sounds);
+        Assert.False(Visible("labelUID"));
+    }
+
+    [Fact]
     public void OnlyThePlayerChangesSettings()
     {
         AppConfig.Instance.topSafeSize = 30;
@@ -98,7 +109,7 @@ public class GameSettingsScene : TestScene
         Assert.Equal(-1, AppConfig.CustomSafeArea);
 
         Stage.Drag(Find("sliderMusicVolume"), new Vector2(-300, 0));
-        Assert.Equal(0, AudioManager.Instance.musicVolume);
+        Assert.Equal((0, 0, false), (AudioManager.Instance.musicVolume, Volumes.Music, KesuSound.IsMusic));     // in battle too
         Assert.True(Visible("nodeMuteMusic"));
         Assert.False(Visible("sliderSafeArea"));
         UIManager.Instance.ClosePanel(UIConfig.GameSettignsPanel);

@@ -63,7 +63,8 @@ public class UIAutoFightProc : Component
         if (notice.Shown && !canAutoFight()) stopAutoFightProc(null);
 
         // The very first fight is the player's own to drum.
-        button.Node.Shown = notice.Shown || (IsAllowed && LevelSelectModelVo.Instance.maxNormalLevelId > 0);
+        var offered = IsAllowed && LevelSelectModelVo.Instance.maxNormalLevelId > 0 && Drums is not { mBGameOver: true };
+        button.Node.Shown = notice.Shown || offered;
         button.Alpha = mCanOperate ? 1 : 0.6f;
     }
 

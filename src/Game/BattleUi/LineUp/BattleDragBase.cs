@@ -48,10 +48,16 @@ public class BattleDragTarget : BattleDragBase
 }
 
 /// <summary>An empty slot of the main row.</summary>
-public class BattleDragNullCard : BattleDragTarget;
+public class BattleDragNullCard : BattleDragTarget
+{
+    [Op] public void OnClick() => DisplayLanguage.Tip("把后备的朋友拖到这里。", "Drag a friend here from the bench.");
+}
 
 /// <summary>An empty passive slot.</summary>
-public class BattleDragNullPositiveArea : BattleDragTarget;
+public class BattleDragNullPositiveArea : BattleDragTarget
+{
+    [Op] public void OnClick() => DisplayLanguage.Tip("把后备头像旁的小图标拖到这里。", "Drag a small skill badge here from the bench.");
+}
 
 /// <summary>The bench: what is dropped here leaves the line-up.</summary>
 public class BattleDragDownArea : BattleDragTarget;

@@ -1,0 +1,21 @@
+namespace Lantern.Game.Ui;
+
+/// <summary>Gives every button and switch its click, unless it has a sound of its own. Drums and pads are no buttons.</summary>
+public class ButtonSounds : Component
+{
+    protected override void OnShown() => Pointer.Clicked.Add(Sound);
+
+    protected override void OnHidden() => Pointer.Clicked.Remove(Sound);
+
+    private static void Sound(Node node)
+    {
+        if (node.Get<PlayMusic>() == null && ClipOf(node) is { } clip) AudioManager.Instance.PlaySound(AudioType.Sound_UI, clip);
+    }
+
+    private static string? ClipOf(Node node)
+    {
+        if (node.Get<Toggle>() is { Enabled: true }) return "tab";
+        if (node.Get<Button>() is not { Enabled: true }) return null;
+        return node.Get<Shortcut>() is { Key: "Escape" } ? "Back" : "OnClick";
+    }
+}
