@@ -33,7 +33,7 @@ internal static class Program
         {
             if (options.WantsHelp) Console.WriteLine(Options.Help);
             else Play(options);
-            return Environment.ExitCode;
+            return 0;
         }
         catch (Exception error) when (error is MachineException or InvalidOperationException or IOException or UnauthorizedAccessException
             or SocketException or DbException or Lua.LuaException)
@@ -73,12 +73,14 @@ internal static class Program
             if (options.Develop) UIManager.Instance.FollowSavedTemplates();
 
             var window = new Window(stage, Title);
-            if (options.Picture != null) app.Run(TakePicture(stage, options.Picture));
+            Image? picture = null;
+            if (options.Picture != null) app.Run(TakePicture(stage, taken => picture = taken));
             window.Run();
+            if (picture != null) SafeFile.Write(options.Picture!, picture.Encode("png"));
         }
     }
 
-    private static IEnumerator<Rest> TakePicture(Stage stage, string file)
+    private static IEnumerator<Rest> TakePicture(Stage stage, Action<Image> done)
     {
         var latest = Now.Real + 20;
         yield return Rest.Until(() => (LoginPanel.IsReady && !stage.PicturesPending) || Now.Real > latest);
@@ -86,10 +88,8 @@ internal static class Program
         yield return Rest.Real(1.5f);
         stage.Capture(0, picture =>
         {
+            done(picture);
             Device.Quit();
-            Environment.ExitCode = 1;               // stays so if the file cannot be written
-            SafeFile.Write(file, picture.Encode("png"));
-            Environment.ExitCode = 0;
         });
     }
 }
