@@ -84,5 +84,5 @@ in_window() {
   if has_display || [[ " $* " == *" --help "* ]]; then exec "$@"; fi
   echo "There is no display, so this runs on a virtual screen."
   [[ " $* " == *" --picture "* ]] || echo "To see what it shows: ./play --picture picture.png"
-  SDL_AUDIO_DRIVER=${SDL_AUDIO_DRIVER:-dummy} exec xvfb-run -a -s '-screen 0 1280x720x24' "$@"
+  SDL_VIDEO_DRIVER=x11 SDL_AUDIO_DRIVER=${SDL_AUDIO_DRIVER:-dummy} exec xvfb-run -a -s '-screen 0 1280x720x24' "$@"
 }
