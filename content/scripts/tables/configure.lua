@@ -56,7 +56,7 @@ local named = {
   { "pveDefensiveBackBlood", 10 }, -- percent of life that defending gives back
   { "DefaultAttackSkillInfo", "1|100104,2|100204,3|100304,4|100404" }, -- race, its card
   { "firstBattleQueue", "2001,1,1;3011,2,1" },
-  { "comboLevelId", "1001,1002,1003,1004,1005,1006,1007" },
+  { "comboLevelId", "1001,2002,1001,1002,1007,1003,2006,1004" },
   { "SkipOffTheCard", 0 },
   { "AutomaticoperatingFactor", "1|1|1" },
   { "ClassicoperatingFactor", "1|1|1" },

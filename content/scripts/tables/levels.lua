@@ -39,7 +39,7 @@ local function make(id)
     prefab = plan.walkIn or plan.kind == "B" and "Level_Boss@01" or ("Level_%d@01"):format(chapter), BgPath = "Stage_" .. chapter,
     props = plan.props,
     cost = plan.peaches, passLimit = plan.road.fights, exp = experience, soliderExp = experience, coin = coins .. "," .. coins,
-    itemDrop = Things.rewards(first .. ", " .. always),
+    itemDrop = Things.rewards(first .. ", " .. always), repeatDrop = Things.rewards(always),
     server_reward = Things.goods(always), server_firstReward = Things.goods(first),
     server_place = places[plan.n], server_firstExp = math.max(3 * experience, FIRST_EXPERIENCE * plan.level), server_firstCoin = 3 * coins,
     server_walkIn = plan.walkIn and 1 or 0,

@@ -58,6 +58,7 @@ public static class RhythmEvents
     public const string PIANO_SERCH_RESULT = "PIANO_SERCH_RESULT";
     public const string PLAY_CHONGFENG = "PLAY_CHONGFENG";
     public const string POFANG_TIPS = "POFANG_TIPS";
+    public const string PVE_OPEN_KEY_ORDER = "PVE_OPEN_KEY_ORDER";
     public const string RIGHT_ZUM_SOUND = "RIGHT_ZUM_SOUND";
     public const string SOUND_UI_Imm = "SOUND_UI_Imm";
     public const string UI_SUCCESS_PIANO_END = "UI_SUCCESS_PIANO_END";

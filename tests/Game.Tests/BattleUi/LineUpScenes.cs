@@ -44,6 +44,19 @@ public class LineUpScene : ArmyScene
         Assert.False(Visible("btnStart"));
     }
 
+    [Fact]
+    public void AWonLevelNoLongerPromisesTheFirstWinsRewards()
+    {
+        var (level, drops) = (ConfigManager.Instance.getLevelByDBNode(Level)!, Find("drops").Get<Grid>()!);
+        Assert.Equal(3, drops.Node.Children.Count);
+        foreach (var cell in drops.Node.Children) cell.Destroy();
+
+        LevelSelectModelVo.Instance.GetChapterInfoById(level.chapterId, create: true)!.GetStarByLevelId(Level, create: true)!.isWon = true;
+        LevelTexts.ShowDrops(drops, level);
+        Play(0.1f);
+        Assert.Single(drops.Node.Children);
+    }
+
     protected override void OpenScreen() => Show(UIConfig.BattleConfig);
 
     // "2002 card" is on the bench.

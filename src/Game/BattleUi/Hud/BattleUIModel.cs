@@ -4,9 +4,11 @@ namespace Lantern.Game.BattleUi;
 public class BattleUIModel : ModelBase<ScreenVo>
 {
     /// <summary>Game seconds for which the drums stay closed after a command.</summary>
-    public const float closeInputTime = 1.5f;
+    public static float closeInputTime = 1.5f;
 
     public const string DAZHAO_EFFECTS = "daZhao_Effects", TeachView = "BattleUIModelTeachView ";
+    public const string FingerActivate = "BattleUIModelActivateFinger ";
+    public const string BtnFlashingEffects = "BtnFlashingEffects ", BtnFlashingEffectsTrue = "BtnFlashingEffectsTrue ";
 
     private const string Template = "BattleUI@01", Timer = "SCREEN_DELAY";
 
@@ -15,6 +17,9 @@ public class BattleUIModel : ModelBase<ScreenVo>
         RhythmEvents.PIANO_INPUT_MOVE, RhythmEvents.PIANO_INPUT_HAPPY_RUN, RhythmEvents.PIANO_INPUT_ATTACK,
         RhythmEvents.PIANO_INPUT_DAZHAO, RhythmEvents.PIANO_INPUT_JUMP, RhythmEvents.PIANO_INPUT_DODGE, RhythmEvents.PIANO_INPUT_SHAKE,
     ];
+
+    /// <summary>The banners of a command's judgement, best first.</summary>
+    public static readonly string[] groupCommondPJ = ["wanmei@01", "youxiu@01", "putong@01"];
 
     public BattleUIView? view;
 

@@ -20,6 +20,12 @@ public class BattleUIPVE : Component
         _ => "",
     };
 
+    public void InitLable()
+    {
+        (curGoldCount, curGoodsCount) = (0, 0);
+        SetLabel();
+    }
+
     public void SetLabel()
     {
         Count(m_moneyTf, Convert.ToInt32(curGoldCount));
@@ -30,7 +36,7 @@ public class BattleUIPVE : Component
     protected override void OnFirst()
     {
         foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
-        SetLabel();
+        InitLable();
         ShowTask(null);
     }
 

@@ -12,6 +12,9 @@ public partial class BattleUIView : UIBaseView
     /// <summary>The ultimate's tap window is showing.</summary>
     public static bool isDazhao;
 
+    /// <summary>A quiz shows a figure: what only flashes with the beat follows real time.</summary>
+    public static bool isEdit;
+
     public static bool isAutoFight, hasDeleteObject;
     public static int deleteCount;
 
@@ -20,6 +23,9 @@ public partial class BattleUIView : UIBaseView
 
     /// <summary>The places of the cards, by station.</summary>
     [Bound] public List<Node> enemys = [], mys = [];
+
+    /// <summary>The places of the passive skills.</summary>
+    [Bound] public List<Node> posSkills = [];
 
     [Bound] public Label titleLabel = null!, lessonLabel = null!;
 
@@ -135,6 +141,7 @@ public partial class BattleUIView : UIBaseView
             LevelTexts.ShowTitle(titleLabel, _dbnode);
             ShowTime(_dbnode.limitTime);
         }
+        RefreshPositiveSkill(null);
         Run(ProbeBuffs());
     }
 
@@ -177,6 +184,7 @@ public partial class BattleUIView : UIBaseView
         (BattleUiEvents.CC_Pauseight, onPause),
         (BattleUiEvents.CC_ResumeFight, onResume),
         (StageEvents.CS_GetReward, StopChart),
+        (SoulMasterEvents.CC_SOUL_MASTER_INTO, RefreshPositiveSkill),
     ];
 
     private static void PrepareDrums()
@@ -224,6 +232,14 @@ public partial class BattleUIView : UIBaseView
     private void OnKeyPressed(string key)
     {
         if (key == "P") OnPause();
+    }
+
+    /// <summary>Shows the passive skills that the army has brought.</summary>
+    private void RefreshPositiveSkill(object? _)
+    {
+        foreach (var icon in posSkills.SelectMany(place => place.Children)) icon.Destroy();
+        var skills = SoulMasterVo.Instance.passiveSkills.Select(slot => slot.GetSkillId()).Where(id => id > 0);
+        foreach (var (id, place) in skills.Zip(posSkills)) SkillIcon.Make(place, id);
     }
 
     /// <summary>Gives each tower the bar on its own side of the screen.</summary>

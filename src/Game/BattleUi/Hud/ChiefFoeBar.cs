@@ -46,7 +46,10 @@ public class ChiefFoeBar : Component
         var chief = Chief();
         _hasChief = chief != null;
         (_foes, foeName.Text, rank.Text) = chief ?? (_foes, DisplayLanguage.Pick("对手", "Foes"), "");
-        head.Name = RowOf(_foes[0])!.IconID.ToString();
+        // A building borrows a foe's row for its life, but has its own face.
+        if (_foes[0].Node.Get<StopWallToRole>()?.Perfect?.Below<Part>(hidden: true) is [var building, ..])
+            (head.Image, head.Fit) = (building.Image, true);
+        else head.Name = RowOf(_foes[0])!.IconID.ToString();
         bar.Shown = true;
     }
 

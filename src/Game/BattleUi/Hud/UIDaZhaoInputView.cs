@@ -21,6 +21,7 @@ public class UIDaZhaoInputView : UIBasePanel
 
     public void UIDaZhaoInputLianjiNumProc(int inputNum, float time)
     {
+        DispatchMethod.dispatchEvent(BattleUIModel.FingerActivate, inputNum == 0);
         mCurrentInputNum = inputNum;
         hands.Shown = inputNum == 0;
         mInputNumSlider.Amount = Math.Min(1, inputNum / mMaxInPutNum);
@@ -46,6 +47,8 @@ public class UIDaZhaoInputView : UIBasePanel
         if (!window.Shown || GameData.pianoController is not { } drums) return;
         timeLeft.Amount = (_closesAt - Now.Game) / WindowSeconds;
         if (Now.Game < _closesAt && !drums.mBGameOver) return;
+        DispatchMethod.dispatchEvent(BattleUIModel.FingerActivate, false);
+        DispatchMethod.dispatchEvent(BattleUIModel.BtnFlashingEffects);
         HideWindow();
         if (drums.mBGameOver)
         {
@@ -72,6 +75,7 @@ public class UIDaZhaoInputView : UIBasePanel
         m_person.Name = RoleManager.Instance.GetModelId();
         foreach (var entrance in window.Below<MoveTween>()) entrance.Restart();
         UIDaZhaoInputLianjiNumProc(0, 0);
+        DispatchMethod.dispatchEvent(BattleUIModel.BtnFlashingEffectsTrue);
     }
 
     private void Close(object? _)

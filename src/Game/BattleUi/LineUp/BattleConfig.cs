@@ -8,6 +8,7 @@ public partial class BattleConfig : UIBaseView
     private static readonly string[] RefreshEvents = [SoulMasterEvents.CC_GO_INTO_BATTLE, SoulMasterEvents.CC_SOUL_MASTER_INTO];
 
     [Bound] public Label titleLabel = null!, costLabel = null!, staminaLabel = null!, timeLabel = null!, lessonLabel = null!;
+    [Bound] public Label dropsLabel = null!;
     [Bound] public Picture configBg = null!;
     [Bound] public Grid enemys = null!, drops = null!;
     [Bound] public List<StarGoal> goals = [];
@@ -80,6 +81,7 @@ public partial class BattleConfig : UIBaseView
         configBg.Name = _dbnode.BgPath == "" ? "BG_Day@01" : _dbnode.BgPath;
         StarGoal.Show(goals, _dbnode, kind => record?.levelStarMap.ContainsKey(kind) == true);
         LevelTexts.ShowDrops(drops, _dbnode);
+        if (LevelTexts.IsWon(_dbnode)) dropsLabel.Text = DisplayLanguage.Pick("再胜奖励", "Every win");
         costLabel.Text = role.GetPower() >= _dbnode.cost ? $"{_dbnode.cost}" : $"[FF6A5A]{_dbnode.cost}[-]";
         staminaLabel.Text = $"{role.GetPower()}/{ConfigManager.Instance.GetPlayerDBNode(role.GetLevel())?.power}";
         timeLabel.Text = $"{_dbnode.limitTime / 60}:{_dbnode.limitTime % 60:00}";

@@ -13,9 +13,15 @@ public static class LevelTexts
     /// <summary>What the level teaches.</summary>
     public static void ShowLesson(Label label, LevelDBNode level) => label.SetText(CommonTool.ToInt32(level.endDescription));
 
+    public static bool IsWon(LevelDBNode level) => LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(level.chapterId, level.id);
+
+    /// <summary>What the next win brings.</summary>
     public static void ShowDrops(Grid grid, LevelDBNode level)
     {
-        foreach (var (id, count) in level._itemDrop.Values.Select(drop => drop.First()))
+        var drops = IsWon(level)
+            ? CommonTool.getSplitByKeyValueList(level.repeatDrop, "|", ",").Select(drop => KeyValuePair.Create(drop.key, drop.value))
+            : level._itemDrop.Values.Select(drop => drop.First());
+        foreach (var (id, count) in drops)
         {
             if (ConfigManager.Instance.GetItemDBNodeByID(CommonTool.ToInt32(id)) is { } item)
                 RewardCell.OfGoods(grid.Node, item.id, CommonTool.ToInt32(count));

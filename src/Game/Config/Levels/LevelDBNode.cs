@@ -123,6 +123,9 @@ public class LevelDBNode
         }
     }
 
+    /// <summary>Item ids and counts that are shown once the level has been won.</summary>
+    public string repeatDrop { get; set; } = "";
+
     /// <summary>The line-up: position to foe id to level.</summary>
     public Dictionary<int, Dictionary<int, int>> monstersId
     {

@@ -50,7 +50,8 @@ public partial class KesuSound : Component
     private Clip?[] FeverTracks => field ??= [.. audioFeverBGMSoundsPaths.Select(Content.Clip)];
 
     /// <summary>The beat clock: seconds of the music, with the beats on the halves. It stands at 0 without music.</summary>
-    public float getPlayBGTime(bool isFlush = true) => ClockSource is { } source ? source.Position + delayTime - LeadIn : 0;
+    public float getPlayBGTime(bool isFlush = true) =>
+        !isFlush && BattleUIView.isEdit ? Now.Real : ClockSource is { } source ? source.Position + delayTime - LeadIn : 0;
 
     public float getPlayBGTimeLength() => ClockSource?.Clip?.Length ?? 0;
     public float GetMusicPlayTimeScale() => MusicTimeScale;

@@ -6,7 +6,8 @@ public partial class BattleSingleSkillCombo : UIBasePanel
     private const float SuccessSeconds = 1.5f;
 
     [Bound] public List<Picture> m_Spritelist = [];
-    [Bound] public Picture m_Frame = null!;
+    [Bound] public Picture m_Frame = null!, sign = null!;
+    [Bound] public Label caption = null!;
 
     /// <summary>Its place in <see cref="BattleUISkillCombo.comboStr"/>.</summary>
     public int index;

@@ -49,6 +49,16 @@ public class BattleUISkillCombo : UIBasePanel
     public static int GetOrderIndex(int levelId) =>
         Math.Max(ColumnText.Ints(ConfigManager.Instance.GetConfigureNodeByName("comboLevelId")?.parameter ?? "", ",").IndexOf(levelId), 0);
 
+    /// <summary>Presents the command of a story step's level, and flies it to its place in the chosen layout.</summary>
+    public void ShowSingleSkillOrder(object? storyId)
+    {
+        var id = Convert.ToInt32(storyId);
+        if (Combat.IsRelayed || ConfigManager.Instance.GetAllStoryDBNode().Find(step => step.id == id) is not { } story) return;
+        var index = GetOrderIndex(story.LevelId);
+        var place = PianoInputVo.OneButton ? m_comboSkillList2[index] : m_comboSkillList[index].Node;
+        BattleInputOrderView.CreateKeyGuide(m_comboSkillList[index], place, ShowSkillOrder);
+    }
+
     public void OnNoviceActivate(object? _) => m_comboSkillList.ForEach(item => item.PlayTween());
 
     public void onBattleCommondSingleResult(object? result)
@@ -77,6 +87,7 @@ public class BattleUISkillCombo : UIBasePanel
         DispatchMethod.registerEvent(RhythmEvents.UI_SUCCESS_PIANO_END, ShowSuccessEffect);
         DispatchMethod.registerEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, onBattleCommondSingleResult);
         DispatchMethod.registerEvent(NoviceActivate, OnNoviceActivate);
+        DispatchMethod.registerEvent(RhythmEvents.PVE_OPEN_KEY_ORDER, ShowSingleSkillOrder);
     }
 
     protected override void RemoveEvent()
@@ -85,6 +96,7 @@ public class BattleUISkillCombo : UIBasePanel
         DispatchMethod.removeEvent(RhythmEvents.UI_SUCCESS_PIANO_END, ShowSuccessEffect);
         DispatchMethod.removeEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, onBattleCommondSingleResult);
         DispatchMethod.removeEvent(NoviceActivate, OnNoviceActivate);
+        DispatchMethod.removeEvent(RhythmEvents.PVE_OPEN_KEY_ORDER, ShowSingleSkillOrder);
     }
 
     protected override void OnFrame()

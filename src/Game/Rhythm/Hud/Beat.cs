@@ -7,7 +7,7 @@ public static class Beat
     private const float Margin = 0.22f;
 
     /// <summary>Beats since the music's first, with the fraction.</summary>
-    public static float Count => (KesuSound.getInstance?.getPlayBGTime() ?? 0) / PianoInputController.intervalTime;
+    public static float Count => (KesuSound.getInstance?.getPlayBGTime(isFlush: false) ?? 0) / PianoInputController.intervalTime;
 
     /// <summary>0 on the beat, nearly 1 just before the next.</summary>
     public static float Phase => Count - MathF.Floor(Count);

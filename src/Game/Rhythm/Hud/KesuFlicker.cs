@@ -20,14 +20,17 @@ public class KesuFlicker : UIBasePanel
     /// <summary>The lights are held on while the army answers.</summary>
     public bool isOverLight;
 
+    /// <summary>The scale at rest.</summary>
+    public Vector3 initScale = Vector3.One;
+
     private Widget? _widget;
-    private Vector3 _initScale, _initPos;
+    private Vector3 _initPos;
     private float? _shakeEnds;
 
     /// <summary>How far a flash has faded at a phase of the beat; from 1 on it is gone.</summary>
     public static float Faded(float phase) => phase < 0.1f ? 0 : phase > 0.9f ? 1 : (phase - 0.1f) * 2.5f;
 
-    protected override void OnInit() => (_widget, _initScale, _initPos) = (Node.Get<Widget>(), Node.Scale, Node.Position);
+    protected override void OnInit() => (_widget, initScale, _initPos) = (Node.Get<Widget>(), Node.Scale, Node.Position);
 
     protected override void RegistEvent()
     {
@@ -46,7 +49,7 @@ public class KesuFlicker : UIBasePanel
         Shake();
         var faded = Math.Min(Faded(Beat.Phase), 1);
         if (isBG) Node.Position = _initPos + Vector3.UnitX * scale.X * 100 * (faded - 0.5f);
-        else if (isButton) Node.Scale = _initScale + (needOverLight && isOverLight ? Vector3.Zero : (1 - faded) * scale);
+        else if (isButton) Node.Scale = initScale + (needOverLight && isOverLight ? Vector3.Zero : (1 - faded) * scale);
         else _widget?.Color = isOverLight ? Gold with { A = 0.3f * (1 - faded) } : new Color(1, 1, 1, 1 - faded);
     }
 

@@ -3,6 +3,8 @@ namespace Lantern.Game.Rhythm;
 /// <summary>The judgement of each tap, and the lantern that counts the combo.</summary>
 public class RhythmResult : UIBasePanel
 {
+    private const float _chongfengTime = 1.1f;
+
     /// <summary>A panel is ready to show taps.</summary>
     public static bool isStart;
 
@@ -13,6 +15,23 @@ public class RhythmResult : UIBasePanel
     [Bound] public Picture m_lianji = null!, m_fever = null!;
     [Bound] public FigureRow m_feverNumList = null!;
     [Bound] public List<Node> m_feverEffcet = [];
+
+    /// <summary>A hint of the tutorial that goes as soon as time runs.</summary>
+    [Bound] public Node? m_actionState;
+
+    private List<Node> _GroupCommondPJGO = [];
+
+    /// <summary>The panel lies in the tutorial's view, where whole commands are judged too.</summary>
+    public bool isGuide() => Node.Parent?.Get<UIBaseView>()?.m_UIBaseType == UIBaseType.KeyInputGuideView;
+
+    public void playChongfeng(object? result)
+    {
+        foreach (var (judgement, banner) in _GroupCommondPJGO.Index()) banner.Shown = judgement == Convert.ToInt32(result);
+        Cancel(hideChongfeng);
+        Later(hideChongfeng, _chongfengTime);
+    }
+
+    public void hideChongfeng() => _GroupCommondPJGO.ForEach(banner => banner.Shown = false);
 
     public void battleCommondSingleResult(object? result)
     {
@@ -47,13 +66,25 @@ public class RhythmResult : UIBasePanel
 
     public void lianjiHide(object? _) => m_comboGo.Shown = false;
 
-    protected override void OnInit() => isStart = true;
+    protected override void OnInit()
+    {
+        isStart = true;
+        if (!isGuide()) return;
+        _GroupCommondPJGO = [.. BattleUIModel.groupCommondPJ.Select(banner => Content.Make(banner, Node.Parent)!)];
+        _GroupCommondPJGO.ForEach(banner => banner.Name = "chongfeng_guide");
+    }
+
+    protected override void OnFrame()
+    {
+        if (Now.Scale > 0) m_actionState?.Shown = false;
+    }
 
     protected override void RegistEvent()
     {
         DispatchMethod.registerEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, battleCommondSingleResult);
         DispatchMethod.registerEvent(RhythmEvents.BATTLE_LIANJI_STATE, lianjiDisplay);
         DispatchMethod.registerEvent(RhythmEvents.LIANJI_HIDE, lianjiHide);
+        DispatchMethod.registerEvent(RhythmEvents.PLAY_CHONGFENG, playChongfeng);
     }
 
     protected override void RemoveEvent()
@@ -61,5 +92,6 @@ public class RhythmResult : UIBasePanel
         DispatchMethod.removeEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, battleCommondSingleResult);
         DispatchMethod.removeEvent(RhythmEvents.BATTLE_LIANJI_STATE, lianjiDisplay);
         DispatchMethod.removeEvent(RhythmEvents.LIANJI_HIDE, lianjiHide);
+        DispatchMethod.removeEvent(RhythmEvents.PLAY_CHONGFENG, playChongfeng);
     }
 }

@@ -1,0 +1,42 @@
+namespace Lantern.Game.Rhythm;
+
+/// <summary>Shows a newly taught command large in the middle of the screen, and then flies it to its place on the HUD.</summary>
+public class BattleInputOrderView : Component
+{
+    [Bound] public MoveTween m_tweenPosition = null!;
+    [Bound] public ScaleTween m_tweenScale = null!;
+    [Bound] public List<Picture> m_dotList = [];
+    [Bound] public Picture sign = null!;
+    [Bound] public Label m_orderNameTf = null!;
+
+    private Action? _landed;
+
+    public static void CreateKeyGuide(BattleSingleSkillCombo command, Node target, Action? callback)
+    {
+        var screen = target.Above<UIBaseView>()!.Node;
+        var guide = Content.Make("BattleInputOrderView@01", screen)!.Get<BattleInputOrderView>()!;
+        (guide._landed, guide.m_tweenPosition.To) = (callback, screen.FromWorld(target.WorldPosition));
+        guide.SetOrderUI(command);
+        guide.Play();
+    }
+
+    public void SetOrderUI(BattleSingleSkillCombo command)
+    {
+        foreach (var (tap, dot) in m_dotList.Index()) dot.Name = command.IsTiko(tap) ? "blueDot" : "redDot";
+        (sign.Name, m_orderNameTf.Text) = (command.sign.Name, command.caption.Text);
+    }
+
+    public void Play()
+    {
+        m_tweenPosition.Restart();
+        m_tweenScale.Restart();
+    }
+
+    public void TweenPositionFinished()
+    {
+        _landed?.Invoke();
+        Node.Destroy();
+    }
+
+    protected override void OnMade() => m_tweenPosition.Done.Add(_ => TweenPositionFinished());
+}

@@ -1,0 +1,94 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>What the HUD offers to stories and the tutorial.</summary>
+public class TeachingTests : PropLevelTest
+{
+    private static Node Hud => UIManager.Instance.GetView(UIBaseType.ScreenModule)!.Node;
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void ATaughtCommandFliesToItsPlace(bool oneButton)
+    {
+        const int Break = 3, Step = 77;
+        EnterWith("", setUp: oneButton ? null : UseTwoDrums);
+        ConfigManager.Instance.m_StoryDBNode[Step] = new StoryDBNode { id = Step, LevelId = 1002 };
+        DispatchMethod.dispatchEvent(RhythmEvents.PVE_OPEN_KEY_ORDER, Step);
+        Play(1);
+        var (guide, commands) = (Hud.Below<BattleInputOrderView>()[0], Hud.Get<BattleUISkillCombo>()!);
+        Assert.Equal(["blueDot", "redDot", "blueDot", "redDot"], guide.m_dotList.Select(dot => dot.Name));
+        Assert.Equal("破防", guide.m_orderNameTf.Text);
+
+        Play(1.05f);
+        var place = oneButton ? commands.m_comboSkillList2[Break] : commands.m_comboSkillList[Break].Node;
+        Assert.InRange(Vector3.Distance(guide.Node.WorldPosition, place.WorldPosition), 0, 40);
+        Play(0.2f);
+        Assert.False(guide.Alive());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void OnlyTheTutorialJudgesWholeCommands()
+    {
+        EnterWith("");
+        Drum(Pad.Attack);
+        Assert.False(Visible("chongfeng_guide"));
+
+        var tutorial = new Node("tutorial", Hud);
+        tutorial.Add<TutorialView>();
+        Content.Make("RhythmResult@01", tutorial);
+        Drum(Pad.Attack);
+        Assert.StartsWith("judge_perfect", Find("chongfeng_guide").Below<Picture>()[0].Name);
+        Play(1);
+        Assert.False(Visible("chongfeng_guide"));
+    }
+
+    [Fact]
+    public void AHintAloneHushesTheMusicUntilItsCommandIsDrummed()
+    {
+        EnterWith("", setUp: UseTwoDrums);
+        var hint = Hud.Get<BattleUISkillCombo>()!.m_comboSkillList[0];
+        hint.Node.Add<BattleSingleSkillComboControl>();
+        Play(0.1f);
+        Assert.True(KesuSound.getInstance!.IsHushed);
+        foreach (var voice in new[] { 1, 0 }) DispatchMethod.dispatchEvent(RhythmEvents.AudioMatch, voice);
+        Assert.Equal(["redDot_now", "redDot"], hint.m_Spritelist.Take(2).Select(dot => dot.Name));
+
+        Drum("JJFJ");
+        Play(2.5f);
+        Assert.Equal((false, false), (hint.Node.Shown, KesuSound.getInstance.IsHushed));
+    }
+
+    [Fact]
+    public void TheUltimatesWindowSaysWhenAFingerIsWanted()
+    {
+        EnterWith("");
+        List<object?> finger = [];
+        DispatchMethod.registerEvent(BattleUIModel.FingerActivate, finger.Add);
+        Drum(Pad.Ultimate);
+        Until(() => BattleUIView.isDazhao);
+        Stage.Press(Pad.Attack);
+        Until(() => !BattleUIView.isDazhao);
+        Assert.Equal([true, false, false], finger);
+    }
+
+    [Fact]
+    public void ThePassiveSkillsOfTheLineUpStandOnTheHud()
+    {
+        EnterWith("");
+        var build = SoulMasterVo.Instance;
+        var partner = build.mainSkills.Find(slot => slot.GetPartnerId() > 3000)!;
+        (build.passiveSkills[0].UUID, build.passiveSkills[0].skillIndex) = (partner.UUID, 1);
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CC_SOUL_MASTER_INTO);
+        Drum(Pad.Attack);
+        var icon = Assert.Single(Find("passives").Below<SkillIcon>());
+        Assert.True(SkillIcon.IsPassive(icon.Skill!));
+        Tap(icon.Node);
+        Assert.True(UIManager.Instance.HasView(UIBaseType.TipsBattleDetail));
+    }
+
+    private sealed class TutorialView : UIBaseView
+    {
+        protected override void OnMade() => m_UIBaseType = UIBaseType.KeyInputGuideView;
+        protected override void OnAwake() { }
+    }
+}
