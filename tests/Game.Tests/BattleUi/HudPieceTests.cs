@@ -53,6 +53,19 @@ public class HudPieceTests : PropLevelTest
     }
 
     [Fact]
+    public void AMarkFollowsItsUnitOnceItIsToldTo()
+    {
+        var (mark, follower) = (new Node("mark", Hud), Drummer.Node.Add<FollowTarget2DTo3D>());
+        follower.mFollowTarget = mark;
+        Play(0.1f);
+        Assert.Equal(Vector3.Zero, mark.Position);
+        follower.mFollow();
+        Play(0.1f);
+        var head = Drummer.HeadIn(Hud);
+        Assert.InRange(Vector2.Distance(mark.Position.AsVector2(), new Vector2(head.X, head.Y - Drummer.Height + 25)), 0, 2);
+    }
+
+    [Fact]
     public void ASummoningSkillListsItsUnitsFactors()
     {
         var skill = SkillSystem.getInstance.getSkillDBNodeBySkillId(200101)!;

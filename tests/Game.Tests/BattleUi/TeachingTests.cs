@@ -86,6 +86,32 @@ public class TeachingTests : PropLevelTest
         Assert.True(UIManager.Instance.HasView(UIBaseType.TipsBattleDetail));
     }
 
+    [Fact]
+    public void TheMetronomeStepsWithTheBeatAndSpellsAfterACommand()
+    {
+        EnterWith("");
+        var track = Content.Make(TestTemplates.Add("Metronome@01", """
+            <node>
+              <node name="near"/><node name="far" at="500 0"/>
+              <node name="holder">
+                <KesuFlicker isMetronome="true" beginObj="near" endObj="far"/><node name="dianji@Effect" shown="false"/>
+              </node>
+              <node name="marker"><KesuFlicker isMetronome="true" beginObj="near"/><label name="label" shown="false"/></node>
+            </node>
+            """), Hud)!;
+        var marker = track.Find("marker")!;
+        Until(() => marker.Position.X is > 220 and < 240);
+        Assert.Equal(300 - 100 * Beat.Phase, marker.Position.X, tolerance: 5f);
+        DispatchMethod.dispatchEvent(RhythmEvents.PLAY_CHONGFENG, (int)BattleCommondGroupResult.BAD);
+        Assert.False(Visible("marker/label"));
+        DispatchMethod.dispatchEvent(RhythmEvents.PLAY_CHONGFENG, (int)BattleCommondGroupResult.PERFECT);
+        Assert.Equal("用", TextOf("marker/label"));
+        Until(() => marker.Position.X > 400, seconds: 1.5f);
+        Assert.Equal((false, false), (Visible("marker/label"), Visible("dianji@Effect")));
+        Drum(Pad.Attack);
+        Assert.True(Visible("dianji@Effect"));
+    }
+
     private sealed class TutorialView : UIBaseView
     {
         protected override void OnMade() => m_UIBaseType = UIBaseType.KeyInputGuideView;

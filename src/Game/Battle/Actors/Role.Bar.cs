@@ -50,6 +50,7 @@ public partial class Role
             field = value;
             for (var i = 0; i < Node.Children.Count; i++)
                 Node.Children[i].Position = Node.Children[i].Position with { X = value / Node.Scale.X };
+            updateBloodPos();
         }
     }
 

@@ -175,10 +175,15 @@ public partial class FightCardView : Component
 
     private void PlayMotion(int way) => (_motionLeft, _motionWay) = (MotionSeconds, way);
 
-    private void Animate()
+    private void DoHitChangeColor()
     {
         hit?.Shown = _flashLeft > 0;
         _flashLeft -= Now.GameStep;
+    }
+
+    private void Animate()
+    {
+        DoHitChangeColor();
         ready?.Shown = _inExtraTurn || (_motionLeft > 0 && _motionWay > 0);
         if (_motionLeft <= 0) return;
         _motionLeft -= Now.GameStep;

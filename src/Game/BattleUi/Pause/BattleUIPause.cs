@@ -33,7 +33,6 @@ public class BattleUIPause : UIBaseView
         OnStopFightClick();
     }
 
-    /// <summary>The slider grows with the latency; the setting, which corrects the beat clock, runs the other way.</summary>
     /// <summary>Gives a relayed fight up; in a guild war the team votes on it.</summary>
     [Op]
     public void OnSurrender()
@@ -44,6 +43,7 @@ public class BattleUIPause : UIBaseView
         else BattleSurrender.Propose();
     }
 
+    /// <summary>The slider grows with the latency; the setting, which corrects the beat clock, runs the other way.</summary>
     [Op]
     public void setDelay()
     {
@@ -77,7 +77,10 @@ public class BattleUIPause : UIBaseView
 
     protected override void RemoveEvent() => Keys.Pressed.Remove(OnKeyPressed);
 
-    protected override void OnInit()
+    protected override void OnInit() => SetInit();
+
+    /// <summary>Shows the stored settings; each volume reads its own.</summary>
+    public void SetInit()
     {
         _sliderDelay.Value = 1 - LocalDateManager.GetFloat(LocalKey.DelayVolume, NoLatency);
         setDelay();

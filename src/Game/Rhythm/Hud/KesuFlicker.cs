@@ -1,7 +1,7 @@
 namespace Lantern.Game.Rhythm;
 
 /// <summary>Makes the beat visible on its node: a flash, a pulse or a sway. All but a sway shake after a missed tap.</summary>
-public class KesuFlicker : UIBasePanel
+public partial class KesuFlicker : UIBasePanel
 {
     public const string AlwaysLight = "KesuFlickerAlwaysLight";
 
@@ -10,6 +10,9 @@ public class KesuFlicker : UIBasePanel
 
     /// <summary>Pulse the scale, or sway sideways, instead of flashing.</summary>
     public bool isButton, isBG;
+
+    /// <summary>The node is a unit, which pulses only while it idles.</summary>
+    public bool isRole;
 
     /// <summary>A pulse rests while the lights are held on.</summary>
     public bool needOverLight = true;
@@ -30,26 +33,34 @@ public class KesuFlicker : UIBasePanel
     /// <summary>How far a flash has faded at a phase of the beat; from 1 on it is gone.</summary>
     public static float Faded(float phase) => phase < 0.1f ? 0 : phase > 0.9f ? 1 : (phase - 0.1f) * 2.5f;
 
-    protected override void OnInit() => (_widget, initScale, _initPos) = (Node.Get<Widget>(), Node.Scale, Node.Position);
+    protected override void OnInit()
+    {
+        (_widget, initScale, _initPos) = (Node.Get<Widget>(), Node.Scale, Node.Position);
+        MeasureTrack();
+    }
 
     protected override void RegistEvent()
     {
         DispatchMethod.registerEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, OnTap);
         DispatchMethod.registerEvent(AlwaysLight, OnAlwaysLight);
+        DispatchMethod.registerEvent(RhythmEvents.PLAY_CHONGFENG, OnCommand);
     }
 
     protected override void RemoveEvent()
     {
         DispatchMethod.removeEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, OnTap);
         DispatchMethod.removeEvent(AlwaysLight, OnAlwaysLight);
+        DispatchMethod.removeEvent(RhythmEvents.PLAY_CHONGFENG, OnCommand);
     }
 
     protected override void OnFrame()
     {
         Shake();
+        if (isRole && Node.Get<Role>()?.mRoleState is not (RoleState.Idle or RoleState.AlterIdle)) return;
         var faded = Math.Min(Faded(Beat.Phase), 1);
-        if (isBG) Node.Position = _initPos + Vector3.UnitX * scale.X * 100 * (faded - 0.5f);
-        else if (isButton) Node.Scale = initScale + (needOverLight && isOverLight ? Vector3.Zero : (1 - faded) * scale);
+        if (isMetronome) MoveMarker();
+        else if (isBG) Node.Position = _initPos + Vector3.UnitX * scale.X * 100 * (faded - 0.5f);
+        else if (isButton || isRole) Node.Scale = initScale + (needOverLight && isOverLight ? Vector3.Zero : (1 - faded) * scale);
         else _widget?.Color = isOverLight ? Gold with { A = 0.3f * (1 - faded) } : new Color(1, 1, 1, 1 - faded);
     }
 
@@ -62,7 +73,16 @@ public class KesuFlicker : UIBasePanel
 
     private void OnTap(object? result)
     {
-        if (!isBG && result is (int)BattleCommondSingleResult.BAD) _shakeEnds = Now.Game + ShakeSeconds;
+        if (isMetronome)
+        {
+            if (endObj != null && result is < (int)BattleCommondSingleResult.BAD) Replay("dianji@Effect");
+        }
+        else if (!isBG && result is (int)BattleCommondSingleResult.BAD)
+        {
+            // A unit may have walked since.
+            if (isRole && _shakeEnds == null) _initPos = Node.Position;
+            _shakeEnds = Now.Game + ShakeSeconds;
+        }
     }
 
     private void OnAlwaysLight(object? on) => isOverLight = on is true;

@@ -71,6 +71,17 @@ public class VolumeTests : GameTest
         Assert.All(_foes, foe => Assert.Equal(0, Lost(foe)));
     }
 
+    [Theory]
+    [InlineData(UnitTags.Foe, true), InlineData(UnitTags.Player, false)]
+    public void ASkillBoxHitsOnlyTheOtherTag(string tag, bool hits)
+    {
+        (_own.Node.Tag, _foes[0].Node.Tag) = (UnitTags.Player, tag);
+        var skill = Skill("""mBeginType="enemy" """, "<PVE_SkillBox/>", 1);
+        _own.addSkillPrefab(skill.skillData, skill.getTargetsByEnemy()!);
+        Play(0.5f);
+        Assert.Equal(hits, Lost(_foes[0]) > 0);
+    }
+
     [Fact]
     public void AShotBurstsOnTheFloor()
     {

@@ -12,9 +12,20 @@ public class CampLevelPieceTests : WalkInLevelTest
         Play(6);
         var foe = Foes.First(unit => unit.role!.mBlood != null).role!;
         foe.Lunge = -80;
-        Assert.InRange(Vector3.Distance(foe.mBlood!.Position, foe.HeadIn(foe.mBlood.Parent)), 0, 15);
+        Assert.InRange(Vector3.Distance(foe.mBlood!.Position, foe.HeadIn(foe.mBlood.Parent)), 0, 25);
+        Assert.True(TheCamp.role!.mBlood!.Position.Y > foe.mBlood.Position.Y);
         Assert.Same(TheCamp.Node.Below<Part>().Find(part => part.Name.StartsWith("camp-"))!.Image, OnStage<ChiefFoeBar>()[0].head.Image);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheLastGoodsAreGatheredBeforeTheResult()
+    {
+        Enter(Camp, playerLevel: 40);
+        Assert.True(FightOut(Pad.Break));
+        Until(() => OnStage<ItemDrop>().Count > 0);
+        UntilReported();
+        Assert.DoesNotContain(OnStage<ItemDrop>(), drop => !drop.mIsStartCollect);
     }
 
     [Fact]

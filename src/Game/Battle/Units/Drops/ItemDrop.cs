@@ -37,6 +37,12 @@ public class ItemDrop : Component
         Run(FlyTo(anchor));
     }
 
+    // After the verdict nobody comes for it, and the result page would cover it.
+    protected override void OnFrame()
+    {
+        if (isPlayPathEnd && PVEManager.mInstance is { isPveGameOver: true }) OnCollectItemDrop();
+    }
+
     protected override void OnMeet(Volume mine, Volume other)
     {
         if (isPlayPathEnd && other.Node.Tag == UnitTags.Player) OnCollectItemDrop();
