@@ -65,6 +65,24 @@ public class HudPieceTests : PropLevelTest
         Assert.InRange(Vector2.Distance(mark.Position.AsVector2(), new Vector2(head.X, head.Y - Drummer.Height + 25)), 0, 2);
     }
 
+    [Theory]
+    [InlineData(0, false), InlineData(1, true)]
+    public void ATokenTakesItsFoeAwayOnlyWhileTheLevelAllowsIt(int removals, bool falls)
+    {
+        LevelSelectModelVo.Instance.GetChapterInfoById(1, create: true)!.GetStarByLevelId(CaptainLevel, create: true)!.editCount = removals;
+        var pieces = Put("""
+            <node name="token" touch="80 80"><MyUIDragDropItem isDragDelete="true" ClampPosition2="300 0 0"/></node>
+            <node name="bin" at="200 0"/>
+            """);
+        var (token, foe) = (pieces.Children[0], Fight.enemys[^1]);
+        token.Get<MyUIDragDropItem>()!.target = foe.Node;
+        Play(0.1f);
+        Drag(token, pieces.Children[1]);
+        Play(0.7f);
+        Assert.Equal((falls, falls), (foe.foeControl!.isDead(), !token.Alive()));
+        if (!falls) Assert.Equal(Vector3.Zero, token.Position);
+    }
+
     [Fact]
     public void ASummoningSkillListsItsUnitsFactors()
     {

@@ -59,7 +59,7 @@ public class TeachingTests : PropLevelTest
     }
 
     [Fact]
-    public void TheUltimatesWindowSaysWhenAFingerIsWanted()
+    public void TheUltimatesWindowCountsDownAndSaysWhenAFingerIsWanted()
     {
         EnterWith("");
         List<object?> finger = [];
@@ -67,6 +67,10 @@ public class TeachingTests : PropLevelTest
         Drum(Pad.Ultimate);
         Until(() => BattleUIView.isDazhao);
         Stage.Press(Pad.Attack);
+        Play(1);
+        Assert.InRange(int.Parse(TextOf("m_close")), 2900, 3050);
+        Play(2.2f);
+        Assert.StartsWith("[d31e1e]", TextOf("m_close"));
         Until(() => !BattleUIView.isDazhao);
         Assert.Equal([true, false, false], finger);
     }
@@ -110,6 +114,18 @@ public class TeachingTests : PropLevelTest
         Assert.Equal((false, false), (Visible("marker/label"), Visible("dianji@Effect")));
         Drum(Pad.Attack);
         Assert.True(Visible("dianji@Effect"));
+    }
+
+    [Fact]
+    public void TheTeachButtonAndTheUltimatesGlowComeWhenAskedFor()
+    {
+        EnterWith("", setUp: UseTwoDrums);
+        var parts = Hud.Get<BattleGuideHide>()!;
+        parts.m_TeachBtn = new Node("teach", new Node("corner", Hud) { Shown = false }) { Shown = false };
+        (parts.m_daZhaoEffects, parts.m_daZhaoEffects_clone) = (new Node("hint") { Shown = false }, new Node("pad") { Shown = false });
+        DispatchMethod.dispatchEvent(BattleUIModel.TeachView);
+        DispatchMethod.dispatchEvent(BattleUIModel.DAZHAO_EFFECTS, true);
+        Assert.Equal((true, true, false), (parts.m_TeachBtn.Active, parts.m_daZhaoEffects.Shown, parts.m_daZhaoEffects_clone.Shown));
     }
 
     private sealed class TutorialView : UIBaseView

@@ -15,6 +15,9 @@ public class UIDaZhaoInputView : UIBasePanel
     [Bound] public Picture mInputNumSlider = null!, timeLeft = null!, m_person = null!;
     [Bound] public FigureRow m_NumList = null!;
 
+    /// <summary>The milliseconds left; red in the last second.</summary>
+    [Bound] public Label m_close = null!;
+
     public int mCurrentInputNum;
 
     private float _closesAt;
@@ -46,6 +49,8 @@ public class UIDaZhaoInputView : UIBasePanel
     {
         if (!window.Shown || GameData.pianoController is not { } drums) return;
         timeLeft.Amount = (_closesAt - Now.Game) / WindowSeconds;
+        var left = Math.Max((int)((_closesAt - Now.Game) * 1000), 0);
+        m_close.Text = left < 1000 ? $"[d31e1e]{left}[-]" : $"{left}";
         if (Now.Game < _closesAt && !drums.mBGameOver) return;
         DispatchMethod.dispatchEvent(BattleUIModel.FingerActivate, false);
         DispatchMethod.dispatchEvent(BattleUIModel.BtnFlashingEffects);

@@ -17,7 +17,9 @@ public class BattleUISkillCombo : UIBasePanel
     [Bound] public List<Node> m_comboSkillList2 = [];
 
     [Bound] public Grid m_grid = null!;
-    [Bound] public Node m_SkillLock2 = null!;
+
+    /// <summary>Over the ultimate's hint and its pad, while the player has none.</summary>
+    [Bound] public Node m_SkillLock = null!, m_SkillLock2 = null!;
 
     /// <summary>The command that was completed last.</summary>
     public int curComboIdex;
@@ -42,6 +44,8 @@ public class BattleUISkillCombo : UIBasePanel
         }
         m_grid.LayOut();
     }
+
+    public void ShowPVPDazhao() => m_SkillLock.Shown = m_SkillLock2.Shown = !PianoInputUI.DazhaoKey;
 
     public void ShowOrHideSkillOrder(object? _) => ShowSkillOrder();
 
@@ -101,7 +105,7 @@ public class BattleUISkillCombo : UIBasePanel
 
     protected override void OnFrame()
     {
-        m_SkillLock2.Shown = !PianoInputUI.DazhaoKey;
+        ShowPVPDazhao();
         // The weather's command is always open, but offered only while there is a weather to call.
         if (_hasWeather == (ChangeWeather.Standing.Count > 0)) return;
         _hasWeather = !_hasWeather;

@@ -62,6 +62,12 @@ public class StageTests : BattlePlayThrough
         Play(3);
         Assert.Equal((foes[1].Node, CameraMoveAndScaleType.Boss), (camera.m_target, camera.m_targetType));
         Assert.InRange(foes[1].X - ScreenElements.getInstance!.getNowScreen2SceneLeftINRoleSpace.X, 1170, 1190);
+
+        foes[1].Node.Position -= Vector3.UnitX * 100;
+        Assert.False(camera.TargetAtEdge());
+        Assert.Equal([50, 0, 0], new[] { 50, 300, -200 }.Select(step => camera.ChangePos(Vector3.UnitX * step).X));
+        foes[1].Node.Position += Vector3.UnitX * 200;
+        Assert.True(camera.TargetAtEdge());
     }
 
     private void Build(string nodes)

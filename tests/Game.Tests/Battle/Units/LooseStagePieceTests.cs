@@ -100,6 +100,14 @@ public class LooseStagePieceTests : GameTest
     }
 
     [Fact]
+    public void TheServersChangeStatesAreKeptInOrderForTheNextReport()
+    {
+        static List<object> Entry(int key, int state) => ["", key, "", state];
+        PVEManager.On_SC_DBChange(new List<object> { new List<object> { Entry(16, 3), Entry(11, 1), Entry(99, 7) }, 0 });
+        Assert.Equal([1, 0, 0, 0, 0, 3], ThinkingDataManager.bdchangestatus);
+    }
+
+    [Fact]
     public void ComboMarksFlashLateInEachBeat()
     {
         var flash = Make("""
