@@ -211,7 +211,10 @@ public partial class Role : RoleMotion
     }
 
     /// <summary>Adds a line to the unit's state history.</summary>
-    public void Trace(string line) => MyDebug.stateLog(line, mEntity);
+    public void Trace(string line)
+    {
+        if (mEntity != null) MyDebug.stateLog(line, mEntity);
+    }
 
     protected override void OnFrame()
     {
