@@ -18,8 +18,15 @@ internal sealed unsafe class GlCanvas
         }
         """;
 
-    // Nearly everything is painted with this one, which a software driver runs far faster than the next.
-    private const string PlainPixels = """
+    // A software driver has a fast path for a bare texture, and most of the screen is painted with one.
+    private const string BarePixels = """
+        #version 120
+        uniform sampler2D sheet;
+        varying vec2 at;
+        void main() { gl_FragColor = texture2D(sheet, at); }
+        """;
+
+    private const string TintedPixels = """
         #version 120
         uniform sampler2D sheet;
         varying vec2 at;
@@ -43,12 +50,12 @@ internal sealed unsafe class GlCanvas
         [("place", 2, Gl.Float, 0), ("point", 2, Gl.Float, 8), ("color", 4, Gl.UnsignedByte, 16), ("extra", 4, Gl.UnsignedByte, 20)];
 
     private readonly Gl _gl = new();
-    private readonly (uint Program, int View) _plain, _extra;
+    private readonly (uint Program, int View)[] _programs;
     private readonly HashSet<bool> _rehearsed = [];
 
     public GlCanvas()
     {
-        (_plain, _extra) = (Link(PlainPixels), Link(ExtraPixels));
+        _programs = [Link(BarePixels), Link(TintedPixels), Link(ExtraPixels)];
         uint buffer;
         _gl.GenBuffers(1, &buffer);
         _gl.BindBuffer(Gl.ArrayBuffer, buffer);
@@ -87,12 +94,20 @@ internal sealed unsafe class GlCanvas
         _gl.Clear(Gl.ColorBuffer);
         _gl.Enable(Gl.ScissorTest);
 
-        bool? extra = null;
+        Shading? shading = null;
+        var inBackdrop = true;
         foreach (var batch in painter.Batches)
         {
-            if (extra != batch.HasExtra)
+            // One turned part takes its whole tile off the fast path, so the large upright cloths behind all else go ahead by themselves.
+            if (inBackdrop && batch.Sheet.Height == batch.Sheet.Width)
             {
-                var (program, size) = (extra = batch.HasExtra) == true ? _extra : _plain;
+                inBackdrop = false;
+                if (batch.First > 0) _gl.Flush();
+            }
+            if (shading != batch.Shading)
+            {
+                shading = batch.Shading;
+                var (program, size) = _programs[(int)shading];
                 _gl.UseProgram(program);
                 _gl.Uniform2(size, across, down);
             }
@@ -124,8 +139,8 @@ internal sealed unsafe class GlCanvas
     {
         _gl.Enable(Gl.ScissorTest);
         _gl.BindTexture(Gl.Texture2D, batch.Sheet.Texture);
-        _gl.UseProgram(_extra.Program);
-        _gl.Uniform2(_extra.View, across, down);
+        _gl.UseProgram(_programs[(int)Shading.Extra].Program);
+        _gl.Uniform2(_programs[(int)Shading.Extra].View, across, down);
         _gl.DrawArrays(Gl.Triangles, batch.First, 3);
     }
 
@@ -143,7 +158,7 @@ internal sealed unsafe class GlCanvas
             _gl.TexParameter(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
             _gl.TexParameter(Gl.Texture2D, Gl.WrapS, Gl.ClampToEdge);
             _gl.TexParameter(Gl.Texture2D, Gl.WrapT, Gl.ClampToEdge);
-            _gl.TexImage(Gl.Texture2D, 0, Gl.Rgba8, sheet.Width, sheet.Height, 0, Gl.Bgra, Gl.UnsignedByte, null);
+            _gl.TexImage(Gl.Texture2D, 0, Gl.Rgba, sheet.Width, sheet.Height, 0, Gl.Bgra, Gl.UnsignedByte, null);
         }
         fixed (uint* pixels = sheet.Pixels)
         {

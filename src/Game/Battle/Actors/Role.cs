@@ -210,7 +210,7 @@ public partial class Role : RoleMotion
         _attackerTimer = Now.Real;
     }
 
-    /// <summary>Adds a line to the unit's state history.</summary>
+    /// <summary>Adds a line to the unit's state history. A tower or a foe that walked in has none.</summary>
     public void Trace(string line)
     {
         if (mEntity != null) MyDebug.stateLog(line, mEntity);
