@@ -13,6 +13,7 @@ namespace Lantern.Bench;
 internal sealed class ScreensRun : PlayThrough
 {
     private const double AimInMilliseconds = 33;
+    private const float RestSeconds = 0.7f;
     private const int WatchedFrames = 40, MostFrames = 20_000;
 
     private readonly List<(string Screen, double Frame, double Work)> _longest = [];
@@ -38,7 +39,7 @@ internal sealed class ScreensRun : PlayThrough
     {
         for (var frame = 0; !done(); frame++)
             yield return frame < MostFrames ? frame : throw new TimeoutException("The game did not get there.");
-        for (var frame = 0; frame < WatchedFrames; frame++) yield return frame;
+        for (var restUntil = Now.Real + RestSeconds; Now.Real < restUntil;) yield return 0;
     }
 
     private static IEnumerable<int> CloseTop(UIBaseType type)

@@ -68,7 +68,7 @@ internal sealed class Sheets
         while (_ownPixels > MostOwnPixels && _own.MinBy(sheet => sheet.LastUsed) is { } oldest && oldest.LastUsed < _frame - 1)
         {
             _own.Remove(oldest);
-            _ownPixels -= oldest.Pixels.Length;
+            _ownPixels -= oldest.Width * oldest.Height;
             Drop(oldest);
         }
     }
@@ -130,17 +130,21 @@ internal sealed class Sheets
         }
     }
 
-    // A large image takes milliseconds to reach the display, so a frame takes no more once it has half a screen of pixels.
+    // A large image takes milliseconds to reach the display, so a frame takes half a screen of pixels, and a larger one in bands.
     private bool TakeFinished(bool all = false)
     {
         var taken = false;
         for (int i = 0, room = all ? int.MaxValue : Stage.Width * Stage.Height / 2; i < _pending.Count && room > 0; i++)
         {
             if (_pending[i] is not (var cut, { IsCompleted: true })) continue;
+            var top = cut.Room.Top + cut.RowsHandedOver;
+            var rows = Math.Clamp(room / (cut.Width + 2), 1, cut.Room.Bottom - top);
+            cut.Sheet.Fresh.Add(cut.Room with { Top = top, Bottom = top + rows });
+            cut.RowsHandedOver += rows;
+            room -= rows * (cut.Width + 2);
+            if (top + rows < cut.Room.Bottom) break;
             _pending.RemoveAt(i--);
             cut.Pending = false;
-            cut.Sheet.Fresh.Add(cut.Room);
-            room -= cut.Width * cut.Height;
             taken = true;
         }
         while (_faults.TryDequeue(out var fault)) Log.Write(Log.Error, fault);
@@ -196,7 +200,7 @@ internal sealed class Sheets
         {
             var sheet = new Sheet(width, height) { LastUsed = _frame };
             _own.Add(sheet);
-            _ownPixels += sheet.Pixels.Length;
+            _ownPixels += sheet.Width * sheet.Height;
 
             // Only scenery is this large, and that is put up behind a loading page: the time for a sheet that would else stall a screen.
             if (width > SharedSize) Spare ??= new Sheet(SharedSize, SharedSize) { Fresh = { new PixelBox(0, 0, 1, 1) } };

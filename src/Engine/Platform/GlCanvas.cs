@@ -95,15 +95,8 @@ internal sealed unsafe class GlCanvas
         _gl.Enable(Gl.ScissorTest);
 
         Shading? shading = null;
-        var inBackdrop = true;
         foreach (var batch in painter.Batches)
         {
-            // One turned part takes its whole tile off the fast path, so the large upright cloths behind all else go ahead by themselves.
-            if (inBackdrop && batch.Sheet.Height == batch.Sheet.Width)
-            {
-                inBackdrop = false;
-                if (batch.First > 0) _gl.Flush();
-            }
             if (shading != batch.Shading)
             {
                 shading = batch.Shading;
@@ -139,9 +132,12 @@ internal sealed unsafe class GlCanvas
     {
         _gl.Enable(Gl.ScissorTest);
         _gl.BindTexture(Gl.Texture2D, batch.Sheet.Texture);
-        _gl.UseProgram(_programs[(int)Shading.Extra].Program);
-        _gl.Uniform2(_programs[(int)Shading.Extra].View, across, down);
-        _gl.DrawArrays(Gl.Triangles, batch.First, 3);
+        foreach (var (program, view) in _programs)
+        {
+            _gl.UseProgram(program);
+            _gl.Uniform2(view, across, down);
+            _gl.DrawArrays(Gl.Triangles, batch.First, 3);
+        }
     }
 
     private void Upload(Sheet sheet)
@@ -158,6 +154,7 @@ internal sealed unsafe class GlCanvas
             _gl.TexParameter(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
             _gl.TexParameter(Gl.Texture2D, Gl.WrapS, Gl.ClampToEdge);
             _gl.TexParameter(Gl.Texture2D, Gl.WrapT, Gl.ClampToEdge);
+            // Without a size in its format the driver keeps our order of bytes: no conversion, and its fast path.
             _gl.TexImage(Gl.Texture2D, 0, Gl.Rgba, sheet.Width, sheet.Height, 0, Gl.Bgra, Gl.UnsignedByte, null);
         }
         fixed (uint* pixels = sheet.Pixels)
