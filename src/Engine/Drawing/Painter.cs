@@ -30,7 +30,7 @@ internal sealed partial class Painter
     private Matrix3x2 _toPixels;
     private PixelBox _view, _clip;
     private Color _base, _flash, _tint;
-    private bool _gray, _glow, _inPanel;
+    private bool _putOff, _gray, _glow, _inPanel;
     private uint _color, _extra;
 
     /// <summary>From the space being painted in to pixels.</summary>
@@ -46,13 +46,18 @@ internal sealed partial class Painter
     /// <summary>
     /// Paints a stage into a view of so many pixels. A <paramref name="single"/> picture has no later frame in which to sharpen.
     /// </summary>
-    public void Paint(Stage stage, int width, int height, bool single)
+    public void Paint(Stage stage, int width, int height, bool single, bool late = false)
     {
         (_scale, _single) = (width / Camera.ScreenWidth, single);
         _toPixels = new Matrix3x2(_scale, 0, 0, -_scale, 0, height);
         _view = new PixelBox(0, 0, width, height);
         Sheets.BeginFrame();
+
+        // A frame that is late already leaves new pictures and letters to the next; but never twice in a row.
+        _putOff = late && !_putOff;
+        if (!_putOff) Sheets.TakeFinished();
         PaintScenery(stage);
+        if (_putOff) return;
         if (Sheets.AwaitImages(all: single)) PaintScenery(stage);
         Sheets.DrawLetters(all: single);
     }

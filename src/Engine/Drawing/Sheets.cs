@@ -63,7 +63,6 @@ internal sealed class Sheets
     public void BeginFrame()
     {
         _frame++;
-        TakeFinished();
         if (_shared.Count > MostShared) Repack();
         while (_ownPixels > MostOwnPixels && _own.MinBy(sheet => sheet.LastUsed) is { } oldest && oldest.LastUsed < _frame - 1)
         {
@@ -105,7 +104,7 @@ internal sealed class Sheets
     /// <summary>Waits for all images, or a moment for those that this frame asked for. True if any has come.</summary>
     public bool AwaitImages(bool all)
     {
-        const int MomentInMilliseconds = 3;
+        const int MomentInMilliseconds = 1;
         if (_pending.Count == 0 || (!all && _askedIn != _frame)) return false;
         Task.WaitAll([.. _pending.Select(pending => pending.Drawn)], all ? Timeout.Infinite : MomentInMilliseconds);
         return TakeFinished(all);
@@ -130,11 +129,11 @@ internal sealed class Sheets
         }
     }
 
-    // A large image takes milliseconds to reach the display, so a frame takes half a screen of pixels, and a larger one in bands.
-    private bool TakeFinished(bool all = false)
+    // A large image takes milliseconds to reach the display, so a frame takes a third of a screen of pixels, and a larger one in bands.
+    public bool TakeFinished(bool all = false)
     {
         var taken = false;
-        for (int i = 0, room = all ? int.MaxValue : Stage.Width * Stage.Height / 2; i < _pending.Count && room > 0; i++)
+        for (int i = 0, room = all ? int.MaxValue : Stage.Width * Stage.Height / 3; i < _pending.Count && room > 0; i++)
         {
             if (_pending[i] is not (var cut, { IsCompleted: true })) continue;
             var top = cut.Room.Top + cut.RowsHandedOver;

@@ -8,7 +8,7 @@ namespace Lantern.Engine;
 /// </summary>
 public sealed unsafe partial class Window(Stage stage, string title)
 {
-    private const double Nanoseconds = 1e9;
+    private const double Nanoseconds = 1e9, LateAfterNanoseconds = 8e6;
 
     private SDL_Window* _window;
     private PixelBox _view;
@@ -76,7 +76,8 @@ public sealed unsafe partial class Window(Stage stage, string title)
 
             if (!HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
             {
-                painter.Paint(stage, _view.Right - _view.Left, _view.Bottom - _view.Top, single: false);
+                var late = SDL_GetTicksNS() - now > LateAfterNanoseconds && !stage.WantsCapture;
+                painter.Paint(stage, _view.Right - _view.Left, _view.Bottom - _view.Top, single: false, late);
                 Painted.Tell(this);
                 canvas.Fill(painter, _view, height);
                 if (stage.WantsCapture) stage.ServeCaptures(canvas.Read(_view, height));
