@@ -13,11 +13,8 @@ internal readonly record struct Vertex(Vector2 Place, Vector2 Point, uint Color,
 /// <summary>Whole pixels from the upper left corner; Right and Bottom lie just outside.</summary>
 internal readonly record struct PixelBox(int Left, int Top, int Right, int Bottom);
 
-/// <summary>What is done to a texture's colours: nothing, a tint, or also added light and greyness. Each is slower than the one before.</summary>
-internal enum Shading { Bare, Tinted, Extra }
-
-/// <summary>A run of triangles that share a sheet, a clip and a shading.</summary>
-internal record struct Batch(Sheet Sheet, PixelBox Clip, Shading Shading, int First, int Count);
+/// <summary>A run of triangles that share a sheet and a clip.</summary>
+internal record struct Batch(Sheet Sheet, PixelBox Clip, bool HasExtra, int First, int Count);
 
 /// <summary>Turns a frame's scenery into textured triangles, which the window or the memory canvas then fills.</summary>
 internal sealed partial class Painter
@@ -129,7 +126,7 @@ internal sealed partial class Painter
     public void Triangle(Cut cut, Corner a, Corner b, Corner c)
     {
         if (cut.Pending) return;
-        Extend(cut, 3, tinted: true);
+        Extend(cut, 3);
         foreach (var corner in (ReadOnlySpan<Corner>)[a, b, c])
         {
             _vertices.Add(new Vertex(Vector2.Transform(corner.Place, Transform), cut.At(corner.Point), Pack(corner.Color * _tint), _extra));
@@ -179,7 +176,7 @@ internal sealed partial class Painter
     private void Quad(Cut cut, Vector2 from, Vector2 to, Vector2 fromPoint, Vector2 toPoint, uint upper, uint lower)
     {
         if (cut.Pending || from.X == to.X || from.Y == to.Y || (upper | lower | _extra) == 0) return;
-        Extend(cut, 6, tinted: (upper & lower) != uint.MaxValue);
+        Extend(cut, 6);
         Vector2 a = cut.At(fromPoint), b = cut.At(toPoint);
         var first = new Vertex(Vector2.Transform(from, Transform), a, upper, _extra);
         var second = new Vertex(Vector2.Transform(new Vector2(to.X, from.Y), Transform), new Vector2(b.X, a.Y), upper, _extra);
@@ -188,18 +185,18 @@ internal sealed partial class Painter
         _vertices.AddRange(first, second, third, first, third, fourth);
     }
 
-    private void Extend(Cut cut, int vertices, bool tinted)
+    private void Extend(Cut cut, int vertices)
     {
         Sheets.Use(cut);
-        var shading = _extra != 0 ? Shading.Extra : tinted ? Shading.Tinted : Shading.Bare;
+        var hasExtra = _extra != 0;
         if (CollectionsMarshal.AsSpan(_batches) is [.., var last] && last.Sheet == cut.Sheet && last.Clip == _clip
-            && last.Shading == shading)
+            && last.HasExtra == hasExtra)
         {
             _batches[^1] = last with { Count = last.Count + vertices };
         }
         else
         {
-            _batches.Add(new Batch(cut.Sheet, _clip, shading, _vertices.Count, vertices));
+            _batches.Add(new Batch(cut.Sheet, _clip, hasExtra, _vertices.Count, vertices));
         }
     }
 

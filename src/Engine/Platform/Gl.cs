@@ -6,7 +6,7 @@ namespace Lantern.Engine;
 internal sealed unsafe class Gl
 {
     public const uint Triangles = 0x0004, One = 1, OneMinusSourceAlpha = 0x0303, Blend = 0x0BE2, ScissorTest = 0x0C11, Dither = 0x0BD0;
-    public const uint ColorBuffer = 0x4000, UnsignedByte = 0x1401, Float = 0x1406, Rgba = 0x1908, Bgra = 0x80E1, UnpackRowLength = 0x0CF2;
+    public const uint ColorBuffer = 0x4000, UnsignedByte = 0x1401, Float = 0x1406, Rgba8 = 0x8058, Bgra = 0x80E1, UnpackRowLength = 0x0CF2;
     public const uint Texture2D = 0x0DE1, MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
     public const uint Linear = 0x2601, ClampToEdge = 0x812F;
     public const uint ArrayBuffer = 0x8892, StreamDraw = 0x88E0, FragmentShader = 0x8B30, VertexShader = 0x8B31, LinkStatus = 0x8B82;

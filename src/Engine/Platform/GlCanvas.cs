@@ -18,15 +18,8 @@ internal sealed unsafe class GlCanvas
         }
         """;
 
-    // A software driver has a fast path for a bare texture, and most of the screen is painted with one.
-    private const string BarePixels = """
-        #version 120
-        uniform sampler2D sheet;
-        varying vec2 at;
-        void main() { gl_FragColor = texture2D(sheet, at); }
-        """;
-
-    private const string TintedPixels = """
+    // Nearly everything is painted with this one, which a software driver runs far faster than the next.
+    private const string PlainPixels = """
         #version 120
         uniform sampler2D sheet;
         varying vec2 at;
@@ -50,12 +43,12 @@ internal sealed unsafe class GlCanvas
         [("place", 2, Gl.Float, 0), ("point", 2, Gl.Float, 8), ("color", 4, Gl.UnsignedByte, 16), ("extra", 4, Gl.UnsignedByte, 20)];
 
     private readonly Gl _gl = new();
-    private readonly (uint Program, int View)[] _programs;
+    private readonly (uint Program, int View) _plain, _extra;
     private readonly HashSet<bool> _rehearsed = [];
 
     public GlCanvas()
     {
-        _programs = [Link(BarePixels), Link(TintedPixels), Link(ExtraPixels)];
+        (_plain, _extra) = (Link(PlainPixels), Link(ExtraPixels));
         uint buffer;
         _gl.GenBuffers(1, &buffer);
         _gl.BindBuffer(Gl.ArrayBuffer, buffer);
@@ -94,13 +87,12 @@ internal sealed unsafe class GlCanvas
         _gl.Clear(Gl.ColorBuffer);
         _gl.Enable(Gl.ScissorTest);
 
-        Shading? shading = null;
+        bool? extra = null;
         foreach (var batch in painter.Batches)
         {
-            if (shading != batch.Shading)
+            if (extra != batch.HasExtra)
             {
-                shading = batch.Shading;
-                var (program, size) = _programs[(int)shading];
+                var (program, size) = (extra = batch.HasExtra) == true ? _extra : _plain;
                 _gl.UseProgram(program);
                 _gl.Uniform2(size, across, down);
             }
@@ -132,12 +124,9 @@ internal sealed unsafe class GlCanvas
     {
         _gl.Enable(Gl.ScissorTest);
         _gl.BindTexture(Gl.Texture2D, batch.Sheet.Texture);
-        foreach (var (program, view) in _programs)
-        {
-            _gl.UseProgram(program);
-            _gl.Uniform2(view, across, down);
-            _gl.DrawArrays(Gl.Triangles, batch.First, 3);
-        }
+        _gl.UseProgram(_extra.Program);
+        _gl.Uniform2(_extra.View, across, down);
+        _gl.DrawArrays(Gl.Triangles, batch.First, 3);
     }
 
     private void Upload(Sheet sheet)
@@ -154,8 +143,8 @@ internal sealed unsafe class GlCanvas
             _gl.TexParameter(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
             _gl.TexParameter(Gl.Texture2D, Gl.WrapS, Gl.ClampToEdge);
             _gl.TexParameter(Gl.Texture2D, Gl.WrapT, Gl.ClampToEdge);
-            // Without a size in its format the driver keeps our order of bytes: no conversion, and its fast path.
-            _gl.TexImage(Gl.Texture2D, 0, Gl.Rgba, sheet.Width, sheet.Height, 0, Gl.Bgra, Gl.UnsignedByte, null);
+            // Keep the sized format: with plain RGBA, Mesa 22's software driver takes a fast path that paints tints wrongly.
+            _gl.TexImage(Gl.Texture2D, 0, Gl.Rgba8, sheet.Width, sheet.Height, 0, Gl.Bgra, Gl.UnsignedByte, null);
         }
         fixed (uint* pixels = sheet.Pixels)
         {

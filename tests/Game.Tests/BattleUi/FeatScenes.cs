@@ -11,7 +11,8 @@ public abstract class FeatScene : TestScene
         Feats.StartTimer();
         foreach (var feat in new[] { 先制攻击, 料敌先机, 走为上计, 乘胜追击, 无伤, 神速 }) Feats.AddVictoryFinishFlag(feat);
         Feats.m_CustomsTime = 75.9f;
-        if (withBox) Feats.ResloveDoneReward(new List<object> { 105.0, "{{id=400011,count=3},{id=7},{id=400001,count=2},{id=8888,count=5}}\0" });
+        if (withBox)
+            Feats.ResloveDoneReward(new List<object> { 105.0, "{{id=400011,count=3},{id=7},{id=400001,count=2},{id=8888,count=5}}\0" });
     }
 }
 

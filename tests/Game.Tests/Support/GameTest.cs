@@ -61,7 +61,8 @@ public abstract class GameTest : IDisposable
     public void Tap(Node node)
     {
         var taker = Stage.Tap(node);
-        Assert.True(taker != null && (taker.IsWithin(node) || node.IsWithin(taker)), $"The tap on {node} went to {taker?.Path ?? "nothing"}.");
+        var arrived = taker != null && (taker.IsWithin(node) || node.IsWithin(taker));
+        Assert.True(arrived, $"The tap on {node} went to {taker?.Path ?? "nothing"}.");
     }
 
     /// <summary>Drags from one node of the interface to another and lets go.</summary>
@@ -107,7 +108,8 @@ public abstract class GameTest : IDisposable
 
     private Stage NewStage(string? kept)
     {
-        var stage = new Stage(Content.Locate(), silent: !InWindow, kept ?? (InWindow ? Path.Combine(Path.GetTempPath(), "lantern-preview") : null));
+        kept ??= InWindow ? Path.Combine(Path.GetTempPath(), "lantern-preview") : null;
+        var stage = new Stage(Content.Locate(), silent: !InWindow, kept);
         StaticState.Reset();
         DispatchMethod.Requested.Add(_sent.Add);
         Speaker.Sounded.Add(clip => Sounds.Add(clip.Name));

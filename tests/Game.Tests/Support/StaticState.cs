@@ -50,14 +50,16 @@ public static class StaticState
             foreach (var item in array) Enter(item);
             return;
         }
-        foreach (var field in WithBases(value.GetType()).SelectMany(type => type.GetFields(Own | BindingFlags.Instance))) Remember(field, value);
+        foreach (var field in WithBases(value.GetType()).SelectMany(type => type.GetFields(Own | BindingFlags.Instance)))
+            Remember(field, value);
     }
 
     // Our own objects and the collections that hold them; not locks, patterns or reflection.
     private static bool IsState(Type type) =>
         type.IsArray
         || type.Namespace is "System.Collections.Generic" or "System.Collections" or "System.Collections.Concurrent"
-        || (type.Assembly == GameAssembly && !type.IsEnum && !type.FullName!.Contains("RegexGenerator") && !typeof(Delegate).IsAssignableFrom(type))
+        || (type.Assembly == GameAssembly && !type.IsEnum && !type.FullName!.Contains("RegexGenerator")
+            && !typeof(Delegate).IsAssignableFrom(type))
         || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Calls<>));
 
     private static IEnumerable<Type> WithBases(Type type) => type.BaseType == null ? [type] : WithBases(type.BaseType).Prepend(type);
