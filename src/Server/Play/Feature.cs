@@ -64,6 +64,11 @@ public abstract class Feature(Realm realm)
     {
     }
 
+    /// <summary>The player has done something that counts, within the request that is being handled.</summary>
+    public virtual void OnDeed(Player player, Deed deed, int amount)
+    {
+    }
+
     /// <summary>Answers a request of a player in the world.</summary>
     protected void On(string request, Action<Request> handler) => Realm.AddRoute(request, Sender.Player, handler);
 

@@ -36,6 +36,9 @@ public sealed partial class Player
         return (T)memory;
     }
 
+    /// <summary>Tells every feature of a deed. They may send, so call it when nothing can be refused any more.</summary>
+    public void Did(Deed deed, int amount = 1) => _realm.Tell(feature => feature.OnDeed(this, deed, amount));
+
     /// <summary>Sends an event. Screens read goods and properties when it comes, so their changes go first.</summary>
     public void Send(string name, params object[] values)
     {

@@ -1,0 +1,3 @@
+namespace Lantern.Game.Pending;
+
+internal static class Pending;
