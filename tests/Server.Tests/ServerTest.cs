@@ -47,6 +47,19 @@ public abstract class ServerTest : IDisposable
         return robot;
     }
 
+    /// <summary>A robot whose role has come some way: its level, the last campaign level that it has won, and its goods.</summary>
+    protected async Task<PressueRobot> EnterGrown(int level, int wonThrough = 1008, params (int Item, int Count)[] goods)
+    {
+        var robot = await Enter();
+        Server.Act(robot.roleID, player =>
+        {
+            player.Grow(level, wonThrough);
+            foreach (var (item, count) in goods) player.Bag.Add(item, count);
+        });
+        await Drain(robot);
+        return robot;
+    }
+
     /// <summary>Looks at a robot's role on the server.</summary>
     protected T Peek<T>(PressueRobot robot, Func<Player, T> look)
     {

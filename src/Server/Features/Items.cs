@@ -18,8 +18,7 @@ public sealed class Items : Feature
 
     private enum Room { Granted, Invalid, Largest, TooDear }
 
-    public override void OnNewRole(Player player) =>
-        Give(player, Tables.Constant("server_firstGoods").Groups("parameter", '|', ',').Select(entry => new Gain(entry[0], entry[1])));
+    public override void OnNewRole(Player player) => player.Bag.Add(Gain.Listed(Tables.Constant("server_firstGoods"), "parameter"));
 
     private void Use(Request request)
     {
@@ -35,9 +34,9 @@ public sealed class Items : Feature
         Refusal.Unless(count / perUse <= Tables.Constant("GoodsUseLimit").Int("parameter"), "too many at once", UseReply, Answer(Refused));
 
         var uses = Enumerable.Range(0, count / perUse);
-        var gains = Merged(uses.SelectMany(_ => recipe is [_, var made] ? [new Gain(made, 1)] : Unwrap(effect)));
+        var gains = Gain.Merged(uses.SelectMany(_ => recipe is [_, var made] ? [new Gain(made, 1)] : Unwrap(effect)));
         Refusal.Unless(gains.Count > 0, "it gives nothing", UseReply, Answer(Refused));
-        Give(request.Player, gains);
+        request.Player.Bag.Add(gains);
         request.Reply(UseReply, Answer(Done));
         request.Reply("SC_USE_ITEM_REWARD", new TableText { ["rewardData"] = string.Join('|', gains) });
     }
@@ -49,7 +48,7 @@ public sealed class Items : Feature
         var (item, count) = TakeNamedGoods(request, SaleReply, Answer(Refused));
         Refusal.Unless(item.Int("canSell") == 1, "nobody buys it", SaleReply, Answer(Refused));
         var proceeds = new Gain(Currency.Gold, int.CreateSaturating((long)item.Int("sellPrice") * count));
-        Give(request.Player, [proceeds]);
+        request.Player.Bag.Add([proceeds]);
         request.Reply(SaleReply, Answer(Done, proceeds.ToString()));
     }
 
@@ -70,8 +69,8 @@ public sealed class Items : Feature
         }
         Refusal.Unless(count == 0, "fewer picks than gifts", ChoiceReply, refused);
 
-        var gains = Merged(chosen);
-        Give(request.Player, gains);
+        var gains = Gain.Merged(chosen);
+        request.Player.Bag.Add(gains);
         request.Reply(ChoiceReply, new TableText
         {
             ["rewards"] = gains.Select(gain => new TableText { ["ID"] = gain.ItemId, ["num"] = gain.Count }),
@@ -128,17 +127,4 @@ public sealed class Items : Feature
 
     private static Dictionary<int, Gain> Contents(TableRow row, string column) =>
         row.Groups(column, '|', ',').ToDictionary(entry => entry[0], entry => new Gain(entry[1], entry[2]));
-
-    private static List<Gain> Merged(IEnumerable<Gain> gains) =>
-        [.. gains.GroupBy(gain => gain.ItemId, (itemId, alike) => new Gain(itemId, alike.Sum(gain => gain.Count)))];
-
-    private static void Give(Player player, IEnumerable<Gain> gains)
-    {
-        foreach (var gain in gains) player.Bag.Add(gain.ItemId, gain.Count);
-    }
-
-    private sealed record Gain(int ItemId, int Count)
-    {
-        public override string ToString() => $"{ItemId},{Count}";
-    }
 }

@@ -15,7 +15,7 @@ public sealed class Shell : Feature
             case ["zg" or "addPartner", var item, var count]: Give(request.Player, Number(item), Number(count)); break;
             case ["hero" or "soldier", var unit]: Give(request.Player, Number(unit), 1); break;
             case ["lvl", var level]: SetLevel(request.Player, Number(level)); break;
-            case ["setMaxLevelID", var chapter, var level, ..]: WinAllBefore(request.Player, Number(chapter), Number(level)); break;
+            case ["setMaxLevelID", _, var level, ..]: WinUpTo(request.Player, Number(level), inclusive: false); break;
             default: throw new Refusal("unknown shell command");
         }
     }
@@ -28,20 +28,20 @@ public sealed class Shell : Feature
         player.Bag.Add(itemId, count);
     }
 
-    private void SetLevel(Player player, int level) =>
+    internal void SetLevel(Player player, int level) =>
         (player.Profile.Level, player.Profile.Experience) = (Math.Clamp(level, 1, Tables.Rows("player_levels").Max(row => row.Id)), 0);
 
-    private void WinAllBefore(Player player, int chapterId, int levelId)
+    /// <summary>Wins all levels of the same difficulty that come before one.</summary>
+    internal void WinUpTo(Player player, int levelId, bool inclusive)
     {
         var chapters = Realm.Feature<Chapters>();
-        Refusal.Unless(chapters.LevelsOf(chapterId).Contains(levelId), "the chapter has no such level");
-        var mode = Tables.Row("chapters", chapterId)!.Int("mode");
-        foreach (var chapter in Tables.Rows("chapters").Where(chapter => chapter.Int("mode") == mode && chapter.Id <= chapterId))
-        {
-            foreach (var level in chapter.Ints("levelId").TakeWhile(level => level != levelId))
-                player.State<CampaignState>().Levels.TryAdd(level, new LevelRecord { Won = true });
-            chapters.Push(player, chapter.Id);
-        }
+        var last = Tables.Rows("chapters").FirstOrDefault(chapter => chapter.Ints("levelId").Contains(levelId))
+            ?? throw new Refusal("no chapter has that level");
+        var road = Tables.Rows("chapters").Where(chapter => chapter.Int("mode") == last.Int("mode")).ToList();
+        var levels = road.SelectMany(chapter => chapter.Ints("levelId")).ToList();
+        foreach (var level in levels.Take(levels.IndexOf(levelId) + (inclusive ? 1 : 0)))
+            player.State<CampaignState>().Levels.TryAdd(level, new LevelRecord { Won = true });
+        foreach (var chapter in road.Where(chapter => chapters.IsBegun(player, chapter.Id))) chapters.Push(player, chapter.Id);
     }
 
     private static int Number(string text) =>

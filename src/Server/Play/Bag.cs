@@ -49,6 +49,11 @@ public sealed class Bag
         else if (!ChangeCurrency(itemId, count)) AddGoods(itemId, count);
     }
 
+    public void Add(IEnumerable<Gain> gains)
+    {
+        foreach (var gain in gains) Add(gain.ItemId, gain.Count);
+    }
+
     /// <summary>Takes all of <paramref name="count"/>, or nothing and answers false. The smallest stacks go first.</summary>
     public bool TryTake(int itemId, int count)
     {

@@ -12,6 +12,7 @@ public sealed partial class Player
         Own = new Unit(realm.Tables, this, id, UnitKind.Player);
         Map = realm.Maps[Maps.City];
         Bag = new Bag(realm, this);
+        Locks = new Locks(realm, this);
     }
 
     /// <summary>The id of the role, and of its own unit too.</summary>
@@ -22,6 +23,7 @@ public sealed partial class Player
 
     public Profile Profile => State<Profile>();
     public Bag Bag { get; }
+    public Locks Locks { get; }
 
     /// <summary>
     /// A part of the role's saved state: a class of plain public properties, kept as JSON under the class's name.
@@ -38,6 +40,14 @@ public sealed partial class Player
 
     /// <summary>Tells every feature of a deed. They may send, so call it when nothing can be refused any more.</summary>
     public void Did(Deed deed, int amount = 1) => _realm.Tell(feature => feature.OnDeed(this, deed, amount));
+
+    /// <summary>For tests and tools: sets the level, and counts the campaign as won up to and with a level, without its rewards.</summary>
+    public void Grow(int level, int wonThrough = 0)
+    {
+        var shell = _realm.Feature<Shell>();
+        shell.SetLevel(this, level);
+        if (wonThrough != 0) shell.WinUpTo(this, wonThrough, inclusive: true);
+    }
 
     /// <summary>Sends an event. Screens read goods and properties when it comes, so their changes go first.</summary>
     public void Send(string name, params object[] values)

@@ -73,6 +73,20 @@ public abstract class PlayThrough : GameTest
         UntilInTheWorld();
     }
 
+    /// <summary>A role that has come some way: its level, the last campaign level that it has won, and its goods.</summary>
+    public void GrownRoleInTheWorld(int level, int wonThrough = 1008, params (int Item, int Count)[] goods)
+    {
+        NewRoleInTheWorld();
+        OnServer(player =>
+        {
+            player.Grow(level, wonThrough);
+            foreach (var (item, count) in goods) player.Bag.Add(item, count);
+        });
+
+        // Logging in again spares the test what growing sets off: level-up pages and unlock notices.
+        ReturnToTheWorld();
+    }
+
     /// <summary>Boots again and logs the saved account in.</summary>
     public void ReturnToTheWorld()
     {

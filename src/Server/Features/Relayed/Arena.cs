@@ -56,7 +56,7 @@ public sealed class Arena : Feature
     private void StartMatching(Request request)
     {
         var player = request.Player;
-        var isOpen = player.Profile.Level >= Tables.Row("features", OpenFunction)!.Ints("parameter")[0] && player.Map.IsCity;
+        var isOpen = player.Locks.IsOpen(OpenFunction) && player.Map.IsCity;
         var hasFights = player.State<ArenaState>().FightsOn(Realm.Today) < Tables.Constant("arenaFights").Int("parameter");
         Refusal.Unless(isOpen && hasFights, "the arena is closed to this role", "SC_MatchingError");
         player.Memory<Search>().EndsAt ??= Realm.Moment + SearchSeconds;

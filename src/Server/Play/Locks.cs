@@ -1,0 +1,20 @@
+namespace Lantern.Server;
+
+/// <summary>Which features are open to a player, by their rows in the table "features". The client applies the same rule.</summary>
+public sealed class Locks(Realm realm, Player player)
+{
+    /// <summary>The role has the level and the win that the row asks for. On a developer's server everything is open.</summary>
+    public bool IsOpen(int featureId) => realm.Options.HasShell || IsEarned(featureId);
+
+    /// <summary>The rule alone, on every kind of server.</summary>
+    public bool IsEarned(int featureId)
+    {
+        var row = realm.Tables.Row("features", featureId) ?? throw new InvalidOperationException($"There is no feature {featureId}.");
+        var rule = row.Ints("parameter");
+        return player.Profile.Level >= rule[0] && (rule[1] <= 0 || player.State<CampaignState>().IsWon(rule[1]));
+    }
+
+    /// <summary>Refuses the request while the feature is locked, with the reply if one is given.</summary>
+    public void Require(int featureId, string? reply = null, params object[] values) =>
+        Refusal.Unless(IsOpen(featureId), $"feature {featureId} is locked", reply, values);
+}
