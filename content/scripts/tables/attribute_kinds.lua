@@ -21,6 +21,8 @@ local kinds = {
   { "IceRes", "ROLE_ICE_RES", { "冰抗性", "Ice Resistance" }, { "不怕冷。", "Against ice." }, section = 3 },
   { "LigRes", "ROLE_LIGHT_RES", { "雷抗性", "Thunder Resistance" }, { "不怕打雷。", "Against thunder." }, section = 3 },
   { "DarRes", "ROLE_DARK_RES", { "暗抗性", "Dark Resistance" }, { "不怕黑。", "Against the dark." }, section = 3 },
+  { "CoolRec", "ROLE_CREC", { "冷却恢复", "Cooldown Recovery" }, { "卡牌好得更快。", "Cards are ready sooner." }, section = 2 },
+  { "ShieldAdd", "ROLE_SHIELDS_INC", { "护盾加成", "Shields" }, { "护盾更厚。", "Shields take more." }, section = 2 },
 }
 
 local rows = {}

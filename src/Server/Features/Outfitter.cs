@@ -1,10 +1,20 @@
 namespace Lantern.Server;
 
+/// <summary>A fighter's life, attack and defence with all that has been added to them.</summary>
+internal readonly record struct Measures(int Life, int AttackMin, int AttackMax, int Defence)
+{
+    public double Power => AttackMin + AttackMax + Life / 10.0 + Defence;
+}
+
 /// <summary>Gives the units of a fight their numbers and skills, at the player's level.</summary>
 internal sealed class Outfitter(Realm realm, Player player)
 {
-    internal const double StarBonus = 0.1;
-    private const int FirstQuality = 2000;
+    private const double StarBonus = 0.1;
+    private const int FirstQuality = 2000, OwnSide = 0;
+
+    private Strength Strength => field ??= realm.Feature<Might>().StrengthOf(player);
+
+    private Fighter Drummer => new(World.ModelOf(player), 0, 0, FighterKind.Player);
 
     public static void Describe(Unit unit, int side, int station, int unitLevel, int life, int attackMin, int attackMax, int defence)
     {
@@ -16,8 +26,10 @@ internal sealed class Outfitter(Realm realm, Player player)
     public Unit Equip(Unit unit, Fighter fighter, int side, float size)
     {
         var (row, numbers) = (realm.Tables.Row("units", fighter.UnitId)!, NumbersOf(fighter));
-        int Grown(string column) => (int)Math.Round(numbers.Number(column) * (1 + StarBonus * fighter.Stars));
-        Describe(unit, side, fighter.Station, player.Profile.Level, Grown("Hp"), Grown("AtMin"), Grown("AtMax"), Grown("df"));
+        var strength = side == OwnSide ? Strength : new Strength();
+        var (life, attackMin, attackMax, defence) = Measure(fighter, strength);
+        Describe(unit, side, fighter.Station, player.Profile.Level, life, attackMin, attackMax, defence);
+        DescribeRates(unit, numbers, strength);
         unit["UNIT_DBID"] = row.Id;
         unit["ROLE_NAME"] = row.Text("name");
         unit["ROLE_MODEL"] = row.Int("modelID");
@@ -30,8 +42,7 @@ internal sealed class Outfitter(Realm realm, Player player)
         unit["ROLE_MOVE_SPEED"] = numbers.Int("moveSpeed");
         unit["ROLE_DODGEMOVE_RATE"] = (float)numbers.Number("dodgeRunRate");
         unit["ROLE_ATTACKBACK_RATE"] = (float)numbers.Number("attackBackRate");
-        unit["ROLE_ADD_CRI"] = unit["ROLE_CRI_STR"] = (float)numbers.Number("criAdd");
-        unit["ROLE_PARRYPOWER"] = (float)numbers.Number("parryPower");
+        unit["ROLE_ADD_CRI"] = unit["ROLE_CRI_STR"];
         unit["SOLDIER_RES_TIME"] = numbers.Int("ResTime");
         unit["SUMMON_DEAD_DEDUCT_HP"] = (float)numbers.Number("SummonDeadDeductHp");
         return unit;
@@ -47,5 +58,33 @@ internal sealed class Outfitter(Realm realm, Player player)
         unit["ROLE_SKILL"] = string.Join(',', [unit["ROLE_SKILL"], .. realm.Feature<LineUp>().Passives(player)]);
     }
 
+    /// <summary>Gives the player's own unit, which does not fight, the attributes that the screens list.</summary>
+    public void DescribeOwn(Unit own)
+    {
+        var (life, attackMin, attackMax, defence) = MeasureOwn(Drummer);
+        (own["ROLE_MAX_HP"], own["ROLE_DF"]) = (life, defence);
+        (own["ROLE_AT_MIN"], own["ROLE_AT_MAX"], own["ROLE_AT"]) = (attackMin, attackMax, (attackMin + attackMax) / 2);
+        DescribeRates(own, NumbersOf(Drummer), Strength);
+    }
+
+    /// <summary>Measures one of the player's own army.</summary>
+    public Measures MeasureOwn(Fighter fighter) => Measure(fighter, Strength);
+
     public TableRow NumbersOf(Fighter fighter) => realm.Tables.Row("unit_attributes", fighter.UnitId * 1000 + player.Profile.Level)!;
+
+    private Measures Measure(Fighter fighter, Strength strength)
+    {
+        var (numbers, players) = (NumbersOf(fighter), NumbersOf(Drummer));
+        return new Measures(Grown("Hp", Strength.Life), Grown("AtMin", Strength.LeastAttack), Grown("AtMax", Strength.MostAttack),
+            Grown("df", Strength.Defence));
+
+        int Grown(string column, string field) =>
+            (int)Math.Round(numbers.Number(column) * (1 + StarBonus * fighter.Stars) * strength.Factor(field, players.Number(column)));
+    }
+
+    private void DescribeRates(Unit unit, TableRow numbers, Strength strength)
+    {
+        foreach (var kind in realm.Tables.Rows("attribute_kinds").Where(kind => kind.Int("isPercentageAttr") == 1))
+            unit[kind.Text("propDefine")] = (float)(numbers.Number(kind.Text("fieldName")) + strength.Rate(kind.Text("fieldName")));
+    }
 }

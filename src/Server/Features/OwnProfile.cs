@@ -45,18 +45,10 @@ public sealed class OwnProfile : Feature
             ["guildID"] = 0,
             ["xp"] = profile.Experience,
             ["maxxp"] = player.Own.Int("PLAYER_MAX_EXP"),
-            ["totalBattle"] = Power(player),
+            ["totalBattle"] = Realm.Feature<Might>().PowerOf(player),
             ["renameCount"] = state.Renames,
         });
     }
-
-    /// <summary>Twice the attack, a tenth of the life and the defence, summed over the army.</summary>
-    private int Power(Player player) => (int)Realm.Feature<LineUp>().Fighters(player).Sum(fighter =>
-    {
-        var row = Tables.Row("unit_attributes", fighter.UnitId * 1000 + player.Profile.Level)!;
-        var plain = row.Number("AtMin") + row.Number("AtMax") + row.Number("Hp") / 10 + row.Number("df");
-        return plain * (1 + Outfitter.StarBonus * fighter.Stars);
-    });
 
     private void Rename(Request request)
     {

@@ -49,6 +49,11 @@ public abstract class Feature(Realm realm)
     {
     }
 
+    /// <summary>Adds what the feature gives the army, from the saved state. Asked before every message: only read, and be quick.</summary>
+    public virtual void Strengthen(Player player, Strength strength)
+    {
+    }
+
     /// <summary>The player is about to leave <see cref="Player.Map"/>.</summary>
     public virtual void OnLeaveMap(Player player)
     {

@@ -52,15 +52,14 @@ internal sealed partial class Bout
     /// <param name="attacker">None for a leader.</param>
     private void Hit(Troop? attacker, Troop target, double blow)
     {
-        if (StanceOf(target) == Stance.Dodge || Happens(target.Bonus(Effect.Dodge))) return;
+        if (StanceOf(target) == Stance.Dodge || Happens(target.Rate("ROLE_DODGE", Effect.Dodge))) return;
         var armour = target.Numbers.Number("DefAttr");
-        blow *= armour / (armour + target.Unit.Int("ROLE_DF")) * Math.Max(1 - target.Bonus(Effect.Protection), 0);
-        if (Happens(target.Bonus(Effect.Parry))) blow *= 1 - target.Numbers.Number("parryPower");
+        blow *= armour / (armour + target.Unit.Int("ROLE_DF")) * Math.Max(1 - target.Rate("ROLE_ADD_DF", Effect.Protection), 0);
+        if (Happens(target.Rate("ROLE_PARRY", Effect.Parry))) blow *= 1 - target.Numbers.Number("parryPower");
         if (attacker != null)
         {
-            blow *= (1 + attacker.Bonus(Effect.Attack)) * (1 + attacker.Bonus(Effect.Damage));
-            if (Happens(attacker.Bonus(Effect.Critical)))
-                blow *= 1 + attacker.Numbers.Number("criAdd") + attacker.Bonus(Effect.CriticalDamage);
+            blow *= (1 + attacker.Bonus(Effect.Attack)) * (1 + attacker.Rate("ROLE_ADD_AT", Effect.Damage));
+            if (Happens(attacker.Rate("ROLE_CRI", Effect.Critical))) blow *= 1 + attacker.Rate("ROLE_CRI_STR", Effect.CriticalDamage);
         }
 
         var meeting = (StanceOf(attacker), StanceOf(target));

@@ -155,5 +155,8 @@ internal sealed partial class Bout(Realm realm, Player player, Map map, Rival ri
         public int Life => Unit.Int("ROLE_HP");
 
         public double Bonus(Effect effect) => Buffs.Where(buff => buff.Effect == effect).Sum(buff => buff.Size);
+
+        /// <summary>One of the unit's own rates with what its buffs add.</summary>
+        public double Rate(string property, Effect effect) => Convert.ToDouble(Unit[property]) + Bonus(effect);
     }
 }

@@ -1,0 +1,26 @@
+namespace Lantern.Server;
+
+/// <summary>What the army's strength comes to: the attributes and the power that the player is shown.</summary>
+public sealed class Might(Realm realm) : Feature(realm)
+{
+    /// <summary>Asks every feature what it adds.</summary>
+    public Strength StrengthOf(Player player)
+    {
+        var strength = new Strength();
+        Realm.Tell(feature => feature.Strengthen(player, strength));
+        return strength;
+    }
+
+    /// <summary>Twice the attack, a tenth of the life and the defence, summed over the army.</summary>
+    public int PowerOf(Player player) => PowerOf(player, new Outfitter(Realm, player));
+
+    public override void Describe(Player player, Unit own)
+    {
+        var outfitter = new Outfitter(Realm, player);
+        outfitter.DescribeOwn(own);
+        own["ROLE_FIGHT"] = PowerOf(player, outfitter);
+    }
+
+    private int PowerOf(Player player, Outfitter outfitter) =>
+        (int)Realm.Feature<LineUp>().Fighters(player).Sum(fighter => outfitter.MeasureOwn(fighter).Power);
+}
