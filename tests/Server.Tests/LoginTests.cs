@@ -21,7 +21,7 @@ public class LoginTests : ServerTest
         Assert.Equal(Heard.Properties, heard[^2].Name);
         Assert.Equal(Maps.City, heard[^1].Int(1));
         Assert.Equal(Bag.Types.Length, heard.Count(message => message.Name == "ITEM_SC_PACKUPDATE"));
-        Assert.Equal("{[0]={[1]=100,[2]=0}}", heard.Single(message => message.Name == "SC_PlayerLoaded").Text(1));
+        Assert.Equal("{}", heard.Single(message => message.Name == "SC_PlayerLoaded").Text(1));
     }
 
     [Fact]

@@ -5,12 +5,14 @@ public static class StoryEvents
 {
     public const string CC_Hero_Daze_Pause = "CC_Hero_Daze_Pause";
     public const string CS_GetPlayerInfo = "CS_GetPlayerInfo";
+    public const string CS_SaveGuideInfo = "CS_SaveGuideInfo";
     public const string HIDE_CONTRROL_BTN = "HIDE_CONTRROL_BTN";
     public const string Loading_Finish = "Loading_Finish";
     public const string MainViewButtonUpdateUI = "MainViewButtonUpdateUI";
     public const string PAUSETIME = "PAUSETIME";
     public const string PVE_HIDE_INPUT_RING = "PVE_HIDE_INPUT_RING";
     public const string PVE_SHOW_INPUT_RING = "PVE_SHOW_INPUT_RING";
+    public const string SC_PlayerLoaded = "SC_PlayerLoaded";
     public const string SHOW_CONTRROL_BTN = "SHOW_CONTRROL_BTN";
     public const string UI_BEGINNING_PICTURES_END = "UI_BEGINNING_PICTURES_END";
     public const string UI_HIDE_BATTLEUIVIEW = "UI_HIDE_BATTLEUIVIEW";

@@ -6,10 +6,8 @@ public sealed record GuidePlace(int Guide, double Step);
 /// <summary>The saved tutorial of a role.</summary>
 public sealed class GuideState
 {
-    private const int Finished = 100;
-
-    /// <summary>The main line counts as finished from the start: the game has no tutorial to lead through.</summary>
-    public Dictionary<int, GuidePlace> Lines { get; set; } = new() { [0] = new GuidePlace(Finished, 0) };
+    /// <summary>By line. The client starts only the lines that it is told of.</summary>
+    public Dictionary<int, GuidePlace> Lines { get; set; } = [];
 }
 
 /// <summary>The tutorial belongs to the client; the server only keeps its places and hands them back at login.</summary>
@@ -18,6 +16,11 @@ public sealed class GuideLines : Feature
     private const int MostLines = 1000;
 
     public GuideLines(Realm realm) : base(realm) => On("CS_SaveGuideInfo", Save);
+
+    public override void OnNewRole(Player player)
+    {
+        if (Realm.Options.HasTutorial) player.State<GuideState>().Lines[0] = new GuidePlace(0, 0);
+    }
 
     public override void AfterLogin(Player player, LoginStep step)
     {

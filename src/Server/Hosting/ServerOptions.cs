@@ -25,6 +25,9 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     /// <summary>Lets every player give himself goods, levels and wins. For development only.</summary>
     public bool HasShell { get; init; }
 
+    /// <summary>New roles begin with the tutorial. Off, they go straight into the city, as tests and measurements want it.</summary>
+    public bool HasTutorial { get; init; }
+
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>Makes drops and draws repeat from run to run. Secrets never depend on it.</summary>

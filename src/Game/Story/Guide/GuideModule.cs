@@ -1,0 +1,45 @@
+using System.Globalization;
+
+namespace Lantern.Game.Story;
+
+/// <summary>Restores the lines of the tutorial at login, and sends their places to the server.</summary>
+public class GuideModule : ModuleBase
+{
+    public override void addEvents()
+    {
+        DispatchMethod.registerEvent2(nameof(GuideModule), StoryEvents.SC_PlayerLoaded, SaveGuideData);
+        DispatchMethod.registerEvent2(nameof(GuideModule), StoryEvents.CS_SaveGuideInfo, KeepGuideData);
+    }
+
+    public override void removeEvents() => DispatchMethod.removeEvent2(nameof(GuideModule));
+
+    public override void revert()
+    {
+        foreach (var line in GuideVo.mInstances.Values.ToArray()) line.Revert();
+        GuideVo.isAllPlaying = false;
+    }
+
+    public void InitGuideData(object? value) => GuideVo.Instance(0).SaveGuideData(CommonTool.ToInt32(value), 0);
+
+    public void SaveGuideData(object? push)
+    {
+        if (push is not (List<object> and [_, string text, ..])) return;
+        var tables = CSerialize.Decode(CommonFunction.RemoveTerminate(text)).Values.OfType<Dictionary<object, object>>();
+        foreach (var (key, record) in tables.SelectMany(lines => lines))
+        {
+            if (!int.TryParse($"{key}", out var line) || record is not Dictionary<object, object> place) continue;
+            var (guide, step) = ((int)Number(place, "1"), Number(place, "2"));
+            GameData.isReload |= guide != 0 || step != 0;
+            GuideVo.Instance(line).SaveGuideData(guide, step);
+        }
+        DispatchMethod.dispatchEvent(StoryEvents.CS_GetPlayerInfo);
+    }
+
+    public void KeepGuideData(object? place)
+    {
+        if (RoleManager.Instance.entity != null) CommonFunction.SendMessage(StoryEvents.CS_SaveGuideInfo, obj: place);
+    }
+
+    private static double Number(Dictionary<object, object> record, string key) =>
+        double.TryParse($"{record.FirstOrDefault(entry => $"{entry.Key}" == key).Value}", CultureInfo.InvariantCulture, out var n) ? n : 0;
+}
