@@ -70,16 +70,16 @@ internal sealed record SoundRequest(string Name, params object[] Values)
         }
     }
 
-    /// <summary>A line-up with every kind of unit that the role owns linked, the first four fighting and the last one's passive.</summary>
+    /// <summary>A line-up with the soldiers and the linked partners of the role: the first four fight, the last lends its passive.</summary>
     private static string WholeArmy(Player player)
     {
         var state = player.State<LineUpState>();
-        var units = player.Bag.Goods.Where(goods => goods.Stars != null).DistinctBy(goods => goods.ItemId)
-            .Select(goods => goods.Uuid).ToList();
+        var units = player.Bag.Goods.Where(goods => goods.ItemId is > 2000 and < 3000 || state.Linked.Contains(goods.Uuid))
+            .DistinctBy(goods => goods.ItemId).Select(goods => goods.Uuid).ToList();
         static string Slots(int count, string source, IEnumerable<string> taken) =>
             string.Join('|', Enumerable.Range(0, count).Select(place => $"{place + 1},{source}{taken.ElementAtOrDefault(place) ?? "0"}"));
         return string.Join(';',
-            Slots(state.Linked.Count, "", units),
+            Slots(state.Linked.Count, "", state.Linked.Where(uuid => uuid != "")),
             Slots(state.Main.Count, "1,", ["player", .. units]),
             Slots(state.Passive.Count, "1,", [units[^1]]));
     }

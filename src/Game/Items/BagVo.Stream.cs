@@ -58,6 +58,7 @@ public partial class BagVo
         if (!_allGoodsVOClassify.TryGetValue(bagType, out var bag)) _allGoodsVOClassify[bagType] = bag = [];
         bag[gvo.UUID] = gvo;
         if ((BagType)bagType is BagType.Equip or BagType.EquipPutOn) _equipSlotVOList[gvo.UUID] = gvo;
+        if (gvo is SoulVo soul && bagType == (int)BagType.WeaponSoul) WeaponSoulVo.Instance.UpdateSoulList(soul);
 
         TakeOffSpirit(gvo.UUID);
         if (gvo is SpiritVO { equipSlotID: >= 1 and <= SpiritSlots } spirit)

@@ -92,6 +92,10 @@ public class GoodsVO : GoodsBaseVO
         return copy;
     }
 
+    /// <summary>The build presets that hold it; none rather than an empty list.</summary>
+    public virtual List<BuildConfigInfo>? GetBuildConfigInfo() =>
+        LockFunction.Instance.IsLock(ModuleType.BuildConfigModule) ? null : BuildConfigVo.Instance.GetConfigInfo(UUID);
+
     /// <summary>The contents of a gift, each with its option key.</summary>
     public List<KeyValuePair<int, GoodsVO>> GetGiftGoodsDic()
     {

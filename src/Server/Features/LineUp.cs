@@ -11,6 +11,11 @@ public sealed class LineUpState
     public List<string> Linked { get; set; } = [];
     public List<string> Main { get; set; } = [];
     public List<string> Passive { get; set; } = [];
+
+    public LineUpState Copy() => new() { Linked = [.. Linked], Main = [.. Main], Passive = [.. Passive] };
+
+    public bool SameAs(LineUpState other) =>
+        Linked.SequenceEqual(other.Linked) && Main.SequenceEqual(other.Main) && Passive.SequenceEqual(other.Passive);
 }
 
 /// <summary>Who fights for the player and where. The client arranges it and sends it as a synced text, which is checked here.</summary>
@@ -19,8 +24,8 @@ public sealed class LineUp(Realm realm) : Feature(realm)
     /// <summary>Its number among the synced texts.</summary>
     public const int Source = 1;
 
-    // There is a link slot for every kind of partner and soldier.
-    private const int LinkSlots = 24, MainSlots = 5, PassiveSlots = 5;
+    // Partners must be linked to fight, and rank opens the link slots. Soldiers need no link.
+    private const int LinkSlots = 5, MainSlots = 5, PassiveSlots = 5;
     private const int FirstSoldier = 2001, FirstPartner = 3011, UnitItemType = 8;
     private const int FromPartner = 1, FromRole = 2;
     private const int CardSkill = 0, PassiveSkill = 1;
@@ -53,7 +58,7 @@ public sealed class LineUp(Realm realm) : Feature(realm)
     {
         var (soldier, partner) = (Recruit(FirstSoldier), Recruit(FirstPartner));
         var state = player.State<LineUpState>();
-        state.Linked = Filled(LinkSlots, soldier, partner);
+        state.Linked = Filled(LinkSlots, partner);
         state.Main = Filled(MainSlots, soldier, partner, Himself);
         state.Passive = Filled(PassiveSlots);
 
@@ -94,20 +99,50 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         if (Read(links, LinkSlots, 1) is not { } linked || Read(mains, MainSlots, 2) is not { } main) return false;
         if (Read(passives, PassiveSlots, 2) is not { } passive) return false;
 
-        var units = Taken(linked).ConvertAll(player.Bag.Find);
-        var openPassives = Tables.Row("player_slots", player.Profile.Level)!.Int("passiveSkillNum");
-        var possible = units.TrueForAll(unit => unit != null && IsUnit(unit))
-            && units.DistinctBy(unit => unit!.ItemId).Count() == units.Count
-            && main.Contains(Himself) && EachOnce(Taken(main), [.. linked, Himself])
-            && EachOnce(Taken(passive), linked) && Taken(passive.Skip(openPassives)).Count == 0;
-        if (!possible) return false;
-
-        var state = player.State<LineUpState>();
-        (state.Linked, state.Main, state.Passive) = (linked, main, passive);
+        var wanted = new LineUpState { Linked = linked, Main = main, Passive = passive };
+        if (!Possible(player, wanted).SameAs(wanted)) return false;
+        Take(player, wanted);
         return true;
+    }
 
-        static List<string> Taken(IEnumerable<string> slots) => [.. slots.Where(uuid => uuid != "")];
-        static bool EachOnce(List<string> chosen, List<string> among) => chosen.Intersect(among).Count() == chosen.Count;
+    /// <summary>Takes over what the player can have of a line-up, and tells the client.</summary>
+    public void Impose(Player player, LineUpState wanted)
+    {
+        Take(player, Possible(player, wanted));
+        Realm.Feature<DataSync>().Push(player, Source, force: true);
+    }
+
+    // Saves from before a change of the rules may hold more than is possible now.
+    public override void AfterLogin(Player player, LoginStep step)
+    {
+        if (step == LoginStep.Slots && player.State<LineUpState>() is { Linked.Count: not LinkSlots } saved) Impose(player, saved);
+    }
+
+    private static void Take(Player player, LineUpState lineUp)
+    {
+        var state = player.State<LineUpState>();
+        (state.Linked, state.Main, state.Passive) = (lineUp.Linked, lineUp.Main, lineUp.Passive);
+    }
+
+    // The line-up without whoever is not owned, not on call, there twice or in a locked slot.
+    private LineUpState Possible(Player player, LineUpState wanted)
+    {
+        var openLinks = Realm.Feature<SoulMaster>().RankOf(player).Int("linkNumber");
+        var openPassives = Tables.Row("player_slots", player.Profile.Level)!.Int("passiveSkillNum");
+        var linked = Kept(wanted.Linked, LinkSlots, openLinks, unit => !IsSoldier(unit));
+        var main = Kept(wanted.Main, MainSlots, MainSlots, IsOnCall);
+        main[Math.Clamp(wanted.Main.IndexOf(Himself), 0, MainSlots - 1)] = Himself;
+        return new LineUpState { Linked = linked, Main = main, Passive = Kept(wanted.Passive, PassiveSlots, openPassives, IsOnCall) };
+
+        bool IsOnCall(Goods unit) => IsSoldier(unit) || linked.Contains(unit.Uuid);
+
+        List<string> Kept(List<string> row, int slots, int open, Func<Goods, bool> belongs)
+        {
+            var kinds = new HashSet<int>();
+            return [.. Enumerable.Range(0, slots).Select(place =>
+                place < open && player.Bag.Find(row.ElementAtOrDefault(place) ?? "") is { } unit
+                && IsUnit(unit) && belongs(unit) && kinds.Add(unit.ItemId) ? unit.Uuid : "")];
+        }
     }
 
     // The UUIDs of records such as "1,uuid|2,0"; none unless they are exactly the slots that the role has.
@@ -121,9 +156,8 @@ public sealed class LineUp(Realm realm) : Feature(realm)
 
     private bool IsUnit(Goods goods) => Tables.Row("items", goods.ItemId)?.Int("type") == UnitItemType;
 
-    private Fighter Companion(Goods unit, int station)
-    {
-        var soldier = Tables.Row("units", unit.ItemId)!.Text("server_kind") == "soldier";
-        return new Fighter(unit.ItemId, station, unit.Stars ?? 0, soldier ? FighterKind.Soldier : FighterKind.Partner);
-    }
+    private bool IsSoldier(Goods unit) => Tables.Row("units", unit.ItemId)!.Text("server_kind") == "soldier";
+
+    private Fighter Companion(Goods unit, int station) =>
+        new(unit.ItemId, station, unit.Stars ?? 0, IsSoldier(unit) ? FighterKind.Soldier : FighterKind.Partner);
 }

@@ -27,7 +27,7 @@ public abstract class ArmyScene : TestScene
         foreach (var unit in new[] { Spear, Lian, Shield, Ahu, Aunt })
             BagVo.Instance.AddGoods([.. $"{unit} 1 0 0 0 0 0 {unit}".Split(' ')], (int)BagType.Partner);
 
-        var links = string.Join('|', Enumerable.Range(1, 8).Select(slot => $"{slot},{slot switch { 1 => Spear, 2 => Lian, _ => 0 }}"));
+        var links = string.Join('|', new[] { Lian, Ahu, Aunt, 0, 0 }.Select((unit, place) => $"{place + 1},{unit}"));
         var passives = string.Join('|', Enumerable.Range(1, 5).Select(slot => slot == 1 ? $"1,1,{Lian},1,False" : $"{slot},1,0,0,False"));
         var main = $"1,1,{Spear},0,True|2,1,{Lian},0,True|3,2,player,0,True|4,1,0,0,True|5,1,0,0,True";
         DataSyncModule.Instance.SaveToLocal(DataSyncSource.SoulMaster, $"{links};{main};{passives}");

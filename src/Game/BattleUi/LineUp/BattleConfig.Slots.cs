@@ -40,10 +40,10 @@ public partial class BattleConfig
         }
         foreach (var (slot, place) in build.mainSkills.Zip(cards)) RefreshBattleCard(slot, place);
         foreach (var (slot, place) in build.passiveSkills.Zip(posSkills)) RefreshPositiveSkill(slot, place);
-        var bench = build.linkedPartnerInfos.FindAll(link => BagVo.Instance.HasGoodsVO(link.UUID));
+        var bench = build.OnCall;
         RefreshPartnerSkills(bench);
         roomLeft.Shown = build.GetEmptyPartnerSkillSlotID(isMainSkill: true) != 0
-            && bench.Exists(link => !build.mainSkills.Exists(slot => slot.UUID == link.UUID));
+            && bench.Exists(uuid => !build.mainSkills.Exists(slot => slot.UUID == uuid));
         howTo.Shown = !roomLeft.Shown;
     }
 
@@ -77,12 +77,12 @@ public partial class BattleConfig
         else Attach<BattleDragNullPositiveArea>(Place("LineUpEmptySkill@01", place), slot);
     }
 
-    private void RefreshPartnerSkills(List<SoulMasterLinkedPartnerInfo> links)
+    private void RefreshPartnerSkills(List<string> bench)
     {
-        foreach (var link in links)
+        foreach (var uuid in bench)
         {
-            var card = new SoulMasterSkillInfo { UUID = link.UUID, isMainSkill = true };
-            var passive = new SoulMasterSkillInfo { UUID = link.UUID, skillIndex = 1 };
+            var card = new SoulMasterSkillInfo { UUID = uuid, isMainSkill = true };
+            var passive = new SoulMasterSkillInfo { UUID = uuid, skillIndex = 1 };
             var seat = Place("LineUpBenchSeat@01", skillIcons.Node);
             var portrait = LineUpCard.Make(seat.Find("card")!, UnitDetail.OfOwn(card.GetPartnerId()), round: true);
             Seat<BattleDragDownActiveSkill>(portrait.Node, card);
@@ -93,7 +93,7 @@ public partial class BattleConfig
         void Seat<T>(Node node, SoulMasterSkillInfo skill) where T : BattleDragBase, new()
         {
             // On a long bench a sideways drag scrolls.
-            Attach<T>(node, skill).OnlyUpright = links.Count > BenchInView;
+            Attach<T>(node, skill).OnlyUpright = bench.Count > BenchInView;
             if (SoulMasterVo.Instance.GetSkillEquipSlotID(skill) != 0) node.Parent!.Alpha = RestingAlpha;
         }
     }

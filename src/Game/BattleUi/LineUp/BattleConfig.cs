@@ -55,7 +55,6 @@ public partial class BattleConfig : UIBaseView
             return;
         }
         _dbnode = level;
-        SoulMasterVo.Instance.LinkOwnedPartners();
         RefreshBaseUI();
         LineUpCard.ShowFoes(enemys, level);
         RefreshBattleBill(null);

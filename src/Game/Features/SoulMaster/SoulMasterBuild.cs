@@ -45,6 +45,15 @@ public sealed class SoulMasterBuild
         static string Field(ServerTable slot, string key) => slot.GetValueOrDefault(key) as string ?? "";
     }
 
+    public SoulMasterBuild Clone()
+    {
+        var copy = new SoulMasterBuild();
+        copy.links.AddRange(links.Select(link => link with { }));
+        copy.main.AddRange(main.Select(slot => slot with { }));
+        copy.passive.AddRange(passive.Select(slot => slot with { }));
+        return copy;
+    }
+
     public string Serialize()
     {
         return string.Join(';', string.Join('|', links.Select(link => $"{link.slotID},{Written(link.UUID)}")), Row(main), Row(passive));

@@ -1,96 +1,73 @@
 namespace Lantern.Game.Features.SoulMaster;
 
-public enum SoulMasterSkillOperationType { Equip = 1, Uninstall = 2, Exchange = 3 }
-
-/// <summary>One change of a row of slots, which count from 1; <paramref name="targetPos"/> is the other side of an exchange.</summary>
-public readonly record struct SoulMasterSkillOperationParam(
-    SoulMasterSkillOperationType operation, int slotID, bool isMainSkill, string UUID = "", int skillIndex = 0, int targetPos = 0);
-
-/// <summary>The player's line-up. It is edited here, kept on the device at once, and sent to the server when it is needed there.</summary>
-public class SoulMasterVo : Singleton<SoulMasterVo>
+/// <summary>The player character: rank and attribute points, which the server owns, and the build, which is edited here.</summary>
+public partial class SoulMasterVo : Singleton<SoulMasterVo>
 {
-    private SoulMasterBuild _build = new();
-    private bool _isDirty;
+    /// <summary>The five basic attributes, in the order in which screens list them and the server numbers them.</summary>
+    public static readonly int[] AttrPointConfigIds = [30, 33, 32, 31, 34];
+
+    /// <summary>Rank and points have come from the server.</summary>
+    public bool isInit;
+
+    private readonly Dictionary<int, int> _allocatedAttrPoints = [];
+    private readonly OrderedDictionary<int, int> _basicAttrPoints = [], _finalAttrPoints = [];
+
+    /// <summary>0 until the first reply.</summary>
+    public int rank { get; private set; }
+
+    /// <summary>The points that are not allocated yet.</summary>
+    public int availabelPoint { get; private set; }
 
     public int level => RoleManager.Instance.GetLevel();
-    public List<SoulMasterLinkedPartnerInfo> linkedPartnerInfos => _build.links;
-    public List<SoulMasterSkillInfo> mainSkills => _build.main;
-    public List<SoulMasterSkillInfo> passiveSkills => _build.passive;
+    public long exp => RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_EXP);
 
-    public override void Revert() => (_build, _isDirty) = (new SoulMasterBuild(), false);
+    /// <summary>The experience that the present level takes; none at the last level.</summary>
+    public int? LevelUpExp =>
+        ConfigManager.Instance.GetPlayerDBNode(level + 1) == null ? null : ConfigManager.Instance.GetPlayerDBNode(level)?.exp;
 
-    public bool IsPartnerLinked(string UUID) => linkedPartnerInfos.Exists(link => link.UUID == UUID);
+    public int GetRoleAttributeConfigID => AttributeRowId(level);
+    public SoulMasterRankDBNode? RankRow => rank == 0 ? null : ConfigManager.Instance.GetSoulMasterRankDBNode(rank);
 
-    public List<SoulMasterSkillInfo> Row(bool isMainSkill) => isMainSkill ? mainSkills : passiveSkills;
+    public IReadOnlyDictionary<int, int> basicAttrPoints => Updated(_basicAttrPoints);
+    public IReadOnlyDictionary<int, int> allocatedAttrPoints => _allocatedAttrPoints;
+    public IReadOnlyDictionary<int, int> finalAttrPoints => Updated(_finalAttrPoints);
 
-    public SoulMasterSkillInfo? GetSoulMasterSkillInfo(int slotPos, bool isMainSkill) =>
-        Row(isMainSkill).Find(slot => slot.slotID == slotPos);
+    /// <summary>The id of the player's attribute row at a level.</summary>
+    public static int AttributeRowId(int level) => (1000 + RoleManager.Instance.GetRaceId()) * 1000 + level;
 
-    /// <summary>The slot that holds the same skill; 0 for none.</summary>
-    public int GetSkillEquipSlotID(SoulMasterSkillInfo skill) => mainSkills.Concat(passiveSkills)
-        .FirstOrDefault(slot => slot.UUID == skill.UUID && slot.skillIndex == skill.skillIndex)?.slotID ?? 0;
-
-    public int GetEmptyPartnerSkillSlotID(bool isMainSkill) =>
-        Row(isMainSkill).Find(slot => slot is { UUID: "", isLocked: false, sourceType: SoulMasterSkillSourceType.Partner })?.slotID ?? 0;
-
-    /// <summary>Links one of every kind of partner and soldier that the player owns, and lets go of those that are gone.</summary>
-    public void LinkOwnedPartners()
+    public override void Revert()
     {
-        var before = _build.Serialize();
-        var owned = BagVo.Instance.GetGoodsVOList(GoodsType.Partner);
-        if (owned.Count == 0) return;
-        foreach (var link in linkedPartnerInfos.Where(link => !owned.Exists(unit => unit.UUID == link.UUID))) link.UUID = "";
-        foreach (var kind in owned.GroupBy(unit => unit.goodsID).Where(kind => !kind.Any(unit => IsPartnerLinked(unit.UUID))))
-            linkedPartnerInfos.Find(link => link.UUID == "")?.UUID = kind.First().UUID;
-        foreach (var slot in mainSkills.Concat(passiveSkills).Where(slot => !slot.isValid)) (slot.UUID, slot.skillIndex) = ("", 0);
-        if (_build.Serialize() != before) SetDirty();
+        (isInit, _build, _cached, _isDirty) = (false, new SoulMasterBuild(), new SoulMasterBuild(), false);
+        (rank, availabelPoint) = (0, 0);
+        _allocatedAttrPoints.Clear();
     }
 
-    /// <summary>Applies a change that <see cref="SoulMasterModule.CanOperateSoulMasterSkill"/> has allowed.</summary>
-    public void OperateSkill(SoulMasterSkillOperationParam param)
+    public void SetRank(int value) => rank = value;
+
+    public void UpdateAvailabelPoint(int value) => availabelPoint = value;
+
+    /// <summary>Takes the server's table, whose keys count the attributes from 1.</summary>
+    public void UpdateAllocatedAttrPoints(IReadOnlyDictionary<object, object> allotted)
     {
-        var slot = GetSoulMasterSkillInfo(param.slotID, param.isMainSkill)!;
-        switch (param.operation)
+        foreach (var (index, id) in AttrPointConfigIds.Index())
+            _allocatedAttrPoints[id] = ColumnText.IntOrZero(allotted.GetValueOrDefault($"{index + 1}") as string ?? "");
+    }
+
+    /// <summary>The final points are properties of the player; what was not allocated of them is basic.</summary>
+    public void UpdateAttrPoints()
+    {
+        foreach (var id in AttrPointConfigIds)
         {
-            case SoulMasterSkillOperationType.Exchange:
-                var target = GetSoulMasterSkillInfo(param.targetPos, param.isMainSkill)!;
-                (slot.UUID, target.UUID) = (target.UUID, slot.UUID);
-                (slot.skillIndex, target.skillIndex) = (target.skillIndex, slot.skillIndex);
-                (slot.sourceType, target.sourceType) = (target.sourceType, slot.sourceType);
-                break;
-            case SoulMasterSkillOperationType.Uninstall when slot.sourceType == SoulMasterSkillSourceType.Partner:
-                (slot.UUID, slot.skillIndex) = ("", 0);
-                break;
-            case SoulMasterSkillOperationType.Equip when slot.sourceType == SoulMasterSkillSourceType.Partner:
-                (slot.UUID, slot.skillIndex) = (param.UUID, param.skillIndex);
-                break;
+            var row = ConfigManager.Instance.GetSoulMasterAttrDBNode(id);
+            if (row == null) MyDebug.LogError("GetSoulMasterAttrDBNode error " + id);
+            _finalAttrPoints[id] = row == null ? 0 : RoleManager.Instance.GetAttrValue(row.propDefine);
+            _basicAttrPoints[id] = _finalAttrPoints[id] - _allocatedAttrPoints.GetValueOrDefault(id);
         }
-        SetDirty();
     }
 
-    /// <summary>Takes the server's copy, unless the device holds changes that were never sent.</summary>
-    public void OnGetData(string content, bool forceMode)
+    private OrderedDictionary<int, int> Updated(OrderedDictionary<int, int> points)
     {
-        (_build, _isDirty) = (SoulMasterBuild.ResolveFromServerData(content), false);
-        var stored = SoulMasterBuild.ResolveFromLocalData(DataSyncModule.Instance.GetFromLocal(DataSyncSource.SoulMaster));
-        if (!forceMode && stored != null && stored.Serialize() != _build.Serialize()) (_build, _isDirty) = (stored, true);
-        SaveToLocal();
-        SyncToServer();
+        UpdateAttrPoints();
+        return points;
     }
-
-    /// <summary>Sends the line-up if it has changed.</summary>
-    public void SyncToServer()
-    {
-        if (!_isDirty) return;
-        _isDirty = false;
-        DataSyncModule.Instance.SyncToServer(DataSyncSource.SoulMaster, _build.Serialize());
-    }
-
-    private void SetDirty()
-    {
-        _isDirty = true;
-        SaveToLocal();
-    }
-
-    private void SaveToLocal() => DataSyncModule.Instance.SaveToLocal(DataSyncSource.SoulMaster, _build.Serialize());
 }

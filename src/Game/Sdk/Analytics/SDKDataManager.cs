@@ -111,6 +111,8 @@ public static partial class SDKDataManager
     public static void first_choosePartner(PartnerInfo? partnerInfo) => Track(() => ThinkingDataManager.first_choosePartner(partnerInfo));
     public static void partnerRebirth() => Track(ThinkingDataManager.partnerRebirth);
     public static void weaSold_casting(int soulID) => Track(() => ThinkingDataManager.weaSold_casting(soulID));
+    public static void weaSold_starup() => Track(ThinkingDataManager.weaSold_starup);
+    public static void soul_rankup(int old_rank) => Track(() => ThinkingDataManager.soul_rankup(old_rank));
     public static void seven_day_activity(IList<int> datas) => Track(() => ThinkingDataManager.seven_day_activity(datas));
     public static void userSet() => Track(ThinkingDataManager.userSet);
 

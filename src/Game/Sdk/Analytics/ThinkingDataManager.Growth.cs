@@ -6,6 +6,7 @@ namespace Lantern.Game.Sdk;
 public static partial class ThinkingDataManager
 {
     private const int BoostSeconds = 7200, GoldId = 9999, BreakStoneId = 30001, PartnerExpId = 30003, SevenDays = 1;
+    private const int SoulDustId = 30006, SoulCoreId = 30007;
 
     /// <summary>Kept from the request to return a partner until its reply.</summary>
     public static PartnerRebirth? rebirthPartner;
@@ -40,6 +41,45 @@ public static partial class ThinkingDataManager
         record.weasold_id = $"{soulID}";
         eventTrack("weaSold_casting", record);
     }
+
+    public static void weaSold_starup()
+    {
+        var (record, souls) = (getUserBase<TrackWeaSold>(), WeaponSoulVo.Instance);
+        (record.weaSold_id, record.after_star) = ($"{souls.CurSoulStarID}", souls.SystemStar);
+        record.weaSold_fixes_num = getSoulStamp(souls.CurSoulStarID);
+        var costs = ItemInfo.ListOf(ConfigManager.Instance.GetWeaponSoulUpStarCostDBNode(souls.SystemStar)?.Consume);
+        (record.cost_gold, record.cost_item01_num, record.cost_item02_num) = (Cost(GoldId), Cost(SoulDustId), Cost(SoulCoreId));
+        eventTrack("weaSold_starup", record);
+
+        int Cost(int id) => costs.Find(cost => cost.id == id).num;
+    }
+
+    public static void soul_rankup(int old_rank)
+    {
+        var record = getUserBase<TrackRankUp>();
+        (record.soul_rank, record.after_rank) = (old_rank, SoulMasterVo.Instance.rank);
+        foreach (var cost in SoulMasterVo.Instance.RankRow?.GetConsumeConfigs() ?? [])
+        {
+            if (cost.id == GoldId) (record.cost_currency_id, record.cost_currency_num) = ($"{cost.id}", cost.num);
+            else if (cost.id == PartnerExpId) (record.cost_item_02, record.cost_item_02_num) = ($"{cost.id}", cost.num);
+            else (record.cost_item_03, record.cost_item_03_num) = ($"{cost.id}", cost.num);
+        }
+        eventTrack("soul_rankup", record);
+    }
+
+    public static RoleProperty getRoleProperty()
+    {
+        var points = SoulMasterVo.Instance.finalAttrPoints;
+        return new(role_str: points[30], role_agi: points[31], role_sta: points[32], role_for: points[33], role_spi: points[34]);
+    }
+
+    /// <summary>The enabled soul weapon; an empty record without one.</summary>
+    public static EquipWeaSold getEquipWeaSold() => WeaponSoulVo.Instance.CurrentEnableSoul is { } soul
+        ? new EquipWeaSold($"{soul.soulID}", WeaponSoulVo.Instance.SystemStar, getSoulStamp(soul.soulID))
+        : new EquipWeaSold();
+
+    public static int getSoulStamp(int soul_id) =>
+        WeaponSoulVo.Instance.GetStarInfo(soul_id, WeaponSoulVo.Instance.SystemStar)?.ArrStampID.Count ?? 0;
 
     public static void partner_levelup(PartnerInfo partnerInfo, List<ItemInfo> itemInfo) =>
         eventTrack("partner_levelup", PartnerStep(partnerInfo, itemInfo, GoldId));

@@ -42,6 +42,7 @@ public static partial class ThinkingDataManager
         role_name = Player.GetName(),
         race_id = Player.GetModelId(),
         soul_level = Player.GetLevel(),
+        soul_rank = SoulMasterVo.Instance.rank,
         tmp_currency_diamond = Player.GetMoney(),
         tmp_currency_gold = Player.GetGold(),
         server_id = $"{LoginPanel.loginServerInfo.serverId}",
@@ -89,6 +90,7 @@ public static partial class ThinkingDataManager
         (record.stage_type, record.chapter_id, record.stage_id) = CurrentStage;
         (record.skill_slot_info, record.link_partner) = (getSkillSlot(), getLinkPartner());
         (record.bdchangestatus, bdchangestatus) = (bdchangestatus ?? [], null);
+        (record.role_property, record.equip_weaSold) = (getRoleProperty(), getEquipWeaSold());
         eventTrack("battle_start", record);
     }
 
@@ -99,6 +101,7 @@ public static partial class ThinkingDataManager
         var record = getUserBase<TrackBattleWin>();
         (record.stage_type, record.chapter_id, record.stage_id) = CurrentStage;
         (record.battle_time, record.link_partner) = (BattleTime, getLinkPartner());
+        (record.role_property, record.equip_weaSold) = (getRoleProperty(), getEquipWeaSold());
         eventTrack("battle_win", record);
         eventTrack("user_set", new UserSetStage($"{Campaign.lastMaxLevel}", $"{Campaign.lastCurLevel}"));
     }
@@ -109,6 +112,7 @@ public static partial class ThinkingDataManager
         (record.stage_type, record.chapter_id, record.stage_id) = CurrentStage;
         (record.battle_time, record.fail_reason) = (BattleTime, getFailTip());
         (record.skill_slot_info, record.link_partner) = (getSkillSlot(), getLinkPartner());
+        (record.role_property, record.equip_weaSold) = (getRoleProperty(), getEquipWeaSold());
         eventTrack("battle_fail", record);
     }
 

@@ -1,0 +1,72 @@
+namespace Lantern.Game.Features.Equipment;
+
+/// <summary>Opens the preset screen when its data is fresh, and words the names of presets.</summary>
+public class BuildConfigView : ViewBase<BuildConfigModule>
+{
+    private const int MostNamed = 3;
+
+    private bool _isWaitOpenPanel;
+    private string _waitClosedPanel = "";
+
+    private static BuildConfigVo Vo => BuildConfigVo.Instance;
+
+    public static bool IsConfigNameDuplicated(string name) => Vo.configList.Values.Any(preset => preset.name == name);
+
+    public static string GetDefaultCnfigName()
+    {
+        var plain = DisplayLanguage.Pick("方案", "Preset") + (Vo.configList.Count + 1);
+        var name = plain;
+        for (var suffix = 1; IsConfigNameDuplicated(name); suffix++) name = $"{plain}({suffix})";
+        return name;
+    }
+
+    /// <summary>The phrase that tells in which presets something is.</summary>
+    public static string ConcatBuildConfigNames(List<BuildConfigInfo> presets)
+    {
+        var names = string.Join(',', presets.Take(MostNamed).Select(preset => $"【{preset.name}】"));
+        return presets.Count < MostNamed ? DisplayLanguage.Pick(names + "中", names) : names + DisplayLanguage.Pick("等方案中", "…");
+    }
+
+    public override void addEvents()
+    {
+        DispatchMethod.registerEvent(EquipmentEvents.CC_BUILD_INFO, OnGetBuildConfigInfo);
+        DispatchMethod.registerEvent(UIConfig.SoulMasterPanel, OnLinkScreenClosed);
+        DispatchMethod.registerEvent(UIConfig.WeaponSoulDepository, OnSoulScreenClosed);
+    }
+
+    public override void removeEvents()
+    {
+        DispatchMethod.removeEvent(EquipmentEvents.CC_BUILD_INFO, OnGetBuildConfigInfo);
+        DispatchMethod.removeEvent(UIConfig.SoulMasterPanel, OnLinkScreenClosed);
+        DispatchMethod.removeEvent(UIConfig.WeaponSoulDepository, OnSoulScreenClosed);
+    }
+
+    /// <summary>Only the server knows whether the live build is still the saved one, so it is asked first.</summary>
+    public void OpenBuildConfigPanel()
+    {
+        _isWaitOpenPanel = true;
+        SoulMasterVo.Instance.SyncToServer();
+        DispatchMethod.dispatchEvent(EquipmentEvents.CS_BUILD_INFO);
+    }
+
+    /// <summary>The preset screen shall come back when that screen closes.</summary>
+    public void SetWaitClosePanel(string resourceId) => _waitClosedPanel = resourceId;
+
+    private void OnGetBuildConfigInfo(object? _)
+    {
+        if (!_isWaitOpenPanel) return;
+        _isWaitOpenPanel = false;
+        if (UIManager.Instance.GetPanel(UIConfig.BuildConfigPanel) == null) UIManager.Instance.OpenPanel(UIConfig.BuildConfigPanel);
+    }
+
+    private void OnLinkScreenClosed(object? _) => ReturnFrom(UIConfig.SoulMasterPanel);
+
+    private void OnSoulScreenClosed(object? _) => ReturnFrom(UIConfig.WeaponSoulDepository);
+
+    private void ReturnFrom(string resourceId)
+    {
+        if (resourceId != _waitClosedPanel) return;
+        _waitClosedPanel = "";
+        OpenBuildConfigPanel();
+    }
+}

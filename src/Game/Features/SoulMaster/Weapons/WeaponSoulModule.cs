@@ -1,0 +1,67 @@
+namespace Lantern.Game.Features.SoulMaster;
+
+/// <summary>The soul that a page presents; <paramref name="isShow"/> is false when it was just cast.</summary>
+public readonly record struct ShowSoulSkill(int id, bool isShow);
+
+/// <summary>Writes what the server says of soul weapons into their store, and opens the pages that celebrate it.</summary>
+public class WeaponSoulModule : ModuleBase
+{
+    private const string Group = nameof(WeaponSoulModule);
+
+    private static WeaponSoulVo Vo => WeaponSoulVo.Instance;
+
+    public override void addEvents()
+    {
+        DispatchMethod.registerEvent2(Group, NetEvents.CC_GET_DATA, OnGetData);
+        DispatchMethod.registerEvent2(Group, NetEvents.CC_SYNC_DATA, SetEnableSoulRet);
+        DispatchMethod.registerEvent2(Group, SoulMasterEvents.SC_SOUL_WEAPON_STAR, OnStar);
+        DispatchMethod.registerEvent2(Group, SoulMasterEvents.SC_SOUL_WEAPON_MAKE, SetCastSoulRet);
+        DispatchMethod.registerEvent2(Group, SoulMasterEvents.SC_SOUL_WEAPON_UP_STAR, OnStarUpRet);
+    }
+
+    public override void removeEvents() => DispatchMethod.removeEvent2(Group);
+
+    public override void revert() => Vo.Revert();
+
+    private static void OnGetData(object? payload)
+    {
+        if (payload is not GetDataaram { source: DataSyncSource.WeaponSoul } data) return;
+        Vo.AllEnableSoul(data.content);
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CC_UPDATA_VIEW_SOUL_STATE);
+    }
+
+    private static void SetEnableSoulRet(object? payload)
+    {
+        if (payload is not SyncDataParam { source: DataSyncSource.WeaponSoul } sync) return;
+        if (sync.retCode == 0) DispatchMethod.dispatchEvent(SoulMasterEvents.CC_WEAPON_SOUL_SYNC_DATA);
+        else MyDebug.LogError($"SetEnableSoulRet error {sync.retCode} {sync.source}");
+    }
+
+    private static void OnStar(object? payload)
+    {
+        if (TableReply.Of(payload) is { } reply) Vo.SystemStar = reply.Int("star");
+    }
+
+    private static void SetCastSoulRet(object? payload)
+    {
+        if (TableReply.Accepted(payload, "SetCastSoulRet error ")?.Int("soulWeaponID") is not { } id) return;
+        if (ConfigManager.Instance.GetWeaponSoulBaseDBNode(id) == null) return;
+        SDKDataManager.weaSold_casting(id);
+        UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSuccessControl, new ShowSoulSkill(id, isShow: false));
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CC_UPDATA_VIEW_SOUL, id);
+    }
+
+    private static void OnStarUpRet(object? payload)
+    {
+        if (TableReply.Of(payload) is not { } reply) return;
+        if (reply.RetCode != 0)
+        {
+            MyDebug.LogError($"System Star error {reply.RetCode}/客户端星级{Vo.SystemStar}");
+            return;
+        }
+        Vo.SystemStar = reply.Int("newStar");
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CC_UPDATA_VIEW_SOUL);
+        UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSuccessStarUp, Vo.CurSoulStarID);
+        SDKDataManager.weaSold_starup();
+    }
+}
