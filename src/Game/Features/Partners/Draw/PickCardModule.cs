@@ -1,0 +1,105 @@
+namespace Lantern.Game.Features.Partners;
+
+/// <summary>Checks and sends draws, and hands the server's answers to the store.</summary>
+public class PickCardModule : ModuleBase
+{
+    public const int FirstOnePoolId = 4, FirstTenPoolId = 2, CommonPoolId = 3;
+    public const int PlayerChoosePoolId = 100002, PlayerChoosePoolId_Soul = 100004;
+
+    /// <summary>From this quality on, a card that is turned takes the whole stage.</summary>
+    public const int MaxPartnerQuality = 2004;
+    public const int PlainQuality = 2001;
+
+    private const int DailyCapRow = 173;
+
+    public static PickCardModule? Instance => ModulesManager.Instance.GetModule(ModuleType.PickCardModule) as PickCardModule;
+
+    private static PickCardVo Vo => PickCardVo.Instance;
+
+    private (string Event, MethodDelgate Handler)[] Handlers => field ??=
+    [
+        (PartnersEvents.CS_GET_PICKCARD_INFO, OnRequestGetPickCardInfo),
+        (PartnersEvents.SC_GET_PICKCARD_INFO_RET, OnGetPickCardInfo),
+        (PartnersEvents.CS_PICKCARD, OnRequestPickCard),
+        (PartnersEvents.SC_PICKCARD_RET, OnPickCardRet),
+        (PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitchUpdate),
+    ];
+
+    /// <param name="ignoreReplacedCost">Only tickets count, not the gems that may stand in for them.</param>
+    public static PickCardRetResult CanPickCard(PickCardRequestArgs args, bool ignoreReplacedCost = false)
+    {
+        var info = Vo.PickCardInfoRet;
+        var cap = ColumnText.IntOrZero(ConfigManager.Instance.GetConfigureNode(DailyCapRow)?.parameter);
+        if (info.todayPickNum + args.Count > cap) return PickCardRetResult.Max;
+        if (!args.isOnePickCard && info.isFirstOne) return PickCardRetResult.NotPickFirstOne;
+        if (info.CurrentPool == null) return PickCardRetResult.Error;
+        if (LockFunction.Instance.IsLock(ModuleType.PickCardModule)) return PickCardRetResult.Locked;
+        var (tickets, gems) = CostsOf(args);
+        return IsPickCardItemEnough(tickets, gems, ignoreReplacedCost) ? PickCardRetResult.Success : PickCardRetResult.ItemNotEnough;
+    }
+
+    public static bool IsPickCardItemEnough(string defaultCost, string replacedCost, bool ignoreReplacedCost) =>
+        defaultCost == "" || Cost(defaultCost).isEnough || (!ignoreReplacedCost && replacedCost != "" && Cost(replacedCost).isEnough);
+
+    /// <summary>What a draw would take now; none when it is free.</summary>
+    public static ItemInfo? PriceOf(PickCardRequestArgs args)
+    {
+        var (tickets, gems) = CostsOf(args);
+        return tickets == "" ? null : Cost(Cost(tickets).isEnough || gems == "" ? tickets : gems);
+    }
+
+    public override void addEvents()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
+    }
+
+    public override void removeEvents()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+    }
+
+    public override void revert() => Vo.Revert();
+
+    private static (string Default, string Replaced) CostsOf(PickCardRequestArgs args)
+    {
+        var row = ConfigManager.Instance.GetPickCardDBNode(Vo.PickCardInfoRet.PoolFor(args))!;
+        return args.isOnePickCard ? (row.oneCastItem, row.oneCastCoin) : (row.tenCastItem, row.tenCastCoin);
+    }
+
+    private static ItemInfo Cost(string column) => CommonTool.getSplitByItemInfo(column, "|");
+
+    private static void OnRequestGetPickCardInfo(object? _) => RoleManager.Request(PartnersEvents.CS_GET_PICKCARD_INFO);
+
+    private static void OnSyncSwitchUpdate(object? _)
+    {
+        if (RoleManager.Instance.GetSyncSwitch(SyncSwitchIDType.GET_PICKCARD_INFO)) OnRequestGetPickCardInfo(null);
+    }
+
+    private static void OnGetPickCardInfo(object? reply)
+    {
+        Vo.OnGetPickCardInfo(reply);
+        DispatchMethod.dispatchEvent(PartnersEvents.UI_REFRESH_PICKCARD_INFO);
+    }
+
+    private static void OnRequestPickCard(object? payload)
+    {
+        if (payload is not PickCardRequestArgs args) return;
+        if (CanPickCard(args) is var code and not PickCardRetResult.Success)
+        {
+            Vo.OnPickCardRetError(code);
+            DispatchMethod.dispatchEvent(PartnersEvents.UI_PICKCARD_RET);
+            return;
+        }
+        RoleManager.Request(PartnersEvents.CS_PICKCARD, Vo.PickCardInfoRet.PoolFor(args), args.Count, 0);
+        PartnerBagVo.Instance.CachePartnerCollectInfos();
+        Vo.OnPickCardRequest();
+    }
+
+    private static void OnPickCardRet(object? reply)
+    {
+        if (reply is not (List<object> and [string text, ..])) return;
+        Vo.OnPickCardRet(text);
+        SDKDataManager.recruit();
+        DispatchMethod.dispatchEvent(PartnersEvents.UI_PICKCARD_RET);
+    }
+}

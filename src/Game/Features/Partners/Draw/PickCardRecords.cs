@@ -1,0 +1,100 @@
+using Fields = System.Collections.Generic.Dictionary<string, string>;
+
+namespace Lantern.Game.Features.Partners;
+
+/// <summary>Whether a draw may be made; the server refuses with the same codes.</summary>
+public enum PickCardRetResult { Success, Locked, Max, ItemNotEnough, NotPickFirstOne, Error }
+
+/// <summary>A draw of one card or of ten.</summary>
+public readonly record struct PickCardRequestArgs(bool isOnePickCard)
+{
+    public int Count => isOnePickCard ? 1 : 10;
+}
+
+/// <summary>One card that was drawn.</summary>
+public readonly record struct PickCardData(int heroId);
+
+/// <summary>One counter of a pool's guarantees.</summary>
+public readonly record struct PickCardKeyValueInfo(int k, int v);
+
+/// <summary>A pool that the server offers.</summary>
+public class PickCardPoolInfo
+{
+    public readonly List<PickCardKeyValueInfo> minimumInfo = [];
+    public int poolID;
+
+    /// <summary>The best card comes within so many draws.</summary>
+    public int MinimumNumber => minimumInfo.FirstOrDefault().v;
+
+    public void Resolve(Fields record)
+    {
+        if (record.TryGetValue("poolID", out var id)) poolID = ColumnText.IntOrZero(id);
+        ResolveMinimumInfo(record);
+    }
+
+    /// <summary>Reads pairs such as "k=1|v=30".</summary>
+    public void ResolveMinimumInfo(Fields record)
+    {
+        minimumInfo.Clear();
+        var pieces = record.GetValueOrDefault("minimumInfo", "").Split('|');
+        if (pieces.Length % 2 != 0) return;
+        var numbers = pieces.Select(piece => ColumnText.IntOrZero(piece[(piece.IndexOf('=') + 1)..]));
+        minimumInfo.AddRange(numbers.Chunk(2).Select(pair => new PickCardKeyValueInfo(pair[0], pair[1])));
+    }
+}
+
+/// <summary>Where the player stands with the draw.</summary>
+public class PickCardInfoRet
+{
+    public readonly List<PickCardPoolInfo> poolInfo = [];
+    public int retCode, todayPickNum;
+
+    // The first single draw and the first draw of ten are still to come.
+    public bool isFirstOne, isFirstTen;
+
+    public PickCardPoolInfo? CurrentPool => poolInfo.Find(pool => pool.poolID == GetPoolID());
+
+    public int GetPoolID() =>
+        isFirstOne ? PickCardModule.FirstOnePoolId : isFirstTen ? PickCardModule.FirstTenPoolId : PickCardModule.CommonPoolId;
+
+    /// <summary>The pool that serves a draw: that of the first ten serves no single ones.</summary>
+    public int PoolFor(PickCardRequestArgs draw) =>
+        draw.isOnePickCard && GetPoolID() == PickCardModule.FirstTenPoolId ? PickCardModule.CommonPoolId : GetPoolID();
+
+    /// <summary>Takes over the fields that the record has.</summary>
+    public void Resolve(Fields record)
+    {
+        if (record.TryGetValue("retCode", out var code)) retCode = ColumnText.IntOrZero(code);
+        if (record.TryGetValue("todayPickNum", out var today)) todayPickNum = ColumnText.IntOrZero(today);
+        if (record.TryGetValue("isFirstOne", out var one)) isFirstOne = one is "true" or "1";
+        if (record.TryGetValue("isFirstTen", out var ten)) isFirstTen = ten is "true" or "1";
+    }
+
+    public void UpdatePoolInfo(int poolId, Fields record) => poolInfo.Find(pool => pool.poolID == poolId)?.Resolve(record);
+
+    public void Clear() => poolInfo.Clear();
+}
+
+/// <summary>What the last draw brought.</summary>
+public class PickCardRet
+{
+    public readonly List<PickCardData> pickCardData = [];
+    public PickCardRetResult retCode;
+    public int poolID;
+    public List<ItemInfo>? pickCardRewards, decomposeRewards;
+    public bool isExceedMaxCapacity;
+
+    public void Resolve(Fields record)
+    {
+        if (record.TryGetValue("retCode", out var code)) retCode = (PickCardRetResult)ColumnText.IntOrZero(code);
+        if (record.TryGetValue("poolID", out var id)) poolID = ColumnText.IntOrZero(id);
+    }
+
+    public void SetRewards(List<ItemInfo>? given, List<ItemInfo>? decomposed) => (pickCardRewards, decomposeRewards) = (given, decomposed);
+
+    public void Clear()
+    {
+        pickCardData.Clear();
+        SetRewards(null, null);
+    }
+}

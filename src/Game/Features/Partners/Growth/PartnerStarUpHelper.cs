@@ -1,0 +1,40 @@
+namespace Lantern.Game.Features.Partners;
+
+/// <summary>A star-up that spare copies can pay for, with a preview of its result.</summary>
+public readonly record struct OneKeyStarUpMatch(PartnerInfo source, List<PartnerInfo> materials, PartnerInfo target);
+
+/// <summary>Finds the partners that can pay for a star.</summary>
+public static class PartnerStarUpHelper
+{
+    public static bool CanStarUp(PartnerInfo? target, IEnumerable<PartnerInfo> partners, out List<PartnerInfo> materials)
+    {
+        materials = [];
+        if (target?.StarRow is not { nextStar: > 0 } || StarUpMaterialInfo.Of(target) is not { Count: > 0 } open) return false;
+        foreach (var partner in partners)
+        {
+            if (partner == target || !open.Exists(place => place.Fits(partner)) || !partner.canBeStarUpMaterial) continue;
+            StarUpMaterialInfo.Fill(open, partner);
+            materials.Add(partner);
+            if (open.Count == 0) return true;
+        }
+        return false;
+    }
+
+    /// <summary>All star-ups that take nothing but copies. The best partners are served first, and nobody is in two of them.</summary>
+    public static List<OneKeyStarUpMatch> GetOnyKeyStarUpMatches()
+    {
+        var all = PartnerBagVo.Instance.FilterPartnerList();
+        all.Sort(PartnerBagVo.SortPartnerListByLevel);
+        List<PartnerInfo> pool = [.. all];
+        var matches = new List<OneKeyStarUpMatch>();
+        foreach (var source in all)
+        {
+            if (!pool.Contains(source) || !CanStarUp(source, pool.Where(copy => copy.goodsID == source.goodsID), out var copies)) continue;
+            pool.RemoveAll(partner => partner == source || copies.Contains(partner));
+            var target = new PartnerInfo();
+            target.Init(source.goodsID, source.level, source.qualqtyID + 1);
+            matches.Add(new OneKeyStarUpMatch(source, copies, target));
+        }
+        return matches;
+    }
+}
