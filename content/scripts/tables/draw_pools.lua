@@ -1,4 +1,4 @@
--- 1 is the free first card, 2 the pool of the first ten (which hold a plum), 3 and 4 the everyday pool.
+-- 4 is the free first card, an azure one; 2 the pool of the first ten, which hold a plum; 3 the everyday pool.
 -- The preview has three tabs: flame and plum, azure, the rest. The server draws by quality, in percent.
 local Cast = require "world.cast"
 local Things = require "world.things"
@@ -13,14 +13,16 @@ local function partners(least, most)
   return table.concat(ids, ",")
 end
 
+local FIRST_TEN, EVERYDAY, FIRST_CARD = 2, 3, 4
+
 local rows = {}
-for id = 1, 4 do
-  local one = id == 1 and 0 or 1
-  rows[id] = {
-    id = id, oneCastItem = Things.rewards(one .. " ticket-draw"), tenCastItem = Things.rewards "10 ticket-draw",
-    oneCastCoin = Things.rewards(100 * one .. " gem"), tenCastCoin = Things.rewards "1000 gem",
+for line, id in ipairs { FIRST_TEN, EVERYDAY, FIRST_CARD } do
+  local paid = id ~= FIRST_CARD
+  rows[line] = {
+    id = id, oneCastItem = paid and Things.rewards "1 ticket-draw" or nil, tenCastItem = Things.rewards "10 ticket-draw",
+    oneCastCoin = paid and Things.rewards "100 gem" or nil, tenCastCoin = Things.rewards "1000 gem",
     probabilityShow = "12,20,68", partnerList = table.concat({ partners(4, 5), partners(3, 3), partners(1, 2) }, "|"),
-    server_chances = "35,33,20,9,3", server_flameBy = 50, server_bestOfTen = id == 2 and 4 or 3,
+    server_chances = paid and "35,33,20,9,3" or "0,0,100,0,0", server_flameBy = 50, server_bestOfTen = id == FIRST_TEN and 4 or 3,
   }
 end
 return rows

@@ -9,23 +9,29 @@ local Things = require "world.things"
 
 local slots = { { name = "card", type = 1 }, { name = "passive", type = 2 } }
 local SHOWN_RANKS = 6 -- as many as the skill page has lines
+local STEP, NOT_YET, FULL = 3, 0, -1
 
-local function shows(unit, slot)
-  local steps = {}
-  for rank = 1, SHOWN_RANKS do
-    local level = math.max(10 * (rank - 1), 1)
-    local id = Moves.id(unit, level, slot.name)
-    local icon = Art.skill(Moves.find(id).icon)
-    steps[rank] = table.concat({ icon, Text.id("skills.name", id), Text.id("skills.description", id), rank, slot.type, level }, ",")
+local function show(unit, slot, level, state, type, from)
+  local id = Moves.id(unit, level, slot.name)
+  local icon = Art.skill(Moves.find(id).icon)
+  return table.concat({ icon, Text.id("skills.name", id), Text.id("skills.description", id), state, type, from }, ",")
+end
+
+-- First the skill as it is now, with the level of its next rank; then its steps, reached or not.
+local function shows(unit, slot, level)
+  local rank = Balance.rank(level)
+  local entries = { show(unit, slot, level, level == Balance.lastLevel and FULL or rank, slot.type, 10 * rank) }
+  for step = 1, SHOWN_RANKS - 1 do
+    entries[step + 1] = show(unit, slot, 10 * step, step < rank and FULL or NOT_YET, STEP, 10 * step)
   end
-  return table.concat(steps, "|")
+  return table.concat(entries, "|")
 end
 
 return Store.steps(Cast.companions, 1000, 1, Balance.lastLevel, function(unit, level)
   local breaks = level % 10 == 9
   return {
     skillIds = Moves.id(unit, level, "card") .. "," .. Moves.id(unit, level, "passive"),
-    skillShows = shows(unit, slots[1]) .. ";" .. shows(unit, slots[2]), isBreak = breaks and 1 or 0,
+    skillShows = shows(unit, slots[1], level) .. ";" .. shows(unit, slots[2], level), isBreak = breaks and 1 or 0,
     cost = Things.goods(2 * Balance.slotCost(level) .. " coin" .. (breaks and ", moon-stone" or "")),
   }
 end)

@@ -1,20 +1,23 @@
--- Each star adds a tenth. The next one takes copies of the partner and jade partners of its race; plain ones take no stars.
+-- Each star adds a tenth to the attack and a step to the quality. The next one takes starless copies of the partner and
+-- jade partners of its race. Plain partners take no stars.
+local Balance = require "world.balance"
 local Cast = require "world.cast"
 
 local copies, jades = { 1, 1, 2, 2, 3 }, { 0, 1, 1, 2, 2 }
 local JADE, TENTH = 2002, 100000
+local HIGHEST, TAKES_NONE = 0, -1
 
 local rows = {}
 for _, unit in ipairs(Cast.partners) do
-  local last, quality = unit.quality == 1 and 0 or #copies, 2000 + unit.quality
+  local last, quality = Balance.lastStar(unit), 2000 + unit.quality
   for star = 0, last do
-    local rises, share = star < last, star * TENTH
+    local rises = star < last
     table.insert(rows, {
-      id = unit.id * 100 + star, PartnerID = unit.id, starLv = star, qualityID = quality,
-      nextStar = rises and star + 1 or last == 0 and 0 or -1,
+      id = unit.id * 100 + star, PartnerID = unit.id, starLv = star, qualityID = quality + star,
+      nextStar = rises and star + 1 or last == 0 and TAKES_NONE or HIGHEST,
       starUpCostByID = rises and ("%d,%d,%d"):format(unit.id, quality, copies[star + 1]) or nil,
       starUpCostByRace = rises and jades[star + 1] > 0 and ("%d,%d,%d"):format(unit.race, JADE, jades[star + 1]) or nil,
-      attrPercentage = star > 0 and ("AtMin,%d|AtMax,%d"):format(share, share) or nil,
+      attrPercentage = "AtkAdd," .. star * TENTH,
     })
   end
 end

@@ -14,4 +14,13 @@ for _, series in ipairs { { first = 1, frame = "item" }, { first = 2001, frame =
     })
   end
 end
+
+-- Stars raise a partner's quality; beyond the flame it keeps that look.
+local flame = rows[#rows]
+for id = 2006, 2010 do
+  local row = {}
+  for column, value in pairs(flame) do row[column] = value end
+  row.id = id
+  table.insert(rows, row)
+end
 return rows

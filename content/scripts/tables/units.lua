@@ -1,4 +1,5 @@
 -- The players, soldiers and partners of world/cast.lua.
+local Balance = require "world.balance"
 local Cast = require "world.cast"
 local Moves = require "world.moves"
 local Text = require "text"
@@ -18,7 +19,8 @@ for line, unit in ipairs(Cast.all) do
     faction = unit.kind == "soldier" and SOLDIER or HERO, vocationType = unit.vocation, race = unit.race,
     properties = vocations[unit.vocation], station = unit.kind == "player" and 3 or stations[unit.vocation],
     attrConfigID = id, modelID = id, iconID = id, cardID = id, portraitID = id, evaluate = 100000 + id, Mass = 1, Drag = 1,
-    quality = unit.quality, initQuality = 2000 + unit.quality, maxQuality = 2000 + unit.quality, isCollectShow = partner and 1 or 0,
+    quality = unit.quality, initQuality = 2000 + unit.quality, maxQuality = 2000 + unit.quality + Balance.lastStar(unit),
+    isCollectShow = partner and 1 or 0, collectRewards = partner and Things.goods(10 * unit.quality .. " gem") or nil,
     skillsUI = "{" .. table.concat(shown, ",") .. "}", feverSkills = Moves.feverOf(unit, 1), skillTimePoint = "0",
     fate = unit.kind == "soldier" and ("%d,%d,%d"):format(unit.vocation, 4 + unit.vocation, 8 + unit.vocation) or nil,
     decomposeRewards = partner and Things.goods(10 * unit.quality .. " soul-dust") or nil, getWayId = partner and 3 or 1,

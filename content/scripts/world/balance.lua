@@ -19,6 +19,9 @@ function Balance.armour(level) return Balance.round(50 * Balance.growth(level)) 
 function Balance.rank(level) return 1 + math.floor(level / 10) end
 function Balance.rankSize(rank) return 1 + 0.05 * (rank - 1) end
 
+-- The stars that a unit can take: five for a partner above the plain ones.
+function Balance.lastStar(unit) return unit.kind == "partner" and unit.quality > 1 and 5 or 0 end
+
 -- The coins of one win against foes of a level.
 function Balance.coins(foeLevel) return 100 + 20 * foeLevel end
 

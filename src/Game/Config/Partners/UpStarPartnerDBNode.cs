@@ -10,7 +10,7 @@ public class UpStarPartnerDBNode
     public string starUpCostByRace { get; set; } = "";
     public int qualityID { get; set; }
 
-    /// <summary>0: this star cannot be raised; −1: it is the highest.</summary>
+    /// <summary>0: this star is the highest; −1: the partner takes no stars.</summary>
     public int nextStar { get; set; }
 
     public string attrFixedValue { get; set; } = "";

@@ -114,7 +114,7 @@ public static partial class ThinkingDataManager
     public static List<BattleSkillSlotInfo> GetPartnerSkill(PartnerInfo? partnerInfo)
     {
         if (partnerInfo == null) return [];
-        var row = ConfigManager.Instance.GetPartnerLevelUpDBNode(partnerInfo.goodsID * 1000 + Player.GetLevel());
+        var row = ConfigManager.Instance.GetPartnerLevelUpDBNode(partnerInfo.GetLevelConfigID());
         return
         [
             .. from id in ColumnText.Ints(row?.skillIds ?? "", ",")
@@ -136,7 +136,7 @@ public static partial class ThinkingDataManager
     private static TrackParterLevelUp PartnerStep(PartnerInfo partner, List<ItemInfo> costs, int currencyId)
     {
         var record = getUserBase<TrackParterLevelUp>();
-        (record.partner_id, record.after_level) = ($"{partner.goodsID}", Player.GetLevel());
+        (record.partner_id, record.after_level) = ($"{partner.goodsID}", partner.level);
         foreach (var cost in costs)
         {
             if (cost.id == PartnerExpId) (record.cost_item_02, record.cost_item_02_num) = ($"{cost.id}", cost.num);

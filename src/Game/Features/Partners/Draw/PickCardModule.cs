@@ -48,6 +48,9 @@ public class PickCardModule : ModuleBase
         return tickets == "" ? null : Cost(Cost(tickets).isEnough || gems == "" ? tickets : gems);
     }
 
+    /// <summary>The three kinds of card: 1 plain, 2 jade and azure, 3 all above.</summary>
+    public static int ConvertQuality(int quality) => quality switch { PlainQuality => 1, 2002 or 2003 => 2, _ => 3 };
+
     public override void addEvents()
     {
         foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);

@@ -44,10 +44,10 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
         TargetPartnerListCount = 0;
     }
 
-    /// <summary>Files a record of the bag stream; none removes the partner.</summary>
+    /// <summary>Files a record of the bag stream; none removes the partner. Soldiers share the bag, but are no partners.</summary>
     public void OnUpdatePartnerList(string UUID, GoodsVO? goods)
     {
-        if (goods is not PartnerInfo partner)
+        if (goods is not PartnerInfo partner || SoulMasterVo.IsSoldier(partner.goodsID))
         {
             PartnerList.Remove(UUID);
             return;

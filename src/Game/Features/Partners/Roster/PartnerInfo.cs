@@ -21,7 +21,7 @@ public class PartnerInfo : GoodsVO
     /// <summary>A star-up, a decompose or a return may use it up.</summary>
     public bool canBeStarUpMaterial => !isLock && !isLinked && !IsInPreset;
 
-    public bool IsInPreset => false;
+    public bool IsInPreset => GetBuildConfigInfo() != null;
     public int Race => Row?.race ?? 0;
     public string Name => this.GetText(Row?.nameID ?? 0);
     public MonsterDBNode? Row => ConfigManager.Instance.GetMonsterDBNode(goodsID);
@@ -53,6 +53,13 @@ public class PartnerInfo : GoodsVO
     public override void ResolveMsgFromServer(AttrClassifyType classifyType, int index, List<string> dataList)
     {
         if (classifyType == AttrClassifyType.Partner && BlockValues(dataList, index) is [var first, ..]) star = first;
+    }
+
+    /// <summary>The active preset holds a partner only while it is linked.</summary>
+    public override List<BuildConfigInfo>? GetBuildConfigInfo()
+    {
+        var presets = base.GetBuildConfigInfo()?.FindAll(preset => isLinked || preset.configID != BuildConfigVo.Instance.activedConfigID);
+        return presets is [] ? null : presets;
     }
 
     /// <summary>The same partner, as it is or with so many stars more.</summary>

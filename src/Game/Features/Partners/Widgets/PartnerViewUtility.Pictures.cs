@@ -12,12 +12,12 @@ public static partial class PartnerViewUtility
     public static void LoadIcon(int partnerId, Picture? texture, PartnerIconType iconType)
     {
         var pack = iconType == PartnerIconType.Rectangle ? UIConfig.PartnerIconBS : UIConfig.PartnerIcon;
-        if (Tables.GetMonsterDBNode(partnerId) is { } row) texture?.Image = PictureOf(row.iconID, pack, "hero_midicon_Common");
+        if (Tables.GetMonsterDBNode(partnerId) is { } row) texture?.Image = ResourcesManager.LoadTexture(pack, $"{row.iconID}");
     }
 
     public static void LoadPortrait(int partnerId, Picture? texture, string folder)
     {
-        if (Tables.GetMonsterDBNode(partnerId) is { } row) texture?.Image = PictureOf(row.portraitID, folder, "head_bigicon_Common");
+        if (Tables.GetMonsterDBNode(partnerId) is { } row) texture?.Image = ResourcesManager.LoadTexture(folder, $"{row.portraitID}");
     }
 
     public static void LoadFrame(int qualityId, Picture? sprite, PartnerIconType iconType = default) =>
@@ -86,10 +86,6 @@ public static partial class PartnerViewUtility
 
     private static DescQualityDBNode? LookOf(int partnerId, int star) =>
         Tables.GetUpStarPartnerDBNode(partnerId * 100 + star) is { } row ? Tables.GetDescQualityDBNode(row.qualityID) : null;
-
-    // Soldiers stand among the partners, but have no pictures in their packs.
-    private static Image? PictureOf(int number, string pack, string soldiersPack) =>
-        Content.FindImage(pack, $"{number}") ?? ResourcesManager.LoadTexture(soldiersPack, $"{number}");
 
     private static void Show(Picture? sprite, string? name)
     {
