@@ -3,7 +3,6 @@ namespace Lantern.Game.Features.Partners;
 /// <summary>The names of the events and messages that belong to this folder.</summary>
 public static class PartnersEvents
 {
-    public const string CC_SWITCH_BUILD_OVER = "CC_SWITCH_BUILD_OVER";
     public const string CC_DECOMPOSE_PARTNER = "CC_DECOMPOSE_PARTNER";
     public const string CC_FILTER_CHANGED = "CC_FILTER_CHANGED";
     public const string CC_GET_PARTNER_COLELCT_INFO = "CC_GET_PARTNER_COLELCT_INFO";
@@ -14,6 +13,7 @@ public static class PartnersEvents
     public const string CC_PARTNER_RESTART = "CC_PARTNER_RESTART";
     public const string CC_SET_AUTO_DECOMPOSE_PARTNER = "CC_SET_AUTO_DECOMPOSE_PARTNER";
     public const string CC_STAR_UP_PARTNER = "CC_STAR_UP_PARTNER";
+    public const string CC_SWITCH_BUILD_OVER = "CC_SWITCH_BUILD_OVER";
     public const string CS_ADD_BAG_LIMIT = "CS_ADD_BAG_LIMIT";
     public const string CS_DECOMPOSE_PARTNER = "CS_DECOMPOSE_PARTNER";
     public const string CS_GET_PARTNER_COLLECT_REWARDS = "CS_GET_PARTNER_COLLECT_REWARDS";
