@@ -33,8 +33,11 @@ public static class BattleUiEvents
     public const string FIGHT_FAILURE_AUDIO = "FIGHT_FAILURE_AUDIO";
     public const string HideEnent_HuoBa = "HideEnent_HuoBa";
     public const string LEVEL_TASK_OVER = "LEVEL_TASK_OVER";
+    public const string PVE_UPDATE_BUTTON_ICON = "PVE_UPDATE_BUTTON_ICON";
+    public const string PVE_UPDATE_BUTTON_IMAGE = "PVE_UPDATE_BUTTON_IMAGE";
     public const string PVE_UPDATE_GOLD_COUNT = "PVE_UPDATE_GOLD_COUNT";
     public const string PVE_UPDATE_HEAD_BLOOD = "PVE_UPDATE_HEAD_BLOOD";
+    public const string PVE_VICTORY_EFFECT = "PVE_VICTORY_EFFECT";
     public const string PVP_SHOW_RANK_UPGRADE_VIEW = "PVP_SHOW_RANK_UPGRADE_VIEW";
     public const string PropertyPanelEntity = "PropertyPanelEntity";
     public const string SCREEN_INPUT_OPEN = "SCREEN_INPUT_OPEN";
@@ -42,6 +45,7 @@ public static class BattleUiEvents
     public const string SC_GetPlayerInfo_Ret = "SC_GetPlayerInfo_Ret";
     public const string SC_GradeAward = "SC_GradeAward";
     public const string SC_PreRelive = "SC_PreRelive";
+    public const string SC_Response_GuildWar_Surrender = "SC_Response_GuildWar_Surrender";
     public const string SET_TOWER_BLOOD = "SET_TOWER_BLOOD";
     public const string Start_AutoFight = "Start_AutoFight";
     public const string Stop_AutoFight = "Stop_AutoFight";

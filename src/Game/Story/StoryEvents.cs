@@ -18,5 +18,6 @@ public static class StoryEvents
     public const string UI_HIDE_BATTLEUIVIEW = "UI_HIDE_BATTLEUIVIEW";
     public const string UI_MONSTER_ANIMATION_START = "UI_MONSTER_ANIMATION_START";
     public const string UI_SHOW_BATTLEUIVIEW = "UI_SHOW_BATTLEUIVIEW";
+    public const string UpdateRightIcon = "UpdateRightIcon";
     public const string WeatherOnClickShieldWeather = "WeatherOnClickShieldWeather";
 }

@@ -17,6 +17,8 @@ public sealed class GameServer : IDisposable
     private readonly List<Session> _sessions = [];
     private bool _stopped;
 
+    internal T Feature<T>() where T : Feature => _realm.Feature<T>();
+
     private GameServer(Realm realm, Socket listener)
     {
         (_realm, _listener) = (realm, listener);

@@ -247,6 +247,7 @@ public class HudTests : BattlePlayThrough
         Play(0.3f);
         var bar = Fight.getFightCardViewByRole(unit)!.shieldBarCode!;
         Assert.Equal((bar.bars[1], 0.5f), (bar.shieldBar.Color, bar.shieldBar.Amount));
+        Assert.True(bar.shieldHead.Node.Active && bar.shieldHead.Node.Position.X == 0);
         var texts = Hud.Node.Below<PiaoZi>();
         Assert.Equal(["攻击-25", "防御+999"], texts.Select(text => text.typeLabel.Text + text.number.Text));
         Assert.Equal(40, texts[0].Node.Position.Y - texts[1].Node.Position.Y, 0.1f);

@@ -8,6 +8,8 @@ public class PauseScene : ArmyScene
         Play(0.1f);
         Tap(Find("music").Find("mute")!);
         Tap("twoDrums");
+        Tap("_open1");
+        Assert.True(LocalDateManager.GetBool(LocalKey.Vibrate));
         Assert.Equal((0, false), (Volumes.Music, LocalDateManager.GetBool(LocalKey.Music, true)));
         Assert.Equal((false, 4), (PianoInputVo.OneButton, PianoInputVo.keyCount));
 

@@ -139,6 +139,7 @@ public partial class Role
         setRoleState(RoleState.Idle);
         playMotion(RoleMotionType.idle, timeScale);
         musicPlay(ReturnSound);
+        if (mEntity is { } unit) DispatchMethod.dispatchEvent(BattleUiEvents.PVE_UPDATE_HEAD_BLOOD, new BloodParam(unit.getUnitID(), 1));
         Hold?.ForceAction();
     }
 

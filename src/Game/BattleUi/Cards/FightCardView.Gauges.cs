@@ -8,17 +8,17 @@ public partial class FightCardView
 
     [Bound] public CardShieldBar? shieldBarCode;
 
-    /// <summary>Shows each kind of running buff that has an icon once, with its number.</summary>
+    /// <summary>Shows each kind of running buff once, with its number; one without an icon only to developers.</summary>
     public void RefreshBuffUI()
     {
         var shown = 0;
         var buffs = entity?.Controller?.foeData?.bufferList;
         for (var i = 0; i < buffs?.Count && shown < buffItems.Count; i++)
         {
-            if (buffs[i] is not { isExcuteEffect: true, bufferData: { IconId: not "" } row }) continue;
+            if (buffs[i] is not { isExcuteEffect: true, bufferData: { } row } || (row.IconId == "" && AppConfig.Instance.isPublish)) continue;
             if (Running(buffs, row.Id, before: i) > 0) continue;
-            buffItems[shown].SetIcon(row.IconId);
-            buffItems[shown++].SetNum(Running(buffs, row.Id, buffs.Count));
+            buffItems[shown].Show(row, Running(buffs, row.Id, buffs.Count), shown);
+            shown++;
         }
         for (; shown < buffItems.Count; shown++) buffItems[shown].Node.Shown = false;
     }

@@ -8,6 +8,9 @@ public class BattleGuideHide : Component
     /// <summary>The two layouts.</summary>
     [Bound] public Node m_drums = null!, m_pads = null!;
 
+    /// <summary>Tiko and Zum.</summary>
+    [Bound] public Node m_blueBtn = null!, m_redBtn = null!;
+
     /// <summary>The beat and whose turn it is.</summary>
     [Bound] public Node jiezou = null!;
 
@@ -17,6 +20,10 @@ public class BattleGuideHide : Component
     [Bound] public Node? m_daZhaoEffects, m_daZhaoEffects_clone, m_TeachBtn;
 
     private bool _controlsShown = true;
+
+    public InputKeyButtonArea _leftButtonArea => m_blueBtn.Get<InputKeyButtonArea>()!;
+
+    public InputKeyButtonArea _rightButtonArea => m_redBtn.Get<InputKeyButtonArea>()!;
 
     public void HideBattleUIView(object? _) => m_commonObject.Shown = m_pveObject.Shown = false;
 
@@ -57,7 +64,7 @@ public class BattleGuideHide : Component
         foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
     }
 
-    private List<InputKeyButtonArea> Rings() => Node.Below<InputKeyButtonArea>(hidden: true);
+    private List<InputKeyButtonArea> Rings() => [_leftButtonArea, _rightButtonArea, .. m_pads.Below<InputKeyButtonArea>(hidden: true)];
 
     private (string, MethodDelgate)[] Handlers() =>
     [

@@ -7,6 +7,7 @@ public class BattleUIModel : ModelBase<ScreenVo>
     public static float closeInputTime = 1.5f;
 
     public const string DAZHAO_EFFECTS = "daZhao_Effects", TeachView = "BattleUIModelTeachView ";
+    public const string UpdateQueue = "BattleUIModelUpdateQueue";
     public const string FingerActivate = "BattleUIModelActivateFinger ";
     public const string BtnFlashingEffects = "BtnFlashingEffects ", BtnFlashingEffectsTrue = "BtnFlashingEffectsTrue ";
 

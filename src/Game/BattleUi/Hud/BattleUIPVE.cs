@@ -1,11 +1,16 @@
 namespace Lantern.Game.BattleUi;
 
 /// <summary>What a level has yielded so far, and its present task. A counter appears with its first find.</summary>
-public class BattleUIPVE : Component
+public partial class BattleUIPVE : Component
 {
     public const int TimedTask = 20, KillCountTask = 21, KillFoeTask = 22;
 
     [Bound] public Label m_moneyTf = null!, m_equipTf = null!, m_BossTf = null!, m_levelTaskTf = null!;
+
+    /// <summary>Wins the level at once; only the levels of the row "SkipOffTheCard" have it.</summary>
+    [Bound] public Node m_passButton = null!;
+
+    [Bound] public Node m_victoryEffect = null!;
 
     public float curGoldCount;
     public int curGoodsCount, curBossCount;
@@ -33,11 +38,21 @@ public class BattleUIPVE : Component
         Count(m_BossTf, curBossCount);
     }
 
+    /// <summary>Only the ways of winning that the level has count.</summary>
+    [Op]
+    public void OnClickGetReward()
+    {
+        foreach (var way in Enum.GetValues<PveWinType>()) PVEObjectsManager.Instance.FightVictory(way);
+    }
+
     protected override void OnFirst()
     {
         foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
         InitLable();
         ShowTask(null);
+        var skippable = ConfigManager.Instance.GetConfigureNodeByName("SkipOffTheCard")?.GetIntListbyData() ?? [];
+        m_passButton.Shown = skippable.Contains(LevelSelectModelVo.Instance.getCurrentLevelId());
+        StartStrips();
     }
 
     protected override void OnGone()
@@ -54,6 +69,12 @@ public class BattleUIPVE : Component
         (BattleUiEvents.LEVEL_TASK_OVER, HideLevelTaskUI),
         (StageEvents.UPDATE_TASK_MONSTER, UpdateTaskMonsters),
         (BattleUiEvents.UPDATE_LEVEL_TASK_TIME, UpdateTaskTimes),
+        (BattleUiEvents.PVE_VICTORY_EFFECT, ShowVictoryEffect),
+        (BattleUiEvents.PVE_UPDATE_HEAD_BLOOD, UpdateHeadBlood),
+        (ActorsEvents.SHOW_LEVEL_TASK_UI_change_queue, CreateIcons),
+        (BattleUiEvents.PVE_UPDATE_BUTTON_IMAGE, UpdateButtonImage),
+        (BattleUiEvents.PVE_UPDATE_BUTTON_ICON, UpdateButtonIconImage),
+        (StoryEvents.UpdateRightIcon, OnTipsClosed),
     ];
 
     private static void Count(Label counter, int number)
@@ -61,6 +82,8 @@ public class BattleUIPVE : Component
         counter.Text = number.ToString();
         counter.Node.Parent!.Shown = number > 0;
     }
+
+    private void ShowVictoryEffect(object? _) => m_victoryEffect.Shown = true;
 
     private void UpdateGoldNumber(object? amount)
     {

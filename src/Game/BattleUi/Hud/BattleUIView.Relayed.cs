@@ -3,6 +3,9 @@ namespace Lantern.Game.BattleUi;
 // What the HUD adds in a fight that the server decides.
 public partial class BattleUIView
 {
+    /// <summary>Units come late, so the sides are put in order again each second, this often.</summary>
+    private const int QueueUpdates = 3;
+
     /// <summary>Holds the clock, from the start to the verdict.</summary>
     private Fight? _relayedFight;
 
@@ -10,7 +13,8 @@ public partial class BattleUIView
     {
         FightManager.getInstance.destoryFight(LevelSelectModelVo.Instance.getCurrentLevelId());
         var parts = Node.Get<BattleGuideHide>()!;
-        foreach (var counter in parts.m_pveObject.Children) counter.Destroy();
+        parts.m_pveObject.Get<BattleUIPVE>()!.Destroy();
+        foreach (var piece in parts.m_pveObject.Children) piece.Destroy();
         Content.Make(GameData.CurrentScene == FightType.Expedition ? "BattleUIExpedition@01" : "BattleUIPVP@01", parts.m_commonObject);
         Content.Make("UI_BattlePreRelive@01", Node);
         if (GameData.CurrentScene != FightType.Guild) return;
@@ -34,6 +38,16 @@ public partial class BattleUIView
         // The server looks at its own clock when it is asked.
         timeOut = true;
         BattleUITeams.AskForTime();
+    }
+
+    private void OnUpdateQueue(object? _)
+    {
+        for (var seconds = 1; seconds <= QueueUpdates; seconds++) Later(DelayUpdateQueue, seconds);
+    }
+
+    private static void DelayUpdateQueue()
+    {
+        if (GameData.CurrentScene is FightType.PVP or FightType.Guild) RoleProbe.Instance.Change_Queue();
     }
 
     private void EndRelayedFight(object? settlement)

@@ -32,7 +32,6 @@ public partial class BattleUIView : UIBaseView
     /// <summary>Says what the level teaches, during its first bars.</summary>
     [Bound] public Node lesson = null!;
 
-
     public int CurrentId, TrueCurrentId;
 
     /// <summary>The view has yet to announce that it is loaded.</summary>
@@ -178,6 +177,7 @@ public partial class BattleUIView : UIBaseView
         (AppEvents.Loading_Play_End, StartTimeAndSound),
         (CompetitionEvents.UI_ARENAREADY_MODEL_REMOVE_END, StartTimeAndSound),
         (BattleUiEvents.SC_DoneReward, EndRelayedFight),
+        (BattleUIModel.UpdateQueue, OnUpdateQueue),
         (BattleUiEvents.CC_StopFight, StopChart),
         (BattleUiEvents.CC_StopFight, onClose),
         (BattleUiEvents.CC_ReStartFight, onReStartFight),
@@ -237,9 +237,11 @@ public partial class BattleUIView : UIBaseView
     /// <summary>Shows the passive skills that the army has brought.</summary>
     private void RefreshPositiveSkill(object? _)
     {
+        if (!IsLevel) return;
         foreach (var icon in posSkills.SelectMany(place => place.Children)) icon.Destroy();
         var skills = SoulMasterVo.Instance.passiveSkills.Select(slot => slot.GetSkillId()).Where(id => id > 0);
         foreach (var (id, place) in skills.Zip(posSkills)) SkillIcon.Make(place, id);
+        posSkills[0].Above<FoldingStrip>()!.handle.Node.Shown = skills.Any();
     }
 
     /// <summary>Gives each tower the bar on its own side of the screen.</summary>

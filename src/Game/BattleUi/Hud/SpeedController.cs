@@ -21,6 +21,8 @@ public class SpeedController : Component
 
     private float RangeLong => high - low;
 
+    private float targetHigh => low + Math.Clamp((getTimeScale() - Slowest) / RangeTime, 0, 1) * RangeLong;
+
     /// <summary>In a relayed fight only the music has a speed.</summary>
     public static float getTimeScale() => RelayedDrums?.getMusicTimeScale() ?? Now.Scale;
 
@@ -38,7 +40,7 @@ public class SpeedController : Component
 
     protected override void OnFrame()
     {
-        var way = low + Math.Clamp((getTimeScale() - Slowest) / RangeTime, 0, 1) * RangeLong - Node.Position.Y;
+        var way = targetHigh - Node.Position.Y;
         if (Math.Abs(way) <= MoveSpeed) return;
         Node.Position += Vector3.UnitY * Math.Sign(way) * MoveSpeed;
         drag?.Position = Node.Position;

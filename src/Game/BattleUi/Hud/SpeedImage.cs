@@ -13,18 +13,23 @@ public class SpeedImage : Component
     [Bound] public Node banner = null!;
     [Bound] public Label caption = null!;
 
-    /// <summary>Faster (1) or slower (-1) has been announced; 0 at the usual speed.</summary>
-    private int _announced;
+    /// <summary>The two arrows, which point back when the battle slows.</summary>
+    [Bound] public Picture liftImage = null!, rightImage = null!;
+
+    /// <summary>That the battle is faster, or slower, has been said.</summary>
+    private bool upSwitch, downSwitch;
 
     protected override void OnFrame()
     {
         var speed = SpeedController.getTimeScale();
         if (speed == 0) return;
-        var trend = Math.Sign(speed - 1);
-        if (IsTimeStop && speed == LastTimeScale) (IsTimeStop, _announced) = (false, trend);
-        if (trend == _announced || IsTimeStop) return;
-        (_announced, banner.Shown) = (trend, trend != 0);
-        caption.Text = trend > 0 ? DisplayLanguage.Pick("加速", "Faster") : DisplayLanguage.Pick("减速", "Slower");
+        var trend = (Up: speed > 1, Down: speed < 1);
+        if (IsTimeStop && speed == LastTimeScale) (IsTimeStop, (upSwitch, downSwitch)) = (false, trend);
+        if (trend == (upSwitch, downSwitch) || IsTimeStop) return;
+        (upSwitch, downSwitch) = trend;
+        banner.Shown = upSwitch || downSwitch;
+        liftImage.FlipX = rightImage.FlipX = downSwitch;
+        caption.Text = upSwitch ? DisplayLanguage.Pick("加速", "Faster") : DisplayLanguage.Pick("减速", "Slower");
         foreach (var tween in banner.Below<Tween>()) tween.Restart();
     }
 }

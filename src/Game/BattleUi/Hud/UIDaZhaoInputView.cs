@@ -11,25 +11,32 @@ public class UIDaZhaoInputView : UIBasePanel
     /// <summary>Seconds of the music after the window in which taps are let pass: flying hands take that long to stop.</summary>
     private const float RunOutSeconds = 0.75f;
 
-    [Bound] public Node window = null!, hands = null!;
+    [Bound] public Node window = null!, prompt = null!;
     [Bound] public Picture mInputNumSlider = null!, timeLeft = null!, m_person = null!;
     [Bound] public FigureRow m_NumList = null!;
+    [Bound] public Tween m_LianJiNumScale = null!;
+
+    /// <summary>Drumsticks that beat over both sides of the console until the first tap.</summary>
+    [Bound] public Node mLeftHand = null!, mRightHand = null!;
 
     /// <summary>The milliseconds left; red in the last second.</summary>
     [Bound] public Label m_close = null!;
 
     public int mCurrentInputNum;
 
-    private float _closesAt;
+    private float startCloseLeftTime;
+
+    /// <summary>Game seconds until the window closes.</summary>
+    private float closeLeftTime => startCloseLeftTime + WindowSeconds - Now.Game;
 
     public void UIDaZhaoInputLianjiNumProc(int inputNum, float time)
     {
         DispatchMethod.dispatchEvent(BattleUIModel.FingerActivate, inputNum == 0);
         mCurrentInputNum = inputNum;
-        hands.Shown = inputNum == 0;
+        prompt.Shown = mLeftHand.Shown = mRightHand.Shown = inputNum == 0;
         mInputNumSlider.Amount = Math.Min(1, inputNum / mMaxInPutNum);
         m_NumList.Show(inputNum > 0 ? "x" + inputNum : "", suffix: "_");
-        m_NumList.Node.Get<ScaleTween>()?.Restart();
+        m_LianJiNumScale.Restart();
     }
 
     protected override void RegistEvent()
@@ -48,10 +55,10 @@ public class UIDaZhaoInputView : UIBasePanel
     protected override void OnFrame()
     {
         if (!window.Shown || GameData.pianoController is not { } drums) return;
-        timeLeft.Amount = (_closesAt - Now.Game) / WindowSeconds;
-        var left = Math.Max((int)((_closesAt - Now.Game) * 1000), 0);
+        timeLeft.Amount = closeLeftTime / WindowSeconds;
+        var left = Math.Max((int)(closeLeftTime * 1000), 0);
         m_close.Text = left < 1000 ? $"[d31e1e]{left}[-]" : $"{left}";
-        if (Now.Game < _closesAt && !drums.mBGameOver) return;
+        if (closeLeftTime > 0 && !drums.mBGameOver) return;
         DispatchMethod.dispatchEvent(BattleUIModel.FingerActivate, false);
         DispatchMethod.dispatchEvent(BattleUIModel.BtnFlashingEffects);
         HideWindow();
@@ -73,7 +80,7 @@ public class UIDaZhaoInputView : UIBasePanel
         if (GameData.pianoController is not { } drums) return;
         RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, GameData.CurrentScene == FightType.PVE ? 0 : 1, 0);
         Cancel(GiveDrumsBack);
-        _closesAt = Now.Game + WindowSeconds;
+        startCloseLeftTime = Now.Game;
         drums.pauseInputController();
         (drums.mDaZhaoInputNum, drums.mBDaZhaoInputState, drums.mUIDaZhaoInputViewProc) = (0, true, UIDaZhaoInputLianjiNumProc);
         window.Shown = BattleUIView.isDazhao = true;

@@ -1,7 +1,7 @@
 namespace Lantern.Game.BattleUi;
 
 /// <summary>The pause menu: go on, start again or leave, and the settings of sound and drums. Each is stored at once.</summary>
-public class BattleUIPause : UIBaseView
+public partial class BattleUIPause : UIBaseView
 {
     private const int PadTaps = 1, DrumTaps = 4;
     private const float NoLatency = 0.5f;
@@ -79,15 +79,17 @@ public class BattleUIPause : UIBaseView
 
     protected override void OnInit() => SetInit();
 
-    /// <summary>Shows the stored settings; each volume reads its own.</summary>
+    /// <summary>Shows the stored settings.</summary>
     public void SetInit()
     {
-        _sliderDelay.Value = 1 - LocalDateManager.GetFloat(LocalKey.DelayVolume, NoLatency);
-        setDelay();
+        SliderUI();
+        VibrateUI1();
+        UI_MusicModel();
         (PianoInputVo.OneButton ? oneButton : twoDrums).Value = true;
-        (GameMusicSpace.Static_IsPlayNewSound ? _newMusicMidel : _oldMusicModel).Value = true;
         _ready = true;
     }
+
+    private void UI_MusicModel() => (GameMusicSpace.Static_IsPlayNewSound ? _newMusicMidel : _oldMusicModel).Value = true;
 
     private void OnKeyPressed(string key)
     {

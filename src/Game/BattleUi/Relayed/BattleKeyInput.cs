@@ -3,27 +3,54 @@ namespace Lantern.Game.BattleUi;
 /// <summary>In a guild war the team's players take turns: this shows the drums, or says that a team-mate has them.</summary>
 public class BattleKeyInput : UIBasePanel
 {
+    /// <summary>With true, the player waits from now on; with false, he drums.</summary>
+    public const string playTween = "FamilyFlagItem@01DESTROY";
+
     /// <summary>Brings the waiting notice in when it plays forward.</summary>
     [Bound] public Tween m_Watting = null!;
 
     public bool isFightingstate = true;
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(CompetitionEvents.KeyInput, OnFightBegun);
+    private static bool isGuildBattle => GameData.CurrentScene == FightType.Guild;
 
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(CompetitionEvents.KeyInput, OnFightBegun);
+    private (string Name, MethodDelgate Handler)[] Handlers =>
+        [(CompetitionEvents.KeyInput, OnFightBegun), (playTween, OnPlayTween), (BattleUiEvents.SC_DoneReward, OnFightOver)];
+
+    protected override void RegistEvent()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
+    }
+
+    protected override void RemoveEvent()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+    }
 
     protected override void OnFrame()
     {
         var isFighting = RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_IS_GUILD_WAR_FIGHTING) == 1;
-        if (GameData.CurrentScene != FightType.Guild || isFighting == isFightingstate) return;
+        if (!isGuildBattle || isFighting == isFightingstate) return;
         isFightingstate = isFighting;
-        if (isFighting) m_Watting.Back();
-        else m_Watting.Forward();
-        ShowControls();
+        ShowTurn(isFighting);
     }
 
-    private void OnFightBegun(object? _) => ShowControls();
+    private void OnFightBegun(object? _)
+    {
+        Node.Shown = true;
+        ShowTurn(isFightingstate);
+    }
 
-    private void ShowControls() =>
-        DispatchMethod.dispatchEvent(isFightingstate ? StoryEvents.SHOW_CONTRROL_BTN : StoryEvents.HIDE_CONTRROL_BTN);
+    private void OnPlayTween(object? wasFighting)
+    {
+        if (wasFighting is bool waits) ShowTurn(!waits);
+    }
+
+    private void OnFightOver(object? _) => Node.Shown = false;
+
+    private void ShowTurn(bool isOwn)
+    {
+        if (isOwn) m_Watting.Back();
+        else m_Watting.Forward();
+        DispatchMethod.dispatchEvent(isOwn ? StoryEvents.SHOW_CONTRROL_BTN : StoryEvents.HIDE_CONTRROL_BTN);
+    }
 }

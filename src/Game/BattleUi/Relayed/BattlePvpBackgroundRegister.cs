@@ -6,9 +6,12 @@ public class BattlePvpBackgroundRegister : Component
     public const string Template = "BattlePvpBackground@01";
     public const string ChangeBackground = BattleUiEvents.BattlePvpBackgroundRegisterChangeBackground;
 
-    public Image? m_Scene_PVP, m_Scene_Guild, m_Scene_Expedition;
+    public Image? m_Scene_PVP, m_Scene_Guild, m_Scene_Expedition, m_Scene_Expedition_TopBG;
 
     [Bound] public Picture m_meshRenderer = null!;
+
+    /// <summary>Hangs over the upper edge of an expedition's background.</summary>
+    [Bound] public Picture m_TopBg = null!;
 
     /// <summary>The onlookers, who do not come along on an expedition.</summary>
     [Bound] public Node crowd = null!;
@@ -17,6 +20,7 @@ public class BattlePvpBackgroundRegister : Component
     {
         DispatchMethod.registerEvent(ChangeBackground, Show);
         crowd.Shown = GameData.CurrentScene != FightType.Expedition;
+        (m_TopBg.Node.Shown, m_TopBg.Image) = (!crowd.Shown, m_Scene_Expedition_TopBG);
         Show(GameData.CurrentScene switch
         {
             FightType.PVP => m_Scene_PVP,

@@ -1,14 +1,5 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>How a team's vote on giving up stands.</summary>
-/// <param name="m_state">The player's own vote, in words.</param>
-/// <param name="m_ItemNameList">The picture of each vote given so far.</param>
-/// <param name="isState">The player has yet to vote.</param>
-/// <param name="isAllState">Everybody has voted.</param>
-/// <param name="isAllAgree">Everybody has voted for giving up.</param>
-public record Surrender(string m_headle, string m_state, List<string> m_ItemNameList, bool isState, bool isAllState,
-    bool isAllAgree = false);
-
 /// <summary>The vote of a guild war's team on giving up, with half a minute to answer.</summary>
 public class BattleSurrender : UIBasePanel
 {
@@ -17,7 +8,7 @@ public class BattleSurrender : UIBasePanel
 
     private const string NoVote = "SurrenderRedGray";
     private const float VoteSeconds = 30;
-    private const int QuestionText = 610147, QuestionLines = 3;
+    private const int QuestionText = 610147, QuestionLines = 3, GivenUpText = 610156, FightOnText = 610157, ErrorTexts = 550000;
 
     [Bound] public Node window = null!, m_button = null!;
     [Bound] public Label m_headle = null!, m_state = null!;
@@ -26,7 +17,11 @@ public class BattleSurrender : UIBasePanel
 
     public float markTime;
 
-    private (string Name, MethodDelgate Handler)[] Handlers => [(UI_Update, Show), (Hide, OnHide), (ArgreeSurrender, OnAgree)];
+    private (string Name, MethodDelgate Handler)[] Handlers =>
+    [
+        (UI_Update, Show), (Hide, OnHide), (ArgreeSurrender, OnAgree), (BattleUiEvents.SC_DoneReward, OnHide),
+        (BattleUiEvents.CS_Request_GuildWar_Surrender, SendVote), (BattleUiEvents.SC_Response_GuildWar_Surrender, OnSC_Response_GuildWar_Surrender),
+    ];
 
     /// <summary>Asks the player whether to start a vote.</summary>
     public static void Propose() => Tips.CreateTipsBox(() => Vote(true),
@@ -54,6 +49,23 @@ public class BattleSurrender : UIBasePanel
     }
 
     private static void Vote(bool yes) => DispatchMethod.dispatchEvent(BattleUiEvents.CS_Request_GuildWar_Surrender, yes ? 1 : 0);
+
+    private void SendVote(object? vote) => RoleManager.Request(BattleUiEvents.CS_Request_GuildWar_Surrender, Convert.ToInt32(vote));
+
+    private void OnSC_Response_GuildWar_Surrender(object? payload)
+    {
+        if (payload is not (List<object> and [var code, ..] reply)) return;
+        if (CommonTool.ToInt32(code) is not 0 and var error)
+        {
+            Tips.CreateTipsText(this.GetText(ErrorTexts + error));
+            return;
+        }
+        if (Surrender.Resolve($"{reply.ElementAtOrDefault(2)}") is not { } vote) return;
+        DispatchMethod.dispatchEvent(UI_Update, vote);
+        if (!vote.isAllState) return;
+        DispatchMethod.dispatchEvent(Hide);
+        Tips.CreateTipsText(this.GetText(vote.isAllAgree ? GivenUpText : FightOnText));
+    }
 
     private void Show(object? payload)
     {

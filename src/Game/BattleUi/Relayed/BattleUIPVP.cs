@@ -4,12 +4,19 @@ namespace Lantern.Game.BattleUi;
 public class BattleUIPVP : BattleUITeams
 {
     public const string UpdateQueue = GuildEvents.BattleUIPVPUpdateQueue;
+    public const string PVPLiftScrollView = "PVP_UPTATE_LIFTSCROLLVIEW", PVPRightScrollView = "PVP_UPTATE_RIGHTSCROLLVIEW";
 
-    private const float IconWidth = 84, FrameMargin = 80;
+    private const float IconWidth = 84, FrameMargin = 80, SlideSeconds = 1;
 
     [Bound] public Grid m_LeftQueueInfo = null!, m_RightQueueInfo = null!;
     [Bound] public Picture m_Left = null!, m_Right = null!;
     [Bound] public Label knockOuts = null!;
+
+    /// <summary>The plate of each side, which its button sends away and brings back.</summary>
+    [Bound] public FoldingStrip myTower = null!, enemyTower = null!;
+
+    /// <summary>The life of the left and the right tower, in a fight that has towers.</summary>
+    [Bound] public Slider m_myTowerBlood = null!, m_enemyTowerBlood = null!;
 
     private int _ownScore, _enemyScore;
 
@@ -22,15 +29,31 @@ public class BattleUIPVP : BattleUITeams
         return leader.getTowards() == RoleProbe.Instance.team1Code ? name : ArenaModelVo.Instance.RivalName(name);
     }
 
+    [Op] public void LiftOnClickButton() => Slide(myTower);
+
+    [Op] public void RightOnClickButton() => Slide(enemyTower);
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        if (ScreenElements.getInstance is not { } stage) return;
+        (stage.mMyTowerBlood, stage.mEnenmyBlood) = (m_myTowerBlood.Node, m_enemyTowerBlood.Node);
+        DispatchMethod.dispatchEvent(BattleUiEvents.SET_TOWER_BLOOD);
+    }
+
     protected override void RegistEvent()
     {
         base.RegistEvent();
+        DispatchMethod.registerEvent(PVPLiftScrollView, OnLeftAway);
+        DispatchMethod.registerEvent(PVPRightScrollView, OnRightAway);
         DispatchMethod.registerEvent(StageEvents.SCREEN_ROLE_DIE, CountKnockOut);
     }
 
     protected override void RemoveEvent()
     {
         base.RemoveEvent();
+        DispatchMethod.removeEvent(PVPLiftScrollView, OnLeftAway);
+        DispatchMethod.removeEvent(PVPRightScrollView, OnRightAway);
         DispatchMethod.removeEvent(StageEvents.SCREEN_ROLE_DIE, CountKnockOut);
         if (GameData.pianoController is not { } drums) return;
         drums.reset();
@@ -46,6 +69,16 @@ public class BattleUIPVP : BattleUITeams
 
         static float FrameWidth(List<Role> team) => team.Count == 0 ? 0 : team.Count * IconWidth + FrameMargin;
     }
+
+    private static void Slide(FoldingStrip side)
+    {
+        side.Fold(away: !side.IsAway);
+        side.Lock(SlideSeconds);
+    }
+
+    private void OnLeftAway(object? _) => myTower.Fold(away: true);
+
+    private void OnRightAway(object? _) => enemyTower.Fold(away: true);
 
     private void CountKnockOut(object? fallen)
     {

@@ -16,11 +16,15 @@ public abstract class BattleUITeams : UIBasePanel
     });
 
     /// <summary>An own unit whose portrait is tapped goes to the front at the next change of places.</summary>
-    public void OnClickItem(ChatHeroItem item)
+    public static void OnClickItem(ChatHeroItem item)
     {
         if (item.Entity?.mRole is { IsOwnSide: true } role) RoleProbe.Instance.wantFirstRole = role;
         DispatchMethod.dispatchEvent(BattleUiEvents.PropertyPanelEntity, item.Entity);
     }
+
+    /// <summary>The partners and soldiers of a side from left to right, as they stand on the stage.</summary>
+    public static IEnumerable<Role> GetTeamByRole(List<Role> team) =>
+        team.Where(member => member.mEntity is HeroEntity or SoldierEntity).OrderBy(member => member.Vo.posVec.X);
 
     /// <summary>Many units come or go in one frame, so the rows are built once, at its end.</summary>
     public void OnUpdateQueue(object? _) => _isStale = true;
@@ -40,11 +44,10 @@ public abstract class BattleUITeams : UIBasePanel
 
     protected abstract void ShowTeams(List<Role> own, List<Role> enemy);
 
-    /// <summary>The portraits stand in the order of the formation, as the units do on the stage.</summary>
     protected void FillRow(Grid row, List<Role> team)
     {
         foreach (var old in row.Node.Children) old.Destroy();
-        foreach (var member in team.Where(member => member.mEntity is HeroEntity or SoldierEntity).OrderBy(member => member.Vo.posVec.X))
+        foreach (var member in GetTeamByRole(team))
             ChatHeroItem.Make(ChatHeroItem.Portrait, row, member.mEntity!).Clicked = OnClickItem;
         row.LayOut();
     }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>One side above the stage: its leader's name, the life of its whole army, and the lanterns that it has left.</summary>
+/// <summary>One side above the stage: its leader's name, and either its army's life and its lanterns, or its tower.</summary>
 public class TeamPlate : Component
 {
     private const float DarkAlpha = 0.45f;
@@ -10,11 +10,14 @@ public class TeamPlate : Component
     [Bound] public Label leaderName = null!;
     [Bound] public Slider life = null!;
     [Bound] public List<Picture> lanterns = [];
+    [Bound] public Node lanternRow = null!, tower = null!;
 
     protected override void OnFrame()
     {
         var sides = RoleProbe.Instance;
         var code = isOwn ? sides.team1Code : sides.team2Code;
+        tower.Shown |= (isOwn ? sides.myTower : sides.enemyTower) != null;
+        life.Node.Shown = lanternRow.Shown = !tower.Shown;
         if (sides.mGetLeader(code) is not { mEntity: { } entity } leader || SceneManager.Current is not { } map) return;
         if (leaderName.Text == "") leaderName.Text = BattleUIPVP.NameOf(entity);
         foreach (var (place, lantern) in lanterns.Index())

@@ -27,7 +27,7 @@ public class ChatHeroItem : Component
         return item;
     }
 
-    public void Init(MonsterDBNode unit)
+    public virtual void Init(MonsterDBNode unit)
     {
         Node.Shown = true;
         frame.Name = rim == null ? $"BQitem{unit.quality - 1}" : $"avatar_{unit.quality}";

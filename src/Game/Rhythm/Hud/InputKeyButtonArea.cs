@@ -7,6 +7,9 @@ public class InputKeyButtonArea : Component
 
     [Bound] public Picture m_yellowRing = null!;
 
+    /// <summary>In a tutorial, marks where the yellow ring will close, and lights up when it does.</summary>
+    [Bound] public Picture? m_redRing;
+
     /// <summary>A tutorial's copy, which halts the music, and with it every ring, just before the beat.</summary>
     public bool m_isGuideClone;
 
@@ -15,7 +18,13 @@ public class InputKeyButtonArea : Component
 
     private DrumPad? _pad;
 
-    public void PlayRing() => PlayYellowRing();
+    public void PlayRing()
+    {
+        PlayRedRing();
+        PlayYellowRing();
+    }
+
+    public void PlayRedRing() => m_redRing?.Node.Shown = true;
 
     public void PlayYellowRing() => m_yellowRing.Node.Shown = true;
 
@@ -52,6 +61,7 @@ public class InputKeyButtonArea : Component
     {
         if (m_isGuideClone) StopAllRing();
         var closed = GetPercent();
+        m_redRing?.Alpha = float.Lerp(0.3f, 1, closed);
         m_yellowRing.Node.Scale = new Vector3(float.Lerp(widest, 1, closed));
         m_yellowRing.Alpha = Beat.IsPlaying && Beat.IsPlayers(1 - closed) && _pad?.IsReady != false ? Math.Min(1, closed * 2) : 0;
     }

@@ -8,11 +8,11 @@ public class RhythmResult : UIBasePanel
     /// <summary>A panel is ready to show taps.</summary>
     public static bool isStart;
 
-    /// <summary>Perfect, good, normal, bad.</summary>
-    [Bound] public List<ScaleAndHide> words = [];
+    /// <summary>The four words.</summary>
+    [Bound] public ScaleAndHide _perfect = null!, _good = null!, _normal = null!, _bad = null!;
 
     [Bound] public Node wordPlace = null!, m_comboGo = null!;
-    [Bound] public Picture m_lianji = null!, m_fever = null!;
+    [Bound] public Picture m_lianji = null!, m_fever = null!, m_feverX = null!;
     [Bound] public FigureRow m_feverNumList = null!;
     [Bound] public List<Node> m_feverEffcet = [];
 
@@ -20,6 +20,8 @@ public class RhythmResult : UIBasePanel
     [Bound] public Node? m_actionState;
 
     private List<Node> _GroupCommondPJGO = [];
+
+    private ScaleAndHide[] Words => field ??= [_perfect, _good, _normal, _bad];
 
     /// <summary>The panel lies in the tutorial's view, where whole commands are judged too.</summary>
     public bool isGuide() => Node.Parent?.Get<UIBaseView>()?.m_UIBaseType == UIBaseType.KeyInputGuideView;
@@ -35,8 +37,8 @@ public class RhythmResult : UIBasePanel
 
     public void battleCommondSingleResult(object? result)
     {
-        foreach (var word in words) word.Node.Shown = false;
-        words[Math.Min(Convert.ToInt32(result), words.Count - 1)].play();
+        foreach (var word in Words) word.Node.Shown = false;
+        Words[Math.Min(Convert.ToInt32(result), Words.Length - 1)].play();
     }
 
     public void lianjiDisplay(object? combo)
@@ -49,6 +51,8 @@ public class RhythmResult : UIBasePanel
         var suffix = fever ? "_" : "";
         m_lianji.Name = fever ? "combo_lantern_fever" : "combo_lantern";
         m_fever.Name = DisplayLanguage.Pick("combo_cn", "combo") + suffix;
+        m_feverX.Name = "x" + suffix;
+        m_feverX.Node.Position = m_feverX.Node.Position with { X = -m_feverNumList.step * ($"{count}".Length + 0.6f) / 2 };
         m_lianji.NativeSize();
         m_fever.NativeSize();
         m_feverNumList.Show(count.ToString(), suffix: suffix);

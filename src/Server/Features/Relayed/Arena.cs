@@ -28,7 +28,10 @@ public sealed class Arena : Feature
     {
         On("CS_MatchingStart", StartMatching);
         On("CS_MatchingCancel", CancelMatching);
-        On("CS_ExitArena", request => Bouts.Of(request.Player)?.GiveUp());
+        On("CS_ExitArena", request =>
+        {
+            if (Bouts.Of(request.Player) is { Vote: null } bout) bout.GiveUp();
+        });
 
         // No weather comes to the ring, not even with an ultimate.
         Accept("CS_GetGuideInfo", "CS_Change_Weather");

@@ -40,6 +40,9 @@ internal sealed partial class Bout(Realm realm, Player player, Map map, Rival ri
 
     public bool IsOver { get; private set; }
 
+    /// <summary>None for a player who fights alone, and so gives up alone.</summary>
+    public SurrenderVote? Vote { get; init; }
+
     public int SecondsLeft => Math.Clamp((int)Math.Ceiling(_endsAt - realm.Moment), 0, FightSeconds);
 
     /// <summary>The place that the camera looks at.</summary>
@@ -74,7 +77,8 @@ internal sealed partial class Bout(Realm realm, Player player, Map map, Rival ri
         foreach (var troop in Standing.ToList()) AdvanceBuffs(troop);
         CountFall(_other);
         CountFall(_own);
-        if (!IsOver && realm.Moment >= _own.RisesAt + CountedOutSeconds) GiveUp();
+        if (!IsOver) Vote?.Advance(realm.Moment, isBehind: _own.Fallen > _other.Fallen);
+        if (!IsOver && (Vote is { IsCarried: true } || realm.Moment >= _own.RisesAt + CountedOutSeconds)) GiveUp();
         if (IsOver) return;
         if (realm.Moment >= _other.RisesAt) Raise(_other);
         if (realm.Moment < _endsAt) return;

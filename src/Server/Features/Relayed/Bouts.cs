@@ -10,6 +10,7 @@ public sealed class Bouts : Feature
     {
         On("CS_GetHasTime", request => Report(request, bout => request.Reply("SC_GetHasTime", bout.SecondsLeft)));
         On("CS_Relive", request => Report(request, bout => bout.Relive()));
+        On("CS_Request_GuildWar_Surrender", request => Report(request, bout => bout.Vote?.Propose(request.Int(0) == 1, Realm.Moment)));
         On("CS_BATTLE_COMMOND_GROUP_RESULT", request => Report(request, bout => bout.Drummed(request.Int(0), request.Int(1))));
         OnUnit("CS_ROLE_NORMAL_ACT", request => Report(request, bout => bout.Acted(request.Long(0), request.Int(1))));
         OnUnit("CS_SkillAttackOne", request => Report(request, bout =>
@@ -31,9 +32,10 @@ public sealed class Bouts : Feature
     public override void OnHeartbeat(Player player) => Of(player)?.Advance();
 
     /// <summary>Moves the player to a map with both armies on it; <paramref name="settle"/> hears the verdict, once.</summary>
-    internal void Begin(Player player, int map, Rival rival, Action<BoutVerdict> settle)
+    /// <param name="team">Those who must agree to giving up, the player first.</param>
+    internal void Begin(Player player, int map, Rival rival, Action<BoutVerdict> settle, IReadOnlyList<TeamSeat>? team = null)
     {
-        var bout = new Bout(Realm, player, Realm.Maps[map], rival, settle);
+        var bout = new Bout(Realm, player, Realm.Maps[map], rival, settle) { Vote = team == null ? null : new SurrenderVote(player, team) };
         player.MoveTo(map, bout.Middle, bout.Populate);
         player.Memory<Ring>().Bout = bout;
     }

@@ -1,0 +1,90 @@
+namespace Lantern.Game.BattleUi;
+
+// The strip of the army's heads at the left, and that of its passive skills at the right.
+public partial class BattleUIPVE
+{
+    private const float FirstSlideAfter = 2, ItemSlideSeconds = 1.2f;
+    private const int BeginnersRow = 134, LastBeginnersLevel = 1002;
+
+    /// <summary>The next tap on a strip's button takes the strip away.</summary>
+    public static bool NotshowHeadIcon = true, NotshowRightIcon = true;
+
+    /// <summary>The right strip is away; the tutorial's tips ask.</summary>
+    public static bool s_NotshowRightIcon = true;
+
+    [Bound] public FoldingStrip m_HeadItemScrollView = null!, m_ItemScrollView = null!;
+    [Bound] public Grid m_iconGrid = null!;
+
+    /// <summary>The head of each unit, by its id.</summary>
+    public readonly Dictionary<long, BattleUIHero> itemMap = [];
+
+    public static IEnumerable<Role> GetMyTeamRole() => BattleUITeams.GetTeamByRole(RoleProbe.Instance.mTeam1);
+
+    [Op]
+    public void OnClickHide()
+    {
+        m_HeadItemScrollView.Fold(away: NotshowHeadIcon);
+        NotshowHeadIcon = !NotshowHeadIcon;
+    }
+
+    [Op]
+    public void OnClickHideItem()
+    {
+        m_ItemScrollView.Fold(away: NotshowRightIcon);
+        m_ItemScrollView.Lock(ItemSlideSeconds);
+        (s_NotshowRightIcon, NotshowRightIcon) = (NotshowRightIcon, !NotshowRightIcon);
+    }
+
+    public void CreateIcons(object? _)
+    {
+        foreach (var unit in GetMyTeamRole()) CreateSingleIcon(unit).Node.Put(m_iconGrid.Node);
+        m_iconGrid.LayOut();
+    }
+
+    public void UpdateHeadBlood(object? payload)
+    {
+        if (payload is BloodParam life) itemMap.GetValueOrDefault(life.key)?.SetBlood(life.bloodPercent);
+    }
+
+    private BattleUIHero CreateSingleIcon(Role unit)
+    {
+        var entity = unit.mEntity!;
+        if (itemMap.TryGetValue(entity.getUnitID(), out var known)) return known;
+        var icon = (BattleUIHero)ChatHeroItem.Make(entity is HeroEntity ? "BattleUIHero@01" : "BattleUINpc@01", m_iconGrid, entity);
+        icon.Clicked = BattleUITeams.OnClickItem;
+        icon.SetBlood(unit.foeControl?.foeData?.attribute_FoeData.GetLifePercent() ?? 1);
+        return itemMap[entity.getUnitID()] = icon;
+    }
+
+    // Both strips show at first. The heads soon make way, and in a beginner's levels the skills too; with the classic drums both stay.
+    private void StartStrips()
+    {
+        var lastForBeginners = ConfigManager.Instance.GetConfigureNode(BeginnersRow)?.AsInt ?? LastBeginnersLevel;
+        NotshowHeadIcon = GameMusicSpace.Static_IsPlayNewSound;
+        NotshowRightIcon = s_NotshowRightIcon = NotshowHeadIcon && LevelSelectModelVo.Instance.getCurrentLevelId() <= lastForBeginners;
+        Run(FirstSlide());
+    }
+
+    private IEnumerator<Rest> FirstSlide()
+    {
+        yield return Rest.Until(() => FightManager.Current is { isFighting: true });
+        CreateIcons(null);
+        yield return Rest.Real(FirstSlideAfter);
+        OnClickHide();
+        OnClickHideItem();
+    }
+
+    private void UpdateButtonImage(object? _)
+    {
+        NotshowHeadIcon = true;
+        OnClickHide();
+    }
+
+    private void UpdateButtonIconImage(object? _)
+    {
+        NotshowRightIcon = true;
+        OnClickHideItem();
+    }
+
+    private void OnTipsClosed(object? _) => OnClickHideItem();
+}

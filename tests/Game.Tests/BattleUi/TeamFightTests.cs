@@ -1,0 +1,84 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>The plates above a relayed fight, and a team's vote on giving it up.</summary>
+public class TeamFightTests : ArenaPlayThrough
+{
+    private BoutVerdict? _verdict;
+
+    private static BattleUIPVP Plates => Find("BattleUIPVP@01(Clone)").Get<BattleUIPVP>()!;
+
+    [Fact]
+    public void ASideButtonSendsItsPlateAwayAndBackOnceASecond()
+    {
+        BeginTeamFight();
+        var plate = Plates.myTower.slides[0].Node;
+        Tap("liftButton");
+        Stage.Tap(Find("liftButton"));
+        Play(1.1f);
+        Assert.True(Stage.ScreenPoint(plate).Y > 720 && !Plates.enemyTower.IsAway);
+        Tap("liftButton");
+        Play(1.1f);
+        Assert.True(Stage.ScreenPoint(plate).Y < 720);
+    }
+
+    [Fact]
+    public void TowersShowTheirLifeInPlaceOfTheLanterns()
+    {
+        BeginTeamFight();
+        Unit? tower = null;
+        OnServer(player =>
+        {
+            foreach (var side in new[] { 0, 1 })
+            {
+                tower = player.Spawn(UnitKind.Building, new Vector3(990 + 1200 * side, 41, 0));
+                (tower["BUILDING_MODELID"], tower["ROLE_IDENTITY"], tower["ROLE_DIR"]) = (side + 1, side, side);
+                tower["ROLE_HP"] = tower["ROLE_MAX_HP"] = 400;
+            }
+        });
+        Play(1);
+        OnServer(_ => tower!["ROLE_HP"] = 100);
+        Play(1);
+        Assert.Equal((1, 0.25f), (Plates.m_myTowerBlood.Value, Plates.m_enemyTowerBlood.Value));
+        Assert.True(Plates.m_enemyTowerBlood.Node.Active && !Visible("lanternRow"));
+    }
+
+    [Fact]
+    public void TheTeamGivesUpOnlyWhenAllAgree()
+    {
+        BeginTeamFight();
+        ProposeGivingUp();
+        Assert.Equal("你想认输", TextOf("m_headle"));
+        Assert.Equal(["SurrenderRedGreen", "SurrenderRedGray", "SurrenderRedGray"],
+            Find("window").Above<BattleSurrender>()!.m_list.Select(mark => mark.Name));
+        UntilToast("接着敲");
+        Assert.False(Visible("m_headle"));
+        RoleManager.Request(BattleUiEvents.CS_ExitArena);
+        Settle();
+        Assert.Null(_verdict);
+
+        Until(() => !TextOf("knockOuts").EndsWith(": 0"), 100);
+        ProposeGivingUp();
+        UntilToast("大家都同意");
+        Assert.Equal((BoutResult.Loss, BoutEnd.GaveUp), (_verdict!.Result, _verdict.End));
+    }
+
+    private void ProposeGivingUp()
+    {
+        DispatchMethod.dispatchEvent(BattleSurrender.ArgreeSurrender);
+        Until(() => Visible("m_headle"));
+    }
+
+    // The ring serves as the map; the vote's panel, which only a guild war's HUD makes, is added by hand.
+    private void BeginTeamFight()
+    {
+        NewContender();
+        OnServer(player => Server.Feature<Bouts>().Begin(player, Maps.Arena,
+            new Rival(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier)]), verdict => _verdict = verdict,
+            [new TeamSeat(player.Own.Id, 1), new TeamSeat(2, 2), new TeamSeat(3, 3)]));
+        Until(() => Beat.IsPlaying);
+        Content.Make("BattleSurrender@01", UIManager.Instance.GetView(UIBaseType.ScreenModule)!.Node);
+        Play(0.1f);
+    }
+}
