@@ -10,6 +10,7 @@ public static class DebugEvents
     public const string EntityUpdateEvent = "EntityUpdateEvent";
     public const string ITEM_SC_INCUPDATE = "ITEM_SC_INCUPDATE";
     public const string ITEM_SC_PACKUPDATE = "ITEM_SC_PACKUPDATE";
+    public const string SC_EQUIP_INSTALL = "SC_EQUIP_INSTALL";
     public const string SC_EntityLoadFinish = "SC_EntityLoadFinish";
     public const string Start_AutoRobotFight = "Start_AutoRobotFight";
     public const string Stop_AutoRobotFight = "Stop_AutoRobotFight";

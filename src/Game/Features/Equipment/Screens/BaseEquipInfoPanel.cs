@@ -1,0 +1,141 @@
+namespace Lantern.Game.Features.Equipment;
+
+/// <summary>The base of the screens that show one piece in detail, with its lock and what can be done with it.</summary>
+public class BaseEquipInfoPanel : UIBaseView
+{
+    private const int TooFastText = 11520012, LockedText = 11520013, UnlockedText = LockedText + 1, StillLockedText = 11520015;
+    private const int SlotLockedText = 11520017, InstalledText = 11520018;
+    private const float LockInterval = 2;
+
+    [Bound] public Node nodeEquipItem = null!, nodeForgeLevel = null!, btnReInstall = null!, btnDecompose = null!, btnInstall = null!;
+    [Bound] public Label labelName = null!, labelQuality = null!, labelEquipTypeName = null!;
+    [Bound] public Label labelStrengthenLevel = null!, labelScore = null!;
+    [Bound] public Label? labelPolishScore;
+    [Bound] public Picture spriteQuality = null!;
+    [Bound] public Toggle toggleLock = null!;
+    [Bound] public EquipAttrItem baseAttrTemplate = null!, randomAttrTemplate = null!;
+    [Bound] public Grid gridBaseAttrs = null!, gridRandomAttrs = null!;
+    [Bound] public EquipSetList? setList;
+    [Bound] public Node? nodeNoTags;
+
+    public EquipInfo equipInfo = null!;
+    public EquipItem? equipItem;
+
+    /// <summary>When the lock was last changed, in real seconds; 0 for never.</summary>
+    public float lastOperateTime;
+
+    /// <summary>Makes one line for each attribute; the two ends of the attack range share one.</summary>
+    public static void RefreshBaseAttrs(List<FinalAttrInfo> attrs, Node parent, EquipAttrItem template)
+    {
+        foreach (var attr in attrs.Where(attr => attr.fieldName != EquipAttrItem.MostAttack))
+        {
+            if (attr.fieldName == EquipAttrItem.LeastAttack) template.CopyTo(parent).InitBaseAttrForAtk(attrs);
+            else template.CopyTo(parent).InitBaseAttr(attr);
+        }
+    }
+
+    /// <summary>Fills the grids anew with a piece's base attributes and tags. They may be the same grid.</summary>
+    public static void ListAttrs(EquipInfo piece, (Grid Grid, EquipAttrItem Line) bases, (Grid Grid, EquipAttrItem Line) tags)
+    {
+        foreach (var line in bases.Grid.Node.Children.Union(tags.Grid.Node.Children).ToList()) line.Destroy();
+        RefreshBaseAttrs(piece.GetBaseAttrs(false), bases.Grid.Node, bases.Line);
+        foreach (var tag in piece.randomTags) tags.Line.CopyTo(tags.Grid.Node).InitRandomAttr(tag, "{0}");
+        bases.Grid.LayOut();
+        tags.Grid.LayOut();
+    }
+
+    public virtual void RefreshPanel()
+    {
+        (equipInfo, var canInstall) = _data as EquipTipsPanelParam ?? new((EquipInfo)_data!, true);
+        RefreshBaseInfo();
+        RefreshAttrs();
+        var isWorn = equipInfo.equipSlotID != 0;
+        btnReInstall.Shown = canInstall && isWorn;
+        btnDecompose.Shown = btnInstall.Shown = canInstall && !isWorn;
+        if (btnReInstall.Shown) btnReInstall.Below<RedPointItem>().FirstOrDefault()?.InitData(equipInfo.equipSlotID, autoUpdate: false);
+    }
+
+    public void RefreshBaseInfo()
+    {
+        (equipItem ??= EquipItem.CreateMute(nodeEquipItem)).Init(equipInfo);
+        EquipBagView.SetEquipName(labelName, equipInfo, -1);
+        EquipBagView.SetEquipQuality(labelQuality, spriteQuality, equipInfo.goodsID);
+        EquipBagView.SetForgeLevel(equipInfo.slotInfo?.forgeLevel ?? 0, nodeForgeLevel);
+        EquipBagView.SetScores(equipInfo, labelStrengthenLevel, labelScore, labelPolishScore);
+        labelEquipTypeName.SetText(equipInfo.Row?.SubtypeNameID ?? 0);
+        toggleLock.Set(equipInfo.isLock, tell: false);
+        toggleLock.Node.Shown = BagVo.Instance.HasGoodsVO(equipInfo.UUID);
+    }
+
+    public void RefreshAttrs()
+    {
+        ListAttrs(equipInfo, (gridBaseAttrs, baseAttrTemplate), (gridRandomAttrs, randomAttrTemplate));
+        nodeNoTags?.Shown = equipInfo.randomTags.Length == 0;
+        if (equipInfo.Row is { } row) setList?.Show(row);
+    }
+
+    [Op]
+    public void OnClickLock()
+    {
+        if (lastOperateTime != 0 && Now.Real - lastOperateTime < LockInterval)
+        {
+            this.CreateTipsText(TooFastText);
+            toggleLock.Set(equipInfo.isLock, tell: false);
+            return;
+        }
+        lastOperateTime = Now.Real;
+        if (toggleLock.Value == equipInfo.isLock) return;
+        this.CreateTipsText(toggleLock.Value ? LockedText : UnlockedText);
+        var bag = equipInfo.equipSlotID != 0 ? BagType.EquipPutOn : BagType.Equip;
+        DispatchMethod.dispatchEvent(EquipmentEvents.CS_ITEM_LOCK, new ItemLockParam(equipInfo.UUID, toggleLock.Value, (int)bag));
+    }
+
+    [Op]
+    public void OnClickReInstall()
+    {
+        CloseView("", 0);
+        UIManager.Instance.OpenPanel(UIConfig.EquipInstallPanel, equipInfo.equipSlotID);
+    }
+
+    [Op]
+    public void OnClickDecompose()
+    {
+        if (equipInfo.isLock) this.CreateTipsText(StillLockedText);
+        else Tips.CreateTipsBox(Recycle, EquipBagView.RecycleQuestion(equipInfo));
+
+        void Recycle()
+        {
+            CloseView();
+            DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_DECOMPOSE, new List<string> { equipInfo.UUID });
+        }
+    }
+
+    [Op]
+    public void OnClickInstall()
+    {
+        if (IsClosing || LockFunction.Instance.IsLock(ModuleType.EquipBagModule, true)) return;
+        if (EquipBagVo.Instance.GetSlotInfo(equipInfo.Row?.PlaceType ?? 0) is not { } slot) return;
+        if (slot.isLocked)
+        {
+            Tips.CreateTipsText(this.GetText(SlotLockedText, 0, slot.GetUnlockLevel()));
+            return;
+        }
+        DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_INSTALL, new EquipInstallParam(slot.slotID, equipInfo.UUID));
+        CloseView();
+        this.CreateTipsText(InstalledText);
+    }
+
+    [Op] public void OnClick() => CloseView();
+
+    [Op] public void OnReInit() => RefreshPanel();
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.EquipTipsPanel;
+
+    protected override void RegistEvent() => DispatchMethod.registerEvent(EquipmentEvents.CC_ITEM_LOCK, OnItemLock);
+
+    protected override void RemoveEvent() => DispatchMethod.removeEvent(EquipmentEvents.CC_ITEM_LOCK, OnItemLock);
+
+    protected override void OnInit() => RefreshPanel();
+
+    private void OnItemLock(object? _) => equipItem?.Init(equipInfo);
+}
