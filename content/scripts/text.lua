@@ -13,6 +13,7 @@ local sources = {
   "soul_weapon_stamps.description", "loading_tips.tip", "chapters.name", "chapters.line",
   "feats.name", "feats.tips", "feat_tiers.title", "arena_tiers.name", "buffs.name", "buffs.description",
   "dialogues.line1", "dialogues.line2", "dialogues.line3",
+  "equipment.set",
 }
 local places = {}
 for place, source in ipairs(sources) do places[source] = place end

@@ -29,7 +29,7 @@ local kinds = {
 local rows = {}
 for id, kind in ipairs(kinds) do
   rows[id] = {
-    id = id, fieldName = kind[1], propDefine = kind[2], score = kind.score or 1, isPercentageAttr = kind.section > 1 and 1 or 0,
+    id = id, fieldName = kind[1], propDefine = kind[2], score = kind.score or 20, isPercentageAttr = kind.section > 1 and 1 or 0,
     attrNameID = Text.id("attribute_kinds.name", id), des = Text.id("attribute_kinds.description", id),
     attrType = kind.section, weaponSoulShow = kind.section, say = { name = kind[3], description = kind[4] },
   }

@@ -1,9 +1,10 @@
--- All that a piece has gained when its slot is forged to a level: a tenth of its share at level 8 × that.
+-- All that a piece has gained when its slot is forged to a level: a tenth of its share at level 8 × that, and some parry.
 local Store = require "store"
 local Things = require "world.things"
 
 local Gear = require "world.gear"
 
 return Store.steps(Things.equipment, 1000, 1, Gear.lastForging, function(thing, level)
-  return { level = level, Attribute = Gear.attribute(thing.piece.gives, Gear.share(thing, 8 * level) / 10), ExtendAttributeNum = 0 }
+  return { level = level, Attribute = Gear.attribute(thing.piece.gives, Gear.share(thing, 8 * level) / 10) .. "|parry," .. 500 * level,
+    ExtendAttributeNum = 0 }
 end)

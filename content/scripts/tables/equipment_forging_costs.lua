@@ -1,4 +1,4 @@
--- Forging a slot to a level. A failure costs the stones, but levels never fall.
+-- Forging a slot to a level. A failure costs most of the stones, but levels never fall.
 local Store = require "store"
 local Things = require "world.things"
 
@@ -8,5 +8,6 @@ return Store.steps(Gear.places, 1000, 1, Gear.lastForging, function(_, level)
   return {
     level = level, succProbability = 100 * (105 - 5 * level),
     costItem = Things.goods(level .. " forge-stone"), protectCost = Things.goods "charm",
+    failItem = level >= 3 and Things.goods(math.floor(level / 3) .. " forge-stone") or nil, server_wear = 10 + level,
   }
 end)

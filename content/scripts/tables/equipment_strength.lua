@@ -6,5 +6,8 @@ local Things = require "world.things"
 local Gear = require "world.gear"
 
 return Store.steps(Things.equipment, 1000, 1, Balance.lastLevel, function(thing, level)
-  return { level = level, Attribute = Gear.attribute(thing.piece.gives, Gear.share(thing, level + 1) - Gear.share(thing, 1)) }
+  -- Early levels are worth less than a point of attack or defence, so each brings a little life to show for it.
+  local gives, gain, life = thing.piece.gives, Gear.share(thing, level + 1) - Gear.share(thing, 1), 2 * level
+  if gives == "life" then return { level = level, Attribute = Gear.attribute(gives, math.max(gain, life)) } end
+  return { level = level, Attribute = Gear.attribute(gives, gain) .. "|" .. Gear.attribute("life", life) }
 end)

@@ -1,5 +1,5 @@
--- The random tags of a piece; the id is 10 × kind + quality. Values of percentages are in hundredths of a percent.
-local kinds = { { "maxHp", 6 }, { "df", 1 }, { "cri", 20 }, { "parry", 20 }, { "Dodge", 10 } }
+-- The random tags of a piece; the id is 10 × kind + quality. Values of percentages are in millionths.
+local kinds = { { "maxHp", 5 }, { "criAdd", 2000 }, { "cri", 1000 }, { "parry", 1000 }, { "Dodge", 500 } }
 
 local rows = {}
 for number, kind in ipairs(kinds) do

@@ -30,6 +30,7 @@ local features = {
   { 63, "WeaponSoulModule", "器魂", "Soul Weapons", "task-soul-weapon", level = 12 },
   { 51, "ArenaModule", "擂台", "Arena", "task-arena", level = 15 },
   { 55, "Spirit", "心灵", "Heart Spirits", "task-spirit", level = 15 },
+  { 56, "SpiritHarden", "心灵磨砺", "Hardening", "task-forge", level = 15, quiet = true },
   { 57, "SpiritSmelt", "心灵熔炼", "Smelting", "task-forge", level = 15, quiet = true },
   { 54, "Fate", "缘分", "Fates", "task-star", level = 15, quiet = true },
   { 127, "HangUpModule", "探索", "Discovery", "road-treasure", level = 18 },

@@ -45,6 +45,7 @@ for line, thing in ipairs(Things.all) do
     canSell = thing.price and 1 or 0, sellPrice = thing.price and Balance.round(thing.price * COINS_PER_GEM * SELLING_SHARE),
     effectID = (thing.holds or thing.byChance or thing.makes or thing.opens) and id or 0,
     optionalItem = thing.choose and Things.written(thing.choose, "NUMBER,ID,COUNT", "|"),
+    decomposeReward = thing.recycled and Things.goods(thing.recycled),
     getWayId = thing.from, server_kind = thing.kind, say = { name = thing.name, description = thing.about },
   }
 end

@@ -25,7 +25,10 @@ local function make(id)
   local levelType, chapter = levelTypes[plan.kind], plan.chapter
   local coins, experience = Balance.coins(plan.level), EXPERIENCE_PER_PEACH * plan.peaches
   local always = lands[chapter].material .. (plan.kind == "C" and ", 2 piece-soldier" or "")
+  if chapter > 1 and plan.kind == "E" then always = always .. ", spirit-bead" end
+  if chapter > 1 and plan.kind == "B" then always = always .. ", " .. Things.crate("armour", chapter) end
   local first = ("%s, %d gem"):format(plan.first, plan.kind == "B" and 100 or 20)
+  first = first:gsub("crate%-(%a+)", function(kind) return Things.crate(kind, chapter) end)
   local lesson = Text.id("levels.lesson", id)
   local advice = ("%d,%d;%d"):format(TOO_SLOW_TEXT, lesson, lesson)
   return {

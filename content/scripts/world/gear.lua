@@ -1,7 +1,7 @@
 -- How much equipment and other lasting bonuses add to the player.
 local Balance = require "world.balance"
 
-local Gear = { places = {}, lastForging = 10 }
+local Gear = { places = {}, lastForging = 10, percent = 10000 } -- the tables write percentages in millionths
 for place = 1, 9 do Gear.places[place] = { id = place } end
 
 local bases = { attack = Balance.base.attack, defence = Balance.base.defence, life = Balance.base.playerLife }

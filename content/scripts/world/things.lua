@@ -164,7 +164,8 @@ for number, piece in ipairs(pieces) do
     table.insert(Things.equipment, add {
       kind = piece.weapon and "weapon" or "armour", id = 100000 + 10 * number + quality, key = piece[1] .. "-" .. quality,
       quality = quality, name = { set[1] .. piece[2], set[2] .. " " .. piece[3] },
-      about = giving[piece.gives], piece = piece, price = 2 * quality, from = "1",
+      about = giving[piece.gives], piece = piece, from = "1",
+      recycled = quality == 1 and "60 coin" or (quality - 1) .. " forge-stone",
     })
   end
 end
@@ -202,14 +203,36 @@ Things.spirits = {
   { "moth", name = { "蛾", "Moth" }, keeps = "damage" },
   { "dragon", name = { "龙", "Dragon" }, keeps = "attack", from = 4 },
 }
+Things.lastSpiritStar = 5
 for number, spirit in ipairs(Things.spirits) do
   for quality = spirit.from or 1, 5 do
-    add { kind = "spirit", id = 300000 + 10 * number + quality, key = ("spirit-%s-%d"):format(spirit[1], quality),
-      picture = "spirit-" .. spirit[1], quality = quality, name = { spirit.name[1] .. "之心", spirit.name[2] .. " Spirit" },
-      about = { "住在心里的小动物。五只合成更好的一只。", "It lives in your heart. Five smelt into a better one." },
-      skill = (8000 + number) * 100 + quality, from = "4" }
+    for star = 0, Things.lastSpiritStar do
+      local plus = star > 0 and "+" .. star or ""
+      add { kind = "spirit", id = 300000 + 1000 * star + 10 * number + quality, key = ("spirit-%s-%d%s"):format(spirit[1], quality, plus),
+        picture = "spirit-" .. spirit[1], quality = quality, star = star, keeps = spirit.keeps,
+        name = { spirit.name[1] .. "之心" .. plus, spirit.name[2] .. " Spirit" .. plus:gsub("^%+", " +") },
+        about = { "住在心里的小动物。五只合成更好的一只。", "It lives in your heart. Five smelt into a better one." },
+        skill = (8000 + number) * 100 + quality, from = "4" }
+    end
   end
 end
+
+add { kind = "gift", id = 600020, key = "spirit-bead", quality = 2, name = { "心灵珠", "Spirit Bead" }, from = "1",
+  about = { "里面睡着一只小心灵。", "A small spirit sleeps inside." },
+  byChance = "spirit-fox-1, spirit-rabbit-1, spirit-tiger-1, spirit-ox-1, spirit-owl-1, spirit-moth-1" }
+
+-- The crates of the later lands hold the better sets: "crate-weapon-3" to "crate-armour-5".
+for number, key in ipairs { "crate-weapon", "crate-armour" } do
+  local crate = byKey[key]
+  for quality = 3, 5 do
+    local set = Things.sets[quality]
+    add { kind = "gift", id = 600020 + 10 * number + quality, key = key .. "-" .. quality, picture = key, quality = quality, from = "1",
+      name = { set[1] .. crate.name[1], set[2] .. " " .. crate.name[2] }, about = crate.about, byChance = (crate.byChance:gsub("2", quality)) }
+  end
+end
+
+-- The crate of "weapon" or "armour" that a land gives.
+function Things.crate(kind, chapter) return "crate-" .. kind .. (chapter > 2 and "-" .. math.floor((chapter + 3) / 2) or "") end
 
 addAll("artifact", {
   { 200001, "bronze-mirror", 3, "铜镜", "Bronze Mirror", "探索时更常遇到对手。", "More fights on a discovery.", helps = "fightChance" },

@@ -12,12 +12,12 @@ public class GoodsVO : GoodsBaseVO
     public int bagType;
     public string UUID = "";
     public int goodsID, goodsNum, goodsIndex, timeLimit;
-    public int equipSlotID;
     public ItemDBNode? m_ItemDBNode;
     public GoodsType goodsType;
     public GoodsSubType goodsSubType;
     public BagType bagIndex;
 
+    public virtual int equipSlotID { get; set; }
     public bool isLock { get; set; }
     public int sortIndex { get; set; }
     public virtual int quality => m_ItemDBNode?.quality ?? 0;

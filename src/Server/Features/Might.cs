@@ -22,5 +22,5 @@ public sealed class Might(Realm realm) : Feature(realm)
     }
 
     private int PowerOf(Player player, Outfitter outfitter) =>
-        (int)Realm.Feature<LineUp>().Fighters(player).Sum(fighter => outfitter.MeasureOwn(fighter).Power);
+        (int)Realm.Feature<LineUp>().Fighters(player).Sum(fighter => outfitter.MeasureOwn(fighter).Power) + outfitter.Strength.ExtraPower;
 }

@@ -12,7 +12,7 @@ internal sealed class Outfitter(Realm realm, Player player)
     private const double StarBonus = 0.1;
     private const int FirstQuality = 2000, OwnSide = 0;
 
-    private Strength Strength => field ??= realm.Feature<Might>().StrengthOf(player);
+    public Strength Strength => field ??= realm.Feature<Might>().StrengthOf(player);
 
     private Fighter Drummer => new(World.ModelOf(player), 0, 0, FighterKind.Player);
 

@@ -137,6 +137,7 @@ public sealed class Bag
             BagType = item.Int("bagIndex"),
             Stars = item.Int("type") == PartnerType ? 0 : null,
         };
+        _realm.Tell(feature => feature.OnNewGoods(goods));
         State.Goods.Add(goods);
         return goods;
     }

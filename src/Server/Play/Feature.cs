@@ -39,6 +39,11 @@ public abstract class Feature(Realm realm)
     {
     }
 
+    /// <summary>A new stack has come into a bag: give it what its kind has beyond a count.</summary>
+    public virtual void OnNewGoods(Goods goods)
+    {
+    }
+
     /// <summary>Called once for each step; the feature speaks at its own.</summary>
     public virtual void AfterLogin(Player player, LoginStep step)
     {

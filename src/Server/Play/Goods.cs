@@ -22,11 +22,15 @@ public sealed class Goods
     /// <summary>A partner's stars; none for other goods.</summary>
     public int? Stars { get; set; }
 
+    /// <summary>The random tags of a piece of equipment.</summary>
+    public int[] Tags { get; set; } = [];
+
     /// <summary>Its piece of the bag stream. The client drops the first field and the last two; item id 0 deletes.</summary>
     internal string ToStream()
     {
-        const int PartnerBlock = 8;
-        var blocks = Stars is { } stars ? $"1 {PartnerBlock} 1 {stars}" : "0";
+        const int PartnerBlock = 8, TagBlock = 91;
+        var blocks = Stars is { } stars ? $"1 {PartnerBlock} 1 {stars}"
+            : Tags.Length > 0 ? $"1 {TagBlock} {Tags.Length} {string.Join(' ', Tags)}" : "0";
         return $"0 {(Count > 0 ? ItemId : 0)} {Count} 0 {Slot} {blocks} {(Locked ? 1 : 0)} 0 {Uuid} 0 0@";
     }
 }

@@ -18,6 +18,9 @@ public sealed class Strength
 
     private readonly Dictionary<string, double> _amounts = [], _shares = [];
 
+    /// <summary>Shown power for gains that the sum of life, attack and defence does not see: rates, and steps too fine to count.</summary>
+    public int ExtraPower { get; set; }
+
     /// <summary>Adds points of life, attack or defence; or to a rate such as "cri", where 0.01 is one percent.</summary>
     public void Add(string field, double amount) => Sum(_amounts, field, amount);
 

@@ -53,6 +53,10 @@ public class EquipDBNode : BaseDBNode
     public float maxDefAdd { get; set; }
     public string skillPlaceType { get; set; } = "";
     public string suitName { get; set; } = "";
+    public int suitNameID { get; set; }
+
+    /// <summary>What the set gives: "pieces worn,field,value|…".</summary>
+    public string suitBonuses { get; set; } = "";
 
     /// <summary>Always none: a piece's attributes stand in <see cref="Attribute"/>.</summary>
     public Dictionary<AttrType, float>? attrMap => null;

@@ -15,6 +15,13 @@ public class SpiritDBNode
     public string epicEffect { get; set; } = "";
     public string mythEffect { get; set; } = "";
     public string believeInstruction { get; set; } = "";
+    public string skillInstructionEN { get; set; } = "";
+    public string extraEffectEN { get; set; } = "";
+    public string epicEffectEN { get; set; } = "";
+    public string mythEffectEN { get; set; } = "";
+
+    /// <summary>What hardening makes of it; 0 at the last star.</summary>
+    public int hardenedId { get; set; }
     public int skillId { get; set; }
 
     /// <summary>The cost of smelting it.</summary>

@@ -16,98 +16,88 @@ public partial class EquipBagModule
         OnReply(EquipmentEvents.SC_EQUIP_DECOMPOSE, OnEquipDecomposeRet);
     }
 
-    private static void OnReply(string name, Action<Answer> handler) => DispatchMethod.registerEvent2(Handlers, name, payload =>
+    private static void OnReply(string name, Action<TableReply> handler) => DispatchMethod.registerEvent2(Handlers, name, payload =>
     {
-        if (payload is not (List<object> and [string text, ..])) return;
-        Log.Write(Log.Warning, $"{handler.Method.Name} =====  {text}");
-        var answer = new Answer(text, CommonFunction.GetGetUnserializeFormDicPack(text, isResolveComma: true));
-        if (answer.Int("retCode") is not 0 and var code) MyDebug.LogError($"{handler.Method.Name} error {code}");
-        else handler(answer);
+        Log.Write(Log.Warning, $"{handler.Method.Name} =====  {(payload as List<object>)?.FirstOrDefault()}");
+        if (TableReply.Accepted(payload, handler.Method.Name + " error ") is { } answer) handler(answer);
     });
 
-    private static void OnLoadAllSlotInfosRet(Answer answer)
+    private static void OnLoadAllSlotInfosRet(TableReply answer)
     {
-        foreach (var record in answer.Records(depth: 1))
+        foreach (var record in CommonFunction.GetUnserializeFormListPack(answer.Source))
         {
-            if (record.Slot is not { } slot) Store.slotInfos.Add(slot = new EquipSlotInfo());
-            slot.Init(record.Int("slotID"), record["UUID"], record.Int("strengthenLevel"), record.Int("forgeLevel"), record.Int("durability"));
+            int Int(string field) => ColumnText.IntOrZero(record.GetValueOrDefault(field, ""));
+            if (Store.GetSlotInfo(Int("slotID")) is not { } slot) Store.slotInfos.Add(slot = new EquipSlotInfo());
+            slot.Init(Int("slotID"), record.GetValueOrDefault("UUID", ""), Int("strengthenLevel"), Int("forgeLevel"), Int("durability"));
         }
         DispatchMethod.dispatchEvent(EquipmentEvents.CC_LOAD_ALL_SLOT_INFOS);
     }
 
-    private static void OnEquipInstallRet(Answer answer)
+    private static void OnEquipInstallRet(TableReply answer)
     {
         var (taken, put) = (answer["oldUUID"], answer["newUUID"]);
-        if (answer.Slot is not { } slot || taken == "" || put == "")
+        if (SlotOf(answer) is not { } slot || taken == "" || put == "")
         {
-            MyDebug.LogError(nameof(OnEquipInstallRet) + " error " + answer.Text);
+            MyDebug.LogError(nameof(OnEquipInstallRet) + " error " + answer.Source);
             return;
         }
         slot.SetUUID(put);
         DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_INSTALL, new EquipInstallParam(slot.slotID, put, taken == "0" ? "" : taken));
     }
 
-    private static void OnEquipStrengthenRet(Answer answer)
+    private static void OnEquipStrengthenRet(TableReply answer)
     {
-        if (answer.Slot is not { } slot) return;
+        if (SlotOf(answer) is not { } slot) return;
         slot.SetStrengthenLevel(answer.Int("strengthenLevel"));
         SDKDataManager.equipment_enchance(slot.slotID, slot.strengthenLevel);
         DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_STRENGTHEN);
     }
 
-    private static void OnEquipForgeRet(Answer answer)
+    private static void OnEquipForgeRet(TableReply answer)
     {
-        if (answer.Slot is not { } slot) return;
+        if (SlotOf(answer) is not { } slot) return;
         var isSuccess = answer["isSuccess"] == "true";
         slot.SetForgeLevel(answer.Int("forgeLevel"));
         slot.SetDurability(answer.Int("durability"));
         SDKDataManager.equipment_forge(slot.slotID, answer.Int("oldLevel"), slot.forgeLevel, isSuccess);
-        var givenBack = answer.Rewards.ConvertAll(item => item.Convert2GoodsVo());
+        var givenBack = RewardsOf(answer, "failItem")?.ConvertAll(item => item.Convert2GoodsVo()) ?? [];
         DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_FORGE, new EquipForgeParam(0, false, isSuccess, givenBack));
     }
 
-    private static void OnEquipRebuildRet(Answer answer)
+    private static void OnEquipRebuildRet(TableReply answer)
     {
-        var result = new EquipRebuildParam(answer["UUID"], answer.Ints("protectedRandomTags"), answer.Ints("randomTags") ?? []);
+        int[] Tags(string field) => Array.ConvertAll(ListOf(answer, field), ColumnText.IntOrZero);
+        var result = new EquipRebuildParam(answer["UUID"], Tags("protectedRandomTags") is { Length: > 0 } kept ? kept : null, Tags("randomTags"));
         Store.SetWaitRebuildApplyEquipInfo(result);
         SDKDataManager.equipment_reforge(result);
         DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_REBUILD, result);
     }
 
-    private static void OnEquipRebuildApplyRet(Answer answer)
+    private static void OnEquipRebuildApplyRet(TableReply answer)
     {
         Store.SetWaitRebuildApplyEquipInfo(null);
         DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_REBUILD_APPLY);
     }
 
-    private static void OnEquipRecoverDurabilityRet(Answer answer)
+    private static void OnEquipRecoverDurabilityRet(TableReply answer)
     {
-        answer.Slot?.SetDurability(answer.Int("durability"));
+        SlotOf(answer)?.SetDurability(answer.Int("durability"));
         DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_RECOVER_DURABILITY);
     }
 
-    private static void OnItemLockRet(Answer answer) => DispatchMethod.dispatchEvent(EquipmentEvents.CC_ITEM_LOCK, answer["UUID"]);
+    private static void OnItemLockRet(TableReply answer) => DispatchMethod.dispatchEvent(EquipmentEvents.CC_ITEM_LOCK, answer["UUID"]);
 
-    private static void OnEquipDecomposeRet(Answer answer)
+    private static void OnEquipDecomposeRet(TableReply answer)
     {
-        foreach (var uuid in answer["UUIDs"].Split(',')) BagVo.Instance.DeleteGoods(uuid);
-        DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_DECOMPOSE, answer.Rewards);
+        foreach (var uuid in ListOf(answer, "UUIDs")) BagVo.Instance.DeleteGoods(uuid);
+        DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_DECOMPOSE, RewardsOf(answer, "decomposeReward"));
     }
 
-    /// <summary>A reply's table, or one record in it. A missing field reads as empty or 0.</summary>
-    private sealed record Answer(string Text, Dictionary<string, string> Fields)
-    {
-        public EquipSlotInfo? Slot => Store.GetSlotInfo(Int("slotID"));
+    private static EquipSlotInfo? SlotOf(TableReply answer) => Store.GetSlotInfo(answer.Int("slotID"));
 
-        public List<ItemInfo> Rewards => Records(depth: 2).ConvertAll(entry => new ItemInfo(entry.Int("ID"), entry.Int("count"), entry["data"]));
+    // The commas of a list travel as "^".
+    private static string[] ListOf(TableReply answer, string field) => answer[field].Split([',', '^'], StringSplitOptions.RemoveEmptyEntries);
 
-        public string this[string field] => Fields.GetValueOrDefault(field, "");
-
-        public int Int(string field) => int.TryParse(this[field], out var number) ? number : 0;
-
-        public int[]? Ints(string field) => this[field] == "" ? null : CommonTool.getSplitByInt(this[field], ",");
-
-        public List<Answer> Records(int depth) =>
-            CommonFunction.GetUnserializeFormListPack(Text, depth).ConvertAll(fields => new Answer(Text, fields));
-    }
+    private static List<ItemInfo>? RewardsOf(TableReply answer, string field) =>
+        PickCardVo.ResolveRewards(new() { [field] = answer.Table(field) }, field);
 }

@@ -68,7 +68,8 @@ public class ItemIcon : Component
         if (textureIcon != null && _enableTips)
         {
             if (goodsVo?.m_ItemDBNode == null) return;
-            OpenCommonTips();
+            if (goodsVo is EquipInfo piece) EquipBagView.OpenEquipTips(piece, canInstall: false);
+            else OpenCommonTips();
         }
         ClickReceiver?.Send(ClickEvent, goodsVo);
     }

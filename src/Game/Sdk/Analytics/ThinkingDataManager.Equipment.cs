@@ -67,7 +67,8 @@ public static partial class ThinkingDataManager
         eventTrack("equipment_reforge", record);
     }
 
-    private static List<TrackingEquip> WornEquipment() => EquipBagVo.Instance.slotInfos.ConvertAll(slot => new TrackingEquip(
+    private static List<TrackingEquip> WornEquipment() => EquipBagVo.Instance.slotInfos
+        .FindAll(slot => slot.equipInfo != null).ConvertAll(slot => new TrackingEquip(
         slot.forgeLevel, $"{slot.equipInfo?.goodsID}", !slot.isLocked, $"{slot.slotID}", slot.strengthenLevel,
         [.. slot.equipInfo?.randomTags ?? []]));
 
@@ -75,7 +76,7 @@ public static partial class ThinkingDataManager
     {
         var record = getUserBase<EquipmentReforge>();
         (record.id, record.link_partner) = ($"{BagVo.Instance.GetGoodsVO(uuid)?.goodsID}", getLinkPartner());
-        record.after_attribute_list = [.. newTags ?? []];
+        (record.after_attribute_list, record.equip_weaSold) = ([.. newTags ?? []], getEquipWeaSold());
         return record;
     }
 }

@@ -139,6 +139,7 @@ public static partial class ThinkingDataManager
             tmp_gold = user.tmp_currency_gold,
             link_partner = getLinkPartner(),
             skill_slot_info = getSkillSlot(),
+            equip_slot_info = WornEquipment(),
             bag_info = [.. goods.Select(stack => new BagInfo(stack.goodsNum, $"{stack.goodsID}"))],
         });
     }

@@ -5,6 +5,7 @@ public partial class RedPointManager
 {
     private void RegistBuiltInChecks()
     {
+        RegistEquipmentChecks();
         When(RedPointType.BagEntry, _ => HasJoinableDebris());
         When(RedPointType.BagDebrisTabEntry, _ => HasJoinableDebris());
         When(RedPointType.BagItemEntry, data => data is GoodsVO goods && CanBeJoined(goods));

@@ -131,11 +131,7 @@ public class BaseEquipInfoPanel : UIBaseView
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.EquipTipsPanel;
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(EquipmentEvents.CC_ITEM_LOCK, OnItemLock);
-
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(EquipmentEvents.CC_ITEM_LOCK, OnItemLock);
+    protected override void RegistEvent() => Listen(EquipmentEvents.CC_ITEM_LOCK, _ => equipItem?.Init(equipInfo));
 
     protected override void OnInit() => RefreshPanel();
-
-    private void OnItemLock(object? _) => equipItem?.Init(equipInfo);
 }
