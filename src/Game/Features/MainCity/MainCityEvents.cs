@@ -11,6 +11,7 @@ public static class MainCityEvents
     public const string CC_OffBattlePopUI = "CC_OffBattlePopUI";
     public const string CC_OpenSoulMaster = "CC_OpenSoulMaster";
     public const string CC_PlayDeathAnimFinished = "CC_PlayDeathAnimFinished";
+    public const string CC_StartPreLevelGuide = "CC_StartPreLevelGuide";
     public const string CC_TriggerFightUI = "CC_TriggerFightUI";
     public const string CHAPTER_MODEL_REMOVE = "CHAPTER_MODEL_REMOVE";
     public const string CS_GetChapterData = "CS_GetChapterData";

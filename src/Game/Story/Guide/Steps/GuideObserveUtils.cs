@@ -5,7 +5,27 @@ public static class GuideObserveUtils
 {
     public static IGuideObserve GetObserveAction(GuideDBNode data)
     {
-        var observer = new GuideObserveAdapter();
+        var observer = (GuideType)data.guideType switch
+        {
+            GuideType.FirstGuide => new FirstGuideObserve(),
+            GuideType.KeyInputGuide => new KeyInputGuideObserve(),
+            GuideType.LevelLimit => new LevelLimitGuideObserve(),
+            GuideType.LevelVictoryLimit => new LevelVictoryGuideObserve(),
+            GuideType.RandomKeyInputGuide => new RandomKeyInputGuideObserve(),
+            GuideType.RandomBaseViewEndGuide => new RandomBaseViewEndGuideObserve(),
+            GuideType.RandomBaseViewGuide => new RandomBaseViewGuideObserve(),
+            GuideType.LevelStartGuide => new LevelStartGuideObserver(),
+            GuideType.IsImmune => new IsImmuneGuideObserve(),
+            GuideType.DoSick => new DoSickGuideObserve(),
+            GuideType.RandomKeyInputBaseGuide => new RandomKeyInputBaseGuideObserve(),
+            GuideType.GiveRewardGuide => new GiveRewardGuideObserver(),
+            GuideType.WaitTheUIView => new WaitTheUIViewGuideObserver(),
+            GuideType.StartOtherLineGuide => new StartSecondGuideObserver(),
+            GuideType.WaitTheEvent => new WaitTheEventdGuideObserver(),
+            GuideType.LevelPreStartGuide => new LevelPreStartGuideObserver(),
+            GuideType.PlayerMoveStartGuide => new PlayerMoveStartGuide(),
+            _ => new BaseViewGuideObserve(),
+        };
         observer.Setup(data);
         return observer;
     }
@@ -18,4 +38,14 @@ public static class GuideObserveUtils
         observer.StartGuide();
         return observer;
     }
+
+    /// <summary>Starts the step that waits for an occasion, the first time it comes, for a role that is being taught.</summary>
+    public static void StartOnce(GuideOccasion occasion)
+    {
+        if (GuideVo.Instance(0).curSystemGuideId == 0 || !GuideVo.IsTeaching) return;
+        if (Start(ConfigManager.Instance.getGuideIDs((int)occasion)) != null) ConfigManager.Instance.setGuideIDs((int)occasion, -1);
+    }
 }
+
+/// <summary>The places of the constant "guideIDs": each names the step for one occasion, or -1.</summary>
+public enum GuideOccasion { Tea, LowGold, TwoDrums }

@@ -1,0 +1,85 @@
+namespace Lantern.Game.Story;
+
+// Finding what a step points at, and showing it.
+public partial class BaseViewGuideObserve
+{
+    private const int LoadedTarget = 2;
+    private const string UnitName = "Role_", UnitEnding = "@01(Clone)";
+
+    /// <summary>A target that begins with one of these is the tile whose text holds the second entry.</summary>
+    private static readonly string[] Tiles = ["GoodsItem@01", "ShopItem@01", "MailItem@02"];
+
+    private bool _isShowing;
+
+    protected string[] TargetNames => field ??= hasGuideItem() ? m_Data.finishInfo.Split(',') : [];
+
+    public bool hasGuideItem() => IsSet(m_Data.finishInfo);
+
+    /// <summary>The first of the step's targets that can be seen.</summary>
+    public Node? GetGuideItem()
+    {
+        if (TargetNames is [var tile, var text, ..] && Tiles.Contains(tile)) return FindTile(tile, text);
+        return TargetNames.SelectMany(Spellings).Select(name => CommonTool.findGameObjectByUI(name, m_Data))
+            .FirstOrDefault(node => node is { Active: true });
+    }
+
+    public bool CheckCloneItem() => m_Data.finishType == LoadedTarget && hasGuideItem() && Content.HasTemplate(TargetNames[0]);
+
+    public Node? CloneGuideItem() => CheckCloneItem() ? Content.Make(TargetNames[0], UIManager.Instance.GetView(m_OpenUI)?.Node) : null;
+
+    public virtual void PreFindGuideTarget()
+    {
+        if (m_Data is { scrollViewValue: >= 0, deleteUI: 1 }) UIManager.Instance.RemoveAllPanel(UIBaseType.MainView);
+    }
+
+    public virtual void FindGuideTarget()
+    {
+        LiftTouchBlock();
+
+        // Much can happen during the step's delay.
+        if (GuideVo.IsAnyPlaying || !IsReady)
+        {
+            WatchFrames();
+            return;
+        }
+        PreFindGuideTarget();
+        if ((hasGuideItem() || IsSet(m_Data.descripe) ? ShowView() : null) is not { } view)
+        {
+            TargetGuideEnd();
+            return;
+        }
+        (m_GuideView, _isShowing, Line.isPlaying, view.Displaced) = (view, true, true, WaitAgain);
+        view.Decline = GuideLineID >= 0 ? () => Line.FirstGuideComplete(false) : null;
+        if (m_Data.isStop != 0) GameData.pianoController?._isFlushMode = true;
+    }
+
+    protected virtual bool HasTarget() => GetGuideItem() != null || CheckCloneItem();
+
+    /// <summary>Puts the step on the screen; none passes it over.</summary>
+    protected virtual GuideOverlay? ShowView() => NewGuideTopView.CreateGuide(GetGuideItem() ?? CloneGuideItem(), m_Data, TargetGuideEnd);
+
+    /// <summary>The step's screen was closed or covered, or its target has gone.</summary>
+    private void WaitAgain()
+    {
+        TakeDown();
+        WatchFrames();
+    }
+
+    private void TakeDown()
+    {
+        if (!_isShowing) return;
+        _isShowing = Line.isPlaying = false;
+        m_GuideView?.Hide();
+        m_GuideView = null;
+        if (m_Data.isStop != 0) GameData.pianoController?._isFlushMode = false;
+        GameData.pianoController?.resumeInputController();
+    }
+
+    private Node? FindTile(string template, string text) => UIManager.Instance.GetView(m_OpenUI)?.Node.Below<UIBasePanel>()
+        .Find(tile => tile.Node.Name.StartsWith(template, StringComparison.Ordinal) && tile.getContext().Contains(text))?.Node;
+
+    // The player's own units carry the player's id in their names.
+    private static string[] Spellings(string name) => name.Contains(UnitName) && name.EndsWith(UnitEnding, StringComparison.Ordinal)
+        ? [$"{name}_{RoleManager.Instance.getEntityID()}", name + "_0"]
+        : [name];
+}

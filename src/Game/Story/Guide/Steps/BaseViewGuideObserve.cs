@@ -1,0 +1,141 @@
+namespace Lantern.Game.Story;
+
+/// <summary>The ordinary step: waits for its screen and its target, shows the target above a mask, and ends with the tap.</summary>
+public partial class BaseViewGuideObserve : GuideObserveAdapter
+{
+    public const float DELAY = 0.2f;
+    public const string UPDATE_FRAME = "UPDATE_FRAME";
+
+    private const float GraceSeconds = 0.5f;
+    private const int SkipAtOnce = 1, SkipAfterGrace = 2;
+
+    public UIBaseType m_OpenUI;
+    public GuideDBNode m_Data = null!;
+    public bool m_IsEnd, m_PlayNext = true;
+    public GuideOverlay? m_GuideView;
+
+    /// <summary>When set, the end of the step calls it with the next step's id, and the line stays where it is.</summary>
+    public Action<int>? m_OnEndGuideHandler;
+
+    private readonly List<(string Name, MethodDelgate Handler)> _listened = [];
+    private readonly List<Routine?> _waits = [];
+    private UIBaseView? _blocked;
+    private float _missedSince = -1;
+
+    protected GuideVo Line => GuideVo.Instance(GuideLineID);
+
+    /// <summary>The step's "triggerInfo" as numbers; none for "0".</summary>
+    protected List<int> TriggerNumbers => IsSet(m_Data.triggerInfo) ? ColumnText.Ints(m_Data.triggerInfo, ",") : [];
+
+    private bool IsScreenShowing => UIManager.Instance.CheckViewTweenEnd(m_OpenUI, m_Data.isOnlyView == 1) != m_Data.viewType < 0;
+    private bool IsReady => (m_OpenUI == 0 || IsScreenShowing) && (!hasGuideItem() || HasTarget());
+
+    /// <summary>Text columns write "0" for none.</summary>
+    public static bool IsSet(string column) => column is not ("" or "0");
+
+    public override void Setup(GuideDBNode guideNode) => (m_Data, m_OpenUI) = (guideNode, (UIBaseType)Math.Abs(guideNode.viewType));
+
+    public override bool IsEnd() => m_IsEnd;
+
+    public override UIBaseView? GetGuideView() => m_GuideView;
+
+    public override void StartGuide()
+    {
+        m_IsEnd = false;
+        if (m_Data is { waitTime: < 0, isSkip: < 1 }) GoAhead();
+        else WatchFrames();
+    }
+
+    public override void EndGuide(bool playNext)
+    {
+        if (!Finish(playNext)) return;
+        if (m_OnEndGuideHandler != null) m_OnEndGuideHandler(m_Data.id + 1);
+        else if (playNext && GuideLineID == m_Data.guideLineID) Line.DoNextGuide();
+    }
+
+    public override void Pause()
+    {
+        StopWaiting();
+        TakeDown();
+        if (m_Data is not { IntTriggerType: GuideDBNode.TriggerType.theGuide2TheStory, isEnd: 1 }) return;
+        DispatchMethod.dispatchEvent(StoryEvents.UI_STORY_END_GUIDE);
+        DispatchMethod.dispatchEvent(StoryEvents.PVE_SHOW_INPUT_RING);
+    }
+
+    /// <summary>True while the game is not ready for the step.</summary>
+    public virtual bool PreEnterFrames() => RoleManager.Instance.entity?.mRole == null || GuideVo.IsAnyPlaying;
+
+    public virtual void OnEnterFrames(object? _)
+    {
+        if (PreEnterFrames()) return;
+        if (IsReady) GoAhead();
+        else if (IsToBePassedOver()) TargetGuideEnd();
+    }
+
+    public virtual void DoDelayTimeOut() => After(m_Data.waitTime == 0 ? DELAY : m_Data.waitTime / 1000f, DoGuide);
+
+    public virtual void DoGuide() => FindGuideTarget();
+
+    /// <summary>The player has done the step, or it is passed over.</summary>
+    public virtual void TargetGuideEnd() => EndGuide(true);
+
+    /// <summary>Marks the step as ended and clears all it holds; false when it had ended before.</summary>
+    protected bool Finish(bool playNext)
+    {
+        if (m_IsEnd) return false;
+        (m_IsEnd, m_PlayNext) = (true, playNext);
+        Pause();
+        foreach (var (name, handler) in _listened) DispatchMethod.removeEvent(name, handler);
+        _listened.Clear();
+        return true;
+    }
+
+    /// <summary>Registers a handler until the step ends.</summary>
+    protected void Listen(string name, MethodDelgate handler)
+    {
+        _listened.Add((name, handler));
+        DispatchMethod.registerEvent(name, handler);
+    }
+
+    /// <summary>Calls back after game seconds, unless the step has been paused or has ended by then.</summary>
+    protected void After(float seconds, Action call) =>
+        _waits.Add(DelayFixed.getInstance.RunFunctionForSeconds(call, UIManager.Instance.UIRoot, seconds));
+
+    protected void WatchFrames()
+    {
+        LoopListener.getInstance.removeFrameLoopListener(UPDATE_FRAME, OnEnterFrames);
+        LoopListener.getInstance.addFrameLoopListener(UPDATE_FRAME, OnEnterFrames);
+    }
+
+    // The screen takes no touches only while the step is about to show: a target that never comes must not lock the player out.
+    private void GoAhead()
+    {
+        if (m_Data.isSkip == 0) GameData.isReload = false;
+        LoopListener.getInstance.removeFrameLoopListener(UPDATE_FRAME, OnEnterFrames);
+        if (m_Data.viewType > 0 && m_Data.isEnforce == 1) (_blocked = UIManager.Instance.GetView(m_OpenUI))?.hitCheck = _ => false;
+        DoDelayTimeOut();
+    }
+
+    // After a resume, skippable steps wait for their screens. A screen that is still sliding in gets its time.
+    private bool IsToBePassedOver()
+    {
+        if (GameData.isReload || m_Data.isSkip is not (SkipAtOnce or SkipAfterGrace) || IsScreenShowing) return false;
+        if (m_Data.isSkip == SkipAtOnce) return true;
+        if (_missedSince < 0 || (m_Data.viewType > 0 && UIManager.Instance.HasView(m_OpenUI))) _missedSince = Now.Real;
+        return Now.Real - _missedSince >= GraceSeconds;
+    }
+
+    private void StopWaiting()
+    {
+        LoopListener.getInstance.removeFrameLoopListener(UPDATE_FRAME, OnEnterFrames);
+        _waits.ForEach(wait => wait?.Stop());
+        _waits.Clear();
+        LiftTouchBlock();
+    }
+
+    private void LiftTouchBlock()
+    {
+        if (_blocked.Alive()) _blocked.hitCheck = null;
+        _blocked = null;
+    }
+}

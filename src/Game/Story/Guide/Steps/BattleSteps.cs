@@ -1,0 +1,63 @@
+namespace Lantern.Game.Story;
+
+/// <summary>A step that a battle starts outside any line. It waits until the army stands ready, and leads on to the next id.</summary>
+public class RandomBaseViewGuideObserve : BaseViewGuideObserve
+{
+    public override bool PreEnterFrames() => base.PreEnterFrames()
+        || (!UIManager.Instance.HasView(UIBaseType.BattleResult) && !RoleProbe.Instance.isReady(out _, -1, noCheckAction: true));
+
+    public override void DoDelayTimeOut()
+    {
+        GameData.pianoController?.reset();
+        base.DoDelayTimeOut();
+    }
+
+    public override void EndGuide(bool playNext)
+    {
+        if (Finish(playNext) && playNext) GuideObserveUtils.Start(m_Data.id + 1);
+    }
+}
+
+/// <summary>The last of such steps: the units act again.</summary>
+public class RandomBaseViewEndGuideObserve : BaseViewGuideObserve
+{
+    public override void TargetGuideEnd()
+    {
+        PVEObjectsManager.Instance.EnableBehavior();
+        EndGuide(false);
+    }
+}
+
+/// <summary>A drum step that a battle starts. It goes on with the next id: on the line, if the level's system guide has it.</summary>
+public class RandomKeyInputBaseGuideObserve : KeyInputGuideObserve
+{
+    public override void DoGuide() => FindGuideTarget();
+
+    public override void EndGuide(bool playNext)
+    {
+        var guide = GuideVo.Instance(0).GetSystemGuideDBNodeByMaxLevel(LevelSelectModelVo.Instance.getCurrentLevelId());
+        if (!playNext || guide?.guideIdList.Contains(m_Data.id + 1) == true)
+        {
+            PVEObjectsManager.Instance.StartAllBehavior();
+            base.EndGuide(playNext);
+            return;
+        }
+        if (!Finish(playNext)) return;
+        if (GuideObserveUtils.Start(m_Data.id + 1) is not BaseViewGuideObserve { m_Data.startBeHavior: <= 0 })
+            PVEObjectsManager.Instance.StartAllBehavior();
+        GlobalGuideIds.Set(m_Data.isGlobalGuideID, 1);
+        DispatchMethod.dispatchEvent(StoryEvents.MainViewButtonUpdateUI);
+    }
+}
+
+/// <summary>The same, with the level's units at rest meanwhile.</summary>
+public class RandomKeyInputGuideObserve : RandomKeyInputBaseGuideObserve
+{
+    public override void DoDelayTimeOut()
+    {
+        GameData.pianoController?.reset();
+        if (m_Data.stopBeHavior >= 0) PVEObjectsManager.Instance.DisableAllBehavior(true);
+        PVEObjectsManager.Instance.Idle(true);
+        base.DoDelayTimeOut();
+    }
+}

@@ -1,0 +1,28 @@
+namespace Lantern.Game.Story;
+
+/// <summary>The opening of the game: the letter. After it one key gives one command, and the second system guide begins.</summary>
+public class FirstGuideObserve : BaseViewGuideObserve
+{
+    private const int CityGuide = 2;
+
+    public override void DoGuide()
+    {
+        Listen(StoryEvents.UI_BEGINNING_PICTURES_END, OnPicturesEnd);
+        PreFindGuideTarget();
+        UIManager.Instance.OpenPanel(FirstEnvelopPanel.Template);
+    }
+
+    public override void EndGuide(bool playNext) => Finish(playNext);
+
+    private static void OnPicturesEnd(object? _)
+    {
+        PVEManager.Instance.newMode = true;
+        PianoInputVo.keyCount = 1;
+        GameMusicSpace.Static_IsPlayNewSound = true;
+
+        var main = GuideVo.Instance(0);
+        (main.curSystemGuideId, main.curSubIndex) = (CityGuide, 0);
+        main.KeepToServer(false);
+        main.FirstGuideComplete(true);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Lantern.Game.Story;
+
+/// <summary>A step with an arrow, as a rule at a drum. A step about a command's pad teaches that command's taps to two drums.</summary>
+public class KeyInputGuideObserve : BaseViewGuideObserve
+{
+    private bool _isTold;
+
+    /// <summary>The command of the step's pad, while the player has two drums in place of pads.</summary>
+    private OrderTeachType DrummedCommand =>
+        !PianoInputVo.OneButton && hasGuideItem() && CommonTool.findGameObjectByUI(TargetNames[0], m_Data) is { Active: false } pad
+            ? OrderTeachView.CommandOf(pad.Get<DrumPad>())
+            : OrderTeachType.None;
+
+    public override void DoGuide()
+    {
+        if (m_Data is { arrowType: > 0, IntTriggerType: GuideDBNode.TriggerType.theGuide2TheStory } && IsSet(m_Data.triggerInfo) && !_isTold)
+            Listen(StoryEvents.UI_STORY_START_GUIDE, ChechStartGuide);
+        else FindGuideTarget();
+    }
+
+    /// <summary>The level's story hands over to the guide.</summary>
+    public virtual void ChechStartGuide(object? _)
+    {
+        DispatchMethod.removeEvent(StoryEvents.UI_STORY_START_GUIDE, ChechStartGuide);
+        _isTold = true;
+        FindGuideTarget();
+    }
+
+    protected override bool HasTarget() => base.HasTarget() || DrummedCommand != OrderTeachType.None;
+
+    protected override GuideOverlay? ShowView()
+    {
+        if (m_Data.arrowType < 1) return base.ShowView();
+        if (DrummedCommand is not OrderTeachType.None and var command)
+            return m_Data.isEnforce == 1 ? OrderTeachView.CreateOrderTeachView(command, TargetGuideEnd) : null;
+        return KeyInputGuideView.CreateKeyGuide(GetGuideItem() ?? CloneGuideItem(), m_Data, TargetGuideEnd);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Lantern.Game.Story;
+
+/// <summary>Asks the server for the step's gift, and shows it.</summary>
+public class GiveRewardGuideObserver : BaseViewGuideObserve
+{
+    public override void DoGuide()
+    {
+        Listen(StoryEvents.SC_GUIDE_GET_REWARD, OnReply);
+        CommonFunction.SendMessage(StoryEvents.CS_GUIDE_GET_REWARD, obj: m_Data.id);
+    }
+
+    // A gift that was taken before, as after a restart, lists nothing.
+    private void OnReply(object? reply)
+    {
+        if (reply is List<object> and [string text, ..])
+        {
+            var table = CommonFunction.unserialize(CSerialize.Decode(CommonFunction.RemoveTerminate(text)));
+            if (CommonFunction.GetUnserializeFormDic(table).GetValueOrDefault("retCode") == "0")
+            {
+                CommonRewardsPanel.OpenPanel(CommonFunction.GetUnserializeFormList(table, 2)
+                    .Select(gift => new ItemInfo(ColumnText.Int(gift["ID"]), ColumnText.Int(gift["count"]))));
+            }
+        }
+        TargetGuideEnd();
+    }
+}
+
+/// <summary>Starts another line at the place that it names: line, system guide, step.</summary>
+public class StartSecondGuideObserver : BaseViewGuideObserve
+{
+    public override void DoGuide()
+    {
+        if (TriggerNumbers is not [var line, var guide, var step, ..]) return;
+        GuideVo.Instance(line).SaveGuideData(guide, step);
+        GuideVo.Instance(line).KeepToServer(false);
+        TargetGuideEnd();
+    }
+}
+
+/// <summary>Switches the companion's immunity, then shows its target.</summary>
+public class IsImmuneGuideObserve : BaseViewGuideObserve
+{
+    public override void DoGuide()
+    {
+        CommonFunction.SendMessage(StoryEvents.CS_SickStateSwicth, obj: TriggerNumbers.FirstOrDefault());
+        FindGuideTarget();
+    }
+}
+
+/// <summary>Makes the companion sick after so many meals, then shows its target.</summary>
+public class DoSickGuideObserve : BaseViewGuideObserve
+{
+    private int _meals;
+
+    public override void DoGuide() => Listen(ActorsEvents.DazeDoChangeEnd, OnMotionEnd);
+
+    private void OnMotionEnd(object? motion)
+    {
+        if ((RoleMotionType)Convert.ToInt32(motion) is not (RoleMotionType.eat or RoleMotionType.daze_eat_end)) return;
+        if (TriggerNumbers is not [var needed, var sickness, ..] || ++_meals < needed) return;
+        DispatchMethod.removeEvent(ActorsEvents.DazeDoChangeEnd, OnMotionEnd);
+        CommonFunction.SendMessage(StoryEvents.CS_GuideTriggerSick, obj: sickness);
+        FindGuideTarget();
+    }
+}

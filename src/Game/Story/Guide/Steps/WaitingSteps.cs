@@ -1,0 +1,72 @@
+namespace Lantern.Game.Story;
+
+/// <summary>Shows its target once the player has reached the level that it names.</summary>
+public class LevelLimitGuideObserve : BaseViewGuideObserve
+{
+    private int? _level;
+
+    public override bool PreEnterFrames() =>
+        RoleManager.Instance.GetLevel() < (_level ??= TriggerNumbers.FirstOrDefault()) || base.PreEnterFrames();
+}
+
+/// <summary>A step that shows nothing and ends on a condition, or when its time-out is over.</summary>
+public abstract class TimedGuideObserve : BaseViewGuideObserve
+{
+    public override void StartGuide()
+    {
+        base.StartGuide();
+        if (!m_IsEnd && m_Data.timeOut >= 1) After(m_Data.timeOut, TargetGuideEnd);
+    }
+
+    public override void DoDelayTimeOut() => DoGuide();
+}
+
+/// <summary>Waits until its screen closes.</summary>
+public class WaitTheUIViewGuideObserver : TimedGuideObserve
+{
+    public override void DoGuide() => UIManager.Instance.GetView(m_OpenUI)?.onDestory += _ => TargetGuideEnd();
+}
+
+/// <summary>Waits for the event that it names.</summary>
+public class WaitTheEventdGuideObserver : TimedGuideObserve
+{
+    public override void DoGuide()
+    {
+        if (IsSet(m_Data.triggerInfo)) Listen(m_Data.triggerInfo, _ => TargetGuideEnd());
+        else TargetGuideEnd();
+    }
+}
+
+/// <summary>Shows when the player comes to the monster of the system guide's level.</summary>
+public class LevelPreStartGuideObserver : KeyInputGuideObserve
+{
+    public bool result;
+
+    public override void Setup(GuideDBNode guideNode)
+    {
+        base.Setup(guideNode);
+        Listen(MainCityEvents.CC_StartPreLevelGuide, OnMonster);
+    }
+
+    public override bool PreEnterFrames() => !result || base.PreEnterFrames();
+
+    private void OnMonster(object? payload) => result |= payload is Entity { LevelId: > 0 } monster
+        && Line.curSystemGuideNode is { } guide && (guide.levelId == 0 || guide.levelId == monster.LevelId);
+}
+
+/// <summary>Shows when the player has taken a step, unless the system guide belongs to another level.</summary>
+public class PlayerMoveStartGuide : KeyInputGuideObserve
+{
+    public bool result;
+
+    public override void Setup(GuideDBNode guideNode)
+    {
+        base.Setup(guideNode);
+        Listen(WorldEvents.CC_PlayerMoveStartGuide, OnMove);
+    }
+
+    public override bool PreEnterFrames() => !result || base.PreEnterFrames();
+
+    private void OnMove(object? _) => result |= Line.curSystemGuideNode is not { levelId: not 0 } guide
+        || LevelSelectModelVo.Instance.getCurrentLevelId() is var level && (level <= 0 || level == guide.levelId);
+}

@@ -1,0 +1,69 @@
+namespace Lantern.Game.Story;
+
+/// <summary>Lets the beat wait for a beginner: time and music stop just before it, until the right drum is struck.</summary>
+public class BeatHold : Component
+{
+    private const float HoldsFrom = 0.85f, NextBeatFrom = 0.5f;
+
+    /// <summary>Says "now!" while the beat waits.</summary>
+    [Bound] public Node now = null!;
+
+    private DrumPad? _pad;
+    private bool _waits, _isBeatAhead;
+
+    /// <summary>Tells of every tap whether it was the awaited drum's, on the beat.</summary>
+    public Action<bool>? Tapped { get; set; }
+
+    public bool IsHolding => now.Shown;
+
+    /// <param name="waits">False only listens, and lets the beat run.</param>
+    public void Await(DrumPad pad, bool waits) => (_pad, _waits, _isBeatAhead) = (pad, waits, false);
+
+    /// <summary>Strikes the real drum, which judges the tap as any other.</summary>
+    public void Strike()
+    {
+        Hold(false);
+        _pad?.OnPress(true);
+    }
+
+    protected override void OnShown()
+    {
+        Keys.Pressed.Add(OnKey);
+        DispatchMethod.registerEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, OnJudged);
+    }
+
+    protected override void OnHidden()
+    {
+        Keys.Pressed.Remove(OnKey);
+        DispatchMethod.removeEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, OnJudged);
+
+        // The pause menu lets time go on by itself.
+        if (!UIManager.Instance.HasView(UIBaseType.BattlePause)) Hold(false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_waits || !Beat.IsPlaying || GameData.pianoController is not { closeInput: false, delayFuncs.Count: 0 }) return;
+        _isBeatAhead |= Beat.Phase < NextBeatFrom;
+        if (_isBeatAhead && Beat.Phase >= HoldsFrom && Beat.IsPlayers(1 - Beat.Phase)) Hold(true);
+    }
+
+    // While time runs the drum hears its key by itself.
+    private void OnKey(string key)
+    {
+        if (IsHolding && key == _pad?.key) Strike();
+    }
+
+    private void OnJudged(object? result)
+    {
+        if (_pad == null) return;
+        Tapped?.Invoke(result is not (int)BattleCommondSingleResult.BAD && GameData.pianoController?._curentKey == DrumKeys.Tap(_pad.drum));
+    }
+
+    private void Hold(bool held)
+    {
+        if (IsHolding == held) return;
+        (now.Shown, _isBeatAhead) = (held, false);
+        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, held);
+    }
+}

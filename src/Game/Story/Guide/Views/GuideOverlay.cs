@@ -1,0 +1,150 @@
+namespace Lantern.Game.Story;
+
+/// <summary>
+/// What all views of a step share: the mask, a copy of the target above it, the finger, what Yuanxiao says, and two ways out.
+/// </summary>
+public abstract class GuideOverlay : UIBaseView
+{
+    private const float PaperMargin = 22, LowestPaper = 84;
+
+    [Bound] public Picture m_Model = null!, m_rizizIcon = null!, paper = null!;
+    [Bound] public Label m_descripTf = null!;
+    [Bound] public Node m_descripObj = null!, m_fingerSp = null!, halo = null!, copies = null!, btnLater = null!, btnDecline = null!;
+
+    /// <summary>The real target, and its copy.</summary>
+    public Node? m_OriginObj, m_CloneObj;
+
+    /// <summary>The mask catches all taps beside the copy.</summary>
+    public bool m_IsLock;
+
+    protected Action? m_OnClickTarget;
+
+    private UIBaseType _screen;
+    private bool _mustBeOnTop;
+
+    /// <summary>Called when the step's screen was closed or covered, or its target has gone.</summary>
+    public Action? Displaced { get; set; }
+
+    /// <summary>Ends the whole tutorial; none hides its button.</summary>
+    public Action? Decline
+    {
+        get;
+        set => btnDecline.Shown = (field = value) != null && m_IsLock;
+    }
+
+    private bool IsDisplaced => (m_OriginObj != null && !(m_OriginObj.Alive() && m_OriginObj.Active))
+        || (_screen > 0 && (_mustBeOnTop ? !UIManager.Instance.IsTopBelowGuide(_screen) : !UIManager.Instance.HasView(_screen)));
+
+    /// <summary>Ends the step, whether or not the player did what it asks.</summary>
+    [Op]
+    public void OnDone()
+    {
+        if (Hide()) m_OnClickTarget?.Invoke();
+    }
+
+    [Op] public void OnDecline() => Decline?.Invoke();
+
+    /// <summary>Destroys the view; false when it had gone before.</summary>
+    public override bool Hide()
+    {
+        if (!Node.Alive()) return false;
+        Node.Shown = false;
+        Node.Destroy();
+        RemovePanel();
+        return true;
+    }
+
+    protected override void OnShown() => ShieldRay.isShield = true;
+
+    protected override void OnHidden() => ShieldRay.isShield = false;
+
+    protected override void OnLate()
+    {
+        if (IsDisplaced)
+        {
+            Hide();
+            Displaced?.Invoke();
+        }
+        else if (m_OriginObj != null)
+        {
+            halo.Position = m_fingerSp.Position = PlaceOf(m_OriginObj);
+            m_CloneObj?.Position = halo.Position;
+        }
+    }
+
+    protected void Open(UIBaseType screen, bool mustBeOnTop, bool isLocked, Action done)
+    {
+        (_screen, _mustBeOnTop, m_IsLock, m_OnClickTarget) = (screen, mustBeOnTop, isLocked, done);
+        m_Model.Node.Shown = btnLater.Shown = isLocked;
+    }
+
+    protected void Open(GuideDBNode step, Node? target, Action done)
+    {
+        Open((UIBaseType)Math.Max(step.viewType, 0), step.isOnlyView == 1, step.isEnforce == 1, done);
+        if (step.isBg != 1) m_Model.Name = "";
+        if (step.diaLocationWidth > 0) m_descripTf.Wrap = step.diaLocationWidth;
+        m_descripObj.Shown = BaseViewGuideObserve.IsSet(step.descripe) && step.diaLocationVector != Vector2.Zero;
+        m_descripObj.Position = new Vector3(step.diaLocationVector, 0);
+        m_rizizIcon.Name = target == null ? "yuanxiao-happy" : "yuanxiao-talk";
+        Say(DisplayLanguage.Pick(step.descripe, step.descripeEN));
+        PointAt(target);
+    }
+
+    protected void Say(string text)
+    {
+        m_descripTf.Text = text;
+        paper.Height = Math.Max(LowestPaper, m_descripTf.TextHeight + 2 * PaperMargin);
+    }
+
+    /// <summary>Lifts a copy of the target above the mask. The finger comes from the middle of the screen, where there is room.</summary>
+    protected void PointAt(Node? target)
+    {
+        m_CloneObj?.Destroy();
+        (m_OriginObj, m_CloneObj) = (target, target != null && m_IsLock ? Lift(target) : null);
+        halo.Shown = m_fingerSp.Shown = target != null;
+        if (target == null) return;
+        var place = halo.Position = m_fingerSp.Position = PlaceOf(target);
+        m_fingerSp.Angles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(place.Y, place.X / 2)) - 90);
+    }
+
+    /// <summary>A copy that only shows and takes touches: whatever would act is left behind.</summary>
+    protected Node Lift(Node target)
+    {
+        copies.Shown = false;
+        var copy = target.Copy(copies);
+        foreach (var part in copy.Below<Component>(hidden: true).Where(part => part is not (Area or Box or InputKeyButtonArea))) part.Destroy();
+        if (copy.Get<Area>() is { } area) area.Left = area.Right = area.Top = area.Bottom = default;
+        (copy.Position, copy.Scale) = (PlaceOf(target), target.WorldScale / Node.WorldScale);
+        copies.Shown = true;
+        UpdatePanel();
+        return copy;
+    }
+
+    /// <summary>The listeners on all touch areas of a node.</summary>
+    protected static List<MyEventListener> Touches(Node? node) => node?.Below<Box>().ConvertAll(box => MyEventListener.Get(box.Node)) ?? [];
+
+    /// <summary>Ends the step with a tap on the target: Return taps the copy, whose tap goes on to the real one.</summary>
+    protected void AwaitTap()
+    {
+        foreach (var touch in Touches(m_CloneObj ?? m_OriginObj)) touch.onClick += OnTargetClick;
+        m_CloneObj?.Below<Box>().FirstOrDefault()?.Node.Add<Shortcut>().Key = "Return";
+    }
+
+    /// <summary>Ends the step with a tap anywhere or, where no mask would catch one, after the time to read it.</summary>
+    protected void AwaitReading(Node hint)
+    {
+        const float ReadingSeconds = 4;
+        hint.Shown = m_IsLock;
+        if (m_IsLock) MyEventListener.Get(m_Model.Node).onClick = _ => OnDone();
+        else Later(OnDone, ReadingSeconds);
+    }
+
+    public void OnTargetClick(Node? _)
+    {
+        if (!Hide()) return;
+        if (m_CloneObj != null && m_OriginObj.Alive()) m_OriginObj.Below<Box>().FirstOrDefault()?.Node.Send("OnClick");
+        m_OnClickTarget?.Invoke();
+    }
+
+    private Vector3 PlaceOf(Node target) => Node.FromWorld(target.WorldPosition) with { Z = 0 };
+}

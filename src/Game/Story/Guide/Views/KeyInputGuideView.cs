@@ -1,0 +1,91 @@
+namespace Lantern.Game.Story;
+
+/// <summary>The view of a drum step. Under the mask the beat waits for the player; without it the battle goes on.</summary>
+public class KeyInputGuideView : GuideOverlay
+{
+    private const string Template = "KeyInputGuideView@1";
+    private const float MusicUnderVoice = 0.2f;
+    private const int TeachArrow = 5, TeachOnly = 6;
+
+    /// <summary>While one shows, units keep their voices to themselves.</summary>
+    public static bool isShow;
+
+    [Bound] public BeatHold beat = null!;
+
+    /// <summary>Says that a tap anywhere goes on.</summary>
+    [Bound] public Node m_clickCollider = null!;
+
+    public GuideDBNode m_Config = null!;
+    public bool isZhCn;
+
+    /// <param name="target">None for a step that only speaks.</param>
+    public static KeyInputGuideView CreateKeyGuide(Node? target, GuideDBNode data, Action clickHandler)
+    {
+        var view = ResourcesManager.Load(Template)!.Get<KeyInputGuideView>()!;
+        (view.m_Config, view.isZhCn, isShow) = (data, !Content.English, true);
+        view.Open(data, target, clickHandler);
+        view.Show();
+        return view;
+    }
+
+    public static void RefuseTap() => DisplayLanguage.Tip("请在光环缩到最小时点击", "Tap when the ring is at its smallest.");
+
+    [Op]
+    public void OnClickChangeLanguage()
+    {
+        isZhCn = !isZhCn;
+        PlayAudio();
+    }
+
+    public override bool Hide()
+    {
+        if (!base.Hide()) return false;
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.guideAudioClip);
+        KesuSound.getInstance?.RestoreVolume();
+        return true;
+    }
+
+    protected override void OnAwake() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.KeyInputGuideView, UIOperateType.NoBoxCollider);
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        isShow = false;
+    }
+
+    private void Show()
+    {
+        PlayAudio();
+        if (m_Config.arrowType is TeachArrow or TeachOnly) DispatchMethod.dispatchEvent(BattleUIModel.TeachView);
+        m_fingerSp.Shown &= m_Config.arrowType != TeachOnly;
+
+        if (m_OriginObj == null) AwaitReading(m_clickCollider);
+        else if (m_OriginObj.Get<DrumPad>() is not { } pad) AwaitTap();
+        else
+        {
+            beat.Await(pad, waits: m_IsLock);
+            beat.Tapped = OnClickInputKey;
+            foreach (var touch in Touches(m_CloneObj)) touch.onPress = OnPressCopy;
+        }
+    }
+
+    private void PlayAudio()
+    {
+        Say(isZhCn ? m_Config.descripe : m_Config.descripeEN);
+        var voice = isZhCn ? m_Config.audioID : m_Config.audioIDEN;
+        if (!BaseViewGuideObserve.IsSet(voice)) return;
+        GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.guideAudioClip);
+        KesuSound.getInstance?.setBGMVolume(MusicUnderVoice);
+    }
+
+    private void OnPressCopy(Node _, bool down)
+    {
+        if (down) beat.Strike();
+    }
+
+    private void OnClickInputKey(bool isRight)
+    {
+        if (isRight) OnDone();
+        else if (m_IsLock) RefuseTap();
+    }
+}

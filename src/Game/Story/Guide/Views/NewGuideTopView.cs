@@ -1,0 +1,54 @@
+namespace Lantern.Game.Story;
+
+/// <summary>The view of an ordinary step: tap this, or just read.</summary>
+public class NewGuideTopView : GuideOverlay
+{
+    public const string PATH = "NewGuideTopView@01";
+
+    /// <summary>Says that a tap anywhere goes on.</summary>
+    [Bound] public Node m_Confirm = null!;
+
+    public GuideDBNode m_Config = null!;
+
+    /// <summary>The names of the further things to lift above the mask, until they are found.</summary>
+    private List<string> m_objList = [];
+
+    /// <param name="target">None for a step that only speaks.</param>
+    public static NewGuideTopView CreateGuide(Node? target, GuideDBNode step, Action onClickTarget)
+    {
+        var view = ResourcesManager.Load(PATH)!.Get<NewGuideTopView>()!;
+        (view.m_Config, view.m_objList) = (step, [.. step.finishInfo.Split(',').Skip(1).Where(name => name != target?.Name)]);
+        view.Open(step, target, onClickTarget);
+        view.Show();
+        return view;
+    }
+
+    protected override void OnAwake() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.NewGuideTopView, UIOperateType.NoBoxCollider);
+
+    protected override void OnFrame()
+    {
+        if (m_IsLock && m_objList.Count > 0) m_objList.RemoveAll(TryLift);
+    }
+
+    private void Show()
+    {
+        AudioManager.Instance.PlaySound(AudioType.Sound_UI, m_Config.isConfirm == 1 ? "buff_tips_01_001" : "dialogue_open_01_001");
+        if (m_OriginObj != null && m_Config.IntTriggerType != GuideDBNode.TriggerType.finishTheGuide)
+        {
+            AwaitTap();
+            return;
+        }
+
+        // A finishing step only shows its target.
+        m_fingerSp.Shown = halo.Shown = false;
+        m_CloneObj?.Below<Box>().ForEach(box => box.Enabled = false);
+        AwaitReading(m_Confirm);
+    }
+
+    private bool TryLift(string name)
+    {
+        if (CommonTool.findGameObjectByUI(name, m_Config) is not { Active: true } found) return false;
+        Lift(found).Below<Box>().ForEach(box => box.Enabled = false);
+        return true;
+    }
+}

@@ -1,0 +1,78 @@
+namespace Lantern.Game.Story;
+
+/// <summary>The commands, in the order of the hints on the battle's screen.</summary>
+public enum OrderTeachType { Attack, Move, Defence, Pofang, Jump, Dodge, Dazhao, None = 99 }
+
+/// <summary>Walks the player through the four taps of a command on two drums. The beat waits for each.</summary>
+public class OrderTeachView : GuideOverlay
+{
+    private const string Template = "OrderTeachView@1";
+
+    /// <summary>1 is Tiko and 2 is Zum.</summary>
+    public static readonly string[] comboStr = ["2212", "1112", "1222", "1212", "1122", "2112", "2122"];
+
+    private static readonly string[] Pads =
+        [DrumKeys.Attack, DrumKeys.Tiko, DrumKeys.Defend, DrumKeys.Break, DrumKeys.Jump, DrumKeys.Zum, DrumKeys.Ultimate];
+
+    [Bound] public BeatHold beat = null!;
+    [Bound] public List<Picture> m_dotList = [];
+    [Bound] public List<Label> letters = [];
+    [Bound] public Label m_orderNameTf = null!;
+
+    /// <summary>How many of the taps are done.</summary>
+    public int curOrderIndex;
+    public string curOrder = "";
+
+    private Dictionary<char, DrumPad> _drums = [];
+
+    public static OrderTeachType CommandOf(DrumPad? pad) =>
+        Array.IndexOf(Pads, pad?.drum) is >= 0 and var command ? (OrderTeachType)command : OrderTeachType.None;
+
+    /// <summary>Opens the lesson; none where the two drums are not to be seen.</summary>
+    public static OrderTeachView? CreateOrderTeachView(OrderTeachType orderType, Action handler)
+    {
+        var pads = UIManager.Instance.GetView(UIBaseType.ScreenModule)?.Node.Below<DrumPad>();
+        if (orderType == OrderTeachType.None || pads?.Find(pad => pad.drum == DrumKeys.Tiko) is not { } tiko
+            || pads.Find(pad => pad.drum == DrumKeys.Zum) is not { } zum) return null;
+
+        var view = ResourcesManager.Load(Template)!.Get<OrderTeachView>()!;
+        (view.curOrder, view._drums) = (comboStr[(int)orderType], new() { ['1'] = tiko, ['2'] = zum });
+        view.m_orderNameTf.Text = tiko.Node.Above<BattleUISkillCombo>()!.m_comboSkillList
+            [Array.IndexOf(BattleUISkillCombo.comboStr, view.curOrder)].caption.Text;
+        view.Open(UIBaseType.ScreenModule, mustBeOnTop: true, isLocked: true, handler);
+        view.Say(DisplayLanguage.Pick("两面鼓，四下一句。一拍一下，拍子会等你。", "Two drums, four taps, one on each beat. The beat will wait for you."));
+        view.beat.Tapped = view.OnTapped;
+        view.ShowKey();
+        return view;
+    }
+
+    protected override void OnAwake() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.KeyInputGuideView, UIOperateType.NoBoxCollider);
+
+    private void ShowKey()
+    {
+        foreach (var (tap, drum) in curOrder.Index())
+        {
+            m_dotList[tap].Name = tap < curOrderIndex ? "greyDot" : (drum == '1' ? "blueDot" : "redDot") + (tap == curOrderIndex ? "_now" : "");
+            m_dotList[tap].NativeSize();
+            letters[tap].Text = _drums[drum].key;
+        }
+        var pad = _drums[curOrder[curOrderIndex]];
+        PointAt(pad.Node);
+        beat.Await(pad, waits: true);
+        foreach (var touch in Touches(m_CloneObj)) touch.onPress = OnPressCopy;
+    }
+
+    private void OnPressCopy(Node _, bool down)
+    {
+        if (down) beat.Strike();
+    }
+
+    // The drums lose the command with a wrong tap, and so the lesson begins again.
+    private void OnTapped(bool isRight)
+    {
+        curOrderIndex = isRight ? curOrderIndex + 1 : 0;
+        if (!isRight) KeyInputGuideView.RefuseTap();
+        if (curOrderIndex < curOrder.Length) ShowKey();
+        else OnDone();
+    }
+}
