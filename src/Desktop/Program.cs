@@ -55,6 +55,7 @@ internal static class Program
         {
             Log = line => WDebug.Write(LogType.Log, "[Server] " + line),
             HasShell = options.Develop,
+            HasTutorial = !options.Develop,
         };
         var starting = Task.Run(() => options.Server == null ? GameServer.Start(home) : null);
         Fonts.Require();

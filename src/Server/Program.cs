@@ -34,7 +34,7 @@ internal static class Program
 
     private static ServerOptions? Parse(string[] arguments)
     {
-        ServerOptions? options = new("content", "lantern.db") { Port = DefaultPort, Log = Console.Error.WriteLine };
+        ServerOptions? options = new("content", "lantern.db") { Port = DefaultPort, HasTutorial = true, Log = Console.Error.WriteLine };
         foreach (var pair in arguments.Chunk(2))
         {
             options = pair switch

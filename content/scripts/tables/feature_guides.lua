@@ -1,17 +1,16 @@
--- One step for each feature that is announced at a player level; it has the feature's id.
+-- What Yuanxiao says when the player's level opens a feature. A step has the feature's id, and runs at the feature's level.
+local Step = require "guide_step"
 local Store = require "store"
 
-local FEATURE_OPENS = 4
+local steps = {
+  { 49, zh = "铺子开张了！看看不要钱，我天天看。", en = "The shops are open! Looking is free. I look every day." },
+  { 63, zh = "旧兵器里住着器魂。到「主角」里请一位出来，帮你打。", en = "Old weapons have souls. Ask one to help you, on the Drummer's page." },
+  { 51, zh = "擂台搭好了。别的鼓手在台上，赢了有奖，输了有茶。", en = "The arena is ready. Winners get prizes, and the others get tea." },
+}
 
-local rows = {}
-for _, feature in ipairs(Store.rows "features") do
-  local level, name = feature.parameter:match("^%d+"), feature.say.name
-  if level and feature.isAdvanceNotice == 1 then
-    table.insert(rows, {
-      id = feature.id, triggerType = FEATURE_OPENS, triggerInfo = level, strViewType = "MainView", finishInfo = "0", isEnd = 1,
-      descripe = ("%s开了，去看看。"):format(name[1]), descripeEN = ("New: %s. Have a look."):format(name[2]),
-      isGlobalGuideID = -1, scrollViewValue = -1, stopBeHavior = -1,
-    })
-  end
+for _, step in ipairs(steps) do
+  local feature = Store.rows("features", function(row) return row.id == step[1] end)[1]
+  step[2], step.level, step.view = Step.read, feature.parameter:match("^%d+"), "MainView"
+  step.wait, step.waits, step.saves = 1500, true, true
 end
-return rows
+return Step.rows(steps)

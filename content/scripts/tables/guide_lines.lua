@@ -1,11 +1,15 @@
--- The lines of the tutorial, each with its steps of guide_steps.lua. Line 0 is the main one.
+-- The system guides of the tutorial, in the order in which they run, each with its steps of guide_steps.lua.
+-- Entering a level jumps ahead to that level's guide.
 local Store = require "store"
 
-local rows = { { id = 0, name = "第一场戏" }, { id = 1, name = "背包" } }
+local rows = {
+  { name = "信" }, { name = "出征" }, { name = "拍子", levelId = 1001 }, { name = "背包" }, { name = "破防", levelId = 1002 },
+  { name = "装备" }, { name = "闪避", levelId = 1003 }, { name = "伙伴" }, { name = "新功能" }, { name = "谢幕" },
+}
 
-for _, row in ipairs(rows) do
-  local ids = {}
-  for place, step in ipairs(Store.rows("guide_steps", function(step) return step.guideLineID == row.id end)) do ids[place] = step.id end
-  row.guideList = table.concat(ids, ",")
+for id, row in ipairs(rows) do
+  local steps = Store.rows("guide_steps", function(step) return math.floor(step.id / 100) == id end)
+  for place, step in ipairs(steps) do steps[place] = step.id end
+  row.id, row.guideList = id, table.concat(steps, ",")
 end
 return rows

@@ -1,26 +1,62 @@
--- The steps of the tutorial; the id is line × 100 + place. "target" is the node to tap, on the screen that "view" names.
-local AFTER_THE_STEP_BEFORE, ON_THE_SCREEN, AFTER_A_LEVEL = 1, 6, 5
-local POINTER, LETTER, DRUMMING, WAIT_FOR_A_WIN = 0, 1, 2, 5
+-- The steps of the tutorial; the id is system guide × 100 + place. Yuanxiao speaks "at" a place on the screen.
+-- A step that "saves" is where the tutorial goes on after a restart; one with "back" goes on at that earlier step instead.
+local Step = require "guide_step"
+local Things = require "world.things"
 
-local steps = {
-  { id = 1, kind = LETTER, trigger = ON_THE_SCREEN, view = "MainView",
-    "大灯又灭了。带上鼓，来灯影班。", "The great lamp is out again. Bring your drums to the Lantern Company." },
-  { id = 2, view = "MainView", target = "btnCampaign", saves = true, "靴子在街上吵架，过去看看。", "Boots are quarrelling in the street. Go and see." },
-  { id = 3, view = "BattleQueueView", target = "btnStart", "人齐了，出征吧。", "Everybody is here. Set out." },
-  { id = 4, kind = DRUMMING, "踩着拍子按进攻。", "Press Attack on the beat." },
-  { id = 5, kind = WAIT_FOR_A_WIN, trigger = AFTER_A_LEVEL, info = 1001, saves = true, last = true },
-  { id = 101, trigger = AFTER_A_LEVEL, info = 1002, view = "MainView", target = "bagTrans", saves = true, last = true,
-    "赢来的东西都在背包里，打开看看。", "All you win goes into your bag. Open it." },
+local MARCH = 201
+
+return Step.rows {
+  -- The letter
+  { 100, Step.letter },
+
+  -- To the first monster
+  { 200, Step.nothing, saves = true },
+  { 201, Step.city, "btnCampaign", at = "100,-170", wait = 400, saves = true,
+    zh = "我是元宵，给你带路！靴子就在前面吵。按「出征」，走到它跟前站住。",
+    en = "I'm Yuanxiao, your guide! The boots are just ahead. Press March, and we'll stand up to them." },
+  { 202, Step.tap, "btnStart", view = "BattleQueueView", at = "-60,-272", wait = 900, clear = true,
+    zh = "上面是它们，下面是我们。人齐了，开场！", en = "They are above, we are below. Everybody is here. Curtain up!" },
+
+  -- 1-1: the beat
+  { 300, Step.levelStart, "attack", back = MARCH,
+    zh = "听见鼓点了吗？光圈收到鼓边时，按 F 或点「进攻」。别怕，这一拍会等你。",
+    en = "Hear the beat? When the ring closes, press F or click Attack. Don't worry, this beat will wait for you." },
+  { 301, Step.drumAlong, "attack", zh = "大家听见了！等他们答完三拍，再踩着拍子按 F。", en = "They heard you! Let them answer, then press F on the beat again." },
+  { 302, Step.drumAlong, "attack", zh = "再来一次！连着敲好三句，就是热场。", en = "Once more! Three good commands in a row bring the fever." },
+  { 303, Step.drum, "defend", wait = 1500,
+    zh = "靴子要踢人了！按 J 或点「防御」，把盾举起来。", en = "Those boots can kick! Press J or click Defend to raise the shields." },
+  { 304, Step.cheer, zh = "你是鼓手了！多进攻，疼了就防御。我去旁边吃一口。", en = "You're a drummer! Attack a lot, defend when it hurts. I'll have a snack." },
+  { 305, Step.win, 1001 },
+
+  -- The bag
+  { 400, Step.gift, Things.goods "1 red-envelope", saves = true },
+  { 401, Step.city, "bagTrans", at = "130,60", saves = true,
+    zh = "好戏！这个红包是我给的，赢来的东西也都在背包里。", en = "What a show! That red envelope is from me. All you win goes into your bag." },
+  { 402, Step.read, view = "BagView",
+    zh = "点一样东西，就知道它有什么用。看完按 Esc，下一个小怪在等你。", en = "Click a thing to see what it does. Then press Escape: the next monster is waiting." },
+
+  -- 1-2: break
+  { 500, Step.levelStart, "break", saves = true,
+    zh = "铃铛打跑了还会回来。按 D「破防」，敲开后面那面锣！", en = "Bells always come back. Press D to Break through to the gong behind them!" },
+  { 501, Step.win, 1002 },
+
+  { 600, Step.nothing, saves = true },
+
+  -- 1-3: dodge
+  { 700, Step.levelStart, "dodge", saves = true,
+    zh = "头顶亮起记号，就是大招要来。那时按 K「闪避」。先练一下！", en = "A sign above us means a great blow is coming. Then press K to Dodge. Try it once!" },
+  { 701, Step.win, 1003 },
+
+  { 800, Step.nothing, saves = true },
+
+  -- Features that open later come back to the end of the last system guide but one.
+  { 900, Step.nothing },
+  { 1000, Step.nothing },
+
+  -- On no line: the first defeat, the first choice of two drums, the first empty purse.
+  { 9001, Step.read, view = "BattleResult", wait = 1200, waits = true,
+    zh = "没事，皮影补一补就好。每一轮都踩着拍子敲一句，再来！", en = "Never mind, puppets can be mended. Give a command on every turn, and try again!" },
+  { 9002, Step.drum, "attack", wait = 100 },
+  { 9003, Step.read, view = "MainView", waits = true,
+    zh = "铜钱见底啦。打一场，或者收一收收成，就又有了。", en = "Your purse is nearly empty. Win a level, or collect your idle rewards." },
 }
-
-local rows = {}
-for line, step in ipairs(steps) do
-  rows[line] = {
-    id = step.id, guideLineID = math.floor(step.id / 100), guideType = step.kind or POINTER,
-    triggerType = step.trigger or AFTER_THE_STEP_BEFORE, triggerInfo = step.info or "0", isInputCommand = step.kind == DRUMMING and 1 or 0,
-    strViewType = step.view, finishInfo = step.target or "0", triggerEventType = step.target and "OnClick", arrowType = step.target and 4,
-    descripe = step[1] or "0", descripeEN = step[2], isServer = step.saves and 1 or 0, isEnd = step.last and 1 or 0,
-    isGlobalGuideID = -1, scrollViewValue = -1, stopBeHavior = -1,
-  }
-end
-return rows

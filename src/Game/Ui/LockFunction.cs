@@ -26,12 +26,13 @@ public class LockFunction : Singleton<LockFunction>
         }
 
         var rule = Array.ConvertAll(config.parameter.Split(','), int.Parse);
-        if (rule is not [var playerLevel, var levelId, _, ..]) throw new FormatException($"Unlock rule of {config.name} is too short.");
-        if (!IsLv(playerLevel) && !IsLevel(levelId)) return false;
+        if (rule is not [var playerLevel, var levelId, var step, ..]) throw new FormatException($"Unlock rule of {config.name} is too short.");
+        if (!IsLv(playerLevel) && !IsLevel(levelId) && !IsGuide(step)) return false;
         if (!tips) return true;
 
         if (isPlaySound) DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Deficiency);
-        Tips.CreateTipsText(IsLv(playerLevel) ? this.GetText(NeedsPlayerLevelText, 0, playerLevel) : LevelReason(config, levelId));
+        Tips.CreateTipsText(IsLv(playerLevel) ? this.GetText(NeedsPlayerLevelText, 0, playerLevel)
+            : LevelReason(config, IsLevel(levelId) ? levelId : 0));
         return true;
     }
 
@@ -47,6 +48,9 @@ public class LockFunction : Singleton<LockFunction>
         var chapter = campaign.getCurChapterId(false);
         return level.chapterId == chapter ? !campaign.isWonLevelByChapterIDAndLevelID(chapter, i) : chapter < level.chapterId;
     }
+
+    /// <summary>The tutorial runs, and has not reached step <paramref name="i"/>.</summary>
+    public bool IsGuide(int i) => i != -1 && GuideVo.Instance(0).curGuideNode?.id < i;
 
     private string LevelReason(OpenFunctionDBNode config, int levelId) => ConfigManager.Instance.getLevelByDBNode(levelId) is { } level
         ? this.GetText(NeedsWonLevelText, 0, this.GetText(CommonFunction.ConvertInt(level.name)))

@@ -3,6 +3,8 @@ namespace Lantern.Game.World;
 // Every changed property is announced under its own name; some need more than that.
 public partial class GameSystem
 {
+    private const int LowGold = 100;
+
     /// <summary>The value of each currency at its last change.</summary>
     public int m_lastGold, m_lastDiamond, m_lastPhysicalPower;
 
@@ -68,6 +70,7 @@ public partial class GameSystem
                 SDKDataManager.userSet();
                 break;
             case PropIDType.PLAYER_GOLD:
+                if (player.GetGold() <= LowGold) GuideObserveUtils.StartOnce(GuideOccasion.LowGold);
                 KeepGoldToSdk(player.GetGold());
                 SDKDataManager.userSet();
                 break;

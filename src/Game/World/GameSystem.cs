@@ -22,6 +22,8 @@ public partial class GameSystem : Component
         foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
     }
 
+    protected override void OnFirst() => GuideVo.Instance(0).init();
+
     protected override void OnGone()
     {
         foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);

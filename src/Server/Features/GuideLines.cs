@@ -8,6 +8,9 @@ public sealed class GuideState
 {
     /// <summary>By line. The client starts only the lines that it is told of.</summary>
     public Dictionary<int, GuidePlace> Lines { get; set; } = [];
+
+    /// <summary>The steps whose gifts have been handed out.</summary>
+    public HashSet<int> Rewarded { get; set; } = [];
 }
 
 /// <summary>The tutorial belongs to the client; the server only keeps its places and hands them back at login.</summary>
@@ -15,7 +18,12 @@ public sealed class GuideLines : Feature
 {
     private const int MostLines = 1000;
 
-    public GuideLines(Realm realm) : base(realm) => On("CS_SaveGuideInfo", Save);
+    public GuideLines(Realm realm) : base(realm)
+    {
+        On("CS_SaveGuideInfo", Save);
+        On("CS_GUIDE_GET_REWARD", Reward);
+        Accept("CS_GuideTriggerSick", "CS_SickStateSwicth");
+    }
 
     public override void OnNewRole(Player player)
     {
@@ -27,6 +35,17 @@ public sealed class GuideLines : Feature
         if (step != LoginStep.GuideLines) return;
         var lines = TableText.Numbered(player.State<GuideState>().Lines, place => new TableText { [1] = place.Guide, [2] = place.Step });
         player.Send("SC_PlayerLoaded", 0, lines);
+    }
+
+    private void Reward(Request request)
+    {
+        var (player, step) = (request.Player, request.Int(0, min: 1));
+        var gifts = Tables.Row("guide_steps", step) is { } row ? Gain.Listed(row, "server_reward") : [];
+        Refusal.Unless(gifts.Count > 0 && player.State<GuideState>().Rewarded.Add(step), "no gift is due for this step",
+            "SC_GUIDE_GET_REWARD", new TableText { ["retCode"] = 1 });
+        player.Bag.Add(gifts);
+        var listed = TableText.List(gifts.Select(gift => new TableText { ["ID"] = gift.ItemId, ["count"] = gift.Count }));
+        request.Reply("SC_GUIDE_GET_REWARD", new TableText { ["rewards"] = listed, ["retCode"] = 0 });
     }
 
     // The messages that decline and end the tutorial name no line: they mean the main one.

@@ -8,6 +8,16 @@ public static class GlobalGuideIds
 
     public static List<int> List => Tree.Global.NeedVar(Name, Enumerable.Repeat(-1, Count).ToList()).Value;
 
+    /// <summary>None for a place that the list does not have.</summary>
+    public static int? Get(int place) => place >= 0 && place < List.Count ? List[place] : null;
+
+    public static void Set(int place, int value, bool save = true)
+    {
+        if (Get(place) == null) return;
+        List[place] = value;
+        if (save) LocalDateManager.SetGlobalGuideIDs(Name);
+    }
+
     public static void Reset()
     {
         var ids = List;

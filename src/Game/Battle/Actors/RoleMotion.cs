@@ -180,7 +180,7 @@ public partial class RoleMotion : Component
             RoleMotionType.hunger_in => "hunger_001",
             _ => null,
         };
-        if (level == 1 && sound != null)
+        if (level == 1 && sound != null && !KeyInputGuideView.isShow)
             GameMusicSpace.Static_PlayAudioByName(sound, MusicSpaceType.Default, false);
     }
 

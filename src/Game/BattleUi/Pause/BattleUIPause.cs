@@ -114,6 +114,7 @@ public partial class BattleUIPause : UIBaseView
     {
         Node.Destroy();
         if (!Combat.IsRelayed) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+        if (notice == BattleUiEvents.CC_ResumeFight && !Combat.IsRelayed) OrderTeachView.OfferFirstLesson();
         DispatchMethod.dispatchEvent(notice);
     }
 }

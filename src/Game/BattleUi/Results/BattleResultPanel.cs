@@ -14,6 +14,9 @@ public class BattleResultPanel : UIBaseView
     [Bound] public BattleDefeatPage m_defeatPage = null!;
     [Bound] public BattleLevelUpPage m_levelPage = null!;
 
+    /// <summary>The step of the tutorial for the first defeat of a run.</summary>
+    public int guideID = -1;
+
     /// <summary>Closes the result and, once any pending reward has been shown, asks the HUD to leave the level.</summary>
     public static void Leave(string notice)
     {
@@ -51,7 +54,15 @@ public class BattleResultPanel : UIBaseView
         m_defeatPage.Node.Shown = kind == BattleResultType.Defeat;
         if (kind == BattleResultType.PveWin) PlayClosingTune("combat_victory_01_001");
         if (kind == BattleResultType.Defeat) PlayClosingTune("combat_defeat_01_001");
+        if (kind == BattleResultType.Defeat) Comfort();
         Report(won: m_BattleWinerPage.Node.Shown, lost: m_defeatPage.Node.Shown);
+    }
+
+    // Only for those who are still learning.
+    private void Comfort()
+    {
+        if (RoleProbe.Instance.battleResultGuide < 0 || GuideVo.Instance(0).curGuideTarget == null) return;
+        if (GuideObserveUtils.Start(guideID) != null) guideID = RoleProbe.Instance.battleResultGuide = -1;
     }
 
     // It takes the place of the level's music, and of the same tune where the verdict has begun it already.

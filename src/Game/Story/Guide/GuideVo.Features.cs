@@ -47,6 +47,7 @@ public partial class GuideVo
 
     public void onCheckLevel(object? _)
     {
+        if (curSystemGuideId == 0) return;          // no tutorial, or none yet
         var (before, level) = (_knownLevel ?? PlayerLevel, PlayerLevel);
         _knownLevel = level;
         for (var reached = before + 1; reached <= level; reached++)

@@ -37,6 +37,20 @@ public partial class GuideVo
         }
     }
 
+    /// <summary>Some line shows a step: no other step may show meanwhile.</summary>
+    public static bool IsAnyPlaying
+    {
+        get
+        {
+            foreach (var line in mInstances.Values)
+                if (line.isPlaying) return true;
+            return false;
+        }
+    }
+
+    /// <summary>The setting that lets levels and occasions start steps of their own.</summary>
+    public static bool IsTeaching => LocalDateManager.GetBool(LocalKey.Teaching, true);
+
     /// <summary>The line is active. Switching it off stops its running step.</summary>
     public bool IsUseGuide
     {
@@ -76,7 +90,7 @@ public partial class GuideVo
     {
         if (!IsUseGuide || curSystemGuideNode is not { } guide || curSubIndex >= guide.guideIdList.Count) return;
         StopGuide();
-        TakeFunctionStep();
+        if (curSubIndex == guide.guideIdList.Count - 1) TakeFunctionStep();
         RunCurrentStep();
     }
 

@@ -66,6 +66,16 @@ public partial class UIManager
     public bool IsInMainView(bool isOnlyMainView) => inOnlyView(UIBaseType.MainView, isOnlyMainView)
         && !(isOnlyMainView && isNotMainUI(mAllPanel.IndexOf(mAllView[UIBaseType.MainView]) - 1));
 
+    /// <summary>The screen would be the topmost, were it not for the tutorial's view.</summary>
+    public bool IsTopBelowGuide(UIBaseType type)
+    {
+        if (GetView(type) is not { } screen) return false;
+        var place = mAllPanel.IndexOf(screen);
+        for (var other = place + 1; other < mAllPanel.Count; other++)
+            if (!isIgnoreUI(other) && mAllPanel[other] is not GuideOverlay) return false;
+        return type != UIBaseType.MainView || !isNotMainUI(place - 1);
+    }
+
     public bool CheckViewTweenEnd(UIBaseType type, bool isOnlyView) => GetView(type) is { isPlayTweenEnd: true } panel
         && panel.Node.Scale == Vector3.One
         && (type == UIBaseType.MainView ? IsInMainView(isOnlyView) : inOnlyView(type, isOnlyView));

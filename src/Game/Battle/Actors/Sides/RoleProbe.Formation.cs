@@ -6,6 +6,12 @@ public partial class RoleProbe
     /// <summary>The actor that the player wants in front after the next change.</summary>
     public Role? wantFirstRole;
 
+    /// <summary>The table row of the own unit that stands in front.</summary>
+    public int? FirstRowId => mTeam1.Where(own => !own.isDead()).MaxBy(own => own.X)?.foeControl?.mdb?.id;
+
+    /// <summary>Asks for the own unit of this table row, if there is one, to stand in front.</summary>
+    public void WantFirst(int rowId) => wantFirstRole = mTeam1.Find(own => own.foeControl?.mdb?.id == rowId) ?? wantFirstRole;
+
     /// <summary>The client alone decides where everybody stands; otherwise the server confirms each place.</summary>
     private bool IsClientPositioned => GameData.CurrentScene == FightType.PVE || isTeam2CodeRobot();
 

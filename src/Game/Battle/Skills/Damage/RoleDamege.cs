@@ -41,6 +41,8 @@ public partial class RoleDamege
         attacker.RemoveAllBuffer((int)BufferEnum.BuffEndType.Attack, null);
         enemy.RemoveAllBuffer((int)BufferEnum.BuffEndType.Attacked, null);
         enemy.RemoveAllBuffer((int)BufferEnum.BuffEndType.TheAttacked, skill);
+        triggerGuide(attacker, enemy);
+        triggerGuide(enemy, attacker);
         return 0;
 
         void Notify(FoeControl unit, RoleState state) => unit.Node.Send("OnChangeState", new List<object> { state, skill!, target });

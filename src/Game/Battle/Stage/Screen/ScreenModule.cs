@@ -66,6 +66,8 @@ public class ScreenModule : ModuleBase
         if (UIManager.Instance.HasView(UIBaseType.BattleResult)) return;
         if (!GameData.mainScene)
         {
+            GuideVo.Instance(0).updateGuideData(LevelSelectModelVo.Instance.getCurrentLevelId());
+            (GuideVo.Instance(0).curGuideTarget as LevelStartGuideObserver)?.result = false;
             if ((isOpenLevelInfo || (int.TryParse(level.description, out var tip) && tip > 0)) && ShowChapterTip(level)) return;
             if (!UIManager.Instance.HasView(UIBaseType.LoadingView)) DispatchMethod.dispatchEvent(AppEvents.Loading_Play_End, -1);
         }
@@ -87,6 +89,16 @@ public class ScreenModule : ModuleBase
     }
 
     public void onShowDeadDes(object? payload) => fightInfo = payload is List<object> values ? [.. values] : null;
+
+    /// <summary>Starts a step of the tutorial whose end starts the one after it, and so on.</summary>
+    public static void onNextGuide(int nextGuide)
+    {
+        if (GuideVo.Instance(0).GetGuideDBNode(nextGuide) is not { } step) return;
+        var observer = (BaseViewGuideObserve)GuideObserveUtils.GetObserveAction(step);
+        (observer as LevelStartGuideObserver)?.result = true;
+        observer.m_OnEndGuideHandler = onNextGuide;
+        observer.StartGuide();
+    }
 
     // The stage of the battle before goes at the end of this frame; all else loads when it is first asked for.
     private IEnumerator<Rest> OpenStage(object request)

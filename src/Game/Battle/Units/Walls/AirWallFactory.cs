@@ -1,7 +1,7 @@
 namespace Lantern.Game.Battle.Units;
 
 /// <summary>Starts a task of the level when the army comes near, and fences the army in until that task is done.</summary>
-public class AirWallFactory : Component
+public partial class AirWallFactory : Component
 {
     private const float BackWallDistance = 180;
 
@@ -101,6 +101,7 @@ public class AirWallFactory : Component
             TouchAirWallFactory(leader);
             changeWeatherByDazhao();
         }
+        if (m_haveBeenTrigger && guideID > 0) OfferGuide(isPassed: leader.X >= units.FromWorld(Node.WorldPosition).X);
         if (m_haveBeenTrigger && isInSight) ShowBubblesUpTo(leader.X + stage.getNowScreenWidthINRoleSpace / 2 + sizeInSight);
     }
 

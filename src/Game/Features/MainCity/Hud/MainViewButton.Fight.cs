@@ -27,6 +27,7 @@ public partial class MainViewButton
     public void OnTriggerFightUI(object? payload)
     {
         var isNear = payload is Entity monster && !Campaign.willWinLevelIds.Contains(monster.LevelId);
+        if (isNear) DispatchMethod.dispatchEvent(MainCityEvents.CC_StartPreLevelGuide, payload);
         TriggerFightBtn?.Shown = isNear;
         ResetCountdown();
         AudioManager.Instance.StopSound(_combatTriggerSoundId);
@@ -111,7 +112,8 @@ public partial class MainViewButton
 
     private void ShowCampaignGoal()
     {
-        firstSteps?.Shown = Campaign.maxNormalLevelId == 0 && playerEntity?.getNearMonsters() is [] && UIManager.Instance.isOnlyMainView;
+        firstSteps?.Shown = Campaign.maxNormalLevelId == 0 && UIManager.Instance.isOnlyMainView
+            && playerEntity is { tempPath: [] } player && player.getNearMonsters() is [];
         if ((MonsterTargetTips.Target ?? MainSceneModel.Monsters.FirstOrDefault()) is { } monster)
         {
             var level = new LevelData(monster.LevelId);

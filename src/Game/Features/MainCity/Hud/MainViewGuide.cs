@@ -22,8 +22,6 @@ public class MainViewGuide : Component
 
     private static void Change(int slot, int from, int to)
     {
-        if (GlobalGuideIds.List[slot] != from) return;
-        GlobalGuideIds.List[slot] = to;
-        LocalDateManager.SetGlobalGuideIDs(GlobalGuideIds.Name);
+        if (GlobalGuideIds.Get(slot) == from) GlobalGuideIds.Set(slot, to);
     }
 }

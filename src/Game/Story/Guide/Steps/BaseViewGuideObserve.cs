@@ -27,7 +27,9 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     /// <summary>The step's "triggerInfo" as numbers; none for "0".</summary>
     protected List<int> TriggerNumbers => IsSet(m_Data.triggerInfo) ? ColumnText.Ints(m_Data.triggerInfo, ",") : [];
 
-    private bool IsScreenShowing => UIManager.Instance.CheckViewTweenEnd(m_OpenUI, m_Data.isOnlyView == 1) != m_Data.viewType < 0;
+    private bool IsScreenShowing => m_Data.viewType < 0 != (UIManager.Instance.CheckViewTweenEnd(m_OpenUI, false)
+        && (m_Data.isOnlyView != 1 || UIManager.Instance.IsTopBelowGuide(m_OpenUI)));
+
     private bool IsReady => (m_OpenUI == 0 || IsScreenShowing) && (!hasGuideItem() || HasTarget());
 
     /// <summary>Text columns write "0" for none.</summary>

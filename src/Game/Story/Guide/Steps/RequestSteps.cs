@@ -12,14 +12,10 @@ public class GiveRewardGuideObserver : BaseViewGuideObserve
     // A gift that was taken before, as after a restart, lists nothing.
     private void OnReply(object? reply)
     {
-        if (reply is List<object> and [string text, ..])
+        if (TableReply.Of(reply) is { RetCode: 0 } table)
         {
-            var table = CommonFunction.unserialize(CSerialize.Decode(CommonFunction.RemoveTerminate(text)));
-            if (CommonFunction.GetUnserializeFormDic(table).GetValueOrDefault("retCode") == "0")
-            {
-                CommonRewardsPanel.OpenPanel(CommonFunction.GetUnserializeFormList(table, 2)
-                    .Select(gift => new ItemInfo(ColumnText.Int(gift["ID"]), ColumnText.Int(gift["count"]))));
-            }
+            CommonRewardsPanel.OpenPanel(
+                table.Records("rewards").Select(gift => new ItemInfo(ColumnText.Int(gift["ID"]), ColumnText.Int(gift["count"]))));
         }
         TargetGuideEnd();
     }

@@ -28,6 +28,13 @@ public class OrderTeachView : GuideOverlay
     public static OrderTeachType CommandOf(DrumPad? pad) =>
         Array.IndexOf(Pads, pad?.drum) is >= 0 and var command ? (OrderTeachType)command : OrderTeachType.None;
 
+    /// <summary>Teaches the attack to a player who has just chosen two drums, unless a step of the tutorial is about to.</summary>
+    public static void OfferFirstLesson()
+    {
+        if (!PianoInputVo.OneButton && GuideVo.Instance(0).curGuideTarget is not KeyInputGuideObserve { m_Data.isEnforce: 1 })
+            GuideObserveUtils.StartOnce(GuideOccasion.TwoDrums);
+    }
+
     /// <summary>Opens the lesson; none where the two drums are not to be seen.</summary>
     public static OrderTeachView? CreateOrderTeachView(OrderTeachType orderType, Action handler)
     {

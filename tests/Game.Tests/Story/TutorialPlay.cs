@@ -1,0 +1,57 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>A play-through on a server that gives new roles the tutorial.</summary>
+public abstract class TutorialPlay : BattlePlayThrough
+{
+    protected static GuideVo Line => GuideVo.Instance(0);
+    protected static int? Step => Line.curGuideNode?.id;
+    protected static bool BeatWaits => Visible("now");
+
+    protected override ServerOptions Configure(ServerOptions options) => options with { HasTutorial = true };
+
+    protected void UntilShown(int step)
+    {
+        Until(() => Step == step && Line.isPlaying, 30, $"step {step} shows");
+        Play(0.4f);
+        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/{step}.png");
+    }
+
+    /// <summary>Taps where a control stands, and so its copy above the mask.</summary>
+    protected void TapLifted(string path)
+    {
+        Stage.Tap(Find(path));
+        Frame();
+    }
+
+    protected void Press(string key)
+    {
+        Stage.Press(key);
+        Frame();
+    }
+
+    protected void ReadTheLetter()
+    {
+        NewRoleInTheWorld();
+        Until(() => Visible("btnOpen"));
+        Play(0.5f);
+        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/100.png");
+        Tap("btnOpen");
+        Play(1);
+        if (Environment.GetEnvironmentVariable("SHOTS") is { } again) SavePicture($"{again}/101.png");
+        TapWhenShown("btnConfirm");
+    }
+
+    /// <summary>By keys, from the city to the first beat that waits.</summary>
+    protected void MarchToTheFirstBeat()
+    {
+        UntilShown(201);
+        Press("Return");
+        UntilShown(202);
+        Press("Return");
+        UntilTheFightBegins();
+        UntilShown(300);
+        Until(() => BeatWaits);
+    }
+}
