@@ -53,10 +53,11 @@ return Step.rows {
   { 900, Step.nothing },
   { 1000, Step.nothing },
 
-  -- On no line: the first defeat, the first choice of two drums, the first empty purse.
-  { 9001, Step.read, view = "BattleResult", wait = 1200, waits = true,
+  -- On no line: the first defeat, the first choice of two drums, the first empty purse, the first faster battle.
+  { 9001, Step.tap, "btnAgain", view = "BattleResult", at = "-130,-80", wait = 1200,
     zh = "没事，皮影补一补就好。每一轮都踩着拍子敲一句，再来！", en = "Never mind, puppets can be mended. Give a command on every turn, and try again!" },
   { 9002, Step.drum, "attack", wait = 100 },
   { 9003, Step.read, view = "MainView", waits = true,
     zh = "铜钱见底啦。打一场，或者收一收收成，就又有了。", en = "Your purse is nearly empty. Win a level, or collect your idle rewards." },
+  { 9004, Step.cheer, wait = 1000, zh = "大家快了，鼓点可没快。照旧敲。", en = "Everybody is faster, but the beat is not. Drum as before." },
 }

@@ -18,6 +18,23 @@ public abstract class TutorialPlay : BattlePlayThrough
         if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/{step}.png");
     }
 
+    /// <summary>Closes rewards and announcements as they come, until the step shows.</summary>
+    protected void UntilShownPastPopups(int step)
+    {
+        for (var tries = 0; tries < 20 && !(Step == step && Line.isPlaying); tries++)
+        {
+            if (!GuideVo.IsAnyPlaying && !UIManager.Instance.isOnlyMainView) Press("Escape");
+            Play(1);
+        }
+        UntilShown(step);
+    }
+
+    protected void RestartAt(int guide, int step)
+    {
+        OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(guide, step));
+        ReturnToTheWorld();
+    }
+
     /// <summary>Taps where a control stands, and so its copy above the mask.</summary>
     protected void TapLifted(string path)
     {

@@ -93,10 +93,10 @@ public class TutorialTests : TutorialPlay
 
         EnterLevel(1001);
         Fight.endTimer = Fight.fightTime + 1;
-        Until(() => Visible("m_Confirm"));
+        Until(() => GuideVo.IsAnyPlaying);
         Play(0.5f);
         if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/9001.png");
-        Press("Return");
+        Press("Escape");
         Assert.False(GuideVo.IsAnyPlaying);
         LeaveLevel();
         Assert.Equal(305, Step);

@@ -17,6 +17,9 @@ public class SpeedImage : Component
     [Bound] public Picture liftImage = null!, rightImage = null!;
 
     /// <summary>That the battle is faster, or slower, has been said.</summary>
+    /// <summary>Until this level is behind the player, the tutorial has enough to say.</summary>
+    private const int LastFirstLevel = 1002;
+
     private bool upSwitch, downSwitch;
 
     protected override void OnFrame()
@@ -28,6 +31,7 @@ public class SpeedImage : Component
         if (trend == (upSwitch, downSwitch) || IsTimeStop) return;
         (upSwitch, downSwitch) = trend;
         banner.Shown = upSwitch || downSwitch;
+        if (upSwitch && LevelSelectModelVo.Instance.maxNormalLevelId > LastFirstLevel) GuideObserveUtils.StartOnce(GuideOccasion.Speed);
         liftImage.FlipX = rightImage.FlipX = downSwitch;
         caption.Text = upSwitch ? DisplayLanguage.Pick("加速", "Faster") : DisplayLanguage.Pick("减速", "Slower");
         foreach (var tween in banner.Below<Tween>()) tween.Restart();

@@ -57,6 +57,8 @@ public partial class BattleUIPause : UIBaseView
 
     [Op] public void OnCalibrate() => calibration.Open(latency => _sliderDelay.Value = NoLatency + latency);
 
+    [Op] public void OnWaysToDrum() => UIManager.Instance.OpenPanel(NoviceTips.Template)?.Get<UIBaseView>()?.onDestory += OnWayChosen;
+
     [Op] public void OnOneButton() => ChooseLayout(oneButton: true);
 
     [Op] public void OnTwoDrums() => ChooseLayout(oneButton: false);
@@ -91,9 +93,15 @@ public partial class BattleUIPause : UIBaseView
 
     private void UI_MusicModel() => (GameMusicSpace.Static_IsPlayNewSound ? _newMusicMidel : _oldMusicModel).Value = true;
 
+    private void OnWayChosen(UIBaseView _)
+    {
+        _ready = false;
+        if (Node.Alive()) SetInit();
+    }
+
     private void OnKeyPressed(string key)
     {
-        if (key == "P" && !calibration.Node.Shown) OnResumeFightClick();
+        if (key == "P" && !calibration.Node.Shown && !NoviceTips.IsNovicePlaying) OnResumeFightClick();
     }
 
     private void ChooseLayout(bool oneButton)

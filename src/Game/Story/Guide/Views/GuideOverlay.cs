@@ -101,7 +101,7 @@ public abstract class GuideOverlay : UIBaseView
     {
         m_CloneObj?.Destroy();
         (m_OriginObj, m_CloneObj) = (target, target != null && m_IsLock ? Lift(target) : null);
-        halo.Shown = m_fingerSp.Shown = target != null;
+        (halo.Shown, m_fingerSp.Shown) = (m_CloneObj != null, target != null);
         if (target == null) return;
         var place = halo.Position = m_fingerSp.Position = PlaceOf(target);
         m_fingerSp.Angles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(place.Y, place.Y < 0 ? 0 : place.X)) - 90);

@@ -1,0 +1,80 @@
+namespace Lantern.Game.Story;
+
+/// <summary>Explains the four ways to drum, each with a moving example, and lets the player take one. The battle waits meanwhile.</summary>
+public class NoviceTips : UIBaseView
+{
+    public const string Template = "NoviceTips@0";
+
+    public static bool IsNovicePlaying;
+
+    /// <summary>The cards of one, two and four taps on a pad, and of the two drums.</summary>
+    [Bound] public Toggle xinshouTf = null!, xinshou2Tf = null!, xinshou3Tf = null!, gaoshouTf = null!;
+    [Bound] public Toggle gushiTf = null!, jingdianTf = null!;
+
+    /// <summary>The taps of an attack, which bounce in turn.</summary>
+    [Bound] public List<Picture> example = [];
+    [Bound] public Grid exampleRow = null!;
+
+    private bool _isReady, _hasPaused;
+
+    [Op] public void OnXinshou() => Choose(HideEvent.新手高亮, taps: 1);
+    [Op] public void OnNormal() => Choose(HideEvent.普通高亮, taps: 2);
+    [Op] public void OnMiddle() => Choose(HideEvent.中级高亮, taps: 4);
+    [Op] public void OnGaoshou() => Choose(HideEvent.高手高亮, taps: null);
+    [Op] public void OnGuShi() => ChooseSounds(isNew: true);
+    [Op] public void OnJingDian() => ChooseSounds(isNew: false);
+
+    [Op]
+    public void Back()
+    {
+        if (_hasPaused) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+        if (!PianoInputVo.OneButton) DispatchMethod.dispatchEvent(StoryEvents.UpdateRightIcon);
+        CloseView();
+    }
+
+    protected override void OnAwake() => (m_UIBaseType, IsNovicePlaying) = (UIBaseType.Option, true);
+
+    protected override void OnInit()
+    {
+        _hasPaused = GameData.CurrentScene == FightType.PVE && Now.Scale > 0;
+        if (_hasPaused) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+        var taps = PianoInputVo.OneButton ? PianoInputVo.keyCount : 0;
+        (taps switch { 0 => gaoshouTf, 1 => xinshouTf, 2 => xinshou2Tf, _ => xinshou3Tf }).Value = true;
+        ShowChoices();
+        _isReady = true;
+    }
+
+    protected override void RemoveEvent() => IsNovicePlaying = false;
+
+    /// <param name="taps">How often a pad is struck for a command; none for the two drums.</param>
+    private void Choose(HideEvent highlight, int? taps)
+    {
+        if (!_isReady) return;
+        HideGameObjectManager.dispatchEvent(highlight, true);
+        PVEManager.Instance.newMode = GameMusicSpace.Static_IsPlayNewSound = taps != null;
+        PianoInputVo.keyCount = taps ?? PianoInputVo.DrumTaps;
+        GameData.pianoController?.mVo?.init();
+        DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
+        if (taps is null or 1) GameSystem.getInstance()?.freshRank();
+        ShowChoices();
+    }
+
+    private void ChooseSounds(bool isNew)
+    {
+        if (!_isReady) return;
+        HideGameObjectManager.dispatchEvent(isNew ? HideEvent.故事高亮 : HideEvent.经典高亮, true);
+        GameMusicSpace.Static_IsPlayNewSound = isNew;
+    }
+
+    private void ShowChoices()
+    {
+        (GameMusicSpace.Static_IsPlayNewSound ? gushiTf : jingdianTf).Value = true;
+        foreach (var (tap, picture) in example.Index())
+        {
+            picture.Node.Shown = false;             // so that all begin their bounce together
+            picture.Node.Shown = !PianoInputVo.OneButton || tap < PianoInputVo.keyCount;
+            picture.Name = PianoInputVo.OneButton ? "pad_attack" : OrderTeachView.comboStr[0][tap] == '1' ? "drum_tiko" : "drum_zum";
+        }
+        exampleRow.LayOut();
+    }
+}

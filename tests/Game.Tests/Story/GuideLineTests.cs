@@ -1,0 +1,63 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>The lines of the tutorial after its first battle, and what levels may ask of them.</summary>
+public class GuideLineTests : TutorialPlay
+{
+    private const int Shop = 49, SoulWeapons = 63;
+
+    [Fact]
+    public void ARiseOverTwoFeaturesShowsBothOnceAlsoAcrossARestart()
+    {
+        NewRoleInTheWorld();
+        RestartAt(GuideVo.Finished, 0);
+        OnServer(player => player.Profile.Level = 12);
+        UntilShownPastPopups(Shop);
+        Settle();
+        OnServer(player => Assert.Equal(new GuidePlace(9, 900.0049), player.State<GuideState>().Lines[0]));
+
+        ReturnToTheWorld();
+        UntilShownPastPopups(Shop);
+        Press("Return");
+        UntilShownPastPopups(SoulWeapons);
+        Press("Escape");
+        Until(() => Line.curSystemGuideId == GuideVo.Finished);
+        Settle();
+
+        ReturnToTheWorld();
+        Play(3);
+        Assert.Null(Step);
+    }
+
+    [Fact]
+    public void TheGiftComesOnceHoweverOftenItsStepRuns()
+    {
+        NewRoleInTheWorld();
+        List<int> owned = [];
+        void Count(Player player) => owned.Add(player.Bag.Goods.Sum(goods => goods.Count));
+        OnServer(Count);
+        for (var run = 0; run < 2; run++)
+        {
+            RestartAt(4, 400);
+            Until(() => Step == 401);
+            OnServer(Count);
+        }
+        Assert.Equal([0, 1, 1], owned.Select(count => count - owned[0]));
+    }
+
+    [Theory]
+    [InlineData(-1, false, false, Status.Success)]
+    [InlineData(-1, false, true, Status.Failure)]
+    [InlineData(201, false, false, Status.Failure)]
+    [InlineData(201, true, false, Status.Success)]
+    [InlineData(202, false, false, Status.Success)]
+    [InlineData(300, true, false, Status.Failure)]
+    public void ATreeAsksWhereTheMainLineStands(int step, bool orLater, bool inverted, Status answer)
+    {
+        Boot();
+        ReachLogin();
+        (Line.curSystemGuideId, Line.curSubIndex) = (2, 2);
+        Assert.Equal(answer, new IsGuide { guideID = step, big = orLater, isNot = inverted }.OnTick());
+    }
+}
