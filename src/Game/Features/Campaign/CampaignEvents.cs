@@ -9,12 +9,20 @@ public static class CampaignEvents
     public const string CS_INTO_CHAPTER = "CS_INTO_CHAPTER";
     public const string CS_Progress = "CS_Progress";
     public const string HangUpModule_add = "HangUpModule_add";
+    public const string LEVEL_SELECT_MOVE = "LEVEL_SELECT_MOVE";
+    public const string LEVEL_SWEEP_LV_UP_VIEW_ADD = "LEVEL_SWEEP_LV_UP_VIEW_ADD";
+    public const string LEVEL_SWEEP_LV_UP_VIEW_REMOVE = "LEVEL_SWEEP_LV_UP_VIEW_REMOVE";
     public const string SC_GetChapterDataRet = "SC_GetChapterDataRet";
     public const string SC_GetSpecialRewardRet = "SC_GetSpecialRewardRet";
     public const string SC_PlayerCollectionData = "SC_PlayerCollectionData";
     public const string SC_ProgressRet = "SC_ProgressRet";
     public const string UI_GET_CHAPTER_DATA = "UI_GET_CHAPTER_DATA";
+    public const string UI_OPEN_BOX_REWARD = "UI_OPEN_BOX_REWARD";
     public const string UI_OPEN_SWEEP_PAGE = "UI_OPEN_SWEEP_PAGE";
+    public const string UI_RESET_STAR_REWARD = "UI_RESET_STAR_REWARD";
+    public const string UI_SHOWDETAILPANEL = "UI_SHOWDETAILPANEL";
+    public const string UI_SWEEP_ICON_END = "UI_SWEEP_ICON_END";
     public const string UI_UPDATE_MAX_LEVEL_ID = "UI_UPDATE_MAX_LEVEL_ID";
     public const string UI_UPDATE_SWEEP_END = "UI_UPDATE_SWEEP_END";
+    public const string level_detail_page_add = "level_detail_page_add";
 }

@@ -1,0 +1,63 @@
+namespace Lantern.Game.Features.Campaign;
+
+// From the fight button into the level.
+public partial class LevelDetailPage
+{
+    private const string BuyStamina = "ResetPowerView@01", BuyFights = "ResetFightView@01";
+    private const int RoomLeftText = 30011, NoStaminaText = 9035, NoFightsText = 170034, TooManyText = 170037;
+    private const float FightCoolDown = 2;
+
+    [Op]
+    public void onClickFight()
+    {
+        if (HasRoomLeft()) Tips.CreateTipsBox(OnConform, this.GetText(RoomLeftText));
+        else OnConform();
+    }
+
+    /// <summary>The last step: the checks run once more, since time may have passed over what came between.</summary>
+    public void OnConform3()
+    {
+        if (!Node.Alive() || IsLacking()) return;
+        PersonalShowVo.Instance.m_DataEyeInfo.Count(DataEyeReasonType.关卡挑战, TriggerType.PVE挑战次数);
+        GameSystem.getInstance()?.AddGoldChangeReason("进入关卡");
+        GameData.fightType = FightType.PVE;
+        OnClose();
+        CombatStatisticsVo.Instance.ClearCombatStatisticData();
+        BattleConfig.EnterLevel(curLevelNode.id);
+    }
+
+    private void OnConform() => DelayFixed.getInstance.CoolDownFun(OnConform2, FightCoolDown);
+
+    private void OnConform2()
+    {
+        if (!IsLacking()) OnConform3();
+    }
+
+    private static bool HasRoomLeft()
+    {
+        var build = SoulMasterVo.Instance;
+        return build.GetEmptyPartnerSkillSlotID(isMainSkill: true) != 0 && build.linkedPartnerInfos
+            .Exists(link => BagVo.Instance.HasGoodsVO(link.UUID) && !build.mainSkills.Exists(slot => slot.UUID == link.UUID));
+    }
+
+    private bool IsLacking() => LackEnergy() || LackCount() || LackTeamLimit();
+
+    private bool LackEnergy() => RoleManager.Instance.GetPower() < curLevelNode.cost && Offer(BuyStamina, NoStaminaText);
+
+    private bool LackCount() => Record.FightsLeft <= 0 && Offer(BuyFights, NoFightsText);
+
+    private bool LackTeamLimit()
+    {
+        var limit = curLevelNode.m_limitTeam;
+        if (!limit.isLimitPeople || m_UIGridBattleQueues.Node.Children.Count <= limit.LimitPeople) return false;
+        Tips.CreateTipsText(this.GetText(TooManyText));
+        return true;
+    }
+
+    private bool Offer(string purchase, int textId)
+    {
+        if (Content.Has(purchase)) UIManager.Instance.OpenPanel(purchase);
+        else Tips.CreateTipsText(this.GetText(textId));
+        return true;
+    }
+}

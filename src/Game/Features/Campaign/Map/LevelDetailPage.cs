@@ -1,0 +1,130 @@
+namespace Lantern.Game.Features.Campaign;
+
+/// <summary>The page of the current level on the chapter map: foes, stars, rewards and line-up, with fight and sweep.</summary>
+public partial class LevelDetailPage : UIBaseView
+{
+    public const string ITEM_PATH = "LevelDetailPanel@01";
+    private const int Captions = 170010, SweepCaption = 4;
+
+    [Bound] public Label m_nameTf = null!, m_descriptionTf = null!, m_kindTf = null!, m_battleTime = null!, m_limitTf = null!;
+    [Bound] public Label m_expLabel = null!, m_goldLabel = null!, m_drainFatigue = null!, m_sweepTimesName = null!;
+    [Bound] public Label m_tickets = null!, m_dropsTitle = null!, m_foeLevel = null!;
+    [Bound] public Picture m_LevelType = null!, m_land = null!, m_foe = null!;
+    [Bound] public List<StarGoal> m_stars = [];
+    [Bound] public Grid m_UIGridRewards = null!, m_UIGridBattleQueues = null!;
+    [Bound] public Node m_sweeps = null!, m_sweepHint = null!;
+
+    public LevelDBNode curLevelNode = null!;
+
+    private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
+    private LevelData Record => Campaign.RecordOf(curLevelNode.id);
+
+    [Op] public void onClickWeepOne() => Sweeps.Ask(Node, LevelSelectModelVo.SweepType.One);
+
+    [Op] public void onClickWeepTen() => Sweeps.Ask(Node, LevelSelectModelVo.SweepType.Ten);
+
+    [Op] public void onClickFoes() => UIManager.Instance.OpenPanel(UIConfig.BattlePreUI01, curLevelNode);
+
+    /// <summary>The map makes way for the line-up, and comes back with this page unless the fight begins there.</summary>
+    [Op]
+    public void onClickChangeBattleArray()
+    {
+        OnClose();
+        DispatchMethod.dispatchEvent(ArmyEvents.HIDE_LEVEL_SELECT_VIEW);
+        UIManager.Instance.OpenPanel(UIConfig.BattleConfig)!.Get<UIBaseView>()!.onDestory += _ =>
+        {
+            if (LevelSelectPanel.Open == null) return;
+            DispatchMethod.dispatchEvent(ArmyEvents.SHOW_LEVEL_SELECT_VIEW);
+            if (!LoadingView.isShow) DispatchMethod.dispatchEvent(CampaignEvents.level_detail_page_add);
+        };
+    }
+
+    [Op]
+    public override void OnClose()
+    {
+        Campaign.SetTargetLevelId(0);
+        Node.Destroy();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        m_UIBaseType = UIBaseType.BatlleLevelPop;
+    }
+
+    protected override void RegistEvent()
+    {
+        foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
+    }
+
+    protected override void RemoveEvent()
+    {
+        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
+        Campaign.isInDetailPanel = false;
+    }
+
+    protected override void OnInit()
+    {
+        if (Campaign.GetCurrentLevelDBNode() is not { } level)
+        {
+            OnClose();
+            return;
+        }
+        (curLevelNode, Campaign.isInDetailPanel) = (level, true);
+        SetLables();
+        LevelTexts.ShowDrops(m_UIGridRewards, level);
+        SetBattleQueues();
+        UpdateSweepEndUI(null);
+    }
+
+    private (string Name, MethodDelgate Handler)[] Handlers() =>
+    [
+        (CampaignEvents.UI_UPDATE_SWEEP_END, UpdateSweepEndUI),
+        (PropIDType.PLAYER_POWER, UpdateSweepEndUI),
+        (SocialEvents.LevelDetailPage_ResetFightCount, UI_ResetFightCount),
+    ];
+
+    private void SetLables()
+    {
+        var (level, record) = (curLevelNode, Record);
+        var road = (int)record.chapterNode!._mode;
+        LevelTexts.ShowTitle(m_nameTf, level);
+        LevelTexts.ShowLesson(m_descriptionTf, level);
+        StarGoal.Show(m_stars, level, record.levelStarMap.ContainsKey);
+        m_kindTf.SetText(Captions, road);
+        m_LevelType.Name = road switch { 2 => "tag_plum", 3 => "tag_red", _ => "tag_jade" };
+        (m_land.Name, m_foe.Name) = ($"Chapter{level.AreaID}", LevelTexts.FoePicture(level));
+        m_foeLevel.Text = DisplayLanguage.Pick($"对手 {level.level} 级", $"Foes: level {level.level}");
+        m_limitTf.Text = $"{level.limitTime / 60}:{level.limitTime % 60:00}";
+        m_expLabel.Text = $"{level.exp}";
+        m_goldLabel.Text = string.Join('-', level.ResolveCoin().Distinct());
+        if (record.isWon) m_dropsTitle.Text = DisplayLanguage.Pick("再胜奖励", "Every win");
+        m_sweeps.Shown = record.levelStarMap.Count >= level.ResolveStar().Count;
+        m_sweepHint.Shown = !m_sweeps.Shown;
+    }
+
+    // The army faces right, so its front stands last.
+    private void SetBattleQueues()
+    {
+        foreach (var slot in Enumerable.Reverse(SoulMasterVo.Instance.mainSkills))
+        {
+            if (slot.sourceType == SoulMasterSkillSourceType.Role) LineUpCard.Make(m_UIGridBattleQueues.Node, UnitDetail.OfPlayer(), true);
+            else if (slot.GetPartnerId() > 0) LineUpCard.Make(m_UIGridBattleQueues.Node, UnitDetail.OfOwn(slot.GetPartnerId()), true);
+        }
+        m_UIGridBattleQueues.LayOut();
+    }
+
+    private void UpdateSweepEndUI(object? _)
+    {
+        m_drainFatigue.Text = $"{Record.FightsLeft}/{curLevelNode.passLimit}";
+        m_sweepTimesName.Text = $"{this.GetText(Captions, SweepCaption)} ×{Math.Max(Sweeps.GetLeftSweepTimes(), 1)}";
+        m_tickets.Text = $"{BagVo.Instance.GetGoodsNum(Sweeps.Ticket)}";
+        m_battleTime.Text = RoleManager.Instance.GetPower() >= curLevelNode.cost ? $"{curLevelNode.cost}" : $"[FFD24A]{curLevelNode.cost}![-]";
+    }
+
+    private void UI_ResetFightCount(object? _)
+    {
+        Record.levelCount = 0;
+        UpdateSweepEndUI(null);
+    }
+}

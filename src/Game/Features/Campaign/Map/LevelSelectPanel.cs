@@ -1,0 +1,160 @@
+namespace Lantern.Game.Features.Campaign;
+
+/// <summary>The chapter map: one land to a page, with its levels along the road, its star boxes and the three roads.</summary>
+public partial class LevelSelectPanel : UIBaseView
+{
+    private const int RoadShutText = 9955, RoadNamesText = 170010, NeedsLevelText = 170030, EasierRoadText = 170032;
+
+    [Bound] public LevelSelectBoxArea m_boxArea = null!;
+    [Bound] public LevelSelectPointArea m_pointsArea = null!;
+    [Bound] public List<LevelButton> m_kinds = [];
+    [Bound] public Node m_leftBtn = null!, m_rightBtn = null!, m_fog = null!, m_embers = null!;
+    [Bound] public Label m_chapterNumber = null!, m_chapterName = null!, m_trouble = null!, m_shutReason = null!;
+    [Bound] public List<Picture> m_pageDots = [];
+
+    /// <summary>A fight follows, so the current level stays as it is when the map closes.</summary>
+    public bool isLeavingForBattle;
+
+    public static LevelSelectPanel? Open => UIManager.Instance.GetPanel(UIConfig.levelSelectView) as LevelSelectPanel;
+
+    private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
+
+    [Op] public void onClickCloseButton() => ModulesManager.Instance.ClosePanel(CampaignEvents.LEVEL_SELECT_MOVE);
+
+    [Op] public void onClickNormalButton() => onClickAllButton(LevelSelectModelVo.LevelType.Normal);
+
+    [Op]
+    public void onClickElitistButton()
+    {
+        if (HasWon(Campaign.maxNormalLevelId, GameConfigSpace.Static_OpenElitistId, road: 1))
+            onClickAllButton(LevelSelectModelVo.LevelType.Elitist);
+    }
+
+    [Op]
+    public void onClickHellButton()
+    {
+        if (HasWon(Campaign.maxElitistLevelId, GameConfigSpace.Static_OpenHellId, road: 2))
+            onClickAllButton(LevelSelectModelVo.LevelType.Hell);
+    }
+
+    /// <summary>Changes the road and stays in the land, unless the player has not come so far on that road.</summary>
+    public void onClickAllButton(LevelSelectModelVo.LevelType kind)
+    {
+        if (isDraging) return;
+        var reached = Campaign.GetNewsLevelPoint(kind).chapterId - (int)kind;
+        GoToTarget(kind, Math.Min(Campaign.curPage, reached));
+    }
+
+    public void GoToTarget(LevelSelectModelVo.LevelType kind, int page)
+    {
+        Campaign.setCurChapterId((int)kind + page);
+        SlideToPage();
+        GetChapterInfo();
+    }
+
+    /// <summary>Why the player cannot fight in a chapter yet; none when nothing stands in the way.</summary>
+    public static string? ShutReason(int chapterId)
+    {
+        var first = new LevelData(LevelSelectModelVo.LevelsOf(chapterId)[0]);
+        if (Campaign.CheckLevelOpen(first.levelId)) return null;
+        var (needed, land) = (first.chapterNode!.limitLevel, first.levelNode!.AreaID);
+        if (land > 1 && Campaign.GetChapterInfoById(chapterId - 1)?.isLastEndBoss() != true)
+            return DisplayLanguage.Pick($"先走完第{land - 1}章，雾就散了。", $"The mist lifts when chapter {land - 1} is cleared.");
+        return RoleManager.Instance.GetLevel() < needed ? first.GetText(NeedsLevelText, 0, needed) : first.GetText(EasierRoadText, 0, land);
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        m_UIBaseType = UIBaseType.LevelSelectView;
+    }
+
+    protected override void RegistEvent()
+    {
+        foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
+    }
+
+    protected override void RemoveEvent()
+    {
+        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
+    }
+
+    protected override void OnInit()
+    {
+        DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.LevelSelect);
+        var target = Campaign.GetTargetLevelData();
+        var jump = Campaign.m_TaskJump is { isJump: true, node: { } level } ? new LevelData(level.id) : null;
+        Campaign.m_TaskJump.isJump = false;
+        var first = new[] { target, jump }.FirstOrDefault(record => record?.chapterNode != null) ?? Campaign.GetNewsLevelPoint();
+        Campaign.setCurChapterId(first.chapterId);
+        Campaign.setCurLevelId(first.levelId);
+        SlideToPage(atOnce: true);
+        GetChapterInfo();
+        if (first == target && Campaign.curPageType == LevelSelectModelVo.PageType.DetailPage && Campaign.CheckLevelOpen(first.levelId))
+            ShowDetail(null);
+    }
+
+    protected override void OnShown() => (Drag3D.open, ShieldRay.isShield) = (false, true);
+
+    protected override void OnHidden() => (Drag3D.open, ShieldRay.isShield) = (true, false);
+
+    // The city reads the current chapter too: it gets its own back.
+    protected override void OnGone()
+    {
+        base.OnGone();
+        if (Open != null) return;
+        DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
+        if (!isLeavingForBattle) (SceneManager.Current as MainSceneModel)?.initChapterInfo();
+    }
+
+    private (string Name, MethodDelgate Handler)[] Handlers() =>
+    [
+        (CampaignEvents.UI_OPEN_BOX_REWARD, ResetBoxReward),
+        (CampaignEvents.UI_SHOWDETAILPANEL, ShowDetail),
+        (CampaignEvents.UI_OPEN_SWEEP_PAGE, ResetSweepPage),
+        (CampaignEvents.UI_GET_CHAPTER_DATA, ResetChapterUI),
+    ];
+
+    private void GetChapterInfo()
+    {
+        var (page, kind) = (Campaign.curPage, Campaign.curLevelType);
+        var chapter = ConfigManager.Instance.GetChapterDBNode(Campaign.getCurChapterId())!;
+        (m_leftBtn.Shown, m_rightBtn.Shown) = (page > 0, page < Campaign.ChapterCount - 1);
+        m_chapterNumber.Text = DisplayLanguage.Pick($"第{page + 1}章", $"Chapter {page + 1}");
+        m_chapterName.SetText(chapter.nameID);
+        m_trouble.SetText(CommonTool.ToInt32(chapter._description));
+        m_embers.Shown = kind == LevelSelectModelVo.LevelType.Hell;
+        foreach (var (place, dot) in m_pageDots.Index()) dot.Name = place == page ? "page_dot_on" : "page_dot";
+        foreach (var land in _lands.Values) land.ShowRoad(kind);
+        foreach (var button in m_kinds) button.Show(kind);
+        m_pointsArea.InitData(_lands[page]);
+        ResetChapterUI(null);
+    }
+
+    private void ResetChapterUI(object? _)
+    {
+        var reason = ShutReason(Campaign.getCurChapterId());
+        (m_fog.Shown, m_shutReason.Text) = (reason != null, reason ?? "");
+        m_pointsArea.ResetPoints();
+        m_boxArea.InitTreasureBox();
+        DispatchMethod.dispatchEvent(CampaignEvents.UI_RESET_STAR_REWARD);
+    }
+
+    private void ShowDetail(object? _) => ModulesManager.Instance.OpenPanel(CampaignEvents.level_detail_page_add);
+
+    private void ResetBoxReward(object? index) => UIManager.Instance.OpenPanel(LevelSelectStarReward.ITEM_PATH, index);
+
+    private void ResetSweepPage(object? rewards)
+    {
+        UIManager.Instance.ClosePanel(LevelSelectSweepEnd.ITEM_PATH);
+        UIManager.Instance.OpenPanel(LevelSelectSweepEnd.ITEM_PATH, rewards);
+    }
+
+    private bool HasWon(int highestWon, int gate, int road)
+    {
+        if (highestWon >= gate || LockFunction.Instance.pass) return true;
+        var level = new LevelData(gate);
+        Tips.CreateTipsText(this.GetText(RoadShutText, 0, $"{this.GetText(RoadNamesText, road)} {LevelTexts.Title(level.levelNode!)}"));
+        return false;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Lantern.Game.Features.Campaign;
+
+/// <summary>What a star box of the current chapter holds, and the button that claims it. It is opened with the box's index.</summary>
+public class LevelSelectStarReward : UIBaseView
+{
+    public const string ITEM_PATH = "LevelSelectStarReward@01";
+    private const int Captions = 170010, ClaimCaption = 12, ClaimedCaption = 14, TooFewCaption = 15;
+
+    public enum RewardType { Lock, Getting, Getted }
+
+    [Bound] public Label m_starNumberTf = null!, m_getButtonTf = null!;
+    [Bound] public Node m_haveGetedSp = null!;
+    [Bound] public Picture m_box = null!, m_button = null!;
+    [Bound] public Grid m_UIGrid = null!;
+    public RewardType curRewardType;
+
+    private int _index, _chapterId;
+
+    [Op]
+    public void onClickGetButton()
+    {
+        if (curRewardType == RewardType.Getting) DispatchMethod.dispatchEvent(CampaignEvents.CS_GetSpecialReward, _index);
+        else OnClose();
+    }
+
+    [Op] public override void OnClose() => CloseView();
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.SweepRewardPanel;
+
+    protected override void RegistEvent() => DispatchMethod.registerEvent(CampaignEvents.UI_RESET_STAR_REWARD, ResetUI);
+
+    protected override void RemoveEvent() => DispatchMethod.removeEvent(CampaignEvents.UI_RESET_STAR_REWARD, ResetUI);
+
+    protected override void OnInit()
+    {
+        (_index, _chapterId) = (_data as int? ?? 0, LevelSelectModelVo.Instance.getCurChapterId());
+        var chapter = ConfigManager.Instance.GetChapterDBNode(_chapterId)!;
+        foreach (var (id, count) in chapter._itemDrop[_index].Zip(chapter._itemDropCount[_index]))
+            RewardCell.OfGoods(m_UIGrid.Node, CommonTool.ToInt32(id), CommonTool.ToInt32(count));
+        m_UIGrid.LayOut();
+        ResetUI(null);
+    }
+
+    private void ResetUI(object? _)
+    {
+        var campaign = LevelSelectModelVo.Instance;
+        var (total, needed) = (campaign.GetChapterInfoById(_chapterId)?.GetTotalStar() ?? 0, campaign.limitBoxLevels[_index]);
+        var isClaimed = campaign.CheckBoxRewardGeted(_chapterId, _index);
+        (curRewardType, var caption) = isClaimed ? (RewardType.Getted, ClaimedCaption)
+            : total < needed ? (RewardType.Lock, TooFewCaption) : (RewardType.Getting, ClaimCaption);
+        m_getButtonTf.SetText(Captions, caption);
+        m_button.Gray = curRewardType != RewardType.Getting;
+        m_haveGetedSp.Shown = isClaimed;
+        m_starNumberTf.Text = $"{total}/{needed}";
+        m_box.Name = LevelTreasureBox.PictureOf(_index, total >= needed, isClaimed);
+    }
+}
