@@ -14,6 +14,7 @@ local sources = {
   "feats.name", "feats.tips", "feat_tiers.title", "arena_tiers.name", "buffs.name", "buffs.description",
   "dialogues.line1", "dialogues.line2", "dialogues.line3",
   "equipment.set",
+  "chapters.trouble", "discovery_events.line", "discovery_luck.name", "discovery_luck.about",
 }
 local places = {}
 for place, source in ipairs(sources) do places[source] = place end

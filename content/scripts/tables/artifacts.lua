@@ -6,8 +6,8 @@ for place, thing in ipairs(Things.ofKind "artifact") do
   for quality = 0, 5 do
     local id = 10 * place + quality
     table.insert(rows, {
-      id = id, EquipmentId = thing.id, place = place, name = thing.name[1], quality = quality, promoteID = quality < 5 and id + 1 or 0,
-      needDo = 100 * (quality + 1), description = ("%s（+%d%%）"):format(thing.about[1], 2 * quality), [thing.helps] = 0.02 * quality,
+      id = id, EquipmentId = thing.id, place = place, quality = quality, promoteID = quality < 5 and id + 1 or 0,
+      needDo = 100 * (quality + 1), [thing.helps] = 0.02 * quality,
     })
   end
 end

@@ -5,19 +5,23 @@ local Text = require "text"
 local Things = require "world.things"
 local lands = require "world.lands"
 
+local GATE = 6 -- winning this level of a land opens the same land on the next harder road
 local gem, stone = Things.id "gem", Things.id "sun-stone"
 local box = gem .. "," .. stone
 
 local rows = {}
-for _, road in ipairs(Campaign.mainRoads) do
+for place, road in ipairs(Campaign.mainRoads) do
+  local easier = Campaign.mainRoads[place - 1]
   for chapter, land in ipairs(lands) do
     local id = road.chapters + chapter
     table.insert(rows, {
-      id = id, name = land.name[1], nameID = Text.id("chapters.name", id), say = { name = land.name, line = land.line },
-      mode = road.mode, description = land.trouble, endDescription = Text.id("chapters.line", id),
+      id = id, name = land.name[1], nameID = Text.id("chapters.name", id),
+      say = { name = land.name, line = land.line, trouble = land.trouble },
+      mode = road.mode, description = Text.id("chapters.trouble", id), endDescription = Text.id("chapters.line", id),
       levelId = table.concat(Campaign.levelIds(road, chapter), ","),
       limitLevel = math.min(math.max(9 * chapter - 12, 1) + road.harder, Balance.lastLevel),
       itemDrop = table.concat({ box, box, box }, ";"), itemDropCount = "30,1;60,2;90,3", server_boxStars = "6,12,18",
+      server_gate = easier and Campaign.levelId(easier, chapter, GATE) or 0,
       background = "chapter_" .. chapter, mapMask = "miniMap_Common/Chapter" .. chapter,
     })
   end

@@ -39,14 +39,14 @@ public class LockFunction : Singleton<LockFunction>
     /// <summary>The player's level is below <paramref name="i"/>.</summary>
     public bool IsLv(int i) => RoleManager.Instance.GetLevel() < i;
 
-    /// <summary>Campaign level <paramref name="i"/> is not won yet; the levels of earlier chapters count as won.</summary>
+    /// <summary>Campaign level <paramref name="i"/> is not won yet; the levels before the highest won one count as won.</summary>
     public bool IsLevel(int i)
     {
         if (i is 0 or -1) return false;
         if (ConfigManager.Instance.getLevelByDBNode(i) is not { } level) return true;
         var campaign = LevelSelectModelVo.Instance;
-        var chapter = campaign.getCurChapterId(false);
-        return level.chapterId == chapter ? !campaign.isWonLevelByChapterIDAndLevelID(chapter, i) : chapter < level.chapterId;
+        // Not the current chapter: that is whichever page the chapter map shows.
+        return !campaign.isWonLevelByChapterIDAndLevelID(level.chapterId, i) && campaign.maxNormalLevelId < i;
     }
 
     /// <summary>The tutorial runs, and has not reached step <paramref name="i"/>.</summary>

@@ -30,8 +30,6 @@ public sealed class CampaignState
 /// <summary>The campaign's progress, which the client never asks for: it is pushed, chapter by chapter.</summary>
 public sealed class Chapters : Feature
 {
-    private const int FirstChapter = 1;
-
     // Only the load-test robot asks.
     public Chapters(Realm realm) : base(realm) => On("CS_GetChapterData", request => PushAll(request.Player));
 
@@ -43,14 +41,17 @@ public sealed class Chapters : Feature
     /// <summary>The ids of a chapter's levels, in order; none for an unknown chapter.</summary>
     public int[] LevelsOf(int chapterId) => Tables.Row("chapters", chapterId)?.Ints("levelId") ?? [];
 
-    /// <summary>The first chapter is, and so is one in which the player has fought or whose forerunner is won to its end.</summary>
+    /// <summary>
+    /// A chapter is begun once its forerunner is won to its end and, on a harder road, its gate on the easier one is won.
+    /// So is any in which the player has fought.
+    /// </summary>
     public bool IsBegun(Player player, int chapterId)
     {
         var campaign = player.State<CampaignState>();
         var levels = LevelsOf(chapterId);
         if (levels.Length == 0) return false;
-        return chapterId == FirstChapter || levels.Any(campaign.Levels.ContainsKey)
-            || campaign.IsWon(LevelsOf(chapterId - 1).LastOrDefault());
+        var keys = LevelsOf(chapterId - 1).TakeLast(1).Append(Tables.Row("chapters", chapterId)!.Int("server_gate"));
+        return levels.Any(campaign.Levels.ContainsKey) || keys.Where(level => level != 0).All(campaign.IsWon);
     }
 
     /// <summary>The player has the level that a chapter asks for, or has fought there before the table asked for more.</summary>
@@ -83,6 +84,13 @@ public sealed class Chapters : Feature
             [4] = player.Bag.Count(Currency.Stamina),
             [5] = 0,
         });
+    }
+
+    /// <summary>After a first win: sends the chapters that this level is a key to.</summary>
+    public void PushOpenedBy(Player player, TableRow level)
+    {
+        var reached = Tables.Rows("chapters").Where(row => row.Id == level.Int("chapterId") + 1 || row.Int("server_gate") == level.Id);
+        foreach (var chapter in reached.Where(chapter => IsBegun(player, chapter.Id))) Push(player, chapter.Id);
     }
 
     private void PushAll(Player player)

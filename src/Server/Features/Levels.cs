@@ -92,9 +92,8 @@ public sealed class Levels : Feature
         var goods = TableText.Numbered(entry.Goods, count => count);
         player.Session.Send("SC_GetRewardRet",
             Won, level.Id, entry.Experience, entry.Coins, goods, level.Int("soliderExp"), new TableText());
-        var chapter = level.Int("chapterId");
-        Chapters.Push(player, chapter);
-        if (isFirst && Chapters.IsBegun(player, chapter + 1)) Chapters.Push(player, chapter + 1);
+        Chapters.Push(player, level.Int("chapterId"));
+        if (isFirst) Chapters.PushOpenedBy(player, level);
     }
 
     private void Leave(Request request)

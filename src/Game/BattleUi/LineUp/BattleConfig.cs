@@ -60,7 +60,8 @@ public partial class BattleConfig : UIBaseView
         RefreshBattleBill(null);
     }
 
-    private static void EnterLevel(int levelId)
+    /// <summary>Stores the line-up and asks for a level of the current chapter.</summary>
+    public static void EnterLevel(int levelId)
     {
         SoulMasterVo.Instance.SyncToServer();
         FightManager.getInstance.destoryFight(levelId);

@@ -4,11 +4,14 @@ namespace Lantern.Game.BattleUi;
 public static class LevelTexts
 {
     /// <summary>"1-3" and the level's name.</summary>
-    public static void ShowTitle(Label label, LevelDBNode level)
-    {
-        var name = int.TryParse(level.name, out var textId) ? label.GetText(textId) : level.name;
-        label.Text = $"{level.AreaID}-{level.id % 100} {name}";
-    }
+    public static string Title(LevelDBNode level) =>
+        $"{level.AreaID}-{level.id % 100} {(int.TryParse(level.name, out var textId) ? level.GetText(textId) : level.name)}";
+
+    public static void ShowTitle(Label label, LevelDBNode level) => label.Text = Title(level);
+
+    /// <summary>The number under which the packs of foes hold the one who stands for the level.</summary>
+    public static string FoePicture(LevelDBNode level) =>
+        $"{EntityManager.getInstance().getFoeDBNodeByItemId(level.triggerMonsterId)?.IconID}";
 
     /// <summary>What the level teaches.</summary>
     public static void ShowLesson(Label label, LevelDBNode level) => label.SetText(CommonTool.ToInt32(level.endDescription));

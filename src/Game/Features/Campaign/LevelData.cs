@@ -47,6 +47,8 @@ public class LevelData
     /// <summary>The number of levels in the chapter.</summary>
     public int levelCounts => chapterNode?._levelId.Count ?? 0;
 
+    public int FightsLeft => Math.Max((levelNode?.passLimit ?? 0) - levelCount, 0);
+
     public bool Is(LevelDBNode.LevelType rowType) => levelNode?.levelType == (int)rowType;
 
     public override string ToString() =>

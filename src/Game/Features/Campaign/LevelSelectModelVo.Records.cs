@@ -62,6 +62,29 @@ public partial class LevelSelectModelVo
         GetChapterInfoById(chapterId, true)!.GetLevelDataByLevelId(levelId)?.isWon = true;
     }
 
+    /// <summary>The player's record of a level; a blank one while the server has told of none.</summary>
+    public LevelData RecordOf(int levelId)
+    {
+        var blank = new LevelData(levelId);
+        return GetChapterInfoById(blank.chapterId)?.GetLevelDataByLevelId(levelId) ?? blank;
+    }
+
+    /// <summary>Whether a star box can be claimed on a road or, with None, on any.</summary>
+    public bool HasBoxToClaim(LevelType kind)
+    {
+        foreach (var (id, chapter) in _chapterMap)
+        {
+            if (kind != LevelType.None && (id < (int)kind || id >= (int)kind + ChapterCount)) continue;
+            var stars = 0;
+            foreach (var level in chapter._levelMap) stars += level.Value.levelStarMap.Count;
+            for (var box = 0; box < limitBoxLevels.Length; box++)
+            {
+                if (stars >= limitBoxLevels[box] && !chapter.HaveGetedReward(box)) return true;
+            }
+        }
+        return false;
+    }
+
     /// <summary>Counts fights of the current level as used.</summary>
     public void ResetLevelTimes(int times) =>
         GetChapterInfoById(getCurChapterId())?.GetLevelDataByLevelId(getCurrentLevelId())?.levelCount += times;

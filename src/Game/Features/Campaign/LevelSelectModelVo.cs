@@ -32,6 +32,9 @@ public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>
 
     /// <summary>The count of the last sweep that was asked for.</summary>
     public int SweepTimes;
+
+    /// <summary>The player's level when that sweep was asked for: the new one arrives before the results do.</summary>
+    public int levelBeforeSweep;
     public TaskJump m_TaskJump = new();
 
     /// <summary>The positions in campaign and trial that the server reports for the analytics.</summary>
@@ -39,7 +42,9 @@ public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>
 
     private int _ChapterCount;
 
-    public int ChapterCount => _ChapterCount > 0 ? _ChapterCount : _ChapterCount = ConfigManager.Instance.GetAllChapterDBNode().Count;
+    /// <summary>How many chapters each kind has.</summary>
+    public int ChapterCount => _ChapterCount > 0 ? _ChapterCount
+        : _ChapterCount = ConfigManager.Instance.GetAllChapterDBNode().Count(chapter => chapter.id < (int)LevelType.Player);
 
     public int maxChapterId => ChapterCount + (int)curLevelType - 1;
 

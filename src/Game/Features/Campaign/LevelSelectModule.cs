@@ -1,14 +1,26 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>Keeps the campaign in step with the server: chapter pushes, star boxes and sweeps.</summary>
+/// <summary>Opens the campaign's screens and keeps it in step with the server: chapter pushes, star boxes and sweeps.</summary>
 public class LevelSelectModule : ModuleBase
 {
     private const int BoxClaimedText = 9055;
+
+    public LevelSelectModel? levelSelectModel;
+    public readonly LevelDetailPageModel levelDetailPageModel = new();
 
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
 
     public override void addEvents()
     {
+        Listen(CoreEvents.LEVEL_SELECT_ADD, OpenMap);
+        Listen(CampaignEvents.LEVEL_SELECT_MOVE, CloseMap);
+        Listen(CampaignEvents.level_detail_page_add, OpenDetail);
+        Listen(CampaignEvents.level_detail_page_remove, _ => levelDetailPageModel.CloseView());
+        Listen(CampaignEvents.LEVEL_SWEEP_LV_UP_VIEW_ADD, _ => UIManager.Instance.OpenPanel(UIConfig.LevelUpView));
+        Listen(CampaignEvents.LEVEL_SWEEP_LV_UP_VIEW_REMOVE, _ => UIManager.Instance.ClosePanel(UIConfig.LevelUpView));
+        Listen(ArmyEvents.HIDE_LEVEL_SELECT_VIEW, _ => levelSelectModel?.HideView());
+        Listen(ArmyEvents.SHOW_LEVEL_SELECT_VIEW, _ => levelSelectModel?.ShowView());
+        Listen(StageEvents.SC_EnterCopyRet, OnLevelEntered);
         Listen(CampaignEvents.CS_GetSpecialReward, ClaimStarBox);
         Listen(CampaignEvents.SC_GetSpecialRewardRet, OnStarBoxReply);
         Listen(CampaignEvents.SC_GetChapterDataRet, OnChapterData);
@@ -19,7 +31,11 @@ public class LevelSelectModule : ModuleBase
 
     public override void removeEvents() => DispatchMethod.removeEvent2(nameof(LevelSelectModule));
 
-    public override void revert() => Campaign.Revert();
+    public override void revert()
+    {
+        CloseMap(null);
+        Campaign.Revert();
+    }
 
     /// <summary>Shows the tip for a refusal of the server; an unknown code shows none.</summary>
     public void LevelSelectError(object? code)
@@ -39,6 +55,37 @@ public class LevelSelectModule : ModuleBase
             _ => null,
         };
         if (textId != null) Tips.CreateTipsText(this.GetText(textId.Value));
+    }
+
+    private void OpenMap(object? pageType)
+    {
+        if (pageType is int type) Campaign.curPageType = (LevelSelectModelVo.PageType)type;
+        CloseMap(null);
+        levelSelectModel = new LevelSelectModel();
+    }
+
+    private void CloseMap(object? _)
+    {
+        levelDetailPageModel.CloseView();
+        levelSelectModel?.dispose();
+        levelSelectModel = null;
+    }
+
+    private void OpenDetail(object? _)
+    {
+        levelDetailPageModel.CloseView();
+        levelDetailPageModel.OpenView();
+    }
+
+    // A new level of the story leads back to the city, where its monster takes a bow; any other leads back to the map.
+    private void OnLevelEntered(object? reply)
+    {
+        if (LevelSelectPanel.Open is not { } map || reply is not (List<object> and [var success, ..])) return;
+        if (CommonTool.ToInt32(success) != 1) return;
+        map.isLeavingForBattle = true;
+        CloseMap(null);
+        if (Campaign.curLevelType == LevelSelectModelVo.LevelType.Normal && !Campaign.RecordOf(Campaign.getCurrentLevelId()).isWon) return;
+        (GameData.mGoToMain, BattleResultVo.Instance.returnModule) = (true, ModuleType.LevelSelectModule);
     }
 
     private void ClaimStarBox(object? boxIndex)
@@ -72,8 +119,8 @@ public class LevelSelectModule : ModuleBase
 
     private void Sweep(object? count)
     {
-        var most = int.TryParse(ConfigManager.Instance.GetConfigureNodeByName("MaxSweep")?.parameter, out var limit) ? limit : 0;
-        Campaign.SweepTimes = Math.Min(CommonTool.ToInt32(count), most);
+        Campaign.SweepTimes = Math.Min(CommonTool.ToInt32(count), Sweeps.Most);
+        Campaign.levelBeforeSweep = RoleManager.Instance.GetLevel();
         GameSystem.getInstance()?.AddGoldChangeReason("扫荡获得");
         RoleManager.Request(CampaignEvents.CS_Progress, Campaign.getCurrentLevelId(), Campaign.SweepTimes);
     }

@@ -41,9 +41,13 @@ public partial class MainModule
     /// <summary>Asks for the map of the next chapter, if the way there is open.</summary>
     public static void TravelOn()
     {
-        if (NextChapter is not { } next) return;
+        if (NextChapter is { } next) TravelTo(next.id);
+    }
+
+    public static void TravelTo(int chapterId)
+    {
         DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Chapter);
-        RoleManager.Request(CampaignEvents.CS_INTO_CHAPTER, next.id);
+        RoleManager.Request(CampaignEvents.CS_INTO_CHAPTER, chapterId);
     }
 
     private static void OnPlayDeathAnim(object? payload)

@@ -9,6 +9,7 @@ public partial class RedPointManager
         When(RedPointType.BagEntry, _ => HasJoinableDebris());
         When(RedPointType.BagDebrisTabEntry, _ => HasJoinableDebris());
         When(RedPointType.BagItemEntry, data => data is GoodsVO goods && CanBeJoined(goods));
+        When(RedPointType.StarBoxEntry, road => LevelSelectModelVo.Instance.HasBoxToClaim(road as LevelSelectModelVo.LevelType? ?? default));
         When(RedPointType.MiniMapEntry, _ => NewerChapterIsOpen());
     }
 

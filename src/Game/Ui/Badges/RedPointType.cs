@@ -13,5 +13,5 @@ public enum RedPointType
     MiniMapEntry = 31, BuildConfigEntry = 32, BuildConfigiItemEntry = 33, AdventureEntry = 34, AdventureGetRewardEntry = 35,
     AdventureQuickRewardEntry = 36, AchievementEntry = 37, AchievementHonorEntry = 38, AchievementSubProgressEntry = 39,
     AchievementListItemEntry = 40, MainViewEntry = 41, MainViewFoldoutEntry = 42, TrialIntegral = 43, TrialSweepTimes = 44,
-    TrialMainBtn = 45,
+    TrialMainBtn = 45, StarBoxEntry = 46,
 }

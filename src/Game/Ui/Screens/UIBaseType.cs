@@ -33,6 +33,10 @@ public enum UIBaseType
 
     /// <summary>The arena's pages have no rank of their own; they are never open together with the trial's.</summary>
     ArenaView = TrialRankPanel,
+
+    /// <summary>The chapter map and the discovery lie just above the city, and never together with a battle's figures.</summary>
+    LevelSelectView = BattleStatistical,
+    HangUpView = BattleStatistical,
 }
 
 /// <summary>Whether a screen swallows the touches that miss its widgets.</summary>

@@ -10,7 +10,7 @@ public partial class LevelDetailPage
     [Op]
     public void onClickFight()
     {
-        if (HasRoomLeft()) Tips.CreateTipsBox(OnConform, this.GetText(RoomLeftText));
+        if (HasRoomLeft() && !GuideVo.Instance(0).IsUseGuide) Tips.CreateTipsBox(OnConform, this.GetText(RoomLeftText));
         else OnConform();
     }
 
@@ -24,6 +24,7 @@ public partial class LevelDetailPage
         OnClose();
         CombatStatisticsVo.Instance.ClearCombatStatisticData();
         BattleConfig.EnterLevel(curLevelNode.id);
+        StaticGuideDestory.Static_OnClick();
     }
 
     private void OnConform() => DelayFixed.getInstance.CoolDownFun(OnConform2, FightCoolDown);

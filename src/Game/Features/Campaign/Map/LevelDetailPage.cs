@@ -54,14 +54,12 @@ public partial class LevelDetailPage : UIBaseView
 
     protected override void RegistEvent()
     {
-        foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
+        Listen(CampaignEvents.UI_UPDATE_SWEEP_END, UpdateSweepEndUI);
+        Listen(PropIDType.PLAYER_POWER, UpdateSweepEndUI);
+        Listen(SocialEvents.LevelDetailPage_ResetFightCount, UI_ResetFightCount);
     }
 
-    protected override void RemoveEvent()
-    {
-        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
-        Campaign.isInDetailPanel = false;
-    }
+    protected override void RemoveEvent() => Campaign.isInDetailPanel = false;
 
     protected override void OnInit()
     {
@@ -76,13 +74,6 @@ public partial class LevelDetailPage : UIBaseView
         SetBattleQueues();
         UpdateSweepEndUI(null);
     }
-
-    private (string Name, MethodDelgate Handler)[] Handlers() =>
-    [
-        (CampaignEvents.UI_UPDATE_SWEEP_END, UpdateSweepEndUI),
-        (PropIDType.PLAYER_POWER, UpdateSweepEndUI),
-        (SocialEvents.LevelDetailPage_ResetFightCount, UI_ResetFightCount),
-    ];
 
     private void SetLables()
     {

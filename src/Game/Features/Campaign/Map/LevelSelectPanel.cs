@@ -71,12 +71,10 @@ public partial class LevelSelectPanel : UIBaseView
 
     protected override void RegistEvent()
     {
-        foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
-    }
-
-    protected override void RemoveEvent()
-    {
-        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
+        Listen(CampaignEvents.UI_OPEN_BOX_REWARD, ResetBoxReward);
+        Listen(CampaignEvents.UI_SHOWDETAILPANEL, ShowDetail);
+        Listen(CampaignEvents.UI_OPEN_SWEEP_PAGE, ResetSweepPage);
+        Listen(CampaignEvents.UI_GET_CHAPTER_DATA, ResetChapterUI);
     }
 
     protected override void OnInit()
@@ -106,14 +104,6 @@ public partial class LevelSelectPanel : UIBaseView
         DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
         if (!isLeavingForBattle) (SceneManager.Current as MainSceneModel)?.initChapterInfo();
     }
-
-    private (string Name, MethodDelgate Handler)[] Handlers() =>
-    [
-        (CampaignEvents.UI_OPEN_BOX_REWARD, ResetBoxReward),
-        (CampaignEvents.UI_SHOWDETAILPANEL, ShowDetail),
-        (CampaignEvents.UI_OPEN_SWEEP_PAGE, ResetSweepPage),
-        (CampaignEvents.UI_GET_CHAPTER_DATA, ResetChapterUI),
-    ];
 
     private void GetChapterInfo()
     {

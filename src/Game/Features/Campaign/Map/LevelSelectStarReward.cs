@@ -27,9 +27,7 @@ public class LevelSelectStarReward : UIBaseView
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.SweepRewardPanel;
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(CampaignEvents.UI_RESET_STAR_REWARD, ResetUI);
-
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(CampaignEvents.UI_RESET_STAR_REWARD, ResetUI);
+    protected override void RegistEvent() => Listen(CampaignEvents.UI_RESET_STAR_REWARD, ResetUI);
 
     protected override void OnInit()
     {

@@ -20,9 +20,7 @@ public class LevelSelectSweepEnd : UIBaseView
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.SweepResultPanel;
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(CampaignEvents.UI_SWEEP_ICON_END, DoGridLerp);
-
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(CampaignEvents.UI_SWEEP_ICON_END, DoGridLerp);
+    protected override void RegistEvent() => Listen(CampaignEvents.UI_SWEEP_ICON_END, DoGridLerp);
 
     protected override void OnInit()
     {

@@ -89,7 +89,8 @@ public partial class MainViewButton
         yield return Rest.Seconds(1);
         yield return Rest.Until(() => SceneManager.Current is MainSceneModel && !LoadingView.isShow);
         playerEntity?.setPoint3D(playerEntity.getPoint3D());
-        OnChallenge();
+        if (LevelSelectPanel.Open != null) DispatchMethod.dispatchEvent(CampaignEvents.UI_SHOWDETAILPANEL);
+        else OnChallenge();
     }
 
     private void StepCountdown()

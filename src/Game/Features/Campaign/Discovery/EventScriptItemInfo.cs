@@ -1,0 +1,25 @@
+namespace Lantern.Game.Features.Campaign;
+
+/// <summary>A line of the discovery's diary, due at a second of the server's clock.</summary>
+public sealed record EventScriptItemInfo(string des, int StartTime, Color color)
+{
+    private const int AwayText = 66041, BackText = 66063, OneText = 66065, SeveralText = 66066, FoundText = 66073;
+    private const int StatusColour = 1;
+
+    /// <summary>"HH:mm" on the player's own clock.</summary>
+    public string time => $"{DateTimeOffset.FromUnixTimeSeconds(StartTime).ToLocalTime():HH:mm}";
+
+    public static EventScriptItemInfo Line(EventScriptDBNode row, int time, bool isAlone) => new(
+        row.GetText(ColumnText.IntOrZero(row.description), 0, row.GetText(isAlone ? OneText : SeveralText)),
+        time, GameColor.Static_GetEventScriptColor(ColumnText.IntOrZero(row.colour)));
+
+    public static EventScriptItemInfo Reward(List<ItemInfo> rewards, int time)
+    {
+        var items = rewards.Select(item => $"{GoodsLook.Name(item.Convert2GoodsVo())} [3FBF8A]×{item.num}[-]");
+        return new($"[FFE49A]{rewards.GetText(FoundText)}[-] {string.Join("  ", items)}", time, GameColor.Static_GetEventScriptColor(0));
+    }
+
+    public static EventScriptItemInfo Status(HangUpMapDiscoveryType state) => new(
+        state.GetText(state == HangUpMapDiscoveryType.Discovery ? AwayText : BackText),
+        SystemTime.TrueTime, GameColor.Static_GetEventScriptColor(StatusColour));
+}

@@ -1,0 +1,46 @@
+using ServerTable = System.Collections.Generic.Dictionary<object, object>;
+
+namespace Lantern.Game.Features.Campaign;
+
+// The server writes the whole diary when the party sets out; its lines and rewards come due with the server's clock.
+public partial class HangUpModeleVo
+{
+    private const int SecondsPerLine = 5;
+
+    public readonly DisCoveryRewardInfo DisCoveryReward = new();
+
+    private List<EventScriptItemInfo> _diary = [];
+
+    /// <summary>The lines that are due, and the one that tells how things stand.</summary>
+    public List<EventScriptItemInfo> GetEventQueue =>
+        [.. _diary.TakeWhile(line => line.StartTime <= SystemTime.TrueTime), EventScriptItemInfo.Status(type)];
+
+    /// <summary>Reads a diary: steps with their "time", their "dialogScriptList" and tables of "itemID" and "count".</summary>
+    public void DiscoveryDoneReward(string script)
+    {
+        _diary = [];
+        DisCoveryReward.Clear();
+        var steps = CSerialize.Decode(script, true, true).Values.OfType<ServerTable>().Take(1)
+            .SelectMany(top => top.Values.OfType<ServerTable>().Take(1)).SelectMany(list => list.Values.OfType<ServerTable>());
+        foreach (var step in steps) ReadStep(step);
+        DispatchMethod.dispatchEvent(CampaignEvents.HangUpModuleUI_EventScript);
+    }
+
+    private void ReadStep(ServerTable step)
+    {
+        var time = Number(step, "time") - SecondsPerLine;
+        var isAlone = Party.Count(unit => unit != 0) == 1;
+        foreach (var id in $"{step.GetValueOrDefault("dialogScriptList")}".Split(',', StringSplitOptions.RemoveEmptyEntries))
+        {
+            time += SecondsPerLine;
+            if (ConfigManager.Instance.getEventScriptDBNodeByItem(ColumnText.IntOrZero(id)) is { } row)
+                _diary.Add(EventScriptItemInfo.Line(row, time, isAlone));
+        }
+
+        var rewards = step.Values.OfType<ServerTable>().Select(item => new ItemInfo(Number(item, "itemID"), Number(item, "count"))).ToList();
+        if (rewards.Count > 0) _diary.Add(EventScriptItemInfo.Reward(rewards, time));
+        DisCoveryReward.AddReward(time, rewards);
+
+        static int Number(ServerTable table, string key) => LevelChapterInfo.Number(table.GetValueOrDefault(key));
+    }
+}

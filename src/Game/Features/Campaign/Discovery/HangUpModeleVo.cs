@@ -1,0 +1,109 @@
+namespace Lantern.Game.Features.Campaign;
+
+/// <summary>Whether a party is away: no, on the road, or back with rewards that wait.</summary>
+public enum HangUpMapDiscoveryType { Free, Discovery, Finish }
+
+/// <summary>The discovery: its maps, its party, the luck of the road and the artifacts.</summary>
+public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
+{
+    public const int PartySize = 3;
+    private const int PartyFullText = 66010, OneHeroText = 66011, TwoSoldiersText = 66012;
+
+    public readonly OrderedDictionary<int, HangUpMapItemInfo> MapItemUUID = [];
+
+    /// <summary>The unit in each of the party's places; 0 for none.</summary>
+    public readonly int[] Party = new int[PartySize];
+
+    public ExtraBuffDBNode? ExtraBuff;
+
+    /// <summary>The map on which the party is, or from which it is back.</summary>
+    public HangUpMapItemInfo? DisConveyMap;
+
+    /// <summary>The map chosen for the next discovery; -1 for none.</summary>
+    public int ChosenMap = -1;
+    public int Hours = 2;
+
+    private Dictionary<int, int> _artifactRows = [];
+    private int _equippedPlace;
+
+    public HangUpMapDiscoveryType type => DisConveyMap?.type ?? HangUpMapDiscoveryType.Free;
+    public bool IsDisConvey => type != HangUpMapDiscoveryType.Free;
+    public HangUpArtifactItemInfo? GetEquipItem => GetArtifactQueue.Find(artifact => artifact.Isequipping);
+
+    /// <summary>The maps in the server's order, but the party's own first.</summary>
+    public List<HangUpMapItemInfo> GetMapQueue => [.. MapItemUUID.Values.OrderByDescending(map => map == DisConveyMap)];
+
+    /// <summary>Each artifact at the level that the player has, by place.</summary>
+    public List<HangUpArtifactItemInfo> GetArtifactQueue =>
+    [
+        .. ConfigManager.Instance.getAllArtifactDBNode().Values.SelectMany(rows => rows)
+            .Where(row => _artifactRows.TryGetValue(row.place, out var owned) ? row.id == owned : row.quality == 0)
+            .OrderBy(row => row.place).Select(row => new HangUpArtifactItemInfo(row, row.place == _equippedPlace)),
+    ];
+
+    /// <summary>The goods in the bag that a party can take along.</summary>
+    public static List<HangUpExploretItemInfo> GetExploretQueue =>
+    [
+        .. from goods in BagVo.Instance._allGoodsVO.Values
+           let row = ConfigManager.Instance.getExploretItemByItemId(goods.goodsID)
+           where row != null && goods.bagType != (int)BagType.Adventure
+           orderby row.id
+           select new HangUpExploretItemInfo(goods, row),
+    ];
+
+    /// <summary>Reads the maps, the luck, the party ("unit,unit,unit"), the artifacts' rows and the place of the equipped one.</summary>
+    public void ResolveMapList(object? reply)
+    {
+        if (reply is not (List<object> and [string maps, double luck, string party, string artifacts, double equipped])) return;
+        MapItemUUID.Clear();
+        foreach (var record in CommonFunction.GetUnserializeFormListPack(maps, 1, true, true))
+        {
+            if (HangUpMapItemInfo.Of(record) is { } map) MapItemUUID[map.Index] = map;
+        }
+        DisConveyMap = MapItemUUID.Values.FirstOrDefault(map => map.type != HangUpMapDiscoveryType.Free);
+        if (IsDisConvey) ChosenMap = -1;
+        else DiscoveryDoneReward("");
+
+        var units = Numbers(party).ToList();
+        for (var place = 0; place < PartySize; place++) Party[place] = units.ElementAtOrDefault(place);
+        _artifactRows = Numbers(artifacts).Select(ConfigManager.Instance.GetArtifactDBNodeById).OfType<ArtifactDBNode>()
+            .DistinctBy(row => row.place).ToDictionary(row => row.place, row => row.id);
+        _equippedPlace = (int)equipped;
+        ResolveExtraBuff((int)luck);
+        DispatchMethod.dispatchEvent(CampaignEvents.HangUpModuleUI_Map);
+
+        static IEnumerable<int> Numbers(string list) => list.TrimEnd('\0').Split(',').Select(ColumnText.IntOrZero);
+    }
+
+    public void ResolveExtraBuff(int id)
+    {
+        ExtraBuff = ConfigManager.Instance.getAllExtraBuffDBItemById(id);
+        DispatchMethod.dispatchEvent(CampaignEvents.HangUpModuleUI_ExtraBuff);
+    }
+
+    /// <summary>Lets a unit join the party, or leave it if it is in. Answers the id of the text that says why not; else 0.</summary>
+    public int Toggle(int unitId)
+    {
+        var place = Array.IndexOf(Party, unitId);
+        if (place >= 0)
+        {
+            Party[place] = 0;
+            return 0;
+        }
+        var alike = Party.Count(member => member != 0 && IsHero(member) == IsHero(unitId));
+        if (!Party.Contains(0)) return PartyFullText;
+        if (IsHero(unitId) ? alike >= 1 : alike >= PartySize - 1) return IsHero(unitId) ? OneHeroText : TwoSoldiersText;
+        Party[Array.IndexOf(Party, 0)] = unitId;
+        return 0;
+    }
+
+    public static bool IsHero(int unitId) => unitId != 0 && !SoulMasterVo.IsSoldier(unitId);
+
+    public override void Revert()
+    {
+        MapItemUUID.Clear();
+        Array.Clear(Party);
+        (ExtraBuff, DisConveyMap, ChosenMap, _artifactRows, _equippedPlace, _diary) = (null, null, -1, [], 0, []);
+        DisCoveryReward.Clear();
+    }
+}

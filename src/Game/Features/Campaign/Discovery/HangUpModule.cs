@@ -1,0 +1,61 @@
+namespace Lantern.Game.Features.Campaign;
+
+/// <summary>Opens the discovery's screen and carries its requests and their answers.</summary>
+public class HangUpModule : ModuleBase
+{
+    private const string Screen = "HangUpView@01";
+    private const int BusyText = 66071, NotReadyText = 66075;
+
+    private static HangUpModeleVo Store => HangUpModeleVo.Instance;
+
+    /// <summary>Tells the server of the party: 1, the hero and its place (0, 0 for none), then each soldier and its place.</summary>
+    public static void ReportParty()
+    {
+        var members = Store.Party.Select((unit, place) => new[] { unit, place + 1 }).Where(member => member[0] != 0).ToList();
+        var hero = members.Find(member => HangUpModeleVo.IsHero(member[0])) ?? [0, 0];
+        RoleManager.Request(ArmyEvents.CS_UpdateDiscoveryPos, [1, .. hero, .. members.Where(member => member != hero).SelectMany(member => member)]);
+    }
+
+    public override void addEvents()
+    {
+        Listen(CampaignEvents.HangUpModule_add, _ => UIManager.Instance.OpenPanel(Screen));
+        Listen(CampaignEvents.HangUpModule_move, _ => UIManager.Instance.ClosePanel(Screen));
+        Listen(CampaignEvents.SC_OwnerDiscoveryMapRet, Store.ResolveMapList);
+        Listen(CampaignEvents.SC_StartDiscoveryRet, OnStarted);
+        Listen(CampaignEvents.SC_CancelDiscoveryRet, _ => RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap));
+        Listen(CampaignEvents.SC_GetDiscoveryRewardRet, OnCollected);
+        Listen(CampaignEvents.SC_DiscoveryDoneRewardRet, OnDiary);
+        Listen(CampaignEvents.SC_DiscoveryUseMaterialRet, OnLuck);
+    }
+
+    public override void removeEvents() => DispatchMethod.removeEvent2(nameof(HangUpModule));
+
+    public override void revert() => Store.Revert();
+
+    private void OnStarted(object? reply)
+    {
+        if (reply is List<object> and [0.0, double code]) Tips.CreateTipsText(this.GetText(code == 0 ? BusyText : NotReadyText));
+        RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap);
+    }
+
+    private static void OnCollected(object? payload)
+    {
+        var rewards = TableReply.Of(payload)?.Records("rewards").Select(item => GoodsVO.Of(Number(item, "ID"), Number(item, "count"))).ToList();
+        if (rewards?.Count > 0) BagReceive.OpenPanel(rewards);
+        RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap);
+
+        static int Number(Dictionary<string, string> entry, string key) => ColumnText.IntOrZero(entry.GetValueOrDefault(key));
+    }
+
+    private static void OnDiary(object? reply)
+    {
+        if (reply is List<object> and [string script, ..]) Store.DiscoveryDoneReward(script);
+    }
+
+    private static void OnLuck(object? reply)
+    {
+        if (reply is List<object> and [double id, ..]) Store.ResolveExtraBuff((int)id);
+    }
+
+    private static void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(nameof(HangUpModule), name, handler);
+}

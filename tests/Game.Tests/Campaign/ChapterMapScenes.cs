@@ -1,0 +1,136 @@
+using Lantern.Wire;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>A player without a server who has cleared the first land and half of the second.</summary>
+public static class SampleCampaign
+{
+    public static void Begin()
+    {
+        new TestWorld().Login((PropIDType.ROLE_LEVEL, 14), (PropIDType.PLAYER_POWER, 64), (PropIDType.PLAYER_MONEY, 120));
+        AppConfig.Instance.isPublish = true;
+        _ = (new BagModule(), new RedPointManager(), new LevelSelectModule());
+        SampleBag.Put(Sweeps.Ticket, 4);
+        Push(1, 3, 3, 2, 3, 1, 3, 2, 3);
+        Push(2, 3, 2, 3, 1, 0, 0, 0, 0);
+    }
+
+    private static void Push(int chapter, params int[] stars)
+    {
+        var levels = LevelSelectModelVo.LevelsOf(chapter).Zip(stars, KeyValuePair.Create).ToList();
+        var records = new TableText();
+        foreach (var (id, count) in levels)
+        {
+            var earned = new LevelData(id).levelNode!.star.Split(',').Take(count);
+            records[id] = new TableText { [1] = count > 0 ? string.Join(',', earned) : "0", [4] = count > 0 };
+        }
+        var highest = levels.Last(level => level.Value > 0).Key;
+        LevelSelectModelVo.Instance.SaveChapter(
+            $"{new TableText { [1] = new TableText { [1] = 1 }, [6] = records, [2] = chapter, [3] = highest }}");
+    }
+}
+
+public class ChapterMapScene : TestScene
+{
+    private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
+
+    protected override void Open()
+    {
+        SampleCampaign.Begin();
+        DispatchMethod.dispatchEvent(CoreEvents.LEVEL_SELECT_ADD);
+        Play(1);
+    }
+
+    [Fact]
+    public void ItOpensAtTheNextLevelAndOnlyOpenPointsLeadOn()
+    {
+        Assert.Equal(("竹海", "9/24"), (TextOf("m_chapterName"), TextOf("m_total")));
+        Tap("LevelPoint6");
+        Play(0.1f);
+        Assert.False(Visible("btnFight"));
+        Tap("LevelPoint5");
+        Play(0.1f);
+        Assert.Equal(2005, Campaign.getCurrentLevelId());
+        Assert.True(Visible("btnFight") && !Visible("btnSweepOne"));
+    }
+
+    [Fact]
+    public void ArrowsAndSwipesReachEveryLandAndARoadNeverLeadsFurtherThanThePlayerHasCome()
+    {
+        Stage.Drag(Find("m_strip"), new Vector2(300, 0));
+        Play(0.6f);
+        Assert.Equal((1, false), (Campaign.getCurChapterId(), Visible("m_leftBtn")));
+        for (var chapter = 2; chapter <= 8; chapter++)
+        {
+            Tap("m_rightBtn");
+            Play(0.6f);
+            Assert.Equal((chapter, chapter > 2), (Campaign.getCurChapterId(), Visible("m_fog")));
+        }
+        Assert.False(Visible("m_rightBtn"));
+        Tap("Hell");
+        Assert.Equal(8, Campaign.getCurChapterId());
+        Tap("Elite");
+        Assert.Equal(1001, Campaign.getCurChapterId());
+        Assert.Empty(Errors);
+    }
+}
+
+public class LevelDetailScene : TestScene
+{
+    protected override void Open()
+    {
+        SampleCampaign.Begin();
+        ModulesManager.Instance.CommonOpenView(14, 1004);
+        Play(1);
+    }
+
+    [Theory]
+    [InlineData(0, 4)]
+    [InlineData(8, 2)]
+    [InlineData(10, 0)]
+    public void ASweepAsksForWhatFightsAndTicketsAllow(int used, int runs)
+    {
+        LevelSelectModelVo.Instance.RecordOf(1004).levelCount = used;
+        Tap("btnSweepTen");
+        Tap("btnSweepTen");
+        Assert.Equal(runs == 0 ? [] : [runs], Sent("CS_Progress").Select(request => request.Values[^1]));
+    }
+}
+
+public class SweepResultScene : TestScene
+{
+    protected override void Open()
+    {
+        SampleCampaign.Begin();
+        LevelSelectModelVo.Instance.levelBeforeSweep = 14;
+        var run = $"{{common={{[{SampleBag.Silk}]=1}},extra={{[{SampleBag.Bun}]=1}},exp=60,coin=120}}";
+        Show(LevelSelectSweepEnd.ITEM_PATH, $"{{{string.Join(',', Enumerable.Repeat(run, 5))}}}");
+        Play(4);
+    }
+
+    [Fact]
+    public void TheLastRowAddsUpTheExtrasAndCanBeReached()
+    {
+        Assert.Equal(5, Find("ExtraSweepItem@01(Clone)").Below<ItemIcon>().Single().goodsVo!.goodsNum);
+        Tap("btnAgain");
+        Assert.Single(Sent("CS_Progress"));
+    }
+}
+
+public class StarBoxScene : TestScene
+{
+    protected override void Open()
+    {
+        SampleCampaign.Begin();
+        Show(LevelSelectStarReward.ITEM_PATH, 1);
+    }
+}
+
+public class MiniMapScene : TestScene
+{
+    protected override void Open()
+    {
+        SampleCampaign.Begin();
+        Show(UIConfig.MiniMap);
+    }
+}

@@ -1,0 +1,111 @@
+using Lantern.Server;
+using Lantern.Wire;
+
+namespace Lantern.Game.Tests;
+
+public class DiscoveryScene : TestScene
+{
+    protected static HangUpModeleVo Store => HangUpModeleVo.Instance;
+
+    protected override void Open() => OpenWith(state: 0);
+
+    protected void OpenWith(int state)
+    {
+        SampleCampaign.Begin();
+        foreach (var id in new[] { 3011, 3012, 3023, 3034, 2001, 2002, 2004 }) SampleBag.Put(id, 1);
+        SampleBag.Put(SampleBag.Bun, 5);
+        var maps = Enumerable.Range(1, 8).Select(id => new TableText
+        {
+            ["id"] = id, ["isLock"] = id > 3, ["count"] = -1, ["isDisCovering"] = id == 3 ? state : 0, ["weather"] = id % 4,
+            ["startTime"] = 1000, ["timeLen"] = 7200, ["currentTime"] = 4000,
+        });
+        Store.ResolveMapList(new List<object> { $"{TableText.List(maps)}", 1.0, "3011,2001,0", "12,41", 1.0 });
+        Show("HangUpView@01");
+    }
+
+    [Theory]
+    [InlineData(new[] { 3012 }, 66011, "3011,2001,0")]
+    [InlineData(new[] { 2002, 2004 }, 66010, "3011,2001,2002")]
+    [InlineData(new[] { 3011, 2002, 2004 }, 66012, "2002,2001,0")]
+    [InlineData(new[] { 3011, 3012 }, 0, "3012,2001,0")]
+    public void APartyHoldsOneHeroAndTwoSoldiers(int[] tapped, int refusal, string party) =>
+        Assert.Equal((refusal, party), (tapped.Select(Store.Toggle).ToList()[^1], string.Join(',', Store.Party)));
+}
+
+public class DiscoveryDiaryScene : DiscoveryScene
+{
+    protected override void Open()
+    {
+        OpenWith(state: 1);
+        var now = SystemTime.TrueTime;
+        Store.DiscoveryDoneReward($"{{{{{{time={now - 900},dialogScriptList=1}},"
+            + $"{{{{itemID=420001,count=2}},time={now - 400},dialogScriptList=11^12}},"
+            + $"{{{{itemID=999998,count=180}},time={now - 2},dialogScriptList=3^4}}}},map=3}}");
+    }
+
+    [Fact]
+    public void ARewardCountsFromItsStepsLastLine()
+    {
+        Assert.Equal((6, "0"), (Store.GetEventQueue.Count, TextOf("m_gold")));
+        Play(5);
+        Assert.Equal((8, "180"), (Store.GetEventQueue.Count, TextOf("m_gold")));
+        Assert.Equal(420001, Assert.Single(Store.DisCoveryReward.GetReward).id);
+    }
+}
+
+public class DiscoveryPlayTests : PlayThrough
+{
+    private static HangUpModeleVo Store => HangUpModeleVo.Instance;
+
+    [Fact]
+    public void APartySetsOutWithArtifactAndFoodAndIsPaidOnceWhatItsDiaryTells()
+    {
+        GrownRoleInTheWorld(18, wonThrough: 1008, (8888, 100), (SampleBag.Bun, 3));
+        var (gems, hero) = (RoleManager.Instance.GetMoney(), PartnerBagVo.Instance.PartnerList.Values.First().goodsID);
+        OpenScreen();
+        Tap("tabArtifacts");
+        TapWhenShown("Artifact1/m_Upgrade_btn");
+        TapWhenShown("m_confirm");
+        TapWhenShown("Artifact1/m_Install_btn");
+        Tap("tabFood");
+        TapWhenShown("btnUse");
+        Tap("tabMaps");
+        Settle();
+        Tap($"Unit{hero}");
+        Tap("Map2");
+        Tap("btnSetOut");
+        UntilToast("先在右边");
+        Tap("Map1");
+        Tap("hours4");
+        Tap("btnSetOut");
+        Until(() => Visible("m_Cancel"));
+        RoleManager.Request(CampaignEvents.CS_GetDiscoveryReward);
+
+        ReturnToTheWorld();
+        Assert.Equal((HangUpMapDiscoveryType.Discovery, 4 * 3600), (Store.type, Store.DisConveyMap!.duration1));
+        Assert.Equal((gems - 100, 1, 1), (RoleManager.Instance.GetMoney(), Store.GetEquipItem!.Row.quality, Store.ExtraBuff!.id));
+        OnServer(player =>
+        {
+            var state = player.State<DiscoveryState>();
+            var past = state.Journey!.Steps.ConvertAll(step => step with { Time = step.Time - 5 * 3600 });
+            state.Journey = state.Journey with { Start = past[0].Time, Steps = past };
+        });
+        OpenScreen();
+        var (coins, told) = (RoleManager.Instance.GetGold(), int.Parse(TextOf("m_gold")));
+        Tap("m_GetRewerd");
+        RoleManager.Request(CampaignEvents.CS_GetDiscoveryReward);
+        Until(() => BagReceive.IsBusy && !Store.IsDisConvey);
+        Assert.True(told > 0);
+        Assert.Equal((coins + told, null), (RoleManager.Instance.GetGold(), Store.ExtraBuff));
+        Assert.Empty(Errors);
+    }
+
+    private void OpenScreen()
+    {
+        if (Visible("openNavigation")) Tap("openNavigation");
+        Play(0.3f);
+        Tap(Stage.Root.Below<CityEntry>().Single(entry => entry.View == 53).Node);
+        Until(() => Visible("Map1"));
+        Settle();
+    }
+}
