@@ -74,6 +74,7 @@ local named = {
   { "level", table.concat(levels, ",") }, -- running number, level id
   { "MaxSweep", 10 },
   { "AFKMaxTime", 10 }, -- hours
+  { "AFKSkipTime", 2 }, -- hours
   { "AFKSkipCost", "0,50,100" },
   { "peachSeconds", 360 }, -- one peach grows
   { "expeditionChallengeTimes", 5 },

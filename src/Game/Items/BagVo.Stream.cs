@@ -59,6 +59,7 @@ public partial class BagVo
         bag[gvo.UUID] = gvo;
         if ((BagType)bagType is BagType.Equip or BagType.EquipPutOn) _equipSlotVOList[gvo.UUID] = gvo;
         if (gvo is SoulVo soul && bagType == (int)BagType.WeaponSoul) WeaponSoulVo.Instance.UpdateSoulList(soul);
+        if ((BagType)bagType == BagType.Adventure) AdventureVo.Instance.OnUpdateRewards(gvo.UUID, gvo);
         if ((BagType)bagType == BagType.Partner) PartnerBagVo.Instance.OnUpdatePartnerList(gvo.UUID, gvo);
 
         TakeOffSpirit(gvo.UUID);
@@ -81,6 +82,7 @@ public partial class BagVo
         foreach (var bag in _allGoodsVOClassify.Values) bag.Remove(uuid);
         _equipSlotVOList.Remove(uuid);
         PartnerBagVo.Instance.OnUpdatePartnerList(uuid, null);
+        AdventureVo.Instance.OnUpdateRewards(uuid, null);
     }
 
     private void TakeOffSpirit(string uuid)

@@ -119,7 +119,8 @@ public partial class BagVo : Singleton<BagVo>
 
     private IEnumerable<GoodsVO> Bag(int bagType) => _allGoodsVOClassify.TryGetValue(bagType, out var bag) ? bag.Values : [];
 
-    private IEnumerable<GoodsVO> Stacks(int goodsId) => _allGoodsVO.Values.Where(goods => goods.goodsID == goodsId);
+    private IEnumerable<GoodsVO> Stacks(int goodsId) =>
+        _allGoodsVO.Values.Where(goods => goods.goodsID == goodsId && goods.bagType != (int)BagType.Adventure);
 
     private static int Count(IEnumerable<GoodsVO> records, int goodsId) =>
         records.Where(goods => goods.goodsID == goodsId).Sum(goods => goods.goodsNum);

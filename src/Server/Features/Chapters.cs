@@ -98,8 +98,8 @@ public sealed class Chapters : Feature
         foreach (var chapter in Tables.Rows("chapters").Where(chapter => IsBegun(player, chapter.Id))) Push(player, chapter.Id);
     }
 
-    // Over all chapters of the same difficulty.
-    private int HighestWon(CampaignState campaign, int chapterId)
+    /// <summary>The highest won level on a chapter's road; 0 for none.</summary>
+    public int HighestWon(CampaignState campaign, int chapterId)
     {
         var mode = Tables.Row("chapters", chapterId)!.Int("mode");
         var chapters = Tables.Rows("chapters").Where(chapter => chapter.Int("mode") == mode);

@@ -3,10 +3,19 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>The names of the events and messages that belong to this folder.</summary>
 public static class CampaignEvents
 {
+    public const string CC_ADVENTURE_GET_INFO = "CC_ADVENTURE_GET_INFO";
+    public const string CC_ADVENTURE_GET_REWARD = "CC_ADVENTURE_GET_REWARD";
+    public const string CC_ADVENTURE_QUICK_GET_REWARD = "CC_ADVENTURE_QUICK_GET_REWARD";
+    public const string CC_ADVENTURE_SETTLEMENT = "CC_ADVENTURE_SETTLEMENT";
     public const string CC_ChangeProgress = "CC_ChangeProgress";
     public const string CC_CloseMiniMap = "CC_CloseMiniMap";
     public const string CS_CancelDiscovery = "CS_CancelDiscovery";
     public const string CS_GetDiscoveryReward = "CS_GetDiscoveryReward";
+    public const string CC_UPDATE_ADVENTURE_REWARDS = "CC_UPDATE_ADVENTURE_REWARDS";
+    public const string CS_ADVENTURE_GET_INFO = "CS_ADVENTURE_GET_INFO";
+    public const string CS_ADVENTURE_GET_REWARD = "CS_ADVENTURE_GET_REWARD";
+    public const string CS_ADVENTURE_QUICK_GET_REWARD = "CS_ADVENTURE_QUICK_GET_REWARD";
+    public const string CS_ADVENTURE_SETTLEMENT = "CS_ADVENTURE_SETTLEMENT";
     public const string CS_GetSpecialReward = "CS_GetSpecialReward";
     public const string CS_INTO_CHAPTER = "CS_INTO_CHAPTER";
     public const string CS_OwnerDiscoveryEquip = "CS_OwnerDiscoveryEquip";
@@ -25,6 +34,11 @@ public static class CampaignEvents
     public const string SC_CancelDiscoveryRet = "SC_CancelDiscoveryRet";
     public const string SC_DiscoveryDoneRewardRet = "SC_DiscoveryDoneRewardRet";
     public const string SC_DiscoveryUseMaterialRet = "SC_DiscoveryUseMaterialRet";
+    public const string SC_ADVENTURE_GET_INFO = "SC_ADVENTURE_GET_INFO";
+    public const string SC_ADVENTURE_GET_REWARD = "SC_ADVENTURE_GET_REWARD";
+    public const string SC_ADVENTURE_QUICK_GET_REWARD = "SC_ADVENTURE_QUICK_GET_REWARD";
+    public const string SC_ADVENTURE_SETTLEMENT = "SC_ADVENTURE_SETTLEMENT";
+    public const string SC_ADVENTURE_SETTLEMENT_FINISHED = "SC_ADVENTURE_SETTLEMENT_FINISHED";
     public const string SC_GetChapterDataRet = "SC_GetChapterDataRet";
     public const string SC_GetDiscoveryRewardRet = "SC_GetDiscoveryRewardRet";
     public const string SC_GetSpecialRewardRet = "SC_GetSpecialRewardRet";

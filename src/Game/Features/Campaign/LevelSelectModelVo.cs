@@ -95,7 +95,8 @@ public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>
 
     public int getMaxLevelId(bool isMainScene = false) => LevelsOf(getCurChapterId(isMainScene)).LastOrDefault(-1);
 
-    public void SetTargetLevelId(int levelId) => targetLevelId = levelId;
+    public void SetTargetLevelId(int levelId) =>
+        targetLevelId = curLevelType == LevelType.Normal && IsTaught(maxNormalLevelId) ? 0 : levelId;
 
     public int GetTargetLevelId() => targetLevelId;
 
@@ -105,13 +106,17 @@ public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>
     public void ResetTargetLevelId(int levelId)
     {
         var record = GetChapterInfoById(new LevelData(levelId).chapterId)?.GetLevelDataByLevelId(levelId);
-        targetLevelId = record?.levelStarMap.Count > 0 ? levelId : 0;
+        targetLevelId = record?.levelStarMap.Count > 0 && !IsTaught(levelId) ? levelId : 0;
     }
 
     public void saveLastCurLevel(int level) => lastCurLevel = level;
     public void saveTrialCurLevel(int level) => trialCurLevel = level;
     public void saveLastMaxLevel(int level) => lastMaxLevel = Math.Max(lastMaxLevel, level);
     public void saveTrialMaxLevel(int level) => trialMaxLevel = Math.Max(trialMaxLevel, level);
+
+    /// <summary>The tutorial is running, and its present step belongs to this level.</summary>
+    private static bool IsTaught(int levelId) =>
+        levelId > 0 && GuideVo.Instance(0) is { IsUseGuide: true, curSystemGuideNode: { } step } && step.levelId == levelId;
 
     // A battle finds its fight by this, dozens of times a frame.
     private static int LevelAt(int chapterId, int point) =>

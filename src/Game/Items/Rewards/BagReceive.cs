@@ -57,11 +57,7 @@ public class BagReceive : UIBaseView
     {
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "reward_gain_01_001");
         if (_data is not Receipt receipt) return;
-        _goodList =
-        [
-            .. receipt.Goods.OrderByDescending(goods => goods.quality % 1000)
-                .ThenByDescending(goods => goods.bagIndex == BagType.Equip).ThenByDescending(goods => goods.goodsNum),
-        ];
+        _goodList = [.. receipt.Goods.Order(Comparer<GoodsVO>.Create(AdventureVo.SortGoods))];
         foreach (var (place, goods) in _goodList.Index()) AddCell(goods, place);
 
         labelTips.Text = receipt.Tips ?? "";

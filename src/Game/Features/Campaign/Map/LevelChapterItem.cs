@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>One land on the chapter map: its picture, its weather and the stops of its road.</summary>
 public class LevelChapterItem : Component
 {
-    private static readonly Color Dusk = new(0.8f, 0.7f, 1), Blaze = new(0.92f, 0.52f, 0.5f);
+    private static readonly Color Dusk = new(0.62f, 0.7f, 1), Blaze = new(0.95f, 0.5f, 0.42f);
 
     [Bound] public Picture m_level_bg = null!;
 

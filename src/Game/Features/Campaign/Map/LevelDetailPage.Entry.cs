@@ -37,8 +37,8 @@ public partial class LevelDetailPage
     private static bool HasRoomLeft()
     {
         var build = SoulMasterVo.Instance;
-        return build.GetEmptyPartnerSkillSlotID(isMainSkill: true) != 0 && build.linkedPartnerInfos
-            .Exists(link => BagVo.Instance.HasGoodsVO(link.UUID) && !build.mainSkills.Exists(slot => slot.UUID == link.UUID));
+        return build.GetEmptyPartnerSkillSlotID(isMainSkill: true) != 0
+            && build.OnCall.Exists(uuid => !build.mainSkills.Exists(slot => slot.UUID == uuid));
     }
 
     private bool IsLacking() => LackEnergy() || LackCount() || LackTeamLimit();

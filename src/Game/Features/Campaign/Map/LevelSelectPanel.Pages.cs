@@ -67,7 +67,7 @@ public partial class LevelSelectPanel
         if (!_lands.TryGetValue(page, out var land))
         {
             _lands[page] = land = GoodsLook.Make<LevelChapterItem>($"LevelChapterItem_{page + 1}@01", m_strip);
-            land.Node.Position = new Vector3(page * PageWidth, 0, 0);
+            (land.Node.Position, land.Node.Place) = (new Vector3(page * PageWidth, 0, 0), 0);
             land.SetDate(ConfigManager.Instance.GetChapterDBNode(page + 1)!);
             land.ShowRoad(Campaign.curLevelType);
         }

@@ -8,7 +8,7 @@ public partial class LevelSelectPanel : UIBaseView
     [Bound] public LevelSelectBoxArea m_boxArea = null!;
     [Bound] public LevelSelectPointArea m_pointsArea = null!;
     [Bound] public List<LevelButton> m_kinds = [];
-    [Bound] public Node m_leftBtn = null!, m_rightBtn = null!, m_fog = null!, m_embers = null!;
+    [Bound] public Node m_leftBtn = null!, m_rightBtn = null!, m_fog = null!, m_wisps = null!, m_embers = null!;
     [Bound] public Label m_chapterNumber = null!, m_chapterName = null!, m_trouble = null!, m_shutReason = null!;
     [Bound] public List<Picture> m_pageDots = [];
 
@@ -113,6 +113,7 @@ public partial class LevelSelectPanel : UIBaseView
         m_chapterNumber.Text = DisplayLanguage.Pick($"第{page + 1}章", $"Chapter {page + 1}");
         m_chapterName.SetText(chapter.nameID);
         m_trouble.SetText(CommonTool.ToInt32(chapter._description));
+        m_wisps.Shown = kind == LevelSelectModelVo.LevelType.Elitist;
         m_embers.Shown = kind == LevelSelectModelVo.LevelType.Hell;
         foreach (var (place, dot) in m_pageDots.Index()) dot.Name = place == page ? "page_dot_on" : "page_dot";
         foreach (var land in _lands.Values) land.ShowRoad(kind);

@@ -14,7 +14,7 @@ public class LevelSelectPointArea : Component
         foreach (var (place, (point, stop)) in m_points.Zip(land.stops).Index())
         {
             point.InitPointNumber(place + 1);
-            (point.Node.Position, point.Node.Scale) = (new Vector3(stop, stop.Y / Stage.Height), Vector3.Zero);
+            (point.Node.Position, point.Node.Scale) = (new Vector3(stop, 0), Vector3.Zero);
             point.Node.ScaleTo(Vector3.One, PopSeconds, Ease.OutBack).Wait = place * PopInterval;
         }
     }

@@ -1,0 +1,96 @@
+namespace Lantern.Game.Features.Campaign;
+
+/// <summary>What a collection or a quick reward has brought.</summary>
+public sealed record AdventureGetRewardParam(List<ItemInfo> rewards, bool isEquipBagMax);
+
+/// <summary>Asks the server to settle and hand out the idle reward, and passes its answers on.</summary>
+public class AdventureModule : ModuleBase
+{
+    private const int FirstChapterWithQuickBadge = 3;
+
+    public enum AdventureQuickRewardResult { Success, NotEnoughTimes, ItemNotEnough }
+
+    public readonly AdventureView _view = new();
+
+    public static bool IsQuickRewardFree => LevelSelectModelVo.Instance.getCurChapterId() >= FirstChapterWithQuickBadge
+        && Store.quickRewardRemain > 0 && Store.GetQuickRewardPrice().num == 0;
+
+    private static AdventureVo Store => AdventureVo.Instance;
+
+    public static AdventureQuickRewardResult CanGetQuickReward() =>
+        Store.quickRewardRemain == 0 ? AdventureQuickRewardResult.NotEnoughTimes
+        : Store.GetQuickRewardPrice().isEnough ? AdventureQuickRewardResult.Success : AdventureQuickRewardResult.ItemNotEnough;
+
+    public override void addEvents()
+    {
+        foreach (var request in new[] { CampaignEvents.CS_ADVENTURE_GET_INFO, CampaignEvents.CS_ADVENTURE_SETTLEMENT, CampaignEvents.CS_ADVENTURE_GET_REWARD })
+            Listen(request, _ => RoleManager.Request(request));
+        Listen(CampaignEvents.CS_ADVENTURE_QUICK_GET_REWARD, OnRequestQuickReward);
+        Listen(PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitch);
+        Listen(CampaignEvents.SC_ADVENTURE_GET_INFO, OnAdventureGetInfoRet);
+        Listen(CampaignEvents.SC_ADVENTURE_SETTLEMENT, OnAdventureSettlementRet);
+        Listen(CampaignEvents.SC_ADVENTURE_SETTLEMENT_FINISHED, _ => Store.isSettlementFinished = true);
+        Listen(CampaignEvents.SC_ADVENTURE_GET_REWARD, OnGetRewardRet);
+        Listen(CampaignEvents.SC_ADVENTURE_QUICK_GET_REWARD, OnQuickRewardRet);
+    }
+
+    public override void removeEvents()
+    {
+        DispatchMethod.removeEvent2(nameof(AdventureModule));
+        _view.dispose();
+    }
+
+    public override void update() => Store.Update();
+
+    public override void revert() => Store.Revert();
+
+    private static void OnSyncSwitch(object? _)
+    {
+        if (RoleManager.Instance.GetSyncSwitch(SyncSwitchIDType.ADVENTURE)) RoleManager.Request(CampaignEvents.CS_ADVENTURE_GET_INFO);
+    }
+
+    private static void OnRequestQuickReward(object? _)
+    {
+        if (CanGetQuickReward() is var result and not AdventureQuickRewardResult.Success) MyDebug.LogError($"OnRequestGetReward error {result}");
+        else RoleManager.Request(CampaignEvents.CS_ADVENTURE_QUICK_GET_REWARD);
+    }
+
+    private static void OnAdventureGetInfoRet(object? payload)
+    {
+        if (TableReply.Of(payload) is not { } reply) return;
+        Store.OnGetAdventureInfo(reply.Int("adventureTime"), reply.Int("quickRewardRemain"), reply.Int("quickRewardResetTime"),
+            [.. reply.Table("records").Values.Select(LevelChapterInfo.Number)]);
+        DispatchMethod.dispatchEvent(CampaignEvents.CC_ADVENTURE_GET_INFO);
+    }
+
+    private static void OnAdventureSettlementRet(object? payload)
+    {
+        if (TableReply.Accepted(payload, "OnAdventureSettlementRet error ") is not { } reply) return;
+        Store.adventureRewardsCount = reply.Int("rewardItemNum");
+        if (Store.adventureRewardsCount > 0) Store.isSettlementFinished = false;
+        DispatchMethod.dispatchEvent(CampaignEvents.CC_ADVENTURE_SETTLEMENT, reply.Int("specialRewardQuality"));
+    }
+
+    private static void OnGetRewardRet(object? payload)
+    {
+        if (TableReply.Of(payload) is not { RetCode: 0 } reply) return;
+        Store.adventureRewards.Clear();
+        Announce(CampaignEvents.CC_ADVENTURE_GET_REWARD, reply, isQuick: false);
+    }
+
+    private static void OnQuickRewardRet(object? payload)
+    {
+        if (TableReply.Accepted(payload, "OnQuickRewardRet error ") is { } reply) Announce(CampaignEvents.CC_ADVENTURE_QUICK_GET_REWARD, reply, isQuick: true);
+    }
+
+    private static void Announce(string name, TableReply reply, bool isQuick)
+    {
+        SDKDataManager.get_hang_reward((int)MathF.Round(Store.adventureTime), isQuick);
+        var rewards = reply.Records("rewards").Select(entry => new ItemInfo(Number(entry, "ID"), Number(entry, "count")));
+        DispatchMethod.dispatchEvent(name, new AdventureGetRewardParam([.. rewards], reply.Int("isEquipBagMax") == 1));
+
+        static int Number(Dictionary<string, string> entry, string key) => ColumnText.IntOrZero(entry.GetValueOrDefault(key));
+    }
+
+    private static void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(nameof(AdventureModule), name, handler);
+}

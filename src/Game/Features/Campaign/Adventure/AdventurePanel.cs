@@ -1,0 +1,82 @@
+namespace Lantern.Game.Features.Campaign;
+
+/// <summary>The idle reward: how long the chest has been filling, what an hour brings and what lies in it.</summary>
+public class AdventurePanel : UIBaseView
+{
+    private const int NothingText = 11520029, UnfinishedText = 11520030, RulesText = 11521409, RareQuality = 3;
+
+    [Bound] public Label labelAdventureTime = null!, labelMaxTime = null!, labelArea = null!;
+    [Bound] public Grid nodeCurrentArewaReward = null!, nodeNextAreaReward = null!, grid = null!;
+    [Bound] public Node nodeMaxAreaReward = null!, nodeNoRewards = null!, nodeMaxReward = null!;
+    [Bound] public Picture land = null!, chest = null!;
+    [Bound] public Slider fill = null!;
+
+    private readonly List<ItemIcon> _rewardItems = [];
+    private int _shownTime = -1;
+
+    private static AdventureVo Store => AdventureVo.Instance;
+
+    [Op] public override void OnClose() => CloseView();
+    [Op] public void OnClickRecord() => UIManager.Instance.OpenPanel(UIConfig.AdventureRecordPanel);
+    [Op] public void OnClickRewardPreview() => UIManager.Instance.OpenPanel(UIConfig.AdventureRewardPreviewPanel);
+    [Op] public void OnClickQuickAdventure() => UIManager.Instance.OpenPanel(UIConfig.AdventureQuickPanel);
+    [Op] public void showTips() => UIManager.Instance.OpenPanel(UIConfig.TipsGameRule, RulesText);
+
+    [Op]
+    public void OnClickGetReward()
+    {
+        if (IsClosing) return;
+        if (Store.adventureRewardsCount == 0 || !Store.isSettlementFinished)
+        {
+            Tips.CreateTipsText(this.GetText(Store.adventureRewardsCount == 0 ? NothingText : UnfinishedText));
+            return;
+        }
+        DispatchMethod.dispatchEvent(CampaignEvents.CS_ADVENTURE_GET_REWARD);
+        CloseView();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        m_UIBaseType = UIBaseType.AdventurePanel;
+    }
+
+    protected override void RegistEvent() => Listen(CampaignEvents.CC_UPDATE_ADVENTURE_REWARDS, UpdateRewards);
+
+    protected override void OnInit()
+    {
+        var (area, hours) = (AdventureVo.Area, Store.adventureMaxTime / 3600);
+        land.Name = $"Chapter{area}";
+        labelArea.SetText(ConfigManager.Instance.GetChapterDBNode(area)!.nameID);
+        labelMaxTime.Text = DisplayLanguage.Pick($"（可累计最长时间：{hours}小时）", $"(fills for up to {hours} hours)");
+        AdventureView.ShowYield(nodeCurrentArewaReward, area, hours: 1);
+        AdventureView.ShowYield(nodeNextAreaReward, area + 1, hours: 1);
+        nodeMaxAreaReward.Shown = ConfigManager.Instance.GetAdventureRewardAreaDBNode(area + 1) == null;
+        UpdateRewards(null);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_shownTime == Store.CountedTime) return;
+        _shownTime = Store.CountedTime;
+        labelAdventureTime.Text = AdventureView.TimeText(_shownTime);
+        fill.Value = (float)_shownTime / Math.Max(Store.adventureMaxTime, 1);
+        (chest.Name, nodeMaxReward.Shown) = (AdventureView.Chest, Store.IsFull);
+    }
+
+    private void UpdateRewards(object? _)
+    {
+        var rewards = Store.adventureRewards.Values.ToList();
+        rewards.Sort(AdventureVo.SortGoods);
+        nodeNoRewards.Shown = rewards.Count == 0;
+        while (_rewardItems.Count < rewards.Count) _rewardItems.Add(ItemIcon.Create(grid.Node));
+        foreach (var (place, icon) in _rewardItems.Index())
+        {
+            icon.Node.Shown = place < rewards.Count;
+            if (!icon.Node.Shown) continue;
+            icon.Init(rewards[place]);
+            icon.SetRareFlag(rewards[place].quality >= RareQuality);
+        }
+        grid.LayOut();
+    }
+}

@@ -1,0 +1,19 @@
+namespace Lantern.Game.Features.Campaign;
+
+/// <summary>What the idle reward has brought so far, a line for each of the server's counters.</summary>
+public class AdventureRecordPanel : UIBaseView
+{
+    private const int FirstRecordText = 11520039;
+
+    [Bound] public List<Label> records = [];
+
+    [Op] public override void OnClose() => CloseView();
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.AdventureRecordPanel;
+
+    protected override void OnInit()
+    {
+        foreach (var (index, line) in records.Index())
+            line.SetText(FirstRecordText + index, 0, $"[A01F26]{AdventureVo.Instance.GetRecord(index)}[-]");
+    }
+}

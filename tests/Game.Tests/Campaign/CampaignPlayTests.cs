@@ -1,0 +1,171 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>The chapter map and the idle reward, against the real server.</summary>
+public class CampaignPlayTests : BattlePlayThrough
+{
+    private const int Gems = 8888, Coins = 9999;
+
+    private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
+
+    [Fact]
+    public void AWonLevelIsFoughtAgainFromTheMapWhichIsThereAgainAfterwards()
+    {
+        GrownRoleInTheWorld(6, wonThrough: 1002);
+        OpenPoint(1);
+        SetOut();
+        Assert.True(FightOut("F F J"));
+        UntilReported();
+        LeaveLevel();
+        Until(() => Visible("LevelPoint1"));
+        Play(1);
+        Assert.Equal(9, Campaign.RecordOf(1001).FightsLeft);
+        CloseWindow(LevelSelectPanel.Open!.Node);
+        Until(() => UIManager.Instance.isOnlyMainView);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void StarsOpenBoxesOnceAndLetALevelBeSwept()
+    {
+        GrownRoleInTheWorld(3, wonThrough: 1003, (Sweeps.Ticket, 3));
+        GiveAllStars(1001, 1002);
+        var gems = Owned(Gems);
+        OpenPoint(1);
+        var stamina = RoleManager.Instance.GetPower();
+        Tap("btnSweepTen");
+        Until(() => Visible("LevelUpView@01(Clone)"));
+        Assert.Equal((0, 7, 4), (Owned(Sweeps.Ticket), Campaign.RecordOf(1001).FightsLeft, RoleManager.Instance.GetLevel()));
+        Assert.Equal(stamina - 3 * 6 + 5, RoleManager.Instance.GetPower());
+        Play(0.5f);
+        Tap("LevelUpView@01(Clone)");
+        Play(0.2f);
+        CloseWindow(Find(LevelSelectSweepEnd.ITEM_PATH + "(Clone)"));
+        Play(0.2f);
+        CloseWindow(Find(LevelDetailPage.ITEM_PATH + "(Clone)"));
+        TapWhenShown("box1");
+        TapWhenShown("btnClaim");
+        Until(() => Visible("m_haveGetedSp"));
+
+        ReturnToTheWorld();
+        Assert.Equal((true, 7), (Campaign.CheckBoxRewardGeted(1, 0), Campaign.RecordOf(1001).FightsLeft));
+        (string Request, int First, int Second, string Tip)[] refused =
+        [
+            (CampaignEvents.CS_GetSpecialReward, 1, 1, "已经开过"), (CampaignEvents.CS_GetSpecialReward, 1, 3, "星星还不够"),
+            (CampaignEvents.CS_Progress, 1004, 1, "三颗星"), (CampaignEvents.CS_Progress, 1001, 8, "场次用完"),
+            (CampaignEvents.CS_Progress, 1001, 1, "扫荡票不够"),
+        ];
+        foreach (var (request, first, second, tip) in refused)
+        {
+            RoleManager.Request(request, first, second);
+            UntilToast(tip);
+        }
+        Assert.Equal(gems + 30, Owned(Gems));
+    }
+
+    [Fact]
+    public void TheEliteRoadOpensWithItsGateAndLeavesTheCityItsOwnChapter()
+    {
+        GrownRoleInTheWorld(30, wonThrough: 1005);
+        RoleManager.Request(BattleUiEvents.CS_EnterCopy, 20001, 1001);
+        Settle();
+        Assert.IsType<MainSceneModel>(SceneManager.Current);
+
+        OnServer(player => player.Grow(30, 1006));
+        ReturnToTheWorld();
+        TapWhenShown("btnChapterMap");
+        TapWhenShown("Elite");
+        Play(1);
+        CloseWindow(LevelSelectPanel.Open!.Node);
+        Play(0.2f);
+        Assert.Equal(1, Campaign.getCurChapterId());
+
+        TapWhenShown("btnChapterMap");
+        TapWhenShown("Elite");
+        Play(1);
+        Tap("LevelPoint1");
+        TapWhenShown("btnLineUp");
+        Until(() => Visible("btnStart"));
+        Play(0.5f);
+        CloseWindow(UIManager.Instance.GetPanel(UIConfig.BattleConfig)!.Node);
+        SetOut();
+        Assert.True(FightOut("F F J"));
+        UntilReported();
+        LeaveLevel();
+        Until(() => Visible("LevelPoint2"));
+        Assert.Equal((1001, 20001, true), (Campaign.getCurChapterId(), Campaign.maxElitistLevelId, Campaign.CheckLevelOpen(20002)));
+    }
+
+    [Fact]
+    public void TheOverviewTravelsOnAndBack()
+    {
+        GrownRoleInTheWorld(10, wonThrough: 1008);
+        foreach (var chapter in new[] { 2, 1 })
+        {
+            UIManager.Instance.OpenPanel(UIConfig.MiniMap);
+            Play(0.2f);
+            Tap(Find($"ChapterItem{chapter}/m_ChapterLabel"));
+            TapWhenShown("m_EnterButton");
+            Until(() => SceneManager.Current?.getMapID() == MainSceneModel.startMapID + chapter);
+            UntilInTheCity();
+        }
+    }
+
+    [Fact]
+    public void TheChestPaysItsHoursOnceAndKeepsWhatIsShortOfAPiece()
+    {
+        GrownRoleInTheWorld(6, wonThrough: 1005, (Gems, 50));
+        var (books, coins, gems) = (Owned(SampleBag.Book), Owned(Coins), Owned(Gems));
+        foreach (var (hours, gained) in new[] { (2.5, 2), (0.6, 3), (30, 13) })
+        {
+            OnServer(player => player.State<IdleState>().Since -= (long)(hours * 3600));
+            TapWhenShown("btnAdventure");
+            TapWhenShown("btnGetReward");
+            Until(() => BagReceive.IsBusy);
+            Assert.Equal(books + gained, Owned(SampleBag.Book));
+            RoleManager.Request(CampaignEvents.CS_ADVENTURE_GET_REWARD);
+            ReturnToTheWorld();
+        }
+        Assert.InRange(Owned(Coins) - coins, 13.1 * 720, 13.2 * 720);
+        Assert.Empty(AdventureVo.Instance.adventureRewards);
+
+        TapWhenShown("btnAdventure");
+        TapWhenShown("btnQuickAdventure");
+        TapWhenShown("btnFreeGetReward");
+        Until(() => BagReceive.IsBusy);
+        for (var use = 0; use < 3; use++) RoleManager.Request(CampaignEvents.CS_ADVENTURE_QUICK_GET_REWARD);
+        ReturnToTheWorld();
+        var paid = gems >= 150 ? 2 : 1;
+        Assert.Equal((books + 15 + 2 * paid, 2 - paid), (Owned(SampleBag.Book), AdventureVo.Instance.quickRewardRemain));
+    }
+
+    private static int Owned(int item) => BagVo.Instance.GetGoodsNum(item);
+
+    private void GiveAllStars(params int[] levels)
+    {
+        var stars = levels.ToDictionary(id => id, id => new LevelData(id).levelNode!.ResolveStar().Keys.ToDictionary(kind => kind, _ => 1.0));
+        OnServer(player =>
+        {
+            foreach (var id in levels) player.State<CampaignState>().Levels[id].Stars = stars[id];
+        });
+        ReturnToTheWorld();
+    }
+
+    private void OpenPoint(int number)
+    {
+        TapWhenShown("btnChapterMap");
+        Play(1);
+        Tap($"LevelPoint{number}");
+        Play(0.3f);
+    }
+
+    private void SetOut()
+    {
+        TapWhenShown("btnFight");
+        Play(0.3f);
+        if (Visible("m_confirm")) Tap("m_confirm");
+        UntilTheFightBegins();
+        Assert.Null(LevelSelectPanel.Open);
+    }
+}
