@@ -21,7 +21,7 @@ public class CampaignPlayTests : BattlePlayThrough
         Until(() => Visible("LevelPoint1"));
         Play(1);
         Assert.Equal(9, Campaign.RecordOf(1001).FightsLeft);
-        CloseWindow(LevelSelectPanel.Open!.Node);
+        Stage.Press("Escape");
         Until(() => UIManager.Instance.isOnlyMainView);
         Assert.Empty(Errors);
     }
@@ -77,7 +77,7 @@ public class CampaignPlayTests : BattlePlayThrough
         TapWhenShown("btnChapterMap");
         TapWhenShown("Elite");
         Play(1);
-        CloseWindow(LevelSelectPanel.Open!.Node);
+        Stage.Press("Escape");
         Play(0.2f);
         Assert.Equal(1, Campaign.getCurChapterId());
 
@@ -88,7 +88,7 @@ public class CampaignPlayTests : BattlePlayThrough
         TapWhenShown("btnLineUp");
         Until(() => Visible("btnStart"));
         Play(0.5f);
-        CloseWindow(UIManager.Instance.GetPanel(UIConfig.BattleConfig)!.Node);
+        Stage.Press("Escape");
         SetOut();
         Assert.True(FightOut("F F J"));
         UntilReported();

@@ -57,7 +57,7 @@ public class ChapterMapScene : TestScene
     [Fact]
     public void ArrowsAndSwipesReachEveryLandAndARoadNeverLeadsFurtherThanThePlayerHasCome()
     {
-        Stage.Drag(Find("m_strip"), new Vector2(300, 0));
+        Stage.Drag(new Vector2(300, 450), new Vector2(300, 0));
         Play(0.6f);
         Assert.Equal((1, false), (Campaign.getCurChapterId(), Visible("m_leftBtn")));
         for (var chapter = 2; chapter <= 8; chapter++)

@@ -30,6 +30,9 @@ public class LockFunctionTests : GameTest
         campaign.SaveChapter("{[1]={},[6]={[1001]={[1]=0,[2]=1,[3]=0,[4]=true}},[2]=1,[3]=1001,[4]=120,[5]=0}");
         Assert.Equal((false, true), (LockFunction.Instance.IsLevel(1001), LockFunction.Instance.IsLevel(1002)));
         campaign.setCurChapterId(2);
-        Assert.False(LockFunction.Instance.IsLevel(1002));
+        Assert.True(LockFunction.Instance.IsLevel(1002), "turning the chapter map's page unlocks nothing");
+        campaign.SetMaxLevelId(2, 2001);
+        campaign.setCurChapterId(1);
+        Assert.Equal((false, false), (LockFunction.Instance.IsLevel(1002), LockFunction.Instance.IsLevel(2001)));
     }
 }

@@ -98,7 +98,7 @@ public class LevelSelectModule : ModuleBase
     private void OnStarBoxReply(object? reply)
     {
         if (reply is not List<object> values) return;
-        if (values is not [true, ..])
+        if (values is not [true or 1 or 1.0, ..])
         {
             LevelSelectError(values.ElementAtOrDefault(1));
             return;
@@ -129,7 +129,7 @@ public class LevelSelectModule : ModuleBase
     {
         PersonalShowVo.Instance.m_DataEyeInfo.Count(DataEyeReasonType.关卡扫荡, TriggerType.关卡扫荡次数);
         if (reply is not (List<object> and [var succeeded, var rewardsOrCode, ..])) return;
-        if (succeeded is not true)
+        if (succeeded is not (true or 1 or 1.0))
         {
             LevelSelectError(rewardsOrCode);
             return;

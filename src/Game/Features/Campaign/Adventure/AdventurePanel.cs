@@ -59,7 +59,7 @@ public class AdventurePanel : UIBaseView
     {
         if (_shownTime == Store.CountedTime) return;
         _shownTime = Store.CountedTime;
-        labelAdventureTime.Text = AdventureView.TimeText(_shownTime);
+        labelAdventureTime.Text = CommonFunction.IntChooseTime(_shownTime);
         fill.Value = (float)_shownTime / Math.Max(Store.adventureMaxTime, 1);
         (chest.Name, nodeMaxReward.Shown) = (AdventureView.Chest, Store.IsFull);
     }

@@ -45,7 +45,7 @@ public class AdventureQuickPanel : UIBaseView
     {
         if (_shownTime == (int)Store.quickRewardResetTime) return;
         _shownTime = (int)Store.quickRewardResetTime;
-        labelResetTime.SetText(ResetText, 0, AdventureView.TimeText(_shownTime));
+        labelResetTime.SetText(ResetText, 0, CommonFunction.IntChooseTime(_shownTime));
     }
 
     private void RefreshPanel(object? _)

@@ -31,8 +31,6 @@ public class AdventureView : ViewBase<AdventureModule>
         grid.LayOut();
     }
 
-    public static string TimeText(int seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
-
     public override void addEvents()
     {
         DispatchMethod.registerEvent(CampaignEvents.CC_ADVENTURE_SETTLEMENT, OnAdventureSettlement);
