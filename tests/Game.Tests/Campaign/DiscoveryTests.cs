@@ -46,9 +46,9 @@ public class DiscoveryDiaryScene : DiscoveryScene
     [Fact]
     public void ARewardCountsFromItsStepsLastLine()
     {
-        Assert.Equal((6, "0"), (Store.GetEventQueue.Count, TextOf("m_gold")));
+        Assert.Equal((6, "0"), (Store.GetEventQueue.Count, TextOf("foundGold")));
         Play(5);
-        Assert.Equal((8, "180"), (Store.GetEventQueue.Count, TextOf("m_gold")));
+        Assert.Equal((8, "180"), (Store.GetEventQueue.Count, TextOf("foundGold")));
         Assert.Equal(420001, Assert.Single(Store.DisCoveryReward.GetReward).id);
     }
 }
@@ -91,7 +91,7 @@ public class DiscoveryPlayTests : PlayThrough
             state.Journey = state.Journey with { Start = past[0].Time, Steps = past };
         });
         OpenScreen();
-        var (coins, told) = (RoleManager.Instance.GetGold(), int.Parse(TextOf("m_gold")));
+        var (coins, told) = (RoleManager.Instance.GetGold(), int.Parse(TextOf("foundGold")));
         Tap("m_GetRewerd");
         RoleManager.Request(CampaignEvents.CS_GetDiscoveryReward);
         Until(() => BagReceive.IsBusy && !Store.IsDisConvey);
