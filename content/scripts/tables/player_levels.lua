@@ -1,13 +1,14 @@
 -- "power" is how many peaches the player holds, "exp" the experience from this level to the next.
 local Balance = require "world.balance"
 local Store = require "store"
+local Text = require "text"
 local Things = require "world.things"
 
 local opening = {}
 for _, feature in ipairs(Store.rows "features") do
   if feature.isAdvanceNotice == 1 then
     local level = tonumber(feature.parameter:match("^[^,]+"))
-    opening[level] = (opening[level] and opening[level] .. "|" or "") .. "开放" .. feature.say.name[1]
+    opening[level] = (opening[level] and opening[level] .. "|" or "") .. Text.id("features.name", feature.id)
   end
 end
 

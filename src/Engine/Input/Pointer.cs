@@ -33,5 +33,8 @@ public static class Pointer
     public static Calls<Node> DragStarted => Touches.DragStarted;
     public static Calls<Node> Dragged => Touches.Dragged;
 
+    /// <summary>The press on the selected node will not end as a click.</summary>
+    public static void CancelClick() => Touches.CancelClick();
+
     private static Touches Touches => Stage.Current.Service<Touches>();
 }

@@ -97,6 +97,11 @@ internal sealed class Touches
         if (clicks) Click(grip);
     }
 
+    public void CancelClick()
+    {
+        foreach (var grip in _grips.Values.Where(grip => grip.Node == Selected)) grip.Clicks = false;
+    }
+
     public void Scroll(Vector2 position, float notches)
     {
         Tell(Point(position), "OnScroll", notches);
@@ -125,7 +130,7 @@ internal sealed class Touches
         grip.Drags = true;
         if (grip.Node?.Get<DragItem>() is { } item && item.Takes(way)) grip.Item = item;
         else if (grip.Node?.Get<Slider>() == null) grip.Scroller = ScrollerFor(grip.Hit, MathF.Abs(way.X) > MathF.Abs(way.Y));
-        grip.Clicks = grip.Item == null && grip.Scroller == null && grip.Node?.Get<Listener>()?.onDrag == null;
+        grip.Clicks &= grip.Item == null && grip.Scroller == null && grip.Node?.Get<Listener>()?.onDrag == null;
 
         DragStarted.Tell(grip.Hit ?? _stage.Root);
         Tell(grip.Node, "OnDragStart");

@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 /// <summary>Look-ups and formats that the battle's screens share.</summary>
 public static partial class BattleViewUtility
 {
-    public const string MONSTERCOMMONCARD = "MonsterCommonCard";
+    public const string MONSTERCOMMONCARD = "MonsterCommonCard", OwnCard = "zhujue@01";
 
     public static string NORMALMONSTERFRAME => Constant(nameof(NORMALMONSTERFRAME));
     public static string ELITEMONSTERFRAME => Constant(nameof(ELITEMONSTERFRAME));
@@ -15,7 +15,7 @@ public static partial class BattleViewUtility
     public static Dictionary<string, string> RaceAndDefaultSkill => field is { Count: > 0 } ? field : field = ReadDefaultSkills();
 
     /// <summary>The card of a unit in a running battle: an own one stands in the console, a foe's floats over its puppet.</summary>
-    public static string CardTemplateOf(Entity entity) => entity is MonsterEntity ? "FoeCard@01" : "zhujue@01";
+    public static string CardTemplateOf(Entity entity) => entity is MonsterEntity ? "FoeCard@01" : OwnCard;
 
     /// <summary>A number of at most six figures, with K, M or B where needed.</summary>
     public static string ChangeNumUnit(float num) => (double)num switch
@@ -25,6 +25,8 @@ public static partial class BattleViewUtility
         > 1e5 and var n => $"{Math.Floor(n / 1e3):0}K",
         var n => $"{Math.Floor(n):0}",
     };
+
+    public static Color Bytes(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
 
     public static string? GetPlayDefaltSkill() => RaceAndDefaultSkill.GetValueOrDefault(RoleManager.Instance.GetRaceId().ToString());
 

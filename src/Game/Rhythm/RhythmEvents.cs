@@ -21,6 +21,7 @@ public static class RhythmEvents
     public const string FANGYU_TIPS = "FANGYU_TIPS";
     public const string FEVER_ACTION_SOUND = "FEVER_ACTION_SOUND";
     public const string FEVER_BACKGROUD_SOUND = "FEVER_BACKGROUD_SOUND";
+    public const string FEVER_SINGLEBACKGROUD_SOUND = "FEVER_SINGLEBACKGROUD_SOUND";
     public const string FIGHT_VICTORYR_AUDIO = "FIGHT_VICTORYR_AUDIO";
     public const string FOURTH_INPUT_OVERLAP_SOUND = "FOURTH_INPUT_OVERLAP_SOUND";
     public const string HAVE_CLICK_KEY_BUTTON = "HAVE_CLICK_KEY_BUTTON";

@@ -140,11 +140,15 @@ public class HudTests : BattlePlayThrough
         Play(0.1f);
         Assert.True(Fight.isPause);
         Assert.Equal(10, card.doubleSkillCount);
+        Assert.Same(soldier.mEntity, Find("myPlace").Below<FightCardView>()[0].entity);
+        Assert.IsType<MonsterEntity>(Find("enemyPlace").Below<FightCardView>()[0].entity);
 
         Until(() => !Fight.isPause);
         Assert.True(FoeLife < life);
         Assert.InRange(Fight.elapsedTime, 0, 2);
         Assert.True(soldier.HasDodgedWithin(1));
+        Play(0.4f);
+        Assert.False(Visible("myPlace"));
         Assert.Empty(Errors);
     }
 
@@ -253,6 +257,20 @@ public class HudTests : BattlePlayThrough
         Assert.Equal(40, texts[0].Node.Position.Y - texts[1].Node.Position.Y, 0.1f);
         Play(2.5f);
         Assert.Same(texts[1], PiaoZi.GetItem());
+    }
+
+    [Fact]
+    public void PlainLabelsAreUsedAgainOnceHidden()
+    {
+        Enter(1001);
+        var model = Content.Make(TestTemplates.Add("Plain@01", """<node><node name="child"><label name="Num"/></node></node>"""))!;
+        var (numbers, labels) = (UIBloodNumPlayControl.Instance!, new List<UIBloodNumPlayNode>());
+        numbers.playObject(labels, model, 1, Fight.mys[0]);
+        numbers.playObject(labels, model, 2, Fight.mys[0]);
+        labels[0].mGameObjec.Shown = false;
+        numbers.playObject(labels, model, 3, Fight.enemys[0]);
+        Assert.Equal(["3", "2"], labels.Select(label => label.mGameObjec.Below<Label>()[0].Text));
+        Assert.True(labels[0].mGameObjec.Position.X > labels[1].mGameObjec.Position.X);
     }
 
     [Fact]

@@ -77,7 +77,19 @@ public class LevelPopupScene : ArmyScene
     protected override void OpenScreen()
     {
         var monster = World.Enter(50, UnitKind.Monster, TestWorld.On(SceneManager.MainMap), ("ROLE_LEVELID", 1008));
-        Show(UIConfig.BattleUI03, TestWorld.GiveActor(monster, model: 5101));
+        var role = TestWorld.GiveActor(monster, model: 5101);
+        var buffs = (role.Node.Need<FoeControl>().foeData = new FoeData()).bufferList;
+        foreach (var kind in new[] { 1, 1, 3 })
+            buffs.Add(new BufferData(new BuffDBNode { Id = kind, SubType = kind }, [new EffectDBNode { ParaList = "0.155" }]));
+        Show(UIConfig.BattleUI03, role);
+    }
+
+    [Fact]
+    public void BuffsOfOneKindAreCounted()
+    {
+        Play(0.5f);
+        Assert.Equal(["Atk 2 15%", "Hp 1 15%"],
+            Find("buffGrid").Below<LevelDetailBuffItem>().Select(item => $"{item.icon.Name} {item.count.Text} {item.strength.Text}"));
     }
 }
 
@@ -88,5 +100,12 @@ public class UnitDetailScene : ArmyScene
 
 public class SkillPopupScene : ArmyScene
 {
-    protected override void OpenScreen() => Show(UIConfig.BattlePartnerSkill, UnitDetail.OfOwn(Aunt).Skills[0]);
+    protected override void OpenScreen() => Show(UIConfig.BattlePartnerSkill, SkillSystem.getInstance.getSkillDBNodeBySkillId(303424));
+
+    [Fact]
+    public void TheStagesThatThePartnerHasNotReachedAreFaint()
+    {
+        Play(0.5f);
+        Assert.Equal([true, true, false, false, false], Find("bottomTable").Below<Label>().Select(stage => stage.Alpha == 1));
+    }
 }

@@ -26,6 +26,9 @@ public class VictoryScene : ArmyScene
         Assert.False(Visible("m_BattleWinerPage"));
     }
 
+    /// <summary>Changes the campaign before the page opens.</summary>
+    protected virtual void Prepare() { }
+
     protected override void OpenScreen()
     {
         var result = BattleResultVo.Instance;
@@ -34,6 +37,7 @@ public class VictoryScene : ArmyScene
         UIManager.Instance.UIRoot!.Add<PVEManager>();
         (PVEManager.Instance.curFinishStarMap[1], PVEManager.Instance.curFinishStarMap[6]) = (1, 5);
         GameData.mainScene = false;
+        Prepare();
         DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_RESULT_MODEL_ADD);
         Stage.Frame();
         Stage.Frame();
@@ -50,6 +54,32 @@ public class LevelUpScene : VictoryScene
         Play(4);
         Assert.Equal("Lv 22", TextOf("m_levelText"));
         Assert.Equal(250 / 1100f, Find("m_sprite").Get<Slider>()!.Value, 3);
+    }
+}
+
+/// <summary>A captain has fallen before one of its guards.</summary>
+public class CaptainVictoryScene : VictoryScene
+{
+    private const int Guard = 1002;
+
+    [Fact]
+    public void TheGuardsGoodsLieBelowAndALongRowScrolls()
+    {
+        Play(2);
+        var bar = Assert.Single(Find("commonsGrid").Below<BattleRewardBar>());
+        Assert.Equal((7, true), (bar.itemsTable.Node.Children.Count, bar.arror.Shown));
+        Stage.Drag(Find("CaptainObg"), new Vector2(0, 220));
+        Play(1);
+        Assert.InRange(Stage.ScreenPoint(bar.Node).Y, 300, 360);
+    }
+
+    protected override void Prepare()
+    {
+        ConfigManager.Instance.getLevelByDBNode(Guard)!.masterLevel = Level;
+        ConfigManager.Instance.getLevelByDBNode(Level)!.levelType = (int)LevelDBNode.LevelType.caption;
+        var chapter = LevelSelectModelVo.Instance.GetChapterInfoById(1, create: true)!;
+        foreach (var level in new[] { Guard, Level }) chapter.GetStarByLevelId(level, create: true);
+        PVEManager.Instance.getEnterCopyInfo(Guard).BossDrop = new(Enumerable.Range(400001, 7).Select(id => KeyValuePair.Create(id, 2)));
     }
 }
 

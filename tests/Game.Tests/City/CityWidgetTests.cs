@@ -8,7 +8,7 @@ public class CityWidgetTests : GameTest
     [InlineData(0, -500, 0, -50)]
     [InlineData(-400, 220, -60, 50)]
     public void ThePointerSitsWhereTheWayLeavesItsFrame(float x, float y, float atX, float atY) =>
-        Assert.True(Vector2.Distance(new(atX, atY), MonsterTargetTips.Crossing(new(0, 20), new(x, y), new(200, 100))) < 0.01f);
+        Assert.True(Vector2.Distance(new(atX, atY), MonsterTargetTips.GetIntersection(new(0, 20), new(x, y), new(200, 100))) < 0.01f);
 
     [Fact]
     public void ACaptainShowsItsOldBuffsAndThenLosesThem()

@@ -20,7 +20,7 @@ public class CardBuffItem : Component
         if (row.Id != _buffId) SetBuffDes($"{_buffId = row.Id}");
     }
 
-    public void SetIcon(string iconName) => (Node.Shown, iconSprite.Name) = (true, iconName);
+    public void SetIcon(string iconName) => (Node.Shown, iconBGSprite.Node.Shown, iconSprite.Name) = (true, true, iconName);
 
     public void SetNum(int stacks)
     {

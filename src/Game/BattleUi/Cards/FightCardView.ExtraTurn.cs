@@ -11,6 +11,9 @@ public partial class FightCardView
     private float _extraSkillCD = -1, _extraSkillStartTime = -1;
     private bool _inExtraTurn;
 
+    /// <summary>The card only shows its unit in a duel; it casts nothing.</summary>
+    public bool isClone;
+
     /// <summary>Seconds of the fight until the next extra turn; -1 for a unit that has none.</summary>
     public float extraSkillCD
     {
@@ -47,26 +50,35 @@ public partial class FightCardView
         fight.pauseFightSkill();
         doubleSkillCount = getDoubleCount();
         getExtraSkillCD();
-        var call = DisplayLanguage.Pick("加演一场！", "Encore!");
-        BubbleControl.Instance.ShowDialogueBubble(entity?.mRole, call, Fight.extraSkillPlayTime);
         Run(ExtraTurn(fight, cloneSkill(skill, "extraSkill", isAOE: false)));
+    }
+
+    /// <summary>A card of the same unit, whichever side it is on.</summary>
+    public FightCardView clone(Node parent)
+    {
+        var copy = GoodsLook.Make<FightCardView>(BattleViewUtility.OwnCard, parent);
+        (copy.isClone, copy.canClick, copy.entity, copy.CardVo) = (true, false, entity, CardVo);
+        copy.InitCardImg();
+        return copy;
     }
 
     private IEnumerator<Rest> ExtraTurn(Fight running, MySkillBase? skillClone)
     {
         _inExtraTurn = true;
-        var began = Now.Game;
+        var (began, duel) = (Now.Game, ExtraTurnDuel.Open(this));
         for (; doubleSkillCount > 0 && running.isFighting && skillClone.Alive(); doubleSkillCount--)
         {
             skillClone.mEnemys = SceneManager.Current?.getTargetsByEnemy(skillClone);
             if (skillClone.mEnemys is not { Count: > 0 }) break;
             running.hasExtraSkill = false;
             PlayMotion(1);
+            duel.playDoubleSkill(running.getFightCardViewByRole(skillClone.mEnemys[0]), doubleSkillCount);
             playAOEskill(skillClone);
             yield return Rest.Seconds(Fight.extraSkillPlayTime);
             yield return Rest.Until(() => !running.isExtraPause || !running.isFighting);
         }
 
+        duel.finishExtraSkill();
         (_inExtraTurn, doubleSkillCount, running.hasExtraSkill) = (false, 0, true);
         running.mys.ForEach(own => own.KeepDodge(Now.Game - began));
         if (running.isFighting) running.resumeFightSkill();

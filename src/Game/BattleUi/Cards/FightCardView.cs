@@ -107,6 +107,8 @@ public partial class FightCardView : Component
 
     public void HitChangeColor() => _flashLeft = FlashSeconds;
 
+    public void PlayAttack() => PlayMotion(1);
+
     /// <summary>A skill's effect has reached the unit.</summary>
     public void PlayAttacked() => PlayMotion(-1);
 
@@ -114,6 +116,7 @@ public partial class FightCardView : Component
     {
         if (entity == null) return;
         Animate();
+        if (isClone) freshBlood(entity);
         if (fight is not { isFighting: true }) return;
         freshEntityUI("", 0);
         RefreshBuffUI();
@@ -129,7 +132,9 @@ public partial class FightCardView : Component
     private void ShowFoe(FoeDBNode foe)
     {
         roleTexture?.Name = foe.CardID.ToString();
+        roleSprite?.Pack = "monster_smallicon_Common";
         roleSprite?.Name = foe.IconID.ToString();
+        levelLabel?.Text = $"{entity?.getLevel()}";
         nameLabel.SetText(foe.NameID);
         bg?.Name = BattleViewUtility.MONSTERBG;
         frame?.Name = (FoeDBNode.Vocation_Type)foe.VocationType switch

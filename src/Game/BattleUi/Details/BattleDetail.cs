@@ -3,10 +3,10 @@ namespace Lantern.Game.BattleUi;
 /// <summary>The page about one unit: who it is, its sixteen numbers and its skills. Its data is a <see cref="UnitDetail"/>.</summary>
 public class BattleDetail : UIBaseView
 {
-    private const int AttributeNamesText = 10000004;
+    private const int AttributeNamesText = 10000004, LevelText = 10000101, RaceText = 10000102;
 
     [Bound] public Node portrait = null!;
-    [Bound] public Label name = null!, about = null!;
+    [Bound] public Label name = null!, lv = null!, race = null!, about = null!;
     [Bound] public Grid attributeGrid = null!, skillGrid = null!;
 
     public static void Open(UnitDetail? unit)
@@ -38,6 +38,9 @@ public class BattleDetail : UIBaseView
         var unit = (UnitDetail)_data!;
         LineUpCard.Make(portrait, unit).Node.Get<Box>()!.Enabled = false;
         (name.Markup, name.Text, about.Text) = (false, unit.Name, unit.About);
+        lv.Text = $"{this.GetText(LevelText)}: {unit.Level}";
+        if (ConfigManager.Instance.GetCharacterRaceDBNode(unit.Race) is { } people)
+            race.Text = $"{this.GetText(RaceText)}: {this.GetText(people.name)}";
         foreach (var (index, value) in GetAttributeInfo(unit).Index())
             AttributeItem.Make(attributeGrid.Node, this.GetText(AttributeNamesText, index), value);
         foreach (var skill in unit.Skills) SkillIcon.Make(skillGrid.Node, skill.Id, "SkillLine@01");

@@ -14,6 +14,9 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
     /// <summary>Of a foe; none for our own.</summary>
     public Vocation Vocation { get; private init; } = Vocation.none;
 
+    /// <summary>0 for soldiers and foes, who belong to no people.</summary>
+    public int Race { get; private init; }
+
     public float MaxLife { get; private init; }
     public FoeAttribueDBNode Attributes { get; private init; } = new();
 
@@ -58,6 +61,7 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
         return new UnitDetail(unit.GetText(unit.nameID), unit.GetText(unit.storyID), unit.iconID, unit.quality, level)
         {
             CanBeHit = !unit.isHero,
+            Race = unit.race,
             MaxLife = row.maxHp,
             Skills = [.. shown],
             Attributes = new FoeAttribueDBNode

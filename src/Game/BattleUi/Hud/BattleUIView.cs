@@ -57,6 +57,9 @@ public partial class BattleUIView : UIBaseView
 
     [Op] public void OnCombatStatistics() => BattleViewUtility.OpenPanel("BattleStatistical@01", null);
 
+    /// <summary>Whether a reply tells of success: it begins with 0, or with no number.</summary>
+    public static bool ReceiveMessages(List<object> reply) => !int.TryParse($"{reply.FirstOrDefault()}", out var code) || code == 0;
+
     /// <summary>Leaves the level, once, however often it is asked.</summary>
     public override void OnClose()
     {

@@ -4,7 +4,7 @@ namespace Lantern.Game.BattleUi;
 public class BattlePopUI : UIBaseView
 {
     [Bound] public Label tatle = null!;
-    [Bound] public Grid enemys = null!, dropTable = null!;
+    [Bound] public Grid enemys = null!, dropTable = null!, buffGrid = null!;
 
     private LevelDBNode? _dbnode;
 
@@ -28,5 +28,18 @@ public class BattlePopUI : UIBaseView
         LevelTexts.ShowTitle(tatle, _dbnode);
         LineUpCard.ShowFoes(enemys, _dbnode);
         LevelTexts.ShowDrops(dropTable, _dbnode);
+        ShowBuffs((Role)_data!);
+    }
+
+    private void ShowBuffs(Role enemyRole)
+    {
+        var shown = 0;
+        foreach (var (buff, stacks) in BattleViewUtility.GetBuffs(enemyRole.foeControl, ref shown, careIcon: false) ?? [])
+        {
+            var share = CommonTool.getFloatByString(buff.effectList.FirstOrDefault()?.ParaList.Split(',')[^1] ?? "0");
+            GoodsLook.Make<LevelDetailBuffItem>(UIConfig.LevelDetailBuffItem, buffGrid.Node)
+                .SetBuffItem(MonsterBuffItem.IconOf(buff.bufferData?.SubType ?? 0), stacks, $"{(int)((decimal)share * 100)}%");
+        }
+        buffGrid.LayOut();
     }
 }

@@ -12,6 +12,9 @@ public class PlayTips : UIBasePanel
     [Bound] public FigureRow m_tabel = null!;
     [Bound] public Picture? m_language, m_cri_bg;
 
+    /// <summary>The sign of the element, after the figures.</summary>
+    [Bound] public Picture m_mark = null!;
+
     /// <summary>Its end is the end of the number.</summary>
     [Bound] public FadeTween m_TweemAlpha = null!;
 
@@ -85,7 +88,11 @@ public class PlayTips : UIBasePanel
             : kind == PlayTipsDamageType.none ? nameof(PlayTipsDamageType.phyDamage)
             : kind.ToString();
         var sign = kind == PlayTipsDamageType.recover ? "+" : info.isPlayer ? "-" : "";
-        m_tabel.Show(info.value > 0 ? sign + Figures(info.value) : "", color);
+        var text = info.value > 0 ? sign + Figures(info.value) : "";
+        m_tabel.Show(text, color);
+        m_mark.Node.Shown = text != "" && kind is > PlayTipsDamageType.phyDamage and < PlayTipsDamageType.recover;
+        if (m_mark.Node.Shown)
+            (m_mark.Name, m_mark.Node.Position) = ($"kind_{kind}", Vector3.UnitX * m_tabel.step * (text.Length + 1.4f) / 2);
         foreach (var figure in m_tabel.Node.Below<Picture>()) figure.Color = sign == "-" ? OwnLoss : Color.White;
     }
 

@@ -32,6 +32,20 @@ public class UIBloodNumPlayControl : Component
         _newestFirst.Insert(0, panel);
     }
 
+    /// <summary>Shows a value on the first hidden label of the caller's list, or on a new copy of <paramref name="gb"/>.</summary>
+    public void playObject(List<UIBloodNumPlayNode> gbList, Node gb, int value, Role target)
+    {
+        var label = gbList.Find(spare => !spare.GbActive);
+        if (label == null) gbList.Add(label = new UIBloodNumPlayNode(gb.Copy(Node)));
+        label.play(value, target);
+    }
+
+    public static void clearGbList(List<UIBloodNumPlayNode> gbList)
+    {
+        gbList.ForEach(label => label.mGameObjec.Destroy());
+        gbList.Clear();
+    }
+
     protected override void OnMade() => Instance = this;
 
     private static string? TemplateFor(PlayTipsInfo hit) => ((PlayTipsDamageType)hit.damageType, (PlayTipsType)hit.specialType) switch

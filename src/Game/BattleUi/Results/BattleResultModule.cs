@@ -21,7 +21,7 @@ public class BattleResultModule : ModuleBase
     {
         DispatchMethod.registerEvent(BattleUiEvents.CS_GradeAward, On_CS_GradeAward);
         DispatchMethod.registerEvent(BattleUiEvents.SC_GradeAward, On_SC_GradeAware);
-        DispatchMethod.registerEvent(BattleUiEvents.SC_DoneReward, On_SC_DoneReward);
+        DispatchMethod.registerEvent(BattleUiEvents.SC_DoneReward, PVPBattleResultProc);
         DispatchMethod.registerEvent(BattleUiEvents.PVP_SHOW_RANK_UPGRADE_VIEW, ShowRankUpgrade);
         DispatchMethod.registerEvent(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, BattleResultModelAdd);
         DispatchMethod.registerEvent(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, BattleResultModelRemove);
@@ -31,7 +31,7 @@ public class BattleResultModule : ModuleBase
     {
         DispatchMethod.removeEvent(BattleUiEvents.CS_GradeAward, On_CS_GradeAward);
         DispatchMethod.removeEvent(BattleUiEvents.SC_GradeAward, On_SC_GradeAware);
-        DispatchMethod.removeEvent(BattleUiEvents.SC_DoneReward, On_SC_DoneReward);
+        DispatchMethod.removeEvent(BattleUiEvents.SC_DoneReward, PVPBattleResultProc);
         DispatchMethod.removeEvent(BattleUiEvents.PVP_SHOW_RANK_UPGRADE_VIEW, ShowRankUpgrade);
         DispatchMethod.removeEvent(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, BattleResultModelAdd);
         DispatchMethod.removeEvent(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, BattleResultModelRemove);
@@ -60,7 +60,7 @@ public class BattleResultModule : ModuleBase
     }
 
     // The winners get a moment on the stage first.
-    private void On_SC_DoneReward(object? settlement) =>
+    private void PVPBattleResultProc(object? settlement) =>
         ScreenElements.getInstance?.Later(() => UIManager.Instance.OpenPanel(UIPVPBattleResultProc.Template, settlement), CheerSeconds);
 
     private void ShowRankUpgrade(object? change) =>

@@ -11,6 +11,7 @@ public class BattleResultPanel : UIBaseView
     ];
 
     [Bound] public BattleWinerPage m_BattleWinerPage = null!;
+    [Bound] public BattlePvePage m_pveWinPage = null!;
     [Bound] public BattleDefeatPage m_defeatPage = null!;
     [Bound] public BattleLevelUpPage m_levelPage = null!;
 
@@ -51,6 +52,7 @@ public class BattleResultPanel : UIBaseView
 
         var kind = BattleResultVo.Instance.curResultType;
         m_BattleWinerPage.Node.Shown = kind is BattleResultType.PveWin or BattleResultType.PveWiner;
+        m_pveWinPage.Node.Shown = kind == BattleResultType.PveWin;
         m_defeatPage.Node.Shown = kind == BattleResultType.Defeat;
         if (kind == BattleResultType.PveWin) PlayClosingTune("combat_victory_01_001");
         if (kind == BattleResultType.Defeat) PlayClosingTune("combat_defeat_01_001");

@@ -3,24 +3,43 @@ namespace Lantern.Game.BattleUi;
 /// <summary>The beaten foe and what it has left behind.</summary>
 public class BattleRewardBar : Component
 {
-    private const int CellsInView = 6;
+    private const int CellsInView = 6, KindsOfFoeText = 10000008;
 
     [Bound] public Picture monsterHead = null!, monsterBG = null!;
     [Bound] public Label name = null!;
     [Bound] public Grid itemsTable = null!;
+    [Bound] public Scroller scrollView = null!;
 
-    public void Init(LevelDBNode level)
+    /// <summary>Says that more cells lie to the right.</summary>
+    [Bound] public Node arror = null!;
+
+    public static BattleRewardBar Make(Node parent, MonsterRewardBar data)
     {
-        monsterBG.Name = "BG" + level.levelType;
-        monsterHead.Name = $"{EntityManager.getInstance().getFoeDBNodeByItemId(level.triggerMonsterId)?.IconID}";
-        LevelTexts.ShowTitle(name, level);
+        var bar = ResourcesManager.Load("BattleRewardBar@01")!.Get<BattleRewardBar>()!;
+        bar.Node.Put(parent);
+        bar.Init(data);
+        return bar;
     }
 
-    /// <summary>Cells shrink when there are more than fit.</summary>
+    /// <summary>The cells come one by one, by <see cref="Add"/>.</summary>
+    public void Init(MonsterRewardBar data)
+    {
+        ShowBeyond(0);
+        (monsterBG.Name, monsterHead.Name) = ("BG" + data.type, data.monsterIcon);
+        name.SetText(KindsOfFoeText, data.type - 1);
+    }
+
     public void Add(ItemInfo item)
     {
         RewardCell.OfGoods(itemsTable.Node, item.id, item.num);
-        itemsTable.Node.Scale = new Vector3(Math.Min(1, (float)CellsInView / itemsTable.Node.Children.Count));
+        ShowBeyond(Math.Max(itemsTable.Node.Children.Count - CellsInView, 0));
         itemsTable.LayOut();
+    }
+
+    // A row that fits is centred and lets taps through; a longer one begins at the left and scrolls.
+    private void ShowBeyond(int cells)
+    {
+        scrollView.Enabled = arror.Shown = cells > 0;
+        itemsTable.Node.Position = itemsTable.Node.Position with { X = cells * itemsTable.Cell.X / 2 };
     }
 }

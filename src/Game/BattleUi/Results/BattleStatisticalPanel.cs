@@ -12,6 +12,8 @@ public class BattleStatisticalPanel : UIBaseView
 
     private float tpTime;
 
+    private static bool isOutFight => Combat.Fight is not { isFighting: true };
+
     [Op] public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.BattleStatistical);
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.BattleStatistical;
@@ -20,7 +22,7 @@ public class BattleStatisticalPanel : UIBaseView
 
     protected override void OnFrame()
     {
-        if (Combat.Fight is not { isFighting: true } || (tpTime += Now.GameStep) < RefreshRate) return;
+        if (isOutFight || (tpTime += Now.GameStep) < RefreshRate) return;
         tpTime = 0;
         Refresh();
     }
@@ -40,7 +42,7 @@ public class BattleStatisticalPanel : UIBaseView
         grid.LayOut();
         nothing.Shown = sources.Count == 0;
         total.Text = BattleViewUtility.ChangeNumUnit(statistics.AllDamage);
-        chart.Draw(statistics.points);
+        chart.InitLineChart(statistics.points);
     }
 }
 
@@ -56,7 +58,8 @@ public class BattleStatisticalItem : Component
     {
         var ids = ColumnText.Ints(item.skillID[..^1], ",");
         skillIcon.Init(ids.FirstOrDefault());
-        if (ids.Count > 1) skillIcon.labelName!.Text += DisplayLanguage.Pick("·持续", " (over time)");
+        if (ids is [_, var buffId] && SkillSystem.getInstance.getBuffDBNodeByID(buffId) is { } buff)
+            skillIcon.labelName!.Text = this.GetText(buff.NameID) + DisplayLanguage.Pick("·持续", " (over time)");
         count.Text = $"{item.totleCount}";
         averageDamage.Text = BattleViewUtility.ChangeNumUnit(item.totleCount > 0 ? item.totalDamage / item.totleCount : 0);
         proportion.Text = $"{pervent * 100:f2}%";

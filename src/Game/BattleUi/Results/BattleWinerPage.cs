@@ -10,7 +10,15 @@ public class BattleWinerPage : UIBasePanel
 
     [Bound] public List<Node> stars = [];
     [Bound] public List<StarGoal> goals = [];
-    [Bound] public BattleRewardBar rewardBar = null!;
+
+    /// <summary>The titles over the level's own bar, and over those of the levels that fell with their captain.</summary>
+    [Bound] public WinTitleArea title1 = null!, title2 = null!;
+
+    /// <summary>The place of the level's own bar, and the hint that more lie below.</summary>
+    [Bound] public Node CaptainObg = null!, arror = null!;
+
+    [Bound] public Grid commonsGrid = null!;
+    [Bound] public Scroller scroll = null!;
     [Bound] public BattleResultHero m_battleHero = null!;
     [Bound] public Node buttons = null!;
 
@@ -30,19 +38,37 @@ public class BattleWinerPage : UIBasePanel
         else buttons.Shown = true;
     }
 
-    private static List<ItemInfo> GetReward(LevelDBNode level)
+    private static MonsterRewardBar GetReward(LevelDBNode level)
     {
         var reward = BattleResultVo.Instance.ShownReward;
-        var goods = reward?.goodsMap ?? PVEManager.Instance.getEnterCopyInfo(level.id).BossDrop ?? [];
-        List<ItemInfo> items = [.. goods.Select(entry => new ItemInfo(entry.Key, entry.Value))];
-        if (reward?.coin > 0) items.Insert(0, new ItemInfo(GoodsID.Gold, reward.coin));
-        return items.FindAll(item => ConfigManager.Instance.GetItemDBNodeByID(item.id) != null);
+        var bar = MonsterRewardBar.Of(level, reward?.goodsMap ?? PVEManager.Instance.getEnterCopyInfo(level.id).BossDrop);
+        if (reward?.coin > 0) bar.items.Insert(0, new ItemInfo(GoodsID.Gold, reward.coin));
+        return bar;
+    }
+
+    /// <summary>What the server has sent for a captain's guards that were still standing.</summary>
+    private static List<MonsterRewardBar> FurtherBars(LevelDBNode level) => level.levelType != (int)LevelDBNode.LevelType.caption ? [] :
+    [
+        .. (LevelSelectModelVo.Instance.getAliveChildrenLevel(level.chapterId, level.id) ?? []).Select(guard => guard.levelNode!)
+            .Select(guard => MonsterRewardBar.Of(guard, PVEManager.Instance.getEnterCopyInfo(guard.id).BossDrop))
+            .Where(bar => bar.items.Count > 0).Select(bar => bar with { type = (int)LevelDBNode.LevelType.normal }),
+    ];
+
+    private void SetBar(List<MonsterRewardBar> rewardBars)
+    {
+        title2.Node.Shown = arror.Shown = scroll.Enabled = rewardBars.Count > 0;
+        foreach (var data in rewardBars) data.items.ForEach(BattleRewardBar.Make(commonsGrid.Node, data).Add);
+        commonsGrid.LayOut();
     }
 
     private IEnumerator<Rest> Present(LevelDBNode level)
     {
         StarGoal.Show(goals, level, PVEManager.Instance.curFinishStarMap.ContainsKey);
-        rewardBar.Init(level);
+        LevelTexts.ShowTitle(title1.titleLabel, level);
+        title1.SetStyle(level.levelType);
+        var reward = GetReward(level);
+        var rewardBar = BattleRewardBar.Make(CaptainObg, reward);
+        SetBar(FurtherBars(level));
         m_battleHero.SetData();
         yield return Rest.Real(BannerSeconds);
 
@@ -52,7 +78,7 @@ public class BattleWinerPage : UIBasePanel
             BattleResultPanel.PlaySound(sound);
             yield return Beat(StarSeconds);
         }
-        foreach (var item in GetReward(level))
+        foreach (var item in reward.items)
         {
             rewardBar.Add(item);
             BattleResultPanel.PlaySound("coin", MusicSpaceType.itemAudioClip);

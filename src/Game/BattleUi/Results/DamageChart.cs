@@ -3,16 +3,20 @@ namespace Lantern.Game.BattleUi;
 /// <summary>Draws points of (second, damage per second) as a filled curve over its own picture, with both scales.</summary>
 public class DamageChart : Component
 {
-    private const int SecondsStep = 10, yMin = 80;
+    private const int xUnitOffset = 10, yMin = 80;
     private const float LineWidth = 3;
 
-    private static readonly Color Fill = new(0.95f, 0.38f, 0.17f, 0.35f), Line = new(0.63f, 0.12f, 0.15f);
+    private static readonly Color FillColor = new(0.95f, 0.38f, 0.17f, 0.35f), Line = new(0.63f, 0.12f, 0.15f);
 
     [Bound] public Picture area = null!;
     [Bound] public Node filler = null!;
 
     /// <summary>Evenly spread from 0 to the end of the axis.</summary>
     [Bound] public List<Label> xLabels = [], yLabels = [];
+
+    /// <summary>The ends of the two axes.</summary>
+    public float XMax { get; private set; }
+    public float YMax { get; private set; }
 
     /// <summary>The top of the scale: the greatest value raised to three significant digits.</summary>
     public static float RangeOf(float greatest)
@@ -22,23 +26,36 @@ public class DamageChart : Component
         return (float)(Math.Ceiling(greatest / step) * step);
     }
 
-    public void Draw(List<Vector2> points)
+    public void InitLineChart(List<Vector2> points)
     {
-        var range = new Vector2(
-            Math.Max(MathF.Ceiling(points.LastOrDefault().X / SecondsStep), 1) * SecondsStep,
-            RangeOf(points.Select(point => point.Y).DefaultIfEmpty().Max()));
-        foreach (var (step, label) in xLabels.Index()) label.Text = $"{range.X * step / (xLabels.Count - 1):0}";
-        foreach (var (step, label) in yLabels.Index())
-            label.Text = BattleViewUtility.ChangeNumUnit(MathF.Round(range.Y * step / (yLabels.Count - 1)));
+        SetMaxXY(points);
+        DrawScaleLabel();
+        DrawChart(points);
+    }
 
+    private void SetMaxXY(List<Vector2> points)
+    {
+        XMax = Math.Max(MathF.Ceiling(points.LastOrDefault().X / xUnitOffset), 1) * xUnitOffset;
+        YMax = RangeOf(points.Select(point => point.Y).DefaultIfEmpty().Max());
+    }
+
+    private void DrawScaleLabel()
+    {
+        foreach (var (step, label) in xLabels.Index()) label.Text = $"{XMax * step / (xLabels.Count - 1):0}";
+        foreach (var (step, label) in yLabels.Index())
+            label.Text = BattleViewUtility.ChangeNumUnit(MathF.Round(YMax * step / (yLabels.Count - 1)));
+    }
+
+    private void DrawChart(List<Vector2> points)
+    {
         foreach (var piece in filler.Children) piece.Destroy();
         var size = new Vector2(area.Width, area.Height);
-        var places = points.ConvertAll(point => new Vector3(point / range * size - size / 2, 0));
+        var places = points.ConvertAll(point => new Vector3(point / new Vector2(XMax, YMax) * size - size / 2, 0));
         var floor = -size.Y / 2;
         foreach (var (left, right) in places.Zip(places.Skip(1)))
         {
             var half = Vector3.Normalize(Vector3.Cross(Vector3.UnitZ, right - left)) * LineWidth / 2;
-            Quad(Fill, left with { Y = floor }, left, right, right with { Y = floor });
+            Quad(FillColor, left with { Y = floor }, left, right, right with { Y = floor });
             Quad(Line, left - half, left + half, right + half, right - half);
         }
     }

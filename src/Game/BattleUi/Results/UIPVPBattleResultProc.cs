@@ -1,3 +1,5 @@
+using static Lantern.Game.BattleUi.BattleViewUtility;
+
 namespace Lantern.Game.BattleUi;
 
 /// <summary>The settlement of an arena fight: who won and why, both armies, and the change of score and coins.</summary>
@@ -49,8 +51,6 @@ public class UIPVPBattleResultProc : UIBaseView
         DispatchMethod.dispatchEvent(BattleUiEvents.PVP_SHOW_RANK_UPGRADE_VIEW, change);
     }
 
-    private static Color Bytes(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
-
     private static void ShowArmy(List<ChatHeroItem> slots, string lineUp)
     {
         var units = CSerialize.Decode(lineUp).Values.OfType<Dictionary<object, object>>().SelectMany(table => table.Values)
@@ -70,6 +70,7 @@ public class UIPVPBattleResultProc : UIBaseView
             _ => (mFail, mFailDes, BattleUiEvents.FIGHT_FAILURE_AUDIO, TriggerType.PVP失败总次数, TriggerFormIdType.此角色PVP战斗失败次数),
         };
         banner.Shown = true;
+        banner.Get<BattlePvpPage>()?.SetDate(head.oldmark, head.mark);
         reasons?.ElementAtOrDefault(head.endtype - 1)?.Shown = true;
         DispatchMethod.dispatchEvent(sound);
 

@@ -26,10 +26,15 @@ public class UI_PVPRankUpgradeView : UIBaseView
     public const string Template = "UI_PVPRankUpgrade@01";
 
     private const int RankingText = 10007, NotRankedText = 1031;
+    private const float EmblemDelay = 0.5f;
 
     [Bound] public Label m_curRankName = null!, m_maxRankName = null!, m_rankingNumber = null!;
     [Bound] public Node m_awaed = null!;
     [Bound] public Picture m_effect = null!;
+
+    /// <summary>Small emblems that fly from the large one.</summary>
+    [Bound] public Particles m_effectIcon_1 = null!;
+
     [Bound] public Grid m_grid = null!;
 
     [Op]
@@ -47,6 +52,8 @@ public class UI_PVPRankUpgradeView : UIBaseView
         (m_curRankName.Text, m_maxRankName.Text) = (rise.currentParagraph, rise.HighestParagraph);
         m_rankingNumber.Text = rise.Ranking == 0 ? this.GetText(NotRankedText) : this.GetText(RankingText, 0, rise.Ranking);
         (m_awaed.Shown, m_effect.Name) = (rise.isAward, ArenaModelVo.EmblemOf(rise.currentId));
+        m_effectIcon_1.Name = m_effect.Name;
+        Later(() => m_effectIcon_1.Node.Shown = true, EmblemDelay);
         (int Item, int Count)[] rewards =
             [(GoodsID.Gold, rise.AwardGold), (GoodsID.Diamond, rise.AwardGem), (GoodsID.Sports_GOODS_ID, rise.AwardCoin)];
         foreach (var (item, count) in rewards.Where(reward => reward.Count > 0))

@@ -4,6 +4,7 @@ namespace Lantern.Game.Rhythm;
 public class MusicPlay : Component
 {
     private const int SoundsOfDrum = 3;
+    private const float FeverTrackSeconds = 4;
 
     [Bound] public KesuSound kesuSound = null!;
 
@@ -25,6 +26,7 @@ public class MusicPlay : Component
         (DebugEvents.ENTER_FEVER_ACTION_SOUND, OnFeverBegins),
         (RhythmEvents.EXIT_FEVER_ACTION_SOUND, OnFeverEnds),
         (RhythmEvents.FEVER_BACKGROUD_SOUND, OnFeverMusic),
+        (RhythmEvents.FEVER_SINGLEBACKGROUD_SOUND, OnFeverMusicAgain),
         (RhythmEvents.DAZHAO_BACKGROUD_SOUND, OnUltimateMusic),
         (RhythmEvents.AIControlMusic, OnTreeSound),
         (StageEvents.FIGHT_SUCCESS_AUDIO, OnWon),
@@ -34,6 +36,15 @@ public class MusicPlay : Component
         (RhythmEvents.SOUND_UI_Imm, OnScreenSoundNow),
         (AppEvents.BGM_UI, OnScreenMusic),
     ];
+
+    /// <summary>Changes the fever's track every few seconds, until <see cref="Stopfever"/>.</summary>
+    public void Startfever()
+    {
+        Stopfever();
+        Later(NextFeverTrack, FeverTrackSeconds, every: FeverTrackSeconds);
+    }
+
+    public void Stopfever() => Cancel(NextFeverTrack);
 
     protected override void OnShown()
     {
@@ -107,7 +118,14 @@ public class MusicPlay : Component
         else PlayOn(KesuSound.FeverSlot, kesuSound.exitFeverClip);
     }
 
-    private void OnFeverMusic(object? _)
+    private void OnFeverMusic(object? _) => NextFeverTrack();
+
+    private void OnFeverMusicAgain(object? _)
+    {
+        if (NewSet) kesuSound.playAndroidBGM(lastFeverBGMRanIdx);
+    }
+
+    private void NextFeverTrack()
     {
         if (kesuSound.audioFeverBGMSoundsPaths.Length is > 0 and var tracks)
             kesuSound.playAndroidBGM(lastFeverBGMRanIdx = GameMusicSpace.PickAnother(tracks, lastFeverBGMRanIdx));

@@ -15,6 +15,10 @@ public class DeviceConnectModule : ModuleBase
         foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
     }
 
+    /// <summary>Fills the list with ten made-up devices, to try its pages without a keyboard.</summary>
+    public static void send() => DispatchMethod.dispatchEvent(RhythmEvents.DEVICECONNECT_COUNT_UPATE,
+        new DeviceConnectVo([.. Enumerable.Range(0, 10).Select(k => new DeviceConnectResultVo($"name{k}", $"address{k}"))]));
+
     private (string Name, MethodDelgate Handler)[] Handlers() =>
     [
         (LegacyEvents.DEVICECONNECT_MODEL_ADD, OpenDeviceList),

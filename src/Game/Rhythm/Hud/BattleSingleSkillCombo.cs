@@ -9,6 +9,9 @@ public partial class BattleSingleSkillCombo : UIBasePanel
     [Bound] public Picture m_Frame = null!, sign = null!;
     [Bound] public Label caption = null!;
 
+    /// <summary>The sparks that fly from its drums when the command is complete.</summary>
+    [Bound] public List<Node> m_finishEffects = [];
+
     /// <summary>Its place in <see cref="BattleUISkillCombo.comboStr"/>.</summary>
     public int index;
 
@@ -44,7 +47,16 @@ public partial class BattleSingleSkillCombo : UIBasePanel
 
     public void ClearAllEffects() => ShowEffects(0);
 
-    public void ShowSuccessEffect() => _successEnds = Now.Real + SuccessSeconds;
+    public void ShowSuccessEffect()
+    {
+        onHideSuccessEffect();
+        m_finishEffects.ForEach(sparks => sparks.Shown = true);
+        _successEnds = Now.Real + SuccessSeconds;
+        Cancel(onHideSuccessEffect);
+        Later(onHideSuccessEffect, SuccessSeconds);
+    }
+
+    public void onHideSuccessEffect() => m_finishEffects.ForEach(sparks => sparks.Shown = false);
 
     protected override void OnFrame()
     {

@@ -112,6 +112,8 @@ public partial class RoleBaseAI
     {
         if (!_canMove)
             return;
+        if (_entity == null && GameData.test && mRole is { mRoleState: RoleState.Move, mRoleVo: { } vo })
+            Node.Position += Vector3.UnitX * scale * vo.moveDistance / vo.moveTime * Now.GameStep;
         _entity?.onHandleMove();
         _entity?.onMoveTo();
     }

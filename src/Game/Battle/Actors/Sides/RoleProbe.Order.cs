@@ -44,7 +44,7 @@ public partial class RoleProbe
     }
 
     /// <summary>The actor's side stands on the right, so that it faces left at rest.</summary>
-    public bool mIsRight(Role? role) => role != null && role.mEntity?.GetAttrValue("ROLE_DIR") switch
+    public bool mIsRight(Role? role) => role != null && (GameData.test ? role.mRoleVo?.dir : role.mEntity?.GetAttrValue("ROLE_DIR")) switch
     {
         0 => false,
         1 => true,

@@ -5,10 +5,13 @@ public class BgMoveBy3D : Component
 {
     public const float UsualStep = 5;
     private const float Depth = -500;
-    private const float StepSeconds = 0.01f;
+    private const float StepSeconds = 0.01f, LongPressSeconds = 1;
 
     /// <summary>Told how far the camera has moved to the right.</summary>
     public readonly Calls<float> moveHandler = new();
+
+    /// <summary>Told of an object on the stage that has been held for a second.</summary>
+    public readonly Calls<Node> onLongPress = new();
 
     /// <summary>The upper left and the lower right end of the camera's range.</summary>
     public Vector3 mMinLocal, mMaxnLocal;
@@ -22,7 +25,8 @@ public class BgMoveBy3D : Component
     public int stepCount;
 
     private Vector3 _step;
-    private float _stepDue;
+    private float _stepDue, _pressedAt;
+    private Node? _pressed;
 
     public Camera? mCamera => Node.Get<Camera>();
 
@@ -96,11 +100,25 @@ public class BgMoveBy3D : Component
 
     protected override void OnFrame()
     {
+        rayHit();
         for (_stepDue += stepCount > 0 ? Now.GameStep : 0; stepCount > 0 && _stepDue >= StepSeconds; stepCount--)
         {
             _stepDue -= StepSeconds;
             doRealUpdate(Node.Position + _step);
         }
+    }
+
+    // Presses, drags and clicks reach stage objects by themselves. A long press takes the place of the click.
+    private void rayHit()
+    {
+        var isInUse = (ScreenElements.getInstance?.mCameraMove ?? mCamera) == mCamera;
+        if (Pointer.Down && isInUse) (_pressed, _pressedAt) = (Pointer.Selected, Now.Real);
+        if (!Pointer.Held || !_pressed.Alive() || (mCamera?.Touches & (1 << _pressed.Layer)) == 0) _pressed = null;
+        if (_pressed is not { } held || Now.Real - _pressedAt <= LongPressSeconds) return;
+        _pressed = null;
+        Pointer.CancelClick();
+        onLongPress.Tell(held);
+        Notify(held, "OnLongPress", null);
     }
 
     private void doRealUpdate(Vector3 goal)

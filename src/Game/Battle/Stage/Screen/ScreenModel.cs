@@ -26,16 +26,18 @@ public partial class ScreenModel : ModelBase<ScreenVo>
         (WorldEvents.SCREEN_DYNAMIC_REMOVE_ROLE, DynamicRemoveEntity),
         (WorldEvents.SCREEN_DYNAMIC_ADD_BUILDING, addBuilding),
         (StageEvents.SCREEN_DYNAMIC_ADD_NPC, addNpc),
+        (RhythmEvents.PIANO_INPUT_MOVE, move),
+        (RhythmEvents.PIANO_INPUT_ATTACK, attack),
     ];
 
     private static RoleProbe Sides => RoleProbe.Instance;
 
     public override void create()
     {
-        _view = new ScreenView();
+        _view = GameData.test ? new ScreenViewTest() : new ScreenView();
         base.create();
         Sides.reset();
-        unLoack();
+        createRoleVo();
     }
 
     public override void addEvent()

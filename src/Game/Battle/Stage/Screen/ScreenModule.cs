@@ -119,6 +119,7 @@ public class ScreenModule : ModuleBase
     private void screenModelComplete()
     {
         var model = screenModel = new ScreenModel();
+        if (GameData.test) return;
         if (!GameData.mainScene)
         {
             _battleUIModel = new BattleUIModel();

@@ -15,7 +15,7 @@ public class ScreenView : ViewBase<ScreenVo>
     }
 
     /// <summary>None when the entity has left or has an actor already.</summary>
-    public Role? CreateRole(RoleVo roleVo)
+    public virtual Role? CreateRole(RoleVo roleVo)
     {
         if (EntityManager.getInstance().getEntity(roleVo.dyId) is not { mRole: null } entity) return null;
         var reused = CalledOver(roleVo);
@@ -93,7 +93,7 @@ public class ScreenView : ViewBase<ScreenVo>
         return Make(roleVo.resid, (entity.isMyRole ? null : StageRoot?.mRoleSpace) ?? AppConfig.Instance.roleMainSpace);
     }
 
-    private static Role? Make(string template, Node? space)
+    protected static Role? Make(string template, Node? space)
     {
         if (!Content.HasTemplate(template) || ResourcesManager.Load(template) is not { } node) return null;
         node.Put(space);

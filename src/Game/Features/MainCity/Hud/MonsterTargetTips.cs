@@ -38,7 +38,7 @@ public class MonsterTargetTips : Component
     }
 
     /// <summary>Where the way from a point inside a centred frame to one outside crosses the frame.</summary>
-    public static Vector2 Crossing(Vector2 inside, Vector2 outside, Vector2 frame)
+    public static Vector2 GetIntersection(Vector2 inside, Vector2 outside, Vector2 frame)
     {
         var (way, edge) = (outside - inside, Vector2.Clamp(outside, -frame / 2, frame / 2));
         var across = edge.X == outside.X ? 1 : (edge.X - inside.X) / way.X;
@@ -61,7 +61,7 @@ public class MonsterTargetTips : Component
         if (Candidates.Any(IsInScreen)) return false;
 
         var (from, to) = (Vector2.Clamp(PlaceOf(player), -tipsArea / 2, tipsArea / 2), PlaceOf(target));
-        nodeTips.Position = new Vector3(Crossing(from, to, tipsArea), 0);
+        nodeTips.Position = new Vector3(GetIntersection(from, to, tipsArea), 0);
         tipsDirection.Angles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X)) - 90);
         portrait?.Name = $"{target.getModelId()}";
         var metres = (int)(Vector2.Distance(player.getCurrTile(), target.getCurrTile()) / UnitsPerMetre);

@@ -19,7 +19,7 @@ public class MapCaptainBuffRings : Component
         {
             if (!unplaced.Remove(buff.Id)) continue;
             var ring = rings[place];
-            ring.Name = (buff.SubType switch { 1 => "Red", 3 => "Green", _ => "Blue" }) + (place == 0 ? "Center" : "");
+            ring.Name = SetBuffRingString(place, buff.SubType);
             (ring.Node.Shown, ring.Node.Alpha) = (true, 1);
             lit.Add((buff.Id, ring.Node));
         }
@@ -27,8 +27,13 @@ public class MapCaptainBuffRings : Component
         foreach (var lost in missing)
         {
             if (lit.FindLastIndex(entry => entry.Buff == lost.Id) is not (var at and >= 0)) continue;
-            lit[at].Ring.FadeTo(0, FadeSeconds).Wait = MonsterUIItem.LossDelay;
+            PlayAni(lit[at].Ring);
             lit.RemoveAt(at);
         }
     }
+
+    private static string SetBuffRingString(int place, int subType) =>
+        (subType switch { 1 => "Red", 3 => "Green", _ => "Blue" }) + (place == 0 ? "Center" : "");
+
+    private static void PlayAni(Node ring) => ring.FadeTo(0, FadeSeconds).Wait = MonsterUIItem.LossDelay;
 }

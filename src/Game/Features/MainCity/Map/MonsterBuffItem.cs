@@ -15,6 +15,8 @@ public class MonsterBuffItem : Component
 
     private int _num;
 
+    public static string IconOf(int subType) => subType switch { 1 => "Atk", 2 => "Def", 3 => "Hp", _ => "" };
+
     public void SetBuffInfo(string icon, int count)
     {
         (iconName, _num) = (icon, count);
@@ -24,7 +26,7 @@ public class MonsterBuffItem : Component
     }
 
     /// <summary>The count drops by one, and a broken icon flies off.</summary>
-    public void LoseOne()
+    public void SetFirtAniStep()
     {
         var shard = buffIcon.Node.Copy(Node);
         shard.Get<Picture>()!.Name = iconName + ICONBRENAKEND;

@@ -37,15 +37,22 @@ public class MonsterUIItem : Component
     /// <summary>Shows one counted icon for each kind of buff, and after a while takes the <paramref name="missing"/> ones off.</summary>
     public void SetBuffIcons(List<BuffDBNode> shown, List<BuffDBNode> configured, List<BuffDBNode> missing)
     {
-        var counts = shown.CountBy(buff => buff.SubType).ToDictionary();
-        var kinds = configured.Select(buff => buff.SubType).Distinct().Where(counts.ContainsKey).ToList();
+        var orderList = RefreshBuffUIs(shown, configured);
+        Later(() => missing.ForEach(buff => buffItems.ElementAtOrDefault(orderList.IndexOf(buff.SubType))?.SetFirtAniStep()), LossDelay);
+    }
+
+    /// <summary>Answers the kinds in the order of their icons.</summary>
+    public List<int> RefreshBuffUIs(List<BuffDBNode> shown, List<BuffDBNode> configured)
+    {
+        var buffDic = shown.CountBy(buff => buff.SubType).ToDictionary();
+        var kinds = configured.Select(buff => buff.SubType).Distinct().Where(buffDic.ContainsKey).ToList();
         foreach (var (place, item) in buffItems.Index())
         {
             item.Node.Shown = place < kinds.Count;
-            if (place < kinds.Count) item.SetBuffInfo(kinds[place] switch { 1 => "Atk", 2 => "Def", _ => "Hp" }, counts[kinds[place]]);
+            if (place < kinds.Count) item.SetBuffInfo(MonsterBuffItem.IconOf(kinds[place]), buffDic[kinds[place]]);
         }
         buffTabel?.LayOut();
-        Later(() => missing.ForEach(buff => buffItems.ElementAtOrDefault(kinds.IndexOf(buff.SubType))?.LoseOne()), LossDelay);
+        return kinds;
     }
 
     protected override void OnFrame()

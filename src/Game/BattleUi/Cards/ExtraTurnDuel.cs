@@ -1,0 +1,39 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>The band over the stage on which the card of a unit in its extra turn faces the card of its target.</summary>
+public class ExtraTurnDuel : Component
+{
+    private const float LingerSeconds = 0.3f;
+
+    [Bound] public Node myPlace = null!, enemyPlace = null!;
+    [Bound] public Label casts = null!;
+
+    private FightCardView myClone = null!;
+    private FightCardView? enemyClone;
+
+    public static ExtraTurnDuel Open(FightCardView my)
+    {
+        var duel = GoodsLook.Make<ExtraTurnDuel>("ExtraTurnDuel@01", my.Node.Above<BattleGuideHide>()!.m_commonObject);
+        duel.myClone = my.clone(duel.myPlace);
+        return duel;
+    }
+
+    /// <summary>The next cast, of which so many are left; a target without a card leaves its place empty.</summary>
+    public void playDoubleSkill(FightCardView? enemy, int left)
+    {
+        if (enemyClone?.entity != enemy?.entity)
+        {
+            enemyClone?.Node.Destroy();
+            enemyClone = enemy?.clone(enemyPlace);
+        }
+        casts.Text = left > 1 ? $"× {left}" : "";
+        myClone.PlayAttack();
+        if (enemyClone?.entity is MonsterEntity) enemyClone.PlayAttacked();
+    }
+
+    public void finishExtraSkill()
+    {
+        Node.FadeTo(0, LingerSeconds);
+        Node.Destroy(LingerSeconds);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>One gift of a new level.</summary>
+public class BattleLevelUpReward : Component
+{
+    public const string battleLevelUpReward = "BattleLevelUpReward@01";
+
+    [Bound] public Label m_name = null!, m_count = null!;
+    [Bound] public Picture m_icom = null!;
+
+    public void Init(int id, int count)
+    {
+        if (ConfigManager.Instance.GetItemDBNodeByID(id) is not { } item) return;
+        (m_name.Text, m_icom.Name, m_count.Text) = (this.GetText(item.nameID), $"{item.iconID}", $"+{count}");
+    }
+}
+
+/// <summary>One thing that a new level opens.</summary>
+public class BattleLevelUpReward2 : Component
+{
+    public const string battleLevelUpReward2 = "BattleLevelUpReward2@01";
+
+    [Bound] public Label m_desc = null!;
+
+    /// <param name="desc">A text, or the text id of a feature's name.</param>
+    public void Init(string desc) =>
+        m_desc.Text = int.TryParse(desc, out var feature) ? DisplayLanguage.Pick("开放", "Now open: ") + this.GetText(feature) : desc;
+}
