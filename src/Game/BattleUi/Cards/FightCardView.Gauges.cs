@@ -15,8 +15,8 @@ public partial class FightCardView
         var buffs = entity?.Controller?.foeData?.bufferList;
         for (var i = 0; i < buffs?.Count && shown < buffItems.Count; i++)
         {
-            if (buffs[i] is not { isExcuteEffect: true, bufferData: { } row } || (row.IconId == "" && AppConfig.Instance.isPublish)) continue;
-            if (Running(buffs, row.Id, before: i) > 0) continue;
+            if (buffs[i] is not { isExcuteEffect: true, bufferData: { } row }) continue;
+            if ((row.IconId == "" && AppConfig.Instance.isPublish) || Running(buffs, row.Id, before: i) > 0) continue;
             buffItems[shown].Show(row, Running(buffs, row.Id, buffs.Count), shown);
             shown++;
         }

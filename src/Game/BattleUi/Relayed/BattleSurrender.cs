@@ -20,7 +20,8 @@ public class BattleSurrender : UIBasePanel
     private (string Name, MethodDelgate Handler)[] Handlers =>
     [
         (UI_Update, Show), (Hide, OnHide), (ArgreeSurrender, OnAgree), (BattleUiEvents.SC_DoneReward, OnHide),
-        (BattleUiEvents.CS_Request_GuildWar_Surrender, SendVote), (BattleUiEvents.SC_Response_GuildWar_Surrender, OnSC_Response_GuildWar_Surrender),
+        (BattleUiEvents.CS_Request_GuildWar_Surrender, SendVote),
+        (BattleUiEvents.SC_Response_GuildWar_Surrender, OnSC_Response_GuildWar_Surrender),
     ];
 
     /// <summary>Asks the player whether to start a vote.</summary>

@@ -14,11 +14,11 @@ public class AllocationItem : TreeTask
     public override void OnStart()
     {
         var tree = (ParentTree ? Node.Parent?.Get<Tree>() : null) ?? Tree;
-        var ready = tree.NeedVar("ReadyAllocation", false);
-        if (ready.Value || PVEManager.Instance?.enterCopyInfo is not { } entry) return;
-        ready.Value = true;
+        var readyAllocation = tree.NeedVar("ReadyAllocation", false);
+        if (readyAllocation.Value || PVEManager.Instance?.enterCopyInfo is not { } entry) return;
+        readyAllocation.Value = true;
         var drawn = Id.Select(id => entry.GetDropByList(ConfigManager.Instance.getDropCheckById(id)?.InfoList, foeDrop, bossDrop));
-        foreach (var (item, count) in drawn.Where(item => item > 0).CountBy(item => item))
-            tree.NeedVar<List<int>>("AllocationListInt", []).Value.AddRange([item, count]);
+        var listInt = tree.NeedVar<List<int>>("AllocationListInt", []);
+        foreach (var (item, count) in drawn.Where(item => item > 0).CountBy(item => item)) listInt.Value.AddRange([item, count]);
     }
 }

@@ -112,8 +112,6 @@ public partial class RoleBaseAI
     {
         if (!_canMove)
             return;
-        if (_entity == null && GameData.test && mRole is { mRoleState: RoleState.Move, mRoleVo: { } vo })
-            Node.Position += Vector3.UnitX * scale * vo.moveDistance / vo.moveTime * Now.GameStep;
         _entity?.onHandleMove();
         _entity?.onMoveTo();
     }
@@ -182,6 +180,13 @@ public partial class RoleBaseAI
     /// <summary>Sends the entity along the stage; a reported walk begins when the server echoes it. False without a way.</summary>
     protected bool Walk(float way, bool report) =>
         _entity?._moveTo(Node.Position + Vector3.UnitX * way, report, isStartClient: !report, moveSkillID: NoSkill) == true;
+
+    /// <summary>A unit of the skill-test mode has no entity to walk for it.</summary>
+    private void MarchAlone(RoleVo vo)
+    {
+        if (Now.Game < toIdleTime) Node.Position += Vector3.UnitX * scale * vo.moveDistance / vo.moveTime * Now.GameStep;
+        else mIdle();
+    }
 
     private bool BeginMarch(RoleState state, bool isOrdered)
     {

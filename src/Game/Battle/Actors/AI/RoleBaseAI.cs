@@ -71,6 +71,8 @@ public partial class RoleBaseAI : RoleAbstractAI
             mJumpAction();
         else if (mRole.mRoleState == RoleState.Dodge)
             mBackAction();
+        else if (GameData.test && _entity == null && mRole.mRoleState == RoleState.Move)
+            MarchAlone(mRole.Vo);
         else if (mRole.mRoleState.IsWalking() || mRole.mRoleState == RoleState.waitIdle)
             mMoveAction();
     }
