@@ -11,17 +11,18 @@ public class BagView : UIBaseView
     [Bound] public List<Grid> m_UIViewContents = [];
     [Bound] public Slider m_Room = null!;
     [Bound] public Label m_LabelRoom = null!, m_LabelHint = null!;
-    [Bound] public Node m_EnlargeBtn = null!;
+    [Bound] public Node m_EnlargeBtn = null!, m_GoodsPage = null!;
 
     public List<GoodsVO> listGVO = [];
 
-    private CellRows<BagGoodItem, GoodsVO> _rows = null!;
+    private CellRows<BagGoodItem, GoodsVO>? _rows;
     private string? _chosen;
 
     public void InitPanel(BagType type)
     {
         m_BagType = type;
         DispatchMethod.dispatchEvent(ItemsEvents.CC_BAG_SECOND_CLOSE);
+        InitEquipTab(type == BagType.Equip);
         InitGridList(stay: false);
         if (listGVO is [var best, ..]) GoodDefaultClick(best);
     }
@@ -80,11 +81,7 @@ public class BagView : UIBaseView
         DispatchMethod.removeEvent(ItemsEvents.CC_BAG_SECOND_CLOSE, OnUsageClosed);
     }
 
-    protected override void OnInit()
-    {
-        _rows = new(m_UIWrapcontent, m_UIViewContents, RowItemCount, CreateGoodsItem, ShowGoods);
-        InitPanel(BagType.Equip);
-    }
+    protected override void OnInit() => InitPanel(BagType.Equip);
 
     protected override void OnShown() => (Drag3D.open, ShieldRay.isShield) = (false, true);
 
@@ -92,6 +89,15 @@ public class BagView : UIBaseView
     {
         (Drag3D.open, ShieldRay.isShield) = (true, false);
         DispatchMethod.dispatchEvent(ItemsEvents.CC_BAG_SECOND_CLOSE);
+        UIManager.Instance.ClosePanel(UIConfig.EquipBagPanel);
+    }
+
+    // Equipment has a page of its own.
+    private void InitEquipTab(bool isOpen)
+    {
+        m_GoodsPage.Shown = !isOpen;
+        if (isOpen) UIManager.Instance.OpenPanel(UIConfig.EquipBagPanel);
+        else UIManager.Instance.ClosePanel(UIConfig.EquipBagPanel);
     }
 
     private BagGoodItem CreateGoodsItem(Node row)
@@ -112,7 +118,9 @@ public class BagView : UIBaseView
 
     private void InitGridList(bool stay)
     {
-        listGVO = BagVo.Instance.GetSortIndexGoodsVOList(m_BagType);
+        listGVO = m_GoodsPage.Shown ? BagVo.Instance.GetSortIndexGoodsVOList(m_BagType) : [];
+        if (!m_GoodsPage.Shown) return;
+        _rows ??= new(m_UIWrapcontent, m_UIViewContents, RowItemCount, CreateGoodsItem, ShowGoods);
         _rows.Show(listGVO, stay);
         m_LabelHint.Text = listGVO.Count > 0
             ? DisplayLanguage.Pick("点一样东西看看", "Tap something to look at it")
@@ -134,6 +142,6 @@ public class BagView : UIBaseView
     private void Choose(string? uuid)
     {
         _chosen = uuid;
-        foreach (var cell in _rows.Cells) cell.m_Chosen?.Shown = cell.goodsVo is { } goods && goods.UUID == uuid;
+        foreach (var cell in _rows?.Cells ?? []) cell.m_Chosen?.Shown = cell.goodsVo is { } goods && goods.UUID == uuid;
     }
 }

@@ -1,0 +1,62 @@
+namespace Lantern.Game.Features.Equipment;
+
+/// <summary>The page that raises a slot's strengthen level.</summary>
+public class EquipStrengthenPanel : BaseEquipPolishPanel
+{
+    private const int LevelText = 11520035, AtPlayerLevelText = 11520036, TooPoorText = 11520037;
+
+    [Bound] public EquipStrengthenItem levelItem = null!;
+    [Bound] public List<EquipStrengthenItem> attrItems = [];
+    [Bound] public Node nodeMaxLevel = null!, nodeCanPoslish = null!;
+    [Bound] public Particles sparks = null!;
+
+    public bool IsMaxLevel => ConfigManager.Instance.GetEquipStrengthDBNode(equipInfo!.goodsID * 1000 + slotInfo!.strengthenLevel + 1) == null;
+
+    protected override (string Name, MethodDelgate Handler)[] Handlers =>
+        field ??= [(EquipmentEvents.CC_EQUIP_STRENGTHEN, OnStrengthened), (PropIDType.PLAYER_GOLD, _ => RefreshMaterialItems())];
+
+    public override void OnSelected(EquipInfo? equipInfo)
+    {
+        base.OnSelected(equipInfo);
+        RefreshAttrs(false);
+        RefreshMaterialItems();
+    }
+
+    public void RefreshAttrs(bool playAttrChangedEffect)
+    {
+        if (slotInfo is not { } slot) return;
+        var (store, next) = (EquipBagVo.Instance, slot.strengthenLevel + (IsMaxLevel ? 0 : 1));
+        if (playAttrChangedEffect) levelItem.PlayEffect();
+        levelItem.Init(this.GetText(LevelText), slot.strengthenLevel, next, false);
+        var after = store.GetBaseAttrs(equipInfo!.goodsID, next, slot.forgeLevel);
+        EquipStrengthenItem.Compare(attrItems, equipInfo.GetBaseAttrs(false), after, playAttrChangedEffect);
+    }
+
+    public void RefreshMaterialItems()
+    {
+        if (slotInfo == null) return;
+        (nodeMaxLevel.Shown, nodeCanPoslish.Shown) = (IsMaxLevel, !IsMaxLevel);
+        ShowCosts(ItemInfo.ListOf(EquipBagModule.NextStrengthening(slotInfo)?.costItem));
+    }
+
+    [Op]
+    public void OnClickStrengthen()
+    {
+        if (slotInfo == null || !CheckCanOperate()) return;
+        switch (EquipBagModule.CanEquipStrengthen(slotInfo.slotID))
+        {
+            case EquipStrengthenResult.Success: DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_STRENGTHEN, slotInfo.slotID); break;
+            case EquipStrengthenResult.ExceedPlayerLevel: this.CreateTipsText(AtPlayerLevelText); break;
+            case EquipStrengthenResult.ItemNotEnough: this.CreateTipsText(TooPoorText); break;
+        }
+    }
+
+    private void OnStrengthened(object? _)
+    {
+        RefreshAttrs(true);
+        RefreshMaterialItems();
+        sparks.Node.Shown = false;
+        sparks.Node.Shown = true;
+        PlaySound("equipment_enhancement_01_001");
+    }
+}

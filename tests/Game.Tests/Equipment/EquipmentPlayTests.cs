@@ -1,0 +1,114 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>Equipment through its screens, against the real server.</summary>
+public class EquipmentPlayTests : PlayThrough
+{
+    private const int PlainSword = 100011, FlameSword = 100015, JadeRing = 100122, Stone = 400101, Charm = 400006, Padlock = 400013;
+
+    private static int Power => RoleManager.Instance.GetAttrValue(PropIDType.ROLE_FIGHT);
+    private static EquipSlotInfo Weapon => EquipBagVo.Instance.GetSlotInfo(EquipBagVo.WeaponSlot)!;
+
+    [Fact]
+    public void ASwordIsWornAndStrengthenedAndEachTimeThePowerGrowsAndAllIsKept()
+    {
+        GrownRoleInTheWorld(3, 1002, (FlameSword, 1));
+        TapWhenShown("bagTrans");
+        var power = Power;
+        TapPiece(PlainSword);
+        TapWhenShown("btnInstall");
+        Until(() => Weapon.equipInfo?.goodsID == PlainSword);
+        Assert.True(Power > power);
+
+        UIManager.Instance.OpenPanel(UIConfig.EquipPolishPanel);
+        for (var level = 1; level <= 3; level++)
+        {
+            (power, var gold) = (Power, RoleManager.Instance.GetGold());
+            Press("btnStrengthen");
+            Assert.Equal((level, gold - level * (level + 5), true), (Weapon.strengthenLevel, RoleManager.Instance.GetGold(), Power > power));
+        }
+        Shot("strengthen");
+        Press("btnStrengthen");
+        UntilToast("不能超过");
+        UIManager.Instance.ClosePanel(UIConfig.EquipPolishPanel);
+
+        EquipBagView.OnClickEquipSlot(Weapon.slotID, canInstall: true);
+        Press("change");
+        Shot("install");
+        Press("btnInstall");
+        Shot("changed");
+        Assert.True(Visible("EquipInstallTipsPanel@01(Clone)"));
+        (power, var tags) = (Power, Weapon.equipInfo!.randomTags);
+        Assert.Empty(Errors);
+
+        ReturnToTheWorld();
+        Assert.Equal((FlameSword, 3, power), (Weapon.equipInfo!.goodsID, Weapon.strengthenLevel, Power));
+        Assert.Equal(tags, Weapon.equipInfo.randomTags);
+    }
+
+    [Fact]
+    public void ASlotIsForgedAndMendedAndARebuildKeepsTheTickedTag()
+    {
+        GrownRoleInTheWorld(10, 1008, (FlameSword, 1), (Stone, 40), (Charm, 1), (Padlock, 1), (GoodsID.Gold, 5000));
+        DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_INSTALL, new EquipInstallParam(1, BagVo.Instance.GetUUID(FlameSword)!));
+        Settle();
+        UIManager.Instance.OpenPanel(UIConfig.EquipPolishPanel);
+        Press("tabForge/tabs");
+        Press("btnPolish");
+        Shot("hammer");
+        Play(1.5f);
+        Shot("forge");
+        Assert.Equal((1, 89), (Weapon.forgeLevel, Weapon.durability));
+        Press("btnRecoverDurability");
+        Press("m_confirm");
+        Assert.Equal(100, Weapon.durability);
+
+        Press("tabRebuild/tabs");
+        var kept = Weapon.equipInfo!.randomTags[0];
+        Press("toggleLock");
+        Press("btnResuild");
+        Shot("rebuild");
+        var offered = EquipBagVo.Instance.waitRebuildApplyInfo!.randomTags!;
+        Assert.Equal((kept, 0, 34), (offered[0], BagVo.Instance.GetGoodsNum(Padlock), BagVo.Instance.GetGoodsNum(Stone)));
+        Press("btnRebuildApply");
+        Assert.Equal(offered, Weapon.equipInfo.randomTags);
+        Assert.Null(EquipBagVo.Instance.waitRebuildApplyInfo);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void RecyclingAQualitySparesTheLockedPiece()
+    {
+        GrownRoleInTheWorld(3, 1002, (JadeRing, 3), (FlameSword, 1));
+        TapWhenShown("bagTrans");
+        Play(0.5f);
+        Shot("bag");
+        TapPiece(JadeRing);
+        Press("toggleLock");
+        Shot("tips");
+        UIManager.Instance.ClosePanel(UIConfig.EquipTipsPanel);
+        Press("ring");
+        Press("btnSellEntry");
+        Tap(Find("EquipBagPanel@01(Clone)").Get<EquipBagPanel>()!.qualityToggles[1].Node);
+        Shot("recycle");
+        Press("btnConfirmSell");
+        Assert.Equal([(Stone, 2)], SampleBag.Rewards());
+        Assert.True(Assert.Single(EquipBagVo.Instance.GetEquipList(8, true, false)).isLock);
+        Assert.Empty(Errors);
+    }
+
+    private void Shot(string name) { Play(0.1f); SavePicture($"/tmp/equip-{name}.png"); }
+
+    private void TapPiece(int id)
+    {
+        Until(() => Visible("EquipBagPanel@01(Clone)"));
+        Play(0.2f);
+        Tap(Find("EquipBagPanel@01(Clone)").Below<EquipItem>().First(cell => cell.goodsVo?.goodsID == id).Node);
+    }
+
+    private void Press(string button)
+    {
+        TapWhenShown(button);
+        Settle();
+        Play(0.55f);
+    }
+}
