@@ -75,10 +75,10 @@ public class BagPlayTests : PlayThrough
         NewRoleInTheWorld();
         OnServer(player => player.Bag.Add(GoodsID.Diamond, 50 - player.Profile.Diamonds));
         TapWhenShown("bagTrans");
-        TapWhenShown("m_EnlargeBtn");
+        TapWhenShown("btnEnlarge");
         TapWhenShown("m_confirm");
         Settle();
-        Assert.EndsWith("/ 110", TextOf("m_LabelRoom"));
+        Assert.EndsWith("/110", TextOf("labelCapacity"));
         Assert.Equal(0, RoleManager.Instance.GetMoney());
     }
 

@@ -17,6 +17,8 @@ public class BagScene : TestScene
     [Fact]
     public void EveryGoodsCanBeScrolledToAndAChangeKeepsThePlace()
     {
+        Tap("tabFragment");
+        Play(0.1f);
         var scroller = Find("goods").Get<Scroller>()!;
         var seen = new HashSet<string>();
         for (var step = 0; step <= 20; step++)
@@ -65,7 +67,7 @@ public class BagScene : TestScene
     [Fact]
     public void MoreRoomIsAskedForOnlyWhenItCanBeHad()
     {
-        Tap("m_EnlargeBtn");
+        Tap("btnEnlarge");
         Play(0.3f);
         Tap("m_confirm");
         Assert.Equal(4, Assert.Single(Sent("CS_ADD_BAG_LIMIT")).Values[^1]);

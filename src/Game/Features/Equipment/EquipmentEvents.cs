@@ -31,12 +31,16 @@ public static class EquipmentEvents
     public const string CS_EQUIP_REBUILD_APPLY = "CS_EQUIP_REBUILD_APPLY";
     public const string CS_EQUIP_RECOVER_DURABILITY = "CS_EQUIP_RECOVER_DURABILITY";
     public const string CS_EQUIP_STRENGTHEN = "CS_EQUIP_STRENGTHEN";
+    public const string CS_HardenSpirit = "CS_HardenSpirit";
     public const string CS_ITEM_LOCK = "CS_ITEM_LOCK";
     public const string CS_REGAIN_BUILD_CONFIG = "CS_REGAIN_BUILD_CONFIG";
     public const string CS_RENAME_BUILD_CONFIG = "CS_RENAME_BUILD_CONFIG";
     public const string CS_SAVE_BUILD_CONFIG = "CS_SAVE_BUILD_CONFIG";
     public const string CS_SWITCH_BUILD_CONFIG = "CS_SWITCH_BUILD_CONFIG";
+    public const string CS_SetCarrySpirit = "CS_SetCarrySpirit";
+    public const string CS_SmeltSpirits = "CS_SmeltSpirits";
     public const string RIZIZ_MODEL_ADD = "RIZIZ_MODEL_ADD";
+    public const string RIZIZ_MODEL_REMOVE = "RIZIZ_MODEL_REMOVE";
     public const string SC_ADD_BUILD_CONFIG = "SC_ADD_BUILD_CONFIG";
     public const string SC_BUILD_INFO = "SC_BUILD_INFO";
     public const string SC_DEL_BUILD_CONFIG = "SC_DEL_BUILD_CONFIG";
@@ -47,6 +51,7 @@ public static class EquipmentEvents
     public const string SC_EQUIP_REBUILD_APPLY = "SC_EQUIP_REBUILD_APPLY";
     public const string SC_EQUIP_RECOVER_DURABILITY = "SC_EQUIP_RECOVER_DURABILITY";
     public const string SC_EQUIP_STRENGTHEN = "SC_EQUIP_STRENGTHEN";
+    public const string SC_HardenSpirit = "SC_HardenSpirit";
     public const string SC_ITEM_LOCK = "SC_ITEM_LOCK";
     public const string SC_LOAD_ALL_SLOT_INFOS = "SC_LOAD_ALL_SLOT_INFOS";
     public const string SC_REGAIN_BUILD_CONFIG = "SC_REGAIN_BUILD_CONFIG";
@@ -54,4 +59,10 @@ public static class EquipmentEvents
     public const string SC_SAVE_BUILD_CONFIG = "SC_SAVE_BUILD_CONFIG";
     public const string SC_SWITCH_BUILD_CONFIG = "SC_SWITCH_BUILD_CONFIG";
     public const string SC_SWITCH_BUILD_OVER = "SC_SWITCH_BUILD_OVER";
+    public const string SC_SetCarrySpirit = "SC_SetCarrySpirit";
+    public const string SC_SmeltSpirits = "SC_SmeltSpirits";
+    public const string SC_SpiritErrcode = "SC_SpiritErrcode";
+    public const string UI_HardenSpirit = "UI_HardenSpirit";
+    public const string UI_SetCarrySpirit = "UI_SetCarrySpirit";
+    public const string UI_SmeltSpirits = "UI_SmeltSpirits";
 }

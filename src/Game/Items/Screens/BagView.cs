@@ -11,7 +11,7 @@ public class BagView : UIBaseView
     [Bound] public List<Grid> m_UIViewContents = [];
     [Bound] public Slider m_Room = null!;
     [Bound] public Label m_LabelRoom = null!, m_LabelHint = null!;
-    [Bound] public Node m_EnlargeBtn = null!, m_GoodsPage = null!;
+    [Bound] public Node m_GoodsPage = null!;
 
     public List<GoodsVO> listGVO = [];
 
@@ -38,24 +38,6 @@ public class BagView : UIBaseView
         if (GoodDisplay.Open(goods)) Choose(goods.UUID);
     }
 
-    /// <summary>Offers more room for the open bag at its price.</summary>
-    [Op]
-    public void OnClickEnlarge()
-    {
-        var bagType = m_BagType;
-        if (ConfigManager.Instance.GetBagDBNodeByID((int)bagType) is not { } row) return;
-        var question = DisplayLanguage.Pick($"要多加 {row.extendBagLimit} 个格子吗？", $"Add {row.extendBagLimit} more slots?");
-        var box = Tips.CreateTipsBox(Enlarge, question);
-        if (BagModule.EnlargeCost(row) is { } cost) box.SetItemIcon(cost.id, cost.num);
-
-        void Enlarge()
-        {
-            if (BagModule.CanEnlargeBackpack(bagType) == EnlargeBackpackResult.ItemNotEnough)
-                DisplayLanguage.Tip("还不够付，再攒一攒。", "You can't pay for it yet. Save a little more.");
-            else DispatchMethod.dispatchEvent(PartnersEvents.CS_ADD_BAG_LIMIT, bagType);
-        }
-    }
-
     [Op]
     public override void OnClose()
     {
@@ -70,14 +52,12 @@ public class BagView : UIBaseView
     protected override void RegistEvent()
     {
         DispatchMethod.registerEvent(ItemsEvents.CC_BAG_UPDATE_DATA, UpdateList);
-        DispatchMethod.registerEvent(ItemsEvents.CC_ENLARGE_BACKPACK, ShowRoom);
         DispatchMethod.registerEvent(ItemsEvents.CC_BAG_SECOND_CLOSE, OnUsageClosed);
     }
 
     protected override void RemoveEvent()
     {
         DispatchMethod.removeEvent(ItemsEvents.CC_BAG_UPDATE_DATA, UpdateList);
-        DispatchMethod.removeEvent(ItemsEvents.CC_ENLARGE_BACKPACK, ShowRoom);
         DispatchMethod.removeEvent(ItemsEvents.CC_BAG_SECOND_CLOSE, OnUsageClosed);
     }
 
@@ -125,16 +105,14 @@ public class BagView : UIBaseView
         m_LabelHint.Text = listGVO.Count > 0
             ? DisplayLanguage.Pick("点一样东西看看", "Tap something to look at it")
             : DisplayLanguage.Pick("这里还空着，出征带些回来吧", "Nothing here yet.\nBring something home from a fight.");
-        ShowRoom(null);
+        ShowRoom();
     }
 
-    private void ShowRoom(object? _)
+    private void ShowRoom()
     {
         var capacity = BagVo.Instance.GetBagCapacity(m_BagType);
         m_LabelRoom.Text = capacity > 0 ? $"{listGVO.Count} / {capacity}" : $"{listGVO.Count}";
         m_Room.Value = capacity > 0 ? (float)listGVO.Count / capacity : 0;
-        m_EnlargeBtn.Shown = ConfigManager.Instance.GetBagDBNodeByID((int)m_BagType) is { canExtendBag: 1 } row
-            && capacity < row.maxBagLimit;
     }
 
     private void OnUsageClosed(object? _) => Choose(null);

@@ -1,0 +1,30 @@
+namespace Lantern.Game.Features.Equipment;
+
+/// <summary>A row of the carry page: a spirit, what it gives, and the button that puts it into the chosen place or takes it off.</summary>
+public class RizizSpiritItem : RizizSpiritItemBase
+{
+    private const int CarryText = 9003, TakeOffText = 9014;
+
+    [Bound] public Label m_NameLab = null!, m_EffectLab = null!, m_UseBtnLab = null!;
+    [Bound] public Node m_button = null!;
+
+    public override void SetData(SpiritVO? spirit, bool isSelect = false)
+    {
+        base.SetData(spirit, isSelect);
+        if (spirit == null) return;
+        EquipBagView.SetEquipName(m_NameLab, spirit.goodsID);
+        m_EffectLab.Text = spirit.Gift;
+        m_UseBtnLab.SetText(RizizModelVo.Instance.curCarrySelectedSlot?.spiritVO == spirit ? TakeOffText : CarryText);
+    }
+
+    /// <summary>The tutorial finds the button by this name.</summary>
+    public void SetGuideBtnName(int number) => m_button.Name = "EquipBtn_" + number;
+
+    [Op]
+    public void OnClickEquipButton()
+    {
+        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Wear);
+        var store = RizizModelVo.Instance;
+        if (store.CheckCarryOnCondition(store.curCarrySelectedSlot!)) DispatchMethod.dispatchEvent(EquipmentEvents.CS_SetCarrySpirit, spiritVO);
+    }
+}

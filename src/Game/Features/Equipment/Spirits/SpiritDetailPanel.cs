@@ -1,0 +1,36 @@
+namespace Lantern.Game.Features.Equipment;
+
+/// <summary>What a spirit gives, and what its quality adds. It slides in below the places.</summary>
+public class SpiritDetailPanel : Component
+{
+    private const int TitleText = 60011, FirstGiftQuality = 3;
+
+    private static readonly Color Lit = Color.Parse("11614F"), Unlit = Color.Parse("9A7B62");
+
+    [Bound] public Label m_LabelSpiritTitle = null!, m_LabelSpiritDes = null!;
+    [Bound] public Picture m_qualitySp = null!;
+    [Bound] public SkillItem m_SkillItem = null!;
+
+    /// <summary>For the third, the fourth and the fifth quality.</summary>
+    [Bound] public List<Label> m_Effects = [];
+
+    public SpiritVO? spiritVO { get; private set; }
+
+    public bool isShow => Node.Shown;
+
+    /// <summary>A second tap on the same spirit puts the panel away.</summary>
+    public void SetData(SpiritVO spirit)
+    {
+        Node.Shown = !(isShow && spirit == spiritVO);
+        (spiritVO, var row) = (spirit, spirit.spiritDBNode!);
+        (m_LabelSpiritTitle.Text, m_LabelSpiritDes.Text) = ($"{this.GetText(TitleText)}：{GoodsLook.Name(spirit)}", spirit.Gift);
+        m_qualitySp.Name = RizizModelVo.getQualityNameByQulity(row.quality);
+        m_SkillItem.SetData(row.skillId);
+        string[] gifts = Content.English ? [row.extraEffectEN, row.epicEffectEN, row.mythEffectEN] : [row.extraEffect, row.epicEffect, row.mythEffect];
+        foreach (var (step, label) in m_Effects.Index()) (label.Text, label.Color) = (gifts[step], row.quality >= FirstGiftQuality + step ? Lit : Unlit);
+    }
+
+    public void HideDes() => Node.Shown = false;
+
+    protected override void OnShown() => Node.Get<Tween>()?.Restart();
+}
