@@ -18,7 +18,7 @@ public partial class EquipBagModule
 
     private static void OnReply(string name, Action<TableReply> handler) => DispatchMethod.registerEvent2(Handlers, name, payload =>
     {
-        Log.Write(Log.Warning, $"{handler.Method.Name} =====  {(payload as List<object>)?.FirstOrDefault()}");
+        MyDebug.Log($"{handler.Method.Name} =====  {(payload as List<object>)?.FirstOrDefault()}");
         if (TableReply.Accepted(payload, handler.Method.Name + " error ") is { } answer) handler(answer);
     });
 
