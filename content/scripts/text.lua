@@ -9,12 +9,13 @@ local sources = {
   "items.name", "items.description", "units.name", "units.story", "foes.name", "foes.overview", "levels.name", "levels.lesson",
   "skills.name", "skills.description", "races.name", "races.introduce", "qualities.name", "features.name",
   "item_sources.name", "item_sources.description", "attribute_kinds.name", "attribute_kinds.description", "equipment.kind",
-  "achievements.name", "achievements.description", "player_ranks.name", "player_points.name", "soul_weapons.effect",
+  "achievements.name", "achievements.description", "player_ranks.name", "soul_weapons.story", "soul_weapons.effect",
   "soul_weapon_stamps.description", "loading_tips.tip", "chapters.name", "chapters.line",
   "feats.name", "feats.tips", "feat_tiers.title", "arena_tiers.name", "buffs.name", "buffs.description",
   "dialogues.line1", "dialogues.line2", "dialogues.line3",
   "equipment.set",
   "chapters.trouble", "discovery_events.line", "discovery_luck.name", "discovery_luck.about",
+  "soul_weapons.style", "soul_weapons.advice",
 }
 local places = {}
 for place, source in ipairs(sources) do places[source] = place end

@@ -34,4 +34,20 @@ for id, kind in ipairs(kinds) do
     attrType = kind.section, weaponSoulShow = kind.section, say = { name = kind[3], description = kind[4] },
   }
 end
+
+-- The player's five basic attributes; player_points.lua says what they give.
+local basics = {
+  { "strength", "ROLE_STRENGTH", { "力气", "Strength" }, { "全队打得更重。", "The army strikes harder." } },
+  { "agile", "ROLE_AGILE", { "身手", "Agility" }, { "全队躲得更多。", "The army dodges more." } },
+  { "stamina", "ROLE_STAMINA", { "体格", "Stamina" }, { "全队生命更多。", "The army has more life." } },
+  { "fortunate", "ROLE_FORTUNATE", { "运气", "Luck" }, { "全队暴击更多。", "The army lands more great hits." } },
+  { "spirit", "ROLE_SPIRIT", { "精神", "Spirit" }, { "全队防御和治疗更好。", "The army guards and heals better." } },
+}
+for number, kind in ipairs(basics) do
+  local id = 29 + number
+  rows[#rows + 1] = {
+    id = id, fieldName = kind[1], propDefine = kind[2], attrNameID = Text.id("attribute_kinds.name", id),
+    des = Text.id("attribute_kinds.description", id), say = { name = kind[3], description = kind[4] },
+  }
+end
 return rows

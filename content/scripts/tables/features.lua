@@ -27,7 +27,7 @@ local features = {
   { 69, "AchieveModule", "成就", "Achievements", "task-star-up", level = 8 },
   { 26, "FriendModule", "好友", "Friends", "task-friend", level = 10 },
   { 74, "PartnerReturnModule", "伙伴重来", "Partner Return", "task-partner", level = 10, quiet = true },
-  { 63, "WeaponSoulModule", "器魂", "Soul Weapons", "task-soul-weapon", level = 12 },
+  { 63, "WeaponSoulModule", "器魂", "Soul Weapons", "task-soul-weapon", level = 12, reward = "20 gem, soul-box" },
   { 51, "ArenaModule", "擂台", "Arena", "task-arena", level = 15 },
   { 55, "Spirit", "心灵", "Heart Spirits", "task-spirit", level = 15 },
   { 56, "SpiritHarden", "心灵磨砺", "Hardening", "task-forge", level = 15, quiet = true },
@@ -49,7 +49,7 @@ for line, feature in ipairs(features) do
   rows[line] = {
     id = id, name = name, nameID = Text.id("features.name", id), icon = Art.task(icon),
     parameter = ("%d,%d,-1"):format(feature.level or -1, feature.after or -1),
-    isAdvanceNotice = announced and 1 or 0, reward = announced and Things.rewards "20 gem" or nil,
+    isAdvanceNotice = announced and 1 or 0, reward = announced and Things.rewards(feature.reward or "20 gem") or nil,
     say = { name = { chinese, english } },
   }
 end

@@ -1,12 +1,13 @@
--- The five stamps, which mark every second star.
+-- The five marks of each soul weapon; the key is its id × 100 + the mark's number.
+local Souls = require "world.souls"
+local Store = require "store"
 local Text = require "text"
+local Things = require "world.things"
 
-local rows = {}
-for stamp = 1, 5 do
-  local star = 2 * stamp
-  rows[stamp] = {
-    id = stamp, Type = stamp, UnlockTxt = Text.id("soul_weapon_stamps.description", stamp),
-    say = { description = { star .. " 星的印记", "The mark of " .. star .. " stars" } },
+return Store.steps(Things.soulWeapons, 100, 1, #Souls.marks, function(weapon, number)
+  local mark, size = Souls.marks[number], (" +%g%%"):format(100 * Souls.markSize)
+  return {
+    WeaSoId = weapon.id, Type = number, UnlockTxt = Text.id("soul_weapon_stamps.description", weapon.id * 100 + number),
+    say = { description = { "全队" .. mark[2] .. size, mark[3] .. size .. " for the whole army" } },
   }
-end
-return rows
+end)

@@ -1,15 +1,22 @@
--- All soul weapons share one star. Each star adds 1 %, in millionths here, and every second one opens a stamp.
+-- All soul weapons share one star. Each star adds 1 % of what the player has at the level where it is usually reached.
+local Gear = require "world.gear"
+local Souls = require "world.souls"
 local Store = require "store"
 local Things = require "world.things"
 
-local Gear = require "world.gear"
+local MILLION = 1000000
 
-return Store.steps(Things.soulWeapons, 1000, 0, 10, function(weapon, star)
-  local stamps, share = {}, 10000 * star
-  for stamp = 1, math.floor(star / 2) do stamps[stamp] = stamp end
+return Store.steps(Things.soulWeapons, 1000, 0, Souls.lastStar, function(weapon, star)
+  local stamps, rates = {}, { "criAdd," .. 0.01 * MILLION * (star + 1) }
+  for number = 1, math.floor(star / 2) do
+    stamps[number] = weapon.id * 100 + number
+    rates[number + 1] = Souls.marks[number][1] .. "," .. Souls.markSize * MILLION
+  end
+  local everyday, best = Souls.skillLevel(1, star), Souls.skillLevel(2, star)
   return {
-    Star = star, NormalAt = weapon.id * 100 + 1, AttLv = 1, WeaSoSkill = weapon.id * 100 + 1, SkillAttLv = 1,
-    Attribute = Gear.everything(0.005, 12), AttrPercentage = ("maxHp,%d|AtMin,%d|AtMax,%d|df,%d"):format(share, share, share, share),
+    Star = star, NormalAt = Souls.skillId(weapon, 1, everyday), AttLv = everyday,
+    WeaSoSkill = Souls.skillId(weapon, 2, best), SkillAttLv = best,
+    Attribute = Gear.everything(0.01 * math.max(star, 0.5), 12 + 5 * star), AttrPercentage = table.concat(rates, "|"),
     Stamp = table.concat(stamps, ","),
   }
 end)

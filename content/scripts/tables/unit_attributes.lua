@@ -12,7 +12,10 @@ return Store.steps(Cast.all, 1000, 1, Balance.lastLevel, function(unit, level)
   local life, attack = round((player and base.playerLife or base.soldierLife) * size), round(base.attack * size)
   -- Rare partners now and then stop the fight for an extra turn, the rarest most often.
   local encore = unit.kind == "partner" and unit.quality >= 3
+  -- Each of the player's basic attributes gains a point every third level, not all at the same one.
+  local function basic(turn) return player and math.floor((level + turn - 1) / 3) or nil end
   return {
+    strength = basic(2), stamina = basic(2), spirit = basic(1), agile = basic(1), fortunate = basic(0),
     level = level, Exp = 50 * (level - 1), Hp = life, maxHp = life, at = attack, At = attack,
     AtMin = round(base.attackMin * size), AtMax = round(base.attackMax * size),
     df = round(base.defence * size), DefAttr = Balance.armour(level), criAdd = 0.5, parryPower = 0.5,

@@ -4,6 +4,7 @@ local Balance = require "world.balance"
 local Bestiary = require "world.bestiary"
 local Cast = require "world.cast"
 local Props = require "world.props"
+local Souls = require "world.souls"
 local gift = require "world.gifts"
 
 local Moves = { lastRank = Balance.rank(Balance.lastLevel) }
@@ -144,13 +145,26 @@ local function foeMove(model)
   return move
 end
 
+-- A sword's best skill is a card. All other skills of soul weapons are passives of 1 % for each of their levels.
+local function soulMove(weapon, slot, level)
+  if slot < 1 or slot > 2 or level > Souls.lastSkillLevel then return nil end
+  local keeps, move = weapon.keeps[slot], nil
+  if keeps then
+    move = passive(weapon.name, keeps, 2 * level * 0.01 / gift(keeps, 1).size, "player")
+  else
+    move = { kind = ACTIVE, look = weapon.blow, seconds = 3, blow = 1.1 + 0.15 * level, gift = gift(weapon.gives, 0.75 + 0.25 * level) }
+  end
+  move.name = slot == 1 and { weapon.name[1] .. "随身", weapon.name[2] .. " at Hand" } or weapon.name
+  move.icon, move.rank = slot == 2 and weapon.icon or move.icon, level
+  return move
+end
+
 -- Soul weapons are model 7001 up, heart spirits 8001 up; the slot of a spirit's skill is its quality.
 local function keepsakeMove(model, n)
   local Things = require "world.things"
   local weapon, spirit = Things.soulWeapons[model - 7000], Things.spirits[model - 8000]
-  if weapon and n == 1 then
-    return { name = weapon.name, kind = ACTIVE, icon = weapon.icon, look = weapon.blow, seconds = 3, blow = 1,
-      gift = weapon.gives and gift(weapon.gives, 1) }
+  if weapon then
+    return soulMove(weapon, n % 10, math.floor(n / 10) + 1)
   elseif spirit and n >= (spirit.from or 1) and n <= 5 then
     return passive(spirit.name, spirit.keeps, 2 * n * (2 / 300) / gift(spirit.keeps, 1).size, "player")
   end
@@ -188,7 +202,7 @@ local function allIds()
   end
   for _, prop in ipairs(Props.all) do ids[#ids + 1] = prop.id * 100 + 1 end
   for k = 1, 12 do
-    ids[#ids + 1] = (7000 + k) * 100 + 1
+    for n = 1, 10 * Souls.lastSkillLevel do ids[#ids + 1] = (7000 + k) * 100 + n end
     for quality = 1, 5 do ids[#ids + 1] = (8000 + k) * 100 + quality end
   end
   return ids

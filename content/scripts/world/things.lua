@@ -114,6 +114,8 @@ addAll("gift", {
     byChance = "helmet-2, wristband-2, clothes-2, belt-2, trousers-2, shoes-2, ring-2, necklace-2", from = "1" },
   { 600010, "partner-box", 3, "见面礼", "A Friend to Choose", "三位朋友，挑一位。", "Three friends. Pick one.",
     choose = "ajia, manman, bangbang", oneOfThree = true },
+  { 600019, "soul-box", 4, "会说话的匣子", "A Box That Talks", "三件器魂在里面吵，挑一件。", "Three soul weapons argue inside. Pick one.",
+    picture = "crate-weapon", choose = "soul-dawn-sword, soul-moon-sword, soul-reed-spear", oneOfThree = true },
 })
 
 for _, unit in ipairs(Cast.partners) do
@@ -170,17 +172,18 @@ for number, piece in ipairs(pieces) do
   end
 end
 
+-- A soul weapon "keeps" a gift as each of its two skills; a sword's second skill is a card, which "gives" one.
 Things.soulWeapons = {
-  { "moon-sword", name = { "月光剑", "Moon Sword" }, blow = "strike_slash", icon = "halo", gives = "cooldown" },
-  { "dawn-sword", name = { "晨光剑", "Dawn Sword" }, blow = "strike_slash", icon = "dawn", gives = "damage" },
-  { "reed-spear", name = { "芦苇枪", "Reed Spear" }, blow = "strike_pierce", icon = "thrust" },
-  { "storm-spear", name = { "风暴枪", "Storm Spear" }, blow = "strike_pierce", icon = "pierce" },
-  { "crane-bow", name = { "鹤羽弓", "Crane Bow" }, blow = "shot_arrow", icon = "arrow" },
-  { "comet-bow", name = { "彗星弓", "Comet Bow" }, blow = "shot_star", icon = "star-fall" },
-  { "maple-fan", name = { "枫叶扇", "Maple Fan" }, blow = "shot_leaf", icon = "fire-wave" },
-  { "tide-fan", name = { "潮汐扇", "Tide Fan" }, blow = "shot_wave", icon = "frost-ring" },
-  { "thunder-mallet", name = { "雷公槌", "Thunder Mallet" }, blow = "strike_blunt", icon = "thunder-drum" },
-  { "spring-mallet", name = { "春雷槌", "Spring Mallet" }, blow = "strike_blunt", icon = "hammer" },
+  { "moon-sword", name = { "月光剑", "Moon Sword" }, blow = "strike_slash", icon = "halo", gives = "cooldown", keeps = { "recovery" } },
+  { "dawn-sword", name = { "晨光剑", "Dawn Sword" }, blow = "strike_slash", icon = "dawn", gives = "damage", keeps = { "attack" } },
+  { "reed-spear", name = { "芦苇枪", "Reed Spear" }, icon = "thrust", keeps = { "parry", "protection" } },
+  { "storm-spear", name = { "风暴枪", "Storm Spear" }, icon = "pierce", keeps = { "attack", "damage" } },
+  { "crane-bow", name = { "鹤羽弓", "Crane Bow" }, icon = "arrow", keeps = { "critical", "attack" } },
+  { "comet-bow", name = { "彗星弓", "Comet Bow" }, icon = "star-fall", keeps = { "criticalDamage", "damage" } },
+  { "maple-fan", name = { "枫叶扇", "Maple Fan" }, icon = "fire-wave", keeps = { "dodge", "critical" } },
+  { "tide-fan", name = { "潮汐扇", "Tide Fan" }, icon = "frost-ring", keeps = { "healing", "shields" } },
+  { "thunder-mallet", name = { "雷公槌", "Thunder Mallet" }, icon = "thunder-drum", keeps = { "parry", "damage" } },
+  { "spring-mallet", name = { "春雷槌", "Spring Mallet" }, icon = "hammer", keeps = { "recovery", "healing" } },
 }
 for number, weapon in ipairs(Things.soulWeapons) do
   weapon.kind, weapon.id, weapon.key, weapon.quality, weapon.from = "soul", 7000 + number, "soul-" .. weapon[1], 4, "5"

@@ -51,6 +51,7 @@ public sealed class Growth(Realm realm) : Feature(realm)
             // Settles the stamina under the old cap.
             ChangeStamina(player, 0);
             experience -= Needed();
+            Realm.Feature<SoulMaster>().NoteRise(player);
             profile.Level++;
             foreach (var reward in next.Groups("reward", ',', '|')) player.Bag.Add(reward[0], reward[1]);
         }

@@ -55,7 +55,13 @@ internal sealed class Outfitter(Realm realm, Player player)
         unit["ROLE_NAME"] = player.Profile.Name;
         unit["PLAYER_ATTR_CONFIG_ID"] = fighter.UnitId;
         unit["PLAYER_BIG_SKILL"] = NumbersOf(fighter).Int("server_bigSkill");
-        unit["ROLE_SKILL"] = string.Join(',', [unit["ROLE_SKILL"], .. realm.Feature<LineUp>().Passives(player)]);
+        var (souls, skills) = (realm.Feature<SoulWeapons>(), NumbersOf(fighter).Ints("skills").ToList());
+        if (souls.CardSkill(player) is { } card)
+        {
+            skills.Remove(NumbersOf(fighter).Int("server_activeSkill"));
+            unit["ROLE_ACTIVE_SKILL"] = $"{card}";
+        }
+        unit["ROLE_SKILL"] = string.Join(',', skills.Concat(souls.Skills(player)).Concat(realm.Feature<LineUp>().Passives(player)));
     }
 
     /// <summary>Gives the player's own unit, which does not fight, the attributes that the screens list.</summary>

@@ -9,8 +9,13 @@ public partial class EquipBagView : ViewBase<EquipBagModule>
 
     private static EquipBagVo Store => EquipBagVo.Instance;
 
-    public static void OpenEquipTips(EquipInfo equipInfo, bool canInstall) =>
-        UIManager.Instance.OpenPanel(UIConfig.EquipTipsPanel, new EquipTipsPanelParam(equipInfo, canInstall));
+    /// <summary>A weapon that the player owns is shown with the soul weapon in use.</summary>
+    public static void OpenEquipTips(EquipInfo equipInfo, bool canInstall)
+    {
+        var hasSoul = equipInfo is { goodsType: GoodsType.Weapon, UUID: not "" } && WeaponSoulVo.Instance.CurrentEnableSoul != null;
+        var screen = hasSoul ? "WeaponEquipTipsPanel@01" : UIConfig.EquipTipsPanel;
+        UIManager.Instance.OpenPanel(screen, new EquipTipsPanelParam(equipInfo, canInstall));
+    }
 
     /// <summary>The player's attributes as they stand, for the attribute screen.</summary>
     public static FinalAttrSummary GetFinalAttrs()

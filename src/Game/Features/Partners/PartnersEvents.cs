@@ -25,6 +25,7 @@ public static class PartnersEvents
     public const string CS_PICKCARD = "CS_PICKCARD";
     public const string CS_SET_AUTO_DECOMPOSE_PARTNER = "CS_SET_AUTO_DECOMPOSE_PARTNER";
     public const string CS_STAR_UP_PARTNER = "CS_STAR_UP_PARTNER";
+    public const string PartnerFilterPanel_Cose = "PartnerFilterPanel_Cose";
     public const string SC_DECOMPOSE_PARTNER = "SC_DECOMPOSE_PARTNER";
     public const string SC_GET_PARTNER_COLLECT_REWARDS = "SC_GET_PARTNER_COLLECT_REWARDS";
     public const string SC_GET_PARTNER_RESTART_INFO = "SC_GET_PARTNER_RESTART_INFO";

@@ -3,10 +3,35 @@ namespace Lantern.Game.Features.SoulMaster;
 /// <summary>Opens the level-up page, and works out what the attribute screens show.</summary>
 public partial class SoulMasterView : ViewBase<SoulMasterModule>
 {
+    private const float LevelUpDelay = 0.1f;
+
+    private SoulMasterLevelUpParam? _dueLevelUp;
+
     /// <summary>Fixed messages pass through here; they are shown as written.</summary>
     public static string GetText(string text) => text;
 
-    public void Revert()
+    public static CharacterRaceDBNode? RaceRow => ConfigManager.Instance.GetCharacterRaceDBNode(RoleManager.Instance.GetRaceId());
+
+    public override void addEvents() => DispatchMethod.registerEvent(SoulMasterEvents.CC_LEVEL_UP, OnLevelUp);
+
+    public override void removeEvents() => DispatchMethod.removeEvent(SoulMasterEvents.CC_LEVEL_UP, OnLevelUp);
+
+    public void Revert() => _dueLevelUp = null;
+
+    // Levels that come while the page waits join it.
+    private void OnLevelUp(object? payload)
     {
+        if (payload is not SoulMasterLevelUpParam step) return;
+        if (_dueLevelUp == null) DelayFixed.getInstance.Run(OpenLevelUp());
+        _dueLevelUp = step with { oldLevel = _dueLevelUp?.oldLevel ?? step.oldLevel };
+    }
+
+    private IEnumerator<Rest> OpenLevelUp()
+    {
+        yield return Rest.Seconds(LevelUpDelay);
+        while (UIManager.Instance.HasView(UIBaseType.LoadingView) || UIManager.Instance.HasView(UIBaseType.ScreenModule))
+            yield return Rest.Seconds(LevelUpDelay);
+        if (_dueLevelUp != null) UIManager.Instance.OpenPanel(UIConfig.SoulMasterLevelUpPanel, _dueLevelUp, asyncTask: true);
+        _dueLevelUp = null;
     }
 }

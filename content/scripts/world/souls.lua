@@ -1,0 +1,58 @@
+-- What soul weapons gain with their stars, and what is told of them.
+local Souls = { lastStar = 10 }
+
+-- The five marks; every second star opens one.
+Souls.marks = {
+  { "damageAdd", "伤害加成", "Damage" }, { "defAdd", "减伤", "Protection" }, { "HealEff", "治疗效果", "Healing" },
+  { "cri", "暴击", "Critical" }, { "Dodge", "闪避", "Dodge" },
+}
+Souls.markSize = 0.005
+
+-- The stars at which the everyday skill (slot 1) and the best skill (slot 2) rise.
+local rises = { { 3, 7 }, { 5, 9 } }
+Souls.lastSkillLevel = 3
+
+function Souls.skillLevel(slot, star) return 1 + (star >= rises[slot][1] and 1 or 0) + (star >= rises[slot][2] and 1 or 0) end
+
+function Souls.skillId(weapon, slot, level) return weapon.id * 100 + 10 * (level - 1) + slot end
+
+-- Screens ask for a text's first part when they have room and its second when they have not; ours are short enough for both.
+function Souls.longAndShort(text) return { text[1] .. "|" .. text[1], text[2] .. "|" .. text[2] } end
+
+Souls.lore = {
+  ["moon-sword"] = { partners = "lisheng, heming", style = { "快手", "Quick Hands" },
+    advice = { "越打越快，配出手勤的伙伴。", "It speeds you up. Bring partners who act often." },
+    story = { "它在井里泡了三百年，一直以为自己是月亮。捞上来那天它问：那晚上谁上班？",
+      "It lay in a well for three hundred years and thought it was the moon. Pulled out, it asked: so who works nights now?" } },
+  ["dawn-sword"] = { partners = "baoxiao, huniu", style = { "重手", "Heavy Hands" },
+    advice = { "一剑更比一剑重，配加攻击的伙伴。", "Each blow is harder. Bring partners who raise attack." },
+    story = { "每天第一个醒，然后把剑鞘、剑架和整条街都叫醒。没人谢它，可也没人迟到。",
+      "It wakes first, then wakes its sheath, its rack and the whole street. Nobody thanks it, and nobody is late." } },
+  ["reed-spear"] = { partners = "ajia, manman", style = { "弯而不断", "Bend, Don't Break" },
+    advice = { "站前排也不怕，配带盾的伙伴。", "Good in the front row. Bring partners with shields." },
+    story = { "风一来它就鞠躬，风走了它再站直。到今天，还没有一阵风赢过它。",
+      "It bows when the wind comes and stands up when the wind goes. No wind has won yet." } },
+  ["storm-spear"] = { partners = "axing, huniu", style = { "先下手", "Strike First" },
+    advice = { "对付没有治疗的对手最好。", "Best against foes without a healer." },
+    story = { "它说自己是一道闪电，只是下来以后忘了怎么回去。", "It says it is a bolt of lightning that came down and forgot the way back." } },
+  ["crane-bow"] = { partners = "heming, lian", style = { "看准了", "Take Aim" },
+    advice = { "多出暴击，再加点运气。", "More great hits. Put points into luck." },
+    story = { "单腿站了一辈子，所以最懂什么叫稳。", "It has stood on one leg all its life, so it knows what steady means." } },
+  ["comet-bow"] = { partners = "lian, ahu", style = { "一下就够", "Once Is Enough" },
+    advice = { "暴击更重，配加暴击的伙伴。", "Great hits land harder. Bring partners who cause them." },
+    story = { "七十六年才回一趟家，每次都说：我就坐一会儿。", "It comes home every seventy-six years and always says: I can't stay long." } },
+  ["maple-fan"] = { partners = "ahu, mo", style = { "打不着", "Can't Catch Me" },
+    advice = { "躲得多，再加点身手。", "You dodge more. Put points into agility." },
+    story = { "一害羞就红，一红就是整座山。", "It turns red when it is shy, and the whole mountain turns with it." } },
+  ["tide-fan"] = { partners = "daodao, zhu", style = { "慢慢来", "Slow Water" },
+    advice = { "治疗和护盾更厚，适合持久战。", "More healing and thicker shields, for long fights." },
+    story = { "扇一下涨潮，再扇一下退潮。天热的时候，渔夫们很头疼。", "One wave brings the tide in, the next takes it out. Fishers dread hot days." } },
+  ["thunder-mallet"] = { partners = "bangbang, dafu", style = { "硬碰硬", "Knock for Knock" },
+    advice = { "挡得住也打得疼，适合打首领。", "It blocks and it hurts. Good against bosses." },
+    story = { "雷公嫌它太吵，把它送了人。", "The Thunder God gave it away. It was too loud for him." } },
+  ["spring-mallet"] = { partners = "zhazha, daodao", style = { "醒一醒", "Wake Up" },
+    advice = { "出手快，恢复也快。", "You act sooner and mend sooner." },
+    story = { "一年只敲一下，种子们就都知道该起床了。", "It knocks once a year, and every seed knows it is time to get up." } },
+}
+
+return Souls

@@ -1,0 +1,83 @@
+namespace Lantern.Game.Features.Equipment;
+
+/// <summary>The player's figure among the nine slots, with the main attributes and the doors to all that makes it stronger.</summary>
+public class CharacterPanel : UIBaseView
+{
+    private const int NothingWornText = 11520021, RulesText = 11521407;
+
+    /// <summary>The properties that are shown, in the order of their labels.</summary>
+    public static readonly string[] PropDefines = ["ROLE_MAX_HP", "ROLE_AT_MIN", "ROLE_DF", "ROLE_FIGHT"];
+
+    private static readonly string[] Changes =
+    [
+        PropIDType.ROLE_LEVEL, EquipmentEvents.CC_LOAD_ALL_SLOT_INFOS, EquipmentEvents.CC_EQUIP_INSTALL, EquipmentEvents.CC_EQUIP_STRENGTHEN,
+        EquipmentEvents.CC_EQUIP_FORGE, EquipmentEvents.CC_EQUIP_REBUILD, EquipmentEvents.CC_EQUIP_REBUILD_APPLY,
+        EquipmentEvents.CC_EQUIP_RECOVER_DURABILITY, EquipmentEvents.CC_ITEM_LOCK, SoulMasterEvents.CC_UPDATA_VIEW_SOUL_STATE,
+    ];
+
+    [Bound] public Picture textureSoulMaster = null!, textureWeaponSoul = null!;
+    [Bound] public List<CharacterEquipItem> slotItems = [];
+    [Bound] public List<Label> labelAttrValues = [];
+
+    /// <summary>The events after which <see cref="RefreshAttrs"/> would show something else.</summary>
+    public static IEnumerable<string> AttrEvents => PropDefines.Append("ROLE_AT_MAX");
+
+    public static void RefreshAttrs(IReadOnlyList<Label> labels)
+    {
+        if (labels.Count != PropDefines.Length) return;
+        foreach (var (label, property) in labels.Zip(PropDefines)) label.Text = $"{RoleManager.Instance.GetAttrValue(property)}";
+        labels[1].Text += $"~{RoleManager.Instance.GetAttrValue("ROLE_AT_MAX")}";
+    }
+
+    [Op] public void OnClickSlotItem(int slotID) => EquipBagView.OnClickEquipSlot(slotID, canInstall: true);
+    [Op] public void OnClickAttrPreview() => UIManager.Instance.OpenPanel(UIConfig.PartnerAttrPanel, EquipBagView.GetFinalAttrs());
+    [Op] public void OnClickTips() => UIManager.Instance.OpenPanel(UIConfig.TipsGameRule, RulesText);
+    [Op] public override void OnClose() => CloseView(delayTime: 0);
+
+    [Op]
+    public void OnClickWeaponSoul()
+    {
+        if (!LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule, tips: true)) UIManager.Instance.OpenPanel(UIConfig.WeaponSoulShow);
+    }
+
+    [Op]
+    public void OnClickBD()
+    {
+        if (!LockFunction.Instance.IsLock(ModuleType.BuildConfigModule, tips: true)) BuildConfigModule.Instance.view.OpenBuildConfigPanel();
+    }
+
+    [Op]
+    public void OnClickPolish()
+    {
+        if (EquipBagVo.Instance.HasAnyEquipToPolish()) UIManager.Instance.OpenPanel(UIConfig.EquipPolishPanel);
+        else this.CreateTipsText(NothingWornText);
+    }
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.CharacterPanel;
+
+    protected override void RegistEvent()
+    {
+        foreach (var change in Changes) Listen(change, _ => RefreshPanel());
+        foreach (var property in AttrEvents) Listen(property, _ => RefreshAttrs(labelAttrValues));
+        Listen(EquipmentEvents.CC_EQUIP_INSTALL, _ => AudioManager.Instance.PlaySound(AudioType.Sound_UI, "equipment_wear_01_001"));
+    }
+
+    protected override void OnInit()
+    {
+        if (EquipBagVo.Instance.waitRebuildApplyInfo is { } waiting)
+        {
+            UIManager.Instance.OpenPanel(UIConfig.EquipPolishPanel, new EquipPolishOpenParam(EquipPolishType.Rebuild, waiting.UUID));
+            EquipBagView.CheckIfEquipRebuildNotApply(null, isReconnect: true);
+        }
+        foreach (var cell in slotItems) (cell.ClickReceiver, cell.ClickEvent) = (Node, nameof(OnClickSlotItem));
+        textureSoulMaster.Name = SoulMasterView.RaceRow?.picture ?? "";
+        RefreshPanel();
+    }
+
+    private void RefreshPanel()
+    {
+        EquipBagView.RefreshSlotItems(slotItems, initRedPoint: true);
+        RefreshAttrs(labelAttrValues);
+        textureWeaponSoul.Name = WeaponSoulVo.Instance.CurrentEnableSoul?.soulDB?.Image02 ?? "";
+    }
+}

@@ -1,0 +1,120 @@
+using static Lantern.Game.Features.Equipment.BuildConfigModule;
+
+namespace Lantern.Game.Features.Equipment;
+
+/// <summary>The preset screen: the strip of presets and what can be done with the active one.</summary>
+public partial class BuildConfigPanel : UIBaseView
+{
+    private const int RulesText = 11521408;
+
+    private static readonly string[] ListChanges =
+    [
+        EquipmentEvents.CC_BUILD_INFO, EquipmentEvents.CC_SAVE_BUILD_CONFIG, EquipmentEvents.CC_SWITCH_BUILD, EquipmentEvents.CC_RENAME_BUILD_CONFIG,
+        EquipmentEvents.CC_ADD_BUILD_CONFIG, EquipmentEvents.CC_DEL_BUILD_CONFIG, EquipmentEvents.CC_REGAIN_BUILD_CONFIG,
+    ];
+
+    [Bound] public List<BuildConfigListItem> _configInfoItems = [];
+    [Bound] public Grid tableBuildConfigItems = null!, gridButtons = null!;
+    [Bound] public Node btnNewConfig = null!, btnRecoverConfig = null!, btnSaveConfig = null!, btnDeleteConfig = null!;
+
+    private static BuildConfigVo Vo => BuildConfigVo.Instance;
+
+    [Op] public void OnClickSaveConfig() => DispatchMethod.dispatchEvent(EquipmentEvents.CS_SAVE_BUILD_CONFIG);
+    [Op] public void OnClickTips() => UIManager.Instance.OpenPanel(UIConfig.TipsGameRule, RulesText);
+    [Op] public override void OnClose() => CloseView();
+
+    [Op]
+    public void OnClickNewConfig()
+    {
+        var result = CanBuildConfigEnlarge(out var cost);
+        if (result == BuildConfigEnlargeResult.NoNeedEnlarge) AskName(name => DispatchMethod.dispatchEvent(EquipmentEvents.CS_ADD_BUILD_CONFIG, name));
+        else if (result is BuildConfigEnlargeResult.Success or BuildConfigEnlargeResult.ItemNotEnough) OfferPlace(cost);
+        else MyDebug.LogError("OnClickNewConfig " + result);
+    }
+
+    [Op]
+    public void OnClickRenameConfig() =>
+        AskName(name => DispatchMethod.dispatchEvent(EquipmentEvents.CS_RENAME_BUILD_CONFIG, new BuildConfigRenameParam(Vo.activedConfigID, name)));
+
+    [Op]
+    public void OnClickRecoverConfig()
+    {
+        if (!IsSwitching()) DispatchMethod.dispatchEvent(EquipmentEvents.CS_REGAIN_BUILD_CONFIG);
+    }
+
+    [Op]
+    public void OnClickDeleteConfig()
+    {
+        if (IsSwitching() || Vo.activedConfigInfo?.name is not { } name) return;
+        Tips.CreateTipsBox(() => DispatchMethod.dispatchEvent(EquipmentEvents.CS_DEL_BUILD_CONFIG),
+            DisplayLanguage.Pick($"是否确认删除流派方案：【{name}】?", $"Delete the preset {name}?"));
+    }
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.BuildConfigPanel;
+
+    protected override void RegistEvent()
+    {
+        foreach (var change in ListChanges) Listen(change, _ => RefreshBuildConfigList());
+        Listen(PartnersEvents.CC_SWITCH_BUILD_OVER, _ => RefreshParts());
+        Listen(SoulMasterEvents.CC_SAVE_ASSIGN, _ => DispatchMethod.dispatchEvent(EquipmentEvents.CS_BUILD_INFO));
+        Listen(EquipmentEvents.CC_REGAIN_BUILD_CONFIG, staysOn =>
+        {
+            if (staysOn is true) DisplayLanguage.Tip("装备穿戴后无法卸下", "Gear that is worn stays on.");
+        });
+        Listen(EquipmentEvents.CC_ENLARGE_BUILD_CONFIG, _ =>
+        {
+            DisplayLanguage.Tip("购买成功", "You have one more place.");
+            OnClickNewConfig();
+        });
+    }
+
+    protected override void OnInit()
+    {
+        RefreshBuildConfigList();
+        Run(LoadParts());
+    }
+
+    private static void AskName(Action<string> named) => UIManager.Instance.OpenPanel(UIConfig.BuildConfigNamePanel, named);
+
+    private static bool IsSwitching()
+    {
+        if (Vo.isSwitchindConfig) DisplayLanguage.Tip("请等待方案切换完成", "Wait until the preset has changed.");
+        return Vo.isSwitchindConfig;
+    }
+
+    private static void OnClickConfig(int configId)
+    {
+        if (configId != Vo.activedConfigID && !IsSwitching()) DispatchMethod.dispatchEvent(EquipmentEvents.CS_SWITCH_BUILD_CONFIG, configId);
+    }
+
+    private void OfferPlace(ItemInfo cost)
+    {
+        var (count, name) = (Vo.configList.Count, GoodsLook.Name(GoodsVO.Of(cost.id, 1)));
+        var question = DisplayLanguage.Pick($"当前方案数量：{count}个，数量已达上限，\n是否消耗{cost.num}{name}购买？",
+            $"Every place is in use ({count}).\nBuy one more for {cost.num} {name}?");
+        Tips.CreateTipsBox(Buy, question).SetItemIcon(cost.id, cost.num);
+
+        void Buy()
+        {
+            var result = CanBuildConfigEnlarge(out _);
+            if (result == BuildConfigEnlargeResult.Success) DispatchMethod.dispatchEvent(EquipmentEvents.CS_ENLARGE_BUILD_CONFIG, Node.Name);
+            else if (result == BuildConfigEnlargeResult.ItemNotEnough) DisplayLanguage.Tip("购买失败，钻石数量不足", "Not enough gems.");
+        }
+    }
+
+    private void RefreshBuildConfigList()
+    {
+        foreach (var (place, item) in _configInfoItems.Index())
+        {
+            item.Node.Shown = place < Vo.configList.Count;
+            if (item.Node.Shown) item.Init(Vo.configList.GetAt(place).Value, OnClickConfig);
+        }
+        var active = Vo.activedConfigInfo;
+        btnNewConfig.Shown = CanBuildConfigEnlarge(out _) != BuildConfigEnlargeResult.ExceedMax;
+        btnRecoverConfig.Shown = active is { isSaved: false };
+        btnSaveConfig.Shown = active is { isSaved: false } or { isMissing: true };
+        btnDeleteConfig.Shown = Vo.configList.Count > 1;
+        tableBuildConfigItems.LayOut();
+        gridButtons.LayOut();
+    }
+}

@@ -1,0 +1,84 @@
+namespace Lantern.Game.Features.Equipment;
+
+/// <summary>The soul weapon that is the player's card.</summary>
+public class BuildConfigWeaponSoulPart : IBuildConfigPart
+{
+    [Bound] public SoulInformationPanel soulPanel = null!;
+    [Bound] public Node nodeNoSoul = null!;
+
+    protected override ModuleType Feature => ModuleType.WeaponSoulModule;
+
+    [Op] public void OnClickChange() => LeaveFor(UIConfig.WeaponSoulShow, UIConfig.WeaponSoulDepository);
+
+    protected override void RefreshContent()
+    {
+        var soul = WeaponSoulVo.Instance.CurrentEnableSoul;
+        (soulPanel.Node.Shown, nodeNoSoul.Shown) = (soul != null, soul == null);
+        soulPanel.SetData(soul, full: false);
+    }
+}
+
+/// <summary>The links and the two rows of skills, to look at.</summary>
+public class BuildConfigPartnerPart : IBuildConfigPart
+{
+    [Bound] public SoulMasterBuildView build = null!;
+
+    protected override ModuleType Feature => ModuleType.PartnerBagModule;
+    protected override IEnumerable<string> Changes => [SoulMasterEvents.CC_GO_INTO_BATTLE];
+
+    [Op] public void OnClickLink() => LeaveFor(UIConfig.SoulMasterPanel, UIConfig.SoulMasterPanel);
+    [Op] public void OnClickSkillIcon(SoulMasterSkillInfo info) => SoulMasterPanel.OnClickPartnerSkill(info, false, OnClickLink);
+    [Op] public void OnClickPassiveSkillItem(SoulMasterSkillInfo info) => SoulMasterPanel.OnClickPassiveSkill(info, false);
+    [Op] public void OnClickMainSkillItem(SoulMasterSkillInfo info) => SoulMasterPanel.OnClickMainSkill(info, false);
+
+    [Op]
+    public void OnClickPartnerSlot(SoulMasterLinkedPartnerInfo info)
+    {
+        if (info.isLocked) SoulMasterPanel.ShowPartnerLockedTips(info);
+        else OnClickLink();
+    }
+
+    protected override void RefreshContent()
+    {
+        build.SendClicksTo(Node);
+        build.RefreshLinks();
+        build.RefreshSkills(interactable: false);
+    }
+}
+
+/// <summary>The attribute points and the numbers that come of the whole build.</summary>
+public class BuildConfigAttrPart : IBuildConfigPart
+{
+    [Bound] public UIRadar radar = null!;
+    [Bound] public List<Label> labelPoints = [], labelAttrValues = [];
+
+    protected override ModuleType Feature => ModuleType.SoulMasterModule;
+    protected override IEnumerable<string> Changes => CharacterPanel.AttrEvents.Append(SoulMasterEvents.CC_ATTR_POINT_CHANGED);
+
+    [Op] public void OnClickEdit() => UIManager.Instance.OpenPanel(UIConfig.SoulMasterAttrEditPanel);
+    [Op] public void OnClickPreview() => UIManager.Instance.OpenPanel(UIConfig.PartnerAttrPanel, EquipBagView.GetFinalAttrs());
+
+    protected override void RefreshContent()
+    {
+        SoulMasterPanel.RefreshASttrs(radar, null, labelPoints);
+        CharacterPanel.RefreshAttrs(labelAttrValues);
+    }
+}
+
+/// <summary>What is worn.</summary>
+public class BuildConfigEquipPart : IBuildConfigPart
+{
+    [Bound] public List<CharacterEquipItem> slotItems = [];
+
+    protected override ModuleType Feature => ModuleType.EquipBagModule;
+    protected override IEnumerable<string> Changes => [EquipmentEvents.CC_LOAD_ALL_SLOT_INFOS, EquipmentEvents.CC_ITEM_LOCK];
+
+    [Op] public void OnClickSlotItem(int slotID) => EquipBagView.OnClickEquipSlot(slotID, canInstall: false, ClosePresets);
+    [Op] public void OnClickCharacter() => ClosePresets();
+
+    protected override void RefreshContent()
+    {
+        foreach (var cell in slotItems) (cell.ClickReceiver, cell.ClickEvent) = (Node, nameof(OnClickSlotItem));
+        EquipBagView.RefreshSlotItems(slotItems, initRedPoint: false);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Lantern.Game.Features.Equipment;
+
+/// <summary>The base of the preset screen's parts, each of which shows one feature's share of the live build.</summary>
+public abstract class IBuildConfigPart : Component
+{
+    [Bound] public Node nodeLocked = null!, nodeUnlocked = null!;
+
+    public Vector2 size => Node.Get<Picture>() is { } board ? new Vector2(board.Width, board.Height) : default;
+
+    protected abstract ModuleType Feature { get; }
+
+    /// <summary>The events after which it is drawn anew.</summary>
+    protected virtual IEnumerable<string> Changes => [];
+
+    public void Refresh()
+    {
+        nodeLocked.Shown = LockFunction.Instance.IsLock(Feature);
+        nodeUnlocked.Shown = !nodeLocked.Shown;
+        if (nodeUnlocked.Shown) RefreshContent();
+    }
+
+    /// <summary>Closes the preset screen until the other one closes.</summary>
+    protected static void LeaveFor(string screen, string closingEvent)
+    {
+        BuildConfigModule.Instance.view.SetWaitClosePanel(closingEvent);
+        ClosePresets();
+        UIManager.Instance.OpenPanel(screen);
+    }
+
+    protected static void ClosePresets() => UIManager.Instance.ClosePanel(UIConfig.BuildConfigPanel);
+
+    protected abstract void RefreshContent();
+
+    protected override void OnMade()
+    {
+        foreach (var change in Changes) DispatchMethod.registerEvent(change, OnChange);
+    }
+
+    protected override void OnGone()
+    {
+        foreach (var change in Changes) DispatchMethod.removeEvent(change, OnChange);
+    }
+
+    private void OnChange(object? _) => Refresh();
+}

@@ -1,0 +1,43 @@
+namespace Lantern.Game.Features.SoulMaster;
+
+/// <summary>The base of pages that list what has grown, or would: one line for each value that changes.</summary>
+public abstract class GrowthPage : UIBaseView
+{
+    protected const int AttributePointsText = 11500019;
+
+    /// <summary>The template of a line.</summary>
+    public string line = "PartnerChangedAttrItemForLevelUp@01";
+
+    [Bound] public Grid gridAttrs = null!;
+
+    /// <summary>On a page that celebrates: shown when the lines are in. Until then taps do nothing.</summary>
+    [Bound] public Node? btnClose;
+
+    /// <summary>Raised when the page closes.</summary>
+    protected virtual string ClosingEvent => "";
+
+    [Op]
+    public void OnClick()
+    {
+        if (btnClose is not { Shown: false }) CloseView(ClosingEvent, 0);
+    }
+
+    protected void AddLine(string name, float before, float after, bool isPercentage = false)
+    {
+        if (before != after) NewLine().Init(name, new PartnerAttrInfo(0, before, after, isPercentage));
+    }
+
+    protected PartnerChangedAttrItem NewLine() => GoodsLook.Make<PartnerChangedAttrItem>(line, gridAttrs.Node);
+
+    /// <summary>Plays the sound and lets the lines fly in.</summary>
+    protected void Celebrate(string sound)
+    {
+        AudioManager.Instance.PlaySound(AudioType.Sound_UI, sound);
+        btnClose?.Shown = false;
+        gridAttrs.SetAlpha0();
+        gridAttrs.PlayTween(() =>
+        {
+            if (btnClose.Alive()) btnClose.Shown = true;
+        });
+    }
+}

@@ -1,0 +1,44 @@
+namespace Lantern.Game.Features.SoulMaster;
+
+/// <summary>The player's name, head, level, experience and purse. Its template may leave out any of them.</summary>
+public class SoulMasterInfoWidget : Component
+{
+    private const int ToNextLevelText = 11000076;
+
+    private static readonly string[] Changes =
+    [
+        SoulMasterEvents.CC_LEVEL_UP, SoulMasterEvents.CC_PLAYER_EXP_CHANGED, PropIDType.ROLE_LEVEL,
+        PropIDType.PLAYER_GOLD, PropIDType.PLAYER_MONEY, StoryEvents.Loading_Finish,
+    ];
+
+    [Bound] public Label? labelName, labelLevel, labelLevelUpExpTips, labelCoin, labelDiamond;
+    [Bound] public Picture? textureIcon;
+    [Bound] public Slider? spriteExp;
+
+    [Op] public void OnClickLevel() => UIManager.Instance.OpenPanel(UIConfig.SoulMasterLevelTipsPanel, (spriteExp?.Node ?? Node).WorldPosition);
+
+    protected override void OnMade()
+    {
+        foreach (var change in Changes) DispatchMethod.registerEvent(change, Refresh);
+    }
+
+    protected override void OnShown() => Refresh(null);
+
+    protected override void OnGone()
+    {
+        foreach (var change in Changes) DispatchMethod.removeEvent(change, Refresh);
+    }
+
+    private void Refresh(object? _)
+    {
+        var (master, role) = (SoulMasterVo.Instance, RoleManager.Instance);
+        var needed = master.LevelUpExp;
+        labelName?.Text = role.GetName();
+        labelLevel?.Text = $"Lv{master.level}";
+        labelLevelUpExpTips?.Text = needed == null ? "" : this.GetText(ToNextLevelText, 0, needed - master.exp);
+        spriteExp?.Value = (float?)master.exp / needed ?? 1;
+        if (SoulMasterView.RaceRow is { } race) textureIcon?.Name = race.icon;
+        labelCoin?.Text = this.GetNumberText(role.GetGold());
+        labelDiamond?.Text = this.GetNumberText(role.GetMoney());
+    }
+}

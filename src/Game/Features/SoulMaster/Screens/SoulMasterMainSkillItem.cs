@@ -1,0 +1,62 @@
+namespace Lantern.Game.Features.SoulMaster;
+
+/// <summary>A slot of the main row with its card, which can be dragged onto another slot.</summary>
+public class SoulMasterMainSkillItem : DragItem
+{
+    public const string ArrivalSound = "Skill_in_01_001";
+
+    private const float ArrivalScale = 1.3f, ArrivalWait = 0.5f, ArrivalSeconds = 0.1f;
+    private const int CarriedDepth = 20;
+
+    /// <summary>Is sent the operation <see cref="ClickEvent"/> with the slot at every tap.</summary>
+    public Node? ClickReceiver;
+    public string ClickEvent = "";
+
+    [Bound] public Node nodeSkill = null!, nodeEmpty = null!;
+
+    private Vector3 _startPos;
+
+    public SoulMasterSkillInfo? SkillInfo { get; private set; }
+
+    public void Init(SoulMasterSkillInfo skillInfo, bool enabled)
+    {
+        SkillInfo = skillInfo;
+        var unit = skillInfo.sourceType == SoulMasterSkillSourceType.Role ? UnitDetail.OfPlayer()
+            : skillInfo.GetSkillId() > 0 ? UnitDetail.OfOwn(skillInfo.GetPartnerId()) : null;
+        foreach (var card in nodeSkill.Children) card.Destroy();
+        (nodeEmpty.Shown, Interactable) = (unit == null, enabled && unit != null);
+        if (unit != null) LineUpCard.Make(nodeSkill, unit).Node.Get<Box>()!.Enabled = false;
+    }
+
+    /// <summary>A skill has come into the slot.</summary>
+    public void PlayTween()
+    {
+        Node.Scale = new Vector3(ArrivalScale);
+        Node.ScaleTo(Vector3.One, ArrivalSeconds, Ease.OutBack).Wait = ArrivalWait;
+        AudioManager.Instance.PlaySound(AudioType.Sound_UI, ArrivalSound, delay: ArrivalWait);
+    }
+
+    [Op]
+    public void OnClick()
+    {
+        if (SkillInfo != null && ClickReceiver.Alive()) ClickReceiver.Send(ClickEvent, SkillInfo);
+    }
+
+    protected override void OnTaken()
+    {
+        _startPos = Node.Position;
+        Lift(CarriedDepth);
+    }
+
+    protected override void OnReleased(Node? surface)
+    {
+        Node.Position = _startPos;
+        Lift(-CarriedDepth);
+        SoulMasterSkillPanel.ExchangeMainSkills(SkillInfo, surface?.Above<SoulMasterMainSkillItem>()?.SkillInfo);
+    }
+
+    private void Lift(int depth)
+    {
+        foreach (var widget in nodeSkill.Below<Widget>()) widget.Depth += depth;
+    }
+}

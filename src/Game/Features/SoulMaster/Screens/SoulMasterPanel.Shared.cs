@@ -1,0 +1,88 @@
+namespace Lantern.Game.Features.SoulMaster;
+
+// Drawing the slots and answering their taps, here and on the partner list and the preset screen.
+public partial class SoulMasterPanel
+{
+    private const int MaxLevel = 100, LinkLockedText = 11500022, PassiveLockedText = 11000094;
+
+    // Even an attribute without points keeps its corner off the radar's middle.
+    private const float RadarCore = 0.2f;
+
+    public static void RefreshPartnerItems(
+        IReadOnlyList<SoulMasterPartnerItem> partnerItems, IReadOnlyList<SoulMasterSkillIcon>? skillIcons, bool initPartnerRedPoint)
+    {
+        foreach (var (item, link) in partnerItems.Zip(Vo.linkedPartnerInfos)) item.Init(link, initPartnerRedPoint);
+        if (skillIcons != null) RefreshPartnerSkills(skillIcons);
+    }
+
+    /// <summary>Two icons stand for each link slot: its partner's card and passive.</summary>
+    public static void RefreshPartnerSkills(IReadOnlyList<SoulMasterSkillIcon> skillIcons)
+    {
+        foreach (var (place, icon) in skillIcons.Take(2 * Vo.linkedPartnerInfos.Count).Index())
+        {
+            var link = Vo.linkedPartnerInfos[place / 2];
+            var skill = new SoulMasterSkillInfo { UUID = link.UUID, skillIndex = place % 2 };
+            icon.Init(link.isLocked ? -1 : skill.GetSkillId(), link.UUID, skill.skillIndex, link);
+        }
+    }
+
+    public static void RefreshFightSkills(
+        IReadOnlyList<SoulMasterSkillIcon> passiveSkillItems, IReadOnlyList<SoulMasterMainSkillItem> mainSkillItems, bool interactable)
+    {
+        foreach (var (icon, slot) in passiveSkillItems.Zip(Vo.passiveSkills)) icon.Init(slot);
+        foreach (var (item, slot) in mainSkillItems.Zip(Vo.mainSkills)) item.Init(slot, interactable);
+    }
+
+    public static void RefreshASttrs(UIRadar radar, Picture? background = null, IReadOnlyList<Label>? labels = null) =>
+        RefreshASttrs([.. Vo.finalAttrPoints.Values], radar, background, labels);
+
+    /// <summary>Draws the radar from the values; the labels always show the model's.</summary>
+    public static void RefreshASttrs(int[] finalAttrPoints, UIRadar radar, Picture? background, IReadOnlyList<Label>? labels)
+    {
+        var colour = SoulMasterView.GetRadarFillColor(SoulMasterView.GetRadarParam(finalAttrPoints, out var shares));
+        radar.Init(Array.ConvertAll(shares, share => float.Lerp(RadarCore, 1, share)), colour);
+        background?.Color = colour with { A = 1 };
+        foreach (var mark in radar.radarPoints.Concat(radar.radarEdges)) mark.Get<Widget>()?.Color = colour with { A = 1 };
+        foreach (var (label, points) in (labels ?? []).Zip(Vo.finalAttrPoints.Values)) label.Text = $"{points}";
+    }
+
+    public static void ShowPartnerLockedTips(SoulMasterLinkedPartnerInfo info)
+    {
+        if (GetLinkPartnerUnlockConfig(info.slotID) is { } rank) Tips.CreateTipsText(info.GetText(LinkLockedText, 0, rank.getRankName(true)));
+    }
+
+    /// <summary>The rank that opens a link slot.</summary>
+    public static SoulMasterRankDBNode? GetLinkPartnerUnlockConfig(int slotID) =>
+        Upwards(Vo.rank, ConfigManager.Instance.GetSoulMasterRankDBNode).FirstOrDefault(rank => rank.linkNumber >= slotID);
+
+    /// <summary>The level that opens a passive slot; 0 for none.</summary>
+    public static int GetPassiveSlotUnlockedLevel(int slotID) =>
+        Upwards(Vo.level, ConfigManager.Instance.GetSoulMasterLevelDBNode).FirstOrDefault(level => level.passiveSkillNum >= slotID)?.id ?? 0;
+
+    public static void OnClickPartnerSkill(SoulMasterSkillInfo info, bool canInstall, Action? installCallback)
+    {
+        if (info.GetSkillId() > 0) OpenSkill(info, canInstall);
+        else if (info.linkedPartnerInfo is { isLocked: true } link) ShowPartnerLockedTips(link);
+        else installCallback?.Invoke();
+    }
+
+    public static void OnClickPassiveSkill(SoulMasterSkillInfo info, bool canInstall)
+    {
+        if (info.isLocked) Tips.CreateTipsText(info.GetText(PassiveLockedText, 0, GetPassiveSlotUnlockedLevel(info.slotID)));
+        else if (info.GetSkillId() > 0) OpenSkill(info, canInstall);
+    }
+
+    public static void OnClickMainSkill(SoulMasterSkillInfo info, bool canInstall)
+    {
+        if (info.sourceType == SoulMasterSkillSourceType.Role) BattleDetail.Open(UnitDetail.OfPlayer());
+        else if (info.sourceType == SoulMasterSkillSourceType.WeaponSoul && info.GetWeaponSoul() is { } soul)
+            UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSkillShow, new SoulSkillInfo(soul.soulID, WeaponSoulSkillShow.Attached, false));
+        else if (info.GetSkillId() > 0) OpenSkill(info, canInstall);
+    }
+
+    private static void OpenSkill(SoulMasterSkillInfo info, bool canInstall) =>
+        UIManager.Instance.OpenPanel(UIConfig.SoulMasterSkillPanel, new SoulMasterSkillPanelParam(info, canInstall));
+
+    private static IEnumerable<T> Upwards<T>(int from, Func<int, T?> rowOf) where T : class =>
+        Enumerable.Range(from, MaxLevel).Select(rowOf).TakeWhile(row => row != null)!;
+}

@@ -1,0 +1,156 @@
+namespace Lantern.Game.Features.SoulMaster;
+
+/// <summary>The screen on which partners are linked and their skills put into slots. Opened with true, it begins with the links.</summary>
+public partial class SoulMasterPanel : UIBaseView
+{
+    private const int NoPartnerText = 11000083, RepeatedText = 11000084, NoFreeSlotText = 11000085, FilterAnchor = 1900;
+    private const float PassiveSoundDelay = 0.4f;
+
+    [Bound] public Node nodeFightSkills = null!, nodeLinkPartner = null!, btnFilter = null!;
+    [Bound] public SoulMasterBuildView build = null!;
+    [Bound] public Grid gridPartner = null!;
+    [Bound] public Scroller scrollview = null!;
+
+    private readonly List<PartnerItem> _partnerItems = [];
+    private bool _showLinkPartner;
+
+    private static SoulMasterVo Vo => SoulMasterVo.Instance;
+
+    [Op]
+    public void OnClickPartnerSlot(SoulMasterLinkedPartnerInfo info)
+    {
+        if (info.isLocked) ShowPartnerLockedTips(info);
+        else if (!_showLinkPartner) OnClickEditLinks();
+        else if (info.UUID != "") Link(info.slotID, "");
+    }
+
+    [Op]
+    public void OnClickEditLinks()
+    {
+        if (Candidates().Count == 0) this.CreateTipsText(NoPartnerText);
+        else ShowLinkPartner(true);
+    }
+
+    [Op]
+    public void OnClickPartnerItem(PartnerInfo partner)
+    {
+        if (partner.isLinked) Link(partner.slotPos, "");
+        else if (Vo.IsRepeatLinked(partner.UUID)) this.CreateTipsText(RepeatedText);
+        else if (Vo.GetAvailabelLinkSlotID() is > 0 and var slot) Link(slot, partner.UUID);
+        else this.CreateTipsText(NoFreeSlotText);
+    }
+
+    [Op] public void OnClickSkillIcon(SoulMasterSkillInfo info) => OnClickPartnerSkill(info, !_showLinkPartner, null);
+    [Op] public void OnClickPassiveSkillItem(SoulMasterSkillInfo info) => OnClickPassiveSkill(info, canInstall: true);
+    [Op] public void OnClickMainSkillItem(SoulMasterSkillInfo info) => OnClickMainSkill(info, canInstall: true);
+
+    [Op]
+    public void OnClickFilter()
+    {
+        btnFilter.Shown = false;
+        UIManager.Instance.OpenPanel(UIConfig.PartnerFilterPanel, FilterAnchor);
+    }
+
+    [Op]
+    public void OnClickConfirmLink()
+    {
+        var joined = Vo.CheckLinkPartnerChanged().FindAll(link => link.UUID != "");
+        ShowLinkPartner(false);
+        foreach (var link in joined) build.partnerItems[link.slotID - 1].PlayEffect();
+        if (joined.Count > 0) DisplayLanguage.Tip("灵魂链接英灵成功", "Linked! Tap a skill to bring it along.");
+    }
+
+    [Op]
+    public void OnClickConfirmEditSkill()
+    {
+        if (IsClosing) return;
+        Vo.SyncToServer();
+        CloseView(ItemsEvents.CC_ChangeToggleUI, 0);
+        DispatchMethod.dispatchEvent(UIConfig.SoulMasterPanel);
+        PartnerBagVo.Instance.ClearFilter(sendEvent: true);
+    }
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.SoulMasterView;
+
+    protected override void RegistEvent()
+    {
+        Listen(SoulMasterEvents.CC_SOUL_MASTER_INTO, _ => RefreshPanel());
+        Listen(SoulMasterEvents.CC_GO_INTO_BATTLE, OnGoIntoBattle);
+        Listen(PartnersEvents.CC_FILTER_CHANGED, _ => FillPartnerList());
+        Listen(PartnersEvents.PartnerFilterPanel_Cose, _ => btnFilter.Shown = true);
+    }
+
+    protected override void OnInit()
+    {
+        PartnerBagVo.Instance.ClearFilter(sendEvent: false);
+        build.SendClicksTo(Node);
+        if (!Vo.isInit) DispatchMethod.dispatchEvent(SoulMasterEvents.CS_SOUL_MASTER_INFO);
+        foreach (var link in Vo.linkedPartnerInfos.Where(link => link.UUID != "" && SoulMasterVo.KindOf(link.UUID) == 0)) Link(link.slotID, "");
+        ShowLinkPartner(_data is true);
+    }
+
+    private static void Link(int slotId, string uuid) =>
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_BIND_SOUL, new SoulMasterLinkPartnerParam(slotId, uuid));
+
+    // Spare copies would only crowd the list: of each kind it holds the one with the most stars, and the linked one.
+    private static List<PartnerInfo> Candidates()
+    {
+        var roster = PartnerBagVo.Instance;
+        var partners = roster.FilterPartnerList(roster.CurRace, roster.CurVocation);
+        var best = partners.OrderByDescending(partner => (partner.star, partner.isLinked)).DistinctBy(partner => partner.goodsID);
+        var listed = best.Union(partners.Where(partner => partner.isLinked)).ToList();
+        listed.Sort(PartnerBagVo.SortPartnerListByLevel);
+        return listed;
+    }
+
+    private void ShowLinkPartner(bool isLinkMode)
+    {
+        _showLinkPartner = isLinkMode;
+        (nodeLinkPartner.Shown, nodeFightSkills.Shown) = (isLinkMode, !isLinkMode);
+        if (isLinkMode) Vo.CacheData();
+        FillPartnerList();
+        RefreshPanel();
+    }
+
+    private void FillPartnerList()
+    {
+        if (!_showLinkPartner) return;
+        var partners = Candidates();
+        while (_partnerItems.Count < partners.Count) _partnerItems.Add(PartnerItem.Create(gridPartner.Node, Node));
+        foreach (var (place, item) in _partnerItems.Index())
+        {
+            item.Node.Shown = place < partners.Count;
+            item.Node.Name = $"PartnerItem_{place}";
+            item.Init(partners.ElementAtOrDefault(place));
+        }
+        gridPartner.LayOut();
+        scrollview.ToStart();
+        RefreshMarks();
+    }
+
+    private void RefreshPanel()
+    {
+        build.RefreshLinks();
+        if (_showLinkPartner) RefreshMarks();
+        else build.RefreshSkills(interactable: true);
+    }
+
+    private void RefreshMarks()
+    {
+        foreach (var item in _partnerItems)
+        {
+            if (item.partnerInfo is not { } partner) continue;
+            item.Refresh();
+            item.SetNodeActive(PartnerItem.NodeType.Confirmed, partner.isLinked);
+            item.SetNodeActive(PartnerItem.NodeType.Locked, Vo.IsRepeatLinked(partner.UUID));
+        }
+    }
+
+    private void OnGoIntoBattle(object? payload)
+    {
+        RefreshPanel();
+        if (payload is not SoulMasterSkillOperationParam { operation: SoulMasterSkillOperationType.Equip } equip) return;
+        if (equip.isMainSkill) build.mainSkillItems[equip.slotID - 1].PlayTween();
+        else AudioManager.Instance.PlaySound(AudioType.Sound_UI, SoulMasterMainSkillItem.ArrivalSound, delay: PassiveSoundDelay);
+    }
+}

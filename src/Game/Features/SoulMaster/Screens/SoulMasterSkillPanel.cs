@@ -1,0 +1,98 @@
+namespace Lantern.Game.Features.SoulMaster;
+
+/// <summary>A skill of somebody on call; with <paramref name="canInstall"/> it may be put into a slot or taken out.</summary>
+public sealed record SoulMasterSkillPanelParam(SoulMasterSkillInfo skillInfo, bool canInstall);
+
+/// <summary>A preview of a partner's skill at a level.</summary>
+public readonly record struct SkillDetailParam(int partnerID, int partnerLevel, int skillIndex);
+
+/// <summary>Describes one partner skill step by step, and puts it into a free slot or takes it out.</summary>
+public class SoulMasterSkillPanel : UIBaseView
+{
+    private const int CooldownText = 11000067, PresentText = 11000068, UnlockText = 11000070, KindsText = 11000115;
+    private const int StepTexts = 10000127, NoMainSlotText = 11000091, NoPassiveSlotText = 11000092;
+
+    [Bound] public SkillIcon skillIcon = null!;
+    [Bound] public Label labelSkillType = null!, labelSkillCD = null!, labelSkillDesc = null!;
+    [Bound] public Grid table = null!;
+    [Bound] public Node btnEquip = null!, btnUninstall = null!;
+
+    private SoulMasterSkillInfo _skillInfo = new();
+
+    private bool IsMain => skillIcon.Skill is { } skill && !SkillIcon.IsPassive(skill);
+
+    public static void ExchangeMainSkills(SoulMasterSkillInfo? source, SoulMasterSkillInfo? target)
+    {
+        if (source != null && target != null) BattleViewUtility.Exchange(source, target);
+    }
+
+    [Op]
+    public void OnClickEquip()
+    {
+        if (SoulMasterVo.Instance.GetEmptyPartnerSkillSlotID(IsMain) is > 0 and var slot) Operate(SoulMasterSkillOperationType.Equip, slot);
+        else this.CreateTipsText(IsMain ? NoMainSlotText : NoPassiveSlotText);
+    }
+
+    [Op]
+    public void OnClickUninstall() => Operate(SoulMasterSkillOperationType.Uninstall, SoulMasterVo.Instance.GetSkillEquipSlotID(_skillInfo));
+
+    [Op] public override void OnClose() => CloseView();
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.SoulMasterSkillPanel;
+
+    protected override void OnInit()
+    {
+        if (_data is SkillDetailParam preview)
+        {
+            Show(ConfigManager.Instance.GetPartnerLevelUpDBNode(preview.partnerID * 1000 + preview.partnerLevel), preview.skillIndex);
+            return;
+        }
+        (_skillInfo, var canInstall) = _data as SoulMasterSkillPanelParam ?? new((SoulMasterSkillInfo)_data!, true);
+        Show(SoulMasterVo.LevelRowOf(_skillInfo.UUID), _skillInfo.skillIndex);
+        var isInSlot = SoulMasterVo.Instance.GetSkillEquipSlotID(_skillInfo) != 0;
+        (btnEquip.Shown, btnUninstall.Shown) = (canInstall && !isInSlot, canInstall && isInSlot);
+    }
+
+    private void Show(PartnerLevelUpDBNode? level, int skillIndex)
+    {
+        if (level == null) return;
+        skillIcon.Init(ColumnText.Ints(level.skillIds, ",").ElementAtOrDefault(skillIndex));
+        labelSkillType.SetText(KindsText, IsMain ? 0 : 1);
+        if (skillIcon.Skill is { SkillCD: > 0 } skill) labelSkillCD.SetText(CooldownText, 0, $"{skill.SkillCD:0.##}");
+
+        var shows = level.GetSkillShows(skillIndex);
+        labelSkillDesc.SetText(PresentText, 0, this.GetText(shows[0].descID));
+        foreach (var (step, show) in shows.Index().Skip(1))
+        {
+            var isLocked = show.skillLevel == 0;
+            var text = this.GetText(StepTexts + step, 0, this.GetText(show.descID));
+            if (isLocked) text += $" ({this.GetText(UnlockText, 0, show.unlockLevel)})";
+            GoodsLook.Make<SoulMasterSkillDetailItem>("SoulMasterSkillDetailItem@01", table.Node).Init(text, isLocked, step > 1);
+        }
+        table.LayOut();
+    }
+
+    private void Operate(SoulMasterSkillOperationType operation, int slotId)
+    {
+        if (IsClosing) return;
+        var change = new SoulMasterSkillOperationParam(operation, slotId, IsMain, _skillInfo.UUID, _skillInfo.skillIndex);
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_GO_INTO_BATTLE, change);
+        CloseView();
+    }
+}
+
+/// <summary>One step of a skill, joined by a line to the step above.</summary>
+public class SoulMasterSkillDetailItem : Component
+{
+    private const float LockedAlpha = 0.55f;
+
+    [Bound] public Picture spritePoint = null!, spriteLine = null!;
+    [Bound] public Label labelDesc = null!;
+
+    public void Init(string text, bool isLocked, bool hasLine)
+    {
+        (labelDesc.Text, spriteLine.Node.Shown) = (text, hasLine);
+        spritePoint.Name = isLocked ? "page_dot" : "page_dot_on";
+        labelDesc.Alpha = spriteLine.Alpha = isLocked ? LockedAlpha : 1;
+    }
+}

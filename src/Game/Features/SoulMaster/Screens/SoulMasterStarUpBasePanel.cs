@@ -1,0 +1,32 @@
+namespace Lantern.Game.Features.SoulMaster;
+
+/// <summary>The base of the two pages that compare one rank with the next.</summary>
+public abstract class SoulMasterStarUpBasePanel : GrowthPage
+{
+    private const int LinksText = 11000090, ConversionText = 11500023;
+
+    [Bound] public Picture spriteRankOld = null!, spriteRankNew = null!;
+    [Bound] public Label labelNameOld = null!, labelNameNew = null!;
+
+    /// <summary>Fills the page and answers with the new rank's row; none when there is no such rank.</summary>
+    /// <param name="isConfirm">The rank is still to come, so the player's points are those before it.</param>
+    protected SoulMasterRankDBNode? Compare(int newRank, bool isConfirm)
+    {
+        var config = ConfigManager.Instance;
+        if (config.GetSoulMasterRankDBNode(newRank - 1) is not { } old || config.GetSoulMasterRankDBNode(newRank) is not { } next) return null;
+        (spriteRankOld.Name, labelNameOld.Text) = (old.image, old.getRankName());
+        (spriteRankNew.Name, labelNameNew.Text) = (next.image, next.getRankName());
+
+        AddLine(this.GetText(LinksText), old.linkNumber, next.linkNumber);
+        foreach (var (from, to) in ColumnText.Groups(old.attribute, "|", ",").Zip(ColumnText.Groups(next.attribute, "|", ",")))
+        {
+            var gain = to[1] - from[1];
+            var before = SoulMasterVo.Instance.finalAttrPoints[from[0]] - (isConfirm ? 0 : gain);
+            AddLine(SoulMasterView.NameOfAttribute(from[0]), before, before + gain);
+        }
+        AddLine(this.GetText(ConversionText), old.conversionRate / 100, next.conversionRate / 100, isPercentage: true);
+        AddLine(this.GetText(AttributePointsText), old.attributePoints, next.attributePoints);
+        gridAttrs.LayOut();
+        return next;
+    }
+}

@@ -1,0 +1,83 @@
+using System.Globalization;
+
+namespace Lantern.Game.Features.SoulMaster;
+
+// The radar's scale, and what the basic attributes turn into.
+public partial class SoulMasterView
+{
+    private const int BasicTitleText = 11000074, DerivedTitleText = 11000075;
+    private const float RadarAlpha = 0.72f;
+
+    private static readonly (int Largest, string Colour)[] RadarStages =
+        [(100, "[b6f7aa]"), (500, "[59f8f2]"), (2500, "[bc80ea]"), (10_000, "[ffdd7f]")];
+
+    private static readonly Dictionary<string, string> _maxValueDefines = new()
+    {
+        ["parry"] = "ROLE_PARRY_MAX", ["cri"] = "ROLE_CRI_MAX", ["Dodge"] = "ROLE_DODGE_MAX", ["CoolRec"] = "ROLE_CREC_MAX",
+        ["ContAdd"] = "ROLE_CONTIME_MAX", ["ContRec"] = "ROLE_CONREC_MAX", ["PhyDam"] = "ROLE_PHY_RESMAX",
+        ["FirDam"] = "ROLE_FIRE_RESMAX", ["IceDam"] = "ROLE_ICE_RESMAX", ["LigDam"] = "ROLE_LIGHT_RESMAX",
+        ["DarDam"] = "ROLE_DARK_RESMAX", ["parryPower"] = "ROLE_PARRYPOWER_MAX",
+    };
+
+    /// <summary>The stage, from 1, that holds the largest value; and the values as its shares, in the order of the corners.</summary>
+    public static int GetRadarParam(int[] values, out float[] percentages)
+    {
+        var stage = 1 + RadarStages.Count(scale => scale.Largest < values.Max());
+        percentages = [.. values[..^1].Prepend(values[^1]).Select(value => (float)value / RadarStage(stage).Largest)];
+        return stage;
+    }
+
+    public static Color GetRadarFillColor(int stage) => CommonFunction.ConvertStringToColor(RadarStage(stage).Colour) with { A = RadarAlpha };
+
+    public static string NameOfAttribute(int attrId) =>
+        ExtensionManager.GetText(null, ConfigManager.Instance.GetSoulMasterAttrDBNode(attrId)?.nameID ?? 0);
+
+    /// <summary>What the points of one basic attribute give, by attribute id; with 0, those of all five.</summary>
+    public static OrderedDictionary<int, PartnerAttrInfo> GetConvertAttrs(int targetAttrId)
+    {
+        var derived = new OrderedDictionary<int, PartnerAttrInfo>();
+        foreach (var (id, points) in SoulMasterVo.Instance.finalAttrPoints.Where(pair => targetAttrId == 0 || pair.Key == targetAttrId))
+        {
+            if (ConfigManager.Instance.GetSoulMasterAttrDBNode(id) is not { } row) continue;
+            foreach (var (field, each) in Pairs(row.attributes)) Add(field, each * points, isPercentage: false);
+            foreach (var (field, each) in Pairs(row.attrPercentage))
+                Add(field, ClampAttrValue(field, each / 10_000 * points), isPercentage: true);
+        }
+        return derived;
+
+        void Add(string field, float value, bool isPercentage)
+        {
+            if (ConfigManager.Instance.GetPartnerAttrDBNode(field) is { id: var id })
+                derived[id] = new PartnerAttrInfo(id, 0, derived.GetValueOrDefault(id).curValue + value, isPercentage);
+        }
+    }
+
+    public static float ClampAttrValue(string fieldName, float value) =>
+        _maxValueDefines.TryGetValue(fieldName, out var name) && ConfigManager.Instance.GetConfigureNodeByName(name) is { } most
+            ? Math.Min(value, most.AsFloat * 100)
+            : value;
+
+    /// <summary>The five basic attributes, then all that they give.</summary>
+    public static FinalAttrSummary GetFinalAttrs()
+    {
+        var summary = new FinalAttrSummary();
+        summary.AddTitle(summary.GetText(BasicTitleText));
+        summary.AddTitle(summary.GetText(DerivedTitleText));
+        foreach (var (id, points) in SoulMasterVo.Instance.finalAttrPoints) Add(0, new PartnerAttrInfo(id, 0, points, false));
+        foreach (var attribute in GetConvertAttrs(0).Values) Add(1, attribute);
+        return summary;
+
+        void Add(int group, PartnerAttrInfo attribute)
+        {
+            if (attribute.attrConfig is not { } row) return;
+            summary.AddAttr(group, new(row.fieldName, row.GetText(row.attrNameID), attribute.curValue, attribute.isPercentage, row.des, true));
+        }
+    }
+
+    /// <summary>The entries of a column "field,number|field,number".</summary>
+    public static IEnumerable<(string Field, float Value)> Pairs(string column) =>
+        column.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split(','))
+            .Select(pair => (pair[0], float.Parse(pair[1], CultureInfo.InvariantCulture)));
+
+    private static (int Largest, string Colour) RadarStage(int stage) => RadarStages[Math.Min(stage, RadarStages.Length) - 1];
+}
