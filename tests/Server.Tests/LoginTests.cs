@@ -92,16 +92,16 @@ public class LoginTests : ServerTest
     [Fact]
     public async Task NobodyChoosesOrSpeaksForAnotherRole()
     {
-        var (victim, intruder) = (await Enter(), await Enter());
-        await intruder.Line.Send("CS_SYNC_DATA", (long)victim.roleID, 2, "mine");
+        var (victim, intruder) = (await EnterGrown(level: 5), await Enter());
+        await intruder.Line.Send("CS_SAVE_ASSIGN", (long)victim.roleID, "1,1|2,0|3,0|4,0|5,0");
         Assert.Empty(await Drain(intruder));
 
         await intruder.Login(Server.Port);
         await intruder.Line.Send("CD_ChoosePlayer", victim.roleID);
-        await intruder.Line.Send("CS_SYNC_DATA", (long)victim.roleID, 2, "mine");
+        await intruder.Line.Send("CS_SAVE_ASSIGN", (long)victim.roleID, "1,1|2,0|3,0|4,0|5,0");
         await intruder.Line.Send("CD_GetSceneInfo");
         Assert.Single(await intruder.Line.Until("DC_GetSceneInfo"));
-        Assert.Empty(Peek(victim, player => player.State<SyncedTexts>().Texts));
+        Assert.Equal(0, Peek(victim, player => player.State<SoulMasterState>().Allotted.Sum()));
     }
 
     [Fact]

@@ -107,16 +107,16 @@ public class RoleTests : ServerTest
     }
 
     [Fact]
-    public async Task GuideLinesAndSyncedTextsComeBackAtTheNextLogin()
+    public async Task GuideLinesComeBackAtTheNextLoginButNoSyncedNonsense()
     {
         var robot = await Enter();
         await robot.Send("CS_SaveGuideInfo", 3, 12.0005, 1, 7);
-        Assert.Equal("{retCode=0,source=2}", (await robot.Ask("CS_SYNC_DATA", "SC_SYNC_DATA", 2, "a;b")).Text(0));
+        Assert.Equal("{retCode=1,source=2}", (await robot.Ask("CS_SYNC_DATA", "SC_SYNC_DATA", 2, "a;b")).Text(0));
         Assert.Equal("{retCode=1,source=3}", (await robot.Ask("CS_SYNC_DATA", "SC_SYNC_DATA", 3, "c")).Text(0));
 
         var heard = await robot.StartPressue(Server.Port);
         Assert.Contains("[7]={[1]=3,[2]=12.0005}", heard.Single(message => message.Name == "SC_PlayerLoaded").Text(1));
-        Assert.Equal([2.0, "a;b", 0.0], heard.Last(message => message.Name == "SC_GET_DATA").Values);
+        Assert.Equal([2.0, "1001,0|1002,0|1003,0|1004,0|1005,0", 0.0], heard.Last(message => message.Name == "SC_GET_DATA").Values);
     }
 
     private static (int Id, int StackSize) Stackable()

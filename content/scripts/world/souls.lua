@@ -44,7 +44,7 @@ Souls.lore = {
   ["maple-fan"] = { partners = "ahu, mo", style = { "打不着", "Can't Catch Me" },
     advice = { "躲得多，再加点身手。", "You dodge more. Put points into agility." },
     story = { "一害羞就红，一红就是整座山。", "It turns red when it is shy, and the whole mountain turns with it." } },
-  ["tide-fan"] = { partners = "daodao, zhu", style = { "慢慢来", "Slow Water" },
+  ["tide-fan"] = { partners = "daodao, zhuyi", style = { "慢慢来", "Slow Water" },
     advice = { "治疗和护盾更厚，适合持久战。", "More healing and thicker shields, for long fights." },
     story = { "扇一下涨潮，再扇一下退潮。天热的时候，渔夫们很头疼。", "One wave brings the tide in, the next takes it out. Fishers dread hot days." } },
   ["thunder-mallet"] = { partners = "bangbang, dafu", style = { "硬碰硬", "Knock for Knock" },

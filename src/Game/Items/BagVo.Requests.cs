@@ -89,8 +89,9 @@ public partial class BagVo
     {
         while (UIManager.Instance.HasView(UIBaseType.LoadingView)) yield return Rest.Frame;
         _choiceIsDue = false;
-        if (SelectPanel.SelectableList is [var first, ..] && CreateGoods(first, 1) is PartnerInfo)
-            UIManager.Instance.OpenPanel(UIConfig.PickCardSelectHeroPanel);
+        var offer = SelectPanel.SelectableList is [var first, ..] ? CreateGoods(first, 1) : null;
+        if (offer is PartnerInfo) UIManager.Instance.OpenPanel(UIConfig.PickCardSelectHeroPanel);
+        else if (offer is SoulVo) UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSelectPanel);
     }
 
     // The server takes by item id, so any stack of the item may stand for it.

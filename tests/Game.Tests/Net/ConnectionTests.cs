@@ -77,7 +77,8 @@ public class ConnectionTests : PlayThrough
         DataSyncModule.Instance.GetFromServer(DataSyncSource.WeaponSoul, force: true);
         Settle();
 
-        Assert.Equal([new SyncDataParam(DataSyncSource.WeaponSoul, 0), new GetDataaram(DataSyncSource.WeaponSoul, "a,b\0", true)], heard);
+        var kept = new GetDataaram(DataSyncSource.WeaponSoul, "1001,0|1002,0|1003,0|1004,0|1005,0\0", true);
+        Assert.Equal([new SyncDataParam(DataSyncSource.WeaponSoul, 1), kept], heard);
     }
 
     [Fact]

@@ -30,6 +30,9 @@ public abstract class PlayThrough : GameTest
     /// <summary>The text of every toast so far.</summary>
     public List<string> Toasts { get; } = [];
 
+    /// <summary>The city's page for a new level comes by the clock and would swallow the taps of tests that are not about it.</summary>
+    protected virtual bool ShowsLevelUps => false;
+
     public override void Dispose()
     {
         try
@@ -52,6 +55,7 @@ public abstract class PlayThrough : GameTest
         app.homeServer = new IPEndPoint(IPAddress.Loopback, _port);
         setUp?.Invoke(app);
         Frame();
+        if (!ShowsLevelUps) DispatchMethod.removeEvent(SoulMasterEvents.CC_LEVEL_UP);
     }
 
     /// <summary>Closes the program and starts it again, with the same data folder and the same server.</summary>

@@ -9,6 +9,12 @@ public class BattleDetail : UIBaseView
     [Bound] public Label name = null!, lv = null!, race = null!, about = null!;
     [Bound] public Grid attributeGrid = null!, skillGrid = null!;
 
+    /// <summary>The player's soul weapon and its star; a tap shows it in full, in place of this page.</summary>
+    [Bound] public Picture soul = null!;
+    [Bound] public Label soulStar = null!;
+
+    private UnitDetail Shown => (UnitDetail)_data!;
+
     public static void Open(UnitDetail? unit)
     {
         if (unit != null) UIManager.Instance.OpenPanel(UIConfig.BattleMonsterDetail, unit);
@@ -31,11 +37,20 @@ public class BattleDetail : UIBaseView
 
     [Op] public void OnClick() => UIManager.Instance.ClosePanel(UIConfig.BattleMonsterDetail);
 
+    [Op]
+    public void OnClickSoul()
+    {
+        UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSuccessControl, new ShowSoulSkill(Shown.Soul!.soulID, isShow: true));
+        OnClick();
+    }
+
     protected override void OnAwake() => m_UIBaseType = UIBaseType.TipsBattleDetail;
 
     protected override void OnInit()
     {
-        var unit = (UnitDetail)_data!;
+        var unit = Shown;
+        (soul.Node.Shown, soul.Name) = (unit.Soul != null, unit.Soul?.soulDB?.Image01 ?? "");
+        soulStar.SetText(SoulInformationPanel.StarsText, 0, WeaponSoulVo.Instance.SystemStar);
         LineUpCard.Make(portrait, unit).Node.Get<Box>()!.Enabled = false;
         (name.Markup, name.Text, about.Text) = (false, unit.Name, unit.About);
         lv.Text = $"{this.GetText(LevelText)}: {unit.Level}";

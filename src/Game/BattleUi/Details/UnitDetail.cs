@@ -17,6 +17,9 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
     /// <summary>0 for soldiers and foes, who belong to no people.</summary>
     public int Race { get; private init; }
 
+    /// <summary>The soul weapon that is the player's card.</summary>
+    public SoulVo? Soul { get; private init; }
+
     public float MaxLife { get; private init; }
     public FoeAttribueDBNode Attributes { get; private init; } = new();
 
@@ -45,11 +48,21 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
         };
     }
 
-    /// <summary>The player's own figure, whose id follows from the race.</summary>
-    public static UnitDetail OfPlayer() => OfOwn(1000 + Math.Max(RoleManager.Instance.GetRaceId(), 1)) with
+    /// <summary>The player's own figure, whose id follows from the race. The sword among the soul weapons is its card.</summary>
+    public static UnitDetail OfPlayer()
     {
-        Name = RoleManager.Instance.GetName(), IsPlayer = true, CanBeHit = true,
-    };
+        var (role, souls) = (RoleManager.Instance, WeaponSoulVo.Instance);
+        var unit = OfOwn(1000 + Math.Max(role.GetRaceId(), 1)) with { Name = role.GetName(), IsPlayer = true, CanBeHit = true };
+        if (role.GetAttrValue(PropIDType.ROLE_MAX_HP) is > 0 and var life)
+        {
+            unit = unit with { MaxLife = life };
+            (unit.Attributes.AtMin, unit.Attributes.AtMax) = (role.GetAttrValue("ROLE_AT_MIN"), role.GetAttrValue("ROLE_AT_MAX"));
+            unit.Attributes.Df = role.GetAttrValue("ROLE_DF");
+        }
+        return souls.CurrentEnableSoul is { } sword && souls.GetStarInfo(sword.soulID, souls.SystemStar) is { } star
+            ? unit with { Soul = sword, Skills = [.. Rows([star.WeaSoSkill]), .. unit.Skills.Skip(1)] }
+            : unit;
+    }
 
     /// <summary>A partner or soldier, at the player's level.</summary>
     public static UnitDetail OfOwn(int unitId)

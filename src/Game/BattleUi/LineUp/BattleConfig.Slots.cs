@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 // The player's side: the main row, the passive row and the bench, all drawn anew after each change.
 public partial class BattleConfig
 {
-    private const int BenchInView = 6, LevelsPerPassiveSlot = 20;
+    private const int BenchInView = 5;
     private const float RestingAlpha = 0.4f;
 
     [Bound] public List<Node> cards = [], posSkills = [];
@@ -72,7 +72,8 @@ public partial class BattleConfig
 
     private static void RefreshPositiveSkill(SoulMasterSkillInfo slot, Node place)
     {
-        if (slot.isLocked) Place("LineUpLockedSkill@01", place).Below<Label>()[0].Text = $"Lv{(slot.slotID - 1) * LevelsPerPassiveSlot}";
+        if (slot.isLocked)
+            Place("LineUpLockedSkill@01", place).Below<Label>()[0].Text = $"Lv{SoulMasterPanel.GetPassiveSlotUnlockedLevel(slot.slotID)}";
         else if (slot.GetSkillId() > 0) Attach<BattleDragUpPositiveSkill>(SkillIcon.Make(place, slot.GetSkillId()).Node, slot);
         else Attach<BattleDragNullPositiveArea>(Place("LineUpEmptySkill@01", place), slot);
     }

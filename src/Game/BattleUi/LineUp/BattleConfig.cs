@@ -5,7 +5,8 @@ public partial class BattleConfig : UIBaseView
 {
     private const float HaltSeconds = 5;
 
-    private static readonly string[] RefreshEvents = [SoulMasterEvents.CC_GO_INTO_BATTLE, SoulMasterEvents.CC_SOUL_MASTER_INTO];
+    private static readonly string[] RefreshEvents =
+        [SoulMasterEvents.CC_GO_INTO_BATTLE, SoulMasterEvents.CC_SOUL_MASTER_INTO, SoulMasterEvents.CC_WEAPON_SOUL_SYNC_DATA];
 
     [Bound] public Label titleLabel = null!, costLabel = null!, staminaLabel = null!, timeLabel = null!, lessonLabel = null!;
     [Bound] public Label dropsLabel = null!;
@@ -30,6 +31,12 @@ public partial class BattleConfig : UIBaseView
     }
 
     [Op] public override void OnClose() => Close(isStar: true);
+
+    [Op]
+    public void OnClickLinks()
+    {
+        if (!LockFunction.Instance.IsLock(ModuleType.SoulMasterModule, tips: true)) UIManager.Instance.OpenPanel(UIConfig.SoulMasterPanel, true);
+    }
 
     [Op] public void OpenBattlePreUI01() => UIManager.Instance.OpenPanel(UIConfig.BattlePreUI01, _dbnode);
 

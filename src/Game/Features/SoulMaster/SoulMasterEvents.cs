@@ -5,6 +5,7 @@ public static class SoulMasterEvents
 {
     public const string CC_ATTR_POINT_CHANGED = "CC_ATTR_POINT_CHANGED";
     public const string CC_BIND_PARTNER = "CC_BIND_PARTNER";
+    public const string CC_CHANGE_SOUL = "CC_CHANGE_SOUL";
     public const string CC_GO_INTO_BATTLE = "CC_GO_INTO_BATTLE";
     public const string CC_LEVEL_UP = "CC_LEVEL_UP";
     public const string CC_PLAYER_EXP_CHANGED = "CC_PLAYER_EXP_CHANGED";
@@ -13,6 +14,7 @@ public static class SoulMasterEvents
     public const string CC_STAR_UP = "CC_STAR_UP";
     public const string CC_UPDATA_VIEW_SOUL = "CC_UPDATA_VIEW_SOUL";
     public const string CC_UPDATA_VIEW_SOUL_STATE = "CC_UPDATA_VIEW_SOUL_STATE";
+    public const string CC_WEAPONSOUL_REDPOIN = "CC_WEAPONSOUL_REDPOIN";
     public const string CC_WEAPON_SOUL_SYNC_DATA = "CC_WEAPON_SOUL_SYNC_DATA";
     public const string CS_BIND_SOUL = "CS_BIND_SOUL";
     public const string CS_GET_DATA = "CS_GET_DATA";

@@ -37,7 +37,9 @@ public partial class SoulMasterVo
     public static int KindOf(string UUID) => BagVo.Instance.GetGoodsVO(UUID)?.goodsID ?? 0;
 
     /// <summary>The level at which a partner or soldier fights.</summary>
-    public static int LevelOf(string UUID) => Instance.level;
+    public static int LevelOf(string UUID) => IsSoldier(KindOf(UUID))
+        ? Instance.level
+        : Math.Max(PartnerBagVo.Instance.GetSlotLevel(Instance.GetPartnerLinkedSlotID(UUID)), 1);
 
     /// <summary>The row with the skills of a partner or soldier at its level.</summary>
     public static PartnerLevelUpDBNode? LevelRowOf(string UUID)

@@ -29,6 +29,7 @@ public partial class RedPointManager : ModuleBase
         LoopListener.getInstance.addTimeLoopListener(TimerName, Period, Tick, 0);
         foreach (var composite in _redPointTrees.Keys) RegistCallback(composite, _ => GetRedPointForCompositeNode(composite));
         RegistBuiltInChecks();
+        RegistSoulChecks();
     }
 
     public override void removeEvents() => LoopListener.getInstance.removeTimeLoopListener(TimerName, Tick, true);

@@ -1,0 +1,34 @@
+namespace Lantern.Game.Features.SoulMaster;
+
+/// <summary>What the next star gives the soul that it is opened with, what it costs, and the button that asks for it.</summary>
+public class WeaponSoulStarUp : ComparisonStar
+{
+    private const int TooFewText = 11500061;
+
+    [Bound] public Grid m_Consume = null!;
+
+    private SoulVo m_SoulVo => (SoulVo)_data!;
+
+    [Op]
+    public void OnClickConfirm()
+    {
+        if (IsClosing) return;
+        if (!WeaponSoulVo.Instance.CanStarUp)
+        {
+            this.CreateTipsText(TooFewText);
+            return;
+        }
+        WeaponSoulVo.Instance.CS_SOUL_WEAPON_UP_STAR(m_SoulVo);
+        CloseView(delayTime: 0);
+    }
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.WeaponSoulStarUp;
+
+    protected override void OnInit()
+    {
+        Compare(m_SoulVo.soulID, WeaponSoulVo.Instance.SystemStar + 1);
+        foreach (var cost in WeaponSoulVo.Instance.NextStarCost ?? [])
+            ItemIcon.Create(m_Consume.Node).InitMaterialItem(cost.id, cost.num, "FFFFFF");
+        m_Consume.LayOut();
+    }
+}
