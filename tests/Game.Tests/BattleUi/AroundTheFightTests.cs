@@ -110,7 +110,7 @@ public class AroundTheFightTests : BattlePlayThrough
         Drag(Find("skillIcons").Children[2].Find("passive")!, Find("passive1"));
         Drag(Find("skillIcons").Children[2].Find("card")!, Find("slot1"));
         Drag(Find("slot3"), Find("slot5"));
-        Drag(Find("skillIcons").Children[0].Find("card")!, Find("slot3"));
+        Drag(Find("skillIcons").Children[1].Find("card")!, Find("slot3"));
 
         ReturnToTheWorld();
         Start(1001);
