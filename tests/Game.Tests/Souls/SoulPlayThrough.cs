@@ -1,0 +1,95 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>Links, rank, points, soul weapons and presets, from the city over the real server.</summary>
+public class SoulPlayThrough : BattlePlayThrough
+{
+    private const int Lian = 3011, Ahu = 3023, MoonSword = 7001, Shard = 500003, Ember = 400004, SunStone = 400003;
+
+    protected override bool ShowsLevelUps => true;
+
+    private static SoulMasterVo Master => SoulMasterVo.Instance;
+    private static int Power => RoleManager.Instance.GetAttrValue("ROLE_FIGHT");
+
+    [Fact]
+    public void ANewLevelShowsItsPageAndBringsPoints()
+    {
+        NewRoleInTheWorld();
+        OnServer(player => player.Bag.Add(Currency.Experience, 150));
+        Until(() => Visible("labelNewLevel"));
+        Play(1);
+        Assert.Equal(("1", "3", 2), (TextOf("labelOldLevel"), TextOf("labelNewLevel"), Master.availabelPoint));
+        Tap("labelNewLevel");
+        Until(() => !Visible("labelNewLevel"));
+    }
+
+    [Fact]
+    public void ALinkedPartnerAndAWokenSwordFightInTheNextLevel()
+    {
+        GrownRoleInTheWorld(12, 1003, (Ahu, 1), (Shard, 60), (Ember, 5), (SunStone, 2));
+        var before = Power;
+        UIManager.Instance.OpenPanel(UIConfig.SoulMasterStarUpConfirmPanel);
+        TapWhenShown("btnConfirm");
+        Until(() => Master.rank == 2);
+
+        UIManager.Instance.OpenPanel(UIConfig.SoulMasterPanel);
+        TapWhenShown("link2/slot");
+        Tap(Find("gridPartner").Below<PartnerItem>().Single(item => item.partnerInfo!.goodsID == Ahu).Node);
+        Tap("btnConfirmLink");
+        TapWhenShown("link2/card");
+        TapWhenShown("btnEquip");
+        TapWhenShown("btnConfirmEditSkill");
+
+        TapWhenShown("roleTrans/disc");
+        TapWhenShown("btnWeaponSoul");
+        TapWhenShown("m_SoulNot");
+        TapWhenShown("m_CastingBtn");
+        Play(2.2f);
+        TapWhenShown("m_Title");
+        TapWhenShown("m_SoulCast");
+        Tap("m_StarUpBtn");
+        TapWhenShown("btnConfirm");
+        TapWhenShown("btnClose");
+        TapWhenShown("WeaponSoulShow@01(Clone)/FullScreen@01/close");
+        Settle();
+        Assert.True(Power > before);
+
+        ReturnToTheWorld();
+        Assert.Equal((2, 1, MoonSword), (Master.rank, WeaponSoulVo.Instance.SystemStar, WeaponSoulVo.Instance.CurrentEnableSoul?.soulID));
+        EnterLevel(1004);
+        Play(8);
+        var drummer = Fight.mys.Single(own => own.mEntity is PlayerEntity);
+        Assert.Contains(Fight.mys, own => own.mEntity!.getModelId() == Ahu);
+        Assert.Equal(MoonSword * 100 + 2, drummer.mEntity!.getActiveSkill());
+        Assert.NotNull(drummer.getMySkillBase(MoonSword * 100 + 2));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void APresetBringsBackItsPointsAndLinks()
+    {
+        GrownRoleInTheWorld(28, 1008, (Currency.Diamonds, 100));
+        var lian = Master.linkedPartnerInfos[0].UUID;
+        TapWhenShown("roleTrans/disc");
+        TapWhenShown("btnBD");
+        TapWhenShown("btnNewConfig");
+        TapWhenShown("m_confirm");
+        TapWhenShown("btnConfirm");
+        Until(() => BuildConfigVo.Instance.activedConfigID == 2);
+
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_BIND_SOUL, new SoulMasterLinkPartnerParam(1, ""));
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_SAVE_ASSIGN, "1,27|2,0|3,0|4,0|5,0");
+        TapWhenShown("btnSaveConfig");
+        TapWhenShown("preset1");
+        Settle();
+        Assert.Equal((27, lian, Lian), (Master.availabelPoint, Master.linkedPartnerInfos[0].UUID, Master.mainSkills[1].GetPartnerId()));
+
+        ReturnToTheWorld();
+        Assert.Equal(["方案1", "方案2"], BuildConfigVo.Instance.configList.Values.Select(preset => preset.name));
+        Assert.Equal([1], BuildConfigVo.Instance.GetConfigInfo(lian)!.Select(preset => preset.configID));
+        DispatchMethod.dispatchEvent(EquipmentEvents.CS_SWITCH_BUILD_CONFIG, 2);
+        Settle();
+        Assert.Equal((0, "", false), (Master.availabelPoint, Master.linkedPartnerInfos[0].UUID, BuildConfigVo.Instance.isSwitchindConfig));
+    }
+}
