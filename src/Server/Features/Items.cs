@@ -5,7 +5,7 @@ public sealed class Items : Feature
 {
     private const string UseReply = "ITEM_SC_USEMATERIAL_RET", SaleReply = "ITEM_SC_DESORTYITEM_RET";
     private const string ChoiceReply = "SC_OPEN_ANY_SELECT_GIFT", CompoundReply = "ITEM_SC_COMPOUND_RET", RoomReply = "SC_ADD_BAG_LIMIT";
-    private const int Done = 0, Refused = 1, GemsPerCompound = 2;
+    private const int Done = 0, Refused = 1, GemsPerCompound = 2, OneOfThree = 72;
 
     public Items(Realm realm) : base(realm)
     {
@@ -71,6 +71,11 @@ public sealed class Items : Feature
 
         var gains = Gain.Merged(chosen);
         request.Player.Bag.Add(gains);
+        if (item.Int("subType") == OneOfThree && gains is [{ Count: 1 } friend] && Tables.Row("units", friend.ItemId) != null)
+        {
+            CardDraw.Present(request.Player, friend.ItemId);
+            return;
+        }
         request.Reply(ChoiceReply, new TableText
         {
             ["rewards"] = gains.Select(gain => new TableText { ["ID"] = gain.ItemId, ["num"] = gain.Count }),

@@ -2,8 +2,8 @@ namespace Lantern.Server;
 
 public enum FighterKind { Player, Partner, Soldier }
 
-/// <summary>One of the army in the next fight. Station 1 is the front.</summary>
-public sealed record Fighter(int UnitId, int Station, int Stars, FighterKind Kind);
+/// <summary>One of the army in the next fight. Station 1 is the front; without a level of its own it has the player's.</summary>
+public sealed record Fighter(int UnitId, int Station, int Stars, FighterKind Kind, int? Level = null);
 
 /// <summary>The saved line-up: for each slot the UUID of the unit in it, or "" for none.</summary>
 public sealed class LineUpState
@@ -79,9 +79,10 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         List<Fighter> army = [own];
         foreach (var (place, uuid) in main.Index())
         {
-            if (player.Bag.Find(uuid) is { } unit) army.Add(Companion(unit, place + 1));
+            if (player.Bag.Find(uuid) is { } unit) army.Add(Companion(player, unit, place + 1));
         }
-        if (army.Count == 1 && player.Bag.Goods.FirstOrDefault(IsUnit) is { } spare) army.Add(Companion(spare, own.Station == 1 ? 2 : 1));
+        if (army.Count == 1 && player.Bag.Goods.FirstOrDefault(IsUnit) is { } spare)
+            army.Add(Companion(player, spare, own.Station == 1 ? 2 : 1));
         return [.. army.OrderBy(fighter => fighter.Station)];
     }
 
@@ -89,7 +90,7 @@ public sealed class LineUp(Realm realm) : Feature(realm)
     public List<int> Passives(Player player) =>
     [
         .. player.State<LineUpState>().Passive.Select(player.Bag.Find).OfType<Goods>()
-            .Select(unit => Tables.Row("partner_levels", unit.ItemId * 1000 + player.Profile.Level)!.Ints("skillIds")[PassiveSkill]),
+            .Select(unit => Tables.Row("partner_levels", unit.ItemId * 1000 + LevelOf(player, unit))!.Ints("skillIds")[PassiveSkill]),
     ];
 
     /// <summary>Takes over a text "links;main slots;passive slots" if it describes a line-up that the player can have.</summary>

@@ -6,7 +6,7 @@ internal readonly record struct Measures(int Life, int AttackMin, int AttackMax,
     public double Power => AttackMin + AttackMax + Life / 10.0 + Defence;
 }
 
-/// <summary>Gives the units of a fight their numbers and skills, at the player's level.</summary>
+/// <summary>Gives the units of a fight their numbers and skills.</summary>
 internal sealed class Outfitter(Realm realm, Player player)
 {
     private const double StarBonus = 0.1;
@@ -28,7 +28,7 @@ internal sealed class Outfitter(Realm realm, Player player)
         var (row, numbers) = (realm.Tables.Row("units", fighter.UnitId)!, NumbersOf(fighter));
         var strength = side == OwnSide ? Strength : new Strength();
         var (life, attackMin, attackMax, defence) = Measure(fighter, strength);
-        Describe(unit, side, fighter.Station, player.Profile.Level, life, attackMin, attackMax, defence);
+        Describe(unit, side, fighter.Station, LevelOf(fighter), life, attackMin, attackMax, defence);
         DescribeRates(unit, numbers, strength);
         unit["UNIT_DBID"] = row.Id;
         unit["ROLE_NAME"] = row.Text("name");
@@ -76,7 +76,9 @@ internal sealed class Outfitter(Realm realm, Player player)
     /// <summary>Measures one of the player's own army.</summary>
     public Measures MeasureOwn(Fighter fighter) => Measure(fighter, Strength);
 
-    public TableRow NumbersOf(Fighter fighter) => realm.Tables.Row("unit_attributes", fighter.UnitId * 1000 + player.Profile.Level)!;
+    public TableRow NumbersOf(Fighter fighter) => realm.Tables.Row("unit_attributes", fighter.UnitId * 1000 + LevelOf(fighter))!;
+
+    private int LevelOf(Fighter fighter) => fighter.Level ?? player.Profile.Level;
 
     private Measures Measure(Fighter fighter, Strength strength)
     {

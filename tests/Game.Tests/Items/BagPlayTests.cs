@@ -39,16 +39,15 @@ public class BagPlayTests : PlayThrough
         OnServer(player => player.Bag.Add(ThreeFriends, 1));
         Reboot();
         PressStart();
-        Until(() => Visible("choose"));
+        Until(() => Visible("meet"));
         Assert.False(UIManager.Instance.HasView(UIBaseType.LoadingView));
 
         var third = SelectPanel.SelectableList[2];
         TapWhenShown("right");
-        Tap("choose");
+        Tap("meet");
+        TapWhenShown("choose");
         TapWhenShown("m_confirm");
-        Until(() => Rewards().Count > 0);
-        Assert.Equal([(third, 1)], Rewards());
-        TapWhenShown("confirm");
+        TapWhenShown("PickCardResultDisplayPanel@01(Clone)");
         Play(0.5f);
         Assert.Equal((1, 0, false), (BagVo.Instance.GetGoodsNum(third), BagVo.Instance.GetGoodsNum(ThreeFriends), Visible("choose")));
     }

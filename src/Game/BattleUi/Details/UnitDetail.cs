@@ -64,10 +64,11 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
             : unit;
     }
 
-    /// <summary>A partner or soldier, at the player's level.</summary>
+    /// <summary>A soldier at the player's level, or a partner at that of its link.</summary>
     public static UnitDetail OfOwn(int unitId)
     {
-        var (config, level) = (ConfigManager.Instance, RoleManager.Instance.GetLevel());
+        var linked = PartnerBagVo.Instance.PartnerList.Values.FirstOrDefault(partner => partner.goodsID == unitId && partner.isLinked);
+        var (config, level) = (ConfigManager.Instance, Math.Max(linked?.level ?? RoleManager.Instance.GetLevel(), 1));
         var unit = config.GetMonsterDBNode(unitId)!;
         var row = config.GetRoleAttributesDBNode(unit.attrConfigID * 1000 + level)!;
         var shown = Rows(ColumnText.Ints(row.skills, ",")).Where(skill => skill.SkillCD > 0 || SkillIcon.IsPassive(skill));

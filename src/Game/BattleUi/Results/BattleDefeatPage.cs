@@ -3,7 +3,10 @@ namespace Lantern.Game.BattleUi;
 /// <summary>The defeat: a word of advice, and the way to another try.</summary>
 public class BattleDefeatPage : UIBasePanel
 {
+    private const int Swords = 1001;
+
     [Bound] public Label tips = null!, levelName = null!;
+    [Bound] public Node btnPartners = null!, btnSoulWeapon = null!;
 
     /// <summary>One text id of "timed out;beaten|timed out;beaten", whose second half is for foes that were buffed. 0 for none.</summary>
     public static int PickAdvice(string failedTips, bool isBuffed, bool isTimeOut)
@@ -17,11 +20,33 @@ public class BattleDefeatPage : UIBasePanel
 
     [Op] public void OnReChallenge() => BattleResultPanel.Leave(BattleUiEvents.CC_ReStartFight);
 
+    [Op]
+    public void OnChangeLineup() => LeaveFor(() => DispatchMethod.dispatchEvent(ItemsEvents.CC_ChangeToggleUI, UIConfig.PartnerListPanel));
+
+    [Op]
+    public void OnPartnerPromotion() => LeaveFor(() => UIManager.Instance.OpenPanel("WeaponSoulShowStory@02",
+        WeaponSoulVo.Instance.CurrentEnableSoul ?? WeaponSoulVo.Instance.GetWeaponSoul(Swords, 0)));
+
     protected override void OnInit()
     {
+        btnPartners.Shown = !LockFunction.Instance.IsLock(ModuleType.PartnerBagModule);
+        btnSoulWeapon.Shown = !LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule);
         if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is not { } level) return;
         LevelTexts.ShowTitle(levelName, level);
         var statistics = CombatStatisticsVo.Instance;
         if (PickAdvice(level.failedTips, statistics.isBuffed, statistics.IsTimeOut) is > 0 and var advice) tips.SetText(advice);
+    }
+
+    /// <summary>Goes back to the city, and there follows a piece of advice.</summary>
+    private void LeaveFor(Action advice)
+    {
+        DelayFixed.getInstance.Run(InTheCity());
+        OnClose();
+
+        IEnumerator<Rest> InTheCity()
+        {
+            yield return Rest.Until(() => MainSceneModel.IsInSight);
+            advice();
+        }
     }
 }

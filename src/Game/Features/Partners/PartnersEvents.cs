@@ -10,6 +10,7 @@ public static class PartnersEvents
     public const string CC_GET_PARTNER_RESTART_INFO = "CC_GET_PARTNER_RESTART_INFO";
     public const string CC_LEVEL_UP_RESONANCE_SLOT = "CC_LEVEL_UP_RESONANCE_SLOT";
     public const string CC_LOCK_PARTNER = "CC_LOCK_PARTNER";
+    public const string CC_OPEN_MAIN = "CC_OPEN_MAIN";
     public const string CC_PARTNER_RESTART = "CC_PARTNER_RESTART";
     public const string CC_SET_AUTO_DECOMPOSE_PARTNER = "CC_SET_AUTO_DECOMPOSE_PARTNER";
     public const string CC_STAR_UP_PARTNER = "CC_STAR_UP_PARTNER";

@@ -69,6 +69,7 @@ public class ItemIcon : Component
         {
             if (goodsVo?.m_ItemDBNode == null) return;
             if (goodsVo is EquipInfo piece) EquipBagView.OpenEquipTips(piece, canInstall: false);
+            else if (IsPartner(goodsVo)) PartnerCollectInfoPanel.Open(goodsVo.goodsID);
             else OpenCommonTips();
         }
         ClickReceiver?.Send(ClickEvent, goodsVo);
@@ -90,6 +91,8 @@ public class ItemIcon : Component
         if (btnSelf == null && textureIcon != null) (btnSelf = textureIcon.Node).Need<Box>();
         btnSelf?.Need<Listener>().onClick += _ => OnClickSelf();
     }
+
+    private static bool IsPartner(GoodsVO goods) => goods.goodsType == GoodsType.Partner && !SoulMasterVo.IsSoldier(goods.goodsID);
 
     protected void LoadQuality(int quality)
     {

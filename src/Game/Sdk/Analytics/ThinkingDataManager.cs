@@ -151,14 +151,13 @@ public static partial class ThinkingDataManager
            let partner = BagVo.Instance.GetGoodsVO(slot.UUID)
            where partner != null || (slot.isMainSkill && slot.sourceType == SoulMasterSkillSourceType.Role)
            select new BattleSkillSlotInfo($"{(slot.isMainSkill ? 0 : 1)}{slot.slotID}", $"{slot.GetSkillId()}",
-               $"{(int)slot.sourceType}", $"{partner?.goodsID}", partner == null ? 0 : Player.GetLevel()),
+               $"{(int)slot.sourceType}", $"{partner?.goodsID}", partner == null ? 0 : SoulMasterVo.LevelOf(slot.UUID)),
     ];
 
-    /// <summary>Partners fight at the player's level.</summary>
     public static List<LinkPartner> getLinkPartner() =>
     [
         .. SoulMasterVo.Instance.linkedPartnerInfos.Select(link => BagVo.Instance.GetGoodsVO(link.UUID)).OfType<PartnerInfo>()
-            .Select(partner => new LinkPartner($"{partner.goodsID}", partner.star, Player.GetLevel())),
+            .Select(partner => new LinkPartner($"{partner.goodsID}", partner.star, partner.level)),
     ];
 
     private static UserBaseParmas WithRace(int raceId)

@@ -122,6 +122,25 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
         var army = joined.Select(unit => unit.Uuid).ToList();
         army.Insert(withCare ? army.Count : FirstPlaceOfThePlayer, "player");
         player.State<LineUpState>().Main = [.. army, .. Enumerable.Repeat("", Places - army.Count)];
+        Train(player, [.. joined.Where(unit => !SoulMasterVo.IsSoldier(unit.ItemId))]);
+    }
+
+    /// <summary>Links the partners, and raises their slots as far as the player's level and purse go.</summary>
+    private static void Train(Player player, List<Goods> partners)
+    {
+        var state = player.State<PartnerState>();
+        foreach (var (place, partner) in partners.Index())
+        {
+            player.State<LineUpState>().Linked[place] = partner.Uuid;
+            for (var level = state.LevelOfSlot(place + 1); level < player.Profile.Level; level++)
+            {
+                var price = ConfigManager.Instance.GetPartnerLevelUpDBNode(partner.ItemId * 1000 + level)!.CostConfigs;
+                if (price.Exists(part => player.Bag.Count(part.id) < part.num)) break;
+                price.ForEach(part => player.Bag.TryTake(part.id, part.num));
+                state.SlotLevels[place + 1] = level + 1;
+            }
+        }
+        Partners.SendSlots(player);
     }
 
     private sealed record Outcome(int Level, bool Won, float Seconds, int Stars);

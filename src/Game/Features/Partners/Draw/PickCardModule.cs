@@ -12,6 +12,8 @@ public class PickCardModule : ModuleBase
 
     private const int DailyCapRow = 173;
 
+    private PickCardView? _view;
+
     public static PickCardModule? Instance => ModulesManager.Instance.GetModule(ModuleType.PickCardModule) as PickCardModule;
 
     private static PickCardVo Vo => PickCardVo.Instance;
@@ -50,6 +52,18 @@ public class PickCardModule : ModuleBase
 
     /// <summary>The three kinds of card: 1 plain, 2 jade and azure, 3 all above.</summary>
     public static int ConvertQuality(int quality) => quality switch { PlainQuality => 1, 2002 or 2003 => 2, _ => 3 };
+
+    public override void create()
+    {
+        _view = new PickCardView(this);
+        base.create();
+    }
+
+    public override void dispose()
+    {
+        base.dispose();
+        _view?.dispose();
+    }
 
     public override void addEvents()
     {

@@ -55,7 +55,7 @@ public partial class PartnerBagModule : ModuleBase
     private static void OnRequestLevelUpSlot(object? payload)
     {
         if (payload is LevelUpResonanceSlotParam { slotPos: var slot } && Passes(CanLevelUpSlot(slot)))
-            RoleManager.Request(PartnersEvents.CS_LEVEL_UP_RESONANCE_SLOT, slot);
+            Send(PartnersEvents.CS_LEVEL_UP_RESONANCE_SLOT, slot);
     }
 
     private static void OnSlotLevelUpRet(object? reply)
@@ -72,7 +72,7 @@ public partial class PartnerBagModule : ModuleBase
         if (!batch.TrueForAll(entry => Passes(CanStartUpPartner(entry.UUID, entry.materialUUIDs)))) return;
         ThinkingDataManager.partner_starup_save(batch);
         var entries = batch.Select(entry => string.Join('|', entry.materialUUIDs.Prepend(entry.UUID)));
-        RoleManager.Request(PartnersEvents.CS_STAR_UP_PARTNER, string.Join(',', entries));
+        Send(PartnersEvents.CS_STAR_UP_PARTNER, string.Join(',', entries));
     }
 
     private static void OnPartnerStarUpRet(object? reply)
@@ -87,7 +87,7 @@ public partial class PartnerBagModule : ModuleBase
     private static void OnRequestDecompsoePartner(object? payload)
     {
         if (payload is DecomposePartnerParam { UUIDs: var uuids } && Passes(CanDecomposePartner(uuids)))
-            RoleManager.Request(PartnersEvents.CS_DECOMPOSE_PARTNER, uuids);
+            Send(PartnersEvents.CS_DECOMPOSE_PARTNER, uuids);
     }
 
     private static void OnDecomposePartnerRet(object? reply)
@@ -124,7 +124,7 @@ public partial class PartnerBagModule : ModuleBase
     {
         if (payload is not PartnerInfo partner) return;
         _waitReturnPartner = partner;
-        if (Roster.GetReturnPartnerQueryCache(partner) == null) RoleManager.Request(PartnersEvents.CS_GET_PARTNER_RESTART_INFO, partner.UUID);
+        if (Roster.GetReturnPartnerQueryCache(partner) == null) Send(PartnersEvents.CS_GET_PARTNER_RESTART_INFO, partner.UUID);
         else DispatchMethod.dispatchEvent(PartnersEvents.CC_GET_PARTNER_RESTART_INFO);
     }
 
@@ -140,7 +140,7 @@ public partial class PartnerBagModule : ModuleBase
         if (payload is not PartnerInfo partner) return;
         _waitReturnPartner = partner;
         ThinkingDataManager.saveRebirthPartner(partner);
-        RoleManager.Request(PartnersEvents.CS_PARTNER_RESTART, partner.UUID);
+        Send(PartnersEvents.CS_PARTNER_RESTART, partner.UUID);
     }
 
     private static void OnPartnerReturnRet(object? reply)
@@ -161,6 +161,13 @@ public partial class PartnerBagModule : ModuleBase
     {
         Log.Write(Log.Warning, nameof(OnSetAutoDecomposePartnerRet));
         DispatchMethod.dispatchEvent(PartnersEvents.CC_SET_AUTO_DECOMPOSE_PARTNER);
+    }
+
+    // The server judges by its own copy of the links, so changes of them go first.
+    private static void Send(string request, object argument)
+    {
+        SoulMasterVo.Instance.SyncToServer();
+        RoleManager.Request(request, argument);
     }
 
     /// <summary>Whether a result is a success; any other is logged under the handler's name.</summary>

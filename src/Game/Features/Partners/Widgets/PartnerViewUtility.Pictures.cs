@@ -34,6 +34,8 @@ public static partial class PartnerViewUtility
 
     public static void LoadQuality(int partnerId, int star, Picture? sprite) => Show(sprite, LookOf(partnerId, star)?.icon);
 
+    public static Color ColourOf(int qualityId) => Color.Parse(Tables.GetDescQualityDBNode(qualityId)?.fontColor ?? "FFFFFF");
+
     /// <summary>Soldiers are of no race, and show no sign.</summary>
     public static void LoadRaceByID(int race, Picture? sprite) => Show(sprite, race > 0 ? $"Race_{race:D3}" : "");
 

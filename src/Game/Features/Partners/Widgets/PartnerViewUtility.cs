@@ -81,6 +81,14 @@ public static partial class PartnerViewUtility
         return summary;
     }
 
+    /// <summary>The least and the most that a partner strikes with, its stars counted in.</summary>
+    public static string AttackOf(PartnerInfo partner)
+    {
+        if (Tables.GetRoleAttributesDBNode(partner.GetAttrConfigID()) is not { } numbers) return "";
+        var bonus = Bonuses(partner.StarRow?.attrPercentage ?? "").Where(share => share.key == nameof(numbers.AtkAdd)).Sum(SizeOf) / 1e6;
+        return $"{Math.Round(numbers.AtMin * (1 + bonus))}~{Math.Round(numbers.AtMax * (1 + bonus))}";
+    }
+
     private static List<StringKeyValue> Bonuses(string column) =>
         ColumnText.Texts(column, "|").ConvertAll(pair => new StringKeyValue(pair.Split(',')[0], pair.Split(',')[1]));
 

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Items;
+namespace Lantern.Game.Features.Partners;
 
 /// <summary>The card of one partner to choose from.</summary>
 public class PickCardSelectHeroItem : SelectItems

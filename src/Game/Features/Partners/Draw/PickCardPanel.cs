@@ -1,0 +1,106 @@
+namespace Lantern.Game.Features.Partners;
+
+/// <summary>The stage of the draw. Its chest rattles, springs open, and shines in the colour of the best card inside.</summary>
+public class PickCardPanel : UIBaseView
+{
+    public const float EffectSeconds = 1.5f;
+
+    private const int TodayText = 11000062, FirstDrawsText = 11000124, PromiseText = 11000125, RulesText = 11521413;
+
+    private static readonly string[] Lights = ["light_plain", "light_jade", "light_azure", "light_plum", "light_flame"];
+
+    [Bound] public Puppet chest = null!;
+    [Bound] public Picture chestLight = null!, tipsBG = null!;
+    [Bound] public Particles sparks = null!;
+    [Bound] public Label labelTips = null!, labelToday = null!, labelGems = null!, labelTickets = null!;
+    [Bound] public ItemIcon costOne = null!, costTen = null!;
+    [Bound] public Toggle toggleSkip = null!;
+
+    public PickCardPanel() => m_UIBaseType = UIBaseType.PickCardView;
+
+    private static PickCardVo Vo => PickCardVo.Instance;
+
+    public static int ConvertQuality(int quality) => PickCardModule.ConvertQuality(quality);
+
+    /// <summary>Shows the price of a draw, in red when it cannot be paid; the icon of a free one is hidden.</summary>
+    public static void RefreshMaterialItem(ItemIcon icon, bool isOne, string colour)
+    {
+        if (Vo.PickCardInfoRet.CurrentPool == null) return;
+        var price = PickCardModule.PriceOf(new PickCardRequestArgs(isOne));
+        icon.Node.Shown = price != null;
+        if (price is not { } cost) return;
+        icon.InitMaterialItem(cost.id, cost.num, colour);
+        icon.labelCount?.Text = $"[{(cost.isEnough ? colour : "FF6B57")}]X{cost.num}[-]";
+    }
+
+    [Op] public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.PickCardPanel);
+    [Op] public void OnClickOne() => PickCardView.TryPickCard(isOne: true);
+    [Op] public void OnClickTen() => PickCardView.TryPickCard(isOne: false);
+    [Op] public void OnClickInfo() => UIManager.Instance.OpenPanel(UIConfig.PickCardPreviewPanel);
+    [Op] public void OnClickRules() => UIManager.Instance.OpenPanel(UIConfig.TipsGameRule, RulesText);
+    [Op] public void OnSkipChanged() => Vo.isSkipAnimation = toggleSkip.Value;
+    [Op] public void OnLidOpens() => sparks.Play();
+
+    protected override void RegistEvent()
+    {
+        Listen(PartnersEvents.UI_REFRESH_PICKCARD_INFO, _ => RefreshPanel());
+        Listen(PartnersEvents.UI_PICKCARD_RET, _ => OnPickCardRet());
+        Listen(PropIDType.PLAYER_MONEY, _ => RefreshPickCardCost());
+        Listen(ItemsEvents.CC_BAG_UPDATE_DATA, _ => RefreshPickCardCost());
+    }
+
+    protected override void RemoveEvent() => UIManager.Instance.ClosePanel(PickCardMaskPanel.Path);
+
+    protected override void OnInit()
+    {
+        toggleSkip.Set(Vo.isSkipAnimation, tell: false);
+        RefreshPanel();
+
+        // The day may have turned since the server last told how much was drawn.
+        DispatchMethod.dispatchEvent(PartnersEvents.CS_GET_PICKCARD_INFO);
+    }
+
+    private void RefreshPanel()
+    {
+        if (Vo.PickCardInfoRet.CurrentPool is not { } pool)
+        {
+            Log.Write(Log.Error, "Unknown error，卡池信息为空");
+            return;
+        }
+        labelTips.Text = pool.poolID == PickCardModule.CommonPoolId
+            ? this.GetText(PromiseText, 0, pool.MinimumNumber)
+            : this.GetText(FirstDrawsText, pool.poolID == PickCardModule.FirstTenPoolId ? 1 : 0);
+        tipsBG.Width = labelTips.TextWidth + 55;
+        var cap = ConfigManager.Instance.GetConfigureNodeByName("everydayPickCardNum")?.parameter;
+        labelToday.Text = this.GetText(TodayText, 0, Vo.PickCardInfoRet.todayPickNum, cap);
+        RefreshPickCardCost();
+    }
+
+    private void RefreshPickCardCost()
+    {
+        var ticket = CommonTool.getSplitByItemInfo(ConfigManager.Instance.GetPickCardDBNode(PickCardModule.CommonPoolId)!.oneCastItem, "|");
+        labelGems.Text = this.GetNumberText(BagVo.Instance.GetGoodsNum(GoodsID.Diamond));
+        labelTickets.Text = this.GetNumberText(BagVo.Instance.GetGoodsNum(ticket.id));
+        RefreshMaterialItem(costOne, true, "FFF0CF");
+        RefreshMaterialItem(costTen, false, "FFF0CF");
+    }
+
+    private void OnPickCardRet()
+    {
+        RefreshPanel();
+        var result = Vo.PickCardRet;
+        if (result is not { retCode: PickCardRetResult.Success, poolID: not PickCardModule.PlayerChoosePoolId } || Vo.isSkipAnimation) return;
+        var best = result.pickCardData.Select(card => PartnerInfo.Preview(card.heroId).qualqtyID).DefaultIfEmpty().Max();
+        chestLight.Name = Lights[Math.Clamp(best - PickCardModule.PlainQuality, 0, Lights.Length - 1)];
+        AudioManager.Instance.PlaySound(AudioType.Sound_UI, "Gacha_trigger_01_001");
+        UIManager.Instance.OpenPanel(PickCardMaskPanel.Path);
+        chest.Play("start");
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(CloseChest, Node, EffectSeconds);
+    }
+
+    private void CloseChest()
+    {
+        UIManager.Instance.ClosePanel(PickCardMaskPanel.Path);
+        chest.Play("idle", blend: 0.4f);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Lantern.Game.Features.Partners;
+
+/// <summary>Who is shown, whether it makes an entrance, and what follows when it leaves.</summary>
+public readonly record struct PickCardResultDisplayParam(int partnerId, bool playTween, Action? closeCallback = null);
+
+/// <summary>One partner alone on the stage.</summary>
+public class PickCardResultDisplayPanel : UIBaseView
+{
+    [Bound] public PickCardHeroInfoWidget heroInfo = null!;
+
+    public PickCardResultDisplayPanel() => m_UIBaseType = UIBaseType.PickCardResultDisplayPanel;
+
+    private PickCardResultDisplayParam Param => _data as PickCardResultDisplayParam? ?? default;
+
+    public static void Open(int partnerId, bool playTween) =>
+        UIManager.Instance.OpenPanel(UIConfig.PickCardResultDisplayPanel, new PickCardResultDisplayParam(partnerId, playTween));
+
+    [Op]
+    public void OnClick()
+    {
+        if (heroInfo.isPlayingTween || IsClosing) return;
+        CloseView(delayTime: 0.05f);
+        Param.closeCallback?.Invoke();
+    }
+
+    [Op] public void OnReInit() => OnInit();
+
+    protected override void OnInit() => heroInfo.Init(Param.partnerId, Param.playTween);
+}

@@ -1,0 +1,48 @@
+namespace Lantern.Game.Features.Partners;
+
+/// <summary>The partners of a choose-one gift, one at a time and in full; it is opened with the place of the first to show.</summary>
+public class PickCardSelectHeroDisplayPanel : UIBaseView
+{
+    [Bound] public PickCardHeroInfoWidget heroInfo = null!;
+    [Bound] public Label labelIntro = null!;
+
+    private List<int> _heroIdList = [];
+    private int _curIndex;
+
+    public PickCardSelectHeroDisplayPanel() => m_UIBaseType = UIBaseType.PickCardSelectHeroDisplayPanel;
+
+    public int CurPartnerId => _curIndex >= 0 && _curIndex < _heroIdList.Count ? _heroIdList[_curIndex] : -1;
+
+    [Op] public void OnClickLast() => Show(_curIndex - 1);
+    [Op] public void OnClickNext() => Show(_curIndex + 1);
+
+    [Op]
+    public void OnClickConfirm()
+    {
+        if (SelectPanel.SelectGift is not { } gift) return;
+        Tips.CreateTipsBox(Take, DisplayLanguage.Pick("是否确认选择该英灵？", "Do you want this partner?"));
+
+        void Take()
+        {
+            Node.Destroy();
+            BagVo.Instance.CS_OPEN_ANY_SELECT_GIFT(gift, 1, new GoodUse(gift, GoodAbilityType.Optional, 1, new() { [_curIndex + 1] = 1 }));
+            DispatchMethod.dispatchEvent(ItemsEvents.CC_BAG_SECOND_CLOSE);
+        }
+    }
+
+    protected override void OnInit()
+    {
+        // Nobody is new before being chosen.
+        PartnerBagVo.Instance.CachePartnerCollectInfos();
+        _heroIdList = SelectPanel.SelectableList;
+        Show(_data as int? ?? 0);
+    }
+
+    private void Show(int index)
+    {
+        if (_heroIdList.Count == 0) return;
+        _curIndex = (index + _heroIdList.Count) % _heroIdList.Count;
+        heroInfo.Init(CurPartnerId, playTween: false);
+        labelIntro.Text = SelectPanel.GetIntro(CurPartnerId);
+    }
+}

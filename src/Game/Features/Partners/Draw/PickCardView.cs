@@ -1,0 +1,81 @@
+namespace Lantern.Game.Features.Partners;
+
+/// <summary>Takes the answer of a draw to the screen that shows it.</summary>
+public class PickCardView(PickCardModule module) : ViewBase<PickCardModule>(module)
+{
+    private static PickCardRet Result => PickCardVo.Instance.PickCardRet;
+
+    public static void ShowPickCardRetResult(PickCardRetResult code)
+    {
+        int? text = code switch
+        {
+            PickCardRetResult.Locked => 11000064,
+            PickCardRetResult.Max => 11000065,
+            PickCardRetResult.ItemNotEnough => 11000066,
+            PickCardRetResult.NotPickFirstOne => 11520063,
+            _ => null,
+        };
+        if (text != null) code.CreateTipsText(text.Value);
+    }
+
+    /// <summary>Asks for a draw and answers true, or tells the player why there can be none.</summary>
+    public static bool TryPickCard(bool isOne)
+    {
+        var code = PickCardModule.CanPickCard(new PickCardRequestArgs(isOne));
+        if (code == PickCardRetResult.Success) DispatchMethod.dispatchEvent(PartnersEvents.CS_PICKCARD, new PickCardRequestArgs(isOne));
+        else ShowPickCardRetResult(code);
+        return code == PickCardRetResult.Success;
+    }
+
+    /// <summary>What came with the last draw besides its cards.</summary>
+    public static List<string> RewardLines()
+    {
+        List<string> lines = Result.isExceedMaxCapacity ? [DisplayLanguage.Pick("英灵背包已满，先挤一挤", "Your partners' room is full.")] : [];
+        foreach (var item in (Result.decomposeRewards ?? []).Concat(Result.pickCardRewards ?? []))
+        {
+            if (ConfigManager.Instance.GetItemDBNodeByID(item.id) is { } row)
+                lines.Add(string.Format(DisplayLanguage.Pick("获得{0} X{1}", "You got {0} X{1}"), row.GetText(row.nameID), item.num));
+        }
+        return lines;
+    }
+
+    public override void addEvents()
+    {
+        DispatchMethod.registerEvent(PartnersEvents.CC_OPEN_MAIN, OnOpenMainPanel);
+        DispatchMethod.registerEvent(PartnersEvents.UI_PICKCARD_RET, OnPickCardRet);
+    }
+
+    public override void removeEvents()
+    {
+        DispatchMethod.removeEvent(PartnersEvents.CC_OPEN_MAIN, OnOpenMainPanel);
+        DispatchMethod.removeEvent(PartnersEvents.UI_PICKCARD_RET, OnPickCardRet);
+    }
+
+    private static void OnOpenMainPanel(object? open)
+    {
+        if (open is true) UIManager.Instance.OpenPanel(UIConfig.PickCardPanel);
+        else UIManager.Instance.ClosePanel(UIConfig.PickCardPanel);
+    }
+
+    private static void OnPickCardRet(object? _)
+    {
+        if (Result.retCode != PickCardRetResult.Success)
+        {
+            ShowPickCardRetResult(Result.retCode);
+            return;
+        }
+
+        // A chosen partner comes out of no chest, so nothing is waited for.
+        if (Result is { poolID: PickCardModule.PlayerChoosePoolId, pickCardData: [var chosen, ..] })
+            PickCardResultDisplayPanel.Open(chosen.heroId, playTween: false);
+        if (Result.poolID is not (PickCardModule.FirstOnePoolId or PickCardModule.FirstTenPoolId or PickCardModule.CommonPoolId)) return;
+        var wait = PickCardVo.Instance.isSkipAnimation ? 0 : PickCardPanel.EffectSeconds;
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(OpenResult, DelayFixed.getInstance.Node, wait);
+    }
+
+    private static void OpenResult()
+    {
+        UIManager.Instance.ClosePanel(UIConfig.PickCardResultPanel);
+        UIManager.Instance.OpenPanel(UIConfig.PickCardResultPanel);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Lantern.Game.Features.Partners;
+
+/// <summary>Shows what a star-up brings and whom it uses up, and asks for it.</summary>
+public class PartnerStarUpConfirmPanel : UIBaseView
+{
+    [Bound] public Node nodeBefore = null!, nodeAfter = null!;
+    [Bound] public Grid gridAttrs = null!, gridMaterials = null!;
+
+    public PartnerStarUpConfirmPanel() => m_UIBaseType = UIBaseType.PartnerStarUpConfirmPanel;
+
+    [Op] public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.PartnerStarUpConfirmPanel);
+
+    [Op]
+    public void OnClickConfirm()
+    {
+        ThinkingDataManager.if_one_click = false;
+        if (_data is StarUpPartnerParam param) DispatchMethod.dispatchEvent(PartnersEvents.CS_STAR_UP_PARTNER, new List<StarUpPartnerParam> { param });
+        OnClose();
+    }
+
+    protected override void OnInit()
+    {
+        if (_data is not StarUpPartnerParam param) return;
+        var before = PartnerBagVo.Instance.GetPartnerInfo(param.UUID);
+        PartnerItem.Create(nodeBefore).Init(before);
+        PartnerItem.Create(nodeAfter).Init(before.Copy(1));
+        PartnerStarUpSuccessPanel.RefreshAttrs(before, before.Copy(1), gridAttrs, UIConfig.PartnerChangedAttrItemForStarUp2);
+        foreach (var uuid in param.materialUUIDs) PartnerItem.Create(gridMaterials.Node).Init(PartnerBagVo.Instance.GetPartnerInfo(uuid));
+        gridMaterials.LayOut();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Lantern.Game.Features.Partners;
+
+/// <summary>Celebrates a new star: it flares up alone, then the partner and its new numbers appear.</summary>
+public class PartnerStarUpSuccessPanel : PartnerBaseInfoPanel
+{
+    [Bound] public Puppet effect = null!;
+    [Bound] public Node nodeResult = null!, nodeBefore = null!, nodeAfter = null!, btnClose = null!;
+    [Bound] public Grid gridAttrs = null!;
+
+    public PartnerStarUpSuccessPanel() => m_UIBaseType = UIBaseType.PartnerStarUpSuccessPanel;
+
+    public static void RefreshAttrs(PartnerInfo before, PartnerInfo after, Grid parent, string template) => PartnerChangedAttrItem.Fill(
+        parent, PartnerViewUtility.GetStarUpAttrs(after.goodsID, before.GetStarUpConfigID(), after.GetStarUpConfigID()), template);
+
+    [Op]
+    public void OnClick()
+    {
+        if (btnClose.Shown) CloseView();
+    }
+
+    protected override void OnInit() => Run(Present(Roster.GetPartnerInfo((_data as StarUpPartnerParam)?.UUID ?? "")));
+
+    private IEnumerator<Rest> Present(PartnerInfo partner)
+    {
+        AudioManager.Instance.PlaySound(AudioType.Sound_UI, "partner_starup_01_002");
+        effect.Play("flare");
+        yield return Rest.Seconds(effect.Length);
+
+        (effect.Node.Shown, nodeResult.Shown) = (false, true);
+        AudioManager.Instance.PlaySound(AudioType.Sound_UI, "partner_up_01_002");
+        RefreshBaseInfo(partner);
+        PartnerItem.Create(nodeBefore).Init(partner.Copy(-1));
+        PartnerItem.Create(nodeAfter).Init(partner.Copy());
+        RefreshAttrs(partner.Copy(-1), partner, gridAttrs, UIConfig.PartnerChangedAttrItemForStarUp1);
+        gridAttrs.SetAlpha0();
+        yield return Rest.Seconds(gridAttrs.PlayTween());
+        btnClose.Shown = true;
+    }
+}

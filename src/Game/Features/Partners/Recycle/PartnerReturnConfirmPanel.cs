@@ -1,0 +1,33 @@
+namespace Lantern.Game.Features.Partners;
+
+/// <summary>Shows what the return of the partner that it is opened with gives and costs, and asks for it.</summary>
+public class PartnerReturnConfirmPanel : UIBaseView
+{
+    [Bound] public Grid gridRewards = null!;
+    [Bound] public ItemIcon costItem = null!;
+
+    public PartnerReturnConfirmPanel() => m_UIBaseType = UIBaseType.PartnerReturnConfirmPanel;
+
+    [Op] public override void OnClose() => CloseView();
+
+    [Op]
+    public void OnClickConfirm()
+    {
+        if (PartnerBagModule.CanPartnerReturn() != PartnerReturnResult.Success)
+        {
+            DisplayLanguage.Tip("重生所需材料不足", "Not enough gems for a return.");
+            return;
+        }
+        Node.Destroy();
+        DispatchMethod.dispatchEvent(PartnersEvents.CS_PARTNER_RESTART, _data);
+    }
+
+    protected override void OnInit()
+    {
+        if (_data is not PartnerInfo partner) return;
+        foreach (var item in PartnerBagVo.Instance.GetReturnPartnerQueryCache(partner) ?? [])
+            BagGoodItem.Create(gridRewards.Node).Init(item.Convert2GoodsVo());
+        gridRewards.LayOut();
+        costItem.InitMaterialItem(PartnerBagModule.ReturnCost.id, PartnerBagModule.ReturnCost.num, "11614F");
+    }
+}

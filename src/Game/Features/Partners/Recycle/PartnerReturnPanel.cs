@@ -1,0 +1,40 @@
+namespace Lantern.Game.Features.Partners;
+
+/// <summary>Picks one partner with stars, to take them off and get back what they took.</summary>
+public class PartnerReturnPanel : PartnerRecycleTab
+{
+    public PartnerReturnPanel() => m_UIBaseType = UIBaseType.PartnerReturnPanel;
+
+    protected override PartnerItem.NodeType PickedMark => PartnerItem.NodeType.StarUpPartner;
+
+    [Op]
+    public void OnClickPartnerReturn()
+    {
+        if (Picked is [var partner]) DispatchMethod.dispatchEvent(PartnersEvents.CS_GET_PARTNER_RESTART_INFO, partner);
+        else DisplayLanguage.Tip("请选择需要重生的英灵", "Choose a partner to return first.");
+    }
+
+    protected override List<PartnerInfo> FilterPartnerList(List<PartnerInfo> spare)
+    {
+        spare.Sort(PartnerBagVo.SortPartnerListByLevel);
+        return spare.FindAll(partner => partner.qualqtyID > partner.Row?.initQuality);
+    }
+
+    protected override void RegistEvent()
+    {
+        Listen(PartnersEvents.CC_GET_PARTNER_RESTART_INFO, OnReturnPartnerRewardQuery);
+        Listen(PartnersEvents.CC_PARTNER_RESTART, OnReturnPartner);
+    }
+
+    private void OnReturnPartnerRewardQuery(object? _)
+    {
+        if (Picked is [var partner]) UIManager.Instance.OpenPanel(UIConfig.PartnerReturnConfirmPanel, partner);
+    }
+
+    private void OnReturnPartner(object? payload)
+    {
+        Picked.Clear();
+        RefreshPanel();
+        CommonRewardsPanel.OpenPanel(payload as List<ItemInfo>);
+    }
+}

@@ -1,0 +1,173 @@
+namespace Lantern.Game.Features.Partners;
+
+/// <summary>The page of an owned partner, where it is raised and locked. Opened with true, it pages through the link slots.</summary>
+public class PartnerInfoPanel : PartnerPage
+{
+    private const int BreakText = 11000037, LevelUpText = 11000038, HighestText = 11000040, AbovePlayerText = 11000042;
+    private const int LockedText = 11000043, UnlockedText = 11000044, TooPoorText = 11000047;
+
+    /// <summary>A held button raises a level each time so many seconds have passed.</summary>
+    public float longPressDuration = 2;
+
+    [Bound] public Node btnLock = null!, btnUnlock = null!, btnLevelUp = null!;
+    [Bound] public Node nodeLevelUpEnable = null!, nodeLevelUpDisable = null!, nodeStarUpEnable = null!, nodeStarUpDisable = null!;
+    [Bound] public Label labelLevelUp = null!, labelLevelUpTips = null!;
+    [Bound] public List<ItemIcon> levelUpItems = [];
+    [Bound] public List<RedPointItem> badges = [];
+    [Bound] public FloatingLines levelUpTips = null!;
+
+    private bool _isFromLinkedPartner, _pressed;
+    private float _longPressRemainTime;
+
+    public PartnerInfoPanel() => m_UIBaseType = UIBaseType.PartnerInfoPanel;
+
+    private static LevelUpResonanceSlotResult CanLevelUp => PartnerBagModule.CanLevelUpSlot(Partner.slotPos);
+
+    public static void Open(PartnerInfo partner, bool fromLinkSlot)
+    {
+        if (!partner.IsValid) return;
+        Roster.CurrentPartner = partner;
+        UIManager.Instance.OpenPanel(UIConfig.PartnerInfoPanel, fromLinkSlot);
+    }
+
+    public static void RefreshCostItems(List<ItemInfo> costs, List<ItemIcon> icons, Grid? grid, string colour)
+    {
+        foreach (var (place, icon) in icons.Index())
+        {
+            icon.Node.Shown = place < costs.Count;
+            if (icon.Node.Shown) icon.InitMaterialItem(costs[place].id, costs[place].num, colour);
+        }
+        grid?.LayOut();
+    }
+
+    /// <summary>Asks for the next level of the current partner's slot, and answers whether it could.</summary>
+    public static bool OnConfirmLevelUp()
+    {
+        var result = CanLevelUp;
+        if (result == LevelUpResonanceSlotResult.ItemNotEnough) Partner.CreateTipsText(TooPoorText);
+        if (result != LevelUpResonanceSlotResult.Success) return false;
+        DispatchMethod.dispatchEvent(PartnersEvents.CS_LEVEL_UP_RESONANCE_SLOT, new LevelUpResonanceSlotParam(Partner.slotPos));
+        return true;
+    }
+
+    public static int GetPartnerIndex(PartnerInfo partner, List<PartnerInfo> list) => list.FindIndex(other => other.UUID == partner.UUID);
+
+    [Op]
+    public override void OnClose()
+    {
+        UIManager.Instance.ClosePanel(UIConfig.PartnerInfoPanel);
+        Roster.ClearFilter(true);
+    }
+
+    [Op] public void OnClickLevelUp() => TryLevelUp(withTips: true);
+
+    [Op]
+    public void OnClickStarUp()
+    {
+        if (!PartnerStarUpPanel.CanBeTarget(Partner)) return;
+        UIManager.Instance.ClosePanel(UIConfig.PartnerInfoPanel);
+        UIManager.Instance.OpenPanel(UIConfig.PartnerStarUpPanel);
+    }
+
+    [Op]
+    public void OnClickLock()
+    {
+        this.CreateTipsText(Partner.isLock ? UnlockedText : LockedText);
+        DispatchMethod.dispatchEvent(PartnersEvents.CS_LOCK_PARTNER, new LockPartnerParam(Partner.UUID, !Partner.isLock));
+    }
+
+    protected override void RegistEvent()
+    {
+        Listen(PartnersEvents.CC_LEVEL_UP_RESONANCE_SLOT, _ => OnLevelUp());
+        foreach (var change in (string[])[PartnersEvents.CC_STAR_UP_PARTNER, PartnersEvents.CC_LOCK_PARTNER, PropIDType.PLAYER_GOLD])
+            Listen(change, _ => RefreshPanel());
+        btnLevelUp.Need<Listener>().onPress = (_, down) => (_pressed, _longPressRemainTime) = (down, longPressDuration);
+    }
+
+    protected override void OnInit()
+    {
+        _isFromLinkedPartner = _data is true;
+        base.OnInit();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_pressed || (_longPressRemainTime -= Now.GameStep) > 0) return;
+        _longPressRemainTime = longPressDuration;
+        TryLevelUp(withTips: false);
+    }
+
+    protected override void Step(int step)
+    {
+        List<PartnerInfo> partners = _isFromLinkedPartner
+            ? [.. SoulMasterVo.Instance.linkedPartnerInfos.Select(link => Roster.GetPartnerInfo(link.UUID)).Where(one => one.IsValid)]
+            : Roster.Bench();
+        if (partners.Count > 0) Roster.CurrentPartner = Beside(partners, GetPartnerIndex(Partner, partners), step);
+    }
+
+    protected override void RefreshPanel()
+    {
+        base.RefreshPanel();
+        (btnLock.Shown, btnUnlock.Shown) = (Partner.isLock, !Partner.isLock);
+        nodeStarUpEnable.Shown = Partner.StarRow is { nextStar: not 0 };
+        nodeStarUpDisable.Shown = !nodeStarUpEnable.Shown;
+        RefreshLevelUp();
+        foreach (var badge in badges) badge.InitData(Partner.UUID);
+    }
+
+    /// <summary>A step that breaks through or changes a skill is asked about before, and celebrated after.</summary>
+    private static bool Matters(PartnerLevelUpDBNode from, PartnerLevelUpDBNode to) => from.isBreakConfig
+        || PartnerViewUtility.GetSkillChangedState(from.skillIds, to.skillIds, out _, out _) != PartnerSkillChangedState.None;
+
+    private void RefreshLevelUp()
+    {
+        var result = CanLevelUp;
+        labelLevelUpTips.Text = result switch
+        {
+            LevelUpResonanceSlotResult.NotLinked => DisplayLanguage.Pick("未链接英灵无需升级", "Link this partner, and it has the slot's level."),
+            LevelUpResonanceSlotResult.MaxLevel => this.GetText(HighestText),
+            LevelUpResonanceSlotResult.ExceedPlayerLevel => this.GetText(AbovePlayerText),
+            _ => "",
+        };
+        nodeLevelUpDisable.Shown = labelLevelUpTips.Text != "";
+        nodeLevelUpEnable.Shown = result is LevelUpResonanceSlotResult.Success or LevelUpResonanceSlotResult.ItemNotEnough;
+        if (!nodeLevelUpEnable.Shown || Partner.LevelRow() is not { } row) return;
+        labelLevelUp.SetText(row.isBreakConfig ? BreakText : LevelUpText);
+        RefreshCostItems(row.CostConfigs, levelUpItems, null, "A6F5CB");
+    }
+
+    private void TryLevelUp(bool withTips)
+    {
+        var result = CanLevelUp;
+        if (result == LevelUpResonanceSlotResult.ItemNotEnough && withTips) this.CreateTipsText(TooPoorText);
+        if (result == LevelUpResonanceSlotResult.Success && Partner.LevelRow() is { } row && Partner.LevelRow(1) is { } next)
+        {
+            if (!Matters(row, next) && OnConfirmLevelUp()) return;
+            UIManager.Instance.OpenPanel(UIConfig.PartnerLevelUpConfirmPanel);
+        }
+        _pressed = false;
+    }
+
+    private void OnLevelUp()
+    {
+        RefreshPanel();
+        if (Partner.LevelRow(-1) is not { } former || Partner.LevelRow() is not { } row)
+        {
+            Log.Write(Log.Error, "GetPartnerLevelUpDBNode failed  " + Partner.GetLevelConfigID());
+            return;
+        }
+        if (former.isBreakConfig) SDKDataManager.partner_levelbreak(Partner, former.CostConfigs);
+        else SDKDataManager.partner_levelup(Partner, former.CostConfigs);
+
+        if (Matters(former, row))
+        {
+            _pressed = false;
+            UIManager.Instance.OpenPanel(UIConfig.PartnerLevelUpSuccessPanel, asyncTask: true);
+            return;
+        }
+        var gains = PartnerViewUtility.GetLevelUpAttrs(Partner.GetAttrConfigID() - 1, Partner.GetAttrConfigID());
+        levelUpTips.Show(gains.ConvertAll(gain =>
+            $"{this.GetText(gain.attrConfig!.attrNameID)} {PartnerAttrItem.GetValueStr(false, gain.isPercentage, gain.diffrence)}"));
+        AudioManager.Instance.PlaySound(AudioType.Sound_UI, "partner_up_01_001");
+    }
+}

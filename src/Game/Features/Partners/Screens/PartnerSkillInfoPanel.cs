@@ -1,0 +1,31 @@
+namespace Lantern.Game.Features.Partners;
+
+/// <summary>Describes a partner's skill or one of its steps; a skill that will grow stands above its next version.</summary>
+public class PartnerSkillInfoPanel : UIBaseView
+{
+    private const int StepType = 3, UnlockText = 11000095;
+
+    [Bound] public Node nodeCompare = null!;
+    [Bound] public PartnerSkillInfoItem skillBefore = null!, skillAfter = null!, skillIconCommon = null!;
+    [Bound] public Label labelTips = null!;
+
+    public PartnerSkillInfoPanel() => m_UIBaseType = UIBaseType.PartnerSkillInfoPanel;
+
+    [Op] public void OnClick() => UIManager.Instance.ClosePanel(UIConfig.PartnerSkillInfoPanel);
+
+    protected override void OnInit()
+    {
+        if (_data is not PartnerSkillInfoPanelData { partnerSkillInfo: [var entry, .. var later] } data) return;
+        var (isStep, locked) = (entry.skillType == StepType, entry.skillLevel == PartnerSkillItem.NotYet);
+        nodeCompare.Shown = !isStep && later.Count > 0 && entry.skillLevel != PartnerSkillItem.Highest;
+        skillIconCommon.Node.Shown = !nodeCompare.Shown;
+        labelTips.Text = isStep && locked ? this.GetText(UnlockText, 1, entry.unlockLevel) : this.GetText(PartnerSkillItem.NotesText);
+        if (!nodeCompare.Shown)
+        {
+            skillIconCommon.Init(entry, isStep ? null : data.nowSkillDBNode);
+            return;
+        }
+        skillBefore.Init(entry, data.nowSkillDBNode, locked ? entry.unlockLevel : null);
+        skillAfter.Init(later[0], data.nextSkillDBNode, locked ? later[0].unlockLevel : entry.unlockLevel);
+    }
+}

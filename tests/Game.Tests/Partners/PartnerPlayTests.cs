@@ -1,0 +1,165 @@
+using static Lantern.Game.Tests.SampleRoster;
+
+namespace Lantern.Game.Tests;
+
+public class PartnerPlayTests : BattlePlayThrough
+{
+    private static int Gems => RoleManager.Instance.GetMoney();
+    private static PartnerInfo Linked => Roster.GetPartnerInfo(Roster.GetSlotInfo(1).UUID);
+
+    [Fact]
+    public void TheFirstCardIsFreeTenCostTheirPriceAndAllAreKept()
+    {
+        GrownRoleInTheWorld(10, goods: (GoodsID.Diamond, 1000));
+        OnServer(player => player.Bag.TryTake(Ticket, player.Bag.Count(Ticket)));
+        var (gems, owned) = (Gems, Roster.GetTotalPartnerCount());
+        TapWhenShown("pickCardTrans/disc");
+        TapWhenShown("btnTen");
+        UntilToast("第一位");
+        Draw("btnOne");
+        Assert.Equal(gems, Gems);
+        Draw("btnTen");
+        Assert.Contains(PickCardVo.Instance.PickCardRet.pickCardData, card => PartnerInfo.Preview(card.heroId).qualqtyID >= 2004);
+
+        ReturnToTheWorld();
+        Assert.Equal((gems - 1000, owned + 11), (Gems, Roster.GetTotalPartnerCount()));
+        Assert.Equal((11, PickCardModule.CommonPoolId), (Info.todayPickNum, Info.GetPoolID()));
+
+        TapWhenShown("partnerTrans/disc");
+        Until(() => Visible("partnerGrid"));
+        Play(0.3f);
+        Assert.Equal(owned + 10, Find("partnerGrid").Get<PartnerGrid>()!.Partners.Count);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void LevelsAndStarsArePaidForAndCountInTheFight()
+    {
+        GrownRoleInTheWorld(10, goods: [(GoodsID.Gold, 500), (Lian, 1)]);
+        var (gold, power) = (RoleManager.Instance.GetGold(), RoleManager.Instance.GetAttrValue("ROLE_FIGHT"));
+        TapWhenShown("partnerTrans/disc");
+        TapWhenShown("_soulMasterPartners");
+        for (var level = 1; level < 4; level++)
+        {
+            TapWhenShown("btnLevelUp");
+            Settle();
+        }
+        Assert.Equal(gold - 12 - 28 - 48, RoleManager.Instance.GetGold());
+        Assert.True(RoleManager.Instance.GetAttrValue("ROLE_FIGHT") > power);
+
+        Tap("btnStarUp");
+        TapWhenShown("btnAutoSelect");
+        Tap("btnStarUp");
+        TapWhenShown("btnConfirm");
+        TapWhenShown("nodeResult/btnClose");
+
+        ReturnToTheWorld();
+        Assert.Equal((4, 1, 1), (Linked.level, Linked.star, Roster.GetTotalPartnerCount()));
+        var shown = PartnerViewUtility.AttackOf(Linked);
+        EnterLevel(1001);
+        var lian = Fight.mys.Select(own => own.mEntity!).OfType<HeroEntity>().Single();
+        Assert.Equal((4, shown), (lian.getLevel(), $"{lian.GetAttrValue("ROLE_AT_MIN")}~{lian.GetAttrValue("ROLE_AT_MAX")}"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AReturnGivesBackTheHelpersWhichTurnIntoDustAndAStoryBringsItsGiftOnce()
+    {
+        GrownRoleInTheWorld(10, goods: [(GoodsID.Diamond, 100), (Axing, 1)]);
+        OnServer(player =>
+        {
+            var axing = player.Bag.Goods.First(goods => goods.ItemId == Axing);
+            axing.Stars = 2;
+            player.Bag.Changed(axing);
+        });
+        var gems = Gems;
+        TapWhenShown("partnerTrans/disc");
+        TapWhenShown("btnRecycle");
+        TapWhenShown("toggleReturn");
+        Play(0.3f);
+        Tap(IconOf(partner => partner.star == 2));
+        Confirm("btnReturn");
+        Assert.Equal((3, 2, gems - 50), (BagVo.Instance.GetGoodsNum(Axing), BagVo.Instance.GetGoodsNum(Lian), Gems));
+
+        TapWhenShown("toggleDecompose");
+        TapWhenShown("btnAutoSelect");
+        Confirm("btnDecompose");
+        Assert.Equal((1, 3 * 30 + 20), (Roster.GetTotalPartnerCount(), BagVo.Instance.GetGoodsNum(Dust)));
+
+        for (var reading = 0; reading < 2; reading++)
+        {
+            ReturnToTheWorld();
+            UIManager.Instance.OpenPanel(UIConfig.PartnerStoryPanel, Axing);
+            if (reading == 0) TapWhenShown("confirm");
+            Play(0.3f);
+            Assert.Equal((gems - 50 + 30, false), (Gems, BagReceive.IsBusy));
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheServerUsesUpNobodyWhoIsLockedLinkedOrNamedTwice()
+    {
+        GrownRoleInTheWorld(10, goods: (Lian, 3));
+        var (linked, spare) = (Linked.UUID, Roster.Bench().ConvertAll(partner => partner.UUID));
+        RoleManager.Request(PartnersEvents.CS_LOCK_PARTNER, spare[2], 1);
+        foreach (var batch in new[] { $"{spare[0]}|{linked}", $"{spare[0]}|{spare[2]}", $"{linked}|{spare[0]},{spare[1]}|{spare[0]}" })
+            RoleManager.Request(PartnersEvents.CS_STAR_UP_PARTNER, batch);
+        foreach (var uuids in new[] { $"{spare[0]},{linked}", $"{spare[0]},{spare[0]}", spare[2] })
+            RoleManager.Request(PartnersEvents.CS_DECOMPOSE_PARTNER, uuids);
+        Settle();
+        ReturnToTheWorld();
+        Assert.Equal([0, 0, 0, 0], Roster.PartnerList.Values.Select(partner => partner.star));
+    }
+
+    [Fact]
+    public void AHundredCardsKeepEveryPromiseAndEndTheDay()
+    {
+        GrownRoleInTheWorld(10, goods: (Ticket, 120));
+        PickCardVo.Instance.isSkipAnimation = true;
+        DispatchMethod.dispatchEvent(PartnersEvents.CS_SET_AUTO_DECOMPOSE_PARTNER, true);
+        var qualities = new List<int>();
+        while (PickCardView.TryPickCard(isOne: true))
+        {
+            Settle();
+            qualities.Add(PartnerInfo.Preview(PickCardVo.Instance.PickCardRet.pickCardData.Single().heroId).qualqtyID);
+        }
+        Assert.Equal(100, qualities.Count);
+        Assert.All(Enumerable.Range(0, 91), first => Assert.True(qualities.Slice(first, 10).Max() >= 2003));
+        Assert.All(Enumerable.Range(0, 51), first => Assert.Equal(2005, qualities.Slice(first, 50).Max()));
+        Assert.Equal(10 * qualities.Count(quality => quality == 2001), BagVo.Instance.GetGoodsNum(Dust));
+    }
+
+    [Fact]
+    public void ADefeatLeadsToThePartners()
+    {
+        GrownRoleInTheWorld(4, wonThrough: 1007);
+        EnterLevel(1008);
+        Until(() => Verdict == false, 200);
+        TapWhenShown("btnPartners");
+        TapWhenShown("_soulMasterPartners");
+        Until(() => Visible("btnLevelUp"));
+    }
+
+    private static PickCardInfoRet Info => PickCardVo.Instance.PickCardInfoRet;
+
+    private void Draw(string button)
+    {
+        TapWhenShown(button);
+        TapWhenShown("btnShowAll");
+        while (!Visible("btnAgain"))
+        {
+            Until(() => Visible("btnAgain") || Visible("heroInfo/details"));
+            if (Visible("heroInfo")) Tap("PickCardResultDisplayPanel@01(Clone)");
+            Play(0.3f);
+        }
+        Tap("btnConfirm");
+    }
+
+    private void Confirm(string button)
+    {
+        Tap(button);
+        TapWhenShown("btnConfirm");
+        TapWhenShown("confirm");
+    }
+}

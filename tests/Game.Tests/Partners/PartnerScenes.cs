@@ -1,0 +1,160 @@
+using static Lantern.Game.Tests.SampleRoster;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>A screen of the partners, over a full roster.</summary>
+public abstract class PartnerScene(string screen) : TestScene
+{
+    protected virtual object? Data => null;
+
+    protected override void Open()
+    {
+        BeginWithMany();
+        Show(screen, Data);
+        Play(2);
+    }
+}
+
+public class PartnerListScene() : PartnerScene(UIConfig.PartnerListPanel);
+
+public class PartnerAttrScene() : PartnerScene(UIConfig.PartnerAttrPanel)
+{
+    protected override object Data => PartnerViewUtility.GetFinalAttrs(Roster.CurrentPartner);
+}
+
+public class PartnerStoryScene() : PartnerScene(UIConfig.PartnerStoryPanel)
+{
+    protected override object Data => Lian;
+}
+
+public class PartnerCollectScene() : PartnerScene(UIConfig.PartnerCollectPanel);
+
+public class PartnerFilterScene() : PartnerScene(UIConfig.PartnerFilterPanel);
+
+public class PartnerOneKeyScene() : PartnerScene(UIConfig.PartnerOneKeyStarUpPanel);
+
+public class PartnerStarUpConfirmScene() : PartnerScene(UIConfig.PartnerStarUpConfirmPanel)
+{
+    protected override object Data => StarUpPartnerParam.Of(Roster.CurrentPartner, [Own(Ahu), Own(Ajia)]);
+}
+
+public class PartnerStarUpSuccessScene() : PartnerScene(UIConfig.PartnerStarUpSuccessPanel)
+{
+    protected override object Data => StarUpPartnerParam.Of(Roster.CurrentPartner, []);
+}
+
+public class PickCardScene() : PartnerScene(UIConfig.PickCardPanel);
+
+public class PickCardPreviewScene() : PartnerScene(UIConfig.PickCardPreviewPanel);
+
+public class PickCardDisplayScene() : PartnerScene(UIConfig.PickCardResultDisplayPanel)
+{
+    protected override object Data => new PickCardResultDisplayParam(Ahu, playTween: true);
+}
+
+public class PartnerInfoScene() : PartnerScene(UIConfig.PartnerInfoPanel)
+{
+    protected override object Data => true;
+
+    [Fact]
+    public void APlainLevelIsAskedForAtOnceAndABreakthroughOnlyAfterAQuestion()
+    {
+        Tap("btnLevelUp");
+        Assert.Single(Sent(PartnersEvents.CS_LEVEL_UP_RESONANCE_SLOT));
+
+        Tap("btnNext");
+        Tap("btnLevelUp");
+        Play(0.1f);
+        Assert.Equal((Lian, 1), (Roster.CurrentPartner.goodsID, Sent(PartnersEvents.CS_LEVEL_UP_RESONANCE_SLOT).Count));
+        Tap("btnConfirm");
+        Assert.Equal(2, Sent(PartnersEvents.CS_LEVEL_UP_RESONANCE_SLOT).Count);
+
+        Play(0.1f);
+        Tap("btnNext");
+        Assert.Equal(Ahu, Roster.CurrentPartner.goodsID);
+    }
+}
+
+public class PartnerLevelUpConfirmScene() : PartnerScene(UIConfig.PartnerLevelUpConfirmPanel)
+{
+    protected override object Data => Roster.CurrentPartner = Roster.GetPartnerInfo(Roster.GetSlotInfo(2).UUID);
+}
+
+public class PartnerLevelUpSuccessScene() : PartnerScene(UIConfig.PartnerLevelUpSuccessPanel)
+{
+    protected override object Data => Roster.CurrentPartner = PartnerInfo.Preview(Lian, level: 10);
+}
+
+public class PartnerSkillScene() : PartnerScene(UIConfig.PartnerSkillPanel);
+
+public class PartnerSkillInfoScene() : PartnerScene(UIConfig.PartnerSkillPanel)
+{
+    [Fact] public void ASkillStandsAboveItsNextVersion() => Assert.Equal("（20 级）", TextOf("skillAfter/labelUnlock"));
+
+    protected override void Open()
+    {
+        base.Open();
+        Tap(UIManager.Instance.UIRoot!.Below<PartnerSkillItem>()[0].Node);
+        Play(0.2f);
+    }
+}
+
+public class PartnerStarUpScene() : PartnerScene(UIConfig.PartnerStarUpPanel)
+{
+    [Fact]
+    public void OnlyFreePartnersThatFitAreTakenAndNoMoreThanNeeded()
+    {
+        Tap(IconOf(partner => partner.goodsID == Heming));
+        Tap("btnStarUp");
+        Assert.False(UIManager.Instance.HasView(UIBaseType.PartnerStarUpConfirmPanel));
+
+        Tap("btnAutoSelect");
+        Tap("btnStarUp");
+        var asked = (StarUpPartnerParam)UIManager.Instance.GetView(UIBaseType.PartnerStarUpConfirmPanel)!._data!;
+        Assert.Equal([(Ahu, 0), (Ajia, 0)], asked.materialUUIDs.Select(Roster.GetPartnerInfo).Select(used => (used.goodsID, used.star)));
+    }
+}
+
+public class PartnerRecycleScene() : PartnerScene(UIConfig.PartnerRecyclePanel)
+{
+    [Fact]
+    public void TheTwelvePlainestArePickedAndTheirDustIsSummed()
+    {
+        Tap("btnDecompose");
+        Play(0.1f);
+        var dust = Assert.Single(Find("gridRewards").Below<ItemIcon>()).goodsVo!;
+        Assert.Equal((Dust, 6 * 10 + 6 * 20), (dust.goodsID, dust.goodsNum));
+    }
+
+    protected override void Open()
+    {
+        base.Open();
+        Tap("btnAutoSelect");
+        Play(0.2f);
+    }
+}
+
+public class PickCardResultScene() : PartnerScene(UIConfig.PickCardPanel)
+{
+    [Fact]
+    public void TurningAllWaitsWhileOneOfTheBestTakesItsBow()
+    {
+        Tap("btnShowAll");
+        Play(9);
+        Assert.Equal(5, Cards.Count(card => card.hasOpened));
+        Tap("PickCardResultDisplayPanel@01(Clone)");
+        Play(5);
+        Assert.True(Cards.TrueForAll(card => card.hasOpened) && Visible("btnAgain"));
+    }
+
+    private static List<PickCardResultItem> Cards => UIManager.Instance.UIRoot!.Below<PickCardResultItem>();
+
+    protected override void Open()
+    {
+        base.Open();
+        Drawn(Dafu, Lian, Axing, 3041, Heming, Ajia, 3044, 3031, 3032, Lian);
+        Play(3);
+        foreach (var card in Cards.Take(3)) Tap(card.Node);
+        Play(1);
+    }
+}
