@@ -5,7 +5,7 @@ public class PartnerSkillInfoPanel : UIBaseView
 {
     private const int StepType = 3, UnlockText = 11000095;
 
-    [Bound] public Node nodeCompare = null!;
+    [Bound] public Node nodeCompare = null!, nodeCommon = null!;
     [Bound] public PartnerSkillInfoItem skillBefore = null!, skillAfter = null!, skillIconCommon = null!;
     [Bound] public Label labelTips = null!;
 
@@ -18,7 +18,7 @@ public class PartnerSkillInfoPanel : UIBaseView
         if (_data is not PartnerSkillInfoPanelData { partnerSkillInfo: [var entry, .. var later] } data) return;
         var (isStep, locked) = (entry.skillType == StepType, entry.skillLevel == PartnerSkillItem.NotYet);
         nodeCompare.Shown = !isStep && later.Count > 0 && entry.skillLevel != PartnerSkillItem.Highest;
-        skillIconCommon.Node.Shown = !nodeCompare.Shown;
+        nodeCommon.Shown = !nodeCompare.Shown;
         labelTips.Text = isStep && locked ? this.GetText(UnlockText, 1, entry.unlockLevel) : this.GetText(PartnerSkillItem.NotesText);
         if (!nodeCompare.Shown)
         {

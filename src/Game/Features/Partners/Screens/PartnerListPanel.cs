@@ -1,0 +1,149 @@
+namespace Lantern.Game.Features.Partners;
+
+/// <summary>The partners' home: the drummer's rank, the link slots that it has opened, and everybody who waits for one.</summary>
+public class PartnerListPanel : UIBaseView
+{
+    private const int HighestRankText = 11000093, EnlargeText = 11000032, TooPoorText = 11000033;
+    private const int MasterRulesText = 11521419, BagRulesText = 11521420;
+    private const float LateLinkSeconds = 0.1f;
+
+    [Bound] public Picture spriteRank = null!;
+    [Bound] public Label labelRank = null!, labelFreePoints = null!, labelCapacity = null!;
+    [Bound] public UIRadar radar = null!;
+    [Bound] public List<Label> labelAttrs = [];
+    [Bound] public List<SoulMasterPartnerItem> _soulMasterPartners = [];
+    [Bound] public PartnerGrid partnerGrid = null!;
+    [Bound] public Node btnEnlarge = null!;
+    [Bound] public DropDown? popupBuildConfig;
+
+    private Routine? _waitForReturn;
+
+    public PartnerListPanel() => m_UIBaseType = UIBaseType.PartnerView;
+
+    private static PartnerBagVo Roster => PartnerBagVo.Instance;
+    private static SoulMasterVo Master => SoulMasterVo.Instance;
+    private static BuildConfigVo Presets => BuildConfigVo.Instance;
+    private static BagConfigDBNode BagRow => ConfigManager.Instance.GetBagDBNodeByID((int)BagType.Partner)!;
+
+    [Op] public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.PartnerListPanel);
+    [Op] public void OnClickEditAttr() => UIManager.Instance.OpenPanel(UIConfig.SoulMasterAttrEditPanel);
+    [Op] public void OnClickEditLinks() => UIManager.Instance.OpenPanel(UIConfig.SoulMasterPanel, true);
+    [Op] public void OnClickEditSkills() => UIManager.Instance.OpenPanel(UIConfig.SoulMasterPanel, false);
+    [Op] public void OnClickMasterTips() => UIManager.Instance.OpenPanel(UIConfig.TipsGameRule, MasterRulesText);
+    [Op] public void OnClickBagTips() => UIManager.Instance.OpenPanel(UIConfig.TipsGameRule, BagRulesText);
+    [Op] public void OnClickFilter() => UIManager.Instance.OpenPanel(UIConfig.PartnerFilterPanel);
+    [Op] public void OnClickRecycle() => UIManager.Instance.OpenPanel(UIConfig.PartnerRecyclePanel);
+    [Op] public void OnClickPartnerItem(PartnerInfo partner) => PartnerInfoPanel.Open(partner, fromLinkSlot: false);
+
+    [Op]
+    public void OnClickRankUp()
+    {
+        if (SoulMasterModule.CanSoulMasterStarUp() == SoulMasterStarUpResult.MaxStar) this.CreateTipsText(HighestRankText);
+        else UIManager.Instance.OpenPanel(UIConfig.SoulMasterStarUpConfirmPanel);
+    }
+
+    [Op]
+    public void OnClickPartnerSlot(SoulMasterLinkedPartnerInfo? link)
+    {
+        if (link == null) return;
+        if (link.isLocked) SoulMasterPanel.ShowPartnerLockedTips(link);
+        else if (link.UUID == "") DisplayLanguage.Tip("请点击【调整链接】来调整英灵阵容", "Tap Links to seat a partner here.");
+        else PartnerInfoPanel.Open(Roster.GetPartnerInfo(link.UUID), fromLinkSlot: true);
+    }
+
+    [Op]
+    public void OnClickEnlarge()
+    {
+        var cost = BagModule.EnlargeCost(BagRow) ?? default;
+        var question = this.GetText(EnlargeText, 0, cost.num, GoodsLook.Name(cost.Convert2GoodsVo()), BagRow.extendBagLimit);
+        Tips.CreateTipsBox(Enlarge, question).SetItemIcon(cost.id, cost.num);
+
+        void Enlarge()
+        {
+            var result = BagModule.CanEnlargeBackpack(BagType.Partner);
+            if (result == EnlargeBackpackResult.ItemNotEnough) this.CreateTipsText(TooPoorText);
+            if (result == EnlargeBackpackResult.Success) DispatchMethod.dispatchEvent(PartnersEvents.CS_ADD_BAG_LIMIT, BagType.Partner);
+        }
+    }
+
+    [Op]
+    public void OnBuildConfigChanged()
+    {
+        var chosen = Presets.configList.Keys.ElementAtOrDefault(popupBuildConfig!.Chosen);
+        if (chosen == 0 || chosen == Presets.activedConfigID) return;
+        if (!Presets.isSwitchindConfig)
+        {
+            DispatchMethod.dispatchEvent(EquipmentEvents.CS_SWITCH_BUILD_CONFIG, chosen);
+            return;
+        }
+        DisplayLanguage.Tip("请等待方案切换完成", "The last change of preset is still under way.");
+        popupBuildConfig.Chosen = Presets.GetActiveConfigIndex();
+    }
+
+    protected override void RegistEvent()
+    {
+        string[] changes =
+        [
+            SoulMasterEvents.CC_SOUL_MASTER_INTO, SoulMasterEvents.CC_BIND_PARTNER, SoulMasterEvents.CC_GO_INTO_BATTLE, SoulMasterEvents.CC_SAVE_ASSIGN,
+            SoulMasterEvents.CC_ATTR_POINT_CHANGED, PartnersEvents.CC_LEVEL_UP_RESONANCE_SLOT, PartnersEvents.CC_STAR_UP_PARTNER,
+            PartnersEvents.CC_DECOMPOSE_PARTNER, ItemsEvents.CC_ENLARGE_BACKPACK, PartnersEvents.CC_LOCK_PARTNER,
+            PartnersEvents.CC_SWITCH_BUILD_OVER,
+        ];
+        foreach (var change in changes) Listen(change, _ => RefreshPanel());
+        Listen(PartnersEvents.CC_FILTER_CHANGED, _ => partnerGrid.Show(Roster.Bench(), stay: Roster is { CurRace: 0, CurVocation: 0 }));
+        Listen(SoulMasterEvents.CC_STAR_UP, OnRankUp);
+        Listen(PartnersEvents.CC_PARTNER_RESTART, _ =>
+        {
+            _waitForReturn?.Stop();
+            _waitForReturn = Run(Roster.AfterReturn(RefreshPanel));
+        });
+    }
+
+    protected override void OnInit()
+    {
+        foreach (var slot in _soulMasterPartners) (slot.ClickReceiver, slot.ClickEvent) = (Node, nameof(OnClickPartnerSlot));
+        partnerGrid.Mark = item => item.ShowBadge(RedPointType.PartnerItemEntry);
+        Roster.ClearFilter(false);
+        RefreshPanel();
+        ListPresets();
+        if (Master.linkedPartnerInfos.Exists(link => link.UUID != "" && !Roster.PartnerList.ContainsKey(link.UUID)))
+            DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(RefreshPanel, Node, LateLinkSeconds);
+    }
+
+    private void RefreshPanel()
+    {
+        labelCapacity.Text = $"{Roster.GetTotalPartnerCount()}/{Roster.bagCapacity}";
+        btnEnlarge.Shown = Roster.bagCapacity < BagRow.maxBagLimit;
+        if (Master.RankRow is { } rank)
+        {
+            (spriteRank.Name, labelRank.Text, labelFreePoints.Text) = ($"{rank.image}", rank.getRankName(true), $"{Master.availabelPoint}");
+            SoulMasterPanel.RefreshASttrs(radar, null, labelAttrs);
+        }
+        SoulMasterPanel.RefreshPartnerItems(_soulMasterPartners, null, true);
+        partnerGrid.Show(Roster.Bench(), stay: true);
+    }
+
+    private void ListPresets()
+    {
+        if (popupBuildConfig == null) return;
+        popupBuildConfig.Node.Shown = Presets.configList.Count > 0 && !LockFunction.Instance.IsLock(ModuleType.BuildConfigModule);
+        popupBuildConfig.Entries.AddRange(Presets.configList.Values.Select(preset => preset.name));
+        popupBuildConfig.Chosen = Presets.GetActiveConfigIndex();
+    }
+
+    // A link slot that the rank has opened shows it once the celebration is over.
+    private void OnRankUp(object? payload)
+    {
+        RefreshPanel();
+        if (payload is not int rank) return;
+        UIManager.Instance.OpenPanel(UIConfig.SoulMasterStarUpSuccessPanel, rank, true, page => page.Get<UIBaseView>()!.onDestory += Unlock);
+
+        void Unlock(UIBaseView _)
+        {
+            if (Node.Alive() && Links(rank) is { } links && links > Links(rank - 1))
+                _soulMasterPartners.Find(slot => slot.SlotID == links)?.PlayUnlockEffect();
+        }
+
+        static int? Links(int rank) => ConfigManager.Instance.GetSoulMasterRankDBNode(rank)?.linkNumber;
+    }
+}
