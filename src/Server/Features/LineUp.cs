@@ -159,6 +159,8 @@ public sealed class LineUp(Realm realm) : Feature(realm)
 
     private bool IsSoldier(Goods unit) => Tables.Row("units", unit.ItemId)!.Text("server_kind") == "soldier";
 
-    private Fighter Companion(Goods unit, int station) =>
-        new(unit.ItemId, station, unit.Stars ?? 0, IsSoldier(unit) ? FighterKind.Soldier : FighterKind.Partner);
+    private int LevelOf(Player player, Goods unit) => IsSoldier(unit) ? player.Profile.Level : Partners.LevelOf(player, unit.Uuid);
+
+    private Fighter Companion(Player player, Goods unit, int station) =>
+        new(unit.ItemId, station, unit.Stars ?? 0, IsSoldier(unit) ? FighterKind.Soldier : FighterKind.Partner, LevelOf(player, unit));
 }

@@ -30,6 +30,7 @@ public partial class RedPointManager : ModuleBase
         foreach (var composite in _redPointTrees.Keys) RegistCallback(composite, _ => GetRedPointForCompositeNode(composite));
         RegistBuiltInChecks();
         RegistSoulChecks();
+        RegistPartnerChecks();
     }
 
     public override void removeEvents() => LoopListener.getInstance.removeTimeLoopListener(TimerName, Tick, true);

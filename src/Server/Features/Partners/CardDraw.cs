@@ -5,7 +5,7 @@ public sealed class DrawState
 {
     public bool HadFirstCard { get; set; }
     public bool HadFirstTen { get; set; }
-    public long Day { get; set; }
+    public int Day { get; set; }
     public int DrawnThatDay { get; set; }
     public int SinceFlame { get; set; }
     public int SinceAzure { get; set; }

@@ -39,7 +39,7 @@ public class PickCardPanel : UIBaseView
     [Op] public void OnClickInfo() => UIManager.Instance.OpenPanel(UIConfig.PickCardPreviewPanel);
     [Op] public void OnClickRules() => UIManager.Instance.OpenPanel(UIConfig.TipsGameRule, RulesText);
     [Op] public void OnSkipChanged() => Vo.isSkipAnimation = toggleSkip.Value;
-    [Op] public void OnLidOpens() => sparks.Play();
+    [Op] public void OnLidOpens() => sparks.Node.Shown = true;
 
     protected override void RegistEvent()
     {
@@ -101,6 +101,7 @@ public class PickCardPanel : UIBaseView
     private void CloseChest()
     {
         UIManager.Instance.ClosePanel(PickCardMaskPanel.Path);
+        sparks.Node.Shown = false;
         chest.Play("idle", blend: 0.4f);
     }
 }
