@@ -24,7 +24,7 @@ public class BattleDefeatPage : UIBasePanel
     public void OnChangeLineup() => LeaveFor(() => DispatchMethod.dispatchEvent(ItemsEvents.CC_ChangeToggleUI, UIConfig.PartnerListPanel));
 
     [Op]
-    public void OnPartnerPromotion() => LeaveFor(() => UIManager.Instance.OpenPanel("WeaponSoulShowStory@02",
+    public void OnPartnerPromotion() => LeaveFor(() => UIManager.Instance.OpenPanel(UIConfig.WeaponSoulShowStory,
         WeaponSoulVo.Instance.CurrentEnableSoul ?? WeaponSoulVo.Instance.GetWeaponSoul(Swords, 0)));
 
     protected override void OnInit()

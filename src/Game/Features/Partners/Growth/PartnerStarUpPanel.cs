@@ -1,5 +1,3 @@
-using static Lantern.Game.Features.Partners.PartnerItem;
-
 namespace Lantern.Game.Features.Partners;
 
 /// <summary>Chooses a partner for its next star, and then the partners that are used up for it.</summary>
@@ -156,10 +154,10 @@ public class PartnerStarUpPanel : PartnerBaseInfoPanel
         var partner = item.partnerInfo!;
         var (isTarget, isChosen, isLocked) = (partner == _curPartner, _materials.Contains(partner), ShouldPartnerLocked(partner));
         var canHelp = _curPartner != null && !isTarget && !isChosen && !isLocked;
-        item.SetNodeActive(NodeType.StarUpPartner, isTarget);
-        item.SetNodeActive(NodeType.Locked, isLocked);
-        item.SetNodeActive(NodeType.Confirmed, isChosen);
-        item.SetNodeActive(NodeType.StarUpMaterialTips, canHelp);
+        item.SetNodeActive(PartnerItem.NodeType.StarUpPartner, isTarget);
+        item.SetNodeActive(PartnerItem.NodeType.Locked, isLocked);
+        item.SetNodeActive(PartnerItem.NodeType.Confirmed, isChosen);
+        item.SetNodeActive(PartnerItem.NodeType.StarUpMaterialTips, canHelp);
         item.SetSelected(canHelp);
         item.ShowBadge(_curPartner == null ? RedPointType.PartnerStarUpEntry : RedPointType.None);
     }
