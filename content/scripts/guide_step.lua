@@ -15,7 +15,7 @@ function Step.tap(target) return { finishInfo = target, isEnforce = 1 } end
 function Step.city(target) return { finishInfo = target, isEnforce = 1, strViewType = "MainView", waitTime = 600 } end
 
 -- Only to be read. Unless it "waits", it is passed over when its screen does not come.
-function Step.read() return { isEnforce = 1, isConfirm = 1, isSkip = SKIP_AFTER_A_MOMENT, diaLocation = "-20,-60" } end
+function Step.read() return { isEnforce = 1, isConfirm = 1, isSkip = SKIP_AFTER_A_MOMENT, diaLocation = "-20,-200" } end
 
 -- In a battle, and passed over once that has ended. Under the mask the beat waits; "drumAlong" and "cheer" let it run.
 local function inBattle(pad, masked)
@@ -41,10 +41,12 @@ function Step.rows(steps)
     row.finishInfo, row.triggerInfo = row.finishInfo or "0", step.level or row.triggerInfo or "0"
     row.strViewType, row.diaLocation = step.view or row.strViewType, step.at or row.diaLocation
     row.waitTime, row.guideType = step.wait or row.waitTime, row.guideType or POINTER
-    row.isSkip = step.waits and 0 or step.passing and SKIP_AFTER_A_MOMENT or row.isSkip
+    row.isSkip = step.waits and 0 or row.isSkip
     row.isServer = (step.saves or step.back) and 1 or 0
     row.serverData = step.back and math.floor(step.back / 100) .. "," .. step.back
-    row.isOnlyView, row.isBg, row.triggerType, row.triggerEventType = 1, step.clear and 0 or 1, "0", "onClick"
+    -- A feature's screen may have open pages of its own above it.
+    row.isOnlyView = row.isSkip == SKIP_AFTER_A_MOMENT and 0 or 1
+    row.isBg, row.triggerType, row.triggerEventType = step.clear and 0 or 1, "0", "onClick"
     row.isGlobalGuideID, row.scrollViewValue, row.stopBeHavior = -1, -1, -1
     rows[line] = row
   end

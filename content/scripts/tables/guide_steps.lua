@@ -32,11 +32,11 @@ return Step.rows {
   { 400, Step.gift, Things.goods "1 red-envelope", saves = true },
   { 401, Step.city, "bagTrans", at = "130,60", saves = true,
     zh = "好戏！这个红包是我给的，赢来的东西也都在背包里。", en = "What a show! That red envelope is from me. All you win goes into your bag." },
-  { 402, Step.read, view = "BagView",
+  { 402, Step.read, view = "BagView", clear = true,
     zh = "点一样东西，就知道它有什么用。看完按 Esc，我还有张地图给你看。", en = "Click a thing to see what it does. Then press Escape: I have a map for you." },
   { 403, Step.city, "btnChapterMap", at = "-60,-170", saves = true,
     zh = "整条路都画在这儿：去过的、没去过的，还有宝箱。", en = "The whole road is on this map, and so are the treasure boxes." },
-  { 404, Step.read, view = "LevelSelectView",
+  { 404, Step.read, view = "LevelSelectView", clear = true,
     zh = "点亮着的那面鼓，就是下一关。星星攒够了，宝箱就开。", en = "Click the lit drum for the next level. Collect stars to open the boxes." },
 
   -- 1-2: break
@@ -47,7 +47,7 @@ return Step.rows {
   -- Equipment
   { 600, Step.city, "roleTrans", at = "130,40", saves = true,
     zh = "你赢到一把剑！放在包里可不顶用，去拿起来。", en = "You won a sword! It does nothing in the bag. Let's put it on." },
-  { 601, Step.read, view = "CharacterPanel",
+  { 601, Step.read, view = "CharacterPanel", clear = true,
     zh = "点带红点的格子，把剑装上。你变强，全队都跟着变强。", en = "Click the slot with the red dot to wear it. When you grow, the whole army grows." },
 
   -- 1-3: dodge
@@ -58,12 +58,12 @@ return Step.rows {
   -- The draw and the partners
   { 800, Step.city, "pickCardTrans", at = "110,-110", saves = true,
     zh = "你有招募券了！看看谁想进咱们班。", en = "You have tickets! Let's see who wants to join our company." },
-  { 801, Step.read, view = "PickCardView",
+  { 801, Step.read, view = "PickCardView", clear = true,
     zh = "一张券，来一位。抽完回城，我带你认认人。", en = "One ticket, one guest. Then come back to town and meet them all." },
   { 802, Step.city, "partnerTrans", at = "110,-40", saves = true,
     zh = "伙伴都住在这儿。练一练，就更能打。", en = "Your partners live here. A little training goes a long way." },
-  { 803, Step.read, view = "PartnerView",
-    zh = "在「主角」里结缘的伙伴才上场。我教完啦，该吃饭了！", en = "Link a partner on the Drummer's page to take them along. That's all. Lunch time!" },
+  { 803, Step.read, view = "PartnerView", clear = true,
+    zh = "在「主角」里链接的伙伴才上场。我教完啦，该吃饭了！", en = "Link a partner on the Drummer's page to take them along. That's all. Lunch time!" },
 
   -- Features that open later come back to the end of the last system guide but one.
   { 900, Step.nothing },

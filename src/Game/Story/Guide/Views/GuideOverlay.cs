@@ -96,7 +96,7 @@ public abstract class GuideOverlay : UIBaseView
         paper.Height = Math.Max(LowestPaper, m_descripTf.TextHeight + 2 * PaperMargin);
     }
 
-    /// <summary>Lifts a copy of the target above the mask. The finger comes from above or, in the upper half, from the middle.</summary>
+    /// <summary>Lifts a copy of the target above the mask. The finger comes from above or below, wherever there is room.</summary>
     protected void PointAt(Node? target)
     {
         m_CloneObj?.Destroy();
@@ -104,7 +104,7 @@ public abstract class GuideOverlay : UIBaseView
         (halo.Shown, m_fingerSp.Shown) = (m_CloneObj != null, target != null);
         if (target == null) return;
         var place = halo.Position = m_fingerSp.Position = PlaceOf(target);
-        m_fingerSp.Angles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(place.Y, place.Y < 0 ? 0 : place.X)) - 90);
+        m_fingerSp.Angles = new Vector3(0, 0, place.Y < 0 ? 180 : 0);
     }
 
     /// <summary>A copy that only shows and takes touches: whatever would act is left behind.</summary>
