@@ -32,11 +32,11 @@ return Step.rows {
   { 400, Step.gift, Things.goods "1 red-envelope", saves = true },
   { 401, Step.city, "bagTrans", at = "130,60", saves = true,
     zh = "好戏！这个红包是我给的，赢来的东西也都在背包里。", en = "What a show! That red envelope is from me. All you win goes into your bag." },
-  { 402, Step.read, view = "BagView", clear = true,
+  { 402, Step.read, view = "BagView",
     zh = "点一样东西，就知道它有什么用。看完按 Esc，我还有张地图给你看。", en = "Click a thing to see what it does. Then press Escape: I have a map for you." },
   { 403, Step.city, "btnChapterMap", at = "-60,-170", saves = true,
     zh = "整条路都画在这儿：去过的、没去过的，还有宝箱。", en = "The whole road is on this map, and so are the treasure boxes." },
-  { 404, Step.read, view = "LevelSelectView", clear = true,
+  { 404, Step.read, view = "LevelSelectView", at = "180,-150", clear = true,
     zh = "点亮着的那面鼓，就是下一关。星星攒够了，宝箱就开。", en = "Click the lit drum for the next level. Collect stars to open the boxes." },
 
   -- 1-2: break

@@ -46,6 +46,41 @@ public class GuideLineTests : TutorialPlay
         Assert.Equal([0, 1, 1], owned.Select(count => count - owned[0]));
     }
 
+    [Fact]
+    public void StepsOutsideALineEndOnTheirConditionOrTheirTimeOut()
+    {
+        NewRoleInTheWorld();
+        RestartAt(GuideVo.Finished, 0);
+        var bag = Begin(GuideType.WaitTheUIView, view: UIBaseType.BagView);
+        var told = Begin(GuideType.WaitTheEvent, "Gong");
+        var hurried = Begin(GuideType.WaitTheEvent, "Bell", timeOut: 2);
+        var grown = Begin(GuideType.LevelLimit, "2");
+        IGuideObserve[] steps = [bag, told, hurried, grown];
+        void Ended(params bool[] expected)
+        {
+            Play(1.2f);
+            Assert.Equal(expected, steps.Select(step => step.IsEnd()));
+        }
+
+        Tap("bagTrans/disc");
+        Ended(false, false, false, false);
+        Press("Escape");
+        Ended(true, false, true, false);
+        Assert.False(DispatchMethod.IsHeard("Bell"));
+        DispatchMethod.dispatchEvent("Gong");
+        OnServer(player => player.Profile.Level = 2);
+        Ended(true, true, true, true);
+        Assert.Equal(GuideVo.Finished, Line.curSystemGuideId);
+
+        static IGuideObserve Begin(GuideType kind, string info = "0", UIBaseType view = 0, int timeOut = 0)
+        {
+            var step = GuideObserveUtils.GetObserveAction(
+                new GuideDBNode { guideType = (int)kind, triggerType = "0", triggerInfo = info, viewType = (int)view, timeOut = timeOut });
+            step.StartGuide();
+            return step;
+        }
+    }
+
     [Theory]
     [InlineData(-1, false, false, Status.Success)]
     [InlineData(-1, false, true, Status.Failure)]

@@ -39,11 +39,6 @@ public class TutorialTests : TutorialPlay
         Visit(401, "bagTrans");
         Visit(403, "btnChapterMap");
         LearnAndWin(1002, 500, Pad.Break);
-        //EQ Visit(600, "roleTrans");
-        //EQ LearnAndWin(1003, 700, Pad.Dodge);
-        //EQ Visit(800, "pickCardTrans");
-        //EQ Visit(802, "partnerTrans");
-        //EQ Until(() => Line.curSystemGuideId == GuideVo.Finished);
         Assert.Empty(Errors);
     }
 

@@ -21,7 +21,8 @@ public class IsGuide : TreeTask
 
     private bool Matches() => isTempGuide
         ? ConfigManager.Instance.getGuideIDs(tempIdx) < 0
-        : FlagMatches() || guideID < 0 || (GuideVo.Instance(0).curGuideNode is { } step && (step.id == guideID || (big && guideID < step.id)));
+        : FlagMatches() || guideID < 0
+            || (GuideVo.Instance(0).curGuideNode is { } step && (step.id == guideID || (big && guideID < step.id)));
 
     private bool FlagMatches()
     {
@@ -80,7 +81,8 @@ public class StartAiMusic : TreeTask
 
     public override void OnStart()
     {
-        if (isPlayGameMusicSpace && GameMusicSpace.Static_IsPlayNewSound) GameMusicSpace.Static_PlayAudio(MusicIndex, MusicSpaceType.Default);
+        if (isPlayGameMusicSpace && GameMusicSpace.Static_IsPlayNewSound)
+            GameMusicSpace.Static_PlayAudio(MusicIndex, MusicSpaceType.Default);
         else DispatchMethod.dispatchEvent(RhythmEvents.AIControlMusic, MusicIndex);
     }
 }

@@ -37,7 +37,8 @@ public partial class GuideVo
     private GuideDBNode? StepAt(int place) =>
         curSystemGuideNode?.guideIdList is { } ids && place >= 0 && place < ids.Count ? GetGuideDBNode(ids[place]) : null;
 
-    private static int LevelOfStory(int storyId) => ConfigManager.Instance.GetAllStoryDBNode().Find(step => step.id == storyId)?.LevelId ?? 0;
+    private static int LevelOfStory(int storyId) =>
+        ConfigManager.Instance.GetAllStoryDBNode().Find(step => step.id == storyId)?.LevelId ?? 0;
 
     private static (string Drums, int Name) TaughtIn(int levelId) => levelId switch
     {

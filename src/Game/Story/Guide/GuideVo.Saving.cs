@@ -19,10 +19,12 @@ public partial class GuideVo
     public void KeepToServer(bool flush)
     {
         if (curGuideNode is not { } step || (!flush && step.isServer <= 0)) return;
-        var (guide, saved) = step.serverInfo == Vector2.Zero ? (curSystemGuideId, step.id) : ((int)step.serverInfo.X, (int)step.serverInfo.Y);
+        var (guide, saved) =
+            step.serverInfo == Vector2.Zero ? (curSystemGuideId, step.id) : ((int)step.serverInfo.X, (int)step.serverInfo.Y);
         var value = step == _functionStep ? (StepAt(curSubIndex)?.id ?? 0) + saved / FunctionStepsPerStep : saved;
         DispatchMethod.dispatchEvent(StoryEvents.CS_SaveGuideInfo, new List<object> { guide, value, step.isServer, currentLineID });
     }
 
-    private static void SaveEnd(int flag) => DispatchMethod.dispatchEvent(StoryEvents.CS_SaveGuideInfo, new List<object> { Finished, 0.0, flag });
+    private static void SaveEnd(int flag) =>
+        DispatchMethod.dispatchEvent(StoryEvents.CS_SaveGuideInfo, new List<object> { Finished, 0.0, flag });
 }

@@ -13,8 +13,8 @@ public class KeyInputGuideObserve : BaseViewGuideObserve
 
     public override void DoGuide()
     {
-        if (m_Data is { arrowType: > 0, IntTriggerType: GuideDBNode.TriggerType.theGuide2TheStory } && IsSet(m_Data.triggerInfo) && !_isTold)
-            Listen(StoryEvents.UI_STORY_START_GUIDE, ChechStartGuide);
+        var followsStory = m_Data is { arrowType: > 0, IntTriggerType: GuideDBNode.TriggerType.theGuide2TheStory };
+        if (followsStory && IsSet(m_Data.triggerInfo) && !_isTold) Listen(StoryEvents.UI_STORY_START_GUIDE, ChechStartGuide);
         else FindGuideTarget();
     }
 

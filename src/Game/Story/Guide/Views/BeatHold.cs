@@ -20,8 +20,9 @@ public class BeatHold : Component
     public void Await(DrumPad pad, bool waits) => (_pad, _waits, _isBeatAhead) = (pad, waits, false);
 
     /// <summary>Strikes the real drum, which judges the tap as any other.</summary>
-    public void Strike()
+    public void OnPressCopy(Node? _, bool down)
     {
+        if (!down) return;
         Hold(false);
         _pad?.OnPress(true);
     }
@@ -51,7 +52,7 @@ public class BeatHold : Component
     // While time runs the drum hears its key by itself.
     private void OnKey(string key)
     {
-        if (IsHolding && key == _pad?.key) Strike();
+        if (IsHolding && key == _pad?.key) OnPressCopy(null, true);
     }
 
     private void OnJudged(object? result)

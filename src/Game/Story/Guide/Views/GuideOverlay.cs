@@ -112,7 +112,8 @@ public abstract class GuideOverlay : UIBaseView
     {
         copies.Shown = false;
         var copy = target.Copy(copies);
-        foreach (var part in copy.Below<Component>(hidden: true).Where(part => part is not (Area or Box or InputKeyButtonArea))) part.Destroy();
+        foreach (var part in copy.Below<Component>(hidden: true).Where(part => part is not (Area or Box or InputKeyButtonArea)))
+            part.Destroy();
         if (copy.Get<Area>() is { } area) area.Left = area.Right = area.Top = area.Bottom = default;
         (copy.Position, copy.Scale) = (PlaceOf(target), target.WorldScale / Node.WorldScale);
         copies.Shown = true;

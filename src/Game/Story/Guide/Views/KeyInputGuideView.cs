@@ -66,7 +66,7 @@ public class KeyInputGuideView : GuideOverlay
         {
             beat.Await(pad, waits: m_IsLock);
             beat.Tapped = OnClickInputKey;
-            foreach (var touch in Touches(m_CloneObj)) touch.onPress = OnPressCopy;
+            foreach (var touch in Touches(m_CloneObj)) touch.onPress = beat.OnPressCopy;
         }
     }
 
@@ -77,11 +77,6 @@ public class KeyInputGuideView : GuideOverlay
         if (!BaseViewGuideObserve.IsSet(voice)) return;
         GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.guideAudioClip);
         KesuSound.getInstance?.setBGMVolume(MusicUnderVoice);
-    }
-
-    private void OnPressCopy(Node _, bool down)
-    {
-        if (down) beat.Strike();
     }
 
     private void OnClickInputKey(bool isRight)

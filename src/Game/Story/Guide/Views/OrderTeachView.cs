@@ -47,7 +47,8 @@ public class OrderTeachView : GuideOverlay
         view.m_orderNameTf.Text = tiko.Node.Above<BattleUISkillCombo>()!.m_comboSkillList
             [Array.IndexOf(BattleUISkillCombo.comboStr, view.curOrder)].caption.Text;
         view.Open(UIBaseType.ScreenModule, mustBeOnTop: true, isLocked: true, handler);
-        view.Say(DisplayLanguage.Pick("两面鼓，四下一句。一拍一下，拍子会等你。", "Two drums, four taps, one on each beat. The beat will wait for you."));
+        view.Say(DisplayLanguage.Pick("两面鼓，四下一句。一拍一下，拍子会等你。",
+            "Two drums, four taps, one on each beat. The beat will wait for you."));
         view.beat.Tapped = view.OnTapped;
         view.ShowKey();
         return view;
@@ -59,19 +60,15 @@ public class OrderTeachView : GuideOverlay
     {
         foreach (var (tap, drum) in curOrder.Index())
         {
-            m_dotList[tap].Name = tap < curOrderIndex ? "greyDot" : (drum == '1' ? "blueDot" : "redDot") + (tap == curOrderIndex ? "_now" : "");
+            var dot = drum == '1' ? "blueDot" : "redDot";
+            m_dotList[tap].Name = tap < curOrderIndex ? "greyDot" : tap == curOrderIndex ? dot + "_now" : dot;
             m_dotList[tap].NativeSize();
             letters[tap].Text = _drums[drum].key;
         }
         var pad = _drums[curOrder[curOrderIndex]];
         PointAt(pad.Node);
         beat.Await(pad, waits: true);
-        foreach (var touch in Touches(m_CloneObj)) touch.onPress = OnPressCopy;
-    }
-
-    private void OnPressCopy(Node _, bool down)
-    {
-        if (down) beat.Strike();
+        foreach (var touch in Touches(m_CloneObj)) touch.onPress = beat.OnPressCopy;
     }
 
     // The drums lose the command with a wrong tap, and so the lesson begins again.
