@@ -46,9 +46,9 @@ return Step.rows {
 
   -- Equipment
   { 600, Step.city, "roleTrans", at = "130,40", saves = true,
-    zh = "你赢到一把剑！放在包里可不顶用，去拿起来。", en = "You won a sword! It does nothing in the bag. Let's put it on." },
-  { 601, Step.read, view = "CharacterPanel", clear = true,
-    zh = "点带红点的格子，把剑装上。你变强，全队都跟着变强。", en = "Click the slot with the red dot to wear it. When you grow, the whole army grows." },
+    zh = "你赢到一把剑！放在包里不顶用，拿起来。", en = "You won a sword! It does nothing in the bag. Let's put it on." },
+  { 601, Step.read, view = "CharacterPanel", at = "260,-90", clear = true,
+    zh = "点带绿箭头的格子，就能穿上。你变强，全队都跟着变强。", en = "Click a slot with a green arrow to fill it. When you grow, the whole army grows." },
 
   -- 1-3: dodge
   { 700, Step.levelStart, "dodge", saves = true,
@@ -57,13 +57,13 @@ return Step.rows {
 
   -- The draw and the partners
   { 800, Step.city, "pickCardTrans", at = "110,-110", saves = true,
-    zh = "你有招募券了！看看谁想进咱们班。", en = "You have tickets! Let's see who wants to join our company." },
-  { 801, Step.read, view = "PickCardView", clear = true,
-    zh = "一张券，来一位。抽完回城，我带你认认人。", en = "One ticket, one guest. Then come back to town and meet them all." },
+    zh = "你有票了！看看谁想进咱们班。", en = "You have tickets! Let's see who wants to join our company." },
+  { 801, Step.read, view = "PickCardView", at = "-20,-110", clear = true,
+    zh = "头一位不要票，往后一张票请一位。请完回城，我带你认认人。", en = "The first is free, then one ticket each. Come back to town to meet them." },
   { 802, Step.city, "partnerTrans", at = "110,-40", saves = true,
     zh = "伙伴都住在这儿。练一练，就更能打。", en = "Your partners live here. A little training goes a long way." },
-  { 803, Step.read, view = "PartnerView", clear = true,
-    zh = "在「主角」里链接的伙伴才上场。我教完啦，该吃饭了！", en = "Link a partner on the Drummer's page to take them along. That's all. Lunch time!" },
+  { 803, Step.read, view = "PartnerView", at = "110,-90", clear = true,
+    zh = "链接了的伙伴才上场，点「调整链接」来挑。我教完啦，该吃饭了！", en = "Only linked partners fight: choose them under Links. That's all. Lunch time!" },
 
   -- Features that open later come back to the end of the last system guide but one.
   { 900, Step.nothing },

@@ -9,6 +9,8 @@ public abstract class TutorialPlay : BattlePlayThrough
     protected static int? Step => Line.curGuideNode?.id;
     protected static bool BeatWaits => Visible("now");
 
+    protected override bool ShowsLevelUps => true;
+
     protected override ServerOptions Configure(ServerOptions options) => options with { HasTutorial = true };
 
     protected void UntilShown(int step)

@@ -39,6 +39,11 @@ public class TutorialTests : TutorialPlay
         Visit(401, "bagTrans");
         Visit(403, "btnChapterMap");
         LearnAndWin(1002, 500, Pad.Break);
+        Visit(600, "roleTrans");
+        LearnAndWin(1003, 700, Pad.Dodge);
+        Visit(800, "pickCardTrans");
+        Visit(802, "partnerTrans");
+        Until(() => Line.curSystemGuideId == GuideVo.Finished);
         Assert.Empty(Errors);
     }
 
@@ -118,7 +123,7 @@ public class TutorialTests : TutorialPlay
         ReturnToTheWorld();
         Play(3);
         Assert.False(Line.IsUseGuide);
-        Assert.True(UIManager.Instance.isOnlyMainView);
+        Assert.False(GuideVo.IsAnyPlaying);
     }
 
     /// <summary>Follows the finger into a feature, reads what is said there, and goes back to the city.</summary>
