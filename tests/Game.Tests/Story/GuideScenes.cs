@@ -39,3 +39,43 @@ public class NoviceTipsScene : TestScene
         Assert.Equal((pads, taps, newSounds), (PianoInputVo.OneButton, PianoInputVo.keyCount, GameMusicSpace.Static_IsPlayNewSound));
     }
 }
+
+public class GuideTopViewScene : TestScene
+{
+    private readonly List<string> _happened = [];
+    private Node _target = null!;
+    private NewGuideTopView _view = null!;
+
+    protected override void Open()
+    {
+        _target = Content.Make("Button@01", UIManager.Instance.UIRoot)!;
+        _target.Position = new Vector3(400, -280, 0);
+        _target.Get<Button>()!.Clicks.Add(_ => _happened.Add("tapped"));
+        var step = new GuideDBNode
+        {
+            triggerType = "0", isEnforce = 1, isBg = 1, diaLocation = "0,-100", descripe = "按这里。", descripeEN = "Press here.",
+        };
+        _view = NewGuideTopView.CreateGuide(_target, step, () => _happened.Add("done"));
+        _view.Displaced = () => _happened.Add("displaced");
+        Play(0.3f);
+    }
+
+    [Fact]
+    public void TheCopyFollowsItsTargetAndPassesOneTapOn()
+    {
+        _target.Position = new Vector3(-300, 200, 0);
+        Play(0.1f);
+        Tap(_view.m_CloneObj!);
+        Assert.Equal(["tapped", "done"], _happened);
+        Assert.False(ShieldRay.isShield);
+    }
+
+    [Fact]
+    public void TheMaskGoesWithItsTarget()
+    {
+        _target.Destroy();
+        Play(0.1f);
+        Assert.Equal(["displaced"], _happened);
+        Assert.False(UIManager.Instance.HasView(UIBaseType.NewGuideTopView));
+    }
+}
