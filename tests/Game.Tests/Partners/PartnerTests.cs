@@ -37,7 +37,10 @@ public class PartnerTests : GameTest
     {
         var good = StarUpPartnerParam.Of(Own(Ahu), [Own(Ahu)]);
         foreach (var bad in new[] { Own(Lian, locked: true), Own(Lian, link: 1) })
-            DispatchMethod.dispatchEvent(PartnersEvents.CS_STAR_UP_PARTNER, new List<StarUpPartnerParam> { good, StarUpPartnerParam.Of(Own(Lian), [bad]) });
+        {
+            List<StarUpPartnerParam> batch = [good, StarUpPartnerParam.Of(Own(Lian), [bad])];
+            DispatchMethod.dispatchEvent(PartnersEvents.CS_STAR_UP_PARTNER, batch);
+        }
         Assert.Empty(Sent(PartnersEvents.CS_STAR_UP_PARTNER));
         Assert.Equal(StarUpPartnerResult.Disabled, PartnerBagModule.CanStartUpPartner(Own(Dafu).UUID));
         Assert.Equal(StarUpPartnerResult.ExceedMax, PartnerBagModule.CanStartUpPartner(Own(Ahu, star: 5).UUID));

@@ -12,7 +12,8 @@ public static class SampleRoster
     public static void Begin()
     {
         new TestWorld().Login((PropIDType.ROLE_LEVEL, 30), (PropIDType.PLAYER_GOLD, 5000), (PropIDType.PLAYER_MONEY, 1200),
-            (PropIDType.PLAYER_BAG_BIG_LIMIT, "{[8]=100}"), (PropIDType.PLAYER_PARTNER_COLLECT_INFO, "{[3011]=1,[3023]=0,[3012]=0,[3014]=1}"));
+            (PropIDType.PLAYER_BAG_BIG_LIMIT, "{[8]=100}"),
+            (PropIDType.PLAYER_PARTNER_COLLECT_INFO, "{[3011]=1,[3023]=0,[3012]=0,[3014]=1}"));
         _ = (new BagModule(), new PartnerBagModule(), new PickCardModule(), new RedPointManager());
         Roster.OnGetParterCollectInfo();
         SoulMasterVo.Instance.SetRank(4);
@@ -30,7 +31,8 @@ public static class SampleRoster
         Own(Lian, link: 2);
         Own(Axing, star: 3);
         Own(Ajia, star: 2, locked: true);
-        foreach (var row in ConfigManager.Instance.GetAllMonsterDBNode()!.Where(row => row.isCollectShow == 1)) _ = (Own(row.id), Own(row.id));
+        foreach (var row in ConfigManager.Instance.GetAllMonsterDBNode()!.Where(row => row.isCollectShow == 1))
+            _ = (Own(row.id), Own(row.id));
         SampleBag.Put(Moonstone, 2);
     }
 

@@ -20,7 +20,8 @@ public static partial class ThinkingDataManager
         var record = getUserBase<TrackRecruit>();
         record.getpartner_list = draw.pickCardData.ConvertAll(card => card.heroId);
         var ten = record.getpartner_list.Count == 10;
-        var paid = ten ? IsPickCardItemEnough(pool.tenCastItem, pool.tenCastCoin) : IsPickCardItemEnough(pool.oneCastItem, pool.oneCastCoin);
+        var paid = ten ? IsPickCardItemEnough(pool.tenCastItem, pool.tenCastCoin)
+            : IsPickCardItemEnough(pool.oneCastItem, pool.oneCastCoin);
         (record.recruit_type, record.cost_item_01, record.cost_item_01_num) = (ten ? "十连抽" : "单抽", $"{paid.id}", paid.num);
         (record.card_pool_id, record.is_first_recruit) = ($"{draw.poolID}", draw.poolID == PickCardModule.FirstOnePoolId);
         (record.blue_card_num, record.purple_card_num, record.orange_card_num) = (Cards(1), Cards(2), Cards(3));

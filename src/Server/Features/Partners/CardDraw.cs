@@ -61,7 +61,8 @@ public sealed class CardDraw : Feature
     {
         var state = Today(player);
         var info = Standing(state);
-        info["pools"] = Tables.Rows("draw_pools").Select(pool => new TableText { ["poolID"] = pool.Id, ["minimumInfo"] = Promise(pool, state) });
+        info["pools"] = Tables.Rows("draw_pools")
+            .Select(pool => new TableText { ["poolID"] = pool.Id, ["minimumInfo"] = Promise(pool, state) });
         player.Send("SC_GET_PICKCARD_INFO_RET", info);
     }
 

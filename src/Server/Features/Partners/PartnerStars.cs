@@ -89,7 +89,8 @@ public sealed class PartnerStars : Feature
             UseUp(player, partner);
         }
         player.Bag.Add(dust);
-        request.Reply(DustReply, new TableText { ["rewards"] = Partners.Listed(Gain.Merged(dust)), ["retCode"] = Dust.Done, ["UUID"] = text });
+        request.Reply(DustReply,
+            new TableText { ["rewards"] = Partners.Listed(Gain.Merged(dust)), ["retCode"] = Dust.Done, ["UUID"] = text });
     }
 
     private void PreviewReturn(Request request) => request.Reply(PreviewReply,
@@ -116,7 +117,7 @@ public sealed class PartnerStars : Feature
         return partner;
     }
 
-    /// <summary>The partner itself without stars, and all that its stars took. Kin come back as the first of their race and quality.</summary>
+    /// <summary>The partner without stars, and all that they took. Kin come back as the first of their race and quality.</summary>
     private List<Gain> Refund(Goods partner)
     {
         List<Gain> refund = [new(partner.ItemId, 1)];
@@ -125,7 +126,8 @@ public sealed class PartnerStars : Feature
             var row = Tables.Row("partner_stars", partner.ItemId * 100 + star)!;
             var (copy, kin) = (Price.Of(row, "starUpCostByID"), Price.Of(row, "starUpCostByRace"));
             if (copy.Count > 0) refund.Add(new Gain(copy.Who, copy.Count));
-            if (kin.Count > 0) refund.Add(new Gain(Realm.Feature<CardDraw>().Cast(kin.Quality).First(id => RaceOf(id) == kin.Who), kin.Count));
+            if (kin.Count > 0)
+                refund.Add(new Gain(Realm.Feature<CardDraw>().Cast(kin.Quality).First(id => RaceOf(id) == kin.Who), kin.Count));
         }
         return Gain.Merged(refund);
     }

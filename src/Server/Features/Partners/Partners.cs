@@ -85,7 +85,8 @@ public sealed class Partners : Feature
         Refusal.Unless(level < Tables.Constant("partnerMaxLevel").Int("parameter"), "the last level", LevelReply, Answer(Raise.Highest));
         Refusal.Unless(level < player.Profile.Level, "as high as the player", LevelReply, Answer(Raise.AboveThePlayer));
         var price = Gain.Listed(Tables.Row("partner_levels", partner.ItemId * 1000 + level)!, "cost");
-        Refusal.Unless(price.TrueForAll(part => player.Bag.TryTake(part.ItemId, part.Count)), "too dear", LevelReply, Answer(Raise.TooDear));
+        var paid = price.TrueForAll(part => player.Bag.TryTake(part.ItemId, part.Count));
+        Refusal.Unless(paid, "too dear", LevelReply, Answer(Raise.TooDear));
 
         player.State<PartnerState>().SlotLevels[slot] = level + 1;
         request.Reply(LevelReply, new TableText { ["retCode"] = Raise.Done, ["slotPos"] = slot, ["newLevel"] = level + 1 });

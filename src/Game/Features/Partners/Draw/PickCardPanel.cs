@@ -89,7 +89,7 @@ public class PickCardPanel : UIBaseView
     {
         RefreshPanel();
         var result = Vo.PickCardRet;
-        if (result is not { retCode: PickCardRetResult.Success, poolID: not PickCardModule.PlayerChoosePoolId } || Vo.isSkipAnimation) return;
+        if (Vo.isSkipAnimation || result.retCode != PickCardRetResult.Success || result.poolID == PickCardModule.PlayerChoosePoolId) return;
         var best = result.pickCardData.Select(card => PartnerInfo.Preview(card.heroId).qualqtyID).DefaultIfEmpty().Max();
         chestLight.Name = Lights[Math.Clamp(best - PickCardModule.PlainQuality, 0, Lights.Length - 1)];
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "Gacha_trigger_01_001");

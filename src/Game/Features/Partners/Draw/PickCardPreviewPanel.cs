@@ -25,7 +25,8 @@ public class PickCardPreviewPanel : UIBaseView
         foreach (var (tab, column) in columns.Index())
         {
             column.PartnerIds = PickCardVo.Instance.GetPartnerIdList(tab, out var rate);
-            column.probabilityLabel.Text = $"{this.GetText(RateText, BeforeRate)}{this.GetNumberText(rate)}%{this.GetText(RateText, AfterRate)}";
+            column.probabilityLabel.Text =
+                $"{this.GetText(RateText, BeforeRate)}{this.GetNumberText(rate)}%{this.GetText(RateText, AfterRate)}";
             column.IsActive = true;
         }
         Stack();

@@ -32,7 +32,7 @@ public class PickCardVo : Singleton<PickCardVo>
     public void OnGetPickCardInfo(object? reply)
     {
         if (reply is not (List<object> and [string text, ..])) return;
-        Log.Write(Log.Warning, "OnGetPickCardInfo=====" + text);
+        Log.Write(Log.Plain, "OnGetPickCardInfo=====" + text);
         PickCardInfoRet.Clear();
         PickCardInfoRet.Resolve(CommonFunction.GetGetUnserializeFormDicPack(text, 1, true, true));
         foreach (var record in CommonFunction.GetUnserializeFormListPack(text, 2, true, true))

@@ -16,7 +16,8 @@ public class PartnerOneKeyStarUpPanel : UIBaseView
     {
         if (IsClosing) return;
         CloseView();
-        var batch = _matchedItems.FindAll(row => row.selected).ConvertAll(row => StarUpPartnerParam.Of(row.match.source, row.match.materials));
+        var batch = _matchedItems.FindAll(row => row.selected)
+            .ConvertAll(row => StarUpPartnerParam.Of(row.match.source, row.match.materials));
         if (batch.Count == 0) return;
         ThinkingDataManager.if_one_click = true;
         DispatchMethod.dispatchEvent(PartnersEvents.CS_STAR_UP_PARTNER, batch);

@@ -14,7 +14,8 @@ public class PartnerStarUpConfirmPanel : UIBaseView
     public void OnClickConfirm()
     {
         ThinkingDataManager.if_one_click = false;
-        if (_data is StarUpPartnerParam param) DispatchMethod.dispatchEvent(PartnersEvents.CS_STAR_UP_PARTNER, new List<StarUpPartnerParam> { param });
+        if (_data is StarUpPartnerParam param)
+            DispatchMethod.dispatchEvent(PartnersEvents.CS_STAR_UP_PARTNER, new List<StarUpPartnerParam> { param });
         OnClose();
     }
 

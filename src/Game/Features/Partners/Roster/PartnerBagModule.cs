@@ -22,7 +22,7 @@ public partial class PartnerBagModule : ModuleBase
         (PartnersEvents.SC_STAR_UP_PARTNER, OnPartnerStarUpRet),
         (PartnersEvents.CS_DECOMPOSE_PARTNER, OnRequestDecompsoePartner),
         (PartnersEvents.SC_DECOMPOSE_PARTNER, OnDecomposePartnerRet),
-        (PartnersEvents.CS_SET_AUTO_DECOMPOSE_PARTNER, on => RoleManager.Request(PartnersEvents.CS_SET_AUTO_DECOMPOSE_PARTNER, on is true ? 1 : 0)),
+        (PartnersEvents.CS_SET_AUTO_DECOMPOSE_PARTNER, OnRequestSetAutoDecompose),
         (PartnersEvents.CS_GET_PARTNER_COLLECT_REWARDS, OnRequestGetPartnerCollectReward),
         (PartnersEvents.SC_GET_PARTNER_COLLECT_REWARDS, OnGetPartnerCollectRewardRet),
         (PartnersEvents.CS_LOCK_PARTNER, OnRequestLockPartner),
@@ -93,8 +93,12 @@ public partial class PartnerBagModule : ModuleBase
     private static void OnDecomposePartnerRet(object? reply)
     {
         if (Granted<DecomposePartnerResult>(reply) is not { } fields) return;
-        DispatchMethod.dispatchEvent(PartnersEvents.CC_DECOMPOSE_PARTNER, new DecomposePartnerParam(Text(fields, "UUID")) { rewards = Rewards(reply) });
+        DispatchMethod.dispatchEvent(PartnersEvents.CC_DECOMPOSE_PARTNER,
+            new DecomposePartnerParam(Text(fields, "UUID")) { rewards = Rewards(reply) });
     }
+
+    private static void OnRequestSetAutoDecompose(object? on) =>
+        RoleManager.Request(PartnersEvents.CS_SET_AUTO_DECOMPOSE_PARTNER, on is true ? 1 : 0);
 
     private static void OnRequestGetPartnerCollectReward(object? payload)
     {
@@ -117,7 +121,8 @@ public partial class PartnerBagModule : ModuleBase
     private static void OnLockPartnerRet(object? reply)
     {
         if (Granted<LockPartnerResult>(reply) is not { } fields) return;
-        DispatchMethod.dispatchEvent(PartnersEvents.CC_LOCK_PARTNER, new LockPartnerParam(Text(fields, "UUID"), Text(fields, "isLock") == "1"));
+        DispatchMethod.dispatchEvent(PartnersEvents.CC_LOCK_PARTNER,
+            new LockPartnerParam(Text(fields, "UUID"), Text(fields, "isLock") == "1"));
     }
 
     private void OnRequestReturnRewardQuery(object? payload)

@@ -84,7 +84,8 @@ public class PartnerListPanel : UIBaseView
     {
         string[] changes =
         [
-            SoulMasterEvents.CC_SOUL_MASTER_INTO, SoulMasterEvents.CC_BIND_PARTNER, SoulMasterEvents.CC_GO_INTO_BATTLE, SoulMasterEvents.CC_SAVE_ASSIGN,
+            SoulMasterEvents.CC_SOUL_MASTER_INTO, SoulMasterEvents.CC_BIND_PARTNER, SoulMasterEvents.CC_GO_INTO_BATTLE,
+            SoulMasterEvents.CC_SAVE_ASSIGN,
             SoulMasterEvents.CC_ATTR_POINT_CHANGED, PartnersEvents.CC_LEVEL_UP_RESONANCE_SLOT, PartnersEvents.CC_STAR_UP_PARTNER,
             PartnersEvents.CC_DECOMPOSE_PARTNER, ItemsEvents.CC_ENLARGE_BACKPACK, PartnersEvents.CC_LOCK_PARTNER,
             PartnersEvents.CC_SWITCH_BUILD_OVER,
@@ -136,7 +137,8 @@ public class PartnerListPanel : UIBaseView
     {
         RefreshPanel();
         if (payload is not int rank) return;
-        UIManager.Instance.OpenPanel(UIConfig.SoulMasterStarUpSuccessPanel, rank, true, page => page.Get<UIBaseView>()!.onDestory += Unlock);
+        UIManager.Instance.OpenPanel(UIConfig.SoulMasterStarUpSuccessPanel, rank, true,
+            page => page.Get<UIBaseView>()!.onDestory += Unlock);
 
         void Unlock(UIBaseView _)
         {

@@ -15,9 +15,11 @@ public abstract class PartnerPage : PartnerBaseInfoPanel
     [Op] public void OnClickLast() => Turn(-1);
     [Op] public void OnClickNext() => Turn(1);
     [Op] public void OnClickStory() => UIManager.Instance.OpenPanel(UIConfig.PartnerStoryPanel, Partner.goodsID);
-    [Op] public void OnClickFinalAttr() => UIManager.Instance.OpenPanel(UIConfig.PartnerAttrPanel, PartnerViewUtility.GetFinalAttrs(Partner));
     [Op] public void OnClickSkill() => UIManager.Instance.OpenPanel(UIConfig.PartnerSkillPanel);
     [Op] public void OnReInit() => RefreshPanel();
+
+    [Op]
+    public void OnClickFinalAttr() => UIManager.Instance.OpenPanel(UIConfig.PartnerAttrPanel, PartnerViewUtility.GetFinalAttrs(Partner));
 
     /// <summary>The entry so many steps from another, round the ends; from one that is not listed, the first or the last.</summary>
     protected static T Beside<T>(List<T> entries, int place, int step) =>

@@ -14,6 +14,7 @@ public class PartnerSkillInfoItem : SkillIcon
         desLabel?.Text = this.GetText(entry.descID);
         if (entry.skillLevel == PartnerSkillItem.Highest) _labelLevel?.Text = this.GetText(PartnerSkillItem.HighestText);
         _labelLevel?.Node.Parent!.Shown = skill != null;
-        labelUnlock.Text = fromLevel == null ? "" : $"（{this.GetText(PartnerSkillItem.NotesText, PartnerSkillItem.FromLevelPart, fromLevel)}）";
+        labelUnlock.Text =
+            fromLevel == null ? "" : $"（{this.GetText(PartnerSkillItem.NotesText, PartnerSkillItem.FromLevelPart, fromLevel)}）";
     }
 }

@@ -42,16 +42,18 @@ public class PartnerSkillItem : SkillIcon
 
         // A slot that is still empty is described by the skill that will fill it.
         if (SkillOf(row) == 0 && NextVersion(0) is { } first) row = first;
-        if (SkillSystem.getInstance.getSkillDBNodeBySkillId(SkillOf(row)) is not { } skill) return;
+        if (SkillRowOf(row) is not { } skill) return;
 
         var later = NextVersion(skill.Id, after: row);
         var data = later?.GetSkillShows(_index).FindLast(entry => entry.skillType == _skillInfo.skillType) is { } next
-            ? new PartnerSkillInfoPanelData([_skillInfo.Clone(), next], skill, SkillSystem.getInstance.getSkillDBNodeBySkillId(SkillOf(later)))
+            ? new PartnerSkillInfoPanelData([_skillInfo.Clone(), next], skill, SkillRowOf(later))
             : new PartnerSkillInfoPanelData([_skillInfo.Clone()], skill);
         UIManager.Instance.OpenPanel(UIConfig.PartnerSkillInfoPanel, data);
     }
 
     private int SkillOf(PartnerLevelUpDBNode row) => ColumnText.Ints(row.skillIds, ",").ElementAtOrDefault(_index);
+
+    private SkillDBNode? SkillRowOf(PartnerLevelUpDBNode row) => SkillSystem.getInstance.getSkillDBNodeBySkillId(SkillOf(row));
 
     /// <summary>The first later level at which the slot holds another skill.</summary>
     private PartnerLevelUpDBNode? NextVersion(int skillId, PartnerLevelUpDBNode? after = null)

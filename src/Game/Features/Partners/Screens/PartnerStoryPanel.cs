@@ -10,8 +10,8 @@ public class PartnerStoryPanel : PartnerBaseInfoPanel
 
     [Op] public void OnClick() => Node.Destroy();
 
-    protected override void RegistEvent() =>
-        Listen(PartnersEvents.CC_GET_PARTNER_COLLECT_REWARDS, gift => CommonRewardsPanel.OpenPanel((gift as GetPartnerCollectRewardsParam)?.rewards));
+    protected override void RegistEvent() => Listen(PartnersEvents.CC_GET_PARTNER_COLLECT_REWARDS,
+        gift => CommonRewardsPanel.OpenPanel((gift as GetPartnerCollectRewardsParam)?.rewards));
 
     protected override void OnInit()
     {

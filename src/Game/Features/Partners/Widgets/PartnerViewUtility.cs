@@ -62,7 +62,8 @@ public static partial class PartnerViewUtility
     public static FinalAttrSummary GetFinalAttrs(PartnerInfo partner)
     {
         var summary = new FinalAttrSummary();
-        if (Tables.GetRoleAttributesDBNode(partner.GetAttrConfigID()) is not { } numbers || partner.StarRow is not { } stars) return summary;
+        if (Tables.GetRoleAttributesDBNode(partner.GetAttrConfigID()) is not { } numbers || partner.StarRow is not { } stars)
+            return summary;
         for (var section = 0; section < Sections; section++) summary.AddTitle(partner.GetText(SectionsText, section));
 
         var (amounts, shares) = (Bonuses(stars.attrFixedValue), Bonuses(stars.attrPercentage));
