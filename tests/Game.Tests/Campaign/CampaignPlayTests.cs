@@ -98,6 +98,23 @@ public class CampaignPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void TheEliteWakesOnlyAfterItsLastCaptainHasLeftTheProgressRow()
+    {
+        GrownRoleInTheWorld(6, wonThrough: 1004);
+        Play(1);
+        var progress = MapView.MainButtons!.cs_LevelProgress!;
+        Assert.Equal((LevelMark.State.Unactivated, 0.5f), (progress.EliteItems[0].Shown, progress.m_Progress.Value));
+        Assert.DoesNotContain("captain_death_01_001", Sounds);
+        Campaign.SetMaxLevelId(1, 1005);
+        Play(0.6f);
+        Assert.Equal((LevelMark.State.Die, LevelMark.State.Unactivated), (progress.CaptainItems[1].Shown, progress.EliteItems[0].Shown));
+        Play(1.5f);
+        Assert.Equal((LevelMark.State.Activated, 1), (progress.EliteItems[0].Shown, progress.m_Progress.Value));
+        Assert.Single(Sounds, "captain_death_01_001");
+        SavePicture("/tmp/cp/c1.png"); OpenPoint(6); Play(1); SavePicture("/tmp/cp/c2.png");
+    }
+
+    [Fact]
     public void TheOverviewTravelsOnAndBack()
     {
         GrownRoleInTheWorld(10, wonThrough: 1008);

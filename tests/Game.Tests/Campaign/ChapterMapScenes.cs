@@ -134,3 +134,42 @@ public class MiniMapScene : TestScene
         Show(UIConfig.MiniMap);
     }
 }
+
+public class OlderLevelListScene : TestScene
+{
+    protected override void Open()
+    {
+        StartInterface();
+        ZGameClass.LastOpenLevel = 2;
+        EntityData.creat();
+        _ = new LevelModel();
+        Play(0.1f);
+    }
+
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(0, 1, false)]
+    [InlineData(1, 2, true)]
+    [InlineData(1, 3, false)]
+    public void ALevelNeedsToBeOpenAndAllButTheFirstAHero(int heroes, int level, bool isEntered)
+    {
+        var (view, entered) = (Stage.Root.Below<LevelView>().Single(), TestWorld.Listen(CampaignEvents.LEVEL_ENTER_MODEL_ADD));
+        view.playernum = heroes;
+        Tap(view.list_bnt[level].Node);
+        Assert.Equal(isEntered, entered.Count == 1);
+    }
+
+    [Fact]
+    public void TheOpeningEndsOnceWhetherSkippedOrNot()
+    {
+        var ended = TestWorld.Listen(CampaignEvents.BEGIN_ANIM_VIEW_REMOVE);
+        _ = new BeginAnimModel();
+        Play(1);
+        Tap("NextBtn");
+        Play(30);
+        Assert.Single(ended);
+        _ = new BeginAnimModel();
+        Play(31);
+        Assert.Equal(2, ended.Count);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Lantern.Game.Features.Campaign;
+
+/// <summary>
+/// The chapter's name and a row of marks, one for each level: a star, or the head of a captain or elite.
+/// The bar below them fills as the captains of the present elite are beaten.
+/// </summary>
+public class LevelProgress : Component
+{
+    private const float BarSpeed = 0.5f;
+
+    [Bound] public Label chapterName = null!;
+    [Bound] public List<Picture> points = [];
+    [Bound] public List<CaptainItem> CaptainItems = [];
+    [Bound] public List<EliteItem> EliteItems = [];
+    [Bound] public Slider m_Progress = null!;
+
+    private (int Chapter, int Won, bool English) _drawn;
+    private float _goal;
+
+    /// <summary>Changes are played only where the player can see them.</summary>
+    public static bool IsWatched => !UIManager.Instance.HasView(UIBaseType.ScreenModule) && !LoadingView.isShow;
+
+    public void InitLevels()
+    {
+        var campaign = LevelSelectModelVo.Instance;
+        var chapter = campaign.getCurChapterId();
+        var now = (chapter, campaign.GetChapterInfoById(chapter)?.GetAllWonLevelDataByLevelId().Count ?? 0, Content.English);
+        // The chapter map borrows the current chapter while it is open.
+        if (now == _drawn || LevelSelectPanel.Open != null || ConfigManager.Instance.GetChapterDBNode(chapter) is not { } row) return;
+        var isNewChapter = chapter != _drawn.Chapter;
+        _drawn = now;
+        chapterName.Text = DisplayLanguage.Pick($"第{chapter}章 ", $"{chapter}. ") + this.GetText(row.nameID);
+
+        var levels = LevelSelectModelVo.LevelsOf(chapter).ConvertAll(campaign.RecordOf);
+        foreach (var (place, point) in points.Index())
+        {
+            point.Node.Shown = place < levels.Count;
+            point.Name = levels.ElementAtOrDefault(place)?.isWon == true ? "star_bright" : "star_dark";
+        }
+        var captains = levels.FindAll(level => level.Is(LevelDBNode.LevelType.caption));
+        Place(CaptainItems, captains, isNewChapter);
+        Place(EliteItems, levels.FindAll(level => level.Is(LevelDBNode.LevelType.elite)), isNewChapter);
+        _goal = captains.Count == 0 ? 1 : (float)captains.Count(captain => captain.isWon) / captains.Count;
+        if (isNewChapter) m_Progress.Value = _goal;
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_Progress.Value < _goal && IsWatched) m_Progress.Value = Math.Min(_goal, m_Progress.Value + BarSpeed * Now.GameStep);
+    }
+
+    private void Place(IEnumerable<LevelMark> marks, List<LevelData> levels, bool atOnce)
+    {
+        foreach (var (place, mark) in marks.Index())
+        {
+            mark.Node.Shown = place < levels.Count;
+            if (!mark.Node.Shown) continue;
+            mark.Node.Put(points[levels[place].levelIndex].Node);
+            mark.SetData(levels[place], atOnce);
+        }
+    }
+}

@@ -1,0 +1,46 @@
+namespace Lantern.Game.Features.Campaign;
+
+/// <summary>What the stand-alone drum game's level list shows.</summary>
+public class LevelModelVo
+{
+    public List<LevelScene> levellist = [];
+}
+
+/// <summary>Holds that list and keeps it up to date. The online game never shows it.</summary>
+public class LevelModel : ModelBase<LevelModelVo>
+{
+    public readonly LevelView levelview = GoodsLook.Make<LevelView>("LevelView", UIManager.Instance.UIRoot);
+
+    public override void create()
+    {
+        base.create();
+        update();
+    }
+
+    public override void update() => levelview.update(new LevelModelVo { levellist = EntityData.getIntsance.levelEntitys });
+
+    public override void addEvent()
+    {
+        DispatchMethod.registerEvent(Ev.LEVEL_MODEL_UPDATE, levelupdate);
+        DispatchMethod.registerEvent(RhythmEvents.PIANO_CONNECT_RESULT, connecttrue);
+    }
+
+    public override void removeEvent()
+    {
+        DispatchMethod.removeEvent(Ev.LEVEL_MODEL_UPDATE, levelupdate);
+        DispatchMethod.removeEvent(RhythmEvents.PIANO_CONNECT_RESULT, connecttrue);
+    }
+
+    public override void dispose()
+    {
+        base.dispose();
+        levelview.Node.Destroy();
+    }
+
+    public void levelupdate(object? _) => update();
+
+    public void connecttrue(object? isConnected)
+    {
+        if (isConnected is true) levelview.level_connect.Name = "online";
+    }
+}
