@@ -5,6 +5,7 @@ public static class AppEvents
 {
     public const string BGM_UI = "BGM_UI";
     public const string CS_GetItem = "CS_GetItem";
+    public const string DENY_MODEL_ADD = "DENY_MODEL_ADD";
     public const string LOGIN_MODEL_ADD = "LOGIN_MODEL_ADD";
     public const string LoadingViewEndLevelInfo = "LoadingViewEndLevelInfo";
     public const string LoadingViewWaitLevelInfo = "LoadingViewWaitLevelInfo";

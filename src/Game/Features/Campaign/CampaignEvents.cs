@@ -3,6 +3,7 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>The names of the events and messages that belong to this folder.</summary>
 public static class CampaignEvents
 {
+    public const string BEGIN_ANIM_VIEW_REMOVE = "BEGIN_ANIM_VIEW_REMOVE";
     public const string CC_ADVENTURE_GET_INFO = "CC_ADVENTURE_GET_INFO";
     public const string CC_ADVENTURE_GET_REWARD = "CC_ADVENTURE_GET_REWARD";
     public const string CC_ADVENTURE_QUICK_GET_REWARD = "CC_ADVENTURE_QUICK_GET_REWARD";
@@ -28,6 +29,10 @@ public static class CampaignEvents
     public const string HangUpModuleUI_Map = "HangUpModuleUI_Map";
     public const string HangUpModule_add = "HangUpModule_add";
     public const string HangUpModule_move = "HangUpModule_move";
+    public const string LEVEL_ENTER_MODEL_ADD = "LEVEL_ENTER_MODEL_ADD";
+    public const string LEVEL_ENTER_MODEL_REMOVE = "LEVEL_ENTER_MODEL_REMOVE";
+    public const string LEVEL_MODEL_REMOVE = "LEVEL_MODEL_REMOVE";
+    public const string LEVEL_MODEL_UPDATE = "LEVEL_MODEL_UPDATE";
     public const string LEVEL_SELECT_MOVE = "LEVEL_SELECT_MOVE";
     public const string LEVEL_SWEEP_LV_UP_VIEW_ADD = "LEVEL_SWEEP_LV_UP_VIEW_ADD";
     public const string LEVEL_SWEEP_LV_UP_VIEW_REMOVE = "LEVEL_SWEEP_LV_UP_VIEW_REMOVE";

@@ -40,7 +40,7 @@ public class BeginAnimView(BeginAnimVo data) : ViewBase<BeginAnimVo>(data)
     {
         removeEvents();
         AudioManager.Instance.PauseSound(AudioType.Music_BGM, false);
-        DispatchMethod.dispatchEvent(Ev.BEGIN_ANIM_VIEW_REMOVE);
+        DispatchMethod.dispatchEvent(CampaignEvents.BEGIN_ANIM_VIEW_REMOVE);
         DispatchMethod.dispatchEvent(LegacyEvents.CHAPTER_MODEL_ADD);
     }
 }

@@ -27,11 +27,11 @@ public class LevelEnterView : Component
         lives.life -= Price;
         ReadEntity.setLife(lives);
         OnClose();
-        DispatchMethod.dispatchEvent(Ev.LEVEL_MODEL_REMOVE);
+        DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_MODEL_REMOVE);
         Stage.Current.Open(ZGameClass.level == 0 ? "Level_0" : "Game");
     }
 
-    [Op] public void OnClose() => DispatchMethod.dispatchEvent(Ev.LEVEL_ENTER_MODEL_REMOVE);
+    [Op] public void OnClose() => DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_ENTER_MODEL_REMOVE);
 
     protected override void OnMade() => Level_Information_Label.Text = DisplayLanguage.Pick(
         $"第{ZGameClass.level + 1}关，要用{Price}点体力。", $"Level {ZGameClass.level + 1} takes {Price} lives.");

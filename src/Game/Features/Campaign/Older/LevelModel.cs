@@ -21,13 +21,13 @@ public class LevelModel : ModelBase<LevelModelVo>
 
     public override void addEvent()
     {
-        DispatchMethod.registerEvent(Ev.LEVEL_MODEL_UPDATE, levelupdate);
+        DispatchMethod.registerEvent(CampaignEvents.LEVEL_MODEL_UPDATE, levelupdate);
         DispatchMethod.registerEvent(RhythmEvents.PIANO_CONNECT_RESULT, connecttrue);
     }
 
     public override void removeEvent()
     {
-        DispatchMethod.removeEvent(Ev.LEVEL_MODEL_UPDATE, levelupdate);
+        DispatchMethod.removeEvent(CampaignEvents.LEVEL_MODEL_UPDATE, levelupdate);
         DispatchMethod.removeEvent(RhythmEvents.PIANO_CONNECT_RESULT, connecttrue);
     }
 

@@ -36,18 +36,18 @@ public class LevelView : Component
         else
         {
             ZGameClass.level = level;
-            DispatchMethod.dispatchEvent(Ev.LEVEL_ENTER_MODEL_ADD);
+            DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_ENTER_MODEL_ADD);
         }
     }
 
     [Op]
     public void closelevel()
     {
-        DispatchMethod.dispatchEvent(Ev.LEVEL_MODEL_REMOVE);
+        DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_MODEL_REMOVE);
         DispatchMethod.dispatchEvent(LegacyEvents.CHAPTER_MODEL_ADD);
     }
 
-    [Op] public void connectpiano() => DispatchMethod.dispatchEvent(GameData.mConnectSuccess ? Ev.DENY_MODEL_ADD : LegacyEvents.DEVICECONNECT_MODEL_ADD);
+    [Op] public void connectpiano() => DispatchMethod.dispatchEvent(GameData.mConnectSuccess ? AppEvents.DENY_MODEL_ADD : LegacyEvents.DEVICECONNECT_MODEL_ADD);
 
     public static void Tell(string chinese, string english) =>
         DispatchMethod.dispatchEvent(UiEvents.TOOLTIP_MODEL_ADD, new ToolTipVo { txt = DisplayLanguage.Pick(chinese, english) });
