@@ -33,6 +33,10 @@ public sealed class TableReply
         (CSerialize.Decode(Source).GetValueOrDefault(1) as Dictionary<object, object>)?.GetValueOrDefault(field)
         as Dictionary<object, object> ?? [];
 
+    /// <summary>The goods of a nested list of "ID" and "count".</summary>
+    public List<ItemInfo> Items(string field) => [.. Records(field).Select(item =>
+        new ItemInfo(ColumnText.IntOrZero(item.GetValueOrDefault("ID")), ColumnText.IntOrZero(item.GetValueOrDefault("count"))))];
+
     /// <summary>The records of a nested list.</summary>
     public IEnumerable<Dictionary<string, string>> Records(string field) => Table(field).Values.OfType<Dictionary<object, object>>()
         .Select(record => record.ToDictionary(pair => $"{pair.Key}", pair => $"{pair.Value}"));

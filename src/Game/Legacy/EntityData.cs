@@ -7,8 +7,14 @@ public class EntityData
 
     public int lastOpenLevel, gold, money;
 
+    public List<LevelScene> levelEntitys = [];
+
     public static void creat()
     {
+        const int Tiles = 10;
+        getIntsance.levelEntitys =
+            [.. Enumerable.Range(0, Tiles)
+                .Select(level => new LevelScene { levelnumber = level, everlock = level <= ZGameClass.LastOpenLevel })];
         getIntsance.lastOpenLevel = ZGameClass.LastOpenLevel;
         (getIntsance.gold, getIntsance.money) = (ZGameClass.GetGold(), ZGameClass.GetMoney());
     }

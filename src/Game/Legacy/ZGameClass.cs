@@ -16,6 +16,9 @@ public static class ZGameClass
     /// <summary>The state of the running level.</summary>
     public static int GameState = NoLevel;
 
+    /// <summary>The chosen level, from 0.</summary>
+    public static int level;
+
     /// <summary>The number of the chosen special move.</summary>
     public static int SpaceNum
     {

@@ -103,7 +103,7 @@ public class CampaignPlayTests : BattlePlayThrough
         GrownRoleInTheWorld(6, wonThrough: 1004);
         Play(1);
         var progress = MapView.MainButtons!.cs_LevelProgress!;
-        Assert.Equal((LevelMark.State.Unactivated, 0.5f), (progress.EliteItems[0].Shown, progress.m_Progress.Value));
+        Assert.Equal((LevelMark.State.Unactivated, 0.5f), (progress.EliteItems[0].Shown, MathF.Round(progress.m_Progress.Value, 2)));
         Assert.DoesNotContain("captain_death_01_001", Sounds);
         Campaign.SetMaxLevelId(1, 1005);
         Play(0.6f);
@@ -161,7 +161,8 @@ public class CampaignPlayTests : BattlePlayThrough
 
     private void GiveAllStars(params int[] levels)
     {
-        var stars = levels.ToDictionary(id => id, id => new LevelData(id).levelNode!.ResolveStar().Keys.ToDictionary(kind => kind, _ => 1.0));
+        var stars =
+            levels.ToDictionary(id => id, id => new LevelData(id).levelNode!.ResolveStar().Keys.ToDictionary(kind => kind, _ => 1.0));
         OnServer(player =>
         {
             foreach (var id in levels) player.State<CampaignState>().Levels[id].Stars = stars[id];

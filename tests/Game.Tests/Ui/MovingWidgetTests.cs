@@ -92,7 +92,8 @@ public class MovingWidgetTests : GameTest
     [Fact]
     public void ThePlayTimeRunsDownAndThenStands()
     {
-        (MainModule.countDownTime, MainModule.StartcountDownTime) = (3, Now.Game);
+        MainModule.countDownTime = 3;
+        HangUpModeleVo.Instance.SetHangupTimer();
         var label = Widget("""<label bind="m_timer"><CountDownPanel/></label>""").Get<Label>()!;
         Play(0.5f);
         Assert.Equal("00:00:02", label.Text);

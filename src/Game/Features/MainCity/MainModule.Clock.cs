@@ -59,6 +59,7 @@ public partial class MainModule
     {
         if (payload is not (List<object> and [var milliseconds and (double or long or int), ..])) return;
         (countDownTime, StartcountDownTime, showCoutDown) = (CommonTool.ToInt32(milliseconds) / 1000, Now.Game, true);
+        HangUpModeleVo.Instance.SetHangupTimer();
         DispatchMethod.dispatchEvent(StoryEvents.MainViewButtonUpdateUI);
     }
 }

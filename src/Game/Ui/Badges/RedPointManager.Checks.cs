@@ -9,7 +9,8 @@ public partial class RedPointManager
         When(RedPointType.BagEntry, _ => HasJoinableDebris());
         When(RedPointType.BagDebrisTabEntry, _ => HasJoinableDebris());
         When(RedPointType.BagItemEntry, data => data is GoodsVO goods && CanBeJoined(goods));
-        When(RedPointType.StarBoxEntry, road => LevelSelectModelVo.Instance.HasBoxToClaim(road as LevelSelectModelVo.LevelType? ?? default));
+        When(RedPointType.StarBoxEntry,
+            road => LevelSelectModelVo.Instance.HasBoxToClaim(road as LevelSelectModelVo.LevelType? ?? default));
         When(RedPointType.AdventureGetRewardEntry, _ => AdventureVo.Instance.IsFull);
         When(RedPointType.AdventureQuickRewardEntry, _ => AdventureModule.IsQuickRewardFree);
         When(RedPointType.AdventureEntry, _ => AdventureVo.Instance.IsFull || AdventureModule.IsQuickRewardFree);

@@ -14,7 +14,7 @@ public class CountDownPanel : UIBasePanel
 
     public void UI_update()
     {
-        tire = MainModule.countDownTime - (Now.Game - MainModule.StartcountDownTime);
+        tire = MainModule.countDownTime - HangUpModeleVo.Instance.GetHangupTimer();
         if (tire is > 0 and <= LongestShown) m_timer.Text = CommonFunction.IntChooseTime((int)tire);
     }
 

@@ -23,7 +23,8 @@ public sealed partial class Discoveries
         if (operation is Buy or Raise)
         {
             var row = owned ?? unbought;
-            Refusal.Unless(row.Int("promoteID") != 0 && request.Player.Bag.TryTake(Currency.Diamonds, row.Int("needDo")), "it cannot be raised");
+            Refusal.Unless(row.Int("promoteID") != 0 && request.Player.Bag.TryTake(Currency.Diamonds, row.Int("needDo")),
+                "it cannot be raised");
             state.Artifacts[place] = row.Int("promoteID");
         }
         else if (operation == Equip || state.Equipped == place)

@@ -12,7 +12,8 @@ public sealed partial class Discoveries
 
     private Journey Draw(DiscoveryState state, TableRow map, int length, int members)
     {
-        var helps = new[] { Tables.Row("discovery_luck", state.Luck), Tables.Row("artifacts", state.Artifacts.GetValueOrDefault(state.Equipped)) };
+        var helps =
+            new[] { Tables.Row("discovery_luck", state.Luck), Tables.Row("artifacts", state.Artifacts.GetValueOrDefault(state.Equipped)) };
         var coins = new Gain(ShownGold, (int)(map.Int("server_coins") * (1 + Help("addition") + CoinsPerCompanion * (members - 1))));
         var (fights, finds) = (FightChance + Help("fightChance"), FindChance + Help("treasureChance"));
         var (start, pause) = (Realm.Now, (int)(SecondsPerEvent / (1 + Help("speedChance"))));
@@ -33,7 +34,8 @@ public sealed partial class Discoveries
 
     private DiaryStep Step(long time, Story story, params List<Gain> gains)
     {
-        var line = Any([.. Tables.Rows("discovery_events").Where(row => row.Int("scripType") == (int)story && row.Int("server_begins") == 1)]);
+        var line =
+            Any([.. Tables.Rows("discovery_events").Where(row => row.Int("scripType") == (int)story && row.Int("server_begins") == 1)]);
         return new DiaryStep(time, line.Int("nextId") > 0 ? [line.Id, line.Int("nextId")] : [line.Id], gains);
     }
 

@@ -18,7 +18,8 @@ public sealed class StarRewards : Feature
     private void OpenBox(Request request)
     {
         var (player, chapter, box) = (request.Player, Tables.Row("chapters", request.Int(0)), request.Int(1));
-        Refusal.Unless(chapter != null && box >= 1 && box <= chapter.Ints("server_boxStars").Length, "no such box", BoxReply, false, NoSuchBox);
+        Refusal.Unless(chapter != null && box >= 1 && box <= chapter.Ints("server_boxStars").Length,
+            "no such box", BoxReply, false, NoSuchBox);
         var campaign = player.State<CampaignState>();
         var stars = chapter.Ints("levelId").Sum(level => campaign.Levels.GetValueOrDefault(level)?.Stars.Count ?? 0);
         var opened = campaign.Boxes.GetValueOrDefault(chapter.Id, []);

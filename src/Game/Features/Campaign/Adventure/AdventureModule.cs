@@ -23,8 +23,9 @@ public class AdventureModule : ModuleBase
 
     public override void addEvents()
     {
-        foreach (var request in new[] { CampaignEvents.CS_ADVENTURE_GET_INFO, CampaignEvents.CS_ADVENTURE_SETTLEMENT, CampaignEvents.CS_ADVENTURE_GET_REWARD })
-            Listen(request, _ => RoleManager.Request(request));
+        PassOn(CampaignEvents.CS_ADVENTURE_GET_INFO);
+        PassOn(CampaignEvents.CS_ADVENTURE_SETTLEMENT);
+        PassOn(CampaignEvents.CS_ADVENTURE_GET_REWARD);
         Listen(CampaignEvents.CS_ADVENTURE_QUICK_GET_REWARD, OnRequestQuickReward);
         Listen(PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitch);
         Listen(CampaignEvents.SC_ADVENTURE_GET_INFO, OnAdventureGetInfoRet);
@@ -51,7 +52,8 @@ public class AdventureModule : ModuleBase
 
     private static void OnRequestQuickReward(object? _)
     {
-        if (CanGetQuickReward() is var result and not AdventureQuickRewardResult.Success) MyDebug.LogError($"OnRequestGetReward error {result}");
+        var result = CanGetQuickReward();
+        if (result != AdventureQuickRewardResult.Success) MyDebug.LogError($"OnRequestGetReward error {result}");
         else RoleManager.Request(CampaignEvents.CS_ADVENTURE_QUICK_GET_REWARD);
     }
 
@@ -80,17 +82,17 @@ public class AdventureModule : ModuleBase
 
     private static void OnQuickRewardRet(object? payload)
     {
-        if (TableReply.Accepted(payload, "OnQuickRewardRet error ") is { } reply) Announce(CampaignEvents.CC_ADVENTURE_QUICK_GET_REWARD, reply, isQuick: true);
+        if (TableReply.Accepted(payload, "OnQuickRewardRet error ") is { } reply)
+            Announce(CampaignEvents.CC_ADVENTURE_QUICK_GET_REWARD, reply, isQuick: true);
     }
 
     private static void Announce(string name, TableReply reply, bool isQuick)
     {
         SDKDataManager.get_hang_reward((int)MathF.Round(Store.adventureTime), isQuick);
-        var rewards = reply.Records("rewards").Select(entry => new ItemInfo(Number(entry, "ID"), Number(entry, "count")));
-        DispatchMethod.dispatchEvent(name, new AdventureGetRewardParam([.. rewards], reply.Int("isEquipBagMax") == 1));
-
-        static int Number(Dictionary<string, string> entry, string key) => ColumnText.IntOrZero(entry.GetValueOrDefault(key));
+        DispatchMethod.dispatchEvent(name, new AdventureGetRewardParam(reply.Items("rewards"), reply.Int("isEquipBagMax") == 1));
     }
+
+    private static void PassOn(string request) => Listen(request, _ => RoleManager.Request(request));
 
     private static void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(nameof(AdventureModule), name, handler);
 }

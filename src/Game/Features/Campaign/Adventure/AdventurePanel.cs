@@ -3,6 +3,7 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>The idle reward: how long the chest has been filling, what an hour brings and what lies in it.</summary>
 public class AdventurePanel : UIBaseView
 {
+    private const string AreaKey = "AdventureAreaSeen";
     private const int NothingText = 11520029, UnfinishedText = 11520030, RulesText = 11521409, RareQuality = 3;
 
     [Bound] public Label labelAdventureTime = null!, labelMaxTime = null!, labelArea = null!;
@@ -53,6 +54,10 @@ public class AdventurePanel : UIBaseView
         AdventureView.ShowYield(nodeNextAreaReward, area + 1, hours: 1);
         nodeMaxAreaReward.Shown = ConfigManager.Instance.GetAdventureRewardAreaDBNode(area + 1) == null;
         UpdateRewards(null);
+
+        var key = AreaKey + RoleManager.Instance.GetMyId();
+        if (Prefs.Int(key, area) < area) UIManager.Instance.OpenPanel(UIConfig.AdventureChapterNewRewardPanel, area);
+        Prefs.Set(key, area);
     }
 
     protected override void OnFrame()

@@ -60,6 +60,7 @@ public class AdventureQuickPanel : UIBaseView
     {
         var result = AdventureModule.CanGetQuickReward();
         if (result == AdventureModule.AdventureQuickRewardResult.ItemNotEnough) Tips.CreateTipsText(this.GetText(TooPoorText));
-        if (result == AdventureModule.AdventureQuickRewardResult.Success) DispatchMethod.dispatchEvent(CampaignEvents.CS_ADVENTURE_QUICK_GET_REWARD);
+        if (result == AdventureModule.AdventureQuickRewardResult.Success)
+            DispatchMethod.dispatchEvent(CampaignEvents.CS_ADVENTURE_QUICK_GET_REWARD);
     }
 }

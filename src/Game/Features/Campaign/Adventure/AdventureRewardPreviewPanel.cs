@@ -11,7 +11,8 @@ public class AdventureRewardPreviewPanel : UIBaseView
 
     protected override void OnInit()
     {
-        foreach (var (item, chapter) in items.Zip(ConfigManager.Instance.GetAllAdventureRewardChapterDBNode().Keys.Order())) item.Init(chapter);
+        foreach (var (item, chapter) in items.Zip(ConfigManager.Instance.GetAllAdventureRewardChapterDBNode().Keys.Order()))
+            item.Init(chapter);
     }
 }
 

@@ -13,7 +13,8 @@ public class AdventureView : ViewBase<AdventureModule>
     public static string Chest => Chests[GetAdventureStage() - 1];
 
     /// <summary>1 to 6, by the hours gathered.</summary>
-    public static int GetAdventureStage() => Array.FindLastIndex(StageHours, hours => AdventureVo.Instance.adventureTime >= hours * 3600) + 1;
+    public static int GetAdventureStage() =>
+        Array.FindLastIndex(StageHours, hours => AdventureVo.Instance.adventureTime >= hours * 3600) + 1;
 
     public static void OpenRewardPanel(object? reward)
     {
@@ -44,5 +45,6 @@ public class AdventureView : ViewBase<AdventureModule>
     }
 
     private static void OnAdventureSettlement(object? quality) =>
-        UIManager.Instance.OpenPanel(quality is >= SpecialQualityThreshould ? UIConfig.AdventureSpecialDropPanel : UIConfig.AdventurePanel, quality);
+        UIManager.Instance.OpenPanel(quality is >= SpecialQualityThreshould ? UIConfig.AdventureSpecialDropPanel : UIConfig.AdventurePanel,
+            quality);
 }

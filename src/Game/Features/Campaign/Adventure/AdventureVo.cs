@@ -41,7 +41,8 @@ public class AdventureVo : Singleton<AdventureVo>
 
     public void OnGetAdventureInfo(int time, int usesLeft, int resetTime, int[] records)
     {
-        (_isInit, adventureTime, quickRewardRemain, quickRewardResetTime, _records) = (true, Math.Max(time, 0), usesLeft, resetTime, records);
+        (_isInit, adventureTime, quickRewardRemain, quickRewardResetTime, _records) =
+            (true, Math.Max(time, 0), usesLeft, resetTime, records);
         adventureMaxTime = ColumnText.IntOrZero(Constant("AFKMaxTime")) * SecondsPerHour;
     }
 

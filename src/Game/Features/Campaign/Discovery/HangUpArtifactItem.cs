@@ -48,14 +48,16 @@ public class HangUpArtifactItem : PoolItemBase
             Tips.CreateTipsText(this.GetText(TooPoorText));
             return;
         }
-        Tips.CreateTipsBox(() => RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryEquip, row.EquipmentId, artifact.IsUnLock ? Buy : Raise),
+        Tips.CreateTipsBox(() =>
+            RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryEquip, row.EquipmentId, artifact.IsUnLock ? Buy : Raise),
             this.GetText(artifact.IsUnLock ? BuyText : RaiseText, 0, row.needDo, artifact.name));
     }
 
     [Op]
     public void Btn_OnEquip()
     {
-        if (!IsAway()) RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryEquip, ItemInfo.Row.EquipmentId, ItemInfo.Isequipping ? Remove : Equip);
+        if (!IsAway())
+            RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryEquip, ItemInfo.Row.EquipmentId, ItemInfo.Isequipping ? Remove : Equip);
     }
 
     private bool IsAway()

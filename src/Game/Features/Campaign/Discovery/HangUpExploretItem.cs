@@ -48,7 +48,8 @@ public class HangUpExploretItem : PoolItemBase
         else Request(uuid, 1, Use);
     }
 
-    private static void Request(string uuid, int count, int operation) => RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryItem, uuid, count, operation);
+    private static void Request(string uuid, int count, int operation) =>
+        RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryItem, uuid, count, operation);
 
     private void ShowSale(int count) =>
         (_sellCount, m_SellConut.Text, m_sellMenu.Shown, m_defaultMenu.Shown) = (count, $"{count}", count > 0, count == 0);

@@ -2,7 +2,8 @@ namespace Lantern.Game.Features.Campaign;
 
 /// <summary>A land that can be explored, as the server lists it.</summary>
 /// <param name="finishGameTime1">When the party on it is back, in real seconds since the program's start.</param>
-public sealed record HangUpMapItemInfo(MapDBNode Row, bool isLocked, HangUpMapDiscoveryType type, int weathered, int duration1, float finishGameTime1)
+public sealed record HangUpMapItemInfo(
+    MapDBNode Row, bool isLocked, HangUpMapDiscoveryType type, int weathered, int duration1, float finishGameTime1)
 {
     public int Index => Row.id;
     public int SecondsLeft => Math.Max(0, (int)MathF.Ceiling(finishGameTime1 - Now.Real));

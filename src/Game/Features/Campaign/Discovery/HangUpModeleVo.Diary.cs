@@ -37,7 +37,8 @@ public partial class HangUpModeleVo
                 _diary.Add(EventScriptItemInfo.Line(row, time, isAlone));
         }
 
-        var rewards = step.Values.OfType<ServerTable>().Select(item => new ItemInfo(Number(item, "itemID"), Number(item, "count"))).ToList();
+        var rewards =
+            step.Values.OfType<ServerTable>().Select(item => new ItemInfo(Number(item, "itemID"), Number(item, "count"))).ToList();
         if (rewards.Count > 0) _diary.Add(EventScriptItemInfo.Reward(rewards, time));
         DisCoveryReward.AddReward(time, rewards);
 

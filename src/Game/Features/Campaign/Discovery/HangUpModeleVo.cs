@@ -25,6 +25,8 @@ public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
 
     private Dictionary<int, int> _artifactRows = [];
     private int _equippedPlace;
+    private float _playedSeconds;
+    private float? _playingSince;
 
     public HangUpMapDiscoveryType type => DisConveyMap?.type ?? HangUpMapDiscoveryType.Free;
     public bool IsDisConvey => type != HangUpMapDiscoveryType.Free;
@@ -61,6 +63,7 @@ public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
             if (HangUpMapItemInfo.Of(record) is { } map) MapItemUUID[map.Index] = map;
         }
         DisConveyMap = MapItemUUID.Values.FirstOrDefault(map => map.type != HangUpMapDiscoveryType.Free);
+        SetHangupTimer(GetHangupTimer());
         if (IsDisConvey) ChosenMap = -1;
         else DiscoveryDoneReward("");
 
@@ -74,6 +77,11 @@ public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
 
         static IEnumerable<int> Numbers(string list) => list.TrimEnd('\0').Split(',').Select(ColumnText.IntOrZero);
     }
+
+    /// <summary>The seconds of play that count against the server's limit; none do while a party is away.</summary>
+    public float GetHangupTimer() => _playedSeconds + (Now.Real - _playingSince ?? 0);
+
+    public void SetHangupTimer(float seconds = 0) => (_playedSeconds, _playingSince) = (seconds, IsDisConvey ? null : Now.Real);
 
     public void ResolveExtraBuff(int id)
     {

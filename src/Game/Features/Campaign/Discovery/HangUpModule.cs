@@ -13,7 +13,8 @@ public class HangUpModule : ModuleBase
     {
         var members = Store.Party.Select((unit, place) => new[] { unit, place + 1 }).Where(member => member[0] != 0).ToList();
         var hero = members.Find(member => HangUpModeleVo.IsHero(member[0])) ?? [0, 0];
-        RoleManager.Request(ArmyEvents.CS_UpdateDiscoveryPos, [1, .. hero, .. members.Where(member => member != hero).SelectMany(member => member)]);
+        RoleManager.Request(ArmyEvents.CS_UpdateDiscoveryPos,
+            [1, .. hero, .. members.Where(member => member != hero).SelectMany(member => member)]);
     }
 
     public override void addEvents()
@@ -40,11 +41,9 @@ public class HangUpModule : ModuleBase
 
     private static void OnCollected(object? payload)
     {
-        var rewards = TableReply.Of(payload)?.Records("rewards").Select(item => GoodsVO.Of(Number(item, "ID"), Number(item, "count"))).ToList();
-        if (rewards?.Count > 0) BagReceive.OpenPanel(rewards);
+        if (TableReply.Of(payload)?.Items("rewards") is { Count: > 0 } rewards)
+            BagReceive.OpenPanel(rewards.Select(item => item.Convert2GoodsVo()));
         RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap);
-
-        static int Number(Dictionary<string, string> entry, string key) => ColumnText.IntOrZero(entry.GetValueOrDefault(key));
     }
 
     private static void OnDiary(object? reply)

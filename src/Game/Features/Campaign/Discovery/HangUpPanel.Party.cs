@@ -21,7 +21,8 @@ public partial class HangUpPanel
 
     [Op] public void OnClickGetReward() => RoleManager.Request(CampaignEvents.CS_GetDiscoveryReward);
 
-    [Op] public void OnClickCancel() => Tips.CreateTipsBox(() => RoleManager.Request(CampaignEvents.CS_CancelDiscovery), this.GetText(CancelText));
+    [Op] public void OnClickCancel() =>
+        Tips.CreateTipsBox(() => RoleManager.Request(CampaignEvents.CS_CancelDiscovery), this.GetText(CancelText));
 
     [Op]
     public void OnClickUnit(Node card)
@@ -75,7 +76,8 @@ public partial class HangUpPanel
     private void OnCountDown()
     {
         if (Store.DisConveyMap is not { } map) return;
-        m_countdown.Text = map.SecondsLeft > 0 ? CommonFunction.IntChooseTime(map.SecondsLeft) : DisplayLanguage.Pick("回来啦", "They are back");
+        m_countdown.Text =
+            map.SecondsLeft > 0 ? CommonFunction.IntChooseTime(map.SecondsLeft) : DisplayLanguage.Pick("回来啦", "They are back");
         m_progress.Value = 1 - (float)map.SecondsLeft / Math.Max(map.duration1, 1);
         if (map is { SecondsLeft: 0, type: HangUpMapDiscoveryType.Discovery }) RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap);
         if (Store.GetEventQueue.Count != _linesShown) OnUI_EventScript(null);

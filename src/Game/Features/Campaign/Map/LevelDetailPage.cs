@@ -11,7 +11,7 @@ public partial class LevelDetailPage : UIBaseView
     [Bound] public Label m_tickets = null!, m_dropsTitle = null!, m_foeLevel = null!;
     [Bound] public Picture m_LevelType = null!, m_land = null!, m_foe = null!;
     [Bound] public List<StarGoal> m_stars = [];
-    [Bound] public Grid m_UIGridRewards = null!, m_UIGridBattleQueues = null!;
+    [Bound] public Grid m_UIGridRewards = null!, m_UIGridBattleQueues = null!, m_limits = null!;
     [Bound] public Node m_sweeps = null!, m_sweepHint = null!;
 
     public LevelDBNode curLevelNode = null!;
@@ -72,6 +72,7 @@ public partial class LevelDetailPage : UIBaseView
         SetLables();
         LevelTexts.ShowDrops(m_UIGridRewards, level);
         SetBattleQueues();
+        SetLimitItem();
         UpdateSweepEndUI(null);
     }
 
@@ -105,12 +106,20 @@ public partial class LevelDetailPage : UIBaseView
         m_UIGridBattleQueues.LayOut();
     }
 
+    private void SetLimitItem()
+    {
+        foreach (var profession in curLevelNode.m_limitTeam.HeroList.Union(curLevelNode.m_limitTeam.SoldierList))
+            GoodsLook.Make<LevelLimitItem>("LevelLimitItem@01", m_limits.Node).SetInit(profession);
+        m_limits.LayOut();
+    }
+
     private void UpdateSweepEndUI(object? _)
     {
         m_drainFatigue.Text = $"{Record.FightsLeft}/{curLevelNode.passLimit}";
         m_sweepTimesName.Text = $"{this.GetText(Captions, SweepCaption)} ×{Math.Max(Sweeps.GetLeftSweepTimes(), 1)}";
         m_tickets.Text = $"{BagVo.Instance.GetGoodsNum(Sweeps.Ticket)}";
-        m_battleTime.Text = RoleManager.Instance.GetPower() >= curLevelNode.cost ? $"{curLevelNode.cost}" : $"[FFD24A]{curLevelNode.cost}![-]";
+        m_battleTime.Text =
+            RoleManager.Instance.GetPower() >= curLevelNode.cost ? $"{curLevelNode.cost}" : $"[FFD24A]{curLevelNode.cost}![-]";
     }
 
     private void UI_ResetFightCount(object? _)

@@ -12,7 +12,8 @@ public class LevelExtraSweepItem : Component
     private LevelSelectModelVo.SweepType _type;
 
     public static List<ItemInfo> GetExtraRewards(List<SweepRewardData> runs) =>
-        [.. runs.SelectMany(run => run.extraRewards).GroupBy(item => item.id, (id, alike) => new ItemInfo(id, alike.Sum(item => item.num)))];
+        [.. runs.SelectMany(run => run.extraRewards)
+            .GroupBy(item => item.id, (id, alike) => new ItemInfo(id, alike.Sum(item => item.num)))];
 
     public void InitUI(List<SweepRewardData> runs)
     {

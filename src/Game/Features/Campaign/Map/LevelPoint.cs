@@ -65,7 +65,8 @@ public class LevelPoint : Component
     private void ShowFoe(LevelData record)
     {
         var isBoss = record.Is(LevelDBNode.LevelType.boss);
-        m_stand.Shown = curLockType == LockType.Select || (curLockType == LockType.Lock && (isBoss || record.Is(LevelDBNode.LevelType.elite)));
+        m_stand.Shown =
+            curLockType == LockType.Select || (curLockType == LockType.Lock && (isBoss || record.Is(LevelDBNode.LevelType.elite)));
         if (!m_stand.Shown) return;
         m_foe.Name = LevelTexts.FoePicture(record.levelNode!);
         m_foe.Color = curLockType == LockType.Lock && !isBoss ? Shade : Color.White;

@@ -4,6 +4,7 @@ namespace Lantern.Game.Features.Campaign;
 public partial class LevelSelectPanel : UIBaseView
 {
     private const int RoadShutText = 9955, RoadNamesText = 170010, NeedsLevelText = 170030, EasierRoadText = 170032;
+    private const float PlayTimeTipDelay = 2;
 
     [Bound] public LevelSelectBoxArea m_boxArea = null!;
     [Bound] public LevelSelectPointArea m_pointsArea = null!;
@@ -80,6 +81,7 @@ public partial class LevelSelectPanel : UIBaseView
     protected override void OnInit()
     {
         DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.LevelSelect);
+        if (MainModule.showCoutDown && CountDownPanel.tire < 0) Later(() => Tips.CreateCountDownTipsMini2(Node), PlayTimeTipDelay);
         var target = Campaign.GetTargetLevelData();
         var jump = Campaign.m_TaskJump is { isJump: true, node: { } level } ? new LevelData(level.id) : null;
         Campaign.m_TaskJump.isJump = false;

@@ -18,7 +18,10 @@ public static class Sweeps
     public static int GetLeftSweepTimes() => new[] { Most, Level.FightsLeft, Tickets, Affordable }.Min();
 
     /// <param name="gate">The node whose presses share one cool-down.</param>
-    public static void Ask(Node gate, LevelSelectModelVo.SweepType type) => gate.Need<CoolDownTool>().SetCoolDownTime(CoolDown).Execute(() =>
+    public static void Ask(Node gate, LevelSelectModelVo.SweepType type) =>
+        gate.Need<CoolDownTool>().SetCoolDownTime(CoolDown).Execute(() => AskNow(type));
+
+    private static void AskNow(LevelSelectModelVo.SweepType type)
     {
         var runs = GetLeftSweepTimes();
         if (runs > 0)
@@ -27,6 +30,6 @@ public static class Sweeps
             return;
         }
         DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Deficiency);
-        Tips.CreateTipsText(gate.GetText(Level.FightsLeft < 1 ? NoFightsText : Tickets < 1 ? NoTicketsText : NoStaminaText));
-    });
+        Tips.CreateTipsText(Level.GetText(Level.FightsLeft < 1 ? NoFightsText : Tickets < 1 ? NoTicketsText : NoStaminaText));
+    }
 }

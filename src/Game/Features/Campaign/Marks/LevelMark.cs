@@ -56,7 +56,8 @@ public class CaptainItem : LevelMark
 /// <summary>The mark of an elite, who wakes when the last of its captains has gone.</summary>
 public class EliteItem : LevelMark
 {
-    protected override bool MustWait => Node.Above<LevelProgress>()!.CaptainItems.Exists(captain => captain.Node.Active && captain.IsChanging);
+    protected override bool MustWait =>
+        Node.Above<LevelProgress>()!.CaptainItems.Exists(captain => captain.Node.Active && captain.IsChanging);
 
     protected override State StateOf(LevelData level) => level.isWon ? State.Die
         : LevelSelectModelVo.Instance.getAliveChildrenLevel(level.chapterId, level.levelId) is [] ? State.Activated : State.Unactivated;

@@ -8,6 +8,9 @@ public class LevelProgress : Component
 {
     private const float BarSpeed = 0.5f;
 
+    /// <summary>In place of the number of wins, until the server has sent the chapter.</summary>
+    private const int Unknown = -1;
+
     [Bound] public Label chapterName = null!;
     [Bound] public List<Picture> points = [];
     [Bound] public List<CaptainItem> CaptainItems = [];
@@ -24,10 +27,10 @@ public class LevelProgress : Component
     {
         var campaign = LevelSelectModelVo.Instance;
         var chapter = campaign.getCurChapterId();
-        var now = (chapter, campaign.GetChapterInfoById(chapter)?.GetAllWonLevelDataByLevelId().Count ?? 0, Content.English);
+        var now = (chapter, campaign.GetChapterInfoById(chapter)?.GetAllWonLevelDataByLevelId().Count ?? Unknown, Content.English);
         // The chapter map borrows the current chapter while it is open.
         if (now == _drawn || LevelSelectPanel.Open != null || ConfigManager.Instance.GetChapterDBNode(chapter) is not { } row) return;
-        var isNewChapter = chapter != _drawn.Chapter;
+        var isNewChapter = chapter != _drawn.Chapter || _drawn.Won == Unknown;
         _drawn = now;
         chapterName.Text = DisplayLanguage.Pick($"第{chapter}章 ", $"{chapter}. ") + this.GetText(row.nameID);
 

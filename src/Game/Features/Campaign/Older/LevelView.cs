@@ -47,7 +47,8 @@ public class LevelView : Component
         DispatchMethod.dispatchEvent(LegacyEvents.CHAPTER_MODEL_ADD);
     }
 
-    [Op] public void connectpiano() => DispatchMethod.dispatchEvent(GameData.mConnectSuccess ? AppEvents.DENY_MODEL_ADD : LegacyEvents.DEVICECONNECT_MODEL_ADD);
+    [Op] public void connectpiano() =>
+        DispatchMethod.dispatchEvent(GameData.mConnectSuccess ? AppEvents.DENY_MODEL_ADD : LegacyEvents.DEVICECONNECT_MODEL_ADD);
 
     public static void Tell(string chinese, string english) =>
         DispatchMethod.dispatchEvent(UiEvents.TOOLTIP_MODEL_ADD, new ToolTipVo { txt = DisplayLanguage.Pick(chinese, english) });
