@@ -44,7 +44,7 @@ local function make(id)
     cost = plan.peaches, passLimit = plan.road.fights, exp = experience, soliderExp = experience, coin = coins .. "," .. coins,
     itemDrop = Things.rewards(first .. ", " .. always), repeatDrop = Things.rewards(always),
     server_reward = Things.goods(always), server_firstReward = Things.goods(first), server_sweepExtra = Things.goods "bun",
-    server_place = places[plan.n], server_firstExp = math.max(3 * experience, FIRST_EXPERIENCE * plan.level), server_firstCoin = 3 * coins,
+    server_place = places[plan.n], firstExp = math.max(3 * experience, FIRST_EXPERIENCE * plan.level), firstCoin = 3 * coins,
     server_walkIn = plan.walkIn and 1 or 0,
     say = { name = plan.name, lesson = plan.lesson },
   }

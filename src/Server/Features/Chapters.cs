@@ -38,6 +38,12 @@ public sealed class Chapters : Feature
         if (step == LoginStep.Chapters) PushAll(player);
     }
 
+    // A new day brings new fights.
+    public override void OnHeartbeat(Player player)
+    {
+        if (player.Memory<Told>().Day is { } day && day != Realm.Today) PushAll(player);
+    }
+
     /// <summary>The ids of a chapter's levels, in order; none for an unknown chapter.</summary>
     public int[] LevelsOf(int chapterId) => Tables.Row("chapters", chapterId)?.Ints("levelId") ?? [];
 
@@ -95,6 +101,7 @@ public sealed class Chapters : Feature
 
     private void PushAll(Player player)
     {
+        player.Memory<Told>().Day = Realm.Today;
         foreach (var chapter in Tables.Rows("chapters").Where(chapter => IsBegun(player, chapter.Id))) Push(player, chapter.Id);
     }
 
@@ -113,4 +120,10 @@ public sealed class Chapters : Feature
         [3] = 0,
         [4] = record.Won,
     };
+
+    /// <summary>The day whose fights the client knows; none before the login's push.</summary>
+    private sealed class Told
+    {
+        public int? Day { get; set; }
+    }
 }

@@ -59,7 +59,7 @@ public sealed class Levels : Feature
             stage.Populate();
             player.Own.Resend("PLAYER_PVE_ENERGY");
         });
-        player.Memory<Visit>().Entry = entry;
+        (player.Memory<Visit>().Entry, player.Memory<Visit>().Unwon) = (entry, level.Int("chapterId"));
 
         static Refusal Refused(int code) => new($"the level is closed ({code})", "SC_EnterCopyRet", 0, code);
     }
@@ -94,11 +94,15 @@ public sealed class Levels : Feature
             Won, level.Id, entry.Experience, entry.Coins, goods, level.Int("soliderExp"), new TableText());
         Chapters.Push(player, level.Int("chapterId"));
         if (isFirst) Chapters.PushOpenedBy(player, level);
+        player.Memory<Visit>().Unwon = null;
     }
 
     private void Leave(Request request)
     {
         var player = request.Player;
+        // The client counts a fight when it begins, the server when it is won.
+        if (player.Memory<Visit>().Unwon is { } chapter) Chapters.Push(player, chapter);
+        player.Memory<Visit>().Unwon = null;
         request.Reply("SC_LeaveCopyRet", 1);
         if (player.Map.Id == Maps.Level) player.MoveToCity();
     }
@@ -127,7 +131,7 @@ public sealed class Levels : Feature
             goods[reward[0]] = goods.GetValueOrDefault(reward[0]) + reward[1];
         var coins = level.Ints("coin");
         return isFirst
-            ? new Entry(level, level.Int("server_firstCoin"), level.Int("server_firstExp"), goods)
+            ? new Entry(level, level.Int("firstCoin"), level.Int("firstExp"), goods)
             : new Entry(level, Realm.Chance.Next(coins[0], coins[^1] + 1), level.Int("exp"), goods);
     }
 
@@ -142,5 +146,8 @@ public sealed class Levels : Feature
     private sealed class Visit
     {
         public Entry? Entry { get; set; }
+
+        /// <summary>The chapter of a fight that was begun and not won.</summary>
+        public int? Unwon { get; set; }
     }
 }

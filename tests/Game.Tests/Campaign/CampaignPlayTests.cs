@@ -27,6 +27,16 @@ public class CampaignPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void AFightThatIsGivenUpIsNotCounted()
+    {
+        GrownRoleInTheWorld(6, wonThrough: 1002);
+        OpenPoint(2);
+        SetOut();
+        LeaveLevel();
+        Assert.Equal(10, Campaign.RecordOf(1002).FightsLeft);
+    }
+
+    [Fact]
     public void StarsOpenBoxesOnceAndLetALevelBeSwept()
     {
         GrownRoleInTheWorld(3, wonThrough: 1003, (Sweeps.Ticket, 3));
@@ -111,7 +121,6 @@ public class CampaignPlayTests : BattlePlayThrough
         Play(1.5f);
         Assert.Equal((LevelMark.State.Activated, 1), (progress.EliteItems[0].Shown, progress.m_Progress.Value));
         Assert.Single(Sounds, "captain_death_01_001");
-        SavePicture("/tmp/cp/c1.png"); OpenPoint(6); Play(1); SavePicture("/tmp/cp/c2.png");
     }
 
     [Fact]

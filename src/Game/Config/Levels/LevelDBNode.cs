@@ -47,6 +47,10 @@ public class LevelDBNode
     public int exp { get; set; }
     public int soliderExp { get; set; }
 
+    /// <summary>What the first win brings in place of <see cref="exp"/> and <see cref="coin"/>.</summary>
+    public int firstExp { get; set; }
+    public int firstCoin { get; set; }
+
     /// <summary>"least,most".</summary>
     public string coin { get; set; } = "";
 

@@ -88,8 +88,8 @@ public partial class LevelDetailPage : UIBaseView
         (m_land.Name, m_foe.Name) = ($"Chapter{level.AreaID}", LevelTexts.FoePicture(level));
         m_foeLevel.Text = DisplayLanguage.Pick($"对手 {level.level} 级", $"Foes: level {level.level}");
         m_limitTf.Text = $"{level.limitTime / 60}:{level.limitTime % 60:00}";
-        m_expLabel.Text = $"{level.exp}";
-        m_goldLabel.Text = string.Join('-', level.ResolveCoin().Distinct());
+        m_expLabel.Text = $"{(record.isWon ? level.exp : level.firstExp)}";
+        m_goldLabel.Text = record.isWon ? string.Join('-', level.ResolveCoin().Distinct()) : $"{level.firstCoin}";
         if (record.isWon) m_dropsTitle.Text = DisplayLanguage.Pick("再胜奖励", "Every win");
         m_sweeps.Shown = record.levelStarMap.Count >= level.ResolveStar().Count;
         m_sweepHint.Shown = !m_sweeps.Shown;
