@@ -29,7 +29,8 @@ public partial class SoulMasterView : ViewBase<SoulMasterModule>
     private IEnumerator<Rest> OpenLevelUp()
     {
         yield return Rest.Seconds(LevelUpDelay);
-        while (UIManager.Instance.HasView(UIBaseType.LoadingView) || UIManager.Instance.HasView(UIBaseType.ScreenModule))
+        while (UIManager.Instance.HasView(UIBaseType.LoadingView) || UIManager.Instance.HasView(UIBaseType.ScreenModule)
+            || UIManager.Instance.HasView(UIBaseType.SweepResultPanel))
             yield return Rest.Seconds(LevelUpDelay);
         if (_dueLevelUp != null) UIManager.Instance.OpenPanel(UIConfig.SoulMasterLevelUpPanel, _dueLevelUp, asyncTask: true);
         _dueLevelUp = null;
