@@ -29,7 +29,7 @@ local features = {
   { 74, "PartnerReturnModule", "伙伴重来", "Partner Return", "task-partner", level = 10, quiet = true },
   { 63, "WeaponSoulModule", "器魂", "Soul Weapons", "task-soul-weapon", level = 12, reward = "20 gem, soul-box" },
   { 51, "ArenaModule", "擂台", "Arena", "task-arena", level = 15 },
-  { 55, "Spirit", "心灵", "Heart Spirits", "task-spirit", level = 15 },
+  { 55, "Spirit", "心灵", "Heart Spirits", "task-spirit", level = 15, reward = "20 gem, 3 spirit-bead" },
   { 56, "SpiritHarden", "心灵磨砺", "Hardening", "task-forge", level = 15, quiet = true },
   { 57, "SpiritSmelt", "心灵熔炼", "Smelting", "task-forge", level = 15, quiet = true },
   { 54, "Fate", "缘分", "Fates", "task-star", level = 15, quiet = true },

@@ -18,7 +18,7 @@ public sealed class Strength
 
     private readonly Dictionary<string, double> _amounts = [], _shares = [];
 
-    /// <summary>Shown power for gains that the sum of life, attack and defence does not see: rates, and steps too fine to count.</summary>
+    /// <summary>Shown power for gains that life, attack and defence do not show: rates, and steps too fine to count.</summary>
     public int ExtraPower { get; set; }
 
     /// <summary>Adds points of life, attack or defence; or to a rate such as "cri", where 0.01 is one percent.</summary>

@@ -12,30 +12,30 @@ public class EquipmentPlayTests : PlayThrough
     public void ASwordIsWornAndStrengthenedAndEachTimeThePowerGrowsAndAllIsKept()
     {
         GrownRoleInTheWorld(3, 1002, (FlameSword, 1));
-        TapWhenShown("bagTrans");
+        Press("bagTrans");
         var power = Power;
         TapPiece(PlainSword);
-        TapWhenShown("btnInstall");
-        Until(() => Weapon.equipInfo?.goodsID == PlainSword);
-        Assert.True(Power > power);
+        Press("btnInstall");
+        Assert.Equal((PlainSword, true), (Weapon.equipInfo?.goodsID, Power > power));
+        CloseWindow(UIManager.Instance.GetPanel(UIConfig.BagView)!.Node);
 
-        UIManager.Instance.OpenPanel(UIConfig.EquipPolishPanel);
+        Press("roleTrans");
+        Press("btnPolish");
         for (var level = 1; level <= 3; level++)
         {
             (power, var gold) = (Power, RoleManager.Instance.GetGold());
             Press("btnStrengthen");
-            Assert.Equal((level, gold - level * (level + 5), true), (Weapon.strengthenLevel, RoleManager.Instance.GetGold(), Power > power));
+            Assert.Equal((level, gold - level * (level + 5), true),
+                (Weapon.strengthenLevel, RoleManager.Instance.GetGold(), Power > power));
         }
-        Shot("strengthen");
         Press("btnStrengthen");
         UntilToast("不能超过");
-        UIManager.Instance.ClosePanel(UIConfig.EquipPolishPanel);
+        CloseWindow(UIManager.Instance.GetPanel(UIConfig.EquipPolishPanel)!.Node);
+        Play(0.3f);
 
-        EquipBagView.OnClickEquipSlot(Weapon.slotID, canInstall: true);
+        Press("slot1");
         Press("change");
-        Shot("install");
         Press("btnInstall");
-        Shot("changed");
         Assert.True(Visible("EquipInstallTipsPanel@01(Clone)"));
         (power, var tags) = (Power, Weapon.equipInfo!.randomTags);
         Assert.Empty(Errors);
@@ -54,9 +54,7 @@ public class EquipmentPlayTests : PlayThrough
         UIManager.Instance.OpenPanel(UIConfig.EquipPolishPanel);
         Press("tabForge/tabs");
         Press("btnPolish");
-        Shot("hammer");
         Play(1.5f);
-        Shot("forge");
         Assert.Equal((1, 89), (Weapon.forgeLevel, Weapon.durability));
         Press("btnRecoverDurability");
         Press("m_confirm");
@@ -66,7 +64,6 @@ public class EquipmentPlayTests : PlayThrough
         var kept = Weapon.equipInfo!.randomTags[0];
         Press("toggleLock");
         Press("btnResuild");
-        Shot("rebuild");
         var offered = EquipBagVo.Instance.waitRebuildApplyInfo!.randomTags!;
         Assert.Equal((kept, 0, 34), (offered[0], BagVo.Instance.GetGoodsNum(Padlock), BagVo.Instance.GetGoodsNum(Stone)));
         Press("btnRebuildApply");
@@ -81,22 +78,17 @@ public class EquipmentPlayTests : PlayThrough
         GrownRoleInTheWorld(3, 1002, (JadeRing, 3), (FlameSword, 1));
         TapWhenShown("bagTrans");
         Play(0.5f);
-        Shot("bag");
         TapPiece(JadeRing);
         Press("toggleLock");
-        Shot("tips");
         UIManager.Instance.ClosePanel(UIConfig.EquipTipsPanel);
         Press("ring");
         Press("btnSellEntry");
         Tap(Find("EquipBagPanel@01(Clone)").Get<EquipBagPanel>()!.qualityToggles[1].Node);
-        Shot("recycle");
         Press("btnConfirmSell");
         Assert.Equal([(Stone, 2)], SampleBag.Rewards());
         Assert.True(Assert.Single(EquipBagVo.Instance.GetEquipList(8, true, false)).isLock);
         Assert.Empty(Errors);
     }
-
-    private void Shot(string name) { Play(0.1f); SavePicture($"/tmp/equip-{name}.png"); }
 
     private void TapPiece(int id)
     {

@@ -50,7 +50,8 @@ public partial class EquipBagModule
         if (slot.durability < 1) return EquipForgeResult.DurabilityNotEnough;
         if (NextForging(slot) is not { } next) return EquipForgeResult.Error;
         var isProtected = param.isProtected && OffersProtection(slot);
-        return IsMet(next.costItem) && (!isProtected || IsMet(next.protectCost)) ? EquipForgeResult.Success : EquipForgeResult.ItemNotEnough;
+        return IsMet(next.costItem) && (!isProtected || IsMet(next.protectCost))
+            ? EquipForgeResult.Success : EquipForgeResult.ItemNotEnough;
     }
 
     public static EquipRebuildResult CanEquipRebuild(EquipRebuildParam param)

@@ -67,7 +67,8 @@ public partial class EquipBagModule
     private static void OnEquipRebuildRet(TableReply answer)
     {
         int[] Tags(string field) => Array.ConvertAll(ListOf(answer, field), ColumnText.IntOrZero);
-        var result = new EquipRebuildParam(answer["UUID"], Tags("protectedRandomTags") is { Length: > 0 } kept ? kept : null, Tags("randomTags"));
+        var kept = Tags("protectedRandomTags");
+        var result = new EquipRebuildParam(answer["UUID"], kept.Length > 0 ? kept : null, Tags("randomTags"));
         Store.SetWaitRebuildApplyEquipInfo(result);
         SDKDataManager.equipment_reforge(result);
         DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_REBUILD, result);
@@ -96,7 +97,8 @@ public partial class EquipBagModule
     private static EquipSlotInfo? SlotOf(TableReply answer) => Store.GetSlotInfo(answer.Int("slotID"));
 
     // The commas of a list travel as "^".
-    private static string[] ListOf(TableReply answer, string field) => answer[field].Split([',', '^'], StringSplitOptions.RemoveEmptyEntries);
+    private static string[] ListOf(TableReply answer, string field) =>
+        answer[field].Split([',', '^'], StringSplitOptions.RemoveEmptyEntries);
 
     private static List<ItemInfo>? RewardsOf(TableReply answer, string field) =>
         PickCardVo.ResolveRewards(new() { [field] = answer.Table(field) }, field);

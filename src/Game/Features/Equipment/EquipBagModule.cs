@@ -20,8 +20,10 @@ public partial class EquipBagModule : ModuleBase
         OnRequest<EquipRebuildParam>(EquipmentEvents.CS_EQUIP_REBUILD, OnRequestEquipRebuild);
         OnRequest<EquipRebuildApplyParam>(EquipmentEvents.CS_EQUIP_REBUILD_APPLY, OnRequestEquipRebuildApply);
         OnRequest<int>(EquipmentEvents.CS_EQUIP_RECOVER_DURABILITY, OnRequestEquipRecoverDurability);
-        OnRequest<ItemLockParam>(EquipmentEvents.CS_ITEM_LOCK, param => RoleManager.Request(EquipmentEvents.CS_ITEM_LOCK, param.UUID, param.isLock ? 1 : 0, param.bagType));
-        OnRequest<List<string>>(EquipmentEvents.CS_EQUIP_DECOMPOSE, uuids => RoleManager.Request(EquipmentEvents.CS_EQUIP_DECOMPOSE, string.Join(',', uuids)));
+        OnRequest<ItemLockParam>(EquipmentEvents.CS_ITEM_LOCK,
+            param => RoleManager.Request(EquipmentEvents.CS_ITEM_LOCK, param.UUID, param.isLock ? 1 : 0, param.bagType));
+        OnRequest<List<string>>(EquipmentEvents.CS_EQUIP_DECOMPOSE,
+            uuids => RoleManager.Request(EquipmentEvents.CS_EQUIP_DECOMPOSE, string.Join(',', uuids)));
         ListenToReplies();
     }
 

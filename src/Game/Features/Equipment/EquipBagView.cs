@@ -26,7 +26,8 @@ public partial class EquipBagView : ViewBase<EquipBagModule>
         {
             var isPercentage = kind.isPercentageAttr == 1;
             var value = double.TryParse(RoleManager.Instance.GetAttrValueFromString(kind.propDefine), out var number) ? number : 0;
-            var line = new FinalAttrInfo(kind.fieldName, kind.GetText(kind.attrNameID), value * (isPercentage ? 100 : 1), isPercentage, kind.des, true);
+            var line = new FinalAttrInfo(kind.fieldName, kind.GetText(kind.attrNameID), value * (isPercentage ? 100 : 1), isPercentage,
+                kind.des, true);
             summary.AddAttr(kind.attrType - 1, line);
         }
         return summary;
@@ -72,12 +73,14 @@ public partial class EquipBagView : ViewBase<EquipBagModule>
     public static void CheckIfEquipRebuildNotApply(string? selectUUID, bool isReconnect)
     {
         if (Store.waitRebuildApplyInfo is not { } waiting || waiting.UUID == selectUUID) return;
-        Tips.CreateTipsBox(box => Answer(box, true), box => Answer(box, false), waiting.GetText(isReconnect ? KeepAfterBreakText : KeepText));
+        Tips.CreateTipsBox(box => Answer(box, true), box => Answer(box, false),
+            waiting.GetText(isReconnect ? KeepAfterBreakText : KeepText));
 
         void Answer(Node box, bool apply)
         {
             box.Destroy();
-            DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_REBUILD_APPLY, new EquipRebuildApplyParam(waiting.UUID, apply, waiting.randomTags));
+            DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_REBUILD_APPLY,
+                new EquipRebuildApplyParam(waiting.UUID, apply, waiting.randomTags));
         }
     }
 

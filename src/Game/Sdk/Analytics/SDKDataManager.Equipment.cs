@@ -11,5 +11,6 @@ public static partial class SDKDataManager
 
     public static void equipment_reforge(EquipRebuildParam param) => Track(() => ThinkingDataManager.equipment_reforge(param));
 
-    public static void equipment_reforge_save(EquipRebuildApplyParam param) => Track(() => ThinkingDataManager.equipment_reforge_save(param));
+    public static void equipment_reforge_save(EquipRebuildApplyParam param) =>
+        Track(() => ThinkingDataManager.equipment_reforge_save(param));
 }

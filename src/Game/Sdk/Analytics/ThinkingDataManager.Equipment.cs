@@ -16,7 +16,8 @@ public static partial class ThinkingDataManager
         var record = getUserBase<EquipmentEnchance>();
         (record.slot_id, record.slot_pre_enchance_level, record.slot_enchanceLevel) = ($"{slotID}", strengthenLevel - 1, strengthenLevel);
         record.equipment_id = $"{EquipBagVo.Instance.GetSlotInfo(slotID)?.equipInfo?.goodsID}";
-        foreach (var cost in ItemInfo.ListOf(ConfigManager.Instance.GetEquipStrengthConfigDBNode(slotID * 1000 + strengthenLevel)?.costItem))
+        var step = ConfigManager.Instance.GetEquipStrengthConfigDBNode(slotID * 1000 + strengthenLevel);
+        foreach (var cost in ItemInfo.ListOf(step?.costItem))
         {
             if (cost.id == GoldId) record.cost_gold = cost.num;
             if (cost.id == StrengthenStoneId) (record.cost_item_01, record.cost_item_01_num) = ($"{cost.id}", cost.num);

@@ -150,8 +150,10 @@ public static partial class ThinkingDataManager
         .. from slot in SoulMasterVo.Instance.mainSkills.Concat(SoulMasterVo.Instance.passiveSkills)
            let partner = BagVo.Instance.GetGoodsVO(slot.UUID)
            where partner != null || (slot.isMainSkill && slot.sourceType == SoulMasterSkillSourceType.Role)
+           let weapon = partner == null ? EquipBagVo.Instance.GetSlotInfo(EquipBagVo.WeaponSlot)?.equipInfo?.Row : null
            select new BattleSkillSlotInfo($"{(slot.isMainSkill ? 0 : 1)}{slot.slotID}", $"{slot.GetSkillId()}",
-               $"{(int)slot.sourceType}", $"{partner?.goodsID}", partner == null ? 0 : SoulMasterVo.LevelOf(slot.UUID)),
+               $"{(int)slot.sourceType}", $"{partner?.goodsID ?? weapon?.id}",
+               partner == null ? weapon?.level ?? 0 : SoulMasterVo.LevelOf(slot.UUID)),
     ];
 
     public static List<LinkPartner> getLinkPartner() =>

@@ -11,8 +11,10 @@ public partial class RedPointManager
 
     private void RegistEquipmentChecks()
     {
-        AnyOf(RedPointType.CharacterEntry, RedPointType.CharacterEquipItemEntry, RedPointType.EquipPolishEntry, RedPointType.WeaponSoulEntry);
-        AnyOf(RedPointType.EquipPolishEntry, RedPointType.EquipStrengthenEntry, RedPointType.EquipForgeEntry, RedPointType.EquipRebuildEntry);
+        AnyOf(RedPointType.CharacterEntry, RedPointType.CharacterEquipItemEntry, RedPointType.EquipPolishEntry,
+            RedPointType.WeaponSoulEntry);
+        AnyOf(RedPointType.EquipPolishEntry, RedPointType.EquipStrengthenEntry, RedPointType.EquipForgeEntry,
+            RedPointType.EquipRebuildEntry);
         When(RedPointType.CharacterEquipItemEntry, data => EquipmentIsOpen && HasBetterToWear(data as int?));
         When(RedPointType.EquipInstallItemEntry, data => EquipmentIsOpen && data is EquipInfo { Row: { } row } piece
             && EquipBagVo.Instance.GetSlotInfo(row.PlaceType)?.equipInfo is { } worn && piece.IsBetterThan(worn));
@@ -31,5 +33,6 @@ public partial class RedPointManager
     // A locked slot asks for nothing: the player could not put the badge out.
     private static bool HasBetterToWear(int? slotID) => EquipBagVo.Instance.slotInfos.Exists(slot =>
         (slotID ?? slot.slotID) == slot.slotID && !slot.isLocked
-        && EquipBagVo.Instance.GetEquipList(slot.slotID, true, false).Exists(piece => slot.equipInfo is not { } worn || piece.IsBetterThan(worn)));
+        && EquipBagVo.Instance.GetEquipList(slot.slotID, true, false)
+            .Exists(piece => slot.equipInfo is not { } worn || piece.IsBetterThan(worn)));
 }

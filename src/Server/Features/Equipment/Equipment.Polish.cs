@@ -74,7 +74,12 @@ public sealed partial class Equipment
         var fresh = new Queue<int>(RollTags(row, kept));
         var tags = Array.ConvertAll(piece.Tags, tag => kept.Contains(tag) ? tag : fresh.Dequeue());
         player.State<EquipmentState>().Offer = new OfferedTags(piece.Uuid, tags);
-        return new TableText { ["UUID"] = piece.Uuid, ["protectedRandomTags"] = string.Join(',', kept), ["randomTags"] = string.Join(',', tags) };
+        return new TableText
+        {
+            ["UUID"] = piece.Uuid,
+            ["protectedRandomTags"] = string.Join(',', kept),
+            ["randomTags"] = string.Join(',', tags),
+        };
     }
 
     // An offer for a piece that is gone is settled too, or the client would ask about it for ever.

@@ -61,7 +61,8 @@ public sealed partial class Equipment : Feature
     }
 
     public void PushSlots(Player player) =>
-        player.Send("SC_LOAD_ALL_SLOT_INFOS", TableText.List(Enumerable.Range(1, OpeningLevels.Length).Select(place => Told(player, place))));
+        player.Send("SC_LOAD_ALL_SLOT_INFOS",
+            TableText.List(Enumerable.Range(1, OpeningLevels.Length).Select(place => Told(player, place))));
 
     public override void AfterLogin(Player player, LoginStep step)
     {

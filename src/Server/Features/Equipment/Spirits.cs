@@ -27,7 +27,8 @@ public sealed class Spirits : Feature
         }
     }
 
-    private static IEnumerable<Goods> CarriedBy(Player player) => player.Bag.Goods.Where(goods => goods is { BagType: SpiritBag, Slot: > 0 });
+    private static IEnumerable<Goods> CarriedBy(Player player) =>
+        player.Bag.Goods.Where(goods => goods is { BagType: SpiritBag, Slot: > 0 });
 
     private static void Check(bool holds, Fault fault) => Refusal.Unless(holds, $"{fault}", ErrorReply, (int)fault);
 
@@ -61,7 +62,8 @@ public sealed class Spirits : Feature
             player.Bag.Changed(spirit);
             player.Did(Deed.SpiritCarried);
         }
-        request.Reply("SC_SetCarrySpirit", (int)(former == null ? Carried.PutOn : former == spirit ? Carried.TakenOff : Carried.Changed), spirit.Uuid);
+        request.Reply("SC_SetCarrySpirit",
+            (int)(former == null ? Carried.PutOn : former == spirit ? Carried.TakenOff : Carried.Changed), spirit.Uuid);
     }
 
     private void Smelt(Request request)

@@ -16,7 +16,8 @@ public class EquipAttrItem : Component
         int randomTag, string attrNameFormat, Label nameLabel, Label valueLabel)
     {
         var config = ConfigManager.Instance;
-        if (config.GetEquipPlusDBNode(randomTag) is not { } tag || config.GetRoleAttrDBNode(tag.AttributeID) is not { } kind) return ("", "", "");
+        if (config.GetEquipPlusDBNode(randomTag) is not { } tag || config.GetRoleAttrDBNode(tag.AttributeID) is not { } kind)
+            return ("", "", "");
         var look = config.GetDescQualityDBNode(tag.Quality);
         EquipBagView.SetLabelColor(nameLabel, look?.fontColor);
         EquipBagView.SetLabelColor(valueLabel, look?.fontColor);
@@ -47,7 +48,8 @@ public class EquipAttrItem : Component
 
     public void InitRandomAttr(int randomTag, string attrNameFormat)
     {
-        (var sprite, labelAttrName.Text, labelAttrValue.Text) = GetRandomAttrParam(randomTag, attrNameFormat, labelAttrName, labelAttrValue);
+        (var sprite, labelAttrName.Text, labelAttrValue.Text) =
+            GetRandomAttrParam(randomTag, attrNameFormat, labelAttrName, labelAttrValue);
         spriteQuality?.Name = sprite;
     }
 

@@ -20,7 +20,8 @@ public class EquipForgePanel : BaseEquipPolishPanel
 
     public bool canProtect => slotInfo != null && EquipBagModule.OffersProtection(slotInfo);
 
-    public bool IsMaxLevel => ConfigManager.Instance.GetEquipForgingAttributeDBNode(equipInfo!.goodsID * 1000 + slotInfo!.forgeLevel + 1) == null;
+    public bool IsMaxLevel =>
+        ConfigManager.Instance.GetEquipForgingAttributeDBNode(equipInfo!.goodsID * 1000 + slotInfo!.forgeLevel + 1) == null;
 
     protected override (string Name, MethodDelgate Handler)[] Handlers => field ??=
     [
@@ -79,7 +80,8 @@ public class EquipForgePanel : BaseEquipPolishPanel
 
         void Repair()
         {
-            if (EquipBagModule.CanEquipRecoverDurability(slot.slotID) != EquipRecoverDurabilityResult.Success) this.CreateTipsText(CannotRepairText);
+            if (EquipBagModule.CanEquipRecoverDurability(slot.slotID) != EquipRecoverDurabilityResult.Success)
+                this.CreateTipsText(CannotRepairText);
             else DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_RECOVER_DURABILITY, slot.slotID);
         }
     }

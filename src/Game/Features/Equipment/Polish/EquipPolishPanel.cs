@@ -44,7 +44,8 @@ public class EquipPolishPanel : UIBaseView
     {
         this.isTargetBagEquip = isTargetBagEquip;
         targetEquipList = isTargetBagEquip ? Store.GetEquipList(0, true, true) : Store.Worn;
-        while (equipItems.Count < targetEquipList.Count) equipItems.Add(EquipItem.Create(gridEquips.Node, Node, nameof(OnEquipItemSelected)));
+        while (equipItems.Count < targetEquipList.Count)
+            equipItems.Add(EquipItem.Create(gridEquips.Node, Node, nameof(OnEquipItemSelected)));
         foreach (var (place, cell) in equipItems.Index())
         {
             cell.Node.Shown = place < targetEquipList.Count;

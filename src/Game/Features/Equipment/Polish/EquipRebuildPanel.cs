@@ -12,7 +12,8 @@ public class EquipRebuildPanel : BaseEquipPolishPanel
     protected override (string Name, MethodDelgate Handler)[] Handlers =>
         field ??= [(EquipmentEvents.CC_EQUIP_REBUILD, OnRebuilt), (EquipmentEvents.CC_EQUIP_REBUILD_APPLY, _ => RefreshPanel())];
 
-    private EquipRebuildParam? Offer => EquipBagVo.Instance.waitRebuildApplyInfo is { } result && result.UUID == equipInfo?.UUID ? result : null;
+    private EquipRebuildParam? Offer =>
+        EquipBagVo.Instance.waitRebuildApplyInfo is { } result && result.UUID == equipInfo?.UUID ? result : null;
 
     private int[] KeptTags => [.. attrItemsReadyRebuild.Where(row => row.isLocked).Select(row => row.randomTag)];
 
@@ -27,7 +28,8 @@ public class EquipRebuildPanel : BaseEquipPolishPanel
     {
         if (equipInfo == null) return;
         var offer = Offer;
-        (btnRebuildApply.Shown, nodeRightPartTips.Shown, nodeNoTags.Shown) = (offer != null, offer == null, equipInfo.randomTags.Length == 0);
+        (btnRebuildApply.Shown, nodeRightPartTips.Shown, nodeNoTags.Shown) =
+            (offer != null, offer == null, equipInfo.randomTags.Length == 0);
         Fill(attrItemsReadyRebuild, equipInfo.randomTags, toggleEnabled: true);
         Fill(attrItemsReadyApply, offer?.randomTags ?? [], toggleEnabled: false);
         foreach (var row in attrItemsReadyApply.Where(row => row.Node.Shown && !row.isLocked)) row.PlayEffect();
@@ -43,7 +45,8 @@ public class EquipRebuildPanel : BaseEquipPolishPanel
     public void RefreshMaterialItem()
     {
         ItemInfo[] costs = [EquipBagModule.RebuildCost(equipInfo!), EquipBagModule.TagLockCost(KeptTags.Length)];
-        ShowCosts([.. costs.Where(cost => cost.num > 0).GroupBy(cost => cost.id, (id, alike) => new ItemInfo(id, alike.Sum(cost => cost.num)))]);
+        ShowCosts([.. costs.Where(cost => cost.num > 0)
+            .GroupBy(cost => cost.id, (id, alike) => new ItemInfo(id, alike.Sum(cost => cost.num)))]);
     }
 
     public void OnRandomAttrLock(EquipRebuildItem row)
@@ -68,7 +71,9 @@ public class EquipRebuildPanel : BaseEquipPolishPanel
     [Op]
     public void OnClickRebuildApply()
     {
-        if (Offer is { } offer) DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_REBUILD_APPLY, new EquipRebuildApplyParam(offer.UUID, true, offer.randomTags));
+        if (Offer is { } offer)
+            DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_REBUILD_APPLY,
+                new EquipRebuildApplyParam(offer.UUID, true, offer.randomTags));
     }
 
     [Op] public void OnClickEquipedList() => ShowList(ofBag: false);

@@ -10,7 +10,8 @@ public class EquipStrengthenPanel : BaseEquipPolishPanel
     [Bound] public Node nodeMaxLevel = null!, nodeCanPoslish = null!;
     [Bound] public Particles sparks = null!;
 
-    public bool IsMaxLevel => ConfigManager.Instance.GetEquipStrengthDBNode(equipInfo!.goodsID * 1000 + slotInfo!.strengthenLevel + 1) == null;
+    public bool IsMaxLevel =>
+        ConfigManager.Instance.GetEquipStrengthDBNode(equipInfo!.goodsID * 1000 + slotInfo!.strengthenLevel + 1) == null;
 
     protected override (string Name, MethodDelgate Handler)[] Handlers =>
         field ??= [(EquipmentEvents.CC_EQUIP_STRENGTHEN, OnStrengthened), (PropIDType.PLAYER_GOLD, _ => RefreshMaterialItems())];

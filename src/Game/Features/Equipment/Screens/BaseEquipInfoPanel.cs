@@ -70,7 +70,9 @@ public class BaseEquipInfoPanel : UIBaseView
     public void RefreshAttrs()
     {
         ListAttrs(equipInfo, (gridBaseAttrs, baseAttrTemplate), (gridRandomAttrs, randomAttrTemplate));
-        nodeNoTags?.Shown = equipInfo.randomTags.Length == 0;
+
+        // The tags of a piece that is only shown are not known yet.
+        nodeNoTags?.Shown = equipInfo is { randomTags: [], UUID: not "" };
         if (equipInfo.Row is { } row) setList?.Show(row);
     }
 

@@ -68,7 +68,8 @@ public class EquipBagPanel : UIBaseView
     [Op]
     public void OnClickConfirmSell()
     {
-        if (selectEquips.Count > 0) DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_DECOMPOSE, selectEquips.ConvertAll(piece => piece.UUID));
+        if (selectEquips.Count > 0)
+            DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_DECOMPOSE, selectEquips.ConvertAll(piece => piece.UUID));
         HideDecomposeEntry(false);
     }
 
@@ -100,7 +101,8 @@ public class EquipBagPanel : UIBaseView
 
     protected override void RegistEvent()
     {
-        string[] changes = [ItemsEvents.CC_ENLARGE_BACKPACK, EquipmentEvents.CC_EQUIP_INSTALL, EquipmentEvents.CC_ITEM_LOCK, EquipmentEvents.CC_EQUIP_DECOMPOSE];
+        string[] changes = [ItemsEvents.CC_ENLARGE_BACKPACK, EquipmentEvents.CC_EQUIP_INSTALL, EquipmentEvents.CC_ITEM_LOCK,
+            EquipmentEvents.CC_EQUIP_DECOMPOSE];
         foreach (var change in changes) Listen(change, _ => RefreshList(stay: true));
     }
 

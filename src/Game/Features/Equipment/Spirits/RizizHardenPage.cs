@@ -35,7 +35,8 @@ public class RizizHardenPage : RizizPage
     }
 
     public List<SpiritVO> GetPickSpirits() =>
-        Store.GetHardenSpirits().FindAll(spirit => m_starTgs[spirit.spiritDBNode!.star].Value && m_qualityTgs[spirit.spiritDBNode.quality - 1].Value);
+        Store.GetHardenSpirits()
+            .FindAll(spirit => m_starTgs[spirit.spiritDBNode!.star].Value && m_qualityTgs[spirit.spiritDBNode.quality - 1].Value);
 
     [Op]
     public void InitScrollView()

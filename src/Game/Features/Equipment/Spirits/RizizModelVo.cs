@@ -55,7 +55,8 @@ public class RizizModelVo : Singleton<RizizModelVo>
 
     public void InitInfo()
     {
-        carrySlotInfos = [.. Enumerable.Range(1, CarrySlots).Select(place => new RizizCarrySlotInfo(place, LevelIn(CarryLevelsRow, place - 1)))];
+        carrySlotInfos = [.. Enumerable.Range(1, CarrySlots)
+            .Select(place => new RizizCarrySlotInfo(place, LevelIn(CarryLevelsRow, place - 1)))];
         smeltSlotInfos = [.. Enumerable.Range(0, SmeltSlots).Select(index => new RizizSmeltSlotInfo(index))];
     }
 
@@ -101,7 +102,8 @@ public class RizizModelVo : Singleton<RizizModelVo>
         for (var star = 0; star < LastStar; star++)
         {
             var (low, high) = (GetSpiriteValue(star), GetSpiriteValue(star + 1));
-            if (x >= low && x < high) (shares[star], shares[star + 1]) = ((float)(high - x) / (high - low), (float)(x - low) / (high - low));
+            if (x >= low && x < high)
+                (shares[star], shares[star + 1]) = ((float)(high - x) / (high - low), (float)(x - low) / (high - low));
         }
         if (x == GetSpiriteValue(LastStar)) shares[LastStar] = 1;
         return [.. shares];

@@ -12,6 +12,7 @@ public class RizizSmeltInfo : Component
         m_grid.Shown = chosen.Count == RizizModelVo.SmeltSlots;
         m_descriptionTf.Shown = !m_grid.Shown;
         m_costValueTf.Text = $"{RizizModelVo.Instance.GetSmeltCost(chosen)}";
-        foreach (var (label, percent) in m_oddsTfs.Zip(RizizModelVo.Instance.GetSmeltObbs(chosen))) label.Text = percent == 0 ? "" : $"{percent}%";
+        foreach (var (label, percent) in m_oddsTfs.Zip(RizizModelVo.Instance.GetSmeltObbs(chosen)))
+            label.Text = percent == 0 ? "" : $"{percent}%";
     }
 }

@@ -37,7 +37,8 @@ public class RizizSmeltPage : RizizPage
     {
         spirit.isOnSmelt = !smeltSpiritList.Remove(spirit);
         if (spirit.isOnSmelt) smeltSpiritList.Add(spirit);
-        Store.getSmeltSlotInfos().First(slot => slot.spiritVO == (spirit.isOnSmelt ? null : spirit)).spiritVO = spirit.isOnSmelt ? spirit : null;
+        Store.getSmeltSlotInfos().First(slot => slot.spiritVO == (spirit.isOnSmelt ? null : spirit)).spiritVO =
+            spirit.isOnSmelt ? spirit : null;
         CheckFull();
     }
 

@@ -25,6 +25,7 @@ public class RizizSpiritItem : RizizSpiritItemBase
     {
         DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Wear);
         var store = RizizModelVo.Instance;
-        if (store.CheckCarryOnCondition(store.curCarrySelectedSlot!)) DispatchMethod.dispatchEvent(EquipmentEvents.CS_SetCarrySpirit, spiritVO);
+        if (store.CheckCarryOnCondition(store.curCarrySelectedSlot!))
+            DispatchMethod.dispatchEvent(EquipmentEvents.CS_SetCarrySpirit, spiritVO);
     }
 }

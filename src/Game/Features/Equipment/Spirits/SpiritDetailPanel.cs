@@ -26,8 +26,10 @@ public class SpiritDetailPanel : Component
         (m_LabelSpiritTitle.Text, m_LabelSpiritDes.Text) = ($"{this.GetText(TitleText)}：{GoodsLook.Name(spirit)}", spirit.Gift);
         m_qualitySp.Name = RizizModelVo.getQualityNameByQulity(row.quality);
         m_SkillItem.SetData(row.skillId);
-        string[] gifts = Content.English ? [row.extraEffectEN, row.epicEffectEN, row.mythEffectEN] : [row.extraEffect, row.epicEffect, row.mythEffect];
-        foreach (var (step, label) in m_Effects.Index()) (label.Text, label.Color) = (gifts[step], row.quality >= FirstGiftQuality + step ? Lit : Unlit);
+        string[] gifts = Content.English
+            ? [row.extraEffectEN, row.epicEffectEN, row.mythEffectEN] : [row.extraEffect, row.epicEffect, row.mythEffect];
+        foreach (var (step, label) in m_Effects.Index())
+            (label.Text, label.Color) = (gifts[step], row.quality >= FirstGiftQuality + step ? Lit : Unlit);
     }
 
     public void HideDes() => Node.Shown = false;

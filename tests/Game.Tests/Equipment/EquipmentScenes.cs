@@ -1,0 +1,116 @@
+using static Lantern.Game.Tests.SampleBag;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>A player without a server who wears a forged sword and has more in the bag.</summary>
+public abstract class EquipmentScene : TestScene
+{
+    protected const int FlameSword = 100015;
+
+    protected static EquipInfo Piece(string uuid) => (EquipInfo)BagVo.Instance.GetGoodsVO(uuid)!;
+
+    protected static void Dress()
+    {
+        SampleBag.Begin();
+        _ = new EquipBagModule();
+        foreach (var uuid in new[] { "worn", "twin", "other" }) ((EquipInfo)Put(FlameSword, 1, uuid)).InitRandomTags([15, 23, 31, 44]);
+        foreach (var id in new[] { 100011, 100022, 100033, 100044 }) Put(id, 1);
+        Put(ForgeStone, 20);
+        Reply(EquipmentEvents.SC_LOAD_ALL_SLOT_INFOS,
+            "{{slotID=1,UUID=worn,strengthenLevel=1,forgeLevel=7,durability=40},{slotID=2,UUID=0}}");
+    }
+}
+
+public class EquipTipsScene : EquipmentScene
+{
+    protected override void Open()
+    {
+        Dress();
+        Show(UIConfig.EquipTipsPanel, Piece("worn"));
+    }
+
+    [Fact]
+    public void TheSlotsLevelsCountOnlyForThePieceThatIsWorn()
+    {
+        Assert.Equal(Piece("twin").GetBaseScore(), Piece("worn").GetBaseScore());
+        Assert.Equal((true, 0), (Piece("worn").GetPolishScore() > 0, Piece("twin").GetPolishScore()));
+        Assert.Null(((EquipInfo)BagVo.Instance.CreateGoods(FlameSword, 1)!).slotInfo);
+    }
+
+    [Theory]
+    [InlineData(3, "8 8 8 22 22", 2), InlineData(5, "8 8 8 8 8", 4), InlineData(6, "9 8 8 8 8", 0)]
+    public void EachForgeLevelMovesOneMarkOn(int level, string marks, int changed)
+    {
+        var node = Find("nodeForgeLevel");
+        EquipBagView.SetForgeLevel(level, node);
+        EquipBagView.SetForgeLevelDryRun(level, node, out var index, out var picture);
+        var shown = node.Below<Picture>().ConvertAll(mark => mark.Name);
+        Assert.Equal(marks.Split(' ').Select(number => "Iconbg_" + number.PadLeft(3, '0')), shown);
+        Assert.Equal((changed, shown[changed]), (index, picture));
+    }
+
+    [Fact]
+    public void ASecondTapOnTheLockWithinTwoSecondsSendsNothing()
+    {
+        Tap("toggleLock");
+        Play(1);
+        Tap("toggleLock");
+        Assert.Equal(["worn", 1, 11], Assert.Single(Sent("CS_ITEM_LOCK")).Values.TakeLast(3));
+    }
+}
+
+public class EquipInstallScene : EquipmentScene
+{
+    protected override void Open()
+    {
+        Dress();
+        Show(UIConfig.EquipInstallPanel, 1);
+    }
+}
+
+public class EquipForgeFailScene : EquipmentScene
+{
+    protected override void Open()
+    {
+        Dress();
+        Show("EquipForgeFailPanel@01", new EquipForgeParam(0, false, false, [GoodsVO.Of(ForgeStone, 2)]));
+    }
+}
+
+public class EquipPolishScene : EquipmentScene
+{
+    protected override void Open()
+    {
+        Dress();
+        Show(UIConfig.EquipPolishPanel, new EquipPolishOpenParam(EquipPolishType.Rebuild, "twin"));
+    }
+
+    [Fact]
+    public void TheTappedOneOfTwoAlikePiecesIsRebuiltAndLeavingItAsksAboutTheResult()
+    {
+        Tap(Find("gridEquips").Below<EquipItem>()[1].Node);
+        Tap("btnResuild");
+        Assert.Equal("other", Assert.Single(Sent("CS_EQUIP_REBUILD")).Values[^2]);
+
+        Reply(EquipmentEvents.SC_EQUIP_REBUILD, "{UUID=other,protectedRandomTags=,randomTags=11^21^31^41,retCode=0}");
+        Tap("tabForge/tabs");
+        Play(0.3f);
+        Tap("m_cancel");
+        Assert.Equal(["other", 2], Assert.Single(Sent("CS_EQUIP_REBUILD_APPLY")).Values.TakeLast(2));
+    }
+}
+
+public class SpiritScene : TestScene
+{
+    protected override void Open()
+    {
+        SampleBag.Begin();
+        foreach (var row in AllItems().Where(row => ConfigManager.Instance.GetSpiritNodeByID(row.id) is { star: 2 })) Put(row.id, 1);
+        Show(UIConfig.RizizView);
+    }
+
+    [Theory]
+    [InlineData(1, "100 0 0 0 0 0"), InlineData(9, "0 80 20 0 0 0"), InlineData(3125, "0 0 0 0 0 100"), InlineData(0, "1 0 0 0 0 0")]
+    public void TheOddsOfSmeltingLieBetweenTwoStars(int meanWorth, string odds) =>
+        Assert.Equal(odds, string.Join(' ', RizizModelVo.Instance.FloatPercentum(RizizModelVo.Instance.GetStarOdds(meanWorth))));
+}
