@@ -29,7 +29,8 @@ public static class SampleBag
     }
 
     public static IEnumerable<ItemDBNode> AllItems() =>
-        ConfigManager.Instance.GetAllItemDBNode()!.Where(row => row is { bagIndex: >= 1 and <= 4, id: not ThreeFriends });
+        ConfigManager.Instance.GetAllItemDBNode()!
+            .Where(row => row is { bagIndex: >= 1 and <= 4, subType: not (int)GoodsSubType.PartnerThreeChooseOne });
 
     public static void Reply(string name, params object[] values) => DispatchMethod.dispatchEvent(name, values.ToList());
 
