@@ -112,7 +112,7 @@ public class SweepResultScene : TestScene
     public void TheLastRowAddsUpTheExtrasAndCanBeReached()
     {
         Assert.Equal(5, Find("ExtraSweepItem@01(Clone)").Below<ItemIcon>().Single().goodsVo!.goodsNum);
-        Tap("btnAgain");
+        Tap("btnSweepAgain");
         Assert.Single(Sent("CS_Progress"));
     }
 }
