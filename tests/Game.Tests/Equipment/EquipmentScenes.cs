@@ -75,6 +75,17 @@ public class EquipForgeFailScene : EquipmentScene
         Dress();
         Show("EquipForgeFailPanel@01", new EquipForgeParam(0, false, false, [GoodsVO.Of(ForgeStone, 2)]));
     }
+
+    [Fact]
+    public void ATapClosesItOnlyAfterTheAnvilHasStoppedShaking()
+    {
+        var screen = UIManager.Instance.GetPanel("EquipForgeFailPanel@01")!;
+        Tap(screen.Node);
+        Assert.False(screen.IsClosing);
+        Play(1);
+        Tap(screen.Node);
+        Assert.True(screen.IsClosing);
+    }
 }
 
 public class EquipPolishScene : EquipmentScene
