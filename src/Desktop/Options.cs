@@ -13,6 +13,7 @@ internal sealed class Options
           --data FOLDER        keep settings, saves and logs there
           --updates ADDRESS    look for new content at that https address
           --picture FILE       write what a player sees after start-up to a PNG file, then end
+          --reference FILE     with --picture: also write the same frame as drawn without OpenGL
           --develop            unlock all features, offer the console (F5) and write the debug log
           --help               this text
 
@@ -23,6 +24,7 @@ internal sealed class Options
     public string Data { get; private set; } = Engine.Folders.OfUser;
     public string? Updates { get; private set; }
     public string? Picture { get; private set; }
+    public string? Reference { get; private set; }
     public bool Develop { get; private set; }
     public bool WantsHelp { get; private set; }
 
@@ -40,6 +42,7 @@ internal sealed class Options
                 case "--data": options.Data = Path.GetFullPath(Value()); break;
                 case "--updates": options.Updates = Value().TrimEnd('/') + "/"; break;
                 case "--picture": options.Picture = Path.GetFullPath(Value()); break;
+                case "--reference": options.Reference = Path.GetFullPath(Value()); break;
                 case "--develop": options.Develop = true; break;
                 case "--help" or "-h": options.WantsHelp = true; break;
                 default: throw new ArgumentException($"Unknown option {name}.");

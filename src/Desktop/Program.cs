@@ -74,10 +74,12 @@ internal static class Program
             if (options.Develop) UIManager.Instance.FollowSavedTemplates();
 
             var window = new Window(stage, Title);
-            Image? picture = null;
-            if (options.Picture != null) app.Run(TakePicture(stage, taken => picture = taken));
+            Image? picture = null, reference = null;
+            if (options.Picture != null)
+                app.Run(TakePicture(stage, taken => (picture, reference) = (taken, options.Reference == null ? null : stage.Picture())));
             window.Run();
             if (picture != null) SafeFile.Write(options.Picture!, picture.Encode("png"));
+            if (reference != null) SafeFile.Write(options.Reference!, reference.Encode("png"));
         }
     }
 

@@ -109,10 +109,9 @@ internal static class Benchmarks
     }
 
     /// <summary>Shows the stage in a window until the script ends; each of its steps ends with a drawn frame.</summary>
-    public static void Follow(Stage stage, IEnumerable<int> script, Action<Window>? painted = null)
+    public static void Follow(Stage stage, IEnumerable<int> script)
     {
         var window = new Window(stage, "Benchmark") { Unpaced = true };
-        window.Painted.Set(painted);
         using var steps = script.GetEnumerator();
         window.Drawn.Add(_ =>
         {

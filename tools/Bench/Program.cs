@@ -10,7 +10,9 @@ switch (args)
     case ["latency"]: return SoundRuns.Latency() ? 0 : 1;
     case ["script"]: return ScriptRun.Load() ? 0 : 1;
     case ["bag"]: return BagRun.Measure() ? 0 : 1;
-    case ["screens"]: return ScreensRun.Measure() ? 0 : 1;
+    case ["screens"]: return ScreensRun.FirstMinutes() ? 0 : 1;
+    case ["city"]: return ScreensRun.City() ? 0 : 1;
+    case ["scenes", .. var names]: return ScenesRun.Measure(names) ? 0 : 1;
     case ["fight", ..]: return FightRun.Measure(Number(1, 180)) ? 0 : 1;
     case ["codec"]: return NetworkRuns.Codec() ? 0 : 1;
     case ["fuzz", ..]: return await NetworkRuns.Fuzz(Number(1, 1_000_000), Number(2, Random.Shared.Next())) ? 0 : 1;
@@ -29,7 +31,9 @@ switch (args)
             tools/Bench/run latency   sample frames from a key press to its sound in the mix
             tools/Bench/run script    milliseconds to load the main script and read one row of each table
             tools/Bench/run bag       milliseconds to open a bag of 500 different goods, and frames a second while it scrolls
-            tools/Bench/run screens   the longest frame while each screen opens for the first time, from the login to a battle
+            tools/Bench/run screens   the longest frame while each screen opens for the first time, from the login to a victory
+            tools/Bench/run city      the same for every door of the city
+            tools/Bench/run scenes    [names, with * and ?]: the same for test scenes; all of them without a name
             tools/Bench/run fight     [seconds]: frames, work and memory of the fullest battle, drummed for three minutes
             tools/Bench/run codec     requests encoded and decoded a second on one core
             tools/Bench/run fuzz      [frames] [seed]: a million random and spoiled frames each against server and client

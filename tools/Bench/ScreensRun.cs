@@ -1,102 +1,114 @@
-using System.Diagnostics;
-using Lantern.Engine;
-using Lantern.Game.App;
-using Lantern.Game.Battle.Stage;
-using Lantern.Game.Items;
-using Lantern.Game.Login;
 using Lantern.Game.Tests;
-using Lantern.Game.Ui;
 
 namespace Lantern.Bench;
 
-/// <summary>A new player's first minutes in a real window: the longest frame while each screen opens for the first time.</summary>
-internal sealed class ScreensRun : PlayThrough
+/// <summary>The real game over its server: the longest frame while each screen opens for the first time.</summary>
+internal sealed class ScreensRun : BattlePlayThrough
 {
-    private const double AimInMilliseconds = 33;
-    private const float RestSeconds = 0.7f;
-    private const int WatchedFrames = 40, MostFrames = 20_000;
+    private const int VeteranLevel = 60, VeteranStage = 8001;
 
-    private readonly List<(string Screen, double Frame, double Work)> _longest = [];
-    private readonly List<double> _frames = [];
+    private readonly ScreenWatch _watch = new();
 
-    public static bool Measure()
+    /// <summary>A new player's first minutes, from the login to the end of his first battle.</summary>
+    public static bool FirstMinutes() => Measure(run =>
+    {
+        run.LogIn();
+        run.VisitCity();
+        run.FightOnce();
+    }, run => run.Boot());
+
+    /// <summary>Every door of the city, by a role for whom they are all unlocked.</summary>
+    public static bool City() => Measure(run => run.OpenDoors(), run =>
+    {
+        run.NewRoleInTheWorld();
+        run.OpenLevel(VeteranStage);
+        run.OnServer(player => player.Profile.Level = VeteranLevel);
+        run.ReturnToTheWorld();
+    });
+
+    private static bool Measure(Action<ScreensRun> play, Action<ScreensRun> prepare)
     {
         InWindow = true;
         using var run = new ScreensRun();
-        run.Boot();
-        Benchmarks.Follow(run.Stage, run.Script().SelectMany(step => step));
-
-        Console.WriteLine($"{"longest frame, ms",-20} {"in all",7} {"game's thread",14}");
-        foreach (var (screen, frame, work) in run._longest) Console.WriteLine($"{screen,-20} {frame,7:F1} {work,14:F1}");
-        var worst = run._longest.MaxBy(screen => screen.Frame);
-        var median = run._frames.Order().ElementAt(run._frames.Count / 2);
-        return Benchmarks.Report(
-            $"the longest frame, of \"{worst.Screen}\", took {worst.Frame:F0} ms (aim: {AimInMilliseconds}), the median {median:F1}",
-            worst.Frame <= AimInMilliseconds);
+        prepare(run);
+        run._watch.Show(run.Stage, () => play(run));
+        return run._watch.Report();
     }
 
-    private static IEnumerable<int> Await(Func<bool> done)
+    private void LogIn()
     {
-        for (var frame = 0; !done(); frame++)
-            yield return frame < MostFrames ? frame : throw new TimeoutException("The game did not get there.");
-        for (var restUntil = Now.Real + RestSeconds; Now.Real < restUntil;) yield return 0;
-    }
-
-    private static IEnumerable<int> CloseTop(UIBaseType type)
-    {
-        UIManager.Instance.GetView(type)!.CloseView();
-        return Await(() => true);
-    }
-
-    private IEnumerable<IEnumerable<int>> Script()
-    {
-        yield return Await(() => LoginPanel.IsReady && !Stage.PicturesPending && Now.Real > 2);
-        yield return Open("notices", "btnLoginNotice", "gridTabs");
-        yield return CloseTop(UIBaseType.LoginAnnouncementPanel);
-        yield return Open("legal text", "btnAgeIndication", "m_ExplanationLabel");
-        yield return CloseTop(UIBaseType.LoginAccountView);
-        yield return Open("account", "btnSwitchCount", "m_switchAccount");
-        yield return CloseTop(UIBaseType.LoginAccountView);
-        yield return Open("server list", "btnServerList", "gridServerList");
-        yield return CloseTop(UIBaseType.LoginServView);
+        _watch.Until(() => LoginPanel.IsReady && !Stage.PicturesPending && Now.Real > 2);
+        Visit("notices", "btnLoginNotice", "gridTabs", UIBaseType.LoginAnnouncementPanel);
+        Visit("legal text", "btnAgeIndication", "m_ExplanationLabel", UIBaseType.LoginAccountView);
+        Visit("account", "btnSwitchCount", "m_switchAccount", UIBaseType.LoginAccountView);
+        Visit("server list", "btnServerList", "gridServerList", UIBaseType.LoginServView);
         Tap("togglePricacy");
-        yield return Open("role creation", "btnStartGame", "race1");
-        yield return Open("another race", "race1", "race1");
-        yield return Open("name", "btnCreateCharacter", "inputName");
-        yield return Open("toast", "btnCreateCharacter", "TipsText@0(Clone)");
+        Open("role creation", "btnStartGame", "race1");
+        Open("another race", "race1", "race1");
+        Open("name", "btnCreateCharacter", "inputName");
+        Open("toast", "btnCreateCharacter", "TipsText@0(Clone)");
         Stage.Type("Drummer");
-        yield return Open("confirmation", "btnCreateCharacter", "btnEnterGame");
-        yield return Watch("loading page", () => Tap("btnEnterGame"), () => true, frames: 2);
-        yield return Await(() => AppConfig.Instance.mBPlayerLoaded && !LoadingView.isShow);
-        yield return Watch("profile", () => UIManager.Instance.OpenPanel(UIConfig.PersonalShowView), () => true);
-        yield return Watch("settings", () => UIManager.Instance.OpenPanel(UIConfig.GameSettignsPanel), () => true);
-        UIManager.Instance.RemoveAllPanel(UIBaseType.MainView);
-        yield return Await(() => true);
-        yield return Open("bag", "bagTrans/disc", "m_GoodParent");
-        BagModule.Instance!.CloseBagView();
-        yield return Await(() => true);
-        yield return Open("line-up", "btnCampaign", "btnStart");
-        Tap("btnStart");
-        yield return Await(() => FightManager.Current is { isFighting: true } && !LoadingView.isShow);
-        yield return Watch("pause menu", () => Stage.Press("P"), () => Visible("btnResume"));
+        Open("confirmation", "btnCreateCharacter", "btnEnterGame");
+        Load("loading page", () => Tap("btnEnterGame"), "city", () => AppConfig.Instance.mBPlayerLoaded);
     }
 
-    private IEnumerable<int> Open(string screen, string button, string shown) => Watch(screen, () => Tap(button), () => Visible(shown));
-
-    /// <summary>Times the frames from the touch until the screen has stood for a while with all its pictures.</summary>
-    private IEnumerable<int> Watch(string screen, Action open, Func<bool> isOpen, int frames = WatchedFrames)
+    private void VisitCity()
     {
-        var (began, worked) = (Stopwatch.GetTimestamp(), ThreadClock.Milliseconds);
-        var (longest, hardest) = (0.0, 0.0);
-        open();
-        for (var (frame, left) = (0, frames); left > 0; frame++)
+        _watch.Watch("profile", () => UIManager.Instance.OpenPanel(UIConfig.PersonalShowView));
+        _watch.Watch("settings", () => UIManager.Instance.OpenPanel(UIConfig.GameSettignsPanel));
+        UIManager.Instance.RemoveAllPanel(UIBaseType.MainView);
+        _watch.Rest();
+        Open("bag", "bagTrans/disc", "m_GoodParent");
+        BagModule.Instance!.CloseBagView();
+        _watch.Rest();
+    }
+
+    private void FightOnce()
+    {
+        Open("line-up", "btnCampaign", "btnStart");
+        Load("loading a battle", () => Tap("btnStart"), "battle", () => FightManager.Current is { isFighting: true });
+        _watch.Watch("pause menu", () => Stage.Press("P"), () => Visible("btnResume"));
+        Tap("btnResume");
+        _watch.Rest();
+        _watch.Watch("victory", () => { }, () =>
         {
-            yield return frame < MostFrames ? frame : throw new TimeoutException($"The screen \"{screen}\" did not open.");
-            _frames.Add(Stopwatch.GetElapsedTime(began).TotalMilliseconds);
-            (longest, hardest) = (Math.Max(longest, _frames[^1]), Math.Max(hardest, ThreadClock.Milliseconds - worked));
-            (began, worked) = (Stopwatch.GetTimestamp(), ThreadClock.Milliseconds);
-            if (isOpen() && (frames < WatchedFrames || !Stage.PicturesPending)) left--;
+            foreach (var foe in FightManager.Current?.enemys ?? [])
+            {
+                if (foe.foeControl?.foeData?.attribute_FoeData?.foeAttribute is { Hp: > 1 } life) life.Hp = 1;
+            }
+            return Visible("btnContinue");
+        });
+    }
+
+    private void OpenDoors()
+    {
+        _watch.Until(() => Rehearsal.IsOver && !Stage.PicturesPending);
+        var city = Screens();
+        foreach (var door in Stage.Root.Below<CityEntry>(hidden: true).Where(door => door.IsOpen).DistinctBy(door => (door.Screen, door.View)))
+        {
+            var name = door.Screen != "" ? door.Screen : $"{door.Node.Name} ({door.View})";
+            _watch.Attempt(name, () => _watch.Watch(name, door.Open));
+            foreach (var screen in Screens().Except(city)) screen.CloseView();
+            _watch.Rest();
         }
-        _longest.Add((screen, longest, hardest));
+
+        List<UIBaseView> Screens() => Stage.Root.Below<UIBaseView>(hidden: true);
+    }
+
+    // What is put up behind the page is no screen that opens; the page's coming and its going are.
+    private void Load(string page, Action start, string place, Func<bool> arrived)
+    {
+        _watch.Watch(page, start, () => LoadingView.isShow, briefly: true);
+        _watch.Until(() => Stage.Root.Below<LoadingView>() is not [{ m_ProgressBar.Value: < 0.99f }], rest: 0);
+        _watch.Watch(place, () => { }, () => arrived() && !LoadingView.isShow);
+    }
+
+    private void Open(string screen, string button, string shown) => _watch.Watch(screen, () => Tap(button), () => Visible(shown));
+
+    private void Visit(string screen, string button, string shown, UIBaseType type)
+    {
+        Open(screen, button, shown);
+        UIManager.Instance.GetView(type)!.CloseView();
+        _watch.Rest();
     }
 }

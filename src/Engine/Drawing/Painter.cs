@@ -33,6 +33,12 @@ internal sealed partial class Painter
     /// <summary>From the space being painted in to pixels.</summary>
     public Matrix3x2 Transform;
 
+    /// <summary>What is painted only asks for its pixels.</summary>
+    public bool Unseen;
+
+    /// <summary>Set when something is left out because its pixels are still being drawn.</summary>
+    public bool Lacked;
+
     public Sheets Sheets { get; } = new();
     public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
     public List<Batch> Batches => _batches;
@@ -57,6 +63,7 @@ internal sealed partial class Painter
         if (_putOff) return;
         if (Sheets.AwaitImages(all: single)) PaintScenery(stage);
         Sheets.DrawLetters(all: single);
+        if (stage.Service<Scenery>().Admit(all: single, Sheets.LettersWait)) PaintScenery(stage);
     }
 
     public void Begin(in Matrix3x2 toScreen, Rect clip, Color color, bool inPanel)
@@ -110,7 +117,7 @@ internal sealed partial class Painter
             Piece(cut, whole, shown);
             return;
         }
-        if (cut is { Opaque: true, Pending: false } && HidesAll(whole.Within(shown))) ForgetPainted();
+        if (!Unseen && cut is { Opaque: true, Pending: false } && HidesAll(whole.Within(shown))) ForgetPainted();
         foreach (var area in cut.Filled)
         {
             var place = new Rect(whole.Left + area.X * whole.Width, whole.Top - area.Y * whole.Height, area.Width * whole.Width,
@@ -125,7 +132,7 @@ internal sealed partial class Painter
 
     public void Triangle(Cut cut, Corner a, Corner b, Corner c)
     {
-        if (cut.Pending) return;
+        if (LeavesOut(cut)) return;
         Extend(cut, 3);
         foreach (var corner in (ReadOnlySpan<Corner>)[a, b, c])
         {
@@ -142,6 +149,12 @@ internal sealed partial class Painter
     {
         ForgetPainted();
         stage.Service<Scenery>().Paint(this);
+    }
+
+    private bool LeavesOut(Cut cut)
+    {
+        Lacked |= cut.Pending;
+        return cut.Pending || Unseen;
     }
 
     private void ForgetPainted()
@@ -175,7 +188,7 @@ internal sealed partial class Painter
 
     private void Quad(Cut cut, Vector2 from, Vector2 to, Vector2 fromPoint, Vector2 toPoint, uint upper, uint lower)
     {
-        if (cut.Pending || from.X == to.X || from.Y == to.Y || (upper | lower | _extra) == 0) return;
+        if (LeavesOut(cut) || from.X == to.X || from.Y == to.Y || (upper | lower | _extra) == 0) return;
         Extend(cut, 6);
         Vector2 a = cut.At(fromPoint), b = cut.At(toPoint);
         var first = new Vertex(Vector2.Transform(from, Transform), a, upper, _extra);

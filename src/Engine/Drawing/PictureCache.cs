@@ -35,16 +35,12 @@ public static class PictureCache
     internal static bool Fill(string? key, Cut cut)
     {
         if (!File.Exists(key)) return false;
-        var bytes = new byte[cut.Width * cut.Height * sizeof(uint)];
         var whole = Try(() =>
         {
-            using var stream = new ZLibStream(new MemoryStream(File.ReadAllBytes(key)), CompressionMode.Decompress);
-            stream.ReadExactly(bytes);
+            using var stream = new ZLibStream(File.OpenRead(key), CompressionMode.Decompress);
+            for (var y = 0; y < cut.Height; y++) stream.ReadExactly(MemoryMarshal.AsBytes(cut.Row(y)));
         });
-        for (var y = 0; whole && y < cut.Height; y++)
-        {
-            MemoryMarshal.Cast<byte, uint>(bytes.AsSpan()).Slice(y * cut.Width, cut.Width).CopyTo(cut.Row(y));
-        }
+        if (!whole) cut.Clear();
         return whole;
     }
 
@@ -53,13 +49,11 @@ public static class PictureCache
         if (key == null) return;
         Task.Run(() => Try(() =>
         {
-            var packed = new MemoryStream();
-            using (var stream = new ZLibStream(packed, CompressionLevel.Fastest, leaveOpen: true))
+            var beside = $"{key}.{Guid.NewGuid():N}";
+            using (var stream = new ZLibStream(File.Create(beside), CompressionLevel.Fastest))
             {
                 for (var y = 0; y < cut.Height; y++) stream.Write(MemoryMarshal.AsBytes(cut.Row(y)));
             }
-            var beside = $"{key}.{Guid.NewGuid():N}";
-            File.WriteAllBytes(beside, packed.ToArray());
             File.Move(beside, key, overwrite: true);
         }));
     }

@@ -9,9 +9,25 @@ internal sealed partial class Scenery
 
     private static readonly Matrix3x2 PlainView = Matrix3x2.CreateTranslation(Camera.ScreenMiddle);
 
+    private readonly HashSet<Panel> _lacking = [];
+
+    /// <summary>Ends the wait of the panels that have all they need, or have waited enough. True if there was any.</summary>
+    public bool Admit(bool all, bool lettersWait)
+    {
+        var any = false;
+        foreach (var entry in _panels)
+        {
+            if (entry.Part is not Panel { ArrivesBy: { } latest } panel) continue;
+            if (!all && Now.Real < latest && (lettersWait || _lacking.Contains(panel))) continue;
+            (panel.ArrivesBy, any) = (null, true);
+        }
+        return any;
+    }
+
     public void Paint(Painter painter)
     {
         Settle();
+        _lacking.Clear();
         Span<float> light = stackalloc float[32];
         light.Fill(1);
         foreach (var lamp in _lights)
@@ -33,9 +49,11 @@ internal sealed partial class Scenery
             painter.Begin(toScreen, slot.Clip, new Color(dim, dim, dim, slot.Alpha), entry.Panel != null);
             painter.Wear(drawn.Leader?.OwnLook);
             painter.Wear(drawn.OwnLook);
+            (painter.Unseen, painter.Lacked) = (slot.Arriving != null, false);
             try
             {
                 drawn.Paint(painter);
+                if (painter.Lacked && slot.Arriving != null) _lacking.Add(slot.Arriving);
             }
             catch (Exception error) when (!_stage.Strict)
             {
@@ -107,8 +125,10 @@ internal sealed partial class Scenery
             ref var above = ref slots[slot.Parent];
             slot.Area?.FollowAnchors();
             (slot.Alpha, slot.Clip, slot.Push, slot.PushBelow) = (above.AlphaBelow, above.Clip, above.PushBelow, above.PushBelow);
+            slot.Arriving = above.Arriving;
             if (slot.Area is Panel panel)
             {
+                if (panel.ArrivesBy != null) slot.Arriving ??= panel;
                 slot.Alpha *= panel.Enabled ? panel.Alpha : 0;
                 if (panel.Clip != null) slot.Clip = slot.Clip.Within(panel.Bounds.Transformed(slot.Node.Flat * ViewOf(slot.Camera)));
             }

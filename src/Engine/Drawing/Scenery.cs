@@ -30,6 +30,10 @@ internal sealed partial class Scenery
         public Camera? Camera;
         public Area? Area;
         public Button? Button;
+
+        /// <summary>The panel on or above the node that waits for its pictures.</summary>
+        public Panel? Arriving;
+
         public int Parent, Layer;
 
         /// <summary>The alpha and the screen rectangle for what is on the node, and for the nodes below.</summary>

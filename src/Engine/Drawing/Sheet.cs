@@ -63,9 +63,6 @@ internal sealed class Cut(Sheet sheet, PixelBox room)
 
     public int LastUsed { get; set; }
 
-    /// <summary>While it is pending: how many rows of its room are on their way to the display.</summary>
-    public int RowsHandedOver { get; set; }
-
     /// <summary>For a letter: from its foot to the cut's upper left corner, in pixels, y up.</summary>
     public Vector2 Offset { get; init; }
 

@@ -13,7 +13,7 @@ internal readonly record struct GlyphKey(Glyph Glyph, float Size, float Shift, f
 /// </summary>
 internal sealed class Sheets
 {
-    private const int SharedSize = 1024, LargestShared = 400 * 400, LongestSide = 4096, MostShared = 32;
+    private const int SharedSize = 1024, LargestShared = 400 * 400, LongestSide = 4096, MostShared = 32, Spares = 4;
     private const long MostOwnPixels = 48_000_000;
     private const float Slant = -0.2f;
 
@@ -25,7 +25,8 @@ internal sealed class Sheets
     private readonly Dictionary<(Image Image, int Width, int Height), Cut> _images = [];
     private readonly Dictionary<GlyphKey, Cut> _glyphs = [];
     private readonly Queue<(Cut Cut, Action<SKCanvas> Draw)> _letters = [];
-    private readonly List<(Cut Cut, Task Drawn)> _pending = [];
+    private readonly List<(Cut Cut, Task<uint> Texture)> _pending = [];
+    private readonly Queue<Task<Sheet>> _spares = [];
     private readonly ConcurrentQueue<string> _faults = [];
     private Cut? _plain;
     private long _ownPixels;
@@ -40,10 +41,11 @@ internal sealed class Sheets
     public List<Sheet> Shared => _shared;
     public List<Sheet> Own => _own;
 
-    /// <summary>The next shared sheet, if it has been made ahead.</summary>
-    public Sheet? Spare { get; private set; }
+    /// <summary>While there is a window: makes the textures of large images, and of a few shared sheets before they are needed.</summary>
+    public GlLoader? Loader { get; set; }
 
-    public bool AnyPending => _pending.Count > 0 || _letters.Count > 0;
+    public bool LettersWait => _letters.Count > 0;
+    public bool AnyPending => _pending.Count > 0 || LettersWait;
 
     public long Bytes => sizeof(uint) * (_ownPixels + (long)_shared.Count * SharedSize * SharedSize);
 
@@ -64,6 +66,7 @@ internal sealed class Sheets
     {
         _frame++;
         if (_shared.Count > MostShared) Repack();
+        while (Loader != null && _spares.Count < Spares) _spares.Enqueue(MakeSpare(Loader));
         while (_ownPixels > MostOwnPixels && _own.MinBy(sheet => sheet.LastUsed) is { } oldest && oldest.LastUsed < _frame - 1)
         {
             _own.Remove(oldest);
@@ -82,7 +85,7 @@ internal sealed class Sheets
         if (_images.TryGetValue(key, out var known)) return known;
         var cut = _images[key] = Reserve(key.Width, key.Height);
         cut.Pending = true;
-        _pending.Add((cut, Task.Factory.StartNew(() => Draw(image, cut), default, TaskCreationOptions.None, Draughtsmen)));
+        _pending.Add((cut, DrawBeside(image, cut, _own.Contains(cut.Sheet) ? Loader : null)));
         _askedIn = _frame;
         return cut;
     }
@@ -92,7 +95,7 @@ internal sealed class Sheets
     /// <summary>Draws all letters that wait, or as many as a frame can spare the time for; the others stay blank until the next.</summary>
     public void DrawLetters(bool all)
     {
-        const int SpareMilliseconds = 5;
+        const int SpareMilliseconds = 4;
         var began = Stopwatch.GetTimestamp();
         while ((all || Stopwatch.GetElapsedTime(began).TotalMilliseconds < SpareMilliseconds) && _letters.TryDequeue(out var letter))
         {
@@ -106,7 +109,7 @@ internal sealed class Sheets
     {
         const int MomentInMilliseconds = 1;
         if (_pending.Count == 0 || (!all && _askedIn != _frame)) return false;
-        Task.WaitAll([.. _pending.Select(pending => pending.Drawn)], all ? Timeout.Infinite : MomentInMilliseconds);
+        Task.WaitAll([.. _pending.Select(pending => pending.Texture)], all ? Timeout.Infinite : MomentInMilliseconds);
         return TakeFinished(all);
     }
 
@@ -129,25 +132,40 @@ internal sealed class Sheets
         }
     }
 
-    // A large image takes milliseconds to reach the display, so a frame takes a third of a screen of pixels, and a larger one in bands.
+    // A frame copies a screenful of pixels to the display at most. Large images come with their texture and do not count.
     public bool TakeFinished(bool all = false)
     {
         var taken = false;
-        for (int i = 0, room = all ? int.MaxValue : Stage.Width * Stage.Height / 3; i < _pending.Count && room > 0; i++)
+        for (int i = 0, room = all ? int.MaxValue : Stage.Width * Stage.Height; i < _pending.Count && room > 0; i++)
         {
-            if (_pending[i] is not (var cut, { IsCompleted: true })) continue;
-            var top = cut.Room.Top + cut.RowsHandedOver;
-            var rows = Math.Clamp(room / (cut.Width + 2), 1, cut.Room.Bottom - top);
-            cut.Sheet.Fresh.Add(cut.Room with { Top = top, Bottom = top + rows });
-            cut.RowsHandedOver += rows;
-            room -= rows * (cut.Width + 2);
-            if (top + rows < cut.Room.Bottom) break;
+            if (_pending[i] is not (var cut, { IsCompleted: true } texture)) continue;
             _pending.RemoveAt(i--);
-            cut.Pending = false;
-            taken = true;
+            (cut.Pending, taken) = (false, true);
+            if (texture.Result == 0)
+            {
+                cut.Sheet.Fresh.Add(cut.Room);
+                room -= cut.Width * cut.Height;
+            }
+            else if (cut.Sheet.Dropped) Unused.Add(texture.Result);
+            else cut.Sheet.Texture = texture.Result;
         }
         while (_faults.TryDequeue(out var fault)) Log.Write(Log.Error, fault);
         return taken;
+    }
+
+    // Clearing it makes the system hand over the memory now, and not letter by letter.
+    private static Task<Sheet> MakeSpare(GlLoader loader) => Task.Run(async () =>
+    {
+        var sheet = new Sheet(SharedSize, SharedSize);
+        Array.Clear(sheet.Pixels);
+        sheet.Texture = await loader.Load(sheet);
+        return sheet;
+    });
+
+    private async Task<uint> DrawBeside(Image image, Cut cut, GlLoader? loader)
+    {
+        await Task.Factory.StartNew(() => Draw(image, cut), default, TaskCreationOptions.None, Draughtsmen).ConfigureAwait(false);
+        return loader == null ? 0 : await loader.Load(cut.Sheet).ConfigureAwait(false);
     }
 
     private void Draw(Image image, Cut cut)
@@ -197,21 +215,16 @@ internal sealed class Sheets
         (width, height) = (width + 2, height + 2);
         if (Math.Max(width, height) > SharedSize || (!shared && width * height > LargestShared))
         {
-            var sheet = new Sheet(width, height) { LastUsed = _frame };
+            // Odd sides are no powers of two, for which a driver would stop to compile its shaders once more.
+            var sheet = new Sheet(width | 1, height | 1) { LastUsed = _frame };
             _own.Add(sheet);
             _ownPixels += sheet.Width * sheet.Height;
-
-            // Only scenery is this large, and that is put up behind a loading page: the time for a sheet that would else stall a screen.
-            if (width > SharedSize) Spare ??= new Sheet(SharedSize, SharedSize) { Fresh = { new PixelBox(0, 0, 1, 1) } };
             return new Cut(sheet, new PixelBox(0, 0, width, height)) { Offset = offset };
         }
         for (var i = 0; ; i++)
         {
             if (i == _shared.Count)
-            {
-                _shared.Add(Spare ?? new Sheet(SharedSize, SharedSize));
-                Spare = null;
-            }
+                _shared.Add(_spares.TryPeek(out var spare) && spare.IsCompleted ? _spares.Dequeue().Result : new Sheet(SharedSize, SharedSize));
             if (_shared[i].Reserve(width, height) is { } room) return new Cut(_shared[i], room) { Offset = offset, LastUsed = _frame };
         }
     }

@@ -11,8 +11,10 @@ public sealed partial class Stage
     /// <summary>The memory that kept pixels of pictures and letters take. It grows with each new picture or size, up to a limit.</summary>
     public long PictureBytes => Service<Painter>().Sheets.Bytes;
 
-    /// <summary>Set while a window draws the stage; it then serves the captures.</summary>
-    internal bool HasWindow { get; set; }
+    /// <summary>Set while a window shows the stage: draws the frame that has just been played, and serves the captures.</summary>
+    internal Action? Display { get; set; }
+
+    internal bool HasWindow => Display != null;
 
     internal bool WantsCapture => _captures.Count > 0;
 

@@ -69,6 +69,36 @@ internal sealed unsafe class Gl
     public readonly delegate* unmanaged<uint, uint, byte*, void> BindAttribute =
         (delegate* unmanaged<uint, uint, byte*, void>)Find("glBindAttribLocation");
 
+    public readonly delegate* unmanaged<void> Finish = (delegate* unmanaged<void>)Find("glFinish");
+
+    // Where there is this newer call, the driver lets other contexts draw while it finds the memory.
+    private readonly delegate* unmanaged<uint, int, uint, int, int, void> _texStorage =
+        (delegate* unmanaged<uint, int, uint, int, int, void>)(SDL_GL_ExtensionSupported("GL_ARB_texture_storage") ? Find("glTexStorage2D") : 0);
+
+    /// <summary>Makes and binds an empty texture of a sheet's size.</summary>
+    public uint NewTexture(Sheet sheet)
+    {
+        uint texture;
+        GenTextures(1, &texture);
+        BindTexture(Texture2D, texture);
+        TexParameter(Texture2D, MinFilter, Linear);
+        TexParameter(Texture2D, MagFilter, Linear);
+        TexParameter(Texture2D, WrapS, ClampToEdge);
+        TexParameter(Texture2D, WrapT, ClampToEdge);
+        // Keep the sized format: with plain RGBA, Mesa 22's software driver takes a fast path that paints tints wrongly.
+        if (_texStorage != null) _texStorage(Texture2D, 1, Rgba8, sheet.Width, sheet.Height);
+        else TexImage(Texture2D, 0, Rgba8, sheet.Width, sheet.Height, 0, Bgra, UnsignedByte, null);
+        return texture;
+    }
+
+    /// <summary>Copies a part of a sheet to the bound texture.</summary>
+    public void Copy(Sheet sheet, PixelBox box)
+    {
+        PixelStore(UnpackRowLength, sheet.Width);
+        fixed (uint* pixels = &sheet.Pixels[box.Top * sheet.Width + box.Left])
+            TexSubImage(Texture2D, 0, box.Left, box.Top, box.Right - box.Left, box.Bottom - box.Top, Bgra, UnsignedByte, pixels);
+    }
+
     private static nint Find(string name) =>
         SDL_GL_GetProcAddress(name) is not 0 and var address ? address
             : throw new MachineException($"The display's OpenGL is too old: it lacks {name}.");

@@ -42,12 +42,13 @@ internal sealed unsafe class GlCanvas
     private static readonly (string Name, int Size, uint Type, int Offset)[] Attributes =
         [("place", 2, Gl.Float, 0), ("point", 2, Gl.Float, 8), ("color", 4, Gl.UnsignedByte, 16), ("extra", 4, Gl.UnsignedByte, 20)];
 
-    private readonly Gl _gl = new();
+    private readonly Gl _gl;
     private readonly (uint Program, int View) _plain, _extra;
     private readonly HashSet<bool> _rehearsed = [];
 
-    public GlCanvas()
+    public GlCanvas(Gl gl)
     {
+        _gl = gl;
         (_plain, _extra) = (Link(PlainPixels), Link(ExtraPixels));
         uint buffer;
         _gl.GenBuffers(1, &buffer);
@@ -73,7 +74,6 @@ internal sealed unsafe class GlCanvas
         // Also what is hidden just now: a stage that was built behind the loading page must not arrive all in one frame.
         foreach (var sheet in painter.Sheets.Shared) Upload(sheet);
         foreach (var sheet in painter.Sheets.Own) Upload(sheet);
-        if (painter.Sheets.Spare is { } spare) Upload(spare);
 
         int across = view.Right - view.Left, down = view.Bottom - view.Top;
         _gl.Viewport(view.Left, height - view.Bottom, across, down);
@@ -81,7 +81,7 @@ internal sealed unsafe class GlCanvas
             _gl.BufferData(Gl.ArrayBuffer, painter.Vertices.Length * sizeof(Vertex), vertices, Gl.StreamDraw);
         foreach (var batch in painter.Batches)
         {
-            if (_rehearsed.Add(batch.Sheet.Width == batch.Sheet.Height)) Rehearse(batch, across, down);
+            if (_rehearsed.Add(int.IsPow2(batch.Sheet.Width))) Rehearse(batch, across, down);
         }
         _gl.Disable(Gl.ScissorTest);
         _gl.Clear(Gl.ColorBuffer);
@@ -118,7 +118,7 @@ internal sealed unsafe class GlCanvas
         return Image.FromPixels(pixels, across, down);
     }
 
-    // A driver compiles a program when it first draws with it, once for each shape of texture.
+    // A driver compiles a program when it first draws with it, once for textures whose sides are powers of two and once for others.
     // That must not be the frame of the first grey button or flashing foe.
     private void Rehearse(Batch batch, int across, int down)
     {
@@ -132,28 +132,9 @@ internal sealed unsafe class GlCanvas
     private void Upload(Sheet sheet)
     {
         if (sheet.Fresh.Count == 0) return;
-        var texture = sheet.Texture;
-        if (texture == 0) _gl.GenTextures(1, &texture);
-        _gl.BindTexture(Gl.Texture2D, texture);
-        _gl.PixelStore(Gl.UnpackRowLength, sheet.Width);
-        if (sheet.Texture == 0)
-        {
-            sheet.Texture = texture;
-            _gl.TexParameter(Gl.Texture2D, Gl.MinFilter, Gl.Linear);
-            _gl.TexParameter(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
-            _gl.TexParameter(Gl.Texture2D, Gl.WrapS, Gl.ClampToEdge);
-            _gl.TexParameter(Gl.Texture2D, Gl.WrapT, Gl.ClampToEdge);
-            // Keep the sized format: with plain RGBA, Mesa 22's software driver takes a fast path that paints tints wrongly.
-            _gl.TexImage(Gl.Texture2D, 0, Gl.Rgba8, sheet.Width, sheet.Height, 0, Gl.Bgra, Gl.UnsignedByte, null);
-        }
-        fixed (uint* pixels = sheet.Pixels)
-        {
-            foreach (var box in sheet.Fresh)
-            {
-                _gl.TexSubImage(Gl.Texture2D, 0, box.Left, box.Top, box.Right - box.Left, box.Bottom - box.Top,
-                    Gl.Bgra, Gl.UnsignedByte, pixels + box.Top * sheet.Width + box.Left);
-            }
-        }
+        if (sheet.Texture == 0) sheet.Texture = _gl.NewTexture(sheet);
+        else _gl.BindTexture(Gl.Texture2D, sheet.Texture);
+        foreach (var box in sheet.Fresh) _gl.Copy(sheet, box);
         sheet.Fresh.Clear();
     }
 

@@ -1,39 +1,57 @@
 using System.Reflection;
-using System.Runtime.CompilerServices;
 
 namespace Lantern.Engine;
 
 /// <summary>
+/// Marks a static method without arguments that takes something through its slow first use. It is called once, on another thread,
+/// soon after the window opens, so it must touch neither the stage nor the game's state.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class RehearsedAttribute : Attribute;
+
+/// <summary>
 /// While the first screens show, compiles all of the game's code and reads all templates, with their classes and pictures,
-/// on a spare core. All that would else happen inside the frame that first needs them: the first blow of the first battle.
+/// on spare cores. All that would else happen inside the frame that first needs them: the first blow of the first battle.
 /// </summary>
 internal static class Rehearsal
 {
-    private const BindingFlags Own =
-        BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private static Task? _work;
+
+    public static bool IsOver => _work is not { IsCompleted: false };
+
+    private static IEnumerable<Type> Types =>
+        Classes.Assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.ContainsGenericParameters);
 
     public static void Start()
     {
-        if (Environment.ProcessorCount > 2) new Thread(Run) { IsBackground = true, Name = "Rehearsal" }.Start();
+        if (Environment.ProcessorCount > 2) _work ??= Task.WhenAll(Beside(() => Precompiler.Compile(Types)), Beside(Practise));
     }
 
-    private static void Run()
+    private static Task Beside(Action work) => Task.Factory.StartNew(work, TaskCreationOptions.LongRunning);
+
+    private static void Practise()
     {
-        var types = Classes.Assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.ContainsGenericParameters);
-        foreach (var type in types)
+        const BindingFlags Static = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+        ReadTemplates();
+        foreach (var method in Types.SelectMany(type => type.GetMethods(Static)))
         {
-            foreach (var method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own & ~BindingFlags.Static)))
-                if (!method.ContainsGenericParameters && method.GetMethodBody() != null) RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            if (method.IsDefined(typeof(RehearsedAttribute))) method.Invoke(null, null);
         }
-        foreach (var member in types.Where(type => type.IsAssignableTo(typeof(Component))).SelectMany(Member.All))
+    }
+
+    private static void ReadTemplates()
+    {
+        foreach (var type in Types.Where(type => type.IsAssignableTo(typeof(Component))))
         {
-            if (member.Bound) _ = member.Nullable;
+            Component.StepsOf(type);
+            Operation.Names(type);
+            Builder.Required(type);
         }
         foreach (var id in Content.TemplateIds)
         {
             try
             {
-                FindPictures(TemplateFile.Of(id));
+                LookUp(TemplateFile.Of(id));
             }
             catch (Exception error) when (error is TemplateException or IOException)
             {
@@ -42,9 +60,10 @@ internal static class Rehearsal
         }
     }
 
-    private static void FindPictures(Tag tag)
+    private static void LookUp(Tag tag)
     {
         if (tag["art"]?.Value.Split('/', 2) is [var pack, { Length: > 0 } name]) Content.FindImage(pack, name);
-        tag.Children.ForEach(FindPictures);
+        if (tag.IsClass) Classes.Find(tag.Name, typeof(Component), tag.Where);
+        else tag.Children.ForEach(LookUp);
     }
 }

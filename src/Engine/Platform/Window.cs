@@ -1,3 +1,4 @@
+using System.Runtime;
 using SDL;
 using static SDL.SDL3;
 
@@ -12,6 +13,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
 
     private SDL_Window* _window;
     private PixelBox _view;
+    private int _height;
     private ulong _frameBegan;
 
     /// <summary>Plays frames as fast as they can be drawn, for measuring.</summary>
@@ -25,7 +27,17 @@ public sealed unsafe partial class Window(Stage stage, string title)
 
     /// <summary>Plays until the window is closed or <see cref="Device.Quit"/> is called.</summary>
     /// <exception cref="MachineException">There is no display, or it has no OpenGL.</exception>
-    public void Run()
+    public void Run() => Run(() =>
+    {
+        for (var due = _frameBegan; !stage.QuitAsked;)
+        {
+            Step();
+            if (!Unpaced) due = Rest(due);
+        }
+    });
+
+    /// <summary>Keeps the window open during a call. It shows every frame of the stage, whoever plays it.</summary>
+    internal void Run(Action play)
     {
         PictureCache.Open();
         Task.Run(Drawing.WarmUp);
@@ -44,48 +56,59 @@ public sealed unsafe partial class Window(Stage stage, string title)
             var context = SDL_GL_CreateContext(_window);
             if (context == null) throw Failure("The display has no OpenGL");
             SDL_GL_SetSwapInterval(Unpaced ? 0 : 1);
-            stage.HasWindow = true;
-            Play(new GlCanvas());
+            Play(play);
             SDL_GL_DestroyContext(context);
         }
         finally
         {
-            stage.HasWindow = false;
             if (_window != null) SDL_DestroyWindow(_window);
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         }
     }
 
+    /// <summary>Plays one frame, with the input and the time that have come since the last.</summary>
+    internal void Step()
+    {
+        Fit();
+        TakeEvents();
+        var (last, now) = (_frameBegan, _frameBegan = SDL_GetTicksNS());
+        stage.Frame((float)((now - last) / Nanoseconds));
+    }
+
     private static MachineException Failure(string what) => new($"{what}: {SDL_GetError()}");
 
-    private void Play(GlCanvas canvas)
+    private void Play(Action play)
     {
-        var painter = stage.Service<Painter>();
-        var due = _frameBegan = SDL_GetTicksNS();
-        while (!stage.QuitAsked)
+        var (gl, sheets) = (new Gl(), stage.Service<Painter>().Sheets);
+        var canvas = new GlCanvas(gl);
+        using var loader = new GlLoader(gl, _window);
+        (stage.Display, sheets.Loader, _frameBegan) = (() => Show(canvas), loader, SDL_GetTicksNS());
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
+        Fit();
+        try
         {
-            int width, height;
-            SDL_GetWindowSizeInPixels(_window, &width, &height);
-            _view = Fitted(width, height);
-
-            TakeEvents();
-            var now = SDL_GetTicksNS();
-            stage.Frame((float)((now - _frameBegan) / Nanoseconds));
-            _frameBegan = now;
-            FollowTyping();
-
-            if (!HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
-            {
-                var late = SDL_GetTicksNS() - now > LateAfterNanoseconds && !stage.WantsCapture;
-                painter.Paint(stage, _view.Right - _view.Left, _view.Bottom - _view.Top, single: false, late);
-                Painted.Tell(this);
-                canvas.Fill(painter, _view, height);
-                if (stage.WantsCapture) stage.ServeCaptures(canvas.Read(_view, height));
-                SDL_GL_SwapWindow(_window);
-            }
-            Drawn.Tell(this);
-            if (!Unpaced) due = Rest(due);
+            play();
         }
+        finally
+        {
+            (stage.Display, sheets.Loader) = (null, null);
+        }
+    }
+
+    private void Show(GlCanvas canvas)
+    {
+        FollowTyping();
+        if (!HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
+        {
+            var painter = stage.Service<Painter>();
+            var late = SDL_GetTicksNS() - _frameBegan > LateAfterNanoseconds && !stage.WantsCapture;
+            painter.Paint(stage, _view.Right - _view.Left, _view.Bottom - _view.Top, single: false, late);
+            Painted.Tell(this);
+            canvas.Fill(painter, _view, _height);
+            if (stage.WantsCapture) stage.ServeCaptures(canvas.Read(_view, _height));
+            SDL_GL_SwapWindow(_window);
+        }
+        Drawn.Tell(this);
     }
 
     // Where the swap does not wait for the screen, this keeps to its rate; a little faster, so as never to hold up one that does.
@@ -106,12 +129,14 @@ public sealed unsafe partial class Window(Stage stage, string title)
         return due;
     }
 
-    private static PixelBox Fitted(int width, int height)
+    private void Fit()
     {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
         var scale = MathF.Min((float)width / Stage.Width, (float)height / Stage.Height);
         int across = Math.Max(1, (int)MathF.Round(Stage.Width * scale)), down = Math.Max(1, (int)MathF.Round(Stage.Height * scale));
         int left = (width - across) / 2, top = (height - down) / 2;
-        return new PixelBox(left, top, left + across, top + down);
+        (_view, _height) = (new PixelBox(left, top, left + across, top + down), height);
     }
 
     private bool HasFlag(SDL_WindowFlags flag) => (SDL_GetWindowFlags(_window) & flag) != 0;

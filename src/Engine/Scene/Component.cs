@@ -101,11 +101,13 @@ public abstract class Component
     /// <summary>For engine components: takes what a copy needs beyond the public properties.</summary>
     internal virtual void CopyState(Component source) { }
 
+    internal static Steps StepsOf(Type type) => StepsOfType.GetOrAdd(type, Overridden);
+
     internal void Make()
     {
         if (_made || !Node.Active || !Present) return;
         _made = true;
-        Node.Stage.Enlist(this, StepsOfType.GetOrAdd(GetType(), Overridden));
+        Node.Stage.Enlist(this, StepsOf(GetType()));
         Step(static part => part.OnMade());
     }
 

@@ -42,6 +42,7 @@ public sealed partial class Stage
         Bury();
         EndFrame();
         Storage.SaveChanges(wait: !HasWindow);
+        Display?.Invoke();
     }
 
     /// <summary>Plays frames of a sixtieth of a second.</summary>

@@ -60,6 +60,10 @@ internal sealed class Builder
         }
     }
 
+    /// <summary>The members of a class that its template must bind.</summary>
+    public static Member[] Required(Type type) =>
+        RequiredOfType.GetOrAdd(type, static type => [.. Member.All(type).Where(m => m.Bound && m.Item == null && !m.Nullable)]);
+
     private Node Make(Tag tag, Node? parent, Stage stage)
     {
         _at = tag.Where;
@@ -191,9 +195,7 @@ internal sealed class Builder
         foreach (var (node, attr) in _cues) Wire(node, attr);
         foreach (var (part, where) in _classes)
         {
-            var required =
-                RequiredOfType.GetOrAdd(part.GetType(), type => [.. Member.All(type).Where(m => m.Bound && m.Item == null && !m.Nullable)]);
-            if (Array.Find(required, member => member.Get(part) == null) is { } empty)
+            if (Array.Find(Required(part.GetType()), member => member.Get(part) == null) is { } empty)
                 throw where.Error($"nothing is bound to {part.GetType().Name}.{empty.Name}");
         }
     }

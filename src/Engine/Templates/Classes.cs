@@ -10,8 +10,9 @@ internal static class Classes
     private static readonly ConcurrentDictionary<Assembly, ILookup<string, Type>> Names = new();
 
     /// <summary>Those of our own that are loaded.</summary>
-    public static IEnumerable<Assembly> Assemblies =>
-        AppDomain.CurrentDomain.GetAssemblies().Where(assembly => assembly.FullName!.StartsWith("Lantern.", StringComparison.Ordinal));
+    public static IEnumerable<Assembly> Assemblies => AppDomain.CurrentDomain.GetAssemblies().Where(IsOurs);
+
+    public static bool IsOurs(Assembly assembly) => assembly.FullName!.StartsWith("Lantern.", StringComparison.Ordinal);
 
     public static Type Find(string name, Type kind, Where where)
     {

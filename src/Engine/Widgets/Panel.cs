@@ -3,11 +3,16 @@ namespace Lantern.Engine;
 /// <summary>A sheet of widgets that are drawn together, may be clipped, and fade as one. Panels lie in the order of their depths.</summary>
 public sealed class Panel : Area
 {
+    private const float LongestArrival = 0.3f;
+
     /// <summary>The queue of the topmost widget, as of the last arrangement.</summary>
     internal int LastQueueInForce;
 
     /// <summary>Told whenever <see cref="ClipOffset"/> changes.</summary>
     public Action? ClipMoved;
+
+    /// <summary>While it is kept from view for its pictures: the real time at which it shows with or without them.</summary>
+    internal float? ArrivesBy;
 
     /// <summary>The window through which everything below is seen and touched.</summary>
     public Rect? Clip { get; set; }
@@ -59,4 +64,7 @@ public sealed class Panel : Area
     }
 
     private Rect Window => Clip ?? new Rect(0, 0, Camera.ScreenWidth, Camera.ScreenHeight);
+
+    /// <summary>A window shows it only when all its pictures and letters are drawn, and not piece by piece; but it never waits long.</summary>
+    public void ArriveWhole() => ArrivesBy = Node.Stage.HasWindow ? Now.Real + LongestArrival : null;
 }

@@ -16,6 +16,12 @@ public static partial class ThinkingDataJson
 
     public static string objToJson(object? record) => record == null ? "{}" : JsonSerializer.Serialize(record, record.GetType(), Form);
 
+    [Rehearsed]
+    private static void RehearseRecords()
+    {
+        foreach (var type in typeof(ThinkingDataJson).GetNestedTypes()) objToJson(type.GetConstructor([])?.Invoke(null));
+    }
+
     private static void PutBaseFieldsFirst(JsonTypeInfo type)
     {
         foreach (var field in type.Properties.Where(field => field.DeclaringType == typeof(UserBaseParmas))) field.Order = -1;

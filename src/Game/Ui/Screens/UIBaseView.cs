@@ -111,6 +111,7 @@ public class UIBaseView : Pool
         OnAwake();
         Node.Put(UIManager.Instance.UIRoot);
         if (isAdd) UIManager.Instance.AddPanel(this);
+        Node.Get<Panel>()?.ArriveWhole();
         PlayOpening();
         if (m_ShowLoading) Tips.CreateUITransitionEffect(m_PlayTweenDelayTime);
         if (!blurMaskEnabled) InitTransition();

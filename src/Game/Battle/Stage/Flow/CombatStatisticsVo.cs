@@ -156,4 +156,7 @@ public class CombatStatisticsVo : Singleton<CombatStatisticsVo>
 
     public void LoadStatisticsData() =>
         saveData = JsonSerializer.Deserialize<CombatStatisticsSaveData>(LocalDateManager.GetStringById(SaveKey, "{}"), WithFields) ?? new();
+
+    [Rehearsed]
+    private static void RehearseSaving() => JsonSerializer.Serialize(new CombatStatisticsSaveData { points = [Vector2.Zero] }, WithFields);
 }

@@ -1,0 +1,74 @@
+using System.Collections.Concurrent;
+using SDL;
+using static SDL.SDL3;
+
+namespace Lantern.Engine;
+
+/// <summary>
+/// Makes textures on a thread of its own, in a second context that shares them with the window's. A software driver needs
+/// milliseconds for each megabyte of a new texture, mostly to be given the memory; no frame should wait for that.
+/// </summary>
+internal sealed unsafe class GlLoader : IDisposable
+{
+    // The driver keeps the window from drawing while it copies, so it is given little at a time.
+    private const int BandHeight = 32;
+
+    private readonly BlockingCollection<(Sheet Sheet, TaskCompletionSource<uint> Made)> _orders = [];
+    private readonly SDL_Window* _hidden;
+    private readonly SDL_GLContextState* _context;
+    private readonly Thread _thread;
+
+    /// <summary>The window's context must be current, and is so again afterwards.</summary>
+    public GlLoader(Gl gl, SDL_Window* window)
+    {
+        var shown = SDL_GL_GetCurrentContext();
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 1);
+        _hidden = SDL_CreateWindow("", 1, 1, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        _context = _hidden == null ? null : SDL_GL_CreateContext(_hidden);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 0);
+        SDL_GL_MakeCurrent(window, shown);
+        _thread = new Thread(() => Serve(gl)) { IsBackground = true, Name = "Textures" };
+        _thread.Start();
+    }
+
+    /// <summary>
+    /// A texture with a sheet's pixels; any thread may ask. It is 0 where there is no second context, or no longer:
+    /// the window then makes the texture when it needs it.
+    /// </summary>
+    public Task<uint> Load(Sheet sheet)
+    {
+        var made = new TaskCompletionSource<uint>(TaskCreationOptions.RunContinuationsAsynchronously);
+        lock (_orders)
+        {
+            if (_orders.IsAddingCompleted) made.SetResult(0);
+            else _orders.Add((sheet, made));
+        }
+        return made.Task;
+    }
+
+    public void Dispose()
+    {
+        lock (_orders) _orders.CompleteAdding();
+        _thread.Join();
+        if (_context != null) SDL_GL_DestroyContext(_context);
+        if (_hidden != null) SDL_DestroyWindow(_hidden);
+    }
+
+    private static uint Make(Gl gl, Sheet sheet)
+    {
+        var texture = gl.NewTexture(sheet);
+        for (var top = 0; top < sheet.Height; top += BandHeight)
+            gl.Copy(sheet, new PixelBox(0, top, sheet.Width, Math.Min(sheet.Height, top + BandHeight)));
+        gl.BindTexture(Gl.Texture2D, 0);
+        gl.Finish();
+        return texture;
+    }
+
+    private void Serve(Gl gl)
+    {
+        bool works = _context != null && SDL_GL_MakeCurrent(_hidden, _context);
+        foreach (var (sheet, made) in _orders.GetConsumingEnumerable())
+            made.SetResult(works && !_orders.IsAddingCompleted ? Make(gl, sheet) : 0);
+        if (works) SDL_GL_MakeCurrent(_hidden, null);
+    }
+}

@@ -1,0 +1,121 @@
+using System.Diagnostics;
+using System.Runtime;
+using System.Runtime.InteropServices;
+using Microsoft.Win32.SafeHandles;
+
+namespace Lantern.Bench;
+
+/// <summary>What a frame took, in milliseconds. Only the length is judged; the rest says where to look.</summary>
+/// <param name="Thread">What the game's thread computed.</param>
+/// <param name="Own">The game's and the engine's share of that; the rest is the display driver's.</param>
+/// <param name="Queued">How long the game's thread, and the driver's unluckiest one, stood in line for a core.</param>
+/// <param name="Pages">Pages of memory that the game's thread touched for the first time.</param>
+internal readonly record struct FrameCost(
+    double Length, double Thread, double Own, double Compiling, double Collecting, double Queued, long Pages, long Bytes)
+{
+    public const double Aim = 33;
+    public const string Heads = " in all  thread     own compiler collector no core  pages";
+
+    public override string ToString() => $"{Length,7:F1} {Thread,7:F1} {Own,7:F1} {Compiling,8:F1} {Collecting,9:F1} {Queued,7:F1} {Pages,6}";
+}
+
+/// <summary>Times an open window's frames, each from the end of the one before. Linux only.</summary>
+internal sealed class FrameMeter : IDisposable
+{
+    private const int ThreadClock = 3, ThreadUsage = 1, UsageFields = 18, MinorFaults = 8;
+
+    private readonly Window _window;
+    private readonly SafeFileHandle[] _threads;
+    private readonly double[] _queued;
+    private (long Time, double Thread, TimeSpan Compiling, TimeSpan Collecting, long Pages, long Bytes) _began;
+    private double _painted;
+
+    public FrameMeter(Window window, int expectedFrames = 1000)
+    {
+        (_window, Frames) = (window, new List<FrameCost>(expectedFrames));
+        var drivers = Directory.GetDirectories("/proc/self/task").Where(IsDriver);
+        _threads = [.. drivers.Prepend("/proc/thread-self").Select(thread => File.OpenHandle($"{thread}/schedstat"))];
+        _queued = new double[_threads.Length];
+        window.Painted.Add(NotePainted);
+        window.Drawn.Add(NoteDrawn);
+        Restart();
+    }
+
+    public List<FrameCost> Frames { get; }
+
+    private static double Computed => ReadClock(ThreadClock, out var time) == 0
+        ? time.Seconds * 1e3 + time.Nanoseconds / 1e6
+        : throw new PlatformNotSupportedException("This system does not time its threads.");
+
+    private static long Pages
+    {
+        get
+        {
+            Span<long> usage = stackalloc long[UsageFields];
+            return ReadUsage(ThreadUsage, ref usage[0]) == 0 ? usage[MinorFaults] : 0;
+        }
+    }
+
+    /// <summary>Begins the present frame anew, after work that is the benchmark's own.</summary>
+    public void Restart()
+    {
+        TakeQueued();
+        _began = (Stopwatch.GetTimestamp(), Computed, JitInfo.GetCompilationTime(currentThread: true), GC.GetTotalPauseDuration(), Pages,
+            GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    public void Dispose()
+    {
+        _window.Painted.Remove(NotePainted);
+        _window.Drawn.Remove(NoteDrawn);
+        foreach (var thread in _threads) thread.Dispose();
+    }
+
+    private static bool IsDriver(string thread)
+    {
+        try
+        {
+            return File.ReadAllText($"{thread}/comm").StartsWith("llvmpipe", StringComparison.Ordinal);
+        }
+        catch (IOException)
+        {
+            return false;                           // it has just ended
+        }
+    }
+
+    private void NotePainted(Window _) => _painted = Computed;
+
+    private void NoteDrawn(Window _)
+    {
+        Frames.Add(new FrameCost(Stopwatch.GetElapsedTime(_began.Time).TotalMilliseconds, Computed - _began.Thread, _painted - _began.Thread,
+            (JitInfo.GetCompilationTime(currentThread: true) - _began.Compiling).TotalMilliseconds,
+            (GC.GetTotalPauseDuration() - _began.Collecting).TotalMilliseconds, TakeQueued(), Pages - _began.Pages,
+            GC.GetAllocatedBytesForCurrentThread() - _began.Bytes));
+        Restart();
+    }
+
+    // The second number of a thread's file is the nanoseconds that it has been ready to run without a core.
+    private double TakeQueued()
+    {
+        Span<byte> line = stackalloc byte[80];
+        double own = 0, drivers = 0;
+        for (var i = 0; i < _threads.Length; i++)
+        {
+            RandomAccess.Read(_threads[i], line, 0);
+            var rest = line[(line.IndexOf((byte)' ') + 1)..];
+            var total = long.Parse(rest[..rest.IndexOf((byte)' ')]) / 1e6;
+            if (i == 0) own = total - _queued[i];
+            else drivers = Math.Max(drivers, total - _queued[i]);
+            _queued[i] = total;
+        }
+        return own + drivers;
+    }
+
+    [DllImport("libc", EntryPoint = "clock_gettime")]
+    private static extern int ReadClock(int clock, out Reading time);
+
+    [DllImport("libc", EntryPoint = "getrusage")]
+    private static extern int ReadUsage(int who, ref long usage);
+
+    private readonly record struct Reading(long Seconds, long Nanoseconds);
+}
