@@ -6,7 +6,7 @@ namespace Lantern.Bench;
 internal sealed class ScreenWatch
 {
     private const float RestSeconds = 0.7f;
-    private const int WatchedFrames = 40, PatienceInSeconds = 60;
+    private const int WatchedFrames = 40, PatienceInSeconds = 40;
 
     private readonly List<(string Screen, FrameCost Longest)> _screens = [];
     private readonly List<string> _failed = [];

@@ -5,7 +5,7 @@ namespace Lantern.Bench;
 /// <summary>The real game over its server: the longest frame while each screen opens for the first time.</summary>
 internal sealed class ScreensRun : BattlePlayThrough
 {
-    private const int VeteranLevel = 60, VeteranStage = 8001;
+    private const int VeteranLevel = 60, VeteranStage = 3008;
 
     private readonly ScreenWatch _watch = new();
 
@@ -18,13 +18,7 @@ internal sealed class ScreensRun : BattlePlayThrough
     }, run => run.Boot());
 
     /// <summary>Every door of the city, by a role for whom they are all unlocked.</summary>
-    public static bool City() => Measure(run => run.OpenDoors(), run =>
-    {
-        run.NewRoleInTheWorld();
-        run.OpenLevel(VeteranStage);
-        run.OnServer(player => player.Profile.Level = VeteranLevel);
-        run.ReturnToTheWorld();
-    });
+    public static bool City() => Measure(run => run.OpenDoors(), run => run.GrownRoleInTheWorld(VeteranLevel, VeteranStage));
 
     private static bool Measure(Action<ScreensRun> play, Action<ScreensRun> prepare)
     {
@@ -58,7 +52,7 @@ internal sealed class ScreensRun : BattlePlayThrough
         _watch.Watch("settings", () => UIManager.Instance.OpenPanel(UIConfig.GameSettignsPanel));
         UIManager.Instance.RemoveAllPanel(UIBaseType.MainView);
         _watch.Rest();
-        Open("bag", "bagTrans/disc", "m_GoodParent");
+        Open("bag", "bagTrans/disc", UIConfig.BagView + Node.CloneMark);
         BagModule.Instance!.CloseBagView();
         _watch.Rest();
     }
@@ -86,7 +80,7 @@ internal sealed class ScreensRun : BattlePlayThrough
         var city = Screens();
         foreach (var door in Stage.Root.Below<CityEntry>(hidden: true).Where(door => door.IsOpen).DistinctBy(door => (door.Screen, door.View)))
         {
-            var name = door.Screen != "" ? door.Screen : $"{door.Node.Name} ({door.View})";
+            var name = door.Screen != "" ? door.Screen : $"view {door.View}";
             _watch.Attempt(name, () => _watch.Watch(name, door.Open));
             foreach (var screen in Screens().Except(city)) screen.CloseView();
             _watch.Rest();

@@ -39,6 +39,9 @@ internal sealed partial class Painter
     /// <summary>Set when something is left out because its pixels are still being drawn.</summary>
     public bool Lacked;
 
+    /// <summary>The frame is late, and leaves all that can wait to the next.</summary>
+    public bool PutsOff => _putOff;
+
     public Sheets Sheets { get; } = new();
     public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
     public List<Batch> Batches => _batches;

@@ -41,6 +41,7 @@ internal sealed partial class Scenery
         {
             ref var slot = ref slots[entry.Slot];
             if (entry.Part is not Drawn { On: true } drawn || drawn is Panel || !Visible(slot)) continue;
+            if (slot.Arriving != null && painter.PutsOff) continue;
             if (slot.Camera != camera) (camera, view) = (slot.Camera, ViewOf(slot.Camera));
 
             var toScreen = slot.Node.Flat * slot.Push * view;
