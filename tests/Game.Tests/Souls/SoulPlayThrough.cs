@@ -67,6 +67,25 @@ public class SoulPlayThrough : BattlePlayThrough
     }
 
     [Fact]
+    public void APartnerIsLinkedFromTheLineUpAndDraggedIntoTheRow()
+    {
+        GrownRoleInTheWorld(4, 1003, (Ahu, 1));
+        LevelSelectModelVo.Instance.setCurLevelId(1004);
+        UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
+        TapWhenShown("btnLinks");
+        TapWhenShown("link1/slot");
+        Tap(Find("gridPartner").Below<PartnerItem>().Single(item => item.partnerInfo!.goodsID == Ahu).Node);
+        Tap("btnConfirmLink");
+        TapWhenShown("btnConfirmEditSkill");
+        Play(0.5f);
+        Assert.False(Visible("roleTrans"));
+        Drag(Find("skillIcons").Children[0].Find("card")!, Find("slot2"));
+        Tap("btnStart");
+        Settle();
+        OnServer(player => Assert.Equal(Ahu, player.Bag.Find(player.State<LineUpState>().Main[1])?.ItemId));
+    }
+
+    [Fact]
     public void APresetBringsBackItsPointsAndLinks()
     {
         GrownRoleInTheWorld(28, 1008, (Currency.Diamonds, 100));

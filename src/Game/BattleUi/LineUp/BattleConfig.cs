@@ -35,7 +35,8 @@ public partial class BattleConfig : UIBaseView
     [Op]
     public void OnClickLinks()
     {
-        if (!LockFunction.Instance.IsLock(ModuleType.SoulMasterModule, tips: true)) UIManager.Instance.OpenPanel(UIConfig.SoulMasterPanel, true);
+        if (!LockFunction.Instance.IsLock(ModuleType.SoulMasterModule, tips: true))
+            UIManager.Instance.OpenPanel(UIConfig.SoulMasterPanel, true);
     }
 
     [Op] public void OpenBattlePreUI01() => UIManager.Instance.OpenPanel(UIConfig.BattlePreUI01, _dbnode);

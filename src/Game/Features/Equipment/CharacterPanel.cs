@@ -1,3 +1,5 @@
+using static Lantern.Game.Features.Equipment.EquipmentEvents;
+
 namespace Lantern.Game.Features.Equipment;
 
 /// <summary>The player's figure among the nine slots, with the main attributes and the doors to all that makes it stronger.</summary>
@@ -10,9 +12,9 @@ public class CharacterPanel : UIBaseView
 
     private static readonly string[] Changes =
     [
-        PropIDType.ROLE_LEVEL, EquipmentEvents.CC_LOAD_ALL_SLOT_INFOS, EquipmentEvents.CC_EQUIP_INSTALL, EquipmentEvents.CC_EQUIP_STRENGTHEN,
-        EquipmentEvents.CC_EQUIP_FORGE, EquipmentEvents.CC_EQUIP_REBUILD, EquipmentEvents.CC_EQUIP_REBUILD_APPLY,
-        EquipmentEvents.CC_EQUIP_RECOVER_DURABILITY, EquipmentEvents.CC_ITEM_LOCK, SoulMasterEvents.CC_UPDATA_VIEW_SOUL_STATE,
+        PropIDType.ROLE_LEVEL, CC_LOAD_ALL_SLOT_INFOS, CC_EQUIP_INSTALL, CC_EQUIP_STRENGTHEN,
+        CC_EQUIP_FORGE, CC_EQUIP_REBUILD, CC_EQUIP_REBUILD_APPLY,
+        CC_EQUIP_RECOVER_DURABILITY, CC_ITEM_LOCK, SoulMasterEvents.CC_UPDATA_VIEW_SOUL_STATE,
     ];
 
     [Bound] public Picture textureSoulMaster = null!, textureWeaponSoul = null!;
@@ -59,7 +61,7 @@ public class CharacterPanel : UIBaseView
     {
         foreach (var change in Changes) Listen(change, _ => RefreshPanel());
         foreach (var property in AttrEvents) Listen(property, _ => RefreshAttrs(labelAttrValues));
-        Listen(EquipmentEvents.CC_EQUIP_INSTALL, _ => AudioManager.Instance.PlaySound(AudioType.Sound_UI, "equipment_wear_01_001"));
+        Listen(CC_EQUIP_INSTALL, _ => AudioManager.Instance.PlaySound(AudioType.Sound_UI, "equipment_wear_01_001"));
     }
 
     protected override void OnInit()

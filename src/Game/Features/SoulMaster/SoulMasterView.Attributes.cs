@@ -27,7 +27,8 @@ public partial class SoulMasterView
         return stage;
     }
 
-    public static Color GetRadarFillColor(int stage) => CommonFunction.ConvertStringToColor(RadarStage(stage).Colour) with { A = RadarAlpha };
+    public static Color GetRadarFillColor(int stage) =>
+        CommonFunction.ConvertStringToColor(RadarStage(stage).Colour) with { A = RadarAlpha };
 
     public static string NameOfAttribute(int attrId) =>
         ExtensionManager.GetText(null, ConfigManager.Instance.GetSoulMasterAttrDBNode(attrId)?.nameID ?? 0);
@@ -70,7 +71,8 @@ public partial class SoulMasterView
         void Add(int group, PartnerAttrInfo attribute)
         {
             if (attribute.attrConfig is not { } row) return;
-            summary.AddAttr(group, new(row.fieldName, row.GetText(row.attrNameID), attribute.curValue, attribute.isPercentage, row.des, true));
+            summary.AddAttr(group,
+                new(row.fieldName, row.GetText(row.attrNameID), attribute.curValue, attribute.isPercentage, row.des, true));
         }
     }
 

@@ -5,7 +5,8 @@ public partial class RedPointManager
 {
     private void RegistSoulChecks()
     {
-        When(RedPointType.SoulMasterStarUpEntry, _ => MasterIsOpen() && SoulMasterModule.CanSoulMasterStarUp() == SoulMasterStarUpResult.Success);
+        When(RedPointType.SoulMasterStarUpEntry,
+            _ => MasterIsOpen() && SoulMasterModule.CanSoulMasterStarUp() == SoulMasterStarUpResult.Success);
         When(RedPointType.SoulMasterAttrPointEntry, _ => SoulMasterVo.Instance.availabelPoint > 0 && MasterIsOpen());
         When(RedPointType.SoulMasterLinkPartnerEntry, slot => CouldLink(slot as int?) && MasterIsOpen());
         When(RedPointType.WeaponSoulItemEntry, soul => soul is SoulVo { CanBeCast: true } && WeaponsAreOpen());

@@ -89,7 +89,8 @@ public sealed class Presets : Feature
                 ["BDID"] = preset.Id, ["name"] = preset.Name, ["time"] = preset.Id,
                 ["unSave"] = preset.Id == state.Active && !preset.Build.SameAs(live) ? 1 : 0,
             }),
-            ["BDItem"] = state.Presets.Select(preset => new TableText { ["BDID"] = preset.Id, ["itemInfo"] = string.Join(',', preset.Build.Goods()) }),
+            ["BDItem"] = state.Presets.Select(preset =>
+                new TableText { ["BDID"] = preset.Id, ["itemInfo"] = string.Join(',', preset.Build.Goods()) }),
             ["retCode"] = 0, ["CurBDID"] = state.Active, ["BDMaxNum"] = state.Places,
         });
     }

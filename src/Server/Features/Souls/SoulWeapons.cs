@@ -73,7 +73,8 @@ public sealed class SoulWeapons : Feature
         return true;
     }
 
-    private static IEnumerable<Goods> InUse(Player player) => player.State<SoulWeaponState>().Enabled.Select(player.Bag.Find).OfType<Goods>();
+    private static IEnumerable<Goods> InUse(Player player) =>
+        player.State<SoulWeaponState>().Enabled.Select(player.Bag.Find).OfType<Goods>();
 
     private static void Pay(Player player, TableRow row, string column, string reply) => Refusal.Unless(
         Gain.Listed(row, column).TrueForAll(cost => player.Bag.TryTake(cost.ItemId, cost.Count)), "too few goods", reply, Refused);

@@ -1,3 +1,5 @@
+using static Lantern.Game.Features.Equipment.EquipmentEvents;
+
 namespace Lantern.Game.Features.Equipment;
 
 public readonly record struct BuildConfigRenameParam(int configID, string name);
@@ -31,24 +33,24 @@ public class BuildConfigModule : ModuleBase
     public override void addEvents()
     {
         On(PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitch);
-        On(EquipmentEvents.CS_BUILD_INFO, _ => RoleManager.Request(EquipmentEvents.CS_BUILD_INFO));
-        On(EquipmentEvents.CS_SAVE_BUILD_CONFIG, _ => Send(EquipmentEvents.CS_SAVE_BUILD_CONFIG, Vo.activedConfigID));
-        On(EquipmentEvents.CS_SWITCH_BUILD_CONFIG, id => Send(EquipmentEvents.CS_SWITCH_BUILD_CONFIG, (int)id!));
-        On(EquipmentEvents.CS_ADD_BUILD_CONFIG, name => Send(EquipmentEvents.CS_ADD_BUILD_CONFIG, $"{name}"));
-        On(EquipmentEvents.CS_DEL_BUILD_CONFIG, _ => Send(EquipmentEvents.CS_DEL_BUILD_CONFIG, Vo.activedConfigID));
-        On(EquipmentEvents.CS_REGAIN_BUILD_CONFIG, _ => Send(EquipmentEvents.CS_REGAIN_BUILD_CONFIG, Vo.activedConfigID));
-        On(EquipmentEvents.CS_RENAME_BUILD_CONFIG, OnRequestRename);
-        On(EquipmentEvents.CS_ENLARGE_BUILD_CONFIG, OnRequestEnlarge);
+        On(CS_BUILD_INFO, _ => RoleManager.Request(CS_BUILD_INFO));
+        On(CS_SAVE_BUILD_CONFIG, _ => Send(CS_SAVE_BUILD_CONFIG, Vo.activedConfigID));
+        On(CS_SWITCH_BUILD_CONFIG, id => Send(CS_SWITCH_BUILD_CONFIG, (int)id!));
+        On(CS_ADD_BUILD_CONFIG, name => Send(CS_ADD_BUILD_CONFIG, $"{name}"));
+        On(CS_DEL_BUILD_CONFIG, _ => Send(CS_DEL_BUILD_CONFIG, Vo.activedConfigID));
+        On(CS_REGAIN_BUILD_CONFIG, _ => Send(CS_REGAIN_BUILD_CONFIG, Vo.activedConfigID));
+        On(CS_RENAME_BUILD_CONFIG, OnRequestRename);
+        On(CS_ENLARGE_BUILD_CONFIG, OnRequestEnlarge);
 
-        OnReply(EquipmentEvents.SC_BUILD_INFO, "OnGetBuildInfoRet", EquipmentEvents.CC_BUILD_INFO, ReadAll);
-        OnReply(EquipmentEvents.SC_SAVE_BUILD_CONFIG, "OnSaveConfigRet", EquipmentEvents.CC_SAVE_BUILD_CONFIG, _ => Vo.activedConfigInfo?.isSaved = true);
-        OnReply(EquipmentEvents.SC_SWITCH_BUILD_CONFIG, "OnSwitchConfigRet", EquipmentEvents.CC_SWITCH_BUILD, BeginSwitch);
-        OnReply(EquipmentEvents.SC_ADD_BUILD_CONFIG, "OnAddConfigRet", EquipmentEvents.CC_ADD_BUILD_CONFIG, Add);
-        OnReply(EquipmentEvents.SC_DEL_BUILD_CONFIG, "OnDeleteConfigRet", EquipmentEvents.CC_DEL_BUILD_CONFIG, Delete);
-        OnReply(EquipmentEvents.SC_RENAME_BUILD_CONFIG, "OnRenameConfigRet", EquipmentEvents.CC_RENAME_BUILD_CONFIG, reply => Named(reply)?.name = reply["name"]);
-        OnReply(EquipmentEvents.SC_ENLARGE_BUILD_CONFIG, "OnEnlargeConfigRet", EquipmentEvents.CC_ENLARGE_BUILD_CONFIG, _ => Vo.availableConfigCount++);
-        On(EquipmentEvents.SC_REGAIN_BUILD_CONFIG, OnRecoverConfigRet);
-        On(EquipmentEvents.SC_SWITCH_BUILD_OVER, OnSwitchOver);
+        OnReply(SC_BUILD_INFO, "OnGetBuildInfoRet", CC_BUILD_INFO, ReadAll);
+        OnReply(SC_SAVE_BUILD_CONFIG, "OnSaveConfigRet", CC_SAVE_BUILD_CONFIG, _ => Vo.activedConfigInfo?.isSaved = true);
+        OnReply(SC_SWITCH_BUILD_CONFIG, "OnSwitchConfigRet", CC_SWITCH_BUILD, BeginSwitch);
+        OnReply(SC_ADD_BUILD_CONFIG, "OnAddConfigRet", CC_ADD_BUILD_CONFIG, Add);
+        OnReply(SC_DEL_BUILD_CONFIG, "OnDeleteConfigRet", CC_DEL_BUILD_CONFIG, Delete);
+        OnReply(SC_RENAME_BUILD_CONFIG, "OnRenameConfigRet", CC_RENAME_BUILD_CONFIG, reply => Named(reply)?.name = reply["name"]);
+        OnReply(SC_ENLARGE_BUILD_CONFIG, "OnEnlargeConfigRet", CC_ENLARGE_BUILD_CONFIG, _ => Vo.availableConfigCount++);
+        On(SC_REGAIN_BUILD_CONFIG, OnRecoverConfigRet);
+        On(SC_SWITCH_BUILD_OVER, OnSwitchOver);
 
         static void On(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(Group, name, handler);
 
@@ -77,19 +79,19 @@ public class BuildConfigModule : ModuleBase
 
     private static void OnSyncSwitch(object? _)
     {
-        if (RoleManager.Instance.GetSyncSwitch(SyncSwitchIDType.BUILD_CONFIG)) RoleManager.Request(EquipmentEvents.CS_BUILD_INFO);
+        if (RoleManager.Instance.GetSyncSwitch(SyncSwitchIDType.BUILD_CONFIG)) RoleManager.Request(CS_BUILD_INFO);
     }
 
     private static void OnRequestRename(object? payload)
     {
-        if (payload is BuildConfigRenameParam rename) RoleManager.Request(EquipmentEvents.CS_RENAME_BUILD_CONFIG, rename.configID, rename.name);
+        if (payload is BuildConfigRenameParam rename) RoleManager.Request(CS_RENAME_BUILD_CONFIG, rename.configID, rename.name);
     }
 
     private static void OnRequestEnlarge(object? screenName)
     {
         if (CanBuildConfigEnlarge(out _) is var result and not BuildConfigEnlargeResult.Success)
             MyDebug.LogError("OnEnlargeRenameConfig" + result);
-        else RoleManager.Request(EquipmentEvents.CS_ENLARGE_BUILD_CONFIG, $"{screenName}");
+        else RoleManager.Request(CS_ENLARGE_BUILD_CONFIG, $"{screenName}");
     }
 
     private static BuildConfigInfo? Named(TableReply reply) => Vo.GetConfigInfo(reply.Int("configID"));
@@ -130,7 +132,7 @@ public class BuildConfigModule : ModuleBase
         if (TableReply.Accepted(payload, "OnRecoverConfigRet error ") is not { } reply) return;
         Named(reply)?.isSaved = true;
         Vo.isSwitchindConfig = true;
-        DispatchMethod.dispatchEvent(EquipmentEvents.CC_REGAIN_BUILD_CONFIG, reply["isUninstall"] == "1");
+        DispatchMethod.dispatchEvent(CC_REGAIN_BUILD_CONFIG, reply["isUninstall"] == "1");
     }
 
     private static void OnSwitchOver(object? _)

@@ -1,4 +1,5 @@
 using static Lantern.Game.Features.Equipment.BuildConfigModule;
+using static Lantern.Game.Features.Equipment.EquipmentEvents;
 
 namespace Lantern.Game.Features.Equipment;
 
@@ -9,8 +10,8 @@ public partial class BuildConfigPanel : UIBaseView
 
     private static readonly string[] ListChanges =
     [
-        EquipmentEvents.CC_BUILD_INFO, EquipmentEvents.CC_SAVE_BUILD_CONFIG, EquipmentEvents.CC_SWITCH_BUILD, EquipmentEvents.CC_RENAME_BUILD_CONFIG,
-        EquipmentEvents.CC_ADD_BUILD_CONFIG, EquipmentEvents.CC_DEL_BUILD_CONFIG, EquipmentEvents.CC_REGAIN_BUILD_CONFIG,
+        CC_BUILD_INFO, CC_SAVE_BUILD_CONFIG, CC_SWITCH_BUILD, CC_RENAME_BUILD_CONFIG,
+        CC_ADD_BUILD_CONFIG, CC_DEL_BUILD_CONFIG, CC_REGAIN_BUILD_CONFIG,
     ];
 
     [Bound] public List<BuildConfigListItem> _configInfoItems = [];
@@ -19,7 +20,7 @@ public partial class BuildConfigPanel : UIBaseView
 
     private static BuildConfigVo Vo => BuildConfigVo.Instance;
 
-    [Op] public void OnClickSaveConfig() => DispatchMethod.dispatchEvent(EquipmentEvents.CS_SAVE_BUILD_CONFIG);
+    [Op] public void OnClickSaveConfig() => DispatchMethod.dispatchEvent(CS_SAVE_BUILD_CONFIG);
     [Op] public void OnClickTips() => UIManager.Instance.OpenPanel(UIConfig.TipsGameRule, RulesText);
     [Op] public override void OnClose() => CloseView();
 
@@ -27,26 +28,26 @@ public partial class BuildConfigPanel : UIBaseView
     public void OnClickNewConfig()
     {
         var result = CanBuildConfigEnlarge(out var cost);
-        if (result == BuildConfigEnlargeResult.NoNeedEnlarge) AskName(name => DispatchMethod.dispatchEvent(EquipmentEvents.CS_ADD_BUILD_CONFIG, name));
+        if (result == BuildConfigEnlargeResult.NoNeedEnlarge) AskName(name => DispatchMethod.dispatchEvent(CS_ADD_BUILD_CONFIG, name));
         else if (result is BuildConfigEnlargeResult.Success or BuildConfigEnlargeResult.ItemNotEnough) OfferPlace(cost);
         else MyDebug.LogError("OnClickNewConfig " + result);
     }
 
     [Op]
     public void OnClickRenameConfig() =>
-        AskName(name => DispatchMethod.dispatchEvent(EquipmentEvents.CS_RENAME_BUILD_CONFIG, new BuildConfigRenameParam(Vo.activedConfigID, name)));
+        AskName(name => DispatchMethod.dispatchEvent(CS_RENAME_BUILD_CONFIG, new BuildConfigRenameParam(Vo.activedConfigID, name)));
 
     [Op]
     public void OnClickRecoverConfig()
     {
-        if (!IsSwitching()) DispatchMethod.dispatchEvent(EquipmentEvents.CS_REGAIN_BUILD_CONFIG);
+        if (!IsSwitching()) DispatchMethod.dispatchEvent(CS_REGAIN_BUILD_CONFIG);
     }
 
     [Op]
     public void OnClickDeleteConfig()
     {
         if (IsSwitching() || Vo.activedConfigInfo?.name is not { } name) return;
-        Tips.CreateTipsBox(() => DispatchMethod.dispatchEvent(EquipmentEvents.CS_DEL_BUILD_CONFIG),
+        Tips.CreateTipsBox(() => DispatchMethod.dispatchEvent(CS_DEL_BUILD_CONFIG),
             DisplayLanguage.Pick($"是否确认删除流派方案：【{name}】?", $"Delete the preset {name}?"));
     }
 
@@ -56,12 +57,12 @@ public partial class BuildConfigPanel : UIBaseView
     {
         foreach (var change in ListChanges) Listen(change, _ => RefreshBuildConfigList());
         Listen(PartnersEvents.CC_SWITCH_BUILD_OVER, _ => RefreshParts());
-        Listen(SoulMasterEvents.CC_SAVE_ASSIGN, _ => DispatchMethod.dispatchEvent(EquipmentEvents.CS_BUILD_INFO));
-        Listen(EquipmentEvents.CC_REGAIN_BUILD_CONFIG, staysOn =>
+        Listen(SoulMasterEvents.CC_SAVE_ASSIGN, _ => DispatchMethod.dispatchEvent(CS_BUILD_INFO));
+        Listen(CC_REGAIN_BUILD_CONFIG, staysOn =>
         {
             if (staysOn is true) DisplayLanguage.Tip("装备穿戴后无法卸下", "Gear that is worn stays on.");
         });
-        Listen(EquipmentEvents.CC_ENLARGE_BUILD_CONFIG, _ =>
+        Listen(CC_ENLARGE_BUILD_CONFIG, _ =>
         {
             DisplayLanguage.Tip("购买成功", "You have one more place.");
             OnClickNewConfig();
@@ -84,7 +85,7 @@ public partial class BuildConfigPanel : UIBaseView
 
     private static void OnClickConfig(int configId)
     {
-        if (configId != Vo.activedConfigID && !IsSwitching()) DispatchMethod.dispatchEvent(EquipmentEvents.CS_SWITCH_BUILD_CONFIG, configId);
+        if (configId != Vo.activedConfigID && !IsSwitching()) DispatchMethod.dispatchEvent(CS_SWITCH_BUILD_CONFIG, configId);
     }
 
     private void OfferPlace(ItemInfo cost)
@@ -97,7 +98,7 @@ public partial class BuildConfigPanel : UIBaseView
         void Buy()
         {
             var result = CanBuildConfigEnlarge(out _);
-            if (result == BuildConfigEnlargeResult.Success) DispatchMethod.dispatchEvent(EquipmentEvents.CS_ENLARGE_BUILD_CONFIG, Node.Name);
+            if (result == BuildConfigEnlargeResult.Success) DispatchMethod.dispatchEvent(CS_ENLARGE_BUILD_CONFIG, Node.Name);
             else if (result == BuildConfigEnlargeResult.ItemNotEnough) DisplayLanguage.Tip("购买失败，钻石数量不足", "Not enough gems.");
         }
     }

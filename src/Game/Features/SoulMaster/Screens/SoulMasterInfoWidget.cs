@@ -15,7 +15,9 @@ public class SoulMasterInfoWidget : Component
     [Bound] public Picture? textureIcon;
     [Bound] public Slider? spriteExp;
 
-    [Op] public void OnClickLevel() => UIManager.Instance.OpenPanel(UIConfig.SoulMasterLevelTipsPanel, (spriteExp?.Node ?? Node).WorldPosition);
+    [Op]
+    public void OnClickLevel() =>
+        UIManager.Instance.OpenPanel(UIConfig.SoulMasterLevelTipsPanel, (spriteExp?.Node ?? Node).WorldPosition);
 
     protected override void OnMade()
     {

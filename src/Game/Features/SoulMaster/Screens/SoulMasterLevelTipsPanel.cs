@@ -20,6 +20,7 @@ public class SoulMasterLevelTipsPanel : UIBaseView
         nodeContent.Position -= new Vector3(0, Drop, 0);
         labelLevel.SetText(LevelText, 0, master.level);
         labelCurExp.SetText(ExpText, 0, master.exp);
-        labelLevelUpExp.Text = master.LevelUpExp is { } needed ? this.GetText(MissingText, 0, needed - master.exp) : this.GetText(TopLevelText);
+        labelLevelUpExp.Text =
+            master.LevelUpExp is { } needed ? this.GetText(MissingText, 0, needed - master.exp) : this.GetText(TopLevelText);
     }
 }

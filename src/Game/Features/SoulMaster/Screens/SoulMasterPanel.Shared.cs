@@ -48,7 +48,8 @@ public partial class SoulMasterPanel
 
     public static void ShowPartnerLockedTips(SoulMasterLinkedPartnerInfo info)
     {
-        if (GetLinkPartnerUnlockConfig(info.slotID) is { } rank) Tips.CreateTipsText(info.GetText(LinkLockedText, 0, rank.getRankName(true)));
+        if (GetLinkPartnerUnlockConfig(info.slotID) is { } rank)
+            Tips.CreateTipsText(info.GetText(LinkLockedText, 0, rank.getRankName(true)));
     }
 
     /// <summary>The rank that opens a link slot.</summary>
@@ -57,7 +58,8 @@ public partial class SoulMasterPanel
 
     /// <summary>The level that opens a passive slot; 0 for none.</summary>
     public static int GetPassiveSlotUnlockedLevel(int slotID) =>
-        Upwards(Vo.level, ConfigManager.Instance.GetSoulMasterLevelDBNode).FirstOrDefault(level => level.passiveSkillNum >= slotID)?.id ?? 0;
+        Upwards(Vo.level, ConfigManager.Instance.GetSoulMasterLevelDBNode)
+            .FirstOrDefault(level => level.passiveSkillNum >= slotID)?.id ?? 0;
 
     public static void OnClickPartnerSkill(SoulMasterSkillInfo info, bool canInstall, Action? installCallback)
     {

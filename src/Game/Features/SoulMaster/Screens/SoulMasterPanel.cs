@@ -85,7 +85,8 @@ public partial class SoulMasterPanel : UIBaseView
         PartnerBagVo.Instance.ClearFilter(sendEvent: false);
         build.SendClicksTo(Node);
         if (!Vo.isInit) DispatchMethod.dispatchEvent(SoulMasterEvents.CS_SOUL_MASTER_INFO);
-        foreach (var link in Vo.linkedPartnerInfos.Where(link => link.UUID != "" && SoulMasterVo.KindOf(link.UUID) == 0)) Link(link.slotID, "");
+        foreach (var link in Vo.linkedPartnerInfos.Where(link => link.UUID != "" && SoulMasterVo.KindOf(link.UUID) == 0))
+            Link(link.slotID, "");
         ShowLinkPartner(_data is true);
     }
 
@@ -141,7 +142,7 @@ public partial class SoulMasterPanel : UIBaseView
         {
             if (item.partnerInfo is not { } partner) continue;
             item.Refresh();
-            item.SetNodeActive(PartnerItem.NodeType.Confirmed, partner.isLinked);
+            item.SetSelected(partner.isLinked);
             item.SetNodeActive(PartnerItem.NodeType.Locked, Vo.IsRepeatLinked(partner.UUID));
         }
     }

@@ -34,7 +34,8 @@ public class SoulMasterSkillPanel : UIBaseView
     }
 
     [Op]
-    public void OnClickUninstall() => Operate(SoulMasterSkillOperationType.Uninstall, SoulMasterVo.Instance.GetSkillEquipSlotID(_skillInfo));
+    public void OnClickUninstall() =>
+        Operate(SoulMasterSkillOperationType.Uninstall, SoulMasterVo.Instance.GetSkillEquipSlotID(_skillInfo));
 
     [Op] public override void OnClose() => CloseView();
 

@@ -13,7 +13,8 @@ public abstract class SoulMasterStarUpBasePanel : GrowthPage
     protected SoulMasterRankDBNode? Compare(int newRank, bool isConfirm)
     {
         var config = ConfigManager.Instance;
-        if (config.GetSoulMasterRankDBNode(newRank - 1) is not { } old || config.GetSoulMasterRankDBNode(newRank) is not { } next) return null;
+        if (config.GetSoulMasterRankDBNode(newRank - 1) is not { } old || config.GetSoulMasterRankDBNode(newRank) is not { } next)
+            return null;
         (spriteRankOld.Name, labelNameOld.Text) = (old.image, old.getRankName());
         (spriteRankNew.Name, labelNameNew.Text) = (next.image, next.getRankName());
 

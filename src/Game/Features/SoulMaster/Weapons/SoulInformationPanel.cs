@@ -48,6 +48,7 @@ public class SoulInformationPanel : Component
 
     private void OpenSkill(int type)
     {
-        if (curSoulvo != null) UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSkillShow, new SoulSkillInfo(curSoulvo.soulID, type, isFull));
+        if (curSoulvo != null)
+            UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSkillShow, new SoulSkillInfo(curSoulvo.soulID, type, isFull));
     }
 }

@@ -26,7 +26,8 @@ public class WeaponEquipTipsPanel : BaseEquipInfoPanel
     [Op]
     public void OnClickWeaponSoulTips()
     {
-        if (_weaponSoulVo is { soulID: var id }) UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSuccessControl, new ShowSoulSkill(id, true));
+        if (_weaponSoulVo is { soulID: var id })
+            UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSuccessControl, new ShowSoulSkill(id, true));
     }
 
     private void ShowSkill(int skillId, int level, Label name, Label description)

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.SoulMaster;
 
-/// <summary>One skill of a soul weapon as it is, and as the star of its next level makes it. Its data is a <see cref="SoulSkillInfo"/>.</summary>
+/// <summary>One skill of a soul weapon as it is, and at its next level. Its data is a <see cref="SoulSkillInfo"/>.</summary>
 public class WeaponSoulSkillShow : UIBaseView
 {
     /// <summary>The values of <see cref="SoulSkillInfo.Type"/>.</summary>
