@@ -29,17 +29,20 @@ public class SoulPlayThrough : BattlePlayThrough
     {
         GrownRoleInTheWorld(12, 1003, (Ahu, 1), (Shard, 60), (Ember, 5), (SunStone, 2));
         var before = Power;
-        UIManager.Instance.OpenPanel(UIConfig.SoulMasterStarUpConfirmPanel);
+        TapWhenShown("partnerTrans/disc");
+        TapWhenShown("btnRankUp");
         TapWhenShown("btnConfirm");
-        Until(() => Master.rank == 2);
+        TapWhenShown("btnClose");
 
-        UIManager.Instance.OpenPanel(UIConfig.SoulMasterPanel);
-        TapWhenShown("link2/slot");
+        TapWhenShown("btnEditLinks");
+        Play(0.5f);
         Tap(Find("gridPartner").Below<PartnerItem>().Single(item => item.partnerInfo!.goodsID == Ahu).Node);
         Tap("btnConfirmLink");
         TapWhenShown("link2/card");
         TapWhenShown("btnEquip");
         TapWhenShown("btnConfirmEditSkill");
+        Play(0.5f);
+        CloseWindow(UIManager.Instance.GetPanel(UIConfig.PartnerListPanel)!.Node);
 
         TapWhenShown("roleTrans/disc");
         TapWhenShown("btnWeaponSoul");
@@ -62,7 +65,8 @@ public class SoulPlayThrough : BattlePlayThrough
         var drummer = Fight.mys.Single(own => own.mEntity is PlayerEntity);
         Assert.Contains(Fight.mys, own => own.mEntity!.getModelId() == Ahu);
         Assert.Equal(MoonSword * 100 + 2, drummer.mEntity!.getActiveSkill());
-        Assert.NotNull(drummer.getMySkillBase(MoonSword * 100 + 2));
+        Assert.True(UnitDetail.Of(drummer)!.Attributes.CoolRec > 0, "The sword's passive works.");
+        Assert.Contains(CombatStatisticsVo.Instance.DamageItemDic.Keys, key => key.Contains($"{MoonSword * 100 + 2}"));
         Assert.Empty(Errors);
     }
 

@@ -147,7 +147,7 @@ public sealed class Presets : Feature
     {
         var price = Tables.Row("preset_costs", state.Places + 1);
         Refusal.Unless(price != null && state.Presets.Count == state.Places, "no place to buy");
-        Refusal.Unless(Gain.Listed(price, "CostItem").TrueForAll(cost => request.Player.Bag.TryTake(cost.ItemId, cost.Count)), "too few gems");
+        Refusal.Unless(request.Player.Bag.TryPay(Gain.Listed(price, "CostItem")), "too few gems");
         state.Places++;
         return new TableText();
     }

@@ -97,8 +97,7 @@ public sealed class SoulMaster : Feature
         var next = Tables.Row("player_ranks", state.Rank + 1);
         Refusal.Unless(next != null, "the highest rank", "SC_UP_CLASS", Code(MaxRank));
         Refusal.Unless(player.Profile.Level >= next.Int("needLevel"), "level too low", "SC_UP_CLASS", Code(LevelNotEnough));
-        Refusal.Unless(Gain.Listed(next, "consume").TrueForAll(cost => player.Bag.TryTake(cost.ItemId, cost.Count)),
-            "too few goods", "SC_UP_CLASS", Code(ItemNotEnough));
+        Refusal.Unless(player.Bag.TryPay(Gain.Listed(next, "consume")), "too few goods", "SC_UP_CLASS", Code(ItemNotEnough));
         state.Rank++;
         request.Reply("SC_UP_CLASS", new TableText { ["retCode"] = 0, ["rank"] = state.Rank });
         SendInfo(player);

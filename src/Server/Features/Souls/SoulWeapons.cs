@@ -76,9 +76,6 @@ public sealed class SoulWeapons : Feature
     private static IEnumerable<Goods> InUse(Player player) =>
         player.State<SoulWeaponState>().Enabled.Select(player.Bag.Find).OfType<Goods>();
 
-    private static void Pay(Player player, TableRow row, string column, string reply) => Refusal.Unless(
-        Gain.Listed(row, column).TrueForAll(cost => player.Bag.TryTake(cost.ItemId, cost.Count)), "too few goods", reply, Refused);
-
     private int TypeOf(Goods soul) => Tables.Row("soul_weapons", soul.ItemId)!.Int("Type");
 
     private TableRow StarRow(Player player, Goods soul) =>
@@ -90,7 +87,7 @@ public sealed class SoulWeapons : Feature
         var (player, row) = (request.Player, Tables.Row("soul_weapons", request.Int(0)));
         player.Locks.Require(FeatureId, Reply, Refused);
         Refusal.Unless(row != null && player.Bag.Goods.All(goods => goods.ItemId != row.Id), "no such soul, or cast", Reply, Refused);
-        Pay(player, row, "CastConsume", Reply);
+        Refusal.Unless(player.Bag.TryPay(Gain.Listed(row, "CastConsume")), "too few shards", Reply, Refused);
         player.Bag.Add(row.Id, 1);
         request.Reply(Reply, new TableText { ["retCode"] = 0, ["soulWeaponID"] = row.Id });
         player.Did(Deed.SoulWeaponCast);
@@ -103,7 +100,7 @@ public sealed class SoulWeapons : Feature
         player.Locks.Require(FeatureId, Reply, Refused);
         var step = Tables.Row("soul_weapon_costs", state.Star + 1);
         Refusal.Unless(step != null && step.Text("Consume") != "0", "the highest star", Reply, Refused);
-        Pay(player, step, "Consume", Reply);
+        Refusal.Unless(player.Bag.TryPay(Gain.Listed(step, "Consume")), "too few embers", Reply, Refused);
         request.Reply(Reply, new TableText { ["newStar"] = ++state.Star, ["retCode"] = 0 });
     }
 }

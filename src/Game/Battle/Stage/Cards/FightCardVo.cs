@@ -38,7 +38,8 @@ public class FightCardVo
 
     public void SetWeaponSoul(SoulSkillInfo soulInfo) => _soulSkillInfo = soulInfo;
 
-    public SoulSkillInfo? GetWeaponSoul(Entity? entity = null) => _soulSkillInfo;
+    public SoulSkillInfo? GetWeaponSoul(Entity? entity = null) => _soulSkillInfo
+        ?? (WeaponSoulVo.Instance.CurrentEnableSoul is { } soul ? new(soul.soulID, WeaponSoulSkillShow.Attached, isFulll: false) : null);
 
     public void SetSkillDBNode(SkillDBNode? skillDB) => _skillDB = skillDB;
 
