@@ -684,6 +684,7 @@ local names = {
   "CS_WhetherAcceptPK",
   "SC_WhetherAcceptPKRet",
   "SC_DebugPrint",
+  "CS_DrumRecord",
 }
 
 local events = {}

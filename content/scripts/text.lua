@@ -16,6 +16,7 @@ local sources = {
   "equipment.set",
   "chapters.trouble", "discovery_events.line", "discovery_luck.name", "discovery_luck.about",
   "soul_weapons.style", "soul_weapons.advice",
+  "achievement_honours.name",
 }
 local places = {}
 for place, source in ipairs(sources) do places[source] = place end

@@ -1,25 +1,31 @@
 -- The id is shop type × 1000 + 10 × line + discount (1 none, 2 a fifth off, 3 half off).
--- Prices come from world/things.lua. Money: 1 gems, 2 coins (300 for a gem), 3 ring coins, 4 company coins.
+-- Prices come from world/things.lua. Money: 1 gems, 2 coins (300 for a gem), 3 ring coins, 4 company coins, 5 lamp dust.
 local Things = require "world.things"
+
+local SHOPS, ARENA, GUILD = 49, 51, 97 -- rows of features.lua
 
 local shops = {
   { money = 2, sells = { "book-exp", "forge-stone", "moon-stone", "ticket-sweep", "charm", "mend-kit" } }, -- Corner Shop
-  { money = 3, sells = { "piece-soul", "sun-stone" } }, -- Ringside Stall
-  { money = 4, sells = { "piece-partner", "piece-soldier" } }, -- Company Store
-  { money = 1, sells = { "piece-spirit", "soul-ember", "padlock" } }, -- Tower Bookstall
-  { money = 2, sells = { "bun", "fish", "carrot", "milk" } }, -- Yuanxiao's Kitchen
-  { money = 2, sells = { "medicine", "honey" } }, -- Pharmacy
-  { money = 1, sells = { "book-talent", "book-music" } }, -- Practice Room
+  { money = 3, opens = ARENA, sells = { "piece-soul", "sun-stone", "soul-ember", "forge-stone", "moon-stone", "charm" } }, -- Ringside Stall
+  { money = 4, opens = GUILD, sells = { "piece-partner", "piece-soldier", "book-talent", "book-exp", "ticket-sweep", "padlock" } }, -- Company Store
+  { money = 1, sells = { "piece-spirit", "soul-ember", "padlock", "piece-soul", "sun-stone", "choose-box-3" } }, -- Tower Bookstall
+  { money = 2, sells = { "bun", "fish", "carrot", "milk", "honey" } }, -- Yuanxiao's Kitchen
+  { money = 2, sells = { "medicine", "honey", "mend-kit" } }, -- Pharmacy
+  { money = 1, sells = { "book-talent", "book-music", "book-exp" } }, -- Practice Room
 }
+
+-- What is not sold for its shop's money.
+local special = { ["choose-box-3"] = { money = 5, price = 100, stock = 1 } }
 
 local rows = {}
 for shopType, shop in ipairs(shops) do
   for line, key in ipairs(shop.sells) do
-    local price = Things.find(key).price * (shop.money == 2 and 300 or 1)
+    local deal = special[key] or { money = shop.money, price = Things.find(key).price * (shop.money == 2 and 300 or 1), stock = 5 }
     for discount = 1, 3 do
       table.insert(rows, {
-        id = 1000 * shopType + 10 * line + discount, shopType = shopType, itemId = Things.id(key), count = 1, priceType = shop.money,
-        discountType = discount, normalPrice = price, smallDiscount = math.ceil(0.8 * price), bigDiscount = math.ceil(0.5 * price),
+        id = 1000 * shopType + 10 * line + discount, shopType = shopType, itemId = Things.id(key), count = 1, priceType = deal.money,
+        discountType = discount, normalPrice = deal.price, smallDiscount = math.ceil(0.8 * deal.price),
+        bigDiscount = math.ceil(0.5 * deal.price), server_stock = deal.stock, server_feature = shop.opens or SHOPS,
       })
     end
   end

@@ -1,4 +1,4 @@
--- A gift for every seven days signed in within a month.
+-- A gift for every seven days signed in; after the last they start over.
 local Things = require "world.things"
 
 local rows = {}

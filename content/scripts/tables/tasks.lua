@@ -1,64 +1,67 @@
--- The main line and the daily tasks: picture (also the event that counts), title, what to do, how many.
+-- The main line and the daily tasks: picture, title, what to do, how many, and the measure of the server's Tally.
+-- "opens" is the row of features.lua without which a task is not offered, "jump" the view that its button opens.
 local Art = require "art"
 local Things = require "world.things"
 
 local MAIN, DAILY = 1, 2
+local TASKS = 46
 local HOLD_OUT, BEAT_FOES = 20, 21
 
 local mainLine = {
-  { "mail", "拆第一封信", "打开一封信", 1 },
-  { "drum", "敲对四下", "敲出 4 下完美", 4 },
-  { "fight", "叫醒稻阶", "赢下 1 关", 1 },
-  { "partner", "认识莲莲", "拥有 1 位伙伴", 1 },
-  { "gift", "挑个朋友", "挑 1 份见面礼", 1 },
-  { "equip", "穿暖和", "穿上 1 件装备", 1 },
-  { "draw", "十张票", "招募 10 次", 10 },
-  { "boss", "请走老箱爷", "请老箱爷谢幕", 1 },
-  { "companion", "元宵饿了", "喂元宵 1 次", 1 },
-  { "level", "长到十级", "升到 10 级", 10 },
-  { "star", "六颗星", "得到 6 颗星", 6 },
-  { "chest", "开星星箱", "打开 1 只星星箱", 1 },
-  { "shop", "逛铺子", "在铺子里买 1 样东西", 1 },
-  { "friend", "交个朋友", "交 1 位好友", 1 },
-  { "garden", "种向日葵", "种 1 棵花", 1 },
-  { "quiz", "答四道题", "答 4 道题", 4 },
-  { "read", "读一个故事", "读 1 个故事", 1 },
-  { "soul-weapon", "请剑说话", "唤醒 1 件器魂", 1 },
-  { "arena", "上擂台", "上 1 次擂台", 1 },
-  { "spirit", "养只心灵", "养 1 只心灵", 1 },
-  { "forge", "敲打敲打", "锻造 1 次", 1 },
-  { "guild", "进戏班", "加入 1 个戏班", 1 },
-  { "talent", "学门手艺", "学 1 门手艺", 1 },
-  { "trial", "上塔看看", "参加 1 次试炼", 1 },
-  { "star-up", "升颗星", "给伙伴升 1 颗星", 1 },
-  { "expedition", "出趟远门", "远征 1 次", 1 },
-  { "cook", "煮碗面", "做 1 顿饭", 1 },
-  { "gem", "攒两千宝石", "一共得到 2000 宝石", 2000 },
-  { "stamina", "吃五千个桃", "一共吃掉 5000 个桃子", 5000 },
-  { "chapter", "说晚安", "走完 8 章", 8 },
+  { "mail", { "拆第一封信", "First Letter" }, { "打开一封信", "Open a letter" }, 1, "MailOpened", opens = 16, jump = 23 },
+  { "drum", { "敲对四下", "Four Good Taps" }, { "敲出 4 次完美", "Drum 4 perfect commands" }, 4, "PerfectTap", jump = 31 },
+  { "fight", { "叫醒稻阶", "Wake Rice Steps" }, { "赢下 1 关", "Win a level" }, 1, "LevelsWon", jump = 31 },
+  { "partner", { "认识莲莲", "Meet Lian" }, { "拥有 1 位伙伴", "Have a partner" }, 1, "Partners" },
+  { "gift", { "挑个朋友", "Pick a Friend" }, { "挑 1 份见面礼", "Choose from a gift" }, 1, "GiftChosen", jump = 1 },
+  { "equip", { "穿暖和", "Dress Warmly" }, { "穿上 1 件装备", "Put on a piece of equipment" }, 1, "Equipped", opens = 62 },
+  { "draw", { "十张票", "Ten Tickets" }, { "招募 10 次", "Draw 10 cards" }, 10, "CardDrawn", opens = 58 },
+  { "boss", { "请走老箱爷", "Move a Trunk" }, { "请老箱爷谢幕", "Have Old Trunk take a bow" }, 1, "5_1008", jump = 31 },
+  { "companion", { "元宵饿了", "Yuanxiao Is Hungry" }, { "喂元宵 1 次", "Feed Yuanxiao" }, 1, "CompanionFed", opens = 128 },
+  { "level", { "长到十级", "Reach Level Ten" }, { "升到 10 级", "Reach level 10" }, 10, "Level", jump = 31 },
+  { "star", { "六颗星", "Six Stars" }, { "得到 6 颗星", "Earn 6 stars" }, 6, "Stars", jump = 31 },
+  { "chest", { "开星星箱", "Open the Star Box" }, { "打开 1 只星星箱", "Open a star box" }, 1, "StarBoxOpened", jump = 31 },
+  { "shop", { "逛铺子", "Window Shopping" }, { "在铺子里买 1 样东西", "Buy something in a shop" }, 1, "Purchase", opens = 49, jump = 2 },
+  { "friend", { "交个朋友", "Make a Friend" }, { "交 1 位好友", "Make a friend" }, 1, "FriendMade", opens = 26, jump = 22 },
+  { "garden", { "种向日葵", "Plant a Sunflower" }, { "种 1 棵花", "Plant a flower" }, 1, "Planted", opens = 128 },
+  { "quiz", { "答四道题", "Four Questions" }, { "答 4 道题", "Answer 4 questions" }, 4, "QuestionAnswered", opens = 128 },
+  { "read", { "读一个故事", "Read a Story" }, { "读 1 个故事", "Read a story" }, 1, "StoryRead", opens = 128 },
+  { "soul-weapon", { "请剑说话", "Let a Sword Speak" }, { "唤醒 1 件器魂", "Wake a soul weapon" }, 1, "SoulWeaponCast", opens = 63 },
+  { "arena", { "上擂台", "Into the Ring" }, { "上 1 次擂台", "Fight in the arena" }, 1, "ArenaFight", opens = 51, jump = 9 },
+  { "spirit", { "养只心灵", "Keep a Spirit" }, { "养 1 只心灵", "Carry a heart spirit" }, 1, "SpiritCarried", opens = 55, jump = 26 },
+  { "forge", { "敲打敲打", "A Bit of Hammering" }, { "锻造 1 次", "Forge once" }, 1, "Forged", opens = 62 },
+  { "guild", { "进戏班", "Join a Company" }, { "加入 1 个戏班", "Join a guild" }, 1, "GuildJoined", opens = 97, jump = 29 },
+  { "talent", { "学门手艺", "Learn a Craft" }, { "学 1 门手艺", "Learn a talent" }, 1, "TalentLearnt", opens = 50, jump = 25 },
+  { "trial", { "上塔看看", "Up the Tower" }, { "参加 1 次试炼", "Fight in the trial" }, 1, "TrialFight", opens = 73 },
+  { "star-up", { "升颗星", "Raise a Star" }, { "给伙伴升 1 颗星", "Give a partner a star" }, 1, "PartnerStarUp", opens = 59 },
+  { "expedition", { "出趟远门", "A Long Walk" }, { "远征 1 次", "Go on an expedition" }, 1, "Expedition", opens = 98, jump = 30 },
+  { "cook", { "煮碗面", "Cook Noodles" }, { "做 1 顿饭", "Cook a meal" }, 1, "Cooked", opens = 128 },
+  { "gem", { "攒两千宝石", "Two Thousand Gems" }, { "一共得到 2000 宝石", "Gain 2000 gems in all" }, 2000, "GemsGained" },
+  { "stamina", { "吃五千个桃", "Five Thousand Peaches" }, { "一共吃掉 5000 个桃子", "Spend 5000 peaches in all" }, 5000, "StaminaSpent", jump = 31 },
+  { "chapter", { "说晚安", "Say Good Night" }, { "走完 8 章", "Finish 8 chapters" }, 8, "Lands", jump = 31 },
 }
 
 local daily = {
-  { "fight", "开场十回", "出征 10 次", 10 },
-  { "drum", "手准", "敲出 20 下完美", 20 },
-  { "stamina", "好胃口", "吃掉 120 个桃子", 120 },
-  { "chest", "收成", "领 1 次收成", 1 },
-  { "draw", "认识新朋友", "招募 1 次", 1 },
-  { "equip", "擦亮行头", "强化 3 次", 3 },
-  { "arena", "以鼓会友", "上 2 次擂台", 2 },
-  { "friend", "分你一半", "给好友送 3 次礼", 3 },
-  { "read", "开口", "大声读 1 个词", 1 },
-  { "quiz", "想一想", "答完 1 组题", 1 },
-  { "companion", "开饭", "喂元宵 1 次", 1 },
-  { "garden", "浇水", "给花浇 1 次水", 1 },
+  { "fight", { "开场十回", "Ten Curtains" }, { "出征 10 次", "Fight 10 times" }, 10, "Fight", jump = 31 },
+  { "drum", { "手准", "Steady Hands" }, { "敲出 20 次完美", "Drum 20 perfect commands" }, 20, "PerfectTap", jump = 31 },
+  { "stamina", { "好胃口", "Good Appetite" }, { "吃掉 120 个桃子", "Spend 120 peaches" }, 120, "StaminaSpent", jump = 31 },
+  { "chest", { "收成", "Harvest" }, { "领 1 次收成", "Collect the idle rewards" }, 1, "IdleCollected", opens = 64 },
+  { "draw", { "认识新朋友", "New Faces" }, { "招募 1 次", "Draw a card" }, 1, "CardDrawn", opens = 58 },
+  { "equip", { "擦亮行头", "Spit and Polish" }, { "强化 3 次", "Strengthen 3 times" }, 3, "Strengthened", opens = 62 },
+  { "arena", { "以鼓会友", "Meet by Drum" }, { "上 2 次擂台", "Fight twice in the arena" }, 2, "ArenaFight", opens = 51, jump = 9 },
+  { "friend", { "分你一半", "Half for You" }, { "给好友送 3 次礼", "Send friends 3 gifts" }, 3, "FriendGift", opens = 26, jump = 22 },
+  { "read", { "开口", "Speak Up" }, { "大声读 1 个词", "Read a word aloud" }, 1, "WordReadAloud", opens = 128 },
+  { "quiz", { "想一想", "Think It Over" }, { "答完 1 组题", "Finish a set of questions" }, 1, "SeriesFinished", opens = 128 },
+  { "companion", { "开饭", "Dinner Time" }, { "喂元宵 1 次", "Feed Yuanxiao" }, 1, "CompanionFed", opens = 128 },
+  { "garden", { "浇水", "Watering" }, { "给花浇 1 次水", "Water a flower" }, 1, "Watered", opens = 128 },
 }
 
 local rows = {}
 
 local function add(id, mainType, task, reward)
-  local picture, title, description, amount = unpack(task)
+  local picture, title, description, amount, measure = unpack(task)
   table.insert(rows, {
-    id = id, q_mainType = mainType, q_name = title, q_task_desc = description, q_done_event = picture, q_time = amount,
+    id = id, q_mainType = mainType, q_name = title[1], q_name_english = title[2], q_task_desc = description[1],
+    q_task_english = description[2], q_done_event = measure, q_time = amount, q_task_jump = task.jump, server_feature = task.opens or TASKS,
     q_resIcon = Art.task("task-" .. picture), q_rewards_goods = Things.written(reward, "ID_COUNT", ";"),
   })
   return rows[#rows]

@@ -75,6 +75,8 @@ public partial class ModulesManager
     private static void Prepare(int type)
     {
         if (type == 28) GameData.fightType = FightType.PVE;
+        if (type is 2 or 15) ShopModuleVo.Instance.shopType = type == 2 ? ShopType.Food : ShopType.Arear;
+        if (type is 16 or 17) VipPanel.vipPanelType = type == 16 ? VipPanel.VipPanelType.VipPrivilegePage : VipPanel.VipPanelType.VipRechargePage;
     }
 
     private static string? TemplateOf(int type) => type switch
@@ -109,8 +111,8 @@ public partial class ModulesManager
         _ => "",
     };
 
-    // The row of the open-function table that unlocks the view.
-    private static int? OpenFunctionOf(int type) => type switch
+    /// <summary>The row of the open-function table that unlocks the view.</summary>
+    public static int? OpenFunctionOf(int type) => type switch
     {
         1 => 125,
         2 => 49,

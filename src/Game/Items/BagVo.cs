@@ -5,6 +5,8 @@ namespace Lantern.Game.Items;
 /// <summary>The client's copy of the inventory. Only the server's bag stream changes it.</summary>
 public partial class BagVo : Singleton<BagVo>
 {
+    private const int HonourId = 7777;
+
     /// <summary>The ultimate that the player has only while a carried heart spirit grants it.</summary>
     public const int SpiritSkillId = 1000101;
 
@@ -132,6 +134,7 @@ public partial class BagVo : Singleton<BagVo>
     {
         GoodsID.Gold => RoleManager.Instance.GetGold(),
         GoodsID.Diamond => RoleManager.Instance.GetMoney(),
+        HonourId => AchieveVo.Instance.Honor,
         _ => null,
     };
 

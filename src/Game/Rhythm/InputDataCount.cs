@@ -15,12 +15,14 @@ public class InputDataCount
     public int MComboCount { get; set; }
 
     public int MDazhaoUseCount { get; set; }
+    public int MFeverCount { get; set; }
     public int MPerfectCount => _commands.Sum(entry => entry.Key.Result == BattleCommondGroupResult.PERFECT ? entry.Value : 0);
 
     public int MAttackCount => Count(CommondActionType.Attack);
     public int MMoveCount => Count(CommondActionType.Move);
     public int MDodgeCount => Count(CommondActionType.Dodge);
     public int MJumpCount => Count(CommondActionType.Jump);
+    public int MWeatherCount => Count(CommondActionType.shake);
     public int MPofangCount => Count(CommondActionType.PoFang);
     public int MDefenseCount => Count(CommondActionType.Fanji);
 
@@ -43,7 +45,7 @@ public class InputDataCount
     public void resetCount()
     {
         _commands.Clear();
-        MInputCount = MCorrectCount = MComboCount = MDazhaoUseCount = 0;
+        MInputCount = MCorrectCount = MComboCount = MDazhaoUseCount = MFeverCount = 0;
     }
 
     /// <summary>The counts as analytics reports carry them.</summary>

@@ -84,6 +84,7 @@ public partial class PianoInputController
     public void actionSoundPlay(CommondActionType actionType)
     {
         var begins = _inputCorrectNum == FeverFrom;
+        if (begins) mInputDataCount.MFeverCount++;
         if (begins || (isFever && _inputCorrectNum % maxScaleNum == 0))
             DispatchMethod.dispatchEvent(RhythmEvents.FEVER_BACKGROUD_SOUND, actionType);
         if (begins) DispatchMethod.dispatchEvent(DebugEvents.ENTER_FEVER_ACTION_SOUND, actionType);

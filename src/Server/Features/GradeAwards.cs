@@ -21,6 +21,7 @@ public sealed class GradeAwards : Feature
         var tier = isEarned ? Tables.Rows("feat_tiers").FirstOrDefault(row => row.Int("Score") >= score) : null;
         var goods = tier?.Groups("server_reward", '|', ',') ?? [];
         foreach (var reward in goods) player.Bag.Add(reward[0], reward[1]);
+        if (goods.Length > 0) player.Did(Deed.ChestOpened);
         claim.LevelId = null;
         var box = TableText.List(goods.Select(reward => new TableText { ["id"] = reward[0], ["count"] = reward[1] }));
         request.Reply("SC_GradeAward", score, box);

@@ -37,6 +37,7 @@ public sealed class Items : Feature
         var gains = Gain.Merged(uses.SelectMany(_ => recipe is [_, var made] ? [new Gain(made, 1)] : Unwrap(effect)));
         Refusal.Unless(gains.Count > 0, "it gives nothing", UseReply, Answer(Refused));
         request.Player.Bag.Add(gains);
+        if (recipe.Length == 0) request.Player.Did(Deed.ChestOpened, count);
         request.Reply(UseReply, Answer(Done));
         request.Reply("SC_USE_ITEM_REWARD", new TableText { ["rewardData"] = string.Join('|', gains) });
     }
@@ -71,6 +72,7 @@ public sealed class Items : Feature
 
         var gains = Gain.Merged(chosen);
         request.Player.Bag.Add(gains);
+        request.Player.Did(Deed.GiftChosen);
         if (item.Int("subType") == OneOfThree && gains is [{ Count: 1 } friend] && Tables.Row("units", friend.ItemId) != null)
         {
             CardDraw.Present(request.Player, friend.ItemId);

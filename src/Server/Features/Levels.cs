@@ -43,6 +43,8 @@ public sealed class Levels : Feature
         if (level == null || level.Int("chapterId") != request.Int(1)) throw Refused(NoSuchLevel);
         var record = player.State<CampaignState>().Levels.GetValueOrDefault(level.Id) ?? new LevelRecord();
         var entry = Draw(level, isFirst: !record.Won);
+        var talents = Realm.Feature<Talents>();
+        entry = entry with { Coins = talents.Raised(player, "coins", entry.Coins), Experience = talents.Raised(player, "exp", entry.Experience) };
         if (!IsOpen(player, level)) throw Refused(NotOpen);
         if (!Chapters.IsGrownFor(player, level.Int("chapterId"))) throw Refused(PlayerTooLow);
         if (level.Int("passLimit") is > 0 and var limit && record.FightsOn(Realm.Today) >= limit) throw Refused(NoFightsLeft);
@@ -71,6 +73,8 @@ public sealed class Levels : Feature
         Refusal.Unless(visit.Entry?.Level.Id == request.Int(0), "no entry of this level is open");
         if (request.Flag(2)) Grant(player, visit.Entry!, request.Text(4));
         else request.Reply("SC_GetRewardRet", Lost);
+        player.Did(Deed.Fight);
+        player.Did(request.Flag(2) ? Deed.Win : Deed.Defeat);
         visit.Entry = null;
     }
 
@@ -81,7 +85,8 @@ public sealed class Levels : Feature
         bag.Add(Currency.Gold, entry.Coins);
         bag.Add(Currency.Experience, entry.Experience);
         foreach (var (item, count) in entry.Goods) bag.Add(item, count);
-        AddEnergy(player, EnergyPerWin);
+        player.Did(Deed.DropPicked, entry.Goods.Values.Sum());
+        AddEnergy(player, Realm.Feature<Talents>().Raised(player, "energy", EnergyPerWin));
         GradeAwards.Offer(player, level.Id);
 
         var claimed = claimedStars.Split(',').Select(star => star.Split('|')[0]).ToHashSet();

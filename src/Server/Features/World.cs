@@ -38,6 +38,7 @@ public sealed class World : Feature
         own["ROLE_FACTION"] = OwnDrumLayout;
         own["PLAYER_GOLD"] = profile.Gold;
         own["PLAYER_MONEY"] = profile.Diamonds;
+        own["PLAYER_GUILDCONTRIBUTION"] = profile.GuildCoins;
         own["PLAYER_ARENA_COIN"] = profile.ArenaCoins;
         own["PLAYER_BAG_BIG_LIMIT"] =
             TableText.Numbered(Bag.Types.ToDictionary(type => type), type => player.Bag.Capacity(type)).ToString();

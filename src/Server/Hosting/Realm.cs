@@ -75,7 +75,7 @@ public sealed class Realm : IDisposable
                     if (!Run(session, "the entry", () => Lobby.Enter(session, entry))) session.Connection.Close();
                     break;
                 case (Frames.ControlClass, Frames.HeartbeatId):
-                    if (session.Player is { } player) Run(session, "the heartbeat", () => Tell(feature => feature.OnHeartbeat(player)));
+                    if (session.Player is { } player) Run(session, "the heartbeat", () => Beat(player));
                     break;
                 default:
                     Log.Warn($"{session}: unknown frame of class {frame.msgCls}, id {frame.msgId}");
@@ -96,6 +96,12 @@ public sealed class Realm : IDisposable
 
     /// <summary>Calls a hook of every feature, in the order of their names.</summary>
     internal void Tell(Action<Feature> hook) => _features.ForEach(hook);
+
+    private void Beat(Player player)
+    {
+        Tell(feature => feature.OnHeartbeat(player));
+        player.IsReviewDue |= player.Map.IsCity;
+    }
 
     private void Answer(Session session, BaseMsg frame)
     {
@@ -138,6 +144,11 @@ public sealed class Realm : IDisposable
         {
             Store.Begin();
             action();
+            if (session.Player is { IsReviewDue: true } player)
+            {
+                player.IsReviewDue = false;
+                Tell(feature => feature.Review(player));
+            }
             session.Player?.SendChanges();
             work.Commit();
         }

@@ -37,6 +37,9 @@ public sealed class Bag
         Currency.Gold => _player.Profile.Gold,
         Currency.Diamonds => _player.Profile.Diamonds,
         Currency.ArenaCoins => _player.Profile.ArenaCoins,
+        Currency.GuildCoins => _player.Profile.GuildCoins,
+        Currency.Honour => _player.Profile.Honour,
+        Currency.VipPoints => _player.Profile.VipPoints,
         Currency.Stamina => Growth.Stamina(_player),
         _ => Spendable(itemId).Sum(goods => goods.Count),
     };
@@ -113,13 +116,26 @@ public sealed class Bag
             case Currency.Gold: profile.Gold = Changed(profile.Gold); break;
             case Currency.Diamonds: profile.Diamonds = Changed(profile.Diamonds); break;
             case Currency.ArenaCoins: profile.ArenaCoins = Changed(profile.ArenaCoins); break;
+            case Currency.GuildCoins: profile.GuildCoins = Changed(profile.GuildCoins); break;
+            case Currency.Honour: profile.Honour = Changed(profile.Honour); break;
+            case Currency.VipPoints: profile.VipPoints = Changed(profile.VipPoints); break;
             case Currency.Stamina: Growth.ChangeStamina(_player, change); break;
             default: return false;
         }
+        if (DeedOf(itemId, change) is { } deed) _player.Did(deed, Math.Abs(change));
         return true;
 
         int Changed(int amount) => int.CreateSaturating((long)amount + change);
     }
+
+    private static Deed? DeedOf(int currency, int change) => (currency, change) switch
+    {
+        (Currency.Gold, > 0) => Deed.GoldGained,
+        (Currency.Gold, < 0) => Deed.GoldSpent,
+        (Currency.Diamonds, > 0) => Deed.GemsGained,
+        (Currency.Stamina, < 0) => Deed.StaminaSpent,
+        _ => null,
+    };
 
     private void AddGoods(int itemId, int count)
     {

@@ -74,8 +74,13 @@ public abstract class Feature(Realm realm)
     {
     }
 
-    /// <summary>The player has done something that counts, within the request that is being handled.</summary>
+    /// <summary>The player has done something that counts. The request may still be refused, so send nothing here.</summary>
     public virtual void OnDeed(Player player, Deed deed, int amount)
+    {
+    }
+
+    /// <summary>After a request with deeds, and at each heartbeat: tell the player what has been reached.</summary>
+    public virtual void Review(Player player)
     {
     }
 

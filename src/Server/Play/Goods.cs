@@ -4,6 +4,10 @@ namespace Lantern.Server;
 public static class Currency
 {
     public const int Diamonds = 8888, Gold = 9999, ArenaCoins = 333333, Experience = 444444, Stamina = 777777;
+    public const int Honour = 7777, GuildCoins = 555555, VipPoints = 666666;
+
+    /// <summary>Lies in the bag, but pays for partners.</summary>
+    public const int LampDust = 400005;
 }
 
 /// <summary>One stack in a bag. After changing one by hand, tell <see cref="Bag.Changed"/>.</summary>

@@ -25,6 +25,8 @@ public sealed partial class Player
     public Bag Bag { get; }
     public Locks Locks { get; }
 
+    internal bool IsReviewDue { get; set; }
+
     /// <summary>
     /// A part of the role's saved state: a class of plain public properties, kept as JSON under the class's name.
     /// Just change it; it is saved with the request. Never keep it beyond the request.
@@ -38,8 +40,12 @@ public sealed partial class Player
         return (T)memory;
     }
 
-    /// <summary>Tells every feature of a deed. They may send, so call it when nothing can be refused any more.</summary>
-    public void Did(Deed deed, int amount = 1) => _realm.Tell(feature => feature.OnDeed(this, deed, amount));
+    /// <summary>Tells every feature of a deed.</summary>
+    public void Did(Deed deed, int amount = 1)
+    {
+        _realm.Tell(feature => feature.OnDeed(this, deed, amount));
+        IsReviewDue = true;
+    }
 
     /// <summary>For tests and tools: sets the level, and counts the campaign as won up to and with a level, without its rewards.</summary>
     public void Grow(int level, int wonThrough = 0)
@@ -47,6 +53,7 @@ public sealed partial class Player
         var shell = _realm.Feature<Shell>();
         shell.SetLevel(this, level);
         if (wonThrough != 0) shell.WinUpTo(this, wonThrough, inclusive: true);
+        IsReviewDue = true;
     }
 
     /// <summary>Sends an event. Screens read goods and properties when it comes, so their changes go first.</summary>

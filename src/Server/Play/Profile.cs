@@ -20,6 +20,9 @@ public sealed class Profile
     public int Gold { get; set; }
     public int Diamonds { get; set; }
     public int ArenaCoins { get; set; }
+    public int GuildCoins { get; set; }
+    public int Honour { get; set; }
+    public int VipPoints { get; set; }
     public int Stamina { get; set; }
 
     /// <summary>When the point of stamina that is growing now began to grow; Unix seconds.</summary>

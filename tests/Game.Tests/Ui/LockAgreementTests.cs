@@ -8,7 +8,7 @@ public sealed class LockAgreementTests : PlayThrough
     public void ClientAndServerLockTheSameFeatures(int level, int wonThrough)
     {
         GrownRoleInTheWorld(level, wonThrough);
-        int[] features = [125, 46, 58, 48, 53, 49, 51, 129];
+        int[] features = [125, 46, 58, 48, 53, 49, 51, 50];
         List<bool> onServer = [];
         OnServer(player => onServer.AddRange(features.Select(player.Locks.IsOpen)));
         Assert.Equal(onServer, features.Select(id => !LockFunction.Instance.IsLock(id)));

@@ -7,6 +7,10 @@ public class RechargeDBNode
     public float money { get; set; }
     public int diamond { get; set; }
     public int extraDiamond { get; set; }
+
+    /// <summary>The player level from which it can be taken.</summary>
+    public int level { get; set; }
+
     public int vipDays { get; set; }
     public string desc1 { get; set; } = "";
     public string desc2 { get; set; } = "";

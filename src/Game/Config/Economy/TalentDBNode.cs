@@ -4,20 +4,22 @@ namespace Lantern.Game.Config;
 public class TalentDBNode
 {
     public int id { get; set; }
-    public string name { get; set; } = "";
+    public string name { get => nameEN == "" ? field : DisplayLanguage.Pick(field, nameEN); set; } = "";
+    public string nameEN { get; set; } = "";
     public string type { get; set; } = "";
     public string pos { get; set; } = "";
     public string maxLev { get; set; } = "";
     public string level { get; set; } = "";
     public string nextLevId { get; set; } = "";
     public string iconId { get; set; } = "";
-    public string detail { get; set; } = "";
+    public string detail { get => detailEN == "" ? field : DisplayLanguage.Pick(field, detailEN); set; } = "";
+    public string detailEN { get; set; } = "";
     public string needHeroLevel { get; set; } = "";
 
     /// <summary>Up to three rows that must be learnt first, parted by "|".</summary>
     public string dependTalentList { get; set; } = "";
 
-    public string costMoney { get; set; } = "";
+    public string costContribution { get; set; } = "";
     public string costTime { get; set; } = "";
     public string effect { get; set; } = "";
 

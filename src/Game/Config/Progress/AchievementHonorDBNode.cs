@@ -4,6 +4,7 @@ namespace Lantern.Game.Config;
 public class AchievementHonorDBNode
 {
     public int id { get; set; }
+    public int nameID { get; set; }
 
     /// <summary>The honour needed.</summary>
     public int param { get; set; }

@@ -5,7 +5,8 @@ public class TaskDBNode
 {
     public int id { get; set; }
     public int q_mainType { get; set; }
-    public string q_name { get; set; } = "";
+    public string q_name { get => q_name_english == "" ? field : DisplayLanguage.Pick(field, q_name_english); set; } = "";
+    public string q_name_english { get; set; } = "";
     public string q_task_desc { get => q_task_english == "" ? field : DisplayLanguage.Pick(field, q_task_english); set; } = "";
     public string q_task_english { get; set; } = "";
 

@@ -6,6 +6,7 @@ public class BusinessModule : ModuleBase
     private const string Listeners = nameof(BusinessModule);
 
     public BusinessAnnouncementView? businessView;
+    public AchievementAnnouncementView? achievementView;
 
     public override void addEvents()
     {
@@ -13,6 +14,8 @@ public class BusinessModule : ModuleBase
         DispatchMethod.registerEvent2(Listeners, LoginEvents.Backstage_SC_Notice, OnNotice);
         DispatchMethod.registerEvent2(Listeners, LoginEvents.Add_Business_Announcement, OnAddBusiness);
         DispatchMethod.registerEvent2(Listeners, LoginEvents.Remove_Business_Announcement, OnRemoveBusiness);
+        DispatchMethod.registerEvent2(Listeners, Ev.Add_Achievement_Announcement, _ => achievementView ??= new());
+        DispatchMethod.registerEvent2(Listeners, Ev.Remove_Achievement_Announcement, OnRemoveAchievement);
     }
 
     public override void removeEvents() => DispatchMethod.removeEvent2(Listeners);
@@ -33,6 +36,12 @@ public class BusinessModule : ModuleBase
     }
 
     private void OnAddBusiness(object? _) => businessView ??= new BusinessAnnouncementView();
+
+    private void OnRemoveAchievement(object? _)
+    {
+        achievementView?.dispose();
+        achievementView = null;
+    }
 
     private void OnRemoveBusiness(object? _)
     {

@@ -6,6 +6,7 @@ public partial class RedPointManager
     private void RegistBuiltInChecks()
     {
         RegistEquipmentChecks();
+        RegistEconomyChecks();
         When(RedPointType.BagEntry, _ => HasJoinableDebris());
         When(RedPointType.BagDebrisTabEntry, _ => HasJoinableDebris());
         When(RedPointType.BagItemEntry, data => data is GoodsVO goods && CanBeJoined(goods));

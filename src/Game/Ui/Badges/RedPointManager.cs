@@ -9,7 +9,10 @@ public partial class RedPointManager : ModuleBase
     private const float Period = 0.1f, SlowPass = 0.05f;
 
     private static readonly RedPointType[] Foldout =
-        [RedPointType.OpenFunctionEntry, RedPointType.SevenDayLoginEntry, RedPointType.MailEntry, RedPointType.AchievementEntry];
+    [
+        RedPointType.OpenFunctionEntry, RedPointType.SevenDayLoginEntry, RedPointType.MailEntry, RedPointType.AchievementEntry,
+        RedPointType.SignInEntry,
+    ];
 
     private readonly Dictionary<RedPointType, Func<object?, int>?> _callbackDict = [];
     private readonly List<RedPointItem> _redPointItems = [];

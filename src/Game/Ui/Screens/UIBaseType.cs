@@ -34,6 +34,9 @@ public enum UIBaseType
     /// <summary>The arena's pages have no rank of their own; they are never open together with the trial's.</summary>
     ArenaView = TrialRankPanel,
 
+    /// <summary>Nor have tasks, shops, sign-in and talents, or the VIP screen, which may lie over them.</summary>
+    EconomyView = TrialEnemyLineupPopup, VipView = TrialLineupPanel,
+
     /// <summary>The chapter map and the discovery lie just above the city, and never together with a battle's figures.</summary>
     LevelSelectView = BattleStatistical,
     HangUpView = BattleStatistical,

@@ -6,7 +6,8 @@ public partial class UIManager
     private const int DepthsPerScreen = 20;
 
     // By name, so that the manager does not depend on the features whose screens it stacks.
-    private static readonly string[] IgnorableClasses = ["UITransitionEffect", "TipsText", "ConsoleDebugEntryPanel", "MainViewButton"];
+    private static readonly string[] IgnorableClasses =
+        ["UITransitionEffect", "TipsText", "ConsoleDebugEntryPanel", "MainViewButton", "ActiveSystemAnimation", "AchieveComplete"];
 
     private static readonly string[] CoveringClasses =
     [

@@ -120,6 +120,8 @@ public sealed class Arena : Feature
         (state.Points, state.IsInTheRing) = (Math.Max(state.Points + points, 0), false);
         state.MostPoints = Math.Max(state.MostPoints, state.Points);
         player.Bag.Add(Currency.ArenaCoins, coins);
+        player.Did(Deed.ArenaFight);
+        if (result == BoutResult.Win) player.Did(Deed.ArenaWin);
     }
 
     /// <summary>Grants the reward of a tier that is reached for the first time, and describes the change of tier.</summary>

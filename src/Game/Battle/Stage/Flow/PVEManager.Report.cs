@@ -87,7 +87,16 @@ public partial class PVEManager
 
         BattleResultVo.Instance.currentPlayerExp = player.GetAttrValue(PropIDType.PLAYER_EXP);
         BattleResultVo.Instance.currentPlayerLevel = player.getLevel();
+        ReportDrums(won);
         RoleManager.Request(StageEvents.CS_GetReward, [.. report]);
+    }
+
+    // For tasks and achievements.
+    private static void ReportDrums(bool won)
+    {
+        if (GameData.pianoController is not { mInputDataCount: var count } drums) return;
+        RoleManager.Request(Ev.CS_DrumRecord, count.MInputCount, count.MCorrectCount, count.MPerfectCount, drums.getComboCount(),
+            count.MFeverCount, count.MDazhaoUseCount, count.MWeatherCount, won && PVEObjectsManager.Instance.IsCombo ? 1 : 0);
     }
 
     public void On_SC_GetRewardRet(object? payload)

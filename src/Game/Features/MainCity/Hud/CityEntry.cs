@@ -12,8 +12,13 @@ public class CityEntry : Component
 
     private bool? _isBuilt;
 
-    public bool IsOpen => (_isBuilt ??= Screen != "" ? Content.Has(Screen) : ModulesManager.Instance.IsBuilt(View))
+    /// <summary>What lies behind it is over, such as the seven days.</summary>
+    public bool IsOver { get; set; }
+
+    public bool IsOpen => !IsOver && (_isBuilt ??= Screen != "" ? Content.Has(Screen) : ModulesManager.Instance.IsBuilt(View))
         && !(Lock != "" ? LockFunction.Instance.IsLock(Lock) : ModulesManager.Instance.IsLock(View, tips: false));
+
+    public bool Leads(OpenFunctionDBNode feature) => Lock == feature.name || ModulesManager.OpenFunctionOf(View) == feature.id;
 
     public void Refresh()
     {
@@ -25,6 +30,7 @@ public class CityEntry : Component
     [Op]
     public void Open()
     {
+        ModulesManager.Instance.ClearSavePanel();
         if (Screen != "") UIManager.Instance.OpenPanel(Screen);
         else ModulesManager.Instance.CommonOpenView(View);
     }

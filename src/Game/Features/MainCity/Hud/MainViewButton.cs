@@ -148,12 +148,14 @@ public partial class MainViewButton : UIBaseView
     private void TickInterval()
     {
         _tickTime = TickSeconds;
+        OnActivityUpdate();
         _entries.ForEach(entry => entry.Refresh());
         openNavigation.Shown = Unfold.Below<CityEntry>(hidden: true).Exists(entry => entry.Node.Shown);
         if (isNewChapter) SetActiveLevelProgress(null);
         UpdateProgress();
         ShowCampaignGoal();
         UIChange();
+        JudgeActiveSystemAnimator();
     }
 
     private void UIChange()

@@ -1,0 +1,40 @@
+namespace Lantern.Game.Features.Economy;
+
+/// <summary>Announces the stages that were reached, one after the other. It holds up nothing: each goes at a tap, or by itself.</summary>
+public class AchieveComplete : UIBaseView
+{
+    private const float Seconds = 2.5f;
+
+    [Bound] public Label m_Title = null!, m_Info = null!;
+    [Bound] public Picture m_AchieveIcon = null!;
+    [Bound] public Node m_ShowComplete = null!;
+
+    private float _shownFor;
+
+    public AchieveComplete() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.AchieveComplete, UIOperateType.NoBoxCollider);
+
+    [Op]
+    public void CloseTheBoxTip()
+    {
+        DispatchMethod.dispatchEvent(Ev.CC_ACHIEVEMENT_INFO);
+        UIManager.Instance.ClosePanel(UIConfig.AchieveComplete);
+        if (AchieveVo.Instance.CompleteAchieve.Count > 0) UIManager.Instance.OpenPanel(UIConfig.AchieveComplete);
+        else DispatchMethod.dispatchEvent(nameof(UIBaseType.AchieveComplete));
+    }
+
+    protected override void OnInit()
+    {
+        var store = AchieveVo.Instance;
+        if (!store.CompleteAchieve.TryDequeue(out var id) || store.GetAchieveOfSubID(id) is not { AchieveDB: var row } info) return;
+        var target = info.SubAchieveInfos.Find(stage => stage.SubAchieveDB.id == id)!.Target;
+        (m_Title.Text, m_Info.Text, m_AchieveIcon.Name) = (this.GetText(row.name), this.GetText(row.desc, 0, target), row.icon);
+        AudioManager.Instance.PlaySound(AudioType.Sound_UI, "achievement_achieve_01_001");
+    }
+
+    // It would give away what the cards of a draw hold.
+    protected override void OnFrame()
+    {
+        m_ShowComplete.Shown = !UIManager.Instance.HasView(UIBaseType.PickCardResultPanel);
+        if (m_ShowComplete.Shown && (_shownFor += Now.RealStep) > Seconds) CloseTheBoxTip();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Lantern.Game.Features.Economy;
+
+/// <summary>One stage of an achievement.</summary>
+public class SubAchieveInfo(AchievementSubDBNode row)
+{
+    public readonly AchievementSubDBNode SubAchieveDB = row;
+
+    // The target, after the key of its counter where that is a keyed one.
+    private readonly List<int> _param = ColumnText.Ints(row.param, ",");
+
+    public RewardState Finish => AchieveVo.Instance.IsFinish(SubAchieveDB.id);
+    public string? FinishTime => AchieveVo.Instance.FinishTime(SubAchieveDB.id);
+    public List<GoodsVO> SubReward => RewardList.Of(SubAchieveDB.reward);
+    public int Target => _param.LastOrDefault();
+
+    public int Progress => AchieveVo.Instance.GetProcess(SubAchieveDB.typeID) is not { } counter ? 0
+        : _param is [var key, _] ? counter.progressDic.GetValueOrDefault(key) : counter.progress;
+}

@@ -1,0 +1,58 @@
+namespace Lantern.Game.Features.Economy;
+
+/// <summary>Asks for the activities and their progress, and claims their rewards.</summary>
+public class ActivityModule : EconomyModule
+{
+    private const int FirstErrorText = 300000, Errors = 5;
+
+    private static ActivityVo Store => ActivityVo.Instance;
+
+    public override void addEvents()
+    {
+        Forward(Ev.CS_List_Req);
+        Forward(Ev.CS_Type_Req);
+        Forward(Ev.CS_Type_Reward);
+        OnReply(Ev.SC_List_ReqRet, OnList);
+        OnReply(Ev.SC_Type_ReqRet, OnProgress);
+        OnReply(Ev.SC_Type_RewardRet, OnReward);
+    }
+
+    public override void revert() => Store.Revert();
+
+    private static void OnList(LoginReply reply)
+    {
+        Store.Revert();
+        foreach (var entry in CommonTool.getInfoByString(reply.Text(0)).Chunk(3).Where(entry => entry.Length == 3))
+        {
+            var activity = new ActivityInfo(ColumnText.IntOrZero(entry[0]));
+            activity.SetTimes(entry[1], ColumnText.IntOrZero(entry[2]));
+            Store.activityList[(ActivityType)activity.id] = activity;
+            DispatchMethod.dispatchEvent(Ev.CS_Type_Req, activity.id);
+        }
+    }
+
+    private void OnProgress(LoginReply reply)
+    {
+        if (reply.Int(0) == 0)
+        {
+            if (reply.Int(1) is >= 1 and <= Errors and var code) this.CreateTipsText(FirstErrorText + code - 1);
+            return;
+        }
+        Store.curActivityType = (ActivityType)reply.Int(0);
+        Store.GetActivityInfo(Store.curActivityType)?.SetProgress(reply);
+        ActivityVo.UpdateRedPoint();
+        DispatchMethod.dispatchEvent(Ev.CC_ACTIVITY_INFO);
+    }
+
+    private static void OnReward(LoginReply reply)
+    {
+        if (reply.Int(0) != 1)
+        {
+            MyDebug.LogError("OnSC_Type_RewardRet ERROR");
+            return;
+        }
+        var tip = reply.Int(4) == 1 ? DisplayLanguage.Pick("背包已满，奖励通过邮件发放", "Your bag is full: the gift comes by mail.") : null;
+        RewardList.Announce(CommonFunction.GetUnserializeFormListPack(reply.Text(3)), tip);
+        DispatchMethod.dispatchEvent(Ev.CS_Type_Req, reply.Int(1));
+    }
+}

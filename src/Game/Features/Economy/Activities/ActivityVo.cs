@@ -1,0 +1,21 @@
+namespace Lantern.Game.Features.Economy;
+
+/// <summary>The running activities.</summary>
+public class ActivityVo : Singleton<ActivityVo>
+{
+    public readonly Dictionary<ActivityType, ActivityInfo> activityList = [];
+    public ActivityType curActivityType;
+
+    public bool hasRedPoint => activityList.Values.Any(activity => activity.isRed);
+    public bool hasServerData => activityList.Keys.Any(type => type != ActivityType.LOGINANNOUNCEMENT);
+
+    public static void UpdateRedPoint() => DispatchMethod.dispatchEvent(Ev.MainICONFLAG2);
+
+    public ActivityInfo? GetActivityInfo(ActivityType type) => activityList.GetValueOrDefault(type);
+
+    public override void Revert()
+    {
+        foreach (var step in activityList.Values.SelectMany(activity => activity.actityItemInfos)) step.StopTimer();
+        activityList.Clear();
+    }
+}

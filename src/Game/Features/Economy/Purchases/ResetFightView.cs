@@ -1,0 +1,37 @@
+namespace Lantern.Game.Features.Economy;
+
+/// <summary>Sells another round of the current level's daily fights.</summary>
+public class ResetFightView : ResetBaseView
+{
+    private const int BoughtText = 9950;
+
+    private bool _isBought;
+
+    protected override string ReSet_UI => Ev.ResetFightView_CS_BuyPhyPower;
+    protected override int LeftText => 500006;
+    protected override int NoneLeftText => 500009;
+
+    protected override void RegistEvent() => Listen(Ev.ResetFightView_Close, OnAnswered);
+
+    protected override string Describe() => DisplayLanguage.Pick("再来一轮", "Another round");
+
+    protected override void Request(int mode)
+    {
+        var campaign = LevelSelectModelVo.Instance;
+        campaign.m_resetFightCount = mode == Buy;
+        DispatchMethod.dispatchEvent(Ev.CS_BuyFightCount, new[] { mode, campaign.getCurrentLevelId() });
+    }
+
+    protected override void On_ReSetUI(LoginReply offer)
+    {
+        base.On_ReSetUI(offer);
+        _isBought = offer.Int(0) == 1;
+    }
+
+    private void OnAnswered(object? _)
+    {
+        if (!_isBought) return;
+        this.CreateTipsText(BoughtText);
+        OnClose();
+    }
+}

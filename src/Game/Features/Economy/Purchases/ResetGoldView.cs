@@ -1,0 +1,23 @@
+namespace Lantern.Game.Features.Economy;
+
+/// <summary>Sells gold.</summary>
+public class ResetGoldView : ResetBaseView
+{
+    private const int GoldWord = 9020;
+    private const string Reason = "钻石兑换金币";
+
+    protected override string ReSet_UI => Ev.ReSet_UI_CS_BuyGold;
+    protected override int LeftText => 500017;
+
+    protected override string Describe() => $"{amount} {this.GetText(GoldWord)}";
+
+    protected override void Request(int mode)
+    {
+        if (mode == Buy && GameSystem.getInstance() is { } system)
+        {
+            system.AddDiamondChangeReason(Reason);
+            system.AddGoldChangeReason(Reason);
+        }
+        DispatchMethod.dispatchEvent(Ev.CS_BuyGold, mode);
+    }
+}

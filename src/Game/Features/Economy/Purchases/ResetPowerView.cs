@@ -1,0 +1,22 @@
+namespace Lantern.Game.Features.Economy;
+
+/// <summary>Sells stamina.</summary>
+public class ResetPowerView : ResetBaseView
+{
+    private const int AmountText = 500011;
+    private const string Reason = "钻石兑换体力";
+
+    protected override string ReSet_UI => Ev.ResetPowerView_CS_BuyPhyPower;
+
+    protected override string Describe() => this.GetText(AmountText, 0, amount);
+
+    protected override void Request(int mode)
+    {
+        if (mode == Buy && GameSystem.getInstance() is { } system)
+        {
+            system.AddDiamondChangeReason(Reason);
+            system.AddPhysicalPowerChangeReason(Reason);
+        }
+        DispatchMethod.dispatchEvent(Ev.CS_BuyPhyPower, mode);
+    }
+}

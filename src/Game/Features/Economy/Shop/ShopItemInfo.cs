@@ -1,0 +1,29 @@
+namespace Lantern.Game.Features.Economy;
+
+/// <summary>One slot of a shop.</summary>
+public class ShopItemInfo
+{
+    public int pos, shopId, price, max;
+    public PriceType currencyType;
+
+    /// <summary>By how many percent the price is lowered.</summary>
+    public int discount;
+
+    /// <summary>None for a slot without a row.</summary>
+    public GoodsVO? goods;
+
+    public int surplus => max;
+    public bool isSoldOut => max == 0;
+    public string name => goods == null ? "" : GoodsLook.Name(goods);
+
+    public void Resolve(int id, int count, int index)
+    {
+        (pos, shopId) = (index, id);
+        if (ConfigManager.Instance.GetShopItemDBNode(id) is not { } row) return;
+        (goods, currencyType, max) = (GoodsVO.Of(row.itemId, row.count), (PriceType)row.priceType, count);
+        price = row.discountType switch { 1 => row.normalPrice, 2 => row.smallDiscount, 3 => row.bigDiscount, _ => 0 };
+        discount = row.normalPrice > 0 ? (int)Math.Round(10 - 10.0 * price / row.normalPrice) * 10 : 0;
+    }
+
+    public void ResolveBuyBack(LoginReply reply) => max = reply.Int(1);
+}

@@ -1,0 +1,105 @@
+namespace Lantern.Game.Features.Economy;
+
+/// <summary>The shops: a tab for each, its shelf, and the refresh.</summary>
+public class ShopPanel : UIBaseView
+{
+    private const int RefreshQuestion = 200003, NoRefreshText = 200004, RefreshesLeftText = 200010, DiamondWord = 9019;
+    private const int ShopsFunction = 49, ArenaFunction = 51, GuildFunction = 97;
+
+    public static ShopType m_type;
+
+    /// <summary>In the order of <see cref="ShopType"/>.</summary>
+    [Bound] public List<Toggle> m_Tabs = [];
+
+    [Bound] public Grid m_Grid = null!;
+    [Bound] public Label m_Refreshes = null!, m_Money = null!;
+    [Bound] public Picture m_MoneyIcon = null!;
+
+    private readonly List<ShopItem> m_ShopItem = [];
+
+    public ShopPanel() => m_UIBaseType = UIBaseType.EconomyView;
+
+    private static ShopModuleVo Store => ShopModuleVo.Instance;
+    private static int Used => Store.m_freshTime.GetValueOrDefault(m_type);
+    private static int RefreshesLeft => GameConfigSpace.Static_GetStoreRefreshTimes($"{m_type}") - Used;
+
+    [Op]
+    public void OnTab(int type)
+    {
+        if (m_type == (ShopType)type) return;
+        var function = (ShopType)type switch { ShopType.Arear => ArenaFunction, ShopType.Guild => GuildFunction, _ => ShopsFunction };
+        if (LockFunction.Instance.IsLock(function, tips: true))
+        {
+            m_Tabs[(int)m_type - 1].Value = true;
+            return;
+        }
+        m_type = (ShopType)type;
+        InitList(turn: false);
+    }
+
+    [Op]
+    public void OnQuit()
+    {
+        Store.shopType = ShopType.Food;
+        ModulesManager.Instance.ClosePanel(Ev.Shop_MODEL_REMOVE);
+    }
+
+    [Op]
+    public void OnRefresh()
+    {
+        if (RefreshesLeft <= 0 || EntityManager.getInstance().getShopFreshDBNodeByItemId((int)m_type * 10000 + Used + 1) is not { } row)
+        {
+            this.CreateTipsText(NoRefreshText);
+            return;
+        }
+        var word = this.GetText((PriceType)row.priceType switch { PriceType.gold => 9020, PriceType.Arear => 9043, _ => DiamondWord });
+        Tips.CreateTipsBox(Refresh, this.GetText(RefreshQuestion, 0, row.price, word, Used));
+
+        void Refresh()
+        {
+            if (!Till.Covers((PriceType)row.priceType, row.price)) return;
+            GameSystem.getInstance()?.AddDiamondChangeReason("商店刷新");
+            DispatchMethod.dispatchEvent(Ev.CS_StoreFresh, (int)m_type);
+        }
+    }
+
+    protected override void OnInit()
+    {
+        Listen(Ev.ShopPanelOpenShop, _ => InitList(turn: false));
+        Listen(Ev.ShopPanelRefresh, _ => InitList(turn: true));
+        Listen(Ev.ShopPanelBuyItem, OnBuyItem);
+        m_type = Store.shopType;
+        m_Tabs[(int)m_type - 1].Value = true;
+        DispatchMethod.dispatchEvent(Ev.CS_OpenStore);
+    }
+
+    private void InitList(bool turn)
+    {
+        var slots = Store.GetList(m_type) ?? [];
+        while (m_ShopItem.Count < slots.Count) m_ShopItem.Add(GoodsLook.Make<ShopItem>("ShopItem@01", m_Grid.Node));
+        foreach (var (index, item) in m_ShopItem.Index())
+        {
+            item.Node.Shown = index < slots.Count;
+            if (!item.Node.Shown) continue;
+            if (turn) item.RotateItem(slots[index]);
+            else item.ReSetUI(slots[index]);
+        }
+        m_Grid.LayOut();
+        m_Refreshes.Text = this.GetText(RefreshesLeftText, 0, RefreshesLeft);
+        ShowOwnMoney();
+    }
+
+    private void OnBuyItem(object? slot)
+    {
+        if (m_ShopItem.Find(item => item.Node.Shown && item.m_Info == slot) is { } bought) bought.RotateItem(bought.m_Info!);
+        ShowOwnMoney();
+    }
+
+    // Coins and gems are always shown; a third counter has the shop's own money.
+    private void ShowOwnMoney()
+    {
+        var money = Store.GetList(m_type)?.Max(slot => (PriceType?)slot.currencyType) ?? PriceType.gold;
+        m_Money.Node.Parent!.Shown = money > PriceType.gold;
+        (m_MoneyIcon.Name, m_Money.Text) = (Till.IconOf(money), $"{Till.Owned(money)}");
+    }
+}

@@ -1,0 +1,78 @@
+namespace Lantern.Game.Features.Economy;
+
+/// <summary>The month's sign-in and its packages.</summary>
+public class SignInManager : Singleton<SignInManager>
+{
+    private const int MonthTexts = 1041, SignedText = 280009, NotSignedText = 280010, NoPackageText = 280011, NeedsVipText = 280004;
+    private const int VipView = 16;
+
+    public readonly List<SignInVO> signInVOs = [];
+    public int monthSignInDays, totalSignInDays, rewardPackageIndex, signInFreshStamp, monthDays;
+
+    /// <summary>Today's sign-in is still open.</summary>
+    public bool todaySignedIn;
+
+    public string signInTitle => "[b]" + this.GetText(MonthTexts + signInFreshStamp);
+
+    /// <summary>The days that the next package needs; none when there is no further one.</summary>
+    public int? PackageDays => rewardPackageIndex > 0 ? ConfigManager.Instance.GetSignInRewardDBNode(rewardPackageIndex)?.needSignInDays : null;
+
+    public static void CS_SignIn() => Claim(Ev.CS_SignIn);
+    public static void CS_RewardPackage() => Claim(Ev.CS_RewardPackage);
+
+    public static List<GoodsVO> GetRewardPackageGoodsVO(int index) => ConfigManager.Instance.GetSignInRewardDBNode(index)?.GetGoodsVOList() ?? [];
+
+    public void OfferVip(SignInVO? day) =>
+        Tips.CreateTipsBox(() => ModulesManager.Instance.CommonOpenView(VipView), this.GetText(NeedsVipText, 0, day?.m_Node?.vipLevel));
+
+    public void SC_GetSignInData_Ret(LoginReply reply)
+    {
+        signInVOs.Clear();
+        signInVOs.AddRange(CommonTool.GetServerTables(reply.Text(0)).Select((state, day) => new SignInVO(day, (SignInStateType)state)));
+        (monthSignInDays, totalSignInDays, rewardPackageIndex) = (reply.Int(1), reply.Int(2), reply.Int(3));
+        (signInFreshStamp, monthDays, todaySignedIn) = (reply.Int(4) % 100, reply.Int(5), reply.Int(6) == 0);
+        signInVOs.ForEach(day => day.ReSolve(monthSignInDays, todaySignedIn));
+        DispatchMethod.dispatchEvent(Ev.UPDATE_SIGNIN_DATA);
+    }
+
+    public void SC_SignIn_Ret(LoginReply reply)
+    {
+        (monthSignInDays, totalSignInDays) = (reply.Int(2, monthSignInDays), reply.Int(3, totalSignInDays));
+        if (reply.Int(0) != 1)
+        {
+            if (reply.Int(0) == 2) OfferVip(SignInView.signInVO);
+            else this.CreateTipsText(NotSignedText);
+            return;
+        }
+        todaySignedIn = false;
+        signInVOs.ElementAtOrDefault(monthSignInDays - 1)?.m_SignInStateType = (SignInStateType)reply.Int(1);
+        signInVOs.ForEach(day => day.ReSolve(monthSignInDays, todaySignedIn));
+        this.CreateTipsText(SignedText);
+        DispatchMethod.dispatchEvent(Ev.UPDATE_SIGNIN_RSP);
+        DispatchMethod.dispatchEvent(Ev.UPDATE_SIGN_STATE);
+    }
+
+    public void SC_RewardPackage_Ret(LoginReply reply)
+    {
+        if (reply.Int(0) != 1)
+        {
+            this.CreateTipsText(NoPackageText);
+            return;
+        }
+        (rewardPackageIndex, totalSignInDays) = (reply.Int(1), reply.Int(2));
+        Tips.CreateTipsGoods(GetRewardPackageGoodsVO(rewardPackageIndex - 1), 0.2f);
+        DispatchMethod.dispatchEvent(Ev.UPDATE_SIGNIN_REWARDPACKAGE);
+    }
+
+    public override void Revert()
+    {
+        signInVOs.Clear();
+        (monthSignInDays, totalSignInDays, rewardPackageIndex, todaySignedIn) = (0, 0, 0, false);
+    }
+
+    private static void Claim(string request)
+    {
+        Till.Analytics.Count(DataEyeReasonType.签到奖励领取, TriggerType.签到奖励领取次数);
+        RoleManager.Request(request);
+    }
+}

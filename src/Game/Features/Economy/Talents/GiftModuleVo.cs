@@ -1,0 +1,46 @@
+namespace Lantern.Game.Features.Economy;
+
+/// <summary>The player's talents, and the countdown of the one being researched.</summary>
+public class GiftModuleVo : Singleton<GiftModuleVo>
+{
+    private const string TalentCountdown = "TalentCountdown";
+    private const int DaysText = 9946, SecondsPerDay = 86400;
+
+    /// <summary>The highest id reached, by id / 100.</summary>
+    public readonly Dictionary<int, int> m_Level = [];
+
+    public readonly OrderedDictionary<string, TalentTable> talentDic = [];
+    public TalentTable? m_upgradeTalent;
+    public int m_countdown;
+
+    public bool upgradeing => m_upgradeTalent != null;
+
+    public string IntChooseTime(int seconds) => seconds > SecondsPerDay
+        ? seconds / SecondsPerDay + this.GetText(DaysText) + IntChooseTime(seconds % SecondsPerDay)
+        : $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
+
+    public bool IsReached(int id) => m_Level.GetValueOrDefault(id / 100) >= id;
+
+    /// <summary>Takes the server's list: open, id, researched and seconds left, for each talent.</summary>
+    public void UpdataInfo(string list)
+    {
+        StopCountdowm();
+        m_upgradeTalent = null;
+        foreach (var group in CommonTool.GetServerTables(list).Chunk(4))
+        {
+            if (group is not [var open, var id, var researched, var seconds]) continue;
+            var talent = new TalentTable(id, open == 0, researched == 1);
+            (m_Level[id / 100], talentDic[talent.Key]) = (talent.IsUpgrade ? id - 1 : id, talent);
+            if (talent.IsUpgrade) (m_upgradeTalent, m_countdown) = (talent, seconds);
+        }
+        if (upgradeing) LoopListener.getInstance.addTimeLoopListener(TalentCountdown, 1, Countdown, 0);
+    }
+
+    public void StopCountdowm() => LoopListener.getInstance.removeTimeLoopListener(TalentCountdown, Countdown, true);
+
+    private void Countdown(object? _)
+    {
+        if (m_countdown > 0) m_countdown--;
+        else if (m_upgradeTalent != null) DispatchMethod.dispatchEvent(Ev.Talent_CS_EndUpdate, m_upgradeTalent.Address);
+    }
+}

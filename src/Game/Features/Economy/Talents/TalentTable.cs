@@ -1,0 +1,26 @@
+namespace Lantern.Game.Features.Economy;
+
+/// <summary>One talent at its present level, or at the level that is being researched.</summary>
+public class TalentTable(int id, bool isLocked, bool isUpgrade)
+{
+    public readonly int ID = id;
+
+    /// <summary>True while the talent is still locked.</summary>
+    public readonly bool IsUnLock = isLocked;
+
+    public readonly bool IsUpgrade = isUpgrade;
+    public readonly TalentDBNode Row = RowOf(id);
+
+    public int Type => ColumnText.IntOrZero(Row.type);
+    public string Key => $"{Row.type}_{Row.pos}";
+    public bool IsMax => Row.level == Row.maxLev;
+    public string Lv => IsUnLock ? "" : IsMax ? "Max" : $"{Row.level}/{Row.maxLev}";
+    public int PersonalContribution => ColumnText.IntOrZero(Row.costContribution);
+    public TalentDBNode Next => IsMax ? Row : RowOf(ColumnText.IntOrZero(Row.nextLevId));
+    public int NeedHeroLevel => ColumnText.IntOrZero(Next.needHeroLevel);
+
+    /// <summary>The arguments of the requests about it.</summary>
+    public List<int> Address => [ID, Type, ColumnText.IntOrZero(Row.pos)];
+
+    public static TalentDBNode RowOf(int id) => EntityManager.getInstance().getTalentDBNodeByItemId(id);
+}

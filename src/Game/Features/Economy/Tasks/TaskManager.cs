@@ -1,0 +1,94 @@
+using Table = System.Collections.Generic.Dictionary<object, object>;
+
+namespace Lantern.Game.Features.Economy;
+
+/// <summary>The player's main and daily tasks.</summary>
+public class TaskManager : Singleton<TaskManager>
+{
+    private const int NothingToClaimText = 1036;
+
+    // The kinds under which analytics files a task.
+    private const int DC_MainLine = 2, DC_Daily = 4;
+
+    public readonly OrderedDictionary<int, TaskVO> MainTaskVOs = [], DayTaskVOs = [];
+
+    public static void TASK_CS_FINISH_TASK(int taskID, int taskType, int finishAllFlag)
+    {
+        Till.Analytics.Count(DataEyeReasonType.任务完成奖励领取, TriggerType.任务完成奖励领取次数);
+        RoleManager.Request(Ev.TASK_CS_FINISH_TASK, taskID, taskType, finishAllFlag);
+    }
+
+    /// <summary>Those that can be claimed come first.</summary>
+    public List<TaskVO> GetTaskVOList(TaskType type) => [.. ListOf(type).Values.OrderByDescending(task => task.status)];
+
+    public bool IsHaveGetRewards(TaskType type)
+    {
+        foreach (var (_, task) in ListOf(type))
+            if (task.status == TaskStatusType.Done) return true;
+        return false;
+    }
+
+    public void Load(TaskType type, LoginReply texts)
+    {
+        var groups = Enumerable.Range(0, texts.Count).SelectMany(index => CSerialize.Decode(texts.Text(index)).Values.OfType<Table>());
+        foreach (var record in groups.SelectMany(group => group.Values.OfType<Table>()))
+        {
+            var task = Add(LoginReply.IntOf(record.GetValueOrDefault("taskID")), type, LoginReply.IntOf(record.GetValueOrDefault("status")));
+            task.UpdateTaskState(record);
+        }
+        DispatchMethod.dispatchEvent(Ev.UPDATE_TASK_DATA);
+    }
+
+    public void TASK_SC_ADD_TASK(LoginReply task)
+    {
+        if (task.Count > 3) Add(task.Int(0), (TaskType)task.Int(1), task.Int(2)).targetState = TableOf(task.Text(3));
+        DispatchMethod.dispatchEvent(Ev.UPDATE_TASK_DATA);
+    }
+
+    public void TASK_SC_TARGET_STATE_CHANGE(LoginReply change)
+    {
+        if (change.Count < 2) return;
+        Find(change.Int(0))?.UpdateTaskState(TableOf(change.Text(1)));
+        DispatchMethod.dispatchEvent(Ev.UPDATE_TASK_STATE, change.Int(0));
+    }
+
+    public void TASK_SC_STATUS_CHANGE(LoginReply change)
+    {
+        if (change.Count < 2) return;
+        Find(change.Int(0))?.status = (TaskStatusType)change.Int(1);
+        DispatchMethod.dispatchEvent(Ev.UPDATE_TASK_STATE, change.Int(0));
+    }
+
+    public void TASK_SC_FINISH_TASK_RET(LoginReply texts)
+    {
+        List<GoodsVO> rewards = [];
+        foreach (var id in Enumerable.Range(0, texts.Count).SelectMany(index => CommonTool.GetServerTables(texts.Text(index))))
+        {
+            if (!MainTaskVOs.Remove(id, out var task) && !DayTaskVOs.Remove(id, out task)) continue;
+            task.taskDBNode?.GetGoodsVOByRewards(rewards);
+            SDKDataManager.FinishTask(id, "");
+        }
+        var merged = rewards.GroupBy(goods => goods.goodsID, (id, alike) => GoodsVO.Of(id, alike.Sum(goods => goods.goodsNum))).ToList();
+        if (merged.Count == 0) this.CreateTipsText(NothingToClaimText);
+        else Tips.CreateTipsGoods(merged, 0.2f);
+        DispatchMethod.dispatchEvent(Ev.UPDATE_TASK_DATA);
+    }
+
+    public override void Revert()
+    {
+        MainTaskVOs.Clear();
+        DayTaskVOs.Clear();
+    }
+
+    private static Table? TableOf(string text) => CSerialize.Decode(text).GetValueOrDefault(1) as Table;
+
+    private OrderedDictionary<int, TaskVO> ListOf(TaskType type) => type == TaskType.Main ? MainTaskVOs : DayTaskVOs;
+
+    private TaskVO? Find(int id) => MainTaskVOs.GetValueOrDefault(id) ?? DayTaskVOs.GetValueOrDefault(id);
+
+    private TaskVO Add(int id, TaskType type, int status)
+    {
+        SDKDataManager.StartTask(id, type == TaskType.Main ? DC_MainLine : DC_Daily);
+        return ListOf(type)[id] = new TaskVO(id, type) { status = (TaskStatusType)status };
+    }
+}

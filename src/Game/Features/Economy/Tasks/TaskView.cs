@@ -1,0 +1,37 @@
+namespace Lantern.Game.Features.Economy;
+
+/// <summary>The list of the daily or of the main tasks.</summary>
+public class TaskView : UIBaseView
+{
+    [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
+    [Bound] public List<Grid> m_UIViewContents = [];
+    [Bound] public Node m_IconMainFlag = null!, m_IconEverydayFlag = null!, m_Empty = null!;
+
+    public TaskType m_TaskType = TaskType.Everyday;
+
+    private CellRows<TaskItem, TaskVO>? _rows;
+
+    public TaskView() => m_UIBaseType = UIBaseType.EconomyView;
+
+    [Op] public void OnClickMainTaskButton() => InitPanel(TaskType.Main);
+    [Op] public void OnClickEverydayButton() => InitPanel(TaskType.Everyday);
+    [Op] public void OnClickGetAllButton() => TaskManager.TASK_CS_FINISH_TASK(0, 0, 1);
+    [Op] public override void OnClose() => CloseView(Ev.REMOVE_TASK_VIEW);
+
+    protected override void OnInit()
+    {
+        Listen(Ev.UPDATE_TASK_DATA, _ => InitPanel(m_TaskType));
+        Listen(Ev.UPDATE_TASK_STATE, _ => InitPanel(m_TaskType, stay: true));
+        _rows = new(m_UIWrapcontent, m_UIViewContents, 1, row => GoodsLook.Make<TaskItem>(TaskItem.ITEM_PATH, row), (item, task) => item.SetData(task));
+        InitPanel(m_TaskType);
+    }
+
+    private void InitPanel(TaskType type, bool stay = false)
+    {
+        var store = TaskManager.Instance;
+        var tasks = store.GetTaskVOList(m_TaskType = type).FindAll(task => task.taskDBNode != null);
+        _rows?.Show(tasks, stay);
+        m_Empty.Shown = tasks.Count == 0;
+        (m_IconMainFlag.Shown, m_IconEverydayFlag.Shown) = (store.IsHaveGetRewards(TaskType.Main), store.IsHaveGetRewards(TaskType.Everyday));
+    }
+}

@@ -1,0 +1,51 @@
+namespace Lantern.Game.Features.Economy;
+
+/// <summary>Announces each feature that has opened; then its light flies to its door. The city stays usable below it.</summary>
+public class ActiveSystemAnimation : UIBaseView
+{
+    private const float ShowSeconds = 1.3f, FlightSeconds = 0.7f, LandingSeconds = 0.3f;
+
+    [Bound] public Label m_SystemName = null!;
+    [Bound] public Picture m_Icon = null!;
+    [Bound] public Node m_Card = null!, lightPoint = null!;
+
+    public ActiveSystemAnimation() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.ActiveSystemAnimation, UIOperateType.NoBoxCollider);
+
+    private static MainViewButton? City => UIManager.Instance.GetView(UIBaseType.MainView) as MainViewButton;
+
+    public void ClosePanel() => UIManager.Instance.ClosePanel(UIConfig.ActiveSystemAnimation);
+
+    protected override void OnInit() => Run(Announce(_data as List<OpenFunctionDBNode> ?? []));
+
+    // What is left when a window opens or a fight begins waits for the next quiet moment.
+    protected override void OnFrame()
+    {
+        if (City is { IsUncovered: false }) ClosePanel();
+    }
+
+    private IEnumerator<Rest> Announce(List<OpenFunctionDBNode> listInfo)
+    {
+        var startPos = lightPoint.Position;
+        foreach (var row in listInfo)
+        {
+            (m_SystemName.Text, m_Icon.Name) = (this.GetText(row.nameID), $"{row.icon}");
+            (lightPoint.Shown, lightPoint.Position, lightPoint.Scale, m_Card.Scale) = (true, startPos, Vector3.Zero, Vector3.Zero);
+            m_Card.ScaleTo(Vector3.One, LandingSeconds, Ease.OutBack);
+            lightPoint.ScaleTo(Vector3.One, LandingSeconds, Ease.OutBack);
+            AudioManager.Instance.PlaySound(AudioType.Sound_UI, "Skillposition_unlock_01_001");
+            DispatchMethod.dispatchEvent(Ev.CC_OPENFUNCTION, row.id);
+            yield return Rest.Seconds(ShowSeconds);
+
+            var door = City?.DoorOf(row);
+            m_Card.ScaleTo(Vector3.Zero, LandingSeconds, Ease.InBack);
+            lightPoint.ScaleTo(new Vector3(0.4f), FlightSeconds);
+            if (door != null) lightPoint.MoveTo(Node.FromWorld(door.WorldPosition) with { Z = 0 }, FlightSeconds, Ease.InOut);
+            yield return Rest.Seconds(FlightSeconds);
+
+            lightPoint.Shown = false;
+            door?.Change(0, MathF.PI, LandingSeconds, angle => door.Scale = new Vector3(1 + 0.25f * MathF.Sin(angle)));
+            yield return Rest.Seconds(LandingSeconds);
+        }
+        ClosePanel();
+    }
+}

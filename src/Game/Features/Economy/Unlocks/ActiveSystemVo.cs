@@ -1,0 +1,53 @@
+namespace Lantern.Game.Features.Economy;
+
+/// <summary>A feature's reward is taken, the feature is still locked, or its reward waits.</summary>
+public enum OpenSystemState { Claimed, NotOpen, CanClaim }
+
+/// <summary>One feature that opens as the player goes on.</summary>
+public class ActiveSystemInfo(OpenFunctionDBNode row)
+{
+    public readonly OpenFunctionDBNode OpenNode = row;
+    public OpenSystemState infoState = OpenSystemState.NotOpen;
+
+    /// <summary>1 when its opening needs no announcement any more.</summary>
+    public int playAnimator = 1;
+
+    public int ID => OpenNode.id;
+}
+
+/// <summary>Which features have opened, been announced and paid their reward.</summary>
+public class ActiveSystemVo : Singleton<ActiveSystemVo>
+{
+    private Dictionary<int, ActiveSystemInfo>? m_dicActiveSystemInfos;
+
+    public Dictionary<int, ActiveSystemInfo> DicActiveSystemInfos => m_dicActiveSystemInfos ??=
+        (ConfigManager.Instance.GetAllOpenFunctionDBNode() ?? []).ToDictionary(row => row.id, row => new ActiveSystemInfo(row));
+
+    public void SetInfoAnimatorState(int id, int play) => DicActiveSystemInfos.GetValueOrDefault(id)?.playAnimator = play;
+
+    public void SetInfoOss(int id, OpenSystemState oss) => DicActiveSystemInfos.GetValueOrDefault(id)?.infoState = oss;
+
+    public int GetInfoAnimatorState(int id) => DicActiveSystemInfos.GetValueOrDefault(id)?.playAnimator ?? 0;
+
+    public List<ActiveSystemInfo> GetOrderInfos() =>
+        [.. DicActiveSystemInfos.Values.Where(info => info.OpenNode.isAdvanceNotice == 1).OrderByDescending(info => info.infoState)];
+
+    public bool HasWaitingReward() => Any(info => info.infoState == OpenSystemState.CanClaim);
+
+    /// <summary>The features that have opened and are not announced yet. Where all is open from the start, none is news.</summary>
+    public List<OpenFunctionDBNode>? Unannounced() => LockFunction.Instance.pass || !Any(IsNews)
+        ? null
+        : [.. DicActiveSystemInfos.Values.Where(IsNews).Select(info => info.OpenNode)];
+
+    public override void Revert() => m_dicActiveSystemInfos = null;
+
+    private static bool IsNews(ActiveSystemInfo info) => info is { playAnimator: 0, infoState: not OpenSystemState.NotOpen };
+
+    // Asked several times a second, so without allocating.
+    private bool Any(Func<ActiveSystemInfo, bool> holds)
+    {
+        foreach (var info in DicActiveSystemInfos.Values)
+            if (holds(info)) return true;
+        return false;
+    }
+}

@@ -1,0 +1,72 @@
+namespace Lantern.Game.Features.Economy;
+
+/// <summary>Opens the VIP screen once the server has told the state, fetches chests and hears of parcels.</summary>
+public class VipModule : EconomyModule
+{
+    private const int FetchedText = 9055, NotFetchedText = 9059, ParcelText = 240002;
+
+    /// <summary>The VIP screen is opening or open.</summary>
+    public static bool IsRecharge;
+
+    private static VipVo Store => VipVo.Instance;
+
+    public override void addEvents()
+    {
+        Listen(Ev.VIP_MODEL_ADD, Open);
+        Listen(Ev.VIP_MODEL_REMOVE, Close);
+        Listen(Ev.VIP_CS_Fetch, _ => Till.Analytics.Count(DataEyeReasonType.Vip领取, TriggerType.Vip领取次数));
+        Forward(Ev.VIP_CS_OpenUI);
+        Forward(Ev.VIP_CS_Fetch);
+        OnReply(Ev.VIP_SC_OpenUI_Ret, OnOpened);
+        OnReply(Ev.VIP_SC_Update, Store.SaveDate);
+        OnReply(Ev.VIP_CS_Fetch_Ret, OnFetched);
+        OnReply(Ev.VIP_SC_Charge_Ret, OnCharged);
+    }
+
+    public override void revert() => Store.Revert();
+
+    private static void Open(object? _)
+    {
+        Close(null);
+        IsRecharge = true;
+        DispatchMethod.dispatchEvent(Ev.VIP_CS_OpenUI);
+    }
+
+    private static void Close(object? _)
+    {
+        IsRecharge = false;
+        UIManager.Instance.ClosePanel(UIConfig.VipView);
+    }
+
+    private static void OnOpened(LoginReply reply)
+    {
+        Store.SaveDate(reply);
+        if (IsRecharge) UIManager.Instance.OpenPanel(UIConfig.VipView);
+    }
+
+    private void OnFetched(LoginReply reply)
+    {
+        if (reply.Int(0) == 0)
+        {
+            this.CreateTipsText(NotFetchedText);
+            return;
+        }
+        this.CreateTipsText(FetchedText);
+        Store.SaveChestType(reply.Text(1));
+        DispatchMethod.dispatchEvent(Ev.UI_UPDATE_CHEST);
+    }
+
+    private void OnCharged(LoginReply reply)
+    {
+        var succeeded = reply.Int(0) != 0;
+        if (succeeded)
+        {
+            this.CreateTipsText(ParcelText, 2);
+            DispatchMethod.dispatchEvent(Ev.UI_UPDATE_VIP_DATA);
+            DispatchMethod.dispatchEvent(Ev.CS_List_Req);
+            Till.Analytics.TriggerTimes(TriggerType.充值次数);
+            DispatchMethod.dispatchEvent(Ev.RechargeTipsClickView);
+        }
+        if (reply.Count > 5) SDKManager.PayResult(reply.Text(5), succeeded);
+    }
+}

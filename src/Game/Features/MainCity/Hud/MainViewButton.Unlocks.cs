@@ -1,0 +1,23 @@
+namespace Lantern.Game.Features.MainCity;
+
+// The announcement of features that have opened, and the door of the seven days.
+public partial class MainViewButton
+{
+    [Bound] public CityEntry? sevenDayTrans;
+
+    /// <summary>The player is in the city with no window open.</summary>
+    public bool IsUncovered => page.Shown && IsOnCityTab && !LoadingView.isShow && UIManager.Instance.isOnlyMainView;
+
+    /// <summary>The door of a feature; the button of the fold-out for one that is folded away or has no door of its own.</summary>
+    public Node DoorOf(OpenFunctionDBNode feature) =>
+        _entries.Find(entry => entry.Node.Active && entry.Leads(feature))?.Node ?? openNavigation;
+
+    private void OnActivityUpdate() =>
+        sevenDayTrans?.IsOver = ActivityVo.Instance.GetActivityInfo(ActivityType.SevenDayLogin) is not { isAllFinished: false };
+
+    private void JudgeActiveSystemAnimator()
+    {
+        if (UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation) || !IsUncovered) return;
+        if (ActiveSystemVo.Instance.Unannounced() is { } features) UIManager.Instance.OpenPanel(UIConfig.ActiveSystemAnimation, features);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Lantern.Server;
+
+/// <summary>The answer to a claim of the goods in a row's column "reward".</summary>
+internal static class RewardReply
+{
+    public static TableText Refused => new() { ["retCode"] = 1 };
+
+    /// <summary>Hands the goods out and lists them.</summary>
+    public static TableText Pay(Player player, TableRow row)
+    {
+        var gains = Gain.Listed(row, "reward", ',', '|');
+        player.Bag.Add(gains);
+        return new TableText { ["reward"] = Listed(gains), ["retCode"] = 0 };
+    }
+
+    public static TableText Listed(IEnumerable<Gain> gains) =>
+        TableText.List(gains.Select(gain => new TableText { ["ID"] = gain.ItemId, ["count"] = gain.Count }));
+}

@@ -1,0 +1,80 @@
+namespace Lantern.Server;
+
+/// <summary>A role's sign-ins.</summary>
+public sealed class SignInState
+{
+    /// <summary>Year × 100 + month.</summary>
+    public int Month { get; set; }
+
+    /// <summary>How often each record of the month was signed: once, or twice on a VIP day.</summary>
+    public List<int> Signed { get; set; } = [];
+
+    public int LastDay { get; set; }
+
+    /// <summary>The days counted towards the present round of packages.</summary>
+    public int Total { get; set; }
+
+    public int NextPackage { get; set; } = 1;
+}
+
+/// <summary>The monthly sign-in. Its packages run on from month to month, and start over after the last.</summary>
+public sealed class SignIn : Feature
+{
+    private const int OpenFunction = 28, VipPoints = 2;
+
+    public SignIn(Realm realm) : base(realm)
+    {
+        On("CS_GetSignInData", Tell);
+        On("CS_SignIn", Sign);
+        On("CS_RewardPackage", ClaimPackage);
+    }
+
+    private DateOnly Date => DateOnly.FromDayNumber(Realm.Today);
+
+    private void Tell(Request request)
+    {
+        var (state, days) = (StateOf(request.Player), DateTime.DaysInMonth(Date.Year, Date.Month));
+        request.Reply("SC_GetSignInData_Ret", TableText.List(Enumerable.Range(0, days).Select(state.Signed.ElementAtOrDefault)),
+            state.Signed.Count, state.Total, state.NextPackage, state.Month, days, state.LastDay == Realm.Today ? 1 : 0);
+    }
+
+    private void Sign(Request request)
+    {
+        const string reply = "SC_SignIn_Ret";
+        var (player, state) = (request.Player, StateOf(request.Player));
+        var isFirst = state.LastDay != Realm.Today;
+        var day = Tables.Row("sign_in_days", state.Signed.Count + (isFirst ? 1 : 0));
+        var mayRepeat = day?.Int("vip") == 1 && state.Signed is [.., 1] && Realm.Feature<Vip>().LevelOf(player) >= day.Int("vipLevel");
+        player.Locks.Require(OpenFunction, reply, 0);
+        Refusal.Unless(day != null && (isFirst || mayRepeat), "signed in already", reply, 0);
+        if (isFirst)
+        {
+            state.Signed.Add(0);
+            (state.LastDay, state.Total) = (Realm.Today, state.Total + 1);
+            player.Bag.Add(Currency.VipPoints, VipPoints);
+        }
+        state.Signed[^1]++;
+        player.Bag.Add(day.Int("itemId"), day.Int("count"));
+        request.Reply(reply, 1, state.Signed[^1], state.Signed.Count, state.Total);
+    }
+
+    private void ClaimPackage(Request request)
+    {
+        const string reply = "SC_RewardPackage_Ret";
+        var state = StateOf(request.Player);
+        var package = Tables.Row("sign_in_packages", state.NextPackage)!;
+        Refusal.Unless(state.Total >= package.Int("needSignInDays"), "too few days", reply, 0);
+        request.Player.Bag.Add(Gain.Listed(package, "item", ',', '|'));
+        request.Reply(reply, 1, ++state.NextPackage, state.Total);
+        if (Tables.Row("sign_in_packages", state.NextPackage) != null) return;
+        (state.NextPackage, state.Total) = (1, state.Total - package.Int("needSignInDays"));
+        Tell(request);
+    }
+
+    private SignInState StateOf(Player player)
+    {
+        var (state, month) = (player.State<SignInState>(), Date.Year * 100 + Date.Month);
+        if (state.Month != month) (state.Month, state.Signed) = (month, []);
+        return state;
+    }
+}

@@ -1,0 +1,69 @@
+namespace Lantern.Server;
+
+/// <summary>The counts of a role's deeds.</summary>
+public sealed class TallyState
+{
+    public Dictionary<Deed, int> Ever { get; set; } = [];
+
+    /// <summary>The deeds of <see cref="Day"/>.</summary>
+    public Dictionary<Deed, int> Today { get; set; } = [];
+
+    public int Day { get; set; }
+
+    /// <summary>On how many days the player has come.</summary>
+    public int Days { get; set; }
+
+    public int Streak { get; set; }
+    public int BestStreak { get; set; }
+}
+
+/// <summary>Counts deeds, and answers how far a player has come in what tasks and achievements ask for.</summary>
+public sealed class Tally(Realm realm) : Feature(realm)
+{
+    private const string LevelWon = "5_";
+    private const int FirstEliteChapter = 1000;
+
+    public override void OnDeed(Player player, Deed deed, int amount)
+    {
+        var state = StateOf(player);
+        foreach (var counts in new[] { state.Ever, state.Today })
+        {
+            var count = counts.GetValueOrDefault(deed);
+            counts[deed] = deed == Deed.Combo ? Math.Max(count, amount) : int.CreateSaturating((long)count + amount);
+        }
+        if (deed is Deed.Win or Deed.Defeat) state.Streak = deed == Deed.Win ? state.Streak + amount : 0;
+        state.BestStreak = Math.Max(state.BestStreak, state.Streak);
+    }
+
+    public int Days(Player player) => StateOf(player).Days;
+
+    public int Today(Player player, string deed) => StateOf(player).Today.GetValueOrDefault(Enum.Parse<Deed>(deed));
+
+    /// <summary>A measure is the name of a deed, something that the saved state tells, or "5_" and a level that must be won.</summary>
+    public int Ever(Player player, string measure) => measure switch
+    {
+        "Level" => player.Profile.Level,
+        "GemsHeld" => player.Profile.Diamonds,
+        "Days" => Days(player),
+        "Streak" => StateOf(player).BestStreak,
+        "LevelsWon" => player.State<CampaignState>().Levels.Values.Count(level => level.Won),
+        "Stars" => player.State<CampaignState>().Levels.Values.Sum(level => level.Stars.Count),
+        "Lands" => Lands(player),
+        "Partners" => player.Bag.Goods.Select(goods => goods.ItemId).Distinct()
+            .Count(id => Tables.Row("units", id)?.Text("server_kind") == "partner"),
+        _ when measure.StartsWith(LevelWon, StringComparison.Ordinal) =>
+            player.State<CampaignState>().IsWon(int.Parse(measure[LevelWon.Length..])) ? 1 : 0,
+        _ => StateOf(player).Ever.GetValueOrDefault(Enum.Parse<Deed>(measure)),
+    };
+
+    /// <summary>The chapters of the normal road that are won to their end.</summary>
+    public int Lands(Player player) => Tables.Rows("chapters")
+        .Count(chapter => chapter.Id < FirstEliteChapter && player.State<CampaignState>().IsWon(chapter.Ints("levelId")[^1]));
+
+    private TallyState StateOf(Player player)
+    {
+        var state = player.State<TallyState>();
+        if (state.Day != Realm.Today) (state.Day, state.Days, state.Today) = (Realm.Today, state.Days + 1, []);
+        return state;
+    }
+}
