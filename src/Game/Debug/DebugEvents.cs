@@ -5,6 +5,7 @@ public static class DebugEvents
 {
     public const string CD_ChoosePlayer = "CD_ChoosePlayer";
     public const string CS_Shell_Command = "CS_Shell_Command";
+    public const string CS_StoreFresh = "CS_StoreFresh";
     public const string C_CreatePlayer = "C_CreatePlayer";
     public const string ENTER_FEVER_ACTION_SOUND = "ENTER_FEVER_ACTION_SOUND";
     public const string EntityUpdateEvent = "EntityUpdateEvent";

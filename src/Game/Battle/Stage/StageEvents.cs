@@ -9,6 +9,7 @@ public static class StageEvents
     public const string BackToolControl_ground = "BackToolControl_ground";
     public const string BackToolControl_mid = "BackToolControl_mid";
     public const string BackToolControl_roleinput = "BackToolControl_roleinput";
+    public const string CS_DrumRecord = "CS_DrumRecord";
     public const string CS_EnterFirstCopy = "CS_EnterFirstCopy";
     public const string CS_GetGuideInfo = "CS_GetGuideInfo";
     public const string CS_GetReward = "CS_GetReward";

@@ -20,6 +20,7 @@ public static class MainCityEvents
     public const string MAIN_MODEL_FINISH = "MAIN_MODEL_FINISH";
     public const string MAIN_VIEW_SCENE_ADD = "MAIN_VIEW_SCENE_ADD";
     public const string MAIN_VIEW_SCENE_REMOVE = "MAIN_VIEW_SCENE_REMOVE";
+    public const string MainICONFLAG2 = "MainICONFLAG2";
     public const string PIANO_DIS_CONNECT = "PIANO_DIS_CONNECT";
     public const string SC_CompletecoloringItemReward_Ret = "SC_CompletecoloringItemReward_Ret";
     public const string SC_CopyItemRewardNotice_Ret = "SC_CopyItemRewardNotice_Ret";

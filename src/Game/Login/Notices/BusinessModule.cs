@@ -14,8 +14,8 @@ public class BusinessModule : ModuleBase
         DispatchMethod.registerEvent2(Listeners, LoginEvents.Backstage_SC_Notice, OnNotice);
         DispatchMethod.registerEvent2(Listeners, LoginEvents.Add_Business_Announcement, OnAddBusiness);
         DispatchMethod.registerEvent2(Listeners, LoginEvents.Remove_Business_Announcement, OnRemoveBusiness);
-        DispatchMethod.registerEvent2(Listeners, Ev.Add_Achievement_Announcement, _ => achievementView ??= new());
-        DispatchMethod.registerEvent2(Listeners, Ev.Remove_Achievement_Announcement, OnRemoveAchievement);
+        DispatchMethod.registerEvent2(Listeners, EconomyEvents.Add_Achievement_Announcement, _ => achievementView ??= new());
+        DispatchMethod.registerEvent2(Listeners, EconomyEvents.Remove_Achievement_Announcement, OnRemoveAchievement);
     }
 
     public override void removeEvents() => DispatchMethod.removeEvent2(Listeners);

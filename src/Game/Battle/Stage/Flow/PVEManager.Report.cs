@@ -95,7 +95,7 @@ public partial class PVEManager
     private static void ReportDrums(bool won)
     {
         if (GameData.pianoController is not { mInputDataCount: var count } drums) return;
-        RoleManager.Request(Ev.CS_DrumRecord, count.MInputCount, count.MCorrectCount, count.MPerfectCount, drums.getComboCount(),
+        RoleManager.Request(StageEvents.CS_DrumRecord, count.MInputCount, count.MCorrectCount, count.MPerfectCount, drums.getComboCount(),
             count.MFeverCount, count.MDazhaoUseCount, count.MWeatherCount, won && PVEObjectsManager.Instance.IsCombo ? 1 : 0);
     }
 

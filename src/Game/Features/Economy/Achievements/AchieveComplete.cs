@@ -16,7 +16,7 @@ public class AchieveComplete : UIBaseView
     [Op]
     public void CloseTheBoxTip()
     {
-        DispatchMethod.dispatchEvent(Ev.CC_ACHIEVEMENT_INFO);
+        DispatchMethod.dispatchEvent(EconomyEvents.CC_ACHIEVEMENT_INFO);
         UIManager.Instance.ClosePanel(UIConfig.AchieveComplete);
         if (AchieveVo.Instance.CompleteAchieve.Count > 0) UIManager.Instance.OpenPanel(UIConfig.AchieveComplete);
         else DispatchMethod.dispatchEvent(nameof(UIBaseType.AchieveComplete));

@@ -9,28 +9,28 @@ public class AchieveModule : EconomyModule
 
     public override void addEvents()
     {
-        Forward(Ev.CS_ACHIEVEMENT_INFO);
-        Forward(Ev.CS_GIVE_ACHIEVEMENT_REWARD);
-        Forward(Ev.CS_GIVE_HONOR_REWARD);
+        Forward(EconomyEvents.CS_ACHIEVEMENT_INFO);
+        Forward(EconomyEvents.CS_GIVE_ACHIEVEMENT_REWARD);
+        Forward(EconomyEvents.CS_GIVE_HONOR_REWARD);
         Listen(PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitch);
-        Listen(Ev.SC_ACHIEVEMENT_INFO, OnInfo);
-        Listen(Ev.SC_GIVE_ACHIEVEMENT_REWARD, OnReward);
-        Listen(Ev.SC_GIVE_HONOR_REWARD, OnReward);
-        Listen(Ev.SC_ACHIEVEMENT_CHANGE, OnReached);
+        Listen(EconomyEvents.SC_ACHIEVEMENT_INFO, OnInfo);
+        Listen(EconomyEvents.SC_GIVE_ACHIEVEMENT_REWARD, OnReward);
+        Listen(EconomyEvents.SC_GIVE_HONOR_REWARD, OnReward);
+        Listen(EconomyEvents.SC_ACHIEVEMENT_CHANGE, OnReached);
     }
 
     public override void revert() => Store.Revert();
 
     private static void OnSyncSwitch(object? _)
     {
-        if (RoleManager.Instance.GetSyncSwitch(SyncSwitchIDType.ACHIEVE)) DispatchMethod.dispatchEvent(Ev.CS_ACHIEVEMENT_INFO);
+        if (RoleManager.Instance.GetSyncSwitch(SyncSwitchIDType.ACHIEVE)) DispatchMethod.dispatchEvent(EconomyEvents.CS_ACHIEVEMENT_INFO);
     }
 
     private static void OnInfo(object? payload)
     {
         if (TableReply.Of(payload) is not { } reply) return;
         Store.Resolve(reply);
-        DispatchMethod.dispatchEvent(Ev.CC_ACHIEVEMENT_INFO);
+        DispatchMethod.dispatchEvent(EconomyEvents.CC_ACHIEVEMENT_INFO);
     }
 
     private void OnReward(object? payload)
@@ -41,7 +41,7 @@ public class AchieveModule : EconomyModule
         if (reply.RetCode != 0) return;
         if (reply["level"] != "") Store.honorID = reply.Int("level");
         RewardList.Announce(reply.Records("reward"));
-        DispatchMethod.dispatchEvent(Ev.CC_ACHIEVEMENT_INFO);
+        DispatchMethod.dispatchEvent(EconomyEvents.CC_ACHIEVEMENT_INFO);
     }
 
     private static void OnReached(object? payload)

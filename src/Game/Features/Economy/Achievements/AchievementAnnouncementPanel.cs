@@ -28,7 +28,7 @@ public class AchievementAnnouncementPanel : Component
     {
         if (BusinessVo.Instance.GetNoticeInfoByType(Kind) is not [var notice, ..])
         {
-            DispatchMethod.dispatchEvent(Ev.Remove_Achievement_Announcement);
+            DispatchMethod.dispatchEvent(EconomyEvents.Remove_Achievement_Announcement);
             return;
         }
         BusinessVo.Instance.RemoveNoticeInfoByType(Kind, 0);

@@ -27,7 +27,7 @@ public class SubAchieveDetail : Component
     [Op]
     public void OnBoxTips()
     {
-        if (_stage?.Finish == RewardState.CanClaim) DispatchMethod.dispatchEvent(Ev.CS_GIVE_ACHIEVEMENT_REWARD, _stage.SubAchieveDB.id);
+        if (_stage?.Finish == RewardState.CanClaim) DispatchMethod.dispatchEvent(EconomyEvents.CS_GIVE_ACHIEVEMENT_REWARD, _stage.SubAchieveDB.id);
         else if (_stage != null) AchieveBoxTips.Open(_stage.SubReward, m_ProcessBox);
     }
 }

@@ -17,7 +17,7 @@ public class SubAchievetPopup : UIBaseView
         if (_data is not AchieveInfo info) return;
         m_SubAchieves = info.SubAchieveInfos.ConvertAll(_ => GoodsLook.Make<SubAchieveDetail>(UIConfig.SubAchieveDetail, m_ItemList.Node));
         m_ItemList.LayOut();
-        Listen(Ev.CC_ACHIEVEMENT_INFO, _ => RefreshPanel(info));
+        Listen(EconomyEvents.CC_ACHIEVEMENT_INFO, _ => RefreshPanel(info));
         RefreshPanel(info);
     }
 

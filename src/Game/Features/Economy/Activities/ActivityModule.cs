@@ -9,12 +9,12 @@ public class ActivityModule : EconomyModule
 
     public override void addEvents()
     {
-        Forward(Ev.CS_List_Req);
-        Forward(Ev.CS_Type_Req);
-        Forward(Ev.CS_Type_Reward);
-        OnReply(Ev.SC_List_ReqRet, OnList);
-        OnReply(Ev.SC_Type_ReqRet, OnProgress);
-        OnReply(Ev.SC_Type_RewardRet, OnReward);
+        Forward(EconomyEvents.CS_List_Req);
+        Forward(EconomyEvents.CS_Type_Req);
+        Forward(EconomyEvents.CS_Type_Reward);
+        OnReply(EconomyEvents.SC_List_ReqRet, OnList);
+        OnReply(EconomyEvents.SC_Type_ReqRet, OnProgress);
+        OnReply(EconomyEvents.SC_Type_RewardRet, OnReward);
     }
 
     public override void revert() => Store.Revert();
@@ -27,7 +27,7 @@ public class ActivityModule : EconomyModule
             var activity = new ActivityInfo(ColumnText.IntOrZero(entry[0]));
             activity.SetTimes(entry[1], ColumnText.IntOrZero(entry[2]));
             Store.activityList[(ActivityType)activity.id] = activity;
-            DispatchMethod.dispatchEvent(Ev.CS_Type_Req, activity.id);
+            DispatchMethod.dispatchEvent(EconomyEvents.CS_Type_Req, activity.id);
         }
     }
 
@@ -41,7 +41,7 @@ public class ActivityModule : EconomyModule
         Store.curActivityType = (ActivityType)reply.Int(0);
         Store.GetActivityInfo(Store.curActivityType)?.SetProgress(reply);
         ActivityVo.UpdateRedPoint();
-        DispatchMethod.dispatchEvent(Ev.CC_ACTIVITY_INFO);
+        DispatchMethod.dispatchEvent(EconomyEvents.CC_ACTIVITY_INFO);
     }
 
     private static void OnReward(LoginReply reply)
@@ -53,6 +53,6 @@ public class ActivityModule : EconomyModule
         }
         var tip = reply.Int(4) == 1 ? DisplayLanguage.Pick("背包已满，奖励通过邮件发放", "Your bag is full: the gift comes by mail.") : null;
         RewardList.Announce(CommonFunction.GetUnserializeFormListPack(reply.Text(3)), tip);
-        DispatchMethod.dispatchEvent(Ev.CS_Type_Req, reply.Int(1));
+        DispatchMethod.dispatchEvent(EconomyEvents.CS_Type_Req, reply.Int(1));
     }
 }

@@ -25,6 +25,6 @@ public class SevenDayLoginItem : Component
     public void OnClickLoginItem()
     {
         if (_day is { rewardState: ActivityRewardState.CanReceive })
-            DispatchMethod.dispatchEvent(Ev.CS_Type_Reward, new List<int> { (int)_day.activityType, _day.index + 1 });
+            DispatchMethod.dispatchEvent(EconomyEvents.CS_Type_Reward, new List<int> { (int)_day.activityType, _day.index + 1 });
     }
 }

@@ -17,7 +17,7 @@ public class SevenDayLoginPanel : UIBaseView
 
     protected override void OnInit()
     {
-        Listen(Ev.CC_ACTIVITY_INFO, _ => RefreshPanel());
+        Listen(EconomyEvents.CC_ACTIVITY_INFO, _ => RefreshPanel());
         RefreshPanel();
     }
 

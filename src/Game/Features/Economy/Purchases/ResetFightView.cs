@@ -7,11 +7,11 @@ public class ResetFightView : ResetBaseView
 
     private bool _isBought;
 
-    protected override string ReSet_UI => Ev.ResetFightView_CS_BuyPhyPower;
+    protected override string ReSet_UI => EconomyEvents.ResetFightView_CS_BuyPhyPower;
     protected override int LeftText => 500006;
     protected override int NoneLeftText => 500009;
 
-    protected override void RegistEvent() => Listen(Ev.ResetFightView_Close, OnAnswered);
+    protected override void RegistEvent() => Listen(EconomyEvents.ResetFightView_Close, OnAnswered);
 
     protected override string Describe() => DisplayLanguage.Pick("再来一轮", "Another round");
 
@@ -19,7 +19,7 @@ public class ResetFightView : ResetBaseView
     {
         var campaign = LevelSelectModelVo.Instance;
         campaign.m_resetFightCount = mode == Buy;
-        DispatchMethod.dispatchEvent(Ev.CS_BuyFightCount, new[] { mode, campaign.getCurrentLevelId() });
+        DispatchMethod.dispatchEvent(EconomyEvents.CS_BuyFightCount, new[] { mode, campaign.getCurrentLevelId() });
     }
 
     protected override void On_ReSetUI(LoginReply offer)

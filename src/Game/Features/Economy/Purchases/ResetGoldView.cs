@@ -6,7 +6,7 @@ public class ResetGoldView : ResetBaseView
     private const int GoldWord = 9020;
     private const string Reason = "钻石兑换金币";
 
-    protected override string ReSet_UI => Ev.ReSet_UI_CS_BuyGold;
+    protected override string ReSet_UI => EconomyEvents.ReSet_UI_CS_BuyGold;
     protected override int LeftText => 500017;
 
     protected override string Describe() => $"{amount} {this.GetText(GoldWord)}";
@@ -18,6 +18,6 @@ public class ResetGoldView : ResetBaseView
             system.AddDiamondChangeReason(Reason);
             system.AddGoldChangeReason(Reason);
         }
-        DispatchMethod.dispatchEvent(Ev.CS_BuyGold, mode);
+        DispatchMethod.dispatchEvent(EconomyEvents.CS_BuyGold, mode);
     }
 }

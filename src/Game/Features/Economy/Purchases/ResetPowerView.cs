@@ -6,7 +6,7 @@ public class ResetPowerView : ResetBaseView
     private const int AmountText = 500011;
     private const string Reason = "钻石兑换体力";
 
-    protected override string ReSet_UI => Ev.ResetPowerView_CS_BuyPhyPower;
+    protected override string ReSet_UI => EconomyEvents.ResetPowerView_CS_BuyPhyPower;
 
     protected override string Describe() => this.GetText(AmountText, 0, amount);
 
@@ -17,6 +17,6 @@ public class ResetPowerView : ResetBaseView
             system.AddDiamondChangeReason(Reason);
             system.AddPhysicalPowerChangeReason(Reason);
         }
-        DispatchMethod.dispatchEvent(Ev.CS_BuyPhyPower, mode);
+        DispatchMethod.dispatchEvent(EconomyEvents.CS_BuyPhyPower, mode);
     }
 }

@@ -12,15 +12,15 @@ public class ShopModule : EconomyModule
 
     public override void addEvents()
     {
-        OpenAndClose(UIConfig.ShopView, Ev.Shop_MODEL_ADD, Ev.Shop_MODEL_REMOVE);
-        Listen(Ev.CS_StoreFresh, type => _refreshed = (ShopType)(int)type!);
-        Listen(Ev.CS_BuyItem, NotePurchase);
-        Forward(Ev.CS_OpenStore);
-        Forward(Ev.CS_StoreFresh);
-        Forward(Ev.CS_BuyItem);
-        OnReply(Ev.SC_OpenStore_Ret, OnOpened);
-        OnReply(Ev.SC_StoreFresh_Ret, OnRefreshed);
-        OnReply(Ev.SC_BuyItem_Ret, OnBought);
+        OpenAndClose(UIConfig.ShopView, EconomyEvents.Shop_MODEL_ADD, EconomyEvents.Shop_MODEL_REMOVE);
+        Listen(DebugEvents.CS_StoreFresh, type => _refreshed = (ShopType)(int)type!);
+        Listen(EconomyEvents.CS_BuyItem, NotePurchase);
+        Forward(EconomyEvents.CS_OpenStore);
+        Forward(DebugEvents.CS_StoreFresh);
+        Forward(EconomyEvents.CS_BuyItem);
+        OnReply(EconomyEvents.SC_OpenStore_Ret, OnOpened);
+        OnReply(EconomyEvents.SC_StoreFresh_Ret, OnRefreshed);
+        OnReply(EconomyEvents.SC_BuyItem_Ret, OnBought);
     }
 
     public override void revert() => Store.Revert();
@@ -35,14 +35,14 @@ public class ShopModule : EconomyModule
 
     private static void OnOpened(LoginReply reply)
     {
-        if (Store.Setdata(reply)) DispatchMethod.dispatchEvent(Ev.ShopPanelOpenShop);
+        if (Store.Setdata(reply)) DispatchMethod.dispatchEvent(EconomyEvents.ShopPanelOpenShop);
     }
 
     private void OnRefreshed(LoginReply reply)
     {
         if (reply.Count < 3) return;
         Store.Refresh(_refreshed, reply);
-        DispatchMethod.dispatchEvent(Ev.ShopPanelRefresh);
+        DispatchMethod.dispatchEvent(EconomyEvents.ShopPanelRefresh);
     }
 
     private void OnBought(LoginReply reply)
@@ -53,8 +53,8 @@ public class ShopModule : EconomyModule
             return;
         }
         _bought?.ResolveBuyBack(reply);
-        DispatchMethod.dispatchEvent(Ev.ShopPanelBuyItem, _bought);
-        DispatchMethod.dispatchEvent(Ev.ShopTipsViewDestroy);
+        DispatchMethod.dispatchEvent(EconomyEvents.ShopPanelBuyItem, _bought);
+        DispatchMethod.dispatchEvent(EconomyEvents.ShopTipsViewDestroy);
         Till.Analytics.SuccessfulBuy();
         Till.Analytics.TriggerTimes(TriggerType.商店购买物品次数);
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "sound_pay");

@@ -41,7 +41,7 @@ public class ShopPanel : UIBaseView
     public void OnQuit()
     {
         Store.shopType = ShopType.Food;
-        ModulesManager.Instance.ClosePanel(Ev.Shop_MODEL_REMOVE);
+        ModulesManager.Instance.ClosePanel(EconomyEvents.Shop_MODEL_REMOVE);
     }
 
     [Op]
@@ -59,18 +59,18 @@ public class ShopPanel : UIBaseView
         {
             if (!Till.Covers((PriceType)row.priceType, row.price)) return;
             GameSystem.getInstance()?.AddDiamondChangeReason("商店刷新");
-            DispatchMethod.dispatchEvent(Ev.CS_StoreFresh, (int)m_type);
+            DispatchMethod.dispatchEvent(DebugEvents.CS_StoreFresh, (int)m_type);
         }
     }
 
     protected override void OnInit()
     {
-        Listen(Ev.ShopPanelOpenShop, _ => InitList(turn: false));
-        Listen(Ev.ShopPanelRefresh, _ => InitList(turn: true));
-        Listen(Ev.ShopPanelBuyItem, OnBuyItem);
+        Listen(EconomyEvents.ShopPanelOpenShop, _ => InitList(turn: false));
+        Listen(EconomyEvents.ShopPanelRefresh, _ => InitList(turn: true));
+        Listen(EconomyEvents.ShopPanelBuyItem, OnBuyItem);
         m_type = Store.shopType;
         m_Tabs[(int)m_type - 1].Value = true;
-        DispatchMethod.dispatchEvent(Ev.CS_OpenStore);
+        DispatchMethod.dispatchEvent(EconomyEvents.CS_OpenStore);
     }
 
     private void InitList(bool turn)

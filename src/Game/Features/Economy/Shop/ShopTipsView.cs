@@ -35,7 +35,7 @@ public class ShopTipsView : UIBaseView
         if (IsClosing || !Till.Covers(m_Info.currencyType, Cost)) return;
         if (m_Info.currencyType == PriceType.diamond) GameSystem.getInstance()?.AddDiamondChangeReason("商店购买");
         if (m_Info.currencyType == PriceType.gold) GameSystem.getInstance()?.AddGoldChangeReason("商店购买");
-        DispatchMethod.dispatchEvent(Ev.CS_BuyItem, new List<int> { (int)ShopPanel.m_type, m_Info.pos, m_count, m_Info.shopId });
+        DispatchMethod.dispatchEvent(EconomyEvents.CS_BuyItem, new List<int> { (int)ShopPanel.m_type, m_Info.pos, m_count, m_Info.shopId });
     }
 
     [Op]
@@ -61,7 +61,7 @@ public class ShopTipsView : UIBaseView
             Node.Destroy();
             return;
         }
-        Listen(Ev.ShopTipsViewDestroy, _ => OnClick());
+        Listen(EconomyEvents.ShopTipsViewDestroy, _ => OnClick());
         canBuy = Math.Clamp(m_Info.price > 0 ? Till.Owned(m_Info.currencyType) / m_Info.price : 0, 1, m_Info.max);
         m_goods.Init(goods);
         (m_ItemName.Text, m_ItemCount.Text) = (m_Info.name, this.GetText(LeftText, 0, m_Info.max));

@@ -17,8 +17,8 @@ public class SignInManager : Singleton<SignInManager>
     /// <summary>The days that the next package needs; none when there is no further one.</summary>
     public int? PackageDays => rewardPackageIndex > 0 ? ConfigManager.Instance.GetSignInRewardDBNode(rewardPackageIndex)?.needSignInDays : null;
 
-    public static void CS_SignIn() => Claim(Ev.CS_SignIn);
-    public static void CS_RewardPackage() => Claim(Ev.CS_RewardPackage);
+    public static void CS_SignIn() => Claim(EconomyEvents.CS_SignIn);
+    public static void CS_RewardPackage() => Claim(EconomyEvents.CS_RewardPackage);
 
     public static List<GoodsVO> GetRewardPackageGoodsVO(int index) => ConfigManager.Instance.GetSignInRewardDBNode(index)?.GetGoodsVOList() ?? [];
 
@@ -32,7 +32,7 @@ public class SignInManager : Singleton<SignInManager>
         (monthSignInDays, totalSignInDays, rewardPackageIndex) = (reply.Int(1), reply.Int(2), reply.Int(3));
         (signInFreshStamp, monthDays, todaySignedIn) = (reply.Int(4) % 100, reply.Int(5), reply.Int(6) == 0);
         signInVOs.ForEach(day => day.ReSolve(monthSignInDays, todaySignedIn));
-        DispatchMethod.dispatchEvent(Ev.UPDATE_SIGNIN_DATA);
+        DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_SIGNIN_DATA);
     }
 
     public void SC_SignIn_Ret(LoginReply reply)
@@ -48,8 +48,8 @@ public class SignInManager : Singleton<SignInManager>
         signInVOs.ElementAtOrDefault(monthSignInDays - 1)?.m_SignInStateType = (SignInStateType)reply.Int(1);
         signInVOs.ForEach(day => day.ReSolve(monthSignInDays, todaySignedIn));
         this.CreateTipsText(SignedText);
-        DispatchMethod.dispatchEvent(Ev.UPDATE_SIGNIN_RSP);
-        DispatchMethod.dispatchEvent(Ev.UPDATE_SIGN_STATE);
+        DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_SIGNIN_RSP);
+        DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_SIGN_STATE);
     }
 
     public void SC_RewardPackage_Ret(LoginReply reply)
@@ -61,7 +61,7 @@ public class SignInManager : Singleton<SignInManager>
         }
         (rewardPackageIndex, totalSignInDays) = (reply.Int(1), reply.Int(2));
         Tips.CreateTipsGoods(GetRewardPackageGoodsVO(rewardPackageIndex - 1), 0.2f);
-        DispatchMethod.dispatchEvent(Ev.UPDATE_SIGNIN_REWARDPACKAGE);
+        DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_SIGNIN_REWARDPACKAGE);
     }
 
     public override void Revert()

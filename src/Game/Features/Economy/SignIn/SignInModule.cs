@@ -7,11 +7,11 @@ public class SignInModule : EconomyModule
 
     public override void addEvents()
     {
-        OpenAndClose(UIConfig.SignInView, Ev.OPEN_SIGNIN_VIEW, Ev.CLOSE_SIGNIN_VIEW);
-        Forward(Ev.CS_GetSignInData);
-        OnReply(Ev.SC_GetSignInData_Ret, Store.SC_GetSignInData_Ret);
-        OnReply(Ev.SC_SignIn_Ret, Store.SC_SignIn_Ret);
-        OnReply(Ev.SC_RewardPackage_Ret, Store.SC_RewardPackage_Ret);
+        OpenAndClose(UIConfig.SignInView, EconomyEvents.OPEN_SIGNIN_VIEW, EconomyEvents.CLOSE_SIGNIN_VIEW);
+        Forward(EconomyEvents.CS_GetSignInData);
+        OnReply(EconomyEvents.SC_GetSignInData_Ret, Store.SC_GetSignInData_Ret);
+        OnReply(EconomyEvents.SC_SignIn_Ret, Store.SC_SignIn_Ret);
+        OnReply(EconomyEvents.SC_RewardPackage_Ret, Store.SC_RewardPackage_Ret);
     }
 
     public override void revert() => Store.Revert();

@@ -19,7 +19,7 @@ public class SignInView : UIBaseView
     private static SignInManager Store => SignInManager.Instance;
     private static bool IsPackageDue => Store.totalSignInDays >= Store.PackageDays;
 
-    [Op] public override void OnClose() => CloseView(Ev.CLOSE_SIGNIN_VIEW);
+    [Op] public override void OnClose() => CloseView(EconomyEvents.CLOSE_SIGNIN_VIEW);
 
     [Op]
     public void OnClickButtonGet()
@@ -30,10 +30,10 @@ public class SignInView : UIBaseView
 
     protected override void OnInit()
     {
-        Listen(Ev.UPDATE_SIGNIN_DATA, InitUI);
-        Listen(Ev.UPDATE_SIGNIN_RSP, InitUI);
-        Listen(Ev.UPDATE_SIGNIN_REWARDPACKAGE, InitUI);
-        DispatchMethod.dispatchEvent(Ev.CS_GetSignInData);
+        Listen(EconomyEvents.UPDATE_SIGNIN_DATA, InitUI);
+        Listen(EconomyEvents.UPDATE_SIGNIN_RSP, InitUI);
+        Listen(EconomyEvents.UPDATE_SIGNIN_REWARDPACKAGE, InitUI);
+        DispatchMethod.dispatchEvent(EconomyEvents.CS_GetSignInData);
     }
 
     private void InitUI(object? _)

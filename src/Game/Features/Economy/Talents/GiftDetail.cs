@@ -39,10 +39,10 @@ public class GiftDetail : Component
         if (!PersonalShowVo.Instance.Info.isHasGuild) this.CreateTipsText(NoGuildText);
         else if (Store.upgradeing) this.CreateTipsText(BusyText);
         else if (RoleManager.Instance.GetLevel() < _talent!.NeedHeroLevel) Till.Refuse(TooLowText);
-        else Ask(PriceType.Contribution, _talent.PersonalContribution, ContributionWord, Ev.Talent_CS_StartUpdate);
+        else Ask(PriceType.Contribution, _talent.PersonalContribution, ContributionWord, EconomyEvents.Talent_CS_StartUpdate);
     }
 
-    [Op] public void OnImmediately() => Ask(PriceType.diamond, Gems, DiamondWord, Ev.Talent_CS_ImmediatelyUpdate);
+    [Op] public void OnImmediately() => Ask(PriceType.diamond, Gems, DiamondWord, EconomyEvents.Talent_CS_ImmediatelyUpdate);
 
     protected override void OnFrame()
     {

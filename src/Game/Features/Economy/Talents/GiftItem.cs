@@ -23,5 +23,5 @@ public class GiftItem : Component
         foreach (var (index, arrow) in arrow1.Index()) (arrow.Node.Shown, arrow.Gray) = (arrows.Contains(index), table.IsUnLock);
     }
 
-    [Op] public void OnClick() => DispatchMethod.dispatchEvent(Ev.GIFTPANELCLICKITEM, m_table?.Key);
+    [Op] public void OnClick() => DispatchMethod.dispatchEvent(EconomyEvents.GIFTPANELCLICKITEM, m_table?.Key);
 }

@@ -7,17 +7,17 @@ public class GiftModule : EconomyModule
 
     public override void addEvents()
     {
-        OpenAndClose(Template, Ev.Gift_MODEL_ADD, Ev.Gift_MODEL_REMOVE);
-        Listen(Ev.Talent_CS_StartUpdate, _ => Till.Analytics.Count(DataEyeReasonType.天赋系统升级加速, TriggerType.天赋升级次数));
-        Listen(Ev.Talent_CS_ImmediatelyUpdate, _ => Till.Analytics.Count(DataEyeReasonType.天赋系统升级加速, TriggerType.天赋加速次数));
-        Forward(Ev.Talent_CS_OpenUI);
-        Forward(Ev.Talent_CS_StartUpdate);
-        Forward(Ev.Talent_CS_ImmediatelyUpdate);
-        Forward(Ev.Talent_CS_EndUpdate);
-        OnList(Ev.Talent_SC_OpenUI_Ret, Ev.GiftPanelOpenTalent);
-        OnList(Ev.Talent_SC_StartUpdate_Ret, Ev.GIFTPANELCLICKITEM);
-        OnList(Ev.Talent_SC_ImmediatelyUpdate_Ret, Ev.GIFTPANELCLICKITEM);
-        OnList(Ev.Talent_SC_EndUpdate_Ret, Ev.GIFTPANELCLICKITEM);
+        OpenAndClose(Template, EconomyEvents.Gift_MODEL_ADD, EconomyEvents.Gift_MODEL_REMOVE);
+        Listen(EconomyEvents.Talent_CS_StartUpdate, _ => Till.Analytics.Count(DataEyeReasonType.天赋系统升级加速, TriggerType.天赋升级次数));
+        Listen(EconomyEvents.Talent_CS_ImmediatelyUpdate, _ => Till.Analytics.Count(DataEyeReasonType.天赋系统升级加速, TriggerType.天赋加速次数));
+        Forward(EconomyEvents.Talent_CS_OpenUI);
+        Forward(EconomyEvents.Talent_CS_StartUpdate);
+        Forward(EconomyEvents.Talent_CS_ImmediatelyUpdate);
+        Forward(EconomyEvents.Talent_CS_EndUpdate);
+        OnList(EconomyEvents.Talent_SC_OpenUI_Ret, EconomyEvents.GiftPanelOpenTalent);
+        OnList(EconomyEvents.Talent_SC_StartUpdate_Ret, EconomyEvents.GIFTPANELCLICKITEM);
+        OnList(EconomyEvents.Talent_SC_ImmediatelyUpdate_Ret, EconomyEvents.GIFTPANELCLICKITEM);
+        OnList(EconomyEvents.Talent_SC_EndUpdate_Ret, EconomyEvents.GIFTPANELCLICKITEM);
     }
 
     // An answer that comes after the screen has closed must not start the countdown again.

@@ -41,6 +41,6 @@ public class GiftModuleVo : Singleton<GiftModuleVo>
     private void Countdown(object? _)
     {
         if (m_countdown > 0) m_countdown--;
-        else if (m_upgradeTalent != null) DispatchMethod.dispatchEvent(Ev.Talent_CS_EndUpdate, m_upgradeTalent.Address);
+        else if (m_upgradeTalent != null) DispatchMethod.dispatchEvent(EconomyEvents.Talent_CS_EndUpdate, m_upgradeTalent.Address);
     }
 }

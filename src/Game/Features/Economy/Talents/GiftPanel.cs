@@ -17,7 +17,7 @@ public class GiftPanel : UIBaseView
 
     private static GiftModuleVo Store => GiftModuleVo.Instance;
 
-    [Op] public void OnQuit() => ModulesManager.Instance.ClosePanel(Ev.Gift_MODEL_REMOVE);
+    [Op] public void OnQuit() => ModulesManager.Instance.ClosePanel(EconomyEvents.Gift_MODEL_REMOVE);
 
     [Op]
     public void OnPage(int type)
@@ -28,11 +28,11 @@ public class GiftPanel : UIBaseView
 
     protected override void OnInit()
     {
-        Listen(Ev.GiftPanelOpenTalent, OnOpenTalent);
-        Listen(Ev.GIFTPANELCLICKITEM, OnClickItem);
+        Listen(EconomyEvents.GiftPanelOpenTalent, OnOpenTalent);
+        Listen(EconomyEvents.GIFTPANELCLICKITEM, OnClickItem);
         Store.talentDic.Clear();
         OnClickItem("");
-        DispatchMethod.dispatchEvent(Ev.Talent_CS_OpenUI);
+        DispatchMethod.dispatchEvent(EconomyEvents.Talent_CS_OpenUI);
     }
 
     protected override void RemoveEvent() => Store.StopCountdowm();

@@ -46,7 +46,7 @@ public class TaskItem : UIBasePanel
         else
         {
             if (leadsToLevels && row.GetParameterInfo2() is ["5", var level, ..]) LevelSelectModelVo.Instance.m_TaskJump.Resolve(ColumnText.Int(level));
-            ModulesManager.Instance.CommonOpenView(row.q_task_jump, Ev.REMOVE_TASK_VIEW, Ev.ADD_TASK_VIEW);
+            ModulesManager.Instance.CommonOpenView(row.q_task_jump, EconomyEvents.REMOVE_TASK_VIEW, EconomyEvents.ADD_TASK_VIEW);
         }
     }
 }

@@ -15,7 +15,7 @@ public class TaskManager : Singleton<TaskManager>
     public static void TASK_CS_FINISH_TASK(int taskID, int taskType, int finishAllFlag)
     {
         Till.Analytics.Count(DataEyeReasonType.任务完成奖励领取, TriggerType.任务完成奖励领取次数);
-        RoleManager.Request(Ev.TASK_CS_FINISH_TASK, taskID, taskType, finishAllFlag);
+        RoleManager.Request(EconomyEvents.TASK_CS_FINISH_TASK, taskID, taskType, finishAllFlag);
     }
 
     /// <summary>Those that can be claimed come first.</summary>
@@ -36,27 +36,27 @@ public class TaskManager : Singleton<TaskManager>
             var task = Add(LoginReply.IntOf(record.GetValueOrDefault("taskID")), type, LoginReply.IntOf(record.GetValueOrDefault("status")));
             task.UpdateTaskState(record);
         }
-        DispatchMethod.dispatchEvent(Ev.UPDATE_TASK_DATA);
+        DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_TASK_DATA);
     }
 
     public void TASK_SC_ADD_TASK(LoginReply task)
     {
         if (task.Count > 3) Add(task.Int(0), (TaskType)task.Int(1), task.Int(2)).targetState = TableOf(task.Text(3));
-        DispatchMethod.dispatchEvent(Ev.UPDATE_TASK_DATA);
+        DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_TASK_DATA);
     }
 
     public void TASK_SC_TARGET_STATE_CHANGE(LoginReply change)
     {
         if (change.Count < 2) return;
         Find(change.Int(0))?.UpdateTaskState(TableOf(change.Text(1)));
-        DispatchMethod.dispatchEvent(Ev.UPDATE_TASK_STATE, change.Int(0));
+        DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_TASK_STATE, change.Int(0));
     }
 
     public void TASK_SC_STATUS_CHANGE(LoginReply change)
     {
         if (change.Count < 2) return;
         Find(change.Int(0))?.status = (TaskStatusType)change.Int(1);
-        DispatchMethod.dispatchEvent(Ev.UPDATE_TASK_STATE, change.Int(0));
+        DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_TASK_STATE, change.Int(0));
     }
 
     public void TASK_SC_FINISH_TASK_RET(LoginReply texts)
@@ -71,7 +71,7 @@ public class TaskManager : Singleton<TaskManager>
         var merged = rewards.GroupBy(goods => goods.goodsID, (id, alike) => GoodsVO.Of(id, alike.Sum(goods => goods.goodsNum))).ToList();
         if (merged.Count == 0) this.CreateTipsText(NothingToClaimText);
         else Tips.CreateTipsGoods(merged, 0.2f);
-        DispatchMethod.dispatchEvent(Ev.UPDATE_TASK_DATA);
+        DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_TASK_DATA);
     }
 
     public override void Revert()

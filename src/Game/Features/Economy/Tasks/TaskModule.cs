@@ -7,13 +7,13 @@ public class TaskModule : EconomyModule
 
     public override void addEvents()
     {
-        OpenAndClose(UIConfig.TaskView, Ev.ADD_TASK_VIEW, Ev.REMOVE_TASK_VIEW);
-        OnReply(Ev.TASK_SC_LOAD_MAIN_TASK, texts => Store.Load(TaskType.Main, texts));
-        OnReply(Ev.TASK_SC_LOAD_DAILY_TASK, texts => Store.Load(TaskType.Everyday, texts));
-        OnReply(Ev.TASK_SC_ADD_TASK, Store.TASK_SC_ADD_TASK);
-        OnReply(Ev.TASK_SC_TARGET_STATE_CHANGE, Store.TASK_SC_TARGET_STATE_CHANGE);
-        OnReply(Ev.TASK_SC_STATUS_CHANGE, Store.TASK_SC_STATUS_CHANGE);
-        OnReply(Ev.TASK_SC_FINISH_TASK_RET, Store.TASK_SC_FINISH_TASK_RET);
+        OpenAndClose(UIConfig.TaskView, EconomyEvents.ADD_TASK_VIEW, EconomyEvents.REMOVE_TASK_VIEW);
+        OnReply(EconomyEvents.TASK_SC_LOAD_MAIN_TASK, texts => Store.Load(TaskType.Main, texts));
+        OnReply(EconomyEvents.TASK_SC_LOAD_DAILY_TASK, texts => Store.Load(TaskType.Everyday, texts));
+        OnReply(EconomyEvents.TASK_SC_ADD_TASK, Store.TASK_SC_ADD_TASK);
+        OnReply(EconomyEvents.TASK_SC_TARGET_STATE_CHANGE, Store.TASK_SC_TARGET_STATE_CHANGE);
+        OnReply(EconomyEvents.TASK_SC_STATUS_CHANGE, Store.TASK_SC_STATUS_CHANGE);
+        OnReply(EconomyEvents.TASK_SC_FINISH_TASK_RET, Store.TASK_SC_FINISH_TASK_RET);
     }
 
     public override void revert() => Store.Revert();

@@ -16,12 +16,12 @@ public class TaskView : UIBaseView
     [Op] public void OnClickMainTaskButton() => InitPanel(TaskType.Main);
     [Op] public void OnClickEverydayButton() => InitPanel(TaskType.Everyday);
     [Op] public void OnClickGetAllButton() => TaskManager.TASK_CS_FINISH_TASK(0, 0, 1);
-    [Op] public override void OnClose() => CloseView(Ev.REMOVE_TASK_VIEW);
+    [Op] public override void OnClose() => CloseView(EconomyEvents.REMOVE_TASK_VIEW);
 
     protected override void OnInit()
     {
-        Listen(Ev.UPDATE_TASK_DATA, _ => InitPanel(m_TaskType));
-        Listen(Ev.UPDATE_TASK_STATE, _ => InitPanel(m_TaskType, stay: true));
+        Listen(EconomyEvents.UPDATE_TASK_DATA, _ => InitPanel(m_TaskType));
+        Listen(EconomyEvents.UPDATE_TASK_STATE, _ => InitPanel(m_TaskType, stay: true));
         _rows = new(m_UIWrapcontent, m_UIViewContents, 1, row => GoodsLook.Make<TaskItem>(TaskItem.ITEM_PATH, row), (item, task) => item.SetData(task));
         InitPanel(m_TaskType);
     }

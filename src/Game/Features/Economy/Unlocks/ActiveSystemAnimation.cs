@@ -33,7 +33,7 @@ public class ActiveSystemAnimation : UIBaseView
             m_Card.ScaleTo(Vector3.One, LandingSeconds, Ease.OutBack);
             lightPoint.ScaleTo(Vector3.One, LandingSeconds, Ease.OutBack);
             AudioManager.Instance.PlaySound(AudioType.Sound_UI, "Skillposition_unlock_01_001");
-            DispatchMethod.dispatchEvent(Ev.CC_OPENFUNCTION, row.id);
+            DispatchMethod.dispatchEvent(EconomyEvents.CC_OPENFUNCTION, row.id);
             yield return Rest.Seconds(ShowSeconds);
 
             var door = City?.DoorOf(row);

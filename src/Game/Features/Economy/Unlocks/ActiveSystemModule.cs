@@ -7,12 +7,12 @@ public class ActiveSystemModule : EconomyModule
 
     public override void addEvents()
     {
-        Forward(Ev.CS_OPENFUNCTION_INFO);
-        Listen(Ev.CC_OPENFUNCTION, ReportShown);
-        Listen(Ev.CC_GIVE_OPENFUNCTION_REWARD, id => RoleManager.Request(Ev.CS_GIVE_OPENFUNCTION_REWARD, id!));
-        Listen(Ev.SC_OPENFUNCTION_INFO, payload => Apply(payload, OnInfo));
-        Listen(Ev.SC_OPENFUNCTION, payload => Apply(payload, null));
-        Listen(Ev.SC_GIVE_OPENFUNCTION_REWARD, payload => Apply(payload, OnReward));
+        Forward(EconomyEvents.CS_OPENFUNCTION_INFO);
+        Listen(EconomyEvents.CC_OPENFUNCTION, ReportShown);
+        Listen(EconomyEvents.CC_GIVE_OPENFUNCTION_REWARD, id => RoleManager.Request(EconomyEvents.CS_GIVE_OPENFUNCTION_REWARD, id!));
+        Listen(EconomyEvents.SC_OPENFUNCTION_INFO, payload => Apply(payload, OnInfo));
+        Listen(EconomyEvents.SC_OPENFUNCTION, payload => Apply(payload, null));
+        Listen(EconomyEvents.SC_GIVE_OPENFUNCTION_REWARD, payload => Apply(payload, OnReward));
     }
 
     public override void revert() => Store.Revert();
@@ -21,13 +21,13 @@ public class ActiveSystemModule : EconomyModule
     {
         if (TableReply.Of(payload) is not { RetCode: 0 } reply) return;
         change?.Invoke(reply);
-        DispatchMethod.dispatchEvent(Ev.CC_OPENFUNCTION_INFO);
+        DispatchMethod.dispatchEvent(EconomyEvents.CC_OPENFUNCTION_INFO);
     }
 
     private static void ReportShown(object? id)
     {
         Store.SetInfoAnimatorState((int)id!, 1);
-        RoleManager.Request(Ev.CS_OPENFUNCTION, id);
+        RoleManager.Request(EconomyEvents.CS_OPENFUNCTION, id);
     }
 
     private static void OnInfo(TableReply reply)

@@ -17,8 +17,8 @@ public class ActiveSystemPanel : UIBaseView
     {
         var rows = new CellRows<ActiveSystemItem, ActiveSystemInfo>(m_UIWrapcontent, m_UIViewContents, RowItemCount,
             row => GoodsLook.Make<ActiveSystemItem>(UIConfig.ActiveSystemItem, row), (item, info) => item.SetData(info));
-        Listen(Ev.CC_OPENFUNCTION_INFO, _ => rows.Show(ActiveSystemVo.Instance.GetOrderInfos(), stay: true));
+        Listen(EconomyEvents.CC_OPENFUNCTION_INFO, _ => rows.Show(ActiveSystemVo.Instance.GetOrderInfos(), stay: true));
         rows.Show(ActiveSystemVo.Instance.GetOrderInfos());
-        DispatchMethod.dispatchEvent(Ev.CS_OPENFUNCTION_INFO);
+        DispatchMethod.dispatchEvent(EconomyEvents.CS_OPENFUNCTION_INFO);
     }
 }

@@ -18,7 +18,7 @@ public class RechargeTips : UIBaseView
 
     protected override void OnInit()
     {
-        Listen(Ev.RechargeTipsClickView, _ => CloseView());
+        Listen(EconomyEvents.RechargeTipsClickView, _ => CloseView());
         if (_data is not (RechargeDBNode row, int index)) return;
         (m_index, m_des.Text) = (index, this.GetText(QuestionText, 2, row.diamond + row.extraDiamond));
     }

@@ -12,15 +12,15 @@ public class VipModule : EconomyModule
 
     public override void addEvents()
     {
-        Listen(Ev.VIP_MODEL_ADD, Open);
-        Listen(Ev.VIP_MODEL_REMOVE, Close);
-        Listen(Ev.VIP_CS_Fetch, _ => Till.Analytics.Count(DataEyeReasonType.Vip领取, TriggerType.Vip领取次数));
-        Forward(Ev.VIP_CS_OpenUI);
-        Forward(Ev.VIP_CS_Fetch);
-        OnReply(Ev.VIP_SC_OpenUI_Ret, OnOpened);
-        OnReply(Ev.VIP_SC_Update, Store.SaveDate);
-        OnReply(Ev.VIP_CS_Fetch_Ret, OnFetched);
-        OnReply(Ev.VIP_SC_Charge_Ret, OnCharged);
+        Listen(EconomyEvents.VIP_MODEL_ADD, Open);
+        Listen(EconomyEvents.VIP_MODEL_REMOVE, Close);
+        Listen(EconomyEvents.VIP_CS_Fetch, _ => Till.Analytics.Count(DataEyeReasonType.Vip领取, TriggerType.Vip领取次数));
+        Forward(EconomyEvents.VIP_CS_OpenUI);
+        Forward(EconomyEvents.VIP_CS_Fetch);
+        OnReply(EconomyEvents.VIP_SC_OpenUI_Ret, OnOpened);
+        OnReply(EconomyEvents.VIP_SC_Update, Store.SaveDate);
+        OnReply(EconomyEvents.VIP_CS_Fetch_Ret, OnFetched);
+        OnReply(EconomyEvents.VIP_SC_Charge_Ret, OnCharged);
     }
 
     public override void revert() => Store.Revert();
@@ -29,7 +29,7 @@ public class VipModule : EconomyModule
     {
         Close(null);
         IsRecharge = true;
-        DispatchMethod.dispatchEvent(Ev.VIP_CS_OpenUI);
+        DispatchMethod.dispatchEvent(EconomyEvents.VIP_CS_OpenUI);
     }
 
     private static void Close(object? _)
@@ -53,7 +53,7 @@ public class VipModule : EconomyModule
         }
         this.CreateTipsText(FetchedText);
         Store.SaveChestType(reply.Text(1));
-        DispatchMethod.dispatchEvent(Ev.UI_UPDATE_CHEST);
+        DispatchMethod.dispatchEvent(EconomyEvents.UI_UPDATE_CHEST);
     }
 
     private void OnCharged(LoginReply reply)
@@ -62,10 +62,10 @@ public class VipModule : EconomyModule
         if (succeeded)
         {
             this.CreateTipsText(ParcelText, 2);
-            DispatchMethod.dispatchEvent(Ev.UI_UPDATE_VIP_DATA);
-            DispatchMethod.dispatchEvent(Ev.CS_List_Req);
+            DispatchMethod.dispatchEvent(EconomyEvents.UI_UPDATE_VIP_DATA);
+            DispatchMethod.dispatchEvent(EconomyEvents.CS_List_Req);
             Till.Analytics.TriggerTimes(TriggerType.充值次数);
-            DispatchMethod.dispatchEvent(Ev.RechargeTipsClickView);
+            DispatchMethod.dispatchEvent(EconomyEvents.RechargeTipsClickView);
         }
         if (reply.Count > 5) SDKManager.PayResult(reply.Text(5), succeeded);
     }

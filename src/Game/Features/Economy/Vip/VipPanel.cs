@@ -19,11 +19,11 @@ public class VipPanel : UIBaseView
 
     [Op] public void OnPrivilegePage() => ShowPage(VipPanelType.VipPrivilegePage);
     [Op] public void OnRechargePage() => ShowPage(VipPanelType.VipRechargePage);
-    [Op] public void OnClick() => CloseView(Ev.VIP_MODEL_REMOVE);
+    [Op] public void OnClick() => CloseView(EconomyEvents.VIP_MODEL_REMOVE);
 
     protected override void OnInit()
     {
-        Listen(Ev.UI_UPDATE_VIP_DATA, ShowLevel);
+        Listen(EconomyEvents.UI_UPDATE_VIP_DATA, ShowLevel);
         Listen(PropIDType.PLAYER_VIP, ShowLevel);
         ShowLevel(null);
         m_Tabs[(int)vipPanelType - 1].Value = true;

@@ -21,11 +21,11 @@ public class VipPrivilegePage : UIBasePanel
     public void OnClickGetBtn()
     {
         if (Store.vipLevel < curPage) this.CreateTipsText(TooLowText);
-        else DispatchMethod.dispatchEvent(Ev.VIP_CS_Fetch, curPage);
+        else DispatchMethod.dispatchEvent(EconomyEvents.VIP_CS_Fetch, curPage);
     }
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(Ev.UI_UPDATE_CHEST, OnChest);
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(Ev.UI_UPDATE_CHEST, OnChest);
+    protected override void RegistEvent() => DispatchMethod.registerEvent(EconomyEvents.UI_UPDATE_CHEST, OnChest);
+    protected override void RemoveEvent() => DispatchMethod.removeEvent(EconomyEvents.UI_UPDATE_CHEST, OnChest);
     protected override void OnInit() => ShowLevel(Store.vipLevel);
 
     private void ShowLevel(int level)

@@ -1,0 +1,167 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+public sealed class EconomyPlayTests : BattlePlayThrough
+{
+    private static int Gems => RoleManager.Instance.GetMoney();
+
+    [Fact]
+    public void AWinOpensTheTasksWithAFlyingLightAndItsDrumsCount()
+    {
+        NewRoleInTheWorld();
+        EnterLevel(1001);
+        Assert.True(FightOut());
+        ContinueHome();
+        Until(() => Visible("lightPoint"));
+        Play(0.6f);
+        Shot("flight");
+        Until(() => !UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation));
+        Assert.Equal([16, 46], Sent("CS_OPENFUNCTION").Select(request => request.Values[^1]));
+
+        Press("Tasks/disc");
+        Shot("tasks");
+        Assert.Equal(1, TaskManager.Instance.DayTaskVOs[2001].GetTargetProgressValue(0));
+        Press("tabMain");
+        Shot("story");
+        var (gems, done) = (Gems, TaskManager.Instance.MainTaskVOs.Values.Where(task => task.status == TaskStatusType.Done).ToList());
+        Assert.Contains(done, task => task.taskDBNode!.q_done_event == "PerfectTap");
+        Press("claimAll");
+        Assert.True(Gems >= gems + 30 * done.Count);
+
+        ReturnToTheWorld();
+        Play(1);
+        Assert.DoesNotContain(done, task => TaskManager.Instance.MainTaskVOs.ContainsKey(task.taskID));
+        Assert.False(UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation));
+    }
+
+    [Fact]
+    public void TheDaysRewardsAreCollectedOnceAndTheirBadgesGoOut()
+    {
+        GrownRoleInTheWorld(8);
+        Until(() => IsLit(RedPointType.SignInEntry) && IsLit(RedPointType.SevenDayLoginEntry) && IsLit(RedPointType.AchievementEntry));
+        var (gold, gems) = (RoleManager.Instance.GetGold(), Gems);
+        Press("openNavigation");
+        Shot("city");
+
+        Press("SignIn");
+        Shot("signin");
+        Press("day");
+        Assert.Equal(gold + 1000, RoleManager.Instance.GetGold());
+        Close(UIBaseType.EconomyView);
+
+        Press("sevenDayTrans");
+        Shot("seven");
+        Press("nodeCanReceive");
+        DismissRewards();
+        Close(UIBaseType.SevenDayLogin);
+
+        Press("Achievements");
+        Shot("feats");
+        Press("m_ClickButton");
+        Shot("stages");
+        Press("m_ProcessBox");
+        DismissRewards();
+        Assert.Equal((gems + 10, 10), (Gems, AchieveVo.Instance.Honor));
+        Close(UIBaseType.SubAchievetPopup);
+        Close(UIBaseType.AchieveMainView);
+
+        Press("Unlocks");
+        Shot("unlocks");
+        Press("m_ClickButton");
+
+        ReturnToTheWorld();
+        Play(2);
+        Assert.Equal((gems + 30, 10), (Gems, AchieveVo.Instance.Honor));
+        Assert.False(IsLit(RedPointType.SignInEntry) || IsLit(RedPointType.SevenDayLoginEntry));
+        Assert.Single(ActiveSystemVo.Instance.GetOrderInfos(), info => info.infoState == OpenSystemState.Claimed);
+    }
+
+    [Fact]
+    public void ShopsTradesAndParcelsTakeAndGiveWhatTheyShow()
+    {
+        GrownRoleInTheWorld(8, goods: [(Currency.Gold, 20_000), (Currency.Diamonds, 100)]);
+        var gold = RoleManager.Instance.GetGold();
+        Press("Shop/disc");
+        Press("tabArena");
+        Assert.Equal(ShopType.Food, ShopPanel.m_type);
+        Press("tabCorner");
+        Shot("shop");
+        var slot = ShopModuleVo.Instance.GetList(ShopType.Shop)![0];
+        var owned = BagVo.Instance.GetGoodsNum(slot.goods!.goodsID);
+        Press("ShopItem@01(Clone)");
+        Press("more");
+        Shot("buy");
+        Press("buy");
+        Assert.Equal((gold - 2 * slot.price, owned + 2), (RoleManager.Instance.GetGold(), BagVo.Instance.GetGoodsNum(slot.goods.goodsID)));
+        Close(UIBaseType.EconomyView);
+
+        Press("m_goldAdd");
+        Shot("trade");
+        for (var attempt = 0; attempt < 3; attempt++) Press("confirm");
+        Assert.Equal((80, gold - 2 * slot.price + 6000), (Gems, RoleManager.Instance.GetGold()));
+        Press("cancel");
+
+        Press("m_moneyAdd");
+        Shot("parcels");
+        Press("RechargeItem@01(Clone)");
+        Press("confirm");
+        Assert.Equal(180, Gems);
+        Play(2.5f);
+        Press("tabPerks");
+        Shot("vip");
+
+        ReturnToTheWorld();
+        Press("Shop/disc");
+        Assert.Equal(3, ShopModuleVo.Instance.GetList(ShopType.Shop)![0].max);
+        Assert.Equal([1], VipVo.Instance.takenParcels);
+    }
+
+    [Fact]
+    public void ATalentIsLearntForGuildCoinsAndOpensTheNext()
+    {
+        GrownRoleInTheWorld(20, goods: [(Currency.GuildCoins, 30), (Currency.Diamonds, 100)]);
+        PersonalShowVo.Instance.Info.FamilyId = 1;
+        Press("openNavigation");
+        Press("Talents");
+        Press("GiftItem_1");
+        Shot("talents");
+        foreach (var button in new[] { "research", "finish" })
+        {
+            Press(button);
+            ((TipsBox)UIManager.Instance.GetView(UIBaseType.TipsBox)!).OnClickComfirm2();
+            Settle();
+            Play(0.5f);
+        }
+        Assert.Equal(10, Till.Owned(PriceType.Contribution));
+        Assert.InRange(Gems, 39, 40);
+
+        ReturnToTheWorld();
+        Press("openNavigation");
+        Press("Talents");
+        var talents = GiftModuleVo.Instance.talentDic;
+        Assert.Equal(("1/5", false, true), (talents["1_1"].Lv, talents["1_2"].IsUnLock, talents["1_4"].IsUnLock));
+    }
+
+    private static bool IsLit(RedPointType badge) => RedPointManager.Instance!.GetRedPoint(badge) == 1;
+
+    private void Shot(string name) => SavePicture($"/tmp/eco-{name}.png");
+
+    private void Press(string path)
+    {
+        TapWhenShown(path);
+        Play(0.1f);
+        Settle();
+        Play(0.4f);
+    }
+
+    private void Close(UIBaseType screen) => CloseWindow(UIManager.Instance.GetView(screen)!.Node);
+
+    private void DismissRewards()
+    {
+        Until(() => BagReceive.IsBusy);
+        Play(2);
+        Stage.Press("Return");
+        Until(() => !BagReceive.IsBusy);
+    }
+}
