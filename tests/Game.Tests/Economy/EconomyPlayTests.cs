@@ -14,16 +14,12 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Assert.True(FightOut());
         ContinueHome();
         Until(() => Visible("lightPoint"));
-        Play(0.6f);
-        Shot("flight");
         Until(() => !UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation));
         Assert.Equal([16, 46], Sent("CS_OPENFUNCTION").Select(request => request.Values[^1]));
 
         Press("Tasks/disc");
-        Shot("tasks");
         Assert.Equal(1, TaskManager.Instance.DayTaskVOs[2001].GetTargetProgressValue(0));
         Press("tabMain");
-        Shot("story");
         var (gems, done) = (Gems, TaskManager.Instance.MainTaskVOs.Values.Where(task => task.status == TaskStatusType.Done).ToList());
         Assert.Contains(done, task => task.taskDBNode!.q_done_event == "PerfectTap");
         Press("claimAll");
@@ -42,24 +38,19 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Until(() => IsLit(RedPointType.SignInEntry) && IsLit(RedPointType.SevenDayLoginEntry) && IsLit(RedPointType.AchievementEntry));
         var (gold, gems) = (RoleManager.Instance.GetGold(), Gems);
         Press("openNavigation");
-        Shot("city");
 
         Press("SignIn");
-        Shot("signin");
         Press("day");
         Assert.Equal(gold + 1000, RoleManager.Instance.GetGold());
         Close(UIBaseType.EconomyView);
 
         Press("sevenDayTrans");
-        Shot("seven");
         Press("nodeCanReceive");
         DismissRewards();
         Close(UIBaseType.SevenDayLogin);
 
         Press("Achievements");
-        Shot("feats");
         Press("m_ClickButton");
-        Shot("stages");
         Press("m_ProcessBox");
         DismissRewards();
         Assert.Equal((gems + 10, 10), (Gems, AchieveVo.Instance.Honor));
@@ -67,7 +58,6 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Close(UIBaseType.AchieveMainView);
 
         Press("Unlocks");
-        Shot("unlocks");
         Press("m_ClickButton");
 
         ReturnToTheWorld();
@@ -86,30 +76,25 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Press("tabArena");
         Assert.Equal(ShopType.Food, ShopPanel.m_type);
         Press("tabCorner");
-        Shot("shop");
         var slot = ShopModuleVo.Instance.GetList(ShopType.Shop)![0];
         var owned = BagVo.Instance.GetGoodsNum(slot.goods!.goodsID);
         Press("ShopItem@01(Clone)");
         Press("more");
-        Shot("buy");
         Press("buy");
         Assert.Equal((gold - 2 * slot.price, owned + 2), (RoleManager.Instance.GetGold(), BagVo.Instance.GetGoodsNum(slot.goods.goodsID)));
         Close(UIBaseType.EconomyView);
 
         Press("m_goldAdd");
-        Shot("trade");
         for (var attempt = 0; attempt < 3; attempt++) Press("confirm");
         Assert.Equal((80, gold - 2 * slot.price + 6000), (Gems, RoleManager.Instance.GetGold()));
         Press("cancel");
 
         Press("m_moneyAdd");
-        Shot("parcels");
         Press("RechargeItem@01(Clone)");
         Press("confirm");
         Assert.Equal(180, Gems);
         Play(2.5f);
         Press("tabPerks");
-        Shot("vip");
 
         ReturnToTheWorld();
         Press("Shop/disc");
@@ -125,7 +110,6 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Press("openNavigation");
         Press("Talents");
         Press("GiftItem_1");
-        Shot("talents");
         foreach (var button in new[] { "research", "finish" })
         {
             Press(button);
@@ -144,8 +128,6 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     }
 
     private static bool IsLit(RedPointType badge) => RedPointManager.Instance!.GetRedPoint(badge) == 1;
-
-    private void Shot(string name) => SavePicture($"/tmp/eco-{name}.png");
 
     private void Press(string path)
     {

@@ -5,8 +5,12 @@ public class ArenaPanel : UIBaseView
 {
     public const string Template = "ArenaView@01";
 
+    private const int ArenaShopView = 15;
+
     [Bound] public ArenaMainInfo m_mainInfo = null!;
     [Bound] public ArenaSearchPanel m_arenaSearchPanel = null!;
+
+    [Op] public void OnShop() => ModulesManager.Instance.CommonOpenView(ArenaShopView);
 
     [Op]
     public void OnStart()

@@ -1,0 +1,103 @@
+using Lantern.Robots;
+
+namespace Lantern.Server.Tests;
+
+public class EconomyTests : ServerTest
+{
+    [Fact]
+    public async Task WhatIsNotEarnedOrNotPaidForIsRefusedAndNothingChanges()
+    {
+        var robot = await EnterGrown(8, 1005);
+        await Ask(robot, "CS_OpenStore");
+        var shelves = Peek(robot, player => player.State<ShopState>().Shelves);
+        Server.Act(robot.roleID, player => player.Bag.Add([new(Currency.ArenaCoins, 999), new(Currency.GuildCoins, 999)]));
+        var before = Holdings(robot);
+        (string Request, object[] Values)[] cheats =
+        [
+            ("TASK_CS_FINISH_TASK", [1001, 1, 0]), ("CS_GIVE_ACHIEVEMENT_REWARD", [11]), ("CS_GIVE_HONOR_REWARD", [1]),
+            ("CS_GIVE_OPENFUNCTION_REWARD", [51]), ("CS_RewardPackage", []), ("CS_Type_Reward", [1, 2]), ("VIP_CS_Fetch", [1]),
+            ("CS_PreBuySth", [1]), ("CS_BuyGold", [1]), ("CS_StoreFresh", [1]), ("Talent_CS_StartUpdate", [1100, 1, 1]),
+            ("CS_BuyItem", [1, 1, 1, shelves[1][0].Goods]), ("CS_BuyItem", [2, 1, 1, shelves[2][0].Goods]),
+            ("CS_BuyItem", [5, 1, -1, shelves[5][0].Goods]), ("CS_BuyItem", [5, 1, 1, shelves[1][0].Goods]),
+        ];
+        foreach (var (request, values) in cheats)
+        {
+            await Ask(robot, request, values);
+            Assert.True(before == Holdings(robot), request);
+        }
+    }
+
+    [Fact]
+    public async Task DailyThingsComeOnceADayAndAgainTheNext()
+    {
+        var robot = await EnterGrown(8);
+        for (var day = 1; day <= 2; day++)
+        {
+            Server.Act(robot.roleID, player => player.Did(Deed.Fight, 10));
+            foreach (var mayClaim in new[] { true, false })
+            {
+                Assert.Equal(mayClaim, await Pays(robot, "CS_SignIn"));
+                Assert.Equal(mayClaim, await Pays(robot, "CS_Type_Reward", 1, day));
+                Assert.Equal(mayClaim, await Pays(robot, "TASK_CS_FINISH_TASK", 2001, 2, 0));
+            }
+            Clock.Now += TimeSpan.FromDays(2);
+            Assert.False(await Pays(robot, "TASK_CS_FINISH_TASK", 2001, 2, 0));
+        }
+
+        // The third day is a VIP day, and the first land has made the role a Theatre Friend.
+        foreach (var mayClaim in new[] { true, true, false }) Assert.Equal(mayClaim, await Pays(robot, "CS_SignIn"));
+    }
+
+    [Fact]
+    public async Task ATalentEndsByTheClockAndThenAddsToThePower()
+    {
+        var robot = await EnterGrown(60, goods: (Currency.GuildCoins, 100));
+        int Power() => Peek(robot, player => player.Own.Int("ROLE_MAX_HP"));
+        Assert.False(await Pays(robot, "Talent_CS_StartUpdate", 2200, 2, 2));
+        var before = Power();
+        foreach (var talent in new[] { 2100, 2200 })
+        {
+            Assert.True(await Pays(robot, "Talent_CS_StartUpdate", talent, 2, 1));
+            await Ask(robot, "Talent_CS_EndUpdate");
+            Assert.False(await Pays(robot, "Talent_CS_StartUpdate", 1100, 1, 1));
+            Assert.Equal(before, Power());
+            Clock.Now += TimeSpan.FromHours(1);
+            await Ask(robot, "Talent_CS_EndUpdate");
+        }
+        Assert.True(Power() > before);
+    }
+
+    [Fact]
+    public async Task FightsAreSoldOnlyWhenUsedUpAndAStageIsAnnouncedOnce()
+    {
+        var robot = await EnterGrown(8, goods: (Currency.Diamonds, 100));
+        Assert.False(await Pays(robot, "CS_BuyFightCount", 1, 1001));
+        Server.Act(robot.roleID, player =>
+        {
+            var record = player.State<CampaignState>().Levels[1001];
+            (record.Fights, record.Day) = (10, player.State<TallyState>().Day);
+        });
+        Assert.True(await Pays(robot, "CS_BuyFightCount", 1, 1001));
+        Assert.Equal(0, Peek(robot, player => player.State<CampaignState>().Levels[1001].Fights));
+
+        for (var round = 0; round < 3; round++) Server.Act(robot.roleID, player => player.Did(Deed.Watered, 6));
+        Assert.Single(await Drain(robot), heard => heard.Name == "SC_ACHIEVEMENT_CHANGE");
+    }
+
+    private static async Task Ask(PressueRobot robot, string request, params object[] values)
+    {
+        await robot.Send(request, values);
+        await Drain(robot);
+    }
+
+    /// <summary>Whether the request changes what the role owns.</summary>
+    private async Task<bool> Pays(PressueRobot robot, string request, params object[] values)
+    {
+        var before = Holdings(robot);
+        await Ask(robot, request, values);
+        return before != Holdings(robot);
+    }
+
+    private (int, int, int, int, int) Holdings(PressueRobot robot) => Peek(robot, player => (player.Profile.Gold, player.Profile.Diamonds,
+        player.Profile.GuildCoins, player.Profile.ArenaCoins, player.Bag.Goods.Sum(goods => goods.Count)));
+}
