@@ -12,6 +12,7 @@ public static class LoadRun
 {
     // Five rounds a second: a robot is far busier than a player.
     private const int PauseMilliseconds = 200;
+    private const int LineUpSource = 1, Slots = 5;
 
     public static async Task<LoadReport> Run(EventTable events, int port, int robots, TimeSpan length)
     {
@@ -19,6 +20,15 @@ public static class LoadRun
         var times = results.SelectMany(result => result.Times).Order().ToArray();
         double At(double share) => times.Length == 0 ? double.NaN : times[(int)(share * (times.Length - 1))];
         return new LoadReport(robots, times.Length, results.Sum(result => result.Lost), At(0.5), At(0.99));
+    }
+
+    // A line-up that holds nobody but the player.
+    private static string AloneAt(int station)
+    {
+        return string.Join(';', Row(_ => "0"), Row(slot => slot == station ? "2,player" : "1,0"), Row(_ => "1,0"));
+
+        static string Row(Func<int, string> content) =>
+            string.Join('|', Enumerable.Range(1, Slots).Select(slot => $"{slot},{content(slot)}"));
     }
 
     private static async Task<(List<double> Times, int Lost)> Play(EventTable events, int port, TimeSpan length, Random random)
@@ -33,9 +43,10 @@ public static class LoadRun
             {
                 await Task.Delay(random.Next(2 * PauseMilliseconds));
                 await robot.Send("CS_SetMonsterPos", (long)robot.roleID, 0, 0, random.Next(1000, 1500), random.Next(700, 900), 0);
-                var text = random.NextInt64().ToString();
-                await Time("CS_SYNC_DATA", "SC_SYNC_DATA", 2, text);
-                if ((await Time("CS_GET_DATA", "SC_GET_DATA", 2, 0)).Text(1) != text) lost++;
+                var station = random.Next(1, Slots + 1);
+                await Time("CS_SYNC_DATA", "SC_SYNC_DATA", LineUpSource, AloneAt(station));
+                var kept = (await Time("CS_GET_DATA", "SC_GET_DATA", LineUpSource, 0)).Text(1);
+                if (!kept.Contains($"slotID={station},UUID=player")) lost++;
                 await Time("CS_GetChapterData", "SC_GetChapterDataRet");
             }
         }
