@@ -7,7 +7,8 @@ local SHOPS, ARENA, GUILD = 49, 51, 97 -- rows of features.lua
 local shops = {
   { money = 2, sells = { "book-exp", "forge-stone", "moon-stone", "ticket-sweep", "charm", "mend-kit" } }, -- Corner Shop
   { money = 3, opens = ARENA, sells = { "piece-soul", "sun-stone", "soul-ember", "forge-stone", "moon-stone", "charm" } }, -- Ringside Stall
-  { money = 4, opens = GUILD, sells = { "piece-partner", "piece-soldier", "book-talent", "book-exp", "ticket-sweep", "padlock" } }, -- Company Store
+  { money = 4, opens = GUILD, -- Company Store
+    sells = { "piece-partner", "piece-soldier", "book-talent", "book-exp", "ticket-sweep", "padlock" } },
   { money = 1, sells = { "piece-spirit", "soul-ember", "padlock", "piece-soul", "sun-stone", "choose-box-3" } }, -- Tower Bookstall
   { money = 2, sells = { "bun", "fish", "carrot", "milk", "honey" } }, -- Yuanxiao's Kitchen
   { money = 2, sells = { "medicine", "honey", "mend-kit" } }, -- Pharmacy

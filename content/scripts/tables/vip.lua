@@ -7,7 +7,7 @@ for level = 0, 12 do
   table.insert(rows, {
     id = level + 1, level = level, exp = 10 * level ^ 2, diamond = 50 * level, power = peaches, coinBuy = coins, resetHardLevel = fights,
     description = ("每天可换桃子 %d 次|每天可换铜钱 %d 次|每天可加场 %d 次"):format(peaches, coins, fights),
-    descriptionEN = ("Buy peaches %d times a day|Buy coins %d times a day|Daily extra rounds of fights × %d"):format(peaches, coins, fights),
+    descriptionEN = ("Buy peaches %d times a day|Buy coins %d times a day|Daily extra rounds × %d"):format(peaches, coins, fights),
     chest = Things.id "gem",
   })
 end

@@ -76,7 +76,8 @@ public partial class ModulesManager
     {
         if (type == 28) GameData.fightType = FightType.PVE;
         if (type is 2 or 15) ShopModuleVo.Instance.shopType = type == 2 ? ShopType.Food : ShopType.Arear;
-        if (type is 16 or 17) VipPanel.vipPanelType = type == 16 ? VipPanel.VipPanelType.VipPrivilegePage : VipPanel.VipPanelType.VipRechargePage;
+        if (type is 16 or 17)
+            VipPanel.vipPanelType = type == 16 ? VipPanel.VipPanelType.VipPrivilegePage : VipPanel.VipPanelType.VipRechargePage;
     }
 
     private static string? TemplateOf(int type) => type switch

@@ -44,7 +44,11 @@ public sealed class Levels : Feature
         var record = player.State<CampaignState>().Levels.GetValueOrDefault(level.Id) ?? new LevelRecord();
         var entry = Draw(level, isFirst: !record.Won);
         var talents = Realm.Feature<Talents>();
-        entry = entry with { Coins = talents.Raised(player, "coins", entry.Coins), Experience = talents.Raised(player, "exp", entry.Experience) };
+        entry = entry with
+        {
+            Coins = talents.Raised(player, "coins", entry.Coins),
+            Experience = talents.Raised(player, "exp", entry.Experience),
+        };
         if (!IsOpen(player, level)) throw Refused(NotOpen);
         if (!Chapters.IsGrownFor(player, level.Int("chapterId"))) throw Refused(PlayerTooLow);
         if (level.Int("passLimit") is > 0 and var limit && record.FightsOn(Realm.Today) >= limit) throw Refused(NoFightsLeft);

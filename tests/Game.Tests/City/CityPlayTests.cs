@@ -285,7 +285,7 @@ public class CityPlayTests : BattlePlayThrough
     public void OnlyBuiltFeaturesHaveADoorAndTheCountersFollowTheServer()
     {
         NewRoleInTheWorld();
-        Assert.False(Visible("Friends") || Visible("pickCardTrans") || Visible("m_goldAdd"));
+        Assert.False(Visible("Friends") || Visible("pickCardTrans") || Visible("Shop"));
         OnServer(player => player.Profile.Gold = 12_345_678);
         Assert.StartsWith("12.3", Counters.m_goldTf!.Text);
         Assert.Matches(@"^(\d+)/\1$", Counters.m_powerTf!.Text);

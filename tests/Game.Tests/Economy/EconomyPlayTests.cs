@@ -127,6 +127,21 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Assert.Equal(("1/5", false, true), (talents["1_1"].Lv, talents["1_2"].IsUnLock, talents["1_4"].IsUnLock));
     }
 
+    [Fact]
+    public void ARankOfHonourPaysAndRunsAcrossTheCity()
+    {
+        GrownRoleInTheWorld(8, goods: (Currency.Honour, 40));
+        Press("openNavigation");
+        Press("Achievements");
+        Press("m_HonorIcon");
+        DismissRewards();
+        Assert.Equal((1, 20), (AchieveVo.Instance.honorID, Gems));
+        Close(UIBaseType.AchieveMainView);
+        Until(() => Visible("m_contentLabel"));
+        Assert.Equal("Drummer 得到了名号：搬箱", TextOf("m_contentLabel"));
+        Until(() => !Visible("AchievementAnnouncementView@01(Clone)"));
+    }
+
     private static bool IsLit(RedPointType badge) => RedPointManager.Instance!.GetRedPoint(badge) == 1;
 
     private void Press(string path)

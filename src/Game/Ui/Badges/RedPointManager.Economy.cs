@@ -5,14 +5,17 @@ public partial class RedPointManager
 {
     private void RegistEconomyChecks()
     {
-        When(RedPointType.TaskEntry, _ => TaskManager.Instance.IsHaveGetRewards(TaskType.Main) || TaskManager.Instance.IsHaveGetRewards(TaskType.Everyday));
-        When(RedPointType.SignInEntry, _ => SignInManager.Instance is var days && (days.todaySignedIn || days.totalSignInDays >= days.PackageDays)
+        When(RedPointType.TaskEntry,
+            _ => TaskManager.Instance.IsHaveGetRewards(TaskType.Main) || TaskManager.Instance.IsHaveGetRewards(TaskType.Everyday));
+        When(RedPointType.SignInEntry,
+            _ => SignInManager.Instance is var days && (days.todaySignedIn || days.totalSignInDays >= days.PackageDays)
             && IsOpen(nameof(ModuleType.SignInModule)));
         When(RedPointType.SevenDayLoginEntry, _ => ActivityVo.Instance.GetActivityInfo(ActivityType.SevenDayLogin) is { HasReward: true }
             && IsOpen(nameof(ModuleType.ActivityModule)));
         When(RedPointType.OpenFunctionEntry, _ => ActiveSystemVo.Instance.HasWaitingReward());
         When(RedPointType.AchievementHonorEntry, _ => AchieveVo.Instance.CanReceiveHonor == RewardState.CanClaim);
-        When(RedPointType.AchievementEntry, _ => AchieveVo.Instance.HasWaitingStage() || GetRedPoint(RedPointType.AchievementHonorEntry) == 1);
+        When(RedPointType.AchievementEntry,
+            _ => AchieveVo.Instance.HasWaitingStage() || GetRedPoint(RedPointType.AchievementHonorEntry) == 1);
         When(RedPointType.FoldedRewardsEntry, _ => Array.Exists(Foldout, kind => kind != RedPointType.MailEntry && GetRedPoint(kind) == 1));
 
         static bool IsOpen(string feature) => !LockFunction.Instance.IsLock(feature);

@@ -17,7 +17,8 @@ public sealed class Drumming : Feature
     {
         var visit = request.Player.Memory<Visit>();
         Refusal.Unless(visit.IsUnrecorded, "no fight waits for its record");
-        foreach (var (index, deed) in Counts.Index()) request.Player.Did(deed, request.Int(index, 0, deed == Deed.UnbrokenWin ? 1 : MostTaps));
+        foreach (var (index, deed) in Counts.Index())
+            request.Player.Did(deed, request.Int(index, 0, deed == Deed.UnbrokenWin ? 1 : MostTaps));
         visit.IsUnrecorded = false;
     }
 

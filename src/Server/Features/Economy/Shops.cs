@@ -27,7 +27,8 @@ public sealed class Shops : Feature
         On("CS_BuyItem", Buy);
     }
 
-    private static TableText Written(IEnumerable<ShopSlot> slots) => TableText.List(slots.SelectMany(slot => new[] { slot.Goods, slot.Left }));
+    private static TableText Written(IEnumerable<ShopSlot> slots) =>
+        TableText.List(slots.SelectMany(slot => new[] { slot.Goods, slot.Left }));
 
     private static bool TryPay(Player player, TableRow row, int amount) => player.Bag.TryTake(Moneys[row.Int("priceType") - 1], amount);
 
@@ -78,7 +79,8 @@ public sealed class Shops : Feature
     private ShopState StateOf(Player player)
     {
         var state = player.State<ShopState>();
-        if (state.Day != Realm.Today) (state.Day, state.Shelves, state.Refreshes) = (Realm.Today, Types.ToDictionary(type => type, Stock), []);
+        if (state.Day != Realm.Today)
+            (state.Day, state.Shelves, state.Refreshes) = (Realm.Today, Types.ToDictionary(type => type, Stock), []);
         return state;
     }
 }

@@ -40,14 +40,18 @@ public sealed class Talents : Feature
     }
 
     /// <summary>An amount with the percent added that the helping talent of this name gives.</summary>
-    public int Raised(Player player, string help, int amount) =>
-        (int)Math.Ceiling(amount * (100m + Learnt(player).Where(row => row.Text("server_help") == help).Sum(row => row.Int("level"))) / 100);
+    public int Raised(Player player, string help, int amount)
+    {
+        var percent = Learnt(player).Where(row => row.Text("server_help") == help).Sum(row => row.Int("level"));
+        return (int)Math.Ceiling(amount * (100m + percent) / 100);
+    }
 
     private IEnumerable<TableRow> Learnt(Player player) =>
         player.State<TalentState>().Levels.Select(talent => Tables.Row("talents", talent.Key * PerTalent + talent.Value)!);
 
     private static bool IsOpen(Player player, TableRow row) => player.Profile.Level >= row.Int("needHeroLevel")
-        && row.Ints("dependTalentList", '|').All(id => player.State<TalentState>().Levels.GetValueOrDefault(id / PerTalent) >= id % PerTalent);
+        && row.Ints("dependTalentList", '|')
+            .All(id => player.State<TalentState>().Levels.GetValueOrDefault(id / PerTalent) >= id % PerTalent);
 
     private void Tell(Request request, string reply)
     {

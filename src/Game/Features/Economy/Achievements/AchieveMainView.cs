@@ -26,14 +26,16 @@ public class AchieveMainView : UIBaseView
     [Op]
     public void HonorReceive()
     {
-        if (Store.CanReceiveHonor == RewardState.CanClaim) DispatchMethod.dispatchEvent(EconomyEvents.CS_GIVE_HONOR_REWARD, Store.honorID + 1);
+        if (Store.CanReceiveHonor == RewardState.CanClaim)
+            DispatchMethod.dispatchEvent(EconomyEvents.CS_GIVE_HONOR_REWARD, Store.honorID + 1);
         else if (Store.CanReceiveHonor == RewardState.NotClaim) AchieveBoxTips.Open(Store.RewardHonor, m_HonorIcon);
     }
 
     protected override void OnInit()
     {
         Listen(EconomyEvents.CC_ACHIEVEMENT_INFO, UpdateList);
-        _rows = new(m_UIWrapcontent, m_UIViewContents, 1, row => GoodsLook.Make<AchieveItem>(UIConfig.AchieveItem, row), (item, info) => item.SetData(info));
+        _rows = new(m_UIWrapcontent, m_UIViewContents, 1,
+            row => GoodsLook.Make<AchieveItem>(UIConfig.AchieveItem, row), (item, info) => item.SetData(info));
         DispatchMethod.dispatchEvent(EconomyEvents.CS_ACHIEVEMENT_INFO);
         UpdateList(null);
     }

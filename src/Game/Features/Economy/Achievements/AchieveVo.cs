@@ -21,12 +21,14 @@ public class AchieveVo : Singleton<AchieveVo>
         field ??= (ConfigManager.Instance.GetAllAchievementHonorDBNode() ?? []).ToDictionary(row => row.id);
 
     public List<AchieveInfo> AchieveInfos =>
-        field ??= [.. (ConfigManager.Instance.GetAllAchievementMainDBNode() ?? []).OrderBy(row => row.order).Select(row => new AchieveInfo(row))];
+        field ??= [.. (ConfigManager.Instance.GetAllAchievementMainDBNode() ?? [])
+            .OrderBy(row => row.order).Select(row => new AchieveInfo(row))];
 
     /// <summary>What the next rank needs; -1 at the last.</summary>
     public int NeedHonor => NextRank?.param ?? -1;
 
-    public RewardState CanReceiveHonor => NextRank == null ? RewardState.Claimed : Honor < NeedHonor ? RewardState.NotClaim : RewardState.CanClaim;
+    public RewardState CanReceiveHonor =>
+        NextRank == null ? RewardState.Claimed : Honor < NeedHonor ? RewardState.NotClaim : RewardState.CanClaim;
     public List<GoodsVO> RewardHonor => RewardList.Of(NextRank?.reward);
 
     private AchievementHonorDBNode? NextRank => AchieveHonor.GetValueOrDefault(honorID + 1);
@@ -53,7 +55,8 @@ public class AchieveVo : Singleton<AchieveVo>
     public List<AchieveInfo> GetAchieveInfoOrder() =>
     [
         .. AchieveInfos
-            .Where(info => info.AchieveDB.pre == 0 || AchieveInfos.Find(other => other.AchieveDB.id == info.AchieveDB.pre)?.FinishAchieve() == true)
+            .Where(info => info.AchieveDB.pre == 0
+                || AchieveInfos.Find(other => other.AchieveDB.id == info.AchieveDB.pre)?.FinishAchieve() == true)
             .OrderBy(info => info.AllClaimed()).ThenByDescending(info => info.NotYetClaimed()),
     ];
 
@@ -61,8 +64,10 @@ public class AchieveVo : Singleton<AchieveVo>
     {
         foreach (var record in reply.Records("records"))
         {
-            var keyed = Entries(record.GetValueOrDefault("t", "")).Where(pair => pair.Count == 2).ToDictionary(pair => pair[0], pair => pair[1]);
-            DicAchieveProgress[ColumnText.IntOrZero(record.GetValueOrDefault("id"))] = new(ColumnText.IntOrZero(record.GetValueOrDefault("v")), keyed);
+            var keyed = Entries(record.GetValueOrDefault("t", "")).Where(pair => pair.Count == 2)
+                .ToDictionary(pair => pair[0], pair => pair[1]);
+            DicAchieveProgress[ColumnText.IntOrZero(record.GetValueOrDefault("id"))] =
+                new(ColumnText.IntOrZero(record.GetValueOrDefault("v")), keyed);
         }
         foreach (var stage in Entries(reply["completedRecord"]).Where(stage => stage.Count == 3))
             DicSubAchieveComplete[stage[0]] = new(stage[1], (RewardState)stage[2]);

@@ -32,7 +32,8 @@ public class AchievementAnnouncementPanel : Component
             return;
         }
         BusinessVo.Instance.RemoveNoticeInfoByType(Kind, 0);
-        m_contentLabel.Text = int.TryParse(notice.content, out var rank) ? this.GetText(EarnedText, 0, notice.title, this.GetText(rank)) : notice.content;
+        m_contentLabel.Text =
+            int.TryParse(notice.content, out var rank) ? this.GetText(EarnedText, 0, notice.title, this.GetText(rank)) : notice.content;
         _wayLeft = m_Sprite.Width + m_contentLabel.TextWidth;
     }
 }

@@ -19,7 +19,8 @@ public class SubAchieveDetail : Component
         var target = this.GetNumberText(stage.Target);
         m_SubAchieve.Position = new Vector3(0, index % 2 * ZigZag, 0);
         (m_AchieveIcon.Name, m_AchieveIcon.Gray, m_CompleteBG.Shown) = (stage.SubAchieveDB.icon, !isReached, isReached);
-        (m_FinishTime.Text, m_ProcessNum.Text) = (stage.FinishTime ?? "", isReached ? target : $"{this.GetNumberText(stage.Progress)}/{target}");
+        (m_FinishTime.Text, m_ProcessNum.Text) =
+            (stage.FinishTime ?? "", isReached ? target : $"{this.GetNumberText(stage.Progress)}/{target}");
         m_ProcessPic.Value = isReached ? 1 : (float)stage.Progress / Math.Max(stage.Target, 1);
         (m_ProcessBox.Name, m_RedPoint.Shown) = (AchieveMainView.BoxOf(stage.Finish), stage.Finish == RewardState.CanClaim);
     }
@@ -27,7 +28,8 @@ public class SubAchieveDetail : Component
     [Op]
     public void OnBoxTips()
     {
-        if (_stage?.Finish == RewardState.CanClaim) DispatchMethod.dispatchEvent(EconomyEvents.CS_GIVE_ACHIEVEMENT_REWARD, _stage.SubAchieveDB.id);
+        if (_stage?.Finish == RewardState.CanClaim)
+            DispatchMethod.dispatchEvent(EconomyEvents.CS_GIVE_ACHIEVEMENT_REWARD, _stage.SubAchieveDB.id);
         else if (_stage != null) AchieveBoxTips.Open(_stage.SubReward, m_ProcessBox);
     }
 }

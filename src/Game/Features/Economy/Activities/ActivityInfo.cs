@@ -30,7 +30,8 @@ public class ActivityInfo
     public void SetTimes(string start, int secondsLeft)
     {
         endtime = secondsLeft;
-        if (int.TryParse(start, out var begun)) timeDesc = $"[b]{DateOf(begun):yyyy.MM.dd}-{DateOf(secondsLeft + (long)SystemTime.time):yyyy.MM.dd}";
+        if (int.TryParse(start, out var begun))
+            timeDesc = $"[b]{DateOf(begun):yyyy.MM.dd}-{DateOf(secondsLeft + (long)SystemTime.time):yyyy.MM.dd}";
 
         static DateTime DateOf(long seconds) => DateTime.UnixEpoch.AddHours(8).AddSeconds(seconds);
     }

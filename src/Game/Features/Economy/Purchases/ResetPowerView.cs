@@ -3,10 +3,18 @@ namespace Lantern.Game.Features.Economy;
 /// <summary>Sells stamina.</summary>
 public class ResetPowerView : ResetBaseView
 {
-    private const int AmountText = 500011;
+    private const int AmountText = 500011, StillShortText = 9035;
     private const string Reason = "钻石兑换体力";
 
     protected override string ReSet_UI => EconomyEvents.ResetPowerView_CS_BuyPhyPower;
+
+    public override void OnCancel()
+    {
+        var campaign = LevelSelectModelVo.Instance;
+        if (campaign.isInDetailPanel && RoleManager.Instance.GetPower() < campaign.GetCurrentLevelDBNode()?.cost)
+            this.CreateTipsText(StillShortText);
+        base.OnCancel();
+    }
 
     protected override string Describe() => this.GetText(AmountText, 0, amount);
 

@@ -15,12 +15,14 @@ public class SignInManager : Singleton<SignInManager>
     public string signInTitle => "[b]" + this.GetText(MonthTexts + signInFreshStamp);
 
     /// <summary>The days that the next package needs; none when there is no further one.</summary>
-    public int? PackageDays => rewardPackageIndex > 0 ? ConfigManager.Instance.GetSignInRewardDBNode(rewardPackageIndex)?.needSignInDays : null;
+    public int? PackageDays =>
+        rewardPackageIndex > 0 ? ConfigManager.Instance.GetSignInRewardDBNode(rewardPackageIndex)?.needSignInDays : null;
 
     public static void CS_SignIn() => Claim(EconomyEvents.CS_SignIn);
     public static void CS_RewardPackage() => Claim(EconomyEvents.CS_RewardPackage);
 
-    public static List<GoodsVO> GetRewardPackageGoodsVO(int index) => ConfigManager.Instance.GetSignInRewardDBNode(index)?.GetGoodsVOList() ?? [];
+    public static List<GoodsVO> GetRewardPackageGoodsVO(int index) =>
+        ConfigManager.Instance.GetSignInRewardDBNode(index)?.GetGoodsVOList() ?? [];
 
     public void OfferVip(SignInVO? day) =>
         Tips.CreateTipsBox(() => ModulesManager.Instance.CommonOpenView(VipView), this.GetText(NeedsVipText, 0, day?.m_Node?.vipLevel));

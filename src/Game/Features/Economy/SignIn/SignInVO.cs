@@ -21,7 +21,8 @@ public class SignInVO(int day, SignInStateType state)
     {
         var today = isTodayOpen ? monthSignInDays : monthSignInDays - 1;
         if (m_SignInDay != today) m_type = m_SignInDay < today ? SignInType.Over2 : SignInType.CanotGet;
-        else if (isVIP && m_SignInStateType == SignInStateType.SignInOne) m_type = AppConfig.Instance.isAbleRecharge ? SignInType.More : SignInType.Over2;
+        else if (isVIP && m_SignInStateType == SignInStateType.SignInOne)
+            m_type = AppConfig.Instance.isAbleRecharge ? SignInType.More : SignInType.Over2;
         else m_type = isTodayOpen ? SignInType.Get : SignInType.Over;
     }
 }

@@ -19,7 +19,8 @@ public class GiftDetail : Component
     private static GiftModuleVo Store => GiftModuleVo.Instance;
 
     /// <summary>The price of finishing at once, for each minute begun.</summary>
-    private static int Gems => ColumnText.IntOrZero(ConfigManager.Instance.GetConfigureNode(ScaleRow)?.parameter) * (Store.m_countdown / 60 + 1);
+    private static int Gems =>
+        ColumnText.IntOrZero(ConfigManager.Instance.GetConfigureNode(ScaleRow)?.parameter) * (Store.m_countdown / 60 + 1);
 
     public void Show(TalentTable? talent, int page)
     {

@@ -33,8 +33,8 @@ public class TaskManager : Singleton<TaskManager>
         var groups = Enumerable.Range(0, texts.Count).SelectMany(index => CSerialize.Decode(texts.Text(index)).Values.OfType<Table>());
         foreach (var record in groups.SelectMany(group => group.Values.OfType<Table>()))
         {
-            var task = Add(LoginReply.IntOf(record.GetValueOrDefault("taskID")), type, LoginReply.IntOf(record.GetValueOrDefault("status")));
-            task.UpdateTaskState(record);
+            int Field(string name) => LoginReply.IntOf(record.GetValueOrDefault(name));
+            Add(Field("taskID"), type, Field("status")).UpdateTaskState(record);
         }
         DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_TASK_DATA);
     }

@@ -22,7 +22,8 @@ public class TaskView : UIBaseView
     {
         Listen(EconomyEvents.UPDATE_TASK_DATA, _ => InitPanel(m_TaskType));
         Listen(EconomyEvents.UPDATE_TASK_STATE, _ => InitPanel(m_TaskType, stay: true));
-        _rows = new(m_UIWrapcontent, m_UIViewContents, 1, row => GoodsLook.Make<TaskItem>(TaskItem.ITEM_PATH, row), (item, task) => item.SetData(task));
+        _rows = new(m_UIWrapcontent, m_UIViewContents, 1,
+            row => GoodsLook.Make<TaskItem>(TaskItem.ITEM_PATH, row), (item, task) => item.SetData(task));
         InitPanel(m_TaskType);
     }
 
@@ -32,6 +33,7 @@ public class TaskView : UIBaseView
         var tasks = store.GetTaskVOList(m_TaskType = type).FindAll(task => task.taskDBNode != null);
         _rows?.Show(tasks, stay);
         m_Empty.Shown = tasks.Count == 0;
-        (m_IconMainFlag.Shown, m_IconEverydayFlag.Shown) = (store.IsHaveGetRewards(TaskType.Main), store.IsHaveGetRewards(TaskType.Everyday));
+        (m_IconMainFlag.Shown, m_IconEverydayFlag.Shown) =
+            (store.IsHaveGetRewards(TaskType.Main), store.IsHaveGetRewards(TaskType.Everyday));
     }
 }

@@ -26,7 +26,8 @@ public class ActiveSystemItem : Component
     [Op]
     public void OnClickBtn()
     {
-        if (m_AInfo?.infoState == OpenSystemState.CanClaim) DispatchMethod.dispatchEvent(EconomyEvents.CC_GIVE_OPENFUNCTION_REWARD, m_AInfo.ID);
+        if (m_AInfo?.infoState == OpenSystemState.CanClaim)
+            DispatchMethod.dispatchEvent(EconomyEvents.CC_GIVE_OPENFUNCTION_REWARD, m_AInfo.ID);
         else this.CreateTipsText(m_AInfo?.infoState == OpenSystemState.Claimed ? TakenText : LockedText);
     }
 

@@ -19,7 +19,8 @@ public class RechargeItem : Component
         (m_Node, m_Index) = (row, index);
         (m_card.Name, m_Icon.Name) = (IsTaken ? "card_off" : "card", $"{row.id}");
         (m_LabelTitle.Text, m_LabelDes.Text) = (this.GetText(Words, 0, row.diamond + row.extraDiamond), this.GetText(Words, 2, row.level));
-        (m_LabelPrice.Text, m_button.Name) = (this.GetText(Words, IsTaken ? 4 : 3), IsReached && !IsTaken ? "small_confirm" : "small_disabled");
+        (m_LabelPrice.Text, m_button.Name) =
+            (this.GetText(Words, IsTaken ? 4 : 3), IsReached && !IsTaken ? "small_confirm" : "small_disabled");
     }
 
     [Op]

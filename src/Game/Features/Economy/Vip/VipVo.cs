@@ -24,7 +24,8 @@ public class VipVo : Singleton<VipVo>
 
     private double _endsAt;
 
-    public int maxVipLevel => int.TryParse(ConfigManager.Instance.GetConfigureNode(MaxLevelRow)?.parameter, out var most) ? most : UsualMaxLevel;
+    public int maxVipLevel =>
+        int.TryParse(ConfigManager.Instance.GetConfigureNode(MaxLevelRow)?.parameter, out var most) ? most : UsualMaxLevel;
     public int vipLevel => RoleManager.Instance.GetVip();
 
     /// <summary>The seconds left.</summary>

@@ -1,0 +1,94 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>A screen of the economy, with its modules and a role of level 20.</summary>
+public abstract class EconomyScene : TestScene
+{
+    protected static void Hear(string reply, params object[] values) => DispatchMethod.dispatchEvent(reply, values.ToList());
+
+    protected sealed override void Open()
+    {
+        new TestWorld().Login((PropIDType.PLAYER_MONEY, 100), (PropIDType.ROLE_LEVEL, 20));
+        _ = (new ShopModule(), new TaskModule(), new AchieveModule(), new GiftModule(), new RedPointManager());
+        OpenScreen();
+        Play(0.1f);
+    }
+
+    protected abstract void OpenScreen();
+}
+
+public class ShopScene : EconomyScene
+{
+    protected override void OpenScreen()
+    {
+        ShopModuleVo.Instance.shopType = ShopType.Training;
+        Show(UIConfig.ShopView);
+        Hear("SC_OpenStore_Ret", 1, "{1011,5,7011,9,7023,0,}", "{0,0,0,0,0,0,3}", "{1,0,0,0,0,0,2}");
+    }
+
+    [Fact]
+    public void NoMoreIsChosenThanCanBePaidAndNoRefreshGoesBeyondTheLimit()
+    {
+        Tap("refresh");
+        Assert.False(UIManager.Instance.HasView(UIBaseType.TipsBox));
+        Tap("ShopItem@01(Clone)");
+        Play(0.5f);
+        Find("m_slider").Get<Slider>()!.Value = 1;
+        Tap("more");
+        Tap("buy");
+        Assert.Equal([7, 1, 6, 7011], Assert.Single(Sent("CS_BuyItem")).Values.TakeLast(4));
+    }
+}
+
+public class TaskScene : EconomyScene
+{
+    protected override void OpenScreen()
+    {
+        var tasks = Enumerable.Range(2001, 12).Select(id => $"{{targetState={{target1=1}},taskID={id},status={(id == 2004 ? 2 : 1)}}}");
+        Hear("TASK_SC_LOAD_DAILY_TASK", "{" + string.Join(',', tasks) + "}");
+        Show(UIConfig.TaskView);
+    }
+
+    [Fact]
+    public void AFinishedTaskStandsFirstAndLeavesWhenClaimed()
+    {
+        Tap("m_Claim");
+        Assert.Equal([2004, 2, 0], Assert.Single(Sent("TASK_CS_FINISH_TASK")).Values.TakeLast(3));
+        Hear("TASK_SC_FINISH_TASK_RET", "{2004}\0");
+        Assert.False(Visible("m_Claim") || Visible("m_IconEverydayFlag"));
+    }
+}
+
+public class AchievementScene : EconomyScene
+{
+    protected override void OpenScreen()
+    {
+        Hear("SC_ACHIEVEMENT_INFO", "{records={{id=1,v=25}},completedRecord=11|0|1^12|0|0,honorNum=40,honorLevel=0}");
+        Show(UIConfig.AchieveMainView);
+        foreach (var stage in new[] { 21, 41 }) Hear("SC_ACHIEVEMENT_CHANGE", $"{{subID={stage},time=0}}");
+    }
+
+    [Fact]
+    public void StagesAreAnnouncedInTurnAndADueRankIsClaimed()
+    {
+        Tap("m_HonorIcon");
+        Assert.Equal(1, Assert.Single(Sent("CS_GIVE_HONOR_REWARD")).Values[^1]);
+        var first = TextOf("m_Info");
+        Play(3);
+        Assert.NotEqual(first, TextOf("m_Info"));
+        Play(3);
+        Assert.False(UIManager.Instance.HasView(UIBaseType.AchieveComplete));
+    }
+}
+
+public class TalentScene : EconomyScene
+{
+    protected override void OpenScreen()
+    {
+        Show(GiftModule.Template);
+        Hear("Talent_SC_OpenUI_Ret", "{1,1100,0,0,1,2103,1,61,1,2200,0,0,1,2300,0,0,0,2400,0,0,0,2500,0,0,0,2600,0,0}");
+    }
+
+    [Fact]
+    public void ARunningResearchIsShownWithItsPrice() =>
+        Assert.Equal(("2", 2102), (TextOf("immediately/Counter@01"), GiftModuleVo.Instance.m_Level[21]));
+}
