@@ -88,6 +88,7 @@ public abstract class PlayThrough : GameTest
         });
 
         // Logging in again spares the test what growing sets off: level-up pages and unlock notices.
+        Sounds.Clear();
         ReturnToTheWorld();
     }
 
