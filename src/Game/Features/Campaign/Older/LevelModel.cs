@@ -9,7 +9,7 @@ public class LevelModelVo
 /// <summary>Holds that list and keeps it up to date. The online game never shows it.</summary>
 public class LevelModel : ModelBase<LevelModelVo>
 {
-    public readonly LevelView levelview = GoodsLook.Make<LevelView>("LevelView", UIManager.Instance.UIRoot);
+    public readonly LevelView levelview = Content.Make("LevelView", UIManager.Instance.UIRoot)!.Get<LevelView>()!;
 
     public override void create()
     {
