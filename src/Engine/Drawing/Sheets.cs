@@ -13,7 +13,8 @@ internal readonly record struct GlyphKey(Glyph Glyph, float Size, float Shift, f
 /// </summary>
 internal sealed class Sheets
 {
-    private const int SharedSize = 1024, LargestShared = 400 * 400, LongestSide = 4096, MostShared = 32, Spares = 4;
+    // Few large sheets make few batches, and a software driver takes some 30 KB of memory for each batch of a frame.
+    private const int SharedSize = 2048, LargestShared = 400 * 400, LongestSide = 4096, MostShared = 8, Spares = 2;
     private const long MostOwnPixels = 48_000_000;
     private const float Slant = -0.2f;
 
@@ -213,7 +214,7 @@ internal sealed class Sheets
     private Cut Reserve(int width, int height, Vector2 offset = default, bool shared = false)
     {
         (width, height) = (width + 2, height + 2);
-        if (Math.Max(width, height) > SharedSize || (!shared && width * height > LargestShared))
+        if (Math.Max(width, height) > SharedSize / 2 || (!shared && width * height > LargestShared))
         {
             // Odd sides are no powers of two, for which a driver would stop to compile its shaders once more.
             var sheet = new Sheet(width | 1, height | 1) { LastUsed = _frame };

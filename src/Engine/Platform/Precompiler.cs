@@ -16,6 +16,10 @@ internal sealed class Precompiler
     /// <summary>How many calls deep generic code is followed.</summary>
     private const int Deepest = 5;
 
+    // Once nothing has been compiled for a tenth of a second, the runtime fits all new methods with counters, and every thread that
+    // calls one waits meanwhile. Without pauses they would all come at once, and stop the game for more than 100 ms.
+    private const int MethodsAtATime = 4000, PauseInMilliseconds = 220;
+
     private static readonly Dictionary<short, OperandType> Operands = typeof(OpCodes).GetFields()
         .Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value, code => code.OperandType);
 
@@ -30,7 +34,11 @@ internal sealed class Precompiler
         {
             foreach (var method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own))) compiler.Want(method, 0);
         }
-        while (compiler._waiting.TryDequeue(out var next)) compiler.Compile(next.Method, next.Depth);
+        for (var done = 0; compiler._waiting.TryDequeue(out var next);)
+        {
+            compiler.Compile(next.Method, next.Depth);
+            if (++done % MethodsAtATime == 0) Thread.Sleep(PauseInMilliseconds);
+        }
     }
 
     private static Type[] ArgumentsOf(MethodBase method) => method.IsGenericMethod ? method.GetGenericArguments() : [];

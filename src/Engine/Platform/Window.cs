@@ -83,6 +83,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
         var canvas = new GlCanvas(gl);
         using var loader = new GlLoader(gl, _window);
         (stage.Display, sheets.Loader, _frameBegan) = (() => Show(canvas), loader, SDL_GetTicksNS());
+        if (gl.IsSoftware) DriverMemory.Provide();
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         Fit();
         try
