@@ -167,7 +167,7 @@ public class DrawingTests : PaintedStage
     public void ImagesOfMixedHeightsFillTheGapsOfEarlierSheets()
     {
         var (sheets, image) = (new Sheets(), Content.Image("p", "halves")!);
-        var cuts = Enumerable.Range(0, 240)
+        var cuts = Enumerable.Range(0, 720)
             .Select(i => sheets.CutOf(image, new Vector2(100 + i / 12, 30 + i % 12 * 32) / image.Size)).ToList();
         sheets.AwaitImages(all: true);
         var room = cuts.Select(cut => cut.Sheet).Distinct().Sum(sheet => sheet.Pixels.Length);

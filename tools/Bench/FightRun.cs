@@ -35,8 +35,14 @@ internal sealed class FightRun(int seconds) : FullFight
         fight.Prepare();
         foreach (var _ in fight.Enter()) fight.Frame();
         var watch = Stopwatch.StartNew();
-        foreach (var _ in fight.Drumming(seconds)) fight.Stage.Frame();
+        var fever = 0;
+        foreach (var _ in fight.Drumming(seconds))
+        {
+            fight.Stage.Frame();
+            if (GameData.pianoController!.isFever) fever++;
+        }
         var times = seconds / watch.Elapsed.TotalSeconds;
+        Console.WriteLine($"without a window, {fever / (60.0 * seconds):0%} of it in fever");
         return Benchmarks.Report($"without a window it runs {times:F0} times faster than life (aim: 50)", times >= 50);
     }
 
