@@ -8,7 +8,7 @@ namespace Lantern.Preview;
 internal static class Exhibition
 {
     private const string InterfaceRoot = "UIRoot@01";
-    private const float CaptionRoom = 22, LargestZoom = 3;
+    private const float CaptionRoom = 22, LargestZoom = 3, FilmSpacing = 1.1f;
 
     public static void Arrange(Options options)
     {
@@ -30,7 +30,7 @@ internal static class Exhibition
         var cells = options.Motion == "all"
             ? MotionsOf(names[0]).Select(motion => Cell(sheet, names[0], motion, motion, options))
             : names.Select(name => Cell(sheet, name, options.Motion, name[(name.IndexOf('/') + 1)..], options));
-        LayOut([.. cells]);
+        LayOut([.. cells], options.Film);
     }
 
     private static Node Root()
@@ -74,6 +74,10 @@ internal static class Exhibition
         {
             new Node(picture, cell).Add<Picture>().Image = Content.Image(pack, picture);
         }
+        else if (options.Film > 1)
+        {
+            Film(new Node("film", cell), name, motion, options.Film);
+        }
         else if (Make(name, cell, bare: true).Below<Puppet>() is [var puppet, ..])
         {
             if (motion != null) puppet.Play(motion);
@@ -84,15 +88,28 @@ internal static class Exhibition
         return cell;
     }
 
+    // The moments stand at even distances on one ground line, so that leaps and lunges show.
+    private static void Film(Node strip, string name, string? motion, int moments)
+    {
+        for (var i = 0; i < moments; i++)
+        {
+            var unit = Make(name, strip, bare: true);
+            unit.Position = new Vector3(i * Area.Around(unit, strip).GetValueOrDefault().Width * FilmSpacing, 0, 0);
+            if (unit.Below<Puppet>() is not [var puppet, ..]) continue;
+            if (motion != null) puppet.Play(motion);
+            Pose(puppet, puppet.Length * (i + 0.5f) / moments);
+        }
+    }
+
     private static void Pose(Puppet puppet, float second)
     {
         puppet.Advance(second);
         puppet.Stop();
     }
 
-    private static void LayOut(List<Node> cells)
+    private static void LayOut(List<Node> cells, int moments)
     {
-        var columns = Math.Min(cells.Count, (int)MathF.Ceiling(MathF.Sqrt(cells.Count * (float)Stage.Width / Stage.Height)));
+        var columns = Math.Min(cells.Count, (int)MathF.Ceiling(MathF.Sqrt(cells.Count * (float)Stage.Width / Stage.Height / moments)));
         var size = new Vector2((float)Stage.Width / columns, Stage.Height / MathF.Ceiling((float)cells.Count / columns));
         for (var i = 0; i < cells.Count; i++)
         {

@@ -21,6 +21,7 @@ internal sealed class Options
           --at SECONDS     how long it plays before the picture is taken (default 1)
           --tap NODE       taps a node first, and plays half a second; may be repeated
           --motion NAME    the motion of units; "all" shows each of one unit's motions
+          --film N         N moments of each motion side by side, from its start to its end
           --bare           a template without its game classes, for its layout alone
           --en             in English
           --scale N        pixels for each design unit (default 1)
@@ -31,6 +32,7 @@ internal sealed class Options
     public string File { get; private set; } = Path.Combine(Path.GetTempPath(), "preview.png");
     public string? Motion { get; private set; }
     public float? At { get; private set; }
+    public int Film { get; private set; } = 1;
     public float Scale { get; private set; } = 1;
     public bool Window { get; private set; }
     public bool Bare { get; private set; }
@@ -48,6 +50,7 @@ internal sealed class Options
                 case "--at": options.At = Number(); break;
                 case "--tap": options.Taps.Add(Next()); break;
                 case "--motion": options.Motion = Next(); break;
+                case "--film": options.Film = Math.Clamp((int)Number(), 1, 16); break;
                 case "--bare": options.Bare = true; break;
                 case "--en": options.English = true; break;
                 case "--scale": options.Scale = Math.Clamp(Number(), 0.1f, 3); break;
