@@ -108,9 +108,7 @@ public sealed class Accounts : Feature
     public bool IsFreeName(string name) =>
         IsName(name) && !IsRobotsName(name) && !Store.First("SELECT 1 FROM roles WHERE name = $1", _ => true, name);
 
-    // The arena's rivals are listed as "id|name,id|name".
-    private bool IsRobotsName(string name) =>
-        Tables.Rows("arena_tiers").Any(tier => tier.Text("robotlist").Split(',').Any(robot => robot.Split('|').Skip(1).Contains(name)));
+    private bool IsRobotsName(string name) => Realm.Feature<Robots>().Named(name) != null;
 
     private int AddAccount(string name, string password, int rounds)
     {

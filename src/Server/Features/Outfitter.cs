@@ -23,6 +23,15 @@ internal sealed class Outfitter(Realm realm, Player player)
         (unit["ROLE_AT_MIN"], unit["ROLE_AT_MAX"], unit["ROLE_AT"]) = (attackMin, attackMax, (attackMin + attackMax) / 2);
     }
 
+    /// <summary>Measures a fighter that has a level of its own, by that and its stars alone.</summary>
+    public static Measures MeasurePlain(DesignTables tables, Fighter fighter)
+    {
+        var numbers = tables.Row("unit_attributes", fighter.UnitId * 1000 + fighter.Level!.Value)!;
+        return new Measures(Grown("Hp"), Grown("AtMin"), Grown("AtMax"), Grown("df"));
+
+        int Grown(string column) => (int)Math.Round(numbers.Number(column) * (1 + StarBonus * fighter.Stars));
+    }
+
     public Unit Equip(Unit unit, Fighter fighter, int side, float size)
     {
         var (row, numbers) = (realm.Tables.Row("units", fighter.UnitId)!, NumbersOf(fighter));

@@ -1,0 +1,38 @@
+-- The clockwork players, weakest first: rivals, friends and company members wherever a server has too few people.
+-- Only the server reads this table.
+local Cast = require "world.cast"
+
+local FIRST, LAST_LEVEL = 900000, 80
+
+local names = {
+  "齿轮豆|Cog Bean", "三点一刻|Quarter Past", "不上油|No Oil", "半圈|Half a Turn", "滴答|Ticktock", "松了颗钉|Loose Screw",
+  "慢两秒|Two Late", "弹簧|Boing", "铁皮包子|Tin Bun", "修过两次|Twice Mended", "又忘上弦|Forgot to Wind", "咔嗒|Click",
+  "小铜铃|Brass Bell", "倒着走|Runs Backwards", "吱呀|Creak", "多个零件|Spare Part", "午睡中|Napping", "纸飞轮|Paper Wheel",
+  "怕下雨|Hates Rain", "整点报时|On the Hour", "左脚先|Left Foot First", "木头脑袋|Woodenhead", "转晕了|Dizzy", "铆钉|Rivet",
+  "快半拍|Half Ahead", "借把钥匙|Lend a Key", "锡茶壶|Tin Teapot", "不掉漆|Fresh Paint", "布谷|Cuckoo", "摆来摆去|To and Fro",
+  "刚擦亮|Just Polished", "竹蜻蜓|Bamboo Copter", "少颗牙|Missing Tooth", "八音盒|Music Box", "夜里也走|Runs All Night", "老闹钟|Old Alarm",
+  "一丝不差|Spot On", "铜嗓子|Brass Throat", "上满弦|Fully Wound", "大摆锤|Big Pendulum",
+}
+
+local soldiers, partners = {}, {}
+for _, unit in ipairs(Cast.all) do
+  if unit.kind == "soldier" then soldiers[#soldiers + 1] = unit.id end
+  if unit.kind == "partner" then partners[#partners + 1] = unit.id end
+end
+
+local rows = {}
+for place, name in ipairs(names) do
+  local chinese, english = name:match("(.+)|(.+)")
+  local level = 8 + math.floor((LAST_LEVEL - 8) * ((place - 1) / (#names - 1)) ^ 1.5)
+  -- Soldiers and partners by turns, so that any first few of a team hold both.
+  local team = {
+    soldiers[1 + place % #soldiers], partners[1 + 3 * place % #partners],
+    soldiers[1 + (place + 3) % #soldiers], partners[1 + (3 * place + 7) % #partners],
+  }
+  local companions = level < 12 and 2 or level < 18 and 3 or 4
+  rows[place] = {
+    id = FIRST + place, name = chinese, english = english, level = level, race = 1 + place % 4, portrait = 3 * place % 10,
+    stars = math.floor(level / 16), team = table.concat(team, ",", 1, companions), arenaPoints = 18 * place - 10,
+  }
+end
+return rows

@@ -1,0 +1,35 @@
+namespace Lantern.Server;
+
+/// <summary>A clockwork player. Its id is that of no role, and its portrait is one of those that players choose from.</summary>
+/// <param name="Army">Its companions from the front, without the robot itself.</param>
+public sealed record Robot(int Id, string Name, int Level, int Race, int Portrait, int ArenaPoints, IReadOnlyList<Fighter> Army, int Power);
+
+/// <summary>The one list of robots, from the table "robots": rivals, friends, guild members and names on the boards.</summary>
+public sealed class Robots(Realm realm) : Feature(realm)
+{
+    private const int FirstPlayerModel = 1000;
+
+    /// <summary>The weakest first.</summary>
+    public IReadOnlyList<Robot> All => field ??= [.. Tables.Rows("robots").Select(Read)];
+
+    public Robot? Find(long id) => All.FirstOrDefault(robot => robot.Id == id);
+
+    /// <summary>By its name in either language.</summary>
+    public Robot? Named(string name) =>
+        Tables.Rows("robots").FirstOrDefault(row => row.Text("name") == name || row.Text("english") == name) is { } row ? Find(row.Id) : null;
+
+    /// <summary>All of them, those nearest to a level first.</summary>
+    public IEnumerable<Robot> Near(int level) => All.OrderBy(robot => Math.Abs(robot.Level - level));
+
+    private Robot Read(TableRow row)
+    {
+        var (level, stars) = (row.Int("level"), row.Int("stars"));
+        var units = row.Ints("team").Select(id => Tables.Row("units", id)!).OrderBy(unit => unit.Int("station"));
+        List<Fighter> army = [.. units.Select((unit, place) => new Fighter(unit.Id, place + 1, stars, KindOf(unit), level))];
+        var drummer = new Fighter(FirstPlayerModel + row.Int("race"), 0, 0, FighterKind.Player, level);
+        var power = army.Append(drummer).Sum(fighter => Outfitter.MeasurePlain(Tables, fighter).Power);
+        return new Robot(row.Id, row.Text("name"), level, row.Int("race"), row.Int("portrait"), row.Int("arenaPoints"), army, (int)power);
+
+        static FighterKind KindOf(TableRow unit) => unit.Text("server_kind") == "soldier" ? FighterKind.Soldier : FighterKind.Partner;
+    }
+}
