@@ -1,0 +1,32 @@
+namespace Lantern.Game.Features.Study;
+
+/// <summary>What coins buy in the companion's dialogue.</summary>
+public enum DeductGoldType { None, UnlockNote, SkipRepeat }
+
+/// <summary>The payments of the companion's dialogue, one at a time; the reply is heard even when the chat has closed.</summary>
+public static class DialoguePayments
+{
+    private const int Paid = 1000;
+
+    /// <summary>The payment that waits for its reply.</summary>
+    public static DeductGoldType thisDeductGoldType;
+
+    /// <summary>False while another payment is under way.</summary>
+    public static bool Ask(DeductGoldType kind, int nodeId)
+    {
+        if (thisDeductGoldType != DeductGoldType.None) return false;
+        thisDeductGoldType = kind;
+        CommonFunction.SendMessage(StudyEvents.CS_DialogueGoldDeduct, "金币扣除", new List<object> { (int)kind, nodeId });
+        return true;
+    }
+
+    public static void OnDeductGold(object? payload)
+    {
+        if (TableReply.Of(payload) is not { } reply) return;
+        var (kind, id) = (thisDeductGoldType, reply.Int("dialogueID"));
+        thisDeductGoldType = DeductGoldType.None;
+        if (reply.Int("code") != Paid) MyDebug.Log("金币不足扣除失败");
+        else if (kind == DeductGoldType.SkipRepeat) DispatchMethod.dispatchEvent(StudyEvents.CC_RecordSkipSuccess, id);
+        else if (kind == DeductGoldType.UnlockNote) DispatchMethod.dispatchEvent(StudyEvents.CC_ChatNoteSuccess, id);
+    }
+}

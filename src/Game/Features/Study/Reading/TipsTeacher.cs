@@ -1,0 +1,122 @@
+namespace Lantern.Game.Features.Study;
+
+/// <summary>Shows a word or a phrase, and lets the player read it to the evaluator until it passes.</summary>
+public class TipsTeacher : TipsItemSort
+{
+    public const string Path = "TipsTeacher@0";
+    private const int GuideDepth = 60, RaisedDepth = 65;
+
+    /// <summary>The prompt shown last; there is only one at a time.</summary>
+    public static TipsItemSort? curr;
+
+    [Bound] public Node RecordButton = null!;
+    [Bound] public Label verdict = null!;
+    [Bound] public Picture face = null!;
+
+    public string word = "";
+    public Action? RightFunc;
+    public Action<float>? CallFunc;
+
+    /// <summary>Shows the text and plays its voice; a <c>Record</c> call then asks the player to read it.</summary>
+    public static TipsTeacher Open(string text, string voice, int depth)
+    {
+        var node = ResourcesManager.Load3(Path)!;
+        node.Get<Panel>()!.Depth = depth;
+        var tip = node.Get<DisappearTips>()!;
+        (tip.body!.Text, tip.audioPath) = (text, voice);
+        tip.OnPlaySound();
+        return node.Get<TipsTeacher>()!;
+    }
+
+    /// <summary>Calls back once, on a pass.</summary>
+    public void Record(string text, Action passed)
+    {
+        RightFunc = passed;
+        AskFor(text);
+    }
+
+    /// <summary>Calls back with the score of every attempt.</summary>
+    public void Record(string text, Action<float> scored)
+    {
+        CallFunc = scored;
+        AskFor(text);
+    }
+
+    [Op]
+    public void OnClickRecordButton()
+    {
+        RecordButton.Get<ScaleTween>()?.Restart();
+        Cancel(StartEvaluator);
+        Later(StartEvaluator, 0.1f);
+    }
+
+    public void evaluator(object? answer)
+    {
+        var score = Speech.ScoreOf(answer);
+        if (score is not >= Speech.PassScore && word != "") ShowButton();
+        if (score is not { } points) return;
+
+        ShowVerdict(points);
+        if (points >= Speech.PassScore)
+        {
+            MyDebug.Log($"score {points}");
+            Later(OnClose, 1);
+            SDKDataManager.ETGoUmengEvent("word_popup_pass");
+            RightFunc?.Invoke();
+        }
+        CallFunc?.Invoke(points);
+    }
+
+    public void OnClose()
+    {
+        KesuSound.getInstance?.resumeAll();
+        if (GameData.CurrentScene == FightType.Main) DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
+        Cancel();
+        Node.Destroy();
+    }
+
+    public void ResetDepth()
+    {
+        if (Node.Get<Panel>() is { Depth: GuideDepth } panel) panel.Depth = RaisedDepth;
+    }
+
+    protected override void OnShown()
+    {
+        if (curr != this && curr.Alive()) curr.Node.Destroy();
+        curr = this;
+        DispatchMethod.registerEvent(SdkEvents.StartEvaluator, evaluator);
+        RecordButton.Scale = Vector3.One;
+        Later(ResetDepth, 0.5f);
+    }
+
+    protected override void OnHidden() => DispatchMethod.removeEvent(SdkEvents.StartEvaluator, evaluator);
+
+    private void AskFor(string text)
+    {
+        word = text;
+        ShowButton();
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.weatherSoundClip);
+        SDKDataManager.ETGoUmengEvent("word_popup_speak");
+    }
+
+    private void ShowButton() => (RecordButton.Shown, RecordButton.Scale) = (true, Vector3.One);
+
+    private void StartEvaluator()
+    {
+        SDKManager.EvaluationEnglishWord(word, RecordButton, Speech.PassScore);
+        RecordButton.Shown = false;
+    }
+
+    private void ShowVerdict(int score)
+    {
+        var passed = score >= Speech.PassScore;
+        face.Name = passed ? "yuanxiao-happy" : "yuanxiao-think";
+        verdict.Text = (passed, Content.English) switch
+        {
+            (true, true) => $"{score} points. Well read!",
+            (true, false) => $"{score} 分，念得好！",
+            (false, true) => $"{score} points. Again, please?",
+            (false, false) => $"{score} 分，再来一遍？",
+        };
+    }
+}
