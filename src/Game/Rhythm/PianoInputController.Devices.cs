@@ -15,7 +15,7 @@ public partial class PianoInputController
     public bool _isConnecting;
 
     /// <summary>The real time at which the search for devices began.</summary>
-    public float searchTime;
+    public float _searchTime;
 
     /// <summary>A key of the keyboard. The white keys of its left half are Tiko, those of its right half Zum.</summary>
     public void keyEvent(string keyValue, int stream, bool keyDown)
@@ -78,7 +78,7 @@ public partial class PianoInputController
 
     public void searchResult(object? found)
     {
-        if (GameData.pianoConnectState != PianoConnectState.searching || Now.Real - searchTime < ShortestSearch) return;
+        if (GameData.pianoConnectState != PianoConnectState.searching || Now.Real - _searchTime < ShortestSearch) return;
         if (found is true)
         {
             DeviceNotice.Show("搜索结束", "The search is over");

@@ -16,8 +16,8 @@ public class StripTests : BattlePlayThrough
         OpenLevel(level);
         EnterLevel(level);
         Play(3.5f);
-        Assert.Equal((headsGo, skillsGo), (IsOffScreen("heads"), IsOffScreen("passives")));
-        Tap("btnHeads");
+        Assert.Equal((headsGo, skillsGo), (IsOffScreen("heads"), IsOffScreen("m_IconItemView")));
+        Tap("m_iconButton");
         Play(1);
         Assert.Equal(!headsGo, IsOffScreen("heads"));
 

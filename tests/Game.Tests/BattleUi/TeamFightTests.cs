@@ -66,19 +66,23 @@ public class TeamFightTests : ArenaPlayThrough
 
     private void ProposeGivingUp()
     {
-        DispatchMethod.dispatchEvent(BattleSurrender.ArgreeSurrender);
+        Tap("pause");
+        TapWhenShown("btnSurrender");
+        Play(0.5f);
+        Stage.Press("Return");
         Until(() => Visible("m_headle"));
     }
 
-    // The ring serves as the map; the vote's panel, which only a guild war's HUD makes, is added by hand.
+    // On the guild war's map; the test does the part of its ready screen.
     private void BeginTeamFight()
     {
         NewContender();
-        OnServer(player => Server.Feature<Bouts>().Begin(player, Maps.Arena,
+        OnServer(player => Server.Feature<Bouts>().Begin(player, SceneManager.GuildMap,
             new Rival(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier)]), verdict => _verdict = verdict,
             [new TeamSeat(player.Own.Id, 1), new TeamSeat(2, 2), new TeamSeat(3, 3)]));
-        Until(() => Beat.IsPlaying);
-        Content.Make("BattleSurrender@01", UIManager.Instance.GetView(UIBaseType.ScreenModule)!.Node);
-        Play(0.1f);
+        Until(() => Visible("BattleUIPVP@01(Clone)") && SceneManager.Current is { isLoadFinish: true });
+        ArenaModelVo.Instance.PVPTime = 120;
+        DispatchMethod.dispatchEvent(CompetitionEvents.UI_ARENAREADY_MODEL_REMOVE_END);
+        Until(() => Beat.IsPlaying && !LoadingView.isShow);
     }
 }

@@ -20,7 +20,7 @@ public class DeviceConnectView : UIBaseView
     public void OnSearch()
     {
         GameData.pianoConnectState = PianoConnectState.searching;
-        GameData.pianoController?.searchTime = Now.Real;
+        GameData.pianoController?._searchTime = Now.Real;
         GameData.piano?.searchToSdk();
     }
 
