@@ -84,7 +84,7 @@ public class TeachingTests : PropLevelTest
         (build.passiveSkills[0].UUID, build.passiveSkills[0].skillIndex) = (partner.UUID, 1);
         DispatchMethod.dispatchEvent(SoulMasterEvents.CC_SOUL_MASTER_INTO);
         Drum(Pad.Attack);
-        var icon = Assert.Single(Find("passives").Below<SkillIcon>());
+        var icon = Assert.Single(Find("m_IconItemView").Below<SkillIcon>());
         Assert.True(SkillIcon.IsPassive(icon.Skill!));
         Tap(icon.Node);
         Assert.True(UIManager.Instance.HasView(UIBaseType.TipsBattleDetail));
