@@ -7,6 +7,8 @@ public static class DebugEvents
     public const string CS_Shell_Command = "CS_Shell_Command";
     public const string CS_StoreFresh = "CS_StoreFresh";
     public const string C_CreatePlayer = "C_CreatePlayer";
+    public const string DEMO_MODEL_ADD = "DEMO_MODEL_ADD";
+    public const string DEMO_MODEL_REMOVE = "DEMO_MODEL_REMOVE";
     public const string ENTER_FEVER_ACTION_SOUND = "ENTER_FEVER_ACTION_SOUND";
     public const string EntityUpdateEvent = "EntityUpdateEvent";
     public const string ITEM_SC_INCUPDATE = "ITEM_SC_INCUPDATE";

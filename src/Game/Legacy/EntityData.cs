@@ -1,5 +1,11 @@
 namespace Lantern.Game.Legacy;
 
+/// <summary>A class of units of the stand-alone drum game, as the player owns it.</summary>
+public class RoleEntity() : Entity("", -1)
+{
+    public int oc, level, islock, count;
+}
+
 /// <summary>The stand-alone drum game's progress and purse, as they stood at start-up.</summary>
 public class EntityData
 {
@@ -7,15 +13,18 @@ public class EntityData
 
     public int lastOpenLevel, gold, money;
 
+    public List<RoleEntity> roleEntitys = [];
     public List<LevelScene> levelEntitys = [];
 
     public static void creat()
     {
-        const int Tiles = 10;
-        getIntsance.levelEntitys =
-            [.. Enumerable.Range(0, Tiles)
-                .Select(level => new LevelScene { levelnumber = level, everlock = level <= ZGameClass.LastOpenLevel })];
-        getIntsance.lastOpenLevel = ZGameClass.LastOpenLevel;
-        (getIntsance.gold, getIntsance.money) = (ZGameClass.GetGold(), ZGameClass.GetMoney());
+        var snapshot = getIntsance;
+        (snapshot.lastOpenLevel, snapshot.gold, snapshot.money) = (ZGameClass.LastOpenLevel, ZGameClass.GetGold(), ZGameClass.GetMoney());
+        snapshot.levelEntitys = [.. Enumerable.Range(0, LevelOptation.LevelPx.Length).Select(LevelScene.AsSaved)];
+        snapshot.roleEntitys =
+        [
+            .. from oc in Enumerable.Range(0, ZGameClass.UnitClasses)
+               select new RoleEntity { oc = oc, level = ZGameClass.GetPlayerLevel(oc), count = ZGameClass.GetHavePlayerCount(oc) },
+        ];
     }
 }

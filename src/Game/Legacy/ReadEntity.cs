@@ -18,10 +18,34 @@ public static class ReadEntity
     /// <summary>The description of the chosen hero.</summary>
     public static string _herotip = "";
 
-    public static int getLastOpenLevel() => EntityData.getIntsance.lastOpenLevel;
-    public static void setLastOpenLevel(int v) => ZGameClass.LastOpenLevel = EntityData.getIntsance.lastOpenLevel = v;
-    public static int getLockLevelKeys(string code) => Prefs.Int("levelkeylock" + code);
-    public static void setLockLevelKeys(string code, int v) => Prefs.Set("levelkeylock" + code, v);
+    /// <summary>The chosen hero.</summary>
+    public static int heroid
+    {
+        get => Prefs.Int("HeroID");
+        set => Prefs.Set("HeroID", value);
+    }
+
+    private static EntityData Snapshot => EntityData.getIntsance;
+
+    public static int getLastOpenLevel() => Snapshot.lastOpenLevel;
+    public static void setLastOpenLevel(int v) => ZGameClass.LastOpenLevel = Snapshot.lastOpenLevel = v;
+    public static int getGold() => Snapshot.gold;
+    public static void setGold(int v) => ZGameClass.SetGold(Snapshot.gold = v);
+    public static int getMoney() => Snapshot.money;
+    public static void setMoney(int v) => ZGameClass.SetMoney(Snapshot.money = v);
+
+    public static RoleEntity? getRoleEntity(int oc) => Snapshot.roleEntitys.Find(unit => unit.oc == oc);
+    public static void setPlayerUnlock(int index, int v) => ZGameClass.SetPlayerUnlock(index, Snapshot.roleEntitys[index].islock = v);
+    public static void setHavePlayerCount(int oc, int count) => ZGameClass.SetHavePlayerCount(oc, getRoleEntity(oc)!.count = count);
+
+    public static int getFerverLevelKeys(string code) => Tile(code).fever;
+    public static void setFerverLevelKeys(string code, int v) => ZGameClass.setFerverLevelKeys2(code, Tile(code).fever = v);
+    public static int getLockLevelKeys(string code) => Tile(code).lockshow;
+    public static void setLockLevelKeys(string code, int v) => ZGameClass.setLockLevelKeys(code, Tile(code).lockshow = v);
+
+    public static int skillOpen(string code) => ZGameClass.getSpaceKey(code);
+    public static void setSpaceKey(string code, int v) => ZGameClass.setSpaceKey(code, v);
+
     public static void setLife(LifeVo vo) => Prefs.Set(LivesKey, Math.Max(vo.life, 0));
 
     /// <summary>Counts in the lives that have grown since the last look.</summary>
@@ -38,4 +62,6 @@ public static class ReadEntity
         if (Prefs.Has(LivesKey)) setLife(vo);
         return vo;
     }
+
+    private static LevelScene Tile(string code) => Snapshot.levelEntitys[ColumnText.Int(code)];
 }

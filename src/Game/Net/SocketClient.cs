@@ -37,6 +37,7 @@ public class SocketClient : Component
         Node.Add<SkillManager>();
         DispatchMethod.registerEvent(SOCKET_RECONNECT, ReconnetMethod);
         DispatchMethod.dispatchEvent(AppEvents.LOGIN_MODEL_ADD);
+        if (AppConfig.Instance.isTestPanle) TestPanel.Open();
     }
 
     protected override void OnGone()

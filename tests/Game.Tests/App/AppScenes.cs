@@ -81,6 +81,32 @@ public class StartAnimationScene : TestScene
     }
 }
 
+public class StartAnimationSequelScene : TestScene
+{
+    protected override void Open()
+    {
+        Show(StartAnimation.startAnimation);
+        for (var page = 0; page < 3; page++) Tap("btnNext");
+        Play(1.5f);
+        Tap("btnMore");
+        Play(9);
+    }
+
+    [Fact]
+    public void TheTwoExtraPagesWaitForTheirReader()
+    {
+        Assert.True(Visible("m_typewriterEffectindex5"));
+        Tap("btnLastPage");
+        Play(5);
+        Assert.Equal((false, true), (Visible("m_index5"), Visible("m_typewriterEffectindex6")));
+        var ends = TestWorld.Listen(StoryEvents.UI_BEGINNING_PICTURES_END);
+        Tap("btnEnd");
+        Tap("btnEnd");
+        Play(3);
+        Assert.Single(ends);
+    }
+}
+
 public class GameSettingsScene : TestScene
 {
     protected override void Open()

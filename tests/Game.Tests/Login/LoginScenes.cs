@@ -183,3 +183,13 @@ public class CharacterNameScene : TestScene
         else Assert.Contains(fault, CharacterCreatePanel.CheckInputName(name));
     }
 }
+
+public class LoginMyAreaScene : TestScene
+{
+    protected override void Open()
+    {
+        var row = Show("LoginMyArea@01").Get<LoginMyArea>()!;
+        row.AreaList = [new ServiceAreaDBNode { name = "灯影镇" }];
+        row.Init(new LoginMyAreaInfo("Drummer", Head: 1002, VipLv: 3, Lv: 12, Area: 0), null);
+    }
+}

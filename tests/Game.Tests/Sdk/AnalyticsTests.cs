@@ -87,6 +87,14 @@ public class AnalyticsTests : PlayThrough
         Assert.Equal($"{partner.goodsID}", Field(3, "choose_partner_id"));
     }
 
+    [Fact]
+    public void ClaimingOneOfTheSevenDaysIsReported()
+    {
+        Enter(SDKType.ThinkingData);
+        DispatchMethod.dispatchEvent(EconomyEvents.CS_Type_Reward, new List<int> { 1, 1 });
+        Assert.Equal("1", $"{Assert.Single(Events, sent => sent.Name == "7day_activity").Record["get_days"]}");
+    }
+
     private void Enter(SDKType kind)
     {
         gameSDK = kind;

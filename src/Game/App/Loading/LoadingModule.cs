@@ -11,6 +11,7 @@ public class LoadingModule : ModuleBase
     {
         DispatchMethod.registerEvent(AppEvents.Loading_View_View, OnOpen);
         DispatchMethod.registerEvent(AppEvents.Loading_View_Remove, OnRemove);
+        DispatchMethod.registerEvent(AppEvents.Loading_Play_End, OnPlayEnd);
         DispatchMethod.registerEvent(StoryEvents.Loading_Finish, OnFinish);
     }
 
@@ -18,6 +19,7 @@ public class LoadingModule : ModuleBase
     {
         DispatchMethod.removeEvent(AppEvents.Loading_View_View, OnOpen);
         DispatchMethod.removeEvent(AppEvents.Loading_View_Remove, OnRemove);
+        DispatchMethod.removeEvent(AppEvents.Loading_Play_End, OnPlayEnd);
         DispatchMethod.removeEvent(StoryEvents.Loading_Finish, OnFinish);
     }
 
@@ -39,6 +41,11 @@ public class LoadingModule : ModuleBase
     {
         m_LoadingModel?.CloseView();
         m_LoadingModel = null;
+    }
+
+    private static void OnPlayEnd(object? type)
+    {
+        if (type is (int)LoadingType.Login) BagVo.Instance.OnGetThreeChooseOneGift();
     }
 
     private static void OnFinish(object? _) => LoadingView.rate = 0.03f;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.App;
 
-/// <summary>The opening story: four pictures, each with a text that writes itself.</summary>
+/// <summary>The opening story: four pictures, each with a text that writes itself, and two more for who asks.</summary>
 public class StartAnimation : UIBaseView
 {
     public const string startAnimation = "StartAnimation@01";
@@ -13,7 +13,7 @@ public class StartAnimation : UIBaseView
 
     [Bound] public Picture m_texture = null!;
     [Bound] public Label m_Label = null!;
-    [Bound] public Node? m_index5, m_index6;
+    [Bound] public Node? m_index5, m_index6, btnNext, btnMore;
     [Bound] public Typewriter? m_typewriterEffectindex5, m_typewriterEffectindex6;
 
     public int m_index;
@@ -83,14 +83,15 @@ public class StartAnimation : UIBaseView
         m_texture.Image = ResourcesManager.LoadTexture(Pictures, $"{m_index}");
         m_Label.Node.Position += new Vector3(0, TextSteps[m_index], 0);
         m_typewriterEffect.Restart();
+        btnMore?.Shown = m_index == TextSteps.Length - 1;
     }
 
     private void ShowExtra(string picture, Node? group, Node? other, Typewriter? text)
     {
+        Cancel(NextAnimation);
         m_texture.Image = ResourcesManager.LoadTexture(Pictures, picture);
         group?.Shown = true;
-        other?.Shown = false;
-        m_Label.Node.Shown = false;
+        Active.AllSetActive(false, other, m_Label.Node, btnNext, btnMore);
         Later(() => text?.Node.Shown = true, TextWait);
     }
 }

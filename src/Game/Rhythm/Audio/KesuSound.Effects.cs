@@ -62,9 +62,9 @@ public partial class KesuSound
     }
 
     /// <summary>A drum or a call of the classic table. Calls keep the music's speed, whatever the battle's.</summary>
-    public void playAndoridSound(int soundIndex)
+    public void playAndoridSound(int soundIndex, float stretch = 1)
     {
-        if (soundIndex >= FirstCall) _sounds.Play(soundIndex, Volumes.Action, MusicTimeScale);
+        if (soundIndex >= FirstCall) _sounds.Play(soundIndex, Volumes.Action, MusicTimeScale / stretch);
         else if (IsSound) _sounds.Play(soundIndex, Volumes.Sound);
     }
 

@@ -102,7 +102,8 @@ public class MusicPlay : Component
         if (type == (int)CommondActionType.DaZhao)
             PlayOn(KesuSound.ActionSlot, fever ? kesuSound.ultimateFeverCall : kesuSound.ultimateCall);
         else if (NewSet) GameMusicSpace.Static_PlayActionSound(type, fever);
-        else kesuSound.playAndoridSound(type + (fever ? KesuSound.FirstFeverCall : KesuSound.FirstCall));
+        else if (fever) kesuSound.playAndoridSound(type + KesuSound.FirstFeverCall);
+        else kesuSound.playAndoridSound(type + KesuSound.FirstCall, TestSoundSpeed.Factor);
     }
 
     private void OnFeverBegins(object? _)

@@ -70,14 +70,17 @@ public static partial class ThinkingDataManager
 
     private static List<TrackingEquip> WornEquipment() => EquipBagVo.Instance.slotInfos
         .FindAll(slot => slot.equipInfo != null).ConvertAll(slot => new TrackingEquip(
-        slot.forgeLevel, $"{slot.equipInfo?.goodsID}", !slot.isLocked, $"{slot.slotID}", slot.strengthenLevel,
+        slot.forgeLevel, $"{slot.equipInfo?.goodsID}", slot.isLocked, $"{slot.slotID}", slot.strengthenLevel,
         [.. slot.equipInfo?.randomTags ?? []]));
 
     private static EquipmentReforge Reforging(string uuid, int[]? newTags)
     {
         var record = getUserBase<EquipmentReforge>();
         (record.id, record.link_partner) = ($"{BagVo.Instance.GetGoodsVO(uuid)?.goodsID}", getLinkPartner());
-        (record.after_attribute_list, record.equip_weaSold) = ([.. newTags ?? []], getEquipWeaSold());
+        record.after_attribute_list = [.. newTags ?? []];
+        // Here the service gets the number of enabled soul weapons where it asks for a star.
+        if (WeaponSoulVo.Instance.CurrentEnableSoul != null)
+            record.equip_weaSold = getEquipWeaSold() with { weaSold_star = WeaponSoulVo.Instance.DicEnableSoul.Count };
         return record;
     }
 }

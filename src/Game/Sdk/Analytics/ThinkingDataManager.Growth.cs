@@ -31,7 +31,7 @@ public static partial class ThinkingDataManager
     {
         if (vo == null) return;
         var record = getUserBase<TrackChooseWeasold>();
-        record.weasold_id = $"{vo.goodsID}";
+        record.weasold_id = $"{vo.soulID}";
         eventTrack("choose_weasold_1of3", record);
     }
 

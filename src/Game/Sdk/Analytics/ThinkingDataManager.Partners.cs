@@ -26,6 +26,8 @@ public static partial class ThinkingDataManager
         (record.card_pool_id, record.is_first_recruit) = ($"{draw.poolID}", draw.poolID == PickCardModule.FirstOnePoolId);
         (record.blue_card_num, record.purple_card_num, record.orange_card_num) = (Cards(1), Cards(2), Cards(3));
         record.max_stage_id = $"{Campaign.lastMaxLevel}";
+        if (WeaponSoulVo.Instance.CurrentEnableSoul is { } soul)
+            (record.equip_weasold_id, record.weaSold_num) = ($"{soul.soulID}", WeaponSoulVo.Instance.DicEnableSoul.Count);
         eventTrack("recruit", record);
         if (paid.id == DrawTicketId) userSet();
 

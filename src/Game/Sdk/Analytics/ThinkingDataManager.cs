@@ -138,6 +138,7 @@ public static partial class ThinkingDataManager
             tmp_diamond = user.tmp_currency_diamond,
             tmp_gold = user.tmp_currency_gold,
             link_partner = getLinkPartner(),
+            role_property = getRoleProperty(),
             skill_slot_info = getSkillSlot(),
             equip_slot_info = WornEquipment(),
             bag_info = [.. goods.Select(stack => new BagInfo(stack.goodsNum, $"{stack.goodsID}"))],
@@ -146,21 +147,28 @@ public static partial class ThinkingDataManager
 
     /// <summary>The filled slots of the line-up: "0" and the number for a main slot, "1" for a passive one.</summary>
     public static List<BattleSkillSlotInfo> getSkillSlot() =>
-    [
-        .. from slot in SoulMasterVo.Instance.mainSkills.Concat(SoulMasterVo.Instance.passiveSkills)
-           let partner = BagVo.Instance.GetGoodsVO(slot.UUID)
-           where partner != null || (slot.isMainSkill && slot.sourceType == SoulMasterSkillSourceType.Role)
-           let weapon = partner == null ? EquipBagVo.Instance.GetSlotInfo(EquipBagVo.WeaponSlot)?.equipInfo?.Row : null
-           select new BattleSkillSlotInfo($"{(slot.isMainSkill ? 0 : 1)}{slot.slotID}", $"{slot.GetSkillId()}",
-               $"{(int)slot.sourceType}", $"{partner?.goodsID ?? weapon?.id}",
-               partner == null ? weapon?.level ?? 0 : SoulMasterVo.LevelOf(slot.UUID)),
-    ];
+        [.. SoulMasterVo.Instance.mainSkills.Concat(SoulMasterVo.Instance.passiveSkills).Select(Describe).OfType<BattleSkillSlotInfo>()];
 
     public static List<LinkPartner> getLinkPartner() =>
     [
         .. SoulMasterVo.Instance.linkedPartnerInfos.Select(link => BagVo.Instance.GetGoodsVO(link.UUID)).OfType<PartnerInfo>()
             .Select(partner => new LinkPartner($"{partner.goodsID}", partner.star, partner.level)),
     ];
+
+    private static BattleSkillSlotInfo? Describe(SoulMasterSkillInfo slot)
+    {
+        var weapon = EquipBagVo.Instance.GetSlotInfo(EquipBagVo.WeaponSlot)?.equipInfo?.Row;
+        return slot.sourceType switch
+        {
+            SoulMasterSkillSourceType.Role when slot.isMainSkill => From(weapon?.id, weapon?.level ?? 0),
+            SoulMasterSkillSourceType.WeaponSoul when slot.isMainSkill =>
+                slot.GetWeaponSoul() is { } soul ? From(soul.soulID, WeaponSoulVo.Instance.SystemStar) : null,
+            _ => slot.UUID == "" ? null : From(BagVo.Instance.GetGoodsVO(slot.UUID)?.goodsID, SoulMasterVo.LevelOf(slot.UUID)),
+        };
+
+        BattleSkillSlotInfo From(int? source, int level) =>
+            new($"{(slot.isMainSkill ? 0 : 1)}{slot.slotID}", $"{slot.GetSkillId()}", $"{(int)slot.sourceType}", $"{source}", level);
+    }
 
     private static UserBaseParmas WithRace(int raceId)
     {

@@ -1,8 +1,10 @@
 namespace Lantern.Game.Ui;
 
-// The checks of the bag and the chapter map. A kind without a check shows no badge.
+// The checks of the bag, the chapter map and the idle rewards. A kind without a check shows no badge.
 public partial class RedPointManager
 {
+    private static bool IdleRewardsAreOpen => !LockFunction.Instance.IsLock(ModuleType.AdventureModule);
+
     private void RegistBuiltInChecks()
     {
         RegistEquipmentChecks();
@@ -12,9 +14,9 @@ public partial class RedPointManager
         When(RedPointType.BagItemEntry, data => data is GoodsVO goods && CanBeJoined(goods));
         When(RedPointType.StarBoxEntry,
             road => LevelSelectModelVo.Instance.HasBoxToClaim(road as LevelSelectModelVo.LevelType? ?? default));
-        When(RedPointType.AdventureGetRewardEntry, _ => AdventureVo.Instance.IsFull);
-        When(RedPointType.AdventureQuickRewardEntry, _ => AdventureModule.IsQuickRewardFree);
-        When(RedPointType.AdventureEntry, _ => AdventureVo.Instance.IsFull || AdventureModule.IsQuickRewardFree);
+        When(RedPointType.AdventureGetRewardEntry, _ => AdventureVo.Instance.IsFull && IdleRewardsAreOpen);
+        When(RedPointType.AdventureQuickRewardEntry, _ => AdventureModule.IsQuickRewardFree && IdleRewardsAreOpen);
+        When(RedPointType.AdventureEntry, _ => (AdventureVo.Instance.IsFull || AdventureModule.IsQuickRewardFree) && IdleRewardsAreOpen);
         When(RedPointType.MiniMapEntry, _ => NewerChapterIsOpen());
     }
 

@@ -13,9 +13,14 @@ public partial class RedPointManager
         When(RedPointType.SevenDayLoginEntry, _ => ActivityVo.Instance.GetActivityInfo(ActivityType.SevenDayLogin) is { HasReward: true }
             && IsOpen(nameof(ModuleType.ActivityModule)));
         When(RedPointType.OpenFunctionEntry, _ => ActiveSystemVo.Instance.HasWaitingReward());
-        When(RedPointType.AchievementHonorEntry, _ => AchieveVo.Instance.CanReceiveHonor == RewardState.CanClaim);
+        When(RedPointType.OpenFunctionItemEntry, data => data is ActiveSystemInfo { infoState: OpenSystemState.CanClaim });
+        When(RedPointType.AchievementHonorEntry,
+            _ => AchieveVo.Instance.CanReceiveHonor == RewardState.CanClaim && IsOpen(nameof(ModuleType.AchieveModule)));
+        When(RedPointType.AchievementSubProgressEntry,
+            data => (data == null ? AchieveVo.Instance.HasWaitingStage() : data is SubAchieveInfo { Finish: RewardState.CanClaim })
+            && IsOpen(nameof(ModuleType.AchieveModule)));
         When(RedPointType.AchievementEntry,
-            _ => AchieveVo.Instance.HasWaitingStage() || GetRedPoint(RedPointType.AchievementHonorEntry) == 1);
+            _ => GetRedPoint(RedPointType.AchievementSubProgressEntry) == 1 || GetRedPoint(RedPointType.AchievementHonorEntry) == 1);
         When(RedPointType.FoldedRewardsEntry, _ => Array.Exists(Foldout, kind => kind != RedPointType.MailEntry && GetRedPoint(kind) == 1));
 
         static bool IsOpen(string feature) => !LockFunction.Instance.IsLock(feature);

@@ -85,6 +85,7 @@ public class DisappearTips : UIBaseView
 
     protected override void OnInit()
     {
+        ZSound.zSound?.SetSourceState(SourceType.Fx, 1);
         onInitCallBack?.Invoke();
         TipsModule.isLockPanel = isLockThisPanel;
         panelCover?.Node.Shown = isLockThisPanel;

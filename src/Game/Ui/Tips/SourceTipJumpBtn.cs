@@ -27,6 +27,7 @@ public class SourceTipJumpBtn : Component
         if (m_node.jump == CampaignMap && HangUpModeleVo.Instance.IsDisConvey)
         {
             Tips.CreateTipsText(this.GetText(PartyAwayText));
+            modules.ClearSavePanel();
             return;
         }
         UIManager.Instance.RemoveAllPanel(UIBaseType.MainView);

@@ -12,6 +12,7 @@ public class ActivityModule : EconomyModule
         Forward(EconomyEvents.CS_List_Req);
         Forward(EconomyEvents.CS_Type_Req);
         Forward(EconomyEvents.CS_Type_Reward);
+        Listen(EconomyEvents.CS_Type_Reward, datas => SDKDataManager.seven_day_activity(datas as IList<int> ?? []));
         OnReply(EconomyEvents.SC_List_ReqRet, OnList);
         OnReply(EconomyEvents.SC_Type_ReqRet, OnProgress);
         OnReply(EconomyEvents.SC_Type_RewardRet, OnReward);

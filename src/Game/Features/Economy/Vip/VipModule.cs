@@ -8,6 +8,9 @@ public class VipModule : EconomyModule
     /// <summary>The VIP screen is opening or open.</summary>
     public static bool IsRecharge;
 
+    /// <summary>The tier last asked for directly, not through the platform's payment.</summary>
+    public int m_chargeID;
+
     private static VipVo Store => VipVo.Instance;
 
     public override void addEvents()
@@ -15,6 +18,8 @@ public class VipModule : EconomyModule
         Listen(EconomyEvents.VIP_MODEL_ADD, Open);
         Listen(EconomyEvents.VIP_MODEL_REMOVE, Close);
         Listen(EconomyEvents.VIP_CS_Fetch, _ => Till.Analytics.Count(DataEyeReasonType.Vip领取, TriggerType.Vip领取次数));
+        Listen(SdkEvents.VIP_CS_Charge, tier => m_chargeID = CommonTool.ToInt32(tier));
+        Forward(SdkEvents.VIP_CS_Charge);
         Forward(EconomyEvents.VIP_CS_OpenUI);
         Forward(EconomyEvents.VIP_CS_Fetch);
         OnReply(EconomyEvents.VIP_SC_OpenUI_Ret, OnOpened);
@@ -65,6 +70,7 @@ public class VipModule : EconomyModule
             DispatchMethod.dispatchEvent(EconomyEvents.UI_UPDATE_VIP_DATA);
             DispatchMethod.dispatchEvent(EconomyEvents.CS_List_Req);
             Till.Analytics.TriggerTimes(TriggerType.充值次数);
+            Till.Analytics.ChargeID("orderId", "iapId001", m_chargeID, CurrencyType.CNY, "google支付");
             DispatchMethod.dispatchEvent(EconomyEvents.RechargeTipsClickView);
         }
         if (reply.Count > 5) SDKManager.PayResult(reply.Text(5), succeeded);

@@ -1,0 +1,39 @@
+namespace Lantern.Game.Legacy;
+
+/// <summary>A building that crumbles in stages, with a motion for each: "Harm0", "Harm1", …</summary>
+public class BuildingProperty : PlayersProperty
+{
+    [Bound] public Node? haveGun;
+    [Bound] public Puppet? dieAnimation;
+
+    /// <summary>The number of stages, and how many were left at the last one shown.</summary>
+    public int haveState, hpState = -1;
+
+    public event Action? dieEvent;
+
+    public void SetIsTrigger(bool isTrigger) => colliders.ForEach(volume => volume.Solid = !isTrigger);
+
+    public override void CheckHp()
+    {
+        var left = Math.Max(0, (int)MathF.Ceiling(hp * haveState / maxHp));
+        if (left < haveState && left != hpState)
+        {
+            (hpState, harmIndext) = (left, haveState - 1 - left);
+            ZGameClass.Play(ani, true, $"Harm{harmIndext}");
+            damageCollider.ElementAtOrDefault(harmIndext)?.Enabled = false;
+        }
+        if (hp > 0 || isDie) return;
+
+        isDie = true;
+        dieEvent?.Invoke();
+        haveGun?.Shown = false;
+        ShowDeathEffect();
+        Later(Hide, ani?.LengthOf($"Harm{haveState - 1}") ?? 0);
+        ZGameClass.Play(dieAnimation, true, "Die");
+    }
+
+    protected override void OnMade() => (hp, harmIndext) = (maxHp, -1);
+
+    // Damage taken before the first frame stays.
+    protected override void OnFirst() { }
+}

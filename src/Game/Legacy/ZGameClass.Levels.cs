@@ -1,0 +1,65 @@
+namespace Lantern.Game.Legacy;
+
+// What is saved of the levels: mostly texts with one digit for each.
+public static partial class ZGameClass
+{
+    private const int DailyLevels = 25;
+
+    private static readonly Digits Unlocked = new("LevelUnlock", "1".PadRight(34, '0')), Fevered = new("FerverUnlock", new('0', 32));
+    private static readonly Digits WonToday = new("haveDateLevel", new('0', DailyLevels)), Shared = new("ShareLevel", new('0', 36));
+
+    /// <summary>Not 0 when the level was won with the cup.</summary>
+    public static int getFerverLevelKeys2(string code) => Prefs.Int("levelkey" + code);
+    public static void setFerverLevelKeys2(string code, int v) => Prefs.Set("levelkey" + code, v);
+    public static int getLockLevelKeys(string code) => Prefs.Int("levelkeylock" + code);
+    public static void setLockLevelKeys(string code, int v) => Prefs.Set("levelkeylock" + code, v);
+
+    /// <summary>0 locked, 1 open, 2 and 3 won once or more.</summary>
+    public static int GetLevelUnlock(int i) => Unlocked[i];
+    public static int GetPlayerLevelCount(int i) => Unlocked[i];
+    public static string GetLevelUnlock() => Prefs.Text(Unlocked.Key);
+    public static void SetLevelUnlock(string text) => Unlocked.Text = text;
+
+    /// <summary>The first level with this digit, or -1.</summary>
+    public static int GetFristUnloce(int v) => Unlocked.Text.IndexOf($"{v}", StringComparison.Ordinal);
+
+    /// <summary>The last level after the first that is open and not yet won, or -1.</summary>
+    public static int GetLastUnlockLevel() => Enumerable.Range(1, DailyLevels - 1).LastOrDefault(i => Unlocked[i] == 1, -1);
+
+    public static int GetFerverUnlock(int i) => Fevered[i];
+    public static void SetFerverUnlock(string text) => Fevered.Text = text;
+    public static void SetFerverUnlock(int i, int v) => Fevered.Set(i, $"{v}");
+
+    public static string GetHaveDateLevel() => WonToday.Text;
+    public static string GetHaveDateLevel(int i) => GetString(WonToday.Text, i);
+    public static void SetHaveDateLevel(string text) => WonToday.Text = text;
+    public static string SetHaveDateLevel(int i, string v) => WonToday.Set(i, v);
+
+    public static string GetShareString(int i) => GetString(Shared.Text, i);
+    public static void SetShareString(int i, string v) => Shared.Set(i, v);
+
+    /// <summary>The day of the month of the last visit to the menu; today at the first.</summary>
+    public static string GetLastDate()
+    {
+        if (!Prefs.Has("LastDate")) SetLastDate($"{Now.Wall.Day:00}");
+        return Prefs.Text("LastDate");
+    }
+
+    public static void SetLastDate(string text) => Prefs.Set("LastDate", text);
+
+    public static string GetString(string text, int i) => text[i..(i + 1)];
+    public static string ChangeString(int i, string text, string value) => text[..i] + value + text[(i + 1)..];
+
+    private sealed record Digits(string Key, string Fresh)
+    {
+        public string Text
+        {
+            get => Prefs.Text(Key) is { Length: > 0 } saved ? saved : Fresh;
+            set => Prefs.Set(Key, value);
+        }
+
+        public int this[int i] => Text[i] - '0';
+
+        public string Set(int i, string digit) => Text = ChangeString(i, Text, digit);
+    }
+}

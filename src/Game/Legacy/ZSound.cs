@@ -1,0 +1,81 @@
+namespace Lantern.Game.Legacy;
+
+/// <summary>The channels of the sound bank: effects and music.</summary>
+public enum SourceType { Null, Fx, Bg }
+
+/// <summary>The sound bank of the stand-alone drum game. Each channel has a saved switch, which is off at first.</summary>
+public class ZSound : Component
+{
+    /// <summary>None while no scene holds a bank, as in the online game.</summary>
+    public static ZSound? zSound;
+
+    public readonly List<Speaker> haveBgSource = [], haveFxSource = [];
+
+    /// <summary>0 silences both channels, whatever their switches.</summary>
+    public int stopIndext = 1;
+
+    private int bgState, fxState;
+
+    public static void PlaySound(List<Speaker> sources) => sources.ForEach(source => source.Play());
+    public static void PauseSound(List<Speaker> sources) => sources.ForEach(source => source.Pause());
+
+    /// <summary>The length of the sound in seconds; 0 when nothing was started.</summary>
+    public float PlaySound(string name, bool loop, SourceType type, float volume)
+    {
+        if (stopIndext == 0 || GetSourceState(type) == 0 || !Content.HasSound(name) || Content.Clip(name) is not { } clip) return 0;
+        var source = GetAudioSource(type);
+        (source.Clip, source.Loop, source.Volume) = (clip, loop, volume);
+        source.Play();
+        return clip.Length;
+    }
+
+    /// <summary>Stops a piece of music; effects play out.</summary>
+    public void StopSound(string name) => haveBgSource.FindAll(source => source.Clip?.Name == name).ForEach(source => source.Stop());
+
+    public int GetFxState() => fxState;
+    public int GetSourceState(SourceType type) => type switch { SourceType.Fx => fxState, SourceType.Bg => bgState, _ => -1 };
+
+    /// <summary>Switches a channel and saves that. Music goes on when it is switched on again, effects do not.</summary>
+    public void SetSourceState(SourceType type, int state)
+    {
+        if (type == SourceType.Bg)
+        {
+            ZGameClass.SetBgState(bgState = state);
+            SetSoundState(state == 0 ? 0 : 1);
+        }
+        else if (type == SourceType.Fx)
+        {
+            ZGameClass.SetFxState(fxState = state);
+            if (state == 0) PauseSound(haveFxSource);
+        }
+    }
+
+    /// <summary>0 pauses the music, 1 plays it, whatever its switch.</summary>
+    public void SetSoundState(int state)
+    {
+        if (state == 0) PauseSound(haveBgSource);
+        else if (state == 1) PlaySound(haveBgSource);
+    }
+
+    /// <summary>The same, but music that is switched off stays silent.</summary>
+    public void TrySoundState(int state)
+    {
+        if (state == 0 || bgState == 1) SetSoundState(state);
+    }
+
+    /// <summary>The channel's last idle speaker, or a new one.</summary>
+    public Speaker GetAudioSource(SourceType type)
+    {
+        var pool = type switch { SourceType.Fx => haveFxSource, SourceType.Bg => haveBgSource, _ => [] };
+        if (pool.FindLast(source => !source.Playing) is { } idle) return idle;
+        pool.Add(new Node($"{type}", Node).Add<Speaker>());
+        return pool[^1];
+    }
+
+    protected override void OnMade() => (zSound, bgState, fxState) = (this, ZGameClass.GetBgState(), ZGameClass.GetFxState());
+
+    protected override void OnGone()
+    {
+        if (zSound == this) zSound = null;
+    }
+}

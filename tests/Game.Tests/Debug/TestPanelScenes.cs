@@ -1,0 +1,44 @@
+namespace Lantern.Game.Tests;
+
+public class TestPanelScene : TestScene
+{
+    protected override void Open()
+    {
+        AppConfig.Open();
+        (AppConfig.Instance.isTestPanle, AppConfig.Instance.homeServer) = (true, new(System.Net.IPAddress.Loopback, 1));
+        Play(0.5f);
+    }
+
+    [Fact]
+    public void SetsTheSpeedAndStepsAside()
+    {
+        var places = TestWorld.Listen(StoryEvents.CS_SaveGuideInfo);
+        Tap("btnSave");
+        Assert.Empty(places);
+
+        Find("m_tenths").Get<TextInput>()!.Text = "5";
+        Tap("btnSpeed");
+        Play(0.1f);
+        Assert.Equal((0.5f, false), (Now.Scale, Visible("btnSpeed")));
+    }
+}
+
+public class DemoScene : TestScene
+{
+    private DemoModule _module = null!;
+
+    protected override void Open()
+    {
+        _module = new DemoModule();
+        DispatchMethod.dispatchEvent(DebugEvents.DEMO_MODEL_ADD);
+        Play(0.1f);
+    }
+
+    [Fact]
+    public void ShowsItsDataUntilItsButtonIsPressed()
+    {
+        Assert.Equal("MVC", TextOf("DemoView(Clone)/Label"));
+        Tap("DemoView(Clone)/Button");
+        Assert.Equal((false, null), (Visible("DemoView(Clone)"), _module.model));
+    }
+}
