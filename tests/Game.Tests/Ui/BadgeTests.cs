@@ -56,6 +56,18 @@ public class BadgeTests : GameTest
         Assert.Equal((false, true), (draw.Shown, mail.Shown));
     }
 
+    [Fact]
+    public void ARewardOfALockedFeatureLightsNothing()
+    {
+        AppConfig.Instance.isPublish = true;
+        var world = new TestWorld();
+        world.Login((PropIDType.ROLE_LEVEL, 7));
+        AchieveVo.Instance.DicSubAchieveComplete[1] = new(0, RewardState.CanClaim);
+        Assert.Equal(0, _badges.GetRedPoint(RedPointType.FoldedRewardsEntry));
+        world.Update(TestWorld.PlayerId, (PropIDType.ROLE_LEVEL, 8));
+        Assert.Equal(1, _badges.GetRedPoint(RedPointType.FoldedRewardsEntry));
+    }
+
     private int Unread(object? data) => data as int? ?? _unread;
 
     private Node Dot(RedPointType kind) =>

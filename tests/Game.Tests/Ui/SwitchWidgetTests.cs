@@ -118,5 +118,38 @@ public class SwitchWidgetTests : GameTest
         Assert.Equal(1, TestSoundSpeed.Factor);
     }
 
+    [Fact]
+    public void AScrolledWheelTurnsAndKeepsItsIconsUpright()
+    {
+        var wheel = Widget("""
+            <panel bind="Panel" clip="200 200">
+              <Round2/><node bind="Round"><node bind="IconA"/><node bind="IconB"/><node bind="IconC"/></node>
+            </panel>
+            """).Get<Round2>()!;
+        wheel.Panel.ClipOffset = new Vector2(0, -400);
+        Play(0.1f);
+        Assert.Equal((53, 0), (MathF.Round(wheel.Round.WorldAngles.Z), MathF.Round(wheel.IconB.WorldAngles.Z)));
+    }
+
+    [Fact]
+    public void TheMusicFollowsItsSwitch()
+    {
+        var speaker = Widget("<node><Speaker/><SetBGMusic/></node>").Get<Speaker>()!;
+        LocalDateManager.SetBool(LocalKey.Music, false);
+        Play(0.1f);
+        Assert.Equal(0, speaker.Volume);
+    }
+
+    [Fact]
+    public void PreloadingPassesOverUnknownMonsters()
+    {
+        StartInterface();
+        new TestWorld().Login();
+        var scene = Widget("""<node><LoadingInAdvance listId="3011|424242" listAttributes="1"/><LoadTeam1Tean2/></node>""");
+        Play(0.1f);
+        Assert.Equal("Goddess@05(Clone)", scene.Get<LoadTeam1Tean2>()!.prefabName);
+        Assert.Empty(Errors);
+    }
+
     private Node Widget(string xml) => Show(TestTemplates.Add("Widget@01", xml));
 }

@@ -114,3 +114,38 @@ public class BubbleScene : TestScene
         Assert.Empty(UIManager.Instance.UIRoot.Below<ToolTips>());
     }
 }
+
+public class HintScene : TestScene
+{
+    protected override void Open()
+    {
+        Show("TipsHangUp@0").Position = new Vector3(0, -150, 0);
+        Show("TipsGuideClick@01");
+        Show(TestTemplates.Add("Clock@01", """<node><label bind="m_timer"><CountDownPanel m_ShowTips="true"/></label></node>"""));
+        Find("m_timer").Send("OnPress", true);
+    }
+
+    [Fact]
+    public void EachHintGoesInItsOwnWay()
+    {
+        Assert.True(Visible("TipsCountDown@0(Clone)"));
+        Find("m_timer").Send("OnPress", false);
+        Play(2.6f);
+        Tap("TipsHangUp@0(Clone)");
+        Assert.DoesNotContain(UIManager.Instance.UIRoot!.Below<Label>(), label => label.Node.Name != "m_timer");
+    }
+}
+
+public class TransitionScene : TestScene
+{
+    protected override void Open() => Tips.CreateUITransitionEffect(0.7f);
+
+    [Fact]
+    public void GoesASecondAfterItsDelay()
+    {
+        Play(1.6f);
+        Assert.True(Visible("UITransitionEffect@01(Clone)"));
+        Play(0.3f);
+        Assert.False(Visible("UITransitionEffect@01(Clone)"));
+    }
+}
