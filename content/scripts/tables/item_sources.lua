@@ -5,7 +5,7 @@ local Text = require "text"
 local sources = {
   { jump = 31, icon = "map", name = { "出征", "Campaign" }, description = { "赢下关卡", "Win levels" } },
   { jump = 19, icon = "scroll", name = { "任务", "Tasks" }, description = { "做完任务", "Finish tasks" } },
-  { jump = 5, icon = "ticket-draw", name = { "招募", "Draw" }, description = { "招募伙伴", "Draw partners" } },
+  { jump = 58, icon = "ticket-draw", name = { "招募", "Draw" }, description = { "招募伙伴", "Draw partners" } },
   { jump = 2, icon = "basket", name = { "铺子", "Shops" }, description = { "去铺子里看看", "Look in the shops" } },
   { jump = 15, icon = "coin-arena", name = { "擂台小铺", "Ringside Stall" }, description = { "用擂台币换", "Pay with ring coins" } },
   { jump = 29, icon = "coin-guild", name = { "班里仓库", "Company Store" }, description = { "用戏班币换", "Pay with company coins" } },

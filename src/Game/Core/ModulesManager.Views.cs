@@ -5,6 +5,7 @@ public partial class ModulesManager
 {
     private const int LineUpView = 27;
     private const int LevelJumpView = 14;
+    private const int PartnerDrawView = 58;
     private const int LevelLockedText = 170014;
 
     private readonly Stack<(string OpenEvent, int Type)> panelList = [];
@@ -43,6 +44,10 @@ public partial class ModulesManager
         if (TemplateOf(type) is { } template)
         {
             ResourcesManager.Load(template);
+        }
+        else if (type == PartnerDrawView)
+        {
+            ChangePanel(OpenEventOf(type), UIConfig.PickCardPanel, removeName, null, 1);
         }
         else if (type == LevelJumpView)
         {
@@ -110,6 +115,7 @@ public partial class ModulesManager
         29 => GuildEvents.Family_MODEL_ADD,
         30 => CompetitionEvents.Expedition_MODEL_ADD,
         53 => CampaignEvents.HangUpModule_add,
+        PartnerDrawView => ItemsEvents.CC_ChangeToggleUI,
         _ => "",
     };
 
@@ -131,6 +137,7 @@ public partial class ModulesManager
         30 => 98,
         31 => 126,
         53 => 127,
+        PartnerDrawView => 58,
         _ => null,
     };
 }

@@ -14,4 +14,16 @@ public sealed class LockAgreementTests : PlayThrough
         Assert.Equal(onServer, features.Select(id => !LockFunction.Instance.IsLock(id)));
         Assert.Equal(level == 3 ? 3 : 7, onServer.Count(open => open));
     }
+
+    [Theory]
+    [InlineData(1001, false), InlineData(1003, true)]
+    public void AnItemsSourceLeadsToTheDrawOnceThatIsOpen(int wonThrough, bool leads)
+    {
+        GrownRoleInTheWorld(3, wonThrough);
+        Tips.CreateSourceTips(400005);
+        Play(1);
+        Tap(UIManager.Instance.UIRoot!.Below<SourceTipJumpBtn>().Single(way => way.m_des.Text == "招募伙伴").m_go);
+        Play(1);
+        Assert.Equal(leads, UIManager.Instance.HasView(UIBaseType.PickCardView));
+    }
 }
