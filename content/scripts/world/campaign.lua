@@ -94,7 +94,7 @@ local function makePlan(id, road, chapter, n)
     first = road.harder == 0 and (line.first or usual.first or bossRewards[chapter]) or usual.first or "gift-blue",
     level = Campaign.foeLevel(chapter, n) + road.harder,
     walkIn = line.walkIn, -- a level template that brings the foes on by itself, in waves or from a camp
-    props = line.props,
+    props = line.props, lends = road.harder == 0 and line.lends or nil,
     returns = line.returns or 10, -- seconds until a fallen summon is back
   }
   readFoes(plan, line)

@@ -5,6 +5,7 @@
 -- "lesson" is shown before the fight, in its first bars and after a defeat. "says" is what the leader calls out when first hurt.
 -- With "walkIn" the named template (content/templates/battle/roads) brings these foes on, in place of the server.
 -- "props" stand on its stage: one of sun, rain, snow, thunder; stone; tower; wall or ambush. Each X is the template XLevel@01.
+-- With "lends" the player fights with that row of tables/lineups.lua, not with the own army.
 -- What a level leaves out (kind, limit, stars, commands, first) comes from the pattern in world/campaign.lua.
 local MARCHING = "1,2,3,4,5,6"
 
@@ -99,7 +100,7 @@ return {
     lesson = { "士兵会回来，你不会。", "Soldiers return, you do not." } },
   { id = 4006, name = { "元帅左脸右脸", "Marshal Left, Marshal Right" }, foes = "E u u t",
     lesson = { "两张脸，两种拍子。", "Two faces, two tempos." } },
-  { id = 4007, name = { "下石子的天", "A Day of Falling Pebbles" }, foes = "s s t t h",
+  { id = 4007, name = { "下石子的天", "A Day of Falling Pebbles" }, foes = "s s t t h", lends = 1,
     lesson = { "绕过盾牌打后面。", "Reach over shields." } },
   { id = 4008, name = { "长大了也回来", "Come Back When You're Grown" }, foes = "B u u +e",
     lesson = { "抱回去：防御。", "Hug back: defend." } },

@@ -33,12 +33,13 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
 
     public void Populate()
     {
-        var army = realm.Feature<LineUp>().Fighters(player).OrderBy(fighter => fighter.Station).ToList();
+        var lent = realm.Feature<LineUp>().LentBy(level, player);
+        var army = (lent?.Fighters ?? realm.Feature<LineUp>().Fighters(player)).OrderBy(fighter => fighter.Station).ToList();
         var places = Places([.. army.Select(_ => OwnWidth)], way: -1);
         // The double comes first: it owns the others.
         var leader = army.FindIndex(fighter => fighter.Kind == FighterKind.Player);
         var owner = Equip(player.SpawnDouble(places[leader].Point), army[leader], places[leader]);
-        _outfitter.DescribeDouble(owner, army[leader]);
+        _outfitter.DescribeDouble(owner, army[leader], lent);
         foreach (var (place, fighter) in army.Index().Where(entry => entry.Index != leader))
         {
             var kind = fighter.Kind == FighterKind.Partner ? UnitKind.Hero : UnitKind.Soldier;

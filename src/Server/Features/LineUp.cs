@@ -5,6 +5,9 @@ public enum FighterKind { Player, Partner, Soldier }
 /// <summary>One of the army in the next fight. Station 1 is the front; without a level of its own it has the player's.</summary>
 public sealed record Fighter(int UnitId, int Station, int Stars, FighterKind Kind, int? Level = null);
 
+/// <summary>An army that a level lends: its fighters, its passive skills, and the player's soul weapon at its highest star.</summary>
+public sealed record LentArmy(List<Fighter> Fighters, List<int> Passives, TableRow? Soul);
+
 /// <summary>The saved line-up: for each slot the UUID of the unit in it, or "" for none.</summary>
 public sealed class LineUpState
 {
@@ -86,6 +89,26 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         return [.. army.OrderBy(fighter => fighter.Station)];
     }
 
+    /// <summary>What the level lends in place of the player's own army; none for most.</summary>
+    public LentArmy? LentBy(TableRow level, Player player)
+    {
+        const int RoleEntry = -1, SoulEntry = -2;
+        if (Tables.Row("lineups", level.Int("squadId")) is not { } row) return null;
+        var entries = row.Groups("ActionSkills", ',', '|').Select(entry => entry[0]).ToList();
+        var lastStar = Tables.Rows("soul_weapon_costs").Count(step => step.Text("Consume") != "0");
+        var soul = Tables.Row("soul_weapon_stars", row.Int("WeaSoId") * 1000 + lastStar);
+        return new LentArmy([.. entries.Select(FighterAt).OfType<Fighter>()],
+            [.. row.Groups("PassiveSkills", ',', '|').Select(entry => entry[1])], entries.Contains(SoulEntry) ? soul : null);
+
+        Fighter? FighterAt(int id, int place)
+        {
+            if (id == RoleEntry) return new Fighter(World.ModelOf(player), place + 1, 0, FighterKind.Player);
+            if (Tables.Row("units", id) is not { } unit) return null;
+            var stars = Math.Max(row.Int("HeroStar") - unit.Int("initQuality"), 0);
+            return new Fighter(id, place + 1, stars, IsSoldier(id) ? FighterKind.Soldier : FighterKind.Partner, row.Int("HeroLv"));
+        }
+    }
+
     /// <summary>The passive skills that the player has borrowed from partners and soldiers.</summary>
     public List<int> Passives(Player player) =>
     [
@@ -157,7 +180,9 @@ public sealed class LineUp(Realm realm) : Feature(realm)
 
     private bool IsUnit(Goods goods) => Tables.Row("items", goods.ItemId)?.Int("type") == UnitItemType;
 
-    private bool IsSoldier(Goods unit) => Tables.Row("units", unit.ItemId)!.Text("server_kind") == "soldier";
+    private bool IsSoldier(Goods unit) => IsSoldier(unit.ItemId);
+
+    private bool IsSoldier(int unitId) => Tables.Row("units", unitId)!.Text("server_kind") == "soldier";
 
     private int LevelOf(Player player, Goods unit) => IsSoldier(unit) ? player.Profile.Level : Partners.LevelOf(player, unit.Uuid);
 

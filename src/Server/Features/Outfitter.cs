@@ -58,19 +58,20 @@ internal sealed class Outfitter(Realm realm, Player player)
     }
 
     /// <summary>Adds what only the player's double has.</summary>
-    public void DescribeDouble(Unit unit, Fighter fighter)
+    public void DescribeDouble(Unit unit, Fighter fighter, LentArmy? lent = null)
     {
         unit["UNIT_DBID"] = player.Id;
         unit["ROLE_NAME"] = player.Profile.Name;
         unit["PLAYER_ATTR_CONFIG_ID"] = fighter.UnitId;
         unit["PLAYER_BIG_SKILL"] = NumbersOf(fighter).Int("server_bigSkill");
         var (souls, skills) = (realm.Feature<SoulWeapons>(), NumbersOf(fighter).Ints("skills").ToList());
-        if (souls.CardSkill(player) is { } card)
+        if ((lent == null ? souls.CardSkill(player) : lent.Soul?.Int("WeaSoSkill")) is { } card)
         {
             skills.Remove(NumbersOf(fighter).Int("server_activeSkill"));
             unit["ROLE_ACTIVE_SKILL"] = $"{card}";
         }
-        unit["ROLE_SKILL"] = string.Join(',', skills.Concat(souls.Skills(player)).Concat(realm.Feature<LineUp>().Passives(player)));
+        var soulSkills = lent == null ? souls.Skills(player) : lent.Soul is { } star ? SoulWeapons.SkillsOf(star) : [];
+        unit["ROLE_SKILL"] = string.Join(',', skills.Concat(soulSkills).Concat(lent?.Passives ?? realm.Feature<LineUp>().Passives(player)));
     }
 
     /// <summary>Gives the player's own unit, which does not fight, the attributes that the screens list.</summary>

@@ -121,6 +121,33 @@ public class AroundTheFightTests : BattlePlayThrough
         Assert.True(FightOut());
     }
 
+    [Fact]
+    public void ALevelThatLendsItsArmyShowsItFixedAndFightsWithIt()
+    {
+        const int Heming = 3043, AuntZhu = 3034;
+        OnServer(player => player.Grow(36, wonThrough: 4006));
+        ReturnToTheWorld();
+        LevelSelectModelVo.Instance.setCurChapterId(4);
+        OpenLineUp(4007);
+        Drag(Find("slot2"), Find("slot1"));
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CC_GO_INTO_BATTLE);
+        Assert.Equal(Shield, Find("slot1").Below<LineUpCard>()[0].Unit.IconID);
+        Tap(Find("slot4").Children[0]);
+        Play(0.5f);
+        var page = UIManager.Instance.GetPanel(UIConfig.BattleMonsterDetail)!.Node;
+        Assert.All(page.Below<BattleSoulPartTip>().Single().soulStamps, mark => Assert.Contains("%", mark.Text));
+        CloseWindow(page);
+
+        Tap("btnStart");
+        UntilTheFightBegins();
+        Assert.Equal([(Shield, 1), (Heming, 2), (AuntZhu, 3), (Ming, 4)], Army);
+        var drummer = Fight.mys.Single(own => own.mEntity is PlayerEntity);
+        Assert.Equal(UnitDetail.Of(drummer)!.Skills[0].Id, drummer.mEntity!.getActiveSkill());
+        Assert.True(FightOut($"{Pad.Attack} {Pad.Break} {Pad.Defend}"));
+        UntilReported();
+        OnServer(player => Assert.DoesNotContain(player.Bag.Goods, goods => goods.ItemId is Heming or AuntZhu));
+    }
+
     [Theory]
     [InlineData("SPEAR", "somebody-elses")]
     [InlineData("4,1,0,0,True", "4,1,SPEAR,0,True")]

@@ -4,14 +4,15 @@ namespace Lantern.Game.BattleUi;
 public class BattleDetail : UIBaseView
 {
     private const int AttributeNamesText = 10000004, LevelText = 10000101, RaceText = 10000102;
+    private const float RoomForSoul = 180;
 
     [Bound] public Node portrait = null!;
     [Bound] public Label name = null!, lv = null!, race = null!, about = null!;
     [Bound] public Grid attributeGrid = null!, skillGrid = null!;
 
-    /// <summary>The player's soul weapon and its star; a tap shows it in full, in place of this page.</summary>
-    [Bound] public Picture soul = null!;
-    [Bound] public Label soulStar = null!;
+    /// <summary>Stands beside the page of a player who has a soul weapon; the page then makes room.</summary>
+    [Bound] public BattleSoulPartTip soulTip = null!;
+    [Bound] public Node page = null!;
 
     private UnitDetail Shown => (UnitDetail)_data!;
 
@@ -37,20 +38,13 @@ public class BattleDetail : UIBaseView
 
     [Op] public void OnClick() => UIManager.Instance.ClosePanel(UIConfig.BattleMonsterDetail);
 
-    [Op]
-    public void OnClickSoul()
-    {
-        UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSuccessControl, new ShowSoulSkill(Shown.Soul!.soulID, isShow: true));
-        OnClick();
-    }
-
     protected override void OnAwake() => m_UIBaseType = UIBaseType.TipsBattleDetail;
 
     protected override void OnInit()
     {
         var unit = Shown;
-        (soul.Node.Shown, soul.Name) = (unit.Soul != null, unit.Soul?.soulDB?.Image01 ?? "");
-        soulStar.SetText(SoulInformationPanel.StarsText, 0, WeaponSoulVo.Instance.SystemStar);
+        soulTip.Node.Shown = unit.Soul != null && soulTip.Init(unit.Soul, unit.IsSoulFull) > 0;
+        if (soulTip.Node.Shown) page.Position = new Vector3(-RoomForSoul, 0, 0);
         LineUpCard.Make(portrait, unit).Node.Get<Box>()!.Enabled = false;
         (name.Markup, name.Text, about.Text) = (false, unit.Name, unit.About);
         lv.Text = $"{this.GetText(LevelText)}: {unit.Level}";

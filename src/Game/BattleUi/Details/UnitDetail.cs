@@ -20,6 +20,9 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
     /// <summary>The soul weapon that is the player's card.</summary>
     public SoulVo? Soul { get; private init; }
 
+    /// <summary>The soul is lent by the level, and has every star.</summary>
+    public bool IsSoulFull { get; private init; }
+
     public float MaxLife { get; private init; }
     public FoeAttribueDBNode Attributes { get; private init; } = new();
 
@@ -49,7 +52,7 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
     }
 
     /// <summary>The player's own figure, whose id follows from the race. The sword among the soul weapons is its card.</summary>
-    public static UnitDetail OfPlayer()
+    public static UnitDetail OfPlayer(BattleConfigInfo? lent = null)
     {
         var (role, souls) = (RoleManager.Instance, WeaponSoulVo.Instance);
         var unit = OfOwn(1000 + Math.Max(role.GetRaceId(), 1)) with { Name = role.GetName(), IsPlayer = true, CanBeHit = true };
@@ -59,16 +62,17 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
             (unit.Attributes.AtMin, unit.Attributes.AtMax) = (role.GetAttrValue("ROLE_AT_MIN"), role.GetAttrValue("ROLE_AT_MAX"));
             unit.Attributes.Df = role.GetAttrValue("ROLE_DF");
         }
-        return souls.CurrentEnableSoul is { } sword && souls.GetStarInfo(sword.soulID, souls.SystemStar) is { } star
-            ? unit with { Soul = sword, Skills = [.. Rows([star.WeaSoSkill]), .. unit.Skills.Skip(1)] }
+        var sword = lent == null ? souls.CurrentEnableSoul : lent.weaponSoulId != 0 ? SoulVo.Of(lent.weaponSoulId) : null;
+        return sword != null && souls.GetStarInfo(sword.soulID, souls.ShownStar(lent != null)) is { } star
+            ? unit with { Soul = sword, IsSoulFull = lent != null, Skills = [.. Rows([star.WeaSoSkill]), .. unit.Skills.Skip(1)] }
             : unit;
     }
 
-    /// <summary>A soldier at the player's level, or a partner at that of its link.</summary>
-    public static UnitDetail OfOwn(int unitId)
+    /// <summary>A soldier at the player's level, or a partner at that of its link, unless a level is given.</summary>
+    public static UnitDetail OfOwn(int unitId, int? atLevel = null)
     {
         var linked = PartnerBagVo.Instance.PartnerList.Values.FirstOrDefault(partner => partner.goodsID == unitId && partner.isLinked);
-        var (config, level) = (ConfigManager.Instance, Math.Max(linked?.level ?? RoleManager.Instance.GetLevel(), 1));
+        var (config, level) = (ConfigManager.Instance, Math.Max(atLevel ?? linked?.level ?? RoleManager.Instance.GetLevel(), 1));
         var unit = config.GetMonsterDBNode(unitId)!;
         var row = config.GetRoleAttributesDBNode(unit.attrConfigID * 1000 + level)!;
         var shown = Rows(ColumnText.Ints(row.skills, ",")).Where(skill => skill.SkillCD > 0 || SkillIcon.IsPassive(skill));
@@ -94,9 +98,9 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
         if (role.mEntity is not { } entity || role.Unit()?.foeData is not { } data) return null;
         var unit = entity switch
         {
-            PlayerEntity => OfPlayer(),
+            PlayerEntity => OfPlayer(FightManager.Current?.SpecificBattleConfigInfo),
             MonsterEntity => OfFoe(data.basic_FoeData?.Id ?? 0, entity.getLevel()),
-            _ => OfOwn(entity.getModelId()),
+            _ => OfOwn(entity.getModelId(), entity.getLevel()),
         };
         var live = data.attribute_FoeData;
         return unit == null ? null : unit with { MaxLife = live.maxLife, Attributes = live.foeAttribute };

@@ -242,7 +242,8 @@ public partial class BattleUIView : UIBaseView
     {
         if (!IsLevel) return;
         foreach (var icon in posSkills.SelectMany(place => place.Children)) icon.Destroy();
-        var skills = SoulMasterVo.Instance.passiveSkills.Select(slot => slot.GetSkillId()).Where(id => id > 0);
+        var skills = (BattleConfigInfo.Of(_dbnode)?.passiveSkillInfos.Select(slot => slot.data)
+            ?? SoulMasterVo.Instance.passiveSkills.Select(slot => slot.GetSkillId())).Where(id => id > 0);
         foreach (var (id, place) in skills.Zip(posSkills)) SkillIcon.Make(place, id);
         posSkills[0].Above<FoldingStrip>()!.handle.Node.Shown = skills.Any();
     }

@@ -33,6 +33,7 @@ public partial class BattleConfig
 
     public void RefreshBattleBill(object? bj)
     {
+        if (_battleConfigInfo != null) return;
         var build = SoulMasterVo.Instance;
         foreach (var place in cards.Concat(posSkills).Append(skillIcons.Node))
         {

@@ -6,7 +6,11 @@ public partial class BattleConfig : UIBaseView
     private const float HaltSeconds = 5;
 
     private static readonly string[] RefreshEvents =
-        [SoulMasterEvents.CC_GO_INTO_BATTLE, SoulMasterEvents.CC_SOUL_MASTER_INTO, SoulMasterEvents.CC_WEAPON_SOUL_SYNC_DATA];
+    [
+        SoulMasterEvents.CC_GO_INTO_BATTLE, SoulMasterEvents.CC_SOUL_MASTER_INTO, SoulMasterEvents.CC_WEAPON_SOUL_SYNC_DATA,
+        PartnersEvents.CC_SWITCH_BUILD_OVER, PartnersEvents.CC_LEVEL_UP_RESONANCE_SLOT, EquipmentEvents.CC_EQUIP_INSTALL,
+        UIConfig.SoulMasterPanel,
+    ];
 
     [Bound] public Label titleLabel = null!, costLabel = null!, staminaLabel = null!, timeLabel = null!, lessonLabel = null!;
     [Bound] public Label dropsLabel = null!;
@@ -21,7 +25,8 @@ public partial class BattleConfig : UIBaseView
     [Op]
     public void OnStartBattle()
     {
-        if (!SoulMasterVo.Instance.mainSkills.Exists(slot => slot is { sourceType: SoulMasterSkillSourceType.Partner, UUID: not "" }))
+        if (_battleConfigInfo == null
+            && !SoulMasterVo.Instance.mainSkills.Exists(slot => slot is { sourceType: SoulMasterSkillSourceType.Partner, UUID: not "" }))
         {
             DisplayLanguage.Tip("一个人敲不成戏，先请一位伙伴上场。", "Nobody plays alone. Drag a friend into the line-up.");
             return;
@@ -65,7 +70,8 @@ public partial class BattleConfig : UIBaseView
         _dbnode = level;
         RefreshBaseUI();
         LineUpCard.ShowFoes(enemys, level);
-        RefreshBattleBill(null);
+        if ((_battleConfigInfo = BattleConfigInfo.Of(level)) != null) ShowLentLineUp(_battleConfigInfo);
+        else RefreshBattleBill(null);
     }
 
     /// <summary>Stores the line-up and asks for a level of the current chapter.</summary>

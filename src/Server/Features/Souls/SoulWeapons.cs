@@ -50,8 +50,9 @@ public sealed class SoulWeapons : Feature
         InUse(player).FirstOrDefault(soul => TypeOf(soul) == CardType) is { } sword ? StarRow(player, sword).Int("WeaSoSkill") : null;
 
     /// <summary>Both skills of every soul in use.</summary>
-    public IEnumerable<int> Skills(Player player) =>
-        InUse(player).Select(soul => StarRow(player, soul)).SelectMany(row => new[] { row.Int("NormalAt"), row.Int("WeaSoSkill") });
+    public IEnumerable<int> Skills(Player player) => InUse(player).SelectMany(soul => SkillsOf(StarRow(player, soul)));
+
+    public static int[] SkillsOf(TableRow star) => [star.Int("NormalAt"), star.Int("WeaSoSkill")];
 
     /// <summary>"type,UUID|type,0", with every weapon type: the client cannot choose for one that is not listed.</summary>
     public string ListOf(Player player) => string.Join('|', Tables.Rows("soul_weapons").Select(row => row.Int("Type")).Distinct()

@@ -7,6 +7,9 @@ public partial class Fight
 
     public Dictionary<Role, FightCardView> dicRoleFightCards = [];
 
+    /// <summary>The line-up that the level lends, if it does.</summary>
+    public BattleConfigInfo? SpecificBattleConfigInfo => BattleConfigInfo.Of(CurLevelDBNode);
+
     public FightCardView? getFightCardViewByRole(Role? role) => role == null ? null : dicRoleFightCards.GetValueOrDefault(role);
 
     /// <summary>Places and refreshes the cards of both sides; the HUD calls it every frame.</summary>
@@ -68,9 +71,8 @@ public partial class Fight
         if (kind == CardType.Monster) record.SetFoeDBNode(entity);
         if (kind == CardType.Skill) record.SetSkillDBNode(SkillSystem.getInstance.getSkillDBNodeBySkillId(entity.getActiveSkill()));
         if (kind is CardType.Skill or CardType.Summons) record.FrameName = $"{entity.getQuality()}";
-        if (kind == CardType.Player && CurLevelDBNode is { squadId: > 0 } level
-            && ConfigManager.Instance.GetSpecificLineupsDBNode(level.squadId) is { } lineUp)
-            record.SetWeaponSoul(new SoulSkillInfo(lineUp.WeaSoId, SoulWeaponType, isFulll: true));
+        if (kind == CardType.Player && SpecificBattleConfigInfo is { } lineUp)
+            record.SetWeaponSoul(new SoulSkillInfo(lineUp.weaponSoulId, SoulWeaponType, isFulll: true));
     }
 
     private static CardType KindOf(Entity entity) => entity switch

@@ -1,0 +1,36 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>Beside the player's details: the soul weapon in use, with its star, everyday skill, marks and effect.</summary>
+public class BattleSoulPartTip : Component
+{
+    public const int MAXSOULSTAMP = 5;
+
+    private const int StarText = 10000135, SkillText = 10000136, FirstStampText = 10000138, EffectText = 10000143, LockedText = 10000149;
+    private const float LockedAlpha = 0.55f;
+
+    [Bound] public Picture ItemIcon = null!;
+    [Bound] public Label soulName = null!, soulLevel = null!, skillDes = null!, basicEff = null!;
+    [Bound] public List<Label> soulStamps = [];
+
+    /// <summary>Shows a soul at the player's star, or at the highest if it is a lent one. Answers how many marks are listed.</summary>
+    public int Init(SoulVo soulVo, bool isFull)
+    {
+        var souls = WeaponSoulVo.Instance;
+        if (soulVo.soulDB is not { } row || souls.GetStarInfo(row.id, souls.ShownStar(isFull)) is not { } star) return 0;
+        (ItemIcon.Name, soulName.Text) = (row.Image01, soulVo.Name);
+        soulLevel.SetText(StarText, 0, star.Star);
+        if (SkillSystem.getInstance.getSkillDBNodeBySkillId(star.NormalAt) is { } skill)
+            skillDes.SetText(SkillText, 0, SkillIcon.DescriptionOf(skill));
+        basicEff.SetText(EffectText, 0, this.GetText(row.BasicEffTxt));
+
+        var (owned, opensAt) = (star.ArrStampID, souls.StampLock(row.id));
+        foreach (var (index, label) in soulStamps.Index())
+        {
+            var stamp = index < owned.Count ? ConfigManager.Instance.GetWeaponSoulStampDBNode(owned[index]) : null;
+            var text = stamp != null ? this.GetText(stamp.UnlockTxt) : this.GetText(LockedText, 0, opensAt.ElementAtOrDefault(index));
+            label.SetText(FirstStampText + index, 0, text);
+            label.Alpha = stamp != null ? 1 : LockedAlpha;
+        }
+        return MAXSOULSTAMP;
+    }
+}
