@@ -5,8 +5,7 @@ public partial class AppConfig
 {
     public const string ItemRequestNote = "请求获取物品";
 
-    private const string TeacherTip = "TipsTeacher@0";
-    private const int HomeTourSlot = 2;
+    private const int HomeTourSlot = 2, FirstStageOfReading = 2;
 
     private static readonly string[] InterfaceControls =
     [
@@ -26,19 +25,16 @@ public partial class AppConfig
         if (TutorialAllowsProps()) CommonFunction.SendMessage(AppEvents.CS_GetItem, ItemRequestNote, prop.Name);
     }
 
-    /// <summary>Shows and speaks the English word of a prop, then asks for its item.</summary>
+    /// <summary>Shows and speaks the English word of a prop, then asks for its item; later only once the word is read aloud.</summary>
     public void GetEnglishLangugeSet(Node prop, int depth)
     {
         if (prop.Below<EnglishLangugeSet>() is not [var word, ..]) return;
         if (RoleManager.Instance.GetLevel() < 2 && (!HasReached(word.showUpLevel) || !TutorialAllowsProps())) return;
 
-        tips = ResourcesManager.Load(TeacherTip);
-        tips?.Get<Panel>()?.Depth = depth;
-        if (tips?.Get<DisappearTips>() is not { } tip) return;
-        tip.setBodyText(word.value);
-        tip.audioPath = word.audio;
-        tip.OnPlaySound();
-        GetLongPressObjectName(prop);
+        var teacher = TipsTeacher.Open(word.value, word.audio, depth);
+        tips = teacher.Node;
+        if (HasReached(FirstStageOfReading)) teacher.Record(word.value, () => GetLongPressObjectName(prop));
+        else GetLongPressObjectName(prop);
     }
 
     /// <summary>Shows a prop in colour or in grey. Unless that only <paramref name="restores"/> it, it counts for its area.</summary>
@@ -79,7 +75,7 @@ public partial class AppConfig
     private static Node? Child(Node? parent, string part) => parent?.Search(part, hidden: true);
 
     private static bool HasReached(int stage) =>
-        LevelSelectModelVo.Instance.getCurrentLevelId(isMainScene: true) >= ConfigManager.Instance.GetLevelID(stage);
+        LevelSelectModelVo.Instance.maxNormalLevelId is > 0 and var won && won >= ConfigManager.Instance.GetLevelID(stage);
 
     private static bool TutorialAllowsProps() =>
         GlobalGuideIds.List.Count > HomeTourSlot && (GlobalGuideIds.List[HomeTourSlot] is 0 or 1 || !Instance.isPublish);

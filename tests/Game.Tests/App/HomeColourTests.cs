@@ -60,6 +60,20 @@ public class HomeColourTests : GameTest
         Assert.Equal(["couch1"], Asked);
     }
 
+    [Fact]
+    public void LaterTheWordMustBeReadFirst()
+    {
+        StartInterface();
+        new TestWorld().Login((PropIDType.ROLE_LEVEL, 2));
+        LevelSelectModelVo.Instance.maxNormalLevelId = 1002;
+        var prop = new Node("couch1");
+        prop.Add<EnglishLangugeSet>().value = "couch";
+        AppConfig.Instance.GetEnglishLangugeSet(prop, 70);
+        Assert.Empty(Asked);
+        AppConfig.Instance.tips!.Get<TipsTeacher>()!.evaluator(new List<object> { 0, 90f });
+        Assert.Equal(["couch1"], Asked);
+    }
+
     private static void Colour(Node prop) => AppConfig.ChangeColor(prop, 1, restores: false);
 
     private static ColorShowManager Home() => Content.Make(TestTemplates.Add("Home@01", $"""
