@@ -16,10 +16,10 @@ public class SpeedImage : Component
     /// <summary>The two arrows, which point back when the battle slows.</summary>
     [Bound] public Picture liftImage = null!, rightImage = null!;
 
-    /// <summary>That the battle is faster, or slower, has been said.</summary>
     /// <summary>Until this level is behind the player, the tutorial has enough to say.</summary>
     private const int LastFirstLevel = 1002;
 
+    /// <summary>That the battle is faster, or slower, has been said.</summary>
     private bool upSwitch, downSwitch;
 
     protected override void OnFrame()
