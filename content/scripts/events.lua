@@ -685,6 +685,7 @@ local names = {
   "SC_WhetherAcceptPKRet",
   "SC_DebugPrint",
   "CS_DrumRecord",
+  "SC_Hero_State",
 }
 
 local events = {}

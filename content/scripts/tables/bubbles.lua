@@ -1,4 +1,5 @@
 -- 1 up: what Yuanxiao says. 101 to 108: the true line of each boss. Under a level's id: what its leader calls out.
+-- From 200 + 10 × plant: the visitor of that plant.
 local lands = require "world.lands"
 
 local YUANXIAO, OURS, THEIRS = 4001, 1, 2
@@ -30,6 +31,11 @@ local rows = {}
 for id, line in ipairs(lines) do rows[id] = { id = id, TeamType = OURS, HeadId = YUANXIAO, DialogueBubble = line[1], Eng = line[2] } end
 for chapter, land in ipairs(lands) do
   table.insert(rows, { id = 100 + chapter, TeamType = THEIRS, DialogueBubble = land.line[1], Eng = land.line[2] })
+end
+for plant, grown in ipairs(require "world.garden") do
+  for place, line in ipairs(grown.says) do
+    table.insert(rows, { id = 200 + 10 * plant + place, TeamType = THEIRS, DialogueBubble = line[1], Eng = line[2] })
+  end
 end
 for _, level in ipairs(require "world.levels") do
   if level.says then table.insert(rows, { id = level.id, TeamType = THEIRS, DialogueBubble = level.says[1], Eng = level.says[2] }) end

@@ -101,6 +101,7 @@ local named = {
   { "everydayPickCardNum", 100 },
   { "SoldierCostCorrectionParameter", 1 },
   { "growClickSpeed", "1|1,2|2,3|5" }, -- seconds held, books a click
+  { "pettingSpeed", "1|0.6,2|0.25" }, -- speed level, seconds between two taps on Yuanxiao
   -- A captain's bonus: base, level and gain per level, for quality 1 to 5 and for none.
   { "teamattackbuff", "1,1,0,2,1,0,3,1,0,4,1,0,5,1,0,0,1,0" },
   { "teamdefensebuff", "1,1,0,2,1,0,3,1,0,4,1,0,5,1,0,0,1,0" },
@@ -111,6 +112,12 @@ local named = {
   { "giftCodes", "LANTERN=" .. Things.goods "2000 coin, 50 gem" }, -- CODE=goods;CODE=goods, each once for a role
   { "GuildNameCost", 100 },
   { "WindBellRingInterval", 20 },
+  { "server_homeWelcome", Things.goods("3 bun, 2 fish, 2 carrot, 2 milk, medicine, 2 seed-sunflower, seed-bamboo, double-charm") },
+  { "server_homeParcel", Things.goods("bun, fish, carrot, milk, seed-sunflower") }, -- in the mailbox each day, with one of the finds
+  { "server_homeFinds", Things.goods("seed-daffodil, seed-camellia, seed-bamboo, seed-wood-ear, seed-snow-plum, honey, double-charm") },
+  { "server_homeWord", Things.goods("200 coin") }, -- for each prop that is coloured in
+  { "server_homeColoured", Things.goods("50 gem, 2 book-music") },
+  { "server_homeGrowth", Things.goods("10 gem, book-music") },
   { "HeiMuVideo", 0 },
   { "guideIDs", "-1,9003,9002,9004" },
   { "comparing", "comparing", remarks = "比较|分得清哪个大、哪个小。你每升一级，元宵就多懂一点。|Comparing|Big from small. It grows with your level." },

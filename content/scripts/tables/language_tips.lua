@@ -1,5 +1,19 @@
 -- Tips by code, one to a line. Type 1 is a toast, type 2 a dialog.
 local tips = {
+  { 10002, 1, "元宵是从灯里滚出来的，落地就饿了。", "Yuanxiao rolled out of the lamp, and landed hungry." },
+  { 10003, 1, "法力不够了。歇一会儿，或者吃点东西。", "Not enough magic. A rest or a meal will help." },
+  { 10006, 1, "客人摸摸肚子，回家了。", "The visitor pats its belly and goes home." },
+  { 10009, 1, "这颗种子不喜欢今天的天气。念条咒语换一换？", "This seed does not like the weather. Try a spell?" },
+  { 10010, 1, "地里什么也没有。", "There is nothing in the bed." },
+  { 10011, 1, "飞船还在睡觉。", "The ship is still asleep." },
+  { 10012, 1, "飞船刚回来，要歇一歇。", "The ship needs a rest first." },
+  { 10013, 1, "门锁着。钥匙和骨头埋在一起了。", "Locked. The key is buried with the bone." },
+  { 10016, 1, "元宵现在听不进去。", "Yuanxiao cannot do that now." },
+  { 10019, 1, "元宵又是乖孩子了。", "Yuanxiao is a good dog again." },
+  { 10020, 1, "元宵开始淘气了。", "Yuanxiao is getting naughty." },
+  { 10021, 1, "元宵的肚子已经是圆的了。", "Yuanxiao cannot get any rounder." },
+  { 10022, 1, "元宵没生病，不肯吃药。", "Yuanxiao is well, and will not take it." },
+  { 10023, 1, "信箱空了。明天还有包裹。", "The mailbox is empty. Another parcel comes tomorrow." },
   { 10018, 1, "天还亮着，灯先歇一会儿。", "It's still light. Let the lamp rest." },
 }
 

@@ -12,7 +12,8 @@ local shops = {
   { money = 1, sells = { "piece-spirit", "soul-ember", "padlock", "piece-soul", "sun-stone", "choose-box-3" } }, -- Tower Bookstall
   { money = 2, sells = { "bun", "fish", "carrot", "milk", "honey" } }, -- Yuanxiao's Kitchen
   { money = 2, sells = { "medicine", "honey", "mend-kit" } }, -- Pharmacy
-  { money = 1, sells = { "book-talent", "book-music", "book-exp" } }, -- Practice Room
+  { money = 1, sells = { "book-talent", "book-music", "book-exp", "seed-sunflower", "seed-bamboo", "seed-daffodil", "seed-camellia",
+    "seed-wood-ear", "seed-snow-plum", "seed-thunder-grass", "seed-snow-lotus", "golden-shovel", "double-charm" } }, -- Practice Room
 }
 
 -- What is not sold for its shop's money.

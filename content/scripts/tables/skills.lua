@@ -68,17 +68,9 @@ local function spellRow(spell)
   return {
     Id = id, Name = spell.name[1], SkillDesc = spell.about[1], IconId = Art.skill(spell.icon), SkillLevel = 1,
     NameID = Text.id("skills.name", id), SkillDescID = Text.id("skills.description", id), curses = spell.words, cursesbgm = "sound_colour_reward",
-    SkillCD = 30 * spell.step, CostMP = 5 * spell.step, SkillUnlockedItem = spell.price, SkillUnlockedProp = spell.abilities,
+    SkillCD = 60 * (spell.effect.rests or spell.step / 2), CostMP = 5 * spell.step, SkillUnlockedItem = spell.price, SkillUnlockedProp = spell.abilities,
     say = { name = spell.name, description = spell.about },
   }
 end
 
-return {
-  ids = function()
-    local ids = {}
-    for line, id in ipairs(moves.ids()) do ids[line] = id end
-    for _, spell in ipairs(Spells.all) do ids[#ids + 1] = spell.skill end
-    return ids
-  end,
-  make = function(id) return Spells.bySkill[id] and spellRow(Spells.bySkill[id]) or moves.make(id) end,
-}
+return Spells.added(moves, spellRow)

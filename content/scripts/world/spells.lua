@@ -53,6 +53,27 @@ local trees = {
   },
 }
 
+-- What a spell does when it is cast, by its picture: the kind of effect, its value, how many minutes it lasts and rests, and in words.
+-- The client knows the kinds up to 115; the others are the server's own.
+local GOODS, ANSWER, WEATHER, CLEAN, COINS, FINDS, LUCK, CURE, SHARE, REST, CALL, PLAY = 102, 104, 106, 111, 113, 114, 115, 120, 121, 122, 123, 124
+local effects = {
+  ["weather-sun"] = { WEATHER, 0, says = { "家里放晴。", "The sun comes out at home." } },
+  ["weather-rain"] = { WEATHER, 1, says = { "家里下雨。", "It rains at home." } },
+  ["weather-snow"] = { WEATHER, 2, says = { "家里下雪。", "It snows at home." } },
+  ["weather-thunder"] = { WEATHER, 3, says = { "家里打雷。", "A storm comes over the home." } },
+  cleanse = { CLEAN, 1, lasts = 720, says = { "十二小时里，屋子自己打扫。", "The room cleans itself for twelve hours." } },
+  ["treasure-nose"] = { GOODS, 1, rests = 240, says = { "元宵掏出一样好东西。", "Yuanxiao finds something for you." } },
+  tea = { ANSWER, 1, lasts = 30, says = { "答题可以多错一次。", "One more try in a question series." } },
+  regrow = { FINDS, 1, lasts = 30, rests = 240, says = { "答题多得一样东西。", "One more prize in a question series." } },
+  ["iron-bell"] = { COINS, 50, lasts = 30, says = { "答题多得一半铜钱。", "Half more coins in a question series." } },
+  luck = { LUCK, 0.5, lasts = 30, says = { "客人有一半机会多送一份。", "A visitor may leave a second gift." } },
+  heal = { CURE, 1, says = { "元宵的病好了。", "Yuanxiao gets well." } },
+  kinship = { SHARE, 25, rests = 240, says = { "元宵吃了个半饱。", "Yuanxiao has half a meal." } },
+  asleep = { REST, 60, rests = 240, says = { "元宵睡着了，法力回来了。", "Yuanxiao sleeps, and his magic comes back." } },
+  ["lantern-burst"] = { CALL, 1, rests = 60, says = { "花园不用再等了。", "The garden's wait is over." } },
+}
+local prank = { PLAY, 20, says = { "元宵笑得打滚。", "Yuanxiao rolls about laughing." } }
+
 -- By place in a tree: the places that it grows from, and how high it hangs.
 local parents = { {}, { 1 }, { 1 }, { 2 }, { 3 }, { 2, 3 }, { 6 } }
 local heights = { 1, 2, 2, 3, 3, 3, 4 }
@@ -65,13 +86,28 @@ for tree, lines in ipairs(trees) do
     for index, parent in ipairs(parents[place]) do after[index] = lines[parent][1] end
     if tree > 1 and place == 1 then after[1] = trees[1][1][1] end
     local step = heights[place] + (tree > 1 and 1 or 0)
+    local effect = effects[line[2]] or prank
     local spell = {
       id = line[1], skill = FIRST_SKILL + 100 * tree + place, tree = tree, step = step, after = table.concat(after, ","),
-      icon = line[2], name = { line[3], line[4] }, about = { line[5], line[6] }, words = line[7],
+      icon = line[2], name = { line[3], line[4] }, words = line[7], effect = effect,
+      about = { line[5] .. effect.says[1], line[6] .. " " .. effect.says[2] },
       price = Things.goods(step .. " book-music"), abilities = ("0,0,%d,%d"):format(3 * step - 2, 2 * step - 2),
     }
     table.insert(Spells.all, spell)
     Spells.bySkill[spell.skill] = spell
   end
 end
+-- Adds a row for each spell, under its skill's id, to the rule of a table.
+function Spells.added(rule, make)
+  return {
+    ids = function()
+      local ids = {}
+      for line, id in ipairs(rule.ids()) do ids[line] = id end
+      for _, spell in ipairs(Spells.all) do ids[#ids + 1] = spell.skill end
+      return ids
+    end,
+    make = function(id) return Spells.bySkill[id] and make(Spells.bySkill[id]) or rule.make(id) end,
+  }
+end
+
 return Spells

@@ -63,6 +63,22 @@ addAll("food", {
   { 410006, "honey", 2, "蜂蜜", "Honey", "吃完药来一勺。", "One spoon after the medicine.", price = 3, from = "4" },
 })
 
+addAll("garden", {
+  { 550085, "golden-shovel", 3, "金铲子", "Golden Shovel", "把地里的植物请出来。", "Asks a plant to leave the bed.", price = 2, from = "4" },
+  { 550106, "seed-sunflower", 1, "向日葵种子", "Sunflower Seed", "什么天气都能种。", "Grows in any weather.", price = 1, from = "4" },
+  { 550107, "seed-daffodil", 2, "水仙种子", "Daffodil Seed", "晴天、雨天能种。", "Plant it in sun or rain.", price = 2, from = "4" },
+  { 550108, "seed-wood-ear", 2, "地耳种子", "Wood Ear Seed", "雨天才能种。", "Plant it in the rain.", price = 2, from = "4" },
+  { 550109, "seed-snow-plum", 3, "雪梅种子", "Snow Plum Seed", "雪天才能种。", "Plant it in the snow.", price = 4, from = "4" },
+  { 550110, "seed-bamboo", 1, "竹子种子", "Bamboo Seed", "什么天气都能种。", "Grows in any weather.", price = 2, from = "4" },
+  { 550111, "seed-camellia", 2, "山茶种子", "Camellia Seed", "晴天才能种。", "Plant it in the sun.", price = 3, from = "4" },
+  { 550112, "seed-thunder-grass", 3, "雷公草种子", "Thunder Grass Seed", "打雷时才能种。", "Plant it in a storm.", price = 5, from = "4" },
+  { 550113, "seed-snow-lotus", 3, "雪莲种子", "Snow Lotus Seed", "雪天才能种。", "Plant it in the snow.", price = 6, from = "4" },
+})
+
+addAll("material", {
+  { 550086, "double-charm", 3, "成双符", "Double Charm", "访客的礼物变成两份。", "Makes a visitor's gift two.", price = 5, from = "4" },
+})
+
 -- A piece "makes" a thing when there are enough of them.
 addAll("piece", {
   { 420001, "silk", 1, "丝绸", "Silk", "稻阶的土产。十份合一块锻造石。", "From Rice Steps. Ten make a forge stone." },

@@ -25,6 +25,14 @@ public sealed class Items : Feature
         object[] Answer(int code) => [code, 0, Tables.EventIds["ITEM_CS_USEMATERIAL"], 0, 0];
 
         var (item, count) = TakeNamedGoods(request, UseReply, Answer(Refused));
+        if (item.Text("server_kind") is "food" or "garden")
+        {
+            Refusal.Unless(count == 1, "one at a time", UseReply, Answer(Refused));
+            if (item.Text("server_kind") == "food") Realm.Feature<Companion>().Feed(request.Player, item.Id);
+            else Realm.Feature<Garden>().Use(request.Player, item.Id);
+            return;
+        }
+
         var effect = Tables.Row("item_effects", item.Int("effectID"));
         Refusal.Unless(effect != null, "it has no use", UseReply, Answer(Refused));
 

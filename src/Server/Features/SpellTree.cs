@@ -10,7 +10,7 @@ public sealed class SpellState
 public sealed class SpellTree : Feature
 {
     private const string OpenReply = "SkillTree_SC_OpenUI_Ret", LearnReply = "SkillTree_SC_LearnSkill_Ret";
-    private const int NaughtyTree = 3, FullMana = 100, MoodRange = 100;
+    private const int NaughtyTree = 3, MoodRange = 100;
 
     // What the client shows for a refusal: texts of the language table.
     private const int NotYet = 90100, NotAble = 90101, TooPoor = 90102;
@@ -38,7 +38,8 @@ public sealed class SpellTree : Feature
             ["canLearnSkill"] = Numbered(Tables.Rows("spells").Where(node => IsReached(node, learnt)).Select(node => node.Id)),
             ["heroInfo"] = new TableText
             {
-                ["Evil"] = 0, ["EvilMax"] = MoodRange, ["EvilMin"] = -MoodRange, ["MP"] = FullMana, ["MPMax"] = FullMana,
+                ["Evil"] = 0, ["EvilMax"] = MoodRange, ["EvilMin"] = -MoodRange,
+                ["MP"] = (int)Realm.Feature<Companion>().Of(request.Player).Mana, ["MPMax"] = CompanionState.Full,
                 ["ComparingAbility"] = request.Player.Profile.Level, ["LanguageAbility"] = learnt.Count,
             },
         });
@@ -54,6 +55,7 @@ public sealed class SpellTree : Feature
         Require(player.Profile.Level >= abilities[2] && learnt.Count >= abilities[3], "the abilities are too low", NotAble);
         Require(skill.Groups("SkillUnlockedItem", '|', ',').All(price => player.Bag.TryTake(price[0], price[1])), "too few goods", TooPoor);
         learnt.Add(node.Id);
+        Realm.Feature<Companion>().Tell(player);
         request.Reply(LearnReply, 1);
 
         static void Require(bool holds, string why, int text) => Refusal.Unless(holds, why, LearnReply, 0, $"{text}");

@@ -15,7 +15,7 @@ public sealed class World : Feature
         On("CS_PlayerLoaded", PlayerLoaded);
         On("CS_GoToMap", GoToMap);
         On("CS_SetMonsterPos", RememberPlace);
-        Accept("CS_MoveSys_MoveTo", "CS_EntityStopMove", "CS_Hero_Inited");
+        Accept("CS_MoveSys_MoveTo", "CS_EntityStopMove");
     }
 
     /// <summary>The id of the model, and of the unit row, of the player's race.</summary>

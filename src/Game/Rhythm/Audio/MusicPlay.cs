@@ -178,10 +178,11 @@ public class MusicPlay : Component
     private void OnScreenMusic(object? kind)
     {
         if (kesuSound.bgmUI.ElementAtOrDefault(Number(kind)) is not { } music) return;
-        var isBack = Number(kind) == (int)BGMType.UIBgm && AudioManager.Instance.HasMusic;
+        var atHome = Number(kind) == (int)BGMType.UIBgm ? WeatherPanel.Music : null;
+        var isBack = Number(kind) == (int)BGMType.UIBgm && AudioManager.Instance.HasMusic && atHome == null;
         AudioManager.Instance.PauseSound(AudioType.Music_BGM, !isBack);
         if (isBack) kesuSound.stopBg();
-        else kesuSound.playBGM(Content.Clip(music));
+        else kesuSound.playBGM(Content.Clip(atHome ?? music));
     }
 
     private void PlayOn(int slot, Clip? clip) => kesuSound.PlaySound(clip, kesuSound.soundSource[slot]);

@@ -1,0 +1,42 @@
+namespace Lantern.Game.Features.Home;
+
+/// <summary>How the companion is, as the server last told.</summary>
+public class CompanionVo : Singleton<CompanionVo>
+{
+    /// <summary>The end of every meter; nutrition may pass it, and mood and manners reach as far below 0.</summary>
+    public const float Full = 100;
+
+    /// <summary>What stands for the companion's unit in requests: it lives in its house and not on the map.</summary>
+    public const long UnitId = 0;
+
+    private const int Hungry = 20;
+
+    private TableReply? _values;
+
+    public bool IsKnown => _values != null;
+    public bool IsAsleep => _values?["state"] == "sleepState";
+    public bool IsSick => this["sick"] == 1;
+    public bool IsDirty => this["dirty"] == 1;
+    public bool IsHungry => IsKnown && this["ROLE_CALORIES"] < Hungry;
+    public bool HasParcel => this["parcel"] == 1;
+
+    /// <summary>The skills of the learnt spells, each with the server time of its last cast.</summary>
+    public IEnumerable<(int Skill, long CastAt)> Spells => (_values?.Records("spells") ?? []).Select(spell =>
+        (ColumnText.IntOrZero(spell.GetValueOrDefault("id")), long.TryParse(spell.GetValueOrDefault("time"), out var time) ? time : 0));
+
+    /// <summary>A value by the name of its property, such as "ROLE_MP".</summary>
+    public int this[string property] => _values?.Int(property) ?? 0;
+
+    public bool IsColoured(string prop) => _values?["coloured"].Split('|').Contains(prop) ?? false;
+
+    public void Read(object? reply)
+    {
+        if (TableReply.Of(reply) is not { } values) return;
+        var wasDirty = IsDirty;
+        _values = values;
+        if (IsDirty != wasDirty) DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Shit, IsDirty ? 0.0 : -1.0);
+        DispatchMethod.dispatchEvent(HomeEvents.CC_Hero_State);
+    }
+
+    public override void Revert() => _values = null;
+}

@@ -1,0 +1,130 @@
+namespace Lantern.Game.Features.Home;
+
+/// <summary>What the props of the garden do when they are tapped.</summary>
+public class ClickViewOutDoor : HomePiece
+{
+    private const int ShipAsleep = 10011, ShipResting = 10012, Locked = 10013;
+
+    /// <summary>False while the opening picture book shows.</summary>
+    public static bool isEnterGame = true;
+
+    /// <summary>The jug has been tapped and has not come to rest.</summary>
+    public static bool isClickWaterJug;
+
+    [Bound] public HomeProp MailBox = null!, frog = null!, smoke = null!, waterJug = null!, ship = null!, WoodDoorLock = null!;
+    [Bound] public Node water = null!, parcel = null!;
+    [Bound] public List<Tween> treasures = [];
+
+    /// <summary>Where the jug stands, and where it pours.</summary>
+    public Vector3 jugHome, jugPouring;
+
+    private bool _isBushOpen, isFrogExist;
+
+    private static bool IsShipAwake => !LockFunction.Instance.IsLock(ModuleType.StudyModule, false);
+
+    public void OnClickWaterJug()
+    {
+        if (isClickWaterJug) return;
+        CommonFunction.SendMessage(HomeEvents.CS_Watering, "请求浇水");
+        isClickWaterJug = true;
+        Run(Watering());
+    }
+
+    protected override void OnShown()
+    {
+        Hear(HomeEvents.CC_Get_Indoor_GameObject, OnTapped);
+        Hear(HomeEvents.GoToExplore, _ => StartShip());
+        Follow(HomeEvents.CC_Hero_State, () => MailBox.Show((parcel.Shown = Companion.HasParcel) ? "MailBox_open" : "MailBox"));
+        Follow(HomeEvents.CC_ResetWaterJug, () => waterJug.Node.Shown = GuestModule.isShowWaterJug || isClickWaterJug);
+        (isFrogExist, _isBushOpen, frog.Node.Shown, smoke.Node.Shown, water.Shown) = (true, false, true, false, false);
+        waterJug.Node.StopTweens();
+        (waterJug.Node.Position, waterJug.Node.Angles) = (jugHome, Vector3.Zero);
+        frog.Show("frog_1");
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        isClickWaterJug = false;
+    }
+
+    private void OnTapped(object? tapped)
+    {
+        switch ((tapped as Node)?.Name)
+        {
+            case "MailBox":
+                Sound("mailbox_opened");
+                CommonFunction.SendMessage(AppEvents.CS_GetItem, AppConfig.ItemRequestNote, MailBox.Node.Name);
+                break;
+            case "bush" when !_isBushOpen: Run(Rummaging()); break;
+            case "frog" when isFrogExist: Run(Vanishing()); break;
+            case "waterJug": OnClickWaterJug(); break;
+            case "ship": StartShip(); break;
+            case "gate" or "WoodDoorLock" when isEnterGame:
+                Sound("chain");
+                WoodDoorLock.Shake();
+                CommonTipsView.Create(Locked);
+                break;
+        }
+    }
+
+    private void StartShip()
+    {
+        if (!IsShipAwake || !StudyModule.isCanSearch)
+        {
+            Sound("startup_failed");
+            CommonTipsView.Create(IsShipAwake ? ShipResting : ShipAsleep);
+            return;
+        }
+        SDKDataManager.ETGoUmengEvent("explore_start");
+        Sound("door_activated");
+        ResourcesManager.Load("TipsShipAnimation@0");
+        StudyModule.gotoExplore();
+    }
+
+    private IEnumerator<Rest> Rummaging()
+    {
+        _isBushOpen = true;
+        Sound("bush");
+        treasures.ForEach(treasure => treasure.Forward());
+        yield return Rest.Seconds(1);
+        treasures.ForEach(treasure => treasure.Back());
+        yield return Rest.Seconds(0.5f);
+        _isBushOpen = false;
+    }
+
+    private IEnumerator<Rest> Vanishing()
+    {
+        isFrogExist = false;
+        frog.Show("frog_3");
+        yield return Rest.Seconds(0.4f);
+        Sound("frog_croak");
+        frog.Show("frog_2");
+        yield return Rest.Seconds(0.3f);
+        (frog.Node.Shown, smoke.Node.Shown) = (false, true);
+        smoke.Show("smoke1");
+        yield return Rest.Seconds(0.3f);
+        smoke.Show("smoke2");
+        yield return Rest.Seconds(0.2f);
+        smoke.Node.Shown = false;
+    }
+
+    private IEnumerator<Rest> Watering()
+    {
+        var jug = waterJug.Node;
+        jug.MoveTo(jugPouring, 0.7f, Ease.InOut);
+        yield return Rest.Seconds(0.7f);
+        jug.TurnTo(new Vector3(0, 0, 35), 0.3f);
+        yield return Rest.Seconds(0.3f);
+        water.Shown = true;
+        Sound("watering");
+        yield return Rest.Seconds(1.2f);
+        water.Shown = false;
+        DispatchMethod.dispatchEvent(GuestCommand.CC_ResetPlantingLandShow);
+        jug.TurnTo(Vector3.Zero, 0.3f);
+        jug.MoveTo(jugHome, 0.7f, Ease.InOut);
+        yield return Rest.Seconds(0.7f);
+        isClickWaterJug = false;
+        DispatchMethod.dispatchEvent(HomeEvents.CC_ResetWaterJug);
+    }
+}

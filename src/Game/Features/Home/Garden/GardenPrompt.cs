@@ -1,0 +1,85 @@
+namespace Lantern.Game.Features.Home;
+
+/// <summary>A question of the garden: an item between two lines, in the language of tips.</summary>
+public abstract class GardenPrompt : Component
+{
+    [Bound] public Label desc_1 = null!, desc_2 = null!, itemName = null!;
+    [Bound] public Picture itemIcon = null!;
+
+    public static void Open(string template, int itemId, (string, string) chinese, (string, string) english)
+    {
+        if (ConfigManager.Instance.GetItemDBNodeByID(itemId) is not { } item) return;
+        var prompt = ResourcesManager.Load(template)!.Get<GardenPrompt>()!;
+        (prompt.itemIcon.Name, prompt.itemName.Text) = ($"{item.iconID}", $"【{prompt.GetText(item.nameID)}】");
+        var tip = prompt.Node.Get<DisappearTips>()!;
+        tip.onClickCallback = isChinese => (prompt.desc_1.Text, prompt.desc_2.Text) = isChinese ? chinese : english;
+        tip.showChangeLanguageBtn();
+    }
+
+    [Op] public void CloseThisPanel() => Node.Get<DisappearTips>()!.CloseView();
+
+    protected override void OnGone() => TipsModule.isLockPanel = false;
+
+    /// <summary>Sends the answer and closes; a second tap on the closing prompt sends nothing.</summary>
+    protected void Answer(string request, string note)
+    {
+        if (!Node.Get<DisappearTips>()!.IsClosing) CommonFunction.SendMessage(request, note);
+        CloseThisPanel();
+    }
+
+    protected void GoShopping(ShopType shop)
+    {
+        CloseThisPanel();
+        Pantry.OpenShop(shop);
+    }
+
+    protected void TakeGift(bool doubled)
+    {
+        GuestModule.UseRatioItem = true;
+        Answer(doubled ? HomeEvents.CS_UseRatioItem : HomeEvents.CS_RefuseRatioItem, doubled ? "使用倍率道具" : "拒绝使用倍率道具");
+    }
+}
+
+/// <summary>Whether to feed the visitor.</summary>
+public class TipsFeeding : GardenPrompt
+{
+    [Op] public void OnClickYesButton() => Answer(HomeEvents.CS_VisitorFeeding, "使用食物");
+    [Op] public void OnClickNoButton() => Answer(HomeEvents.CS_RefuseVisitorFeeding, "拒绝使用食物");
+}
+
+/// <summary>Whether to double the gift.</summary>
+public class TipsMagnification : GardenPrompt
+{
+    [Op] public void OnClickYesButton() => TakeGift(doubled: true);
+    [Op] public void OnClickNoButton() => TakeGift(doubled: false);
+}
+
+/// <summary>The visitor's food is missing.</summary>
+public class TipsPurchaseFood : GardenPrompt
+{
+    [Op] public void ShowGuestFoodShop() => GoShopping(ShopType.Food);
+}
+
+/// <summary>Whether to dig up what grows.</summary>
+public class TipsShovel : GardenPrompt
+{
+    public static void Ask() => Open("TipsShovel@0", GuestCommand.Shovel,
+        ("花园里已经有植物正在茁壮成长啦!", "要把它铲掉吗？"), ("Some plants are already growing in the garden.", "Dig them up?"));
+
+    [Op]
+    public void OnClickYesButton()
+    {
+        CloseThisPanel();
+        if (!Pantry.Use(GuestCommand.Shovel)) TipsShovelPurchase.OfferShovel();
+    }
+}
+
+/// <summary>The shovel or the charm is missing.</summary>
+public class TipsShovelPurchase : GardenPrompt
+{
+    public static void OfferShovel() => Open("TipsShovelPurchase@0", GuestCommand.Shovel,
+        ("你并没有【金铲子】可以使用哦！", "前往商店购买吧！"), ("You don’t have 【a Golden Shovel】!", "Go buy one in the shop!"));
+
+    [Op] public void ShowShovelShop() => GoShopping(ShopType.Training);
+    [Op] public void OnClickCloseButtonRate() => TakeGift(doubled: false);
+}

@@ -1,0 +1,38 @@
+namespace Lantern.Game.Features.Home;
+
+// The questions that follow a visitor's talk.
+public partial class GuestModule
+{
+    public static void ShowTipsWarning(string chinese, string english = "") =>
+        ResourcesManager.Load("TipsWarning@0")?.Get<DisappearTips>()?.setBodyText(chinese, english);
+
+    private static void ReceiveVisitorFood(TableReply reply)
+    {
+        if (reply["status"] == "0")
+        {
+            GardenPrompt.Open("TipsPurchaseFood@0", reply.Int("itemID"),
+                ("你没有到访动物爱吃的", "所以它无法赠送礼物给你哦！\n食物可通过商店购买。"),
+                ("Since you don't have the requested food", "the visitor won't give you a gift in return!\nBut you can buy some in the shop."));
+        }
+        else
+        {
+            GardenPrompt.Open("TipsFeeding@0", reply.Int("itemID"), ("到访动物想吃", "要不要投喂给它呢？"), ("You have", " Would you like to share?"));
+        }
+    }
+
+    private static void ReceiveFeeding(TableReply reply)
+    {
+        if (reply["count"] == "0")
+        {
+            GardenPrompt.Open("TipsPurchaseRate@0", reply.Int("itemID"),
+                ("真遗憾！ 由于你没有倍率道具，所以奖励无法翻倍哦！", "倍率道具可以通过商店来购买！"),
+                ("What a shame! You don’t have the item to double your reward.", "But you can buy one in the shop!"));
+        }
+        else
+        {
+            GardenPrompt.Open("TipsMagnification@0", reply.Int("itemID"),
+                ("哇！看来它很喜欢吃！它决定送一份特别的礼物给你。\n是否使用", "将奖励翻倍？"),
+                ("Wow! The visitor seemed to love it and decided to give you a special gift! Would you like to use", "to double the reward?"));
+        }
+    }
+}

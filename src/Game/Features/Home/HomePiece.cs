@@ -1,0 +1,31 @@
+namespace Lantern.Game.Features.Home;
+
+/// <summary>A piece of the home that hears events while it shows.</summary>
+public abstract class HomePiece : Component
+{
+    private readonly List<(string Name, MethodDelgate Handler)> _heard = [];
+
+    protected static CompanionVo Companion => CompanionVo.Instance;
+
+    protected static void Sound(string name) => GameMusicSpace.Static_PlayAudioByName(name, MusicSpaceType.clickStuffSoundClip);
+
+    /// <summary>To be called from <c>OnShown</c>; the handler is removed when the piece is hidden.</summary>
+    protected void Hear(string name, MethodDelgate handler)
+    {
+        _heard.Add((name, handler));
+        DispatchMethod.registerEvent(name, handler);
+    }
+
+    /// <summary>Redraws now and at each such event.</summary>
+    protected void Follow(string name, Action redraw)
+    {
+        Hear(name, _ => redraw());
+        redraw();
+    }
+
+    protected override void OnHidden()
+    {
+        foreach (var (name, handler) in _heard) DispatchMethod.removeEvent(name, handler);
+        _heard.Clear();
+    }
+}

@@ -1,0 +1,62 @@
+namespace Lantern.Game.Features.Home;
+
+/// <summary>A shelf with what the bag holds for the companion or for the bed. What is not owned leads to its shop.</summary>
+public class Pantry : HomePiece
+{
+    [Bound] public List<PantryItem> cells = [];
+    [Bound] public Grid shelf = null!;
+
+    private ShopType _shop;
+
+    /// <summary>Uses one of an item; answers false when none is owned.</summary>
+    public static bool Use(int itemId)
+    {
+        var bag = BagVo.Instance;
+        if (bag.GetGoodsNum(itemId) < 1 || bag.GetGoodsVO(bag.GetUUID(itemId)!) is not { } goods) return false;
+        bag.ITEM_CS_USEMATERIAL(goods, 1);
+        return true;
+    }
+
+    public static void OpenShop(ShopType shop)
+    {
+        if (LockFunction.Instance.IsLock(ModuleType.ShopModule, true)) return;
+        ShopModuleVo.Instance.shopType = shop;
+        DispatchMethod.dispatchEvent(EconomyEvents.Shop_MODEL_ADD);
+    }
+
+    public void Offer(ShopType shop, params int[] items)
+    {
+        (_shop, Node.Shown) = (shop, true);
+        foreach (var (place, cell) in cells.Index())
+        {
+            cell.Node.Shown = place < items.Length;
+            if (cell.Node.Shown) cell.Show(items[place]);
+        }
+        shelf.LayOut();
+    }
+
+    [Op] public void clickEmpty() => Node.Shown = false;
+
+    [Op]
+    public void OnPick(Node cell)
+    {
+        clickEmpty();
+        if (!Use(cell.Get<PantryItem>()!.ItemId)) OpenShop(_shop);
+    }
+}
+
+/// <summary>One item of the shelf, with its count.</summary>
+public class PantryItem : Component
+{
+    [Bound] public Picture frame = null!, icon = null!;
+    [Bound] public Label count = null!, title = null!, about = null!;
+
+    public int ItemId { get; private set; }
+
+    public void Show(int itemId)
+    {
+        var (item, owned) = (ConfigManager.Instance.GetItemDBNodeByID(ItemId = itemId)!, BagVo.Instance.GetGoodsNum(itemId));
+        (Node.Name, frame.Name, icon.Name, icon.Gray) = ($"Pantry_{itemId}", $"item{item.quality - 1}", $"{item.iconID}", owned == 0);
+        (count.Text, title.Text, about.Text) = ($"{owned}", this.GetText(item.nameID), this.GetText(item.descriptionID));
+    }
+}

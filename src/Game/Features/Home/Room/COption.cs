@@ -1,0 +1,52 @@
+namespace Lantern.Game.Features.Home;
+
+/// <summary>The care menu: food, medicine, the broom, training and spells.</summary>
+public class COption : HomePiece
+{
+    private const int Bun = 410001, Fish = 410002, Carrot = 410003, Milk = 410004, Medicine = 410005, Honey = 410006, Background = 10002;
+
+    [Bound] public Pantry pantry = null!;
+    [Bound] public Node trainView = null!, foodBadge = null!, medicineBadge = null!, cleanBadge = null!;
+    [Bound] public FreedSkillView skillView = null!;
+
+    public static void Clean()
+    {
+        RoleManager.Request(HomeEvents.CS_Hero_Shit, CompanionVo.UnitId, -1);
+        DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Shit, -1.0);
+    }
+
+    [Op] public void OnClickBackgroud() => CommonTipsView.Create(Background);
+    [Op] public void OnClickFood() => pantry.Offer(ShopType.Food, Bun, Fish, Carrot, Milk, Honey);
+    [Op] public void OnClickMedicine() => pantry.Offer(ShopType.Medicine, Medicine, Honey);
+    [Op] public void OnClickTree() => GodTreeModule.showSkillTree();
+
+    [Op]
+    public void OnClickClean()
+    {
+        if (!Companion.IsDirty)
+        {
+            DisplayLanguage.Tip("地板亮得能照出影子。", "The floor is clean enough to eat from.");
+            return;
+        }
+        Sound("bush");
+        Clean();
+        if (!Companion.IsAsleep) CompanionFigure.Current?.Act("dance");
+    }
+
+    [Op]
+    public void OnClickTraining()
+    {
+        trainView.Shown = true;
+        SDKDataManager.ETGoUmengEvent("train_speak");
+    }
+
+    [Op]
+    public void OnClickFreedSkill()
+    {
+        skillView.Node.Shown = true;
+        skillView.refresh();
+    }
+
+    protected override void OnShown() => Follow(HomeEvents.CC_Hero_State, () =>
+        (foodBadge.Shown, medicineBadge.Shown, cleanBadge.Shown) = (Companion.IsHungry, Companion.IsSick, Companion.IsDirty));
+}

@@ -1,0 +1,140 @@
+namespace Lantern.Game.Features.Home;
+
+/// <summary>Yuanxiao's puppet at home: strolls, chats, shows on his face how he is, and does what he is told.</summary>
+public class CompanionFigure : HomePiece
+{
+    private const float Pace = 130, SpeechSeconds = 4, Reach = 80, MealSeconds = 2.4f;
+    private const int Greeting = 1, HungryLine = 9, SleepLine = 19, GoodNight = 20;
+
+    [Bound] public Puppet puppet = null!;
+    [Bound] public Picture head = null!;
+    [Bound] public Node speech = null!, snore = null!;
+    [Bound] public Label words = null!;
+
+    /// <summary>From where to where he strolls, along x.</summary>
+    public Vector2 roomWalk, gardenWalk;
+    public Vector3 bedPlace;
+
+    private Vector2 _walk;
+    private float _floor;
+    private bool _isBusy, _isOutdoors, _wasAsleep;
+
+    /// <summary>The companion of the open home.</summary>
+    public static CompanionFigure? Current { get => field.Alive() ? field : null; private set; }
+
+    public bool IsActing => _isBusy;
+    public bool IsSpeaking => speech.Shown;
+
+    public void Enter(bool outdoors)
+    {
+        (_isOutdoors, _walk) = (outdoors, outdoors ? gardenWalk : roomWalk);
+        Node.Position = new Vector3((_walk.X + _walk.Y) / 2, _floor, 0);
+        Hush();
+        Settle();
+    }
+
+    /// <summary>Says a row of the table of bubbles.</summary>
+    public void Say(int bubbleId)
+    {
+        if (ConfigManager.Instance.GetBubbleDBNode(bubbleId) is not { } row) return;
+        (speech.Shown, words.Text) = (true, DisplayLanguage.Pick(row.DialogueBubble, row.Eng));
+        speech.Get<ScaleTween>()!.Restart();
+        Cancel(Hush);
+        Later(Hush, SpeechSeconds);
+    }
+
+    public void Chat() => Say(Companion.IsAsleep ? SleepLine : Companion.IsHungry ? HungryLine : Chance.Int(Greeting + 1, SleepLine));
+
+    /// <summary>Plays a motion with a face, then goes back to his own business.</summary>
+    public void Act(string motion, string face = "joy", float seconds = 1.6f) => Begin(Acting(motion, face, seconds));
+
+    /// <summary>Walks to the bowl and empties it.</summary>
+    public void Eat(float bowlX, Action done) => Begin(Eating(bowlX, done));
+
+    protected override void OnMade() => (Current, _floor, _walk) = (this, Node.Position.Y, roomWalk);
+
+    protected override void OnShown()
+    {
+        Hear(HomeEvents.CC_Hero_State, OnState);
+        Hear(HomeEvents.C_Hero_Cast, _ => Act("cast", "proud", 2));
+        Settle();
+        if (!Companion.IsAsleep) Say(Greeting);
+    }
+
+    private static string Mood => Companion switch
+    {
+        { IsAsleep: true } => "-sleepy",
+        { IsSick: true } => "-sick",
+        { IsHungry: true } => "-hungry",
+        _ => Companion["ROLE_SENTIMENT"] switch { < -20 => "-sad", > 70 => "-love", _ => "" },
+    };
+
+    private void OnState(object? _)
+    {
+        if (Companion.IsAsleep && !_wasAsleep) Say(GoodNight);
+        if (_isBusy) return;
+        if (Companion.IsAsleep != _wasAsleep) Settle();
+        else head.Name = "yuanxiao-head" + Mood;
+    }
+
+    private void Hush() => speech.Shown = false;
+
+    private void Begin(IEnumerator<Rest> act)
+    {
+        StopRoutines();
+        (_isBusy, snore.Shown) = (true, false);
+        Run(act);
+    }
+
+    private void Settle()
+    {
+        StopRoutines();
+        (_isBusy, _wasAsleep, snore.Shown, head.Name) = (false, Companion.IsAsleep, Companion.IsAsleep, "yuanxiao-head" + Mood);
+        Node.Position = _wasAsleep && !_isOutdoors ? bedPlace : Node.Position with { Y = _floor };
+        puppet.Play(_wasAsleep ? "sleep" : "idle");
+        if (!_wasAsleep) Run(Strolling());
+    }
+
+    private IEnumerator<Rest> Strolling()
+    {
+        while (true)
+        {
+            yield return Rest.Seconds(Chance.Float(5, 10));
+            if (!Companion.IsSick) yield return Rest.For(Run(Walking(Chance.Float(_walk.X, _walk.Y), Pace)));
+            if (Chance.Int(0, 3) == 0) Chat();
+        }
+    }
+
+    private IEnumerator<Rest> Walking(float x, float pace)
+    {
+        Face(x);
+        puppet.Play("walk");
+        while (MathF.Abs(x - Node.Position.X) > 1)
+        {
+            Node.Position += new Vector3(Math.Clamp(x - Node.Position.X, -pace * Now.GameStep, pace * Now.GameStep), 0, 0);
+            yield return Rest.Frame;
+        }
+        puppet.Play("idle");
+    }
+
+    private IEnumerator<Rest> Acting(string motion, string face, float seconds)
+    {
+        head.Name = "yuanxiao-head-" + face;
+        puppet.Play(motion);
+        yield return Rest.Seconds(seconds);
+        Settle();
+    }
+
+    private IEnumerator<Rest> Eating(float bowlX, Action done)
+    {
+        head.Name = "yuanxiao-head-love";
+        yield return Rest.For(Run(Walking(bowlX - Reach, 3 * Pace)));
+        Face(bowlX);
+        puppet.Play("eat");
+        yield return Rest.Seconds(MealSeconds);
+        done();
+        Act("jump");
+    }
+
+    private void Face(float x) => puppet.Node.Scale = puppet.Node.Scale with { X = MathF.CopySign(puppet.Node.Scale.X, x - Node.Position.X) };
+}

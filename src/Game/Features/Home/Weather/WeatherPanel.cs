@@ -1,0 +1,88 @@
+namespace Lantern.Game.Features.Home;
+
+/// <summary>Shows the home's weather in the garden, in the windows and on its sign, and chooses the music for it.</summary>
+public class WeatherPanel : HomePiece
+{
+    private static readonly Kind[] Kinds =
+    [
+        new("", "sun", "home_sunny_bgm", "effect_sunny day", "晴", "Sunny", "It is sunny."),
+        new("-rain", "rain", "home_rain_bgm", "effect_rain day", "雨", "Rainy", "It is raining."),
+        new("-snow", "snow", "home_snow_bgm", "effect_snowy day", "雪", "Snowy", "It is snowing."),
+        new("-storm", "thunder", "home_thunder_bgm", "effect_thunder day", "雷雨", "Stormy", "Here comes the thunder."),
+    ];
+
+    [Bound] public Picture uiSprite = null!, view = null!, gardenBack = null!, gardenGround = null!;
+    [Bound] public Label uiLabel = null!;
+    [Bound] public Node rain = null!, snow = null!, thunder = null!;
+
+    public bool isStopWeather;
+
+    // The weather that is shown.
+    private int _defaultWeather = -1;
+
+    /// <summary>The music of the open home; none while the player is elsewhere.</summary>
+    public static string? Music { get; private set; }
+
+    /// <summary>A tap on the sign: the weather as an English sentence to repeat.</summary>
+    [Op] public void OnClickWeather() => HomeProp.Read(Kinds[Math.Max(_defaultWeather, 0)].Sentence, () => CompanionFigure.Current?.Act("jump"));
+
+    protected override void OnShown()
+    {
+        Hear(HomeEvents.CC_WeatherChange, OnRequested);
+        Hear(StudyEvents.CC_WeatherStop, _ => isStopWeather = true);
+        Hear(UnitsEvents.CC_WeatherResume, _ => isStopWeather = false);
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        (Music, _defaultWeather) = (null, -1);
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.weatherSoundClip);
+        DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isStopWeather && WeatherModule.currentWeahter != _defaultWeather) Show(WeatherModule.currentWeahter);
+    }
+
+    private void OnRequested(object? payload)
+    {
+        if (payload is int weather and >= 0 && weather < Kinds.Length) Show(WeatherModule.currentWeahter = weather);
+    }
+
+    private void Show(int weather)
+    {
+        var kind = Kinds[Math.Max(_defaultWeather = weather, 0)];
+        var hour = DayToNight.EndingAt(MainModule.nowHour);
+        view.Name = "view" + (kind.Ending != "" ? kind.Ending : hour != "" ? hour : "-day");
+        (gardenBack.Name, gardenGround.Name) = ("garden_back" + kind.Ending, "garden_ground" + kind.Ending);
+        (uiSprite.Name, uiLabel.Text) = ("weather-" + kind.Icon, DisplayLanguage.Pick(kind.Chinese, kind.English));
+        thunder.Shown = weather == WeatherModule.Thunder;
+        (rain.Shown, snow.Shown) = (thunder.Shown || weather == WeatherModule.Rain, weather == WeatherModule.Snow);
+        if (weather < 0) return;
+
+        Music = kind.Music;
+        DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
+        GameMusicSpace.Static_PlayAudioByName(kind.Ambience, MusicSpaceType.weatherSoundClip, isLoop: true);
+    }
+
+    private sealed record Kind(string Ending, string Icon, string Music, string Ambience, string Chinese, string English, string Sentence);
+}
+
+/// <summary>Lets one of its children flash now and then.</summary>
+public class WeatherRandom : Component
+{
+    protected override void OnShown() => Run(Striking());
+
+    private IEnumerator<Rest> Striking()
+    {
+        while (true)
+        {
+            foreach (var child in Node.Children) child.Shown = false;
+            yield return Rest.Seconds(Chance.Float(3, 9));
+            Node.Children[Chance.Int(0, Node.Children.Count)].Shown = true;
+            yield return Rest.Seconds(0.25f);
+        }
+    }
+}

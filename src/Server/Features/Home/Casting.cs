@@ -1,0 +1,105 @@
+using System.Globalization;
+
+namespace Lantern.Server;
+
+/// <summary>When each spell was last cast, by its node of the tree. Its rest and its buff both run from then.</summary>
+public sealed class CastingState
+{
+    public Dictionary<int, long> LastCast { get; set; } = [];
+}
+
+/// <summary>Casts the spells that the companion has learnt, and keeps their buffs. A buff has the id of its spell's skill.</summary>
+public sealed class Casting : Feature
+{
+    /// <summary>The kinds of effect, as in world/spells.lua.</summary>
+    public const int Goods = 102, Weather = 106, Luck = 115, Cure = 120, Share = 121, Rest = 122, Call = 123, Play = 124;
+
+    private const string CastReply = "SkillTree_SC_UseHeroSkill_Ret";
+
+    public Casting(Realm realm) : base(realm)
+    {
+        On("SkillTree_CS_UseHeroSkill", Cast);
+        On("SkillTree_CS_GetBuffList", request => SendBuffs(request.Player));
+        On("SkillTree_CS_RemoveBuff", Remove);
+    }
+
+    /// <summary>The summed values of the held buffs with this kind of effect.</summary>
+    public float Effect(Player player, int kind) => Held(player).Where(spell => spell.Int("server_effect") == kind).Sum(ValueOf);
+
+    /// <summary>The learnt spells with the times of their last casts.</summary>
+    public TableText Listed(Player player) => TableText.List(Learnt(player).Select(spell =>
+        new TableText { ["id"] = spell.Int("skillID"), ["time"] = CastAt(player, spell) }));
+
+    public override void AfterLogin(Player player, LoginStep step)
+    {
+        if (step == LoginStep.Badges && Held(player).Any()) SendBuffs(player);
+    }
+
+    private static float ValueOf(TableRow spell) => float.Parse(spell.Text("server_value"), CultureInfo.InvariantCulture);
+
+    private static long CastAt(Player player, TableRow spell) => player.State<CastingState>().LastCast.GetValueOrDefault(spell.Id);
+
+    private static long EndOf(Player player, TableRow spell) => CastAt(player, spell) + spell.Int("server_seconds");
+
+    private IEnumerable<TableRow> Learnt(Player player) => player.State<SpellState>().Learnt.Select(id => Tables.Row("spells", id)!);
+
+    private IEnumerable<TableRow> Held(Player player) => Learnt(player).Where(spell => EndOf(player, spell) > Realm.Now);
+
+    private TableText Buff(Player player, TableRow spell) => new()
+    {
+        ["buffID"] = spell.Int("skillID"), ["startTime"] = CastAt(player, spell), ["endTime"] = EndOf(player, spell), ["count"] = 1,
+        ["curTime"] = Realm.Now,
+    };
+
+    private void SendBuffs(Player player) =>
+        player.Send("SkillTree_SC_GetBuffList_Ret", 1, TableText.List(Held(player).Select(spell => Buff(player, spell))), (double)Realm.Now);
+
+    private void Remove(Request request)
+    {
+        var buff = request.Int(0);
+        var isOver = Held(request.Player).All(spell => spell.Int("skillID") != buff);
+        request.Reply("SkillTree_SC_RemoveBuff_Ret", isOver ? 1 : 0, buff, (double)Realm.Now);
+    }
+
+    private void Cast(Request request)
+    {
+        var (player, id) = (request.Player, request.Int(0));
+        if (!request.Flag(1)) return;
+        var companion = Realm.Feature<Companion>().AtHome(player);
+        var (spell, skill) = (Learnt(player).FirstOrDefault(spell => spell.Int("skillID") == id), Tables.Row("skills", id));
+        Refusal.Unless(spell != null && skill != null, "the spell is not learnt", CastReply, 0);
+        Refusal.Unless(CastAt(player, spell) + skill.Int("SkillCD") <= Realm.Now, "the spell rests", CastReply, 0);
+        Refusal.Unless(companion.Mana >= skill.Int("CostMP"), "too little mana", CastReply, 0);
+
+        companion.Mana -= skill.Int("CostMP");
+        player.State<CastingState>().LastCast[spell.Id] = Realm.Now;
+        player.Did(Deed.WordReadAloud);
+        request.Reply(CastReply, 1);
+        if (spell.Int("server_seconds") > 0) request.Reply("SkillTree_SC_AddHeroBuff_Ret", 1, Buff(player, spell));
+        request.Reply("SkillTree_SC_DoEffect_Ret", 1, id, spell.Int("server_effect"), Work(player, companion, spell), "");
+        Realm.Feature<Companion>().Tell(player);
+    }
+
+    /// <summary>Does what the spell does at once; answers with what the client is to show of it.</summary>
+    private string Work(Player player, CompanionState companion, TableRow spell)
+    {
+        var value = ValueOf(spell);
+        switch (spell.Int("server_effect"))
+        {
+            case Goods:
+                var find = Realm.Feature<Companion>().DrawFind();
+                player.Bag.Add([find]);
+                return Companion.Records([find]).ToString();
+            case Weather:
+                companion.Weather = (int)value;
+                player.Did(Deed.WeatherChange);
+                break;
+            case Cure: companion.IsSick = false; break;
+            case Share: companion.Nutrition = [.. companion.Nutrition.Select(had => Math.Max(had, Math.Min(had + value, CompanionState.Full)))]; break;
+            case Rest: (companion.IsAsleep, companion.Mana) = (true, Math.Min(companion.Mana + value, CompanionState.Full)); break;
+            case Call: Realm.Feature<Garden>().Hurry(player); break;
+            case Play: companion.Cheer(value, -value); break;
+        }
+        return spell.Text("server_value");
+    }
+}

@@ -1,0 +1,153 @@
+namespace Lantern.Server;
+
+/// <summary>Yuanxiao at home: meals, cleaning, training and petting make him grow, and each step of growth brings a gift.</summary>
+public sealed partial class Companion : Feature
+{
+    /// <summary>The row of the table "features" that opens the home.</summary>
+    public const int Lock = 53;
+
+    private const string Tip = "SC_GeneralTipsCode_Ret";
+    private const int NotNow = 10016, TooRound = 10021, NotSick = 10022;
+    private const int DigestionSeconds = 90, Overfed = 150, MealGrowth = 12, CleanGrowth = 6, CommandGrowth = 8, PlayGrowthPerDay = 100;
+    private const int LongestStreak = 10, MealMana = 10;
+
+    private static readonly string[] Commands = ["Sit down", "Jump", "Dance", "Say hello", "Go to sleep", "Wake up"];
+
+    public Companion(Realm realm) : base(realm)
+    {
+        On("CS_Hero_Inited", Visit);
+        On("CS_Hero_Shit", Clean);
+        On("CS_Hero_Command", Train);
+        On("CS_ContinuousClickUpdateXP", Pet);
+        On("CS_WeatherChange", request => AtHome(request.Player).Weather = request.Int(0, min: 0, max: Weathers.Max()));
+        On("CS_GetItem", Find);
+        Accept("CS_ActionPlayed");
+    }
+
+    /// <summary>The companion as it is now.</summary>
+    public CompanionState Of(Player player)
+    {
+        var state = player.State<CompanionState>();
+        state.Live(Realm.Now);
+        return state;
+    }
+
+    /// <summary>The companion, for a request that needs the home to be open.</summary>
+    public CompanionState AtHome(Player player)
+    {
+        player.Locks.Require(Lock);
+        return Of(player);
+    }
+
+    public override void AfterLogin(Player player, LoginStep step)
+    {
+        if (step == LoginStep.Badges && player.State<CompanionState>().CountedTo != 0) Tell(player);
+    }
+
+    public override void OnHeartbeat(Player player)
+    {
+        if (player.Memory<Stay>().Told != null) Tell(player);
+    }
+
+    /// <summary>The companion eats one food, which has been taken from the bag.</summary>
+    public void Feed(Player player, int itemId)
+    {
+        var (state, food) = (AtHome(player), Tables.Row("companion_foods", itemId));
+        Refusal.Unless(food != null && !state.IsAsleep, "it cannot be eaten now", Tip, NotNow);
+        var (gives, cures) = (food.Ints("server_gives"), food.Int("server_cures") == 1 && state.IsSick);
+        Refusal.Unless(cures || gives.Sum() > 0, "it is not sick", Tip, NotSick);
+        Refusal.Unless(cures || state.Nutrition[^1] < CompanionState.Full, "it is full", Tip, TooRound);
+
+        state.Nutrition = [.. state.Nutrition.Zip(gives, (had, more) => Math.Min(had + more, Overfed))];
+        state.IsSick = !cures && (state.IsSick || state.Nutrition.Max() >= Overfed);
+        state.Mana = Math.Min(state.Mana + MealMana, CompanionState.Full);
+        if (state.DroppingAt == 0) state.DroppingAt = Realm.Now + DigestionSeconds;
+        state.Cheer(12, 2);
+        player.Did(Deed.CompanionFed);
+        if (!cures) player.Did(Deed.Cooked);
+        player.Send("SC_Hero_Food", itemId);
+        Grow(player, MealGrowth);
+    }
+
+    /// <summary>Sends the companion's values if they have changed.</summary>
+    public void Tell(Player player)
+    {
+        var (state, full, stay) = (Of(player), CompanionState.Full, player.Memory<Stay>());
+        var values = new TableText
+        {
+            ["spells"] = Realm.Feature<Casting>().Listed(player),
+            ["coloured"] = string.Join('|', state.Coloured.Prepend("-")),
+            ["state"] = state.IsAsleep ? "sleepState" : "wakeState",
+            ["sick"] = state.IsSick ? 1 : 0, ["dirty"] = state.IsDirty(Realm.Now) ? 1 : 0,
+            ["parcel"] = state.HasParcel || state.Day != Realm.Today ? 1 : 0,
+            ["ROLE_LEVEL"] = state.Level, ["PLAYER_EXP"] = state.Growth, ["PLAYER_MAX_EXP"] = state.GrowthNeeded(),
+            ["ROLE_PROTEIN"] = (int)state.Nutrition[0], ["ROLE_FAT"] = (int)state.Nutrition[1],
+            ["ROLE_CALCIUM"] = (int)state.Nutrition[2], ["ROLE_CALORIES"] = (int)state.Nutrition[3],
+            ["ROLE_SENTIMENT"] = (int)state.Mood, ["ROLE_EVIL"] = (int)state.Manners, ["ROLE_APPREHENSION"] = (int)state.Apprehension,
+            ["ROLE_MP"] = (int)state.Mana, ["ROLE_COMPARING_ABILITY"] = Math.Min(player.Profile.Level, full),
+            ["ROLE_LANGUAGE_ABILITY"] = full * player.State<SpellState>().Learnt.Count / Tables.Rows("spells").Count(),
+        }.ToString();
+        if (values != stay.Told) player.Send("SC_Hero_State", stay.Told = values);
+    }
+
+    private void Clean(Request request)
+    {
+        var state = AtHome(request.Player);
+        if (!state.IsDirty(Realm.Now)) return;
+        state.DroppingAt = 0;
+        state.Cheer(8, 3);
+        Grow(request.Player, CleanGrowth);
+    }
+
+    private void Train(Request request)
+    {
+        var (player, command) = (request.Player, request.Text(1));
+        var state = AtHome(player);
+        Refusal.Unless(Commands.Contains(command) && !state.IsSick && state.IsAsleep == (command == "Wake up"), "not now", Tip, NotNow);
+        state.IsAsleep = command == "Go to sleep";
+        state.Apprehension = Math.Min(state.Apprehension + 1, CompanionState.Full);
+        state.Cheer(4, 2);
+        player.Did(Deed.WordReadAloud);
+        Play(player, CommandGrowth);
+    }
+
+    // A streak of taps is reported when it begins, with its speed, and when it ends, with 0.
+    private void Pet(Request request)
+    {
+        var (player, speed) = (request.Player, request.Int(0, min: 0, max: 2));
+        var (state, stay) = (AtHome(player), player.Memory<Stay>());
+        var earned = stay.Speed * (int)Math.Ceiling(Math.Min(Realm.Moment - stay.StreakBegan, LongestStreak));
+        (stay.Speed, stay.StreakBegan) = (state.IsSick || state.IsAsleep ? 0 : speed, Realm.Moment);
+        state.Cheer(earned);
+        request.Reply("SC_ContinuousClickUpdateXP_Ret", stay.Speed);
+        Play(player, earned);
+    }
+
+    private void Play(Player player, int growth)
+    {
+        var state = Of(player);
+        growth = Math.Min(growth, PlayGrowthPerDay - state.PlayGrowth);
+        state.PlayGrowth += growth;
+        Grow(player, growth);
+    }
+
+    private void Grow(Player player, int growth)
+    {
+        var state = Of(player);
+        state.Growth += growth;
+        if (state.Growth >= state.GrowthNeeded())
+        {
+            state.Growth -= state.GrowthNeeded();
+            state.Level++;
+            Present(player, Goods("server_homeGrowth"));
+        }
+        Tell(player);
+    }
+
+    private sealed class Stay
+    {
+        public string? Told { get; set; }
+        public int Speed { get; set; }
+        public double StreakBegan { get; set; }
+    }
+}

@@ -1,0 +1,56 @@
+namespace Lantern.Server;
+
+/// <summary>How the companion is. Time passes for it while the player is away, but it never comes to worse than a cold.</summary>
+public sealed class CompanionState
+{
+    public const int Full = 100;
+    private const float HungerPerMinute = 0.06f, ManaPerMinute = 1, MoodPerMinute = 0.05f, Hungry = 15;
+    private const int DirtUntilSick = 36 * 3600;
+
+    /// <summary>Protein, fat, calcium and calories; above <see cref="Full"/> is too much.</summary>
+    public float[] Nutrition { get; set; } = [35, 30, 40, 10];
+
+    /// <summary>From -<see cref="Full"/> to <see cref="Full"/>: sad to happy, and naughty to good.</summary>
+    public float Mood { get; set; } = 10;
+    public float Manners { get; set; } = 5;
+
+    public float Apprehension { get; set; } = 5;
+    public float Mana { get; set; } = Full;
+    public int Level { get; set; } = 1;
+    public int Growth { get; set; }
+    public bool IsSick { get; set; }
+    public bool IsAsleep { get; set; }
+
+    /// <summary>When the dropping of the last meal lies on the floor; 0 for none.</summary>
+    public long DroppingAt { get; set; }
+
+    /// <summary>The moment up to which time has been counted; 0 before the first visit.</summary>
+    public long CountedTo { get; set; }
+
+    /// <summary>What is renewed each day: the weather, the parcel, and the growth that play may bring.</summary>
+    public int Day { get; set; }
+    public int Weather { get; set; }
+    public bool HasParcel { get; set; }
+    public int PlayGrowth { get; set; }
+
+    public List<string> Coloured { get; set; } = [];
+
+    public int GrowthNeeded() => 40 + 30 * Level;
+
+    public bool IsDirty(long now) => DroppingAt != 0 && DroppingAt <= now;
+
+    public void Cheer(float mood, float manners = 0) =>
+        (Mood, Manners) = (Math.Clamp(Mood + mood, -Full, Full), Math.Clamp(Manners + manners, -Full, Full));
+
+    /// <summary>Counts the whole minutes since the last time.</summary>
+    public void Live(long now)
+    {
+        var minutes = (now - CountedTo) / 60;
+        if (CountedTo == 0 || minutes <= 0) return;
+        CountedTo += 60 * minutes;
+        Nutrition = [.. Nutrition.Select(amount => Math.Max(amount - HungerPerMinute * minutes, 0))];
+        Mana = Math.Min(Mana + ManaPerMinute * minutes, Full);
+        IsSick |= IsDirty(now - DirtUntilSick);
+        if (Nutrition[^1] < Hungry || IsDirty(now)) Cheer(-Math.Min(MoodPerMinute * minutes, 40), -Math.Min(MoodPerMinute * minutes, 10));
+    }
+}

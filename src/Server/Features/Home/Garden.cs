@@ -1,0 +1,182 @@
+namespace Lantern.Server;
+
+public enum GardenPhase { Empty, Planted, Growing, Calling, Visited, Thanking }
+
+public sealed class GardenState
+{
+    public GardenPhase Phase { get; set; }
+    public int Seed { get; set; }
+    public long Began { get; set; }
+    public long Ends { get; set; }
+}
+
+/// <summary>The flower bed: a seed is planted and watered, grows, and calls a visitor who swaps a gift for a bite.</summary>
+/// <remarks>A visitor's stay begins when the player is told of it, so nobody misses one by being away.</remarks>
+public sealed class Garden : Feature
+{
+    private const string PlantReply = "SC_HandPlantItem_Ret", WaterReply = "SC_Watering_Ret";
+    private const int Shovel = 550085, DoubleCharm = 550086, StaySeconds = 12 * 3600;
+
+    public Garden(Realm realm) : base(realm)
+    {
+        On("CS_Watering", Water);
+        On("CS_CheckSeedGrowInfo", CheckGrowth);
+        On("CS_CheckVisitorArrivalInfo", CheckArrival);
+        On("CS_CheckVisitorOutInfo", CheckLeaving);
+        On("CS_CheckVisitorLikeFood", AskFood);
+        On("CS_VisitorFeeding", Feed);
+        On("CS_RefuseVisitorFeeding", SendAway);
+        On("CS_UseRatioItem", request => Thank(request.Player, doubled: true));
+        On("CS_RefuseRatioItem", request => Thank(request.Player, doubled: false));
+    }
+
+    /// <summary>Uses a seed or a shovel, which has been taken from the bag.</summary>
+    public void Use(Player player, int itemId)
+    {
+        var (weather, bed) = (Realm.Feature<Companion>().AtHome(player).Weather, player.State<GardenState>());
+        TableText Answer(int code) => new() { ["code"] = code, ["itemID"] = itemId, ["count"] = Math.Min(player.Bag.Count(Shovel), 1) };
+
+        if (itemId == Shovel)
+        {
+            Refusal.Unless(bed.Phase != GardenPhase.Empty, "nothing to dig up", PlantReply, Answer(2001));
+            bed.Phase = GardenPhase.Empty;
+            player.Send(PlantReply, Answer(2000));
+            return;
+        }
+
+        Refusal.Unless(bed.Phase == GardenPhase.Empty, "the bed is taken", PlantReply, Answer(1001));
+        var thrives = Tables.Row("garden_plants", itemId)!.Ints("server_weathers").Contains(weather);
+        Refusal.Unless(thrives, "the wrong weather", PlantReply, Answer(1002));
+        (bed.Phase, bed.Seed) = (GardenPhase.Planted, itemId);
+        player.Did(Deed.Planted);
+        player.Send(PlantReply, Answer(1000));
+    }
+
+    /// <summary>Sends the whole state of the bed.</summary>
+    public void Tell(Player player)
+    {
+        var bed = Advance(player);
+        player.Send("SC_SwitchScenePlantStatusInfo_Ret", Report(bed, bed.Phase switch
+        {
+            GardenPhase.Empty => 6000,
+            GardenPhase.Planted => 1000,
+            GardenPhase.Growing => 4001,
+            GardenPhase.Calling => 5001,
+            _ => 5000,
+        }));
+    }
+
+    /// <summary>Ends the wait for the plant or for its visitor.</summary>
+    public void Hurry(Player player)
+    {
+        if (player.State<GardenState>() is { Phase: GardenPhase.Growing or GardenPhase.Calling } bed) bed.Ends = Realm.Now;
+        Tell(player);
+    }
+
+    private GardenState Advance(Player player)
+    {
+        var bed = player.State<GardenState>();
+        if (bed.Phase == GardenPhase.Visited && bed.Ends <= Realm.Now) bed.Phase = GardenPhase.Empty;
+        if (bed.Phase == GardenPhase.Growing && bed.Ends <= Realm.Now) Begin(bed, GardenPhase.Calling, bed.Ends, PlantOf(bed).Int("server_calls"));
+        if (bed.Phase == GardenPhase.Calling && bed.Ends <= Realm.Now) Begin(bed, GardenPhase.Visited, Realm.Now, StaySeconds);
+        if (bed.Phase == GardenPhase.Thanking) bed.Ends = Realm.Now + StaySeconds;
+        return bed;
+    }
+
+    private static void Begin(GardenState bed, GardenPhase phase, long from, int seconds) =>
+        (bed.Phase, bed.Began, bed.Ends) = (phase, from, from + seconds);
+
+    private TableRow PlantOf(GardenState bed) => Tables.Row("garden_plants", bed.Seed)!;
+
+    private TableText Report(GardenState bed, int code) => new()
+    {
+        ["time"] = new TableText { ["startTime"] = bed.Began, ["endTime"] = bed.Ends, ["currentTime"] = Realm.Now },
+        ["code"] = code, ["itemID"] = bed.Seed,
+    };
+
+    private void Water(Request request)
+    {
+        var bed = request.Player.State<GardenState>();
+        Refusal.Unless(bed.Phase == GardenPhase.Planted, "nothing is dry", WaterReply, Report(bed, bed.Phase == GardenPhase.Empty ? 3001 : 3002));
+        Begin(bed, GardenPhase.Growing, Realm.Now, PlantOf(bed).Int("server_grows"));
+        request.Player.Did(Deed.Watered);
+        request.Reply(WaterReply, Report(bed, 3000));
+    }
+
+    private void CheckGrowth(Request request)
+    {
+        var bed = Advance(request.Player);
+        request.Reply("SC_CheckSeedGrowInfo_Ret", Report(bed, bed.Phase switch
+        {
+            GardenPhase.Empty => 4004,
+            GardenPhase.Planted => 4002,
+            GardenPhase.Growing => 4001,
+            _ => 4000,
+        }));
+        if (bed.Phase >= GardenPhase.Visited) Tell(request.Player);
+    }
+
+    private void CheckArrival(Request request)
+    {
+        var bed = Advance(request.Player);
+        request.Reply("SC_CheckVisitorArrivalInfo_Ret", Report(bed, bed.Phase switch
+        {
+            GardenPhase.Empty => 5003,
+            GardenPhase.Planted => 5002,
+            GardenPhase.Growing or GardenPhase.Calling => 5001,
+            _ => 5000,
+        }));
+    }
+
+    private void CheckLeaving(Request request)
+    {
+        var bed = Advance(request.Player);
+        if (bed.Phase is GardenPhase.Planted or GardenPhase.Growing or GardenPhase.Calling) return;
+        request.Reply("SC_CheckVisitorOutInfo_Ret", Report(bed, bed.Phase == GardenPhase.Empty ? 6000 : 6001));
+    }
+
+    private void AskFood(Request request)
+    {
+        var (player, bed) = (request.Player, Advance(request.Player));
+        Refusal.Unless(bed.Phase >= GardenPhase.Visited, "nobody is there");
+        if (bed.Phase == GardenPhase.Thanking)
+        {
+            OfferGift(player);
+            return;
+        }
+        var food = PlantOf(bed).Int("server_likes");
+        var owned = player.Bag.Count(food);
+        request.Reply("SC_CheckVisitorLikeFood_Ret", new TableText { ["itemID"] = food, ["count"] = owned, ["status"] = Math.Min(owned, 1) });
+    }
+
+    private void Feed(Request request)
+    {
+        var (player, bed) = (request.Player, Advance(request.Player));
+        Refusal.Unless(bed.Phase == GardenPhase.Visited && player.Bag.TryTake(PlantOf(bed).Int("server_likes"), 1), "no guest or no food");
+        bed.Phase = GardenPhase.Thanking;
+        Realm.Feature<Companion>().Of(player).Cheer(5, 5);
+        OfferGift(player);
+    }
+
+    private static void OfferGift(Player player) =>
+        player.Send("SC_VisitorFeeding_Ret", new TableText { ["itemID"] = DoubleCharm, ["count"] = player.Bag.Count(DoubleCharm) });
+
+    private void SendAway(Request request)
+    {
+        var bed = request.Player.State<GardenState>();
+        Refusal.Unless(bed.Phase == GardenPhase.Visited, "nobody is hungry");
+        bed.Phase = GardenPhase.Empty;
+        Realm.Feature<Companion>().Of(request.Player).Cheer(0, -10);
+        request.Reply("SC_RefuseVisitorFeeding_Ret", Report(bed, 6000));
+    }
+
+    private void Thank(Player player, bool doubled)
+    {
+        var bed = player.State<GardenState>();
+        Refusal.Unless(bed.Phase == GardenPhase.Thanking && (!doubled || player.Bag.TryTake(DoubleCharm, 1)), "no gift or no charm");
+        bed.Phase = GardenPhase.Empty;
+        var gift = Gain.Listed(PlantOf(bed), "server_gift").ConvertAll(gain => doubled ? gain with { Count = 2 * gain.Count } : gain);
+        if (Realm.Chance.NextDouble() < Realm.Feature<Casting>().Effect(player, Casting.Luck)) gift.Add(Realm.Feature<Companion>().DrawFind());
+        Companion.Present(player, gift);
+    }
+}
