@@ -32,7 +32,7 @@ def effect(job):
     elif folder == "army":
         word, _, kind = name.partition("_fever")
         x, aim = score_drums.call(word, fever="_fever" in name), -13
-    else: aim, make = dict(ui=score_sounds.UI, battle=score_sounds.BATTLE, weather=score_sounds.WEATHER)[folder][name]; x = make()
+    else: aim, make = dict(ui=score_sounds.UI, battle=score_sounds.BATTLE, home=score_sounds.HOME, weather=score_sounds.WEATHER)[folder][name]; x = make()
     x = np.atleast_2d(x)
     if folder in ("ui", "battle"): x = mix.cut(x, lo=45, loop=False)
     x = mix.level(x, aim, loop=False) if folder == "weather" else mix.short(x, aim)
@@ -47,7 +47,7 @@ def run(job): return effect(job) if isinstance(job, tuple) else music(job)
 def main(wanted):
     jobs = [(p, band.read(p)[0]["name"]) for p in PIECES]
     for folder, names in dict(drums=score_drums.DRUMS, army=[c + f for c in score_drums.CALLS for f in ("", "_fever") if not (f and "_2" in c)],
-                              ui=score_sounds.UI, battle=score_sounds.BATTLE, weather=score_sounds.WEATHER).items():
+                              ui=score_sounds.UI, battle=score_sounds.BATTLE, home=score_sounds.HOME, weather=score_sounds.WEATHER).items():
         jobs += [((folder, n), n) for n in names]
     known = [n for _, n in jobs]
     jobs = [j for j, n in jobs if not wanted or n.startswith(tuple(wanted))]

@@ -5,15 +5,19 @@ public class HomeView : UIBaseView
 {
     public const string Template = "HomeView@01";
 
-    [Bound] public Node room = null!, garden = null!, roomBadge = null!, gardenBadge = null!;
+    [Bound] public Node room = null!, garden = null!, roomBadge = null!, gardenBadge = null!, meters = null!;
     [Bound] public CompanionFigure figure = null!;
+
+    public HomeView() => m_UIBaseType = UIBaseType.HomeView;
 
     [Op]
     public void OnPlace(int outdoors)
     {
-        (room.Shown, garden.Shown) = (outdoors == 0, outdoors == 1);
+        (room.Shown, meters.Shown, garden.Shown) = (outdoors == 0, outdoors == 0, outdoors == 1);
         figure.Enter(outdoors == 1);
     }
+
+    [Op] public void OnMeters() => meters.Shown = !meters.Shown;
 
     [Op] public override void OnClose() => CloseView(delayTime: 0);
 

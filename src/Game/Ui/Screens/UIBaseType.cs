@@ -40,6 +40,9 @@ public enum UIBaseType
     /// <summary>The chapter map and the discovery lie just above the city, and never together with a battle's figures.</summary>
     LevelSelectView = BattleStatistical,
     HangUpView = BattleStatistical,
+
+    /// <summary>So does the home; shops, the tree and the study open over it.</summary>
+    HomeView = BattleStatistical,
 }
 
 /// <summary>Whether a screen swallows the touches that miss its widgets.</summary>

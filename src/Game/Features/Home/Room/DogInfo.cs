@@ -14,10 +14,8 @@ public class DogInfo : HomePiece
 
     [Bound] public Slider m_protein = null!, m_fat = null!, m_calcium = null!, m_calories = null!, m_grow = null!, m_apprehension = null!;
     [Bound] public Slider m_sentiment = null!, m_evil = null!, SuperPowerValue = null!, CompareValue = null!, SentenceValue = null!;
-    [Bound] public Node BlueTips = null!, YellowTips = null!, meters = null!;
+    [Bound] public Node BlueTips = null!, YellowTips = null!;
     [Bound] public Label level = null!, growth = null!;
-
-    [Op] public void OnMeters() => meters.Shown = !meters.Shown;
 
     protected override void OnShown()
     {

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Home;
 /// <summary>A prop that shakes when tapped. One with a word is grey until that word has been read aloud.</summary>
 public class HomeProp : HomePiece
 {
-    private const int PromptDepth = 60;
+    private const int PromptDepth = 90;
     private const float ShakeSeconds = 0.5f, ShakeAngle = 4;
 
     /// <summary>Its English name, and the same in Chinese.</summary>

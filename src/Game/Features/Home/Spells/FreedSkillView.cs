@@ -49,7 +49,7 @@ public class FreedSkillItem : Component
 
     public void refresh(SkillDBNode skill, long start, Action onClose)
     {
-        (_skill, _readyAt, OnClose, Node.Name) = (skill, start + (long)skill.SkillCD, onClose, $"Spell_{skill.Id}");
+        (_skill, _readyAt, OnClose, Node.Name) = (skill, start > 0 ? start + (long)skill.SkillCD : 0, onClose, $"Spell_{skill.Id}");
         IconTexture.Name = GrayTexture.Name = $"{skill.IconId}";
         SkillLabel.Text = SkillIcon.NameOf(skill);
         OnFrame();

@@ -64,7 +64,7 @@ public class WeatherPanel : HomePiece
 
         Music = kind.Music;
         DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
-        GameMusicSpace.Static_PlayAudioByName(kind.Ambience, MusicSpaceType.weatherSoundClip, isLoop: true);
+        GameMusicSpace.Static_PlayAudioByName(kind.Ambience, MusicSpaceType.weatherSoundClip);
     }
 
     private sealed record Kind(string Ending, string Icon, string Music, string Ambience, string Chinese, string English, string Sentence);

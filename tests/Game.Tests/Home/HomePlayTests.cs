@@ -1,0 +1,180 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+public sealed class HomePlayTests : PlayThrough
+{
+    private const int Bun = 410001, Sunflower = 550106, WoodEar = 550108, Charm = 550086;
+
+    private readonly SkippingClock _clock = new();
+
+    private static CompanionVo Yuanxiao => CompanionVo.Instance;
+
+    [Fact]
+    public void ASeedGrowsOverALoginAndItsVisitorLeavesADoubledGift()
+    {
+        GrownRoleInTheWorld(8);
+        ComeHome();
+        Press("tabGarden");
+        Press("planting");
+        Press($"Pantry_{Sunflower}");
+        Press("waterJug");
+        Assert.InRange(GuestModule.leftTime, 40, 46);
+        Assert.Equal(1, BagVo.Instance.GetGoodsNum(Sunflower));
+
+        ReturnToTheWorld();
+        ComeHome();
+        Press("tabGarden");
+        Assert.True(Visible("bubblePlantWaitTime"));
+        _clock.Ahead += TimeSpan.FromMinutes(2);
+        Play(47);
+        Until(() => Visible("guest"));
+        var gold = RoleManager.Instance.GetGold();
+        for (var tap = 0; tap < 3; tap++) Press("guest");
+        Press("yesBtn");
+        Press("yesBtn");
+        DismissReward();
+        Assert.Equal((gold + 1600, 2, 0), (RoleManager.Instance.GetGold(), BagVo.Instance.GetGoodsNum(Bun), BagVo.Instance.GetGoodsNum(Charm)));
+        Assert.True(Visible("invitation") && !Visible("guest"));
+
+        RoleManager.Request(HomeEvents.CS_RefuseRatioItem);
+        Settle();
+        Assert.Equal(gold + 1600, RoleManager.Instance.GetGold());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void CareAndWordsMakeHimGrowAndAreKept()
+    {
+        GrownRoleInTheWorld(8);
+        ComeHome();
+        Assert.True(Yuanxiao.IsHungry);
+        Press("eatFood");
+        Press($"Pantry_{Bun}");
+        Assert.Equal((45, 12), (Yuanxiao["ROLE_CALORIES"], Yuanxiao["PLAYER_EXP"]));
+        _clock.Ahead += TimeSpan.FromSeconds(100);
+        Until(() => Visible("dropping"), 30);
+        Press("lookPoop");
+
+        Press("fridge1");
+        Read("btnRead", "frog");
+        Assert.False(Yuanxiao.IsColoured("fridge1"));
+        Read("btnRead", "fridge");
+        Press("training");
+        Press("Go to sleep");
+        Read("btnRead", "go to sleep");
+        Press("eatFood");
+        Press($"Pantry_{Bun}");
+        Assert.Equal(2, BagVo.Instance.GetGoodsNum(Bun));
+
+        ReturnToTheWorld();
+        ComeHome();
+        Assert.Equal("fridge1_up_close", Find("fridge1").Get<Picture>()!.Name);
+        Assert.Equal((true, false, 34), (Yuanxiao.IsAsleep, Yuanxiao.IsDirty, Yuanxiao["PLAYER_EXP"]));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheRainSpellLetsARainPlantBePlantedAndTheBroomSpellCleans()
+    {
+        GrownRoleInTheWorld(8, goods: (WoodEar, 1));
+        OnServer(player => player.State<SpellState>().Learnt.AddRange([3007, 3006, 3004]));
+        ComeHome();
+        Press("eatFood");
+        Press($"Pantry_{Bun}");
+        Press("tabGarden");
+        Press("btnSeeds");
+        Press($"Pantry_{WoodEar}");
+        Assert.Equal((PlantType.None, 1), (GuestModule.ShowPlantType, BagVo.Instance.GetGoodsNum(WoodEar)));
+
+        Cast(6000102, "drip drop rain and stop when the bean has had a drop");
+        Assert.True(Visible("rain"));
+        Press("btnSeeds");
+        Press($"Pantry_{WoodEar}");
+        Assert.Equal(PlantType.groundAuricularid, GuestModule.ShowPlantType);
+        DispatchMethod.dispatchEvent(BattleUiEvents.User_Emply_Skill, (6000102, true));
+        Settle();
+        Assert.Equal(90, Yuanxiao["ROLE_MP"]);
+
+        Cast(6000103, "broom and brush be quick be neat leave no crumbs beneath my feet");
+        _clock.Ahead += TimeSpan.FromSeconds(100);
+        ReturnToTheWorld();
+        Assert.Equal([6000103], GodTreeModule.BuffList.Keys);
+        ComeHome();
+        Until(() => !Yuanxiao.IsDirty);
+        Assert.Equal(WeatherModule.Rain, WeatherModule.currentWeahter);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void QuickTapsAreOneStreakAndTheParcelComesOnceADay()
+    {
+        GrownRoleInTheWorld(8);
+        ComeHome();
+        for (var tap = 0; tap < 5; tap++)
+        {
+            Tap("figure");
+            Play(0.1f);
+        }
+        _clock.Ahead += TimeSpan.FromSeconds(3);
+        Play(1);
+        Settle();
+        Assert.Equal([2, 0], Sent("CS_ContinuousClickUpdateXP").Select(request => Convert.ToInt32(request.Values[^1])));
+        Assert.InRange(Yuanxiao["PLAYER_EXP"], 2, 20);
+
+        Press("tabGarden");
+        Press("MailBox");
+        DismissReward();
+        Press("MailBox");
+        Assert.Equal(4, BagVo.Instance.GetGoodsNum(Bun));
+        Press("Bar/close");
+        _clock.Ahead += TimeSpan.FromDays(1);
+        ComeHome();
+        Assert.True(Yuanxiao.HasParcel && Yuanxiao.IsHungry);
+    }
+
+    protected override ServerOptions Configure(ServerOptions options) => options with { Clock = _clock };
+
+    private void ComeHome()
+    {
+        Press("btnHome");
+        DismissReward();
+    }
+
+    private void DismissReward()
+    {
+        if (MainModule.instance!.tips is { } popup && popup.Alive()) popup.Send("OnClick");
+        Play(0.5f);
+    }
+
+    private void Press(string node)
+    {
+        TapWhenShown(node);
+        Settle();
+        Play(0.4f);
+    }
+
+    private void Read(string button, string words)
+    {
+        Press(button);
+        Type("typed", words);
+        Press("btnDone");
+        Play(1.2f);
+    }
+
+    private void Cast(int skill, string words)
+    {
+        Press("btnCast");
+        Press($"Spell_{skill}");
+        Read("RecordButton", words);
+    }
+
+    private sealed class SkippingClock : TimeProvider
+    {
+        private static readonly DateTimeOffset Start = new(2027, 1, 4, 12, 0, 0, TimeSpan.Zero);
+
+        public TimeSpan Ahead { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => Start + Ahead;
+    }
+}

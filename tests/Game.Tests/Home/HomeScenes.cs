@@ -1,0 +1,80 @@
+namespace Lantern.Game.Tests;
+
+public class HomeRoomScene : TestScene
+{
+    protected static void Tell(string name, string table) => DispatchMethod.dispatchEvent(name, new List<object> { table + "\0" });
+
+    protected override void Open()
+    {
+        CompanionVo.Instance.Read(new List<object>
+        {
+            "{spells={{id=6000101,time=0},{id=6000102,time=0}},coloured=-|couch1|couch2|tv|fridge1|lamp|bush|gate,state=wakeState,dirty=1,"
+            + "parcel=1,ROLE_LEVEL=3,PLAYER_EXP=45,PLAYER_MAX_EXP=130,ROLE_PROTEIN=70,ROLE_FAT=120,ROLE_CALCIUM=40,ROLE_CALORIES=55,"
+            + "ROLE_SENTIMENT=40,ROLE_EVIL=-30,ROLE_APPREHENSION=20,ROLE_MP=7,ROLE_COMPARING_ABILITY=9,ROLE_LANGUAGE_ABILITY=10}\0",
+        });
+        Show(HomeView.Template);
+    }
+}
+
+public class HomePantryScene : HomeRoomScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        Find("btnMeters").Above<COption>()!.OnClickFood();
+    }
+}
+
+public class HomeSpellsScene : HomeRoomScene
+{
+    [Fact]
+    public void ASpellNeedsItsManaAndAPassingScore()
+    {
+        var cast = new List<object?>();
+        DispatchMethod.registerEvent(BattleUiEvents.User_Emply_Skill, cast.Add);
+        Tap("Spell_6000102");
+        Assert.False(Visible("RecordButton"));
+
+        Tap("Spell_6000101");
+        Play(0.5f);
+        foreach (var score in new[] { 59.9f, 60f, 100f }) DispatchMethod.dispatchEvent(SdkEvents.StartEvaluator, new List<object> { 0, score });
+        Assert.Equal([(6000101, true)], cast);
+    }
+
+    protected override void Open()
+    {
+        base.Open();
+        Find("btnMeters").Above<COption>()!.OnClickFreedSkill();
+        Play(0.5f);
+    }
+}
+
+public class HomeGardenScene : HomeRoomScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        _ = new GuestModule();
+        Find("tabGarden").Get<Toggle>()!.Value = true;
+        Tell(HomeEvents.SC_SwitchScenePlantStatusInfo_Ret, "{time={startTime=0,endTime=600,currentTime=0},code=5000,itemID=550106}");
+    }
+}
+
+public class HomeStormScene : HomeGardenScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        DispatchMethod.dispatchEvent(HomeEvents.CC_WeatherChange, WeatherModule.Thunder);
+        Tell(HomeEvents.SC_SwitchScenePlantStatusInfo_Ret, "{time={startTime=0,endTime=600,currentTime=0},code=4001,itemID=550112}");
+    }
+}
+
+public class HomeGiftScene : HomeGardenScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        Tell(HomeEvents.SC_VisitorFeeding_Ret, "{itemID=550086,count=2}");
+    }
+}
