@@ -9,6 +9,7 @@ public sealed class HomePlayTests : PlayThrough
     private readonly SkippingClock _clock = new();
 
     private static CompanionVo Yuanxiao => CompanionVo.Instance;
+    private static int Buns => BagVo.Instance.GetGoodsNum(Bun);
 
     [Fact]
     public void ASeedGrowsOverALoginAndItsVisitorLeavesADoubledGift()
@@ -29,12 +30,12 @@ public sealed class HomePlayTests : PlayThrough
         _clock.Ahead += TimeSpan.FromMinutes(2);
         Play(47);
         Until(() => Visible("guest"));
-        var gold = RoleManager.Instance.GetGold();
+        var (gold, buns) = (RoleManager.Instance.GetGold(), Buns);
         for (var tap = 0; tap < 3; tap++) Press("guest");
         Press("yesBtn");
         Press("yesBtn");
         DismissReward();
-        Assert.Equal((gold + 1600, 2, 0), (RoleManager.Instance.GetGold(), BagVo.Instance.GetGoodsNum(Bun), BagVo.Instance.GetGoodsNum(Charm)));
+        Assert.Equal((gold + 1600, buns - 1, 0), (RoleManager.Instance.GetGold(), Buns, BagVo.Instance.GetGoodsNum(Charm)));
         Assert.True(Visible("invitation") && !Visible("guest"));
 
         RoleManager.Request(HomeEvents.CS_RefuseRatioItem);
@@ -49,6 +50,7 @@ public sealed class HomePlayTests : PlayThrough
         GrownRoleInTheWorld(8);
         ComeHome();
         Assert.True(Yuanxiao.IsHungry);
+        var buns = Buns;
         Press("eatFood");
         Press($"Pantry_{Bun}");
         Assert.Equal((45, 12), (Yuanxiao["ROLE_CALORIES"], Yuanxiao["PLAYER_EXP"]));
@@ -65,7 +67,7 @@ public sealed class HomePlayTests : PlayThrough
         Read("btnRead", "go to sleep");
         Press("eatFood");
         Press($"Pantry_{Bun}");
-        Assert.Equal(2, BagVo.Instance.GetGoodsNum(Bun));
+        Assert.Equal(buns - 1, Buns);
 
         ReturnToTheWorld();
         ComeHome();
@@ -121,12 +123,13 @@ public sealed class HomePlayTests : PlayThrough
         Settle();
         Assert.Equal([2, 0], Sent("CS_ContinuousClickUpdateXP").Select(request => Convert.ToInt32(request.Values[^1])));
         Assert.InRange(Yuanxiao["PLAYER_EXP"], 2, 20);
+        var buns = Buns;
 
         Press("tabGarden");
         Press("MailBox");
         DismissReward();
         Press("MailBox");
-        Assert.Equal(4, BagVo.Instance.GetGoodsNum(Bun));
+        Assert.Equal(buns + 1, Buns);
         Press("Bar/close");
         _clock.Ahead += TimeSpan.FromDays(1);
         ComeHome();

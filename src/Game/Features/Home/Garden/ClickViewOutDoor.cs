@@ -128,3 +128,9 @@ public class ClickViewOutDoor : HomePiece
         DispatchMethod.dispatchEvent(HomeEvents.CC_ResetWaterJug);
     }
 }
+
+/// <summary>The ship's departure, which closes itself.</summary>
+public class TipsShipAnimation : Component
+{
+    protected override void OnShown() => Later(Node.Get<DisappearTips>()!.OnClick, Node.Below<MoveTween>()[0].Length);
+}
