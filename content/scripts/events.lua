@@ -686,6 +686,7 @@ local names = {
   "SC_DebugPrint",
   "CS_DrumRecord",
   "SC_Hero_State",
+  "SC_GuildWar_Matched",
 }
 
 local events = {}

@@ -7,7 +7,7 @@ local rows = {}
 for type, kind in ipairs(kinds) do
   for time = 1, 5 do
     table.insert(rows, {
-      id = 10000 * type + time, type = type, time = time, name = kind[1],
+      id = 10000 * type + time, type = type, time = time, name = kind[1], server_contribution = 20 * time,
       consume = Things.goods(kind[2] * time .. " " .. kind[3]), reward = Things.goods(10 * time .. " coin-guild"),
     })
   end

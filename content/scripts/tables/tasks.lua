@@ -73,6 +73,11 @@ for step, task in ipairs(mainLine) do
 end
 for line, task in ipairs(daily) do add(2000 + line, DAILY, task, "5 gem").q_rewards_exp = 40 end
 
+-- So many wins in one season of the guild war; they are paid with the win.
+for line, wins in ipairs { 1, 5, 15 } do
+  table.insert(rows, { id = 4000 + line, q_mainType = 4, q_time = wins, q_rewards_goods = Things.written(10 * line .. " gem", "ID_COUNT", ";") })
+end
+
 -- What an air wall asks of the army; these are in no list of tasks.
 local function levelTask(id, kind, amount, line)
   table.insert(rows, { id = id, q_subType = kind, q_end_argument = amount, q_task_desc = line[1], q_task_english = line[2] })

@@ -6,9 +6,25 @@ public static partial class CommonFunction
     /// <summary>The icons of the seats of a guild war team.</summary>
     public static readonly string[] PostName = ["", "forward", "center", "header"];
 
-    public static string GetPostName(int post) => $"[b]{ConfigManager.Instance.GetGuildPowerNode(post)?.name}[/b]";
+    public static string GetPostName(int post) =>
+        ConfigManager.Instance.GetGuildPowerNode(post) is { } row ? $"[b]{(Content.English ? row.english : row.name)}[/b]" : "";
 
     public static string GetPostIcon(int post) => post is >= 1 and <= 5 ? $"POST{post - 1}" : post.ToString();
 
     public static int GetPostPrice(int post) => ConfigManager.Instance.GetGuildPositionCostDBNode(post)?.cost ?? 0;
+
+    /// <summary>Does something that a member of a war team may do only after agreeing to leave it.</summary>
+    public static void SecondaryFrame(this object obj, Action fun)
+    {
+        const int leaveTeamText = 610113;
+        var store = FamilyVo.Instance;
+        if (!store.isTmam) fun();
+        else Tips.CreateTipsBox(Leave, obj.GetText(leaveTeamText));
+
+        void Leave()
+        {
+            DispatchMethod.dispatchEvent(store.IsCaptain ? GuildEvents.CS_Request_DissolveTeam : GuildEvents.CS_Request_LeaveTeam);
+            fun();
+        }
+    }
 }

@@ -35,6 +35,7 @@ public sealed class OwnProfile : Feature
     private void Push(Player player)
     {
         var (profile, state) = (player.Profile, player.State<OwnProfileState>());
+        var guild = Realm.Feature<Guilds>().Of(player.Id);
         player.SendChanges();
         player.Send("SC_GetPlayerInfo_Ret", new TableText
         {
@@ -42,7 +43,9 @@ public sealed class OwnProfile : Feature
             ["playerName"] = profile.Name,
             ["pictureid"] = state.Portrait ?? profile.Race - 1,
             ["levelObg"] = profile.Level,
-            ["guildID"] = 0,
+            ["guildID"] = guild?.Id ?? 0,
+            ["guildname"] = guild?.Name ?? "",
+            ["guildflagid"] = guild?.Flag ?? 0,
             ["xp"] = profile.Experience,
             ["maxxp"] = player.Own.Int("PLAYER_MAX_EXP"),
             ["totalBattle"] = Realm.Feature<Might>().PowerOf(player),

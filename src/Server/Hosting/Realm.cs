@@ -46,6 +46,9 @@ public sealed class Realm : IDisposable
     /// <summary>Another feature, to call its services; not yet in a feature's constructor.</summary>
     public T Feature<T>() where T : Feature => _features.OfType<T>().Single();
 
+    /// <summary>Saved state that belongs to no single role; it is kept like <see cref="Player.State{T}"/>.</summary>
+    public T Shared<T>() where T : class, new() => Work.State<T>(Work.Everybody);
+
     public void Dispose()
     {
         Store.Dispose();

@@ -26,6 +26,9 @@ public sealed class Store : IDisposable
             part TEXT NOT NULL,
             json TEXT NOT NULL,
             PRIMARY KEY (role, part)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS realm_state (
+            part TEXT PRIMARY KEY,
+            json TEXT NOT NULL) WITHOUT ROWID;
         """;
 
     private readonly SqliteConnection _database;

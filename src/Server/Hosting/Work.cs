@@ -5,6 +5,9 @@ namespace Lantern.Server;
 /// <summary>All that one request does. Nothing is sent before all is saved; if it fails, nothing has happened.</summary>
 internal sealed class Work(Store store)
 {
+    /// <summary>In place of a role: state that all share.</summary>
+    public const int Everybody = 0;
+
     private readonly Dictionary<(int Role, Type Type), (object State, string Saved)> _states = [];
     private readonly List<(Connection To, BaseMsg Frame)> _outbox = [];
 
@@ -13,8 +16,9 @@ internal sealed class Work(Store store)
     public T State<T>(int roleId) where T : class, new()
     {
         if (_states.TryGetValue((roleId, typeof(T)), out var known)) return (T)known.State;
-        var json =
-            store.First("SELECT json FROM role_state WHERE role = $1 AND part = $2", row => row.GetString(0), roleId, typeof(T).Name);
+        var json = roleId == Everybody
+            ? store.First("SELECT json FROM realm_state WHERE part = $1", row => row.GetString(0), typeof(T).Name)
+            : store.First("SELECT json FROM role_state WHERE role = $1 AND part = $2", row => row.GetString(0), roleId, typeof(T).Name);
         var state = json == null ? new T() : JsonSerializer.Deserialize<T>(json)!;
         _states[(roleId, typeof(T))] = (state, json ?? JsonSerializer.Serialize(state));
         return state;
@@ -27,7 +31,9 @@ internal sealed class Work(Store store)
         foreach (var ((role, type), (state, saved)) in _states)
         {
             var json = JsonSerializer.Serialize(state, type);
-            if (json != saved) store.Execute("INSERT OR REPLACE INTO role_state VALUES ($1, $2, $3)", role, type.Name, json);
+            if (json == saved) continue;
+            if (role == Everybody) store.Execute("INSERT OR REPLACE INTO realm_state VALUES ($1, $2)", type.Name, json);
+            else store.Execute("INSERT OR REPLACE INTO role_state VALUES ($1, $2, $3)", role, type.Name, json);
         }
         store.Commit();
         foreach (var (to, frame) in _outbox) to.Send(frame);

@@ -9,4 +9,5 @@ public class GuildPositionCostDBNode
     public string price { get; set; } = "";
     public int cost { get; set; }
     public string description { get; set; } = "";
+    public string english { get; set; } = "";
 }

@@ -5,6 +5,7 @@ public class GuildPowerNodeDB
 {
     public int id { get; set; }
     public string name { get; set; } = "";
+    public string english { get; set; } = "";
     public int recruit { get; set; }
     public int expulsion { get; set; }
     public int promotion { get; set; }

@@ -6,6 +6,7 @@ public static class SocialEvents
     public const string Backstage_CS_Exchange = "Backstage_CS_Exchange";
     public const string Backstage_SC_Exchange_Ret = "Backstage_SC_Exchange_Ret";
     public const string CC_OpenPerson = "CC_OpenPerson";
+    public const string CS_ApplyFriend = "CS_ApplyFriend";
     public const string CS_ChangePicture = "CS_ChangePicture";
     public const string CS_GetApply = "CS_GetApply";
     public const string CS_GetBlack = "CS_GetBlack";

@@ -34,6 +34,9 @@ public enum UIBaseType
     /// <summary>The arena's pages have no rank of their own; they are never open together with the trial's.</summary>
     ArenaView = TrialRankPanel,
 
+    /// <summary>The guild's window and its pages lie below the boards and the mail that they lead to.</summary>
+    GuildView = TrialPanel,
+
     /// <summary>Nor have tasks, shops, sign-in and talents, or the VIP screen, which may lie over them.</summary>
     EconomyView = TrialEnemyLineupPopup, VipView = TrialLineupPanel,
 

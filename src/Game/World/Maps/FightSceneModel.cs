@@ -22,6 +22,7 @@ public class FightSceneModel : Scene
         GameData.mainScene = false;
         GameData.isLoadingSence = false;
         DispatchMethod.dispatchEvent(CompetitionEvents.ARENA_MODEL_REMOVE);
+        DispatchMethod.dispatchEvent(GuildEvents.Family_MODEL_REMOVE);
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);
         ShieldRay.reset();
 
@@ -36,6 +37,7 @@ public class FightSceneModel : Scene
                 AddStage(ArenaReason);
                 break;
             case FightType.Guild:
+                UIManager.Instance.OpenPanel(FamilyBattleReady.Template);
                 AddStage(GuildWarReason);
                 break;
             case FightType.Expedition:

@@ -69,6 +69,7 @@ public sealed class Talents : Feature
     {
         var (player, state, row) = (request.Player, request.Player.State<TalentState>(), Tables.Row("talents", request.Int(0)));
         player.Locks.Require(OpenFunction);
+        Refusal.Unless(Realm.Feature<Guilds>().Of(player.Id) != null, "talents are learnt in a guild");
         var isPresent = row != null && row.Int("level") == state.Levels.GetValueOrDefault(row.Id / PerTalent);
         Refusal.Unless(isPresent && row!.Has("nextLevId") && IsOpen(player, row) && state.Studied == 0, "the talent cannot rise now");
         Refusal.Unless(player.Bag.TryTake(Currency.GuildCoins, row!.Int("costContribution")), "too few guild coins");

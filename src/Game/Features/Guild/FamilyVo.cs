@@ -1,0 +1,57 @@
+namespace Lantern.Game.Features.Guild;
+
+/// <summary>What the server has told of the guilds, the own one and its war.</summary>
+public class FamilyVo : Singleton<FamilyVo>
+{
+    public FamilyInfo m_familyInfo = new();
+    public GuildWarInfo m_GuildWarInfo = new();
+    public GuildRelate m_GuildRelate = new(0, []);
+
+    public readonly PagedList<GuildInfo> GuildApplyList = new(GuildEvents.CS_Request_GuildList, guild => guild.ID);
+    public readonly PagedList<GuildApplyInfo> ApplyList = new(GuildEvents.CS_Requset_ApplyList, applicant => applicant.ID);
+    public readonly PagedList<GuildMemberInfo> GuildMemberInfoList = new(GuildEvents.CS_Request_GuildMemberList, member => member.Id);
+    public readonly PagedList<GuildDynamicInfo> GuildDynamicInfoList = new(GuildEvents.CS_Request_DynamicList, line => line.id);
+
+    /// <summary>The vacant posts, by rank.</summary>
+    public readonly Dictionary<int, List<GuildRelation>> GuildBuyTypeList = [];
+
+    /// <summary>Today's donations of coins, gems and ore.</summary>
+    public List<int> GuildDevelopTypeList = [];
+
+    public List<GuildCustomersInfo> m_GuildCustomersInfo = [];
+    public List<GuildWarListInfo> GuildWarListInfoList = [], Invitable = [], Invitations = [];
+    public List<FamilyWinInfo> GuildWinInfoList = [];
+
+    /// <summary>The teams of the fight that is about to begin.</summary>
+    public (WarSide Own, WarSide Enemy)? Match;
+
+    /// <summary>The post that the tree was asked for; 0 for the player's own.</summary>
+    public int RelationLightId;
+
+    /// <summary>The player sits in a war team.</summary>
+    public bool isTmam;
+
+    /// <summary>The window is to open on the tree of posts.</summary>
+    public bool isFriendToGuild;
+    public bool isInGuildWarPanel;
+
+    public bool IsCaptain => GetGuildWarListInfoList(GuildWarListType.Captain) is { } seat && CommonFunction.IsMyId(seat.sId);
+
+    /// <summary>What the player's post allows; nothing without a guild.</summary>
+    public GuildPowerNodeDB Rights => (m_familyInfo.post == 0 ? null : ConfigManager.Instance.GetGuildPowerNode(m_familyInfo.post)) ?? new();
+
+    public GuildWarListInfo? GetGuildWarListInfoList(GuildWarListType type) =>
+        GuildWarListInfoList.Find(seat => seat.position == GuildWarListInfo.CaptainsPosition - (int)type);
+
+    public override void Revert()
+    {
+        (m_familyInfo, m_GuildWarInfo, m_GuildRelate, Match, isTmam) = (new(), new(), new(0, []), null, false);
+        (GuildDevelopTypeList, m_GuildCustomersInfo, GuildWarListInfoList, Invitable, Invitations) = ([], [], [], [], []);
+        GuildWinInfoList = [];
+        GuildApplyList.Clear();
+        ApplyList.Clear();
+        GuildMemberInfoList.Clear();
+        GuildDynamicInfoList.Clear();
+        GuildBuyTypeList.Clear();
+    }
+}

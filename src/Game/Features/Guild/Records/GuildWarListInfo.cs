@@ -1,0 +1,54 @@
+namespace Lantern.Game.Features.Guild;
+
+public enum GuildWarListType { Captain, Center, Forward }
+
+public enum BattleResultType { win = 1, pingju, fail }
+
+/// <summary>A seat of a war team: in the lobby, in an invitation, or on a card before and after the fight.</summary>
+public class GuildWarListInfo : GuildRecord
+{
+    public const int CaptainsPosition = 3;
+
+    private const int SeatTexts = 610113;
+
+    public int sId => Int("sId");
+    public string name => Text("name");
+    public int position => Int("position");
+    public int level => Int("levelObg");
+    public int icon => Int("icon");
+    public int totalBattle => Int("totalBattle");
+    public int teamID => Int("teamID");
+    public int state => Int("state");
+    public bool isReady => state == 1;
+
+    public static string SeatName(int position) => typeof(GuildWarListInfo).GetText(SeatTexts - position);
+}
+
+/// <summary>The player's figures in the war.</summary>
+public class GuildWarInfo : GuildRecord
+{
+    public int maxWinCount => Int("maxWinCount");
+
+    /// <summary>The arena score.</summary>
+    public int rank => Int("rank");
+    public int guildContribution => Int("guildContribution");
+}
+
+/// <summary>A guild on the board of this season or the last.</summary>
+public class FamilyWinInfo : GuildRecord
+{
+    public int rank { get; set; }
+    public string name => Text("name");
+    public int win => Int("win");
+    public int? battleCount => Has("battleCount") ? Int("battleCount") : null;
+}
+
+/// <summary>One of the two teams of a fight.</summary>
+public record WarSide(List<GuildWarListInfo> Team, string GuildName, int Flag)
+{
+    public static WarSide Of(object team, object name, object flag) =>
+        new(GuildRecord.ListOf<GuildWarListInfo>(team), CommonFunction.RemoveTerminate($"{name}"), CommonTool.ToInt32(flag));
+}
+
+/// <summary>The settlement of a fight, from the player's side.</summary>
+public record FamilyBattleResultInfo(WarSide Own, WarSide Enemy, BattleResultType Result, int GuildWinTimer, int TeanWinTimer, int m_OverTime);

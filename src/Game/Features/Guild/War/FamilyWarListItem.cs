@@ -1,0 +1,32 @@
+namespace Lantern.Game.Features.Guild;
+
+/// <summary>A seat of a war team, in the lobby and on the screens before and after a fight.</summary>
+public class FamilyWarListItem : UIBasePanel
+{
+    private const int PowerText = 9023;
+
+    [Bound] public Picture m_Icon = null!, m_post = null!;
+    [Bound] public Label m_roleName = null!, m_level = null!, m_seat = null!;
+    [Bound] public Node m_empty = null!, m_ready = null!, m_kick = null!;
+
+    private GuildWarListInfo? _seat;
+    private int _position;
+
+    public void SetInit(GuildWarListInfo? seat, int position)
+    {
+        (_seat, _position) = (seat, position);
+        (m_post.Name, m_seat.Text) = ($"{(GuildWarListType)(GuildWarListInfo.CaptainsPosition - position)}", GuildWarListInfo.SeatName(position));
+        (m_Icon.Name, m_roleName.Text) = seat == null ? ("", "") : (GuildRecord.Portrait(seat.icon), colour.Member(seat.name, seat.sId));
+        m_level.Text = seat == null ? "" : seat.level > 0 ? $"Lv{seat.level}" : $"{this.GetText(PowerText)} {seat.totalBattle}";
+        (m_empty.Shown, m_ready.Shown) = (seat == null, seat?.isReady == true);
+        m_kick.Shown = seat is { sId: not 0 } && FamilyVo.Instance.IsCaptain && position != GuildWarListInfo.CaptainsPosition;
+    }
+
+    [Op]
+    public void OnClick()
+    {
+        if (_seat == null && FamilyVo.Instance.IsCaptain) GuildScreens.Open<FamilyWarAllPage>(_position);
+    }
+
+    [Op] public void OnKick() => GuildScreens.Raise(GuildEvents.CS_Request_KickOutTeam, _seat!.sId);
+}

@@ -1,0 +1,33 @@
+namespace Lantern.Game.Features.Guild;
+
+/// <summary>The colour markup of names and posts, for dark grounds.</summary>
+public static class colour
+{
+    public const string name = "[b][00CFCF]{0}[/b][-]", othersName = "[b][76D3FD]{0}[/b][-]", myselfName = "[b][DD721C]{0}[/b][-]";
+    public const string denominator = "[b][0076A7]{0}[/b][-]", yellow = "[b][DBCA3A]{0}[/b][-]", post = "[00FF00]{0}[-]";
+    public const string red = "[CD2626]{0}[-]", white = "[E6E6E6]{0}[-]", green = "[51C935]{0}[-]", blue = "[76D3FD]{0}[-]";
+    public const string purple = "[F385FF]{0}[-]", gray = "[939393]{0}[-]", bold = "[b]{0}[/b]";
+
+    /// <summary>Colours a label by a post's rank or by a colour word.</summary>
+    public static string Colour_select(string? _colour, string m_label) => _colour switch
+    {
+        "1" => m_label.In(yellow),
+        "2" => m_label.In(purple).In(bold),
+        "3" => m_label.In(blue).In(bold),
+        "4" => m_label.In(green).In(bold),
+        "5" => m_label.In(white).In(bold),
+        "green" => m_label.In(green),
+        "blue" => m_label.In(blue),
+        "purple" => m_label.In(purple),
+        "white" => m_label.In(white),
+        _ => m_label,
+    };
+
+    public static string In(this object value, string pattern) => string.Format(pattern, value);
+
+    public static string PostText(int rank) => Colour_select($"{rank}", CommonFunction.GetPostName(rank));
+
+    /// <summary>The player's own name, the master's and all others differ.</summary>
+    public static string Member(string who, int id, int rank = 0) =>
+        who.In(CommonFunction.IsMyId(id) ? myselfName : rank == 1 ? name : othersName);
+}

@@ -1,0 +1,101 @@
+using System.Text.Json.Serialization;
+
+namespace Lantern.Server;
+
+/// <summary>All guilds of the server.</summary>
+public sealed class GuildBook
+{
+    public List<Guild> Guilds { get; set; } = [];
+
+    /// <summary>The last number given to a guild, a team or a line of a log.</summary>
+    public int LastId { get; set; }
+
+    /// <summary>The day up to which the robots have done their part.</summary>
+    public int Day { get; set; }
+
+    public List<WarStanding> LastSeason { get; set; } = [];
+}
+
+/// <summary>How a guild ended a season of the war.</summary>
+public sealed record WarStanding(string Name, int Wins, int Fights);
+
+/// <summary>A vacant post that a role was asked to take.</summary>
+public sealed record PostOffer(int RoleId, int Post);
+
+/// <summary>The numbers are those of the client's sentences.</summary>
+public enum GuildEvent { Upgrade = 1, Donation, Join, Kick, Leave, Notice, NewMaster, Promotion, Thanks, Win, Offer }
+
+/// <summary>A line of a guild's log.</summary>
+/// <param name="Reader">The only member who sees it; 0 for all.</param>
+public sealed record GuildLine(int Id, GuildEvent Kind, long At, int Portrait, string[] Values, int Reader);
+
+/// <summary>A role or a robot in a guild.</summary>
+public sealed class GuildMember
+{
+    public int Id { get; set; }
+    public int Post { get; set; }
+    public int GivenToday { get; set; }
+    public int Given { get; set; }
+
+    [JsonIgnore] public int Rank => GuildPosts.RankOf(Post);
+}
+
+/// <summary>One guild.</summary>
+public sealed class Guild
+{
+    public int Id { get; set; }
+    public string Name { get; set; } = "";
+    public string Notice { get; set; } = "";
+    public int Flag { get; set; }
+    public int Level { get; set; } = 1;
+    public int Wealth { get; set; }
+    public int Contribution { get; set; }
+
+    /// <summary>In this season of the war.</summary>
+    public int Wins { get; set; }
+
+    public int Fights { get; set; }
+    public List<GuildMember> Members { get; set; } = [];
+    public List<int> Applicants { get; set; } = [];
+    public List<PostOffer> Offers { get; set; } = [];
+    public List<WarTeam> Teams { get; set; } = [];
+
+    /// <summary>The newest line first.</summary>
+    public List<GuildLine> Log { get; set; } = [];
+
+    /// <summary>The day on which robots last came to apply.</summary>
+    public int KnockedOn { get; set; }
+
+    [JsonIgnore] public GuildMember Master => Holder(GuildPosts.Master)!;
+
+    public GuildMember? Member(int id) => Members.Find(member => member.Id == id);
+
+    public GuildMember? Holder(int post) => Members.Find(member => member.Post == post);
+
+    public bool IsVacant(int post) => GuildPosts.Exists(post) && Holder(post) == null;
+}
+
+/// <summary>The tree of posts, the same in every guild. A post's id is its boss's with one more digit: 1, 12, 121 and so on.</summary>
+public static class GuildPosts
+{
+    public const int Master = 1, LowestRank = 5;
+
+    private static readonly int[] SubordinatesByRank = [3, 2, 2, 4, 0];
+
+    /// <summary>By rank, then by id.</summary>
+    public static IReadOnlyList<int> All { get; } = [.. Branch(Master).Order()];
+
+    public static bool Exists(int post) => All.Contains(post);
+
+    public static int RankOf(int post) => post < 10 ? 1 : 1 + RankOf(BossOf(post));
+
+    /// <summary>0 for the master.</summary>
+    public static int BossOf(int post) => post / 10;
+
+    public static IEnumerable<int> Below(int post) => Enumerable.Range(10 * post + 1, SubordinatesByRank[RankOf(post) - 1]);
+
+    /// <summary>A post and all under it.</summary>
+    public static IEnumerable<int> Branch(int post) => Below(post).SelectMany(Branch).Prepend(post);
+
+    public static IEnumerable<int> OfRank(int rank) => All.Where(post => RankOf(post) == rank);
+}

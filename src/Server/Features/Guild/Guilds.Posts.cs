@@ -1,0 +1,158 @@
+namespace Lantern.Server;
+
+// The tree of posts: looking at it, buying a post, and offering one.
+public sealed partial class Guilds
+{
+    private const int WholeGuild = 1, OwnBranch = 2;
+
+    private void AddPosts()
+    {
+        On("CS_Request_Relation", "SC_Response_Relation", ShowTree);
+        On("CS_Requset_GuildQuickLookData", "SC_Response_GuildQuickLookData", ListRank);
+        On("CS_Request_PositionList", "SC_Response_PositionList", ListVacancies);
+        On("CS_Request_PromotionDemoted", "SC_Response_PromotionDemoted", Buy);
+        On("CS_Request_GuildAllMemberMessage", "SC_Response_GuildAllMemberMessage", request => ListCandidates(request,
+            request.Guild.Members.Where(member => member.Rank > request.Me.Rank).Select(member => member.Id)));
+        On("CS_Request_GuildAllFriendMessage", "SC_Response_GuildAllFriendMessage", request => ListCandidates(request,
+            FriendsOf(request.Player).Where(id => request.Guild.Member(id) == null)));
+        On("CS_Request_Invite", "SC_Response_Invite", Offer);
+        On("CS_Request_InviteToGuild", "SC_Response_InviteToGuild", AnswerInvitation);
+    }
+
+    private int PriceOf(int rank) => Tables.Row("guild_post_prices", rank)!.Int("cost");
+
+    private TableText Describe(Guild guild, int post)
+    {
+        var node = new TableText { ["position"] = GuildPosts.RankOf(post), ["positionID"] = post, ["id"] = post };
+        if (guild.Holder(post) is not { } holder) return node;
+        var person = PersonOf(holder.Id);
+        (node["sId"], node["name"], node["icon"]) = (person.Id, person.Name, person.Portrait);
+        (node["levelObg"], node["online"]) = (person.Level, person.IsOnline ? 1 : 0);
+        return node;
+    }
+
+    // An apprentice has nobody below, and is shown among the others under their boss.
+    private void ShowTree(GuildRequest request)
+    {
+        var asked = request.Arguments.Count > 0 ? request.Arguments.Int(0) : 0;
+        var centre = GuildPosts.Exists(asked) ? asked : request.Me.Post;
+        if (GuildPosts.RankOf(centre) == GuildPosts.LowestRank) centre = GuildPosts.BossOf(centre);
+        int[] shown = [GuildPosts.BossOf(centre), centre, .. GuildPosts.Below(centre)];
+        var nodes = shown.Where(GuildPosts.Exists).Select(post => Describe(request.Guild, post));
+        request.Reply(GuildPosts.RankOf(centre), TableText.List(nodes));
+    }
+
+    private void ListRank(GuildRequest request)
+    {
+        var (mode, rank) = (request.Arguments.Int(0, WholeGuild, OwnBranch), request.Arguments.Int(1, 1, GuildPosts.LowestRank));
+        var from = request.Arguments.Int(2);
+        request.Require(GuildPosts.Exists(from), GuildError.NobodyThere);
+        while (GuildPosts.RankOf(from) > rank) from = GuildPosts.BossOf(from);
+        var posts = GuildPosts.Branch(mode == WholeGuild ? GuildPosts.Master : from).Where(post => GuildPosts.RankOf(post) == rank);
+        request.Reply(TableText.List(posts.OrderBy(request.Guild.IsVacant).Select(post => Describe(request.Guild, post))), mode);
+    }
+
+    private void ListVacancies(GuildRequest request)
+    {
+        var (guild, rank) = (request.Guild, request.Arguments.Int(0, 2, GuildPosts.LowestRank));
+        request.Reply(TableText.List(GuildPosts.OfRank(rank).Where(guild.IsVacant).Select(post =>
+        {
+            var offer = new TableText { ["id"] = post, ["position"] = rank };
+            if (guild.Holder(GuildPosts.BossOf(post)) is { } boss) offer["supName"] = NameOf(boss.Id);
+            return offer;
+        })), 0, rank);
+    }
+
+    // The post is the last argument; the rank, which may stand before it, follows from it.
+    private void Buy(GuildRequest request)
+    {
+        var (guild, me, post) = (request.Guild, request.Me, request.Arguments.Int(request.Arguments.Count > 1 ? 1 : 0));
+        request.Require(me.Post != GuildPosts.Master, GuildError.MasterStays);
+        PayFor(request, guild, post);
+        Move(guild, me, post);
+        request.Reply(me.Rank, post);
+    }
+
+    private void PayFor(GuildRequest request, Guild guild, int post)
+    {
+        request.Require(guild.IsVacant(post), GuildError.PostTaken);
+        request.PayGems(PriceOf(GuildPosts.RankOf(post)));
+        guild.Wealth += PriceOf(GuildPosts.RankOf(post));
+    }
+
+    private void Move(Guild guild, GuildMember member, int post)
+    {
+        member.Post = post;
+        guild.Offers.RemoveAll(offer => offer.Post == post);
+        Write(guild, GuildEvent.Promotion, member.Id, [NameOf(member.Id), member.Rank]);
+    }
+
+    private void ListCandidates(GuildRequest request, IEnumerable<int> ids)
+    {
+        var (guild, post) = (request.Guild, request.Arguments.Int(1));
+        request.Reply(TableText.List(ids.Select(PersonOf).Select(person =>
+        {
+            var theirs = Of(person.Id);
+            var isFree = (theirs ?? guild) == guild && !guild.Offers.Contains(new PostOffer(person.Id, post));
+            var candidate = new TableText
+            {
+                ["name"] = person.Name, ["lvl"] = person.Level, ["sId"] = person.Id, ["roleSID"] = person.Id, ["onLine"] = person.IsOnline,
+                ["position"] = guild.Member(person.Id)?.Rank ?? 0, ["bouton"] = isFree ? 0 : 1,
+            };
+            if (theirs != null) candidate["guildName"] = theirs.Name;
+            return candidate;
+        })));
+    }
+
+    // A member finds the offer in the log and a stranger in the mail. A robot takes it at once.
+    private void Offer(GuildRequest request)
+    {
+        var (guild, me, id) = (request.Guild, request.Me, request.Arguments.Int(0));
+        var post = request.Arguments.Count > 2 ? request.Arguments.Int(2) : GuildPosts.OfRank(GuildPosts.LowestRank).First(guild.IsVacant);
+        var member = guild.Member(id);
+        request.RequireRight("recruit");
+        request.Require(guild.IsVacant(post), GuildError.PostTaken);
+        request.Require(GuildPosts.RankOf(post) > me.Rank && (member == null || member.Rank > me.Rank), GuildError.NoRight);
+        request.Require(IsRobot(id) || Realm.Store.First("SELECT 1 FROM roles WHERE id = $1", _ => true, id), GuildError.UnknownMember);
+        request.Require(member != null || Of(id) == null, GuildError.HasGuild);
+        request.Require(member != null || HasRoom(guild), GuildError.Full);
+
+        var offer = new PostOffer(id, post);
+        if (IsRobot(id))
+        {
+            if (member == null) Admit(guild, id, post);
+            else Move(guild, member, post);
+        }
+        else if (!guild.Offers.Contains(offer))
+        {
+            guild.Offers.Add(offer);
+            if (member == null) MailOffer(guild, me, offer);
+            else Write(guild, GuildEvent.Offer, me.Id, [NameOf(me.Id), me.Id, post, GuildPosts.RankOf(post)], reader: id);
+        }
+        request.Reply(0, id);
+    }
+
+    private void AnswerInvitation(GuildRequest request)
+    {
+        var (player, guildId, accepts, post) = (request.Player, request.Arguments.Int(0), request.Arguments.Flag(1), request.Arguments.Int(4));
+        var guild = All.FirstOrDefault(guild => guild.Id == guildId);
+        var wasOffered = guild?.Offers.Remove(new PostOffer(player.Id, post)) == true;
+        if (accepts)
+        {
+            request.Require(wasOffered, GuildError.NoOffer);
+            request.Require(Of(player.Id) == null, GuildError.HasGuild);
+            request.Require(HasRoom(guild!), GuildError.Full);
+
+            // One apprentice's place is as good as another.
+            if (GuildPosts.RankOf(post) == GuildPosts.LowestRank && !guild!.IsVacant(post))
+                post = GuildPosts.OfRank(GuildPosts.LowestRank).First(guild.IsVacant);
+            PayFor(request, guild!, post);
+            Admit(guild!, player.Id, post);
+        }
+        request.Reply(Of(player.Id)?.Id ?? 0);
+    }
+
+    private IEnumerable<int> FriendsOf(Player player) => FreeRobots(player.Profile.Level);
+
+    private void MailOffer(Guild guild, GuildMember from, PostOffer offer) => throw new Refusal("there is no mail");
+}

@@ -1,0 +1,69 @@
+namespace Lantern.Server;
+
+// What robots do in guilds: they run the first ones, answer applications, apply themselves and give a little every day.
+public sealed partial class Guilds
+{
+    private const int ThinkSeconds = 3, ApplicantsPerDay = 3, UsualGift = 10;
+
+    // The posts that robots take in their own guilds; the others are left for players to buy.
+    private static readonly int[] RobotPosts = [1, 11, 111, 112, 1111, 11111, 11112];
+
+    public override void OnHeartbeat(Player player)
+    {
+        var waiting = player.Memory<Waiting>();
+        if (waiting.Until == null || Realm.Moment < waiting.Until) return;
+        waiting.Until = null;
+        if (All.FirstOrDefault(guild => IsRobot(guild.Master.Id) && guild.Applicants.Contains(player.Id)) is not { } asked) return;
+        var accepts = HasRoom(asked);
+        asked.Applicants.Remove(player.Id);
+        if (accepts) Admit(asked, player.Id);
+        else AwaitRobots(player);
+        player.Send("SC_Response_Approval", 0, player.Id, accepts ? 1 : 0, asked.Id);
+    }
+
+    private void AwaitRobots(Player player) => player.Memory<Waiting>().Until = Realm.Moment + ThinkSeconds;
+
+    private IEnumerable<int> FreeRobots(int level) =>
+        Realm.Feature<Robots>().Near(level).Select(robot => robot.Id).Where(id => Of(id) == null);
+
+    private void LetRobotsKnock(Guild guild, int level)
+    {
+        if (guild.KnockedOn == Realm.Today || IsRobot(guild.Master.Id) || !HasRoom(guild)) return;
+        guild.KnockedOn = Realm.Today;
+        guild.Applicants = [.. guild.Applicants.Union(FreeRobots(level).Take(ApplicantsPerDay))];
+    }
+
+    /// <summary>Begins the new day, if there is one. Days on which nobody came are left out.</summary>
+    private GuildBook CatchUp(GuildBook book)
+    {
+        if (book.Day == Realm.Today) return book;
+        var lastDay = book.Day;
+        book.Day = Realm.Today;
+        if (lastDay == 0) book.Guilds.AddRange(Tables.Rows("guild_robots").Select(row => RobotGuild(row, ++book.LastId)));
+        else if (GuildWar.SeasonOf(lastDay) != GuildWar.SeasonOf(book.Day)) Realm.Feature<GuildWar>().EndSeason();
+
+        foreach (var guild in book.Guilds)
+        {
+            guild.Members.ForEach(member => member.GivenToday = 0);
+            foreach (var robot in guild.Members.Where(member => IsRobot(member.Id))) Credit(guild, robot, UsualGift * Realm.Chance.Next(1, 7));
+            if (!IsRobot(guild.Master.Id)) continue;
+            TryUpgrade(guild);
+            guild.Wins += Realm.Chance.Next(3);
+            guild.Fights += 2;
+        }
+        return book;
+    }
+
+    private static Guild RobotGuild(TableRow row, int id) => new()
+    {
+        Id = id, Name = row.Text("name"), Notice = row.Text("notice"), Flag = row.Int("flag"), Level = row.Int("level"),
+        Contribution = row.Int("contribution"),
+        Members = [.. row.Ints("members").Zip(RobotPosts, (robot, post) => new GuildMember { Id = robot, Post = post })],
+    };
+
+    private sealed class Waiting
+    {
+        /// <summary>When the robots that the player has applied to will answer.</summary>
+        public double? Until { get; set; }
+    }
+}

@@ -1,0 +1,115 @@
+namespace Lantern.Server;
+
+/// <summary>What a role has to do with guilds, whichever it is in.</summary>
+public sealed class GuildRoleState
+{
+    /// <summary>The day of <see cref="Donations"/>.</summary>
+    public int DonatedOn { get; set; }
+
+    /// <summary>By kind: coins, gems, ore.</summary>
+    public int[] Donations { get; set; } = new int[3];
+
+    public int ThankedOn { get; set; }
+
+    /// <summary>Its joining has been reported as a deed.</summary>
+    public bool HasJoined { get; set; }
+
+    // What other members see while the role is away.
+    public int Power { get; set; }
+    public int Vip { get; set; }
+    public long SeenAt { get; set; }
+}
+
+/// <summary>A role or a robot as guild lists show it.</summary>
+/// <param name="Status">1 while in the world, else the time when last seen.</param>
+public sealed record GuildPerson(int Id, string Name, int Level, int Portrait, int Vip, int Power, int ArenaPoints, long Status)
+{
+    public bool IsOnline => Status == 1;
+}
+
+/// <summary>The guilds: who is in which, and what their screens ask. Robots run some and apply to those that players found.</summary>
+public sealed partial class Guilds : Feature
+{
+    private const int OpenFunction = 97;
+    private const int LogLines = 100, NoPortrait = -1;
+
+    public Guilds(Realm realm) : base(realm)
+    {
+        AddMembership();
+        AddAdministration();
+        AddPosts();
+    }
+
+    /// <summary>The best first.</summary>
+    public IEnumerable<Guild> All => Book.Guilds.OrderByDescending(guild => guild.Level).ThenByDescending(guild => guild.Contribution);
+
+    internal GuildBook Book => CatchUp(Realm.Shared<GuildBook>());
+
+    public Guild? Of(int roleId) => Book.Guilds.Find(guild => guild.Member(roleId) != null);
+
+    public int PowerOf(Guild guild) => guild.Members.Sum(member => PersonOf(member.Id).Power);
+
+    public GuildPerson PersonOf(int id)
+    {
+        if (Realm.Feature<Robots>().Find(id) is { } robot)
+            return new GuildPerson(id, robot.Name, robot.Level, robot.Portrait, 0, robot.Power, robot.ArenaPoints, 1);
+        var (profile, state) = (Realm.Work.State<Profile>(id), Realm.Work.State<GuildRoleState>(id));
+        var portrait = Realm.Work.State<OwnProfileState>(id).Portrait ?? profile.Race - 1;
+        var points = Realm.Work.State<ArenaState>(id).Points;
+        return new GuildPerson(id, profile.Name, profile.Level, portrait, state.Vip, state.Power, points, IsOnline(id) ? 1 : state.SeenAt);
+    }
+
+    public override void AfterLogin(Player player, LoginStep step)
+    {
+        if (step != LoginStep.Badges || !player.Locks.IsOpen(OpenFunction)) return;
+        Remember(player);
+        if (Of(player.Id) != null) CountJoining(player);
+        else AwaitRobots(player);
+    }
+
+    /// <summary>Only for the locked feature's requests, whose replies begin with a code.</summary>
+    internal Action<Request> Coded(string reply, Action<GuildRequest> handler) => request =>
+    {
+        var asked = new GuildRequest(request, reply, this);
+        asked.Require(request.Player.Locks.IsOpen(OpenFunction), GuildError.Locked);
+        Remember(request.Player);
+        handler(asked);
+    };
+
+    internal Player? Online(int roleId) => Realm.Lobby.Find(roleId);
+
+    internal bool IsRobot(int id) => Realm.Feature<Robots>().Find(id) != null;
+
+    internal bool IsOnline(int id) => IsRobot(id) || Online(id) != null;
+
+    internal TableRow RankRow(int rank) => Tables.Row("guild_posts", rank)!;
+
+    /// <param name="about">The member whose portrait the line shows; none for the guild's flag.</param>
+    internal void Write(Guild guild, GuildEvent kind, int? about, object[] values, int reader = 0)
+    {
+        var portrait = about is { } id ? PersonOf(id).Portrait : NoPortrait;
+        guild.Log.Insert(0, new GuildLine(++Book.LastId, kind, Realm.Now, portrait, [.. values.Select(value => $"{value}")], reader));
+        if (guild.Log.Count > LogLines) guild.Log.RemoveAt(LogLines);
+    }
+
+    private void On(string request, string reply, Action<GuildRequest> handler) => On(request, Coded(reply, handler));
+
+    private TableRow LevelRow(Guild guild) => Tables.Row("guild_levels", guild.Level)!;
+
+    private bool HasRoom(Guild guild) => guild.Members.Count < LevelRow(guild).Int("people");
+
+    private string NameOf(int id) => PersonOf(id).Name;
+
+    private void Remember(Player player)
+    {
+        var state = player.State<GuildRoleState>();
+        (state.Power, state.Vip, state.SeenAt) = (player.Own.Int("ROLE_FIGHT"), player.Own.Int("PLAYER_VIP"), Realm.Now);
+    }
+
+    private static void CountJoining(Player player)
+    {
+        var state = player.State<GuildRoleState>();
+        if (!state.HasJoined) player.Did(Deed.GuildJoined);
+        state.HasJoined = true;
+    }
+}
