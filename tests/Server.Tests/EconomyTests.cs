@@ -53,6 +53,8 @@ public class EconomyTests : ServerTest
     {
         var robot = await EnterGrown(60, goods: (Currency.GuildCoins, 100));
         int Power() => Peek(robot, player => player.Own.Int("ROLE_MAX_HP"));
+        Assert.False(await Pays(robot, "Talent_CS_StartUpdate", 2100, 2, 1));
+        Server.Act(robot.roleID, player => Server.Feature<Guilds>().Admit(Server.Feature<Guilds>().All.First(), player.Id));
         Assert.False(await Pays(robot, "Talent_CS_StartUpdate", 2200, 2, 2));
         var before = Power();
         foreach (var talent in new[] { 2100, 2200 })

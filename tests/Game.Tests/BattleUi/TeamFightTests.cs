@@ -73,7 +73,6 @@ public class TeamFightTests : ArenaPlayThrough
         Until(() => Visible("m_headle"));
     }
 
-    // On the guild war's map; the test does the part of its ready screen.
     private void BeginTeamFight()
     {
         NewContender();
@@ -81,8 +80,6 @@ public class TeamFightTests : ArenaPlayThrough
             new Rival(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier)]), verdict => _verdict = verdict,
             [new TeamSeat(player.Own.Id, 1), new TeamSeat(2, 2), new TeamSeat(3, 3)]));
         Until(() => Visible("BattleUIPVP@01(Clone)") && SceneManager.Current is { isLoadFinish: true });
-        ArenaModelVo.Instance.PVPTime = 120;
-        DispatchMethod.dispatchEvent(CompetitionEvents.UI_ARENAREADY_MODEL_REMOVE_END);
         Until(() => Beat.IsPlaying && !LoadingView.isShow);
     }
 }

@@ -106,6 +106,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     public void ATalentIsLearntForGuildCoinsAndOpensTheNext()
     {
         GrownRoleInTheWorld(20, goods: [(Currency.GuildCoins, 30), (Currency.Diamonds, 100)]);
+        OnServer(player => Server.Feature<Guilds>().Admit(Server.Feature<Guilds>().All.First(), player.Id));
         PersonalShowVo.Instance.Info.FamilyId = 1;
         Press("openNavigation");
         Press("Talents");

@@ -60,8 +60,11 @@ public class BattleResultModule : ModuleBase
     }
 
     // The winners get a moment on the stage first.
-    private void PVPBattleResultProc(object? settlement) =>
+    private void PVPBattleResultProc(object? settlement)
+    {
+        if (GameData.CurrentScene == FightType.Guild) return;      // it has a result screen of its own
         ScreenElements.getInstance?.Later(() => UIManager.Instance.OpenPanel(UIPVPBattleResultProc.Template, settlement), CheerSeconds);
+    }
 
     private void ShowRankUpgrade(object? change) =>
         ScreenElements.getInstance?.Later(() => UIManager.Instance.OpenPanel(UI_PVPRankUpgradeView.Template, change), CheerSeconds);

@@ -4,6 +4,7 @@ namespace Lantern.Game.Features.Guild;
 public partial class FamilyModule
 {
     private const int DissolvedText = 610139, KickedText = 610141, LeftText = 610144;
+    private const float CheerSeconds = 2;
 
     private static void AddWar()
     {
@@ -76,10 +77,10 @@ public partial class FamilyModule
     {
         if (GameData.CurrentScene != FightType.Guild) return;
         var result = new FamilyBattleResultInfo(WarSide.Of(push[0], push[1], push[3]), WarSide.Of(push[4], push[5], push[7]),
-            (BattleResultType)Int(push[2]), Int(push[8]), Int(push[9]), Int(push[10]));
+            (GuildWarResult)Int(push[2]), Int(push[8]), Int(push[9]), Int(push[10]));
 
         // The stage and its panels end every relayed fight at this event.
         Raise(BattleUiEvents.SC_DoneReward, new List<object> { $"{{result={(int)result.Result}}}" });
-        GuildScreens.Open<FamilyBattleResult>(result);
+        ScreenElements.getInstance?.Later(() => GuildScreens.Open<FamilyBattleResult>(result), CheerSeconds);
     }
 }

@@ -28,7 +28,7 @@ public class FamilyCreatePage() : GuildNamePage(GuildEvents.CS_Requset_CreateGui
 /// <summary>Renames the guild.</summary>
 public class FamilyReNamePage() : GuildNamePage(GuildEvents.CS_Request_ModifyGuildName, GuildEvents.FamilyReNamePageDESTROY)
 {
-    protected override void OnInit() => ShowPrice(CommonTool.ToInt32(ConfigManager.Instance.GetConfigureNode("GuildNameCost")?.parameter));
+    protected override void OnInit() => ShowPrice(CommonTool.ToInt32(ConfigManager.Instance.GetConfigureNodeByName("GuildNameCost")?.parameter));
 }
 
 /// <summary>Edits the notice.</summary>

@@ -2,7 +2,7 @@ namespace Lantern.Game.Features.Guild;
 
 public enum GuildWarListType { Captain, Center, Forward }
 
-public enum BattleResultType { win = 1, pingju, fail }
+public enum GuildWarResult { win = 1, pingju, fail }
 
 /// <summary>A seat of a war team: in the lobby, in an invitation, or on a card before and after the fight.</summary>
 public class GuildWarListInfo : GuildRecord
@@ -51,4 +51,4 @@ public record WarSide(List<GuildWarListInfo> Team, string GuildName, int Flag)
 }
 
 /// <summary>The settlement of a fight, from the player's side.</summary>
-public record FamilyBattleResultInfo(WarSide Own, WarSide Enemy, BattleResultType Result, int GuildWinTimer, int TeanWinTimer, int m_OverTime);
+public record FamilyBattleResultInfo(WarSide Own, WarSide Enemy, GuildWarResult Result, int GuildWinTimer, int TeanWinTimer, int m_OverTime);

@@ -21,7 +21,7 @@ public class FamilyBattleResult : GuildTeamsView
     protected override void OnInit()
     {
         var info = (FamilyBattleResultInfo)_data!;
-        var gained = info.Result == BattleResultType.win ? 1 : 0;
+        var gained = info.Result == GuildWarResult.win ? 1 : 0;
         ShowTeams(info.Own, info.Enemy);
         (m_sgin.Text, m_means.Text) = (this.GetText(ResultText, (int)info.Result - 1), gained == 1 ? this.GetText(MeansText, info.m_OverTime) : "");
         m_GuildWinTimerDes.Text = $"{this.GetText(GuildWinsText)}  {info.GuildWinTimer - gained} [00FF00]+ {gained}[-] → {info.GuildWinTimer}";
@@ -29,13 +29,13 @@ public class FamilyBattleResult : GuildTeamsView
         Count(info.Result);
     }
 
-    private static void Count(BattleResultType result)
+    private static void Count(GuildWarResult result)
     {
         var analytics = PersonalShowVo.Instance.m_DataEyeInfo;
         var (outcome, ofUnit) = result switch
         {
-            BattleResultType.win => (TriggerType.工会战胜利次数, TriggerFormIdType.此角色工会战斗胜利次数),
-            BattleResultType.pingju => (TriggerType.工会战平局次数, TriggerFormIdType.此角色工会战斗平局次数),
+            GuildWarResult.win => (TriggerType.工会战胜利次数, TriggerFormIdType.此角色工会战斗胜利次数),
+            GuildWarResult.pingju => (TriggerType.工会战平局次数, TriggerFormIdType.此角色工会战斗平局次数),
             _ => (TriggerType.工会战失败次数, TriggerFormIdType.此角色工会战斗失败次数),
         };
         analytics.TriggerTimes(TriggerType.工会战结算次数);
