@@ -17,9 +17,11 @@ public class GuildTests : ServerTest
             ("CS_Request_PromotionDemoted", "SC_Response_PromotionDemoted", [1], 10),
             ("CS_Request_PromotionDemoted", "SC_Response_PromotionDemoted", [5, 11], 7),
             ("CS_Request_InviteToGuild", "SC_Response_InviteToGuild", [id, 1, 0, 2, 11], 17),
-            ("CS_Requset_CreateGuild", "SC_Response_CreateGuild", ["Another"], 3), ("CS_Request_Sacrifice", "SC_Response_Sacrifice", [3], 15),
+            ("CS_Requset_CreateGuild", "SC_Response_CreateGuild", ["Another"], 3), ("CS_Request_Sacrifice", "SC_Response_Sacrifice",
+                [3], 15),
         ];
-        foreach (var (request, reply, values, code) in refused) Assert.Equal((request, code), (request, await Code(pupil, request, reply, values)));
+        foreach (var (request, reply, values, code) in refused) Assert.Equal((request, code), (request, await Code(pupil, request,
+            reply, values)));
 
         await Code(master, "CS_Request_Exit", "SC_Response_Exit");
         Assert.Equal(pupil.roleID, Peek(pupil, player => GuildOf(player)!.Master.Id));

@@ -87,8 +87,10 @@ public partial class FamilyModule : ModuleBase
         }, GuildEvents.FamilyApplyCreateUI_UPDATE);
         Counted(GuildEvents.CS_Requset_CreateGuild, GuildEvents.SC_Response_CreateGuild, DataEyeReasonType.创建公会, TriggerType.创建公会次数,
             reply => Enter(Int(reply[1])), GuildEvents.DestroyFamilyCreatePage);
-        Serve(GuildEvents.CS_Request_ApplyForMembership, GuildEvents.SC_Response_ApplyForMembership, reply => MarkApplication(reply[1], reply[2]));
-        Serve(GuildEvents.CS_Requset_ApplyList, GuildEvents.SC_Response_ApplyList, reply => Store.ApplyList.Add([.. GuildRecord.Of<GuildRecord>(reply[1]).Values
+        Serve(GuildEvents.CS_Request_ApplyForMembership, GuildEvents.SC_Response_ApplyForMembership, reply => MarkApplication(reply[1],
+            reply[2]));
+        Serve(GuildEvents.CS_Requset_ApplyList, GuildEvents.SC_Response_ApplyList,
+            reply => Store.ApplyList.Add([.. GuildRecord.Of<GuildRecord>(reply[1]).Values
             .Chunk(3).Where(entry => entry.Length == 3).Select(entry => new GuildApplyInfo(Int(entry[0]), Int(entry[1]), entry[2]))]),
             GuildEvents.FamilyInfoPage_UI_UPDATE);
         Serve(GuildEvents.CS_Request_Approval, GuildEvents.SC_Response_Approval, OnApproval, GuildEvents.FamilyInfoPage_UI_UPDATE);
@@ -124,14 +126,16 @@ public partial class FamilyModule : ModuleBase
             reply => Store.GuildDynamicInfoList.Add(GuildRecord.ListOf<GuildDynamicInfo>(reply[1])), GuildEvents.FamilyDynamicPage1);
         Serve(GuildEvents.CS_Request_ModifyNotice, GuildEvents.SC_Response_ModifyNotice,
             reply => Store.m_familyInfo.Notice = Text(reply[1]), info, GuildEvents.FamilyReNoticePageDESTROY);
-        Counted(GuildEvents.CS_Request_ModifyGuildName, GuildEvents.SC_Response_ModifyGuildName, DataEyeReasonType.修改公会名称, TriggerType.修改公会名称次数,
+        Counted(GuildEvents.CS_Request_ModifyGuildName, GuildEvents.SC_Response_ModifyGuildName, DataEyeReasonType.修改公会名称,
+            TriggerType.修改公会名称次数,
             reply => Me.FacName = Store.m_familyInfo.Name = Text(reply[1]), info, GuildEvents.FamilyReNamePageDESTROY);
         Counted(GuildEvents.CS_Request_ModifyIcon, GuildEvents.SC_Response_ModifyIcon, DataEyeReasonType.修改公会旗帜, TriggerType.修改公会旗帜次数,
             reply => Me.guildflagid = Store.m_familyInfo.Flag = Int(reply[1]), info, FamilyChooseFlag.DESTROY);
         Counted(GuildEvents.CS_Request_Upgrade, GuildEvents.SC_Response_Upgrade, DataEyeReasonType.升级公会, TriggerType.升级公会次数,
             _ => Raise(GuildEvents.CS_Requset_GuildData, 0), GuildEvents.FamilyUpgradeDESTROY);
         Serve(GuildEvents.CS_Request_OpenSacrifice, GuildEvents.SC_Response_OpenSacrifice,
-            reply => Store.GuildDevelopTypeList = GuildRecord.Of<GuildRecord>(reply[1]).Values.ConvertAll(Int), GuildEvents.FamilyDevelopPageUI_UPDATE);
+            reply => Store.GuildDevelopTypeList =
+                GuildRecord.Of<GuildRecord>(reply[1]).Values.ConvertAll(Int), GuildEvents.FamilyDevelopPageUI_UPDATE);
         Counted(GuildEvents.CS_Request_Sacrifice, GuildEvents.SC_Response_Sacrifice, DataEyeReasonType.公会祭祀, TriggerType.公会祭祀次数, reply =>
         {
             var (kind, count) = (Int(reply[1]), Int(reply[2]));
@@ -149,15 +153,18 @@ public partial class FamilyModule : ModuleBase
         Serve(GuildEvents.CS_Requset_GuildQuickLookData, GuildEvents.SC_Response_GuildQuickLookData,
             reply => Raise(GuildEvents.FamilyRelationPageUPdataLoopPool, GuildRecord.ListOf<GuildRelation>(reply[1])));
         Serve(GuildEvents.CS_Request_PositionList, GuildEvents.SC_Response_PositionList,
-            reply => Store.GuildBuyTypeList[Int(reply[3])] = GuildRecord.ListOf<GuildRelation>(reply[1]), GuildEvents.FamilyBuyPanel_UI_UPDATE);
+            reply => Store.GuildBuyTypeList[Int(reply[3])] =
+                GuildRecord.ListOf<GuildRelation>(reply[1]), GuildEvents.FamilyBuyPanel_UI_UPDATE);
         Forward(GuildEvents.CS_Request_PromotionDemoted, () => Analytics.SetReason(DataEyeReasonType.公会跳槽购买));
         OnReply(GuildEvents.SC_Response_PromotionDemoted, reply =>
         {
             Store.RelationLightId = Int(reply[2]);
             RefreshPosts();
         }, GuildEvents.FamilyBuyPanelQuit);
-        Serve(GuildEvents.CS_Request_GuildAllMemberMessage, GuildEvents.SC_Response_GuildAllMemberMessage, TakeCandidates, GuildEvents.FamilyCustomersUpdate);
-        Serve(GuildEvents.CS_Request_GuildAllFriendMessage, GuildEvents.SC_Response_GuildAllFriendMessage, TakeCandidates, GuildEvents.FamilyCustomersUpdate);
+        Serve(GuildEvents.CS_Request_GuildAllMemberMessage, GuildEvents.SC_Response_GuildAllMemberMessage, TakeCandidates,
+            GuildEvents.FamilyCustomersUpdate);
+        Serve(GuildEvents.CS_Request_GuildAllFriendMessage, GuildEvents.SC_Response_GuildAllFriendMessage, TakeCandidates,
+            GuildEvents.FamilyCustomersUpdate);
         Serve(GuildEvents.CS_Request_Invite, GuildEvents.SC_Response_Invite, reply =>
         {
             reply.CreateTipsText(InvitedText);

@@ -81,7 +81,8 @@ public sealed partial class GuildWar : Feature
         foreach (var guild in Guilds.All) guild.Wins = guild.Fights = 0;
     }
 
-    private void On(string request, string reply, Action<GuildRequest> handler) => On(request, asked => Guilds.Coded(reply, handler)(asked));
+    private void On(string request, string reply, Action<GuildRequest> handler) =>
+        On(request, asked => Guilds.Coded(reply, handler)(asked));
 
     private void Summarise(GuildRequest request)
     {
@@ -105,7 +106,8 @@ public sealed partial class GuildWar : Feature
     }
 
     private bool IsFit(WarTeam team) => team.Seats.Count == WarTeam.CaptainsSeat
-        && team.Seats.TrueForAll(seat => seat.IsReady && (Guilds.IsRobot(seat.RoleId) || Guilds.Online(seat.RoleId) is { Map.IsCity: true }));
+        && team.Seats.TrueForAll(seat => seat.IsReady
+            && (Guilds.IsRobot(seat.RoleId) || Guilds.Online(seat.RoleId) is { Map.IsCity: true }));
 
     private Guild[] RivalsOf(Guild guild) =>
         [.. Guilds.All.Where(other => other != guild && other.Members.Count(member => Guilds.IsRobot(member.Id)) >= WarTeam.CaptainsSeat)];
@@ -130,8 +132,9 @@ public sealed partial class GuildWar : Feature
         StopMatching(team);
         if (!IsFit(team) || RivalsOf(guild) is not [_, ..] rivals) return;
         var other = Realm.Chance.GetItems(rivals, 1)[0];
-        var robots = Realm.Feature<Robots>().Near(Guilds.PersonOf(team.Captain).Level).Where(robot => other.Member(robot.Id) != null)
-            .Take(WarTeam.CaptainsSeat).ToList();
+        var power = Guilds.PersonOf(team.Captain).Power;
+        var robots = Realm.Feature<Robots>().All.Where(robot => other.Member(robot.Id) != null)
+            .OrderBy(robot => Math.Abs(robot.Power - power)).Take(WarTeam.CaptainsSeat).ToList();
         var own = SideOf(guild, team.Seats);
         var enemy = SideOf(other, robots.Select((robot, place) => new WarSeat(robot.Id, WarTeam.CaptainsSeat - place)));
 
@@ -151,7 +154,8 @@ public sealed partial class GuildWar : Feature
         from seat in seats
         orderby seat.Position descending
         let person = Guilds.PersonOf(seat.RoleId)
-        select new TableText { ["name"] = person.Name, ["totalBattle"] = person.Power, ["icon"] = person.Portrait, ["position"] = seat.Position }));
+        select new TableText { ["name"] = person.Name, ["totalBattle"] = person.Power, ["icon"] = person.Portrait,
+            ["position"] = seat.Position }));
 
     private void Settle(Player player, Side own, Side enemy, BoutVerdict verdict)
     {
@@ -164,7 +168,8 @@ public sealed partial class GuildWar : Feature
         if (won)
         {
             state.MostWins = Math.Max(state.MostWins, ++state.Wins);
-            foreach (var task in Tables.Rows("tasks").Where(task => task.Int("q_mainType") == WarTasks && task.Int("q_time") == state.Wins))
+            foreach (var task in Tables.Rows("tasks").Where(task => task.Int("q_mainType") == WarTasks
+                && task.Int("q_time") == state.Wins))
                 player.Bag.Add(Gain.Listed(task, "q_rewards_goods", ';', '_'));
         }
 

@@ -134,7 +134,8 @@ public sealed partial class Guilds
 
     private void AnswerInvitation(GuildRequest request)
     {
-        var (player, guildId, accepts, post) = (request.Player, request.Arguments.Int(0), request.Arguments.Flag(1), request.Arguments.Int(4));
+        var (player, guildId, accepts, post) =
+            (request.Player, request.Arguments.Int(0), request.Arguments.Flag(1), request.Arguments.Int(4));
         var guild = All.FirstOrDefault(guild => guild.Id == guildId);
         var wasOffered = guild?.Offers.Remove(new PostOffer(player.Id, post)) == true;
         if (accepts)

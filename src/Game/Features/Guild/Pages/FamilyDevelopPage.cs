@@ -17,7 +17,7 @@ public class FamilyDevelopPage() : GuildPage(GuildEvents.FamilyDevelopPageUI_UPD
         Listen(GuildEvents.FamilyDevelopPageUI_GoBack, donation =>
         {
             if (donation is (int kind, int round) && RowOf(kind, round) is { } row)
-                Tips.CreateTipsGoods(row.rewardlist.ConvertAll(reward => GoodsVO.Of(reward.id, reward.quantity)));
+                Tips.CreateTipsText(string.Join(' ', row.rewardlist.Select(reward => GuildScreens.Name(reward.id, reward.quantity))));
         });
     }
 

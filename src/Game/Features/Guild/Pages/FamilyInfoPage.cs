@@ -7,13 +7,14 @@ public class FamilyInfoPage() : GuildPage(GuildEvents.FamilyInfoPage_UI_UPDATE)
     [Bound] public Label m_Name = null!, m_Notice = null!;
     [Bound] public Picture m_Falg = null!;
     [Bound] public LoopPool m_loopPool = null!;
-    [Bound] public Node btnUpgrade = null!, btnRename = null!, btnFlag = null!, btnNotice = null!, btnClear = null!, m_nobody = null!;
+    [Bound] public Node btnUpgrade = null!, btnRename = null!, btnFlag = null!, btnEditNotice = null!, btnClear = null!, m_nobody = null!;
 
     [Op] public void OnUpgrade() => GuildScreens.Open<FamilyUpgrade>();
     [Op] public void OnRename() => GuildScreens.Open<FamilyReNamePage>();
     [Op] public void OnFlag() => GuildScreens.Open<FamilyChooseFlag>();
     [Op] public void OnNotice() => GuildScreens.Open<FamilyReNoticePage>();
-    [Op] public void OnClear() => Store.ApplyList.Items.ForEach(applicant => GuildScreens.Raise(GuildEvents.CS_Request_Approval, new[] { applicant.ID, 0 }));
+    [Op] public void OnClear() =>
+        Store.ApplyList.Items.ForEach(applicant => GuildScreens.Raise(GuildEvents.CS_Request_Approval, new[] { applicant.ID, 0 }));
 
     protected override void Draw()
     {
@@ -27,27 +28,9 @@ public class FamilyInfoPage() : GuildPage(GuildEvents.FamilyInfoPage_UI_UPDATE)
         foreach (var (label, figure) in m_deslist.Zip(figures)) label.Text = $"{figure}";
         (m_Name.Text, m_Notice.Text, m_Falg.Name) = (guild.Name, guild.Notice, $"{guild.Flag}");
         btnUpgrade.Shown = rights.upgrade == 1 && ConfigManager.Instance.GetGuildNode(guild.Level + 1) != null;
-        (btnRename.Shown, btnFlag.Shown, btnNotice.Shown) = (rights.transfer == 1, rights.upgrade == 1, rights.promotion == 1);
+        (btnRename.Shown, btnFlag.Shown, btnEditNotice.Shown) = (rights.transfer == 1, rights.upgrade == 1, rights.promotion == 1);
         m_nobody.Shown = Store.ApplyList.Items.Count == 0;
         btnClear.Shown = rights.recruit == 1 && !m_nobody.Shown;
         Store.ApplyList.ShowIn(m_loopPool);
     }
-}
-
-/// <summary>An applicant.</summary>
-public class FamilyApplyItem : PoolItemBase
-{
-    [Bound] public Label m_name = null!;
-    [Bound] public Node m_answers = null!;
-
-    private int _id;
-
-    public override void SetInit(object obj)
-    {
-        var applicant = (GuildApplyInfo)obj;
-        (_id, m_name.Text) = (applicant.ID, $"{$"Lv{applicant.level}".In(colour.yellow)} {applicant.PlayerName}");
-        m_answers.Shown = FamilyVo.Instance.Rights.recruit == 1;
-    }
-
-    [Op] public void OnAnswer(int accepts) => GuildScreens.Raise(GuildEvents.CS_Request_Approval, new[] { _id, accepts });
 }

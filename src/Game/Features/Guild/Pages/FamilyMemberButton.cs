@@ -23,13 +23,16 @@ public class FamilyMemberButton() : GuildPopup(GuildEvents.FamilyMemberButtonDES
     public static void OpenFor(GuildRelation post)
     {
         var rank = Store.m_familyInfo.post;
-        var branch = new Entry(BranchText, post.position < LowestRank, () => GuildScreens.Raise(GuildEvents.CS_Request_Relation, post.positionID));
+        var branch =
+            new Entry(BranchText, post.position < LowestRank, () => GuildScreens.Raise(GuildEvents.CS_Request_Relation, post.positionID));
         GuildScreens.Open<FamilyMemberButton>(post.IsHeld
-            ? new Menu(post.name, new(CardText, true, () => GuildScreens.Raise(GuildEvents.CS_Request_GuildMemberMessage, post.id)), branch,
+            ? new Menu(post.name, new(CardText, true, () =>
+                GuildScreens.Raise(GuildEvents.CS_Request_GuildMemberMessage, post.id)), branch,
                 new(RemoveText, MayRemove(post.position), () => GuildScreens.Open<FamilyKickOutPage>(post)))
             : new Menu(CommonFunction.GetPostName(post.position),
                 new(TakeText, rank != 1, () => GuildScreens.Open<FamilyBuyPage>(post)),
-                new(RecruitText, Store.Rights.recruit == 1 && rank < post.position, () => GuildScreens.Open<FamilyCustomers>(post)), branch));
+                new(RecruitText, Store.Rights.recruit == 1 && rank < post.position, () =>
+                    GuildScreens.Open<FamilyCustomers>(post)), branch));
     }
 
     [Op]

@@ -24,37 +24,3 @@ public class FamilyBuyPage() : GuildDeal(GuildEvents.FamilyBuyPanelQuit)
 
     private void Buy() => GuildScreens.Raise(GuildEvents.CS_Request_PromotionDemoted, new[] { Post.position, Post.positionID });
 }
-
-/// <summary>Takes a post that was offered in the log.</summary>
-public class FamilySubordinatePage2() : GuildDeal(GuildEvents.FamilyBuyPanelQuit)
-{
-    private const int OfferText = 610082;
-
-    /// <summary>Who offers, that member's id, the post and its rank.</summary>
-    private List<string> Offer => ((GuildDynamicInfo)_data!).data;
-
-    public override void OnConfirm() => GuildScreens.Raise(GuildEvents.CS_Request_PromotionDemoted, ColumnText.IntOrZero(Offer[2]));
-
-    protected override void OnInit()
-    {
-        var rank = ColumnText.IntOrZero(Offer[3]);
-        m_des!.Text = this.GetText(OfferText, 0, colour.PostText(rank), Offer[0].In(colour.name));
-        ShowPrice(CommonFunction.GetPostPrice(rank));
-    }
-}
-
-/// <summary>Removes a member, for half the price of the post.</summary>
-public class FamilyKickOutPage() : GuildDeal(GuildEvents.FamilyKickOutPagefdgfdhg)
-{
-    private const int QuestionText = 610062;
-
-    private GuildRelation Post => (GuildRelation)_data!;
-
-    public override void OnConfirm() => GuildScreens.Raise(GuildEvents.CS_Request_Kickedout, new[] { Post.id, Post.position, Post.positionID });
-
-    protected override void OnInit()
-    {
-        m_des!.Text = this.GetText(QuestionText, 0, colour.PostText(Post.position), Post.name);
-        ShowPrice(CommonFunction.GetPostPrice(Post.position) / 2);
-    }
-}

@@ -11,7 +11,8 @@ public class FamilyCustomers() : GuildPopup(GuildEvents.FamilyBuyPanelQuit)
 
     [Op]
     public void OnKind(int kind) => GuildScreens.Raise(
-        (GuildCustomersInfoType)kind == GuildCustomersInfoType.Friend ? GuildEvents.CS_Request_GuildAllFriendMessage : GuildEvents.CS_Request_GuildAllMemberMessage,
+        (GuildCustomersInfoType)kind == GuildCustomersInfoType.Friend
+            ? GuildEvents.CS_Request_GuildAllFriendMessage : GuildEvents.CS_Request_GuildAllMemberMessage,
         new[] { 0, Post.positionID });
 
     protected override void OnInit()
@@ -20,22 +21,4 @@ public class FamilyCustomers() : GuildPopup(GuildEvents.FamilyBuyPanelQuit)
         Listen(GuildEvents.FamilyRelationPageCreateUPdata, _ => OnClose());
         OnKind((int)GuildCustomersInfoType.GuildMenber);
     }
-}
-
-/// <summary>Somebody to whom the post can be offered.</summary>
-public class FamilyCustomersItem : PoolItemBase
-{
-    [Bound] public Label m_name = null!, m_level = null!, m_about = null!;
-    [Bound] public Button m_button = null!;
-
-    private int _id;
-
-    public override void SetInit(object obj)
-    {
-        var candidate = (GuildCustomersInfo)obj;
-        (_id, m_name.Text, m_level.Text, m_button.Enabled) = (candidate.sId, candidate.name, $"Lv{candidate.lvl}", candidate.isButton);
-        m_about.Text = candidate.position == 0 ? candidate.guildName : colour.PostText(candidate.position);
-    }
-
-    [Op] public void OnInvite() => Node.Above<FamilyCustomers>()!.Invite(_id);
 }

@@ -20,28 +20,4 @@ public class GuildMemberInfo : GuildRecord
     public string StateDes => CommonFunction.GetTime2(State ? 1 : onlineStatus).In(State ? colour.green : colour.gray);
 }
 
-/// <summary>A member's card.</summary>
-public class GuildPeraonslInfo : GuildMemberInfo
-{
-    public int pictureID => Int("pictureID");
-    public int lvl => Int("lvl");
-    public int vip => Int("vip");
-    public int battle => Int("battle");
-    public int mark => Int("mark");
-    public int guildBattleRank => Int("guildBattleRank");
-    public int MaxWarWinCount => Int("MaxWarWinCount");
-}
-
 public enum GuildCustomersInfoType { GuildMenber, Friend }
-
-/// <summary>Somebody to whom a post can be offered.</summary>
-public class GuildCustomersInfo : GuildRecord
-{
-    public bool WasInvited { get; set; }
-    public int sId => Int(Has("roleSID") ? "roleSID" : "sId");
-    public string name => Text("name");
-    public string guildName => Text("guildName");
-    public int lvl => Int("lvl");
-    public int position => Int("position");
-    public bool isButton => !WasInvited && Int("bouton") == 0;
-}

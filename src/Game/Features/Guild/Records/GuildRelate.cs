@@ -1,22 +1,5 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>A post of the tree, held or vacant.</summary>
-public class GuildRelation : GuildRecord
-{
-    public int id => Int("sId");
-    public int position => Int("position");
-    public int positionID => Int(Has("positionID") ? "positionID" : "id");
-    public string name => Text("name");
-    public int icon => Int("icon");
-    public int level => Int("levelObg");
-    public bool isOnLine => Text("online") == "1";
-    public bool IsHeld => Has("icon");
-    public bool IsOwn => IsHeld && CommonFunction.IsMyId(id);
-
-    /// <summary>The name of the boss, in a list of vacancies.</summary>
-    public string supName => Text("supName");
-}
-
 /// <summary>The part of the tree that is shown: a post, its boss and its subordinates.</summary>
 public class GuildRelate(int centreRank, List<GuildRelation> posts)
 {

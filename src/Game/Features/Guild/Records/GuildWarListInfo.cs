@@ -24,25 +24,6 @@ public class GuildWarListInfo : GuildRecord
     public static string SeatName(int position) => typeof(GuildWarListInfo).GetText(SeatTexts - position);
 }
 
-/// <summary>The player's figures in the war.</summary>
-public class GuildWarInfo : GuildRecord
-{
-    public int maxWinCount => Int("maxWinCount");
-
-    /// <summary>The arena score.</summary>
-    public int rank => Int("rank");
-    public int guildContribution => Int("guildContribution");
-}
-
-/// <summary>A guild on the board of this season or the last.</summary>
-public class FamilyWinInfo : GuildRecord
-{
-    public int rank { get; set; }
-    public string name => Text("name");
-    public int win => Int("win");
-    public int? battleCount => Has("battleCount") ? Int("battleCount") : null;
-}
-
 /// <summary>One of the two teams of a fight.</summary>
 public record WarSide(List<GuildWarListInfo> Team, string GuildName, int Flag)
 {
@@ -51,4 +32,5 @@ public record WarSide(List<GuildWarListInfo> Team, string GuildName, int Flag)
 }
 
 /// <summary>The settlement of a fight, from the player's side.</summary>
-public record FamilyBattleResultInfo(WarSide Own, WarSide Enemy, GuildWarResult Result, int GuildWinTimer, int TeanWinTimer, int m_OverTime);
+public record FamilyBattleResultInfo(WarSide Own, WarSide Enemy, GuildWarResult Result, int GuildWinTimer, int TeanWinTimer,
+    int m_OverTime);

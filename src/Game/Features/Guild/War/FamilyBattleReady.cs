@@ -1,23 +1,5 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>Shows both teams of a fight, face to face.</summary>
-public abstract class GuildTeamsView : UIBaseView
-{
-    /// <summary>The own team's first.</summary>
-    [Bound] public List<FamilyWarListItem> m_cards = [];
-    [Bound] public List<Label> m_guildNames = [];
-    [Bound] public List<Picture> m_flags = [];
-
-    protected void ShowTeams(params WarSide[] sides)
-    {
-        foreach (var (index, (side, cards)) in sides.Zip(m_cards.Chunk(GuildWarListInfo.CaptainsPosition)).Index())
-        {
-            (m_guildNames[index].Text, m_flags[index].Name) = (side.GuildName, $"{side.Flag}");
-            foreach (var (seat, card) in side.Team.Zip(cards)) card.SetInit(seat, seat.position);
-        }
-    }
-}
-
 /// <summary>Stays for three seconds and until the stage has loaded. Its going starts the fight.</summary>
 public class FamilyBattleReady : GuildTeamsView
 {
@@ -49,7 +31,8 @@ public class FamilyBattleReady : GuildTeamsView
     protected override void OnGone()
     {
         base.OnGone();
-        foreach (var name in new[] { GuildEvents.BattleUIPVPUpdateQueue, StoryEvents.SHOW_CONTRROL_BTN, CompetitionEvents.UI_ARENAREADY_MODEL_REMOVE_END, CompetitionEvents.KeyInput })
+        foreach (var name in new[] { GuildEvents.BattleUIPVPUpdateQueue, StoryEvents.SHOW_CONTRROL_BTN,
+            CompetitionEvents.UI_ARENAREADY_MODEL_REMOVE_END, CompetitionEvents.KeyInput })
             GuildScreens.Raise(name);
     }
 }

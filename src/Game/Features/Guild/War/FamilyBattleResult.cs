@@ -23,8 +23,10 @@ public class FamilyBattleResult : GuildTeamsView
         var info = (FamilyBattleResultInfo)_data!;
         var gained = info.Result == GuildWarResult.win ? 1 : 0;
         ShowTeams(info.Own, info.Enemy);
-        (m_sgin.Text, m_means.Text) = (this.GetText(ResultText, (int)info.Result - 1), gained == 1 ? this.GetText(MeansText, info.m_OverTime) : "");
-        m_GuildWinTimerDes.Text = $"{this.GetText(GuildWinsText)}  {info.GuildWinTimer - gained} [00FF00]+ {gained}[-] → {info.GuildWinTimer}";
+        (m_sgin.Text, m_means.Text) =
+            (this.GetText(ResultText, (int)info.Result - 1), gained == 1 ? this.GetText(MeansText, info.m_OverTime) : "");
+        m_GuildWinTimerDes.Text =
+            $"{this.GetText(GuildWinsText)}  {info.GuildWinTimer - gained} [00FF00]+ {gained}[-] → {info.GuildWinTimer}";
         m_TeanWinTimerDes.Text = NextMilestone(info.TeanWinTimer);
         Count(info.Result);
     }
@@ -48,8 +50,7 @@ public class FamilyBattleResult : GuildTeamsView
     private string NextMilestone(int wins)
     {
         if (ConfigManager.Instance.GetAllTaskDBNode4().Values.Where(row => row.q_time >= wins).MinBy(row => row.q_time) is not { } task) return "";
-        var reward = task.q_rewards_goods.Split('_');
-        var item = ConfigManager.Instance.GetItemDBNodeByID(ColumnText.IntOrZero(reward[0]));
-        return $"{this.GetText(OwnWinsText)}  {wins} / {task.q_time}    {this.GetText(RewardText)}{this.GetText(item?.nameID ?? 0)} × {reward[1]}";
+        var reward = task.q_rewards_goods.Split('_').Select(ColumnText.IntOrZero).ToList();
+        return $"{this.GetText(OwnWinsText)}  {wins} / {task.q_time}    {this.GetText(RewardText)}{GuildScreens.Name(reward[0], reward[1])}";
     }
 }

@@ -14,23 +14,10 @@ public class FamilyRewardPage : GuildPopup
         foreach (var (row, result, goods) in lines[3..^1].Zip(m_results, m_goods))
         {
             result.Text = TextOf(row);
-            RewardList.Show(goods, [.. row[1].Split('|', '_').Select(ColumnText.IntOrZero).Chunk(2).Select(pair => GoodsVO.Of(pair[1], pair[0]))]);
+            RewardList.Show(goods, [.. row[1].Split('|', '_').Select(ColumnText.IntOrZero).Chunk(2).Select(pair => GoodsVO.Of(pair[1],
+                pair[0]))]);
         }
     }
 
     private string TextOf(List<string> line) => this.GetText(ColumnText.IntOrZero(line[0]));
-}
-
-/// <summary>The board of the last season.</summary>
-public class FamilyHistoryPage : GuildPopup
-{
-    [Bound] public LoopPool m_loopPool = null!;
-    [Bound] public Node m_nobody = null!;
-
-    protected override void OnInit()
-    {
-        var board = (List<FamilyWinInfo>)_data!;
-        m_nobody.Shown = board.Count == 0;
-        m_loopPool.Show(board);
-    }
 }

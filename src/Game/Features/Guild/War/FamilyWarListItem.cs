@@ -15,7 +15,8 @@ public class FamilyWarListItem : UIBasePanel
     public void SetInit(GuildWarListInfo? seat, int position)
     {
         (_seat, _position) = (seat, position);
-        (m_post.Name, m_seat.Text) = ($"{(GuildWarListType)(GuildWarListInfo.CaptainsPosition - position)}", GuildWarListInfo.SeatName(position));
+        (m_post.Name, m_seat.Text) =
+            ($"{(GuildWarListType)(GuildWarListInfo.CaptainsPosition - position)}", GuildWarListInfo.SeatName(position));
         (m_Icon.Name, m_roleName.Text) = seat == null ? ("", "") : (GuildRecord.Portrait(seat.icon), colour.Member(seat.name, seat.sId));
         m_level.Text = seat == null ? "" : seat.level > 0 ? $"Lv{seat.level}" : $"{this.GetText(PowerText)} {seat.totalBattle}";
         (m_empty.Shown, m_ready.Shown) = (seat == null, seat?.isReady == true);

@@ -2,10 +2,12 @@ namespace Lantern.Game.Features.Guild;
 
 /// <summary>The war's tab: the player's figures while in no team, else its seats; and beside them the board of the season.</summary>
 public class FamilyWarPage() : GuildPage(
-    GuildEvents.FamilyWarPage1, GuildEvents.FamilyWarPage2, GuildEvents.FamilyWarWairingUI_UpDate, GuildEvents.FamilyWinPageUI_UPDATE, GuildEvents.FamilyWarAllPage2)
+    GuildEvents.FamilyWarPage1, GuildEvents.FamilyWarPage2, GuildEvents.FamilyWarWairingUI_UpDate, GuildEvents.FamilyWinPageUI_UPDATE,
+        GuildEvents.FamilyWarAllPage2)
 {
     private const int RulesText = 610183, NotOpenText = 550051;
-    private const int MatchText = 610108, CancelText = 610137, ReadyText = 9960, NotReadyText = 610122, DissolveText = 610107, LeaveText = 610118;
+    private const int MatchText = 610108, CancelText = 610137, ReadyText = 9960, NotReadyText = 610122, DissolveText = 610107,
+        LeaveText = 610118;
 
     [Bound] public Node m_waiting = null!, m_team = null!, m_badge = null!, m_MatchingTime = null!;
     [Bound] public List<Label> m_figures = [];
@@ -21,7 +23,8 @@ public class FamilyWarPage() : GuildPage(
     [Op] public void OnHistory() => GuildScreens.Raise(GuildEvents.CS_Request_WarRecord);
     [Op] public void OnRewards() => GuildScreens.Raise(GuildEvents.CS_Request_GuildWar_RewardText);
     [Op] public void OnRules() => GuildScreens.Explain(RulesText);
-    [Op] public void OnLeave() => GuildScreens.Raise(Store.IsCaptain ? GuildEvents.CS_Request_DissolveTeam : GuildEvents.CS_Request_LeaveTeam);
+    [Op] public void OnLeave() =>
+        GuildScreens.Raise(Store.IsCaptain ? GuildEvents.CS_Request_DissolveTeam : GuildEvents.CS_Request_LeaveTeam);
 
     [Op]
     public void OnStartTeam()
@@ -54,7 +57,8 @@ public class FamilyWarPage() : GuildPage(
         foreach (var (label, figure) in m_figures.Zip(figures)) label.Text = $"{figure}";
         foreach (var (type, seat) in m_list.Index())
             seat.SetInit(Store.GetGuildWarListInfoList((GuildWarListType)type), GuildWarListInfo.CaptainsPosition - type);
-        m_ButtonDes.Text = this.GetText(m_MatchingTime.Shown ? CancelText : Store.IsCaptain ? MatchText : IsReady ? NotReadyText : ReadyText);
+        m_ButtonDes.Text =
+            this.GetText(m_MatchingTime.Shown ? CancelText : Store.IsCaptain ? MatchText : IsReady ? NotReadyText : ReadyText);
         m_ButtonDes2.Text = this.GetText(Store.IsCaptain ? DissolveText : LeaveText);
         m_loopPool.Show(Store.GuildWinInfoList);
     }
@@ -68,21 +72,4 @@ public class FamilyWarPage() : GuildPage(
     }
 
     private void OnCountDown() => m_Time.Text = CommonFunction.IntChooseTime(timeSpend++);
-}
-
-/// <summary>A guild on a board of the war.</summary>
-public class FamilyWinItem : PoolItemBase
-{
-    private static readonly string[] Medals = ["Win_champion", "Win_second", "Win_third"];
-
-    [Bound] public Picture m_topRank = null!;
-    [Bound] public Label m_guildRank = null!, m_guildName = null!, m_matchWon = null!;
-
-    public override void SetInit(object obj)
-    {
-        var line = (FamilyWinInfo)obj;
-        (m_topRank.Name, m_guildRank.Text) = line.rank <= Medals.Length ? (Medals[line.rank - 1], "") : ("", $"{line.rank}");
-        m_guildName.Text = line.name == FamilyVo.Instance.m_familyInfo.Name ? line.name.In(colour.myselfName) : line.name;
-        m_matchWon.Text = line.battleCount is { } fights ? $"{line.win} / {fights}" : $"{line.win}";
-    }
 }

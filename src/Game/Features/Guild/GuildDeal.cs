@@ -1,0 +1,16 @@
+namespace Lantern.Game.Features.Guild;
+
+/// <summary>A question with a price in gems. The price is only shown: the server checks it.</summary>
+public abstract class GuildDeal(params string[] closers) : GuildPopup(closers)
+{
+    [Bound] public Label m_need = null!, m_curr = null!;
+    [Bound] public Label? m_des;
+
+    [Op] public abstract void OnConfirm();
+
+    protected void ShowPrice(int price)
+    {
+        var gems = RoleManager.Instance.GetMoney();
+        (m_need.Text, m_curr.Text) = ($"{price}", gems < price ? gems.In(colour.red) : $"{gems}");
+    }
+}

@@ -1,0 +1,16 @@
+namespace Lantern.Game.Features.Guild;
+
+/// <summary>Edits the notice.</summary>
+public class FamilyReNoticePage() : GuildPopup(GuildEvents.FamilyReNoticePageDESTROY)
+{
+    [Bound] public TextInput m_newName = null!;
+
+    [Op]
+    public void OnConfirm()
+    {
+        if (m_newName.Text == "") this.CreateTipsText(GuildNamePage.EmptyText);
+        else GuildScreens.Raise(GuildEvents.CS_Request_ModifyNotice, m_newName.Text);
+    }
+
+    protected override void OnInit() => m_newName.Text = Store.m_familyInfo.Notice;
+}

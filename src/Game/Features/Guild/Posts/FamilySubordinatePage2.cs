@@ -1,0 +1,19 @@
+namespace Lantern.Game.Features.Guild;
+
+/// <summary>Takes a post that was offered in the log.</summary>
+public class FamilySubordinatePage2() : GuildDeal(GuildEvents.FamilyBuyPanelQuit)
+{
+    private const int OfferText = 610082;
+
+    /// <summary>Who offers, that member's id, the post and its rank.</summary>
+    private List<string> Offer => ((GuildDynamicInfo)_data!).data;
+
+    public override void OnConfirm() => GuildScreens.Raise(GuildEvents.CS_Request_PromotionDemoted, ColumnText.IntOrZero(Offer[2]));
+
+    protected override void OnInit()
+    {
+        var rank = ColumnText.IntOrZero(Offer[3]);
+        m_des!.Text = this.GetText(OfferText, 0, colour.PostText(rank), Offer[0].In(colour.name));
+        ShowPrice(CommonFunction.GetPostPrice(rank));
+    }
+}

@@ -1,0 +1,13 @@
+namespace Lantern.Game.Features.Guild;
+
+/// <summary>Somebody to whom a post can be offered.</summary>
+public class GuildCustomersInfo : GuildRecord
+{
+    public bool WasInvited { get; set; }
+    public int sId => Int(Has("roleSID") ? "roleSID" : "sId");
+    public string name => Text("name");
+    public string guildName => Text("guildName");
+    public int lvl => Int("lvl");
+    public int position => Int("position");
+    public bool isButton => !WasInvited && Int("bouton") == 0;
+}

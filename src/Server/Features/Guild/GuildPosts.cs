@@ -1,0 +1,26 @@
+namespace Lantern.Server;
+
+/// <summary>The tree of posts, the same in every guild. A post's id is its boss's with one more digit: 1, 12, 121 and so on.</summary>
+public static class GuildPosts
+{
+    public const int Master = 1, LowestRank = 5;
+
+    private static readonly int[] SubordinatesByRank = [3, 2, 2, 4, 0];
+
+    /// <summary>By rank, then by id.</summary>
+    public static IReadOnlyList<int> All { get; } = [.. Branch(Master).Order()];
+
+    public static bool Exists(int post) => All.Contains(post);
+
+    public static int RankOf(int post) => post < 10 ? 1 : 1 + RankOf(BossOf(post));
+
+    /// <summary>0 for the master.</summary>
+    public static int BossOf(int post) => post / 10;
+
+    public static IEnumerable<int> Below(int post) => Enumerable.Range(10 * post + 1, SubordinatesByRank[RankOf(post) - 1]);
+
+    /// <summary>A post and all under it.</summary>
+    public static IEnumerable<int> Branch(int post) => Below(post).SelectMany(Branch).Prepend(post);
+
+    public static IEnumerable<int> OfRank(int rank) => All.Where(post => RankOf(post) == rank);
+}
