@@ -1,8 +1,6 @@
 -- The text table: [id] = { Chinese, English }, one text to a line, by rising id.
 -- "|" parts a text, {0} is a placeholder, \n breaks the line. Names that belong to a row stand beside it (see text.lua).
 return {
-  [1006] = { "升职", "A step up" },
-  [1007] = { "降职", "A step down" },
   [1031] = { "还没有名次", "Not ranked yet" },
   [1036] = { "还没有能领的任务。", "No task is ready to claim." },
   [1042] = { "一月", "January" },
@@ -107,7 +105,6 @@ return {
   [9966] = { "拥有：{0}", "Owned: {0}" },
   [9967] = { "申请", "Apply" },
   [9968] = { "撤回", "Withdraw" },
-  [9970] = { "私聊", "Whisper" },
   [9971] = { "去请离", "Remove…" },
   [9974] = { "我来坐", "Take Post" },
   [9984] = { "戏班币不够，给戏班捐献就有。", "Not enough company coins. Give to your guild for more." },
@@ -332,7 +329,6 @@ return {
   [600031] = { "解开{0}个机关", "Solve {0} puzzles" },
   [610062] = { "要请{0} {1} 离开戏班吗？", "Remove {0} {1} from the guild?" },
   [610064] = { "要离开戏班吗？这些贡献带不走：", "Leave the guild? This contribution stays behind: " },
-  [610076] = { "{0} 个空位", "{0} vacant" },
   [610078] = { "上司", "Boss" },
   [610079] = { "空缺", "vacant" },
   [610082] = { "{1} 请你来当{0}。", "{1} asks you to be {0}." },
@@ -381,9 +377,7 @@ return {
   [610157] = { "有人还想打，接着敲！", "Somebody wants to go on. Keep drumming!" },
   [610161] = { "捐献|每种每天能捐五次，一次比一次贵，回礼也更多。\n捐献给戏班添贡献和钱箱，两样够了就能升级。\n戏班币能在铺子里花，也能学手艺。",
     "Donations|Give five times a day of each kind. Each costs more and brings more.\nGifts add to the guild's contribution and funds, which raise its level.\nSpend company coins in the shop or on talents." },
-  [610168] = { "{0} 请你来坐这个位子：", "{0} offers you this post:" },
   [610169] = { "{0} 请你加入「{1}」，职位是：", "{0} invites you to {1} as:" },
-  [610173] = { "要付宝石当{0}吗？", "Pay the gems and become {0}?" },
   [610175] = { "职位|戏班是一棵树：班主下面是鼓师、灯师、提线师和学徒。\n空位子可以用宝石买，宝石进戏班的钱箱。职位越高，每天的谢礼越多。\n你下面的空位可以请人来坐；请人离开，要付他职位价钱的一半。",
     "Posts|A guild is a tree: under its master stand drum, lamp and string masters, and apprentices.\nA vacant post is bought with gems, which go into the funds. Higher posts get more daily thanks.\nOffer the posts below yours to others. Removing somebody costs half the price of their post." },
   [610183] = { "对台|三个人一队：队长、中军、先锋。都准备好，队长就能找对手。\n每个人带自己的队伍上场，每赢一场，戏班记一胜。\n认输要全队同意。每周一重新计胜场。",

@@ -1,3 +1,5 @@
+using Lantern.Server;
+
 namespace Lantern.Game.Tests;
 
 /// <summary>Guilds from the city, by real taps over the real server.</summary>
@@ -74,6 +76,23 @@ public class GuildPlayTests : ArenaPlayThrough
         Press("btnQuit");
         Stage.Press("Return");
         Until(() => Visible("btnApply"));
+    }
+
+    [Fact]
+    public void AnInvitationLeadsIntoItsPostOnlyWhenAccepted()
+    {
+        GrownRoleInTheWorld(20, goods: (Currency.Diamonds, 1000));
+        OnServer(player =>
+        {
+            foreach (var guild in Server.Feature<Guilds>().All.Take(2)) guild.Offers.Add(new PostOffer(player.Id, 12));
+        });
+        var gems = Gems;
+        OpenWindow();
+        Press("btnRefuse");
+        Assert.False(PersonalShowVo.Instance.Info.isHasGuild);
+        Press("btnSearch");
+        Press("btnConfirm");
+        Assert.Equal((2, 2, gems - 300), (Store.m_familyInfo.ID, Store.m_familyInfo.post, Gems));
     }
 
     [Fact]

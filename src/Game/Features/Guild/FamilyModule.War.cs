@@ -12,8 +12,8 @@ public partial class FamilyModule
         Forward(GuildEvents.CS_GuildWar_MatchingStart, () => Analytics.Count(DataEyeReasonType.工会战挑战, TriggerType.工会战挑战次数));
         OnReply(GuildEvents.SC_GuildWar_MatchingStart, null, GuildEvents.UI_startMatch);
         Serve(GuildEvents.CS_GuildWar_MatchingCancel, GuildEvents.SC_GuildWar_MatchingCancel, null, GuildEvents.UI_Cancle);
-        OnReply(GuildEvents.SC_GuildWar_Matched, push => Store.Match =
-            (WarSide.Of(push[0], push[1], push[2]), WarSide.Of(push[3], push[4], push[5])));
+        OnReply(GuildEvents.SC_GuildWar_Matched,
+            push => Store.Match = (WarSide.Of(push[0], push[1], push[2]), WarSide.Of(push[3], push[4], push[5])));
         Serve(BattleUiEvents.CS_GuildWar_Relive, GuildEvents.SC_GuildWar_ReliveRet, null);
         Serve(GuildEvents.CS_GuildWar_GetHasTime, GuildEvents.SC_GuildWar_GetHasTime,
             reply => ArenaModelVo.Instance.SetPVPTime(Int(reply[1])));
@@ -35,13 +35,13 @@ public partial class FamilyModule
         Listen(GuildEvents.SC_TeamInfo, payload => Seat(payload is List<object> and [_, var seats, ..] ? Seats(seats) : []));
         Serve(GuildEvents.CS_Request_StartInvite, GuildEvents.SC_Response_StartInvite, null);
         Serve(GuildEvents.CS_Request_IsReady, GuildEvents.SC_Response_IsReady, null);
-        Serve(GuildEvents.CS_Request_CanInviteList, GuildEvents.SC_Response_CanInviteList, reply => Store.Invitable =
-            Seats(reply[1]), GuildEvents.FamilyWarAllPage2);
+        Serve(GuildEvents.CS_Request_CanInviteList, GuildEvents.SC_Response_CanInviteList,
+            reply => Store.Invitable = Seats(reply[1]), GuildEvents.FamilyWarAllPage2);
         Serve(GuildEvents.CS_Request_InviteInTeam, GuildEvents.SC_Response_InviteInTeam,
             reply => Store.Invitable.RemoveAll(member => member.sId == Int(reply[1])), GuildEvents.FamilyWarAllPage2);
         OnReply(GuildEvents.SC_Response_Other_Invite, null, GuildEvents.CS_Request_InviteList);
-        Serve(GuildEvents.CS_Request_InviteList, GuildEvents.SC_Response_InviteList, reply => Store.Invitations =
-            Seats(reply[1]), GuildEvents.FamilyWarAllPage2);
+        Serve(GuildEvents.CS_Request_InviteList, GuildEvents.SC_Response_InviteList,
+            reply => Store.Invitations = Seats(reply[1]), GuildEvents.FamilyWarAllPage2);
         Serve(GuildEvents.CS_Request_IsJoinTeam, GuildEvents.SC_Response_IsJoinTeam, null, GuildEvents.CS_Request_InviteList);
         Serve(GuildEvents.CS_Request_KickOutTeam, GuildEvents.SC_Response_KickOutTeam, reply =>
         {

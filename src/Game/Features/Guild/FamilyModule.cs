@@ -77,8 +77,12 @@ public partial class FamilyModule : ModuleBase
 
     private static void AddMembership()
     {
-        Serve(GuildEvents.CS_Request_GuildList, GuildEvents.SC_Response_GuildList,
-            reply => Store.GuildApplyList.Add(GuildRecord.ListOf<GuildInfo>(reply[0])), GuildEvents.FamilyApplyCreateUI_UPDATE);
+        Serve(GuildEvents.CS_Request_GuildList, GuildEvents.SC_Response_GuildList, reply =>
+        {
+            Store.GuildApplyList.Add(GuildRecord.ListOf<GuildInfo>(reply[0]));
+            if (GuildRecord.Of<GuildRecord>(reply[2]).Values is [var id, var name, var master, var rank, var post])
+                GuildScreens.Open<FamilyInvitePage>(new GuildInvitation(Int(id), name, master, Int(rank), Int(post)));
+        }, GuildEvents.FamilyApplyCreateUI_UPDATE);
         Serve(GuildEvents.CS_Request_SearchGuildList, GuildEvents.SC_Response_SearchGuildList, reply =>
         {
             Store.GuildApplyList.Clear();
@@ -87,8 +91,8 @@ public partial class FamilyModule : ModuleBase
         }, GuildEvents.FamilyApplyCreateUI_UPDATE);
         Counted(GuildEvents.CS_Requset_CreateGuild, GuildEvents.SC_Response_CreateGuild, DataEyeReasonType.创建公会, TriggerType.创建公会次数,
             reply => Enter(Int(reply[1])), GuildEvents.DestroyFamilyCreatePage);
-        Serve(GuildEvents.CS_Request_ApplyForMembership, GuildEvents.SC_Response_ApplyForMembership, reply => MarkApplication(reply[1],
-            reply[2]));
+        Serve(GuildEvents.CS_Request_ApplyForMembership, GuildEvents.SC_Response_ApplyForMembership,
+            reply => MarkApplication(reply[1], reply[2]));
         Serve(GuildEvents.CS_Requset_ApplyList, GuildEvents.SC_Response_ApplyList,
             reply => Store.ApplyList.Add([.. GuildRecord.Of<GuildRecord>(reply[1]).Values
             .Chunk(3).Where(entry => entry.Length == 3).Select(entry => new GuildApplyInfo(Int(entry[0]), Int(entry[1]), entry[2]))]),
@@ -174,7 +178,8 @@ public partial class FamilyModule : ModuleBase
     }
 
     private static void TakeCandidates(List<object> reply) => Store.m_GuildCustomersInfo =
-        [.. GuildRecord.ListOf<GuildCustomersInfo>(reply[1]).OrderByDescending(candidate => candidate.lvl).ThenBy(candidate => candidate.position)];
+        [.. GuildRecord.ListOf<GuildCustomersInfo>(reply[1])
+            .OrderByDescending(candidate => candidate.lvl).ThenBy(candidate => candidate.position)];
 
     private static void RefreshPosts()
     {

@@ -38,8 +38,8 @@ public class FamilyVo : Singleton<FamilyVo>
     public bool IsCaptain => GetGuildWarListInfoList(GuildWarListType.Captain) is { } seat && CommonFunction.IsMyId(seat.sId);
 
     /// <summary>What the player's post allows; nothing without a guild.</summary>
-    public GuildPowerNodeDB Rights => (m_familyInfo.post == 0
-        ? null : ConfigManager.Instance.GetGuildPowerNode(m_familyInfo.post)) ?? new();
+    public GuildPowerNodeDB Rights =>
+        (m_familyInfo.post == 0 ? null : ConfigManager.Instance.GetGuildPowerNode(m_familyInfo.post)) ?? new();
 
     public GuildWarListInfo? GetGuildWarListInfoList(GuildWarListType type) =>
         GuildWarListInfoList.Find(seat => seat.position == GuildWarListInfo.CaptainsPosition - (int)type);

@@ -13,6 +13,7 @@ public abstract class GuildPopup : UIBaseView
 
     protected override void RegistEvent()
     {
-        foreach (var closer in _closers.Append(GuildEvents.Family_MODEL_REMOVE).Append(GuildEvents.FamilyCreatePanelQuit)) Listen(closer, _ => OnClose());
+        foreach (var closer in _closers.Append(GuildEvents.Family_MODEL_REMOVE).Append(GuildEvents.FamilyCreatePanelQuit))
+            Listen(closer, _ => OnClose());
     }
 }

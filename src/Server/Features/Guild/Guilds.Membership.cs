@@ -20,7 +20,7 @@ public sealed partial class Guilds
         On("CS_Request_GuildList", "SC_Response_GuildList", request =>
         {
             var page = request.Page(All);
-            request.Player.Send("SC_Response_GuildList", ListOf(page, request.Player), page.Count);
+            request.Player.Send("SC_Response_GuildList", ListOf(page, request.Player), page.Count, InvitationOf(request.Player));
         });
         On("CS_Request_SearchGuildList", "SC_Response_SearchGuildList", request =>
         {

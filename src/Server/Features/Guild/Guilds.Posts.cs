@@ -14,7 +14,7 @@ public sealed partial class Guilds
         On("CS_Request_GuildAllMemberMessage", "SC_Response_GuildAllMemberMessage", request => ListCandidates(request,
             request.Guild.Members.Where(member => member.Rank > request.Me.Rank).Select(member => member.Id)));
         On("CS_Request_GuildAllFriendMessage", "SC_Response_GuildAllFriendMessage", request => ListCandidates(request,
-            FriendsOf(request.Player).Where(id => request.Guild.Member(id) == null)));
+            FreeRobots(request.Player.Profile.Level)));
         On("CS_Request_Invite", "SC_Response_Invite", Offer);
         On("CS_Request_InviteToGuild", "SC_Response_InviteToGuild", AnswerInvitation);
     }
@@ -104,7 +104,7 @@ public sealed partial class Guilds
         })));
     }
 
-    // A member finds the offer in the log and a stranger in the mail. A robot takes it at once.
+    // A member finds the offer in the log and a stranger with the list of guilds. A robot takes it at once.
     private void Offer(GuildRequest request)
     {
         var (guild, me, id) = (request.Guild, request.Me, request.Arguments.Int(0));
@@ -126,8 +126,7 @@ public sealed partial class Guilds
         else if (!guild.Offers.Contains(offer))
         {
             guild.Offers.Add(offer);
-            if (member == null) MailOffer(guild, me, offer);
-            else Write(guild, GuildEvent.Offer, me.Id, [NameOf(me.Id), me.Id, post, GuildPosts.RankOf(post)], reader: id);
+            if (member != null) Write(guild, GuildEvent.Offer, me.Id, [NameOf(me.Id), me.Id, post, GuildPosts.RankOf(post)], reader: id);
         }
         request.Reply(0, id);
     }
@@ -153,7 +152,11 @@ public sealed partial class Guilds
         request.Reply(Of(player.Id)?.Id ?? 0);
     }
 
-    private IEnumerable<int> FriendsOf(Player player) => FreeRobots(player.Profile.Level);
-
-    private void MailOffer(Guild guild, GuildMember from, PostOffer offer) => throw new Refusal("there is no mail");
+    /// <summary>The first offer that waits for somebody without a guild; empty if there is none.</summary>
+    private TableText InvitationOf(Player player) => TableText.List((
+        from guild in All
+        from offer in guild.Offers
+        where offer.RoleId == player.Id
+        select new object[] { guild.Id, guild.Name, NameOf(guild.Master.Id), GuildPosts.RankOf(offer.Post), offer.Post }
+    ).FirstOrDefault([]));
 }

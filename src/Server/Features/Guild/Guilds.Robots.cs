@@ -45,8 +45,8 @@ public sealed partial class Guilds
         foreach (var guild in book.Guilds)
         {
             guild.Members.ForEach(member => member.GivenToday = 0);
-            foreach (var robot in guild.Members.Where(member => IsRobot(member.Id))) Credit(guild, robot,
-                UsualGift * Realm.Chance.Next(1, 7));
+            foreach (var robot in guild.Members.Where(member => IsRobot(member.Id)))
+                Credit(guild, robot, UsualGift * Realm.Chance.Next(1, 7));
             if (!IsRobot(guild.Master.Id)) continue;
             TryUpgrade(guild);
             guild.Wins += Realm.Chance.Next(3);

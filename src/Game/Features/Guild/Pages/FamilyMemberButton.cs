@@ -13,7 +13,8 @@ public class FamilyMemberButton() : GuildPopup(GuildEvents.FamilyMemberButtonDES
 
     public static void OpenFor(GuildMemberInfo member) => GuildScreens.Open<FamilyMemberButton>(new Menu(member.Name,
         new(CardText, true, () => GuildScreens.Raise(GuildEvents.CS_Request_GuildMemberMessage, member.Id)),
-        new(FriendText, !CommonFunction.IsMyId(member.Id), () => GuildScreens.Raise(SocialEvents.CS_ApplyFriend, member.Id)),
+        new(FriendText, !CommonFunction.IsMyId(member.Id) && DispatchMethod.IsHeard(SocialEvents.CS_ApplyFriend),
+            () => GuildScreens.Raise(SocialEvents.CS_ApplyFriend, member.Id)),
         new(KickText, MayRemove(member.post), () =>
         {
             GuildScreens.Raise(GuildEvents.FamilyGuildOpenView, GuildType.RELATION);
@@ -25,14 +26,14 @@ public class FamilyMemberButton() : GuildPopup(GuildEvents.FamilyMemberButtonDES
         var rank = Store.m_familyInfo.post;
         var branch =
             new Entry(BranchText, post.position < LowestRank, () => GuildScreens.Raise(GuildEvents.CS_Request_Relation, post.positionID));
+        var card = new Entry(CardText, true, () => GuildScreens.Raise(GuildEvents.CS_Request_GuildMemberMessage, post.id));
+        var remove = new Entry(RemoveText, MayRemove(post.position), () => GuildScreens.Open<FamilyKickOutPage>(post));
+        var take = new Entry(TakeText, rank != 1, () => GuildScreens.Open<FamilyBuyPage>(post));
+        var mayRecruit = Store.Rights.recruit == 1 && rank < post.position;
+        var recruit = new Entry(RecruitText, mayRecruit, () => GuildScreens.Open<FamilyCustomers>(post));
         GuildScreens.Open<FamilyMemberButton>(post.IsHeld
-            ? new Menu(post.name, new(CardText, true, () =>
-                GuildScreens.Raise(GuildEvents.CS_Request_GuildMemberMessage, post.id)), branch,
-                new(RemoveText, MayRemove(post.position), () => GuildScreens.Open<FamilyKickOutPage>(post)))
-            : new Menu(CommonFunction.GetPostName(post.position),
-                new(TakeText, rank != 1, () => GuildScreens.Open<FamilyBuyPage>(post)),
-                new(RecruitText, Store.Rights.recruit == 1 && rank < post.position, () =>
-                    GuildScreens.Open<FamilyCustomers>(post)), branch));
+            ? new Menu(post.name, card, branch, remove)
+            : new Menu(CommonFunction.GetPostName(post.position), take, recruit, branch));
     }
 
     [Op]

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>Offers a vacant post to members and friends.</summary>
+/// <summary>Offers a vacant post to members and outsiders.</summary>
 public class FamilyCustomers() : GuildPopup(GuildEvents.FamilyBuyPanelQuit)
 {
     [Bound] public LoopPool m_loopPool = null!;

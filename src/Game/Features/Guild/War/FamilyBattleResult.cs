@@ -49,8 +49,10 @@ public class FamilyBattleResult : GuildTeamsView
 
     private string NextMilestone(int wins)
     {
-        if (ConfigManager.Instance.GetAllTaskDBNode4().Values.Where(row => row.q_time >= wins).MinBy(row => row.q_time) is not { } task) return "";
+        var task = ConfigManager.Instance.GetAllTaskDBNode4().Values.Where(row => row.q_time >= wins).MinBy(row => row.q_time);
+        if (task == null) return "";
         var reward = task.q_rewards_goods.Split('_').Select(ColumnText.IntOrZero).ToList();
-        return $"{this.GetText(OwnWinsText)}  {wins} / {task.q_time}    {this.GetText(RewardText)}{GuildScreens.Name(reward[0], reward[1])}";
+        return $"{this.GetText(OwnWinsText)}  {wins} / {task.q_time}    "
+            + $"{this.GetText(RewardText)}{GuildScreens.Name(reward[0], reward[1])}";
     }
 }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>The table of the war's rewards: title, description, headings, rows of a text and goods, closing line. Texts come as ids.</summary>
+/// <summary>The war's rewards: title, description, headings, rows of a text and goods, closing line. Texts come as ids.</summary>
 public class FamilyRewardPage : GuildPopup
 {
     [Bound] public Label m_Tatle = null!, m_des = null!;
@@ -14,8 +14,8 @@ public class FamilyRewardPage : GuildPopup
         foreach (var (row, result, goods) in lines[3..^1].Zip(m_results, m_goods))
         {
             result.Text = TextOf(row);
-            RewardList.Show(goods, [.. row[1].Split('|', '_').Select(ColumnText.IntOrZero).Chunk(2).Select(pair => GoodsVO.Of(pair[1],
-                pair[0]))]);
+            var pairs = row[1].Split('|', '_').Select(ColumnText.IntOrZero).Chunk(2);      // the count stands first
+            RewardList.Show(goods, [.. pairs.Select(pair => GoodsVO.Of(pair[1], pair[0]))]);
         }
     }
 

@@ -1,0 +1,27 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>The guild window with a long list of members.</summary>
+public class GuildScene : TestScene
+{
+    protected override void Open()
+    {
+        PersonalShowVo.Instance.SetGuildId(1);
+        FamilyVo.Instance.m_familyInfo = FamilyInfo.Resolve(
+            "{guildID=1,guildIcon=3,guildName=Night Owls,guildPresidentName=Lian,position=1,guildNumber=20,guildNotice=\"Hi\",guildLevel=1}");
+        Show(UIConfig.FamilyCreateView).Get<FamilyCreatePanel>()!.OnTab((int)GuildType.MEMBER);
+        var members = Enumerable.Range(1, 20).Select(id =>
+            $"{{sId={id},name=Owl {id},icon={id % 10},levelObg={20 + id},position={Math.Min(id, 5)},onlineStatus={(id == 7 ? 1 : 90000 + id)}}}");
+        FamilyVo.Instance.GuildMemberInfoList.Add(GuildRecord.ListOf<GuildMemberInfo>($"{{{string.Join(',', members)}}}"));
+        Play(0.2f);
+    }
+
+    [Theory]
+    [InlineData("sort0", "Owl 1[")]
+    [InlineData("sort1", "Owl 20[")]
+    [InlineData("sort4", "Owl 7[")]
+    public void AColumnSortsTheMembers(string column, string first)
+    {
+        Tap(column);
+        Assert.Contains(first, TextOf("m_MemberName"));
+    }
+}
