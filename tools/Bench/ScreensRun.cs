@@ -7,6 +7,8 @@ internal sealed class ScreensRun : BattlePlayThrough
 {
     private const int VeteranLevel = 60, VeteranStage = 3008;
 
+    private static readonly int[] SomeGoods = [9999, 8888, 400101, 500001, 600010];
+
     private readonly ScreenWatch _watch = new();
 
     /// <summary>A new player's first minutes, from the login to the end of his first battle.</summary>
@@ -55,13 +57,33 @@ internal sealed class ScreensRun : BattlePlayThrough
         Open("bag", "bagTrans/disc", UIConfig.BagView + Node.CloneMark);
         BagModule.Instance!.CloseBagView();
         _watch.Rest();
+        Pop("question", () => Tips.CreateTipsBox(() => { }, "要离开吗？"));
+        Pop("rules", () => Tips.CreateTipsGameRule("规则说明", string.Concat(Enumerable.Repeat("踩着拍子敲鼓，队伍在下一拍回应。\n", 12))));
+        Pop("rewards", () => Tips.CreateTipsGoods(SomeGoods.Select(id => GoodsVO.Of(id, 3))));
+        Pop("sources of an item", () => Tips.CreateSourceTips(SomeGoods[2]));
+        Pop("connection lost",
+            () => ResourcesManager.LoadBuiltIn(GameData.NetBreakView)!.Get<NetBreakView>()!.Init(NetBreakReason.Disconnect));
+    }
+
+    // Whatever it has put up is taken down again.
+    private void Pop(string screen, Action open)
+    {
+        var before = Stage.Root.Below<Panel>(hidden: true);
+        _watch.Watch(screen, open);
+        foreach (var panel in Stage.Root.Below<Panel>().Except(before)) panel.Node.Destroy();
+        _watch.Rest();
     }
 
     private void FightOnce()
     {
         Open("line-up", "btnCampaign", "btnStart");
+        Pop("foes of a level", () => Tap("btnPreview"));
+        Pop("unit details", () => BattleDetail.Open(UnitDetail.OfPlayer()));
         Load("loading a battle", () => Tap("btnStart"), "battle", () => FightManager.Current is { isFighting: true });
         _watch.Watch("pause menu", () => Stage.Press("P"), () => Visible("btnResume"));
+        _watch.Watch("calibration", () => Tap("btnCalibrate"));
+        Tap(Find("calibration").Below<Picture>().First(picture => picture.Name == "close").Node);
+        _watch.Rest();
         Tap("btnResume");
         _watch.Rest();
         _watch.Watch("victory", () => { }, () =>
