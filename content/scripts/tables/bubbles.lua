@@ -32,6 +32,13 @@ for id, line in ipairs(lines) do rows[id] = { id = id, TeamType = OURS, HeadId =
 for chapter, land in ipairs(lands) do
   table.insert(rows, { id = 100 + chapter, TeamType = THEIRS, DialogueBubble = land.line[1], Eng = land.line[2] })
 end
+-- The card of the first visit to the home.
+local card = "[bg]black[\\bg][img]head_bigicon_Common/yuanxiao-%s,0,60[\\img][txt]%s,0,-170[\\txt]"
+table.insert(rows, {
+  id = 51, TeamType = OURS,
+  DialogueBubble = card:format("sleepy", "鼓城有间小屋，屋里有只狗在等人。") .. card:format("surprised", "门响了。"),
+  Eng = card:format("sleepy", "In a small house in Drum City a dog is waiting.") .. card:format("surprised", "The door opens."),
+})
 for plant, grown in ipairs(require "world.garden") do
   for place, line in ipairs(grown.says) do
     table.insert(rows, { id = 200 + 10 * plant + place, TeamType = THEIRS, DialogueBubble = line[1], Eng = line[2] })

@@ -57,4 +57,18 @@ for chapter, meeting in ipairs(meetings) do
     { speaker = boss, text = lands[chapter].line }, { speaker = player, text = { "前排给你留了座。", "We kept you a seat in the front row." } },
   }))
 end
+
+-- The plots of the home.
+local function yuanxiao(portrait) return { portrait = portrait, side = RIGHT, nameId = Text.id("features.name", 53), english = "Yuanxiao" } end
+local HAPPY, HUNGRY, PROUD, THINKING = 400112, 400120, 400116, 400115
+table.insert(rows, conversation(1, {
+  { speaker = yuanxiao(THINKING), text = { "大灯一灭，家里的颜色也跑了。念出它们的英文名字，颜色就回来。", "The colours left with the lamp. Read a thing's name, and its colour comes back." } },
+  { speaker = yuanxiao(HAPPY), text = { "花园里可以种花。花开了，就有客人带着礼物来。", "Plant a seed in the garden. Flowers bring visitors, and visitors bring gifts." } },
+  { speaker = yuanxiao(HUNGRY), text = { "不过先说正事：我的碗是空的。", "But first things first. My bowl is empty." } },
+}))
+table.insert(rows, conversation(2, {
+  { speaker = yuanxiao(PROUD), text = { "吃了鱼就聪明。我现在能学咒语了！", "Fish makes you clever. Now I can learn spells!" } },
+  { speaker = player, text = { "先学哪一条？", "Which one first?" } },
+  { speaker = yuanxiao(HAPPY), text = { "管天气的。有的种子只喜欢下雨天。", "The weather ones. Some seeds only like the rain." } },
+}))
 return rows

@@ -22,6 +22,7 @@ public partial class AppConfig
     public static void OnLongPressGetItem(Node prop)
     {
         MyDebug.Log("长按了" + prop.Name);
+        if (PropertyPanel.chooseOjbect.Alive() && PropertyPanel.chooseOjbect != prop) return;
         if (TutorialAllowsProps()) CommonFunction.SendMessage(AppEvents.CS_GetItem, ItemRequestNote, prop.Name);
     }
 

@@ -7,6 +7,7 @@ public sealed class HomePlayTests : PlayThrough
     private const int Bun = 410001, Sunflower = 550106, WoodEar = 550108, Charm = 550086;
 
     private readonly SkippingClock _clock = new();
+    private bool _hasBeenHome;
 
     private static CompanionVo Yuanxiao => CompanionVo.Instance;
     private static int Buns => BagVo.Instance.GetGoodsNum(Bun);
@@ -142,6 +143,10 @@ public sealed class HomePlayTests : PlayThrough
     {
         Press("btnHome");
         DismissReward();
+        if (_hasBeenHome) return;
+        _hasBeenHome = true;
+        Until(() => Visible("m_descripTf"));
+        while (Visible("m_descripTf")) Press("dialogueFrame");
     }
 
     private void DismissReward()

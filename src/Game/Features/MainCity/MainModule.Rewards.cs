@@ -60,6 +60,7 @@ public partial class MainModule
             return;
         }
 
+        PlotControl.pause = true;
         Reveal(items.Keys.Where(item => item.quality is PurpleQuality or GoldQuality));
         var (summary, page) = (tips.Get<TipsItemShow>()!, tips.Get<DisappearTips>()!);
         summary.goldCoinShow?.Shown = spent > 0;
@@ -72,6 +73,7 @@ public partial class MainModule
 
     private void Complete(RewardPopup popup)
     {
+        PlotControl.pause = false;
         popup.Done?.Invoke();
         waitShowReward();
     }

@@ -78,7 +78,7 @@ public partial class PVEManager : Component
     public bool ClaimVerdict()
     {
         if (isPveGameOver) return false;
-        isPveGameOver = true;
+        isPveGameOver = PlotControl.isUpdate = true;
         GameData.pianoController?.mBGameOver = true;
         FightManager.Current?.isFighting = false;
         return true;

@@ -1,0 +1,176 @@
+namespace Lantern.Game.Features.Home;
+
+public enum PlotState { normal, begin, end }
+
+public enum PlotAction { none, update_out, explore_back, plot_unanswer }
+
+/// <summary>What a role's motion does when its plot ends: stops, stays, or goes back to what it was.</summary>
+public enum PlotOverAnimType { None, Curr, Back }
+
+public enum PassiveChooseType { None, Okey, Canel }
+
+/// <summary>What the tasks of a plot's tree talk to: it notes what a plot may react to, runs the steps, and tidies up at the end.</summary>
+public partial class PlotControl : HomePiece
+{
+    private const int Passive = 2;
+    private const float RoleBubbleSeconds = 2;
+
+    /// <summary>Reward popups are being shown: plots wait.</summary>
+    public static bool pause;
+
+    /// <summary>A battle has ended since the last runner started.</summary>
+    public static bool isUpdate;
+
+    public PlotOverAnimType OverAnimType;
+    public Action? OverFunc;
+
+    private PlotState _PlotState;
+    private PlotAction _PlotAction;
+    private PassiveChooseType _UserChoose;
+    private RoleMotionType? _BegMotionType;
+    private RoleMotionType _DazeNearMotionType;
+    private int _BegDialogueIdx, _EndDialogueIdx, _nearFood;
+
+    public bool IsBubblingRun { get; private set; }
+    public bool IsDialogueRun { get; private set; }
+    public int CurrShowIndex { get; private set; }
+    public bool isBrokenFurniture { get; private set; }
+
+    /// <summary>The droppings since the last cleaning.</summary>
+    public int GetNoCleanShit { get; private set; }
+
+    public bool isExploreBack => !pause && _PlotAction == PlotAction.explore_back;
+    public bool isPlotUnanswer => !pause && _PlotAction == PlotAction.plot_unanswer;
+    public bool isUpdateOut => _PlotAction == PlotAction.update_out;
+    public bool IsEndDazeCurrAction => CompanionFigure.Current is not { IsActing: true };
+    public bool IsEndRoleCurrAction => Unit?.IsEndCurrMotionType ?? true;
+
+    private FoeControl? Unit => Node.Get<FoeControl>();
+    private static int CurrentLevel => LevelSelectModelVo.Instance.getCurrentLevelId();
+
+    public bool isPlotBegin(int levelID) => IsAt(levelID, PlotState.begin);
+    public bool isPlotEnd(int levelID) => IsAt(levelID, PlotState.end);
+    public bool isEatGiven(int FoodID) => _nearFood != 0 && _nearFood == FoodID;
+    public bool isDazeAction(RoleMotionType RMType) => RMType == _DazeNearMotionType;
+    public bool IsUserChoose(PassiveChooseType choose) => choose == _UserChoose;
+
+    public void CleanShipNum() => GetNoCleanShit = 0;
+    public void CleanBrokenStatus() => isBrokenFurniture = false;
+
+    public void BeginPlot()
+    {
+        (_PlotState, _PlotAction, _DazeNearMotionType) = (PlotState.normal, PlotAction.none, RoleMotionType.none);
+        (_BegMusic, _BegMotionType, _nearFood, OverFunc) = (null, null, 0, null);
+    }
+
+    public void OverPlot()
+    {
+        EndMusic();
+        ClearLayers();
+        if (_BegMotionType is { } before && OverAnimType != PlotOverAnimType.Curr)
+            Unit?.PlayActionWithAnimationState(OverAnimType == PlotOverAnimType.Back ? before : RoleMotionType.frame_none);
+        (_DazeNearMotionType, Node.Scale) = (RoleMotionType.none, Vector3.One);
+        OverFunc?.Invoke();
+    }
+
+    /// <summary>The first and the last line of the next dialogue; -1 stands for the row's last.</summary>
+    public void setDialogueData(int BegIdx, int EndIdx) => (_BegDialogueIdx, _EndDialogueIdx) = (BegIdx, EndIdx);
+
+    public void playPlotDialogue(int DialogueID, string bg, float x, float y)
+    {
+        PlotBubbling.Clean();
+        var view = PlotDialogueView.CreatePlotDialogue(DialogueID, _BegDialogueIdx, _EndDialogueIdx + 1);
+        IsDialogueRun = OnPage(0, view == null);
+        view?.setClickCallFunc((page, isOver) => IsDialogueRun = OnPage(page, isOver));
+        view?.setBg(bg, x, y);
+    }
+
+    public void playPlotBubbling(int BubblingID, float[] ShowTimes, PlotBubbleEffectType etype, float etime)
+    {
+        PlotBubbling.Clean();
+        var card = PlotBubbling.getCurr(BubblingID, ShowTimes, etime > 0 ? etime : 1);
+        IsBubblingRun = OnPage(0, card == null);
+        card?.callFunc = (page, isOver) => IsBubblingRun = OnPage(page, isOver);
+        card?.setEffectType(etype, etime);
+    }
+
+    /// <summary>A speech bubble over a role; without one, over the companion at home.</summary>
+    public void playRoleBubbling(Role? role, int BubblingID)
+    {
+        if (ConfigManager.Instance.GetBubbleDBNode(BubblingID) is not { } row) return;
+        GameMusicSpace.Static_PlayAudioByName(row.Bgm, MusicSpaceType.dialogAudioClip);
+        var seconds = Content.HasSound(row.Bgm) ? Content.Clip(row.Bgm)!.Length : RoleBubbleSeconds;
+        if (role != null) StoryDialogueBubble.CreateDialogueBubble(role, BubbleControl.TextOf(row), seconds, null, false, false);
+        else CompanionFigure.Current?.Say(BubblingID);
+        IsBubblingRun = true;
+        Later(() => IsBubblingRun = false, seconds);
+    }
+
+    public void playRoleFrameAnim(RoleMotionType motionType, bool loop)
+    {
+        _BegMotionType ??= Unit?.GetCurrMotionType;
+        Unit?.PlayActionWithAnimationState(motionType, loop);
+    }
+
+    public void ChangeRoleAction(RoleMotionType motionType) => Unit?.PlayActionWithAnimationState(motionType);
+
+    public void ChangeDazeAction(RoleMotionType motionType)
+    {
+        _DazeNearMotionType = motionType;
+        CompanionFigure.Current?.Act(motionType == RoleMotionType.victory ? "dance" : $"{motionType}");
+    }
+
+    /// <summary>Whether a passive spell of the companion fires now.</summary>
+    public bool onTriggerPassiveSkill(int skillID) =>
+        SkillSystem.getInstance.getSkillDBNodeBySkillId(skillID) is { SkillType: Passive } skill && skill.CostMP <= Companion["ROLE_MP"]
+        && Companion.Spells.Any(spell => spell.Skill == skillID && spell.CastAt + (long)skill.SkillCD <= GodTreeModule.getSeverTime())
+        && Chance.Int(0, 100) < (int)(skill.Probability * (1 + GodTreeModule.SkillPasProAdd) * 100);
+
+    public void UserChoosePassiveSkill(int SkillID)
+    {
+        _UserChoose = PassiveChooseType.None;
+        ChoosePassiveSkill.Create(SkillID, accepted => _UserChoose = accepted ? PassiveChooseType.Okey : PassiveChooseType.Canel);
+    }
+
+    public void GoToExplore() => DispatchMethod.dispatchEvent(HomeEvents.GoToExplore);
+
+    protected override void OnShown()
+    {
+        Hear(HomeEvents.LevelChange, OnLevelChange);
+        Hear(HeroRoomEvents.C_Hero_Food, food => _nearFood = CommonTool.ToInt32(food));
+        Hear(HeroRoomEvents.BrokeRoom, _ => isBrokenFurniture = true);
+        Hear(HomeEvents.C_Hero_Shit, dropping => GetNoCleanShit = CommonTool.ToInt32(dropping) < 0 ? 0 : GetNoCleanShit + 1);
+    }
+
+    protected override void OnFirst()
+    {
+        if (isUpdate && GameData.CurrentScene == FightType.Main) _PlotAction = PlotAction.update_out;
+        isUpdate = false;
+    }
+
+    private static void ClearLayers()
+    {
+        PlotFakeBg.Remove();
+        PlotBubbling.Clean();
+        PlotFrameAnim.ClearFrameAnim();
+    }
+
+    private bool IsAt(int levelID, PlotState state) => _PlotState == state && GameData.CurrentScene != FightType.Main && levelID == CurrentLevel;
+
+    private void OnLevelChange(object? _)
+    {
+        var key = "Level_" + RoleManager.Instance.getEntityID();
+        if (Prefs.Int(key) == CurrentLevel) return;
+        _PlotState = PlotState.begin;
+        Prefs.Set(key, CurrentLevel);
+    }
+
+    /// <summary>Answers whether the pages go on.</summary>
+    private bool OnPage(int page, bool isOver)
+    {
+        CurrShowIndex = page;
+        if (isOver) _MusicData.Clear();
+        else if (_MusicData.TryGetValue(page, out var music)) ChangeMusic(music);
+        return !isOver;
+    }
+}

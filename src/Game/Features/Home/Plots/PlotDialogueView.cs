@@ -1,0 +1,160 @@
+namespace Lantern.Game.Features.Home;
+
+/// <summary>Called when a dialogue window has closed.</summary>
+public delegate void OnTargetClickHandler();
+
+/// <summary>Shows the lines of a dialogue row one by one. A tap completes the line that is being typed, the next tap goes on.</summary>
+public class PlotDialogueView : UIBaseView
+{
+    private const string Template = "PlotDialogueView@01", PlayerName = "-1";
+    private const float VolumeUnderVoice = 0.2f;
+
+    [Bound] public DialogueArea m_leftDialogueArea = null!;
+    [Bound] public Picture ChatBg = null!;
+
+    public OnTargetClickHandler? m_OnClickTarget;
+
+    /// <summary>Told the number of each line, and whether the dialogue is over.</summary>
+    public Action<int, bool>? callFunc;
+
+    /// <summary>The line on screen, and the line before which it ends; 0 plays the whole row.</summary>
+    public int curDialogueIndex, endDialogueIndex;
+
+    public DialogueDBNode? curDialogueDBNode;
+    public bool isZhcn = !Content.English;
+
+    public PlotDialogueView() => m_UIBaseType = UIBaseType.DialogueView;
+
+    public static void CreatePlotDialogue(int dialogueId, OnTargetClickHandler? clickHandler)
+    {
+        if (ResourcesManager.Load(Template)?.Get<PlotDialogueView>() is not { } view) return;
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.Default);
+        view.m_OnClickTarget = clickHandler;
+        view.PlayDialogue(dialogueId);
+    }
+
+    /// <summary>None when there is nothing to show.</summary>
+    public static PlotDialogueView? CreatePlotDialogue(int dialogueId, int begIdx, int endIdx)
+    {
+        if (ResourcesManager.Load(Template)?.Get<PlotDialogueView>() is not { } view) return null;
+        (view.curDialogueIndex, view.endDialogueIndex) = (begIdx, endIdx);
+        view.PlayDialogue(dialogueId);
+        return view.Alive() ? view : null;
+    }
+
+    public void setBg(string picture, float x, float y) => PlotBubbling.Place(ChatBg, picture, new Vector3(x, y, 0));
+
+    public void setClickCallFunc(Action<int, bool>? action) => callFunc = action;
+
+    [Op]
+    public void OnClickFrame()
+    {
+        if (!m_leftDialogueArea.playFinished)
+        {
+            m_leftDialogueArea.DirectShowDescription();
+            return;
+        }
+        curDialogueIndex++;
+        ShowDialogue();
+    }
+
+    [Op]
+    public void OnClickChangeLanguage()
+    {
+        TipLanguage.IsChinese = isZhcn = !isZhcn;
+        ShowLine(curDialogueDBNode!);
+    }
+
+    /// <summary>Passes over the lines that are left.</summary>
+    [Op] public override void OnClose() => DoDialogueEnd();
+
+    protected override void OnShown() => (Drag3D.open, ShieldRay.isShield, WeatherOnClick.IsEnableBox) = (false, true, false);
+
+    protected override void OnHidden() => (Drag3D.open, ShieldRay.isShield, WeatherOnClick.IsEnableBox) = (true, false, true);
+
+    private void PlayDialogue(int id)
+    {
+        curDialogueDBNode = ConfigManager.Instance.GetAllDialogueDBNode().GetValueOrDefault(id);
+        ShowDialogue();
+    }
+
+    private void ShowDialogue()
+    {
+        if (curDialogueDBNode is not { } row || curDialogueIndex >= row.iconIdList.Count
+            || (endDialogueIndex > 0 && curDialogueIndex >= endDialogueIndex))
+        {
+            DoDialogueEnd();
+            return;
+        }
+        ShowLine(row);
+        callFunc?.Invoke(curDialogueIndex, false);
+        AudioManager.Instance.PlaySound(AudioType.Sound_UI, "dialogue_open_01_001");
+    }
+
+    private void ShowLine(DialogueDBNode row)
+    {
+        var (area, portrait) = (m_leftDialogueArea, row.iconIdList[curDialogueIndex]);
+        if (portrait < 0) portrait = ConfigManager.Instance.GetCharacterRaceDBNode(RoleManager.Instance.GetRaceId())?.dialogueBigIcon ?? 0;
+        var name = Column(row.nameList, row.ENGNameList);
+        area.SetData(portrait, name == PlayerName ? RoleManager.Instance.GetName() : name, Column(row.dialogueList, row.ENGList),
+            row.iconPosList.ElementAtOrDefault(curDialogueIndex), row.dialogueSpeed);
+        area.startAnim(!isZhcn);
+        area.setHideShowAvatar(Math.Max(row.iconDirList.ElementAtOrDefault(curDialogueIndex), 1));
+
+        var voice = Column(row.BGMList, row.EngBGMList);
+        GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.dialogAudioClip);
+        if (Content.HasSound(voice)) KesuSound.getInstance?.setBGMVolume(VolumeUnderVoice);
+
+        string Column(List<string> chinese, List<string> english) => (isZhcn ? chinese : english).ElementAtOrDefault(curDialogueIndex) ?? "";
+    }
+
+    private void DoDialogueEnd()
+    {
+        if (!Node.Alive()) return;
+        Node.Destroy();
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.dialogAudioClip);
+        KesuSound.getInstance?.RestoreVolume();
+        m_OnClickTarget?.Invoke();
+        callFunc?.Invoke(0, true);
+    }
+}
+
+/// <summary>The portraits, the name and the typed line of a dialogue window.</summary>
+public class DialogueArea : Component
+{
+    private const float SecondsPerSpeed = 0.0015f, Fastest = 60;
+
+    [Bound] public Label m_nameTf = null!, m_descripTf = null!;
+    [Bound] public Picture m_texture = null!, m_right_texture = null!;
+    [Bound] public Node m_language_change_bg = null!;
+
+    private float posY;
+
+    public bool playFinished => Writer.Done;
+
+    private Typewriter Writer => m_descripTf.Node.Get<Typewriter>()!;
+
+    public void SetData(int iconId, string name, string descrip, int curDialoguePos, float dialogueSpeed)
+    {
+        (m_nameTf.Text, m_descripTf.Text) = (name, descrip);
+        Writer.PerSecond = dialogueSpeed > 0 ? Math.Min(1 / (dialogueSpeed * SecondsPerSpeed), Fastest) : Fastest;
+        Writer.Restart();
+        foreach (var portrait in new[] { m_texture, m_right_texture })
+        {
+            portrait.Name = iconId == 0 ? "" : $"{iconId}";
+            portrait.Node.Position = portrait.Node.Position with { Y = posY + curDialoguePos };
+        }
+    }
+
+    public void DirectShowDescription() => Writer.ShowAll();
+
+    public void startAnim(bool isEnglish) => TipLanguage.MoveKnob(m_language_change_bg, !isEnglish);
+
+    /// <summary>1 shows the left portrait, 2 the right one.</summary>
+    public void setHideShowAvatar(int curiconDir)
+    {
+        if (curiconDir is 1 or 2) (m_texture.Node.Shown, m_right_texture.Node.Shown) = (curiconDir == 1, curiconDir == 2);
+    }
+
+    protected override void OnMade() => posY = m_texture.Node.Position.Y;
+}
