@@ -124,7 +124,7 @@ public partial class PlotControl : HomePiece
     public bool onTriggerPassiveSkill(int skillID) =>
         SkillSystem.getInstance.getSkillDBNodeBySkillId(skillID) is { SkillType: Passive } skill && skill.CostMP <= Companion["ROLE_MP"]
         && Companion.Spells.Any(spell => spell.Skill == skillID && spell.CastAt + (long)skill.SkillCD <= GodTreeModule.getSeverTime())
-        && Chance.Int(0, 100) < (int)(skill.Probability * (1 + GodTreeModule.SkillPasProAdd) * 100);
+        && Chance.Int(0, 100) < (int)(skill.EventProbability * (1 + GodTreeModule.SkillPasProAdd) * 100);
 
     public void UserChoosePassiveSkill(int SkillID)
     {

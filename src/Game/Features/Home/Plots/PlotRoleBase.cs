@@ -1,3 +1,5 @@
+using Lantern.Game.Battle.Units.Tasks;
+
 namespace Lantern.Game.Features.Home;
 
 /// <summary>What a plot's role shows in one state.</summary>

@@ -1,3 +1,5 @@
+using Lantern.Game.Battle.Units.Tasks;
+
 namespace Lantern.Game.Features.Home;
 
 // Tasks of scenes that need no plot runner.
