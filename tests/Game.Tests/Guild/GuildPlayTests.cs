@@ -116,9 +116,19 @@ public class GuildPlayTests : ArenaPlayThrough
         Play(1.5f);
         Until(() => Beat.IsPlaying && !Visible("FamilyBattleReady@01(Clone)"));
         Play(3);
-        Until(() => Visible("btnContinue"), 150);
+        var (gems, wins) = (Gems, Store.GuildWinInfoList.Single(line => line.name == Store.m_familyInfo.Name).win);
+        for (var blow = 0; blow < 30 && !Visible("btnContinue"); blow++)
+        {
+            OnServer(player =>
+            {
+                foreach (var unit in player.Units.Where(unit => unit.Kind != UnitKind.Player && unit.Int("ROLE_DIR") == 1))
+                    unit["ROLE_HP"] = 0;
+            });
+            Play(1);
+        }
         Play(1);
-        Assert.Equal("失败", TextOf("m_sgin"));
+        Assert.Equal(("胜利", gems + 10), (TextOf("m_sgin"), Gems));
+        Assert.EndsWith($"→ {wins + 1}", TextOf("m_GuildWinTimerDes"));
         Press("btnContinue");
         Until(() => Visible("seat1") && !LoadingView.isShow);
         Press("tabInfo");
