@@ -1,40 +1,61 @@
--- Two kinds of question share this table: those about the stories, and the quiz before the second level of each chapter.
--- "right" counts from 1.
-local aboutStories = {
-  { chapter = 1, "How many apples does the goat eat?", "one", "eight", "nine", "ten", right = 3 },
-  { chapter = 1, "What is round now?", "the tree", "the goat", "the basket", "the door", right = 2 },
-  { chapter = 2, "Who likes the clock as it is?", "the captain", "the baker", "the sailors", "nobody", right = 2 },
-  { chapter = 2, "Why do the ships wait?", "The sea is rough.", "The captain sleeps.", "The bread is not ready.", "The clock has stopped.",
-    right = 3 },
-  { chapter = 3, "What did the keeper do?", "bought a new book", "closed the cabin", "offered a pencil", "wrote a recipe", right = 3 },
-  { chapter = 3, "Why did the complaints stop?", "Guests filled the page themselves.", "The book was lost.", "Winter ended.",
-    "The cat ate it.", right = 1 },
-}
+-- Three kinds of question share this table: the series of an article ("server_article"), the practice ("chapter" and "trail")
+-- and the quiz before a level ("levelid"). They are written in study/.
+local TEXT, PICTURE = 1, 2
+local COLUMNS = { "key_a", "key_b", "key_c", "key_d" }
+local QUIZ_LEVELS = { 2, 5 }
+local RETRIES = { "再想想？|Think again?", "不是这个。再读一遍？|Not that one. Read it again?", "换一个试试？|Try another one?" }
 
-local beforeLevels = {
-  { "Which one grows on a tree?", "a goat", "an apple", "a basket", "eight", right = 2 },
-  { "The ship left at eight. You come at nine. You are…", "early", "morning", "late", "a clock", right = 3 },
-  { "What turns a windmill?", "the wind", "a sheep", "the bridge", "a flower", right = 1 },
-  { "You take a book and bring it back. You … it.", "write", "empty", "page", "borrow", right = 4 },
-  { "The teapot is broken. We need to … it.", "spoon", "repair", "enough", "captain", right = 2 },
-  { "A whale comes up to…", "breathe", "deep", "heavy", "quiet", right = 1 },
-  { "You say sorry. That is an…", "advice", "answer", "apology", "apple", right = 3 },
-  { "It rains, so we stay in and read…", "although", "risk", "view", "instead", right = 4 },
-}
-
-local columns = { "key_a", "key_b", "key_c", "key_d" }
 local rows = {}
 
-for id, question in ipairs(aboutStories) do
-  local row = { id = id, chapter = question.chapter, trail = 1, question_text = question[1], optionsType = 1, answer = question.right - 1 }
-  for option, column in ipairs(columns) do row[column] = question[option + 1] end
+-- Turns the options round, so that the right one has no usual place.
+local function add(row, options)
+  row.id = #rows + 1
+  local turn = math.floor(row.id * row.id / 7 + row.id / 2) % 4
+  for place, option in ipairs(options) do row[COLUMNS[(place - 1 + turn) % 4 + 1]] = option end
+  row.answer = not row.levelid and turn or nil
   table.insert(rows, row)
+  return row
 end
-for chapter, question in ipairs(beforeLevels) do
-  local row = { id = 100 + chapter, levelid = (1000 * chapter + 2) .. "_op", question = question[1] }
-  for option, column in ipairs(columns) do
-    row[column] = (option == question.right and "1_%s_答对了！" or "0_%s_再想想？"):format(question[option + 1])
+
+local function ask(article, question, kind)
+  return add({ server_article = article, question_text = question[1], optionsType = kind or TEXT }, { unpack(question, 2, 5) })
+end
+
+-- The options are an entry of a list and three others.
+local function among(list, place, text, step, write)
+  local question = { text }
+  for other = 0, 3 do table.insert(question, write(list[(place - 1 + other * step) % #list + 1])) end
+  return question
+end
+
+local function chinese(word) return word.chinese end
+local function english(word) return word.english end
+local function icon(name) return "goods_icon_Common/" .. name end
+local function itself(name) return name end
+
+for _, land in ipairs(require "study.lands") do
+  local words, pictures = land.words, land.pictures
+  local function practise(row, trail) row.chapter, row.trail = land.id, trail end
+
+  for site, story in ipairs(land.stories) do
+    for _, question in ipairs(story) do ask(story.id, question).question_image = "explore_Common/" .. story.picture end
+    for place = 4 * site - 3, 4 * site do
+      practise(ask(story.id, among(words, place, ("What does <u>%s<u/> mean?"):format(words[place].english), 5, chinese)), site)
+    end
   end
-  table.insert(rows, row)
+  for place = 1, #words, 2 do
+    ask(land.wordsId, among(words, place, ("How do you say <u>%s<u/> in English?"):format(words[place].chinese), 5, english))
+  end
+  for place = 1, 3 do
+    practise(ask(land.wordsId, among(pictures, place, ("Find the <u>%s<u/>."):format(pictures[place]), 1, icon), PICTURE), place)
+  end
+  ask(land.wordsId, among(pictures, 4, "What can you see?", 1, itself)).question_image = icon(pictures[4])
+  for trail, question in ipairs(land.grammar) do practise(ask(land.grammarId, question), trail) end
+
+  for number, quiz in ipairs(land.quizzes) do
+    local options = { ("1_%s_%s"):format(quiz[2], quiz.why) }
+    for wrong, retry in ipairs(RETRIES) do table.insert(options, ("0_%s_%s"):format(quiz[wrong + 2], retry)) end
+    add({ levelid = (1000 * land.id + QUIZ_LEVELS[number]) .. "_op", question = quiz[1], prefabName = "land_" .. land.id }, options)
+  end
 end
 return rows

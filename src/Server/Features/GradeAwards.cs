@@ -20,8 +20,9 @@ public sealed class GradeAwards : Feature
         var isEarned = claim.LevelId == request.Int(1) && request.Flag(2) && score <= MostScore(request.Int(1));
         var tier = isEarned ? Tables.Rows("feat_tiers").FirstOrDefault(row => row.Int("Score") >= score) : null;
         var goods = tier?.Groups("server_reward", '|', ',') ?? [];
-        foreach (var reward in goods) player.Bag.Add(reward[0], reward[1]);
         if (goods.Length > 0) player.Did(Deed.ChestOpened);
+        if (claim.LevelId == null && request.Flag(2)) goods = Realm.Feature<Exercises>().QuizReward(player, score, request.Int(1));
+        foreach (var reward in goods) player.Bag.Add(reward[0], reward[1]);
         claim.LevelId = null;
         var box = TableText.List(goods.Select(reward => new TableText { ["id"] = reward[0], ["count"] = reward[1] }));
         request.Reply("SC_GradeAward", score, box);

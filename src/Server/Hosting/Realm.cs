@@ -18,7 +18,7 @@ public sealed class Realm : IDisposable
         Store = new Store(options.SaveFile);
         Lobby = new Lobby(this);
         foreach (var (name, id) in Tables.EventIds) _events.AddEvent(name, id);
-        var features = typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)));
+        var features = typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract);
         foreach (var type in features.OrderBy(type => type.Name)) _features.Add((Feature)Activator.CreateInstance(type, this)!);
     }
 

@@ -30,6 +30,7 @@ public static class HomeEvents
     public const string ChangeWeierState = "ChangeWeierState";
     public const string GoToExplore = "GoToExplore";
     public const string LevelChange = "LevelChange";
+    public const string RefreshPlot = "RefreshPlot";
     public const string Refresh_Buff_List = "Refresh_Buff_List";
     public const string SC_CheckSeedGrowInfo_Ret = "SC_CheckSeedGrowInfo_Ret";
     public const string SC_CheckVisitorArrivalInfo_Ret = "SC_CheckVisitorArrivalInfo_Ret";

@@ -25,8 +25,9 @@ public static class DialoguePayments
         if (TableReply.Of(payload) is not { } reply) return;
         var (kind, id) = (thisDeductGoldType, reply.Int("dialogueID"));
         thisDeductGoldType = DeductGoldType.None;
-        if (reply.Int("code") != Paid) MyDebug.Log("金币不足扣除失败");
+        if (reply.Int("code") != Paid) Tips.CreateTipsText(DisplayLanguage.Pick("铜钱不够，打一场再来。", "Not enough coins. Win a fight first."));
         else if (kind == DeductGoldType.SkipRepeat) DispatchMethod.dispatchEvent(StudyEvents.CC_RecordSkipSuccess, id);
-        else if (kind == DeductGoldType.UnlockNote) DispatchMethod.dispatchEvent(StudyEvents.CC_ChatNoteSuccess, id);
+        else if (kind == DeductGoldType.UnlockNote && ChatDaze.UnlockedNotes.Add(id))
+            DispatchMethod.dispatchEvent(StudyEvents.CC_ChatNoteSuccess, id);
     }
 }

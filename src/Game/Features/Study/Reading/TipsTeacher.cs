@@ -21,7 +21,8 @@ public class TipsTeacher : TipsItemSort
     public static TipsTeacher Open(string text, string voice, int depth)
     {
         var node = ResourcesManager.Load3(Path)!;
-        node.Get<Panel>()!.Depth = depth;
+        var panel = node.Get<Panel>()!;
+        panel.Depth = Math.Max(panel.Depth, depth);     // never below the screen that opens it
         var tip = node.Get<DisappearTips>()!;
         (tip.body!.Text, tip.audioPath) = (text, voice);
         tip.OnPlaySound();
@@ -111,12 +112,8 @@ public class TipsTeacher : TipsItemSort
     {
         var passed = score >= Speech.PassScore;
         face.Name = passed ? "yuanxiao-happy" : "yuanxiao-think";
-        verdict.Text = (passed, Content.English) switch
-        {
-            (true, true) => $"{score} points. Well read!",
-            (true, false) => $"{score} 分，念得好！",
-            (false, true) => $"{score} points. Again, please?",
-            (false, false) => $"{score} 分，再来一遍？",
-        };
+        verdict.Text = passed
+            ? DisplayLanguage.Pick($"{score} 分，念得好！", $"{score} points. Well read!")
+            : DisplayLanguage.Pick($"{score} 分，再来一遍？", $"{score} points. Again, please?");
     }
 }

@@ -1,0 +1,37 @@
+namespace Lantern.Game.Features.Study;
+
+/// <summary>What the last exploration found: its story, and the tabs of the bookcase that it filled.</summary>
+public class ExploreDialog : Component
+{
+    [Bound] public Picture site = null!;
+    [Bound] public Label siteName = null!;
+    [Bound] public Node ExploreSprite = null!;
+    [Bound] public Grid ExploreGrid = null!;
+
+    public void refresh(Dictionary<string, string> keyDict, Dictionary<string, List<Dictionary<string, string>>> dataDict)
+    {
+        StudyModule.ExlopreIsOpen = true;
+        var story = StudyModule.PlotRow(StudyModule.currentNationNumber);
+        (site.Name, siteName.Text, ExploreSprite.Shown) = (story?.img_light ?? "", story?.site_name ?? "", StudyModule.plotList.Count > 0);
+        ExploreGrid.Node.RemoveRows();
+        foreach (var key in keyDict.Keys.Where(dataDict.ContainsKey))
+        {
+            var entry = ExploreGrid.Node.AddRow<Button>("ExploreEntry@01");
+            (entry.Node.Name, entry.Node.Below<Label>()[0].Text) = (key, keyDict[key]);
+            entry.Clicks.Add(clickBook);
+        }
+        ExploreGrid.LayOut();
+    }
+
+    [Op] public void clickExplore() => Leave(StudyEvents.Show_Plot_Dialog, StudyModule.plotList);
+
+    [Op] public void clickClose() => Node.Shown = StudyModule.ExlopreIsOpen = false;
+
+    private void clickBook(Node entry) => Leave(StudyEvents.Show_Book_Details2, entry.Name);
+
+    private void Leave(string next, object data)
+    {
+        Node.Shown = false;
+        DispatchMethod.dispatchEvent(next, data);
+    }
+}

@@ -1,0 +1,106 @@
+namespace Lantern.Game.Features.Study;
+
+/// <summary>The question screen: runs one series, judged by the server or by the practice, from its first page to its reward.</summary>
+public class QuestionModel : UIBaseView
+{
+    public const string Template = "QuestionView@01";
+
+    /// <summary>How long a judgement stays before the next page.</summary>
+    public const float JudgementSeconds = 1;
+
+    [Bound] public QuestionPanel QuestionPanel = null!;
+    [Bound] public QARewardPanel RewardPanel = null!;
+
+    public int max_serail_num;
+
+    private readonly BorrowedMusic _music = new();
+    private SeriesResult? _practised;
+
+    [Op] public void clickExit() => Node.Destroy();
+
+    protected override void OnAwake()
+    {
+        m_UIBaseType = UIBaseType.QuestionView;
+        Listen(StudyEvents.Search_SC_StartAnswer_Ret, refreshStartAnswerPage);
+        Listen(StudyEvents.Search_SC_NextAnswer_Ret, refreshNextAnswerPage);
+        Listen(StudyEvents.Search_SC_AnswerResult_Ret, refreshAnswerResult);
+        Listen(StudyEvents.Search_SC_GetLocalQuestionReward_Ret, refreshLocalReward);
+        Listen(StudyEvents.Local_SC_Question, refreshQuestion);
+        Listen(StudyEvents.Local_SC_Reward, refreshReward);
+        Listen(StudyEvents.Show_Next_Answer_Page, showNextAnswerPage);
+    }
+
+    protected override void OnShown()
+    {
+        (Drag3D.open, ShieldRay.isShield) = (false, true);
+        if (!StudyModule.inStudyHouse) DispatchMethod.dispatchEvent(StoryEvents.CC_Hero_Daze_Pause);
+        GodTreeModule.startAnswer();
+        _music.Play(StudyView.Music);
+    }
+
+    protected override void OnHidden()
+    {
+        (Drag3D.open, ShieldRay.isShield) = (!StudyModule.inStudyHouse, false);
+        if (!StudyModule.inStudyHouse) DispatchMethod.dispatchEvent(StudyEvents.CC_Hero_Daze_Resume);
+        if (!StudyModule.isLocalQuestion) DispatchMethod.dispatchEvent(StudyEvents.Refresh_Book_Details);
+        KesuSound.getInstance?.RestoreVolume();
+        KesuSound.getInstance?.resumeBgMusic();
+        _music.GiveBack();
+    }
+
+    private void refreshStartAnswerPage(object? payload)
+    {
+        if (Accept(payload) is { } page) refreshQuestion(QuestionPage.Of(page));
+    }
+
+    private void refreshNextAnswerPage(object? payload)
+    {
+        if (Accept(payload) is not { } reply) return;
+        var page = QuestionPage.Of(reply);
+        max_serail_num = Math.Max(max_serail_num, page.Streak);
+        QuestionPanel.refreshAnswer(reply.Flag("isRight"));
+        if (page.HasQuestion) Later(() => refreshQuestion(page), JudgementSeconds);
+    }
+
+    private void refreshAnswerResult(object? payload)
+    {
+        if (Accept(payload) is not { } reply) return;
+        var (result, extra) = (SeriesResult.Of(reply, max_serail_num), StudyReply.At(payload, 2));
+        Later(() => ShowResult(result, extra.IsEmpty ? null : result.RaisedBy(extra)), JudgementSeconds);
+    }
+
+    private void showNextAnswerPage(object? option) => CommonFunction.SendMessage(StudyEvents.Search_CS_NextAnswer, "获得下一题内容", $"{option}");
+
+    private void refreshQuestion(object? payload)
+    {
+        if (payload is not QuestionPage page) return;
+        QuestionPanel.Node.Shown = true;
+        QuestionPanel.refresh(page);
+    }
+
+    // A passed practice waits for the server, which says what it paid.
+    private void refreshReward(object? payload)
+    {
+        _practised = payload as SeriesResult;
+        if (_practised is { IsPass: false }) ShowResult(_practised);
+    }
+
+    private void refreshLocalReward(object? payload)
+    {
+        if (_practised != null) ShowResult(_practised with { Gold = StudyReply.Succeeded(payload) ? StudyReply.Number(payload, 1) : 0 });
+    }
+
+    private void ShowResult(SeriesResult result, SeriesResult? raised = null)
+    {
+        (QuestionPanel.Node.Shown, RewardPanel.Node.Shown) = (false, true);
+        KesuSound.getInstance?.pauseBgMusic();
+        RewardPanel.refresh(result, raised);
+    }
+
+    private StudyReply? Accept(object? payload)
+    {
+        var reply = StudyReply.Accepted(payload);
+        if (reply == null) clickExit();
+        return reply;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Lantern.Game.Features.Study;
+
+/// <summary>The options of a question, by the names under which they are chosen.</summary>
+public enum LAnswerKey { none, key_a, key_b, key_c, key_d }
+
+/// <summary>One question with the standing of its series, from the server or from the practice.</summary>
+public sealed record QuestionPage(Dictionary<SQuestionType, string> Parts, SQuestionType OptionsType, List<(string Id, string Content)> Options)
+{
+    /// <summary>A conversation to play first; 0 for none.</summary>
+    public int Dialogue { get; init; }
+
+    /// <summary>Known in the practice only: the server judges by itself.</summary>
+    public LAnswerKey RightKey { get; init; }
+
+    public int Length { get; init; }
+    public int Right { get; init; }
+    public int Streak { get; init; }
+    public int MissesLeft { get; init; }
+
+    public bool HasQuestion => Parts.Count > 0 && Options.Count > 0;
+
+    public static QuestionPage Of(StudyReply page)
+    {
+        var question = page.Table("question");
+        var parts = question.Rows("title").DistinctBy(part => part["type"])
+            .ToDictionary(part => (SQuestionType)part.Int("type"), part => part["value"]);
+        var options = question.Rows("option").ConvertAll(option => (option["id"], option["content"]));
+        return new QuestionPage(parts, (SQuestionType)question.Int("optionsType"), options)
+        {
+            Dialogue = question.Int("dialogue"), Length = page.Int("questionNum"), Right = page.Int("rightNum"),
+            Streak = page.Int("serailRightNum"), MissesLeft = page.Int("errNumMax") - page.Int("errNum"),
+        };
+    }
+
+    public static QuestionPage Of(QuestionNode row)
+    {
+        (SQuestionType Kind, string Text)[] parts =
+            [(SQuestionType.Content, row.question_text), (SQuestionType.Image, row.question_image), (SQuestionType.Audio, row.question_audio)];
+        string[] texts = [row.key_a, row.key_b, row.key_c, row.key_d];
+        var options = texts.Select((text, place) => ($"{LAnswerKey.key_a + place}", Content: text)).Where(option => option.Content != "");
+        return new QuestionPage(parts.Where(part => part.Text != "").ToDictionary(), (SQuestionType)row.optionsType, [.. options])
+        {
+            Dialogue = row.dialogue, RightKey = LAnswerKey.key_a + row.answer,
+        };
+    }
+}

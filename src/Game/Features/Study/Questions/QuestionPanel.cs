@@ -1,0 +1,31 @@
+namespace Lantern.Game.Features.Study;
+
+/// <summary>The page of a question: the standing, the one who asks, the question and its options.</summary>
+public class QuestionPanel : Component
+{
+    [Bound] public TopObject TopObject = null!;
+    [Bound] public PersonObject PersonObject = null!;
+    [Bound] public QuestionObject QuestionObject = null!;
+    [Bound] public AnswerObject AnswerObject = null!;
+
+    private QuestionPage _page = null!;
+
+    public void refresh(QuestionPage page)
+    {
+        _page = page;
+        QuestionObject.Node.Shown = AnswerObject.Node.Shown = false;
+        PersonObject.ShowNormal();
+        if (!PersonObject.refresh(page.Dialogue, afterChat)) afterChat(DisplayLanguage.Pick("元宵", "Yuanxiao"));
+    }
+
+    public void afterChat(string name)
+    {
+        QuestionObject.Node.Shown = AnswerObject.Node.Shown = true;
+        TopObject.refresh(_page.MissesLeft, _page.Right, _page.Length);
+        TopObject.setSerail(_page.Streak);
+        QuestionObject.refresh(_page.Parts, name);
+        AnswerObject.refresh(_page, PersonObject.ShowJudgement);
+    }
+
+    public void refreshAnswer(bool isRight) => AnswerObject.refreshAnswer(isRight);
+}

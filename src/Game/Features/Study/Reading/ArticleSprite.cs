@@ -1,0 +1,44 @@
+namespace Lantern.Game.Features.Study;
+
+/// <summary>An article in a book's list: to read, and to answer when its questions have rested.</summary>
+public class ArticleSprite : Component
+{
+    [Bound] public Label TitleLabel = null!;
+    [Bound] public Node ReadSprite = null!, UnReadSprite = null!, AnswerButton = null!;
+    [Bound] public Picture AnswerGray = null!;
+
+    public string studyID = "";
+    public int sumtime;
+
+    private float _restEnds;
+
+    public bool haveCool => AnswerGray.Node.Shown;
+
+    public void refresh(Dictionary<string, string> row)
+    {
+        Node.Name = studyID = row["_id"];
+        TitleLabel.Text = row.GetValueOrDefault("title", "");
+        (ReadSprite.Shown, UnReadSprite.Shown) = (row["isRead"] == "true", row["isRead"] != "true");
+        AnswerButton.Shown = row["isQuestion"] == "true";
+        var left = ColumnText.IntOrZero(row["cd"]);
+        (sumtime, _restEnds, AnswerGray.Node.Shown) = (ColumnText.IntOrZero(row["maxCD"]), Now.Game + left, left > 0);
+    }
+
+    [Op] public void onClickRead() => DispatchMethod.dispatchEvent(StudyEvents.Show_Book_Read_Page, studyID);
+
+    [Op]
+    public void onClickAnswer()
+    {
+        if (haveCool) Tips.CreateTipsText(DisplayLanguage.Pick("答题还在冷却中", "These questions are resting. Try again soon."));
+        else DispatchMethod.dispatchEvent(StudyEvents.Show_Book_Answer_Page, studyID);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!haveCool) return;
+        AnswerGray.Amount = (_restEnds - Now.Game) / Math.Max(1, sumtime);
+        if (Now.Game < _restEnds) return;
+        AnswerGray.Node.Shown = false;
+        DispatchMethod.dispatchEvent(StudyEvents.Refresh_Book_Details);
+    }
+}

@@ -1,0 +1,117 @@
+namespace Lantern.Game.Features.Study;
+
+/// <summary>The bookcase: leads from the shelves to a book's articles and to the page of one, and back.</summary>
+public class BookcaseModel : StudyPart
+{
+    [Bound] public BookcasePanel BookcasePanel = null!;
+    [Bound] public BookDetailsPanel BookDetailsPanel = null!;
+    [Bound] public BookPagePanel BookPagePanel = null!;
+
+    /// <summary>The open book; 0 is that of the latest story.</summary>
+    public int lastCountry;
+
+    public string lastContentID = "";
+    public bool haveRefrsh;
+
+    protected override (string, MethodDelgate)[] Handlers =>
+    [
+        (StudyEvents.Show_Bookcase_Details, refreshBookcase), (StudyEvents.Show_Book_Details, showBookDetails), (StudyEvents.Show_Book_Read_Page, showBookReadPage),
+        (StudyEvents.Search_SC_GetSiteStudyList_Ret, refreshBookDetails), (StudyEvents.Search_SC_GetCurPlotStudyList_Ret, refreshBookDetails),
+        (StudyEvents.Search_SC_GetStudyContentByID_Ret, refreshBookReadPage), (StudyEvents.Search_SC_ReadFinishContent_Ret, refreshDetailsCool),
+        (StudyEvents.Read_Content_Over, readContentOver), (StudyEvents.Refresh_Book_Details, refreshDetailsCool),
+        (StudyEvents.Refresh_Book_Details2, refreshBookDetails2),
+    ];
+
+    public void showBookcaseDetails()
+    {
+        CommonFunction.SendMessage(StudyEvents.Search_CS_GetWinAllSite, "请求书柜详情");
+        Show(BookcasePanel);
+    }
+
+    /// <summary>Shows one tab of what the exploration found.</summary>
+    public void showBookDetails2(string key)
+    {
+        Show(BookDetailsPanel);
+        BookDetailsPanel.currKey = key;
+        BookDetailsPanel.refresh(StudyModule.keyDict, StudyModule.dataDict);
+    }
+
+    public void showBookDetails3() => showBookDetails(0);
+
+    /// <summary>The back button, on each of the three pages.</summary>
+    [Op]
+    public void clickBack()
+    {
+        if (BookPagePanel.Node.Shown)
+        {
+            DispatchMethod.dispatchEvent(StudyEvents.Read_Content_Over);
+            Show(BookDetailsPanel);
+        }
+        else if (StudyModule.isClickShop) StudyModule.clear();
+        else if (BookDetailsPanel.Node.Shown && !StudyModule.ExlopreIsOpen) showBookcaseDetails();
+        else
+        {
+            Node.Above<StudyView>()!.backToBookHouse();
+            if (StudyModule.ExlopreIsOpen) DispatchMethod.dispatchEvent(StudyEvents.Show_Explore_Dialog);
+        }
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        if (haveRefrsh && Node.Alive()) CommonFunction.SendMessage(StudyEvents.Search_CS_GetPlotInfo, "请求探索数据");
+        haveRefrsh = false;
+    }
+
+    private void Show(Component page)
+    {
+        foreach (var panel in (Component[])[BookcasePanel, BookDetailsPanel, BookPagePanel]) panel.Node.Shown = panel == page;
+    }
+
+    private void refreshBookcase(object? _) => BookcasePanel.refresh(StudyModule.siteList);
+
+    private void showBookDetails(object? siteId)
+    {
+        lastCountry = CommonTool.ToInt32(siteId);
+        Show(BookDetailsPanel);
+        BookDetailsPanel.refresh([], []);
+        AskForList();
+    }
+
+    private void showBookReadPage(object? studyId)
+    {
+        CommonFunction.SendMessage(StudyEvents.Search_CS_GetStudyContentByID, "获得学习内容", lastContentID = $"{studyId}");
+        Show(BookPagePanel);
+        BookPagePanel.refresh("", []);
+    }
+
+    private void refreshBookDetails(object? payload)
+    {
+        if (StudyReply.Accepted(payload) is { } list) BookDetailsPanel.refresh(list.ContentNames(), list.Contents());
+    }
+
+    private void refreshBookDetails2(object? _)
+    {
+        if (StudyModule.ExlopreIsOpen) BookDetailsPanel.refresh(StudyModule.keyDict, StudyModule.dataDict);
+    }
+
+    private void refreshBookReadPage(object? payload)
+    {
+        if (StudyReply.Accepted(payload) is { } page) BookPagePanel.refresh(page["plotTitle"], page.Rows("contentItemArr"));
+    }
+
+    private void readContentOver(object? _) => CommonFunction.SendMessage(StudyEvents.Search_CS_ReadFinishContent, "阅读完内容", lastContentID);
+
+    private void refreshDetailsCool(object? _)
+    {
+        haveRefrsh = true;
+        AskForList();
+    }
+
+    private void AskForList()
+    {
+        if (StudyModule.ExlopreIsOpen) CommonFunction.SendMessage(StudyEvents.Search_CS_GetPlotInfo, "请求书本详情");
+        else if (lastCountry == 0) CommonFunction.SendMessage(StudyEvents.Search_CS_GetCurPlotStudyList, "获取当前所有学习类容");
+        else CommonFunction.SendMessage(StudyEvents.Search_CS_GetSiteStudyList, "请求书本详情", lastCountry);
+    }
+}

@@ -1,0 +1,78 @@
+namespace Lantern.Game.Features.Study;
+
+/// <summary>One story in either language, with its words to read aloud and their best scores.</summary>
+public class PlotItem : StudyPart
+{
+    private const int PromptDepth = 70;
+
+    [Bound] public Label text = null!;
+    [Bound] public Node LanguageChange = null!, ItemBg = null!, PlayButton = null!, readMark = null!;
+    [Bound] public List<Label> wordLabels = [], scoreLabels = [];
+
+    public bool isZhCn;
+
+    private SearchResultPlotNode _row = null!;
+    private List<string> _words = [];
+
+    protected override (string, MethodDelgate)[] Handlers => [(StudyEvents.Read_Plot_Word_Over, ShowScores)];
+
+    public void setData(SearchResultPlotNode row)
+    {
+        (_row, _words) = (row, new PlotText(row.text_cn).Words);
+        (LanguageChange.Shown, isZhCn) = (row.text_en != "", TipLanguage.IsChinese || row.text_en == "");
+        ItemBg.Position = TipLanguage.KnobPlace(isZhCn);
+        refresh();
+        ShowScores(null);
+    }
+
+    public void setIsRead(bool isRead) => (readMark.Shown, PlayButton.Shown) = (isRead, !isRead);
+
+    public void refresh() => text.Text = new PlotText(isZhCn ? _row.text_cn : _row.text_en).Markup();
+
+    [Op]
+    public void clickRead()
+    {
+        setIsRead(true);
+        var voice = isZhCn ? _row.bgm : _row.engbgm;
+        if (voice != "") GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.searchResultPlotClip);
+        DispatchMethod.dispatchEvent(StudyEvents.Read_Plot_Over, _row.id);
+    }
+
+    [Op]
+    public void OnChangeLanguageClick()
+    {
+        TipLanguage.IsChinese = isZhCn = !isZhCn;
+        TipLanguage.MoveKnob(ItemBg, isZhCn);
+        refresh();
+    }
+
+    [Op]
+    public void OnClickText()
+    {
+        if (OnClickLink.LinkUnderPointer(text) is { } word) ReadAloud(word);
+    }
+
+    [Op] public void OnClickWord(Node card) => ReadAloud(_words[card.Place]);
+
+    private void ReadAloud(string word)
+    {
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.searchResultPlotClip);
+        var prompt = TipsTeacher.Open(word, word, PromptDepth);
+        prompt.Record(word, score =>
+        {
+            DispatchMethod.dispatchEvent(StudyEvents.Read_Plot_Word, new List<object> { _row.id, word, score });
+            prompt.OnClose();
+        });
+    }
+
+    private void ShowScores(object? _)
+    {
+        foreach (var (place, label) in wordLabels.Index())
+        {
+            label.Node.Parent!.Shown = place < _words.Count;
+            if (place >= _words.Count) continue;
+            var best = StudyModule.BestScore(label.Text = _words[place], _row.id);
+            scoreLabels[place].Text = best > 0 ? DisplayLanguage.Pick($"{best} 分", $"{best} points") : DisplayLanguage.Pick("念一念", "Say it");
+        }
+    }
+}

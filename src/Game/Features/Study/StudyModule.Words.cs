@@ -1,0 +1,54 @@
+using System.Globalization;
+
+namespace Lantern.Game.Features.Study;
+
+// The best score of each word read aloud is kept on the device; the server keeps only a story's average.
+public partial class StudyModule
+{
+    public static int BestScore(string word, int plotID) => Prefs.Int(WordKey(word, plotID));
+
+    /// <summary>Over the distinct words of all stories that share this one's picture; none when there is no such word.</summary>
+    public static float? getPlotAverageScore(int plotID)
+    {
+        if (PlotRow(plotID) is not { } plot) return null;
+        Prefs.Set(GroupKey(plot), 1);
+        return WordsOfGroup(plot).DistinctBy(entry => entry.Word).Average(entry => (float?)BestScore(entry.Word, entry.PlotId));
+    }
+
+    /// <summary>On a device that has no scores of a story yet, its words start from the server's average.</summary>
+    public static void checkHistory(int PlotID, int socreAve)
+    {
+        if (PlotRow(PlotID) is not { } plot || Prefs.Int(GroupKey(plot)) == 1) return;
+        foreach (var (word, id) in WordsOfGroup(plot)) Prefs.Set(WordKey(word, id), socreAve);
+        Prefs.Set(GroupKey(plot), 1);
+    }
+
+    public static SearchResultPlotNode? PlotRow(int plotID) => EntityManager.Instance.getSearchResultPlotNodeByItemId(plotID);
+
+    private static void onReadPlotWord(object? payload)
+    {
+        if (payload is not (List<object> and [int plotID, string word, float exact])) return;
+        var (score, best) = ((int)MathF.Floor(exact), BestScore(word, plotID));
+        var form = DisplayLanguage.Pick("当前得分:{0} 历史最高分:{1} ", "Score: {0}. Your best: {1}.");
+        Tips.CreateTipsText(string.Format(form, score, Math.Max(score, best)));
+        if (best >= score) return;
+
+        Prefs.Set(WordKey(word, plotID), score);
+        if (getPlotAverageScore(plotID)?.ToString("G7", CultureInfo.InvariantCulture) is { } average)
+            CommonFunction.SendMessage(StudyEvents.Search_CS_ReadWord, "刷新平均分", new List<object> { $"{plotID}", average });
+    }
+
+    private static void OnReadWordRet(object? payload)
+    {
+        int Value(int index) => StudyReply.Number(payload, index);
+        if (Value(0) > 0) DispatchMethod.dispatchEvent(StudyEvents.Read_Plot_Word_Over, (Value(1), (Value(2), Value(3) == 1)));
+    }
+
+    private static IEnumerable<(string Word, int PlotId)> WordsOfGroup(SearchResultPlotNode plot) =>
+        EntityManager.Instance.getSearchResultPlotNodeByLight(plot.img_light)
+            .SelectMany(row => new PlotText(row.text_cn).Words.Select(word => (word, row.id)));
+
+    private static string WordKey(string word, int plotID) => $"word_{word}{plotID}_{RoleManager.Instance.getEntityID()}";
+
+    private static string GroupKey(SearchResultPlotNode plot) => $"have_plot_data_{RoleManager.Instance.getEntityID()}_{plot.img_light}";
+}

@@ -1,0 +1,20 @@
+namespace Lantern.Game.Features.Study;
+
+/// <summary>What the study's screens all do with texts and rows.</summary>
+public static class StudyWidgets
+{
+    /// <summary>Shows the underlined parts of a study text in red.</summary>
+    public static string Marked(string text) => text.Replace("<u>", "[B3232B]").Replace("<u/>", "[-]");
+
+    public static T AddRow<T>(this Node parent, string template) where T : class
+    {
+        var row = ResourcesManager.Load(template)!;
+        row.Put(parent);
+        return row.Get<T>()!;
+    }
+
+    public static void RemoveRows(this Node parent)
+    {
+        foreach (var row in parent.Children) row.Destroy();
+    }
+}

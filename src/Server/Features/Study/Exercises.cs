@@ -1,0 +1,47 @@
+namespace Lantern.Server;
+
+/// <summary>The coins of what the client runs by itself: the practice, the quiz before a level and the companion's dialogue.</summary>
+public sealed class Exercises : StudyFeature
+{
+    private const int QuizScore = 80, QuizCoins = 100, LongestPractice = 10;
+    private const int NotePriceRow = 159, Paid = 1000, TooPoor = 1001;
+
+    public Exercises(Realm realm) : base(realm)
+    {
+        On("Search_CS_GetLocalQuestionReward", PayPractice);
+        On("CS_DialogueGoldDeduct", Charge);
+        Accept("CS_LevelEditInfo");
+    }
+
+    /// <summary>What the quiz before a level pays, the first time; nothing for any other score.</summary>
+    public int[][] QuizReward(Player player, int score, int levelId)
+    {
+        var isQuiz = score == QuizScore && Tables.Rows("questions").Any(row => row.Text("levelid") == $"{levelId}_op");
+        if (!isQuiz || !player.State<StudyState>().PaidQuizzes.Add(levelId)) return [];
+        player.Did(Deed.QuestionAnswered);
+        return [[Currency.Gold, QuizCoins]];
+    }
+
+    // The arguments: longest streak, right at the first try, questions, misses. It pays once a day.
+    private void PayPractice(Request request)
+    {
+        var (player, state) = (request.Player, request.Player.State<StudyState>());
+        var length = request.Int(2, min: 1, max: LongestPractice);
+        var (streak, right, misses) = (request.Int(0, min: 0, max: length), request.Int(1, min: 0, max: length), request.Int(3, 0, 2));
+        var bonus = misses == 0 ? 0.5 : streak > 8 ? 0.25 : streak >= 5 ? 0.1 : 0;
+        var coins = state.PracticeDay == Realm.Today ? 0 : (int)((1 + bonus) * right);
+        state.PracticeDay = Realm.Today;
+        if (coins > 0) player.Bag.Add(Currency.Gold, coins);
+        player.Did(Deed.QuestionAnswered, length);
+        player.Did(Deed.SeriesFinished);
+        request.Reply("Search_SC_GetLocalQuestionReward_Ret", Done, coins);
+    }
+
+    // A note and a skipped reading cost the same.
+    private void Charge(Request request)
+    {
+        var (node, price) = (request.Int(1), Tables.Row("configure", NotePriceRow)!.Int("parameter"));
+        var isPaid = Tables.Row("companion_chat", node) != null && request.Player.Bag.TryTake(Currency.Gold, price);
+        request.Reply("SC_DialogueGoldDeduct_Ret", new TableText { ["code"] = isPaid ? Paid : TooPoor, ["dialogueID"] = node });
+    }
+}

@@ -1,0 +1,117 @@
+namespace Lantern.Server;
+
+/// <summary>
+/// Asks an article's questions. A missed one comes again at the end, and the third miss ends the series.
+/// Each article pays for one pass a day.
+/// </summary>
+public sealed class QuestionSeries : StudyFeature
+{
+    /// <summary>How long a passed series rests.</summary>
+    public const int RestSeconds = 300;
+
+    private const int MostMisses = 3, CoinsPerQuestion = 10;
+    private static readonly string[] Options = ["key_a", "key_b", "key_c", "key_d"];
+    private static readonly string[] Parts = ["question_text", "question_image", "question_audio"];
+
+    // By the number of misses.
+    private static readonly (string Letter, double Bonus)[] Grades = [("S", 0.5), ("A", 0.25), ("B", 0.1), ("C", 0)];
+
+    public QuestionSeries(Realm realm) : base(realm)
+    {
+        On("Search_CS_StartAnswer", Start);
+        On("Search_CS_NextAnswer", Answer);
+    }
+
+    public long RestLeft(StudyState state, int articleId) =>
+        state.Series.TryGetValue(articleId, out var record) ? Math.Max(0, record.PassedAt + RestSeconds - Realm.Now) : 0;
+
+    private void Start(Request request)
+    {
+        const string reply = "Search_SC_StartAnswer_Ret";
+        var (player, article) = (request.Player, Article(request, reply));
+        Require(RestLeft(player.State<StudyState>(), article.Id) == 0, reply, "答题还在冷却中|These questions are resting. Try again soon.");
+        var questions = Tables.Rows("questions").Where(row => row.Int("server_article") == article.Id).ToArray();
+        Realm.Chance.Shuffle(questions);
+        var run = player.Memory<Desk>().Run = new Run(article.Id, new Queue<TableRow>(questions));
+        request.Reply(reply, Done, Page(run));
+    }
+
+    private void Answer(Request request)
+    {
+        const string reply = "Search_SC_NextAnswer_Ret";
+        var (player, desk, choice) = (request.Player, request.Player.Memory<Desk>(), request.Text(0));
+        var run = desk.Run;
+        Require(run != null && Options.Contains(choice), reply, "这一轮已经结束了。|This round is over.");
+
+        var question = run.Waiting.Dequeue();
+        var isRight = choice == Options[question.Int("answer")];
+        run.Streak = isRight ? run.Streak + 1 : 0;
+        if (isRight) player.Did(Deed.QuestionAnswered);
+        else
+        {
+            run.Misses++;
+            run.Waiting.Enqueue(question);
+        }
+
+        var page = Page(run);
+        (page["isRight"], page["preAnswerID"]) = (isRight, choice);
+        request.Reply(reply, Done, page);
+        if (!run.IsOver) return;
+        desk.Run = null;
+        Settle(player, run);
+    }
+
+    private static TableText Page(Run run)
+    {
+        var page = new TableText
+        {
+            ["questionNum"] = run.Length, ["rightNum"] = run.Right, ["serailRightNum"] = run.Streak,
+            ["errNum"] = run.Misses, ["errNumMax"] = MostMisses,
+        };
+        if (run.IsOver) return page;
+
+        var row = run.Waiting.Peek();
+        page["question"] = new TableText
+        {
+            ["title"] = Parts.Index().Where(part => row.Has(part.Item))
+                .Select(part => new TableText { ["type"] = part.Index + 1, ["value"] = row.Text(part.Item) }),
+            ["option"] = Options.Where(row.Has).Select(key => new TableText { ["id"] = key, ["content"] = row.Text(key) }),
+            ["optionsType"] = row.Int("optionsType"), ["dialogue"] = row.Int("dialogue"),
+        };
+        return page;
+    }
+
+    private void Settle(Player player, Run run)
+    {
+        var (state, isPass, (letter, bonus)) = (player.State<StudyState>(), run.Waiting.Count == 0, Grades[run.Misses]);
+        var before = state.Series.GetValueOrDefault(run.ArticleId);
+        var coins = isPass && before?.Day != Realm.Today ? CoinsPerQuestion * run.Length : 0;
+        var paid = (int)(coins * (1 + bonus));
+        if (paid > 0) player.Bag.Add(Currency.Gold, paid);
+        if (isPass)
+        {
+            state.Series[run.ArticleId] = new SeriesRecord(Math.Max(MostMisses - run.Misses, before?.Stars ?? 0), Realm.Now, Realm.Today);
+            player.Did(Deed.SeriesFinished);
+        }
+        var result = new TableText
+        {
+            ["isPass"] = isPass, ["score"] = 100 * run.Right / (run.Length + run.Misses), ["scoreStr"] = letter, ["bonus"] = bonus,
+            ["addGold"] = coins, ["resAddGold"] = paid,
+        };
+        player.Send("Search_SC_AnswerResult_Ret", Done, result, new TableText());
+    }
+
+    private sealed class Desk
+    {
+        public Run? Run { get; set; }
+    }
+
+    private sealed record Run(int ArticleId, Queue<TableRow> Waiting)
+    {
+        public int Length { get; } = Waiting.Count;
+        public int Streak { get; set; }
+        public int Misses { get; set; }
+        public int Right => Length - Waiting.Count;
+        public bool IsOver => Waiting.Count == 0 || Misses == MostMisses;
+    }
+}
