@@ -23,7 +23,7 @@ public partial class StudyModule
         Prefs.Set(GroupKey(plot), 1);
     }
 
-    public static SearchResultPlotNode? PlotRow(int plotID) => EntityManager.Instance.getSearchResultPlotNodeByItemId(plotID);
+    public static SearchResultPlotNode? PlotRow(int plotID) => EntityManager.getInstance().getSearchResultPlotNodeByItemId(plotID);
 
     private static void onReadPlotWord(object? payload)
     {
@@ -45,7 +45,7 @@ public partial class StudyModule
     }
 
     private static IEnumerable<(string Word, int PlotId)> WordsOfGroup(SearchResultPlotNode plot) =>
-        EntityManager.Instance.getSearchResultPlotNodeByLight(plot.img_light)
+        EntityManager.getInstance().getSearchResultPlotNodeByLight(plot.img_light)
             .SelectMany(row => new PlotText(row.text_cn).Words.Select(word => (word, row.id)));
 
     private static string WordKey(string word, int plotID) => $"word_{word}{plotID}_{RoleManager.Instance.getEntityID()}";

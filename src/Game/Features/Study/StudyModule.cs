@@ -29,9 +29,8 @@ public partial class StudyModule : ModuleBase
 
     public static void gotoStudyHouse()
     {
-        clear();
         KesuSound.getInstance?.resumeAll();
-        ResourcesManager.Load(Study.StudyView.Template);
+        UIManager.Instance.OpenPanel(Study.StudyView.Template);
     }
 
     public static void clear() => House?.exitStudyHouse();

@@ -6,7 +6,7 @@ public enum ButtonCreateType { ItemName, MessageName, QuestionName }
 /// <summary>A button that opens a template or raises an event; it rests until a new player has been shown round.</summary>
 public class ButtonOnClick : Component
 {
-    private const int CityTourSlot = 3;
+    private const int CityTourSlot = 3, StudyLevel = 3;
 
     public ModuleType m_TeanResource;               // the module whose resource group keeps what is opened
     public ButtonCreateType m_CreateType;
@@ -16,6 +16,7 @@ public class ButtonOnClick : Component
     [Op]
     public void OnClick()
     {
+        if (StudyModule.inStudyHouse) return;
         var toured = GlobalGuideIds.List.ElementAtOrDefault(CityTourSlot) == 1;
         if (toured || RoleManager.Instance.GetLevel() > 1 || LockFunction.Instance.pass)
             DelayFixed.getInstance.CoolDownFun(CreateItem, m_CoolDown);
@@ -23,8 +24,19 @@ public class ButtonOnClick : Component
 
     public void CreateItem()
     {
+        if (m_CreateType == ButtonCreateType.QuestionName) OpenStudy();
         if (Item == "") return;
         if (m_CreateType == ButtonCreateType.ItemName) ResourcesManager.Load2($"{m_TeanResource}TeanResource", Item);
         else if (m_CreateType == ButtonCreateType.MessageName) ModulesManager.Instance.OpenPanel(Item, null, null, 1);
+    }
+
+    private static void OpenStudy()
+    {
+        if (RoleManager.Instance.GetLevel() < StudyLevel) StudyModule.gotoLocalQuestion();
+        else
+        {
+            StudyModule.gotoStudyHouse();
+            StudyModule.showBookDetails();
+        }
     }
 }

@@ -40,6 +40,9 @@ public enum UIBaseType
     /// <summary>Nor have tasks, shops, sign-in and talents, or the VIP screen, which may lie over them.</summary>
     EconomyView = TrialEnemyLineupPopup, VipView = TrialLineupPanel,
 
+    /// <summary>The study lies over the home; its questions, and the quiz before a level, over all pages.</summary>
+    StudyView = TrialLineupPanel, QuestionView = PartnerOneKeyStarUpPanel,
+
     /// <summary>The chapter map and the discovery lie just above the city, and never together with a battle's figures.</summary>
     LevelSelectView = BattleStatistical,
     HangUpView = BattleStatistical,

@@ -10,6 +10,7 @@ public sealed class QuestionSeries : StudyFeature
     public const int RestSeconds = 300;
 
     private const int MostMisses = 3, CoinsPerQuestion = 10;
+    private const int MoreTriesSpell = 104, MoreCoinsSpell = 113;
     private static readonly string[] Options = ["key_a", "key_b", "key_c", "key_d"];
     private static readonly string[] Parts = ["question_text", "question_image", "question_audio"];
 
@@ -32,7 +33,8 @@ public sealed class QuestionSeries : StudyFeature
         Require(RestLeft(player.State<StudyState>(), article.Id) == 0, reply, "答题还在冷却中|These questions are resting. Try again soon.");
         var questions = Tables.Rows("questions").Where(row => row.Int("server_article") == article.Id).ToArray();
         Realm.Chance.Shuffle(questions);
-        var run = player.Memory<Desk>().Run = new Run(article.Id, new Queue<TableRow>(questions));
+        var tries = MostMisses + (int)Realm.Feature<Casting>().Effect(player, MoreTriesSpell);
+        var run = player.Memory<Desk>().Run = new Run(article.Id, new Queue<TableRow>(questions), tries);
         request.Reply(reply, Done, Page(run));
     }
 
@@ -66,7 +68,7 @@ public sealed class QuestionSeries : StudyFeature
         var page = new TableText
         {
             ["questionNum"] = run.Length, ["rightNum"] = run.Right, ["serailRightNum"] = run.Streak,
-            ["errNum"] = run.Misses, ["errNumMax"] = MostMisses,
+            ["errNum"] = run.Misses, ["errNumMax"] = run.Tries,
         };
         if (run.IsOver) return page;
 
@@ -83,14 +85,17 @@ public sealed class QuestionSeries : StudyFeature
 
     private void Settle(Player player, Run run)
     {
-        var (state, isPass, (letter, bonus)) = (player.State<StudyState>(), run.Waiting.Count == 0, Grades[run.Misses]);
+        var (state, isPass) = (player.State<StudyState>(), run.Waiting.Count == 0);
+        var (letter, bonus) = Grades[Math.Min(run.Misses, MostMisses)];
+        bonus += Realm.Feature<Casting>().Effect(player, MoreCoinsSpell) / 100.0;
         var before = state.Series.GetValueOrDefault(run.ArticleId);
         var coins = isPass && before?.Day != Realm.Today ? CoinsPerQuestion * run.Length : 0;
         var paid = (int)(coins * (1 + bonus));
         if (paid > 0) player.Bag.Add(Currency.Gold, paid);
         if (isPass)
         {
-            state.Series[run.ArticleId] = new SeriesRecord(Math.Max(MostMisses - run.Misses, before?.Stars ?? 0), Realm.Now, Realm.Today);
+            var stars = Math.Max(1, MostMisses - run.Misses);
+            state.Series[run.ArticleId] = new SeriesRecord(Math.Max(stars, before?.Stars ?? 0), Realm.Now, Realm.Today);
             player.Did(Deed.SeriesFinished);
         }
         var result = new TableText
@@ -106,12 +111,12 @@ public sealed class QuestionSeries : StudyFeature
         public Run? Run { get; set; }
     }
 
-    private sealed record Run(int ArticleId, Queue<TableRow> Waiting)
+    private sealed record Run(int ArticleId, Queue<TableRow> Waiting, int Tries)
     {
         public int Length { get; } = Waiting.Count;
         public int Streak { get; set; }
         public int Misses { get; set; }
         public int Right => Length - Waiting.Count;
-        public bool IsOver => Waiting.Count == 0 || Misses == MostMisses;
+        public bool IsOver => Waiting.Count == 0 || Misses >= Tries;
     }
 }

@@ -31,7 +31,7 @@ public partial class LevelDetailPage
 
     private void OnConform2()
     {
-        if (!IsLacking()) OnConform3();
+        if (!IsLacking()) QuestionAnsweringPanel.AskBefore(curLevelNode.id, OnConform3);
     }
 
     private static bool HasRoomLeft()

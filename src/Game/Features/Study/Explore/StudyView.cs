@@ -38,7 +38,7 @@ public class StudyView : UIBaseView
 
     public void backToBookHouse() => (room.Shown, BookcaseView.Node.Shown, WorldMapView.Node.Shown) = (true, false, false);
 
-    [Op] public void exitStudyHouse() => Node.DestroyNow();
+    [Op] public void exitStudyHouse() => Node.Destroy();
     [Op] public void OnPractise() => StudyModule.gotoLocalQuestion();
     [Op] public void OnExplore() => StudyModule.gotoExplore();
 

@@ -14,8 +14,8 @@ public class QARewardPanel : Component
     public void refresh(SeriesResult result, SeriesResult? raised = null)
     {
         EffectObject.Node.RemoveRows();
-        foreach (var buff in GodTreeModule.TakeEffectList.Select(ConfigManager.Instance.GetBuffDBNode).OfType<BuffDBNode>())
-            EffectObject.Node.AddRow<BuffItem>("BuffItem@01").refresh(buff, 1, 0);
+        foreach (var buff in GodTreeModule.TakeEffectList.Select(SkillSystem.getInstance.getBuffDBNodeByID).OfType<BuffDBNode>())
+            EffectObject.Node.AddRow<BuffItem>("SeriesSpell@01").refresh(buff, 1, 0);
         EffectObject.LayOut();
         StopRoutines();
         Run(Present(result, raised));

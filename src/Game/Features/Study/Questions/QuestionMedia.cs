@@ -28,7 +28,7 @@ public class QuestionMedia : Component
     {
         _transfer?.Stop();
         if (GameMusicSpace.Static_GetAudioByName(key.Replace(".mp3", ""), MusicSpaceType.questionAudioClip) is { } own) arrived(own);
-        else Fetch(key, Clip.From, arrived);
+        else Fetch(key, bytes => Clip.From(bytes), arrived);
     }
 
     protected override void OnHidden() => _transfer?.Stop();

@@ -1,0 +1,239 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>The English study by real taps, over the real server.</summary>
+public class StudyPlayTests : PlayThrough
+{
+    private static int Coins => RoleManager.Instance.GetAttrValue("PLAYER_GOLD");
+
+    [Fact]
+    public void AStoryIsReadItsWordsEarnStarsAndAnExplorationFindsTheNext()
+    {
+        EnterStudy();
+        Shot("found");
+        Tap("ExploreSprite");
+        Play(0.3f);
+        Shot("story");
+        ReadWord(0, "apple");
+        ReadWord(1, "goat");
+        ReadWord(2, "eigt");
+        UntilToast("80");
+        Tap("PlayButton");
+        Until(() => StudyModule.plotList[0]["isRead"] == "true");
+        CloseWindows();
+        Shot("room");
+
+        Tap("globe");
+        Until(() => StudyModule.isInSearch);
+        OnServer(player => player.State<StudyState>().VoyageEnd = 1);
+        Until(() => Visible("ExploreDialog"), 40);
+        Assert.Equal((1002, false), (StudyModule.currentNationNumber, StudyModule.isInSearch));
+
+        ReturnToTheWorld();
+        OpenStudy();
+        CloseWindows();
+        OpenFirstLand();
+        Shot("land");
+        Assert.Equal("2/12", TextOf("ProgressLabel"));
+        Assert.Equal([false, false, true, true], Find("CountryPanel").Get<CountryPanel>()!.SiteList.Select(site => site.isLock));
+        Tap("chest");
+        UntilToast("星星");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AnArticlesQuestionsComeAgainWhenMissedPayOnceAndThenRest()
+    {
+        EnterStudy();
+        CloseWindows();
+        Tap("bookcase");
+        Until(() => Visible("cover"));
+        Shot("shelves");
+        Tap("cover");
+        TapWhenShown("1001/ReadButton");
+        Until(() => Visible("BookParagraph@01(Clone)"));
+        Shot("page");
+        Assert.Contains("\"Only one,\" says", TextOf("BookParagraph@01(Clone)"));
+        Escape();
+        Until(() => Visible("1001/ReadSprite"));
+        Shot("book");
+
+        var coins = Coins;
+        Tap("1001/AnswerButton");
+        Answer(rightly: false);
+        for (var question = 0; question < 6; question++) Answer(rightly: true);
+        Until(() => Visible("TipsSprite"));
+        Shot("result");
+        Assert.Equal(("A", "+75", coins + 75), (TextOf("QuestionEvaluate"), TextOf("GoldLabel"), Coins));
+        Escape();
+        Until(() => Visible("1001/AnswerGray"));
+        Tap("1001/AnswerButton");
+        UntilToast("冷却");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheLastSitesQuestionsCompleteTheStarsThatOpenTheChest()
+    {
+        EnterStudy();
+        CloseWindows();
+        OnServer(player =>
+        {
+            var state = player.State<StudyState>();
+            (state.Found, state.Averages) = (3, new() { [1001] = 100, [1002] = 100, [1003] = 90 });
+        });
+        OpenFirstLand();
+        Tap("site4/LightSprite");
+        for (var question = 0; question < 10; question++) Answer(rightly: true);
+        Until(() => Visible("TipsSprite"));
+        Escape();
+        Until(() => Visible("BoxCanOpenSprite"));
+        var coins = Coins;
+        Tap("chest");
+        Until(() => Coins == coins + 300 && !Visible("BoxCanOpenSprite"));
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(true, 6, "S", 9)]
+    [InlineData(false, 3, "C", 0)]
+    public void ThePracticeEndsWhenAllAreRightOrAtTheThirdMiss(bool rightly, int answers, string grade, int paid)
+    {
+        EnterStudy();
+        CloseWindows();
+        var coins = Coins;
+        Tap("desk");
+        for (var question = 0; question < answers; question++) Answer(rightly);
+        Until(() => Visible("TipsSprite"));
+        Assert.Equal((grade, coins + paid), (TextOf("QuestionEvaluate"), Coins));
+    }
+
+    [Fact]
+    public void TheQuizCommentsOnAMissPaysOnceAndGoesOn()
+    {
+        GrownRoleInTheWorld(6);
+        foreach (var prize in new[] { 100, 0 })
+        {
+            var (coins, entered) = (Coins, 0);
+            QuestionAnsweringPanel.AskBefore(1002, () => entered++);
+            Play(0.3f);
+            Tap(Slots().First(slot => slot.Label.Text == "a goat").Node);
+            Play(0.5f);
+            Shot("quiz");
+            Until(() => !Visible("comment"));
+            Tap(Slots().First(slot => slot.Label.Text == "an apple").Node);
+            Until(() => Visible("btnSetOut"));
+            Shot("quiz-prize");
+            Tap("btnSetOut");
+            Assert.Equal((coins + prize, 1, false), (Coins, entered, QuestionAnsweringPanel.Instance.Alive()));
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ATalkGoesOnAfterReadingAloudOrPayingAndANoteCostsCoins()
+    {
+        GrownRoleInTheWorld(6, 1008, (Currency.Gold, 500));
+        var panel = new Node("talk", UIManager.Instance.UIRoot);
+        panel.Add<Panel>().Depth = 500;
+        var (talk, coins) = (panel.AddRow<ChatDaze>("ChatDaze@01"), Coins);
+        talk.Init();
+        Play(0.3f);
+        Tap("line0/m_Note_Deactive");
+        TapWhenShown("m_confirm");
+        Until(() => TextOf("line0/bubble").Contains("你好"));
+        Play(0.5f);
+
+        Tap("option11/bubble");
+        ReadSentence("Yes I am nice to meet you");
+        Until(() => Visible("option21"));
+        Shot("talk");
+        Tap("option21/bubble");
+        for (var failure = 0; failure < 3; failure++)
+        {
+            Assert.False(Visible("skipButton"));
+            ReadSentence("woof");
+        }
+        Shot("sentence");
+        Tap("skipButton");
+        Until(() => Visible("line22"));
+        Assert.Equal([0, 12, 22], ChatDaze.CountList);
+        Assert.Equal(coins - 200, Coins);
+        Assert.Empty(Errors);
+    }
+
+    private void EnterStudy()
+    {
+        GrownRoleInTheWorld(6);
+        OpenStudy();
+    }
+
+    private void OpenStudy()
+    {
+        TapWhenShown("btnStudy");
+        Until(() => Visible("ExploreDialog"));
+        Play(0.3f);
+    }
+
+    private void OpenFirstLand()
+    {
+        Tap("worldMap");
+        Until(() => TextOf("Appleshire").Contains("Apple"));
+        Shot("map");
+        Tap("Appleshire");
+        Until(() => Visible("site1"));
+    }
+
+    private void CloseWindows()
+    {
+        while (Visible("ExploreDialog") || Visible("PlotDialog")) Escape();
+    }
+
+    private void Escape()
+    {
+        Stage.Press("Escape");
+        Play(0.3f);
+    }
+
+    private void ReadWord(int place, string typed)
+    {
+        Tap(Find("word").Parent!.Children[place]);
+        Play(0.4f);
+        Shot("word");
+        Tap("btnRead");
+        TypeToTheEvaluator(typed);
+    }
+
+    private void ReadSentence(string typed)
+    {
+        TapWhenShown("recordButton");
+        TypeToTheEvaluator(typed);
+    }
+
+    private void TypeToTheEvaluator(string text)
+    {
+        Until(() => Visible("typed"));
+        Type("typed", text);
+        Stage.Press("Return");
+        Play(1);
+    }
+
+    private static List<BaseChoose> Slots() => Find("chooses").Parent!.Below<BaseChoose>();
+
+    /// <summary>Looks the shown question up in the table.</summary>
+    private void Answer(bool rightly)
+    {
+        Until(() => Visible("chooses") && Find("AnswerObject").Get<AnswerObject>()!.lastChoose == null);
+        var (text, slots) = (TextOf("ContentLabel"), Slots());
+        var row = ConfigManager.Instance.getAllQuestionNode().Values.First(row => StudyWidgets.Marked(row.question_text) == text);
+        Shot(row.optionsType == 2 ? "question-pictures" : row.question_image != "" ? "question-image" : "question");
+        Tap(slots[(row.answer + (rightly ? 0 : 1)) % slots.Count].Node);
+        Until(() => Visible(rightly ? "RightFlag" : "ErrorFlag"));
+    }
+
+    private void Shot(string name)
+    {
+        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/{name}.png");
+    }
+}
