@@ -29,7 +29,7 @@ public partial class TableTests : GameTest
         ReadTexts();
         ReadStories();
 
-        foreach (var serverOnly in new[] { "robots", "garden_plants", "companion_foods" }) _read.Add(serverOnly);
+        foreach (var serverOnly in new[] { "robots", "garden_plants", "companion_foods", "study_articles", "study_lands" }) _read.Add(serverOnly);
         var files = Directory.GetFiles(Path.Combine(Content.Locate(), "scripts", "tables")).Select(Path.GetFileNameWithoutExtension);
         _faults.AddRange(files.Except(_read).Select(file => $"tables/{file}.lua is read by no line of this test"));
         AssertNoFaults();

@@ -135,9 +135,12 @@ public class StudyPlayTests : PlayThrough
     public void ATalkGoesOnAfterReadingAloudOrPayingAndANoteCostsCoins()
     {
         GrownRoleInTheWorld(6, 1008, (Currency.Gold, 500));
-        var panel = new Node("talk", UIManager.Instance.UIRoot);
-        panel.Add<Panel>().Depth = 500;
+        var panel = new Node("talk");
+        panel.Add<Panel>();
+        panel.Add<UIBaseView>().m_UIBaseType = UIBaseType.StudyView;
         var (talk, coins) = (panel.AddRow<ChatDaze>("ChatDaze@01"), Coins);
+        panel.LayerAll(UIManager.Instance.UIRoot!.Layer);
+        panel.Get<UIBaseView>()!.UpdatePanel();
         talk.Init();
         Play(0.3f);
         Tap("line0/m_Note_Deactive");
@@ -171,6 +174,9 @@ public class StudyPlayTests : PlayThrough
 
     private void OpenStudy()
     {
+        Play(1);
+        if (Visible("openNavigation")) Tap("openNavigation");
+        Play(0.5f);
         TapWhenShown("btnStudy");
         Until(() => Visible("ExploreDialog"));
         Play(0.3f);

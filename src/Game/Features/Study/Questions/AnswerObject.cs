@@ -17,6 +17,7 @@ public class AnswerObject : Component
             slot.Node.Shown = place < page.Options.Count;
             if (slot.Node.Shown) slot.refresh(page.Options[place].Id, page.OptionsType, page.Options[place].Content);
         }
+        Node.Get<Grid>()!.LayOut();
     }
 
     public void clickChoose(BaseChoose slot)
