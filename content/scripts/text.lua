@@ -17,11 +17,21 @@ local sources = {
   "chapters.trouble", "discovery_events.line", "discovery_luck.name", "discovery_luck.about",
   "soul_weapons.style", "soul_weapons.advice",
   "achievement_honours.name",
+  "arena_missions.name", "leaderboards.maxTypeName", "leaderboards.subName", "expedition_rewards.honorname",
+  "defence_strategies.name", "defence_strategies.description",
 }
 local places = {}
 for place, source in ipairs(sources) do places[source] = place end
 
 function Text.id(source, rowId) return FIRST + assert(places[source], source) * ROOM + rowId end
+
+-- Gives each row, for every text that it says, a column with the Chinese and a column "…ID" with the text id.
+function Text.rows(name, rows)
+  for _, row in ipairs(rows) do
+    for key, pair in pairs(row.say) do row[key], row[key .. "ID"] = pair[1], Text.id(name .. "." .. key, row.id) end
+  end
+  return rows
+end
 
 -- The Chinese and the English text of an id, as a pair.
 function Text.find(id)

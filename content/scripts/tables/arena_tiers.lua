@@ -1,20 +1,20 @@
--- A tier every hundred points. Each has four of the clockwork rivals, its neighbours sharing some.
+-- A tier every hundred points. Its rivals are the robots whose points lie in it.
 -- Five ids share an emblem, so the ids go up in fives.
+local Store = require "store"
 local Text = require "text"
 
 local names = {
   { "路边", "Roadside" }, { "茶馆", "Teahouse" }, { "庙会", "Temple Fair" }, { "戏楼", "Playhouse" }, { "城楼", "City Gate" },
   { "云台", "Cloud Stage" }, { "大灯下", "Under the Great Lamp" },
 }
-local robots = {
-  "齿轮豆|Cog Bean", "三点一刻|Quarter Past", "不上油|No Oil", "半圈|Half a Turn", "滴答|Ticktock", "松了颗钉|Loose Screw",
-  "慢两秒|Two Late", "弹簧|Boing", "铁皮包子|Tin Bun", "修过两次|Twice Mended", "又忘上弦|Forgot to Wind", "咔嗒|Click",
-}
 
 local rows = {}
 for tier, name in ipairs(names) do
-  local id, first, rivals = 5 * tier - 4, 1 + math.floor((tier - 1) * 4 / 3), {}
-  for robot = first, first + 3 do rivals[#rivals + 1] = robot .. "|" .. robots[robot] end
+  local id, rivals = 5 * tier - 4, {}
+  for _, robot in ipairs(Store.rows("robots")) do
+    local isHere = math.min(math.floor(robot.arenaPoints / 100) + 1, #names) == tier
+    if isHere then rivals[#rivals + 1] = ("%d|%s|%s"):format(robot.id, robot.name, robot.english) end
+  end
   rows[tier] = {
     id = id, name = name[1], nameID = Text.id("arena_tiers.name", id), point = 100 * (tier - 1), robotlist = table.concat(rivals, ","),
     -- The stars of the rivals' armies, and what reaching the tier brings once.

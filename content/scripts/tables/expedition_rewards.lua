@@ -1,8 +1,13 @@
--- The daily reward by rank, from the best band to the last.
-return {
-  { id = 1, honorname = "领头的", hightrank = 1, lowrank = 1, demond = 50, gold = 5000, rankgold = 50 },
-  { id = 2, honorname = "紧跟着", hightrank = 2, lowrank = 3, demond = 40, gold = 4000, rankgold = 40 },
-  { id = 3, honorname = "走得快", hightrank = 4, lowrank = 10, demond = 30, gold = 3000, rankgold = 30 },
-  { id = 4, honorname = "在路上", hightrank = 11, lowrank = 100, demond = 20, gold = 2000, rankgold = 20 },
-  { id = 5, honorname = "看风景", hightrank = 101, lowrank = 99999, demond = 10, gold = 1000, rankgold = 10 },
-}
+-- The daily reward by rank, from the best band to the last. Row 13 is for places beyond the board.
+local function band(id, first, last, size, name)
+  return { id = id, hightrank = first, lowrank = last, demond = size, gold = 100 * size, rankgold = size, say = { honorname = name } }
+end
+
+return require("text").rows("expedition_rewards", {
+  band(1, 1, 1, 50, { "领头的", "Out in Front" }),
+  band(2, 2, 3, 40, { "紧跟着", "Close Behind" }),
+  band(3, 4, 10, 30, { "走得快", "Quick Feet" }),
+  band(4, 11, 25, 20, { "在路上", "On the Road" }),
+  band(5, 26, 1000, 10, { "看风景", "Sightseer" }),
+  band(13, 1001, 99999, 5, { "系鞋带", "Tying Laces" }),
+})

@@ -4,6 +4,7 @@ local Balance = require "world.balance"
 local Moves = require "world.moves"
 local Spells = require "world.spells"
 local Text = require "text"
+local Trials = require "world.trials"
 
 local REACH = 2000 -- across the whole stage: nobody walks up to strike
 local EVERY_WEATHER = "-2,-3,-4,-5" -- sun, rain, snow, thunder
@@ -73,4 +74,6 @@ local function spellRow(spell)
   }
 end
 
-return Spells.added(moves, spellRow)
+local all = Spells.added(moves, spellRow)
+
+return { ids = all.ids, make = function(id) return Trials.skill(id) or all.make(id) end }

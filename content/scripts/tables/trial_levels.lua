@@ -2,17 +2,29 @@
 local Campaign = require "world.campaign"
 local Store = require "store"
 local Things = require "world.things"
+local Trials = require "world.trials"
 local lands = require "world.lands"
 
-local ember = Things.id "soul-ember"
+local ember, gem, coin = Things.id "soul-ember", Things.id "gem", Things.id "coin"
+
+-- One reward for each point that the handicaps can bring.
+local pool, rewards = {}, {}
+for place, handicap in ipairs(Trials.handicaps) do
+  pool[place] = ("%d|%d|%d|1"):format(handicap.id, handicap.class, handicap.class)
+  for _ = 1, handicap.class do
+    local score = #rewards + 1
+    rewards[score] = score % 2 == 1 and ("%d|%d|%d"):format(ember, 2 + score, score) or ("%d|%d|%d"):format(gem, 5 * score, score)
+  end
+end
 
 local rows = {}
 for chapter in ipairs(lands) do
   local row = Store.row("levels", Campaign.levelId(Campaign.roads.trial, chapter, Campaign.perChapter))
-  row.cost, row.levelIcon = 0, "land" .. chapter .. "Item"
+  local bands = {}
+  for band = 1, 3 do bands[band] = ("%d|%d|%d_%d,%d_%d"):format(4 * band - 4, 4 * band, ember, band, coin, 200 * (chapter + band)) end
+  row.levelIcon = "land" .. chapter
   row.openCondition = Campaign.levelId(Campaign.roads.normal, chapter, Campaign.perChapter)
-  row.scoreReward = ("%d|5|0,%d|100|10"):format(ember, Things.id "gem")
-  row.purgeReward = ("0|9999|%d_5"):format(ember)
+  row.scoreReward, row.buffPool, row.purgeReward = table.concat(rewards, ","), table.concat(pool, ","), table.concat(bands, ";")
   rows[chapter] = row
 end
 return rows

@@ -29,7 +29,7 @@ Campaign.roads = {
   elite = { mode = 2, chapters = 1000, first = 20001, step = 100, harder = 12, fights = 3 },
   hell = { mode = 3, chapters = 2000, first = 30001, step = 100, harder = 24, fights = 3 },
   -- The trial plays each land's boss again.
-  trial = { mode = 1, chapters = 3000, first = 40001, step = 100, harder = 18, fights = 3 },
+  trial = { mode = 1, chapters = 3000, first = 40001, step = 100, harder = 14, fights = 0 },
 }
 Campaign.mainRoads = { Campaign.roads.normal, Campaign.roads.elite, Campaign.roads.hell }
 

@@ -19,10 +19,10 @@ public sealed class Levels : Feature
         On("CS_GetReward", Report);
         On("CS_LeaveCopy", Leave);
         On("CS_CalcuEnergy", ChangeEnergy);
-        Accept("CS_ReqLevelPassRank");
     }
 
     private Chapters Chapters => Realm.Feature<Chapters>();
+    private Trial Trial => Realm.Feature<Trial>();
 
     public override void Describe(Player player, Unit own) => own["PLAYER_PVE_ENERGY"] = player.State<UltimateState>().Energy;
 
@@ -42,15 +42,16 @@ public sealed class Levels : Feature
         var (player, level) = (request.Player, Tables.Row("levels", request.Int(0)));
         if (level == null || level.Int("chapterId") != request.Int(1)) throw Refused(NoSuchLevel);
         var record = player.State<CampaignState>().Levels.GetValueOrDefault(level.Id) ?? new LevelRecord();
-        var entry = Draw(level, isFirst: !record.Won);
+        var isTrial = Trial.IsFloor(level.Id);
+        var entry = Draw(level, isFirst: !record.Won && !Trial.HasPassed(player, level.Id));
         var talents = Realm.Feature<Talents>();
         entry = entry with
         {
             Coins = talents.Raised(player, "coins", entry.Coins),
             Experience = talents.Raised(player, "exp", entry.Experience),
         };
-        if (!IsOpen(player, level)) throw Refused(NotOpen);
-        if (!Chapters.IsGrownFor(player, level.Int("chapterId"))) throw Refused(PlayerTooLow);
+        if (!(isTrial ? Trial.IsOpen(player, level.Id) : IsOpen(player, level))) throw Refused(NotOpen);
+        if (!isTrial && !Chapters.IsGrownFor(player, level.Int("chapterId"))) throw Refused(PlayerTooLow);
         if (level.Int("passLimit") is > 0 and var limit && record.FightsOn(Realm.Today) >= limit) throw Refused(NoFightsLeft);
         if (player.Bag.Count(Currency.Stamina) < level.Int("cost")) throw Refused(NoStamina);
         if (entry.Goods.Keys.Any(item => IsBagFull(player, item))) throw Refused(BagFull);
@@ -65,7 +66,7 @@ public sealed class Levels : Feature
             stage.Populate();
             player.Own.Resend("PLAYER_PVE_ENERGY");
         });
-        (player.Memory<Visit>().Entry, player.Memory<Visit>().Unwon) = (entry, level.Int("chapterId"));
+        (player.Memory<Visit>().Entry, player.Memory<Visit>().Unwon) = (entry, isTrial ? null : level.Int("chapterId"));
 
         static Refusal Refused(int code) => new($"the level is closed ({code})", "SC_EnterCopyRet", 0, code);
     }
@@ -95,13 +96,16 @@ public sealed class Levels : Feature
 
         var claimed = claimedStars.Split(',').Select(star => star.Split('|')[0]).ToHashSet();
         var stars = level.Groups("star", ',', '|').Where(star => claimed.Contains($"{star[0]}"));
-        var isFirst = Chapters.RecordWin(player, level.Id, stars.Select(star => KeyValuePair.Create(star[0], (double)star[1])));
+        var isTrial = Trial.IsFloor(level.Id);
+        var isFirst = !isTrial
+            && Chapters.RecordWin(player, level.Id, stars.Select(star => KeyValuePair.Create(star[0], (double)star[1])));
 
         // Ahead of the changes: the result page counts up from the old figures.
         var goods = TableText.Numbered(entry.Goods, count => count);
         player.Session.Send("SC_GetRewardRet",
             Won, level.Id, entry.Experience, entry.Coins, goods, level.Int("soliderExp"), new TableText());
-        Chapters.Push(player, level.Int("chapterId"));
+        if (isTrial) Trial.RecordWin(player, level.Id);
+        else Chapters.Push(player, level.Int("chapterId"));
         if (isFirst) Chapters.PushOpenedBy(player, level);
         player.Memory<Visit>().Unwon = null;
     }

@@ -43,6 +43,10 @@ public sealed class Realm : IDisposable
     internal Work Work =>
         _work ?? throw new InvalidOperationException("State is read and messages are sent only while a request is handled.");
 
+    /// <summary>When a local day, numbered like <see cref="Today"/>, begins; Unix seconds.</summary>
+    public long StartOf(int day) =>
+        new DateTimeOffset(DateOnly.FromDayNumber(day), TimeOnly.MinValue, Options.Clock.GetLocalNow().Offset).ToUnixTimeSeconds();
+
     /// <summary>Another feature, to call its services; not yet in a feature's constructor.</summary>
     public T Feature<T>() where T : Feature => _features.OfType<T>().Single();
 

@@ -6,7 +6,7 @@ namespace Lantern.Server;
 /// <summary>The maps, from the catalogue that the client reads too.</summary>
 public sealed class Maps
 {
-    public const int Arena = 5, Level = 6;
+    public const int Expedition = 3, Arena = 5, Level = 6;
 
     /// <summary>The city of the first chapter; those of the others follow it.</summary>
     public const int City = 133;

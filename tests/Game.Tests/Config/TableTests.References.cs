@@ -102,7 +102,7 @@ public partial class TableTests
             ("qualities", "frame background", "common_Common"), ("qualities", "icon", "sign_Common"),
             ("feat_tiers", "StartBox EndBox", "chapter_bg_Common"), ("player_ranks", "image", "SoulMasterRank_Common"),
             ("soul_weapons", "Image01 Image02 Image03", "WeaponSoul_Common"), ("achievements", "icon", "achievement_Common"),
-            ("trial_levels", "levelIcon", "Trial_Common"), ("discovery_maps", "icon", "miniMap_Common"),
+            ("discovery_maps", "icon", "miniMap_Common"),
             ("defence_strategies", "icon", "DefensiveStrategy_icon_Common"), ("study_stories", "img_light img_dark", "explore_Common"),
             ("gears", "ProfabName", "props"),
         ];

@@ -28,6 +28,7 @@ public partial class TableTests : GameTest
         ReadFeatures();
         ReadTexts();
         ReadStories();
+        foreach (var serverOnly in new[] { "robots", "arena_cup" }) _read.Add(serverOnly);
 
         foreach (var serverOnly in new[] { "robots", "garden_plants", "companion_foods", "study_articles", "study_lands" }) _read.Add(serverOnly);
         var files = Directory.GetFiles(Path.Combine(Content.Locate(), "scripts", "tables")).Select(Path.GetFileNameWithoutExtension);

@@ -16,7 +16,9 @@ public static class LevelTexts
     /// <summary>What the level teaches.</summary>
     public static void ShowLesson(Label label, LevelDBNode level) => label.SetText(CommonTool.ToInt32(level.endDescription));
 
-    public static bool IsWon(LevelDBNode level) => LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(level.chapterId, level.id);
+    public static bool IsWon(LevelDBNode level) => TrialManager.IsTrialChapter(level.chapterId)
+        ? TrialManager.Instance.GetTrialInfo(level.id)?.passTime > 0
+        : LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(level.chapterId, level.id);
 
     /// <summary>What the next win brings.</summary>
     public static void ShowDrops(Grid grid, LevelDBNode level)

@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 /// <summary>Opens and closes the result of a level or an arena fight, and carries the request for the combo's grade award.</summary>
 public class BattleResultModule : ModuleBase
 {
-    private const float CheerSeconds = 1.5f;
+    public const float CheerSeconds = 1.5f;
 
     public enum BattleResultType
     {

@@ -22,6 +22,11 @@ public class BattleWinerPage : UIBasePanel
     [Bound] public BattleResultHero m_battleHero = null!;
     [Bound] public Node buttons = null!;
 
+    /// <summary>In the trial the scores stand in place of the stars' goals.</summary>
+    [Bound] public Node trialType = null!;
+
+    [Bound] public Label beforeTopScore = null!, currentTopScore = null!;
+
     private bool _hurried;
 
     /// <summary>A tap while the rewards come in only hurries them: the player may still be drumming.</summary>
@@ -61,9 +66,17 @@ public class BattleWinerPage : UIBasePanel
         commonsGrid.LayOut();
     }
 
+    private void ShowScores(TrialLevelInfo trial)
+    {
+        foreach (var goal in goals) goal.Node.Parent!.Shown = false;
+        trialType.Shown = true;
+        (beforeTopScore.Text, currentTopScore.Text) = ($"{trial.lastIntegral}", $"{Math.Max(trial.lastIntegral, trial.CurrentIntegral)}");
+    }
+
     private IEnumerator<Rest> Present(LevelDBNode level)
     {
         StarGoal.Show(goals, level, PVEManager.Instance.curFinishStarMap.ContainsKey);
+        if (TrialManager.Instance.InBattle is { } trial) ShowScores(trial);
         LevelTexts.ShowTitle(title1.titleLabel, level);
         title1.SetStyle(level.levelType);
         var reward = GetReward(level);

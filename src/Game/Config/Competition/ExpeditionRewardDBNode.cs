@@ -5,6 +5,7 @@ public class ExpeditionRewardDBNode
 {
     public int id { get; set; }
     public string honorname { get; set; } = "";
+    public int honornameID { get; set; }
 
     // The best and the worst rank of the band.
     public int hightrank { get; set; }

@@ -5,6 +5,7 @@ public class PvpMissionDBNode
 {
     public int type { get; set; }
     public string name { get; set; } = "";
+    public int nameID { get; set; }
     public int count { get; set; }
     public int timeType { get; set; }
 

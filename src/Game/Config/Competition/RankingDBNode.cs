@@ -6,6 +6,8 @@ public class RankingDBNode
     public int id { get; set; }
     public int maxType { get; set; }
     public string maxTypeName { get; set; } = "";
+    public int maxTypeNameID { get; set; }
     public int subType { get; set; }
     public string subName { get; set; } = "";
+    public int subNameID { get; set; }
 }

@@ -15,7 +15,7 @@ public partial class LevelSelectModelVo
 
     public LevelChapterInfo? GetChapterInfoById(int chapterId, bool create = false)
     {
-        if (create) _chapterMap.TryAdd(chapterId, new LevelChapterInfo(null, chapterId));
+        if (create && !TrialManager.IsTrialChapter(chapterId)) _chapterMap.TryAdd(chapterId, new LevelChapterInfo(null, chapterId));
         return _chapterMap.GetValueOrDefault(chapterId);
     }
 
@@ -49,6 +49,7 @@ public partial class LevelSelectModelVo
     /// <summary>Records a won level as the highest of its kind.</summary>
     public void SetMaxLevelId(int chapterId, int levelId)
     {
+        if (TrialManager.IsTrialChapter(chapterId)) return;
         switch (chapterId)
         {
             case >= 0 and < 100:

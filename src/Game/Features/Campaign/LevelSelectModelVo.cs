@@ -50,7 +50,7 @@ public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>
 
     /// <summary>The level ids of a chapter, in order; empty for an unknown chapter.</summary>
     public static List<int> LevelsOf(int chapterId) =>
-        ConfigManager.Instance.GetChapterDBNode(chapterId)?._levelId.ConvertAll(CommonTool.ToInt32) ?? [];
+        RowOf(chapterId)?._levelId.ConvertAll(CommonTool.ToInt32) ?? [];
 
     /// <summary>Forgets all of the role's progress, so that the next role inherits none of it.</summary>
     public override void Revert()
@@ -120,5 +120,9 @@ public partial class LevelSelectModelVo : Singleton<LevelSelectModelVo>
 
     // A battle finds its fight by this, dozens of times a frame.
     private static int LevelAt(int chapterId, int point) =>
-        ConfigManager.Instance.GetChapterDBNode(chapterId)?._levelId.ElementAtOrDefault(point - 1) is { } id ? CommonTool.ToInt32(id) : -1;
+        RowOf(chapterId)?._levelId.ElementAtOrDefault(point - 1) is { } id ? CommonTool.ToInt32(id) : -1;
+
+    private static ChapterDBNode? RowOf(int chapterId) => TrialManager.IsTrialChapter(chapterId)
+        ? ConfigManager.Instance.GetTrialChapterDBNode(chapterId)
+        : ConfigManager.Instance.GetChapterDBNode(chapterId);
 }

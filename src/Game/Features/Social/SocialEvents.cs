@@ -14,7 +14,9 @@ public static class SocialEvents
     public const string CS_Rename = "CS_Rename";
     public const string ChapterPersonalUpdata = "ChapterPersonalUpdata";
     public const string ChatSystem_MODEL_ADD = "ChatSystem_MODEL_ADD";
+    public const string ChatSystem_REMOVE = "ChatSystem_REMOVE";
     public const string FRIEND_MODEL_ADD = "FRIEND_MODEL_ADD";
+    public const string FRIEND_MODEL_REMOVE = "FRIEND_MODEL_REMOVE";
     public const string ITEM_SC_EMAILUPDATE = "ITEM_SC_EMAILUPDATE";
     public const string LevelDetailPage_ResetFightCount = "LevelDetailPage_ResetFightCount@01";
     public const string MAIL_MODEL_ADD = "MAIL_MODEL_ADD";

@@ -109,6 +109,7 @@ public static partial class SDKDataManager
     public static void letter_of_direv() => Track(ThinkingDataManager.letter_of_direv);
     public static void choose_weasold_1of3(SoulVo? vo) => Track(() => ThinkingDataManager.choose_weasold_1of3(vo));
     public static void first_choosePartner(PartnerInfo? partnerInfo) => Track(() => ThinkingDataManager.first_choosePartner(partnerInfo));
+    public static void battle_sweep(int trialId) => Track(() => ThinkingDataManager.godtrial_battle_sweep(trialId));
     public static void recruit() => Track(ThinkingDataManager.recruit);
     public static void partner_starup(List<StarUpPartnerParam> argsList) => Track(() => ThinkingDataManager.partner_starup(argsList));
     public static void partnerRebirth() => Track(ThinkingDataManager.partnerRebirth);

@@ -86,6 +86,7 @@ public static partial class ThinkingDataManager
 
     public static void battle_start()
     {
+        if (TrialManager.Instance.InBattle != null) return;
         var record = getUserBase<TrackBattleStart>();
         (record.stage_type, record.chapter_id, record.stage_id) = CurrentStage;
         (record.skill_slot_info, record.link_partner) = (getSkillSlot(), getLinkPartner());
@@ -96,6 +97,7 @@ public static partial class ThinkingDataManager
 
     public static void battle_win()
     {
+        if (TrackTrial(isWon: true)) return;
         Campaign.saveLastCurLevel(Campaign.getCurrentLevelId());
         Campaign.saveLastMaxLevel(Campaign.getCurrentLevelId());
         var record = getUserBase<TrackBattleWin>();
@@ -108,6 +110,7 @@ public static partial class ThinkingDataManager
 
     public static void battle_fail()
     {
+        if (TrackTrial(isWon: false)) return;
         var record = getUserBase<TrackBattleFail>();
         (record.stage_type, record.chapter_id, record.stage_id) = CurrentStage;
         (record.battle_time, record.fail_reason) = (BattleTime, getFailTip());

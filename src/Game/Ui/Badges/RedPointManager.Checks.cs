@@ -9,6 +9,7 @@ public partial class RedPointManager
     {
         RegistEquipmentChecks();
         RegistEconomyChecks();
+        RegistTrialChecks();
         When(RedPointType.BagEntry, _ => HasJoinableDebris());
         When(RedPointType.BagDebrisTabEntry, _ => HasJoinableDebris());
         When(RedPointType.BagItemEntry, data => data is GoodsVO goods && CanBeJoined(goods));

@@ -41,6 +41,7 @@ public class FightSceneModel : Scene
                 AddStage(GuildWarReason);
                 break;
             case FightType.Expedition:
+                ExpeditionModule.OpenReadyScreen();
                 AddStage(ExpeditionReason);
                 break;
         }

@@ -7,7 +7,13 @@ internal enum BoutResult { Win = 1, Draw, Loss }
 internal enum BoutEnd { LanternsOut = 1, TimeUp, GaveUp }
 
 /// <summary>A robot with its army; the number chooses its puppet.</summary>
-internal sealed record Rival(int Number, string Name, int Points, List<Fighter> Army);
+internal sealed record Rival(int Number, string Name, int Points, List<Fighter> Army)
+{
+    /// <summary>The tree that calls its commands.</summary>
+    public string Tree { get; init; } = "RobotRival";
+
+    public int Power { get; init; }
+}
 
 /// <summary>How a fight ended for the player. A side's score is the number of units that it has knocked out.</summary>
 internal sealed record BoutVerdict(BoutResult Result, BoutEnd End, int OwnScore, int RivalScore, List<Fighter> OwnArmy);
@@ -28,7 +34,6 @@ internal sealed partial class Bout(Realm realm, Player player, Map map, Rival ri
     private const int CountedOutSeconds = 20;
 
     private const int FirstRobotModel = 5201, RobotModels = 8;
-    private const string RobotTree = "RobotRival";
 
     // The leaders stand a whole number of tiles from the middle, since a revival names their place by its tile.
     private const float MiddleX = 1600, GroundY = 41, LeaderDistance = 540, FrontDistance = 95, LastDistance = 420, WidestStep = 150;
@@ -59,7 +64,8 @@ internal sealed partial class Bout(Realm realm, Player player, Map map, Rival ri
         own["PLAYER_ARENA_POINT"] = player.Own["PLAYER_ARENA_POINT"];
 
         var robot = _outfitter.Equip(player.SpawnRobot(UnitKind.Player, At(LeaderDistance)), drummer, side: 1, UnitSize);
-        (robot["ROLE_NAME"], robot["PLAYER_ARENA_POINT"], robot["ROLE_AI"]) = (rival.Name, rival.Points, RobotTree);
+        (robot["ROLE_NAME"], robot["PLAYER_ARENA_POINT"], robot["ROLE_AI"]) = (rival.Name, rival.Points, rival.Tree);
+        (own["ROLE_FIGHT"], robot["ROLE_FIGHT"]) = (player.Own.Int("ROLE_FIGHT"), rival.Power);
         (robot["ROLE_MODEL"], robot["ROLE_SKILL"], robot["ROLE_FEVER_SKILL"]) = (FirstRobotModel + rival.Number % RobotModels, "", "");
 
         (_own, _other) = (new Side(own, [.. fighters.Where(fighter => fighter != drummer)]), new Side(robot, rival.Army));

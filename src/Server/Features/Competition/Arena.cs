@@ -22,7 +22,7 @@ public sealed class Arena : Feature
 {
     private const int OpenFunction = 51;
     private const int SearchSeconds = 5;
-    private const int NoRise = 0, RiseWithReward = 1, RiseAgain = 2, NotRanked = 0;
+    private const int NoRise = 0, RiseWithReward = 1, RiseAgain = 2;
 
     public Arena(Realm realm) : base(realm)
     {
@@ -83,12 +83,13 @@ public sealed class Arena : Feature
     /// <summary>One of the tier's robots, with as many soldiers as the player has companions.</summary>
     private Rival DrawRival(TableRow tier, int troops)
     {
-        var robot = Realm.Chance.GetItems(tier.Text("robotlist").Split(','), 1)[0].Split('|');
+        var listed = Realm.Chance.GetItems(tier.Text("robotlist").Split(','), 1)[0];
+        var robot = Realm.Feature<Robots>().Find(int.Parse(listed.Split('|')[0]))!;
         var soldiers = Tables.Rows("units").Where(unit => unit.Text("server_kind") == "soldier").ToArray();
         Realm.Chance.Shuffle(soldiers);
         var army = soldiers.Take(troops).OrderBy(unit => unit.Int("station"))
             .Select((unit, place) => new Fighter(unit.Id, place + 1, tier.Int("server_stars"), FighterKind.Soldier));
-        return new Rival(int.Parse(robot[0]), robot[1], tier.Int("point") + Realm.Chance.Next(10, 90), [.. army]);
+        return new Rival(robot.Id, robot.Name, robot.ArenaPoints, [.. army]);
     }
 
     private void Settle(Player player, Rival rival, BoutVerdict verdict)
@@ -104,6 +105,7 @@ public sealed class Arena : Feature
         };
         player.Send("SC_DoneReward", head, LineUpOf(verdict.OwnArmy), LineUpOf(rival.Army),
             TableText.List(Rise(player, points, mostPoints)));
+        Realm.Feature<ArenaActivities>().Push(player);
 
         static TableText LineUpOf(List<Fighter> army) => TableText.List(army.Select(fighter => fighter.UnitId));
     }
@@ -130,7 +132,7 @@ public sealed class Arena : Feature
         var state = player.State<ArenaState>();
         var tier = TierOf(state.Points);
         var kind = tier.Int("point") <= pointsBefore ? NoRise : tier.Int("point") > mostPointsBefore ? RiseWithReward : RiseAgain;
-        int[] standing = [kind, state.Points, state.MostPoints, NotRanked];
+        int[] standing = [kind, state.Points, state.MostPoints, Realm.Feature<Standings>().ArenaRankOf(player)];
         if (kind != RiseWithReward) return standing;
 
         var (gold, gems, coins) = (tier.Int("server_gold"), tier.Int("server_gems"), tier.Int("server_coins"));

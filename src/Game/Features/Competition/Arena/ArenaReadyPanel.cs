@@ -20,13 +20,21 @@ public class ArenaReadyPanel : UIBaseView
     public float markTime;
     public bool isPvpLoadOver;
 
+    protected virtual string EntryEvent => WorldEvents.UPDATE_READYVIEW;
+    protected virtual string QueueEvent => GuildEvents.BattleUIPVPUpdateQueue;
+
+    /// <summary>The number under each player's name.</summary>
+    protected virtual (string Caption, string Property) Figure => (this.GetText(CaptionText, 5), "PLAYER_ARENA_POINT");
+
+    protected virtual void Finish() => DispatchMethod.dispatchEvent(CompetitionEvents.ARENAREADY_MODEL_REMOVE);
+
     // The units follow the map at once, so the screen listens before its first frame.
     protected override void OnAwake()
     {
         m_UIBaseType = UIBaseType.ArenaView;
-        DispatchMethod.registerEvent(WorldEvents.UPDATE_READYVIEW, Place);
+        DispatchMethod.registerEvent(EntryEvent, Place);
         DispatchMethod.registerEvent(StageEvents.BATTLEUI_LOAD_OVER, OnBattleLoaded);
-        m_fightNameTf1.Text = m_fightNameTf2.Text = this.GetText(CaptionText, 5);
+        m_fightNameTf1.Text = m_fightNameTf2.Text = Figure.Caption;
         m_LabelLoadingTips.Text = ArenaSearchPanel.AnyTip;
     }
 
@@ -36,14 +44,14 @@ public class ArenaReadyPanel : UIBaseView
         m_progressFg.Amount = Math.Min(markTime / loadTime, 1);
         if (markTime < loadTime || !isPvpLoadOver) return;
         isPvpLoadOver = false;
-        DispatchMethod.dispatchEvent(CompetitionEvents.ARENAREADY_MODEL_REMOVE);
+        Finish();
     }
 
     protected override void RemoveEvent()
     {
-        DispatchMethod.removeEvent(WorldEvents.UPDATE_READYVIEW, Place);
+        DispatchMethod.removeEvent(EntryEvent, Place);
         DispatchMethod.removeEvent(StageEvents.BATTLEUI_LOAD_OVER, OnBattleLoaded);
-        DispatchMethod.dispatchEvent(GuildEvents.BattleUIPVPUpdateQueue);
+        DispatchMethod.dispatchEvent(QueueEvent);
     }
 
     protected override void OnGone()
@@ -63,7 +71,7 @@ public class ArenaReadyPanel : UIBaseView
         if (entity is PlayerEntity)
         {
             (isLeft ? m_myNameTf : m_enemyNameTf).Text = BattleUIPVP.NameOf(entity);
-            (isLeft ? m_myFightInfo : m_enemyFightInfo).ResetData(entity.GetAttrValue("PLAYER_ARENA_POINT"));
+            (isLeft ? m_myFightInfo : m_enemyFightInfo).ResetData(entity.GetAttrValue(Figure.Property));
             var figure = isLeft ? myFigure : enemyFigure;
             Content.Make(CommonTool.getRoleResID(entity.getModelId()), figure)?.LayerAll(figure.Layer);
             return;

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Competition;
 
 /// <summary>The arena's tiers and robots, and the length of the running relayed fight.</summary>
-public class ArenaModelVo : Singleton<ArenaModelVo>
+public partial class ArenaModelVo : Singleton<ArenaModelVo>
 {
     private const float RankUpgradeSeconds = 3;
     private const int FightsRow = 42, TiersPerEmblem = 5;

@@ -1,0 +1,36 @@
+namespace Lantern.Game.Features.Competition;
+
+/// <summary>Chooses how the army fights when others challenge it.</summary>
+public class DefensiveStrategyView : UIBaseView
+{
+    public const string Template = "DefensiveStrategyView@1";
+
+    [Bound] public Grid choices = null!;
+    [Bound] public Label description = null!;
+
+    public int m_IconID;
+
+    public void Select(ExpeditionPlayerDENode row)
+    {
+        (m_IconID, description.Text) = (row.id, this.GetText(row.descriptionID));
+        foreach (var item in choices.Node.Below<DefensiveStrategyItem>()) item.m_IconTriangle.Shown = item.Row == row;
+    }
+
+    [Op]
+    public void OnUse()
+    {
+        DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_ChangeRoleAI, m_IconID);
+        OnClose();
+    }
+
+    public override void OnClose() => DispatchMethod.dispatchEvent(CompetitionEvents.REMOVE_EXPEDITION_TACTICS);
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.EconomyView;
+
+    protected override void OnInit()
+    {
+        var list = ConfigManager.Instance.GetExpeditionPlaeyrDENode()[0];
+        Contenders.Fill<DefensiveStrategyItem, ExpeditionPlayerDENode>(choices, "DefensiveStrategyItem@01", list, (item, row) => item.SetInit(row));
+        Select(list.Find(row => row.id == RoleManager.Instance.GetAttrValue("PLAYER_AI_ID")) ?? list[0]);
+    }
+}

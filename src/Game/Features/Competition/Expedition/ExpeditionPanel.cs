@@ -1,0 +1,53 @@
+namespace Lantern.Game.Features.Competition;
+
+/// <summary>The player's place on the ladder, and those who can be challenged.</summary>
+public class ExpeditionPanel : UIBaseView
+{
+    [Bound] public Label place = null!, challenges = null!, countdown = null!, honour = null!, power = null!;
+    [Bound] public Picture emblem = null!;
+    [Bound] public Grid rivals = null!, army = null!;
+    [Bound] public Node payFlag = null!;
+
+    private static ExpeditionBasicInfo m_Info => ExpeditionVo.Instance.m_ExpeditionBasicInfo;
+
+    [Op] public void OnRefresh() => DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_RefreshChallengeList);
+
+    [Op] public void OnRules() => UIManager.Instance.OpenPanel("ExpeditionRuleDescribe@01");
+
+    [Op] public void OnRanking() => RankingPanel.Open(RankingPanel.ExpeditionGroup);
+
+    [Op] public void OnRecords() => UIManager.Instance.OpenPanel("ExpeditionBattleRecord@01");
+
+    [Op] public void OnPay() => DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_GetReward);
+
+    [Op] public void OnStrategy() => DispatchMethod.dispatchEvent(CompetitionEvents.OPEN_EXPEDITION_TACTICS);
+
+    public override void OnClose() => ModulesManager.Instance.ClosePanel(CompetitionEvents.Expedition_MODEL_REMOVE);
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.ArenaView;
+
+    protected override void OnInit()
+    {
+        Listen(CompetitionEvents.ExpeditionPanelUI_UPDATE, Refresh);
+        Later(ShowCountdown, 1, every: 1);
+        Contenders.ShowArmy(army, Contenders.OwnArmy.Reverse());
+        SoulMasterVo.Instance.SyncToServer();
+        DispatchMethod.dispatchEvent(CompetitionEvents.CS_Requset_ExpeditionData);
+    }
+
+    private void Refresh(object? _)
+    {
+        var band = ExpeditionVo.ScanExpeditionRewardDBNodeByRanking(m_Info.rank);
+        (place.Text, challenges.Text, power.Text) = (ExpeditionVo.PlaceText(m_Info.rank), m_Info.challengeTimesDes, $"{m_Info.Battle}");
+        (honour.Text, emblem.Name) = (ExpeditionVo.HonourOf(band), ExpeditionVo.EmblemOf(band.id - 1));
+        Contenders.Fill<ExpeditionItem, ExpeditionItemInfo>(rivals, "ExpeditionItem@01", m_Info.enemyList.AsEnumerable().Reverse(),
+            (item, rival) => item.SetInit(rival));
+        ShowCountdown();
+    }
+
+    private void ShowCountdown()
+    {
+        payFlag.Shown = m_Info.rank > 0 && m_Info.CoolDown0 <= 0;
+        countdown.Text = m_Info.CoolDown0 > 0 ? CommonFunction.IntChooseTime(m_Info.CoolDown0) : "";
+    }
+}

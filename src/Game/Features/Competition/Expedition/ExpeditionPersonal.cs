@@ -1,0 +1,32 @@
+namespace Lantern.Game.Features.Competition;
+
+/// <summary>The card of a player on the ladder, with the button that challenges.</summary>
+public class ExpeditionPersonal : UIBaseView
+{
+    public const string Template = "ExpeditionPersonal@01";
+
+    [Bound] public Picture head = null!, emblem = null!, skill = null!;
+    [Bound] public Label playerName = null!, level = null!, power = null!, place = null!, skillName = null!;
+    [Bound] public Grid army = null!;
+    [Bound] public Node btnChallenge = null!;
+
+    private static ExpeditionPersonalInfo m_info => ExpeditionVo.Instance.m_ExpeditionPersonalInfo;
+
+    [Op] public void OnChallenge() => DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_Challenge, m_info.sId);
+
+    public override void OnClose() => CloseView();
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.VipView;
+
+    protected override void OnInit()
+    {
+        var band = ExpeditionVo.ScanExpeditionRewardDBNodeByRanking(m_info.curRank);
+        Contenders.ShowName(playerName, m_info.name, m_info.sId);
+        (head.Name, level.Text, power.Text) = (Contenders.Portrait(m_info.icon), Contenders.Level(m_info.levelObg), $"{m_info.power}");
+        (emblem.Name, place.Text) = (ExpeditionVo.EmblemOf(band.id - 1), $"NO.{m_info.curRank} {ExpeditionVo.HonourOf(band)}");
+        Contenders.ShowArmy(army, m_info.m_queuelist);
+        btnChallenge.Shown = !CommonFunction.IsMyId(m_info.sId);
+        if (SkillSystem.getInstance.getSkillDBNodeBySkillId(m_info.bigSkill) is { } ultimate)
+            (skill.Name, skillName.Text) = ($"{ultimate.IconId}", this.GetText(ultimate.NameID));
+    }
+}

@@ -1,0 +1,83 @@
+namespace Lantern.Game.Features.Competition;
+
+/// <summary>What the server has told of the expedition's ladder.</summary>
+public class ExpeditionVo : Singleton<ExpeditionVo>
+{
+    private const int NotRankedText = 1031, BestEmblem = 12;
+
+    public readonly Dictionary<int, ExpeditionBattleRecordInfo> m_ExpeditionBattleRecordInfo = [];
+    public ExpeditionBasicInfo m_ExpeditionBasicInfo = new();
+    public RuleDescribeInfo m_RuleDescribeInfo = new(0, 0);
+    public ExpeditionPersonalInfo m_ExpeditionPersonalInfo = new();
+    public ExpeditionResultInfo m_ExpeditionResult = new();
+
+    /// <summary>The last page of records was empty.</summary>
+    public bool isDoneExpeditionBattleRecord;
+
+    /// <summary>How many places the board has.</summary>
+    public static int BoardLength => Constant("Expeditionlist");
+
+    public static int Constant(string name) => ColumnText.IntOrZero(ConfigManager.Instance.GetConfigureNodeByName(name)?.parameter);
+
+    public static string PlaceText(int place) => place > BoardLength ? ExtensionManager.GetText(null, NotRankedText) : $"{place}";
+
+    /// <summary>The band of a place; an empty one behind all bands.</summary>
+    public static ExpeditionRewardDBNode ScanExpeditionRewardDBNodeByRanking(int ranking) =>
+        ConfigManager.Instance.GetAllExpeditionRewardDBNode().Values.Where(band => band.lowrank >= ranking).MinBy(band => band.lowrank) ?? new();
+
+    public static string HonourOf(ExpeditionRewardDBNode band) => band.id == 0 ? "" : band.GetText(band.honornameID);
+
+    /// <summary>The picture in "honour_Common" of a band, counted from 0.</summary>
+    public static string EmblemOf(int honorIcon) => $"{Math.Clamp(BestEmblem - 2 * honorIcon, 0, BestEmblem)}";
+
+    /// <summary>The units of a text "{unit|level,…}".</summary>
+    public static List<int> UnitsOf(string lineUp) =>
+        [.. lineUp.Trim('{', '}').Split(',').Select(unit => ColumnText.IntOrZero(unit.Trim('"').Split('|')[0])).Where(id => id != 0)];
+
+    public override void Revert()
+    {
+        m_ExpeditionBattleRecordInfo.Clear();
+        isDoneExpeditionBattleRecord = false;
+    }
+
+    public void ResolveBasicInfo(string text)
+    {
+        m_ExpeditionBasicInfo = Read<ExpeditionBasicInfo>(text).FirstOrDefault() ?? new();
+        ResolveChallengers(text, depth: 2);
+    }
+
+    public void ResolveChallengers(string text, int depth = 1) =>
+        m_ExpeditionBasicInfo.enemyList = [.. Read<ExpeditionItemInfo>(text, depth).OrderBy(rival => rival.rank)];
+
+    public void ResolveCard(string card, string lineUp)
+    {
+        m_ExpeditionPersonalInfo = Read<ExpeditionPersonalInfo>(card).FirstOrDefault() ?? new();
+        m_ExpeditionPersonalInfo.m_queuelist =
+            CommonFunction.GetUnserializeFormListPack(lineUp).ConvertAll(unit => ColumnText.IntOrZero(unit.GetValueOrDefault("modelID")));
+    }
+
+    public void ResolveRecords(string text)
+    {
+        var records = Read<ExpeditionBattleRecordInfo>(text).ToList();
+        isDoneExpeditionBattleRecord = records.Count == 0;
+        foreach (var record in records) m_ExpeditionBattleRecordInfo[record.id] = record;
+    }
+
+    public List<ExpeditionBattleRecordInfo> GetExpeditionBattleRecordInfo() =>
+        [.. m_ExpeditionBattleRecordInfo.Values.OrderByDescending(record => record.fightTime)];
+
+    public void ReSovleExpeditionResult(LoginReply list)
+    {
+        var result = m_ExpeditionResult = Read<ExpeditionResultInfo>(list.Text(0)).FirstOrDefault() ?? new();
+        (result.myQueue, result.enemyQueue) = (UnitsOf(list.Text(1)), UnitsOf(list.Text(2)));
+        if (result.isWin) result.rank = Math.Min(result.rank, result.oldrank);
+    }
+
+    private static IEnumerable<T> Read<T>(string text, int depth = 1) where T : class, new() =>
+        CommonFunction.GetUnserializeFormListPack(text, depth).Where(fields => fields.Count > 0).Select(fields =>
+        {
+            var record = new T();
+            CommonFunction.ReSolveValue(record, fields);
+            return record;
+        });
+}

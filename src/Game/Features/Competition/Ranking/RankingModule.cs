@@ -1,0 +1,45 @@
+namespace Lantern.Game.Features.Competition;
+
+/// <summary>Asks for boards and players' cards, and hands the answers to the store.</summary>
+public class RankingModule : EconomyModule
+{
+    private static RankingVo Store => RankingVo.Instance;
+
+    public override void addEvents()
+    {
+        OpenAndClose(UIConfig.RankingView, CompetitionEvents.Ranking_MODEL_ADD, CompetitionEvents.Ranking_MODEL_REMOVE);
+        Forward(CompetitionEvents.CS_ReqPvpRank);
+        Forward(CompetitionEvents.CS_LookRankInfo);
+        Forward(CompetitionEvents.CS_GET_MAX_SCORE_INFO);
+        Listen(CompetitionEvents.CS_ReqLevelRank, code => RoleManager.Request(CompetitionEvents.CS_ReqLevelRank, LoginReply.IntOf(code), 0));
+        Listen(CompetitionEvents.CS_ReqRank, page =>
+            RoleManager.Request(CompetitionEvents.CS_ReqRank, (int)RankType.Trail, page as int? ?? 1, TrialManager.Instance.curTrailLevel));
+        OnBoard(CompetitionEvents.SC_ReqPvpRankRet, reply => Store.UpdataArenaList(reply));
+        OnBoard(CompetitionEvents.SC_ReqLevelRankRet, reply => Store.ReSolveLevelRankInfo(reply));
+        OnReply(CompetitionEvents.SC_ReqRankRet, reply => Store.UpdataBattle(reply));
+        OnReply(CompetitionEvents.SC_ReqLevelPassRankRet, reply => Store.ReSolveLevelPassRankInfo(reply));
+        OnReply(CompetitionEvents.SC_LookRankInfoRet, OnCard);
+        Listen(CompetitionEvents.SC_GET_MAX_SCORE_INFO, payload =>
+        {
+            if (TableReply.Of(payload) is { RetCode: 0 } reply) Store.GetMyInfo(reply);
+        });
+    }
+
+    public override void revert() => Store.Revert();
+
+    private void OnBoard(string name, Action<LoginReply> keep)
+    {
+        OnReply(name, keep);
+        Listen(name, _ => DispatchMethod.dispatchEvent(CompetitionEvents.RANKINGPANELONCLICKAREAR));
+    }
+
+    private static void OnCard(LoginReply reply)
+    {
+        if (reply.Int(0) != 1 || CommonFunction.GetGetUnserializeFormDicPack(reply.Text(2)) is not { Count: > 0 } card) return;
+        var info = new RankLookAtInfo(Text("name"), Number("lvl"), Text("facName"), Number("picture"), Number("roleSID"));
+        UIManager.Instance.OpenPanel(RankLookAt.Template)?.Get<RankLookAt>()?.Init(info, ExpeditionVo.UnitsOf(reply.Text(3)));
+
+        string Text(string key) => card.GetValueOrDefault(key, "");
+        int Number(string key) => ColumnText.IntOrZero(Text(key));
+    }
+}

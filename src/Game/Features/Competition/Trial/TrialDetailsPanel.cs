@@ -1,0 +1,107 @@
+namespace Lantern.Game.Features.Competition;
+
+/// <summary>One floor: its score rewards, the handicaps to pick, and the way into the fight. It waits unseen while that is fought.</summary>
+public class TrialDetailsPanel : UIBaseView
+{
+    private const int LockedText = 11522019, NoScoreText = 11522020, BelowBestText = 11522021, EqualsBestText = 11522022;
+
+    [Bound] public Picture m_TopBG = null!, m_LineHighest = null!, m_LineCurrent = null!;
+    [Bound] public Label title = null!, m_IntegralLabel = null!, best = null!;
+    [Bound] public Grid rewards = null!;
+
+    /// <summary>One for each class of difficulty.</summary>
+    [Bound] public List<Grid> m_SkillGrids = [];
+
+    [Bound] public Node m_TipArea = null!, m_ResetBtn = null!;
+
+    private TrialLevelInfo curTrial = null!;
+    private bool _fightsAgain;
+
+    [Op] public void OnRules() => TrialManager.ShowRules();
+
+    [Op] public void OnFoes() => UIManager.Instance.OpenPanel(UIConfig.TrialEnemyLineupPopup, curTrial.trialLevelDB);
+
+    [Op] public void OnReset() => Change(picked => picked.Clear());
+
+    [Op]
+    public void OnBoard()
+    {
+        DispatchMethod.dispatchEvent(CompetitionEvents.CS_ReqRank);
+        UIManager.Instance.OpenPanel(UIConfig.TrialRankPanel, curTrial);
+    }
+
+    [Op]
+    public void OnStart()
+    {
+        var (score, highest) = (curTrial.CurrentIntegral, curTrial.highestIntegral);
+        if (curTrial.TrialType == TrialLevelState.Lock) this.CreateTipsText(LockedText);
+        else if (score <= 0) this.CreateTipsText(NoScoreText);
+        else if (score > highest) Fight();
+        else Tips.CreateTipsBox(Fight, this.GetText(score < highest ? BelowBestText : EqualsBestText));
+    }
+
+    public override void OnClose()
+    {
+        (SceneManager.Current as MainSceneModel)?.initChapterInfo();
+        UIManager.Instance.ClosePanel(UIConfig.TrialDetailsPanel);
+    }
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.TrialDetailsPanel;
+
+    protected override void OnInit()
+    {
+        if (_data is not TrialLevelInfo level) return;
+        TrialManager.Instance.Visit(curTrial = level);
+        Listen(CompetitionEvents.CC_CHANGE_ADD_SELECT_SKILL, skill => Change(picked => picked.Add(((PassiveSkill)skill!).id)));
+        Listen(CompetitionEvents.CC_CHANGE_REMOVE_SELECT_SKILL, skill => Change(picked => picked.Remove(((PassiveSkill)skill!).id)));
+        Listen(CompetitionEvents.CC_Divine_Trial_Info, _ => ShowRewards());
+        Listen(BattleUiEvents.CC_Hide_Interface, shown => Node.Shown = shown is not false);
+        Listen(BattleUiEvents.CC_ReStartFight, _ => _fightsAgain = true);
+        (m_TopBG.Name, title.Text) = (level.trialIcon + "DetailTop", level.trialName);
+        foreach (var (column, grid) in m_SkillGrids.Index())
+        {
+            Contenders.Fill<PassiveSkillItem, PassiveSkill>(grid, "PassiveSkillToggleItem@01",
+                level.LevelSkill.Values.Where(skill => skill.difficult == column + 1), (item, skill) => item.InitItem(skill));
+        }
+        Contenders.Fill<IntegralRewardItem, IntegralInfo>(rewards, "IntegralRewardItem@01", level.IntegralRewards, (item, info) => item.InitItem(info));
+        ShowScore();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_fightsAgain && SceneManager.Current is MainSceneModel && !LoadingView.isShow) Fight();
+    }
+
+    private void Fight()
+    {
+        _fightsAgain = false;
+        UIManager.Instance.RemoveThePanel(UIBaseType.BattleQueueView);
+        DispatchMethod.dispatchEvent(MainCityEvents.CC_OffBattlePopUI);
+        LevelSelectModelVo.Instance.setCurChapterId(TrialManager.Instance.GetChapterID(curTrial.levelID));
+        LevelSelectModelVo.Instance.setCurLevelId(curTrial.levelID);
+        curTrial.lastIntegral = curTrial.highestIntegral;
+        UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
+    }
+
+    private void Change(Action<List<int>> change)
+    {
+        change(curTrial.currentPassiveSkill);
+        DispatchMethod.dispatchEvent(CompetitionEvents.CS_SET_TRIAL_SKILL, curTrial);
+        ShowScore();
+    }
+
+    private void ShowRewards()
+    {
+        foreach (var (item, info) in rewards.Node.Below<IntegralRewardItem>(hidden: true).Zip(curTrial.IntegralRewards)) item.InitItem(info);
+        ShowScore();
+    }
+
+    private void ShowScore()
+    {
+        var (picked, length) = (curTrial.currentPassiveSkill, curTrial.MaxIntegral + 1f);
+        (m_IntegralLabel.Text, best.Text) = ($"{curTrial.CurrentIntegral}", this.GetText(SweepPanel.BestScoreText, 0, curTrial.highestIntegral));
+        (m_LineCurrent.Amount, m_LineHighest.Amount) = (curTrial.CurrentIntegral / length, curTrial.highestIntegral / length);
+        (m_TipArea.Shown, m_ResetBtn.Shown) = (picked.Count == 0, picked.Count > 0);
+        foreach (var item in Node.Below<PassiveSkillItem>(hidden: true)) item.picked?.Shown = picked.Contains(item.passive.id);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Lantern.Game.Features.Competition;
+
+/// <summary>The army and the handicaps with which a player on the board passed a floor. Its data is that row.</summary>
+public class TrialLineupPanel : UIBaseView
+{
+    private const int LastCardSlot = 9, PartnerCard = 1, PlayerCard = 2, FirstPlayerUnit = 1000;
+
+    [Bound] public Label title = null!;
+    [Bound] public Grid m_SkillGrid = null!, cards = null!;
+
+    public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.TrialLineupPanel);
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.TrialLineupPanel;
+
+    protected override void OnInit()
+    {
+        if (_data is not RankInfo curInfo) return;
+        title.Text = Contenders.Name(curInfo.userName);
+        Contenders.Fill<PassiveSkillItem, int>(m_SkillGrid, "PassiveSkillInfoItem@01", TrialLevelInfo.Numbers(curInfo.selectSkill),
+            (item, id) => item.InitItem(new PassiveSkill(id)));
+        Contenders.ShowArmy(cards, curInfo.battleInfo.Split(',').Select(entry => TrialLevelInfo.Numbers(entry.Replace('|', ',')) switch
+        {
+            [<= LastCardSlot, PartnerCard, var unit, _, _, _] => unit,
+            [<= LastCardSlot, PlayerCard, _, _, _, var race] => FirstPlayerUnit + race,
+            _ => 0,
+        }).Where(unit => unit > 0).Reverse());
+    }
+}

@@ -1,0 +1,86 @@
+namespace Lantern.Server;
+
+/// <summary>The week in which a role has last taken the prize of the cup.</summary>
+public sealed class ArenaCupState
+{
+    public int Week { get; set; }
+}
+
+/// <summary>
+/// The two activities that run beside the arena each week: the cup, which pays once by the place on the board, and the list of the best.
+/// Their words travel as text ids.
+/// </summary>
+public sealed class ArenaActivities : Feature
+{
+    private const int Cup = 1, Best = 3, BestLength = 10, Ongoing = 1, CupFights = 3;
+    private const int CupName = 310021, CupAbout = 310022, BestName = 310023, BestAbout = 310024;
+
+    public ArenaActivities(Realm realm) : base(realm)
+    {
+        On("CS_ActConf_Req", Tell);
+        On("CS_ActConf_Reward", Claim);
+    }
+
+    private ArenaChests Chests => Realm.Feature<ArenaChests>();
+    private Standings Standings => Realm.Feature<Standings>();
+
+    public override void AfterLogin(Player player, LoginStep step)
+    {
+        if (step == LoginStep.Badges) player.Send("SC_ActConf_ListRet", $"{{{CupTitle(player)},{Best},\"{BestName}\",1}}");
+    }
+
+    /// <summary>After a fight: places and the right to the prize may have changed.</summary>
+    public void Push(Player player)
+    {
+        const int modify = 3;
+        player.Send("SC_Act_OperateRet", modify, $"{{{CupTitle(player)}}}");
+        player.Send("SC_Act_OperateRet", modify, $"{{{Best},\"{BestName}\",1}}");
+    }
+
+    // 0 lights the title's badge.
+    private string CupTitle(Player player) => $"{Cup},\"{CupName}\",{(CanClaim(player) ? 0 : 1)}";
+
+    private bool HasEarned(Player player) => Chests.WeekOf(player).Fights >= CupFights;
+
+    private bool CanClaim(Player player) => HasEarned(player) && player.State<ArenaCupState>().Week != Chests.ThisWeek;
+
+    private List<Gain> PrizeOf(int rank) => Gain.Listed(Tables.Row("arena_cup", rank) ?? Tables.Rows("arena_cup")[^1], "reward");
+
+    private void Tell(Request request)
+    {
+        var (player, id, board) = (request.Player, request.Int(0), Standings.ArenaBoard);
+        Refusal.Unless(id is Cup or Best, "there is no such activity");
+        var start = Realm.StartOf(Chests.ThisWeek * 7);
+        var end = Realm.StartOf(Chests.ThisWeek * 7 + 7);
+        object[] head = [id, Ongoing, (int)(end - Realm.Now), id == Cup ? CupName : BestName, (double)start, (double)end];
+        if (id == Best)
+        {
+            var best = new TableText { ["hisdata"] = board.Take(BestLength).Select((one, place) => Row(one, place, new TableText())) };
+            request.Reply("SC_ActConf_ReqRet", [.. head, new TableText { ["des"] = BestAbout }, best]);
+            return;
+        }
+        var leaders = board.Take(Tables.Rows("arena_cup").Count - 1).Select((one, place) => Row(one, place, Goods(PrizeOf(place + 1))));
+        var info = TableText.List(new[] { new TableText { ["info"] = leaders, ["des"] = CupAbout, ["tinyType"] = 0 } });
+        var prize = Goods(HasEarned(player) ? PrizeOf(Standings.ArenaRankOf(player)) : []);
+        request.Reply("SC_ActConf_ReqRet", [.. head, info, prize, CanClaim(player) ? 1 : 0]);
+
+        static TableText Goods(List<Gain> gains) =>
+            new() { ["item_id"] = gains.Select(gain => gain.ItemId), ["item_num"] = gains.Select(gain => gain.Count) };
+
+        static TableText Row(Contender who, int place, TableText row)
+        {
+            (row["index"], row["value"], row["name"], row["areanCount"]) = (place + 1, place + 1, who.Name, who.ArenaPoints);
+            return row;
+        }
+    }
+
+    private void Claim(Request request)
+    {
+        const string reply = "SC_ActConf_RewardRet";
+        var player = request.Player;
+        Refusal.Unless(request.Int(0) == Cup && CanClaim(player), "no prize is waiting", reply, 0, Cup);
+        player.State<ArenaCupState>().Week = Chests.ThisWeek;
+        player.Bag.Add(PrizeOf(Standings.ArenaRankOf(player)));
+        request.Reply(reply, 1, Cup);
+    }
+}

@@ -1,0 +1,100 @@
+namespace Lantern.Server;
+
+/// <summary>A win with an unbroken combo.</summary>
+public sealed record ComboRun(int Combo, int SecondsLeft);
+
+/// <summary>A role's best run of each level.</summary>
+public sealed class ComboState
+{
+    public Dictionary<int, ComboRun> Best { get; set; } = [];
+}
+
+/// <summary>The boards of levels reached, of the arena and of each level's combos, and the card of whoever stands on one.</summary>
+public sealed class Boards : Feature
+{
+    public const int Length = 50;
+
+    private const int ComboLength = 15, MostCombo = 999;
+
+    // The robots began to play on 1 January 2026; the stronger one is now, the faster it grew.
+    private const long RobotsBegan = 1_767_225_600, RobotPace = 5_000_011;
+
+    public Boards(Realm realm) : base(realm)
+    {
+        On("CS_ReqPvpRank", TellArena);
+        On("CS_ReqLevelRank", TellLevel);
+        On("CS_ReqLevelPassRank", TellCombos);
+        On("CS_LookRankInfo", TellCard);
+    }
+
+    private Standings Standings => Realm.Feature<Standings>();
+
+    private void TellArena(Request request)
+    {
+        var rows = Standings.ArenaBoard
+            .Select((one, place) => (one.Id, Values: new object[] { one.Id, one.Name, one.Level, one.Portrait, one.ArenaPoints, place + 1 }))
+            .ToList();
+        request.Reply("SC_ReqPvpRankRet", TableText.List(rows.Take(Length).SelectMany(row => row.Values)),
+            TableText.List(rows.Where(row => row.Id == request.Player.Id).SelectMany(row => row.Values)));
+    }
+
+    private void TellLevel(Request request)
+    {
+        var level = request.Int(0);
+        Refusal.Unless(Standings.BoardLevels.Contains(level), "there is no such board");
+        var rows = Standings.Everybody.Where(one => one.Level >= level).Select(one => (Who: one, Time: ReachedAt(one)))
+            .OrderBy(entry => entry.Time).Select((entry, place) => (entry.Who.Id, Row(entry.Who, place, entry.Time)));
+        Reply(request, "SC_ReqLevelRankRet", level, [.. rows], Length);
+
+        long ReachedAt(Contender one) => one.IsRobot
+            ? RobotsBegan + RobotPace * level / one.Level
+            : Realm.Work.State<StandingState>(one.Id).ReachedAt.GetValueOrDefault(level, Realm.Now);
+    }
+
+    // The arguments: level, chapter, taps of a command, seconds left, combo, and whether this is a run or only a question.
+    private void TellCombos(Request request)
+    {
+        var (player, level) = (request.Player, request.Int(0));
+        if (request.Flag(5) && player.Map.Id == Maps.Level && player.State<CampaignState>().IsWon(level))
+        {
+            var (run, best) = (new ComboRun(request.Int(4, 0, MostCombo), request.Int(3)), player.State<ComboState>().Best);
+            if (!best.TryGetValue(level, out var old) || Worth(run).CompareTo(Worth(old)) > 0) best[level] = run;
+        }
+        var runs = Standings.RoleIds.Select(id => (Id: id, Run: Realm.Work.State<ComboState>(id).Best.GetValueOrDefault(level)))
+            .Where(entry => entry.Run != null).OrderByDescending(entry => Worth(entry.Run!));
+        Reply(request, "SC_ReqLevelPassRankRet", level, [.. runs.Select((entry, place) =>
+        {
+            var row = Row(Standings.Role(entry.Id), place, entry.Run!.SecondsLeft);
+            row["lianjiNumber"] = entry.Run.Combo;
+            return (entry.Id, row);
+        })], ComboLength);
+
+        static (int, int) Worth(ComboRun run) => (run.Combo, run.SecondsLeft);
+    }
+
+    private void TellCard(Request request)
+    {
+        const string reply = "SC_LookRankInfoRet";
+        var (kind, who) = (request.Int(0, 1, 2), Standings.Find(request.Int(1)));
+        Refusal.Unless(who != null, "there is no such player", reply, 0);
+        var card = new TableText
+        {
+            ["name"] = who.Name, ["lvl"] = who.Level, ["facName"] = "null", ["picture"] = who.Portrait, ["roleSID"] = who.Id,
+            ["rank"] = who.ArenaPoints, ["battle"] = who.Power, ["vip"] = 0,
+        };
+        request.Reply(reply, 1, kind, TableText.List(new[] { card }), UnitsAndLevels(who.Army));
+    }
+
+    /// <summary>"{unit|level,…}".</summary>
+    internal static TableText UnitsAndLevels(IEnumerable<Fighter> army) =>
+        TableText.List(army.Select(fighter => $"{fighter.UnitId}|{fighter.Level}"));
+
+    private static TableText Row(Contender who, int place, long time) => new()
+    {
+        ["username"] = who.Name, ["userID"] = who.Id, ["usreIcon"] = who.Portrait, ["rank"] = place + 1, ["promoteTime"] = time,
+    };
+
+    private static void Reply(Request request, string name, int code, List<(int Id, TableText Row)> rows, int length) =>
+        request.Reply(name, code, TableText.List(rows.Take(length).Select(entry => entry.Row)),
+            TableText.List(rows.Where(entry => entry.Id == request.Player.Id).Select(entry => entry.Row)));
+}

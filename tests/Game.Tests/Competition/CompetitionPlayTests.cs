@@ -1,0 +1,202 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>Chests, activities, boards, the trial and the expedition, each from the city and over the real server.</summary>
+public class CompetitionPlayTests : ArenaPlayThrough
+{
+    private const int FirstFloor = 40008, Ember = 400004, MoreLife = 990001, MuchMoreLife = 990004;
+
+    private static int Coins => RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_ARENA_COIN);
+    private static TrialLevelInfo Floor => TrialManager.Instance.GetTrialInfo(FirstFloor)!;
+    private static ExpeditionBasicInfo Ladder => ExpeditionVo.Instance.m_ExpeditionBasicInfo;
+
+    [Fact]
+    public void FightsOfTheArenaOpenChestsAndTheCupOnceAPeriod()
+    {
+        GrownRoleInTheWorld(20);
+        OnServer(player =>
+        {
+            player.Did(Deed.ArenaFight, 3);
+            player.State<ArenaState>().Points = 900;
+        });
+        OpenDoor(entry => entry.View == 9);
+        Assert.True(Visible("chestFlag"));
+        Shot("arena");
+        Press("btnChests");
+        Shot("chests");
+        Press("btnFetch");
+        Assert.Equal((10, false), (Coins, Visible("btnFetch")));
+        DispatchMethod.dispatchEvent(CompetitionEvents.Chest_CS_Fetch, 1);
+        Settle();
+        Assert.Equal(10, Coins);
+        Stage.Press("Escape");
+        Play(0.2f);
+
+        Press("btnActivities");
+        Shot("cup");
+        Press("btnReceive");
+        Assert.Equal(110, Coins);
+        ReturnToTheWorld();
+        DispatchMethod.dispatchEvent(CompetitionEvents.ArenaActivityModule_MODEL_ADD);
+        Play(0.5f);
+        Assert.True(Visible("received"));
+        Tap(Find("titles").Children[1]);
+        Play(0.3f);
+        Assert.Equal("Drummer", Find("rows").Below<ActivityRewardsItem>()[0].playerName.Text);
+
+        Skip(TimeSpan.FromDays(7));
+        OnServer(player => player.Did(Deed.ArenaFight, 2));
+        DispatchMethod.dispatchEvent(CompetitionEvents.Chest_CS_Fetch, 1);
+        DispatchMethod.dispatchEvent(CompetitionEvents.CS_ActConf_Reward, new[] { 1, 0 });
+        Settle();
+        Assert.Equal(120, Coins);
+    }
+
+    [Fact]
+    public void BoardsListRobotsAndThePlayerAndShowTheirCards()
+    {
+        GrownRoleInTheWorld(25);
+        OpenDoor(entry => entry.View == 18);
+        Assert.Equal("Drummer", TextOf("m_myItem/playerName"));
+        Shot("levels");
+        Press("board2");
+        Assert.True(Visible("ownTip"));
+        OnServer(player => player.State<ArenaState>().Points = 700);
+        Press("board8");
+        var board = RankingVo.Instance.dicRankInfolist[RankType.AREAR];
+        Assert.Equal(("710", "2", 40), (board.frist.scores, board.my.rank, board.list.Count));
+        Shot("points");
+        Press("first");
+        Assert.Equal(4, Find(RankLookAt.Template + "(Clone)").Below<ChatHeroItem>().Count);
+        Shot("card");
+    }
+
+    [Fact]
+    public void AFloorIsWonWithHandicapsThenPaysItsScoreAndCanBeSwept()
+    {
+        GrownRoleInTheWorld(60);
+        OpenDoor(entry => entry.Screen == UIConfig.TrialPanel);
+        Shot("tower");
+        Press("floor1/m_LevelImage");
+        Press("btnTrial");
+        Assert.False(Visible("btnStart"));
+        Press($"handicap{MoreLife}");
+        Press($"handicap{MuchMoreLife}");
+        Shot("floor");
+        Press("btnTrial");
+        Shot("lineup");
+        Press("btnStart");
+        UntilTheFightBegins();
+        Assert.Equal(1.5, Fight.enemys.Sum(foe => (double)foe.mEntity!.getClientHP() / foe.foeData.Hp) / Fight.enemys.Count, 2);
+        Assert.True(FightOut());
+        Until(() => Visible("btnContinue"));
+        Assert.Equal(("0", "3"), (TextOf("beforeTopScore"), TextOf("currentTopScore")));
+        Shot("won");
+        ContinueHome();
+        Assert.Equal(0, LevelSelectModelVo.Instance.maxHellLevelId);
+
+        var embers = BagVo.Instance.GetGoodsNum(Ember);
+        TapWhenShown("m_GoodFrame");
+        Play(0.5f);
+        Assert.Equal(embers + 3 + 5, BagVo.Instance.GetGoodsNum(Ember));
+
+        ReturnToTheWorld();
+        Assert.Equal((3, 3, ReceiveState.Received), (Floor.highestIntegral, Floor.CurrentIntegral, Floor.IntegralRewards[2].state));
+        OpenDoor(entry => entry.Screen == UIConfig.TrialPanel);
+        var stamina = RoleManager.Instance.GetPower();
+        Press("floor1/m_Sweep");
+        Shot("sweep");
+        Press("btnSweep");
+        Find(SweepTimesPanel.Template + "(Clone)").Send("OnAdd");
+        Shot("times");
+        Press("btnConfirmSweep");
+        Assert.Equal((embers + 10, stamina - 20), (BagVo.Instance.GetGoodsNum(Ember), RoleManager.Instance.GetPower()));
+        Press("btnSweepDone");
+        CloseWindow(Find(SweepPanel.Template + "(Clone)"));
+
+        Press("floor1/m_LevelImage");
+        Press("btnBoard");
+        Shot("scores");
+        Press("myTrialItem/btnLineUp");
+        Assert.Equal(2, Find("m_SkillGrid").Children.Count);
+        Shot("winners");
+    }
+
+    [Fact]
+    public void AWonChallengeTakesTheRivalsPlaceAndGivingUpTakesNone()
+    {
+        GrownRoleInTheWorld(30);
+        OpenDoor(entry => entry.View == 30);
+        Assert.Equal((41, 4), (Ladder.rank, Ladder.enemyList.Count));
+        Shot("road");
+        DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_Challenge, 900040);
+        UntilToast("十二名");
+
+        var wanted = Challenge();
+        Until(() =>
+        {
+            if (Visible("ReliveBtn")) Stage.Press("F");
+            else if (Beat.IsPlaying && Beat.IsPlayers(0)) Drum(AnswerTheCall());
+            return Visible("btnBack");
+        }, seconds: 140, "the result");
+        Play(0.5f);
+        Shot("result");
+        GoBack();
+        Play(1);
+        Assert.Equal(($"{wanted}", "4/5"), (TextOf("place"), TextOf("challenges")));
+
+        Challenge();
+        DispatchMethod.dispatchEvent(BattleUiEvents.CS_Request_dorpExpedition);
+        Until(() => Visible("lost"));
+        GoBack();
+        Play(1);
+        Press("btnStrategy");
+        Press("DefensiveStrategyItem_3");
+        Shot("defence");
+        Press("btnUse");
+        Press("btnPay");
+        Assert.Equal(10, Coins);
+
+        ReturnToTheWorld();
+        OpenDoor(entry => entry.View == 30);
+        Press("btnPay");
+        Assert.Equal((wanted, 2, 10, 3), (Ladder.rank, Ladder.challengeTimes, Coins, RoleManager.Instance.GetAttrValue("PLAYER_AI_ID")));
+        Press("btnRecords");
+        Assert.Equal([false, true], ExpeditionVo.Instance.GetExpeditionBattleRecordInfo().Select(record => record.isWin));
+        Shot("records");
+        CloseWindow(Find("ExpeditionBattleRecord@01(Clone)"));
+        Press("btnRules");
+        Shot("rules");
+    }
+
+    /// <summary>Challenges the nearest rival and waits for the first beat; answers that rival's place.</summary>
+    private int Challenge()
+    {
+        Tap(Find("rivals").Children[0]);
+        Play(0.5f);
+        Shot("rival");
+        Tap("btnChallenge");
+        Until(() => Visible(ExpeditionReadyView.Template + "(Clone)"));
+        Play(1);
+        Shot("ready");
+        Until(() => Beat.IsPlaying);
+        return ExpeditionVo.Instance.m_ExpeditionPersonalInfo.curRank;
+    }
+
+    private void OpenDoor(Func<CityEntry, bool> which)
+    {
+        TapWhenShown("openNavigation");
+        Play(0.3f);
+        Tap(Find("Unfold").Below<CityEntry>().Single(which).Node);
+        Play(0.5f);
+    }
+
+    private void Press(string path)
+    {
+        Tap(path);
+        Play(0.5f);
+    }
+
+    private void Shot(string name) => SavePicture($"/tmp/comp_shots/{name}.png");
+}
