@@ -28,7 +28,7 @@ local function make(id)
   if chapter > 1 and plan.kind == "E" then always = always .. ", spirit-bead" end
   if chapter > 1 and plan.kind == "B" then always = always .. ", " .. Things.crate("armour", chapter) end
   local first = ("%s, %d gem"):format(plan.first, plan.kind == "B" and 100 or 20)
-  if plan.road == Campaign.roads.trial then always, first = "soul-ember", "4 soul-ember" end
+  if plan.road == Campaign.roads.trial then always, first = "soul-ember", "50 gem" end
   first = first:gsub("crate%-(%a+)", function(kind) return Things.crate(kind, chapter) end)
   local lesson = Text.id("levels.lesson", id)
   local advice = ("%d,%d;%d"):format(TOO_SLOW_TEXT, lesson, lesson)

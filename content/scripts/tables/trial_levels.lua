@@ -8,9 +8,10 @@ local lands = require "world.lands"
 local ember, gem, coin = Things.id "soul-ember", Things.id "gem", Things.id "coin"
 
 -- One reward for each point that the handicaps can bring.
-local pool, rewards = {}, {}
+local pool, effects, rewards = {}, {}, {}
 for place, handicap in ipairs(Trials.handicaps) do
   pool[place] = ("%d|%d|%d|1"):format(handicap.id, handicap.class, handicap.class)
+  effects[place] = ("%d|%d|%d"):format(handicap.id, handicap.measure, handicap.percent)
   for _ = 1, handicap.class do
     local score = #rewards + 1
     rewards[score] = score % 2 == 1 and ("%d|%d|%d"):format(ember, 2 + score, score) or ("%d|%d|%d"):format(gem, 5 * score, score)
@@ -22,7 +23,7 @@ for chapter in ipairs(lands) do
   local row = Store.row("levels", Campaign.levelId(Campaign.roads.trial, chapter, Campaign.perChapter))
   local bands = {}
   for band = 1, 3 do bands[band] = ("%d|%d|%d_%d,%d_%d"):format(4 * band - 4, 4 * band, ember, band, coin, 200 * (chapter + band)) end
-  row.levelIcon = "land" .. chapter
+  row.levelIcon, row.handicaps = "land" .. chapter, table.concat(effects, ",")
   row.openCondition = Campaign.levelId(Campaign.roads.normal, chapter, Campaign.perChapter)
   row.scoreReward, row.buffPool, row.purgeReward = table.concat(rewards, ","), table.concat(pool, ","), table.concat(bands, ";")
   rows[chapter] = row

@@ -6,9 +6,9 @@ local Trials = {}
 
 local FIRST_SKILL = 990000
 local kinds = {
-  life = { icon = "second-wind", name = { "皮厚", "Hardy" }, about = { "对手的生命 +%d%%", "Foes have %d%% more life" } },
-  attack = { icon = "courage", name = { "手重", "Heavy Hands" }, about = { "对手的攻击 +%d%%", "Foes hit %d%% harder" } },
-  defence = { icon = "thick-hide", name = { "甲硬", "Armoured" }, about = { "对手的防御 +%d%%", "Foes have %d%% more defence" } },
+  life = { number = 1, icon = "second-wind", name = { "皮厚", "Hardy" }, about = { "对手的生命 +%d%%", "Foes have %d%% more life" } },
+  attack = { number = 2, icon = "courage", name = { "手重", "Heavy Hands" }, about = { "对手的攻击 +%d%%", "Foes hit %d%% harder" } },
+  defence = { number = 3, icon = "thick-hide", name = { "甲硬", "Armoured" }, about = { "对手的防御 +%d%%", "Foes have %d%% more defence" } },
 }
 
 Trials.handicaps = {
@@ -16,7 +16,7 @@ Trials.handicaps = {
   { class = 2, raises = "life", percent = 35 }, { class = 2, raises = "attack", percent = 35 },
   { class = 3, raises = "life", percent = 60 },
 }
-for place, handicap in ipairs(Trials.handicaps) do handicap.id = FIRST_SKILL + place end
+for place, handicap in ipairs(Trials.handicaps) do handicap.id, handicap.measure = FIRST_SKILL + place, kinds[handicap.raises].number end
 
 -- The row of a handicap in the skill table; none for any other id.
 function Trials.skill(id)
@@ -27,7 +27,7 @@ function Trials.skill(id)
   return {
     Id = id, Name = kind.name[1], SkillDesc = about[1], IconId = Art.skill(kind.icon),
     NameID = Text.id("skills.name", id), SkillDescID = Text.id("skills.description", id),
-    server_raises = handicap.raises, server_share = handicap.percent / 100, say = { name = kind.name, description = about },
+    say = { name = kind.name, description = about },
   }
 end
 

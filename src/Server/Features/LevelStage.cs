@@ -84,7 +84,7 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
         var key = row.Id * 1000 + foeLevel;
         var (unit, numbers) = (player.Spawn(UnitKind.Monster, place.Point), Tables.Row("foe_attributes", key)!);
         Outfitter.Describe(unit, FoeSide, station, foeLevel,
-            Raised("Hp", "life"), Raised("AtMin", "attack"), Raised("AtMax", "attack"), Raised("Df", "defence"));
+            numbers.Int("Hp"), numbers.Int("AtMin"), numbers.Int("AtMax"), numbers.Int("Df"));
         unit["ROLE_LEVELID"] = level.Id;
         unit["UNIT_DBID"] = row.Id;
         unit["ROLE_NAME"] = row.Text("Name");
@@ -92,8 +92,6 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
         unit["ROLE_MODELSIZE"] = place.Size;
         unit["ROLE_SKILL"] = Tables.Row("foe_skills", key)!.Text("skillIds");
         unit["ROLE_ACTIVE_SKILL"] = row.Text("server_activeSkill");
-
-        int Raised(string column, string measure) => (int)(numbers.Int(column) * realm.Feature<Trial>().Factor(player, level.Id, measure));
     }
 
     private Unit Equip(Unit unit, Fighter fighter, Place place)

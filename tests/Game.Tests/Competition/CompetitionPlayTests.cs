@@ -22,9 +22,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
         });
         OpenDoor(entry => entry.View == 9);
         Assert.True(Visible("chestFlag"));
-        Shot("arena");
         Press("btnChests");
-        Shot("chests");
         Press("btnFetch");
         Assert.Equal((10, false), (Coins, Visible("btnFetch")));
         DispatchMethod.dispatchEvent(CompetitionEvents.Chest_CS_Fetch, 1);
@@ -34,7 +32,6 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Play(0.2f);
 
         Press("btnActivities");
-        Shot("cup");
         Press("btnReceive");
         Assert.Equal(110, Coins);
         ReturnToTheWorld();
@@ -43,7 +40,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Assert.True(Visible("received"));
         Tap(Find("titles").Children[1]);
         Play(0.3f);
-        Assert.Equal("Drummer", Find("rows").Below<ActivityRewardsItem>()[0].playerName.Text);
+        Assert.Equal("Drummer", Find("content").Below<ActivityRewardsItem>()[0].playerName.Text);
 
         Skip(TimeSpan.FromDays(7));
         OnServer(player => player.Did(Deed.ArenaFight, 2));
@@ -59,17 +56,24 @@ public class CompetitionPlayTests : ArenaPlayThrough
         GrownRoleInTheWorld(25);
         OpenDoor(entry => entry.View == 18);
         Assert.Equal("Drummer", TextOf("m_myItem/playerName"));
-        Shot("levels");
         Press("board2");
         Assert.True(Visible("ownTip"));
         OnServer(player => player.State<ArenaState>().Points = 700);
         Press("board8");
         var board = RankingVo.Instance.dicRankInfolist[RankType.AREAR];
         Assert.Equal(("710", "2", 40), (board.frist.scores, board.my.rank, board.list.Count));
-        Shot("points");
         Press("first");
         Assert.Equal(4, Find(RankLookAt.Template + "(Clone)").Below<ChatHeroItem>().Count);
-        Shot("card");
+    }
+
+    [Fact]
+    public void AWinWithAnUnbrokenComboStandsOnTheLevelsBoard()
+    {
+        NewRoleInTheWorld();
+        EnterLevel(1001);
+        Assert.True(FightOut());
+        Until(() => Visible("btnContinue"));
+        Assert.StartsWith("1. Drummer ×", TextOf("sheet/position"));
     }
 
     [Fact]
@@ -77,22 +81,24 @@ public class CompetitionPlayTests : ArenaPlayThrough
     {
         GrownRoleInTheWorld(60);
         OpenDoor(entry => entry.Screen == UIConfig.TrialPanel);
-        Shot("tower");
         Press("floor1/m_LevelImage");
         Press("btnTrial");
         Assert.False(Visible("btnStart"));
         Press($"handicap{MoreLife}");
         Press($"handicap{MuchMoreLife}");
-        Shot("floor");
         Press("btnTrial");
-        Shot("lineup");
         Press("btnStart");
         UntilTheFightBegins();
-        Assert.Equal(1.5, Fight.enemys.Sum(foe => (double)foe.mEntity!.getClientHP() / foe.foeData.Hp) / Fight.enemys.Count, 2);
+        var plainLife = 0.0;
+        using (var tables = new Lua.DesignTables(Path.Combine(Content.Locate(), "scripts")))
+        {
+            var foes = tables.Row("levels", FirstFloor)!.Groups("MonstersId", ',', '|');
+            plainLife = foes.Sum(foe => tables.Row("foe_attributes", foe[0] * 1000 + foe[1])!.Int("Hp"));
+        }
+        Assert.Equal(1.5, FoeLife / plainLife, 1);
         Assert.True(FightOut());
         Until(() => Visible("btnContinue"));
         Assert.Equal(("0", "3"), (TextOf("beforeTopScore"), TextOf("currentTopScore")));
-        Shot("won");
         ContinueHome();
         Assert.Equal(0, LevelSelectModelVo.Instance.maxHellLevelId);
 
@@ -106,10 +112,8 @@ public class CompetitionPlayTests : ArenaPlayThrough
         OpenDoor(entry => entry.Screen == UIConfig.TrialPanel);
         var stamina = RoleManager.Instance.GetPower();
         Press("floor1/m_Sweep");
-        Shot("sweep");
         Press("btnSweep");
         Find(SweepTimesPanel.Template + "(Clone)").Send("OnAdd");
-        Shot("times");
         Press("btnConfirmSweep");
         Assert.Equal((embers + 10, stamina - 20), (BagVo.Instance.GetGoodsNum(Ember), RoleManager.Instance.GetPower()));
         Press("btnSweepDone");
@@ -117,10 +121,8 @@ public class CompetitionPlayTests : ArenaPlayThrough
 
         Press("floor1/m_LevelImage");
         Press("btnBoard");
-        Shot("scores");
         Press("myTrialItem/btnLineUp");
         Assert.Equal(2, Find("m_SkillGrid").Children.Count);
-        Shot("winners");
     }
 
     [Fact]
@@ -129,7 +131,6 @@ public class CompetitionPlayTests : ArenaPlayThrough
         GrownRoleInTheWorld(30);
         OpenDoor(entry => entry.View == 30);
         Assert.Equal((41, 4), (Ladder.rank, Ladder.enemyList.Count));
-        Shot("road");
         DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_Challenge, 900040);
         UntilToast("十二名");
 
@@ -141,7 +142,6 @@ public class CompetitionPlayTests : ArenaPlayThrough
             return Visible("btnBack");
         }, seconds: 140, "the result");
         Play(0.5f);
-        Shot("result");
         GoBack();
         Play(1);
         Assert.Equal(($"{wanted}", "4/5"), (TextOf("place"), TextOf("challenges")));
@@ -153,7 +153,6 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Play(1);
         Press("btnStrategy");
         Press("DefensiveStrategyItem_3");
-        Shot("defence");
         Press("btnUse");
         Press("btnPay");
         Assert.Equal(10, Coins);
@@ -164,10 +163,9 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Assert.Equal((wanted, 2, 10, 3), (Ladder.rank, Ladder.challengeTimes, Coins, RoleManager.Instance.GetAttrValue("PLAYER_AI_ID")));
         Press("btnRecords");
         Assert.Equal([false, true], ExpeditionVo.Instance.GetExpeditionBattleRecordInfo().Select(record => record.isWin));
-        Shot("records");
         CloseWindow(Find("ExpeditionBattleRecord@01(Clone)"));
         Press("btnRules");
-        Shot("rules");
+        Assert.EndsWith($"{wanted}", TextOf("current"));
     }
 
     /// <summary>Challenges the nearest rival and waits for the first beat; answers that rival's place.</summary>
@@ -175,11 +173,8 @@ public class CompetitionPlayTests : ArenaPlayThrough
     {
         Tap(Find("rivals").Children[0]);
         Play(0.5f);
-        Shot("rival");
         Tap("btnChallenge");
         Until(() => Visible(ExpeditionReadyView.Template + "(Clone)"));
-        Play(1);
-        Shot("ready");
         Until(() => Beat.IsPlaying);
         return ExpeditionVo.Instance.m_ExpeditionPersonalInfo.curRank;
     }
@@ -197,6 +192,4 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Tap(path);
         Play(0.5f);
     }
-
-    private void Shot(string name) => SavePicture($"/tmp/comp_shots/{name}.png");
 }

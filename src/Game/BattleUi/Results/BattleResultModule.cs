@@ -59,10 +59,11 @@ public class BattleResultModule : ModuleBase
             UIManager.Instance.ClosePanel(screen);
     }
 
-    // The winners get a moment on the stage first.
-    private void PVPBattleResultProc(object? settlement)
+    // The winners get a moment on the stage first. The values are copied: the next message reuses their list.
+    private void PVPBattleResultProc(object? payload)
     {
         if (GameData.CurrentScene == FightType.Guild) return;      // it has a result screen of its own
+        List<object> settlement = [.. payload as List<object> ?? []];
         ScreenElements.getInstance?.Later(() => UIManager.Instance.OpenPanel(UIPVPBattleResultProc.Template, settlement), CheerSeconds);
     }
 

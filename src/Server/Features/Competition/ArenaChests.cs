@@ -31,7 +31,8 @@ public sealed class ArenaChests : Feature
     /// <summary>Weeks begin on Monday.</summary>
     public int ThisWeek => Realm.Today / 7;
 
-    public ArenaPeriod WeekOf(Player player) => player.State<ArenaChestState>().Week = Current(player.State<ArenaChestState>().Week, ThisWeek);
+    public ArenaPeriod WeekOf(Player player) =>
+        player.State<ArenaChestState>().Week = Current(player.State<ArenaChestState>().Week, ThisWeek);
 
     public override void OnDeed(Player player, Deed deed, int amount)
     {
@@ -45,7 +46,8 @@ public sealed class ArenaChests : Feature
 
     private static ArenaPeriod Current(ArenaPeriod kept, int number) => kept.Number == number ? kept : new ArenaPeriod { Number = number };
 
-    private ArenaPeriod DayOf(Player player) => player.State<ArenaChestState>().Day = Current(player.State<ArenaChestState>().Day, Realm.Today);
+    private ArenaPeriod DayOf(Player player) =>
+        player.State<ArenaChestState>().Day = Current(player.State<ArenaChestState>().Day, Realm.Today);
 
     private (ArenaPeriod Period, int Count, int State) Progress(Player player, TableRow mission)
     {
@@ -66,7 +68,8 @@ public sealed class ArenaChests : Feature
         var (player, mission) = (request.Player, Tables.Row("arena_missions", request.Int(0)));
         Refusal.Unless(mission != null && Progress(player, mission).State == Ready, "the chest is not ready", reply, 0);
         Progress(player, mission).Period.Taken.Add(mission.Id);
-        foreach (var drop in mission.Ints("dropID").Select(id => Tables.Row("drops", id)!)) player.Bag.Add(drop.Int("item"), drop.Int("count"));
+        foreach (var drop in mission.Ints("dropID").Select(id => Tables.Row("drops", id)!))
+            player.Bag.Add(drop.Int("item"), drop.Int("count"));
         player.Did(Deed.ChestOpened);
         player.Send("Chest_SC_Update", Listed(player));
         request.Reply(reply, 1);

@@ -32,7 +32,8 @@ public sealed class Boards : Feature
     private void TellArena(Request request)
     {
         var rows = Standings.ArenaBoard
-            .Select((one, place) => (one.Id, Values: new object[] { one.Id, one.Name, one.Level, one.Portrait, one.ArenaPoints, place + 1 }))
+            .Select((one, place) =>
+                (one.Id, Values: new object[] { one.Id, one.Name, one.Level, one.Portrait, one.ArenaPoints, place + 1 }))
             .ToList();
         request.Reply("SC_ReqPvpRankRet", TableText.List(rows.Take(Length).SelectMany(row => row.Values)),
             TableText.List(rows.Where(row => row.Id == request.Player.Id).SelectMany(row => row.Values)));

@@ -55,7 +55,8 @@ public sealed partial class Expedition
     private void Remember(ExpeditionState state, Contender other, bool isChallenger, bool isWon, int change)
     {
         var id = (state.Records.FirstOrDefault()?.Id ?? 0) + 1;
-        var record = new ExpeditionRecord(id, Realm.Now, isChallenger, isWon, other.Name, other.Level, other.Portrait, other.Power, state.Place, change);
+        var record = new ExpeditionRecord(id, Realm.Now, isChallenger, isWon, other.Name, other.Level, other.Portrait, other.Power,
+            state.Place, change);
         state.Records = [record, .. state.Records.Take(KeptRecords - 1)];
     }
 }

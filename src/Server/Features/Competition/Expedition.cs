@@ -127,7 +127,8 @@ public sealed partial class Expedition : Feature
             ["name"] = who.Name, ["power"] = who.Power, ["curRank"] = place, ["levelObg"] = who.Level, ["icon"] = who.Portrait,
             ["sId"] = who.Id, ["bigSkill"] = Tables.Row("unit_attributes", (1000 + who.Race) * 1000 + who.Level)!.Int("server_bigSkill"),
         };
-        var army = who.Army.Select(unit => new TableText { ["modelID"] = unit.UnitId, ["star"] = unit.Stars, ["levelObg"] = unit.Level ?? 1 });
+        var army =
+            who.Army.Select(unit => new TableText { ["modelID"] = unit.UnitId, ["star"] = unit.Stars, ["levelObg"] = unit.Level ?? 1 });
         request.Reply("SC_Response_BaseInfo", Done, TableText.List(new[] { card }), TableText.List(army));
     }
 
@@ -152,7 +153,8 @@ public sealed partial class Expedition : Feature
         state.PaidDay = Realm.Today;
         var bands = Tables.Rows("expedition_rewards");
         var band = bands.FirstOrDefault(row => row.Int("lowrank") >= state.Place) ?? bands[^1];
-        Gain[] pay = [new(Currency.Diamonds, band.Int("demond")), new(Currency.Gold, band.Int("gold")), new(Currency.ArenaCoins, band.Int("rankgold"))];
+        Gain[] pay = [new(Currency.Diamonds, band.Int("demond")), new(Currency.Gold, band.Int("gold")),
+            new(Currency.ArenaCoins, band.Int("rankgold"))];
         player.Bag.Add(pay);
         request.Reply(reply, Done, RewardReply.Listed(pay));
         PushData(player);

@@ -40,7 +40,8 @@ public sealed class Standings(Realm realm) : Feature(realm)
         var (profile, standing) = (Realm.Work.State<Profile>(id), Realm.Work.State<StandingState>(id));
         var portrait = Realm.Work.State<OwnProfileState>(id).Portrait ?? profile.Race - 1;
         var points = Realm.Work.State<ArenaState>(id).Points;
-        return new Contender(id, profile.Name, profile.Level, profile.Race, portrait, points, standing.Power, standing.Army, IsRobot: false);
+        return new Contender(id, profile.Name, profile.Level, profile.Race, portrait, points, standing.Power, standing.Army,
+            IsRobot: false);
     }
 
     public override void AfterLogin(Player player, LoginStep step)

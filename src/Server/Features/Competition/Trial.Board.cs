@@ -17,7 +17,10 @@ public sealed partial class Trial
     {
         if (!one.IsRobot) return Realm.Work.State<TrialState>(one.Id).Floors.GetValueOrDefault(level.Id) ?? new TrialFloor();
         var dared = Pool(level).Take((one.Level - level.Int("level") + 12) / 8).ToList();
-        return new TrialFloor { Best = dared.Sum(skill => skill.Score), BestPicked = dared.ConvertAll(skill => skill.Id), BestArmy = [.. one.Army] };
+        return new TrialFloor
+        {
+            Best = dared.Sum(skill => skill.Score), BestPicked = dared.ConvertAll(skill => skill.Id), BestArmy = [.. one.Army],
+        };
     }
 
     private void TellBoard(Request request)
@@ -49,7 +52,8 @@ public sealed partial class Trial
         {
             var cards = run.BestArmy.Select((unit, place) => $"{place + 1}|{PartnerCard}|{unit.UnitId}|0|{unit.Stars}|{unit.Level}")
                 .Append($"{run.BestArmy.Count + 1}|{PlayerCard}|0|0|0|{who.Race}");
-            (detail["userID"], detail["selectSkill"], detail["battleInfo"]) = (id, string.Join(',', run.BestPicked), string.Join(',', cards));
+            (detail["userID"], detail["selectSkill"], detail["battleInfo"]) =
+                (id, string.Join(',', run.BestPicked), string.Join(',', cards));
         }
         request.Reply("SC_ReqRankDetailedInfoRet", BoardKind, level.Id, detail);
     }

@@ -29,7 +29,9 @@ public sealed class TrialState
     public TrialFloor Of(int levelId) => Floors.TryGetValue(levelId, out var floor) ? floor : Floors[levelId] = new TrialFloor();
 }
 
-/// <summary>The trial: each handicap that the player picks makes the foes stronger and adds to the score. <see cref="Levels"/> runs the fight.</summary>
+/// <summary>
+/// The trial: each handicap that the player picks makes the foes stronger and adds to the score. <see cref="Levels"/> runs the fight.
+/// </summary>
 public sealed partial class Trial : Feature
 {
     private const int OpenFunction = 73, MostSweeps = 999;
@@ -54,10 +56,6 @@ public sealed partial class Trial : Feature
     public bool IsOpen(Player player, int levelId) => player.Locks.IsOpen(OpenFunction) && Picked(player, levelId).Count > 0
         && player.State<CampaignState>().IsWon(Tables.Row("trial_levels", levelId)!.Int("openCondition"));
 
-    /// <summary>What the picked handicaps multiply the foes' "life", "attack" or "defence" by; 1 outside the trial.</summary>
-    public double Factor(Player player, int levelId, string measure) => 1 + Picked(player, levelId).Select(id => Tables.Row("skills", id)!)
-        .Where(skill => skill.Text("server_raises") == measure).Sum(skill => skill.Number("server_share"));
-
     public void RecordWin(Player player, int levelId)
     {
         var floor = player.State<TrialState>().Of(levelId);
@@ -77,7 +75,8 @@ public sealed partial class Trial : Feature
         if (step == LoginStep.Badges && player.State<TrialState>().Floors.Count > 0) Push(player, null);
     }
 
-    private static List<int> Picked(Player player, int levelId) => player.State<TrialState>().Floors.GetValueOrDefault(levelId)?.Picked ?? [];
+    private static List<int> Picked(Player player, int levelId) =>
+        player.State<TrialState>().Floors.GetValueOrDefault(levelId)?.Picked ?? [];
 
     private static IEnumerable<(int Id, int Score)> Pool(TableRow level) =>
         level.Groups("buffPool", ',', '|').Select(skill => (skill[0], skill[2]));

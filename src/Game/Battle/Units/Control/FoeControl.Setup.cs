@@ -92,7 +92,9 @@ public partial class FoeControl
         else MyDebug.LogError($"{id} 升级表里没有对应配置");
 
         var attributeId = foe.attrConfigID * RowsPerUnit + level;
-        if (rows.getFoeAttributeDBNodeByItemId(attributeId) is { } attributes) data.SetAttributeFoe(attributes);
-        else MyDebug.LogError($"{id} 属性表里没有对应ID的配置 {attributeId}");
+        if (rows.getFoeAttributeDBNodeByItemId(attributeId) is { } attributes)
+            data.SetAttributeFoe(TrialManager.Instance.InBattle?.Handicapped(attributes) ?? attributes);
+        else
+            MyDebug.LogError($"{id} 属性表里没有对应ID的配置 {attributeId}");
     }
 }

@@ -8,7 +8,8 @@ public class ArenaActivityItem : Component
 
     public ArenaActivityInfo m_info = new();
 
-    public void SetInit(ArenaActivityInfo info) => (m_info, title.Text, m_isFlag.Shown) = (info, ArenaActivityVo.Said(info.title), info.isFlag);
+    public void SetInit(ArenaActivityInfo info) =>
+        (m_info, title.Text, m_isFlag.Shown) = (info, ArenaActivityVo.Said(info.title), info.isFlag);
 
     [Op] public void OnClick() => Node.Above<ArenaActivityPanel>()!.Select(m_info);
 }

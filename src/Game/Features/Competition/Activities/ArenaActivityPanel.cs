@@ -18,13 +18,16 @@ public class ArenaActivityPanel : UIBaseView
         (m_info, info.isFlag) = (info, false);
         foreach (var item in titles.Node.Below<ArenaActivityItem>())
             (item.highlight.Shown, item.m_isFlag.Shown) = (item.m_info == info, item.m_info.isFlag);
-        DispatchMethod.dispatchEvent(info.content.isServer ? CompetitionEvents.ArenaActivityPanel_Update : CompetitionEvents.CS_ActConf_Req, info.id);
+        DispatchMethod.dispatchEvent(info.content.isServer
+            ? CompetitionEvents.ArenaActivityPanel_Update
+            : CompetitionEvents.CS_ActConf_Req, info.id);
     }
 
     [Op]
     public void OnReceive()
     {
-        if (m_info != null) DispatchMethod.dispatchEvent(CompetitionEvents.CS_ActConf_Reward, new List<int> { m_info.id, m_info.content.tinyType });
+        if (m_info != null)
+            DispatchMethod.dispatchEvent(CompetitionEvents.CS_ActConf_Reward, new List<int> { m_info.id, m_info.content.tinyType });
     }
 
     public override void OnClose() => ModulesManager.Instance.ClosePanel(CompetitionEvents.ArenaActivityModule_REMOVE);
@@ -53,7 +56,8 @@ public class ArenaActivityPanel : UIBaseView
     {
         if (m_info?.content is not { isServer: true } activity) return;
         content.Shown = true;
-        (title.Text, dates.Text, about.Text) = (ArenaActivityVo.Said(activity.name), activity.timedes, ArenaActivityVo.Said(activity.content));
+        (title.Text, dates.Text, about.Text) =
+            (ArenaActivityVo.Said(activity.name), activity.timedes, ArenaActivityVo.Said(activity.content));
         Contenders.Fill<ActivityRewardsItem, ArenaActivityRankingInfo>(rows, "ActivityRewardsItem@1",
             activity.activityRankingInfoMap.Values.Concat(activity.arenaActivityScoreRankInfoMap.Values), (item, row) => item.SetInit(row));
         scroller.ToStart();

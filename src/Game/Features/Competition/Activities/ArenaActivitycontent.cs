@@ -14,8 +14,6 @@ public class ArenaActivitycontent
     // Its count is a row's score.
     private const int ScoreItem = 888888;
 
-    private static readonly TimeSpan ServerZone = TimeSpan.FromHours(8);
-
     public readonly SortedDictionary<int, ArenaActivityRankingInfo> activityRankingInfoMap = [], arenaActivityScoreRankInfoMap = [];
     public int actID, tinyType;
 
@@ -55,7 +53,7 @@ public class ArenaActivitycontent
         else if (extra != null) ReadRows(extra, "hisdata", arenaActivityScoreRankInfoMap);
     }
 
-    private static string Date(int seconds) => $"{DateTimeOffset.FromUnixTimeSeconds(seconds).ToOffset(ServerZone):yyyy.MM.dd HH:mm}";
+    private static string Date(int seconds) => $"{DateTimeOffset.FromUnixTimeSeconds(seconds).ToLocalTime():yyyy.MM.dd HH:mm}";
 
     private static Dictionary<object, object>? Decoded(string text) =>
         text.Contains("=nil") || text == "nil" ? null : Tables(CSerialize.Decode(text.Replace("\"", ""))).FirstOrDefault() ?? [];

@@ -10,7 +10,8 @@ public class ArenaModule : EconomyModule
     /// <summary>They close the screens that may lie over the arena when a rival is found.</summary>
     public static readonly string[] ClosedByAFight =
     [
-        SocialEvents.FRIEND_MODEL_REMOVE, HeroRoomEvents.HERO_SELECT_MODEL_REMOVE, ArmyEvents.Extract_MODEL_REMOVE, EconomyEvents.Gift_MODEL_REMOVE,
+        SocialEvents.FRIEND_MODEL_REMOVE, HeroRoomEvents.HERO_SELECT_MODEL_REMOVE, ArmyEvents.Extract_MODEL_REMOVE,
+        EconomyEvents.Gift_MODEL_REMOVE,
         SocialEvents.ChatSystem_REMOVE, EquipmentEvents.RIZIZ_MODEL_REMOVE,
     ];
 
@@ -75,7 +76,9 @@ public class ArenaModule : EconomyModule
         UIManager.Instance.ClosePanel(ExpeditionResult.Template);
         var result = BattleResultVo.Instance;
         if (result.returnModule is not (ModuleType.ArenaModule or ModuleType.ExpeditionModule)) return;
-        DispatchMethod.dispatchEvent(result.returnModule == ModuleType.ArenaModule ? CompetitionEvents.ARENA_MODEL_ADD : CompetitionEvents.Expedition_MODEL_ADD);
+        DispatchMethod.dispatchEvent(result.returnModule == ModuleType.ArenaModule
+            ? CompetitionEvents.ARENA_MODEL_ADD
+            : CompetitionEvents.Expedition_MODEL_ADD);
         result.returnModule = ModuleType.Nothing;
     }
 }

@@ -30,7 +30,8 @@ public class DefensiveStrategyView : UIBaseView
     protected override void OnInit()
     {
         var list = ConfigManager.Instance.GetExpeditionPlaeyrDENode()[0];
-        Contenders.Fill<DefensiveStrategyItem, ExpeditionPlayerDENode>(choices, "DefensiveStrategyItem@01", list, (item, row) => item.SetInit(row));
+        Contenders.Fill<DefensiveStrategyItem, ExpeditionPlayerDENode>(
+            choices, "DefensiveStrategyItem@01", list, (item, row) => item.SetInit(row));
         Select(list.Find(row => row.id == RoleManager.Instance.GetAttrValue("PLAYER_AI_ID")) ?? list[0]);
     }
 }

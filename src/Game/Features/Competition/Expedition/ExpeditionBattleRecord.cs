@@ -22,7 +22,8 @@ public class ExpeditionBattleRecord : UIBaseView
 
     private static void AskForMore()
     {
-        if (!Store.isDoneExpeditionBattleRecord) DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_Record, Store.m_ExpeditionBattleRecordInfo.Count);
+        if (!Store.isDoneExpeditionBattleRecord)
+            DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_Record, Store.m_ExpeditionBattleRecordInfo.Count);
     }
 
     private void Refresh(object? _)

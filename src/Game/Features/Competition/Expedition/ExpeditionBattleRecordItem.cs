@@ -17,7 +17,8 @@ public class ExpeditionBattleRecordItem : PoolItemBase
         (flag.Name, state.Text) = (info.isWin ? "tag_jade" : "tag_grey", this.GetText(info.isWin ? WonText : LostText));
         time.Text = this.GetText(info.Challenged ? ChallengedText : VisitedText, 0, Age(SystemTime.TrueTime - info.fightTime), name);
         outcome.Text = this.GetText((info.Challenged ? ChallengeWonText : HeldText) + (info.isWin ? 0 : 1));
-        place.Text = $"NO.{ExpeditionVo.PlaceText(info.rank)}" + (info.changeRank == 0 ? "" : $"  {(info.isWin ? '↑' : '↓')}{info.changeRank}");
+        place.Text =
+            $"NO.{ExpeditionVo.PlaceText(info.rank)}" + (info.changeRank == 0 ? "" : $"  {(info.isWin ? '↑' : '↓')}{info.changeRank}");
     }
 
     private string Age(int seconds) => seconds switch

@@ -7,9 +7,12 @@ public class ExpeditionModule : EconomyModule
 
     private static readonly string[] Requests =
     [
-        CompetitionEvents.CS_Requset_ExpeditionData, CompetitionEvents.CS_Requset_ExpeditionRankList, CompetitionEvents.CS_Request_RefreshChallengeList,
-        CompetitionEvents.CS_Request_Challenge, CompetitionEvents.CS_Requset_RuleDescribe, CompetitionEvents.CS_Request_BaseInfo, CompetitionEvents.CS_Request_Record,
-        CompetitionEvents.CS_Request_GetReward, CompetitionEvents.CS_Request_ExitExpedition, CompetitionEvents.CS_Request_Relive, CompetitionEvents.CS_Request_GetHasTime,
+        CompetitionEvents.CS_Requset_ExpeditionData, CompetitionEvents.CS_Requset_ExpeditionRankList,
+        CompetitionEvents.CS_Request_RefreshChallengeList,
+        CompetitionEvents.CS_Request_Challenge, CompetitionEvents.CS_Requset_RuleDescribe, CompetitionEvents.CS_Request_BaseInfo,
+        CompetitionEvents.CS_Request_Record,
+        CompetitionEvents.CS_Request_GetReward, CompetitionEvents.CS_Request_ExitExpedition, CompetitionEvents.CS_Request_Relive,
+        CompetitionEvents.CS_Request_GetHasTime,
         BattleUiEvents.CS_Request_dorpExpedition, CompetitionEvents.CS_Request_ChangeRoleAI,
     ];
 
@@ -27,21 +30,30 @@ public class ExpeditionModule : EconomyModule
     public override void addEvents()
     {
         OpenAndClose(UIConfig.Expedition, CompetitionEvents.Expedition_MODEL_ADD, CompetitionEvents.Expedition_MODEL_REMOVE);
-        OpenAndClose(DefensiveStrategyView.Template, CompetitionEvents.OPEN_EXPEDITION_TACTICS, CompetitionEvents.REMOVE_EXPEDITION_TACTICS);
-        Listen(CompetitionEvents.CS_Request_Challenge, _ => PersonalShowVo.Instance.m_DataEyeInfo.Count(DataEyeReasonType.远征挑战, TriggerType.远征挑战次数));
+        OpenAndClose(DefensiveStrategyView.Template, CompetitionEvents.OPEN_EXPEDITION_TACTICS,
+            CompetitionEvents.REMOVE_EXPEDITION_TACTICS);
+        Listen(CompetitionEvents.CS_Request_Challenge,
+            _ => PersonalShowVo.Instance.m_DataEyeInfo.Count(DataEyeReasonType.远征挑战, TriggerType.远征挑战次数));
         foreach (var request in Requests) Forward(request);
 
-        OnSuccess(CompetitionEvents.SC_Response_ExpeditionData, 2, reply => Store.ResolveBasicInfo(reply.Text(1)), CompetitionEvents.ExpeditionPanelUI_UPDATE);
-        OnSuccess(CompetitionEvents.SC_Response_RefreshChallengeList, 2, reply => Store.ResolveChallengers(reply.Text(1)), CompetitionEvents.ExpeditionPanelUI_UPDATE);
-        OnSuccess(CompetitionEvents.SC_Response_ExpeditionRankList, 3, reply => RankingVo.Instance.ReSolveExpeditionInfo(reply), CompetitionEvents.RANKINGPANELONCLICKAREAR);
-        OnSuccess(CompetitionEvents.SC_Response_Record, 2, reply => Store.ResolveRecords(reply.Text(1)), CompetitionEvents.ExpeditionBattleRecordUI_UPDATE);
-        OnSuccess(CompetitionEvents.SC_Response_RuleDescribe, 3, reply => Store.m_RuleDescribeInfo = new RuleDescribeInfo(reply.Int(1), reply.Int(2)),
+        OnSuccess(CompetitionEvents.SC_Response_ExpeditionData, 2,
+            reply => Store.ResolveBasicInfo(reply.Text(1)), CompetitionEvents.ExpeditionPanelUI_UPDATE);
+        OnSuccess(CompetitionEvents.SC_Response_RefreshChallengeList, 2,
+            reply => Store.ResolveChallengers(reply.Text(1)), CompetitionEvents.ExpeditionPanelUI_UPDATE);
+        OnSuccess(CompetitionEvents.SC_Response_ExpeditionRankList, 3,
+            reply => RankingVo.Instance.ReSolveExpeditionInfo(reply), CompetitionEvents.RANKINGPANELONCLICKAREAR);
+        OnSuccess(CompetitionEvents.SC_Response_Record, 2,
+            reply => Store.ResolveRecords(reply.Text(1)), CompetitionEvents.ExpeditionBattleRecordUI_UPDATE);
+        OnSuccess(CompetitionEvents.SC_Response_RuleDescribe, 3,
+            reply => Store.m_RuleDescribeInfo = new RuleDescribeInfo(reply.Int(1), reply.Int(2)),
             CompetitionEvents.ExpeditionRuleDescribeUI_Uptade);
         OnSuccess(CompetitionEvents.SC_Response_BaseInfo, 3, OnCard);
         OnSuccess(CompetitionEvents.SC_Response_Challenge, 1, _ => UIManager.Instance.ClosePanel(ExpeditionPersonal.Template));
-        OnSuccess(CompetitionEvents.SC_Response_GetReward, 2, reply => RewardList.Announce(CommonFunction.GetUnserializeFormListPack(reply.Text(1))));
+        OnSuccess(CompetitionEvents.SC_Response_GetReward, 2,
+            reply => RewardList.Announce(CommonFunction.GetUnserializeFormListPack(reply.Text(1))));
         OnReply(CompetitionEvents.SC_Response_GetHasTime, reply => ArenaModelVo.Instance.SetPVPTime(reply.Int(0)));
-        OnReply(CompetitionEvents.SC_Request_ChangeRoleAI, reply => this.CreateTipsText(reply.Int(0) == 1 ? StrategySetText : StrategyRefusedText));
+        OnReply(CompetitionEvents.SC_Request_ChangeRoleAI,
+            reply => this.CreateTipsText(reply.Int(0) == 1 ? StrategySetText : StrategyRefusedText));
         OnReply(CompetitionEvents.SC_Expedition_Result, OnResult);
     }
 

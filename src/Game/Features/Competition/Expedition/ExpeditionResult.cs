@@ -49,7 +49,8 @@ public class ExpeditionResult : UIBaseView
 
     private void ShowSide(int side, string name, int level, int portrait, IEnumerable<int> units)
     {
-        (names[side].Text, levels[side].Text, heads[side].Name) = (Contenders.Name(name), Contenders.Level(level), Contenders.Portrait(portrait));
+        (names[side].Text, levels[side].Text, heads[side].Name) =
+            (Contenders.Name(name), Contenders.Level(level), Contenders.Portrait(portrait));
         Contenders.ShowArmy(armies[side], units);
     }
 }

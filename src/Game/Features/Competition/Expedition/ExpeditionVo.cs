@@ -23,7 +23,8 @@ public class ExpeditionVo : Singleton<ExpeditionVo>
 
     /// <summary>The band of a place; an empty one behind all bands.</summary>
     public static ExpeditionRewardDBNode ScanExpeditionRewardDBNodeByRanking(int ranking) =>
-        ConfigManager.Instance.GetAllExpeditionRewardDBNode().Values.Where(band => band.lowrank >= ranking).MinBy(band => band.lowrank) ?? new();
+        ConfigManager.Instance.GetAllExpeditionRewardDBNode().Values.Where(band => band.lowrank >= ranking).MinBy(band => band.lowrank)
+            ?? new();
 
     public static string HonourOf(ExpeditionRewardDBNode band) => band.id == 0 ? "" : band.GetText(band.honornameID);
 

@@ -21,6 +21,7 @@ public class PassRankViewPanel : UIBasePanel
         if (store.dicRankInfolist.GetValueOrDefault(RankType.Lianji) is not { list.Count: > 0 } board) return;
         sheet.Shown = true;
         var rows = board.list.Take(Lines - 1).Append(board.my).Where(row => row.rank != RankInfo.NotListed).DistinctBy(row => row.roldId);
-        Contenders.Fill<Label, RankInfo>(position, "RankItem@03", rows, (line, row) => line.Text = $"{row.rank}. {row.name} ×{row.lianjiNumber}");
+        Contenders.Fill<Label, RankInfo>(
+            position, "RankItem@03", rows, (line, row) => line.Text = $"{row.rank}. {row.name} ×{row.lianjiNumber}");
     }
 }

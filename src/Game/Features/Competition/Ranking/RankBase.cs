@@ -34,15 +34,16 @@ public class RankBase : PoolItemBase
     [Op]
     public void OnClick()
     {
-        var id = ColumnText.IntOrZero(_row.roldId);
+        var (id, card) = (ColumnText.IntOrZero(_row.roldId), _row.Type == RankType.AREAR ? ArenaCard : ShortCard);
         if (_row.Type == RankType.Expedition) DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_BaseInfo, id);
-        else if (id != 0) DispatchMethod.dispatchEvent(CompetitionEvents.CS_LookRankInfo, new[] { _row.Type == RankType.AREAR ? ArenaCard : ShortCard, id });
+        else if (id != 0) DispatchMethod.dispatchEvent(CompetitionEvents.CS_LookRankInfo, new[] { card, id });
     }
 
     private static Image? EmblemOf(RankInfo row) => row.Type switch
     {
         RankType.AREAR =>
-            Content.Image("arena_rank_Common", ArenaModelVo.EmblemOf(ArenaModelVo.Instance.GetRankIdByArenaScore(ColumnText.IntOrZero(row.scores)))),
+            Content.Image("arena_rank_Common",
+                ArenaModelVo.EmblemOf(ArenaModelVo.Instance.GetRankIdByArenaScore(ColumnText.IntOrZero(row.scores)))),
         RankType.Expedition => Content.Image("honour_Common", ExpeditionVo.EmblemOf(row.honorIcon)),
         _ => null,
     };
@@ -52,8 +53,10 @@ public class RankBase : PoolItemBase
         RankType.AREAR => (Contenders.Level(row.lv), row.scores, ArenaModelVo.Instance.TierName(ColumnText.IntOrZero(row.scores))),
         RankType.Expedition => (Contenders.Level(row.lv), row.honorName, DisplayLanguage.Pick("称号", "Title")),
         RankType.Guild =>
-            ($"{Contenders.Level(row.GuildLv)} · {Contenders.Name(row.presidentName)}", row.GuildScores, DisplayLanguage.Pick("积分", "Points")),
+            ($"{Contenders.Level(row.GuildLv)} · {Contenders.Name(row.presidentName)}", row.GuildScores,
+                DisplayLanguage.Pick("积分", "Points")),
         _ => (row.GuildId == 0 ? this.GetText(RankLookAt.NoGuildText) : row.GuildName,
-            $"{DateTimeOffset.FromUnixTimeSeconds(ColumnText.IntOrZero(row.time)).ToLocalTime():yyyy/MM/dd HH:mm}", this.GetText(ReachedText)),
+            $"{DateTimeOffset.FromUnixTimeSeconds(ColumnText.IntOrZero(row.time)).ToLocalTime():yyyy/MM/dd HH:mm}",
+            this.GetText(ReachedText)),
     };
 }

@@ -11,7 +11,8 @@ public class RankingModule : EconomyModule
         Forward(CompetitionEvents.CS_ReqPvpRank);
         Forward(CompetitionEvents.CS_LookRankInfo);
         Forward(CompetitionEvents.CS_GET_MAX_SCORE_INFO);
-        Listen(CompetitionEvents.CS_ReqLevelRank, code => RoleManager.Request(CompetitionEvents.CS_ReqLevelRank, LoginReply.IntOf(code), 0));
+        Listen(CompetitionEvents.CS_ReqLevelRank,
+            code => RoleManager.Request(CompetitionEvents.CS_ReqLevelRank, LoginReply.IntOf(code), 0));
         Listen(CompetitionEvents.CS_ReqRank, page =>
             RoleManager.Request(CompetitionEvents.CS_ReqRank, (int)RankType.Trail, page as int? ?? 1, TrialManager.Instance.curTrailLevel));
         OnBoard(CompetitionEvents.SC_ReqPvpRankRet, reply => Store.UpdataArenaList(reply));

@@ -9,7 +9,8 @@ public class RankingTitleItem : Component
     public RankingDBNode m_note = new();
 
     public void SetInit(RankingDBNode row) =>
-        (m_note, Node.Name, title.Text, heading.Text) = (row, $"board{row.id}", this.GetText(row.subNameID), this.GetText(row.maxTypeNameID));
+        (m_note, Node.Name, title.Text, heading.Text) =
+            (row, $"board{row.id}", this.GetText(row.subNameID), this.GetText(row.maxTypeNameID));
 
     [Op] public void OnClick() => DispatchMethod.dispatchEvent(CompetitionEvents.RANKINGPANELOnclick, m_note);
 }

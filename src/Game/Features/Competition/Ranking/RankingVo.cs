@@ -3,7 +3,8 @@ namespace Lantern.Game.Features.Competition;
 /// <summary>The boards that have arrived.</summary>
 public partial class RankingVo : Singleton<RankingVo>
 {
-    public static readonly Dictionary<RankType, int> LevelCodes = new() { [RankType.Level] = 20, [RankType.Level2] = 30, [RankType.Level3] = 40 };
+    public static readonly Dictionary<RankType, int> LevelCodes =
+        new() { [RankType.Level] = 20, [RankType.Level2] = 30, [RankType.Level3] = 40 };
 
     public readonly Dictionary<RankType, AllRankInfo> dicRankInfolist = [];
 
@@ -19,7 +20,8 @@ public partial class RankingVo : Singleton<RankingVo>
 
         static RankInfo Row(string[] values) => new()
         {
-            Type = RankType.AREAR, roldId = values[0], name = values[1], lv = values[2], hand = values[3], scores = values[4], rank = values[5],
+            Type = RankType.AREAR, roldId = values[0], name = values[1], lv = values[2], hand = values[3], scores = values[4],
+            rank = values[5],
         };
     }
 
@@ -37,7 +39,9 @@ public partial class RankingVo : Singleton<RankingVo>
         var reply = new LoginReply(list);
         var rows = Records(RankType.Guild, reply.Text(1));
         foreach (var (place, row) in rows.Index()) row.rank = $"{place + 1}";
-        Keep(RankType.Guild, rows, Records(RankType.Guild, reply.Text(2)) is [var own, ..] ? rows.Find(row => row.GuildId == own.GuildId) : null);
+        Keep(RankType.Guild, rows, Records(RankType.Guild, reply.Text(2)) is [var own, ..]
+            ? rows.Find(row => row.GuildId == own.GuildId)
+            : null);
     }
 
     private static IEnumerable<string[]> Sixes(string text) =>
@@ -46,7 +50,8 @@ public partial class RankingVo : Singleton<RankingVo>
     private static List<RankInfo> Records(RankType type, string text) =>
         [.. CommonFunction.GetUnserializeFormListPack(text).Where(record => record.Count > 0).Select(record => RankInfo.Of(type, record))];
 
-    private void Keep(RankType type, LoginReply reply) => Keep(type, Records(type, reply.Text(1)), Records(type, reply.Text(2)).FirstOrDefault());
+    private void Keep(RankType type, LoginReply reply) =>
+        Keep(type, Records(type, reply.Text(1)), Records(type, reply.Text(2)).FirstOrDefault());
 
     private void Keep(RankType type, List<RankInfo> rows, RankInfo? own) => dicRankInfolist[type] = new AllRankInfo
     {

@@ -20,5 +20,7 @@ public class PassiveSkillItem : Component
 
     [Op]
     public void OnChangeToggle() =>
-        DispatchMethod.dispatchEvent(picked?.Shown == true ? CompetitionEvents.CC_CHANGE_REMOVE_SELECT_SKILL : CompetitionEvents.CC_CHANGE_ADD_SELECT_SKILL, passive);
+        DispatchMethod.dispatchEvent(picked?.Shown == true
+            ? CompetitionEvents.CC_CHANGE_REMOVE_SELECT_SKILL
+            : CompetitionEvents.CC_CHANGE_ADD_SELECT_SKILL, passive);
 }

@@ -12,5 +12,6 @@ public class SweepRewardPanel : UIBaseView
     protected override void OnAwake() => m_UIBaseType = UIBaseType.SweepRewardPanel;
 
     protected override void OnInit() =>
-        Contenders.Fill<SweepRewardItem, SweepInfo>(bands, "SweepRewardItem@01", _data as List<SweepInfo> ?? [], (item, band) => item.InitItem(band));
+        Contenders.Fill<SweepRewardItem, SweepInfo>(
+            bands, "SweepRewardItem@01", _data as List<SweepInfo> ?? [], (item, band) => item.InitItem(band));
 }

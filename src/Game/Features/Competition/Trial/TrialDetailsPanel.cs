@@ -1,6 +1,8 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>One floor: its score rewards, the handicaps to pick, and the way into the fight. It waits unseen while that is fought.</summary>
+/// <summary>
+/// One floor: its score rewards, the handicaps to pick, and the way into the fight. It waits unseen while that is fought.
+/// </summary>
 public class TrialDetailsPanel : UIBaseView
 {
     private const int LockedText = 11522019, NoScoreText = 11522020, BelowBestText = 11522021, EqualsBestText = 11522022;
@@ -63,7 +65,8 @@ public class TrialDetailsPanel : UIBaseView
             Contenders.Fill<PassiveSkillItem, PassiveSkill>(grid, "PassiveSkillToggleItem@01",
                 level.LevelSkill.Values.Where(skill => skill.difficult == column + 1), (item, skill) => item.InitItem(skill));
         }
-        Contenders.Fill<IntegralRewardItem, IntegralInfo>(rewards, "IntegralRewardItem@01", level.IntegralRewards, (item, info) => item.InitItem(info));
+        Contenders.Fill<IntegralRewardItem, IntegralInfo>(
+            rewards, "IntegralRewardItem@01", level.IntegralRewards, (item, info) => item.InitItem(info));
         ShowScore();
     }
 
@@ -92,14 +95,16 @@ public class TrialDetailsPanel : UIBaseView
 
     private void ShowRewards()
     {
-        foreach (var (item, info) in rewards.Node.Below<IntegralRewardItem>(hidden: true).Zip(curTrial.IntegralRewards)) item.InitItem(info);
+        foreach (var (item, info) in rewards.Node.Below<IntegralRewardItem>(hidden: true).Zip(curTrial.IntegralRewards))
+            item.InitItem(info);
         ShowScore();
     }
 
     private void ShowScore()
     {
         var (picked, length) = (curTrial.currentPassiveSkill, curTrial.MaxIntegral + 1f);
-        (m_IntegralLabel.Text, best.Text) = ($"{curTrial.CurrentIntegral}", this.GetText(SweepPanel.BestScoreText, 0, curTrial.highestIntegral));
+        (m_IntegralLabel.Text, best.Text) =
+            ($"{curTrial.CurrentIntegral}", this.GetText(SweepPanel.BestScoreText, 0, curTrial.highestIntegral));
         (m_LineCurrent.Amount, m_LineHighest.Amount) = (curTrial.CurrentIntegral / length, curTrial.highestIntegral / length);
         (m_TipArea.Shown, m_ResetBtn.Shown) = (picked.Count == 0, picked.Count > 0);
         foreach (var item in Node.Below<PassiveSkillItem>(hidden: true)) item.picked?.Shown = picked.Contains(item.passive.id);

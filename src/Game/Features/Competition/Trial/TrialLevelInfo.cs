@@ -53,7 +53,8 @@ public class TrialLevelInfo(TrialLevelDBNode row)
     public List<SweepInfo> SweepInfos => field ??=
     [
         .. trialLevelDB.purgeReward.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(band => band.Split('|')).Select(band =>
-            new SweepInfo(ColumnText.Int(band[0]), ColumnText.Int(band[1]), [.. Groups(band[2], ',', '_').Select(item => new ItemInfo(item[0], item[1]))])),
+            new SweepInfo(ColumnText.Int(band[0]), ColumnText.Int(band[1]),
+                [.. Groups(band[2], ',', '_').Select(item => new ItemInfo(item[0], item[1]))])),
     ];
 
     public int MaxIntegral => IntegralRewards.Count;
@@ -67,7 +68,20 @@ public class TrialLevelInfo(TrialLevelDBNode row)
         [.. (list ?? "").Split([',', '^'], StringSplitOptions.RemoveEmptyEntries).Select(piece => ColumnText.IntOrZero(piece))];
 
     public List<ItemInfo>? GetSweepReward() =>
-        (SweepInfos.Find(band => band.integralLower <= highestIntegral && highestIntegral < band.integralUpper) ?? SweepInfos.LastOrDefault())?.rewards;
+        (SweepInfos.Find(band => band.integralLower <= highestIntegral && highestIntegral < band.integralUpper)
+            ?? SweepInfos.LastOrDefault())?.rewards;
+
+    /// <summary>A foe's numbers, raised by the picked handicaps.</summary>
+    public FoeAttribueDBNode Handicapped(FoeAttribueDBNode plain)
+    {
+        var picked = Groups(trialLevelDB.handicaps, ',', '|').Where(handicap => currentPassiveSkill.Contains(handicap[0])).ToList();
+        var (life, attack, defence, foe) = (Factor(1), Factor(2), Factor(3), plain.Clone());
+        (foe.Hp, foe.Df, foe.At) = (MathF.Round(foe.Hp * life), foe.Df * defence, foe.At * attack);
+        (foe.AtMin, foe.AtMax) = ((int)(foe.AtMin * attack), (int)(foe.AtMax * attack));
+        return foe;
+
+        float Factor(int measure) => 1 + picked.Where(handicap => handicap[1] == measure).Sum(handicap => handicap[2]) / 100f;
+    }
 
     /// <summary>Takes over the server's record of the level.</summary>
     public void Resolve(Dictionary<string, string> record)
@@ -82,11 +96,13 @@ public class TrialLevelInfo(TrialLevelDBNode row)
         var taken = Numbers(record.GetValueOrDefault("scoreRewardState"));
         if (taken.Count != MaxIntegral) return;
         foreach (var (reward, isTaken) in IntegralRewards.Zip(taken))
-            reward.state = isTaken == 1 ? ReceiveState.Received : highestIntegral < reward.integral ? ReceiveState.NotCanReceive : ReceiveState.CanReceive;
+            reward.state = isTaken == 1 ? ReceiveState.Received
+                : highestIntegral < reward.integral ? ReceiveState.NotCanReceive : ReceiveState.CanReceive;
     }
 
     private static string NameOf(LevelDBNode level) => level.GetText(ColumnText.IntOrZero(level.name));
 
     private static IEnumerable<int[]> Groups(string column, char outer, char inner) =>
-        column.Split(outer, StringSplitOptions.RemoveEmptyEntries).Select(group => group.Split(inner).Select(piece => ColumnText.Int(piece)).ToArray());
+        column.Split(outer, StringSplitOptions.RemoveEmptyEntries)
+            .Select(group => group.Split(inner).Select(piece => ColumnText.Int(piece)).ToArray());
 }

@@ -13,7 +13,8 @@ public class TrialManager : Singleton<TrialManager>
     private Dictionary<int, TrialLevelInfo>? trialLevelInfos;
 
     public Dictionary<int, TrialLevelInfo> TrialLevelInfos =>
-        trialLevelInfos ??= (ConfigManager.Instance.GetAllTrialLevelByDBNode() ?? []).ToDictionary(row => row.id, row => new TrialLevelInfo(row));
+        trialLevelInfos ??= (ConfigManager.Instance.GetAllTrialLevelByDBNode() ?? [])
+            .ToDictionary(row => row.id, row => new TrialLevelInfo(row));
 
     public List<TrialLevelInfo> TrialLevelOrder => [.. TrialLevelInfos.Values.OrderBy(level => level.levelID)];
 

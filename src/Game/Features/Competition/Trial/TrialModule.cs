@@ -18,12 +18,15 @@ public class TrialModule : EconomyModule
         Listen(CompetitionEvents.CS_SET_TRIAL_SKILL, SendSelection);
         Listen(CompetitionEvents.CS_GET_TRIAL_REWARD, _ => RoleManager.Request(CompetitionEvents.CS_GET_TRIAL_REWARD, Store.curTrailLevel));
         Listen(CompetitionEvents.SC_GET_TRIAL_REWARD, OnRewards);
-        Listen(CompetitionEvents.CS_ReqRankDetailedInfo, role =>
-            RoleManager.Request(CompetitionEvents.CS_ReqRankDetailedInfo, (int)RankType.Trail, LoginReply.IntOf(role), Store.curTrailLevel));
+        Listen(CompetitionEvents.CS_ReqRankDetailedInfo,
+            role => RoleManager.Request(CompetitionEvents.CS_ReqRankDetailedInfo, (int)RankType.Trail, LoginReply.IntOf(role),
+                Store.curTrailLevel));
         OnReply(CompetitionEvents.SC_ReqRankDetailedInfoRet, OnLineUp);
-        Listen(CompetitionEvents.CS_DIVINE_PURGE, times => RoleManager.Request(CompetitionEvents.CS_DIVINE_PURGE, Store.curTrailLevel, LoginReply.IntOf(times)));
+        Listen(CompetitionEvents.CS_DIVINE_PURGE,
+            times => RoleManager.Request(CompetitionEvents.CS_DIVINE_PURGE, Store.curTrailLevel, LoginReply.IntOf(times)));
         Listen(CompetitionEvents.SC_DIVINE_PURGE, OnSwept);
-        Listen(CompetitionEvents.CS_SET_LAST_TRIAL_LEVEL, _ => RoleManager.Request(CompetitionEvents.CS_SET_LAST_TRIAL_LEVEL, Store.curTrailLevel));
+        Listen(CompetitionEvents.CS_SET_LAST_TRIAL_LEVEL,
+            _ => RoleManager.Request(CompetitionEvents.CS_SET_LAST_TRIAL_LEVEL, Store.curTrailLevel));
     }
 
     public override void revert() => Store.Revert();
@@ -32,7 +35,8 @@ public class TrialModule : EconomyModule
 
     private static void SendSelection(object? payload)
     {
-        if (payload is TrialLevelInfo level) RoleManager.Request(CompetitionEvents.CS_SET_TRIAL_SKILL, level.levelID, string.Join(',', level.currentPassiveSkill));
+        if (payload is TrialLevelInfo level)
+            RoleManager.Request(CompetitionEvents.CS_SET_TRIAL_SKILL, level.levelID, string.Join(',', level.currentPassiveSkill));
     }
 
     private static void OnInfo(object? payload)

@@ -13,7 +13,8 @@ public class TrialRankItem : PoolItemBase
         curRank = (RankInfo)obj;
         RankBase.ShowPlace(medal, rank, ColumnText.IntOrZero(curRank.trialRank));
         Contenders.ShowName(playerName, curRank.userName, curRank.userID);
-        (head.Name, score.Text) = (Contenders.Portrait(ColumnText.IntOrZero(curRank.userIcon) - 1), this.GetText(SweepPanel.BandText, 0, curRank.score));
+        (head.Name, score.Text) =
+            (Contenders.Portrait(ColumnText.IntOrZero(curRank.userIcon) - 1), this.GetText(SweepPanel.BandText, 0, curRank.score));
     }
 
     [Op] public void OnLineUp() => DispatchMethod.dispatchEvent(CompetitionEvents.CS_ReqRankDetailedInfo, curRank.userID);

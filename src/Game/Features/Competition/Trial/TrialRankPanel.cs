@@ -20,7 +20,8 @@ public class TrialRankPanel : UIBaseView
         Listen(CompetitionEvents.CC_REFRESH_RANK_PANEL, Refresh);
         m_RankView.m_function = () =>
         {
-            if (index < LastPage && m_RankView.m_InfoList.Count == index * PageLength) DispatchMethod.dispatchEvent(CompetitionEvents.CS_ReqRank, ++index);
+            if (index < LastPage
+                && m_RankView.m_InfoList.Count == index * PageLength) DispatchMethod.dispatchEvent(CompetitionEvents.CS_ReqRank, ++index);
         };
         Refresh(null);
     }
