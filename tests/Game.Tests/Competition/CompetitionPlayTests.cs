@@ -56,6 +56,10 @@ public class CompetitionPlayTests : ArenaPlayThrough
         GrownRoleInTheWorld(25);
         OpenDoor(entry => entry.View == 18);
         Assert.Equal("Drummer", TextOf("m_myItem/playerName"));
+        Press("board9");
+        Assert.Equal(RankType.Guild, RankingVo.Instance.dicRankInfolist[RankType.Guild].list[0].Type);
+        Press("board7");
+        Assert.Equal(39, RankingVo.Instance.dicRankInfolist[RankType.Expedition].list.Count);
         Press("board2");
         Assert.True(Visible("ownTip"));
         OnServer(player => player.State<ArenaState>().Points = 700);
@@ -69,7 +73,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
     [Fact]
     public void AWinWithAnUnbrokenComboStandsOnTheLevelsBoard()
     {
-        NewRoleInTheWorld();
+        GrownRoleInTheWorld(10, wonThrough: 0);
         EnterLevel(1001);
         Assert.True(FightOut());
         Until(() => Visible("btnContinue"));

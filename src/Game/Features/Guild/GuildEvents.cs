@@ -97,6 +97,7 @@ public static class GuildEvents
     public const string SC_Response_GuildMemberList = "SC_Response_GuildMemberList";
     public const string SC_Response_GuildMemberMessage = "SC_Response_GuildMemberMessage";
     public const string SC_Response_GuildQuickLookData = "SC_Response_GuildQuickLookData";
+    public const string SC_Response_GuildRank = "SC_Response_GuildRank";
     public const string SC_Response_GuildWar_BaseInfo = "SC_Response_GuildWar_BaseInfo";
     public const string SC_Response_GuildWar_CurRank = "SC_Response_GuildWar_CurRank";
     public const string SC_Response_GuildWar_RewardText = "SC_Response_GuildWar_RewardText";

@@ -9,7 +9,7 @@ public sealed class ComboState
     public Dictionary<int, ComboRun> Best { get; set; } = [];
 }
 
-/// <summary>The boards of levels reached, of the arena and of each level's combos, and the card of whoever stands on one.</summary>
+/// <summary>The boards of levels reached, of the arena, the guilds and each level's combos, and the card of whoever stands on one.</summary>
 public sealed class Boards : Feature
 {
     public const int Length = 50;
@@ -24,10 +24,12 @@ public sealed class Boards : Feature
         On("CS_ReqPvpRank", TellArena);
         On("CS_ReqLevelRank", TellLevel);
         On("CS_ReqLevelPassRank", TellCombos);
+        On("CS_Request_GuildRank", TellGuilds);
         On("CS_LookRankInfo", TellCard);
     }
 
     private Standings Standings => Realm.Feature<Standings>();
+    private Guilds Guilds => Realm.Feature<Guilds>();
 
     private void TellArena(Request request)
     {
@@ -73,6 +75,19 @@ public sealed class Boards : Feature
         static (int, int) Worth(ComboRun run) => (run.Combo, run.SecondsLeft);
     }
 
+    private void TellGuilds(Request request)
+    {
+        var guilds = Realm.Feature<GuildWar>().Standings.Take(Length).ToList();
+        request.Reply("SC_Response_GuildRank", 0, TableText.List(guilds.Select(GuildRow)),
+            TableText.List(guilds.Where(guild => guild.Member(request.Player.Id) != null).Select(GuildRow)));
+
+        TableText GuildRow(Guild guild) => new()
+        {
+            ["presidentName"] = Guilds.PersonOf(guild.Master.Id).Name, ["name"] = guild.Name, ["lv"] = guild.Level, ["icon"] = guild.Flag,
+            ["score"] = guild.Wins, ["guildId"] = guild.Id,
+        };
+    }
+
     private void TellCard(Request request)
     {
         const string reply = "SC_LookRankInfoRet";
@@ -80,8 +95,8 @@ public sealed class Boards : Feature
         Refusal.Unless(who != null, "there is no such player", reply, 0);
         var card = new TableText
         {
-            ["name"] = who.Name, ["lvl"] = who.Level, ["facName"] = "null", ["picture"] = who.Portrait, ["roleSID"] = who.Id,
-            ["rank"] = who.ArenaPoints, ["battle"] = who.Power, ["vip"] = 0,
+            ["name"] = who.Name, ["lvl"] = who.Level, ["facName"] = Guilds.Of(who.Id)?.Name ?? "null", ["picture"] = who.Portrait,
+            ["roleSID"] = who.Id, ["rank"] = who.ArenaPoints, ["battle"] = who.Power, ["vip"] = 0,
         };
         request.Reply(reply, 1, kind, TableText.List(new[] { card }), UnitsAndLevels(who.Army));
     }
@@ -90,10 +105,15 @@ public sealed class Boards : Feature
     internal static TableText UnitsAndLevels(IEnumerable<Fighter> army) =>
         TableText.List(army.Select(fighter => $"{fighter.UnitId}|{fighter.Level}"));
 
-    private static TableText Row(Contender who, int place, long time) => new()
+    private TableText Row(Contender who, int place, long time)
     {
-        ["username"] = who.Name, ["userID"] = who.Id, ["usreIcon"] = who.Portrait, ["rank"] = place + 1, ["promoteTime"] = time,
-    };
+        var row = new TableText
+        {
+            ["username"] = who.Name, ["userID"] = who.Id, ["usreIcon"] = who.Portrait, ["rank"] = place + 1, ["promoteTime"] = time,
+        };
+        if (Guilds.Of(who.Id) is { } guild) (row["guildID"], row["guildIcon"], row["guildName"]) = (guild.Id, guild.Flag, guild.Name);
+        return row;
+    }
 
     private static void Reply(Request request, string name, int code, List<(int Id, TableText Row)> rows, int length) =>
         request.Reply(name, code, TableText.List(rows.Take(length).Select(entry => entry.Row)),

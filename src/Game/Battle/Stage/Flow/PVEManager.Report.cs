@@ -51,7 +51,11 @@ public partial class PVEManager
     /// <summary>The verdict is reported at once, so that a closed window or a break cannot lose it; its page waits a moment.</summary>
     public void On_CS_GetReward(object? won)
     {
-        if (_resultDue != float.PositiveInfinity) _On_CS_GetReward(won is true);
+        if (_resultDue != float.PositiveInfinity)
+        {
+            _On_CS_GetReward(won is true);
+            if (won is true) PVEObjectsManager.Instance.ReportCombo();
+        }
         _resultDue = Now.Game + ResultDelay;
     }
 

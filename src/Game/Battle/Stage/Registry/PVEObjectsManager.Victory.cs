@@ -85,14 +85,18 @@ public partial class PVEObjectsManager
     public void DoVictory(object? _)
     {
         DispatchMethod.dispatchEvent(StageEvents.CS_GetReward, true);
-        if (IsCombo && GameData.pianoController is { } drums)
-        {
-            var campaign = LevelSelectModelVo.Instance;
-            drums.resetComboCount(false, false, false, false);
-            RoleManager.Request(StageEvents.CS_ReqLevelPassRank, campaign.getCurrentLevelId(), campaign.getCurChapterId(),
-                PianoInputVo.keyCount, FightManager.Current?.leftTimer ?? 0, drums.getComboCount(), true);
-        }
+        ReportCombo();
         Reset();
+    }
+
+    /// <summary>Enters a win without a broken combo on the level's board.</summary>
+    public void ReportCombo()
+    {
+        if (!IsCombo || GameData.pianoController is not { } drums) return;
+        var campaign = LevelSelectModelVo.Instance;
+        drums.resetComboCount(false, false, false, false);
+        RoleManager.Request(StageEvents.CS_ReqLevelPassRank, campaign.getCurrentLevelId(), campaign.getCurChapterId(),
+            PianoInputVo.keyCount, FightManager.Current?.leftTimer ?? 0, drums.getComboCount(), true);
     }
 
     /// <summary>Lets the army cheer.</summary>

@@ -54,7 +54,7 @@ public class RankBase : PoolItemBase
         RankType.Expedition => (Contenders.Level(row.lv), row.honorName, DisplayLanguage.Pick("称号", "Title")),
         RankType.Guild =>
             ($"{Contenders.Level(row.GuildLv)} · {Contenders.Name(row.presidentName)}", row.GuildScores,
-                DisplayLanguage.Pick("积分", "Points")),
+                DisplayLanguage.Pick("胜场", "Wins")),
         _ => (row.GuildId == 0 ? this.GetText(RankLookAt.NoGuildText) : row.GuildName,
             $"{DateTimeOffset.FromUnixTimeSeconds(ColumnText.IntOrZero(row.time)).ToLocalTime():yyyy/MM/dd HH:mm}",
             this.GetText(ReachedText)),

@@ -15,6 +15,8 @@ public class RankingModule : EconomyModule
             code => RoleManager.Request(CompetitionEvents.CS_ReqLevelRank, LoginReply.IntOf(code), 0));
         Listen(CompetitionEvents.CS_ReqRank, page =>
             RoleManager.Request(CompetitionEvents.CS_ReqRank, (int)RankType.Trail, page as int? ?? 1, TrialManager.Instance.curTrailLevel));
+        Forward(CompetitionEvents.CS_Request_GuildRank);
+        OnBoard(GuildEvents.SC_Response_GuildRank, reply => Store.ReSolveGuildWarInfo(reply));
         OnBoard(CompetitionEvents.SC_ReqPvpRankRet, reply => Store.UpdataArenaList(reply));
         OnBoard(CompetitionEvents.SC_ReqLevelRankRet, reply => Store.ReSolveLevelRankInfo(reply));
         OnReply(CompetitionEvents.SC_ReqRankRet, reply => Store.UpdataBattle(reply));

@@ -34,7 +34,7 @@ public class RankingPanel : UIBaseView
         Listen(CompetitionEvents.RANKINGPANELONCLICKAREAR, _ => ShowBoard());
         RankingVo.Instance.dicRankInfolist.Clear();
         var boards = ConfigManager.Instance.GetAllRankingDBNode().Values.SelectMany(group => group)
-            .Where(row => DispatchMethod.IsHeard(RequestOf((RankType)row.id))).OrderBy(row => (row.maxType, row.subType)).ToList();
+            .OrderBy(row => (row.maxType, row.subType)).ToList();
         Contenders.Fill<RankingTitleItem, RankingDBNode>(entries, "RankingTitleItem@01", boards, (item, row) => item.SetInit(row));
         if ((boards.Find(row => row.maxType == OpenByDefault) ?? boards.FirstOrDefault()) is { } chosen) Select(chosen);
         OpenByDefault = 1;

@@ -34,9 +34,8 @@ public partial class RankingVo : Singleton<RankingVo>
     public void ReSolveExpeditionInfo(LoginReply list) => Keep(RankType.Expedition, list);
 
     /// <summary>The guilds come in the order of their ranks.</summary>
-    public void ReSolveGuildWarInfo(object? list)
+    public void ReSolveGuildWarInfo(LoginReply reply)
     {
-        var reply = new LoginReply(list);
         var rows = Records(RankType.Guild, reply.Text(1));
         foreach (var (place, row) in rows.Index()) row.rank = $"{place + 1}";
         Keep(RankType.Guild, rows, Records(RankType.Guild, reply.Text(2)) is [var own, ..]
