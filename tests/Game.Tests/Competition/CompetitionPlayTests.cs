@@ -130,6 +130,31 @@ public class CompetitionPlayTests : ArenaPlayThrough
     }
 
     [Fact]
+    public void AFloorThatIsBegunAnewComesBackAndLeavesTheCampaignWhereItWas()
+    {
+        GrownRoleInTheWorld(22);
+        var chapter = LevelSelectModelVo.Instance.getCurChapterId();
+        OpenDoor(entry => entry.Screen == UIConfig.TrialPanel);
+        Press("floor1/m_LevelImage");
+        Press($"handicap{MoreLife}");
+        Press("btnTrial");
+        Press("btnStart");
+        UntilTheFightBegins();
+        Stage.Press("P");
+        Play(0.5f);
+        Find(UIConfig.BattlePause + "(Clone)").Send("OnReStartFightClick");
+        Until(() => Visible("btnStart"));
+        Play(0.5f);
+        Assert.Equal(FirstFloor, LevelSelectModelVo.Instance.getCurrentLevelId());
+
+        UIManager.Instance.GetPanel(UIConfig.BattleConfig)!.OnClose();
+        Play(0.2f);
+        UIManager.Instance.GetPanel(UIConfig.TrialDetailsPanel)!.OnClose();
+        Assert.Equal((chapter, null), (LevelSelectModelVo.Instance.getCurChapterId(), TrialManager.Instance.InBattle));
+        Assert.True(Visible("floor1"));
+    }
+
+    [Fact]
     public void AWonChallengeTakesTheRivalsPlaceAndGivingUpTakesNone()
     {
         GrownRoleInTheWorld(30);

@@ -58,9 +58,6 @@ public class AllRankInfo
 {
     public List<RankInfo> list = [];
     public RankInfo frist = new(), my = new();
-
-    /// <summary>False once a new combo board has left the own row as it was.</summary>
-    public bool isMyRankChange = true;
 }
 
 /// <summary>Another player's short card.</summary>

@@ -8,16 +8,11 @@ public partial class RankingVo
     /// <summary>The level whose combo board is held.</summary>
     public int ComboLevel { get; private set; }
 
-    public RankInfo? getLianjiMyRankInfo() => dicRankInfolist.GetValueOrDefault(RankType.Lianji)?.my;
-
     public void ReSolveLevelPassRankInfo(LoginReply reply)
     {
         if (reply.Int(0) != LevelSelectModelVo.Instance.getCurrentLevelId()) return;
-        var (before, rows) = (getLianjiMyRankInfo(), Records(RankType.Lianji, reply.Text(1)));
         Keep(RankType.Lianji, reply);
-        var board = dicRankInfolist[RankType.Lianji];
-        (ComboLevel, board.list) = (reply.Int(0), rows);
-        board.isMyRankChange = (before?.rank, before?.lianjiNumber, before?.time) != (board.my.rank, board.my.lianjiNumber, board.my.time);
+        (ComboLevel, dicRankInfolist[RankType.Lianji].list) = (reply.Int(0), Records(RankType.Lianji, reply.Text(1)));
         DispatchMethod.dispatchEvent(CompetitionEvents.Rank_World);
     }
 

@@ -5,11 +5,11 @@ public class FamilyWarPage() : GuildPage(
     GuildEvents.FamilyWarPage1, GuildEvents.FamilyWarPage2, GuildEvents.FamilyWarWairingUI_UpDate, GuildEvents.FamilyWinPageUI_UPDATE,
         GuildEvents.FamilyWarAllPage2)
 {
-    private const int RulesText = 610183, NotOpenText = 550051, RankingView = 18;
+    private const int RulesText = 610183, NotOpenText = 550051;
     private const int MatchText = 610108, CancelText = 610137, ReadyText = 9960, NotReadyText = 610122, DissolveText = 610107,
         LeaveText = 610118;
 
-    [Bound] public Node m_waiting = null!, m_team = null!, m_badge = null!, m_MatchingTime = null!, btnRanking = null!;
+    [Bound] public Node m_waiting = null!, m_team = null!, m_badge = null!, m_MatchingTime = null!;
     [Bound] public List<Label> m_figures = [];
     [Bound] public List<FamilyWarListItem> m_list = [];
     [Bound] public Label m_ButtonDes = null!, m_ButtonDes2 = null!, m_Time = null!;
@@ -22,7 +22,7 @@ public class FamilyWarPage() : GuildPage(
     [Op] public void OnInvitations() => GuildScreens.Open<FamilyWarAllPage>();
     [Op] public void OnHistory() => GuildScreens.Raise(GuildEvents.CS_Request_WarRecord);
     [Op] public void OnRewards() => GuildScreens.Raise(GuildEvents.CS_Request_GuildWar_RewardText);
-    [Op] public void OnRanking() => ModulesManager.Instance.CommonOpenView(RankingView);
+    [Op] public void OnRanking() => RankingPanel.Open(RankingPanel.GuildGroup);
     [Op] public void OnRules() => GuildScreens.Explain(RulesText);
     [Op] public void OnLeave() =>
         GuildScreens.Raise(Store.IsCaptain ? GuildEvents.CS_Request_DissolveTeam : GuildEvents.CS_Request_LeaveTeam);
@@ -45,7 +45,6 @@ public class FamilyWarPage() : GuildPage(
     protected override void RegistEvent()
     {
         base.RegistEvent();
-        btnRanking.Shown = ModulesManager.Instance.IsBuilt(RankingView);
         Listen(GuildEvents.UI_startMatch, _ => ShowMatching(true));
         Listen(GuildEvents.UI_Cancle, _ => ShowMatching(false));
         Listen(GuildEvents.FamilyWarPage2, _ => ShowMatching(false));
