@@ -1,22 +1,17 @@
--- What Yuanxiao calls out in a battle without stopping it. "bubbles" are rows of bubbles.lua; one of them is drawn.
+-- What our side calls out in a battle without stopping it. The lines are rows of bubbles.lua, from world/remarks.lua.
 local Campaign = require "world.campaign"
+local remarks = require "world.remarks"
 
-local START, VICTORY, DEFEAT = 3, 4, 5
-local OVER_THE_TARGET, COMPANION, ONCE, NONE = 1, 2, -1, -1
-
-local calls = {
-  { name = "开场", when = START, chapter = 2, bubbles = "13", voice = 1 },
-  { name = "赢了", when = VICTORY, chapter = 2, bubbles = "11,17", voice = 2 },
-  { name = "输了", when = DEFEAT, chapter = 2, bubbles = "17", voice = 3 },
-  { name = "河上打雷", when = START, chapter = 3, bubbles = "5", voice = 1 },
-}
+local START, VICTORY = 3, 4
+local OVER_THE_TARGET, LAST_IN_LINE, ONCE, NONE = 1, 2, -1, -1
+local OPENING_SOUND = 1
 
 local rows = {}
-for id, call in ipairs(calls) do
+for id, remark in ipairs(remarks) do
   rows[id] = {
-    id = id, name = call.name, levelId = table.concat(Campaign.levelIds(Campaign.roads.normal, call.chapter), ","),
-    isplayer = 1, playerType = call.when, motherType = "0", isRepeat = ONCE,
-    bubbleDBId = call.bubbles, bubbleType = OVER_THE_TARGET, bubbleTarget = COMPANION, soundDBId = call.voice,
+    id = id, name = remark.text[1], levelId = Campaign.levelId(Campaign.roads.normal, remark.chapter, remark.n),
+    isplayer = 1, playerType = remark.won and VICTORY or START, motherType = "0", isRepeat = ONCE,
+    bubbleDBId = remark.bubble, bubbleType = OVER_THE_TARGET, bubbleTarget = LAST_IN_LINE, soundDBId = OPENING_SOUND,
     isBuff = NONE, isBuffType = NONE, isWeather = NONE, variableTable = NONE, finishVariable = NONE,
   }
 end

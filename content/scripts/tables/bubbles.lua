@@ -1,5 +1,5 @@
 -- 1 up: what Yuanxiao says. 101 to 108: the true line of each boss. Under a level's id: what its leader calls out.
--- From 200 + 10 × plant: the visitor of that plant.
+-- From 200 + 10 × plant: the visitor of that plant. From 500: the remarks of world/remarks.lua.
 local lands = require "world.lands"
 
 local YUANXIAO, OURS, THEIRS = 4001, 1, 2
@@ -39,6 +39,9 @@ table.insert(rows, {
   DialogueBubble = card:format("sleepy", "鼓城有间小屋，屋里有只狗在等人。") .. card:format("surprised", "门响了。"),
   Eng = card:format("sleepy", "In a small house in Drum City a dog is waiting.") .. card:format("surprised", "The door opens."),
 })
+for _, remark in ipairs(require "world.remarks") do
+  table.insert(rows, { id = remark.bubble, TeamType = OURS, DialogueBubble = remark.text[1], Eng = remark.text[2] })
+end
 for plant, grown in ipairs(require "world.garden") do
   for place, line in ipairs(grown.says) do
     table.insert(rows, { id = 200 + 10 * plant + place, TeamType = THEIRS, DialogueBubble = line[1], Eng = line[2] })

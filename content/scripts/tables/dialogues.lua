@@ -1,11 +1,10 @@
--- Conversations. Under a boss level's id × 10 + 1 stands what is said before its fight, under + 2 what is said after it.
+-- Conversations. Under a level's id × 10 + 1 stands what is said before its fight, under + 2 what is said after it.
 local Bestiary = require "world.bestiary"
 local Campaign = require "world.campaign"
 local Text = require "text"
 local lands = require "world.lands"
 
 local PLAYER, LIAN, LEFT, RIGHT = -1, 3011, 1, 2
-local NO_PORTRAIT = 0
 
 -- For each land: the two lines of its boss, and what Lian answers.
 local meetings = {
@@ -25,6 +24,17 @@ local meetings = {
     { "留一只手吃饭，剩下的听我们的。", "Keep one arm for dinner. Let the rest listen." } },
   { { "不早了，都该睡了。", "It's late. Time for bed, all of you." }, { "你们跟猫都说过晚安了。", "You even said good night to the cat." },
     { "……我们漏了一位。", "…We left somebody out." } },
+}
+
+-- What the player answers when Lian has told the trouble of a land. The first land has the tutorial instead.
+local arrivals = {
+  [2] = { "那就先吃早饭，再跟着鼓走。", "Then we eat first, and follow the drum." },
+  [3] = { "顺着嗝声找，火苗就在那儿。", "Follow the burp. The flame will be there." },
+  [4] = { "鼓举高点，别挤扁了。", "Hold the drums high, then." },
+  [5] = { "鼓声不用路牌。", "A drum needs no signs." },
+  [6] = { "我们去叫醒它。带上汤。", "We'll wake it. Bring the soup." },
+  [7] = { "我们来给大海打拍子。", "We'll count the sea in." },
+  [8] = { "还差一朵火苗。这回先问，再敲。", "One flame left. This time we ask first." },
 }
 
 local function conversation(id, lines)
@@ -47,9 +57,14 @@ local rows = {}
 for chapter, meeting in ipairs(meetings) do
   local plan = Campaign.plan(Campaign.levelId(Campaign.roads.normal, chapter, Campaign.perChapter))
   local boss = {
-    portrait = NO_PORTRAIT, side = RIGHT, nameId = Text.id("foes.name", plan.leader.id),
+    portrait = plan.leader.model, side = RIGHT, nameId = Text.id("foes.name", plan.leader.id),
     english = Bestiary.kindOf(plan.leader.model).name[2],
   }
+  if arrivals[chapter] then
+    table.insert(rows, conversation(Campaign.levelId(Campaign.roads.normal, chapter, 1) * 10 + 1, {
+      { speaker = lian, text = lands[chapter].trouble }, { speaker = player, text = arrivals[chapter] },
+    }))
+  end
   table.insert(rows, conversation(plan.id * 10 + 1, {
     { speaker = boss, text = meeting[1] }, { speaker = boss, text = meeting[2] }, { speaker = lian, text = meeting[3] },
   }))

@@ -192,6 +192,8 @@ public class CampaignPlayTests : BattlePlayThrough
         TapWhenShown("btnFight");
         Play(0.3f);
         if (Visible("m_confirm")) Tap("m_confirm");
+        Play(0.3f);
+        if (Visible("btnSkip")) Tap("btnSkip");
         Play(0.1f);
         if (QuestionAnsweringPanel.Instance.Alive()) TapWhenShown("m_TopTf");
         UntilTheFightBegins();

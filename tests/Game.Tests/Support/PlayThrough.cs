@@ -33,6 +33,9 @@ public abstract class PlayThrough : GameTest
     /// <summary>The city's page for a new level comes by the clock and would swallow the taps of tests that are not about it.</summary>
     protected virtual bool ShowsLevelUps => false;
 
+    /// <summary>A level's conversations wait for a tap, and would hold up tests that are not about them.</summary>
+    protected virtual bool TellsStories => false;
+
     public override void Dispose()
     {
         try
@@ -55,6 +58,7 @@ public abstract class PlayThrough : GameTest
         app.homeServer = new IPEndPoint(IPAddress.Loopback, _port);
         setUp?.Invoke(app);
         Frame();
+        if (!TellsStories) StoryVo.Instance.StoryComplete();
         if (!ShowsLevelUps) DispatchMethod.removeEvent(SoulMasterEvents.CC_LEVEL_UP);
     }
 

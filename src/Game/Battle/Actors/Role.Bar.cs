@@ -93,6 +93,7 @@ public partial class Role
         if (unit.foeData?.levelNode?.endGameByLowHP is { monsterType: MonsterTypeEnum.LowBlood } rule && roleHpPersent <= rule.hpPercent)
             PVEObjectsManager.Instance.FightVictory(PveWinType.KillBoss);
         DispatchMethod.dispatchEvent(ActorsEvents.UI_FOE_HP, unit);
+        BattleStoryManager.FoeSelf(unit, BattleStoryType.FoeSelfHp);
     }
 
     public void UpdateTower()

@@ -29,6 +29,7 @@ public partial class BattleUIView
             Now.Scale = _dbnode.timeScale;
             (fight.startTimer, fight.endTimer) = (fight.fightTime, fight.fightTime + _dbnode.limitTime);
             fight.startFight();
+            BattleStoryManager.Begin(Node);
             lesson.FadeTo(0, 1).Wait = LessonSeconds;
             Node.Below<RhythmResult>(hidden: true)[0].StepDown(LessonHeight, LessonSeconds);
             DelayFixed.getInstance.RunFunctionLoopUnscaledTime(OnLoop, Node, 1);

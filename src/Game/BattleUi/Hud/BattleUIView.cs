@@ -234,7 +234,7 @@ public partial class BattleUIView : UIBaseView
 
     private void OnKeyPressed(string key)
     {
-        if (key == "P") OnPause();
+        if (key == "P" && !UIManager.Instance.HasView(UIBaseType.DialogueView)) OnPause();
     }
 
     /// <summary>Shows the passive skills that the army has brought.</summary>

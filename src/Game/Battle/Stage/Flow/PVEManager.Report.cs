@@ -70,6 +70,7 @@ public partial class PVEManager
     {
         if (RoleManager.Instance.entity is not { } player) return;
         if (won) VictoryModuleVo.Instance.OnEnd();
+        BattleStoryManager.GameOver(won);
         if (GameSystem.getInstance() is { } system)
         {
             system.AddGoldChangeReason(ChangeReason);
@@ -126,6 +127,7 @@ public partial class PVEManager
     private IEnumerator<Rest> ShowResult(int page)
     {
         yield return Rest.Until(() => Now.Game >= _resultDue);
+        if (page == WinPage && StoryVo.Instance.TellLevelEnd()) yield return Rest.Until(() => !StoryVo.Instance.IsAfterVictory);
         ModulesManager.Instance.OpenPanel2(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, page);
     }
 

@@ -135,6 +135,8 @@ public class ScreenModule : ModuleBase
     private static void ClearBattleAway()
     {
         BattleResultPanel.ClosePopups();
+        StoryVo.Instance.Revert();
+        BattleStoryManager.Clear();
         foreach (var fight in FightManager.getInstance.fights.Values) fight.Abandon();
         GameData.pianoController?.mBGameOver = true;
         PVEObjectsManager.Instance.Reset();
@@ -169,6 +171,9 @@ public class ScreenModule : ModuleBase
     {
         DispatchMethod.dispatchEvent(StoryEvents.Loading_Finish);
         DispatchMethod.dispatchEvent(HomeEvents.LevelChange);
-        if (!GameData.mainScene) PVEObjectsManager.Instance.StartAllBehavior();
+        if (GameData.mainScene) return;
+        PVEObjectsManager.Instance.StartAllBehavior();
+        BattleStoryManager.Classify(LevelSelectModelVo.Instance.getCurrentLevelId());
+        StoryVo.Instance.StartStory(LevelSelectModelVo.Instance.getCurrentLevelId());
     }
 }

@@ -28,6 +28,7 @@ public partial class FoeControl
     {
         if (stopBehaviorTree) return;
         role?.setRoleState(RoleState.Attack);
+        BattleStoryManager.FoeSelf(this, BattleStoryType.FoeSelfAttack);
         attack(skillID, (int)SkillEnum.SkillType.ActiveSkills, _isInAttackRange, attackBehind);
     }
 
@@ -37,6 +38,7 @@ public partial class FoeControl
         if (stopBehaviorTree) return;
         role?.changeSkinColor(false);
         role?.setRoleState(RoleState.PoFang);
+        BattleStoryManager.FoeSelf(this, BattleStoryType.FoeSelfPoFang);
         attack(skillID, (int)SkillEnum.SkillType.PofanSkill, true, false);
     }
 
@@ -93,6 +95,7 @@ public partial class FoeControl
     {
         if (stopBehaviorTree) return;
         stopOtherMove();
+        BattleStoryManager.FoeSelf(this, BattleStoryType.FoeSelfDefense);
         PlayActionWithAnimationState(RoleMotionType.defense);
         role?.setRoleState(RoleState.Fanji);
         if (role?.mRoleVo?.team == 0) defendDamage(skillID);

@@ -73,6 +73,7 @@ public partial class FoeControl
         isPaused = false;
         PlayActionWithAnimationState(RoleMotionType.death);
         if (IsFoeNode) Registry.SuccessDeathTimes++;
+        BattleStoryManager.FoeSelf(this, BattleStoryType.FoeSelfDead);
         LeaveStage(deadTime);
         TellDeath();
     }

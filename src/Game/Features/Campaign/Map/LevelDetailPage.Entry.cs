@@ -31,7 +31,8 @@ public partial class LevelDetailPage
 
     private void OnConform2()
     {
-        if (!IsLacking()) QuestionAnsweringPanel.AskBefore(curLevelNode.id, OnConform3);
+        if (IsLacking()) return;
+        TurningView.Tell(curLevelNode.id, DiaryDBNodeType.start, () => QuestionAnsweringPanel.AskBefore(curLevelNode.id, OnConform3));
     }
 
     private static bool HasRoomLeft()

@@ -124,6 +124,9 @@ public class DialogueArea : Component
 {
     private const float SecondsPerSpeed = 0.0015f, Fastest = 60;
 
+    /// <summary>The models of foes, whose portraits face left and stand in a pack of their own.</summary>
+    private const int FirstFoe = 5000, LastFoe = 6999;
+
     [Bound] public Label m_nameTf = null!, m_descripTf = null!;
     [Bound] public Picture m_texture = null!, m_right_texture = null!;
     [Bound] public Node m_language_change_bg = null!;
@@ -139,8 +142,11 @@ public class DialogueArea : Component
         (m_nameTf.Text, m_descripTf.Text) = (name, descrip);
         Writer.PerSecond = dialogueSpeed > 0 ? Math.Min(1 / (dialogueSpeed * SecondsPerSpeed), Fastest) : Fastest;
         Writer.Restart();
+        var isFoe = iconId is >= FirstFoe and <= LastFoe;
+        m_right_texture.FlipX = !isFoe;
         foreach (var portrait in new[] { m_texture, m_right_texture })
         {
+            portrait.Pack = isFoe ? "MonsterImg_Common" : "head_bigicon_Common";
             portrait.Name = iconId == 0 ? "" : $"{iconId}";
             portrait.Node.Position = portrait.Node.Position with { Y = posY + curDialoguePos };
         }

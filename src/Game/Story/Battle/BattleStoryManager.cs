@@ -1,0 +1,118 @@
+namespace Lantern.Game.Story;
+
+/// <summary>What units call out in a level without stopping it: the rows of the running battle, and their triggers.</summary>
+public static partial class BattleStoryManager
+{
+    private const float PollSeconds = 0.5f, StartSeconds = 1;
+    private const int LastPlayerType = 8, UntilAnotherRow = 2;
+
+    /// <summary>The rows that still wait in this battle, by their trigger.</summary>
+    public static readonly Dictionary<BattleStoryType, List<BattleStoryDBNode>> TypeList = [];
+
+    public static readonly Dictionary<int, int> GlobalVariables = [];
+
+    public static Role? riziz => mTeam1.LastOrDefault();
+
+    public static List<Role> mTeam1 => RoleProbe.Instance.mTeam1;
+
+    private static float Elapsed => FightManager.Current?.elapsedTime ?? 0;
+
+    /// <summary>Files the level's rows. Called behind the loading page, where it also reads their lines.</summary>
+    public static void Classify(int levelId)
+    {
+        Clear();
+        var rows = ConfigManager.Instance.getAllBattleStoryDBNodeById(levelId);
+        foreach (var row in rows)
+        {
+            (row.isRemove, row.repertCount) = (false, row.repeatEvent);
+            row.RemoveList.Clear();
+            row.RemoveList.AddRange(rows.Where(other => other is { isRepeat: 1, repeatType: UntilAnotherRow } && other.repeatEvent == row.id));
+            if (KindOf(row) is not { } kind) continue;
+            TypeList.TryAdd(kind, []);
+            TypeList[kind].Add(row);
+            row.bubbleDBIds.ForEach(id => ConfigManager.Instance.GetBubbleDBNode(id));
+        }
+    }
+
+    /// <summary>The fight's clock has started. Polling ends with <paramref name="hud"/>.</summary>
+    public static void Begin(Node hud)
+    {
+        DelayFixed.getInstance.RestartFunctionLoop(OnLoop, hud, PollSeconds, PollSeconds);
+        DelayFixed.getInstance.RunFunctionForSeconds(() => Pass(BattleStoryType.BattleStart, riziz), hud, StartSeconds);
+    }
+
+    public static void Clear()
+    {
+        TypeList.Clear();
+        GlobalVariables.Clear();
+    }
+
+    public static void GameOver(bool isVictory)
+    {
+        Pass(isVictory ? BattleStoryType.BattleVictory : BattleStoryType.BattleFailure, riziz);
+        Clear();
+    }
+
+    public static void OnLoop()
+    {
+        if (Waiting(BattleStoryType.GameTime) != null) Pass(BattleStoryType.GameTime, riziz, row => Elapsed > Argument(row));
+        if (Waiting(BattleStoryType.Without) != null) PassOnStage(BattleStoryType.Without);
+        if (Waiting(BattleStoryType.TeamRole) == null) return;
+        foreach (var member in mTeam1.ToArray())
+            Pass(BattleStoryType.TeamRole, member, row => member.mEntity?.getDBID() == Argument(row));
+    }
+
+    public static void PlayerAction(CommondActionType type)
+    {
+        BattleStoryType? kind = type switch
+        {
+            CommondActionType.Attack => BattleStoryType.PlayerAttack,
+            CommondActionType.Dodge => BattleStoryType.PlayerBack,
+            CommondActionType.Jump => BattleStoryType.PlayerChange,
+            CommondActionType.PoFang => BattleStoryType.PlayerPoFang,
+            CommondActionType.Fanji => BattleStoryType.PlayerDefense,
+            CommondActionType.DaZhao => BattleStoryType.PlayerDazhao,
+            _ => null,
+        };
+        if (kind != null) PassOnStage(kind.Value);
+    }
+
+    /// <summary>Something that a unit of the stage did, or that was done to it.</summary>
+    public static void FoeSelf(FoeControl unit, BattleStoryType kind)
+    {
+        foreach (var row in Waiting(kind)?.ToArray() ?? [])
+        {
+            if (row.uuid != unit.Foe_Data_LevelNode_UUID) continue;
+            if (kind != BattleStoryType.FoeSelfHp || unit.role?.roleHpPersent * 100 < row.hpPersent) ExecuteItem(unit.role, row, TypeList[kind]);
+        }
+    }
+
+    private static BattleStoryType? KindOf(BattleStoryDBNode row) => row switch
+    {
+        { isplayer: 1, playerType: >= 1 and <= LastPlayerType } => BattleStoryType.PlayerMove + (row.playerType - 1),
+        { isplayer: not 1, foeDBId: >= 1, motherType1: >= 0 and <= (int)BattleStoryType.StonePower } => (BattleStoryType)row.motherType1,
+        _ => null,
+    };
+
+    private static int Argument(BattleStoryDBNode row) => row.playerEvents.FirstOrDefault();
+
+    private static List<BattleStoryDBNode>? Waiting(BattleStoryType kind) => TypeList.GetValueOrDefault(kind) is [_, ..] rows ? rows : null;
+
+    private static void Pass(BattleStoryType kind, Role? role, Func<BattleStoryDBNode, bool>? matches = null)
+    {
+        foreach (var row in Waiting(kind)?.ToArray() ?? [])
+        {
+            if (matches?.Invoke(row) != false) ExecuteItem(role, row, TypeList[kind]);
+        }
+    }
+
+    private static void PassOnStage(BattleStoryType kind)
+    {
+        foreach (var row in Waiting(kind)?.ToArray() ?? [])
+        {
+            if (OnStage(row.uuid) is { } unit) ExecuteItem(unit, row, TypeList[kind]);
+        }
+    }
+
+    private static Role? OnStage(string uuid) => PVEScreenModule.Static_GetScreenAllRoleDic().GetValueOrDefault(uuid);
+}

@@ -1,0 +1,23 @@
+namespace Lantern.Game.Story;
+
+/// <summary>Shows rows of the bubble table over its actor, one after another.</summary>
+public class RoleDialogueCreator : Component
+{
+    private const float LineSeconds = 2;
+
+    private Queue<int> _lines = [];
+
+    public void ReStart(IEnumerable<int> bubbleIds)
+    {
+        _lines = new Queue<int>(bubbleIds);
+        Cancel(SayNext);
+        SayNext();
+    }
+
+    private void SayNext()
+    {
+        if (!_lines.TryDequeue(out var id)) return;
+        BubbleControl.Instance.ShowRoleBubble(Node.Get<Role>(), id);
+        Later(SayNext, LineSeconds);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Lantern.Game.Story;
+
+/// <summary>The open spread of the picture book, and the leaf that turns over it.</summary>
+public class TurningItem2 : Component
+{
+    private const float ChineseLettersPerSecond = 16, EnglishLettersPerSecond = 45, ChineseSize = 32, EnglishSize = 26;
+
+    [Bound] public Picture page = null!;
+    [Bound] public Label text = null!, pageNumber = null!;
+    [Bound] public Node itemBgTop = null!;
+
+    /// <summary>Hinged at the spine: it lies on the right at a width of 1, and on the left at -1.</summary>
+    [Bound] public Node leaf = null!;
+
+    public void ShowPicture(int number) => page.Name = $"page_{number}";
+
+    /// <summary>A page that was read before is not typed again.</summary>
+    public void Write(string line, bool chinese, string number, bool typed)
+    {
+        (text.Text, text.Size, pageNumber.Text) = (line, chinese ? ChineseSize : EnglishSize, number);
+        TipLanguage.MoveKnob(itemBgTop, chinese);
+        var writer = text.Node.Need<Typewriter>();
+        writer.PerSecond = chinese ? ChineseLettersPerSecond : EnglishLettersPerSecond;
+        writer.Restart();
+        if (!typed) writer.ShowAll();
+    }
+
+    /// <summary>Swings the leaf over. The picture changes while the leaf covers it.</summary>
+    public void Turn(bool forward, float seconds, int picture)
+    {
+        leaf.StopTweens();
+        leaf.Shown = true;
+        if (!forward) ShowPicture(picture);
+        Swing(forward ? 0 : MathF.PI);
+        leaf.Change(forward ? 0 : MathF.PI, forward ? MathF.PI : 0, seconds, Swing).Done.Add(_ =>
+        {
+            ShowPicture(picture);
+            leaf.Shown = false;
+        });
+    }
+
+    private void Swing(float angle) => leaf.Scale = new Vector3(MathF.Cos(angle), 1 + 0.06f * MathF.Sin(angle), 1);
+}
