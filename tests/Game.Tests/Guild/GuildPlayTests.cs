@@ -102,6 +102,10 @@ public class GuildPlayTests : ArenaPlayThrough
         Press("tabWar");
         Press("btnRewards");
         CloseWindow(Find("FamilyRewardPage@01(Clone)"));
+        Press("btnRanking");
+        var board = Node.Named("UI Root")!.Below<RankingPanel>().Single().Node;
+        Assert.Contains(board.Below<Label>(), label => label.Text.Contains(Store.m_familyInfo.Name));
+        Press(board.Search("close", part: false)!);
         Press("btnStartTeam");
         Press("btnMain");
         UntilToast("三个人");

@@ -46,10 +46,10 @@ public sealed partial class Guilds
         {
             guild.Members.ForEach(member => member.GivenToday = 0);
             foreach (var robot in guild.Members.Where(member => IsRobot(member.Id)))
-                Credit(guild, robot, UsualGift * Realm.Chance.Next(1, 7));
+                Credit(guild, robot, UsualGift * (1 + (book.Day + robot.Id) % 5));
             if (!IsRobot(guild.Master.Id)) continue;
             TryUpgrade(guild);
-            guild.Wins += Realm.Chance.Next(3);
+            guild.Wins += (book.Day + guild.Id) % 3;
             guild.Fights += 2;
         }
         return book;

@@ -11,7 +11,7 @@ public class FamilyApplyItem : PoolItemBase
     public override void SetInit(object obj)
     {
         var applicant = (GuildApplyInfo)obj;
-        (_id, m_name.Text) = (applicant.ID, $"{$"Lv{applicant.level}".In(colour.yellow)} {applicant.PlayerName}");
+        (_id, m_name.Text) = (applicant.ID, $"{$"Lv{applicant.level}".In(colour.yellow)} {Contenders.Name(applicant.PlayerName)}");
         m_answers.Shown = FamilyVo.Instance.Rights.recruit == 1;
     }
 

@@ -11,7 +11,7 @@ public class FamilyInfo : GuildRecord
     public string Name { get; set; } = "";
     public string Notice { get; set; } = "";
     public int Wealth => Int("guildMoney");
-    public string Chairman => Text("guildPresidentName");
+    public string Chairman => Person("guildPresidentName");
     public int Rank => Int("rank");
     public int post => Int("position");
     public int Curren => Int("guildNumber");

@@ -5,7 +5,7 @@ public class GuildCustomersInfo : GuildRecord
 {
     public bool WasInvited { get; set; }
     public int sId => Int(Has("roleSID") ? "roleSID" : "sId");
-    public string name => Text("name");
+    public string name => Person("name");
     public string guildName => Text("guildName");
     public int lvl => Int("lvl");
     public int position => Int("position");

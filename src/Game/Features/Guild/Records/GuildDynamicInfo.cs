@@ -29,7 +29,7 @@ public class GuildDynamicInfo : GuildRecord
         _ => "",
     };
 
-    public static string DesName(string name) => $" {name.In(colour.othersName)} ";
+    public static string DesName(string name) => $" {Contenders.Name(name).In(colour.othersName)} ";
 
     private static string Post(string rank) => colour.PostText(ColumnText.IntOrZero(rank));
 

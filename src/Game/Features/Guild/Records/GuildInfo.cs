@@ -9,7 +9,7 @@ public class GuildInfo : GuildRecord
     public int Image => Int("guildIcon");
     public string Name => Text("guildName");
     public int Level => Int("guildLevel");
-    public string BossName => Text("guildPresidentName");
+    public string BossName => Person("guildPresidentName");
     public int Prower => Int("guildTotalBattl");
     public string Curren2 => CountText(Int("guildNumber"), Level);
 

@@ -7,7 +7,7 @@ public class GuildMemberInfo : GuildRecord
 
     public int Id => Int("sId");
     public int Icon => Int("icon");
-    public string Name => Text("name");
+    public string Name => Person("name");
     public int level => Int("levelObg");
     public int post => Int("position");
     public int positionID => Int("positionID");

@@ -19,6 +19,7 @@ public class GuildRecord
 
     protected bool Has(string key) => _fields.ContainsKey(key);
     protected string Text(string key) => _fields.GetValueOrDefault(key) as string ?? "";
+    protected string Person(string key) => Contenders.Name(Text(key));
     protected int Int(string key) => ColumnText.IntOrZero(Text(key));
     protected GuildRecord Table(string key) => new() { _fields = _fields.GetValueOrDefault(key) as Dictionary<object, object> ?? [] };
 

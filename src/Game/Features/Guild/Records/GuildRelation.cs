@@ -6,7 +6,7 @@ public class GuildRelation : GuildRecord
     public int id => Int("sId");
     public int position => Int("position");
     public int positionID => Int(Has("positionID") ? "positionID" : "id");
-    public string name => Text("name");
+    public string name => Person("name");
     public int icon => Int("icon");
     public int level => Int("levelObg");
     public bool isOnLine => Text("online") == "1";
@@ -14,5 +14,5 @@ public class GuildRelation : GuildRecord
     public bool IsOwn => IsHeld && CommonFunction.IsMyId(id);
 
     /// <summary>The name of the boss, in a list of vacancies.</summary>
-    public string supName => Text("supName");
+    public string supName => Person("supName");
 }

@@ -12,7 +12,7 @@ public class GuildWarListInfo : GuildRecord
     private const int SeatTexts = 610113;
 
     public int sId => Int("sId");
-    public string name => Text("name");
+    public string name => Person("name");
     public int position => Int("position");
     public int level => Int("levelObg");
     public int icon => Int("icon");
