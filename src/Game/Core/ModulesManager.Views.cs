@@ -6,6 +6,7 @@ public partial class ModulesManager
     private const int LineUpView = 27;
     private const int LevelJumpView = 14;
     private const int PartnerDrawView = 58;
+    private const int HomeViewType = 70;
     private const int LevelLockedText = 170014;
 
     private readonly Stack<(string OpenEvent, int Type)> panelList = [];
@@ -90,6 +91,7 @@ public partial class ModulesManager
     {
         10 => "ResetPowerView@01",
         11 => "ResetGoldView@01",
+        HomeViewType => HomeView.Template,
         _ => null,
     };
 
@@ -129,7 +131,7 @@ public partial class ModulesManager
         7 => 47,
         8 => 55,
         9 => 51,
-        13 or 26 => 53,
+        13 or 26 or HomeViewType => 53,
         19 => 46,
         25 => 50,
         LineUpView => 45,

@@ -38,7 +38,8 @@ public class HomeSpellsScene : HomeRoomScene
 
         Tap("Spell_6000101");
         Play(0.5f);
-        foreach (var score in new[] { 59.9f, 60f, 100f }) DispatchMethod.dispatchEvent(SdkEvents.StartEvaluator, new List<object> { 0, score });
+        foreach (var score in new[] { 59.9f, 60f, 100f })
+            DispatchMethod.dispatchEvent(SdkEvents.StartEvaluator, new List<object> { 0, score });
         Assert.Equal([(6000101, true)], cast);
     }
 

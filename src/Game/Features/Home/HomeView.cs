@@ -10,6 +10,10 @@ public class HomeView : UIBaseView
 
     public HomeView() => m_UIBaseType = UIBaseType.HomeView;
 
+    /// <summary>Something waits for the player there.</summary>
+    public static bool RoomCalls => CompanionVo.Instance is { IsDirty: true } or { IsHungry: true } or { IsSick: true };
+    public static bool GardenCalls => CompanionVo.Instance.HasParcel || GuestModule.IsVisited || GuestModule.isShowWaterJug;
+
     [Op]
     public void OnPlace(int outdoors)
     {
@@ -28,12 +32,7 @@ public class HomeView : UIBaseView
         Arrive();
     }
 
-    private void ShowBadges()
-    {
-        var companion = CompanionVo.Instance;
-        roomBadge.Shown = companion.IsDirty || companion.IsHungry || companion.IsSick;
-        gardenBadge.Shown = companion.HasParcel || GuestModule.IsVisited || GuestModule.isShowWaterJug;
-    }
+    private void ShowBadges() => (roomBadge.Shown, gardenBadge.Shown) = (RoomCalls, GardenCalls);
 
     private static void Arrive() => RoleManager.Request(WorldEvents.CS_Hero_Inited, CompanionVo.UnitId);
 }

@@ -10,6 +10,7 @@ public partial class RedPointManager
         RegistEquipmentChecks();
         RegistEconomyChecks();
         RegistTrialChecks();
+        When(RedPointType.HomeEntry, _ => !CompanionVo.Instance.IsKnown || HomeView.RoomCalls || HomeView.GardenCalls);
         When(RedPointType.BagEntry, _ => HasJoinableDebris());
         When(RedPointType.BagDebrisTabEntry, _ => HasJoinableDebris());
         When(RedPointType.BagItemEntry, data => data is GoodsVO goods && CanBeJoined(goods));

@@ -52,7 +52,8 @@ public sealed class Casting : Feature
     };
 
     private void SendBuffs(Player player) =>
-        player.Send("SkillTree_SC_GetBuffList_Ret", 1, TableText.List(Held(player).Select(spell => Buff(player, spell))), (double)Realm.Now);
+        player.Send("SkillTree_SC_GetBuffList_Ret", 1,
+            TableText.List(Held(player).Select(spell => Buff(player, spell))), (double)Realm.Now);
 
     private void Remove(Request request)
     {
@@ -95,7 +96,9 @@ public sealed class Casting : Feature
                 player.Did(Deed.WeatherChange);
                 break;
             case Cure: companion.IsSick = false; break;
-            case Share: companion.Nutrition = [.. companion.Nutrition.Select(had => Math.Max(had, Math.Min(had + value, CompanionState.Full)))]; break;
+            case Share:
+                companion.Nutrition = [.. companion.Nutrition.Select(had => Math.Max(had, Math.Min(had + value, CompanionState.Full)))];
+                break;
             case Rest: (companion.IsAsleep, companion.Mana) = (true, Math.Min(companion.Mana + value, CompanionState.Full)); break;
             case Call: Realm.Feature<Garden>().Hurry(player); break;
             case Play: companion.Cheer(value, -value); break;

@@ -32,8 +32,10 @@ public sealed partial class Companion
 
     private List<Gain> Goods(string constant) => Gain.Listed(Tables.Constant(constant), "parameter");
 
+    // Partners on a map are announced with the same request, under their units' ids.
     private void Visit(Request request)
     {
+        if (request.Long(0) != 0) return;
         var player = request.Player;
         var state = AtHome(player);
         var isFirst = state.CountedTo == 0;

@@ -30,6 +30,11 @@ public sealed class Garden : Feature
         On("CS_RefuseRatioItem", request => Thank(request.Player, doubled: false));
     }
 
+    public override void AfterLogin(Player player, LoginStep step)
+    {
+        if (step == LoginStep.Badges && player.State<GardenState>().Phase != GardenPhase.Empty) Tell(player);
+    }
+
     /// <summary>Uses a seed or a shovel, which has been taken from the bag.</summary>
     public void Use(Player player, int itemId)
     {
@@ -77,7 +82,8 @@ public sealed class Garden : Feature
     {
         var bed = player.State<GardenState>();
         if (bed.Phase == GardenPhase.Visited && bed.Ends <= Realm.Now) bed.Phase = GardenPhase.Empty;
-        if (bed.Phase == GardenPhase.Growing && bed.Ends <= Realm.Now) Begin(bed, GardenPhase.Calling, bed.Ends, PlantOf(bed).Int("server_calls"));
+        if (bed.Phase == GardenPhase.Growing && bed.Ends <= Realm.Now)
+            Begin(bed, GardenPhase.Calling, bed.Ends, PlantOf(bed).Int("server_calls"));
         if (bed.Phase == GardenPhase.Calling && bed.Ends <= Realm.Now) Begin(bed, GardenPhase.Visited, Realm.Now, StaySeconds);
         if (bed.Phase == GardenPhase.Thanking) bed.Ends = Realm.Now + StaySeconds;
         return bed;
@@ -97,7 +103,8 @@ public sealed class Garden : Feature
     private void Water(Request request)
     {
         var bed = request.Player.State<GardenState>();
-        Refusal.Unless(bed.Phase == GardenPhase.Planted, "nothing is dry", WaterReply, Report(bed, bed.Phase == GardenPhase.Empty ? 3001 : 3002));
+        Refusal.Unless(bed.Phase == GardenPhase.Planted, "nothing is dry", WaterReply,
+            Report(bed, bed.Phase == GardenPhase.Empty ? 3001 : 3002));
         Begin(bed, GardenPhase.Growing, Realm.Now, PlantOf(bed).Int("server_grows"));
         request.Player.Did(Deed.Watered);
         request.Reply(WaterReply, Report(bed, 3000));
@@ -146,7 +153,8 @@ public sealed class Garden : Feature
         }
         var food = PlantOf(bed).Int("server_likes");
         var owned = player.Bag.Count(food);
-        request.Reply("SC_CheckVisitorLikeFood_Ret", new TableText { ["itemID"] = food, ["count"] = owned, ["status"] = Math.Min(owned, 1) });
+        request.Reply("SC_CheckVisitorLikeFood_Ret",
+            new TableText { ["itemID"] = food, ["count"] = owned, ["status"] = Math.Min(owned, 1) });
     }
 
     private void Feed(Request request)
@@ -176,7 +184,8 @@ public sealed class Garden : Feature
         Refusal.Unless(bed.Phase == GardenPhase.Thanking && (!doubled || player.Bag.TryTake(DoubleCharm, 1)), "no gift or no charm");
         bed.Phase = GardenPhase.Empty;
         var gift = Gain.Listed(PlantOf(bed), "server_gift").ConvertAll(gain => doubled ? gain with { Count = 2 * gain.Count } : gain);
-        if (Realm.Chance.NextDouble() < Realm.Feature<Casting>().Effect(player, Casting.Luck)) gift.Add(Realm.Feature<Companion>().DrawFind());
+        if (Realm.Chance.NextDouble() < Realm.Feature<Casting>().Effect(player, Casting.Luck))
+            gift.Add(Realm.Feature<Companion>().DrawFind());
         Companion.Present(player, gift);
     }
 }

@@ -12,7 +12,8 @@ public partial class GuestModule
         {
             GardenPrompt.Open("TipsPurchaseFood@0", reply.Int("itemID"),
                 ("你没有到访动物爱吃的", "所以它无法赠送礼物给你哦！\n食物可通过商店购买。"),
-                ("Since you don't have the requested food", "the visitor won't give you a gift in return!\nBut you can buy some in the shop."));
+                ("Since you don't have the requested food",
+                    "the visitor won't give you a gift in return!\nBut you can buy some in the shop."));
         }
         else
         {
@@ -32,7 +33,8 @@ public partial class GuestModule
         {
             GardenPrompt.Open("TipsMagnification@0", reply.Int("itemID"),
                 ("哇！看来它很喜欢吃！它决定送一份特别的礼物给你。\n是否使用", "将奖励翻倍？"),
-                ("Wow! The visitor seemed to love it and decided to give you a special gift! Would you like to use", "to double the reward?"));
+                ("Wow! The visitor seemed to love it and decided to give you a special gift! Would you like to use",
+                    "to double the reward?"));
         }
     }
 }

@@ -114,7 +114,8 @@ public partial class GuestModule : ModuleBase
         }
 
         isRingWindBell = IsVisited;
-        if (IsVisited) ringInterval = ColumnText.IntOrZero(ConfigManager.Instance.GetConfigureNodeByName("WindBellRingInterval")?.parameter);
+        if (IsVisited)
+            ringInterval = ColumnText.IntOrZero(ConfigManager.Instance.GetConfigureNodeByName("WindBellRingInterval")?.parameter);
         countRingTime = ringInterval;
         DispatchMethod.dispatchEvent(HomeEvents.CC_ResetPlant);
         DispatchMethod.dispatchEvent(HomeEvents.CC_ResetWaterJug);

@@ -25,7 +25,8 @@ public class PlantView : HomePiece
     {
         Hear(HomeEvents.CC_Get_Indoor_GameObject, OnTapped);
         Follow(HomeEvents.CC_ResetPlant, ReceiveSetPlant);
-        Follow(GuestCommand.CC_ResetPlantingLandShow, () => planting.Show(GuestModule.isPlantingLandWet ? "plantingLandWet" : "plantingLandDry"));
+        Follow(GuestCommand.CC_ResetPlantingLandShow,
+            () => planting.Show(GuestModule.isPlantingLandWet ? "plantingLandWet" : "plantingLandDry"));
     }
 
     protected override void OnFrame()
@@ -52,7 +53,8 @@ public class PlantView : HomePiece
             plant.NativeSize();
             plant.Node.Get<ScaleTween>()!.Restart();
         }
-        (invitation.Shown, thirst.Shown, bubblePlantWaitTime.Shown) = (look == "", GuestModule.isShowWaterJug, GuestModule.isShowPlantBubble);
+        (invitation.Shown, thirst.Shown, bubblePlantWaitTime.Shown) =
+            (look == "", GuestModule.isShowWaterJug, GuestModule.isShowPlantBubble);
         waitTitle.Text = isGrown ? DisplayLanguage.Pick("客人在路上", "A visitor is coming") : DisplayLanguage.Pick("正在长大", "Growing");
     }
 }

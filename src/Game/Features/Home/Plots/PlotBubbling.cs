@@ -119,7 +119,8 @@ public partial class PlotBubbling : PlotLayer
                 (LabelContent.Text, LabelContent.Node.Shown) = (fields[0].Replace(@"\n", "\n"), true);
                 if (at is { } place) LabelContent.Node.Position = place;
                 if (Number(fields, 3) is { } width) LabelContent.Wrap = width;
-                if (Number(fields, 4) is { } align) LabelContent.Align = align switch { 1 => Align.Left, 3 => Align.Right, _ => Align.Centre };
+                if (Number(fields, 4) is { } align)
+                    LabelContent.Align = align switch { 1 => Align.Left, 3 => Align.Right, _ => Align.Centre };
                 if (Number(fields, 5) is { } size) LabelContent.Size = size;
                 if (Number(fields, 6) is { } dark) LabelContent.Color = dark == 1 ? new Color(0, 0, 0) : new Color(1, 1, 1);
                 break;

@@ -155,7 +155,8 @@ public partial class PlotControl : HomePiece
         PlotFrameAnim.ClearFrameAnim();
     }
 
-    private bool IsAt(int levelID, PlotState state) => _PlotState == state && GameData.CurrentScene != FightType.Main && levelID == CurrentLevel;
+    private bool IsAt(int levelID, PlotState state) =>
+        _PlotState == state && GameData.CurrentScene != FightType.Main && levelID == CurrentLevel;
 
     private void OnLevelChange(object? _)
     {

@@ -105,7 +105,8 @@ public class PlotDialogueView : UIBaseView
         GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.dialogAudioClip);
         if (Content.HasSound(voice)) KesuSound.getInstance?.setBGMVolume(VolumeUnderVoice);
 
-        string Column(List<string> chinese, List<string> english) => (isZhcn ? chinese : english).ElementAtOrDefault(curDialogueIndex) ?? "";
+        string Column(List<string> chinese, List<string> english) =>
+            (isZhcn ? chinese : english).ElementAtOrDefault(curDialogueIndex) ?? "";
     }
 
     private void DoDialogueEnd()

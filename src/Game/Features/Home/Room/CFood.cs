@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Home;
 /// <summary>The bowl, and what a meal leaves on the floor.</summary>
 public class CFood : HomePiece
 {
-    private const float FlySeconds = 30;
+    private const float FlySeconds = 30, LongestMeal = 4;
 
     [Bound] public HomeProp bowl = null!;
     [Bound] public Picture meal = null!;
@@ -34,6 +34,8 @@ public class CFood : HomePiece
         bowl.Show("bowl_full");
         DispatchMethod.dispatchEvent(HeroRoomEvents.C_Hero_Food, CommonTool.ToInt32(item));
         CompanionFigure.Current?.Eat(bowl.Node.Position.X, EmptyBowl);
+        Cancel(EmptyBowl);
+        Later(EmptyBowl, LongestMeal);
     }
 
     private void OnMoveFood(object? move)

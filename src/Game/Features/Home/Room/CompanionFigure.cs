@@ -136,5 +136,6 @@ public class CompanionFigure : HomePiece
         Act("jump");
     }
 
-    private void Face(float x) => puppet.Node.Scale = puppet.Node.Scale with { X = MathF.CopySign(puppet.Node.Scale.X, x - Node.Position.X) };
+    private void Face(float x) =>
+        puppet.Node.Scale = puppet.Node.Scale with { X = MathF.CopySign(puppet.Node.Scale.X, x - Node.Position.X) };
 }

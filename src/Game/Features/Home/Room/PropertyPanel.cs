@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Home;
 
-/// <summary>Taps on the companion. One makes him talk; quick ones in a row pet him, and he grows at the speed that the server grants.</summary>
+/// <summary>Taps on the companion. One makes him talk; quick ones pet him, and he grows at the speed that the server grants.</summary>
 public class PropertyPanel : HomePiece
 {
     /// <summary>While it is set, the tutorial wants this node tapped and no other.</summary>
@@ -38,7 +38,8 @@ public class PropertyPanel : HomePiece
     protected override void OnMade()
     {
         var levels = ConfigManager.Instance.GetConfigureNodeByName("pettingSpeed")!.parameter.Split(',').Select(level => level.Split('|'));
-        SpeedDict = levels.ToDictionary(level => int.Parse(level[0]), level => float.Parse(level[1], System.Globalization.CultureInfo.InvariantCulture));
+        SpeedDict = levels.ToDictionary(level => int.Parse(level[0]),
+            level => float.Parse(level[1], System.Globalization.CultureInfo.InvariantCulture));
         max_speed_time = SpeedDict.Values.Max();
     }
 
@@ -56,7 +57,8 @@ public class PropertyPanel : HomePiece
     }
 
     private static void OnClickUpdate(object? reply) =>
-        DispatchMethod.dispatchEvent(HomeEvents.CC_Hero_Exp_Speed, reply is List<object> and [var level, ..] ? CommonTool.ToInt32(level) : 0);
+        DispatchMethod.dispatchEvent(HomeEvents.CC_Hero_Exp_Speed,
+            reply is List<object> and [var level, ..] ? CommonTool.ToInt32(level) : 0);
 
     private void UpdateClickSpeed(int level)
     {

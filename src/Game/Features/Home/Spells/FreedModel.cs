@@ -19,7 +19,8 @@ public class FreedModel : UIBaseView
     public void refresh(SkillDBNode skill)
     {
         _skill = skill;
-        (title.Text, about.Text, ContentLabel.Text) = (SkillIcon.NameOf(skill), this.GetText(skill.SkillDescID), skill.curses.Replace(@"\n", "\n"));
+        (title.Text, about.Text, ContentLabel.Text) =
+            (SkillIcon.NameOf(skill), this.GetText(skill.SkillDescID), skill.curses.Replace(@"\n", "\n"));
     }
 
     [Op] public void onClickAudio() => GameMusicSpace.Static_PlayAudioByName(_skill.cursesbgm, MusicSpaceType.teacherAudioClip);

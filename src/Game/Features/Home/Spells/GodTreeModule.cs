@@ -115,7 +115,8 @@ public class GodTreeModule : ModuleBase
         foreach (var id in BuffList.Keys)
         {
             if (SkillSystem.getInstance.getBuffDBNodeByID(id) is not { } buff) MyDebug.Log("找不到这个BUFF:" + id);
-            else isAutoClean |= ColumnText.Ints(buff.Effect, ",").Any(effect => SkillSystem.getInstance.getEffectDBNodeByID(effect)?.Type == AutoClean);
+            else isAutoClean |= ColumnText.Ints(buff.Effect, ",")
+                .Any(effect => SkillSystem.getInstance.getEffectDBNodeByID(effect)?.Type == AutoClean);
         }
         DispatchMethod.dispatchEvent(HomeEvents.Refresh_Buff_List, BuffList);
         if (CompanionVo.Instance.IsDirty) onDazeShit(0);
@@ -129,7 +130,8 @@ public class GodTreeModule : ModuleBase
         {
             case AddGoods:
                 var name = SkillSystem.getInstance.getBuffDBNodeByID(buff)?.BuffName;
-                DispatchMethod.dispatchEvent(MainCityEvents.CC_AddItemReward, new List<object> { rest.FirstOrDefault() ?? "", $"“{name}”" });
+                DispatchMethod.dispatchEvent(MainCityEvents.CC_AddItemReward,
+                    new List<object> { rest.FirstOrDefault() ?? "", $"“{name}”" });
                 break;
             case AddEvaluate or AddAnswerNum or AddQuestionGold or AddQuestionProp when Whole(data) != 0:
                 TakeEffectList.Add(buff);

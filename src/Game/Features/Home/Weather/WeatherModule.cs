@@ -24,7 +24,8 @@ public class WeatherModule : ModuleBase
 
     private void OnWeatherChange(object? reply)
     {
-        if (reply is List<object> and [var value, ..] && int.TryParse($"{value}".TrimEnd('\0'), out var weather) && weather is >= Sunny and <= Thunder)
+        if (reply is List<object> and [var value, ..] && int.TryParse($"{value}".TrimEnd('\0'), out var weather)
+            && weather is >= Sunny and <= Thunder)
             currentWeahter = _currentWeather = weather;
     }
 }

@@ -24,7 +24,9 @@ public class WeatherPanel : HomePiece
     public static string? Music { get; private set; }
 
     /// <summary>A tap on the sign: the weather as an English sentence to repeat.</summary>
-    [Op] public void OnClickWeather() => HomeProp.Read(Kinds[Math.Max(_defaultWeather, 0)].Sentence, () => CompanionFigure.Current?.Act("jump"));
+    [Op]
+    public void OnClickWeather() =>
+        HomeProp.Read(Kinds[Math.Max(_defaultWeather, 0)].Sentence, () => CompanionFigure.Current?.Act("jump"));
 
     protected override void OnShown()
     {
