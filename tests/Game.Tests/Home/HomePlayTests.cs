@@ -137,6 +137,30 @@ public sealed class HomePlayTests : PlayThrough
         Assert.True(Yuanxiao.HasParcel && Yuanxiao.IsHungry);
     }
 
+    [Fact]
+    public void TheTreeTheStudyAndTheShopOpenOverTheHomeAndTheShipSails()
+    {
+        GrownRoleInTheWorld(8);
+        Until(() => Find("btnHome").Below<RedPointItem>()[0].redPoint == 1);
+        ComeHome();
+        foreach (var (door, screen) in new[] { ("btnLearn", SkillTreeModel.Template), ("goStudyRoomButton", StudyView.Template) })
+        {
+            Press(door);
+            Assert.ThrowsAny<Exception>(() => Tap("eatFood"));
+            UIManager.Instance.ClosePanel(screen);
+            Play(1);
+        }
+
+        Press("tabGarden");
+        Press("ship");
+        Until(() => StudyModule.isInSearch);
+        Play(2);
+        Press("btnSeeds");
+        Press($"Pantry_{WoodEar}");
+        Assert.True(UIManager.Instance.HasView(UIBaseType.EconomyView));
+        Assert.Empty(Errors);
+    }
+
     protected override ServerOptions Configure(ServerOptions options) => options with { Clock = _clock };
 
     private void ComeHome()

@@ -10,7 +10,7 @@ public sealed class QuestionSeries : StudyFeature
     public const int RestSeconds = 300;
 
     private const int MostMisses = 3, CoinsPerQuestion = 10;
-    private const int MoreTriesSpell = 104, MoreCoinsSpell = 113;
+    private const int MoreTriesSpell = 104, MoreCoinsSpell = 113, MorePrizesSpell = 114;
     private static readonly string[] Options = ["key_a", "key_b", "key_c", "key_d"];
     private static readonly string[] Parts = ["question_text", "question_image", "question_audio"];
 
@@ -104,6 +104,8 @@ public sealed class QuestionSeries : StudyFeature
             ["addGold"] = coins, ["resAddGold"] = paid,
         };
         player.Send("Search_SC_AnswerResult_Ret", Done, result, new TableText());
+        if (paid > 0 && Realm.Feature<Casting>().Effect(player, MorePrizesSpell) > 0)
+            Companion.Present(player, [Realm.Feature<Companion>().DrawFind()]);
     }
 
     private sealed class Desk

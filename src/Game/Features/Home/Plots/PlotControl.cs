@@ -40,7 +40,7 @@ public partial class PlotControl : HomePiece
     public int GetNoCleanShit { get; private set; }
 
     public bool isExploreBack => !pause && _PlotAction == PlotAction.explore_back;
-    public bool isPlotUnanswer => !pause && _PlotAction == PlotAction.plot_unanswer;
+    public bool isPlotUnanswer => !pause && _PlotAction == PlotAction.plot_unanswer && StudyModule.inStudyHouse;
     public bool isUpdateOut => _PlotAction == PlotAction.update_out;
     public bool IsEndDazeCurrAction => CompanionFigure.Current is not { IsActing: true };
     public bool IsEndRoleCurrAction => Unit?.IsEndCurrMotionType ?? true;
@@ -136,6 +136,10 @@ public partial class PlotControl : HomePiece
 
     protected override void OnShown()
     {
+        Follow(StudyEvents.RefreshSearch,
+            () => Note(PlotAction.explore_back, StudyModule.plotList.Exists(plot => plot.GetValueOrDefault("isRead") != "true")));
+        Follow(HomeEvents.RefreshPlot, () => Note(PlotAction.plot_unanswer, StudyModule.inStudyHouse
+            && StudyModule.dataDict.Values.Any(entries => entries.Exists(entry => entry.GetValueOrDefault("isQuestion") == "true"))));
         Hear(HomeEvents.LevelChange, OnLevelChange);
         Hear(HeroRoomEvents.C_Hero_Food, food => _nearFood = CommonTool.ToInt32(food));
         Hear(HeroRoomEvents.BrokeRoom, _ => isBrokenFurniture = true);
@@ -157,6 +161,11 @@ public partial class PlotControl : HomePiece
 
     private bool IsAt(int levelID, PlotState state) =>
         _PlotState == state && GameData.CurrentScene != FightType.Main && levelID == CurrentLevel;
+
+    private void Note(PlotAction action, bool holds)
+    {
+        if (holds) _PlotAction = action;
+    }
 
     private void OnLevelChange(object? _)
     {
