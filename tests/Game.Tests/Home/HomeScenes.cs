@@ -17,6 +17,16 @@ public class HomeRoomScene : TestScene
     }
 }
 
+public class HomePropScene : HomeRoomScene
+{
+    [Fact]
+    public void APropIsTouchedWhereItIsDrawn()
+    {
+        var fridge = Find("fridge1");
+        Assert.Same(fridge, Stage.Tap(new Vector2(640 + fridge.Position.X - 40, 360 + fridge.Position.Y + 30)));
+    }
+}
+
 public class HomePantryScene : HomeRoomScene
 {
     protected override void Open()

@@ -27,7 +27,7 @@ public class HomeProp : HomePiece
         picture.Name = (_look = look) + (_isGrey ? "-plain" : "");
         picture.NativeSize();
         var bounds = picture.Bounds;
-        (box.Size, box.Centre) = (new(bounds.Width, bounds.Height, 0), new(bounds.X + bounds.Width / 2, bounds.Y + bounds.Height / 2, 0));
+        (box.Size, box.Centre) = (new(bounds.Width, bounds.Height, 0), new(bounds.X, bounds.Y, 0));
     }
 
     /// <summary>Changes between two pictures; answers whether the second now shows.</summary>
