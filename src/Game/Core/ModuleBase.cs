@@ -29,9 +29,7 @@ public class ModuleBase : IModule, IMyDispose
     {
     }
 
-    public virtual void removeEvents()
-    {
-    }
+    public virtual void removeEvents() => DispatchMethod.removeEvent2(GetType().Name);
 
     public virtual void dispose() => removeEvents();
 
@@ -44,4 +42,7 @@ public class ModuleBase : IModule, IMyDispose
     public virtual void update()
     {
     }
+
+    /// <summary>Hears an event until <see cref="removeEvents"/>.</summary>
+    protected void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(GetType().Name, name, handler);
 }

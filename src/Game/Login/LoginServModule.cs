@@ -6,7 +6,6 @@ namespace Lantern.Game.Login;
 public class LoginServModule : ModuleBase
 {
     public const string ReLogin = "LoginServModuleReLogin", BrokenNetwork = "LoginServBrokenNetwork";
-    private const string Listeners = nameof(LoginServModule);
 
     public LoginServModel? model;
 
@@ -31,13 +30,9 @@ public class LoginServModule : ModuleBase
         Listen(BrokenNetwork, OnBrokenNetwork);
     }
 
-    public override void removeEvents() => DispatchMethod.removeEvent2(Listeners);
-
     /// <summary>Sends a request of the login protocol; these carry no entity id.</summary>
     public static void Send(string request, params object[] values) =>
         DispatchMethod.dispatchEvent(request, new MyEventParam([.. values], "8"), true);
-
-    private static void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(Listeners, name, handler);
 
     private void OnModelAdd(object? servers)
     {

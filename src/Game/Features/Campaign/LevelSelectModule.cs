@@ -29,8 +29,6 @@ public class LevelSelectModule : ModuleBase
         Listen(CampaignEvents.SC_PlayerCollectionData, OnPosition);
     }
 
-    public override void removeEvents() => DispatchMethod.removeEvent2(nameof(LevelSelectModule));
-
     public override void revert()
     {
         CloseMap(null);
@@ -151,7 +149,4 @@ public class LevelSelectModule : ModuleBase
             case 4: Campaign.saveTrialMaxLevel(level); break;
         }
     }
-
-    private static void Listen(string name, MethodDelgate handler) =>
-        DispatchMethod.registerEvent2(nameof(LevelSelectModule), name, handler);
 }

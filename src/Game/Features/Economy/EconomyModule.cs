@@ -3,10 +3,6 @@ namespace Lantern.Game.Features.Economy;
 /// <summary>The base of the economy's modules: their handlers are one group, and they open and close their screens by id.</summary>
 public abstract class EconomyModule : ModuleBase
 {
-    public override void removeEvents() => DispatchMethod.removeEvent2(GetType().Name);
-
-    protected void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(GetType().Name, name, handler);
-
     /// <summary>Hears a reply that is a list of values.</summary>
     protected void OnReply(string name, Action<LoginReply> handler) => Listen(name, values => handler(new LoginReply(values)));
 

@@ -39,7 +39,7 @@ public partial class FamilyModule : ModuleBase
         return false;
     }
 
-    private static void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(TeamName, name, handler);
+    private static new void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(TeamName, name, handler);
 
     private static void Raise(string name, object? payload = null) => DispatchMethod.dispatchEvent(name, payload);
 

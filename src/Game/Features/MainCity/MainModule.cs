@@ -37,8 +37,6 @@ public partial class MainModule : ModuleBase
         Listen(MainCityEvents.SC_PlayDeathAnim, OnPlayDeathAnim);
     }
 
-    public override void removeEvents() => DispatchMethod.removeEvent2(nameof(MainModule));
-
     public override void update()
     {
         StepClock();
@@ -76,8 +74,6 @@ public partial class MainModule : ModuleBase
         player.notifyMoveTo([]);
         return true;
     }
-
-    private static void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(nameof(MainModule), name, handler);
 
     private void OnCityEntry(object? _)
     {

@@ -7,6 +7,8 @@ public class Pool : Component
     public bool isAutoClearPool = true;
     public bool isPlayTweenEnd;
 
+    private readonly List<(string Event, MethodDelgate Handler)> _heard = [];
+
     public virtual void CreatePool(string poolName, string templateName, bool isBundle)
     {
         mPoolName = poolName;
@@ -38,5 +40,17 @@ public class Pool : Component
     public virtual void DespawnAll()
     {
         if (Reserve.Has(mPoolName)) Reserve.ReturnAll(mPoolName);
+    }
+
+    protected override void OnGone()
+    {
+        foreach (var (name, handler) in _heard) DispatchMethod.removeEvent(name, handler);
+    }
+
+    /// <summary>Hears an event for as long as the screen or panel lives.</summary>
+    protected void Listen(string eventName, MethodDelgate handler)
+    {
+        _heard.Add((eventName, handler));
+        DispatchMethod.registerEvent(eventName, handler);
     }
 }

@@ -18,6 +18,7 @@ public class UIBasePanel : Pool
 
     protected override void OnGone()
     {
+        base.OnGone();
         RemoveEvent();
         RemoveResource();
     }

@@ -18,7 +18,6 @@ public class UIBaseView : Pool
     public object? _data;
 
     private readonly List<PlayTransition> _playTransitions = [];
-    private readonly List<(string Event, MethodDelgate Handler)> _heard = [];
     private List<Widget> uiWidgets = [];
     private Func<Vector3, bool>? _hitCheck;
 
@@ -127,18 +126,11 @@ public class UIBaseView : Pool
 
     protected override void OnGone()
     {
-        foreach (var (name, handler) in _heard) DispatchMethod.removeEvent(name, handler);
+        base.OnGone();
         RemoveEvent();
         RemovePanel();
         if (isAutoClearPool) RemovePool();
         onDestory?.Invoke(this);
-    }
-
-    /// <summary>Hears an event for as long as the screen is open.</summary>
-    protected void Listen(string eventName, MethodDelgate handler)
-    {
-        _heard.Add((eventName, handler));
-        DispatchMethod.registerEvent(eventName, handler);
     }
 
     protected virtual void OnAwake() => uiWidgets = Node.Below<Widget>();

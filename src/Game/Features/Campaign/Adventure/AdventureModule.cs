@@ -37,7 +37,7 @@ public class AdventureModule : ModuleBase
 
     public override void removeEvents()
     {
-        DispatchMethod.removeEvent2(nameof(AdventureModule));
+        base.removeEvents();
         _view.dispose();
     }
 
@@ -92,7 +92,5 @@ public class AdventureModule : ModuleBase
         DispatchMethod.dispatchEvent(name, new AdventureGetRewardParam(reply.Items("rewards"), reply.Int("isEquipBagMax") == 1));
     }
 
-    private static void PassOn(string request) => Listen(request, _ => RoleManager.Request(request));
-
-    private static void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(nameof(AdventureModule), name, handler);
+    private void PassOn(string request) => Listen(request, _ => RoleManager.Request(request));
 }

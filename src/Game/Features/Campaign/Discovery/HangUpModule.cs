@@ -29,8 +29,6 @@ public class HangUpModule : ModuleBase
         Listen(CampaignEvents.SC_DiscoveryUseMaterialRet, OnLuck);
     }
 
-    public override void removeEvents() => DispatchMethod.removeEvent2(nameof(HangUpModule));
-
     public override void revert() => Store.Revert();
 
     private void OnStarted(object? reply)
@@ -55,6 +53,4 @@ public class HangUpModule : ModuleBase
     {
         if (reply is List<object> and [double id, ..]) Store.ResolveExtraBuff((int)id);
     }
-
-    private static void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(nameof(HangUpModule), name, handler);
 }

@@ -99,5 +99,5 @@ public class PersonalShowModule : ModuleBase
     }
 
     private static void PassOn(string reply, string notice) => Listen(reply, values => DispatchMethod.dispatchEvent(notice, values));
-    private static void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(Team, name, handler);
+    private static new void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(Team, name, handler);
 }
