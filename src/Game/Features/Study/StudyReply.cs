@@ -25,12 +25,14 @@ public sealed class StudyReply(Dictionary<object, object> table)
     public static int Number(object? payload, int index) => ColumnText.IntOrZero($"{Value(payload, index)}".TrimEnd('\0'));
 
     /// <summary>One side of a text "Chinese|English".</summary>
-    public static string InOwnLanguage(string text) => text.Split('|') is [var chinese, var english] ? DisplayLanguage.Pick(chinese, english) : text;
+    public static string InOwnLanguage(string text) =>
+        text.Split('|') is [var chinese, var english] ? DisplayLanguage.Pick(chinese, english) : text;
 
     public bool Has(string field) => table.ContainsKey(field);
     public int Int(string field) => ColumnText.IntOrZero(this[field]);
     public long Long(string field, long none) => long.TryParse(this[field], out var value) ? value : none;
-    public float Float(string field) => float.TryParse(this[field], System.Globalization.CultureInfo.InvariantCulture, out var value) ? value : 0;
+    public float Float(string field) =>
+        float.TryParse(this[field], System.Globalization.CultureInfo.InvariantCulture, out var value) ? value : 0;
     public bool Flag(string field) => bool.TryParse(this[field], out var value) && value;
 
     public StudyReply Table(string field) => Of(table.GetValueOrDefault(field));

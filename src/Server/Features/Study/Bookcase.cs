@@ -21,7 +21,8 @@ public sealed class Bookcase : StudyFeature
             names[tab.Key] = tab.First().Text("tabName");
             lists[tab.Key] = tab.Select(article => new TableText
             {
-                ["_id"] = article.Id, ["title"] = article.Text("title"), ["isRead"] = state.Read.Contains(article.Id), ["isQuestion"] = true,
+                ["_id"] = article.Id, ["title"] = article.Text("title"), ["isRead"] = state.Read.Contains(article.Id),
+                ["isQuestion"] = true,
                 ["maxCD"] = QuestionSeries.RestSeconds, ["cd"] = Realm.Feature<QuestionSeries>().RestLeft(state, article.Id),
             });
         }

@@ -40,7 +40,8 @@ public sealed class StudyMap : StudyFeature
     private void Report(Player player)
     {
         var state = player.State<StudyState>();
-        if (state.VoyageEnd != 0 && state.VoyageEnd <= Realm.Now) (state.Found, state.VoyageStart, state.VoyageEnd) = (state.Found + 1, 0, 0);
+        if (state.VoyageEnd != 0 && state.VoyageEnd <= Realm.Now)
+            (state.Found, state.VoyageStart, state.VoyageEnd) = (state.Found + 1, 0, 0);
 
         var latest = FoundStories(state).Last();
         var result = Realm.Feature<Bookcase>().List(state, article => article.Int("needs") == latest.Id);
@@ -137,7 +138,8 @@ public sealed class StudyMap : StudyFeature
 
     private IEnumerable<TableRow> StoriesOf(TableRow land) => Stories.Where(story => story.Int("server_land") == land.Id);
 
-    private static int Stars(StudyState state, int storyId) => StarScores.Count(score => state.Averages.GetValueOrDefault(storyId) >= score);
+    private static int Stars(StudyState state, int storyId) =>
+        StarScores.Count(score => state.Averages.GetValueOrDefault(storyId) >= score);
 
     private static int ExamStars(StudyState state, TableRow land) => state.Series.GetValueOrDefault(land.Int("exam"))?.Stars ?? 0;
 }

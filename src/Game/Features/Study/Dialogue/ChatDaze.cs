@@ -22,7 +22,10 @@ public class ChatDaze : StudyPart
     public readonly List<ChatDazeItem> DazeOptionList = [];
 
     protected override (string, MethodDelgate)[] Handlers =>
-        [(StudyEvents.CC_SelectChatDazeOption, OnSelectOption), (StudyEvents.CC_RecordPass, OnPassOption), (StudyEvents.CC_ChatNoteSuccess, OnNoteSuccess)];
+    [
+        (StudyEvents.CC_SelectChatDazeOption, OnSelectOption), (StudyEvents.CC_RecordPass, OnPassOption),
+        (StudyEvents.CC_ChatNoteSuccess, OnNoteSuccess),
+    ];
 
     private List<ChatDazeItem> Items => dazeChatPosition.Below<ChatDazeItem>(hidden: true);
 

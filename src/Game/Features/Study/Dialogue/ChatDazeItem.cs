@@ -34,6 +34,7 @@ public class ChatDazeItem : Component
         text.Wrap = width - HeadRoom - NoteRoom - 2 * Margin;
         text.Text = hasNote ? $"{_said}\n[8A3A26]{ChatDazeInfo.Shown(m_ChatDazeInfo.Note ?? "")}[-]" : _said;
         (bubble.Width, bubble.Height) = (text.TextWidth + 2 * Margin, text.TextHeight + 1.5f * Margin);
+        text.Node.Position = new Vector3((text.Wrap - text.TextWidth) / 2, 0, 0);
         bubble.Node.Get<Box>()!.Size = new Vector3(bubble.Width, bubble.Height, 0);
 
         var side = m_ChatDazeInfo.Speaker == SpeakerType.Daze ? -1 : 1;

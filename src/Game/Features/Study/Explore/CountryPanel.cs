@@ -58,7 +58,8 @@ public class SiteSprite : Component
         (plotList, isLock, _studyId) = (site.Records("plotArr"), !site.Flag("isHave"), site["studyID"]);
         foreach (var plot in site.Rows("plotArr")) StudyModule.checkHistory(plot.Int("plotID"), (int)site.Float("scoreAve"));
         (LightSprite.Name, title.Text) = (isLock ? picture + "_dark" : picture, site["name"]);
-        foreach (var (place, star) in stars.Index()) (star.Node.Shown, star.Name) = (!isLock, place < site.Int("starNum") ? "star_bright" : "star_dark");
+        foreach (var (place, star) in stars.Index())
+            (star.Node.Shown, star.Name) = (!isLock, place < site.Int("starNum") ? "star_bright" : "star_dark");
     }
 
     [Op]

@@ -51,7 +51,8 @@ public class WorldMapModel : StudyPart
 
     private void refreshWorldMap(object? _)
     {
-        CountryNameDict = StudyModule.siteList.ToDictionary(site => (CountryID)ColumnText.IntOrZero(site["siteID"]), site => site["siteName"]);
+        CountryNameDict =
+            StudyModule.siteList.ToDictionary(site => (CountryID)ColumnText.IntOrZero(site["siteID"]), site => site["siteName"]);
         foreach (var button in countries) button.refresh(CountryNameDict.GetValueOrDefault(button.country));
     }
 

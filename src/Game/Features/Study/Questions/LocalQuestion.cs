@@ -41,7 +41,8 @@ public class LocalQuestion : StudyPart
         var chapter = StudyModule.inStudyHouse ? StudyModule.currentNationNumber / 1000 : Math.Min(2, RoleManager.Instance.GetLevel());
         var groups = ConfigManager.Instance.getAllQuestionNodeByChapter(Math.Max(1, chapter)).GroupBy(row => row.trail).ToList();
         if (groups.Count == 0) return;
-        foreach (var row in groups[Chance.Int(0, groups.Count)]) curr_question.Insert(Chance.Int(0, curr_question.Count + 1), QuestionPage.Of(row));
+        foreach (var row in groups[Chance.Int(0, groups.Count)])
+            curr_question.Insert(Chance.Int(0, curr_question.Count + 1), QuestionPage.Of(row));
         sum_num = curr_question.Count;
         SendQuestion();
     }
@@ -59,7 +60,8 @@ public class LocalQuestion : StudyPart
             _ => (CRewardType.C, 0f),
         };
         var isPass = right_num == sum_num;
-        DispatchMethod.dispatchEvent(StudyEvents.Local_SC_Reward, new SeriesResult(isPass, grade, 100 * reward_num / sum_num, max_series_num, bonus, 0));
+        DispatchMethod.dispatchEvent(StudyEvents.Local_SC_Reward,
+            new SeriesResult(isPass, grade, 100 * reward_num / sum_num, max_series_num, bonus, 0));
         List<object> counts = [max_series_num, reward_num, sum_num, error_num];
         if (isPass) CommonFunction.SendMessage(StudyEvents.Search_CS_GetLocalQuestionReward, "获取本地答题", counts);
     }

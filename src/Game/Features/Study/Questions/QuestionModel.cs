@@ -69,7 +69,8 @@ public class QuestionModel : UIBaseView
         Later(() => ShowResult(result, extra.IsEmpty ? null : result.RaisedBy(extra)), JudgementSeconds);
     }
 
-    private void showNextAnswerPage(object? option) => CommonFunction.SendMessage(StudyEvents.Search_CS_NextAnswer, "获得下一题内容", $"{option}");
+    private void showNextAnswerPage(object? option) =>
+        CommonFunction.SendMessage(StudyEvents.Search_CS_NextAnswer, "获得下一题内容", $"{option}");
 
     private void refreshQuestion(object? payload)
     {

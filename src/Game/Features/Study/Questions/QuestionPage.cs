@@ -4,7 +4,8 @@ namespace Lantern.Game.Features.Study;
 public enum LAnswerKey { none, key_a, key_b, key_c, key_d }
 
 /// <summary>One question with the standing of its series, from the server or from the practice.</summary>
-public sealed record QuestionPage(Dictionary<SQuestionType, string> Parts, SQuestionType OptionsType, List<(string Id, string Content)> Options)
+public sealed record QuestionPage(
+    Dictionary<SQuestionType, string> Parts, SQuestionType OptionsType, List<(string Id, string Content)> Options)
 {
     /// <summary>A conversation to play first; 0 for none.</summary>
     public int Dialogue { get; init; }
@@ -35,7 +36,10 @@ public sealed record QuestionPage(Dictionary<SQuestionType, string> Parts, SQues
     public static QuestionPage Of(QuestionNode row)
     {
         (SQuestionType Kind, string Text)[] parts =
-            [(SQuestionType.Content, row.question_text), (SQuestionType.Image, row.question_image), (SQuestionType.Audio, row.question_audio)];
+        [
+            (SQuestionType.Content, row.question_text), (SQuestionType.Image, row.question_image),
+            (SQuestionType.Audio, row.question_audio),
+        ];
         string[] texts = [row.key_a, row.key_b, row.key_c, row.key_d];
         var options = texts.Select((text, place) => ($"{LAnswerKey.key_a + place}", Content: text)).Where(option => option.Content != "");
         return new QuestionPage(parts.Where(part => part.Text != "").ToDictionary(), (SQuestionType)row.optionsType, [.. options])

@@ -16,5 +16,6 @@ public sealed record SeriesResult(bool IsPass, CRewardType Grade, int Score, int
         Gold = extra.Int("resAddGold"), Comp = extra.Int("resAddComp"), Lang = extra.Int("resAddLang"),
     };
 
-    private static CRewardType GradeOf(string letter) => letter is "S" or "A" or "B" or "C" ? Enum.Parse<CRewardType>(letter) : CRewardType.N;
+    private static CRewardType GradeOf(string letter) =>
+        letter is "S" or "A" or "B" or "C" ? Enum.Parse<CRewardType>(letter) : CRewardType.N;
 }

@@ -20,9 +20,11 @@ public class BookPagePanel : Component
         {
             var paragraph = items.Skip(first).TakeWhile((item, place) => place == 0 || item.Flag("isAdd")).ToList();
             first += paragraph.Count;
-            if (paragraph is [var alone] && alone["cover"] != "") Add<QuestionMedia>("BookPicture@01", PictureHeight).loadImageFile(alone["cover"]);
+            if (paragraph is [var alone] && alone["cover"] != "")
+                Add<QuestionMedia>("BookPicture@01", PictureHeight).loadImageFile(alone["cover"]);
             AddText(string.Concat(paragraph.Select(item => item["content"])).Replace("\\\n", ""));
-            foreach (var item in paragraph.Where(item => item["voice"] != "")) Add<AudioObject>("StudyAudio@01", VoiceHeight).refresh(item["voice"]);
+            foreach (var item in paragraph.Where(item => item["voice"] != ""))
+                Add<AudioObject>("StudyAudio@01", VoiceHeight).refresh(item["voice"]);
         }
         scroller.ToStart();
     }

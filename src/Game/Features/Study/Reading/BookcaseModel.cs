@@ -15,9 +15,13 @@ public class BookcaseModel : StudyPart
 
     protected override (string, MethodDelgate)[] Handlers =>
     [
-        (StudyEvents.Show_Bookcase_Details, refreshBookcase), (StudyEvents.Show_Book_Details, showBookDetails), (StudyEvents.Show_Book_Read_Page, showBookReadPage),
-        (StudyEvents.Search_SC_GetSiteStudyList_Ret, refreshBookDetails), (StudyEvents.Search_SC_GetCurPlotStudyList_Ret, refreshBookDetails),
-        (StudyEvents.Search_SC_GetStudyContentByID_Ret, refreshBookReadPage), (StudyEvents.Search_SC_ReadFinishContent_Ret, refreshDetailsCool),
+        (StudyEvents.Show_Bookcase_Details, refreshBookcase),
+        (StudyEvents.Show_Book_Details, showBookDetails),
+        (StudyEvents.Show_Book_Read_Page, showBookReadPage),
+        (StudyEvents.Search_SC_GetSiteStudyList_Ret, refreshBookDetails),
+        (StudyEvents.Search_SC_GetCurPlotStudyList_Ret, refreshBookDetails),
+        (StudyEvents.Search_SC_GetStudyContentByID_Ret, refreshBookReadPage),
+        (StudyEvents.Search_SC_ReadFinishContent_Ret, refreshDetailsCool),
         (StudyEvents.Read_Content_Over, readContentOver), (StudyEvents.Refresh_Book_Details, refreshDetailsCool),
         (StudyEvents.Refresh_Book_Details2, refreshBookDetails2),
     ];

@@ -72,7 +72,8 @@ public class PlotItem : StudyPart
             label.Node.Parent!.Shown = place < _words.Count;
             if (place >= _words.Count) continue;
             var best = StudyModule.BestScore(label.Text = _words[place], _row.id);
-            scoreLabels[place].Text = best > 0 ? DisplayLanguage.Pick($"{best} 分", $"{best} points") : DisplayLanguage.Pick("念一念", "Say it");
+            scoreLabels[place].Text =
+                best > 0 ? DisplayLanguage.Pick($"{best} 分", $"{best} points") : DisplayLanguage.Pick("念一念", "Say it");
         }
     }
 }
