@@ -5,6 +5,7 @@ public class ChatDazeItem : Component
 {
     private const int NotePriceRow = 159;
     private const float HeadRoom = 64, NoteRoom = 48, Margin = 16;
+    private static readonly Color GlyphColour = new(0.75f, 0.4f, 0.2f);
 
     [Bound] public Picture bubble = null!, head = null!;
     [Bound] public Label text = null!;
@@ -24,6 +25,7 @@ public class ChatDazeItem : Component
         (head.Pack, head.Name) = node.Speaker == SpeakerType.Daze
             ? ("head_bigicon_Common", "yuanxiao")
             : ("common_Common", !isOption ? "glyph_user" : node.NeedSpeak ? "glyph_mic" : "glyph_chat");
+        if (node.Speaker != SpeakerType.Daze) (head.Color, head.Width, head.Height) = (GlyphColour, 32, 32);
     }
 
     /// <summary>Hangs from its own place, the companion at the left and the player at the right. Returns its height.</summary>
