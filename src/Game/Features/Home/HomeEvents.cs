@@ -46,11 +46,13 @@ public static class HomeEvents
     public const string SC_Watering_Ret = "SC_Watering_Ret";
     public const string SC_WeatherChange = "SC_WeatherChange";
     public const string SkillTree_CS_GetBuffList = "SkillTree_CS_GetBuffList";
+    public const string SkillTree_CS_IsUnlockSkill = "SkillTree_CS_IsUnlockSkill";
     public const string SkillTree_CS_RemoveBuff = "SkillTree_CS_RemoveBuff";
     public const string SkillTree_CS_UseHeroSkill = "SkillTree_CS_UseHeroSkill";
     public const string SkillTree_SC_AddHeroBuff_Ret = "SkillTree_SC_AddHeroBuff_Ret";
     public const string SkillTree_SC_DoEffect_Ret = "SkillTree_SC_DoEffect_Ret";
     public const string SkillTree_SC_GetBuffList_Ret = "SkillTree_SC_GetBuffList_Ret";
+    public const string SkillTree_SC_IsUnlockSkill_Ret = "SkillTree_SC_IsUnlockSkill_Ret";
     public const string SkillTree_SC_RemoveBuff_Ret = "SkillTree_SC_RemoveBuff_Ret";
     public const string SkillTree_SC_UpdateHeroBuff_Ret = "SkillTree_SC_UpdateHeroBuff_Ret";
     public const string SkillTree_SC_UseHeroSkill_Ret = "SkillTree_SC_UseHeroSkill_Ret";

@@ -1,0 +1,72 @@
+using System.Globalization;
+
+namespace Lantern.Game.Features.Social;
+
+/// <summary>The chat's channels. The companion's never reaches the server.</summary>
+public enum ChatType { Default, World, Guild, PrivateChat, System, Room, Daze }
+
+/// <summary>One unit of a sender's line-up.</summary>
+public sealed record Troop(string IsHero, string HeadId, string Lv);
+
+/// <summary>One chat line with its sender's card.</summary>
+public class ChatInfo
+{
+    private static readonly DateTime ServerEpoch = new(1970, 1, 1, 8, 0, 0, DateTimeKind.Unspecified);
+
+    public readonly List<Troop> TroopList = [];
+    public ChatType type;
+    public string Id = "", Text = "", RoleName = "", HeadID = "", Vip = "0", Battle = "", Rank = "", FacName = "", FacPos = "", Lv = "";
+    public string Time = "", OnLine = "true";
+    public int TimeSort, post;
+
+    /// <summary>The other person of a private line; for other lines the sender again.</summary>
+    public string SId = "", SName = "", SHeadID = "";
+
+    public int id => ColumnText.IntOrZero(Id);
+
+    public static string TimeText(int seconds) => ServerEpoch.AddSeconds(seconds).ToString("MM-dd HH:mm", CultureInfo.InvariantCulture);
+
+    /// <summary>The fields of a list in braces; lists inside it are flattened.</summary>
+    public static string[] Fields(string text) => string.Concat(text.Where(letter => letter is not ('{' or '}' or '"'))).Split(',');
+
+    public void ResolveChat(LoginReply push)
+    {
+        (type, Text, TimeSort) = ((ChatType)push.Int(1), push.Text(2), push.Int(3));
+        Time = TimeText(TimeSort);
+        if (type == ChatType.PrivateChat)
+        {
+            SetSpeakData(push.Text(4));
+            SetSpeakDataOther(push.Text(5));
+            return;
+        }
+        SetData(push.Text(4));
+        AddTroop(push.Text(5));
+    }
+
+    public void SetData(string card)
+    {
+        if (Fields(card) is not [var role, var name, var head, var vip, var power, var rank, var guild, var held, var level, ..]) return;
+        (Id, SId, RoleName, HeadID, Vip, Battle, Rank, FacName, Lv) = (role, role, name, head, vip, power, rank, guild, level);
+        post = ColumnText.IntOrZero(held);
+        if (post is >= 1 and <= 5) FacPos = ConfigManager.Instance.GetGuildPowerNode(post)?.name ?? "";
+    }
+
+    public void SetSpeakData(string entry)
+    {
+        if (Fields(entry) is [var role, var name, var head, ..]) (Id, RoleName, HeadID) = (role, name, head);
+    }
+
+    public void SetSpeakDataOther(string entry)
+    {
+        if (Fields(entry) is [var role, var name, var head, ..]) (SId, SName, SHeadID) = (role, name, head);
+    }
+
+    public void AddTroop(string lineUp)
+    {
+        var fields = Fields(lineUp);
+        for (var at = 0; at + 3 <= fields.Length; at += fields[at] == "" ? 1 : 3)
+        {
+            if (fields[at] != "") TroopList.Add(new Troop(fields[at], fields[at + 1], fields[at + 2]));
+        }
+    }
+}

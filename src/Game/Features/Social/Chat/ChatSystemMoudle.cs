@@ -1,0 +1,102 @@
+namespace Lantern.Game.Features.Social;
+
+/// <summary>Sends the player's lines, hands those that arrive to the store, and opens the chat window.</summary>
+public class ChatSystemMoudle : EconomyModule
+{
+    /// <summary>The ability that lets the companion talk.</summary>
+    public const string TalkingSkill = "6000106";
+
+    private const int RefusalTexts = 250005, ChatTexts = 250003, NoGuildText = 610085;
+    private const int Offline = -4, Blocked = -6, NoGuild = -7, Paid = 2000;
+
+    /// <summary>The companion's tab may be used.</summary>
+    public static bool isActiveChatDaze;
+
+    private static ChatSystemVo Store => ChatSystemVo.Instance;
+
+    /// <summary>Opens the private tab with somebody, or turns the open window to it.</summary>
+    public static void Whisper(int roleId, string name, int portrait)
+    {
+        Store.DefaultChat = new ChatInfo { Id = $"{roleId}", RoleName = name, HeadID = $"{portrait}" };
+        DispatchMethod.dispatchEvent(SocialEvents.ChatSystem_MODEL_ADD, ChatType.PrivateChat);
+    }
+
+    public override void addEvents()
+    {
+        Listen(SocialEvents.ChatSystem_MODEL_ADD, Open);
+        Listen(SocialEvents.ChatSystem_REMOVE, _ => UIManager.Instance.ClosePanel(UIConfig.ChatSystemView));
+        Listen(SocialEvents.CS_SendChatMsg, Send);
+        Forward(SocialEvents.CS_GetPrivateList);
+        Forward(SocialEvents.CS_DelPrivateMem);
+        OnReply(SocialEvents.SC_SendChatMsgRet, Receive);
+        OnReply(SocialEvents.SC_GetPrivateListRet, reply =>
+        {
+            Store.ObjectId = ChatSystemVo.Nobody;
+            Store.UpdataPrivateChatList(reply.Text(0));
+        });
+        OnReply(HomeEvents.SkillTree_SC_IsUnlockSkill_Ret, reply =>
+        {
+            if (reply.Int(1, none: -1) is var flag and (0 or 1)) isActiveChatDaze = flag == 1;
+            DispatchMethod.dispatchEvent(SocialEvents.CC_Refresh_Chat);
+        });
+        Listen(SocialEvents.SC_DialogueOver_Ret, OnTalkPaid);
+    }
+
+    public override void revert()
+    {
+        Store.Revert();
+        isActiveChatDaze = false;
+    }
+
+    private static void Open(object? channel)
+    {
+        ChatSystemVo.m_chatType = channel as ChatType? ?? ChatType.World;
+        if (UIManager.Instance.GetPanel(UIConfig.ChatSystemView) is ChatSystemPanel window) window.Turn(ChatSystemVo.m_chatType);
+        else UIManager.Instance.OpenPanel(UIConfig.ChatSystemView);
+    }
+
+    private static void Send(object? text)
+    {
+        var channel = ChatSystemVo.m_chatType;
+        if (channel == ChatType.PrivateChat) RoleManager.Request(SocialEvents.CS_SendChatMsg, (int)channel, $"{text}", Store.ObjectId);
+        else RoleManager.Request(SocialEvents.CS_SendChatMsg, (int)channel, $"{text}");
+    }
+
+    private static void OnTalkPaid(object? payload)
+    {
+        if (TableReply.Of(payload) is not { } reply || reply.Int("code") != Paid) return;
+        if (reply.Int("gold") is > 0 and var gold) DisplayLanguage.Tip($"聊得真好！得到 {gold} 铜钱。", $"A good talk! {gold} coins for you.");
+        else DisplayLanguage.Tip("很遗憾，对话数量不够，未获得金币，请再接再励！", "No coins this time. A long talk pays once a day.");
+    }
+
+    private void Receive(LoginReply push)
+    {
+        if (push.Int(0) != 1)
+        {
+            if (push.Int(0) == 0) Explain(push.Int(1));
+            return;
+        }
+        var line = new ChatInfo();
+        line.ResolveChat(push);
+        if (CommonFunction.IsMyId(line.id)) DispatchMethod.dispatchEvent(SocialEvents.ChatSystemPaneClearInput);
+        if (!TakeBack(push.Text(6), push.Int(7))) Store.SaveChatData(line);
+    }
+
+    // A push may name a world line that is withdrawn.
+    private static bool TakeBack(string sender, int seconds)
+    {
+        var time = ChatInfo.TimeText(seconds);
+        if (Store.WorldList.Find(line => line.Id == sender && line.Time == time) is not { } withdrawn) return false;
+        Store.WorldList.Remove(withdrawn);
+        DispatchMethod.dispatchEvent(SocialEvents.Chat_World);
+        return true;
+    }
+
+    private void Explain(int code)
+    {
+        if (code == Offline) DispatchMethod.dispatchEvent(SocialEvents.PrivateChatOnOffline, false);
+        if (code is <= -1 and >= -5) this.CreateTipsText(RefusalTexts, -code - 1);
+        else if (code == Blocked) this.CreateTipsText(ChatTexts, 5);
+        else if (code == NoGuild) this.CreateTipsText(NoGuildText);
+    }
+}

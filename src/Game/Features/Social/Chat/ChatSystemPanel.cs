@@ -1,0 +1,99 @@
+namespace Lantern.Game.Features.Social;
+
+/// <summary>The chat window: a tab for the world, the guild, private talks and the companion, with one line to type in.</summary>
+public class ChatSystemPanel : UIBaseView
+{
+    private const int ChatTexts = 250003, RefusalTexts = 250005, NoGuildText = 610085;
+
+    [Bound] public Toggle tabWorld = null!, tabGuild = null!, tabPrivate = null!, tabDaze = null!;
+    [Bound] public TextInput Input = null!;
+    [Bound] public Label m_send = null!;
+    [Bound] public Node RedDot = null!, typing = null!;
+    [Bound] public ChatLines lines = null!;
+    [Bound] public PrivateChat m_FriendChat = null!;
+    [Bound] public ChatDaze thisChatDaze = null!;
+
+    private bool _isTalking;
+
+    private static ChatSystemVo Store => ChatSystemVo.Instance;
+    private static ChatType Channel => ChatSystemVo.m_chatType;
+
+    /// <summary>Shows a channel; the companion's gives way to the world's while he cannot talk.</summary>
+    public void Turn(ChatType channel)
+    {
+        if (channel == ChatType.Daze && !ChatSystemMoudle.isActiveChatDaze) channel = ChatType.World;
+        (ChatSystemVo.m_chatType, Store.ObjectId) = (channel, ChatSystemVo.Nobody);
+        var tab = channel switch
+        {
+            ChatType.Guild => tabGuild,
+            ChatType.PrivateChat => tabPrivate,
+            ChatType.Daze => tabDaze,
+            _ => tabWorld,
+        };
+        tab.Set(true, tell: false);
+        m_FriendChat.Node.Shown = channel == ChatType.PrivateChat;
+        thisChatDaze.Node.Shown = channel == ChatType.Daze;
+        typing.Shown = channel != ChatType.Daze;
+        lines.Node.Shown = channel is ChatType.World or ChatType.Guild;
+        if (channel == ChatType.PrivateChat) DispatchMethod.dispatchEvent(SocialEvents.CS_GetPrivateList);
+        if (channel == ChatType.Daze && !_isTalking)
+        {
+            _isTalking = true;
+            thisChatDaze.Init();
+        }
+        ShowLines(null);
+        ShowSendButton(null);
+    }
+
+    [Op] public void OnTab(int channel) => Turn((ChatType)channel);
+
+    [Op]
+    public void OnSend()
+    {
+        var text = Input.Text.Trim();
+        if (this.IsMax(text) || this.IsNull(text) || this.IsSensitive(text)) return;
+        if (Channel == ChatType.PrivateChat && Store.ObjectId == ChatSystemVo.Nobody) this.CreateTipsText(ChatTexts, 2);
+        else if (Channel == ChatType.Guild && !PersonalShowVo.Instance.Info.isHasGuild) this.CreateTipsText(NoGuildText);
+        else if (Channel == ChatType.World && Store.m_timer > 0) this.CreateTipsText(RefusalTexts);
+        else DispatchMethod.dispatchEvent(SocialEvents.CS_SendChatMsg, text);
+    }
+
+    [Op]
+    public override void OnClose()
+    {
+        if (_isTalking) RoleManager.Request(SocialEvents.CS_DialogueOver, ChatDaze.CountList.Count);
+        _isTalking = false;
+        CloseView();
+    }
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.EconomyView;
+
+    protected override void RegistEvent()
+    {
+        Listen(SocialEvents.Chat_World, ShowLines);
+        Listen(SocialEvents.Chat_Family, ShowLines);
+        Listen(SocialEvents.ChatSystemPaneClearInput, _ => Input.Text = "");
+        Listen(SocialEvents.ChatSystemPanelSetSendLabel, ShowSendButton);
+        Listen(SocialEvents.ChatSystemPaneRedDot, ShowMarks);
+        Listen(SocialEvents.CC_Refresh_Chat, ShowMarks);
+    }
+
+    protected override void OnInit()
+    {
+        RoleManager.Request(HomeEvents.SkillTree_CS_IsUnlockSkill, ChatSystemMoudle.TalkingSkill);
+        ShowMarks(null);
+        Turn(Channel);
+    }
+
+    protected override void RemoveEvent() => Store.ObjectId = ChatSystemVo.Nobody;
+
+    private void ShowLines(object? _)
+    {
+        if (lines.Node.Shown) lines.Show(Channel == ChatType.Guild ? Store.FamilyList : Store.WorldList);
+    }
+
+    private void ShowSendButton(object? _) =>
+        m_send.Text = Channel == ChatType.World && Store.m_timer > 0 ? $"{Store.m_timer}" : DisplayLanguage.Pick("发送", "Send");
+
+    private void ShowMarks(object? _) => (RedDot.Shown, tabDaze.Node.Shown) = (Store.reddot.Count > 0, ChatSystemMoudle.isActiveChatDaze);
+}

@@ -1,0 +1,141 @@
+namespace Lantern.Game.Features.Social;
+
+/// <summary>Somebody with whom the player talks in private.</summary>
+public sealed record PrivateChatList(string Sid, string Name, string HeadID)
+{
+    public bool IsOnline { get; set; } = true;
+}
+
+/// <summary>One private history: as it is stored, and its lines with the newest first.</summary>
+public sealed class SaveContent
+{
+    public readonly List<ChatInfo> list = [];
+    public string str = "";
+}
+
+// The lines of every channel since the login, newest first, and the private partners, whose histories stay on the device.
+public partial class ChatSystemVo
+{
+    public const int Nobody = -1;
+
+    private const string SendCountdown = "SendCountdown";
+    private const int WorldPause = 60, LinesRecalled = 50;
+
+    /// <summary>The channel of the next line sent.</summary>
+    public static ChatType m_chatType;
+
+    public readonly List<ChatInfo> WorldList = [], FamilyList = [], SystemList = [], RoomList = [];
+    public readonly OrderedDictionary<string, PrivateChatList> HeadDic = [];
+    public readonly Dictionary<string, SaveContent> m_saveContentDic = [];
+
+    /// <summary>The partners with unread lines.</summary>
+    public readonly HashSet<string> reddot = [];
+
+    /// <summary>Seconds until the next world line may go.</summary>
+    public int m_timer;
+
+    /// <summary>The partner being written to.</summary>
+    public int ObjectId = Nobody;
+
+    /// <summary>The partner to begin with when the private tab opens next.</summary>
+    public ChatInfo DefaultChat = new();
+
+    private static string OwnId => $"{RoleManager.Instance.GetMyId32()}";
+
+    public override void Revert()
+    {
+        foreach (var lines in new[] { WorldList, FamilyList, SystemList, RoomList }) lines.Clear();
+        HeadDic.Clear();
+        m_saveContentDic.Clear();
+        reddot.Clear();
+        StopCountdowm();
+        m_timer = 0;
+    }
+
+    public void SaveChatData(ChatInfo info)
+    {
+        switch (info.type)
+        {
+            case ChatType.World:
+                WorldList.Insert(WorldList.Count(line => line.TimeSort > info.TimeSort), info);
+                DispatchMethod.dispatchEvent(SocialEvents.Chat_World);
+                if (info.Id == OwnId) ResetTimer();
+                break;
+            case ChatType.Guild:
+                FamilyList.Insert(0, info);
+                DispatchMethod.dispatchEvent(SocialEvents.Chat_Family);
+                break;
+            case ChatType.PrivateChat:
+                SetPrivataChat(info);
+                break;
+            case ChatType.System or ChatType.Room:
+                (info.type == ChatType.System ? SystemList : RoomList).Insert(0, info);
+                break;
+        }
+    }
+
+    /// <summary>The history with a partner, read from the device when it is first needed.</summary>
+    public SaveContent CreateDialogs(string partner)
+    {
+        if (m_saveContentDic.TryGetValue(KeyOf(partner), out var known)) return known;
+        var history = new SaveContent { str = Uri.UnescapeDataString(LocalDateManager.GetString(KeyOf(partner))) };
+        history.list.AddRange(history.str.Split(FieldSeparator).Skip(1).Chunk(2).Where(pair => pair.Length == 2).Take(LinesRecalled)
+            .Select(pair => new ChatInfo { Id = pair[0], Text = pair[1], type = ChatType.PrivateChat }));
+        return m_saveContentDic[KeyOf(partner)] = history;
+    }
+
+    public void UpdataPrivateChatList(string partners)
+    {
+        HeadDic.Clear();
+        if (DefaultChat is { Id: not "" } first)
+            HeadDic[first.Id] = new(first.Id, first.RoleName, first.HeadID) { IsOnline = first.OnLine == "true" };
+        DefaultChat.Id = "";
+        foreach (var fields in ChatInfo.Fields(partners).Chunk(4).Where(fields => fields.Length == 4 && fields[1] != OwnId))
+            HeadDic[fields[1]] = new(fields[1], fields[2], fields[3]) { IsOnline = fields[0] == "true" };
+        DispatchMethod.dispatchEvent(SocialEvents.CreateHead);
+    }
+
+    /// <summary>Makes a partner the one written to, whose lines are then read.</summary>
+    public void SetObjectId(string partner)
+    {
+        ObjectId = ColumnText.IntOrZero(partner);
+        if (reddot.Remove(partner)) TellUnread();
+    }
+
+    public void ResetTimer()
+    {
+        StopCountdowm();
+        m_timer = WorldPause;
+        DispatchMethod.dispatchEvent(SocialEvents.ChatSystemPanelSetSendLabel);
+        LoopListener.getInstance.addTimeLoopListener(SendCountdown, 1, CountDown, WorldPause);
+    }
+
+    public void StopCountdowm()
+    {
+        if (m_timer > 0) LoopListener.getInstance.removeTimeLoopListener(SendCountdown, removeDirect: true);
+    }
+
+    // The ids are parted, or roles 1 and 23 would share their history with 12 and 3.
+    private static string KeyOf(string partner) => $"{OwnId}_{partner}";
+
+    private static void TellUnread() => DispatchMethod.dispatchEvent(SocialEvents.ChatSystemPaneRedDot);
+
+    private void SetPrivataChat(ChatInfo info)
+    {
+        var history = CreateDialogs(info.SId);
+        history.list.Insert(0, info);
+        history.str = FieldSeparator + info.Id + FieldSeparator + info.Text.Replace(FieldSeparator, "｜") + history.str;
+        LocalDateManager.SetString(KeyOf(info.SId), Uri.EscapeDataString(history.str));
+        if (HeadDic.TryAdd(info.SId, new(info.SId, info.SName, info.SHeadID)))
+            DispatchMethod.dispatchEvent(SocialEvents.PrivateChatAddHead, info.SId);
+        HeadDic[info.SId].IsOnline = true;
+        if (info.SId == $"{ObjectId}") DispatchMethod.dispatchEvent(SocialEvents.Chat_PrivateChat, info);
+        else if (reddot.Add(info.SId)) TellUnread();
+    }
+
+    private void CountDown(object? _)
+    {
+        m_timer--;
+        DispatchMethod.dispatchEvent(SocialEvents.ChatSystemPanelSetSendLabel);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>The chat from the city, by real taps over the real server.</summary>
+public class ChatPlayTests : PlayThrough
+{
+    private const int Robot = 900003;
+
+    public ChatPlayTests()
+    {
+        GrownRoleInTheWorld(12);
+        OpenChat();
+    }
+
+    private static List<string> Lines => [.. Find("ChatSystemView@01(Clone)").Below<ChatItem>().Select(line => line.Text.Text)];
+
+    [Fact]
+    public void AWorldLineComesBackAsTypedAndTheNextWaitsAMinute()
+    {
+        const string hello = "Hello, {all}! [b]\"Anybody\" there?";
+        Say(hello);
+        Assert.Equal([hello], Lines);
+        Assert.Equal("", Find("Input").Get<TextInput>()!.Text);
+        Say("Again");
+        UntilToast("太快");
+        Play(61);
+        Assert.Equal("发送", TextOf("m_send"));
+
+        Tap("tabGuild");
+        Tap("btnSend");
+        UntilToast("还没有戏班");
+        Assert.Empty(Lines);
+        Assert.Single(Sent(SocialEvents.CS_SendChatMsg));
+        Tap("tabWorld");
+        Tap("btnSender");
+        TapWhenShown("btnWhisper");
+        UntilToast("自己");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AWhisperWaitsUnreadAndItsHistoryOutlastsTheProgram()
+    {
+        OnServer(player => player.Session.Send("SC_SendChatMsgRet", 1, 3, "a|b, 100%", 0, $"{{{Robot},Ming,2}}", $"{{{Robot},Ming,2}}"));
+        Until(() => Visible("RedDot"));
+
+        Reboot();
+        ReturnToTheWorld();
+        ChatSystemMoudle.Whisper(Robot, "Ming", 2);
+        Settle();
+        Play(0.5f);
+        Assert.Equal(["a｜b, 100%"], Lines);
+        Say("Are you there?");
+        UntilToast("不在线");
+        Assert.Equal("offline", Find("presence").Get<Picture>()!.Name);
+        Tap("m_delete");
+        Assert.True(Visible("nobody"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheCompanionTalksOnHisTabAndTheTalkIsReportedAtTheEnd()
+    {
+        TapWhenShown("tabDaze");
+        Play(0.5f);
+        Assert.NotEmpty(Find("thisChatDaze").Below<ChatDazeItem>());
+        CloseWindow(Find("ChatSystemView@01(Clone)"));
+        Settle();
+        Assert.Single(Sent(SocialEvents.CS_DialogueOver));
+        Assert.Empty(Errors);
+    }
+
+    private void OpenChat()
+    {
+        TapWhenShown("openNavigation");
+        Play(0.5f);
+        Tap(Stage.Root.Below<CityEntry>().Single(door => door.View == 24).Node);
+        Settle();
+        Play(0.5f);
+    }
+
+    private void Say(string line)
+    {
+        Type("Input", line);
+        Tap("btnSend");
+        Settle();
+        Play(0.1f);
+    }
+}

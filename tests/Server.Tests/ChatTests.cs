@@ -1,0 +1,43 @@
+using Lantern.Robots;
+
+namespace Lantern.Server.Tests;
+
+public class ChatTests : ServerTest
+{
+    private const string Request = "CS_SendChatMsg", Push = "SC_SendChatMsgRet";
+
+    [Fact]
+    public async Task ALineReachesOnlyThoseItIsMeantFor()
+    {
+        var (ann, bob, eve) = (await Enter(), await Enter(), await Enter());
+        await ann.Ask(Request, Push, 1, "to all");
+        await ann.Ask(Request, Push, 3, "to Bob", bob.roleID);
+
+        Assert.Equal(["to all", "to Bob"], await LinesOf(bob));
+        Assert.Equal(["to all"], await LinesOf(eve));
+        Assert.StartsWith($"{{true,{ann.roleID},", (await bob.Ask("CS_GetPrivateList", "SC_GetPrivateListRet")).Text(0));
+    }
+
+    [Fact]
+    public async Task WhatMayNotBeSaidIsRefusedWithItsCode()
+    {
+        var ann = await Enter();
+        await ann.Ask(Request, Push, 1, "first");
+        (object[] Line, int Code)[] refused =
+            [([1, "too soon"], -1), ([1, "a|b"], -2), ([3, "me", ann.roleID], -3), ([3, "robot", 900001], -4), ([2, "guild"], -7)];
+        foreach (var (line, code) in refused) Assert.Equal(code, (await ann.Ask(Request, Push, line)).Int(1));
+        Clock.Now += TimeSpan.FromMinutes(1);
+        Assert.Equal(1, (await ann.Ask(Request, Push, 1, "again")).Int(0));
+    }
+
+    [Fact]
+    public async Task ATalkWithTheCompanionPaysLittleAndOnceADay()
+    {
+        var ann = await EnterGrown(12);
+        Assert.Contains("gold=200,", (await ann.Ask("CS_DialogueOver", "SC_DialogueOver_Ret", int.MaxValue)).Text(0));
+        Assert.Contains("gold=0,", (await ann.Ask("CS_DialogueOver", "SC_DialogueOver_Ret", 9)).Text(0));
+    }
+
+    private static async Task<IEnumerable<string>> LinesOf(PressueRobot robot) =>
+        (await Drain(robot)).Where(heard => heard.Name == Push).Select(heard => heard.Text(2).TrimEnd('\0'));
+}
