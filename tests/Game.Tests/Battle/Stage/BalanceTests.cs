@@ -1,4 +1,3 @@
-using Lantern.Server;
 using Xunit.Abstractions;
 
 namespace Lantern.Game.Tests;
@@ -9,8 +8,7 @@ namespace Lantern.Game.Tests;
 /// </summary>
 public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
 {
-    private const int Shield = 2002;
-    private const int Places = 5, FirstPlaceOfThePlayer = 2, BossLevel = 4;
+    private const int BossLevel = 4;
 
     private readonly Random _hand = new(1);
 
@@ -49,6 +47,21 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
         var lost = FirstTriesLost(Drummer.Poor);
         Assert.DoesNotContain(lost, levelId => levelId <= 1003);
         Assert.InRange(lost.Count, 1, 8);
+        Assert.Empty(Errors);
+    }
+
+    [Theory, InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8)]
+    public void SteadyDrumsWinTheLaterLandsWithWhatFirstWinsBring(int chapter)
+    {
+        NewRoleInTheWorld();
+        new Quartermaster(this).SkipOver(Enumerable.Range(1, chapter - 1).SelectMany(LevelSelectModelVo.LevelsOf));
+        ReturnToTheWorld();
+        var fights = LevelSelectModelVo.LevelsOf(chapter).Select(levelId =>
+        {
+            OpenLevel(levelId);
+            return Try(Drummer.Steady, levelId);
+        }).ToList();
+        Assert.DoesNotContain(fights, fight => fight is not { Won: true, Seconds: >= 30 and <= 130 });
         Assert.Empty(Errors);
     }
 
@@ -92,7 +105,9 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
 
     private Outcome Try(Drummer drummer, int levelId)
     {
-        OnServer(player => FillTheLineUp(player, withCare: drummer == Drummer.Steady || drummer == Drummer.Silent));
+        var quartermaster = new Quartermaster(this);
+        if (drummer != Drummer.Poor) quartermaster.Outfit(chapter: levelId / 1000);
+        quartermaster.LineUp(withCare: drummer == Drummer.Steady || drummer == Drummer.Silent);
         var peaches = RoleManager.Instance.GetPower();
         EnterLevel(levelId);
         Chance.Seed(levelId);
@@ -105,42 +120,11 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
         var won = Verdict.Value;
         var outcome = new Outcome(levelId, won, Fight.elapsedTime, won ? PVEManager.Instance.GetFinishConditions().Count : 0);
         output.WriteLine($"{levelId} {drummer.Name,-11} {(won ? "won " : "LOST")} after {outcome.Seconds,3:0} s, {outcome.Stars} stars, "
-            + $"life {least,4:0%}; level {own.mEntity!.getLevel(),2}, army {Fight.mys.Count}, {peaches} peaches");
+            + $"life {least,4:0%}; level {own.mEntity!.getLevel(),2}, army {Fight.mys.Count}, "
+            + $"power {RoleManager.Instance.GetAttrValue("ROLE_FIGHT")}, {peaches} peaches");
         UntilReported();
         LeaveLevel();
         return outcome;
-    }
-
-    /// <summary>
-    /// Whoever joins is dragged to the next empty place, and nobody is swapped out. A careful player also puts Shield in front and
-    /// stands at the back.
-    /// </summary>
-    private static void FillTheLineUp(Player player, bool withCare)
-    {
-        var joined = player.Bag.Goods.Where(goods => goods.ItemId is > 2000 and < 4000).Take(Places - 1);
-        if (withCare) joined = joined.OrderBy(unit => unit.ItemId != Shield).ThenBy(unit => unit.ItemId);
-        var army = joined.Select(unit => unit.Uuid).ToList();
-        army.Insert(withCare ? army.Count : FirstPlaceOfThePlayer, "player");
-        player.State<LineUpState>().Main = [.. army, .. Enumerable.Repeat("", Places - army.Count)];
-        Train(player, [.. joined.Where(unit => !SoulMasterVo.IsSoldier(unit.ItemId))]);
-    }
-
-    /// <summary>Links the partners, and raises their slots as far as the player's level and purse go.</summary>
-    private static void Train(Player player, List<Goods> partners)
-    {
-        var state = player.State<PartnerState>();
-        foreach (var (place, partner) in partners.Index())
-        {
-            player.State<LineUpState>().Linked[place] = partner.Uuid;
-            for (var level = state.LevelOfSlot(place + 1); level < player.Profile.Level; level++)
-            {
-                var price = ConfigManager.Instance.GetPartnerLevelUpDBNode(partner.ItemId * 1000 + level)!.CostConfigs;
-                if (price.Exists(part => player.Bag.Count(part.id) < part.num)) break;
-                price.ForEach(part => player.Bag.TryTake(part.id, part.num));
-                state.SlotLevels[place + 1] = level + 1;
-            }
-        }
-        Partners.SendSlots(player);
     }
 
     private sealed record Outcome(int Level, bool Won, float Seconds, int Stars);

@@ -1,0 +1,133 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>
+/// What a player does between two fights with what the wins have brought. It goes by requests, so that the server's rules hold.
+/// Draws, soul weapons, spirits and talents stay untouched: a real army is rather stronger than this one.
+/// </summary>
+public sealed class Quartermaster(PlayThrough game)
+{
+    private const int Places = 5, FirstPlaceOfThePlayer = 2, Shield = 2002, Bow = 2004, Medic = 2007;
+    private const string Himself = "player", Nobody = "0";
+
+    private static ConfigManager Tables => ConfigManager.Instance;
+
+    /// <summary>Gives the role the first wins of these levels, with all stars.</summary>
+    public void SkipOver(IEnumerable<int> levels) => game.OnServer(player =>
+    {
+        using var tables = new Lua.DesignTables(Path.Combine(Content.Locate(), "scripts"));
+        foreach (var level in levels.Select(id => tables.Row("levels", id)!))
+        {
+            player.State<CampaignState>().Levels[level.Id] = new LevelRecord { Won = true, Stars = new() { [1] = 1, [4] = 1, [6] = 1 } };
+            player.Bag.Add(Currency.Gold, level.Int("firstCoin"));
+            player.Bag.Add(Currency.Experience, level.Int("firstExp"));
+            player.Bag.Add([.. Gain.Listed(level, "server_firstReward"), .. Gain.Listed(level, "server_reward")]);
+        }
+    });
+
+    /// <summary>Opens star boxes and crates, takes the next rank, wears the best pieces, and spends half the coins on their slots.</summary>
+    public void Outfit(int chapter)
+    {
+        for (var land = 1; land <= chapter; land++)
+        {
+            var campaign = Read(player => player.State<CampaignState>());
+            var stars = LevelSelectModelVo.LevelsOf(land).Sum(level => campaign.Levels.GetValueOrDefault(level)?.Stars.Count ?? 0);
+            for (var box = campaign.Boxes.GetValueOrDefault(land, []).Count() + 1; box <= Math.Min(stars / 6, 3); box++)
+                Ask(CampaignEvents.CS_GetSpecialReward, land, box);
+        }
+        while (Read(CanRankUp)) Ask(SoulMasterEvents.CS_UP_CLASS);
+        foreach (var crate in Read(player => player.Bag.Goods.Where(IsCrate).ToList()))
+            Ask(ItemsEvents.ITEM_CS_USEMATERIAL, crate.BagType, crate.ItemId, crate.Uuid, crate.Count);
+        Wear();
+        Strengthen();
+    }
+
+    /// <summary>
+    /// Whoever joins is dragged to the next empty place, partners as far as the links go. A careful player also takes the best of
+    /// them, puts Shield in front and stands at the back.
+    /// </summary>
+    public void LineUp(bool withCare)
+    {
+        var (units, links) = Read(player => (player.Bag.Goods.Where(goods => goods.ItemId is > 2000 and < 4000).DistinctBy(unit => unit.ItemId).ToList(),
+            Tables.GetSoulMasterRankDBNode(player.State<SoulMasterState>().Rank)!.linkNumber));
+        if (withCare) units = [.. units.OrderByDescending(Worth)];
+        var linked = units.Where(unit => !IsSoldier(unit)).Take(links).ToList();
+        var joined = units.Where(unit => IsSoldier(unit) || linked.Contains(unit)).Take(Places - 1);
+        if (withCare) joined = joined.OrderBy(unit => unit.ItemId != Shield).ThenBy(unit => unit.ItemId);
+        var army = joined.Select(unit => unit.Uuid).ToList();
+        army.Insert(withCare ? army.Count : FirstPlaceOfThePlayer, Himself);
+
+        Ask("CS_SYNC_DATA", Lantern.Server.LineUp.Source, $"{Row(linked.Select(unit => unit.Uuid), "")};{Row(army, "1,")};{Row([], "1,")}");
+        Assert.Equal(army, Read(player => player.State<LineUpState>().Main.Take(army.Count).ToList()));
+        game.OnServer(player => Train(player, linked.Select(unit => (linked.IndexOf(unit) + 1, unit)).Where(link => army.Contains(link.unit.Uuid))));
+    }
+
+    private static string Row(IEnumerable<string> uuids, string source) =>
+        string.Join('|', uuids.Concat(Enumerable.Repeat(Nobody, Places)).Take(Places).Select((uuid, at) => $"{at + 1},{source}{uuid}"));
+
+    private static bool IsSoldier(Goods unit) => SoulMasterVo.IsSoldier(unit.ItemId);
+
+    private static bool IsCrate(Goods goods) =>
+        Tables.GetItemDBNodeByID(goods.ItemId)?.name is [.., '兵', '器', '箱'] or [.., '行', '头', '箱'];
+
+    private static int Worth(Goods unit) =>
+        unit.ItemId is Shield or Bow or Medic ? 10 : IsSoldier(unit) ? 0 : Tables.GetItemDBNodeByID(unit.ItemId)!.quality;
+
+    private static bool CanRankUp(Player player) =>
+        Tables.GetSoulMasterRankDBNode(player.State<SoulMasterState>().Rank + 1) is { } next && player.Profile.Level >= next.needLevel
+        && next.consume.Split(',') is [var item, var count] && player.Bag.Count(int.Parse(item)) >= int.Parse(count);
+
+    /// <summary>Raises the link slots as far as the player's level and purse go.</summary>
+    private static void Train(Player player, IEnumerable<(int Slot, Goods Partner)> links)
+    {
+        var state = player.State<PartnerState>();
+        foreach (var (slot, partner) in links)
+        {
+            for (var level = state.LevelOfSlot(slot); level < player.Profile.Level; level++)
+            {
+                var price = Tables.GetPartnerLevelUpDBNode(partner.ItemId * 1000 + level)!.CostConfigs;
+                if (!player.Bag.TryPay(price.Select(part => new Gain(part.id, part.num)))) break;
+                state.SlotLevels[slot] = level + 1;
+            }
+        }
+        Partners.SendSlots(player);
+    }
+
+    private void Wear()
+    {
+        var pieces = Read(player => player.Bag.Goods.Where(goods => goods.ItemId is > 100000 and < 200000).ToList());
+        foreach (var place in pieces.GroupBy(piece => Tables.GetEquipDBNode(piece.ItemId)!.PlaceType))
+        {
+            var best = place.MaxBy(piece => (Tables.GetEquipDBNode(piece.ItemId)!.Quality, piece.Slot))!;
+            if (best.Slot == 0) Ask(EquipmentEvents.CS_EQUIP_INSTALL, place.Key, best.Uuid);
+        }
+    }
+
+    private void Strengthen()
+    {
+        var kept = Read(player => player.Profile.Gold) / 2;
+        while (Read(Weakest) is var place and > 0) Ask(EquipmentEvents.CS_EQUIP_STRENGTHEN, place);
+
+        int Weakest(Player player)
+        {
+            var (place, level) = Equipment.Worn(player)
+                .Select(piece => (piece.Slot, Level: player.State<EquipmentState>().SlotOf(piece.Slot).Strength))
+                .OrderBy(slot => slot.Level).FirstOrDefault();
+            return level < player.Profile.Level && player.Profile.Gold - (level + 1) * (level + 6) > kept ? place : 0;
+        }
+    }
+
+    private void Ask(string request, params object[] arguments)
+    {
+        RoleManager.Request(request, arguments);
+        game.Settle();
+    }
+
+    private T Read<T>(Func<Player, T> look)
+    {
+        T seen = default!;
+        game.OnServer(player => seen = look(player));
+        return seen;
+    }
+}
