@@ -5,8 +5,6 @@ local lands = require "world.lands"
 
 local Campaign = { perChapter = 8 }
 
-local USUAL_LIFE, USUAL_ATTACK = 2, 1.6 -- for a level that names none of its own
-
 -- The n-th level of every chapter. Kinds: N normal, H hold out, C captain, E elite, B boss.
 -- In "stars" a number behind "+" grows by the chapter.
 local pattern = {
@@ -72,10 +70,10 @@ local function readFoes(plan, line)
     local foe = {
       id = plan.id * 10 + #plan.foes + 1, plan = plan, role = role, family = family,
       model = tonumber(model) or (role.boss and 5100 + chapter or 5000 + 10 * family + role.model),
-      life = role.life * ourArmy, attack = role.attack * ourArmy * (line.attack or USUAL_ATTACK),
+      life = role.life * ourArmy, attack = role.attack * ourArmy * line.attack,
     }
     -- Summons that return stay small, so that they can be swept away.
-    if role ~= Bestiary.roles.u or line.walkIn then foe.life = foe.life * (line.life or USUAL_LIFE) end
+    if role ~= Bestiary.roles.u or line.walkIn then foe.life = foe.life * line.life end
     if role.leads and plan.kind == "H" then foe.life = 2 * foe.life end
     if role.leads then plan.leader = foe end
     table.insert(plan.foes, foe)

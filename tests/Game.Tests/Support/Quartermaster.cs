@@ -27,11 +27,11 @@ public sealed class Quartermaster(PlayThrough game)
     });
 
     /// <summary>Opens star boxes and crates, takes the next rank, wears the best pieces, and spends half the coins on their slots.</summary>
-    public void Outfit(int chapter)
+    public void Outfit()
     {
-        for (var land = 1; land <= chapter; land++)
+        var campaign = Read(player => player.State<CampaignState>());
+        foreach (var land in Tables.GetAllChapterDBNode().Select(chapter => chapter.id))
         {
-            var campaign = Read(player => player.State<CampaignState>());
             var stars = LevelSelectModelVo.LevelsOf(land).Sum(level => campaign.Levels.GetValueOrDefault(level)?.Stars.Count ?? 0);
             for (var box = campaign.Boxes.GetValueOrDefault(land, []).Count() + 1; box <= Math.Min(stars / 6, 3); box++)
                 Ask(CampaignEvents.CS_GetSpecialReward, land, box);
@@ -49,8 +49,8 @@ public sealed class Quartermaster(PlayThrough game)
     /// </summary>
     public void LineUp(bool withCare)
     {
-        var (units, links) = Read(player => (player.Bag.Goods.Where(goods => goods.ItemId is > 2000 and < 4000).DistinctBy(unit => unit.ItemId).ToList(),
-            Tables.GetSoulMasterRankDBNode(player.State<SoulMasterState>().Rank)!.linkNumber));
+        var units = Read(player => player.Bag.Goods.Where(IsUnit).DistinctBy(unit => unit.ItemId).ToList());
+        var links = Tables.GetSoulMasterRankDBNode(Read(player => player.State<SoulMasterState>().Rank))!.linkNumber;
         if (withCare) units = [.. units.OrderByDescending(Worth)];
         var linked = units.Where(unit => !IsSoldier(unit)).Take(links).ToList();
         var joined = units.Where(unit => IsSoldier(unit) || linked.Contains(unit)).Take(Places - 1);
@@ -60,11 +60,13 @@ public sealed class Quartermaster(PlayThrough game)
 
         Ask("CS_SYNC_DATA", Lantern.Server.LineUp.Source, $"{Row(linked.Select(unit => unit.Uuid), "")};{Row(army, "1,")};{Row([], "1,")}");
         Assert.Equal(army, Read(player => player.State<LineUpState>().Main.Take(army.Count).ToList()));
-        game.OnServer(player => Train(player, linked.Select(unit => (linked.IndexOf(unit) + 1, unit)).Where(link => army.Contains(link.unit.Uuid))));
+        game.OnServer(player => Train(player, linked.Index().Where(link => army.Contains(link.Item.Uuid))));
     }
 
     private static string Row(IEnumerable<string> uuids, string source) =>
         string.Join('|', uuids.Concat(Enumerable.Repeat(Nobody, Places)).Take(Places).Select((uuid, at) => $"{at + 1},{source}{uuid}"));
+
+    private static bool IsUnit(Goods goods) => goods.ItemId is > 2000 and < 4000;
 
     private static bool IsSoldier(Goods unit) => SoulMasterVo.IsSoldier(unit.ItemId);
 
@@ -79,16 +81,16 @@ public sealed class Quartermaster(PlayThrough game)
         && next.consume.Split(',') is [var item, var count] && player.Bag.Count(int.Parse(item)) >= int.Parse(count);
 
     /// <summary>Raises the link slots as far as the player's level and purse go.</summary>
-    private static void Train(Player player, IEnumerable<(int Slot, Goods Partner)> links)
+    private static void Train(Player player, IEnumerable<(int Place, Goods Partner)> links)
     {
         var state = player.State<PartnerState>();
-        foreach (var (slot, partner) in links)
+        foreach (var (place, partner) in links)
         {
-            for (var level = state.LevelOfSlot(slot); level < player.Profile.Level; level++)
+            for (var level = state.LevelOfSlot(place + 1); level < player.Profile.Level; level++)
             {
                 var price = Tables.GetPartnerLevelUpDBNode(partner.ItemId * 1000 + level)!.CostConfigs;
                 if (!player.Bag.TryPay(price.Select(part => new Gain(part.id, part.num)))) break;
-                state.SlotLevels[slot] = level + 1;
+                state.SlotLevels[place + 1] = level + 1;
             }
         }
         Partners.SendSlots(player);

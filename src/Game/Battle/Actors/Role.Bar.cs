@@ -107,6 +107,12 @@ public partial class Role
     /// <summary>Puts the bar at the actor's feet, a level's foe's over its head, and the marker over the head.</summary>
     public void updateBloodPos()
     {
+        if (StudyModule.inStudyHouse)
+        {
+            if (isChoice && _choose != null)
+                _choose.Shown = isChoice = false;
+            return;
+        }
         if (mBlood is not { } bar || mRoleVo?.isTower == true)
             return;
         var isBoss = foeControl?.foeData?.levelNode?.monsterBloodType == MonsterBloodType.BossBlood;

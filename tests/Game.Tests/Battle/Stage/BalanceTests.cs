@@ -14,10 +14,11 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
 
     private static IEnumerable<int> Road => Enumerable.Range(1, 3).SelectMany(LevelSelectModelVo.LevelsOf);
 
-    [Fact]
-    public void SteadyDrumsEarnEveryStarAndCardsAloneLoseToEveryBoss()
+    // The quickest race and the slowest.
+    [Theory, InlineData(1), InlineData(3)]
+    public void SteadyDrumsEarnEveryStarAndCardsAloneLoseToEveryBoss(int race)
     {
-        NewRoleInTheWorld();
+        NewRoleInTheWorld(race: race);
         List<Outcome> alone = [], drummed = [];
         foreach (var levelId in Road)
         {
@@ -50,11 +51,13 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
-    [Theory, InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8)]
+    // 1008 is the last land of the elite road.
+    [Theory, InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8), InlineData(1008)]
     public void SteadyDrumsWinTheLaterLandsWithWhatFirstWinsBring(int chapter)
     {
         NewRoleInTheWorld();
-        new Quartermaster(this).SkipOver(Enumerable.Range(1, chapter - 1).SelectMany(LevelSelectModelVo.LevelsOf));
+        var earlier = ConfigManager.Instance.GetAllChapterDBNode().Select(land => land.id).Where(id => id < chapter);
+        new Quartermaster(this).SkipOver(earlier.SelectMany(LevelSelectModelVo.LevelsOf));
         ReturnToTheWorld();
         var fights = LevelSelectModelVo.LevelsOf(chapter).Select(levelId =>
         {
@@ -106,7 +109,7 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
     private Outcome Try(Drummer drummer, int levelId)
     {
         var quartermaster = new Quartermaster(this);
-        if (drummer != Drummer.Poor) quartermaster.Outfit(chapter: levelId / 1000);
+        if (drummer != Drummer.Poor) quartermaster.Outfit();
         quartermaster.LineUp(withCare: drummer == Drummer.Steady || drummer == Drummer.Silent);
         var peaches = RoleManager.Instance.GetPower();
         EnterLevel(levelId);

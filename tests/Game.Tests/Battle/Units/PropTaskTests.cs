@@ -22,6 +22,46 @@ public class PropTaskTests : GameTest
         Assert.Equal(expected, tree.Var<int>(variable)?.Value);
     }
 
+    [Theory, InlineData("shock", 1), InlineData("normal", 0)]
+    public void ARoleOfTheRoomIsAskedForTheFaceThatAPlotGaveIt(string asked, int expected)
+    {
+        var tree = Make($"""
+            <PlotRoleBase type="dog"/>
+            <Tree><all><ChangeRoleState state="shock"/><CheckRoleState state="{asked}"/><SetTimer type="Add" Value="1"/></all></Tree>
+            """).Get<Tree>()!;
+        Play(0.2f);
+        Assert.Equal(expected, tree.Var<int>("IsTimer")?.Value ?? 0);
+    }
+
+    [Fact]
+    public void AFullScreenSkillMeetsWhatTheCameraSeesOnlyWhileItsVolumeIsOpen()
+    {
+        var skill = Make("""<FSkillBase mCool="9"/><Box/><Body Gravity="false"/>""").Get<FSkillBase>()!;
+        skill.mCamera3D = Make("<Camera/>").Get<Camera>();
+        var (seen, unseen) = (Make("""<Box Size="9 9 9"/>"""), Make("""<Box Size="9 9 9"/>"""));
+        (seen.Position, unseen.Position) = (new Vector3(600, 300, 0), new Vector3(700, 0, 0));
+        List<Node?> met = [];
+        DispatchMethod.registerEvent(FSkillBase.COLLIDER_ENEMY, _ => met.Add(skill.mEnemy));
+
+        skill.mPlay();
+        Play(1.9f);
+        Assert.True(met.Count == 0 && skill.mIsCooling);
+        Play(1.3f);
+        Assert.Equal([seen], met);
+        Assert.False(skill.mIsPlay || skill.mIsCooling || skill.Node.Get<Box>()!.Enabled);
+    }
+
+    [Fact]
+    public void TheBackLayersOfASceneScrollSlower()
+    {
+        var scene = Make("""
+            <Camera/><SceneBg/>
+            <node bind="_bgs"><node bind="_topBg"/><node bind="_middleBg"/><node bind="_backBg"/></node>
+            """).Get<SceneBg>()!;
+        scene.mMoveBg(100);
+        Assert.Equal([-540, -590, -620], scene._bgs.Children.Select(layer => layer.WorldPosition.X));
+    }
+
     [Fact]
     public void ANewThreadRestartsTheTreeFromInsideIt()
     {

@@ -25,6 +25,8 @@ public class SkillTree : Component
         if (!isLight || tapped.Above<SkillSprite>() is not { } spell) return;
         reset();
         spell.setChoose(true);
+        spell.ChooseSprite.Scale = Vector3.One * 1.4f;
+        spell.ChooseSprite.ScaleTo(Vector3.One, 0.25f, Ease.OutBack);
         Node.Above<SkillTreeModel>()!.OpenSkill(spell.id);
     }
 }

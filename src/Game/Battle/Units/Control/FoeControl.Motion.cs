@@ -1,3 +1,5 @@
+using Lantern.Game.Battle.Units.Tasks;
+
 namespace Lantern.Game.Battle.Units;
 
 // The unit's motions, which its actor plays, and the pauses that hold both motion and skill.
@@ -17,6 +19,9 @@ public partial class FoeControl
     /// <summary>The motion last started has run to its end; told by skeletons only.</summary>
     public bool IsEndCurrMotionType { get; private set; }
 
+    /// <summary>The body of a room scene's role, which shows one picture for each state.</summary>
+    public PlotRoleBase? plotRole => Node.Get<PlotRoleBase>();
+
     public RoleMotionType GetCurrMotionType => role?.currmotion ?? RoleMotionType.none;
 
     public string mCurrentAction => (role?.mCurrentMotion ?? RoleMotionType.idle).ToString();
@@ -28,6 +33,7 @@ public partial class FoeControl
         if (motionType == role.mCurrentMotion && !role.isActionDone) return;
         if (motionType >= RoleMotionType.frame_none)
         {
+            plotRole?.changeState(motionType == RoleMotionType.frame_normal ? PlotRoleState.normal : PlotRoleState.none);
             role.setFrameAnimators(motionType, false, func);
             return;
         }

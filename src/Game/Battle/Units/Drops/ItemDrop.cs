@@ -17,7 +17,7 @@ public class ItemDrop : Component
     public void OnPlayPathAnimation(Vector3[] path, float duration)
     {
         var jump = Node.Follow(path, duration);
-        jump.Real = true;
+        (jump.Real, jump.Ease) = (true, Ease.OutCubic);
         jump.Done.Add(_ => OnPahtComplete());
         Pulse(duration / 2);
     }

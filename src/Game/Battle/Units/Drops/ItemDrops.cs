@@ -4,6 +4,12 @@ namespace Lantern.Game.Battle.Units;
 public class ItemDropsPath : Component
 {
     public List<Vector3> m_ItemPaths = [];
+
+    /// <summary>Nodes whose places take the place of the points.</summary>
+    [Bound] public List<Node> m_TransPaths = [];
+
+    public IEnumerable<Vector3> PointsIn(Node layer) =>
+        m_TransPaths.Count > 0 ? m_TransPaths.Select(node => layer.FromWorld(node.WorldPosition)) : m_ItemPaths;
 }
 
 /// <summary>A burst of drops of one kind, which take its paths in turn.</summary>
@@ -45,7 +51,7 @@ public class ItemDrops : Component
         drop.Node.Put(m_ItemPos);
         drop.SetData(amount, type);
         var shift = Vector3.UnitX * Chance.Float(-Scatter, Scatter);
-        var path = m_ItemDropsPath[mPathIndex++ % m_ItemDropsPath.Count].m_ItemPaths;
+        var path = m_ItemDropsPath[mPathIndex++ % m_ItemDropsPath.Count].PointsIn(m_ItemPos);
         drop.OnPlayPathAnimation([.. path.Select(point => point + shift)], m_Duration);
         return drop.Node;
     }

@@ -132,6 +132,9 @@ public partial class PlotControl : HomePiece
         ChoosePassiveSkill.Create(SkillID, accepted => _UserChoose = accepted ? PassiveChooseType.Okey : PassiveChooseType.Canel);
     }
 
+    public void MoveFood(Vector3 apos, float ctime) =>
+        DispatchMethod.dispatchEvent(HomeEvents.C_Move_Food, new List<object> { apos, ctime });
+
     public void GoToExplore() => DispatchMethod.dispatchEvent(HomeEvents.GoToExplore);
 
     protected override void OnShown()

@@ -58,13 +58,21 @@ public class ChangeRoleState : TreeTask
     public override void OnStart() => DispatchMethod.dispatchEvent(HomeEvents.ChangeWeierState, state);
 }
 
+/// <summary>The role shows this face.</summary>
+public class CheckRoleState : TreeCheck
+{
+    public PlotRoleState state;
+
+    public override Status OnTick() => When(Node.Get<PlotRoleBase>()?.getState() == state);
+}
+
 /// <summary>Has the food bowl moved.</summary>
 public class MoveFoodPosition : TreeTask
 {
     public Vector3 movePos;
     public float time;
 
-    public override void OnStart() => DispatchMethod.dispatchEvent(HomeEvents.C_Move_Food, new List<object> { movePos, time });
+    public override void OnStart() => Node.Get<PlotControl>()?.MoveFood(movePos, time);
 }
 
 /// <summary>This player has seen the scene to its end less often than <see cref="TriggerNum"/>.</summary>
@@ -76,12 +84,14 @@ public class CheckTriggerTime : TreeCheck
 
     private string? _showing;
 
+    // A tree without a runner has ended its scene when it is complete.
     public override void OnWake() => Tree.Completed.Add(_ => Record());
 
     public override Status OnTick()
     {
         _showing = Enumerable.Range(0, Math.Max(TriggerNum, 1))
             .Select(use => $"{TriggerKey}{use}{OtherData}{RoleManager.Instance.getEntityID()}").FirstOrDefault(key => Prefs.Int(key) != 1);
+        if (_showing != null) Node.Get<PlotControl>()?.OverFunc = Record;
         return When(_showing != null);
     }
 
