@@ -26,7 +26,7 @@ public sealed class Quartermaster(PlayThrough game)
         }
     });
 
-    /// <summary>Opens star boxes and crates, takes the next rank, wears the best pieces, and spends half the coins on their slots.</summary>
+    /// <summary>Opens star boxes and crates, ranks up, wears the best pieces, and spends half the coins on their slots.</summary>
     public void Outfit()
     {
         var campaign = Read(player => player.State<CampaignState>());
