@@ -2,11 +2,16 @@
 local Art = require "art"
 
 local fates = {
-  { "brave-sword", "剑胆" }, { "brave-tiger", "虎劲" }, { "brave-flame", "火气" }, { "brave-drum", "鼓劲" },
-  { "just-shield", "守诺" }, { "just-eye", "明眼" }, { "just-mountain", "稳如山" }, { "just-bell", "准点" },
-  { "hope-star", "望星" }, { "hope-lantern", "提灯" }, { "hope-sprout", "发芽" }, { "hope-moon", "等月圆" },
+  { "brave-sword", "剑胆", "Sword Heart" }, { "brave-tiger", "虎劲", "Tiger Vigour" },
+  { "brave-flame", "火气", "Hot Blood" }, { "brave-drum", "鼓劲", "Drum Spirit" },
+  { "just-shield", "守诺", "Kept Word" }, { "just-eye", "明眼", "Clear Eye" },
+  { "just-mountain", "稳如山", "Like a Hill" }, { "just-bell", "准点", "On the Bell" },
+  { "hope-star", "望星", "Stargazer" }, { "hope-lantern", "提灯", "Lamp Bearer" },
+  { "hope-sprout", "发芽", "First Sprout" }, { "hope-moon", "等月圆", "Full Moon" },
 }
 
 local rows = {}
-for id, fate in ipairs(fates) do rows[id] = { id = id, name = fate[2], icon = Art.fate("fate-" .. fate[1]), attributeID = id } end
+for id, fate in ipairs(fates) do
+  rows[id] = { id = id, name = fate[2], nameEN = fate[3], icon = Art.fate("fate-" .. fate[1]), attributeID = id }
+end
 return rows

@@ -5,9 +5,9 @@ local function contents(list) return list and Things.written(list, "NUMBER,ID,CO
 
 local rows = {}
 for _, thing in ipairs(Things.all) do
-  if thing.holds or thing.byChance or thing.makes or thing.opens then
+  if thing.holds or thing.byChance or thing.makes or thing.opens or thing.teaches then
     table.insert(rows, {
-      id = thing.id, giftList = contents(thing.holds), dropShow = contents(thing.byChance), jump = thing.opens,
+      id = thing.id, giftList = contents(thing.holds), dropShow = contents(thing.byChance), jump = thing.opens, attribute = thing.teaches,
       compoundInfo = thing.makes and thing.needs .. "|" .. Things.id(thing.makes),
     })
   end

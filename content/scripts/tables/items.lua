@@ -44,7 +44,7 @@ for line, thing in ipairs(Things.all) do
     type = thing.choose and 7 or kind.type, subType = subKind(thing), bagIndex = kind.bag, maxStackCount = kind.single and 0 or 9999,
     canUse = (thing.kind == "gift" or thing.opens) and 1 or 0, whetherBatch = 1,
     canSell = thing.price and 1 or 0, sellPrice = thing.price and Balance.round(thing.price * COINS_PER_GEM * SELLING_SHARE),
-    effectID = (thing.holds or thing.byChance or thing.makes or thing.opens) and id or 0,
+    effectID = (thing.holds or thing.byChance or thing.makes or thing.opens or thing.teaches) and id or 0,
     optionalItem = thing.choose and Things.written(thing.choose, "NUMBER,ID,COUNT", "|"),
     decomposeReward = thing.recycled and Things.goods(thing.recycled),
     getWayId = thing.from, server_kind = thing.kind, say = { name = thing.name, description = thing.about },

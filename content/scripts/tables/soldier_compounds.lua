@@ -1,7 +1,19 @@
--- Soldiers of a quality fill the bar for a better one; three of the quality below are enough.
+-- Five soldiers make one. Their "ratio" together, divided by a quality's "successRatio", is the chance of that quality.
+-- A quality of which the cast has no soldier cannot come out.
+local Cast = require "world.cast"
+local Things = require "world.things"
+
 local rows = {}
 for quality = 1, 5 do
+  local kinds = {}
+  for _, unit in ipairs(Cast.soldiers) do
+    if unit.quality == quality then table.insert(kinds, unit.id) end
+  end
   local worth = 3 ^ (quality - 1)
-  rows[quality] = { id = quality, ratio = worth, successRatio = worth, uiRatio = worth, uiSuccessRatio = worth }
+  local needed = #kinds > 0 and 3 * worth or 0
+  rows[quality] = {
+    id = quality, ratio = worth, successRatio = needed, uiRatio = worth, uiSuccessRatio = needed,
+    soldiersID = table.concat(kinds, ","), server_extra = Things.goods(10 * quality .. " piece-soldier"),
+  }
 end
 return rows

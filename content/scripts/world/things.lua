@@ -37,7 +37,8 @@ addAll("money", {
 })
 
 addAll("material", {
-  { 400001, "book-exp", 2, "练功册", "Practice Book", "士兵读了会升级。", "Soldiers read it and rise a level.", price = 5, from = "1|4|7" },
+  { 400001, "book-exp", 2, "练功册", "Practice Book", "士兵读了长经验。", "Soldiers read it and gain experience.",
+    teaches = 500, price = 5, from = "1|4|7" },
   { 400002, "moon-stone", 3, "月光石", "Moonstone", "伙伴每过十级要用一块。", "Partners need one every tenth level.", price = 20, from = "1|4" },
   { 400003, "sun-stone", 4, "日光石", "Sunstone", "点亮下一盏灯。", "It lights your next lamp.", price = 25, from = "1|5" },
   { 400004, "soul-ember", 3, "魂火", "Soul Ember", "器魂升星用的小火苗。", "A small fire for a soul weapon's stars.", price = 12, from = "4" },

@@ -81,6 +81,7 @@ public partial class ModulesManager
     private static void Prepare(int type)
     {
         if (type is 3 or 4) ReadEntity.chapter_choose = ReadEntity.getLastOpenLevel() >= 5 ? 2 : 1;
+        if (type == 32) MercenaryIntensify.m_PanelType = MercenaryIntensify.MercenaryIntensifyType.MercenaryUpgrade;
         if (type == 28) GameData.fightType = FightType.PVE;
         if (type is 2 or 15) ShopModuleVo.Instance.shopType = type == 2 ? ShopType.Food : ShopType.Arear;
         if (type is 16 or 17)

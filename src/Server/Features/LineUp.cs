@@ -3,7 +3,7 @@ namespace Lantern.Server;
 public enum FighterKind { Player, Partner, Soldier }
 
 /// <summary>One of the army in the next fight. Station 1 is the front; without a level of its own it has the player's.</summary>
-public sealed record Fighter(int UnitId, int Station, int Stars, FighterKind Kind, int? Level = null);
+public sealed record Fighter(int UnitId, int Station, int Stars, FighterKind Kind, int? Level = null, FateBonus Fates = default);
 
 /// <summary>An army that a level lends: its fighters, its passive skills, and the player's soul weapon at its highest star.</summary>
 public sealed record LentArmy(List<Fighter> Fighters, List<int> Passives, TableRow? Soul);
@@ -178,14 +178,16 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         return records.ConvertAll(fields => fields[uuidField] == Nobody ? "" : fields[uuidField]);
     }
 
-    private bool IsUnit(Goods goods) => Tables.Row("items", goods.ItemId)?.Int("type") == UnitItemType;
+    internal bool IsUnit(Goods goods) => Tables.Row("items", goods.ItemId)?.Int("type") == UnitItemType;
 
-    private bool IsSoldier(Goods unit) => IsSoldier(unit.ItemId);
+    internal bool IsSoldier(Goods unit) => IsSoldier(unit.ItemId);
 
     private bool IsSoldier(int unitId) => Tables.Row("units", unitId)!.Text("server_kind") == "soldier";
 
-    private int LevelOf(Player player, Goods unit) => IsSoldier(unit) ? player.Profile.Level : Partners.LevelOf(player, unit.Uuid);
+    private int LevelOf(Player player, Goods unit) =>
+        IsSoldier(unit) ? Barracks.LevelOf(player, unit) : Partners.LevelOf(player, unit.Uuid);
 
-    private Fighter Companion(Player player, Goods unit, int station) =>
-        new(unit.ItemId, station, unit.Stars ?? 0, IsSoldier(unit) ? FighterKind.Soldier : FighterKind.Partner, LevelOf(player, unit));
+    internal Fighter Companion(Player player, Goods unit, int station) =>
+        new(unit.ItemId, station, unit.Stars ?? 0, IsSoldier(unit) ? FighterKind.Soldier : FighterKind.Partner, LevelOf(player, unit),
+            Realm.Feature<Barracks>().BonusOf(player, unit));
 }

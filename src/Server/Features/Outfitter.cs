@@ -14,6 +14,9 @@ internal sealed class Outfitter(Realm realm, Player player)
 
     public Strength Strength => field ??= realm.Feature<Might>().StrengthOf(player);
 
+    /// <summary>The skill that the player's double has as its ultimate.</summary>
+    public int Ultimate => NumbersOf(Drummer).Int("server_bigSkill");
+
     private Fighter Drummer => new(World.ModelOf(player), 0, 0, FighterKind.Player);
 
     public static void Describe(Unit unit, int side, int station, int unitLevel, int life, int attackMin, int attackMax, int defence)
@@ -93,8 +96,9 @@ internal sealed class Outfitter(Realm realm, Player player)
     private Measures Measure(Fighter fighter, Strength strength)
     {
         var (numbers, players) = (NumbersOf(fighter), NumbersOf(Drummer));
-        return new Measures(Grown("Hp", Strength.Life), Grown("AtMin", Strength.LeastAttack), Grown("AtMax", Strength.MostAttack),
-            Grown("df", Strength.Defence));
+        var (life, attack, defence) = fighter.Fates;
+        return new Measures(Grown("Hp", Strength.Life) + life, Grown("AtMin", Strength.LeastAttack) + attack,
+            Grown("AtMax", Strength.MostAttack) + attack, Grown("df", Strength.Defence) + defence);
 
         int Grown(string column, string field) =>
             (int)Math.Round(numbers.Number(column) * (1 + StarBonus * fighter.Stars) * strength.Factor(field, players.Number(column)));

@@ -4,13 +4,38 @@ namespace Lantern.Game.Features.Army;
 public static class ArmyEvents
 {
     public const string Add_BattleQueueModel = "Add_BattleQueueModel";
+    public const string Add_IllustratedhandbookView = "Add_IllustratedhandbookView";
     public const string CARD_CS_OPENCARDWINDOW = "CARD_CS_OPENCARDWINDOW";
     public const string CLISE_BATTLEQUEUE_CHILD_VIEW = "CLISE_BATTLEQUEUE_CHILD_VIEW";
+    public const string CLOSE_MERCENARY_VIEW = "CLOSE_MERCENARY_VIEW";
+    public const string CS_GetHeroInfo = "CS_GetHeroInfo";
+    public const string CS_GetSoldierInfo = "CS_GetSoldierInfo";
+    public const string CS_GetSoldiersInfo = "CS_GetSoldiersInfo";
+    public const string CS_SoldierCompound = "CS_SoldierCompound";
+    public const string CS_SoldierUpStar = "CS_SoldierUpStar";
+    public const string CS_SoldierUpStep = "CS_SoldierUpStep";
     public const string CS_UpdateDiscoveryPos = "CS_UpdateDiscoveryPos";
+    public const string CS_UseExpDan = "CS_UseExpDan";
     public const string Extract_MODEL_ADD = "Extract_MODEL_ADD";
     public const string Extract_MODEL_REMOVE = "Extract_MODEL_REMOVE";
     public const string HIDE_LEVEL_SELECT_VIEW = "HIDE_LEVEL_SELECT_VIEW";
+    public const string Mercenary_Advance_Rsp = "Mercenary_Advance_Rsp";
+    public const string Mercenary_UpStar_Rsp = "Mercenary_UpStar_Rsp";
     public const string OPEN_MERCENARY_VIEW = "OPEN_MERCENARY_VIEW";
+    public const string Remove_IllustratedhandbookView = "Remove_IllustratedhandbookView";
+    public const string SC_GetHeroInfo_Re = "SC_GetHeroInfo_Re";
+    public const string SC_GetSoldierInfo_Re = "SC_GetSoldierInfo_Re";
+    public const string SC_GetSoldiersInfoRet = "SC_GetSoldiersInfoRet";
+    public const string SC_SoldierCompoundRet = "SC_SoldierCompoundRet";
+    public const string SC_SoldierUpStarRet = "SC_SoldierUpStarRet";
+    public const string SC_SoldierUpStepRet = "SC_SoldierUpStepRet";
+    public const string SC_UpdateBattleSoldier = "SC_UpdateBattleSoldier";
+    public const string SC_UseExpDanRet = "SC_UseExpDanRet";
     public const string SHOW_LEVEL_SELECT_VIEW = "SHOW_LEVEL_SELECT_VIEW";
     public const string SOUND_UI = "SOUND_UI";
+    public const string UI_RESET_FIGHT = "UI_RESET_FIGHT";
+    public const string UpdateSingleData = "UpdateSingleData";
+    public const string Update_BattleQueueData = "Update_BattleQueueData";
+    public const string Update_CompoundData = "Update_CompoundData";
+    public const string Update_MercenaryData = "Update_MercenaryData";
 }

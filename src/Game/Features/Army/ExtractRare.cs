@@ -8,6 +8,8 @@ public class ExtractRare : UIBaseView
     [Bound] public Picture head = null!;
     [Bound] public Label unitName = null!, story = null!;
 
+    public Action? Tapped { get; set; }
+
     public void Init(int configId)
     {
         if (ConfigManager.Instance.GetMonsterDBNode(configId) is not { } row) return;
@@ -15,5 +17,11 @@ public class ExtractRare : UIBaseView
         BattleResultPanel.PlaySound("Gethero");
     }
 
-    [Op] public void OnClick() => CloseView();
+    [Op]
+    public void OnClick()
+    {
+        if (IsClosing) return;
+        CloseView();
+        Tapped?.Invoke();
+    }
 }

@@ -27,6 +27,7 @@ public partial class SoulMasterVo
         .. linkedPartnerInfos.Select(link => link.UUID).Where(BagVo.Instance.HasGoodsVO),
         .. BagVo.Instance.GetGoodsVOList(GoodsType.Partner).Where(unit => IsSoldier(unit.goodsID))
             .OrderByDescending(unit => mainSkills.Concat(passiveSkills).Any(slot => slot.UUID == unit.UUID))
+            .ThenByDescending(unit => BattleQueueVo.Instance.Find(unit.UUID)?.power)
             .DistinctBy(unit => unit.goodsID).OrderBy(unit => unit.goodsID).Select(unit => unit.UUID),
     ];
 
@@ -38,7 +39,7 @@ public partial class SoulMasterVo
 
     /// <summary>The level at which a partner or soldier fights.</summary>
     public static int LevelOf(string UUID) => IsSoldier(KindOf(UUID))
-        ? Instance.level
+        ? Math.Max(Instance.level, BattleQueueVo.Instance.Find(UUID)?.level ?? 0)
         : Math.Max(PartnerBagVo.Instance.GetSlotLevel(Instance.GetPartnerLinkedSlotID(UUID)), 1);
 
     /// <summary>The row with the skills of a partner or soldier at its level.</summary>

@@ -1,0 +1,22 @@
+namespace Lantern.Game.Features.Army;
+
+/// <summary>Hands the server's replies to the army's store, and opens the handbook.</summary>
+public class BattleQueueModule : EconomyModule
+{
+    private static BattleQueueVo Store => BattleQueueVo.Instance;
+
+    public override void addEvents()
+    {
+        OnReply(ArmyEvents.SC_GetSoldiersInfoRet, Store.SC_GetSoldiersInfoRet);
+        OnReply(ArmyEvents.SC_UpdateBattleSoldier, Store.SC_GetSoldiersInfoRet);
+        OnReply(ArmyEvents.SC_GetHeroInfo_Re, Store.SC_GetHeroInfo_Re);
+        OnReply(ArmyEvents.SC_GetSoldierInfo_Re, Store.SC_GetSoldierInfo_Re);
+        OnReply(ArmyEvents.SC_UseExpDanRet, Store.SC_UseExpDanRet);
+        OnReply(ArmyEvents.SC_SoldierUpStarRet, Store.SC_SoldierUpStarRet);
+        OnReply(ArmyEvents.SC_SoldierUpStepRet, Store.SC_SoldierUpStepRet);
+        OnReply(ArmyEvents.SC_SoldierCompoundRet, Store.SC_SoldierCompoundRet);
+        OpenAndClose(IllustratedHandbookView.PATH, ArmyEvents.Add_IllustratedhandbookView, ArmyEvents.Remove_IllustratedhandbookView);
+    }
+
+    public override void revert() => Store.Revert();
+}

@@ -1,0 +1,38 @@
+namespace Lantern.Game.Features.Army;
+
+/// <summary>One kind in the handbook, with the way to train it or to find it.</summary>
+public class IllustratedHandbookItem : Component
+{
+    private const int TrainText = 9011, FindText = 9005;
+
+    [Bound] public BattleQueueItemBase m_Card = null!;
+    [Bound] public Label m_LabelStory = null!, m_ButtonName = null!;
+
+    public void SetDate(BattleQueueBaseVO unit)
+    {
+        m_Card.SetDate(unit);
+        m_Card.onTap = MercenaryTipsView.Open;
+        (m_LabelStory.Text, m_ButtonName.Text) = (this.GetText(unit.monsterDBNode!.storyID), this.GetText(unit.isServerData ? TrainText : FindText));
+    }
+
+    [Op]
+    public void OpenIntensifyView()
+    {
+        var unit = m_Card.m_BQBaseVO!;
+        if (!unit.isServerData)
+        {
+            Tips.CreateSourceTips(unit.sID);
+        }
+        else if (unit.isHero)
+        {
+            ModulesManager.Instance.ClearSavePanel();
+            DispatchMethod.dispatchEvent(ArmyEvents.Remove_IllustratedhandbookView);
+            UIManager.Instance.OpenPanel(unit.UUID == "" ? "CharacterPanel@01" : "PartnerListPanel@02");
+        }
+        else
+        {
+            MercenaryIntensify.selectBattleQueueNPCVO = unit;
+            ModulesManager.Instance.OpenPanel(ArmyEvents.OPEN_MERCENARY_VIEW, ArmyEvents.Remove_IllustratedhandbookView, ArmyEvents.Add_IllustratedhandbookView);
+        }
+    }
+}

@@ -1,0 +1,41 @@
+namespace Lantern.Game.Features.Army;
+
+/// <summary>Every kind of soldier or hero: first those that are owned, then the others as shadows.</summary>
+public class IllustratedHandbookView : UIBaseView
+{
+    public const string PATH = "IllustratedHandbookView@1";
+
+    /// <summary>The tab is remembered for the next opening.</summary>
+    public static IllustratedHandbookType m_ListType = IllustratedHandbookType.NPC;
+
+    [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
+    [Bound] public List<Grid> m_UIViewContents = [];
+    [Bound] public List<Toggle> m_UIToggles = [];
+    [Bound] public Label m_LabelCount = null!;
+
+    public IllustratedHandbookView() => m_UIBaseType = UIBaseType.SoulMasterView;
+
+    private CellRows<IllustratedHandbookItem, BattleQueueBaseVO> Cells => field ??= new(m_UIWrapcontent, m_UIViewContents, 3,
+        row => GoodsLook.Make<IllustratedHandbookItem>("IllustratedHandbookItem@1", row), (cell, unit) => cell.SetDate(unit));
+
+    [Op] public void OnClickHeroBtn() => InitList(IllustratedHandbookType.Hero);
+
+    [Op] public void OnClickNPCBtn() => InitList(IllustratedHandbookType.NPC);
+
+    [Op] public override void OnClose() => ModulesManager.Instance.ClosePanel(ArmyEvents.Remove_IllustratedhandbookView);
+
+    protected override void OnInit()
+    {
+        Listen(ArmyEvents.Update_BattleQueueData, _ => InitList(m_ListType));
+        m_UIToggles[m_ListType == IllustratedHandbookType.NPC ? 0 : 1].Set(true, tell: false);
+        InitList(m_ListType);
+    }
+
+    private void InitList(IllustratedHandbookType type)
+    {
+        m_ListType = type;
+        var (owned, others) = (BattleQueueVo.Instance.GetHasOrMaxPowerVOList(type), BattleQueueVo.Instance.GetNoHasVOList(type));
+        m_LabelCount.Text = $"{owned.Count}/{owned.Count + others.Count}";
+        Cells.Show([.. owned, .. others]);
+    }
+}

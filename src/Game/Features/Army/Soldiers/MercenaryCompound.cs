@@ -1,0 +1,113 @@
+namespace Lantern.Game.Features.Army;
+
+/// <summary>The page on which five spare soldiers become a new one.</summary>
+public class MercenaryCompound : Component
+{
+    private const int Size = 5, m_QualityMaxValue = 5;
+    private const float SendAfter = 2.9f, ReadyAfter = 3.9f;
+    private const int SixthText = 150009, TooFewText = 150010, NoQualityText = 150013, FullText = 150016;
+    private const int NobodyText = 1059, PassedOverText = 150021, NoBetterText = 150022;
+
+    [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
+    [Bound] public List<Grid> m_UIViewContents = [];
+    [Bound] public List<BattleQueueItemBase> m_LeftItemList = [];
+    [Bound] public List<Toggle> m_QualityTypes = [];
+    [Bound] public List<Label> m_LabelPercents = [];
+    [Bound] public Node m_enable = null!, m_Empty = null!;
+
+    public List<BattleQueueNPCVO> m_SelectListVO = [], m_NPCListVO = [];
+
+    private static BattleQueueVo Store => BattleQueueVo.Instance;
+
+    private CellRows<BattleQueueItemBase, BattleQueueNPCVO> Cells => field ??= new(m_UIWrapcontent, m_UIViewContents, 4,
+        row => BattleQueueItemBase.Create(row, OnClickItem), (cell, unit) => cell.SetDate(unit, m_SelectListVO.Contains(unit)));
+
+    /// <summary>The chance of each quality in percent: the best take theirs first. A quality that needs 0 cannot come out.</summary>
+    public static int[] Chances(float worth, IReadOnlyList<int> needed)
+    {
+        var (chances, left) = (new int[needed.Count], 1f);
+        for (var quality = needed.Count - 1; quality >= 0; quality--)
+        {
+            var chance = needed[quality] > 0 ? Math.Min(worth / needed[quality], left) : 0;
+            (chances[quality], left) = ((int)MathF.Round(chance * 100), left - chance);
+        }
+        return chances;
+    }
+
+    public void Init()
+    {
+        (m_SelectListVO, m_NPCListVO) = ([], Store.GetCompoundNPCListSortVO());
+        m_Empty.Shown = m_NPCListVO.Count == 0;
+        foreach (var (index, box) in m_QualityTypes.Index()) box.Node.Shown = Needed(index + 1) > 0;
+        UpdateLeftItems();
+    }
+
+    public void UpdateInfo(int newSoldierId)
+    {
+        m_enable.Shown = false;
+        Init();
+        if (Store.GetBattleQueueBaseVO(newSoldierId) is not { } soldier) return;
+        var extras = Store.newGoodsDic.Select(goods => new ItemInfo(goods.Key, goods.Value)).ToList();
+        var popup = UIManager.Instance.OpenPanel(ExtractRare.Template)!.Get<ExtractRare>()!;
+        popup.Init(soldier.sID);
+        if (extras.Count > 0) popup.Tapped = () => CommonRewardsPanel.OpenPanel(extras);
+    }
+
+    [Op]
+    public void OnClickAutoCompoundBtn()
+    {
+        if (m_SelectListVO.Count == Size || !m_QualityTypes.Exists(box => box.Value))
+        {
+            this.CreateTipsText(m_SelectListVO.Count == Size ? FullText : NoQualityText);
+            return;
+        }
+        var ticked = m_NPCListVO.Except(m_SelectListVO).Where(unit => m_QualityTypes[unit.quality - 1].Value).ToList();
+        m_SelectListVO.AddRange(ticked.Where(unit => !unit.IsTrained).Take(Size - m_SelectListVO.Count));
+        if (m_SelectListVO.Count == 0) this.CreateTipsText(NobodyText);
+        if (m_SelectListVO.Count < Size && ticked.Exists(unit => unit.IsTrained)) this.CreateTipsText(PassedOverText);
+        UpdateLeftItems();
+    }
+
+    [Op]
+    public void OnClickCompoundBtn()
+    {
+        if (m_enable.Shown) return;
+        if (m_SelectListVO.Count < Size) this.CreateTipsText(TooFewText);
+        else if (m_SelectListVO[0].monsterDBNode is { quality: m_QualityMaxValue - 1 } row && m_SelectListVO.All(unit => unit.sID == row.id)
+                 && !ConfigManager.Instance.MonsterIsHaveFiveQulity(row.modelID)) Tips.CreateTipsBox(PlayEffect, this.GetText(NoBetterText));
+        else PlayEffect();
+    }
+
+    protected override void OnMade() => m_LeftItemList.ForEach(slot => slot.onTap = OnClickItem);
+
+    private static int Needed(int quality) => ConfigManager.Instance.GetSoldierComposeDBNode(quality)?.uiSuccessRatio ?? 0;
+
+    private void PlayEffect()
+    {
+        List<BattleQueueNPCVO> chosen = [.. m_SelectListVO];
+        m_enable.Shown = true;
+        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Compose);
+        Later(() => Store.CS_SoldierCompound(chosen), SendAfter);
+        Later(() => m_enable.Shown = false, ReadyAfter);
+    }
+
+    private void OnClickItem(BattleQueueBaseVO unit)
+    {
+        var soldier = (BattleQueueNPCVO)unit;
+        if (m_SelectListVO.Contains(soldier)) m_SelectListVO.Remove(soldier);
+        else if (m_SelectListVO.Count == Size) this.CreateTipsText(SixthText);
+        else m_SelectListVO.Add(soldier);
+        UpdateLeftItems();
+    }
+
+    private void UpdateLeftItems()
+    {
+        m_SelectListVO = Store.GetQualityOrPowerSortVO(m_SelectListVO);
+        foreach (var (index, slot) in m_LeftItemList.Index()) slot.SetDate(m_SelectListVO.ElementAtOrDefault(index));
+        Cells.Show(m_NPCListVO, stay: true);
+
+        var worth = m_SelectListVO.Count == Size ? m_SelectListVO.Sum(unit => unit.GetSoldierComposeDBNode()?.uiRatio ?? 0) : 0;
+        foreach (var (index, chance) in Chances(worth, [.. Enumerable.Range(1, m_QualityMaxValue).Select(Needed)]).Index())
+            m_LabelPercents[index].Text = chance > 0 ? $"{chance}%" : "";
+    }
+}

@@ -1,0 +1,100 @@
+namespace Lantern.Game.Features.Army;
+
+/// <summary>The training page: the list of soldiers, the chosen one on its stand, and three tabs about it.</summary>
+public class MercenaryIntensify : Component
+{
+    public enum MercenaryIntensifyType { MercenaryInfo, MercenaryUpgrade, MercenaryForeordination }
+
+    private const int FatesFeatureId = 54;
+
+    /// <summary>The soldier and the tab that the page opens with.</summary>
+    public static BattleQueueBaseVO? selectBattleQueueNPCVO;
+    public static MercenaryIntensifyType m_PanelType;
+
+    [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
+    [Bound] public List<Grid> m_UIViewContents = [];
+    [Bound] public List<Toggle> m_Tabs = [];
+    [Bound] public MercenaryStand m_Stand = null!;
+    [Bound] public Slider m_UISliderExp = null!;
+    [Bound] public Label m_LableExp = null!;
+    [Bound] public MercenaryInfo m_MercenaryInfo = null!;
+    [Bound] public MercenaryUpgrade m_MercenaryUpgrade = null!;
+    [Bound] public MercenaryForeordination m_MercenaryForeordination = null!;
+
+    public List<BattleQueueNPCVO> npcDateList = [];
+    public BattleQueueNPCVO? m_NpcVO;
+
+    private CellRows<BattleQueueItemBase, BattleQueueNPCVO> Cells => field ??= new(m_UIWrapcontent, m_UIViewContents, 2,
+        row => BattleQueueItemBase.Create(row, Choose), (cell, unit) => cell.SetDate(unit, unit == m_NpcVO));
+
+    public void InitList()
+    {
+        npcDateList = BattleQueueVo.Instance.GetMercenaryListVO();
+        SetSelectItem(npcDateList.FindIndex(unit => unit == (m_NpcVO ?? selectBattleQueueNPCVO)));
+    }
+
+    public void SetSelectItem(int index)
+    {
+        if (npcDateList.Count > 0) Choose(npcDateList[Math.Clamp(index, 0, npcDateList.Count - 1)]);
+    }
+
+    public void Refresh()
+    {
+        if (m_NpcVO is not { } soldier) return;
+        Cells.Show(npcDateList, stay: true);
+        m_Stand.Show(soldier);
+        (m_UISliderExp.Value, m_LableExp.Text) = (Math.Min(soldier.GetExpPercent(), 1), $"{soldier.xp}/{soldier.ExpNeeded}");
+        InitRightInfo();
+    }
+
+    public void InitRightInfo()
+    {
+        if (m_NpcVO == null) return;
+        MercenaryTab[] tabs = [m_MercenaryInfo, m_MercenaryUpgrade, m_MercenaryForeordination];
+        foreach (var (index, tab) in tabs.Index())
+        {
+            tab.Node.Shown = index == (int)m_PanelType;
+            m_Tabs[index].Set(tab.Node.Shown, tell: false);
+        }
+        tabs[(int)m_PanelType].SetData(m_NpcVO);
+    }
+
+    [Op] public void OnClickArrow(int step) => SetSelectItem(npcDateList.IndexOf(m_NpcVO!) + step);
+
+    [Op]
+    public void OnClickTab(int tab)
+    {
+        var type = (MercenaryIntensifyType)tab;
+        if (type != MercenaryIntensifyType.MercenaryForeordination || !LockFunction.Instance.IsLock(FatesFeatureId, tips: true))
+            m_PanelType = type;
+        InitRightInfo();
+    }
+
+    [Op]
+    public void OnOpenIntroduce()
+    {
+        if (m_NpcVO != null) MercenaryTipsView.Open(m_NpcVO);
+    }
+
+    protected override void OnGone() => (selectBattleQueueNPCVO, m_PanelType) = (null, MercenaryIntensifyType.MercenaryInfo);
+
+    private void Choose(BattleQueueBaseVO unit)
+    {
+        m_NpcVO = (BattleQueueNPCVO)unit;
+        Refresh();
+    }
+}
+
+/// <summary>One of the tabs about the chosen soldier.</summary>
+public abstract class MercenaryTab : Component
+{
+    public BattleQueueNPCVO m_NpcVO = null!;
+
+    public void SetData(BattleQueueNPCVO soldier)
+    {
+        m_NpcVO = soldier;
+        InitUI();
+    }
+
+    protected abstract void InitUI();
+}

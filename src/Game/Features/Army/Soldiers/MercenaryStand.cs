@@ -1,0 +1,35 @@
+namespace Lantern.Game.Features.Army;
+
+/// <summary>A unit's puppet in the light, with its name, stars, level and power.</summary>
+public class MercenaryStand : Component
+{
+    private const float EffectSeconds = 0.9f;
+
+    [Bound] public Label m_LabelName = null!, m_LabelLevel = null!, m_LabelPower = null!;
+    [Bound] public Picture m_IconProfession = null!;
+    [Bound] public Grid m_Stars = null!;
+    [Bound] public Node m_ModelPos = null!, m_EffectPos = null!;
+
+    private Node? m_NPCModel;
+    private string m_ModelPath = "";
+
+    public void Show(BattleQueueBaseVO unit)
+    {
+        if (unit.monsterDBNode is not { } row) return;
+        (m_LabelName.Text, m_LabelLevel.Text, m_LabelPower.Text) = (unit.Name, $"Lv{unit.level}", $"{unit.power}");
+        m_IconProfession.Name = row.vocationTypeName;
+        BattleQueueItemBase.ShowStars(m_Stars, unit);
+
+        var path = CommonTool.getRoleResID(row.modelID);
+        if (path == m_ModelPath) return;
+        m_NPCModel?.Destroy();
+        (m_ModelPath, m_NPCModel) = (path, Content.Make(path, m_ModelPos));
+        m_NPCModel?.LayerAll(m_ModelPos.Layer);
+    }
+
+    public void Celebrate(string effect)
+    {
+        foreach (var old in m_EffectPos.Children.ToList()) old.Destroy();
+        if (Content.Make(effect, m_EffectPos) is { } made) CommonTool.Destroy(made, EffectSeconds);
+    }
+}

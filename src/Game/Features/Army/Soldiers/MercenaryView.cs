@@ -1,0 +1,55 @@
+namespace Lantern.Game.Features.Army;
+
+/// <summary>The soldiers' screen: one page to train them, one to merge five into one.</summary>
+public class MercenaryView : UIBaseView
+{
+    public const string PATH = "MercenaryView@01";
+
+    [Bound] public MercenaryIntensify m_MercenaryIntensify = null!;
+    [Bound] public Node m_Pages = null!;
+
+    public MercenaryCompound? m_MercenaryCompound;
+
+    public MercenaryView() => m_UIBaseType = UIBaseType.SoulMasterView;
+
+    [Op]
+    public void OnClickIntensifyBtn()
+    {
+        m_MercenaryCompound?.Node.Shown = false;
+        m_MercenaryIntensify.Node.Shown = true;
+        m_MercenaryIntensify.InitList();
+    }
+
+    [Op]
+    public void OnClickCompoundBtn()
+    {
+        m_MercenaryCompound ??= GoodsLook.Make<MercenaryCompound>("MercenaryCompound@01", m_Pages);
+        (m_MercenaryIntensify.Node.Shown, m_MercenaryCompound.Node.Shown) = (false, true);
+        m_MercenaryCompound.Init();
+    }
+
+    [Op]
+    public void OpenIllustratedHandbookView() =>
+        ModulesManager.Instance.OpenPanel(ArmyEvents.Add_IllustratedhandbookView, ArmyEvents.CLOSE_MERCENARY_VIEW, ArmyEvents.OPEN_MERCENARY_VIEW);
+
+    [Op] public override void OnClose() => ModulesManager.Instance.ClosePanel(ArmyEvents.CLOSE_MERCENARY_VIEW);
+
+    // Wins, levels and the line-up change the army without a word, so the screen always asks.
+    protected override void OnInit()
+    {
+        Listen(ArmyEvents.Update_BattleQueueData, _ => ShowPage());
+        Listen(ArmyEvents.Update_MercenaryData, _ => m_MercenaryIntensify.Refresh());
+        Listen(ItemsEvents.CC_BAG_UPDATE_DATA, _ => m_MercenaryIntensify.InitRightInfo());
+        Listen(ArmyEvents.Mercenary_UpStar_Rsp, _ => m_MercenaryIntensify.m_Stand.Celebrate("PartnerStarUpEffect@01"));
+        Listen(ArmyEvents.Mercenary_Advance_Rsp, _ => m_MercenaryIntensify.m_Stand.Celebrate("jinjie@Effect"));
+        Listen(ArmyEvents.Update_CompoundData, id => m_MercenaryCompound?.UpdateInfo((int)id!));
+        ShowPage();
+        BattleQueueVo.Instance.CS_GetBattleQueueData();
+    }
+
+    private void ShowPage()
+    {
+        if (m_MercenaryIntensify.Node.Shown) m_MercenaryIntensify.InitList();
+        else m_MercenaryCompound?.Init();
+    }
+}

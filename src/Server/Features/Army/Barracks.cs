@@ -1,0 +1,145 @@
+namespace Lantern.Server;
+
+/// <summary>What a unit of the bag has beyond its stars.</summary>
+public sealed class UnitRecord
+{
+    /// <summary>The number by which the army's messages name it.</summary>
+    public int Id { get; set; }
+
+    /// <summary>The level to which books have brought a soldier.</summary>
+    public int Level { get; set; }
+
+    public int Experience { get; set; }
+
+    /// <summary>The level of each fate, by its id.</summary>
+    public Dictionary<int, int> Fates { get; set; } = [];
+}
+
+/// <summary>The saved records of the army, by the UUID of their goods.</summary>
+public sealed class ArmyState
+{
+    public Dictionary<string, UnitRecord> Units { get; set; } = [];
+    public int LastId { get; set; } = Barracks.OwnFigureId;
+}
+
+/// <summary>What its fates add to a soldier.</summary>
+public readonly record struct FateBonus(int Life, int Attack, int Defence);
+
+/// <summary>The army as a list of units, and the growth of its soldiers.</summary>
+public sealed partial class Barracks : Feature
+{
+    /// <summary>The player's own figure is the first hero of the list.</summary>
+    public const int OwnFigureId = 1;
+
+    private const int FeatureId = 48;
+    private const string Yes = "1", No = "0";
+
+    private static readonly (string Key, string Column)[] Rates =
+    [
+        ("Crit", "cri"), ("CritDF", "criDf"), ("AddCrit", "criAdd"), ("AddAT", "damageAdd"), ("AddDF", "defAdd"),
+        ("Parry", "parry"), ("ParryDF", "parryDef"), ("ParryPower", "parryPower"),
+    ];
+
+    public Barracks(Realm realm) : base(realm)
+    {
+        On("CS_GetSoldiersInfo", request => SendList(request.Player, "SC_GetSoldiersInfoRet"));
+        On("CS_GetHeroInfo", request => SendOne(request, "SC_GetHeroInfo_Re", soldier: false));
+        On("CS_GetSoldierInfo", request => SendOne(request, "SC_GetSoldierInfo_Re", soldier: true));
+        On("CS_UseExpDan", ReadBooks);
+        On("CS_SoldierUpStar", RaiseStar);
+        On("CS_SoldierUpStep", RaiseFate);
+        On("CS_SoldierCompound", Compound);
+    }
+
+    private LineUp LineUp => Realm.Feature<LineUp>();
+
+    /// <summary>A soldier keeps up with the player by itself; books can bring it ahead.</summary>
+    public static int LevelOf(Player player, Goods soldier) =>
+        Math.Max(player.Profile.Level, player.State<ArmyState>().Units.GetValueOrDefault(soldier.Uuid)?.Level ?? 0);
+
+    public FateBonus BonusOf(Player player, Goods unit)
+    {
+        var fates = FateRows(player, unit);
+        return new FateBonus(fates.Sum(row => row.Int("maxHp")), fates.Sum(row => row.Int("at")), fates.Sum(row => row.Int("df")));
+    }
+
+    public override void AfterLogin(Player player, LoginStep step)
+    {
+        if (step == LoginStep.Army) SendList(player, "SC_UpdateBattleSoldier");
+    }
+
+    /// <summary>A unit gets its record when it is first spoken of.</summary>
+    internal static UnitRecord RecordOf(Player player, Goods unit)
+    {
+        var state = player.State<ArmyState>();
+        if (!state.Units.TryGetValue(unit.Uuid, out var record)) state.Units[unit.Uuid] = record = new UnitRecord { Id = ++state.LastId };
+        return record;
+    }
+
+    internal static Goods? Find(Player player, int id) =>
+        player.State<ArmyState>().Units.FirstOrDefault(entry => entry.Value.Id == id).Key is { } uuid ? player.Bag.Find(uuid) : null;
+
+    internal static Goods Enlist(Player player, int kind)
+    {
+        player.Bag.Add(kind, 1);
+        return player.Bag.Goods[^1];
+    }
+
+    private void SendList(Player player, string message)
+    {
+        var (outfitter, records) = (new Outfitter(Realm, player), player.State<ArmyState>().Units);
+        var units = player.Bag.Goods.Where(LineUp.IsUnit).ToLookup(LineUp.IsSoldier);
+        foreach (var gone in records.Keys.Except(player.Bag.Goods.Select(goods => goods.Uuid)).ToList()) records.Remove(gone);
+
+        // A full bag holds hundreds of copies of a few partners: the one that fights, or else the best, stands for its kind.
+        var main = player.State<LineUpState>().Main;
+        var partners = units[false].OrderByDescending(unit => main.Contains(unit.Uuid)).ThenByDescending(unit => unit.Stars)
+            .DistinctBy(unit => unit.ItemId);
+        var heroes = TableText.List(partners.Select(unit => TableOf(player, unit, outfitter)).Prepend(OwnFigure(player, outfitter)));
+        player.Send(message, heroes.ToString(), TableText.List(units[true].Select(unit => TableOf(player, unit, outfitter))).ToString(),
+            No, outfitter.Ultimate);
+    }
+
+    private void SendOne(Request request, string reply, bool soldier)
+    {
+        var (player, id) = (request.Player, request.Int(0));
+        if (id == OwnFigureId && !soldier)
+        {
+            request.Reply(reply, OwnFigure(player, new Outfitter(Realm, player)));
+            return;
+        }
+        var unit = Find(player, id);
+        Refusal.Unless(unit != null && LineUp.IsSoldier(unit) == soldier, "no such unit");
+        request.Reply(reply, TableOf(player, unit));
+    }
+
+    private TableText OwnFigure(Player player, Outfitter outfitter) =>
+        TableOf(OwnFigureId, LineUp.Fighters(player).First(fighter => fighter.Kind == FighterKind.Player), outfitter);
+
+    private TableText TableOf(Player player, Goods unit, Outfitter? outfitter = null)
+    {
+        var (record, station) = (RecordOf(player, unit), player.State<LineUpState>().Main.IndexOf(unit.Uuid) + 1);
+        var table = TableOf(record.Id, LineUp.Companion(player, unit, station), outfitter ?? new Outfitter(Realm, player));
+        (table["UUID"], table["xp"], table["step"]) = (unit.Uuid, record.Experience, TableText.Numbered(record.Fates, level => level));
+        foreach (var virtue in (string[])["justice", "hope", "brave"]) table[virtue] = FateRows(player, unit).Sum(row => row.Int(virtue));
+        return table;
+    }
+
+    private static TableText TableOf(int id, Fighter fighter, Outfitter outfitter)
+    {
+        var (numbers, measures) = (outfitter.NumbersOf(fighter), outfitter.MeasureOwn(fighter));
+        var table = new TableText
+        {
+            ["ID"] = id, ["sID"] = fighter.UnitId, ["fightIdx"] = fighter.Station, ["levelObg"] = numbers.Int("level"),
+            ["star"] = fighter.Stars, ["Battle"] = (int)measures.Power,
+            ["maxHp"] = measures.Life, ["AT"] = (measures.AttackMin + measures.AttackMax) / 2, ["DF"] = measures.Defence,
+        };
+        foreach (var (key, column) in Rates) table[key] = Math.Round(numbers.Number(column) + outfitter.Strength.Rate(column), 4);
+        return table;
+    }
+
+    private List<TableRow> FateRows(Player player, Goods unit) =>
+        [.. (player.State<ArmyState>().Units.GetValueOrDefault(unit.Uuid)?.Fates ?? []).Select(fate => FateRow(fate.Key, fate.Value)!)];
+
+    private TableRow? FateRow(int fate, int level) => Tables.Row("fate_levels", Tables.Row("fates", fate)!.Int("attributeID") * 100 + level);
+}

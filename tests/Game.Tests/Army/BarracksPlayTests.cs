@@ -1,0 +1,92 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+public sealed class BarracksPlayTests : PlayThrough
+{
+    private const int Book = 400001, CraftBook = 400010, CutOut = 500002, Spear = 2001, Shield = 2002;
+
+    private static BattleQueueVo Army => BattleQueueVo.Instance;
+    private static BattleQueueNPCVO Fighting => Army.NPCDateList.Single(soldier => soldier.fightIdx > 0);
+
+    [Fact]
+    public void AStarABookAndAFateMakeTheSoldierStrongerInFightsAndAreKept()
+    {
+        GrownRoleInTheWorld(16, 1008, (CutOut, 20), (CraftBook, 1), (Book, 2), (Currency.Gold, 1000));
+        OpenSoldiers();
+        var (power, attack) = (RoleManager.Instance.GetAttrValue("ROLE_FIGHT"), Fighting.GetAttrValue(AttrType.ROLE_AT));
+        Press("tabUpgrade");
+        Press("btnStarUp");
+        Assert.Equal((1, 0), (Fighting.star, BagVo.Instance.GetGoodsNum(CutOut)));
+        Press("m_ReadButton");
+        Press("m_ReadButton");
+        Assert.Equal((17, 200), (Fighting.level, Fighting.xp));
+        Press("tabFate");
+        var trained = Fighting.GetAttrValue(AttrType.ROLE_AT);
+        Press("m_DegreeRaisingBtn");
+        Assert.True(trained > attack * 1.1 && RoleManager.Instance.GetAttrValue("ROLE_FIGHT") > power);
+        Assert.Equal(trained + 2, Fighting.GetAttrValue(AttrType.ROLE_AT));
+
+        ReturnToTheWorld();
+        Until(() => Army.NPCDateList.Count > 0);
+        Assert.Equal((1, 17, 1, 1), (Fighting.star, SoulMasterVo.LevelOf(Fighting.UUID), Fighting.GetFateLevel(1), Fighting.brave));
+    }
+
+    [Fact]
+    public void FiveSparesBecomeAKindThatWasMissingFromTheHandbook()
+    {
+        GrownRoleInTheWorld(8, 1008, (Shield, 5));
+        OpenSoldiers();
+        Press("tabCompound");
+        Press("btnAuto");
+        Press("btnCompound");
+        Until(() => UIManager.Instance.GetPanel(ExtractRare.Template) != null);
+        Assert.Equal((2, 10), (Army.NPCDateList.Count, Army.newGoodsDic[CutOut]));
+        Assert.Equal(6, Army.GetNoHasVOList(IllustratedHandbookType.NPC).Count);
+
+        ReturnToTheWorld();
+        OpenSoldiers();
+        Assert.Equal(10, BagVo.Instance.GetGoodsNum(CutOut));
+        Press("btnHandbook");
+        Assert.Equal("2/8", UIManager.Instance.GetPanel(IllustratedHandbookView.PATH)!.Node.Get<IllustratedHandbookView>()!.m_LabelCount.Text);
+        Press("btnIntensify");
+        Press("btnDetail");
+        Assert.Single(Sent("CS_GetSoldierInfo"));
+    }
+
+    [Fact]
+    public void TheServerRefusesWhatIsNotEarnedAndTakesNothing()
+    {
+        GrownRoleInTheWorld(9, 1008, (Spear, 4), (CutOut, 20), (Book, 5));
+        OpenSoldiers();
+        var books = BagVo.Instance.GetGoodsNum(Book);
+        Refused(() => Army.CS_SoldierUpStar(Fighting.ID), 30015);
+        Refused(() => Army.CS_SoldierUpStep(Fighting.ID, 1), 30022);
+        Refused(() => Army.CS_UseExpDan(Fighting.ID, CutOut, 1), 30016);
+        Refused(() => Army.CS_SoldierCompound(Army.NPCDateList), 30020);
+        Refused(() => Army.CS_SoldierCompound([.. Enumerable.Repeat(Army.NPCDateList[^1], 5)]), 30021);
+        Army.CS_UseExpDan(Fighting.ID, Book, 1);
+        Refused(() => Army.CS_UseExpDan(Fighting.ID, Book, 1), 30028);
+        Assert.Equal((5, 20, books - 1), (Army.NPCDateList.Count, BagVo.Instance.GetGoodsNum(CutOut), BagVo.Instance.GetGoodsNum(Book)));
+
+        void Refused(Action request, int text)
+        {
+            request();
+            UntilToast(this.GetText(text));
+        }
+    }
+
+    private void OpenSoldiers()
+    {
+        Press("openNavigation");
+        Press("Soldiers");
+    }
+
+    private void Press(string path)
+    {
+        TapWhenShown(path);
+        Play(0.1f);
+        Settle();
+        Play(0.4f);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>A screen of the army, for a role of level 16 with nine soldiers of four kinds.</summary>
+public abstract class BarracksScene : TestScene
+{
+    protected static void Hear(string reply, params object[] values) => DispatchMethod.dispatchEvent(reply, values.ToList());
+
+    protected sealed override void Open()
+    {
+        new TestWorld().Login((PropIDType.ROLE_LEVEL, 16));
+        _ = (new BattleQueueModule(), new MercenaryModule());
+        var soldiers = Enumerable.Range(0, 9).Select(index => $"{{step={{[1]=1}},ID={index + 2},sID={2001 + index % 4},levelObg=16," +
+            $"fightIdx={(index < 2 ? 2 - index : 0)},star={Math.Max(2 - index, 0)},xp=300,Battle={400 - index},maxHp={900 - 40 * index},AT=84,DF=37}}");
+        Hear("SC_UpdateBattleSoldier", "{{ID=1,sID=1001,fightIdx=3,levelObg=16,Battle=520}}", $"{{{string.Join(',', soldiers)}}}", "0", 0);
+        OpenScreen();
+        Play(0.3f);
+    }
+
+    protected abstract void OpenScreen();
+}
+
+public class SoldiersScene : BarracksScene
+{
+    [Fact]
+    public void TheArrowsStopAtTheEndsOfTheList()
+    {
+        var page = Find("m_MercenaryIntensify").Get<MercenaryIntensify>()!;
+        Tap("previous");
+        Assert.Equal(2, page.m_NpcVO!.ID);
+        for (var tap = 0; tap < 12; tap++) Tap("next");
+        Assert.Equal(10, page.m_NpcVO.ID);
+    }
+
+    protected override void OpenScreen() => Show(MercenaryView.PATH);
+}
+
+public class SoldierPracticeScene : BarracksScene
+{
+    protected override void OpenScreen() => ModulesManager.Instance.CommonOpenView(32);
+}
+
+public class SoldierFateScene : BarracksScene
+{
+    protected override void OpenScreen()
+    {
+        MercenaryIntensify.m_PanelType = MercenaryIntensify.MercenaryIntensifyType.MercenaryForeordination;
+        Show(MercenaryView.PATH);
+    }
+}
+
+public class SoldierCompoundScene : BarracksScene
+{
+    [Fact]
+    public void TheBestQualitiesTakeTheirChancesFirst() =>
+        Assert.Equal([0, 20, 50, 20, 10], MercenaryCompound.Chances(100, [50, 100, 200, 500, 1000]));
+
+    [Fact]
+    public void TwoPressesSendOnceAndARefusalTakesNobody()
+    {
+        var page = Find("btnCompound").Above<MercenaryCompound>()!;
+        page.OnClickCompoundBtn();
+        page.OnClickCompoundBtn();
+        Play(4);
+        Assert.Single(Sent("CS_SoldierCompound"));
+        Hear("SC_SoldierCompoundRet", "0", "{6,7}", -8);
+        Assert.Equal(9, BattleQueueVo.Instance.NPCDateList.Count);
+    }
+
+    protected override void OpenScreen()
+    {
+        BattleQueueVo.Instance.NPCDateList.Skip(3).ToList().ForEach(soldier => (soldier.xp, soldier.step) = (0, []));
+        Show(MercenaryView.PATH);
+        Play(0.1f);
+        Tap("tabCompound");
+        Play(0.1f);
+        Tap("btnAuto");
+    }
+}
+
+public class UnitHandbookScene : BarracksScene
+{
+    protected override void OpenScreen() => Show(IllustratedHandbookView.PATH);
+}
+
+public class SoldierDetailScene : BarracksScene
+{
+    protected override void OpenScreen() => MercenaryTipsView.Open(BattleQueueVo.Instance.NPCDateList[0]);
+}
