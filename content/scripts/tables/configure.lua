@@ -19,8 +19,8 @@ local numbered = {
   { 21, "goodEnergy", "Attack=10|Move=5|Fanji=10|PoFang=10|Jump=5|Dodge=5" },
   { 22, "soldierMaxLevel", Balance.lastLevel },
   { 23, "fateMaxLevel", 5 },
-  { 24, "teamPropertyDamage", 0.1 },
-  { 25, "teamPropertyMinDamage", 1 },
+  { 24, "teamPropertyDamage", 0.1 }, -- percent for each point of a virtue
+  { 25, "teamPropertyMinDamage", -1 }, -- the ten points that every army has give nothing
   { 29, "vipMaxLevel", 12 },
   { 30, "mindWearLevels", "15|30|45" },
   { 31, "mindSynthesisLevels", "15|15|15|15|15" },

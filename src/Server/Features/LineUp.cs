@@ -34,7 +34,7 @@ public sealed class LineUp(Realm realm) : Feature(realm)
     private const int CardSkill = 0, PassiveSkill = 1;
 
     // Stands in place of a UUID in the player's own slot; "0" stands for an empty slot.
-    private const string Himself = "player", Nobody = "0";
+    internal const string Himself = "player", Nobody = "0";
 
     /// <summary>The slots as the client reads them.</summary>
     public static TableText TableOf(Player player)
@@ -149,7 +149,7 @@ public sealed class LineUp(Realm realm) : Feature(realm)
     }
 
     // The line-up without whoever is not owned, not on call, there twice or in a locked slot.
-    private LineUpState Possible(Player player, LineUpState wanted)
+    internal LineUpState Possible(Player player, LineUpState wanted)
     {
         var openLinks = Realm.Feature<SoulMaster>().RankOf(player).Int("linkNumber");
         var openPassives = Tables.Row("player_slots", player.Profile.Level)!.Int("passiveSkillNum");

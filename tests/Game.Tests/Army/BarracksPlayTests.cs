@@ -76,6 +76,55 @@ public sealed class BarracksPlayTests : PlayThrough
         }
     }
 
+    [Fact]
+    public void TheFormationIsTheLineUpOfTheNextFight()
+    {
+        GrownRoleInTheWorld(8, 1008, (Shield, 1));
+        OpenSoldiers();
+        Press("btnFormation");
+        var screen = UIManager.Instance.GetPanel(BattleQueueView.PATH)!.Node.Get<BattleQueueView>()!;
+        Press("btnUltimate");
+        Press("btnUse");
+        Assert.Equal(Army.m_BigSkillID, Assert.Single(Sent("CS_SetBigSkill")).Values[^1]);
+        Tap(screen.Node.Below<BattleQueueItemBase>().First(card => card.m_BQBaseVO?.sID == Shield).Node);
+        Assert.Equal(Shield, screen.m_Slots[0].m_BQBaseVO!.sID);
+        Drag(screen.m_Slots[0].Node, screen.m_Slots[4].Node);
+        Press("btnConfirmQueue");
+        Assert.Null(UIManager.Instance.GetPanel(BattleQueueView.PATH));
+        Assert.Equal(["", Army.DefaultSortFightListDate[^1].UUID], SoulMasterVo.Instance.mainSkills.Where((_, place) => place % 4 == 0).Select(slot => slot.UUID));
+
+        ReturnToTheWorld();
+        Until(() => Army.NPCDateList.Count > 0);
+        Assert.Equal((4, Shield, 5), (Army.DefaultSortFightListDate.Count, Army.DefaultSortFightListDate[^1].sID, Army.DefaultSortFightListDate[^1].fightIdx));
+    }
+
+    [Fact]
+    public void EachDrawIsFreeOnceAndThenWaits()
+    {
+        GrownRoleInTheWorld(8);
+        OpenSoldiers();
+        Press("btnRecruiting");
+        Press("btnDraw0");
+        Tap(UIManager.Instance.GetPanel(ExtractRare.Template)!.Node);
+        Play(0.5f);
+        RoleManager.Request("CARD_CS_PICKCARD_FREE", 1, 1);
+        Press("btnDraw1");
+        UntilToast(this.GetText(80009));
+        Assert.Equal(2, Army.NPCDateList.Count);
+
+        OnServer(player => player.State<RecruitingState>().FreeAt[12] = 0);
+        ReturnToTheWorld();
+        OpenSoldiers();
+        Press("btnRecruiting");
+        Assert.InRange(ExtractModuleVo.Instance.SecondsLeft(0), 7 * 3600, 8 * 3600);
+        Press("btnDraw1");
+        Until(() => UIManager.Instance.GetPanel(ExtractTen.PATH)?.Node.Below<ExtractUnit>().Count == 10);
+        Assert.Equal(12, Army.NPCDateList.Count);
+        Tap(UIManager.Instance.GetPanel(ExtractTen.PATH)!.Node);
+        Press("btnDraw2");
+        Until(() => BagReceive.IsBusy);
+    }
+
     private void OpenSoldiers()
     {
         Press("openNavigation");

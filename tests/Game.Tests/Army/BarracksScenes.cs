@@ -8,10 +8,10 @@ public abstract class BarracksScene : TestScene
     protected sealed override void Open()
     {
         new TestWorld().Login((PropIDType.ROLE_LEVEL, 16));
-        _ = (new BattleQueueModule(), new MercenaryModule());
+        _ = (new BattleQueueModule(), new MercenaryModule(), new ExtractModule());
         var soldiers = Enumerable.Range(0, 9).Select(index => $"{{step={{[1]=1}},ID={index + 2},sID={2001 + index % 4},levelObg=16," +
-            $"fightIdx={(index < 2 ? 2 - index : 0)},star={Math.Max(2 - index, 0)},xp=300,Battle={400 - index},maxHp={900 - 40 * index},AT=84,DF=37}}");
-        Hear("SC_UpdateBattleSoldier", "{{ID=1,sID=1001,fightIdx=3,levelObg=16,Battle=520}}", $"{{{string.Join(',', soldiers)}}}", "0", 0);
+            $"fightIdx={(index < 2 ? 2 - index : 0)},star={Math.Max(2 - index, 0)},UUID=u{index},xp=300,Battle={400 - index},maxHp={900 - 40 * index},AT=84,DF=37}}");
+        Hear("SC_UpdateBattleSoldier", "{{ID=1,sID=1001,fightIdx=3,levelObg=16,Battle=520}}", $"{{{string.Join(',', soldiers)}}}", "0", 100108);
         OpenScreen();
         Play(0.3f);
     }
@@ -85,4 +85,43 @@ public class UnitHandbookScene : BarracksScene
 public class SoldierDetailScene : BarracksScene
 {
     protected override void OpenScreen() => MercenaryTipsView.Open(BattleQueueVo.Instance.NPCDateList[0]);
+}
+
+public class FormationScene : BarracksScene
+{
+    protected override void OpenScreen() => Show(BattleQueueView.PATH);
+}
+
+public class VirtuesScene : BarracksScene
+{
+    protected override void OpenScreen() => Show(TeamAttributeTotalView.PATH);
+}
+
+public class RecruitingScene : BarracksScene
+{
+    protected override void OpenScreen()
+    {
+        Show(ExtractPanel.PATH);
+        Play(0.1f);
+        Hear("CARD_SC_OPENCARDWINDOW_RET", "{0,90000,3661,500000}");
+        Hear("CARD_CS_PICKCARD_ALL_PROBABILITY_RET", 0, "{[1]=0.01,[2]=0.09,[3]=0.9}");
+    }
+}
+
+public class TenRecruitsScene : BarracksScene
+{
+    protected override void OpenScreen()
+    {
+        Show(ExtractTen.PATH, new ExtractInfo(1, 2, [.. Enumerable.Range(0, 10).Select(card => 2001 + card % 8)]));
+        Play(5);
+    }
+}
+
+public class TenPiecesScene : BarracksScene
+{
+    protected override void OpenScreen()
+    {
+        Show(ExtractTen.PATH, new ExtractInfo(2, 2, [.. Enumerable.Range(1, 10).Select(piece => 100002 + 10 * piece + piece % 3)]));
+        Play(5);
+    }
 }

@@ -16,6 +16,8 @@ public class SpecialSkillView : UIBaseView
 
     private SkillItem? m_SelectItem;
 
+    public SpecialSkillView() => m_UIBaseType = UIBaseType.PartnerInfoPanel;
+
     private static List<SpiritDBNode> Spirits => ConfigManager.Instance.GetSpiritInfoDENodeAll().GetValueOrDefault(0, []);
 
     public void InitUI()
@@ -25,11 +27,13 @@ public class SpecialSkillView : UIBaseView
         (m_LabelDesTitle.Text, m_LabelDes.Text) = ("", this.GetText(NoSkillText));
         if (RoleManager.Instance.entity is not { } player) return;
 
-        var owned = player.getSkillsList().Where(id => id != SpiritsOwnSkill || IsGrantedByWornSpirit(id));
+        var current = BattleQueueVo.Instance.m_BigSkillID is > 0 and var chosen ? chosen : player.getBigSkill();
+        var owned = player.getSkillsList().Union([current]).Where(id => id > 0)
+            .Where(id => id != SpiritsOwnSkill || IsGrantedByWornSpirit(id));
         foreach (var (place, skill) in SkillSystem.getInstance.GetSkillDBNodes(owned).OfType<SkillDBNode>().Index())
         {
             var item = MakeItem(place, skill);
-            if (place == 0 || skill.Id == player.getBigSkill()) OnClickSkillItem(item.Node);
+            if (place == 0 || skill.Id == current) OnClickSkillItem(item.Node);
         }
         m_UIGrid.LayOut();
     }
@@ -46,7 +50,7 @@ public class SpecialSkillView : UIBaseView
     {
         if (m_SelectItem?.m_SkillDBNode is { } skill)
         {
-            RoleManager.Request(BattleUiEvents.CS_SetBigSkill, skill.Id);
+            BattleQueueVo.Instance.CS_SetBigSkill(skill.Id);
             DispatchMethod.dispatchEvent(BattleUiEvents.UpdateQuality, m_SelectItem.quality);
         }
         OnClose();

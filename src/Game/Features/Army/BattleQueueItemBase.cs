@@ -30,7 +30,7 @@ public class BattleQueueItemBase : Component
         row.LayOut();
     }
 
-    public void SetDate(BattleQueueBaseVO? unit, bool isSelected = false)
+    public void SetDate(BattleQueueBaseVO? unit, bool isSelected = false, bool? isPlaced = null)
     {
         m_BQBaseVO = unit;
         m_IconSelect.Shown = isSelected;
@@ -39,7 +39,7 @@ public class BattleQueueItemBase : Component
 
         (m_IconQualityBorder.Name, m_Icon.Name, m_IconProfessionType.Name) = ($"BQitem{row.quality - 1}", $"{row.iconID}", row.vocationTypeName);
         (m_LabelName.Text, m_LabelNum.Text) = (unit.Name, unit.isServerData ? $"{unit.level}" : "");
-        (IconIsBattle.Shown, m_IconLock.Shown) = (unit.fightIdx > 0, !unit.isServerData);
+        (IconIsBattle.Shown, m_IconLock.Shown) = (isPlaced ?? unit.fightIdx > 0, !unit.isServerData);
         m_Icon.Color = unit.isServerData ? Color.White : Shadow;
         ShowStars(m_starList, unit);
     }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>Hands the server's replies to the army's store, and opens the handbook.</summary>
+/// <summary>Hands the server's replies to the army's store, and opens the formation and the handbook.</summary>
 public class BattleQueueModule : EconomyModule
 {
     private static BattleQueueVo Store => BattleQueueVo.Instance;
@@ -15,6 +15,9 @@ public class BattleQueueModule : EconomyModule
         OnReply(ArmyEvents.SC_SoldierUpStarRet, Store.SC_SoldierUpStarRet);
         OnReply(ArmyEvents.SC_SoldierUpStepRet, Store.SC_SoldierUpStepRet);
         OnReply(ArmyEvents.SC_SoldierCompoundRet, Store.SC_SoldierCompoundRet);
+        OnReply(ArmyEvents.SC_UpdateArenaPosRet, Store.SC_UpdateArenaPosRet);
+        OnReply(ArmyEvents.SC_SetBigSkillRet, Store.OnSC_SetBigSkillRet);
+        OpenAndClose(BattleQueueView.PATH, ArmyEvents.Add_BattleQueueModel, ArmyEvents.Remove_BattleQueueView);
         OpenAndClose(IllustratedHandbookView.PATH, ArmyEvents.Add_IllustratedhandbookView, ArmyEvents.Remove_IllustratedhandbookView);
     }
 

@@ -98,7 +98,8 @@ public partial class BattleQueueVo
         if (code is >= LastFault and < 0) Till.Refuse(FaultTexts - code);
     }
 
-    private static Dictionary<object, object> Decoded(string text) =>
+    /// <summary>The outermost table of a table text.</summary>
+    public static Dictionary<object, object> Decoded(string text) =>
         CSerialize.Decode(text).Values.OfType<Dictionary<object, object>>().FirstOrDefault() ?? [];
 
     private IEnumerable<BattleQueueBaseVO> ReadAll(string text, bool isHero) =>

@@ -24,6 +24,7 @@ public partial class BattleQueueVo : Singleton<BattleQueueVo>
     public override void Revert()
     {
         m_AllDateMap.Clear();
+        Array.Clear(m_FightEphemeralData);
         m_NoHasBattleQueueBaseVO.Clear();
         (newGoodsDic, m_BigSkillID) = ([], 0);
     }

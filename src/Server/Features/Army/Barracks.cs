@@ -45,6 +45,8 @@ public sealed partial class Barracks : Feature
         On("CS_GetSoldiersInfo", request => SendList(request.Player, "SC_GetSoldiersInfoRet"));
         On("CS_GetHeroInfo", request => SendOne(request, "SC_GetHeroInfo_Re", soldier: false));
         On("CS_GetSoldierInfo", request => SendOne(request, "SC_GetSoldierInfo_Re", soldier: true));
+        On("CS_UpdateArenaPos", Place);
+        On("CS_SetBigSkill", ChooseUltimate);
         On("CS_UseExpDan", ReadBooks);
         On("CS_SoldierUpStar", RaiseStar);
         On("CS_SoldierUpStep", RaiseFate);
@@ -59,7 +61,7 @@ public sealed partial class Barracks : Feature
 
     public FateBonus BonusOf(Player player, Goods unit)
     {
-        var fates = FateRows(player, unit);
+        var fates = FateRows(player, unit.Uuid);
         return new FateBonus(fates.Sum(row => row.Int("maxHp")), fates.Sum(row => row.Int("at")), fates.Sum(row => row.Int("df")));
     }
 
@@ -79,6 +81,7 @@ public sealed partial class Barracks : Feature
     internal static Goods? Find(Player player, int id) =>
         player.State<ArmyState>().Units.FirstOrDefault(entry => entry.Value.Id == id).Key is { } uuid ? player.Bag.Find(uuid) : null;
 
+    /// <summary>Gives one thing that never stacks, and answers with its goods.</summary>
     internal static Goods Enlist(Player player, int kind)
     {
         player.Bag.Add(kind, 1);
@@ -91,9 +94,9 @@ public sealed partial class Barracks : Feature
         var units = player.Bag.Goods.Where(LineUp.IsUnit).ToLookup(LineUp.IsSoldier);
         foreach (var gone in records.Keys.Except(player.Bag.Goods.Select(goods => goods.Uuid)).ToList()) records.Remove(gone);
 
-        // A full bag holds hundreds of copies of a few partners: the one that fights, or else the best, stands for its kind.
-        var main = player.State<LineUpState>().Main;
-        var partners = units[false].OrderByDescending(unit => main.Contains(unit.Uuid)).ThenByDescending(unit => unit.Stars)
+        // A full bag holds hundreds of copies of a few partners: the linked one, or else the best, stands for its kind.
+        var linked = player.State<LineUpState>().Linked;
+        var partners = units[false].OrderByDescending(unit => linked.Contains(unit.Uuid)).ThenByDescending(unit => unit.Stars)
             .DistinctBy(unit => unit.ItemId);
         var heroes = TableText.List(partners.Select(unit => TableOf(player, unit, outfitter)).Prepend(OwnFigure(player, outfitter)));
         player.Send(message, heroes.ToString(), TableText.List(units[true].Select(unit => TableOf(player, unit, outfitter))).ToString(),
@@ -121,7 +124,7 @@ public sealed partial class Barracks : Feature
         var (record, station) = (RecordOf(player, unit), player.State<LineUpState>().Main.IndexOf(unit.Uuid) + 1);
         var table = TableOf(record.Id, LineUp.Companion(player, unit, station), outfitter ?? new Outfitter(Realm, player));
         (table["UUID"], table["xp"], table["step"]) = (unit.Uuid, record.Experience, TableText.Numbered(record.Fates, level => level));
-        foreach (var virtue in (string[])["justice", "hope", "brave"]) table[virtue] = FateRows(player, unit).Sum(row => row.Int(virtue));
+        foreach (var (virtue, _) in Virtues) table[virtue] = FateRows(player, unit.Uuid).Sum(row => row.Int(virtue));
         return table;
     }
 
@@ -138,8 +141,8 @@ public sealed partial class Barracks : Feature
         return table;
     }
 
-    private List<TableRow> FateRows(Player player, Goods unit) =>
-        [.. (player.State<ArmyState>().Units.GetValueOrDefault(unit.Uuid)?.Fates ?? []).Select(fate => FateRow(fate.Key, fate.Value)!)];
+    private List<TableRow> FateRows(Player player, string uuid) =>
+        [.. (player.State<ArmyState>().Units.GetValueOrDefault(uuid)?.Fates ?? []).Select(fate => FateRow(fate.Key, fate.Value)!)];
 
     private TableRow? FateRow(int fate, int level) => Tables.Row("fate_levels", Tables.Row("fates", fate)!.Int("attributeID") * 100 + level);
 }

@@ -27,7 +27,7 @@ public class IllustratedHandbookItem : Component
         {
             ModulesManager.Instance.ClearSavePanel();
             DispatchMethod.dispatchEvent(ArmyEvents.Remove_IllustratedhandbookView);
-            UIManager.Instance.OpenPanel(unit.UUID == "" ? "CharacterPanel@01" : "PartnerListPanel@02");
+            UIManager.Instance.OpenPanel(unit.IsOwnFigure ? "CharacterPanel@01" : "PartnerListPanel@02");
         }
         else
         {

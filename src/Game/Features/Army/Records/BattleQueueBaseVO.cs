@@ -37,6 +37,7 @@ public abstract class BattleQueueBaseVO
 
     public int level { get; set; } = 1;
     public bool isHero => this is BattleQueueHeroVO;
+    public bool IsOwnFigure => isServerData && UUID == "" && isHero;
     public int quality => monsterDBNode?.quality ?? 0;
     public string Name => monsterDBNode == null ? "" : this.GetText(monsterDBNode.nameID);
 

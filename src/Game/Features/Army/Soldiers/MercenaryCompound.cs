@@ -48,8 +48,7 @@ public class MercenaryCompound : Component
         Init();
         if (Store.GetBattleQueueBaseVO(newSoldierId) is not { } soldier) return;
         var extras = Store.newGoodsDic.Select(goods => new ItemInfo(goods.Key, goods.Value)).ToList();
-        var popup = UIManager.Instance.OpenPanel(ExtractRare.Template)!.Get<ExtractRare>()!;
-        popup.Init(soldier.sID);
+        var popup = ExtractRare.Open(soldier.sID);
         if (extras.Count > 0) popup.Tapped = () => CommonRewardsPanel.OpenPanel(extras);
     }
 

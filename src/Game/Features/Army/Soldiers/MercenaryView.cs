@@ -32,6 +32,11 @@ public class MercenaryView : UIBaseView
     public void OpenIllustratedHandbookView() =>
         ModulesManager.Instance.OpenPanel(ArmyEvents.Add_IllustratedhandbookView, ArmyEvents.CLOSE_MERCENARY_VIEW, ArmyEvents.OPEN_MERCENARY_VIEW);
 
+    [Op]
+    public void OpenFormation() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel, ArmyEvents.CLOSE_MERCENARY_VIEW, ArmyEvents.OPEN_MERCENARY_VIEW);
+
+    [Op] public void OpenRecruiting() => DispatchMethod.dispatchEvent(ArmyEvents.Extract_MODEL_ADD);
+
     [Op] public override void OnClose() => ModulesManager.Instance.ClosePanel(ArmyEvents.CLOSE_MERCENARY_VIEW);
 
     // Wins, levels and the line-up change the army without a word, so the screen always asks.

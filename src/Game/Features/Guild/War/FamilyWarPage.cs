@@ -23,6 +23,8 @@ public class FamilyWarPage() : GuildPage(
     [Op] public void OnHistory() => GuildScreens.Raise(GuildEvents.CS_Request_WarRecord);
     [Op] public void OnRewards() => GuildScreens.Raise(GuildEvents.CS_Request_GuildWar_RewardText);
     [Op] public void OnRanking() => RankingPanel.Open(RankingPanel.GuildGroup);
+    [Op] public void OnLineUp() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel, saveName: "");
+
     [Op] public void OnRules() => GuildScreens.Explain(RulesText);
     [Op] public void OnLeave() =>
         GuildScreens.Raise(Store.IsCaptain ? GuildEvents.CS_Request_DissolveTeam : GuildEvents.CS_Request_LeaveTeam);

@@ -10,6 +10,15 @@ public class ExtractRare : UIBaseView
 
     public Action? Tapped { get; set; }
 
+    public static ExtractRare Open(int configId)
+    {
+        var popup = UIManager.Instance.OpenPanel(Template)!.Get<ExtractRare>()!;
+        popup.m_UIBaseType = UIBaseType.PartnerInfoPanel;
+        popup.UpdatePanel();
+        popup.Init(configId);
+        return popup;
+    }
+
     public void Init(int configId)
     {
         if (ConfigManager.Instance.GetMonsterDBNode(configId) is not { } row) return;

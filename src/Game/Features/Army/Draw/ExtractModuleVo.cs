@@ -1,0 +1,40 @@
+namespace Lantern.Game.Features.Army;
+
+/// <summary>A draw's reply. Main type 1 is soldiers and 2 equipment; sub type 1 is one card and 2 is ten.</summary>
+public record ExtractInfo(int cardMainType, int cardSubType, List<int> configIDs)
+{
+    public bool IsSoldiers => cardMainType == 1;
+}
+
+/// <summary>The waits of the recruiting post's four draws.</summary>
+public class ExtractModuleVo : Singleton<ExtractModuleVo>
+{
+    public const int Draws = 4;
+
+    // On the stage's real-time clock; none until the server has told them.
+    private float[]? _freeAt;
+
+    public bool IsServer => _freeAt != null;
+
+    public override void Revert() => _freeAt = null;
+
+    public int SecondsLeft(int draw) => _freeAt == null ? 0 : (int)MathF.Ceiling(Math.Max(_freeAt[draw] - Now.Real, 0));
+
+    public void Resolve(LoginReply reply)
+    {
+        var waits = reply.Text(0).Trim('{', '}').Split(',');
+        if (waits.Length < Draws) return;
+        _freeAt = Array.ConvertAll(waits, wait => Now.Real + ColumnText.IntOrZero(wait));
+    }
+
+    /// <summary>Starts the draw's next wait and reads its cards; none for a reply that names no draw.</summary>
+    public ExtractInfo? SC_PICKCARD_RET(LoginReply reply)
+    {
+        if ((reply.Int(2), reply.Int(3)) is not ((1 or 2) and var main, (1 or 2) and var sub)) return null;
+        var draw = 2 * (main - 1) + sub - 1;
+        _freeAt?[draw] = Now.Real + reply.Int(1);
+        Till.Analytics.Count(DataEyeReasonType.十连抽抽奖, TriggerType.祭坛单抽英雄 + draw);
+        var cards = BattleQueueVo.Decoded(reply.Text(0)).Values.OfType<Dictionary<object, object>>();
+        return new ExtractInfo(main, sub, [.. cards.Select(card => LoginReply.IntOf(card.Values.FirstOrDefault()))]);
+    }
+}

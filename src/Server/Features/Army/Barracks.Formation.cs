@@ -1,0 +1,52 @@
+namespace Lantern.Server;
+
+// The army's own way to the line-up, its ultimate, and what the virtues of its soldiers give.
+public sealed partial class Barracks
+{
+    private const string PlacesReply = "SC_UpdateArenaPosRet", UltimateReply = "SC_SetBigSkillRet";
+    private const int Places = 5, BaseVirtue = 10;
+    private const int NoSuchUnit = -1, PlaceTaken = -2, NotOnCall = -3, NoDrummer = -15;
+
+    private static readonly (string Virtue, string Field)[] Virtues =
+        [("justice", Strength.Defence), ("hope", Strength.Life), ("brave", Strength.Attack)];
+
+    public override void Strengthen(Player player, Strength strength)
+    {
+        var fates = player.State<LineUpState>().Main.SelectMany(uuid => FateRows(player, uuid)).ToList();
+        if (fates.Count == 0) return;
+        var (least, perPoint) = (Tables.Constant("teamPropertyMinDamage"), Tables.Constant("teamPropertyDamage"));
+        foreach (var (virtue, field) in Virtues)
+        {
+            var total = BaseVirtue + fates.Sum(row => row.Int(virtue));
+            strength.AddShare(field, (least.Number("parameter") + perPoint.Number("parameter") * total) / 100);
+        }
+    }
+
+    // A flag, then each unit with its place; the player's own figure comes first.
+    private void Place(Request request)
+    {
+        var player = request.Player;
+        Refusal.Unless(request.Count <= 1 + 2 * Places && request.Int(1) == OwnFigureId, "the player is missing", PlacesReply, No, NoDrummer);
+        var wanted = player.State<LineUpState>().Copy();
+        wanted.Main = [.. Enumerable.Repeat("", Places)];
+        for (var at = 1; at < request.Count; at += 2)
+        {
+            var (uuid, place) = (at == 1 ? LineUp.Himself : Find(player, request.Int(at))?.Uuid, request.Int(at + 1, 1, Places) - 1);
+            Refusal.Unless(uuid != null, "no such unit", PlacesReply, No, NoSuchUnit);
+            Refusal.Unless(wanted.Main[place] == "", "two units in one place", PlacesReply, No, PlaceTaken);
+            wanted.Main[place] = uuid;
+        }
+        Refusal.Unless(LineUp.Possible(player, wanted).SameAs(wanted), "a unit is not on call", PlacesReply, No, NotOnCall);
+        LineUp.Impose(player, wanted);
+        SendList(player, "SC_UpdateBattleSoldier");
+        request.Reply(PlacesReply, Yes);
+    }
+
+    // Each people has one ultimate, whose rank follows the level: there is nothing to keep.
+    private void ChooseUltimate(Request request)
+    {
+        var ultimate = new Outfitter(Realm, request.Player).Ultimate;
+        Refusal.Unless(request.Int(0) == ultimate, "not the player's ultimate", UltimateReply, No, ultimate);
+        request.Reply(UltimateReply, Yes, ultimate);
+    }
+}
