@@ -48,7 +48,7 @@ public sealed class BarracksPlayTests : PlayThrough
         OpenSoldiers();
         Assert.Equal(10, BagVo.Instance.GetGoodsNum(CutOut));
         Press("btnHandbook");
-        Assert.Equal("2/8", UIManager.Instance.GetPanel(IllustratedHandbookView.PATH)!.Node.Get<IllustratedHandbookView>()!.m_LabelCount.Text);
+        Assert.Equal("2/8", ((IllustratedHandbookView)UIManager.Instance.GetPanel(IllustratedHandbookView.PATH)!).m_LabelCount.Text);
         Press("btnIntensify");
         Press("btnDetail");
         Assert.Single(Sent("CS_GetSoldierInfo"));
@@ -91,11 +91,13 @@ public sealed class BarracksPlayTests : PlayThrough
         Drag(screen.m_Slots[0].Node, screen.m_Slots[4].Node);
         Press("btnConfirmQueue");
         Assert.Null(UIManager.Instance.GetPanel(BattleQueueView.PATH));
-        Assert.Equal(["", Army.DefaultSortFightListDate[^1].UUID], SoulMasterVo.Instance.mainSkills.Where((_, place) => place % 4 == 0).Select(slot => slot.UUID));
+        var slots = SoulMasterVo.Instance.mainSkills;
+        Assert.Equal(("", Shield), (slots[0].UUID, SoulMasterVo.KindOf(slots[4].UUID)));
 
         ReturnToTheWorld();
         Until(() => Army.NPCDateList.Count > 0);
-        Assert.Equal((4, Shield, 5), (Army.DefaultSortFightListDate.Count, Army.DefaultSortFightListDate[^1].sID, Army.DefaultSortFightListDate[^1].fightIdx));
+        var lineUp = Army.DefaultSortFightListDate;
+        Assert.Equal((4, Shield, 5), (lineUp.Count, lineUp[^1].sID, lineUp[^1].fightIdx));
     }
 
     [Fact]

@@ -10,8 +10,10 @@ public abstract class BarracksScene : TestScene
         new TestWorld().Login((PropIDType.ROLE_LEVEL, 16));
         _ = (new BattleQueueModule(), new MercenaryModule(), new ExtractModule());
         var soldiers = Enumerable.Range(0, 9).Select(index => $"{{step={{[1]=1}},ID={index + 2},sID={2001 + index % 4},levelObg=16," +
-            $"fightIdx={(index < 2 ? 2 - index : 0)},star={Math.Max(2 - index, 0)},UUID=u{index},xp=300,Battle={400 - index},maxHp={900 - 40 * index},AT=84,DF=37}}");
-        Hear("SC_UpdateBattleSoldier", "{{ID=1,sID=1001,fightIdx=3,levelObg=16,Battle=520}}", $"{{{string.Join(',', soldiers)}}}", "0", 100108);
+            $"fightIdx={(index < 2 ? 2 - index : 0)},star={Math.Max(2 - index, 0)},UUID=u{index},xp=300," +
+            $"Battle={400 - index},maxHp={900 - 40 * index},AT=84,DF=37}}");
+        Hear("SC_UpdateBattleSoldier", "{{ID=1,sID=1001,fightIdx=3,levelObg=16,Battle=520}}",
+            $"{{{string.Join(',', soldiers)}}}", "0", 100108);
         OpenScreen();
         Play(0.3f);
     }

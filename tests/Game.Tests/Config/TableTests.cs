@@ -28,9 +28,8 @@ public partial class TableTests : GameTest
         ReadFeatures();
         ReadTexts();
         ReadStories();
-        foreach (var serverOnly in new[] { "robots", "arena_cup" }) _read.Add(serverOnly);
-
-        foreach (var serverOnly in new[] { "robots", "garden_plants", "companion_foods", "study_articles", "study_lands" }) _read.Add(serverOnly);
+        string[] serverOnly = ["robots", "arena_cup", "garden_plants", "companion_foods", "study_articles", "study_lands", "recruiting"];
+        foreach (var table in serverOnly) _read.Add(table);
         var files = Directory.GetFiles(Path.Combine(Content.Locate(), "scripts", "tables")).Select(Path.GetFileNameWithoutExtension);
         _faults.AddRange(files.Except(_read).Select(file => $"tables/{file}.lua is read by no line of this test"));
         AssertNoFaults();

@@ -37,7 +37,8 @@ public class BattleQueueItemBase : Component
         m_IconQualityBorder.Node.Shown = unit != null;
         if (unit?.monsterDBNode is not { } row) return;
 
-        (m_IconQualityBorder.Name, m_Icon.Name, m_IconProfessionType.Name) = ($"BQitem{row.quality - 1}", $"{row.iconID}", row.vocationTypeName);
+        (m_IconQualityBorder.Name, m_Icon.Name) = ($"BQitem{row.quality - 1}", $"{row.iconID}");
+        m_IconProfessionType.Name = row.vocationTypeName;
         (m_LabelName.Text, m_LabelNum.Text) = (unit.Name, unit.isServerData ? $"{unit.level}" : "");
         (IconIsBattle.Shown, m_IconLock.Shown) = (isPlaced ?? unit.fightIdx > 0, !unit.isServerData);
         m_Icon.Color = unit.isServerData ? Color.White : Shadow;

@@ -43,7 +43,8 @@ public partial class BattleQueueVo
     public void UndoFightEphemeralData()
     {
         Array.Clear(m_FightEphemeralData);
-        foreach (var unit in DefaultSortFightListDate.Where(unit => unit.fightIdx <= GRID_NUM)) m_FightEphemeralData[unit.fightIdx - 1] = unit;
+        foreach (var unit in DefaultSortFightListDate.Where(unit => unit.fightIdx <= GRID_NUM))
+            m_FightEphemeralData[unit.fightIdx - 1] = unit;
     }
 
     /// <summary>Closes the gaps and puts those in front whose trade belongs there, the strongest first.</summary>

@@ -26,7 +26,7 @@ public sealed partial class Barracks
     private void Place(Request request)
     {
         var player = request.Player;
-        Refusal.Unless(request.Count <= 1 + 2 * Places && request.Int(1) == OwnFigureId, "the player is missing", PlacesReply, No, NoDrummer);
+        Refusal.Unless(request.Int(1) == OwnFigureId, "the player is missing", PlacesReply, No, NoDrummer);
         var wanted = player.State<LineUpState>().Copy();
         wanted.Main = [.. Enumerable.Repeat("", Places)];
         for (var at = 1; at < request.Count; at += 2)

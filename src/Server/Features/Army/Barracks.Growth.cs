@@ -113,7 +113,8 @@ public sealed partial class Barracks
     // From the best quality down, each takes its chance out of what is left.
     private TableRow DrawOutcome(List<Goods> used)
     {
-        var worth = used.Sum(soldier => Tables.Row("soldier_compounds", Tables.Row("units", soldier.ItemId)!.Int("quality"))!.Number("ratio"));
+        var worth = used.Select(soldier => Tables.Row("units", soldier.ItemId)!.Int("quality"))
+            .Sum(quality => Tables.Row("soldier_compounds", quality)!.Number("ratio"));
         var outcomes = Tables.Rows("soldier_compounds").Where(row => row.Text("soldiersID") != "").Reverse().ToList();
         var luck = Realm.Chance.NextDouble();
         return outcomes.Find(row => (luck -= worth / row.Number("successRatio")) < 0) ?? outcomes[^1];

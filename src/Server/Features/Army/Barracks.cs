@@ -144,5 +144,6 @@ public sealed partial class Barracks : Feature
     private List<TableRow> FateRows(Player player, string uuid) =>
         [.. (player.State<ArmyState>().Units.GetValueOrDefault(uuid)?.Fates ?? []).Select(fate => FateRow(fate.Key, fate.Value)!)];
 
-    private TableRow? FateRow(int fate, int level) => Tables.Row("fate_levels", Tables.Row("fates", fate)!.Int("attributeID") * 100 + level);
+    private TableRow? FateRow(int fate, int level) =>
+        Tables.Row("fate_levels", Tables.Row("fates", fate)!.Int("attributeID") * 100 + level);
 }

@@ -30,7 +30,8 @@ public sealed class Recruiting : Feature
 
     private void TellChances(Request request)
     {
-        var ranks = Tables.Row(Draws, Gear * 10 + 1)!.Ints("server_chances").Select((percent, rank) => KeyValuePair.Create(rank + 1, percent));
+        var ranks = Tables.Row(Draws, Gear * 10 + 1)!.Ints("server_chances")
+            .Select((percent, rank) => KeyValuePair.Create(rank + 1, percent));
         request.Reply("CARD_CS_PICKCARD_ALL_PROBABILITY_RET", 0, TableText.Numbered(ranks, percent => percent / 100.0));
     }
 

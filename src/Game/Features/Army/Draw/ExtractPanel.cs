@@ -38,7 +38,8 @@ public class ExtractPanel : UIBaseView
         {
             var left = Store.SecondsLeft(draw);
             if (left == _shown[draw]) continue;
-            (_shown[draw], m_Times[draw].Text) = (left, left == 0 ? $"[11614F]{this.GetText(FreeText)}[-]" : CommonFunction.IntChooseTime(left));
+            _shown[draw] = left;
+            m_Times[draw].Text = left == 0 ? $"[11614F]{this.GetText(FreeText)}[-]" : CommonFunction.IntChooseTime(left);
         }
     }
 

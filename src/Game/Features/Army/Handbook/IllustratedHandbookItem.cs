@@ -12,7 +12,8 @@ public class IllustratedHandbookItem : Component
     {
         m_Card.SetDate(unit);
         m_Card.onTap = MercenaryTipsView.Open;
-        (m_LabelStory.Text, m_ButtonName.Text) = (this.GetText(unit.monsterDBNode!.storyID), this.GetText(unit.isServerData ? TrainText : FindText));
+        m_LabelStory.Text = this.GetText(unit.monsterDBNode!.storyID);
+        m_ButtonName.Text = this.GetText(unit.isServerData ? TrainText : FindText);
     }
 
     [Op]
@@ -32,7 +33,8 @@ public class IllustratedHandbookItem : Component
         else
         {
             MercenaryIntensify.selectBattleQueueNPCVO = unit;
-            ModulesManager.Instance.OpenPanel(ArmyEvents.OPEN_MERCENARY_VIEW, ArmyEvents.Remove_IllustratedhandbookView, ArmyEvents.Add_IllustratedhandbookView);
+            ModulesManager.Instance.OpenPanel(
+                ArmyEvents.OPEN_MERCENARY_VIEW, ArmyEvents.Remove_IllustratedhandbookView, ArmyEvents.Add_IllustratedhandbookView);
         }
     }
 }

@@ -116,7 +116,8 @@ public class BattleQueueView : UIBaseView
         foreach (var (part, total) in Store.GetTeamAttributesValue().Index())
             m_LabelVirtues[part].Text = $"{this.GetText(VirtuesText, part)} {total}";
         m_CheckBoxRecommend.Set(Store.IsRecommend, tell: false);
-        m_IconBigSkill.Name = Store.m_BigSkillID == 0 ? "" : $"{SkillSystem.getInstance.getSkillDBNodeBySkillId(Store.m_BigSkillID)?.IconId}";
+        var ultimate = Store.m_BigSkillID == 0 ? null : SkillSystem.getInstance.getSkillDBNodeBySkillId(Store.m_BigSkillID);
+        m_IconBigSkill.Name = $"{ultimate?.IconId}";
         Cells.Show(Store.GetBattleQueueListVO(_showsHeroes), stay: true);
     }
 }

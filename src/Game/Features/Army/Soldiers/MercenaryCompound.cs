@@ -73,7 +73,8 @@ public class MercenaryCompound : Component
         if (m_enable.Shown) return;
         if (m_SelectListVO.Count < Size) this.CreateTipsText(TooFewText);
         else if (m_SelectListVO[0].monsterDBNode is { quality: m_QualityMaxValue - 1 } row && m_SelectListVO.All(unit => unit.sID == row.id)
-                 && !ConfigManager.Instance.MonsterIsHaveFiveQulity(row.modelID)) Tips.CreateTipsBox(PlayEffect, this.GetText(NoBetterText));
+                 && !ConfigManager.Instance.MonsterIsHaveFiveQulity(row.modelID))
+            Tips.CreateTipsBox(PlayEffect, this.GetText(NoBetterText));
         else PlayEffect();
     }
 

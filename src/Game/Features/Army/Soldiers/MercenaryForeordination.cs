@@ -42,10 +42,11 @@ public class MercenaryForeordination : MercenaryTab
         var chosen = Fates[_chosen];
         var (now, next) = (m_NpcVO.GetFateAttributeDB(chosen), m_NpcVO.GetNextLevelFateAttributeDB(chosen));
         m_LabelName.Text = ConfigManager.Instance.GetFateDBNode(chosen)?.name ?? "";
-        m_LabelDes.Text = string.Join("  →  ", new[] { now, next }.Select(row => row?.GetAllAttrInfo().Trim() ?? "").Where(text => text != ""));
+        var bonuses = new[] { now, next }.Select(row => row?.GetAllAttrInfo().Trim() ?? "").Where(text => text != "");
+        m_LabelDes.Text = string.Join("  →  ", bonuses);
         m_LabelNeedLevel.Text = next == null ? this.GetText(FulfilledText)
-            : m_NpcVO.level < next.soldierLevel ? DisplayLanguage.Pick($"士兵要到{next.soldierLevel}级", $"Needs soldier level {next.soldierLevel}")
-            : "";
+            : m_NpcVO.level >= next.soldierLevel ? ""
+            : DisplayLanguage.Pick($"士兵要到{next.soldierLevel}级", $"Needs soldier level {next.soldierLevel}");
         m_DegreeRaisingBtn.Shown = m_LabelNeedLevel.Text == "";
         MercenaryUpgradeGoodsItem.ShowPrice(m_UIGrid, next?.needMetrail ?? "", next?.needCoin ?? 0);
     }

@@ -32,7 +32,8 @@ public class MercenaryUpgradeGoodsItem : Component
         goodsId = itemId;
         m_Face.Init(goods);
         m_Face.labelCount?.Text = "";
-        (m_LabelName.Text, m_LabelCount.Text) = (GoodsLook.Name(goods), owned < needed ? $"[A01F26]{owned}/{needed}[-]" : $"{owned}/{needed}");
+        m_LabelName.Text = GoodsLook.Name(goods);
+        m_LabelCount.Text = owned < needed ? $"[A01F26]{owned}/{needed}[-]" : $"{owned}/{needed}";
         m_UIButton.Shown = owned < needed;
     }
 

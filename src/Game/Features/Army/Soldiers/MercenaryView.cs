@@ -28,12 +28,9 @@ public class MercenaryView : UIBaseView
         m_MercenaryCompound.Init();
     }
 
-    [Op]
-    public void OpenIllustratedHandbookView() =>
-        ModulesManager.Instance.OpenPanel(ArmyEvents.Add_IllustratedhandbookView, ArmyEvents.CLOSE_MERCENARY_VIEW, ArmyEvents.OPEN_MERCENARY_VIEW);
+    [Op] public void OpenIllustratedHandbookView() => LeaveFor(ArmyEvents.Add_IllustratedhandbookView);
 
-    [Op]
-    public void OpenFormation() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel, ArmyEvents.CLOSE_MERCENARY_VIEW, ArmyEvents.OPEN_MERCENARY_VIEW);
+    [Op] public void OpenFormation() => LeaveFor(ArmyEvents.Add_BattleQueueModel);
 
     [Op] public void OpenRecruiting() => DispatchMethod.dispatchEvent(ArmyEvents.Extract_MODEL_ADD);
 
@@ -51,6 +48,9 @@ public class MercenaryView : UIBaseView
         ShowPage();
         BattleQueueVo.Instance.CS_GetBattleQueueData();
     }
+
+    private static void LeaveFor(string screen) =>
+        ModulesManager.Instance.OpenPanel(screen, ArmyEvents.CLOSE_MERCENARY_VIEW, ArmyEvents.OPEN_MERCENARY_VIEW);
 
     private void ShowPage()
     {
