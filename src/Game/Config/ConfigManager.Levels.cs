@@ -12,6 +12,9 @@ public partial class ConfigManager
     public readonly Dictionary<int, VictoryRewardDBNode> m_VictoryRewardDBNode = [];
     public readonly Dictionary<int, EvaluateDBNote> m_EvaluateDBNote = [];
 
+    // A battle asks for its chapter in every frame, so an unknown one is logged once.
+    private readonly HashSet<int> _missedTrialChapters = [];
+
     public LevelDBNode? getLevelByDBNode(int ID) => ScriptRows.Read(ID, m_LevelDBNode, "getLevelDBNode", ByFight);
 
     public List<ChapterDBNode> GetAllChapterDBNode() =>
@@ -27,7 +30,7 @@ public partial class ConfigManager
 
     public TrialChapterDBNode? GetTrialChapterDBNode(int id) =>
         Filled(m_AllTrialChapterDBNode, GetAllTrialChapterDBNode).GetValueOrDefault(id)
-        ?? Missing<TrialChapterDBNode>(Log.Error, $"Not Find TrialChapterDBNode failed {id}");
+        ?? (_missedTrialChapters.Add(id) ? Missing<TrialChapterDBNode>(Log.Error, $"Not Find TrialChapterDBNode failed {id}") : null);
 
     public List<TrialLevelDBNode>? GetAllTrialLevelByDBNode() =>
         WholeList(m_AllTrialLevelDBNode, "GetAllTrialLevelDBNode", "TrialLevelDB");
