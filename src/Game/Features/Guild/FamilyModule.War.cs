@@ -32,7 +32,7 @@ public partial class FamilyModule
     private static void AddTeam()
     {
         Forward(GuildEvents.CS_TeamInfo);
-        Listen(GuildEvents.SC_TeamInfo, payload => Seat(payload is List<object> and [_, var seats, ..] ? Seats(seats) : []));
+        Hear(GuildEvents.SC_TeamInfo, payload => Seat(payload is List<object> and [_, var seats, ..] ? Seats(seats) : []));
         Serve(GuildEvents.CS_Request_StartInvite, GuildEvents.SC_Response_StartInvite, null);
         Serve(GuildEvents.CS_Request_IsReady, GuildEvents.SC_Response_IsReady, null);
         Serve(GuildEvents.CS_Request_CanInviteList, GuildEvents.SC_Response_CanInviteList,

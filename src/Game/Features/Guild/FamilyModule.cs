@@ -13,8 +13,8 @@ public partial class FamilyModule : ModuleBase
 
     public override void addEvents()
     {
-        Listen(GuildEvents.Family_MODEL_ADD, _ => UIManager.Instance.OpenPanel(UIConfig.FamilyCreateView));
-        Listen(GuildEvents.Family_MODEL_REMOVE, _ =>
+        Hear(GuildEvents.Family_MODEL_ADD, _ => UIManager.Instance.OpenPanel(UIConfig.FamilyCreateView));
+        Hear(GuildEvents.Family_MODEL_REMOVE, _ =>
         {
             Store.isInGuildWarPanel = false;
             UIManager.Instance.ClosePanel(UIConfig.FamilyCreateView);
@@ -39,7 +39,7 @@ public partial class FamilyModule : ModuleBase
         return false;
     }
 
-    private static new void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(TeamName, name, handler);
+    private static void Hear(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(TeamName, name, handler);
 
     private static void Raise(string name, object? payload = null) => DispatchMethod.dispatchEvent(name, payload);
 
@@ -47,14 +47,14 @@ public partial class FamilyModule : ModuleBase
 
     private static string Text(object value) => CommonFunction.RemoveTerminate($"{value}");
 
-    private static void Forward(string request, Action? before = null) => Listen(request, arguments =>
+    private static void Forward(string request, Action? before = null) => Hear(request, arguments =>
     {
         before?.Invoke();
         CommonFunction.SendMessage(request, request, arguments);
     });
 
     /// <summary>Hands a successful reply over, and then tells the screens.</summary>
-    private static void OnReply(string reply, Action<List<object>>? take, params string[] news) => Listen(reply, payload =>
+    private static void OnReply(string reply, Action<List<object>>? take, params string[] news) => Hear(reply, payload =>
     {
         if (payload is not List<object> values || !ReceiveMessages(values)) return;
         take?.Invoke(values);
@@ -150,7 +150,7 @@ public partial class FamilyModule : ModuleBase
 
     private static void AddPosts()
     {
-        Listen(GuildEvents.CS_Request_Relation, post => Store.RelationLightId = post as int? ?? 0);
+        Hear(GuildEvents.CS_Request_Relation, post => Store.RelationLightId = post as int? ?? 0);
         Serve(GuildEvents.CS_Request_Relation, GuildEvents.SC_Response_Relation,
             reply => Store.m_GuildRelate = new GuildRelate(Int(reply[1]), GuildRecord.ListOf<GuildRelation>(reply[2])),
             GuildEvents.FamilyRelationPageCreateUPdata, GuildEvents.FamilyMemberButtonDESTROY);

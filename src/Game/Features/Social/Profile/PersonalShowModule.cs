@@ -3,7 +3,6 @@ namespace Lantern.Game.Features.Social;
 /// <summary>Carries the requests about the own role (profile, name, portrait, gift codes, purchases) and sets the clock.</summary>
 public class PersonalShowModule : ModuleBase
 {
-    private const string Team = "PersonalShowModuleTeamName";
     private const int RedeemedText = 11521104, SpentCodeText = 11521105, UnknownCodeText = 11521106;
 
     private static DataEyeInfo Analytics => PersonalShowVo.Instance.m_DataEyeInfo;
@@ -37,8 +36,6 @@ public class PersonalShowModule : ModuleBase
         Listen(PropIDType.PLAYER_GUILDCONTRIBUTION, _ => Analytics.ChangeGuildContributton());
         Listen(PropIDType.PLAYER_EXCHANGE_GOLD, _ => Analytics.ChangeExchangeGold());
     }
-
-    public override void removeEvents() => DispatchMethod.removeEvent2(Team);
 
     public override void revert() => PersonalShowVo.Instance.Revert();
 
@@ -98,6 +95,5 @@ public class PersonalShowModule : ModuleBase
         RoleManager.Request(request, arguments);
     }
 
-    private static void PassOn(string reply, string notice) => Listen(reply, values => DispatchMethod.dispatchEvent(notice, values));
-    private static new void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(Team, name, handler);
+    private void PassOn(string reply, string notice) => Listen(reply, values => DispatchMethod.dispatchEvent(notice, values));
 }
