@@ -8,7 +8,7 @@ local MUST_WIN, ARROW = 3, 4
 function Step.nothing() return { waitTime = -1 } end
 function Step.letter() return { guideType = LETTER, strViewType = "MainView", waitTime = 600 } end
 function Step.win(level) return { guideType = WAIT_FOR_A_WIN, triggerInfo = level, finishType = MUST_WIN, waitTime = -1 } end
-function Step.gift(goods) return { guideType = GIFT, strViewType = "MainView", waitTime = 1500, server_reward = goods } end
+function Step.gift(goods) return { guideType = GIFT, isEnforce = 1, strViewType = "MainView", waitTime = 1500, server_reward = goods } end
 
 -- Tap this, on the screen that "view" names; "city" is the same on the main screen.
 function Step.tap(target) return { finishInfo = target, isEnforce = 1 } end

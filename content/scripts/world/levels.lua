@@ -12,7 +12,7 @@ local MARCHING = "1,2,3,4,5,6"
 return {
   { id = 1001, name = { "靴子有脾气", "Boots with Tempers" }, foes = "b b t", life = 4, attack = 1,
     limit = 180, commands = "1,3", stars = "4|60,6|3", first = "3 book-exp",
-    lesson = { "踩着拍子按进攻（F）；挨打了就按防御（J）。", "Press Attack (F) on the beat. When it hurts, press Defend (J)." } },
+    lesson = { "踩着拍子敲进攻（F）；挨打了就防御（J）。", "Drum Attack (F) on the beat. When it hurts, Defend (J)." } },
   { id = 1002, name = { "铃铛不下课", "No Break for Bells" }, foes = "u u E", life = 3.6, attack = 1.8,
     limit = 150, commands = "1,3,4", stars = "4|90,6|4", first = "sword-1",
     lesson = { "铃仔总会回来。用破防（D），直接打敲锣的。", "Bells come back. Use Break (D) to reach the one with the gong." },

@@ -35,7 +35,14 @@ public class TutorialTests : TutorialPlay
         Assert.True(FightOut());
         ContinueHome();
 
+        // One thing at a time: the new level, the new features, the gift.
+        Until(() => UIManager.Instance.GetPanel(UIConfig.SoulMasterLevelUpPanel) != null);
+        Play(3);
+        Assert.False(BagReceive.IsBusy);
+        Assert.NotNull(ActiveSystemVo.Instance.Unannounced());
+        Press("Return");
         Until(() => BagReceive.IsBusy);
+        Assert.Null(ActiveSystemVo.Instance.Unannounced());
         Visit(401, "bagTrans");
         Visit(403, "btnChapterMap");
         LearnAndWin(1002, 500, Pad.Break);
@@ -62,7 +69,7 @@ public class TutorialTests : TutorialPlay
         Assert.True(FightOut());
         UntilReported();
         ReturnToTheWorld();
-        Until(() => Step == 401);
+        UntilShownPastPopups(401);
         Assert.Empty(Errors);
     }
 
@@ -84,6 +91,7 @@ public class TutorialTests : TutorialPlay
         }
         Assert.Equal(CommondActionType.Attack, GameData.pianoController!.theSameAction);
         Assert.False(Visible("OrderTeachView@1(Clone)"));
+        Assert.DoesNotContain("（F）", UIManager.Instance.UIRoot!.Below<BattleUIView>()[0].lessonLabel.Text);
         Assert.Equal(1, Now.Scale);
     }
 

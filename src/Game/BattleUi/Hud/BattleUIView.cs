@@ -226,6 +226,8 @@ public partial class BattleUIView : UIBaseView
 
     private void onResume(object? _)
     {
+        // The pause menu may have changed pads for drums.
+        if (IsLevel && _dbnode != null) LevelTexts.ShowLesson(lessonLabel, _dbnode);
         FightManager.Current?.resumeFight();
         AudioManager.Instance.PauseSound(AudioType.Sound_Skill, false);
     }

@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Lantern.Game.BattleUi;
 
 /// <summary>What several screens show of a level in the same way.</summary>
-public static class LevelTexts
+public static partial class LevelTexts
 {
     /// <summary>"1-3" and the level's name.</summary>
     public static string Title(LevelDBNode level) =>
@@ -13,8 +15,12 @@ public static class LevelTexts
     public static string FoePicture(LevelDBNode level) =>
         $"{EntityManager.getInstance().getFoeDBNodeByItemId(level.triggerMonsterId)?.IconID}";
 
-    /// <summary>What the level teaches.</summary>
-    public static void ShowLesson(Label label, LevelDBNode level) => label.SetText(CommonTool.ToInt32(level.endDescription));
+    /// <summary>What the level teaches. The keys that it names are the pads', and so are left out for two drums.</summary>
+    public static void ShowLesson(Label label, LevelDBNode level)
+    {
+        label.SetText(CommonTool.ToInt32(level.endDescription));
+        if (!PianoInputVo.OneButton) label.Text = PadKey().Replace(label.Text, "");
+    }
 
     public static bool IsWon(LevelDBNode level) => TrialManager.IsTrialChapter(level.chapterId)
         ? TrialManager.Instance.GetTrialInfo(level.id)?.passTime > 0
@@ -33,4 +39,7 @@ public static class LevelTexts
         }
         grid.LayOut();
     }
+
+    [GeneratedRegex(" ?[(（][A-Z][)）]")]
+    private static partial Regex PadKey();
 }

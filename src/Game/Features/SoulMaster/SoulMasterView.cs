@@ -5,7 +5,10 @@ public partial class SoulMasterView : ViewBase<SoulMasterModule>
 {
     private const float LevelUpDelay = 0.1f;
 
-    private SoulMasterLevelUpParam? _dueLevelUp;
+    private static SoulMasterLevelUpParam? _dueLevelUp;
+
+    /// <summary>The level-up page waits for its turn; announcements come after it.</summary>
+    public static bool IsLevelUpDue => _dueLevelUp != null;
 
     /// <summary>Fixed messages pass through here; they are shown as written.</summary>
     public static string GetText(string text) => text;
@@ -30,7 +33,7 @@ public partial class SoulMasterView : ViewBase<SoulMasterModule>
     {
         yield return Rest.Seconds(LevelUpDelay);
         while (UIManager.Instance.HasView(UIBaseType.LoadingView) || UIManager.Instance.HasView(UIBaseType.ScreenModule)
-            || UIManager.Instance.HasView(UIBaseType.SweepResultPanel))
+            || UIManager.Instance.HasView(UIBaseType.SweepResultPanel) || BagReceive.IsBusy)
             yield return Rest.Seconds(LevelUpDelay);
         if (_dueLevelUp != null) UIManager.Instance.OpenPanel(UIConfig.SoulMasterLevelUpPanel, _dueLevelUp, asyncTask: true);
         _dueLevelUp = null;

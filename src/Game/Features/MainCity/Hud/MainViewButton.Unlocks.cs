@@ -17,7 +17,7 @@ public partial class MainViewButton
 
     private void JudgeActiveSystemAnimator()
     {
-        if (UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation) || !IsUncovered) return;
+        if (UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation) || !IsUncovered || SoulMasterView.IsLevelUpDue) return;
         if (ActiveSystemVo.Instance.Unannounced() is { } features) UIManager.Instance.OpenPanel(UIConfig.ActiveSystemAnimation, features);
     }
 }

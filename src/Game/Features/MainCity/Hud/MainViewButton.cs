@@ -7,11 +7,15 @@ public partial class MainViewButton : UIBaseView
     private const int LastDevelopmentServer = 19999, HomeTourSlot = 2;
     private const string ConsoleEntry = "ConsoleDebugEntryPanel@01";
 
+    private static readonly Vector2 TrayMargin = new(96, 22);
+
     /// <summary>The screens that a change of tabs leaves open.</summary>
     private static readonly string[] KeptScreens =
         [ConsoleEntry, UIConfig.BattleResultView, UIConfig.BattlePause, UIConfig.TrialPanel, UIConfig.TrialDetailsPanel];
 
     [Bound] public Node advantureTrans = null!, openNavigation = null!, Unfold = null!, fold = null!;
+    [Bound] public Picture tray = null!;
+    [Bound] public Grid trayDoors = null!;
 
     [Bound] public Node? btnJoinQQGroup;
 
@@ -150,12 +154,21 @@ public partial class MainViewButton : UIBaseView
         _tickTime = TickSeconds;
         OnActivityUpdate();
         _entries.ForEach(entry => entry.Refresh());
-        openNavigation.Shown = Unfold.Below<CityEntry>(hidden: true).Exists(entry => entry.Node.Shown);
+        FitTray();
         if (isNewChapter) SetActiveLevelProgress(null);
         UpdateProgress();
         ShowCampaignGoal();
         UIChange();
         JudgeActiveSystemAnimator();
+    }
+
+    /// <summary>The board behind the fold-out is as large as its open doors need.</summary>
+    private void FitTray()
+    {
+        var doors = trayDoors.Node.Children.Count(door => door.Shown);
+        openNavigation.Shown = doors > 0;
+        tray.Width = TrayMargin.X + Math.Min(doors, trayDoors.PerLine) * MathF.Abs(trayDoors.Cell.X);
+        tray.Height = TrayMargin.Y + MathF.Ceiling((float)doors / trayDoors.PerLine) * trayDoors.Cell.Y;
     }
 
     private void UIChange()

@@ -40,7 +40,7 @@ public class PartnerCollectPanel : UIBaseView
         var shown = ConfigManager.Instance.GetAllMonsterDBNode()!.Where(IsShown).OrderBy(row => (row.race, row.id)).ToList();
         var met = shown.Count(row => Roster.GetPartnerCoolectInfo(row.id).IsValid);
         progressBar.Value = shown.Count == 0 ? 0 : (float)met / shown.Count;
-        progressLabel.Text = $"{this.GetText(ProgressText)}：{met}/{shown.Count}";
+        progressLabel.Text = $"{this.GetText(ProgressText)}{DisplayLanguage.Pick("：", ": ")}{met}/{shown.Count}";
 
         _idList.Clear();
         var top = 0f;

@@ -18,6 +18,8 @@ public class QuestionAnsweringPanel : UIBaseView
     public List<QuestionDBNode> AllQuestion = [];
     public int index, times;
 
+    private Routine? _remark;
+
     /// <summary>A comment is showing, and choices wait.</summary>
     public bool Iscool;
 
@@ -43,7 +45,11 @@ public class QuestionAnsweringPanel : UIBaseView
 
     public void Choose(BaseChoose slot)
     {
-        if (!Iscool && !slot.IsJudged) Run(Comment(slot, currQuestion.questionOption[chooses.IndexOf(slot)]));
+        if (Iscool || slot.IsJudged) return;
+
+        // The remark on a wrong choice gives way to the next try.
+        _remark?.Stop();
+        _remark = Run(Comment(slot, currQuestion.questionOption[chooses.IndexOf(slot)]));
     }
 
     [Op]
@@ -86,7 +92,7 @@ public class QuestionAnsweringPanel : UIBaseView
     {
         var isDone = option.isRight && index == AllQuestion.Count - 1;
         slot.setOver(option.isRight);
-        (Iscool, comment.Shown, face.Name) = (true, true, option.isRight ? "yuanxiao-happy" : "yuanxiao-think");
+        (Iscool, comment.Shown, face.Name) = (option.isRight, true, option.isRight ? "yuanxiao-happy" : "yuanxiao-think");
         m_DialogueTf.Text = StudyReply.InOwnLanguage(option.tuCao);
         if (isDone) DispatchMethod.dispatchEvent(BattleUiEvents.CS_GradeAward, new List<object> { QuizScore, currQuestion.LevelId, 1 });
         yield return Rest.Real(m_DialogueTf.Text.Length < ShortComment ? 1.5f : 2.5f);

@@ -32,6 +32,9 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
 
     private bool IsReady => (m_OpenUI == 0 || IsScreenShowing) && (!hasGuideItem() || HasTarget());
 
+    private static bool IsNewsDue => SoulMasterView.IsLevelUpDue || UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation)
+        || ActiveSystemVo.Instance.Unannounced() != null;
+
     /// <summary>Text columns write "0" for none.</summary>
     public static bool IsSet(string column) => column is not ("" or "0");
 
@@ -74,7 +77,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
         else if (IsToBePassedOver()) TargetGuideEnd();
     }
 
-    public virtual void DoDelayTimeOut() => After(m_Data.waitTime == 0 ? DELAY : m_Data.waitTime / 1000f, DoGuide);
+    public virtual void DoDelayTimeOut() => After(m_Data.waitTime == 0 ? DELAY : m_Data.waitTime / 1000f, DoGuideInTurn);
 
     public virtual void DoGuide() => FindGuideTarget();
 
@@ -116,6 +119,19 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
         LoopListener.getInstance.removeFrameLoopListener(UPDATE_FRAME, OnEnterFrames);
         if (m_Data.viewType > 0 && m_Data.isEnforce == 1) (_blocked = UIManager.Instance.GetView(m_OpenUI))?.hitCheck = _ => false;
         DoDelayTimeOut();
+    }
+
+    // In the city a new level and new features are told first.
+    private void DoGuideInTurn()
+    {
+        if (m_Data.viewType != (int)UIBaseType.MainView) DoGuide();
+        else if (!IsScreenShowing)
+        {
+            LiftTouchBlock();
+            WatchFrames();
+        }
+        else if (IsNewsDue) After(DELAY, DoGuideInTurn);
+        else DoGuide();
     }
 
     // After a resume, skippable steps wait for their screens. A screen that is still sliding in gets its time.
