@@ -16,7 +16,8 @@ internal readonly record struct FrameCost(
     public const double Aim = 33;
     public const string Heads = " in all  thread     own compiler collector no core  pages";
 
-    public override string ToString() => $"{Length,7:F1} {Thread,7:F1} {Own,7:F1} {Compiling,8:F1} {Collecting,9:F1} {Queued,7:F1} {Pages,6}";
+    public override string ToString() =>
+        $"{Length,7:F1} {Thread,7:F1} {Own,7:F1} {Compiling,8:F1} {Collecting,9:F1} {Queued,7:F1} {Pages,6}";
 }
 
 /// <summary>Times an open window's frames, each from the end of the one before. Linux only.</summary>
@@ -87,7 +88,8 @@ internal sealed class FrameMeter : IDisposable
 
     private void NoteDrawn(Window _)
     {
-        Frames.Add(new FrameCost(Stopwatch.GetElapsedTime(_began.Time).TotalMilliseconds, Computed - _began.Thread, _painted - _began.Thread,
+        Frames.Add(new FrameCost(
+            Stopwatch.GetElapsedTime(_began.Time).TotalMilliseconds, Computed - _began.Thread, _painted - _began.Thread,
             (JitInfo.GetCompilationTime(currentThread: true) - _began.Compiling).TotalMilliseconds,
             (GC.GetTotalPauseDuration() - _began.Collecting).TotalMilliseconds, TakeQueued(), Pages - _began.Pages,
             GC.GetAllocatedBytesForCurrentThread() - _began.Bytes));

@@ -100,10 +100,12 @@ internal sealed class ScreensRun : BattlePlayThrough
     {
         _watch.Until(() => Rehearsal.IsOver && !Stage.PicturesPending);
         var city = Screens();
-        foreach (var door in Stage.Root.Below<CityEntry>(hidden: true).Where(door => door.IsOpen).DistinctBy(door => (door.Screen, door.View)))
+        foreach (var door in Stage.Root.Below<CityEntry>(hidden: true).Where(door => door.IsOpen)
+            .DistinctBy(door => (door.Screen, door.View)))
         {
             var name = door.Screen != "" ? door.Screen : $"view {door.View}";
             _watch.Attempt(name, () => _watch.Watch(name, door.Open));
+            if (Visible("tabGarden")) _watch.Attempt("garden", () => Open("garden", "tabGarden", "planting"));
             foreach (var screen in Screens().Except(city)) screen.CloseView();
             _watch.Rest();
         }

@@ -70,7 +70,7 @@ internal sealed record SoundRequest(string Name, params object[] Values)
         }
     }
 
-    /// <summary>A line-up with the soldiers and the linked partners of the role: the first four fight, the last lends its passive.</summary>
+    /// <summary>A line-up of the role's soldiers and linked partners: the first four fight, the last lends its passive.</summary>
     private static string WholeArmy(Player player)
     {
         var state = player.State<LineUpState>();

@@ -5,8 +5,8 @@ local Text = require "text"
 local kinds = {
   { "maxHp", "ROLE_MAX_HP", { "生命", "Life" }, { "用完就退场休息。", "At zero you rest offstage." }, section = 1, score = 0.1 },
   { "at", "ROLE_AT", { "攻击", "Attack" }, { "每一下有多重。", "How hard each blow lands." }, section = 0, score = 2 },
-  { "AtMin", "ROLE_AT_MIN", { "最低攻击", "Least Attack" }, { "最轻的一下。", "Your lightest blow." }, section = 1, score = 1 },
-  { "AtMax", "ROLE_AT_MAX", { "最高攻击", "Most Attack" }, { "最重的一下。", "Your hardest blow." }, section = 1, score = 1 },
+  { "AtMin", "ROLE_AT_MIN", { "最低攻击", "Min. Attack" }, { "最轻的一下。", "Your lightest blow." }, section = 1, score = 1 },
+  { "AtMax", "ROLE_AT_MAX", { "最高攻击", "Max. Attack" }, { "最重的一下。", "Your hardest blow." }, section = 1, score = 1 },
   { "df", "ROLE_DF", { "防御", "Defence" }, { "挨的打会轻一些。", "Blows on you land softer." }, section = 1, score = 1 },
   { "cri", "ROLE_CRI", { "暴击", "Critical" }, { "打出重击的机会。", "The chance of a great hit." }, section = 2 },
   { "criAdd", "ROLE_CRI_STR", { "暴击伤害", "Critical Damage" }, { "重击多出的伤害。", "What a great hit adds." }, section = 2 },

@@ -225,7 +225,8 @@ internal sealed class Sheets
         for (var i = 0; ; i++)
         {
             if (i == _shared.Count)
-                _shared.Add(_spares.TryPeek(out var spare) && spare.IsCompleted ? _spares.Dequeue().Result : new Sheet(SharedSize, SharedSize));
+                _shared.Add(
+                    _spares.TryPeek(out var spare) && spare.IsCompleted ? _spares.Dequeue().Result : new Sheet(SharedSize, SharedSize));
             if (_shared[i].Reserve(width, height) is { } room) return new Cut(_shared[i], room) { Offset = offset, LastUsed = _frame };
         }
     }

@@ -74,7 +74,8 @@ internal sealed unsafe class Gl
 
     // Where there is this newer call, the driver lets other contexts draw while it finds the memory.
     private readonly delegate* unmanaged<uint, int, uint, int, int, void> _texStorage =
-        (delegate* unmanaged<uint, int, uint, int, int, void>)(SDL_GL_ExtensionSupported("GL_ARB_texture_storage") ? Find("glTexStorage2D") : 0);
+        (delegate* unmanaged<uint, int, uint, int, int, void>)(
+            SDL_GL_ExtensionSupported("GL_ARB_texture_storage") ? Find("glTexStorage2D") : 0);
 
     public bool IsSoftware => Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)Find("glGetString"))(Renderer)) is { } name
         && name.StartsWith("llvmpipe", StringComparison.Ordinal);

@@ -50,7 +50,8 @@ internal sealed class Precompiler
         for (var at = 0; at < code.Length;)
         {
             var operand = Operands[code[at++] == TwoByteCode ? (short)(TwoByteCode << 8 | code[at++]) : code[at - 1]];
-            if (operand == OperandType.InlineMethod) yield return method.Module.ResolveMethod(BitConverter.ToInt32(code, at), ofType, ofMethod)!;
+            if (operand == OperandType.InlineMethod)
+                yield return method.Module.ResolveMethod(BitConverter.ToInt32(code, at), ofType, ofMethod)!;
             at += operand switch
             {
                 OperandType.InlineNone => 0,

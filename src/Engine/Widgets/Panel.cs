@@ -65,6 +65,6 @@ public sealed class Panel : Area
 
     private Rect Window => Clip ?? new Rect(0, 0, Camera.ScreenWidth, Camera.ScreenHeight);
 
-    /// <summary>A window shows it only when all its pictures and letters are drawn, and not piece by piece; but it never waits long.</summary>
+    /// <summary>A window shows it only when all its pictures and letters are drawn, not piece by piece; it never waits long.</summary>
     public void ArriveWhole() => ArrivesBy = Node.Stage.HasWindow ? Now.Real + LongestArrival : null;
 }

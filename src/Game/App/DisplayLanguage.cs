@@ -8,6 +8,9 @@ public static class DisplayLanguage
     /// <summary>One of two wordings of a text that stands in the code.</summary>
     public static string Pick(string chinese, string english) => Content.English ? english : chinese;
 
+    /// <summary>A name between the marks that set it off in a sentence.</summary>
+    public static string Quoted(string name) => Pick($"【{name}】", $"\"{name}\"");
+
     public static void Tip(string chinese, string english) => Tips.CreateTipsText(Pick(chinese, english));
 
     public static void Restore() => Apply((AppConfig.LanguageType)Prefs.Int(Key, (int)AppConfig.Instance.m_language));

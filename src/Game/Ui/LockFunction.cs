@@ -26,7 +26,8 @@ public class LockFunction : Singleton<LockFunction>
         }
 
         var rule = Array.ConvertAll(config.parameter.Split(','), int.Parse);
-        if (rule is not [var playerLevel, var levelId, var step, ..]) throw new FormatException($"Unlock rule of {config.name} is too short.");
+        if (rule is not [var playerLevel, var levelId, var step, ..])
+            throw new FormatException($"Unlock rule of {config.name} is too short.");
         if (!IsLv(playerLevel) && !IsLevel(levelId) && !IsGuide(step)) return false;
         if (!tips) return true;
 

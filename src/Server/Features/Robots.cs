@@ -16,7 +16,9 @@ public sealed class Robots(Realm realm) : Feature(realm)
 
     /// <summary>By its name in either language.</summary>
     public Robot? Named(string name) =>
-        Tables.Rows("robots").FirstOrDefault(row => row.Text("name") == name || row.Text("english") == name) is { } row ? Find(row.Id) : null;
+        Tables.Rows("robots").FirstOrDefault(row => row.Text("name") == name || row.Text("english") == name) is { } row
+            ? Find(row.Id)
+            : null;
 
     /// <summary>All of them, those nearest to a level first.</summary>
     public IEnumerable<Robot> Near(int level) => All.OrderBy(robot => Math.Abs(robot.Level - level));

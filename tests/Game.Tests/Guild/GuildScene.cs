@@ -7,10 +7,12 @@ public class GuildScene : TestScene
     {
         PersonalShowVo.Instance.SetGuildId(1);
         FamilyVo.Instance.m_familyInfo = FamilyInfo.Resolve(
-            "{guildID=1,guildIcon=3,guildName=Night Owls,guildPresidentName=Lian,position=1,guildNumber=20,guildNotice=\"Hi\",guildLevel=1}");
+            "{guildID=1,guildIcon=3,guildName=Night Owls,guildPresidentName=Lian,position=1,"
+            + "guildNumber=20,guildNotice=\"Hi\",guildLevel=1}");
         Show(UIConfig.FamilyCreateView).Get<FamilyCreatePanel>()!.OnTab((int)GuildType.MEMBER);
         var members = Enumerable.Range(1, 20).Select(id =>
-            $"{{sId={id},name=Owl {id},icon={id % 10},levelObg={20 + id},position={Math.Min(id, 5)},onlineStatus={(id == 7 ? 1 : 90000 + id)}}}");
+            $"{{sId={id},name=Owl {id},icon={id % 10},levelObg={20 + id},"
+            + $"position={Math.Min(id, 5)},onlineStatus={(id == 7 ? 1 : 90000 + id)}}}");
         FamilyVo.Instance.GuildMemberInfoList.Add(GuildRecord.ListOf<GuildMemberInfo>($"{{{string.Join(',', members)}}}"));
         Play(0.2f);
     }

@@ -20,7 +20,8 @@ public class BattleConfigInfo
         if (row == null) return null;
         var lineUp = new BattleConfigInfo();
         if (row.linkHeroList is not { } links) return lineUp;
-        lineUp.linkedPartnerInfos.AddRange(links.Select((id, place) => new LinkedPartnerInfo(place + 1, Partner(ColumnText.IntOrZero(id)))));
+        lineUp.linkedPartnerInfos.AddRange(
+            links.Select((id, place) => new LinkedPartnerInfo(place + 1, Partner(ColumnText.IntOrZero(id)))));
         if (row.actionSkillsList is not { } actives) return lineUp;
         foreach (var (slot, id, value) in Entries(actives))
         {
@@ -33,7 +34,8 @@ public class BattleConfigInfo
                 _ => new(slot, 0, new(), 0),
             });
         }
-        foreach (var (slot, id, value) in Entries(row.passiveSkillsList ?? [])) lineUp.passiveSkillInfos.Add(new(slot, 0, Partner(id), value));
+        foreach (var (slot, id, value) in Entries(row.passiveSkillsList ?? []))
+            lineUp.passiveSkillInfos.Add(new(slot, 0, Partner(id), value));
         return lineUp;
 
         PartnerInfo Partner(int id)

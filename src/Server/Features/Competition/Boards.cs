@@ -9,7 +9,7 @@ public sealed class ComboState
     public Dictionary<int, ComboRun> Best { get; set; } = [];
 }
 
-/// <summary>The boards of levels reached, of the arena, the guilds and each level's combos, and the card of whoever stands on one.</summary>
+/// <summary>The boards of levels reached, of the arena, the guilds and each level's combos, and their contenders' cards.</summary>
 public sealed class Boards : Feature
 {
     public const int Length = 50;

@@ -5,7 +5,7 @@ public class TaskView : UIBaseView
 {
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];
-    [Bound] public Node m_IconMainFlag = null!, m_IconEverydayFlag = null!, m_Empty = null!;
+    [Bound] public Node m_IconMainFlag = null!, m_IconEverydayFlag = null!, m_Empty = null!, dailyNote = null!;
 
     public TaskType m_TaskType = TaskType.Everyday;
 
@@ -32,7 +32,7 @@ public class TaskView : UIBaseView
         var store = TaskManager.Instance;
         var tasks = store.GetTaskVOList(m_TaskType = type).FindAll(task => task.taskDBNode != null);
         _rows?.Show(tasks, stay);
-        m_Empty.Shown = tasks.Count == 0;
+        (m_Empty.Shown, dailyNote.Shown) = (tasks.Count == 0, type == TaskType.Everyday);
         (m_IconMainFlag.Shown, m_IconEverydayFlag.Shown) =
             (store.IsHaveGetRewards(TaskType.Main), store.IsHaveGetRewards(TaskType.Everyday));
     }

@@ -101,8 +101,8 @@ public class BuildConfigModule : ModuleBase
         (Vo.activedConfigID, Vo.availableConfigCount) = (reply.Int("CurBDID"), reply.Int("BDMaxNum"));
         Vo.configList.Clear();
         var presets = reply.Records("BDInfo").Select(record => new BuildConfigInfo(
-            Number(record, "BDID"), record.GetValueOrDefault("name", ""), Number(record, "unSave") == 0,
-            long.TryParse(record.GetValueOrDefault("time"), out var time) ? time : 0));
+            Number(record, "BDID"), BuildConfigView.InDisplayLanguage(record.GetValueOrDefault("name", "")),
+            Number(record, "unSave") == 0, long.TryParse(record.GetValueOrDefault("time"), out var time) ? time : 0));
         foreach (var preset in presets.OrderBy(preset => preset.createTime)) Vo.AddConfig(preset);
 
         // A comma inside a value travels as "^".

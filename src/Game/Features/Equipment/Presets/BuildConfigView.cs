@@ -12,9 +12,12 @@ public class BuildConfigView : ViewBase<BuildConfigModule>
 
     public static bool IsConfigNameDuplicated(string name) => Vo.configList.Values.Any(preset => preset.name == name);
 
+    /// <summary>The server names a role's first preset, and knows no English.</summary>
+    public static string InDisplayLanguage(string name) => name == "方案1" ? DisplayLanguage.Pick(name, "Preset 1") : name;
+
     public static string GetDefaultCnfigName()
     {
-        var plain = DisplayLanguage.Pick("方案", "Preset") + (Vo.configList.Count + 1);
+        var plain = DisplayLanguage.Pick("方案", "Preset ") + (Vo.configList.Count + 1);
         var name = plain;
         for (var suffix = 1; IsConfigNameDuplicated(name); suffix++) name = $"{plain}({suffix})";
         return name;
@@ -23,7 +26,7 @@ public class BuildConfigView : ViewBase<BuildConfigModule>
     /// <summary>The phrase that tells in which presets something is.</summary>
     public static string ConcatBuildConfigNames(List<BuildConfigInfo> presets)
     {
-        var names = string.Join(',', presets.Take(MostNamed).Select(preset => $"【{preset.name}】"));
+        var names = string.Join(',', presets.Take(MostNamed).Select(preset => DisplayLanguage.Quoted(preset.name)));
         return presets.Count < MostNamed ? DisplayLanguage.Pick(names + "中", names) : names + DisplayLanguage.Pick("等方案中", "…");
     }
 

@@ -10,7 +10,7 @@ public abstract class GardenPrompt : Component
     {
         if (ConfigManager.Instance.GetItemDBNodeByID(itemId) is not { } item) return;
         var prompt = ResourcesManager.Load(template)!.Get<GardenPrompt>()!;
-        (prompt.itemIcon.Name, prompt.itemName.Text) = ($"{item.iconID}", $"【{prompt.GetText(item.nameID)}】");
+        (prompt.itemIcon.Name, prompt.itemName.Text) = ($"{item.iconID}", DisplayLanguage.Quoted(prompt.GetText(item.nameID)));
         var tip = prompt.Node.Get<DisappearTips>()!;
         tip.onClickCallback = isChinese => (prompt.desc_1.Text, prompt.desc_2.Text) = isChinese ? chinese : english;
         tip.showChangeLanguageBtn();
