@@ -19,6 +19,7 @@ local sources = {
   "achievement_honours.name",
   "arena_missions.name", "leaderboards.maxTypeName", "leaderboards.subName", "expedition_rewards.honorname",
   "defence_strategies.name", "defence_strategies.description",
+  "mails.title", "mails.sender", "mails.content",
 }
 local places = {}
 for place, source in ipairs(sources) do places[source] = place end

@@ -9,4 +9,8 @@ public class MailDBNode
 
     /// <summary>Each "%s" takes the mail's next parameter.</summary>
     public string content { get; set; } = "";
+
+    public int titleID { get; set; }
+    public int senderID { get; set; }
+    public int contentID { get; set; }
 }

@@ -6,15 +6,18 @@ public static class SocialEvents
     public const string Backstage_CS_Exchange = "Backstage_CS_Exchange";
     public const string Backstage_SC_Exchange_Ret = "Backstage_SC_Exchange_Ret";
     public const string CC_OpenPerson = "CC_OpenPerson";
+    public const string CC_REFRESH_PROP = "CC_REFRESH_PROP";
     public const string CC_Refresh_Chat = "CC_Refresh_Chat";
     public const string CS_ApplyFriend = "CS_ApplyFriend";
     public const string CS_ChangePicture = "CS_ChangePicture";
+    public const string CS_DELETE_EMAIL = "CS_DELETE_EMAIL";
     public const string CS_DelPrivateMem = "CS_DelPrivateMem";
     public const string CS_DialogueOver = "CS_DialogueOver";
     public const string CS_GetApply = "CS_GetApply";
     public const string CS_GetBlack = "CS_GetBlack";
     public const string CS_GetPrivateList = "CS_GetPrivateList";
     public const string CS_GetRelations = "CS_GetRelations";
+    public const string CS_READ_EMAIL = "CS_READ_EMAIL";
     public const string CS_Rename = "CS_Rename";
     public const string CS_SendChatMsg = "CS_SendChatMsg";
     public const string ChapterPersonalUpdata = "ChapterPersonalUpdata";
@@ -30,9 +33,14 @@ public static class SocialEvents
     public const string CreateHead = "CreateHead";
     public const string FRIEND_MODEL_ADD = "FRIEND_MODEL_ADD";
     public const string FRIEND_MODEL_REMOVE = "FRIEND_MODEL_REMOVE";
+    public const string ITEM_CS_PICKEMAIL = "ITEM_CS_PICKEMAIL";
+    public const string ITEM_SC_DELETEMAIL = "ITEM_SC_DELETEMAIL";
+    public const string ITEM_SC_EMAILADD = "ITEM_SC_EMAILADD";
     public const string ITEM_SC_EMAILUPDATE = "ITEM_SC_EMAILUPDATE";
+    public const string ITEM_SC_PICKEMAIL_RET = "ITEM_SC_PICKEMAIL_RET";
     public const string LevelDetailPage_ResetFightCount = "LevelDetailPage_ResetFightCount@01";
     public const string MAIL_MODEL_ADD = "MAIL_MODEL_ADD";
+    public const string MAIL_MODEL_REMOVE = "MAIL_MODEL_REMOVE";
     public const string PersonalOpenPersonal = "PersonalOpenPersonal";
     public const string PersonalReHead = "PersonalReHead";
     public const string PersonalReName = "PersonalReName";
@@ -45,7 +53,11 @@ public static class SocialEvents
     public const string SC_DialogueOver_Ret = "SC_DialogueOver_Ret";
     public const string SC_GetPrivateListRet = "SC_GetPrivateListRet";
     public const string SC_GetServerInfo_Ret = "SC_GetServerInfo_Ret";
+    public const string SC_READ_EMAIL = "SC_READ_EMAIL";
     public const string SC_Rename_Ret = "SC_Rename_Ret";
     public const string SC_SendChatMsgRet = "SC_SendChatMsgRet";
     public const string SuccessfulSuccessful = "SuccessfulSuccessful";
+    public const string UI_UPDATE_MAIL_ALL = "UI_UPDATE_MAIL_ALL";
+    public const string UI_UPDATE_MAIL_ONE = "UI_UPDATE_MAIL_ONE";
+    public const string UI_UPDATE_MAIL_POINT = "UI_UPDATE_MAIL_POINT";
 }

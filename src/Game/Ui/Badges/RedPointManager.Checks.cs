@@ -11,6 +11,8 @@ public partial class RedPointManager
         RegistEconomyChecks();
         RegistTrialChecks();
         When(RedPointType.HomeEntry, _ => !CompanionVo.Instance.IsKnown || HomeView.RoomCalls || HomeView.GardenCalls);
+        When(RedPointType.MailEntry, _ => (MailVo.Instance.CheckAllMailReadingState() || MailVo.Instance.IsOneKeyGet)
+            && !LockFunction.Instance.IsLock(ModuleType.MailModule));
         When(RedPointType.BagEntry, _ => HasJoinableDebris());
         When(RedPointType.BagDebrisTabEntry, _ => HasJoinableDebris());
         When(RedPointType.BagItemEntry, data => data is GoodsVO goods && CanBeJoined(goods));

@@ -127,6 +127,7 @@ public sealed partial class Guilds
         {
             guild.Offers.Add(offer);
             if (member != null) Write(guild, GuildEvent.Offer, me.Id, [NameOf(me.Id), me.Id, post, GuildPosts.RankOf(post)], reader: id);
+            else Realm.Feature<Mail>().Invite(id, NameOf(me.Id), guild, post);
         }
         request.Reply(0, id);
     }

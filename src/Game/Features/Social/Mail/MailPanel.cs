@@ -1,0 +1,49 @@
+namespace Lantern.Game.Features.Social;
+
+/// <summary>The mailbox: all mails in a recycled list, and the buttons that take or delete many at once.</summary>
+public class MailPanel : UIBaseView
+{
+    private const int AskDeleteText = 11410008, AskTakeText = 11410009, NoneToDeleteText = 11410010, NoneToTakeText = 11410011;
+
+    [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
+    [Bound] public List<Grid> m_UIViewContents = [];
+    [Bound] public Node m_NoMailTips = null!;
+    [Bound] public Label m_Coin = null!, m_diamond = null!;
+
+    private CellRows<MailItem, MailInfo>? _rows;
+
+    public MailPanel() => m_UIBaseType = UIBaseType.MailPanel;
+
+    [Op] public void OnClickClosePanel() => UIManager.Instance.ClosePanel(UIConfig.MailView);
+
+    [Op]
+    public void OnClickDeleteAll() => Offer(MailVo.Instance.IsOneKeyDelete, SocialEvents.CS_DELETE_EMAIL, AskDeleteText, NoneToDeleteText);
+
+    [Op] public void OnClickGetAll() => Offer(MailVo.Instance.IsOneKeyGet, SocialEvents.ITEM_CS_PICKEMAIL, AskTakeText, NoneToTakeText);
+
+    public void UpdateMailItems()
+    {
+        var mails = MailVo.Instance.GetMailList();
+        _rows?.Show(mails, stay: true);
+        m_NoMailTips.Shown = mails.Count == 0;
+        RefreshCurrency();
+    }
+
+    public void RefreshCurrency() =>
+        (m_Coin.Text, m_diamond.Text) = (this.GetNumberText(RoleManager.Instance.GetGold()), $"{RoleManager.Instance.GetMoney()}");
+
+    protected override void OnInit()
+    {
+        Listen(SocialEvents.UI_UPDATE_MAIL_ALL, _ => UpdateMailItems());
+        Listen(SocialEvents.CC_REFRESH_PROP, _ => RefreshCurrency());
+        _rows = new(m_UIWrapcontent, m_UIViewContents, 1,
+            row => GoodsLook.Make<MailItem>(UIConfig.MailItem, row), (item, mail) => item.SetItemInfo(mail));
+        UpdateMailItems();
+    }
+
+    private void Offer(bool anyQualifies, string request, int question, int refusal)
+    {
+        if (anyQualifies) Tips.CreateTipsBox(() => DispatchMethod.dispatchEvent(request), this.GetText(question));
+        else this.CreateTipsText(refusal);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Lantern.Game.Features.Social;
+
+/// <summary>An opened mail with its goods.</summary>
+public class MailReward : UIBaseView
+{
+    private const int ExpiredText = 11410012, TakenText = 11410013;
+
+    [Bound] public Label m_MailName = null!, m_Content = null!, m_Sender = null!, m_SendData = null!;
+    [Bound] public Grid m_UIGrid = null!;
+    [Bound] public Node m_Annex = null!, m_ReceiveBtn = null!, m_GetedBtn = null!, m_GoToBtn = null!, m_Received = null!;
+
+    public MailReward() => m_UIBaseType = UIBaseType.MailReward;
+
+    public MailInfo mailInfo => (MailInfo)_data!;
+
+    [Op] public void OnClickCloseBtn() => UIManager.Instance.ClosePanel(UIConfig.MailReward);
+
+    [Op]
+    public void OnClickReceiveBtn()
+    {
+        if (!mailInfo.IsValid) this.CreateTipsText(ExpiredText);
+        else if (mailInfo.isReceive) this.CreateTipsText(TakenText);
+        else if (mailInfo.isAttach) DispatchMethod.dispatchEvent(SocialEvents.ITEM_CS_PICKEMAIL, mailInfo);
+    }
+
+    [Op]
+    public void OnClickGoToBtn()
+    {
+        if (mailInfo.isRead) return;
+        DispatchMethod.dispatchEvent(SocialEvents.CS_READ_EMAIL, mailInfo);
+        if (m_Content.Text.Split("[url=") is [_, var rest, ..] && rest.IndexOf(']') is > 0 and var end) Device.OpenLink(rest[..end]);
+    }
+
+    public void InitUI()
+    {
+        var mail = mailInfo;
+        var text = mail.content.Replace("&lt;", "<").Replace("&gt;", ">").Replace("\\n", "\n");
+        if (mail.isQuestionMail) text = text.Replace('#', ':').Replace("{0}", $"{RoleManager.Instance.GetMyId32()}");
+        (m_MailName.Text, m_Content.Text, m_Sender.Text, m_SendData.Text) = (mail.mailTitle, text, mail.sender, mail.startDateString);
+
+        (m_Annex.Shown, m_Received.Shown) = (mail.isAttach, mail.isReceive);
+        RewardList.Show(m_UIGrid, mail.GoodList);
+        m_GetedBtn.Shown = mail.isReceive || !mail.isAttach;
+        m_GoToBtn.Shown = mail is { isQuestionMail: true, isReceive: false, isRead: false };
+        m_ReceiveBtn.Shown = !m_GetedBtn.Shown && !m_GoToBtn.Shown;
+    }
+
+    protected override void OnInit()
+    {
+        Listen(SocialEvents.UI_UPDATE_MAIL_ALL, _ => UpdateMailList());
+        UpdateMailList();
+    }
+
+    // A mail that was deleted meanwhile stays on the page.
+    private void UpdateMailList()
+    {
+        _data = MailVo.Instance.GetMail(mailInfo.mailId) ?? mailInfo;
+        InitUI();
+    }
+}

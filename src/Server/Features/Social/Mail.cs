@@ -1,0 +1,185 @@
+namespace Lantern.Server;
+
+/// <summary>One mail. Its words are those of a row of the table "mails", filled with its parameters.</summary>
+public sealed class Letter
+{
+    public int Id { get; set; }
+    public int Template { get; set; }
+    public List<string> Parameters { get; set; } = [];
+
+    /// <summary>What a guild's mail tells the client in place of a template.</summary>
+    public string Content { get; set; } = "";
+
+    public List<Gain> Goods { get; set; } = [];
+    public long SentAt { get; set; }
+    public long ExpiresAt { get; set; }
+    public bool IsRead { get; set; }
+    public bool IsTaken { get; set; }
+
+    internal bool IsFinished => Goods.Count > 0 ? IsTaken : IsRead;
+
+    /// <summary>Its fields, parted by blanks. Those written as 0 are lengths and amounts that no screen shows.</summary>
+    internal string ToRecord() => string.Join(' ',
+    [
+        $"{Id} {(IsRead ? 1 : 0)} {(IsTaken ? 1 : 0)} {(Goods.Count > 0 ? 1 : 0)} 0 {Template} {Parameters.Count}",
+        .. Parameters.Select(parameter => "0 " + Field(parameter)),
+        $"0 {Field(Content)} 0 - {SentAt} {ExpiresAt} 0 0 0 0 0 0 - {Goods.Count}",
+        .. Goods.Select(gain => $"{gain.ItemId} {gain.Count} 0"),
+        "0",
+    ]);
+
+    private static string Field(string text) => text == "" ? "-" : text.Replace(" ", "[space]").Replace('@', '＠');
+}
+
+/// <summary>A role's mailbox.</summary>
+public sealed class MailState
+{
+    public List<Letter> Letters { get; set; } = [];
+    public int LastId { get; set; }
+    public bool IsWelcomed { get; set; }
+
+    /// <summary>The day on which each daily mail last came, by its row.</summary>
+    public Dictionary<int, int> DailyOn { get; set; } = [];
+}
+
+/// <summary>The mailbox: the welcome gift, the mails that come at an hour of each day, and whatever other features send.</summary>
+public sealed class Mail : Feature
+{
+    private const int OpenFunction = 16, Welcome = 1, GuildInvitation = 8, Capacity = 100, DaySeconds = 86400, LongestIdList = 2000;
+    private const int Taken = 0, Gone = 1, NothingToTake = 2;
+
+    public Mail(Realm realm) : base(realm)
+    {
+        On("ITEM_CS_PICKEMAIL", Take);
+        On("CS_READ_EMAIL", Read);
+        On("CS_DELETE_EMAIL", Delete);
+    }
+
+    private List<TableRow> DailyRows => field ??= [.. Tables.Rows("mails").Where(row => row.Int("server_hour") > 0)];
+
+    /// <summary>Sends a row of "mails" to a role, in the world or not; without <paramref name="goods"/> it holds the row's own.</summary>
+    public void Send(int roleId, int template, IEnumerable<Gain>? goods = null, params string[] parameters) =>
+        Post(roleId, Write(template, goods, parameters));
+
+    /// <summary>Offers a role a post in a guild.</summary>
+    public void Invite(int roleId, string inviter, Guild guild, int post)
+    {
+        var letter = Write(GuildInvitation);
+        letter.Template = 0;
+        letter.Content = $"family {GuildInvitation} {Word(inviter)} {Word(guild.Name)} {guild.Id} 0 {GuildPosts.RankOf(post)} {post} end";
+        Post(roleId, letter);
+
+        static string Word(string name) => name.Replace(" ", "[sp_a_ce]");
+    }
+
+    public override void AfterLogin(Player player, LoginStep step)
+    {
+        if (step != LoginStep.Badges) return;
+        var box = player.State<MailState>();
+        box.Letters.RemoveAll(letter => letter.ExpiresAt <= Realm.Now);
+        if (!box.IsWelcomed) File(box, Write(Welcome));
+        box.IsWelcomed = true;
+        foreach (var letter in DueToday(player)) File(box, letter);
+        Tell(player, box.Letters);
+    }
+
+    public override void OnHeartbeat(Player player)
+    {
+        Remove(player, player.State<MailState>().Letters.FindAll(letter => letter.ExpiresAt <= Realm.Now));
+        foreach (var letter in DueToday(player)) Post(player.Id, letter);
+    }
+
+    private static void Tell(Player player, List<Letter> letters) =>
+        player.Send("ITEM_SC_EMAILUPDATE", $"{letters.Count} @{string.Concat(letters.Select(letter => $"x {letter.ToRecord()} @"))}");
+
+    private static void Remove(Player player, List<Letter> letters)
+    {
+        foreach (var letter in letters)
+        {
+            player.State<MailState>().Letters.Remove(letter);
+            player.Send("ITEM_SC_DELETEMAIL", letter.Id);
+        }
+    }
+
+    private static void Open(Player player, Letter letter)
+    {
+        if (!letter.IsRead) player.Did(Deed.MailOpened);
+        letter.IsRead = true;
+    }
+
+    // A full box makes room with a finished mail, which it returns; goods that wait are never thrown away.
+    private static Letter? File(MailState box, Letter letter)
+    {
+        letter.Id = ++box.LastId;
+        box.Letters.Add(letter);
+        var oldest = box.Letters.Count > Capacity ? box.Letters.Find(old => old.IsFinished) : null;
+        if (oldest != null) box.Letters.Remove(oldest);
+        return oldest;
+    }
+
+    private void Post(int roleId, Letter letter)
+    {
+        var dropped = File(Realm.Work.State<MailState>(roleId), letter);
+        if (Realm.Lobby.Find(roleId) is not { } reader) return;
+        if (dropped != null) reader.Send("ITEM_SC_DELETEMAIL", dropped.Id);
+        reader.Send("ITEM_SC_EMAILADD", letter.ToRecord());
+    }
+
+    private Letter Write(int template, IEnumerable<Gain>? goods = null, params string[] parameters)
+    {
+        var row = Tables.Row("mails", template) ?? throw new InvalidOperationException($"There is no mail {template}.");
+        return new Letter
+        {
+            Template = template, Parameters = [.. parameters], Goods = Gain.Merged(goods ?? Gain.Listed(row, "server_goods")),
+            SentAt = Realm.Now, ExpiresAt = Realm.Now + (long)row.Int("server_days") * DaySeconds,
+        };
+    }
+
+    /// <summary>The daily mails whose hour has come; each is handed out once a day.</summary>
+    private List<Letter> DueToday(Player player)
+    {
+        if (!player.Locks.IsEarned(OpenFunction)) return [];
+        var (sent, hour) = (player.State<MailState>().DailyOn, (Realm.Now - Realm.StartOf(Realm.Today)) / 3600);
+        var due = DailyRows.FindAll(row => row.Int("server_hour") <= hour && sent.GetValueOrDefault(row.Id) < Realm.Today);
+        foreach (var row in due) sent[row.Id] = Realm.Today;
+        return due.ConvertAll(row => Write(row.Id));
+    }
+
+    private List<Letter> Named(Request request)
+    {
+        request.Player.Locks.Require(OpenFunction);
+        var ids = request.Text(0, LongestIdList).Split(',');
+        return request.Player.State<MailState>().Letters.FindAll(letter => ids.Contains($"{letter.Id}") && letter.ExpiresAt > Realm.Now);
+    }
+
+    private void Take(Request request)
+    {
+        const string reply = "ITEM_SC_PICKEMAIL_RET";
+        var (player, letters) = (request.Player, Named(request));
+        Refusal.Unless(letters.Count > 0, "no such mail", reply, "", $"{Gone}", "");
+        letters.RemoveAll(letter => letter.IsFinished);
+        Refusal.Unless(letters.Count > 0, "taken already", reply, "", $"{NothingToTake}", "");
+        var gains = Gain.Merged(letters.SelectMany(letter => letter.Goods));
+        foreach (var letter in letters)
+        {
+            Open(player, letter);
+            letter.IsTaken = letter.Goods.Count > 0;
+        }
+        player.Bag.Add(gains);
+        request.Reply(reply, string.Join(',', letters.Select(letter => letter.Id)), $"{Taken}", RewardReply.Listed(gains));
+        Tell(player, letters);
+    }
+
+    private void Read(Request request)
+    {
+        var letters = Named(request);
+        foreach (var letter in letters)
+        {
+            Open(request.Player, letter);
+            request.Reply("SC_READ_EMAIL", letter.Id, 1);
+        }
+        Tell(request.Player, letters);
+    }
+
+    private void Delete(Request request) => Remove(request.Player, Named(request).FindAll(letter => letter.IsFinished));
+}
