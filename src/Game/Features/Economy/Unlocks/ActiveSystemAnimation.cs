@@ -33,8 +33,8 @@ public class ActiveSystemAnimation : UIBaseView
             m_Card.ScaleTo(Vector3.One, LandingSeconds, Ease.OutBack);
             lightPoint.ScaleTo(Vector3.One, LandingSeconds, Ease.OutBack);
             AudioManager.Instance.PlaySound(AudioType.Sound_UI, "Skillposition_unlock_01_001");
-            DispatchMethod.dispatchEvent(EconomyEvents.CC_OPENFUNCTION, row.id);
             yield return Rest.Seconds(ShowSeconds);
+            DispatchMethod.dispatchEvent(EconomyEvents.CC_OPENFUNCTION, row.id);
 
             var door = City?.DoorOf(row);
             m_Card.ScaleTo(Vector3.Zero, LandingSeconds, Ease.InBack);
