@@ -10,7 +10,9 @@ internal sealed record SoundRequest(string Name, params object[] Values)
     /// <summary>Gives a role what these requests need.</summary>
     public static void Provide(Player player)
     {
-        (player.Profile.Level, player.State<ArenaState>().Fights) = (20, 0);
+        // Far enough for every feature to be open, or its lock would be all that is tried.
+        player.Grow(level: 30, wonThrough: 2008);
+        player.State<ArenaState>().Fights = 0;
         player.State<CampaignState>().Levels.Remove(Level);
         foreach (var item in new[] { Soldier, Partner }) player.Bag.Add(item, Math.Max(1 - player.Bag.Count(item), 0));
         foreach (var item in new[] { Book, Silk, Gift, Invitation, Stone, Currency.Stamina, Currency.Diamonds }) player.Bag.Add(item, 20);

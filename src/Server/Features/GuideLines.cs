@@ -42,10 +42,9 @@ public sealed class GuideLines : Feature
         var (player, step) = (request.Player, request.Int(0, min: 1));
         var gifts = Tables.Row("guide_steps", step) is { } row ? Gain.Listed(row, "server_reward") : [];
         Refusal.Unless(gifts.Count > 0 && player.State<GuideState>().Rewarded.Add(step), "no gift is due for this step",
-            "SC_GUIDE_GET_REWARD", new TableText { ["retCode"] = 1 });
+            "SC_GUIDE_GET_REWARD", RewardReply.Refused);
         player.Bag.Add(gifts);
-        var listed = TableText.List(gifts.Select(gift => new TableText { ["ID"] = gift.ItemId, ["count"] = gift.Count }));
-        request.Reply("SC_GUIDE_GET_REWARD", new TableText { ["rewards"] = listed, ["retCode"] = 0 });
+        request.Reply("SC_GUIDE_GET_REWARD", new TableText { ["rewards"] = RewardReply.Listed(gifts), ["retCode"] = 0 });
     }
 
     // The messages that decline and end the tutorial name no line: they mean the main one.

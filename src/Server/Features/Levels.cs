@@ -28,6 +28,9 @@ public sealed class Levels : Feature
 
     public override void OnLeaveMap(Player player) => player.Memory<Visit>().Entry = null;
 
+    /// <summary>A fight pays its stamina and is counted when it is won, so nothing may be swept until then.</summary>
+    public static bool IsFighting(Player player) => player.Memory<Visit>().Entry != null;
+
     /// <summary>A level is open once the one before it in its chapter is won.</summary>
     public bool IsOpen(Player player, TableRow level)
     {

@@ -3,7 +3,11 @@ namespace Lantern.Server;
 public enum FighterKind { Player, Partner, Soldier }
 
 /// <summary>One of the army in the next fight. Station 1 is the front; without a level of its own it has the player's.</summary>
-public sealed record Fighter(int UnitId, int Station, int Stars, FighterKind Kind, int? Level = null, FateBonus Fates = default);
+public sealed record Fighter(int UnitId, int Station, int Stars, FighterKind Kind, int? Level = null, FateBonus Fates = default)
+{
+    /// <summary>The kind of a companion, by its row of the table "units".</summary>
+    public static FighterKind KindOf(TableRow unit) => unit.Text("server_kind") == "soldier" ? FighterKind.Soldier : FighterKind.Partner;
+}
 
 /// <summary>An army that a level lends: its fighters, its passive skills, and the player's soul weapon at its highest star.</summary>
 public sealed record LentArmy(List<Fighter> Fighters, List<int> Passives, TableRow? Soul);
@@ -105,7 +109,7 @@ public sealed class LineUp(Realm realm) : Feature(realm)
             if (id == RoleEntry) return new Fighter(World.ModelOf(player), place + 1, 0, FighterKind.Player);
             if (Tables.Row("units", id) is not { } unit) return null;
             var stars = Math.Max(row.Int("HeroStar") - unit.Int("initQuality"), 0);
-            return new Fighter(id, place + 1, stars, IsSoldier(id) ? FighterKind.Soldier : FighterKind.Partner, row.Int("HeroLv"));
+            return new Fighter(id, place + 1, stars, Fighter.KindOf(unit), row.Int("HeroLv"));
         }
     }
 
@@ -136,10 +140,12 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         Realm.Feature<DataSync>().Push(player, Source, force: true);
     }
 
-    // Saves from before a change of the rules may hold more than is possible now.
+    // Older saves have a link slot for everybody, soldiers too. The few that are open now go to the partners who were fighting.
     public override void AfterLogin(Player player, LoginStep step)
     {
-        if (step == LoginStep.Slots && player.State<LineUpState>() is { Linked.Count: not LinkSlots } saved) Impose(player, saved);
+        if (step != LoginStep.Slots || player.State<LineUpState>() is not { Linked.Count: not LinkSlots } saved) return;
+        saved.Linked = [.. saved.Main.Union(saved.Linked).Where(uuid => player.Bag.Find(uuid) is { } unit && !IsSoldier(unit))];
+        Impose(player, saved);
     }
 
     private static void Take(Player player, LineUpState lineUp)
@@ -182,7 +188,7 @@ public sealed class LineUp(Realm realm) : Feature(realm)
 
     internal bool IsSoldier(Goods unit) => IsSoldier(unit.ItemId);
 
-    private bool IsSoldier(int unitId) => Tables.Row("units", unitId)!.Text("server_kind") == "soldier";
+    private bool IsSoldier(int unitId) => Fighter.KindOf(Tables.Row("units", unitId)!) == FighterKind.Soldier;
 
     private int LevelOf(Player player, Goods unit) =>
         IsSoldier(unit) ? Barracks.LevelOf(player, unit) : Partners.LevelOf(player, unit.Uuid);

@@ -8,6 +8,8 @@ public sealed class OwnProfileState
 
     public int Renames { get; set; }
     public HashSet<string> UsedCodes { get; set; } = [];
+
+    public int PortraitOf(Profile profile) => Portrait ?? profile.Race - 1;
 }
 
 /// <summary>The profile window's side: the profile itself, a new name, a new portrait, gift codes.</summary>
@@ -41,7 +43,7 @@ public sealed class OwnProfile : Feature
         {
             ["sid"] = player.Id,
             ["playerName"] = profile.Name,
-            ["pictureid"] = state.Portrait ?? profile.Race - 1,
+            ["pictureid"] = state.PortraitOf(profile),
             ["levelObg"] = profile.Level,
             ["guildID"] = guild?.Id ?? 0,
             ["guildname"] = guild?.Name ?? "",

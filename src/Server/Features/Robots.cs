@@ -27,11 +27,9 @@ public sealed class Robots(Realm realm) : Feature(realm)
     {
         var (level, stars) = (row.Int("level"), row.Int("stars"));
         var units = row.Ints("team").Select(id => Tables.Row("units", id)!).OrderBy(unit => unit.Int("station"));
-        List<Fighter> army = [.. units.Select((unit, place) => new Fighter(unit.Id, place + 1, stars, KindOf(unit), level))];
+        List<Fighter> army = [.. units.Select((unit, place) => new Fighter(unit.Id, place + 1, stars, Fighter.KindOf(unit), level))];
         var drummer = new Fighter(FirstPlayerModel + row.Int("race"), 0, 0, FighterKind.Player, level);
         var power = army.Append(drummer).Sum(fighter => Outfitter.MeasurePlain(Tables, fighter).Power);
         return new Robot(row.Id, row.Text("name"), level, row.Int("race"), row.Int("portrait"), row.Int("arenaPoints"), army, (int)power);
-
-        static FighterKind KindOf(TableRow unit) => unit.Text("server_kind") == "soldier" ? FighterKind.Soldier : FighterKind.Partner;
     }
 }

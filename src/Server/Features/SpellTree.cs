@@ -53,7 +53,7 @@ public sealed class SpellTree : Feature
         var skill = Tables.Row("skills", node!.Int("skillID"))!;
         var abilities = skill.Ints("SkillUnlockedProp");
         Require(player.Profile.Level >= abilities[2] && learnt.Count >= abilities[3], "the abilities are too low", NotAble);
-        Require(skill.Groups("SkillUnlockedItem", '|', ',').All(price => player.Bag.TryTake(price[0], price[1])), "too few goods", TooPoor);
+        Require(player.Bag.TryPay(Gain.Listed(skill, "SkillUnlockedItem")), "too few goods", TooPoor);
         learnt.Add(node.Id);
         Realm.Feature<Companion>().Tell(player);
         request.Reply(LearnReply, 1);

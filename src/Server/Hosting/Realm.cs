@@ -3,6 +3,8 @@ namespace Lantern.Server;
 /// <summary>The game behind the sockets: tables, save file and features, and the road of a frame to its handler.</summary>
 public sealed class Realm : IDisposable
 {
+    private const int DaysPerWeek = 7;
+
     private readonly Dictionary<string, Route> _routes = [];
     private readonly EventTable _events = new();
     private readonly List<Feature> _features = [];
@@ -37,11 +39,20 @@ public sealed class Realm : IDisposable
     /// <summary>The number of the local calendar day, for what starts anew each day.</summary>
     public int Today => DateOnly.FromDateTime(Options.Clock.GetLocalNow().DateTime).DayNumber;
 
+    /// <summary>The number of the week; weeks begin on Monday.</summary>
+    public int ThisWeek => WeekOf(Today);
+
+    /// <summary>When this week began and when it ends; Unix seconds.</summary>
+    public (long Begins, long Ends) WeekSpan => (StartOf(ThisWeek * DaysPerWeek), StartOf((ThisWeek + 1) * DaysPerWeek));
+
     internal IReadOnlyCollection<string> Requests => _routes.Keys;
     internal ServerLog Log { get; }
     internal Lobby Lobby { get; }
     internal Work Work =>
         _work ?? throw new InvalidOperationException("State is read and messages are sent only while a request is handled.");
+
+    /// <summary>Day 0 was a Monday.</summary>
+    public static int WeekOf(int day) => day / DaysPerWeek;
 
     /// <summary>When a local day, numbered like <see cref="Today"/>, begins; Unix seconds.</summary>
     public long StartOf(int day) =>

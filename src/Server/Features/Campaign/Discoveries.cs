@@ -115,13 +115,12 @@ public sealed partial class Discoveries : Feature
     private void Collect(Request request, DiscoveryState state)
     {
         const string Reply = "SC_GetDiscoveryRewardRet";
-        Refusal.Unless(state.Journey != null && IsOver(state.Journey), "nobody is back", Reply, new TableText { ["retCode"] = 1 });
+        Refusal.Unless(state.Journey != null && IsOver(state.Journey), "nobody is back", Reply, RewardReply.Refused);
         var gains = Gain.Merged(state.Journey.Steps.SelectMany(step => step.Gains).Select(AsOwned));
         (state.Journey, state.Luck) = (null, 0);
         request.Player.Bag.Add(gains);
         request.Player.Did(Deed.Discovery);
-        var rewards = gains.Select(gain => new TableText { ["ID"] = gain.ItemId, ["count"] = gain.Count });
-        request.Reply(Reply, new TableText { ["rewards"] = rewards, ["retCode"] = 0 });
+        request.Reply(Reply, new TableText { ["rewards"] = RewardReply.Listed(gains), ["retCode"] = 0 });
     }
 
     private bool IsOver(Journey journey) => Realm.Now >= journey.Start + journey.Length;
@@ -130,5 +129,5 @@ public sealed partial class Discoveries : Feature
 
     private bool Owns(Player player, int unit) => Tables.Row("units", unit) != null && player.Bag.Goods.Any(goods => goods.ItemId == unit);
 
-    private bool IsSoldier(int unit) => Tables.Row("units", unit)!.Text("server_kind") == "soldier";
+    private bool IsSoldier(int unit) => Fighter.KindOf(Tables.Row("units", unit)!) == FighterKind.Soldier;
 }

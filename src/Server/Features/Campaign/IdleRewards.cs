@@ -35,7 +35,6 @@ public sealed class IdleRewards : Feature
         On("CS_ADVENTURE_QUICK_GET_REWARD", Quick);
     }
 
-    private static TableText Refused => new() { ["retCode"] = 1 };
     private int[] Prices => Tables.Constant("AFKSkipCost").Ints("parameter");
 
     public override void AfterLogin(Player player, LoginStep step)
@@ -67,7 +66,7 @@ public sealed class IdleRewards : Feature
     private void Settle(Request request)
     {
         var player = request.Player;
-        player.Locks.Require(FeatureId, "SC_ADVENTURE_SETTLEMENT", Refused);
+        player.Locks.Require(FeatureId, "SC_ADVENTURE_SETTLEMENT", RewardReply.Refused);
         var chest = ChestOf(player);
         var (known, gathered) = (Contents(chest).ConvertAll(gain => gain.ItemId), Math.Max(Gathered(chest), chest.Settled));
         foreach (var (item, count) in Yield(player))
@@ -93,10 +92,10 @@ public sealed class IdleRewards : Feature
     {
         const string Reply = "SC_ADVENTURE_GET_REWARD";
         var player = request.Player;
-        player.Locks.Require(FeatureId, Reply, Refused);
+        player.Locks.Require(FeatureId, Reply, RewardReply.Refused);
         var chest = ChestOf(player);
         var contents = Contents(chest);
-        Refusal.Unless(contents.Count > 0, "nothing is settled", Reply, Refused);
+        Refusal.Unless(contents.Count > 0, "nothing is settled", Reply, RewardReply.Refused);
         foreach (var gain in contents)
         {
             chest.Earned[gain.ItemId] %= Hour;
@@ -112,10 +111,10 @@ public sealed class IdleRewards : Feature
     {
         const string Reply = "SC_ADVENTURE_QUICK_GET_REWARD";
         var player = request.Player;
-        player.Locks.Require(FeatureId, Reply, Refused);
+        player.Locks.Require(FeatureId, Reply, RewardReply.Refused);
         var chest = ChestOf(player);
-        Refusal.Unless(chest.QuickUses < Prices.Length, "no quick reward is left today", Reply, Refused);
-        Refusal.Unless(player.Bag.TryTake(Currency.Diamonds, Prices[chest.QuickUses]), "too few diamonds", Reply, Refused);
+        Refusal.Unless(chest.QuickUses < Prices.Length, "no quick reward is left today", Reply, RewardReply.Refused);
+        Refusal.Unless(player.Bag.TryTake(Currency.Diamonds, Prices[chest.QuickUses]), "too few diamonds", Reply, RewardReply.Refused);
         chest.QuickUses++;
         chest.QuickUsesInAll++;
         var hours = Tables.Constant("AFKSkipTime").Int("parameter");
@@ -128,8 +127,7 @@ public sealed class IdleRewards : Feature
         player.Bag.Add(gains);
         chest.CoinsInAll += gains.Where(gain => gain.ItemId == Currency.Gold).Sum(gain => gain.Count);
         chest.GoodsInAll += gains.Where(gain => gain.ItemId != Currency.Gold).Sum(gain => gain.Count);
-        var rewards = gains.Select(gain => new TableText { ["ID"] = gain.ItemId, ["count"] = gain.Count });
-        request.Reply(reply, new TableText { ["rewards"] = rewards, ["retCode"] = 0, ["isEquipBagMax"] = 0 });
+        request.Reply(reply, new TableText { ["rewards"] = RewardReply.Listed(gains), ["retCode"] = 0, ["isEquipBagMax"] = 0 });
         Report(player);
     }
 

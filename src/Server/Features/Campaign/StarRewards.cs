@@ -39,7 +39,7 @@ public sealed class StarRewards : Feature
     {
         var (player, level) = (request.Player, Tables.Row("levels", request.Int(0)));
         var runs = request.Int(1, 1, Tables.Constant("MaxSweep").Int("parameter"));
-        Refusal.Unless(level != null, "no such level", SweepReply, false, NoSuchLevel);
+        Refusal.Unless(level != null && !Levels.IsFighting(player), "no such level, or in a fight", SweepReply, false, NoSuchLevel);
         var record = player.State<CampaignState>().Levels.GetValueOrDefault(level.Id);
         Refusal.Unless(record?.Stars.Count >= level.Groups("star", ',', '|').Length, "stars are missing", SweepReply, false, StarsMissing);
         var fights = record.FightsOn(Realm.Today) + runs;

@@ -42,7 +42,7 @@ public sealed class ArenaActivities : Feature
 
     private bool HasEarned(Player player) => Chests.WeekOf(player).Fights >= CupFights;
 
-    private bool CanClaim(Player player) => HasEarned(player) && player.State<ArenaCupState>().Week != Chests.ThisWeek;
+    private bool CanClaim(Player player) => HasEarned(player) && player.State<ArenaCupState>().Week != Realm.ThisWeek;
 
     private List<Gain> PrizeOf(int rank) => Gain.Listed(Tables.Row("arena_cup", rank) ?? Tables.Rows("arena_cup")[^1], "reward");
 
@@ -50,8 +50,7 @@ public sealed class ArenaActivities : Feature
     {
         var (player, id, board) = (request.Player, request.Int(0), Standings.ArenaBoard);
         Refusal.Unless(id is Cup or Best, "there is no such activity");
-        var start = Realm.StartOf(Chests.ThisWeek * 7);
-        var end = Realm.StartOf(Chests.ThisWeek * 7 + 7);
+        var (start, end) = Realm.WeekSpan;
         object[] head = [id, Ongoing, (int)(end - Realm.Now), id == Cup ? CupName : BestName, (double)start, (double)end];
         if (id == Best)
         {
@@ -79,7 +78,7 @@ public sealed class ArenaActivities : Feature
         const string reply = "SC_ActConf_RewardRet";
         var player = request.Player;
         Refusal.Unless(request.Int(0) == Cup && CanClaim(player), "no prize is waiting", reply, 0, Cup);
-        player.State<ArenaCupState>().Week = Chests.ThisWeek;
+        player.State<ArenaCupState>().Week = Realm.ThisWeek;
         player.Bag.Add(PrizeOf(Standings.ArenaRankOf(player)));
         request.Reply(reply, 1, Cup);
     }

@@ -28,11 +28,8 @@ public sealed class ArenaChests : Feature
         On("Chest_CS_Fetch", Fetch);
     }
 
-    /// <summary>Weeks begin on Monday.</summary>
-    public int ThisWeek => Realm.Today / 7;
-
     public ArenaPeriod WeekOf(Player player) =>
-        player.State<ArenaChestState>().Week = Current(player.State<ArenaChestState>().Week, ThisWeek);
+        player.State<ArenaChestState>().Week = Current(player.State<ArenaChestState>().Week, Realm.ThisWeek);
 
     public override void OnDeed(Player player, Deed deed, int amount)
     {

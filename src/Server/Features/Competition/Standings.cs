@@ -38,7 +38,7 @@ public sealed class Standings(Realm realm) : Feature(realm)
     public Contender Role(int id)
     {
         var (profile, standing) = (Realm.Work.State<Profile>(id), Realm.Work.State<StandingState>(id));
-        var portrait = Realm.Work.State<OwnProfileState>(id).Portrait ?? profile.Race - 1;
+        var portrait = Realm.Work.State<OwnProfileState>(id).PortraitOf(profile);
         var points = Realm.Work.State<ArenaState>(id).Points;
         return new Contender(id, profile.Name, profile.Level, profile.Race, portrait, points, standing.Power, standing.Army,
             IsRobot: false);

@@ -134,6 +134,7 @@ public sealed partial class Trial : Feature
     {
         const string reply = "SC_DIVINE_PURGE";
         var (player, level, times) = (request.Player, FloorOf(request, 0), request.Int(1, 1, MostSweeps));
+        Refusal.Unless(!Levels.IsFighting(player), "in a fight", reply, RewardReply.Refused);
         var isPaid = HasPassed(player, level.Id) && player.Bag.TryTake(Currency.Stamina, times * level.Int("cost"));
         Refusal.Unless(isPaid, "the floor cannot be swept so often", reply, RewardReply.Refused);
         var best = player.State<TrialState>().Of(level.Id).Best;

@@ -66,6 +66,11 @@ public sealed partial class Equipment : Feature
 
     public override void AfterLogin(Player player, LoginStep step)
     {
+        // Pieces of saves from before the tags have none, and so could never be rebuilt.
+        if (step == LoginStep.ServerTime)
+        {
+            foreach (var goods in player.Bag.Goods.Where(goods => goods.Tags.Length == 0)) OnNewGoods(goods);
+        }
         if (step == LoginStep.Slots) PushSlots(player);
     }
 
@@ -109,7 +114,7 @@ public sealed partial class Equipment : Feature
         }
         catch (Refusal refusal)
         {
-            throw new Refusal(refusal.Message, "SC_" + name, new TableText { ["retCode"] = 1 });
+            throw new Refusal(refusal.Message, "SC_" + name, RewardReply.Refused);
         }
     });
 
@@ -167,9 +172,9 @@ public sealed partial class Equipment : Feature
         return new TableText { ["UUIDs"] = uuids, ["decomposeReward"] = Give(player, Gain.Merged(gains)) };
     }
 
-    private static List<TableText> Give(Player player, List<Gain> gains)
+    private static TableText Give(Player player, List<Gain> gains)
     {
         player.Bag.Add(gains);
-        return gains.ConvertAll(gain => new TableText { ["ID"] = gain.ItemId, ["count"] = gain.Count });
+        return RewardReply.Listed(gains);
     }
 }

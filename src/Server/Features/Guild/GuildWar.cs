@@ -22,7 +22,7 @@ public sealed class GuildWarState
 public sealed partial class GuildWar : Feature
 {
     private const int OpenFunction = 130, WarMap = 4, WarTasks = 4;
-    private const int SearchSeconds = 4, SeasonDays = 7, PaidFightsPerDay = 3;
+    private const int SearchSeconds = 4, PaidFightsPerDay = 3;
 
     // The client takes the reward table's headings and first column from its texts.
     private const int TitleText = 610190, DescriptionText = 610191, ResultText = 610192, RewardText = 610193, ClosingText = 610194;
@@ -43,17 +43,6 @@ public sealed partial class GuildWar : Feature
     /// <summary>The guild with the most wins of this season first.</summary>
     public IEnumerable<Guild> Standings => Guilds.All.OrderByDescending(guild => guild.Wins);
 
-    /// <summary>Unix seconds.</summary>
-    internal (long Begins, long Ends) Season
-    {
-        get
-        {
-            var now = Realm.Options.Clock.GetLocalNow();
-            var monday = new DateTimeOffset(now.Date.AddDays(-(Realm.Today % SeasonDays)), now.Offset);
-            return (monday.ToUnixTimeSeconds(), monday.AddDays(SeasonDays).ToUnixTimeSeconds());
-        }
-    }
-
     private Guilds Guilds => Realm.Feature<Guilds>();
 
     public override void Describe(Player player, Unit own) => own["PLAYER_IS_GUILD_WAR_FIGHTING"] = player.Map.Id == WarMap ? 1 : 0;
@@ -71,9 +60,6 @@ public sealed partial class GuildWar : Feature
         while (team.Invitations.Find(seat => Guilds.IsRobot(seat.RoleId)) is { } accepted) Seat(team, accepted);
         if (Realm.Moment >= team.MatchesAt) Match(Guilds.Of(player.Id)!, team);
     }
-
-    /// <summary>Day 0 was a Monday.</summary>
-    internal static int SeasonOf(int day) => day / SeasonDays;
 
     internal void EndSeason()
     {
@@ -160,7 +146,7 @@ public sealed partial class GuildWar : Feature
     private void Settle(Player player, Side own, Side enemy, BoutVerdict verdict)
     {
         var (state, won) = (player.State<GuildWarState>(), verdict.Result == BoutResult.Win);
-        if (state.Season != SeasonOf(Realm.Today)) (state.Season, state.Wins) = (SeasonOf(Realm.Today), 0);
+        if (state.Season != Realm.ThisWeek) (state.Season, state.Wins) = (Realm.ThisWeek, 0);
         (state.Fights, state.Day) = (state.Day == Realm.Today ? state.Fights + 1 : 1, Realm.Today);
         player.Did(Deed.GuildFight);
         if (state.Fights <= PaidFightsPerDay && verdict.End != BoutEnd.GaveUp)

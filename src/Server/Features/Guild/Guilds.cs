@@ -54,7 +54,7 @@ public sealed partial class Guilds : Feature
         if (Realm.Feature<Robots>().Find(id) is { } robot)
             return new GuildPerson(id, robot.Name, robot.Level, robot.Portrait, 0, robot.Power, robot.ArenaPoints, 1);
         var (profile, state) = (Realm.Work.State<Profile>(id), Realm.Work.State<GuildRoleState>(id));
-        var portrait = Realm.Work.State<OwnProfileState>(id).Portrait ?? profile.Race - 1;
+        var portrait = Realm.Work.State<OwnProfileState>(id).PortraitOf(profile);
         var points = Realm.Work.State<ArenaState>(id).Points;
         return new GuildPerson(id, profile.Name, profile.Level, portrait, state.Vip, state.Power, points, IsOnline(id) ? 1 : state.SeenAt);
     }

@@ -46,7 +46,7 @@ public sealed partial class Companion
         }
         if (state.Day != Realm.Today)
         {
-            (state.Day, state.HasParcel, state.PlayGrowth, state.IsAsleep) = (Realm.Today, true, 0, false);
+            (state.Day, state.PlayGrowth, state.IsAsleep) = (Realm.Today, 0, false);
             state.Weather = isFirst ? 0 : Weathers[Realm.Chance.Next(Weathers.Length)];
         }
         player.Memory<Stay>().Told = null;
@@ -61,8 +61,8 @@ public sealed partial class Companion
         var state = AtHome(player);
         if (prop == Mailbox)
         {
-            Refusal.Unless(state.HasParcel, "today's parcel is taken", Tip, EmptyMailbox);
-            state.HasParcel = false;
+            Refusal.Unless(state.ParcelDay != Realm.Today, "today's parcel is taken", Tip, EmptyMailbox);
+            state.ParcelDay = Realm.Today;
             Present(player, [.. Goods("server_homeParcel"), DrawFind()]);
             Tell(player);
             return;

@@ -79,7 +79,7 @@ public sealed partial class Companion : Feature
             ["coloured"] = string.Join('|', state.Coloured.Prepend("-")),
             ["state"] = state.IsAsleep ? "sleepState" : "wakeState",
             ["sick"] = state.IsSick ? 1 : 0, ["dirty"] = state.IsDirty(Realm.Now) ? 1 : 0,
-            ["parcel"] = state.HasParcel || state.Day != Realm.Today ? 1 : 0,
+            ["parcel"] = state.ParcelDay != Realm.Today ? 1 : 0,
             ["ROLE_LEVEL"] = state.Level, ["PLAYER_EXP"] = state.Growth, ["PLAYER_MAX_EXP"] = state.GrowthNeeded(),
             ["ROLE_PROTEIN"] = (int)state.Nutrition[0], ["ROLE_FAT"] = (int)state.Nutrition[1],
             ["ROLE_CALCIUM"] = (int)state.Nutrition[2], ["ROLE_CALORIES"] = (int)state.Nutrition[3],

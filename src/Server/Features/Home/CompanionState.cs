@@ -27,11 +27,13 @@ public sealed class CompanionState
     /// <summary>The moment up to which time has been counted; 0 before the first visit.</summary>
     public long CountedTo { get; set; }
 
-    /// <summary>What is renewed each day: the weather, the parcel, and the growth that play may bring.</summary>
+    /// <summary>What is renewed each day: the weather, and the growth that play may bring.</summary>
     public int Day { get; set; }
     public int Weather { get; set; }
-    public bool HasParcel { get; set; }
     public int PlayGrowth { get; set; }
+
+    /// <summary>The last day whose parcel was taken.</summary>
+    public int ParcelDay { get; set; }
 
     public List<string> Coloured { get; set; } = [];
 

@@ -49,9 +49,9 @@ public sealed class Garden : Feature
             return;
         }
 
+        var plant = Tables.Row("garden_plants", itemId) ?? throw new Refusal("it is no seed", PlantReply, Answer(1002));
         Refusal.Unless(bed.Phase == GardenPhase.Empty, "the bed is taken", PlantReply, Answer(1001));
-        var thrives = Tables.Row("garden_plants", itemId)!.Ints("server_weathers").Contains(weather);
-        Refusal.Unless(thrives, "the wrong weather", PlantReply, Answer(1002));
+        Refusal.Unless(plant.Ints("server_weathers").Contains(weather), "the wrong weather", PlantReply, Answer(1002));
         (bed.Phase, bed.Seed) = (GardenPhase.Planted, itemId);
         player.Did(Deed.Planted);
         player.Send(PlantReply, Answer(1000));

@@ -86,7 +86,7 @@ public sealed class CardDraw : Feature
 
         var answer = Standing(state);
         (answer["poolID"], answer["minimumInfo"], answer["pickCardData"]) = (poolId, Promise(pool, state), Cards(partners));
-        answer["decomposeItem"] = dust.Select(gain => new TableText { ["ID"] = gain.ItemId, ["count"] = gain.Count });
+        answer["decomposeItem"] = RewardReply.Listed(dust);
         request.Reply(Reply, answer);
 
         // All pools count towards one promise, and the reply tells only of its own.

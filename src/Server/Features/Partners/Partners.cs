@@ -85,8 +85,7 @@ public sealed class Partners : Feature
         Refusal.Unless(level < Tables.Constant("partnerMaxLevel").Int("parameter"), "the last level", LevelReply, Answer(Raise.Highest));
         Refusal.Unless(level < player.Profile.Level, "as high as the player", LevelReply, Answer(Raise.AboveThePlayer));
         var price = Gain.Listed(Tables.Row("partner_levels", partner.ItemId * 1000 + level)!, "cost");
-        var paid = price.TrueForAll(part => player.Bag.TryTake(part.ItemId, part.Count));
-        Refusal.Unless(paid, "too dear", LevelReply, Answer(Raise.TooDear));
+        Refusal.Unless(player.Bag.TryPay(price), "too dear", LevelReply, Answer(Raise.TooDear));
 
         player.State<PartnerState>().SlotLevels[slot] = level + 1;
         request.Reply(LevelReply, new TableText { ["retCode"] = Raise.Done, ["slotPos"] = slot, ["newLevel"] = level + 1 });
@@ -107,7 +106,7 @@ public sealed class Partners : Feature
     private void Lock(Request request)
     {
         var (partner, locked) = (Find(request.Player, request.Text(0)), request.Flag(1));
-        Refusal.Unless(partner != null, "not the player's partner", LockReply, new TableText { ["retCode"] = 1 });
+        Refusal.Unless(partner != null, "not the player's partner", LockReply, RewardReply.Refused);
         partner.Locked = locked;
         request.Player.Bag.Changed(partner);
         request.Reply(LockReply, new TableText { ["retCode"] = 0, ["isLock"] = locked ? 1 : 0, ["UUID"] = partner.Uuid });

@@ -46,8 +46,6 @@ public sealed class Presets : Feature
     private const int FeatureId = 65, LongestName = 12;
     private const string FirstName = "方案1";
 
-    private static readonly TableText Refused = new() { ["retCode"] = 1 };
-
     public Presets(Realm realm) : base(realm)
     {
         OnOpen("BUILD_INFO", (_, _) => null);
@@ -165,7 +163,7 @@ public sealed class Presets : Feature
         }
         catch (Refusal refusal)
         {
-            throw new Refusal(refusal.Message, "SC_" + name, Refused);
+            throw new Refusal(refusal.Message, "SC_" + name, RewardReply.Refused);
         }
         reply?["retCode"] = 0;
         if (reply != null) request.Reply("SC_" + name, reply);

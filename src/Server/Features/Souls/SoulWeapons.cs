@@ -18,8 +18,6 @@ public sealed class SoulWeapons : Feature
     private const int FeatureId = 63, SoulBag = 10, CardType = 1001;
     private const string Nobody = "0";
 
-    private static readonly TableText Refused = new() { ["retCode"] = 1 };
-
     public SoulWeapons(Realm realm) : base(realm)
     {
         On("CS_SOUL_WEAPON_MAKE", Cast);
@@ -86,9 +84,10 @@ public sealed class SoulWeapons : Feature
     {
         const string Reply = "SC_SOUL_WEAPON_MAKE";
         var (player, row) = (request.Player, Tables.Row("soul_weapons", request.Int(0)));
-        player.Locks.Require(FeatureId, Reply, Refused);
-        Refusal.Unless(row != null && player.Bag.Goods.All(goods => goods.ItemId != row.Id), "no such soul, or cast", Reply, Refused);
-        Refusal.Unless(player.Bag.TryPay(Gain.Listed(row, "CastConsume")), "too few shards", Reply, Refused);
+        player.Locks.Require(FeatureId, Reply, RewardReply.Refused);
+        var isNew = player.Bag.Goods.All(goods => goods.ItemId != row?.Id);
+        Refusal.Unless(row != null && isNew, "no such soul, or cast", Reply, RewardReply.Refused);
+        Refusal.Unless(player.Bag.TryPay(Gain.Listed(row, "CastConsume")), "too few shards", Reply, RewardReply.Refused);
         player.Bag.Add(row.Id, 1);
         request.Reply(Reply, new TableText { ["retCode"] = 0, ["soulWeaponID"] = row.Id });
         player.Did(Deed.SoulWeaponCast);
@@ -98,10 +97,10 @@ public sealed class SoulWeapons : Feature
     {
         const string Reply = "SC_SOUL_WEAPON_UP_STAR";
         var (player, state) = (request.Player, request.Player.State<SoulWeaponState>());
-        player.Locks.Require(FeatureId, Reply, Refused);
+        player.Locks.Require(FeatureId, Reply, RewardReply.Refused);
         var step = Tables.Row("soul_weapon_costs", state.Star + 1);
-        Refusal.Unless(step != null && step.Text("Consume") != "0", "the highest star", Reply, Refused);
-        Refusal.Unless(player.Bag.TryPay(Gain.Listed(step, "Consume")), "too few embers", Reply, Refused);
+        Refusal.Unless(step != null && step.Text("Consume") != "0", "the highest star", Reply, RewardReply.Refused);
+        Refusal.Unless(player.Bag.TryPay(Gain.Listed(step, "Consume")), "too few embers", Reply, RewardReply.Refused);
         request.Reply(Reply, new TableText { ["newStar"] = ++state.Star, ["retCode"] = 0 });
     }
 }

@@ -17,7 +17,8 @@ public sealed class Exercises : StudyFeature
     public int[][] QuizReward(Player player, int score, int levelId)
     {
         var isQuiz = score == QuizScore && Tables.Rows("questions").Any(row => row.Text("levelid") == $"{levelId}_op");
-        if (!isQuiz || !player.State<StudyState>().PaidQuizzes.Add(levelId)) return [];
+        var isReached = Tables.Row("levels", levelId) is { } level && Realm.Feature<Levels>().IsOpen(player, level);
+        if (!isQuiz || !isReached || !player.State<StudyState>().PaidQuizzes.Add(levelId)) return [];
         player.Did(Deed.QuestionAnswered);
         return [[Currency.Gold, QuizCoins]];
     }
@@ -25,16 +26,17 @@ public sealed class Exercises : StudyFeature
     // The arguments: longest streak, right at the first try, questions, misses. It pays once a day.
     private void PayPractice(Request request)
     {
-        var (player, state) = (request.Player, request.Player.State<StudyState>());
+        const string reply = "Search_SC_GetLocalQuestionReward_Ret";
+        var (player, state) = (request.Player, Enter(request.Player, reply));
         var length = request.Int(2, min: 1, max: LongestPractice);
         var (streak, right, misses) = (request.Int(0, min: 0, max: length), request.Int(1, min: 0, max: length), request.Int(3, 0, 2));
         var bonus = misses == 0 ? 0.5 : streak > 8 ? 0.25 : streak >= 5 ? 0.1 : 0;
         var coins = state.PracticeDay == Realm.Today ? 0 : (int)((1 + bonus) * right);
-        state.PracticeDay = Realm.Today;
-        if (coins > 0) player.Bag.Add(Currency.Gold, coins);
+        if (coins > 0) state.PracticeDay = Realm.Today;
+        player.Bag.Add(Currency.Gold, coins);
         player.Did(Deed.QuestionAnswered, length);
         player.Did(Deed.SeriesFinished);
-        request.Reply("Search_SC_GetLocalQuestionReward_Ret", Done, coins);
+        request.Reply(reply, Done, coins);
     }
 
     // A note and a skipped reading cost the same.

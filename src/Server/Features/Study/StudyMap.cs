@@ -104,10 +104,7 @@ public sealed class StudyMap : StudyFeature
         var gains = Gain.Listed(land, "chest");
         request.Player.Bag.Add(gains);
         request.Player.Did(Deed.ChestOpened);
-        request.Reply(reply, Done, new TableText
-        {
-            ["rewards"] = gains.Select(gain => new TableText { ["ID"] = gain.ItemId, ["count"] = gain.Count }),
-        });
+        request.Reply(reply, Done, new TableText { ["rewards"] = RewardReply.Listed(gains) });
     }
 
     private void ScoreWords(Request request)

@@ -1,11 +1,11 @@
 namespace Lantern.Server;
 
-/// <summary>The answer to a claim of the goods in a row's column "reward".</summary>
+/// <summary>The parts that answers to claims and purchases have in common.</summary>
 internal static class RewardReply
 {
     public static TableText Refused => new() { ["retCode"] = 1 };
 
-    /// <summary>Hands the goods out and lists them.</summary>
+    /// <summary>Hands out the goods in a row's column "reward" and lists them.</summary>
     public static TableText Pay(Player player, TableRow row)
     {
         var gains = Gain.Listed(row, "reward", ',', '|');

@@ -1,0 +1,94 @@
+using Lantern.Lua;
+using Lantern.Robots;
+
+namespace Lantern.Server.Tests;
+
+// Nobody gets something for nothing, and nobody loses what was theirs.
+public class FairPlayTests : ServerTest
+{
+    private const int SweepTicket = 400008, DoubleCharm = 550086;
+
+    [Fact]
+    public async Task AnOlderSaveKeepsItsPartnerInTheArmyAndItsEquipmentGetsTags()
+    {
+        var robot = await Enter();
+        var army = Peek(robot, Server.Feature<LineUp>().Fighters);
+        var tags = Peek(robot, TagCount);
+        Server.Act(robot.roleID, player =>
+        {
+            var lineUp = player.State<LineUpState>();
+            lineUp.Linked = [lineUp.Main[0], lineUp.Main[1], .. Enumerable.Repeat("", 22)];
+            foreach (var goods in player.Bag.Goods) goods.Tags = [];
+        });
+        await robot.StartPressue(Server.Port);
+        Assert.Equal(army, Peek(robot, Server.Feature<LineUp>().Fighters));
+        Assert.NotEqual(0, tags);
+        Assert.Equal(tags, Peek(robot, TagCount));
+
+        static int TagCount(Player player) => player.Bag.Goods.Sum(goods => goods.Tags.Length);
+    }
+
+    [Fact]
+    public async Task EveryItemCanBeTriedWithoutAFault()
+    {
+        using var tables = new DesignTables(Path.Combine(ContentFolder, "scripts"));
+        var robot = await EnterGrown(30, 1008, [.. tables.Rows("items").Where(row => row.Int("bagIndex") > 0).Select(row => (row.Id, 1))]);
+        foreach (var goods in Peek(robot, player => player.Bag.Goods.OrderBy(goods => goods.ItemId != DoubleCharm).ToList()))
+            await robot.Send("ITEM_CS_USEMATERIAL", goods.BagType, goods.ItemId, goods.Uuid, 1);
+        await Drain(robot);
+        Assert.True(Peek(robot, player => player.Bag.Count(DoubleCharm)) > 0);
+    }
+
+    [Fact]
+    public async Task TheStaminaOfAFightUnderWayCannotBeSweptAway()
+    {
+        var robot = await EnterGrown(10, 1008, (SweepTicket, 2));
+        Server.Act(robot.roleID, player => player.State<CampaignState>().Levels[1001].Stars = new() { [1] = 1, [2] = 1, [3] = 1 });
+        await robot.Ask("CS_EnterCopy", "SC_EntityLoadFinish", 1001, 1);
+        await robot.Ask("CS_Progress", "SC_ProgressRet", 1001, 1);
+        Assert.Equal(2, Peek(robot, player => player.Bag.Count(SweepTicket)));
+        await robot.Ask("CS_LeaveCopy", "SC_EntityLoadFinish");
+        await robot.Ask("CS_Progress", "SC_ProgressRet", 1001, 1);
+        Assert.Equal(1, Peek(robot, player => player.Bag.Count(SweepTicket)));
+    }
+
+    [Fact]
+    public async Task AParcelComesAtMidnightForAPlayerWhoStaysAtHome()
+    {
+        var robot = await EnterGrown(10);
+        await robot.Ask("CS_Hero_Inited", "SC_WeatherChange", 0);
+        Assert.Equal((true, false), (await OpensParcel(), await OpensParcel()));
+        Clock.Now += TimeSpan.FromDays(1);
+        Assert.Equal((true, false), (await OpensParcel(), await OpensParcel()));
+
+        async Task<bool> OpensParcel()
+        {
+            await robot.Send("CS_GetItem", "MailBox");
+            return (await Drain(robot)).Exists(heard => heard.Name == "SC_GetItemReward_Ret");
+        }
+    }
+
+    [Fact]
+    public async Task QuizAndPracticePayOnlyThoseWhoCanReachThemAndOnlyOnce()
+    {
+        const string Practice = "Search_CS_GetLocalQuestionReward";
+        var (beginner, pupil) = (await Enter(), await EnterGrown(10));
+        Assert.Equal(0, await Earned(beginner, "CS_GradeAward", 80, 1005, true));
+        Assert.Equal(0, await Earned(beginner, Practice, 10, 10, 10, 0));
+        Assert.Equal(100, await Earned(pupil, "CS_GradeAward", 80, 1005, true));
+        Assert.Equal(0, await Earned(pupil, "CS_GradeAward", 80, 1005, true));
+
+        // A round that earns nothing does not use up the day's pay.
+        Assert.Equal(0, await Earned(pupil, Practice, 0, 0, 1, 1));
+        Assert.Equal(15, await Earned(pupil, Practice, 10, 10, 10, 0));
+        Assert.Equal(0, await Earned(pupil, Practice, 10, 10, 10, 0));
+    }
+
+    private async Task<int> Earned(PressueRobot robot, string request, params object[] values)
+    {
+        var before = Peek(robot, player => player.Profile.Gold);
+        await robot.Send(request, values);
+        await Drain(robot);
+        return Peek(robot, player => player.Profile.Gold) - before;
+    }
+}
