@@ -93,6 +93,7 @@ public class MercenaryCompound : Component
 
     private void OnClickItem(BattleQueueBaseVO unit)
     {
+        if (m_enable.Shown) return;
         var soldier = (BattleQueueNPCVO)unit;
         if (m_SelectListVO.Contains(soldier)) m_SelectListVO.Remove(soldier);
         else if (m_SelectListVO.Count == Size) this.CreateTipsText(SixthText);

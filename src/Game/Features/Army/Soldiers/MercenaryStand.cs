@@ -30,6 +30,8 @@ public class MercenaryStand : Component
     public void Celebrate(string effect)
     {
         foreach (var old in m_EffectPos.Children.ToList()) old.Destroy();
-        if (Content.Make(effect, m_EffectPos) is { } made) CommonTool.Destroy(made, EffectSeconds);
+        if (Content.Make(effect, m_EffectPos) is not { } made) return;
+        made.LayerAll(m_EffectPos.Layer);
+        CommonTool.Destroy(made, EffectSeconds);
     }
 }
