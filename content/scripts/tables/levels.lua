@@ -10,6 +10,7 @@ local levelTypes = { N = 1, H = 1, C = 2, E = 3, B = 4 }
 local nameColours = { "0.18,0.66,0.51", "0.18,0.49,0.92", "0.58,0.32,0.84", "0.95,0.38,0.17" } -- by level type
 -- Where the n-th level's monster stands on the city map: a round of the town that ends at the road gate.
 local places = { "1470,750", "1900,706", "1280,535", "1060,744", "700,990", "1120,1090", "1440,1010", "2380,1060" }
+local lessonLevels = { [1001] = true, [1002] = true, [1003] = true } -- no bullet comments while the tutorial speaks
 local HOLD_SECONDS, EXPERIENCE_PER_PEACH, TOO_SLOW_TEXT = 60, 10, 170100
 local FIRST_EXPERIENCE = 60 -- for each level of the foes: first wins alone keep the player level with them
 
@@ -35,6 +36,7 @@ local function make(id)
   return {
     id = id, name = Text.id("levels.name", id), description = "0", endDescription = lesson,
     chapterId = plan.road.chapters + chapter, AreaID = chapter, evaluate = id,
+    Bulletscreen = lessonLevels[id] and 0 or 1,
     levelType = levelType, masterLevel = plan.kind == "C" and Campaign.levelId(plan.road, chapter, 6) or 0,
     level = plan.level, QuestLevel = plan.level, nameColorValue = nameColours[levelType],
     MonstersId = lineUp(plan), triggerMonsterId = plan.door.id, triggerMonsterModelSize = plan.door.role.boss and 1 or 1.3,

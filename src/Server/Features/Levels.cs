@@ -70,6 +70,7 @@ public sealed class Levels : Feature
             player.Own.Resend("PLAYER_PVE_ENERGY");
         });
         (player.Memory<Visit>().Entry, player.Memory<Visit>().Unwon) = (entry, isTrial ? null : level.Int("chapterId"));
+        Realm.Feature<Comments>().Push(player, level.Int("evaluate"));
 
         static Refusal Refused(int code) => new($"the level is closed ({code})", "SC_EnterCopyRet", 0, code);
     }

@@ -28,7 +28,8 @@ public partial class TableTests : GameTest
         ReadFeatures();
         ReadTexts();
         ReadStories();
-        string[] serverOnly = ["robots", "arena_cup", "garden_plants", "companion_foods", "study_articles", "study_lands", "recruiting"];
+        string[] serverOnly =
+            ["robots", "robot_comments", "arena_cup", "garden_plants", "companion_foods", "study_articles", "study_lands", "recruiting"];
         foreach (var table in serverOnly) _read.Add(table);
         var files = Directory.GetFiles(Path.Combine(Content.Locate(), "scripts", "tables")).Select(Path.GetFileNameWithoutExtension);
         _faults.AddRange(files.Except(_read).Select(file => $"tables/{file}.lua is read by no line of this test"));

@@ -3,5 +3,17 @@ namespace Lantern.Game.Features.Videos;
 /// <summary>The names of the events and messages that belong to this folder.</summary>
 public static class VideosEvents
 {
+    public const string APPRAISE_MODEL_ADD = "APPRAISE_MODEL_ADD";
+    public const string APPRAISE_MODEL_REMOVE = "APPRAISE_MODEL_REMOVE";
+    public const string AppraiseModuleUI_Update = "AppraiseModuleUI_Update";
+    public const string CS_AddOpinion = "CS_AddOpinion";
+    public const string CS_GetOpinionInfo = "CS_GetOpinionInfo";
+    public const string CS_Praise = "CS_Praise";
+    public const string CS_UndoPraise = "CS_UndoPraise";
+    public const string SC_AddOpinionRet = "SC_AddOpinionRet";
+    public const string SC_GetOpinionInfoRet = "SC_GetOpinionInfoRet";
+    public const string SC_PraiseRet = "SC_PraiseRet";
+    public const string SC_UndoPraiseRet = "SC_UndoPraiseRet";
+    public const string UI_RESET_APPRAISE_REPORT = "UI_RESET_APPRAISE_REPORT";
     public const string URLControlPATH = "URLControlPATH";
 }

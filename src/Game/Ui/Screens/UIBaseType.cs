@@ -49,6 +49,9 @@ public enum UIBaseType
 
     /// <summary>So does the home; shops, the tree and the study open over it.</summary>
     HomeView = BattleStatistical,
+
+    /// <summary>The comments lie over the page of their level.</summary>
+    AppraiseView = BattlePreview,
 }
 
 /// <summary>Whether a screen swallows the touches that miss its widgets.</summary>

@@ -112,7 +112,15 @@ public partial class PVEManager : Component
         getEnterCopyInfo(levelId).Resolving(reply);
         (isPveGameOver, _resultDue) = (false, 0);
         levelConditionsInfo.Reset();
+        GetDanmuInfo(levelId);
         Campaign.GetChapterInfoById(Campaign.getCurChapterId())?.GetStarByLevelId(levelId)?.levelCount += 1;
+    }
+
+    // The server sends the level's comments unasked.
+    private static void GetDanmuInfo(int levelId)
+    {
+        AppraiseVO.Instance.IsGetDanMuInfo = true;
+        if (ConfigManager.Instance.getLevelByDBNode(levelId) is { } level) AppraiseVO.Instance.curEvaluateId = level.evaluate;
     }
 
     /// <summary>Asks for the opening battle, with the line-up that the constant "firstBattleQueue" gives.</summary>

@@ -25,6 +25,8 @@ public partial class LevelDetailPage : UIBaseView
 
     [Op] public void onClickFoes() => UIManager.Instance.OpenPanel(UIConfig.BattlePreUI01, curLevelNode);
 
+    [Op] public void onClickAppraise() => AppraiseVO.Instance.OpenAppraiseModel(curLevelNode.evaluate, AppraiseVO.AppraiseType.Level);
+
     /// <summary>The map makes way for the line-up, and comes back with this page unless the fight begins there.</summary>
     [Op]
     public void onClickChangeBattleArray()

@@ -1,0 +1,64 @@
+namespace Lantern.Game.Features.Videos;
+
+/// <summary>Bullet comments: sends the level's comments across the battle in turn, on two lanes, and has their switch.</summary>
+public class DanMu : Component
+{
+    private const float FirstAfter = 2, Every = 8, LookAgainAfter = 0.5f, StartX = 290;
+
+    private static readonly int[] Lanes = [20, 80];
+
+    [Bound] public Node textsdanmu = null!, Danmu_parents = null!;
+    [Bound] public Picture DanMuBtnSprite = null!;
+    [Bound] public DanMuPool pool = null!;
+
+    public readonly List<string> AppraiseContentList = [];
+
+    /// <summary>True while they are on.</summary>
+    public bool IsStopDanMu;
+
+    public float production_timer = FirstAfter;
+
+    private LevelDBNode? _level;
+    private int _sent;
+
+    /// <summary>Bare numbers, links and texts with the signs of advertisers stay in the list.</summary>
+    public static bool MayFly(string text) =>
+        !text.All(char.IsAsciiDigit) && !text.Contains("http://") && !text.Any("@#$^*&".Contains);
+
+    [Op]
+    public void ClickDanMuBtn()
+    {
+        Switch(!IsStopDanMu);
+        LocalDateManager.SetBool(LocalKey.DanMu, IsStopDanMu);
+    }
+
+    protected override void OnFirst()
+    {
+        _level = LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
+        Node.Shown = _level != null;
+        Switch(_level is { IsOpenDanMu: true } && LocalDateManager.GetBool(LocalKey.DanMu, true));
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsStopDanMu || (production_timer -= Now.GameStep) > 0) return;
+        if (AppraiseContentList.Count == 0) ReadComments();
+        production_timer = AppraiseContentList.Count == 0 ? LookAgainAfter : Every;
+        if (AppraiseContentList.Count == 0) return;
+
+        var bullet = pool.CreateObj(textsdanmu, Danmu_parents, new Vector3(StartX, Lanes[_sent % Lanes.Length], 0));
+        bullet.Get<Label>()!.Text = AppraiseContentList[_sent++ % AppraiseContentList.Count];
+    }
+
+    private void ReadComments()
+    {
+        AppraiseVO.Instance.curEvaluateId = _level!.evaluate;
+        AppraiseContentList.AddRange(AppraiseVO.Instance.GetCurAppraises().Select(info => info.Words).Where(MayFly));
+    }
+
+    private void Switch(bool on)
+    {
+        IsStopDanMu = Danmu_parents.Shown = on;
+        DanMuBtnSprite.Name = on ? "round" : "round_disabled";
+    }
+}

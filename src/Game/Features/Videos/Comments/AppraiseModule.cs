@@ -1,0 +1,97 @@
+namespace Lantern.Game.Features.Videos;
+
+/// <summary>Asks for comments, sends the player's own, and hands the answers to the store.</summary>
+public class AppraiseModule : EconomyModule
+{
+    private const int NewComment = -1, Save = 0, Delete = 1, Deleted = 2;
+    private const int EmptyText = 290008;
+
+    // By error code, from 1.
+    private static readonly int[] ErrorTexts = [290004, 290005, 290006, 290007, 290009, 290010, 290011, 290012, 290013];
+
+    private static AppraiseVO Store => AppraiseVO.Instance;
+
+    /// <summary>Whether a typed text may be sent; if not, the player has been told why.</summary>
+    public static bool Accepts(string text)
+    {
+        if (!string.IsNullOrWhiteSpace(text)) return !Store.IsSensitive(text);
+        Store.CreateTipsText(EmptyText);
+        return false;
+    }
+
+    public static void RequestEdit(AppraiseInfo info, string text) => RequestChange(info, text, Save);
+
+    public static void RequestDelete(AppraiseInfo info) => RequestChange(info, info.content, Delete);
+
+    public override void addEvents()
+    {
+        OpenAndClose(UIConfig.AppraiseView, VideosEvents.APPRAISE_MODEL_ADD, VideosEvents.APPRAISE_MODEL_REMOVE);
+        Listen(VideosEvents.CS_GetOpinionInfo, _ => RequestThread());
+        Listen(VideosEvents.CS_AddOpinion, RequestNew);
+        OnReply(VideosEvents.SC_GetOpinionInfoRet, OnList);
+        OnSuccess(VideosEvents.SC_AddOpinionRet, OnSaved);
+        OnSuccess(VideosEvents.SC_PraiseRet, reply => OnMarked(reply, true));
+        OnSuccess(VideosEvents.SC_UndoPraiseRet, reply => OnMarked(reply, false));
+    }
+
+    public override void revert() => Store.Revert();
+
+    private static void RequestThread()
+    {
+        AppraisePanel.RequestServer = true;
+        RoleManager.Request(VideosEvents.CS_GetOpinionInfo, Store.curEvaluateId, Store.GetStartIndex, true);
+    }
+
+    private static void RequestNew(object? payload)
+    {
+        if (payload is not (List<object> and [int hasLink, string link, string text])) return;
+        RoleManager.Request(VideosEvents.CS_AddOpinion,
+            Store.curEvaluateId, text, Store.GetEndIndex, NewComment, hasLink == 1 ? link : AppraiseInfo.NoLink);
+    }
+
+    private static void RequestChange(AppraiseInfo info, string text, int operation) =>
+        RoleManager.Request(VideosEvents.CS_AddOpinion, info.evaluate, text, Store.GetEndIndex, info.index, info.url, operation);
+
+    private void OnSuccess(string name, Action<LoginReply> handler) => OnReply(name, reply =>
+    {
+        if (reply.Int(0) == 1) handler(reply);
+        else if (ErrorTexts.ElementAtOrDefault(reply.Int(1) - 1) is > 0 and var text) this.CreateTipsText(text);
+    });
+
+    // A further page joins the open list where it stands.
+    private static void OnList(LoginReply reply)
+    {
+        var isPage = !AppraisePanel.RequestServer;
+        AppraisePanel.RequestServer = true;
+        if (!isPage) Store.Forget(Store.curEvaluateId);
+        Store.IsGetPingLunInfo = Store.SaveData(reply.Text(0)) == 0;
+        Store.SaveData(reply.Text(1));
+        if (reply.Int(2) == 1)
+        {
+            Store.SetPraiseType(reply.Text(3), isPraise: true);
+            Store.SetPraiseType(reply.Text(4), isPraise: false);
+        }
+        if (isPage) DispatchMethod.dispatchEvent(VideosEvents.AppraiseModuleUI_Update);
+        else if (!Store.IsGetDanMuInfo) DispatchMethod.dispatchEvent(VideosEvents.APPRAISE_MODEL_ADD);
+    }
+
+    private static void OnSaved(LoginReply reply)
+    {
+        if (reply.Int(2) != Deleted)
+        {
+            Store.SaveData(reply.Text(1));
+            DispatchMethod.dispatchEvent(VideosEvents.UI_RESET_APPRAISE_REPORT);
+            return;
+        }
+        var gone = CommonFunction.GetGetUnserializeFormDicPack(reply.Text(3));
+        if (!gone.TryGetValue("opinionId", out var thread) || !gone.TryGetValue("idx", out var index)) return;
+        Store.DeleteDate(ColumnText.IntOrZero(thread), ColumnText.IntOrZero(index));
+        DispatchMethod.dispatchEvent(VideosEvents.AppraiseModuleUI_Update);
+    }
+
+    private static void OnMarked(LoginReply reply, bool set)
+    {
+        Store.ChangePraiseTypeSingle(reply.Int(1), reply.Int(2), set, reply.Int(3));
+        DispatchMethod.dispatchEvent(VideosEvents.AppraiseModuleUI_Update);
+    }
+}

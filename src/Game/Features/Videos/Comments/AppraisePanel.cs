@@ -1,0 +1,89 @@
+namespace Lantern.Game.Features.Videos;
+
+/// <summary>The comments of one thread, and a line to write another.</summary>
+public class AppraisePanel : UIBaseView
+{
+    private const int Titles = 290000, PageSize = 5;
+
+    /// <summary>No request for a further page is under way.</summary>
+    public static bool RequestServer = true;
+
+    [Bound] public TextInput m_UIInput = null!;
+    [Bound] public Label m_titleName = null!;
+    [Bound] public LoopPool m_loopPool = null!;
+
+    public List<AppraiseInfo> curAppraiselist = [];
+
+    private static AppraiseVO Store => AppraiseVO.Instance;
+
+    /// <summary>[1, link, the text without it] or [0, no link, text]; runs of white space become one blank.</summary>
+    public static List<object> Prepare(string typed)
+    {
+        var words = typed.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+        var text = string.Join(' ', words);
+        return Array.Find(words, word => word.Contains("http://") || word.Contains("https://")) is { } link
+            ? [1, link, text.Replace(link, "")]
+            : [0, AppraiseInfo.NoLink, text];
+    }
+
+    [Op]
+    public void OnClickAddOpinion()
+    {
+        if (!AppraiseModule.Accepts(m_UIInput.Text)) return;
+        DispatchMethod.dispatchEvent(VideosEvents.CS_AddOpinion, Prepare(m_UIInput.Text));
+        m_UIInput.Text = "";
+    }
+
+    [Op] public override void OnClose() => CloseView(VideosEvents.APPRAISE_MODEL_REMOVE);
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        m_UIBaseType = UIBaseType.AppraiseView;
+    }
+
+    protected override void RegistEvent()
+    {
+        Listen(VideosEvents.UI_RESET_APPRAISE_REPORT, _ => ShowOwn());
+        Listen(VideosEvents.AppraiseModuleUI_Update, _ => Redraw());
+    }
+
+    protected override void OnInit()
+    {
+        m_titleName.SetText(Titles, (int)Store.curAppraiseType - 1);
+        m_loopPool.m_function = RequestPage;
+        Show(Store.GetCurAppraises());
+        m_loopPool.Reposition();
+    }
+
+    private void Show(List<AppraiseInfo> comments)
+    {
+        curAppraiselist = comments;
+        m_loopPool.SetList(comments.ConvertAll(info => info.UUID));
+        m_loopPool.UpdateUI();
+    }
+
+    // Rows keep their places, or a liked one would jump away under the finger.
+    private void Redraw()
+    {
+        var comments = Store.GetCurAppraises();
+        Show([.. curAppraiselist.Intersect(comments).Union(comments)]);
+    }
+
+    // A new comment stands below the best liked, where its author would not see it from the top.
+    private void ShowOwn()
+    {
+        var known = curAppraiselist;
+        Show(Store.GetCurAppraises());
+        var place = curAppraiselist.FindIndex(info => info.IsMyItem && !known.Contains(info));
+        var travel = curAppraiselist.Count * m_loopPool.GridSize - m_loopPool.PanelSize;
+        if (place >= 0 && travel > 0) m_loopPool.SetProgress((place - 1) * m_loopPool.GridSize / travel);
+    }
+
+    private void RequestPage()
+    {
+        if (Store.IsGetPingLunInfo || !RequestServer) return;
+        RequestServer = false;
+        RoleManager.Request(VideosEvents.CS_GetOpinionInfo, Store.curEvaluateId, 0, true, curAppraiselist.Count + PageSize);
+    }
+}

@@ -1,0 +1,172 @@
+namespace Lantern.Server;
+
+/// <summary>What a role or a robot wrote under a level.</summary>
+public sealed class Comment
+{
+    public int Index { get; set; }
+    public int Author { get; set; }
+    public long Time { get; set; }
+    public string Text { get; set; } = "";
+    public string Link { get; set; } = Comments.NoLink;
+
+    /// <summary>A robot's comment has a row of the table "robot_comments" in place of a text.</summary>
+    public int Line { get; set; }
+
+    /// <summary>Like or dislike, by role.</summary>
+    public Dictionary<int, int> Marks { get; set; } = [];
+}
+
+/// <summary>The comments on one level. An index is never given twice.</summary>
+public sealed class CommentThread
+{
+    public int LastIndex { get; set; }
+    public List<Comment> Comments { get; set; } = [];
+
+    public void Add(Comment comment)
+    {
+        comment.Index = ++LastIndex;
+        Comments.Add(comment);
+    }
+}
+
+/// <summary>All threads that somebody has looked at, by their row of the table "comment_topics".</summary>
+public sealed class CommentsState
+{
+    public Dictionary<int, CommentThread> Threads { get; set; } = [];
+}
+
+/// <summary>The comments on levels, shared by all roles. Robots have always been there first.</summary>
+public sealed class Comments : Feature
+{
+    public const string NoLink = "url";
+
+    private const string Saved = "SC_AddOpinionRet";
+    private const int MaxLength = 100, MaxOwn = 3, FirstPage = 20, PageSize = 5, BestLiked = 5, GeneralLines = 6;
+    private const int Like = 0, Dislike = 1, NewComment = -1, Written = 0, Changed = 1, Deleted = 2;
+    private const long PerThread = 100000, RobotsApart = 26_000;
+
+    private enum Fault { NoComment = 1, Marked, NotMarked, TooMany, NotOwn, BannedWord, NoThread, TooLong, Empty }
+
+    public Comments(Realm realm) : base(realm)
+    {
+        On("CS_GetOpinionInfo", Tell);
+        On("CS_AddOpinion", Write);
+        On("CS_Praise", request => Mark(request, "SC_PraiseRet", set: true));
+        On("CS_UndoPraise", request => Mark(request, "SC_UndoPraiseRet", set: false));
+    }
+
+    /// <summary>Sends the first comments of a thread: the best liked, then the newest.</summary>
+    public void Push(Player player, int topic, int count = FirstPage, int known = 0)
+    {
+        var all = ThreadOf(topic).Comments;
+        var best = all.OrderByDescending(comment => Count(comment, Like)).Take(BestLiked);
+        // An empty list tells the client that there is no further page.
+        var page = all.Count > known ? best.Union(Enumerable.Reverse(all)).Take(count).ToList() : [];
+        player.Send("SC_GetOpinionInfoRet", Rows(topic, page), new TableText(), 1, Marked(Like), Marked(Dislike), "0");
+
+        TableText Marked(int kind)
+        {
+            var keys = new TableText();
+            foreach (var comment in page.Where(comment => comment.Marks.GetValueOrDefault(player.Id, -1) == kind))
+                keys[$"[{topic * PerThread + comment.Index}]"] = 1;
+            return TableText.List(new[] { keys });
+        }
+    }
+
+    // The arguments: thread, two that are not asked, and for a further page where it ends.
+    private void Tell(Request request)
+    {
+        if (request.Count > 3) Push(request.Player, request.Int(0), request.Int(3, min: 0), request.Int(3) - PageSize);
+        else Push(request.Player, request.Int(0));
+    }
+
+    // The arguments: thread, text, one that is not asked, index, link, and whether to delete.
+    private void Write(Request request)
+    {
+        var (player, topic, index) = (request.Player, request.Int(0), request.Int(3));
+        var thread = ThreadOf(topic, Saved);
+        var comment = index == NewComment ? new Comment { Author = player.Id, Time = Realm.Now } : Find(thread, index, Saved);
+        Require(comment.Author == player.Id, Fault.NotOwn, Saved);
+        if (request.Count > 5 && request.Flag(5))
+        {
+            Require(thread.Comments.Remove(comment), Fault.NoComment, Saved);
+            var gone = new TableText { ["opinionId"] = topic, ["idx"] = index };
+            request.Reply(Saved, 1, new TableText(), Deleted, TableText.List(new[] { gone }));
+            return;
+        }
+
+        var (text, link) = (request.Text(1).Trim(), request.Text(4));
+        Require(text != "", Fault.Empty, Saved);
+        Require(text.Length <= MaxLength, Fault.TooLong, Saved);
+        Require(!Tables.Rows("filter_words").Any(word => text.Contains(word.Text("content"))), Fault.BannedWord, Saved);
+        if (index == NewComment)
+        {
+            var hasRoom = thread.LastIndex + 1 < PerThread && thread.Comments.Count(other => other.Author == player.Id) < MaxOwn;
+            Require(hasRoom, Fault.TooMany, Saved);
+            thread.Add(comment);
+            player.Did(Deed.Comment);
+        }
+        (comment.Text, comment.Link) = (text, link.StartsWith("http://") || link.StartsWith("https://") ? link : NoLink);
+        request.Reply(Saved, 1, Rows(topic, [comment]), index == NewComment ? Written : Changed);
+    }
+
+    private void Mark(Request request, string reply, bool set)
+    {
+        var (role, topic, index, kind) = (request.Player.Id, request.Int(0), request.Int(1), request.Int(2, Like, Dislike));
+        var marks = Find(ThreadOf(topic, reply), index, reply).Marks;
+        if (set) Require(marks.TryAdd(role, kind), Fault.Marked, reply);
+        else Require(marks.GetValueOrDefault(role, -1) == kind && marks.Remove(role), Fault.NotMarked, reply);
+        request.Reply(reply, 1, topic, index, kind);
+    }
+
+    /// <summary>An unknown topic refuses the request, under the name <paramref name="reply"/> if it has one.</summary>
+    public CommentThread ThreadOf(int topic, string? reply = null)
+    {
+        Require(Tables.Row("comment_topics", topic) != null, Fault.NoThread, reply);
+        var threads = Realm.Shared<CommentsState>().Threads;
+        return threads.TryGetValue(topic, out var thread) ? thread : threads[topic] = BegunByRobots(topic);
+    }
+
+    // The lines written for this level, and a few of those that fit any.
+    private CommentThread BegunByRobots(int topic)
+    {
+        var lines = Tables.Rows("robot_comments").ToLookup(line => line.Int("topic"));
+        var general = lines[0].Concat(lines[0]).Skip(topic * GeneralLines % lines[0].Count()).Take(GeneralLines);
+        var chosen = general.Concat(lines[topic]).ToList();
+        var robots = Realm.Feature<Robots>().Near(Tables.Row("levels", topic)?.Int("level") ?? 1).Take(2 * chosen.Count).ToList();
+        var thread = new CommentThread();
+        foreach (var (place, line) in chosen.Index())
+        {
+            var time = Realm.Now - (chosen.Count - place) * RobotsApart;
+            thread.Add(new Comment { Author = robots[(topic + 2 * place) % robots.Count].Id, Line = line.Id, Time = time });
+        }
+        return thread;
+    }
+
+    private TableText Rows(int topic, IEnumerable<Comment> comments) => TableText.List(comments.Select(comment =>
+    {
+        var (author, line) = (Realm.Feature<Standings>().Find(comment.Author), LineOf(comment));
+        return new TableText
+        {
+            ["opinionID"] = topic, ["idx"] = comment.Index, ["time"] = comment.Time, ["url"] = comment.Link,
+            ["roleID"] = comment.Author, ["name"] = author?.Name ?? "", ["levelObg"] = author?.Level ?? 1,
+            ["pictureID"] = author?.Portrait ?? 0, ["praiseCnt"] = Count(comment, Like), ["unlikeCnt"] = Count(comment, Dislike),
+            ["content"] = line?.Text("text") ?? comment.Text, ["english"] = line?.Text("english") ?? "",
+        };
+    }));
+
+    private TableRow? LineOf(Comment comment) => comment.Line == 0 ? null : Tables.Row("robot_comments", comment.Line);
+
+    private int Count(Comment comment, int kind) =>
+        comment.Marks.Values.Count(mark => mark == kind) + (LineOf(comment)?.Int(kind == Like ? "likes" : "dislikes") ?? 0);
+
+    private static Comment Find(CommentThread thread, int index, string reply)
+    {
+        var comment = thread.Comments.Find(comment => comment.Index == index);
+        Require(comment != null, Fault.NoComment, reply);
+        return comment!;
+    }
+
+    private static void Require(bool holds, Fault fault, string? reply) =>
+        Refusal.Unless(holds, $"comments: {fault}", reply, 0, (int)fault);
+}
