@@ -4,15 +4,18 @@ using Lantern.Server;
 namespace Lantern.Bench;
 
 /// <summary>
-/// Five against six and a tower, in the rain, drummed on every beat. Only summons may fall, so it goes on for ever.
+/// Five against six and a tower, in the rain, drummed on every beat, after a conversation and a remark.
+/// Only summons may fall, so it goes on for ever.
 /// </summary>
 internal class FullFight : BattlePlayThrough
 {
-    private const int Level = 8001;
+    private const int Level = 8001, LevelWithARemark = 8004, FramesToReadALine = 20;
     private static readonly int[] Army = [2002, 2001, 2003, 3011];
 
     /// <summary>Attack, break, attack, defend, weather, dodge and attack on the two drums.</summary>
     private static readonly string[] Commands = ["JJFJ", "FJFJ", "JJFJ", "FJJJ", "JJJJ", "JFFJ", "JJFJ"];
+
+    protected override bool TellsStories => true;
 
     /// <summary>Makes a role that may enter the level, and leaves it in the city.</summary>
     public void Prepare(int level = Level, string props = "rain tower")
@@ -21,6 +24,7 @@ internal class FullFight : BattlePlayThrough
         OpenLevel(level);
         var row = ConfigManager.Instance.getLevelByDBNode(level)!;
         (row.props, row.limitTime) = (props, 3600);
+        ConfigManager.Instance.getAllBattleStoryDBNodeById(LevelWithARemark).ForEach(remark => remark.levelIds.Add(level));
         OnServer(player =>
         {
             player.Profile.Level = row.level;
@@ -46,6 +50,11 @@ internal class FullFight : BattlePlayThrough
         for (var (taps, lastBeat) = (0, -1f); Now.Real < end;)
         {
             if (!Fight.isFighting) throw new InvalidOperationException("The fight has ended.");
+            for (var frame = 1; UIManager.Instance.HasView(UIBaseType.DialogueView); frame++)
+            {
+                if (frame % FramesToReadALine == 0) Stage.Press("Return");
+                yield return taps;
+            }
             var beat = MathF.Floor(Beat.Count + 0.03f);
             if (beat != lastBeat && (taps % PianoInputVo.DrumTaps > 0 || Beat.IsPlayers(0))) Stage.Press(keys[taps++ % keys.Length]);
             lastBeat = beat;

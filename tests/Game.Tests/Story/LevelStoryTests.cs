@@ -1,7 +1,9 @@
+using Lantern.Server;
+
 namespace Lantern.Game.Tests;
 
 /// <summary>Conversations and remarks in real levels.</summary>
-public class LevelStoryTests : BattlePlayThrough
+public class LevelStoryTests : BrokenOffPlay
 {
     protected override bool TellsStories => true;
 
@@ -35,6 +37,69 @@ public class LevelStoryTests : BattlePlayThrough
         Play(1);
         Assert.Null(Dialogue);
         Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(false, Way.CloseWindow), InlineData(false, Way.Break), InlineData(false, Way.ServerAway)]
+    [InlineData(true, Way.CloseWindow), InlineData(true, Way.Break), InlineData(true, Way.ServerAway)]
+    public void CutOffInAConversationThePlayerGetsHomeWithWhatWasEarned(bool afterTheWin, Way way)
+    {
+        NewRoleInTheWorld();
+        OpenLevel(1008);
+        var gold = RoleManager.Instance.GetGold();
+        AskForLevel(1008);
+        Until(() => Dialogue != null);
+        if (afterTheWin)
+        {
+            Stage.Press("Escape");
+            Play(0.2f);
+            UntilTheFightBegins();
+            PVEObjectsManager.Instance.IsCombo = false;
+            Until(() =>
+            {
+                foreach (var foe in Fight.enemys.ToList()) foe.foeControl!.foeDeath();
+                return Verdict == true;
+            });
+            Until(() => Dialogue != null);
+        }
+        CutOff(way);
+
+        UntilInTheCity();
+        Play(3);
+        Assert.Equal((null, 1), (Dialogue, Now.Scale));
+        Assert.Equal(afterTheWin, RoleManager.Instance.GetGold() > gold);
+        OnServer(player => Assert.Equal(afterTheWin, player.State<CampaignState>().IsWon(1008)));
+        Assert.False(UIManager.Instance.HasView(UIBaseType.BattleResult));
+        EnterLevel(1001);
+        Drum(Pad.Attack);
+        Assert.Equal(1, GameData.pianoController!.getComboCount());
+        Assert.DoesNotContain(Errors, error => error.Contains("Exception"));
+    }
+
+    [Fact]
+    public void NoKeyReachesTheBattleUnderAConversationAndARestartTellsItAgain()
+    {
+        GrownRoleInTheWorld(10, wonThrough: 1007);
+        AskForLevel(1008);
+        Until(() => Dialogue != null);
+        foreach (var key in new[] { "P", Pad.Attack, "P", "Space" })
+        {
+            Stage.Press(key);
+            Play(0.5f);
+            Assert.False(UIManager.Instance.HasView(UIBaseType.BattlePause));
+            Assert.Equal((0, 0), (Now.Scale, GameData.pianoController!.mInputDataCount.MInputCount));
+        }
+        Tap("btnSkip");
+        Play(0.5f);
+        Stage.Press("P");
+        TapWhenShown("btnRestart");
+        TapWhenShown("btnStart");
+        Until(() => Dialogue != null);
+        Tap("btnSkip");
+        Play(0.2f);
+        UntilTheFightBegins();
+        Drum(Pad.Attack);
+        Assert.Equal(1, GameData.pianoController!.getComboCount());
     }
 
     [Fact]

@@ -11,6 +11,8 @@ public abstract class TutorialPlay : BattlePlayThrough
 
     protected override bool ShowsLevelUps => true;
 
+    protected override bool TellsStories => true;
+
     protected override ServerOptions Configure(ServerOptions options) => options with { HasTutorial = true };
 
     protected void UntilShown(int step)

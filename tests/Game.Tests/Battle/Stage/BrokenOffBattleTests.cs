@@ -3,7 +3,7 @@ using Lantern.Server;
 namespace Lantern.Game.Tests;
 
 /// <summary>However and whenever a battle ends, the player gets home, a win pays once, and the next battle starts afresh.</summary>
-public class BrokenOffBattleTests : BattlePlayThrough
+public class BrokenOffBattleTests : BrokenOffPlay
 {
     private const int Level = 1003;
 
@@ -12,8 +12,6 @@ public class BrokenOffBattleTests : BattlePlayThrough
     public BrokenOffBattleTests() => NewRoleInTheWorld();
 
     public enum Moment { Asked, Loading, Fever, Ultimate, Paused, LastBlow, GoalReached, Victory, Fallen, Defeat, GoingHome }
-
-    public enum Way { Leave, Restart, CloseWindow, Break, ServerAway }
 
     /// <summary>Every pair that the screens allow: the curtain has no buttons, and a win offers no second try.</summary>
     public static IEnumerable<object[]> Cases =>
@@ -130,30 +128,9 @@ public class BrokenOffBattleTests : BattlePlayThrough
                 TapWhenShown(way == Way.Leave ? "btnLeave" : moment == Moment.Defeat ? "btnAgain" : "btnRestart");
                 if (way == Way.Restart) Until(() => Visible("btnStart"));
                 break;
-            case Way.CloseWindow:
-                ReturnToTheWorld();
-                break;
-            case Way.Break:
-                Server.DropConnections();
-                ComeBack();
-                break;
-            case Way.ServerAway:
-                StopServer();
-                Until(() => Visible("btnRelogin"), seconds: 30);
-                StartServer();
-                ComeBack();
+            default:
+                CutOff(way);
                 break;
         }
-    }
-
-    // Behind a curtain, or after three tries, the game asks for a new login; else it finds its way back by itself.
-    private void ComeBack()
-    {
-        bool IsBack() => Sent(WorldEvents.CS_PlayerLoaded).Count == 2;
-        Until(() => IsBack() || Visible("btnRelogin"));
-        if (IsBack()) return;
-        TapWhenShown("btnRelogin");
-        PressStart();
-        UntilInTheWorld();
     }
 }
