@@ -53,7 +53,7 @@ internal class FullFight : BattlePlayThrough
             for (var frame = 1; UIManager.Instance.HasView(UIBaseType.DialogueView); frame++)
             {
                 if (frame % FramesToReadALine == 0) Stage.Press("Return");
-                yield return taps;
+                yield return taps = 0;
             }
             var beat = MathF.Floor(Beat.Count + 0.03f);
             if (beat != lastBeat && (taps % PianoInputVo.DrumTaps > 0 || Beat.IsPlayers(0))) Stage.Press(keys[taps++ % keys.Length]);

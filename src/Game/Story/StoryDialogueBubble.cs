@@ -7,7 +7,7 @@ public class StoryDialogueBubble : Component
     private const float UsualSeconds = 3, FadeSeconds = 0.25f;
 
     /// <summary>The paper around the text, and the room that the tail takes below it.</summary>
-    private const float Margin = 18, Tail = 12, NarrowestPaper = 90;
+    private const float Margin = 18, Tail = 12, NarrowestPaper = 90, IconRoom = 64, SwitchRise = 22;
 
     /// <summary>The bubble's edges stay this near to the middle of the screen.</summary>
     private const float HalfScreen = 630;
@@ -15,7 +15,8 @@ public class StoryDialogueBubble : Component
     private static readonly Dictionary<Role, StoryDialogueBubble> Speaking = [];
 
     [Bound] public Label m_dialogueTf = null!;
-    [Bound] public Picture m_dialogueSp = null!;
+    [Bound] public Picture m_dialogueSp = null!, m_dialogueIcon = null!, m_dialogueBg = null!;
+    [Bound] public Node m_dialogueParent = null!, m_changeLanguage = null!, m_itemBg = null!;
 
     /// <summary>Takes the tap that lets a held game go on.</summary>
     [Bound] public Node m_curtain = null!;
@@ -23,26 +24,37 @@ public class StoryDialogueBubble : Component
     /// <summary>The bubble stands in the middle of the screen instead of following its actor.</summary>
     public bool isCenter;
 
+    public bool isZhCn, isGuest;
+
     private Role _role = null!;
+    private BubbleMarkup _dialogue = null!;
+    private string _engDialogue = "";
+    private float _usualWrap;
     private Vector3 _turnLeft, _turnStep, _growthLeft, _growthStep;
     private float _heldScale;
 
     public static StoryDialogueBubble? Of(Role? role) =>
         role != null && Speaking.GetValueOrDefault(role) is var bubble && bubble.Alive() ? bubble : null;
 
-    /// <param name="showTime">Seconds; below 0 for the usual time.</param>
-    /// <param name="isPlot">The voice belongs to a plot; with <paramref name="isBubble"/>, to a teacher.</param>
-    public static void CreateDialogueBubble(Role role, string dialogue, float showTime, string? audio, bool isPlot, bool isBubble)
+    public static void CreateDialogueBubble(Role role, string dialogue, float showTime, string? audio, bool isPlot, bool isBubble) =>
+        CreateDialogueBubble(role, dialogue, "", showTime, audio, isPlot, isBubble);
+
+    /// <param name="dialogue">May hold the blocks of <see cref="BubbleMarkup"/>.</param>
+    /// <param name="engDialogue">With one, the bubble has a switch between the two languages.</param>
+    /// <param name="showTime">Seconds; 0 or below for the usual time.</param>
+    /// <param name="isPlot">The voice belongs to a plot. The next two flags say the same of a teacher and of a visitor.</param>
+    public static void CreateDialogueBubble(Role role, string dialogue, string engDialogue, float showTime, string? audio,
+        bool isPlot, bool isBubble, bool isGuest = false)
     {
         Of(role)?.Node.Destroy();
         if (ResourcesManager.Load(Template)?.Get<StoryDialogueBubble>() is not { } bubble) return;
         bubble.Node.Put(ScreenElements.getInstance?.mElements ?? AppConfig.Instance.mElements);
-        (Speaking[role], bubble._role) = (bubble, role);
-        bubble.Write(dialogue.Replace("\\n", "\n"));
-        bubble.Follow();
-        bubble.Close(showTime < 0 ? UsualSeconds : showTime);
+        (Speaking[role], bubble._role, bubble.isGuest) = (bubble, role, isGuest);
+        bubble.Show(BubbleMarkup.Read(dialogue), engDialogue);
+        bubble.Close(showTime <= 0 ? UsualSeconds : showTime);
 
-        var channel = isPlot ? MusicSpaceType.plotSoundClip : isBubble ? MusicSpaceType.teacherAudioClip : MusicSpaceType.dialog;
+        var channel = isPlot ? MusicSpaceType.dialogAudioClip : isBubble ? MusicSpaceType.teacherAudioClip
+            : isGuest ? MusicSpaceType.guestSoundClip : MusicSpaceType.dialog;
         if (audio is { Length: > 0 } and not "0") GameMusicSpace.Static_PlayAudioByName(audio, channel);
     }
 
@@ -69,6 +81,16 @@ public class StoryDialogueBubble : Component
     [Op]
     public void OnClick() => Close(0);
 
+    [Op]
+    public void onChangeLanguageClick()
+    {
+        TipLanguage.IsChinese = isZhCn = !isZhCn;
+        TipLanguage.MoveKnob(m_itemBg, isZhCn);
+        Write();
+    }
+
+    protected override void OnMade() => _usualWrap = m_dialogueTf.Wrap;
+
     protected override void OnLate()
     {
         if (!_role.Alive() || !_role.Node.Active)
@@ -77,22 +99,42 @@ public class StoryDialogueBubble : Component
             return;
         }
         Follow();
-        m_dialogueSp.Node.Angles += TakeStep(ref _turnLeft, _turnStep);
-        m_dialogueSp.Node.Scale += TakeStep(ref _growthLeft, _growthStep);
+        m_dialogueParent.Angles += TakeStep(ref _turnLeft, _turnStep);
+        m_dialogueParent.Scale += TakeStep(ref _growthLeft, _growthStep);
     }
 
     protected override void OnGone()
     {
+        if (isGuest) GameMusicSpace.Static_StopAudioByType(MusicSpaceType.guestSoundClip);
         if (_heldScale > 0) Now.Scale = _heldScale;
         if (_role != null && Speaking.GetValueOrDefault(_role) == this) Speaking.Remove(_role);
     }
 
-    private void Write(string text)
+    private void Show(BubbleMarkup dialogue, string engDialogue)
     {
-        m_dialogueTf.Text = text;
-        m_dialogueSp.Width = Math.Max(NarrowestPaper, m_dialogueTf.TextWidth + 2 * Margin);
-        m_dialogueSp.Height = m_dialogueTf.TextHeight + 1.5f * Margin + Tail;
-        m_dialogueTf.Node.Position = new Vector3(m_dialogueSp.Width / 2, (m_dialogueSp.Height + Tail) / 2, 0);
+        (_dialogue, _engDialogue, isZhCn) = (dialogue, engDialogue, engDialogue == "" || TipLanguage.IsChinese);
+        (m_changeLanguage.Shown, m_itemBg.Position) = (engDialogue != "", TipLanguage.KnobPlace(isZhCn));
+        if (dialogue.Icon is [var icon, ..]) m_dialogueIcon.Name = icon;
+        if (dialogue.Backdrop is [var backdrop, ..]) (m_dialogueBg.Name, m_dialogueSp.Node.Shown) = (backdrop, false);
+        m_dialogueTf.Wrap = BubbleMarkup.Number(dialogue.Layout, 3) is > 0 and var width ? width : _usualWrap;
+        if (BubbleMarkup.Number(dialogue.Layout, 4) is >= 1 and <= 3 and var side) m_dialogueTf.Align = (Align)(side - 1);
+        Write();
+        Follow();
+    }
+
+    // The paper is fitted to the text and the icon; the places in the blocks are counted from where each would stand.
+    private void Write()
+    {
+        m_dialogueTf.Text = isZhCn ? _dialogue.Text : _engDialogue;
+        var iconRoom = _dialogue.Icon.Length > 0 ? IconRoom : 0;
+        var textRoom = m_dialogueTf.Text == "" ? 0 : m_dialogueTf.TextWidth;
+        m_dialogueSp.Width = Math.Max(NarrowestPaper, iconRoom + textRoom + 2 * Margin);
+        m_dialogueSp.Height = Math.Max(m_dialogueTf.TextHeight, iconRoom - Margin) + 1.5f * Margin + Tail;
+        var middle = new Vector3(m_dialogueSp.Width / 2, (m_dialogueSp.Height + Tail) / 2, 0);
+        m_dialogueTf.Node.Position = middle + Vector3.UnitX * iconRoom / 2 + BubbleMarkup.PlaceOf(_dialogue.Layout);
+        m_dialogueIcon.Node.Position = middle - Vector3.UnitX * textRoom / 2 + BubbleMarkup.PlaceOf(_dialogue.Icon);
+        m_dialogueBg.Node.Position = middle + BubbleMarkup.PlaceOf(_dialogue.Backdrop);
+        m_changeLanguage.Position = middle with { Y = m_dialogueSp.Height + SwitchRise };
     }
 
     private void Follow()

@@ -18,6 +18,7 @@ public static class StoryEvents
     public const string SC_GUIDE_GET_REWARD = "SC_GUIDE_GET_REWARD";
     public const string SC_PlayerLoaded = "SC_PlayerLoaded";
     public const string SHOW_CONTRROL_BTN = "SHOW_CONTRROL_BTN";
+    public const string TurningViewBack = "TurningViewBack";
     public const string UI_BEGINNING_PICTURES_END = "UI_BEGINNING_PICTURES_END";
     public const string UI_HIDE_BATTLEUIVIEW = "UI_HIDE_BATTLEUIVIEW";
     public const string UI_MONSTER_ANIMATION_START = "UI_MONSTER_ANIMATION_START";

@@ -25,7 +25,7 @@ public class TipsTreasureBox : UIBaseView
     {
         if (Now.Real - _shownAt <= colseTime || IsClosing) return;
         CloseView();
-        VictoryAward.Begin();
+        TurningView.Tell(LevelSelectModelVo.Instance.getCurrentLevelId(), DiaryDBNodeType.end, VictoryAward.Begin);
     }
 
     public void OpenBox()

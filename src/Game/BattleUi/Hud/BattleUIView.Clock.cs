@@ -30,6 +30,7 @@ public partial class BattleUIView
             (fight.startTimer, fight.endTimer) = (fight.fightTime, fight.fightTime + _dbnode.limitTime);
             fight.startFight();
             BattleStoryManager.Begin(Node);
+            TurningItem2.IsNotSratCanCreateVideo = LevelSelectModelVo.Instance.RecordOf(CurrentId).levelStarMap.Count == 0;
             lesson.FadeTo(0, 1).Wait = LessonSeconds;
             Node.Below<RhythmResult>(hidden: true)[0].StepDown(LessonHeight, LessonSeconds);
             DelayFixed.getInstance.RunFunctionLoopUnscaledTime(OnLoop, Node, 1);
@@ -85,6 +86,8 @@ public partial class BattleUIView
 
     public void LoopLevelTaskTime()
     {
+        foreach (var open in PVEObjectsManager.Instance.leftLevelTasks.Values)
+            BattleStoryManager.Task(open, BattleStoryManager.BattleStoryTaskType.time, elapsedTime - open.TimePoint);
         var tasks = TimedTasks();
         if (tasks.Count > 0) DispatchMethod.dispatchEvent(BattleUiEvents.UPDATE_LEVEL_TASK_TIME, elapsedTime);
         foreach (var task in tasks.Where(task => elapsedTime >= task.TimePoint + task.q_end_argument))

@@ -3,11 +3,11 @@ namespace Lantern.Game.Story;
 // The conditions of a row, its effects, and how often it runs.
 public static partial class BattleStoryManager
 {
-    private const int None = -1, Once = -1, Counted = 3, UntilTime = 4, OverUnits = 1;
+    private const int None = -1, Once = -1, Counted = 3, UntilTime = 4, OverUnits = 1, WithVoices = 2;
 
-    public static void ExecuteItem(Role? role, BattleStoryDBNode item, List<BattleStoryDBNode> list)
+    public static void ExecuteItem(Role? role, BattleStoryDBNode item, List<BattleStoryDBNode> list, bool isTask)
     {
-        if (!IsVariable(item) || !IsBuffTest(role, item) || !IsWeatherTest(item)) return;
+        if (!IsVariable(item) || !(isTask || (IsBuffTest(role, item) && IsWeatherTest(item)))) return;
         if (item.isRemove || (item is { isRepeat: 1, repeatType: UntilTime } && Elapsed > item.repeatEvent))
         {
             list.Remove(item);
@@ -45,8 +45,8 @@ public static partial class BattleStoryManager
 
     public static void CreateSound(BattleStoryDBNode row)
     {
-        if (row.soundDBIds is [> 0 and var id, ..] && ConfigManager.Instance.GetSoundDBNode(id) is { } sound)
-            AudioManager.Instance.PlaySound(AudioType.Sound_UI, sound.fileName);
+        if (GameMusicSpace.Static_IsPlayNewSound)
+            RoleDialogueMusicCreator.Static_Restart(row.soundDBIds, row.bubbleType == WithVoices ? row.bubbleDBIds : [], row.Level);
     }
 
     public static void SetVariable(BattleStoryDBNode row)
@@ -65,6 +65,7 @@ public static partial class BattleStoryManager
         [3, ..] => [.. mTeam1.Where(member => member.mEntity is HeroEntity)],
         [4, ..] when mTeam1.FindAll(member => member.mEntity is SoldierEntity) is [_, ..] soldiers =>
             [soldiers[Chance.Int(0, soldiers.Count)]],
+        [5, var model, ..] => [.. mTeam1.Where(member => member.mEntity?.getModelId() == model)],
         [6, var node, var sequence, ..] => [OnStage($"{node}-{sequence}")],
         _ => [],
     };

@@ -11,6 +11,8 @@ public static partial class BattleStoryManager
 
     public static readonly Dictionary<int, int> GlobalVariables = [];
 
+    private static float _playerX;
+
     public static Role? riziz => mTeam1.LastOrDefault();
 
     public static List<Role> mTeam1 => RoleProbe.Instance.mTeam1;
@@ -24,9 +26,12 @@ public static partial class BattleStoryManager
         var rows = ConfigManager.Instance.getAllBattleStoryDBNodeById(levelId);
         foreach (var row in rows)
         {
-            (row.isRemove, row.repertCount) = (false, row.repeatEvent);
+            (row.isRemove, row.repertCount, row.deadCount) = (false, row.repeatEvent, 0);
             row.RemoveList.Clear();
-            row.RemoveList.AddRange(rows.Where(other => other is { isRepeat: 1, repeatType: UntilAnotherRow } && other.repeatEvent == row.id));
+            row.RemoveList.AddRange(
+                rows.Where(other => other is { isRepeat: 1, repeatType: UntilAnotherRow } && other.repeatEvent == row.id));
+            if (row is { isplayer: not 1, foeDBId: >= 1, motherType1: < 0 or > (int)BattleStoryType.StonePower })
+                MyDebug.LogError($"WTF motherType = {row.motherType1} 是什么鬼   id = {row.id} 配置错了");
             if (KindOf(row) is not { } kind) continue;
             TypeList.TryAdd(kind, []);
             TypeList[kind].Add(row);
@@ -37,6 +42,7 @@ public static partial class BattleStoryManager
     /// <summary>The fight's clock has started. Polling ends with <paramref name="hud"/>.</summary>
     public static void Begin(Node hud)
     {
+        hud.Need<RoleDialogueMusicCreator>();
         DelayFixed.getInstance.RestartFunctionLoop(OnLoop, hud, PollSeconds, PollSeconds);
         DelayFixed.getInstance.RunFunctionForSeconds(() => Pass(BattleStoryType.BattleStart, riziz), hud, StartSeconds);
     }
@@ -57,6 +63,11 @@ public static partial class BattleStoryManager
     {
         if (Waiting(BattleStoryType.GameTime) != null) Pass(BattleStoryType.GameTime, riziz, row => Elapsed > Argument(row));
         if (Waiting(BattleStoryType.Without) != null) PassOnStage(BattleStoryType.Without);
+        if (RoleManager.Instance.entity?.mRole is { } player && player.Alive() && player.X != _playerX)
+        {
+            _playerX = player.X;
+            PlayerMove(player, player.Node.Position);
+        }
         if (Waiting(BattleStoryType.TeamRole) == null) return;
         foreach (var member in mTeam1.ToArray())
             Pass(BattleStoryType.TeamRole, member, row => member.mEntity?.getDBID() == Argument(row));
@@ -77,16 +88,6 @@ public static partial class BattleStoryManager
         if (kind != null) PassOnStage(kind.Value);
     }
 
-    /// <summary>Something that a unit of the stage did, or that was done to it.</summary>
-    public static void FoeSelf(FoeControl unit, BattleStoryType kind)
-    {
-        foreach (var row in Waiting(kind)?.ToArray() ?? [])
-        {
-            if (row.uuid != unit.Foe_Data_LevelNode_UUID) continue;
-            if (kind != BattleStoryType.FoeSelfHp || unit.role?.roleHpPersent * 100 < row.hpPersent) ExecuteItem(unit.role, row, TypeList[kind]);
-        }
-    }
-
     private static BattleStoryType? KindOf(BattleStoryDBNode row) => row switch
     {
         { isplayer: 1, playerType: >= 1 and <= LastPlayerType } => BattleStoryType.PlayerMove + (row.playerType - 1),
@@ -102,7 +103,7 @@ public static partial class BattleStoryManager
     {
         foreach (var row in Waiting(kind)?.ToArray() ?? [])
         {
-            if (matches?.Invoke(row) != false) ExecuteItem(role, row, TypeList[kind]);
+            if (matches?.Invoke(row) != false) Execute(role, row, kind);
         }
     }
 
@@ -110,9 +111,12 @@ public static partial class BattleStoryManager
     {
         foreach (var row in Waiting(kind)?.ToArray() ?? [])
         {
-            if (OnStage(row.uuid) is { } unit) ExecuteItem(unit, row, TypeList[kind]);
+            if (OnStage(row.uuid) is { } unit) Execute(unit, row, kind);
         }
     }
+
+    private static void Execute(Role? role, BattleStoryDBNode row, BattleStoryType kind) =>
+        ExecuteItem(role, row, TypeList[kind], isTask: kind == BattleStoryType.Task);
 
     private static Role? OnStage(string uuid) => PVEScreenModule.Static_GetScreenAllRoleDic().GetValueOrDefault(uuid);
 }

@@ -5,6 +5,9 @@ public class TurningItem2 : Component
 {
     private const float ChineseLettersPerSecond = 16, EnglishLettersPerSecond = 45, ChineseSize = 32, EnglishSize = 26;
 
+    /// <summary>The level last fought had no star before.</summary>
+    public static bool IsNotSratCanCreateVideo;
+
     [Bound] public Picture page = null!;
     [Bound] public Label text = null!, pageNumber = null!;
     [Bound] public Node itemBgTop = null!;
@@ -12,7 +15,8 @@ public class TurningItem2 : Component
     /// <summary>Hinged at the spine: it lies on the right at a width of 1, and on the left at -1.</summary>
     [Bound] public Node leaf = null!;
 
-    public void ShowPicture(int number) => page.Name = $"page_{number}";
+    public void ShowPicture(int number) =>
+        GameTextrueSpace.Static_LoadTurnningTexture(GameTextrueSpace.Static_TextureByName("TurnningPageRight"), number, page);
 
     /// <summary>A page that was read before is not typed again.</summary>
     public void Write(string line, bool chinese, string number, bool typed)

@@ -42,6 +42,7 @@ public class TurningView : UIBaseView
         _rows = ConfigManager.Instance.GetDiaryDBNodeById(levelId, (int)type);
         _firstPicture = ConfigManager.Instance.getLevelByDBNode(levelId)?.textureIndex ?? 0;
         back.Shown = type == DiaryDBNodeType.start;
+        Listen(StoryEvents.TurningViewBack, shown => back.Shown = shown is true && type == DiaryDBNodeType.start);
         DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.OpenStory);
         currentPage = 0;
         basePage.ShowPicture(_firstPicture);
@@ -72,6 +73,7 @@ public class TurningView : UIBaseView
     {
         if (!Node.Alive()) return;
         Shut();
+        if (type == DiaryDBNodeType.end) TurninnVideo.PlayClearVideoInTheCity();
         enterFightFun?.Invoke();
     }
 

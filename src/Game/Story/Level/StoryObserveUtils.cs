@@ -8,6 +8,9 @@ public static class StoryObserveUtils
     public static BaseViewStoryObserve GetObserveAction(StoryDBNode data) => (KindOf(data), data.GetTriggerPointList()) switch
     {
         (StoryType.LevelEnd, _) => new(data, () => StoryVo.Instance.IsAfterVictory),
+        (StoryType.GuideEnd, _) => new(data,
+            () => StoryVo.Instance.IsAfterVictory || GuideVo.Instance(0).curGuideId == data.GetTriggerParameterList()?.FirstOrDefault()),
+        (StoryType.RizizPosition, [_, var x, ..]) => new(data, () => HasPassed(x)),
         (StoryType.MonsterDied, [_, var foe, .. var life]) => new(data, UnitsEvents.UI_MONSTER_DIED,
             told => told is List<object> and [int id, int left] && id == foe && left <= life.FirstOrDefault()),
         (StoryType.RoleAnimationEnd, _) => new(data, ActorsEvents.UI_HERO_ANIMATION_END, _ => true),
@@ -22,4 +25,11 @@ public static class StoryObserveUtils
                 && unit.Foe_Data_LevelNode_UUID == $"{node}-{sequence}"),
         _ => new(data, () => FightManager.Current is { isFighting: true } || StoryVo.Instance.IsAfterVictory),
     };
+
+    /// <summary>The kinds of step that show some time after their trigger.</summary>
+    public static bool IsDelayed(StoryDBNode step) => KindOf(step) is StoryType.RizizPosition or StoryType.MonsterDied
+        or StoryType.MonsterAnimationStart or StoryType.WeatherOnClick or StoryType.MyRoleDoAction or StoryType.RoleHP;
+
+    private static bool HasPassed(int x) =>
+        RoleManager.Instance.entity is { mRole: { } role } player && (player.getTowards() == 0 ? role.X >= x : role.X <= x);
 }

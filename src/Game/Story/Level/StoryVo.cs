@@ -14,6 +14,8 @@ public class StoryVo : Singleton<StoryVo>
     /// <summary>No story starts for the rest of the run.</summary>
     public bool StoryStop;
 
+    private readonly List<BaseViewStoryObserve> _singleSteps = [];
+
     /// <summary>The level is won, and its result page waits for the story.</summary>
     public bool IsAfterVictory { get; private set; }
 
@@ -52,10 +54,32 @@ public class StoryVo : Singleton<StoryVo>
 
     public void StoryComplete() => StoryStop = true;
 
-    public override void Revert()
+    /// <summary>Plays one step beside the level's story; none when the table has no such step.</summary>
+    public BaseViewStoryObserve? StartSingleStep(int storyID)
+    {
+        if (GetStoryDBNode(storyID) is not { } row) return null;
+        var step = StoryObserveUtils.GetObserveAction(row);
+        _singleSteps.Add(step);
+        step.StartStory();
+        return step;
+    }
+
+    public StoryDBNode? GetStoryDBNode(int storyID) =>
+        ConfigManager.Instance.GetAllStoryDBNode().FirstOrDefault(step => step.id == storyID);
+
+    /// <summary>Ends the level's story.</summary>
+    public void gotoEndGuide()
     {
         StopStory();
         (curLevelId, curSubIndex, IsAfterVictory) = (0, 0, false);
+    }
+
+    public override void Revert()
+    {
+        gotoEndGuide();
+        _singleSteps.ForEach(step => step.EndStory(false));
+        _singleSteps.Clear();
+        StoryDoAnimation.StopPause();
     }
 
     public List<StoryDBNode>? GetStoryNodesByLevelId(int levelId)
@@ -78,6 +102,6 @@ public class StoryVo : Singleton<StoryVo>
         StopStory();
         curSubIndex = index;
         if (curStoryNode is { } step) (curStoryTarget = StoryObserveUtils.GetObserveAction(step)).StartStory();
-        else Revert();
+        else gotoEndGuide();
     }
 }

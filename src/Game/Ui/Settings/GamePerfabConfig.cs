@@ -8,7 +8,8 @@ public class GamePerfabConfig : Component
     protected override void OnMade()
     {
         var holder = new Node(HolderName, UIManager.Instance.UIRoot) { Survives = true };
-        Component?[] settings = [GameConfigSpace.Instance, GameColor.Instance, GameEffects.Instance, GameMusicSpace._Instance];
+        Component?[] settings =
+            [GameConfigSpace.Instance, GameColor.Instance, GameEffects.Instance, GameTextrueSpace.Instance, GameMusicSpace._Instance];
         foreach (var setting in settings) setting?.Node.Put(holder);
     }
 }

@@ -64,6 +64,7 @@ public partial class PVEObjectsManager
         if (node == null) return;
         node.TimePoint = FightManager.Current?.elapsedTime ?? 0;
         allLevelTasks[node.id] = leftLevelTasks[node.id] = node;
+        BattleStoryManager.Task(node, BattleStoryManager.BattleStoryTaskType.start, 0);
     }
 
     public void RemoveLevelTask(int id) => leftLevelTasks.Remove(id);
@@ -71,6 +72,7 @@ public partial class PVEObjectsManager
     public void FinishSomeLevelTask(TaskDBNode node)
     {
         RemoveLevelTask(node.id);
+        BattleStoryManager.Task(node, BattleStoryManager.BattleStoryTaskType.end, 0);
         DispatchMethod.dispatchEvent(LEVEL_TASK_OVER, node);
     }
 

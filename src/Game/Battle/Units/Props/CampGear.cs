@@ -120,6 +120,7 @@ public class CampGear : MyStageComponent
         monster.Node.Position = monster.Node.Position with { X = x };
         monster.role?.updateBloodPos();
         genMonsters.Add(monster);
+        if (foeControl?.Foe_Data_LevelNode_UUID is { } camp) monster.Node.Need<BattleStroyDeadMark>().uuid = camp;
         return monster;
     }
 

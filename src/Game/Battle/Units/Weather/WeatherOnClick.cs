@@ -45,6 +45,7 @@ public class WeatherOnClick : UIBasePanel
         SetGate(open: false);
         Later(Reset, AnswerSeconds);
         if (RowId is { } id) DispatchMethod.dispatchEvent(UnitsEvents.UI_WEATHEA_ONCLICK, id);
+        if (Node.Above<FoeControl>() is { } unit) BattleStoryManager.FoeSelf(unit, BattleStoryType.FinishInput);
     }
 
     public void SetBehaviorTreeFinish()

@@ -24,6 +24,7 @@ public class WeatherPowerPointController : UIBasePanel
     {
         if (!masterControl || !IsCounting) return;
         PowerPoint!.Value = count;
+        BattleStoryManager.StonePower(Node.Get<Role>(), count);
         DispatchMethod.dispatchEvent(CountEvent, count);
     }
 

@@ -43,6 +43,11 @@ public partial class BaseViewGuideObserve
             return;
         }
         PreFindGuideTarget();
+        if (m_Data.dialogueID > 0)
+        {
+            ShowDialogue();
+            return;
+        }
         if ((hasGuideItem() || IsSet(m_Data.descripe) ? ShowView() : null) is not { } view)
         {
             TargetGuideEnd();
@@ -69,6 +74,7 @@ public partial class BaseViewGuideObserve
     {
         if (!_isShowing) return;
         _isShowing = Line.isPlaying = false;
+        if (_dialogue.Alive()) _dialogue.Node.Destroy();
         m_GuideView?.Hide();
         m_GuideView = null;
         if (m_Data.isStop != 0) GameData.pianoController?._isFlushMode = false;

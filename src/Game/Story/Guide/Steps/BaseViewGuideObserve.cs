@@ -62,6 +62,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     {
         StopWaiting();
         TakeDown();
+        if (m_Data.stopPause == 1) StoryDoAnimation.StopPause();
         if (m_Data is not { IntTriggerType: GuideDBNode.TriggerType.theGuide2TheStory, isEnd: 1 }) return;
         DispatchMethod.dispatchEvent(StoryEvents.UI_STORY_END_GUIDE);
         DispatchMethod.dispatchEvent(StoryEvents.PVE_SHOW_INPUT_RING);
@@ -79,10 +80,23 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
 
     public virtual void DoDelayTimeOut() => After(m_Data.waitTime == 0 ? DELAY : m_Data.waitTime / 1000f, DoGuideInTurn);
 
-    public virtual void DoGuide() => FindGuideTarget();
+    public virtual void DoGuide()
+    {
+        if (m_Data.showMode == VideoFirst) ShowVideo(FindGuideTarget);
+        else FindGuideTarget();
+    }
 
     /// <summary>The player has done the step, or it is passed over.</summary>
-    public virtual void TargetGuideEnd() => EndGuide(true);
+    public virtual void TargetGuideEnd()
+    {
+        if (m_Data.showMode == VideoLast)
+        {
+            StopWaiting();
+            TakeDown();
+            ShowVideo(() => EndGuide(true));
+        }
+        else EndGuide(true);
+    }
 
     /// <summary>Marks the step as ended and clears all it holds; false when it had ended before.</summary>
     protected bool Finish(bool playNext)

@@ -9,7 +9,7 @@ public class FirstGuideObserve : BaseViewGuideObserve
     {
         Listen(StoryEvents.UI_BEGINNING_PICTURES_END, OnPicturesEnd);
         PreFindGuideTarget();
-        UIManager.Instance.OpenPanel(FirstEnvelopPanel.Template);
+        ShowVideo(() => UIManager.Instance.OpenPanel(FirstEnvelopPanel.Template));
     }
 
     public override void EndGuide(bool playNext) => Finish(playNext);

@@ -24,6 +24,10 @@ public static class GuideObserveUtils
             GuideType.WaitTheEvent => new WaitTheEventdGuideObserver(),
             GuideType.LevelPreStartGuide => new LevelPreStartGuideObserver(),
             GuideType.PlayerMoveStartGuide => new PlayerMoveStartGuide(),
+            GuideType.StoryDescription => new StoryDescriptionGuideObserve(),
+            GuideType.StartStoryBaseGuide => new StartStoryGuideObserve(),
+            GuideType.TrunningFree => new TurnningFreeGuideObserve(),
+            GuideType.DisplayVideo => new PlayVideoGuideObserver(),
             _ => new BaseViewGuideObserve(),
         };
         observer.Setup(data);

@@ -1,0 +1,45 @@
+namespace Lantern.Game.Story;
+
+// The triggers that units, props and tasks of the stage report.
+public static partial class BattleStoryManager
+{
+    private const int AtTaskStart = -1, AtTaskEnd = -2;
+
+    public enum BattleStoryTaskType { start, time, end }
+
+    /// <summary>Something that a unit of the stage did, or that was done to it.</summary>
+    public static void FoeSelf(FoeControl unit, BattleStoryType kind)
+    {
+        foreach (var row in Waiting(kind)?.ToArray() ?? [])
+        {
+            if (row.uuid != unit.Foe_Data_LevelNode_UUID) continue;
+            if (kind != BattleStoryType.FoeSelfHp || unit.role?.roleHpPersent * 100 < row.hpPersent) Execute(unit.role, row, kind);
+        }
+    }
+
+    /// <summary>A monster of the camp with this level node is gone.</summary>
+    public static void DeadCount(string uuid)
+    {
+        if (Waiting(BattleStoryType.DeadCount) == null) return;
+        var camp = OnStage(uuid);
+        Pass(BattleStoryType.DeadCount, camp, row => row.uuid == uuid && ++row.deadCount >= Count(row) && camp.Alive());
+    }
+
+    public static void StonePower(Role? role, int PowerPoint) => Pass(BattleStoryType.StonePower, role, row => Count(row) == PowerPoint);
+
+    public static void PlayerMove(Role role, Vector3 pos) => Pass(BattleStoryType.PlayerMove, role, row => pos.X > Argument(row));
+
+    public static void TeamRoleDeath(ScriptsCollection unit) => Pass(BattleStoryType.TeamRoleDeath, unit.myRole,
+        row => Argument(row) == unit.myRole?.mEntity?.getModelId() || Argument(row) == unit.myFoeControl?.Foe_Data_LevelNode?.ID);
+
+    /// <param name="time">The seconds since the task was added.</param>
+    public static void Task(TaskDBNode task, BattleStoryTaskType type, float time) => Pass(BattleStoryType.Task, null,
+        row => row.playerEvents is [var id, var moment, ..] && id == task.id && type switch
+        {
+            BattleStoryTaskType.start => moment == AtTaskStart,
+            BattleStoryTaskType.end => moment == AtTaskEnd,
+            _ => moment >= 1 && time > moment,
+        });
+
+    private static int Count(BattleStoryDBNode row) => row.motherTypeList.ElementAtOrDefault(1);
+}

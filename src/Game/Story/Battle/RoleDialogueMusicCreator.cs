@@ -1,0 +1,46 @@
+namespace Lantern.Game.Story;
+
+/// <summary>Plays the voices of a battle's story one after another, each with its line at the edge of the screen.</summary>
+public class RoleDialogueMusicCreator : Component
+{
+    private const int None = -1;
+    private const float SilentLineSeconds = 2.5f, VolumeUnderVoice = 0.2f;
+    private const MusicSpaceType Channel = MusicSpaceType.BattleStroyAudio;
+
+    public static RoleDialogueMusicCreator? Instance;
+
+    /// <summary>The priority of what plays now.</summary>
+    public int Level = None;
+
+    private Routine? _playing;
+
+    /// <summary>A request that is no more urgent than what plays is dropped.</summary>
+    public static void Static_Restart(List<int> soundList, List<int> dialoguList, int level)
+    {
+        if (Instance is not { } player || !player.Alive() || player.Level >= level || soundList.Count + dialoguList.Count == 0) return;
+        if (soundList.Exists(sound => sound != None)) player.Level = level;
+        player._playing?.Stop();
+        player._playing = player.Run(player.Play(soundList, dialoguList));
+    }
+
+    protected override void OnMade() => Instance = this;
+
+    private IEnumerator<Rest> Play(List<int> sounds, List<int> lines)
+    {
+        for (var place = 0; place < Math.Max(sounds.Count, lines.Count); place++)
+        {
+            var sound = place < sounds.Count && sounds[place] != None ? ConfigManager.Instance.GetSoundDBNode(sounds[place]) : null;
+            if (sound != null) GameMusicSpace.Static_PlayAudioByName(sound.fileName, Channel);
+            if (place < lines.Count)
+            {
+                if (GameMusicSpace.Static_isPlayAudio(Channel)) KesuSound.getInstance?.setBGMVolume(VolumeUnderVoice);
+                DispatchMethod.dispatchEvent(ScenarioBubbleCreater.AddBubble, lines[place]);
+            }
+            var end = Now.Game + (sound == null ? SilentLineSeconds : 0);
+            yield return Rest.Until(() => Now.Game >= end && !GameMusicSpace.Static_isPlayAudio(Channel));
+        }
+        Level = None;
+        KesuSound.getInstance?.RestoreVolume();
+        DispatchMethod.dispatchEvent(MainScenarioBubble.BubbleEnd);
+    }
+}

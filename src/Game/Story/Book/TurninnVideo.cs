@@ -1,0 +1,96 @@
+namespace Lantern.Game.Story;
+
+/// <summary>Plays a film over the whole screen. It counts down, and then offers to go on.</summary>
+public class TurninnVideo : UIBaseView
+{
+    public const string Template = "TurningVideo@01";
+
+    private const int ClearVideoSeconds = 15;
+
+    [Bound] public Film _mediaPlayer = null!;
+    [Bound] public Label tips = null!;
+    [Bound] public Node btn = null!;
+
+    /// <summary>The seconds still to count down.</summary>
+    public int index = ClearVideoSeconds;
+
+    private Action? fun;
+    private bool _hasSilenced;
+
+    public TurninnVideo() => m_UIBaseType = UIBaseType.TurnningVideo;
+
+    public static void Open(string path, Action? goOn, int showTime)
+    {
+        if (UIManager.Instance.OpenPanel(Template)?.Get<TurninnVideo>() is { } screen) screen.SetInit(path, goOn, showTime);
+        else goOn?.Invoke();
+    }
+
+    /// <summary>Has the film of a level that was just won for the first time played when the city has loaded.</summary>
+    public static void PlayClearVideoInTheCity()
+    {
+        if (!TurningItem2.IsNotSratCanCreateVideo) return;
+        if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode()?.clearVideo is not { Length: > 0 } path) return;
+        DispatchMethod.registerEvent(MainCityEvents.MAIN_MODEL_FINISH, Play);
+
+        void Play(object? _)
+        {
+            DispatchMethod.removeEvent(MainCityEvents.MAIN_MODEL_FINISH, Play);
+            Open(path, null, ClearVideoSeconds);
+        }
+    }
+
+    public void SetInit(string path, Action? fun, int showTime)
+    {
+        (this.fun, index) = (fun, showTime);
+        if (!_mediaPlayer.Open(path, play: true))
+        {
+            OnQiut();
+            return;
+        }
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.dialog);
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.dialogbgm);
+        Silence(true);
+        DelayFixed.getInstance.RunFunctionLoopUnscaledTime(CountDown, Node, 1, 1);
+        CountDown();
+    }
+
+    public void CountDown()
+    {
+        if (index < 0) return;
+        tips.Text = $"{index--}";
+        (tips.Node.Shown, btn.Shown) = (index >= 0, index < 0);
+    }
+
+    /// <summary>After the first win of the stage play the player is asked for a review first.</summary>
+    [Op]
+    public void OnQiut()
+    {
+        if (!Node.Alive()) return;
+        Silence(false);
+        Node.Destroy();
+        var asksForReview = TurningItem2.IsNotSratCanCreateVideo
+            && LevelSelectModelVo.Instance.getCurrentLevelId() == GameConfigSpace.Static_GetWuTaiJu;
+        if (asksForReview && UIManager.Instance.OpenPanel(GoTapTap.ITEM_PATH)?.Get<GoTapTap>() is { } invitation) invitation.SetInit(fun);
+        else fun?.Invoke();
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        Silence(false);
+    }
+
+    private void Silence(bool silent)
+    {
+        if (silent == _hasSilenced) return;
+        GameData.isMusicVideo = _hasSilenced = silent;
+        if (silent)
+        {
+            GameMusicSpace.Static_SetPowerVolume(MusicSpaceType.Default, 0);
+            KesuSound.getInstance?.setBGMVolume(0);
+            return;
+        }
+        KesuSound.getInstance?.RestoreVolume();
+        GameMusicSpace.Static_SetVolume(MusicSpaceType.Default);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Lantern.Game.Story;
+
+/// <summary>Shows when the level's story stands on the step that it names, or hands over to the guide.</summary>
+public class StoryDescriptionGuideObserve : BaseViewGuideObserve
+{
+    private bool _isTold;
+
+    public override void DoGuide()
+    {
+        if (_isTold || !WaitsForStory(TriggerNumbers.FirstOrDefault())) FindGuideTarget();
+        else Listen(StoryEvents.UI_STORY_START_GUIDE, ChechStartGuide);
+    }
+
+    public void ChechStartGuide(object? _)
+    {
+        DispatchMethod.removeEvent(StoryEvents.UI_STORY_START_GUIDE, ChechStartGuide);
+        _isTold = true;
+        FindGuideTarget();
+    }
+
+    protected virtual bool WaitsForStory(int stepId) => StoryVo.Instance.curStoryNode?.id != stepId;
+}
+
+/// <summary>Plays the step of a story that it names, and shows when that hands over.</summary>
+public class StartStoryGuideObserve : StoryDescriptionGuideObserve
+{
+    protected override bool WaitsForStory(int stepId) => StoryVo.Instance.StartSingleStep(stepId) != null;
+}
+
+/// <summary>A step inside the picture book, which cannot be left backwards meanwhile.</summary>
+public class TurnningFreeGuideObserve : BaseViewGuideObserve
+{
+    public override void FindGuideTarget()
+    {
+        DispatchMethod.dispatchEvent(StoryEvents.TurningViewBack, false);
+        base.FindGuideTarget();
+    }
+
+    public override void Pause()
+    {
+        base.Pause();
+        DispatchMethod.dispatchEvent(StoryEvents.TurningViewBack, true);
+    }
+}
+
+/// <summary>Plays the film that "finishInfo" names. The third number of "triggerInfo" is the seconds until it may be left.</summary>
+public class PlayVideoGuideObserver : BaseViewGuideObserve
+{
+    private const int UsualSeconds = 4;
+
+    public override void DoGuide() => FindGuideTarget();
+
+    public override void FindGuideTarget()
+    {
+        if (hasGuideItem() && TriggerNumbers is [_, ..] numbers)
+            PlayVideo(m_Data.finishInfo, numbers is [_, _, var seconds, ..] ? seconds : UsualSeconds, TargetGuideEnd);
+        else TargetGuideEnd();
+    }
+
+    protected override bool HasTarget() => true;
+}

@@ -1,0 +1,13 @@
+namespace Lantern.Game.Story;
+
+/// <summary>Puts the object that a step of a story names on the stage.</summary>
+public static class StoryCreateTarget
+{
+    public static void CreateTarget(StoryDBNode node)
+    {
+        if (node.GetMovePos() is not [var place, ..] || RoleManager.Instance.entity is not { mRole: { } role } player) return;
+        if (ResourcesManager.Load(node.CreateId) is not { } made) return;
+        made.Put(role.Node.Parent);
+        made.Position = place.W != 0 ? place.AsVector3() : player.getPoint3DByZ(player.getPoint3D() + place.AsVector3());
+    }
+}
