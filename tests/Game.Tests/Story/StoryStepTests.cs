@@ -96,7 +96,7 @@ public class StoryStepTests : BattlePlayThrough
         PVEObjectsManager.Instance.FinishSomeLevelTask(task);
         Assert.Equal([1, 2, 5, 1, 1], Enumerable.Range(1, 5).Select(id => BattleStoryManager.GlobalVariables.GetValueOrDefault(id)));
 
-        var own = RoleProbe.Instance.ccLeader!;
+        var own = BattleStoryManager.mTeam1.First(member => member != RoleProbe.Instance.ccLeader);
         BattleStoryManager.TypeList[BattleStoryType.TeamRoleDeath] = [Row(7, $"{own.mEntity!.getModelId()}", "6,1")];
         own.foeControl!.foeDeath();
         Until(() => BattleStoryManager.GlobalVariables.ContainsKey(6), seconds: 3);

@@ -29,8 +29,8 @@ public static partial class BattleStoryManager
 
     public static void PlayerMove(Role role, Vector3 pos) => Pass(BattleStoryType.PlayerMove, role, row => pos.X > Argument(row));
 
-    public static void TeamRoleDeath(ScriptsCollection unit) => Pass(BattleStoryType.TeamRoleDeath, unit.myRole,
-        row => Argument(row) == unit.myRole?.mEntity?.getModelId() || Argument(row) == unit.myFoeControl?.Foe_Data_LevelNode?.ID);
+    public static void TeamRoleDeath(Role unit) => Pass(BattleStoryType.TeamRoleDeath, unit,
+        row => Argument(row) == unit.mEntity?.getModelId() || Argument(row) == unit.foeControl?.Foe_Data_LevelNode?.ID);
 
     /// <param name="time">The seconds since the task was added.</param>
     public static void Task(TaskDBNode task, BattleStoryTaskType type, float time) => Pass(BattleStoryType.Task, null,

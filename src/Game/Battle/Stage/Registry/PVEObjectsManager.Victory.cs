@@ -34,7 +34,6 @@ public partial class PVEObjectsManager
     public void RemoveRole(ScriptsCollection? role, bool isOnlyRemove = false)
     {
         if (role == null || !roleList.Remove(role) || isOnlyRemove) return;
-        BattleStoryManager.TeamRoleDeath(role);
         role.Dispose();
         DispatchMethod.dispatchEvent(StageEvents.PVE_MY_ROLE_DIE, roleList.Count);
         IsAllRoleAlive = false;

@@ -44,6 +44,7 @@ public partial class FoeControl
         foeState = PVERoleState.Death;
         if (role?.mEntity is not { } entity) return;
         if (entity is MonsterEntity) VictoryModuleVo.Instance.Death(role);
+        if (RoleProbe.Instance.mTeam1.Contains(role)) BattleStoryManager.TeamRoleDeath(role);
         if (entity.isClientDead()) role.mRoleBaseAI?.mDeath();
         if (FightManager.getInstance.getFight(entity.LevelId) is { } fight)
         {
