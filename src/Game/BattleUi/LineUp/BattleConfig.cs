@@ -94,7 +94,7 @@ public partial class BattleConfig : UIBaseView
         LevelTexts.ShowLesson(lessonLabel, _dbnode);
         configBg.Name = _dbnode.BgPath == "" ? "BG_Day@01" : _dbnode.BgPath;
         StarGoal.Show(goals, _dbnode, kind => record?.levelStarMap.ContainsKey(kind) == true);
-        LevelTexts.ShowDrops(drops, _dbnode);
+        LevelTexts.ShowDrops(drops, _dbnode, room: 304);
         if (LevelTexts.IsWon(_dbnode)) dropsLabel.Text = DisplayLanguage.Pick("再胜奖励", "Every win");
         costLabel.Text = role.GetPower() >= _dbnode.cost ? $"{_dbnode.cost}" : $"[FF6A5A]{_dbnode.cost}[-]";
         staminaLabel.Text = $"{role.GetPower()}/{ConfigManager.Instance.GetPlayerDBNode(role.GetLevel())?.power}";

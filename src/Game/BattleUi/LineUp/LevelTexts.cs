@@ -15,10 +15,13 @@ public static partial class LevelTexts
     public static string FoePicture(LevelDBNode level) =>
         $"{EntityManager.getInstance().getFoeDBNodeByItemId(level.triggerMonsterId)?.IconID}";
 
-    /// <summary>What the level teaches. The keys that it names are the pads', and so are left out for two drums.</summary>
-    public static void ShowLesson(Label label, LevelDBNode level)
+    /// <summary>What the level teaches.</summary>
+    public static void ShowLesson(Label label, LevelDBNode level) => ShowAdvice(label, CommonTool.ToInt32(level.endDescription));
+
+    /// <summary>The keys that an advice names are the pads', and so are left out for two drums.</summary>
+    public static void ShowAdvice(Label label, int textId)
     {
-        label.SetText(CommonTool.ToInt32(level.endDescription));
+        label.SetText(textId);
         if (!PianoInputVo.OneButton) label.Text = PadKey().Replace(label.Text, "");
     }
 
@@ -26,8 +29,8 @@ public static partial class LevelTexts
         ? TrialManager.Instance.GetTrialInfo(level.id)?.passTime > 0
         : LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(level.chapterId, level.id);
 
-    /// <summary>What the next win brings.</summary>
-    public static void ShowDrops(Grid grid, LevelDBNode level)
+    /// <summary>What the next win brings; a row that would be wider than its <paramref name="room"/> shrinks.</summary>
+    public static void ShowDrops(Grid grid, LevelDBNode level, float room = float.MaxValue)
     {
         var drops = IsWon(level)
             ? CommonTool.getSplitByKeyValueList(level.repeatDrop, "|", ",").Select(drop => KeyValuePair.Create(drop.key, drop.value))
@@ -38,6 +41,8 @@ public static partial class LevelTexts
                 RewardCell.OfGoods(grid.Node, item.id, CommonTool.ToInt32(count));
         }
         grid.LayOut();
+        var width = drops.Count() * grid.Cell.X * grid.Node.Scale.X;
+        if (width > room) grid.Node.Scale *= room / width;
     }
 
     [GeneratedRegex(" ?[(（][A-Z][)）]")]

@@ -34,7 +34,8 @@ public class BattleDefeatPage : UIBasePanel
         if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is not { } level) return;
         LevelTexts.ShowTitle(levelName, level);
         var statistics = CombatStatisticsVo.Instance;
-        if (PickAdvice(level.failedTips, statistics.isBuffed, statistics.IsTimeOut) is > 0 and var advice) tips.SetText(advice);
+        if (PickAdvice(level.failedTips, statistics.isBuffed, statistics.IsTimeOut) is > 0 and var advice)
+            LevelTexts.ShowAdvice(tips, advice);
     }
 
     /// <summary>Goes back to the city, and there follows a piece of advice.</summary>

@@ -72,7 +72,7 @@ public partial class LevelDetailPage : UIBaseView
         }
         (curLevelNode, Campaign.isInDetailPanel) = (level, true);
         SetLables();
-        LevelTexts.ShowDrops(m_UIGridRewards, level);
+        LevelTexts.ShowDrops(m_UIGridRewards, level, room: 540);
         SetBattleQueues();
         SetLimitItem();
         UpdateSweepEndUI(null);
