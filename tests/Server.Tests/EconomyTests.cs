@@ -86,12 +86,6 @@ public class EconomyTests : ServerTest
         Assert.Single(await Drain(robot), heard => heard.Name == "SC_ACHIEVEMENT_CHANGE");
     }
 
-    private static async Task Ask(PressueRobot robot, string request, params object[] values)
-    {
-        await robot.Send(request, values);
-        await Drain(robot);
-    }
-
     /// <summary>Whether the request changes what the role owns.</summary>
     private async Task<bool> Pays(PressueRobot robot, string request, params object[] values)
     {

@@ -11,10 +11,9 @@ public class MailTests : ServerTest
             new Letter { Id = 77, Template = lunch, Goods = [new(Currency.Gold, 5)], ExpiresAt = Clock.Now.ToUnixTimeSeconds() }));
         var gold = Peek(robot, player => player.Profile.Gold);
 
-        await robot.Send("CS_READ_EMAIL", "1,");
-        await robot.Send("CS_DELETE_EMAIL", "1,");
-        await robot.Send("ITEM_CS_PICKEMAIL", "77,");
-        await Drain(robot);
+        await Ask(robot, "CS_READ_EMAIL", "1,");
+        await Ask(robot, "CS_DELETE_EMAIL", "1,");
+        await Ask(robot, "ITEM_CS_PICKEMAIL", "77,");
 
         Assert.True(Peek(robot, player => player.State<MailState>().Letters[0] is { Id: 1, IsRead: true, IsTaken: false }));
         Assert.Equal(gold, Peek(robot, player => player.Profile.Gold));

@@ -75,6 +75,13 @@ public abstract class ServerTest : IDisposable
         return (await robot.Line.Until("SC_GET_DATA"))[..^1];
     }
 
+    /// <summary>Sends a request and waits until it is handled.</summary>
+    protected static async Task Ask(PressueRobot robot, string request, params object[] values)
+    {
+        await robot.Send(request, values);
+        await Drain(robot);
+    }
+
     private GameServer Start(string saveFile) =>
         GameServer.Start(new ServerOptions(ContentFolder, saveFile) { Log = Logged.Enqueue, Clock = Clock, Seed = 1, PasswordRounds = 10 });
 

@@ -18,7 +18,7 @@ public sealed class Chat : Feature
 {
     private const string Push = "SC_SendChatMsgRet";
     private const int ToWorld = 1, ToGuild = 2, ToOne = 3, ToTeam = 5;
-    private const int TooSoon = -1, Unfit = -2, Unknown = -3, Offline = -4, NoGuild = -7;
+    private const int TooSoon = -1, Unfit = -2, Unknown = -3, Offline = -4, Blocked = -6, NoGuild = -7;
     private const int LongestLine = 100, WorldPause = 60, MostPartners = 20;
     private const int StudyFunction = 128, ShortestTalk = 5, LongestTalk = 20, CoinsPerLine = 10, Paid = 2000;
 
@@ -77,6 +77,7 @@ public sealed class Chat : Feature
     private void Whisper(Player player, int partnerId, string text)
     {
         Require(partnerId != player.Id && Standings.Find(partnerId) != null, "no such partner", Unknown);
+        Require(!Realm.Feature<Friends>().Blocks(partnerId, player.Id), "the partner does not listen", Blocked);
         var partner = Realm.Lobby.Find(partnerId);
         Require(partner != null, "the partner is away", Offline);
         foreach (var (hearer, other) in new[] { (player, partnerId), (partner!, player.Id) })

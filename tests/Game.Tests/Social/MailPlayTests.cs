@@ -13,7 +13,8 @@ public sealed class MailPlayTests : PlayThrough
     {
         GrownRoleInTheWorld(2, wonThrough: 1001);
         Assert.True(IsLit);
-        var (gems, welcome) = (RoleManager.Instance.GetMoney(), MailVo.Instance.mailMap.Values.Single(mail => mail.mailConfigId == Welcome));
+        var gems = RoleManager.Instance.GetMoney();
+        var welcome = MailVo.Instance.mailMap.Values.Single(mail => mail.mailConfigId == Welcome);
 
         TapWhenShown("Mail/disc");
         Play(0.6f);
@@ -35,5 +36,23 @@ public sealed class MailPlayTests : PlayThrough
         DispatchMethod.dispatchEvent(SocialEvents.CS_DELETE_EMAIL);
         Settle();
         Assert.Empty(MailVo.Instance.mailMap);
+    }
+
+    [Fact]
+    public void AGuildsMailOpensItsInvitationAndACutRecordIsDropped()
+    {
+        GrownRoleInTheWorld(2, wonThrough: 1001);
+        var record = "90 0 0 0 0 0 0 0 family[space]8[space]Old[sp_a_ce]Mo[space]Owls[space]7[space]0[space]5[space]40[space]end 0 - "
+            + $"1 {int.MaxValue} 0 0 0 0 0 0 - 0 0";
+        MailVo.Instance.UpdateMail($"2 @x {record} @x 91 0 0 1 0 1 99999999 @");
+        var mail = MailVo.Instance.GetMail(90)!;
+        Assert.Null(MailVo.Instance.GetMail(91));
+        Assert.Equal(new GuildInvitation(7, "Owls", "Old Mo", 5, 40, 90), mail.info);
+        Assert.StartsWith("Old Mo 请你加入戏班 Owls", mail.content);
+
+        TapWhenShown("Mail/disc");
+        Play(0.6f);
+        Tap(UIManager.Instance.UIRoot!.Below<MailItem>().Single(row => row._curMailInfo == mail).Node);
+        Until(() => UIManager.Instance.GetView(UIBaseType.MailReward) is FamilyInvitePage);
     }
 }

@@ -13,6 +13,7 @@ public partial class RedPointManager
         When(RedPointType.HomeEntry, _ => !CompanionVo.Instance.IsKnown || HomeView.RoomCalls || HomeView.GardenCalls);
         When(RedPointType.MailEntry, _ => (MailVo.Instance.CheckAllMailReadingState() || MailVo.Instance.IsOneKeyGet)
             && !LockFunction.Instance.IsLock(ModuleType.MailModule));
+        When(RedPointType.FriendEntry, _ => FriendModuleVo.Instance.isApplyRed || FriendModuleVo.Instance.isPressendRed);
         When(RedPointType.BagEntry, _ => HasJoinableDebris());
         When(RedPointType.BagDebrisTabEntry, _ => HasJoinableDebris());
         When(RedPointType.BagItemEntry, data => data is GoodsVO goods && CanBeJoined(goods));

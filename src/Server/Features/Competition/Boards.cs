@@ -93,13 +93,18 @@ public sealed class Boards : Feature
         const string reply = "SC_LookRankInfoRet";
         var (kind, who) = (request.Int(0, 1, 2), Standings.Find(request.Int(1)));
         Refusal.Unless(who != null, "there is no such player", reply, 0);
-        var card = new TableText
+        request.Reply(reply, 1, kind, CardOf(who), UnitsAndLevels(who.Army));
+    }
+
+    /// <summary>What a player's card shows.</summary>
+    internal TableText CardOf(Contender who) => TableText.List(new[]
+    {
+        new TableText
         {
             ["name"] = who.Name, ["lvl"] = who.Level, ["facName"] = Guilds.Of(who.Id)?.Name ?? "null", ["picture"] = who.Portrait,
             ["roleSID"] = who.Id, ["rank"] = who.ArenaPoints, ["battle"] = who.Power, ["vip"] = 0,
-        };
-        request.Reply(reply, 1, kind, TableText.List(new[] { card }), UnitsAndLevels(who.Army));
-    }
+        },
+    });
 
     /// <summary>"{unit|level,…}".</summary>
     internal static TableText UnitsAndLevels(IEnumerable<Fighter> army) =>

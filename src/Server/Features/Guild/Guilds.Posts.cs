@@ -14,7 +14,7 @@ public sealed partial class Guilds
         On("CS_Request_GuildAllMemberMessage", "SC_Response_GuildAllMemberMessage", request => ListCandidates(request,
             request.Guild.Members.Where(member => member.Rank > request.Me.Rank).Select(member => member.Id)));
         On("CS_Request_GuildAllFriendMessage", "SC_Response_GuildAllFriendMessage", request => ListCandidates(request,
-            FreeRobots(request.Player.Profile.Level)));
+            Realm.Feature<Friends>().Of(request.Player.Id).Union(FreeRobots(request.Player.Profile.Level))));
         On("CS_Request_Invite", "SC_Response_Invite", Offer);
         On("CS_Request_InviteToGuild", "SC_Response_InviteToGuild", AnswerInvitation);
     }

@@ -6,14 +6,28 @@ public class RankLookAt : UIBaseView
     public const string Template = "RankLookAt@01";
     public const int NoGuildText = 9057;
 
-    private const int NotYourselfText = 260014, ChatTexts = 250003;
+    private const int ChatTexts = 250003;
 
     [Bound] public Picture head = null!;
-    [Bound] public Label playerName = null!, level = null!, guild = null!;
+    [Bound] public Label playerName = null!, level = null!, guild = null!, blockText = null!;
+    [Bound] public Node btnAddFriend = null!, btnRemoveFriend = null!, btnBlock = null!;
     [Bound] public Grid army = null!;
 
     private int _roleId;
     private RankLookAtInfo _info = null!;
+
+    private bool IsBlocked => FriendModuleVo.Instance.blacklist.ContainsKey(_roleId);
+
+    /// <summary>Shows the card and the line-up of a reply.</summary>
+    public static void Open(string record, string lineUp)
+    {
+        if (CommonFunction.GetGetUnserializeFormDicPack(record) is not { Count: > 0 } card) return;
+        var info = new RankLookAtInfo(Text("name"), Number("lvl"), Text("facName"), Number("picture"), Number("roleSID"));
+        UIManager.Instance.OpenPanel(Template)?.Get<RankLookAt>()?.Init(info, ExpeditionVo.UnitsOf(lineUp));
+
+        string Text(string key) => card.GetValueOrDefault(key, "");
+        int Number(string key) => ColumnText.IntOrZero(Text(key));
+    }
 
     public void Init(RankLookAtInfo info, IEnumerable<int> units)
     {
@@ -22,14 +36,18 @@ public class RankLookAt : UIBaseView
         guild.Text = info.facName is "" or "null" ? this.GetText(NoGuildText) : info.facName;
         Contenders.ShowName(playerName, info.name, info.roleSID);
         Contenders.ShowArmy(army, units);
+        ShowRelation();
     }
 
+    [Op] public void OnAddFriend() => FriendModule.Apply(_roleId);
+
     [Op]
-    public void OnAddFriend()
-    {
-        if (CommonFunction.IsMyId(_roleId)) this.CreateTipsText(NotYourselfText);
-        else DispatchMethod.dispatchEvent(SocialEvents.CS_ApplyFriend, _roleId);
-    }
+    public void OnRemoveFriend() => Tips.CreateTipsBox(() => DispatchMethod.dispatchEvent(SocialEvents.CS_DelFriend, _roleId),
+        this.GetText(FriendModule.ListTexts, 5, playerName.Text));
+
+    [Op]
+    public void OnBlock() =>
+        DispatchMethod.dispatchEvent(SocialEvents.CS_AddRemoveBlack, new object[] { _roleId, IsBlocked ? 0 : 1, _info.name });
 
     [Op]
     public void OnWhisper()
@@ -46,4 +64,13 @@ public class RankLookAt : UIBaseView
     public override void OnClose() => CloseView();
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.VipView;
+
+    protected override void OnInit() => Listen(SocialEvents.FriendPanelSetUI, _ => ShowRelation());
+
+    private void ShowRelation()
+    {
+        var isFriend = FriendModuleVo.Instance.CheckIsFriend(_roleId);
+        (btnAddFriend.Shown, btnRemoveFriend.Shown, btnBlock.Shown) = (!isFriend, isFriend, !CommonFunction.IsMyId(_roleId));
+        blockText.Text = this.GetText(FriendModule.BlacklistTexts, IsBlocked ? 3 : 2);
+    }
 }

@@ -38,11 +38,6 @@ public class RankingModule : EconomyModule
 
     private static void OnCard(LoginReply reply)
     {
-        if (reply.Int(0) != 1 || CommonFunction.GetGetUnserializeFormDicPack(reply.Text(2)) is not { Count: > 0 } card) return;
-        var info = new RankLookAtInfo(Text("name"), Number("lvl"), Text("facName"), Number("picture"), Number("roleSID"));
-        UIManager.Instance.OpenPanel(RankLookAt.Template)?.Get<RankLookAt>()?.Init(info, ExpeditionVo.UnitsOf(reply.Text(3)));
-
-        string Text(string key) => card.GetValueOrDefault(key, "");
-        int Number(string key) => ColumnText.IntOrZero(Text(key));
+        if (reply.Int(0) == 1) RankLookAt.Open(reply.Text(2), reply.Text(3));
     }
 }

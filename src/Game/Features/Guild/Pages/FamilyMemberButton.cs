@@ -13,8 +13,7 @@ public class FamilyMemberButton() : GuildPopup(GuildEvents.FamilyMemberButtonDES
 
     public static void OpenFor(GuildMemberInfo member) => GuildScreens.Open<FamilyMemberButton>(new Menu(member.Name,
         new(CardText, true, () => GuildScreens.Raise(GuildEvents.CS_Request_GuildMemberMessage, member.Id)),
-        new(FriendText, !CommonFunction.IsMyId(member.Id) && DispatchMethod.IsHeard(SocialEvents.CS_ApplyFriend),
-            () => GuildScreens.Raise(SocialEvents.CS_ApplyFriend, member.Id)),
+        new(FriendText, !CommonFunction.IsMyId(member.Id), () => FriendModule.Apply(member.Id)),
         new(KickText, MayRemove(member.post), () =>
         {
             GuildScreens.Raise(GuildEvents.FamilyGuildOpenView, GuildType.RELATION);

@@ -56,7 +56,7 @@ public partial class ChatSystemVo
     {
         switch (info.type)
         {
-            case ChatType.World:
+            case ChatType.World when !FriendModuleVo.Instance.blacklist.ContainsKey(info.id):
                 WorldList.Insert(WorldList.Count(line => line.TimeSort > info.TimeSort), info);
                 DispatchMethod.dispatchEvent(SocialEvents.Chat_World);
                 if (info.Id == OwnId) ResetTimer();

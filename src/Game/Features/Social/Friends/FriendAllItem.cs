@@ -1,0 +1,47 @@
+namespace Lantern.Game.Features.Social;
+
+/// <summary>A player in the friends window, with the buttons that fit its list.</summary>
+public class FriendAllItem : UIBasePanel
+{
+    public const string Template = "FriendAllItem@01";
+
+    [Bound] public Picture m_head = null!, m_Isonline = null!, m_vip = null!;
+    [Bound] public Label m_name = null!, m_lv = null!, m_battle = null!;
+    [Bound] public Node m_give = null!, m_given = null!, m_collect = null!, m_collected = null!;
+
+    /// <summary>The buttons of each list, in the order of <see cref="FriendType"/>.</summary>
+    [Bound] public List<Node> m_toggle = [];
+
+    public FriendAllInfo m_info = new();
+
+    public void SetInit(FriendAllInfo info, FriendType list)
+    {
+        m_info = info;
+        (m_head.Name, m_Isonline.Name) = (Contenders.Portrait(info.picture), info.IsOnlist ? "online" : "offline");
+        CommonFunction.SetSpriteSetGray(!info.IsOnlist, m_head);
+        Contenders.ShowName(m_name, info.name, info.roleSID);
+        (m_lv.Text, m_battle.Text) = (Contenders.Level(info.lvl), $"{info.Battle}");
+        (m_vip.Node.Shown, m_vip.Name) = (info.vip > 0, $"Vip{info.vip}");
+        foreach (var (index, buttons) in m_toggle.Index()) buttons.Shown = index == (int)list;
+
+        m_given.Shown = info.offer == FriendModuleVo.Instance.FriendTime;
+        m_give.Shown = !m_given.Shown;
+        (m_collect.Shown, m_collected.Shown) = (info.receive == "1", info.receive is not ("0" or "1"));
+    }
+
+    [Op] public void Btn_GetEnargy() => Ask(SocialEvents.CS_ReceivePhy);
+    [Op] public void Btn_SetEnargy() => Ask(SocialEvents.CS_DonatePhy);
+    [Op] public void Btn_Agree() => Ask(SocialEvents.CS_AgreeFriend);
+    [Op] public void Btn_Disagree() => Ask(SocialEvents.CS_RefuseFriend);
+    [Op] public void Btn_ClickHead() => Ask(SocialEvents.CS_LookInfo);
+    [Op] public void Btn_Apply() => FriendModule.Apply(m_info.roleSID);
+
+    [Op]
+    public void Btn_Chat()
+    {
+        DispatchMethod.dispatchEvent(SocialEvents.FRIEND_MODEL_REMOVE);
+        ChatSystemMoudle.Whisper(m_info.roleSID, m_info.name, m_info.picture);
+    }
+
+    private void Ask(string request) => DispatchMethod.dispatchEvent(request, m_info.roleSID);
+}

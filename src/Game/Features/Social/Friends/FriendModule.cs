@@ -1,0 +1,125 @@
+namespace Lantern.Game.Features.Social;
+
+/// <summary>Sends the requests about other players, keeps the replies in the store, and tells the open screens.</summary>
+public class FriendModule : EconomyModule
+{
+    public const string Window = "FriendView@01";
+    public const int ApplyTexts = 260003, ListTexts = 260004, BlacklistTexts = 260006;
+
+    private const int GiftTexts = 260005, NotYourselfText = 260014;
+    private const int NobodyToSuggest = 7, TheyApplied = 19, GiftCame = 2;
+    private const string CollectReason = "好友领取体力";
+
+    private static readonly Dictionary<int, (int Text, int Part)> ErrorTexts = new()
+    {
+        [1] = (260007, 0), [2] = (260008, 0), [3] = (260009, 0), [4] = (260015, 0), [5] = (260016, 0), [6] = (260012, 0),
+        [7] = (260013, 0), [8] = (260010, 0), [9] = (260017, 0), [13] = (GiftTexts, 2), [15] = (GiftTexts, 3),
+        [16] = (NotYourselfText, 0), [17] = (260020, 0), [18] = (260011, 0), [19] = (260021, 0), [21] = (260023, 0),
+    };
+
+    private static FriendModuleVo Store => FriendModuleVo.Instance;
+
+    /// <summary>Asks a player to be a friend.</summary>
+    public static void Apply(int roleId, bool oneOfMany = false)
+    {
+        Store.passTips = !oneOfMany;
+        if (CommonFunction.IsMyId(roleId)) Store.CreateTipsText(NotYourselfText);
+        else DispatchMethod.dispatchEvent(SocialEvents.CS_ApplyFriend, roleId);
+    }
+
+    public override void addEvents()
+    {
+        OpenAndClose(Window, SocialEvents.FRIEND_MODEL_ADD, SocialEvents.FRIEND_MODEL_REMOVE);
+        AddLists();
+        AddRelations();
+        AddGifts();
+        Serve(SocialEvents.CS_LookInfo, SocialEvents.SC_LookInfoRet, reply => RankLookAt.Open(reply.Text(1), reply.Text(2)));
+    }
+
+    public override void revert() => Store.Revert();
+
+    private void AddLists()
+    {
+        Listen(SocialEvents.CS_GetRelations, _ => CommonFunction.SendMessage(
+            Store.FriendTime == FriendModuleVo.NoStamp ? SocialEvents.CS_GetRelations : SocialEvents.CS_GetUpdateFriend));
+        OnAnswer(SocialEvents.SC_GetRelationsRet, Store.SetdataFriendDic);
+        OnAnswer(SocialEvents.SC_GetUpdateFriendRet, Store.SetdataFriendDic);
+        Serve(SocialEvents.CS_GetApply, SocialEvents.SC_GetApplyRet, Store.SetdataApplyDic);
+        Serve(SocialEvents.CS_RandFriend, SocialEvents.SC_RandFriendRet, Store.SetdataAddDic);
+        Serve(SocialEvents.CS_CheckFriend, SocialEvents.SC_CheckFriendRet, Store.SetdataAddDic);
+        Serve(SocialEvents.CS_GetBlack, SocialEvents.SC_GetBlackRet, Store.UpdataBlackList);
+    }
+
+    private void AddRelations()
+    {
+        Serve(SocialEvents.CS_ApplyFriend, SocialEvents.SC_ApplyFriendRet, reply =>
+        {
+            Store.Getdic(FriendType.ADD).Remove(reply.Int(1));
+            if (Store.CheckIsFriend(reply.Int(1))) this.CreateTipsText(ApplyTexts);
+            else if (Store.passTips) this.CreateTipsText(ApplyTexts, 2);
+            else this.CreateTipsText(ListTexts, 1);
+        });
+        Serve(SocialEvents.CS_AgreeFriend, SocialEvents.SC_AgreeFriendRet, reply =>
+        {
+            Store.UpdataApplyList(reply.Int(1));
+            this.CreateTipsText(ApplyTexts);
+        });
+        Serve(SocialEvents.CS_RefuseFriend, SocialEvents.SC_RefuseFriendRet, reply =>
+        {
+            Store.UpdataApplyList(reply.Int(1));
+            this.CreateTipsText(ApplyTexts, 1);
+        });
+        Serve(SocialEvents.CS_DelFriend, SocialEvents.SC_DelFriendRet, reply =>
+        {
+            Store.Getdic(FriendType.FRIEND).Remove(reply.Int(1));
+            this.CreateTipsText(ListTexts, 2);
+        });
+        Serve(SocialEvents.CS_AddRemoveBlack, SocialEvents.SC_AddRemoveBlackRet, reply =>
+        {
+            Store.UpdataBlackList2(reply);
+            this.CreateTipsText(BlacklistTexts, reply.Int(2) == 1 ? 0 : 1);
+        });
+    }
+
+    private void AddGifts()
+    {
+        Serve(SocialEvents.CS_DonatePhy, SocialEvents.SC_DonatePhyRet, reply =>
+        {
+            if (reply.Int(0) == GiftCame)
+            {
+                Store.isPressendRed = true;
+                DispatchMethod.dispatchEvent(SocialEvents.CS_GetRelations);
+                return;
+            }
+            Store.DonatePhyRetInfo(reply);
+            this.CreateTipsText(GiftTexts, 1);
+        });
+        Listen(SocialEvents.CS_ReceivePhy, _ => GameSystem.getInstance()?.AddPhysicalPowerChangeReason(CollectReason));
+        Serve(SocialEvents.CS_ReceivePhy, SocialEvents.SC_ReceivePhyRet, reply =>
+        {
+            Store.ReceivePhyInfo(reply);
+            this.CreateTipsText(GiftTexts);
+        });
+    }
+
+    private void Serve(string request, string reply, Action<LoginReply> apply)
+    {
+        Forward(request);
+        OnAnswer(reply, apply);
+    }
+
+    // A reply begins with 0 and an error code, or is applied.
+    private void OnAnswer(string name, Action<LoginReply> apply) => OnReply(name, reply =>
+    {
+        if (reply.Int(0) != 0) apply(reply);
+        else ErrorTips(reply.Int(1));
+        DispatchMethod.dispatchEvent(SocialEvents.FriendPanelSetUI);
+    });
+
+    private void ErrorTips(int code)
+    {
+        if (code == NobodyToSuggest) Store.Getdic(FriendType.ADD).Clear();
+        if (code == TheyApplied) Store.isApplyRed = true;
+        if (ErrorTexts.TryGetValue(code, out var tip)) this.CreateTipsText(tip.Text, tip.Part);
+    }
+}

@@ -1,0 +1,106 @@
+namespace Lantern.Game.Features.Social;
+
+/// <summary>What the last replies said of friends, applications, suggestions and the blacklist.</summary>
+public class FriendModuleVo : Singleton<FriendModuleVo>
+{
+    public const string NoStamp = "0";
+
+    private const string SeenKey = "ApplyCount";
+
+    public readonly Dictionary<FriendType, Dictionary<int, FriendAllInfo>> List =
+        new() { [FriendType.ADD] = [], [FriendType.APPLY] = [], [FriendType.FRIEND] = [] };
+
+    /// <summary>Names by role id.</summary>
+    public readonly Dictionary<int, string> blacklist = [];
+
+    /// <summary>The stamp of the last friend list; a gift is given once for each stamp.</summary>
+    public string FriendTime = NoStamp;
+
+    /// <summary>False while the replies to "apply to all" come in.</summary>
+    public bool passTips = true;
+
+    public bool isApplyRed, isPressendRed;
+
+    public Dictionary<int, FriendAllInfo> Getdic(FriendType type) => List[type];
+
+    public bool CheckIsFriend(int id) => List[FriendType.FRIEND].ContainsKey(id);
+
+    /// <summary>Adds or replaces rows; the others stay.</summary>
+    public void ReSetList(string text, FriendType type)
+    {
+        foreach (var row in GuildRecord.ListOf<FriendAllInfo>(text)) List[type][row.roleSID] = row;
+    }
+
+    /// <summary>Reads "{[12]=1,[34]=1}".</summary>
+    public void RemoveListItem(string text, FriendType type)
+    {
+        foreach (var entry in text.Split(',')) List[type].Remove(ColumnText.IntOrZero(entry.Split('=')[0].Trim('{', '[', ']')));
+    }
+
+    public void SetdataFriendDic(LoginReply reply)
+    {
+        if (reply.Count < 3) return;
+        var isFirst = FriendTime == NoStamp;
+        FriendTime = reply.Text(1);
+        ReSetList(reply.Text(2), FriendType.FRIEND);
+        RemoveListItem(reply.Text(3), FriendType.FRIEND);
+        if (isFirst) isPressendRed = List[FriendType.FRIEND].Values.Any(friend => friend.receive == "1");
+    }
+
+    public void SetdataApplyDic(LoginReply reply)
+    {
+        ReSetList(reply.Text(1), FriendType.APPLY);
+        isApplyRed |= Prefs.Int(SeenKey, 0) < List[FriendType.APPLY].Count;
+    }
+
+    public void SetdataAddDic(LoginReply reply)
+    {
+        List[FriendType.ADD].Clear();
+        ReSetList(reply.Text(1), FriendType.ADD);
+    }
+
+    /// <summary>An application is answered; 0 stands for all.</summary>
+    public void UpdataApplyList(int id)
+    {
+        if (id == 0) List[FriendType.APPLY].Clear();
+        else List[FriendType.APPLY].Remove(id);
+        SeeApplications();
+    }
+
+    public void SeeApplications()
+    {
+        isApplyRed = false;
+        Prefs.Set(SeenKey, List[FriendType.APPLY].Count);
+    }
+
+    public void DonatePhyRetInfo(LoginReply reply) => Named(reply).ForEach(friend => friend.offer = FriendTime);
+
+    public void ReceivePhyInfo(LoginReply reply)
+    {
+        Named(reply).ForEach(friend => friend.receive = FriendTime);
+        isPressendRed = false;
+    }
+
+    public void UpdataBlackList(LoginReply reply)
+    {
+        blacklist.Clear();
+        foreach (var row in GuildRecord.ListOf<FriendAllInfo>(reply.Text(1))) blacklist[row.roleSID] = row.name;
+    }
+
+    public void UpdataBlackList2(LoginReply reply)
+    {
+        if (reply.Int(2) == 1) blacklist[reply.Int(1)] = reply.Text(3);
+        else blacklist.Remove(reply.Int(1));
+    }
+
+    public override void Revert()
+    {
+        foreach (var list in List.Values) list.Clear();
+        blacklist.Clear();
+        (FriendTime, isPressendRed) = (NoStamp, false);
+        SeeApplications();
+    }
+
+    private List<FriendAllInfo> Named(LoginReply reply) => [.. reply.Text(1).Trim('{', '}').Split(',')
+        .Select(id => List[FriendType.FRIEND].GetValueOrDefault(ColumnText.IntOrZero(id))).OfType<FriendAllInfo>()];
+}

@@ -1,0 +1,92 @@
+namespace Lantern.Game.Features.Social;
+
+/// <summary>The friends window: friends with their gifts, applications, and players to add.</summary>
+public class FriendPanel : UIBaseView
+{
+    private const int CountTexts = 260001, EmptyTexts = 260002, RefreshedText = 260029;
+
+    [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
+    [Bound] public List<Grid> m_UIViewContents = [];
+    [Bound] public Label FriendCount = null!, m_Empty = null!;
+    [Bound] public TextInput InputFind = null!;
+    [Bound] public Node friendRedDot = null!, PrentedRedDot2 = null!;
+
+    /// <summary>The buttons under each list, in the order of <see cref="FriendType"/>.</summary>
+    [Bound] public List<Node> FrendButtons = [];
+
+    public FriendType m_type;
+
+    private CellRows<FriendAllItem, FriendAllInfo>? _rows;
+
+    public FriendPanel() => m_UIBaseType = UIBaseType.EconomyView;
+
+    private static FriendModuleVo Store => FriendModuleVo.Instance;
+
+    [Op] public void OnQuit() => DispatchMethod.dispatchEvent(SocialEvents.FRIEND_MODEL_REMOVE);
+    [Op] public void GetFriendLis() => Turn(FriendType.FRIEND, SocialEvents.CS_GetRelations);
+    [Op] public void GetApplyList() => Turn(FriendType.APPLY, SocialEvents.CS_GetApply);
+    [Op] public void AddFriend() => Turn(FriendType.ADD, SocialEvents.CS_RandFriend);
+
+    [Op] public void OnOnekeySet() => AskForAll(SocialEvents.CS_DonatePhy, FriendModule.ApplyTexts, 3);
+    [Op] public void OnOnekeyGet() => AskForAll(SocialEvents.CS_ReceivePhy, FriendModule.ApplyTexts, 3);
+    [Op] public void OnAllAgree() => AskForAll(SocialEvents.CS_AgreeFriend, FriendModule.ListTexts, 0);
+    [Op] public void OnAllDisAgree() => AskForAll(SocialEvents.CS_RefuseFriend, FriendModule.ListTexts, 0);
+
+    [Op]
+    public void OnRefresh()
+    {
+        DispatchMethod.dispatchEvent(SocialEvents.CS_RandFriend);
+        this.CreateTipsText(RefreshedText);
+    }
+
+    [Op]
+    public void OnFind()
+    {
+        if (InputFind.Text.Trim() is not "" and var text) DispatchMethod.dispatchEvent(SocialEvents.CS_CheckFriend, text);
+        else this.CreateTipsText(FriendModule.ListTexts, 4);
+    }
+
+    [Op]
+    public void OnAllApply()
+    {
+        List<int> ids = [.. Store.Getdic(FriendType.ADD).Keys];
+        if (ids.Count == 0) this.CreateTipsText(FriendModule.ListTexts, 3);
+        foreach (var id in ids) FriendModule.Apply(id, oneOfMany: true);
+    }
+
+    public void InitList(bool stay)
+    {
+        var rows = Store.Getdic(m_type).Values;
+        _rows?.Show([.. m_type == FriendType.ADD ? rows.OrderBy(row => !row.IsOnlist) : rows.OrderByDescending(row => row.Battle)], stay);
+        (m_Empty.Node.Shown, m_Empty.Text) = (rows.Count == 0, this.GetText(EmptyTexts, (int)m_type));
+        foreach (var (list, buttons) in FrendButtons.Index()) buttons.Shown = list == (int)m_type;
+
+        var counted = m_type == FriendType.APPLY ? FriendType.APPLY : FriendType.FRIEND;
+        FriendCount.Text = this.GetText(CountTexts, (int)counted, Store.Getdic(counted).Count);
+
+        if (m_type == FriendType.APPLY) Store.SeeApplications();
+        if (m_type == FriendType.FRIEND) Store.isPressendRed = false;
+        (friendRedDot.Shown, PrentedRedDot2.Shown) = (Store.isApplyRed, Store.isPressendRed);
+    }
+
+    protected override void OnInit()
+    {
+        Listen(SocialEvents.FriendPanelSetUI, _ => InitList(stay: true));
+        _rows = new(m_UIWrapcontent, m_UIViewContents, 1,
+            row => GoodsLook.Make<FriendAllItem>(FriendAllItem.Template, row), (item, info) => item.SetInit(info, m_type));
+        GetFriendLis();
+    }
+
+    private void Turn(FriendType list, string request)
+    {
+        m_type = list;
+        InitList(stay: false);
+        DispatchMethod.dispatchEvent(request);
+    }
+
+    private void AskForAll(string request, int emptyText, int part)
+    {
+        if (Store.Getdic(m_type).Count > 0) DispatchMethod.dispatchEvent(request, 0);
+        else this.CreateTipsText(emptyText, part);
+    }
+}

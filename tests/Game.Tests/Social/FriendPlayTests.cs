@@ -1,0 +1,47 @@
+namespace Lantern.Game.Tests;
+
+public sealed class FriendPlayTests : PlayThrough
+{
+    private static Dictionary<int, FriendAllInfo> Friends => FriendModuleVo.Instance.Getdic(FriendType.FRIEND);
+
+    [Fact]
+    public void ARobotBecomesAFriendReturnsAGiftAndIsRemovedOnItsCard()
+    {
+        GrownRoleInTheWorld(10);
+        var stamina = RoleManager.Instance.GetPower();
+        TapAndHear("Friends/disc", "AddFriendList");
+        TapAndHear("apply", "FriendList", "m_give");
+        TapAndHear("m_collect");
+        Assert.Equal(stamina + 2, RoleManager.Instance.GetPower());
+
+        ReturnToTheWorld();
+        TapAndHear("Friends/disc");
+        Assert.Single(Friends);
+        Assert.True(Visible("m_given") && Visible("m_collected"));
+
+        TapAndHear("m_headBtn");
+        TapAndHear("btnRemoveFriend");
+        Stage.Press("Return");
+        Settle();
+        Assert.Empty(Friends);
+
+        TapAndHear("btnBlock");
+        var blocked = Assert.Single(FriendModuleVo.Instance.blacklist);
+        CloseWindow(Find(RankLookAt.Template + "(Clone)"));
+        TapAndHear("AddFriendList");
+        Type("InputFind", $"{blocked.Key}");
+        TapAndHear("find", "apply");
+        Assert.Equal([blocked.Key], FriendModuleVo.Instance.Getdic(FriendType.ADD).Keys);
+        Assert.Empty(Friends);
+    }
+
+    private void TapAndHear(params string[] buttons)
+    {
+        foreach (var button in buttons)
+        {
+            TapWhenShown(button);
+            Settle();
+            Play(0.5f);
+        }
+    }
+}
