@@ -85,7 +85,7 @@ public class SoulMasterSkillPanel : UIBaseView
 /// <summary>One step of a skill, joined by a line to the step above.</summary>
 public class SoulMasterSkillDetailItem : Component
 {
-    private const float LockedAlpha = 0.55f;
+    private const float LockedAlpha = 0.75f;
 
     [Bound] public Picture spritePoint = null!, spriteLine = null!;
     [Bound] public Label labelDesc = null!;
