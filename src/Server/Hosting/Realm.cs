@@ -8,6 +8,7 @@ public sealed class Realm : IDisposable
     private readonly Dictionary<string, Route> _routes = [];
     private readonly EventTable _events = new();
     private readonly List<Feature> _features = [];
+    private readonly Dictionary<Type, Feature> _featuresByType;
     private Work? _work;
 
     internal Realm(ServerOptions options)
@@ -22,6 +23,7 @@ public sealed class Realm : IDisposable
         foreach (var (name, id) in Tables.EventIds) _events.AddEvent(name, id);
         var features = typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract);
         foreach (var type in features.OrderBy(type => type.Name)) _features.Add((Feature)Activator.CreateInstance(type, this)!);
+        _featuresByType = _features.ToDictionary(feature => feature.GetType());
     }
 
     public ServerOptions Options { get; }
@@ -59,7 +61,7 @@ public sealed class Realm : IDisposable
         new DateTimeOffset(DateOnly.FromDayNumber(day), TimeOnly.MinValue, Options.Clock.GetLocalNow().Offset).ToUnixTimeSeconds();
 
     /// <summary>Another feature, to call its services; not yet in a feature's constructor.</summary>
-    public T Feature<T>() where T : Feature => _features.OfType<T>().Single();
+    public T Feature<T>() where T : Feature => (T)_featuresByType[typeof(T)];
 
     /// <summary>Saved state that belongs to no single role; it is kept like <see cref="Player.State{T}"/>.</summary>
     public T Shared<T>() where T : class, new() => Work.State<T>(Work.Everybody);

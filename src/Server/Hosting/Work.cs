@@ -20,7 +20,7 @@ internal sealed class Work(Store store)
             ? store.First("SELECT json FROM realm_state WHERE part = $1", row => row.GetString(0), typeof(T).Name)
             : store.First("SELECT json FROM role_state WHERE role = $1 AND part = $2", row => row.GetString(0), roleId, typeof(T).Name);
         var state = json == null ? new T() : JsonSerializer.Deserialize<T>(json)!;
-        _states[(roleId, typeof(T))] = (state, json ?? JsonSerializer.Serialize(state));
+        _states[(roleId, typeof(T))] = (state, json ?? Blank<T>.Json);
         return state;
     }
 
@@ -37,5 +37,10 @@ internal sealed class Work(Store store)
         }
         store.Commit();
         foreach (var (to, frame) in _outbox) to.Send(frame);
+    }
+
+    private static class Blank<T> where T : new()
+    {
+        public static readonly string Json = JsonSerializer.Serialize(new T());
     }
 }
