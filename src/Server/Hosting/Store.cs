@@ -31,8 +31,14 @@ public sealed class Store : IDisposable
             json TEXT NOT NULL) WITHOUT ROWID;
         """;
 
+    private const int MostKnownParts = 50_000;
+
     private readonly SqliteConnection _database;
     private readonly Dictionary<string, SqliteCommand> _commands = [];
+
+    // Every request reads a dozen parts or more. These are as the file had them at _version, which only another process changes.
+    private readonly Dictionary<(int Role, string Part), string?> _knownParts = [];
+    private long _version;
 
     internal Store(string file)
     {
@@ -60,7 +66,30 @@ public sealed class Store : IDisposable
         _database.Dispose();
     }
 
-    internal void Begin() => Execute("BEGIN");
+    /// <summary>The JSON of a part of a role's state, or of the state that all share; none if it was never saved.</summary>
+    internal string? ReadPart(int role, string part)
+    {
+        if (_knownParts.TryGetValue((role, part), out var json)) return json;
+        return _knownParts[(role, part)] = role == Work.Everybody
+            ? First("SELECT json FROM realm_state WHERE part = $1", row => row.GetString(0), part)
+            : First("SELECT json FROM role_state WHERE role = $1 AND part = $2", row => row.GetString(0), role, part);
+    }
+
+    /// <summary>Comes last in a transaction, which may still fail: so the part is forgotten, and read anew by the next.</summary>
+    internal void WritePart(int role, string part, string json)
+    {
+        _knownParts.Remove((role, part));
+        if (role == Work.Everybody) Execute("INSERT OR REPLACE INTO realm_state VALUES ($1, $2)", part, json);
+        else Execute("INSERT OR REPLACE INTO role_state VALUES ($1, $2, $3)", role, part, json);
+    }
+
+    internal void Begin()
+    {
+        Execute("BEGIN");
+        var version = First("PRAGMA data_version", row => row.GetInt64(0));
+        if (version != _version || _knownParts.Count > MostKnownParts) _knownParts.Clear();
+        _version = version;
+    }
 
     internal void Commit() => Execute("COMMIT");
 

@@ -16,9 +16,7 @@ internal sealed class Work(Store store)
     public T State<T>(int roleId) where T : class, new()
     {
         if (_states.TryGetValue((roleId, typeof(T)), out var known)) return (T)known.State;
-        var json = roleId == Everybody
-            ? store.First("SELECT json FROM realm_state WHERE part = $1", row => row.GetString(0), typeof(T).Name)
-            : store.First("SELECT json FROM role_state WHERE role = $1 AND part = $2", row => row.GetString(0), roleId, typeof(T).Name);
+        var json = store.ReadPart(roleId, typeof(T).Name);
         var state = json == null ? new T() : JsonSerializer.Deserialize<T>(json)!;
         _states[(roleId, typeof(T))] = (state, json ?? Blank<T>.Json);
         return state;
@@ -31,9 +29,7 @@ internal sealed class Work(Store store)
         foreach (var ((role, type), (state, saved)) in _states)
         {
             var json = JsonSerializer.Serialize(state, type);
-            if (json == saved) continue;
-            if (role == Everybody) store.Execute("INSERT OR REPLACE INTO realm_state VALUES ($1, $2)", type.Name, json);
-            else store.Execute("INSERT OR REPLACE INTO role_state VALUES ($1, $2, $3)", role, type.Name, json);
+            if (json != saved) store.WritePart(role, type.Name, json);
         }
         store.Commit();
         foreach (var (to, frame) in _outbox) to.Send(frame);
