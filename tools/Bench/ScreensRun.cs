@@ -105,7 +105,6 @@ internal sealed class ScreensRun : BattlePlayThrough
         {
             var name = door.Screen != "" ? door.Screen : $"view {door.View}";
             _watch.Attempt(name, () => _watch.Watch(name, door.Open));
-            if (Visible("tabGarden")) _watch.Attempt("garden", () => Open("garden", "tabGarden", "planting"));
             foreach (var screen in Screens().Except(city)) screen.CloseView();
             _watch.Rest();
         }
