@@ -27,7 +27,6 @@ global using Lantern.Game.Items;
 global using Lantern.Game.Legacy;
 global using Lantern.Game.Login;
 global using Lantern.Game.Net;
-global using Lantern.Game.Pending;
 global using Lantern.Game.Rhythm;
 global using Lantern.Game.Script;
 global using Lantern.Game.Sdk;

@@ -22,7 +22,11 @@ public class PrivateChat : UIBasePanel
 
     protected override void RegistEvent()
     {
-        string[] changes = [SocialEvents.CreateHead, SocialEvents.PrivateChatAddHead, SocialEvents.Chat_ChangeChat, SocialEvents.Chat_PrivateChat, SocialEvents.ChatSystemPaneRedDot];
+        string[] changes =
+        [
+            SocialEvents.CreateHead, SocialEvents.PrivateChatAddHead, SocialEvents.Chat_ChangeChat, SocialEvents.Chat_PrivateChat,
+            SocialEvents.ChatSystemPaneRedDot,
+        ];
         foreach (var change in changes) Listen(change, Draw);
         Listen(SocialEvents.PrivateChatOnOffline, online =>
         {

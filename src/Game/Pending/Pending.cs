@@ -1,3 +1,0 @@
-namespace Lantern.Game.Pending;
-
-internal static class Pending;
