@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Units;
 /// <summary>What a weather does to the whole stage: the colours of the land, what falls in front of it, and its sound.</summary>
 public class WeatherSky : Component
 {
-    private const float FadeSeconds = 1;
+    private const float FadeSeconds = 1, SecondsPerLayer = 0.2f;
 
     /// <summary>The ending of the land's pictures in this weather, such as "-rain"; none for their own colours.</summary>
     public string mood = "";
@@ -26,7 +26,7 @@ public class WeatherSky : Component
         (_entered, veil.Shown, veil.Alpha) = (true, true, 0);
         veil.FadeTo(1, FadeSeconds);
         GameMusicSpace.Static_PlayAudioByName(ambience, MusicSpaceType.weatherSoundClip);
-        foreach (var layer in PVEManager.Instance.pveScreenModule?.currentBgPrefab?.Below<Picture>() ?? []) Repaint(layer);
+        Run(RepaintLand());
     }
 
     public void Leave() => veil.FadeTo(0, FadeSeconds);
@@ -43,6 +43,16 @@ public class WeatherSky : Component
     protected override void OnGone()
     {
         if (ScreenElements.getInstance == null) GameMusicSpace.Static_PlayAudioByName("", MusicSpaceType.weatherSoundClip);
+    }
+
+    // From the back, one cloth after the other: drawn all at once, they would take the cores from the frames.
+    private IEnumerator<Rest> RepaintLand()
+    {
+        foreach (var layer in PVEManager.Instance.pveScreenModule?.currentBgPrefab?.Below<Picture>() ?? [])
+        {
+            yield return Rest.Real(SecondsPerLayer);
+            if (layer.Alive()) Repaint(layer);
+        }
     }
 
     // The old colours fade away in front of the new ones.
