@@ -9,7 +9,7 @@ namespace Lantern.Bench;
 /// <summary>A bag of 500 different goods, opened and scrolled in the running game, over the city.</summary>
 internal sealed class BagRun : PlayThrough
 {
-    private const int GoodsCount = 500, FirstId = 9_000_000, Openings = 6, ScrollFrames = 600;
+    private const int GoodsCount = 500, FirstId = 9_000_000, Openings = 6, ScrollFrames = 600, PatienceInSeconds = 20;
 
     private readonly List<double> _openings = [], _city = [], _frames = [];
 
@@ -40,7 +40,7 @@ internal sealed class BagRun : PlayThrough
             var model = models[i % models.Count];
             config.m_ItemDBNode[FirstId + i] = new ItemDBNode
             {
-                id = FirstId + i, type = (int)GoodsType.Matrial, bagIndex = (int)BagType.Equip, quality = 1 + i % 5,
+                id = FirstId + i, type = (int)GoodsType.Matrial, bagIndex = (int)BagType.Material, quality = 1 + i % 5,
                 iconID = model.iconID, nameID = model.nameID, descriptionID = model.descriptionID,
             };
             SampleBag.Put(FirstId + i, 1 + i);
@@ -66,10 +66,13 @@ internal sealed class BagRun : PlayThrough
                 if (opening > 0) _city.Add(watch.Elapsed.TotalMilliseconds);
             }
 
-            // From the tap until cells and the chosen item's sheet stand on the screen with all their pictures.
-            watch.Restart();
             Tap("bagTrans");
-            do yield return 0;
+            for (watch.Restart(); watch.Elapsed.TotalSeconds < 0.5;) yield return 0;
+
+            // The bag opens on the gear. From the tap on their tab until the goods and the chosen one's sheet stand with all pictures.
+            watch.Restart();
+            Tap("tabMaterial");
+            do yield return watch.Elapsed.TotalSeconds < PatienceInSeconds ? 0 : throw new TimeoutException("The goods did not show.");
             while (!Visible("m_GoodParent/GoodsItem@01(Clone)") || Stage.PicturesPending);
             _openings.Add(watch.Elapsed.TotalMilliseconds);
         }
