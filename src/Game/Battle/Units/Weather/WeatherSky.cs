@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Units;
 /// <summary>What a weather does to the whole stage: the colours of the land, what falls in front of it, and its sound.</summary>
 public class WeatherSky : Component
 {
-    private const float FadeSeconds = 1, SecondsPerLayer = 0.2f;
+    private const float FadeSeconds = 1, SecondsPerLayer = 0.15f;
 
     /// <summary>The ending of the land's pictures in this weather, such as "-rain"; none for their own colours.</summary>
     public string mood = "";
@@ -50,16 +50,16 @@ public class WeatherSky : Component
     {
         foreach (var layer in PVEManager.Instance.pveScreenModule?.currentBgPrefab?.Below<Picture>() ?? [])
         {
+            var art = layer.Name.Split('-')[0] + mood;
+            if (art == layer.Name || Content.FindImage(layer.Pack, art) == null) continue;
             yield return Rest.Real(SecondsPerLayer);
-            if (layer.Alive()) Repaint(layer);
+            if (layer.Alive()) Repaint(layer, art);
         }
     }
 
     // The old colours fade away in front of the new ones.
-    private void Repaint(Picture layer)
+    private static void Repaint(Picture layer, string art)
     {
-        var art = layer.Name.Split('-')[0] + mood;
-        if (art == layer.Name || Content.FindImage(layer.Pack, art) == null) return;
         var old = layer.Node.Copy(layer.Node.Parent);
         old.FadeTo(0, FadeSeconds);
         old.Destroy(FadeSeconds);
