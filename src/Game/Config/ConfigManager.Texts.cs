@@ -4,7 +4,7 @@ namespace Lantern.Game.Config;
 public partial class ConfigManager
 {
     /// <summary>The text id that stands for no text.</summary>
-    private const int NoText = 140000;
+    private const int Blank = 140000;
 
     public readonly Dictionary<int, LanguageDBNode> m_languageDBNode = [];
     public readonly Dictionary<int, EnglishLanguageDBNode> m_englishLanguageDBNode = [];
@@ -18,10 +18,10 @@ public partial class ConfigManager
     public readonly Dictionary<int, SoundEventDBNode> _allSoundEventDBNodes = [];
 
     public LanguageDBNode? GetLanguageDBNodeByID(int ID) =>
-        ID == NoText ? null : ScriptRows.Read(ID, m_languageDBNode, "getLanguageDBNode", ByFight);
+        ID == Blank ? null : ScriptRows.Read(ID, m_languageDBNode, "getLanguageDBNode", ByFight);
 
     public EnglishLanguageDBNode? GetEnglishLanguageDBNodeByID(int ID) =>
-        ID == NoText ? null : ScriptRows.Read(ID, m_englishLanguageDBNode, "getEnglishLanguageDBNode", ByFight);
+        ID == Blank ? null : ScriptRows.Read(ID, m_englishLanguageDBNode, "getEnglishLanguageDBNode", ByFight);
 
     public TipsCodeDBNode? GetTipsCodeDBNode(int ID) => ScriptRows.Read(ID, m_AllTipsCodeDBNode, "getTipsCodeDBNode", ByFight);
 

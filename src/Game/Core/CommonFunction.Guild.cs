@@ -3,6 +3,8 @@ namespace Lantern.Game.Core;
 // The posts of a guild, from 1 (its leader) to 5.
 public static partial class CommonFunction
 {
+    private const int LeaveTeamText = 610113;
+
     /// <summary>The icons of the seats of a guild war team.</summary>
     public static readonly string[] PostName = ["", "forward", "center", "header"];
 
@@ -16,10 +18,9 @@ public static partial class CommonFunction
     /// <summary>Does something that a member of a war team may do only after agreeing to leave it.</summary>
     public static void SecondaryFrame(this object obj, Action fun)
     {
-        const int leaveTeamText = 610113;
         var store = FamilyVo.Instance;
         if (!store.isTmam) fun();
-        else Tips.CreateTipsBox(Leave, obj.GetText(leaveTeamText));
+        else Tips.CreateTipsBox(Leave, obj.GetText(LeaveTeamText));
 
         void Leave()
         {

@@ -6,6 +6,7 @@ public partial class LoginPanel : UIBaseView
     public const string LoginOrStart = "LoginPanelLoginOrStart", SelectServer = "LoginPanelPicthOn";
     private const string Music = "sign_background_01_001";
     private const float HintSeconds = 2, StartRestSeconds = 1;
+    private const int NotMadeText = 140009;
 
     /// <summary>Start presses since the servers were last asked.</summary>
     public static int loginCount;
@@ -189,7 +190,7 @@ public partial class LoginPanel : UIBaseView
     {
         var reply = new LoginReply(result);
         if (reply.Count > 1) SocketMsgList.getInstance.verifyCode = reply.Int(1);
-        if (reply.Int(0) < 1) Tips.CreateTipsText(this.GetText(140009));
+        if (reply.Int(0) < 1) Tips.CreateTipsText(this.GetText(NotMadeText));
         else DispatchMethod.dispatchEvent(LoginEvents.CD_Login, new Credentials(LoginAccount.mAccount, LoginAccount.mPwd).Texts);
     }
 }

@@ -7,6 +7,7 @@ public class LoginAccount : UIBaseView
     public const int LoginPage = 1, RegisterPage = 2, AccountPage = 3;
     private const string RowNew = "new", RowCreate = "create", RowQuick = "QuickLogin";
     private const int ShortestText = 6, LongestText = 20, LongestShown = 12;
+    private const int UnfilledText = 140001, NoAccountsText = 140005;
     private const float RestSeconds = 4;
 
     public static string characterName = "characterName", mAccount = "", mPwd = "";
@@ -98,7 +99,7 @@ public class LoginAccount : UIBaseView
     {
         if (!TakePress(m_login)) return;
         (mAccount, mPwd) = (Label.Plain(UserName1_0.Text), Label.Plain(PassWord1_1.Text));
-        if (Tips0(mAccount, mPwd)) Tips.CreateTipsText(this.GetText(140001));
+        if (Tips0(mAccount, mPwd)) Tips.CreateTipsText(this.GetText(UnfilledText));
         else Send(LoginEvents.CD_Login, new(mAccount, mPwd));
     }
 
@@ -120,7 +121,7 @@ public class LoginAccount : UIBaseView
     public void OnAccountt()
     {
         if (!TakePress(m_switchAccount)) return;
-        if (SavedAccounts.Count == 0) Tips.CreateTipsText(this.GetText(140005));
+        if (SavedAccounts.Count == 0) Tips.CreateTipsText(this.GetText(NoAccountsText));
         else Send(LoginEvents.CD_Login, SavedAccounts.Get(0));
     }
 

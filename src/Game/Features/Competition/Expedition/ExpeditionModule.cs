@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Competition;
 /// <summary>The expedition's requests and replies, and its screens.</summary>
 public class ExpeditionModule : EconomyModule
 {
-    private const int FirstRefusalText = 710000, StrategySetText = 30035, StrategyRefusedText = 30036;
+    private const int RefusalTexts = 710000, StrategySetText = 30035, StrategyRefusedText = 30036;
 
     private static readonly string[] Requests =
     [
@@ -62,7 +62,7 @@ public class ExpeditionModule : EconomyModule
     /// <summary>Hears a reply of so many values, whose first is 0 or the number of a refusal.</summary>
     private void OnSuccess(string name, int values, Action<LoginReply> take, string? notice = null) => OnReply(name, reply =>
     {
-        if (reply.Int(0) != 0) this.CreateTipsText(FirstRefusalText + reply.Int(0));
+        if (reply.Int(0) != 0) this.CreateTipsText(RefusalTexts + reply.Int(0));
         if (reply.Int(0) != 0 || reply.Count < values) return;
         take(reply);
         DispatchMethod.dispatchEvent(notice);

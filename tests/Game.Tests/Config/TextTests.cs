@@ -1,0 +1,59 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+using Lantern.Lua;
+using Map = System.Collections.Generic.OrderedDictionary<object, object?>;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>The texts that the player reads, and the numbers by which code and templates ask for them.</summary>
+public partial class TextTests : GameTest
+{
+    /// <summary>Smaller numbers are lengths and counts.</summary>
+    private const int FirstNumber = 1000;
+
+    /// <summary>A constant "…Text" is the number of a text, and "…Texts" that of a run of them, counted from 0 or 1.</summary>
+    [Fact]
+    public void EveryTextNumberThatIsNamedHasItsText()
+    {
+        var named = NumbersInCode().Concat(NumbersInTemplates()).Where(number => number.Text >= FirstNumber).ToList();
+        Assert.Contains(named, number => number.Name.EndsWith(".rulesText"));
+
+        var lost = named.Where(number => !Exists(number.Text) && !(number.Name.EndsWith("Texts") && Exists(number.Text + 1)));
+        Assert.Equal("", string.Join(", ", lost.Select(number => $"{number.Name} {number.Text}")));
+    }
+
+    /// <summary>A brace in the wrong place swallows the texts behind it, and a number that stands twice keeps only its last text.</summary>
+    [Fact]
+    public void EveryEntryIsAPairOfTextsUnderANumberOfItsOwn()
+    {
+        using var lua = new LuaState(Content.Text);
+        var texts = (Map)lua.Run("return require 'language'", "texts")[0]!;
+        var wrong = texts.Where(text => text is not { Key: double, Value: Map { Count: 2 } pair } || !pair.Values.All(side => side is string and not ""));
+        Assert.Equal("", string.Join(", ", wrong.Select(text => text.Key)));
+
+        var written = Content.Text("scripts/language.lua")!.Split('\n').Count(line => line.StartsWith("  ["));
+        Assert.Equal(written, texts.Count);
+    }
+
+    private static bool Exists(int text) => ConfigManager.Instance.GetLanguageDBNodeByID(text) != null;
+
+    private static IEnumerable<(string Name, int Text)> NumbersInCode()
+    {
+        const BindingFlags any = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        return
+            from type in typeof(ConfigManager).Assembly.GetTypes()
+            from field in type.GetFields(any)
+            where field.Name.Contains("Text") && (field.IsLiteral || field.FieldType == typeof(int[]))
+            from number in field.GetValue(null) switch { int one => [one], int[] several => several, _ => Array.Empty<int>() }
+            select ($"{type.Name}.{field.Name}", number);
+    }
+
+    private static IEnumerable<(string Name, int Text)> NumbersInTemplates() =>
+        from template in Content.Paths
+        where template.EndsWith(".xml")
+        from Match number in TextAttribute().Matches(Content.Text(template)!)
+        select ($"{template}.{number.Groups[1].Value}", int.Parse(number.Groups[2].Value));
+
+    [GeneratedRegex("""(\w+Text)="(\d+)""")]
+    private static partial Regex TextAttribute();
+}
