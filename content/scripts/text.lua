@@ -1,30 +1,73 @@
 -- Texts that belong to a row stand beside it: say = { name = { "靴霸", "Boot Bully" } }.
--- Text.id gives the text id under which the client finds one; all other texts stand in language.lua.
+-- Text.id gives the text id under which the client finds one; all other texts stand in texts/.
 local Text = {}
 
 local FIRST, ROOM = 1000000000, 10000000
 
--- A place in this list is part of the text ids, so new entries go to the end.
-local sources = {
-  "items.name", "items.description", "units.name", "units.story", "foes.name", "foes.overview", "levels.name", "levels.lesson",
-  "skills.name", "skills.description", "races.name", "races.introduce", "qualities.name", "features.name",
-  "item_sources.name", "item_sources.description", "attribute_kinds.name", "attribute_kinds.description", "equipment.kind",
-  "achievements.name", "achievements.description", "player_ranks.name", "soul_weapons.story", "soul_weapons.effect",
-  "soul_weapon_stamps.description", "loading_tips.tip", "chapters.name", "chapters.line",
-  "feats.name", "feats.tips", "feat_tiers.title", "arena_tiers.name", "buffs.name", "buffs.description",
-  "dialogues.line1", "dialogues.line2", "dialogues.line3",
-  "equipment.set",
-  "chapters.trouble", "discovery_events.line", "discovery_luck.name", "discovery_luck.about",
-  "soul_weapons.style", "soul_weapons.advice",
-  "achievement_honours.name",
-  "arena_missions.name", "leaderboards.maxTypeName", "leaderboards.subName", "expedition_rewards.honorname",
-  "defence_strategies.name", "defence_strategies.description",
-  "mails.title", "mails.sender", "mails.content",
+-- A source's number is part of its text ids. A new one takes a number that is free.
+local numbers = {
+  ["items.name"] = 1,
+  ["items.description"] = 2,
+  ["units.name"] = 3,
+  ["units.story"] = 4,
+  ["foes.name"] = 5,
+  ["foes.overview"] = 6,
+  ["levels.name"] = 7,
+  ["levels.lesson"] = 8,
+  ["skills.name"] = 9,
+  ["skills.description"] = 10,
+  ["races.name"] = 11,
+  ["races.introduce"] = 12,
+  ["qualities.name"] = 13,
+  ["features.name"] = 14,
+  ["item_sources.name"] = 15,
+  ["item_sources.description"] = 16,
+  ["attribute_kinds.name"] = 17,
+  ["attribute_kinds.description"] = 18,
+  ["equipment.kind"] = 19,
+  ["achievements.name"] = 20,
+  ["achievements.description"] = 21,
+  ["player_ranks.name"] = 22,
+  ["soul_weapons.story"] = 23,
+  ["soul_weapons.effect"] = 24,
+  ["soul_weapon_stamps.description"] = 25,
+  ["loading_tips.tip"] = 26,
+  ["chapters.name"] = 27,
+  ["chapters.line"] = 28,
+  ["feats.name"] = 29,
+  ["feats.tips"] = 30,
+  ["feat_tiers.title"] = 31,
+  ["arena_tiers.name"] = 32,
+  ["buffs.name"] = 33,
+  ["buffs.description"] = 34,
+  ["dialogues.line1"] = 35,
+  ["dialogues.line2"] = 36,
+  ["dialogues.line3"] = 37,
+  ["equipment.set"] = 38,
+  ["chapters.trouble"] = 39,
+  ["discovery_events.line"] = 40,
+  ["discovery_luck.name"] = 41,
+  ["discovery_luck.about"] = 42,
+  ["soul_weapons.style"] = 43,
+  ["soul_weapons.advice"] = 44,
+  ["achievement_honours.name"] = 45,
+  ["arena_missions.name"] = 46,
+  ["leaderboards.maxTypeName"] = 47,
+  ["leaderboards.subName"] = 48,
+  ["expedition_rewards.honorname"] = 49,
+  ["defence_strategies.name"] = 50,
+  ["defence_strategies.description"] = 51,
+  ["mails.title"] = 52,
+  ["mails.sender"] = 53,
+  ["mails.content"] = 54,
 }
-local places = {}
-for place, source in ipairs(sources) do places[source] = place end
+local sources = {}
+for source, number in pairs(numbers) do
+  assert(not sources[number], source)
+  sources[number] = source
+end
 
-function Text.id(source, rowId) return FIRST + assert(places[source], source) * ROOM + rowId end
+function Text.id(source, rowId) return FIRST + assert(numbers[source], source) * ROOM + rowId end
 
 -- Gives each row, for every text that it says, a column with the Chinese and a column "…ID" with the text id.
 function Text.rows(name, rows)

@@ -19,7 +19,9 @@ public sealed class DesignTables : IDisposable
         var content = Path.GetFullPath(Path.Combine(scriptsFolder, ".."));
         string? Read(string file) => Path.Join(content, file) is var path && File.Exists(path) ? File.ReadAllText(path) : null;
 
-        _lua = new LuaState(Read);
+        IEnumerable<string> List(string folder) => Directory.GetFiles(Path.Join(content, folder)).Select(Path.GetFileNameWithoutExtension)!;
+
+        _lua = new LuaState(Read, List);
         _lua.Run(Read("scripts/main.lua") ?? throw new LuaException($"There is no main.lua in {scriptsFolder}"), "main");
         EventIds = Required("events").ToDictionary(entry => (string)entry.Value!, entry => Convert.ToInt32(entry.Key));
         Properties = Required("properties").Values.Cast<Map>().Select(ToProperty).ToDictionary(property => property.Name);

@@ -59,7 +59,8 @@ public sealed unsafe class LuaState : IDisposable
     private nint _state;
 
     /// <param name="readContent">Gives a text of the content folder, such as "scripts/store.lua" for require "store", or none.</param>
-    public LuaState(Func<string, string?>? readContent = null)
+    /// <param name="listContent">Gives the files of a folder of the content, such as "scripts/texts", without their endings.</param>
+    public LuaState(Func<string, string?>? readContent = null, Func<string, IEnumerable<string>>? listContent = null)
     {
         Require();
         _state = luaL_newstate();
@@ -67,6 +68,7 @@ public sealed unsafe class LuaState : IDisposable
         Load(Prelude, "prelude");
         Check(lua_pcall(_state, 0, 0, 0));
         Register("readContent", arguments => [arguments is [string file] && !file.Contains("..") ? readContent?.Invoke(file) : null]);
+        Register("listContent", arguments => [Numbered(arguments is [string folder] && !folder.Contains("..") ? listContent?.Invoke(folder) : null)]);
     }
 
     /// <summary>Runs a chunk and gives what it returns.</summary>
@@ -107,6 +109,9 @@ public sealed unsafe class LuaState : IDisposable
         _state = 0;
         _functions.ForEach(handle => handle.Free());
     }
+
+    private static Dictionary<int, string> Numbered(IEnumerable<string>? names) =>
+        (names ?? []).Order(StringComparer.Ordinal).Index().ToDictionary(entry => entry.Index + 1, entry => entry.Item);
 
     private object?[] Guarded(Action pushFunction, object?[] arguments)
     {

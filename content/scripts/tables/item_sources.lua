@@ -3,18 +3,19 @@ local Art = require "art"
 local Text = require "text"
 
 local sources = {
-  { jump = 31, icon = "map", name = { "出征", "Campaign" }, description = { "赢下关卡", "Win levels" } },
-  { jump = 19, icon = "scroll", name = { "任务", "Tasks" }, description = { "做完任务", "Finish tasks" } },
-  { jump = 58, icon = "ticket-draw", name = { "招募", "Draw" }, description = { "招募伙伴", "Draw partners" } },
-  { jump = 2, icon = "basket", name = { "铺子", "Shops" }, description = { "去铺子里看看", "Look in the shops" } },
-  { jump = 15, icon = "coin-arena", name = { "擂台小铺", "Ringside Stall" }, description = { "用擂台币换", "Pay with ring coins" } },
-  { jump = 29, icon = "coin-guild", name = { "班里仓库", "Company Store" }, description = { "用戏班币换", "Pay with company coins" } },
-  { jump = 53, icon = "compass", name = { "探索", "Discovery" }, description = { "派队伍出去走走", "Send a team on a walk" } },
+  { id = 1, jump = 31, icon = "map", name = { "出征", "Campaign" }, description = { "赢下关卡", "Win levels" } },
+  { id = 2, jump = 19, icon = "scroll", name = { "任务", "Tasks" }, description = { "做完任务", "Finish tasks" } },
+  { id = 3, jump = 58, icon = "ticket-draw", name = { "招募", "Draw" }, description = { "招募伙伴", "Draw partners" } },
+  { id = 4, jump = 2, icon = "basket", name = { "铺子", "Shops" }, description = { "去铺子里看看", "Look in the shops" } },
+  { id = 5, jump = 15, icon = "coin-arena", name = { "擂台小铺", "Ringside Stall" }, description = { "用擂台币换", "Pay with ring coins" } },
+  { id = 6, jump = 29, icon = "coin-guild", name = { "班里仓库", "Company Store" }, description = { "用戏班币换", "Pay with company coins" } },
+  { id = 7, jump = 53, icon = "compass", name = { "探索", "Discovery" }, description = { "派队伍出去走走", "Send a team on a walk" } },
 }
 
 local rows = {}
-for id, source in ipairs(sources) do
-  rows[id] = {
+for line, source in ipairs(sources) do
+  local id = source.id
+  rows[line] = {
     id = id, jump = source.jump, icon = Art.goods(source.icon), say = source,
     sourceName = source.name[1], sourceNameID = Text.id("item_sources.name", id),
     sourceDescription = source.description[1], sourceDescriptionID = Text.id("item_sources.description", id),

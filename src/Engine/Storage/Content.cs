@@ -13,6 +13,10 @@ public static partial class Content
     /// <summary>All files, as paths below the content folder with "/" between the names.</summary>
     public static IEnumerable<string> Paths => Shelf.Paths;
 
+    /// <summary>The names of the files that lie in a folder, such as "scripts/texts", without their endings.</summary>
+    public static IEnumerable<string> In(string folder) =>
+        Paths.Where(path => path.StartsWith(folder) && path.LastIndexOf('/') == folder.Length).Select(Path.GetFileNameWithoutExtension)!;
+
     internal static Shelf Shelf => Stage.Current.Shelf;
 
     /// <summary>The folder "content" beside the program or above it.</summary>

@@ -57,7 +57,7 @@ public partial class ScriptSystem : Component
     private void init()
     {
         MyDebug.Log("scriptSystem init 0000 ulua/main");
-        _lua = new LuaState(Content.Text);
+        _lua = new LuaState(Content.Text, Content.In);
         ResourcesManager.LoadOrAddPath(MainScript);
         var source = LoadManager.getInstance.getDataByLoadVo(MainScript)?.getTargetOfMono<string>();
         _lua.Run(source ?? throw new LuaException($"{MainScript} is missing"), "main");

@@ -26,12 +26,12 @@ public partial class TextTests : GameTest
     [Fact]
     public void EveryEntryIsAPairOfTextsUnderANumberOfItsOwn()
     {
-        using var lua = new LuaState(Content.Text);
+        using var lua = new LuaState(Content.Text, Content.In);
         var texts = (Map)lua.Run("return require 'language'", "texts")[0]!;
         var wrong = texts.Where(text => text is not { Key: double, Value: Map { Count: 2 } pair } || !pair.Values.All(side => side is string and not ""));
         Assert.Equal("", string.Join(", ", wrong.Select(text => text.Key)));
 
-        var written = Content.Text("scripts/language.lua")!.Split('\n').Count(line => line.StartsWith("  ["));
+        var written = Content.In("scripts/texts").Sum(file => Content.Text($"scripts/texts/{file}")!.Split('\n').Count(line => line.StartsWith("  [")));
         Assert.Equal(written, texts.Count);
     }
 

@@ -1,0 +1,16 @@
+return {
+  "CS_AddOpinion",
+  "SC_AddOpinionRet",
+  "CS_GetOpinionInfo",
+  "SC_GetOpinionInfoRet",
+  "CS_LoadPVEOpinion",
+  "SC_LoadPVEOpinion",
+  "CS_LoadRolePVEOpinion",
+  "SC_LoadRolePVEOpinion",
+  "CS_Praise",
+  "SC_PraiseRet",
+  "CS_SeeVido",
+  "SC_SeeVido_Ret",
+  "CS_UndoPraise",
+  "SC_UndoPraiseRet",
+}

@@ -1,0 +1,16 @@
+return {
+  "CS_CancelDiscovery",
+  "SC_CancelDiscoveryRet",
+  "SC_DiscoveryDoneRewardRet",
+  "SC_DiscoveryUseMaterialRet",
+  "CS_GetDiscoveryReward",
+  "SC_GetDiscoveryRewardRet",
+  "CS_OwnerDiscoveryEquip",
+  "CS_OwnerDiscoveryItem",
+  "CS_OwnerDiscoveryMap",
+  "SC_OwnerDiscoveryMapRet",
+  "CS_StartDiscovery",
+  "SC_StartDiscoveryRet",
+  "CS_UpdateDiscoveryPos",
+  "SC_UpdateDiscoveryPosRet",
+}

@@ -1,0 +1,4 @@
+return {
+  "CS_Shell_Command",
+  "SC_DebugPrint",
+}

@@ -1,0 +1,15 @@
+return {
+  "CS_BuyFightCount",
+  "SC_BuyFightCount_Ret",
+  "CS_BuyGold",
+  "SC_BuyGold_Ret",
+  "CS_BuyItem",
+  "SC_BuyItem_Ret",
+  "CS_BuyPhyPower",
+  "SC_BuyPhyPower_Ret",
+  "CS_OpenStore",
+  "SC_OpenStore_Ret",
+  "CS_StoreEventsTest",
+  "CS_StoreFresh",
+  "SC_StoreFresh_Ret",
+}

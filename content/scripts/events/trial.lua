@@ -1,0 +1,17 @@
+return {
+  "CS_DIVINE_PURGE",
+  "SC_DIVINE_PURGE",
+  "CS_DIVINE_TRIAL_INFO",
+  "SC_DIVINE_TRIAL_INFO",
+  "CS_GET_MAX_SCORE_INFO",
+  "SC_GET_MAX_SCORE_INFO",
+  "CS_GET_TRIAL_REWARD",
+  "SC_GET_TRIAL_REWARD",
+  "CS_ReqRank",
+  "CS_ReqRankDetailedInfo",
+  "SC_ReqRankDetailedInfoRet",
+  "SC_ReqRankRet",
+  "CS_SET_LAST_TRIAL_LEVEL",
+  "CS_SET_TRIAL_SKILL",
+  "SC_SET_TRIAL_SKILL",
+}

@@ -1,0 +1,17 @@
+return {
+  [140001] = { "请填好账号和密码。", "Please fill in account and password." },
+  [140002] = { "还有空着的格子，填完再试。", "A field is still empty. Fill it in and try again." },
+  [140005] = { "这台电脑上还没有账号，先注册一个。", "No account on this computer yet. Make one first." },
+  [140006] = { "账号要有 6 到 20 个字符。", "An account has 6 to 20 characters." },
+  [140007] = { "两次密码不一样，再输一遍。", "The two passwords differ. Type them again." },
+  [140008] = { "密码要有 6 到 20 个字符。", "A password has 6 to 20 characters." },
+  [140009] = { "账号没建成，请再试一次。", "The account wasn't made. Please try again." },
+  [140023] = { "账号只能用英文字母和数字。", "An account takes only letters and digits." },
+  [140024] = { "密码只能用英文字母和数字。", "A password takes only letters and digits." },
+  [500000] = { "很久以前，天上挂着一盏大灯。站在灯前的人，都有影子，有歌，有晚饭。", "One great lamp hung in the sky. Whoever stood before it had a shadow, a song and a supper." },
+  [500001] = { "昨天夜里，灯灭了。八朵火苗，飘去了八个地方。", "Last night the lamp went out. Its eight flames blew into eight lands." },
+  [500002] = { "灯影班要敲着鼓，把它们一朵一朵请回来。", "The Lantern Company will drum them home, one by one." },
+  [500003] = { "最小的鼓手，就是你。", "And its youngest drummer is you." },
+  [10001000] = { "你是哪一族的鼓手？", "Which people do you drum for?" },
+  [11500011] = { "给自己起个名字吧。", "What shall we call you?" },
+}

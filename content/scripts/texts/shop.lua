@@ -1,0 +1,16 @@
+return {
+  [9950] = { "加场了，再来一轮！", "Another round of fights is yours!" },
+  [200003] = { "花 {0} {1}换一批货？\n今天换过 {2} 次。", "New goods for {0} {1}?\nRefreshed today: {2}" },
+  [200004] = { "今天不能再换货了，明天再来。|卖完了，换一批货就有。", "No more new goods today. Come back tomorrow.|Sold out. Refresh for more." },
+  [200006] = { "没买成，请再试一次。", "That didn't work. Please try again." },
+  [200007] = { "还剩 {0}", "{0} left" },
+  [200008] = { "买 {0} 个", "Buy {0}" },
+  [200009] = { "合计", "Total" },
+  [200010] = { "今天还能换 {0} 次货", "Refreshes left today: {0}" },
+  [500006] = { "今天还能加场 {0} 次", "Extra rounds left today: {0}" },
+  [500009] = { "今天不能再加场了。戏迷等级越高，次数越多。", "No more extra rounds today. Theatre Friends get more." },
+  [500011] = { "{0} 个桃子", "{0} peaches" },
+  [500012] = { "今天还能换 {0} 次", "Trades left today: {0}" },
+  [500017] = { "今天还能换 {0} 次", "Trades left today: {0}" },
+  [500019] = { "今天换不了了。戏迷等级越高，次数越多。", "No more trades today. Theatre Friends get more." },
+}

@@ -1,0 +1,3 @@
+return {
+  [79998] = { "听|说|读", "Listen|Speak|Read" },
+}
