@@ -14,8 +14,8 @@ public class SystemPages : Component
         DispatchMethod.registerEvent2(Listeners, AppEvents.STARTING_LOGO_REMOVE, OnLogoRemove);
         DispatchMethod.registerEvent2(Listeners, AppEvents.REGENERA_VIEW_ADD, OnPatchPageAdd);
         DispatchMethod.registerEvent2(Listeners, NetEvents.BREAK_PAGE_ADD, OnBreakPageAdd);
-        DispatchMethod.registerEvent2(Listeners, MainCityEvents.BREAK_PAGE_REMOVE, OnBreakPageRemove);
-        DispatchMethod.registerEvent2(Listeners, MainCityEvents.SC_ReplaceAccount, OnAccountReplaced);
+        DispatchMethod.registerEvent2(Listeners, AppEvents.BREAK_PAGE_REMOVE, OnBreakPageRemove);
+        DispatchMethod.registerEvent2(Listeners, AppEvents.SC_ReplaceAccount, OnAccountReplaced);
     }
 
     protected override void OnGone() => DispatchMethod.removeEvent2(Listeners);

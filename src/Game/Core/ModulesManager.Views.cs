@@ -25,7 +25,7 @@ public partial class ModulesManager
         DispatchMethod.dispatchEvent(removeName);
         if (panelList.TryPop(out var back)) DispatchMethod.dispatchEvent(back.OpenEvent, back.Type);
         else if (str != null) DispatchMethod.dispatchEvent(str, type);
-        else DispatchMethod.dispatchEvent(LegacyEvents.CHAPTER_MODEL_ADD);
+        else DispatchMethod.dispatchEvent(MainCityEvents.CHAPTER_MODEL_ADD);
     }
 
     public void ClearSavePanel() => panelList.Clear();
@@ -103,7 +103,7 @@ public partial class ModulesManager
         3 or 4 or LevelJumpView or 28 or 31 => CoreEvents.LEVEL_SELECT_ADD,
         5 => ArmyEvents.Extract_MODEL_ADD,
         6 or 32 => ArmyEvents.OPEN_MERCENARY_VIEW,
-        7 or 8 or 12 => HeroRoomEvents.HERO_SELECT_MODEL_ADD,
+        7 or 8 or 12 => HomeEvents.HERO_SELECT_MODEL_ADD,
         9 => CompetitionEvents.ARENA_MODEL_ADD,
         13 or 26 => EquipmentEvents.RIZIZ_MODEL_ADD,
         16 or 17 => EconomyEvents.VIP_MODEL_ADD,
@@ -118,7 +118,7 @@ public partial class ModulesManager
         29 => GuildEvents.Family_MODEL_ADD,
         30 => CompetitionEvents.Expedition_MODEL_ADD,
         53 => CampaignEvents.HangUpModule_add,
-        PartnerDrawView => ItemsEvents.CC_ChangeToggleUI,
+        PartnerDrawView => UiEvents.CC_ChangeToggleUI,
         _ => "",
     };
 

@@ -13,8 +13,8 @@ public class BagModule : ModuleBase
 
     private (string Event, MethodDelgate Handler)[] Handlers => field ??=
     [
-        (DebugEvents.ITEM_SC_PACKUPDATE, OnPackUpdate),
-        (DebugEvents.ITEM_SC_INCUPDATE, reply => BagVo.Instance.IncrementUpdate(reply)),
+        (ItemsEvents.ITEM_SC_PACKUPDATE, OnPackUpdate),
+        (ItemsEvents.ITEM_SC_INCUPDATE, reply => BagVo.Instance.IncrementUpdate(reply)),
         (ItemsEvents.ITEM_SC_USEMATERIAL_RET, reply => BagVo.Instance.UseGood(reply)),
         (ItemsEvents.ITEM_SC_DESORTYITEM_RET, reply => BagVo.Instance.SellGood(reply)),
         (ItemsEvents.SC_OPEN_ANY_SELECT_GIFT, reply => BagVo.Instance.OpenOptionalGift(reply)),
@@ -22,7 +22,7 @@ public class BagModule : ModuleBase
         (ItemsEvents.ITEM_SC_COMPOUND_RET, reply => BagVo.Instance.GemCompoundRet(reply)),
         (PartnersEvents.CS_ADD_BAG_LIMIT, OnRequestEnlargeBackpack),
         (ItemsEvents.SC_ADD_BAG_LIMIT, OnEnlargeBackpackRet),
-        (ScriptEvents.PLAYER_BAG_BIG_LIMIT, _ => DispatchMethod.dispatchEvent(ItemsEvents.CC_ENLARGE_BACKPACK)),
+        (ItemsEvents.PLAYER_BAG_BIG_LIMIT, _ => DispatchMethod.dispatchEvent(ItemsEvents.CC_ENLARGE_BACKPACK)),
         (WorldEvents.CC_LOADSCENEFINISH, OnSceneLoaded),
         (ItemsEvents.OPEN_BAG_VIEW, _ => OpenBagView()),
         (ItemsEvents.CLOSE_BAG_VIEW, _ => CloseBagView()),

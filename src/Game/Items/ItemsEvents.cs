@@ -5,7 +5,6 @@ public static class ItemsEvents
 {
     public const string CC_BAG_SECOND_CLOSE = "CC_BAG_SECOND_CLOSE";
     public const string CC_BAG_UPDATE_DATA = "CC_BAG_UPDATE_DATA";
-    public const string CC_ChangeToggleUI = "CC_ChangeToggleUI";
     public const string CC_ENLARGE_BACKPACK = "CC_ENLARGE_BACKPACK";
     public const string CLOSE_BAG_VIEW = "CLOSE_BAG_VIEW";
     public const string CLOSE_CHILD_VIEW = "CLOSE_CHILD_VIEW";
@@ -15,9 +14,12 @@ public static class ItemsEvents
     public const string ITEM_CS_USEMATERIAL = "ITEM_CS_USEMATERIAL";
     public const string ITEM_SC_COMPOUND_RET = "ITEM_SC_COMPOUND_RET";
     public const string ITEM_SC_DESORTYITEM_RET = "ITEM_SC_DESORTYITEM_RET";
+    public const string ITEM_SC_INCUPDATE = "ITEM_SC_INCUPDATE";
+    public const string ITEM_SC_PACKUPDATE = "ITEM_SC_PACKUPDATE";
     public const string ITEM_SC_USEMATERIAL_RET = "ITEM_SC_USEMATERIAL_RET";
     public const string OPEN_BAG_VIEW = "OPEN_BAG_VIEW";
     public const string OPEN_CHILD_VIEW = "OPEN_CHILD_VIEW";
+    public const string PLAYER_BAG_BIG_LIMIT = "PLAYER_BAG_BIG_LIMIT";
     public const string SC_ADD_BAG_LIMIT = "SC_ADD_BAG_LIMIT";
     public const string SC_OPEN_ANY_SELECT_GIFT = "SC_OPEN_ANY_SELECT_GIFT";
     public const string SC_USE_ITEM_REWARD = "SC_USE_ITEM_REWARD";

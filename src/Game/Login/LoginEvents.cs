@@ -3,8 +3,10 @@ namespace Lantern.Game.Login;
 /// <summary>The names of the events and messages that belong to this folder.</summary>
 public static class LoginEvents
 {
+    public const string Add_Achievement_Announcement = "Add_Achievement_Announcement";
     public const string Add_Business_Announcement = "Add_Business_Announcement";
     public const string Backstage_SC_Notice = "Backstage_SC_Notice";
+    public const string CC_CleanColorShow = "CC_CleanColorShow";
     public const string CC_CreatePlayerResult = "CC_CreatePlayerResult";
     public const string CC_CreateUserResult = "CC_CreateUserResult";
     public const string CC_GET_NOTICE = "CC_GET_NOTICE";
@@ -20,6 +22,7 @@ public static class LoginEvents
     public const string CD_Login = "CD_Login";
     public const string CD_QuickUser = "CD_QuickUser";
     public const string CD_VersionError = "CD_VersionError";
+    public const string C_CreatePlayer = "C_CreatePlayer";
     public const string DC_CheckPlayerResult = "DC_CheckPlayerResult";
     public const string DC_CreatePlayerResult = "DC_CreatePlayerResult";
     public const string DC_CreateUserResult = "DC_CreateUserResult";

@@ -129,7 +129,7 @@ public class LoginServModule : ModuleBase
         ShieldRay.reset();
         AppConfig.Instance.RevertGame();
         GameData.CurrentScene = FightType.None;
-        DispatchMethod.dispatchEvent(MainCityEvents.CC_CleanColorShow);
+        DispatchMethod.dispatchEvent(LoginEvents.CC_CleanColorShow);
         SDKDataManager.ExitDataSdk();
         LocalDateManager.Save();
     }

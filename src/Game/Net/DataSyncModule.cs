@@ -21,22 +21,22 @@ public class DataSyncModule : ModuleBase
 
     public override void addEvents()
     {
-        DispatchMethod.registerEvent(SoulMasterEvents.SC_GET_DATA, OnGetData);
-        DispatchMethod.registerEvent(SoulMasterEvents.SC_SYNC_DATA, OnSyncData);
+        DispatchMethod.registerEvent(NetEvents.SC_GET_DATA, OnGetData);
+        DispatchMethod.registerEvent(NetEvents.SC_SYNC_DATA, OnSyncData);
     }
 
     public override void removeEvents()
     {
-        DispatchMethod.removeEvent(SoulMasterEvents.SC_GET_DATA, OnGetData);
-        DispatchMethod.removeEvent(SoulMasterEvents.SC_SYNC_DATA, OnSyncData);
+        DispatchMethod.removeEvent(NetEvents.SC_GET_DATA, OnGetData);
+        DispatchMethod.removeEvent(NetEvents.SC_SYNC_DATA, OnSyncData);
     }
 
     public void GetFromServer(DataSyncSource source, bool force = false) =>
-        CommonFunction.SendMessage(SoulMasterEvents.CS_GET_DATA, obj: new List<object> { (int)source, force ? 1 : 0 });
+        CommonFunction.SendMessage(NetEvents.CS_GET_DATA, obj: new List<object> { (int)source, force ? 1 : 0 });
 
     public void SyncToServer(DataSyncSource source, string content)
     {
-        CommonFunction.SendMessage(SoulMasterEvents.CS_SYNC_DATA, obj: new List<object> { (int)source, content });
+        CommonFunction.SendMessage(NetEvents.CS_SYNC_DATA, obj: new List<object> { (int)source, content });
         MyDebug.Log("SyncToServer real " + content);
     }
 

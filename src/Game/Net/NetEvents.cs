@@ -6,5 +6,11 @@ public static class NetEvents
     public const string BREAK_PAGE_ADD = "BREAK_PAGE_ADD";
     public const string CC_GET_DATA = "CC_GET_DATA";
     public const string CC_SYNC_DATA = "CC_SYNC_DATA";
+    public const string CD_ChoosePlayer = "CD_ChoosePlayer";
+    public const string CS_GET_DATA = "CS_GET_DATA";
+    public const string CS_SYNC_DATA = "CS_SYNC_DATA";
+    public const string EntityUpdateEvent = "EntityUpdateEvent";
+    public const string SC_GET_DATA = "SC_GET_DATA";
+    public const string SC_SYNC_DATA = "SC_SYNC_DATA";
     public const string SOCKET_RECONNECT = "SOCKET_RECONNECT";
 }

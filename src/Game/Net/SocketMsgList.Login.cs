@@ -29,7 +29,7 @@ public partial class SocketMsgList
         return _dbId != 0;
     }
 
-    public void doChoosePlayer(int chooseRoleID) => LoginServModule.Send(DebugEvents.CD_ChoosePlayer, chooseRoleID);
+    public void doChoosePlayer(int chooseRoleID) => LoginServModule.Send(NetEvents.CD_ChoosePlayer, chooseRoleID);
 
     private static void Refused(int code)
     {

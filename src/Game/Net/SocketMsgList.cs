@@ -90,7 +90,7 @@ public partial class SocketMsgList : Component
             if (propMsg.processEntity() is not [_, string kindText, { } entity, ..]) continue;
             var kind = kindText.Split('_')[0];
             if (kind is "enter" or "enterUpdate") DispatchMethod.dispatchEvent(WorldEvents.EntityEnterEvent, entity);
-            if (kind is "update" or "enterUpdate") DispatchMethod.dispatchEvent(DebugEvents.EntityUpdateEvent, entity);
+            if (kind is "update" or "enterUpdate") DispatchMethod.dispatchEvent(NetEvents.EntityUpdateEvent, entity);
             if (kind is "leave") DispatchMethod.dispatchEvent(WorldEvents.EntityLeaveEvent, entity);
         }
         propMsg.release();

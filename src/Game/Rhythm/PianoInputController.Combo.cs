@@ -87,7 +87,7 @@ public partial class PianoInputController
         if (begins) mInputDataCount.MFeverCount++;
         if (begins || (isFever && _inputCorrectNum % maxScaleNum == 0))
             DispatchMethod.dispatchEvent(RhythmEvents.FEVER_BACKGROUD_SOUND, actionType);
-        if (begins) DispatchMethod.dispatchEvent(DebugEvents.ENTER_FEVER_ACTION_SOUND, actionType);
+        if (begins) DispatchMethod.dispatchEvent(RhythmEvents.ENTER_FEVER_ACTION_SOUND, actionType);
         DispatchMethod.dispatchEvent(isFever ? RhythmEvents.FEVER_ACTION_SOUND : RhythmEvents.NORMAL_ACTION_SOUND, actionType);
     }
 

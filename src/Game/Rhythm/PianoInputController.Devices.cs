@@ -103,11 +103,11 @@ public partial class PianoInputController
         (RhythmEvents.PIANO_CONNECT_RESULT, connectResult),
         (RhythmEvents.PIANO_SERCH_RESULT, searchResult),
         (RhythmEvents.PIANO_CONNECT, connect),
-        (MainCityEvents.PIANO_DIS_CONNECT, disConnect),
+        (RhythmEvents.PIANO_DIS_CONNECT, disConnect),
         (RhythmEvents.PIANO_OPEN_DARK_KEY_LIGHT, openBlackLight),
         (RhythmEvents.PIANO_PAUSE_GAME, pauseGame),
         (RhythmEvents.PIANO_EXIT_GAME, exitGame),
-        (LegacyEvents.PIANO_DYNAMIC_COMMAND, dynamicCommand),
+        (RhythmEvents.PIANO_DYNAMIC_COMMAND, dynamicCommand),
     ];
 
     private void UseScreenTable(PianoInputEventType eventType)

@@ -146,7 +146,7 @@ public partial class PianoInputController
         : (BattleCommondGroupResult)Grade(_keyTimeList.DefaultIfEmpty().Max());
 
     public void playButtonAction() =>
-        Raise(_curentKey == DrumKeys.Tap(DrumKeys.Zum) ? RhythmEvents.PIANO_INPUT_BUTTON2 : ActorsEvents.PIANO_INPUT_BUTTON1);
+        Raise(_curentKey == DrumKeys.Tap(DrumKeys.Zum) ? RhythmEvents.PIANO_INPUT_BUTTON2 : RhythmEvents.PIANO_INPUT_BUTTON1);
 
     /// <summary>Keeps a judgement for the army and, in a relayed battle, tells the server.</summary>
     public void synCommondGroupResult(int value, int commondType)

@@ -14,8 +14,10 @@ public static class RhythmEvents
     public const string CS_IsFever = "CS_IsFever";
     public const string DAZHAO_BACKGROUD_SOUND = "DAZHAO_BACKGROUD_SOUND";
     public const string DEVICECONNECT_COUNT_UPATE = "DEVICECONNECT_COUNT_UPATE";
+    public const string DEVICECONNECT_MODEL_ADD = "DEVICECONNECT_MODEL_ADD";
     public const string DEVICECONNECT_MODEL_REMOVE = "DEVICECONNECT_MODEL_REMOVE";
     public const string DEVICE_DISCONNECT_ADD = "DEVICE_DISCONNECT_ADD";
+    public const string ENTER_FEVER_ACTION_SOUND = "ENTER_FEVER_ACTION_SOUND";
     public const string EXIT_FEVER_ACTION_SOUND = "EXIT_FEVER_ACTION_SOUND";
     public const string FAIL_COMMON_SOUND = "FAIL_COMMON_SOUND";
     public const string FANGYU_TIPS = "FANGYU_TIPS";
@@ -34,9 +36,12 @@ public static class RhythmEvents
     public const string OUTOF_ALTERIDLE_DISTANCE_TIPS = "OUTOF_ALTERIDLE_DISTANCE_TIPS";
     public const string PIANO_CONNECT = "PIANO_CONNECT";
     public const string PIANO_CONNECT_RESULT = "PIANO_CONNECT_RESULT";
+    public const string PIANO_DIS_CONNECT = "PIANO_DIS_CONNECT";
+    public const string PIANO_DYNAMIC_COMMAND = "PIANO_DYNAMIC_COMMAND";
     public const string PIANO_EXIT_GAME = "PIANO_EXIT_GAME";
     public const string PIANO_INPUT_ATTACK = "PIANO_INPUT_ATTACK";
     public const string PIANO_INPUT_ATTACK_CMD_KEY = "PIANO_INPUT_ATTACK_CMD_KEY";
+    public const string PIANO_INPUT_BUTTON1 = "PIANO_INPUT_BUTTON1";
     public const string PIANO_INPUT_BUTTON2 = "PIANO_INPUT_BUTTON2";
     public const string PIANO_INPUT_DAZHAO = "PIANO_INPUT_DAZHAO";
     public const string PIANO_INPUT_DEFEND = "PIANO_INPUT_DEFEND";
@@ -61,6 +66,7 @@ public static class RhythmEvents
     public const string POFANG_TIPS = "POFANG_TIPS";
     public const string PVE_OPEN_KEY_ORDER = "PVE_OPEN_KEY_ORDER";
     public const string RIGHT_ZUM_SOUND = "RIGHT_ZUM_SOUND";
+    public const string SOUND_UI = "SOUND_UI";
     public const string SOUND_UI_Imm = "SOUND_UI_Imm";
     public const string UI_SUCCESS_PIANO_END = "UI_SUCCESS_PIANO_END";
     public const string UI_UPDATE_PIANO_LIST = "UI_UPDATE_PIANO_LIST";

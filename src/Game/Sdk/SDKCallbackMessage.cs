@@ -46,7 +46,7 @@ public class SDKCallbackMessage : Component
                 Device.Quit();
                 break;
             case (SDKConfig.Callback_OpenFile, string path):
-                DispatchMethod.dispatchEvent(VideosEvents.URLControlPATH, path);
+                DispatchMethod.dispatchEvent(SdkEvents.URLControlPATH, path);
                 break;
             case (SDKConfig.Callback_StartEvaluator, string score):
                 OnEvaluatorCallback(code, score);

@@ -7,8 +7,8 @@ public static class SdkEvents
     public const string CS_PreBuySth = "CS_PreBuySth";
     public const string C_StopMicroPhone = "C_StopMicroPhone";
     public const string LoginServModuleReLogin = "LoginServModuleReLogin";
-    public const string SC_DBChange = "SC_DBChange";
     public const string SC_PreBuySth = "SC_PreBuySth";
     public const string StartEvaluator = "StartEvaluator";
+    public const string URLControlPATH = "URLControlPATH";
     public const string VIP_CS_Charge = "VIP_CS_Charge";
 }

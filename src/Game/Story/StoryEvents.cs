@@ -13,16 +13,13 @@ public static class StoryEvents
     public const string Loading_Finish = "Loading_Finish";
     public const string MainViewButtonUpdateUI = "MainViewButtonUpdateUI";
     public const string PAUSETIME = "PAUSETIME";
-    public const string PVE_HIDE_INPUT_RING = "PVE_HIDE_INPUT_RING";
     public const string PVE_SHOW_INPUT_RING = "PVE_SHOW_INPUT_RING";
     public const string SC_GUIDE_GET_REWARD = "SC_GUIDE_GET_REWARD";
     public const string SC_PlayerLoaded = "SC_PlayerLoaded";
     public const string SHOW_CONTRROL_BTN = "SHOW_CONTRROL_BTN";
     public const string TurningViewBack = "TurningViewBack";
     public const string UI_BEGINNING_PICTURES_END = "UI_BEGINNING_PICTURES_END";
-    public const string UI_HIDE_BATTLEUIVIEW = "UI_HIDE_BATTLEUIVIEW";
     public const string UI_MONSTER_ANIMATION_START = "UI_MONSTER_ANIMATION_START";
-    public const string UI_SHOW_BATTLEUIVIEW = "UI_SHOW_BATTLEUIVIEW";
     public const string UI_STORY_END_GUIDE = "UI_STORY_END_GUIDE";
     public const string UI_STORY_START_GUIDE = "UI_STORY_START_GUIDE";
     public const string UpdateRightIcon = "UpdateRightIcon";

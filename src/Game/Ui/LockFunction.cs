@@ -31,7 +31,7 @@ public class LockFunction : Singleton<LockFunction>
         if (!IsLv(playerLevel) && !IsLevel(levelId) && !IsGuide(step)) return false;
         if (!tips) return true;
 
-        if (isPlaySound) DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Deficiency);
+        if (isPlaySound) DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Deficiency);
         Tips.CreateTipsText(IsLv(playerLevel) ? this.GetText(NeedsPlayerLevelText, 0, playerLevel)
             : LevelReason(config, IsLevel(levelId) ? levelId : 0));
         return true;

@@ -5,6 +5,8 @@ public static class UiEvents
 {
     public const string CC_BAG_OPTIONAL_1 = "CC_BAG_OPTIONAL_1";
     public const string CC_BAG_OPTIONAL_2 = "CC_BAG_OPTIONAL_2";
+    public const string CC_ChangeToggleUI = "CC_ChangeToggleUI";
+    public const string CC_OpenSoulMaster = "CC_OpenSoulMaster";
     public const string TOOLTIP_MODEL_ADD = "TOOLTIP_MODEL_ADD";
     public const string TOOLTIP_MODEL_REMOVE = "TOOLTIP_MODEL_REMOVE";
     public const string ToggleItemEvent = "ToggleItemEvent";

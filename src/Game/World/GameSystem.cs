@@ -9,9 +9,9 @@ public partial class GameSystem : Component
     [
         (WorldEvents.EntityEnterEvent, onEntityEnter),
         (WorldEvents.EntityLeaveEvent, onEntityLeave),
-        (DebugEvents.EntityUpdateEvent, onEntityUpdate),
+        (NetEvents.EntityUpdateEvent, onEntityUpdate),
         (WorldEvents.ENTITY_STOP_MOVE, OnStopMove),
-        (ActorsEvents.SC_EntityChangeInitPos, OnChangeInitPos),
+        (WorldEvents.SC_EntityChangeInitPos, OnChangeInitPos),
     ];
 
     public static GameSystem? getInstance() => instance;

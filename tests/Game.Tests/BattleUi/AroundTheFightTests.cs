@@ -164,7 +164,7 @@ public class AroundTheFightTests : BattlePlayThrough
 
         ReturnToTheWorld();
         Settle();
-        Assert.Single(Sent(SoulMasterEvents.CS_GET_DATA));
+        Assert.Single(Sent(NetEvents.CS_GET_DATA));
         Assert.Equal(real, DataSyncModule.Instance.GetFromLocal(DataSyncSource.SoulMaster));
         OnServer(player => Assert.Equal(spear, player.State<LineUpState>().Main[0]));
     }

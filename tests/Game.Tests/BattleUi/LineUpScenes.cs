@@ -39,7 +39,7 @@ public class LineUpScene : ArmyScene
 
         Drag("2002 card", "slot1");
         Tap("btnStart");
-        Assert.Contains($";1,1,{Shield},0,True|2,1,0,0,True|3,2,player", $"{Sent(SoulMasterEvents.CS_SYNC_DATA)[^1].Values[^1]}");
+        Assert.Contains($";1,1,{Shield},0,True|2,1,0,0,True|3,2,player", $"{Sent(NetEvents.CS_SYNC_DATA)[^1].Values[^1]}");
         Assert.Equal([TestWorld.PlayerId, Level, 1], Sent(BattleUiEvents.CS_EnterCopy).Single().Values.TakeLast(3));
         Assert.False(Visible("btnStart"));
     }

@@ -166,7 +166,7 @@ public class CityPlayTests : BattlePlayThrough
     {
         NewRoleInTheWorld();
         Tap("btnSettings");
-        DispatchMethod.dispatchEvent(ItemsEvents.CC_ChangeToggleUI, UIConfig.MainView);
+        DispatchMethod.dispatchEvent(UiEvents.CC_ChangeToggleUI, UIConfig.MainView);
         Play(0.5f);
         Assert.True(UIManager.Instance.isOnlyMainView);
     }
@@ -268,7 +268,7 @@ public class CityPlayTests : BattlePlayThrough
         NewRoleInTheWorld();
         OpenLevel(2001);
         ReturnToTheWorld();
-        RoleManager.Request(CampaignEvents.CS_INTO_CHAPTER, 2);
+        RoleManager.Request(MainCityEvents.CS_INTO_CHAPTER, 2);
         SceneManager.getInstance()!.changeScene(134);
         Settle();
         Assert.Equal([1008], Doors);

@@ -61,7 +61,7 @@ public class BusTests : GameTest
     {
         DispatchMethod.registerEvent("a", A);
         DispatchMethod.registerEvent("b", B);
-        DispatchMethod.registerEvent(LegacyEvents.CHAPTER_MODEL_ADD, A);
+        DispatchMethod.registerEvent(MainCityEvents.CHAPTER_MODEL_ADD, A);
         ModulesManager.Instance.OpenPanel(null, null, "a", 1);
         ModulesManager.Instance.OpenPanel(null, null, "b", 2);
 

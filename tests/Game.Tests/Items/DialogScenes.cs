@@ -92,7 +92,7 @@ public class BagGemScene : TestScene
         Tap("compound");
         Assert.Equal([SmallStone, 2], Assert.Single(Sent("ITEM_CS_COMPOUND")).Values.Skip(1));
 
-        Reply(DebugEvents.ITEM_SC_INCUPDATE, $"3@0 0 0 0 0 0 0 0 {SmallStone} 0 0@");
+        Reply(ItemsEvents.ITEM_SC_INCUPDATE, $"3@0 0 0 0 0 0 0 0 {SmallStone} 0 0@");
         Assert.Equal($"{SmallStone + 2}", BagGemView.SELECT_EQUIP_ID);
         Tap("compound");
         Assert.Single(Sent("ITEM_CS_COMPOUND"));

@@ -18,7 +18,7 @@ public static class SampleBag
     {
         uuid ??= id.ToString();
         var bag = ConfigManager.Instance.GetItemDBNodeByID(id)!.bagIndex;
-        Reply(DebugEvents.ITEM_SC_INCUPDATE, $"{bag}@0 {id} {count} 0 0 0 0 0 {uuid} 0 0@");
+        Reply(ItemsEvents.ITEM_SC_INCUPDATE, $"{bag}@0 {id} {count} 0 0 0 0 0 {uuid} 0 0@");
         return BagVo.Instance.GetGoodsVO(uuid)!;
     }
 

@@ -16,7 +16,7 @@ public class ConnectionTests : PlayThrough
         Assert.Equal(("Drummer", 1002, Maps.City), (Own.getName(), Own.getModelId(), SceneManager.Current!.getMapID()));
         Assert.Equal(100, BagVo.Instance.GetBagCapacity(BagType.Material));
 
-        DispatchMethod.registerEvent(DebugEvents.ITEM_SC_INCUPDATE, BagVo.Instance.IncrementUpdate);
+        DispatchMethod.registerEvent(ItemsEvents.ITEM_SC_INCUPDATE, BagVo.Instance.IncrementUpdate);
         const int Partner = 3012;
         var gold = RoleManager.Instance.GetGold();
         OnServer(player =>

@@ -39,7 +39,7 @@ public static class SampleRoster
     public static PartnerInfo Own(int id, int star = 0, int link = 0, bool locked = false)
     {
         var uuid = $"u{Roster.GetTotalPartnerCount():D3}";
-        SampleBag.Reply(DebugEvents.ITEM_SC_INCUPDATE, $"8@0 {id} 1 0 0 1 8 1 {star} {(locked ? 1 : 0)} 0 {uuid} 0 0@");
+        SampleBag.Reply(ItemsEvents.ITEM_SC_INCUPDATE, $"8@0 {id} 1 0 0 1 8 1 {star} {(locked ? 1 : 0)} 0 {uuid} 0 0@");
         if (link > 0) SoulMasterVo.Instance.linkedPartnerInfos[link - 1].UUID = uuid;
         return Roster.GetPartnerInfo(uuid);
     }

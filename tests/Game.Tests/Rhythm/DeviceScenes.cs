@@ -52,7 +52,7 @@ public class DeviceListScene : DeviceScene
     protected override void Open()
     {
         _platform = new Node("platform").Add<RecordedPlatform>();
-        Raise(LegacyEvents.DEVICECONNECT_MODEL_ADD);
+        Raise(RhythmEvents.DEVICECONNECT_MODEL_ADD);
         foreach (var device in new[] { 0, 1, 1, 2, 3, 4 })
             _platform.getDeviceToGame($$"""{"name":"piano","address":"00:1B:0{{device}}"}""");
         Stage.Frame();

@@ -16,7 +16,7 @@ public class SoulCollectionScene : SoulScene
         Assert.Equal([$"1001,{DawnSword}|1002,0"], Lists());
 
         IEnumerable<object> Lists() =>
-            Sent(SoulMasterEvents.CS_SYNC_DATA).Select(sync => sync.Values[^1]).Where(text => $"{text}".StartsWith("1001"));
+            Sent(NetEvents.CS_SYNC_DATA).Select(sync => sync.Values[^1]).Where(text => $"{text}".StartsWith("1001"));
     }
 
     [Fact]

@@ -216,7 +216,7 @@ public class SmallWidgetTests : GameTest
     {
         var form = Widget("""<node><CreatRoleUI _name="Ahu" _userId="4"/><LoginView _accountId="drummer"/></node>""");
         form.Send("OnCreate");
-        DispatchMethod.dispatchEvent(DebugEvents.C_CreatePlayer, 9);
+        DispatchMethod.dispatchEvent(LoginEvents.C_CreatePlayer, 9);
         Assert.Equal(["Ahu 1 4 JiaShi 7 1", "drummer 1 9 JiaShi 7 1"],
             Sent("CD_CreatePlayer").Select(request => string.Join(' ', request.Values)));
     }

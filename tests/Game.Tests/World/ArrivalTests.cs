@@ -6,8 +6,8 @@ public class ArrivalTests : PlayThrough
     [Fact]
     public void ANewRoleStandsOnFreeGroundAndKnowsItsGoodsAndItsFirstLevel()
     {
-        DispatchMethod.registerEvent(DebugEvents.ITEM_SC_PACKUPDATE, BagVo.Instance.PackUpdate);
-        DispatchMethod.registerEvent(DebugEvents.ITEM_SC_INCUPDATE, BagVo.Instance.IncrementUpdate);
+        DispatchMethod.registerEvent(ItemsEvents.ITEM_SC_PACKUPDATE, BagVo.Instance.PackUpdate);
+        DispatchMethod.registerEvent(ItemsEvents.ITEM_SC_INCUPDATE, BagVo.Instance.IncrementUpdate);
         Boot();
         PressStart();
         CreateRole("Drummer");

@@ -13,7 +13,7 @@ public class EntityStreamTests : GameTest
     [Fact]
     public void OneFrameBringsChangesAndRemovesAUnit()
     {
-        var heard = Listen(WorldEvents.EntityEnterEvent, DebugEvents.EntityUpdateEvent, WorldEvents.EntityLeaveEvent);
+        var heard = Listen(WorldEvents.EntityEnterEvent, NetEvents.EntityUpdateEvent, WorldEvents.EntityLeaveEvent);
         var longName = new string('鼓', 100);
         Entity? seen = null;
         DispatchMethod.registerEvent(PropIDType.ROLE_HP, entity =>
@@ -32,7 +32,7 @@ public class EntityStreamTests : GameTest
             frame.Leave(5);
         });
 
-        Assert.Equal([WorldEvents.EntityEnterEvent, DebugEvents.EntityUpdateEvent, WorldEvents.EntityLeaveEvent], heard);
+        Assert.Equal([WorldEvents.EntityEnterEvent, NetEvents.EntityUpdateEvent, WorldEvents.EntityLeaveEvent], heard);
         Assert.Equal(112000001, Assert.IsType<MonsterEntity>(seen).getModelId());
         Assert.Equal(0, Units.getEntitiesCount());
     }

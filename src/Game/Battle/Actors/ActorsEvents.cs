@@ -3,6 +3,7 @@ namespace Lantern.Game.Battle.Actors;
 /// <summary>The names of the events and messages that belong to this folder.</summary>
 public static class ActorsEvents
 {
+    public const string BattleQueueItemBaseEntity = "BattleQueueItemBaseEntity";
     public const string BuildingTowetLeftborken2 = "BuildingTowetLeftborken2";
     public const string BuildingTowetRighttborken2 = "BuildingTowetRighttborken2";
     public const string CC_BattlePopUI = "CC_BattlePopUI";
@@ -13,9 +14,8 @@ public static class ActorsEvents
     public const string CS_Skill_RemoveAllBuff = "CS_Skill_RemoveAllBuff";
     public const string C_MYROLEDOACTION = "C_MYROLEDOACTION";
     public const string DazeDoChangeEnd = "DazeDoChangeEnd";
-    public const string PIANO_INPUT_BUTTON1 = "PIANO_INPUT_BUTTON1";
     public const string PropertyPanelHide = "PropertyPanelHide";
-    public const string SC_EntityChangeInitPos = "SC_EntityChangeInitPos";
+    public const string SCREEN_FIGHT_RESULT = "SCREEN_FIGHT_RESULT";
     public const string SHOW_LEVEL_TASK_UI_change_queue = "SHOW_LEVEL_TASK_UI_change_queue";
     public const string TeamAIFace_Attack = "TeamAIFace_Attack";
     public const string TeamAIFace_Dodage = "TeamAIFace_Dodage";

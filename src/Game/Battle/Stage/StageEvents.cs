@@ -11,23 +11,19 @@ public static class StageEvents
     public const string BackToolControl_roleinput = "BackToolControl_roleinput";
     public const string CS_DrumRecord = "CS_DrumRecord";
     public const string CS_EnterFirstCopy = "CS_EnterFirstCopy";
-    public const string CS_GetGuideInfo = "CS_GetGuideInfo";
     public const string CS_GetReward = "CS_GetReward";
-    public const string CS_LeaveCopy = "CS_LeaveCopy";
     public const string CS_ReqLevelPassRank = "CS_ReqLevelPassRank";
     public const string FIGHT_SUCCESS_AUDIO = "FIGHT_SUCCESS_AUDIO";
+    public const string FamilyBattleReadyUI_UPDATE = "FamilyBattleReadyUI_UPDATE";
     public const string PVE_MY_ROLE_DIE = "PVE_MY_ROLE_DIE";
-    public const string PVE_UPDATE_BOSS_COUNT = "PVE_UPDATE_BOSS_COUNT";
-    public const string PVE_UPDATE_GOODS_COUNT = "PVE_UPDATE_GOODS_COUNT";
     public const string SCREEN_CREATE_ROLE = "SCREEN_CREATE_ROLE";
     public const string SCREEN_DYNAMIC_ADD_NPC = "SCREEN_DYNAMIC_ADD_NPC";
-    public const string SCREEN_FIGHT_RESULT = "SCREEN_FIGHT_RESULT";
     public const string SCREEN_MODEL_REMOVE = "SCREEN_MODEL_REMOVE";
     public const string SCREEN_ROLE_DIE = "SCREEN_ROLE_DIE";
     public const string SC_ChangeEntityState = "SC_ChangeEntityState";
+    public const string SC_DBChange = "SC_DBChange";
     public const string SC_EnterCopyRet = "SC_EnterCopyRet";
     public const string SC_GetLevelInfo = "SC_GetLevelInfo";
     public const string SC_GetRewardRet = "SC_GetRewardRet";
     public const string SC_ROLE_NORMAL_ACT = "SC_ROLE_NORMAL_ACT";
-    public const string UPDATE_TASK_MONSTER = "UPDATE_TASK_MONSTER";
 }

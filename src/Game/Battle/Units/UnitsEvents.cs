@@ -10,7 +10,10 @@ public static class UnitsEvents
     public const string CS_Change_Weather = "CS_Change_Weather";
     public const string CS_Delete = "CS_Delete";
     public const string GearAttack = "GearAttack";
+    public const string HideEnent_HuoBa = "HideEnent_HuoBa";
     public const string KesuFlickerAlwaysLight = "KesuFlickerAlwaysLight";
+    public const string PVE_UPDATE_BOSS_COUNT = "PVE_UPDATE_BOSS_COUNT";
+    public const string PVE_UPDATE_GOODS_COUNT = "PVE_UPDATE_GOODS_COUNT";
     public const string SHOW_LEVEL_TASK_UI = "SHOW_LEVEL_TASK_UI";
     public const string UI_MONSTER_DIED = "UI_MONSTER_DIED";
     public const string UI_UpdateDetailPanel = "UI_UpdateDetailPanel";

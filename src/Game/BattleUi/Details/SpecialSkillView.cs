@@ -60,7 +60,7 @@ public class SpecialSkillView : UIBaseView
     public override void OnClose()
     {
         UIManager.Instance.ClosePanel(PATH);
-        DispatchMethod.dispatchEvent(ArmyEvents.CLISE_BATTLEQUEUE_CHILD_VIEW, PATH);
+        DispatchMethod.dispatchEvent(BattleUiEvents.CLISE_BATTLEQUEUE_CHILD_VIEW, PATH);
     }
 
     protected override void OnInit() => InitUI();

@@ -93,7 +93,7 @@ public class VictoryAward : UIBaseView
             if (isRare && unit != null) CreateEffect2();
             if (isRare) yield return Rest.Seconds(RareSeconds);
 
-            DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Obtain);
+            DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Obtain);
             var card = ResourcesManager.Load(unit == null ? VictoryItem.Template : unit.isHero ? "ExtractHero@01" : "ExtractNPC@01")!;
             Place(card);
             if (unit == null) card.Get<VictoryItem>()!.Init2(id, count);

@@ -68,11 +68,11 @@ public class BattleGuideHide : Component
 
     private (string, MethodDelgate)[] Handlers() =>
     [
-        (StoryEvents.UI_HIDE_BATTLEUIVIEW, HideBattleUIView),
-        (StoryEvents.UI_SHOW_BATTLEUIVIEW, ShowBattleUIView),
+        (BattleUiEvents.UI_HIDE_BATTLEUIVIEW, HideBattleUIView),
+        (BattleUiEvents.UI_SHOW_BATTLEUIVIEW, ShowBattleUIView),
         (StoryEvents.HIDE_CONTRROL_BTN, HideConttrolBtn),
         (StoryEvents.SHOW_CONTRROL_BTN, ShowConttrolBtn),
-        (StoryEvents.PVE_HIDE_INPUT_RING, HideConttrolBtnRing),
+        (BattleUiEvents.PVE_HIDE_INPUT_RING, HideConttrolBtnRing),
         (StoryEvents.PVE_SHOW_INPUT_RING, ShowConttrolBtnRing),
         (BattleUIModel.DAZHAO_EFFECTS, ControlDaZhaoEffects),
         (BattleUIModel.TeachView, OnTeachView),

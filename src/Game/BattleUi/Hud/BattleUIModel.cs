@@ -80,7 +80,7 @@ public class BattleUIModel : ModelBase<ScreenVo>
     private IEnumerable<(string, MethodDelgate)> Handlers()
     {
         foreach (var command in Commands) yield return (command, closeInput);
-        yield return (ActorsEvents.PIANO_INPUT_BUTTON1, OnTiko);
+        yield return (RhythmEvents.PIANO_INPUT_BUTTON1, OnTiko);
         yield return (RhythmEvents.PIANO_INPUT_BUTTON2, OnZum);
         yield return (RhythmEvents.PIANO_INPUT_WRONG_BUTTON, OnMiss);
         yield return (SpeedImage.UI_SpeedCount, CountSpeedImage);

@@ -63,11 +63,11 @@ public partial class BattleUIPVE : Component
     private (string, MethodDelgate)[] Handlers() =>
     [
         (BattleUiEvents.PVE_UPDATE_GOLD_COUNT, UpdateGoldNumber),
-        (StageEvents.PVE_UPDATE_GOODS_COUNT, UpdateGoodsNumber),
-        (StageEvents.PVE_UPDATE_BOSS_COUNT, UpdateBossNumber),
+        (UnitsEvents.PVE_UPDATE_GOODS_COUNT, UpdateGoodsNumber),
+        (UnitsEvents.PVE_UPDATE_BOSS_COUNT, UpdateBossNumber),
         (UnitsEvents.SHOW_LEVEL_TASK_UI, ShowLevelTaskUI),
         (BattleUiEvents.LEVEL_TASK_OVER, HideLevelTaskUI),
-        (StageEvents.UPDATE_TASK_MONSTER, UpdateTaskMonsters),
+        (BattleUiEvents.UPDATE_TASK_MONSTER, UpdateTaskMonsters),
         (BattleUiEvents.UPDATE_LEVEL_TASK_TIME, UpdateTaskTimes),
         (BattleUiEvents.PVE_VICTORY_EFFECT, ShowVictoryEffect),
         (BattleUiEvents.PVE_UPDATE_HEAD_BLOOD, UpdateHeadBlood),

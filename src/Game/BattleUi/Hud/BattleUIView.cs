@@ -73,8 +73,8 @@ public partial class BattleUIView : UIBaseView
         FightManager.Current?.stopFight();
         FightManager.getInstance.destoryFight(level);
         PVEObjectsManager.Instance.Reset();
-        DispatchMethod.dispatchEvent(StageEvents.CS_LeaveCopy, request);
-        DispatchMethod.dispatchEvent(StageEvents.CS_LeaveCopy, request, remote: true);
+        DispatchMethod.dispatchEvent(BattleUiEvents.CS_LeaveCopy, request);
+        DispatchMethod.dispatchEvent(BattleUiEvents.CS_LeaveCopy, request, remote: true);
         player?._roleBaseAI?.setCanMove(true, -1);
         PVEManager.Instance.isPveGameOver = false;
         dispose();
@@ -121,7 +121,7 @@ public partial class BattleUIView : UIBaseView
 
         SpeedUpObg.Node.Shown = IsLevel;
         if (!IsLevel) AddRelayedPanels();
-        if (GameData.CurrentScene == FightType.PVP) RoleManager.Request(StageEvents.CS_GetGuideInfo);
+        if (GameData.CurrentScene == FightType.PVP) RoleManager.Request(BattleUiEvents.CS_GetGuideInfo);
         if (GameData.CurrentScene == FightType.PVE)
         {
             CurrentId = TrueCurrentId = LevelSelectModelVo.Instance.getCurrentLevelId();

@@ -36,7 +36,7 @@ public class BattleDragBase : DragItem
         Node.Put(_parent);
         Node.Position = _home;
         if (surface?.Above<BattleDragBase>() is not { } target || !Fits(target)) return;
-        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.PutOn);
+        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.PutOn);
         DropOn(target)!();
     }
 }

@@ -29,7 +29,7 @@ public partial class BattleUIPause : UIBaseView
         PVEManager.Instance.isPveGameOver = true;
         PVEObjectsManager.Instance.isPassThisPVE = false;
         PersonalShowVo.Instance.m_DataEyeInfo.QuitLevel();
-        DispatchMethod.dispatchEvent(MainCityEvents.PIANO_DIS_CONNECT);
+        DispatchMethod.dispatchEvent(RhythmEvents.PIANO_DIS_CONNECT);
         OnStopFightClick();
     }
 

@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 /// <summary>On a robot's unit: starts the tree of the second side's leader, five seconds after the unit has come.</summary>
 public class UIRobotFightProc : Component
 {
-    public const string mStartAutoFight = DebugEvents.Start_AutoRobotFight, mStopAutoFight = DebugEvents.Stop_AutoRobotFight;
+    public const string mStartAutoFight = BattleUiEvents.Start_AutoRobotFight, mStopAutoFight = BattleUiEvents.Stop_AutoRobotFight;
 
     private const string TreeName = "robot";
     private const float StartSeconds = 5, LockSeconds = 4;

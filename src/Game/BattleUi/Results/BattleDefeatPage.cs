@@ -21,7 +21,7 @@ public class BattleDefeatPage : UIBasePanel
     [Op] public void OnReChallenge() => BattleResultPanel.Leave(BattleUiEvents.CC_ReStartFight);
 
     [Op]
-    public void OnChangeLineup() => LeaveFor(() => DispatchMethod.dispatchEvent(ItemsEvents.CC_ChangeToggleUI, UIConfig.PartnerListPanel));
+    public void OnChangeLineup() => LeaveFor(() => DispatchMethod.dispatchEvent(UiEvents.CC_ChangeToggleUI, UIConfig.PartnerListPanel));
 
     [Op]
     public void OnPartnerPromotion() => LeaveFor(() => UIManager.Instance.OpenPanel(UIConfig.WeaponSoulShowStory,

@@ -45,7 +45,7 @@ public class BattleResultPanel : UIBaseView
     protected override void OnInit()
     {
         Now.Scale = 1;
-        DispatchMethod.dispatchEvent(StoryEvents.UI_HIDE_BATTLEUIVIEW);
+        DispatchMethod.dispatchEvent(BattleUiEvents.UI_HIDE_BATTLEUIVIEW);
         DispatchMethod.dispatchEvent(StoryEvents.HIDE_CONTRROL_BTN);
         ClosePopups();
         if (CombatStatisticsVo.Instance.isReConnected) CombatStatisticsVo.Instance.LoadStatisticsData();
@@ -90,7 +90,7 @@ public class BattleResultPanel : UIBaseView
 
     private void ShowRizizUp(object? payload)
     {
-        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Promote);
+        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Promote);
         m_levelPage.Node.Shown = true;
     }
 }

@@ -76,7 +76,7 @@ public partial class BattleQueueVo
     {
         if (!TakeGrownSoldier(reply)) return;
         DispatchMethod.dispatchEvent(ArmyEvents.Mercenary_Advance_Rsp);
-        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Upgrade);
+        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Upgrade);
     }
 
     public void SC_SoldierCompoundRet(LoginReply reply)

@@ -61,7 +61,7 @@ public partial class BattleQueueVo
             .SelectMany(unit => new object[] { unit.ID, Array.IndexOf(m_FightEphemeralData, unit) + 1 }),
     ]);
 
-    public void CS_SetBigSkill(int skillId) => RoleManager.Request(BattleUiEvents.CS_SetBigSkill, skillId);
+    public void CS_SetBigSkill(int skillId) => RoleManager.Request(ArmyEvents.CS_SetBigSkill, skillId);
 
     /// <summary>The accepted line-up has come just before, with the whole list.</summary>
     public void SC_UpdateArenaPosRet(LoginReply reply)

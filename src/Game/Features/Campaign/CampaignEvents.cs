@@ -18,12 +18,14 @@ public static class CampaignEvents
     public const string CS_CancelDiscovery = "CS_CancelDiscovery";
     public const string CS_GetDiscoveryReward = "CS_GetDiscoveryReward";
     public const string CS_GetSpecialReward = "CS_GetSpecialReward";
-    public const string CS_INTO_CHAPTER = "CS_INTO_CHAPTER";
     public const string CS_OwnerDiscoveryEquip = "CS_OwnerDiscoveryEquip";
     public const string CS_OwnerDiscoveryItem = "CS_OwnerDiscoveryItem";
     public const string CS_OwnerDiscoveryMap = "CS_OwnerDiscoveryMap";
     public const string CS_Progress = "CS_Progress";
     public const string CS_StartDiscovery = "CS_StartDiscovery";
+    public const string CS_UpdateDiscoveryPos = "CS_UpdateDiscoveryPos";
+    public const string DENY_MODEL_ADD = "DENY_MODEL_ADD";
+    public const string HIDE_LEVEL_SELECT_VIEW = "HIDE_LEVEL_SELECT_VIEW";
     public const string HangUpModuleUI_EventScript = "HangUpModuleUI_EventScript";
     public const string HangUpModuleUI_ExtraBuff = "HangUpModuleUI_ExtraBuff";
     public const string HangUpModuleUI_Map = "HangUpModuleUI_Map";
@@ -36,6 +38,8 @@ public static class CampaignEvents
     public const string LEVEL_SELECT_MOVE = "LEVEL_SELECT_MOVE";
     public const string LEVEL_SWEEP_LV_UP_VIEW_ADD = "LEVEL_SWEEP_LV_UP_VIEW_ADD";
     public const string LEVEL_SWEEP_LV_UP_VIEW_REMOVE = "LEVEL_SWEEP_LV_UP_VIEW_REMOVE";
+    public const string LoadingViewEndLevelInfo = "LoadingViewEndLevelInfo";
+    public const string LoadingViewWaitLevelInfo = "LoadingViewWaitLevelInfo";
     public const string SC_ADVENTURE_GET_INFO = "SC_ADVENTURE_GET_INFO";
     public const string SC_ADVENTURE_GET_REWARD = "SC_ADVENTURE_GET_REWARD";
     public const string SC_ADVENTURE_QUICK_GET_REWARD = "SC_ADVENTURE_QUICK_GET_REWARD";
@@ -51,6 +55,7 @@ public static class CampaignEvents
     public const string SC_PlayerCollectionData = "SC_PlayerCollectionData";
     public const string SC_ProgressRet = "SC_ProgressRet";
     public const string SC_StartDiscoveryRet = "SC_StartDiscoveryRet";
+    public const string SHOW_LEVEL_SELECT_VIEW = "SHOW_LEVEL_SELECT_VIEW";
     public const string UI_GET_CHAPTER_DATA = "UI_GET_CHAPTER_DATA";
     public const string UI_OPEN_BOX_REWARD = "UI_OPEN_BOX_REWARD";
     public const string UI_OPEN_SWEEP_PAGE = "UI_OPEN_SWEEP_PAGE";

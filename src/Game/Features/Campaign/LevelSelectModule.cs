@@ -18,8 +18,8 @@ public class LevelSelectModule : ModuleBase
         Listen(CampaignEvents.level_detail_page_remove, _ => levelDetailPageModel.CloseView());
         Listen(CampaignEvents.LEVEL_SWEEP_LV_UP_VIEW_ADD, _ => UIManager.Instance.OpenPanel(UIConfig.LevelUpView));
         Listen(CampaignEvents.LEVEL_SWEEP_LV_UP_VIEW_REMOVE, _ => UIManager.Instance.ClosePanel(UIConfig.LevelUpView));
-        Listen(ArmyEvents.HIDE_LEVEL_SELECT_VIEW, _ => levelSelectModel?.HideView());
-        Listen(ArmyEvents.SHOW_LEVEL_SELECT_VIEW, _ => levelSelectModel?.ShowView());
+        Listen(CampaignEvents.HIDE_LEVEL_SELECT_VIEW, _ => levelSelectModel?.HideView());
+        Listen(CampaignEvents.SHOW_LEVEL_SELECT_VIEW, _ => levelSelectModel?.ShowView());
         Listen(StageEvents.SC_EnterCopyRet, OnLevelEntered);
         Listen(CampaignEvents.CS_GetSpecialReward, ClaimStarBox);
         Listen(CampaignEvents.SC_GetSpecialRewardRet, OnStarBoxReply);
@@ -102,14 +102,14 @@ public class LevelSelectModule : ModuleBase
             return;
         }
         Tips.CreateTipsText(this.GetText(BoxClaimedText));
-        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Victory);
+        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Victory);
     }
 
     private void OnChapterData(object? reply)
     {
         if (reply is not (List<object> and [string text, ..])) return;
-        DispatchMethod.dispatchEvent(AppEvents.LoadingViewWaitLevelInfo);
-        DispatchMethod.dispatchEvent(AppEvents.LoadingViewEndLevelInfo);
+        DispatchMethod.dispatchEvent(CampaignEvents.LoadingViewWaitLevelInfo);
+        DispatchMethod.dispatchEvent(CampaignEvents.LoadingViewEndLevelInfo);
         Campaign.SaveChapter(text);
         DispatchMethod.dispatchEvent(CampaignEvents.UI_GET_CHAPTER_DATA);
         DispatchMethod.dispatchEvent(StoryEvents.MainViewButtonUpdateUI);

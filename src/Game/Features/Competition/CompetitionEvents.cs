@@ -92,6 +92,7 @@ public static class CompetitionEvents
     public const string SC_Response_ExpeditionRankList = "SC_Response_ExpeditionRankList";
     public const string SC_Response_GetHasTime = "SC_Response_GetHasTime";
     public const string SC_Response_GetReward = "SC_Response_GetReward";
+    public const string SC_Response_GuildRank = "SC_Response_GuildRank";
     public const string SC_Response_Record = "SC_Response_Record";
     public const string SC_Response_RefreshChallengeList = "SC_Response_RefreshChallengeList";
     public const string SC_Response_RuleDescribe = "SC_Response_RuleDescribe";

@@ -4,7 +4,6 @@ namespace Lantern.Game.Features.Economy;
 public static class EconomyEvents
 {
     public const string ADD_TASK_VIEW = "ADD_TASK_VIEW";
-    public const string Add_Achievement_Announcement = "Add_Achievement_Announcement";
     public const string CC_ACHIEVEMENT_INFO = "CC_ACHIEVEMENT_INFO";
     public const string CC_ACTIVITY_INFO = "CC_ACTIVITY_INFO";
     public const string CC_GIVE_OPENFUNCTION_REWARD = "CC_GIVE_OPENFUNCTION_REWARD";
@@ -26,12 +25,14 @@ public static class EconomyEvents
     public const string CS_OpenStore = "CS_OpenStore";
     public const string CS_RewardPackage = "CS_RewardPackage";
     public const string CS_SignIn = "CS_SignIn";
+    public const string CS_StoreFresh = "CS_StoreFresh";
     public const string CS_Type_Req = "CS_Type_Req";
     public const string CS_Type_Reward = "CS_Type_Reward";
     public const string GIFTPANELCLICKITEM = "GIFTPANELCLICKITEM";
     public const string GiftPanelOpenTalent = "GiftPanelOpenTalent";
     public const string Gift_MODEL_ADD = "Gift_MODEL_ADD";
     public const string Gift_MODEL_REMOVE = "Gift_MODEL_REMOVE";
+    public const string MainICONFLAG2 = "MainICONFLAG2";
     public const string OPEN_SIGNIN_VIEW = "OPEN_SIGNIN_VIEW";
     public const string REMOVE_TASK_VIEW = "REMOVE_TASK_VIEW";
     public const string ReSet_UI_CS_BuyGold = "ReSet_UI_CS_BuyGold";

@@ -47,7 +47,7 @@ public static class Till
 
     public static void Refuse(int text)
     {
-        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Deficiency);
+        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Deficiency);
         Tips.CreateTipsText(ExtensionManager.GetText(null, text));
     }
 }

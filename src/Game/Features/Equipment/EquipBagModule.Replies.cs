@@ -6,7 +6,7 @@ public partial class EquipBagModule
     private static void ListenToReplies()
     {
         OnReply(EquipmentEvents.SC_LOAD_ALL_SLOT_INFOS, OnLoadAllSlotInfosRet);
-        OnReply(DebugEvents.SC_EQUIP_INSTALL, OnEquipInstallRet);
+        OnReply(EquipmentEvents.SC_EQUIP_INSTALL, OnEquipInstallRet);
         OnReply(EquipmentEvents.SC_EQUIP_STRENGTHEN, OnEquipStrengthenRet);
         OnReply(EquipmentEvents.SC_EQUIP_FORGE, OnEquipForgeRet);
         OnReply(EquipmentEvents.SC_EQUIP_REBUILD, OnEquipRebuildRet);

@@ -47,6 +47,7 @@ public static class EquipmentEvents
     public const string SC_ENLARGE_BUILD_CONFIG = "SC_ENLARGE_BUILD_CONFIG";
     public const string SC_EQUIP_DECOMPOSE = "SC_EQUIP_DECOMPOSE";
     public const string SC_EQUIP_FORGE = "SC_EQUIP_FORGE";
+    public const string SC_EQUIP_INSTALL = "SC_EQUIP_INSTALL";
     public const string SC_EQUIP_REBUILD = "SC_EQUIP_REBUILD";
     public const string SC_EQUIP_REBUILD_APPLY = "SC_EQUIP_REBUILD_APPLY";
     public const string SC_EQUIP_RECOVER_DURABILITY = "SC_EQUIP_RECOVER_DURABILITY";

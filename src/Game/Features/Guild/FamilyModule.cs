@@ -34,7 +34,7 @@ public partial class FamilyModule : ModuleBase
     {
         if (reply is not [var first, ..]) return false;
         if (first is string || CommonTool.ToInt32(first) is not (not 0 and var code)) return true;
-        Raise(ArmyEvents.SOUND_UI, UISoundType.Deficiency);
+        Raise(RhythmEvents.SOUND_UI, UISoundType.Deficiency);
         reply.CreateTipsText(ErrorTexts + code);
         return false;
     }

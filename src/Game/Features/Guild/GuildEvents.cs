@@ -49,7 +49,6 @@ public static class GuildEvents
     public const string CS_TeamInfo = "CS_TeamInfo";
     public const string DestroyFamilyCreatePage = "DestroyFamilyCreatePage";
     public const string FamilyApplyCreateUI_UPDATE = "FamilyApplyCreateUI_UPDATE";
-    public const string FamilyBattleReadyUI_UPDATE = "FamilyBattleReadyUI_UPDATE";
     public const string FamilyBuyPanelQuit = "FamilyBuyPanelQuit";
     public const string FamilyBuyPanel_UI_UPDATE = "FamilyBuyPanel_UI_UPDATE";
     public const string FamilyCreateEnter = "FamilyCreateEnter";
@@ -97,7 +96,6 @@ public static class GuildEvents
     public const string SC_Response_GuildMemberList = "SC_Response_GuildMemberList";
     public const string SC_Response_GuildMemberMessage = "SC_Response_GuildMemberMessage";
     public const string SC_Response_GuildQuickLookData = "SC_Response_GuildQuickLookData";
-    public const string SC_Response_GuildRank = "SC_Response_GuildRank";
     public const string SC_Response_GuildWar_BaseInfo = "SC_Response_GuildWar_BaseInfo";
     public const string SC_Response_GuildWar_CurRank = "SC_Response_GuildWar_CurRank";
     public const string SC_Response_GuildWar_RewardText = "SC_Response_GuildWar_RewardText";

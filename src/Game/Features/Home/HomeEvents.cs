@@ -3,7 +3,8 @@ namespace Lantern.Game.Features.Home;
 /// <summary>The names of the events and messages that belong to this folder.</summary>
 public static class HomeEvents
 {
-    public const string BattleQueueItemBaseEntity = "BattleQueueItemBaseEntity";
+    public const string BrokeRoom = "BrokeRoom";
+    public const string CC_AddItemReward = "CC_AddItemReward";
     public const string CC_Get_Indoor_GameObject = "CC_Get_Indoor_GameObject";
     public const string CC_Hero_Exp_Speed = "CC_Hero_Exp_Speed";
     public const string CC_Hero_State = "CC_Hero_State";
@@ -25,10 +26,13 @@ public static class HomeEvents
     public const string CS_Watering = "CS_Watering";
     public const string CS_WeatherChange = "CS_WeatherChange";
     public const string C_Hero_Cast = "C_Hero_Cast";
+    public const string C_Hero_Food = "C_Hero_Food";
     public const string C_Hero_Shit = "C_Hero_Shit";
     public const string C_Move_Food = "C_Move_Food";
     public const string ChangeWeierState = "ChangeWeierState";
     public const string GoToExplore = "GoToExplore";
+    public const string HERO_SELECT_MODEL_ADD = "HERO_SELECT_MODEL_ADD";
+    public const string HERO_SELECT_MODEL_REMOVE = "HERO_SELECT_MODEL_REMOVE";
     public const string LevelChange = "LevelChange";
     public const string RefreshPlot = "RefreshPlot";
     public const string Refresh_Buff_List = "Refresh_Buff_List";
@@ -36,9 +40,13 @@ public static class HomeEvents
     public const string SC_CheckVisitorArrivalInfo_Ret = "SC_CheckVisitorArrivalInfo_Ret";
     public const string SC_CheckVisitorLikeFood_Ret = "SC_CheckVisitorLikeFood_Ret";
     public const string SC_CheckVisitorOutInfo_Ret = "SC_CheckVisitorOutInfo_Ret";
+    public const string SC_CompletecoloringItemReward_Ret = "SC_CompletecoloringItemReward_Ret";
     public const string SC_ContinuousClickUpdateXP_Ret = "SC_ContinuousClickUpdateXP_Ret";
+    public const string SC_GeneralTipsCode_Ret = "SC_GeneralTipsCode_Ret";
+    public const string SC_GetEffectItemReward_Ret = "SC_GetEffectItemReward_Ret";
     public const string SC_GetItemReward_Ret = "SC_GetItemReward_Ret";
     public const string SC_HandPlantItem_Ret = "SC_HandPlantItem_Ret";
+    public const string SC_Hero_Food = "SC_Hero_Food";
     public const string SC_Hero_State = "SC_Hero_State";
     public const string SC_RefuseVisitorFeeding_Ret = "SC_RefuseVisitorFeeding_Ret";
     public const string SC_SwitchScenePlantStatusInfo_Ret = "SC_SwitchScenePlantStatusInfo_Ret";
@@ -46,13 +54,11 @@ public static class HomeEvents
     public const string SC_Watering_Ret = "SC_Watering_Ret";
     public const string SC_WeatherChange = "SC_WeatherChange";
     public const string SkillTree_CS_GetBuffList = "SkillTree_CS_GetBuffList";
-    public const string SkillTree_CS_IsUnlockSkill = "SkillTree_CS_IsUnlockSkill";
     public const string SkillTree_CS_RemoveBuff = "SkillTree_CS_RemoveBuff";
     public const string SkillTree_CS_UseHeroSkill = "SkillTree_CS_UseHeroSkill";
     public const string SkillTree_SC_AddHeroBuff_Ret = "SkillTree_SC_AddHeroBuff_Ret";
     public const string SkillTree_SC_DoEffect_Ret = "SkillTree_SC_DoEffect_Ret";
     public const string SkillTree_SC_GetBuffList_Ret = "SkillTree_SC_GetBuffList_Ret";
-    public const string SkillTree_SC_IsUnlockSkill_Ret = "SkillTree_SC_IsUnlockSkill_Ret";
     public const string SkillTree_SC_RemoveBuff_Ret = "SkillTree_SC_RemoveBuff_Ret";
     public const string SkillTree_SC_UpdateHeroBuff_Ret = "SkillTree_SC_UpdateHeroBuff_Ret";
     public const string SkillTree_SC_UseHeroSkill_Ret = "SkillTree_SC_UseHeroSkill_Ret";

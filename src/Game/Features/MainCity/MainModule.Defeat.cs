@@ -47,7 +47,7 @@ public partial class MainModule
     public static void TravelTo(int chapterId)
     {
         DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Chapter);
-        RoleManager.Request(CampaignEvents.CS_INTO_CHAPTER, chapterId);
+        RoleManager.Request(MainCityEvents.CS_INTO_CHAPTER, chapterId);
     }
 
     private static void OnPlayDeathAnim(object? payload)

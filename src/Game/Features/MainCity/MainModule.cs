@@ -18,22 +18,22 @@ public partial class MainModule : ModuleBase
 
     public override void addEvents()
     {
-        Listen(LegacyEvents.CHAPTER_MODEL_ADD, OnChapterModelAdd);
+        Listen(MainCityEvents.CHAPTER_MODEL_ADD, OnChapterModelAdd);
         Listen(MainCityEvents.CHAPTER_MODEL_REMOVE, OnChapterModelRemove);
         Listen(MainCityEvents.MAIN_VIEW_SCENE_ADD, OnCityEntry);
         Listen(MainCityEvents.MAIN_VIEW_SCENE_REMOVE, OnChapterModelRemove);
         Listen(MainCityEvents.SC_GetServerCountDown_Ret, OnCountDown);
-        Listen(MainCityEvents.SC_GeneralTipsCode_Ret, OnTipCode);
+        Listen(HomeEvents.SC_GeneralTipsCode_Ret, OnTipCode);
         Listen(HomeEvents.SC_GetItemReward_Ret, OnItemReward);
-        Listen(MainCityEvents.SC_GetEffectItemReward_Ret, OnEffectReward);
+        Listen(HomeEvents.SC_GetEffectItemReward_Ret, OnEffectReward);
         Listen(MainCityEvents.SC_CopyItemRewardNotice_Ret, OnLevelRewardNotice);
-        Listen(MainCityEvents.CC_AddItemReward, OnItemReward);
-        Listen(MainCityEvents.SC_CompletecoloringItemReward_Ret, OnColouringReward);
+        Listen(HomeEvents.CC_AddItemReward, OnItemReward);
+        Listen(HomeEvents.SC_CompletecoloringItemReward_Ret, OnColouringReward);
         Listen(ActorsEvents.CC_BattlePopUI, OnBattlePopUI);
         Listen(WorldEvents.CC_BattleTriggerUI, OnBattleTrigger);
         Listen(WorldEvents.CC_MoveTo, OnMoveTo);
         Listen(MainCityEvents.CC_OffBattlePopUI, OnOffBattlePopUI);
-        Listen(MainCityEvents.CC_CleanColorShow, OnCleanColorShow);
+        Listen(LoginEvents.CC_CleanColorShow, OnCleanColorShow);
         Listen(MainCityEvents.SC_PlayDeathAnim, OnPlayDeathAnim);
     }
 
@@ -78,7 +78,7 @@ public partial class MainModule : ModuleBase
     private void OnCityEntry(object? _)
     {
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);
-        DispatchMethod.dispatchEvent(LegacyEvents.CHAPTER_MODEL_ADD);
+        DispatchMethod.dispatchEvent(MainCityEvents.CHAPTER_MODEL_ADD);
         if (GameData.mGoToMain) ReturnToFeature();
         GameData.pianoController?.main();
         DispatchMethod.dispatchEvent(MainCityEvents.MAIN_MODEL_FINISH);
@@ -94,7 +94,7 @@ public partial class MainModule : ModuleBase
             ModuleType.ArenaModule => CompetitionEvents.ARENA_MODEL_ADD,
             ModuleType.LevelSelectModule => CoreEvents.LEVEL_SELECT_ADD,
             ModuleType.ExtractModule => ArmyEvents.Extract_MODEL_ADD,
-            ModuleType.HeroSelectModule => HeroRoomEvents.HERO_SELECT_MODEL_ADD,
+            ModuleType.HeroSelectModule => HomeEvents.HERO_SELECT_MODEL_ADD,
             ModuleType.MercenaryModule => ArmyEvents.OPEN_MERCENARY_VIEW,
             ModuleType.FamilyModule => GuildEvents.Family_MODEL_ADD,
             ModuleType.ExpeditionModule => CompetitionEvents.Expedition_MODEL_ADD,

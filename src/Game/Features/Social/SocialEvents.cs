@@ -5,6 +5,7 @@ public static class SocialEvents
 {
     public const string Backstage_CS_Exchange = "Backstage_CS_Exchange";
     public const string Backstage_SC_Exchange_Ret = "Backstage_SC_Exchange_Ret";
+    public const string CC_ClosePersonalShow = "CC_ClosePersonalShow";
     public const string CC_OpenPerson = "CC_OpenPerson";
     public const string CC_REFRESH_PROP = "CC_REFRESH_PROP";
     public const string CC_Refresh_Chat = "CC_Refresh_Chat";
@@ -70,6 +71,7 @@ public static class SocialEvents
     public const string SC_DonatePhyRet = "SC_DonatePhyRet";
     public const string SC_GetApplyRet = "SC_GetApplyRet";
     public const string SC_GetBlackRet = "SC_GetBlackRet";
+    public const string SC_GetPlayerInfo_Ret = "SC_GetPlayerInfo_Ret";
     public const string SC_GetPrivateListRet = "SC_GetPrivateListRet";
     public const string SC_GetRelationsRet = "SC_GetRelationsRet";
     public const string SC_GetServerInfo_Ret = "SC_GetServerInfo_Ret";
@@ -81,6 +83,8 @@ public static class SocialEvents
     public const string SC_RefuseFriendRet = "SC_RefuseFriendRet";
     public const string SC_Rename_Ret = "SC_Rename_Ret";
     public const string SC_SendChatMsgRet = "SC_SendChatMsgRet";
+    public const string SkillTree_CS_IsUnlockSkill = "SkillTree_CS_IsUnlockSkill";
+    public const string SkillTree_SC_IsUnlockSkill_Ret = "SkillTree_SC_IsUnlockSkill_Ret";
     public const string SuccessfulSuccessful = "SuccessfulSuccessful";
     public const string UI_UPDATE_MAIL_ALL = "UI_UPDATE_MAIL_ALL";
     public const string UI_UPDATE_MAIL_ONE = "UI_UPDATE_MAIL_ONE";

@@ -17,21 +17,17 @@ public static class SoulMasterEvents
     public const string CC_WEAPONSOUL_REDPOIN = "CC_WEAPONSOUL_REDPOIN";
     public const string CC_WEAPON_SOUL_SYNC_DATA = "CC_WEAPON_SOUL_SYNC_DATA";
     public const string CS_BIND_SOUL = "CS_BIND_SOUL";
-    public const string CS_GET_DATA = "CS_GET_DATA";
     public const string CS_GO_INTO_BATTLE = "CS_GO_INTO_BATTLE";
     public const string CS_SAVE_ASSIGN = "CS_SAVE_ASSIGN";
     public const string CS_SOUL_MASTER_INFO = "CS_SOUL_MASTER_INFO";
     public const string CS_SOUL_WEAPON_MAKE = "CS_SOUL_WEAPON_MAKE";
     public const string CS_SOUL_WEAPON_UP_STAR = "CS_SOUL_WEAPON_UP_STAR";
-    public const string CS_SYNC_DATA = "CS_SYNC_DATA";
     public const string CS_UP_CLASS = "CS_UP_CLASS";
-    public const string SC_GET_DATA = "SC_GET_DATA";
     public const string SC_SAVE_ASSIGN = "SC_SAVE_ASSIGN";
     public const string SC_SOUL_MASTER_INFO = "SC_SOUL_MASTER_INFO";
     public const string SC_SOUL_WEAPON_MAKE = "SC_SOUL_WEAPON_MAKE";
     public const string SC_SOUL_WEAPON_STAR = "SC_SOUL_WEAPON_STAR";
     public const string SC_SOUL_WEAPON_UP_STAR = "SC_SOUL_WEAPON_UP_STAR";
-    public const string SC_SYNC_DATA = "SC_SYNC_DATA";
     public const string SC_UP_CLASS = "SC_UP_CLASS";
     public const string SC_UP_LEVEL = "SC_UP_LEVEL";
 }

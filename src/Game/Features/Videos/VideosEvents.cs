@@ -15,5 +15,4 @@ public static class VideosEvents
     public const string SC_PraiseRet = "SC_PraiseRet";
     public const string SC_UndoPraiseRet = "SC_UndoPraiseRet";
     public const string UI_RESET_APPRAISE_REPORT = "UI_RESET_APPRAISE_REPORT";
-    public const string URLControlPATH = "URLControlPATH";
 }

@@ -33,13 +33,13 @@ public class BagGemViewRightInfo : Component
     [Op]
     public void OnClickCompound()
     {
-        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.OnClick);
+        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.OnClick);
         if (m_CompoundNum < 1 || NextLevel == null)
         {
             Tips.CreateTipsText(this.GetText(m_CompoundNum < 1 ? NoneChosenText : NoNextLevelText));
             return;
         }
-        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Synthesis);
+        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Synthesis);
         BagVo.Instance.ITEM_CS_COMPOUND(m_EquipVO!, m_CompoundNum);
     }
 

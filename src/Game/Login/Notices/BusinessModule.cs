@@ -14,7 +14,7 @@ public class BusinessModule : ModuleBase
         DispatchMethod.registerEvent2(Listeners, LoginEvents.Backstage_SC_Notice, OnNotice);
         DispatchMethod.registerEvent2(Listeners, LoginEvents.Add_Business_Announcement, OnAddBusiness);
         DispatchMethod.registerEvent2(Listeners, LoginEvents.Remove_Business_Announcement, OnRemoveBusiness);
-        DispatchMethod.registerEvent2(Listeners, EconomyEvents.Add_Achievement_Announcement, _ => achievementView ??= new());
+        DispatchMethod.registerEvent2(Listeners, LoginEvents.Add_Achievement_Announcement, _ => achievementView ??= new());
         DispatchMethod.registerEvent2(Listeners, EconomyEvents.Remove_Achievement_Announcement, OnRemoveAchievement);
     }
 
@@ -31,7 +31,7 @@ public class BusinessModule : ModuleBase
         var type = (BusinessVo.AnnouncementType)push.Int(0);
         if (type == BusinessVo.AnnouncementType.BusinessAnnouncement) OnAddBusiness(null);
         if (type == BusinessVo.AnnouncementType.AchievementAnnouncement)
-            DispatchMethod.dispatchEvent(EconomyEvents.Add_Achievement_Announcement);
+            DispatchMethod.dispatchEvent(LoginEvents.Add_Achievement_Announcement);
         DispatchMethod.dispatchEvent(LoginEvents.CC_GET_NOTICE, type);
     }
 

@@ -6,8 +6,8 @@ public class LoginView : Component
     public int _modelID = 7, _sex = 1;
     public string _accountId = "", _school = "JiaShi";
 
-    protected override void OnFirst() => DispatchMethod.registerEvent(DebugEvents.C_CreatePlayer, OnCreatePlayer);
-    protected override void OnGone() => DispatchMethod.removeEvent(DebugEvents.C_CreatePlayer, OnCreatePlayer);
+    protected override void OnFirst() => DispatchMethod.registerEvent(LoginEvents.C_CreatePlayer, OnCreatePlayer);
+    protected override void OnGone() => DispatchMethod.removeEvent(LoginEvents.C_CreatePlayer, OnCreatePlayer);
 
     private void OnCreatePlayer(object? userId) =>
         LoginServModule.Send(LoginEvents.CD_CreatePlayer, _accountId, _sex, LoginReply.IntOf(userId), _school, _modelID, 1);

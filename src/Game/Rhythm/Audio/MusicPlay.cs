@@ -23,7 +23,7 @@ public class MusicPlay : Component
         (RhythmEvents.NORMAL_ACTION_SOUND, OnCall),
         (RhythmEvents.FEVER_ACTION_SOUND, OnFeverCall),
         (RhythmEvents.FAIL_COMMON_SOUND, OnComboLost),
-        (DebugEvents.ENTER_FEVER_ACTION_SOUND, OnFeverBegins),
+        (RhythmEvents.ENTER_FEVER_ACTION_SOUND, OnFeverBegins),
         (RhythmEvents.EXIT_FEVER_ACTION_SOUND, OnFeverEnds),
         (RhythmEvents.FEVER_BACKGROUD_SOUND, OnFeverMusic),
         (RhythmEvents.FEVER_SINGLEBACKGROUD_SOUND, OnFeverMusicAgain),
@@ -32,7 +32,7 @@ public class MusicPlay : Component
         (StageEvents.FIGHT_SUCCESS_AUDIO, OnWon),
         (BattleUiEvents.FIGHT_FAILURE_AUDIO, OnLost),
         (RhythmEvents.FIGHT_VICTORYR_AUDIO, OnFanfare),
-        (ArmyEvents.SOUND_UI, OnScreenSound),
+        (RhythmEvents.SOUND_UI, OnScreenSound),
         (RhythmEvents.SOUND_UI_Imm, OnScreenSoundNow),
         (AppEvents.BGM_UI, OnScreenMusic),
     ];

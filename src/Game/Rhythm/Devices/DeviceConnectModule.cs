@@ -21,7 +21,7 @@ public class DeviceConnectModule : ModuleBase
 
     private (string Name, MethodDelgate Handler)[] Handlers() =>
     [
-        (LegacyEvents.DEVICECONNECT_MODEL_ADD, OpenDeviceList),
+        (RhythmEvents.DEVICECONNECT_MODEL_ADD, OpenDeviceList),
         (RhythmEvents.DEVICECONNECT_MODEL_REMOVE, CloseDeviceList),
         (RhythmEvents.INPUT_SELECT_ADD, ToggleInputChoice),
         (RhythmEvents.INPUT_SELECT_REMOVE, ToggleInputChoice),

@@ -96,16 +96,16 @@ public partial class UIManager
         switch (target)
         {
             case 1:
-                DispatchMethod.dispatchEvent(ItemsEvents.CC_ChangeToggleUI, UIConfig.MainView);
+                DispatchMethod.dispatchEvent(UiEvents.CC_ChangeToggleUI, UIConfig.MainView);
                 break;
             case 2 when IsOpen(ModuleType.SoulMasterModule):
-                DispatchMethod.dispatchEvent(MainCityEvents.CC_OpenSoulMaster);
+                DispatchMethod.dispatchEvent(UiEvents.CC_OpenSoulMaster);
                 break;
             case 3 when IsOpen(ModuleType.PartnerBagModule):
-                DispatchMethod.dispatchEvent(ItemsEvents.CC_ChangeToggleUI, UIConfig.PartnerListPanel);
+                DispatchMethod.dispatchEvent(UiEvents.CC_ChangeToggleUI, UIConfig.PartnerListPanel);
                 break;
             case 4 when IsOpen(ModuleType.PickCardModule):
-                DispatchMethod.dispatchEvent(ItemsEvents.CC_ChangeToggleUI, UIConfig.PickCardPanel);
+                DispatchMethod.dispatchEvent(UiEvents.CC_ChangeToggleUI, UIConfig.PickCardPanel);
                 break;
         }
 

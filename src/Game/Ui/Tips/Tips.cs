@@ -62,7 +62,7 @@ public static class Tips
         isStart = true;
         ResourcesManager.Load(TipsGoodS.ITEM_PATH)?.Get<TipsGoodS>()?.SetData([.. m_AllList]);
         m_AllList.Clear();
-        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Victory);
+        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Victory);
     }
 
     public static Vector3 GetTipsMiniVector(Node parentTrans) => TowardsMiddle(parentTrans, 0.5f, 0.5f);

@@ -65,7 +65,7 @@ public class FightSceneModel : Scene
         var entered = base.entityEnter(entity);
         if (entity is BuildingEntity or NpcEntity) return entered;
         DispatchMethod.dispatchEvent(WorldEvents.UPDATE_READYVIEW, entity);
-        DispatchMethod.dispatchEvent(GuildEvents.FamilyBattleReadyUI_UPDATE, entity);
+        DispatchMethod.dispatchEvent(StageEvents.FamilyBattleReadyUI_UPDATE, entity);
         DispatchMethod.dispatchEvent(CompetitionEvents.ExpeditionReadyViewUPDATE_READYVIEW, entity);
         return entered;
     }
@@ -110,7 +110,7 @@ public class FightSceneModel : Scene
             DispatchMethod.dispatchEvent(WorldEvents.CC_EnterCopy, true);
             return;
         }
-        DispatchMethod.dispatchEvent(LegacyEvents.CHAPTER_MODEL_ADD);
+        DispatchMethod.dispatchEvent(MainCityEvents.CHAPTER_MODEL_ADD);
         LoopListener.getInstance.addTimeLoopListener(ENTERCOPY, 0.1f, WaitForBattleScreen, 0);
     }
 

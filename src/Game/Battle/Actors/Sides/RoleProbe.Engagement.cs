@@ -127,7 +127,7 @@ public partial class RoleProbe
     {
         var (own, other) = (mGetTeams(team1Code).Count, mGetTeams(team2Code).Count);
         if (GameData.fightType != 0 && (own == 1 || other == 1))
-            DispatchMethod.dispatchEvent(StageEvents.SCREEN_FIGHT_RESULT, other == 1);
+            DispatchMethod.dispatchEvent(ActorsEvents.SCREEN_FIGHT_RESULT, other == 1);
     }
 
     private Role? TowerAgainst(long code) => Present(SideOf(code) == 2 ? _myTower : _enemyTower);

@@ -61,7 +61,7 @@ public partial class RoleProbe
         if (IsClientPositioned)
             Change_Queue();
         DispatchMethod.dispatchEvent(ActorsEvents.PropertyPanelHide, false);
-        DispatchMethod.dispatchEvent(HomeEvents.BattleQueueItemBaseEntity);
+        DispatchMethod.dispatchEvent(ActorsEvents.BattleQueueItemBaseEntity);
         return true;
     }
 

@@ -68,7 +68,7 @@ public partial class PVEManager : Component
         (StageEvents.CS_GetReward, On_CS_GetReward),
         (StageEvents.SC_GetRewardRet, On_SC_GetRewardRet),
         (StageEvents.CS_EnterFirstCopy, EnterFirstCopy),
-        (SdkEvents.SC_DBChange, On_SC_DBChange),
+        (StageEvents.SC_DBChange, On_SC_DBChange),
     ];
 
     public EnterCopyInfo getEnterCopyInfo(int levelId) =>

@@ -104,7 +104,7 @@ public partial class ScreenModel
         foreach (var skill in Entity.SkillIds($"{vo.skills},{vo.Feverskills}").Where(id => id > 0))
             SkillSystem.getInstance.addSkillSOB(vo.id, skill);
         _addEntity.Add(entity.m_unitID);
-        DispatchMethod.dispatchEvent(GuildEvents.FamilyBattleReadyUI_UPDATE, entity);
+        DispatchMethod.dispatchEvent(StageEvents.FamilyBattleReadyUI_UPDATE, entity);
         return vo;
     }
 

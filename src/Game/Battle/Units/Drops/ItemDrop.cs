@@ -80,8 +80,8 @@ public class ItemDrop : Component
         var counted = m_dropType switch
         {
             DropData.DropType.Gold => BattleUiEvents.PVE_UPDATE_GOLD_COUNT,
-            DropData.DropType.Item or DropData.DropType.CommonFoe or DropData.DropType.MandatoryDrop => StageEvents.PVE_UPDATE_GOODS_COUNT,
-            DropData.DropType.ItemBoss or DropData.DropType.CommonBoss => StageEvents.PVE_UPDATE_BOSS_COUNT,
+            DropData.DropType.Item or DropData.DropType.CommonFoe or DropData.DropType.MandatoryDrop => UnitsEvents.PVE_UPDATE_GOODS_COUNT,
+            DropData.DropType.ItemBoss or DropData.DropType.CommonBoss => UnitsEvents.PVE_UPDATE_BOSS_COUNT,
             _ => null,
         };
         if (counted != null) DispatchMethod.dispatchEvent(counted, m_dropNum);

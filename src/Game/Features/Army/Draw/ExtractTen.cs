@@ -32,7 +32,7 @@ public class ExtractTen : UIBaseView
     private void DealOn()
     {
         if (m_list.Count == 0) return;
-        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Obtain);
+        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Obtain);
         Deal();
         Later(DealOn, CardSeconds);
     }

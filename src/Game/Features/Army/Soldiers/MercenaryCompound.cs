@@ -86,7 +86,7 @@ public class MercenaryCompound : Component
     {
         List<BattleQueueNPCVO> chosen = [.. m_SelectListVO];
         m_enable.Shown = true;
-        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Compose);
+        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Compose);
         Later(() => Store.CS_SoldierCompound(chosen), SendAfter);
         Later(() => m_enable.Shown = false, ReadyAfter);
     }

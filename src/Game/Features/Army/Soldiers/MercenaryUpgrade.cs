@@ -41,7 +41,7 @@ public class MercenaryUpgrade : MercenaryTab
 
     protected override void OnMade() => UIButtonLongPressEvent.Get(m_ReadButton).onLongPress = _ =>
     {
-        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Use);
+        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Use);
         UpgradeLevel();
     };
 
@@ -50,7 +50,7 @@ public class MercenaryUpgrade : MercenaryTab
         if (m_NpcVO.level > levelBeforeUse)
         {
             levelBeforeUse = null;
-            DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Remove);
+            DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Remove);
         }
 
         var next = m_NpcVO.GetNextLevelRoleStarDBNode();

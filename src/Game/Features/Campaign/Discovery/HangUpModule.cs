@@ -13,7 +13,7 @@ public class HangUpModule : ModuleBase
     {
         var members = Store.Party.Select((unit, place) => new[] { unit, place + 1 }).Where(member => member[0] != 0).ToList();
         var hero = members.Find(member => HangUpModeleVo.IsHero(member[0])) ?? [0, 0];
-        RoleManager.Request(ArmyEvents.CS_UpdateDiscoveryPos,
+        RoleManager.Request(CampaignEvents.CS_UpdateDiscoveryPos,
             [1, .. hero, .. members.Where(member => member != hero).SelectMany(member => member)]);
     }
 

@@ -32,11 +32,11 @@ public partial class LevelDetailPage : UIBaseView
     public void onClickChangeBattleArray()
     {
         OnClose();
-        DispatchMethod.dispatchEvent(ArmyEvents.HIDE_LEVEL_SELECT_VIEW);
+        DispatchMethod.dispatchEvent(CampaignEvents.HIDE_LEVEL_SELECT_VIEW);
         UIManager.Instance.OpenPanel(UIConfig.BattleConfig)!.Get<UIBaseView>()!.onDestory += _ =>
         {
             if (LevelSelectPanel.Open == null) return;
-            DispatchMethod.dispatchEvent(ArmyEvents.SHOW_LEVEL_SELECT_VIEW);
+            DispatchMethod.dispatchEvent(CampaignEvents.SHOW_LEVEL_SELECT_VIEW);
             if (!LoadingView.isShow) DispatchMethod.dispatchEvent(CampaignEvents.level_detail_page_add);
         };
     }

@@ -29,7 +29,7 @@ public static class Sweeps
             DispatchMethod.dispatchEvent(CampaignEvents.CS_Progress, type == LevelSelectModelVo.SweepType.One ? 1 : runs);
             return;
         }
-        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Deficiency);
+        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Deficiency);
         Tips.CreateTipsText(Level.GetText(Level.FightsLeft < 1 ? NoFightsText : Tickets < 1 ? NoTicketsText : NoStaminaText));
     }
 }

@@ -44,11 +44,11 @@ public class LevelView : Component
     public void closelevel()
     {
         DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_MODEL_REMOVE);
-        DispatchMethod.dispatchEvent(LegacyEvents.CHAPTER_MODEL_ADD);
+        DispatchMethod.dispatchEvent(MainCityEvents.CHAPTER_MODEL_ADD);
     }
 
     [Op] public void connectpiano() =>
-        DispatchMethod.dispatchEvent(GameData.mConnectSuccess ? AppEvents.DENY_MODEL_ADD : LegacyEvents.DEVICECONNECT_MODEL_ADD);
+        DispatchMethod.dispatchEvent(GameData.mConnectSuccess ? CampaignEvents.DENY_MODEL_ADD : RhythmEvents.DEVICECONNECT_MODEL_ADD);
 
     public static void Tell(string chinese, string english) =>
         DispatchMethod.dispatchEvent(UiEvents.TOOLTIP_MODEL_ADD, new ToolTipVo { txt = DisplayLanguage.Pick(chinese, english) });

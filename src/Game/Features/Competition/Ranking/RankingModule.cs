@@ -16,7 +16,7 @@ public class RankingModule : EconomyModule
         Listen(CompetitionEvents.CS_ReqRank, page =>
             RoleManager.Request(CompetitionEvents.CS_ReqRank, (int)RankType.Trail, page as int? ?? 1, TrialManager.Instance.curTrailLevel));
         Forward(CompetitionEvents.CS_Request_GuildRank);
-        OnBoard(GuildEvents.SC_Response_GuildRank, reply => Store.ReSolveGuildWarInfo(reply));
+        OnBoard(CompetitionEvents.SC_Response_GuildRank, reply => Store.ReSolveGuildWarInfo(reply));
         OnBoard(CompetitionEvents.SC_ReqPvpRankRet, reply => Store.UpdataArenaList(reply));
         OnBoard(CompetitionEvents.SC_ReqLevelRankRet, reply => Store.ReSolveLevelRankInfo(reply));
         OnReply(CompetitionEvents.SC_ReqRankRet, reply => Store.UpdataBattle(reply));

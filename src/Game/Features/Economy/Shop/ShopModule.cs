@@ -13,10 +13,10 @@ public class ShopModule : EconomyModule
     public override void addEvents()
     {
         OpenAndClose(UIConfig.ShopView, EconomyEvents.Shop_MODEL_ADD, EconomyEvents.Shop_MODEL_REMOVE);
-        Listen(DebugEvents.CS_StoreFresh, type => _refreshed = (ShopType)(int)type!);
+        Listen(EconomyEvents.CS_StoreFresh, type => _refreshed = (ShopType)(int)type!);
         Listen(EconomyEvents.CS_BuyItem, NotePurchase);
         Forward(EconomyEvents.CS_OpenStore);
-        Forward(DebugEvents.CS_StoreFresh);
+        Forward(EconomyEvents.CS_StoreFresh);
         Forward(EconomyEvents.CS_BuyItem);
         OnReply(EconomyEvents.SC_OpenStore_Ret, OnOpened);
         OnReply(EconomyEvents.SC_StoreFresh_Ret, OnRefreshed);

@@ -59,7 +59,7 @@ public class ShopPanel : UIBaseView
         {
             if (!Till.Covers((PriceType)row.priceType, row.price)) return;
             GameSystem.getInstance()?.AddDiamondChangeReason("商店刷新");
-            DispatchMethod.dispatchEvent(DebugEvents.CS_StoreFresh, (int)m_type);
+            DispatchMethod.dispatchEvent(EconomyEvents.CS_StoreFresh, (int)m_type);
         }
     }
 

@@ -32,7 +32,7 @@ public class SignInItem : Component
                 SignInManager.Instance.OfferVip(mSignInVO);
                 break;
             case { m_type: SignInType.Get or SignInType.More }:
-                DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.SignIn);
+                DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.SignIn);
                 SignInManager.CS_SignIn();
                 break;
             default:

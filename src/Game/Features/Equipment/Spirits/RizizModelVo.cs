@@ -47,7 +47,7 @@ public class RizizModelVo : Singleton<RizizModelVo>
     /// <summary>A tip with the sound of something lacking.</summary>
     public static void Lack(int textId, int part = 0)
     {
-        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Deficiency);
+        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Deficiency);
         Instance.CreateTipsText(textId, part);
     }
 

@@ -75,7 +75,7 @@ public class RizizModule : ModuleBase
     private static void OnHardened(object? reply)
     {
         if (BagVo.Instance.GetGoodsVO(ValueOf(reply, 1)) is not { } hardened) return;
-        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Polish);
+        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Polish);
         DispatchMethod.dispatchEvent(EquipmentEvents.UI_HardenSpirit, hardened as SpiritVO);
         Analytics.SuccessfulUeseItem();
     }

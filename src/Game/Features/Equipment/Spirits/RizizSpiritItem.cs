@@ -23,7 +23,7 @@ public class RizizSpiritItem : RizizSpiritItemBase
     [Op]
     public void OnClickEquipButton()
     {
-        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Wear);
+        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Wear);
         var store = RizizModelVo.Instance;
         if (store.CheckCarryOnCondition(store.curCarrySelectedSlot!))
             DispatchMethod.dispatchEvent(EquipmentEvents.CS_SetCarrySpirit, spiritVO);

@@ -144,8 +144,8 @@ public partial class PlotControl : HomePiece
         Follow(HomeEvents.RefreshPlot, () => Note(PlotAction.plot_unanswer, StudyModule.inStudyHouse
             && StudyModule.dataDict.Values.Any(entries => entries.Exists(entry => entry.GetValueOrDefault("isQuestion") == "true"))));
         Hear(HomeEvents.LevelChange, OnLevelChange);
-        Hear(HeroRoomEvents.C_Hero_Food, food => _nearFood = CommonTool.ToInt32(food));
-        Hear(HeroRoomEvents.BrokeRoom, _ => isBrokenFurniture = true);
+        Hear(HomeEvents.C_Hero_Food, food => _nearFood = CommonTool.ToInt32(food));
+        Hear(HomeEvents.BrokeRoom, _ => isBrokenFurniture = true);
         Hear(HomeEvents.C_Hero_Shit, dropping => GetNoCleanShit = CommonTool.ToInt32(dropping) < 0 ? 0 : GetNoCleanShit + 1);
     }
 

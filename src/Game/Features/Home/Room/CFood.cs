@@ -20,7 +20,7 @@ public class CFood : HomePiece
 
     protected override void OnShown()
     {
-        Hear(HeroRoomEvents.SC_Hero_Food, OnFood);
+        Hear(HomeEvents.SC_Hero_Food, OnFood);
         Hear(HomeEvents.C_Hero_Shit, shown => ShowDropping(CommonTool.ToInt32(shown) >= 0));
         Hear(HomeEvents.C_Move_Food, OnMoveFood);
         ShowDropping(Companion.IsDirty);
@@ -32,7 +32,7 @@ public class CFood : HomePiece
         if (reply is not (List<object> and [var item, ..])) return;
         (meal.Name, meal.Node.Shown) = ($"{ConfigManager.Instance.GetItemDBNodeByID(CommonTool.ToInt32(item))?.iconID}", true);
         bowl.Show("bowl_full");
-        DispatchMethod.dispatchEvent(HeroRoomEvents.C_Hero_Food, CommonTool.ToInt32(item));
+        DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Food, CommonTool.ToInt32(item));
         CompanionFigure.Current?.Eat(bowl.Node.Position.X, EmptyBowl);
         Cancel(EmptyBowl);
         Later(EmptyBowl, LongestMeal);

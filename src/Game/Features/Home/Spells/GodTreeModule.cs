@@ -130,7 +130,7 @@ public class GodTreeModule : ModuleBase
         {
             case AddGoods:
                 var name = SkillSystem.getInstance.getBuffDBNodeByID(buff)?.BuffName;
-                DispatchMethod.dispatchEvent(MainCityEvents.CC_AddItemReward,
+                DispatchMethod.dispatchEvent(HomeEvents.CC_AddItemReward,
                     new List<object> { rest.FirstOrDefault() ?? "", $"“{name}”" });
                 break;
             case AddEvaluate or AddAnswerNum or AddQuestionGold or AddQuestionProp when Whole(data) != 0:

@@ -65,7 +65,7 @@ public partial class MainViewButton : UIBaseView
         PVEManager.Instance.isPveGameOver = true;
         PVEObjectsManager.Instance.isPassThisPVE = false;
         PVEObjectsManager.Instance.Reset();
-        DispatchMethod.dispatchEvent(MainCityEvents.PIANO_DIS_CONNECT);
+        DispatchMethod.dispatchEvent(RhythmEvents.PIANO_DIS_CONNECT);
         PersonalShowVo.Instance.m_DataEyeInfo.QuitLevel();
         DispatchMethod.dispatchEvent(BattleUiEvents.ENTER_MAIN_SCENE);
     }
@@ -135,8 +135,8 @@ public partial class MainViewButton : UIBaseView
         (WorldEvents.CC_ActiveLevelProgress, SetActiveLevelProgress),
         (MainCityEvents.CC_TriggerFightUI, OnTriggerFightUI),
         (BattleUiEvents.CC_ReStartFight, onReStartFight),
-        (ItemsEvents.CC_ChangeToggleUI, SetCurrentPanel),
-        (MainCityEvents.CC_OpenSoulMaster, OnOpenSoulMaster),
+        (UiEvents.CC_ChangeToggleUI, SetCurrentPanel),
+        (UiEvents.CC_OpenSoulMaster, OnOpenSoulMaster),
         (CampaignEvents.CC_CloseMiniMap, LoadMapCommonMask),
     ];
 

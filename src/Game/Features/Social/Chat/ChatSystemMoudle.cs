@@ -34,7 +34,7 @@ public class ChatSystemMoudle : EconomyModule
             Store.ObjectId = ChatSystemVo.Nobody;
             Store.UpdataPrivateChatList(reply.Text(0));
         });
-        OnReply(HomeEvents.SkillTree_SC_IsUnlockSkill_Ret, reply =>
+        OnReply(SocialEvents.SkillTree_SC_IsUnlockSkill_Ret, reply =>
         {
             if (reply.Int(1, none: -1) is var flag and (0 or 1)) isActiveChatDaze = flag == 1;
             DispatchMethod.dispatchEvent(SocialEvents.CC_Refresh_Chat);

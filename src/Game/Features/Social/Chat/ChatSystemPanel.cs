@@ -80,7 +80,7 @@ public class ChatSystemPanel : UIBaseView
 
     protected override void OnInit()
     {
-        RoleManager.Request(HomeEvents.SkillTree_CS_IsUnlockSkill, ChatSystemMoudle.TalkingSkill);
+        RoleManager.Request(SocialEvents.SkillTree_CS_IsUnlockSkill, ChatSystemMoudle.TalkingSkill);
         ShowMarks(null);
         Turn(Channel);
     }

@@ -19,7 +19,7 @@ public class PersonalPanel : UIBaseView
         (SocialEvents.PersonalOpenPersonal, OnOpenPersonal),
         (SocialEvents.PersonalReName, OnReName),
         (SocialEvents.PersonalReHead, OnReHead),
-        (MainCityEvents.CC_ClosePersonalShow, OnClosePersonalShow),
+        (SocialEvents.CC_ClosePersonalShow, OnClosePersonalShow),
     ];
 
     [Op]

@@ -38,7 +38,7 @@ public class PersonalRename : PersonalBase
 
     public void TellTooPoor()
     {
-        DispatchMethod.dispatchEvent(ArmyEvents.SOUND_UI, UISoundType.Deficiency);
+        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Deficiency);
         Tips.CreateTipsText(this.GetText(TooFewDiamondsText));
     }
 

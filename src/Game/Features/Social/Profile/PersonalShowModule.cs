@@ -11,7 +11,7 @@ public class PersonalShowModule : ModuleBase
     {
         Listen(SocialEvents.PersonalShow_MODEL_ADD, PersonalShowAdd);
         Listen(StoryEvents.CS_GetPlayerInfo, AskForProfile);
-        Listen(BattleUiEvents.SC_GetPlayerInfo_Ret, OnProfile);
+        Listen(SocialEvents.SC_GetPlayerInfo_Ret, OnProfile);
         Listen(SocialEvents.SC_GetServerInfo_Ret, OnServerTime);
         Listen(SocialEvents.SC_DebugPrint, values => MyDebug.PrintError(values, "服务器打印"));
 

@@ -65,7 +65,7 @@ public partial class SoulMasterPanel : UIBaseView
     {
         if (IsClosing) return;
         Vo.SyncToServer();
-        CloseView(ItemsEvents.CC_ChangeToggleUI, 0);
+        CloseView(UiEvents.CC_ChangeToggleUI, 0);
         DispatchMethod.dispatchEvent(UIConfig.SoulMasterPanel);
         PartnerBagVo.Instance.ClearFilter(sendEvent: true);
     }

@@ -112,7 +112,7 @@ public partial class WeaponSoulVo : Singleton<WeaponSoulVo>
         if (!isChaneged || m_EnableSoul.Count == 0) return;
         isChaneged = false;
         var list = string.Join('|', m_EnableSoul.Select(entry => $"{entry.Key},{entry.Value}"));
-        RoleManager.Request(SoulMasterEvents.CS_SYNC_DATA, (int)DataSyncSource.WeaponSoul, list);
+        RoleManager.Request(NetEvents.CS_SYNC_DATA, (int)DataSyncSource.WeaponSoul, list);
     }
 
     private static IEnumerable<SoulVo> Among(OrderedDictionary<int, List<SoulVo>> souls, int type, int id) =>

@@ -23,7 +23,7 @@ public class LevelVictoryGuideObserve : BaseViewGuideObserve
             TargetGuideEnd();
             return;
         }
-        Listen(StageEvents.CS_LeaveCopy, OnLeave);
+        Listen(BattleUiEvents.CS_LeaveCopy, OnLeave);
         Listen(StageEvents.SC_GetRewardRet, OnVerdict);
     }
 

@@ -33,5 +33,5 @@ public class SetPvpHuoBa : TreeTask
 {
     public bool isBurn = true;
 
-    public override void OnStart() => DispatchMethod.dispatchEvent(BattleUiEvents.HideEnent_HuoBa, isBurn);
+    public override void OnStart() => DispatchMethod.dispatchEvent(UnitsEvents.HideEnent_HuoBa, isBurn);
 }
