@@ -7,8 +7,8 @@ public class TemplateTests : GameTest
     {
         // A piece that only works inside another template (it binds to its user's class) is checked through its users.
         var used = Content.Paths.Where(path => path.StartsWith("templates/", StringComparison.Ordinal))
-            .SelectMany(path => System.Text.RegularExpressions.Regex.Matches(Content.Text(path)!, "template=\"([^\"]+)\""))
-            .Select(match => match.Groups[1].Value).ToHashSet();
+            .SelectMany(path => System.Text.RegularExpressions.Regex.Matches(Content.Text(path)!, "(?:template|frame)=\"([^\"]+)\""))
+            .Select(match => match.Groups[1].Value.Split('=')[^1].TrimEnd('}')).ToHashSet();
         var faults = Content.TemplateIds.Where(id => !used.Contains(id)).Select(Content.Check).OfType<string>().Distinct().ToList();
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }

@@ -93,7 +93,7 @@ def write_unit(model, rig, unit, has_variants=False):
     if has_variants:
         values = {**{key: f"{{{key}={value}}}" for key, value in values.items()}, "above": "{above}"}
     write(model, unit["name"], [
-        f'  <use template="Unit@01"{attributes(values)}>',
+        f'  <use template="{{frame=Unit@01}}"{attributes(values)}>',
         f'    <node name="root" at="0 {number(unit["hip_height"])}">', *parts(unit, "root", "      ", has_variants), "    </node>",
         *(pose(unit, name, turns) for name, turns in angles(rig, unit).items()),
         "  </use>"])

@@ -3,7 +3,7 @@ namespace Lantern.Game.Legacy;
 /// <summary>A class of units of the stand-alone drum game, as the player owns it.</summary>
 public class RoleEntity() : Entity("", -1)
 {
-    public int oc, level, islock, count;
+    public int oc, level, islock, count, gold, diamond;
 }
 
 /// <summary>The stand-alone drum game's progress and purse, as they stood at start-up.</summary>

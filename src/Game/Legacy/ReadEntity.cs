@@ -12,7 +12,7 @@ public static class ReadEntity
     private const string LivesKey = "lifeKey", StampKey = "lifePreSecondKey";
     private const int MostLives = 20, SecondsForALife = 600;
 
-    public static int chapter_choose = 1;
+    public static int chapter_choose = 1, chaptap;
     public static bool show_boss;
 
     /// <summary>The description of the chosen hero.</summary>
@@ -45,6 +45,8 @@ public static class ReadEntity
 
     public static int skillOpen(string code) => ZGameClass.getSpaceKey(code);
     public static void setSpaceKey(string code, int v) => ZGameClass.setSpaceKey(code, v);
+
+    public static void LoadScene(string name) => ZGameClass.LoadScene(name);
 
     public static void setLife(LifeVo vo) => Prefs.Set(LivesKey, Math.Max(vo.life, 0));
 

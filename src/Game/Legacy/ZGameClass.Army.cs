@@ -5,7 +5,7 @@ public static partial class ZGameClass
 {
     public const int UnitClasses = 4;
 
-    private const int FirstArmySize = 6;
+    public const int FirstArmySize = 6;
 
     /// <summary>An upgrade step of a class, and its price.</summary>
     public record PlayerLevelState(float hp, float force, int payDiamond);

@@ -4,8 +4,12 @@ namespace Lantern.Game.Legacy;
 public enum SourceType { Null, Fx, Bg }
 
 /// <summary>The sound bank of the stand-alone drum game. Each channel has a saved switch, which is off at first.</summary>
+/// <remarks>Its old names stand for present sounds, as drum_sounds.txt tells; a name that is not there is a sound's own.</remarks>
 public class ZSound : Component
 {
+    /// <summary>How loud a full volume is beside the rest of the game.</summary>
+    private const float Headroom = 0.5f;
+
     /// <summary>None while no scene holds a bank, as in the online game.</summary>
     public static ZSound? zSound;
 
@@ -14,7 +18,14 @@ public class ZSound : Component
     /// <summary>0 silences both channels, whatever their switches.</summary>
     public int stopIndext = 1;
 
+    /// <summary>The volume that each speaker was last given. A volume of exactly 1 leaves it as it was.</summary>
+    private readonly Dictionary<Speaker, float> _loudness = [];
+
+    private Dictionary<string, string> _sounds = [];
     private int bgState, fxState;
+
+    /// <summary>Where the music is, in seconds; none while it is silent.</summary>
+    public float? MusicPosition => haveBgSource.Find(source => source.Playing)?.Position;
 
     public static void PlaySound(List<Speaker> sources) => sources.ForEach(source => source.Play());
     public static void PauseSound(List<Speaker> sources) => sources.ForEach(source => source.Pause());
@@ -22,15 +33,23 @@ public class ZSound : Component
     /// <summary>The length of the sound in seconds; 0 when nothing was started.</summary>
     public float PlaySound(string name, bool loop, SourceType type, float volume)
     {
-        if (stopIndext == 0 || GetSourceState(type) == 0 || !Content.HasSound(name) || Content.Clip(name) is not { } clip) return 0;
+        if (stopIndext == 0 || GetSourceState(type) == 0) return 0;
+        var sound = SoundOf(name);
+        if (!Content.HasSound(sound) || Content.Clip(sound) is not { } clip) return 0;
         var source = GetAudioSource(type);
-        (source.Clip, source.Loop, source.Volume) = (clip, loop, volume);
+        (source.Clip, source.Loop) = (clip, loop);
+        if (volume != 1 || !_loudness.ContainsKey(source)) _loudness[source] = volume;
+        source.Volume = _loudness[source] * Headroom * (type == SourceType.Bg ? Volumes.Music : Volumes.Sound);
         source.Play();
         return clip.Length;
     }
 
+    /// <summary>Plays an effect once, at full volume.</summary>
+    public static float Effect(string name) => zSound?.PlaySound(name, false, SourceType.Fx, 1) ?? 0;
+
     /// <summary>Stops a piece of music; effects play out.</summary>
-    public void StopSound(string name) => haveBgSource.FindAll(source => source.Clip?.Name == name).ForEach(source => source.Stop());
+    public void StopSound(string name) =>
+        haveBgSource.FindAll(source => source.Clip?.Name == SoundOf(name)).ForEach(source => source.Stop());
 
     public int GetFxState() => fxState;
     public int GetSourceState(SourceType type) => type switch { SourceType.Fx => fxState, SourceType.Bg => bgState, _ => -1 };
@@ -72,10 +91,17 @@ public class ZSound : Component
         return pool[^1];
     }
 
-    protected override void OnMade() => (zSound, bgState, fxState) = (this, ZGameClass.GetBgState(), ZGameClass.GetFxState());
+    protected override void OnMade()
+    {
+        (zSound, bgState, fxState) = (this, ZGameClass.GetBgState(), ZGameClass.GetFxState());
+        _sounds = (Content.Text("drum_sounds") ?? "").Split('\n').Select(line => line.Split('=', StringSplitOptions.TrimEntries))
+            .Where(pair => pair.Length == 2).ToDictionary(pair => pair[0], pair => pair[1]);
+    }
 
     protected override void OnGone()
     {
         if (zSound == this) zSound = null;
     }
+
+    private string SoundOf(string name) => _sounds.GetValueOrDefault(name, name);
 }

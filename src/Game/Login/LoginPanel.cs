@@ -1,3 +1,5 @@
+using Lantern.Game.Legacy.Drum;
+
 namespace Lantern.Game.Login;
 
 /// <summary>The login screen: the chosen server, the agreement, the notices and the start button.</summary>
@@ -15,7 +17,7 @@ public partial class LoginPanel : UIBaseView
     private static LoginPanel? _shown;
 
     [Bound] public Label? labelVersion;
-    [Bound] public Node btnSDKLogin = null!, nodeLogin = null!, btnSwitchCount = null!, nodeNotAgreePrivacyTips = null!;
+    [Bound] public Node btnSDKLogin = null!, nodeLogin = null!, btnSwitchCount = null!, btnOldPlays = null!, nodeNotAgreePrivacyTips = null!;
     [Bound] public Picture spriteServerState = null!;
     [Bound] public Label labelServerName = null!, colliderPrivacy = null!;
     [Bound] public Toggle togglePricacy = null!;
@@ -74,6 +76,7 @@ public partial class LoginPanel : UIBaseView
         if (WithSdk) AppConfig.isSDKRelogin = false;
         else IsReLogin = SavedAccounts.Count > 0;
         btnSwitchCount.Shown = !WithSdk;
+        btnOldPlays.Shown = Content.HasTemplate(DrumBox.Fight);
         togglePricacy.Value = isAgreePrivacy;
         StartSdkLogin();
         Run(InitServer());
@@ -133,6 +136,7 @@ public partial class LoginPanel : UIBaseView
         ShowVersion();
     }
 
+    [Op] public void OnClickOldPlays() => DrumBox.Open();
     [Op] public void OnTogglePrivacy() => isAgreePrivacy = togglePricacy.Value;
     [Op] public void OnClickAgeIndication() => LegalTexts.Show(LegalTexts.Age);
     [Op] public void OnClickSDKLogin() => StartSdkLogin();

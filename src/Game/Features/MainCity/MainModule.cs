@@ -1,3 +1,5 @@
+using Lantern.Game.Legacy.Drum;
+
 namespace Lantern.Game.Features.MainCity;
 
 /// <summary>The module of the main city: enters it, keeps its clock, shows rewards and lets beaten monsters go.</summary>
@@ -107,7 +109,7 @@ public partial class MainModule : ModuleBase
 
     private void OnChapterModelAdd(object? _)
     {
-        if (chaptermodel is { isOpenView: true }) return;
+        if (chaptermodel is { isOpenView: true } || DrumBox.IsOpen) return;
         chaptermodel?.dispose();
         chaptermodel = new ChapterModel();
     }

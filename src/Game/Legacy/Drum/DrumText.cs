@@ -1,0 +1,17 @@
+namespace Lantern.Game.Legacy.Drum;
+
+/// <summary>The lines of the old plays, in the player's language. They stand in the text table under small ids.</summary>
+public static class DrumText
+{
+    public static string[] All(int id) =>
+        (Content.English ? ConfigManager.Instance.GetEnglishLanguageDBNodeByID(id) : ConfigManager.Instance.GetLanguageDBNodeByID(id))
+            ?._temp ?? [];
+
+    public static string Part(int id, int part = 0) => All(id).ElementAtOrDefault(part) ?? "";
+
+    /// <summary>One of the lines, each as likely; empty when there is none.</summary>
+    public static string Any(int id) => All(id) is { Length: > 0 } lines ? lines[Chance.Int(0, lines.Length)] : "";
+
+    /// <summary>A boss's lines of one kind: 1 entrance, 2 and 3 skills, 4 taunts, 6 farewell.</summary>
+    public static string[] Boss(int boss, int kind) => All(1000 + 10 * boss + kind);
+}

@@ -1,0 +1,40 @@
+using Lantern.Game.Legacy.Drum;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>A scene of the box of old plays, with the services that it counts on.</summary>
+public abstract class OldPlaysScene : TestScene
+{
+    protected override void Open()
+    {
+        new Node("App") { Survives = true }.Add<GameInit>();
+        new Node("Main") { Survives = true }.Add<MainScript>();
+        Stage.Open(DrumBox.Logo);
+        Play(0.1f);
+        Begins();
+        Stage.Open(Scene);
+        Play(0.1f);
+    }
+
+    protected abstract string Scene { get; }
+
+    /// <summary>What was saved before.</summary>
+    protected virtual void Begins() { }
+}
+
+public class OldMenuScene : OldPlaysScene
+{
+    protected override string Scene => DrumBox.Menu;
+
+    protected override void Begins()
+    {
+        ZGameClass.SetLevelUnlock("3233311110000000000000000");
+        ZGameClass.menuShowPanel = 1;
+    }
+}
+
+public class OldMenuFrontScene : OldPlaysScene
+{
+    protected override string Scene => DrumBox.Menu;
+    protected override void Begins() => ZGameClass.level = 0;
+}
