@@ -3,6 +3,10 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>The lines of the old plays, in the player's language. They stand in the text table under small ids.</summary>
 public static class DrumText
 {
+    public const int MovesText = 1, PlaysText = 2;
+    public const int BurntText = 6, ThrownText = 7, WonText = 8, TiredText = 10, HeldUpText = 18;
+    public const int CupText = 19, TimeText = 21, WavesText = 22, TauntTexts = 2000;
+
     public static string[] All(int id) =>
         (Content.English ? ConfigManager.Instance.GetEnglishLanguageDBNodeByID(id) : ConfigManager.Instance.GetLanguageDBNodeByID(id))
             ?._temp ?? [];

@@ -105,7 +105,7 @@ public class ZMenu : Component
     public void SelectLevel(int i)
     {
         haveSelect = i;
-        showLevelInfromation.Text = DrumText.Part(2, i);
+        showLevelInfromation.Text = DrumText.Part(DrumText.PlaysText, i);
         if (LastUnockLevel <= GuidedLevels && LastUnockLevel >= i) toHitPosition = levelButton[i].Node;
         ShowMessage("", Color.White);
         ChangeShowIcon();
