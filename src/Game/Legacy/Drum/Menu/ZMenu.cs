@@ -138,14 +138,14 @@ public class ZMenu : Component
         zPurchase = DrumBox.Find<ZPurchase>();
         zPurchase?.PurchaseSuccessEvent += UpdateState;
         DispatchMethod.registerEvent(DrumEvents.LEVEL_MODEL_ADD, OnLevels);
-        DispatchMethod.registerEvent(LegacyEvents.CHAPTER_MODEL_ADD, OnLevels);
+        DispatchMethod.registerEvent(MainCityEvents.CHAPTER_MODEL_ADD, OnLevels);
     }
 
     protected override void OnGone()
     {
         zPurchase?.PurchaseSuccessEvent -= UpdateState;
         DispatchMethod.removeEvent(DrumEvents.LEVEL_MODEL_ADD, OnLevels);
-        DispatchMethod.removeEvent(LegacyEvents.CHAPTER_MODEL_ADD, OnLevels);
+        DispatchMethod.removeEvent(MainCityEvents.CHAPTER_MODEL_ADD, OnLevels);
     }
 
     protected override void OnFirst()
