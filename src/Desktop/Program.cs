@@ -40,6 +40,8 @@ internal static class Program
         {
             WDebug.Crash(error);
             Console.Error.WriteLine(options.Develop && error is not MachineException ? error : error.Message);
+            // There the game has no console when it is started by a click.
+            if (!OperatingSystem.IsLinux() && options.Picture == null) Window.Complain(Title, error.Message);
             return 1;
         }
     }
@@ -49,7 +51,6 @@ internal static class Program
         using var claim = DataFolder.Claim(options.Data);
         WDebug.Folder = Path.Combine(options.Data, "logs");
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => WDebug.Crash(crash.ExceptionObject);
-        new Lua.LuaState().Dispose();
         // The server reads its tables while the stage is being built.
         var home = new ServerOptions(Content.Locate(), Path.Combine(options.Data, SaveFile))
         {

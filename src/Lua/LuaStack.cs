@@ -25,7 +25,7 @@ internal static unsafe class LuaStack
                 fixed (byte* start = bytes) lua_pushlstring(state, start, (nuint)bytes.Length);
                 break;
             case int or long or uint or float or double:
-                lua_pushnumber(state, Convert.ToDouble(value));
+                PushNumber(state, Convert.ToDouble(value));
                 break;
             case System.Collections.IDictionary map:
                 PushTable(state, map, depth);
@@ -48,11 +48,18 @@ internal static unsafe class LuaStack
     {
         Nil => null,
         Native.Boolean => lua_toboolean(state, index) != 0,
-        Number => lua_tonumber(state, index),
+        Number => lua_tonumberx(state, index, 0),
         Native.String => ReadText(state, index),
         Table => ReadTable(state, index, depth),
         _ => lua_topointer(state, index),
     };
+
+    // Whole numbers go in as integers, for a script would write the other kind as "7.0".
+    private static void PushNumber(nint state, double value)
+    {
+        if (Math.Abs(value) <= 1L << 53 && value == Math.Truncate(value)) lua_pushinteger(state, (long)value);
+        else lua_pushnumber(state, value);
+    }
 
     private static string ReadText(nint state, int index)
     {

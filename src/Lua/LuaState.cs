@@ -17,10 +17,9 @@ public sealed unsafe class LuaState : IDisposable
     private const string Guard = "guard", Offer = "offer";
 
     // An error raised in Lua must never jump over our frames. So our functions answer (ok, ...) and Lua raises the error,
-    // and the hook that stops a runaway script is written in Lua too. Compiled loops skip hooks, hence jit.off.
+    // and the hook that stops a runaway script is written in Lua too. No hook runs in a finalizer, hence no __gc.
     private const string Prelude = """
-        if jit then jit.off() end
-        local sethook, loadstring, error, registry = debug.sethook, loadstring, error, debug.getregistry()
+        local sethook, load, error, registry = debug.sethook, load, error, debug.getregistry()
 
         local function stop()
           sethook(stop, "", 1) -- at every step from now on, so that no pcall outlasts it
@@ -44,15 +43,20 @@ public sealed unsafe class LuaState : IDisposable
           if loaded[name] == nil then
             local file = "scripts/" .. name:gsub("%.", "/") .. ".lua"
             local source = readContent(file) or error("there is no script " .. file, 2)
-            if source:byte() == 27 then error(file .. " is not text", 2) end
-            loaded[name] = assert(loadstring(source, "@" .. file))() or true
+            loaded[name] = assert(load(source, "@" .. file, "t"))() or true
           end
           return loaded[name]
         end
 
-        for name in ("io os debug package module coroutine jit dofile loadfile load loadstring newproxy"):gmatch("%a+") do
-          _G[name] = nil
+        local setmetatable, rawget, kind, plain = setmetatable, rawget, math.type, tostring
+        function _G.setmetatable(table, meta)
+          if meta and rawget(meta, "__gc") ~= nil then error("finalizers are not allowed", 2) end
+          return setmetatable(table, meta)
         end
+        function tostring(value) return kind(value) == "float" and ("%.14g"):format(value) or plain(value) end
+        unpack = table.unpack
+
+        for name in ("io os debug package coroutine dofile loadfile load"):gmatch("%a+") do _G[name] = nil end
         """;
 
     private readonly List<GCHandle> _functions = [];
@@ -62,11 +66,10 @@ public sealed unsafe class LuaState : IDisposable
     /// <param name="listContent">Gives the files of a folder of the content, such as "scripts/texts", without their endings.</param>
     public LuaState(Func<string, string?>? readContent = null, Func<string, IEnumerable<string>>? listContent = null)
     {
-        Require();
         _state = luaL_newstate();
         luaL_openlibs(_state);
         Load(Prelude, "prelude");
-        Check(lua_pcall(_state, 0, 0, 0));
+        Check(lua_pcallk(_state, 0, 0, 0, 0, 0));
         Register("readContent", arguments => [arguments is [string file] && !file.Contains("..") ? readContent?.Invoke(file) : null]);
         Register("listContent", arguments => [Numbered(arguments is [string folder] && !folder.Contains("..") ? listContent?.Invoke(folder) : null)]);
     }
@@ -78,7 +81,7 @@ public sealed unsafe class LuaState : IDisposable
     public bool Has(string function)
     {
         ObjectDisposedException.ThrowIf(_state == 0, this);
-        PushField(Globals, function);
+        PushGlobal(function);
         var found = lua_type(_state, -1) == Function;
         lua_settop(_state, -2);
         return found;
@@ -86,7 +89,7 @@ public sealed unsafe class LuaState : IDisposable
 
     /// <summary>Calls a global function and gives all its results.</summary>
     public object?[] Call(string function, params object?[] arguments) =>
-        Has(function) ? Guarded(() => PushField(Globals, function), arguments) : throw new LuaException($"There is no function {function}");
+        Has(function) ? Guarded(() => PushGlobal(function), arguments) : throw new LuaException($"There is no function {function}");
 
     /// <summary>Makes one of our functions a global of the scripts.</summary>
     public void Register(string name, LuaFunction function)
@@ -99,7 +102,7 @@ public sealed unsafe class LuaState : IDisposable
         lua_pushlightuserdata(_state, GCHandle.ToIntPtr(handle));
         lua_pushcclosure(_state, (nint)(delegate* unmanaged[Cdecl]<nint, int>)&CallBack, 1);
         lua_sethook(_state, 0, 0, 0);
-        Check(lua_pcall(_state, 2, 0, 0));
+        Check(lua_pcallk(_state, 2, 0, 0, 0, 0));
     }
 
     public void Dispose()
@@ -124,7 +127,7 @@ public sealed unsafe class LuaState : IDisposable
             PushField(Registry, Guard);
             pushFunction();
             foreach (var argument in arguments) LuaStack.Push(_state, argument);
-            Check(lua_pcall(_state, arguments.Length + 1, AllResults, 0));
+            Check(lua_pcallk(_state, arguments.Length + 1, AllResults, 0, 0, 0));
             return LuaStack.ReadFrom(_state, top + 1);
         }
         finally
@@ -135,10 +138,18 @@ public sealed unsafe class LuaState : IDisposable
 
     private void Load(string source, string chunkName)
     {
-        if (source.StartsWith('\e')) throw new LuaException($"{chunkName} is not text");
         var bytes = Encoding.UTF8.GetBytes(source);
-        fixed (byte* text = bytes, name = Encoding.UTF8.GetBytes($"={chunkName}\0"))
-            Check(luaL_loadbuffer(_state, text, (nuint)bytes.Length, name));
+        fixed (byte* text = bytes, name = Encoding.UTF8.GetBytes($"={chunkName}\0"), onlyText = "t\0"u8)
+            Check(luaL_loadbufferx(_state, text, (nuint)bytes.Length, name, onlyText));
+    }
+
+    private void PushGlobal(string name)
+    {
+        lua_rawgeti(_state, Registry, GlobalsInRegistry);
+        LuaStack.Push(_state, name);
+        lua_rawget(_state, -2);
+        lua_rotate(_state, -2, 1);
+        lua_settop(_state, -2);
     }
 
     private void PushField(int table, string name)

@@ -1,5 +1,5 @@
 @echo off
-rem Shared by play.cmd and test.cmd. A missing script library is named by the game itself.
+rem Shared by play.cmd and test.cmd.
 set DOTNET_NOLOGO=1
 set DOTNET_CLI_TELEMETRY_OPTOUT=1
 dotnet --list-sdks 2>nul | findstr /r "^[1-9][0-9]\." >nul && exit /b 0

@@ -3,17 +3,6 @@
 
 has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p 2>/dev/null | grep -F "$1" >/dev/null; }
 
-has_font() { [ -n "$(find /usr/share/fonts /usr/local/share/fonts ~/.local/share/fonts -iname "$1*" -print -quit 2>/dev/null)" ]; }
-is_offered() { apt-cache show "$1" >/dev/null 2>&1; }
-
-# The font package that is still to be installed, if any. Releases up to Ubuntu 22.04 do not offer the game's own.
-missing_font() {
-  if has_font LXGWWenKai-Regular; then return
-  elif is_offered fonts-lxgw-wenkai || ! is_offered fonts-noto-cjk; then echo fonts-lxgw-wenkai
-  elif ! has_font NotoSansCJK-Regular; then echo fonts-noto-cjk
-  fi
-}
-
 need_dotnet() {
   export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
   export DOTNET_ROLL_FORWARD=${DOTNET_ROLL_FORWARD:-Major}   # a later SDK brings only its own runtime
@@ -25,13 +14,10 @@ need_dotnet() {
   exit 1
 }
 
-# need_packages [window] [screen] [pictures]: the script library and the font always; the rest for a window,
-# a virtual screen, and driving and photographing that screen.
+# need_packages [window] [screen] [pictures]: for a window, a virtual screen, and driving and photographing that screen.
 need_packages() {
   command -v apt-get >/dev/null || return 0         # elsewhere the game itself names what it misses
-  local missing=() font
-  font=$(missing_font)
-  has_library libluajit-5.1.so.2 || has_library liblua5.1.so.0 || missing+=(libluajit-5.1-2)
+  local missing=()
   if [[ " $* " == *" window "* ]]; then
     local pair
     for pair in libGL.so.1:libgl1 libX11.so.6:libx11-6 libXext.so.6:libxext6 libXcursor.so.1:libxcursor1 libXi.so.6:libxi6 \
@@ -49,16 +35,14 @@ need_packages() {
     command -v xdotool >/dev/null || missing+=(xdotool)
     command -v import >/dev/null || missing+=(imagemagick)
   fi
-  [ -z "${missing[*]}$font" ] && return
+  [ -z "${missing[*]}" ] && return
 
   if [ "$(id -u)" -ne 0 ]; then
     echo "Some system packages are missing. Run this once, then $0 again:" >&2
-    echo "  sudo apt-get update && sudo apt-get install ${missing[*]} $font" >&2
+    echo "  sudo apt-get update && sudo apt-get install ${missing[*]}" >&2
     exit 1
   fi
   apt-get update -qq || true                        # one broken source must not keep the others from serving
-  font=$(missing_font)
-  [ -z "$font" ] || missing+=("$font")
   echo "Installing ${missing[*]} ..."
   DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
 }

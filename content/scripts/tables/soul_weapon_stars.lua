@@ -1,4 +1,5 @@
 -- All soul weapons share one star. Each star adds 1 % of what the player has at the level where it is usually reached.
+local Balance = require "world.balance"
 local Gear = require "world.gear"
 local Souls = require "world.souls"
 local Store = require "store"
@@ -7,10 +8,10 @@ local Things = require "world.things"
 local MILLION = 1000000
 
 return Store.steps(Things.soulWeapons, 1000, 0, Souls.lastStar, function(weapon, star)
-  local stamps, rates = {}, { "criAdd," .. 0.01 * MILLION * (star + 1) }
+  local stamps, rates = {}, { "criAdd," .. Balance.round(0.01 * MILLION * (star + 1)) }
   for number = 1, math.floor(star / 2) do
     stamps[number] = weapon.id * 100 + number
-    rates[number + 1] = Souls.marks[number][1] .. "," .. Souls.markSize * MILLION
+    rates[number + 1] = Souls.marks[number][1] .. "," .. Balance.round(Souls.markSize * MILLION)
   end
   local everyday, best = Souls.skillLevel(1, star), Souls.skillLevel(2, star)
   return {

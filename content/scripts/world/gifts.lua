@@ -53,7 +53,7 @@ return function(name, share, how)
   local shown = gift.hold and ("%.1f"):format(size) or Balance.round(math.abs(size) * 100) .. "%"
   if gift.hold then gift.seconds = size end
   if gift.seconds == nil then gift.seconds = USUAL_SECONDS end
-  gift.parameters = (gift.form or "%s"):format(size)
+  gift.parameters = (gift.form or "%s"):format(tostring(size))
   gift.text = { gift.words[1]:format(shown), gift.words[2]:format(shown) }
   return gift
 end

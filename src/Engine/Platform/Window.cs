@@ -75,6 +75,10 @@ public sealed unsafe partial class Window(Stage stage, string title)
         stage.Frame((float)((now - last) / Nanoseconds));
     }
 
+    /// <summary>Tells the player in a small window of the system's own why there is no game.</summary>
+    public static void Complain(string title, string message) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+
     private static MachineException Failure(string what) => new($"{what}: {SDL_GetError()}");
 
     private void Play(Action play)

@@ -35,7 +35,7 @@ foreach (var file in args)
 /// <summary>Answers every font name with the game's own font.</summary>
 internal sealed class KaiProvider : ITypefaceProvider
 {
-    private const string Prefix = "/usr/share/fonts/truetype/lxgw-wenkai/LXGWWenKai-";
+    private static readonly string Prefix = AppContext.BaseDirectory + "/fonts/LanternKai-";
     private static readonly SKTypeface Regular = SKTypeface.FromFile(Prefix + "Regular.ttf");
     private static readonly SKTypeface Bold = SKTypeface.FromFile(Prefix + "Bold.ttf");
 
