@@ -120,7 +120,7 @@ public sealed class BarracksPlayTests : PlayThrough
         Press("btnRecruiting");
         Assert.InRange(ExtractModuleVo.Instance.SecondsLeft(0), 7 * 3600, 8 * 3600);
         Press("btnDraw1");
-        Until(() => UIManager.Instance.GetPanel(ExtractTen.PATH)?.Node.Below<ExtractUnit>().Count == 10);
+        Until(() => UIManager.Instance.GetPanel(ExtractTen.PATH)?.Node.Below<ExtractNPC>().Count == 10);
         Assert.Equal(12, Army.NPCDateList.Count);
         Tap(UIManager.Instance.GetPanel(ExtractTen.PATH)!.Node);
         Press("btnDraw2");

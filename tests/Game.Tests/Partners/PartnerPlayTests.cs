@@ -28,7 +28,7 @@ public class PartnerPlayTests : BattlePlayThrough
         TapWhenShown("partnerTrans/disc");
         Until(() => Visible("partnerGrid"));
         Play(0.3f);
-        Assert.Equal(owned + 10, Find("partnerGrid").Get<PartnerGrid>()!.Partners.Count);
+        Assert.Equal(owned + 10, Find("partnerGrid").Get<PartnerItemRow>()!.Partners.Count);
         Assert.Empty(Errors);
     }
 

@@ -50,6 +50,6 @@ public static class SampleRoster
 
     /// <summary>The icon of a partner in the list of the topmost screen that has one.</summary>
     public static Node IconOf(Func<PartnerInfo, bool> wanted) =>
-        UIManager.Instance.UIRoot!.Below<PartnerGrid>().MaxBy(grid => grid.Node.Above<UIBaseView>()!.m_UIBaseType)!.Node
+        UIManager.Instance.UIRoot!.Below<PartnerItemRow>().MaxBy(grid => grid.Node.Above<UIBaseView>()!.m_UIBaseType)!.Node
             .Below<PartnerItem>().First(item => wanted(item.partnerInfo!)).Node;
 }

@@ -47,7 +47,7 @@ public sealed class MailPlayTests : PlayThrough
         MailVo.Instance.UpdateMail($"2 @x {record} @x 91 0 0 1 0 1 99999999 @");
         var mail = MailVo.Instance.GetMail(90)!;
         Assert.Null(MailVo.Instance.GetMail(91));
-        Assert.Equal(new GuildInvitation(7, "Owls", "Old Mo", 5, 40, 90), mail.info);
+        Assert.Equal(new MailGuildInviteInfo(7, "Owls", "Old Mo", 5, 40, 90), mail.info);
         Assert.StartsWith("Old Mo 请你加入戏班 Owls", mail.content);
 
         TapWhenShown("Mail/disc");

@@ -44,7 +44,7 @@ public class StoryStepTests : BattlePlayThrough
     public void GuideStepsPlayAStorysStepAConversationAndAFilm()
     {
         EnterLevel(Level);
-        Story.GetStoryDBNode(Talk)!.TriggerType = (int)StoryAction.DialogueThenGuide;
+        Story.GetStoryDBNodeById(Talk)!.TriggerType = (int)StoryAction.DialogueThenGuide;
         var told = Start(new() { guideType = (int)GuideType.StartStoryBaseGuide, triggerInfo = $"{Talk}", dialogueID = Talk + 1 });
         foreach (var id in new[] { Talk, Talk + 1 })
         {

@@ -97,7 +97,7 @@ public class VictoryAward : UIBaseView
             var card = ResourcesManager.Load(unit == null ? VictoryItem.Template : unit.isHero ? "ExtractHero@01" : "ExtractNPC@01")!;
             Place(card);
             if (unit == null) card.Get<VictoryItem>()!.Init2(id, count);
-            else card.Get<ExtractUnit>()!.Init(unit);
+            else card.Get<ExtractNPC>()!.Init(unit);
             yield return Rest.Seconds(CardSeconds);
 
             if (!isRare || unit == null) continue;

@@ -81,7 +81,7 @@ public partial class FamilyModule : ModuleBase
         {
             Store.GuildApplyList.Add(GuildRecord.ListOf<GuildInfo>(reply[0]));
             if (GuildRecord.Of<GuildRecord>(reply[2]).Values is [var id, var name, var master, var rank, var post])
-                GuildScreens.Open<FamilyInvitePage>(new GuildInvitation(Int(id), name, Contenders.Name(master), Int(rank), Int(post)));
+                GuildScreens.Open<FamilyInvitePage>(new MailGuildInviteInfo(Int(id), name, Contenders.Name(master), Int(rank), Int(post)));
         }, GuildEvents.FamilyApplyCreateUI_UPDATE);
         Serve(GuildEvents.CS_Request_SearchGuildList, GuildEvents.SC_Response_SearchGuildList, reply =>
         {

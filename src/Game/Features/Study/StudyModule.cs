@@ -17,15 +17,15 @@ public partial class StudyModule : ModuleBase
 
     private static (string Event, MethodDelgate Handler)[] Handlers =>
     [
-        (StudyEvents.Search_SC_SearchInfo, refreshSearchData), (StudyEvents.Search_SC_PlotInfo, refreshPlotData),
-        (StudyEvents.Search_SC_GetWinAllSite_Ret, refreshAllSite), (StudyEvents.Show_Book_Details2, showBookDetails2),
-        (StudyEvents.Show_Book_Answer_Page, showBookAnswerPage), (StudyEvents.Read_Plot_Word, onReadPlotWord),
-        (StudyEvents.Search_SC_ReadWord_Ret, OnReadWordRet), (StudyEvents.SC_DialogueGoldDeduct_Ret, DialoguePayments.OnDeductGold),
+        (StudyCommand.Search_SC_SearchInfo, refreshSearchData), (StudyCommand.Search_SC_PlotInfo, refreshPlotData),
+        (StudyCommand.Search_SC_GetWinAllSite_Ret, refreshAllSite), (StudyCommand.Show_Book_Details2, showBookDetails2),
+        (StudyCommand.Show_Book_Answer_Page, showBookAnswerPage), (StudyCommand.Read_Plot_Word, onReadPlotWord),
+        (StudyCommand.Search_SC_ReadWord_Ret, OnReadWordRet), (StudyCommand.SC_DialogueGoldDeduct_Ret, DialoguePayments.OnDeductGold),
     ];
 
     private static StudyView? House => StudyView.Alive() ? StudyView.Get<StudyView>() : null;
 
-    public static void gotoExplore() => CommonFunction.SendMessage(StudyEvents.Search_CS_Start, "请求地图详情");
+    public static void gotoExplore() => CommonFunction.SendMessage(StudyCommand.Search_CS_Start, "请求地图详情");
 
     public static void gotoStudyHouse()
     {
@@ -74,14 +74,14 @@ public partial class StudyModule : ModuleBase
         isInSearch = startTime >= 1 && currTime >= startTime && endTime >= currTime;
         if (isInSearch) MainModule.OnRegisterTimeCallFunc(endTime - currTime, onSearchOver);
         else MainModule.OnRemoveTimeCallFunc(onSearchOver);
-        DispatchMethod.dispatchEvent(StudyEvents.CC_Refresh_Search);
+        DispatchMethod.dispatchEvent(StudyCommand.CC_Refresh_Search);
     }
 
     private static void onSearchOver()
     {
-        CommonFunction.SendMessage(StudyEvents.Search_CS_Finish, "探索结束");
+        CommonFunction.SendMessage(StudyCommand.Search_CS_Finish, "探索结束");
         (isInSearch, startTime, endTime) = (false, 0, 0);
-        DispatchMethod.dispatchEvent(StudyEvents.CC_Refresh_Search);
+        DispatchMethod.dispatchEvent(StudyCommand.CC_Refresh_Search);
     }
 
     private static void refreshPlotData(object? payload)
@@ -91,23 +91,23 @@ public partial class StudyModule : ModuleBase
         if (result.Has("curPlotID")) currentNationNumber = result.Int("curPlotID");
         refreshTime = new DateTimeOffset(Now.Wall).ToUnixTimeSeconds();
         haveLoginData = plotList.Count > 0 || dataDict.Count > 0;
-        DispatchMethod.dispatchEvent(StudyEvents.Refresh_Book_Details2);
-        DispatchMethod.dispatchEvent(StudyEvents.RefreshSearch);
+        DispatchMethod.dispatchEvent(StudyCommand.Refresh_Book_Details2);
+        DispatchMethod.dispatchEvent(StudyCommand.RefreshSearch);
     }
 
     private static void refreshAllSite(object? payload)
     {
         if (StudyReply.Accepted(payload) is not { } map) return;
         siteList = map.Records("siteArr");
-        DispatchMethod.dispatchEvent(StudyEvents.Show_Bookcase_Details);
-        DispatchMethod.dispatchEvent(StudyEvents.Show_World_Map_Details);
+        DispatchMethod.dispatchEvent(StudyCommand.Show_Bookcase_Details);
+        DispatchMethod.dispatchEvent(StudyCommand.Show_World_Map_Details);
     }
 
     private static void showBookDetails2(object? key) => House?.showBookDetailsView($"{key}");
 
     private static void showBookAnswerPage(object? studyId)
     {
-        if (OpenQuestions(isLocal: false)) CommonFunction.SendMessage(StudyEvents.Search_CS_StartAnswer, "获得答题内容", $"{studyId}");
+        if (OpenQuestions(isLocal: false)) CommonFunction.SendMessage(StudyCommand.Search_CS_StartAnswer, "获得答题内容", $"{studyId}");
     }
 
     private static bool OpenQuestions(bool isLocal)

@@ -59,8 +59,8 @@ public class StartGuide : TreeTask
         if (guide == null && !flush) return;
         guideID = -1;
         GlobalGuideIds.Set(globalGuideIdx, globalGuideValue, isSave);
-        if (isPause) Tell(StoryEvents.CC_Hero_Daze_Pause, pauseState, StudyEvents.CC_WeatherStop);
-        if (isResume) Tell(StudyEvents.CC_Hero_Daze_Resume, resumeState, UnitsEvents.CC_WeatherResume);
+        if (isPause) Tell(StoryEvents.CC_Hero_Daze_Pause, pauseState, StudyCommand.CC_WeatherStop);
+        if (isResume) Tell(StudyCommand.CC_Hero_Daze_Resume, resumeState, UnitsEvents.CC_WeatherResume);
     }
 
     public override Status OnTick() =>

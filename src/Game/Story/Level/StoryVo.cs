@@ -36,7 +36,7 @@ public class StoryVo : Singleton<StoryVo>
     public void DoNextGuide() => StartStep(curSubIndex + 1);
 
     /// <summary>Goes to the steps after the victory, past any that still wait for their moment. False when there are none.</summary>
-    public bool TellLevelEnd()
+    public bool HasLevelEndStory()
     {
         var first = curStoryGroup?.FindIndex(curSubIndex, step => StoryObserveUtils.KindOf(step) == StoryType.LevelEnd) ?? -1;
         if (first < 0) return false;
@@ -57,14 +57,14 @@ public class StoryVo : Singleton<StoryVo>
     /// <summary>Plays one step beside the level's story; none when the table has no such step.</summary>
     public BaseViewStoryObserve? StartSingleStep(int storyID)
     {
-        if (GetStoryDBNode(storyID) is not { } row) return null;
+        if (GetStoryDBNodeById(storyID) is not { } row) return null;
         var step = StoryObserveUtils.GetObserveAction(row);
         _singleSteps.Add(step);
         step.StartStory();
         return step;
     }
 
-    public StoryDBNode? GetStoryDBNode(int storyID) =>
+    public StoryDBNode? GetStoryDBNodeById(int storyID) =>
         ConfigManager.Instance.GetAllStoryDBNode().FirstOrDefault(step => step.id == storyID);
 
     /// <summary>Ends the level's story.</summary>

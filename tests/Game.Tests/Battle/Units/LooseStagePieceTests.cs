@@ -70,7 +70,7 @@ public class LooseStagePieceTests : GameTest
     public void ATreePausesAndResumesTheCompanionWithItsWeather()
     {
         string[] events =
-            [StoryEvents.CC_Hero_Daze_Pause, StudyEvents.CC_WeatherStop, StudyEvents.CC_Hero_Daze_Resume, UnitsEvents.CC_WeatherResume];
+            [StoryEvents.CC_Hero_Daze_Pause, StudyCommand.CC_WeatherStop, StudyCommand.CC_Hero_Daze_Resume, UnitsEvents.CC_WeatherResume];
         var heard = TestWorld.Listen(events);
         Make("""
             <Tree><all>

@@ -127,7 +127,7 @@ public partial class PVEManager
     private IEnumerator<Rest> ShowResult(int page)
     {
         yield return Rest.Until(() => Now.Game >= _resultDue);
-        if (page == WinPage && StoryVo.Instance.TellLevelEnd()) yield return Rest.Until(() => !StoryVo.Instance.IsAfterVictory);
+        if (page == WinPage && StoryVo.Instance.HasLevelEndStory()) yield return Rest.Until(() => !StoryVo.Instance.IsAfterVictory);
         ModulesManager.Instance.OpenPanel2(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, page);
     }
 

@@ -42,9 +42,9 @@ public class DazeActionPauseAndResume : TreeTask
     {
         if (thisStatus == DazeActionStatus.None) return;
         var pauses = thisStatus == DazeActionStatus.Pause;
-        DispatchMethod.dispatchEvent(pauses ? StoryEvents.CC_Hero_Daze_Pause : StudyEvents.CC_Hero_Daze_Resume,
+        DispatchMethod.dispatchEvent(pauses ? StoryEvents.CC_Hero_Daze_Pause : StudyCommand.CC_Hero_Daze_Resume,
             new List<object> { actionName, isNotEntryAction });
-        DispatchMethod.dispatchEvent(pauses ? StudyEvents.CC_WeatherStop : UnitsEvents.CC_WeatherResume);
+        DispatchMethod.dispatchEvent(pauses ? StudyCommand.CC_WeatherStop : UnitsEvents.CC_WeatherResume);
     }
 }
 

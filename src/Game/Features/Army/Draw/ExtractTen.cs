@@ -42,7 +42,7 @@ public class ExtractTen : UIBaseView
         var id = m_list.Dequeue();
         if (!isMercenary) GoodsLook.Make<ExtractItem>("ExtractItem@01", TenParent.Node).Init(GoodsVO.Of(id, 1));
         else if (ConfigManager.Instance.GetMonsterDBNode(id) is { } row)
-            GoodsLook.Make<ExtractUnit>("ExtractNPC@01", TenParent.Node).Init(row);
+            GoodsLook.Make<ExtractNPC>("ExtractNPC@01", TenParent.Node).Init(row);
         TenParent.LayOut();
         m_Done.Shown = m_list.Count == 0;
     }

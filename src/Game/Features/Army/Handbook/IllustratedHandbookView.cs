@@ -15,8 +15,8 @@ public class IllustratedHandbookView : UIBaseView
 
     public IllustratedHandbookView() => m_UIBaseType = UIBaseType.SoulMasterView;
 
-    private CellRows<IllustratedHandbookItem, BattleQueueBaseVO> Cells => field ??= new(m_UIWrapcontent, m_UIViewContents, 3,
-        row => GoodsLook.Make<IllustratedHandbookItem>("IllustratedHandbookItem@1", row), (cell, unit) => cell.SetDate(unit));
+    private CellRows<IllustratedHandbookItems, BattleQueueBaseVO> Cells => field ??= new(m_UIWrapcontent, m_UIViewContents, 3,
+        row => GoodsLook.Make<IllustratedHandbookItems>("IllustratedHandbookItems@1", row), (cell, unit) => cell.SetDate(unit));
 
     [Op] public void OnClickHeroBtn() => InitList(IllustratedHandbookType.Hero);
 

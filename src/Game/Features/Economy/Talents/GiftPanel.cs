@@ -5,7 +5,7 @@ public class GiftPanel : UIBaseView
 {
     [Bound] public List<Toggle> m_toggle = [];
     [Bound] public Node m_page = null!;
-    [Bound] public GiftDetail m_detail = null!;
+    [Bound] public GiftUpgrade m_detail = null!;
 
     /// <summary>The chosen talent; empty while the page is described.</summary>
     public string key = "";

@@ -1,14 +1,14 @@
 namespace Lantern.Game.Features.Guild;
 
 /// <summary>A guild's offer of a post to somebody outside it.</summary>
-public record GuildInvitation(int GuildId, string GuildName, string GuildNameMaster, int position, int positionid, int mailId = 0);
+public record MailGuildInviteInfo(int GuildId, string GuildName, string GuildNameMaster, int position, int positionid, int mailId = 0);
 
-/// <summary>Shows a <see cref="GuildInvitation"/> with its price, and answers it.</summary>
+/// <summary>Shows a <see cref="MailGuildInviteInfo"/> with its price, and answers it.</summary>
 public class FamilyInvitePage() : GuildDeal(GuildEvents.FamilyInvitePageDESTROY)
 {
     private const int InvitationText = 610169;
 
-    private GuildInvitation Offer => (GuildInvitation)_data!;
+    private MailGuildInviteInfo Offer => (MailGuildInviteInfo)_data!;
 
     public override void OnConfirm() => Answer(1);
 

@@ -139,7 +139,7 @@ public partial class PlotControl : HomePiece
 
     protected override void OnShown()
     {
-        Follow(StudyEvents.RefreshSearch,
+        Follow(StudyCommand.RefreshSearch,
             () => Note(PlotAction.explore_back, StudyModule.plotList.Exists(plot => plot.GetValueOrDefault("isRead") != "true")));
         Follow(HomeEvents.RefreshPlot, () => Note(PlotAction.plot_unanswer, StudyModule.inStudyHouse
             && StudyModule.dataDict.Values.Any(entries => entries.Exists(entry => entry.GetValueOrDefault("isQuestion") == "true"))));

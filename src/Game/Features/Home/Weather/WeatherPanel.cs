@@ -31,7 +31,7 @@ public class WeatherPanel : HomePiece
     protected override void OnShown()
     {
         Hear(HomeEvents.CC_WeatherChange, OnRequested);
-        Hear(StudyEvents.CC_WeatherStop, _ => isStopWeather = true);
+        Hear(StudyCommand.CC_WeatherStop, _ => isStopWeather = true);
         Hear(UnitsEvents.CC_WeatherResume, _ => isStopWeather = false);
     }
 

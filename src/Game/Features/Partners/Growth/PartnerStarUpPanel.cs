@@ -14,7 +14,7 @@ public class PartnerStarUpPanel : PartnerBaseInfoPanel
     [Bound] public List<PartnerStarUpMaterialItem> materialItems = [];
     [Bound] public Grid tableMaterials = null!;
     [Bound] public Label labelTips = null!;
-    [Bound] public PartnerGrid partnerGrid = null!;
+    [Bound] public PartnerItemRow partnerGrid = null!;
 
     private readonly List<PartnerInfo> _materials = [];
     private PartnerInfo? _curPartner;

@@ -42,7 +42,7 @@ public class PartnerDecomposePanel : PartnerRecycleTab
     protected override void RegistEvent()
     {
         Listen(PartnersEvents.CC_DECOMPOSE_PARTNER, OnDecomposePartner);
-        Listen(PartnersEvents.CC_PARTNER_RESTART, _ => _waitRefreshPartnerList = true);
+        Listen(PartnersEvents.CC_RETURN_PARTNER, _ => _waitRefreshPartnerList = true);
     }
 
     protected override void OnInit()

@@ -5,7 +5,7 @@ public abstract class PartnerRecycleTab : UIBaseView
 {
     public int rulesText;
 
-    [Bound] public PartnerGrid partnerGrid = null!;
+    [Bound] public PartnerItemRow partnerGrid = null!;
     [Bound] public ToggleGroup groupRace = null!;
     [Bound] public Label? labelCount;
     [Bound] public Node nodeHint = null!, nodeSlots = null!;

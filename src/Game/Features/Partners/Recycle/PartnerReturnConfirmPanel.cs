@@ -19,7 +19,7 @@ public class PartnerReturnConfirmPanel : UIBaseView
             return;
         }
         Node.Destroy();
-        DispatchMethod.dispatchEvent(PartnersEvents.CS_PARTNER_RESTART, _data);
+        DispatchMethod.dispatchEvent(PartnersEvents.CS_RETURN_PARTNER, _data);
     }
 
     protected override void OnInit()

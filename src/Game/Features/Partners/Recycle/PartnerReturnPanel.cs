@@ -10,7 +10,7 @@ public class PartnerReturnPanel : PartnerRecycleTab
     [Op]
     public void OnClickPartnerReturn()
     {
-        if (Picked is [var partner]) DispatchMethod.dispatchEvent(PartnersEvents.CS_GET_PARTNER_RESTART_INFO, partner);
+        if (Picked is [var partner]) DispatchMethod.dispatchEvent(PartnersEvents.CS_RETURN_PARTNER_REWARD_QUERY, partner);
         else DisplayLanguage.Tip("请选择需要重生的英灵", "Choose a partner to return first.");
     }
 
@@ -22,8 +22,8 @@ public class PartnerReturnPanel : PartnerRecycleTab
 
     protected override void RegistEvent()
     {
-        Listen(PartnersEvents.CC_GET_PARTNER_RESTART_INFO, OnReturnPartnerRewardQuery);
-        Listen(PartnersEvents.CC_PARTNER_RESTART, OnReturnPartner);
+        Listen(PartnersEvents.CC_RETURN_PARTNER_REWARD_QUERY, OnReturnPartnerRewardQuery);
+        Listen(PartnersEvents.CC_RETURN_PARTNER, OnReturnPartner);
     }
 
     private void OnReturnPartnerRewardQuery(object? _)

@@ -27,10 +27,10 @@ public partial class PartnerBagModule : ModuleBase
         (PartnersEvents.SC_GET_PARTNER_COLLECT_REWARDS, OnGetPartnerCollectRewardRet),
         (PartnersEvents.CS_LOCK_PARTNER, OnRequestLockPartner),
         (PartnersEvents.SC_LOCK_PARTNER, OnLockPartnerRet),
-        (PartnersEvents.CS_GET_PARTNER_RESTART_INFO, OnRequestReturnRewardQuery),
-        (PartnersEvents.SC_GET_PARTNER_RESTART_INFO, OnPartnerReturnRewardQueryRet),
-        (PartnersEvents.CS_PARTNER_RESTART, OnRequestReturn),
-        (PartnersEvents.SC_PARTNER_RESTART, OnPartnerReturnRet),
+        (PartnersEvents.CS_RETURN_PARTNER_REWARD_QUERY, OnRequestReturnRewardQuery),
+        (PartnersEvents.SC_RETURN_PARTNER_REWARD_QUERY, OnPartnerReturnRewardQueryRet),
+        (PartnersEvents.CS_RETURN_PARTNER, OnRequestReturn),
+        (PartnersEvents.SC_RETURN_PARTNER, OnPartnerReturnRet),
         (WorldEvents.EnterSceneEvent, OnCollectionChanged),
         (WorldEvents.EnterSceneEvent, OnSetAutoDecomposePartnerRet),
         (PropIDType.PLAYER_PARTNER_COLLECT_INFO, OnCollectionChanged),
@@ -129,15 +129,15 @@ public partial class PartnerBagModule : ModuleBase
     {
         if (payload is not PartnerInfo partner) return;
         _waitReturnPartner = partner;
-        if (Roster.GetReturnPartnerQueryCache(partner) == null) Send(PartnersEvents.CS_GET_PARTNER_RESTART_INFO, partner.UUID);
-        else DispatchMethod.dispatchEvent(PartnersEvents.CC_GET_PARTNER_RESTART_INFO);
+        if (Roster.GetReturnPartnerQueryCache(partner) == null) Send(PartnersEvents.CS_RETURN_PARTNER_REWARD_QUERY, partner.UUID);
+        else DispatchMethod.dispatchEvent(PartnersEvents.CC_RETURN_PARTNER_REWARD_QUERY);
     }
 
     private void OnPartnerReturnRewardQueryRet(object? reply)
     {
         if (Granted<LockPartnerResult>(reply) is not { } fields || _waitReturnPartner == null) return;
         Roster.CacheReturnPartnerQuery(_waitReturnPartner, ItemInfo.ListOf(Text(fields, "data")));
-        DispatchMethod.dispatchEvent(PartnersEvents.CC_GET_PARTNER_RESTART_INFO);
+        DispatchMethod.dispatchEvent(PartnersEvents.CC_RETURN_PARTNER_REWARD_QUERY);
     }
 
     private void OnRequestReturn(object? payload)
@@ -145,7 +145,7 @@ public partial class PartnerBagModule : ModuleBase
         if (payload is not PartnerInfo partner) return;
         _waitReturnPartner = partner;
         ThinkingDataManager.saveRebirthPartner(partner);
-        Send(PartnersEvents.CS_PARTNER_RESTART, partner.UUID);
+        Send(PartnersEvents.CS_RETURN_PARTNER, partner.UUID);
     }
 
     private static void OnPartnerReturnRet(object? reply)
@@ -153,7 +153,7 @@ public partial class PartnerBagModule : ModuleBase
         if (Granted<LockPartnerResult>(reply) is not { } fields) return;
         SDKDataManager.partnerRebirth();
         Roster.SetTargetPartnerListCount(Number(fields, "endNum"));
-        DispatchMethod.dispatchEvent(PartnersEvents.CC_PARTNER_RESTART, ItemInfo.ListOf(Text(fields, "data")));
+        DispatchMethod.dispatchEvent(PartnersEvents.CC_RETURN_PARTNER, ItemInfo.ListOf(Text(fields, "data")));
     }
 
     private static void OnCollectionChanged(object? _)

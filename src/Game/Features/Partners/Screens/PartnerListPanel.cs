@@ -12,7 +12,7 @@ public class PartnerListPanel : UIBaseView
     [Bound] public UIRadar radar = null!;
     [Bound] public List<Label> labelAttrs = [];
     [Bound] public List<SoulMasterPartnerItem> _soulMasterPartners = [];
-    [Bound] public PartnerGrid partnerGrid = null!;
+    [Bound] public PartnerItemRow partnerGrid = null!;
     [Bound] public Node btnEnlarge = null!;
     [Bound] public DropDown? popupBuildConfig;
 
@@ -93,7 +93,7 @@ public class PartnerListPanel : UIBaseView
         foreach (var change in changes) Listen(change, _ => RefreshPanel());
         Listen(PartnersEvents.CC_FILTER_CHANGED, _ => partnerGrid.Show(Roster.Bench(), stay: Roster is { CurRace: 0, CurVocation: 0 }));
         Listen(SoulMasterEvents.CC_STAR_UP, OnRankUp);
-        Listen(PartnersEvents.CC_PARTNER_RESTART, _ =>
+        Listen(PartnersEvents.CC_RETURN_PARTNER, _ =>
         {
             _waitForReturn?.Stop();
             _waitForReturn = Run(Roster.AfterReturn(RefreshPanel));

@@ -19,7 +19,7 @@ public class MailInfo
     public MailType mailType;
 
     /// <summary>What an invitation or the offer of a post asks.</summary>
-    public GuildInvitation? info;
+    public MailGuildInviteInfo? info;
 
     private int _emailAttachStatus;
 
@@ -103,7 +103,7 @@ public class MailInfo
         };
         if (mailType is MailType.GUILD or MailType.Post && words is [_, _, var inviter, var guild, var id, _, var rank, var post, ..])
         {
-            info = new GuildInvitation(
+            info = new MailGuildInviteInfo(
                 ColumnText.IntOrZero(id), guild, inviter, ColumnText.IntOrZero(rank), ColumnText.IntOrZero(post), mailId);
         }
         InitConfig(ColumnText.IntOrZero(kind), words[2..^1]);

@@ -23,8 +23,8 @@ public class ChatDaze : StudyPart
 
     protected override (string, MethodDelgate)[] Handlers =>
     [
-        (StudyEvents.CC_SelectChatDazeOption, OnSelectOption), (StudyEvents.CC_RecordPass, OnPassOption),
-        (StudyEvents.CC_ChatNoteSuccess, OnNoteSuccess),
+        (StudyCommand.CC_SelectChatDazeOption, OnSelectOption), (StudyCommand.CC_RecordPass, OnPassOption),
+        (StudyCommand.CC_ChatNoteSuccess, OnNoteSuccess),
     ];
 
     private List<ChatDazeItem> Items => dazeChatPosition.Below<ChatDazeItem>(hidden: true);
@@ -45,7 +45,7 @@ public class ChatDaze : StudyPart
     {
         base.OnShown();
         LayOut();
-        DispatchMethod.dispatchEvent(StudyEvents.CC_WeatherStop);
+        DispatchMethod.dispatchEvent(StudyCommand.CC_WeatherStop);
     }
 
     protected override void OnHidden()

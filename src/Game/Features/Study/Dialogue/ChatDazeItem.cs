@@ -50,7 +50,7 @@ public class ChatDazeItem : Component
     [Op]
     public void OnClickThisOption()
     {
-        if (_isOption) DispatchMethod.dispatchEvent(StudyEvents.CC_SelectChatDazeOption, m_ChatDazeInfo.Id);
+        if (_isOption) DispatchMethod.dispatchEvent(StudyCommand.CC_SelectChatDazeOption, m_ChatDazeInfo.Id);
     }
 
     [Op]

@@ -16,7 +16,7 @@ public static class DialoguePayments
     {
         if (thisDeductGoldType != DeductGoldType.None) return false;
         thisDeductGoldType = kind;
-        CommonFunction.SendMessage(StudyEvents.CS_DialogueGoldDeduct, "金币扣除", new List<object> { (int)kind, nodeId });
+        CommonFunction.SendMessage(StudyCommand.CS_DialogueGoldDeduct, "金币扣除", new List<object> { (int)kind, nodeId });
         return true;
     }
 
@@ -26,8 +26,8 @@ public static class DialoguePayments
         var (kind, id) = (thisDeductGoldType, reply.Int("dialogueID"));
         thisDeductGoldType = DeductGoldType.None;
         if (reply.Int("code") != Paid) Tips.CreateTipsText(DisplayLanguage.Pick("铜钱不够，打一场再来。", "Not enough coins. Win a fight first."));
-        else if (kind == DeductGoldType.SkipRepeat) DispatchMethod.dispatchEvent(StudyEvents.CC_RecordSkipSuccess, id);
+        else if (kind == DeductGoldType.SkipRepeat) DispatchMethod.dispatchEvent(StudyCommand.CC_RecordSkipSuccess, id);
         else if (kind == DeductGoldType.UnlockNote && ChatDaze.UnlockedNotes.Add(id))
-            DispatchMethod.dispatchEvent(StudyEvents.CC_ChatNoteSuccess, id);
+            DispatchMethod.dispatchEvent(StudyCommand.CC_ChatNoteSuccess, id);
     }
 }

@@ -66,7 +66,7 @@ public class SiteSprite : Component
     public void clickSite()
     {
         if (isLock) SayNotFound();
-        else if (_studyId != "") DispatchMethod.dispatchEvent(StudyEvents.Show_Book_Answer_Page, _studyId);
-        else DispatchMethod.dispatchEvent(StudyEvents.Show_Plot_Dialog, plotList);
+        else if (_studyId != "") DispatchMethod.dispatchEvent(StudyCommand.Show_Book_Answer_Page, _studyId);
+        else DispatchMethod.dispatchEvent(StudyCommand.Show_Plot_Dialog, plotList);
     }
 }

@@ -23,11 +23,11 @@ public class ExploreDialog : Component
         ExploreGrid.LayOut();
     }
 
-    [Op] public void clickExplore() => Leave(StudyEvents.Show_Plot_Dialog, StudyModule.plotList);
+    [Op] public void clickExplore() => Leave(StudyCommand.Show_Plot_Dialog, StudyModule.plotList);
 
     [Op] public void clickClose() => Node.Shown = StudyModule.ExlopreIsOpen = false;
 
-    private void clickBook(Node entry) => Leave(StudyEvents.Show_Book_Details2, entry.Name);
+    private void clickBook(Node entry) => Leave(StudyCommand.Show_Book_Details2, entry.Name);
 
     private void Leave(string next, object data)
     {

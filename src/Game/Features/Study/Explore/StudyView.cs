@@ -55,18 +55,18 @@ public class StudyView : UIBaseView
     {
         StudyModule.inStudyHouse = StudyModule.isClickShop = StudyModule.ExlopreIsOpen = false;
         (Drag3D.open, ShieldRay.isShield) = (true, false);
-        DispatchMethod.dispatchEvent(StudyEvents.CC_Hero_Daze_Resume);
+        DispatchMethod.dispatchEvent(StudyCommand.CC_Hero_Daze_Resume);
         _music.GiveBack();
     }
 
     protected override void OnInit()
     {
-        Listen(StudyEvents.Show_Plot_Dialog, showPlotDialog);
-        Listen(StudyEvents.Show_Explore_Dialog, showExploreDialog);
-        Listen(StudyEvents.Read_Plot_Over, readPlotOver);
-        Listen(StudyEvents.Search_SC_ReadFinishPlot_Ret, readPlotFinish);
-        Listen(StudyEvents.RefreshSearch, AnnounceFinding);
-        CommonFunction.SendMessage(StudyEvents.Search_CS_GetPlotInfo, "请求探索数据");
+        Listen(StudyCommand.Show_Plot_Dialog, showPlotDialog);
+        Listen(StudyCommand.Show_Explore_Dialog, showExploreDialog);
+        Listen(StudyCommand.Read_Plot_Over, readPlotOver);
+        Listen(StudyCommand.Search_SC_ReadFinishPlot_Ret, readPlotFinish);
+        Listen(StudyCommand.RefreshSearch, AnnounceFinding);
+        CommonFunction.SendMessage(StudyCommand.Search_CS_GetPlotInfo, "请求探索数据");
         Later(ShowVoyage, 0, every: 0.5f);
     }
 
@@ -99,12 +99,12 @@ public class StudyView : UIBaseView
         PlotDialog.refresh(plots);
     }
 
-    private void readPlotOver(object? plotId) => CommonFunction.SendMessage(StudyEvents.Search_CS_ReadFinishPlot, "设置剧情读完", plotId);
+    private void readPlotOver(object? plotId) => CommonFunction.SendMessage(StudyCommand.Search_CS_ReadFinishPlot, "设置剧情读完", plotId);
 
     private void readPlotFinish(object? payload)
     {
         StudyReply.Succeeded(payload);
-        if (StudyModule.CurrCountryID == CountryID.none) CommonFunction.SendMessage(StudyEvents.Search_CS_GetPlotInfo, "刷新探索详情");
+        if (StudyModule.CurrCountryID == CountryID.none) CommonFunction.SendMessage(StudyCommand.Search_CS_GetPlotInfo, "刷新探索详情");
         else WorldMapView.AskForSites(null);
     }
 

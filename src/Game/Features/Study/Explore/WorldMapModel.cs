@@ -16,14 +16,14 @@ public class WorldMapModel : StudyPart
 
     protected override (string, MethodDelgate)[] Handlers =>
     [
-        (StudyEvents.Show_World_Map_Details, refreshWorldMap), (StudyEvents.Search_SC_GetSiteStarInfo_Ret, refreshCountryPanel),
-        (StudyEvents.Search_SC_GetSiteStarReward_Ret, OnGetSiteStarRewardRet), (StudyEvents.Read_Plot_Word_Over, AskForSites),
-        (StudyEvents.Refresh_Book_Details, AskForSites),
+        (StudyCommand.Show_World_Map_Details, refreshWorldMap), (StudyCommand.Search_SC_GetSiteStarInfo_Ret, refreshCountryPanel),
+        (StudyCommand.Search_SC_GetSiteStarReward_Ret, OnGetSiteStarRewardRet), (StudyCommand.Read_Plot_Word_Over, AskForSites),
+        (StudyCommand.Refresh_Book_Details, AskForSites),
     ];
 
     public void showWorldMapDetails()
     {
-        CommonFunction.SendMessage(StudyEvents.Search_CS_GetWinAllSite, "请求地图详情");
+        CommonFunction.SendMessage(StudyCommand.Search_CS_GetWinAllSite, "请求地图详情");
         (clickID, WorldMapPanel.Shown, CountryPanel.Node.Shown) = (CountryID.none, true, false);
         TitleLabel.Text = DisplayLanguage.Pick("世界地图", "World Map");
     }
@@ -37,7 +37,7 @@ public class WorldMapModel : StudyPart
     /// <summary>Whatever may have changed the stars of the open land asks for them again.</summary>
     public void AskForSites(object? _)
     {
-        if (clickID != CountryID.none) CommonFunction.SendMessage(StudyEvents.Search_CS_GetSiteStarInfo, "请求探索详情", (int)clickID);
+        if (clickID != CountryID.none) CommonFunction.SendMessage(StudyCommand.Search_CS_GetSiteStarInfo, "请求探索详情", (int)clickID);
     }
 
     [Op]
@@ -47,7 +47,7 @@ public class WorldMapModel : StudyPart
         else Node.Above<StudyView>()!.backToBookHouse();
     }
 
-    [Op] public void ClickGetReward() => CommonFunction.SendMessage(StudyEvents.Search_CS_GetSiteStarReward, "获得地图奖励", (int)clickID);
+    [Op] public void ClickGetReward() => CommonFunction.SendMessage(StudyCommand.Search_CS_GetSiteStarReward, "获得地图奖励", (int)clickID);
 
     private void refreshWorldMap(object? _)
     {

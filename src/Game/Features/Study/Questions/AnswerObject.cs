@@ -24,7 +24,7 @@ public class AnswerObject : Component
     {
         if (lastChoose != null) return;
         lastChoose = slot;
-        if (local_answer == LAnswerKey.none) DispatchMethod.dispatchEvent(StudyEvents.Show_Next_Answer_Page, slot.id);
+        if (local_answer == LAnswerKey.none) DispatchMethod.dispatchEvent(StudyCommand.Show_Next_Answer_Page, slot.id);
         else Run(JudgeHere(slot.id == $"{local_answer}"));
     }
 
@@ -38,6 +38,6 @@ public class AnswerObject : Component
     {
         refreshAnswer(isRight);
         yield return Rest.Seconds(QuestionModel.JudgementSeconds);
-        DispatchMethod.dispatchEvent(StudyEvents.Local_CS_Answer, isRight);
+        DispatchMethod.dispatchEvent(StudyCommand.Local_CS_Answer, isRight);
     }
 }

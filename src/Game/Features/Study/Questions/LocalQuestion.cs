@@ -10,7 +10,7 @@ public class LocalQuestion : StudyPart
 
     public int curr_num, right_num, sum_num, error_num, series_num, max_series_num, reward_num;
 
-    protected override (string, MethodDelgate)[] Handlers => [(StudyEvents.Local_CS_Answer, UserAnswer)];
+    protected override (string, MethodDelgate)[] Handlers => [(StudyCommand.Local_CS_Answer, UserAnswer)];
 
     private bool IsOver => error_num >= MAX_ERR_NUM || right_num >= sum_num;
 
@@ -47,7 +47,7 @@ public class LocalQuestion : StudyPart
         SendQuestion();
     }
 
-    private void SendQuestion() => DispatchMethod.dispatchEvent(StudyEvents.Local_SC_Question,
+    private void SendQuestion() => DispatchMethod.dispatchEvent(StudyCommand.Local_SC_Question,
         curr_question[curr_num] with { Length = sum_num, Right = right_num, Streak = series_num, MissesLeft = MAX_ERR_NUM - error_num });
 
     private void SendReward()
@@ -60,9 +60,9 @@ public class LocalQuestion : StudyPart
             _ => (CRewardType.C, 0f),
         };
         var isPass = right_num == sum_num;
-        DispatchMethod.dispatchEvent(StudyEvents.Local_SC_Reward,
+        DispatchMethod.dispatchEvent(StudyCommand.Local_SC_Reward,
             new SeriesResult(isPass, grade, 100 * reward_num / sum_num, max_series_num, bonus, 0));
         List<object> counts = [max_series_num, reward_num, sum_num, error_num];
-        if (isPass) CommonFunction.SendMessage(StudyEvents.Search_CS_GetLocalQuestionReward, "获取本地答题", counts);
+        if (isPass) CommonFunction.SendMessage(StudyCommand.Search_CS_GetLocalQuestionReward, "获取本地答题", counts);
     }
 }

@@ -21,13 +21,13 @@ public class QuestionModel : UIBaseView
     protected override void OnAwake()
     {
         m_UIBaseType = UIBaseType.QuestionView;
-        Listen(StudyEvents.Search_SC_StartAnswer_Ret, refreshStartAnswerPage);
-        Listen(StudyEvents.Search_SC_NextAnswer_Ret, refreshNextAnswerPage);
-        Listen(StudyEvents.Search_SC_AnswerResult_Ret, refreshAnswerResult);
-        Listen(StudyEvents.Search_SC_GetLocalQuestionReward_Ret, refreshLocalReward);
-        Listen(StudyEvents.Local_SC_Question, refreshQuestion);
-        Listen(StudyEvents.Local_SC_Reward, refreshReward);
-        Listen(StudyEvents.Show_Next_Answer_Page, showNextAnswerPage);
+        Listen(StudyCommand.Search_SC_StartAnswer_Ret, refreshStartAnswerPage);
+        Listen(StudyCommand.Search_SC_NextAnswer_Ret, refreshNextAnswerPage);
+        Listen(StudyCommand.Search_SC_AnswerResult_Ret, refreshAnswerResult);
+        Listen(StudyCommand.Search_SC_GetLocalQuestionReward_Ret, refreshLocalReward);
+        Listen(StudyCommand.Local_SC_Question, refreshQuestion);
+        Listen(StudyCommand.Local_SC_Reward, refreshReward);
+        Listen(StudyCommand.Show_Next_Answer_Page, showNextAnswerPage);
     }
 
     protected override void OnShown()
@@ -41,8 +41,8 @@ public class QuestionModel : UIBaseView
     protected override void OnHidden()
     {
         (Drag3D.open, ShieldRay.isShield) = (!StudyModule.inStudyHouse, false);
-        if (!StudyModule.inStudyHouse) DispatchMethod.dispatchEvent(StudyEvents.CC_Hero_Daze_Resume);
-        if (!StudyModule.isLocalQuestion) DispatchMethod.dispatchEvent(StudyEvents.Refresh_Book_Details);
+        if (!StudyModule.inStudyHouse) DispatchMethod.dispatchEvent(StudyCommand.CC_Hero_Daze_Resume);
+        if (!StudyModule.isLocalQuestion) DispatchMethod.dispatchEvent(StudyCommand.Refresh_Book_Details);
         KesuSound.getInstance?.RestoreVolume();
         KesuSound.getInstance?.resumeBgMusic();
         _music.GiveBack();
@@ -70,7 +70,7 @@ public class QuestionModel : UIBaseView
     }
 
     private void showNextAnswerPage(object? option) =>
-        CommonFunction.SendMessage(StudyEvents.Search_CS_NextAnswer, "获得下一题内容", $"{option}");
+        CommonFunction.SendMessage(StudyCommand.Search_CS_NextAnswer, "获得下一题内容", $"{option}");
 
     private void refreshQuestion(object? payload)
     {

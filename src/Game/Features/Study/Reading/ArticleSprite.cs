@@ -24,13 +24,13 @@ public class ArticleSprite : Component
         (sumtime, _restEnds, AnswerGray.Node.Shown) = (ColumnText.IntOrZero(row["maxCD"]), Now.Game + left, left > 0);
     }
 
-    [Op] public void onClickRead() => DispatchMethod.dispatchEvent(StudyEvents.Show_Book_Read_Page, studyID);
+    [Op] public void onClickRead() => DispatchMethod.dispatchEvent(StudyCommand.Show_Book_Read_Page, studyID);
 
     [Op]
     public void onClickAnswer()
     {
         if (haveCool) Tips.CreateTipsText(DisplayLanguage.Pick("答题还在冷却中", "These questions are resting. Try again soon."));
-        else DispatchMethod.dispatchEvent(StudyEvents.Show_Book_Answer_Page, studyID);
+        else DispatchMethod.dispatchEvent(StudyCommand.Show_Book_Answer_Page, studyID);
     }
 
     protected override void OnFrame()
@@ -39,6 +39,6 @@ public class ArticleSprite : Component
         AnswerGray.Amount = (_restEnds - Now.Game) / Math.Max(1, sumtime);
         if (Now.Game < _restEnds) return;
         AnswerGray.Node.Shown = false;
-        DispatchMethod.dispatchEvent(StudyEvents.Refresh_Book_Details);
+        DispatchMethod.dispatchEvent(StudyCommand.Refresh_Book_Details);
     }
 }

@@ -15,20 +15,20 @@ public class BookcaseModel : StudyPart
 
     protected override (string, MethodDelgate)[] Handlers =>
     [
-        (StudyEvents.Show_Bookcase_Details, refreshBookcase),
-        (StudyEvents.Show_Book_Details, showBookDetails),
-        (StudyEvents.Show_Book_Read_Page, showBookReadPage),
-        (StudyEvents.Search_SC_GetSiteStudyList_Ret, refreshBookDetails),
-        (StudyEvents.Search_SC_GetCurPlotStudyList_Ret, refreshBookDetails),
-        (StudyEvents.Search_SC_GetStudyContentByID_Ret, refreshBookReadPage),
-        (StudyEvents.Search_SC_ReadFinishContent_Ret, refreshDetailsCool),
-        (StudyEvents.Read_Content_Over, readContentOver), (StudyEvents.Refresh_Book_Details, refreshDetailsCool),
-        (StudyEvents.Refresh_Book_Details2, refreshBookDetails2),
+        (StudyCommand.Show_Bookcase_Details, refreshBookcase),
+        (StudyCommand.Show_Book_Details, showBookDetails),
+        (StudyCommand.Show_Book_Read_Page, showBookReadPage),
+        (StudyCommand.Search_SC_GetSiteStudyList_Ret, refreshBookDetails),
+        (StudyCommand.Search_SC_GetCurPlotStudyList_Ret, refreshBookDetails),
+        (StudyCommand.Search_SC_GetStudyContentByID_Ret, refreshBookReadPage),
+        (StudyCommand.Search_SC_ReadFinishContent_Ret, refreshDetailsCool),
+        (StudyCommand.Read_Content_Over, readContentOver), (StudyCommand.Refresh_Book_Details, refreshDetailsCool),
+        (StudyCommand.Refresh_Book_Details2, refreshBookDetails2),
     ];
 
     public void showBookcaseDetails()
     {
-        CommonFunction.SendMessage(StudyEvents.Search_CS_GetWinAllSite, "请求书柜详情");
+        CommonFunction.SendMessage(StudyCommand.Search_CS_GetWinAllSite, "请求书柜详情");
         Show(BookcasePanel);
     }
 
@@ -48,7 +48,7 @@ public class BookcaseModel : StudyPart
     {
         if (BookPagePanel.Node.Shown)
         {
-            DispatchMethod.dispatchEvent(StudyEvents.Read_Content_Over);
+            DispatchMethod.dispatchEvent(StudyCommand.Read_Content_Over);
             Show(BookDetailsPanel);
         }
         else if (StudyModule.isClickShop) StudyModule.clear();
@@ -56,14 +56,14 @@ public class BookcaseModel : StudyPart
         else
         {
             Node.Above<StudyView>()!.backToBookHouse();
-            if (StudyModule.ExlopreIsOpen) DispatchMethod.dispatchEvent(StudyEvents.Show_Explore_Dialog);
+            if (StudyModule.ExlopreIsOpen) DispatchMethod.dispatchEvent(StudyCommand.Show_Explore_Dialog);
         }
     }
 
     protected override void OnHidden()
     {
         base.OnHidden();
-        if (haveRefrsh && Node.Alive()) CommonFunction.SendMessage(StudyEvents.Search_CS_GetPlotInfo, "请求探索数据");
+        if (haveRefrsh && Node.Alive()) CommonFunction.SendMessage(StudyCommand.Search_CS_GetPlotInfo, "请求探索数据");
         haveRefrsh = false;
     }
 
@@ -84,7 +84,7 @@ public class BookcaseModel : StudyPart
 
     private void showBookReadPage(object? studyId)
     {
-        CommonFunction.SendMessage(StudyEvents.Search_CS_GetStudyContentByID, "获得学习内容", lastContentID = $"{studyId}");
+        CommonFunction.SendMessage(StudyCommand.Search_CS_GetStudyContentByID, "获得学习内容", lastContentID = $"{studyId}");
         Show(BookPagePanel);
         BookPagePanel.refresh("", []);
     }
@@ -104,7 +104,7 @@ public class BookcaseModel : StudyPart
         if (StudyReply.Accepted(payload) is { } page) BookPagePanel.refresh(page["plotTitle"], page.Rows("contentItemArr"));
     }
 
-    private void readContentOver(object? _) => CommonFunction.SendMessage(StudyEvents.Search_CS_ReadFinishContent, "阅读完内容", lastContentID);
+    private void readContentOver(object? _) => CommonFunction.SendMessage(StudyCommand.Search_CS_ReadFinishContent, "阅读完内容", lastContentID);
 
     private void refreshDetailsCool(object? _)
     {
@@ -114,8 +114,8 @@ public class BookcaseModel : StudyPart
 
     private void AskForList()
     {
-        if (StudyModule.ExlopreIsOpen) CommonFunction.SendMessage(StudyEvents.Search_CS_GetPlotInfo, "请求书本详情");
-        else if (lastCountry == 0) CommonFunction.SendMessage(StudyEvents.Search_CS_GetCurPlotStudyList, "获取当前所有学习类容");
-        else CommonFunction.SendMessage(StudyEvents.Search_CS_GetSiteStudyList, "请求书本详情", lastCountry);
+        if (StudyModule.ExlopreIsOpen) CommonFunction.SendMessage(StudyCommand.Search_CS_GetPlotInfo, "请求书本详情");
+        else if (lastCountry == 0) CommonFunction.SendMessage(StudyCommand.Search_CS_GetCurPlotStudyList, "获取当前所有学习类容");
+        else CommonFunction.SendMessage(StudyCommand.Search_CS_GetSiteStudyList, "请求书本详情", lastCountry);
     }
 }

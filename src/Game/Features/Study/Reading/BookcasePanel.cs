@@ -32,5 +32,5 @@ public class BookSprite : Component
         (land.Name, progress.Value, LearnSprite.Shown) = ($"land_{SiteID}", (float)read / FULL_READ, read < FULL_READ);
     }
 
-    [Op] public void clickBookDetails() => DispatchMethod.dispatchEvent(StudyEvents.Show_Book_Details, SiteID);
+    [Op] public void clickBookDetails() => DispatchMethod.dispatchEvent(StudyCommand.Show_Book_Details, SiteID);
 }

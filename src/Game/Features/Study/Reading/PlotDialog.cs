@@ -25,7 +25,7 @@ public class PlotDialog : Component
     [Op]
     public void clickClose()
     {
-        if (StudyModule.ExlopreIsOpen) DispatchMethod.dispatchEvent(StudyEvents.Show_Explore_Dialog);
+        if (StudyModule.ExlopreIsOpen) DispatchMethod.dispatchEvent(StudyCommand.Show_Explore_Dialog);
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.searchResultPlotClip);
         Node.Shown = false;
         SDKDataManager.ETGoUmengEvent("plot_close");

@@ -14,7 +14,7 @@ public class PlotItem : StudyPart
     private SearchResultPlotNode _row = null!;
     private List<string> _words = [];
 
-    protected override (string, MethodDelgate)[] Handlers => [(StudyEvents.Read_Plot_Word_Over, ShowScores)];
+    protected override (string, MethodDelgate)[] Handlers => [(StudyCommand.Read_Plot_Word_Over, ShowScores)];
 
     public void setData(SearchResultPlotNode row)
     {
@@ -35,7 +35,7 @@ public class PlotItem : StudyPart
         setIsRead(true);
         var voice = isZhCn ? _row.bgm : _row.engbgm;
         if (voice != "") GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.searchResultPlotClip);
-        DispatchMethod.dispatchEvent(StudyEvents.Read_Plot_Over, _row.id);
+        DispatchMethod.dispatchEvent(StudyCommand.Read_Plot_Over, _row.id);
     }
 
     [Op]
@@ -60,7 +60,7 @@ public class PlotItem : StudyPart
         var prompt = TipsTeacher.Open(word, word, PromptDepth);
         prompt.Record(word, score =>
         {
-            DispatchMethod.dispatchEvent(StudyEvents.Read_Plot_Word, new List<object> { _row.id, word, score });
+            DispatchMethod.dispatchEvent(StudyCommand.Read_Plot_Word, new List<object> { _row.id, word, score });
             prompt.OnClose();
         });
     }

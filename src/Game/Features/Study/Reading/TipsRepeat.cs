@@ -60,13 +60,13 @@ public class TipsRepeat : Component
     protected override void OnShown()
     {
         DispatchMethod.registerEvent(SdkEvents.StartEvaluator, evaluator);
-        DispatchMethod.registerEvent(StudyEvents.CC_RecordSkipSuccess, OnSkipRepeat);
+        DispatchMethod.registerEvent(StudyCommand.CC_RecordSkipSuccess, OnSkipRepeat);
     }
 
     protected override void OnHidden()
     {
         DispatchMethod.removeEvent(SdkEvents.StartEvaluator, evaluator);
-        DispatchMethod.removeEvent(StudyEvents.CC_RecordSkipSuccess, OnSkipRepeat);
+        DispatchMethod.removeEvent(StudyCommand.CC_RecordSkipSuccess, OnSkipRepeat);
         TipsModule.isLockPanel = false;
         ResumeMusic();
     }
@@ -113,7 +113,7 @@ public class TipsRepeat : Component
     private void Pass()
     {
         Close();
-        DispatchMethod.dispatchEvent(StudyEvents.CC_RecordPass, m_ChatDazeInfo.Id);
+        DispatchMethod.dispatchEvent(StudyCommand.CC_RecordPass, m_ChatDazeInfo.Id);
     }
 
     private void Close() => Node.Get<DisappearTips>()!.CloseTips();

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Army;
 
 /// <summary>The card of a unit that has just joined.</summary>
-public class ExtractUnit : Component
+public class ExtractNPC : Component
 {
     [Bound] public Picture frame = null!, head = null!;
     [Bound] public Label unitName = null!;

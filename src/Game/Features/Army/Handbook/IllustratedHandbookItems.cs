@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Army;
 
 /// <summary>One kind in the handbook, with the way to train it or to find it.</summary>
-public class IllustratedHandbookItem : Component
+public class IllustratedHandbookItems : Component
 {
     private const int TrainText = 9011, FindText = 9005;
 

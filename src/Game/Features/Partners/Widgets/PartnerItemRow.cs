@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Partners;
 
 /// <summary>A scrolling list of partners, six to a row. Its screen is sent "OnClickPartnerItem" with the one that is tapped.</summary>
-public class PartnerGrid : Component
+public class PartnerItemRow : Component
 {
     public const int RowItemCount = 6;
 

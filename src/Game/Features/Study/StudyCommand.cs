@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Study;
 
 /// <summary>The names of the events and messages that belong to this folder.</summary>
-public static class StudyEvents
+public static class StudyCommand
 {
     public const string CC_ChatNoteSuccess = "CC_ChatNoteSuccess";
     public const string CC_Hero_Daze_Resume = "CC_Hero_Daze_Resume";

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Economy;
 
 /// <summary>What the chosen talent gives, and what opens it, raises it or ends its research.</summary>
-public class GiftDetail : Component
+public class GiftUpgrade : Component
 {
     private const int NeedsLevelText = 110001, BusyText = 110003, SpendText = 110004, NoGuildText = 610138, TooLowText = 260020;
     private const int ContributionWord = 610102, DiamondWord = 9019, ScaleRow = 15;

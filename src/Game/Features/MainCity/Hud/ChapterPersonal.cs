@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.MainCity;
 
 /// <summary>The player's portrait, name, level and experience.</summary>
-public class PlayerPlate : Component
+public class ChapterPersonal : Component
 {
     [Bound] public Picture head = null!;
     [Bound] public Label playerName = null!, level = null!, share = null!;
