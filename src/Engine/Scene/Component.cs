@@ -34,7 +34,10 @@ public abstract class Component
 
     internal bool Started { get; private set; }
     internal bool Removed { get; private set; }
-    internal bool Finished { get; private set; }
+
+    /// <summary>Gone for good: its frame of destruction is over. Lists of handlers drop those of such a component.</summary>
+    public bool Finished { get; private set; }
+
     internal bool Present => !Removed && Node is { Destroyed: false };
     internal bool Stepping => On && Started && Present;
 

@@ -7,9 +7,6 @@ public sealed partial class Stage
     private readonly List<Routine> _routines = [];
     private readonly Queue<(Node? Node, Component? Part)> _doomed = new();
 
-    /// <summary>Whether something is destroyed whose last steps wait for the end of the frame.</summary>
-    public bool HasDoomed => _doomed.Count > 0;
-
     /// <summary>Plays one frame that took so many real seconds.</summary>
     public void Frame(float seconds = 1 / 60f)
     {

@@ -5,16 +5,13 @@ namespace Lantern.Game.Core;
 /// <summary>Helpers of the feature modules and screens. Its converters never throw: they log and give 0, false or nothing.</summary>
 public static partial class CommonFunction
 {
-    /// <summary>Sends a request: the player's id, then <paramref name="obj"/>, which is a text, a number or a list of arguments.</summary>
+    /// <summary>Sends a request with <paramref name="obj"/>, which is a text, a number or a list of arguments.</summary>
     /// <param name="print">The label under which the debug log shows the request.</param>
     public static void SendMessage(string message, string? print = "", object? obj = null)
     {
-        List<object> body = [RoleManager.Instance.getEntityID()];
-        if (obj is string text) body.Add(text);
-        else if (obj is IList arguments) body.AddRange(arguments.Cast<object>());
-        else if (obj != null) body.Add(int.TryParse($"{obj}", out var number) ? number : 0);
-        MyDebug.Print(body, print);
-        DispatchMethod.dispatchEvent(message, new MyEventParam(body), true);
+        var arguments = RoleManager.Arguments(obj);
+        MyDebug.Print(arguments, print);
+        RoleManager.Request(message, arguments);
     }
 
     public static bool IsMyId(int id) => id == RoleManager.Instance.GetMyId32();

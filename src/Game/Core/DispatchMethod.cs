@@ -5,7 +5,10 @@ public delegate void MethodDelgate(object? payload);
 public delegate void OldMethodDelgate(object? payload, object? oldPayload);
 
 /// <summary>The event bus: notices, screen openings, requests and replies all travel under a name. Main thread only.</summary>
-/// <remarks>Two handlers are the same when they call one method on one object, so register methods, not lambdas.</remarks>
+/// <remarks>
+/// Handlers of a component that is gone drop out by themselves. To remove one earlier, register a method, not a lambda:
+/// two handlers are the same when they call one method on one object.
+/// </remarks>
 public static partial class DispatchMethod
 {
     private static readonly HandlerTable<MethodDelgate> hash = new();
@@ -16,6 +19,9 @@ public static partial class DispatchMethod
     public static void registerEvent(string commandName, MethodDelgate funName, int idx = -1) => hash.Add(commandName, funName, idx);
 
     public static void registerEvent(string commandName, OldMethodDelgate funName, int idx = -1) => oldHash.Add(commandName, funName, idx);
+
+    /// <summary>Adds a handler that lives as long as its owner. A lambda that holds more than its component needs one named.</summary>
+    public static void registerEvent(string commandName, MethodDelgate funName, Component owner) => hash.Add(commandName, funName, -1, owner);
 
     /// <summary>Removes a handler. No name holds a handler twice, so <paramref name="all"/> makes no difference.</summary>
     public static void removeEvent(string commandName, MethodDelgate funName, bool all = false) => hash.Remove(commandName, funName);
@@ -35,7 +41,7 @@ public static partial class DispatchMethod
     public static bool oldHasFun(string commandName, OldMethodDelgate? funName = null) => oldHash.Has(commandName, funName);
 
     /// <summary>Whether raising the name now would reach anybody.</summary>
-    public static bool IsHeard(string commandName) => hash.Of(commandName).Length + oldHash.Of(commandName).Length > 0;
+    public static bool IsHeard(string commandName) => hash.IsHeard(commandName) || oldHash.IsHeard(commandName);
 
     /// <summary>Registers a handler for an owner, who can later remove all its handlers at once.</summary>
     public static void registerEvent2(string TeamName, string commandName, MethodDelgate funName)
@@ -70,50 +76,45 @@ public static partial class DispatchMethod
             dispatchRemoteEvent(eventName, list);
             return;
         }
-        foreach (var handler in hash.Of(eventName)) handler(list);
-        foreach (var handler in oldHash.Of(eventName)) handler(list, oldList);
+        foreach (var (handler, owner) in hash.Of(eventName))
+            if (owner is not { Finished: true }) handler(list);
+        foreach (var (handler, owner) in oldHash.Of(eventName))
+            if (owner is not { Finished: true }) handler(list, oldList);
     }
 
     /// <summary>Raises an event without arguments; as a request it still carries the player's id.</summary>
     public static void dispathNullParamEvent(string commandName, bool remote = false) =>
         dispatchEvent(commandName, remote ? new MyEventParam([RoleManager.Instance.getEntityID()]) : null, remote);
 
-    /// <summary>Describes each handler whose component is gone: somebody forgot to remove it.</summary>
-    public static List<string> OrphanedHandlers() =>
-    [
-        .. from entry in hash.All().Concat(oldHash.All())
-           where entry.Handler.Target is Component owner && !owner.Alive()
-           select $"{entry.Name}: {entry.Handler.Target!.GetType().Name}.{entry.Handler.Method.Name}",
-    ];
-
     // A change replaces the name's array, so a dispatch under way keeps the handlers it began with and copies nothing.
     private sealed class HandlerTable<T> where T : Delegate
     {
-        private readonly Dictionary<string, T[]> _byName = [];
+        private readonly Dictionary<string, (T Handler, Component? Owner)[]> _byName = [];
 
-        public T[] Of(string name) => _byName.GetValueOrDefault(name, []);
+        public (T Handler, Component? Owner)[] Of(string name) => _byName.GetValueOrDefault(name, []);
 
-        public bool Has(string name, T? handler) => handler == null ? _byName.ContainsKey(name) : Array.IndexOf(Of(name), handler) >= 0;
+        public bool IsHeard(string name) => Array.Exists(Of(name), static entry => entry.Owner is not { Finished: true });
 
-        public void Add(string name, T handler, int place)
+        public bool Has(string name, T? handler) =>
+            handler == null ? _byName.ContainsKey(name) : Array.Exists(Of(name), entry => entry.Handler.Equals(handler));
+
+        public void Add(string name, T handler, int place, Component? owner = null)
         {
-            if (Has(name, handler)) return;
-            var handlers = Of(name).ToList();
-            handlers.Insert(place < 0 ? handlers.Count : place, handler);
+            owner ??= handler.Target as Component;
+            if (Array.Exists(Of(name), entry => entry.Owner == owner && entry.Handler.Equals(handler))) return;
+            var handlers = Of(name).Where(static entry => entry.Owner is not { Finished: true }).ToList();
+            handlers.Insert(place < 0 ? handlers.Count : Math.Min(place, handlers.Count), (handler, owner));
             _byName[name] = [.. handlers];
         }
 
         public void Remove(string name, T handler)
         {
-            if (Has(name, handler)) _byName[name] = Array.FindAll(_byName[name], other => !other.Equals(handler));
+            if (Has(name, handler)) _byName[name] = Array.FindAll(_byName[name], entry => !entry.Handler.Equals(handler));
         }
 
         public void Clear(string name)
         {
             if (_byName.ContainsKey(name)) _byName[name] = [];
         }
-
-        public IEnumerable<(string Name, Delegate Handler)> All() =>
-            _byName.SelectMany(pair => pair.Value.Select(handler => (pair.Key, (Delegate)handler)));
     }
 }

@@ -16,7 +16,8 @@ public interface IMyDispose
 }
 
 /// <summary>
-/// The base of every feature's module. <see cref="ModulesManager"/> makes the class named like its <see cref="ModuleType"/>.
+/// One feature's side of the client. To add one, write a subclass with a public constructor and name in <see cref="addEvents"/> what it
+/// hears, asks and opens; it is found by itself. What the player has belongs into a store, which <see cref="revert"/> empties.
 /// </summary>
 public class ModuleBase : IModule, IMyDispose
 {
@@ -45,4 +46,59 @@ public class ModuleBase : IModule, IMyDispose
 
     /// <summary>Hears an event until <see cref="removeEvents"/>.</summary>
     protected void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(GetType().Name, name, handler);
+
+    /// <summary>Hears an event that is raised with a value of this kind; without one it is passed over.</summary>
+    protected void ListenFor<T>(string name, Action<T> handler) => Listen(name, payload =>
+    {
+        if (payload is T value) handler(value);
+    });
+
+    /// <summary>Sends a request on to the server, with the value or the list of values that it is raised with.</summary>
+    /// <param name="before">Runs first, such as to note what was asked for.</param>
+    protected void Forward(string request, Action<object?>? before = null) => Listen(request, payload =>
+    {
+        before?.Invoke(payload);
+        RoleManager.Request(request, RoleManager.Arguments(payload));
+    });
+
+    /// <summary>Takes the answers that <see cref="Accepts"/>, and then raises an event for the screens.</summary>
+    protected void OnReply(string name, Action<Reply> take, string? then = null) => OnPush(name, reply =>
+    {
+        if (!Accepts(name, reply)) return;
+        take(reply);
+        DispatchMethod.dispatchEvent(then);
+    });
+
+    /// <summary>Takes all that the server says under a name, refusals too, and then raises an event for the screens.</summary>
+    protected void OnPush(string name, Action<Reply> take, string? then = null) => Listen(name, payload =>
+    {
+        take(new Reply(payload));
+        DispatchMethod.dispatchEvent(then);
+    });
+
+    /// <summary>A request and its answer: <see cref="Forward"/> and <see cref="OnReply"/>.</summary>
+    protected void Serve(string request, string answer, Action<Reply> take, string? then = null, Action<object?>? before = null)
+    {
+        Forward(request, before);
+        OnReply(answer, take, then);
+    }
+
+    /// <summary>Whether an answer reports success. A module whose server answers otherwise, or that explains refusals, overrides it.</summary>
+    protected virtual bool Accepts(string name, Reply reply)
+    {
+        if (reply.RetCode != 0) MyDebug.LogError($"{name} error {reply.RetCode}");
+        return reply.RetCode == 0;
+    }
+
+    /// <summary>Opens and closes a screen by two events.</summary>
+    /// <param name="door">The number by which a table's column "jump" leads here: the feature's id in the table "features", which locks it.</param>
+    protected void Screen(string template, string open, string close, int door = 0)
+    {
+        Listen(open, _ => UIManager.Instance.OpenPanel(template));
+        Listen(close, _ => UIManager.Instance.ClosePanel(template));
+        if (door != 0) ModulesManager.Instance.AddDoor(door, open);
+    }
+
+    /// <summary>Lights the badges of a kind while a check holds. A new feature's badge has the feature's id: badge="140" in a template.</summary>
+    protected static void Badge(int kind, Func<bool> holds) => RedPointManager.When((RedPointType)kind, _ => holds());
 }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Core;
 
-/// <summary>The numbers under which modules are registered.</summary>
+/// <summary>The numbers by which tables and other features name a module. A new module needs none.</summary>
 public enum ModuleType
 {
     Nothing = 0,

@@ -10,6 +10,10 @@ public partial class ModulesManager
     private const int LevelLockedText = 170014;
 
     private readonly Stack<(string OpenEvent, int Type)> panelList = [];
+    private readonly Dictionary<int, string> doors = [];
+
+    /// <summary>Lets a view type, which is the id of the feature that unlocks it, open a screen by this event.</summary>
+    public void AddDoor(int type, string openEvent) => doors[type] = openEvent;
 
     /// <summary>Closes one screen, opens another, and remembers the event that leads back.</summary>
     public void OpenPanel(string? openName, string? removeName = null, string? saveName = null, int type = 1) =>
@@ -96,7 +100,7 @@ public partial class ModulesManager
         _ => null,
     };
 
-    private static string OpenEventOf(int type) => type switch
+    private string OpenEventOf(int type) => type switch
     {
         1 => ItemsEvents.OPEN_BAG_VIEW,
         2 or 15 => EconomyEvents.Shop_MODEL_ADD,
@@ -119,7 +123,7 @@ public partial class ModulesManager
         30 => CompetitionEvents.Expedition_MODEL_ADD,
         53 => CampaignEvents.HangUpModule_add,
         PartnerDrawView => UiEvents.CC_ChangeToggleUI,
-        _ => "",
+        _ => doors.GetValueOrDefault(type, ""),
     };
 
     /// <summary>The row of the open-function table that unlocks the view.</summary>
@@ -141,6 +145,6 @@ public partial class ModulesManager
         31 => 126,
         53 => 127,
         PartnerDrawView => 58,
-        _ => null,
+        _ => Instance.doors.ContainsKey(type) ? type : null,
     };
 }

@@ -14,6 +14,16 @@ public class RoleManager : Singleton<RoleManager>
         if (Instance.entity is { } player) DispatchMethod.dispatchEvent(name, new MyEventParam([player.m_unitID, .. arguments], "8"), true);
     }
 
+    /// <summary>The arguments that an event's payload stands for: none, one, or those of a list.</summary>
+    public static object[] Arguments(object? payload) => payload switch
+    {
+        null => [],
+        string text => [text],
+        System.Collections.IEnumerable values => [.. values.Cast<object>()],
+        Enum member => [Convert.ToInt32(member)],
+        _ => [payload],
+    };
+
     public long getEntityID() => entity?.m_unitID ?? -1;
     public string GetMyId() => entity?.getDBID().ToString() ?? "";
     public int GetMyId32() => entity?.getDBID() ?? -1;

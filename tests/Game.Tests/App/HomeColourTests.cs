@@ -9,6 +9,7 @@ public class HomeColourTests : GameTest
     [Fact]
     public void AnAreaAsksForItsRewardOnceAndARoomMayKeepTenGreyProps()
     {
+        new TestWorld().Login();
         var home = Home();
         Colour(home.courtyardColorList[0]);
         Colour(home.roomColorList[0]);
@@ -38,6 +39,7 @@ public class HomeColourTests : GameTest
     [InlineData(true, 5, 0), InlineData(true, 1, 1), InlineData(false, 5, 1)]
     public void TheTutorialOfAPublishedGameMayHoldBackALongPress(bool published, int tourStep, int requests)
     {
+        new TestWorld().Login();
         (AppConfig.Instance.isPublish, GlobalGuideIds.List[2]) = (published, tourStep);
         AppConfig.OnLongPressGetItem(new Node("couch1"));
         Assert.Equal(requests, Asked.Count);

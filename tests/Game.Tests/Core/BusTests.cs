@@ -47,13 +47,19 @@ public class BusTests : GameTest
     }
 
     [Fact]
-    public void TheHandlerOfAGoneComponentIsFound()
+    public void HandlersOfAGoneComponentDropOut()
     {
-        var forgetful = new Node("Forgetful").Add<Forgetful>();
-        DispatchMethod.registerEvent("x", forgetful.Hear);
-        forgetful.Node.DestroyNow();
-        Assert.Equal(["x: Forgetful.Hear"], DispatchMethod.OrphanedHandlers());
-        DispatchMethod.removeEvent("x");
+        var (gone, staying) = (new Node("Gone").Add<Ear>(), new Node("Staying").Add<Ear>());
+        DispatchMethod.registerEvent("x", gone.Hear);
+        DispatchMethod.registerEvent("x", _ => _calls.Add("lambda"), gone);
+        gone.Node.DestroyNow();
+        Assert.False(DispatchMethod.IsHeard("x"));
+
+        DispatchMethod.registerEvent("x", staying.Hear);
+        DispatchMethod.dispatchEvent("x");
+        Assert.Equal((0, 1), (gone.Heard, staying.Heard));
+        Assert.Empty(_calls);
+        Assert.False(DispatchMethod.hasFun("x", gone.Hear));
     }
 
     [Fact]
@@ -90,8 +96,10 @@ public class BusTests : GameTest
         DispatchMethod.registerEvent("x", B);
     }
 
-    private sealed class Forgetful : Component
+    private sealed class Ear : Component
     {
-        public void Hear(object? _) => Enabled = false;
+        public int Heard { get; private set; }
+
+        public void Hear(object? _) => Heard++;
     }
 }

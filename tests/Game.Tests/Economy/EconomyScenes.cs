@@ -21,7 +21,7 @@ public class ShopScene : EconomyScene
     protected override void OpenScreen()
     {
         ShopModuleVo.Instance.shopType = ShopType.Training;
-        Show(UIConfig.ShopView);
+        Show(ShopPanel.Template);
         Hear("SC_OpenStore_Ret", 1, "{1011,5,7011,9,7023,0,}", "{0,0,0,0,0,0,3}", "{1,0,0,0,0,0,2}");
     }
 

@@ -19,33 +19,15 @@ public class BattleResultModule : ModuleBase
 
     public override void addEvents()
     {
-        DispatchMethod.registerEvent(BattleUiEvents.CS_GradeAward, On_CS_GradeAward);
-        DispatchMethod.registerEvent(BattleUiEvents.SC_GradeAward, On_SC_GradeAware);
-        DispatchMethod.registerEvent(BattleUiEvents.SC_DoneReward, PVPBattleResultProc);
-        DispatchMethod.registerEvent(BattleUiEvents.PVP_SHOW_RANK_UPGRADE_VIEW, ShowRankUpgrade);
-        DispatchMethod.registerEvent(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, BattleResultModelAdd);
-        DispatchMethod.registerEvent(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, BattleResultModelRemove);
-    }
-
-    public override void removeEvents()
-    {
-        DispatchMethod.removeEvent(BattleUiEvents.CS_GradeAward, On_CS_GradeAward);
-        DispatchMethod.removeEvent(BattleUiEvents.SC_GradeAward, On_SC_GradeAware);
-        DispatchMethod.removeEvent(BattleUiEvents.SC_DoneReward, PVPBattleResultProc);
-        DispatchMethod.removeEvent(BattleUiEvents.PVP_SHOW_RANK_UPGRADE_VIEW, ShowRankUpgrade);
-        DispatchMethod.removeEvent(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, BattleResultModelAdd);
-        DispatchMethod.removeEvent(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, BattleResultModelRemove);
+        Forward(BattleUiEvents.CS_GradeAward, before: _ => VictoryModuleVo.Instance.BoxReward.Clear());
+        Listen(BattleUiEvents.SC_GradeAward, payload => VictoryModuleVo.Instance.ResloveDoneReward(payload));
+        Listen(BattleUiEvents.SC_DoneReward, PVPBattleResultProc);
+        Listen(BattleUiEvents.PVP_SHOW_RANK_UPGRADE_VIEW, ShowRankUpgrade);
+        Listen(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, BattleResultModelAdd);
+        Listen(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, BattleResultModelRemove);
     }
 
     public override void revert() => BattleResultVo.Instance.Revert();
-
-    private void On_CS_GradeAward(object? payload)
-    {
-        VictoryModuleVo.Instance.BoxReward.Clear();
-        if (payload is System.Collections.IEnumerable values) RoleManager.Request(BattleUiEvents.CS_GradeAward, [.. values.Cast<object>()]);
-    }
-
-    private void On_SC_GradeAware(object? payload) => VictoryModuleVo.Instance.ResloveDoneReward(payload);
 
     private void BattleResultModelAdd(object? payload)
     {

@@ -7,6 +7,12 @@ public static class RewardList
     public static List<GoodsVO> Of(string? column) =>
         CommonTool.getSplitByItemInfoList(column, "|", ",").ConvertAll(item => GoodsVO.Of(item.id, item.num));
 
+    /// <summary>Opens the reward popup, if there is anything to show.</summary>
+    public static void Announce(List<ItemInfo> rewards, string? tip = null)
+    {
+        if (rewards.Count > 0) BagReceive.OpenPanel(rewards.ConvertAll(reward => reward.Convert2GoodsVo()), rewardTips: tip);
+    }
+
     /// <summary>Opens the reward popup with the records of a reply.</summary>
     public static void Announce(IEnumerable<Dictionary<string, string>> records, string? tip = null)
     {

@@ -25,8 +25,6 @@ public partial class RedPointManager
         When(RedPointType.MiniMapEntry, _ => NewerChapterIsOpen());
     }
 
-    private void When(RedPointType id, Func<object?, bool> holds) => RegistCallback(id, data => holds(data) ? 1 : 0);
-
     private static bool HasJoinableDebris() => BagVo.Instance.GetSortIndexGoodsVOList(BagType.Debris).Any(CanBeJoined);
 
     private static bool CanBeJoined(GoodsVO goods) => goods.goodsType is GoodsType.Debris or GoodsType.Gem && goods.SynthesisInfo() != null

@@ -14,7 +14,9 @@ public partial class RedPointManager : ModuleBase
         RedPointType.SignInEntry,
     ];
 
-    private readonly Dictionary<RedPointType, Func<object?, int>?> _callbackDict = [];
+    // Shared, since modules that are made before this one bring checks too.
+    private static readonly Dictionary<RedPointType, Func<object?, int>?> _callbackDict = [];
+
     private readonly List<RedPointItem> _redPointItems = [];
     private readonly Dictionary<RedPointType, int> _redPointCaches = [];     // the last answers given without data
 
@@ -37,6 +39,10 @@ public partial class RedPointManager : ModuleBase
     }
 
     public override void removeEvents() => LoopListener.getInstance.removeTimeLoopListener(TimerName, Tick, true);
+
+    /// <summary>Lights the badges of a kind while a check holds; it is asked with the one thing that the badge stands for, if any.</summary>
+    public static void When(RedPointType id, Func<object?, bool> holds) =>
+        _callbackDict[id] = _callbackDict.GetValueOrDefault(id) + (data => holds(data) ? 1 : 0);
 
     /// <summary>Several checks of one kind all run; the last one's answer counts.</summary>
     public void RegistCallback(RedPointType id, Func<object?, int> check) =>

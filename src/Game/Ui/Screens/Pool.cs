@@ -7,8 +7,6 @@ public class Pool : Component
     public bool isAutoClearPool = true;
     public bool isPlayTweenEnd;
 
-    private readonly List<(string Event, MethodDelgate Handler)> _heard = [];
-
     public virtual void CreatePool(string poolName, string templateName, bool isBundle)
     {
         mPoolName = poolName;
@@ -42,15 +40,6 @@ public class Pool : Component
         if (Reserve.Has(mPoolName)) Reserve.ReturnAll(mPoolName);
     }
 
-    protected override void OnGone()
-    {
-        foreach (var (name, handler) in _heard) DispatchMethod.removeEvent(name, handler);
-    }
-
     /// <summary>Hears an event for as long as the screen or panel lives.</summary>
-    protected void Listen(string eventName, MethodDelgate handler)
-    {
-        _heard.Add((eventName, handler));
-        DispatchMethod.registerEvent(eventName, handler);
-    }
+    protected void Listen(string eventName, MethodDelgate handler) => DispatchMethod.registerEvent(eventName, handler, this);
 }

@@ -126,7 +126,6 @@ public class UIBaseView : Pool
 
     protected override void OnGone()
     {
-        base.OnGone();
         RemoveEvent();
         RemovePanel();
         if (isAutoClearPool) RemovePool();

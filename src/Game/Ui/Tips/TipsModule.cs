@@ -1,7 +1,7 @@
 namespace Lantern.Game.Ui;
 
 /// <summary>What the tip pop-ups share.</summary>
-public class TipsModule : ModuleBase
+public abstract class TipsModule : ModuleBase
 {
     /// <summary>The newest pop-up cannot be closed by a tap.</summary>
     public static bool isLockPanel;

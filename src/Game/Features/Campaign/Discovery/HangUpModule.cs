@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>Opens the discovery's screen and carries its requests and their answers.</summary>
 public class HangUpModule : ModuleBase
 {
-    private const string Screen = "HangUpView@01";
+    private const string Template = "HangUpView@01";
     private const int BusyText = 66071, NotReadyText = 66075;
 
     private static HangUpModeleVo Store => HangUpModeleVo.Instance;
@@ -19,12 +19,11 @@ public class HangUpModule : ModuleBase
 
     public override void addEvents()
     {
-        Listen(CampaignEvents.HangUpModule_add, _ => UIManager.Instance.OpenPanel(Screen));
-        Listen(CampaignEvents.HangUpModule_move, _ => UIManager.Instance.ClosePanel(Screen));
+        Screen(Template, CampaignEvents.HangUpModule_add, CampaignEvents.HangUpModule_move);
         Listen(CampaignEvents.SC_OwnerDiscoveryMapRet, Store.ResolveMapList);
         Listen(CampaignEvents.SC_StartDiscoveryRet, OnStarted);
         Listen(CampaignEvents.SC_CancelDiscoveryRet, _ => RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap));
-        Listen(CampaignEvents.SC_GetDiscoveryRewardRet, OnCollected);
+        OnPush(CampaignEvents.SC_GetDiscoveryRewardRet, OnCollected);
         Listen(CampaignEvents.SC_DiscoveryDoneRewardRet, OnDiary);
         Listen(CampaignEvents.SC_DiscoveryUseMaterialRet, OnLuck);
     }
@@ -37,10 +36,9 @@ public class HangUpModule : ModuleBase
         RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap);
     }
 
-    private static void OnCollected(object? payload)
+    private static void OnCollected(Reply reply)
     {
-        if (TableReply.Of(payload)?.Items("rewards") is { Count: > 0 } rewards)
-            BagReceive.OpenPanel(rewards.Select(item => item.Convert2GoodsVo()));
+        RewardList.Announce(reply.Items("rewards"));
         RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap);
     }
 

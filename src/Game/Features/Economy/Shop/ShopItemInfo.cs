@@ -25,5 +25,5 @@ public class ShopItemInfo
         discount = row.normalPrice > 0 ? (int)Math.Round(10 - 10.0 * price / row.normalPrice) * 10 : 0;
     }
 
-    public void ResolveBuyBack(LoginReply reply) => max = reply.Int(1);
+    public void ResolveBuyBack(Reply reply) => max = reply.Int(1);
 }

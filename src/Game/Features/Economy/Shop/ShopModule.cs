@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Economy;
 
 /// <summary>Carries the shops' requests. An answer is applied to what was asked for, whatever the screen shows by then.</summary>
-public class ShopModule : EconomyModule
+public class ShopModule : ModuleBase
 {
     private const int FailedText = 200006;
 
@@ -12,18 +12,22 @@ public class ShopModule : EconomyModule
 
     public override void addEvents()
     {
-        OpenAndClose(UIConfig.ShopView, EconomyEvents.Shop_MODEL_ADD, EconomyEvents.Shop_MODEL_REMOVE);
-        Listen(EconomyEvents.CS_StoreFresh, type => _refreshed = (ShopType)(int)type!);
-        Listen(EconomyEvents.CS_BuyItem, NotePurchase);
-        Forward(EconomyEvents.CS_OpenStore);
-        Forward(EconomyEvents.CS_StoreFresh);
-        Forward(EconomyEvents.CS_BuyItem);
-        OnReply(EconomyEvents.SC_OpenStore_Ret, OnOpened);
-        OnReply(EconomyEvents.SC_StoreFresh_Ret, OnRefreshed);
-        OnReply(EconomyEvents.SC_BuyItem_Ret, OnBought);
+        Screen(ShopPanel.Template, EconomyEvents.Shop_MODEL_ADD, EconomyEvents.Shop_MODEL_REMOVE);
+        Serve(EconomyEvents.CS_OpenStore, EconomyEvents.SC_OpenStore_Ret, reply => Store.Setdata(reply), then: EconomyEvents.ShopPanelOpenShop);
+        Serve(EconomyEvents.CS_StoreFresh, EconomyEvents.SC_StoreFresh_Ret, reply => Store.Refresh(_refreshed, reply),
+            then: EconomyEvents.ShopPanelRefresh, before: type => _refreshed = (ShopType)(int)type!);
+        Serve(EconomyEvents.CS_BuyItem, EconomyEvents.SC_BuyItem_Ret, OnBought, before: NotePurchase);
     }
 
     public override void revert() => Store.Revert();
+
+    // The shops' answers begin with 1, or with the number of a refusal.
+    protected override bool Accepts(string name, Reply reply)
+    {
+        if (reply.Int(0) == 1) return true;
+        if (name == EconomyEvents.SC_BuyItem_Ret) this.CreateTipsText(FailedText);
+        return false;
+    }
 
     private void NotePurchase(object? order)
     {
@@ -33,25 +37,8 @@ public class ShopModule : EconomyModule
         Till.Analytics.SetWaitingBuy(id, count);
     }
 
-    private static void OnOpened(LoginReply reply)
+    private void OnBought(Reply reply)
     {
-        if (Store.Setdata(reply)) DispatchMethod.dispatchEvent(EconomyEvents.ShopPanelOpenShop);
-    }
-
-    private void OnRefreshed(LoginReply reply)
-    {
-        if (reply.Count < 3) return;
-        Store.Refresh(_refreshed, reply);
-        DispatchMethod.dispatchEvent(EconomyEvents.ShopPanelRefresh);
-    }
-
-    private void OnBought(LoginReply reply)
-    {
-        if (reply.Int(0) != 1)
-        {
-            this.CreateTipsText(FailedText);
-            return;
-        }
         _bought?.ResolveBuyBack(reply);
         DispatchMethod.dispatchEvent(EconomyEvents.ShopPanelBuyItem, _bought);
         DispatchMethod.dispatchEvent(EconomyEvents.ShopTipsViewDestroy);

@@ -9,24 +9,22 @@ public class ShopModuleVo : Singleton<ShopModuleVo>
     /// <summary>The shop that the screen shows first.</summary>
     public ShopType shopType = ShopType.Food;
 
-    /// <summary>Takes the answer to the opening of the shops; false for a refusal.</summary>
-    public bool Setdata(LoginReply reply)
+    /// <summary>Takes what stands in all shops: slot ids with units left, refreshes used, and how many slots are whose.</summary>
+    public void Setdata(Reply reply)
     {
-        if (reply.Int(0) != 1 || reply.Count < 4) return false;
-        foreach (var (index, used) in Numbers(reply.Text(2)).Index()) m_freshTime[(ShopType)(index + 1)] = used;
-        var (slots, first) = (Numbers(reply.Text(1)), 0);
-        foreach (var (index, count) in Numbers(reply.Text(3)).Index())
+        foreach (var (index, used) in reply.Table(2).Numbers.Index()) m_freshTime[(ShopType)(index + 1)] = used;
+        var (slots, first) = (reply.Table(1).Numbers, 0);
+        foreach (var (index, count) in reply.Table(3).Numbers.Index())
         {
             m_ItemCount[(ShopType)(index + 1)] = count;
             ReSolveInfo(slots, (ShopType)(index + 1), first, count);
             first += count;
         }
-        return true;
     }
 
-    public void Refresh(ShopType type, LoginReply reply)
+    public void Refresh(ShopType type, Reply reply)
     {
-        ReSolveInfo(Numbers(reply.Text(1)), type, 0, m_ItemCount.GetValueOrDefault(type));
+        ReSolveInfo(reply.Table(1).Numbers, type, 0, m_ItemCount.GetValueOrDefault(type));
         m_freshTime[type] = reply.Int(2);
     }
 
@@ -49,7 +47,4 @@ public class ShopModuleVo : Singleton<ShopModuleVo>
         m_freshTime.Clear();
         m_ItemCount.Clear();
     }
-
-    private static List<int> Numbers(string text) =>
-        CommonTool.getInfoByString(text).FindAll(piece => piece != "").ConvertAll(ColumnText.IntOrZero);
 }

@@ -3,6 +3,8 @@ namespace Lantern.Game.Features.Economy;
 /// <summary>The shops: a tab for each, its shelf, and the refresh.</summary>
 public class ShopPanel : UIBaseView
 {
+    public const string Template = UIConfig.ShopView;
+
     private const int RefreshQuestion = 200003, NoRefreshText = 200004, RefreshesLeftText = 200010, DiamondWord = 9019;
     private const int ShopsFunction = 49, ArenaFunction = 51, GuildFunction = 97;
 

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Social;
 
 /// <summary>Keeps the mailbox as the server tells it. Its requests are raised with one mail, or with none for all that qualify.</summary>
-public class MailModule : EconomyModule
+public class MailModule : ModuleBase
 {
     private const int NothingToTakeText = 11410014, GoneText = 11410015;
 
@@ -9,10 +9,10 @@ public class MailModule : EconomyModule
 
     public override void addEvents()
     {
-        OpenAndClose(UIConfig.MailView, SocialEvents.MAIL_MODEL_ADD, SocialEvents.MAIL_MODEL_REMOVE);
-        OnPush(SocialEvents.ITEM_SC_EMAILUPDATE, push => Store.UpdateMail(push.Text(0)));
-        OnPush(SocialEvents.ITEM_SC_EMAILADD, push => Store.AddMail(push.Text(0)));
-        OnPush(SocialEvents.ITEM_SC_DELETEMAIL, push => Store.RemoveMail(push.Int(0)));
+        Screen(MailPanel.Template, SocialEvents.MAIL_MODEL_ADD, SocialEvents.MAIL_MODEL_REMOVE);
+        OnNews(SocialEvents.ITEM_SC_EMAILUPDATE, push => Store.UpdateMail(push.Text(0)));
+        OnNews(SocialEvents.ITEM_SC_EMAILADD, push => Store.AddMail(push.Text(0)));
+        OnNews(SocialEvents.ITEM_SC_DELETEMAIL, push => Store.RemoveMail(push.Int(0)));
         Listen(SocialEvents.ITEM_CS_PICKEMAIL, OnPickMail);
         Listen(SocialEvents.CS_READ_EMAIL, one => Ask(SocialEvents.CS_READ_EMAIL, one, mail => !mail.isRead));
         Listen(SocialEvents.CS_DELETE_EMAIL, one => Ask(SocialEvents.CS_DELETE_EMAIL, one, mail => mail.IsFinished));
@@ -29,7 +29,7 @@ public class MailModule : EconomyModule
     private static void Ask(string request, object? one, Predicate<MailInfo> qualifies)
     {
         var mails = one is MailInfo mail ? [mail] : Store.GetMailList().FindAll(qualifies);
-        CommonFunction.SendMessage(request, request, string.Join(',', mails.Select(each => each.mailId)) + (mails.Count == 1 ? "," : ""));
+        RoleManager.Request(request, string.Join(',', mails.Select(each => each.mailId)) + (mails.Count == 1 ? "," : ""));
     }
 
     private static void OnPickMail(object? one)
@@ -38,19 +38,19 @@ public class MailModule : EconomyModule
         PersonalShowVo.Instance.m_DataEyeInfo.Count(DataEyeReasonType.邮件奖励领取, TriggerType.邮件奖励领取次数);
     }
 
-    private void OnPush(string name, Action<LoginReply> apply) => OnReply(name, push =>
+    private void OnNews(string name, Action<Reply> keep) => OnPush(name, news =>
     {
-        apply(push);
+        keep(news);
         DispatchMethod.dispatchEvent(SocialEvents.UI_UPDATE_MAIL_ALL);
         DispatchMethod.dispatchEvent(SocialEvents.UI_UPDATE_MAIL_POINT);
     });
 
     // That the goods are taken is learnt from the mails, which the server sends again.
-    private void OnPickMailResult(LoginReply reply)
+    private void OnPickMailResult(Reply reply)
     {
         if (reply.Int(1) is var code and (1 or 2)) this.CreateTipsText(code == 1 ? GoneText : NothingToTakeText);
         if (reply.Text(2) == "") return;
-        RewardList.Announce(CommonFunction.GetUnserializeFormListPack(reply.Text(2)).Where(record => record.ContainsKey("ID")));
+        RewardList.Announce(reply.Table(2).Items());
         DispatchMethod.dispatchEvent(SocialEvents.CC_REFRESH_PROP);
         foreach (var id in reply.Text(0).Split(','))
         {

@@ -3,6 +3,8 @@ namespace Lantern.Game.Features.Social;
 /// <summary>The mailbox: all mails in a recycled list, and the buttons that take or delete many at once.</summary>
 public class MailPanel : UIBaseView
 {
+    public const string Template = UIConfig.MailView;
+
     private const int AskDeleteText = 11410008, AskTakeText = 11410009, NoneToDeleteText = 11410010, NoneToTakeText = 11410011;
 
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
@@ -14,7 +16,7 @@ public class MailPanel : UIBaseView
 
     public MailPanel() => m_UIBaseType = UIBaseType.MailPanel;
 
-    [Op] public void OnClickClosePanel() => UIManager.Instance.ClosePanel(UIConfig.MailView);
+    [Op] public void OnClickClosePanel() => UIManager.Instance.ClosePanel(Template);
 
     [Op]
     public void OnClickDeleteAll() => Offer(MailVo.Instance.IsOneKeyDelete, SocialEvents.CS_DELETE_EMAIL, AskDeleteText, NoneToDeleteText);

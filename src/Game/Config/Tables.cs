@@ -1,0 +1,55 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Lantern.Game.Config;
+
+/// <summary>Names the file in content/scripts/tables whose rows a class stands for.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class TableAttribute(string name) : Attribute
+{
+    public string Name => name;
+}
+
+/// <summary>
+/// The design tables by the classes of their rows, which carry a <see cref="TableAttribute"/>. The public properties of a class are the
+/// columns. A row is read once and handed to all who ask, so nobody may change one.
+/// </summary>
+public static class Tables
+{
+    private static readonly Dictionary<(Type Kind, int Id), object?> Rows = [];
+    private static readonly Dictionary<Type, object> Whole = [];
+
+    /// <summary>None when the table has no such row.</summary>
+    public static T? Row<T>(int id) where T : class, new()
+    {
+        if (!Rows.TryGetValue((typeof(T), id), out var row)) Rows[(typeof(T), id)] = row = Read<T>(id);
+        return (T?)row;
+    }
+
+    /// <summary>All rows, in the order of their table.</summary>
+    public static IReadOnlyList<T> All<T>() where T : class, new()
+    {
+        if (Whole.TryGetValue(typeof(T), out var rows)) return (List<T>)rows;
+        var ids = ScriptSystem.GetInstance().Call("getTableIds", NameOf(typeof(T))) is [System.Collections.IDictionary list] ? list.Values : null;
+        var all = (ids?.Cast<object>() ?? []).Select(id => Row<T>(ScriptSystem.AsInt(id))!).ToList();
+        Whole[typeof(T)] = all;
+        return all;
+    }
+
+    private static string NameOf(Type kind) => kind.GetCustomAttribute<TableAttribute>()?.Name
+        ?? throw new InvalidOperationException($"{kind.Name} does not say which table it stands for.");
+
+    private static T? Read<T>(int id) where T : class, new()
+    {
+        if (ScriptSystem.GetInstance().Call("getTableRow", NameOf(typeof(T)), id) is not [System.Collections.IDictionary columns]) return null;
+        var row = new T();
+        foreach (System.Collections.DictionaryEntry column in columns)
+        {
+            if (column.Key is not string name || name.StartsWith("server_", StringComparison.Ordinal)) continue;
+            if (RowColumns.Named(row, name).FirstOrDefault() is { } property)
+                RowColumns.Set(row, property, Convert.ChangeType(column.Value!, property.PropertyType, CultureInfo.InvariantCulture));
+            else Log.Write(Log.Error, $"tables/{NameOf(typeof(T))}.lua: {typeof(T).Name} has no column {name}");
+        }
+        return row;
+    }
+}
