@@ -28,7 +28,7 @@ public class BaseMsg
     public byte msgFlag { get; set; }
     public byte msgCls { get; set; }
     public short msgId { get; set; }
-    public int context { get; protected set; }
+    public int context { get; protected internal set; }
 
     /// <summary>The received body; none when the frame is only a header.</summary>
     public byte[]? bytes => _bytes;

@@ -11,15 +11,23 @@ public static class Frames
     public const short AddressId = 41;
     public const short HeartbeatId = 1;
     public const short LoadEntityId = 17;
+    public const short TalkId = 18;
+    public const short FarewellId = 19;
 
     public const int HeadLength = 12;
 
     /// <summary>A longer frame is taken for garbage and ends the connection.</summary>
     public const int MaxLength = 16 << 20;
 
-    public static BaseMsg Heartbeat()
+    /// <param name="heard">How many frames of the <see cref="Talk"/> the sender has heard; the other side may forget them.</param>
+    public static BaseMsg Heartbeat(int heard = 0) => Control(HeartbeatId, heard);
+
+    /// <summary>The client leaves for good, so nobody has to wait for its return.</summary>
+    public static BaseMsg Farewell() => Control(FarewellId, 0);
+
+    private static BaseMsg Control(short id, int heard)
     {
-        var frame = new BaseMsg { msgCls = ControlClass, msgId = HeartbeatId };
+        var frame = new BaseMsg { msgCls = ControlClass, msgId = id, context = heard };
         frame.generateMsg();
         return frame;
     }

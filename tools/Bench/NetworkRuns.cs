@@ -69,7 +69,10 @@ internal static class NetworkRuns
     public static async Task<bool> Load(int robots, int seconds)
     {
         var folder = Directory.CreateTempSubdirectory("lantern-load-");
-        var options = new ServerOptions(Content.Locate(), Path.Combine(folder.FullName, "save.db")) { Log = Console.WriteLine };
+        var options = new ServerOptions(Content.Locate(), Path.Combine(folder.FullName, "save.db"))
+        {
+            Log = Console.WriteLine, CountsStrangers = false,
+        };
         LoadReport report;
         using (var server = GameServer.Start(options))
             report = await LoadRun.Run(RobotLine.ReadEvents(Content.Locate()), server.Port, robots, TimeSpan.FromSeconds(seconds));

@@ -6,7 +6,7 @@ public sealed class PressueRobot(EventTable events) : IDisposable
     private const int Races = 4;
     private const int World = 100;
 
-    private int _port;
+    private int _port, _talk;
 
     public RobotLine Line { get; private set; } = null!;
     public string Account { get; private set; } = "";
@@ -55,10 +55,22 @@ public sealed class PressueRobot(EventTable events) : IDisposable
     /// <summary>Gives the verify code for the second connection.</summary>
     public async Task<int> ChooseRole() => (await Line.Ask("CD_ChoosePlayer", Heard.Address, roleID)).Frame.context;
 
+    /// <summary>Comes back on a new connection to where the last one broke off. Gives the server's first frame.</summary>
+    public async Task<Heard?> GoOn()
+    {
+        var heard = Line.FramesHeard;
+        await Login(_port);
+        var code = await ChooseRole();
+        await SendEntry(code, afterBreak: true, new CTalkMsg(_talk, heard));
+        return await Line.Next();
+    }
+
     /// <summary>Opens the second connection and asks to enter.</summary>
-    public async Task SendEntry(int verifyCode, bool afterBreak = false)
+    public async Task SendEntry(int verifyCode, bool afterBreak = false, CTalkMsg? goesOn = null)
     {
         await Connect(_port);
+        if (goesOn != null) await Line.Send(goesOn.Written);
+        else _talk = verifyCode;
         var entry =
             new CLoadEntityMsg { _entityDbI = roleID, _wldId = World, _verifyCode = verifyCode, newGame = (short)(afterBreak ? 0 : 1) };
         entry.generateMsg();

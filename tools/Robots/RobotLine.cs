@@ -7,8 +7,8 @@ namespace Lantern.Robots;
 /// <summary>A received frame; an event has its name and its values, texts without their terminator.</summary>
 public sealed record Heard(BaseMsg Frame, string Name, List<object> Values)
 {
-    /// <summary>The names of the two frames that are no events.</summary>
-    public const string Properties = "(properties)", Address = "(address)";
+    /// <summary>The names of the frames that are no events.</summary>
+    public const string Properties = "(properties)", Address = "(address)", Talk = "(talk)";
 
     public int Int(Index index) => Convert.ToInt32(Values[index]);
 
@@ -23,6 +23,9 @@ public sealed class RobotLine(EventTable events) : IDisposable
     private readonly Socket _socket = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
     private readonly FrameCutter _cutter = new();
     private readonly byte[] _buffer = new byte[8 << 10];
+
+    /// <summary>How many it has read, as its side of a <see cref="Wire.Talk"/> counts them.</summary>
+    public int FramesHeard { get; private set; }
 
     /// <summary>The event ids of the main script.</summary>
     public static EventTable ReadEvents(string contentFolder)
@@ -57,12 +60,15 @@ public sealed class RobotLine(EventTable events) : IDisposable
     {
         using var patience = new CancellationTokenSource(Patience);
         BaseMsg? frame;
-        while ((frame = _cutter.Next()) == null)
+        while ((frame = _cutter.Next()) is null or { msgCls: Frames.ControlClass, msgId: Frames.HeartbeatId })
         {
+            if (frame != null) continue;
             var count = await Receive(patience.Token);
             if (count == 0) return null;
             _cutter.Add(_buffer.AsSpan(0, count));
         }
+        if (frame.msgCls == Frames.ControlClass) return new Heard(frame, Heard.Talk, []);
+        FramesHeard++;
         if (frame.msgCls != Frames.RpcClass)
             return new Heard(frame, frame.msgId == Frames.AddressId ? Heard.Address : Heard.Properties, []);
         var message = new CRPCMsg(frame);

@@ -21,7 +21,7 @@ public static class ServerFuzz
     public static async Task<FuzzReport> Run(string contentFolder, int frames, int seed)
     {
         var log = new ConcurrentQueue<string>();
-        var options = new ServerOptions(contentFolder, ServerOptions.NoFile) { Log = log.Enqueue, PasswordRounds = 1, Seed = seed };
+        var options = new ServerOptions(contentFolder, ServerOptions.NoFile) { Log = log.Enqueue, PasswordRounds = 1, CountsStrangers = false, Seed = seed };
         using var server = GameServer.Start(options with { Clock = new Haste() });
         var events = RobotLine.ReadEvents(contentFolder);
         var ids = server.Requests.Order().Select(events.GetEventId).ToList();
@@ -82,8 +82,9 @@ public static class ServerFuzz
         return sound;
     }
 
-    // A wrong entry would, and the frames behind it would then go unread.
-    private static bool EndsConnection(byte[] frame) => BaseMsg.Parse(frame) is { msgCls: Frames.ControlClass, msgId: Frames.LoadEntityId };
+    // A wrong entry and a farewell would, and the frames behind them would then go unread.
+    private static bool EndsConnection(byte[] frame) =>
+        BaseMsg.Parse(frame) is { msgCls: Frames.ControlClass, msgId: Frames.LoadEntityId or Frames.FarewellId };
 
     /// <summary>A clock that moves on with every look, so that searches end and buffs run out within one flood.</summary>
     private sealed class Haste : TimeProvider

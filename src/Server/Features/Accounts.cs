@@ -1,4 +1,4 @@
-using System.Runtime.CompilerServices;
+using System.Net;
 using System.Security.Cryptography;
 
 namespace Lantern.Server;
@@ -8,8 +8,7 @@ public sealed class Accounts : Feature
 {
     private const int LongestName = 36;
     private const int LongestPassword = 64;
-    private const int HashesPerConnection = 20;
-    private const int LoginNotice = 4, ServerFull = -2, Banned = -3;
+    private const int LoginNotice = 4, ServerFull = -2, Banned = -3, TooManyTries = -4;
     private const string Letters = "abcdefghijkmnpqrstuvwxyzABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
     // A password drawn at random cannot be guessed, however quick its hash.
@@ -17,10 +16,24 @@ public sealed class Accounts : Feature
 
     private static readonly Dictionary<object, object> NoRoles = [];
 
-    private readonly ConditionalWeakTable<Session, StrongBox<int>> _hashes = [];
+    private readonly Allowance<IPAddress> _newAccounts;
+
+    // Wrong passwords: of one address for one account, of one address for any, and of anybody for one account. The last is
+    // wide, or whoever knows a name could lock its owner out.
+    private readonly Allowance<(int Account, IPAddress From)> _tries;
+    private readonly Allowance<IPAddress> _triesFrom;
+    private readonly Allowance<int> _triesAt;
 
     public Accounts(Realm realm) : base(realm)
     {
+        // A whole class behind one address can join at once.
+        _newAccounts = new(realm, AtOnce(60), secondsForOne: 60);
+        _tries = new(realm, AtOnce(10), secondsForOne: 30);
+        _triesFrom = new(realm, AtOnce(50), secondsForOne: 10);
+        _triesAt = new(realm, AtOnce(200), secondsForOne: 10);
+
+        int AtOnce(int most) => realm.Options.CountsStrangers ? most : int.MaxValue;
+
         // Open; a load above 1 means full; not new.
         OnGateway("CD_GetSceneInfo", request => request.Reply("DC_GetSceneInfo", 1, Realm.Lobby.IsFull ? 2 : 0, 0));
 
@@ -43,28 +56,55 @@ public sealed class Accounts : Feature
         player.Profile.Name = name;
     }
 
+    private static IPAddress From(Request request) => request.Session.Connection.Remote.Address;
+
     private void CreateUser(Request request)
     {
         var (name, password) = (request.Text(0), request.Text(1));
-        var acceptable =
-            IsName(name) && password.Length is > 0 and <= LongestPassword && FindAccount(name) == null && MayHash(request.Session);
-        Refusal.Unless(acceptable, "the account is taken or malformed", "DC_CreateUserResult", 0);
-        request.Reply("DC_CreateUserResult", AddAccount(name, password, Realm.Options.PasswordRounds), Lobby.NewVerifyCode());
+        var acceptable = IsName(name) && password.Length is > 0 and <= LongestPassword;
+        Require(acceptable && _newAccounts.TryTake(From(request)));
+        request.Slowly(() => Passwords.Hash(password, Realm.Options.PasswordRounds), hash =>
+        {
+            Require(true);
+            request.Reply("DC_CreateUserResult", AddAccount(name, hash), Lobby.NewVerifyCode());
+        });
+
+        void Require(bool condition) => Refusal.Unless(
+            condition && FindAccount(name) == null, "the account is taken, malformed or one too many", "DC_CreateUserResult", 0);
     }
 
     private void QuickUser(Request request)
     {
-        Refusal.Unless(MayHash(request.Session), "too many accounts", "DC_QuickUserResult", 0, "", "", 0);
+        Refusal.Unless(_newAccounts.TryTake(From(request)), "too many accounts", "DC_QuickUserResult", 0, "", "", 0);
         var (name, password) = ("g" + RandomNumberGenerator.GetString(Letters, 11), RandomNumberGenerator.GetString(Letters, 16));
-        request.Reply("DC_QuickUserResult", AddAccount(name, password, DrawnPasswordRounds), name, password, Lobby.NewVerifyCode());
+        var id = AddAccount(name, Passwords.Hash(password, DrawnPasswordRounds));
+        request.Reply("DC_QuickUserResult", id, name, password, Lobby.NewVerifyCode());
     }
 
     private void Login(Request request)
     {
-        var (account, password) = (FindAccount(request.Text(0)), request.Text(1));
+        var (account, password, from) = (FindAccount(request.Text(0)), request.Text(1), From(request));
         request.Session.AccountId = 0;
-        if (account == null || !MayHash(request.Session) || !Passwords.Matches(password, account.PasswordHash))
-            throw new Refusal("unknown account or wrong password", "DC_LoginResult", 0, NoRoles, 0);
+        var mayTry = _triesFrom.TryTake(from) && (account == null || _tries.TryTake((account.Id, from)) && _triesAt.TryTake(account.Id));
+        Refusal.Unless(mayTry, "too many wrong passwords", "DC_LoginResult", 0, NoRoles, TooManyTries);
+        if (account == null) throw Wrong();
+        if (Passwords.RoundsOf(account.PasswordHash) == DrawnPasswordRounds) Admit(Passwords.Matches(password, account.PasswordHash));
+        else request.Slowly(() => Passwords.Matches(password, account.PasswordHash), Admit);
+
+        void Admit(bool matches)
+        {
+            if (!matches) throw Wrong();
+            _triesFrom.GiveBack(from);
+            _tries.GiveBack((account.Id, from));
+            _triesAt.GiveBack(account.Id);
+            Enter(request, account);
+        }
+
+        static Refusal Wrong() => new("unknown account or wrong password", "DC_LoginResult", 0, NoRoles, 0);
+    }
+
+    private void Enter(Request request, Account account)
+    {
         var role = RoleOf(account.Id);
         Refusal.Unless(!account.Banned, "the account is banned", "DC_LoginResult", account.Id, NoRoles, Banned);
         var hasSeat = !Realm.Lobby.IsFull || role != null && Realm.Lobby.Find(role.Id) != null;
@@ -98,21 +138,16 @@ public sealed class Accounts : Feature
         request.Session.Send(address);
     }
 
-    // Hashing is slow on purpose, so one connection can neither try passwords for long nor keep the server busy with them.
-    private bool MayHash(Session session) => ++_hashes.GetOrCreateValue(session).Value <= HashesPerConnection;
-
-    // Names stand in lists that are cut at these characters.
-    private static bool IsName(string name) =>
-        name.Length is > 0 and <= LongestName && TableText.IsPlain(name) && !name.Any(c => char.IsWhiteSpace(c) || c is '|' or '@' or '=');
+    private static bool IsName(string name) => name.Length is > 0 and <= LongestName && Wording.IsName(name) && !name.Any(char.IsWhiteSpace);
 
     public bool IsFreeName(string name) =>
         IsName(name) && !IsRobotsName(name) && !Store.First("SELECT 1 FROM roles WHERE name = $1", _ => true, name);
 
     private bool IsRobotsName(string name) => Realm.Feature<Robots>().Named(name) != null;
 
-    private int AddAccount(string name, string password, int rounds)
+    private int AddAccount(string name, string passwordHash)
     {
-        Store.Execute("INSERT INTO accounts (name, password_hash) VALUES ($1, $2)", name, Passwords.Hash(password, rounds));
+        Store.Execute("INSERT INTO accounts (name, password_hash) VALUES ($1, $2)", name, passwordHash);
         return FindAccount(name)!.Id;
     }
 

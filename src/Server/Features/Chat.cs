@@ -19,11 +19,15 @@ public sealed class Chat : Feature
     private const string Push = "SC_SendChatMsgRet";
     private const int ToWorld = 1, ToGuild = 2, ToOne = 3, ToTeam = 5;
     private const int TooSoon = -1, Unfit = -2, Unknown = -3, Offline = -4, Blocked = -6, NoGuild = -7;
-    private const int LongestLine = 100, WorldPause = 60, MostPartners = 20;
+    private const int LongestLine = 100, WorldPause = 60, LinesAtOnce = 10, SecondsForALine = 1, MostPartners = 20;
     private const int StudyFunction = 128, ShortestTalk = 5, LongestTalk = 20, CoinsPerLine = 10, Paid = 2000;
+
+    // Of the channels that have no pause of their own.
+    private readonly Allowance<int> _lines;
 
     public Chat(Realm realm) : base(realm)
     {
+        _lines = new(realm, LinesAtOnce, SecondsForALine);
         On("CS_SendChatMsg", Say);
         On("CS_GetPrivateList", ListPartners);
         On("CS_DelPrivateMem", ForgetPartner);
@@ -40,8 +44,9 @@ public sealed class Chat : Feature
 
     private void Say(Request request)
     {
-        var (player, channel, text) = (request.Player, request.Int(0), request.Text(1, LongestLine).Trim());
-        Require(text != "" && !text.Any(letter => char.IsControl(letter) || letter == '|'), "an unfit line", Unfit);
+        var (player, channel, text) = (request.Player, request.Int(0), Wording.Visible(request.Text(1, LongestLine)).Trim());
+        Require(text != "" && !text.Contains('|'), "an unfit line", Unfit);
+        Require(channel == ToWorld || _lines.TryTake(player.Id), "too many lines", TooSoon);
         if (channel == ToOne)
         {
             Whisper(player, request.Int(2), text);
@@ -50,7 +55,7 @@ public sealed class Chat : Feature
         var (guild, speaker) = (Realm.Feature<Guilds>().Of(player.Id), Standings.Role(player.Id));
         var hearers = channel switch
         {
-            ToWorld => Standings.RoleIds,
+            ToWorld => Realm.Lobby.Players.Select(other => other.Id),
             ToGuild => guild?.Members.Select(member => member.Id),
             ToTeam => Realm.Feature<GuildWar>().TeamOf(player.Id)?.Roles,
             _ => throw new Refusal("no such channel"),

@@ -16,6 +16,9 @@ internal static class Passwords
         && CryptographicOperations.FixedTimeEquals(
             Derive(password, Convert.FromBase64String(salt), int.Parse(rounds)), Convert.FromBase64String(hash));
 
+    /// <summary>The work that a stored hash has taken, and takes again to compare.</summary>
+    public static int RoundsOf(string stored) => int.Parse(stored.Split(':')[0]);
+
     private static byte[] Derive(string password, byte[] salt, int rounds) =>
         Rfc2898DeriveBytes.Pbkdf2(password, salt, rounds, HashAlgorithmName.SHA512, outputLength: 32);
 }

@@ -13,14 +13,26 @@ internal sealed class Connection(Socket socket)
 
     private readonly Channel<ReadOnlyMemory<byte>> _outgoing = Channel.CreateBounded<ReadOnlyMemory<byte>>(MostWaitingFrames);
     private readonly CancellationTokenSource _abort = new();
+    private long _heardAt = Environment.TickCount64;
 
     public IPEndPoint Local { get; } = (IPEndPoint)socket.LocalEndPoint!;
     public IPEndPoint Remote { get; } = (IPEndPoint)socket.RemoteEndPoint!;
+
+    /// <summary>Who speaks on it.</summary>
+    public Session Session { get; set; } = null!;
+
     public bool IsOpen { get; private set; } = true;
     public int FramesSent { get; private set; }
+    public int FramesHandled { get; set; }
+
+    /// <summary>How long it has existed, and how long nothing has come.</summary>
+    public TimeSpan Age => TimeSpan.FromMilliseconds(Environment.TickCount64 - Since);
+    public TimeSpan Silence => TimeSpan.FromMilliseconds(Environment.TickCount64 - Volatile.Read(ref _heardAt));
+
+    private long Since { get; } = Environment.TickCount64;
 
     /// <summary>Hands every received frame to <paramref name="handle"/>, one after another, until the connection ends.</summary>
-    public async Task Serve(Action<BaseMsg> handle, ServerLog log)
+    public async Task Serve(Func<BaseMsg, Task> handle, ServerLog log)
     {
         var writing = Write();
         var buffer = new byte[8 << 10];
@@ -29,8 +41,9 @@ internal sealed class Connection(Socket socket)
         {
             while (await socket.ReceiveAsync(buffer, _abort.Token) is > 0 and var count)
             {
+                Volatile.Write(ref _heardAt, Environment.TickCount64);
                 cutter.Add(buffer.AsSpan(0, count));
-                while (cutter.Next() is { } frame) handle(frame);
+                while (cutter.Next() is { } frame) await handle(frame);
             }
         }
         catch (FrameException error)
@@ -46,9 +59,9 @@ internal sealed class Connection(Socket socket)
         socket.Dispose();
     }
 
-    public void Send(BaseMsg frame)
+    public void Send(ReadOnlyMemory<byte> frame)
     {
-        if (_outgoing.Writer.TryWrite(frame.Written)) FramesSent++;
+        if (_outgoing.Writer.TryWrite(frame)) FramesSent++;
         else if (IsOpen) Abort();
     }
 

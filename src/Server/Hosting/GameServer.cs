@@ -11,10 +11,16 @@ public sealed class GameServer : IDisposable
 {
     private const int MostConnections = 2000;
 
+    // Whoever has logged in may think about a name for a while.
+    private static readonly TimeSpan ForAName = TimeSpan.FromMinutes(10);
+
     private readonly Lock _gate = new();
     private readonly Realm _realm;
     private readonly Socket _listener;
-    private readonly List<Session> _sessions = [];
+    private readonly List<Connection> _connections = [];
+
+    // Hashing takes a core for a while; most cores stay with the players.
+    private readonly SemaphoreSlim _hashing = new(Math.Max(Environment.ProcessorCount / 4, 1));
     private bool _stopped;
 
     internal T Feature<T>() where T : Feature => _realm.Feature<T>();
@@ -24,6 +30,7 @@ public sealed class GameServer : IDisposable
         (_realm, _listener) = (realm, listener);
         Port = ((IPEndPoint)listener.LocalEndPoint!).Port;
         _ = Task.Run(Accept);
+        _ = Task.Run(Watch);
     }
 
     public int Port { get; }
@@ -59,8 +66,8 @@ public sealed class GameServer : IDisposable
     {
         lock (_gate)
         {
-            var session = _sessions.Find(session => session.Connection.IsOpen && session.Connection.Remote.Port == clientPort);
-            return session == null ? null : new Traffic(session.FramesHandled, session.Connection.FramesSent);
+            var connection = _connections.Find(connection => connection.IsOpen && connection.Remote.Port == clientPort);
+            return connection == null ? null : new Traffic(connection.FramesHandled, connection.FramesSent);
         }
     }
 
@@ -68,7 +75,7 @@ public sealed class GameServer : IDisposable
     public void DropConnections()
     {
         lock (_gate)
-            foreach (var session in _sessions.ToArray()) session.Connection.Abort();
+            _connections.ForEach(connection => connection.Abort());
     }
 
     public void Dispose()
@@ -91,8 +98,9 @@ public sealed class GameServer : IDisposable
             {
                 var socket = await _listener.AcceptAsync();
                 socket.NoDelay = true;
-                var session = new Session(_realm, new Connection(socket));
-                _ = Task.Run(() => Serve(session));
+                var connection = new Connection(socket);
+                connection.Session = new Session(_realm, connection);
+                _ = Task.Run(() => Serve(connection));
             }
             catch (Exception error) when (error is SocketException or ObjectDisposedException)
             {
@@ -102,27 +110,70 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    private async Task Serve(Session session)
+    private async Task Serve(Connection connection)
     {
         lock (_gate)
         {
-            if (_stopped || _sessions.Count >= MostConnections) session.Connection.Abort();
-            _sessions.Add(session);
+            if (_connections.Count >= MostConnections) _connections.Find(IsStranger)?.Abort();
+            if (_stopped || _connections.Count(other => other.IsOpen) >= MostConnections) connection.Abort();
+            _connections.Add(connection);
         }
-        await session.Connection.Serve(frame => Handle(session, frame), _realm.Log);
+        await connection.Serve(frame => Handle(connection, frame), _realm.Log);
+        lock (_gate) _connections.Remove(connection);
+    }
+
+    private async Task Handle(Connection connection, BaseMsg frame)
+    {
+        Session session;
         lock (_gate)
         {
-            _sessions.Remove(session);
-            _realm.Lobby.Leave(session);
+            session = connection.Session;
+
+            // What still comes on a connection that was given up is said again on the next.
+            if (connection.IsOpen && session.Connection == connection)
+            {
+                session.Hear(frame);
+                _realm.Handle(session, frame);
+            }
+        }
+        while (session.TakeSlowWork() is { } work)
+        {
+            await _hashing.WaitAsync();
+            try
+            {
+                work.Do();
+            }
+            finally
+            {
+                _hashing.Release();
+            }
+            lock (_gate)
+                if (connection.IsOpen) _realm.Finish(session, work);
+        }
+        lock (_gate) connection.FramesHandled++;
+    }
+
+    /// <summary>Each second: ends the connections from which nothing more is to be expected.</summary>
+    private async Task Watch()
+    {
+        using var second = new PeriodicTimer(TimeSpan.FromSeconds(1));
+        while (await second.WaitForNextTickAsync())
+        {
+            lock (_gate)
+            {
+                if (_stopped) return;
+                _connections.FindAll(IsIdle).ForEach(connection => connection.Abort());
+                _realm.Tick();
+            }
         }
     }
 
-    private void Handle(Session session, BaseMsg frame)
+    private bool IsIdle(Connection connection) => connection.Session switch
     {
-        lock (_gate)
-        {
-            if (session.Connection.IsOpen) _realm.Handle(session, frame);
-            session.FramesHandled++;
-        }
-    }
+        { Player: not null } => connection.Silence > _realm.Options.LongestSilence,
+        { AccountId: not 0 } => connection.Silence > ForAName,
+        _ => connection.Age > _realm.Options.LongestSilence,
+    };
+
+    private static bool IsStranger(Connection connection) => connection is { IsOpen: true, Session: { Player: null, AccountId: 0 } };
 }

@@ -17,7 +17,10 @@ internal sealed class Lobby(Realm realm)
 
     public bool IsFull => _players.Values.Count(player => player.Session.Connection.IsOpen) >= realm.Options.MostPlayers;
 
-    public Player? Find(long roleId) => _players.GetValueOrDefault(roleId) is { Session.Connection.IsOpen: true } player ? player : null;
+    /// <summary>All in the world, with those whose connection broke a moment ago.</summary>
+    public IReadOnlyCollection<Player> Players => _players.Values;
+
+    public Player? Find(long roleId) => _players.GetValueOrDefault(roleId);
 
     public void Enter(Session session, CLoadEntityMsg entry)
     {
@@ -27,17 +30,28 @@ internal sealed class Lobby(Realm realm)
         _tickets.Remove(roleId);
         Refusal.Unless(realm.Now <= ticket.Until, "the verify code has run out");
 
-        if (Find(roleId)?.Session.Connection is { } replaced)
+        var (before, afterBreak) = (Find(roleId), entry.newGame == 0);
+        if (afterBreak && before?.Session.TryGoOn(session) == true) return;
+        if (before?.Session is { Connection.IsOpen: true } replaced)
         {
-            replaced.Send(realm.Encode("SC_ReplaceAccount", []));
-            replaced.Close();
+            replaced.Deliver(realm.Encode("SC_ReplaceAccount", []));
+            replaced.Connection.Close();
         }
-        _players[roleId] = session.Player = new Player(realm, session, roleId);
-        session.Player.Arrive(afterBreak: entry.newGame == 0);
+        var player = _players[roleId] = new Player(realm, session, roleId);
+        session.Enter(player, entry._verifyCode);
+        player.Arrive(afterBreak);
     }
 
-    public void Leave(Session session)
+    /// <summary>The player is gone: whoever comes back now finds the world anew.</summary>
+    public void Leave(Player? player)
     {
-        if (session.Player is { } player && _players.GetValueOrDefault(player.Id) == player) _players.Remove(player.Id);
+        if (player != null && Find(player.Id) == player) _players.Remove(player.Id);
+    }
+
+    /// <summary>Gives up those whose connection broke too long ago.</summary>
+    public void ForgetTheLost()
+    {
+        foreach (var player in _players.Values.ToList())
+            if (player.Session.Connection is { IsOpen: false } last && last.Silence > realm.Options.LongestAbsence) Leave(player);
     }
 }

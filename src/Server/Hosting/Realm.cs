@@ -94,6 +94,12 @@ public sealed class Realm : IDisposable
                     var entry = new CLoadEntityMsg(frame);
                     if (!Run(session, "the entry", () => Lobby.Enter(session, entry))) session.Connection.Close();
                     break;
+                case (Frames.ControlClass, Frames.FarewellId):
+                    Lobby.Leave(session.Player);
+                    session.Connection.Close();
+                    break;
+                case (Frames.ControlClass, Frames.TalkId):
+                    break;
                 case (Frames.ControlClass, Frames.HeartbeatId):
                     if (session.Player is { } player) Run(session, "the heartbeat", () => Beat(player));
                     break;
@@ -107,6 +113,12 @@ public sealed class Realm : IDisposable
             Log.Warn($"{session}: malformed frame: {error.Message}");
         }
     }
+
+    /// <summary>Handles what slow work has come to.</summary>
+    internal void Finish(Session session, SlowWork work) => Run(session, work.Name, work.Finish);
+
+    /// <summary>Called each second.</summary>
+    internal void Tick() => Lobby.ForgetTheLost();
 
     internal void Act(long roleId, Action<Player> action)
     {
@@ -152,6 +164,7 @@ public sealed class Realm : IDisposable
         {
             // The save is rolled back, but the units in memory may be ahead of it. Coming back starts them anew.
             Log.Fault($"{what} of {session}", error);
+            Lobby.Leave(session.Player);
             session.Connection.Close();
         }
         return false;

@@ -22,6 +22,15 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     /// <summary>With so many in the world, nobody else may log in.</summary>
     public int MostPlayers { get; init; } = 1000;
 
+    /// <summary>Connections end that log nobody in for so long, or whose player is not heard.</summary>
+    public TimeSpan LongestSilence { get; init; } = TimeSpan.FromSeconds(30);
+
+    /// <summary>So long a player whose connection broke can come back to where he was, into a fight too.</summary>
+    public TimeSpan LongestAbsence { get; init; } = TimeSpan.FromMinutes(2);
+
+    /// <summary>New accounts and wrong passwords are counted for each address. Off for measurements, which need many.</summary>
+    public bool CountsStrangers { get; init; } = true;
+
     /// <summary>Lets every player give himself goods, levels and wins. For development only.</summary>
     public bool HasShell { get; init; }
 

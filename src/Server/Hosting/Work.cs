@@ -9,7 +9,7 @@ internal sealed class Work(Store store)
     public const int Everybody = 0;
 
     private readonly Dictionary<(int Role, Type Type), (object State, string Saved)> _states = [];
-    private readonly List<(Connection To, BaseMsg Frame)> _outbox = [];
+    private readonly List<(Session To, BaseMsg Frame)> _outbox = [];
 
     public bool HasFrames => _outbox.Count > 0;
 
@@ -22,7 +22,7 @@ internal sealed class Work(Store store)
         return state;
     }
 
-    public void Send(Connection to, BaseMsg frame) => _outbox.Add((to, frame));
+    public void Send(Session to, BaseMsg frame) => _outbox.Add((to, frame));
 
     public void Commit()
     {
@@ -32,7 +32,7 @@ internal sealed class Work(Store store)
             if (json != saved) store.WritePart(role, type.Name, json);
         }
         store.Commit();
-        foreach (var (to, frame) in _outbox) to.Send(frame);
+        foreach (var (to, frame) in _outbox) to.Deliver(frame);
     }
 
     private static class Blank<T> where T : new()

@@ -25,6 +25,9 @@ public sealed partial class Player
     public Bag Bag { get; }
     public Locks Locks { get; }
 
+    /// <summary>Seconds, for a fight's clock: it stands still while a broken connection keeps the player from drumming.</summary>
+    public double Moment => _realm.Moment - Session.Away;
+
     internal bool IsReviewDue { get; set; }
 
     /// <summary>

@@ -61,6 +61,16 @@ public sealed class Request
         else Session.Send(name, values);
     }
 
+    /// <summary>
+    /// Does slow work that needs nothing of the game while others play, then goes on with its result as a request of its own.
+    /// Call it last.
+    /// </summary>
+    internal void Slowly<T>(Func<T> work, Action<T> then)
+    {
+        T result = default!;
+        Session.PutOff(new SlowWork("slow work", () => result = work(), () => then(result)));
+    }
+
     private object? At(int index) => index < Count ? _values[_first + index] : null;
 
     private static Refusal Malformed(int index, string expected) => new($"argument {index} is not {expected}");

@@ -89,8 +89,7 @@ public sealed partial class Guilds
     private void ChangeNotice(GuildRequest request)
     {
         request.RequireRight("promotion");
-        var notice = request.Guild.Notice =
-            string.Concat(request.Arguments.Text(0, LongestNotice).Where(letter => !char.IsControl(letter)));
+        var notice = request.Guild.Notice = Wording.Visible(request.Arguments.Text(0, LongestNotice));
         if (notice != "") Write(request.Guild, GuildEvent.Notice, null, [notice]);
         request.Reply(notice);
     }

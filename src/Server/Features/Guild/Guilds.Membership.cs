@@ -52,8 +52,7 @@ public sealed partial class Guilds
     private string FreeName(GuildRequest request)
     {
         var name = request.Arguments.Text(0).Trim();
-        request.Require(name.Length is > 0 and <= LongestName && TableText.IsPlain(name)
-            && !name.Any("[]=|@".Contains), GuildError.BadName);
+        request.Require(name.Length is > 0 and <= LongestName && Wording.IsName(name), GuildError.BadName);
         request.Require(!All.Any(guild => guild.Name.Equals(name, StringComparison.OrdinalIgnoreCase)), GuildError.NameTaken);
         return name;
     }

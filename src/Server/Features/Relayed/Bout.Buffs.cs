@@ -34,7 +34,7 @@ internal sealed partial class Bout
         var effect = realm.Tables.Row("effects", row.Int("Effect"))!;
         _ = double.TryParse(effect.Text("ParaList").Split(',')[^1], CultureInfo.InvariantCulture, out var size);
         var seconds = row.Int("EndFlag") == EndsAtOnce ? 1 : row.Int("Time") > 0 ? row.Int("Time") / 1000.0 : double.PositiveInfinity;
-        var buff = new Buff(row.Id, (Effect)effect.Int("Type"), size, attack, realm.Moment + seconds) { NextTick = realm.Moment + 1 };
+        var buff = new Buff(row.Id, (Effect)effect.Int("Type"), size, attack, player.Moment + seconds) { NextTick = player.Moment + 1 };
         var fullLife = receiver.Unit.Int("ROLE_MAX_HP");
         buff.Shield = size * (1 + receiver.Bonus(Effect.Shields))
             * buff.Effect switch { Effect.Shield => attack, Effect.LifeShield => fullLife, _ => 0 };
@@ -49,12 +49,12 @@ internal sealed partial class Bout
     {
         foreach (var buff in troop.Buffs.ToList())
         {
-            for (; buff.Effect is Effect.Burn or Effect.Regrow && buff.NextTick <= Math.Min(realm.Moment, buff.EndsAt); buff.NextTick++)
+            for (; buff.Effect is Effect.Burn or Effect.Regrow && buff.NextTick <= Math.Min(player.Moment, buff.EndsAt); buff.NextTick++)
             {
                 if (buff.Effect == Effect.Burn) Hurt(troop, buff.Size * buff.Attack);
                 else Heal(troop, buff.Size * buff.Attack);
             }
-            if (realm.Moment < buff.EndsAt) continue;
+            if (player.Moment < buff.EndsAt) continue;
             troop.Buffs.Remove(buff);
             Tell(troop, buff.Id, Removed);
         }

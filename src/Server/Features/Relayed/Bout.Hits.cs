@@ -23,11 +23,11 @@ internal sealed partial class Bout
     /// <summary>The player has completed a command.</summary>
     public void Drummed(int judgement, int command)
     {
-        if (realm.Moment >= _ultimateUntil) Energy = Math.Min(Energy + (judgement == Perfect ? PerfectEnergy : UsualEnergy), FullEnergy);
-        if (command == DodgeCommand) _own.Troops.ForEach(troop => troop.Stance = (Stance.Dodge, realm.Moment + DodgeSeconds));
+        if (player.Moment >= _ultimateUntil) Energy = Math.Min(Energy + (judgement == Perfect ? PerfectEnergy : UsualEnergy), FullEnergy);
+        if (command == DodgeCommand) _own.Troops.ForEach(troop => troop.Stance = (Stance.Dodge, player.Moment + DodgeSeconds));
     }
 
-    public void Acted(long unitId, int state) => Find(unitId)?.Stance = ((Stance)state, realm.Moment + StanceSeconds);
+    public void Acted(long unitId, int state) => Find(unitId)?.Stance = ((Stance)state, player.Moment + StanceSeconds);
 
     public void Strike(long sourceId, int skillId, List<long> targetIds, bool isOneKey)
     {
@@ -45,8 +45,8 @@ internal sealed partial class Bout
     /// <summary>One full gauge pays for all hits of one ultimate.</summary>
     private bool SpendEnergy()
     {
-        if (Energy == FullEnergy) (Energy, _ultimateUntil) = (0, realm.Moment + UltimateSeconds);
-        return realm.Moment < _ultimateUntil;
+        if (Energy == FullEnergy) (Energy, _ultimateUntil) = (0, player.Moment + UltimateSeconds);
+        return player.Moment < _ultimateUntil;
     }
 
     /// <param name="attacker">None for a leader.</param>
@@ -86,7 +86,7 @@ internal sealed partial class Bout
     }
 
     private Stance StanceOf(Troop? troop) =>
-        troop == null || realm.Moment > troop.Stance.Until ? Stance.None
+        troop == null || player.Moment > troop.Stance.Until ? Stance.None
         : troop.Stance.Kind == Stance.Skill ? Stance.Attack : troop.Stance.Kind;
 
     private bool Happens(double chance) => realm.Chance.NextDouble() < chance;

@@ -40,7 +40,7 @@ internal sealed partial class Bout(Realm realm, Player player, Map map, Rival ri
     private const float UnitSize = 1.1f;
 
     private readonly Outfitter _outfitter = new(realm, player);
-    private readonly double _endsAt = realm.Moment + ReadySeconds + FightSeconds;
+    private readonly double _endsAt = player.Moment + ReadySeconds + FightSeconds;
     private Side _own = null!, _other = null!;
 
     public bool IsOver { get; private set; }
@@ -48,7 +48,7 @@ internal sealed partial class Bout(Realm realm, Player player, Map map, Rival ri
     /// <summary>None for a player who fights alone, and so gives up alone.</summary>
     public SurrenderVote? Vote { get; init; }
 
-    public int SecondsLeft => Math.Clamp((int)Math.Ceiling(_endsAt - realm.Moment), 0, FightSeconds);
+    public int SecondsLeft => Math.Clamp((int)Math.Ceiling(_endsAt - player.Moment), 0, FightSeconds);
 
     /// <summary>The place that the camera looks at.</summary>
     public Vector3 Middle => map.MiddleOf(map.TileAt(new Vector3(MiddleX, GroundY, 0)));
@@ -83,18 +83,18 @@ internal sealed partial class Bout(Realm realm, Player player, Map map, Rival ri
         foreach (var troop in Standing.ToList()) AdvanceBuffs(troop);
         CountFall(_other);
         CountFall(_own);
-        if (!IsOver) Vote?.Advance(realm.Moment, isBehind: _own.Fallen > _other.Fallen);
-        if (!IsOver && (Vote is { IsCarried: true } || realm.Moment >= _own.RisesAt + CountedOutSeconds)) GiveUp();
+        if (!IsOver) Vote?.Advance(player.Moment, isBehind: _own.Fallen > _other.Fallen);
+        if (!IsOver && (Vote is { IsCarried: true } || player.Moment >= _own.RisesAt + CountedOutSeconds)) GiveUp();
         if (IsOver) return;
-        if (realm.Moment >= _other.RisesAt) Raise(_other);
-        if (realm.Moment < _endsAt) return;
+        if (player.Moment >= _other.RisesAt) Raise(_other);
+        if (player.Moment < _endsAt) return;
         var lead = _other.Fallen - _own.Fallen;
         End(lead > 0 ? BoutResult.Win : lead == 0 ? BoutResult.Draw : BoutResult.Loss, BoutEnd.TimeUp);
     }
 
     public void Relive()
     {
-        Refusal.Unless(realm.Moment >= _own.RisesAt, "the army is not waiting to get up");
+        Refusal.Unless(player.Moment >= _own.RisesAt, "the army is not waiting to get up");
         Raise(_own);
     }
 
@@ -104,7 +104,7 @@ internal sealed partial class Bout(Realm realm, Player player, Map map, Rival ri
     {
         if (IsOver || side.RisesAt != null || side.Standing.Any()) return;
         var lanterns = side.Leader.Int("ROLE_HP") - 1;
-        (side.Leader["ROLE_HP"], side.RisesAt) = (lanterns, realm.Moment + RiseSeconds);
+        (side.Leader["ROLE_HP"], side.RisesAt) = (lanterns, player.Moment + RiseSeconds);
         if (lanterns == 0)
         {
             End(side == _own ? BoutResult.Loss : BoutResult.Win, BoutEnd.LanternsOut);

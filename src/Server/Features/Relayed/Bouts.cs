@@ -12,7 +12,7 @@ public sealed class Bouts : Feature
         On("CS_Relive", request => Report(request, bout => bout.Relive()));
         On("CS_GuildWar_GetHasTime", request => Report(request, bout => request.Reply("SC_GuildWar_GetHasTime", 0, bout.SecondsLeft)));
         On("CS_GuildWar_Relive", request => Report(request, bout => bout.Relive()));
-        On("CS_Request_GuildWar_Surrender", request => Report(request, bout => bout.Vote?.Propose(request.Int(0) == 1, Realm.Moment)));
+        On("CS_Request_GuildWar_Surrender", request => Report(request, bout => bout.Vote?.Propose(request.Int(0) == 1, request.Player.Moment)));
         On("CS_BATTLE_COMMOND_GROUP_RESULT", request => Report(request, bout => bout.Drummed(request.Int(0), request.Int(1))));
         OnUnit("CS_ROLE_NORMAL_ACT", request => Report(request, bout => bout.Acted(request.Long(0), request.Int(1))));
         OnUnit("CS_SkillAttackOne", request => Report(request, bout =>
