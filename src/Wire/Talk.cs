@@ -56,7 +56,8 @@ public sealed class Talk(int code)
         (_said, _keptBytes) = (_said + before._said, _keptBytes + before._keptBytes);
     }
 
-    private static bool Counts(BaseMsg frame) => frame.msgCls != Frames.ControlClass;
+    /// <summary>Whether a frame belongs to the talk.</summary>
+    public static bool Counts(BaseMsg frame) => frame.msgCls != Frames.ControlClass;
 
     private void Forget() => _keptBytes -= _kept.Dequeue().Length;
 }

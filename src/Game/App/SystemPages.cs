@@ -47,11 +47,16 @@ public class SystemPages : Component
     private void OnBreakPageAdd(object? payload)
     {
         var reason = (NetBreakReason)Convert.ToInt32(payload);
+        if (m_breakView.Alive() && m_breakView.IsFinal) return;
         if (reason == NetBreakReason.Silence) NetBreakView.NetBreakReconnect();
-        else if (reason is NetBreakReason.Retry or NetBreakReason.Disconnect && !m_breakView.Alive()) m_breakView = OpenBreakPage(reason);
+        else if (reason is NetBreakReason.Retry or NetBreakReason.Disconnect) OpenBreakPage(reason);
     }
 
-    private void OnBreakPageRemove(object? _) => GameData.dispose(m_breakView?.Node);
+    private void OnBreakPageRemove(object? goesOn)
+    {
+        if (goesOn is true && m_breakView.Alive()) m_breakView.GoOn();
+        else GameData.dispose(m_breakView?.Node);
+    }
 
     private void OnAccountReplaced(object? _)
     {
@@ -59,10 +64,9 @@ public class SystemPages : Component
         OpenBreakPage(NetBreakReason.AccountReplaced);
     }
 
-    private static NetBreakView OpenBreakPage(NetBreakReason reason)
+    private void OpenBreakPage(NetBreakReason reason)
     {
-        var page = ResourcesManager.LoadBuiltIn(GameData.NetBreakView)!.Get<NetBreakView>()!;
-        page.Init(reason);
-        return page;
+        if (!m_breakView.Alive()) m_breakView = ResourcesManager.LoadBuiltIn(GameData.NetBreakView)!.Get<NetBreakView>()!;
+        m_breakView.Init(reason);
     }
 }

@@ -115,7 +115,7 @@ public class LoginServModule : ModuleBase
     private static void OnReLogin(object? _)
     {
         GameData.isLoadingSence = true;
-        SocketClient.getInstance.disConnect();      // or the old map's frames would go on arriving behind the login screen
+        SocketClient.getInstance.Leave();      // or the old map's frames would go on arriving behind the login screen
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);
         LoadManager.getInstance.removeAll();
         SceneManager.Current?._myRoleEntity = null;

@@ -23,8 +23,13 @@ public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
         SendTimeout = SendWaitMilliseconds,
     };
 
+    // Once disConnect has returned, nothing more is handed on: the other side counts on it when it says the rest again.
+    private readonly Lock _gate = new();
     private volatile bool _isConnecting;
     private int _framesReceived;
+
+    /// <summary>The talk that this connection carries, if a break shall not end it.</summary>
+    public Talk? Talk { get; set; }
 
     /// <summary>The frames that have left on this connection.</summary>
     public int FramesSent { get; private set; }
@@ -63,12 +68,15 @@ public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
         new Thread(Receive) { IsBackground = true, Name = "Socket receiver" }.Start();
     }
 
-    /// <summary>False when the frame could not leave; the connection then counts as lost.</summary>
-    public bool Send(BaseMsg msg)
+    /// <summary>False when the frame is lost, and the connection with it. What belongs to a talk is not: it is said again.</summary>
+    public bool Send(BaseMsg msg) => Send(Talk?.Say(msg) ?? msg.Written) || Talk != null && Wire.Talk.Counts(msg);
+
+    /// <summary>Sends a finished frame; false when it could not leave.</summary>
+    public bool Send(ReadOnlyMemory<byte> frame)
     {
         try
         {
-            _socket.Send(msg.Written.Span);
+            _socket.Send(frame.Span);
             FramesSent++;
             return true;
         }
@@ -82,8 +90,8 @@ public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
 
     public void disConnect()
     {
-        var wasUp = _isConnecting;
-        _isConnecting = false;
+        bool wasUp;
+        lock (_gate) (wasUp, _isConnecting) = (_isConnecting, false);
         try
         {
             if (wasUp) _socket.Shutdown(SocketShutdown.Both);
@@ -124,8 +132,13 @@ public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
                 cutter.Add(buffer.AsSpan(0, count));
                 while (cutter.Next() is { } frame)
                 {
-                    received(frame);
-                    Interlocked.Increment(ref _framesReceived);
+                    lock (_gate)
+                    {
+                        if (!_isConnecting) return;
+                        Talk?.Hear(frame);
+                        received(frame);
+                        Interlocked.Increment(ref _framesReceived);
+                    }
                 }
             }
             if (_isConnecting) MyDebug.LogWarning("服务器关闭连接");

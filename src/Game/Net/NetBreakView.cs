@@ -1,29 +1,51 @@
 namespace Lantern.Game.Net;
 
-/// <summary>The page for a lost connection: it counts down to the next try, or leads back to the login screen.</summary>
+/// <summary>
+/// The page for a lost connection. It calls the server again and again, and after some tries also offers the login screen.
+/// Meanwhile a fight stands still; when the server has kept it, it goes on after three beats.
+/// </summary>
 public class NetBreakView : UIBaseView
 {
     public const float ReconnectIngnoreTime = 0.8f, SilenceReconnectTime = 2, RetryTimeout = 3, LoginTimeout = 2;
     public const int MaxRetryTime = 3;
     private const string Watch = nameof(NetBreakView);
-    private const int TopDepth = 101;
+    private const int TopDepth = 101, ServerFull = -2;
+    private const float CallSeconds = 8, BeatSeconds = 0.5f, CountInSeconds = 3 * BeatSeconds;
 
     /// <summary>What a platform account sends in place of a password when it logs in again.</summary>
     public static string PlaceholderPassword = "530862";
 
     private static float _loginStartTime;
 
-    [Bound] public Node nodeRelogin = null!, nodeRetry = null!;
-    [Bound] public Label labelReloginReason = null!, labelRetryTips = null!;
+    // When the call under way reached the server.
+    private static float? _callBegan;
+
+    // The server has said no to the repeated login, so there is no more calling.
+    private static bool _isRefused;
+
+    [Bound] public Node nodeRelogin = null!, nodeRetry = null!, nodeCountIn = null!;
+    [Bound] public Label labelReloginReason = null!, labelRetryTips = null!, labelCalling = null!, labelCountIn = null!;
+    [Bound] public Picture face = null!;
 
     private NetBreakReason _reason = NetBreakReason.Disconnect;
     private float _retryTimer;
     private int _shownSeconds = -1;
     private Panel? _panel;
 
+    // The speed of the fight that stands still.
+    private float? _heldScale;
+    private float? _countIn;
+    private bool _offersLogin;
+
+    /// <summary>Only a new login helps: another device has the account, or the server has refused it.</summary>
+    public bool IsFinal { get; private set; }
+
+    private static bool IsInFight => SceneManager.Current is FightSceneModel;
+
     /// <summary>Connects to the login server again and repeats the last login; false when the connection did not come up.</summary>
     public static bool NetBreakReconnect()
     {
+        _isRefused = false;
         var server = LoginPanel.loginServerInfo;
         SocketClient.getInstance.connect(server.gateway, server.port);
         if (!SocketClient.getInstance.isConnected())
@@ -32,8 +54,17 @@ public class NetBreakView : UIBaseView
             MyDebug.Log("NetBreak NetBreakReconnect failed");
             return false;
         }
+        _callBegan = Now.Real;
         DispatchMethod.dispatchEvent(LoginEvents.CD_Login, LastLogin().Texts);
         LoginTimeoutCheck();
+        return true;
+    }
+
+    /// <summary>Tells once of a call that was cut off, or has not led into the world in time.</summary>
+    public static bool HasCallFailed()
+    {
+        if (_callBegan == null || SocketClient.getInstance.isConnected() && Now.Real - _callBegan < CallSeconds) return false;
+        _callBegan = null;
         return true;
     }
 
@@ -49,25 +80,42 @@ public class NetBreakView : UIBaseView
 
     public void Init(NetBreakReason reason)
     {
+        // Once the way to the login screen is offered, it stays.
+        _offersLogin |= reason is NetBreakReason.Disconnect or NetBreakReason.AccountReplaced;
         _reason = reason;
         _retryTimer = RetryTimeout;
-        nodeRetry.Shown = reason == NetBreakReason.Retry;
-        nodeRelogin.Shown = reason is NetBreakReason.Disconnect or NetBreakReason.AccountReplaced;
+        IsFinal = _isRefused || reason == NetBreakReason.AccountReplaced;
+        nodeRetry.Shown = reason == NetBreakReason.Retry && !_offersLogin;
+        nodeRelogin.Shown = _offersLogin;
+        nodeCountIn.Shown = false;
+        labelCalling.Node.Shown = !IsFinal;
+        face.Name = _offersLogin ? "yuanxiao-sad" : "yuanxiao-think";
         labelReloginReason.Text = reason == NetBreakReason.AccountReplaced
             ? DisplayLanguage.Pick("您的账号已在另一台设备上登录。", "Your account has logged in on another device.")
             : DisplayLanguage.Pick("您已与服务器失去连接,请重新登录。", "The connection was lost. Please log in again.");
+    }
+
+    /// <summary>The connection is back and all is as it was: the page goes, in a fight after a count-in.</summary>
+    public void GoOn()
+    {
+        if (_heldScale == null)
+        {
+            Node.Destroy();
+            return;
+        }
+        nodeRetry.Shown = nodeRelogin.Shown = false;
+        nodeCountIn.Shown = true;
+        face.Name = "yuanxiao-happy";
+        _countIn = CountInSeconds;
     }
 
     [Op]
     public void OnClickComfirm()
     {
         Node.Destroy();
-        if (_reason == NetBreakReason.Retry) NetBreakReconnect();
-        else if (nodeRelogin.Shown)
-        {
-            LoginServerManager.isNetBreakLogin = false;
-            DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);
-        }
+        if (!nodeRelogin.Shown) return;
+        LoginServerManager.isNetBreakLogin = false;
+        DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);
     }
 
     protected override void OnAwake() => _panel = Node.Get<Panel>();
@@ -75,7 +123,36 @@ public class NetBreakView : UIBaseView
     protected override void OnFrame()
     {
         _panel?.Depth = Math.Max(_panel.Depth, TopDepth);
-        if (_reason != NetBreakReason.Retry) return;
+        HoldFight();
+        if (_countIn is { } left) CountIn(left - Now.RealStep);
+        else if (!IsFinal && _retryTimer > 0) CountDown();
+    }
+
+    protected override void OnGone()
+    {
+        base.OnGone();
+        if (_heldScale is not { } scale || !IsInFight) return;
+        Now.Scale = scale;
+        GameMusicSpace.Instance?.resumeAll();
+    }
+
+    // Asked in every frame: a level that was still loading may begin behind the page. What stood still before stays so.
+    private void HoldFight()
+    {
+        if (Now.Scale == 0 || !IsInFight) return;
+        (_heldScale, Now.Scale) = (Now.Scale, 0);
+        GameMusicSpace.Instance?.pauseAll();
+    }
+
+    private void CountIn(float left)
+    {
+        _countIn = left;
+        labelCountIn.Text = $"{Math.Max((int)MathF.Ceiling(left / BeatSeconds), 1)}";
+        if (left <= 0) Node.Destroy();
+    }
+
+    private void CountDown()
+    {
         _retryTimer -= Now.RealStep;
         var seconds = (int)MathF.Round(_retryTimer);
         if (seconds != _shownSeconds)
@@ -83,7 +160,7 @@ public class NetBreakView : UIBaseView
             var form = DisplayLanguage.Pick("正在尝试与服务器恢复连接\n{0}S后再次尝试重连", "Calling the server…\nNext try in {0} s");
             labelRetryTips.Text = string.Format(form, _shownSeconds = seconds);
         }
-        if (_retryTimer <= 0) OnClickComfirm();
+        if (_retryTimer <= 0) NetBreakReconnect();
     }
 
     // Not the first saved account: after a typed login that may be another one.
@@ -95,17 +172,25 @@ public class NetBreakView : UIBaseView
 
     private static void OnWatchFrame(object? _)
     {
-        if (Now.Real - _loginStartTime >= LoginTimeout) OnLoginCode(0);
+        if (Now.Real - _loginStartTime < LoginTimeout) return;
+        StopWatching();
+        MyDebug.LogError("LoginTimeoutCheck");
+        DispatchMethod.dispatchEvent(NetEvents.BREAK_PAGE_ADD, NetBreakReason.Disconnect);
     }
 
     // During role creation the login screen is still there; it gets the answer and tells the player.
-    private static void OnLoginScreenResult(object? _) => StopWatching();
+    private static void OnLoginScreenResult(object? _)
+    {
+        StopWatching();
+        DispatchMethod.dispatchEvent(MainCityEvents.BREAK_PAGE_REMOVE, true);
+    }
 
     private static void OnLoginCode(object? code)
     {
         StopWatching();
         if (code is >= 1) return;
         MyDebug.LogError("LoginTimeoutCheck " + code);
+        _isRefused = code is not ServerFull;
         DispatchMethod.dispatchEvent(NetEvents.BREAK_PAGE_ADD, NetBreakReason.Disconnect);
     }
 

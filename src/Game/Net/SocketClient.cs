@@ -43,7 +43,7 @@ public class SocketClient : Component
     protected override void OnGone()
     {
         DispatchMethod.removeEvent(SOCKET_RECONNECT, ReconnetMethod);
-        disConnect();
+        Leave();
     }
 
     public bool isConnected() => _mySocket?.isConnected() == true;
@@ -83,8 +83,15 @@ public class SocketClient : Component
     public void send(BaseMsg msg, bool sendDirect = true)
     {
         if (!isConnected()) MyDebug.LogError("发送断网");
-        else if (sendDirect && _mySocket!.Send(msg)) return;
+        else if (sendDirect && !_messages.MustWait(msg) && _mySocket!.Send(msg)) return;
         _messages.writeSendMsg(msg);
+    }
+
+    /// <summary>Says good-bye to the world and closes the connection. A connection that just closes counts as broken.</summary>
+    public void Leave()
+    {
+        _messages.EndTalk();
+        disConnect();
     }
 
     public void disConnect()

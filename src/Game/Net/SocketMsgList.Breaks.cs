@@ -1,27 +1,28 @@
 namespace Lantern.Game.Net;
 
-// Noticing that the connection is gone.
+// Noticing that the connection is gone, or that nobody speaks on it any more.
 public partial class SocketMsgList
 {
-    private float _netBreakTime;
-    private int _retryTimes;
-    private bool _isPaused;
+    /// <summary>So many heartbeats in a row may go without an answer.</summary>
+    private const int MostUnanswered = 3;
 
-    /// <summary>
-    /// Reports a lost connection once per attempt to get it back: first silently, then with a count-down, at last for good.
-    /// </summary>
+    private float _netBreakTime;
+    private int _retryTimes, _unanswered;
+    private bool _isPaused;
+    private (MySocket? Socket, int Frames) _heardAtBeat;
+
+    /// <summary>Reports a lost connection once per attempt to get it back: first silently, then with a count-down.</summary>
     public void CheckNetBreakState()
     {
         if (GameData.isLoadingSence || _isPaused) return;
-        var connected = Client.isConnected();
-        if (connected || LoadingView.isShow)
+        if (Client.isConnected() && !IsCutOff)
         {
             (_netBreakTime, _retryTimes) = (0, 0);
-            if (!connected && !LoginServerManager.isNetBreakLogin) ReportBreak(NetBreakReason.Disconnect);
             return;
         }
 
         _netBreakTime += Now.RealStep;
+        if (NetBreakView.HasCallFailed()) LoginServerManager.isNetBreakLogin = false;
         if (_netBreakTime <= NetBreakView.ReconnectIngnoreTime || LoginServerManager.isNetBreakLogin) return;
         MyDebug.Log($"NetBreak NetBreakTime {_netBreakTime} {_retryTimes}");
         if (_netBreakTime <= NetBreakView.SilenceReconnectTime)
@@ -44,6 +45,21 @@ public partial class SocketMsgList
         LoginServerManager.isNetBreakLogin = true;
         MyDebug.Log("NetBreak reason " + reason);
         DispatchMethod.dispatchEvent(NetEvents.BREAK_PAGE_ADD, reason);
+    }
+
+    /// <param name="goesOn">All is as it was; else the world has begun anew.</param>
+    private static void EndBreak(bool goesOn)
+    {
+        LoginServerManager.isNetBreakLogin = false;
+        DispatchMethod.dispatchEvent(MainCityEvents.BREAK_PAGE_REMOVE, goesOn);
+    }
+
+    // Counted in heartbeats, which rest with the game: a player who closes the lid does not find a silent server.
+    private bool IsServerSilent()
+    {
+        var heard = (Client._mySocket, Client._mySocket!.FramesReceived);
+        if (heard != _heardAtBeat) (_heardAtBeat, _unanswered) = (heard, 0);
+        return ++_unanswered > MostUnanswered;
     }
 
     private void OnApplicationPause(bool paused)

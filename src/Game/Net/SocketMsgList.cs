@@ -2,10 +2,16 @@ using System.Collections.Concurrent;
 
 namespace Lantern.Game.Net;
 
-/// <summary>Stands between the socket's thread and the game: each frame it routes one received frame and sends one waiting frame.</summary>
+/// <summary>
+/// Stands between the socket's thread and the game: each frame it routes one received frame, or more when many wait, and sends one
+/// waiting frame.
+/// </summary>
 public partial class SocketMsgList : Component
 {
     private const float HeartbeatSeconds = 2.5f;
+
+    // So many may wait their turn, which a login and a new map need; of more, a tenth is routed at once.
+    private const int UsualBacklog = 100, BacklogShare = 10;
 
     /// <summary>The chosen role and its world, which the load-entity frame names.</summary>
     public int _dbId, _worldId;
@@ -15,8 +21,6 @@ public partial class SocketMsgList : Component
 
     private readonly ConcurrentQueue<BaseMsg> _receiveQue = [];
     private readonly ConcurrentQueue<BaseMsg> _sendQueue = [];
-    private readonly BaseMsg _heartMsg = Frames.Heartbeat();
-
     // Every reply is decoded into this one record, so a handler that keeps values must copy them.
     private readonly CRPCMsg mRPCMsg = new();
 
@@ -45,9 +49,10 @@ public partial class SocketMsgList : Component
             isSendErrorMsg = false;
             Send(new CErrorMsg());
         }
-        if (readReceiveMsg() is { } received) msgProc(received);
+        var turns = _receiveQue.Count > UsualBacklog ? _receiveQue.Count / BacklogShare : 1;
+        for (; turns > 0 && readReceiveMsg() is { } received; turns--) msgProc(received);
         if (Now.Real >= _nextHeartbeat) theout();
-        if (Client.isConnected() && readSendMsg() is { } waiting) Client.send(waiting);
+        if (Client.isConnected() && !IsCutOff && readSendMsg() is { } waiting) Client.send(waiting);
         CheckNetBreakState();
     }
 
@@ -74,6 +79,8 @@ public partial class SocketMsgList : Component
                 case (Frames.RpcClass, _): RaiseEvent(msg); break;
                 case (Frames.SystemClass, Frames.PropertiesId): UpdateEntities(msg); break;
                 case (Frames.SystemClass, Frames.AddressId): EnterSceneServer(new GatewayInfoMsg(msg)); break;
+                case (Frames.ControlClass, Frames.HeartbeatId): _talk?.Confirm(msg.context); break;
+                case (Frames.ControlClass, Frames.TalkId): GoOn(new CTalkMsg(msg)); break;
             }
         }
         catch (FrameException error)
@@ -100,7 +107,9 @@ public partial class SocketMsgList : Component
     public void theout()
     {
         _nextHeartbeat = Now.Real + HeartbeatSeconds;
-        if (Client.isConnected()) Client.send(_heartMsg, false);
+        if (!Client.isConnected()) return;
+        if (IsServerSilent()) Client.disConnect();
+        else Client.send(Frames.Heartbeat(IsCutOff ? 0 : _talk?.Heard ?? 0), false);
     }
 
     private void RaiseEvent(BaseMsg msg)
@@ -126,6 +135,8 @@ public partial class SocketMsgList : Component
     private void UpdateEntities(BaseMsg msg)
     {
         var length = msg.bytes?.Length ?? 0;
+        var isAnew = BeginsAnew();
+        var losesFight = isAnew && SceneManager.Current is FightSceneModel;
         var update = new CPropsUpdateMsg(msg);
         update.readMsg(msg.bytes, length);
         if (LoginServerManager.isNetBreakLogin) MyDebug.LogError("CPropsUpdateMsg propMsg.bytes.Length=" + length);
@@ -138,6 +149,8 @@ public partial class SocketMsgList : Component
         finally
         {
             LoginServerManager.isNetBreakLogin = false;
+            if (isAnew) EndBreak(goesOn: false);
+            if (losesFight) DisplayLanguage.Tip("断线太久，这一仗没能留住。", "The line was down too long. That fight is gone.");
         }
     }
 
@@ -153,6 +166,8 @@ public partial class SocketMsgList : Component
         verifyCode = address.context;
         Client.connect(address.ipAddr, address.port);
         MyDebug.Log("进入场景服务器ID=" + _worldId);
+        if (Client.isConnected()) BeginTalk(Client._mySocket!, verifyCode, LoginServerManager.isNetBreakLogin);
+        else if (LoginServerManager.isNetBreakLogin) return;      // the next try brings a code of its own
         Send(new CLoadEntityMsg
         {
             _entityDbI = _dbId,

@@ -122,7 +122,7 @@ public class ArenaTests : ArenaPlayThrough
     [Theory]
     [InlineData(1)]
     [InlineData(8)]
-    public void ALostConnectionEndsInTheCityAndCountsAsGivingUp(float secondsOnTheMap)
+    public void AServerThatEndsLeadsToTheCityAndCountsAsGivingUp(float secondsOnTheMap)
     {
         NewContender(points: 50);
         OpenArena();
@@ -130,7 +130,8 @@ public class ArenaTests : ArenaPlayThrough
         Until(() => SceneManager.Current is FightSceneModel);
         Play(secondsOnTheMap);
 
-        Server.DropConnections();
+        StopServer();
+        StartServer();
         Until(() => SceneManager.Current is MainSceneModel, seconds: 30);
         UntilInTheCity();
         Play(1);
@@ -143,7 +144,22 @@ public class ArenaTests : ArenaPlayThrough
     }
 
     [Fact]
-    public void NoRivalIsFoundBehindTheLockAfterACancelOrABreakOrBeyondTheDaysFights()
+    public void AFightWaitsForABrokenConnection()
+    {
+        NewContender();
+        OpenArena();
+        EnterTheRing();
+        Until(() => TextOf("leftTime").StartsWith("01:5"));
+        BreakTheLine(seconds: 30);
+        Until(() => Now.Scale > 0);
+        Play(3);
+        Assert.StartsWith("01:", TextOf("leftTime"));
+        Assert.Equal(PVPBattleResultBaseInfo.Win, FightTheRobot(AnswerTheCall).result);
+        Assert.Single(Sent(WorldEvents.CS_PlayerLoaded));
+    }
+
+    [Fact]
+    public void NoRivalIsFoundBehindTheLockAfterACancelOrBeyondTheDaysFights()
     {
         NewContender(level: 14);
         Assert.True(ModulesManager.Instance.IsLock(9, tips: false));
@@ -152,11 +168,6 @@ public class ArenaTests : ArenaPlayThrough
 
         OnServer(player => player.Profile.Level = 15);
         SearchInVain(() => TapWhenShown("btnCancel"));
-        SearchInVain(() =>
-        {
-            Settle();
-            Server.DropConnections();
-        });
         Assert.Equal(0, FightsUsed);
 
         EnterTheRing();

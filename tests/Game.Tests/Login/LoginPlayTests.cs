@@ -152,8 +152,7 @@ public class LoginPlayTests : PlayThrough
     public void AShortBreakPassesInSilenceAndALongOneLeadsBackToTheLogin()
     {
         NewRoleInTheWorld();
-        Server.DropConnections();
-        Until(() => Sent(WorldEvents.CS_PlayerLoaded).Count == 2, 2);
+        BreakTheLine(seconds: 0);
         Play(3);
         Assert.False(Visible("nodeRetry") || Visible("nodeRelogin"));
 

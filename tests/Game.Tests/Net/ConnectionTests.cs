@@ -51,18 +51,44 @@ public class ConnectionTests : PlayThrough
         Assert.DoesNotContain(monster.Id, UnitsKnown);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void ABrokenTalkGoesOnWithoutLossOrRepetition(float seconds)
+    {
+        NewRoleInTheWorld();
+        var (gold, answers) = (RoleManager.Instance.GetGold(), 0);
+        DispatchMethod.registerEvent(SocialEvents.SC_SendChatMsgRet, _ => answers++);
+        Server.DropConnections();
+        Server.Act(SocketMsgList.getInstance._dbId, player => player.Bag.Add(Currency.Gold, 7));
+        for (var frame = 0; frame < 90; frame++)
+        {
+            // Some on the dying connection, some while there is none, some while the login is repeated.
+            if (frame % 10 == 0) RoleManager.Request(SocialEvents.CS_SendChatMsg, 3, $"{frame}", 900001);
+            Frame();
+        }
+        BreakTheLine(seconds);
+        Settle();
+
+        Assert.Equal(gold + 7, RoleManager.Instance.GetGold());
+        Assert.Single(Sent(WorldEvents.CS_PlayerLoaded));
+        Assert.Equal(9, answers);
+    }
+
     [Fact]
-    public void AfterABreakTheWorldIsTheServersAgain()
+    public void AServerThatHasForgottenThePlayerBeginsTheWorldAnew()
     {
         NewRoleInTheWorld();
         OnServer(player => Spawn(player, new Vector3(1060, 744, 0)));
 
-        Server.DropConnections();
+        StopServer();
+        Until(() => Visible("btnRelogin"), 30);
+        StartServer();
         Until(() => Sent(WorldEvents.CS_PlayerLoaded).Count == 2);
         Settle();
 
         OnServer(player => Assert.Equal(player.Units.Append(player.Own).Select(unit => unit.Id).Order(), UnitsKnown));
-        Assert.False(LoginServerManager.isNetBreakLogin);
+        Assert.False(LoginServerManager.isNetBreakLogin || Visible("btnRelogin"));
     }
 
     [Fact]

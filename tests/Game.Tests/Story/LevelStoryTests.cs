@@ -40,8 +40,8 @@ public class LevelStoryTests : BrokenOffPlay
     }
 
     [Theory]
-    [InlineData(false, Way.CloseWindow), InlineData(false, Way.Break), InlineData(false, Way.ServerAway)]
-    [InlineData(true, Way.CloseWindow), InlineData(true, Way.Break), InlineData(true, Way.ServerAway)]
+    [InlineData(false, Way.CloseWindow), InlineData(false, Way.ServerAway)]
+    [InlineData(true, Way.CloseWindow), InlineData(true, Way.ServerAway)]
     public void CutOffInAConversationThePlayerGetsHomeWithWhatWasEarned(bool afterTheWin, Way way)
     {
         NewRoleInTheWorld();

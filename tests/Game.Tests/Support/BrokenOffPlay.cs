@@ -3,9 +3,9 @@ namespace Lantern.Game.Tests;
 /// <summary>A play-through whose battle is cut short.</summary>
 public abstract class BrokenOffPlay : BattlePlayThrough
 {
-    public enum Way { Leave, Restart, CloseWindow, Break, ServerAway }
+    public enum Way { Leave, Restart, CloseWindow, ServerAway }
 
-    /// <summary>Loses the window, the connection or the server, and comes back into the world.</summary>
+    /// <summary>Loses the window or the server, and comes back into the world.</summary>
     protected void CutOff(Way way)
     {
         switch (way)
@@ -13,27 +13,12 @@ public abstract class BrokenOffPlay : BattlePlayThrough
             case Way.CloseWindow:
                 ReturnToTheWorld();
                 break;
-            case Way.Break:
-                Server.DropConnections();
-                ComeBack();
-                break;
             case Way.ServerAway:
                 StopServer();
                 Until(() => Visible("btnRelogin"), seconds: 30);
                 StartServer();
-                ComeBack();
+                Until(() => Sent(WorldEvents.CS_PlayerLoaded).Count == 2);
                 break;
         }
-    }
-
-    // Behind a curtain, or after three tries, the game asks for a new login; else it finds its way back by itself.
-    private void ComeBack()
-    {
-        bool IsBack() => Sent(WorldEvents.CS_PlayerLoaded).Count == 2;
-        Until(() => IsBack() || Visible("btnRelogin"));
-        if (IsBack()) return;
-        TapWhenShown("btnRelogin");
-        PressStart();
-        UntilInTheWorld();
     }
 }

@@ -227,6 +227,18 @@ public abstract class PlayThrough : GameTest
         _server = null;
     }
 
+    /// <summary>Cuts the connection again and again for so long, and plays until the talk with the server goes on.</summary>
+    public void BreakTheLine(float seconds)
+    {
+        for (var frame = 0; frame <= seconds * 60; frame++)
+        {
+            Server.DropConnections();
+            Frame();
+        }
+        Until(() => SocketMsgList.getInstance.IsCutOff);
+        Until(() => !SocketMsgList.getInstance.IsCutOff);
+    }
+
     protected virtual ServerOptions Configure(ServerOptions options) => options;
 
     private string Story() =>

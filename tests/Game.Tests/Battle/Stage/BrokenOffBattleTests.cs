@@ -21,6 +21,11 @@ public class BrokenOffBattleTests : BrokenOffPlay
             || (way == Way.Leave && moment == Moment.Victory)
         select new object[] { moment, way };
 
+    public static IEnumerable<object[]> Moments =>
+        from moment in Enum.GetValues<Moment>()
+        from isLong in new[] { false, true }
+        select new object[] { moment, isLong };
+
     private static PianoInputController Drums => GameData.pianoController!;
 
     [Theory, MemberData(nameof(Cases))]
@@ -50,6 +55,43 @@ public class BrokenOffBattleTests : BrokenOffPlay
         Assert.False(Fight.isPause);
         Drum(Pad.Attack);
         Assert.Equal(1, Drums.getComboCount());
+        Assert.DoesNotContain(Errors, error => error.Contains("Exception"));
+    }
+
+    /// <summary>A short break is not even noticed; a long one holds the fight until the server is back.</summary>
+    [Theory, MemberData(nameof(Moments))]
+    public void AfterABrokenConnectionTheFightGoesOnAndPaysOnce(Moment moment, bool isLong)
+    {
+        OpenLevel(Level);
+        var gold = RoleManager.Instance.GetGold();
+        Reach(moment);
+        var (seconds, combo) = (FightManager.Current?.elapsedTime, Drums.getComboCount());
+        BreakTheLine(isLong ? 4 : 0);
+        if (isLong && moment is Moment.Fever or Moment.Ultimate)
+        {
+            Assert.True(Visible("nodeCountIn"));
+            Assert.Equal(0, Now.Scale);
+            Assert.Equal(combo, Drums.getComboCount());
+            Assert.InRange(Fight.elapsedTime - seconds!.Value, 0, 3 * 2);     // at double speed
+        }
+        Until(() => !Visible("labelCountIn"));
+        if (moment == Moment.Paused) Tap("btnResume");
+
+        if (moment <= Moment.Paused)
+        {
+            if (moment <= Moment.Loading) UntilTheFightBegins();
+            PVEObjectsManager.Instance.IsCombo = false;
+            _coinsWon = PVEManager.Instance.enterCopyInfo.coin;
+            foreach (var foe in Fight.enemys.ToList()) foe.foeControl!.foeDeath();
+            Until(() => Verdict == true);
+        }
+        if (moment is Moment.Fallen or Moment.Defeat) TapWhenShown("btnLeave");
+        else if (moment != Moment.GoingHome) ContinueHome();
+        UntilInTheCity();
+        Assert.Equal(gold + _coinsWon, RoleManager.Instance.GetGold());
+        OnServer(player => Assert.Equal((gold + _coinsWon, _coinsWon > 0), (player.Profile.Gold, player.State<CampaignState>().IsWon(Level))));
+        Assert.Single(Sent(WorldEvents.CS_PlayerLoaded));
+        Assert.Equal(1, Now.Scale);
         Assert.DoesNotContain(Errors, error => error.Contains("Exception"));
     }
 
