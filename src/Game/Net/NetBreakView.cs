@@ -182,7 +182,7 @@ public class NetBreakView : UIBaseView
     private static void OnLoginScreenResult(object? _)
     {
         StopWatching();
-        DispatchMethod.dispatchEvent(MainCityEvents.BREAK_PAGE_REMOVE, true);
+        DispatchMethod.dispatchEvent(AppEvents.BREAK_PAGE_REMOVE, true);
     }
 
     private static void OnLoginCode(object? code)

@@ -51,7 +51,7 @@ public partial class SocketMsgList
     private static void EndBreak(bool goesOn)
     {
         LoginServerManager.isNetBreakLogin = false;
-        DispatchMethod.dispatchEvent(MainCityEvents.BREAK_PAGE_REMOVE, goesOn);
+        DispatchMethod.dispatchEvent(AppEvents.BREAK_PAGE_REMOVE, goesOn);
     }
 
     // Counted in heartbeats, which rest with the game: a player who closes the lid does not find a silent server.
