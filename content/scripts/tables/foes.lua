@@ -5,6 +5,7 @@ local Props = require "world.props"
 local Text = require "text"
 
 local NORMAL, SKILL_UNIT, SUMMON = 1, 2, 5
+local TOO_HEAVY = -1 -- leaders are never thrown into the air
 local DOOR_RADIUS = 160 -- how near the player must come to the foe that stands on the city map
 local FIRST_WORDS_BELOW, LAST_WORDS_BELOW = 99, 15 -- percent of life at which a leader calls out, and a boss says its true line
 
@@ -27,7 +28,8 @@ local function make(id)
     IconID = foe.model, CardID = foe.model, PrefabName = ("Role_%d@01"):format(foe.model), RaceType = foe.family,
     -- A summon without a master is a foe like any other.
     VocationType = role.vocation == SUMMON and not serves and NORMAL or role.vocation, BelongMonster = serves and plan.leader.id or 0,
-    AttackType = role.far and 2 or 1, attrConfigID = id, Size = 80, Mass = 1, Drag = 1,
+    AttackType = role.far and 2 or 1, attrConfigID = id, Size = 80, Drag = 1,
+    Mass = role.leads and TOO_HEAVY or 1,
     TriggerAreaRadius = foe == plan.door and DOOR_RADIUS or 0,
     BubbleCondition = bubbles(foe),
     ColorChangeR = 1, ColorChangeG = 1, ColorChangeB = 1,

@@ -28,6 +28,7 @@ local friends = {
   all = { type = 4, words = { "全队", "Everybody" } },
   player = { type = 5, words = { "主角", "The drummer" } },
   master = { type = 9, words = { "首领", "The leader" } },
+  strength = { type = 9, words = { "自己", "Self" } }, -- the one whose strength the caster has: in an arena its own
 }
 local marks = { { colon = "：", between = "；", stop = "。" }, { colon = ": ", between = "; ", stop = "." } }
 

@@ -6,6 +6,7 @@ local Text = require "text"
 local Things = require "world.things"
 
 local HERO, SOLDIER = 1, 2
+local SHIELD, TOO_HEAVY = 2002, -1 -- nothing throws these into the air
 local vocations = { "进攻", "防守", "破防", "支援" }
 local stations = { 2, 1, 3, 4 } -- by vocation: defenders stand in front
 
@@ -18,7 +19,8 @@ for line, unit in ipairs(Cast.all) do
     id = id, name = unit.name[1], nameID = Text.id("units.name", id), description = unit.story[1], storyID = Text.id("units.story", id),
     faction = unit.kind == "soldier" and SOLDIER or HERO, vocationType = unit.vocation, race = unit.race,
     properties = vocations[unit.vocation], station = unit.kind == "player" and 3 or stations[unit.vocation],
-    attrConfigID = id, modelID = id, iconID = id, cardID = id, portraitID = id, evaluate = 100000 + id, Mass = 1, Drag = 1,
+    attrConfigID = id, modelID = id, iconID = id, cardID = id, portraitID = id, evaluate = 100000 + id, Drag = 1,
+    Mass = (unit.kind == "player" or id == SHIELD) and TOO_HEAVY or 1,
     quality = unit.quality, initQuality = 2000 + unit.quality, maxQuality = 2000 + unit.quality + Balance.lastStar(unit),
     isCollectShow = partner and 1 or 0, collectRewards = partner and Things.goods(10 * unit.quality .. " gem") or nil,
     skillsUI = "{" .. table.concat(shown, ",") .. "}", feverSkills = Moves.feverOf(unit, 1), skillTimePoint = "0",

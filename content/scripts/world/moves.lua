@@ -117,6 +117,8 @@ local function ownMove(unit, n)
   local rank, make = math.floor(n / 10) + 1, own[slotNames[n % 10] or ""]
   local move = make and rank <= Moves.lastRank and make(unit, Balance.rankSize(rank))
   if not move then return nil end
+  -- In a level a partner strikes with the drummer's strength: what it gives itself must reach that.
+  if unit.kind == "partner" and move.gift and move.gift.on == "self" then move.gift.on = "strength" end
   move.rank, move.element = rank, elements[unit.race]
   return move
 end

@@ -63,6 +63,8 @@ public partial class Role
             hold.ForceAction();
             return;
         }
+        foreach (var skill in mSkills.Values)
+            skill.resumeBehavior(MySkillBase.PassiveTree);
         if (mRoleBaseAI is not { } ai)
             return;
         if (wasFrozen || action == BuffBase.Dizzy)
@@ -119,6 +121,9 @@ public partial class Role
             won -= lost;
         }
     }
+
+    /// <summary>Stunned or frozen: the actor neither acts nor answers.</summary>
+    public bool IsHeld => Hold != null;
 
     /// <summary>The view that keeps the actor from acting; ice goes before a stun.</summary>
     private BuffBase? Hold => ViewForcing(BuffBase.Frozen) ?? ViewForcing(BuffBase.Dizzy);

@@ -141,6 +141,8 @@ public partial class Role
         musicPlay(ReturnSound);
         if (mEntity is { } unit) DispatchMethod.dispatchEvent(BattleUiEvents.PVE_UPDATE_HEAD_BLOOD, new BloodParam(unit.getUnitID(), 1));
         Hold?.ForceAction();
+        // What its passive skills had given ended with the fall.
+        if (SceneManager.Current is FightSceneModel) _loadBuffs((int)SkillEnum.SkillType.PassiveSkill);
     }
 
     /// <summary>One second's regeneration.</summary>
@@ -149,6 +151,8 @@ public partial class Role
         if (foeControl?.foeData?.attribute_FoeData is { foeAttribute: { Hp: > 0 } attribute } data)
             attribute.Hp = Math.Min(attribute.Hp + attribute.HpRegen, data.maxLife);
     }
+
+    protected override bool SoundsByItself(RoleMotionType motion) => motion == RoleMotionType.death && mAudioClipList.Count > 0;
 
     /// <summary>Plays one of the actor's sounds, named as "index/loop/volume".</summary>
     public void musicPlay(string text)

@@ -50,6 +50,9 @@ public partial class RoleMotion : Component
 
     protected virtual int Level => 1;
 
+    /// <summary>The motion itself calls a sound of the unit, beside which a second one would only be in the way.</summary>
+    protected virtual bool SoundsByItself(RoleMotionType motion) => false;
+
     public virtual void create()
     {
         foreach (var skeleton in _skeletonAnimators)
@@ -85,7 +88,8 @@ public partial class RoleMotion : Component
             mCurrentMotion = motion;
             return;
         }
-        PalyActionAudio(motion, Level);
+        if (!SoundsByItself(motion))
+            PalyActionAudio(motion, Level);
         currmotion = motion;
         if (_skeletonAnimators.Count > 0)
         {

@@ -35,7 +35,7 @@ public partial class FoeData
 
         var buff = entry.Clone();
         var row = buff.bufferData!;
-        if (row is { MaxBuffId: > 0, Pileqty: > 1 } && row.Pileqty == getBuffCount(row.Id) + 1 && HighestLevel(row.Type) >= 1)
+        if (row is { MaxBuffId: > 0, Pileqty: > 0 } && row.Pileqty == getBuffCount(row.Id) + 1 && HighestLevel(row.Type) >= 1)
             control?.AddBuffer(new BufferData(row.MaxBuffId, 1, 0), attackCtrl, own, skill);
 
         buff.AddEffect(attribute_FoeData, control, attackCtrl, own, skill);

@@ -66,6 +66,8 @@ public partial class Scene
             SkillToFriendType.skill => [.. friends.Where(member => isInvalidEntity(member.mEntity)), caster],
             SkillToFriendType.CD => [.. friends],
             SkillToFriendType.Summons => friends.FindAll(member => isSummonEntity(member.mEntity)),
+            // Armies that meet in a relayed fight have strength of their own: there a partner is its own master.
+            SkillToFriendType.BelongMonster when Combat.IsRelayed && caster.mEntity is HeroEntity => [caster],
             SkillToFriendType.BelongMonster => Only(getBelongMonster(caster.mEntity)?.mRole),
             _ => null,
         };

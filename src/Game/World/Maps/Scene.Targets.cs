@@ -20,7 +20,9 @@ public partial class Scene
 
     public static bool isSummonEntity(Entity? entity) => entity is SoldierEntity || HasVocation(entity, FoeDBNode.Vocation_Type.summon);
 
-    public Role? getHpLowRole(Role? role, bool friend) => Targets(role, friend).MinBy(member => member.mRoleVo!.currentHp);
+    /// <summary>The friend who needs help most, or the foe with the least life.</summary>
+    public Role? getHpLowRole(Role? role, bool friend) => friend ? Targets(role, true).MostHurt() : Targets(role, false).Weakest();
+
     public Role? getDefendLowRole(Role? role, bool friend) => Targets(role, friend).MinBy(member => member.mRoleVo!.defend);
     public Role? getDefendHighRole(Role? role, bool friend) => Targets(role, friend).MaxBy(member => member.mRoleVo!.defend);
     public Role? getATHighRole(Role? role, bool friend) => Targets(role, friend).MaxBy(member => member.mRoleVo!.attack);

@@ -257,6 +257,20 @@ public class BuffTests : GameTest
     }
 
     [Fact]
+    public void EachBuffCountsItsOwnHits()
+    {
+        Give(Buff(1, 73, "0.5", "EndFlag:3 BuffActionTimes:3"));
+        Strike();
+        Give(Buff(2, 73, "0.5", "Type:9 EndFlag:3"));
+        Strike();
+        Assert.Equal([1], Held);
+        Strike();
+        Assert.Empty(Held);
+
+        void Strike() => RoleDamege.getInstance.PVEDamageCompute(_giver, _holder, null);
+    }
+
+    [Fact]
     public void OneRollPicksExactlyOneShare()
     {
         for (var id = 1; id <= 3; id++) Buff(id, 73, "0.1");

@@ -62,7 +62,8 @@ public partial class RoleProbe
         Role role, long code, int ourTargetType, int ourTargetCount, int ourTargetFlag, bool isInAttackRange = false) =>
         mGetEnemysByPostionAndDistanceByOur(role, ourTargetType, ourTargetCount, ourTargetFlag, isInAttackRange);
 
-    public Role? getHpLowRole(Role role, bool friend) => Side(role, friend).Where(IsTarget).MinBy(member => member.Vo.currentHp);
+    public Role? getHpLowRole(Role role, bool friend) =>
+        friend ? Side(role, true).Where(IsTarget).MostHurt() : Side(role, false).Where(IsTarget).Weakest();
 
     public Role? getDefendLowRole(Role role, bool friend) => Side(role, friend).Where(IsTarget).MinBy(member => member.defend);
 

@@ -34,6 +34,9 @@ public class BufferData : IDisposable
 
     public float shield;
 
+    /// <summary>The holder's hits since the buff began.</summary>
+    public int hitsMade, hitsTaken;
+
     /// <summary>In the fight's seconds.</summary>
     public float buffEndTime = -1;
 

@@ -104,7 +104,7 @@ public partial class EffectData
     {
         if (!CanTick) return;
         var holder = control!;
-        holder.attackedTimes++;
+        holder.CountHitTaken();
         if (!holder.IsCannotBeAttack) Hurt((DamageResult)payload!);
         holder.RemoveAllBuffer((int)BufferEnum.BuffEndType.Attacked, null);
         holder.RemoveAllBuffer((int)BufferEnum.BuffEndType.TheAttacked, null);
@@ -121,7 +121,7 @@ public partial class EffectData
         if (control is not { } holder || attackCtrl?.foeData == null) return;
         damageResult = BuffHit(attackCtrl, holder, coefficient, bufferData?.ownerSkill);
         if (damageResult.specialType != PlayTipsType.miss) Hurt(damageResult);
-        holder.attackedTimes++;
+        holder.CountHitTaken();
         holder.RemoveAllBuffer((int)BufferEnum.BuffEndType.Attacked, null);
     }
 

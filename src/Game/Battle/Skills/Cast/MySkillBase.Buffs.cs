@@ -5,6 +5,8 @@ public partial class MySkillBase
 {
     public List<string>? mAttackBuffResList, mFriendBuffResList;
 
+    private readonly HashSet<(FoeControl Target, int Buff)> _settled = [];
+
     /// <summary>Whether this client hands out the skill's buffs.</summary>
     public bool isConAddBuff() =>
         mRole == null || (!GameData.test && (!Combat.IsRelayed || mRole.mEntity == null || mRole.IsOwnOrRobot()));
@@ -72,10 +74,19 @@ public partial class MySkillBase
         var level = Caster.Level() ?? 1;
         foreach (var buff in data.attackBufferList.ToList())
         {
-            if (buff.RandomBuffer(level) && !(target.IsCannotBeAttack && buff.IsHarmful))
+            if (!skill.IsSettled(target, buff) && buff.RandomBuffer(level) && !(target.IsCannotBeAttack && buff.IsHarmful))
                 target.AddBuffer(buff, CasterUnit, target.role, skill);
         }
     }
+
+    /// <summary>A new cast of a copy begins.</summary>
+    internal void ForgetSettled() => _settled.Clear();
+
+    /// <summary>
+    /// A copy hands its buffs out with the cast and again with the hit. That refreshes them, but neither draws lots nor adds to a pile twice.
+    /// </summary>
+    private bool IsSettled(FoeControl target, BufferData buff) =>
+        _isCopy && (buff.weight != 1 || buff.bufferData is { Pileqty: > 0 }) && !_settled.Add((target, buff.bufferID));
 
     public void PVE_SkillToEnemyAndAddBuffer(FoeControl? own, MySkillBase? skill, FoeControl? enemy)
     {

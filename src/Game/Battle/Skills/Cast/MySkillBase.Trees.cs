@@ -25,19 +25,23 @@ public partial class MySkillBase
         tree.Enabled = false;
     }
 
-    /// <summary>An empty name means every tree.</summary>
+    /// <summary>
+    /// An empty name means every tree. The passive one is no part of a cast: it goes on when that ends, and waits while its caster is held.
+    /// </summary>
     public void stopBehavior(string name, bool pause)
     {
         foreach (var tree in Trees(name))
         {
-            if (pause) tree.Pause();
-            else tree.Stop();
+            var outlivesCasts = name.Length == 0 && tree.Name == PassiveTree;
+            if (pause || (outlivesCasts && IsCasterHeld)) tree.Pause();
+            else if (!outlivesCasts) tree.Stop();
         }
     }
 
     public void resumeBehavior(string name)
     {
-        foreach (var tree in Trees(name)) tree.Resume();
+        foreach (var tree in Trees(name))
+            if (tree.Name != PassiveTree || !IsCasterHeld) tree.Resume();
     }
 
     public void resumeSkill() => resumeBehavior("");
@@ -51,6 +55,8 @@ public partial class MySkillBase
         tree.Var<float>(RunWaitTime)?.Value = -1;
         tree.Var<Vector3>(RunStartPos)?.Value = Vector3.Zero;
     }
+
+    private bool IsCasterHeld => Caster is { IsHeld: true };
 
     private List<Tree> Trees(string name) => TreeVariables.TreesOn(Node).FindAll(tree => name.Length == 0 || tree.Name == name);
 

@@ -36,8 +36,8 @@ public partial class RoleDamege
         if (hit.specialType == PlayTipsType.Cri) Notify(attacker, RoleState.CriSkill);
         if (hit.specialType == PlayTipsType.miss) Notify(enemy, RoleState.Dodge);
 
-        attacker.attackTimes++;
-        enemy.attackedTimes++;
+        attacker.CountHitMade();
+        enemy.CountHitTaken();
         attacker.RemoveAllBuffer((int)BufferEnum.BuffEndType.Attack, null);
         enemy.RemoveAllBuffer((int)BufferEnum.BuffEndType.Attacked, null);
         enemy.RemoveAllBuffer((int)BufferEnum.BuffEndType.TheAttacked, skill);

@@ -55,8 +55,9 @@ public class MyRoleSkillCanAttack : SkillCheckConditional, ISkillListenerCommon
 
     public void OnChangeState(Node unit, List<object> notice)
     {
-        if (!Tree.Alive() || notice is not [{ } state, ..] || Convert.ToInt32(state) != (int)roleState || !Concerns(unit.Get<Role>()))
-            return;
+        // What happens while its caster is held goes by unanswered.
+        if (!Tree.Alive() || Tree.Paused) return;
+        if (notice is not [{ } state, ..] || Convert.ToInt32(state) != (int)roleState || !Concerns(unit.Get<Role>())) return;
         if (IsImmediate) SkillInitCommon.updateSkillEnemy(this);
         (theAttackRole, theAttackSkill, theAttackEnemy) =
             (unit.Get<Role>(), notice.ElementAtOrDefault(1) as MySkillBase, notice.ElementAtOrDefault(2) as Role);

@@ -73,11 +73,8 @@ public partial class Fight
         DestroyClones();
     }
 
-    public void setFightScale(float timeScale)
-    {
-        Now.Scale = timeScale;
-        foreach (var role in Fighters.Where(role => !role.mEntity!.isClientDead())) role.timeScale = timeScale;
-    }
+    /// <summary>All that fights follows the game's clock, so nobody needs the speed a second time.</summary>
+    public void setFightScale(float timeScale) => Now.Scale = timeScale;
 
     /// <summary>Wins when the last foe is gone, loses when the player falls. May be told of the same death again and again.</summary>
     public void OnDeathHandle(Entity? entity)

@@ -32,6 +32,8 @@ public class ScreenView : ViewBase<ScreenVo>
         role.Node.Scale = role.initScale = role.modelScale = new Vector3(roleVo.Modelsize > 0 ? roleVo.Modelsize : 1);
         BindAI(entity, role);
         if (role.monsterDBNode is { } row) (role.mass, role.drag) = (row.Mass, row.Drag);
+        else if (entity is MonsterEntity && EntityManager.getInstance().getFoeDBNodeByItemId(roleVo.dbId) is { } foe)
+            (role.mass, role.drag) = (foe.Mass, foe.Drag);
 
         if (role.Node.Parent == StageRoot?.mRoleSpace) GiveBar(role);
         if (GameData.fightType == FightType.PVE || GameData.mainScene) GiveController(entity, role, needNewFoeData: reused == null);

@@ -7,7 +7,7 @@ public partial class FoeControl
 {
     private const float GlimpseSeconds = 1;
 
-    /// <summary>Hits made and taken since the last reset, which count-bound buffs wait for.</summary>
+    /// <summary>Hits made and taken since the last reset, which count-triggered buffs wait for. Buffs that end by hits count their own.</summary>
     public int attackTimes, attackedTimes;
 
     /// <summary>The flags of the buff added last, if that was a control buff.</summary>
@@ -74,18 +74,30 @@ public partial class FoeControl
 
     private bool IsOver(BufferData buff, BuffEndType condition, MySkillBase? skill) => condition switch
     {
-        BuffEndType.Attacked => Spend(ref attackedTimes, buff),
-        BuffEndType.Attack => Spend(ref attackTimes, buff),
-        BuffEndType.TheAttacked => IsFromSameRole(buff, skill) && Spend(ref attackedTimes, buff),
+        BuffEndType.Attacked => IsSpent(buff.hitsTaken, buff, ref attackedTimes),
+        BuffEndType.Attack => IsSpent(buff.hitsMade, buff, ref attackTimes),
+        BuffEndType.TheAttacked => IsFromSameRole(buff, skill) && IsSpent(buff.hitsTaken, buff, ref attackedTimes),
         BuffEndType.ChangePosition when buff.attackCtrl.Alive() && buff.attackCtrl.Row() is { SeeDistance: > 0 and var sight } =>
             Math.Abs(buff.attackCtrl.Node.Position.X - Node.Position.X) > sight,
         _ => true,
     };
 
-    /// <summary>Restarts a count that has reached the buff's number.</summary>
-    private static bool Spend(ref int count, BufferData buff)
+    public void CountHitMade()
     {
-        if (count < buff.bufferData!.BuffActionTimes) return false;
+        attackTimes++;
+        foeData?.bufferList.ForEach(buff => buff.hitsMade++);
+    }
+
+    public void CountHitTaken()
+    {
+        attackedTimes++;
+        foeData?.bufferList.ForEach(buff => buff.hitsTaken++);
+    }
+
+    /// <summary>A buff that has seen its number of hits restarts the unit's count.</summary>
+    private static bool IsSpent(int hits, BufferData buff, ref int count)
+    {
+        if (hits < buff.bufferData!.BuffActionTimes) return false;
         count = 0;
         return true;
     }

@@ -31,10 +31,19 @@ public partial class FoeControl
             if (MyScriptsCollection?.myRole?.mEntity is not { } entity) return false;
             DispatchMethod.dispatchEvent(BattleUiEvents.PVE_UPDATE_HEAD_BLOOD, new BloodParam(entity.getUnitID(), sender.GetLifePercent()));
         }
-        if (sender.foeAttribute.Hp > 0) return false;
+        if (sender.foeAttribute.Hp > 0 || GetsUpAgain()) return false;
         foeDeath();
         EnemyDeath();
         return true;
+    }
+
+    /// <summary>A buff of revival ends with its holder's life, and what it leaves may give that back before anybody hears of the fall.</summary>
+    private bool GetsUpAgain()
+    {
+        if (GetReliveBuff() is not { bufferData.EndBuffId: not ("" or "0") } buff) return false;
+        foeState = PVERoleState.Death;
+        foeData!.removeBufferInBufferList(buff, buff.attackCtrl ?? this);
+        return foeState != PVERoleState.Death;
     }
 
     /// <summary>The death of a unit that the server has sent. It stays in its side, and may return.</summary>
@@ -147,7 +156,7 @@ public partial class FoeControl
             if (player.Unit() is not { foeData.attribute_FoeData: var life } unit || share * life.maxLife <= 0) continue;
             if (unit.IsCannotBeAttack)
             {
-                unit.attackedTimes++;
+                unit.CountHitTaken();
                 unit.RemoveAllBuffer((int)BufferEnum.BuffEndType.Attacked, null);
                 continue;
             }

@@ -23,6 +23,7 @@ public partial class FoeControl
         {
             if ((getAOESkill(skill, -1) ?? clone?.Invoke(skill, CloneName)) is not { } copy) return;
             copy.clearTargetStatus();
+            copy.ForgetSettled();
             HandOutBuffs(copy);
             if (enemies is [var first, ..]) copy.playEnterWithEnemyID(first.Vo.id, MySkillBase.AttackCommand);
             return;
@@ -34,6 +35,7 @@ public partial class FoeControl
             copy.getTargetByEnemyInFight = id => Combat.Scene?.getTargetByEnemy(id);
             copy.getTargetsByEnemyInFight = _ => [enemy];
             copy.clearTargetStatus();
+            copy.ForgetSettled();
             if (index == 0) skill.sendFriendAddBuffTargets(false, false, false);
             copy.sendEnemyAddBuffTargets(0, true);
             copy.playEnterWithEnemyID(enemy.Vo.id, MySkillBase.AttackCommand);
