@@ -14,7 +14,7 @@ public class CityPlayTests : BattlePlayThrough
     {
         NewRoleInTheWorld();
         Assert.Equal([1001], Doors);
-        Assert.Equal(("Drummer", "500", "关卡 1-1"), (TextOf("playerName"), Counters.m_goldTf!.Text, TextOf("campaignGoal")));
+        Assert.Equal(("Drummer", "500", "关卡 1-1"), (TextOf("m_LabelName"), Counters.m_goldTf!.Text, TextOf("campaignGoal")));
         Assert.False(Visible("nodeTips"));
 
         Stage.Hold("Right", true);

@@ -54,7 +54,7 @@ public class ProfileTests : PlayThrough
         Tap("btnKeepName");
         Tap("btnToSettings");
         Play(1);
-        Assert.Equal((true, "TheLanternBearer"), (Visible("btnLogout"), TextOf("playerName")));
+        Assert.Equal((true, "TheLanternBearer"), (Visible("btnLogout"), TextOf("m_LabelName")));
 
         ReturnToTheWorld();
         OpenProfile();

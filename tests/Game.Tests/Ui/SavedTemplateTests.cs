@@ -35,7 +35,7 @@ public class SavedTemplateTests : PlayThrough
         UntilInTheWorld();
 
         Save(UIConfig.MainView);
-        Assert.Equal("Drummer", TextOf("playerName"));
+        Assert.Equal("Drummer", TextOf("m_LabelName"));
         Tap("bagTrans/disc");
         Until(() => UIManager.Instance.HasView(UIBaseType.BagView));
         Assert.Empty(Errors);

@@ -6,7 +6,7 @@ public partial class Role
     /// <summary>Towers left of this x are the left side's.</summary>
     private const float StageMiddle = 1000;
     private const float TowerCracksBelow = 0.6f;
-    private const string TipTemplate = "OutOfRangeTip@01";
+    private const string TipTemplate = "BattleUI@02";
     private static readonly string[] VocationMarks = ["bg/gongji", "bg/fangyu", "bg/pofang"];
 
     public float roleHpPersent = 1;

@@ -85,11 +85,10 @@ public static partial class SDKDataManager
     public static void ETGoUmengEvent(string eventId, IDictionary<string, string>? attributes) =>
         Mark(SDKConfig.CallBack_Mark_EtGoUmengEvent, eventId, attributes ?? DrumStatistics());
 
-    /// <summary>The type is 1 guide, 2 main line, 3 branch, 4 daily, 5 activity or 6 other.</summary>
-    public static void StartTask(int id, int type)
+    public static void StartTask(int id, DCTaskType type)
     {
-        Mark(SDKConfig.CallBack_Mark_StartTask, id, type);
-        Eye("taskBegin", $"{id}", type);
+        Mark(SDKConfig.CallBack_Mark_StartTask, id, (int)type);
+        Eye("taskBegin", $"{id}", (int)type);
     }
 
     public static void FinishTask(int id, string reason) => Report(SDKConfig.CallBack_Mark_FinishTask, "taskComplete", $"{id}");

@@ -2,13 +2,13 @@ using Table = System.Collections.Generic.Dictionary<object, object>;
 
 namespace Lantern.Game.Features.Economy;
 
+/// <summary>The kinds under which analytics files a task.</summary>
+public enum DCTaskType { DC_GuideLine = 1, DC_MainLine, DC_BranchLine, DC_Daily, DC_Activity, DC_Other }
+
 /// <summary>The player's main and daily tasks.</summary>
 public class TaskManager : Singleton<TaskManager>
 {
     private const int NothingToClaimText = 1036;
-
-    // The kinds under which analytics files a task.
-    private const int DC_MainLine = 2, DC_Daily = 4;
 
     public readonly OrderedDictionary<int, TaskVO> MainTaskVOs = [], DayTaskVOs = [];
 
@@ -88,7 +88,7 @@ public class TaskManager : Singleton<TaskManager>
 
     private TaskVO Add(int id, TaskType type, int status)
     {
-        SDKDataManager.StartTask(id, type == TaskType.Main ? DC_MainLine : DC_Daily);
+        SDKDataManager.StartTask(id, type == TaskType.Main ? DCTaskType.DC_MainLine : DCTaskType.DC_Daily);
         return ListOf(type)[id] = new TaskVO(id, type) { status = (TaskStatusType)status };
     }
 }

@@ -3,9 +3,9 @@ namespace Lantern.Game.Features.MainCity;
 /// <summary>The player's portrait, name, level and experience.</summary>
 public class ChapterPersonal : Component
 {
-    [Bound] public Picture head = null!;
-    [Bound] public Label playerName = null!, level = null!, share = null!;
-    [Bound] public Slider experience = null!;
+    [Bound] public Picture m_Head = null!;
+    [Bound] public Label m_LabelName = null!, m_LabelLv = null!, m_sliderlabel = null!;
+    [Bound] public Slider m_slider = null!;
 
     private (int Level, int Has, int Needs)? _shown;
 
@@ -15,11 +15,11 @@ public class ChapterPersonal : Component
     {
         var player = RoleManager.Instance;
         var now = (Level: player.GetLevel(), Has: player.GetAttrValue("PLAYER_EXP"), Needs: player.GetAttrValue("PLAYER_MAX_EXP"));
-        (head.Name, playerName.Text) = (PersonalShowVo.Instance.Info.Portrait, player.GetName());
+        (m_Head.Name, m_LabelName.Text) = (PersonalShowVo.Instance.Info.Portrait, player.GetName());
         if (now == _shown) return;
         _shown = now;
-        level.Text = $"Lv {now.Level}";
-        experience.Value = (float)now.Has / Math.Max(now.Needs, 1);
-        share.Text = $"{(int)(100 * experience.Value)}%";
+        m_LabelLv.Text = $"Lv {now.Level}";
+        m_slider.Value = (float)now.Has / Math.Max(now.Needs, 1);
+        m_sliderlabel.Text = $"{(int)(100 * m_slider.Value)}%";
     }
 }

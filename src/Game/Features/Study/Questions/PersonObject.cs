@@ -27,7 +27,9 @@ public class PersonObject : Component
 
     public void ShowNormal() => ShowFace("yuanxiao-talk");
 
-    public void ShowJudgement(bool isRight) => ShowFace(isRight ? "yuanxiao-happy" : "yuanxiao-think");
+    public void ShowRight() => ShowFace("yuanxiao-happy");
+
+    public void ShowError() => ShowFace("yuanxiao-think");
 
     [Op]
     public void OnClickFrame()

@@ -24,8 +24,14 @@ public class QuestionPanel : Component
         TopObject.refresh(_page.MissesLeft, _page.Right, _page.Length);
         TopObject.setSerail(_page.Streak);
         QuestionObject.refresh(_page.Parts, name);
-        AnswerObject.refresh(_page, PersonObject.ShowJudgement);
+        AnswerObject.refresh(_page, OnJudged);
     }
 
     public void refreshAnswer(bool isRight) => AnswerObject.refreshAnswer(isRight);
+
+    private void OnJudged(bool isRight)
+    {
+        if (isRight) PersonObject.ShowRight();
+        else PersonObject.ShowError();
+    }
 }
