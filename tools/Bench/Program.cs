@@ -8,6 +8,8 @@ switch (args)
     case ["still"]: return Benchmarks.Still() ? 0 : 1;
     case ["metronome"]: return SoundRuns.Metronome() ? 0 : 1;
     case ["latency"]: return SoundRuns.Latency() ? 0 : 1;
+    case ["listen", var file]: return ListenRun.Record(file) ? 0 : 1;
+    case ["listen", var folder, var seconds]: return FightSound.Record(folder, int.Parse(seconds)) ? 0 : 1;
     case ["script"]: return ScriptRun.Load() ? 0 : 1;
     case ["bag"]: return BagRun.Measure() ? 0 : 1;
     case ["screens"]: return ScreensRun.FirstMinutes() ? 0 : 1;
@@ -29,6 +31,8 @@ switch (args)
             tools/Bench/run still     bytes allocated in a frame in which nothing changes
             tools/Bench/run metronome the beat clock against the samples played, with a smooth and a stepping device
             tools/Bench/run latency   sample frames from a key press to its sound in the mix
+            tools/Bench/run listen    FILE: an evening's sound as the player hears it, as 32 bit floats in two channels
+                                      FOLDER SECONDS: that of the fullest battle, with music, drums, calls and blows once more apart
             tools/Bench/run script    milliseconds to load the main script and read one row of each table
             tools/Bench/run bag       milliseconds to open a bag of 500 different goods, and frames a second while it scrolls
             tools/Bench/run screens   the longest frame while each screen opens for the first time, from the login to a victory

@@ -26,9 +26,21 @@ internal sealed class Mixer : IDisposable
 
     public Calls<Clip> Started { get; } = new();
 
+    /// <summary>Takes down what a stage without a device plays.</summary>
+    public Recording? Recording
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var voice in _voices) voice.Clip.DecodeNow();
+        }
+    }
+
     public void Play(Voice voice)
     {
         if (_device != null) voice.Clip.Decode();
+        else if (Recording != null) voice.Clip.DecodeNow();
         lock (Gate) _voices.Add(voice);
         Started.Tell(voice.Clip);
     }
@@ -36,6 +48,7 @@ internal sealed class Mixer : IDisposable
     /// <summary>Gives every voice its one position for the frame that begins at a moment of the stopwatch.</summary>
     public void BeginFrame(float seconds, double moment)
     {
+        Recording?.Write(seconds);
         lock (Gate)
         {
             foreach (var voice in _voices)
@@ -46,7 +59,7 @@ internal sealed class Mixer : IDisposable
                     voice.Clock.Tick(moment, voice.Pitch);
                     continue;
                 }
-                voice.Skip(seconds);
+                if (Recording == null) voice.Skip(seconds);
                 voice.Clock.Reset(voice.Mixed);
             }
             _voices.RemoveAll(static voice => voice.Over);
@@ -65,7 +78,8 @@ internal sealed class Mixer : IDisposable
                 voice.Clock.Mark(voice.Mixed, heardAt);
                 try
                 {
-                    voice.AddTo(buffer);
+                    if (Recording?.Hears?.Invoke(voice.Clip) == false) voice.Skip((double)buffer.Length / 2 / Rate);
+                    else voice.AddTo(buffer);
                 }
                 catch (Exception error)             // on the device's thread it would end the program
                 {

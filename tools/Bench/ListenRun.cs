@@ -1,0 +1,131 @@
+using Lantern.Game.Tests;
+
+namespace Lantern.Bench;
+
+/// <summary>Writes down the sound of the <see cref="FullFight"/>: all of it, and once more each kind of sound by itself.</summary>
+internal sealed class FightSound : FullFight
+{
+    private static readonly (string Name, Func<string, bool> Hears)[] Kinds =
+    [
+        ("all", _ => true), ("music", folder => folder == "music"), ("drums", folder => folder == "drums"), ("calls", folder => folder == "army"),
+        ("blows", folder => folder is not ("music" or "drums" or "army")),
+    ];
+
+    /// <summary>The same fight every time, for it is played without a window.</summary>
+    public static bool Record(string folder, int seconds)
+    {
+        var folders = Directory.EnumerateFiles(Path.Combine(Content.Locate(), "sound"), "*", SearchOption.AllDirectories)
+            .ToLookup(file => Path.GetFileNameWithoutExtension(file), file => Path.GetFileName(Path.GetDirectoryName(file)!));
+        Directory.CreateDirectory(folder);
+        foreach (var (name, hears) in Kinds)
+        {
+            using var fight = new FightSound();
+            fight.Prepare();
+            foreach (var _ in fight.Enter()) fight.Frame();
+            using var sound = File.Create(Path.Combine(folder, name + ".raw"));
+            using var recording = new Recording(sound) { Hears = clip => hears(folders[clip.Name].First()) };
+            foreach (var _ in fight.Drumming(seconds)) fight.Frame();
+            Console.WriteLine($"{recording.Length:F0} s of {name}");
+        }
+        return true;
+    }
+}
+
+/// <summary>Plays an evening and writes down what it sounds like, with a list of what was on stage when.</summary>
+internal sealed class ListenRun(string file) : BattlePlayThrough
+{
+    private static readonly (string Screen, int View, string Name)[] Places =
+    [
+        ("StudyView@01", 0, "study"), ("HomeView@01", 0, "home"), ("", 31, "map"), ("", 29, "guild"), ("", 9, "arena"), ("", 2, "shop"),
+        ("PickCardPanel@01", 0, "draw"),
+    ];
+
+    private readonly FileStream _sound = File.Create(file);
+    private readonly StreamWriter _list = File.CreateText(Path.ChangeExtension(file, ".txt"));
+    private Recording? _recording;
+
+    public static bool Record(string file)
+    {
+        using var run = new ListenRun(file);
+        run.FirstBattle();
+        run.Doors();
+        Console.WriteLine($"{run._recording!.Length:F0} s written to {file}");
+        return true;
+    }
+
+    public override void Dispose()
+    {
+        _recording?.Dispose();
+        base.Dispose();
+        _list.Dispose();
+        _sound.Dispose();
+    }
+
+    private void Note(string what) => _list.WriteLine($"{_recording!.Length:F2}\t{what}");
+
+    private void Listen(string what, float seconds)
+    {
+        Note(what);
+        Play(seconds);
+    }
+
+    private void FirstBattle()
+    {
+        _recording = new Recording(_sound);
+        Boot();
+        Note("login");
+        PressStart();
+        Play(12);
+        CreateRole("Drummer");
+        UntilInTheWorld();
+        Listen("city", 15);
+        Tap("btnCampaign");
+        Listen("line-up", 8);
+        Tap("btnStart");
+        Note("loading");
+        UntilTheFightBegins();
+        Note("battle");
+        for (var command = 1; Verdict == null; command++)
+        {
+            if (command % 9 == 0)
+            {
+                Note("a miss");
+                Drum(Pad.Attack, late: 0.25f);
+            }
+            else Drum(command % 3 == 0 ? Pad.Defend : Pad.Attack);
+        }
+        Note($"won: {Verdict}");
+        UntilReported();
+        Listen("result", 20);
+        ContinueHome();
+        Listen("city again", 10);
+    }
+
+    private void Doors()
+    {
+        OnServer(player => player.Grow(60, 3008));
+        _recording!.Dispose();
+        Reboot();
+        _recording = new Recording(_sound);
+        PressStart();
+        UntilInTheWorld();
+        Listen("city of a veteran", 10);
+        foreach (var (screen, view, name) in Places)
+        {
+            Stage.Root.Below<CityEntry>(hidden: true).First(door => door.IsOpen && door.Screen == screen && door.View == view).Open();
+            Play(1);
+            for (var lines = 0; Visible("dialogueFrame") && lines < 20; lines++)
+            {
+                Tap("dialogueFrame");
+                Play(0.5f);
+            }
+            Listen(name, 12);
+            for (var tries = 0; !UIManager.Instance.isOnlyMainView && tries < 8; tries++)
+            {
+                Stage.Press("Escape");
+                Play(0.5f);
+            }
+            Listen("city after " + name, 8);
+        }
+    }
+}
