@@ -21,6 +21,19 @@ public class SoundTests : SmallStage
         return speaker;
     }
 
+    /// <summary>The left channel of the next sample frames.</summary>
+    private static float[] Mixed(int frames)
+    {
+        var heard = new List<float>();
+        for (int left = frames, part; left > 0; left -= part)
+        {
+            var buffer = new float[2 * (part = Math.Min(left, Mixer.BufferFrames))];
+            Mixer.Current.Mix(buffer, 0);
+            heard.AddRange(buffer.Where((_, place) => place % 2 == 0));
+        }
+        return [.. heard];
+    }
+
     [Theory]
     [InlineData(1, 30)]
     [InlineData(1, 60)]
@@ -74,7 +87,38 @@ public class SoundTests : SmallStage
         for (var i = 0; i < 6; i++) Playing(Tone(0.1f, short.MaxValue));
         var buffer = new float[2 * Mixer.BufferFrames];
         Mixer.Current.Mix(buffer, 0);
-        Assert.InRange(buffer.Max(), 0.9f, 1);
+        Assert.InRange(buffer.Max(), 0.8f, 0.9f);
+    }
+
+    [Fact]
+    public void ASoundBeginsOnTheVerySampleAtWhichAnotherComesToAPlace()
+    {
+        const float place = 1 / 16f;
+        var music = Playing(Tone(1, level: 0), loop: true);
+        Mixed(Mixer.Rate + 1001);
+        var answer = new Node("answer").Add<Speaker>();
+        answer.Clip = Tone(0.1f);
+        answer.PlayAt(music, place);
+        Assert.Equal(place * Mixer.Rate - 1001, Array.FindIndex(Mixed(Mixer.Rate / 4), sample => sample != 0));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.2f)]
+    public void WhatIsPausedGoesOnOrIsStoppedAmidAWaveNeverClicks(float fade)
+    {
+        var speaker = new Node("speaker").Add<Speaker>();
+        (speaker.Clip, speaker.Fade) = (Tone(2), fade);
+        speaker.Play();
+        float[] heard = [.. Mixed(1000), .. After(speaker.Pause), .. After(() => speaker.Play()), .. After(speaker.Stop)];
+        Assert.InRange(heard.Zip(heard.Skip(1), (now, next) => MathF.Abs(next - now)).Max(), 0, 0.002f);
+        Assert.Equal((0, 0), (heard[1000 + Mixer.Rate / 4 - 1], heard[^1]));
+
+        float[] After(Action action)
+        {
+            action();
+            return Mixed(Mixer.Rate / 4);
+        }
     }
 
     [Fact]

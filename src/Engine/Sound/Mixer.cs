@@ -7,10 +7,10 @@ internal sealed class Mixer : IDisposable
 {
     public const int Rate = 48_000, BufferFrames = 256;
 
-    private const float Ceiling = 0.98f, RecoveryPerFrame = 4f / Rate;
+    private const float Ceiling = 0.89f, RecoveryPerFrame = 4f / Rate;
 
     private readonly Stage _stage = Stage.Current;
-    private readonly List<Voice> _voices = [];
+    private readonly List<Voice> _voices = [], _awaited = [];
     private readonly SoundDevice? _device;
     private float _limit = 1;
 
@@ -37,18 +37,25 @@ internal sealed class Mixer : IDisposable
         }
     }
 
-    public void Play(Voice voice)
+    /// <summary>Begins a voice now, or on the very sample at which another one comes to a place, in seconds of its clip.</summary>
+    public void Play(Voice voice, Voice? clock = null, double place = 0)
     {
         if (_device != null) voice.Clip.Decode();
         else if (Recording != null) voice.Clip.DecodeNow();
-        lock (Gate) _voices.Add(voice);
-        Started.Tell(voice.Clip);
+        lock (Gate)
+        {
+            if (clock != null) voice.Seek(-clock.Until(place) * voice.Pitch);
+            _voices.Add(voice);
+        }
+        if (voice.Mixed < 0) _awaited.Add(voice);
+        else Started.Tell(voice.Clip);
     }
 
     /// <summary>Gives every voice its one position for the frame that begins at a moment of the stopwatch.</summary>
     public void BeginFrame(float seconds, double moment)
     {
         Recording?.Write(seconds);
+        var anybodyMixes = _device != null || Recording != null;
         lock (Gate)
         {
             foreach (var voice in _voices)
@@ -62,7 +69,14 @@ internal sealed class Mixer : IDisposable
                 if (Recording == null) voice.Skip(seconds);
                 voice.Clock.Reset(voice.Mixed);
             }
-            _voices.RemoveAll(static voice => voice.Over);
+            _voices.RemoveAll(anybodyMixes ? static voice => voice.Over && voice.IsSilent : static voice => voice.Over);
+        }
+        for (var i = _awaited.Count - 1; i >= 0; i--)
+        {
+            var voice = _awaited[i];
+            if (voice.Mixed < 0 && !voice.Over) continue;
+            _awaited.RemoveAt(i);
+            if (voice.Mixed >= 0) Started.Tell(voice.Clip);
         }
     }
 
@@ -74,8 +88,8 @@ internal sealed class Mixer : IDisposable
         {
             foreach (var voice in _voices)
             {
-                if (voice.Paused || voice.Over) continue;
-                voice.Clock.Mark(voice.Mixed, heardAt);
+                if (voice.IsSilent) continue;
+                if (!voice.Paused) voice.Clock.Mark(voice.Mixed, heardAt);
                 try
                 {
                     if (Recording?.Hears?.Invoke(voice.Clip) == false) voice.Skip((double)buffer.Length / 2 / Rate);

@@ -29,14 +29,15 @@ public sealed class SoundPool
     public bool Unload(int sound) => _sounds.Remove(sound);
 
     /// <summary>Answers the stream. <paramref name="loop"/> counts the repeats; -1 is for ever.</summary>
-    public int Play(int sound, float left, float right, int loop, float rate)
+    /// <param name="clock">Begins when this speaker's clip comes to <paramref name="place"/>, on the very sample.</param>
+    public int Play(int sound, float left, float right, int loop, float rate, Speaker? clock = null, float place = 0)
     {
         if (!_sounds.TryGetValue(sound, out var clip)) return 0;
         _streams.RemoveAll(static stream => stream.Voice.Over);
         if (_streams.Count >= _most) _streams[0].Voice.Over = true;
         var voice = new Voice(clip) { Volume = new Vector2(left, right), Repeats = Math.Max(loop, Voice.Forever), Pitch = rate };
         _streams.Add((++_lastId, voice));
-        Mixer.Current.Play(voice);
+        Mixer.Current.Play(voice, clock?.Voice, place);
         return _lastId;
     }
 

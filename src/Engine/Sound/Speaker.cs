@@ -12,6 +12,14 @@ public sealed class Speaker : Component
     /// <summary>Tells every sound that begins on the stage.</summary>
     public static Calls<Clip> Sounded => Mixer.Current.Started;
 
+    /// <summary>Starts, stops or moves several speakers on one and the same sample.</summary>
+    public static void AtOnce(Action change)
+    {
+        lock (Mixer.Current.Gate) change();
+    }
+
+    internal Voice? Voice => _voice;
+
     public int Id { get; } = Interlocked.Increment(ref _count);
 
     /// <summary>Another clip stops the one that plays.</summary>
@@ -44,8 +52,8 @@ public sealed class Speaker : Component
     /// <summary>The cut-off in hertz; 0 for none.</summary>
     public float LowPass { get; set => Adjust(ref field, value); }
 
-    /// <summary>Plays each time it is shown: the sound of an effect.</summary>
-    public bool PlayOnShow { get; set; }
+    /// <summary>Seconds in which the clip dies away once it is stopped.</summary>
+    public float Fade { get; set; }
 
     /// <summary>
     /// Seconds into the clip, as heard: one value a frame, and inside an input handler the value at the moment of the press.
@@ -76,12 +84,13 @@ public sealed class Speaker : Component
             _voice.Paused = false;
             return;
         }
-        var from = after > 0 ? -after * Pitch : _startAt;
-        StopClip();
-        if (Clip == null) return;
-        _voice = Tuned(new Voice(Clip) { Repeats = Loop ? Voice.Forever : 0 }, 1);
-        _voice.Seek(from);
-        Mixer.Current.Play(_voice);
+        if (Begin(after > 0 ? -after * Pitch : _startAt) is { } voice) Mixer.Current.Play(voice);
+    }
+
+    /// <summary>Starts anew on the very sample at which another speaker's clip comes to a place.</summary>
+    public void PlayAt(Speaker? clock, float place)
+    {
+        if (Begin(0) is { } voice) Mixer.Current.Play(voice, clock?._voice, place);
     }
 
     /// <summary>Starts where another speaker is, to the sample, so that two loops of whole bars stay in step.</summary>
@@ -121,13 +130,17 @@ public sealed class Speaker : Component
         _once.Clear();
     }
 
-    protected override void OnShown()
-    {
-        if (PlayOnShow) Play();
-    }
-
     protected override void OnHidden() => Stop();
     protected override void OnGone() => Stop();
+
+    private Voice? Begin(float from)
+    {
+        StopClip();
+        if (Clip == null) return null;
+        _voice = Tuned(new Voice(Clip) { Repeats = Loop ? Voice.Forever : 0, Fade = Fade }, 1);
+        _voice.Seek(from);
+        return _voice;
+    }
 
     private void StopClip()
     {

@@ -6,8 +6,12 @@ internal sealed class Voice(Clip clip)
     public const int Forever = -1;
 
     private const float Strongest = 8;
+    private const double Rounding = 0.001;
 
     private Vector2 _gain = new(-1), _filtered;
+
+    // The part of its volume that it still has while it dies away.
+    private float _share;
 
     public Clip Clip => clip;
 
@@ -21,8 +25,14 @@ internal sealed class Voice(Clip clip)
     /// <summary>How often it starts again after its end.</summary>
     public int Repeats { get; set; }
 
+    /// <summary>Seconds in which it dies away once it is over.</summary>
+    public float Fade { get; set; }
+
     public bool Paused { get; set; }
     public bool Over { get; set; }
+
+    /// <summary>Nothing of it is left to be heard, for now or for good.</summary>
+    public bool IsSilent => (Over || Paused) && _share == 0;
 
     /// <summary>Seconds of the clip mixed so far, over all its rounds; below 0 while it waits for its start.</summary>
     public double Mixed { get; private set; }
@@ -35,6 +45,14 @@ internal sealed class Voice(Clip clip)
 
     /// <summary>The place within the clip that a running position stands for.</summary>
     public double Within(double position) => position <= 0 ? 0 : Repeats == 0 ? Math.Min(position, Length) : position % Length;
+
+    /// <summary>The seconds until it comes to a place within the clip; 0 if it has just passed it, or stands still.</summary>
+    public double Until(double place)
+    {
+        var way = place - Within(Mixed);
+        if (Repeats != 0) way -= Length * Math.Round(way / Length);
+        return Over || Paused || Pitch == 0 ? 0 : Math.Max(way, 0) / Pitch;
+    }
 
     /// <summary>Ends after the round that is playing, or goes on for ever.</summary>
     public void Loop(bool on)
@@ -56,17 +74,19 @@ internal sealed class Voice(Clip clip)
         var frames = buffer.Length / 2;
         var ready = clip.Ready;
         var samples = clip.Samples;
-        var (place, step) = (Mixed * clip.Rate, (double)Pitch * clip.Rate / Mixer.Rate);
+        var (place, stride) = (Mixed * clip.Rate, (double)Pitch * clip.Rate / Mixer.Rate);
         var end = Repeats == Forever ? double.MaxValue : (double)clip.Frames * (Repeats + 1);
         var smoothing = LowPass is > 0 and < 20_000 ? 1 - MathF.Exp(-MathF.Tau * LowPass / Mixer.Rate) : 1;
 
-        // A change of volume is spread over the buffer; a step would click.
-        var goal = Volume / short.MaxValue;
-        if (_gain.X < 0) _gain = goal;
+        // A change of volume is spread over the buffer; a step would click, as would a beginning amid the clip, or a pause.
+        if (_gain.X < 0) _gain = place > 0 ? Vector2.Zero : Volume / short.MaxValue;
+        var lost = Fade > 0 && !Paused ? frames / (Fade * Mixer.Rate) : 1;
+        _share = Over || Paused ? Math.Max(_share - lost, 0) : 1;
+        var goal = Volume * _share / short.MaxValue;
         var ramp = (goal - _gain) / frames;
-        for (var i = 0; i < frames && place < end; i++, place += step, _gain += ramp)
+        for (var i = 0; i < frames && place < end; i++, place += stride, _gain += ramp)
         {
-            if (place < 0) continue;
+            if (place < -Rounding) continue;
             var frame = (int)((long)place % clip.Frames);
             var next = frame + 1 < clip.Frames ? frame + 1 : Repeats == 0 ? frame : 0;
             if (frame >= ready || next >= ready) continue;
@@ -76,7 +96,7 @@ internal sealed class Voice(Clip clip)
             buffer[2 * i + 1] += _filtered.Y * _gain.Y;
         }
         _gain = goal;
-        Skip((double)frames / Mixer.Rate);
+        if (!Paused) Skip((double)frames / Mixer.Rate);
     }
 
     private static float Sane(float control) => control > 0 ? Math.Min(control, Strongest) : 0;
