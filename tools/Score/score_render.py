@@ -4,9 +4,10 @@ Needs Debian's python3-numpy, python3-scipy, fluidsynth, fluid-soundfont-gm, vor
 import glob, os, sys
 from multiprocessing import Pool
 import numpy as np
-import score_drums, score_sounds
+import score_drums, score_life, score_sounds
 import score_band as band, score_mix as mix
 
+MADE = dict(ui=score_sounds.UI, battle=score_sounds.BATTLE, home={**score_sounds.HOME, **score_life.HOME}, steps=score_life.STEPS, weather=score_sounds.WEATHER)
 PIECES = [open(path, encoding="utf-8").read() for path in sorted(glob.glob(mix.CONTENT + "/scores/*/*.score"))]
 
 
@@ -18,8 +19,8 @@ def music(text):
         mix.save("jingles/" + head["name"], mix.ending(x[:, start:]), 4)
         return head["name"]
     head, x, pulse = band.render(text)
-    mix.save("music/" + head["name"], x, 3)
-    if pulse is not None: mix.save("music/" + head["name"].replace("bgm", "beat"), pulse, 3, mono=True, top=12)
+    mix.save("music/" + head["name"], x, 2.5)
+    if pulse is not None: mix.save("music/" + head["name"].replace("bgm", "beat"), pulse, 2.5, mono=True, top=12)
     return head["name"]
 
 
@@ -28,11 +29,12 @@ def effect(job):
     folder, name = job
     if folder == "drums":
         x = score_drums.DRUMS[name]()
-        aim = -13 - 1.5 * name.endswith("normal") - 4 * name.endswith("miss") - 2 * name.startswith("fourth")
+        kind = name.rstrip("_23")                                # a second and third stroke are as loud as the first
+        aim = -13 - 1.5 * kind.endswith("normal") - 4 * kind.endswith("miss") - 2 * kind.startswith("fourth")
     elif folder == "army":
         word, _, kind = name.partition("_fever")
         x, aim = score_drums.call(word, fever="_fever" in name), -13
-    else: aim, make = dict(ui=score_sounds.UI, battle=score_sounds.BATTLE, home=score_sounds.HOME, weather=score_sounds.WEATHER)[folder][name]; x = make()
+    else: aim, make = MADE[folder][name]; x = make()
     x = np.atleast_2d(x)
     if folder in ("ui", "battle"): x = mix.cut(x, lo=45, loop=False)
     x = mix.level(x, aim, loop=False) if folder == "weather" else mix.short(x, aim)
@@ -46,8 +48,7 @@ def run(job): return effect(job) if isinstance(job, tuple) else music(job)
 
 def main(wanted):
     jobs = [(p, band.read(p)[0]["name"]) for p in PIECES]
-    for folder, names in dict(drums=score_drums.DRUMS, army=[c + f for c in score_drums.CALLS for f in ("", "_fever") if not (f and "_2" in c)],
-                              ui=score_sounds.UI, battle=score_sounds.BATTLE, home=score_sounds.HOME, weather=score_sounds.WEATHER).items():
+    for folder, names in dict(drums=score_drums.DRUMS, army=[c + f for c in score_drums.CALLS for f in ("", "_fever") if not (f and "_2" in c)], **MADE).items():
         jobs += [((folder, n), n) for n in names]
     known = [n for _, n in jobs]
     jobs = [j for j, n in jobs if not wanted or n.startswith(tuple(wanted))]

@@ -12,16 +12,28 @@ public partial class PianoInputController
     private const string CoolDownTimer = "BattleSingleSkillComboCoolOver";
     private const float ResetAfter = 0.3f, BeatTrackBackAfter = 1.8f;
 
+    // The mixer gets the army's call so many seconds ahead, and lets it begin on the beat's very sample.
+    private const float CallAhead = 0.1f;
+
     /// <summary>The actions that wait for the beat, with the game time by which each is expected. While one waits, taps miss.</summary>
     public readonly OrderedDictionary<DelayFunc, float> delayFuncs = [];
 
     /// <summary>A command tapped on a stage object waits for its beat.</summary>
     public bool commandDoAction;
 
+    private bool _isCalled;
+
+    /// <summary>The beat on which a sound that is asked for now should begin; none for at once.</summary>
+    public int? SoundBeat { get; private set; }
+
     private static LoopListenerInstance Timers => LoopListener.getInstanceByIdx(1);
     private static ScreenElements? StageRoot => ScreenElements.getInstance;
 
-    public void InvokeFunc(DelayFunc delayFunc, float delayTime) => delayFuncs.TryAdd(delayFunc, Now.Game + delayTime);
+    public void InvokeFunc(DelayFunc delayFunc, float delayTime)
+    {
+        _isCalled &= delayFuncs.Count > 0;
+        delayFuncs.TryAdd(delayFunc, Now.Game + delayTime);
+    }
 
     /// <summary>Runs the waiting actions once the beat after their last tap has come.</summary>
     public void _Update()
@@ -34,7 +46,9 @@ public partial class PianoInputController
         }
         var time = BeatClock;
         if ((int)(time / _intervalTime) < lastInputLoop - 1) lastInputLoop = AfterWrap(lastInputLoop + 1) - 1;
-        if (time < _intervalTime * (lastInputLoop + 1) - Slack) return;
+        var left = _intervalTime * (lastInputLoop + 1) - Slack - time;
+        if (!_isCalled && left <= CallAhead + Math.Max(-KesuSound.delayTime, 0)) CallArmy();
+        if (left > 0) return;
 
         // The army's call takes the beat track's place for a bar.
         if (GameMusicSpace.Static_IsPlayNewSound) KesuSound.getInstance?.BeatTrackRests = true;
@@ -42,9 +56,15 @@ public partial class PianoInputController
         delayFuncs.Clear();
         if (_KeyValueStrList.Count > 0) AnnounceTaps();
         commandDoAction = false;
-        if (_currentActionType != CommondActionType.None) actionSoundPlay(_currentActionType);
         Later(reset, ResetAfter);
         Later(resumeMusic, InGameTime(BeatTrackBackAfter));
+    }
+
+    private void CallArmy()
+    {
+        (_isCalled, SoundBeat) = (true, lastInputLoop + 1);
+        if (_currentActionType != CommondActionType.None) actionSoundPlay(_currentActionType);
+        SoundBeat = null;
     }
 
     public void resumeMusic() => KesuSound.getInstance?.BeatTrackRests = false;

@@ -137,7 +137,7 @@ public partial class PianoInputController
         Order(RhythmEvents.PIANO_INPUT_SHAKE, delayShake);
     });
 
-    public void BattleCommondSingleEvaluate(float deviation) => TellTap(LatestWasTiko, (BattleCommondSingleResult)Grade(deviation));
+    public void BattleCommondSingleEvaluate(float deviation) => TellTap(DrumKeys.SoundsTiko(_curentKey.TrimStart('|')), (BattleCommondSingleResult)Grade(deviation));
 
     /// <summary>A command is as good as its worst tap.</summary>
     public BattleCommondGroupResult BattleCommondGroupEvaluate() =>
@@ -175,8 +175,6 @@ public partial class PianoInputController
     public void TestwatchFightEvent(List<string> list) => Enter(list, [0.5f, 1, 1.5f, 2]);
 
     public void TestwatchFightPerfectEvent(List<string> list) => Enter(list, [0.1f, 0.1f, 0.1f, 0.1f]);
-
-    private bool LatestWasTiko => _curentKey == DrumKeys.Tap(DrumKeys.Tiko);
 
     // 0 perfect, 1 good, 2 normal: the same numbers for taps and for commands.
     private static int Grade(float deviation) => deviation >= normalLimit - Slack ? 2 : deviation >= goodLimit - Slack ? 1 : 0;

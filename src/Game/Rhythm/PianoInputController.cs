@@ -137,7 +137,7 @@ public partial class PianoInputController : Component
             resetComboCount(forced: true, hideLianji: true, playFailSound: true, abortLianji: true);
             lianjiState(_inputCorrectNum);
         }
-        TellTap(keyValue == DrumKeys.Tiko, BattleCommondSingleResult.BAD);
+        TellTap(DrumKeys.SoundsTiko(keyValue), BattleCommondSingleResult.BAD);
         Raise(RhythmEvents.PIANO_INPUT_WRONG_BUTTON);
     }
 

@@ -3,8 +3,8 @@ namespace Lantern.Game.App;
 /// <summary>Plays the music of login and city and the sounds of menus, skills and steps, on a few speakers for each channel.</summary>
 public class AudioManager : Singleton<AudioManager>, IAudioManager
 {
-    /// <summary>How loud these clips play with the player's volume at its top.</summary>
-    private const float Headroom = 0.5f;
+    /// <summary>Seconds in which the music dies away.</summary>
+    private const float MusicFade = 0.4f;
 
     /// <summary>Nothing plays until the login screen sets this.</summary>
     public bool IsInit;
@@ -26,8 +26,17 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
         set => Volumes.Set(LocalKey.SoundVolume, LocalKey.Sound, value);
     }
 
-    /// <summary>Login or city have their music on, be it paused.</summary>
-    public bool HasMusic => Speakers(AudioType.Music_BGM).Exists(speaker => speaker.Clip != null);
+    /// <summary>How much of the music of login and city is heard: it runs on unheard while a screen or a battle has its own.</summary>
+    public float MusicShare
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            ApplyVolumes();
+        }
+    } = 1;
 
     public void PreloadAll()
     {
@@ -39,7 +48,7 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
     {
         if (!IsInit) return;
         StopMusic();
-        KesuSound.getInstance?.stopBg();
+        KesuSound.getInstance?.LeaveBattle();
         Prepare(AudioType.Music_BGM, music, loop)?.Play();
     }
 
@@ -95,7 +104,8 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
         speaker.Clip = null;
     }
 
-    private float VolumeOf(AudioType channel) => Headroom * (channel == AudioType.Music_BGM ? musicVolume : soundVolume);
+    private float VolumeOf(AudioType channel) =>
+        channel == AudioType.Music_BGM ? musicVolume * MusicShare * Volumes.Headroom : soundVolume * Volumes.SmallSound;
 
     private Speaker? Prepare(AudioType channel, string name, bool loop)
     {
@@ -112,7 +122,7 @@ public class AudioManager : Singleton<AudioManager>, IAudioManager
         if (speakers.Find(one => !one.Playing && !_paused.Contains(one)) is { } free) return free;
         _gameObject ??= new Node("AudioManager") { Survives = true };
         var speaker = new Node($"{channel}_{speakers.Count}", _gameObject).Add<Speaker>();
-        speaker.Pitch = _audioSpeeds[(int)channel];
+        (speaker.Pitch, speaker.Fade) = (_audioSpeeds[(int)channel], channel == AudioType.Music_BGM ? MusicFade : 0);
         speakers.Add(speaker);
         return speaker;
     }

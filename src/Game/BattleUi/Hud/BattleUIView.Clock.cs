@@ -56,10 +56,11 @@ public partial class BattleUIView
         (_BGMAudio, _BeatBGMAudio) = (music?.mLvBGM, music?.mLvBeatMusicBGM);
     }
 
-    /// <summary>Plays the music from its beginning, which also restarts the beat clock.</summary>
+    /// <summary>Begins the music, and with it the beat clock. What plays runs on: a beat that the player follows never moves.</summary>
     public void playBGM(object? _)
     {
         if (KesuSound.getInstance is not { } sound) return;
+        if (sound.isPlayingBGM() && sound.mBgSource.Clip is { } now && (now == _BGMAudio || now == _BGMAudioNew)) return;
         if (_BGMAudioNew != null && (GameMusicSpace.Static_IsPlayNewSound || _BGMAudio == null))
         {
             sound.playBGM(_BGMAudioNew);

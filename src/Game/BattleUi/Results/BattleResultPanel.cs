@@ -54,8 +54,8 @@ public class BattleResultPanel : UIBaseView
         m_BattleWinerPage.Node.Shown = kind is BattleResultType.PveWin or BattleResultType.PveWiner;
         m_pveWinPage.Node.Shown = kind == BattleResultType.PveWin;
         m_defeatPage.Node.Shown = kind == BattleResultType.Defeat;
-        if (kind == BattleResultType.PveWin) PlayClosingTune("combat_victory_01_001");
-        if (kind == BattleResultType.Defeat) PlayClosingTune("combat_defeat_01_001");
+        if (kind == BattleResultType.PveWin) DispatchMethod.dispatchEvent(StageEvents.FIGHT_SUCCESS_AUDIO);
+        if (kind == BattleResultType.Defeat) DispatchMethod.dispatchEvent(BattleUiEvents.FIGHT_FAILURE_AUDIO);
         if (kind == BattleResultType.Defeat) Comfort();
         Report(won: m_BattleWinerPage.Node.Shown, lost: m_defeatPage.Node.Shown);
     }
@@ -65,14 +65,6 @@ public class BattleResultPanel : UIBaseView
     {
         if (RoleProbe.Instance.battleResultGuide < 0 || GuideVo.Instance(0).curGuideTarget == null) return;
         if (GuideObserveUtils.Start(guideID) != null) guideID = RoleProbe.Instance.battleResultGuide = -1;
-    }
-
-    // It takes the place of the level's music, and of the same tune where the verdict has begun it already.
-    private static void PlayClosingTune(string name)
-    {
-        KesuSound.getInstance?.stopBg();
-        KesuSound.getInstance?.stopAllAudioSource();
-        PlaySound(name, MusicSpaceType.ZhanGuo);
     }
 
     private static void Report(bool won, bool lost)

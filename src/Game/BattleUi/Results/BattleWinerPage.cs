@@ -94,7 +94,7 @@ public class BattleWinerPage : UIBasePanel
         foreach (var item in reward.items)
         {
             rewardBar.Add(item);
-            BattleResultPanel.PlaySound("coin", MusicSpaceType.itemAudioClip);
+            BattleResultPanel.PlaySound("coin", MusicSpaceType.clickStuffSoundClip);
             yield return Beat(RewardSeconds);
         }
         m_battleHero.Grow();

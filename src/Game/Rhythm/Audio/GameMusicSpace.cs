@@ -11,6 +11,8 @@ public partial class GameMusicSpace : Component
     /// <summary>The numbered clips of the channels that have some.</summary>
     public List<ChannelClips> channel = [];
 
+    private const float WeatherFade = 1;
+
     private readonly Dictionary<MusicSpaceType, Speaker> _sources = [];
     private readonly Dictionary<MusicSpaceType, int> _lastRands = [];
     private readonly List<Speaker> _paused = [];
@@ -61,26 +63,29 @@ public partial class GameMusicSpace : Component
         GetAudioSource(type)?.Stop();
     }
 
-    /// <summary>Gives a channel the volume of its setting, if it has one.</summary>
-    public void SetVolume(MusicSpaceType type)
+    /// <summary>Gives a channel the volume of its setting.</summary>
+    public void SetVolume(MusicSpaceType type) => SetPowerVolume(type, type switch
     {
-        float? volume = type switch
-        {
-            Default or dialogbgm or newLevelBgm or FeverBGM or MusicSpaceType.GoTapTap or ZhanGuo => Volumes.Music,
-            dialog or BattleStroyAudio or LaMuDialogue => Volumes.Dialog,
-            feedback => Volumes.Action,
-            LeftBntClip or RightBntClip or EnterFeverClip or ExitFeverClip or FourthInputoverlay => Volumes.Sound,
-            JieZou or jieZouFever => Volumes.Beat,
-            _ => null,
-        };
-        if (volume is { } set) SetPowerVolume(type, set);
-    }
+        Default or dialogbgm or newLevelBgm or FeverBGM or MusicSpaceType.GoTapTap or ZhanGuo => Volumes.Music,
+        dialog or BattleStroyAudio or LaMuDialogue => Volumes.Dialog,
+        dialogAudioClip or chatDazeRepeatClip or searchResultPlotClip or guideAudioClip or teacherAudioClip => Volumes.Dialog,
+        questionAudioClip or itemAudioClip => Volumes.Dialog,
+        feedback => Volumes.Action,
+        JieZou or jieZouFever => Volumes.Beat,
+        LeftBntClip or RightBntClip or EnterFeverClip or ExitFeverClip or FourthInputoverlay => Volumes.Sound,
+        getItemQualitySoundClip => Volumes.Sound,
+        weatherSoundClip or weatherEffectSoundClip => Volumes.Sound * Volumes.Headroom,
+        _ => Volumes.Sound * Volumes.SmallSound,
+    });
 
     /// <summary>None for the exploration's music, which its screen plays as the background music.</summary>
     public Speaker? GetAudioSource(MusicSpaceType type)
     {
         if (type == plotExploreBGMClip) return null;
-        return _sources.TryGetValue(Shared(type), out var source) ? source : _sources[Shared(type)] = Node.Add<Speaker>();
+        if (_sources.TryGetValue(Shared(type), out var source)) return source;
+        _sources[Shared(type)] = source = Node.Add<Speaker>();
+        source.Fade = type == weatherSoundClip ? WeatherFade : 0;
+        return source;
     }
 
     public float GetBGMVolume() => KesuSound.getInstance?.MusicVolume ?? 1;

@@ -6,8 +6,11 @@ public partial class KesuSound
     /// <summary>The places in <see cref="soundSource"/>.</summary>
     public const int DrumSlot = 0, FeverSlot = 1, ScreenSlot = 2, ActionSlot = 3;
 
-    /// <summary>In the classic table three sounds of each drum come first, then the calls by command, then those of the fever.</summary>
-    public const int FirstCall = 6, FirstFeverCall = 13;
+    /// <summary>
+    /// In the classic table three sounds of each drum come first, then the calls by command, then those of the fever.
+    /// The sounds of a plain tap and of a tap in fever follow, Tiko first.
+    /// </summary>
+    public const int FirstCall = 6, FirstFeverCall = 13, PlainTap = 20, FeverTap = 22;
 
     private const int ClassicStreams = 3;
 
@@ -29,9 +32,10 @@ public partial class KesuSound
         source ??= getReadyAudioSource();
         source.Stop();
         (source.Clip, source.Loop) = (State, loop);
-        source.Volume = source == soundSource[ActionSlot] ? Volumes.Action : Volumes.Sound;
+        source.Volume = Volumes.Headroom * (source == soundSource[ActionSlot] ? Volumes.Action : Volumes.Sound);
         setPitch(source);
-        source.Play(delayPlayTime);
+        if (GameData.pianoController?.SoundBeat is { } beat) source.PlayAt(ClockSource, PlaceOf(beat));
+        else source.Play(delayPlayTime);
     }
 
     public Speaker getReadyAudioSource()
@@ -64,7 +68,8 @@ public partial class KesuSound
     /// <summary>A drum or a call of the classic table. Calls keep the music's speed, whatever the battle's.</summary>
     public void playAndoridSound(int soundIndex, float stretch = 1)
     {
-        if (soundIndex >= FirstCall) _sounds.Play(soundIndex, Volumes.Action, MusicTimeScale / stretch);
+        if (soundIndex is >= FirstCall and < PlainTap)
+            _sounds.Play(soundIndex, Volumes.Action, MusicTimeScale / stretch, beat: GameData.pianoController?.SoundBeat);
         else if (IsSound) _sounds.Play(soundIndex, Volumes.Sound);
     }
 

@@ -19,9 +19,19 @@ public partial class KesuSound : Component
 
     public bool bPauseBgMusic;
 
+    // The fever takes over from the land's tune in these seconds.
+    private const float LiftSeconds = 0.1f;
+
+    // What is left of the music while the army calls: its words shall be understood.
+    private const float ShareUnderCalls = 0.7f;
+
     // Below 0: the music is as loud as the settings say.
     private float _lowered = -1;
     private bool _pausedByTime;
+
+    // How far the fever has taken over, from 0 to 1, and the music that it then plays.
+    private float _lift;
+    private Clip? _ownFever;
 
     public static KesuSound? getInstance { get => field.Alive() ? field : null; private set; }
 
@@ -32,7 +42,7 @@ public partial class KesuSound : Component
     public static Role? Conductor => RoleProbe.Instance.ccLeader ?? RoleManager.Instance.GetRole();
 
     /// <summary>The player's latency setting in seconds, from -0.5 to 0.5.</summary>
-    public float delayTime => LocalDateManager.GetFloat("LocalKeyDelayVolume", 0.5f) - 0.5f;
+    public static float delayTime => LocalDateManager.GetFloat("LocalKeyDelayVolume", 0.5f) - 0.5f;
 
     /// <summary>The beat track is silent, but runs on, while the army answers.</summary>
     public bool BeatTrackRests { get; set; }
@@ -43,15 +53,16 @@ public partial class KesuSound : Component
     /// <summary>The volume of the music that is heard.</summary>
     public float MusicVolume => _lowered >= 0 ? _lowered : Volumes.Music;
 
-    private Speaker? ClockSource => mBeatMusicSource.Clip != null ? mBeatMusicSource : mBgSource.Clip != null ? mBgSource : null;
+    /// <summary>Plays what the beat clock follows.</summary>
+    public Speaker? ClockSource => mBeatMusicSource.Clip != null ? mBeatMusicSource : mBgSource.Clip != null ? mBgSource : null;
     private Speaker[] Music => field ??= [mBgSource, mBeatMusicSource, FeverSource];
-
-    // Loaded as the first battle begins. A fever comes in amid its track, and would be silent until the decoder has got there.
-    private Clip?[] FeverTracks => field ??= [.. audioFeverBGMSoundsPaths.Select(Content.Clip)];
 
     /// <summary>The beat clock: seconds of the music, with the beats on the halves. It stands at 0 without music.</summary>
     public float getPlayBGTime(bool isFlush = true) =>
         !isFlush && BattleUIView.isEdit ? Now.Real : ClockSource is { } source ? source.Position + delayTime - LeadIn : 0;
+
+    /// <summary>Where a beat lies in the files of music, in seconds.</summary>
+    public static float PlaceOf(int beat) => LeadIn + beat * PianoInputController.intervalTime;
 
     public float getPlayBGTimeLength() => ClockSource?.Clip?.Length ?? 0;
     public float GetMusicPlayTimeScale() => MusicTimeScale;
@@ -79,7 +90,8 @@ public partial class KesuSound : Component
         (source.Clip, source.Loop) = (clip, isLoop);
         setPitch(source);
         ApplyVolumes();
-        source.Play();
+        if (soundIndex == BeatTrack) source.PlayWith(mBgSource);
+        else source.Play();
         GameData.pianoController?.lastInputLoop = 0;
     }
 
@@ -87,18 +99,21 @@ public partial class KesuSound : Component
     public void playPreBGM()
     {
         DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT);
-        _ = FeverTracks;
+
+        // Loaded now. A fever comes in amid its music, and would be silent until the decoder has got there.
+        _ownFever = FeverOf(mBgSource.Clip?.Name);
     }
 
     public void stopBg(int poolIdx = 1)
     {
         foreach (var source in Music) source.Clip = null;
         bPauseBgMusic = BeatTrackRests = _pausedByTime = false;
+        _ownFever = null;
     }
 
     public void pauseBgMusic(int poolIdx = 1)
     {
-        foreach (var source in Music) source.Pause();
+        Speaker.AtOnce(() => Array.ForEach(Music, source => source.Pause()));
         bPauseBgMusic = true;
     }
 
@@ -107,7 +122,10 @@ public partial class KesuSound : Component
         if (!bPauseBgMusic) return;
         bPauseBgMusic = _pausedByTime = false;
         pitchBgMusic();
-        foreach (var source in Music.Where(source => !source.Playing)) source.Play();
+        Speaker.AtOnce(() => Array.ForEach(Music, source =>
+        {
+            if (!source.Playing) source.Play();
+        }));
     }
 
     /// <summary>Holds all music at a volume, as under a voice, until <see cref="RestoreVolume"/>.</summary>
@@ -119,10 +137,13 @@ public partial class KesuSound : Component
 
     public void RestoreVolume() => _lowered = -1;
 
-    /// <summary>Lays a fever track over the music, in step with it. The music runs on unheard, for it is the clock.</summary>
+    /// <summary>
+    /// Lets the fever's music take over, in step with the land's, which runs on unheard: it is the clock. The land's own fever goes
+    /// before the common ones, which are numbered.
+    /// </summary>
     public void playAndroidBGM(int soundIndex)
     {
-        if (soundIndex < 0 || FeverTracks[soundIndex] is not { } clip || clip == FeverSource.Clip) return;
+        if (soundIndex < 0 || (_ownFever ?? Content.Clip(audioFeverBGMSoundsPaths[soundIndex])) is not { } clip || clip == FeverSource.Clip) return;
         (FeverSource.Clip, FeverSource.Loop) = (clip, true);
         setPitch(FeverSource);
         ApplyVolumes();
@@ -140,6 +161,9 @@ public partial class KesuSound : Component
 
     protected override void OnFrame()
     {
+        var way = Now.RealStep / LiftSeconds;
+        _lift = Math.Clamp(_lift + (FeverSource.Clip != null ? way : -way), 0, 1);
+        FollowScreens();
         ApplyVolumes();
 
         // A fever does not drum on through a pause.
@@ -154,11 +178,18 @@ public partial class KesuSound : Component
         }
     }
 
+    // "level_bgm_03" has "level_fever_03": the same tune and chords, with the fever's players.
+    private Clip? FeverOf(string? music)
+    {
+        var own = music?.Replace("_bgm_", "_fever_");
+        return own != music && Content.HasSound(own!) ? Content.Clip(own!) : audioFeverBGMSoundsPaths is [var common, ..] ? Content.Clip(common) : null;
+    }
+
     private void ApplyVolumes()
     {
-        var (music, fever) = (IsMusic ? MusicVolume : 0, FeverSource.Clip != null);
-        FeverSource.Volume = music;
-        mBgSource.Volume = fever || IsHushed ? 0 : music;
-        mBeatMusicSource.Volume = fever || BeatTrackRests ? 0 : _lowered >= 0 ? Math.Min(_lowered, Volumes.Beat) : Volumes.Beat;
+        var music = IsMusic ? MusicVolume * Volumes.Headroom * _jingleShare * (BeatTrackRests ? ShareUnderCalls : 1) : 0;
+        FeverSource.Volume = music * _lift;
+        mBgSource.Volume = IsHushed ? 0 : music * (1 - _lift);
+        mBeatMusicSource.Volume = BeatTrackRests ? 0 : (1 - _lift) * Volumes.Headroom * (_lowered >= 0 ? Math.Min(_lowered, Volumes.Beat) : Volumes.Beat);
     }
 }

@@ -71,20 +71,23 @@ public class MusicPlay : Component
     private static int Number(object? payload, int none = -1) => payload == null ? none : Convert.ToInt32(payload);
 
     private void OnTiko(object? result) => PlayDrum(0, kesuSound.leftBtnDaZhaoInputClip, result);
-    private void OnZum(object? result) => PlayDrum(SoundsOfDrum, kesuSound.rightBtnDaZhaoInputClip, result);
+    private void OnZum(object? result) => PlayDrum(1, kesuSound.rightBtnDaZhaoInputClip, result);
 
-    private void PlayDrum(int first, Clip? inUltimate, object? result)
+    private void PlayDrum(int drum, Clip? inUltimate, object? result)
     {
-        var index = first + (BattleCommondSingleResult)Number(result, (int)BattleCommondSingleResult.GOOD) switch
-        {
-            BattleCommondSingleResult.PERFECT => 0,
-            BattleCommondSingleResult.GOOD or BattleCommondSingleResult.NORMAL => 1,
-            _ => 2,
-        };
+        var judged = (BattleCommondSingleResult)Number(result, (int)BattleCommondSingleResult.GOOD);
         if (GameData.pianoController is { mBDaZhaoInputState: true }) PlayOn(KesuSound.DrumSlot, inUltimate);
-        else if (NewSet) GameMusicSpace.Static_PlayAndroidNativeAudio(index);
-        else kesuSound.playAndoridSound(index);
+        else if (NewSet) GameMusicSpace.Static_PlayAndroidNativeAudio(Tap(drum, judged, GameMusicSpace.PlainTap, GameMusicSpace.FeverTap));
+        else kesuSound.playAndoridSound(Tap(drum, judged, KesuSound.PlainTap, KesuSound.FeverTap));
     }
+
+    private static int Tap(int drum, BattleCommondSingleResult judged, int plain, int fever) => judged switch
+    {
+        BattleCommondSingleResult.PERFECT => GameData.pianoController is { isFever: true } ? fever + drum : drum * SoundsOfDrum,
+        BattleCommondSingleResult.GOOD => drum * SoundsOfDrum + 1,
+        BattleCommondSingleResult.NORMAL => plain + drum,
+        _ => drum * SoundsOfDrum + 2,
+    };
 
     private void OnFourthTap(object? result)
     {
@@ -148,17 +151,9 @@ public class MusicPlay : Component
         kesuSound.PlaySound(clip);
     }
 
-    private void OnWon(object? _) => EndBattle(kesuSound.fightSuccessClip, loop: false);
-    private void OnLost(object? _) => EndBattle(kesuSound.fightFailureClip, loop: false);
-    private void OnFanfare(object? _) => EndBattle(kesuSound.n_victoryR, loop: true);
-
-    private void EndBattle(Clip? clip, bool loop)
-    {
-        if (clip == null) return;
-        kesuSound.releaseAudioSourceClip();
-        kesuSound.stopBg();
-        kesuSound.PlaySound(clip, null, loop);
-    }
+    private void OnWon(object? _) => kesuSound.PlayVerdict(kesuSound.fightSuccessClip);
+    private void OnLost(object? _) => kesuSound.PlayVerdict(kesuSound.fightFailureClip);
+    private void OnFanfare(object? _) => kesuSound.PlayVerdict(kesuSound.n_victoryR, loop: true);
 
     // Fixed steps stand still in a pause, and a menu must be heard there too.
     private void OnScreenSound(object? kind)
@@ -174,15 +169,10 @@ public class MusicPlay : Component
         if (kind >= 0 && kind < kesuSound.soundUI.Length) PlayOn(KesuSound.ScreenSlot, kesuSound.soundUI[kind]);
     }
 
-    // Never two tunes at once: a screen's music holds that of the city, and the usual kind gives it back.
     private void OnScreenMusic(object? kind)
     {
-        if (kesuSound.bgmUI.ElementAtOrDefault(Number(kind)) is not { } music) return;
-        var atHome = Number(kind) == (int)BGMType.UIBgm ? WeatherPanel.Music : null;
-        var isBack = Number(kind) == (int)BGMType.UIBgm && AudioManager.Instance.HasMusic && atHome == null;
-        AudioManager.Instance.PauseSound(AudioType.Music_BGM, !isBack);
-        if (isBack) kesuSound.stopBg();
-        else kesuSound.playBGM(Content.Clip(atHome ?? music));
+        if (Number(kind) == (int)BGMType.UIBgm) kesuSound.GiveBack(this);
+        else if (kesuSound.bgmUI.ElementAtOrDefault(Number(kind)) is { } music) kesuSound.Play(this, music);
     }
 
     private void PlayOn(int slot, Clip? clip) => kesuSound.PlaySound(clip, kesuSound.soundSource[slot]);

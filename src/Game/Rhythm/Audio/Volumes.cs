@@ -3,6 +3,14 @@ namespace Lantern.Game.Rhythm;
 /// <summary>The player's volume settings, each from 0 to 1. The settings and the pause menu change the same ones.</summary>
 public static class Volumes
 {
+    /// <summary>
+    /// How loud music, drums, calls and blows play with the player's volumes at their top: together they would pass full scale.
+    /// </summary>
+    public const float Headroom = 0.8f;
+
+    /// <summary>The same for the small sounds of screens, which lie over music.</summary>
+    public const float SmallSound = 0.5f;
+
     public static float Music => LocalDateManager.GetFloat("LocalMusicVolume", 1);
     public static float Beat => LocalDateManager.GetFloat("LocalKeyJieZouVolume", 1);
     public static float Sound => LocalDateManager.GetFloat("LocalSoundVolume", 1);
@@ -18,5 +26,6 @@ public static class Volumes
         if (flagKey == LocalKey.Music) KesuSound.IsMusic = audible;
         if (flagKey == LocalKey.Sound) KesuSound.IsSound = audible;
         AudioManager.Instance.ApplyVolumes();
+        GameMusicSpace.Static_SetVolume(MusicSpaceType.weatherSoundClip);
     }
 }

@@ -79,7 +79,7 @@ public class TurningView : UIBaseView
 
     private void Shut()
     {
-        DispatchMethod.dispatchEvent(AppEvents.BGM_UI, LevelSelectPanel.Open != null ? BGMType.LevelSelect : BGMType.UIBgm);
+        DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
         Node.Destroy();
     }
 

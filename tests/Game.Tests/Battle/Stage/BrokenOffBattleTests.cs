@@ -44,7 +44,7 @@ public class BrokenOffBattleTests : BrokenOffPlay
         Assert.Equal(1, Now.Scale);
         Assert.Null(ScreenElements.getInstance);
         Assert.DoesNotContain([UIBaseType.ScreenModule, UIBaseType.BattlePause, UIBaseType.BattleResult], UIManager.Instance.HasView);
-        Assert.Single(Stage.Root.Below<Speaker>(), speaker => speaker is { Playing: true, Loop: true });
+        Assert.Single(Stage.Root.Below<Speaker>(), speaker => speaker is { Playing: true, Loop: true, Volume: > 0 });
         var ofTheCity = MainSceneModel.Monsters.SelectMany(monster => monster.Controller!.skillPrefabDic.Values);
         Assert.Empty(AppConfig.Instance.mElements.Below<MySkillBase>().Except(ofTheCity.Select(skill => skill.mSkillBase)));
         if (way != Way.Restart) Assert.True(Visible("btnCampaign"));

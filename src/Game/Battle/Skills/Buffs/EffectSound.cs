@@ -1,12 +1,16 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>Sounds whenever its effect is shown, on the source that hits leave alone.</summary>
+/// <summary>Sounds whenever its effect is shown. What sounds for long, as a fire, ends with the effect.</summary>
 public class EffectSound : Component
 {
+    private const float LongSeconds = 2;
+
     public Clip? clip;
 
-    protected override void OnShown()
+    protected override void OnShown() => SoundPlay.getInstance?.mPlayByBg(clip);
+
+    protected override void OnHidden()
     {
-        if (clip != null) SoundPlay.getInstance?.mPlayByBg(clip);
+        if (clip?.Length > LongSeconds) SoundPlay.getInstance?.Stop(clip);
     }
 }

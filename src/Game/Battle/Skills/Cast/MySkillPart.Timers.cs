@@ -58,7 +58,7 @@ public partial class MySkillPart
         isPaused = false;
     }
 
-    public void sound(object? payload) => SoundPlay.getInstance?.mPlayByElement(mSound);
+    public void sound(object? payload) => SoundPlay.getInstance?.mPlayByElement(mSound, isSwing: mBeginType != MySkillPartTargetType.enemy);
 
     public void nextPart(object? payload) => mNextPartEvent?.Invoke(this);
 

@@ -1,32 +1,79 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>Plays the sounds of skill parts; a new sound cuts the one before it.</summary>
+/// <summary>Plays the sounds of skills and effects. Many ring at once, and the same one never sounds quite alike twice in a row.</summary>
 public class SoundPlay : Component
 {
-    /// <summary>Music, drums and hits together would pass full scale.</summary>
-    private const float Headroom = 0.5f;
+    /// <summary>So many ring at once; one more ends the oldest.</summary>
+    public const int Speakers = 8;
 
-    private Speaker mElementSound = null!, mBgSound = null!;
+    /// <summary>A whole row that strikes together is heard as one blow.</summary>
+    private const float OneBlowSeconds = 0.09f;
+
+    // A blow lies under drums and calls, and a mere swing under the blows. Those that fall together share the loudness of one.
+    private const float BlowVolume = 0.32f, SwingVolume = 0.16f, Fade = 0.05f;
+
+    private static readonly float[] Pitches = [1, 0.94f, 1.06f, 0.97f, 1.1f, 0.91f, 1.03f];
+
+    // The oldest first.
+    private readonly List<(Speaker Speaker, float Begun)> _played = [];
+    private readonly List<Speaker> _paused = [];
+    private int _count;
 
     public static SoundPlay? getInstance { get; private set; }
 
+    public void mPlayByElement(Clip? clip, bool isSwing = false) => Play(clip, isSwing ? SwingVolume : BlowVolume);
+
+    public void mPlayByBg(Clip? clip) => Play(clip, BlowVolume);
+
+    /// <summary>Lets a clip die away that has outlasted its effect.</summary>
+    public void Stop(Clip clip)
+    {
+        foreach (var (speaker, _) in _played)
+            if (speaker.Clip == clip) speaker.Stop();
+    }
+
     protected override void OnMade()
     {
-        mElementSound = Node.Add<Speaker>();
-        mBgSound = Node.Add<Speaker>();
+        for (var i = 0; i < Speakers; i++)
+        {
+            var speaker = Node.Add<Speaker>();
+            speaker.Fade = Fade;
+            _played.Add((speaker, float.NegativeInfinity));
+        }
         getInstance = this;
     }
 
-    public void mPlayByElement(Clip? clip) => Play(mElementSound, clip);
-
-    public void mPlayByBg(Clip? clip) => Play(mBgSound, clip);
-
-    private static void Play(Speaker source, Clip? clip)
+    // A fire does not burn on through the pause menu.
+    protected override void OnFrame()
     {
-        source.Stop();
+        if (Now.Scale == 0)
+        {
+            foreach (var (speaker, _) in _played)
+            {
+                if (!speaker.Playing) continue;
+                speaker.Pause();
+                _paused.Add(speaker);
+            }
+        }
+        else if (_paused.Count > 0)
+        {
+            foreach (var speaker in _paused) speaker.Play();
+            _paused.Clear();
+        }
+    }
+
+    private void Play(Clip? clip, float volume)
+    {
         if (clip == null || !LocalDateManager.GetBool(LocalKey.Sound, true)) return;
-        source.Clip = clip;
-        source.Volume = Headroom * Volumes.Sound;
-        source.Play();
+        var together = _played.FindAll(played => Now.Real - played.Begun < OneBlowSeconds);
+        if (together.Exists(played => played.Speaker.Clip == clip)) return;
+
+        var next = Math.Max(_played.FindIndex(played => !played.Speaker.Playing), 0);
+        var speaker = _played[next].Speaker;
+        _played.RemoveAt(next);
+        _played.Add((speaker, Now.Real));
+        speaker.Stop();
+        (speaker.Clip, speaker.Volume, speaker.Pitch) = (clip, volume * Volumes.Sound / MathF.Sqrt(1 + together.Count), Pitches[_count++ % Pitches.Length]);
+        speaker.Play();
     }
 }

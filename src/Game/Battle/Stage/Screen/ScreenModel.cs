@@ -57,9 +57,6 @@ public partial class ScreenModel : ModelBase<ScreenVo>
         _view?.dispose();
         _view = null;
         Sides.reset();
-        if (ScreenElements.getInstance == null) return;
-        KesuSound.getInstance?.stopBg();
-        DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
     }
 
     /// <summary>Makes the actors of a list of value objects.</summary>

@@ -15,7 +15,7 @@ public class WeatherSky : Component
     [Bound] public Picture? falling;
     public Vector2 fall;
 
-    /// <summary>Heard when the weather comes.</summary>
+    /// <summary>Heard for as long as the weather lasts.</summary>
     public string ambience = "";
 
     private bool _entered;
@@ -25,11 +25,16 @@ public class WeatherSky : Component
         if (_entered) return;
         (_entered, veil.Shown, veil.Alpha) = (true, true, 0);
         veil.FadeTo(1, FadeSeconds);
-        GameMusicSpace.Static_PlayAudioByName(ambience, MusicSpaceType.weatherSoundClip);
+        GameMusicSpace.Static_PlayAudioByName(ambience, MusicSpaceType.weatherSoundClip, isLoop: true);
         Run(RepaintLand());
     }
 
-    public void Leave() => veil.FadeTo(0, FadeSeconds);
+    public void Leave()
+    {
+        veil.FadeTo(0, FadeSeconds);
+        if (GameMusicSpace.Static_GetAudioSource(MusicSpaceType.weatherSoundClip)?.Clip?.Name == ambience)
+            GameMusicSpace.Static_StopAudioByType(MusicSpaceType.weatherSoundClip);
+    }
 
     protected override void OnLate()
     {

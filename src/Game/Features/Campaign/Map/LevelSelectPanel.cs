@@ -80,7 +80,6 @@ public partial class LevelSelectPanel : UIBaseView
 
     protected override void OnInit()
     {
-        DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.LevelSelect);
         if (MainModule.showCoutDown && CountDownPanel.tire < 0) Later(() => Tips.CreateCountDownTipsMini2(Node), PlayTimeTipDelay);
         var target = Campaign.GetTargetLevelData();
         var jump = Campaign.m_TaskJump is { isJump: true, node: { } level } ? new LevelData(level.id) : null;
@@ -103,7 +102,6 @@ public partial class LevelSelectPanel : UIBaseView
     {
         base.OnGone();
         if (Open != null) return;
-        DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
         if (!isLeavingForBattle) (SceneManager.Current as MainSceneModel)?.initChapterInfo();
     }
 

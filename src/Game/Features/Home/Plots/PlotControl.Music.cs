@@ -27,7 +27,6 @@ public class PlotWaitSoundItem
 public partial class PlotControl
 {
     private readonly Dictionary<int, PlotMusicPath> _MusicData = [];
-    private Clip? _BegMusic;
     private Routine? _sequence;
 
     public void ChangeMusic(PlotMusicPath path)
@@ -39,8 +38,7 @@ public partial class PlotControl
         }
         else if (KesuSound.getInstance is { } music)
         {
-            _BegMusic ??= music.mBgSource.Clip;
-            music.playBGM(Content.Clip($"{path}"), isLoop: path != PlotMusicPath.BGM_lamu2_3_7);
+            music.Play(this, $"{path}", loop: path != PlotMusicPath.BGM_lamu2_3_7);
         }
     }
 
@@ -69,7 +67,7 @@ public partial class PlotControl
             yield return Rest.Seconds(seconds);
             if (path == PlotMusicPath.None)
             {
-                KesuSound.getInstance?.stopBg();
+                KesuSound.getInstance?.Play(this, KesuSound.Silence);
                 continue;
             }
             if (path <= PlotMusicPath.LevelBGM) yield break;
@@ -86,7 +84,6 @@ public partial class PlotControl
     private void EndMusic()
     {
         _sequence?.Stop();
-        if (_BegMusic != null) KesuSound.getInstance?.playBGM(_BegMusic);
-        _BegMusic = null;
+        KesuSound.getInstance?.GiveBack(this);
     }
 }

@@ -60,7 +60,7 @@ public partial class PlotControl : HomePiece
     public void BeginPlot()
     {
         (_PlotState, _PlotAction, _DazeNearMotionType) = (PlotState.normal, PlotAction.none, RoleMotionType.none);
-        (_BegMusic, _BegMotionType, _nearFood, OverFunc) = (null, null, 0, null);
+        (_BegMotionType, _nearFood, OverFunc) = (null, 0, null);
     }
 
     public void OverPlot()

@@ -62,7 +62,7 @@ public class PlayBGM : TreeTask
 
     public override void OnStart()
     {
-        if (Content.HasSound($"{path}")) KesuSound.getInstance?.playBGM(Content.Clip($"{path}"), isLoop: false);
+        KesuSound.getInstance?.Play(Node, $"{path}", loop: false);
     }
 
     public override Status OnTick() => isWaitForSuccess && KesuSound.getInstance?.isPlayingBGM() == true ? Status.Running : Status.Success;

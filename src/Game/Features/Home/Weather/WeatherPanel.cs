@@ -20,9 +20,6 @@ public class WeatherPanel : HomePiece
     // The weather that is shown.
     private int _defaultWeather = -1;
 
-    /// <summary>The music of the open home; none while the player is elsewhere.</summary>
-    public static string? Music { get; private set; }
-
     /// <summary>A tap on the sign: the weather as an English sentence to repeat.</summary>
     [Op]
     public void OnClickWeather() =>
@@ -38,9 +35,9 @@ public class WeatherPanel : HomePiece
     protected override void OnHidden()
     {
         base.OnHidden();
-        (Music, _defaultWeather) = (null, -1);
+        _defaultWeather = -1;
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.weatherSoundClip);
-        DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
+        KesuSound.getInstance?.GiveBack(this);
     }
 
     protected override void OnFrame()
@@ -64,9 +61,8 @@ public class WeatherPanel : HomePiece
         (rain.Shown, snow.Shown) = (thunder.Shown || weather == WeatherModule.Rain, weather == WeatherModule.Snow);
         if (weather < 0) return;
 
-        Music = kind.Music;
-        DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
-        GameMusicSpace.Static_PlayAudioByName(kind.Ambience, MusicSpaceType.weatherSoundClip);
+        KesuSound.getInstance?.Play(this, kind.Music);
+        GameMusicSpace.Static_PlayAudioByName(kind.Ambience, MusicSpaceType.weatherSoundClip, isLoop: true);
     }
 
     private sealed record Kind(string Ending, string Icon, string Music, string Ambience, string Chinese, string English, string Sentence);

@@ -3,7 +3,9 @@ namespace Lantern.Game.Features.Study;
 /// <summary>A land with its sites, their stars, and the chest that all of them open.</summary>
 public class CountryPanel : Component
 {
-    private const string Music = "picturebook_bgm_01";
+    /// <summary>The music of each land, from the first on.</summary>
+    private static readonly string[] Music =
+        ["study_a1", "study_a2", "study_a1", "study_b1", "study_a1", "study_a2", "study_b1", "study_b1"];
 
     [Bound] public Picture page = null!, chest = null!;
     [Bound] public List<SiteSprite> SiteList = [];
@@ -11,11 +13,10 @@ public class CountryPanel : Component
     [Bound] public Label ProgressLabel = null!;
     [Bound] public Node BoxCanOpenSprite = null!;
 
-    private readonly BorrowedMusic _music = new();
-
     public void refresh(CountryID country, List<StudyReply> sites, bool isClaimed)
     {
         (StudyModule.CurrCountryID, page.Name) = (country, $"page_{(int)country}");
+        if (country != CountryID.none) KesuSound.getInstance?.Play(this, Music[(int)country - 1]);
         foreach (var (place, site) in SiteList.Index())
         {
             site.Node.Shown = place < sites.Count;
@@ -27,12 +28,10 @@ public class CountryPanel : Component
         (chest.Name, BoxCanOpenSprite.Shown) = (isClaimed ? "chest-open" : "chest-gold", !isClaimed && earned >= possible);
     }
 
-    protected override void OnShown() => _music.Play(Music);
-
     protected override void OnHidden()
     {
         StudyModule.CurrCountryID = CountryID.none;
-        if (Node.Alive()) _music.GiveBack();
+        KesuSound.getInstance?.GiveBack(this);
     }
 }
 

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Study;
 /// <summary>The study house: a room whose props lead to the bookcase, the world map, the practice and an exploration.</summary>
 public class StudyView : UIBaseView
 {
-    public const string Template = "StudyView@01", Music = "study_bgm_01";
+    public const string Template = "StudyView@01";
 
     [Bound] public BookcaseModel BookcaseView = null!;
     [Bound] public WorldMapModel WorldMapView = null!;
@@ -11,8 +11,6 @@ public class StudyView : UIBaseView
     [Bound] public PlotDialog PlotDialog = null!;
     [Bound] public Node room = null!;
     [Bound] public Label voyage = null!;
-
-    private readonly BorrowedMusic _music = new();
 
     /// <summary>The story whose finding has been announced in this visit.</summary>
     private int _announced;
@@ -48,7 +46,6 @@ public class StudyView : UIBaseView
     {
         (StudyModule.inStudyHouse, Drag3D.open, ShieldRay.isShield) = (true, false, true);
         DispatchMethod.dispatchEvent(StoryEvents.CC_Hero_Daze_Pause);
-        _music.Play(Music);
     }
 
     protected override void OnHidden()
@@ -56,7 +53,6 @@ public class StudyView : UIBaseView
         StudyModule.inStudyHouse = StudyModule.isClickShop = StudyModule.ExlopreIsOpen = false;
         (Drag3D.open, ShieldRay.isShield) = (true, false);
         DispatchMethod.dispatchEvent(StudyCommand.CC_Hero_Daze_Resume);
-        _music.GiveBack();
     }
 
     protected override void OnInit()

@@ -13,7 +13,6 @@ public class QuestionModel : UIBaseView
 
     public int max_serail_num;
 
-    private readonly BorrowedMusic _music = new();
     private SeriesResult? _practised;
 
     [Op] public void clickExit() => Node.Destroy();
@@ -35,7 +34,6 @@ public class QuestionModel : UIBaseView
         (Drag3D.open, ShieldRay.isShield) = (false, true);
         if (!StudyModule.inStudyHouse) DispatchMethod.dispatchEvent(StoryEvents.CC_Hero_Daze_Pause);
         GodTreeModule.startAnswer();
-        _music.Play(StudyView.Music);
     }
 
     protected override void OnHidden()
@@ -45,7 +43,6 @@ public class QuestionModel : UIBaseView
         if (!StudyModule.isLocalQuestion) DispatchMethod.dispatchEvent(StudyCommand.Refresh_Book_Details);
         KesuSound.getInstance?.RestoreVolume();
         KesuSound.getInstance?.resumeBgMusic();
-        _music.GiveBack();
     }
 
     private void refreshStartAnswerPage(object? payload)

@@ -71,6 +71,7 @@ public class TipsTeacher : TipsItemSort
     public void OnClose()
     {
         KesuSound.getInstance?.resumeAll();
+        GameMusicSpace.Static_SetVolume(MusicSpaceType.weatherSoundClip);
         if (GameData.CurrentScene == FightType.Main) DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
         Cancel();
         Node.Destroy();
@@ -96,7 +97,7 @@ public class TipsTeacher : TipsItemSort
     {
         word = text;
         ShowButton();
-        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.weatherSoundClip);
+        GameMusicSpace.Static_SetPowerVolume(MusicSpaceType.weatherSoundClip, 0);
         SDKDataManager.ETGoUmengEvent("word_popup_speak");
     }
 

@@ -1,0 +1,91 @@
+namespace Lantern.Game.Rhythm;
+
+// The tunes of screens. Of all that are open the newest one's is heard, and when it closes, again what was heard before.
+public partial class KesuSound
+{
+    /// <summary>The music of a screen that wants none.</summary>
+    public const string Silence = "";
+
+    private const float ChangeSeconds = 0.4f;
+
+    // What is left of the music while a precious find has a tune of its own.
+    private const float ShareUnderJingle = 0.15f;
+
+    private readonly List<Tune> _tunes = [];
+    private Clip? _screenTune;
+    private float _jingleShare = 1;
+
+    /// <summary>A battle plays its music, and all screens wait.</summary>
+    private bool IsBattle => mBgSource.Clip is { } clip && clip != _screenTune;
+
+    /// <summary>Plays a screen's music until the screen gives it back; another name takes the place of its first.</summary>
+    /// <param name="loop">Without it the music gives itself back at its end.</param>
+    /// <param name="after">Seconds for which all stays as it is.</param>
+    public void Play(object screen, string music, bool loop = true, float after = 0)
+    {
+        if (music != Silence && !Content.HasSound(music)) return;
+        var (tune, place) = (new Tune(screen, music, loop, Now.Real + after), _tunes.FindIndex(tune => tune.Screen == screen));
+        if (place < 0) _tunes.Add(tune);
+        else if (_tunes[place].Music != music) _tunes[place] = tune;
+        PlayNewest();
+    }
+
+    public void GiveBack(object screen) => _tunes.RemoveAll(tune => tune.Screen == screen);
+
+    /// <summary>Ends a battle's music with the tune of its verdict, once. The line-up's music follows until the stage is left.</summary>
+    public void PlayVerdict(Clip? tune, bool loop = false)
+    {
+        if (tune == null || mAudioSourceManage.Exists(source => source.Playing && source.Clip == tune)) return;
+        stopAllAudioSource();
+        stopBg();
+        var source = getReadyAudioSource();
+        (source.Clip, source.Loop, source.Volume, source.Pitch) = (tune, loop, IsMusic ? Volumes.Music : 0, 1);
+        source.Play();
+        Play(this, bgmUI[(int)BGMType.LevelSelect], after: loop ? float.PositiveInfinity : tune.Length);
+    }
+
+    /// <summary>City or login begin their music. Until then that of the battle is heard, behind the loading page too.</summary>
+    public void LeaveBattle()
+    {
+        if (IsBattle) stopBg();
+        GiveBack(this);
+    }
+
+    private void FollowScreens()
+    {
+        var step = Now.RealStep / ChangeSeconds;
+        var isJingle = GameMusicSpace.Static_isPlayAudio(MusicSpaceType.getItemQualitySoundClip);
+        _jingleShare = Math.Clamp(_jingleShare + (isJingle ? -step : step), ShareUnderJingle, 1);
+
+        if (mBgSource is { Clip: not null, Loop: false, Playing: false } && !IsBattle && !bPauseBgMusic) ForgetEnded(mBgSource.Clip.Name);
+        PlayNewest();
+        var isCity = mBgSource.Clip == null && !_tunes.Exists(static tune => tune.IsDue);
+        AudioManager.Instance.MusicShare = Math.Min(Math.Clamp(AudioManager.Instance.MusicShare + (isCity ? step : -step), 0, 1), _jingleShare);
+    }
+
+    private void ForgetEnded(string music) => _tunes.RemoveAll(tune => tune.Music == music);
+
+    private void PlayNewest()
+    {
+        // Behind a loading page nothing changes: what the next place plays is not known yet.
+        if (IsBattle || LoadingView.isShow) return;
+        var newest = _tunes.FindLast(static tune => tune.IsDue);
+        if ((newest?.Music ?? Silence) == (mBgSource.Clip?.Name ?? Silence)) return;
+        if (newest is null or { Music: Silence }) stopBg();
+        else playBGM(_screenTune = Content.Clip(newest.Music), isLoop: newest.Loop);
+    }
+
+    private sealed record Tune(object Screen, string Music, bool Loop, float From)
+    {
+        public bool IsDue => From <= Now.Real;
+    }
+}
+
+/// <summary>The music of a screen, for as long as it is shown.</summary>
+public class ScreenTune : Component
+{
+    public string Music = "";
+
+    protected override void OnShown() => KesuSound.getInstance?.Play(this, Music);
+    protected override void OnHidden() => KesuSound.getInstance?.GiveBack(this);
+}
