@@ -1,15 +1,16 @@
--- The one effect of each buff, under the same id.
+-- The effects of each buff; the first bears the buff's id.
 local Moves = require "world.moves"
 local Spells = require "world.spells"
 
-local BURN = 65
+-- The kinds that strike by themselves, with the element of a gift that names none. Such blows are neither dodged, parried nor answered.
+local strikes = { [60] = "plain", [65] = "fire", [87] = "plain" }
 
-local gifts = Moves.rule(true, function(id, move)
-  local gift = move.gift
-  local burns = gift.effect == BURN
+local gifts = Moves.buffRule(function(buff) return buff.effects end, function(effect, buff, move)
+  local element = strikes[effect.effect]
   return {
-    Id = id, EffectName = move.name[1], EffectDesc = gift.text[1], Type = gift.effect, ParaList = gift.parameters,
-    AttackDamageType = burns and "0,1,0,0,0,1,1" or nil, AbnormalDamageBool = burns and 1 or 0,
+    Id = effect.id, EffectName = move.name[1], EffectDesc = (buff.gift.text or move.about or move.name)[1],
+    Type = effect.effect, ParaList = effect.parameters,
+    AttackDamageType = element and Moves.damageType(buff.gift.element or element) or nil, AbnormalDamageBool = element and 1 or 0,
   }
 end)
 

@@ -1,18 +1,34 @@
 -- What a skill can give beside its blow. A gift becomes one buff with one effect, both under the skill's own id.
 --   effect: the effect kind      size: its parameter at full size      words: how it reads, %s being the size
---   on:     "self", "weakest" (least life), "front", "anyone" or "foe"
---   buff:   the buff kind (1 when not given)      seconds: how long it lasts; 0 acts once
+--   on:     "self", "weakest" (who is hurt most), "front", "anyone" or "foe"; all that there are stand in tables/skills.lua
+--   buff:   the buff kind (1 when not given)      seconds: how long it lasts; 0 acts once, false stays for the whole fight
+--
+-- A gift may do more. What stands in it beside the first effect gets ids of its own: the skill's × 10 + 1 to 9.
+--   also:   further effects of the buff: { effect = 18, form = "" }; "%s" in the form is the gift's size
+--   chance: how often a cast gives it, up to 1
+--   ends:   "struck" or "striking": by a blow taken or dealt, the "blows"-th; "moving": by a change of places; "never": not even by a fall
+--   after:  what its end leaves: another gift, "itself", or "first", the gift that the chain began with
+--   piles:  how many copies a unit can hold (a second one only refreshes the first when not given)
+--   full:   the gift that the last of them brings
+--   washes: the buff kinds that it takes away ("2,5"), or "dots", the pile that it fills; "newest 2,5" takes only the newest
+--   columns: any other columns of its row in tables/buffs.lua
 local Balance = require "world.balance"
 
 local USUAL_SECONDS = 4 -- one command and its answer
+
+-- Effects that go with others: two numbers over the unit's head, slower motions, no steps and no skills.
+local WORD_OF_DAMAGE, WORD_OF_PROTECTION, SLUGGISH = { effect = 10 }, { effect = 11 }, { effect = 55, form = "0.85" }
+local ROOTED, SILENT = { effect = 18, form = "" }, { effect = 21, form = "" }
 
 local gifts = {
   parry = { effect = 4, size = 0.15, on = "self", icon = "parry-up", words = { "格挡 +%s", "parry +%s" } },
   critical = { effect = 7, size = 0.15, on = "self", icon = "critical-up", words = { "暴击 +%s", "critical chance +%s" } },
   criticalDamage = { effect = 9, size = 0.3, on = "self", icon = "critical-up", words = { "暴击伤害 +%s", "critical damage +%s" } },
   dodge = { effect = 80, size = 0.15, on = "front", icon = "dodge-up", words = { "闪避 +%s", "dodge +%s" } },
-  protection = { effect = 67, size = 0.15, on = "front", icon = "defence-up", look = "defence_up", words = { "减伤 +%s", "protection +%s" } },
-  damage = { effect = 72, size = 0.2, on = "self", icon = "damage-up", look = "attack_up", words = { "伤害 +%s", "damage +%s" } },
+  protection = { effect = 67, size = 0.15, on = "front", icon = "defence-up", look = "defence_up", also = { WORD_OF_PROTECTION },
+    words = { "减伤 +%s", "protection +%s" } },
+  damage = { effect = 72, size = 0.2, on = "self", icon = "damage-up", look = "attack_up", also = { WORD_OF_DAMAGE },
+    words = { "伤害 +%s", "damage +%s" } },
   attack = { effect = 73, size = 0.2, on = "self", icon = "attack-up", look = "attack_up", words = { "攻击 +%s", "attack +%s" } },
   healing = { effect = 76, size = 0.2, on = "self", icon = "healing-up", words = { "受到的治疗 +%s", "healing +%s" } },
   shields = { effect = 77, size = 0.2, on = "self", icon = "shielding-up", words = { "护盾 +%s", "shields +%s" } },
@@ -33,27 +49,37 @@ local gifts = {
   lifeShield = { effect = 97, size = 0.12, buff = 43, on = "front", seconds = 6, icon = "shield", look = "shield_gold",
     words = { "护盾，大小为生命的 %s", "a shield of %s of life" } },
 
-  weaken = { effect = 67, size = -0.15, buff = 2, on = "foe", icon = "defence-down", look = "weak",
+  weaken = { effect = 67, size = -0.15, buff = 2, on = "foe", icon = "defence-down", look = "weak", also = { WORD_OF_PROTECTION },
     words = { "对手多受 %s 伤害", "the foe takes %s more" } },
-  slow = { effect = 70, size = -0.15, buff = 2, on = "foe", icon = "slow-cooldown", look = "slow",
+  slow = { effect = 70, size = -0.15, buff = 2, on = "foe", icon = "slow-cooldown", look = "slow", also = { SLUGGISH },
     words = { "对手出手变慢 %s", "the foe acts %s slower" } },
   burn = { effect = 65, size = 0.3, form = "1,%s", buff = 5, on = "foe", icon = "burn", look = "burn",
     words = { "对手每秒被烫掉攻击的 %s", "burns for %s of attack each second" } },
   -- The size of a hold is its seconds.
   dizzy = { effect = 19, size = 1.5, form = "", buff = 4, hold = "dizzy", on = "foe", icon = "dizzy", look = "stun",
+    also = { ROOTED, SILENT },
     words = { "对手晕 %s 秒", "the foe is dizzy for %s s" } },
   frozen = { effect = 74, size = 1.5, form = "", buff = 12, hold = "frozen", on = "foe", icon = "frozen", look = "frozen",
     words = { "对手冻住 %s 秒", "the foe is frozen for %s s" } },
 }
 
--- A gift at a share of its full size. "how" may change whom it goes to, and its seconds (false: for the whole fight).
-return function(name, share, how)
+local Gifts = {}
+
+-- Finishes a gift of that size: how long it lasts, and the parameters of its effects.
+function Gifts.finish(gift, size)
+  if gift.hold then gift.seconds = size end
+  if gift.seconds == nil then gift.seconds = not gift.ends and USUAL_SECONDS end
+  local function parameters(form) return (tostring(form or "%s"):format(tostring(size))) end
+  gift.parameters, gift.further = parameters(gift.form), {}
+  for place, more in ipairs(gift.also or {}) do gift.further[place] = { effect = more.effect, parameters = parameters(more.form) } end
+  return gift
+end
+
+-- A gift at a share of its full size. "how" may change whom it goes to, and its seconds.
+return setmetatable(Gifts, { __call = function(_, name, share, how)
   local gift = setmetatable(how or {}, { __index = gifts[name] or error("there is no gift " .. name, 2) })
   local size = Balance.ratio(gift.size * share)
   local shown = gift.hold and ("%.1f"):format(size) or Balance.round(math.abs(size) * 100) .. "%"
-  if gift.hold then gift.seconds = size end
-  if gift.seconds == nil then gift.seconds = USUAL_SECONDS end
-  gift.parameters = (gift.form or "%s"):format(tostring(size))
   gift.text = { gift.words[1]:format(shown), gift.words[2]:format(shown) }
-  return gift
-end
+  return Gifts.finish(gift, size)
+end })

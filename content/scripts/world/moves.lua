@@ -1,8 +1,16 @@
--- Every skill as a "move": name, kind, blow, gift. The tables skills, buffs and effects are made from these.
+-- Every skill as a "move". The tables skills, buffs and effects are made from these.
 -- A skill's id is its owner's model × 100 + 10 × (rank − 1) + slot.
+--   name, kind (the skill type), icon, look (its template Skill_<look>@01), element, rank, fever, weather
+--   blow:    the factor on the attack      at: whom it strikes, one of the aims in tables/skills.lua (the front)
+--   count:   how many it strikes at once   reach: from how near (from anywhere)
+--   seconds: until it is ready again
+--   gift:    what it gives (world/gifts.lua)   more: further gifts, as buffs of their own, for the same receivers
+--   spreads: which units around the struck one get its gifts too, one of the areas in tables/skills.lua; range: how far or how many
+--   about:   the description, where it is not made from all this      columns: any other columns of its row
 local Balance = require "world.balance"
 local Bestiary = require "world.bestiary"
 local Cast = require "world.cast"
+local Knacks = require "world.knacks"
 local Props = require "world.props"
 local Souls = require "world.souls"
 local gift = require "world.gifts"
@@ -110,6 +118,10 @@ function own.ultimate(unit, size)
     weather = ultimate.weather, gift = forAll(unit.gives, size) }
 end
 
+-- The switches of a blow: physical, fire, ice, lightning, dark, armour, protection.
+local switches = { plain = "1,0,0,0,0", fire = "0,1,0,0,0", ice = "0,0,1,0,0", thunder = "0,0,0,1,0" }
+function Moves.damageType(element, passesGuard) return switches[element or "plain"] .. (passesGuard and ",0,0" or ",1,1") end
+
 local slotNames = {}
 for name, slot in pairs(Moves.slot) do slotNames[slot] = name end
 
@@ -173,6 +185,8 @@ local function keepsakeMove(model, n)
 end
 
 function Moves.find(id)
+  local knack = Knacks.find(id)
+  if knack then return knack end
   local model, n = math.floor(id / 100), id % 100
   if Cast.byId[model] then return ownMove(Cast.byId[model], n) end
   if Props.byId[model] then return n == 1 and Props.byId[model].move or nil end
@@ -196,6 +210,7 @@ function Moves.feverOf(unit, level) return Moves.id(unit, level, "fever") .. ","
 
 local function allIds()
   local ids = {}
+  for line, id in ipairs(Knacks.ids()) do ids[line] = id end
   for _, unit in ipairs(Cast.all) do
     for n = 1, 10 * Moves.lastRank do ids[#ids + 1] = unit.id * 100 + n end
   end
@@ -210,23 +225,74 @@ local function allIds()
   return ids
 end
 
--- The rule of a table with one row for each move; with "gifts", for each move that has a gift.
-function Moves.rule(gifts, make)
-  local function find(id)
-    local move = Moves.find(id)
-    return move and (move.gift or not gifts) and move or nil
-  end
+-- The rule of a table with one row for each move.
+function Moves.rule(make)
   return {
     ids = function()
       local ids = {}
       for _, id in ipairs(allIds()) do
-        if find(id) then ids[#ids + 1] = id end
+        if Moves.find(id) then ids[#ids + 1] = id end
       end
       return ids
     end,
     make = function(id)
-      local move = find(id)
+      local move = Moves.find(id)
       return move and make(id, move)
+    end,
+  }
+end
+
+-- The buffs that a move brings: those that it gives itself ("given"), and what their piles and ends bring. Each has an id, its gift,
+-- its effects, and the ids of the buffs that follow it. The first buff and its first effect bear the move's own id.
+function Moves.buffs(id, move)
+  local buffs, number = {}, -1
+  local function newId()
+    number = number + 1
+    if number > 9 then error(("skill %d brings more than ten buffs and effects"):format(id), 0) end
+    return number == 0 and id or id * 10 + number
+  end
+  local function add(gift, pile)
+    local buff = { id = newId(), gift = gift, pile = pile }
+    buff.effects = { { id = buff.id, effect = gift.effect, parameters = gift.parameters } }
+    buffs[#buffs + 1] = buff
+    for _, more in ipairs(gift.further) do
+      table.insert(buff.effects, { id = newId(), effect = more.effect, parameters = more.parameters })
+    end
+    if gift.full then buff.full = add(gift.full, buff.id) end
+    if gift.after == "itself" then buff.after = buff.id
+    elseif gift.after == "first" then buff.after = id
+    elseif gift.after then buff.after = add(gift.after) end
+    return buff.id
+  end
+  for _, gift in ipairs { move.gift, table.unpack(move.more or {}) } do
+    local place = #buffs + 1
+    add(gift)
+    buffs[place].given = true
+  end
+  return buffs
+end
+
+-- The rule of a table with a row for each thing that "list" answers for a buff of a move.
+function Moves.buffRule(list, make)
+  local FURTHER = 1000000 -- ids from here on stand behind a move's own
+  local function each(moveId, visit)
+    local move = Moves.find(moveId)
+    for _, buff in ipairs(move and Moves.buffs(moveId, move) or {}) do
+      for _, thing in ipairs(list(buff)) do visit(thing, buff, move) end
+    end
+  end
+  return {
+    ids = function()
+      local ids = {}
+      for _, moveId in ipairs(allIds()) do each(moveId, function(thing) ids[#ids + 1] = thing.id end) end
+      return ids
+    end,
+    make = function(id)
+      local row
+      each(id >= FURTHER and math.floor(id / 10) or id, function(thing, buff, move)
+        if thing.id == id then row = make(thing, buff, move) end
+      end)
+      return row
     end,
   }
 end

@@ -26,7 +26,7 @@ public partial class TableTests
         Refer("foes", "server_activeSkill", "skills");
         Refer("foes", "BubbleCondition", "bubbles", @"(?<=\|)\d+$");
         Refer("foe_skills", "skillIds", "skills", BeforeBar);
-        Refer("units", "skillsUI feverSkills", "skills");
+        Refer("units", "skillsUI feverSkills server_knacks?", "skills");
         Refer("units", "fate", "fates");
         Refer("units", "initQuality", "qualities");
         Refer("unit_attributes", "skills server_activeSkill server_bigSkill server_feverSkills", "skills");
@@ -34,6 +34,7 @@ public partial class TableTests
         Refer("partner_levels", "skillIds", "skills");
         Refer("skills", "AttackBuffList OurBuffList", "buffs", BeforeBar);
         Refer("buffs", "Effect", "effects");
+        Refer("buffs", "MaxBuffId? EndBuffId? DispelBuffId?", "buffs");
         Refer("items", "quality", "qualities");
         Refer("items", "bagIndex", "bags");
         Refer("items", "effectID", "item_effects");
@@ -152,12 +153,14 @@ public partial class TableTests
     private void Refer(string table, string columns, string target, string pattern = Each) => Check(table, columns, (_, value) =>
         Regex.Matches(value, pattern).Select(id => int.Parse(id.Value)).All(id => id == 0 || _tables.Row(target, id) != null));
 
+    /// <param name="columns">One with "?" may stand in no row at all.</param>
     private void Check(string table, string columns, Func<TableRow, string, bool> exists)
     {
-        foreach (var column in columns.Split(' '))
+        foreach (var name in columns.Split(' '))
         {
+            var column = name.TrimEnd('?');
             var rows = _tables.Rows(table).Where(row => row.Has(column)).DistinctBy(row => row.Text(column)).ToList();
-            Assert.True(rows.Count > 0, $"No row of {table} has {column}");
+            Assert.True(rows.Count > 0 || column != name, $"No row of {table} has {column}");
             foreach (var row in rows.Where(row => !exists(row, row.Text(column))))
                 Fault(table, row, $"{column} names what does not exist: {row.Text(column)}");
         }

@@ -31,7 +31,8 @@ internal sealed partial class Bout
 
     private void Give(Troop receiver, TableRow row, int attack)
     {
-        var effect = realm.Tables.Row("effects", row.Int("Effect"))!;
+        // Further effects are for the eyes, or for units that walk: here only the first counts.
+        var effect = realm.Tables.Row("effects", row.Ints("Effect", '|')[0])!;
         _ = double.TryParse(effect.Text("ParaList").Split(',')[^1], CultureInfo.InvariantCulture, out var size);
         var seconds = row.Int("EndFlag") == EndsAtOnce ? 1 : row.Int("Time") > 0 ? row.Int("Time") / 1000.0 : double.PositiveInfinity;
         var buff = new Buff(row.Id, (Effect)effect.Int("Type"), size, attack, player.Moment + seconds) { NextTick = player.Moment + 1 };

@@ -312,7 +312,7 @@ public class BuffTests : GameTest
 
         var gifts = rows.Where(row => row.AttackIsAddBuff + row.OurIsAddBuff > 0).Select(row => new BufferData(row.Id, 1, 0));
         foreach (var gift in gifts.Where(gift => gift.bufferData!.getTime() > 0 || gift.bufferData.MagicId != "")
-            .DistinctBy(gift => (gift.effectList.Single().Type, gift.bufferData!.MagicId)))
+            .DistinctBy(gift => (gift.effectList[0].Type, gift.bufferData!.MagicId)))
         {
             var row = gift.bufferData!;
             Give(gift);

@@ -1,0 +1,105 @@
+-- Knacks (绝活): what units, foes and things do by themselves. Each line is a move as in world/moves.lua.
+--   of:    whose it is: a unit of world/cast.lua, or a foe's model. A unit's first knack has the id (unit + 1000) × 100 + 1.
+--          A foe's own trick has model × 100 + 2; with "changes" it takes the place of the foe's usual blow, as model × 100 + 3.
+--   id:    instead of "of", for knacks of sets, spells and other things
+--   kind:  9 gives its gift and 27 strikes, whenever the tree of its look says so; 2 works from the start
+--   rests: the seconds until it may act again
+--   about: what it does. "%s" is what "shows" says.
+-- A unit's second grade has the id + 10. Where a value is a list, it holds one for each grade: blow = { 0.4, 0.6 }.
+-- Gifts are written out in full, with the keys of world/gifts.lua.
+local Bestiary = require "world.bestiary"
+local gifts = require "world.gifts"
+
+local Knacks = { lines = {
+} }
+
+local GRADES, FIRST_FOE = 2, 5000
+local TRICK, CHANGED_BLOW = 2, 3
+local byGrade = { "blow", "seconds", "rests", "shows", "size", "form", "chance", "blows", "piles", "washes" }
+local texts = { name = true, about = true, words = true }
+
+local function atGrade(source, grade)
+  local made = {}
+  for key, value in pairs(source) do made[key] = type(value) == "table" and not texts[key] and atGrade(value, grade) or value end
+  for _, key in ipairs(byGrade) do
+    if type(source[key]) == "table" then made[key] = source[key][grade] or source[key][#source[key]] end
+  end
+  return made
+end
+
+local function finish(gift)
+  if type(gift) ~= "table" then return gift end
+  gift.full, gift.after, gift.text = finish(gift.full), finish(gift.after), gift.words
+  return gifts.finish(gift, gift.size or "")
+end
+
+local function make(line, grade)
+  local move = atGrade(line, grade)
+  move.gift, move.rank, move.seconds = finish(move.gift), grade, move.rests
+  for place, gift in ipairs(move.more or {}) do move.more[place] = finish(gift) end
+  if move.about then move.about = { move.about[1]:format(move.shows), move.about[2]:format(move.shows) } end
+  return move
+end
+
+local byId, ofUnit, ofFoe, ids
+
+-- The lines by id, read on first use.
+local function read()
+  if byId then return end
+  byId, ofUnit, ofFoe, ids = {}, {}, {}, {}
+  local function add(id, line, grade)
+    if byId[id] then error(("world/knacks.lua: id %d stands twice"):format(id), 0) end
+    byId[id], ids[#ids + 1] = { line = line, grade = grade }, id
+  end
+  for _, line in ipairs(Knacks.lines) do
+    if not line.of then
+      add(line.id, line, 1)
+    elseif line.of > FIRST_FOE then
+      ofFoe[line.of] = ofFoe[line.of] or {}
+      ofFoe[line.of][line.changes and CHANGED_BLOW or TRICK] = line
+    else
+      local mine = ofUnit[line.of] or {}
+      ofUnit[line.of] = mine
+      local grades = {}
+      for grade = 1, GRADES do
+        grades[grade] = (line.of + 1000) * 100 + 10 * (grade - 1) + #mine + 1
+        add(grades[grade], line, grade)
+      end
+      mine[#mine + 1] = table.concat(grades, "|")
+    end
+  end
+end
+
+function Knacks.find(id)
+  read()
+  local known = byId[id]
+  if known then return make(known.line, known.grade) end
+  local kind = Bestiary.kindOf(math.floor(id / 100))
+  local line = kind and ofFoe[kind.model] and ofFoe[kind.model][id % 100]
+  return line and make(line, 1)
+end
+
+-- The ids of all but the foes' tricks, which the levels that have them list (world/campaign.lua).
+function Knacks.ids()
+  read()
+  return ids
+end
+
+-- A unit's knacks, "first grade|second grade,…"; none for most.
+function Knacks.of(unitId)
+  read()
+  return ofUnit[unitId] and table.concat(ofUnit[unitId], ",")
+end
+
+-- The slots of a foe's own trick and of its changed blow, as far as it has them.
+function Knacks.trick(model)
+  read()
+  return ofFoe[model] and ofFoe[model][TRICK] and TRICK
+end
+
+function Knacks.changedBlow(model)
+  read()
+  return ofFoe[model] and ofFoe[model][CHANGED_BLOW] and CHANGED_BLOW
+end
+
+return Knacks
