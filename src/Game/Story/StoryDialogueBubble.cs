@@ -58,24 +58,35 @@ public class StoryDialogueBubble : Component
         if (audio is { Length: > 0 } and not "0") GameMusicSpace.Static_PlayAudioByName(audio, channel);
     }
 
+    public static void HideDialogueBubble(Role? role, float delaytime) => Of(role)?.Close(delaytime);
+
+    /// <summary>Turns the role's bubble by so many degrees, one step a frame.</summary>
+    public static void RotateDialogueBubble(Role? role, Vector3 rotate, Vector3 rotateStep, bool isCenter)
+    {
+        if (Of(role) is not { } bubble) return;
+        (bubble._turnLeft, bubble._turnStep, bubble.isCenter) = (rotate, Vector3.Abs(rotateStep), isCenter);
+    }
+
+    public static void ScaleDialogueBubble(Role? role, Vector3 scale, Vector3 scaleStep, bool isCenter)
+    {
+        if (Of(role) is not { } bubble) return;
+        (bubble._growthLeft, bubble._growthStep, bubble.isCenter) = (scale, Vector3.Abs(scaleStep), isCenter);
+    }
+
+    /// <summary>The role's bubble stops the game's time until the player taps.</summary>
+    public static void showPanel(Role? role)
+    {
+        if (Of(role) is not { m_curtain.Shown: false } bubble || Now.Scale == 0) return;
+        (bubble._heldScale, Now.Scale, bubble.m_curtain.Shown) = (Now.Scale, 0, true);
+    }
+
+    public static void hidePanel(Role? role) => HideDialogueBubble(role, 0);
+
     public void Close(float delay)
     {
         Cancel(FadeAway);
         if (delay > 0) Later(FadeAway, delay);
         else Node.Destroy();
-    }
-
-    /// <summary>Turns by so many degrees, one step a frame.</summary>
-    public void Turn(Vector3 angles, Vector3 step, bool centred) => (_turnLeft, _turnStep, isCenter) = (angles, Vector3.Abs(step), centred);
-
-    public void Grow(Vector3 growth, Vector3 step, bool centred) =>
-        (_growthLeft, _growthStep, isCenter) = (growth, Vector3.Abs(step), centred);
-
-    /// <summary>Stops the game's time until the player taps.</summary>
-    public void HoldGame()
-    {
-        if (m_curtain.Shown || Now.Scale == 0) return;
-        (_heldScale, Now.Scale, m_curtain.Shown) = (Now.Scale, 0, true);
     }
 
     [Op]

@@ -29,14 +29,21 @@ public class TurningItem2 : Component
         if (!typed) writer.ShowAll();
     }
 
-    /// <summary>Swings the leaf over. The picture changes while the leaf covers it.</summary>
-    public void Turn(bool forward, float seconds, int picture)
+    /// <summary>Swings the leaf over to the left, and shows the picture that it covered.</summary>
+    public void PlayForward(float m_duration, int picture) => Turn(0, MathF.PI, m_duration, picture);
+
+    public void PlayReverse(float m_duration, int picture)
+    {
+        ShowPicture(picture);
+        Turn(MathF.PI, 0, m_duration, picture);
+    }
+
+    private void Turn(float from, float to, float seconds, int picture)
     {
         leaf.StopTweens();
         leaf.Shown = true;
-        if (!forward) ShowPicture(picture);
-        Swing(forward ? 0 : MathF.PI);
-        leaf.Change(forward ? 0 : MathF.PI, forward ? MathF.PI : 0, seconds, Swing).Done.Add(_ =>
+        Swing(from);
+        leaf.Change(from, to, seconds, Swing).Done.Add(_ =>
         {
             ShowPicture(picture);
             leaf.Shown = false;

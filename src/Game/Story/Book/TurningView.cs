@@ -88,7 +88,8 @@ public class TurningView : UIBaseView
         if (currentPage + step < 0 || currentPage + step >= maxPage) return;
         currentPage += step;
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, sound);
-        basePage.Turn(forward: step > 0, speed, _firstPicture + currentPage);
+        if (step > 0) basePage.PlayForward(speed, _firstPicture + currentPage);
+        else basePage.PlayReverse(speed, _firstPicture + currentPage);
         ShowText();
     }
 

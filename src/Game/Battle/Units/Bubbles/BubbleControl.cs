@@ -83,15 +83,15 @@ public class BubbleControl
         if (bubbleId >= 0 && ConfigManager.Instance.GetBubbleDBNode(bubbleId) is { } row) ShowDialogueBubble(role, TextOf(row));
     }
 
-    public void HideRoleBubble(Role? role, float delay) => StoryDialogueBubble.Of(role)?.Close(delay);
+    public void HideRoleBubble(Role? role, float delay) => StoryDialogueBubble.HideDialogueBubble(role, delay);
 
     public void RotateDialogueBubble(Role? role, Vector3 rotate, Vector3 step, bool isCenter) =>
-        StoryDialogueBubble.Of(role)?.Turn(rotate, step, isCenter);
+        StoryDialogueBubble.RotateDialogueBubble(role, rotate, step, isCenter);
 
     public void ScaleDialogueBubble(Role? role, Vector3 scale, Vector3 step, bool isCenter) =>
-        StoryDialogueBubble.Of(role)?.Grow(scale, step, isCenter);
+        StoryDialogueBubble.ScaleDialogueBubble(role, scale, step, isCenter);
 
-    public void showPanel(Role? role) => StoryDialogueBubble.Of(role)?.HoldGame();
+    public void showPanel(Role? role) => StoryDialogueBubble.showPanel(role);
 
-    public void hidePanel(Role? role) => StoryDialogueBubble.Of(role)?.Close(0);
+    public void hidePanel(Role? role) => StoryDialogueBubble.hidePanel(role);
 }
