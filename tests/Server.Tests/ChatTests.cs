@@ -31,6 +31,19 @@ public class ChatTests : ServerTest
     }
 
     [Fact]
+    public async Task NobodyIsFloodedWithPrivateLines()
+    {
+        var (ann, bob) = (await Enter(), await Enter());
+        for (var line = 0; line < 50; line++) await ann.Send(Request, 3, $"{line}", bob.roleID);
+        await Drain(ann);
+        Assert.Equal(10, (await LinesOf(bob)).Count());
+        Clock.Now += TimeSpan.FromSeconds(3);
+        for (var line = 0; line < 50; line++) await ann.Send(Request, 3, $"{line}", bob.roleID);
+        await Drain(ann);
+        Assert.Equal(3, (await LinesOf(bob)).Count());
+    }
+
+    [Fact]
     public async Task ATalkWithTheCompanionPaysLittleAndOnceADay()
     {
         var ann = await EnterGrown(12);

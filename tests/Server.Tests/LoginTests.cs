@@ -49,6 +49,10 @@ public class LoginTests : ServerTest
     [InlineData("a,b", 1)]
     [InlineData("a{b", 1)]
     [InlineData("a b", 1)]
+    [InlineData("\u202Eevil", 1)]
+    [InlineData("a\u200Bb", 1)]
+    [InlineData("<b>bold", 1)]
+    [InlineData("[ff0000]red", 1)]
     [InlineData("taken", 1)]
     [InlineData("free", 99)]
     public async Task ARoleNeedsAFreePlainNameAndARace(string name, int race)

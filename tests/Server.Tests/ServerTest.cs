@@ -27,10 +27,10 @@ public abstract class ServerTest : IDisposable
         Assert.DoesNotContain(Logged, line => line.StartsWith("Fault", StringComparison.Ordinal));
     }
 
-    protected void Restart(string saveFile)
+    protected void Restart(string saveFile, Func<ServerOptions, ServerOptions>? change = null)
     {
         Server.Dispose();
-        Server = Start(saveFile);
+        Server = Start(saveFile, change);
     }
 
     protected PressueRobot NewRobot()
@@ -82,8 +82,11 @@ public abstract class ServerTest : IDisposable
         await Drain(robot);
     }
 
-    private GameServer Start(string saveFile) =>
-        GameServer.Start(new ServerOptions(ContentFolder, saveFile) { Log = Logged.Enqueue, Clock = Clock, Seed = 1, PasswordRounds = 10 });
+    private GameServer Start(string saveFile, Func<ServerOptions, ServerOptions>? change = null)
+    {
+        var options = new ServerOptions(ContentFolder, saveFile) { Log = Logged.Enqueue, Clock = Clock, Seed = 1, PasswordRounds = 10 };
+        return GameServer.Start(change?.Invoke(options) ?? options);
+    }
 
     private static string FindContent()
     {

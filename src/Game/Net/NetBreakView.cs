@@ -98,11 +98,12 @@ public class NetBreakView : UIBaseView
     /// <summary>The connection is back and all is as it was: the page goes, in a fight after a count-in.</summary>
     public void GoOn()
     {
-        if (_heldScale == null)
-        {
-            Node.Destroy();
-            return;
-        }
+        if (_heldScale == null) Node.Destroy();
+        else CountIn();
+    }
+
+    public void CountIn()
+    {
         nodeRetry.Shown = nodeRelogin.Shown = false;
         nodeCountIn.Shown = true;
         face.Name = "yuanxiao-happy";

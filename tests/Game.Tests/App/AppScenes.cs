@@ -148,11 +148,27 @@ public class GameSettingsScene : TestScene
 
 public class NetBreakScene : TestScene
 {
-    protected override void Open() =>
-        ResourcesManager.LoadBuiltIn(GameData.NetBreakView)!.Get<NetBreakView>()!.Init(NetBreakReason.Disconnect);
+    protected static NetBreakView Page(NetBreakReason reason)
+    {
+        var page = ResourcesManager.LoadBuiltIn(GameData.NetBreakView)!.Get<NetBreakView>()!;
+        page.Init(reason);
+        return page;
+    }
+
+    protected override void Open() => Page(NetBreakReason.Disconnect);
 }
 
-public class NetRetryScene : TestScene
+public class NetRetryScene : NetBreakScene
 {
-    protected override void Open() => ResourcesManager.LoadBuiltIn(GameData.NetBreakView)!.Get<NetBreakView>()!.Init(NetBreakReason.Retry);
+    protected override void Open() => Page(NetBreakReason.Retry);
+}
+
+public class AccountReplacedScene : NetBreakScene
+{
+    protected override void Open() => Page(NetBreakReason.AccountReplaced);
+}
+
+public class CountInScene : NetBreakScene
+{
+    protected override void Open() => Page(NetBreakReason.Retry).CountIn();
 }

@@ -48,17 +48,19 @@ public sealed class ArenaActivities : Feature
 
     private void Tell(Request request)
     {
-        var (player, id, board) = (request.Player, request.Int(0), Standings.ArenaBoard);
+        var (player, id) = (request.Player, request.Int(0));
         Refusal.Unless(id is Cup or Best, "there is no such activity");
         var (start, end) = Realm.WeekSpan;
         object[] head = [id, Ongoing, (int)(end - Realm.Now), id == Cup ? CupName : BestName, (double)start, (double)end];
         if (id == Best)
         {
-            var best = new TableText { ["hisdata"] = board.Take(BestLength).Select((one, place) => Row(one, place, new TableText())) };
+            var rows = Standings.BestOfArena(BestLength).Select((one, place) => Row(one, place, new TableText()));
+            var best = new TableText { ["hisdata"] = rows };
             request.Reply("SC_ActConf_ReqRet", [.. head, new TableText { ["des"] = BestAbout }, best]);
             return;
         }
-        var leaders = board.Take(Tables.Rows("arena_cup").Count - 1).Select((one, place) => Row(one, place, Goods(PrizeOf(place + 1))));
+        var leaders = Standings.BestOfArena(Tables.Rows("arena_cup").Count - 1)
+            .Select((one, place) => Row(one, place, Goods(PrizeOf(place + 1))));
         var info = TableText.List(new[] { new TableText { ["info"] = leaders, ["des"] = CupAbout, ["tinyType"] = 0 } });
         var prize = Goods(HasEarned(player) ? PrizeOf(Standings.ArenaRankOf(player)) : []);
         request.Reply("SC_ActConf_ReqRet", [.. head, info, prize, CanClaim(player) ? 1 : 0]);

@@ -33,21 +33,24 @@ public sealed class Boards : Feature
 
     private void TellArena(Request request)
     {
-        var rows = Standings.ArenaBoard
-            .Select((one, place) =>
-                (one.Id, Values: new object[] { one.Id, one.Name, one.Level, one.Portrait, one.ArenaPoints, place + 1 }))
-            .ToList();
-        request.Reply("SC_ReqPvpRankRet", TableText.List(rows.Take(Length).SelectMany(row => row.Values)),
-            TableText.List(rows.Where(row => row.Id == request.Player.Id).SelectMany(row => row.Values)));
+        var (own, rank) = (Standings.Role(request.Player.Id), Standings.ArenaRankOf(request.Player));
+        request.Reply("SC_ReqPvpRankRet", TableText.List(Standings.BestOfArena(Length).SelectMany((one, place) => Row(one, place + 1))),
+            TableText.List(rank > 0 ? Row(own, rank) : []));
+
+        static object[] Row(Contender one, int rank) => [one.Id, one.Name, one.Level, one.Portrait, one.ArenaPoints, rank];
     }
 
     private void TellLevel(Request request)
     {
         var level = request.Int(0);
         Refusal.Unless(Standings.BoardLevels.Contains(level), "there is no such board");
-        var rows = Standings.Everybody.Where(one => one.Level >= level).Select(one => (Who: one, Time: ReachedAt(one)))
-            .OrderBy(entry => entry.Time).Select((entry, place) => (entry.Who.Id, Row(entry.Who, place, entry.Time)));
-        Reply(request, "SC_ReqLevelRankRet", level, [.. rows], Length);
+        var robots = Standings.Robots.Where(one => one.Level >= level).ToList();
+        var rows = Standings.FirstAt(level, Length).Concat(robots).Select(one => (Who: one, Time: ReachedAt(one)))
+            .OrderBy(entry => entry.Time).Take(Length).Select((entry, place) => (entry.Who.Id, Row(entry.Who, place, entry.Time))).ToList();
+        var (own, time) = (Standings.Role(request.Player.Id), ReachedAt(Standings.Role(request.Player.Id)));
+        if (own.Level >= level && !rows.Exists(row => row.Id == own.Id))
+            rows.Add((own.Id, Row(own, Standings.CountAt(level, time) + robots.Count(robot => ReachedAt(robot) < time), time)));
+        Reply(request, "SC_ReqLevelRankRet", level, rows, Length);
 
         long ReachedAt(Contender one) => one.IsRobot
             ? RobotsBegan + RobotPace * level / one.Level
@@ -63,14 +66,20 @@ public sealed class Boards : Feature
             var (run, best) = (new ComboRun(request.Int(4, 0, MostCombo), request.Int(3)), player.State<ComboState>().Best);
             if (!best.TryGetValue(level, out var old) || Worth(run).CompareTo(Worth(old)) > 0) best[level] = run;
         }
-        var runs = Standings.RoleIds.Select(id => (Id: id, Run: Realm.Work.State<ComboState>(id).Best.GetValueOrDefault(level)))
-            .Where(entry => entry.Run != null).OrderByDescending(entry => Worth(entry.Run!));
-        Reply(request, "SC_ReqLevelPassRankRet", level, [.. runs.Select((entry, place) =>
+        var runs = Standings.BestRuns(level, ComboLength).Append(player.Id).Distinct().Where(id => RunOf(id) != null)
+            .OrderByDescending(id => Worth(RunOf(id)!)).Select((id, place) => (id, RunRow(id, place))).ToList();
+        if (runs.Count > ComboLength && runs[^1].id == player.Id)
+            runs[^1] = (player.Id, RunRow(player.Id, Standings.CountBetterRuns(level, RunOf(player.Id)!, player.Id)));
+        Reply(request, "SC_ReqLevelPassRankRet", level, runs, ComboLength);
+
+        ComboRun? RunOf(int id) => Realm.Work.State<ComboState>(id).Best.GetValueOrDefault(level);
+
+        TableText RunRow(int id, int place)
         {
-            var row = Row(Standings.Role(entry.Id), place, entry.Run!.SecondsLeft);
-            row["lianjiNumber"] = entry.Run.Combo;
-            return (entry.Id, row);
-        })], ComboLength);
+            var row = Row(Standings.Role(id), place, RunOf(id)!.SecondsLeft);
+            row["lianjiNumber"] = RunOf(id)!.Combo;
+            return row;
+        }
 
         static (int, int) Worth(ComboRun run) => (run.Combo, run.SecondsLeft);
     }

@@ -30,7 +30,8 @@ public sealed partial class Expedition
     private void Settle(Player player, Contender rival, BoutVerdict verdict)
     {
         var (state, own) = (player.State<ExpeditionState>(), Standings.Role(player.Id));
-        var (before, theirs, isWon) = (state.Place, Ladder().FindIndex(one => one.Id == rival.Id) + 1, verdict.Result == BoutResult.Win);
+        var (before, theirs) = (state.Place, Ladder(player).FindIndex(one => one.Id == rival.Id) + 1);
+        var isWon = verdict.Result == BoutResult.Win;
         var climbed = isWon ? Math.Max(before - theirs, 0) : 0;
         state.Place -= climbed;
         state.BestPlace = Math.Min(state.BestPlace, state.Place);

@@ -56,10 +56,10 @@ public sealed partial class Expedition : Feature
     private ExpeditionState StateOf(int roleId) => Realm.Work.State<ExpeditionState>(roleId);
 
     /// <summary>Everybody on the ladder, from place 1 on.</summary>
-    private List<Contender> Ladder()
+    private List<Contender> Ladder(Player reader)
     {
         var ladder = Standings.Robots.Reverse().ToList();
-        foreach (var id in Standings.RoleIds.Where(id => StateOf(id).Place > 0).OrderBy(id => StateOf(id).Place))
+        foreach (var id in Standings.With<ExpeditionState>(reader).Where(id => StateOf(id).Place > 0).OrderBy(id => StateOf(id).Place))
             ladder.Insert(Math.Min(StateOf(id).Place - 1, ladder.Count), Standings.Role(id));
         return ladder;
     }
@@ -69,7 +69,7 @@ public sealed partial class Expedition : Feature
     {
         var (player, state) = (request.Player, request.Player.State<ExpeditionState>());
         player.Locks.Require(OpenFunction, reply, Locked);
-        if (state.Place == 0) state.Place = state.BestPlace = Ladder().Count + 1;
+        if (state.Place == 0) state.Place = state.BestPlace = Ladder(player).Count + 1;
         return player;
     }
 
@@ -86,7 +86,7 @@ public sealed partial class Expedition : Feature
     // Some of those within reach ahead; near the top, the nearest behind make up the number.
     private TableText Challengers(Player player)
     {
-        var (ladder, own) = (Ladder().Index().ToArray(), player.State<ExpeditionState>().Place - 1);
+        var (ladder, own) = (Ladder(player).Index().ToArray(), player.State<ExpeditionState>().Place - 1);
         var ahead = ladder[Math.Max(own - Reach, 0)..own];
         Realm.Chance.Shuffle(ahead);
         return TableText.List(ahead.Concat(ladder[(own + 1)..]).Take(Offered).Select(Row));
@@ -106,14 +106,14 @@ public sealed partial class Expedition : Feature
 
     private void TellBoard(Request request)
     {
-        var ladder = Ladder().Index().ToList();
+        var ladder = Ladder(request.Player).Index().ToList();
         request.Reply("SC_Response_ExpeditionRankList", Done, TableText.List(ladder.Take(Boards.Length).Select(Row)),
             TableText.List(ladder.Where(entry => entry.Item.Id == request.Player.Id).Select(Row)));
     }
 
     private (int Place, Contender Who) Named(Request request, string reply)
     {
-        var (ladder, id) = (Ladder(), request.Int(0));
+        var (ladder, id) = (Ladder(request.Player), request.Int(0));
         var index = ladder.FindIndex(one => one.Id == id);
         Refusal.Unless(index >= 0, "nobody of this id is on the ladder", reply, Unknown);
         return (index + 1, ladder[index]);

@@ -3,6 +3,7 @@ namespace Lantern.Server;
 /// <summary>What others see of a role, also while it is away.</summary>
 public sealed class StandingState
 {
+    public int Level { get; set; }
     public int Power { get; set; }
     public List<Fighter> Army { get; set; } = [];
 
@@ -14,26 +15,34 @@ public sealed class StandingState
 public sealed record Contender(
     int Id, string Name, int Level, int Race, int Portrait, int ArenaPoints, int Power, IReadOnlyList<Fighter> Army, bool IsRobot);
 
-/// <summary>Everybody who can stand on a board: the roles of this server and the robots.</summary>
-public sealed class Standings(Realm realm) : Feature(realm)
+/// <summary>
+/// Everybody who can stand on a board: the roles of this server and the robots. All others wait while one player asks, so roles
+/// are looked up in the save by what is asked for, never one after another.
+/// </summary>
+public sealed class Standings : Feature
 {
     public static readonly int[] BoardLevels = [20, 30, 40];
 
-    public List<Contender> Everybody => [.. RoleIds.Select(Role).Where(role => role.Power > 0), .. Robots];
+    private const string Level = "json_extract(json, '$.Level')", Points = "json_extract(json, '$.Points')";
+
+    public Standings(Realm realm) : base(realm)
+    {
+        Index<StandingState>("levels", Level);
+        Index<ArenaState>("points", Points);
+        foreach (var level in BoardLevels) Index<StandingState>($"reached_{level}", Reached(level));
+        Index<ComboState>("combos", "role");
+        Index<TrialState>("trials", "role");
+        Index<ExpeditionState>("places", "role");
+
+        void Index<T>(string name, string by) =>
+            realm.Store.Execute($"CREATE INDEX IF NOT EXISTS role_{name} ON role_state ({by}) WHERE part = '{typeof(T).Name}'");
+    }
 
     public IEnumerable<Contender> Robots => Realm.Feature<Robots>().All.Select(robot => new Contender(
         robot.Id, robot.Name, robot.Level, robot.Race, robot.Portrait, robot.ArenaPoints, robot.Power, robot.Army, IsRobot: true));
 
-    public IEnumerable<int> RoleIds => Realm.Store.First("SELECT coalesce(group_concat(id), '') FROM roles", row => row.GetString(0))!
-        .Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse);
-
-    /// <summary>By arena points, without those who have none.</summary>
-    public List<Contender> ArenaBoard => [.. Everybody.Where(one => one.ArenaPoints > 0).OrderByDescending(one => one.ArenaPoints)];
-
-    /// <summary>0 for a role that is not on the board.</summary>
-    public int ArenaRankOf(Player player) => ArenaBoard.FindIndex(one => one.Id == player.Id) + 1;
-
-    public Contender? Find(int id) => Robots.FirstOrDefault(robot => robot.Id == id) ?? (RoleIds.Contains(id) ? Role(id) : null);
+    public Contender? Find(int id) => Robots.FirstOrDefault(robot => robot.Id == id)
+        ?? (Realm.Store.First("SELECT 1 FROM roles WHERE id = $1", _ => true, id) ? Role(id) : null);
 
     public Contender Role(int id)
     {
@@ -44,6 +53,52 @@ public sealed class Standings(Realm realm) : Feature(realm)
             IsRobot: false);
     }
 
+    /// <summary>Roles whose name begins so.</summary>
+    public IEnumerable<Contender> Named(string beginning, int most) => Roles(
+        "SELECT id FROM roles WHERE name >= $1 AND name < $1 || char(0x10FFFF) ORDER BY name", most, beginning);
+
+    /// <summary>The roles nearest to a level.</summary>
+    public IEnumerable<int> NearLevel(int level, int most)
+    {
+        return Ids($"SELECT id FROM ({Side(">=", "ASC")} UNION ALL {Side("<", "DESC")}) ORDER BY abs(level - $1)", most, level);
+
+        string Side(string which, string order) => $"SELECT * FROM (SELECT role AS id, {Level} AS level FROM role_state"
+            + $" WHERE part = 'StandingState' AND {Level} {which} $1 ORDER BY {Level} {order} LIMIT {most})";
+    }
+
+    /// <summary>The roles that reached a level first.</summary>
+    public IEnumerable<Contender> FirstAt(int level, int most) => Roles(
+        $"SELECT role AS id FROM role_state WHERE part = 'StandingState' AND {Reached(level)} > 0 ORDER BY {Reached(level)}", most);
+
+    /// <summary>How many roles reached a level before that time.</summary>
+    public int CountAt(int level, long before) => Count($"part = 'StandingState' AND {Reached(level)} < $1", before);
+
+    /// <summary>The roles with the best combos of a level.</summary>
+    public IEnumerable<int> BestRuns(int level, int most) => Ids($"SELECT role AS id FROM role_state WHERE part = 'ComboState'"
+        + $" AND {Run(level)} IS NOT NULL ORDER BY {Run(level)} DESC, {Run(level, "SecondsLeft")} DESC", most);
+
+    public int CountBetterRuns(int level, ComboRun run, int than) => Count(
+        $"part = 'ComboState' AND ({Run(level)}, {Run(level, "SecondsLeft")}) > ($1, $2) AND role <> $3", run.Combo, run.SecondsLeft, than);
+
+    /// <summary>The roles that have a part of the saved state, which needs an index, and the player who asks.</summary>
+    public IEnumerable<int> With<T>(Player player) =>
+        Ids($"SELECT role AS id FROM role_state WHERE part = '{typeof(T).Name}'", int.MaxValue).Append(player.Id).Distinct();
+
+    /// <summary>The best by arena points, without those who have none.</summary>
+    public List<Contender> BestOfArena(int most) =>
+    [
+        .. Roles($"SELECT role AS id FROM role_state WHERE part = 'ArenaState' AND {Points} > 0 ORDER BY {Points} DESC, role", most)
+            .Concat(Robots.Where(robot => robot.ArenaPoints > 0)).OrderByDescending(one => one.ArenaPoints).Take(most),
+    ];
+
+    /// <summary>0 for a role that is not on the board.</summary>
+    public int ArenaRankOf(Player player)
+    {
+        var own = player.State<ArenaState>().Points;
+        return own == 0 ? 0 : 1 + Robots.Count(robot => robot.ArenaPoints > own)
+            + Count($"part = 'ArenaState' AND {Points} >= $1 AND ({Points} > $1 OR role < $2) AND role <> $2", own, player.Id);
+    }
+
     public override void AfterLogin(Player player, LoginStep step)
     {
         if (step == LoginStep.Badges) Review(player);
@@ -52,8 +107,23 @@ public sealed class Standings(Realm realm) : Feature(realm)
     public override void Review(Player player)
     {
         var state = player.State<StandingState>();
-        state.Power = player.Own.Int("ROLE_FIGHT");
+        (state.Level, state.Power) = (player.Profile.Level, player.Own.Int("ROLE_FIGHT"));
         state.Army = Realm.Feature<LineUp>().Fighters(player).FindAll(fighter => fighter.Kind != FighterKind.Player);
         foreach (var level in BoardLevels.Where(level => level <= player.Profile.Level)) state.ReachedAt.TryAdd(level, Realm.Now);
     }
+
+    private static string Reached(int level) => $"json_extract(json, '$.ReachedAt.\"{level}\"')";
+
+    private static string Run(int level, string field = "Combo") => $"json_extract(json, '$.Best.\"{level}\".{field}')";
+
+    private int Count(string condition, params object[] values) =>
+        Realm.Store.First($"SELECT count(*) FROM role_state WHERE {condition}", row => row.GetInt32(0), values);
+
+    private IEnumerable<Contender> Roles(string query, int most, params object[] values) => Ids(query, most, values).Select(Role);
+
+    private List<int> Ids(string query, int most, params object[] values) =>
+    [
+        .. Realm.Store.First($"SELECT coalesce(group_concat(id), '') FROM ({query} LIMIT {most})", row => row.GetString(0), values)!
+            .Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse),
+    ];
 }

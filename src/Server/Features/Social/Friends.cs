@@ -91,9 +91,9 @@ public sealed class Friends : Feature
     {
         const string reply = "SC_RandFriendRet";
         var (player, state) = (request.Player, StateOf(request.Player.Id));
-        var near = Standings.Everybody
-            .Where(one => one.Id != player.Id && !state.IsFriend(one.Id) && !state.Blocked.Contains(one.Id))
-            .OrderBy(one => (one.IsRobot, Math.Abs(one.Level - player.Profile.Level))).Take(2 * ListLength).Select(one => one.Id).ToArray();
+        var people = Standings.NearLevel(player.Profile.Level, 2 * ListLength + MostFriends + MostBlocked + 1);
+        var near = people.Concat(Realm.Feature<Robots>().Near(player.Profile.Level).Select(robot => robot.Id))
+            .Where(id => id != player.Id && !state.IsFriend(id) && !state.Blocked.Contains(id)).Take(2 * ListLength).ToArray();
         Require(near.Length > 0, reply, FriendError.NobodyToSuggest);
         Realm.Chance.Shuffle(near);
         request.Reply(reply, Done, Records(near.OrderBy(IsRobot).Take(ListLength)));
@@ -103,11 +103,13 @@ public sealed class Friends : Feature
     {
         const string reply = "SC_CheckFriendRet";
         var text = request.Text(0).Trim();
+        Require(text != "", reply, FriendError.Unknown);
         var robot = Realm.Feature<Robots>().Named(text);
-        var found = Standings.Everybody.FindAll(one =>
-            one.Id == robot?.Id || $"{one.Id}" == text || one.Name.Contains(text, StringComparison.OrdinalIgnoreCase));
-        Require(text != "" && found.Count > 0, reply, FriendError.Unknown);
-        request.Reply(reply, Done, Records(found.OrderBy(one => one.Name.Length).Take(ListLength).Select(one => one.Id)));
+        var found = Standings.Named(text, ListLength).Concat(Standings.Robots.Where(one =>
+            one.Id == robot?.Id || one.Name.Contains(text, StringComparison.OrdinalIgnoreCase))).OrderBy(one => one.Name.Length).ToList();
+        if (int.TryParse(text, out var id) && Standings.Find(id) is { } numbered) found.Insert(0, numbered);
+        Require(found.Count > 0, reply, FriendError.Unknown);
+        request.Reply(reply, Done, Records(found.Select(one => one.Id).Distinct().Take(ListLength)));
     }
 
     private void Apply(Request request)
