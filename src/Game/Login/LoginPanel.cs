@@ -180,7 +180,8 @@ public partial class LoginPanel : UIBaseView
         LoginServerManager.isNetBreakLogin = false;     // whoever logs in from here enters a new game
         if (reply.Int(0) <= 0)
         {
-            DisplayLanguage.Tip("用户名或密码不正确", "Wrong name or password.");
+            if (reply.Int(2) == SocketMsgList.TooManyTries) this.CreateTipsText(SocketMsgList.TooManyTriesText);
+            else DisplayLanguage.Tip("用户名或密码不正确", "Wrong name or password.");
             return;
         }
         SavedAccounts.Remember(new(LoginAccount.mAccount, LoginAccount.mPwd));

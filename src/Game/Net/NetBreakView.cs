@@ -10,6 +10,7 @@ public class NetBreakView : UIBaseView
     public const int MaxRetryTime = 3;
     private const string Watch = nameof(NetBreakView);
     private const int TopDepth = 101, ServerFull = -2;
+    private const int ReplacedText = 720001, LostText = 720002, RetryText = 720003, FightWaitsText = 720004, CallingText = 720005;
     private const float CallSeconds = 8, BeatSeconds = 0.5f, CountInSeconds = 3 * BeatSeconds;
 
     /// <summary>What a platform account sends in place of a password when it logs in again.</summary>
@@ -90,9 +91,8 @@ public class NetBreakView : UIBaseView
         nodeCountIn.Shown = false;
         labelCalling.Node.Shown = !IsFinal;
         face.Name = _offersLogin ? "yuanxiao-sad" : "yuanxiao-think";
-        labelReloginReason.Text = reason == NetBreakReason.AccountReplaced
-            ? DisplayLanguage.Pick("您的账号已在另一台设备上登录。", "Your account has logged in on another device.")
-            : DisplayLanguage.Pick("您已与服务器失去连接,请重新登录。", "The connection was lost. Please log in again.");
+        labelReloginReason.Text = this.GetText(reason == NetBreakReason.AccountReplaced ? ReplacedText : LostText);
+        labelCalling.Text = this.GetText(IsInFight ? FightWaitsText : CallingText);
     }
 
     /// <summary>The connection is back and all is as it was: the page goes, in a fight after a count-in.</summary>
@@ -104,7 +104,7 @@ public class NetBreakView : UIBaseView
 
     public void CountIn()
     {
-        nodeRetry.Shown = nodeRelogin.Shown = false;
+        nodeRetry.Shown = nodeRelogin.Shown = labelCalling.Node.Shown = false;
         nodeCountIn.Shown = true;
         face.Name = "yuanxiao-happy";
         _countIn = CountInSeconds;
@@ -158,8 +158,8 @@ public class NetBreakView : UIBaseView
         var seconds = (int)MathF.Round(_retryTimer);
         if (seconds != _shownSeconds)
         {
-            var form = DisplayLanguage.Pick("正在尝试与服务器恢复连接\n{0}S后再次尝试重连", "Calling the server…\nNext try in {0} s");
-            labelRetryTips.Text = string.Format(form, _shownSeconds = seconds);
+            _shownSeconds = seconds;
+            labelRetryTips.Text = this.GetText(RetryText, 0, seconds);
         }
         if (_retryTimer <= 0) NetBreakReconnect();
     }

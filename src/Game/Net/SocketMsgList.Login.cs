@@ -3,6 +3,11 @@ namespace Lantern.Game.Net;
 // From an accepted login to a chosen role.
 public partial class SocketMsgList
 {
+    /// <summary>The code of a login that comes after too many wrong passwords, whether its own is right or not.</summary>
+    public const int TooManyTries = -4;
+
+    public const int TooManyTriesText = 720007;
+
     /// <summary>Acts on a login result and answers its code: 1 or more is the verify code, anything less a refusal.</summary>
     public int StartGame(object? eventObj)
     {
@@ -47,6 +52,9 @@ public partial class SocketMsgList
                 break;
             case -3:
                 DisplayLanguage.Tip("您已被禁止进入游戏。", "This account may not enter the game.");
+                break;
+            case TooManyTries:
+                getInstance.CreateTipsText(TooManyTriesText);
                 break;
         }
     }

@@ -8,6 +8,7 @@ namespace Lantern.Game.Net;
 /// </summary>
 public partial class SocketMsgList : Component
 {
+    private const int FightLostText = 720006;
     private const float HeartbeatSeconds = 2.5f;
 
     // So many may wait their turn, which a login and a new map need; of more, a tenth is routed at once.
@@ -150,7 +151,7 @@ public partial class SocketMsgList : Component
         {
             LoginServerManager.isNetBreakLogin = false;
             if (isAnew) EndBreak(goesOn: false);
-            if (losesFight) DisplayLanguage.Tip("断线太久，这一仗没能留住。", "The line was down too long. That fight is gone.");
+            if (losesFight) this.CreateTipsText(FightLostText);
         }
     }
 

@@ -124,7 +124,8 @@ public partial class ChatSystemVo
     {
         var history = CreateDialogs(info.SId);
         history.list.Insert(0, info);
-        history.str = FieldSeparator + info.Id + FieldSeparator + info.Text.Replace(FieldSeparator, "｜") + history.str;
+        history.str = string.Concat(history.list.Take(LinesRecalled)
+            .Select(line => FieldSeparator + line.Id + FieldSeparator + line.Text.Replace(FieldSeparator, "｜")));
         LocalDateManager.SetString(KeyOf(info.SId), Uri.EscapeDataString(history.str));
         if (HeadDic.TryAdd(info.SId, new(info.SId, info.SName, info.SHeadID)))
             DispatchMethod.dispatchEvent(SocialEvents.PrivateChatAddHead, info.SId);

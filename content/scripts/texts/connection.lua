@@ -1,0 +1,10 @@
+-- The page for a lost connection, and what is said when a login is refused.
+return {
+  [720001] = { "您的账号已在另一台设备上登录。", "Your account is open on another device." },
+  [720002] = { "您已与服务器失去连接,请重新登录。", "The connection was lost. Please log in." },
+  [720003] = { "正在尝试与服务器恢复连接\n{0}S后再次尝试重连", "Calling the server…\nNext try in {0} s" },
+  [720004] = { "这一仗等着你，鼓点也等着你。", "Your fight waits, and so does the beat." },
+  [720005] = { "元宵还在喊人。灯一亮，就接着演。", "Yuanxiao keeps calling. When the lamp burns again, the play goes on." },
+  [720006] = { "断线太久，这一仗没能留住。", "The line was down too long. That fight is gone." },
+  [720007] = { "密码错了太多次。歇一会儿再试。", "Too many wrong passwords. Rest a while, then try again." },
+}
