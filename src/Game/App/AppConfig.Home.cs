@@ -23,7 +23,7 @@ public partial class AppConfig
     {
         MyDebug.Log("长按了" + prop.Name);
         if (PropertyPanel.chooseOjbect.Alive() && PropertyPanel.chooseOjbect != prop) return;
-        if (TutorialAllowsProps()) CommonFunction.SendMessage(AppEvents.CS_GetItem, ItemRequestNote, prop.Name);
+        if (TutorialAllowsProps()) RoleManager.Request(AppEvents.CS_GetItem, prop.Name);
     }
 
     /// <summary>Shows and speaks the English word of a prop, then asks for its item; later only once the word is read aloud.</summary>

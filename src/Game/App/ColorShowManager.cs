@@ -33,7 +33,7 @@ public class ColorShowManager : Component
         if (count < map.Count - (map == roomColorDic ? SpareRoomProps : 0)) return;
 
         MyDebug.Log("完成该场景全部点击变色");
-        CommonFunction.SendMessage(AppEvents.CS_GetItem, AppConfig.ItemRequestNote, name);
+        RoleManager.Request(AppEvents.CS_GetItem, name);
         isLockCourtyardColorShow |= map == courtyardColorDic;
         isLockRoomColorShow |= map == roomColorDic;
         isLockBookRoomColorShow |= map == bookRoomColorDic;

@@ -23,6 +23,9 @@ public class ModuleBase : IModule, IMyDispose
 {
     public ModuleBase() => create();
 
+    /// <summary>The owner under which the event bus keeps the module's handlers.</summary>
+    protected virtual string Group => GetType().Name;
+
     /// <summary>Runs inside the base constructor: after the subclass's field initialisers, before its constructor's body.</summary>
     public virtual void create() => addEvents();
 
@@ -30,7 +33,7 @@ public class ModuleBase : IModule, IMyDispose
     {
     }
 
-    public virtual void removeEvents() => DispatchMethod.removeEvent2(GetType().Name);
+    public virtual void removeEvents() => DispatchMethod.removeEvent2(Group);
 
     public virtual void dispose() => removeEvents();
 
@@ -45,7 +48,7 @@ public class ModuleBase : IModule, IMyDispose
     }
 
     /// <summary>Hears an event until <see cref="removeEvents"/>.</summary>
-    protected void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(GetType().Name, name, handler);
+    protected void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(Group, name, handler);
 
     /// <summary>Hears an event that is raised with a value of this kind; without one it is passed over.</summary>
     protected void ListenFor<T>(string name, Action<T> handler) => Listen(name, payload =>
@@ -61,29 +64,29 @@ public class ModuleBase : IModule, IMyDispose
         RoleManager.Request(request, RoleManager.Arguments(payload));
     });
 
-    /// <summary>Takes the answers that <see cref="Accepts"/>, and then raises an event for the screens.</summary>
-    protected void OnReply(string name, Action<Reply> take, string? then = null) => OnPush(name, reply =>
+    /// <summary>Takes the answers that <see cref="Accepts"/>, and then raises an event for the screens, or several.</summary>
+    protected void OnReply(string name, Action<Reply>? take, params string[] then) => OnPush(name, reply =>
     {
         if (!Accepts(name, reply)) return;
-        take(reply);
-        DispatchMethod.dispatchEvent(then);
+        take?.Invoke(reply);
+        foreach (var news in then) DispatchMethod.dispatchEvent(news);
     });
 
-    /// <summary>Takes all that the server says under a name, refusals too, and then raises an event for the screens.</summary>
-    protected void OnPush(string name, Action<Reply> take, string? then = null) => Listen(name, payload =>
+    /// <summary>Takes all that the server says under a name, refusals too, and then raises an event for the screens, or several.</summary>
+    protected void OnPush(string name, Action<Reply> take, params string[] then) => Listen(name, payload =>
     {
         take(new Reply(payload));
-        DispatchMethod.dispatchEvent(then);
+        foreach (var news in then) DispatchMethod.dispatchEvent(news);
     });
 
     /// <summary>A request and its answer: <see cref="Forward"/> and <see cref="OnReply"/>.</summary>
-    protected void Serve(string request, string answer, Action<Reply> take, string? then = null, Action<object?>? before = null)
+    protected void Serve(string request, string answer, Action<Reply>? take, Action<object?>? before = null, params string[] then)
     {
         Forward(request, before);
         OnReply(answer, take, then);
     }
 
-    /// <summary>Whether an answer reports success. A module whose server answers otherwise, or that explains refusals, overrides it.</summary>
+    /// <summary>Whether an answer reports success. To tell it by something else, or to explain refusals, override it.</summary>
     protected virtual bool Accepts(string name, Reply reply)
     {
         if (reply.RetCode != 0) MyDebug.LogError($"{name} error {reply.RetCode}");
@@ -91,7 +94,7 @@ public class ModuleBase : IModule, IMyDispose
     }
 
     /// <summary>Opens and closes a screen by two events.</summary>
-    /// <param name="door">The number by which a table's column "jump" leads here: the feature's id in the table "features", which locks it.</param>
+    /// <param name="door">The number by which other tables' column "jump" leads here: the id of the feature's row, which also locks it.</param>
     protected void Screen(string template, string open, string close, int door = 0)
     {
         Listen(open, _ => UIManager.Instance.OpenPanel(template));
@@ -99,6 +102,6 @@ public class ModuleBase : IModule, IMyDispose
         if (door != 0) ModulesManager.Instance.AddDoor(door, open);
     }
 
-    /// <summary>Lights the badges of a kind while a check holds. A new feature's badge has the feature's id: badge="140" in a template.</summary>
+    /// <summary>Lights the badges of a kind while a check holds. A new kind is the id of the feature's row: badge="140" in a template.</summary>
     protected static void Badge(int kind, Func<bool> holds) => RedPointManager.When((RedPointType)kind, _ => holds());
 }

@@ -176,7 +176,7 @@ public partial class LoginPanel : UIBaseView
 
     private void OnLoginResult(object? result)
     {
-        var reply = new LoginReply(result);
+        var reply = new Reply(result);
         LoginServerManager.isNetBreakLogin = false;     // whoever logs in from here enters a new game
         if (reply.Int(0) <= 0)
         {
@@ -193,7 +193,7 @@ public partial class LoginPanel : UIBaseView
 
     private void OnCreateUserResult(object? result)
     {
-        var reply = new LoginReply(result);
+        var reply = new Reply(result);
         if (reply.Count > 1) SocketMsgList.getInstance.verifyCode = reply.Int(1);
         if (reply.Int(0) < 1) Tips.CreateTipsText(this.GetText(NotMadeText));
         else DispatchMethod.dispatchEvent(LoginEvents.CD_Login, new Credentials(LoginAccount.mAccount, LoginAccount.mPwd).Texts);

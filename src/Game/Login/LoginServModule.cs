@@ -54,11 +54,11 @@ public class LoginServModule : ModuleBase
     private static void OnDC_CreateUserResult(object? result) => DispatchMethod.dispatchEvent(LoginEvents.CC_CreateUserResult, result);
 
     private static void OnDC_CheckPlayerResult(object? result) =>
-        DispatchMethod.dispatchEvent(LoginEvents.CC_CreatePlayerResult, new LoginReply(result).Int(0) == 1);
+        DispatchMethod.dispatchEvent(LoginEvents.CC_CreatePlayerResult, new Reply(result).Int(0) == 1);
 
     private static void OnDC_GetSceneInfo(object? result)
     {
-        var reply = new LoginReply(result);
+        var reply = new Reply(result);
         LoginServerManager.Instance.UpdateServerState(false, reply.Int(0) == 1, reply.Int(1, 1) > 1, reply.Int(2) == 1, null);
     }
 
@@ -80,7 +80,7 @@ public class LoginServModule : ModuleBase
 
     private static void OnDC_QuickUserResult(object? result)
     {
-        var reply = new LoginReply(result);
+        var reply = new Reply(result);
         if (reply.Int(0) <= 0)
         {
             DisplayLanguage.Tip("现在开不了新账号，请稍后重试。", "No new account can be made just now. Try again later.");
@@ -93,13 +93,13 @@ public class LoginServModule : ModuleBase
 
     private static void OnCD_CreatePlayer(object? userId) =>
         Send(LoginEvents.CD_CreatePlayer, LoginAccount.characterName, LoginAccount.mSex,
-        LoginReply.IntOf(userId), LoginAccount.raceId, LoginAccount.mModelID, LoginAccount.age, LoginAccount.WorldID);
+        Reply.IntOf(userId), LoginAccount.raceId, LoginAccount.mModelID, LoginAccount.age, LoginAccount.WorldID);
 
     private static void OnDC_CreatePlayerResult(object? result)
     {
-        var reply = new LoginReply(result);
+        var reply = new Reply(result);
         SocketMsgList.getInstance.verifyCode = reply.Int(reply.Count - 1);
-        var created = reply.FirstRole() is { } role && SocketMsgList.getInstance.ChooseRole(role);
+        var created = SocketMsgList.FirstRole(reply) is { } role && SocketMsgList.getInstance.ChooseRole(role);
         DispatchMethod.dispatchEvent(LoginEvents.CC_CreatePlayerResult, created);
         if (created) SDKDataManager.role_create(LoginAccount.characterName);
         else MyDebug.LogError("OnDC_CreatePlayerResult error");

@@ -32,11 +32,11 @@ public class DataSyncModule : ModuleBase
     }
 
     public void GetFromServer(DataSyncSource source, bool force = false) =>
-        CommonFunction.SendMessage(NetEvents.CS_GET_DATA, obj: new List<object> { (int)source, force ? 1 : 0 });
+        RoleManager.Request(NetEvents.CS_GET_DATA, (int)source, force ? 1 : 0);
 
     public void SyncToServer(DataSyncSource source, string content)
     {
-        CommonFunction.SendMessage(NetEvents.CS_SYNC_DATA, obj: new List<object> { (int)source, content });
+        RoleManager.Request(NetEvents.CS_SYNC_DATA, (int)source, content);
         MyDebug.Log("SyncToServer real " + content);
     }
 

@@ -21,14 +21,17 @@ public sealed class Reply : ReplyTable
 
     private protected override Dictionary<object, object> Entries => Table(0).Content;
 
+    /// <summary>A value as it came.</summary>
+    public object? this[int index] => _values.ElementAtOrDefault(index);
+
     /// <summary>A value as text, without the terminator that texts travel with.</summary>
     public static string TextOf(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture)!.TrimEnd('\0');
 
     public static int IntOf(object? value, int none = 0) =>
         int.TryParse(TextOf(value), CultureInfo.InvariantCulture, out var number) ? number : none;
 
-    public string Text(int index) => TextOf(_values.ElementAtOrDefault(index));
-    public int Int(int index, int none = 0) => IntOf(_values.ElementAtOrDefault(index), none);
+    public string Text(int index) => TextOf(this[index]);
+    public int Int(int index, int none = 0) => IntOf(this[index], none);
     public long Long(int index) => NumberOf<long>(Text(index));
     public float Number(int index) => NumberOf<float>(Text(index));
     public bool Flag(int index) => IsTrue(Text(index));
@@ -43,7 +46,7 @@ public class ReplyTable
     private static readonly Dictionary<object, object> Nothing = [];
 
     /// <summary>The entries as they were decoded.</summary>
-    internal Dictionary<object, object> Content { get; private init; } = Nothing;
+    internal Dictionary<object, object> Content { get; init; } = Nothing;
 
     public bool IsEmpty => Entries.Count == 0;
 
@@ -60,6 +63,13 @@ public class ReplyTable
     public Dictionary<string, string> Fields =>
         Entries.Where(entry => entry.Value is string).ToDictionary(entry => $"{entry.Key}", entry => Restored((string)entry.Value));
 
+    /// <summary>The tables in this one, by name.</summary>
+    public Dictionary<string, ReplyTable> Tables => Entries.Where(entry => entry.Value is Dictionary<object, object>)
+        .ToDictionary(entry => $"{entry.Key}", entry => Of(entry.Value));
+
+    /// <summary>The plain fields of each table of a list.</summary>
+    public List<Dictionary<string, string>> Records => Rows.ConvertAll(row => row.Fields);
+
     private protected virtual Dictionary<object, object> Entries => Content;
 
     public string this[string field] => Find(field) is string text ? Restored(text) : "";
@@ -74,11 +84,17 @@ public class ReplyTable
     public bool Flag(string field) => IsTrue(this[field]);
     public ReplyTable Table(string field) => Of(Find(field));
 
+    /// <summary>This table as a record of its own class, whose members name its fields.</summary>
+    public T As<T>() where T : ReplyTable, new() => new() { Content = Entries };
+
+    /// <summary>The tables of a list as such records.</summary>
+    public List<T> RowsAs<T>() where T : ReplyTable, new() => Rows.ConvertAll(row => row.As<T>());
+
     public List<ItemInfo> Items(string field) => Table(field).Items();
 
     /// <summary>The goods, if this is a list of "ID" and "count".</summary>
     public List<ItemInfo> Items() =>
-        Rows.FindAll(row => row.Has("ID")).ConvertAll(row => new ItemInfo(row.Int("ID"), row.Int("count")));
+        Rows.FindAll(row => row.Has("ID")).ConvertAll(row => new ItemInfo(row.Int("ID"), row.Int("count"), row["data"]));
 
     private protected static T NumberOf<T>(string text) where T : struct, INumberBase<T> =>
         T.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : T.Zero;

@@ -11,12 +11,13 @@ public partial class SocketMsgList
     /// <summary>Acts on a login result and answers its code: 1 or more is the verify code, anything less a refusal.</summary>
     public int StartGame(object? eventObj)
     {
-        var reply = new LoginReply(eventObj);
+        var reply = new Reply(eventObj);
         if (reply.Count > 3) PersonalShowVo.Instance.UserID = reply.Text(3);
         var code = verifyCode = reply.Int(2);
         if (code < 1) Refused(code);
-        else if (!reply.HasRoles) DispatchMethod.dispatchEvent(LoginEvents.CC_SHOULD_CREATE_PLAYER, reply.Int(0));
-        else if (reply.FirstRole() is { } role)
+        else if (reply[1] is not List<object> { Count: > 0 })
+            DispatchMethod.dispatchEvent(LoginEvents.CC_SHOULD_CREATE_PLAYER, reply.Int(0));
+        else if (FirstRole(reply) is { } role)
         {
             var created = role.FirstOrDefault(entry => entry.Key.Contains("createTime")).Value;
             PersonalShowVo.Instance.roleCTime = long.TryParse(created, out var seconds) ? seconds : 0;
@@ -25,11 +26,20 @@ public partial class SocketMsgList
         return code;
     }
 
+    /// <summary>The first role of the list that a login or a new role is answered with, by key.</summary>
+    public static Dictionary<string, string>? FirstRole(Reply reply)
+    {
+        if (reply[1] is not List<object> list) return null;
+        var first = DispatchMethod.buildMap(list).FirstOrDefault(entry => Reply.TextOf(entry.Key) == "1").Value;
+        return (first as Dictionary<string, object>)?.DistinctBy(entry => Reply.TextOf(entry.Key))
+            .ToDictionary(entry => Reply.TextOf(entry.Key), entry => Reply.TextOf(entry.Value));
+    }
+
     /// <summary>Takes the ids of a listed role and asks to play it; false when the entry names no role.</summary>
     public bool ChooseRole(Dictionary<string, string> role)
     {
-        _worldId = LoginReply.IntOf(role.GetValueOrDefault("worldID"));
-        _dbId = LoginReply.IntOf(role.GetValueOrDefault("roleID"));
+        _worldId = Reply.IntOf(role.GetValueOrDefault("worldID"));
+        _dbId = Reply.IntOf(role.GetValueOrDefault("roleID"));
         if (_dbId != 0) doChoosePlayer(_dbId);
         return _dbId != 0;
     }

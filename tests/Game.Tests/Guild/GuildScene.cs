@@ -13,7 +13,7 @@ public class GuildScene : TestScene
         var members = Enumerable.Range(1, 20).Select(id =>
             $"{{sId={id},name=Owl {id},icon={id % 10},levelObg={20 + id},"
             + $"position={Math.Min(id, 5)},onlineStatus={(id == 7 ? 1 : 90000 + id)}}}");
-        FamilyVo.Instance.GuildMemberInfoList.Add(GuildRecord.ListOf<GuildMemberInfo>($"{{{string.Join(',', members)}}}"));
+        FamilyVo.Instance.GuildMemberInfoList.Add(ReplyTable.Read($"{{{string.Join(',', members)}}}").RowsAs<GuildMemberInfo>());
         Play(0.2f);
     }
 

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Army;
 
 /// <summary>Hands the server's replies to the army's store, and opens the formation and the handbook.</summary>
-public class BattleQueueModule : EconomyModule
+public class BattleQueueModule : ModuleBase
 {
     private static BattleQueueVo Store => BattleQueueVo.Instance;
 
@@ -17,8 +17,8 @@ public class BattleQueueModule : EconomyModule
         OnReply(ArmyEvents.SC_SoldierCompoundRet, Store.SC_SoldierCompoundRet);
         OnReply(ArmyEvents.SC_UpdateArenaPosRet, Store.SC_UpdateArenaPosRet);
         OnReply(ArmyEvents.SC_SetBigSkillRet, Store.OnSC_SetBigSkillRet);
-        OpenAndClose(BattleQueueView.PATH, ArmyEvents.Add_BattleQueueModel, ArmyEvents.Remove_BattleQueueView);
-        OpenAndClose(IllustratedHandbookView.PATH, ArmyEvents.Add_IllustratedhandbookView, ArmyEvents.Remove_IllustratedhandbookView);
+        Screen(BattleQueueView.PATH, ArmyEvents.Add_BattleQueueModel, ArmyEvents.Remove_BattleQueueView);
+        Screen(IllustratedHandbookView.PATH, ArmyEvents.Add_IllustratedhandbookView, ArmyEvents.Remove_IllustratedhandbookView);
     }
 
     public override void revert() => Store.Revert();

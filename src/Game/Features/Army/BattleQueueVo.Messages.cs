@@ -12,7 +12,7 @@ public partial class BattleQueueVo
 
     /// <summary>Reads a decoded table such as {[3]=2}.</summary>
     public static Dictionary<int, int> NumbersOf(object? table) => (table as Dictionary<object, object> ?? [])
-        .ToDictionary(entry => LoginReply.IntOf($"{entry.Key}".Trim('[', ']')), entry => LoginReply.IntOf(entry.Value));
+        .ToDictionary(entry => Reply.IntOf($"{entry.Key}".Trim('[', ']')), entry => Reply.IntOf(entry.Value));
 
     public void CS_GetBattleQueueData() => RoleManager.Request(ArmyEvents.CS_GetSoldiersInfo);
 
@@ -45,7 +45,7 @@ public partial class BattleQueueVo
     }
 
     /// <summary>Takes the whole list; whoever is not in it has left.</summary>
-    public void SC_GetSoldiersInfoRet(LoginReply reply)
+    public void SC_GetSoldiersInfoRet(Reply reply)
     {
         if (reply.Count == 0) return;
         var listed = ReadAll(reply.Text(0), isHero: true).Concat(ReadAll(reply.Text(1), isHero: false)).ToList();
@@ -55,31 +55,31 @@ public partial class BattleQueueVo
         DispatchMethod.dispatchEvent(ArmyEvents.UI_RESET_FIGHT);
     }
 
-    public void SC_GetHeroInfo_Re(LoginReply reply) => UpdateSingle(reply, isHero: true);
+    public void SC_GetHeroInfo_Re(Reply reply) => UpdateSingle(reply, isHero: true);
 
-    public void SC_GetSoldierInfo_Re(LoginReply reply) => UpdateSingle(reply, isHero: false);
+    public void SC_GetSoldierInfo_Re(Reply reply) => UpdateSingle(reply, isHero: false);
 
-    public void SC_UseExpDanRet(LoginReply reply)
+    public void SC_UseExpDanRet(Reply reply)
     {
         if (TakeGrownSoldier(reply)) DispatchMethod.dispatchEvent(ArmyEvents.Mercenary_Advance_Rsp);
         else if (reply.Count == 1) this.CreateTipsText(FarAheadText);
     }
 
-    public void SC_SoldierUpStarRet(LoginReply reply)
+    public void SC_SoldierUpStarRet(Reply reply)
     {
         if (!TakeGrownSoldier(reply)) return;
         DispatchMethod.dispatchEvent(ArmyEvents.Mercenary_UpStar_Rsp);
         Analytics.SuccessfulUeseItem();
     }
 
-    public void SC_SoldierUpStepRet(LoginReply reply)
+    public void SC_SoldierUpStepRet(Reply reply)
     {
         if (!TakeGrownSoldier(reply)) return;
         DispatchMethod.dispatchEvent(ArmyEvents.Mercenary_Advance_Rsp);
         DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Upgrade);
     }
 
-    public void SC_SoldierCompoundRet(LoginReply reply)
+    public void SC_SoldierCompoundRet(Reply reply)
     {
         if (reply.Int(0) != 1)
         {
@@ -105,12 +105,12 @@ public partial class BattleQueueVo
     private IEnumerable<BattleQueueBaseVO> ReadAll(string text, bool isHero) =>
         Decoded(text).Values.OfType<Dictionary<object, object>>().Select(table => UpdateVO(table, isHero)).OfType<BattleQueueBaseVO>();
 
-    private void UpdateSingle(LoginReply reply, bool isHero)
+    private void UpdateSingle(Reply reply, bool isHero)
     {
         if (UpdateVO(Decoded(reply.Text(0)), isHero) != null) DispatchMethod.dispatchEvent(ArmyEvents.UpdateSingleData);
     }
 
-    private bool TakeGrownSoldier(LoginReply reply)
+    private bool TakeGrownSoldier(Reply reply)
     {
         if (reply.Int(0) != 1)
         {
@@ -125,7 +125,7 @@ public partial class BattleQueueVo
     // A known unit is read again in place, so that the screens which hold it see the change.
     private BattleQueueBaseVO? UpdateVO(Dictionary<object, object> table, bool isHero)
     {
-        if (LoginReply.IntOf(table.GetValueOrDefault("ID")) is not (> 0 and var id)) return null;
+        if (Reply.IntOf(table.GetValueOrDefault("ID")) is not (> 0 and var id)) return null;
         var unit = m_AllDateMap[id] = GetBattleQueueBaseVO(id) ?? NewRecord(isHero);
         unit.Resolving(table);
         return unit;

@@ -64,7 +64,7 @@ public partial class BattleQueueVo
     public void CS_SetBigSkill(int skillId) => RoleManager.Request(ArmyEvents.CS_SetBigSkill, skillId);
 
     /// <summary>The accepted line-up has come just before, with the whole list.</summary>
-    public void SC_UpdateArenaPosRet(LoginReply reply)
+    public void SC_UpdateArenaPosRet(Reply reply)
     {
         int? tip = reply.Text(0).StartsWith('1') ? LineUpSetText : reply.Int(1) switch
         {
@@ -79,7 +79,7 @@ public partial class BattleQueueVo
         DispatchMethod.dispatchEvent(ArmyEvents.UpdateQueuePosEnd);
     }
 
-    public void OnSC_SetBigSkillRet(LoginReply reply)
+    public void OnSC_SetBigSkillRet(Reply reply)
     {
         if (reply.Count < 2) return;
         m_BigSkillID = reply.Int(1);

@@ -3,6 +3,8 @@ namespace Lantern.Game.Features.Economy;
 /// <summary>Rewards as the economy's tables and replies write them, and a row of cells that shows them.</summary>
 public static class RewardList
 {
+    private const int BagFull = 2, BagFullText = 11522000;
+
     /// <summary>Reads "id|count,id|count".</summary>
     public static List<GoodsVO> Of(string? column) =>
         CommonTool.getSplitByItemInfoList(column, "|", ",").ConvertAll(item => GoodsVO.Of(item.id, item.num));
@@ -13,11 +15,12 @@ public static class RewardList
         if (rewards.Count > 0) BagReceive.OpenPanel(rewards.ConvertAll(reward => reward.Convert2GoodsVo()), rewardTips: tip);
     }
 
-    /// <summary>Opens the reward popup with the records of a reply.</summary>
-    public static void Announce(IEnumerable<Dictionary<string, string>> records, string? tip = null)
+    /// <summary>Whether a claimed reward was handed out. If not for a full bag, the player is told which.</summary>
+    public static bool IsPaid(Reply reply)
     {
-        List<GoodsVO> goods = [.. records.Select(record => GoodsVO.Of(ColumnText.Int(record["ID"]), ColumnText.Int(record["count"])))];
-        if (goods.Count > 0) BagReceive.OpenPanel(goods, rewardTips: tip);
+        if (reply.RetCode == BagFull && (BagType)reply.Int("fullBagIndex") is (BagType.Equip or BagType.Partner) and var bag)
+            reply.CreateTipsText(BagFullText, bag == BagType.Partner ? 1 : 0);
+        return reply.RetCode == 0;
     }
 
     /// <summary>Shows one cell for each reward; the grid keeps its cells for the next time.</summary>

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Equipment;
 // The server's answers. What changes on a piece itself has come through the bag stream before.
 public partial class EquipBagModule
 {
-    private static void ListenToReplies()
+    private void ListenToReplies()
     {
         OnReply(EquipmentEvents.SC_LOAD_ALL_SLOT_INFOS, OnLoadAllSlotInfosRet);
         OnReply(EquipmentEvents.SC_EQUIP_INSTALL, OnEquipInstallRet);
@@ -16,36 +16,30 @@ public partial class EquipBagModule
         OnReply(EquipmentEvents.SC_EQUIP_DECOMPOSE, OnEquipDecomposeRet);
     }
 
-    private static void OnReply(string name, Action<TableReply> handler) => DispatchMethod.registerEvent2(Handlers, name, payload =>
+    private static void OnLoadAllSlotInfosRet(Reply answer)
     {
-        MyDebug.Log($"{handler.Method.Name} =====  {(payload as List<object>)?.FirstOrDefault()}");
-        if (TableReply.Accepted(payload, handler.Method.Name + " error ") is { } answer) handler(answer);
-    });
-
-    private static void OnLoadAllSlotInfosRet(TableReply answer)
-    {
-        foreach (var record in CommonFunction.GetUnserializeFormListPack(answer.Source))
+        foreach (var record in answer.Rows)
         {
-            int Int(string field) => ColumnText.IntOrZero(record.GetValueOrDefault(field, ""));
-            if (Store.GetSlotInfo(Int("slotID")) is not { } slot) Store.slotInfos.Add(slot = new EquipSlotInfo());
-            slot.Init(Int("slotID"), record.GetValueOrDefault("UUID", ""), Int("strengthenLevel"), Int("forgeLevel"), Int("durability"));
+            var id = record.Int("slotID");
+            if (Store.GetSlotInfo(id) is not { } slot) Store.slotInfos.Add(slot = new EquipSlotInfo());
+            slot.Init(id, record["UUID"], record.Int("strengthenLevel"), record.Int("forgeLevel"), record.Int("durability"));
         }
         DispatchMethod.dispatchEvent(EquipmentEvents.CC_LOAD_ALL_SLOT_INFOS);
     }
 
-    private static void OnEquipInstallRet(TableReply answer)
+    private static void OnEquipInstallRet(Reply answer)
     {
         var (taken, put) = (answer["oldUUID"], answer["newUUID"]);
         if (SlotOf(answer) is not { } slot || taken == "" || put == "")
         {
-            MyDebug.LogError(nameof(OnEquipInstallRet) + " error " + answer.Source);
+            MyDebug.LogError($"{nameof(OnEquipInstallRet)} error {answer.Text(0)}");
             return;
         }
         slot.SetUUID(put);
         DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_INSTALL, new EquipInstallParam(slot.slotID, put, taken == "0" ? "" : taken));
     }
 
-    private static void OnEquipStrengthenRet(TableReply answer)
+    private static void OnEquipStrengthenRet(Reply answer)
     {
         if (SlotOf(answer) is not { } slot) return;
         slot.SetStrengthenLevel(answer.Int("strengthenLevel"));
@@ -53,7 +47,7 @@ public partial class EquipBagModule
         DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_STRENGTHEN);
     }
 
-    private static void OnEquipForgeRet(TableReply answer)
+    private static void OnEquipForgeRet(Reply answer)
     {
         if (SlotOf(answer) is not { } slot) return;
         var isSuccess = answer["isSuccess"] == "true";
@@ -64,7 +58,7 @@ public partial class EquipBagModule
         DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_FORGE, new EquipForgeParam(0, false, isSuccess, givenBack));
     }
 
-    private static void OnEquipRebuildRet(TableReply answer)
+    private static void OnEquipRebuildRet(Reply answer)
     {
         int[] Tags(string field) => Array.ConvertAll(ListOf(answer, field), ColumnText.IntOrZero);
         var kept = Tags("protectedRandomTags");
@@ -74,32 +68,32 @@ public partial class EquipBagModule
         DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_REBUILD, result);
     }
 
-    private static void OnEquipRebuildApplyRet(TableReply answer)
+    private static void OnEquipRebuildApplyRet(Reply answer)
     {
         Store.SetWaitRebuildApplyEquipInfo(null);
         DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_REBUILD_APPLY);
     }
 
-    private static void OnEquipRecoverDurabilityRet(TableReply answer)
+    private static void OnEquipRecoverDurabilityRet(Reply answer)
     {
         SlotOf(answer)?.SetDurability(answer.Int("durability"));
         DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_RECOVER_DURABILITY);
     }
 
-    private static void OnItemLockRet(TableReply answer) => DispatchMethod.dispatchEvent(EquipmentEvents.CC_ITEM_LOCK, answer["UUID"]);
+    private static void OnItemLockRet(Reply answer) => DispatchMethod.dispatchEvent(EquipmentEvents.CC_ITEM_LOCK, answer["UUID"]);
 
-    private static void OnEquipDecomposeRet(TableReply answer)
+    private static void OnEquipDecomposeRet(Reply answer)
     {
         foreach (var uuid in ListOf(answer, "UUIDs")) BagVo.Instance.DeleteGoods(uuid);
         DispatchMethod.dispatchEvent(EquipmentEvents.CC_EQUIP_DECOMPOSE, RewardsOf(answer, "decomposeReward"));
     }
 
-    private static EquipSlotInfo? SlotOf(TableReply answer) => Store.GetSlotInfo(answer.Int("slotID"));
+    private static EquipSlotInfo? SlotOf(Reply answer) => Store.GetSlotInfo(answer.Int("slotID"));
 
     // The commas of a list travel as "^".
-    private static string[] ListOf(TableReply answer, string field) =>
+    private static string[] ListOf(Reply answer, string field) =>
         answer[field].Split([',', '^'], StringSplitOptions.RemoveEmptyEntries);
 
-    private static List<ItemInfo>? RewardsOf(TableReply answer, string field) =>
-        PickCardVo.ResolveRewards(new() { [field] = answer.Table(field) }, field);
+    private static List<ItemInfo>? RewardsOf(Reply answer, string field) =>
+        answer.Has(field) ? answer.Items(field) : null;
 }

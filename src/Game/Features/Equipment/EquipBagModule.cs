@@ -3,7 +3,6 @@ namespace Lantern.Game.Features.Equipment;
 /// <summary>Checks and sends the equipment screens' requests, and takes the answers into <see cref="EquipBagVo"/>.</summary>
 public partial class EquipBagModule : ModuleBase
 {
-    private const string Handlers = nameof(EquipBagModule);
     private const int Yes = 1, No = 2;
 
     private readonly EquipBagView _view = new();
@@ -14,20 +13,18 @@ public partial class EquipBagModule : ModuleBase
 
     public override void addEvents()
     {
-        OnRequest<EquipInstallParam>(EquipmentEvents.CS_EQUIP_INSTALL, OnRequestEquipInstall);
-        OnRequest<int>(EquipmentEvents.CS_EQUIP_STRENGTHEN, OnRequestEquipStrengthen);
-        OnRequest<EquipForgeParam>(EquipmentEvents.CS_EQUIP_FORGE, OnRequestEquipForge);
-        OnRequest<EquipRebuildParam>(EquipmentEvents.CS_EQUIP_REBUILD, OnRequestEquipRebuild);
-        OnRequest<EquipRebuildApplyParam>(EquipmentEvents.CS_EQUIP_REBUILD_APPLY, OnRequestEquipRebuildApply);
-        OnRequest<int>(EquipmentEvents.CS_EQUIP_RECOVER_DURABILITY, OnRequestEquipRecoverDurability);
-        OnRequest<ItemLockParam>(EquipmentEvents.CS_ITEM_LOCK,
+        ListenFor<EquipInstallParam>(EquipmentEvents.CS_EQUIP_INSTALL, OnRequestEquipInstall);
+        ListenFor<int>(EquipmentEvents.CS_EQUIP_STRENGTHEN, OnRequestEquipStrengthen);
+        ListenFor<EquipForgeParam>(EquipmentEvents.CS_EQUIP_FORGE, OnRequestEquipForge);
+        ListenFor<EquipRebuildParam>(EquipmentEvents.CS_EQUIP_REBUILD, OnRequestEquipRebuild);
+        ListenFor<EquipRebuildApplyParam>(EquipmentEvents.CS_EQUIP_REBUILD_APPLY, OnRequestEquipRebuildApply);
+        ListenFor<int>(EquipmentEvents.CS_EQUIP_RECOVER_DURABILITY, OnRequestEquipRecoverDurability);
+        ListenFor<ItemLockParam>(EquipmentEvents.CS_ITEM_LOCK,
             param => RoleManager.Request(EquipmentEvents.CS_ITEM_LOCK, param.UUID, param.isLock ? 1 : 0, param.bagType));
-        OnRequest<List<string>>(EquipmentEvents.CS_EQUIP_DECOMPOSE,
+        ListenFor<List<string>>(EquipmentEvents.CS_EQUIP_DECOMPOSE,
             uuids => RoleManager.Request(EquipmentEvents.CS_EQUIP_DECOMPOSE, string.Join(',', uuids)));
         ListenToReplies();
     }
-
-    public override void removeEvents() => DispatchMethod.removeEvent2(Handlers);
 
     public override void dispose()
     {
@@ -36,11 +33,6 @@ public partial class EquipBagModule : ModuleBase
     }
 
     public override void revert() => Store.Revert();
-
-    private static void OnRequest<T>(string name, Action<T> handler) => DispatchMethod.registerEvent2(Handlers, name, payload =>
-    {
-        if (payload is T argument) handler(argument);
-    });
 
     private static bool Passes<T>(T result, [System.Runtime.CompilerServices.CallerMemberName] string handler = "") where T : struct, Enum
     {

@@ -6,62 +6,62 @@ public partial class FamilyModule
     private const int DissolvedText = 610139, KickedText = 610141, LeftText = 610144;
     private const float CheerSeconds = 2;
 
-    private static void AddWar()
+    private void AddWar()
     {
         AddTeam();
-        Forward(GuildEvents.CS_GuildWar_MatchingStart, () => Analytics.Count(DataEyeReasonType.工会战挑战, TriggerType.工会战挑战次数));
-        OnReply(GuildEvents.SC_GuildWar_MatchingStart, null, GuildEvents.UI_startMatch);
-        Serve(GuildEvents.CS_GuildWar_MatchingCancel, GuildEvents.SC_GuildWar_MatchingCancel, null, GuildEvents.UI_Cancle);
+        Forward(GuildEvents.CS_GuildWar_MatchingStart, _ => Analytics.Count(DataEyeReasonType.工会战挑战, TriggerType.工会战挑战次数));
+        OnReply(GuildEvents.SC_GuildWar_MatchingStart, null, then: GuildEvents.UI_startMatch);
+        Serve(GuildEvents.CS_GuildWar_MatchingCancel, GuildEvents.SC_GuildWar_MatchingCancel, null, then: GuildEvents.UI_Cancle);
         OnReply(GuildEvents.SC_GuildWar_Matched,
-            push => Store.Match = (WarSide.Of(push[0], push[1], push[2]), WarSide.Of(push[3], push[4], push[5])));
+            push => Store.Match = (WarSide.Of(push, 0, 1, 2), WarSide.Of(push, 3, 4, 5)));
         Serve(BattleUiEvents.CS_GuildWar_Relive, GuildEvents.SC_GuildWar_ReliveRet, null);
         Serve(GuildEvents.CS_GuildWar_GetHasTime, GuildEvents.SC_GuildWar_GetHasTime,
-            reply => ArenaModelVo.Instance.SetPVPTime(Int(reply[1])));
+            reply => ArenaModelVo.Instance.SetPVPTime(reply.Int(1)));
         OnReply(GuildEvents.SC_GuildWar_DoneReward, OnSettlement);
 
         Serve(GuildEvents.CS_Request_GuildWar_BaseInfo, GuildEvents.SC_Response_GuildWar_BaseInfo,
-            reply => Store.m_GuildWarInfo = GuildRecord.Of<GuildWarInfo>(reply[1]), GuildEvents.FamilyWarWairingUI_UpDate);
+            reply => Store.m_GuildWarInfo = reply.Table(1).As<GuildWarInfo>(), then: GuildEvents.FamilyWarWairingUI_UpDate);
         Serve(GuildEvents.CS_Request_GuildWar_CurRank, GuildEvents.SC_Response_GuildWar_CurRank,
-            reply => Store.GuildWinInfoList = Board(reply[1]), GuildEvents.FamilyWinPageUI_UPDATE);
+            reply => Store.GuildWinInfoList = Board(reply.Table(1)), then: GuildEvents.FamilyWinPageUI_UPDATE);
         Serve(GuildEvents.CS_Request_WarRecord, GuildEvents.SC_Response_WarRecord,
-            reply => GuildScreens.Open<FamilyHistoryPage>(Board(reply[1])));
+            reply => GuildScreens.Open<FamilyHistoryPage>(Board(reply.Table(1))));
         Serve(GuildEvents.CS_Request_GuildWar_RewardText, GuildEvents.SC_Response_GuildWar_RewardText,
-            reply => GuildScreens.Open<FamilyRewardPage>(GuildRecord.ListOf<GuildRecord>(reply[1]).ConvertAll(line => line.Values)));
+            reply => GuildScreens.Open<FamilyRewardPage>(reply.Table(1).Rows.ConvertAll(line => line.Values)));
     }
 
-    private static void AddTeam()
+    private void AddTeam()
     {
         Forward(GuildEvents.CS_TeamInfo);
-        Hear(GuildEvents.SC_TeamInfo, payload => Seat(payload is List<object> and [_, var seats, ..] ? Seats(seats) : []));
+        OnPush(GuildEvents.SC_TeamInfo, push => Seat(Seats(push.Table(1))));
         Serve(GuildEvents.CS_Request_StartInvite, GuildEvents.SC_Response_StartInvite, null);
         Serve(GuildEvents.CS_Request_IsReady, GuildEvents.SC_Response_IsReady, null);
         Serve(GuildEvents.CS_Request_CanInviteList, GuildEvents.SC_Response_CanInviteList,
-            reply => Store.Invitable = Seats(reply[1]), GuildEvents.FamilyWarAllPage2);
+            reply => Store.Invitable = Seats(reply.Table(1)), then: GuildEvents.FamilyWarAllPage2);
         Serve(GuildEvents.CS_Request_InviteInTeam, GuildEvents.SC_Response_InviteInTeam,
-            reply => Store.Invitable.RemoveAll(member => member.sId == Int(reply[1])), GuildEvents.FamilyWarAllPage2);
-        OnReply(GuildEvents.SC_Response_Other_Invite, null, GuildEvents.CS_Request_InviteList);
+            reply => Store.Invitable.RemoveAll(member => member.sId == reply.Int(1)), then: GuildEvents.FamilyWarAllPage2);
+        OnReply(GuildEvents.SC_Response_Other_Invite, null, then: GuildEvents.CS_Request_InviteList);
         Serve(GuildEvents.CS_Request_InviteList, GuildEvents.SC_Response_InviteList,
-            reply => Store.Invitations = Seats(reply[1]), GuildEvents.FamilyWarAllPage2);
-        Serve(GuildEvents.CS_Request_IsJoinTeam, GuildEvents.SC_Response_IsJoinTeam, null, GuildEvents.CS_Request_InviteList);
+            reply => Store.Invitations = Seats(reply.Table(1)), then: GuildEvents.FamilyWarAllPage2);
+        Serve(GuildEvents.CS_Request_IsJoinTeam, GuildEvents.SC_Response_IsJoinTeam, null, then: GuildEvents.CS_Request_InviteList);
         Serve(GuildEvents.CS_Request_KickOutTeam, GuildEvents.SC_Response_KickOutTeam, reply =>
         {
-            var (isCaptain, isKicked) = (CommonFunction.IsMyId(Int(reply[1])), CommonFunction.IsMyId(Int(reply[2])));
-            Part(KickedText + (isCaptain ? 0 : isKicked ? 1 : 2), Text(reply[3]), isKicked);
+            var (isCaptain, isKicked) = (CommonFunction.IsMyId(reply.Int(1)), CommonFunction.IsMyId(reply.Int(2)));
+            Part(KickedText + (isCaptain ? 0 : isKicked ? 1 : 2), reply.Text(3), isKicked);
         });
         Serve(GuildEvents.CS_Request_DissolveTeam, GuildEvents.SC_Response_DissolveTeam,
-            reply => Part(DissolvedText + (CommonFunction.IsMyId(Int(reply[1])) ? 0 : 1), "", isOut: true));
+            reply => Part(DissolvedText + (CommonFunction.IsMyId(reply.Int(1)) ? 0 : 1), "", isOut: true));
         Serve(GuildEvents.CS_Request_LeaveTeam, GuildEvents.SC_Response_LeaveTeam, reply =>
         {
-            var isMe = CommonFunction.IsMyId(Int(reply[1]));
-            Part(LeftText + (isMe ? 0 : 1), Text(reply[2]), isMe);
+            var isMe = CommonFunction.IsMyId(reply.Int(1));
+            Part(LeftText + (isMe ? 0 : 1), reply.Text(2), isMe);
         });
     }
 
-    private static List<GuildWarListInfo> Seats(object payload) => GuildRecord.ListOf<GuildWarListInfo>(payload);
+    private static List<GuildWarListInfo> Seats(ReplyTable seats) => seats.RowsAs<GuildWarListInfo>();
 
-    private static List<FamilyWinInfo> Board(object payload)
+    private static List<FamilyWinInfo> Board(ReplyTable list)
     {
-        var board = GuildRecord.ListOf<FamilyWinInfo>(payload);
+        var board = list.RowsAs<FamilyWinInfo>();
         foreach (var (place, line) in board.Index()) line.rank = place + 1;
         return board;
     }
@@ -78,11 +78,11 @@ public partial class FamilyModule
         if (isOut) Seat([]);
     }
 
-    private static void OnSettlement(List<object> push)
+    private static void OnSettlement(Reply push)
     {
         if (GameData.CurrentScene != FightType.Guild) return;
-        var result = new FamilyBattleResultInfo(WarSide.Of(push[0], push[1], push[3]), WarSide.Of(push[4], push[5], push[7]),
-            (GuildWarResult)Int(push[2]), Int(push[8]), Int(push[9]), Int(push[10]));
+        var result = new FamilyBattleResultInfo(WarSide.Of(push, 0, 1, 3), WarSide.Of(push, 4, 5, 7),
+            (GuildWarResult)push.Int(2), push.Int(8), push.Int(9), push.Int(10));
 
         // The stage and its panels end every relayed fight at this event.
         Raise(BattleUiEvents.SC_DoneReward, new List<object> { $"{{result={(int)result.Result}}}" });

@@ -11,7 +11,7 @@ public class CompanionVo : Singleton<CompanionVo>
 
     private const int Hungry = 20;
 
-    private TableReply? _values;
+    private Reply? _values;
 
     public bool IsKnown => _values != null;
     public bool IsAsleep => _values?["state"] == "sleepState";
@@ -21,17 +21,17 @@ public class CompanionVo : Singleton<CompanionVo>
     public bool HasParcel => this["parcel"] == 1;
 
     /// <summary>The skills of the learnt spells, each with the server time of its last cast.</summary>
-    public IEnumerable<(int Skill, long CastAt)> Spells => (_values?.Records("spells") ?? []).Select(spell =>
-        (ColumnText.IntOrZero(spell.GetValueOrDefault("id")), long.TryParse(spell.GetValueOrDefault("time"), out var time) ? time : 0));
+    public IEnumerable<(int Skill, long CastAt)> Spells =>
+        (_values?.Table("spells").Rows ?? []).Select(spell => (spell.Int("id"), spell.Long("time")));
 
     /// <summary>A value by the name of its property, such as "ROLE_MP".</summary>
     public int this[string property] => _values?.Int(property) ?? 0;
 
     public bool IsColoured(string prop) => _values?["coloured"].Split('|').Contains(prop) ?? false;
 
-    public void Read(object? reply)
+    public void Read(Reply values)
     {
-        if (TableReply.Of(reply) is not { } values) return;
+        if (values.IsEmpty) return;
         var wasDirty = IsDirty;
         _values = values;
         if (IsDirty != wasDirty) DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Shit, IsDirty ? 0.0 : -1.0);

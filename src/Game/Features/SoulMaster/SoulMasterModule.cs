@@ -5,8 +5,6 @@ public sealed record SoulMasterLevelUpParam(int oldLevel, int newLevel);
 /// <summary>Speaks with the server about rank and points, and checks and applies the player's changes of the build.</summary>
 public partial class SoulMasterModule : ModuleBase
 {
-    private const string Group = nameof(SoulMasterModule);
-
     private static readonly string[] PointProperties = ["ROLE_STRENGTH", "ROLE_AGILE", "ROLE_STAMINA", "ROLE_FORTUNATE", "ROLE_SPIRIT"];
 
     private readonly SoulMasterView _view = new();
@@ -22,27 +20,25 @@ public partial class SoulMasterModule : ModuleBase
 
     public override void addEvents()
     {
-        On(NetEvents.CC_GET_DATA, OnGetData);
-        On(NetEvents.CC_SYNC_DATA, OnSyncData);
-        On(SoulMasterEvents.CS_SOUL_MASTER_INFO, _ => RoleManager.Request(SoulMasterEvents.CS_SOUL_MASTER_INFO));
-        On(SoulMasterEvents.SC_SOUL_MASTER_INFO, OnSoulMasterInfoRet);
-        On(PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitch);
-        On(SoulMasterEvents.SC_UP_LEVEL, OnLevelUp);
-        On(SoulMasterEvents.CS_UP_CLASS, OnRequestStarUp);
-        On(SoulMasterEvents.SC_UP_CLASS, OnStarUpRet);
-        On(SoulMasterEvents.CS_BIND_SOUL, OnRequestLinkPartner);
-        On(SoulMasterEvents.CS_GO_INTO_BATTLE, OnRequestGoIntoBattle);
-        On(SoulMasterEvents.CS_SAVE_ASSIGN, allocation => RoleManager.Request(SoulMasterEvents.CS_SAVE_ASSIGN, $"{allocation}"));
-        On(SoulMasterEvents.SC_SAVE_ASSIGN, OnSaveAssignRet);
-        On(PropIDType.PLAYER_EXP, _ => DispatchMethod.dispatchEvent(SoulMasterEvents.CC_PLAYER_EXP_CHANGED));
-        foreach (var property in PointProperties) On(property, _ => DispatchMethod.dispatchEvent(SoulMasterEvents.CC_ATTR_POINT_CHANGED));
-
-        static void On(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(Group, name, handler);
+        Listen(NetEvents.CC_GET_DATA, OnGetData);
+        Listen(NetEvents.CC_SYNC_DATA, OnSyncData);
+        Serve(SoulMasterEvents.CS_SOUL_MASTER_INFO, SoulMasterEvents.SC_SOUL_MASTER_INFO, OnSoulMasterInfoRet,
+            then: SoulMasterEvents.CC_SOUL_MASTER_INTO);
+        Listen(PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitch);
+        OnPush(SoulMasterEvents.SC_UP_LEVEL, OnLevelUp);
+        Listen(SoulMasterEvents.CS_UP_CLASS, OnRequestStarUp);
+        OnReply(SoulMasterEvents.SC_UP_CLASS, OnStarUpRet);
+        Listen(SoulMasterEvents.CS_BIND_SOUL, OnRequestLinkPartner);
+        Listen(SoulMasterEvents.CS_GO_INTO_BATTLE, OnRequestGoIntoBattle);
+        Serve(SoulMasterEvents.CS_SAVE_ASSIGN, SoulMasterEvents.SC_SAVE_ASSIGN, null, then: SoulMasterEvents.CC_SAVE_ASSIGN);
+        Listen(PropIDType.PLAYER_EXP, _ => DispatchMethod.dispatchEvent(SoulMasterEvents.CC_PLAYER_EXP_CHANGED));
+        foreach (var property in PointProperties)
+            Listen(property, _ => DispatchMethod.dispatchEvent(SoulMasterEvents.CC_ATTR_POINT_CHANGED));
     }
 
     public override void removeEvents()
     {
-        DispatchMethod.removeEvent2(Group);
+        base.removeEvents();
         _view.dispose();
     }
 
@@ -71,19 +67,16 @@ public partial class SoulMasterModule : ModuleBase
         if (RoleManager.Instance.GetSyncSwitch(SyncSwitchIDType.SOUL_MASTER)) RoleManager.Request(SoulMasterEvents.CS_SOUL_MASTER_INFO);
     }
 
-    private static void OnSoulMasterInfoRet(object? payload)
+    private static void OnSoulMasterInfoRet(Reply reply)
     {
-        if (TableReply.Accepted(payload, "OnSoulMasterInfoRet error ") is not { } reply) return;
         Vo.UpdateAvailabelPoint(reply.Int("attributePoints"));
         Vo.UpdateAllocatedAttrPoints(reply.Table("allotAttributePointConfig"));
         Vo.SetRank(reply.Int("rank"));
         Vo.isInit = true;
-        DispatchMethod.dispatchEvent(SoulMasterEvents.CC_SOUL_MASTER_INTO);
     }
 
-    private static void OnLevelUp(object? payload)
+    private static void OnLevelUp(Reply reply)
     {
-        if (TableReply.Of(payload) is not { } reply) return;
         var step = new SoulMasterLevelUpParam(reply.Int("oldLevel"), reply.Int("newLevel"));
         DispatchMethod.dispatchEvent(SoulMasterEvents.CC_LEVEL_UP, step);
         SDKDataManager.role_level(step.oldLevel, step.newLevel);
@@ -95,23 +88,12 @@ public partial class SoulMasterModule : ModuleBase
         else RoleManager.Request(SoulMasterEvents.CS_UP_CLASS);
     }
 
-    private static void OnStarUpRet(object? payload)
+    private static void OnStarUpRet(Reply reply)
     {
-        if (TableReply.Of(payload) is not { } reply) return;
-        if (reply.RetCode != 0)
-        {
-            MyDebug.LogError("OnStarUpRet error " + (SoulMasterStarUpResult)reply.RetCode);
-            return;
-        }
         var oldRank = Vo.rank;
         Vo.SetRank(reply.Int("rank"));
         DispatchMethod.dispatchEvent(SoulMasterEvents.CC_STAR_UP, Vo.rank);
         SDKDataManager.soul_rankup(oldRank);
-    }
-
-    private static void OnSaveAssignRet(object? payload)
-    {
-        if (TableReply.Accepted(payload, "OnSaveAssignRet error ") != null) DispatchMethod.dispatchEvent(SoulMasterEvents.CC_SAVE_ASSIGN);
     }
 
     private static void OnRequestLinkPartner(object? payload)

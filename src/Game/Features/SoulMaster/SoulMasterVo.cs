@@ -47,10 +47,10 @@ public partial class SoulMasterVo : Singleton<SoulMasterVo>
     public void UpdateAvailabelPoint(int value) => availabelPoint = value;
 
     /// <summary>Takes the server's table, whose keys count the attributes from 1.</summary>
-    public void UpdateAllocatedAttrPoints(IReadOnlyDictionary<object, object> allotted)
+    public void UpdateAllocatedAttrPoints(ReplyTable allotted)
     {
         foreach (var (index, id) in AttrPointConfigIds.Index())
-            _allocatedAttrPoints[id] = ColumnText.IntOrZero(allotted.GetValueOrDefault($"{index + 1}") as string ?? "");
+            _allocatedAttrPoints[id] = allotted.Int($"{index + 1}");
     }
 
     /// <summary>The final points are properties of the player; what was not allocated of them is basic.</summary>

@@ -35,14 +35,11 @@ public partial class StudyModule
 
         Prefs.Set(WordKey(word, plotID), score);
         if (getPlotAverageScore(plotID)?.ToString("G7", CultureInfo.InvariantCulture) is { } average)
-            CommonFunction.SendMessage(StudyCommand.Search_CS_ReadWord, "刷新平均分", new List<object> { $"{plotID}", average });
+            RoleManager.Request(StudyCommand.Search_CS_ReadWord, $"{plotID}", average);
     }
 
-    private static void OnReadWordRet(object? payload)
-    {
-        int Value(int index) => StudyReply.Number(payload, index);
-        if (Value(0) > 0) DispatchMethod.dispatchEvent(StudyCommand.Read_Plot_Word_Over, (Value(1), (Value(2), Value(3) == 1)));
-    }
+    private static void OnReadWordRet(Reply reply) =>
+        DispatchMethod.dispatchEvent(StudyCommand.Read_Plot_Word_Over, (reply.Int(1), (reply.Int(2), reply.Int(3) == 1)));
 
     private static IEnumerable<(string Word, int PlotId)> WordsOfGroup(SearchResultPlotNode plot) =>
         EntityManager.getInstance().getSearchResultPlotNodeByLight(plot.img_light)

@@ -15,17 +15,9 @@ public partial class StudyModule : ModuleBase
     public static CountryID CurrCountryID;
     public static Node? StudyView, QuestionView;
 
-    private static (string Event, MethodDelgate Handler)[] Handlers =>
-    [
-        (StudyCommand.Search_SC_SearchInfo, refreshSearchData), (StudyCommand.Search_SC_PlotInfo, refreshPlotData),
-        (StudyCommand.Search_SC_GetWinAllSite_Ret, refreshAllSite), (StudyCommand.Show_Book_Details2, showBookDetails2),
-        (StudyCommand.Show_Book_Answer_Page, showBookAnswerPage), (StudyCommand.Read_Plot_Word, onReadPlotWord),
-        (StudyCommand.Search_SC_ReadWord_Ret, OnReadWordRet), (StudyCommand.SC_DialogueGoldDeduct_Ret, DialoguePayments.OnDeductGold),
-    ];
-
     private static StudyView? House => StudyView.Alive() ? StudyView.Get<StudyView>() : null;
 
-    public static void gotoExplore() => CommonFunction.SendMessage(StudyCommand.Search_CS_Start, "请求地图详情");
+    public static void gotoExplore() => RoleManager.Request(StudyCommand.Search_CS_Start);
 
     public static void gotoStudyHouse()
     {
@@ -47,12 +39,14 @@ public partial class StudyModule : ModuleBase
 
     public override void addEvents()
     {
-        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
-    }
-
-    public override void removeEvents()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+        OnReply(StudyCommand.Search_SC_SearchInfo, reply => refreshSearchData(reply.Table(1)), then: StudyCommand.CC_Refresh_Search);
+        OnReply(StudyCommand.Search_SC_PlotInfo, reply => refreshPlotData(reply.Table(1)));
+        OnReply(StudyCommand.Search_SC_GetWinAllSite_Ret, reply => refreshAllSite(reply.Table(1)));
+        OnReply(StudyCommand.Search_SC_ReadWord_Ret, OnReadWordRet);
+        OnPush(StudyCommand.SC_DialogueGoldDeduct_Ret, DialoguePayments.OnDeductGold);
+        Listen(StudyCommand.Show_Book_Details2, showBookDetails2);
+        Listen(StudyCommand.Show_Book_Answer_Page, showBookAnswerPage);
+        Listen(StudyCommand.Read_Plot_Word, onReadPlotWord);
     }
 
     public override void revert()
@@ -64,30 +58,29 @@ public partial class StudyModule : ModuleBase
         DialoguePayments.thisDeductGoldType = DeductGoldType.None;
     }
 
-    private static void refreshSearchData(object? payload)
+    protected override bool Accepts(string name, Reply reply) => StudyReply.Succeeded(reply);
+
+    private static void refreshSearchData(ReplyTable window)
     {
-        if (StudyReply.Accepted(payload) is not { } window) return;
         if (window.Has("isCanSearch")) isCanSearch = window.Int("isCanSearch") > 0;
-        startTime = window.Long("startTime", startTime);
-        currTime = window.Long("curTime", currTime);
-        endTime = window.Long("endTime", endTime);
+        if (window.Has("startTime")) startTime = window.Long("startTime");
+        if (window.Has("curTime")) currTime = window.Long("curTime");
+        if (window.Has("endTime")) endTime = window.Long("endTime");
         isInSearch = startTime >= 1 && currTime >= startTime && endTime >= currTime;
         if (isInSearch) MainModule.OnRegisterTimeCallFunc(endTime - currTime, onSearchOver);
         else MainModule.OnRemoveTimeCallFunc(onSearchOver);
-        DispatchMethod.dispatchEvent(StudyCommand.CC_Refresh_Search);
     }
 
     private static void onSearchOver()
     {
-        CommonFunction.SendMessage(StudyCommand.Search_CS_Finish, "探索结束");
+        RoleManager.Request(StudyCommand.Search_CS_Finish);
         (isInSearch, startTime, endTime) = (false, 0, 0);
         DispatchMethod.dispatchEvent(StudyCommand.CC_Refresh_Search);
     }
 
-    private static void refreshPlotData(object? payload)
+    private static void refreshPlotData(ReplyTable result)
     {
-        if (StudyReply.Accepted(payload) is not { } result) return;
-        (plotList, keyDict, dataDict) = (result.Records("plotArr"), result.ContentNames(), result.Contents());
+        (plotList, keyDict, dataDict) = (result.Table("plotArr").Records, result.ContentNames(), result.Contents());
         if (result.Has("curPlotID")) currentNationNumber = result.Int("curPlotID");
         refreshTime = new DateTimeOffset(Now.Wall).ToUnixTimeSeconds();
         haveLoginData = plotList.Count > 0 || dataDict.Count > 0;
@@ -95,10 +88,9 @@ public partial class StudyModule : ModuleBase
         DispatchMethod.dispatchEvent(StudyCommand.RefreshSearch);
     }
 
-    private static void refreshAllSite(object? payload)
+    private static void refreshAllSite(ReplyTable map)
     {
-        if (StudyReply.Accepted(payload) is not { } map) return;
-        siteList = map.Records("siteArr");
+        siteList = map.Table("siteArr").Records;
         DispatchMethod.dispatchEvent(StudyCommand.Show_Bookcase_Details);
         DispatchMethod.dispatchEvent(StudyCommand.Show_World_Map_Details);
     }
@@ -107,7 +99,7 @@ public partial class StudyModule : ModuleBase
 
     private static void showBookAnswerPage(object? studyId)
     {
-        if (OpenQuestions(isLocal: false)) CommonFunction.SendMessage(StudyCommand.Search_CS_StartAnswer, "获得答题内容", $"{studyId}");
+        if (OpenQuestions(isLocal: false)) RoleManager.Request(StudyCommand.Search_CS_StartAnswer, $"{studyId}");
     }
 
     private static bool OpenQuestions(bool isLocal)

@@ -25,7 +25,7 @@ public class BusinessModule : ModuleBase
 
     private void OnNotice(object? list)
     {
-        var push = new LoginReply(list);
+        var push = new Reply(list);
         if (push.Count < 2) return;
         BusinessVo.Instance.SaveNoticeMsg(list);
         var type = (BusinessVo.AnnouncementType)push.Int(0);

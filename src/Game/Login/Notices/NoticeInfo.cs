@@ -19,7 +19,7 @@ public partial class NoticeInfo
 
     public NoticeInfo(object? list)
     {
-        var push = new LoginReply(list);
+        var push = new Reply(list);
         if (push.Count < 6) return;
         type = (BusinessVo.AnnouncementType)push.Int(0);
         (title, tabTitle, totalCount, startTime) = (push.Text(1), push.Text(3), push.Int(4), push.Int(5));

@@ -10,5 +10,5 @@ public class LoginView : Component
     protected override void OnGone() => DispatchMethod.removeEvent(LoginEvents.C_CreatePlayer, OnCreatePlayer);
 
     private void OnCreatePlayer(object? userId) =>
-        LoginServModule.Send(LoginEvents.CD_CreatePlayer, _accountId, _sex, LoginReply.IntOf(userId), _school, _modelID, 1);
+        LoginServModule.Send(LoginEvents.CD_CreatePlayer, _accountId, _sex, Reply.IntOf(userId), _school, _modelID, 1);
 }

@@ -7,11 +7,9 @@ public class GuideModule : ModuleBase
 {
     public override void addEvents()
     {
-        DispatchMethod.registerEvent2(nameof(GuideModule), StoryEvents.SC_PlayerLoaded, SaveGuideData);
-        DispatchMethod.registerEvent2(nameof(GuideModule), StoryEvents.CS_SaveGuideInfo, KeepGuideData);
+        Listen(StoryEvents.SC_PlayerLoaded, SaveGuideData);
+        Listen(StoryEvents.CS_SaveGuideInfo, KeepGuideData);
     }
-
-    public override void removeEvents() => DispatchMethod.removeEvent2(nameof(GuideModule));
 
     public override void revert()
     {
@@ -35,10 +33,7 @@ public class GuideModule : ModuleBase
         DispatchMethod.dispatchEvent(StoryEvents.CS_GetPlayerInfo);
     }
 
-    public void KeepGuideData(object? place)
-    {
-        if (RoleManager.Instance.entity != null) CommonFunction.SendMessage(StoryEvents.CS_SaveGuideInfo, obj: place);
-    }
+    public void KeepGuideData(object? place) => RoleManager.Request(StoryEvents.CS_SaveGuideInfo, RoleManager.Arguments(place));
 
     private static double Number(Dictionary<object, object> record, string key) =>
         double.TryParse($"{record.FirstOrDefault(entry => $"{entry.Key}" == key).Value}", CultureInfo.InvariantCulture, out var n) ? n : 0;

@@ -1,11 +1,11 @@
 namespace Lantern.Game.Features.Army;
 
 /// <summary>Opens the recruiting post and carries its messages.</summary>
-public class ExtractModule : EconomyModule
+public class ExtractModule : ModuleBase
 {
     public override void addEvents()
     {
-        OpenAndClose(ExtractPanel.PATH, ArmyEvents.Extract_MODEL_ADD, ArmyEvents.Extract_MODEL_REMOVE);
+        Screen(ExtractPanel.PATH, ArmyEvents.Extract_MODEL_ADD, ArmyEvents.Extract_MODEL_REMOVE);
         Forward(ArmyEvents.CARD_CS_OPENCARDWINDOW);
         OnReply(ArmyEvents.CARD_SC_OPENCARDWINDOW_RET, ExtractModuleVo.Instance.Resolve);
         OnReply(ArmyEvents.CARD_SC_PICKCARD_FREE_RET, OnSC_PICKCARD_FREE_RET);
@@ -13,7 +13,7 @@ public class ExtractModule : EconomyModule
 
     public override void revert() => ExtractModuleVo.Instance.Revert();
 
-    private static void OnSC_PICKCARD_FREE_RET(LoginReply reply)
+    private static void OnSC_PICKCARD_FREE_RET(Reply reply)
     {
         if (ExtractModuleVo.Instance.SC_PICKCARD_RET(reply) is not { configIDs.Count: > 0 } drawn) return;
         if (drawn.IsSoldiers) BattleQueueVo.Instance.CS_GetBattleQueueData();

@@ -20,7 +20,7 @@ public class ExtractModuleVo : Singleton<ExtractModuleVo>
 
     public int SecondsLeft(int draw) => _freeAt == null ? 0 : (int)MathF.Ceiling(Math.Max(_freeAt[draw] - Now.Real, 0));
 
-    public void Resolve(LoginReply reply)
+    public void Resolve(Reply reply)
     {
         var waits = reply.Text(0).Trim('{', '}').Split(',');
         if (waits.Length < Draws) return;
@@ -28,13 +28,13 @@ public class ExtractModuleVo : Singleton<ExtractModuleVo>
     }
 
     /// <summary>Starts the draw's next wait and reads its cards; none for a reply that names no draw.</summary>
-    public ExtractInfo? SC_PICKCARD_RET(LoginReply reply)
+    public ExtractInfo? SC_PICKCARD_RET(Reply reply)
     {
         if ((reply.Int(2), reply.Int(3)) is not ((1 or 2) and var main, (1 or 2) and var sub)) return null;
         var draw = 2 * (main - 1) + sub - 1;
         _freeAt?[draw] = Now.Real + reply.Int(1);
         Till.Analytics.Count(DataEyeReasonType.十连抽抽奖, TriggerType.祭坛单抽英雄 + draw);
         var cards = BattleQueueVo.Decoded(reply.Text(0)).Values.OfType<Dictionary<object, object>>();
-        return new ExtractInfo(main, sub, [.. cards.Select(card => LoginReply.IntOf(card.Values.FirstOrDefault()))]);
+        return new ExtractInfo(main, sub, [.. cards.Select(card => Reply.IntOf(card.Values.FirstOrDefault()))]);
     }
 }

@@ -27,7 +27,7 @@ public class ExtractPanel : UIBaseView
     protected override void OnInit()
     {
         Listen(ArmyEvents.ExtractPanelFree, drawn => CreateRewerds((ExtractInfo)drawn!));
-        Listen(ArmyEvents.CARD_CS_PICKCARD_ALL_PROBABILITY_RET, reply => OnAllProbability(new LoginReply(reply)));
+        Listen(ArmyEvents.CARD_CS_PICKCARD_ALL_PROBABILITY_RET, reply => OnAllProbability(new Reply(reply)));
         RoleManager.Request(ArmyEvents.CARD_CS_OPENCARDPROBABILITYWINDOW);
         DispatchMethod.dispatchEvent(ArmyEvents.CARD_CS_OPENCARDWINDOW);
     }
@@ -51,11 +51,11 @@ public class ExtractPanel : UIBaseView
         else CommonRewardsPanel.OpenPanel([new ItemInfo(only, 1)]);
     }
 
-    private void OnAllProbability(LoginReply reply)
+    private void OnAllProbability(Reply reply)
     {
         foreach (var (label, chance) in m_Chances.Zip(BattleQueueVo.Decoded(reply.Text(1)).Values))
         {
-            var isNumber = float.TryParse(LoginReply.TextOf(chance), System.Globalization.CultureInfo.InvariantCulture, out var share);
+            var isNumber = float.TryParse(Reply.TextOf(chance), System.Globalization.CultureInfo.InvariantCulture, out var share);
             label.Text = isNumber ? $"{Math.Min(share, 1) * 100:0.#}%" : "";
         }
     }

@@ -66,11 +66,11 @@ public abstract class BattleQueueBaseVO
         (ID, fightIdx, Battle) = (Int(table, "ID"), Int(table, "fightIdx"), Int(table, "Battle"));
         (level, UUID, isServerData) = (Math.Max(Int(table, "levelObg"), 1), $"{table.GetValueOrDefault("UUID")}", true);
         foreach (var (key, type) in AttrKeys.Where(entry => table.ContainsKey(entry.Key)))
-            attrs[type] = float.TryParse(LoginReply.TextOf(table[key]), CultureInfo.InvariantCulture, out var value) ? value : 0;
+            attrs[type] = float.TryParse(Reply.TextOf(table[key]), CultureInfo.InvariantCulture, out var value) ? value : 0;
         InitCfg(Int(table, "sID"));
     }
 
-    protected static int Int(Dictionary<object, object> table, string key) => LoginReply.IntOf(table.GetValueOrDefault(key));
+    protected static int Int(Dictionary<object, object> table, string key) => Reply.IntOf(table.GetValueOrDefault(key));
 }
 
 /// <summary>The player's own figure, or a partner.</summary>

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Army;
 
 /// <summary>Opens and closes the soldiers' screen.</summary>
-public class MercenaryModule : EconomyModule
+public class MercenaryModule : ModuleBase
 {
-    public override void addEvents() => OpenAndClose(MercenaryView.PATH, ArmyEvents.OPEN_MERCENARY_VIEW, ArmyEvents.CLOSE_MERCENARY_VIEW);
+    public override void addEvents() => Screen(MercenaryView.PATH, ArmyEvents.OPEN_MERCENARY_VIEW, ArmyEvents.CLOSE_MERCENARY_VIEW);
 }

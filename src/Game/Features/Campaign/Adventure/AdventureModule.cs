@@ -23,16 +23,14 @@ public class AdventureModule : ModuleBase
 
     public override void addEvents()
     {
-        PassOn(CampaignEvents.CS_ADVENTURE_GET_INFO);
-        PassOn(CampaignEvents.CS_ADVENTURE_SETTLEMENT);
-        PassOn(CampaignEvents.CS_ADVENTURE_GET_REWARD);
+        Serve(CampaignEvents.CS_ADVENTURE_GET_INFO, CampaignEvents.SC_ADVENTURE_GET_INFO, OnAdventureGetInfoRet);
+        Serve(CampaignEvents.CS_ADVENTURE_SETTLEMENT, CampaignEvents.SC_ADVENTURE_SETTLEMENT, OnAdventureSettlementRet);
+        Serve(CampaignEvents.CS_ADVENTURE_GET_REWARD, CampaignEvents.SC_ADVENTURE_GET_REWARD, OnGetRewardRet);
         Listen(CampaignEvents.CS_ADVENTURE_QUICK_GET_REWARD, OnRequestQuickReward);
         Listen(PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitch);
-        Listen(CampaignEvents.SC_ADVENTURE_GET_INFO, OnAdventureGetInfoRet);
-        Listen(CampaignEvents.SC_ADVENTURE_SETTLEMENT, OnAdventureSettlementRet);
         Listen(CampaignEvents.SC_ADVENTURE_SETTLEMENT_FINISHED, _ => Store.isSettlementFinished = true);
-        Listen(CampaignEvents.SC_ADVENTURE_GET_REWARD, OnGetRewardRet);
-        Listen(CampaignEvents.SC_ADVENTURE_QUICK_GET_REWARD, OnQuickRewardRet);
+        OnReply(CampaignEvents.SC_ADVENTURE_QUICK_GET_REWARD,
+            reply => Announce(CampaignEvents.CC_ADVENTURE_QUICK_GET_REWARD, reply, isQuick: true));
     }
 
     public override void removeEvents()
@@ -57,40 +55,29 @@ public class AdventureModule : ModuleBase
         else RoleManager.Request(CampaignEvents.CS_ADVENTURE_QUICK_GET_REWARD);
     }
 
-    private static void OnAdventureGetInfoRet(object? payload)
+    private static void OnAdventureGetInfoRet(Reply reply)
     {
-        if (TableReply.Of(payload) is not { } reply) return;
         Store.OnGetAdventureInfo(reply.Int("adventureTime"), reply.Int("quickRewardRemain"), reply.Int("quickRewardResetTime"),
-            [.. reply.Table("records").Values.Select(LevelChapterInfo.Number)]);
+            [.. reply.Table("records").Numbers]);
         DispatchMethod.dispatchEvent(CampaignEvents.CC_ADVENTURE_GET_INFO);
     }
 
-    private static void OnAdventureSettlementRet(object? payload)
+    private static void OnAdventureSettlementRet(Reply reply)
     {
-        if (TableReply.Accepted(payload, "OnAdventureSettlementRet error ") is not { } reply) return;
         Store.adventureRewardsCount = reply.Int("rewardItemNum");
         if (Store.adventureRewardsCount > 0) Store.isSettlementFinished = false;
         DispatchMethod.dispatchEvent(CampaignEvents.CC_ADVENTURE_SETTLEMENT, reply.Int("specialRewardQuality"));
     }
 
-    private static void OnGetRewardRet(object? payload)
+    private static void OnGetRewardRet(Reply reply)
     {
-        if (TableReply.Of(payload) is not { RetCode: 0 } reply) return;
         Store.adventureRewards.Clear();
         Announce(CampaignEvents.CC_ADVENTURE_GET_REWARD, reply, isQuick: false);
     }
 
-    private static void OnQuickRewardRet(object? payload)
-    {
-        if (TableReply.Accepted(payload, "OnQuickRewardRet error ") is { } reply)
-            Announce(CampaignEvents.CC_ADVENTURE_QUICK_GET_REWARD, reply, isQuick: true);
-    }
-
-    private static void Announce(string name, TableReply reply, bool isQuick)
+    private static void Announce(string name, Reply reply, bool isQuick)
     {
         SDKDataManager.get_hang_reward((int)MathF.Round(Store.adventureTime), isQuick);
         DispatchMethod.dispatchEvent(name, new AdventureGetRewardParam(reply.Items("rewards"), reply.Int("isEquipBagMax") == 1));
     }
-
-    private void PassOn(string request) => Listen(request, _ => RoleManager.Request(request));
 }

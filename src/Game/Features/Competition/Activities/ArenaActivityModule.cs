@@ -1,13 +1,13 @@
 namespace Lantern.Game.Features.Competition;
 
 /// <summary>Keeps the arena's activities up to date, and asks for their details and prizes.</summary>
-public class ArenaActivityModule : EconomyModule
+public class ArenaActivityModule : ModuleBase
 {
     private static ArenaActivityVo Store => ArenaActivityVo.Instance;
 
     public override void addEvents()
     {
-        OpenAndClose("ArenaActivityView@01", CompetitionEvents.ArenaActivityModule_MODEL_ADD, CompetitionEvents.ArenaActivityModule_REMOVE);
+        Screen("ArenaActivityView@01", CompetitionEvents.ArenaActivityModule_MODEL_ADD, CompetitionEvents.ArenaActivityModule_REMOVE);
         OnReply(CompetitionEvents.SC_Act_OperateRet, reply => Store.ResolveChange((ActivityOperationType)reply.Int(0), reply.Text(1)));
         OnReply(CompetitionEvents.SC_ActConf_ListRet, OnList);
         Forward(CompetitionEvents.CS_ActConf_Req);
@@ -18,19 +18,19 @@ public class ArenaActivityModule : EconomyModule
         OnReply(CompetitionEvents.SC_ActConf_RewardRet, OnPrize);
     }
 
-    private static void OnList(LoginReply reply)
+    private static void OnList(Reply reply)
     {
         Store.ResolveList(reply.Text(0));
         DispatchMethod.dispatchEvent(CompetitionEvents.ArenaActivityPanel_CreateTilte);
     }
 
-    private static void OnDetail(LoginReply reply)
+    private static void OnDetail(Reply reply)
     {
         Store.GetArenaActivityInfo(reply.Int(0))?.content.Resolve(reply);
         DispatchMethod.dispatchEvent(CompetitionEvents.ArenaActivityPanel_Update, reply.Int(0));
     }
 
-    private static void OnPrize(LoginReply reply)
+    private static void OnPrize(Reply reply)
     {
         if (reply.Int(0) != 1 || Store.GetArenaActivityInfo(reply.Int(1))?.content is not { } activity) return;
         activity.isGet = false;

@@ -34,7 +34,7 @@ public class ArenaActivitycontent
     private string Timer => nameof(ArenaActivitycontent) + actID;
 
     /// <summary>Reads id, state, seconds, name, start, end, info, the prize or the scores, and whether the prize can be taken.</summary>
-    public void Resolve(LoginReply reply)
+    public void Resolve(Reply reply)
     {
         (isServer, actID, State, time, name) = (true, reply.Int(0), (ArenaActivityStateType)reply.Int(1), reply.Int(2), reply.Text(3));
         timedes = $"{Date(reply.Int(4))}   -   {Date(reply.Int(5))}";
@@ -71,7 +71,7 @@ public class ArenaActivitycontent
         return ids.Count == counts.Count ? [.. ids.Zip(counts)] : [];
 
         List<int> Numbers(string key) =>
-            [.. (table.GetValueOrDefault(key) as Dictionary<object, object> ?? []).Values.Select(value => LoginReply.IntOf(value))];
+            [.. (table.GetValueOrDefault(key) as Dictionary<object, object> ?? []).Values.Select(value => Reply.IntOf(value))];
     }
 
     private static List<GoodsVO> Goods(Dictionary<object, object> table) =>

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Competition;
 
 /// <summary>Opens the arena's screens, asks for a rival and for chests, and keeps the length of the fight.</summary>
-public class ArenaModule : EconomyModule
+public class ArenaModule : ModuleBase
 {
     public const int NoFightsLeftText = 170034;
 
@@ -19,8 +19,8 @@ public class ArenaModule : EconomyModule
 
     public override void addEvents()
     {
-        OpenAndClose(ArenaPanel.Template, CompetitionEvents.ARENA_MODEL_ADD, CompetitionEvents.ARENA_MODEL_REMOVE);
-        OpenAndClose(ArenaReadyPanel.Template, WorldEvents.ARENAREADY_MODEL_ADD, CompetitionEvents.ARENAREADY_MODEL_REMOVE);
+        Screen(ArenaPanel.Template, CompetitionEvents.ARENA_MODEL_ADD, CompetitionEvents.ARENA_MODEL_REMOVE);
+        Screen(ArenaReadyPanel.Template, WorldEvents.ARENAREADY_MODEL_ADD, CompetitionEvents.ARENAREADY_MODEL_REMOVE);
         Listen(CompetitionEvents.CS_MatchingStart, StartMatching);
         Forward(CompetitionEvents.CS_MatchingCancel);
         Listen(CompetitionEvents.SC_MatchingError, OnMatchingError);
@@ -53,14 +53,14 @@ public class ArenaModule : EconomyModule
 
     private static void EndSearch(object? _) => DispatchMethod.dispatchEvent(CompetitionEvents.ARENA_SEARCH_REMOVE);
 
-    private static void OnFightTime(LoginReply reply)
+    private static void OnFightTime(Reply reply)
     {
         if (reply.Count == 0) return;
         Store.SetPVPTime(reply.Int(0));
         foreach (var closing in ClosedByAFight) DispatchMethod.dispatchEvent(closing);
     }
 
-    private static void OnChests(LoginReply reply)
+    private static void OnChests(Reply reply)
     {
         Store.UpdateArenaRewardData(reply.Text(0));
         DispatchMethod.dispatchEvent(CompetitionEvents.UI_SHOW_REWARD_ITEM);

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Competition;
 
 /// <summary>The expedition's requests and replies, and its screens.</summary>
-public class ExpeditionModule : EconomyModule
+public class ExpeditionModule : ModuleBase
 {
     private const int RefusalTexts = 710000, StrategySetText = 30035, StrategyRefusedText = 30036;
 
@@ -29,8 +29,8 @@ public class ExpeditionModule : EconomyModule
 
     public override void addEvents()
     {
-        OpenAndClose(UIConfig.Expedition, CompetitionEvents.Expedition_MODEL_ADD, CompetitionEvents.Expedition_MODEL_REMOVE);
-        OpenAndClose(DefensiveStrategyView.Template, CompetitionEvents.OPEN_EXPEDITION_TACTICS,
+        Screen(UIConfig.Expedition, CompetitionEvents.Expedition_MODEL_ADD, CompetitionEvents.Expedition_MODEL_REMOVE);
+        Screen(DefensiveStrategyView.Template, CompetitionEvents.OPEN_EXPEDITION_TACTICS,
             CompetitionEvents.REMOVE_EXPEDITION_TACTICS);
         Listen(CompetitionEvents.CS_Request_Challenge,
             _ => PersonalShowVo.Instance.m_DataEyeInfo.Count(DataEyeReasonType.远征挑战, TriggerType.远征挑战次数));
@@ -50,7 +50,7 @@ public class ExpeditionModule : EconomyModule
         OnSuccess(CompetitionEvents.SC_Response_BaseInfo, 3, OnCard);
         OnSuccess(CompetitionEvents.SC_Response_Challenge, 1, _ => UIManager.Instance.ClosePanel(ExpeditionPersonal.Template));
         OnSuccess(CompetitionEvents.SC_Response_GetReward, 2,
-            reply => RewardList.Announce(CommonFunction.GetUnserializeFormListPack(reply.Text(1))));
+            reply => RewardList.Announce(reply.Table(1).Items()));
         OnReply(CompetitionEvents.SC_Response_GetHasTime, reply => ArenaModelVo.Instance.SetPVPTime(reply.Int(0)));
         OnReply(CompetitionEvents.SC_Request_ChangeRoleAI,
             reply => this.CreateTipsText(reply.Int(0) == 1 ? StrategySetText : StrategyRefusedText));
@@ -60,7 +60,7 @@ public class ExpeditionModule : EconomyModule
     public override void revert() => Store.Revert();
 
     /// <summary>Hears a reply of so many values, whose first is 0 or the number of a refusal.</summary>
-    private void OnSuccess(string name, int values, Action<LoginReply> take, string? notice = null) => OnReply(name, reply =>
+    private void OnSuccess(string name, int values, Action<Reply> take, string? notice = null) => OnReply(name, reply =>
     {
         if (reply.Int(0) != 0) this.CreateTipsText(RefusalTexts + reply.Int(0));
         if (reply.Int(0) != 0 || reply.Count < values) return;
@@ -68,14 +68,14 @@ public class ExpeditionModule : EconomyModule
         DispatchMethod.dispatchEvent(notice);
     });
 
-    private static void OnCard(LoginReply reply)
+    private static void OnCard(Reply reply)
     {
         Store.ResolveCard(reply.Text(1), reply.Text(2));
         UIManager.Instance.OpenPanel(ExpeditionPersonal.Template);
     }
 
     // The winners get a moment on the stage first.
-    private static void OnResult(LoginReply reply)
+    private static void OnResult(Reply reply)
     {
         if (reply.Count < 3 || GameData.CurrentScene != FightType.Expedition) return;
         Store.ReSovleExpeditionResult(reply);

@@ -67,7 +67,7 @@ public class ExpeditionVo : Singleton<ExpeditionVo>
     public List<ExpeditionBattleRecordInfo> GetExpeditionBattleRecordInfo() =>
         [.. m_ExpeditionBattleRecordInfo.Values.OrderByDescending(record => record.fightTime)];
 
-    public void ReSovleExpeditionResult(LoginReply list)
+    public void ReSovleExpeditionResult(Reply list)
     {
         var result = m_ExpeditionResult = Read<ExpeditionResultInfo>(list.Text(0)).FirstOrDefault() ?? new();
         (result.myQueue, result.enemyQueue) = (UnitsOf(list.Text(1)), UnitsOf(list.Text(2)));

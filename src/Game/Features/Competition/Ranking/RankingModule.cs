@@ -1,18 +1,17 @@
 namespace Lantern.Game.Features.Competition;
 
 /// <summary>Asks for boards and players' cards, and hands the answers to the store.</summary>
-public class RankingModule : EconomyModule
+public class RankingModule : ModuleBase
 {
     private static RankingVo Store => RankingVo.Instance;
 
     public override void addEvents()
     {
-        OpenAndClose(UIConfig.RankingView, CompetitionEvents.Ranking_MODEL_ADD, CompetitionEvents.Ranking_MODEL_REMOVE);
+        Screen(UIConfig.RankingView, CompetitionEvents.Ranking_MODEL_ADD, CompetitionEvents.Ranking_MODEL_REMOVE);
         Forward(CompetitionEvents.CS_ReqPvpRank);
         Forward(CompetitionEvents.CS_LookRankInfo);
-        Forward(CompetitionEvents.CS_GET_MAX_SCORE_INFO);
         Listen(CompetitionEvents.CS_ReqLevelRank,
-            code => RoleManager.Request(CompetitionEvents.CS_ReqLevelRank, LoginReply.IntOf(code), 0));
+            code => RoleManager.Request(CompetitionEvents.CS_ReqLevelRank, Reply.IntOf(code), 0));
         Listen(CompetitionEvents.CS_ReqRank, page =>
             RoleManager.Request(CompetitionEvents.CS_ReqRank, (int)RankType.Trail, page as int? ?? 1, TrialManager.Instance.curTrailLevel));
         Forward(CompetitionEvents.CS_Request_GuildRank);
@@ -22,21 +21,18 @@ public class RankingModule : EconomyModule
         OnReply(CompetitionEvents.SC_ReqRankRet, reply => Store.UpdataBattle(reply));
         OnReply(CompetitionEvents.SC_ReqLevelPassRankRet, reply => Store.ReSolveLevelPassRankInfo(reply));
         OnReply(CompetitionEvents.SC_LookRankInfoRet, OnCard);
-        Listen(CompetitionEvents.SC_GET_MAX_SCORE_INFO, payload =>
-        {
-            if (TableReply.Of(payload) is { RetCode: 0 } reply) Store.GetMyInfo(reply);
-        });
+        Serve(CompetitionEvents.CS_GET_MAX_SCORE_INFO, CompetitionEvents.SC_GET_MAX_SCORE_INFO, reply => Store.GetMyInfo(reply));
     }
 
     public override void revert() => Store.Revert();
 
-    private void OnBoard(string name, Action<LoginReply> keep)
+    private void OnBoard(string name, Action<Reply> keep)
     {
         OnReply(name, keep);
         Listen(name, _ => DispatchMethod.dispatchEvent(CompetitionEvents.RANKINGPANELONCLICKAREAR));
     }
 
-    private static void OnCard(LoginReply reply)
+    private static void OnCard(Reply reply)
     {
         if (reply.Int(0) == 1) RankLookAt.Open(reply.Text(2), reply.Text(3));
     }

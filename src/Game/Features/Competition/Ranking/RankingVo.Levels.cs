@@ -8,7 +8,7 @@ public partial class RankingVo
     /// <summary>The level whose combo board is held.</summary>
     public int ComboLevel { get; private set; }
 
-    public void ReSolveLevelPassRankInfo(LoginReply reply)
+    public void ReSolveLevelPassRankInfo(Reply reply)
     {
         if (reply.Int(0) != LevelSelectModelVo.Instance.getCurrentLevelId()) return;
         Keep(RankType.Lianji, reply);
@@ -17,7 +17,7 @@ public partial class RankingVo
     }
 
     /// <summary>Reads kind, page, level, rows and the own row. Later pages add to the first.</summary>
-    public void UpdataBattle(LoginReply reply)
+    public void UpdataBattle(Reply reply)
     {
         if (reply.Int(0) != (int)RankType.Trail) return;
         var board = TrialBoard(reply.Int(2));
@@ -32,12 +32,12 @@ public partial class RankingVo
         DispatchMethod.dispatchEvent(CompetitionEvents.CC_REFRESH_RANK_PANEL);
     }
 
-    public void GetMyInfo(TableReply reply)
+    public void GetMyInfo(Reply reply)
     {
         var data = reply.Table("data");
-        if (data.Count == 0) return;
+        if (data.IsEmpty) return;
         string[] keys = ["userID", "username", "usreIcon", "time", "score", "rank"];
-        TrialBoard(reply.Int("levelID")).my = TrialRow(Array.ConvertAll(keys, key => $"{data.GetValueOrDefault(key)}"));
+        TrialBoard(reply.Int("levelID")).my = TrialRow(Array.ConvertAll(keys, key => data[key]));
         DispatchMethod.dispatchEvent(CompetitionEvents.CC_REFRESH_RANK_PANEL);
     }
 

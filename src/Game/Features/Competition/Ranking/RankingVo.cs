@@ -14,7 +14,7 @@ public partial class RankingVo : Singleton<RankingVo>
         trialRankInfolist.Clear();
     }
 
-    public void UpdataArenaList(LoginReply reply)
+    public void UpdataArenaList(Reply reply)
     {
         Keep(RankType.AREAR, [.. Sixes(reply.Text(0)).Select(Row)], Sixes(reply.Text(1)).Select(Row).FirstOrDefault());
 
@@ -25,16 +25,16 @@ public partial class RankingVo : Singleton<RankingVo>
         };
     }
 
-    public void ReSolveLevelRankInfo(LoginReply reply)
+    public void ReSolveLevelRankInfo(Reply reply)
     {
         var type = LevelCodes.FirstOrDefault(board => board.Value == reply.Int(0)).Key;
         if (LevelCodes.ContainsKey(type)) Keep(type, reply);
     }
 
-    public void ReSolveExpeditionInfo(LoginReply list) => Keep(RankType.Expedition, list);
+    public void ReSolveExpeditionInfo(Reply list) => Keep(RankType.Expedition, list);
 
     /// <summary>The guilds come in the order of their ranks.</summary>
-    public void ReSolveGuildWarInfo(LoginReply reply)
+    public void ReSolveGuildWarInfo(Reply reply)
     {
         var rows = Records(RankType.Guild, reply.Text(1));
         foreach (var (place, row) in rows.Index()) row.rank = $"{place + 1}";
@@ -49,7 +49,7 @@ public partial class RankingVo : Singleton<RankingVo>
     private static List<RankInfo> Records(RankType type, string text) =>
         [.. CommonFunction.GetUnserializeFormListPack(text).Where(record => record.Count > 0).Select(record => RankInfo.Of(type, record))];
 
-    private void Keep(RankType type, LoginReply reply) =>
+    private void Keep(RankType type, Reply reply) =>
         Keep(type, Records(type, reply.Text(1)), Records(type, reply.Text(2)).FirstOrDefault());
 
     private void Keep(RankType type, List<RankInfo> rows, RankInfo? own) => dicRankInfolist[type] = new AllRankInfo

@@ -84,16 +84,16 @@ public class TrialLevelInfo(TrialLevelDBNode row)
     }
 
     /// <summary>Takes over the server's record of the level.</summary>
-    public void Resolve(Dictionary<string, string> record)
+    public void Resolve(ReplyTable record)
     {
-        passTime = ColumnText.IntOrZero(record.GetValueOrDefault("completionTime"));
-        highestIntegral = ColumnText.IntOrZero(record.GetValueOrDefault("maxScore"));
-        if (record.TryGetValue("selectSkill", out var picked))
+        passTime = record.Int("completionTime");
+        highestIntegral = record.Int("maxScore");
+        if (record.Has("selectSkill"))
         {
             currentPassiveSkill.Clear();
-            currentPassiveSkill.AddRange(Numbers(picked));
+            currentPassiveSkill.AddRange(Numbers(record["selectSkill"]));
         }
-        var taken = Numbers(record.GetValueOrDefault("scoreRewardState"));
+        var taken = Numbers(record["scoreRewardState"]);
         if (taken.Count != MaxIntegral) return;
         foreach (var (reward, isTaken) in IntegralRewards.Zip(taken))
             reward.state = isTaken == 1 ? ReceiveState.Received

@@ -1,52 +1,38 @@
 namespace Lantern.Game.Features.Economy;
 
 /// <summary>Asks for the achievements, claims their rewards and announces the stages that are reached.</summary>
-public class AchieveModule : EconomyModule
+public class AchieveModule : ModuleBase
 {
-    private const int BagFull = 2, BagFullText = 11522000, EquipmentBag = 4, PartnerBag = 8;
-
     private static AchieveVo Store => AchieveVo.Instance;
 
     public override void addEvents()
     {
-        Forward(EconomyEvents.CS_ACHIEVEMENT_INFO);
-        Forward(EconomyEvents.CS_GIVE_ACHIEVEMENT_REWARD);
-        Forward(EconomyEvents.CS_GIVE_HONOR_REWARD);
         Listen(PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitch);
-        Listen(EconomyEvents.SC_ACHIEVEMENT_INFO, OnInfo);
-        Listen(EconomyEvents.SC_GIVE_ACHIEVEMENT_REWARD, OnReward);
-        Listen(EconomyEvents.SC_GIVE_HONOR_REWARD, OnReward);
-        Listen(EconomyEvents.SC_ACHIEVEMENT_CHANGE, OnReached);
+        Serve(EconomyEvents.CS_ACHIEVEMENT_INFO, EconomyEvents.SC_ACHIEVEMENT_INFO, reply => Store.Resolve(reply),
+            then: EconomyEvents.CC_ACHIEVEMENT_INFO);
+        Serve(EconomyEvents.CS_GIVE_ACHIEVEMENT_REWARD, EconomyEvents.SC_GIVE_ACHIEVEMENT_REWARD, OnReward,
+            then: EconomyEvents.CC_ACHIEVEMENT_INFO);
+        Serve(EconomyEvents.CS_GIVE_HONOR_REWARD, EconomyEvents.SC_GIVE_HONOR_REWARD, OnReward, then: EconomyEvents.CC_ACHIEVEMENT_INFO);
+        OnPush(EconomyEvents.SC_ACHIEVEMENT_CHANGE, OnReached);
     }
 
     public override void revert() => Store.Revert();
+
+    protected override bool Accepts(string name, Reply reply) => RewardList.IsPaid(reply);
 
     private static void OnSyncSwitch(object? _)
     {
         if (RoleManager.Instance.GetSyncSwitch(SyncSwitchIDType.ACHIEVE)) DispatchMethod.dispatchEvent(EconomyEvents.CS_ACHIEVEMENT_INFO);
     }
 
-    private static void OnInfo(object? payload)
+    private static void OnReward(Reply reply)
     {
-        if (TableReply.Of(payload) is not { } reply) return;
-        Store.Resolve(reply);
-        DispatchMethod.dispatchEvent(EconomyEvents.CC_ACHIEVEMENT_INFO);
+        if (reply.Has("level")) Store.honorID = reply.Int("level");
+        RewardList.Announce(reply.Items("reward"));
     }
 
-    private void OnReward(object? payload)
+    private static void OnReached(Reply reply)
     {
-        if (TableReply.Of(payload) is not { } reply) return;
-        if (reply.RetCode == BagFull && reply.Int("fullBagIndex") is EquipmentBag or PartnerBag)
-            this.CreateTipsText(BagFullText, reply.Int("fullBagIndex") == PartnerBag ? 1 : 0);
-        if (reply.RetCode != 0) return;
-        if (reply["level"] != "") Store.honorID = reply.Int("level");
-        RewardList.Announce(reply.Records("reward"));
-        DispatchMethod.dispatchEvent(EconomyEvents.CC_ACHIEVEMENT_INFO);
-    }
-
-    private static void OnReached(object? payload)
-    {
-        if (TableReply.Of(payload) is not { } reply) return;
         Store.DicSubAchieveComplete[reply.Int("subID")] = new(reply.Int("time"), RewardState.CanClaim);
         Store.CompleteAchieve.Enqueue(reply.Int("subID"));
         if (!UIManager.Instance.HasView(UIBaseType.AchieveComplete)) UIManager.Instance.OpenPanel(UIConfig.AchieveComplete);

@@ -60,14 +60,12 @@ public class AchieveVo : Singleton<AchieveVo>
             .OrderBy(info => info.AllClaimed()).ThenByDescending(info => info.NotYetClaimed()),
     ];
 
-    public void Resolve(TableReply reply)
+    public void Resolve(Reply reply)
     {
-        foreach (var record in reply.Records("records"))
+        foreach (var record in reply.Table("records").Rows)
         {
-            var keyed = Entries(record.GetValueOrDefault("t", "")).Where(pair => pair.Count == 2)
-                .ToDictionary(pair => pair[0], pair => pair[1]);
-            DicAchieveProgress[ColumnText.IntOrZero(record.GetValueOrDefault("id"))] =
-                new(ColumnText.IntOrZero(record.GetValueOrDefault("v")), keyed);
+            var keyed = Entries(record["t"]).Where(pair => pair.Count == 2).ToDictionary(pair => pair[0], pair => pair[1]);
+            DicAchieveProgress[record.Int("id")] = new(record.Int("v"), keyed);
         }
         foreach (var stage in Entries(reply["completedRecord"]).Where(stage => stage.Count == 3))
             DicSubAchieveComplete[stage[0]] = new(stage[1], (RewardState)stage[2]);

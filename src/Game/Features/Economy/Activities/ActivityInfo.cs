@@ -37,7 +37,7 @@ public class ActivityInfo
     }
 
     /// <summary>Takes a progress reply, which each kind of activity writes in its own way.</summary>
-    public void SetProgress(LoginReply reply)
+    public void SetProgress(Reply reply)
     {
         var states = CommonTool.GetServerTables(reply.Text(3));
         foreach (var step in actityItemInfos)

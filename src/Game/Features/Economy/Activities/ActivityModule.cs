@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Economy;
 
 /// <summary>Asks for the activities and their progress, and claims their rewards.</summary>
-public class ActivityModule : EconomyModule
+public class ActivityModule : ModuleBase
 {
     private const int FirstErrorText = 300000, Errors = 5;
 
@@ -20,7 +20,7 @@ public class ActivityModule : EconomyModule
 
     public override void revert() => Store.Revert();
 
-    private static void OnList(LoginReply reply)
+    private static void OnList(Reply reply)
     {
         Store.Revert();
         foreach (var entry in CommonTool.getInfoByString(reply.Text(0)).Chunk(3).Where(entry => entry.Length == 3))
@@ -32,7 +32,7 @@ public class ActivityModule : EconomyModule
         }
     }
 
-    private void OnProgress(LoginReply reply)
+    private void OnProgress(Reply reply)
     {
         if (reply.Int(0) == 0)
         {
@@ -45,7 +45,7 @@ public class ActivityModule : EconomyModule
         DispatchMethod.dispatchEvent(EconomyEvents.CC_ACTIVITY_INFO);
     }
 
-    private static void OnReward(LoginReply reply)
+    private static void OnReward(Reply reply)
     {
         if (reply.Int(0) != 1)
         {
@@ -53,7 +53,7 @@ public class ActivityModule : EconomyModule
             return;
         }
         var tip = reply.Int(4) == 1 ? DisplayLanguage.Pick("背包已满，奖励通过邮件发放", "Your bag is full: the gift comes by mail.") : null;
-        RewardList.Announce(CommonFunction.GetUnserializeFormListPack(reply.Text(3)), tip);
+        RewardList.Announce(reply.Table(3).Items(), tip);
         DispatchMethod.dispatchEvent(EconomyEvents.CS_Type_Req, reply.Int(1));
     }
 }

@@ -40,11 +40,11 @@ public abstract class ResetBaseView : Dialog
 
     protected override void OnInit()
     {
-        Listen(ReSet_UI, values => On_ReSetUI(new LoginReply(values)));
+        Listen(ReSet_UI, values => On_ReSetUI(new Reply(values)));
         Request(Ask);
     }
 
-    protected virtual void On_ReSetUI(LoginReply offer)
+    protected virtual void On_ReSetUI(Reply offer)
     {
         (m_residueTime, price, amount, _hasOffer) = (offer.Int(1, m_residueTime), offer.Int(2, price), offer.Int(3, amount), true);
         (m_count.Text, m_gem.Text, m_des.Text) = (this.GetText(LeftText, 0, m_residueTime), $"{price}", Describe());

@@ -22,7 +22,7 @@ public class ResetFightView : ResetBaseView
         DispatchMethod.dispatchEvent(EconomyEvents.CS_BuyFightCount, new[] { mode, campaign.getCurrentLevelId() });
     }
 
-    protected override void On_ReSetUI(LoginReply offer)
+    protected override void On_ReSetUI(Reply offer)
     {
         base.On_ReSetUI(offer);
         _isBought = offer.Int(0) == 1;

@@ -27,7 +27,7 @@ public class SignInManager : Singleton<SignInManager>
     public void OfferVip(SignInVO? day) =>
         Tips.CreateTipsBox(() => ModulesManager.Instance.CommonOpenView(VipView), this.GetText(NeedsVipText, 0, day?.m_Node?.vipLevel));
 
-    public void SC_GetSignInData_Ret(LoginReply reply)
+    public void SC_GetSignInData_Ret(Reply reply)
     {
         signInVOs.Clear();
         signInVOs.AddRange(CommonTool.GetServerTables(reply.Text(0)).Select((state, day) => new SignInVO(day, (SignInStateType)state)));
@@ -37,7 +37,7 @@ public class SignInManager : Singleton<SignInManager>
         DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_SIGNIN_DATA);
     }
 
-    public void SC_SignIn_Ret(LoginReply reply)
+    public void SC_SignIn_Ret(Reply reply)
     {
         (monthSignInDays, totalSignInDays) = (reply.Int(2, monthSignInDays), reply.Int(3, totalSignInDays));
         if (reply.Int(0) != 1)
@@ -54,7 +54,7 @@ public class SignInManager : Singleton<SignInManager>
         DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_SIGN_STATE);
     }
 
-    public void SC_RewardPackage_Ret(LoginReply reply)
+    public void SC_RewardPackage_Ret(Reply reply)
     {
         if (reply.Int(0) != 1)
         {

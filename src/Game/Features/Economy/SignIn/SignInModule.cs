@@ -1,13 +1,13 @@
 namespace Lantern.Game.Features.Economy;
 
 /// <summary>Hands the sign-in's messages to the store, and opens its screen.</summary>
-public class SignInModule : EconomyModule
+public class SignInModule : ModuleBase
 {
     private static SignInManager Store => SignInManager.Instance;
 
     public override void addEvents()
     {
-        OpenAndClose(UIConfig.SignInView, EconomyEvents.OPEN_SIGNIN_VIEW, EconomyEvents.CLOSE_SIGNIN_VIEW);
+        Screen(UIConfig.SignInView, EconomyEvents.OPEN_SIGNIN_VIEW, EconomyEvents.CLOSE_SIGNIN_VIEW);
         Forward(EconomyEvents.CS_GetSignInData);
         OnReply(EconomyEvents.SC_GetSignInData_Ret, Store.SC_GetSignInData_Ret);
         OnReply(EconomyEvents.SC_SignIn_Ret, Store.SC_SignIn_Ret);

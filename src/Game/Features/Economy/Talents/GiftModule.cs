@@ -1,13 +1,13 @@
 namespace Lantern.Game.Features.Economy;
 
 /// <summary>Carries the requests about talents; every answer is the whole list.</summary>
-public class GiftModule : EconomyModule
+public class GiftModule : ModuleBase
 {
     public const string Template = "GiftView@01";
 
     public override void addEvents()
     {
-        OpenAndClose(Template, EconomyEvents.Gift_MODEL_ADD, EconomyEvents.Gift_MODEL_REMOVE);
+        Screen(Template, EconomyEvents.Gift_MODEL_ADD, EconomyEvents.Gift_MODEL_REMOVE);
         Listen(EconomyEvents.Talent_CS_StartUpdate, _ => Till.Analytics.Count(DataEyeReasonType.天赋系统升级加速, TriggerType.天赋升级次数));
         Listen(EconomyEvents.Talent_CS_ImmediatelyUpdate, _ => Till.Analytics.Count(DataEyeReasonType.天赋系统升级加速, TriggerType.天赋加速次数));
         Forward(EconomyEvents.Talent_CS_OpenUI);

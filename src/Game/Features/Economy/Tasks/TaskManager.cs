@@ -28,38 +28,38 @@ public class TaskManager : Singleton<TaskManager>
         return false;
     }
 
-    public void Load(TaskType type, LoginReply texts)
+    public void Load(TaskType type, Reply texts)
     {
         var groups = Enumerable.Range(0, texts.Count).SelectMany(index => CSerialize.Decode(texts.Text(index)).Values.OfType<Table>());
         foreach (var record in groups.SelectMany(group => group.Values.OfType<Table>()))
         {
-            int Field(string name) => LoginReply.IntOf(record.GetValueOrDefault(name));
+            int Field(string name) => Reply.IntOf(record.GetValueOrDefault(name));
             Add(Field("taskID"), type, Field("status")).UpdateTaskState(record);
         }
         DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_TASK_DATA);
     }
 
-    public void TASK_SC_ADD_TASK(LoginReply task)
+    public void TASK_SC_ADD_TASK(Reply task)
     {
         if (task.Count > 3) Add(task.Int(0), (TaskType)task.Int(1), task.Int(2)).targetState = TableOf(task.Text(3));
         DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_TASK_DATA);
     }
 
-    public void TASK_SC_TARGET_STATE_CHANGE(LoginReply change)
+    public void TASK_SC_TARGET_STATE_CHANGE(Reply change)
     {
         if (change.Count < 2) return;
         Find(change.Int(0))?.UpdateTaskState(TableOf(change.Text(1)));
         DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_TASK_STATE, change.Int(0));
     }
 
-    public void TASK_SC_STATUS_CHANGE(LoginReply change)
+    public void TASK_SC_STATUS_CHANGE(Reply change)
     {
         if (change.Count < 2) return;
         Find(change.Int(0))?.status = (TaskStatusType)change.Int(1);
         DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_TASK_STATE, change.Int(0));
     }
 
-    public void TASK_SC_FINISH_TASK_RET(LoginReply texts)
+    public void TASK_SC_FINISH_TASK_RET(Reply texts)
     {
         List<GoodsVO> rewards = [];
         foreach (var id in Enumerable.Range(0, texts.Count).SelectMany(index => CommonTool.GetServerTables(texts.Text(index))))

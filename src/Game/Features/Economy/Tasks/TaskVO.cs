@@ -17,7 +17,7 @@ public class TaskVO(int id, TaskType type)
     /// <summary>The counters "target1", "target2" and so on.</summary>
     public Dictionary<object, object>? targetState;
 
-    public int GetTargetProgressValue(int index) => LoginReply.IntOf(targetState?.GetValueOrDefault($"target{index + 1}"));
+    public int GetTargetProgressValue(int index) => Reply.IntOf(targetState?.GetValueOrDefault($"target{index + 1}"));
 
     public void UpdateTaskState(Dictionary<object, object>? infos) =>
         targetState = infos?.GetValueOrDefault("targetState") as Dictionary<object, object> ?? targetState;

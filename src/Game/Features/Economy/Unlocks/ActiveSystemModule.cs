@@ -1,28 +1,20 @@
 namespace Lantern.Game.Features.Economy;
 
 /// <summary>Hears which features have opened, reports their announcement and claims their rewards.</summary>
-public class ActiveSystemModule : EconomyModule
+public class ActiveSystemModule : ModuleBase
 {
     private static ActiveSystemVo Store => ActiveSystemVo.Instance;
 
     public override void addEvents()
     {
-        Forward(EconomyEvents.CS_OPENFUNCTION_INFO);
+        Serve(EconomyEvents.CS_OPENFUNCTION_INFO, EconomyEvents.SC_OPENFUNCTION_INFO, OnInfo, then: EconomyEvents.CC_OPENFUNCTION_INFO);
         Listen(EconomyEvents.CC_OPENFUNCTION, ReportShown);
+        OnReply(EconomyEvents.SC_OPENFUNCTION, null, then: EconomyEvents.CC_OPENFUNCTION_INFO);
         Listen(EconomyEvents.CC_GIVE_OPENFUNCTION_REWARD, id => RoleManager.Request(EconomyEvents.CS_GIVE_OPENFUNCTION_REWARD, id!));
-        Listen(EconomyEvents.SC_OPENFUNCTION_INFO, payload => Apply(payload, OnInfo));
-        Listen(EconomyEvents.SC_OPENFUNCTION, payload => Apply(payload, null));
-        Listen(EconomyEvents.SC_GIVE_OPENFUNCTION_REWARD, payload => Apply(payload, OnReward));
+        OnReply(EconomyEvents.SC_GIVE_OPENFUNCTION_REWARD, OnReward, then: EconomyEvents.CC_OPENFUNCTION_INFO);
     }
 
     public override void revert() => Store.Revert();
-
-    private static void Apply(object? payload, Action<TableReply>? change)
-    {
-        if (TableReply.Of(payload) is not { RetCode: 0 } reply) return;
-        change?.Invoke(reply);
-        DispatchMethod.dispatchEvent(EconomyEvents.CC_OPENFUNCTION_INFO);
-    }
 
     private static void ReportShown(object? id)
     {
@@ -30,7 +22,7 @@ public class ActiveSystemModule : EconomyModule
         RoleManager.Request(EconomyEvents.CS_OPENFUNCTION, id);
     }
 
-    private static void OnInfo(TableReply reply)
+    private static void OnInfo(Reply reply)
     {
         foreach (var entry in reply["openInfo"].Split(',', '^'))
         {
@@ -41,9 +33,9 @@ public class ActiveSystemModule : EconomyModule
         }
     }
 
-    private static void OnReward(TableReply reply)
+    private static void OnReward(Reply reply)
     {
-        RewardList.Announce(reply.Records("reward"));
+        RewardList.Announce(reply.Items("reward"));
         Store.SetInfoOss(reply.Int("id"), OpenSystemState.Claimed);
     }
 }

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Economy;
 
 /// <summary>Opens the VIP screen once the server has told the state, fetches chests and hears of parcels.</summary>
-public class VipModule : EconomyModule
+public class VipModule : ModuleBase
 {
     private const int FetchedText = 9055, NotFetchedText = 9059, ParcelText = 240002;
 
@@ -43,13 +43,13 @@ public class VipModule : EconomyModule
         UIManager.Instance.ClosePanel(UIConfig.VipView);
     }
 
-    private static void OnOpened(LoginReply reply)
+    private static void OnOpened(Reply reply)
     {
         Store.SaveDate(reply);
         if (IsRecharge) UIManager.Instance.OpenPanel(UIConfig.VipView);
     }
 
-    private void OnFetched(LoginReply reply)
+    private void OnFetched(Reply reply)
     {
         if (reply.Int(0) == 0)
         {
@@ -61,7 +61,7 @@ public class VipModule : EconomyModule
         DispatchMethod.dispatchEvent(EconomyEvents.UI_UPDATE_CHEST);
     }
 
-    private void OnCharged(LoginReply reply)
+    private void OnCharged(Reply reply)
     {
         var succeeded = reply.Int(0) != 0;
         if (succeeded)

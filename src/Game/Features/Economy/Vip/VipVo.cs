@@ -39,7 +39,7 @@ public class VipVo : Singleton<VipVo>
         return vipList.TryGetValue(level, out var info) ? info : vipList[level] = new VipInfo(level);
     }
 
-    public void SaveDate(LoginReply reply)
+    public void SaveDate(Reply reply)
     {
         (vipActive, vipExp, vipTimeType) = (reply.Int(0) != 0, reply.Int(1), reply.Int(2));
         _endsAt = Now.Real + (long.TryParse(reply.Text(3), out var seconds) ? (double)seconds : 0);

@@ -7,8 +7,6 @@ public readonly record struct BuildConfigRenameParam(int configID, string name);
 /// <summary>The requests and replies of the build presets.</summary>
 public class BuildConfigModule : ModuleBase
 {
-    private const string Group = nameof(BuildConfigModule);
-
     public readonly BuildConfigView view = new();
 
     public enum BuildConfigEnlargeResult { Success, ExceedMax, NoNeedEnlarge, ItemNotEnough, Error }
@@ -32,39 +30,29 @@ public class BuildConfigModule : ModuleBase
 
     public override void addEvents()
     {
-        On(PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitch);
-        On(CS_BUILD_INFO, _ => RoleManager.Request(CS_BUILD_INFO));
-        On(CS_SAVE_BUILD_CONFIG, _ => Send(CS_SAVE_BUILD_CONFIG, Vo.activedConfigID));
-        On(CS_SWITCH_BUILD_CONFIG, id => Send(CS_SWITCH_BUILD_CONFIG, (int)id!));
-        On(CS_ADD_BUILD_CONFIG, name => Send(CS_ADD_BUILD_CONFIG, $"{name}"));
-        On(CS_DEL_BUILD_CONFIG, _ => Send(CS_DEL_BUILD_CONFIG, Vo.activedConfigID));
-        On(CS_REGAIN_BUILD_CONFIG, _ => Send(CS_REGAIN_BUILD_CONFIG, Vo.activedConfigID));
-        On(CS_RENAME_BUILD_CONFIG, OnRequestRename);
-        On(CS_ENLARGE_BUILD_CONFIG, OnRequestEnlarge);
-
-        OnReply(SC_BUILD_INFO, "OnGetBuildInfoRet", CC_BUILD_INFO, ReadAll);
-        OnReply(SC_SAVE_BUILD_CONFIG, "OnSaveConfigRet", CC_SAVE_BUILD_CONFIG, _ => Vo.activedConfigInfo?.isSaved = true);
-        OnReply(SC_SWITCH_BUILD_CONFIG, "OnSwitchConfigRet", CC_SWITCH_BUILD, BeginSwitch);
-        OnReply(SC_ADD_BUILD_CONFIG, "OnAddConfigRet", CC_ADD_BUILD_CONFIG, Add);
-        OnReply(SC_DEL_BUILD_CONFIG, "OnDeleteConfigRet", CC_DEL_BUILD_CONFIG, Delete);
-        OnReply(SC_RENAME_BUILD_CONFIG, "OnRenameConfigRet", CC_RENAME_BUILD_CONFIG, reply => Named(reply)?.name = reply["name"]);
-        OnReply(SC_ENLARGE_BUILD_CONFIG, "OnEnlargeConfigRet", CC_ENLARGE_BUILD_CONFIG, _ => Vo.availableConfigCount++);
-        On(SC_REGAIN_BUILD_CONFIG, OnRecoverConfigRet);
-        On(SC_SWITCH_BUILD_OVER, OnSwitchOver);
-
-        static void On(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(Group, name, handler);
-
-        static void OnReply(string name, string logName, string notice, Action<TableReply> apply) => On(name, payload =>
-        {
-            if (TableReply.Accepted(payload, logName + " error ") is not { } reply) return;
-            apply(reply);
-            DispatchMethod.dispatchEvent(notice);
-        });
+        Listen(PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitch);
+        Serve(CS_BUILD_INFO, SC_BUILD_INFO, ReadAll, then: CC_BUILD_INFO);
+        Listen(CS_SAVE_BUILD_CONFIG, _ => Send(CS_SAVE_BUILD_CONFIG, Vo.activedConfigID));
+        OnReply(SC_SAVE_BUILD_CONFIG, _ => Vo.activedConfigInfo?.isSaved = true, then: CC_SAVE_BUILD_CONFIG);
+        Listen(CS_SWITCH_BUILD_CONFIG, id => Send(CS_SWITCH_BUILD_CONFIG, (int)id!));
+        OnReply(SC_SWITCH_BUILD_CONFIG, BeginSwitch, then: CC_SWITCH_BUILD);
+        Listen(CS_ADD_BUILD_CONFIG, name => Send(CS_ADD_BUILD_CONFIG, $"{name}"));
+        OnReply(SC_ADD_BUILD_CONFIG, Add, then: CC_ADD_BUILD_CONFIG);
+        Listen(CS_DEL_BUILD_CONFIG, _ => Send(CS_DEL_BUILD_CONFIG, Vo.activedConfigID));
+        OnReply(SC_DEL_BUILD_CONFIG, Delete, then: CC_DEL_BUILD_CONFIG);
+        Listen(CS_REGAIN_BUILD_CONFIG, _ => Send(CS_REGAIN_BUILD_CONFIG, Vo.activedConfigID));
+        OnReply(SC_REGAIN_BUILD_CONFIG, OnRecoverConfigRet);
+        ListenFor<BuildConfigRenameParam>(CS_RENAME_BUILD_CONFIG,
+            rename => RoleManager.Request(CS_RENAME_BUILD_CONFIG, rename.configID, rename.name));
+        OnReply(SC_RENAME_BUILD_CONFIG, reply => Named(reply)?.name = reply["name"], then: CC_RENAME_BUILD_CONFIG);
+        Listen(CS_ENLARGE_BUILD_CONFIG, OnRequestEnlarge);
+        OnReply(SC_ENLARGE_BUILD_CONFIG, _ => Vo.availableConfigCount++, then: CC_ENLARGE_BUILD_CONFIG);
+        Listen(SC_SWITCH_BUILD_OVER, OnSwitchOver);
     }
 
     public override void removeEvents()
     {
-        DispatchMethod.removeEvent2(Group);
+        base.removeEvents();
         view.dispose();
     }
 
@@ -82,11 +70,6 @@ public class BuildConfigModule : ModuleBase
         if (RoleManager.Instance.GetSyncSwitch(SyncSwitchIDType.BUILD_CONFIG)) RoleManager.Request(CS_BUILD_INFO);
     }
 
-    private static void OnRequestRename(object? payload)
-    {
-        if (payload is BuildConfigRenameParam rename) RoleManager.Request(CS_RENAME_BUILD_CONFIG, rename.configID, rename.name);
-    }
-
     private static void OnRequestEnlarge(object? screenName)
     {
         if (CanBuildConfigEnlarge(out _) is var result and not BuildConfigEnlargeResult.Success)
@@ -94,42 +77,37 @@ public class BuildConfigModule : ModuleBase
         else RoleManager.Request(CS_ENLARGE_BUILD_CONFIG, $"{screenName}");
     }
 
-    private static BuildConfigInfo? Named(TableReply reply) => Vo.GetConfigInfo(reply.Int("configID"));
+    private static BuildConfigInfo? Named(Reply reply) => Vo.GetConfigInfo(reply.Int("configID"));
 
-    private static void ReadAll(TableReply reply)
+    private static void ReadAll(Reply reply)
     {
         (Vo.activedConfigID, Vo.availableConfigCount) = (reply.Int("CurBDID"), reply.Int("BDMaxNum"));
         Vo.configList.Clear();
-        var presets = reply.Records("BDInfo").Select(record => new BuildConfigInfo(
-            Number(record, "BDID"), BuildConfigView.InDisplayLanguage(record.GetValueOrDefault("name", "")),
-            Number(record, "unSave") == 0, long.TryParse(record.GetValueOrDefault("time"), out var time) ? time : 0));
+        var presets = reply.Table("BDInfo").Rows.Select(record => new BuildConfigInfo(record.Int("BDID"),
+            BuildConfigView.InDisplayLanguage(record["name"]), record.Int("unSave") == 0, record.Long("time")));
         foreach (var preset in presets.OrderBy(preset => preset.createTime)) Vo.AddConfig(preset);
 
         // A comma inside a value travels as "^".
-        foreach (var record in reply.Records("BDItem"))
-            Vo.GetConfigInfo(Number(record, "BDID"))?.UUIDs =
-                record.GetValueOrDefault("itemInfo", "").Split([',', '^'], StringSplitOptions.RemoveEmptyEntries);
-
-        static int Number(Dictionary<string, string> record, string field) => ColumnText.IntOrZero(record.GetValueOrDefault(field, ""));
+        foreach (var record in reply.Table("BDItem").Rows)
+            Vo.GetConfigInfo(record.Int("BDID"))?.UUIDs = record["itemInfo"].Split([',', '^'], StringSplitOptions.RemoveEmptyEntries);
     }
 
-    private static void BeginSwitch(TableReply reply) => (Vo.isSwitchindConfig, Vo.activedConfigID) = (true, reply.Int("CurBDID"));
+    private static void BeginSwitch(Reply reply) => (Vo.isSwitchindConfig, Vo.activedConfigID) = (true, reply.Int("CurBDID"));
 
-    private static void Add(TableReply reply)
+    private static void Add(Reply reply)
     {
         Vo.activedConfigID = reply.Int("configID");
         Vo.AddConfig(new BuildConfigInfo(Vo.activedConfigID, reply["name"], isSaved: true, createTime: 0));
     }
 
-    private static void Delete(TableReply reply)
+    private static void Delete(Reply reply)
     {
         Vo.DeleteConfig(reply.Int("configID"));
         BeginSwitch(reply);
     }
 
-    private static void OnRecoverConfigRet(object? payload)
+    private static void OnRecoverConfigRet(Reply reply)
     {
-        if (TableReply.Accepted(payload, "OnRecoverConfigRet error ") is not { } reply) return;
         Named(reply)?.isSaved = true;
         Vo.isSwitchindConfig = true;
         DispatchMethod.dispatchEvent(CC_REGAIN_BUILD_CONFIG, reply["isUninstall"] == "1");

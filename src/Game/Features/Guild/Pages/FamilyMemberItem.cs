@@ -12,7 +12,7 @@ public class FamilyMemberItem : PoolItemBase
     public override void SetInit(object obj)
     {
         _member = (GuildMemberInfo)obj;
-        (m_Icon.Name, m_Icon.Gray) = (GuildRecord.Portrait(_member.Icon), !_member.State);
+        (m_Icon.Name, m_Icon.Gray) = (PersonalInfo.PortraitOf(_member.Icon), !_member.State);
         (m_identity.Name, m_Post.Text) = (CommonFunction.GetPostIcon(_member.post), colour.PostText(_member.post));
         (m_MemberName.Text, m_level.Text) = (colour.Member(_member.Name, _member.Id, _member.post), $"{_member.level}");
         (m_ContributionToday.Text, m_ContributionTotal.Text) = ($"{_member.ContributionToday}", $"{_member.historycontributionTotal}");

@@ -10,7 +10,7 @@ public class FamilyPersonalInfo : GuildPopup
     protected override void OnInit()
     {
         var card = (GuildPeraonslInfo)_data!;
-        (m_Icon.Name, m_Vip.Name, m_Pname.Text) = (GuildRecord.Portrait(card.pictureID), $"Vip{card.vip}", card.Name);
+        (m_Icon.Name, m_Vip.Name, m_Pname.Text) = (PersonalInfo.PortraitOf(card.pictureID), $"Vip{card.vip}", card.Name);
         object[] rows =
         [
             colour.PostText(card.post), card.lvl, card.battle, ArenaModelVo.Instance.TierName(card.mark), card.ContributionToday,

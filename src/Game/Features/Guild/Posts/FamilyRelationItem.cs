@@ -15,7 +15,7 @@ public class FamilyRelationItem : PoolItemBase
     public override void SetInit(object obj)
     {
         var (post, sought) = (m_GuildRelation = (GuildRelation)obj, FamilyVo.Instance.RelationLightId);
-        (m_head.Name, m_head.Gray, m_order.Shown) = (post.IsHeld ? GuildRecord.Portrait(post.icon) : "", !post.isOnLine, !post.IsHeld);
+        (m_head.Name, m_head.Gray, m_order.Shown) = (post.IsHeld ? PersonalInfo.PortraitOf(post.icon) : "", !post.isOnLine, !post.IsHeld);
         m_identity.Name = CommonFunction.GetPostIcon(post.position);
         m_name.Text = post.IsHeld ? colour.Member(post.name, post.id, post.position) : this.GetText(VacantText).In(colour.gray);
         m_light?.Shown = sought == 0 ? post.IsOwn : sought == post.positionID;

@@ -1,17 +1,17 @@
 namespace Lantern.Game.Features.Guild;
 
 /// <summary>The player's own guild.</summary>
-public class FamilyInfo : GuildRecord
+public class FamilyInfo : ReplyTable
 {
     private const string NoticeStart = ",guildNotice=\"", NoticeEnd = "\",guildLevel";
 
     public int ID => Int("guildID");
-    public int Flag { get; set; }
+    public new int Flag { get; set; }
     public int Level { get; set; }
     public string Name { get; set; } = "";
     public string Notice { get; set; } = "";
     public int Wealth => Int("guildMoney");
-    public string Chairman => Person("guildPresidentName");
+    public string Chairman => Contenders.Name(this["guildPresidentName"]);
     public int Rank => Int("rank");
     public int post => Int("position");
     public int Curren => Int("guildNumber");
@@ -32,9 +32,9 @@ public class FamilyInfo : GuildRecord
     {
         var (start, end) = (text.IndexOf(NoticeStart, StringComparison.Ordinal), text.LastIndexOf(NoticeEnd, StringComparison.Ordinal));
         var hasNotice = start >= 0 && end >= start + NoticeStart.Length;
-        var info = Of<FamilyInfo>(hasNotice ? text[..start] + text[(end + 1)..] : text);
+        var info = Read(hasNotice ? text[..start] + text[(end + 1)..] : text).As<FamilyInfo>();
         info.Notice = hasNotice ? text[(start + NoticeStart.Length)..end] : "";
-        (info.Flag, info.Level, info.Name) = (info.Int("guildIcon"), info.Int("guildLevel"), info.Text("guildName"));
+        (info.Flag, info.Level, info.Name) = (info.Int("guildIcon"), info.Int("guildLevel"), info["guildName"]);
         return info;
     }
 }

@@ -1,12 +1,12 @@
 namespace Lantern.Game.Features.Guild;
 
 /// <summary>Somebody to whom a post can be offered.</summary>
-public class GuildCustomersInfo : GuildRecord
+public class GuildCustomersInfo : ReplyTable
 {
     public bool WasInvited { get; set; }
     public int sId => Int(Has("roleSID") ? "roleSID" : "sId");
-    public string name => Person("name");
-    public string guildName => Text("guildName");
+    public string name => Contenders.Name(this["name"]);
+    public string guildName => this["guildName"];
     public int lvl => Int("lvl");
     public int position => Int("position");
     public bool isButton => !WasInvited && Int("bouton") == 0;

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Guild;
 public enum GuildDynamicType { Upgrade = 1, Report, Join, Kick, Leave, Notice, Relieve, Promotion, Tax, Win, InviteToTeam }
 
 /// <summary>A line of the guild's log.</summary>
-public class GuildDynamicInfo : GuildRecord
+public class GuildDynamicInfo : ReplyTable
 {
     private const int Sentences = 560000;
 

@@ -1,15 +1,15 @@
 namespace Lantern.Game.Features.Guild;
 
 /// <summary>A guild of the list.</summary>
-public class GuildInfo : GuildRecord
+public class GuildInfo : ReplyTable
 {
     private bool? _mayApply;
 
     public int ID => Int("guildID");
     public int Image => Int("guildIcon");
-    public string Name => Text("guildName");
+    public string Name => this["guildName"];
     public int Level => Int("guildLevel");
-    public string BossName => Person("guildPresidentName");
+    public string BossName => Contenders.Name(this["guildPresidentName"]);
     public int Prower => Int("guildTotalBattl");
     public string Curren2 => CountText(Int("guildNumber"), Level);
 

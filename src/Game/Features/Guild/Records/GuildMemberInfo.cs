@@ -1,13 +1,13 @@
 namespace Lantern.Game.Features.Guild;
 
 /// <summary>A member of the own guild.</summary>
-public class GuildMemberInfo : GuildRecord
+public class GuildMemberInfo : ReplyTable
 {
     private const int SecondsPerDay = 86400;
 
     public int Id => Int("sId");
     public int Icon => Int("icon");
-    public string Name => Person("name");
+    public string Name => Contenders.Name(this["name"]);
     public int level => Int("levelObg");
     public int post => Int("position");
     public int positionID => Int("positionID");

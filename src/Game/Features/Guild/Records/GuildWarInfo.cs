@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Guild;
 
 /// <summary>The player's figures in the war.</summary>
-public class GuildWarInfo : GuildRecord
+public class GuildWarInfo : ReplyTable
 {
     public int maxWinCount => Int("maxWinCount");
 

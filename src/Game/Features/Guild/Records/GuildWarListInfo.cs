@@ -5,14 +5,14 @@ public enum GuildWarListType { Captain, Center, Forward }
 public enum GuildWarResult { win = 1, pingju, fail }
 
 /// <summary>A seat of a war team: in the lobby, in an invitation, or on a card before and after the fight.</summary>
-public class GuildWarListInfo : GuildRecord
+public class GuildWarListInfo : ReplyTable
 {
     public const int CaptainsPosition = 3;
 
     private const int SeatTexts = 610113;
 
     public int sId => Int("sId");
-    public string name => Person("name");
+    public string name => Contenders.Name(this["name"]);
     public int position => Int("position");
     public int level => Int("levelObg");
     public int icon => Int("icon");
@@ -27,8 +27,9 @@ public class GuildWarListInfo : GuildRecord
 /// <summary>One of the two teams of a fight.</summary>
 public record WarSide(List<GuildWarListInfo> Team, string GuildName, int Flag)
 {
-    public static WarSide Of(object team, object name, object flag) =>
-        new(GuildRecord.ListOf<GuildWarListInfo>(team), CommonFunction.RemoveTerminate($"{name}"), CommonTool.ToInt32(flag));
+    /// <param name="first">The place of the team in the reply; its guild's name and flag have places of their own.</param>
+    public static WarSide Of(Reply reply, int first, int name, int flag) =>
+        new(reply.Table(first).RowsAs<GuildWarListInfo>(), reply.Text(name), reply.Int(flag));
 }
 
 /// <summary>The settlement of a fight, from the player's side.</summary>

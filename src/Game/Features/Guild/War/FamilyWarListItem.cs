@@ -17,7 +17,7 @@ public class FamilyWarListItem : UIBasePanel
         (_seat, _position) = (seat, position);
         (m_post.Name, m_seat.Text) =
             ($"{(GuildWarListType)(GuildWarListInfo.CaptainsPosition - position)}", GuildWarListInfo.SeatName(position));
-        (m_Icon.Name, m_roleName.Text) = seat == null ? ("", "") : (GuildRecord.Portrait(seat.icon), colour.Member(seat.name, seat.sId));
+        (m_Icon.Name, m_roleName.Text) = seat == null ? ("", "") : (PersonalInfo.PortraitOf(seat.icon), colour.Member(seat.name, seat.sId));
         m_level.Text = seat == null ? "" : seat.level > 0 ? $"Lv{seat.level}" : $"{this.GetText(PowerText)} {seat.totalBattle}";
         (m_empty.Shown, m_ready.Shown) = (seat == null, seat?.isReady == true);
         m_kick.Shown = seat is { sId: not 0 } && FamilyVo.Instance.IsCaptain && position != GuildWarListInfo.CaptainsPosition;

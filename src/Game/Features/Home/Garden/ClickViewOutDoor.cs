@@ -25,7 +25,7 @@ public class ClickViewOutDoor : HomePiece
     public void OnClickWaterJug()
     {
         if (isClickWaterJug) return;
-        CommonFunction.SendMessage(HomeEvents.CS_Watering, "请求浇水");
+        RoleManager.Request(HomeEvents.CS_Watering);
         isClickWaterJug = true;
         Run(Watering());
     }
@@ -54,7 +54,7 @@ public class ClickViewOutDoor : HomePiece
         {
             case "MailBox":
                 Sound("mailbox_opened");
-                CommonFunction.SendMessage(AppEvents.CS_GetItem, AppConfig.ItemRequestNote, MailBox.Node.Name);
+                RoleManager.Request(AppEvents.CS_GetItem, MailBox.Node.Name);
                 break;
             case "bush" when !_isBushOpen: Run(Rummaging()); break;
             case "frog" when isFrogExist: Run(Vanishing()); break;

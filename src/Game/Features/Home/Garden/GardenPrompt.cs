@@ -23,7 +23,7 @@ public abstract class GardenPrompt : Component
     /// <summary>Sends the answer and closes; a second tap on the closing prompt sends nothing.</summary>
     protected void Answer(string request, string note)
     {
-        if (!Node.Get<DisappearTips>()!.IsClosing) CommonFunction.SendMessage(request, note);
+        if (!Node.Get<DisappearTips>()!.IsClosing) RoleManager.Request(request);
         CloseThisPanel();
     }
 

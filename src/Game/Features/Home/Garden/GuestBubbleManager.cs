@@ -24,7 +24,7 @@ public class GuestBubbleManager : HomePiece
             return;
         }
         Wait();
-        CommonFunction.SendMessage(HomeEvents.CS_CheckVisitorLikeFood, "请求检测访客喜好");
+        RoleManager.Request(HomeEvents.CS_CheckVisitorLikeFood);
     }
 
     protected override void OnShown() => Follow(HomeEvents.CC_ResetPlant, () =>

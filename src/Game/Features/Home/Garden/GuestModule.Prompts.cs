@@ -6,7 +6,7 @@ public partial class GuestModule
     public static void ShowTipsWarning(string chinese, string english = "") =>
         ResourcesManager.Load("TipsWarning@0")?.Get<DisappearTips>()?.setBodyText(chinese, english);
 
-    private static void ReceiveVisitorFood(TableReply reply)
+    private static void ReceiveVisitorFood(Reply reply)
     {
         if (reply["status"] == "0")
         {
@@ -21,7 +21,7 @@ public partial class GuestModule
         }
     }
 
-    private static void ReceiveFeeding(TableReply reply)
+    private static void ReceiveFeeding(Reply reply)
     {
         if (reply["count"] == "0")
         {

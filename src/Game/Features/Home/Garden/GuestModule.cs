@@ -47,34 +47,25 @@ public partial class GuestModule : ModuleBase
 
     public static PlantType FindPlantTypeByItemID(int itemId) => Seeds.ElementAtOrDefault(itemId - GuestCommand.FirstSeed);
 
-    public static int OnGetWaitTime(TableReply reply)
+    public static int OnGetWaitTime(Reply reply)
     {
         var time = reply.Table("time");
-        return (int)(Seconds("endTime") - Seconds("currentTime"));
-
-        long Seconds(string key) => long.TryParse($"{time.GetValueOrDefault(key)}", out var seconds) ? seconds : 0;
+        return (int)(time.Long("endTime") - time.Long("currentTime"));
     }
 
     public override void addEvents()
     {
-        Listen(HomeEvents.SC_Watering_Ret, SetWatringInformation);
-        Listen(HomeEvents.SC_HandPlantItem_Ret, ReceivePlantingShovelInformation);
-        Listen(HomeEvents.SC_CheckSeedGrowInfo_Ret, ReceivePlayerPlantStatus);
-        Listen(HomeEvents.SC_CheckVisitorLikeFood_Ret, ReceiveVisitorFood);
-        Listen(HomeEvents.SC_VisitorFeeding_Ret, ReceiveFeeding);
-        Listen(HomeEvents.SC_RefuseVisitorFeeding_Ret, ReceiveRefuseVisitorFeeding);
-        Listen(HomeEvents.SC_CheckVisitorArrivalInfo_Ret, ReceivePlayerPlantStatus);
-        Listen(HomeEvents.SC_CheckVisitorOutInfo_Ret, ReceivePlayerPlantStatus);
-        Listen(HomeEvents.SC_SwitchScenePlantStatusInfo_Ret, ReceivePlayerPlantStatus);
-        DispatchMethod.registerEvent2(nameof(GuestModule), HomeEvents.SC_GetItemReward_Ret, OnGetItemReward);
-
-        static void Listen(string name, Action<TableReply> handler) => DispatchMethod.registerEvent2(nameof(GuestModule), name, payload =>
-        {
-            if (TableReply.Of(payload) is { } reply) handler(reply);
-        });
+        OnPush(HomeEvents.SC_Watering_Ret, SetWatringInformation);
+        OnPush(HomeEvents.SC_HandPlantItem_Ret, ReceivePlantingShovelInformation);
+        OnPush(HomeEvents.SC_CheckSeedGrowInfo_Ret, ReceivePlayerPlantStatus);
+        OnPush(HomeEvents.SC_CheckVisitorLikeFood_Ret, ReceiveVisitorFood);
+        OnPush(HomeEvents.SC_VisitorFeeding_Ret, ReceiveFeeding);
+        OnPush(HomeEvents.SC_RefuseVisitorFeeding_Ret, ReceiveRefuseVisitorFeeding);
+        OnPush(HomeEvents.SC_CheckVisitorArrivalInfo_Ret, ReceivePlayerPlantStatus);
+        OnPush(HomeEvents.SC_CheckVisitorOutInfo_Ret, ReceivePlayerPlantStatus);
+        OnPush(HomeEvents.SC_SwitchScenePlantStatusInfo_Ret, ReceivePlayerPlantStatus);
+        Listen(HomeEvents.SC_GetItemReward_Ret, OnGetItemReward);
     }
-
-    public override void removeEvents() => DispatchMethod.removeEvent2(nameof(GuestModule));
 
     public override void revert()
     {
@@ -91,9 +82,9 @@ public partial class GuestModule : ModuleBase
 
     public void CleanUpGueat() => Enter(PlayerPlantStatus.Empty, null);
 
-    private static void OnWaitForPlantGrow() => CommonFunction.SendMessage(HomeEvents.CS_CheckSeedGrowInfo, "请求检查植物成长");
-    private static void OnWaitGuestCome() => CommonFunction.SendMessage(HomeEvents.CS_CheckVisitorArrivalInfo, "请求检查访客抵达");
-    private static void OnWaitGuestLeave() => CommonFunction.SendMessage(HomeEvents.CS_CheckVisitorOutInfo, "请求检查访客离开");
+    private static void OnWaitForPlantGrow() => RoleManager.Request(HomeEvents.CS_CheckSeedGrowInfo);
+    private static void OnWaitGuestCome() => RoleManager.Request(HomeEvents.CS_CheckVisitorArrivalInfo);
+    private static void OnWaitGuestLeave() => RoleManager.Request(HomeEvents.CS_CheckVisitorOutInfo);
 
     private static Action? CheckAfter(PlayerPlantStatus phase) => phase switch
     {
@@ -103,7 +94,7 @@ public partial class GuestModule : ModuleBase
         _ => null,
     };
 
-    private void Enter(PlayerPlantStatus phase, TableReply? reply)
+    private void Enter(PlayerPlantStatus phase, Reply? reply)
     {
         if (CheckAfter(Phase) is { } old) MainModule.OnRemoveTimeCallFunc(old);
         (Phase, ShowPlantType) = (phase, reply == null ? PlantType.None : FindPlantTypeByItemID(reply.Int("itemID")));
@@ -123,7 +114,7 @@ public partial class GuestModule : ModuleBase
     }
 
     // The three checks and the push share their codes: each names the phase that the bed is in.
-    private void ReceivePlayerPlantStatus(TableReply reply)
+    private void ReceivePlayerPlantStatus(Reply reply)
     {
         switch (reply.Int("code"))
         {
@@ -136,7 +127,7 @@ public partial class GuestModule : ModuleBase
         }
     }
 
-    private void SetWatringInformation(TableReply reply)
+    private void SetWatringInformation(Reply reply)
     {
         switch (reply.Int("code"))
         {
@@ -146,7 +137,7 @@ public partial class GuestModule : ModuleBase
         }
     }
 
-    private void ReceivePlantingShovelInformation(TableReply reply)
+    private void ReceivePlantingShovelInformation(Reply reply)
     {
         var code = reply.Int("code");
         if (code is 1000 or 2000) GameMusicSpace.Static_PlayAudioByName("sound_plant", MusicSpaceType.Default);
@@ -161,7 +152,7 @@ public partial class GuestModule : ModuleBase
         }
     }
 
-    private void ReceiveRefuseVisitorFeeding(TableReply _)
+    private void ReceiveRefuseVisitorFeeding(Reply _)
     {
         CommonTipsView.Create(GuestSentAway);
         CleanUpGueat();

@@ -59,7 +59,7 @@ public class HomeProp : HomePiece
     private void Colour()
     {
         if (!this.Alive()) return;
-        CommonFunction.SendMessage(AppEvents.CS_GetItem, AppConfig.ItemRequestNote, Node.Name);
+        RoleManager.Request(AppEvents.CS_GetItem, Node.Name);
         Later(Shake, 1);
         Sound("sound_colour3");
     }

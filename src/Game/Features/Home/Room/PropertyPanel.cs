@@ -63,6 +63,6 @@ public class PropertyPanel : HomePiece
     private void UpdateClickSpeed(int level)
     {
         _isStreak = level > 0;
-        CommonFunction.SendMessage(HomeEvents.CS_ContinuousClickUpdateXP, "UpdateClickSpeed:" + level, level);
+        RoleManager.Request(HomeEvents.CS_ContinuousClickUpdateXP, level);
     }
 }

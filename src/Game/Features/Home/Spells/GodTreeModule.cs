@@ -32,7 +32,7 @@ public class GodTreeModule : ModuleBase
     public static void startAnswer() => TakeEffectList.Clear();
     public static List<int> getEffectList() => TakeEffectList;
 
-    public static void getBuffList() => CommonFunction.SendMessage(HomeEvents.SkillTree_CS_GetBuffList, "获取Buff列表");
+    public static void getBuffList() => RoleManager.Request(HomeEvents.SkillTree_CS_GetBuffList);
 
     public static void showSkillTree()
     {
@@ -42,21 +42,17 @@ public class GodTreeModule : ModuleBase
 
     public override void addEvents()
     {
-        Listen(HomeEvents.SkillTree_SC_AddHeroBuff_Ret, addHeroBuff);
-        Listen(HomeEvents.SkillTree_SC_UpdateHeroBuff_Ret, addHeroBuff);
-        Listen(HomeEvents.SkillTree_SC_RemoveBuff_Ret, removeHeroBuff);
-        Listen(HomeEvents.SkillTree_SC_DoEffect_Ret, doHeroBuff);
-        Listen(HomeEvents.SkillTree_SC_GetBuffList_Ret, refreshHeroBuff);
-        Listen(HomeEvents.SkillTree_SC_UseHeroSkill_Ret, userEmplySkillRet);
+        OnReply(HomeEvents.SkillTree_SC_AddHeroBuff_Ret, addHeroBuff);
+        OnReply(HomeEvents.SkillTree_SC_UpdateHeroBuff_Ret, addHeroBuff);
+        OnPush(HomeEvents.SkillTree_SC_RemoveBuff_Ret, removeHeroBuff);
+        OnReply(HomeEvents.SkillTree_SC_DoEffect_Ret, doHeroBuff);
+        OnReply(HomeEvents.SkillTree_SC_GetBuffList_Ret, refreshHeroBuff);
+        OnReply(HomeEvents.SkillTree_SC_UseHeroSkill_Ret, null, then: HomeEvents.C_Hero_Cast);
         Listen(BattleUiEvents.User_Emply_Skill, userEmplySkill);
-        Listen(MainCityEvents.User_Remove_Buff, userRemoveBuff);
+        Listen(MainCityEvents.User_Remove_Buff, id => RoleManager.Request(HomeEvents.SkillTree_CS_RemoveBuff, id!));
         Listen(HomeEvents.C_Hero_Shit, onDazeShit);
-        Listen(HomeEvents.SC_Hero_State, reply => CompanionVo.Instance.Read(reply));
-
-        static void Listen(string name, MethodDelgate handler) => DispatchMethod.registerEvent2(nameof(GodTreeModule), name, handler);
+        OnPush(HomeEvents.SC_Hero_State, CompanionVo.Instance.Read);
     }
-
-    public override void removeEvents() => DispatchMethod.removeEvent2(nameof(GodTreeModule));
 
     public override void revert()
     {
@@ -67,45 +63,39 @@ public class GodTreeModule : ModuleBase
         CompanionVo.Instance.Revert();
     }
 
-    /// <summary>The values behind a good result code. A refusal's words are shown instead.</summary>
-    private static List<object>? Accepted(object? reply)
+    /// <summary>An answer begins with a code above 0. A refusal's words are shown.</summary>
+    protected override bool Accepts(string name, Reply reply)
     {
-        if (reply is not (List<object> and [var code, .. var values])) return null;
-        if (Whole(code) > 0) return values;
-        if (values is [string why, ..]) Tips.CreateTipsText(why.TrimEnd('\0'));
-        return null;
+        if (reply.Int(0) > 0) return true;
+        if (reply[1] is string) Tips.CreateTipsText(reply.Text(1));
+        else if (name == HomeEvents.SkillTree_SC_UseHeroSkill_Ret)
+            DisplayLanguage.Tip("咒语没有灵，等一会儿再念。", "The spell did not work. Try it a little later.");
+        return false;
     }
 
-    private static long Whole(object? value) => long.TryParse($"{value}".TrimEnd('\0'), out var number) ? number : 0;
+    private static void Keep(ReplyTable buff) => BuffList[buff.Int("buffID")] = (buff.Long("endTime"), buff.Int("count"));
 
-    private static void Keep(Dictionary<string, string> buff) =>
-        BuffList[(int)Whole(buff.GetValueOrDefault("buffID"))] =
-            (Whole(buff.GetValueOrDefault("endTime")), (int)Whole(buff.GetValueOrDefault("count")));
-
-    private void addHeroBuff(object? reply)
+    private void addHeroBuff(Reply reply)
     {
-        if (Accepted(reply) is not [string text, ..]) return;
-        var buff = CommonFunction.GetGetUnserializeFormDicPack(text);
-        refreshTime(Whole(buff.GetValueOrDefault("curTime")));
+        var buff = reply.Table(1);
+        refreshTime(buff.Long("curTime"));
         Keep(buff);
         refreshBuff();
     }
 
-    private void refreshHeroBuff(object? reply)
+    private void refreshHeroBuff(Reply reply)
     {
-        if (Accepted(reply) is not [string text, .. var rest]) return;
         BuffList.Clear();
-        CommonFunction.GetUnserializeFormListPack(text, 1, true, true).ForEach(Keep);
-        refreshTime(Whole(rest.FirstOrDefault()));
+        reply.Table(1).Rows.ForEach(Keep);
+        refreshTime(reply.Long(2));
         refreshBuff();
     }
 
     // A refusal means that the buff has not run out yet: it corrects the clock.
-    private void removeHeroBuff(object? reply)
+    private void removeHeroBuff(Reply reply)
     {
-        if (reply is not (List<object> and [var code, .. var rest])) return;
-        if (Whole(code) > 0) BuffList.Remove((int)Whole(rest.FirstOrDefault()));
-        else refreshTime(Whole(rest.ElementAtOrDefault(1)));
+        if (reply.Int(0) > 0) BuffList.Remove(reply.Int(1));
+        else refreshTime(reply.Long(2));
         refreshBuff();
     }
 
@@ -122,52 +112,40 @@ public class GodTreeModule : ModuleBase
         if (CompanionVo.Instance.IsDirty) onDazeShit(0);
     }
 
-    private static void doHeroBuff(object? reply)
+    // The values: 1, the buff, the kind of its effect, and what that brings.
+    private static void doHeroBuff(Reply reply)
     {
-        if (Accepted(reply) is not [var id, var kind, .. var rest]) return;
-        var (buff, data) = ((int)Whole(id), $"{rest.FirstOrDefault()}".TrimEnd('\0'));
-        switch (Whole(kind))
+        var (buff, value) = (reply.Int(1), reply.Int(3));
+        switch (reply.Int(2))
         {
             case AddGoods:
                 var name = SkillSystem.getInstance.getBuffDBNodeByID(buff)?.BuffName;
-                DispatchMethod.dispatchEvent(HomeEvents.CC_AddItemReward,
-                    new List<object> { rest.FirstOrDefault() ?? "", $"“{name}”" });
+                DispatchMethod.dispatchEvent(HomeEvents.CC_AddItemReward, new List<object> { reply[3] ?? "", $"“{name}”" });
                 break;
-            case AddEvaluate or AddAnswerNum or AddQuestionGold or AddQuestionProp when Whole(data) != 0:
+            case AddEvaluate or AddAnswerNum or AddQuestionGold or AddQuestionProp when value != 0:
                 TakeEffectList.Add(buff);
                 break;
             case ChangeWeather:
-                DispatchMethod.dispatchEvent(HomeEvents.CC_WeatherChange, (int)Whole(data));
+                DispatchMethod.dispatchEvent(HomeEvents.CC_WeatherChange, value);
                 break;
             case UnLockSkill:
-                DispatchMethod.dispatchEvent(SkillsEvents.Buff_UnLock_Skill, ((int)Whole(data), Fraction($"{rest.ElementAtOrDefault(1)}")));
+                DispatchMethod.dispatchEvent(SkillsEvents.Buff_UnLock_Skill, (value, reply.Number(4)));
                 break;
             case AddSkillPasPro:
-                SkillPasProAdd = Fraction(data);
+                SkillPasProAdd = reply.Number(3);
                 break;
         }
-
-        static float Fraction(string text) =>
-            float.TryParse(text.TrimEnd('\0'), System.Globalization.CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
 
     private static void userEmplySkill(object? choice)
     {
         if (choice is (int skill, bool confirmed))
-            CommonFunction.SendMessage(HomeEvents.SkillTree_CS_UseHeroSkill, "释放技能", new[] { skill, confirmed ? 1 : 0 });
+            RoleManager.Request(HomeEvents.SkillTree_CS_UseHeroSkill, skill, confirmed ? 1 : 0);
     }
-
-    private static void userEmplySkillRet(object? reply)
-    {
-        if (Accepted(reply) != null) DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Cast);
-        else if (reply is List<object> and [_]) DisplayLanguage.Tip("咒语没有灵，等一会儿再念。", "The spell did not work. Try it a little later.");
-    }
-
-    private static void userRemoveBuff(object? id) => CommonFunction.SendMessage(HomeEvents.SkillTree_CS_RemoveBuff, "移除BUFF", id);
 
     private void onDazeShit(object? dropping)
     {
-        if (isAutoClean && Whole(dropping) >= 0) MainModule.OnRegisterTimeCallFunc(1, cleanShit);
+        if (isAutoClean && Reply.IntOf(dropping) >= 0) MainModule.OnRegisterTimeCallFunc(1, cleanShit);
     }
 
     private static void cleanShit()

@@ -29,7 +29,7 @@ public class ChatInfo
     /// <summary>The fields of a list in braces; lists inside it are flattened.</summary>
     public static string[] Fields(string text) => string.Concat(text.Where(letter => letter is not ('{' or '}' or '"'))).Split(',');
 
-    public void ResolveChat(LoginReply push)
+    public void ResolveChat(Reply push)
     {
         (type, Text, TimeSort) = ((ChatType)push.Int(1), push.Text(2), push.Int(3));
         Time = TimeText(TimeSort);

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Social;
 
 /// <summary>Sends the player's lines, hands those that arrive to the store, and opens the chat window.</summary>
-public class ChatSystemMoudle : EconomyModule
+public class ChatSystemMoudle : ModuleBase
 {
     /// <summary>The ability that lets the companion talk.</summary>
     public const string TalkingSkill = "6000106";
@@ -39,7 +39,7 @@ public class ChatSystemMoudle : EconomyModule
             if (reply.Int(1, none: -1) is var flag and (0 or 1)) isActiveChatDaze = flag == 1;
             DispatchMethod.dispatchEvent(SocialEvents.CC_Refresh_Chat);
         });
-        Listen(SocialEvents.SC_DialogueOver_Ret, OnTalkPaid);
+        OnPush(SocialEvents.SC_DialogueOver_Ret, OnTalkPaid);
     }
 
     public override void revert()
@@ -62,14 +62,14 @@ public class ChatSystemMoudle : EconomyModule
         else RoleManager.Request(SocialEvents.CS_SendChatMsg, (int)channel, $"{text}");
     }
 
-    private static void OnTalkPaid(object? payload)
+    private static void OnTalkPaid(Reply reply)
     {
-        if (TableReply.Of(payload) is not { } reply || reply.Int("code") != Paid) return;
+        if (reply.Int("code") != Paid) return;
         if (reply.Int("gold") is > 0 and var gold) DisplayLanguage.Tip($"聊得真好！得到 {gold} 铜钱。", $"A good talk! {gold} coins for you.");
         else DisplayLanguage.Tip("很遗憾，对话数量不够，未获得金币，请再接再励！", "No coins this time. A long talk pays once a day.");
     }
 
-    private void Receive(LoginReply push)
+    private void Receive(Reply push)
     {
         if (push.Int(0) != 1)
         {

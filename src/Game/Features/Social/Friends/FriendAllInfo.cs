@@ -4,19 +4,19 @@ namespace Lantern.Game.Features.Social;
 public enum FriendType { FRIEND, APPLY, ADD }
 
 /// <summary>A player on one of the lists.</summary>
-public class FriendAllInfo : GuildRecord
+public class FriendAllInfo : ReplyTable
 {
     public int roleSID => Int("roleSID");
-    public string name => Text("name");
+    public string name => this["name"];
     public int lvl => Math.Max(1, Int("lvl"));
     public int picture => Int("picture");
     public int vip => Int("vip");
     public int Battle => Int("battle");
-    public bool IsOnlist => Text("onLine") == "true";
+    public bool IsOnlist => this["onLine"] == "true";
 
     /// <summary>"1" while a gift waits, "0" if none came; otherwise the stamp at which it was collected.</summary>
-    public string receive { get => field ?? Text("receive"); set; }
+    public string receive { get => field ?? this["receive"]; set; }
 
     /// <summary>The stamp at which the player last gave this friend stamina.</summary>
-    public string offer { get => field ?? Text("offer"); set; }
+    public string offer { get => field ?? this["offer"]; set; }
 }

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Social;
 
 /// <summary>Sends the requests about other players, keeps the replies in the store, and tells the open screens.</summary>
-public class FriendModule : EconomyModule
+public class FriendModule : ModuleBase
 {
     public const string Window = "FriendView@01";
     public const int ApplyTexts = 260003, ListTexts = 260004, BlacklistTexts = 260006;
@@ -29,52 +29,61 @@ public class FriendModule : EconomyModule
 
     public override void addEvents()
     {
-        OpenAndClose(Window, SocialEvents.FRIEND_MODEL_ADD, SocialEvents.FRIEND_MODEL_REMOVE);
+        Screen(Window, SocialEvents.FRIEND_MODEL_ADD, SocialEvents.FRIEND_MODEL_REMOVE);
         AddLists();
         AddRelations();
         AddGifts();
-        Serve(SocialEvents.CS_LookInfo, SocialEvents.SC_LookInfoRet, reply => RankLookAt.Open(reply.Text(1), reply.Text(2)));
+        Ask(SocialEvents.CS_LookInfo, SocialEvents.SC_LookInfoRet, reply => RankLookAt.Open(reply.Text(1), reply.Text(2)));
     }
 
     public override void revert() => Store.Revert();
 
+    // A refusal is 0 and an error code.
+    protected override bool Accepts(string name, Reply reply)
+    {
+        if (reply.Int(0) != 0) return true;
+        ErrorTips(reply.Int(1));
+        DispatchMethod.dispatchEvent(SocialEvents.FriendPanelSetUI);
+        return false;
+    }
+
     private void AddLists()
     {
-        Listen(SocialEvents.CS_GetRelations, _ => CommonFunction.SendMessage(
+        Listen(SocialEvents.CS_GetRelations, _ => RoleManager.Request(
             Store.FriendTime == FriendModuleVo.NoStamp ? SocialEvents.CS_GetRelations : SocialEvents.CS_GetUpdateFriend));
-        OnAnswer(SocialEvents.SC_GetRelationsRet, Store.SetdataFriendDic);
-        OnAnswer(SocialEvents.SC_GetUpdateFriendRet, Store.SetdataFriendDic);
-        Serve(SocialEvents.CS_GetApply, SocialEvents.SC_GetApplyRet, Store.SetdataApplyDic);
-        Serve(SocialEvents.CS_RandFriend, SocialEvents.SC_RandFriendRet, Store.SetdataAddDic);
-        Serve(SocialEvents.CS_CheckFriend, SocialEvents.SC_CheckFriendRet, Store.SetdataAddDic);
-        Serve(SocialEvents.CS_GetBlack, SocialEvents.SC_GetBlackRet, Store.UpdataBlackList);
+        OnReply(SocialEvents.SC_GetRelationsRet, Store.SetdataFriendDic, then: SocialEvents.FriendPanelSetUI);
+        OnReply(SocialEvents.SC_GetUpdateFriendRet, Store.SetdataFriendDic, then: SocialEvents.FriendPanelSetUI);
+        Ask(SocialEvents.CS_GetApply, SocialEvents.SC_GetApplyRet, Store.SetdataApplyDic);
+        Ask(SocialEvents.CS_RandFriend, SocialEvents.SC_RandFriendRet, Store.SetdataAddDic);
+        Ask(SocialEvents.CS_CheckFriend, SocialEvents.SC_CheckFriendRet, Store.SetdataAddDic);
+        Ask(SocialEvents.CS_GetBlack, SocialEvents.SC_GetBlackRet, Store.UpdataBlackList);
     }
 
     private void AddRelations()
     {
-        Serve(SocialEvents.CS_ApplyFriend, SocialEvents.SC_ApplyFriendRet, reply =>
+        Ask(SocialEvents.CS_ApplyFriend, SocialEvents.SC_ApplyFriendRet, reply =>
         {
             Store.Getdic(FriendType.ADD).Remove(reply.Int(1));
             if (Store.CheckIsFriend(reply.Int(1))) this.CreateTipsText(ApplyTexts);
             else if (Store.passTips) this.CreateTipsText(ApplyTexts, 2);
             else this.CreateTipsText(ListTexts, 1);
         });
-        Serve(SocialEvents.CS_AgreeFriend, SocialEvents.SC_AgreeFriendRet, reply =>
+        Ask(SocialEvents.CS_AgreeFriend, SocialEvents.SC_AgreeFriendRet, reply =>
         {
             Store.UpdataApplyList(reply.Int(1));
             this.CreateTipsText(ApplyTexts);
         });
-        Serve(SocialEvents.CS_RefuseFriend, SocialEvents.SC_RefuseFriendRet, reply =>
+        Ask(SocialEvents.CS_RefuseFriend, SocialEvents.SC_RefuseFriendRet, reply =>
         {
             Store.UpdataApplyList(reply.Int(1));
             this.CreateTipsText(ApplyTexts, 1);
         });
-        Serve(SocialEvents.CS_DelFriend, SocialEvents.SC_DelFriendRet, reply =>
+        Ask(SocialEvents.CS_DelFriend, SocialEvents.SC_DelFriendRet, reply =>
         {
             Store.Getdic(FriendType.FRIEND).Remove(reply.Int(1));
             this.CreateTipsText(ListTexts, 2);
         });
-        Serve(SocialEvents.CS_AddRemoveBlack, SocialEvents.SC_AddRemoveBlackRet, reply =>
+        Ask(SocialEvents.CS_AddRemoveBlack, SocialEvents.SC_AddRemoveBlackRet, reply =>
         {
             Store.UpdataBlackList2(reply);
             this.CreateTipsText(BlacklistTexts, reply.Int(2) == 1 ? 0 : 1);
@@ -83,7 +92,7 @@ public class FriendModule : EconomyModule
 
     private void AddGifts()
     {
-        Serve(SocialEvents.CS_DonatePhy, SocialEvents.SC_DonatePhyRet, reply =>
+        Ask(SocialEvents.CS_DonatePhy, SocialEvents.SC_DonatePhyRet, reply =>
         {
             if (reply.Int(0) == GiftCame)
             {
@@ -95,26 +104,15 @@ public class FriendModule : EconomyModule
             this.CreateTipsText(GiftTexts, 1);
         });
         Listen(SocialEvents.CS_ReceivePhy, _ => GameSystem.getInstance()?.AddPhysicalPowerChangeReason(CollectReason));
-        Serve(SocialEvents.CS_ReceivePhy, SocialEvents.SC_ReceivePhyRet, reply =>
+        Ask(SocialEvents.CS_ReceivePhy, SocialEvents.SC_ReceivePhyRet, reply =>
         {
             Store.ReceivePhyInfo(reply);
             this.CreateTipsText(GiftTexts);
         });
     }
 
-    private void Serve(string request, string reply, Action<LoginReply> apply)
-    {
-        Forward(request);
-        OnAnswer(reply, apply);
-    }
-
-    // A reply begins with 0 and an error code, or is applied.
-    private void OnAnswer(string name, Action<LoginReply> apply) => OnReply(name, reply =>
-    {
-        if (reply.Int(0) != 0) apply(reply);
-        else ErrorTips(reply.Int(1));
-        DispatchMethod.dispatchEvent(SocialEvents.FriendPanelSetUI);
-    });
+    private void Ask(string request, string reply, Action<Reply> apply) =>
+        Serve(request, reply, apply, then: SocialEvents.FriendPanelSetUI);
 
     private void ErrorTips(int code)
     {

@@ -28,7 +28,7 @@ public class FriendModuleVo : Singleton<FriendModuleVo>
     /// <summary>Adds or replaces rows; the others stay.</summary>
     public void ReSetList(string text, FriendType type)
     {
-        foreach (var row in GuildRecord.ListOf<FriendAllInfo>(text)) List[type][row.roleSID] = row;
+        foreach (var row in ReplyTable.Read(text).RowsAs<FriendAllInfo>()) List[type][row.roleSID] = row;
     }
 
     /// <summary>Reads "{[12]=1,[34]=1}".</summary>
@@ -37,7 +37,7 @@ public class FriendModuleVo : Singleton<FriendModuleVo>
         foreach (var entry in text.Split(',')) List[type].Remove(ColumnText.IntOrZero(entry.Split('=')[0].Trim('{', '[', ']')));
     }
 
-    public void SetdataFriendDic(LoginReply reply)
+    public void SetdataFriendDic(Reply reply)
     {
         if (reply.Count < 3) return;
         var isFirst = FriendTime == NoStamp;
@@ -47,13 +47,13 @@ public class FriendModuleVo : Singleton<FriendModuleVo>
         if (isFirst) isPressendRed = List[FriendType.FRIEND].Values.Any(friend => friend.receive == "1");
     }
 
-    public void SetdataApplyDic(LoginReply reply)
+    public void SetdataApplyDic(Reply reply)
     {
         ReSetList(reply.Text(1), FriendType.APPLY);
         isApplyRed |= Prefs.Int(SeenKey, 0) < List[FriendType.APPLY].Count;
     }
 
-    public void SetdataAddDic(LoginReply reply)
+    public void SetdataAddDic(Reply reply)
     {
         List[FriendType.ADD].Clear();
         ReSetList(reply.Text(1), FriendType.ADD);
@@ -73,21 +73,21 @@ public class FriendModuleVo : Singleton<FriendModuleVo>
         Prefs.Set(SeenKey, List[FriendType.APPLY].Count);
     }
 
-    public void DonatePhyRetInfo(LoginReply reply) => Named(reply).ForEach(friend => friend.offer = FriendTime);
+    public void DonatePhyRetInfo(Reply reply) => Named(reply).ForEach(friend => friend.offer = FriendTime);
 
-    public void ReceivePhyInfo(LoginReply reply)
+    public void ReceivePhyInfo(Reply reply)
     {
         Named(reply).ForEach(friend => friend.receive = FriendTime);
         isPressendRed = false;
     }
 
-    public void UpdataBlackList(LoginReply reply)
+    public void UpdataBlackList(Reply reply)
     {
         blacklist.Clear();
-        foreach (var row in GuildRecord.ListOf<FriendAllInfo>(reply.Text(1))) blacklist[row.roleSID] = row.name;
+        foreach (var row in reply.Table(1).RowsAs<FriendAllInfo>()) blacklist[row.roleSID] = row.name;
     }
 
-    public void UpdataBlackList2(LoginReply reply)
+    public void UpdataBlackList2(Reply reply)
     {
         if (reply.Int(2) == 1) blacklist[reply.Int(1)] = reply.Text(3);
         else blacklist.Remove(reply.Int(1));
@@ -101,6 +101,6 @@ public class FriendModuleVo : Singleton<FriendModuleVo>
         SeeApplications();
     }
 
-    private List<FriendAllInfo> Named(LoginReply reply) => [.. reply.Text(1).Trim('{', '}').Split(',')
+    private List<FriendAllInfo> Named(Reply reply) => [.. reply.Text(1).Trim('{', '}').Split(',')
         .Select(id => List[FriendType.FRIEND].GetValueOrDefault(ColumnText.IntOrZero(id))).OfType<FriendAllInfo>()];
 }

@@ -23,6 +23,9 @@ public class PersonalInfo
     public bool ifShowRedeemGift { get; set; }
     public int guildflagid { get; set; }
 
+    /// <summary>The picture of a portrait's number; none for a number without one.</summary>
+    public static string PortraitOf(int icon) => Portraits.ElementAtOrDefault(icon) ?? "";
+
     /// <summary>The picture of <see cref="HeadId"/>; until the server has told it, that of the role's model.</summary>
     public string Portrait => int.TryParse(HeadId, out var id) && Portraits.ElementAtOrDefault(id) is { } name
         ? name

@@ -6,20 +6,16 @@ public readonly record struct ShowSoulSkill(int id, bool isShow);
 /// <summary>Writes what the server says of soul weapons into their store, and opens the pages that celebrate it.</summary>
 public class WeaponSoulModule : ModuleBase
 {
-    private const string Group = nameof(WeaponSoulModule);
-
     private static WeaponSoulVo Vo => WeaponSoulVo.Instance;
 
     public override void addEvents()
     {
-        DispatchMethod.registerEvent2(Group, NetEvents.CC_GET_DATA, OnGetData);
-        DispatchMethod.registerEvent2(Group, NetEvents.CC_SYNC_DATA, SetEnableSoulRet);
-        DispatchMethod.registerEvent2(Group, SoulMasterEvents.SC_SOUL_WEAPON_STAR, OnStar);
-        DispatchMethod.registerEvent2(Group, SoulMasterEvents.SC_SOUL_WEAPON_MAKE, SetCastSoulRet);
-        DispatchMethod.registerEvent2(Group, SoulMasterEvents.SC_SOUL_WEAPON_UP_STAR, OnStarUpRet);
+        Listen(NetEvents.CC_GET_DATA, OnGetData);
+        Listen(NetEvents.CC_SYNC_DATA, SetEnableSoulRet);
+        OnPush(SoulMasterEvents.SC_SOUL_WEAPON_STAR, push => Vo.SystemStar = push.Int("star"));
+        OnReply(SoulMasterEvents.SC_SOUL_WEAPON_MAKE, SetCastSoulRet);
+        OnReply(SoulMasterEvents.SC_SOUL_WEAPON_UP_STAR, OnStarUpRet);
     }
-
-    public override void removeEvents() => DispatchMethod.removeEvent2(Group);
 
     public override void revert() => Vo.Revert();
 
@@ -37,28 +33,17 @@ public class WeaponSoulModule : ModuleBase
         else MyDebug.LogError($"SetEnableSoulRet error {sync.retCode} {sync.source}");
     }
 
-    private static void OnStar(object? payload)
+    private static void SetCastSoulRet(Reply reply)
     {
-        if (TableReply.Of(payload) is { } reply) Vo.SystemStar = reply.Int("star");
-    }
-
-    private static void SetCastSoulRet(object? payload)
-    {
-        if (TableReply.Accepted(payload, "SetCastSoulRet error ")?.Int("soulWeaponID") is not { } id) return;
+        var id = reply.Int("soulWeaponID");
         if (ConfigManager.Instance.GetWeaponSoulBaseDBNode(id) == null) return;
         SDKDataManager.weaSold_casting(id);
         UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSuccessControl, new ShowSoulSkill(id, isShow: false));
         DispatchMethod.dispatchEvent(SoulMasterEvents.CC_UPDATA_VIEW_SOUL, id);
     }
 
-    private static void OnStarUpRet(object? payload)
+    private static void OnStarUpRet(Reply reply)
     {
-        if (TableReply.Of(payload) is not { } reply) return;
-        if (reply.RetCode != 0)
-        {
-            MyDebug.LogError($"System Star error {reply.RetCode}/客户端星级{Vo.SystemStar}");
-            return;
-        }
         Vo.SystemStar = reply.Int("newStar");
         DispatchMethod.dispatchEvent(SoulMasterEvents.CC_UPDATA_VIEW_SOUL);
         UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSuccessStarUp, Vo.CurSoulStarID);

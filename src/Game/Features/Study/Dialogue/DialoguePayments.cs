@@ -16,13 +16,12 @@ public static class DialoguePayments
     {
         if (thisDeductGoldType != DeductGoldType.None) return false;
         thisDeductGoldType = kind;
-        CommonFunction.SendMessage(StudyCommand.CS_DialogueGoldDeduct, "金币扣除", new List<object> { (int)kind, nodeId });
+        RoleManager.Request(StudyCommand.CS_DialogueGoldDeduct, (int)kind, nodeId);
         return true;
     }
 
-    public static void OnDeductGold(object? payload)
+    public static void OnDeductGold(Reply reply)
     {
-        if (TableReply.Of(payload) is not { } reply) return;
         var (kind, id) = (thisDeductGoldType, reply.Int("dialogueID"));
         thisDeductGoldType = DeductGoldType.None;
         if (reply.Int("code") != Paid) Tips.CreateTipsText(DisplayLanguage.Pick("铜钱不够，打一场再来。", "Not enough coins. Win a fight first."));

@@ -13,7 +13,7 @@ public class CountryPanel : Component
     [Bound] public Label ProgressLabel = null!;
     [Bound] public Node BoxCanOpenSprite = null!;
 
-    public void refresh(CountryID country, List<StudyReply> sites, bool isClaimed)
+    public void refresh(CountryID country, List<ReplyTable> sites, bool isClaimed)
     {
         (StudyModule.CurrCountryID, page.Name) = (country, $"page_{(int)country}");
         if (country != CountryID.none) KesuSound.getInstance?.Play(this, Music[(int)country - 1]);
@@ -52,10 +52,10 @@ public class SiteSprite : Component
     public static void SayNotFound() =>
         Tips.CreateTipsText(DisplayLanguage.Pick("这里还没去过。回书房，转一下地球仪。", "You have not been here yet. Spin the globe in the study."));
 
-    public void refresh(StudyReply site, string picture)
+    public void refresh(ReplyTable site, string picture)
     {
-        (plotList, isLock, _studyId) = (site.Records("plotArr"), !site.Flag("isHave"), site["studyID"]);
-        foreach (var plot in site.Rows("plotArr")) StudyModule.checkHistory(plot.Int("plotID"), (int)site.Float("scoreAve"));
+        (plotList, isLock, _studyId) = (site.Table("plotArr").Records, !site.Flag("isHave"), site["studyID"]);
+        foreach (var plot in site.Table("plotArr").Rows) StudyModule.checkHistory(plot.Int("plotID"), (int)site.Number("scoreAve"));
         (LightSprite.Name, title.Text) = (isLock ? picture + "_dark" : picture, site["name"]);
         foreach (var (place, star) in stars.Index())
             (star.Node.Shown, star.Name) = (!isLock, place < site.Int("starNum") ? "star_bright" : "star_dark");

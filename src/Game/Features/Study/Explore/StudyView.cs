@@ -62,7 +62,7 @@ public class StudyView : UIBaseView
         Listen(StudyCommand.Read_Plot_Over, readPlotOver);
         Listen(StudyCommand.Search_SC_ReadFinishPlot_Ret, readPlotFinish);
         Listen(StudyCommand.RefreshSearch, AnnounceFinding);
-        CommonFunction.SendMessage(StudyCommand.Search_CS_GetPlotInfo, "请求探索数据");
+        RoleManager.Request(StudyCommand.Search_CS_GetPlotInfo);
         Later(ShowVoyage, 0, every: 0.5f);
     }
 
@@ -95,12 +95,12 @@ public class StudyView : UIBaseView
         PlotDialog.refresh(plots);
     }
 
-    private void readPlotOver(object? plotId) => CommonFunction.SendMessage(StudyCommand.Search_CS_ReadFinishPlot, "设置剧情读完", plotId);
+    private void readPlotOver(object? plotId) => RoleManager.Request(StudyCommand.Search_CS_ReadFinishPlot, plotId!);
 
     private void readPlotFinish(object? payload)
     {
-        StudyReply.Succeeded(payload);
-        if (StudyModule.CurrCountryID == CountryID.none) CommonFunction.SendMessage(StudyCommand.Search_CS_GetPlotInfo, "刷新探索详情");
+        StudyReply.Succeeded(new Reply(payload));
+        if (StudyModule.CurrCountryID == CountryID.none) RoleManager.Request(StudyCommand.Search_CS_GetPlotInfo);
         else WorldMapView.AskForSites(null);
     }
 

@@ -23,7 +23,7 @@ public class WorldMapModel : StudyPart
 
     public void showWorldMapDetails()
     {
-        CommonFunction.SendMessage(StudyCommand.Search_CS_GetWinAllSite, "请求地图详情");
+        RoleManager.Request(StudyCommand.Search_CS_GetWinAllSite);
         (clickID, WorldMapPanel.Shown, CountryPanel.Node.Shown) = (CountryID.none, true, false);
         TitleLabel.Text = DisplayLanguage.Pick("世界地图", "World Map");
     }
@@ -37,7 +37,7 @@ public class WorldMapModel : StudyPart
     /// <summary>Whatever may have changed the stars of the open land asks for them again.</summary>
     public void AskForSites(object? _)
     {
-        if (clickID != CountryID.none) CommonFunction.SendMessage(StudyCommand.Search_CS_GetSiteStarInfo, "请求探索详情", (int)clickID);
+        if (clickID != CountryID.none) RoleManager.Request(StudyCommand.Search_CS_GetSiteStarInfo, (int)clickID);
     }
 
     [Op]
@@ -47,7 +47,7 @@ public class WorldMapModel : StudyPart
         else Node.Above<StudyView>()!.backToBookHouse();
     }
 
-    [Op] public void ClickGetReward() => CommonFunction.SendMessage(StudyCommand.Search_CS_GetSiteStarReward, "获得地图奖励", (int)clickID);
+    [Op] public void ClickGetReward() => RoleManager.Request(StudyCommand.Search_CS_GetSiteStarReward, (int)clickID);
 
     private void refreshWorldMap(object? _)
     {
@@ -61,13 +61,13 @@ public class WorldMapModel : StudyPart
         if (StudyReply.Accepted(payload) is not { } land || clickID == CountryID.none) return;
         (WorldMapPanel.Shown, CountryPanel.Node.Shown) = (false, true);
         TitleLabel.Text = CountryNameDict.GetValueOrDefault(clickID, "");
-        CountryPanel.refresh(clickID, land.Rows("siteStarArr"), isClaimed: StudyReply.Number(payload, 2) == 1);
+        CountryPanel.refresh(clickID, land.Table("siteStarArr").Rows, isClaimed: new Reply(payload).Int(2) == 1);
     }
 
     private void OnGetSiteStarRewardRet(object? payload)
     {
         if (StudyReply.Accepted(payload) is not { } chest) return;
-        RewardList.Announce(chest.Records("rewards"));
+        RewardList.Announce(chest.Items("rewards"));
         AskForSites(null);
     }
 }

@@ -62,7 +62,6 @@ public class LocalQuestion : StudyPart
         var isPass = right_num == sum_num;
         DispatchMethod.dispatchEvent(StudyCommand.Local_SC_Reward,
             new SeriesResult(isPass, grade, 100 * reward_num / sum_num, max_series_num, bonus, 0));
-        List<object> counts = [max_series_num, reward_num, sum_num, error_num];
-        if (isPass) CommonFunction.SendMessage(StudyCommand.Search_CS_GetLocalQuestionReward, "获取本地答题", counts);
+        if (isPass) RoleManager.Request(StudyCommand.Search_CS_GetLocalQuestionReward, max_series_num, reward_num, sum_num, error_num);
     }
 }

@@ -63,7 +63,7 @@ public class QuestionAnsweringPanel : UIBaseView
     [Op]
     public void OnCloseRewars()
     {
-        CommonFunction.SendMessage(StudyCommand.CS_LevelEditInfo, "", new List<object> { 1, currQuestion.LevelId });
+        RoleManager.Request(StudyCommand.CS_LevelEditInfo, 1, currQuestion.LevelId);
         PassBtn();
     }
 

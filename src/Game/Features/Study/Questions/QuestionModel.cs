@@ -62,12 +62,12 @@ public class QuestionModel : UIBaseView
     private void refreshAnswerResult(object? payload)
     {
         if (Accept(payload) is not { } reply) return;
-        var (result, extra) = (SeriesResult.Of(reply, max_serail_num), StudyReply.At(payload, 2));
+        var (result, extra) = (SeriesResult.Of(reply, max_serail_num), new Reply(payload).Table(2));
         Later(() => ShowResult(result, extra.IsEmpty ? null : result.RaisedBy(extra)), JudgementSeconds);
     }
 
     private void showNextAnswerPage(object? option) =>
-        CommonFunction.SendMessage(StudyCommand.Search_CS_NextAnswer, "获得下一题内容", $"{option}");
+        RoleManager.Request(StudyCommand.Search_CS_NextAnswer, $"{option}");
 
     private void refreshQuestion(object? payload)
     {
@@ -85,7 +85,8 @@ public class QuestionModel : UIBaseView
 
     private void refreshLocalReward(object? payload)
     {
-        if (_practised != null) ShowResult(_practised with { Gold = StudyReply.Succeeded(payload) ? StudyReply.Number(payload, 1) : 0 });
+        var reply = new Reply(payload);
+        if (_practised != null) ShowResult(_practised with { Gold = StudyReply.Succeeded(reply) ? reply.Int(1) : 0 });
     }
 
     private void ShowResult(SeriesResult result, SeriesResult? raised = null)
@@ -95,7 +96,7 @@ public class QuestionModel : UIBaseView
         RewardPanel.refresh(result, raised);
     }
 
-    private StudyReply? Accept(object? payload)
+    private ReplyTable? Accept(object? payload)
     {
         var reply = StudyReply.Accepted(payload);
         if (reply == null) clickExit();

@@ -20,12 +20,12 @@ public sealed record QuestionPage(
 
     public bool HasQuestion => Parts.Count > 0 && Options.Count > 0;
 
-    public static QuestionPage Of(StudyReply page)
+    public static QuestionPage Of(ReplyTable page)
     {
         var question = page.Table("question");
-        var parts = question.Rows("title").DistinctBy(part => part["type"])
+        var parts = question.Table("title").Rows.DistinctBy(part => part["type"])
             .ToDictionary(part => (SQuestionType)part.Int("type"), part => part["value"]);
-        var options = question.Rows("option").ConvertAll(option => (option["id"], option["content"]));
+        var options = question.Table("option").Rows.ConvertAll(option => (option["id"], option["content"]));
         return new QuestionPage(parts, (SQuestionType)question.Int("optionsType"), options)
         {
             Dialogue = question.Int("dialogue"), Length = page.Int("questionNum"), Right = page.Int("rightNum"),

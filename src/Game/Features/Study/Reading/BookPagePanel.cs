@@ -12,7 +12,7 @@ public class BookPagePanel : Component
     private float _height;
 
     /// <summary>An item marked "isAdd" continues the paragraph before it.</summary>
-    public void refresh(string heading, List<StudyReply> items)
+    public void refresh(string heading, List<ReplyTable> items)
     {
         (title.Text, _height) = (heading, 0);
         contentTable.RemoveRows();

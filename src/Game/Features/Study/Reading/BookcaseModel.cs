@@ -28,7 +28,7 @@ public class BookcaseModel : StudyPart
 
     public void showBookcaseDetails()
     {
-        CommonFunction.SendMessage(StudyCommand.Search_CS_GetWinAllSite, "请求书柜详情");
+        RoleManager.Request(StudyCommand.Search_CS_GetWinAllSite);
         Show(BookcasePanel);
     }
 
@@ -63,7 +63,7 @@ public class BookcaseModel : StudyPart
     protected override void OnHidden()
     {
         base.OnHidden();
-        if (haveRefrsh && Node.Alive()) CommonFunction.SendMessage(StudyCommand.Search_CS_GetPlotInfo, "请求探索数据");
+        if (haveRefrsh && Node.Alive()) RoleManager.Request(StudyCommand.Search_CS_GetPlotInfo);
         haveRefrsh = false;
     }
 
@@ -84,7 +84,7 @@ public class BookcaseModel : StudyPart
 
     private void showBookReadPage(object? studyId)
     {
-        CommonFunction.SendMessage(StudyCommand.Search_CS_GetStudyContentByID, "获得学习内容", lastContentID = $"{studyId}");
+        RoleManager.Request(StudyCommand.Search_CS_GetStudyContentByID, lastContentID = $"{studyId}");
         Show(BookPagePanel);
         BookPagePanel.refresh("", []);
     }
@@ -101,10 +101,10 @@ public class BookcaseModel : StudyPart
 
     private void refreshBookReadPage(object? payload)
     {
-        if (StudyReply.Accepted(payload) is { } page) BookPagePanel.refresh(page["plotTitle"], page.Rows("contentItemArr"));
+        if (StudyReply.Accepted(payload) is { } page) BookPagePanel.refresh(page["plotTitle"], page.Table("contentItemArr").Rows);
     }
 
-    private void readContentOver(object? _) => CommonFunction.SendMessage(StudyCommand.Search_CS_ReadFinishContent, "阅读完内容", lastContentID);
+    private void readContentOver(object? _) => RoleManager.Request(StudyCommand.Search_CS_ReadFinishContent, lastContentID);
 
     private void refreshDetailsCool(object? _)
     {
@@ -114,8 +114,8 @@ public class BookcaseModel : StudyPart
 
     private void AskForList()
     {
-        if (StudyModule.ExlopreIsOpen) CommonFunction.SendMessage(StudyCommand.Search_CS_GetPlotInfo, "请求书本详情");
-        else if (lastCountry == 0) CommonFunction.SendMessage(StudyCommand.Search_CS_GetCurPlotStudyList, "获取当前所有学习类容");
-        else CommonFunction.SendMessage(StudyCommand.Search_CS_GetSiteStudyList, "请求书本详情", lastCountry);
+        if (StudyModule.ExlopreIsOpen) RoleManager.Request(StudyCommand.Search_CS_GetPlotInfo);
+        else if (lastCountry == 0) RoleManager.Request(StudyCommand.Search_CS_GetCurPlotStudyList);
+        else RoleManager.Request(StudyCommand.Search_CS_GetSiteStudyList, lastCountry);
     }
 }

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Videos;
 
 /// <summary>Asks for comments, sends the player's own, and hands the answers to the store.</summary>
-public class AppraiseModule : EconomyModule
+public class AppraiseModule : ModuleBase
 {
     private const int NewComment = -1, Save = 0, Delete = 1, Deleted = 2;
     private const int EmptyText = 290008;
@@ -25,7 +25,7 @@ public class AppraiseModule : EconomyModule
 
     public override void addEvents()
     {
-        OpenAndClose(UIConfig.AppraiseView, VideosEvents.APPRAISE_MODEL_ADD, VideosEvents.APPRAISE_MODEL_REMOVE);
+        Screen(UIConfig.AppraiseView, VideosEvents.APPRAISE_MODEL_ADD, VideosEvents.APPRAISE_MODEL_REMOVE);
         Listen(VideosEvents.CS_GetOpinionInfo, _ => RequestThread());
         Listen(VideosEvents.CS_AddOpinion, RequestNew);
         OnReply(VideosEvents.SC_GetOpinionInfoRet, OnList);
@@ -52,14 +52,14 @@ public class AppraiseModule : EconomyModule
     private static void RequestChange(AppraiseInfo info, string text, int operation) =>
         RoleManager.Request(VideosEvents.CS_AddOpinion, info.evaluate, text, Store.GetEndIndex, info.index, info.url, operation);
 
-    private void OnSuccess(string name, Action<LoginReply> handler) => OnReply(name, reply =>
+    private void OnSuccess(string name, Action<Reply> handler) => OnReply(name, reply =>
     {
         if (reply.Int(0) == 1) handler(reply);
         else if (ErrorTexts.ElementAtOrDefault(reply.Int(1) - 1) is > 0 and var text) this.CreateTipsText(text);
     });
 
     // A further page joins the open list where it stands.
-    private static void OnList(LoginReply reply)
+    private static void OnList(Reply reply)
     {
         var isPage = !AppraisePanel.RequestServer;
         AppraisePanel.RequestServer = true;
@@ -75,7 +75,7 @@ public class AppraiseModule : EconomyModule
         else if (!Store.IsGetDanMuInfo) DispatchMethod.dispatchEvent(VideosEvents.APPRAISE_MODEL_ADD);
     }
 
-    private static void OnSaved(LoginReply reply)
+    private static void OnSaved(Reply reply)
     {
         if (reply.Int(2) != Deleted)
         {
@@ -89,7 +89,7 @@ public class AppraiseModule : EconomyModule
         DispatchMethod.dispatchEvent(VideosEvents.AppraiseModuleUI_Update);
     }
 
-    private static void OnMarked(LoginReply reply, bool set)
+    private static void OnMarked(Reply reply, bool set)
     {
         Store.ChangePraiseTypeSingle(reply.Int(1), reply.Int(2), set, reply.Int(3));
         DispatchMethod.dispatchEvent(VideosEvents.AppraiseModuleUI_Update);

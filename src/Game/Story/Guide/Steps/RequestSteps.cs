@@ -6,17 +6,13 @@ public class GiveRewardGuideObserver : BaseViewGuideObserve
     public override void DoGuide()
     {
         Listen(StoryEvents.SC_GUIDE_GET_REWARD, OnReply);
-        CommonFunction.SendMessage(StoryEvents.CS_GUIDE_GET_REWARD, obj: m_Data.id);
+        RoleManager.Request(StoryEvents.CS_GUIDE_GET_REWARD, m_Data.id);
     }
 
     // A gift that was taken before, as after a restart, lists nothing.
-    private void OnReply(object? reply)
+    private void OnReply(object? payload)
     {
-        if (TableReply.Of(reply) is { RetCode: 0 } table)
-        {
-            CommonRewardsPanel.OpenPanel(
-                table.Records("rewards").Select(gift => new ItemInfo(ColumnText.Int(gift["ID"]), ColumnText.Int(gift["count"]))));
-        }
+        if (new Reply(payload) is { RetCode: 0 } reply) CommonRewardsPanel.OpenPanel(reply.Items("rewards"));
         TargetGuideEnd();
     }
 }
@@ -38,7 +34,7 @@ public class IsImmuneGuideObserve : BaseViewGuideObserve
 {
     public override void DoGuide()
     {
-        CommonFunction.SendMessage(StoryEvents.CS_SickStateSwicth, obj: TriggerNumbers.FirstOrDefault());
+        RoleManager.Request(StoryEvents.CS_SickStateSwicth, TriggerNumbers.FirstOrDefault());
         FindGuideTarget();
     }
 }
@@ -55,7 +51,7 @@ public class DoSickGuideObserve : BaseViewGuideObserve
         if ((RoleMotionType)Convert.ToInt32(motion) is not (RoleMotionType.eat or RoleMotionType.daze_eat_end)) return;
         if (TriggerNumbers is not [var needed, var sickness, ..] || ++_meals < needed) return;
         DispatchMethod.removeEvent(ActorsEvents.DazeDoChangeEnd, OnMotionEnd);
-        CommonFunction.SendMessage(StoryEvents.CS_GuideTriggerSick, obj: sickness);
+        RoleManager.Request(StoryEvents.CS_GuideTriggerSick, sickness);
         FindGuideTarget();
     }
 }
