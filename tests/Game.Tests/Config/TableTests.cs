@@ -28,13 +28,22 @@ public partial class TableTests : GameTest
         ReadFeatures();
         ReadTexts();
         ReadStories();
-        string[] serverOnly =
-            ["robots", "robot_comments", "arena_cup", "garden_plants", "companion_foods", "study_articles", "study_lands", "recruiting"];
-        foreach (var table in serverOnly) _read.Add(table);
-        var files = Directory.GetFiles(Path.Combine(Content.Locate(), "scripts", "tables")).Select(Path.GetFileNameWithoutExtension);
-        _faults.AddRange(files.Except(_read).Select(file => $"tables/{file}.lua is read by no line of this test"));
+        ReadMarked();
+        var served = Content.Text("scripts/main.lua")!;
+        _faults.AddRange(Content.In("scripts/tables").Except(_read).Where(table => served.Contains($"\"{table}\""))
+            .Select(table => $"tables/{table}.lua is served to the client, but read by no line of this test"));
         AssertNoFaults();
     }
+
+    // Classes that name their table need no line of their own.
+    private void ReadMarked()
+    {
+        var read = typeof(TableTests).GetMethod(nameof(ReadOne), BindingFlags.NonPublic | BindingFlags.Instance)!;
+        foreach (var kind in typeof(Tables).Assembly.GetTypes().Where(type => type.IsDefined(typeof(TableAttribute))))
+            read.MakeGenericMethod(kind).Invoke(this, null);
+    }
+
+    private void ReadOne<T>() where T : class, new() => Read(typeof(T).GetCustomAttribute<TableAttribute>()!.Name, Tables.Row<T>);
 
     private void ReadBattle()
     {
@@ -225,7 +234,7 @@ public partial class TableTests : GameTest
             var read = column.GetValue(row);
             var same = read is float number
                 ? number == (float)written.Number(name)
-                : Convert.ToString(read, CultureInfo.InvariantCulture) == written.Text(name).Replace("\n", "\\n");
+                : Convert.ToString(read, CultureInfo.InvariantCulture)!.Replace("\n", "\\n") == written.Text(name).Replace("\n", "\\n");
             if (!same) throw new InvalidDataException($"{name} is written {written.Text(name)} but read {read}");
         }
     }
