@@ -1,33 +1,63 @@
-using Lantern.Engine;
-
 namespace Lantern.Desktop;
 
-/// <summary>The folder of settings, saves and logs. Two games in one would overwrite each other's.</summary>
-internal static class DataFolder
-{
-    private const string Advice = "Name another folder with --data.";
+/// <summary>Why the game cannot begin, for the player to read.</summary>
+internal sealed record Trouble(string Chinese, string English);
 
-    /// <summary>Holds the folder until the answer is disposed or the program ends, however it ends.</summary>
-    /// <exception cref="MachineException">The folder cannot be written, or another game holds it.</exception>
-    public static IDisposable Claim(string folder)
+/// <summary>The folder of settings, saves and logs. Two games in one would overwrite each other's.</summary>
+internal sealed class DataFolder : IDisposable
+{
+    private const string Preferences = "preferences.json";
+
+    private readonly FileStream? _mark;
+
+    /// <summary>Holds the folder until it is disposed or the program ends, however it ends.</summary>
+    public DataFolder(string folder)
     {
-        var mark = Path.Combine(folder, "in-use");
+        Path = folder;
+        var mark = System.IO.Path.Combine(folder, "in-use");
         try
         {
             Directory.CreateDirectory(folder);
-            File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
+            File.Create(System.IO.Path.Combine(folder, System.IO.Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
+            _mark = new FileStream(mark, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            return;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (UnauthorizedAccessException)
         {
-            throw new MachineException($"The game cannot write to its data folder {folder}. {Advice}");
-        }
-        try
-        {
-            return new FileStream(mark, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            Trouble = Closed(folder);
         }
         catch (IOException)
         {
-            throw new MachineException($"The game is already running with the data folder {folder}. {Advice}");
+            Trouble = !File.Exists(mark) ? Closed(folder) : new(
+                "游戏已经开着了，看看别的窗口。",
+                "The game is open already. Look for its other window.");
+        }
+
+        // Its doorstep still speaks the player's language, but writes nothing there.
+        Path = Directory.CreateTempSubdirectory("lantern-").FullName;
+        try
+        {
+            File.Copy(System.IO.Path.Combine(folder, Preferences), System.IO.Path.Combine(Path, Preferences));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Then it speaks the first language.
         }
     }
+
+    /// <summary>The folder itself, or a passing one when there is <see cref="Trouble"/>.</summary>
+    public string Path { get; }
+
+    /// <summary>Set when the folder cannot be used.</summary>
+    public Trouble? Trouble { get; }
+
+    public void Dispose()
+    {
+        _mark?.Dispose();
+        if (Trouble != null) Directory.Delete(Path, recursive: true);
+    }
+
+    private static Trouble Closed(string folder) => new(
+        $"游戏写不进自己的文件夹：\n{folder}\n用 --data 可以换一个。",
+        $"The game cannot write to its folder:\n{folder}\nChoose another with --data.");
 }

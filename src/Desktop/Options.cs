@@ -21,6 +21,10 @@ internal sealed class Options
         """;
 
     public IPEndPoint? Server { get; private set; }
+
+    /// <summary>That server as the player wrote it: its address may change, and the accounts remembered for it must not get lost.</summary>
+    public string? ServerName { get; private set; }
+
     public string Data { get; private set; } = Engine.Folders.OfUser;
     public string? Updates { get; private set; }
     public string? Picture { get; private set; }
@@ -38,7 +42,7 @@ internal sealed class Options
             string Value() => rest.TryDequeue(out var value) ? value : throw new ArgumentException($"{name} needs a value.");
             switch (name)
             {
-                case "--server": options.Server = EndPoint(Value()); break;
+                case "--server": options.Server = EndPoint(options.ServerName = Value().ToLowerInvariant()); break;
                 case "--data": options.Data = Path.GetFullPath(Value()); break;
                 case "--updates": options.Updates = Value().TrimEnd('/') + "/"; break;
                 case "--picture": options.Picture = Path.GetFullPath(Value()); break;

@@ -1,7 +1,7 @@
 using System.Data.Common;
 using System.Diagnostics;
-using System.Net;
 using System.Net.Sockets;
+using System.Runtime.InteropServices;
 using Lantern.Engine;
 using Lantern.Game.App;
 using Lantern.Game.Debug;
@@ -14,7 +14,7 @@ namespace Lantern.Desktop;
 /// <summary>The program: a window with the game in it and, unless another is named, the server that it plays on.</summary>
 internal static class Program
 {
-    private const string Title = "灯影 Lantern Shadow", SaveFile = "server.db";
+    private const string Title = "灯影 Lantern Shadow";
 
     private static int Main(string[] args)
     {
@@ -48,40 +48,32 @@ internal static class Program
 
     private static void Play(Options options)
     {
-        using var claim = DataFolder.Claim(options.Data);
-        WDebug.Folder = Path.Combine(options.Data, "logs");
+        using var folder = new DataFolder(options.Data);
+        WDebug.Folder = Path.Combine(folder.Path, "logs");
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => WDebug.Crash(crash.ExceptionObject);
-        // The server reads its tables while the stage is being built.
-        var home = new ServerOptions(Content.Locate(), Path.Combine(options.Data, SaveFile))
-        {
-            Log = line => WDebug.Write(LogType.Log, "[Server] " + line),
-            HasShell = options.Develop,
-            HasTutorial = !options.Develop,
-        };
-        var starting = Task.Run(() => options.Server == null ? GameServer.Start(home) : null);
+        using var opening = folder.Trouble == null ? new Opening(options, folder.Path) : null;
         Fonts.Require();
-        var stage = new Stage(Content.Locate(), silent: false, options.Data);
-        var app = AppConfig.Open();
-        using var server = starting.GetAwaiter().GetResult();
-        using (stage)
-        {
-            app.homeServer = options.Server ?? new IPEndPoint(IPAddress.Loopback, server!.Port);
-            app.homeServerName = options.Server?.ToString();
-            app.isPublish = !options.Develop;
-            app.isArea = !options.Develop;
-            app.isDebugModle = options.Develop;
-            app.isPartUpdate = options.Updates != null;
-            app.mWebRootPath = options.Updates ?? "";
-            if (options.Develop) UIManager.Instance.FollowSavedTemplates();
+        using var stage = new Stage(Content.Locate(), silent: false, folder.Path);
+        if (opening != null) opening.Begin();
+        else Opening.Tell(folder.Trouble!, retry: null);
 
-            var window = new Window(stage, Title);
-            Image? picture = null, reference = null;
-            if (options.Picture != null)
-                app.Run(TakePicture(stage, taken => (picture, reference) = (taken, options.Reference == null ? null : stage.Picture())));
-            window.Run();
-            if (picture != null) SafeFile.Write(options.Picture!, picture.Encode("png"));
-            if (reference != null) SafeFile.Write(options.Reference!, reference.Encode("png"));
+        // Whoever ends the program from outside gets the same end as by the window's cross; a second time at once.
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = !stage.QuitAsked;
+            stage.Post(Device.Quit);
         }
+
+        var window = new Window(stage, Title);
+        Image? picture = null, reference = null;
+        if (options.Picture != null)
+            new Node("Photographer") { Survives = true }.Add<Photographer>()
+                .Run(TakePicture(stage, taken => (picture, reference) = (taken, options.Reference == null ? null : stage.Picture())));
+        window.Run();
+        if (picture != null) SafeFile.Write(options.Picture!, picture.Encode("png"));
+        if (reference != null) SafeFile.Write(options.Reference!, reference.Encode("png"));
     }
 
     private static IEnumerator<Rest> TakePicture(Stage stage, Action<Image> done)
@@ -96,4 +88,6 @@ internal static class Program
             Device.Quit();
         });
     }
+
+    private sealed class Photographer : Component;
 }

@@ -1,7 +1,7 @@
 namespace Lantern.Robots;
 
 /// <summary>A request as the game would send it, for the fuzz run to twist. Chance alone gets past no feature's first check.</summary>
-internal sealed record SoundRequest(string Name, params object[] Values)
+public sealed record SoundRequest(string Name, params object[] Values)
 {
     public const int Level = 1001;
 

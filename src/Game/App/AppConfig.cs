@@ -30,6 +30,8 @@ public partial class AppConfig : Component
     public IPEndPoint? homeServer;
     /// <summary>Set when that address is somebody else's, which must not pass for the home stage.</summary>
     public string? homeServerName;
+    /// <summary>The server at that address, when it runs inside this program.</summary>
+    public HomeStage? homeStage;
 
     public SDKConfig.SDK_TYPE SDK_TYPE = SDKConfig.SDK_TYPE.UC_SDK;
     public string channeId = "0", subChannelId = "0";

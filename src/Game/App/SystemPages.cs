@@ -1,6 +1,6 @@
 namespace Lantern.Game.App;
 
-/// <summary>Opens and closes the pages that stand outside any map: the start logo, the patch page and the break page.</summary>
+/// <summary>Opens and closes the pages that stand outside any map: the start logo, the patch page, the break page and the notice of the save.</summary>
 public class SystemPages : Component
 {
     private const string Listeners = nameof(SystemPages);
@@ -8,14 +8,22 @@ public class SystemPages : Component
     public Node? startLogo;
     public NetBreakView? m_breakView;
 
+    private SaveNotice? _saveNotice;
+
     protected override void OnMade()
     {
         DispatchMethod.registerEvent2(Listeners, AppEvents.STARTING_LOGO_ADD, OnLogoAdd);
         DispatchMethod.registerEvent2(Listeners, AppEvents.STARTING_LOGO_REMOVE, OnLogoRemove);
         DispatchMethod.registerEvent2(Listeners, AppEvents.REGENERA_VIEW_ADD, OnPatchPageAdd);
         DispatchMethod.registerEvent2(Listeners, NetEvents.BREAK_PAGE_ADD, OnBreakPageAdd);
+<<<<<<< HEAD
         DispatchMethod.registerEvent2(Listeners, AppEvents.BREAK_PAGE_REMOVE, OnBreakPageRemove);
         DispatchMethod.registerEvent2(Listeners, AppEvents.SC_ReplaceAccount, OnAccountReplaced);
+=======
+        DispatchMethod.registerEvent2(Listeners, MainCityEvents.BREAK_PAGE_REMOVE, OnBreakPageRemove);
+        DispatchMethod.registerEvent2(Listeners, MainCityEvents.SC_ReplaceAccount, OnAccountReplaced);
+        DispatchMethod.registerEvent2(Listeners, SaveNotice.Message, message => _saveNotice = SaveNotice.Follow(_saveNotice, message));
+>>>>>>> bf3b09ad (A save is checked, copied and held by one server; a full disk makes a fight wait; a clock that was wrong does no lasting harm; home roles hang on no password)
     }
 
     protected override void OnGone() => DispatchMethod.removeEvent2(Listeners);

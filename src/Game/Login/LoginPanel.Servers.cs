@@ -10,7 +10,11 @@ public partial class LoginPanel
     [Bound] public Label labelNotice = null!;
     [Bound] public Node nodeNotice = null!;
 
+    // What a server may need to mend its save.
+    private const float RecoverySeconds = 2;
+
     private bool _isWaitServerStateList, _isWaitLoginNotice;
+    private Routine? _entry;
 
     /// <summary>The chosen server.</summary>
     public static AreaServerVO loginServerInfo => new(LoginServerManager.Instance.lastLoginServerId);
@@ -99,9 +103,25 @@ public partial class LoginPanel
         IsReLogin = true;
     }
 
+    // From the accepted login to the city. A server that cannot load the role ends the connection without a word.
+    private void WatchEntry()
+    {
+        _entry?.Stop();
+        _entry = Run(Watch());
+
+        IEnumerator<Rest> Watch()
+        {
+            yield return Rest.Until(() => !SocketClient.getInstance.isConnected());
+            DisplayLanguage.Tip("服务器没能打开你的存档，请再试一次。", "The server could not open your game. Please try again.");
+            yield return Rest.Real(RecoverySeconds);
+            if (ConnectAndShow()) Run(GetNotices(tips: false));
+        }
+    }
+
     private bool ConnectAndShow()
     {
         var connected = SocketConnet();
+        if (!WithSdk) SavedAccounts.Recall();
         ShowServer();
         if (!connected) spriteServerState.Name = AreaServerVO.PictureOf(ServerState.Broken);
         return connected;

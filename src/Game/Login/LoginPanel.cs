@@ -148,6 +148,7 @@ public partial class LoginPanel : UIBaseView
     // Role creation may still be open: its role was made although the answer was lost, and the next login found it.
     private void OnPlayerLoaded(object? _)
     {
+        if (!WithSdk) SavedAccounts.SetRole(LoginAccount.mAccount, RoleManager.Instance.GetName());
         UIManager.Instance.ClosePanel(CharacterCreatePanel.Template);
         Node.Destroy();
     }
@@ -170,7 +171,9 @@ public partial class LoginPanel : UIBaseView
     private void StartLogin()
     {
         IsReLogin = true;
-        if (WithSdk || SavedAccounts.Count > 0) SDKManager.LoginGame();
+        if (!WithSdk && SavedAccounts.Count > 0 && SavedAccounts.Get(0).Password == "")
+            DisplayLanguage.Tip("记住的密码读不出来了，请在“账号”里重新输入。", "The saved password cannot be read any more. Type it in under Account.");
+        else if (WithSdk || SavedAccounts.Count > 0) SDKManager.LoginGame();
         else DispatchMethod.dispatchEvent(LoginEvents.CD_QuickUser);
     }
 
@@ -185,8 +188,8 @@ public partial class LoginPanel : UIBaseView
             return;
         }
         SavedAccounts.Remember(new(LoginAccount.mAccount, LoginAccount.mPwd));
-        if (IsReLogin) SocketMsgList.getInstance.StartGame(result);
-        else GameData.dispose(_accountPanel);
+        if (IsReLogin && SocketMsgList.getInstance.StartGame(result) > 0 && reply.HasRoles) WatchEntry();
+        if (!IsReLogin) GameData.dispose(_accountPanel);
         LoginServerManager.Instance.myLastLoginServerId = loginServerInfo.serverId;
         if (reply.Int(5, -1) == 0) SDKDataManager.register();
     }

@@ -4,7 +4,7 @@ namespace Lantern.Server;
 public sealed class ChatState
 {
     /// <summary>When the last world line was sent; Unix seconds.</summary>
-    public long SpokeAt { get; set; }
+    [Moment] public long SpokeAt { get; set; }
 
     /// <summary>The private partners, the latest first.</summary>
     public List<int> Partners { get; set; } = [];

@@ -5,7 +5,7 @@ public sealed class Comment
 {
     public int Index { get; set; }
     public int Author { get; set; }
-    public long Time { get; set; }
+    [Moment] public long Time { get; set; }
     public string Text { get; set; } = "";
     public string Link { get; set; } = Comments.NoLink;
 

@@ -61,6 +61,12 @@ public sealed class GameServer : IDisposable
         lock (_gate) _realm.Act(roleId, action);
     }
 
+    /// <summary>The accounts in the save with the names of their roles, the one that has come furthest first.</summary>
+    public List<(string Name, string Role)> Accounts()
+    {
+        lock (_gate) return _realm.Feature<Accounts>().Listed();
+    }
+
     /// <summary>The traffic of the connection that comes from this port; none when there is no such connection.</summary>
     public Traffic? TrafficOf(int clientPort)
     {

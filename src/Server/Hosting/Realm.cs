@@ -1,7 +1,7 @@
 namespace Lantern.Server;
 
 /// <summary>The game behind the sockets: tables, save file and features, and the road of a frame to its handler.</summary>
-public sealed class Realm : IDisposable
+public sealed partial class Realm : IDisposable
 {
     private const int DaysPerWeek = 7;
 
@@ -18,12 +18,13 @@ public sealed class Realm : IDisposable
         Chance = options.Seed is { } seed ? new Random(seed) : new Random();
         Tables = new DesignTables(Path.Combine(options.ContentFolder, "scripts"));
         Maps = new Maps(Path.Combine(options.ContentFolder, "texts", "scenes.xml"));
-        Store = new Store(options.SaveFile);
+        Store = new Store(options, Log);
         Lobby = new Lobby(this);
         foreach (var (name, id) in Tables.EventIds) _events.AddEvent(name, id);
         var features = typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract);
         foreach (var type in features.OrderBy(type => type.Name)) _features.Add((Feature)Activator.CreateInstance(type, this)!);
         _featuresByType = _features.ToDictionary(feature => feature.GetType());
+        _began = Now;
     }
 
     public ServerOptions Options { get; }
@@ -68,6 +69,7 @@ public sealed class Realm : IDisposable
 
     public void Dispose()
     {
+        SaveWaiting();
         Store.Dispose();
         Tables.Dispose();
     }
@@ -88,9 +90,10 @@ public sealed class Realm : IDisposable
             switch (frame.msgCls, frame.msgId)
             {
                 case (Frames.RpcClass, _):
-                    Answer(session, frame);
+                    if (!MustWait(session, () => Handle(session, frame))) Answer(session, frame);
                     break;
                 case (Frames.ControlClass, Frames.LoadEntityId):
+                    if (MustWait(session, () => Handle(session, frame))) break;
                     var entry = new CLoadEntityMsg(frame);
                     if (!Run(session, "the entry", () => Lobby.Enter(session, entry))) session.Connection.Close();
                     break;
@@ -101,7 +104,7 @@ public sealed class Realm : IDisposable
                 case (Frames.ControlClass, Frames.TalkId):
                     break;
                 case (Frames.ControlClass, Frames.HeartbeatId):
-                    if (session.Player is { } player) Run(session, "the heartbeat", () => Beat(player));
+                    if (session.Player is { } player && _unsaved == null) Run(session, "the heartbeat", () => Beat(player));
                     break;
                 default:
                     Log.Warn($"{session}: unknown frame of class {frame.msgCls}, id {frame.msgId}");
@@ -115,15 +118,23 @@ public sealed class Realm : IDisposable
     }
 
     /// <summary>Handles what slow work has come to.</summary>
-    internal void Finish(Session session, SlowWork work) => Run(session, work.Name, work.Finish);
+    internal void Finish(Session session, SlowWork work)
+    {
+        if (!MustWait(session, () => Finish(session, work))) Run(session, work.Name, work.Finish);
+    }
 
     /// <summary>Called each second.</summary>
-    internal void Tick() => Lobby.ForgetTheLost();
+    internal void Tick()
+    {
+        Lobby.ForgetTheLost();
+        SaveWaiting();
+        Store.Tick();
+    }
 
     internal void Act(long roleId, Action<Player> action)
     {
         var player = Lobby.Find(roleId) ?? throw new InvalidOperationException($"Role {roleId} is not in the world.");
-        Transact(player.Session, new Work(Store), () => action(player));
+        Transact(player.Session, new Work(Store, Now), () => action(player));
     }
 
     /// <summary>Calls a hook of every feature, in the order of their names.</summary>
@@ -149,7 +160,7 @@ public sealed class Realm : IDisposable
     // True when the action took effect.
     private bool Run(Session session, string what, Action action)
     {
-        var work = new Work(Store);
+        var work = new Work(Store, Now);
         try
         {
             Transact(session, work, action);
@@ -160,14 +171,25 @@ public sealed class Realm : IDisposable
             Log.Warn($"{session}: {what} refused: {refusal.Message}");
             if (refusal.Reply != null) Run(session, what, () => session.Send(refusal.Reply, refusal.Values));
         }
+        catch (NoRoomException full)
+        {
+            Postpone(new Unsaved(session, what, work, full.Unsaved));
+            return true;
+        }
         catch (Exception error)
         {
-            // The save is rolled back, but the units in memory may be ahead of it. Coming back starts them anew.
-            Log.Fault($"{what} of {session}", error);
-            Lobby.Leave(session.Player);
-            session.Connection.Close();
+            Fail(session, what, error);
         }
         return false;
+    }
+
+    // The save is rolled back, but the units in memory may be ahead of it. Coming back starts them anew.
+    private void Fail(Session session, string what, Exception error)
+    {
+        Store.IsDamaged |= SaveFile.IsDamage(error);
+        Log.Fault($"{what} of {session}", error);
+        Lobby.Leave(session.Player);
+        session.Connection.Close();
     }
 
     private void Transact(Session session, Work work, Action action)

@@ -31,6 +31,12 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     /// <summary>New accounts and wrong passwords are counted for each address. Off for measurements, which need many.</summary>
     public bool CountsStrangers { get; init; } = true;
 
+    /// <summary>
+    /// Opens every account in place of its password. For the server inside the game, whose save belongs to the player: draw a new
+    /// one for each run, and hand it to nobody else.
+    /// </summary>
+    public string? HostKey { get; init; }
+
     /// <summary>Lets every player give himself goods, levels and wins. For development only.</summary>
     public bool HasShell { get; init; }
 

@@ -2,7 +2,21 @@ using Microsoft.Data.Sqlite;
 
 namespace Lantern.Server;
 
-/// <summary>The save file. All reading and writing happens inside the transaction of one request.</summary>
+/// <summary>A part of a role's state, or of the state that all share, as the save has it.</summary>
+/// <param name="Json">None if it was never saved.</param>
+/// <param name="At">When it was saved; Unix seconds by the clock of then.</param>
+internal readonly record struct SavedPart(string? Json, long At);
+
+/// <summary>The disk is full. What was to be saved waits in here.</summary>
+internal sealed class NoRoomException(IReadOnlyList<Statement> unsaved, Exception cause) : Exception("The disk is full.", cause)
+{
+    public IReadOnlyList<Statement> Unsaved { get; } = unsaved;
+}
+
+/// <summary>A fixed statement with the values that stand in it as $1, $2 and so on.</summary>
+internal sealed record Statement(string Sql, object[] Values);
+
+/// <summary>The save. All reading and writing happens inside the transaction of one request.</summary>
 public sealed class Store : IDisposable
 {
     // With the write-ahead log a commit outlives a killed process; a power cut may lose the last few, but damages nothing.
@@ -10,6 +24,7 @@ public sealed class Store : IDisposable
         PRAGMA journal_mode = WAL;
         PRAGMA synchronous = NORMAL;
         PRAGMA foreign_keys = ON;
+        BEGIN;
         CREATE TABLE IF NOT EXISTS accounts (
             id INTEGER PRIMARY KEY AUTOINCREMENT,
             name TEXT NOT NULL UNIQUE COLLATE NOCASE,
@@ -25,33 +40,66 @@ public sealed class Store : IDisposable
             role INTEGER NOT NULL REFERENCES roles,
             part TEXT NOT NULL,
             json TEXT NOT NULL,
+            saved INTEGER NOT NULL DEFAULT 0,
             PRIMARY KEY (role, part)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS realm_state (
             part TEXT PRIMARY KEY,
-            json TEXT NOT NULL) WITHOUT ROWID;
+            json TEXT NOT NULL,
+            saved INTEGER NOT NULL DEFAULT 0) WITHOUT ROWID;
+        COMMIT;
         """;
 
-    private const int MostKnownParts = 50_000;
+    private const int MostKnownParts = 50_000, TicksPerCopy = 600;
 
+    public static readonly string[] StateTables = ["role_state", "realm_state"];
+
+    private readonly SaveFile? _file;
     private readonly SqliteConnection _database;
     private readonly Dictionary<string, SqliteCommand> _commands = [];
 
     // Every request reads a dozen parts or more. These are as the file had them at _version, which only another process changes.
-    private readonly Dictionary<(int Role, string Part), string?> _knownParts = [];
+    private readonly Dictionary<(int Role, string Part), SavedPart> _knownParts = [];
     private long _version;
 
-    internal Store(string file)
+    private readonly List<Statement> _written = [], _parts = [];
+    private bool _hasNews;
+    private int _ticks;
+    private Task _copying = Task.CompletedTask;
+
+    /// <exception cref="SaveException">The file cannot be opened.</exception>
+    internal Store(ServerOptions options, ServerLog log)
     {
-        if (file != ServerOptions.NoFile) Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        _database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
-        _database.Open();
-        using var command = _database.CreateCommand();
-        command.CommandText = Schema;
-        command.ExecuteNonQuery();
+        _file = options.SaveFile == ServerOptions.NoFile ? null : new SaveFile(options.SaveFile, options.Clock, log);
+        _database = SaveFile.Connection(options.SaveFile);
+        try
+        {
+            _database.Open();
+            Run(Schema);
+            foreach (var table in StateTables)
+                if (First($"SELECT count(*) FROM pragma_table_info('{table}') WHERE name = 'saved'", row => row.GetInt32(0)) == 0)
+                    Run($"ALTER TABLE {table} ADD COLUMN saved INTEGER NOT NULL DEFAULT 0");
+            if (_file is { WantsCopy: true }) _copying = Task.Run(Copy);
+        }
+        catch (SqliteException error)
+        {
+            _database.Dispose();
+            _file?.Dispose();
+            throw _file?.Explain(error) ?? (Exception)error;
+        }
     }
 
+    /// <summary>Set when the save was found damaged as it was opened.</summary>
+    public Repair? Repair => _file?.Repair;
+
+    /// <summary>The save was found damaged since. Opening it again mends it.</summary>
+    public bool IsDamaged { get; internal set; }
+
     /// <summary>Runs a fixed statement whose values stand in it as $1, $2 and so on.</summary>
-    public void Execute(string sql, params object[] values) => Command(sql, values).ExecuteNonQuery();
+    public void Execute(string sql, params object[] values)
+    {
+        Run(sql, values);
+        _written.Add(new Statement(sql, values));
+    }
 
     /// <summary>The first row of a query, or the default when it has none.</summary>
     public T? First<T>(string sql, Func<SqliteDataReader, T> read, params object[] values)
@@ -60,44 +108,111 @@ public sealed class Store : IDisposable
         return rows.Read() ? read(rows) : default;
     }
 
+    public List<T> All<T>(string sql, Func<SqliteDataReader, T> read, params object[] values)
+    {
+        using var rows = Command(sql, values).ExecuteReader();
+        var all = new List<T>();
+        while (rows.Read()) all.Add(read(rows));
+        return all;
+    }
+
     public void Dispose()
     {
+        _copying.Wait();
+        if (_hasNews && !IsDamaged) Copy();
         foreach (var command in _commands.Values) command.Dispose();
         _database.Dispose();
+        _file?.Dispose();
     }
 
-    /// <summary>The JSON of a part of a role's state, or of the state that all share; none if it was never saved.</summary>
-    internal string? ReadPart(int role, string part)
+    /// <summary>Comes every second, and makes a copy of the save now and then.</summary>
+    internal void Tick()
     {
-        if (_knownParts.TryGetValue((role, part), out var json)) return json;
-        return _knownParts[(role, part)] = role == Work.Everybody
-            ? First("SELECT json FROM realm_state WHERE part = $1", row => row.GetString(0), part)
-            : First("SELECT json FROM role_state WHERE role = $1 AND part = $2", row => row.GetString(0), role, part);
+        if (++_ticks % TicksPerCopy != 0 || !_hasNews || !_copying.IsCompleted) return;
+        _hasNews = false;
+        _copying = Task.Run(Copy);
     }
 
-    /// <summary>Comes last in a transaction, which may still fail: so the part is forgotten, and read anew by the next.</summary>
-    internal void WritePart(int role, string part, string json)
+    internal SavedPart ReadPart(int role, string part)
+    {
+        if (_knownParts.TryGetValue((role, part), out var known)) return known;
+        return _knownParts[(role, part)] = role == Work.Everybody
+            ? First("SELECT json, saved FROM realm_state WHERE part = $1", Read, part)
+            : First("SELECT json, saved FROM role_state WHERE role = $1 AND part = $2", Read, role, part);
+
+        static SavedPart Read(SqliteDataReader row) => new(row.GetString(0), row.GetInt64(1));
+    }
+
+    /// <summary>Is written by <see cref="Commit"/>, which may fail: so the part is forgotten, and read anew by the next.</summary>
+    internal void WritePart(int role, string part, string json, long now)
     {
         _knownParts.Remove((role, part));
-        if (role == Work.Everybody) Execute("INSERT OR REPLACE INTO realm_state VALUES ($1, $2)", part, json);
-        else Execute("INSERT OR REPLACE INTO role_state VALUES ($1, $2, $3)", role, part, json);
+        _parts.Add(role == Work.Everybody
+            ? new Statement("INSERT OR REPLACE INTO realm_state (part, json, saved) VALUES ($1, $2, $3)", [part, json, now])
+            : new Statement("INSERT OR REPLACE INTO role_state (role, part, json, saved) VALUES ($1, $2, $3, $4)", [role, part, json, now]));
     }
 
     internal void Begin()
     {
-        Execute("BEGIN");
+        _written.Clear();
+        _parts.Clear();
+        Run("BEGIN");
         var version = First("PRAGMA data_version", row => row.GetInt64(0));
         if (version != _version || _knownParts.Count > MostKnownParts) _knownParts.Clear();
         _version = version;
     }
 
-    internal void Commit() => Execute("COMMIT");
+    /// <exception cref="NoRoomException">The disk is full; the transaction is undone, but can be saved later.</exception>
+    internal void Commit()
+    {
+        try
+        {
+            foreach (var part in _parts) Run(part.Sql, part.Values);
+            Run("COMMIT");
+            _hasNews |= _written.Count + _parts.Count > 0;
+        }
+        catch (SqliteException error) when (SaveFile.IsNoRoom(error))
+        {
+            throw new NoRoomException([.. _written, .. _parts], error);
+        }
+    }
+
+    /// <summary>Saves what found no room before. Nothing else may have been saved since.</summary>
+    /// <exception cref="NoRoomException">There is still none.</exception>
+    internal void Save(IReadOnlyList<Statement> unsaved)
+    {
+        try
+        {
+            Begin();
+            _parts.AddRange(unsaved);
+            Commit();
+        }
+        finally
+        {
+            RollBack();
+        }
+    }
 
     internal void RollBack()
     {
         // Some failures, a full disk among them, end the transaction by themselves.
-        if (SQLitePCL.raw.sqlite3_get_autocommit(_database.Handle) == 0) Execute("ROLLBACK");
+        if (SQLitePCL.raw.sqlite3_get_autocommit(_database.Handle) == 0) Run("ROLLBACK");
     }
+
+    // The file is read beside the game, by a connection of its own.
+    private void Copy()
+    {
+        try
+        {
+            _file?.Copy();
+        }
+        catch (SqliteException)
+        {
+            IsDamaged = true;
+        }
+    }
+
+    private void Run(string sql, params object[] values) => Command(sql, values).ExecuteNonQuery();
 
     private SqliteCommand Command(string sql, object[] values)
     {

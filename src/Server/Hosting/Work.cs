@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Lantern.Server;
 
 /// <summary>All that one request does. Nothing is sent before all is saved; if it fails, nothing has happened.</summary>
-internal sealed class Work(Store store)
+internal sealed class Work(Store store, long now)
 {
     /// <summary>In place of a role: state that all share.</summary>
     public const int Everybody = 0;
@@ -16,22 +16,33 @@ internal sealed class Work(Store store)
     public T State<T>(int roleId) where T : class, new()
     {
         if (_states.TryGetValue((roleId, typeof(T)), out var known)) return (T)known.State;
-        var json = store.ReadPart(roleId, typeof(T).Name);
+        var (json, savedAt) = store.ReadPart(roleId, typeof(T).Name);
         var state = json == null ? new T() : JsonSerializer.Deserialize<T>(json)!;
+        if (savedAt > now)
+        {
+            FalseClock.Correct(state, savedAt, now);
+            json = "";                              // it is saved again, with the right time
+        }
         _states[(roleId, typeof(T))] = (state, json ?? Blank<T>.Json);
         return state;
     }
 
     public void Send(Session to, BaseMsg frame) => _outbox.Add((to, frame));
 
+    /// <exception cref="NoRoomException">Nothing was saved yet, so nothing has been sent. Once it is, <see cref="Deliver"/>.</exception>
     public void Commit()
     {
         foreach (var ((role, type), (state, saved)) in _states)
         {
             var json = JsonSerializer.Serialize(state, type);
-            if (json != saved) store.WritePart(role, type.Name, json);
+            if (json != saved) store.WritePart(role, type.Name, json, now);
         }
         store.Commit();
+        Deliver();
+    }
+
+    public void Deliver()
+    {
         foreach (var (to, frame) in _outbox) to.Deliver(frame);
     }
 

@@ -31,7 +31,7 @@ public enum LoginStep
 /// </summary>
 public abstract class Feature(Realm realm)
 {
-    protected Realm Realm { get; } = realm;
+    protected internal Realm Realm { get; } = realm;
     protected DesignTables Tables => Realm.Tables;
 
     /// <summary>The role enters the world for the first time: hand out what it starts with.</summary>

@@ -26,7 +26,7 @@ public sealed class Profile
     public int Stamina { get; set; }
 
     /// <summary>When the point of stamina that is growing now began to grow; Unix seconds.</summary>
-    public long StaminaSince { get; set; }
+    [Moment] public long StaminaSince { get; set; }
 
     /// <summary>Where the player last stood, by city map.</summary>
     public Dictionary<int, CityPlace> Places { get; set; } = [];

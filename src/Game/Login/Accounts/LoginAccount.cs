@@ -17,6 +17,7 @@ public class LoginAccount : UIBaseView
     [Bound] public TextInput UserName1_0 = null!, PassWord1_1 = null!, UserName2_0 = null!, PassWord2_1 = null!, PassWord2_2 = null!;
     [Bound] public Label Acconut = null!;
     [Bound] public Grid m_rows = null!;
+    [Bound] public Scroller m_list = null!;
 
     /// <summary>True while the drop-down list is closed.</summary>
     public bool IsDownList = true;
@@ -73,11 +74,13 @@ public class LoginAccount : UIBaseView
         }
         IsDownList = false;
         Arrow.Scale = new Vector3(1, -1, 1);
-        for (var slot = 0; slot < SavedAccounts.Count; slot++) AddRow($"{slot}", ShownName(slot), saved: true);
+        for (var slot = 0; slot < SavedAccounts.Count; slot++) AddRow($"{slot}", ShownName(slot), SavedAccounts.MayForget(slot));
         AddRow(RowNew, DisplayLanguage.Pick("登陆", "Log in"));
         AddRow(RowCreate, DisplayLanguage.Pick("注册账号", "Register"));
         AddRow(RowQuick, DisplayLanguage.Pick("快速登录", "Quick login"));
         m_rows.LayOut();
+        m_list.Node.Shown = true;
+        m_list.ToStart();
     }
 
     public void OnChoName(Node row)
@@ -87,7 +90,23 @@ public class LoginAccount : UIBaseView
         if (row.Name == RowQuick) DispatchMethod.dispatchEvent(LoginEvents.CD_QuickUser);
     }
 
+    /// <summary>Forgets an account; one that has a role only after a question.</summary>
     public void Delete(int slot)
+    {
+        if (SavedAccounts.RoleOf(slot) is not { Length: > 0 } role)
+        {
+            Forget(slot);
+            return;
+        }
+        var account = SavedAccounts.NameOf(slot);
+        var question = Tips.CreateTipsBox(() => Forget(slot), DisplayLanguage.Pick(
+            $"忘掉“{role}”吗？没有账号 {account} 的密码，就再也回不来了。",
+            $"Forget {role}? Only the password of the account {account} brings them back."));
+        question.m_UIBaseType = UIBaseType.TurnningVideo;       // above this panel
+        question.UpdatePanel();
+    }
+
+    private void Forget(int slot)
     {
         SavedAccounts.Forget(slot);
         if (SavedAccounts.Count > 0) CloseList();
@@ -134,7 +153,9 @@ public class LoginAccount : UIBaseView
         Quit();
     }
 
-    private static string ShownName(int slot) => MySubString.SubString(SavedAccounts.NameOf(slot), LongestShown);
+    // A player knows his role; the name of its account may have been drawn by the server.
+    private static string ShownName(int slot) =>
+        MySubString.SubString(SavedAccounts.RoleOf(slot) is { Length: > 0 } role ? role : SavedAccounts.NameOf(slot), LongestShown);
 
     // Without a connection the request would wait in the queue, and the player with it.
     private static void Send(string request, Credentials login)
@@ -153,13 +174,13 @@ public class LoginAccount : UIBaseView
         return true;
     }
 
-    private void AddRow(string name, string text, bool saved = false)
+    private void AddRow(string name, string text, bool mayForget = false)
     {
         var row = ResourcesManager.Load(MovedownList.movedownList)!.Get<MovedownList>()!;
         row.Node.Put(m_rows.Node);
         row.Node.Name = name;
         row.Account.Text = text;
-        row.m_delete.Shown = saved;
+        row.m_delete.Shown = mayForget;
         row.m_loginAccount = this;
     }
 
@@ -167,6 +188,7 @@ public class LoginAccount : UIBaseView
     {
         IsDownList = true;
         Arrow.Scale = Vector3.One;
+        m_list.Node.Shown = false;
         foreach (var row in m_rows.Node.Children) row.Destroy();
         Acconut.Text = SavedAccounts.Count > 0 ? ShownName(0) : DisplayLanguage.Pick("还没有账号", "No account yet");
     }

@@ -8,53 +8,99 @@ public readonly record struct Credentials(string Account, string Password)
     public override string ToString() => Account;
 }
 
-/// <summary>The accounts that this device remembers; the start button logs in with the first.</summary>
+/// <summary>
+/// The accounts that this device remembers for the chosen server; the start button logs in with the first. No other server ever
+/// hears of them. Those with a role stay until the player himself forgets them.
+/// </summary>
 public static class SavedAccounts
 {
-    public const string SaveDataNum = "SaveDataNum", UeseAccount = "UeseAccount", Password = "Password";
-    private const int Most = 3, ShortestName = 3;
+    public const string SaveDataNum = "SaveDataNum", UeseAccount = "UeseAccount", Password = "Password", RoleName = "AccountRole";
+    private const int MostWithoutRole = 3, ShortestName = 3;
 
-    public static int Count => Math.Clamp(Prefs.Int(SaveDataNum), 0, Most);
+    public static int Count => Math.Max(Prefs.Int(SaveDataNum + Server), 0);
     public static List<Credentials> All => [.. Enumerable.Range(0, Count).Select(Get)];
 
-    public static Credentials Get(int slot) => new(NameOf(slot), PasswordVault.Read(Password + slot));
-    public static string NameOf(int slot) => Prefs.Text(UeseAccount + slot);
+    /// <summary>The home stage while it is the chosen server.</summary>
+    private static HomeStage? Home => Server == "" ? AppConfig.Instance.homeStage : null;
+
+    // What the keys of a server end with; those of the home stage stand alone.
+    private static string Server
+    {
+        get
+        {
+            if (!LoginServerManager.Exists) return "";
+            var (server, config) = (LoginPanel.loginServerInfo, AppConfig.Instance);
+            var address = $"{server.gateway}:{server.port}";
+            return address != config.homeServer?.ToString() ? "@" + address : config.homeServerName is { } name ? "@" + name : "";
+        }
+    }
+
+    public static Credentials Get(int slot) => new(NameOf(slot), Home?.Key ?? PasswordVault.Read(KeyOf(Password, slot)));
+    public static string NameOf(int slot) => Prefs.Text(KeyOf(UeseAccount, slot));
+
+    /// <summary>The name of the account's role; empty while none is known.</summary>
+    public static string RoleOf(int slot) => Prefs.Text(KeyOf(RoleName, slot));
+
+    /// <summary>Forgetting an account of the home stage that has a role would lose nothing: it comes back by itself.</summary>
+    public static bool MayForget(int slot) => Home == null || RoleOf(slot) == "";
 
     /// <summary>Remembers an accepted login: a new account comes first, a known one keeps its place.</summary>
     public static void Remember(Credentials login)
     {
-        var all = All;
-        var slot = all.FindIndex(known => known.Account == login.Account);
-        if (slot >= 0) all[slot] = login;
-        else if (login.Account.Length >= ShortestName || !Prefs.Has(SaveDataNum)) all.Insert(0, login);
+        var all = Entries();
+        var slot = all.FindIndex(known => known.Login.Account == login.Account);
+        if (slot >= 0) all[slot] = all[slot] with { Login = login };
+        else if (login.Account.Length >= ShortestName || !Prefs.Has(SaveDataNum + Server)) all.Insert(0, new Entry(login, ""));
+        while (all.Count > MostWithoutRole && all.FindLastIndex(entry => entry.Role == "") is > 0 and var oldest) all.RemoveAt(oldest);
         Write(all);
+    }
+
+    /// <summary>Notes that an account has a role now.</summary>
+    public static void SetRole(string account, string role) =>
+        Write(Entries().ConvertAll(entry => entry.Login.Account == account ? entry with { Role = role } : entry));
+
+    /// <summary>Goes by what the home stage knows: roles that were forgotten here come back, accounts that it has lost go.</summary>
+    public static void Recall()
+    {
+        if (Home is not { } home) return;
+        var accounts = home.Accounts();
+        var known = Entries().ConvertAll(entry => entry.Login.Account);
+        Write([
+            .. accounts.Where(account => known.Contains(account.Name) || account.Role != "")
+                .OrderBy(account => known.IndexOf(account.Name) is >= 0 and var slot ? slot : known.Count)
+                .Select(account => new Entry(new Credentials(account.Name, home.Key), account.Role)),
+        ]);
     }
 
     /// <summary>Lets an account change places with the first.</summary>
     public static void Choose(int slot)
     {
-        var all = All;
+        var all = Entries();
         (all[0], all[slot]) = (all[slot], all[0]);
         Write(all);
     }
 
-    public static void Forget(int slot) => Write([.. All.Where((_, index) => index != slot)]);
+    public static void Forget(int slot) => Write([.. Entries().Where((_, index) => index != slot)]);
 
-    private static void Write(List<Credentials> all)
+    private static string KeyOf(string field, int slot) => $"{field}{slot}{Server}";
+
+    private static List<Entry> Entries() => [.. All.Select((login, slot) => new Entry(login, RoleOf(slot)))];
+
+    private static void Write(List<Entry> all)
     {
-        Prefs.Set(SaveDataNum, Math.Min(all.Count, Most));
-        for (var slot = 0; slot < Most; slot++)
+        var before = Count;
+        Prefs.Set(SaveDataNum + Server, all.Count);
+        for (var slot = 0; slot < Math.Max(before, all.Count); slot++)
         {
-            if (slot < all.Count)
-            {
-                Prefs.Set(UeseAccount + slot, all[slot].Account);
-                PasswordVault.Write(Password + slot, all[slot].Password);
-            }
-            else
-            {
-                Prefs.Remove(UeseAccount + slot);
-                Prefs.Remove(Password + slot);
-            }
+            Prefs.Remove(KeyOf(Password, slot));
+            Prefs.Remove(KeyOf(UeseAccount, slot));
+            Prefs.Remove(KeyOf(RoleName, slot));
+            if (slot >= all.Count) continue;
+            Prefs.Set(KeyOf(UeseAccount, slot), all[slot].Login.Account);
+            if (all[slot].Role != "") Prefs.Set(KeyOf(RoleName, slot), all[slot].Role);
+            if (Home == null) PasswordVault.Write(KeyOf(Password, slot), all[slot].Login.Password);
         }
     }
+
+    private sealed record Entry(Credentials Login, string Role);
 }

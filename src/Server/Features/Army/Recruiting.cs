@@ -3,7 +3,7 @@ namespace Lantern.Server;
 /// <summary>When each of the recruiting post's draws is free again, by its row.</summary>
 public sealed class RecruitingState
 {
-    public Dictionary<int, long> FreeAt { get; set; } = [];
+    [Moment] public Dictionary<int, long> FreeAt { get; set; } = [];
 }
 
 /// <summary>The recruiting post: one or ten soldiers or pieces of equipment, each draw free after its own wait.</summary>

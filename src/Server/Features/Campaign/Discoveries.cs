@@ -1,10 +1,10 @@
 namespace Lantern.Server;
 
 /// <summary>One event of a discovery: when it happens, the lines that tell of it, and what it brings.</summary>
-public sealed record DiaryStep(long Time, List<int> Lines, List<Gain> Gains);
+public sealed record DiaryStep([property: Moment] long Time, List<int> Lines, List<Gain> Gains);
 
 /// <summary>A discovery under way. All of it is drawn when the party sets out.</summary>
-public sealed record Journey(int Map, long Start, int Length, List<DiaryStep> Steps);
+public sealed record Journey(int Map, [property: Moment] long Start, int Length, List<DiaryStep> Steps);
 
 /// <summary>The saved discovery of a role.</summary>
 public sealed class DiscoveryState

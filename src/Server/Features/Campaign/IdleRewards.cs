@@ -4,7 +4,7 @@ namespace Lantern.Server;
 public sealed class IdleState
 {
     /// <summary>When the chest began to fill, in Unix seconds; 0 until the feature opens.</summary>
-    public long Since { get; set; }
+    [Moment] public long Since { get; set; }
 
     /// <summary>How many seconds of that have been turned into <see cref="Earned"/>.</summary>
     public long Settled { get; set; }

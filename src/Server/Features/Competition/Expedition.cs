@@ -2,7 +2,7 @@ namespace Lantern.Server;
 
 /// <summary>One fight of the expedition, as one of its two sides remembers it.</summary>
 public sealed record ExpeditionRecord(
-    int Id, long Time, bool IsChallenger, bool IsWon, string Name, int Level, int Portrait, int Power, int Rank, int Change);
+    int Id, [property: Moment] long Time, bool IsChallenger, bool IsWon, string Name, int Level, int Portrait, int Power, int Rank, int Change);
 
 /// <summary>A role's place on the ladder, its challenges and its defence.</summary>
 public sealed class ExpeditionState

@@ -8,7 +8,7 @@ public sealed class StandingState
     public List<Fighter> Army { get; set; } = [];
 
     /// <summary>When each level that has a board was reached; Unix seconds.</summary>
-    public Dictionary<int, long> ReachedAt { get; set; } = [];
+    [Moment] public Dictionary<int, long> ReachedAt { get; set; } = [];
 }
 
 /// <summary>A role or a robot as boards and ladders list it.</summary>

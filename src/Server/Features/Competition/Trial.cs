@@ -6,7 +6,7 @@ public sealed class TrialFloor
     public int Best { get; set; }
 
     /// <summary>When the best score was made, in Unix seconds; 0 until the floor is passed.</summary>
-    public long PassedAt { get; set; }
+    [Moment] public long PassedAt { get; set; }
 
     /// <summary>The handicaps chosen for the next fight.</summary>
     public List<int> Picked { get; set; } = [];

@@ -4,7 +4,7 @@ namespace Lantern.Server;
 public sealed class AchievementState
 {
     /// <summary>When each stage was reached; Unix seconds.</summary>
-    public Dictionary<int, long> Reached { get; set; } = [];
+    [Moment] public Dictionary<int, long> Reached { get; set; } = [];
 
     public HashSet<int> Claimed { get; set; } = [];
     public int Rank { get; set; }

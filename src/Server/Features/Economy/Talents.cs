@@ -9,7 +9,7 @@ public sealed class TalentState
     /// <summary>The talent being researched; 0 for none.</summary>
     public int Studied { get; set; }
 
-    public long EndsAt { get; set; }
+    [Moment] public long EndsAt { get; set; }
 }
 
 /// <summary>Talents, researched one level at a time for guild coins.</summary>

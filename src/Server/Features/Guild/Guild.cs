@@ -27,7 +27,7 @@ public enum GuildEvent { Upgrade = 1, Donation, Join, Kick, Leave, Notice, NewMa
 
 /// <summary>A line of a guild's log.</summary>
 /// <param name="Reader">The only member who sees it; 0 for all.</param>
-public sealed record GuildLine(int Id, GuildEvent Kind, long At, int Portrait, string[] Values, int Reader);
+public sealed record GuildLine(int Id, GuildEvent Kind, [property: Moment] long At, int Portrait, string[] Values, int Reader);
 
 /// <summary>A role or a robot in a guild.</summary>
 public sealed class GuildMember

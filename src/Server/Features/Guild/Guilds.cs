@@ -17,7 +17,7 @@ public sealed class GuildRoleState
     // What other members see while the role is away.
     public int Power { get; set; }
     public int Vip { get; set; }
-    public long SeenAt { get; set; }
+    [Moment] public long SeenAt { get; set; }
 }
 
 /// <summary>A role or a robot as guild lists show it.</summary>

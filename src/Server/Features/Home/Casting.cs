@@ -5,7 +5,7 @@ namespace Lantern.Server;
 /// <summary>When each spell was last cast, by its node of the tree. Its rest and its buff both run from then.</summary>
 public sealed class CastingState
 {
-    public Dictionary<int, long> LastCast { get; set; } = [];
+    [Moment] public Dictionary<int, long> LastCast { get; set; } = [];
 }
 
 /// <summary>Casts the spells that the companion has learnt, and keeps their buffs. A buff has the id of its spell's skill.</summary>

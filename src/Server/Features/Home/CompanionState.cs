@@ -22,10 +22,10 @@ public sealed class CompanionState
     public bool IsAsleep { get; set; }
 
     /// <summary>When the dropping of the last meal lies on the floor; 0 for none.</summary>
-    public long DroppingAt { get; set; }
+    [Moment] public long DroppingAt { get; set; }
 
     /// <summary>The moment up to which time has been counted; 0 before the first visit.</summary>
-    public long CountedTo { get; set; }
+    [Moment] public long CountedTo { get; set; }
 
     /// <summary>What is renewed each day: the weather, and the growth that play may bring.</summary>
     public int Day { get; set; }

@@ -6,8 +6,8 @@ public sealed class GardenState
 {
     public GardenPhase Phase { get; set; }
     public int Seed { get; set; }
-    public long Began { get; set; }
-    public long Ends { get; set; }
+    [Moment] public long Began { get; set; }
+    [Moment] public long Ends { get; set; }
 }
 
 /// <summary>The flower bed: a seed is planted and watered, grows, and calls a visitor who swaps a gift for a bite.</summary>

@@ -11,8 +11,8 @@ public sealed class Letter
     public string Content { get; set; } = "";
 
     public List<Gain> Goods { get; set; } = [];
-    public long SentAt { get; set; }
-    public long ExpiresAt { get; set; }
+    [Moment] public long SentAt { get; set; }
+    [Moment] public long ExpiresAt { get; set; }
     public bool IsRead { get; set; }
     public bool IsTaken { get; set; }
 
@@ -140,7 +140,7 @@ public sealed class Mail : Feature
     {
         if (!player.Locks.IsEarned(OpenFunction)) return [];
         var (sent, hour) = (player.State<MailState>().DailyOn, (Realm.Now - Realm.StartOf(Realm.Today)) / 3600);
-        var due = DailyRows.FindAll(row => row.Int("server_hour") <= hour && sent.GetValueOrDefault(row.Id) < Realm.Today);
+        var due = DailyRows.FindAll(row => row.Int("server_hour") <= hour && sent.GetValueOrDefault(row.Id) != Realm.Today);
         foreach (var row in due) sent[row.Id] = Realm.Today;
         return due.ConvertAll(row => Write(row.Id));
     }

@@ -7,8 +7,8 @@ public sealed class StudyState
     public int Found { get; set; } = 1;
 
     /// <summary>The running exploration; 0 without one.</summary>
-    public long VoyageStart { get; set; }
-    public long VoyageEnd { get; set; }
+    [Moment] public long VoyageStart { get; set; }
+    [Moment] public long VoyageEnd { get; set; }
 
     /// <summary>Stories and articles; a story has the id of its article.</summary>
     public HashSet<int> Read { get; set; } = [];
@@ -27,7 +27,7 @@ public sealed class StudyState
 }
 
 /// <summary>The best stars of an article's questions, and when they were last passed.</summary>
-public sealed record SeriesRecord(int Stars, long PassedAt, int Day);
+public sealed record SeriesRecord(int Stars, [property: Moment] long PassedAt, int Day);
 
 /// <summary>What the study's features share. Its replies begin with 1, or with 0 and a text "Chinese|English".</summary>
 public abstract class StudyFeature(Realm realm) : Feature(realm)

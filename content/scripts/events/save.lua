@@ -1,0 +1,3 @@
+return {
+  "SC_SaveState",
+}

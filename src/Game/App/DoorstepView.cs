@@ -1,0 +1,31 @@
+namespace Lantern.Game.App;
+
+/// <summary>The page before the game: it says why the show cannot begin, and tries again when asked.</summary>
+public class DoorstepView : Component
+{
+    public const string Template = "DoorstepView";
+
+    [Bound] public Label m_text = null!;
+    [Bound] public Node m_retry = null!, m_quit = null!;
+
+    private Action? _retry;
+
+    /// <param name="retry">None when only a new start can help.</param>
+    public static void Open(string chinese, string english, Action? retry)
+    {
+        UIManager.MakeRoot();
+        DisplayLanguage.Restore();
+        var page = Content.Make(Template, UIManager.Instance.UIRoot)!.Get<DoorstepView>()!;
+        (page.m_text.Text, page._retry, page.m_retry.Shown) = (DisplayLanguage.Pick(chinese, english), retry, retry != null);
+        if (retry == null) page.m_quit.Position = page.m_quit.Position with { X = 0 };
+    }
+
+    [Op]
+    public void OnRetry()
+    {
+        Node.Destroy();
+        _retry?.Invoke();
+    }
+
+    [Op] public void OnQuit() => Device.Quit();
+}

@@ -1,0 +1,65 @@
+namespace Lantern.Game.App;
+
+/// <summary>
+/// The page on which the server speaks of its save: with a full disk the game stands still until it can be saved, and after damage
+/// the player hears which copy took its place.
+/// </summary>
+public class SaveNotice : Component
+{
+    public const string Message = "SC_SaveState", Template = "SaveNotice";
+    private const string LastTold = "SaveRepairTold";
+    private const int Saved = 0, Waits = 1, FromCopy = 2;
+
+    [Bound] public Label m_text = null!;
+    [Bound] public Node m_waiting = null!, m_close = null!;
+
+    private bool _hasPaused;
+
+    private static bool IsHome => AppConfig.Instance.homeStage != null;
+
+    /// <summary>Acts on the message, and returns the page that is open then.</summary>
+    public static SaveNotice? Follow(SaveNotice? open, object? message)
+    {
+        var reply = new LoginReply(message);
+        var (state, copyOf, aside) = (reply.Int(0), reply.Text(1), reply.Text(2));
+        if (state > Waits && Prefs.Text(LastTold) == copyOf + aside) return open;
+        if (open.Alive()) open.Node.Destroy();
+        if (state == Saved) return null;
+        if (state > Waits) Prefs.Set(LastTold, copyOf + aside);
+
+        var page = ResourcesManager.LoadBuiltIn(Template)!.Get<SaveNotice>()!;
+        page.m_waiting.Shown = state == Waits;
+        page.m_close.Shown = state != Waits;
+        page.m_text.Text = state == Waits ? FullDisk() : (state == FromCopy ? Copied(copyOf) : Anew()) + (IsHome ? Kept(aside) : "");
+        if (state == Waits) page.Pause();
+        return page;
+    }
+
+    [Op] public void OnClose() => Node.Destroy();
+
+    protected override void OnGone()
+    {
+        if (_hasPaused) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+    }
+
+    private static string FullDisk() => IsHome
+        ? DisplayLanguage.Pick("磁盘满了，存不了档。\n腾出一点地方，戏就接着演。什么都不会丢，只是别关掉游戏。",
+            "The disk is full, so your game cannot be saved.\nMake some room, and the show goes on. Nothing is lost as long as the game stays open.")
+        : DisplayLanguage.Pick("服务器的磁盘满了，存不了档。\n等它腾出地方，戏就接着演。",
+            "The server's disk is full, so your game cannot be saved.\nThe show goes on as soon as there is room.");
+
+    private static string Copied(string time) => DisplayLanguage.Pick(
+        $"存档坏了，已经换上 {time} 的备份。", $"The save was damaged. The copy of {time} has taken its place.");
+
+    private static string Anew() => DisplayLanguage.Pick(
+        "存档坏了，又没有完好的备份，只好从头开演。", "The save was damaged and had no whole copy, so a new game begins.");
+
+    private static string Kept(string file) => file == "" ? "" : DisplayLanguage.Pick(
+        $"\n坏掉的文件还留着，名叫 {file}。", $"\nThe damaged file is kept as {file}.");
+
+    private void Pause()
+    {
+        _hasPaused = GameData.CurrentScene == FightType.PVE && Now.Scale > 0;
+        if (_hasPaused) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+    }
+}

@@ -1,0 +1,196 @@
+using System.Globalization;
+using System.Reflection;
+using System.Text;
+using System.Text.RegularExpressions;
+using Lantern.Robots;
+using Lantern.Wire;
+using Microsoft.Data.Sqlite;
+
+namespace Lantern.Server.Tests;
+
+/// <summary>What may happen to a save: damage, a second server, a full disk, a clock that was wrong.</summary>
+public sealed partial class SaveTests : ServerTest
+{
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("lantern-save-");
+
+    private string SaveFile => Path.Combine(_folder.FullName, "save.db");
+
+    [Theory]
+    [InlineData("spoilt at its start")]
+    [InlineData("cut short")]
+    [InlineData("spoilt in a page")]
+    [InlineData("spoilt in a text")]
+    [InlineData("gone")]
+    public async Task ADamagedSaveGivesWayToItsNewestWholeCopy(string damage)
+    {
+        Restart(SaveFile);
+        var robot = await EnterGrown(level: 7);
+        Restart(SaveFile);
+        await robot.StartPressue(Server.Port);
+        Server.Act(robot.roleID, player => player.Bag.Add(Currency.Gold, 1));
+        Server.Dispose();
+        Assert.Equal(2, Copies().Length);
+        File.WriteAllText(Copies()[1], "no copy at all");
+
+        Damage(damage);
+        Restart(SaveFile);
+        using var line = await RobotLine.Connect(Events, Server.Port);
+        var told = await line.Ask("CD_GetNotice", "SC_SaveState");
+        Assert.Equal((2, $"{Clock.GetLocalNow():yyyy-MM-dd HH:mm}"), (told.Int(0), told.Text(1)));
+        Assert.Equal(damage != "gone", File.Exists(Path.Combine(_folder.FullName, told.Text(2))) && told.Text(2) != "");
+        await robot.StartPressue(Server.Port);
+        Assert.Equal(7, Peek(robot, player => player.Profile.Level));
+
+        Restart(SaveFile);                          // the mended save is whole, and nobody hears of it again
+        Assert.Null(Server.Feature<Accounts>().Realm.Store.Repair);
+        Delete();
+    }
+
+    [Fact]
+    public void WithoutAWholeCopyTheGameBeginsAnewAndKeepsTheDamagedFile()
+    {
+        File.WriteAllText(SaveFile, "this was a save once");
+        Restart(SaveFile);
+        var repair = Server.Feature<Accounts>().Realm.Store.Repair!;
+        Assert.Null(repair.CopyOf);
+        Assert.Equal("this was a save once", File.ReadAllText(repair.Aside!));
+        Delete();
+    }
+
+    [Fact]
+    public async Task TheLastCopiesStayAndOneOfEachDay()
+    {
+        Restart(SaveFile);
+        var robot = await Enter();
+        for (var day = 0; day < 9; day++)
+        {
+            for (var time = 0; time < 2; time++)
+            {
+                await robot.StartPressue(Server.Port);
+                Server.Act(robot.roleID, player => player.Bag.Add(Currency.Gold, 1));
+                Restart(SaveFile);
+            }
+            Clock.Now += TimeSpan.FromDays(day == 4 ? -400 : 1);        // the clock was wrong: the order is that of the copies
+        }
+        Server.Dispose();
+        var numbers = Copies().Select(copy => int.Parse(Path.GetFileName(copy).Split('-')[0], CultureInfo.InvariantCulture));
+        Assert.Equal([6, 8, 10, 12, 14, 16, 17, 18], numbers);
+        Delete();
+    }
+
+    [Fact]
+    public void TwoServersNeverOpenOneSave()
+    {
+        Restart(SaveFile);
+        var refused = Assert.Throws<SaveException>(() => GameServer.Start(new ServerOptions(ContentFolder, SaveFile)));
+        Assert.Equal(SaveFault.InUse, refused.Fault);
+        Delete();
+    }
+
+    [Fact]
+    public async Task WithAFullDiskARequestWaitsAndLosesNothing()
+    {
+        var (robot, store) = (NewRobot(), Server.Feature<Accounts>().Realm.Store);
+        await robot.Login(Server.Port);
+        await robot.CreateRole();
+        var code = await robot.ChooseRole();
+        LetGrow(store.First("PRAGMA page_count", row => row.GetInt64(0)));
+        await robot.SendEntry(code);
+        Assert.Equal("SC_SaveState", (await robot.Line.Next())!.Name);
+        await robot.Send("CS_PlayerLoaded", -1);
+        await robot.Line.Send(Frames.Heartbeat().Written);
+
+        LetGrow(1_000_000);
+        await robot.Line.Send(Frames.Heartbeat().Written);
+        Assert.Contains(await robot.Line.Until("SC_EntityLoadFinish"), heard => heard.Name == "SC_SaveState" && heard.Int(0) == 0);
+        Assert.True(Peek(robot, player => player.Profile.HasEntered));
+
+        void LetGrow(long pages) => store.First($"PRAGMA max_page_count = {pages}", row => row.GetInt64(0));
+    }
+
+    [Fact]
+    public async Task AfterAFalseDateNothingWaitsForIt()
+    {
+        Restart(SaveFile);
+        var robot = await EnterGrown(level: 30, wonThrough: 2008);
+        var truth = Clock.Now;
+        Clock.Now += TimeSpan.FromDays(400);
+        await robot.StartPressue(Server.Port);
+        Server.Act(robot.roleID, SoundRequest.Provide);
+        List<SoundRequest> sound = [];
+        Server.Act(robot.roleID, player => sound = SoundRequest.InTheWorld(player));
+        foreach (var request in sound) await robot.Line.Send(request.Name, [.. request.Values]);
+        await Drain(robot);
+        Server.Act(robot.roleID, player => (player.Profile.Stamina, player.Profile.StaminaSince) = (20, Clock.Now.ToUnixTimeSeconds()));
+        Assert.True(FalseDates(truth).Count > 10);
+
+        Clock.Now = truth;
+        await robot.StartPressue(Server.Port);
+        Server.Act(robot.roleID, ReadAll);
+        Assert.Empty(FalseDates(truth));
+        Clock.Now += TimeSpan.FromHours(5);
+        await robot.StartPressue(Server.Port);
+        Assert.True(Peek(robot, player => player.Profile.Stamina) > 60);
+        Delete();
+    }
+
+    [GeneratedRegex(@"\b\d{10}\b")]
+    private static partial Regex Seconds { get; }
+
+    private string[] Copies() => [.. Directory.GetFiles(SaveFile + ".copies").Order(StringComparer.Ordinal)];
+
+    private void Delete()
+    {
+        Server.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    private void Damage(string how)
+    {
+        if (how == "gone")
+        {
+            File.Delete(SaveFile);
+            return;
+        }
+        using var file = new FileStream(SaveFile, FileMode.Open);
+        var bytes = new byte[file.Length];
+        file.ReadExactly(bytes);
+        if (how == "cut short") file.SetLength(file.Length / 2);
+        else if (how == "spoilt in a text") Spoil(bytes.AsSpan().IndexOf("\"Level\":7"u8), 2);
+        else if (how == "spoilt in a page") Spoil(bytes.AsSpan().IndexOf("\"Level\":7"u8) / 4096 * 4096, 100);
+        else Spoil(0, 100);
+
+        void Spoil(int from, int count)
+        {
+            file.Position = from;
+            file.Write(Encoding.ASCII.GetBytes(new string('#', count)));
+        }
+    }
+
+    // All saved numbers that can only be moments of the false year.
+    private List<string> FalseDates(DateTimeOffset truth)
+    {
+        using var save = new SqliteConnection($"Data Source={SaveFile};Pooling=false");
+        save.Open();
+        using var command = new SqliteCommand("SELECT part, json FROM role_state UNION ALL SELECT part, json FROM realm_state", save);
+        using var rows = command.ExecuteReader();
+        var (from, found) = (truth.AddDays(100).ToUnixTimeSeconds(), new List<string>());
+        while (rows.Read())
+            found.AddRange(Seconds.Matches(rows.GetString(1)).Where(number => long.Parse(number.Value) is var time && time > from && time < from + 4e7)
+                .Select(number => $"{rows.GetString(0)}: {number}"));
+        return found;
+    }
+
+    // As each feature does when it is used.
+    private void ReadAll(Player player)
+    {
+        var realm = Server.Feature<Accounts>().Realm;
+        foreach (var part in realm.Store.All("SELECT DISTINCT part FROM role_state", row => row.GetString(0)))
+            Read(typeof(Player).GetMethod(nameof(Player.State))!, part, player);
+        foreach (var part in realm.Store.All("SELECT part FROM realm_state", row => row.GetString(0)))
+            Read(typeof(Realm).GetMethod(nameof(Realm.Shared))!, part, realm);
+
+        static void Read(MethodInfo method, string part, object owner) =>
+            method.MakeGenericMethod(typeof(Realm).Assembly.GetType("Lantern.Server." + part)!).Invoke(owner, null);
+    }
+}
