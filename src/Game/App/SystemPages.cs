@@ -16,14 +16,9 @@ public class SystemPages : Component
         DispatchMethod.registerEvent2(Listeners, AppEvents.STARTING_LOGO_REMOVE, OnLogoRemove);
         DispatchMethod.registerEvent2(Listeners, AppEvents.REGENERA_VIEW_ADD, OnPatchPageAdd);
         DispatchMethod.registerEvent2(Listeners, NetEvents.BREAK_PAGE_ADD, OnBreakPageAdd);
-<<<<<<< HEAD
         DispatchMethod.registerEvent2(Listeners, AppEvents.BREAK_PAGE_REMOVE, OnBreakPageRemove);
         DispatchMethod.registerEvent2(Listeners, AppEvents.SC_ReplaceAccount, OnAccountReplaced);
-=======
-        DispatchMethod.registerEvent2(Listeners, MainCityEvents.BREAK_PAGE_REMOVE, OnBreakPageRemove);
-        DispatchMethod.registerEvent2(Listeners, MainCityEvents.SC_ReplaceAccount, OnAccountReplaced);
         DispatchMethod.registerEvent2(Listeners, SaveNotice.Message, message => _saveNotice = SaveNotice.Follow(_saveNotice, message));
->>>>>>> bf3b09ad (A save is checked, copied and held by one server; a full disk makes a fight wait; a clock that was wrong does no lasting harm; home roles hang on no password)
     }
 
     protected override void OnGone() => DispatchMethod.removeEvent2(Listeners);
