@@ -37,6 +37,8 @@ public class SaveNotice : Component
 
     [Op] public void OnClose() => Node.Destroy();
 
+    protected override void OnMade() => Node.Put(UIManager.Instance.UIRoot);
+
     protected override void OnGone()
     {
         if (_hasPaused) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
@@ -55,7 +57,7 @@ public class SaveNotice : Component
         "存档坏了，又没有完好的备份，只好从头开演。", "The save was damaged and had no whole copy, so a new game begins.");
 
     private static string Kept(string file) => file == "" ? "" : DisplayLanguage.Pick(
-        $"\n坏掉的文件还留着，名叫 {file}。", $"\nThe damaged file is kept as {file}.");
+        $"\n坏掉的文件还留着：\n{file}", $"\nThe damaged file is kept:\n{file}");
 
     private void Pause()
     {

@@ -74,6 +74,36 @@ public class LoginAccountScene : LoginSceneBase
     }
 }
 
+/// <summary>Five accounts with roles, which all stay.</summary>
+public class LoginAccountLongScene : LoginSceneBase
+{
+    protected override void OpenOverLogin()
+    {
+        foreach (var name in (string[])["grandpatrunk", "kingcarousel", "gAhBcDeFgHiJ", "littleming", "moonticket"])
+        {
+            SavedAccounts.Remember(new(name, name + "1"));
+            SavedAccounts.SetRole(name, name[..5]);
+        }
+        SavedAccounts.Remember(new("passing", "passing1"));
+        SavedAccounts.Remember(new("newest", "newest1"));
+        Tap("btnSwitchCount");
+        Stage.Frame();
+        Tap("btnDropDown");
+        Stage.Frame();
+    }
+
+    [Fact]
+    public void AnAccountWithARoleIsForgottenOnlyAfterAQuestion()
+    {
+        Assert.Equal(6, SavedAccounts.Count);
+        Tap("m_rows/1/m_delete");
+        Play(0.5f);
+        Assert.Equal(6, SavedAccounts.Count);
+        Tap("m_confirm");
+        Assert.DoesNotContain(SavedAccounts.All, login => login.Account == "moonticket");
+    }
+}
+
 public class LoginRegisterScene : LoginSceneBase
 {
     protected override void OpenOverLogin() => Show(LoginAccount.loginAccount).Get<LoginAccount>()!.Active(LoginAccount.RegisterPage);

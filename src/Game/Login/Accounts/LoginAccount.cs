@@ -13,11 +13,11 @@ public class LoginAccount : UIBaseView
     public static string characterName = "characterName", mAccount = "", mPwd = "";
     public static int mModelID = 10001, mSex = 1, raceId = 4, WorldID, age = 1;
 
-    [Bound] public Node m_login = null!, m_register = null!, m_switchAccount = null!, m_TestAccount = null!, Arrow = null!;
+    [Bound] public Node m_login = null!, m_register = null!, m_list = null!, m_switchAccount = null!, m_TestAccount = null!, Arrow = null!;
     [Bound] public TextInput UserName1_0 = null!, PassWord1_1 = null!, UserName2_0 = null!, PassWord2_1 = null!, PassWord2_2 = null!;
     [Bound] public Label Acconut = null!;
     [Bound] public Grid m_rows = null!;
-    [Bound] public Scroller m_list = null!;
+    [Bound] public Scroller m_scrollView = null!;
 
     /// <summary>True while the drop-down list is closed.</summary>
     public bool IsDownList = true;
@@ -79,8 +79,8 @@ public class LoginAccount : UIBaseView
         AddRow(RowCreate, DisplayLanguage.Pick("注册账号", "Register"));
         AddRow(RowQuick, DisplayLanguage.Pick("快速登录", "Quick login"));
         m_rows.LayOut();
-        m_list.Node.Shown = true;
-        m_list.ToStart();
+        m_list.Shown = true;
+        m_scrollView.ToStart();
     }
 
     public void OnChoName(Node row)
@@ -101,7 +101,7 @@ public class LoginAccount : UIBaseView
         var account = SavedAccounts.NameOf(slot);
         var question = Tips.CreateTipsBox(() => Forget(slot), DisplayLanguage.Pick(
             $"忘掉“{role}”吗？没有账号 {account} 的密码，就再也回不来了。",
-            $"Forget {role}? Only the password of the account {account} brings them back."));
+            $"Forget {role}? Without the password of the account {account} they are gone for good."));
         question.m_UIBaseType = UIBaseType.TurnningVideo;       // above this panel
         question.UpdatePanel();
     }
@@ -188,7 +188,7 @@ public class LoginAccount : UIBaseView
     {
         IsDownList = true;
         Arrow.Scale = Vector3.One;
-        m_list.Node.Shown = false;
+        m_list.Shown = false;
         foreach (var row in m_rows.Node.Children) row.Destroy();
         Acconut.Text = SavedAccounts.Count > 0 ? ShownName(0) : DisplayLanguage.Pick("还没有账号", "No account yet");
     }
