@@ -8,12 +8,13 @@ public class LoginAccount : UIBaseView
     private const string RowNew = "new", RowCreate = "create", RowQuick = "QuickLogin";
     private const int ShortestText = 6, LongestText = 20, LongestShown = 12;
     private const int UnfilledText = 140001, NoAccountsText = 140005;
+    private const int RowsInSight = 3;              // beside the three that lead on
     private const float RestSeconds = 4;
 
     public static string characterName = "characterName", mAccount = "", mPwd = "";
     public static int mModelID = 10001, mSex = 1, raceId = 4, WorldID, age = 1;
 
-    [Bound] public Node m_login = null!, m_register = null!, m_list = null!, m_switchAccount = null!, m_TestAccount = null!, Arrow = null!;
+    [Bound] public Node m_login = null!, m_register = null!, m_list = null!, m_bar = null!, m_switchAccount = null!, m_TestAccount = null!, Arrow = null!;
     [Bound] public TextInput UserName1_0 = null!, PassWord1_1 = null!, UserName2_0 = null!, PassWord2_1 = null!, PassWord2_2 = null!;
     [Bound] public Label Acconut = null!;
     [Bound] public Grid m_rows = null!;
@@ -79,7 +80,7 @@ public class LoginAccount : UIBaseView
         AddRow(RowCreate, DisplayLanguage.Pick("注册账号", "Register"));
         AddRow(RowQuick, DisplayLanguage.Pick("快速登录", "Quick login"));
         m_rows.LayOut();
-        m_list.Shown = true;
+        (m_list.Shown, m_bar.Shown) = (true, SavedAccounts.Count > RowsInSight);
         m_scrollView.ToStart();
     }
 

@@ -59,7 +59,10 @@ public static class SavedAccounts
     public static void SetRole(string account, string role) =>
         Write(Entries().ConvertAll(entry => entry.Login.Account == account ? entry with { Role = role } : entry));
 
-    /// <summary>Goes by what the home stage knows: roles that were forgotten here come back, accounts that it has lost go.</summary>
+    /// <summary>
+    /// Goes by what the home stage knows: roles that were forgotten here come back, accounts that it has lost go, and those that
+    /// never got a role stand behind the others.
+    /// </summary>
     public static void Recall()
     {
         if (Home is not { } home) return;
@@ -67,7 +70,7 @@ public static class SavedAccounts
         var known = Entries().ConvertAll(entry => entry.Login.Account);
         Write([
             .. accounts.Where(account => known.Contains(account.Name) || account.Role != "")
-                .OrderBy(account => known.IndexOf(account.Name) is >= 0 and var slot ? slot : known.Count)
+                .OrderBy(account => account.Role == "").ThenBy(account => known.IndexOf(account.Name) is >= 0 and var slot ? slot : known.Count)
                 .Select(account => new Entry(new Credentials(account.Name, home.Key), account.Role)),
         ]);
     }
