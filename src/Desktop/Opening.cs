@@ -81,7 +81,7 @@ internal sealed class Opening : IDisposable
         app.homeServer = _options.Server ?? new IPEndPoint(IPAddress.Loopback, server!.Port);
         app.homeServerName = _options.ServerName;
         if (server != null)
-            app.homeStage = new HomeStage(_home.HostKey!, () => server.Accounts().ConvertAll(account => new HomeAccount(account.Name, account.Role)));
+            app.homeStage = new HomeStage(_home.HostKey!, () => server.Accounts()?.ConvertAll(account => new HomeAccount(account.Name, account.Role)));
         app.isPublish = !_options.Develop;
         app.isArea = !_options.Develop;
         app.isDebugModle = _options.Develop;

@@ -47,6 +47,26 @@ public sealed partial class SaveTests : ServerTest
     }
 
     [Fact]
+    public async Task DamageFoundInPlayIsMendedAtOnce()
+    {
+        Restart(SaveFile);
+        var robot = await EnterGrown(level: 7);
+        Restart(SaveFile);
+        await robot.Login(Server.Port);
+        var code = await robot.ChooseRole();
+        Damage("spoilt in a page");
+        await robot.SendEntry(code);
+        while (await robot.Line.Next() != null) { }
+        Assert.Contains(Logged, line => line.Contains("malformed"));
+        Logged.Clear();
+
+        while (Server.Feature<Accounts>().Realm.Store.Repair == null) await Task.Delay(50);
+        await robot.StartPressue(Server.Port);
+        Assert.Equal(7, Peek(robot, player => player.Profile.Level));
+        Delete();
+    }
+
+    [Fact]
     public void WithoutAWholeCopyTheGameBeginsAnewAndKeepsTheDamagedFile()
     {
         File.WriteAllText(SaveFile, "this was a save once");
@@ -98,10 +118,8 @@ public sealed partial class SaveTests : ServerTest
         await robot.SendEntry(code);
         Assert.Equal("SC_SaveState", (await robot.Line.Next())!.Name);
         await robot.Send("CS_PlayerLoaded", -1);
-        await robot.Line.Send(Frames.Heartbeat().Written);
 
         LetGrow(1_000_000);
-        await robot.Line.Send(Frames.Heartbeat().Written);
         Assert.Contains(await robot.Line.Until("SC_EntityLoadFinish"), heard => heard.Name == "SC_SaveState" && heard.Int(0) == 0);
         Assert.True(Peek(robot, player => player.Profile.HasEntered));
 

@@ -15,19 +15,20 @@ public sealed class GameServer : IDisposable
     private static readonly TimeSpan ForAName = TimeSpan.FromMinutes(10);
 
     private readonly Lock _gate = new();
-    private readonly Realm _realm;
+    private readonly ServerOptions _options;
+    private Realm _realm;
     private readonly Socket _listener;
     private readonly List<Connection> _connections = [];
 
     // Hashing takes a core for a while; most cores stay with the players.
     private readonly SemaphoreSlim _hashing = new(Math.Max(Environment.ProcessorCount / 4, 1));
-    private bool _stopped;
+    private bool _stopped, _isClosed;
 
     internal T Feature<T>() where T : Feature => _realm.Feature<T>();
 
-    private GameServer(Realm realm, Socket listener)
+    private GameServer(ServerOptions options, Socket listener)
     {
-        (_realm, _listener) = (realm, listener);
+        (_options, _realm, _listener) = (options, new Realm(options), listener);
         Port = ((IPEndPoint)listener.LocalEndPoint!).Port;
         _ = Task.Run(Accept);
         _ = Task.Run(Watch);
@@ -46,7 +47,7 @@ public sealed class GameServer : IDisposable
         {
             listener.Bind(new IPEndPoint(options.Address, options.Port));
             listener.Listen();
-            return new GameServer(new Realm(options), listener);
+            return new GameServer(options, listener);
         }
         catch
         {
@@ -61,10 +62,12 @@ public sealed class GameServer : IDisposable
         lock (_gate) _realm.Act(roleId, action);
     }
 
-    /// <summary>The accounts in the save with the names of their roles, the one that has come furthest first.</summary>
-    public List<(string Name, string Role)> Accounts()
+    /// <summary>
+    /// The accounts in the save with the names of their roles, the one that has come furthest first; none while the save is closed.
+    /// </summary>
+    public List<(string Name, string Role)>? Accounts()
     {
-        lock (_gate) return _realm.Feature<Accounts>().Listed();
+        lock (_gate) return _isClosed || _stopped ? null : _realm.Feature<Accounts>().Listed();
     }
 
     /// <summary>The traffic of the connection that comes from this port; none when there is no such connection.</summary>
@@ -92,7 +95,7 @@ public sealed class GameServer : IDisposable
             _stopped = true;
             _listener.Dispose();
             DropConnections();
-            _realm.Dispose();
+            if (!_isClosed) _realm.Dispose();
         }
     }
 
@@ -121,7 +124,7 @@ public sealed class GameServer : IDisposable
         lock (_gate)
         {
             if (_connections.Count >= MostConnections) _connections.Find(IsStranger)?.Abort();
-            if (_stopped || _connections.Count(other => other.IsOpen) >= MostConnections) connection.Abort();
+            if (_stopped || _isClosed || _connections.Count(other => other.IsOpen) >= MostConnections) connection.Abort();
             _connections.Add(connection);
         }
         await connection.Serve(frame => Handle(connection, frame), _realm.Log);
@@ -169,8 +172,26 @@ public sealed class GameServer : IDisposable
             {
                 if (_stopped) return;
                 _connections.FindAll(IsIdle).ForEach(connection => connection.Abort());
-                _realm.Tick();
+                if (!_isClosed) _realm.Tick();
+                if (_isClosed || _realm.Store.IsDamaged) Reopen();
             }
+        }
+    }
+
+    /// <summary>A save that was damaged while it was played on is mended when it is opened. All come back into a new world.</summary>
+    private void Reopen()
+    {
+        DropConnections();
+        if (!_isClosed) _realm.Dispose();
+        _isClosed = true;
+        try
+        {
+            _realm = new Realm(_options);
+            _isClosed = false;
+        }
+        catch (SaveException error)
+        {
+            _options.Log?.Invoke($"The save stays closed: {error.Message}");
         }
     }
 

@@ -15,10 +15,10 @@ public sealed partial class Realm : IDisposable
     {
         Options = options;
         Log = new ServerLog(options.Log);
+        Store = new Store(options, Log);
         Chance = options.Seed is { } seed ? new Random(seed) : new Random();
         Tables = new DesignTables(Path.Combine(options.ContentFolder, "scripts"));
         Maps = new Maps(Path.Combine(options.ContentFolder, "texts", "scenes.xml"));
-        Store = new Store(options, Log);
         Lobby = new Lobby(this);
         foreach (var (name, id) in Tables.EventIds) _events.AddEvent(name, id);
         var features = typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract);

@@ -65,8 +65,7 @@ public static class SavedAccounts
     /// </summary>
     public static void Recall()
     {
-        if (Home is not { } home) return;
-        var accounts = home.Accounts();
+        if (Home is not { } home || home.Accounts() is not { } accounts) return;
         var known = Entries().ConvertAll(entry => entry.Login.Account);
         Write([
             .. accounts.Where(account => known.Contains(account.Name) || account.Role != "")
