@@ -20,7 +20,7 @@ public class SaveNotice : Component
     /// <summary>Acts on the message, and returns the page that is open then.</summary>
     public static SaveNotice? Follow(SaveNotice? open, object? message)
     {
-        var reply = new LoginReply(message);
+        var reply = new Reply(message);
         var (state, copyOf, aside) = (reply.Int(0), reply.Text(1), reply.Text(2));
         if (state > Waits && Prefs.Text(LastTold) == copyOf + aside) return open;
         if (open.Alive()) open.Node.Destroy();

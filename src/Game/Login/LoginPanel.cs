@@ -188,7 +188,7 @@ public partial class LoginPanel : UIBaseView
             return;
         }
         SavedAccounts.Remember(new(LoginAccount.mAccount, LoginAccount.mPwd));
-        if (IsReLogin && SocketMsgList.getInstance.StartGame(result) > 0 && reply.HasRoles) WatchEntry();
+        if (IsReLogin && SocketMsgList.getInstance.StartGame(result) > 0 && reply[1] is List<object> { Count: > 0 }) WatchEntry();
         if (!IsReLogin) GameData.dispose(_accountPanel);
         LoginServerManager.Instance.myLastLoginServerId = loginServerInfo.serverId;
         if (reply.Int(5, -1) == 0) SDKDataManager.register();
