@@ -45,10 +45,8 @@ public static class Tables
         var row = new T();
         foreach (System.Collections.DictionaryEntry column in columns)
         {
-            if (column.Key is not string name || name.StartsWith("server_", StringComparison.Ordinal)) continue;
-            if (RowColumns.Named(row, name).FirstOrDefault() is { } property)
+            if (RowColumns.Named(row, (string)column.Key).FirstOrDefault() is { } property)
                 RowColumns.Set(row, property, Convert.ChangeType(column.Value!, property.PropertyType, CultureInfo.InvariantCulture));
-            else Log.Write(Log.Error, $"tables/{NameOf(typeof(T))}.lua: {typeof(T).Name} has no column {name}");
         }
         return row;
     }

@@ -31,14 +31,17 @@ public enum UIBaseType
     TurnningView = 119, LoginServView = 120, LoginAnnouncementPanel = 121, CharacterCreatePanel = 122, LoginAccountView = 123,
     TurnningVideo = 124, LoadingView = 125, UITransitionEffect = 126, TipsTxet = 127, ConsoleDebugPanel = 128, MaxView = 129,
 
+    /// <summary>A page over the city that needs no rank of its own.</summary>
+    PageView = TrialEnemyLineupPopup,
+
     /// <summary>The arena's pages have no rank of their own; they are never open together with the trial's.</summary>
     ArenaView = TrialRankPanel,
 
     /// <summary>The guild's window and its pages lie below the boards and the mail that they lead to.</summary>
     GuildView = TrialPanel,
 
-    /// <summary>Nor have tasks, shops, sign-in and talents, or the VIP screen, which may lie over them.</summary>
-    EconomyView = TrialEnemyLineupPopup, VipView = TrialLineupPanel,
+    /// <summary>The VIP screen may lie over tasks, shops, sign-in and talents.</summary>
+    EconomyView = PageView, VipView = TrialLineupPanel,
 
     /// <summary>The study lies over the home; its questions, and the quiz before a level, over all pages.</summary>
     StudyView = TrialLineupPanel, QuestionView = PartnerOneKeyStarUpPanel,

@@ -42,7 +42,11 @@ public partial class UIManager
 
     public void RemovePanel(UIBaseView panel)
     {
-        if (mAllPanel.Remove(panel)) mAllView.Remove(panel.m_UIBaseType);
+        if (mAllPanel.Remove(panel) && mAllView.GetValueOrDefault(panel.m_UIBaseType) == panel)
+        {
+            mAllView.Remove(panel.m_UIBaseType);
+            if (mAllPanel.FindLast(other => other.m_UIBaseType == panel.m_UIBaseType) is { } below) mAllView[below.m_UIBaseType] = below;
+        }
         ClosePanel(_panels.FirstOrDefault(pair => pair.Value == panel).Key ?? "");
     }
 
