@@ -19,6 +19,7 @@ public static partial class ZGameClass
     public static int GetPlayerLevelCount(int i) => Unlocked[i];
     public static string GetLevelUnlock() => Prefs.Text(Unlocked.Key);
     public static void SetLevelUnlock(string text) => Unlocked.Text = text;
+    public static void SetLevelUnlock(int i, int v) => Unlocked.Set(i, $"{v}");
 
     /// <summary>The first level with this digit, or -1.</summary>
     public static int GetFristUnloce(int v) => Unlocked.Text.IndexOf($"{v}", StringComparison.Ordinal);

@@ -1,3 +1,5 @@
+using Lantern.Game.Legacy.Drum;
+
 namespace Lantern.Game.Tests;
 
 public class DrumGameTests : GameTest

@@ -38,3 +38,16 @@ public class OldMenuFrontScene : OldPlaysScene
     protected override string Scene => DrumBox.Menu;
     protected override void Begins() => ZGameClass.level = 0;
 }
+
+public class OldFightScene : OldPlaysScene
+{
+    protected override string Scene => DrumBox.Fight;
+
+    protected override void Begins()
+    {
+        ZGameClass.level = 3;
+        ZGameClass.SetHavePlayerCount(1, 2);
+        ZGameClass.SetHavePlayerCount(2, 1);
+        ZGameClass.SetHavePlayerCount(3, 1);
+    }
+}

@@ -35,6 +35,14 @@ public static class DrumBox
         DispatchMethod.dispatchEvent(AppEvents.LOGIN_MODEL_ADD);
     }
 
+    /// <summary>Opens the menu, and then raises an event that says where in it.</summary>
+    public static void LoadMenu(string opening)
+    {
+        GameData.mainScript!.LoadScene(Menu, Opened, 0, 0);
+
+        void Opened() => DispatchMethod.dispatchEvent(opening);
+    }
+
     /// <summary>A screen under the interface root, which lasts as long as the scene.</summary>
     public static Node Show(string template)
     {

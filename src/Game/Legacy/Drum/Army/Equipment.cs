@@ -23,6 +23,7 @@ public class Equipment : Component
 
     protected override void OnMade()
     {
+        playerProperty ??= Node.Get<PlayersProperty>();
         if (playerProperty != null) playerType = playerProperty.playerType;
         var level = ZGameClass.GetPlayerLevel(ClassOf(playerType));
         SetShowCount(level);

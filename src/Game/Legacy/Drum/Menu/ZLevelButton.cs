@@ -82,7 +82,8 @@ public class ZLevelButton : Component
         }
         ZGameClass.shopShowPanel = 0;
         DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_MODEL_REMOVE);
-        DispatchMethod.dispatchEvent(DrumEvents.ROLE_SELECT_MODEL_ADD);
+        if (DispatchMethod.IsHeard(DrumEvents.ROLE_SELECT_MODEL_ADD)) DispatchMethod.dispatchEvent(DrumEvents.ROLE_SELECT_MODEL_ADD);
+        else ZGameClass.LoadScene(DrumBox.Fight);
     }
 
     protected override void OnMade()

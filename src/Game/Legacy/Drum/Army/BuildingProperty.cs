@@ -1,4 +1,4 @@
-namespace Lantern.Game.Legacy;
+namespace Lantern.Game.Legacy.Drum;
 
 /// <summary>A building that crumbles in stages, with a motion for each: "Harm0", "Harm1", …</summary>
 public class BuildingProperty : PlayersProperty
@@ -6,8 +6,14 @@ public class BuildingProperty : PlayersProperty
     [Bound] public Node? haveGun;
     [Bound] public Puppet? dieAnimation;
 
+    /// <summary>The glow of a wall that has been made stronger.</summary>
+    [Bound] public Node? defendMeshRenderer;
+
     /// <summary>The number of stages, and how many were left at the last one shown.</summary>
     public int haveState, hpState = -1;
+
+    /// <summary>The play is lost with it.</summary>
+    public bool lost;
 
     public event Action? dieEvent;
 
@@ -28,12 +34,23 @@ public class BuildingProperty : PlayersProperty
         dieEvent?.Invoke();
         haveGun?.Shown = false;
         ShowDeathEffect();
+        SetCollider(false);
         Later(Hide, ani?.LengthOf($"Harm{haveState - 1}") ?? 0);
+        if (lost) guiCamera?.GameEnd(GUICamera.Lost);
         ZGameClass.Play(dieAnimation, true, "Die");
     }
 
-    protected override void OnMade() => (hp, harmIndext) = (maxHp, -1);
+    protected override void OnMade()
+    {
+        base.OnMade();
+        (hp, harmIndext) = (maxHp, -1);
+    }
 
     // Damage taken before the first frame stays.
-    protected override void OnFirst() { }
+    protected override void OnFirst()
+    {
+        if (lost) DrumBox.Find<DefendLevel>()?.buliding = this;
+        if (team == Ours) DrumBox.Find<AllEnemyControl>()?.homeObject = this;
+        if (isStartShow) guiCamera?.SetShowBossShowBar(true, 0);
+    }
 }

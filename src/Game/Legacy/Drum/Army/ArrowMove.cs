@@ -1,0 +1,128 @@
+namespace Lantern.Game.Legacy.Drum;
+
+/// <summary>Something shot: it flies in an arc, hits on landing, spreads its hit for a moment, and goes.</summary>
+public class ArrowMove : Component
+{
+    private const float Weight = 0.7f, ArmedAfter = 0.2f, SpreadsAfter = 0.2f, SpreadSpeed = 10, LongestFlight = 5;
+
+    public int team;
+    public float speed = 1, gravity = 15;
+
+    /// <summary>By how many of its own lengths the hit spreads.</summary>
+    public float aroundRange = 0.5f;
+
+    /// <summary>Seconds from landing to the puff.</summary>
+    public float showTime = 0.1f;
+
+    public string hitSoundName = "";
+    [Bound] public Node? showMesh;
+    [Bound] public Particles? showParticle;
+
+    public Vector3 velocity;
+    public bool isShow, canMove, isHarm, isFind;
+
+    private PositionMove? positionMove;
+    private Box boxCollider = null!;
+
+    public event Action<Volume, Node>? triggerEvent;
+
+    public void SetTeam(int side) => team = side;
+    public void SetPositionMove(PositionMove shooter) => positionMove = shooter;
+
+    /// <summary>Aims; every shot flies a little differently.</summary>
+    public void SetVelocity(float x, float y, float z) => velocity = new Vector3(x * (1 - 0.1f * Chance.Int(-2, 2)), y + gravity, z);
+
+    public void SetShow(bool visible)
+    {
+        isShow = canMove = boxCollider.Enabled = visible;
+        showMesh?.Shown = visible;
+        if (!visible) return;
+        StopRoutines();
+        Cancel();
+        Later(Arm, ArmedAfter);
+        Later(Vanish, LongestFlight);
+    }
+
+    public void Move()
+    {
+        velocity.Y -= Now.GameStep * gravity * speed * 2 * Weight;
+        Node.WorldPosition += velocity * Now.GameStep * speed * Weight;
+        Node.Angles = new Vector3(0, 0, MathF.Atan2(velocity.Y, velocity.X) * 180 / MathF.PI);
+    }
+
+    protected override void OnMade()
+    {
+        boxCollider = Node.Get<Box>()!;
+        SetShow(false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (canMove) Move();
+    }
+
+    protected override void OnMeet(Volume mine, Volume other)
+    {
+        if (!isHarm) return;
+        var isFloor = other.Node.Tag == "Floor";
+        var unit = other.Solid || isFloor ? other.Node.Above<PlayersProperty>() : null;
+        if (!isFloor && (unit == null || unit.team == team || unit.isDie)) return;
+        if (unit != null && positionMove.Alive()) positionMove.Z7_TriggerEnter(other, ColliderEnter.Blow);
+        positionMove?.ShowAttackEmit(Node.WorldPosition);
+        triggerEvent?.Invoke(other, Node);
+        if (isFind) return;
+        isFind = true;
+        Run(Land());
+    }
+
+    private void Arm() => isHarm = true;
+    private void Vanish() => Node.Destroy();
+
+    // The box grows around the place of landing, and whom it touches is hit as well.
+    private IEnumerator<Rest> Land()
+    {
+        if (ZGameClass.GameState == ZGameClass.Playing) ZSound.Effect(hitSoundName);
+        canMove = false;
+        yield return Rest.Seconds(showTime);
+        showParticle?.Play();
+        yield return Rest.Seconds(SpreadsAfter - showTime);
+        showMesh?.Shown = false;
+        var size = boxCollider.Size;
+        for (var grown = 0f; grown < aroundRange; grown += Now.GameStep * SpreadSpeed)
+        {
+            boxCollider.Size = size * (grown + 1);
+            yield return Rest.Frame;
+        }
+        isHarm = false;
+        Node.Destroy(1);
+    }
+}
+
+/// <summary>Lets a bow's arrows go when the unit's motion says so.</summary>
+public class ArrowBow : Component
+{
+    /// <summary>The template of what is shot.</summary>
+    public string arrow = "DrumArrow@01";
+
+    /// <summary>How far a shot without a target goes.</summary>
+    public float reach = 7;
+
+    public Vector3 from = new(0.4f, 1.2f, 0);
+
+    protected override void OnFirst()
+    {
+        if (Node.Below<DrumFigure>(hidden: true).FirstOrDefault() is { } figure) figure.Shot += Shoot;
+    }
+
+    private void Shoot()
+    {
+        var shooter = Node.Get<PositionMove>()!;
+        var way = shooter.enermyObject.Alive() ? shooter.enermyObject.Node.WorldPosition.X - Node.WorldPosition.X : reach;
+        var shot = Content.Make(arrow, Node.Parent)!.Get<ArrowMove>()!;
+        shot.Node.WorldPosition = Node.WorldPosition + from;
+        shot.SetPositionMove(shooter);
+        shot.SetTeam(shooter.playerProperty.team);
+        shot.SetVelocity(way, 0, 0);                   // an arc of this gravity lasts just as long as it takes to get there
+        shot.SetShow(true);
+    }
+}

@@ -1,0 +1,72 @@
+namespace Lantern.Game.Legacy.Drum;
+
+/// <summary>Puts on the stage whom the army meets, by the kind of the play and the land behind it.</summary>
+public class StageFoes : Component
+{
+    private const float First = 14, Apart = 3.5f, CampBehind = 3, Boss = 24, Giant = -14, Home = -4, ObstaclesApart = 12;
+
+    // What those are worth whom a fleeing army has to pass.
+    private const float Hurried = 0.6f;
+
+    // Of each family the leader, the brawler, the thrower and the shield.
+    private static readonly int[] Roles = [6, 2, 3, 4];
+
+    // The families of the eight lands: trunk sprites, river folk, mask imps, ink goblins.
+    private static readonly int[] Families = [1, 1, 2, 3, 4, 3, 2, 4];
+
+    private static readonly Dictionary<int, int> Bosses = new() { [4] = 5101, [9] = 5103, [14] = 5104, [19] = 5107, [23] = 5108 };
+
+    /// <summary>Whoever was placed at the start.</summary>
+    public readonly List<PlayersProperty> foes = [];
+
+    public static int Family => Families[DrumBackdrop.LandOf(LevelOptation.GameLevel[ZGameClass.level].bgCount) - 1];
+
+    /// <summary>The templates hold what a unit is worth beside an ordinary one; the play says how much that is.</summary>
+    public static void Strengthen(PlayersProperty unit, float share = 1)
+    {
+        unit.hp = unit.maxHp *= share * (45 + 8 * ZGameClass.level);
+        unit.power = MathF.Round(unit.power * share * (5 + 0.5f * ZGameClass.level));
+    }
+
+    protected override void OnFirst()
+    {
+        var army = LevelOptation.enemyLevel[ZGameClass.level].players;
+        switch (LevelOptation.LevelTypes[ZGameClass.level])
+        {
+            case LevelType.SiegeLevel:
+                if (ZGameClass.level == 0) army = [];           // the first play only wants to be marched through
+                Line(army, Apart);
+                Place($"DrumCamp_{Family}@01", First + Apart * army.Length + CampBehind);
+                break;
+            case LevelType.HuntingLevel:
+                Line(army, Apart);
+                foreach (var foe in foes) foe.Node.Get<EnemyControl>()!.backAttack = true;
+                break;
+            case LevelType.DefendLevel:
+                Place("DrumHome@01", Home);
+                break;
+            case LevelType.FleeLevel:
+                Line(army[..3], ObstaclesApart, Hurried);
+                Place("DrumGiant@01", Giant);
+                break;
+            case LevelType.Boss:
+                Place($"DrumBoss_{Bosses[ZGameClass.level]}@01", Boss);
+                break;
+        }
+    }
+
+    private void Line(int[] kinds, float apart, float share = 1)
+    {
+        foreach (var (place, kind) in kinds.Index()) Place($"DrumFoe_50{Family}{Roles[kind]}@01", First + apart * place, share);
+    }
+
+    private void Place(string template, float x, float share = 1)
+    {
+        var made = Content.Make(template, Node.Parent, shown: false)!;
+        made.WorldPosition = Node.WorldPosition + new Vector3(x, 0, 0.3f);
+        made.Shown = true;
+        var unit = made.Get<PlayersProperty>()!;
+        Strengthen(unit, share);
+        foes.Add(unit);
+    }
+}

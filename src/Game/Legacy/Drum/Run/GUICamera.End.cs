@@ -1,0 +1,122 @@
+namespace Lantern.Game.Legacy.Drum;
+
+// The end of a run, and the ways on.
+public partial class GUICamera
+{
+    private const float EndScreenAfter = 0.1f;
+
+    [Bound] public Node endShowNext = null!, endShowRestart = null!, lastShow = null!, uiObject = null!;
+    [Bound] public Label endWrite = null!, showLevel = null!, showTime = null!, gold_label = null!, diamond_label = null!;
+
+    private bool isLoadFMainUI;
+
+    /// <summary>Told how a run has ended, before anything else changes.</summary>
+    public event Action<int>? GameEndEvent;
+
+    public event Action? NextLevelButtonEvent;
+
+    /// <summary>Ends the run, once: not during the opening, a pause or another end.</summary>
+    public void GameEnd(int state)
+    {
+        if (ZGameClass.GameState != ZGameClass.Playing) return;
+        GameEndEvent?.Invoke(state);
+        ZGameClass.SetGameState(state);
+        stopObject.Shown = false;
+        ZGameClass.conflictresult = state == Won;
+        ZSound.Effect(state == Won ? "Victory" : "Fail");
+        if (state == Won)
+        {
+            mainCamera.WinChangeLevel();
+            sceneStart.showSay.SetSayText(DrumText.Any(DrumText.WonText));
+            if (ZGameClass.level == FirstBossLevel) ZGameClass.setSpaceKey("0", 1);
+            if (ZGameClass.level == LastLevel)
+            {
+                Run(LastShow());
+                return;
+            }
+        }
+        var prize = state == Won ? (int)(ZGameClass.GetSwapRate() * LevelOptation.LevelGold[ZGameClass.level]) : 0;
+        gold_label.Text = $"{prize + mainCamera.levelGold}";
+        diamond_label.Text = $"{PlayersProperty.setDiamon}";
+        PlayersProperty.setDiamon = 0;
+        Run(EndTimeShow());
+    }
+
+    [Op] public void TryWin() => GameEnd(Won);
+    [Op] public void TryLost() => GameEnd(Lost);
+
+    /// <summary>Once more. The army is chosen anew, but for the first play.</summary>
+    [Op]
+    public void RePlayButton()
+    {
+        if (!Leaves()) return;
+        if (ZGameClass.level == 0 || !DispatchMethod.IsHeard(DrumEvents.ROLE_SELECT_MODEL_ADD)) ZGameClass.LoadScene(DrumBox.Fight);
+        else DrumBox.LoadMenu(DrumEvents.ROLE_SELECT_MODEL_ADD);
+    }
+
+    [Op]
+    public void MenuButton()
+    {
+        if (!Leaves()) return;
+        ZGameClass.menuShowPanel = 1;
+        DrumBox.LoadMenu(DrumEvents.LEVEL_MODEL_ADD);
+    }
+
+    [Op]
+    public void NextLevelButton()
+    {
+        if (isLoadFMainUI) return;
+        NextLevelButtonEvent?.Invoke();
+        ZGameClass.level++;
+        OpenShop();
+    }
+
+    /// <summary>To the shop, where the army for the chosen play is hired.</summary>
+    public void OpenShop()
+    {
+        if (!Leaves()) return;
+        ZGameClass.shopShowPanel = 0;
+        ZGameClass.LoadScene(Content.HasTemplate(DrumBox.Shop) ? DrumBox.Shop : DrumBox.Fight);
+    }
+
+    // Only the first button of a scene leads away.
+    private bool Leaves()
+    {
+        if (isLoadFMainUI) return false;
+        isLoadFMainUI = true;
+        ZGameClass.tap = 2;
+        ZSound.zSound?.SetSoundState(0);
+        mainCamera.ReducePlayerNumber();
+        ZGameClass.SetGameState(ZGameClass.NoLevel);
+        return true;
+    }
+
+    private IEnumerator<Rest> EndTimeShow()
+    {
+        yield return Rest.Seconds(EndScreenAfter);
+        endShowNext.Shown = ZGameClass.GameState == Won;
+        endShowRestart.Shown = ZGameClass.GameState == Lost;
+        showLevel.Text = "LV." + (ZGameClass.level + 1);
+        showTime.Text = DrumText.Any(DrumText.TimeText) + ":" + ZGameClass.IntToTimeStyle((int)mainCamera.gameTime, 2);
+        DrumBox.Find<EndShow>()?.Show();
+    }
+
+    // After the last play the words grow, fade, and the box stands open again.
+    private IEnumerator<Rest> LastShow()
+    {
+        yield return Rest.Seconds(3);
+        (uiObject.Shown, lastShow.Shown) = (false, true);
+        for (var size = 0f; size < 1; size += Now.GameStep * 0.6f)
+        {
+            endWrite.Node.Scale = new Vector3(size);
+            yield return Rest.Frame;
+        }
+        yield return Rest.Seconds(3);
+        for (var alpha = 1f; alpha > 0; alpha -= Now.GameStep)
+        {
+            endWrite.Node.Alpha = alpha;
+            yield return Rest.Frame;
+        }
+        MenuButton();
+    }
+}

@@ -1,0 +1,94 @@
+namespace Lantern.Game.Legacy.Drum;
+
+/// <summary>Lines the army up from what the player owns, and puts it on the stage.</summary>
+public class SceneStart : Component
+{
+    private const int Flag = 0;
+    private const float Scatter = 7, Depth = 0.5f, Nearest = 0.1f, FleeLead = 5;
+
+    // The first play is always given by the flag and one spear.
+    private static readonly int[] FirstArmy = [Flag, 1];
+
+    public PlayerControl playerControl = null!;
+    public CameraMove cameraMove = null!;
+    public ShowSay showSay = null!;
+
+    /// <summary>The class of each unit, in order.</summary>
+    public List<int> PlayerCount = [];
+
+    public readonly List<Node> havePlayrObject = [];
+    public readonly List<PlayersProperty> havePlayerProperty = [];
+
+    private PositionMoveFlag? positionMoveFlag;
+    private GUICamera guiCamera = null!;
+
+    /// <summary>Told the line-up, before the first beat.</summary>
+    public event Action<List<int>>? startPlayerEvent;
+
+    /// <summary>Whom the army fights: the flag's choice.</summary>
+    public PlayersProperty? GetNearEnermy() => positionMoveFlag.Alive() ? positionMoveFlag.GetNearEnemy() : null;
+
+    public void Main()
+    {
+        ZGameClass.haveSelectPlayerList.Clear();
+        ZGameClass.haveSelectPlayerList.Add(Flag);
+        for (var unit = 1; unit < ZGameClass.UnitClasses; unit++)
+            ZGameClass.haveSelectPlayerList.AddRange(Enumerable.Repeat(unit, Math.Max(0, ZGameClass.GetHavePlayerCount(unit))));
+        PlayerCount = ZGameClass.level == 0 ? [.. FirstArmy] : [.. ZGameClass.haveSelectPlayerList];
+        if (PlayerCount.Count == 1 && !Content.HasTemplate(DrumBox.Shop)) PlayerCount = [.. LevelOptation.playerlevel[ZGameClass.level].players];
+        StartPlayer(PlayerCount);
+        startPlayerEvent?.Invoke(PlayerCount);
+        playerControl.addEvent();
+    }
+
+    public void StartPlayer(List<int> lineUp)
+    {
+        foreach (var (place, kind) in lineUp.Index())
+        {
+            var unit = Content.Make($"DrumArmy_{kind}@01", Node.Parent, shown: false)!;
+            unit.WorldPosition = Node.WorldPosition
+                + (place == 0 ? Vector3.Zero : new Vector3(Chance.Float(-Scatter, Scatter), 0, Nearest + Chance.Float(0, Depth)));
+            unit.Shown = true;
+            var (move, property) = (unit.Get<PositionMove>()!, unit.Get<PlayersProperty>()!);
+            (move.playerControl, move.sceneStart, property.playerIndext) = (playerControl, this, kind);
+            playerControl.AddPositionMove(move);
+            foreach (var other in havePlayerProperty) Space.Ignore(other.Node.Get<Walker>()!, move.controller);
+            havePlayrObject.Add(unit);
+            havePlayerProperty.Add(property);
+            if (place != 0) continue;
+            positionMoveFlag = move as PositionMoveFlag;
+            var play = LevelOptation.LevelTypes[ZGameClass.level];
+            move.canMove = play != LevelType.DefendLevel;       // a place that is defended is not left
+            cameraMove.SetTarger(move, play == LevelType.FleeLevel ? FleeLead : 0);
+        }
+    }
+
+    /// <summary>The spark of a hit.</summary>
+    public void ShowSpark(Vector3 point)
+    {
+        var spark = Content.Make("DrumSpark@01", Node.Parent)!;
+        spark.WorldPosition = point with { Z = -1 };
+        spark.Destroy(1);
+    }
+
+    protected override void OnMade()
+    {
+        guiCamera = DrumBox.Find<GUICamera>()!;
+        (playerControl, cameraMove, showSay) = (DrumBox.Find<PlayerControl>()!, DrumBox.Find<CameraMove>()!, DrumBox.Find<ShowSay>()!);
+        startPlayerEvent += guiCamera.StartPlayer;
+    }
+
+    protected override void OnFirst() => Main();
+
+    // The life of each class, as a share of what it began with.
+    protected override void OnFrame()
+    {
+        for (var kind = 0; kind < ZGameClass.UnitClasses; kind++)
+        {
+            var (hp, maxHp) = (0f, 0f);
+            foreach (var unit in havePlayerProperty.Where(unit => unit.playerIndext == kind))
+                (hp, maxHp) = (hp + Math.Max(0, unit.hp), maxHp + unit.maxHp);
+            guiCamera.SetPlayerShowValue(kind, maxHp == 0 ? 0 : hp / maxHp);
+        }
+    }
+}

@@ -1,0 +1,110 @@
+namespace Lantern.Game.Legacy.Drum;
+
+/// <summary>The bubbles over the stage: the army's, a taunting enemy's, and those of bosses.</summary>
+public class ShowSay : Component
+{
+    private const float ShowsFor = 3.5f, TauntsEvery = 7, HeldUpAfter = 1.1f, HeldUpWithin = 0.1f;
+
+    /// <summary>Over the head of a unit, in the world.</summary>
+    private static readonly Vector3 AboveHead = new(0.7f, 4, 0);
+
+    /// <summary>The shortest time between two lines of the army.</summary>
+    public float intervalTime = 5;
+
+    public bool canShow = true;
+
+    /// <summary>No enemy taunts.</summary>
+    public bool isGun;
+
+    private readonly List<ShowSayType> showSayList = [];
+    private ShowSayType _army = null!, _enemy = null!;
+    private SceneStart sceneStart = null!;
+    private PlayerControl playerControl = null!;
+    private float nextShowPlayerTime, nextEnemyShowTime;
+
+    private PositionMove? Flag => playerControl.positionMove.FirstOrDefault();
+
+    public void SetCanShow(bool flag) => canShow = flag;
+
+    /// <summary>The army speaks. Within the interval a line is dropped, unless it is forced.</summary>
+    public void SetSayText(string text, bool force = false)
+    {
+        if (text == "" || !canShow || (Now.Game <= nextShowPlayerTime && !force)) return;
+        nextShowPlayerTime = Now.Game + intervalTime;
+        if (sceneStart.havePlayrObject is [var flag, ..]) _army.Say(flag, text, ShowsFor);
+    }
+
+    /// <summary>The flag's present enemy speaks, unless it is a boss or a building.</summary>
+    public void SetEnemySayText(string text)
+    {
+        if (!_army.isShow && sceneStart.GetNearEnermy() is { playerType: not (PlayerType.Boss or PlayerType.Building or PlayerType.Emit) } enemy)
+            _enemy.Say(enemy.Node, text, ShowsFor);
+    }
+
+    /// <summary>A bubble over any object.</summary>
+    public void ShowTexts(Node followed, string text, float seconds)
+    {
+        if (showSayList.Find(bubble => !bubble.isShow) is not { } free) showSayList.Add(free = NewBubble());
+        free.Say(followed, text, seconds);
+    }
+
+    protected override void OnMade()
+    {
+        (sceneStart, playerControl) = (DrumBox.Find<SceneStart>()!, DrumBox.Find<PlayerControl>()!);
+        (_army, _enemy) = (NewBubble(), NewBubble());
+        playerControl.HitTypeMoveEvent += HitTypeMove;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Now.Game > nextEnemyShowTime && ZGameClass.GameState == ZGameClass.Playing)
+        {
+            nextEnemyShowTime = Now.Game + TauntsEvery;
+            if (!isGun && ZGameClass.level != 0)
+                SetEnemySayText(DrumText.Any(DrumText.TauntTexts + (int)LevelOptation.LevelTypes[ZGameClass.level]));
+        }
+        _army.Step();
+        _enemy.Step();
+        showSayList.ForEach(static bubble => bubble.Step());
+    }
+
+    private ShowSayType NewBubble() => new(Content.Make("DrumBubble@01", Node)!, DrumBox.Find<MainCamera>()!.Node.Get<Camera>()!);
+
+    private void HitTypeMove() => Run(CheckHeldUp());
+
+    private IEnumerator<Rest> CheckHeldUp()
+    {
+        if (Flag is not { } flag) yield break;
+        var from = flag.Node.WorldPosition.X;
+        yield return Rest.Seconds(HeldUpAfter);
+        if (flag.Alive() && MathF.Abs(flag.Node.WorldPosition.X - from) <= HeldUpWithin) SetSayText(DrumText.Any(DrumText.HeldUpText), true);
+    }
+
+    /// <summary>One bubble, and whom it follows.</summary>
+    private sealed class ShowSayType(Node showObject, Camera world)
+    {
+        private readonly Label showLabel = showObject.Below<Label>(hidden: true)[0];
+        private Node? formObject;
+        private float endTime;
+
+        public bool isShow { get; private set; }
+
+        public void Say(Node followed, string text, float seconds)
+        {
+            (formObject, endTime, showLabel.Text) = (followed, Now.Game + seconds, text);
+            showObject.Shown = isShow = true;
+            Step();
+        }
+
+        public void Step()
+        {
+            if (!isShow) return;
+            if (Now.Game > endTime || !formObject.Alive() || !formObject.Active)
+            {
+                showObject.Shown = isShow = false;
+                return;
+            }
+            showObject.WorldPosition = UIManager.Instance.UICamera!.ToWorld(world.ToScreen(formObject.WorldPosition + AboveHead)) with { Z = 0 };
+        }
+    }
+}

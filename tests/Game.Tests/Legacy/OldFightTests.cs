@@ -1,0 +1,64 @@
+using Lantern.Game.Legacy.Drum;
+using Xunit.Abstractions;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>Drums through the 24 plays of the box, each with the army that it expects and nothing but the four drums.</summary>
+public class OldFightTests(ITestOutputHelper output) : GameTest
+{
+    private const float Beat = 0.5f, Bar = 2, LongestPlay = 300, FirstAid = 0.5f, Reach = 6;
+    private const int Never = int.MaxValue;
+
+    private static readonly string[] March = ["F", "F", "F", "J"], Attack = ["J", "J", "F", "J"], Slip = ["F", "J"];
+
+    private int _commands;
+
+    public static IEnumerable<object[]> Plays => Enumerable.Range(0, 24).Select(level => new object[] { level });
+
+    private static SceneStart Army => DrumBox.Find<SceneStart>()!;
+
+    [Theory, MemberData(nameof(Plays))]
+    public void ASteadyDrumWinsEveryPlay(int level) => Assert.Equal(GUICamera.Won, Play(level, Never));
+
+    /// <summary>Whoever loses every fourth command never sees the fever, and still gets on.</summary>
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5)]
+    public void ABeginnerWinsTheFirstPlays(int level) => Assert.Equal(GUICamera.Won, Play(level, slipsEvery: 4));
+
+    private int Play(int level, int slipsEvery)
+    {
+        new Node("App") { Survives = true }.Add<GameInit>();
+        UIManager.MakeRoot();
+        ZGameClass.level = level;
+        var army = LevelOptation.playerlevel[level].players;
+        for (var kind = 1; kind < ZGameClass.UnitClasses; kind++)
+            ZGameClass.SetHavePlayerCount(kind, Math.Min(3, army.Count(one => one == kind)));
+        for (var kind = 0; kind < ZGameClass.UnitClasses; kind++) ZGameClass.SetPlayerLevel(kind, Math.Min(4, 1 + level / 5));
+        Stage.Open(DrumBox.Fight);
+        Play(0.1f);
+        DrumBox.Find<ShowMovies>()!.MovieEnd();
+        Play(1.2f);
+
+        var start = Now.Game;
+        while (ZGameClass.GameState == ZGameClass.Playing && Now.Game - start < LongestPlay)
+        {
+            foreach (var key in ++_commands % slipsEvery == 0 ? Slip : Choose())
+            {
+                Stage.Press(key);
+                Play(Beat);
+            }
+            Play(Bar);
+        }
+        output.WriteLine($"Play {level + 1}: {(ZGameClass.GameState == GUICamera.Won ? "won" : "not won")} after {Now.Game - start:0} s, lives "
+            + string.Join(' ', Army.havePlayerProperty.Select(unit => $"{Math.Max(0, unit.hp):0}")));
+        return ZGameClass.GameState;
+    }
+
+    // Towards a foe, at a foe; and in a place that is defended, first aid by marching on the spot.
+    private string[] Choose()
+    {
+        var isWeak = Army.havePlayerProperty.Exists(unit => !unit.isDie && unit.hp < unit.maxHp * FirstAid);
+        if (isWeak && LevelOptation.LevelTypes[ZGameClass.level] == LevelType.DefendLevel && _commands % 2 == 0) return March;
+        var foe = Army.GetNearEnermy()?.Node.WorldPosition.X ?? float.MaxValue;
+        return foe - Army.havePlayrObject[0].WorldPosition.X < Reach ? Attack : March;
+    }
+}
