@@ -13,7 +13,7 @@ public static partial class DispatchMethod
 {
     private static readonly HandlerTable<MethodDelgate> hash = new();
     private static readonly HandlerTable<OldMethodDelgate> oldHash = new();
-    private static readonly Dictionary<string, OrderedDictionary<MethodDelgate, string>> m_EventTeam = [];
+    private static readonly Dictionary<string, List<(MethodDelgate Handler, string Name)>> m_EventTeam = [];
 
     /// <summary>Adds a handler at position <paramref name="idx"/>, or last; one that is there already stays where it is.</summary>
     public static void registerEvent(string commandName, MethodDelgate funName, int idx = -1) => hash.Add(commandName, funName, idx);
@@ -21,7 +21,8 @@ public static partial class DispatchMethod
     public static void registerEvent(string commandName, OldMethodDelgate funName, int idx = -1) => oldHash.Add(commandName, funName, idx);
 
     /// <summary>Adds a handler that lives as long as its owner. A lambda that holds more than its component needs one named.</summary>
-    public static void registerEvent(string commandName, MethodDelgate funName, Component owner) => hash.Add(commandName, funName, -1, owner);
+    public static void registerEvent(string commandName, MethodDelgate funName, Component owner) =>
+        hash.Add(commandName, funName, -1, owner);
 
     /// <summary>Removes a handler. No name holds a handler twice, so <paramref name="all"/> makes no difference.</summary>
     public static void removeEvent(string commandName, MethodDelgate funName, bool all = false) => hash.Remove(commandName, funName);
@@ -48,15 +49,14 @@ public static partial class DispatchMethod
     {
         registerEvent(commandName, funName);
         if (!m_EventTeam.TryGetValue(TeamName, out var team)) m_EventTeam[TeamName] = team = [];
-        team[funName] = commandName;
+        team.Add((funName, commandName));
     }
 
     /// <summary>Removes one handler of an owner.</summary>
     public static void removeEvent3(string TeamName, string commandName, MethodDelgate funName)
     {
-        if (!m_EventTeam.TryGetValue(TeamName, out var team) || team.GetValueOrDefault(funName) != commandName) return;
+        if (!m_EventTeam.TryGetValue(TeamName, out var team) || team.RemoveAll(entry => entry == (funName, commandName)) == 0) return;
         removeEvent(commandName, funName);
-        team.Remove(funName);
         if (team.Count == 0) m_EventTeam.Remove(TeamName);
     }
 

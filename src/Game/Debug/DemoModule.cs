@@ -1,20 +1,14 @@
 namespace Lantern.Game.Debug;
 
-/// <summary>The smallest feature made of a module, a model and a view: a pattern to read, which the game never opens.</summary>
+/// <summary>A module, a model and a view, the form of the oldest features. A new one is written like the shop.</summary>
 public class DemoModule : ModuleBase
 {
     public DemoModel? model;
 
     public override void addEvents()
     {
-        DispatchMethod.registerEvent(DebugEvents.DEMO_MODEL_ADD, add);
-        DispatchMethod.registerEvent(DebugEvents.DEMO_MODEL_REMOVE, remove);
-    }
-
-    public override void removeEvents()
-    {
-        DispatchMethod.removeEvent(DebugEvents.DEMO_MODEL_ADD, add);
-        DispatchMethod.removeEvent(DebugEvents.DEMO_MODEL_REMOVE, remove);
+        Listen(DebugEvents.DEMO_MODEL_ADD, add);
+        Listen(DebugEvents.DEMO_MODEL_REMOVE, remove);
     }
 
     private void add(object? payload)

@@ -11,25 +11,6 @@ public class BagModule : ModuleBase
 
     public static BagModule? Instance => ModulesManager.Instance.GetModule(ModuleType.BagModule) as BagModule;
 
-    private (string Event, MethodDelgate Handler)[] Handlers => field ??=
-    [
-        (ItemsEvents.ITEM_SC_PACKUPDATE, OnPackUpdate),
-        (ItemsEvents.ITEM_SC_INCUPDATE, reply => BagVo.Instance.IncrementUpdate(reply)),
-        (ItemsEvents.ITEM_SC_USEMATERIAL_RET, reply => BagVo.Instance.UseGood(reply)),
-        (ItemsEvents.ITEM_SC_DESORTYITEM_RET, reply => BagVo.Instance.SellGood(reply)),
-        (ItemsEvents.SC_OPEN_ANY_SELECT_GIFT, reply => BagVo.Instance.OpenOptionalGift(reply)),
-        (ItemsEvents.SC_USE_ITEM_REWARD, reply => BagVo.Instance.RewardGood(reply)),
-        (ItemsEvents.ITEM_SC_COMPOUND_RET, reply => BagVo.Instance.GemCompoundRet(reply)),
-        (PartnersEvents.CS_ADD_BAG_LIMIT, OnRequestEnlargeBackpack),
-        (ItemsEvents.SC_ADD_BAG_LIMIT, OnEnlargeBackpackRet),
-        (ItemsEvents.PLAYER_BAG_BIG_LIMIT, _ => DispatchMethod.dispatchEvent(ItemsEvents.CC_ENLARGE_BACKPACK)),
-        (WorldEvents.CC_LOADSCENEFINISH, OnSceneLoaded),
-        (ItemsEvents.OPEN_BAG_VIEW, _ => OpenBagView()),
-        (ItemsEvents.CLOSE_BAG_VIEW, _ => CloseBagView()),
-        (ItemsEvents.OPEN_CHILD_VIEW, path => OpenChildView((string)path!)),
-        (ItemsEvents.CLOSE_CHILD_VIEW, _ => CloseChildView()),
-    ];
-
     public static EnlargeBackpackResult CanEnlargeBackpack(BagType bagType)
     {
         if (ConfigManager.Instance.GetBagDBNodeByID((int)bagType) is not { } row) return EnlargeBackpackResult.Invalid;
@@ -43,12 +24,22 @@ public class BagModule : ModuleBase
 
     public override void addEvents()
     {
-        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
-    }
-
-    public override void removeEvents()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+        Listen(ItemsEvents.ITEM_SC_PACKUPDATE, OnPackUpdate);
+        Listen(ItemsEvents.ITEM_SC_INCUPDATE, push => BagVo.Instance.IncrementUpdate(push));
+        OnPush(ItemsEvents.ITEM_SC_USEMATERIAL_RET, reply => BagVo.Instance.UseGood(reply));
+        OnPush(ItemsEvents.ITEM_SC_DESORTYITEM_RET, reply => BagVo.Instance.SellGood(reply));
+        OnPush(ItemsEvents.SC_OPEN_ANY_SELECT_GIFT, reply => BagVo.Instance.OpenOptionalGift(reply));
+        OnPush(ItemsEvents.SC_USE_ITEM_REWARD, reply => BagVo.Instance.RewardGood(reply));
+        OnPush(ItemsEvents.ITEM_SC_COMPOUND_RET, reply => BagVo.Instance.GemCompoundRet(reply));
+        Listen(PartnersEvents.CS_ADD_BAG_LIMIT, OnRequestEnlargeBackpack);
+        OnReply(ItemsEvents.SC_ADD_BAG_LIMIT,
+            reply => DispatchMethod.dispatchEvent(ItemsEvents.CC_ENLARGE_BACKPACK, (BagType)reply.Int("bagIndex")));
+        Listen(ItemsEvents.PLAYER_BAG_BIG_LIMIT, _ => DispatchMethod.dispatchEvent(ItemsEvents.CC_ENLARGE_BACKPACK));
+        Listen(WorldEvents.CC_LOADSCENEFINISH, OnSceneLoaded);
+        Listen(ItemsEvents.OPEN_BAG_VIEW, _ => OpenBagView());
+        Listen(ItemsEvents.CLOSE_BAG_VIEW, _ => CloseBagView());
+        Listen(ItemsEvents.OPEN_CHILD_VIEW, path => OpenChildView((string)path!));
+        Listen(ItemsEvents.CLOSE_CHILD_VIEW, _ => CloseChildView());
     }
 
     public override void revert()
@@ -115,15 +106,5 @@ public class BagModule : ModuleBase
         var result = CanEnlargeBackpack(bagType);
         if (result == EnlargeBackpackResult.Success) RoleManager.Request(PartnersEvents.CS_ADD_BAG_LIMIT, (int)bagType);
         else MyDebug.LogError("OnRequestEnlargePartnerBackpack " + result);
-    }
-
-    private static void OnEnlargeBackpackRet(object? reply)
-    {
-        if (reply is not (List<object> and [string text, ..])) return;
-        var fields = CommonFunction.GetGetUnserializeFormDicPack(text);
-        if (!int.TryParse(fields.GetValueOrDefault("retCode"), out var code)) return;
-        var bagType = (BagType)CommonTool.ToInt32(fields.GetValueOrDefault("bagIndex"));
-        if (code != 0) MyDebug.LogError("OnEnlargePartnerBackpackRet " + (EnlargeBackpackResult)code);
-        else DispatchMethod.dispatchEvent(ItemsEvents.CC_ENLARGE_BACKPACK, bagType);
     }
 }

@@ -31,46 +31,36 @@ public partial class BagVo
         RoleManager.Request(ItemsEvents.ITEM_CS_COMPOUND, gvo.goodsID, compoundNum);
     }
 
-    public void UseGood(object? reply)
+    public void UseGood(Reply reply)
     {
-        if (reply is not (List<object> and [var code, _, var protocol, _, _, ..])) return;
-        if (Number(code) == 0)
+        if (reply.Count < 5) return;
+        if (reply.Int(0) == 0)
         {
-            MyDebug.LogError($"使用道具成功 ret : {code} /  protoID : {protocol}");
+            MyDebug.LogError($"使用道具成功 ret : {reply.Int(0)} /  protoID : {reply.Int(2)}");
             return;
         }
-        MyDebug.LogError("道具使用返回失败 ret : " + code);
+        MyDebug.LogError("道具使用返回失败 ret : " + reply.Int(0));
         AnnounceChange();
     }
 
-    public void SellGood(object? reply)
+    public void SellGood(Reply reply)
     {
-        if (reply is not (List<object> and [var code, _, _, _, _, var proceeds, ..])) return;
-        MyDebug.Print(reply);
-        var gained = Number(code) == 0 ? ItemInfo.ListOf(Text(proceeds)) : [];
+        if (reply.Count < 6) return;
+        var gained = reply.Int(0) == 0 ? ItemInfo.ListOf(reply.Text(5)) : [];
         if (gained.Count > 0) CommonRewardsPanel.OpenPanel(gained);
-        else MyDebug.LogError("道具使用返回失败 ret : " + code);
+        else MyDebug.LogError("道具使用返回失败 ret : " + reply.Int(0));
         AnnounceChange();
     }
 
-    public void OpenOptionalGift(object? reply)
-    {
-        if (RewardTable(reply) is not { } table) return;
-        var chosen = CommonFunction.GetUnserializeFormListPack(table, depth: 2)
-            .SelectMany(entry => RewardGoodList($"{entry.GetValueOrDefault("ID")},{entry.GetValueOrDefault("num")}"));
-        ShowRewards(chosen, table);
-    }
+    public void OpenOptionalGift(Reply reply) =>
+        ShowRewards(reply.Items("rewards").SelectMany(chosen => RewardGoodList($"{chosen.id},{chosen.num}")), reply);
 
-    public void RewardGood(object? reply)
-    {
-        if (RewardTable(reply) is { } table) ShowRewards(RewardGoodList(Field(table, "rewardData")), table);
-    }
+    public void RewardGood(Reply reply) => ShowRewards(RewardGoodList(reply["rewardData"]), reply);
 
-    public void GemCompoundRet(object? reply)
+    public void GemCompoundRet(Reply reply)
     {
-        if (reply is not (List<object> and [var code, ..] values)) return;
-        if (Text(code) != "1") Tips.CreateTipsText(this.GetText(CompoundFailedText));
-        else if (values is [_, var id, var count, ..] && CreateGoods(Number(id), Number(count)) is { } made)
+        if (reply.Text(0) != "1") Tips.CreateTipsText(this.GetText(CompoundFailedText));
+        else if (CreateGoods(reply.Int(1), reply.Int(2)) is { } made)
         {
             Tips.CreateTipsGoods(made, 0.2f);
             PersonalShowVo.Instance.m_DataEyeInfo.SuccessfulUeseItem();
@@ -102,25 +92,11 @@ public partial class BagVo
         RoleManager.Request(name, [(int)goods.bagIndex, goods.goodsID, uuid, .. rest]);
     }
 
-    private static void ShowRewards(IEnumerable<GoodsVO> rewards, string table)
+    private static void ShowRewards(IEnumerable<GoodsVO> rewards, Reply reply)
     {
-        BagReceive.OpenPanel(rewards, ItemInfo.ListOf(Field(table, "pDRewardStr")));
+        BagReceive.OpenPanel(rewards, ItemInfo.ListOf(reply["pDRewardStr"]));
         AnnounceChange();
     }
-
-    private static string? RewardTable(object? reply)
-    {
-        if (reply is not (List<object> and [string table, ..])) return null;
-        MyDebug.LogWarning("OnLevelUpRet =====  " + table);
-        return table;
-    }
-
-    private static string Field(string table, string name) =>
-        CommonFunction.GetGetUnserializeFormDicPack(table, isResolveComma: true).GetValueOrDefault(name, "");
-
-    private static string Text(object value) => $"{value}".TrimEnd('\0');
-
-    private static int Number(object value) => int.TryParse(Text(value), out var number) ? number : 0;
 
     private static void AnnounceChange() => DispatchMethod.dispatchEvent(ItemsEvents.CC_BAG_UPDATE_DATA);
 }

@@ -21,14 +21,8 @@ public class DataSyncModule : ModuleBase
 
     public override void addEvents()
     {
-        DispatchMethod.registerEvent(NetEvents.SC_GET_DATA, OnGetData);
-        DispatchMethod.registerEvent(NetEvents.SC_SYNC_DATA, OnSyncData);
-    }
-
-    public override void removeEvents()
-    {
-        DispatchMethod.removeEvent(NetEvents.SC_GET_DATA, OnGetData);
-        DispatchMethod.removeEvent(NetEvents.SC_SYNC_DATA, OnSyncData);
+        OnPush(NetEvents.SC_GET_DATA, OnGetData);
+        OnPush(NetEvents.SC_SYNC_DATA, OnSyncData);
     }
 
     public void GetFromServer(DataSyncSource source, bool force = false) =>
@@ -49,21 +43,18 @@ public class DataSyncModule : ModuleBase
 
     public string GetSyncKey(DataSyncSource source) => $"DataSyncModule{source}{RoleManager.Instance.getEntityID()}";
 
-    private void OnGetData(object? payload)
+    private void OnGetData(Reply reply)
     {
-        if (payload is not List<object> { Count: >= 2 } values) return;
-        var source = (DataSyncSource)CommonTool.ToInt32(values[0]);
-        var force = values.Count > 2 && $"{values[2]}" == "1";
-        DispatchMethod.dispatchEvent(NetEvents.CC_GET_DATA, new GetDataaram(source, $"{values[1]}", force));
+        if (reply.Count < 2) return;
+        DispatchMethod.dispatchEvent(NetEvents.CC_GET_DATA,
+            new GetDataaram((DataSyncSource)reply.Int(0), $"{reply[1]}", forceMode: reply.Int(2) == 1));
     }
 
-    private void OnSyncData(object? payload)
+    private void OnSyncData(Reply reply)
     {
-        if (payload is not List<object> { Count: >= 1 } values) return;
-        var reply = CommonFunction.GetGetUnserializeFormDicPack($"{values[0]}");
-        if (!int.TryParse(reply.GetValueOrDefault("retCode"), out var retCode)) return;
-        if (!int.TryParse(reply.GetValueOrDefault("source"), out var source)) return;
-        if (retCode != 0) MyDebug.LogError($"SyncToServer error {retCode} {(DataSyncSource)source}");
-        DispatchMethod.dispatchEvent(NetEvents.CC_SYNC_DATA, new SyncDataParam((DataSyncSource)source, retCode));
+        if (!reply.Has("retCode") || !reply.Has("source")) return;
+        var source = (DataSyncSource)reply.Int("source");
+        if (reply.RetCode != 0) MyDebug.LogError($"SyncToServer error {reply.RetCode} {source}");
+        DispatchMethod.dispatchEvent(NetEvents.CC_SYNC_DATA, new SyncDataParam(source, reply.RetCode));
     }
 }

@@ -92,9 +92,9 @@ public class ReplyTable
 
     public List<ItemInfo> Items(string field) => Table(field).Items();
 
-    /// <summary>The goods, if this is a list of "ID" and "count".</summary>
-    public List<ItemInfo> Items() =>
-        Rows.FindAll(row => row.Has("ID")).ConvertAll(row => new ItemInfo(row.Int("ID"), row.Int("count"), row["data"]));
+    /// <summary>The goods, if this is a list of "ID" and "count" or "num".</summary>
+    public List<ItemInfo> Items() => Rows.FindAll(row => row.Has("ID"))
+        .ConvertAll(row => new ItemInfo(row.Int("ID"), row.Int(row.Has("num") ? "num" : "count"), row["data"]));
 
     private protected static T NumberOf<T>(string text) where T : struct, INumberBase<T> =>
         T.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : T.Zero;

@@ -19,7 +19,7 @@ public class BusTests : GameTest
     }
 
     [Fact]
-    public void AnOwnerRemembersOneNameForEachHandler()
+    public void AnOwnerRemovesWhatItHasRegisteredAndNoMore()
     {
         DispatchMethod.registerEvent2("screen", "x", A);
         DispatchMethod.registerEvent2("screen", "y", A);
@@ -28,7 +28,7 @@ public class BusTests : GameTest
         Assert.True(DispatchMethod.hasFun("y", B));
 
         DispatchMethod.removeEvent2("screen");
-        Assert.Equal((true, false, true), (DispatchMethod.hasFun("x", A), DispatchMethod.IsHeard("y"), DispatchMethod.hasFun("y")));
+        Assert.Equal((false, false, true), (DispatchMethod.IsHeard("x"), DispatchMethod.IsHeard("y"), DispatchMethod.hasFun("y")));
     }
 
     [Fact]

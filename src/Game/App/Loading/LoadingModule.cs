@@ -9,18 +9,10 @@ public class LoadingModule : ModuleBase
 
     public override void addEvents()
     {
-        DispatchMethod.registerEvent(AppEvents.Loading_View_View, OnOpen);
-        DispatchMethod.registerEvent(AppEvents.Loading_View_Remove, OnRemove);
-        DispatchMethod.registerEvent(AppEvents.Loading_Play_End, OnPlayEnd);
-        DispatchMethod.registerEvent(StoryEvents.Loading_Finish, OnFinish);
-    }
-
-    public override void removeEvents()
-    {
-        DispatchMethod.removeEvent(AppEvents.Loading_View_View, OnOpen);
-        DispatchMethod.removeEvent(AppEvents.Loading_View_Remove, OnRemove);
-        DispatchMethod.removeEvent(AppEvents.Loading_Play_End, OnPlayEnd);
-        DispatchMethod.removeEvent(StoryEvents.Loading_Finish, OnFinish);
+        Listen(AppEvents.Loading_View_View, OnOpen);
+        Listen(AppEvents.Loading_View_Remove, OnRemove);
+        Listen(AppEvents.Loading_Play_End, OnPlayEnd);
+        Listen(StoryEvents.Loading_Finish, OnFinish);
     }
 
     public override void dispose()

@@ -3,22 +3,19 @@ namespace Lantern.Game.Login;
 /// <summary>Asks for the notices, files those that the server pushes, and runs business notices across the screen.</summary>
 public class BusinessModule : ModuleBase
 {
-    private const string Listeners = nameof(BusinessModule);
-
     public BusinessAnnouncementView? businessView;
     public AchievementAnnouncementView? achievementView;
 
     public override void addEvents()
     {
-        DispatchMethod.registerEvent2(Listeners, LoginEvents.CD_GetNotice, OnGetNotice);
-        DispatchMethod.registerEvent2(Listeners, LoginEvents.Backstage_SC_Notice, OnNotice);
-        DispatchMethod.registerEvent2(Listeners, LoginEvents.Add_Business_Announcement, OnAddBusiness);
-        DispatchMethod.registerEvent2(Listeners, LoginEvents.Remove_Business_Announcement, OnRemoveBusiness);
-        DispatchMethod.registerEvent2(Listeners, LoginEvents.Add_Achievement_Announcement, _ => achievementView ??= new());
-        DispatchMethod.registerEvent2(Listeners, EconomyEvents.Remove_Achievement_Announcement, OnRemoveAchievement);
+        Listen(LoginEvents.CD_GetNotice, OnGetNotice);
+        Listen(LoginEvents.Backstage_SC_Notice, OnNotice);
+        Listen(LoginEvents.Add_Business_Announcement, OnAddBusiness);
+        Listen(LoginEvents.Remove_Business_Announcement, OnRemoveBusiness);
+        Listen(LoginEvents.Add_Achievement_Announcement, _ => achievementView ??= new());
+        Listen(EconomyEvents.Remove_Achievement_Announcement, OnRemoveAchievement);
     }
 
-    public override void removeEvents() => DispatchMethod.removeEvent2(Listeners);
     public override void revert() => BusinessVo.Instance.Revert();
 
     private static void OnGetNotice(object? _) => LoginServModule.Send(LoginEvents.CD_GetNotice);

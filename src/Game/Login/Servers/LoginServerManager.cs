@@ -49,8 +49,7 @@ public class LoginServerManager : ModuleBase
 
     private static string Account => AppConfig.Instance.isAccessPlatformSDK ? SDKManager.GetUserId() : SavedAccounts.NameOf(0);
 
-    public override void addEvents() => DispatchMethod.registerEvent(WorldEvents.CS_PlayerLoaded, OnPlayerLoaded);
-    public override void removeEvents() => DispatchMethod.removeEvent(WorldEvents.CS_PlayerLoaded, OnPlayerLoaded);
+    public override void addEvents() => Listen(WorldEvents.CS_PlayerLoaded, _ => SaveMyServerList());
 
     public ServerState GetServerState(int serverId) => _serverState.GetValueOrDefault(serverId, ServerState.Broken);
     public bool IsNewServer(int serverId) => _newServerList.Contains(serverId);
@@ -126,5 +125,4 @@ public class LoginServerManager : ModuleBase
     private static int? Selected(List<ServiceAreaDBNode> among) => among.Find(row => row.id == Prefs.Int(SelectedKey, -1))?.id;
 
     private string[] MyServerIds() => Prefs.Text(GetMyServerListKey()).Split(',', StringSplitOptions.RemoveEmptyEntries);
-    private void OnPlayerLoaded(object? _) => SaveMyServerList();
 }

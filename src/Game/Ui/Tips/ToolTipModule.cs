@@ -17,14 +17,8 @@ public class ToolTipModule : ModuleBase
 
     public override void addEvents()
     {
-        DispatchMethod.registerEvent(UiEvents.TOOLTIP_MODEL_ADD, addToolTipModel);
-        DispatchMethod.registerEvent(UiEvents.TOOLTIP_MODEL_REMOVE, removeToolTipModel);
-    }
-
-    public override void removeEvents()
-    {
-        DispatchMethod.removeEvent(UiEvents.TOOLTIP_MODEL_ADD, addToolTipModel);
-        DispatchMethod.removeEvent(UiEvents.TOOLTIP_MODEL_REMOVE, removeToolTipModel);
+        Listen(UiEvents.TOOLTIP_MODEL_ADD, addToolTipModel);
+        Listen(UiEvents.TOOLTIP_MODEL_REMOVE, removeToolTipModel);
     }
 
     public void addToolTipModel(object? request)

@@ -11,28 +11,16 @@ public class RizizModule : ModuleBase
     private static RizizModelVo Store => RizizModelVo.Instance;
     private static DataEyeInfo Analytics => PersonalShowVo.Instance.m_DataEyeInfo;
 
-    private (string Name, MethodDelgate Handler)[] Handlers => field ??=
-    [
-        (EquipmentEvents.RIZIZ_MODEL_ADD, _ => UIManager.Instance.OpenPanel(UIConfig.RizizView)),
-        (EquipmentEvents.RIZIZ_MODEL_REMOVE, _ => UIManager.Instance.ClosePanel(UIConfig.RizizView)),
-        (EquipmentEvents.CS_SetCarrySpirit, SetCarrySpiritReq),
-        (EquipmentEvents.CS_SmeltSpirits,
-            values => Send(EquipmentEvents.CS_SmeltSpirits, DataEyeReasonType.心灵熔炼, [.. (List<object>)values!])),
-        (EquipmentEvents.CS_HardenSpirit, uuid => Send(EquipmentEvents.CS_HardenSpirit, DataEyeReasonType.心灵磨砺, [uuid!])),
-        (EquipmentEvents.SC_SetCarrySpirit, OnCarried),
-        (EquipmentEvents.SC_SmeltSpirits, OnSmelted),
-        (EquipmentEvents.SC_HardenSpirit, OnHardened),
-        (EquipmentEvents.SC_SpiritErrcode, OnError),
-    ];
-
     public override void addEvents()
     {
-        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
-    }
-
-    public override void removeEvents()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+        Screen(UIConfig.RizizView, EquipmentEvents.RIZIZ_MODEL_ADD, EquipmentEvents.RIZIZ_MODEL_REMOVE);
+        ListenFor<SpiritVO>(EquipmentEvents.CS_SetCarrySpirit, SetCarrySpiritReq);
+        OnReply(EquipmentEvents.SC_SetCarrySpirit, OnCarried);
+        Serve(EquipmentEvents.CS_SmeltSpirits, EquipmentEvents.SC_SmeltSpirits, OnSmelted, then: EquipmentEvents.UI_SmeltSpirits,
+            before: _ => Analytics.SetReason(DataEyeReasonType.心灵熔炼));
+        Serve(EquipmentEvents.CS_HardenSpirit, EquipmentEvents.SC_HardenSpirit, OnHardened,
+            before: _ => Analytics.SetReason(DataEyeReasonType.心灵磨砺));
+        OnPush(EquipmentEvents.SC_SpiritErrcode, OnError);
     }
 
     public override void revert()
@@ -41,49 +29,40 @@ public class RizizModule : ModuleBase
         UIManager.Instance.ClosePanel(UIConfig.RizizView);
     }
 
-    private static string ValueOf(object? reply, int index) => $"{(reply as List<object>)?.ElementAtOrDefault(index)}".TrimEnd('\0');
-
-    private static void Send(string request, DataEyeReasonType reason, object[] values)
+    private static void SetCarrySpiritReq(SpiritVO spirit)
     {
-        Analytics.SetReason(reason);
-        RoleManager.Request(request, values);
-    }
-
-    private static void SetCarrySpiritReq(object? payload)
-    {
-        if (payload is SpiritVO spirit && Store.curCarrySelectedSlot is { } slot)
+        if (Store.curCarrySelectedSlot is { } slot)
             RoleManager.Request(EquipmentEvents.CS_SetCarrySpirit, slot.slotPos, spirit.UUID, CarryMode);
     }
 
-    private static void OnCarried(object? reply)
+    private static void OnCarried(Reply reply)
     {
-        if (ValueOf(reply, 0) is ("1" or "2" or "3") and var code)
-            DispatchMethod.dispatchEvent(EquipmentEvents.UI_SetCarrySpirit, new List<string> { code, ValueOf(reply, 1) });
+        if (reply.Text(0) is ("1" or "2" or "3") and var code)
+            DispatchMethod.dispatchEvent(EquipmentEvents.UI_SetCarrySpirit, new List<string> { code, reply.Text(1) });
     }
 
-    private static void OnSmelted(object? reply)
+    private static void OnSmelted(Reply reply)
     {
-        if (BagVo.Instance.GetGoodsVO(ValueOf(reply, RizizModelVo.SmeltSlots)) is { } made)
+        if (BagVo.Instance.GetGoodsVO(reply.Text(RizizModelVo.SmeltSlots)) is { } made)
         {
             Tips.CreateTipsGoods(made, RewardDelay);
             Analytics.SuccessfulUeseItem();
         }
         Store.FreshSmeltSlots();
-        DispatchMethod.dispatchEvent(EquipmentEvents.UI_SmeltSpirits);
     }
 
-    private static void OnHardened(object? reply)
+    private static void OnHardened(Reply reply)
     {
-        if (BagVo.Instance.GetGoodsVO(ValueOf(reply, 1)) is not { } hardened) return;
+        if (BagVo.Instance.GetGoodsVO(reply.Text(1)) is not { } hardened) return;
         DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Polish);
         DispatchMethod.dispatchEvent(EquipmentEvents.UI_HardenSpirit, hardened as SpiritVO);
         Analytics.SuccessfulUeseItem();
     }
 
     // The codes count down from the first, and the parts of their text up.
-    private static void OnError(object? reply)
+    private static void OnError(Reply reply)
     {
-        switch (FirstError - ColumnText.IntOrZero(ValueOf(reply, 0)))
+        switch (FirstError - reply.Int(0))
         {
             case (0 or 4 or 5) and var part: Store.CreateTipsText(ErrorsText, part); break;
             case (1 or 3) and var part: RizizModelVo.Lack(ErrorsText, part); break;

@@ -11,9 +11,7 @@ public class WeatherModule : ModuleBase
     // As the server has it.
     private int _currentWeather = -1;
 
-    public override void addEvents() => DispatchMethod.registerEvent(HomeEvents.SC_WeatherChange, OnWeatherChange);
-
-    public override void removeEvents() => DispatchMethod.removeEvent(HomeEvents.SC_WeatherChange, OnWeatherChange);
+    public override void addEvents() => OnPush(HomeEvents.SC_WeatherChange, OnWeatherChange);
 
     public override void revert() => currentWeahter = _currentWeather = -1;
 
@@ -22,10 +20,8 @@ public class WeatherModule : ModuleBase
         if (currentWeahter != _currentWeather) RoleManager.Request(HomeEvents.CS_WeatherChange, _currentWeather = currentWeahter);
     }
 
-    private void OnWeatherChange(object? reply)
+    private void OnWeatherChange(Reply reply)
     {
-        if (reply is List<object> and [var value, ..] && int.TryParse($"{value}".TrimEnd('\0'), out var weather)
-            && weather is >= Sunny and <= Thunder)
-            currentWeahter = _currentWeather = weather;
+        if (reply.Int(0, none: -1) is >= Sunny and <= Thunder and var weather) currentWeahter = _currentWeather = weather;
     }
 }

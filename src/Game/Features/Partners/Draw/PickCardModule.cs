@@ -18,15 +18,6 @@ public class PickCardModule : ModuleBase
 
     private static PickCardVo Vo => PickCardVo.Instance;
 
-    private (string Event, MethodDelgate Handler)[] Handlers => field ??=
-    [
-        (PartnersEvents.CS_GET_PICKCARD_INFO, OnRequestGetPickCardInfo),
-        (PartnersEvents.SC_GET_PICKCARD_INFO_RET, OnGetPickCardInfo),
-        (PartnersEvents.CS_PICKCARD, OnRequestPickCard),
-        (PartnersEvents.SC_PICKCARD_RET, OnPickCardRet),
-        (PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitchUpdate),
-    ];
-
     /// <param name="ignoreReplacedCost">Only tickets count, not the gems that may stand in for them.</param>
     public static PickCardRetResult CanPickCard(PickCardRequestArgs args, bool ignoreReplacedCost = false)
     {
@@ -67,12 +58,11 @@ public class PickCardModule : ModuleBase
 
     public override void addEvents()
     {
-        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
-    }
-
-    public override void removeEvents()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+        Forward(PartnersEvents.CS_GET_PICKCARD_INFO);
+        OnPush(PartnersEvents.SC_GET_PICKCARD_INFO_RET, Vo.OnGetPickCardInfo, then: PartnersEvents.UI_REFRESH_PICKCARD_INFO);
+        ListenFor<PickCardRequestArgs>(PartnersEvents.CS_PICKCARD, OnRequestPickCard);
+        OnPush(PartnersEvents.SC_PICKCARD_RET, OnPickCardRet, then: PartnersEvents.UI_PICKCARD_RET);
+        Listen(PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitchUpdate);
     }
 
     public override void revert() => Vo.Revert();
@@ -85,22 +75,14 @@ public class PickCardModule : ModuleBase
 
     private static ItemInfo Cost(string column) => CommonTool.getSplitByItemInfo(column, "|");
 
-    private static void OnRequestGetPickCardInfo(object? _) => RoleManager.Request(PartnersEvents.CS_GET_PICKCARD_INFO);
-
     private static void OnSyncSwitchUpdate(object? _)
     {
-        if (RoleManager.Instance.GetSyncSwitch(SyncSwitchIDType.GET_PICKCARD_INFO)) OnRequestGetPickCardInfo(null);
+        if (RoleManager.Instance.GetSyncSwitch(SyncSwitchIDType.GET_PICKCARD_INFO))
+            RoleManager.Request(PartnersEvents.CS_GET_PICKCARD_INFO);
     }
 
-    private static void OnGetPickCardInfo(object? reply)
+    private static void OnRequestPickCard(PickCardRequestArgs args)
     {
-        Vo.OnGetPickCardInfo(reply);
-        DispatchMethod.dispatchEvent(PartnersEvents.UI_REFRESH_PICKCARD_INFO);
-    }
-
-    private static void OnRequestPickCard(object? payload)
-    {
-        if (payload is not PickCardRequestArgs args) return;
         if (CanPickCard(args) is var code and not PickCardRetResult.Success)
         {
             Vo.OnPickCardRetError(code);
@@ -112,11 +94,9 @@ public class PickCardModule : ModuleBase
         Vo.OnPickCardRequest();
     }
 
-    private static void OnPickCardRet(object? reply)
+    private static void OnPickCardRet(Reply reply)
     {
-        if (reply is not (List<object> and [string text, ..])) return;
-        Vo.OnPickCardRet(text);
+        Vo.OnPickCardRet(reply);
         SDKDataManager.recruit();
-        DispatchMethod.dispatchEvent(PartnersEvents.UI_PICKCARD_RET);
     }
 }

@@ -1,5 +1,3 @@
-using Fields = System.Collections.Generic.Dictionary<string, string>;
-
 namespace Lantern.Game.Features.Partners;
 
 /// <summary>Whether a draw may be made; the server refuses with the same codes.</summary>
@@ -26,17 +24,17 @@ public class PickCardPoolInfo
     /// <summary>The best card comes within so many draws.</summary>
     public int MinimumNumber => minimumInfo.FirstOrDefault().v;
 
-    public void Resolve(Fields record)
+    public void Resolve(ReplyTable record)
     {
-        if (record.TryGetValue("poolID", out var id)) poolID = ColumnText.IntOrZero(id);
+        if (record.Has("poolID")) poolID = record.Int("poolID");
         ResolveMinimumInfo(record);
     }
 
     /// <summary>Reads pairs such as "k=1|v=30".</summary>
-    public void ResolveMinimumInfo(Fields record)
+    public void ResolveMinimumInfo(ReplyTable record)
     {
         minimumInfo.Clear();
-        var pieces = record.GetValueOrDefault("minimumInfo", "").Split('|');
+        var pieces = record["minimumInfo"].Split('|');
         if (pieces.Length % 2 != 0) return;
         var numbers = pieces.Select(piece => ColumnText.IntOrZero(piece[(piece.IndexOf('=') + 1)..]));
         minimumInfo.AddRange(numbers.Chunk(2).Select(pair => new PickCardKeyValueInfo(pair[0], pair[1])));
@@ -62,15 +60,15 @@ public class PickCardInfoRet
         draw.isOnePickCard && GetPoolID() == PickCardModule.FirstTenPoolId ? PickCardModule.CommonPoolId : GetPoolID();
 
     /// <summary>Takes over the fields that the record has.</summary>
-    public void Resolve(Fields record)
+    public void Resolve(ReplyTable record)
     {
-        if (record.TryGetValue("retCode", out var code)) retCode = ColumnText.IntOrZero(code);
-        if (record.TryGetValue("todayPickNum", out var today)) todayPickNum = ColumnText.IntOrZero(today);
-        if (record.TryGetValue("isFirstOne", out var one)) isFirstOne = one is "true" or "1";
-        if (record.TryGetValue("isFirstTen", out var ten)) isFirstTen = ten is "true" or "1";
+        if (record.Has("retCode")) retCode = record.Int("retCode");
+        if (record.Has("todayPickNum")) todayPickNum = record.Int("todayPickNum");
+        if (record.Has("isFirstOne")) isFirstOne = record.Flag("isFirstOne");
+        if (record.Has("isFirstTen")) isFirstTen = record.Flag("isFirstTen");
     }
 
-    public void UpdatePoolInfo(int poolId, Fields record) => poolInfo.Find(pool => pool.poolID == poolId)?.Resolve(record);
+    public void UpdatePoolInfo(int poolId, ReplyTable record) => poolInfo.Find(pool => pool.poolID == poolId)?.Resolve(record);
 
     public void Clear() => poolInfo.Clear();
 }
@@ -84,10 +82,10 @@ public class PickCardRet
     public List<ItemInfo>? pickCardRewards, decomposeRewards;
     public bool isExceedMaxCapacity;
 
-    public void Resolve(Fields record)
+    public void Resolve(ReplyTable record)
     {
-        if (record.TryGetValue("retCode", out var code)) retCode = (PickCardRetResult)ColumnText.IntOrZero(code);
-        if (record.TryGetValue("poolID", out var id)) poolID = ColumnText.IntOrZero(id);
+        if (record.Has("retCode")) retCode = (PickCardRetResult)record.Int("retCode");
+        if (record.Has("poolID")) poolID = record.Int("poolID");
     }
 
     public void SetRewards(List<ItemInfo>? given, List<ItemInfo>? decomposed) => (pickCardRewards, decomposeRewards) = (given, decomposed);

@@ -1,5 +1,3 @@
-using ServerTable = System.Collections.Generic.Dictionary<object, object>;
-
 namespace Lantern.Game.Features.Partners;
 
 /// <summary>What the server last said of the card draw.</summary>
@@ -19,23 +17,17 @@ public class PickCardVo : Singleton<PickCardVo>
 
     private static string SkipKey => "PickCardVoIsSkipAnimation" + RoleManager.Instance.getEntityID();
 
-    /// <summary>The rewards that a decoded reply lists under a key; none when it lacks the key.</summary>
-    public static List<ItemInfo>? ResolveRewards(ServerTable reply, string key) => Entries(reply, key)?.ConvertAll(reward =>
-        new ItemInfo(Number(reward, "ID"), Number(reward, "count"), $"{reward.GetValueOrDefault("data")}"));
-
     public override void Revert()
     {
         PickCardInfoRet.Clear();
         PickCardRet.Clear();
     }
 
-    public void OnGetPickCardInfo(object? reply)
+    public void OnGetPickCardInfo(Reply reply)
     {
-        if (reply is not (List<object> and [string text, ..])) return;
-        Log.Write(Log.Plain, "OnGetPickCardInfo=====" + text);
         PickCardInfoRet.Clear();
-        PickCardInfoRet.Resolve(CommonFunction.GetGetUnserializeFormDicPack(text, 1, true, true));
-        foreach (var record in CommonFunction.GetUnserializeFormListPack(text, 2, true, true))
+        PickCardInfoRet.Resolve(reply);
+        foreach (var record in reply.Table("pools").Rows)
         {
             PickCardInfoRet.poolInfo.Add(new PickCardPoolInfo());
             PickCardInfoRet.poolInfo[^1].Resolve(record);
@@ -46,23 +38,24 @@ public class PickCardVo : Singleton<PickCardVo>
 
     public void OnPickCardRetError(PickCardRetResult code) => PickCardRet.retCode = code;
 
-    public void OnPickCardRet(string text)
+    public void OnPickCardRet(Reply reply)
     {
-        var record = CommonFunction.GetGetUnserializeFormDicPack(text, 1, true, true);
         PickCardRet.Clear();
-        PickCardRet.Resolve(record);
-        PickCardInfoRet.Resolve(record);
+        PickCardRet.Resolve(reply);
+        PickCardInfoRet.Resolve(reply);
 
         // A refusal names no pool, and must not empty the counters of the last one.
-        if (record.ContainsKey("poolID")) PickCardInfoRet.UpdatePoolInfo(PickCardRet.poolID, record);
-        if (CSerialize.Decode(text).GetValueOrDefault(1) is not ServerTable reply || Entries(reply, "pickCardData") is not { } cards)
+        if (reply.Has("poolID")) PickCardInfoRet.UpdatePoolInfo(PickCardRet.poolID, reply);
+        if (!reply.Has("pickCardData"))
         {
-            Log.Write(Log.Error, "pickCardData not found->" + text);
+            Log.Write(Log.Error, "pickCardData not found->" + reply.Text(0));
             return;
         }
-        PickCardRet.pickCardData.AddRange(cards.Select(card => new PickCardData(Number(card, "heroId"))));
-        PickCardRet.SetRewards(ResolveRewards(reply, "giveItem"), ResolveRewards(reply, "decomposeItem"));
+        PickCardRet.pickCardData.AddRange(reply.Table("pickCardData").Rows.Select(card => new PickCardData(card.Int("heroId"))));
+        PickCardRet.SetRewards(Listed("giveItem"), Listed("decomposeItem"));
         PickCardRet.isExceedMaxCapacity = IsExceedMaxCapacity(PickCardRet.pickCardData);
+
+        List<ItemInfo>? Listed(string field) => reply.Has(field) ? reply.Items(field) : null;
     }
 
     /// <summary>Plain partners that are decomposed as they come take no room.</summary>
@@ -81,9 +74,4 @@ public class PickCardVo : Singleton<PickCardVo>
         rate = CommonTool.getSplitByFloat(row.probabilityShow, ",")[tab];
         return ColumnText.Groups(row.partnerList, "|", ",")[tab];
     }
-
-    private static List<ServerTable>? Entries(ServerTable table, string key) =>
-        (table.GetValueOrDefault(key) as ServerTable)?.Values.OfType<ServerTable>().ToList();
-
-    private static int Number(ServerTable table, string key) => ColumnText.IntOrZero($"{table.GetValueOrDefault(key)}");
 }

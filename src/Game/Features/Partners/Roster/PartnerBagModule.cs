@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Fields = System.Collections.Generic.Dictionary<string, string>;
 
 namespace Lantern.Game.Features.Partners;
 
@@ -13,147 +12,122 @@ public partial class PartnerBagModule : ModuleBase
 
     private static PartnerBagVo Roster => PartnerBagVo.Instance;
 
-    private (string Event, MethodDelgate Handler)[] Handlers => field ??=
-    [
-        (PartnersEvents.SC_LOAD_ALL_RESONANCE_SLOT, OnLoadAllSlots),
-        (PartnersEvents.CS_LEVEL_UP_RESONANCE_SLOT, OnRequestLevelUpSlot),
-        (PartnersEvents.SC_LEVEL_UP_RESONANCE_SLOT, OnSlotLevelUpRet),
-        (PartnersEvents.CS_STAR_UP_PARTNER, OnRequestStarUpPartner),
-        (PartnersEvents.SC_STAR_UP_PARTNER, OnPartnerStarUpRet),
-        (PartnersEvents.CS_DECOMPOSE_PARTNER, OnRequestDecompsoePartner),
-        (PartnersEvents.SC_DECOMPOSE_PARTNER, OnDecomposePartnerRet),
-        (PartnersEvents.CS_SET_AUTO_DECOMPOSE_PARTNER, OnRequestSetAutoDecompose),
-        (PartnersEvents.CS_GET_PARTNER_COLLECT_REWARDS, OnRequestGetPartnerCollectReward),
-        (PartnersEvents.SC_GET_PARTNER_COLLECT_REWARDS, OnGetPartnerCollectRewardRet),
-        (PartnersEvents.CS_LOCK_PARTNER, OnRequestLockPartner),
-        (PartnersEvents.SC_LOCK_PARTNER, OnLockPartnerRet),
-        (PartnersEvents.CS_RETURN_PARTNER_REWARD_QUERY, OnRequestReturnRewardQuery),
-        (PartnersEvents.SC_RETURN_PARTNER_REWARD_QUERY, OnPartnerReturnRewardQueryRet),
-        (PartnersEvents.CS_RETURN_PARTNER, OnRequestReturn),
-        (PartnersEvents.SC_RETURN_PARTNER, OnPartnerReturnRet),
-        (WorldEvents.EnterSceneEvent, OnCollectionChanged),
-        (WorldEvents.EnterSceneEvent, OnSetAutoDecomposePartnerRet),
-        (PropIDType.PLAYER_PARTNER_COLLECT_INFO, OnCollectionChanged),
-        (PropIDType.PLAYER_PARTNER_AUTO_DECOMPOSE, OnSetAutoDecomposePartnerRet),
-    ];
-
     public override void addEvents()
     {
-        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
-    }
-
-    public override void removeEvents()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+        OnPush(PartnersEvents.SC_LOAD_ALL_RESONANCE_SLOT, OnLoadAllSlots);
+        ListenFor<LevelUpResonanceSlotParam>(PartnersEvents.CS_LEVEL_UP_RESONANCE_SLOT, OnRequestLevelUpSlot);
+        OnReply(PartnersEvents.SC_LEVEL_UP_RESONANCE_SLOT, OnSlotLevelUpRet);
+        ListenFor<List<StarUpPartnerParam>>(PartnersEvents.CS_STAR_UP_PARTNER, OnRequestStarUpPartner);
+        OnReply(PartnersEvents.SC_STAR_UP_PARTNER, OnPartnerStarUpRet);
+        ListenFor<DecomposePartnerParam>(PartnersEvents.CS_DECOMPOSE_PARTNER, OnRequestDecompsoePartner);
+        OnReply(PartnersEvents.SC_DECOMPOSE_PARTNER, OnDecomposePartnerRet);
+        Listen(PartnersEvents.CS_SET_AUTO_DECOMPOSE_PARTNER, OnRequestSetAutoDecompose);
+        ListenFor<GetPartnerCollectRewardsParam>(PartnersEvents.CS_GET_PARTNER_COLLECT_REWARDS, OnRequestGetPartnerCollectReward);
+        OnReply(PartnersEvents.SC_GET_PARTNER_COLLECT_REWARDS, OnGetPartnerCollectRewardRet);
+        ListenFor<LockPartnerParam>(PartnersEvents.CS_LOCK_PARTNER,
+            param => RoleManager.Request(PartnersEvents.CS_LOCK_PARTNER, param.UUID, param.isLock ? 1 : 0));
+        OnReply(PartnersEvents.SC_LOCK_PARTNER, OnLockPartnerRet);
+        ListenFor<PartnerInfo>(PartnersEvents.CS_RETURN_PARTNER_REWARD_QUERY, OnRequestReturnRewardQuery);
+        OnReply(PartnersEvents.SC_RETURN_PARTNER_REWARD_QUERY, OnPartnerReturnRewardQueryRet);
+        ListenFor<PartnerInfo>(PartnersEvents.CS_RETURN_PARTNER, OnRequestReturn);
+        OnReply(PartnersEvents.SC_RETURN_PARTNER, OnPartnerReturnRet);
+        Listen(WorldEvents.EnterSceneEvent, OnCollectionChanged);
+        Listen(WorldEvents.EnterSceneEvent, OnSetAutoDecomposePartnerRet);
+        Listen(PropIDType.PLAYER_PARTNER_COLLECT_INFO, OnCollectionChanged);
+        Listen(PropIDType.PLAYER_PARTNER_AUTO_DECOMPOSE, OnSetAutoDecomposePartnerRet);
     }
 
     public override void revert() => Roster.Revert();
 
-    private static void OnLoadAllSlots(object? reply) => Roster.OnUpdateResonanceSlotList(Records(reply, depth: 1)
-        .ConvertAll(slot => new PartnerSlotInfo { slotPos = Number(slot, "slotPos"), level = Number(slot, "level") }));
+    private static void OnLoadAllSlots(Reply push) => Roster.OnUpdateResonanceSlotList(
+        push.Rows.ConvertAll(slot => new PartnerSlotInfo { slotPos = slot.Int("slotPos"), level = slot.Int("level") }));
 
-    private static void OnRequestLevelUpSlot(object? payload)
+    private static void OnRequestLevelUpSlot(LevelUpResonanceSlotParam param)
     {
-        if (payload is LevelUpResonanceSlotParam { slotPos: var slot } && Passes(CanLevelUpSlot(slot)))
-            Send(PartnersEvents.CS_LEVEL_UP_RESONANCE_SLOT, slot);
+        if (Passes(CanLevelUpSlot(param.slotPos))) Send(PartnersEvents.CS_LEVEL_UP_RESONANCE_SLOT, param.slotPos);
     }
 
-    private static void OnSlotLevelUpRet(object? reply)
+    private static void OnSlotLevelUpRet(Reply reply)
     {
-        if (Granted<LevelUpResonanceSlotResult>(reply) is not { } fields) return;
-        var slot = Number(fields, "slotPos");
-        Roster.GetSlotInfo(slot).SetLevel(Number(fields, "newLevel"));
+        var slot = reply.Int("slotPos");
+        Roster.GetSlotInfo(slot).SetLevel(reply.Int("newLevel"));
         DispatchMethod.dispatchEvent(PartnersEvents.CC_LEVEL_UP_RESONANCE_SLOT, new LevelUpResonanceSlotParam(slot));
     }
 
-    private static void OnRequestStarUpPartner(object? payload)
+    private static void OnRequestStarUpPartner(List<StarUpPartnerParam> batch)
     {
-        if (payload is not List<StarUpPartnerParam> { Count: > 0 } batch) return;
-        if (!batch.TrueForAll(entry => Passes(CanStartUpPartner(entry.UUID, entry.materialUUIDs)))) return;
+        if (batch.Count == 0 || !batch.TrueForAll(entry => Passes(CanStartUpPartner(entry.UUID, entry.materialUUIDs)))) return;
         ThinkingDataManager.partner_starup_save(batch);
         var entries = batch.Select(entry => string.Join('|', entry.materialUUIDs.Prepend(entry.UUID)));
         Send(PartnersEvents.CS_STAR_UP_PARTNER, string.Join(',', entries));
     }
 
-    private static void OnPartnerStarUpRet(object? reply)
+    private static void OnPartnerStarUpRet(Reply reply)
     {
-        if (Granted<StarUpPartnerResult>(reply) is not { } fields) return;
-        var entries = Text(fields, "materialUUIDs").Split(',').Select(entry => entry.Split('|'));
+        var entries = reply["materialUUIDs"].Split(',').Select(entry => entry.Split('|'));
         var batch = entries.Select(uuids => new StarUpPartnerParam(uuids[0], [.. uuids[1..]])).ToList();
         SDKDataManager.partner_starup(batch);
         DispatchMethod.dispatchEvent(PartnersEvents.CC_STAR_UP_PARTNER, batch);
     }
 
-    private static void OnRequestDecompsoePartner(object? payload)
+    private static void OnRequestDecompsoePartner(DecomposePartnerParam param)
     {
-        if (payload is DecomposePartnerParam { UUIDs: var uuids } && Passes(CanDecomposePartner(uuids)))
-            Send(PartnersEvents.CS_DECOMPOSE_PARTNER, uuids);
+        if (Passes(CanDecomposePartner(param.UUIDs))) Send(PartnersEvents.CS_DECOMPOSE_PARTNER, param.UUIDs);
     }
 
-    private static void OnDecomposePartnerRet(object? reply)
+    private static void OnDecomposePartnerRet(Reply reply)
     {
-        if (Granted<DecomposePartnerResult>(reply) is not { } fields) return;
         DispatchMethod.dispatchEvent(PartnersEvents.CC_DECOMPOSE_PARTNER,
-            new DecomposePartnerParam(Text(fields, "UUID")) { rewards = Rewards(reply) });
+            new DecomposePartnerParam(reply["UUID"]) { rewards = reply.Items("rewards") });
     }
 
     private static void OnRequestSetAutoDecompose(object? on) =>
         RoleManager.Request(PartnersEvents.CS_SET_AUTO_DECOMPOSE_PARTNER, on is true ? 1 : 0);
 
-    private static void OnRequestGetPartnerCollectReward(object? payload)
+    private static void OnRequestGetPartnerCollectReward(GetPartnerCollectRewardsParam param)
     {
-        if (payload is GetPartnerCollectRewardsParam { partnerID: var id } && Passes(CanGetPartnerCollectReward(id)))
-            RoleManager.Request(PartnersEvents.CS_GET_PARTNER_COLLECT_REWARDS, id);
+        if (Passes(CanGetPartnerCollectReward(param.partnerID)))
+            RoleManager.Request(PartnersEvents.CS_GET_PARTNER_COLLECT_REWARDS, param.partnerID);
     }
 
-    private static void OnGetPartnerCollectRewardRet(object? reply)
+    private static void OnGetPartnerCollectRewardRet(Reply reply)
     {
-        if (Granted<GetPartnerCollectRewardResult>(reply) is not { } fields) return;
-        var claimed = new GetPartnerCollectRewardsParam(Number(fields, "pID")) { rewards = Rewards(reply) };
+        var claimed = new GetPartnerCollectRewardsParam(reply.Int("pID")) { rewards = reply.Items("rewards") };
         DispatchMethod.dispatchEvent(PartnersEvents.CC_GET_PARTNER_COLLECT_REWARDS, claimed);
     }
 
-    private static void OnRequestLockPartner(object? payload)
+    private static void OnLockPartnerRet(Reply reply)
     {
-        if (payload is LockPartnerParam param) RoleManager.Request(PartnersEvents.CS_LOCK_PARTNER, param.UUID, param.isLock ? 1 : 0);
-    }
-
-    private static void OnLockPartnerRet(object? reply)
-    {
-        if (Granted<LockPartnerResult>(reply) is not { } fields) return;
         DispatchMethod.dispatchEvent(PartnersEvents.CC_LOCK_PARTNER,
-            new LockPartnerParam(Text(fields, "UUID"), Text(fields, "isLock") == "1"));
+            new LockPartnerParam(reply["UUID"], reply["isLock"] == "1"));
     }
 
-    private void OnRequestReturnRewardQuery(object? payload)
+    private void OnRequestReturnRewardQuery(PartnerInfo partner)
     {
-        if (payload is not PartnerInfo partner) return;
         _waitReturnPartner = partner;
         if (Roster.GetReturnPartnerQueryCache(partner) == null) Send(PartnersEvents.CS_RETURN_PARTNER_REWARD_QUERY, partner.UUID);
         else DispatchMethod.dispatchEvent(PartnersEvents.CC_RETURN_PARTNER_REWARD_QUERY);
     }
 
-    private void OnPartnerReturnRewardQueryRet(object? reply)
+    private void OnPartnerReturnRewardQueryRet(Reply reply)
     {
-        if (Granted<LockPartnerResult>(reply) is not { } fields || _waitReturnPartner == null) return;
-        Roster.CacheReturnPartnerQuery(_waitReturnPartner, ItemInfo.ListOf(Text(fields, "data")));
+        if (_waitReturnPartner == null) return;
+        Roster.CacheReturnPartnerQuery(_waitReturnPartner, ItemInfo.ListOf(reply["data"]));
         DispatchMethod.dispatchEvent(PartnersEvents.CC_RETURN_PARTNER_REWARD_QUERY);
     }
 
-    private void OnRequestReturn(object? payload)
+    private void OnRequestReturn(PartnerInfo partner)
     {
-        if (payload is not PartnerInfo partner) return;
         _waitReturnPartner = partner;
         ThinkingDataManager.saveRebirthPartner(partner);
         Send(PartnersEvents.CS_RETURN_PARTNER, partner.UUID);
     }
 
-    private static void OnPartnerReturnRet(object? reply)
+    private static void OnPartnerReturnRet(Reply reply)
     {
-        if (Granted<LockPartnerResult>(reply) is not { } fields) return;
         SDKDataManager.partnerRebirth();
-        Roster.SetTargetPartnerListCount(Number(fields, "endNum"));
-        DispatchMethod.dispatchEvent(PartnersEvents.CC_RETURN_PARTNER, ItemInfo.ListOf(Text(fields, "data")));
+        Roster.SetTargetPartnerListCount(reply.Int("endNum"));
+        DispatchMethod.dispatchEvent(PartnersEvents.CC_RETURN_PARTNER, ItemInfo.ListOf(reply["data"]));
     }
 
     private static void OnCollectionChanged(object? _)
@@ -182,21 +156,4 @@ public partial class PartnerBagModule : ModuleBase
         if (!passes) Log.Write(Log.Error, $"{handler} {result}");
         return passes;
     }
-
-    /// <summary>The fields of a reply; none for a refusal.</summary>
-    private static Fields? Granted<TResult>(object? reply, [CallerMemberName] string handler = "")
-        where TResult : struct, Enum =>
-        Records(reply, depth: 1) is [var fields, ..] && Passes((Enum)Enum.ToObject(typeof(TResult), Number(fields, "retCode")), handler)
-            ? fields
-            : null;
-
-    private static List<Fields> Records(object? reply, int depth) =>
-        reply is List<object> and [string text, ..] ? CommonFunction.GetUnserializeFormListPack(text, depth, true, true) : [];
-
-    private static List<ItemInfo> Rewards(object? reply) =>
-        Records(reply, depth: 2).ConvertAll(reward => new ItemInfo(Number(reward, "ID"), Number(reward, "num")));
-
-    private static string Text(Fields fields, string name) => fields.GetValueOrDefault(name, "");
-
-    private static int Number(Fields fields, string name) => ColumnText.IntOrZero(Text(fields, name));
 }
