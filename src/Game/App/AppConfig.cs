@@ -94,7 +94,6 @@ public partial class AppConfig : Component
 
     protected override void OnGone()
     {
-        DispatchMethod.removeEvent(VERSION_CHECK, InitReManager);
         SDKDataManager.ExitDataSdk();
         LocalDateManager.Save();
     }

@@ -73,8 +73,6 @@ public class WDebug : Component
         DispatchMethod.registerEvent(LogExceptionPanel.Path, ShowException);
     }
 
-    protected override void OnGone() => DispatchMethod.removeEvent(LogExceptionPanel.Path, ShowException);
-
     private void Capture(string line)
     {
         var text = line[(line.IndexOf(' ') + 1)..];

@@ -42,7 +42,6 @@ public class SocketClient : Component
 
     protected override void OnGone()
     {
-        DispatchMethod.removeEvent(SOCKET_RECONNECT, ReconnetMethod);
         Leave();
     }
 

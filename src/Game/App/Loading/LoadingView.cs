@@ -31,14 +31,8 @@ public class LoadingView : UIBaseView
         _current = this;
         ShieldRay.isShield = true;
         // At once, not on the first frame: a map on this machine may report within the same frame.
-        DispatchMethod.registerEvent(WorldEvents.CC_LOADSCENEFINISH, OnSceneLoaded);
-        DispatchMethod.registerEvent(WaitLevelInfo, OnWaitLevelInfo);
-    }
-
-    protected override void RemoveEvent()
-    {
-        DispatchMethod.removeEvent(WorldEvents.CC_LOADSCENEFINISH, OnSceneLoaded);
-        DispatchMethod.removeEvent(WaitLevelInfo, OnWaitLevelInfo);
+        Listen(WorldEvents.CC_LOADSCENEFINISH, OnSceneLoaded);
+        Listen(WaitLevelInfo, OnWaitLevelInfo);
     }
 
     protected override void OnInit()

@@ -15,14 +15,8 @@ public class RegenerationView : UIBaseView
 
     protected override void RegistEvent()
     {
-        DispatchMethod.registerEvent(AppEvents.LOGIN_MODEL_ADD, OnLoginPanelAdd);
-        DispatchMethod.registerEvent(AppEvents.REGENERA_UPDATE_PROGRESS, UpdateProgressValue);
-    }
-
-    protected override void RemoveEvent()
-    {
-        DispatchMethod.removeEvent(AppEvents.LOGIN_MODEL_ADD, OnLoginPanelAdd);
-        DispatchMethod.removeEvent(AppEvents.REGENERA_UPDATE_PROGRESS, UpdateProgressValue);
+        Listen(AppEvents.LOGIN_MODEL_ADD, OnLoginPanelAdd);
+        Listen(AppEvents.REGENERA_UPDATE_PROGRESS, UpdateProgressValue);
     }
 
     protected override void OnInit()

@@ -53,9 +53,7 @@ public class BagTipsView : UIBaseView
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.BagUseView;
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(DESTROY, Dispose);
-
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(DESTROY, Dispose);
+    protected override void RegistEvent() => Listen(DESTROY, Dispose);
 
     protected override void OnShown() => ShieldRay.isShield = true;
 

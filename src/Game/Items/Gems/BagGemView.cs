@@ -36,9 +36,7 @@ public class BagGemView : UIBaseView
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.BagSource;
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(ItemsEvents.CC_BAG_UPDATE_DATA, UpdateList);
-
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(ItemsEvents.CC_BAG_UPDATE_DATA, UpdateList);
+    protected override void RegistEvent() => Listen(ItemsEvents.CC_BAG_UPDATE_DATA, UpdateList);
 
     protected override void OnInit()
     {

@@ -51,14 +51,8 @@ public class BagView : UIBaseView
 
     protected override void RegistEvent()
     {
-        DispatchMethod.registerEvent(ItemsEvents.CC_BAG_UPDATE_DATA, UpdateList);
-        DispatchMethod.registerEvent(ItemsEvents.CC_BAG_SECOND_CLOSE, OnUsageClosed);
-    }
-
-    protected override void RemoveEvent()
-    {
-        DispatchMethod.removeEvent(ItemsEvents.CC_BAG_UPDATE_DATA, UpdateList);
-        DispatchMethod.removeEvent(ItemsEvents.CC_BAG_SECOND_CLOSE, OnUsageClosed);
+        Listen(ItemsEvents.CC_BAG_UPDATE_DATA, UpdateList);
+        Listen(ItemsEvents.CC_BAG_SECOND_CLOSE, OnUsageClosed);
     }
 
     protected override void OnInit() => InitPanel(BagType.Equip);

@@ -55,9 +55,7 @@ public class BagPartnerOptional : GoodUsage
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.BagPartnerOptional;
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(UiEvents.CC_BAG_OPTIONAL_1, NumberChange);
-
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(UiEvents.CC_BAG_OPTIONAL_1, NumberChange);
+    protected override void RegistEvent() => Listen(UiEvents.CC_BAG_OPTIONAL_1, NumberChange);
 
     protected override void OnInit()
     {

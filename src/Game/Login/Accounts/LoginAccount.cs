@@ -44,14 +44,8 @@ public class LoginAccount : UIBaseView
 
     protected override void RegistEvent()
     {
-        DispatchMethod.registerEvent(WorldEvents.CS_PlayerLoaded, OnLoggedIn);
-        DispatchMethod.registerEvent(LoginEvents.CC_SHOULD_CREATE_PLAYER, OnLoggedIn);
-    }
-
-    protected override void RemoveEvent()
-    {
-        DispatchMethod.removeEvent(WorldEvents.CS_PlayerLoaded, OnLoggedIn);
-        DispatchMethod.removeEvent(LoginEvents.CC_SHOULD_CREATE_PLAYER, OnLoggedIn);
+        Listen(WorldEvents.CS_PlayerLoaded, OnLoggedIn);
+        Listen(LoginEvents.CC_SHOULD_CREATE_PLAYER, OnLoggedIn);
     }
 
     protected override void OnInit() => m_TestAccount.Shown = !AppConfig.Instance.isPublish;

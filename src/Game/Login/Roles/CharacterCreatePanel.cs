@@ -41,9 +41,7 @@ public class CharacterCreatePanel : UIBaseView
         foreach (var (i, item) in _raceItems.Index()) item.Init(i + 1);
     }
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(LoginEvents.CC_CreatePlayerResult, OnNameChecked);
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(LoginEvents.CC_CreatePlayerResult, OnNameChecked);
-
+    protected override void RegistEvent() => Listen(LoginEvents.CC_CreatePlayerResult, OnNameChecked);
     protected override void OnInit()
     {
         OnClickRaceItem(DefaultRaceId);

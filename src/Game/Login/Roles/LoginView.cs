@@ -7,8 +7,6 @@ public class LoginView : Component
     public string _accountId = "", _school = "JiaShi";
 
     protected override void OnFirst() => DispatchMethod.registerEvent(LoginEvents.C_CreatePlayer, OnCreatePlayer);
-    protected override void OnGone() => DispatchMethod.removeEvent(LoginEvents.C_CreatePlayer, OnCreatePlayer);
-
     private void OnCreatePlayer(object? userId) =>
         LoginServModule.Send(LoginEvents.CD_CreatePlayer, _accountId, _sex, Reply.IntOf(userId), _school, _modelID, 1);
 }

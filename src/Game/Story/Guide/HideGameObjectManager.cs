@@ -25,8 +25,6 @@ public class HideGameObjectManager : UIBasePanel
 
     protected override void RegistEvent()
     {
-        if (m_Event != HideEvent.HideEnent_default) DispatchMethod.registerEvent(m_Event.ToString(), OnHide);
+        if (m_Event != HideEvent.HideEnent_default) Listen(m_Event.ToString(), OnHide);
     }
-
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(m_Event.ToString(), OnHide);
 }

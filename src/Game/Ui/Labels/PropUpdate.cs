@@ -24,10 +24,8 @@ public class PropUpdate : UIBasePanel
 
     protected override void RegistEvent()
     {
-        if (m_UpdateType != PropUpdateType.Default) DispatchMethod.registerEvent(m_UpdateType.ToString(), UpDateValue);
+        if (m_UpdateType != PropUpdateType.Default) Listen(m_UpdateType.ToString(), UpDateValue);
     }
-
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(m_UpdateType.ToString(), UpDateValue);
 
     protected override void OnInit() => UpDateValue(null);
 

@@ -28,12 +28,6 @@ public class SceneManager : Component
         DispatchMethod.registerEvent(BattleUiEvents.ENTER_MAIN_SCENE, enterMainScene);
     }
 
-    protected override void OnGone()
-    {
-        DispatchMethod.removeEvent(WorldEvents.ENTER_BATTLE_SCENE, enterBattleScene);
-        DispatchMethod.removeEvent(BattleUiEvents.ENTER_MAIN_SCENE, enterMainScene);
-    }
-
     public void addScene(Scene? scene)
     {
         if (scene != null) _sceneMap.TryAdd(scene._id, scene);

@@ -24,12 +24,6 @@ public class BoxView : Component
         }
     }
 
-    protected override void OnGone()
-    {
-        DispatchMethod.removeEvent(WorldEvents.SCREEN_DYNAMIC_ADD_ROLE, OnEnter);
-        DispatchMethod.removeEvent(WorldEvents.SCREEN_DYNAMIC_REMOVE_ROLE, OnLeft);
-    }
-
     public bool isSceneItemStatus(int levelId) => _scene?.dicItemStatus.GetValueOrDefault(levelId) == true;
 
     /// <summary>Puts an item's polygons into its paths, adding those it lacks.</summary>

@@ -60,12 +60,6 @@ public class MapView : Component
         }
     }
 
-    protected override void OnGone()
-    {
-        DispatchMethod.removeEvent(WorldEvents.SCREEN_DYNAMIC_ADD_ROLE, OnEnter);
-        DispatchMethod.removeEvent(WorldEvents.SCREEN_DYNAMIC_REMOVE_ROLE, OnLeft);
-    }
-
     /// <summary>Shows the map at a time of day: "" by day, "-dusk" or "-night".</summary>
     public void ShowTime(string ending)
     {

@@ -12,9 +12,7 @@ public class ArenaMainInfo : UIBasePanel
     /// <summary>The fights left today.</summary>
     public int surplus;
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(PropIDType.PLAYER_ARENA_TIMES, ShowFights);
-
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(PropIDType.PLAYER_ARENA_TIMES, ShowFights);
+    protected override void RegistEvent() => Listen(PropIDType.PLAYER_ARENA_TIMES, ShowFights);
 
     protected override void OnInit()
     {

@@ -32,8 +32,8 @@ public class ArenaReadyPanel : UIBaseView
     protected override void OnAwake()
     {
         m_UIBaseType = UIBaseType.ArenaView;
-        DispatchMethod.registerEvent(EntryEvent, Place);
-        DispatchMethod.registerEvent(StageEvents.BATTLEUI_LOAD_OVER, OnBattleLoaded);
+        Listen(EntryEvent, Place);
+        Listen(StageEvents.BATTLEUI_LOAD_OVER, OnBattleLoaded);
         m_fightNameTf1.Text = m_fightNameTf2.Text = Figure.Caption;
         m_LabelLoadingTips.Text = ArenaSearchPanel.AnyTip;
     }
@@ -49,8 +49,6 @@ public class ArenaReadyPanel : UIBaseView
 
     protected override void RemoveEvent()
     {
-        DispatchMethod.removeEvent(EntryEvent, Place);
-        DispatchMethod.removeEvent(StageEvents.BATTLEUI_LOAD_OVER, OnBattleLoaded);
         DispatchMethod.dispatchEvent(QueueEvent);
     }
 

@@ -8,9 +8,7 @@ public class PassRankViewPanel : UIBasePanel
     [Bound] public Node sheet = null!;
     [Bound] public Grid position = null!;
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(CompetitionEvents.Rank_World, ShowLines);
-
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(CompetitionEvents.Rank_World, ShowLines);
+    protected override void RegistEvent() => Listen(CompetitionEvents.Rank_World, ShowLines);
 
     protected override void OnInit() => ShowLines(null);
 

@@ -24,8 +24,7 @@ public class VipPrivilegePage : UIBasePanel
         else DispatchMethod.dispatchEvent(EconomyEvents.VIP_CS_Fetch, curPage);
     }
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(EconomyEvents.UI_UPDATE_CHEST, OnChest);
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(EconomyEvents.UI_UPDATE_CHEST, OnChest);
+    protected override void RegistEvent() => Listen(EconomyEvents.UI_UPDATE_CHEST, OnChest);
     protected override void OnInit() => ShowLevel(Store.vipLevel);
 
     private void ShowLevel(int level)

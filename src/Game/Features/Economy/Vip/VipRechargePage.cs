@@ -8,8 +8,7 @@ public class VipRechargePage : UIBasePanel
     [Bound] public Grid m_Grid = null!;
     [Bound] public Label m_Title = null!;
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(EconomyEvents.UI_UPDATE_VIP_DATA, InitUI);
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(EconomyEvents.UI_UPDATE_VIP_DATA, InitUI);
+    protected override void RegistEvent() => Listen(EconomyEvents.UI_UPDATE_VIP_DATA, InitUI);
     protected override void OnInit() => InitUI(null);
 
     private void InitUI(object? _)

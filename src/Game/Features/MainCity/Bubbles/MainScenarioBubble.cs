@@ -36,14 +36,8 @@ public class MainScenarioBubble : UIBasePanel
     // At once, not in the first frame: two lines may come in one.
     protected override void OnAwake()
     {
-        DispatchMethod.registerEvent(Progress, OnProgress);
-        DispatchMethod.registerEvent(BubbleEnd, OnEnd);
-    }
-
-    protected override void RemoveEvent()
-    {
-        DispatchMethod.removeEvent(Progress, OnProgress);
-        DispatchMethod.removeEvent(BubbleEnd, OnEnd);
+        Listen(Progress, OnProgress);
+        Listen(BubbleEnd, OnEnd);
     }
 
     private void OnEnd(object? _) => MyDestroy();

@@ -6,9 +6,7 @@ public class ScenarioBubbleCreater : UIBasePanel
     /// <summary>The event that brings the id of a bubble row.</summary>
     public const string AddBubble = "ScenarioBubbleCreaterAddBubbles";
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(AddBubble, OnAddBubble);
-
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(AddBubble, OnAddBubble);
+    protected override void RegistEvent() => Listen(AddBubble, OnAddBubble);
 
     private void OnAddBubble(object? id)
     {

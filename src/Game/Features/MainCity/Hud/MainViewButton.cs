@@ -89,12 +89,7 @@ public partial class MainViewButton : UIBaseView
 
     protected override void RegistEvent()
     {
-        foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
-    }
-
-    protected override void RemoveEvent()
-    {
-        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
+        foreach (var (name, handler) in Handlers()) Listen(name, handler);
     }
 
     protected override void OnInit()

@@ -26,12 +26,7 @@ public class TopbarPanel : UIBasePanel
 
     protected override void RegistEvent()
     {
-        foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
-    }
-
-    protected override void RemoveEvent()
-    {
-        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
+        foreach (var (name, handler) in Handlers()) Listen(name, handler);
     }
 
     protected override void OnInit()

@@ -109,12 +109,6 @@ public class MonsterView : Component
         }
     }
 
-    protected override void OnGone()
-    {
-        DispatchMethod.removeEvent(WorldEvents.CC_LOADSCENEFINISH, Refresh);
-        DispatchMethod.removeEvent(WorldEvents.CC_BattleTriggerUI, SetMark);
-    }
-
     private void InitDisplay(LevelDBNode level)
     {
         var size = CityFigures.FigureScale * (level.triggerMonsterModelSize > 0 ? level.triggerMonsterModelSize : 1);

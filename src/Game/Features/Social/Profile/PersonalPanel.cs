@@ -51,7 +51,7 @@ public class PersonalPanel : UIBaseView
 
     protected override void RegistEvent()
     {
-        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
+        foreach (var (name, handler) in Handlers) Listen(name, handler);
     }
 
     protected override void OnInit()
@@ -64,7 +64,6 @@ public class PersonalPanel : UIBaseView
     // Also when somebody else closes the window, the city must get its controls back.
     protected override void RemoveEvent()
     {
-        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
         if (!IsClosing) DispatchMethod.dispatchEvent(SocialEvents.CC_OpenPerson, false);
     }
 
