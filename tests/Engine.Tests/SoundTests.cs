@@ -63,6 +63,21 @@ public class SoundTests : SmallStage
     }
 
     [Fact]
+    public void APressBetweenTwoFramesIsHandledAtOnceAndStillSeenByTheNext()
+    {
+        var (music, pressedAt) = (Playing(Tone(2, level: 0)), 0f);
+        Keys.Pressed.Add(_ => pressedAt = music.Position);
+        Stage.Play(1);
+        Stage.Press("F", at: 0.004f);
+        Stage.HandlePress();
+        Assert.Equal(1.004f, pressedAt, 0.0001f);
+        Stage.Frame();
+        Assert.True(Keys.Down("F"));
+        Stage.Frame();
+        Assert.False(Keys.Down("F"));
+    }
+
+    [Fact]
     public void PositionFollowsDelayPauseAndLoop()
     {
         var speaker = Playing(Tone(1), loop: true, after: 0.5f);

@@ -94,7 +94,7 @@ internal static class Benchmarks
     }
 
     // The units' templates name classes of the game, which must be loaded to be found.
-    private static void OpenDemonstration()
+    public static void OpenDemonstration()
     {
         RuntimeHelpers.RunModuleConstructor(typeof(Game.Ui.UIManager).Module.ModuleHandle);
         Demonstration.Open();

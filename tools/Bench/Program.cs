@@ -8,6 +8,7 @@ switch (args)
     case ["still"]: return Benchmarks.Still() ? 0 : 1;
     case ["metronome"]: return SoundRuns.Metronome() ? 0 : 1;
     case ["latency"]: return SoundRuns.Latency() ? 0 : 1;
+    case ["press"]: return PressRun.Measure() ? 0 : 1;
     case ["listen", var file]: return ListenRun.Record(file) ? 0 : 1;
     case ["listen", var folder, var seconds]: return FightSound.Record(folder, int.Parse(seconds)) ? 0 : 1;
     case ["script"]: return ScriptRun.Load() ? 0 : 1;
@@ -31,6 +32,7 @@ switch (args)
             tools/Bench/run still     bytes allocated in a frame in which nothing changes
             tools/Bench/run metronome the beat clock against the samples played, with a smooth and a stepping device
             tools/Bench/run latency   sample frames from a key press to its sound in the mix
+            tools/Bench/run press     milliseconds from a key press, as the window system gets it, to its first sample in the mix
             tools/Bench/run listen    FILE: an evening's sound as the player hears it, as 32 bit floats in two channels
                                       FOLDER SECONDS: that of the fullest battle, with music, drums, calls and blows once more apart
             tools/Bench/run script    milliseconds to load the main script and read one row of each table

@@ -11,7 +11,10 @@ public sealed partial class Stage
 {
     private readonly Queue<InputEvent> _input = new();
 
-    /// <summary>While an input event is handled: the seconds by which it lies before this frame's time. Else 0.</summary>
+    // The next frame still sees what went down between it and the last one.
+    private bool _heardEarly;
+
+    /// <summary>While an input event is handled: the seconds by which it lies before this frame's time, or below 0 after it. Else 0.</summary>
     internal float InputAge { get; private set; }
 
     /// <summary>Presses and lets go in the middle of a node, at once. Answers what was hit: another node may lie on top.</summary>
@@ -73,14 +76,36 @@ public sealed partial class Stage
 
     internal void Take(InputEvent input) => _input.Enqueue(input);
 
+    /// <summary>Handles a press between two frames, at once, with all that came before it: a drum must not wait for the picture.</summary>
+    internal void HandlePress()
+    {
+        var isPressed = false;
+        foreach (var input in _input) isPressed |= input.Kind is InputKind.KeyDown or InputKind.Press;
+        if (!isPressed) return;
+        if (!_heardEarly) ForgetPresses();
+        _heardEarly = true;
+        HandleWaiting(frameSeconds: 0);
+    }
+
     partial void HandleInput()
+    {
+        if (!_heardEarly) ForgetPresses();
+        _heardEarly = false;
+        HandleWaiting(Clocks.RealStep);
+    }
+
+    private void ForgetPresses()
     {
         var touches = Service<Touches>();
         touches.WentDown = touches.WentUp = false;
         Service<Keyboard>().Down.Clear();
+    }
+
+    private void HandleWaiting(float frameSeconds)
+    {
         while (_input.TryDequeue(out var input))
         {
-            InputAge = MathF.Max(0, Clocks.RealStep - input.At);
+            InputAge = frameSeconds > 0 ? MathF.Max(0, frameSeconds - input.At) : -input.At;
             try
             {
                 Handle(input);

@@ -70,6 +70,7 @@ internal sealed unsafe class Gl
     public readonly delegate* unmanaged<uint, uint, byte*, void> BindAttribute =
         (delegate* unmanaged<uint, uint, byte*, void>)Find("glBindAttribLocation");
 
+    public readonly delegate* unmanaged<void> Flush = (delegate* unmanaged<void>)Find("glFlush");
     public readonly delegate* unmanaged<void> Finish = (delegate* unmanaged<void>)Find("glFinish");
 
     // Where there is this newer call, the driver lets other contexts draw while it finds the memory.

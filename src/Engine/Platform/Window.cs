@@ -9,12 +9,12 @@ namespace Lantern.Engine;
 /// </summary>
 public sealed unsafe partial class Window(Stage stage, string title)
 {
-    private const double Nanoseconds = 1e9, LateAfterNanoseconds = 8e6;
+    private const double Nanoseconds = 1e9, LateAfterNanoseconds = 8e6, SwapNanoseconds = 3e6;
 
     private SDL_Window* _window;
     private PixelBox _view;
     private int _height;
-    private ulong _frameBegan;
+    private ulong _frameBegan, _due;
 
     /// <summary>Plays frames as fast as they can be drawn, for measuring.</summary>
     public bool Unpaced { get; init; }
@@ -29,11 +29,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
     /// <exception cref="MachineException">There is no display, or it has no OpenGL.</exception>
     public void Run() => Run(() =>
     {
-        for (var due = _frameBegan; !stage.QuitAsked;)
-        {
-            Step();
-            if (!Unpaced) due = Rest(due);
-        }
+        while (!stage.QuitAsked) Step();
     });
 
     /// <summary>Keeps the window open during a call. It shows every frame of the stage, whoever plays it.</summary>
@@ -86,7 +82,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
         var (gl, sheets) = (new Gl(), stage.Service<Painter>().Sheets);
         var canvas = new GlCanvas(gl);
         using var loader = new GlLoader(gl, _window);
-        (stage.Display, sheets.Loader, _frameBegan) = (() => Show(canvas), loader, SDL_GetTicksNS());
+        (stage.Display, sheets.Loader, _frameBegan, _due) = (() => Show(canvas, gl), loader, SDL_GetTicksNS(), SDL_GetTicksNS());
         if (gl.IsSoftware) DriverMemory.Provide();
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         Fit();
@@ -100,7 +96,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
         }
     }
 
-    private void Show(GlCanvas canvas)
+    private void Show(GlCanvas canvas, Gl gl)
     {
         FollowTyping();
         if (!HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
@@ -109,29 +105,40 @@ public sealed unsafe partial class Window(Stage stage, string title)
             var late = SDL_GetTicksNS() - _frameBegan > LateAfterNanoseconds && !stage.WantsCapture;
             painter.Paint(stage, _view.Right - _view.Left, _view.Bottom - _view.Top, single: false, late);
             Painted.Tell(this);
+            if (!Unpaced) Listen();
             canvas.Fill(painter, _view, _height);
             if (stage.WantsCapture) stage.ServeCaptures(canvas.Read(_view, _height));
+            gl.Flush();
+
+            // A swap that waits for the screen hears nothing meanwhile, so most of the waiting is done before it.
+            if (!Unpaced) RestUntil(_due - (ulong)SwapNanoseconds);
             SDL_GL_SwapWindow(_window);
         }
         Drawn.Tell(this);
-    }
+        if (Unpaced) return;
+        RestUntil(_due);
 
-    // Where the swap does not wait for the screen, this keeps to its rate; a little faster, so as never to hold up one that does.
-    private ulong Rest(ulong due)
-    {
+        // Where the swap does not wait, this keeps to the screen's rate; a little faster, so as never to hold up one that does.
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
         var rate = mode != null && mode->refresh_rate >= 30 ? mode->refresh_rate : 60;
-        due += (ulong)(Nanoseconds / (rate + 1));
-        var now = SDL_GetTicksNS();
-        if (due <= now) return now;
+        _due = Math.Max(_due, SDL_GetTicksNS()) + (ulong)(Nanoseconds / (rate + 1));
+    }
 
-        // Events are stamped when they are fetched on some systems, so they are fetched all through the rest.
-        for (; now < due; now = SDL_GetTicksNS())
+    private void RestUntil(ulong due)
+    {
+        Listen();
+        for (var now = SDL_GetTicksNS(); now < due; now = SDL_GetTicksNS())
         {
             SDL_DelayNS(Math.Min(due - now, 1_000_000));
-            SDL_PumpEvents();
+            Listen();
         }
-        return due;
+    }
+
+    // A press is handled the moment it comes, and not with the next picture: a drum must answer the hand.
+    private void Listen()
+    {
+        TakeEvents();
+        stage.HandlePress();
     }
 
     private void Fit()

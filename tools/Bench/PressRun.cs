@@ -1,0 +1,68 @@
+using System.Runtime.InteropServices;
+using Lantern.Engine;
+
+namespace Lantern.Bench;
+
+/// <summary>Presses keys as a hand does, through the window system, and times how soon each is heard. X11 only.</summary>
+internal static class PressRun
+{
+    private const int Presses = 200;
+    private const double Aim = 12;
+
+    private static readonly List<double> Waits = [];
+
+    public static bool Measure()
+    {
+        using var stage = new Stage(Content.Locate(), silent: false, Path.Combine(Path.GetTempPath(), "lantern-bench")) { Strict = true };
+        Benchmarks.OpenDemonstration();
+        var drum = new Node("drum").Add<Speaker>();
+        drum.Clip = Content.Clip("tiko_perfect");
+        Keys.Pressed.Add(_ => drum.Play());
+
+        var window = new Window(stage, "Benchmark");
+        var hand = new Thread(() => Press(drum)) { IsBackground = true, Priority = ThreadPriority.AboveNormal };
+        window.Drawn.Add(_ =>
+        {
+            if (hand.ThreadState.HasFlag(ThreadState.Unstarted) && Rehearsal.IsOver && !stage.PicturesPending) hand.Start();
+            else if (hand.ThreadState.HasFlag(ThreadState.Stopped)) Device.Quit();
+        });
+        window.Run();
+
+        var sorted = Waits.Order().ToList();
+        return Benchmarks.Report(
+            $"a key press is mixed after {sorted[sorted.Count / 2]:F1} ms in the median, 95 in 100 within {sorted[sorted.Count * 95 / 100]:F1}, "
+                + $"the last after {sorted[^1]:F1} (aim: 95 within {Aim})",
+            sorted[sorted.Count * 95 / 100] < Aim);
+    }
+
+    private static void Press(Speaker drum)
+    {
+        var display = XOpenDisplay(null);
+        var key = XKeysymToKeycode(display, 'f');
+        var random = new Random(1);
+        for (var press = 0; press < Presses; press++)
+        {
+            Thread.Sleep(random.Next(120, 180));
+            var before = drum.Voice;
+            var pressed = Mixer.Moment;
+            XTestFakeKeyEvent(display, key, down: true, 0);
+            XFlush(display);
+            while ((drum.Voice is not { } voice || voice == before || voice.Mixed == 0) && Mixer.Moment < pressed + 1) Thread.SpinWait(20);
+            Waits.Add((Mixer.Moment - pressed) * 1000);
+            XTestFakeKeyEvent(display, key, down: false, 0);
+            XFlush(display);
+        }
+    }
+
+    [DllImport("libX11.so.6")]
+    private static extern nint XOpenDisplay(string? name);
+
+    [DllImport("libX11.so.6")]
+    private static extern byte XKeysymToKeycode(nint display, nuint keysym);
+
+    [DllImport("libX11.so.6")]
+    private static extern int XFlush(nint display);
+
+    [DllImport("libXtst.so.6")]
+    private static extern int XTestFakeKeyEvent(nint display, uint key, [MarshalAs(UnmanagedType.Bool)] bool down, nuint delay);
+}
