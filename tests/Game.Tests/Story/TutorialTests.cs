@@ -87,6 +87,9 @@ public class TutorialTests : TutorialPlay
         {
             Until(() => BeatWaits);
             if (Environment.GetEnvironmentVariable("SHOTS") is { } shots && key == 'F') SavePicture($"{shots}/9002.png");
+            Sounds.Clear();
+            Play(1.2f);
+            Assert.Equal(key == 'F' ? 3 : 0, Sounds.Count(sound => sound.StartsWith("tiko_normal")));      // the beat that waits is heard
             Press($"{key}");
         }
         Assert.Equal(CommondActionType.Attack, GameData.pianoController!.theSameAction);

@@ -3,6 +3,9 @@ namespace Lantern.Game.BattleUi;
 // The fight's clock, the level's music, and what ends or advances by time.
 public partial class BattleUIView
 {
+    // The melodies of all lands have a second part from here on.
+    private const float SecondPart = 16;
+
     private const int LateSeconds = 30, LessonSeconds = 10, LessonHeight = 40;
 
     [Bound] public Label leftTime = null!;
@@ -12,6 +15,9 @@ public partial class BattleUIView
     public bool hasPlayBgm;
 
     public bool timeOut, hasChangeTimerStyle;
+
+    // The music of the last fight. Another in the same land begins with the other part.
+    private static (string? Music, bool WithSecondPart) _begun;
 
     private Clip? _BGMAudio, _BGMAudioNew, _BeatBGMAudio;
     private int _shownSeconds = -1;
@@ -66,7 +72,9 @@ public partial class BattleUIView
             sound.playBGM(_BGMAudioNew);
             return;
         }
-        if (_BGMAudio != null) sound.playBGM(_BGMAudio);
+        if (_BGMAudio == null) return;
+        _begun = (_BGMAudio.Name, _begun.Music == _BGMAudio.Name && !_begun.WithSecondPart);
+        sound.playBGM(_BGMAudio, from: _begun.WithSecondPart ? SecondPart : 0);
         if (_BeatBGMAudio != null) sound.playBGM(_BeatBGMAudio, KesuSound.BeatTrack);
     }
 

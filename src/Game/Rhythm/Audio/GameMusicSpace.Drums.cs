@@ -8,6 +8,8 @@ public partial class GameMusicSpace
     /// </summary>
     public const int FeverBegins = 6, FeverEnds = 7, PlainTap = 8, FeverTap = 10;
 
+    private const float SoftBeat = 0.4f;
+
     // The calls of the commands, and then the same in fever.
     private const int Commands = 7;
 
@@ -27,6 +29,9 @@ public partial class GameMusicSpace
 
     /// <summary>The accent on a command's last tap: 0 for a perfect one, else 1.</summary>
     public static void PlayFourthTap(int index) => _Instance?._fourthTaps.Play(index, Volumes.Sound);
+
+    /// <summary>A drum beats softly by itself, to show the way.</summary>
+    public static void PlaySoftBeat(bool isTiko) => _Instance?._drums.Play(PlainTap + (isTiko ? 0 : 1), Volumes.Beat * SoftBeat);
 
     /// <summary>A command's call. Calls keep the music's speed, whatever the battle's.</summary>
     public void PlayActionSound(int index, bool isFever) =>

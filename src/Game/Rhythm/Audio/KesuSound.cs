@@ -82,7 +82,8 @@ public partial class KesuSound : Component
     }
 
     /// <summary>Starts a clip from its beginning, as the music or, with <see cref="BeatTrack"/>, as the beat track.</summary>
-    public void playBGM(Clip? clip, int soundIndex = -1, int poolIdx = 1, bool isLoop = true)
+    /// <param name="from">The second of the clip with which the music begins; the beat track always joins it.</param>
+    public void playBGM(Clip? clip, int soundIndex = -1, int poolIdx = 1, bool isLoop = true, float from = 0)
     {
         if (clip == null) return;
         var source = soundIndex == BeatTrack ? mBeatMusicSource : mBgSource;
@@ -91,7 +92,11 @@ public partial class KesuSound : Component
         setPitch(source);
         ApplyVolumes();
         if (soundIndex == BeatTrack) source.PlayWith(mBgSource);
-        else source.Play();
+        else
+        {
+            source.Position = from;
+            source.Play();
+        }
         GameData.pianoController?.lastInputLoop = 0;
     }
 

@@ -14,7 +14,7 @@ public class ButtonSounds : Component
 
     private static string? ClipOf(Node node)
     {
-        if (node.Get<Toggle>() is { Enabled: true }) return "tab";
+        if (node.Get<Toggle>() is { Enabled: true } toggle) return toggle.Group > 0 ? "sound_click3" : "tab";
         if (node.Get<Button>() is not { Enabled: true }) return null;
         return node.Get<Shortcut>() is { Key: "Escape" } ? "Back" : "OnClick";
     }

@@ -10,6 +10,9 @@ public class TipsItemShow : TipsItemSort
     private const int GoldId = 999998, MaxInOneRow = 4;
     private const float BuffSpacing = 100;
 
+    // By quality. What is more precious has been shown by itself before, with a tune of its own.
+    private static readonly string[] Sounds = ["GetPlainItem", "GetPlainItem", "GetGreenItem", "GetBlueItem"];
+
     [Bound] public Grid itemContianerGrid = null!;
     [Bound] public Picture Body = null!, buffIcon = null!;
     [Bound] public Node title = null!, buffShow = null!;
@@ -18,13 +21,17 @@ public class TipsItemShow : TipsItemSort
     public readonly List<Node> itemSlotList = [], buffList = [];
     public RewardType thisType;
 
+    private int _bestQuality;
+
     public void RefreshItemShow(IEnumerable<KeyValuePair<ItemDBNode, int>> dict, int type, bool showUp, List<string>? blist = null)
     {
         foreach (var slot in itemSlotList) slot.Destroy();
         itemSlotList.Clear();
+        _bestQuality = 0;
         foreach (var (row, count) in dict)
         {
             if (count < 0 && row.id == GoldId) continue;        // spent gold has a marker of its own
+            _bestQuality = Math.Max(_bestQuality, row.quality);
             var slot = ResourcesManager.Load(TipsItemSlot.ITEM_PATH)!;
             slot.Put(itemContianerGrid.Node);
             slot.Get<TipsItemSlot>()!.RefreshItemSlot(row, count);
@@ -67,7 +74,8 @@ public class TipsItemShow : TipsItemSort
     {
         if (thisType == RewardType.finishColor)
             GameMusicSpace.Static_PlayAudioByName("sound_colour_reward", MusicSpaceType.commonTipsAudioClip);
-        else if (itemSlotList.Count > 0) GameMusicSpace.Static_PlayAudioByName("GetGreenItem", MusicSpaceType.getItemQualitySoundClip);
+        else if (itemSlotList.Count > 0)
+            GameMusicSpace.Static_PlayAudioByName(Sounds[Math.Min(_bestQuality, Sounds.Length - 1)], MusicSpaceType.getItemQualitySoundClip);
     }
 
     private void ShowTitle()

@@ -70,6 +70,7 @@ public class ShopPanel : UIBaseView
         Listen(EconomyEvents.ShopPanelOpenShop, _ => InitList(turn: false));
         Listen(EconomyEvents.ShopPanelRefresh, _ => InitList(turn: true));
         Listen(EconomyEvents.ShopPanelBuyItem, OnBuyItem);
+        AudioManager.Instance.PlaySound(AudioType.Sound_UI, "sound_shop");
         m_type = Store.shopType;
         m_Tabs[(int)m_type - 1].Value = true;
         DispatchMethod.dispatchEvent(EconomyEvents.CS_OpenStore);

@@ -61,8 +61,20 @@ public class WeatherPanel : HomePiece
         (rain.Shown, snow.Shown) = (thunder.Shown || weather == WeatherModule.Rain, weather == WeatherModule.Snow);
         if (weather < 0) return;
 
+        StopRoutines();
+        if (weather == WeatherModule.Snow) Run(SnowStirs());
         KesuSound.getInstance?.Play(this, kind.Music);
         GameMusicSpace.Static_PlayAudioByName(kind.Ambience, MusicSpaceType.weatherSoundClip, isLoop: true);
+    }
+
+    // Steps, a gust, a load that slides off the roof.
+    private static IEnumerator<Rest> SnowStirs()
+    {
+        while (true)
+        {
+            yield return Rest.Seconds(Chance.Float(10, 25));
+            GameMusicSpace.Static_PlayAudioByName($"effect_snowy day_{Chance.Int(2, 5)}", MusicSpaceType.weatherEffectSoundClip);
+        }
     }
 
     private sealed record Kind(string Ending, string Icon, string Music, string Ambience, string Chinese, string English, string Sentence);

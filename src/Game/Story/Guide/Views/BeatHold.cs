@@ -10,6 +10,7 @@ public class BeatHold : Component
 
     private DrumPad? _pad;
     private bool _waits, _isBeatAhead;
+    private float _nextBeat;
 
     /// <summary>Tells of every tap whether it was the awaited drum's, on the beat.</summary>
     public Action<bool>? Tapped { get; set; }
@@ -44,6 +45,11 @@ public class BeatHold : Component
 
     protected override void OnFrame()
     {
+        if (IsHolding && _pad != null && Now.Real >= _nextBeat && !UIManager.Instance.HasView(UIBaseType.BattlePause))
+        {
+            GameMusicSpace.PlaySoftBeat(DrumKeys.SoundsTiko(_pad.drum));
+            _nextBeat = Math.Max(_nextBeat + PianoInputController.intervalTime, Now.Real);
+        }
         if (!_waits || !Beat.IsPlaying || GameData.pianoController is not { closeInput: false, delayFuncs.Count: 0 }) return;
         _isBeatAhead |= Beat.Phase < NextBeatFrom;
         if (_isBeatAhead && Beat.Phase >= HoldsFrom && Beat.IsPlayers(1 - Beat.Phase)) Hold(true);
@@ -65,6 +71,9 @@ public class BeatHold : Component
     {
         if (IsHolding == held) return;
         (now.Shown, _isBeatAhead) = (held, false);
+
+        // The music stands still, but the beat that it was about to play goes on, on the awaited drum.
+        _nextBeat = Now.Real + (1 - Beat.Phase) * PianoInputController.intervalTime;
         DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, held);
     }
 }
