@@ -66,6 +66,19 @@ internal static class NetworkRuns
         return sound;
     }
 
+    /// <summary>Without the limits for strangers, who would soon be refused: so they do their worst.</summary>
+    public static async Task<bool> Crowd(int seconds)
+    {
+        const int Idle = 2000, Registering = 50, MostMilliseconds = 20;
+        var options = new ServerOptions(Content.Locate(), ServerOptions.NoFile) { Log = Console.WriteLine, CountsStrangers = false };
+        using var server = GameServer.Start(options);
+        var events = RobotLine.ReadEvents(Content.Locate());
+        var report = await CrowdRun.Run(events, server.Port, Idle, Registering, TimeSpan.FromSeconds(seconds));
+        Console.WriteLine($"{Idle} silent, {Registering} made {report.Registered} accounts in {seconds} s; a newcomer came in within {report.Entry:F0} ms");
+        Console.WriteLine($"{report.Answered} answers: median {report.Median:F2} ms, 99th percentile {report.Percentile99:F2} ms");
+        return report.Median < MostMilliseconds;
+    }
+
     public static async Task<bool> Load(int robots, int seconds)
     {
         var folder = Directory.CreateTempSubdirectory("lantern-load-");
