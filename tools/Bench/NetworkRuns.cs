@@ -74,7 +74,7 @@ internal static class NetworkRuns
         using var server = GameServer.Start(options);
         var events = RobotLine.ReadEvents(Content.Locate());
         var report = await CrowdRun.Run(events, server.Port, Idle, Registering, TimeSpan.FromSeconds(seconds));
-        Console.WriteLine($"{Idle} silent, {Registering} made {report.Registered} accounts in {seconds} s; a newcomer came in within {report.Entry:F0} ms");
+        Console.WriteLine($"{Idle} silent, {Registering} made {report.Registered} accounts; a newcomer came in within {report.Entry:F0} ms");
         Console.WriteLine($"{report.Answered} answers: median {report.Median:F2} ms, 99th percentile {report.Percentile99:F2} ms");
         return report.Median < MostMilliseconds;
     }

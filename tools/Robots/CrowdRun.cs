@@ -35,7 +35,8 @@ public static class CrowdRun
         await Task.WhenAll(crowd);
         foreach (var line in lines) line.Dispose();
         times.Sort();
-        return new CrowdReport(times.Count, times[times.Count / 2], times[times.Count * 99 / 100], arrival.Elapsed.TotalMilliseconds, registered);
+        var (median, worst) = (times[times.Count / 2], times[times.Count * 99 / 100]);
+        return new CrowdReport(times.Count, median, worst, arrival.Elapsed.TotalMilliseconds, registered);
 
         async Task Register()
         {

@@ -7,4 +7,5 @@ return {
   [720005] = { "元宵还在喊人。灯一亮，就接着演。", "Yuanxiao keeps calling. When the lamp burns again, the play goes on." },
   [720006] = { "断线太久，这一仗没能留住。", "The line was down too long. That fight is gone." },
   [720007] = { "密码错了太多次。歇一会儿再试。", "Too many wrong passwords. Rest a while, then try again." },
+  [720008] = { "跟服务器的线断了。", "The line to the server is down." },
 }

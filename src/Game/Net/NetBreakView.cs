@@ -10,7 +10,8 @@ public class NetBreakView : UIBaseView
     public const int MaxRetryTime = 3;
     private const string Watch = nameof(NetBreakView);
     private const int TopDepth = 101, ServerFull = -2;
-    private const int ReplacedText = 720001, LostText = 720002, RetryText = 720003, FightWaitsText = 720004, CallingText = 720005;
+    private const int ReplacedText = 720001, LostText = 720002, DownText = 720008;
+    private const int RetryText = 720003, FightWaitsText = 720004, CallingText = 720005;
     private const float CallSeconds = 8, BeatSeconds = 0.5f, CountInSeconds = 3 * BeatSeconds;
 
     /// <summary>What a platform account sends in place of a password when it logs in again.</summary>
@@ -91,7 +92,7 @@ public class NetBreakView : UIBaseView
         nodeCountIn.Shown = false;
         labelCalling.Node.Shown = !IsFinal;
         face.Name = _offersLogin ? "yuanxiao-sad" : "yuanxiao-think";
-        labelReloginReason.Text = this.GetText(reason == NetBreakReason.AccountReplaced ? ReplacedText : LostText);
+        labelReloginReason.Text = this.GetText(reason == NetBreakReason.AccountReplaced ? ReplacedText : IsFinal ? LostText : DownText);
         labelCalling.Text = this.GetText(IsInFight ? FightWaitsText : CallingText);
     }
 

@@ -76,6 +76,21 @@ public class ConnectionTests : PlayThrough
     }
 
     [Fact]
+    public void AFloodOfMessagesDoesNotHoldUpThoseBehindIt()
+    {
+        NewRoleInTheWorld();
+        var id = EventUtil.GetInstance().GetEventId(SocialEvents.SC_SendChatMsgRet);
+        var self = $"{{{SocketMsgList.getInstance._dbId},Drummer,0}}";
+        for (var line = 0; line < 20_000; line++)
+        {
+            var message = CRPCMsg.Encode(id, [1, 3, $"{line}", line, "{900001,Robot,1}", self]);
+            SocketMsgList.getInstance.writeReceiveMsg(BaseMsg.Parse(message.Written.Span));
+        }
+        Until(() => SocketMsgList.getInstance.Idle, seconds: 4);
+        Assert.Equal("19999", ChatSystemVo.Instance.CreateDialogs(ChatSystemVo.Instance.HeadDic.Keys.Single()).list[0].Text);
+    }
+
+    [Fact]
     public void AServerThatHasForgottenThePlayerBeginsTheWorldAnew()
     {
         NewRoleInTheWorld();
