@@ -63,7 +63,8 @@ public class StrangersTests : ServerTest
                 WITH RECURSIVE crowd(n) AS (SELECT 1000 UNION ALL SELECT n + 1 FROM crowd WHERE n < 21000)
                 INSERT INTO accounts (id, name, password_hash) SELECT n, 'a' || n, '' FROM crowd;
                 INSERT INTO roles SELECT id, id, 'Crowd' || id, 1, 0 FROM accounts WHERE id >= 1000;
-                INSERT INTO role_state SELECT roles.id, part, json_set(json, '$.Level', 1 + roles.id % 40, '$.Name', name)
+                INSERT INTO role_state (role, part, saved, json)
+                    SELECT roles.id, part, saved, json_set(json, '$.Level', 1 + roles.id % 40, '$.Name', name)
                     FROM roles, role_state WHERE roles.id >= 1000 AND part IN ('Profile', 'StandingState', 'ArenaState');
                 """, file);
             crowd.ExecuteNonQuery();
