@@ -3,17 +3,11 @@ namespace Lantern.Game.Core;
 /// <summary>Makes a module of every class there is at start-up, steps them every frame and resets them for a new login.</summary>
 public partial class ModulesManager : Singleton<ModulesManager>
 {
-    // They hear an event that several of them handle in this order, and before all others.
+    // Some events have several modules for hearers; these hear them in this order, and before all others.
     private static readonly string[] First =
     [
-        "DemoModule", "DeviceConnectModule", "ArenaModule", "BagModule", "BattleQueueModule", "BattleResultModule", "RizizModule",
-        "ExtractModule", "FightModule", "GUIModule", "GiftModule", "MainModule", "LevelSelectModule", "MercenaryModule", "MailModule",
-        "PersonalShowModule", "RoleSelectModule", "ScreenModule", "ShopModule", "ToolTipModule", "VipModule", "TaskModule",
-        "ChatSystemMoudle", "FriendModule", "RankingModule", "SignInModule", "AppraiseModule", "ActivityModule", "GuideModule",
-        "StoryModule", "LoadingModule", "BusinessModule", "ArenaActivityModule", "FamilyModule", "ExpeditionModule", "VideoModule",
-        "HangUpModule", "WeatherModule", "StudyModule", "GodTreeModule", "GuestModule", "LoginServModule", "PickCardModule",
-        "PartnerBagModule", "SoulMasterModule", "DataSyncModule", "EquipBagModule", "WeaponSoulModule", "AdventureModule",
-        "BuildConfigModule", "AchieveModule", "ActiveSystemModule", "LoginServerManager", "RedPointManager", "TrialModule",
+        "ArenaModule", "BagModule", "MainModule", "ScreenModule", "GuestModule", "PickCardModule", "SoulMasterModule", "WeaponSoulModule",
+        "AdventureModule", "BuildConfigModule", "AchieveModule", "TrialModule",
     ];
 
     /// <summary>By the names of their classes.</summary>
