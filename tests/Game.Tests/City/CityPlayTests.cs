@@ -20,6 +20,7 @@ public class CityPlayTests : BattlePlayThrough
         Stage.Hold("Right", true);
         Until(() => Visible("TriggerFightBtn"), 5);
         Stage.Hold("Right", false);
+        Assert.Contains("map_walk_0001", Sounds);
         Play(1);
         Assert.InRange(Hud.circleProcessBar.Amount, 0.4f, 0.55f);
         Assert.True(Visible("warningMark"));

@@ -10,6 +10,9 @@ public partial class GameMusicSpace
 
     private const float SoftBeat = 0.4f;
 
+    // Words shall pass over drums and steel.
+    private const float CallLoudness = 0.92f;
+
     // The calls of the commands, and then the same in fever.
     private const int Commands = 7;
 
@@ -40,7 +43,7 @@ public partial class GameMusicSpace
     private void LoadDrums()
     {
         _drums = new SoundTable(streams: 4, AndroidAudioPath);
-        _calls = new SoundTable(streams: 5, RandomAllAndroidPath);
+        _calls = new SoundTable(streams: 5, RandomAllAndroidPath, CallLoudness);
         _fourthTaps = new SoundTable(streams: 1, AndoridFourthInputoverlay);
     }
 }

@@ -9,9 +9,12 @@ public sealed class SoundTable
     private readonly SoundPool _pool;
     private readonly int[][] _ids;
     private readonly int[] _played;
+    private readonly float _loudness;
 
-    public SoundTable(int streams, IEnumerable<string> names)
+    /// <param name="loudness">How loud its sounds play with the player's volume at its top.</param>
+    public SoundTable(int streams, IEnumerable<string> names, float loudness = Volumes.Headroom)
     {
+        _loudness = loudness;
         _pool = SoundPool.Of(streams);
         _ids = [.. names.Select(name => VersionsOf(name).Select(_pool.Load).ToArray())];
         _played = new int[_ids.Length];
@@ -24,7 +27,7 @@ public sealed class SoundTable
         if (index < 0 || index >= _ids.Length || volume <= 0) return 0;
         var id = _ids[index][_played[index]++ % _ids[index].Length];
         var clock = beat == null ? null : KesuSound.getInstance?.ClockSource;
-        return _pool.Play(id, volume * Volumes.Headroom, volume * Volumes.Headroom, loop, rate, clock, KesuSound.PlaceOf(beat ?? 0));
+        return _pool.Play(id, volume * _loudness, volume * _loudness, loop, rate, clock, KesuSound.PlaceOf(beat ?? 0));
     }
 
     public void Stop(int stream) => _pool.Stop(stream);
