@@ -61,7 +61,7 @@ internal sealed class FightRun(int seconds) : FullFight
             if (GameData.pianoController!.isFever) _feverFrames++;
             if (Now.Real - first < seconds * thirds / 3f) continue;
             thirds++;
-            var objects = GC.GetTotalMemory(forceFullCollection: true) - Stage.PictureBytes;
+            var objects = GC.GetTotalMemory(forceFullCollection: true);
             _memory.Add((objects / Megabyte, Stage.PictureBytes / Megabyte, Environment.WorkingSet / Megabyte));
             _units = Math.Max(_units, Stage.Root.Below<FoeControl>().Count);
             meter.Restart();

@@ -12,6 +12,7 @@ switch (args)
     case ["listen", var file]: return ListenRun.Record(file) ? 0 : 1;
     case ["listen", var folder, var seconds]: return FightSound.Record(folder, int.Parse(seconds)) ? 0 : 1;
     case ["script"]: return ScriptRun.Load() ? 0 : 1;
+    case ["memory", ..]: return MemoryRun.Measure(Number(1, 3), Number(2, 10)) ? 0 : 1;
     case ["bag"]: return BagRun.Measure() ? 0 : 1;
     case ["screens"]: return ScreensRun.FirstMinutes() ? 0 : 1;
     case ["city"]: return ScreensRun.City() ? 0 : 1;
@@ -42,6 +43,7 @@ switch (args)
             tools/Bench/run city      the same for every door of the city
             tools/Bench/run scenes    [names, with * and ?]: the same for test scenes; all of them without a name
             tools/Bench/run fight     [seconds]: frames, work and memory of the fullest battle, drummed for three minutes
+            tools/Bench/run memory    [rounds] [battles]: memory after each round of the city's doors and each battle
             tools/Bench/run codec     requests encoded and decoded a second on one core
             tools/Bench/run fuzz      [frames] [seed]: a million random and spoiled frames each against server and client
             tools/Bench/run kill      [rounds]: what the save holds when the server is killed amid 1,000 requests

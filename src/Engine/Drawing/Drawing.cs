@@ -12,12 +12,11 @@ internal sealed class Drawing
 
     private readonly string _path;
     private readonly byte[] _file;
-    private readonly Lazy<SKSvg> _parsed;
 
     /// <exception cref="InvalidDataException">The file does not begin as an SVG drawing of some size.</exception>
     public Drawing(string path, byte[] file)
     {
-        (_path, _file, _parsed) = (path, file, new Lazy<SKSvg>(Parse));
+        (_path, _file) = (path, file);
         using var reader = Reader();
         try
         {
@@ -48,23 +47,30 @@ internal sealed class Drawing
             <path d="M0,0C1,2 3,4 5,5A2,2 0 0 0 8,1Z" fill="url(#dye)" stroke="url(#wood)"/>
           </g>
         </svg>
-        """u8.ToArray())._parsed.Value;
+        """u8.ToArray()).Parse();
 
     public void DrawOn(Cut cut)
     {
         var key = PictureCache.Key(_file, cut);
         if (PictureCache.Fill(key, cut)) return;
-        _ = _parsed.Value;
+        // Parsed, a drawing takes fifty times the room of its pixels' file, and it is seldom drawn a second time.
+        using var parsed = Parse();
         var rows = cut.Height > 3 * BandHeight ? BandHeight : cut.Height;
         Parallel.For(0, (cut.Height + rows - 1) / rows, band =>
-            cut.Draw(band * rows, Math.Min(rows, cut.Height - band * rows), canvas => Draw(canvas, cut.Width, cut.Height)));
+            cut.Draw(band * rows, Math.Min(rows, cut.Height - band * rows), canvas => Draw(parsed, canvas, cut.Width, cut.Height)));
         PictureCache.Keep(key, cut);
     }
 
     public void Draw(SKCanvas canvas, int width, int height)
     {
+        using var parsed = Parse();
+        Draw(parsed, canvas, width, height);
+    }
+
+    private void Draw(SKSvg parsed, SKCanvas canvas, int width, int height)
+    {
         canvas.Scale(width / Size.X, height / Size.Y);
-        canvas.DrawPicture(_parsed.Value.Picture);
+        canvas.DrawPicture(parsed.Picture);
     }
 
     private static float Side(string? text, float none) =>

@@ -35,6 +35,7 @@ internal sealed partial class Painter
         {
             choice.Cut = Sheets.CutOf(image, choice.Density);
         }
+        Sheets.Use(choice.Cut);                     // also what is transparent just now: it would be asked for again in each frame
         if (choice.Cut.Pending && choice.Shown is { Sheet.Dropped: false } standIn) return standIn;
         if (!choice.Cut.Pending) choice.Shown = choice.Cut;
         return choice.Cut;

@@ -57,7 +57,7 @@ internal sealed partial class Painter
         (_scale, _single) = (width / Camera.ScreenWidth, single);
         _toPixels = new Matrix3x2(_scale, 0, 0, -_scale, 0, height);
         _view = new PixelBox(0, 0, width, height);
-        Sheets.BeginFrame();
+        Sheets.BeginFrame(_scale);
 
         // A frame that is late already leaves new pictures and letters to the next; but never twice in a row.
         _putOff = late && !_putOff;

@@ -47,15 +47,20 @@ public static class PictureCache
     internal static void Keep(string? key, Cut cut)
     {
         if (key == null) return;
-        Task.Run(() => Try(() =>
+        cut.Sheet.Hold();
+        Task.Run(() =>
         {
-            var beside = $"{key}.{Guid.NewGuid():N}";
-            using (var stream = new ZLibStream(File.Create(beside), CompressionLevel.Fastest))
+            Try(() =>
             {
-                for (var y = 0; y < cut.Height; y++) stream.Write(MemoryMarshal.AsBytes(cut.Row(y)));
-            }
-            File.Move(beside, key, overwrite: true);
-        }));
+                var beside = $"{key}.{Guid.NewGuid():N}";
+                using (var stream = new ZLibStream(File.Create(beside), CompressionLevel.Fastest))
+                {
+                    for (var y = 0; y < cut.Height; y++) stream.Write(MemoryMarshal.AsBytes(cut.Row(y)));
+                }
+                File.Move(beside, key, overwrite: true);
+            });
+            cut.Sheet.Release();
+        });
     }
 
     // A cache that cannot be read or written only costs time.

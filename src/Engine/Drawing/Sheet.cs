@@ -1,18 +1,26 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Lantern.Engine;
 
 /// <summary>A texture's pixels: BGRA with alpha multiplied in. Small cuts share a sheet, in shelves.</summary>
-internal sealed class Sheet(int width, int height)
+internal sealed unsafe class Sheet(int width, int height)
 {
     private readonly List<(int Top, int Height, int Used)> _shelves = [];
-    private int _shelved;
+    private readonly uint* _pixels = (uint*)NativeMemory.Alloc((nuint)width * (nuint)height, sizeof(uint));
+    private int _shelved, _holders = 1;
+
+    ~Sheet() => Free();
 
     public int Width => width;
     public int Height => height;
 
-    /// <summary>Not cleared, which would cost the asking frame milliseconds: whoever draws a cut clears it.</summary>
-    public uint[] Pixels { get; } = GC.AllocateUninitializedArray<uint>(width * height, pinned: true);
+    /// <summary>
+    /// Not cleared, which would cost the asking frame milliseconds: whoever draws a cut clears it. They lie outside the managed heap,
+    /// which would keep their megabytes until its next full collection.
+    /// </summary>
+    public Span<uint> Pixels =>
+        _holders > 0 ? new Span<uint>(_pixels, width * height) : throw new InvalidOperationException("The sheet's pixels are gone.");
 
     /// <summary>What was drawn since the window last took the pixels.</summary>
     public List<PixelBox> Fresh { get; } = [];
@@ -20,12 +28,54 @@ internal sealed class Sheet(int width, int height)
     /// <summary>The window's name for its copy; 0 while it has none.</summary>
     public uint Texture { get; set; }
 
+    /// <summary>The texture is being made beside the game, and nothing on the sheet can be shown before it has come.</summary>
+    public bool Awaited { get; set; }
+
     public int LastUsed { get; set; }
     public bool Dropped { get; set; }
+
+    /// <summary>Nothing new comes on it.</summary>
+    public bool Closed { get; set; }
+
+    /// <summary>Only the window's texture still has the pixels.</summary>
+    public bool Forgotten { get; private set; }
+
+    /// <summary>Keeps the pixels while another thread works on them.</summary>
+    public void Hold() => Interlocked.Increment(ref _holders);
+
+    public void Release()
+    {
+        if (Interlocked.Decrement(ref _holders) != 0) return;
+        Free();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Gives the pixels back, as soon as nobody holds them any more.</summary>
+    public void Forget()
+    {
+        if (Forgotten) return;
+        Forgotten = true;
+        Release();
+    }
+
+    /// <summary>Has the system hand over the memory now, and not letter by letter. Others may draw meanwhile.</summary>
+    public void Touch()
+    {
+        const int Page = 4096 / sizeof(uint);
+        for (var i = 0; i < width * height; i += Page) Interlocked.Or(ref _pixels[i], 0);
+    }
+
+    /// <summary>Has the window take all shelves anew.</summary>
+    public void Renew()
+    {
+        Fresh.Clear();
+        Fresh.Add(new PixelBox(0, 0, width, _shelved));
+    }
 
     /// <summary>Room for so many pixels, if there is any left.</summary>
     public PixelBox? Reserve(int across, int down)
     {
+        if (Closed) return null;
         var step = down <= 64 ? 8 : 32;
         var shelfHeight = (down + step - 1) / step * step;
         var index = _shelves.FindIndex(shelf => shelf.Height == shelfHeight && shelf.Used + across <= width);
@@ -40,6 +90,8 @@ internal sealed class Sheet(int width, int height)
         _shelves[index] = (top, shelfHeight, used + across);
         return new PixelBox(used, top, used + across, top + down);
     }
+
+    private void Free() => NativeMemory.Free(_pixels);
 }
 
 /// <summary>
@@ -58,8 +110,12 @@ internal sealed class Cut(Sheet sheet, PixelBox room)
     public int Width => room.Right - room.Left - 2;
     public int Height => room.Bottom - room.Top - 2;
 
-    /// <summary>Its pixels are still being drawn; it is left out of the frame.</summary>
-    public bool Pending { get; set; }
+    /// <summary>Its pixels are still being drawn, or its sheet has no texture yet; it is left out of the frame.</summary>
+    public bool Pending
+    {
+        get => field || sheet.Awaited;
+        set;
+    }
 
     public int LastUsed { get; set; }
 
@@ -75,12 +131,12 @@ internal sealed class Cut(Sheet sheet, PixelBox room)
     /// <summary>The place on the sheet of a point of the image.</summary>
     public Vector2 At(Vector2 point) => _start + point * _reach;
 
-    public Span<uint> Row(int y) => sheet.Pixels.AsSpan((room.Top + 1 + y) * sheet.Width + room.Left + 1, Width);
+    public Span<uint> Row(int y) => sheet.Pixels.Slice((room.Top + 1 + y) * sheet.Width + room.Left + 1, Width);
 
     /// <summary>Empties the cut and its rim.</summary>
     public void Clear()
     {
-        for (var y = room.Top; y < room.Bottom; y++) sheet.Pixels.AsSpan(y * sheet.Width + room.Left, Width + 2).Clear();
+        for (var y = room.Top; y < room.Bottom; y++) sheet.Pixels.Slice(y * sheet.Width + room.Left, Width + 2).Clear();
     }
 
     /// <summary>Draws on some rows; the canvas counts from the cut's upper left corner.</summary>
@@ -99,7 +155,7 @@ internal sealed class Cut(Sheet sheet, PixelBox room)
     {
         for (var y = room.Top; y < room.Bottom; y++)
         {
-            var row = sheet.Pixels.AsSpan(y * sheet.Width + room.Left, Width + 2);
+            var row = sheet.Pixels.Slice(y * sheet.Width + room.Left, Width + 2);
             if (y == room.Top || y == room.Bottom - 1) Row(y == room.Top ? 0 : Height - 1).CopyTo(row[1..]);
             (row[0], row[^1]) = (row[1], row[^2]);
         }

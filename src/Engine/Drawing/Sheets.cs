@@ -14,8 +14,9 @@ internal readonly record struct GlyphKey(Glyph Glyph, float Size, float Shift, f
 internal sealed class Sheets
 {
     // Few large sheets make few batches, and a software driver takes some 30 KB of memory for each batch of a frame.
-    private const int SharedSize = 2048, LargestShared = 400 * 400, LongestSide = 4096, MostShared = 8, Spares = 2;
-    private const long MostOwnPixels = 48_000_000;
+    private const int SharedWidth = 2048, SharedHeight = 1024, LargestShared = 400 * 400, LongestSide = 4096;
+    private const int MostShared = 6, Spares = 1;
+    private const long MostOwnPixels = 16_000_000;
     private const float Slant = -0.2f;
 
     // Half of the cores stay with the game and the display.
@@ -27,11 +28,13 @@ internal sealed class Sheets
     private readonly Dictionary<GlyphKey, Cut> _glyphs = [];
     private readonly Queue<(Cut Cut, Action<SKCanvas> Draw)> _letters = [];
     private readonly List<(Cut Cut, Task<uint> Texture)> _pending = [];
-    private readonly Queue<Task<Sheet>> _spares = [];
+    private readonly Queue<Sheet> _spares = [];
+    private readonly List<(Sheet Sheet, Task<uint> Texture)> _ordered = [];
     private readonly ConcurrentQueue<string> _faults = [];
+    private (Task Work, Action End)? _moving;
     private Cut? _plain;
     private long _ownPixels;
-    private int _frame, _askedIn;
+    private int _frame, _askedIn, _leastShared;
 
     /// <summary>Grows when the shared sheets are thrown away, and with them all letters.</summary>
     public int Generation { get; private set; } = 1;
@@ -46,9 +49,9 @@ internal sealed class Sheets
     public GlLoader? Loader { get; set; }
 
     public bool LettersWait => _letters.Count > 0;
-    public bool AnyPending => _pending.Count > 0 || LettersWait;
+    public bool AnyPending => _pending.Count > 0 || LettersWait || _shared.Exists(static sheet => sheet.Awaited);
 
-    public long Bytes => sizeof(uint) * (_ownPixels + (long)_shared.Count * SharedSize * SharedSize);
+    public long Bytes => sizeof(uint) * (_ownPixels + (long)_shared.Count * SharedWidth * SharedHeight);
 
     public Cut Plain
     {
@@ -63,12 +66,20 @@ internal sealed class Sheets
         }
     }
 
-    public void BeginFrame()
+    /// <param name="scale">How much larger the view is than the stage. What it shows is kept in any case; this is about the rest.</param>
+    public void BeginFrame(float scale)
     {
         _frame++;
-        if (_shared.Count > MostShared) Repack();
-        while (Loader != null && _spares.Count < Spares) _spares.Enqueue(MakeSpare(Loader));
-        while (_ownPixels > MostOwnPixels && _own.MinBy(sheet => sheet.LastUsed) is { } oldest && oldest.LastUsed < _frame - 1)
+        scale = Math.Max(1, scale);
+        TakeOrdered();
+        if (_moving == null && _shared.Count > Math.Max(scale * MostShared, _leastShared) && !AnyPending) Repack();
+        if (_moving is { Work.IsCompleted: true } moved && !AnyPending)
+        {
+            moved.End();
+            _moving = null;
+        }
+        while (Loader != null && _spares.Count < Spares) _spares.Enqueue(NewShared());
+        while (_ownPixels > scale * MostOwnPixels && _own.MinBy(sheet => sheet.LastUsed) is { } oldest && oldest.LastUsed < _frame - 1)
         {
             _own.Remove(oldest);
             _ownPixels -= oldest.Width * oldest.Height;
@@ -86,6 +97,7 @@ internal sealed class Sheets
         if (_images.TryGetValue(key, out var known)) return known;
         var cut = _images[key] = Reserve(key.Width, key.Height);
         cut.Pending = true;
+        cut.Sheet.Hold();
         _pending.Add((cut, DrawBeside(image, cut, _own.Contains(cut.Sheet) ? Loader : null)));
         _askedIn = _frame;
         return cut;
@@ -109,27 +121,72 @@ internal sealed class Sheets
     public bool AwaitImages(bool all)
     {
         const int MomentInMilliseconds = 1;
+        if (all)
+        {
+            Task.WaitAll([.. _ordered.Select(ordered => ordered.Texture)]);
+            TakeOrdered();
+        }
         if (_pending.Count == 0 || (!all && _askedIn != _frame)) return false;
         Task.WaitAll([.. _pending.Select(pending => pending.Texture)], all ? Timeout.Infinite : MomentInMilliseconds);
         return TakeFinished(all);
     }
 
-    // Throws the shared sheets away. The images shown last are copied over, or all puppets would blink while they are drawn anew.
+    // Puts what was shown lately on new sheets, beside the game: a frame that makes their textures itself takes 200 ms. The old ones serve
+    // until then, and go with all that nobody has shown for a while.
     private void Repack()
     {
-        var room = MostShared * SharedSize * SharedSize / 4;
-        var kept = _images.Where(image => !image.Value.Pending && _shared.Contains(image.Value.Sheet))
-            .OrderByDescending(image => image.Value.LastUsed).TakeWhile(image => (room -= image.Key.Width * image.Key.Height) > 0).ToList();
-        _shared.ForEach(Drop);
-        _shared.Clear();
-        _glyphs.Clear();
-        Generation++;
-        foreach (var (key, old) in kept)
+        const int JustNowInFrames = 2, LatelyInFrames = 120;
+        var room = MostShared * SharedWidth * SharedHeight / 3;
+        var (before, after) = (_shared.ToHashSet(), new List<Sheet>());
+        foreach (var sheet in before) sheet.Closed = true;
+
+        bool Stays(Cut cut) => cut.LastUsed > _frame - LatelyInFrames && cut.Width > 0 && before.Contains(cut.Sheet)
+            && ((room -= (cut.Width + 2) * (cut.Height + 2)) > 0 || cut.LastUsed >= _frame - JustNowInFrames);
+        (T Key, Cut Old, Cut New) Move<T>(KeyValuePair<T, Cut> cut) =>
+            (cut.Key, cut.Value, ReserveOn(after, cut.Value.Width + 2, cut.Value.Height + 2, cut.Value.Offset));
+        var letters = _glyphs.Where(glyph => Stays(glyph.Value)).Select(Move).ToList();
+        var images = _images.OrderByDescending(image => image.Value.LastUsed).Where(image => Stays(image.Value)).Select(Move).ToList();
+        _leastShared = after.Count + 2;             // a view that shows so much has it moved seldom all the same
+        var loader = Loader;
+        var work = Task.Run(async () =>
         {
-            var cut = _images[key] = Reserve(key.Width, key.Height);
-            for (var y = 0; y < cut.Height; y++) old.Row(y).CopyTo(cut.Row(y));
-            cut.FillRim();
-            cut.Sheet.Fresh.Add(cut.Room);
+            var pairs = letters.Select(letter => (letter.Old, letter.New)).Concat(images.Select(image => (image.Old, image.New)));
+            foreach (var (old, cut) in pairs)
+            {
+                for (var y = 0; y < cut.Height; y++) old.Row(y).CopyTo(cut.Row(y));
+                cut.FillRim();
+            }
+            foreach (var sheet in after)
+            {
+                sheet.Texture = loader == null ? 0 : await loader.Load(sheet).ConfigureAwait(false);
+                if (sheet.Texture == 0) sheet.Renew();
+            }
+        });
+        if (loader == null) work.Wait();
+        _moving = (work, () =>
+        {
+            foreach (var (key, cut) in _glyphs)
+            {
+                if (before.Contains(cut.Sheet)) _glyphs.Remove(key);
+            }
+            foreach (var sheet in before) Drop(sheet);
+            _shared.RemoveAll(before.Contains);
+            _shared.InsertRange(0, after);
+            foreach (var (key, old, cut) in letters) (_glyphs[key], cut.LastUsed) = (cut, old.LastUsed);
+            foreach (var (key, old, cut) in images) (_images[key], cut.LastUsed) = (cut, old.LastUsed);
+            Generation++;
+        });
+    }
+
+    /// <summary>Has large images drawn anew whose pixels only the window still has.</summary>
+    public void Recall()
+    {
+        AwaitImages(all: true);
+        foreach (var sheet in _own.Where(sheet => sheet.Forgotten).ToArray())
+        {
+            _own.Remove(sheet);
+            _ownPixels -= sheet.Width * sheet.Height;
+            Drop(sheet);
         }
     }
 
@@ -148,20 +205,36 @@ internal sealed class Sheets
                 room -= cut.Width * cut.Height;
             }
             else if (cut.Sheet.Dropped) Unused.Add(texture.Result);
-            else cut.Sheet.Texture = texture.Result;
+            else
+            {
+                cut.Sheet.Texture = texture.Result;
+                cut.Sheet.Forget();
+            }
+            cut.Sheet.Release();
         }
         while (_faults.TryDequeue(out var fault)) Log.Write(Log.Error, fault);
         return taken;
     }
 
-    // Clearing it makes the system hand over the memory now, and not letter by letter.
-    private static Task<Sheet> MakeSpare(GlLoader loader) => Task.Run(async () =>
+    // Its texture is made beside the game. What is put on it meanwhile appears a little later.
+    private Sheet NewShared()
     {
-        var sheet = new Sheet(SharedSize, SharedSize);
-        Array.Clear(sheet.Pixels);
-        sheet.Texture = await loader.Load(sheet);
+        var sheet = new Sheet(SharedWidth, SharedHeight);
+        if (Loader == null) return sheet;
+        sheet.Awaited = true;
+        _ordered.Add((sheet, Loader.Load(sheet)));
         return sheet;
-    });
+    }
+
+    private void TakeOrdered()
+    {
+        for (var i = _ordered.Count - 1; i >= 0; i--)
+        {
+            if (_ordered[i] is not (var sheet, { IsCompleted: true } texture)) continue;
+            (sheet.Texture, sheet.Awaited) = (texture.Result, false);
+            _ordered.RemoveAt(i);
+        }
+    }
 
     private async Task<uint> DrawBeside(Image image, Cut cut, GlLoader? loader)
     {
@@ -214,7 +287,7 @@ internal sealed class Sheets
     private Cut Reserve(int width, int height, Vector2 offset = default, bool shared = false)
     {
         (width, height) = (width + 2, height + 2);
-        if (Math.Max(width, height) > SharedSize / 2 || (!shared && width * height > LargestShared))
+        if (Math.Max(width, height) > SharedWidth / 2 || (!shared && width * height > LargestShared))
         {
             // Odd sides are no powers of two, for which a driver would stop to compile its shaders once more.
             var sheet = new Sheet(width | 1, height | 1) { LastUsed = _frame };
@@ -222,18 +295,23 @@ internal sealed class Sheets
             _ownPixels += sheet.Width * sheet.Height;
             return new Cut(sheet, new PixelBox(0, 0, width, height)) { Offset = offset };
         }
+        return ReserveOn(_shared, width, height, offset);
+    }
+
+    private Cut ReserveOn(List<Sheet> sheets, int width, int height, Vector2 offset)
+    {
         for (var i = 0; ; i++)
         {
-            if (i == _shared.Count)
-                _shared.Add(
-                    _spares.TryPeek(out var spare) && spare.IsCompleted ? _spares.Dequeue().Result : new Sheet(SharedSize, SharedSize));
-            if (_shared[i].Reserve(width, height) is { } room) return new Cut(_shared[i], room) { Offset = offset, LastUsed = _frame };
+            if (i == sheets.Count)
+                sheets.Add(sheets != _shared ? new Sheet(SharedWidth, SharedHeight) : _spares.TryDequeue(out var spare) ? spare : NewShared());
+            if (sheets[i].Reserve(width, height) is { } room) return new Cut(sheets[i], room) { Offset = offset, LastUsed = _frame };
         }
     }
 
     private void Drop(Sheet sheet)
     {
         sheet.Dropped = true;
+        sheet.Forget();
         if (sheet.Texture != 0) Unused.Add(sheet.Texture);
         foreach (var (key, cut) in _images)
         {

@@ -9,7 +9,7 @@ namespace Lantern.Engine;
 internal static unsafe class DriverMemory
 {
     private const int TrimThreshold = -1, MapThreshold = -3;
-    private const int Blocks = 4, BlockBytes = 30 << 20;
+    private const int Blocks = 4, BlockBytes = 8 << 20;
 
     /// <summary>For the thread that draws, as each thread has its own heap.</summary>
     public static void Provide()

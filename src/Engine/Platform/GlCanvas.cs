@@ -68,12 +68,19 @@ internal sealed unsafe class GlCanvas
     /// <summary>Draws into a part of a window that is <paramref name="height"/> pixels high.</summary>
     public void Fill(Painter painter, PixelBox view, int height)
     {
-        foreach (var unused in painter.Sheets.Unused) _gl.DeleteTextures(1, &unused);
-        painter.Sheets.Unused.Clear();
+        // One a frame: the system takes its time to take the memory back.
+        if (painter.Sheets.Unused is [.., var unused] textures)
+        {
+            _gl.DeleteTextures(1, &unused);
+            textures.RemoveAt(textures.Count - 1);
+        }
 
         // Also what is hidden just now: a stage that was built behind the loading page must not arrive all in one frame.
         foreach (var sheet in painter.Sheets.Shared) Upload(sheet);
-        foreach (var sheet in painter.Sheets.Own) Upload(sheet);
+        foreach (var sheet in painter.Sheets.Own)
+        {
+            if (Upload(sheet) && !painter.Sheets.LettersWait) sheet.Forget();
+        }
 
         int across = view.Right - view.Left, down = view.Bottom - view.Top;
         _gl.Viewport(view.Left, height - view.Bottom, across, down);
@@ -129,13 +136,14 @@ internal sealed unsafe class GlCanvas
         _gl.DrawArrays(Gl.Triangles, batch.First, 3);
     }
 
-    private void Upload(Sheet sheet)
+    private bool Upload(Sheet sheet)
     {
-        if (sheet.Fresh.Count == 0) return;
+        if (sheet.Fresh.Count == 0 || sheet.Awaited) return false;
         if (sheet.Texture == 0) sheet.Texture = _gl.NewTexture(sheet);
         else _gl.BindTexture(Gl.Texture2D, sheet.Texture);
         foreach (var box in sheet.Fresh) _gl.Copy(sheet, box);
         sheet.Fresh.Clear();
+        return true;
     }
 
     private (uint Program, int View) Link(string pixels)

@@ -13,7 +13,9 @@ internal sealed unsafe class GlLoader : IDisposable
     // The driver keeps the window from drawing while it copies, so it is given little at a time.
     private const int BandHeight = 32;
 
-    private readonly BlockingCollection<(Sheet Sheet, TaskCompletionSource<uint> Made)> _orders = [];
+    // The last comes first: a shared sheet, for which letters wait, must not queue behind all pictures of a new stage.
+    private readonly BlockingCollection<(Sheet Sheet, TaskCompletionSource<uint> Made)> _orders =
+        new(new ConcurrentStack<(Sheet, TaskCompletionSource<uint>)>());
     private readonly SDL_Window* _hidden;
     private readonly SDL_GLContextState* _context;
     private readonly Thread _thread;
@@ -40,8 +42,13 @@ internal sealed unsafe class GlLoader : IDisposable
         var made = new TaskCompletionSource<uint>(TaskCreationOptions.RunContinuationsAsynchronously);
         lock (_orders)
         {
-            if (_orders.IsAddingCompleted) made.SetResult(0);
-            else _orders.Add((sheet, made));
+            if (_orders.IsAddingCompleted)
+            {
+                made.SetResult(0);
+                return made.Task;
+            }
+            sheet.Hold();
+            _orders.Add((sheet, made));
         }
         return made.Task;
     }
@@ -56,6 +63,7 @@ internal sealed unsafe class GlLoader : IDisposable
 
     private static uint Make(Gl gl, Sheet sheet)
     {
+        sheet.Touch();
         var texture = gl.NewTexture(sheet);
         for (var top = 0; top < sheet.Height; top += BandHeight)
             gl.Copy(sheet, new PixelBox(0, top, sheet.Width, Math.Min(sheet.Height, top + BandHeight)));
@@ -68,7 +76,11 @@ internal sealed unsafe class GlLoader : IDisposable
     {
         bool works = _context != null && SDL_GL_MakeCurrent(_hidden, _context);
         foreach (var (sheet, made) in _orders.GetConsumingEnumerable())
-            made.SetResult(works && !_orders.IsAddingCompleted ? Make(gl, sheet) : 0);
+        {
+            var texture = works && !_orders.IsAddingCompleted ? Make(gl, sheet) : 0;
+            sheet.Release();
+            made.SetResult(texture);
+        }
         if (works) SDL_GL_MakeCurrent(_hidden, null);
     }
 }

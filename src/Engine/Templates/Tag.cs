@@ -39,8 +39,7 @@ public sealed class TemplateException(string message, Exception? cause = null) :
 internal sealed class Attr(string name, string value, string? english, Where where)
 {
     private object? _parsed;
-    private (Type Owner, Member? Member)? _lookup;
-    private readonly Lock _gate = new();
+    private Tuple<Type, Member?>? _lookup;
 
     public string Name => name;
     public string Value => value;
@@ -52,11 +51,9 @@ internal sealed class Attr(string name, string value, string? english, Where whe
 
     public Member? MemberOf(Type owner)
     {
-        lock (_gate)
-        {
-            if (_lookup?.Owner != owner) _lookup = (owner, Member.Find(owner, name));
-            return _lookup.Value.Member;
-        }
+        // One reference, so that no other thread can see half of it.
+        if (_lookup is not { } known || known.Item1 != owner) _lookup = known = Tuple.Create(owner, Member.Find(owner, name));
+        return known.Item2;
     }
 
     public T As<T>() => (T)As(typeof(T))!;

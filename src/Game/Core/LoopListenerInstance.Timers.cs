@@ -121,7 +121,12 @@ public sealed partial class LoopListenerInstance
                 pauseTimeLoopDic.Remove(name);
             }
             for (var i = timers.Count - 1; i >= 0; i--)
-                if (timers[i].mDelete && paused?.Contains(timers[i]) != true) timers.RemoveAt(i);
+            {
+                if (!timers[i].mDelete) continue;
+                // One that was ended in a pause is never resumed. It would keep its unit, with puppet and skills, for ever.
+                paused?.Remove(timers[i]);
+                timers.RemoveAt(i);
+            }
         }
     }
 
