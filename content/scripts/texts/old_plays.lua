@@ -10,7 +10,7 @@ return {
   [18] = { "前面走不动！|有人挡着路。|先说服他，再往前走。", "We can't get past!|Somebody's in the way.|Let's talk to him first." },
   [19] = { "一路热场！金杯归你。|一路热场！金杯归你，赏金翻倍。|一路热场！金杯归你，再加 50 枚铜钱。", "Fever all the way! The cup is yours.|Fever all the way! The cup is yours, and 100 coins.|Fever all the way! The cup is yours, and 50 coins." },
   [21] = { "用时", "Time" },
-  [22] = { "下一拨还有 | 秒|第几拨：", "Next callers in | s|Callers: " },
+  [22] = { "下一拨还有 | 秒|来客 ", "Next callers in | s|Callers " },
   [1011] = { "谁在敲？我刚合上眼。|箱子不开，戏服不借！", "Who's drumming? I had just shut my lid.|No lid opened, no costumes lent!" },
   [1012] = { "盖子来了，让一让！", "Mind the lid!" },
   [1013] = { "我打个嗝，别见怪。|樟脑丸，接着！", "Pardon me while I burp.|Catch! Mothballs!" },

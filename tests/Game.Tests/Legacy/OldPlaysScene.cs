@@ -9,6 +9,7 @@ public abstract class OldPlaysScene : TestScene
     {
         new Node("App") { Survives = true }.Add<GameInit>();
         new Node("Main") { Survives = true }.Add<MainScript>();
+        ZGameClass.gameLanguage = Content.English ? GameLanguage.En : GameLanguage.Ch_S;
         Stage.Open(DrumBox.Logo);
         Play(0.1f);
         Begins();
@@ -50,4 +51,37 @@ public class OldFightScene : OldPlaysScene
         ZGameClass.SetHavePlayerCount(2, 1);
         ZGameClass.SetHavePlayerCount(3, 1);
     }
+}
+
+public class OldVictoryScene : OldFightScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        Play(1.5f);
+        ZGameClass.levelFerverUnlock = 1;
+        Ends();
+        Play(2);
+    }
+
+    protected virtual void Ends() => DrumBox.Find<GUICamera>()!.TryWin();
+}
+
+public class OldDefeatScene : OldVictoryScene
+{
+    protected override void Ends() => DrumBox.Find<GUICamera>()!.TryLost();
+}
+
+public class OldLossesScene : OldVictoryScene
+{
+    protected override void Ends()
+    {
+        for (var loss = 0; loss < 2; loss++) DrumBox.Find<EndPrompt>()!.GameEnd(GUICamera.Lost);
+        DrumBox.Find<GUICamera>()!.TryLost();
+    }
+}
+
+public class OldLogoScene : OldPlaysScene
+{
+    protected override string Scene => DrumBox.Logo;
 }

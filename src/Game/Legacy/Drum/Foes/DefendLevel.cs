@@ -61,6 +61,7 @@ public class DefendLevel : Component
         if (!IsOn) return;
         defendList = LevelOptation.EnemyLists[ZGameClass.level];
         (sceneStart, guiCamera, allEnemyControl) = (DrumBox.Find<SceneStart>()!, DrumBox.Find<GUICamera>()!, DrumBox.Find<AllEnemyControl>()!);
+        guiCamera.defendObject.Shown = true;
         DrumBox.Find<PlayerControl>()!.HitTypeMoveEvent += TypeMoveEvent;
     }
 

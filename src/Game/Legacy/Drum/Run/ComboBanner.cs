@@ -9,7 +9,7 @@ public class ComboBanner : Component
     [Bound] public Label words = null!;
 
     /// <summary>Where it hangs unseen, in a combo and in fever, and the share of the way that it goes in a second.</summary>
-    public Vector3 away = new(-900, 180, 0), combo = new(-440, 180, 0), fever = new(-420, 180, 0);
+    public Vector3 away = new(-900, 164, 0), combo = new(-440, 164, 0), fever = new(-420, 164, 0);
     public float combSpeed = 4;
 
     private PlayerControl army = null!;

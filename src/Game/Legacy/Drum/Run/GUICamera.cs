@@ -16,7 +16,7 @@ public partial class GUICamera : Component
     [Bound] public GameHitShow kesu = null!, zum = null!, jack = null!, bon = null!;
     [Bound] public Node stopObject = null!, stopShowBg = null!, pause_show_panel = null!, helpObject = null!;
     [Bound] public List<Node> bgState = [], fxState = [];
-    [Bound] public Node gamePanel = null!, bonPad = null!, sceneShow = null!, showTimeObject = null!;
+    [Bound] public Node gamePanel = null!, bonPad = null!, defendObject = null!, sceneShow = null!, showTimeObject = null!;
 
     /// <summary>One panel, count and life bar for each class of unit.</summary>
     [Bound] public List<Node> showObject = [];
@@ -39,7 +39,6 @@ public partial class GUICamera : Component
 
     private readonly int[] havePlayerCount = [-1, -1, -1, -1];
     private Vector3[] startShowPosition = [];
-    private Color _messageColour;
     private ZPurchase? zPurchase;
 
     private static int Level => ZGameClass.level;
@@ -107,7 +106,7 @@ public partial class GUICamera : Component
     public void UpdateShowGoldText() => goldText.Text = $"{ZGameClass.GetGold()}";
 
     /// <summary>A line that fades within two seconds.</summary>
-    public void ShowMessage(string text, Color colour) => (showA, showMessageLabel.Text, _messageColour) = (MessageSeconds, text, colour);
+    public void ShowMessage(string text, Color colour) => (showA, showMessageLabel.Text, showMessageLabel.Color) = (MessageSeconds, text, colour);
 
     [Op]
     public void StopButton()
@@ -169,7 +168,7 @@ public partial class GUICamera : Component
     {
         CountUnits();
         showA = Math.Max(0, showA - Now.GameStep);
-        showMessageLabel.Color = _messageColour with { A = Math.Min(_messageColour.A, showA) };
+        showMessageLabel.Alpha = Math.Min(1, showA);
         if (AppConfig.Instance.isPublish) return;
         if (Keys.Down("3")) GameEnd(Won);
         if (Keys.Down("4")) GameEnd(Lost);

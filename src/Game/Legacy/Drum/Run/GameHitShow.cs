@@ -2,7 +2,7 @@ namespace Lantern.Game.Legacy.Drum;
 
 public enum GameHitType { tikozum, zum, jack, bon }
 
-/// <summary>The mark of a drum tap: it stands where the finger was, and then shrinks to nothing.</summary>
+/// <summary>The mark of a drum tap: it stands where the finger was, or on the drum of a key, and then shrinks to nothing.</summary>
 public class GameHitShow : Component
 {
     private const float ShrinksIn = 0.1f;
@@ -15,15 +15,17 @@ public class GameHitShow : Component
     public float _delayTime = 0.15f;
 
     private float _hitTime = float.MinValue / 2;
+    private Vector3 _drum;
 
     [Op]
     public void show()
     {
         _hitTime = Now.Game;
-        Node.Position = GameData.getScreenToLocalPos(Node, null, Pointer.Position.X, Pointer.Position.Y);
+        Node.Position = Pointer.Down ? GameData.getScreenToLocalPos(Node, null, Pointer.Position.X, Pointer.Position.Y) : _drum;
         Show(0);
     }
 
+    protected override void OnMade() => _drum = Node.Position;
     protected override void OnFirst() => Show(1);
 
     protected override void OnFrame()

@@ -58,6 +58,7 @@ public class MainCamera : Component
             ZGameClass.AddGold((int)(ZGameClass.GetSwapRate() * LevelOptation.LevelGold[Level]));
         }
         ReducePlayerNumber();
+        guiCamera.UpdateShowGoldText();
     }
 
     /// <summary>Shields are mended for nothing, and the first play's spear is lent; all others have to be hired again.</summary>

@@ -10,7 +10,7 @@ public class ShowGUIText : Component
     public float showTime = 1, upSpeed = 50;
 
     /// <summary>How far beside the unit numbers may begin.</summary>
-    public float randomRange = 30;
+    public float randomRange = 60;
 
     private readonly List<(Node Label, float EndTime)> showHurt = [];
 

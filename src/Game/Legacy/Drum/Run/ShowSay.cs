@@ -5,8 +5,7 @@ public class ShowSay : Component
 {
     private const float ShowsFor = 3.5f, TauntsEvery = 7, HeldUpAfter = 1.1f, HeldUpWithin = 0.1f;
 
-    /// <summary>Over the head of a unit, in the world.</summary>
-    private static readonly Vector3 AboveHead = new(0.7f, 4, 0);
+    private const float Usual = 3.5f;
 
     /// <summary>The shortest time between two lines of the army.</summary>
     public float intervalTime = 5;
@@ -86,12 +85,15 @@ public class ShowSay : Component
         private readonly Label showLabel = showObject.Below<Label>(hidden: true)[0];
         private Node? formObject;
         private float endTime;
+        private Vector3 _aboveHead;
 
         public bool isShow { get; private set; }
 
         public void Say(Node followed, string text, float seconds)
         {
             (formObject, endTime, showLabel.Text) = (followed, Now.Game + seconds, text);
+            var figure = followed.Below<DrumFigure>(hidden: true).FirstOrDefault();
+            _aboveHead = new Vector3(0.7f, figure == null ? Usual : figure.height * figure.Node.WorldScale.Y + 0.3f, 0);
             showObject.Shown = isShow = true;
             Step();
         }
@@ -104,7 +106,7 @@ public class ShowSay : Component
                 showObject.Shown = isShow = false;
                 return;
             }
-            showObject.WorldPosition = UIManager.Instance.UICamera!.ToWorld(world.ToScreen(formObject.WorldPosition + AboveHead)) with { Z = 0 };
+            showObject.WorldPosition = UIManager.Instance.UICamera!.ToWorld(world.ToScreen(formObject.WorldPosition + _aboveHead)) with { Z = 0 };
         }
     }
 }
