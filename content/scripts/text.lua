@@ -60,6 +60,7 @@ local numbers = {
   ["mails.title"] = 52,
   ["mails.sender"] = 53,
   ["mails.content"] = 54,
+  ["levels.puzzle"] = 55,
 }
 local sources = {}
 for source, number in pairs(numbers) do

@@ -33,7 +33,8 @@ local function make(id)
     TriggerAreaRadius = foe == plan.door and DOOR_RADIUS or 0,
     BubbleCondition = bubbles(foe),
     ColorChangeR = 1, ColorChangeG = 1, ColorChangeB = 1,
-    server_model = foe.model, server_station = id % 10, server_activeSkill = foe.model * 100 + 1,
+    mind = foe.mind,
+    server_model = foe.model, server_station = id % 10, server_activeSkill = foe.model * 100 + foe.blowSlot,
     say = { name = kind.name, overview = kind.overview },
   }
 end

@@ -11,6 +11,7 @@ local nameColours = { "0.18,0.66,0.51", "0.18,0.49,0.92", "0.58,0.32,0.84", "0.9
 -- Where the n-th level's monster stands on the city map: a round of the town that ends at the road gate.
 local places = { "1470,750", "1900,706", "1280,535", "1060,744", "700,990", "1120,1090", "1440,1010", "2380,1060" }
 local lessonLevels = { [1001] = true, [1002] = true, [1003] = true } -- no bullet comments while the tutorial speaks
+local ways = { flag = "1,0", night = "2,0;5,0" }
 local HOLD_SECONDS, EXPERIENCE_PER_PEACH, TOO_SLOW_TEXT = 60, 10, 170100
 local FIRST_EXPERIENCE = 60 -- for each level of the foes: first wins alone keep the player level with them
 
@@ -40,16 +41,16 @@ local function make(id)
     levelType = levelType, masterLevel = plan.kind == "C" and Campaign.levelId(plan.road, chapter, 6) or 0,
     level = plan.level, QuestLevel = plan.level, nameColorValue = nameColours[levelType],
     MonstersId = lineUp(plan), triggerMonsterId = plan.door.id, triggerMonsterModelSize = plan.door.role.boss and 1 or 1.3,
-    mode = plan.kind == "H" and "4," .. HOLD_SECONDS or "2,0", star = "1|1," .. plan.stars, limitTime = plan.limit,
+    mode = ways[plan.wins] or plan.kind == "H" and "4," .. HOLD_SECONDS or "2,0", star = "1|1," .. plan.stars, limitTime = plan.limit,
     timeScale = 1, MaxSize = 1, squadId = plan.lends or 0, comboIcon = plan.commands, failedTips = advice .. "|" .. advice,
     prefab = plan.walkIn or plan.kind == "B" and "Level_Boss@01" or ("Level_%d@01"):format(chapter), BgPath = "Stage_" .. chapter,
-    props = plan.props,
+    props = plan.props, limitTeam = plan.team, puzzleID = plan.puzzle and Text.id("levels.puzzle", id),
     cost = plan.peaches, passLimit = plan.road.fights, exp = experience, soliderExp = experience, coin = coins .. "," .. coins,
     itemDrop = Things.rewards(first .. ", " .. always), repeatDrop = Things.rewards(always),
     server_reward = Things.goods(always), server_firstReward = Things.goods(first), server_sweepExtra = Things.goods "bun",
     server_place = places[plan.n], firstExp = math.max(3 * experience, FIRST_EXPERIENCE * plan.level), firstCoin = 3 * coins,
     server_walkIn = plan.walkIn and 1 or 0,
-    say = { name = plan.name, lesson = plan.lesson },
+    say = { name = plan.name, lesson = plan.lesson, puzzle = plan.puzzle },
   }
 end
 

@@ -2,6 +2,9 @@
 -- The same foe as a captain is its model + 500, and its skill unit its model + 1000.
 local Bestiary = { captain = 500, skillUnit = 1000, byModel = {} }
 
+-- The slots of a near blow, a guard and a break (world/moves.lua).
+Bestiary.mindSlots = { 7, 8, 9 }
+
 -- Life, attack and defence at level 1; "every" is the seconds between two blows, "vocation" the client's kind of foe.
 -- A capital letter marks a leader, who keeps the summons coming back.
 Bestiary.roles = {
@@ -22,6 +25,8 @@ Bestiary.roles = {
 -- Trunk sprites, river folk, mask imps, ink goblins: the resistance that is below zero.
 Bestiary.weakness = { "FirRes", "LigRes", "PhyRes", "IceRes" }
 
+-- "from" names the level from which on a foe uses its own trick or its changed blow, where world/knacks.lua has one for it:
+-- from = { trick = 3004, blow = 3008 }.
 Bestiary.kinds = {
   { model = 5011, picture = "tinkle", name = { "铃仔", "Tinkle" }, blow = "strike_blunt",
     overview = { "叮叮当当往你腿上撞；主人不倒，它就回来。", "Runs ringing into your shins; comes back while its master stands." } },

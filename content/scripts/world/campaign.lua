@@ -1,6 +1,7 @@
 -- Turns the lines of world/levels.lua into whole plans, for the normal road and the harder ones.
 local Balance = require "world.balance"
 local Bestiary = require "world.bestiary"
+local Knacks = require "world.knacks"
 local lands = require "world.lands"
 
 local Campaign = { perChapter = 8 }
@@ -22,6 +23,7 @@ local bossRewards = {
 }
 
 -- "chapters" is added to the chapter id; level ids are first + step × (chapter − 1) + n − 1.
+-- A line of world/levels.lua may have a list with a road's name, whose values hold there instead of its own.
 Campaign.roads = {
   normal = { mode = 1, chapters = 0, first = 1001, step = 1000, harder = 0, fights = 10 },
   elite = { mode = 2, chapters = 1000, first = 20001, step = 100, harder = 12, fights = 3 },
@@ -29,6 +31,7 @@ Campaign.roads = {
   -- The trial plays each land's boss again.
   trial = { mode = 1, chapters = 3000, first = 40001, step = 100, harder = 14, fights = 0 },
 }
+for name, road in pairs(Campaign.roads) do road.name = name end
 Campaign.mainRoads = { Campaign.roads.normal, Campaign.roads.elite, Campaign.roads.hell }
 
 local lines = {}
@@ -58,8 +61,40 @@ function Campaign.allLevelIds()
   return ids
 end
 
+-- The parts of a text such as "1:Mend,Puff 5:Ice", by station.
+local function byStation(text)
+  local parts = {}
+  for station, part in (text or ""):gmatch("(%d+):(%S+)") do parts[tonumber(station)] = part end
+  return parts
+end
+
+-- A foe's own trick waits for the level that world/bestiary.lua names. It never comes on a road or in the first land; the harder roads
+-- and the trial have them all.
+local function isDue(plan, from)
+  return from and not plan.walkIn and plan.chapter > 1 and (plan.road.harder > 0 or plan.id >= from)
+end
+
+local WITH_TRICK = 0.95 -- of its life and attack
+
+-- Which skills a foe brings beside its blow, as slots of its model, and which slot that blow has. A foe with a mind has what that may
+-- ask for, a leader also its family's great blow.
+local function teach(foe, habits)
+  local plan, kind = foe.plan, Bestiary.kindOf(foe.model)
+  local from, isSkillUnit = kind.from or {}, foe.model == kind.model + Bestiary.skillUnit
+  local trick = not isSkillUnit and isDue(plan, from.trick) and Knacks.trick(kind.model)
+  local blow = not isSkillUnit and isDue(plan, from.blow) and Knacks.changedBlow(kind.model)
+  foe.blowSlot, foe.skills = blow or 1, { trick or nil }
+  for habit in (habits or ""):gmatch("[^,]+") do table.insert(foe.skills, Knacks.habit(habit)) end
+  if foe.mind then
+    for _, slot in ipairs(Bestiary.mindSlots) do table.insert(foe.skills, slot) end
+    if foe.role.leads then foe.great = (5000 + 10 * foe.family + Bestiary.roles["+e"].model) * 100 + 1 end
+  end
+  if trick or blow then foe.life, foe.attack = WITH_TRICK * foe.life, WITH_TRICK * foe.attack end
+end
+
 -- A foe keeps life and attack as they are at level 1, so that it can be made for any level.
 local function readFoes(plan, line)
+  local minds, habits = byStation(line.minds), byStation(line.habits)
   local chapter = plan.chapter
   local family = lands[chapter].family
   local ourArmy = (chapter > 1 and 5 or plan.n > 4 and 4 or 3) / 3 -- Shield makes us four, Bow five
@@ -77,23 +112,28 @@ local function readFoes(plan, line)
     if role.leads and plan.kind == "H" then foe.life = 2 * foe.life end
     if role.leads then plan.leader = foe end
     table.insert(plan.foes, foe)
+    foe.mind = minds[#plan.foes]
+    teach(foe, habits[#plan.foes])
   end
   plan.door = plan.leader or plan.foes[1]
 end
 
 local function makePlan(id, road, chapter, n)
-  local line, usual = lines[chapter * 1000 + n], pattern[n]
-  local stars = road.harder > 0 and "7|+4,31|1" or line.stars or usual.stars
+  local usual, line = pattern[n], lines[chapter * 1000 + n]
+  local own = line[road.name] or {}
+  line = setmetatable(own, { __index = line })
+  local stars = rawget(own, "stars") or road.harder > 0 and "7|+4,31|1" or line.stars or usual.stars
   local plan = {
     id = id, road = road, chapter = chapter, n = n, name = line.name, lesson = line.lesson, says = line.says,
     kind = line.kind or usual.kind, limit = line.limit or usual.limit, peaches = usual.peaches,
-    commands = (road.harder == 0 or line.walkIn) and line.commands or "1,3,4,5,6",
+    commands = (road.harder == 0 or line.walkIn or rawget(own, "commands")) and line.commands or "1,3,4,5,6",
     stars = stars:gsub("%+(%d+)", function(base) return base + chapter end),
     first = road.harder == 0 and (line.first or usual.first or bossRewards[chapter]) or usual.first or "gift-blue",
     level = Campaign.foeLevel(chapter, n) + road.harder,
     walkIn = line.walkIn, -- a level template that brings the foes on by itself, in waves or from a camp
     props = line.props, lends = road.harder == 0 and line.lends or nil,
     returns = line.returns or 10, -- seconds until a fallen summon is back
+    wins = line.wins, team = line.team, puzzle = line.puzzle,
   }
   readFoes(plan, line)
   return plan
@@ -123,6 +163,18 @@ function Campaign.foeKeys(key)
   local ids = {}
   for _, levelId in ipairs(Campaign.allLevelIds()) do
     for _, foe in ipairs(Campaign.plan(levelId).foes) do ids[#ids + 1] = key(foe) end
+  end
+  return ids
+end
+
+-- The ids of the foes' skills beyond their usual blows.
+function Campaign.foeSkills()
+  local ids, seen = {}, {}
+  for _, line in ipairs(Campaign.foeKeys(function(foe) return foe end)) do
+    for _, slot in ipairs { line.blowSlot, table.unpack(line.skills) } do
+      local id = line.model * 100 + slot
+      if slot > 1 and not seen[id] then ids[#ids + 1], seen[id] = id, true end
+    end
   end
   return ids
 end

@@ -8,13 +8,14 @@
 -- A unit's second grade has the id + 10. Where a value is a list, it holds one for each grade: blow = { 0.4, 0.6 }.
 -- Gifts are written out in full, with the keys of world/gifts.lua.
 local Bestiary = require "world.bestiary"
+local habits = require "world.habits"
 local gifts = require "world.gifts"
 
 local Knacks = { lines = {
 } }
 
 local GRADES, FIRST_FOE = 2, 5000
-local TRICK, CHANGED_BLOW = 2, 3
+local TRICK, CHANGED_BLOW, BEFORE_HABITS = 2, 3, 10
 local byGrade = { "blow", "seconds", "rests", "shows", "size", "form", "chance", "blows", "piles", "washes" }
 local texts = { name = true, about = true, words = true }
 
@@ -74,12 +75,20 @@ function Knacks.find(id)
   read()
   local known = byId[id]
   if known then return make(known.line, known.grade) end
-  local kind = Bestiary.kindOf(math.floor(id / 100))
-  local line = kind and ofFoe[kind.model] and ofFoe[kind.model][id % 100]
+  local kind, slot = Bestiary.kindOf(math.floor(id / 100)), id % 100
+  local line = kind and (ofFoe[kind.model] and ofFoe[kind.model][slot] or habits[slot - BEFORE_HABITS])
   return line and make(line, 1)
 end
 
--- The ids of all but the foes' tricks, which the levels that have them list (world/campaign.lua).
+-- The slot of a habit, which is the same for all foes.
+function Knacks.habit(key)
+  for place, habit in ipairs(habits) do
+    if habit.key == key then return BEFORE_HABITS + place end
+  end
+  error("world/habits.lua has no " .. key, 0)
+end
+
+-- The ids of all but the foes' tricks and habits, which the levels that have them list (world/campaign.lua).
 function Knacks.ids()
   read()
   return ids

@@ -135,10 +135,24 @@ local function ownMove(unit, n)
   return move
 end
 
--- Foes have one skill each, in slot 1. The last digit of a model that is no boss tells its role.
-local function foeMove(model)
+-- What the minds of foes ask for by name beside the usual blow: one from near, a guard and a break.
+local ofMinds = {}
+
+ofMinds[7] = function(kind) return { name = kind.name, kind = ACTIVE, icon = blowIcon(kind.blow), look = kind.blow, blow = 1, reach = 250 } end
+
+ofMinds[8] = function()
+  return { name = { "挡一下", "Guard" }, kind = DEFEND, icon = "guard", gift = gift("lifeShield", 1 / 2, { on = "self", seconds = 4 }) }
+end
+
+ofMinds[9] = function()
+  return { name = { "砸开", "Break Through" }, kind = BREACH, icon = "break-guard", look = "break", blow = 0.8 }
+end
+
+-- The usual blow of a foe, in slot 1. The last digit of a model that is no boss tells its role.
+local function foeMove(model, slot)
   local kind = Bestiary.kindOf(model)
   if not kind then return nil end
+  if slot > 1 then return ofMinds[slot] and ofMinds[slot](kind) end
   local roles, digit = Bestiary.roles, kind.model < 5100 and kind.model % 10
   if model == kind.model + Bestiary.skillUnit then
     if digit == roles.E.model then
@@ -191,7 +205,7 @@ function Moves.find(id)
   if Cast.byId[model] then return ownMove(Cast.byId[model], n) end
   if Props.byId[model] then return n == 1 and Props.byId[model].move or nil end
   if model > 7000 then return keepsakeMove(model, n) end
-  return n == 1 and foeMove(model) or nil
+  return foeMove(model, n)
 end
 
 function Moves.id(unit, level, slot) return unit.id * 100 + 10 * (Balance.rank(level) - 1) + Moves.slot[slot] end
@@ -217,6 +231,7 @@ local function allIds()
   for _, kind in ipairs(Bestiary.kinds) do
     for _, added in ipairs { 0, Bestiary.captain, Bestiary.skillUnit } do ids[#ids + 1] = (kind.model + added) * 100 + 1 end
   end
+  for _, id in ipairs(require("world.campaign").foeSkills()) do ids[#ids + 1] = id end
   for _, prop in ipairs(Props.all) do ids[#ids + 1] = prop.id * 100 + 1 end
   for k = 1, 12 do
     for n = 1, 10 * Souls.lastSkillLevel do ids[#ids + 1] = (7000 + k) * 100 + n end

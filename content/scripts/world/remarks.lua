@@ -26,12 +26,22 @@ local said = {
     { "我们好像从没问过为什么。", "We never asked her why." } },
 }
 
-local FIRST_BUBBLE, moments = 500, { { n = 4 }, { n = 5, won = true }, { n = 7 } }
+-- What somebody says when something happens in a level: { level = 2005, on = "StonePower:3", of = 9005, text = { "…", "…" } }.
+--   on: the trigger and its number, as BattleStoryType names them: "GameTime:30", "PlayerMove:2000", "TeamRoleDeath:2001", "Task:100,-1",
+--       or of a unit on the stage "FoeSelfHp:50", "FoeSelfDead", "DeadCount:2", "StonePower:3", "PlayerDazhao"
+--   of: the row of that unit; the level's chief when not given. "place" tells several of a road apart: 0 is the first node of its template.
+--   by: "itself" when that unit speaks, or who has fallen; else our last in line does
+local answers = {
+}
+
+local FIRST_BUBBLE, moments = 500, { { n = 4, on = "BattleStart" }, { n = 5, on = "BattleVictory" }, { n = 7, on = "BattleStart" } }
 
 local remarks = {}
 for chapter, lines in ipairs(said) do
   for place, moment in ipairs(moments) do
-    table.insert(remarks, { chapter = chapter, n = moment.n, won = moment.won, text = lines[place], bubble = FIRST_BUBBLE + #remarks })
+    remarks[#remarks + 1] = { level = 1000 * chapter + moment.n, on = moment.on, text = lines[place] }
   end
 end
+for _, answer in ipairs(answers) do remarks[#remarks + 1] = answer end
+for place, remark in ipairs(remarks) do remark.bubble = FIRST_BUBBLE + place - 1 end
 return remarks

@@ -10,7 +10,8 @@ public sealed class UltimateState
 public sealed class Levels : Feature
 {
     private const int FullEnergy = 1000, EnergyPerWin = 250;
-    private const int NoSuchLevel = -1, PlayerTooLow = -2, BagFull = -3, NotOpen = -4, NoFightsLeft = -5, NoStamina = -6;
+    private const int NoSuchLevel = -1, PlayerTooLow = -2, BagFull = -3, NotOpen = -4, NoFightsLeft = -5, NoStamina = -6, ArmyTooLarge = -7;
+    private const int PeopleLimits = 10000; // above it, a code of "limitTeam" ends with the largest army
     private const int Lost = 0, Won = 1;
 
     public Levels(Realm realm) : base(realm)
@@ -57,6 +58,7 @@ public sealed class Levels : Feature
         if (!isTrial && !Chapters.IsGrownFor(player, level.Int("chapterId"))) throw Refused(PlayerTooLow);
         if (level.Int("passLimit") is > 0 and var limit && record.FightsOn(Realm.Today) >= limit) throw Refused(NoFightsLeft);
         if (player.Bag.Count(Currency.Stamina) < level.Int("cost")) throw Refused(NoStamina);
+        if (level.Int("squadId") == 0 && IsArmyTooLarge(player, level)) throw Refused(ArmyTooLarge);
         if (entry.Goods.Keys.Any(item => IsBagFull(player, item))) throw Refused(BagFull);
 
         var pack = TableText.List(entry.Goods.Select(goods => new TableText { ["itemID"] = goods.Key, ["count"] = goods.Value }));
@@ -74,6 +76,9 @@ public sealed class Levels : Feature
 
         static Refusal Refused(int code) => new($"the level is closed ({code})", "SC_EnterCopyRet", 0, code);
     }
+
+    private bool IsArmyTooLarge(Player player, TableRow level) =>
+        level.Ints("limitTeam").Where(code => code > PeopleLimits).Any(code => Realm.Feature<LineUp>().Fighters(player).Count > code % 10);
 
     // The arguments: level, chapter, won, taps of a command; after a win the stars. What the client says it has collected is not asked.
     private void Report(Request request)

@@ -3,6 +3,8 @@ namespace Lantern.Game.BattleUi;
 /// <summary>One of a level's three stars with what it asks for.</summary>
 public class StarGoal : Component
 {
+    private const int Riddles = 32;
+
     [Bound] public Picture star = null!;
     [Bound] public Label goal = null!;
 
@@ -20,7 +22,7 @@ public class StarGoal : Component
             goal.Earned = earned(kind);
             goal.star.Name = goal.Earned ? "star_bright" : "star_dark";
             var (chinese, english) = Describe(kind, value);
-            goal.goal.Text = DisplayLanguage.Pick(chinese, english);
+            goal.goal.Text = kind == Riddles && level.puzzleID > 0 ? goal.GetText(level.puzzleID) : DisplayLanguage.Pick(chinese, english);
         }
     }
 
@@ -33,7 +35,24 @@ public class StarGoal : Component
         5 => ($"使用{value}次必杀", $"Use {value} ultimates"),
         6 => ($"连击次数达到{value}", $"Reach a combo of {value}"),
         7 => ($"完美口令{value}次", $"{value} perfect commands"),
+        8 => ($"敲准{value}次进攻", $"{value} clean Attacks"),
+        9 => ($"敲准{value}次行军", $"{value} clean Marches"),
+        10 => ($"敲准{value}次闪避", $"{value} clean Dodges"),
+        11 => ($"敲准{value}次换位", $"{value} clean Jumps"),
+        12 => ($"敲准{value}次破防", $"{value} clean Breaks"),
+        13 => ($"敲准{value}次防御", $"{value} clean Defends"),
+        14 => ($"完美进攻{value}次", $"{value} perfect Attacks"),
+        15 => ($"完美行军{value}次", $"{value} perfect Marches"),
+        16 => ($"完美闪避{value}次", $"{value} perfect Dodges"),
+        17 => ($"完美换位{value}次", $"{value} perfect Jumps"),
+        18 => ($"完美破防{value}次", $"{value} perfect Breaks"),
+        19 => ($"完美防御{value}次", $"{value} perfect Defends"),
+        27 => ($"拦下{value}个对手", $"Stop {value} foes"),
+        28 => ("不叫太阳", "Call no sun"),
+        29 => ("不叫雨", "Call no rain"),
+        30 => ("不叫雪", "Call no snow"),
         31 => ("连击不中断", "Never lose the combo"),
+        Riddles => ($"答出{value}道谜", $"Solve {value} riddles"),
         _ => ("隐藏的目标", "A hidden goal"),
     };
 }

@@ -80,6 +80,10 @@ public class LevelDBNode
     public string endDescription { get; set; } = "";
     public string levelBossDrop { get; set; } = "";
     public string limitTeamDes { get; set; } = "";
+
+    /// <summary>The text of what a star for riddles asks for in this level; 0: the usual one.</summary>
+    public int puzzleID { get; set; }
+
     public string bgmStart { get; set; } = "";
     public string bgmEnd { get; set; } = "";
 

@@ -30,6 +30,10 @@ public class FoeDBNode
     public int BelongMonster { get; set; }
 
     public string BubbleCondition { get; set; } = "";
+
+    /// <summary>The tree that the foe follows on a road, "Foe…@Tree"; empty: it only strikes.</summary>
+    public string mind { get; set; } = "";
+
     public string Description { get; set; } = "";
     public string Overview { get; set; } = "";
     public string Story { get; set; } = "";

@@ -28,6 +28,19 @@ public class WalkInLevelTests : WalkInLevelTest
     }
 
     [Fact]
+    public void AFoeFollowsTheMindThatItsRowNames()
+    {
+        TestTemplates.Add("FoeTest@Tree", """<Tree><var name="Skill" type="int"/><Idle/></Tree>""");
+        NewRoleInTheWorld();
+        EntityManager.getInstance().getFoeDBNodeByItemId(10 * Waves + 2)!.mind = "Test";
+        OpenLevel(Waves);
+        EnterLevel(Waves);
+        Until(() => Foes.Count > 1);
+        Assert.Equal(["FoeFighter@Tree", "FoeTest@Tree"], Foes.Take(2).Select(foe => foe.foeBehaviorTree!.Source));
+        Assert.Equal(Foes[1].foeData!.GetNormalAttack()!.skillDBNode!.Id, Foes[1].foeBehaviorTree!.Var<int>("Skill")!.Value);
+    }
+
+    [Fact]
     public void FoesThatWalkInCanBeatThePlayerButNeverHitAPartner()
     {
         Enter(Camp);

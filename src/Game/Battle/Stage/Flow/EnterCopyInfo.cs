@@ -10,7 +10,7 @@ public class FoeVo
 public partial class EnterCopyInfo
 {
     private static readonly Dictionary<int, int> RefusalTexts =
-        new() { [-1] = 170012, [-2] = 260020, [-3] = 170019, [-4] = 170014, [-5] = 170015, [-6] = 9035 };
+        new() { [-1] = 170012, [-2] = 260020, [-3] = 170019, [-4] = 170014, [-5] = 170015, [-6] = 9035, [-7] = 170037 };
 
     public int levelId = -1;
     public int errcode;

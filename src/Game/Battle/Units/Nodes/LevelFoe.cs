@@ -11,13 +11,22 @@ public class LevelFoe : Component
     /// <summary>What the tree allows for a blow; the rest of the skill's cooldown is the foe's breath.</summary>
     private const float BlowSeconds = 1;
 
+    /// <summary>The tree variables that take the ids of the foe's further skills.</summary>
+    private static readonly (string Name, Predicate<SkillDBNode> IsIt)[] SkillsByName =
+    [
+        ("Great", skill => skill is { SkillType: (int)SkillEnum.SkillType.ActiveSkills, isFullScreenAOE: true }),
+        ("Near", skill => skill is { SkillType: (int)SkillEnum.SkillType.ActiveSkills, isFullScreenAOE: false }),
+        ("Guard", skill => skill.SkillType == (int)SkillEnum.SkillType.DefendSkill),
+        ("Break", skill => skill.SkillType == (int)SkillEnum.SkillType.PofanSkill),
+    ];
+
     /// <summary>Which of the row's foes, from 1.</summary>
     public int station = 1;
 
     /// <summary>A template in place of the foe's own; "#" stands for its family.</summary>
     public string body = "";
 
-    /// <summary>The tree that a unit without one of its own is given.</summary>
+    /// <summary>The tree that a unit without one of its own is given, in place of the one that the foe's row names.</summary>
     public string tree = "";
 
     /// <summary>Where on the lane the unit fights.</summary>
@@ -29,9 +38,9 @@ public class LevelFoe : Component
     /// <summary>Gives the unit its tree, and tells that where to stand, which skill to use and how often.</summary>
     public void Instruct(FoeControl unit)
     {
-        if (tree == "" || unit.Node.Get<Tree>() != null) return;
+        if (TreeOf(unit) is not { } source || unit.Node.Get<Tree>() != null) return;
         var mind = unit.Node.Add<Tree>();
-        mind.Source = tree;
+        mind.Source = source;
         mind.SetValue("Post", post);
         mind.SetValue("Sight", sight);
         var skill = unit.foeData?.GetNormalAttack()?.skillDBNode;
@@ -40,7 +49,15 @@ public class LevelFoe : Component
 
         // Neighbours take turns, or they would cover each other as they lunge.
         if (station % 2 == 0) mind.SetValue("Lag", skill?.SkillCD / 2);
+
+        foreach (var (name, kind) in SkillsByName)
+            mind.SetValue(name, unit.foeData?.skillList.Skip(1).FirstOrDefault(other => kind(other.skillDBNode!))?.skillDBNode?.Id);
     }
+
+    // Another body, such as a camp, has no mind.
+    private string? TreeOf(FoeControl unit) => tree != "" ? tree
+        : body != "" ? null
+        : unit.foeData?.basic_FoeData?.mind is { Length: > 0 } mind ? $"Foe{mind}@Tree" : "FoeFighter@Tree";
 
     protected override void OnMade()
     {

@@ -12,6 +12,7 @@ public class LevelProp : Component
     public static FoeControl? Build(LevelNode node)
     {
         if (ScreenElements.getInstance is not { } stage || PVEManager.Instance.pveScreenModule is not { } builder) return null;
+        if (node.UUID == "") node.UUID = $"{node.ID}-0";
         if (node.AttributeID == 0) node.AttributeID = node.ID * RowsPerUnit + (builder.currentLevelNode?.level ?? 1);
         if (builder.createLevelMonster(node.Node, stage.mRoleSpace) is not { } unit) return null;
         var place = unit.Node.Position;

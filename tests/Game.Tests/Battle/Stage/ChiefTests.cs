@@ -1,0 +1,41 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>What a level can give the chief whom the server has sent, and the foes of a road.</summary>
+public class ChiefTests : PropLevelTest
+{
+    private static Role Chief => Fight.enemys.First(foe => foe.Vo.dbId == Row().triggerMonsterId);
+
+    private static void AddChief(string settings, string tree) => TestTemplates.Add("chief-testLevel@01", $"""
+        <node>
+          <LevelNode monsterType="StoryMonster"><endGameByLowHP {settings}/></LevelNode>
+          <ChiefNode tree="{TestTemplates.Add("ChiefTest@Tree", $"<Tree>{tree}</Tree>")}"/>
+        </node>
+        """);
+
+    [Fact]
+    public void AChiefFollowsItsTreeAndGivesUpBelowAShareOfItsLife()
+    {
+        EnterWith("chief-test", setUp: () =>
+        {
+            AddChief("""monsterType="LowBlood" hpPercent="0.15" """,
+                """<repeat><all><IsHp Type="LessEqual" m_Value="50"/><BuffAction BuffID="200101" type="Myself" OperationTimer="1"/><wait waitTime="99"/></all></repeat>""");
+            Row().modeList[(int)PveWinType.KillBoss] = 0;
+        });
+        Assert.Equal($"{Row().triggerMonsterId}-0", Chief.foeControl!.Foe_Data_LevelNode_UUID);
+        Assert.False(Holds(Chief, 200101));
+        WoundTo(0.5f);
+        Play(0.5f);
+        Assert.True(Holds(Chief, 200101));
+        Assert.Null(Verdict);
+        WoundTo(0.1f);
+        Until(() => Verdict == true, seconds: 1);
+        Assert.Empty(Errors);
+    }
+
+    private static void WoundTo(float share)
+    {
+        var life = LifeOf(Chief);
+        life.ChangeLife(life.maxLife * share - life.foeAttribute.Hp);
+        Chief.updateBloodSlider(life.foeAttribute.Hp, life.maxLife);
+    }
+}

@@ -1,0 +1,58 @@
+using static Lantern.Game.Tests.SkillStage;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>What a line of world/levels.lua can say beside foes and rewards, with lines of the test's own.</summary>
+public class LevelLineTests : GameTest
+{
+    private const int Normal = 2004, Elite = 20104, Nightmare = 30104;
+
+    public LevelLineTests() => RunScript("""
+        local function line(id)
+          for _, line in ipairs(require "world.levels") do if line.id == id then return line end end
+        end
+        local C = line(2004) -- "C b t h"
+        C.habits, C.elite, C.hell = "1:Second,First", { props = "tower", habits = "2:First", stars = "32|2" }, { wins = "night", team = "10003" }
+        line(2001).minds = "2:Charger 5:Captain"
+        local function knack(about) return { name = { "绝活", "Knack" }, kind = 9, icon = "marked", about = { about, about } } end
+        for place, key in ipairs { "First", "Second" } do
+          local habit = knack(key)
+          habit.key = key
+          table.insert(require "world.habits", habit)
+        end
+        local trick, blow = knack "trick", knack "blow"
+        trick.of, blow.of, blow.changes = 5015, 5013, true
+        for _, own in ipairs { trick, blow } do table.insert(require("world.knacks").lines, own) end
+        for _, kind in ipairs(require("world.bestiary").kinds) do
+          if kind.model == 5015 then kind.from = { trick = 2005 } elseif kind.model == 5013 then kind.from = { blow = 2002 } end
+        end
+        """);
+
+    private static LevelDBNode Row(int level) => ConfigManager.Instance.getLevelByDBNode(level)!;
+
+    /// <summary>The skills of the foes from the front, and of each the one that its card casts.</summary>
+    private static List<string> Skills(int level) =>
+        [.. Row(level).monstersId.Values.Select(foe => foe.First())
+            .Select(foe => ConfigManager.Instance.GetFoeLevelupDBNode(foe.Key * 1000 + foe.Value)!.skillIds)];
+
+    [Fact]
+    public void AHarderRoadChangesOnlyWhatItsListSays()
+    {
+        Assert.Equal(("", "tower", ""), (Row(Normal).props, Row(Elite).props, Row(Nightmare).props));
+        Assert.Equal(("32|2", true), (Row(Elite).star[4..], Row(Nightmare).star.Contains("31|1")));
+        Assert.Equal([2, 5], Row(Nightmare).modeList.Keys);
+        Assert.Equal((false, 3), (Row(Normal).m_limitTeam.isLimitPeople, Row(Nightmare).m_limitTeam.LimitPeople));
+    }
+
+    [Fact]
+    public void HabitsTricksAndMindsBringTheirSkills()
+    {
+        // A captain, a boot, a pot whose blow has changed, and a healer whose trick comes a level later.
+        Assert.Equal(["551401|100,551412|0,551411|0", "501201|100", "501303|100", "501501|100"], Skills(Normal));
+        Assert.Equal(["551401|100", "501201|100,501211|0", "501303|100", "501501|100,501502|0"], Skills(Elite));
+        Assert.Equal("trick", SkillSystem.getInstance.getSkillDBNodeBySkillId(501502)!.SkillDesc);
+
+        Assert.Equal(["501201|100", "501201|100,501207|0,501208|0,501209|0", "501301|100", "501501|100"], Skills(2001).Take(4));
+        Assert.Equal("Charger", EntityManager.getInstance().getFoeDBNodeByItemId(20012)!.mind);
+    }
+}
