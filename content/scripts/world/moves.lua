@@ -59,6 +59,12 @@ local function forAll(name, size)
   return whole.on == "foe" and whole or gift(name, size / 2, { on = "all" })
 end
 
+-- In a level partners strike with the drummer's strength. What one of them gives itself must reach that, and so helps them all.
+local function forItself(unit, name, size)
+  local whole = gift(name, size)
+  return unit.kind == "partner" and whole.on == "self" and gift(name, size / 2, { on = "strength" }) or whole
+end
+
 -- A passive is half as large and works on the player, unless a soldier keeps it for himself.
 local function passive(name, keeps, size, on)
   return { name = name, kind = PASSIVE, icon = passiveIcons[keeps], gift = gift(keeps, size / 2, { on = on, seconds = false }) }
@@ -69,7 +75,7 @@ local own = {}
 
 function own.attack(unit, size)
   return { name = unit.attack, kind = ACTIVE, icon = blowIcon(unit.blow), look = unit.blow, blow = size, at = unit.aims,
-    gift = gift(byAttack[unit.vocation], size / 3) }
+    gift = forItself(unit, byAttack[unit.vocation], size / 3) }
 end
 
 -- The player is in every army, so it is the player's answers that make Defend and Break worth a bar whoever else has come.
@@ -79,7 +85,7 @@ function own.defend(unit, size)
 end
 
 function own.breach(unit, size)
-  local given = unit.kind == "player" and gift("weaken", 2 * size, { seconds = 6 }) or gift(byBreach[unit.vocation], size)
+  local given = unit.kind == "player" and gift("weaken", 2 * size, { seconds = 6 }) or forItself(unit, byBreach[unit.vocation], size)
   return { name = unit.breach, kind = BREACH, icon = "break-guard", look = "break", blow = BREACH_BLOW * size, at = "armoured",
     gift = given }
 end
@@ -90,12 +96,12 @@ function own.card(unit, size)
   end
   local seconds = cardSeconds[unit.quality]
   return { name = unit.special, kind = ACTIVE, icon = cardIcons[unit.gives], look = unit.blow, seconds = seconds,
-    blow = size * seconds / 3, at = unit.aims, gift = gift(unit.gives, size) }
+    blow = size * seconds / 3, at = unit.aims, gift = forItself(unit, unit.gives, size) }
 end
 
 function own.fever(unit, size)
   return { name = unit.fever, kind = ACTIVE, fever = true, icon = "whirl", look = feverLook(unit), blow = 1.6 * size, at = unit.aims,
-    gift = gift(unit.gives, size / 2) }
+    gift = forItself(unit, unit.gives, size / 2) }
 end
 
 function own.feverBreach(unit, size)
@@ -129,8 +135,6 @@ local function ownMove(unit, n)
   local rank, make = math.floor(n / 10) + 1, own[slotNames[n % 10] or ""]
   local move = make and rank <= Moves.lastRank and make(unit, Balance.rankSize(rank))
   if not move then return nil end
-  -- In a level a partner strikes with the drummer's strength: what it gives itself must reach that.
-  if unit.kind == "partner" and move.gift and move.gift.on == "self" then move.gift.on = "strength" end
   move.rank, move.element = rank, elements[unit.race]
   return move
 end

@@ -20,14 +20,17 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
     {
         NewRoleInTheWorld(race: race);
         List<Outcome> alone = [], drummed = [];
+        List<float> firstLevels = [];
         foreach (var levelId in Road)
         {
+            if (levelId <= 1003) firstLevels.Add(TypicalSeconds(levelId));
             if (ConfigManager.Instance.getLevelByDBNode(levelId)!.levelType == BossLevel) alone.Add(Try(Drummer.Silent, levelId));
             drummed.Add(TryUntilWon(Drummer.Steady, levelId));
         }
         Assert.DoesNotContain(alone, fight => fight.Won);
-        Assert.DoesNotContain(drummed, fight => fight is not { Won: true, Stars: 3, Seconds: >= 35 and <= 110 });
-        Assert.DoesNotContain(drummed.Take(3), fight => fight.Seconds is < 40 or > 100);
+        Assert.DoesNotContain(drummed, fight => fight is not { Won: true, Stars: 3, Seconds: <= 110 });
+        Assert.DoesNotContain(drummed.Skip(3), fight => fight.Seconds < 35);
+        Assert.DoesNotContain(firstLevels, seconds => seconds is < 40 or > 100);
         Assert.Empty(Errors);
     }
 
@@ -106,21 +109,45 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
         return first;
     }
 
-    private Outcome Try(Drummer drummer, int levelId)
+    /// <summary>
+    /// The middle one of three rehearsals: one lucky ultimate takes half a captain's life. They are not reported, so the road stays as it is.
+    /// </summary>
+    private float TypicalSeconds(int levelId)
+    {
+        List<float> seconds = [];
+        for (var dice = 1; dice <= 3; dice++)
+        {
+            FightOut(Drummer.Steady, levelId, dice, isReported: false);
+            seconds.Add(Fight.elapsedTime);
+            ReturnToTheWorld();
+        }
+        return seconds.Order().ElementAt(1);
+    }
+
+    /// <summary>Answers the least share of life that the drummer had.</summary>
+    private float FightOut(Drummer drummer, int levelId, int dice, bool isReported = true)
     {
         var quartermaster = new Quartermaster(this);
         if (drummer != Drummer.Poor) quartermaster.Outfit();
         quartermaster.LineUp(withCare: drummer == Drummer.Steady || drummer == Drummer.Silent);
-        var peaches = RoleManager.Instance.GetPower();
         EnterLevel(levelId);
-        Chance.Seed(levelId);
+        if (!isReported) DispatchMethod.removeEvent(StageEvents.CS_GetReward, PVEManager.Instance.On_CS_GetReward);
+        Chance.Seed(dice);
         var (own, least) = (RoleProbe.Instance.ccLeader!, 1f);
         while (Verdict == null)
         {
             drummer.PlayBar(this, _hand);
             least = Math.Clamp(Drummer.LifeShare(own), 0, least);
         }
-        var won = Verdict.Value;
+        return least;
+    }
+
+    private Outcome Try(Drummer drummer, int levelId)
+    {
+        var peaches = RoleManager.Instance.GetPower();
+        var least = FightOut(drummer, levelId, dice: levelId);
+        var own = RoleProbe.Instance.ccLeader!;
+        var won = Verdict!.Value;
         var outcome = new Outcome(levelId, won, Fight.elapsedTime, won ? PVEManager.Instance.GetFinishConditions().Count : 0);
         output.WriteLine($"{levelId} {drummer.Name,-11} {(won ? "won " : "LOST")} after {outcome.Seconds,3:0} s, {outcome.Stars} stars, "
             + $"life {least,4:0%}; level {own.mEntity!.getLevel(),2}, army {Fight.mys.Count}, "
