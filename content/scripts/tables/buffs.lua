@@ -22,7 +22,7 @@ end
 local gifts = Moves.buffRule(function(buff) return { buff } end, function(buff, _, move)
   local id, gift, effects = buff.id, buff.gift, {}
   for place, effect in ipairs(buff.effects) do effects[place] = effect.id end
-  local lasting, once = gift.seconds == false and not gift.ends, gift.seconds == 0
+  local lasting, once = gift.seconds == false and (not gift.ends or gift.ends == "never"), gift.seconds == 0
   local text = gift.text or move.about or move.name
   local row = {
     Id = id, BuffName = move.name[1], BuffDesc = text[1], Type = gift.buff or 1, Level = 1, Pileqty = gift.piles or -1,

@@ -32,6 +32,28 @@ public class ChiefTests : PropLevelTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void ARemarkAnswersWhenTheChiefIsHurt()
+    {
+        const string Line = "half way there";
+        EnterWith("chief-test", setUp: () =>
+        {
+            AddChief("", "<Idle/>");
+            SkillStage.RunScript($$"""
+                table.insert(require("world.remarks"),
+                  { level = {{CaptainLevel}}, on = "FoeSelfHp:50", by = "itself", bubble = 999, text = { "{{Line}}", "{{Line}}" } })
+                """);
+        });
+        WoundTo(0.6f);
+        Play(0.2f);
+        Assert.False(IsSaid());
+        WoundTo(0.4f);
+        Play(0.2f);
+        Assert.True(IsSaid());
+
+        static bool IsSaid() => Engine.Stage.Current.Root.Below<Label>().Exists(label => label.Text.Contains(Line));
+    }
+
     private static void WoundTo(float share)
     {
         var life = LifeOf(Chief);
