@@ -139,6 +139,7 @@ public sealed partial class SaveTests : ServerTest
         Server.Act(robot.roleID, player => sound = SoundRequest.InTheWorld(player));
         foreach (var request in sound) await robot.Line.Send(request.Name, [.. request.Values]);
         await Drain(robot);
+        Server.Act(robot.roleID, player => player.Grow(level: 30, wonThrough: 2008));
         Server.Act(robot.roleID, player => (player.Profile.Stamina, player.Profile.StaminaSince) = (20, Clock.Now.ToUnixTimeSeconds()));
         Assert.True(FalseDates(truth).Count > 10);
 
@@ -148,7 +149,10 @@ public sealed partial class SaveTests : ServerTest
         Assert.Empty(FalseDates(truth));
         Clock.Now += TimeSpan.FromHours(5);
         await robot.StartPressue(Server.Port);
-        Assert.True(Peek(robot, player => player.Profile.Stamina) > 60);
+        var now = Clock.Now.ToUnixTimeSeconds();
+        Assert.InRange(Peek(robot, player => player.Profile.Stamina), 60, 100);
+        Assert.InRange(Peek(robot, player => now - player.State<IdleState>().Since), 5 * 3600, 5 * 3600 + 60);
+        Assert.Equal(2, Peek(robot, player => player.State<MailState>().Letters.Count(letter => letter.Template == 2)));  // both days' lunch
         Delete();
     }
 

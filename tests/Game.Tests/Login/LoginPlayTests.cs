@@ -7,8 +7,11 @@ namespace Lantern.Game.Tests;
 public class LoginPlayTests : PlayThrough
 {
     private int _mostPlayers = 100;
+    private string? _hostKey;
+    private bool _isLogged = true;
 
-    protected override ServerOptions Configure(ServerOptions options) => options with { MostPlayers = _mostPlayers };
+    protected override ServerOptions Configure(ServerOptions options) =>
+        options with { MostPlayers = _mostPlayers, HostKey = _hostKey, Log = _isLogged ? options.Log : null };
 
     [Fact]
     public void ANewPlayersFirstMinute()
@@ -163,6 +166,56 @@ public class LoginPlayTests : PlayThrough
         PressStart();
         UntilInTheWorld();
         Assert.Equal("Drummer", RoleManager.Instance.GetName());
+    }
+
+    [Fact]
+    public void AtHomeARoleNeedsNeitherPreferencesNorAKeyAndOtherServersHearNothingOfIt()
+    {
+        _hostKey = "key of this run";
+        Boot(SetUpHome);
+        PressStart();
+        CreateRole("Drummer");
+        UntilInTheWorld();
+        var account = SavedAccounts.NameOf(0);
+        CreateAnotherAccount();
+        Assert.Equal(["Drummer", ""], [SavedAccounts.RoleOf(1), SavedAccounts.RoleOf(0)]);
+
+        Reboot(SetUpHome);
+        File.Delete(Path.Combine(Folder, "preferences.json"));
+        Prefs.Clear();
+        PressStart();
+        UntilInTheWorld();
+        Assert.Equal("Drummer", RoleManager.Instance.GetName());
+        Assert.Equal((account, false), (SavedAccounts.NameOf(0), SavedAccounts.MayForget(0)));
+        Assert.False(File.Exists(Path.Combine(Folder, PasswordVault.KeyFile)));
+
+        Reboot(app => app.homeServerName = "friend:18119");
+        Assert.Equal(0, SavedAccounts.Count);
+        PressStart();
+        Until(() => Visible("race1"));
+        Assert.NotEqual(account, SavedAccounts.NameOf(0));
+    }
+
+    [Fact]
+    public void ARoleThatTheServerCannotLoadIsTold()
+    {
+        NewRoleInTheWorld();
+        _isLogged = false;
+        ChangeSave("""UPDATE role_state SET json = '{"Level":"?"}' WHERE part = 'Profile'""");
+        Reboot();
+        PressStart();
+        UntilToast("没能打开你的存档");
+    }
+
+    private void SetUpHome(AppConfig app) => app.homeStage = new HomeStage(_hostKey!,
+        () => Server.Accounts()?.ConvertAll(account => new HomeAccount(account.Name, account.Role)));
+
+    private void CreateAnotherAccount()
+    {
+        Reboot(SetUpHome);
+        ReachLogin();
+        OpenAccountPage("QuickLogin");
+        Until(() => Visible("race1"));
     }
 
     private void ReachConfirmation()
