@@ -41,7 +41,8 @@ internal sealed class Opening : IDisposable
         {
             SetUp(_starting.GetAwaiter().GetResult());
         }
-        catch (Exception error) when (error is SaveException or SocketException or DbException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or SocketException or DbException or UnauthorizedAccessException
+            or InvalidOperationException or Lua.LuaException)
         {
             WDebug.Write(LogType.Error, $"The home server cannot start: {error}");
             var (chinese, english) = Explain(error);

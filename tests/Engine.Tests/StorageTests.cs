@@ -18,6 +18,22 @@ public class StorageTests : SmallStage
         Assert.Equal((3, "小鸣", 9), (Prefs.Int("count"), Prefs.Text("name"), Prefs.Int("name", 9)));
     }
 
+    [Fact]
+    public void PreferencesThatFoundNoPlaceAreWrittenAtTheEnd()
+    {
+        var first = new Stage(Folder, kept: Folder);
+        Prefs.Set("count", 3);
+        var inTheWay = Directory.CreateDirectory(Path.Combine(Folder, "preferences.json"));
+        first.Frame();
+        first.Frame();
+        Assert.True(inTheWay.Exists);
+        inTheWay.Delete();
+        first.Dispose();
+
+        using var second = new Stage(Folder, kept: Folder);
+        Assert.Equal(3, Prefs.Int("count"));
+    }
+
     [Theory]
     [InlineData("{\n\"a\": 1,\n\"b\": ", "(3)")]
     [InlineData("[1]", "(1)")]

@@ -10,6 +10,7 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
 
     private readonly bool _throwaway = folder == null && silent;
     private bool _stuck;                            // a damaged file could not be set aside, and must not be written over
+    private volatile bool _failed;                  // the last changes did not reach the disk; it may have room later
     private string? _kept;
     private JsonObject? _values;
     private Task _writing = Task.CompletedTask;
@@ -24,7 +25,8 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
     /// <summary>Writes beside the game, in order: a disk may take longer than a frame.</summary>
     public void SaveChanges(bool wait = true)
     {
-        if (Changed && !_throwaway && !_stuck) QueueWrite(Values.ToJsonString(Readable));
+        if (wait) _writing.Wait();
+        if ((Changed || wait && _failed) && !_throwaway && !_stuck) QueueWrite(Values.ToJsonString(Readable));
         Changed = false;
         if (wait) _writing.Wait();
     }
@@ -42,9 +44,11 @@ internal sealed class Storage(string? folder, bool silent) : IDisposable
         try
         {
             SafeFile.Write(PrefsFile, text);
+            _failed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            _failed = true;
             Log.Write(Log.Error, $"{PrefsFile}: cannot be written: {error.Message}");
         }
     }

@@ -18,6 +18,7 @@ public class SystemPages : Component
         DispatchMethod.registerEvent2(Listeners, NetEvents.BREAK_PAGE_ADD, OnBreakPageAdd);
         DispatchMethod.registerEvent2(Listeners, AppEvents.BREAK_PAGE_REMOVE, OnBreakPageRemove);
         DispatchMethod.registerEvent2(Listeners, AppEvents.SC_ReplaceAccount, OnAccountReplaced);
+        DispatchMethod.registerEvent2(Listeners, AppEvents.LOGIN_MODEL_ADD, _ => GameData.dispose(_saveNotice?.Node));
         DispatchMethod.registerEvent2(Listeners, SaveNotice.Message, message => _saveNotice = SaveNotice.Follow(_saveNotice, message));
     }
 

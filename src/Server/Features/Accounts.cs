@@ -9,7 +9,6 @@ public sealed class Accounts : Feature
 {
     private const int LongestName = 36;
     private const int LongestPassword = 64;
-    private const int MostListed = 50;
     private const int LoginNotice = 4, ServerFull = -2, Banned = -3, TooManyTries = -4;
     private const string Letters = "abcdefghijkmnpqrstuvwxyzABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
@@ -68,8 +67,8 @@ public sealed class Accounts : Feature
     public List<(string Name, string Role)> Listed() => Store.All(
         """
         SELECT accounts.name, coalesce(roles.name, '') FROM accounts LEFT JOIN roles ON account = accounts.id
-        LEFT JOIN role_state ON role = roles.id AND part = 'Profile' ORDER BY json_extract(json, '$.Level') DESC, accounts.id LIMIT $1
-        """, row => (row.GetString(0), row.GetString(1)), MostListed);
+        LEFT JOIN role_state ON role = roles.id AND part = 'Profile' ORDER BY json_extract(json, '$.Level') DESC, accounts.id
+        """, row => (row.GetString(0), row.GetString(1)));
 
     private void CreateUser(Request request)
     {

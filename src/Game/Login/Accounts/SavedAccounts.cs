@@ -15,9 +15,9 @@ public readonly record struct Credentials(string Account, string Password)
 public static class SavedAccounts
 {
     public const string SaveDataNum = "SaveDataNum", UeseAccount = "UeseAccount", Password = "Password", RoleName = "AccountRole";
-    private const int MostWithoutRole = 3, ShortestName = 3;
+    private const int Most = 100, MostWithoutRole = 3, ShortestName = 3;
 
-    public static int Count => Math.Max(Prefs.Int(SaveDataNum + Server), 0);
+    public static int Count => Math.Clamp(Prefs.Int(SaveDataNum + Server), 0, Most);
     public static List<Credentials> All => [.. Enumerable.Range(0, Count).Select(Get)];
 
     /// <summary>The home stage while it is the chosen server.</summary>
@@ -68,7 +68,7 @@ public static class SavedAccounts
         if (Home is not { } home || home.Accounts() is not { } accounts) return;
         var known = Entries().ConvertAll(entry => entry.Login.Account);
         Write([
-            .. accounts.Where(account => known.Contains(account.Name) || account.Role != "")
+            .. accounts.Where(account => known.Contains(account.Name) || account.Role != "").Take(Most)
                 .OrderBy(account => account.Role == "").ThenBy(account => known.IndexOf(account.Name) is >= 0 and var slot ? slot : known.Count)
                 .Select(account => new Entry(new Credentials(account.Name, home.Key), account.Role)),
         ]);
