@@ -40,6 +40,7 @@ internal sealed class SaveFile : IDisposable
         _claim = Claim();
         try
         {
+            if (File.Exists(_path)) File.Open(_path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite).Dispose();
             var wasKilled = File.Exists(_path + "-wal");
             if (NeedsRepair()) Repair = Mend();
             WantsCopy = File.Exists(_path) && (wasKilled || Copies().Count == 0);
