@@ -103,7 +103,7 @@ public partial class LoginPanel
         IsReLogin = true;
     }
 
-    // From the accepted login to the city. A server that cannot load the role ends the connection without a word.
+    // From the login to the city, but for the making of a role. A server that cannot load one ends the connection without a word.
     private void WatchEntry()
     {
         _entry?.Stop();

@@ -45,6 +45,8 @@ public partial class LoginPanel : UIBaseView
         (SDKCallbackMessage.CC_SDK_CALLBACK_LOGIN, OnSdkLogin),
         (LoginEvents.CC_GET_SERVER_STATE, OnServerStates),
         (LoginEvents.CC_GET_NOTICE, OnNotice),
+        (LoginEvents.CD_QuickUser, _ => WatchEntry()),
+        (LoginEvents.CD_Login, _ => WatchEntry()),
         (LoginEvents.CC_LoginResult, OnLoginResult),
         (LoginEvents.CC_CreateUserResult, OnCreateUserResult),
         (SelectServer, OnSelectServer),
@@ -181,6 +183,7 @@ public partial class LoginPanel : UIBaseView
     {
         var reply = new Reply(result);
         LoginServerManager.isNetBreakLogin = false;     // whoever logs in from here enters a new game
+        _entry?.Stop();
         if (reply.Int(0) <= 0)
         {
             if (reply.Int(2) == SocketMsgList.TooManyTries) this.CreateTipsText(SocketMsgList.TooManyTriesText);
