@@ -23,7 +23,10 @@ public partial class SocketMsgList
 
         _netBreakTime += Now.RealStep;
         if (NetBreakView.HasCallFailed()) LoginServerManager.isNetBreakLogin = false;
-        if (_netBreakTime <= NetBreakView.ReconnectIngnoreTime || LoginServerManager.isNetBreakLogin) return;
+
+        // The page holds the fight, so there it does not wait for the end of a silent call.
+        var leavesDrummer = _netBreakTime > NetBreakView.SilenceReconnectTime && _retryTimes == 0 && SceneManager.Current is FightSceneModel;
+        if (_netBreakTime <= NetBreakView.ReconnectIngnoreTime || LoginServerManager.isNetBreakLogin && !leavesDrummer) return;
         MyDebug.Log($"NetBreak NetBreakTime {_netBreakTime} {_retryTimes}");
         if (_netBreakTime <= NetBreakView.SilenceReconnectTime)
         {

@@ -80,6 +80,9 @@ public sealed class GameServer : IDisposable
         }
     }
 
+    /// <summary>No new connection lasts, as if the network were down.</summary>
+    public bool IsCutOff { get; set; }
+
     /// <summary>Cuts every connection, as a failing network would.</summary>
     public void DropConnections()
     {
@@ -124,7 +127,7 @@ public sealed class GameServer : IDisposable
         lock (_gate)
         {
             if (_connections.Count >= MostConnections) _connections.Find(IsStranger)?.Abort();
-            if (_stopped || _isClosed || _connections.Count(other => other.IsOpen) >= MostConnections) connection.Abort();
+            if (_stopped || _isClosed || IsCutOff || _connections.Count(other => other.IsOpen) >= MostConnections) connection.Abort();
             _connections.Add(connection);
         }
         await connection.Serve(frame => Handle(connection, frame), _realm.Log);
@@ -151,6 +154,11 @@ public sealed class GameServer : IDisposable
             try
             {
                 work.Do();
+            }
+            catch (Exception error)
+            {
+                _realm.Log.Fault($"{work.Name} of {session}", error);
+                connection.Abort();
             }
             finally
             {

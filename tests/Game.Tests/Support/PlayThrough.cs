@@ -227,15 +227,14 @@ public abstract class PlayThrough : GameTest
         _server = null;
     }
 
-    /// <summary>Cuts the connection again and again for so long, and plays until the talk with the server goes on.</summary>
+    /// <summary>Lets no connection through for so long, and plays until the talk with the server goes on.</summary>
     public void BreakTheLine(float seconds)
     {
-        for (var frame = 0; frame <= seconds * 60; frame++)
-        {
-            Server.DropConnections();
-            Frame();
-        }
+        Server.IsCutOff = true;
+        Server.DropConnections();
         Until(() => SocketMsgList.getInstance.IsCutOff);
+        Play(seconds);
+        Server.IsCutOff = false;
         Until(() => !SocketMsgList.getInstance.IsCutOff);
     }
 

@@ -72,7 +72,7 @@ public class BrokenOffBattleTests : BrokenOffPlay
             Assert.True(Visible("nodeCountIn"));
             Assert.Equal(0, Now.Scale);
             Assert.Equal(combo, Drums.getComboCount());
-            Assert.InRange(Fight.elapsedTime - seconds!.Value, 0, 3 * 2);     // at double speed
+            Assert.InRange(Fight.elapsedTime - seconds!.Value, 0, 2.2f * 2);     // at double speed
         }
         Until(() => !Visible("labelCountIn"));
         if (moment == Moment.Paused) Tap("btnResume");
