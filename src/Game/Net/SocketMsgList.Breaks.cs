@@ -24,6 +24,9 @@ public partial class SocketMsgList
         _netBreakTime += Now.RealStep;
         if (NetBreakView.HasCallFailed()) LoginServerManager.isNetBreakLogin = false;
 
+        // What came before the break belongs to the old world, and is not to be taken for a new one.
+        if (!_receiveQue.IsEmpty) return;
+
         // The page holds the fight, so there it does not wait for the end of a silent call.
         var leavesDrummer = _netBreakTime > NetBreakView.SilenceReconnectTime && _retryTimes == 0 && SceneManager.Current is FightSceneModel;
         if (_netBreakTime <= NetBreakView.ReconnectIngnoreTime || LoginServerManager.isNetBreakLogin && !leavesDrummer) return;
@@ -51,8 +54,9 @@ public partial class SocketMsgList
     }
 
     /// <param name="goesOn">All is as it was; else the world has begun anew.</param>
-    private static void EndBreak(bool goesOn)
+    private void EndBreak(bool goesOn)
     {
+        (_netBreakTime, _retryTimes) = (0, 0);
         LoginServerManager.isNetBreakLogin = false;
         DispatchMethod.dispatchEvent(AppEvents.BREAK_PAGE_REMOVE, goesOn);
     }

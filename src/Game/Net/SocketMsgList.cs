@@ -165,6 +165,9 @@ public partial class SocketMsgList : Component
     private void EnterSceneServer(GatewayInfoMsg address)
     {
         verifyCode = address.context;
+
+        // Whoever has not left the world comes back to it, even if a call that failed has cleared the flag meanwhile.
+        LoginServerManager.isNetBreakLogin |= _talk != null;
         Client.connect(address.ipAddr, address.port);
         MyDebug.Log("进入场景服务器ID=" + _worldId);
         if (Client.isConnected()) BeginTalk(Client._mySocket!, verifyCode, LoginServerManager.isNetBreakLogin);

@@ -76,6 +76,26 @@ public class ConnectionTests : PlayThrough
     }
 
     [Fact]
+    public void ASecondBreakDoesNotMistakeWhatTheFirstHeldBackForANewWorld()
+    {
+        NewRoleInTheWorld();
+        Server.IsCutOff = true;
+        Server.DropConnections();
+        Play(1);
+        for (var unit = 0; unit < 20; unit++)
+            Server.Act(SocketMsgList.getInstance._dbId, player => Spawn(player, new Vector3(1060, 744, 0))["ROLE_NAME"] = new string('灯', 600));
+        Server.IsCutOff = false;
+
+        // The second break comes when all of it has arrived, and the game has looked at none yet.
+        Until(() => SpinWait.SpinUntil(() => SocketClient.getInstance._mySocket?.FramesReceived > 20, millisecondsTimeout: 5));
+        BreakTheLine(seconds: 0);
+        Settle();
+
+        OnServer(player => Assert.Equal(player.Units.Append(player.Own).Select(unit => unit.Id).Order(), UnitsKnown));
+        Assert.Single(Sent(WorldEvents.CS_PlayerLoaded));
+    }
+
+    [Fact]
     public void AFloodOfMessagesDoesNotHoldUpThoseBehindIt()
     {
         NewRoleInTheWorld();
