@@ -68,6 +68,15 @@ public partial class ConsoleDebug : Component
             case ["goods"]:
                 TestAddGoods();
                 break;
+            case ["piano"]:
+                DispatchMethod.dispatchEvent(RhythmEvents.INPUT_SELECT_ADD);
+                break;
+            case ["pianoLost"]:
+                DispatchMethod.dispatchEvent(RhythmEvents.DEVICE_DISCONNECT_ADD, true);
+                break;
+            case ["calls"]:
+                Content.Make(Musictest.Template);
+                break;
             case ["disconnect"]:
                 SocketClient.getInstance?.disConnect();
                 break;

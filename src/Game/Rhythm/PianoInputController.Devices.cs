@@ -5,6 +5,9 @@ public partial class PianoInputController
 {
     private const float LightSeconds = 3, ShortestSearch = 1;
 
+    /// <summary>Played on the keyboard, it opens and shuts the special move of the old drum game.</summary>
+    private const string SecretTune = "|7315-|8426-|9537-|6148-|5259-|4360-", SpecialMove = "0";
+
     /// <summary>The keyboard's keys since the last pause, written like taps.</summary>
     public string mKeyValueStr = "";
 
@@ -20,6 +23,7 @@ public partial class PianoInputController
     /// <summary>A key of the keyboard. The white keys of its left half are Tiko, those of its right half Zum.</summary>
     public void keyEvent(string keyValue, int stream, bool keyDown)
     {
+        if (Now.Scale is > 0 and < 1) Now.Scale = 1;            // a pause stays one
         var key = DrumKeys.Tap(keyValue);
         if (mVo?.mEventType == PianoInputEventType.up)
         {
@@ -30,6 +34,7 @@ public partial class PianoInputController
 
         if (Now.Game - _preSecond > _intervalSecond) mKeyValueStr = "";
         (_preSecond, mKeyValueStr) = (Now.Game, mKeyValueStr + key);
+        if (mKeyValueStr == SecretTune) ZGameClass.setSpaceKey(SpecialMove, ZGameClass.getSpaceKey(SpecialMove) == 1 ? 0 : 1);
         var isTiko = PianoInputVo.mWhiteKeysLeft.Contains(key + "-");
         if ((isTiko || PianoInputVo.mWhiteKeysRight.Contains(key + "-")) && IsOpenDrum(isTiko)) Tap(isTiko ? DrumKeys.Tiko : DrumKeys.Zum);
     }

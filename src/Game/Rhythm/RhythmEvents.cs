@@ -26,7 +26,6 @@ public static class RhythmEvents
     public const string FEVER_SINGLEBACKGROUD_SOUND = "FEVER_SINGLEBACKGROUD_SOUND";
     public const string FIGHT_VICTORYR_AUDIO = "FIGHT_VICTORYR_AUDIO";
     public const string FOURTH_INPUT_OVERLAP_SOUND = "FOURTH_INPUT_OVERLAP_SOUND";
-    public const string HAVE_CLICK_KEY_BUTTON = "HAVE_CLICK_KEY_BUTTON";
     public const string INPUT_SELECT_ADD = "INPUT_SELECT_ADD";
     public const string INPUT_SELECT_REMOVE = "INPUT_SELECT_REMOVE";
     public const string LEFT_TIKO_SOUND = "LEFT_TIKO_SOUND";

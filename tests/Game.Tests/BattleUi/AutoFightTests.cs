@@ -27,12 +27,19 @@ public class AutoFightTests : BattlePlayThrough
         Assert.False(Visible("m_pads") || Visible("m_drums"), "The second tap came within the lock.");
         Stage.Press("Q");
         Until(() => commands == 3);
+
+        // A hint is now a button.
+        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/auto{oneButton}{speed}.png");
+        Tap(Find("m_hints").Below<BattleSingleSkillCombo>()[1].Node);
+        Until(() => GameData.pianoController!.theSameAction == CommondActionType.Fanji, 8);
+        Until(() => GameData.pianoController!.theSameAction == CommondActionType.Attack, 8);
         Assert.Equal(0, misses);
 
+        commands = 0;
         Tap("btnAuto");
         Play(4);
         Assert.True(Visible(oneButton ? "m_pads" : "m_drums"));
-        Assert.Equal(3, commands);
+        Assert.Equal(0, commands);
         Assert.Empty(Errors);
     }
 }

@@ -26,18 +26,14 @@ public class TeachingTests : PropLevelTest
         Assert.Empty(Errors);
     }
 
-    [Fact]
-    public void OnlyTheTutorialJudgesWholeCommands()
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void ACommandOfFourTapsIsJudgedAsAWhole(bool oneButton)
     {
-        EnterWith("");
-        Drum(Pad.Attack);
-        Assert.False(Visible("chongfeng_guide"));
-
-        var tutorial = new Node("tutorial", Hud);
-        tutorial.Add<TutorialView>();
-        Content.Make("RhythmResult@01", tutorial);
-        Drum(Pad.Attack);
-        Assert.StartsWith("judge_perfect", Find("chongfeng_guide").Below<Picture>()[0].Name);
+        EnterWith("", setUp: oneButton ? null : UseTwoDrums);
+        Drum(oneButton ? Pad.Attack : "JJFJ");
+        Assert.Equal(!oneButton, Visible("chongfeng_guide"));
+        if (!oneButton) Assert.StartsWith("judge_perfect", Find("chongfeng_guide").Below<Picture>()[0].Name);
         Play(1);
         Assert.False(Visible("chongfeng_guide"));
     }
@@ -132,5 +128,24 @@ public class TeachingTests : PropLevelTest
     {
         protected override void OnMade() => m_UIBaseType = UIBaseType.KeyInputGuideView;
         protected override void OnAwake() { }
+    }
+}
+
+public class NewCommandTests : BattlePlayThrough
+{
+    protected override bool TellsStories => true;
+
+    [Fact]
+    public void ANewCommandIsShownAsItsLevelBegins()
+    {
+        NewRoleInTheWorld();
+        OpenLevel(1002);
+        EnterLevel(1002);
+        Until(() => UIManager.Instance.UIRoot!.Below<BattleInputOrderView>().Count > 0, 3);
+        Play(1);
+        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/new-command.png");
+        Play(2);
+        Assert.Empty(UIManager.Instance.UIRoot!.Below<BattleInputOrderView>());
+        Assert.Empty(Errors);
     }
 }

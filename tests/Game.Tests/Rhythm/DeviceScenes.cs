@@ -41,7 +41,11 @@ public class DeviceListScene : DeviceScene
         Assert.Equal(5, Find("box").Children.Count);
 
         Tap("NextBtn");
-        Tap("Item_4");
+        Assert.Equal("Item_3", Pointer.Selected?.Name);
+        Stage.Press("Right");
+        Stage.Frame();
+        Stage.Press("Return");
+        Stage.Frame();
         Tap("Item_3");
         _platform.connectSuccessToGame("00:1B:04");
         Play(3.1f);

@@ -23,24 +23,26 @@ public class RhythmInBattleTests : BattlePlayThrough
     }
 
     [Fact]
-    public void AGuidesRingHoldsTheMusicJustBeforeTheBeat()
+    public void NeitherALostFeverNorAnUltimateMovesTheBeat()
     {
-        var ring = Find("tiko").Get<InputKeyButtonArea>()!;
-        Until(() => Beat.Count > 2);
-        ring.SetGuideButton();
-        Play(2);
-        Assert.InRange(Beat.Count, 2.9f, 2.999f);
-        Assert.True(ring.CheckGoodsOrder());
+        var (beat, moment) = (Beat.Count, Now.Real);
+        for (var command = 0; command < 3; command++) Drum("JJFJ");
+        Assert.Equal("level_fever_01", KesuSound.getInstance!.FeverSource.Clip?.Name);
+        Drum("J", late: 0.25f);
+        Assert.Null(KesuSound.getInstance.FeverSource.Clip);
 
-        DispatchMethod.dispatchEvent(RhythmEvents.HAVE_CLICK_KEY_BUTTON);
-        Play(1);
-        Assert.InRange(Beat.Count, 4.85f, 5.05f);
+        RoleManager.Instance.entity!.setProperty("PLAYER_PVE_ENERGY", 1000);
+        Drum("JFJJ");
+        Until(() => Sounds.Contains("ultimate_1001"), 3);
+        Assert.Equal(0, Beat.Count % 1, tolerance: 0.05f);
+        Play(8);
+        Assert.Equal((Now.Real - moment) / PianoInputController.intervalTime, Beat.Count - beat, tolerance: 0.01f);
     }
 
     [Fact]
     public void OnlyAClosedHintTakesATapAndThenAllCoolDown()
     {
-        var hints = Find("m_drums").Below<BattleSingleSkillCombo>();
+        var hints = Find("m_hints").Below<BattleSingleSkillCombo>();
         var (attack, other) = (hints[0], hints[1]);
         Stage.Tap(attack.Node);
         Assert.False(other.m_CDTime.Node.Shown);

@@ -8,6 +8,9 @@ public class BattleGuideHide : Component
     /// <summary>The two layouts.</summary>
     [Bound] public Node m_drums = null!, m_pads = null!;
 
+    /// <summary>How each command is drummed; while the drums are left to Yuanxiao, a button for each.</summary>
+    [Bound] public Node m_hints = null!;
+
     /// <summary>Tiko and Zum.</summary>
     [Bound] public Node m_blueBtn = null!, m_redBtn = null!;
 
@@ -56,6 +59,7 @@ public class BattleGuideHide : Component
     // The pause menu may change the layout in the middle of a battle.
     protected override void OnFrame()
     {
+        m_hints.Shown = BattleUIView.isAutoFight ? Beat.IsPlaying : m_drums.Shown;
         if (_controlsShown && m_pads.Shown != PianoInputVo.OneButton) ShowConttrolBtn(null);
     }
 

@@ -93,6 +93,9 @@ public class UIAutoFightProc : Component
 
     private void OnKeyEntered(object? key)
     {
-        if (key is string drum && canAutoFight()) Drums!.Tap(drum);
+        if (key is not string drum || !canAutoFight()) return;
+        if (drum == DrumKeys.StageObject)
+            Drums!.BattleKeyEvent(drum, true, Beat.Count * PianoInputController.intervalTime, WeatherOnClick.FirstOnStage());
+        else Drums!.Tap(drum);
     }
 }

@@ -11,7 +11,7 @@ public partial class KesuSound : Component
 
     public static bool IsMusic = true, IsSound = true;
 
-    [Bound] public Speaker mBgSource = null!, mBeatMusicSource = null!, FeverSource = null!;
+    [Bound] public Speaker mBgSource = null!, mBeatMusicSource = null!, FeverSource = null!, UltimateSource = null!;
 
     /// <summary>Names of music, which is loaded when it is asked for.</summary>
     public string[] bgmUI = [], daZhaoBGMAudioClip = [], audioFeverBGMSoundsPaths = [];
@@ -22,6 +22,9 @@ public partial class KesuSound : Component
     // The fever takes over from the land's tune in these seconds.
     private const float LiftSeconds = 0.1f;
 
+    // The ultimate's tune: two bars, whose last stroke rings on over what comes back. Tunes that do not loop begin this much before their beat.
+    private const float UltimateSeconds = 4, JingleLeadIn = 0.004f;
+
     // What is left of the music while the army calls: its words shall be understood.
     private const float ShareUnderCalls = 0.7f;
 
@@ -29,8 +32,8 @@ public partial class KesuSound : Component
     private float _lowered = -1;
     private bool _pausedByTime;
 
-    // How far the fever has taken over, from 0 to 1, and the music that it then plays.
-    private float _lift;
+    // How far the fever has taken over, from 0 to 1, and the music that it then plays. The same for the ultimate's, which goes before.
+    private float _lift, _blaze;
     private Clip? _ownFever;
 
     public static KesuSound? getInstance { get => field.Alive() ? field : null; private set; }
@@ -55,7 +58,7 @@ public partial class KesuSound : Component
 
     /// <summary>Plays what the beat clock follows.</summary>
     public Speaker? ClockSource => mBeatMusicSource.Clip != null ? mBeatMusicSource : mBgSource.Clip != null ? mBgSource : null;
-    private Speaker[] Music => field ??= [mBgSource, mBeatMusicSource, FeverSource];
+    private Speaker[] Music => field ??= [mBgSource, mBeatMusicSource, FeverSource, UltimateSource];
 
     /// <summary>The beat clock: seconds of the music, with the beats on the halves. It stands at 0 without music.</summary>
     public float getPlayBGTime(bool isFlush = true) =>
@@ -79,6 +82,18 @@ public partial class KesuSound : Component
     public void pitchBgMusic()
     {
         foreach (var source in Music) setPitch(source);
+        foreach (var hud in UIManager.Instance.UIRoot?.Below<BattleGuideHide>() ?? [])
+        {
+            childrenPitch(hud.m_blueBtn, MusicTimeScale);
+            childrenPitch(hud.m_redBtn, MusicTimeScale);
+        }
+    }
+
+    /// <summary>Gives all that moves on a drum the speed of the music.</summary>
+    public static void childrenPitch(Node parentEffect, float musicPlayTimeScale)
+    {
+        foreach (var grains in parentEffect.Below<Particles>(hidden: true)) grains.Speed = musicPlayTimeScale;
+        foreach (var puppet in parentEffect.Below<Puppet>(hidden: true)) puppet.Speed = musicPlayTimeScale;
     }
 
     /// <summary>Starts a clip from its beginning, as the music or, with <see cref="BeatTrack"/>, as the beat track.</summary>
@@ -155,6 +170,16 @@ public partial class KesuSound : Component
         FeverSource.PlayWith(ClockSource);
     }
 
+    /// <summary>Plays the ultimate's tune from the next beat on, once. All other music runs on unheard until its last stroke.</summary>
+    public void PlayUltimate(Clip? tune)
+    {
+        if (tune == null || ClockSource == null) return;
+        UltimateSource.Clip = tune;
+        setPitch(UltimateSource);
+        UltimateSource.Volume = IsMusic ? MusicVolume : 0;
+        UltimateSource.PlayAt(ClockSource, PlaceOf((int)MathF.Floor(Beat.Count + 0.2f) + 1) - JingleLeadIn);
+    }
+
     public void stopAndroidBGM() => FeverSource.Clip = null;
 
     protected override void OnMade()
@@ -168,6 +193,8 @@ public partial class KesuSound : Component
     {
         var way = Now.RealStep / LiftSeconds;
         _lift = Math.Clamp(_lift + (FeverSource.Clip != null ? way : -way), 0, 1);
+        _blaze = Math.Clamp(_blaze + (UltimateSource is { Playing: true, Position: > 0 and < UltimateSeconds } ? way : -way), 0, 1);
+        if (UltimateSource is { Clip: not null, Playing: false } && !bPauseBgMusic) UltimateSource.Clip = null;
         FollowScreens();
         ApplyVolumes();
 
@@ -192,9 +219,9 @@ public partial class KesuSound : Component
 
     private void ApplyVolumes()
     {
-        var music = IsMusic ? MusicVolume * Volumes.Headroom * _jingleShare * (BeatTrackRests ? ShareUnderCalls : 1) : 0;
+        var music = IsMusic ? MusicVolume * Volumes.Headroom * _jingleShare * (1 - _blaze) * (BeatTrackRests ? ShareUnderCalls : 1) : 0;
         FeverSource.Volume = music * _lift;
         mBgSource.Volume = IsHushed ? 0 : music * (1 - _lift);
-        mBeatMusicSource.Volume = BeatTrackRests ? 0 : (1 - _lift) * Volumes.Headroom * (_lowered >= 0 ? Math.Min(_lowered, Volumes.Beat) : Volumes.Beat);
+        mBeatMusicSource.Volume = BeatTrackRests ? 0 : (1 - _lift) * (1 - _blaze) * Volumes.Headroom * (_lowered >= 0 ? Math.Min(_lowered, Volumes.Beat) : Volumes.Beat);
     }
 }

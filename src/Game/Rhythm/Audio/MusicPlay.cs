@@ -140,8 +140,10 @@ public class MusicPlay : Component
 
     private void OnUltimateMusic(object? skillId)
     {
-        if (Array.Find(kesuSound.daZhaoBGMAudioClip, name => name.Contains($"{skillId}", StringComparison.Ordinal)) is { } music)
-            kesuSound.playBGM(Content.Clip(music));
+        // All ranks of a people's ultimate have one tune, named by the unit with which their numbers begin.
+        var unit = $"{Number(skillId) / 100}";
+        if (Array.Find(kesuSound.daZhaoBGMAudioClip, name => name.EndsWith(unit, StringComparison.Ordinal)) is { } music)
+            kesuSound.PlayUltimate(Content.Clip(music));
     }
 
     private void OnTreeSound(object? index)

@@ -5,9 +5,16 @@ public class DeviceConnectView : UIBaseView
 {
     /// <summary>The hidden row that is copied for each device.</summary>
     [Bound] public Node Item_0 = null!, nothingFound = null!;
+
+    [Bound] public Node PreBtn = null!, NextBtn = null!, SearchBtn = null!;
     [Bound] public PageChange pager = null!;
 
+    private const float SelectedScale = 1.06f;
+
     private List<DeviceConnectResultVo> _devices = [];
+
+    // What the arrow keys walk round.
+    private List<Node> _round = [];
 
     [Op]
     public void OnDevice(Node row)
@@ -50,6 +57,21 @@ public class DeviceConnectView : UIBaseView
             row.Find("Label")!.Get<Label>()!.Text = device.mAddress;
             pager.list.Add(row);
         }
+        pager.pageUpdate = rows => Select((_round = [SearchBtn, PreBtn, .. rows, NextBtn])[2]);
         pager.play();
+    }
+
+    protected override void OnFrame()
+    {
+        var way = Keys.Down("Right") ? 1 : Keys.Down("Left") ? -1 : 0;
+        if (_round.Count == 0) return;
+        if (way != 0) Select(_round[(_round.IndexOf(Pointer.Selected!) + way + _round.Count) % _round.Count]);
+        else if (Keys.Down("Return") && _round.Contains(Pointer.Selected!)) Pointer.Selected!.Send("OnClick");
+    }
+
+    private void Select(Node chosen)
+    {
+        Pointer.Selected = chosen;
+        foreach (var node in _round) node.Scale = new Vector3(node == chosen ? SelectedScale : 1);
     }
 }

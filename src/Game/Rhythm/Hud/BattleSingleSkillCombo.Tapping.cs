@@ -17,6 +17,9 @@ public partial class BattleSingleSkillCombo
 
     private float _coolAt;
 
+    // Below the sign; where the drums were, while they are hidden.
+    private Vector3? _captionPlace;
+
     public string AIName => string.Format(BattleUISkillCombo.comboAIBase, BattleUISkillCombo.comboAI[index]);
 
     /// <summary>Makes the hint a button.</summary>
@@ -76,6 +79,8 @@ public partial class BattleSingleSkillCombo
     private void SetOpen(bool open)
     {
         m_isOpen = m_grid.Shown = open;
+        _captionPlace ??= caption.Node.Position;
+        caption.Node.Position = open ? _captionPlace.Value : m_grid.Position;
         Node.Get<Box>()?.Enabled = !open;
     }
 

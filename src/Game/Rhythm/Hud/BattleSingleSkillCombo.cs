@@ -64,6 +64,6 @@ public partial class BattleSingleSkillCombo : UIBasePanel
         var usable = index != BattleUISkillCombo.Dazhao || BattleUISkillCombo.IsUltimateReady;
         m_Frame.Name = !usable ? "command_card_off" : Now.Real < _successEnds ? "command_card_now" : "command_card";
         // While a command is being entered, the hints that it can no longer become step back.
-        Node.Alpha = !usable || (Lit == 0 && GameData.pianoController is { IsComboing: true }) ? 0.5f : 1;
+        Node.Alpha = !usable || (m_isOpen && Lit == 0 && GameData.pianoController is { IsComboing: true }) ? 0.5f : 1;
     }
 }

@@ -24,7 +24,7 @@ public class BattleUISkillCombo : UIBasePanel
     /// <summary>The command that was completed last.</summary>
     public int curComboIdex;
 
-    private bool _hasWeather;
+    private bool _hasWeather, _isAuto;
 
     /// <summary>The player has an ultimate, and its gauge is full.</summary>
     public static bool IsUltimateReady => PianoInputController._IsdazhaoEnable && PianoInputUI.DazhaoKey;
@@ -41,6 +41,7 @@ public class BattleUISkillCombo : UIBasePanel
             var shown = i == Weather ? _hasWeather : i >= open.Count || open[i];
             m_comboSkillList[i].Node.Shown = m_comboSkillList2[i].Shown = shown;
             m_comboSkillList[i].Open(i);
+            if (_isAuto) m_comboSkillList[i].SetNovite();
         }
         m_grid.LayOut();
     }
@@ -49,9 +50,16 @@ public class BattleUISkillCombo : UIBasePanel
 
     public void ShowOrHideSkillOrder(object? _) => ShowSkillOrder();
 
+    // One for each command.
+    private static List<int> TeachingLevels =>
+        ColumnText.Ints(ConfigManager.Instance.GetConfigureNodeByName("comboLevelId")?.parameter ?? "", ",");
+
     /// <summary>The command that a level teaches; the attack for a level that teaches none.</summary>
-    public static int GetOrderIndex(int levelId) =>
-        Math.Max(ColumnText.Ints(ConfigManager.Instance.GetConfigureNodeByName("comboLevelId")?.parameter ?? "", ",").IndexOf(levelId), 0);
+    public static int GetOrderIndex(int levelId) => Math.Max(TeachingLevels.IndexOf(levelId), 0);
+
+    /// <summary>The level brings a command that the player has not had yet. The very first ones are the tutorial's to teach.</summary>
+    public static bool IsNewIn(int levelId) =>
+        TeachingLevels.IndexOf(levelId) > 0 && LevelSelectModelVo.Instance.RecordOf(levelId).levelStarMap.Count == 0;
 
     /// <summary>Presents the command of a story step's level, and flies it to its place in the chosen layout.</summary>
     public void ShowSingleSkillOrder(object? storyId)
@@ -78,11 +86,20 @@ public class BattleUISkillCombo : UIBasePanel
         foreach (var item in m_comboSkillList) item.ShowEffects(Begins(item, entered) ? entered.Length : 0);
     }
 
+    /// <summary>Its four drums stay lit until the army acts, one beat later; then the sparks fly.</summary>
     public void ShowSuccessEffect(object? taps)
     {
         if (Array.IndexOf(comboStr, Digits(taps)) is not (>= 0 and var index)) return;
         curComboIdex = index;
-        m_comboSkillList[index].ShowSuccessEffect();
+        m_comboSkillList[index].ShowEffects(PianoInputVo.DrumTaps);
+        Cancel(onShowSuccessEffect);
+        Later(onShowSuccessEffect, PianoInputController.InGameTime(PianoInputController.intervalTime));
+    }
+
+    public void onShowSuccessEffect()
+    {
+        m_comboSkillList.ForEach(item => item.ClearAllEffects());
+        m_comboSkillList[curComboIdex].ShowSuccessEffect();
     }
 
     protected override void RegistEvent()
@@ -107,8 +124,8 @@ public class BattleUISkillCombo : UIBasePanel
     {
         ShowPVPDazhao();
         // The weather's command is always open, but offered only while there is a weather to call.
-        if (_hasWeather == (ChangeWeather.Standing.Count > 0)) return;
-        _hasWeather = !_hasWeather;
+        if (_hasWeather == ChangeWeather.Standing.Count > 0 && _isAuto == BattleUIView.isAutoFight) return;
+        (_hasWeather, _isAuto) = (ChangeWeather.Standing.Count > 0, BattleUIView.isAutoFight);
         ShowSkillOrder();
     }
 

@@ -23,11 +23,13 @@ public class RhythmResult : UIBasePanel
 
     private ScaleAndHide[] Words => field ??= [_perfect, _good, _normal, _bad];
 
-    /// <summary>The panel lies in the tutorial's view, where whole commands are judged too.</summary>
-    public bool isGuide() => Node.Parent?.Get<UIBaseView>()?.m_UIBaseType == UIBaseType.KeyInputGuideView;
+    /// <summary>A lesson of the drums is on.</summary>
+    public static bool isGuide() => UIManager.Instance.HasView(UIBaseType.KeyInputGuideView);
 
+    /// <summary>Judges a whole command: in lessons, and where a command has more taps than one.</summary>
     public void playChongfeng(object? result)
     {
+        if (BattleUIView.isAutoFight || (!isGuide() && PianoInputVo.OneButton && PianoInputVo.keyCount == 1)) return;
         foreach (var (judgement, banner) in _GroupCommondPJGO.Index()) banner.Shown = judgement == Convert.ToInt32(result);
         Cancel(hideChongfeng);
         Later(hideChongfeng, _chongfengTime);
@@ -73,7 +75,6 @@ public class RhythmResult : UIBasePanel
     protected override void OnInit()
     {
         isStart = true;
-        if (!isGuide()) return;
         _GroupCommondPJGO = [.. BattleUIModel.groupCommondPJ.Select(banner => Content.Make(banner, Node.Parent)!)];
         _GroupCommondPJGO.ForEach(banner => banner.Name = "chongfeng_guide");
     }

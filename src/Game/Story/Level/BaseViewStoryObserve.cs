@@ -61,6 +61,9 @@ public class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTriggered)
         if (Action is StoryAction.CreateObject or StoryAction.DialogueThenGuide or StoryAction.OpenDialogueThenGuide)
             DispatchMethod.dispatchEvent(StoryEvents.UI_STORY_START_GUIDE);
 
+        if (StoryObserveUtils.KindOf(data) == StoryType.LevelStart && BattleUISkillCombo.IsNewIn(data.LevelId))
+            DispatchMethod.dispatchEvent(RhythmEvents.PVE_OPEN_KEY_ORDER, data.id);
+
         // A single step leaves the level's story where it is.
         if (StoryVo.Instance.curStoryTarget != this) return;
         if (data.isEnd == 1) StoryVo.Instance.gotoEndGuide();

@@ -18,12 +18,15 @@ public class MyTeamActionAI : MyAction
     {
         mInputCommond.Clear();
         (mInputTime, _count) = (Now.Game, -1);
-        if (roleAction == RoleState.Action)
+        var (next, command) = (Tree.Var<RoleState>(MyTeamNextCommand.Variable), roleAction);
+        if (next is { Value: not RoleState.none }) (command, next.Value) = (next.Value, RoleState.none);
+        if (command == RoleState.Action)
         {
+            if (!sharedShakeObj.Value.Alive()) sharedShakeObj.Value = WeatherOnClick.FirstOnStage();
             if (!sharedShakeObj.Value.Alive()) return;
             GameData.pianoController?.shakeObj = sharedShakeObj.Value;
         }
-        foreach (var key in KeysOf(roleAction)) mInputCommond.Enqueue(key);
+        foreach (var key in KeysOf(command)) mInputCommond.Enqueue(key);
     }
 
     /// <summary>The four keys of a command in the present layout; empty ones fill a shorter sequence.</summary>
