@@ -21,7 +21,11 @@ public static class ServerFuzz
     public static async Task<FuzzReport> Run(string contentFolder, int frames, int seed)
     {
         var log = new ConcurrentQueue<string>();
-        var options = new ServerOptions(contentFolder, ServerOptions.NoFile) { Log = log.Enqueue, PasswordRounds = 1, CountsStrangers = false, Seed = seed };
+        var options = new ServerOptions(contentFolder, ServerOptions.NoFile)
+        {
+            Log = log.Enqueue, PasswordRounds = 1, CountsStrangers = false, Seed = seed,
+            LongestAbsence = TimeSpan.FromSeconds(1),           // players who are waited for would look like growth
+        };
         using var server = GameServer.Start(options with { Clock = new Haste() });
         var events = RobotLine.ReadEvents(contentFolder);
         var ids = server.Requests.Order().Select(events.GetEventId).ToList();
