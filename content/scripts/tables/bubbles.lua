@@ -1,5 +1,6 @@
 -- 1 up: what Yuanxiao says. 101 to 108: the true line of each boss. Under a level's id: what its leader calls out.
--- From 200 + 10 × plant: the visitor of that plant. From 500: the remarks of world/remarks.lua.
+-- From 200 + 10 × plant: the visitor of that plant. From 500: the remarks of world/remarks.lua. From 701: riddles, ten numbers for each
+-- lantern: question, plain hint, and last what it says to a right answer.
 local lands = require "world.lands"
 
 local YUANXIAO, OURS, THEIRS = 4001, 1, 2
@@ -27,6 +28,12 @@ local lines = {
   { "晚安。你也要跟我说。", "Good night. Now you say it." },
 }
 
+local riddles = {
+  [701] = { "谁动了晾衣绳？前后换一换就知道。", "Who pulled the line? Change places and see." },
+  [702] = { "敲一个“换位”就行。", "One Jump will do." },
+  [703] = { "是风！来，晾干了，舒服吧。", "It was the wind! There, warm and dry." },
+}
+
 local rows = {}
 for id, line in ipairs(lines) do rows[id] = { id = id, TeamType = OURS, HeadId = YUANXIAO, DialogueBubble = line[1], Eng = line[2] } end
 for chapter, land in ipairs(lands) do
@@ -39,6 +46,7 @@ table.insert(rows, {
   DialogueBubble = card:format("sleepy", "鼓城有间小屋，屋里有只狗在等人。") .. card:format("surprised", "门响了。"),
   Eng = card:format("sleepy", "In a small house in Drum City a dog is waiting.") .. card:format("surprised", "The door opens."),
 })
+for id, line in pairs(riddles) do table.insert(rows, { id = id, TeamType = THEIRS, DialogueBubble = line[1], Eng = line[2] }) end
 for _, remark in ipairs(require "world.remarks") do
   table.insert(rows, { id = remark.bubble, TeamType = OURS, DialogueBubble = remark.text[1], Eng = remark.text[2] })
 end

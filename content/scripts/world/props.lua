@@ -1,4 +1,4 @@
--- What a level can put on its stage beside its foes. Each is a foe row of its own, with one skill: id × 100 + 1.
+-- What a level can put on its stage beside its foes. Each is a foe row of its own; its "move", if it has one, is the skill id × 100 + 1.
 -- Their templates are in content/templates/battle/weather and props; a level names them in its line of world/levels.lua.
 local gift = require "world.gifts"
 
@@ -20,10 +20,17 @@ local all = {
   -- The two attacks of an arena tower.
   { id = 9007, name = { "喷火", "Fire Spray" }, move = { kind = ACTIVE, icon = "fire-rain", blow = 1 } },
   { id = 9008, name = { "炮弹", "Shell" }, move = { kind = ACTIVE, icon = "fire-ball", blow = 1.5, range = 500 } },
+  { id = 9009, name = { "路障", "Barricade" }, life = 600 },
+  -- The riddle lanterns, and what a right answer gives.
+  { id = 9010, name = { "晾衣绳的谜", "Riddle of the Line" },
+    move = { kind = WEATHER, icon = "revive", gift = gift("revive", 1.5, { on = "all" }) } },
 }
 
 local Props = { all = all, byId = {} }
-for _, prop in ipairs(all) do Props.byId[prop.id], prop.move.name = prop, prop.name end
+for _, prop in ipairs(all) do
+  Props.byId[prop.id] = prop
+  if prop.move then prop.move.name = prop.name end
+end
 
 -- Adds the props to the rule of a foe table. With "perLevel" its keys are id × 1000 + level.
 function Props.join(rule, perLevel, make)

@@ -3,7 +3,7 @@ namespace Lantern.Game.Tests;
 /// <summary>The drum stone, the watchtower and air walls in real levels.</summary>
 public class StagePropTests : PropLevelTest
 {
-    private const int StoneBuff = 900501, SnowBuff = 900301, WavesLevel = 2001;
+    private const int StoneBuff = 900501, SnowBuff = 900301, WavesLevel = 2001, CampLevel = 2007;
 
     private static List<Node> Walls => RoleProbe.Instance.airWallList;
 
@@ -125,6 +125,18 @@ public class StagePropTests : PropLevelTest
         Assert.Equal(3, PVEObjectsManager.Instance.totalKillMonster);
 
         // The weather is still there, and does not keep the level from being won.
+        Assert.True(FightOut());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ABarricadeStandsBeforeTheCampAndHoldsTheRoadUntilItFalls()
+    {
+        EnterWith("barricade", CampLevel);
+        var barricade = Prop("Barricade");
+        Assert.Equal(barricade.role, RoleProbe.Instance.mTeam2.MinBy(foe => foe.X));
+        Assert.Contains(PVEObjectsManager.Instance.GetEnemies(1)!, member => member.MyFoeControl == barricade);
+        Until(() => !barricade.Alive() || Verdict != null, seconds: 60);
         Assert.True(FightOut());
         Assert.Empty(Errors);
     }

@@ -8,6 +8,9 @@ public class LevelProp : Component
 {
     private const int RowsPerUnit = 1000;
 
+    /// <summary>Its skills help the army; without this only a weather's do.</summary>
+    public bool isOurs;
+
     /// <summary>Makes a node's unit on the present screen; without attributes of its own it is as strong as the level.</summary>
     public static FoeControl? Build(LevelNode node)
     {
@@ -25,6 +28,6 @@ public class LevelProp : Component
     {
         if (FightManager.Current is not { isFighting: true }) return;
         Enabled = false;
-        if (Node.Get<LevelNode>() is { } node) Build(node);
+        if (Node.Get<LevelNode>() is { } node && Build(node) is { role: { } role } && isOurs) role.Vo.team = RoleProbe.Instance.team1Code;
     }
 }

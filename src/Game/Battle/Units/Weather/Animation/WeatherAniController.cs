@@ -1,6 +1,9 @@
 namespace Lantern.Game.Battle.Units;
 
-/// <summary>Plays the actions of a weather object or prop: frames, effects and tweens, all switched at once.</summary>
+/// <summary>
+/// Plays the actions of a weather object or prop: frames, effects and tweens, all switched at once. Where it sits on a puppet, that
+/// plays the motion with the action's name along; such a motion needs no action of its own.
+/// </summary>
 public partial class WeatherAniController : Component
 {
     [Bound] public WeatherAnimator? Controller;
@@ -27,7 +30,7 @@ public partial class WeatherAniController : Component
     /// <summary>Answers the action's play time; 0 when there is no such action.</summary>
     public float PlayAction(int index) => PlayAnimation(Controller?.Anime.ElementAtOrDefault(actionIndex = index));
 
-    public float PlayAction(string Name) => PlayAction(Controller?.GetAnimationIdx(Name) ?? -1);
+    public float PlayAction(string Name) => Controller?.GetAnimationIdx(Name) is >= 0 and var index ? PlayAction(index) : PlayMotion(Name);
 
     public float PlayAnimation(WeatherAnimation? ani)
     {
@@ -43,7 +46,7 @@ public partial class WeatherAniController : Component
         ShowMinis(ani.AniMini);
         m_index = 0;
         Draw();
-        return ani.GetTime();
+        return Math.Max(ani.GetTime(), PlayMotion(ani.Node.Name));
     }
 
     public void HideEffect(WeatherAnimation? ani)
@@ -68,6 +71,13 @@ public partial class WeatherAniController : Component
     protected override void OnFixed() => MyUpdate();
 
     protected override void OnFrame() => Draw();
+
+    private float PlayMotion(string name)
+    {
+        if (Node.Get<Puppet>() is not { } puppet || !puppet.Has(name)) return 0;
+        if (puppet.Motion != name || !puppet.Loops) puppet.Play(name);
+        return puppet.Loops ? WeatherAnimation.Endless : puppet.Length;
+    }
 
     private void Draw()
     {
