@@ -6,6 +6,7 @@ public partial class BagVo
     public const int GemsPerCompound = 2;
 
     private const int CompoundFailedText = 20005;
+    private const float NewsSeconds = 0.4f;
 
     private bool _choiceIsDue;
 
@@ -77,7 +78,9 @@ public partial class BagVo
 
     private IEnumerator<Rest> OpenChoice()
     {
-        while (UIManager.Instance.HasView(UIBaseType.LoadingView)) yield return Rest.Frame;
+        // The page that says what has come is read first.
+        yield return Rest.Real(NewsSeconds);
+        while (UIManager.Instance.HasView(UIBaseType.LoadingView) || BagReceive.IsBusy) yield return Rest.Frame;
         _choiceIsDue = false;
         var offer = SelectPanel.SelectableList is [var first, ..] ? CreateGoods(first, 1) : null;
         if (offer is PartnerInfo) UIManager.Instance.OpenPanel(UIConfig.PickCardSelectHeroPanel);

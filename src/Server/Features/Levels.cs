@@ -113,6 +113,7 @@ public sealed class Levels : Feature
         var goods = TableText.Numbered(entry.Goods, count => count);
         player.Session.Send("SC_GetRewardRet",
             Won, level.Id, entry.Experience, entry.Coins, goods, level.Int("soliderExp"), new TableText());
+        Realm.Feature<SoulMaster>().TellInFight(player);
         if (isTrial) Trial.RecordWin(player, level.Id);
         else Chapters.Push(player, level.Int("chapterId"));
         if (isFirst) Chapters.PushOpenedBy(player, level);

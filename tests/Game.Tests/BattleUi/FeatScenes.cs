@@ -6,6 +6,13 @@ public abstract class FeatScene : TestScene
 {
     protected static VictoryModuleVo Feats => VictoryModuleVo.Instance;
 
+    /// <summary>After the first win over a boss each page follows the other; at other times the list is only looked up.</summary>
+    protected static void Feast()
+    {
+        BattleResultVo.Instance.isFirstWin = true;
+        LevelSelectModelVo.Instance.setCurLevelId(1008);
+    }
+
     protected static void Earn(bool withBox)
     {
         Feats.StartTimer();
@@ -52,6 +59,7 @@ public class SettlementScene : FeatScene
 
     protected override void Open()
     {
+        Feast();
         Earn(withBox: true);
         Show(VictoryPanel.ITEM_PATH);
     }

@@ -13,15 +13,17 @@ public class VictoryScene : ArmyScene
         Tap("m_BattleWinerPage");
         Assert.Empty(heard);
 
-        Play(2);
+        Play(2.5f);
         Assert.Equal(2, Find("m_BattleWinerPage").Below<Picture>().Count(picture => picture.Node.Parent!.Name == "stars"));
-        Assert.Equal(5, Find("itemsTable").Children.Count);
-        Assert.Equal(Experience > 240, Visible("m_levelPage"));
-        if (Visible("m_levelPage")) Tap("m_levelPage");
+        Assert.Equal((Experience > 240, Experience <= 240), (Visible("m_levelPage"), Visible("wayToGo")));
+
+        // Whoever joins is kept for a page of his own, which passes by itself.
+        Assert.Equal(4, Find("itemsTable").Children.Count);
         Tap("btnContinue");
         Play(1.5f);
-        Assert.Equal("盾兵", TextOf("TenParent"));
-        Tap("goOn");
+        Assert.Equal("盾兵", TextOf("unitName"));
+        Assert.Empty(heard);
+        Play(5);
         Assert.Single(heard);
         Assert.False(Visible("m_BattleWinerPage"));
     }

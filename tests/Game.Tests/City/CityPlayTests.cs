@@ -246,7 +246,8 @@ public class CityPlayTests : BattlePlayThrough
             Assert.Equal([level], Doors);
             Assert.Null(UIManager.Instance.GetPanel(UIConfig.ChapterFinishView));
             Tap("btnCampaign");
-            Until(() => Hud.circleProcessBar.Amount > 0.2f, 20, $"the walk to {level}");
+            Until(() => Visible("btnStart"), 20, $"the walk to {level}");
+            UIManager.Instance.GetPanel(UIConfig.BattleConfig)!.OnClose();
             Win(level);
         }
 

@@ -27,7 +27,7 @@ public abstract class TutorialPlay : BattlePlayThrough
     {
         for (var tries = 0; tries < 20 && !(Step == step && Line.isPlaying); tries++)
         {
-            if (!GuideVo.IsAnyPlaying && !UIManager.Instance.isOnlyMainView) Press(tries % 2 == 0 ? "Escape" : "Return");
+            if (!GuideVo.IsAnyPlaying && !UIManager.Instance.isOnlyMainView) Press("Escape");
             Play(1);
         }
         UntilShown(step);

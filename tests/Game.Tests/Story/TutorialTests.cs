@@ -35,14 +35,11 @@ public class TutorialTests : TutorialPlay
         Assert.True(FightOut());
         ContinueHome();
 
-        // One thing at a time: the new level, the new features, the gift.
-        Until(() => UIManager.Instance.GetPanel(UIConfig.SoulMasterLevelUpPanel) != null);
-        Play(3);
-        Assert.False(BagReceive.IsBusy);
+        // One thing at a time: the new features, then the gift. The victory has told of the new level.
         Assert.NotNull(ActiveSystemVo.Instance.Unannounced());
-        Press("Return");
         Until(() => BagReceive.IsBusy);
         Assert.Null(ActiveSystemVo.Instance.Unannounced());
+        Assert.Null(UIManager.Instance.GetPanel(UIConfig.SoulMasterLevelUpPanel));
         Visit(401, "bagTrans");
         Visit(403, "btnChapterMap");
         LearnAndWin(1002, 500, Pad.Break);

@@ -95,7 +95,7 @@ public abstract class BattlePlayThrough : PlayThrough
         Until(() => Visible("btnContinue"));
         for (var taps = 0; taps < 30 && ScreenElements.getInstance != null && !LoadingView.isShow; taps++)
         {
-            if ((Node.Named("goOn") ?? Node.Named("btnContinue")) is { } next) Stage.Tap(next);
+            if ((Node.Named("goOn") ?? Node.Named("btnHome") ?? Node.Named("btnContinue")) is { } next) Stage.Tap(next);
             Play(1);
         }
         UntilInTheCity();

@@ -24,8 +24,8 @@ public class TipsTreasureBox : UIBaseView
     public void OnClick()
     {
         if (Now.Real - _shownAt <= colseTime || IsClosing) return;
-        CloseView();
-        TurningView.Tell(LevelSelectModelVo.Instance.getCurrentLevelId(), DiaryDBNodeType.end, VictoryAward.Begin);
+        CloseView(delayTime: 0);
+        VictoryPanel.TurnThePage();
     }
 
     public void OpenBox()

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>The last screen of a victory: deals out, card by card, the units who join or else the rare goods found.</summary>
+/// <summary>The last page of a victory: presents the units who join or, at a feast, the rare goods found. It passes by itself.</summary>
 public class VictoryAward : UIBaseView
 {
     public const string Template = "VictoryAward@01";
@@ -8,7 +8,7 @@ public class VictoryAward : UIBaseView
     /// <summary>Qualities above this one are rare.</summary>
     public const int CommonQuality = 3;
 
-    private const float CardSeconds = 0.5f, RareSeconds = 0.2f;
+    private const float CardSeconds = 0.5f, RareSeconds = 0.2f, GreetingSeconds = 5, PassSeconds = 3;
     private const int Vibration = 20;
 
     /// <summary>The dealing waits while a rare unit is presented.</summary>
@@ -26,20 +26,25 @@ public class VictoryAward : UIBaseView
 
     private static ConfigManager Config => ConfigManager.Instance;
 
-    /// <summary>Opens for what is worth dealing in the level's reward; with nothing of the kind, goes home.</summary>
+    /// <summary>What the level's reward holds back for this page: units that the player has never had, else a feast's rare goods.</summary>
+    public static List<ItemDBNode> Treasures
+    {
+        get
+        {
+            var rows = Goods.Keys.Select(Config.GetItemDBNodeByID).OfType<ItemDBNode>().ToList();
+            var units = rows.FindAll(row => row.type == (int)GoodsType.Partner && BagVo.Instance.GetGoodsNum(row.id) <= Goods[row.id]);
+            return units.Count > 0 || !RoadHome.IsFeast ? units : rows.FindAll(row => row.quality > CommonQuality && row.bagIndex > 0);
+        }
+    }
+
+    private static IReadOnlyDictionary<int, int> Goods => BattleResultVo.Instance.ShownReward?.goodsMap ?? new OrderedDictionary<int, int>();
+
+    /// <summary>Opens for the treasures of the reward; without any, the way goes on.</summary>
     public static void Begin()
     {
-        var result = BattleResultVo.Instance;
-        var goods = result.curResultType == BattleResultModule.BattleResultType.PveWin ? result.pveRewardInfo?.goodsMap : null;
-        var rows = goods?.Keys.Select(Config.GetItemDBNodeByID).OfType<ItemDBNode>().ToList() ?? [];
-        var units = rows.FindAll(row => row.type == (int)GoodsType.Partner);
-        var dealt = units.Count > 0 ? units : rows.FindAll(row => row.quality > CommonQuality && row.bagIndex > 0);
-        if (dealt.Count == 0 || UIManager.Instance.OpenPanel(Template)?.Get<VictoryAward>() is not { } screen)
-        {
-            GoHome();
-            return;
-        }
-        screen.Init(dealt.ConvertAll(row => row.id), dealt.ConvertAll(row => goods![row.id]), units.Count > 0);
+        var dealt = Treasures;
+        if (dealt.Count == 0 || UIManager.Instance.OpenPanel(Template)?.Get<VictoryAward>() is not { } screen) RoadHome.Leave();
+        else screen.Init(dealt.ConvertAll(row => row.id), dealt.ConvertAll(row => Goods[row.id]), dealt[0].type == (int)GoodsType.Partner);
     }
 
     public static void SetBool() => Loop = false;
@@ -72,14 +77,8 @@ public class VictoryAward : UIBaseView
     public void OnBackLevelSelectView()
     {
         if (!quit || IsClosing) return;
-        CloseView();
-        GoHome();
-    }
-
-    private static void GoHome()
-    {
-        PVEManager.Instance.isEndPVEBattle = false;
-        BattleResultPanel.Leave(BattleUiEvents.CC_StopFight);
+        CloseView(delayTime: 0);
+        RoadHome.Leave();
     }
 
     private IEnumerator<Rest> Deal()
@@ -90,24 +89,40 @@ public class VictoryAward : UIBaseView
             if ((isMercenary ? unit?.quality : Config.GetItemDBNodeByID(id)?.quality) is not { } quality) continue;
             var isRare = quality > CommonQuality || unit is { isHero: true };
             SDKManager.Vibrate(Vibration);
-            if (isRare && unit != null) CreateEffect2();
+            if (isRare && unit != null && m_list.Count > 1) CreateEffect2();
             if (isRare) yield return Rest.Seconds(RareSeconds);
 
+            // Whoever comes alone needs no card: the page that presents a rare unit says it all.
             DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Obtain);
+            if (unit != null && m_list.Count == 1)
+            {
+                yield return Greet(id);
+                break;
+            }
             var card = ResourcesManager.Load(unit == null ? VictoryItem.Template : unit.isHero ? "ExtractHero@01" : "ExtractNPC@01")!;
             Place(card);
             if (unit == null) card.Get<VictoryItem>()!.Init2(id, count);
             else card.Get<ExtractNPC>()!.Init(unit);
             yield return Rest.Seconds(CardSeconds);
 
-            if (!isRare || unit == null) continue;
-            Loop = true;
-            var popup = UIManager.Instance.OpenPanel(ExtractRare.Template)!.Get<ExtractRare>()!;
-            popup.Init(id);
-            popup.onDestory += _ => SetBool();
-            yield return Rest.Until(() => !Loop);
+            if (isRare && unit != null) yield return Greet(id);
         }
-        goOn.Shown = quit = true;
+        quit = true;
+        if (isMercenary && m_list.Count == 1) OnBackLevelSelectView();
+        goOn.Shown = !IsClosing;
+        if (isMercenary) Later(OnBackLevelSelectView, PassSeconds);
+    }
+
+    /// <summary>Presents a unit for a while, or until a tap.</summary>
+    private static Rest Greet(int id)
+    {
+        Loop = true;
+        var popup = UIManager.Instance.OpenPanel(ExtractRare.Template)!.Get<ExtractRare>()!;
+        popup.Init(id);
+        popup.news.Shown = true;
+        popup.onDestory += _ => SetBool();
+        popup.Later(popup.OnClick, GreetingSeconds);
+        return Rest.Until(() => !Loop);
     }
 
     private void Place(Node card)

@@ -26,17 +26,23 @@ public class VictoryPanel : UIBaseView
     public int lenght;
     public VictoryRewardDBNode? node;
 
+    /// <summary>The server has granted the box of this fight.</summary>
+    public static bool HasBox => Feats.isHaveDate && Feats.BoxReward.Count > 0;
+
     private static VictoryModuleVo Feats => VictoryModuleVo.Instance;
-    private static bool HasBox => Feats.isHaveDate && Feats.BoxReward.Count > 0;
     private int Missing => Feats.VictoryFinishFlag.Count - lenght;
     private Vector3 Scrolled => new(0, Math.Max(0, lenght - TipsCount) * height, 0);
 
-    /// <summary>Leads from the victory page through all that is left to show, and home.</summary>
+    /// <summary>Begins the pages of a feast: feats, box, picture book and whoever joins.</summary>
     public static void Begin()
     {
         if (Feats.VictoryFinishFlag.Count > 0 || HasBox) UIManager.Instance.OpenPanel(ITEM_PATH);
-        else VictoryAward.Begin();
+        else TurnThePage();
     }
+
+    /// <summary>The land's closing story, and after it the last page.</summary>
+    public static void TurnThePage() =>
+        TurningView.Tell(LevelSelectModelVo.Instance.getCurrentLevelId(), DiaryDBNodeType.end, VictoryAward.Begin);
 
     public void StartCraateItem()
     {
@@ -69,7 +75,8 @@ public class VictoryPanel : UIBaseView
     public void OnClick()
     {
         if (Missing > 1 || IsClosing) return;
-        CloseView();
+        CloseView(delayTime: 0);
+        if (!RoadHome.IsFeast) return;              // looked up from the victory page, which still stands
         if (HasBox)
         {
             UIManager.Instance.OpenPanel(TipsTreasureBox.ITEM_PATH);
@@ -77,7 +84,7 @@ public class VictoryPanel : UIBaseView
         }
         else
         {
-            VictoryAward.Begin();
+            TurnThePage();
         }
     }
 
@@ -120,7 +127,7 @@ public class VictoryPanel : UIBaseView
         DisplayTitle();
         DisplayTimer();
         (boxWon.Shown, boxMissed.Shown) = (HasBox, !HasBox);
-        if (HasBox && node != null) box.Name = node.StartBox;
+        if (HasBox && node != null) box.Name = RoadHome.IsFeast ? node.StartBox : node.EndBox;
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => PlaySound(TotalSound), Node, TotalSoundDelay);
     }
 }

@@ -19,6 +19,7 @@ public partial class BattleConfig : UIBaseView
     [Bound] public List<StarGoal> goals = [];
 
     private LevelDBNode _dbnode = null!;
+    private bool _isStarting;
 
     private static PlayerEntity? Player => RoleManager.Instance.entity as PlayerEntity;
 
@@ -31,8 +32,10 @@ public partial class BattleConfig : UIBaseView
             DisplayLanguage.Tip("一个人敲不成戏，先请一位伙伴上场。", "Nobody plays alone. Drag a friend into the line-up.");
             return;
         }
-        EnterLevel(_dbnode.id);
-        Close(isStar: false);
+        if (_isStarting) return;
+        _isStarting = true;
+        if (IsCityOnItsWay) Run(StartInTheCity());
+        else Start();
     }
 
     [Op] public override void OnClose() => Close(isStar: true);
@@ -72,6 +75,22 @@ public partial class BattleConfig : UIBaseView
         LineUpCard.ShowFoes(enemys, level);
         if ((_battleConfigInfo = BattleConfigInfo.Of(level)) != null) ShowLentLineUp(_battleConfigInfo);
         else RefreshBattleBill(null);
+    }
+
+    // Opened right after a victory (with "true"), the page may stand before the city does.
+    private bool IsCityOnItsWay => _data is true && SceneManager.Current is not MainSceneModel { isLoadFinish: true };
+
+    private IEnumerator<Rest> StartInTheCity()
+    {
+        yield return Rest.Until(() => !IsCityOnItsWay);
+        Start();
+    }
+
+    private void Start()
+    {
+        MainModule.instance?.TakeLeaveUnseen();
+        EnterLevel(_dbnode.id);
+        Close(isStar: false);
     }
 
     /// <summary>Stores the line-up and asks for a level of the current chapter.</summary>

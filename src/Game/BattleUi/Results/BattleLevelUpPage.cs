@@ -1,28 +1,53 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>Lies over the victory when the player has reached a new level, with what every level passed gives and opens.</summary>
+/// <summary>
+/// What a new level gives, what grows with it and what it opens. After a sweep it is a page; after a victory it unrolls under the
+/// experience, where it also names the features that the level won has opened.
+/// </summary>
 public class BattleLevelUpPage : UIBasePanel
 {
-    private const int LevelText = 9963, RowsInView = 3;
+    private const int LevelText = 9963;
 
-    [Bound] public Label m_level = null!, m_before = null!;
+    [Bound] public Label m_level = null!;
+    [Bound] public Label? m_before;
     [Bound] public Grid m_table = null!;
+
+    /// <summary>More lines than these shrink.</summary>
+    public int linesInView = 3;
+
+    /// <summary>The features that a win has opened, by the text of their name.</summary>
+    public static IEnumerable<int> OpenedByTheWin => BattleResultVo.Instance.isFirstWin
+        ? (ConfigManager.Instance.GetAllOpenFunctionDBNode() ?? [])
+            .Where(row => row.isAdvanceNotice == 1 && ColumnText.Ints(row.parameter, ",") is [_, var level, ..]
+                && level == LevelSelectModelVo.Instance.getCurrentLevelId())
+            .Select(row => row.nameID)
+        : [];
 
     [Op] public void OnClickLevelUpPage() => Node.Shown = false;
 
     protected override void OnAwake()
     {
         var (before, now) = (BattleResultVo.Instance.currentPlayerLevel, RoleManager.Instance.GetLevel());
-        m_before.SetText(LevelText, 0, before);
+        m_before?.SetText(LevelText, 0, before);
         m_level.SetText(LevelText, 0, now);
+        m_level.Node.Parent!.Shown = now > before;
         var levels = Enumerable.Range(before + 1, Math.Max(now - before, 0))
             .Select(ConfigManager.Instance.GetPlayerDBNode).OfType<PlayerPowerDBNode>().ToList();
         foreach (var item in levels.SelectMany(level => level.resolveReward()).GroupBy(gift => gift.Key))
             AddRow<BattleLevelUpReward>(BattleLevelUpReward.battleLevelUpReward).Init(item.Key, item.Sum(gift => gift.Value));
-        foreach (var desc in levels.SelectMany(level => level.resolveDesc()))
+        var growth = SoulMasterLevelUpPanel.Growth(before, now).ToList();
+        Grow(DisplayLanguage.Pick("属性", "Attributes"), growth.SkipLast(1).Sum(line => line.To - line.From));
+        Grow(growth[^1].Name, growth[^1].To - growth[^1].From);
+        foreach (var desc in levels.SelectMany(level => level.resolveDesc()).Concat(OpenedByTheWin.Select(name => $"{name}")))
             AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Init(desc);
-        m_table.Node.Scale = new Vector3(Math.Min(1, (float)RowsInView / m_table.Node.Children.Count));
+        var lines = (m_table.Node.Children.Count + m_table.PerLine - 1) / m_table.PerLine;
+        m_table.Node.Scale *= Math.Min(1, (float)linesInView / Math.Max(lines, 1));
         m_table.LayOut();
+
+        void Grow(string name, float by)
+        {
+            if (by > 0) AddRow<BattleLevelUpReward2>(BattleLevelUpReward2.battleLevelUpReward2).Grow(name, by);
+        }
     }
 
     private T AddRow<T>(string template) where T : Component => GoodsLook.Make<T>(template, m_table.Node);

@@ -15,14 +15,25 @@ public class BattleLevelUpReward : Component
     }
 }
 
-/// <summary>One thing that a new level opens.</summary>
+/// <summary>One thing that a new level opens, or that grows with it.</summary>
 public class BattleLevelUpReward2 : Component
 {
     public const string battleLevelUpReward2 = "BattleLevelUpReward2@01";
 
     [Bound] public Label m_desc = null!;
+    [Bound] public Picture sign = null!;
 
     /// <param name="desc">A text, or the text id of a feature's name.</param>
-    public void Init(string desc) =>
-        m_desc.Text = int.TryParse(desc, out var feature) ? DisplayLanguage.Pick("开放", "Now open: ") + this.GetText(feature) : desc;
+    public void Init(string desc)
+    {
+        if (!int.TryParse(desc, out var feature))
+        {
+            m_desc.Text = desc;
+            return;
+        }
+        m_desc.Text = DisplayLanguage.Pick("开放", "Now open: ") + this.GetText(feature);
+        ActiveSystemVo.Instance.Tell(feature);
+    }
+
+    public void Grow(string name, float by) => (m_desc.Text, sign.Name) = ($"{name} +{by:0.#}", "glyph_up");
 }

@@ -8,6 +8,11 @@ public class BattleResultHero : Component
     [Bound] public ExpArea m_expArea = null!;
     [Bound] public Node levelUpEffect = null!;
 
+    /// <summary>How far the next level is, and what it opens.</summary>
+    [Bound] public Label wayToGo = null!;
+
+    private ExpAreaNode _after;
+
     /// <summary>The player has reached a new level.</summary>
     public bool isUpData { get; private set; }
 
@@ -18,15 +23,25 @@ public class BattleResultHero : Component
         var result = BattleResultVo.Instance;
         var gained = result.ShownReward?.heroExp ?? 0;
         var before = ExpAreaNode.Reached(result.currentPlayerLevel, result.currentPlayerExp);
-        var after = ExpAreaNode.Reached(before.level, before.exp + gained);
+        _after = ExpAreaNode.Reached(before.level, before.exp + gained);
         LineUpCard.Make(portrait, UnitDetail.OfPlayer(), round: true).Node.Get<Box>()!.Enabled = false;
         m_expTf.Text = "Exp+" + gained;
-        isUpData = after.level > before.level;
+        isUpData = _after.level > before.level;
         m_expArea.OnCallBack = Sparkle;
-        m_expArea.SetData(before, after);
+        m_expArea.SetData(before, _after);
     }
 
     public void Grow() => m_expArea.playNodeFlag = true;
+
+    public void ShowWayToGo()
+    {
+        var (level, needed) = (_after.level + 1, (ConfigManager.Instance.GetPlayerDBNode(_after.level)?.exp ?? 0) - _after.exp);
+        if (needed <= 0 || ConfigManager.Instance.GetPlayerDBNode(level) is not { } next) return;
+        var opens = next.resolveDesc().Select(name => this.GetText(CommonFunction.ConvertInt(name))).ToList();
+        wayToGo.Text = DisplayLanguage.Pick($"再攒 {needed} 经验就到 {level} 级", $"{needed} more to level {level}")
+            + (opens.Count > 0 ? DisplayLanguage.Pick("，开放", ", which opens ") + string.Join(DisplayLanguage.Pick("、", ", "), opens) : "");
+        wayToGo.Node.Shown = true;
+    }
 
     // Showing it anew plays it from its start.
     private void Sparkle()

@@ -10,6 +10,9 @@ public class BattleResultVo : Singleton<BattleResultVo>
     public int currentPlayerLevel { get; set; }
     public int currentPlayerExp { get; set; }
 
+    /// <summary>The level had never been won before.</summary>
+    public bool isFirstWin { get; set; }
+
     /// <summary>The feature whose screen the city opens again after the battle.</summary>
     public ModuleType returnModule { get; set; }
 

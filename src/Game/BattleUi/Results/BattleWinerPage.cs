@@ -22,6 +22,16 @@ public class BattleWinerPage : UIBasePanel
     [Bound] public BattleResultHero m_battleHero = null!;
     [Bound] public Node buttons = null!;
 
+    /// <summary>The feats and their box; a feast gives each a page of its own instead.</summary>
+    [Bound] public FeatsBoard feats = null!;
+
+    /// <summary>The column of what was won; it takes the middle when the feats do not stand beside it.</summary>
+    [Bound] public Node gains = null!;
+
+    /// <summary>The great button says where it leads; the way home stands beside it only when that is another.</summary>
+    [Bound] public Label goOnText = null!, goHomeText = null!;
+    [Bound] public Node btnHome = null!;
+
     /// <summary>In the trial the scores stand in place of the stars' goals.</summary>
     [Bound] public Node trialType = null!;
 
@@ -34,19 +44,32 @@ public class BattleWinerPage : UIBasePanel
     public void CloseDefeatPanel()
     {
         _hurried = true;
-        if (buttons.Shown) VictoryPanel.Begin();
+        if (buttons.Shown) RoadHome.GoOn();
     }
+
+    [Op] public void GoHome() => RoadHome.GoHome();
 
     protected override void OnInit()
     {
         if (LevelSelectModelVo.Instance.GetCurrentLevelDBNode() is { } level) Run(Present(level));
-        else buttons.Shown = true;
+        else ShowButtons();
+    }
+
+    private void ShowButtons()
+    {
+        var next = RoadHome.Next;
+        goOnText.Text = next != null ? DisplayLanguage.Pick("下一关", "Next Level") : DisplayLanguage.Pick("继续", "Go On");
+        goHomeText.Text = RoadHome.IsToTheMap ? DisplayLanguage.Pick("回地图", "Back to the map") : DisplayLanguage.Pick("回城", "Back to town");
+        btnHome.Shown = next != null;
+        buttons.Shown = true;
     }
 
     private static MonsterRewardBar GetReward(LevelDBNode level)
     {
         var reward = BattleResultVo.Instance.ShownReward;
         var bar = MonsterRewardBar.Of(level, reward?.goodsMap ?? PVEManager.Instance.getEnterCopyInfo(level.id).BossDrop);
+        var keptForLater = VictoryAward.Treasures.ConvertAll(row => row.id);
+        bar.items.RemoveAll(item => keptForLater.Contains(item.id));
         if (reward?.coin > 0) bar.items.Insert(0, new ItemInfo(GoodsID.Gold, reward.coin));
         return bar;
     }
@@ -75,6 +98,7 @@ public class BattleWinerPage : UIBasePanel
 
     private IEnumerator<Rest> Present(LevelDBNode level)
     {
+        if (RoadHome.IsFeast) gains.Position = Vector3.Zero;
         StarGoal.Show(goals, level, PVEManager.Instance.curFinishStarMap.ContainsKey);
         if (TrialManager.Instance.InBattle is { } trial) ShowScores(trial);
         LevelTexts.ShowTitle(title1.titleLabel, level);
@@ -98,9 +122,12 @@ public class BattleWinerPage : UIBasePanel
             yield return Beat(RewardSeconds);
         }
         m_battleHero.Grow();
+        if (!RoadHome.IsFeast) yield return Rest.For(Run(feats.Present(Beat)));
         yield return Rest.Until(() => m_battleHero.IsDone);
-        if (m_battleHero.isUpData) DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_RESULT_SHOW_RIZIZ);
-        buttons.Shown = true;
+        if (m_battleHero.isUpData || BattleLevelUpPage.OpenedByTheWin.Any())
+            DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_RESULT_SHOW_RIZIZ);
+        else m_battleHero.ShowWayToGo();
+        ShowButtons();
 
         Rest Beat(float seconds) => _hurried ? Rest.Frame : Rest.Real(seconds);
     }

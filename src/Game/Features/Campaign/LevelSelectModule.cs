@@ -75,14 +75,13 @@ public class LevelSelectModule : ModuleBase
         levelDetailPageModel.OpenView();
     }
 
-    // A new level of the story leads back to the city, where its monster takes a bow; any other leads back to the map.
+    // A fight that begins on the map ends on the map.
     private void OnLevelEntered(object? reply)
     {
         if (LevelSelectPanel.Open is not { } map || reply is not (List<object> and [var success, ..])) return;
         if (CommonTool.ToInt32(success) != 1) return;
         map.isLeavingForBattle = true;
         CloseMap(null);
-        if (Campaign.curLevelType == LevelSelectModelVo.LevelType.Normal && !Campaign.RecordOf(Campaign.getCurrentLevelId()).isWon) return;
         (GameData.mGoToMain, BattleResultVo.Instance.returnModule) = (true, ModuleType.LevelSelectModule);
     }
 

@@ -50,6 +50,15 @@ public partial class MainModule
         RoleManager.Request(MainCityEvents.CS_INTO_CHAPTER, chapterId);
     }
 
+    /// <summary>The next fight begins before the player has seen the beaten monsters off: they leave by themselves.</summary>
+    public void TakeLeaveUnseen()
+    {
+        if (Campaign.willWinLevelIds.Count == 0) return;
+        RoleManager.Request(MainCityEvents.CS_PlayDeathAnimOver, string.Join(',', Campaign.willWinLevelIds));
+        Campaign.willWinLevelIds.Clear();
+        _fading.Clear();
+    }
+
     private static void OnPlayDeathAnim(object? payload)
     {
         if (payload is not (List<object> and [string ids, ..])) return;

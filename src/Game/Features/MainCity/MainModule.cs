@@ -94,7 +94,7 @@ public partial class MainModule : ModuleBase
         var opening = result.returnModule switch
         {
             ModuleType.ArenaModule => CompetitionEvents.ARENA_MODEL_ADD,
-            ModuleType.LevelSelectModule => CoreEvents.LEVEL_SELECT_ADD,
+            ModuleType.LevelSelectModule => RoadHome.IsToTheMap ? CoreEvents.LEVEL_SELECT_ADD : null,
             ModuleType.ExtractModule => ArmyEvents.Extract_MODEL_ADD,
             ModuleType.HeroSelectModule => HomeEvents.HERO_SELECT_MODEL_ADD,
             ModuleType.MercenaryModule => ArmyEvents.OPEN_MERCENARY_VIEW,

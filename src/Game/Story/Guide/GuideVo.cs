@@ -175,6 +175,12 @@ public partial class GuideVo
         ForgetFunctionSteps();
     }
 
+    /// <summary>Once the present level is won, the next lesson is given in the city.</summary>
+    public bool WaitsInTheCity => IsUseGuide && curSystemGuideNode is { } guide
+        && guide.guideIdList.Skip(curSubIndex).Concat(GetSystemGuideDBNode(guide.id + 1)?.guideIdList ?? []).Select(GetGuideDBNode)
+            .FirstOrDefault(step => step is not ({ guideType: (int)GuideType.LevelVictoryLimit } or { strViewType: nameof(UIBaseType.ScreenModule) }))
+            ?.strViewType == nameof(UIBaseType.MainView);
+
     public IGuideObserve? CreateGuideObserve() => curGuideNode is { } step ? GuideObserveUtils.GetObserveAction(step) : null;
 
     /// <summary>The current step starts a level, and the campaign stands at another.</summary>

@@ -26,6 +26,14 @@ public class SelectPanel : UIBaseView
     /// <summary>The chosen slot was tapped.</summary>
     public virtual void ClickOther() { }
 
+    /// <summary>The choice waits: the gift stays in the bag, and is offered again at the next login.</summary>
+    [Op]
+    public void Postpone()
+    {
+        Node.Destroy();
+        DisplayLanguage.Tip("不急，下次再挑。", "No hurry. It will wait for you.");
+    }
+
     public virtual void OnDragItem(bool isLeft)
     {
         if (_localPosCaches == null) return;

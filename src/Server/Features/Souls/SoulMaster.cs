@@ -63,6 +63,15 @@ public sealed class SoulMaster : Feature
         if (player.State<SoulMasterState>() is { RisenFrom: 0 } state) state.RisenFrom = player.Profile.Level;
     }
 
+    /// <summary>The page of a won fight tells of the new level itself, so no notice follows in the city.</summary>
+    public void TellInFight(Player player)
+    {
+        var state = player.State<SoulMasterState>();
+        if (state.RisenFrom == 0) return;
+        state.RisenFrom = 0;
+        SendInfo(player);
+    }
+
     public void SendInfo(Player player)
     {
         var state = player.State<SoulMasterState>();

@@ -8,6 +8,9 @@ public class ExtractRare : UIBaseView
     [Bound] public Picture head = null!;
     [Bound] public Label unitName = null!, story = null!;
 
+    /// <summary>Says that the unit has just joined.</summary>
+    [Bound] public Node news = null!;
+
     public Action? Tapped { get; set; }
 
     public static ExtractRare Open(int configId)

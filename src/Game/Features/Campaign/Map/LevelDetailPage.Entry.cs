@@ -7,11 +7,25 @@ public partial class LevelDetailPage
     private const int RoomLeftText = 30011, NoStaminaText = 9035, NoFightsText = 170034, TooManyText = 170037;
     private const float FightCoolDown = 2;
 
+    /// <summary>The bench with which the player has chosen to fight one short; nobody is asked that twice.</summary>
+    private static string? _leftBehind;
+
     [Op]
     public void onClickFight()
     {
-        if (HasRoomLeft() && !GuideVo.Instance(0).IsUseGuide) Tips.CreateTipsBox(OnConform, this.GetText(RoomLeftText));
-        else OnConform();
+        var bench = string.Join(',', SoulMasterVo.Instance.OnCall);
+        if (HasRoomLeft() && !GuideVo.Instance(0).IsUseGuide && bench != _leftBehind)
+        {
+            Tips.CreateTipsBox(() =>
+            {
+                _leftBehind = bench;
+                OnConform();
+            }, this.GetText(RoomLeftText));
+        }
+        else
+        {
+            OnConform();
+        }
     }
 
     /// <summary>The last step: the checks run once more, since time may have passed over what came between.</summary>

@@ -10,6 +10,7 @@ public class LevelUpPanel : UIBaseView
     protected override void OnInit()
     {
         BattleResultVo.Instance.currentPlayerLevel = LevelSelectModelVo.Instance.levelBeforeSweep;
+        BattleResultVo.Instance.isFirstWin = false;
         m_page.Node.Shown = true;
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "level_up_01_001");
     }

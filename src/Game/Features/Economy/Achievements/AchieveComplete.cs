@@ -28,13 +28,13 @@ public class AchieveComplete : UIBaseView
         if (!store.CompleteAchieve.TryDequeue(out var id) || store.GetAchieveOfSubID(id) is not { AchieveDB: var row } info) return;
         var target = info.SubAchieveInfos.Find(stage => stage.SubAchieveDB.id == id)!.Target;
         (m_Title.Text, m_Info.Text, m_AchieveIcon.Name) = (this.GetText(row.name), this.GetText(row.desc, 0, target), row.icon);
-        AudioManager.Instance.PlaySound(AudioType.Sound_UI, "achievement_achieve_01_001");
     }
 
-    // It would give away what the cards of a draw hold.
+    // It would give away what the cards of a draw hold, and a fight has news enough.
     protected override void OnFrame()
     {
-        m_ShowComplete.Shown = !UIManager.Instance.HasView(UIBaseType.PickCardResultPanel);
+        m_ShowComplete.Shown = !UIManager.Instance.HasView(UIBaseType.PickCardResultPanel) && ScreenElements.getInstance == null && !LoadingView.isShow;
+        if (m_ShowComplete.Shown && _shownFor == 0) AudioManager.Instance.PlaySound(AudioType.Sound_UI, "achievement_achieve_01_001");
         if (m_ShowComplete.Shown && (_shownFor += Now.RealStep) > Seconds) CloseTheBoxTip();
     }
 }

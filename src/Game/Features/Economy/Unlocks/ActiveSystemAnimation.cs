@@ -1,9 +1,13 @@
 namespace Lantern.Game.Features.Economy;
 
-/// <summary>Announces each feature that has opened; then its light flies to its door. The city stays usable below it.</summary>
+/// <summary>
+/// Announces each feature that has opened; then its light flies to its door and leaves its gift there. The city stays usable below it.
+/// A feature of which the player has been told just gets its light.
+/// </summary>
 public class ActiveSystemAnimation : UIBaseView
 {
     private const float ShowSeconds = 1.3f, FlightSeconds = 0.7f, LandingSeconds = 0.3f;
+    private const float SmallLight = 0.6f;
 
     [Bound] public Label m_SystemName = null!;
     [Bound] public Picture m_Icon = null!;
@@ -28,12 +32,13 @@ public class ActiveSystemAnimation : UIBaseView
         var startPos = lightPoint.Position;
         foreach (var row in listInfo)
         {
+            var isTold = ActiveSystemVo.Instance.DicActiveSystemInfos[row.id].isTold;
             (m_SystemName.Text, m_Icon.Name) = (this.GetText(row.nameID), $"{row.icon}");
             (lightPoint.Shown, lightPoint.Position, lightPoint.Scale, m_Card.Scale) = (true, startPos, Vector3.Zero, Vector3.Zero);
-            m_Card.ScaleTo(Vector3.One, LandingSeconds, Ease.OutBack);
-            lightPoint.ScaleTo(Vector3.One, LandingSeconds, Ease.OutBack);
+            if (!isTold) m_Card.ScaleTo(Vector3.One, LandingSeconds, Ease.OutBack);
+            lightPoint.ScaleTo(new Vector3(isTold ? SmallLight : 1), LandingSeconds, Ease.OutBack);
             AudioManager.Instance.PlaySound(AudioType.Sound_UI, "Skillposition_unlock_01_001");
-            yield return Rest.Seconds(ShowSeconds);
+            yield return Rest.Seconds(isTold ? LandingSeconds : ShowSeconds);
             DispatchMethod.dispatchEvent(EconomyEvents.CC_OPENFUNCTION, row.id);
 
             var door = City?.DoorOf(row);
@@ -42,6 +47,7 @@ public class ActiveSystemAnimation : UIBaseView
             if (door != null) lightPoint.MoveTo(Node.FromWorld(door.WorldPosition) with { Z = 0 }, FlightSeconds, Ease.InOut);
             yield return Rest.Seconds(FlightSeconds);
 
+            DispatchMethod.dispatchEvent(EconomyEvents.CC_GIVE_OPENFUNCTION_REWARD, row.id);
             lightPoint.Shown = false;
             door?.Change(0, MathF.PI, LandingSeconds, angle => door.Scale = new Vector3(1 + 0.25f * MathF.Sin(angle)));
             yield return Rest.Seconds(LandingSeconds);

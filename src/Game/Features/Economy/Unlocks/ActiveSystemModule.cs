@@ -3,6 +3,10 @@ namespace Lantern.Game.Features.Economy;
 /// <summary>Hears which features have opened, reports their announcement and claims their rewards.</summary>
 public class ActiveSystemModule : ModuleBase
 {
+    private const float GiftDelay = 0.3f;
+
+    private readonly OrderedDictionary<int, int> _gifts = [];
+
     private static ActiveSystemVo Store => ActiveSystemVo.Instance;
 
     public override void addEvents()
@@ -33,9 +37,17 @@ public class ActiveSystemModule : ModuleBase
         }
     }
 
-    private static void OnReward(Reply reply)
+    private void OnReward(Reply reply)
     {
-        RewardList.Announce(reply.Items("reward"));
+        foreach (var gift in reply.Items("reward")) _gifts[gift.id] = _gifts.GetValueOrDefault(gift.id) + gift.num;
         Store.SetInfoOss(reply.Int("id"), OpenSystemState.Claimed);
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(TellOfGifts, UIManager.Instance.UIRoot, GiftDelay);
+    }
+
+    // The gifts come by themselves, so a line that fades is enough; several at once share it.
+    private void TellOfGifts()
+    {
+        Tips.CreateTipsText(string.Join("   ", _gifts.Select(gift => $"{GoodsLook.Name(GoodsVO.Of(gift.Key, 1))} +{gift.Value}")));
+        _gifts.Clear();
     }
 }

@@ -7,18 +7,32 @@ public class ActiveSystemPanel : UIBaseView
 
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];
+    [Bound] public Node btnClaimAll = null!;
 
     public ActiveSystemPanel() => m_UIBaseType = UIBaseType.ActiveSystemPanel;
 
     [Op] public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.ActiveSystemPanel);
     [Op] public void OnClickTips() => UIManager.Instance.OpenPanel(UIConfig.TipsGameRule, RuleText);
 
+    [Op]
+    public void OnClaimAll()
+    {
+        foreach (var info in ActiveSystemVo.Instance.GetOrderInfos().Where(info => info.infoState == OpenSystemState.CanClaim))
+            DispatchMethod.dispatchEvent(EconomyEvents.CC_GIVE_OPENFUNCTION_REWARD, info.ID);
+    }
+
     protected override void OnInit()
     {
         var rows = new CellRows<ActiveSystemItem, ActiveSystemInfo>(m_UIWrapcontent, m_UIViewContents, RowItemCount,
             row => GoodsLook.Make<ActiveSystemItem>(UIConfig.ActiveSystemItem, row), (item, info) => item.SetData(info));
-        Listen(EconomyEvents.CC_OPENFUNCTION_INFO, _ => rows.Show(ActiveSystemVo.Instance.GetOrderInfos(), stay: true));
-        rows.Show(ActiveSystemVo.Instance.GetOrderInfos());
+        Listen(EconomyEvents.CC_OPENFUNCTION_INFO, _ => Show(stay: true));
+        Show(stay: false);
         DispatchMethod.dispatchEvent(EconomyEvents.CS_OPENFUNCTION_INFO);
+
+        void Show(bool stay)
+        {
+            rows.Show(ActiveSystemVo.Instance.GetOrderInfos(), stay);
+            btnClaimAll.Shown = ActiveSystemVo.Instance.HasWaitingReward();
+        }
     }
 }

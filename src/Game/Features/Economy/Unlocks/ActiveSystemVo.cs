@@ -12,6 +12,9 @@ public class ActiveSystemInfo(OpenFunctionDBNode row)
     /// <summary>1 when its opening needs no announcement any more.</summary>
     public int playAnimator = 1;
 
+    /// <summary>A page has named it as opened, so in the city its light just flies.</summary>
+    public bool isTold;
+
     public int ID => OpenNode.id;
 }
 
@@ -26,6 +29,9 @@ public class ActiveSystemVo : Singleton<ActiveSystemVo>
     public void SetInfoAnimatorState(int id, int play) => DicActiveSystemInfos.GetValueOrDefault(id)?.playAnimator = play;
 
     public void SetInfoOss(int id, OpenSystemState oss) => DicActiveSystemInfos.GetValueOrDefault(id)?.infoState = oss;
+
+    /// <summary>A page has just named the feature with this name as opened.</summary>
+    public void Tell(int nameId) => DicActiveSystemInfos.Values.FirstOrDefault(info => info.OpenNode.nameID == nameId)?.isTold = true;
 
     public int GetInfoAnimatorState(int id) => DicActiveSystemInfos.GetValueOrDefault(id)?.playAnimator ?? 0;
 

@@ -20,6 +20,9 @@ public partial class MainViewButton
 
     private int _combatTriggerSoundId = -1;
 
+    // The monster to which the campaign button has sent the player.
+    private Entity? _marchingTo;
+
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
     private static PlayerEntity? playerEntity => RoleManager.Instance.entity as PlayerEntity;
 
@@ -44,7 +47,10 @@ public partial class MainViewButton
         OpenBattleConfig();
     }
 
-    /// <summary>Leads on: to the next monster, into its fight or, when none is left, to the next chapter.</summary>
+    /// <summary>
+    /// Leads on: to the next monster, where its line-up opens, or, when none is left, to the next chapter. Pressed again on the way, it
+    /// opens the line-up at once.
+    /// </summary>
     [Op]
     public void OnCampaign()
     {
@@ -54,13 +60,14 @@ public partial class MainViewButton
         {
             MainModule.TravelOn();
         }
-        else if (player.getNearMonsters().Contains(monster.mRole!))
+        else if (player.getNearMonsters().Contains(monster.mRole!) || (_marchingTo == monster && player.tempPath.Count > 0))
         {
             player.setTriggerMonster(monster);
             OnChallenge();
         }
         else
         {
+            _marchingTo = monster;
             MainSceneModel.Approach(monster);
         }
     }
@@ -80,6 +87,7 @@ public partial class MainViewButton
 
     private void OpenBattleConfig()
     {
+        _marchingTo = null;
         OnTriggerFightUI(null);
         UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
     }
@@ -95,6 +103,7 @@ public partial class MainViewButton
 
     private void StepCountdown()
     {
+        if (playerEntity is { handerMove: true }) _marchingTo = null;
         if (TriggerFightBtn is not { Shown: true }) return;
         if (playerEntity is not { triggerMonster: not null, handerMove: false, tempPath: [] } player
             || player._roleBaseAI?.getCanMove() != true || !UIManager.Instance.isOnlyMainView)
@@ -103,8 +112,9 @@ public partial class MainViewButton
             return;
         }
 
+        // Whoever has marched here has made up his mind.
         if (fightStartTime == NotCounting) fightStartTime = Now.Wall.Ticks;
-        var progress = (Now.Wall.Ticks - fightStartTime) / fightCountTime;
+        var progress = _marchingTo == player.triggerMonster ? float.PositiveInfinity : (Now.Wall.Ticks - fightStartTime) / fightCountTime;
         if (progress <= 1) circleProcessBar.Amount = progress;
         else OnChallenge();
     }

@@ -137,7 +137,7 @@ public partial class MainViewButton : UIBaseView
 
     private void OnCityEntered(object? _)
     {
-        isFighting = false;
+        isFighting = UIManager.Instance.HasView(UIBaseType.BattleQueueView);
         OnTriggerFightUI(null);
         LoadMapCommonMask(null);
         SetMainUIShow();

@@ -17,6 +17,13 @@ public class PickCardSelectHeroDisplayPanel : UIBaseView
     [Op] public void OnClickNext() => Show(_curIndex + 1);
 
     [Op]
+    public void OnClickBack()
+    {
+        Node.Destroy();
+        UIManager.Instance.OpenPanel(UIConfig.PickCardSelectHeroPanel);
+    }
+
+    [Op]
     public void OnClickConfirm()
     {
         if (SelectPanel.SelectGift is not { } gift) return;

@@ -5,6 +5,19 @@ public class SoulMasterLevelUpPanel : GrowthPage
 {
     [Bound] public Label labelOldLevel = null!, labelNewLevel = null!;
 
+    /// <summary>The attributes and the points to spend, at two levels of the player.</summary>
+    public static IEnumerable<(string Name, float From, float To)> Growth(int oldLevel, int newLevel)
+    {
+        var config = ConfigManager.Instance;
+        var (before, after) = (RowOf(oldLevel), RowOf(newLevel));
+        foreach (var kind in SoulMasterVo.AttrPointConfigIds.Select(config.GetPartnerAttrDBNode).OfType<PartnerAttrDBNode>())
+            yield return (kind.GetText(kind.attrNameID), before?.GetValue(kind.fieldName) ?? 0, after?.GetValue(kind.fieldName) ?? 0);
+        yield return (config.GetText(AttributePointsText), PointsOf(oldLevel), PointsOf(newLevel));
+
+        RoleAttributesDBNode? RowOf(int level) => config.GetRoleAttributesDBNode(SoulMasterVo.AttributeRowId(level));
+        int PointsOf(int level) => config.GetSoulMasterLevelDBNode(level)?.attributePoints ?? 0;
+    }
+
     protected override string ClosingEvent => nameof(UIBaseType.TipsLevelUp);
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.TipsLevelUp;
@@ -12,17 +25,8 @@ public class SoulMasterLevelUpPanel : GrowthPage
     protected override void OnInit()
     {
         var (oldLevel, newLevel) = (SoulMasterLevelUpParam)_data!;
-        var config = ConfigManager.Instance;
         (labelOldLevel.Text, labelNewLevel.Text) = ($"{oldLevel}", $"{newLevel}");
-        if (RowOf(oldLevel) is { } before && RowOf(newLevel) is { } after)
-        {
-            foreach (var kind in SoulMasterVo.AttrPointConfigIds.Select(config.GetPartnerAttrDBNode).OfType<PartnerAttrDBNode>())
-                AddLine(this.GetText(kind.attrNameID), before.GetValue(kind.fieldName) ?? 0, after.GetValue(kind.fieldName) ?? 0);
-        }
-        AddLine(this.GetText(AttributePointsText), PointsOf(oldLevel), PointsOf(newLevel));
+        foreach (var (name, from, to) in Growth(oldLevel, newLevel)) AddLine(name, from, to);
         Celebrate("level_up_01_001");
-
-        RoleAttributesDBNode? RowOf(int level) => config.GetRoleAttributesDBNode(SoulMasterVo.AttributeRowId(level));
-        int PointsOf(int level) => config.GetSoulMasterLevelDBNode(level)?.attributePoints ?? 0;
     }
 }

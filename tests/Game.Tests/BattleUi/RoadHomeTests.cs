@@ -1,0 +1,105 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>The way from the verdict of one fight to the first beat of the next.</summary>
+public class RoadHomeTests : BattlePlayThrough
+{
+    private const int Boss = (int)LevelDBNode.LevelType.boss;
+
+    private readonly HashSet<string> _told = [];
+
+    protected override bool ShowsLevelUps => true;
+
+    // With 24 first wins and 16 more.
+    [Fact]
+    public void TwoPressesLeadFromAWonFightIntoTheNextAndNothingIsToldTwice()
+    {
+        NewRoleInTheWorld();
+        EnterLevel(1001);
+        foreach (var level in Enumerable.Range(1, 3).SelectMany(LevelSelectModelVo.LevelsOf))
+        {
+            WinAtOnce(level);
+            if (ConfigManager.Instance.getLevelByDBNode(level)!.levelType == Boss) CelebrateAndTravel();
+            else Press("Return");
+            Until(() => Visible("btnStart"), 15, $"the line-up after {level}");
+            Press("Return");
+            UntilTheFightBegins();
+        }
+
+        // A level won before leads back to where its fight began.
+        LeaveLevel();
+        OnServer(player => player.Bag.Add(Currency.Stamina, 200));
+        foreach (var level in LevelSelectModelVo.LevelsOf(2).Concat(LevelSelectModelVo.LevelsOf(3)))
+        {
+            EnterLevel(level);
+            WinAtOnce(level);
+            Press("Return");
+            UntilInTheCity();
+            Assert.True(UIManager.Instance.isOnlyMainView, $"something lies over the city after {level}");
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AFightFromTheMapEndsOnTheMapWhetherThePlayerGoesOnOrHome()
+    {
+        NewRoleInTheWorld();
+        OpenLevel(1003);
+        ReturnToTheWorld();
+        Tap("btnChapterMap");
+        Play(0.5f);
+        DispatchMethod.dispatchEvent(CampaignEvents.UI_SHOWDETAILPANEL);
+        Play(0.5f);
+        Press("Return");
+        UntilTheFightBegins();
+        WinAtOnce(1003);
+        Press("Return");
+        UntilTheMapShows();
+        Press("Return");
+        UntilTheFightBegins();
+        WinAtOnce(1004);
+        Press("Escape");
+        UntilTheMapShows();
+        Assert.Null(UIManager.Instance.GetPanel(VictoryAward.Template));
+        Assert.Empty(Errors);
+    }
+
+    private void UntilTheMapShows()
+    {
+        Until(() => Visible("m_pointsArea") && !LoadingView.isShow, 10);
+        Play(0.5f);
+    }
+
+    private void WinAtOnce(int level)
+    {
+        Play(0.5f);
+        Assert.True(PVEManager.Instance.ClaimVerdict());
+        PVEObjectsManager.Instance.isPassThisPVE = true;
+        DispatchMethod.dispatchEvent(StageEvents.CS_GetReward, true);
+        Until(() => Visible("btnContinue"), 15, $"the victory of {level}");
+        if (Visible("m_levelPage")) Note(Find("m_levelPage").Below<BattleLevelUpReward2>().Select(row => row.m_desc.Text).Where(text => !text.Contains('+')));
+        if (Visible("m_levelPage/m_level")) Note([TextOf("m_levelPage/m_level")]);
+    }
+
+    private void Note(IEnumerable<string> news) => Assert.All(news, line => Assert.True(_told.Add(line), $"told again: {line}"));
+
+    /// <summary>The feast's pages, the end of the land and the way into the next.</summary>
+    private void CelebrateAndTravel()
+    {
+        var presses = 0;
+        for (; !Visible("btnStart") && presses < 8; presses++)
+        {
+            Until(() => !LoadingView.isShow);
+            Press("Return");
+            Play(2.5f);
+        }
+        Assert.InRange(presses, 4, 7);
+    }
+
+    private void Press(string key)
+    {
+        Stage.Press(key);
+        Frame();
+    }
+}
