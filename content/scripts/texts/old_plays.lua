@@ -1,5 +1,6 @@
--- The old plays. 1 the special moves, 2 the 24 plays; what the army says: 6 burnt, 7 thrown, 8 as winner, 10 tired, 18 held up;
--- 19 the cup, 21 and 22 labels. 1000 + 10 x boss + kind are a boss's lines, 2000 + kind of play the taunts.
+-- The old plays. 1 the special moves, 2 the 24 plays, 34 the classes of soldiers, 35 what they are good for. What the army says:
+-- 6 burnt, 7 thrown, 8 as winner, 10 tired, 18 held up, 30 to 33 while it is lined up. 19 the cup, 21 and 22 labels.
+-- 1000 + 10 x boss + kind are a boss's lines, 2000 + kind of play the taunts.
 return {
   [1] = { "雷公小鼓：咚的一声，满台都听见。|大家开饭：吃饱了，个个精神。|一阵大风：帽子管好，对面归风管。", "Thunder's little drum: one boom, and all the stage hears it.|Supper for everybody: full bellies stand up straight.|A great wind: hold your hats, and let it see to the others." },
   [2] = { "开箱第一出：排好队，敲着鼓走过去。|枪兵到齐：拆掉路尽头的旧棚子。|看家：戴面具的来串门，守住咱们的箱子。|捉迷藏：躲着的跑得快，一个也别漏。|老箱爷睡醒了：他只想要点安静。|快跑，后面有个大家伙！鼓别停，脚别停。|海边的棚子漏水：趁潮水没来，拆了它。|云上看家：客人一回比一回多。|雪地捉迷藏：跟着脚印走。|饕餮怕打雷：给他留一盏灯。|看家，再来一回：箱子还在稻田里。|竹林捉迷藏：竹子后面还是竹子。|三分钟拆棚：枫叶落完就散场。|下雨天的棚子：鼓皮湿了，照样响。|布虎大王要抱抱：站稳了再抱。|快跑，它又来了！这回走灯河边。|风暴里的棚子：一步一步来。|霜岭捉迷藏：冷得都不想跑了。|看家过通宵：灯别灭，鼓别停。|八爪鼓王缺乐队：八只手，没一个伴。|快跑，最后一回！别回头，它也跑累了。|珊瑚棚子：拆慢点，里面住着小鱼。|最后一个棚子：后面就是大灯。|吹灯娘娘：跟她说声晚安。", "First out of the box: line up, and drum them along.|The spears are here. Take down the old tent at the road's end.|Home Watch: callers with masks. Keep our box shut.|Hide and Seek: they run when found. Find them all.|Grandpa Trunk wakes up. All he wants is quiet.|Run! Something big is behind us. Keep drumming, keep walking.|A leaky tent by the sea. Take it down before the tide.|Home Watch in the clouds: more callers every time.|Hide and Seek in the snow: follow the footprints.|Taotie is afraid of thunder. Leave him a light.|Home Watch again: the box still stands in the rice.|Hide and Seek in the bamboo. Behind the bamboo: bamboo.|Three Minutes: the tent must be down before the last leaf.|A tent in the rain. Wet drums still speak.|Patchwork Tiger wants a hug. Stand firm first.|Run, it's back! Along the lantern river this time.|A tent in the storm. One step at a time.|Hide and Seek on Frost Ridge. Almost too cold to run.|Home Watch, all night: lamps lit, drums going.|Octo-Drummer has eight hands and no band.|Run, one last time! Don't look back. It's tired too.|A coral tent. Gently: small fish live in it.|The last tent. Behind it stands the great lamp.|Lady Blow-Out: say good night to her." },
@@ -11,6 +12,12 @@ return {
   [19] = { "一路热场！金杯归你。|一路热场！金杯归你，赏金翻倍。|一路热场！金杯归你，再加 50 枚铜钱。", "Fever all the way! The cup is yours.|Fever all the way! The cup is yours, and 100 coins.|Fever all the way! The cup is yours, and 50 coins." },
   [21] = { "用时", "Time" },
   [22] = { "下一拨还有 | 秒|来客 ", "Next callers in | s|Callers " },
+  [30] = { "神明大人，我们准备就绪咯。|有神明大人在真好!|欢迎回来,神明大人!", "We're ready, kind spirit.|How good to have you with us!|Welcome back, kind spirit!" },
+  [31] = { "所有士兵都听候您的差遣!|请引导我们吧,神明大人!", "Every soldier is at your call!|Lead the way, kind spirit!" },
+  [32] = { "这是!我感受到了光|这样我们就可以继续战斗了!", "Ooh! Is that a spotlight?|Now the play can go on!" },
+  [33] = { "哇!力量是从身体里面涌出来了!|感谢神明大人的恩赐!", "Whoa! My sleeves are full of strength!|Thank you, kind spirit!" },
+  [34] = { "旗手|枪兵|弓箭手|战士", "Flag|Spear|Bow|Shield" },
+  [35] = { "走在最前面，大家跟着旗子走。|胆大，腿快，冲在最前面。|站得远，射得准，怕挨揍。|顶在前头，一面盾挡三个人的打。", "Walks ahead, and all follow the flag.|Bold and quick, and first at the foe.|Hits from far away. Doesn't like being hit.|Stands in front and takes what's meant for three." },
   [1011] = { "谁在敲？我刚合上眼。|箱子不开，戏服不借！", "Who's drumming? I had just shut my lid.|No lid opened, no costumes lent!" },
   [1012] = { "盖子来了，让一让！", "Mind the lid!" },
   [1013] = { "我打个嗝，别见怪。|樟脑丸，接着！", "Pardon me while I burp.|Catch! Mothballs!" },

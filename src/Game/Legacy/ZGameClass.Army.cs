@@ -5,7 +5,7 @@ public static partial class ZGameClass
 {
     public const int UnitClasses = 4;
 
-    public const int FirstArmySize = 6;
+    public const int FirstArmySize = 6, TopUnitLevel = 4;
 
     /// <summary>An upgrade step of a class, and its price.</summary>
     public record PlayerLevelState(float hp, float force, int payDiamond);
@@ -18,6 +18,9 @@ public static partial class ZGameClass
         [new(120, 18, 5), new(140, 24, 10), new(170, 33, 15), new(200, 42, 15)],
         [new(350, 15, 5), new(420, 20, 10), new(480, 25, 15), new(550, 30, 15)],
     ];
+
+    /// <summary>What a class is worth at a level, from 1.</summary>
+    public static PlayerLevelState LevelOf(int oc, int level) => playerLevelOptation[oc][level - 1];
 
     public static int GetGold() => Prefs.Int(GoldKey);
     public static void AddGold(int g) => Prefs.Set(GoldKey, GetGold() + g);
@@ -56,6 +59,10 @@ public static partial class ZGameClass
 
     /// <summary>How many units of the class the player owns.</summary>
     public static int GetHavePlayerCount(int oc) => Prefs.Int($"havePlayer{oc}Count");
+
+    /// <summary>Whether anybody would go with the flag.</summary>
+    public static bool HasSoldiers => Enumerable.Range(1, UnitClasses - 1).Any(oc => GetHavePlayerCount(oc) > 0);
+
     public static void SetHavePlayerCount(int oc, int v) => Prefs.Set($"havePlayer{oc}Count", v);
 
     /// <summary>The upgrade level of a class, from 1.</summary>

@@ -27,6 +27,9 @@ public static partial class ZGameClass
     /// <summary>The last level after the first that is open and not yet won, or -1.</summary>
     public static int GetLastUnlockLevel() => Enumerable.Range(1, DailyLevels - 1).LastOrDefault(i => Unlocked[i] == 1, -1);
 
+    /// <summary>The last level that is open, whether won or not.</summary>
+    public static int HighestOpenLevel => Enumerable.Range(0, DailyLevels).LastOrDefault(i => Unlocked[i] != 0);
+
     public static int GetFerverUnlock(int i) => Fevered[i];
     public static void SetFerverUnlock(string text) => Fevered.Text = text;
     public static void SetFerverUnlock(int i, int v) => Fevered.Set(i, $"{v}");

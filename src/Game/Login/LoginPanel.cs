@@ -17,7 +17,7 @@ public partial class LoginPanel : UIBaseView
     private static LoginPanel? _shown;
 
     [Bound] public Label? labelVersion;
-    [Bound] public Node btnSDKLogin = null!, nodeLogin = null!, btnSwitchCount = null!, btnOldPlays = null!, nodeNotAgreePrivacyTips = null!;
+    [Bound] public Node btnSDKLogin = null!, nodeLogin = null!, btnSwitchCount = null!, nodeNotAgreePrivacyTips = null!;
     [Bound] public Picture spriteServerState = null!;
     [Bound] public Label labelServerName = null!, colliderPrivacy = null!;
     [Bound] public Toggle togglePricacy = null!;
@@ -78,7 +78,6 @@ public partial class LoginPanel : UIBaseView
         if (WithSdk) AppConfig.isSDKRelogin = false;
         else IsReLogin = SavedAccounts.Count > 0;
         btnSwitchCount.Shown = !WithSdk;
-        btnOldPlays.Shown = Content.HasTemplate(DrumBox.Fight);
         togglePricacy.Value = isAgreePrivacy;
         StartSdkLogin();
         Run(InitServer());

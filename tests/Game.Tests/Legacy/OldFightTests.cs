@@ -29,10 +29,11 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
         new Node("App") { Survives = true }.Add<GameInit>();
         UIManager.MakeRoot();
         ZGameClass.level = level;
+        ZGameClass.SetLevelUnlock(new string('1', level + 1).PadRight(34, '0'));
         var army = LevelOptation.playerlevel[level].players;
         for (var kind = 1; kind < ZGameClass.UnitClasses; kind++)
-            ZGameClass.SetHavePlayerCount(kind, Math.Min(3, army.Count(one => one == kind)));
-        for (var kind = 0; kind < ZGameClass.UnitClasses; kind++) ZGameClass.SetPlayerLevel(kind, Math.Min(4, 1 + level / 5));
+            ZGameClass.SetHavePlayerCount(kind, RoleSelectModel.OpeningPlay(kind) == 0 ? Math.Min(3, army.Count(one => one == kind)) : 0);
+        for (var kind = 0; kind < ZGameClass.UnitClasses; kind++) ZGameClass.SetPlayerLevel(kind, Math.Min(4, 1 + (level + 1) / 5));
         Stage.Open(DrumBox.Fight);
         Play(0.1f);
         DrumBox.Find<ShowMovies>()!.MovieEnd();

@@ -85,3 +85,30 @@ public class OldLogoScene : OldPlaysScene
 {
     protected override string Scene => DrumBox.Logo;
 }
+
+public class OldRolesScene : OldMenuScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        ZGameClass.level = 5;
+        ZGameClass.SetHavePlayerCount(1, 2);
+        ZGameClass.SetMoney(20);
+        _ = new RoleSelectModule();
+        DispatchMethod.dispatchEvent(DrumEvents.ROLE_SELECT_MODEL_ADD);
+        Play(0.5f);
+    }
+}
+
+public class OldShopScene : OldPlaysScene
+{
+    protected override string Scene => DrumBox.Shop;
+
+    protected override void Begins()
+    {
+        ZGameClass.SetLevelUnlock("3233311110000000000000000");
+        ZGameClass.level = 4;
+        ZGameClass.SetHavePlayerCount(1, 2);
+        ZGameClass.SetMoney(20);
+    }
+}

@@ -82,8 +82,7 @@ public class ZLevelButton : Component
         }
         ZGameClass.shopShowPanel = 0;
         DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_MODEL_REMOVE);
-        if (DispatchMethod.IsHeard(DrumEvents.ROLE_SELECT_MODEL_ADD)) DispatchMethod.dispatchEvent(DrumEvents.ROLE_SELECT_MODEL_ADD);
-        else ZGameClass.LoadScene(DrumBox.Fight);
+        DispatchMethod.dispatchEvent(DrumEvents.ROLE_SELECT_MODEL_ADD);
     }
 
     protected override void OnMade()

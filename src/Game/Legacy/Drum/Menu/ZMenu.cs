@@ -14,7 +14,7 @@ public class ZMenu : Component
     [Bound] public List<ZLevelButton> levelButton = [];
     [Bound] public Label showLevelInfromation = null!, goldText = null!, showMessageLabel = null!;
     [Bound] public Node menuObject = null!, levelObject = null!, showHitObject = null!, askObject = null!, startObject = null!, infoObject = null!;
-    [Bound] public Node? shopObject, goldObject, againObject;
+    [Bound] public Node againObject = null!;
 
     /// <summary>One sign for each <see cref="LevelType"/>.</summary>
     [Bound] public List<Node> showIcon = [];
@@ -73,8 +73,13 @@ public class ZMenu : Component
     [Op] public void AskBack() => askObject.Shown = false;
     [Op] public void Continue() => ToGameLevel();
 
-    /// <summary>The play given last, once more and with the same army.</summary>
-    [Op] public void ToGame() => ZGameClass.LoadScene(DrumBox.Fight);
+    /// <summary>The play given last, once more and with those who are left; the shop has others.</summary>
+    [Op]
+    public void ToGame()
+    {
+        if (ZGameClass.level == 0 || ZGameClass.HasSoldiers) ZGameClass.LoadScene(DrumBox.Fight);
+        else ShopButton();
+    }
 
     [Op] public void ShopButton() => OpenShop(ShopPanel);
     [Op] public void GoldButton() => OpenShop(GoldPanel);
@@ -159,9 +164,7 @@ public class ZMenu : Component
         UpdateState();
         for (var panel = 0; panel < showPanel.Length; panel++) showPanel[panel].Shown = panel == ZGameClass.menuShowPanel;
         ChangeShowIcon();
-        shopObject?.Shown = Content.HasTemplate(DrumBox.Shop);
-        goldObject?.Shown = Content.HasTemplate(DrumBox.Shop);
-        againObject?.Shown = ZGameClass.level != ZGameClass.NoLevel;
+        againObject.Shown = ZGameClass.level != ZGameClass.NoLevel;
         CheckDate();
         CheckActivity();
         Later(ShowHint, HintAfter);
@@ -194,6 +197,11 @@ public class ZMenu : Component
         showHitObject.WorldPosition = levelButton[LastUnockLevel].Node.WorldPosition + HintOffset;
     }
 
-    private void OnLevels(object? _) => ToGameLevel();
+    private void OnLevels(object? _)
+    {
+        UpdateState();
+        ToGameLevel();
+    }
+
     private void UpdateState() => goldText.Text = $"{ZGameClass.GetGold()}";
 }

@@ -3,15 +3,15 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>The page at the end of a run. A winner's slides in and then shows the prize; a loser's fades in.</summary>
 public class EndShow : Component
 {
-    private const float LossShownFrom = 0.4f, GoldSpeed = 900;
+    private const float LossShownFrom = 0.4f;
 
     [Bound] public Node page = null!, showObject = null!, winText = null!, lostObject = null!, lostMaterial = null!;
 
     /// <summary>Shown for a run in fever from first to last: its words, the cup instead of the purse, and flying coins.</summary>
-    [Bound] public Node allFerverObject = null!, toGold = null!;
+    [Bound] public Node allFerverObject = null!;
     [Bound] public Label allFerverText = null!;
     [Bound] public Picture fever_normal = null!;
-    [Bound] public List<Node> ShowGold = [];
+    [Bound] public FlyingCoins ShowGold = null!;
 
     /// <summary>The places between which the page slides.</summary>
     public List<ObjectState> showState = [];
@@ -38,13 +38,6 @@ public class EndShow : Component
 
     protected override void OnFrame()
     {
-        foreach (var coin in ShowGold.Where(coin => coin.Shown))
-        {
-            var way = toGold.WorldPosition - coin.WorldPosition;
-            var step = GoldSpeed * Now.GameStep * toGold.WorldScale.X;
-            if (way.Length() <= step) coin.Shown = false;
-            else coin.WorldPosition += Vector3.Normalize(way) * step;
-        }
         if (!isShow) return;
         if (HasWon) Slide();
         else Darken();
@@ -80,6 +73,6 @@ public class EndShow : Component
         ZGameClass.setFerverLevelKeys2($"{ZGameClass.level}", 1);
         var line = !MainCamera.isFerverAddGold ? 0 : ZGameClass.GetSwapRate() == 0.5f ? 2 : 1;
         allFerverText.Text = DrumText.Part(DrumText.CupText, line);
-        ShowGold.ForEach(coin => coin.Shown = MainCamera.isFerverAddGold);
+        if (MainCamera.isFerverAddGold) ShowGold.Launch(fever_normal.Node.WorldPosition);
     }
 }

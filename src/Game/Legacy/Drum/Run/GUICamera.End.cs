@@ -50,7 +50,7 @@ public partial class GUICamera
     public void RePlayButton()
     {
         if (!Leaves()) return;
-        if (ZGameClass.level == 0 || !DispatchMethod.IsHeard(DrumEvents.ROLE_SELECT_MODEL_ADD)) ZGameClass.LoadScene(DrumBox.Fight);
+        if (ZGameClass.level == 0) ZGameClass.LoadScene(DrumBox.Fight);
         else DrumBox.LoadMenu(DrumEvents.ROLE_SELECT_MODEL_ADD);
     }
 
@@ -76,7 +76,7 @@ public partial class GUICamera
     {
         if (!Leaves()) return;
         ZGameClass.shopShowPanel = 0;
-        ZGameClass.LoadScene(Content.HasTemplate(DrumBox.Shop) ? DrumBox.Shop : DrumBox.Fight);
+        ZGameClass.LoadScene(DrumBox.Shop);
     }
 
     // Only the first button of a scene leads away.

@@ -35,7 +35,6 @@ public class SceneStart : Component
         for (var unit = 1; unit < ZGameClass.UnitClasses; unit++)
             ZGameClass.haveSelectPlayerList.AddRange(Enumerable.Repeat(unit, Math.Max(0, ZGameClass.GetHavePlayerCount(unit))));
         PlayerCount = ZGameClass.level == 0 ? [.. FirstArmy] : [.. ZGameClass.haveSelectPlayerList];
-        if (PlayerCount.Count == 1 && !Content.HasTemplate(DrumBox.Shop)) PlayerCount = [.. LevelOptation.playerlevel[ZGameClass.level].players];
         StartPlayer(PlayerCount);
         startPlayerEvent?.Invoke(PlayerCount);
         playerControl.addEvent();
