@@ -37,7 +37,7 @@ local ultimates = { -- by race
   { look = "ultimate_thunder", weather = "thunder", icon = "ultimate-phoenix" },
 }
 local blowIcons = {
-  strike_slash = "strike", strike_pierce = "thrust", strike_blunt = "hammer", strike_claw = "claws", shot_arrow = "arrow",
+  strike_slash = "strike", strike_pierce = "thrust", strike_blunt = "hammer", strike_claw = "claws", strike_bite = "claws", shot_arrow = "arrow",
   shot_fireball = "fire-ball", shot_ice = "ice-lance", shot_wave = "drum-wave", shot_gust = "storm-eye", shot_tea = "tea",
 }
 local cardIcons = {

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Lantern.Game.Tests;
 
 public class DrumTests : GameTest
@@ -95,6 +97,22 @@ public class DrumTests : GameTest
         var calls = _heard.FindAll(sound => sound.Name.StartsWith($"{command}"));
         if (command == CommondActionType.None) Assert.Empty(calls);
         else Assert.InRange(Assert.Single(calls).At - (4 + pattern.Length) * Beat, -0.001f, _step + 0.001f);
+    }
+
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(0.3f)]
+    public void TheAnswerIsMixedOnTheBeatWhateverTheFramesAndTheSpeakersDelay(float delaySetting)
+    {
+        LocalDateManager.SetFloat("LocalKeyDelayVolume", delaySetting);
+        _step = 1 / 23f;
+        using var sound = new MemoryStream();
+        using var recording = new Recording(sound) { Hears = clip => clip.Name.StartsWith("Attack") };
+        var from = _music.mBgSource.Position;
+        Drum("ZZTZ", 4);
+        Play(1);
+        var first = Array.FindIndex(MemoryMarshal.Cast<byte, float>(sound.ToArray()).ToArray(), sample => MathF.Abs(sample) > 0.001f);
+        Assert.Equal(KesuSound.PlaceOf(8), from + first / 2 / 48_000f, tolerance: 0.001f);
     }
 
     [Theory]
