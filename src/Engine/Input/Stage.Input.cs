@@ -14,7 +14,7 @@ public sealed partial class Stage
     // The next frame still sees what went down between it and the last one.
     private bool _heardEarly;
 
-    /// <summary>While an input event is handled: the seconds by which it lies before this frame's time, or below 0 after it. Else 0.</summary>
+    /// <summary>While an input event is handled: the seconds by which it lies before this frame's time; below 0 after it. Else 0.</summary>
     internal float InputAge { get; private set; }
 
     /// <summary>Presses and lets go in the middle of a node, at once. Answers what was hit: another node may lie on top.</summary>

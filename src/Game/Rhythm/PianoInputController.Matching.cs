@@ -137,7 +137,8 @@ public partial class PianoInputController
         Order(RhythmEvents.PIANO_INPUT_SHAKE, delayShake);
     });
 
-    public void BattleCommondSingleEvaluate(float deviation) => TellTap(DrumKeys.SoundsTiko(_curentKey.TrimStart('|')), (BattleCommondSingleResult)Grade(deviation));
+    public void BattleCommondSingleEvaluate(float deviation) =>
+        TellTap(DrumKeys.SoundsTiko(_curentKey.TrimStart('|')), (BattleCommondSingleResult)Grade(deviation));
 
     /// <summary>A command is as good as its worst tap.</summary>
     public BattleCommondGroupResult BattleCommondGroupEvaluate() =>

@@ -26,7 +26,8 @@ public partial class GameMusicSpace
 
     private static int? Beat => GameData.pianoController?.SoundBeat;
 
-    public void PlayAndroidNativeAudio(int index, int loop = 0) => streamIDs[index] = _drums.Play(index, Volumes.Sound, loop: loop, beat: Beat);
+    public void PlayAndroidNativeAudio(int index, int loop = 0) =>
+        streamIDs[index] = _drums.Play(index, Volumes.Sound, loop: loop, beat: Beat);
 
     public void StopAndroidNativeAudio(int index) => _drums.Stop(streamIDs.GetValueOrDefault(index));
 

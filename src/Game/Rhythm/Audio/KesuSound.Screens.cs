@@ -8,12 +8,14 @@ public partial class KesuSound
 
     private const float ChangeSeconds = 0.4f;
 
-    // What is left of the music while a precious find has a tune of its own.
-    private const float ShareUnderJingle = 0.15f;
+    // What is left of all music while a precious find has a tune of its own, and while the army calls: its words shall be understood.
+    private const float ShareUnderJingle = 0.15f, ShareUnderCalls = 0.7f;
 
     private readonly List<Tune> _tunes = [];
     private Clip? _screenTune;
-    private float _jingleShare = 1;
+
+    // How much is heard of all music, and how much of that of login and city.
+    private float _share = 1, _cityShare = 1;
 
     /// <summary>A battle plays its music, and all screens wait.</summary>
     private bool IsBattle => mBgSource.Clip is { } clip && clip != _screenTune;
@@ -53,14 +55,26 @@ public partial class KesuSound
 
     private void FollowScreens()
     {
-        var step = Now.RealStep / ChangeSeconds;
-        var isJingle = GameMusicSpace.Static_isPlayAudio(MusicSpaceType.getItemQualitySoundClip);
-        _jingleShare = Math.Clamp(_jingleShare + (isJingle ? -step : step), ShareUnderJingle, 1);
-
         if (mBgSource is { Clip: not null, Loop: false, Playing: false } && !IsBattle && !bPauseBgMusic) ForgetEnded(mBgSource.Clip.Name);
         PlayNewest();
         var isCity = mBgSource.Clip == null && !_tunes.Exists(static tune => tune.IsDue);
-        AudioManager.Instance.MusicShare = Math.Min(Math.Clamp(AudioManager.Instance.MusicShare + (isCity ? step : -step), 0, 1), _jingleShare);
+        _cityShare = Nearer(_cityShare, isCity ? 1 : 0);
+        AudioManager.Instance.MusicShare = _cityShare * _share;
+    }
+
+    // Music makes room for voices, calls and finds, softly.
+    private void StepBack()
+    {
+        var goal = _lowered >= 0 && Volumes.Music > 0 ? _lowered / Volumes.Music : 1;
+        if (BeatTrackRests) goal = Math.Min(goal, ShareUnderCalls);
+        if (GameMusicSpace.Static_isPlayAudio(MusicSpaceType.getItemQualitySoundClip)) goal = Math.Min(goal, ShareUnderJingle);
+        _share = Nearer(_share, goal);
+    }
+
+    private static float Nearer(float share, float goal)
+    {
+        var step = Now.RealStep / ChangeSeconds;
+        return Math.Clamp(goal, share - step, share + step);
     }
 
     private void ForgetEnded(string music) => _tunes.RemoveAll(tune => tune.Music == music);

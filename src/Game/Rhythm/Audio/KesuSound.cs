@@ -19,21 +19,23 @@ public partial class KesuSound : Component
 
     public bool bPauseBgMusic;
 
-    // The fever takes over from the land's tune in these seconds.
+    // The fever, and the ultimate, take over from the land's tune in these seconds.
     private const float LiftSeconds = 0.1f;
 
-    // The ultimate's tune: two bars, whose last stroke rings on over what comes back. Tunes that do not loop begin this much before their beat.
-    private const float UltimateSeconds = 4, JingleLeadIn = 0.004f;
+    // The ultimate's tune has two bars, and a last stroke that rings on over what comes back.
+    private const float UltimateSeconds = 4;
 
-    // What is left of the music while the army calls: its words shall be understood.
-    private const float ShareUnderCalls = 0.7f;
+    // Tunes that do not loop begin this much before their first beat.
+    private const float JingleLeadIn = 0.004f;
 
     // Below 0: the music is as loud as the settings say.
     private float _lowered = -1;
     private bool _pausedByTime;
 
-    // How far the fever has taken over, from 0 to 1, and the music that it then plays. The same for the ultimate's, which goes before.
+    // How far the fever has taken over, from 0 to 1, and how far the ultimate has from both.
     private float _lift, _blaze;
+
+    // What this land plays in fever.
     private Clip? _ownFever;
 
     public static KesuSound? getInstance { get => field.Alive() ? field : null; private set; }
@@ -163,7 +165,8 @@ public partial class KesuSound : Component
     /// </summary>
     public void playAndroidBGM(int soundIndex)
     {
-        if (soundIndex < 0 || (_ownFever ?? Content.Clip(audioFeverBGMSoundsPaths[soundIndex])) is not { } clip || clip == FeverSource.Clip) return;
+        if (soundIndex < 0 || (_ownFever ?? Content.Clip(audioFeverBGMSoundsPaths[soundIndex])) is not { } clip) return;
+        if (clip == FeverSource.Clip) return;
         (FeverSource.Clip, FeverSource.Loop) = (clip, true);
         setPitch(FeverSource);
         ApplyVolumes();
@@ -176,7 +179,7 @@ public partial class KesuSound : Component
         if (tune == null || ClockSource == null) return;
         UltimateSource.Clip = tune;
         setPitch(UltimateSource);
-        UltimateSource.Volume = IsMusic ? MusicVolume : 0;
+        UltimateSource.Volume = IsMusic ? Volumes.Music : 0;
         UltimateSource.PlayAt(ClockSource, PlaceOf((int)MathF.Floor(Beat.Count + 0.2f) + 1) - JingleLeadIn);
     }
 
@@ -196,6 +199,7 @@ public partial class KesuSound : Component
         _blaze = Math.Clamp(_blaze + (UltimateSource is { Playing: true, Position: > 0 and < UltimateSeconds } ? way : -way), 0, 1);
         if (UltimateSource is { Clip: not null, Playing: false } && !bPauseBgMusic) UltimateSource.Clip = null;
         FollowScreens();
+        StepBack();
         ApplyVolumes();
 
         // A fever does not drum on through a pause.
@@ -214,14 +218,16 @@ public partial class KesuSound : Component
     private Clip? FeverOf(string? music)
     {
         var own = music?.Replace("_bgm_", "_fever_");
-        return own != music && Content.HasSound(own!) ? Content.Clip(own!) : audioFeverBGMSoundsPaths is [var common, ..] ? Content.Clip(common) : null;
+        if (own != music && Content.HasSound(own!)) return Content.Clip(own!);
+        return audioFeverBGMSoundsPaths is [var common, ..] ? Content.Clip(common) : null;
     }
 
     private void ApplyVolumes()
     {
-        var music = IsMusic ? MusicVolume * Volumes.Headroom * _jingleShare * (1 - _blaze) * (BeatTrackRests ? ShareUnderCalls : 1) : 0;
-        FeverSource.Volume = music * _lift;
-        mBgSource.Volume = IsHushed ? 0 : music * (1 - _lift);
-        mBeatMusicSource.Volume = BeatTrackRests ? 0 : (1 - _lift) * (1 - _blaze) * Volumes.Headroom * (_lowered >= 0 ? Math.Min(_lowered, Volumes.Beat) : Volumes.Beat);
+        var (music, beat) = (IsMusic ? Volumes.Music : 0, BeatTrackRests ? 0 : Volumes.Beat);
+        var share = Volumes.Headroom * _share * (1 - _blaze);
+        FeverSource.Volume = music * share * _lift;
+        mBgSource.Volume = IsHushed ? 0 : music * share * (1 - _lift);
+        mBeatMusicSource.Volume = beat * share * (1 - _lift);
     }
 }

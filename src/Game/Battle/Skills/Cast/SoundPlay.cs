@@ -73,7 +73,9 @@ public class SoundPlay : Component
         _played.RemoveAt(next);
         _played.Add((speaker, Now.Real));
         speaker.Stop();
-        (speaker.Clip, speaker.Volume, speaker.Pitch) = (clip, volume * Volumes.Sound / MathF.Sqrt(1 + together.Count), Pitches[_count++ % Pitches.Length]);
+        speaker.Clip = clip;
+        speaker.Volume = volume * Volumes.Sound / MathF.Sqrt(1 + together.Count);
+        speaker.Pitch = Pitches[_count++ % Pitches.Length];
         speaker.Play();
     }
 }
