@@ -32,4 +32,5 @@ global using Lantern.Game.Sdk;
 global using Lantern.Game.Story;
 global using Lantern.Game.Ui;
 global using Lantern.Game.World;
+global using Lantern.Rules;
 global using Lantern.Wire;

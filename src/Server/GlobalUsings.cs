@@ -1,2 +1,3 @@
 global using Lantern.Lua;
+global using Lantern.Rules;
 global using Lantern.Wire;

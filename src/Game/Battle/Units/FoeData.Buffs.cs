@@ -30,20 +30,19 @@ public partial class FoeData
     public bool AddBuffer(BufferData entry, FoeControl? control, FoeControl? attackCtrl, Role? own, MySkillBase? skill)
     {
         foeControl = control;
-        if (getBuff(entry.bufferID) is { bufferData.Pileqty: < 0 } held) Refresh(held);
+        if (Piles.Refreshed(bufferList, entry.bufferID) is { } held) Refresh(held);
         if (!IsCanBufferAddBuffer(entry, own, skill)) return false;
 
         var buff = entry.Clone();
         var row = buff.bufferData!;
-        if (row is { MaxBuffId: > 0, Pileqty: > 0 } && row.Pileqty == getBuffCount(row.Id) + 1 && HighestLevel(row.Type) >= 1)
-            control?.AddBuffer(new BufferData(row.MaxBuffId, 1, 0), attackCtrl, own, skill);
+        if (Piles.Fills(bufferList, row) is > 0 and var full) control?.AddBuffer(new BufferData(full, 1, 0), attackCtrl, own, skill);
 
-        buff.AddEffect(attribute_FoeData, control, attackCtrl, own, skill);
+        buff.AddEffect(attribute_FoeData, control, attackCtrl, skill);
         bufferList.Add(buff);
         buff.NotifiRemoveBufferHandler += removeBufferInBufferList;
         if (buff.isExcuteEffect && row.getEndFlag((int)BufferEnum.BuffEndType.ActiveEnd)) removeBufferInBufferList(buff, attackCtrl);
         else setBuffplaySkillID(buff, attackCtrl, skill);
-        Dispel(buff, attackCtrl);
+        foreach (var washed in Piles.Washed(bufferList, buff, count => Chance.Int(0, count))) removeBufferInBufferList(washed, attackCtrl);
         return true;
     }
 
@@ -64,27 +63,7 @@ public partial class FoeData
             MyDebug.LogError($"IsCanBufferAddBuffer>>> addBuffer.bufferData=null addBuffer.bufferID={buff?.bufferID}");
             return false;
         }
-        if ((Ids(row.HasBuffId) is { Count: > 0 } required && !required.Exists(hasBuff)) || Ids(row.NoBuffId).Exists(hasBuff)) return false;
-        var (highest, copies) = (HighestLevel(row.Type), getBuffCount(row.Id));
-        return highest < 1 || (row.Level >= highest && (copies == 0 || copies < row.Pileqty));
-    }
-
-    private int HighestLevel(int type) =>
-        bufferList.Select(buff => buff.bufferData!).Where(row => row.Type == type).Max(row => (int?)row.Level) ?? -1;
-
-    private static List<int> Ids(string list) =>
-        [.. list.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(int.Parse).Where(id => id > 0)];
-
-    /// <summary>Ends the buffs that the new one dispels: all, so many of the newest, or so many by chance.</summary>
-    private void Dispel(BufferData newer, FoeControl? attackCtrl)
-    {
-        var doomed = bufferList.FindAll(buff => buff != newer && buff.IsCanBufferRemoveBuffer(newer));
-        if (newer.bufferData!.disableBuffMode is [var mode, var count, ..] && mode != (int)BuffDBNode.DispelBuffMode.all)
-        {
-            while (doomed.Count > Math.Max(0, count))
-                doomed.RemoveAt(mode == (int)BuffDBNode.DispelBuffMode.random ? Chance.Int(0, doomed.Count) : 0);
-        }
-        foreach (var buff in Enumerable.Reverse(doomed)) removeBufferInBufferList(buff, attackCtrl);
+        return Piles.Admits(bufferList, row);
     }
 
     /// <summary>Ends a buff and adds its follow-ups; false when the unit does not hold it.</summary>
@@ -93,7 +72,7 @@ public partial class FoeData
         if (!bufferList.Remove(buff)) return false;
         if (foeControl is { } unit && attackCtrl != null)
         {
-            foreach (var id in Ids(buff.bufferData!.EndBuffId))
+            foreach (var id in buff.bufferData!.FollowUps)
                 unit.AddBuffer(new BufferData(id, 1, 0), attackCtrl, unit.role, buff.ownerSkill);
         }
         buff.RemoveBuffer();

@@ -1,48 +1,11 @@
 namespace Lantern.Game.Config;
 
 /// <summary>A foe's numbers at one level (key: attribute id × 1000 + level); a clone holds the live numbers of a unit.</summary>
-public class FoeAttribueDBNode
+public class FoeAttribueDBNode : Traits
 {
     public int Id { get; set; }
-    public int Level { get; set; }
-    public float Hp { get; set; }
-
-    // The last change of life, and the life before it.
-    public float changeHp { get; set; }
-    public float oldHp { get; set; }
-
-    public int AtMin { get; set; }
-    public int AtMax { get; set; }
-    public float AtkAdd { get; set; }
-    public float Df { get; set; }
-    public float DfAdd { get; set; }
-
-    /// <summary>The constant K of the armour factor 1 − defence ÷ (K + defence).</summary>
-    public float DefAttr { get; set; }
-
     public float DefDecrease { get; set; }
-    public int Piercing { get; set; }
-    public float Parry { get; set; }
-    public float ParryDef { get; set; }
-    public float CriDf { get; set; }
-    public float CriAdd { get; set; }
-    public float ShieldAdd { get; set; }
-    public float Shields { get; set; }
-    public float HealEff { get; set; }
-    public float HpAdd { get; set; }
-    public float PhyDam { get; set; }
-    public float FirDam { get; set; }
-    public float IceDam { get; set; }
-    public float LigDam { get; set; }
-    public float DarDam { get; set; }
-    public float DotRes { get; set; }
-    public int HpRegen { get; set; }
-    public float HpDrain { get; set; }
-    public float ReboundDam { get; set; }
-    public float MoveSpeed { get; set; }
     public float AttSp { get; set; }
-    public float CoolRec { get; set; }
-    public float CDInc { get; set; }
 
     /// <summary>Seconds until a fallen unit returns.</summary>
     public float ResTime { get; set; }
@@ -67,8 +30,6 @@ public class FoeAttribueDBNode
     public float Hope { get; set; }
     public float Brave { get; set; }
     public float Justice { get; set; }
-    public float SummonCDRes { get; set; }
-    public float SummonDmgAdd { get; set; }
     public float SummonDmgRes { get; set; }
     public int energyWeight { get; set; }
     public int ExtraTurnMinTime { get; set; }
@@ -76,20 +37,8 @@ public class FoeAttribueDBNode
     public float DoubleRate { get; set; }
 
     // No columns: the battle captures them on its copy, and percentage effects scale from them.
-    public float oldAt, oldDf;
     public float BaseAt, BaseHp, BaseMoveSpeed, BaseParry, BaseParryDef, BaseParryPower, BaseDf, BaseDefAdd;
     public float BaseDamageAdd, BaseCri, BaseCriDf, BaseCriAdd, BaseLevel, BaseJustice, BaseHope, BaseBrave;
-
-    /// <summary>The attack; while the stored value is negative, every read draws anew from AtMin up to below AtMax.</summary>
-    public float At
-    {
-        get
-        {
-            if (field >= 0 || AtMin < 0 || AtMax < 0) return field;
-            return AtMax > AtMin ? Chance.Int(AtMin, AtMax) : AtMin;
-        }
-        set;
-    } = -1;
 
     public int power
     {
@@ -101,23 +50,9 @@ public class FoeAttribueDBNode
         }
     }
 
-    // These keep what is written and apply the battle's limits when read.
-    public float PhyRes { get => Math.Min(field, BattleViewUtility.PhyMax); set; }
-    public float FirRes { get => Math.Min(field, BattleViewUtility.FireMax); set; }
-    public float IceRes { get => Math.Min(field, BattleViewUtility.IceMax); set; }
-    public float LigRes { get => Math.Min(field, BattleViewUtility.LightMax); set; }
-    public float DarRes { get => Math.Min(field, BattleViewUtility.DarkeMax); set; }
-    public float Dodge { get => Math.Min(field, BattleViewUtility.DogeMax); set; }
-    public float ParryPower { get => Math.Min(field, BattleViewUtility.ParryMax); set; }
-    public float Cri { get => Math.Min(field, BattleViewUtility.CriMax); set; }
-    public float DamageAdd { get => Math.Max(field, BattleViewUtility.DamageAddMin); set; }
-    public float DefAdd { get => Math.Min(field, BattleViewUtility.DefAddMax); set; }
+    protected override Limits Limits => BattleViewUtility.Limits;
 
-    public float ContRec
-    {
-        get => field > BattleViewUtility.ContTimeMax ? BattleViewUtility.ContTimeMax : Math.Max(field, BattleViewUtility.ContRecMax);
-        set;
-    }
+    protected override int Draw(int from, int below) => Chance.Int(from, below);
 
     /// <summary>A copy with the limited values and one fixed draw of the attack.</summary>
     public FoeAttribueDBNode Clone() => CommonTool.Clone(this);

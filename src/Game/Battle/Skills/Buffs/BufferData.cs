@@ -10,7 +10,7 @@ public class ControlBufferData
 }
 
 /// <summary>A buff of a simulated battle: an entry of a skill's list with its roll weights or, as a clone, live on a unit.</summary>
-public class BufferData : IDisposable
+public class BufferData : IBuff, IDisposable
 {
     /// <summary>The name of the end timers and effect ticks of all buffs.</summary>
     public const string BufferTimer = "Buffer_Timer_Loop";
@@ -33,9 +33,6 @@ public class BufferData : IDisposable
     public float randowWeight = -1;
 
     public float shield;
-
-    /// <summary>The holder's hits since the buff began.</summary>
-    public int hitsMade, hitsTaken;
 
     /// <summary>In the fight's seconds.</summary>
     public float buffEndTime = -1;
@@ -71,6 +68,17 @@ public class BufferData : IDisposable
 
     /// <summary>Raised when the buff's time is over.</summary>
     public event RemoveBufferHandler? NotifiRemoveBufferHandler;
+
+    BuffRow IBuff.Row => bufferData!;
+    IReadOnlyList<Effect> IBuff.Effects => effectDataList;
+    IFighter? IBuff.Giver => attackCtrl;
+    float IBuff.Shield { get => shield; set => shield = value; }
+    float IBuff.EndsAt => buffEndTime;
+    void IBuff.Restart() => freshEndTime();
+
+    /// <summary>The holder's hits since the buff began.</summary>
+    public int HitsMade { get; set; }
+    public int HitsTaken { get; set; }
 
     public bool isExcuteEffect => effectDataList.TrueForAll(effect => effect.isExcuteEffect);
 
@@ -110,7 +118,7 @@ public class BufferData : IDisposable
     }
 
     /// <summary>Starts the buff on <paramref name="control"/>.</summary>
-    public void AddEffect(FoeAttributeData attribute, FoeControl? control, FoeControl? attackCtrl, Role? own, MySkillBase? skill)
+    public void AddEffect(FoeAttributeData attribute, FoeControl? control, FoeControl? attackCtrl, MySkillBase? skill)
     {
         if (bufferData == null) return;
         var controls = Kind is BufferEnum.BufferType.Control or BufferEnum.BufferType.IceAttribute or BufferEnum.BufferType.Invincibility;
@@ -122,7 +130,7 @@ public class BufferData : IDisposable
         if (effectList.Count == 0) MyDebug.LogError($"bufferID : {bufferID}没有配效果");
         foreach (var row in effectList)
         {
-            var effect = new EffectData(row, this, control, attackCtrl, own) { attribute_FoeData = attribute };
+            var effect = new EffectData(row, this, control, attackCtrl) { attribute_FoeData = attribute };
             effectDataList.Add(effect);
             if (control?.canAddEffect(bufferData) != false) effect.AddEffect();
         }
@@ -180,25 +188,12 @@ public class BufferData : IDisposable
         foreach (var effect in Enumerable.Reverse(effectDataList).ToList()) effect.excuteEffect(!add);
     }
 
-    public void DamageBuffer(MySkillBase? attackMySkillBase, ref float damage, FoeControl? control, EffectData.BackType backType,
-        DamageResult damageResult)
-    {
-        foreach (var effect in effectDataList.ToList()) effect.onDamage(attackMySkillBase, ref damage, control, backType, damageResult);
-    }
-
     public void RemoveBuffer()
     {
         if (ownControl.Alive()) LetGo(ownControl);
         foreach (var effect in effectDataList.ToList()) effect.RemoveEffect();
         Dispose();
     }
-
-    /// <summary>Whether <paramref name="buffer"/>, being added, dispels this buff.</summary>
-    public bool IsCanBufferRemoveBuffer(BufferData buffer) =>
-        bufferData is { CanBeDispelled: 1 } row && buffer.bufferData is { } newer
-        && (Lists(newer.DispelBuffType, row.Type) || Lists(newer.DispelBuffId, row.Id));
-
-    private static bool Lists(string numbers, int number) => numbers.Split(',', StringSplitOptions.TrimEntries).Contains($"{number}");
 
     /// <summary>Pauses the timers of every buff of every unit: a battle pauses as a whole.</summary>
     public void pause() => Timers.pauseTimeLoopListener(BufferTimer, null);

@@ -1,4 +1,4 @@
-using static Lantern.Game.Config.EffectEnum;
+using static Lantern.Rules.EffectEnum;
 
 namespace Lantern.Game.Battle.Skills;
 
@@ -8,7 +8,7 @@ public partial class EffectData
     /// <summary>Skill rows are shared by the whole run: each remembers its own run distance while effects scale it.</summary>
     private static readonly Dictionary<SkillDBNode, (int Original, List<EffectData> Effects)> ScaledRuns = [];
 
-    private void ChangeState(EffectType kind, FoeAttributeData record)
+    protected override void ChangeState(EffectType kind, Vitals vitals)
     {
         var flags = bufferData?.controlBufferData;
         switch (kind)
@@ -17,17 +17,12 @@ public partial class EffectData
             case EffectType.CannotCommonAttack or EffectType.Frozen: flags?.isCanNomormalAttack = _takingBack; break;
             case EffectType.SkillBreak: flags?.isCanSkillAttack = _takingBack; break;
             case EffectType.InvalidAttack: flags?.isCannotBeAttack = !_takingBack; break;
-            case EffectType.HpToShield:
-                _stored = Number(0);
-                // In front, so that the unit's own handler still gives the answer.
-                record.foeAttributeHandler -= updateAttributeHandler;
-                if (!_takingBack) record.foeAttributeHandler = updateAttributeHandler + record.foeAttributeHandler;
-                break;
             case EffectType.ChangeSkillRunDistance when Text(0).Length > 0:
                 RestoreRunDistances();
                 if (!_takingBack) ScaleRunDistances();
                 break;
             default:
+                base.ChangeState(kind, vitals);
                 if (control?.role is { } role && Text(0).Length > 0) ChangeMotion(kind, role);
                 break;
         }
@@ -101,17 +96,5 @@ public partial class EffectData
         var (original, effects) = ScaledRuns[row];
         row.SkillRunDistance = effects.Aggregate(original, (distance, effect) => (int)(distance * effect._stored));
         if (effects.Count == 0) ScaledRuns.Remove(row);
-    }
-
-    /// <summary>Turns what a heal brings beyond full life into shield.</summary>
-    public bool updateAttributeHandler(FoeAttributeData sender)
-    {
-        var row = sender.foeAttribute;
-        var excess = row.oldHp + row.changeHp - sender.maxLife;
-        if (row.changeHp <= 0 || excess <= 0) return false;
-        bufferData?.shield += excess * _stored * (1 + row.ShieldAdd);
-        // Changes of other attributes call this too, and must not count the same heal again.
-        row.changeHp -= excess;
-        return true;
     }
 }

@@ -1,141 +1,165 @@
-using static Lantern.Game.Config.EffectEnum;
+using static Lantern.Rules.EffectEnum;
 
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>One effect of a buff on its holder. What the kinds do stands in the other files of this class.</summary>
-public partial class EffectData(EffectDBNode? effect) : IDisposable
+/// <summary>One effect of a buff on a unit of a simulated battle: how it shows, and its clock. What it does is said in the rules.</summary>
+public partial class EffectData : Effect
 {
-    /// <summary>
-    /// Where a damage hook runs: on the damage (1, 2) or on the target's defence (3, 4); odd ones for the attacker's buffs.
-    /// </summary>
-    public enum BackType { attackering = 1, attackedering, attackerBefore, attackederBefore }
+    private const float TextDelay = 0.1f, ChangePosTextDelay = 0.7f;
 
-    private const float TextDelay = 0.1f;
+    /// <summary>The kinds whose change floats over the unit's head, as a percentage.</summary>
+    private static readonly Dictionary<EffectType, PiaoZiType> Texts = new()
+    {
+        [EffectType.MaxLife] = PiaoZiType.ShengMing, [EffectType.Attack] = PiaoZiType.GongJi, [EffectType.Denfense] = PiaoZiType.FangYu,
+        [EffectType.Parry] = PiaoZiType.GeDang, [EffectType.ParryDecrease] = PiaoZiType.PoDang,
+        [EffectType.ParryPower] = PiaoZiType.GeDangPower, [EffectType.Critical] = PiaoZiType.BaoJi,
+        [EffectType.CriticalDecrease] = PiaoZiType.BaoKang, [EffectType.CriticalPower] = PiaoZiType.BaoShuang,
+        [EffectType.DamageIncrease] = PiaoZiType.ShangZeng, [EffectType.DamageReduction] = PiaoZiType.ShangJian,
+        [EffectType.LifeLimitPercent] = PiaoZiType.ShengMing, [EffectType.AtLimitPercent] = PiaoZiType.GongJi,
+        [EffectType.DfLimitPercent] = PiaoZiType.FangYu, [EffectType.DamageReductionPercentByLevel] = PiaoZiType.ShangJian,
+        [EffectType.ParryDecreasePercentByLevel] = PiaoZiType.PoDang, [EffectType.DamageIncreaseByLevel] = PiaoZiType.ShangZeng,
+        [EffectType.ChangePosAttackByAttri] = PiaoZiType.GongJi, [EffectType.ChangePosDefendByAttri] = PiaoZiType.FangYu,
+        [EffectType.ChangMaxLifeByPercent] = PiaoZiType.ShengMing,
+    };
 
-    public EffectDBNode? effectDBNode = effect;
-    public FoeAttributeData? attribute_FoeData;
+    private bool isAddLoopListener;
 
-    /// <summary>The unit that holds the effect, and the one that applied it; a passive skill's effects have neither.</summary>
-    public FoeControl? control, attackCtrl;
-
-    public BufferData? bufferData;
-    public Role? own;
-
-    /// <summary>The applier's level.</summary>
-    public int enemyLevel;
-
-    public bool isExcuteEffect;
-    public DamageResult damageResult;
-
-    /// <summary>What the effect added or multiplied by, so that exactly this is taken back.</summary>
-    private float _stored;
-
-    private bool _takingBack;
+    public EffectData(EffectDBNode? effect) : base(effect) { }
 
     public EffectData(int effectID) : this(SkillSystem.getInstance.getEffectDBNodeByID(effectID)) { }
 
-    public EffectData(EffectDBNode effect, BufferData buffer, FoeControl? objectControl, FoeControl? attackCtrl, Role? role) : this(effect)
+    public EffectData(EffectDBNode effect, BufferData buffer, FoeControl? objectControl, FoeControl? attackCtrl) : this(effect)
     {
-        (bufferData, control, this.attackCtrl, own) = (buffer, objectControl, attackCtrl, role);
+        (Buff, Holder, Giver) = (buffer, objectControl, attackCtrl);
         enemyLevel = attackCtrl?.role.Level() ?? 0;
     }
 
-    /// <summary>The buff's duration in seconds.</summary>
-    public float bufferTime => bufferData?.Seconds ?? 0;
+    public EffectDBNode? effectDBNode => (EffectDBNode?)Row;
 
-    private FoeAttribueDBNode? ApplierRow => attackCtrl.Row();
+    public FoeAttributeData? attribute_FoeData { get => (FoeAttributeData?)Vitals; set => Vitals = value; }
 
-    private int Sign => _takingBack ? -1 : 1;
+    public BufferData? bufferData => (BufferData?)Buff;
 
-    private string[] Parameters => (effectDBNode?.ParaList ?? "").Split(',', StringSplitOptions.TrimEntries);
+    /// <summary>The unit that holds the effect, and the one that applied it; a passive skill's effects have neither.</summary>
+    public FoeControl? control => (FoeControl?)Holder;
+    public FoeControl? attackCtrl => (FoeControl?)Giver;
 
     public void InitFoeData(FoeAttributeData attribute) => attribute_FoeData = attribute;
-
-    public void AddEffect() => excuteEffect(false);
-
-    public void excuteEffect(bool isNeedRemove)
-    {
-        if (effectDBNode is not { } row)
-        {
-            MyDebug.Log("Effect节点为空了，检查是否effect配置问题");
-            return;
-        }
-        var kind = (EffectType)row.Type;
-        _takingBack = isNeedRemove;
-        try
-        {
-            if (attribute_FoeData is { foeAttribute: { } attributes } record)
-            {
-                ChangeAttribute(kind, record, attributes);
-                ChangeState(kind, record);
-                if (!isNeedRemove) Act(kind, record, attributes);
-            }
-            isExcuteEffect |= !isNeedRemove && Enum.IsDefined(kind);
-        }
-        catch (FormatException)
-        {
-            LogBadParameters(row);
-        }
-    }
-
-    private static void LogBadParameters(EffectDBNode row) =>
-        MyDebug.LogError($"Effect {row.Id} has unusable parameters \"{row.ParaList}\"");
-
-    public void RemoveEffect()
-    {
-        if (!isExcuteEffect) return;
-        excuteEffect(true);
-        Dispose();
-    }
-
-    /// <summary>
-    /// A value that grows with the level: base, then optionally level step, growth per step and cap, from <paramref name="index"/>
-    /// on.
-    /// </summary>
-    public static float getAdd(IReadOnlyList<string> objects, int level, int index)
-    {
-        if (objects.Count <= index) return 0;
-        var value = float.Parse(objects[index]);
-        if (objects.Count < index + 3) return value;
-        var step = int.Parse(objects[index + 1]);
-        var growth = float.Parse(objects[index + 2]) * step switch { 0 => 0, 1 => level - 1, _ => level / step };
-        if (objects.Count < index + 4 || growth == 0) return value + growth;
-        var cap = float.Parse(objects[index + 3]);
-        return growth > 0 ? Math.Min(value + growth, cap) : Math.Max(value + growth, cap);
-    }
-
-    private string Text(int index) => Parameters.ElementAtOrDefault(index) ?? "";
-
-    private float Number(int index) => float.Parse(Text(index));
-
-    private int Whole(int index) => int.Parse(Text(index));
-
-    private float ByLevel(int index = 0) => getAdd(Parameters, enemyLevel, index);
-
-    /// <summary>The change to make now: the amount when the effect is applied, minus what was stored when it is taken back.</summary>
-    private float Delta(Func<float> amount)
-    {
-        var delta = _takingBack ? -_stored : amount();
-        _stored = _takingBack ? 0 : delta;
-        return delta;
-    }
 
     public void CreatePiaoZiDelay(int value, FoeControl? unit, PiaoZiType type, float delay)
     {
         if (value != 0 && unit.Alive() && attribute_FoeData?.foeAttribute.Hp != 0) PiaoZi.CreatePiaoZiDelay(value, unit.Node, type, delay);
     }
 
-    private void ShowPercent(PiaoZiType type, float share, float delay = TextDelay) =>
-        CreatePiaoZiDelay((int)MathF.Round(share * 100), control, type, delay);
-
     public void pause() => bufferData?.pause();
 
     public void resume() => bufferData?.resume();
 
-    public void Dispose()
+    public override void Dispose()
     {
-        StopTicks();
+        if (isAddLoopListener)
+            foreach (var beat in Enum.GetValues<Beat>()) StopTicks(beat);
         RestoreRunDistances();
-        (control, effectDBNode, attribute_FoeData) = (null, null, null);
+        base.Dispose();
     }
+
+    protected override void Complain(string message) => MyDebug.LogError(message);
+
+    protected override void Tell(EffectType kind, float change)
+    {
+        if (!Texts.TryGetValue(kind, out var text) || attribute_FoeData is not { foeAttribute: var row }) return;
+        float? whole = kind switch
+        {
+            EffectType.MaxLife => row.BaseHp,
+            EffectType.Attack or EffectType.ChangePosAttackByAttri => row.BaseAt,
+            EffectType.Denfense or EffectType.ChangePosDefendByAttri => row.BaseDf,
+            _ => null,
+        };
+        var share = whole switch { null => Sign * Number(0), 0 => 0, _ => change / whole.Value };
+        ShowPercent(text, share, kind is EffectType.ChangePosAttackByAttri or EffectType.ChangePosDefendByAttri ? ChangePosTextDelay : TextDelay);
+    }
+
+    private void ShowPercent(PiaoZiType type, float share, float delay = TextDelay) =>
+        CreatePiaoZiDelay((int)MathF.Round(share * 100), control, type, delay);
+
+    protected override bool HasSkill(string id) =>
+        control?.role is { mEntity: { } entity } role
+            && role.getMySkillBase(id.Length > 0 ? int.Parse(id) : entity.getActiveSkill()) != null;
+
+    protected override void MakeReady() => Combat.Fight?.getFightCardViewByRole(control!.role)?.resetCD(false);
+
+    protected override void Push(float away, float up, float aside)
+    {
+        if (control == null || control == attackCtrl) return;
+        VolumeHit.KnockUp(control, new Vector3(away * Math.Sign(control.Node.Position.X - attackCtrl!.Node.Position.X), up, aside));
+    }
+
+    /// <summary>Works the hit out with a copy of the skill that is marked as this buff's, for the statistics.</summary>
+    protected override Outcome BuffHit(IFighter from, IFighter to, float coefficient, Strike? cause, float attack = -1)
+    {
+        var (row, striker, target) = (effectDBNode!, (FoeControl)from, (FoeControl)to);
+        var skill = cause is { } answered ? answered.Source as MySkillBase : bufferData?.ownerSkill;
+        var copy = skill?.clone(skill, "");
+        if (copy != null)
+        {
+            copy.mEventType = MySkillEventType.buff;
+            (copy.buffID, copy.abnormalDamageBool, copy.mRole) = (bufferData?.bufferID ?? -1, row.AbnormalDamageBool, striker.role);
+            if (target.role != null) copy.setEnemy(target.role);
+        }
+        var hit = RoleDamege.getInstance.PVEBaseDamageCompute(striker, target, coefficient, row.AbnormalDamageBool > 0, row.AttackDamageType,
+            copy, attack);
+        copy?.Node.DestroyNow();
+        return hit.outcome;
+    }
+
+    protected override void OnCounter(IFighter attacker, Outcome hit, bool isSpread)
+    {
+        if (isSpread) return;
+        Combat.ShowNumber(((FoeControl)attacker).role, (int)hit.Wound, RoleDamege.DamageType(new DamageTypes(Row?.AttackDamageType)));
+    }
+
+    protected override void Hurt(Outcome hit, DamageTypes? types)
+    {
+        // Losing life may end this very buff, so nothing of it is read afterwards.
+        if (attribute_FoeData is not { foeAttribute: { } row } record || control?.role is not { } role) return;
+        var type = types is { } known ? RoleDamege.DamageType(known) : PlayTipsDamageType.none;
+        Combat.ShowNumber(role, hit.Damage, type, RoleDamege.SpecialType(hit.Luck));
+        record.ChangeLife(-hit.Wound);
+        if (hit.Wound > 0) role.hurtRed();
+        role.updateBloodSlider(row.Hp, record.maxLife, null);
+    }
+
+    protected override float Heal(float amount)
+    {
+        if (attribute_FoeData is not { foeAttribute: { } row } record || control is { foeState: PVERoleState.Death }) return 0;
+        amount = base.Heal(amount);
+        Combat.ShowNumber(control?.role, amount, PlayTipsDamageType.recover);
+        control?.role?.updateBloodSlider(row.Hp, record.maxLife, null);
+        return amount;
+    }
+
+    protected override void AddTicks(Beat beat, float interval, int count, float amount)
+    {
+        isAddLoopListener = true;
+        BufferData.Timers.addTimeLoopListener(BufferData.BufferTimer, interval, TickOf(beat), count, amount, true);
+    }
+
+    protected override void StopTicks(Beat beat) =>
+        BufferData.Timers.removeTimeLoopListener(BufferData.BufferTimer, TickOf(beat), true);
+
+    private MethodDelegate TickOf(Beat beat) => beat switch
+    {
+        Beat.Hurt => changLife_ContinueDamage,
+        Beat.Heal => changLife_RecoverLife,
+        Beat.HurtAsHit => effect_DamagePercent,
+        _ => effect_DamageDot,
+    };
+
+    private void changLife_ContinueDamage(object? payload) => OnTick(Beat.Hurt, (float)payload!);
+
+    private void changLife_RecoverLife(object? payload) => OnTick(Beat.Heal, (float)payload!);
+
+    private void effect_DamagePercent(object? payload) => OnTick(Beat.HurtAsHit, (float)payload!);
+
+    private void effect_DamageDot(object? payload) => OnTick(Beat.Strike, (float)payload!);
 }

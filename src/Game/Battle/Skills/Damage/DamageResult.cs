@@ -6,4 +6,6 @@ public record struct DamageResult(
 {
     /// <summary>The damage before shields, which the floating number shows.</summary>
     public float rawDamageValue { get; set; } = damageValue;
+
+    public Outcome outcome { get; init; }
 }

@@ -1,4 +1,4 @@
-using static Lantern.Game.Config.BufferEnum;
+using static Lantern.Rules.BufferEnum;
 
 namespace Lantern.Game.Battle.Units;
 
@@ -63,7 +63,7 @@ public partial class FoeControl
 
     /// <summary>Ends the buffs whose end condition <paramref name="flag"/> is met; true when there was one.</summary>
     public bool RemoveAllBuffer(int flag, MySkillBase? skill) =>
-        EndBuffs(Buffs.Where(buff => buff.bufferData!.getEndFlag(flag) && IsOver(buff, (BuffEndType)flag, skill)));
+        EndBuffs(Buffs.Where(buff => IsOver(buff, (BuffEndType)flag, skill)));
 
     private bool EndBuffs(IEnumerable<BufferData> buffs, int count = 0)
     {
@@ -72,49 +72,34 @@ public partial class FoeControl
         return any;
     }
 
-    private bool IsOver(BufferData buff, BuffEndType condition, MySkillBase? skill) => condition switch
+    /// <summary>Buffs that end by hits count their own; the unit's count begins anew when one ends.</summary>
+    private bool IsOver(BufferData buff, BuffEndType condition, MySkillBase? skill)
     {
-        BuffEndType.Attacked => IsSpent(buff.hitsTaken, buff, ref attackedTimes),
-        BuffEndType.Attack => IsSpent(buff.hitsMade, buff, ref attackTimes),
-        BuffEndType.TheAttacked => IsFromSameRole(buff, skill) && IsSpent(buff.hitsTaken, buff, ref attackedTimes),
-        BuffEndType.ChangePosition when buff.attackCtrl.Alive() && buff.attackCtrl.Row() is { SeeDistance: > 0 and var sight } =>
-            Math.Abs(buff.attackCtrl.Node.Position.X - Node.Position.X) > sight,
-        _ => true,
-    };
+        if (!Piles.IsOver(buff, condition, skill?.mRole.Unit())) return false;
+        switch (condition)
+        {
+            case BuffEndType.Attacked or BuffEndType.TheAttacked: attackedTimes = 0; break;
+            case BuffEndType.Attack: attackTimes = 0; break;
+            case BuffEndType.ChangePosition when buff.attackCtrl.Alive() && buff.attackCtrl.Row() is { SeeDistance: > 0 and var sight }:
+                return Math.Abs(buff.attackCtrl.Node.Position.X - Node.Position.X) > sight;
+        }
+        return true;
+    }
 
     public void CountHitMade()
     {
         attackTimes++;
-        foeData?.bufferList.ForEach(buff => buff.hitsMade++);
+        foeData?.bufferList.ForEach(buff => buff.HitsMade++);
     }
 
     public void CountHitTaken()
     {
         attackedTimes++;
-        foeData?.bufferList.ForEach(buff => buff.hitsTaken++);
-    }
-
-    /// <summary>A buff that has seen its number of hits restarts the unit's count.</summary>
-    private static bool IsSpent(int hits, BufferData buff, ref int count)
-    {
-        if (hits < buff.bufferData!.BuffActionTimes) return false;
-        count = 0;
-        return true;
+        foeData?.bufferList.ForEach(buff => buff.HitsTaken++);
     }
 
     private static bool IsFromSameRole(BufferData buff, MySkillBase? skill) =>
         skill != null && buff.ownerSkill is { } owner && owner.mRole == skill.mRole;
-
-    /// <summary>Lets the unit's buffs act on a hit; <paramref name="control"/> is the other side of it.</summary>
-    public void DamageBuffer(MySkillBase? attackSkill, ref float damage, FoeControl control, EffectData.BackType backType,
-        DamageResult damageResult)
-    {
-        foreach (var buff in Buffs)
-        {
-            buff.DamageBuffer(attackSkill, ref damage, control, backType, damageResult);
-            if (buff.isExcuteEffect && buff.bufferData!.getEndFlag((int)BuffEndType.ActiveEnd)) EndBuffs([buff]);
-        }
-    }
 
     /// <summary>Sets off the count-triggered buffs of both sides when this unit hits the enemy.</summary>
     public void triggerbuffAction(FoeControl? enemy, MySkillBase? attackMySkillBase)

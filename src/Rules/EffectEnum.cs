@@ -1,4 +1,4 @@
-namespace Lantern.Game.Config;
+namespace Lantern.Rules;
 
 /// <summary>The values of an effect row's columns.</summary>
 public static class EffectEnum

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Config;
+namespace Lantern.Rules;
 
 /// <summary>The values of a buff row's columns.</summary>
 public static class BufferEnum

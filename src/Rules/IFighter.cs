@@ -1,0 +1,77 @@
+namespace Lantern.Rules;
+
+/// <summary>One unit of a fight, as the rules see it.</summary>
+public interface IFighter
+{
+    Vitals Vitals { get; }
+
+    /// <summary>What values that grow with the level grow with.</summary>
+    int Level { get; }
+
+    /// <summary>What the unit is in the army; some blows count for more against one kind.</summary>
+    int? Vocation { get; }
+
+    /// <summary>Whose numbers it strikes with: its own, or those of the master that has called it.</summary>
+    IFighter Striker => this;
+
+    bool IsFallen { get; }
+
+    /// <summary>No blow hurts it for now.</summary>
+    bool IsUntouchable { get; }
+
+    /// <summary>The constant K of its armour; usually that of its traits.</summary>
+    float ArmourConstant { get; }
+
+    /// <summary>Oldest first.</summary>
+    IReadOnlyList<IBuff> Buffs { get; }
+
+    /// <summary>Gives a fallen unit back to the fight.</summary>
+    void GetUp();
+
+    void End(IBuff buff, IFighter? by);
+
+    void CountHitMade()
+    {
+        foreach (var buff in Buffs) buff.HitsMade++;
+    }
+
+    void CountHitTaken()
+    {
+        foreach (var buff in Buffs) buff.HitsTaken++;
+    }
+
+    /// <summary>Ends the buffs that end by this and have seen enough of it.</summary>
+    /// <param name="striker">Who dealt the blow; some buffs count only those of their giver.</param>
+    void EndBuffs(BufferEnum.BuffEndType condition, IFighter? striker = null)
+    {
+        foreach (var buff in Buffs.Reverse().Where(buff => Piles.IsOver(buff, condition, striker)).ToList()) End(buff, buff.Giver);
+    }
+}
+
+/// <summary>A buff that a unit holds.</summary>
+public interface IBuff
+{
+    BuffRow Row { get; }
+    IReadOnlyList<Effect> Effects { get; }
+
+    /// <summary>Who gave it.</summary>
+    IFighter? Giver { get; }
+
+    /// <summary>All its effects have acted.</summary>
+    bool IsExecuted => Effects.All(effect => effect.isExcuteEffect);
+
+    /// <summary>The damage that it still keeps off.</summary>
+    float Shield { get; set; }
+
+    /// <summary>In the fight's seconds; below 0: not by time.</summary>
+    float EndsAt { get; }
+
+    /// <summary>The holder's hits since the buff began.</summary>
+    int HitsMade { get; set; }
+    int HitsTaken { get; set; }
+
+    float Seconds => Row.getTime() / 1000f;
+
+    /// <summary>Lets the buff's time start from now.</summary>
+    void Restart();
+}

@@ -1,0 +1,82 @@
+namespace Lantern.Rules;
+
+/// <summary>The live numbers of one unit in a fight, under the names of the tables' columns.</summary>
+public abstract class Traits
+{
+    public int Level { get; set; }
+    public float Hp { get; set; }
+
+    // The last change of life, and the life before it.
+    public float changeHp { get; set; }
+    public float oldHp { get; set; }
+
+    public int AtMin { get; set; }
+    public int AtMax { get; set; }
+    public float AtkAdd { get; set; }
+    public float Df { get; set; }
+    public float DfAdd { get; set; }
+
+    /// <summary>The constant K of the armour factor 1 − defence ÷ (K + defence).</summary>
+    public float DefAttr { get; set; }
+
+    public int Piercing { get; set; }
+    public float Parry { get; set; }
+    public float ParryDef { get; set; }
+    public float CriDf { get; set; }
+    public float CriAdd { get; set; }
+    public float ShieldAdd { get; set; }
+    public float Shields { get; set; }
+    public float HealEff { get; set; }
+    public float HpAdd { get; set; }
+    public float PhyDam { get; set; }
+    public float FirDam { get; set; }
+    public float IceDam { get; set; }
+    public float LigDam { get; set; }
+    public float DarDam { get; set; }
+    public float DotRes { get; set; }
+    public int HpRegen { get; set; }
+    public float HpDrain { get; set; }
+    public float ReboundDam { get; set; }
+    public float MoveSpeed { get; set; }
+    public float CoolRec { get; set; }
+    public float CDInc { get; set; }
+    public float SummonCDRes { get; set; }
+    public float SummonDmgAdd { get; set; }
+
+    // No columns: attack and defence as they were when the army changed places.
+    public float oldAt, oldDf;
+
+    /// <summary>The attack; while the stored value is negative, every read draws anew from AtMin up to below AtMax.</summary>
+    public float At
+    {
+        get
+        {
+            if (field >= 0 || AtMin < 0 || AtMax < 0) return field;
+            return AtMax > AtMin ? Draw(AtMin, AtMax) : AtMin;
+        }
+        set;
+    } = -1;
+
+    // These keep what is written and apply the fight's limits when read.
+    public float PhyRes { get => Math.Min(field, Limits.PhyMax); set; }
+    public float FirRes { get => Math.Min(field, Limits.FireMax); set; }
+    public float IceRes { get => Math.Min(field, Limits.IceMax); set; }
+    public float LigRes { get => Math.Min(field, Limits.LightMax); set; }
+    public float DarRes { get => Math.Min(field, Limits.DarkeMax); set; }
+    public float Dodge { get => Math.Min(field, Limits.DogeMax); set; }
+    public float ParryPower { get => Math.Min(field, Limits.ParryMax); set; }
+    public float Cri { get => Math.Min(field, Limits.CriMax); set; }
+    public float DamageAdd { get => Math.Max(field, Limits.DamageAddMin); set; }
+    public float DefAdd { get => Math.Min(field, Limits.DefAddMax); set; }
+
+    public float ContRec
+    {
+        get => field > Limits.ContTimeMax ? Limits.ContTimeMax : Math.Max(field, Limits.ContRecMax);
+        set;
+    }
+
+    protected internal abstract Limits Limits { get; }
+
+    /// <summary>A whole number from <paramref name="from"/> up to below <paramref name="below"/>.</summary>
+    protected abstract int Draw(int from, int below);
+}
