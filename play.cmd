@@ -1,4 +1,5 @@
 @echo off
 rem Plays Lantern Shadow: builds, and opens the window.
 call "%~dp0tools\Setup\setup.cmd" || exit /b 1
-dotnet run --project "%~dp0src\Desktop" -c Release -- %*
+dotnet publish "%~dp0src\Desktop" -c Release -v:q -nologo || exit /b 1
+dotnet "%~dp0artifacts\publish\Desktop\release\Lantern.Desktop.dll" %*

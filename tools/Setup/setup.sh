@@ -49,9 +49,9 @@ need_packages() {
 
 has_display() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; }
 
-# build PROJECT: a release build, skipped while no source is newer than the last one.
+# build PROJECT: builds and compiles it ahead into artifacts/publish, unless no source is newer than the last time.
 build() {
-  local stamp="artifacts/bin/$(basename "$1")/release/.built"
+  local stamp="artifacts/publish/$(basename "$1")/release/.built"
   local sources=(-type d -o -name '*.cs' -o -name '*proj' -o -name '*.props')
   [ -f "$stamp" ] && [ -z "$(find src ./*.props -newer "$stamp" \( "${sources[@]}" \) -print -quit)" ] && return
   if ! mkdir -p "$(dirname "$stamp")" 2>/dev/null || ! touch "$stamp.new" 2>/dev/null; then
@@ -59,7 +59,7 @@ build() {
     exit 1
   fi
   echo "Building (the first time takes a minute) ..."
-  dotnet build "$1" -c Release -v:q --tl:off | { grep -vE '^(Build succeeded|Time Elapsed| +0 |$)' || true; }
+  dotnet publish "$1" -c Release -v:q --tl:off | { grep -vE '^(Build succeeded|Time Elapsed| +0 |$)' || true; }
   mv "$stamp.new" "$stamp"                          # dated before the build: what was saved during it is built next time
 }
 

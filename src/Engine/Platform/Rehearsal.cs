@@ -10,7 +10,7 @@ namespace Lantern.Engine;
 public sealed class RehearsedAttribute : Attribute;
 
 /// <summary>
-/// While the first screens show, compiles all of the game's code and reads all templates, with their classes and pictures,
+/// While the first screens show, compiles what still lacks code and reads all templates, with their classes and pictures,
 /// on spare cores. All that would else happen inside the frame that first needs them: the first blow of the first battle.
 /// </summary>
 internal static class Rehearsal
@@ -24,7 +24,7 @@ internal static class Rehearsal
 
     public static void Start()
     {
-        if (Environment.ProcessorCount > 2) _work ??= Task.WhenAll(Beside(() => Precompiler.Compile(Types)), Beside(Practise));
+        if (Environment.ProcessorCount > 2) _work ??= Task.WhenAll(Beside(() => Classes.Assemblies.ToList().ForEach(Precompiler.Compile)), Beside(Practise));
     }
 
     private static Task Beside(Action work) => Task.Factory.StartNew(work, TaskCreationOptions.LongRunning);
