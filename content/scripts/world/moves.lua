@@ -142,7 +142,7 @@ end
 -- What the minds of foes ask for by name beside the usual blow: one from near, a guard and a break.
 local ofMinds = {}
 
-ofMinds[7] = function(kind) return { name = kind.name, kind = ACTIVE, icon = blowIcon(kind.blow), look = kind.blow, blow = 1, reach = 250 } end
+ofMinds[7] = function(kind) return { name = kind.name, kind = ACTIVE, icon = blowIcon(kind.blow), look = kind.blow, blow = 1, reach = 90 } end
 
 ofMinds[8] = function()
   return { name = { "挡一下", "Guard" }, kind = DEFEND, icon = "guard", gift = gift("lifeShield", 1 / 2, { on = "self", seconds = 4 }) }

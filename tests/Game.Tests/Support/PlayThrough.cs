@@ -154,7 +154,7 @@ public abstract class PlayThrough : GameTest
         }, what: "client and server come to rest");
     }
 
-    public void Frame()
+    public virtual void Frame()
     {
         AwaitServer();
         Stage.Frame();

@@ -60,3 +60,31 @@ public class PuzzleCount : CreateBubbleDialogue
         base.OnStart();
     }
 }
+
+/// <summary>Shows a picture over the unit's head while it waits, so that the player sees what is coming.</summary>
+public class ShowSign : TreeWait
+{
+    private const string Template = "FoeSign@01", Pictures = "effects";
+    private const float Gap = 70, BarSeconds = 2;
+
+    /// <summary>One of the pictures in content/art/effects.</summary>
+    public string sign = "";
+
+    private Node? _sign;
+
+    public ShowSign() => waitTime = BarSeconds;
+
+    public override void OnStart()
+    {
+        base.OnStart();
+        if (Node.Get<Role>() is not { } unit || ResourcesManager.Load(Template) is not { } shown) return;
+        _sign = shown;
+        shown.Put(Node);
+        shown.Position = Vector3.UnitY * (unit.Height / Node.Scale.Y + Gap);
+        // The unit may be turned about, its sign never.
+        shown.Angles = -Node.Angles;
+        shown.Find("picture")?.Get<Picture>()?.Image = Content.Image(Pictures, sign);
+    }
+
+    public override void OnEnd() => _sign?.Destroy();
+}

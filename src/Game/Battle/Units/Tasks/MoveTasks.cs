@@ -45,6 +45,12 @@ public class WalkLocal : UnitOrder
     protected override bool IsBusy(FoeControl unit) => unit.isCanMove;
 }
 
+/// <summary>Like <see cref="WalkLocal"/>, but runs until the unit has arrived.</summary>
+public class WalkTo : WalkLocal
+{
+    protected override bool IsBusy(FoeControl unit) => unit.IsMoving;
+}
+
 /// <summary>Moves a weather object some way, with one of its numbered actions on the way and another at the end.</summary>
 public class WalkAction : UnitOrder
 {
