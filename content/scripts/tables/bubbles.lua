@@ -34,6 +34,12 @@ local riddles = {
   [703] = { "是风！来，晾干了，舒服吧。", "It was the wind! There, warm and dry." },
 }
 
+-- From 781: what is said on roads, about what happens there and as the orders of chiefs.
+local onRoads = {
+  [781] = { "叶子还在，猫还没醒。", "The leaves still stand, and the cat still sleeps." },
+  [782] = { "红叶堆散了。猫说没关系。", "There go the leaves. The cat says never mind." },
+}
+
 local rows = {}
 for id, line in ipairs(lines) do rows[id] = { id = id, TeamType = OURS, HeadId = YUANXIAO, DialogueBubble = line[1], Eng = line[2] } end
 for chapter, land in ipairs(lands) do
@@ -46,6 +52,7 @@ table.insert(rows, {
   DialogueBubble = card:format("sleepy", "鼓城有间小屋，屋里有只狗在等人。") .. card:format("surprised", "门响了。"),
   Eng = card:format("sleepy", "In a small house in Drum City a dog is waiting.") .. card:format("surprised", "The door opens."),
 })
+for id, line in pairs(onRoads) do rows[#rows + 1] = { id = id, TeamType = THEIRS, DialogueBubble = line[1], Eng = line[2] } end
 for id, line in pairs(riddles) do table.insert(rows, { id = id, TeamType = THEIRS, DialogueBubble = line[1], Eng = line[2] }) end
 for _, remark in ipairs(require "world.remarks") do
   table.insert(rows, { id = remark.bubble, TeamType = OURS, DialogueBubble = remark.text[1], Eng = remark.text[2] })

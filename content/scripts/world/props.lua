@@ -24,6 +24,10 @@ local all = {
   -- The riddle lanterns, and what a right answer gives.
   { id = 9010, name = { "晾衣绳的谜", "Riddle of the Line" },
     move = { kind = WEATHER, icon = "revive", gift = gift("revive", 1.5, { on = "all" }) } },
+  -- What stands on roads: the wings out of which foes step without end, and a pile of leaves to guard, with what Defend gives it.
+  { id = 9018, name = { "侧幕", "Wings" } },
+  { id = 9019, name = { "红叶堆", "Leaf Pile" }, life = 3000,
+    move = { kind = WEATHER, icon = "guard", gift = gift("lifeShield", 1, { on = "self", seconds = 4 }) } },
 }
 
 local Props = { all = all, byId = {} }

@@ -4,6 +4,7 @@ namespace Lantern.Game.Battle.Stage;
 public partial class PVEScreenModule
 {
     private const int FoeSide = 1;
+    private const int RowsPerUnit = 1000;
     private const float CallOverDelay = 0.1f;
     private static readonly Vector3 OwnWeatherOffset = new(-60, -40, 0);
 
@@ -104,6 +105,8 @@ public partial class PVEScreenModule
     {
         var unit = role.Node.Need<FoeControl>();
         unit.InitRoleActionEvent();
+        // Without attributes of its own it is as strong as the level.
+        if (node.AttributeID == 0) node.AttributeID = node.ID * RowsPerUnit + (currentLevelNode?.level ?? 1);
         unit.InitData(node.ID, node.AttributeID, node);
         unit.role = role;
         if (unit.foeData?.basic_FoeData is { } row) (role.mass, role.drag) = (row.Mass, row.Drag);

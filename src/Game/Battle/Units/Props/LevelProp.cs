@@ -6,17 +6,14 @@ namespace Lantern.Game.Battle.Units;
 /// </summary>
 public class LevelProp : Component
 {
-    private const int RowsPerUnit = 1000;
-
     /// <summary>Its skills help the army; without this only a weather's do.</summary>
     public bool isOurs;
 
-    /// <summary>Makes a node's unit on the present screen; without attributes of its own it is as strong as the level.</summary>
+    /// <summary>Makes a node's unit on the present screen.</summary>
     public static FoeControl? Build(LevelNode node)
     {
         if (ScreenElements.getInstance is not { } stage || PVEManager.Instance.pveScreenModule is not { } builder) return null;
         if (node.UUID == "") node.UUID = $"{node.ID}-0";
-        if (node.AttributeID == 0) node.AttributeID = node.ID * RowsPerUnit + (builder.currentLevelNode?.level ?? 1);
         if (builder.createLevelMonster(node.Node, stage.mRoleSpace) is not { } unit) return null;
         var place = unit.Node.Position;
         unit.Node.Position = new Vector3(place.X * stage._scale + stage.MiddleInRoleSpace, place.Y * stage._scale, place.Z);

@@ -6,7 +6,10 @@ namespace Lantern.Game.Battle.Units.Tasks;
 public class Attack : UnitOrder
 {
     public Var<int> skillID = -1;
-    public bool isInAttackRange = true, attackBehind, isOnlyTarget;
+    public bool isInAttackRange = true, attackBehind;
+
+    /// <summary>Strikes nobody but the one that the unit's level node names, for as long as that stands.</summary>
+    public bool isOnlyTarget;
 
     /// <summary>A fleeing unit turns round for this attack.</summary>
     public bool forceAttack;
@@ -20,11 +23,14 @@ public class Attack : UnitOrder
             unit.Face(right: false);
             unit.isRunAway = false;
         }
-        if (isOnlyTarget && node?.onlyTarget is { } target) unit.onlyTarget = target;
+        if (isOnlyTarget) unit.onlyTarget = node?.onlyTarget is { } target && Stands(target) ? target : null;
         unit.Attack(skillID.Value, isInAttackRange, attackBehind);
     }
 
     protected override bool IsBusy(FoeControl unit) => unit.isMoveAndAttack;
+
+    private static bool Stands(LevelNode target) =>
+        PVEScreenModule.Static_GetScreenAllRoleDic().GetValueOrDefault(target.UUID) is { foeControl: { } unit } && !unit.isDead();
 }
 
 /// <summary>Attacks to break a defence.</summary>

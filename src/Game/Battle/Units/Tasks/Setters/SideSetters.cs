@@ -19,6 +19,8 @@ public class SetAttackState : MyAction
 /// <summary>Lets the unit fight for the player, so that foes may attack it, or sends it back.</summary>
 public class SetAttackStateByEnemy : MyAction
 {
+    private const int FoeSide = 1;
+
     public AttackStateType type;
     public bool AddBlood = true;
 
@@ -29,9 +31,10 @@ public class SetAttackStateByEnemy : MyAction
     {
         if (role == null) return Status.Success;
         var (side, joins) = (Node.Need<AddTeam1>(), type == AttackStateType.CanAttack);
+        if (joins) role.Vo.team = RoleProbe.Instance.team1Code;
+        else if (side.IsChangeTeam) role.Vo.team = FoeSide;
         if (joins) side.Join(AddBlood);
         else side.Leave();
-        role.Vo.team = joins ? RoleProbe.Instance.team1Code : 1;
         Tree.NeedVar(TreeVariables.IsCanAttack, false).Value = joins;
         return isUpdate && joins && !side.IsChangeTeam ? Status.Running : Status.Success;
     }
