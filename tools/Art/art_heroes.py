@@ -37,7 +37,7 @@ CAST["zhazha"] = folk(zhazha_body, zhazha_head, zhazha_hair, A("orange", "wood")
 PL = lambda *a: (lambda: longplume(*a))
 PR = lambda *a: (lambda: flip(longplume(*a)))
 def player(belt_, head, hair, plumes, leg_=("gold", "red"), **more):
-    return folk(lambda: general(belt_), head, hair, A("red", "gold"), B(*leg_), armB=A("red", belt_), tool=(sword, "armB", "hand", 1), banner=(banner, "body", BACK, -1),
+    return folk(lambda: general(belt_), head, hair, A("red", "gold"), B(*leg_), armB=A("red", belt_), tool=(sword, "armB", "hand", 1), banner=(banner, "body", BACK, -1), word=(bannerword, "banner", (-27, -169), -.5),
                 plumeB=(PR(*plumes), "head", (20, -62), 6), plumeF=(PL(*plumes), "head", (-8, -64), 8), **more)
 CAST["ming"] = player("jade", ming_head_, hair_ming, ())
 CAST["rong"] = player("orange", rong_head, rong_hair, (DYES["orange"][1], "#7E2A1C", "#FFE9B8"), ("wood", "orange"), tail=(rong_tail, "body", (-12, -2), 0))

@@ -203,7 +203,18 @@ def walkable(cell=40):
 DOORS = [(1060, 744), (820, 700), (680, 470), (560, 640), (1500, 764), (1690, 500), (1900, 706), (2300, 780), (1230, 940), (1000, 1150), (700, 990), (1440, 1010), (1620, 1200)]      # on the roads: where the monsters of the next levels wait
 
 
+def wing(w=250, h=1500):
+    """The curtain at which the walking map ends; its free edge is at the left."""
+    s = '<linearGradient id="fold"><stop offset="0" stop-color="#3A0F24"/><stop offset=".45" stop-color="#8A2230"/><stop offset="1" stop-color="#2A0D1F"/></linearGradient>'
+    edge = "M12 0" + "".join(f"C{x} {y+40} {x} {y+85} 12 {y+125}" for i in range(h // 125) for x, y in [(6 if i % 2 else 20, i * 125)])
+    s += f'<path d="{edge}L{w} {h}V0Z" fill="#3A0F24"/>'
+    for x, q in ((14, 30), (44, 26), (70, 34), (104, 28), (132, 36), (168, 30), (198, 52)):
+        s += f'<path d="M{x} 0C{x+5} 400 {x-5} 1000 {x+2} {h}H{x+q}C{x+q-5} 1000 {x+q+5} 400 {x+q} 0Z" fill="url(#fold)"/>'
+    return s + f'<path d="{edge}" fill="none" stroke="#221033" stroke-width="7"/><path d="{edge}" fill="none" stroke="#F4B63C" stroke-width="3.4"/>'
+
+
 def walk_map():
+    put("Map_Common/wing", wing(), 250, 1500)
     g = ground_map(); lights = "".join(glow(x, y - (30 if k == "lamp" else 10), q, q * .5, "#FFB65A", .75) for k, x, y in LAYOUT for q in [dict(lamp=130, drum_tower=300, guild=190, trial=170, study=170, home=170, draw=230, shop=190, arena=220, stall_fruit=120, stall_cloth=120, stall_pot=120, camp=110, road_gate=150, pier=110).get(k, 0)] if q)
     for t in ("", "dusk", "night"): put("Map_Common/main_map" + (f"-{t}" if t else ""), g + (lights if t else ""), 2560, 1440, post=(lambda s, t=t: weathered(s, t)) if t else None)
     box = {}

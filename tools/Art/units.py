@@ -39,6 +39,8 @@ def parts(unit, parent, indent, has_plume):
         at = f' at="{place(part["joint"])}"' if any(part["joint"]) else ""
         tag = f'{indent}<part name="{part["part"]}" art="{art_of(part)}"{at} depth="{orders.index(part["order"]) + 1}"'
         inner = parts(unit, part["part"], indent + "  ", has_plume)
+        if part["part"] == "word":
+            inner.append(f"{indent}  <Upright/>")
         lines += [tag + ">", *inner, indent + "</part>"] if inner else [tag + "/>"]
     if has_plume and unit["crown"]["parent"] == parent:
         at = place(unit["crown"]["joint"])

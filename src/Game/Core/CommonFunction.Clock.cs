@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Lantern.Game.Core;
 
 // Texts for spans of time, server moments and large numbers.
@@ -7,8 +9,8 @@ public static partial class CommonFunction
     private const int SecondsPerDay = 86400;
     private const int DayWord = 9946, MillionWord = 9994, OnlineWord = 250001;
 
-    // The server's wall clock is eight hours ahead of UTC, wherever the player is.
-    private static readonly DateTime ServerEpoch = new(1970, 1, 1, 8, 0, 0);
+    /// <summary>A moment of the server, in Unix seconds, as the player's own clock shows it.</summary>
+    public static DateTime LocalTime(long seconds) => DateTimeOffset.FromUnixTimeSeconds(seconds).LocalDateTime;
 
     /// <summary>"hh:mm:ss", with the days in front from the second day on.</summary>
     public static string IntChooseTime(int x)
@@ -25,7 +27,7 @@ public static partial class CommonFunction
 
     /// <summary>When somebody was last seen; the stamp 1 stands for "now".</summary>
     public static string GetTime2(long Timestamp) =>
-        Timestamp == 1 ? Word(OnlineWord) : ServerEpoch.AddSeconds(Timestamp).ToString("MM-dd HH:mm");
+        Timestamp == 1 ? Word(OnlineWord) : LocalTime(Timestamp).ToString("MM-dd HH:mm", CultureInfo.InvariantCulture);
 
     public static float DeltaGameTime(float target) => target - Now.Real;
 

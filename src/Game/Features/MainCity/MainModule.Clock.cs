@@ -15,6 +15,8 @@ public partial class MainModule
     public static float countDownTime, StartcountDownTime;
     public static bool showCoutDown;
 
+    private static DateTime _wall;
+
     /// <summary>Calls back once, a second later than asked. A callback has one timer: a new one replaces it.</summary>
     public static void OnRegisterTimeCallFunc(float useTime, Action callFunc)
     {
@@ -30,20 +32,26 @@ public partial class MainModule
 
     private static void StartClock()
     {
-        var now = Now.Wall;
-        (nowTime, nowHour, nowMinute, nowSecond) = (0, now.Hour + now.Minute / 60f + now.Second / 3600f, now.Minute, now.Second);
+        _wall = Now.Wall;
+        (nowTime, nowHour, nowMinute, nowSecond) = (0, (float)_wall.TimeOfDay.TotalHours, _wall.Minute, _wall.Second);
     }
 
     private static void StepClock()
     {
-        speed = RoleManager.Instance.GetAttrValue("PLAYER_TIME_SPEED");
         nowTime += Now.GameStep;
         if (timeFuns.Count > 0) RunDueTimers();
 
-        nowSecond += Now.GameStep * speed;
-        if (nowSecond >= 60) (nowMinute, nowSecond) = (nowMinute + nowSecond / 60, 0);
-        if (nowMinute >= 60) (nowHour, nowMinute) = (nowHour + nowMinute / 60, 0);
-        nowHour %= 24;
+        // By the player's own clock, which neither a pause nor a faster battle can change.
+        speed = RoleManager.Instance.entity == null ? 1 : RoleManager.Instance.GetAttrValue("PLAYER_TIME_SPEED");
+        var wall = Now.Wall;
+        nowSecond += (float)(wall - _wall).TotalSeconds * speed;
+        _wall = wall;
+        if (nowSecond is >= 0 and < 60) return;
+        var minutes = MathF.Floor(nowSecond / 60);
+        (nowMinute, nowSecond) = (nowMinute + minutes, nowSecond - 60 * minutes);
+        var hours = MathF.Floor(nowMinute / 60);
+        nowMinute -= 60 * hours;
+        nowHour = (MathF.Floor(nowHour) + hours + 24) % 24 + nowMinute / 60;
     }
 
     // Newest first, and from a copy: a callback may add and remove timers.

@@ -35,7 +35,7 @@ public partial class MainModule
 
     public static void CheckChapterFinished()
     {
-        if (IsChapterFinished) UIManager.Instance.OpenPanel(UIConfig.ChapterFinishView);
+        if (IsChapterFinished) UIManager.Instance.OpenPanel(UIConfig.ChapterFinishView, asyncTask: true);
     }
 
     /// <summary>Asks for the map of the next chapter, if the way there is open.</summary>

@@ -7,7 +7,7 @@ public sealed record EventScriptItemInfo(string des, int StartTime, Color color)
     private const int StatusColour = 1;
 
     /// <summary>"HH:mm" on the player's own clock.</summary>
-    public string time => $"{DateTimeOffset.FromUnixTimeSeconds(StartTime).ToLocalTime():HH:mm}";
+    public string time => $"{CommonFunction.LocalTime(StartTime):HH:mm}";
 
     public static EventScriptItemInfo Line(EventScriptDBNode row, int time, bool isAlone) => new(
         row.GetText(ColumnText.IntOrZero(row.description), 0, row.GetText(isAlone ? OneText : SeveralText)),

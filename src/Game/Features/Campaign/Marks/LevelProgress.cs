@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Campaign;
 
 /// <summary>
-/// The chapter's name and a row of marks, one for each level: a star, or the head of a captain or elite.
+/// The chapter's name, how many of its levels are won, and a row of marks, one for each: a drum, or the head of a captain or elite.
 /// The bar below them fills as the captains of the present elite are beaten.
 /// </summary>
 public class LevelProgress : Component
@@ -11,7 +11,7 @@ public class LevelProgress : Component
     /// <summary>In place of the number of wins, until the server has sent the chapter.</summary>
     private const int Unknown = -1;
 
-    [Bound] public Label chapterName = null!;
+    [Bound] public Label chapterName = null!, counted = null!;
     [Bound] public List<Picture> points = [];
     [Bound] public List<CaptainItem> CaptainItems = [];
     [Bound] public List<EliteItem> EliteItems = [];
@@ -38,8 +38,9 @@ public class LevelProgress : Component
         foreach (var (place, point) in points.Index())
         {
             point.Node.Shown = place < levels.Count;
-            point.Name = levels.ElementAtOrDefault(place)?.isWon == true ? "star_bright" : "star_dark";
+            point.Name = levels.ElementAtOrDefault(place)?.isWon == true ? "level_point_normal" : "level_point_lock";
         }
+        counted.Text = $"{levels.Count(level => level.isWon)}/{levels.Count} " + DisplayLanguage.Pick("关", "levels");
         var captains = levels.FindAll(level => level.Is(LevelDBNode.LevelType.caption));
         Place(CaptainItems, captains, isNewChapter);
         Place(EliteItems, levels.FindAll(level => level.Is(LevelDBNode.LevelType.elite)), isNewChapter);

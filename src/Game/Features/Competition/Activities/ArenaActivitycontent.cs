@@ -53,7 +53,7 @@ public class ArenaActivitycontent
         else if (extra != null) ReadRows(extra, "hisdata", arenaActivityScoreRankInfoMap);
     }
 
-    private static string Date(int seconds) => $"{DateTimeOffset.FromUnixTimeSeconds(seconds).ToLocalTime():yyyy.MM.dd HH:mm}";
+    private static string Date(int seconds) => $"{CommonFunction.LocalTime(seconds):yyyy.MM.dd HH:mm}";
 
     private static Dictionary<object, object>? Decoded(string text) =>
         text.Contains("=nil") || text == "nil" ? null : Tables(CSerialize.Decode(text.Replace("\"", ""))).FirstOrDefault() ?? [];

@@ -56,7 +56,7 @@ public class RankBase : PoolItemBase
             ($"{Contenders.Level(row.GuildLv)} · {Contenders.Name(row.presidentName)}", row.GuildScores,
                 DisplayLanguage.Pick("胜场", "Wins")),
         _ => (row.GuildId == 0 ? this.GetText(RankLookAt.NoGuildText) : row.GuildName,
-            $"{DateTimeOffset.FromUnixTimeSeconds(ColumnText.IntOrZero(row.time)).ToLocalTime():yyyy/MM/dd HH:mm}",
+            $"{CommonFunction.LocalTime(ColumnText.IntOrZero(row.time)):yyyy/MM/dd HH:mm}",
             this.GetText(ReachedText)),
     };
 }

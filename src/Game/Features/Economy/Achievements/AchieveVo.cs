@@ -36,7 +36,7 @@ public class AchieveVo : Singleton<AchieveVo>
     public RewardState IsFinish(int subId) => DicSubAchieveComplete.GetValueOrDefault(subId)?.complata ?? RewardState.NotClaim;
 
     public string? FinishTime(int subId) => DicSubAchieveComplete.TryGetValue(subId, out var record)
-        ? $"{DateTime.UnixEpoch.AddHours(8).AddSeconds(record.completeTime):yy.MM.dd}"
+        ? $"{CommonFunction.LocalTime(record.completeTime):yy.MM.dd}"
         : null;
 
     public AchieveProgress? GetProcess(int typeId) => DicAchieveProgress.GetValueOrDefault(typeId);

@@ -31,9 +31,7 @@ public class ActivityInfo
     {
         endtime = secondsLeft;
         if (int.TryParse(start, out var begun))
-            timeDesc = $"[b]{DateOf(begun):yyyy.MM.dd}-{DateOf(secondsLeft + (long)SystemTime.time):yyyy.MM.dd}";
-
-        static DateTime DateOf(long seconds) => DateTime.UnixEpoch.AddHours(8).AddSeconds(seconds);
+            timeDesc = $"[b]{CommonFunction.LocalTime(begun):yyyy.MM.dd}-{CommonFunction.LocalTime(secondsLeft + (long)SystemTime.time):yyyy.MM.dd}";
     }
 
     /// <summary>Takes a progress reply, which each kind of activity writes in its own way.</summary>

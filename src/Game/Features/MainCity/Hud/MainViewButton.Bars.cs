@@ -59,6 +59,7 @@ public partial class MainViewButton
     public void OnEnterCopy(object? inBattle)
     {
         isFighting = inBattle is true;
+        if (isFighting) OnClickCloseNavigation();
         if (!isFighting)
         {
             OnClickAdvanture();

@@ -4,8 +4,10 @@ namespace Lantern.Game.Features.MainCity;
 public partial class MainViewButton : UIBaseView
 {
     private const float TickSeconds = 0.2f;
-    private const int LastDevelopmentServer = 19999, HomeTourSlot = 2;
+    private const int LastDevelopmentServer = 19999, HomeTourSlot = 2, ChapterMapView = 31;
     private const string ConsoleEntry = "ConsoleDebugEntryPanel@01";
+
+    private const int MostDoorsInARow = 10;
 
     private static readonly Vector2 TrayMargin = new(96, 22);
 
@@ -36,6 +38,9 @@ public partial class MainViewButton : UIBaseView
 
     [Op] public void OnClickOpenNavigation() => (Unfold.Shown, fold.Shown) = (true, false);
     [Op] public void OnClickCloseNavigation() => (Unfold.Shown, fold.Shown) = (false, true);
+
+    /// <summary>The card that counts the levels leads to their map.</summary>
+    [Op] public void OnClickProgress() => ModulesManager.Instance.CommonOpenView(ChapterMapView);
 
     [Op] public void clickTree() => GodTreeModule.showSkillTree();
     [Op] public void OnPersonal() => UIManager.Instance.OpenPanel(UIConfig.GameSettignsPanel);
@@ -157,11 +162,18 @@ public partial class MainViewButton : UIBaseView
         JudgeActiveSystemAnimator();
     }
 
-    /// <summary>The board behind the fold-out is as large as its open doors need.</summary>
+    /// <summary>The board behind the fold-out is as large as its open doors need, which stand in even rows.</summary>
     private void FitTray()
     {
         var doors = trayDoors.Node.Children.Count(door => door.Shown);
         openNavigation.Shown = doors > 0;
+        var rows = Math.Max((doors + MostDoorsInARow - 1) / MostDoorsInARow, 1);
+        var perRow = (doors + rows - 1) / rows;
+        if (trayDoors.PerLine != perRow && perRow > 0)
+        {
+            trayDoors.PerLine = perRow;
+            trayDoors.LayOut();
+        }
         tray.Width = TrayMargin.X + Math.Min(doors, trayDoors.PerLine) * MathF.Abs(trayDoors.Cell.X);
         tray.Height = TrayMargin.Y + MathF.Ceiling((float)doors / trayDoors.PerLine) * trayDoors.Cell.Y;
     }

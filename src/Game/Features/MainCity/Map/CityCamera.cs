@@ -9,6 +9,9 @@ public class CityCamera : Component
     /// <summary>The camera looks at the figure's chest, not at its feet.</summary>
     private const float Lift = 50;
 
+    /// <summary>How far the picture may reach beyond the map, so that whoever stands at its edge is never under the buttons.</summary>
+    private static readonly Vector2 Overhang = new(210, 0);
+
     /// <summary>Lies on the ground under the player.</summary>
     [Bound] public Node footMark = null!;
 
@@ -27,7 +30,7 @@ public class CityCamera : Component
 
         var feet = player.Node.WorldPosition;
         footMark.WorldPosition = feet with { Z = footMark.WorldPosition.Z };
-        var reach = Vector2.Max(new Vector2(map._mapWidth, map._mapheight) - GameData.ScreenSize, Vector2.Zero) / 2;
+        var reach = Vector2.Max(new Vector2(map._mapWidth, map._mapheight) - GameData.ScreenSize, Vector2.Zero) / 2 + Overhang;
         var aim = new Vector3(Vector2.Clamp(new Vector2(feet.X, feet.Y + Lift), -reach, reach), lens.Position.Z);
         lens.Position = _hasFound ? Vector3.Lerp(aim, lens.Position, MathF.Exp(-Eagerness * Now.RealStep)) : aim;
         frame.WorldPosition = lens.WorldPosition with { Z = frame.WorldPosition.Z };

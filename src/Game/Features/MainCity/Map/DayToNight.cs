@@ -7,7 +7,7 @@ public class DayToNight : UIBasePanel
     private const string DayMusic = "map_background_01_001", NightMusic = "map_background_01_002";
     private const int Dawn = 6, Morning = 7, Evening = 17, Nightfall = 19;
     private const int _openLight = 20, _closeLight = 22, NewDay = 1, TooBrightTip = 10018;
-    private const float LowestSun = -90, NoonShade = 0.85f;
+    private const float LowestSun = -90, NoonShade = 0.85f, DuskLight = 0.5f;
 
     /// <summary>The switch on the clock: while it is on, the city shows the other half of the day.</summary>
     public static bool IsRealTime;
@@ -20,6 +20,7 @@ public class DayToNight : UIBasePanel
 
     [Bound] public MapView map = null!;
     [Bound] public CitySeason? season;
+    [Bound] public CityLights? lights;
 
     /// <summary>The glow of the companion's house, and the lantern that the player carries at night.</summary>
     [Bound] public Picture? insideLight, lantern;
@@ -80,6 +81,7 @@ public class DayToNight : UIBasePanel
         lantern?.Node.Shown = !isDay;
         branches?.Name = "Branches" + (ending == Day ? "-day" : ending);
         season?.Dress(map, ending, isDay);
+        lights?.Show(map, ending switch { Night => 1, Dusk => DuskLight, _ => 0 });
 
         var music = isDay ? DayMusic : NightMusic;
         if (music != _music) AudioManager.Instance.PlayMusic(_music = music);

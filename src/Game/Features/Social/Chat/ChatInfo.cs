@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lantern.Game.Features.Social;
 
 /// <summary>The chat's channels. The companion's never reaches the server.</summary>
@@ -11,8 +9,6 @@ public sealed record Troop(string IsHero, string HeadId, string Lv);
 /// <summary>One chat line with its sender's card.</summary>
 public class ChatInfo
 {
-    private static readonly DateTime ServerEpoch = new(1970, 1, 1, 8, 0, 0, DateTimeKind.Unspecified);
-
     public readonly List<Troop> TroopList = [];
     public ChatType type;
     public string Id = "", Text = "", RoleName = "", HeadID = "", Vip = "0", Battle = "", Rank = "", FacName = "", FacPos = "", Lv = "";
@@ -24,15 +20,13 @@ public class ChatInfo
 
     public int id => ColumnText.IntOrZero(Id);
 
-    public static string TimeText(int seconds) => ServerEpoch.AddSeconds(seconds).ToString("MM-dd HH:mm", CultureInfo.InvariantCulture);
-
     /// <summary>The fields of a list in braces; lists inside it are flattened.</summary>
     public static string[] Fields(string text) => string.Concat(text.Where(letter => letter is not ('{' or '}' or '"'))).Split(',');
 
     public void ResolveChat(Reply push)
     {
         (type, Text, TimeSort) = ((ChatType)push.Int(1), push.Text(2), push.Int(3));
-        Time = TimeText(TimeSort);
+        Time = CommonFunction.GetTime2(TimeSort);
         if (type == ChatType.PrivateChat)
         {
             SetSpeakData(push.Text(4));

@@ -85,7 +85,7 @@ public class ChatSystemMoudle : ModuleBase
     // A push may name a world line that is withdrawn.
     private static bool TakeBack(string sender, int seconds)
     {
-        var time = ChatInfo.TimeText(seconds);
+        var time = CommonFunction.GetTime2(seconds);
         if (Store.WorldList.Find(line => line.Id == sender && line.Time == time) is not { } withdrawn) return false;
         Store.WorldList.Remove(withdrawn);
         DispatchMethod.dispatchEvent(SocialEvents.Chat_World);

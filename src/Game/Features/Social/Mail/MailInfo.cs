@@ -35,7 +35,7 @@ public class MailInfo
     public bool IsValid => SecondsLeft > 1;
 
     public string startDateString =>
-        DateTimeOffset.FromUnixTimeSeconds(startDate).ToLocalTime().ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+        CommonFunction.LocalTime(startDate).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
 
     /// <summary>The best first.</summary>
     public List<GoodsVO> GoodList { get; private set; } = [];
