@@ -2,6 +2,7 @@
 local Art = require "art"
 local Balance = require "world.balance"
 local Cast = require "world.cast"
+local Knacks = require "world.knacks"
 local Moves = require "world.moves"
 local Store = require "store"
 local Text = require "text"
@@ -27,9 +28,16 @@ local function shows(unit, slot, level)
   return table.concat(entries, "|")
 end
 
+-- Who takes no stars learns his knack by growing.
+local function knacks(unit, level)
+  local learns = unit.kind == "partner" and Balance.lastStar(unit) == 0
+  return learns and Knacks.of(unit.id, level >= 50 and 2 or level >= 20 and 1 or 0) or nil
+end
+
 return Store.steps(Cast.companions, 1000, 1, Balance.lastLevel, function(unit, level)
   local breaks = level % 10 == 9
   return {
+    knacks = knacks(unit, level),
     skillIds = Moves.id(unit, level, "card") .. "," .. Moves.id(unit, level, "passive"),
     skillShows = shows(unit, slots[1], level) .. ";" .. shows(unit, slots[2], level), isBreak = breaks and 1 or 0,
     cost = Things.goods(2 * Balance.slotCost(level) .. " coin" .. (breaks and ", moon-stone" or "")),

@@ -1,16 +1,18 @@
--- Each star adds a tenth of what the soldier has at the level that the star needs.
+-- Every other star adds a tenth of what the soldier has at the level that the star needs; the others bring and better its knack.
 local Balance = require "world.balance"
 local Cast = require "world.cast"
+local Knacks = require "world.knacks"
 local Store = require "store"
 local Things = require "world.things"
 
 local base = Balance.base
 
-return Store.steps(Cast.soldiers, 100, 0, 5, function(_, star)
+return Store.steps(Cast.soldiers, 100, 0, 5, function(soldier, star)
   local level = math.max(10 * star, 1)
-  local size = 0.1 * star * Balance.growth(level)
+  local size = Balance.starSize(star) * Balance.growth(level)
   return {
     star = star, level = level, needMeterial = star > 0 and Things.rewards(20 * star .. " piece-soldier") or nil,
+    knacks = Knacks.of(soldier.id, star // 2),
     at = Balance.round(base.attack * size), df = Balance.round(base.defence * size), maxHp = Balance.round(base.soldierLife * size),
   }
 end)

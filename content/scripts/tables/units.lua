@@ -1,7 +1,6 @@
 -- The players, soldiers and partners of world/cast.lua.
 local Balance = require "world.balance"
 local Cast = require "world.cast"
-local Knacks = require "world.knacks"
 local Moves = require "world.moves"
 local Text = require "text"
 local Things = require "world.things"
@@ -28,7 +27,6 @@ for line, unit in ipairs(Cast.all) do
     fate = unit.kind == "soldier" and ("%d,%d,%d"):format(unit.vocation, 4 + unit.vocation, 8 + unit.vocation) or nil,
     decomposeRewards = partner and Things.rewards(10 * unit.quality .. " soul-dust") or nil, getWayId = partner and 3 or 1,
     server_kind = unit.kind, server_skills = table.concat(Moves.of(unit, 1), ","),
-    server_knacks = Knacks.of(id),
     say = { name = unit.name, story = unit.story },
   }
 end

@@ -20,6 +20,9 @@ function Balance.rank(level) return 1 + math.floor(level / 10) end
 function Balance.rankSize(rank) return 1 + 0.05 * (rank - 1) end
 
 -- The stars that a unit can take: five for a partner above the plain ones.
+-- Every other star makes a unit a tenth stronger; the stars between bring and better its knack.
+function Balance.starSize(star) return 0.1 * math.ceil(star / 2) end
+
 function Balance.lastStar(unit) return unit.kind == "partner" and unit.quality > 1 and 5 or 0 end
 
 -- The coins of one win against foes of a level.

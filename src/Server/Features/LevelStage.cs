@@ -97,7 +97,9 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
     private Unit Equip(Unit unit, Fighter fighter, Place place)
     {
         unit["ROLE_LEVELID"] = level.Id;
-        return _outfitter.Equip(unit, fighter, OwnSide, place.Size);
+        _outfitter.Equip(unit, fighter, OwnSide, place.Size);
+        if (_outfitter.KnacksOf(fighter) is { Length: > 0 } knacks) unit["ROLE_SKILL"] += "," + knacks;
+        return unit;
     }
 
     private sealed record Place(Vector3 Point, float Size);

@@ -10,6 +10,7 @@ internal readonly record struct Measures(int Life, int AttackMin, int AttackMax,
 internal sealed class Outfitter(Realm realm, Player player)
 {
     private const double StarBonus = 0.1;
+    private const int StarsForKnack = 2;
     private const int FirstQuality = 2000, OwnSide = 0;
 
     public Strength Strength => field ??= realm.Feature<Might>().StrengthOf(player);
@@ -32,7 +33,16 @@ internal sealed class Outfitter(Realm realm, Player player)
         var numbers = tables.Row("unit_attributes", fighter.UnitId * 1000 + fighter.Level!.Value)!;
         return new Measures(Grown("Hp"), Grown("AtMin"), Grown("AtMax"), Grown("df"));
 
-        int Grown(string column) => (int)Math.Round(numbers.Number(column) * (1 + StarBonus * fighter.Stars));
+        int Grown(string column) => (int)Math.Round(numbers.Number(column) * StarFactor(fighter));
+    }
+
+    /// <summary>The skills by which a companion acts by itself: its stars bring them or, where it takes none, its level.</summary>
+    public string KnacksOf(Fighter fighter)
+    {
+        if (fighter.Kind == FighterKind.Player) return "";
+        var stars = fighter.Kind == FighterKind.Soldier ? "soldier_stars" : "partner_stars";
+        return realm.Tables.Row(stars, fighter.UnitId * 100 + fighter.Stars)?.Text("knacks") is { Length: > 0 } knacks ? knacks
+            : realm.Tables.Row("partner_levels", fighter.UnitId * 1000 + LevelOf(fighter))?.Text("knacks") ?? "";
     }
 
     public Unit Equip(Unit unit, Fighter fighter, int side, float size)
@@ -91,6 +101,9 @@ internal sealed class Outfitter(Realm realm, Player player)
 
     public TableRow NumbersOf(Fighter fighter) => realm.Tables.Row("unit_attributes", fighter.UnitId * 1000 + LevelOf(fighter))!;
 
+    /// <summary>Every other star makes a unit stronger; those between bring its knack.</summary>
+    private static double StarFactor(Fighter fighter) => 1 + StarBonus * ((fighter.Stars + 1) / StarsForKnack);
+
     private int LevelOf(Fighter fighter) => fighter.Level ?? player.Profile.Level;
 
     private Measures Measure(Fighter fighter, Strength strength)
@@ -101,7 +114,7 @@ internal sealed class Outfitter(Realm realm, Player player)
             Grown("AtMax", Strength.MostAttack) + attack, Grown("df", Strength.Defence) + defence);
 
         int Grown(string column, string field) =>
-            (int)Math.Round(numbers.Number(column) * (1 + StarBonus * fighter.Stars) * strength.Factor(field, players.Number(column)));
+            (int)Math.Round(numbers.Number(column) * StarFactor(fighter) * strength.Factor(field, players.Number(column)));
     }
 
     private void DescribeRates(Unit unit, TableRow numbers, Strength strength)

@@ -26,12 +26,14 @@ public partial class TableTests
         Refer("foes", "server_activeSkill", "skills");
         Refer("foes", "BubbleCondition", "bubbles", @"(?<=\|)\d+$");
         Refer("foe_skills", "skillIds", "skills", BeforeBar);
-        Refer("units", "skillsUI feverSkills server_knacks?", "skills");
+        Refer("units", "skillsUI feverSkills", "skills");
         Refer("units", "fate", "fates");
         Refer("units", "initQuality", "qualities");
         Refer("unit_attributes", "skills server_activeSkill server_bigSkill server_feverSkills", "skills");
         Refer("unit_skills", "skillIds", "skills", BeforeBar);
-        Refer("partner_levels", "skillIds", "skills");
+        Refer("partner_levels", "skillIds knacks?", "skills");
+        Refer("partner_stars", "knacks?", "skills");
+        Refer("soldier_stars", "knacks?", "skills");
         Refer("skills", "AttackBuffList OurBuffList", "buffs", BeforeBar);
         Refer("buffs", "Effect", "effects");
         Refer("buffs", "MaxBuffId? EndBuffId? DispelBuffId?", "buffs");

@@ -73,7 +73,10 @@ public partial class FoeData
         if (foeControl is { } unit && attackCtrl != null)
         {
             foreach (var id in buff.bufferData!.FollowUps)
+            {
+                if (id != buff.bufferID && buff.ownerSkill is { } skill) KnackSign.Show(skill);
                 unit.AddBuffer(new BufferData(id, 1, 0), attackCtrl, unit.role, buff.ownerSkill);
+            }
         }
         buff.RemoveBuffer();
         foeControl?.onRemoveBuffer(buff);

@@ -8,7 +8,7 @@ public partial class VictoryModuleVo
     private const int Attacker = 1, Defender = 2, Breaker = 3;
     private const int DarknessBuff = 10;
     private const float SoonAfter = 2;
-    private const string Poison = "Buff_poison@01", Burn = "Buff_burn@01", Freeze = "Buff_frozen@01", Stun = "Buff_stun@01";
+    private const string Poison = "Buff_poison@01", Ink = "Buff_inked@01", Burn = "Buff_burn@01", Freeze = "Buff_frozen@01", Stun = "Buff_stun@01";
 
     public int m_002, m_003, m_007, m_013, m_014, m_022, m_024, m_025, m_027, m_029, m_042;
 
@@ -58,7 +58,7 @@ public partial class VictoryModuleVo
         {
             AddVictoryFinishFlag(buff.bufferData?.MagicId switch
             {
-                Poison => 毒地狱,
+                Poison or Ink => 毒地狱,
                 Burn => 灼烧地狱,
                 Freeze => 冻结地狱,
                 Stun => 当头一棒,
@@ -67,7 +67,7 @@ public partial class VictoryModuleVo
         }
     }
 
-    public void Cheak037_038(BuffDBNode node) => AddVictoryFinishFlag(node.MagicId switch { Freeze => 凉凉, Poison => 有毒, _ => NULL });
+    public void Cheak037_038(BuffDBNode node) => AddVictoryFinishFlag(node.MagicId switch { Freeze => 凉凉, Poison or Ink => 有毒, _ => NULL });
 
     public void Cheak042Add(Role role, PlayTipsInfo info)
     {

@@ -4,6 +4,10 @@ namespace Lantern.Game.Config;
 public class RoleStarDBNode : AttrBase
 {
     public int id { get; set; }
+
+    /// <summary>The skills by which the unit now acts by itself.</summary>
+    public string knacks { get; set; } = "";
+
     public int star { get; set; }
     public int level { get; set; }
     public int at { get; set; }

@@ -4,6 +4,10 @@ namespace Lantern.Game.Config;
 public class PartnerLevelUpDBNode
 {
     public int id { get; set; }
+
+    /// <summary>The skills by which the unit now acts by itself.</summary>
+    public string knacks { get; set; } = "";
+
     public string skillIds { get; set; } = "";
     public string skillShows { get; set; } = "";
     public int isBreak { get; set; }

@@ -4,6 +4,10 @@ namespace Lantern.Game.Config;
 public class UpStarPartnerDBNode
 {
     public int id { get; set; }
+
+    /// <summary>The skills by which the unit now acts by itself.</summary>
+    public string knacks { get; set; } = "";
+
     public int PartnerID { get; set; }
     public int starLv { get; set; }
     public string starUpCostByID { get; set; } = "";

@@ -319,6 +319,8 @@ public class BuffTests : GameTest
             Assert.True(row.MagicId == "" || Visible(row.MagicId + "(Clone)"), row.MagicId);
             Assert.Equal(row.Action == "", _holder.IsCanNomormalAttack);
             Play(row.getTime() / 1000f + 1.2f);
+            // Some wait for a blow instead.
+            if (row.getTime() == 0) _holder.RemoveBuffer(row.Id, 0);
             Assert.True(Held.Count + holder.GetBufferList().Count == 0 && !Visible(row.MagicId + "(Clone)"), $"buff {row.Id} stays");
             Assert.True(holder.IsResting && holder.mRoleState.IsAtRest(), $"buff {row.Id} leaves {holder.mRoleState}");
         }

@@ -32,7 +32,7 @@ public class CastTests : GameTest
         foreach (var (place, form) in forms.Index())
         {
             var hitsAll = form.Contains("area") || form.Contains("ultimate") || form.Contains("great");
-            var helps = form.Contains("support");
+            var helps = form.Contains("support") || form.Contains("gift");
             var skill = _stage.Skill(_own, 10 + place, form[..^3], hitsAll ? "TargetLockedMode:5" : "");
             Sounds.Clear();
             if (byController) _own.addSkillPrefab(skill.skillData, skill.getTargetsByEnemy()!);

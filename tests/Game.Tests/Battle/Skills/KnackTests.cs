@@ -10,6 +10,7 @@ public class KnackTests : GameTest
     public KnackTests()
     {
         var stage = new SkillStage();
+        RunScript("""require("world.knacks").lines = {}""");
         (_giver, _holder) = (stage.Join(0), stage.Join(1, 5012));
     }
 

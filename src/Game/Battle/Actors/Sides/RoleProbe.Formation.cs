@@ -129,6 +129,7 @@ public partial class RoleProbe
         foreach (var skill in role?.mGetSkills((int)type) ?? [])
         {
             role!.foeControl?.copyAttris();
+            if (type != SkillEnum.SkillType.ChangeSkill) KnackSign.Show(skill);
             skill.sendFriendAddBuffTargets(true, false, false);
         }
     }

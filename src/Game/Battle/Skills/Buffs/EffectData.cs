@@ -114,6 +114,7 @@ public partial class EffectData : Effect
 
     protected override void OnCounter(IFighter attacker, Outcome hit, bool isSpread)
     {
+        if (bufferData?.ownerSkill is { } answer) KnackSign.Show(answer);
         if (isSpread) return;
         Combat.ShowNumber(((FoeControl)attacker).role, (int)hit.Wound, RoleDamege.DamageType(new DamageTypes(Row?.AttackDamageType)));
     }

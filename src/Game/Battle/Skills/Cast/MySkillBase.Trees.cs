@@ -8,6 +8,12 @@ public partial class MySkillBase
     /// <summary>Tree variables: the seconds left for the run (-1: no run under way) and where it began.</summary>
     public const string RunWaitTime = "skillRunWaitTime", RunStartPos = "skillRunStartPos";
 
+    /// <summary>Its tree waits until the skill may act again.</summary>
+    public bool isResting;
+
+    /// <summary>The game time at which its sign was last shown over its caster.</summary>
+    internal float signedAt = float.NegativeInfinity;
+
     public Tree? getBehaviorTree(string name) => Trees(name).LastOrDefault();
 
     public void startBehaviorTree(string name)

@@ -55,8 +55,8 @@ public class MyRoleSkillCanAttack : SkillCheckConditional, ISkillListenerCommon
 
     public void OnChangeState(Node unit, List<object> notice)
     {
-        // What happens while its caster is held goes by unanswered.
-        if (!Tree.Alive() || Tree.Paused) return;
+        // What happens while the skill rests or its caster is held goes by unanswered.
+        if (!Tree.Alive() || Tree.Paused || mySkills.Exists(skill => skill.isResting)) return;
         if (notice is not [{ } state, ..] || Convert.ToInt32(state) != (int)roleState || !Concerns(unit.Get<Role>())) return;
         if (IsImmediate) SkillInitCommon.updateSkillEnemy(this);
         (theAttackRole, theAttackSkill, theAttackEnemy) =
@@ -72,8 +72,21 @@ public class MyRoleSkillCanAttack : SkillCheckConditional, ISkillListenerCommon
 
     protected virtual bool Check() => Watched.ToList().Exists(skill => this.checkConditional(skill, onConition));
 
-    protected virtual bool onConition(ISkillCheckConditionalCommon task, Role tested, MySkillBase skill) =>
-        tested == theAttackRole && (!needSkillMacth || theAttackSkill?.Id == skill.Id);
+    protected virtual bool onConition(ISkillCheckConditionalCommon task, Role tested, MySkillBase skill)
+    {
+        if (tested != theAttackRole || (needSkillMacth && theAttackSkill?.Id != skill.Id)) return false;
+        if (!IsEnemy) AimAtTheOtherSide();
+        return true;
+    }
+
+    /// <summary>Lets the skills strike whom the role has struck or, where it was struck itself, who did that.</summary>
+    protected void AimAtTheOtherSide()
+    {
+        if (!IsChangeSkillTarget) return;
+        skillTargets.Clear();
+        if ((theAttackEnemy != theAttackRole ? theAttackEnemy : theAttackSkill?.Caster) is { } other) skillTargets.Add(other);
+        foreach (var bound in mySkills) bound.getTargetsByEnemyInFight = this.getTargetsForSkill;
+    }
 }
 
 /// <summary>The notice must come from a role that carries the buff.</summary>
@@ -100,10 +113,7 @@ public class MyPlayerSkillCanAttack : MyRoleSkillCanAttack
         if (!IgnoreDeadEntity && theAttackEnemy.IsClientDead()) return false;
         var isActiveSkill = tested == theAttackRole && SkillInitCommon.ActiveSkill(tested) is { } active && active.Id == theAttackSkill?.Id;
         if (isChangeStateByActiveSkill && !isActiveSkill) return false;
-        if (!IsChangeSkillTarget) return true;
-        skillTargets.Clear();
-        if (theAttackEnemy != null) skillTargets.Add(theAttackEnemy);
-        foreach (var bound in mySkills) bound.getTargetsByEnemyInFight = this.getTargetsForSkill;
+        AimAtTheOtherSide();
         return true;
     }
 }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Skills;
 
-/// <summary>Waits at least for the longest cooldown of the bound skills.</summary>
+/// <summary>Waits at least for the longest cooldown of the bound skills, which answer nothing meanwhile.</summary>
 public class MySkillWait : TreeWait, ISkillInitCommon
 {
     public int SkillID { get; set; } = -1;
@@ -21,4 +21,12 @@ public class MySkillWait : TreeWait, ISkillInitCommon
         foreach (var skill in mySkills.Where(skill => skill.mTimeScale > 0))
             waitTime.Value = Math.Max(waitTime.Value, (skill.mSkillDBNode?.SkillCD ?? 0) / skill.mTimeScale);
     }
+
+    public override void OnStart()
+    {
+        base.OnStart();
+        mySkills.ForEach(skill => skill.isResting = true);
+    }
+
+    public override void OnEnd() => mySkills.ForEach(skill => skill.isResting = false);
 }

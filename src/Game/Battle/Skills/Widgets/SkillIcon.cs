@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Skills;
 /// <summary>A skill's picture and, where the template has labels for them, its name, kind and description.</summary>
 public class SkillIcon : Component
 {
-    private const int PassiveType = 2, KindsText = 11000115, SecondsText = 10000100;
+    private const int PassiveType = 2, KindsText = 11000115, SecondsText = 10000100, KnackText = 330003;
 
     [Bound] public Picture textureIcon = null!;
     [Bound] public Picture? spriteFrame;
@@ -44,6 +44,14 @@ public class SkillIcon : Component
         labelName?.Text = nameString;
         _labelLevel?.Text = $"{level}";
         spriteFrame?.Name = FrameOf(type);
+    }
+
+    /// <summary>Grey until the unit has learnt it; then it says what that takes.</summary>
+    public void Init(UnitKnack knack)
+    {
+        Init(knack.SkillId);
+        textureIcon.Gray = !knack.IsLearnt;
+        kindLabel?.Text = knack.IsLearnt ? this.GetText(KnackText) : knack.Needs;
     }
 
     public void SetCDActive(bool isActive) => cdNum?.Node.Parent!.Shown = isActive;

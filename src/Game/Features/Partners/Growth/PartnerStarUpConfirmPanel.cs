@@ -5,6 +5,7 @@ public class PartnerStarUpConfirmPanel : UIBaseView
 {
     [Bound] public Node nodeBefore = null!, nodeAfter = null!;
     [Bound] public Grid gridAttrs = null!, gridMaterials = null!;
+    [Bound] public SkillIcon knack = null!;
 
     public PartnerStarUpConfirmPanel() => m_UIBaseType = UIBaseType.PartnerStarUpConfirmPanel;
 
@@ -26,6 +27,7 @@ public class PartnerStarUpConfirmPanel : UIBaseView
         PartnerItem.Create(nodeBefore).Init(before);
         PartnerItem.Create(nodeAfter).Init(before.Copy(1));
         PartnerStarUpSuccessPanel.RefreshAttrs(before, before.Copy(1), gridAttrs, UIConfig.PartnerChangedAttrItemForStarUp2);
+        PartnerStarUpSuccessPanel.ShowKnack(before, before.Copy(1), knack);
         foreach (var uuid in param.materialUUIDs) PartnerItem.Create(gridMaterials.Node).Init(PartnerBagVo.Instance.GetPartnerInfo(uuid));
         gridMaterials.LayOut();
     }

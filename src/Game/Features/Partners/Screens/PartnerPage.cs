@@ -5,6 +5,7 @@ public abstract class PartnerPage : PartnerBaseInfoPanel
 {
     [Bound] public Label labelLevel = null!, labelAttack = null!;
     [Bound] public List<SkillIcon> skills = [];
+    [Bound] public SkillIcon knack = null!;
     [Bound] public Node btnLast = null!, btnNext = null!;
     [Bound] public RedPointItem storyBadge = null!;
 
@@ -30,7 +31,7 @@ public abstract class PartnerPage : PartnerBaseInfoPanel
 
     protected override void OnInit()
     {
-        foreach (var skill in skills) (skill.ClickReceiver, skill.ClickEvent) = (Node, nameof(OnClickSkill));
+        foreach (var skill in skills.Append(knack)) (skill.ClickReceiver, skill.ClickEvent) = (Node, nameof(OnClickSkill));
         RefreshPanel();
     }
 
@@ -40,6 +41,7 @@ public abstract class PartnerPage : PartnerBaseInfoPanel
         labelLevel.Text = $"{Partner.level}";
         labelAttack.Text = PartnerViewUtility.AttackOf(Partner);
         foreach (var (icon, skillId) in skills.Zip(ColumnText.Ints(Partner.LevelRow()?.skillIds ?? "", ","))) icon.Init(skillId);
+        knack.Init(UnitKnack.OfPartner(Partner.partnerID, Partner.star, Partner.level)[0]);
         storyBadge.InitData(Partner.goodsID);
     }
 

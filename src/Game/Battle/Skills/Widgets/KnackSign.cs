@@ -1,0 +1,29 @@
+namespace Lantern.Game.Battle.Skills;
+
+/// <summary>Shows over a unit for a moment what it has just done by itself.</summary>
+public class KnackSign : Component
+{
+    private const string Template = "KnackSign@01";
+    private const float ShownSeconds = 1.5f, RestSeconds = 5;
+
+    [Bound] public Picture icon = null!;
+    [Bound] public Label nameLabel = null!;
+
+    private Role? _owner;
+
+    /// <summary>Says so, unless it was said a moment ago.</summary>
+    public static void Show(MySkillBase skill)
+    {
+        if (skill is not { Caster: { } owner, mSkillDBNode: { } row } || Now.Game < skill.signedAt + RestSeconds) return;
+        skill.signedAt = Now.Game;
+        if (Content.Make(Template, AppConfig.Instance.mElements)?.Get<KnackSign>() is not { } sign) return;
+        (sign._owner, sign.icon.Name, sign.nameLabel.Text) = (owner, row.InBattleCardPic, SkillIcon.NameOf(row));
+        sign.OnLate();
+        sign.Node.Destroy(ShownSeconds);
+    }
+
+    protected override void OnLate()
+    {
+        if (_owner.Alive()) Node.Position = _owner.HeadIn(Node.Parent) with { Z = 0 };
+    }
+}

@@ -1,0 +1,126 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>Each knack as it is designed, in a level: what happens, and what somebody then does by himself.</summary>
+public class KnacksAtWorkTests : BattlePlayThrough
+{
+    private static Role Drummer => Fight.mys.First(own => own.IsPlayerUnit);
+    private static Role Soldier => Fight.mys.First(own => own.mEntity is SoldierEntity);
+    private static Role Partner => Fight.mys.First(own => own.mEntity is HeroEntity);
+    private static Role Leader => Fight.enemys.MaxBy(foe => LifeOf(foe).maxLife)!;
+    private static Role Summon => Fight.enemys.First(foe => foe != Leader);
+
+    [Fact]
+    public void Partners()
+    {
+        Enter(1005);
+        See(401101, Partner, () => Tell(Drummer, RoleState.CriSkill, Summon), () => Lost(Summon) > 0 && Lost(Leader) == 0);
+        var life = LifeOf(Soldier).maxLife;
+        See(401201, Partner, null, () => LifeOf(Soldier).maxLife >= 1.02f * life);
+        See(401301, Partner, () => Thrice(() => Tell(Partner, RoleState.HasAttack, Summon)), () => Summon.IsHeld && !Leader.IsHeld);
+        See(401401, Partner, () => Tell(Drummer, RoleState.CriSkill, Leader), () => RowOf(Soldier).PhyDam > 0 && RowOf(Drummer).PhyDam == 0);
+        See(402101, Partner, () => Tell(Partner, RoleState.HasAttack, Summon), () => Summon.isLaunchAttack);
+        See(402201, Partner, () => Strike(Leader, Drummer), () => Lost(Leader) > 0);
+        See(402301, Partner, () => Thrice(() => Tell(Partner, RoleState.HasAttack, Summon)), () => Lost(Summon) > 0);
+        See(402401, Partner, () => Give(Soldier, 67, "-0.5", "Type:2 Time:9000"), () => !Soldier.hasBuff(67));
+        See(403101, Partner, () => Twice(() => Strike(Drummer, Leader)), () => RowOf(Drummer).DamageAdd >= 0.3f);
+        See(403201, Partner, () => Strike(Leader, Drummer), () => Lost(Drummer) == 0 && !Drummer.hasBuff(403201));
+        See(403301, Partner, () => Tell(Partner, RoleState.HasAttack, Summon), () => Summon.hasBuff(403301) && !Leader.hasBuff(403301));
+        See(403401, Partner, () => Fell(Drummer), () => Verdict == null && LifeOf(Drummer).GetLifePercent() is > 0.1f and < 0.2f);
+        See(404101, Partner, null, () => RowOf(Drummer).DamageAdd >= 0.12f);
+        See(404201, Partner, null, () => RowOf(Soldier).IceRes >= 0.08f);
+        Learn(401101, Partner);
+        See(404301, Partner, () => Wound(Soldier, 0.5f), () => Lost(Leader) > 0);
+        See(404401, Partner, () => Give(Summon, 97, "0.5", "Type:43 Time:9000"), () => !Summon.hasBuff(97));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Soldiers()
+    {
+        Enter(1005);
+        See(300101, Soldier, () => RowOf(Leader).Df = 1000, () => Soldier.hasBuff(300101));
+        See(300201, Soldier, () => Tell(Leader, RoleState.Attack, Soldier), () => Soldier.hasBuff(300201));
+        See(300202, Soldier, () => RoleProbe.Instance.changeFirstRole(Soldier), () => Drummer.hasBuff(300202));
+        See(300301, Soldier, () => Tell(Soldier, RoleState.Parry, Soldier, by: Summon), () => Lost(Summon) > 0 && Lost(Leader) == 0);
+        See(300401, Soldier, () => Wound(Summon, 0.2f), () => Lost(Summon) > 0.81f * LifeOf(Summon).maxLife);
+        See(300501, Soldier, () => RoleProbe.Instance.changeFirstRole(Soldier), () => RowOf(Soldier).DamageAdd >= 0.2f);
+        See(300601, Soldier, () => Give(Summon, 73, "0", "Type:5 Time:3000"), () => Lost(Summon) > 0 && Lost(Leader) == 0);
+        See(300701, Soldier, () => Heal(Drummer), () => Drummer.foeControl!.foeData!.bufferList.Sum(buff => buff.shield) > 0);
+        See(300801, Soldier, () => RoleProbe.Instance.changePos(Soldier, out _, true, false, true, 1), () => Drummer.hasBuff(300801));
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>The cards rest, so that only what the test does happens.</summary>
+    private void Enter(int level)
+    {
+        NewRoleInTheWorld();
+        OpenLevel(level);
+        EnterLevel(level);
+        SkillStage.ReplaceRows();
+        FightCardView.validEnemysInFight = FightCardView.validHerosInFight = false;
+        FightCardView.validSoldiersInFight = FightCardView.validPlayerInFight = false;
+        Play(2);
+    }
+
+    private void See(int id, Role owner, Action? happens, Func<bool> isSeen)
+    {
+        foreach (var unit in Fight.mys.Concat(Fight.enemys)) RowOf(unit).Hp = LifeOf(unit).maxLife;
+        var skill = Learn(id, owner);
+        Play(0.1f);
+        happens?.Invoke();
+        Until(() => isSeen(), seconds: 4, what: $"knack {id}");
+        if (Environment.GetEnvironmentVariable("PICTURES") is { } folder) SavePicture($"{folder}/{id}.png");
+        skill.stopBehaviorTree(MySkillBase.PassiveTree);
+        Play(1.5f);
+        foreach (var unit in Fight.mys.Concat(Fight.enemys))
+        foreach (var buff in unit.foeControl!.foeData!.bufferList.ToList())
+            unit.foeControl.RemoveBuffer(buff.bufferID, 0);
+    }
+
+    private static MySkillBase Learn(int id, Role owner)
+    {
+        owner._loadServerSkill(id);
+        owner._LoadSkill(id, false, false);
+        var skill = owner.mSkills[id];
+        skill.startBehaviorTree(MySkillBase.PassiveTree);
+        if (skill.mSkillDBNode!.SkillType == (int)SkillEnum.SkillType.PassiveSkill) skill.sendFriendAddBuffTargets(false, false, false);
+        return skill;
+    }
+
+    /// <summary>A notice as a hit gives it; without another, the role's own skill was at work.</summary>
+    private static void Tell(Role role, RoleState state, Role hit, Role? by = null) =>
+        role.Node.Send("OnChangeState", new List<object> { state, (by ?? role).mGetDefaultSkill()!, hit });
+
+    private void Twice(Action happens)
+    {
+        happens();
+        Play(0.3f);
+        happens();
+    }
+
+    private void Thrice(Action happens)
+    {
+        Twice(happens);
+        Play(0.3f);
+        happens();
+    }
+
+    private static void Strike(Role from, Role to) =>
+        RoleDamege.getInstance.PVEDamageCompute(from.foeControl, to.foeControl, from.mGetDefaultSkill());
+
+    // Rows are kept once they have been read, so each kind has its own.
+    private static void Give(Role role, int kind, string parameters, string columns) =>
+        role.foeControl!.AddBuffer(SkillStage.Buff(kind, kind, parameters, "CanBeDispelled:1 " + columns), role.foeControl, role, null);
+
+    private static void Heal(Role role) => Give(role, 84, "0.5", "Type:9 EndFlag:7");
+
+    private static void Fell(Role role) => LifeOf(role).ChangeLife(-LifeOf(role).maxLife);
+
+    private static void Wound(Role role, float left) => RowOf(role).Hp = left * LifeOf(role).maxLife;
+
+    private static float Lost(Role role) => LifeOf(role).maxLife - RowOf(role).Hp;
+
+    private static FoeAttributeData LifeOf(Role role) => role.foeControl!.foeData!.attribute_FoeData;
+
+    private static FoeAttribueDBNode RowOf(Role role) => LifeOf(role).foeAttribute;
+}
