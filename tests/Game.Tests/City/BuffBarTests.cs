@@ -8,7 +8,7 @@ public class BuffBarTests : PlayThrough
     {
         NewRoleInTheWorld();
         using var tables = new Lua.DesignTables(Path.Combine(Content.Locate(), "scripts"));
-        var ids = tables.Rows("buffs").Select(row => row.Id)
+        var ids = tables.Rows("spells").Select(spell => spell.Int("skillID"))
             .Where(id => SkillSystem.getInstance.getBuffDBNodeByID(id)!.getEndFlag(1)).Take(5).ToList();
         foreach (var id in ids) GodTreeModule.BuffList[id] = (GodTreeModule.getSeverTime() + (id == ids[2] ? 3 : 3725), 2);
         DispatchMethod.dispatchEvent(HomeEvents.Refresh_Buff_List);
