@@ -10,4 +10,6 @@ local function row(id, model, blow, others, great)
 end
 
 local foes = Campaign.perFoeLevel(function(id, foe) return row(id, foe.model, foe.blowSlot, foe.skills, foe.great) end)
-return Props.join(foes, true, function(id, prop) return prop.move and row(id, prop.id, 1) or { id = id, skillIds = "0" } end)
+return Props.join(foes, true, function(id, prop)
+  return { id = id, skillIds = prop.skills[1] and table.concat(prop.skills, "|100,") .. "|100" or "0" }
+end)

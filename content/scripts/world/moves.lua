@@ -207,7 +207,7 @@ function Moves.find(id)
   if knack then return knack end
   local model, n = math.floor(id / 100), id % 100
   if Cast.byId[model] then return ownMove(Cast.byId[model], n) end
-  if Props.byId[model] then return n == 1 and Props.byId[model].move or nil end
+  if Props.byId[model] then return Props.byId[model].moves[n] end
   if model > 7000 then return keepsakeMove(model, n) end
   return foeMove(model, n)
 end
@@ -236,7 +236,9 @@ local function allIds()
     for _, added in ipairs { 0, Bestiary.captain, Bestiary.skillUnit } do ids[#ids + 1] = (kind.model + added) * 100 + 1 end
   end
   for _, id in ipairs(require("world.campaign").foeSkills()) do ids[#ids + 1] = id end
-  for _, prop in ipairs(Props.all) do ids[#ids + 1] = prop.id * 100 + 1 end
+  for _, prop in ipairs(Props.all) do
+    for _, id in ipairs(prop.skills) do ids[#ids + 1] = id end
+  end
   for k = 1, 12 do
     for n = 1, 10 * Souls.lastSkillLevel do ids[#ids + 1] = (7000 + k) * 100 + n end
     for quality = 1, 5 do ids[#ids + 1] = (8000 + k) * 100 + quality end

@@ -1,8 +1,26 @@
--- What a level can put on its stage beside its foes. Each is a foe row of its own; its "move", if it has one, is the skill id × 100 + 1.
+-- What a level can put on its stage beside its foes. Each is a foe row of its own. Its "moves", or its only
+-- "move", are the skills id × 100 + 1 up.
 -- Their templates are in content/templates/battle/weather and props; a level names them in its line of world/levels.lua.
 local gift = require "world.gifts"
 
-local ACTIVE, WEATHER = 1, 8
+-- A gift that only a prop gives, written out in full.
+local function special(own)
+  own.text = own.words
+  return gift.finish(own, own.size or "")
+end
+
+local ACTIVE, WEATHER, GIFT = 1, 8, 9
+
+local function throw(force)
+  return special { effect = 64, form = "0," .. force .. ",0", buff = 2, seconds = 0, on = "foe",
+    words = { "对手全飞起来", "throws every foe into the air" } }
+end
+
+-- One layer of the ink that hides a foe's name.
+local function layer()
+  return { kind = GIFT, icon = "ward-dark", at = "strongest",
+    gift = special { effect = 67, form = "0.15", on = "foe", ends = "never", icon = "ward-dark", words = { "一层墨", "a layer of ink" } } }
+end
 
 local all = {
   { id = 9001, name = { "晴", "Sun" },
@@ -21,9 +39,38 @@ local all = {
   { id = 9007, name = { "喷火", "Fire Spray" }, move = { kind = ACTIVE, icon = "fire-rain", blow = 1 } },
   { id = 9008, name = { "炮弹", "Shell" }, move = { kind = ACTIVE, icon = "fire-ball", blow = 1.5, range = 500 } },
   { id = 9009, name = { "路障", "Barricade" }, life = 600 },
+  { id = 9021, name = { "山羊锣", "Ram's Gong" }, move = { kind = WEATHER, icon = "thunder-drum", at = "all", gift = throw(32000) } },
+  { id = 9022, name = { "海蜇铃", "Jelly Bells" }, move = { kind = WEATHER, icon = "drum-wave", at = "all", gift = throw(24000) } },
+  { id = 9023, name = { "夜蛾灯", "Moth Lamp" },
+    move = { kind = WEATHER, icon = "in-sun", at = "all",
+      gift = special { effect = 70, form = "-0.4", buff = 2, seconds = 0.7, on = "foe", icon = "slow-cooldown", look = "slow",
+        also = { { effect = 67, form = "-0.25" }, { effect = 55, form = "0.7" } },
+        words = { "灯下的对手又慢又脆", "slows and weakens foes in the light" } } } },
+  { id = 9024, name = { "墨池", "Ink Pool" }, moves = {
+    { kind = WEATHER, icon = "rooted",
+      gift = special { effect = 10, form = "0", buff = 2, seconds = 3, on = "foe", look = "inked", words = { "脚下有墨", "stands in ink" } } },
+    { kind = WEATHER, icon = "burn",
+      gift = special { effect = 29, form = "1,0.03", buff = 5, seconds = 3, on = "foe", icon = "burn", look = "burn",
+        words = { "每秒少 3% 生命", "loses 3% of life each second" } } } } },
+  { id = 9025, name = { "火堆", "Campfire" },
+    move = { kind = WEATHER, icon = "fire-ball",
+      gift = special { effect = 84, form = "0.03", seconds = 0, on = "all", words = { "恢复 3% 生命", "gives back 3% of life" } } } },
+  { id = 9026, name = { "冷云", "Cold Cloud" }, attack = 8, moves = {
+    { kind = ACTIVE, icon = "frost-ring", look = "great_blow", at = "all", blow = 1, gift = gift("frozen", 2 / 3) },
+    { kind = WEATHER, icon = "weather-rain", gift = gift("revive", 1, { on = "all" }) } } },
+  { id = 9027, name = { "第九只手", "The Ninth Arm" }, attack = 18,
+    move = { kind = ACTIVE, icon = "thunder-drum", look = "great_blow", at = "all", blow = 1 } },
   -- The riddle lanterns, and what a right answer gives.
-  { id = 9010, name = { "晾衣绳的谜", "Riddle of the Line" },
+  { id = 9031, name = { "晾衣绳的谜", "Riddle of the Line" },
     move = { kind = WEATHER, icon = "revive", gift = gift("revive", 1.5, { on = "all" }) } },
+  { id = 9032, name = { "抱抱的谜", "Riddle of the Hug" }, move = { kind = GIFT, icon = "kinship", at = "strongest", gift = gift("dizzy", 2) } },
+  { id = 9033, name = { "账单的谜", "Riddle of the Bill" },
+    move = { kind = WEATHER, icon = "shield-wall", gift = gift("lifeShield", 1, { on = "all", seconds = 10 }) } },
+  { id = 9034, name = { "考卷的谜", "Riddle of the Exam" },
+    move = { kind = WEATHER, icon = "scholar", gift = gift("attack", 1, { on = "all", seconds = 15 }) } },
+  { id = 9035, name = { "名字的谜", "Riddle of the Name" }, moves = { layer(), layer(), layer() } },
+  { id = 9036, name = { "回声的谜", "Riddle of the Call" }, move = { kind = GIFT, icon = "drum-wave", at = "strongest", gift = gift("dizzy", 4) } },
+  { id = 9037, name = { "算错的谜", "Riddle of the Wrong Sum" }, move = { kind = GIFT, icon = "scholar", at = "strongest", gift = gift("dizzy", 3) } },
   -- What stands on roads: the wings out of which foes step without end, and a pile of leaves to guard, with what Defend gives it.
   { id = 9018, name = { "侧幕", "Wings" } },
   { id = 9019, name = { "红叶堆", "Leaf Pile" }, life = 3000,
@@ -32,8 +79,8 @@ local all = {
 
 local Props = { all = all, byId = {} }
 for _, prop in ipairs(all) do
-  Props.byId[prop.id] = prop
-  if prop.move then prop.move.name = prop.name end
+  Props.byId[prop.id], prop.moves, prop.skills = prop, prop.moves or { prop.move }, {}
+  for n, move in ipairs(prop.moves) do move.name, prop.skills[n] = move.name or prop.name, prop.id * 100 + n end
 end
 
 -- Adds the props to the rule of a foe table. With "perLevel" its keys are id × 1000 + level.

@@ -91,7 +91,7 @@ public class TutorialTests : TutorialPlay
         }
         Assert.Equal(CommondActionType.Attack, GameData.pianoController!.theSameAction);
         Assert.False(Visible("OrderTeachView@1(Clone)"));
-        Assert.DoesNotContain("（F）", UIManager.Instance.UIRoot!.Below<BattleUIView>()[0].lessonLabel.Text);
+        Assert.DoesNotContain("（F）", UIManager.Instance.UIRoot!.Below<BattleUIView>()[0].notes.lessonLabel.Text);
         Assert.Equal(1, Now.Scale);
     }
 

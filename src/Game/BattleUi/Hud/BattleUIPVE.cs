@@ -5,7 +5,10 @@ public partial class BattleUIPVE : Component
 {
     public const int TimedTask = 20, KillCountTask = 21, KillFoeTask = 22;
 
-    [Bound] public Label m_moneyTf = null!, m_equipTf = null!, m_BossTf = null!, m_levelTaskTf = null!;
+    [Bound] public Label m_moneyTf = null!, m_equipTf = null!, m_BossTf = null!;
+
+    /// <summary>Its line about the level's task.</summary>
+    [Bound] public StageNote m_levelTask = null!;
 
     /// <summary>Wins the level at once; only the levels of the row "SkipOffTheCard" have it.</summary>
     [Bound] public Node m_passButton = null!;
@@ -122,7 +125,7 @@ public partial class BattleUIPVE : Component
 
     private void ShowTask(int? done)
     {
-        m_levelTaskTf.Text = done is { } count ? GetTaskStr(m_curTaskNode, count) : "";
-        m_levelTaskTf.Node.Shown = m_levelTaskTf.Text != "";
+        m_levelTask.text = done is { } count ? GetTaskStr(m_curTaskNode, count) : "";
+        m_levelTask.Node.Shown = m_levelTask.text != "";
     }
 }

@@ -6,7 +6,7 @@ public partial class BattleUIView
     // The melodies of all lands have a second part from here on.
     private const float SecondPart = 16;
 
-    private const int LateSeconds = 30, LessonSeconds = 10, LessonHeight = 40;
+    private const int LateSeconds = 30;
 
     [Bound] public Label leftTime = null!;
     [Bound] public Picture timmerIcon = null!;
@@ -37,8 +37,7 @@ public partial class BattleUIView
             fight.startFight();
             BattleStoryManager.Begin(Node);
             TurningItem2.IsNotSratCanCreateVideo = LevelSelectModelVo.Instance.RecordOf(CurrentId).levelStarMap.Count == 0;
-            lesson.FadeTo(0, 1).Wait = LessonSeconds;
-            Node.Below<RhythmResult>(hidden: true)[0].StepDown(LessonHeight, LessonSeconds);
+            notes.Begin();
             DelayFixed.getInstance.RunFunctionLoopUnscaledTime(OnLoop, Node, 1);
             Run(InitSpeedUp());
         }

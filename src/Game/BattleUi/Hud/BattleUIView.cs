@@ -27,10 +27,8 @@ public partial class BattleUIView : UIBaseView
     /// <summary>The places of the passive skills.</summary>
     [Bound] public List<Node> posSkills = [];
 
-    [Bound] public Label titleLabel = null!, lessonLabel = null!;
-
-    /// <summary>Says what the level teaches, during its first bars.</summary>
-    [Bound] public Node lesson = null!;
+    [Bound] public Label titleLabel = null!;
+    [Bound] public StageNotes notes = null!;
 
     public int CurrentId, TrueCurrentId;
 
@@ -140,7 +138,7 @@ public partial class BattleUIView : UIBaseView
         titleLabel.Node.Parent!.Shown = IsLevel && _dbnode != null;
         if (IsLevel && _dbnode != null)
         {
-            LevelTexts.ShowLesson(lessonLabel, _dbnode);
+            notes.Teach(_dbnode);
             LevelTexts.ShowTitle(titleLabel, _dbnode);
             ShowTime(_dbnode.limitTime);
         }
@@ -228,7 +226,7 @@ public partial class BattleUIView : UIBaseView
     private void onResume(object? _)
     {
         // The pause menu may have changed pads for drums.
-        if (IsLevel && _dbnode != null) LevelTexts.ShowLesson(lessonLabel, _dbnode);
+        if (IsLevel && _dbnode != null) notes.Teach(_dbnode);
         FightManager.Current?.resumeFight();
         AudioManager.Instance.PauseSound(AudioType.Sound_Skill, false);
     }

@@ -22,8 +22,11 @@ public static partial class LevelTexts
     public static void ShowAdvice(Label label, int textId)
     {
         label.SetText(textId);
-        if (!PianoInputVo.OneButton) label.Text = PadKey().Replace(label.Text, "");
+        label.Text = ForLayout(label.Text);
     }
+
+    /// <summary>Without the keys that it names, when they are not the player's.</summary>
+    public static string ForLayout(string advice) => PianoInputVo.OneButton ? advice : PadKey().Replace(advice, "");
 
     public static bool IsWon(LevelDBNode level) => TrialManager.IsTrialChapter(level.chapterId)
         ? TrialManager.Instance.GetTrialInfo(level.id)?.passTime > 0

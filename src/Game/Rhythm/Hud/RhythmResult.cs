@@ -3,7 +3,7 @@ namespace Lantern.Game.Rhythm;
 /// <summary>The judgement of each tap, and the lantern that counts the combo.</summary>
 public class RhythmResult : UIBasePanel
 {
-    private const float _chongfengTime = 1.1f;
+    private const float _chongfengTime = 1.1f, StepDown = 40;
 
     /// <summary>A panel is ready to show taps.</summary>
     public static bool isStart;
@@ -20,6 +20,7 @@ public class RhythmResult : UIBasePanel
     [Bound] public Node? m_actionState;
 
     private List<Node> _GroupCommondPJGO = [];
+    private Vector3? _home;
 
     private ScaleAndHide[] Words => field ??= [_perfect, _good, _normal, _bad];
 
@@ -62,12 +63,11 @@ public class RhythmResult : UIBasePanel
         m_lianji.Node.Get<ScaleTween>()?.Restart();
     }
 
-    /// <summary>Shows the judgements lower for a while, in which something else stands in their place.</summary>
-    public void StepDown(float way, float seconds)
+    /// <summary>Shows the judgements lower, while something else stands in their place.</summary>
+    public void StandLower(bool low, float seconds)
     {
-        var home = wordPlace.Position;
-        wordPlace.Position -= Vector3.UnitY * way;
-        wordPlace.MoveTo(home, 1).Wait = seconds;
+        _home ??= wordPlace.Position;
+        wordPlace.MoveTo(_home.Value - (low ? StepDown * Vector3.UnitY : Vector3.Zero), seconds);
     }
 
     public void lianjiHide(object? _) => m_comboGo.Shown = false;

@@ -6,6 +6,8 @@ public abstract class PropLevelTest : BattlePlayThrough
     /// <summary>A captain and two throwers; the ultimate is ready from the start.</summary>
     protected const int CaptainLevel = 1004;
 
+    private const int LastLevel = 80;
+
     protected static Role Drummer => RoleProbe.Instance.ccLeader!;
 
     protected static LevelDBNode Row(int level = CaptainLevel) => ConfigManager.Instance.getLevelByDBNode(level)!;
@@ -18,11 +20,17 @@ public abstract class PropLevelTest : BattlePlayThrough
 
     protected static int PointsOf(FoeControl prop) => prop.Node.Get<WeatherPowerPointController>()!.Count;
 
+    /// <summary>Keeps a long look at a prop from ending in a verdict.</summary>
+    protected static void HealAll()
+    {
+        foreach (var unit in Fight.mys.Concat(Fight.enemys)) LifeOf(unit).ChangeLife(LifeOf(unit).maxLife);
+    }
+
     protected void EnterWith(string props, int level = CaptainLevel, Action? setUp = null)
     {
         NewRoleInTheWorld();
         OpenLevel(level);
-        var strong = Row(level).level * 2;
+        var strong = Math.Min(Row(level).level * 2, LastLevel);
         OnServer(player => player.Profile.Level = strong);
         Row(level).props = props;
         setUp?.Invoke();

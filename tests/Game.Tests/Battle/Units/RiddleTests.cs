@@ -7,8 +7,11 @@ public class RiddleTests : PropLevelTest
 
     private static int Answered => PVEObjectsManager.Instance.puzzleCount;
 
-    private static bool Says(int bubble) =>
-        Engine.Stage.Current.Root.Below<Label>().Exists(label => label.Text == BubbleControl.TextOf(ConfigManager.Instance.GetBubbleDBNode(bubble)!));
+    private static bool Says(int bubble)
+    {
+        var line = BubbleControl.TextOf(ConfigManager.Instance.GetBubbleDBNode(bubble)!).Replace("{0}", "2");
+        return Engine.Stage.Current.Root.Below<Label>().Exists(label => label.Text == line);
+    }
 
     [Fact]
     public void TheWashingLineWantsAJumpAndHealsTheArmyForIt()
@@ -40,5 +43,91 @@ public class RiddleTests : PropLevelTest
         Fight.mys.ForEach(own => LifeOf(own).ChangeLife(LifeOf(own).maxLife));
         Until(() => Says(701));
         Assert.Equal((0, combo), (Answered, GameData.pianoController.getComboCount()));
+    }
+
+    [Theory]
+    [InlineData("hug", 4008, "J J", 711, 713, 903201)]
+    [InlineData("bill", 5002, "J", 721, 723, 0)]
+    [InlineData("exam", 5006, "D K F F", 731, 739, 0)]
+    public void ARightAnswerIsRewarded(string riddle, int level, string answers, int question, int reply, int onFoe)
+    {
+        EnterWith("riddle-" + riddle, level);
+        Until(() => Says(question));
+        foreach (var command in answers.Split(' '))
+        {
+            HealAll();
+            Drum(command);
+            if (riddle == "exam" && command != Pad.Attack) Play(3);
+        }
+        Until(() => Says(reply), seconds: 2);
+        if (onFoe != 0) Assert.Single(Fight.enemys, foe => Holds(foe, onFoe));
+        Until(() => Node.Named($"Riddle_{riddle}@01(Clone)") == null, seconds: 8);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AnUnpaidBillTakesTwoOfACombo()
+    {
+        EnterWith("riddle-bill", 5002);
+        for (var command = 0; command < 6; command++)
+        {
+            HealAll();
+            Drum(Pad.Attack);
+        }
+        var combo = GameData.pianoController!.getComboCount();
+        var lantern = Prop("Riddle_bill").Node.Find("child")!.Get<Puppet>()!;
+        while (lantern.Motion != "sulking")
+        {
+            HealAll();
+            Drum(Pad.Attack);
+            combo++;
+        }
+        Assert.Equal(combo - 2, GameData.pianoController.getComboCount());
+    }
+
+    [Fact]
+    public void EachNameTakesALayerOfInkOffTheDragon()
+    {
+        int Layers() => Fight.enemys.Sum(foe => foe.foeControl!.foeData!.bufferList.Count(buff => buff.bufferID is >= 903501 and <= 903503));
+        EnterWith("riddle-name", 5008);
+        Until(() => Layers() == 3);
+        for (var left = 2; left >= 0; left--)
+        {
+            for (var command = 0; command < 8 && Layers() > left; command++)
+            {
+                HealAll();
+                Drum(Pad.Attack);
+            }
+            Assert.Equal(left, Layers());
+        }
+    }
+
+    [Fact]
+    public void TheCallWantsTheSameBackAndTheFourthAnswerTiesItsArms()
+    {
+        EnterWith("riddle-call", 7008);
+        var calls = new Dictionary<int, string> { [751] = Pad.Attack, [752] = Pad.Defend, [753] = Pad.Break, [754] = Pad.Dodge };
+        for (var answer = 1; answer <= 4; answer++)
+        {
+            Until(() => calls.Keys.Any(Says));
+            HealAll();
+            Drum(calls[calls.Keys.First(Says)]);
+            Assert.Equal(answer, Answered);
+        }
+        Until(() => Fight.enemys.Exists(foe => Holds(foe, 903601)), seconds: 5);
+    }
+
+    [Fact]
+    public void WhoeverRestsLetsTheProfessorFindHisMistake()
+    {
+        EnterWith("riddle-wrong", 8006);
+        Until(() => Says(761));
+        HealAll();
+        Drum(Pad.Attack);
+        Play(2.5f);
+        Assert.Equal(0, Answered);
+        HealAll();
+        Until(() => Answered == 1, seconds: 6);
+        Until(() => Fight.enemys.Exists(foe => Holds(foe, 903701)), seconds: 1);
     }
 }

@@ -6,9 +6,6 @@ namespace Lantern.Game.Battle.Units;
 /// </summary>
 public class LevelProp : Component
 {
-    /// <summary>Its skills help the army; without this only a weather's do.</summary>
-    public bool isOurs;
-
     /// <summary>Makes a node's unit on the present screen.</summary>
     public static FoeControl? Build(LevelNode node)
     {
@@ -25,6 +22,6 @@ public class LevelProp : Component
     {
         if (FightManager.Current is not { isFighting: true }) return;
         Enabled = false;
-        if (Node.Get<LevelNode>() is { } node && Build(node) is { role: { } role } && isOurs) role.Vo.team = RoleProbe.Instance.team1Code;
+        if (Node.Get<LevelNode>() is { } node) Build(node);
     }
 }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Units;
 
-/// <summary>Counts the drum commands played while its stone is lit. Counters at the same x form a group that mirrors its master.</summary>
+/// <summary>Counts the drum commands played while its stone is lit, and stamps the tree's clock with each. Counters at the same x form a group that mirrors its master.</summary>
 public class WeatherPowerPointController : UIBasePanel
 {
     public bool masterControl;
@@ -18,7 +18,11 @@ public class WeatherPowerPointController : UIBasePanel
 
     private bool IsCounting => IsEnableStone is { Value: true } && PowerPoint != null;
 
-    public void Add(object? _) => SetMasterPoint(Count + 1);
+    public void Add(object? _)
+    {
+        if (IsCounting) ChangeWeather.TreesOf(Node).ForEach(tree => tree.NeedVar("IsClock", 0).Value = (int)Now.Game);
+        SetMasterPoint(Count + 1);
+    }
 
     public void SetMasterPoint(int count)
     {

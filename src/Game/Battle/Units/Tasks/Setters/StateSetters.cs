@@ -1,11 +1,18 @@
 namespace Lantern.Game.Battle.Units.Tasks;
 
-/// <summary>Says whether the weather is well or ill disposed.</summary>
-public class SetState : TreeTask
+/// <summary>Says whether the weather is well or ill disposed; in a level its skills then help the army, or the foes.</summary>
+public class SetState : MyAction
 {
+    private const int FoeSide = 1;
+
     public WeatherState Type = WeatherState.Negative;
 
-    public override void OnStart() => Tree.Var<WeatherState>(TreeVariables.WeatherState)?.Value = Type;
+    public override void OnStart()
+    {
+        if (Tree.Var<WeatherState>(TreeVariables.WeatherState) is not { } state) return;
+        state.Value = Type;
+        if (!Combat.IsRelayed) role?.Vo.team = Type == WeatherState.Positive ? RoleProbe.Instance.team1Code : FoeSide;
+    }
 }
 
 /// <summary>Says whether the object burns or is frozen.</summary>

@@ -2,7 +2,7 @@ namespace Lantern.Game.Battle.Units;
 
 /// <summary>
 /// Plays the actions of a weather object or prop: frames, effects and tweens, all switched at once. Where it sits on a puppet, that
-/// plays the motion with the action's name along; such a motion needs no action of its own.
+/// plays the motion with the action's name along. A motion needs no action: without any, the motions themselves are numbered.
 /// </summary>
 public partial class WeatherAniController : Component
 {
@@ -28,7 +28,12 @@ public partial class WeatherAniController : Component
     public void InitData(Role? role, FoeControl foecontrol) => (m_role, m_foecontrol) = (role, foecontrol);
 
     /// <summary>Answers the action's play time; 0 when there is no such action.</summary>
-    public float PlayAction(int index) => PlayAnimation(Controller?.Anime.ElementAtOrDefault(actionIndex = index));
+    public float PlayAction(int index)
+    {
+        actionIndex = index;
+        if (Controller != null) return PlayAnimation(Controller.Anime.ElementAtOrDefault(index));
+        return Node.Get<Puppet>()?.Motions.ElementAtOrDefault(index) is { } motion ? PlayMotion(motion) : 0;
+    }
 
     public float PlayAction(string Name) => Controller?.GetAnimationIdx(Name) is >= 0 and var index ? PlayAction(index) : PlayMotion(Name);
 

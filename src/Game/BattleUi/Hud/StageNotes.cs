@@ -1,0 +1,63 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>A line that something on the stage shows in the strip over it, for as long as its node is shown.</summary>
+public class StageNote : Component
+{
+    public static readonly List<StageNote> Shown = [];
+
+    public string text = "";
+
+    protected override void OnShown() => Shown.Add(this);
+
+    protected override void OnHidden() => Shown.Remove(this);
+}
+
+/// <summary>The strip over the stage. At first it says what the level teaches; then the notes take turns in it.</summary>
+public class StageNotes : Component
+{
+    private const float LessonSeconds = 10, NoteSeconds = 4, FadeSeconds = 0.5f, Margin = 28;
+
+    [Bound] public Label lessonLabel = null!;
+
+    private LevelDBNode? _level;
+    private float _lessonEnds = float.MaxValue;
+    private string _note = "";
+    private bool _isOpen = true;
+
+    /// <summary>The judgements of the taps, which stand lower while the strip is there.</summary>
+    private RhythmResult? Judgements => field ??= Node.Above<BattleUIView>()?.Node.Below<RhythmResult>(hidden: true).FirstOrDefault();
+
+    public void Teach(LevelDBNode level)
+    {
+        _level = level;
+        if (Now.Game >= _lessonEnds) return;
+        LevelTexts.ShowLesson(lessonLabel, level);
+        Write(lessonLabel.Text);
+    }
+
+    /// <summary>The fight begins, and so does the time for reading.</summary>
+    public void Begin()
+    {
+        _lessonEnds = Now.Game + LessonSeconds;
+        Judgements?.StandLower(true, 0);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Now.Game < _lessonEnds && _level != null) return;
+        List<string> lines = [.. StageNote.Shown.Select(note => note.text).Where(text => text != "").Distinct()];
+        var line = lines.Count == 0 ? "" : lines[(int)(Now.Game / NoteSeconds) % lines.Count];
+        if (line != "" && line != _note) Write(LevelTexts.ForLayout(line));
+        _note = line;
+        if (_isOpen == (line != "")) return;
+        _isOpen = !_isOpen;
+        Node.FadeTo(_isOpen ? 1 : 0, FadeSeconds);
+        Judgements?.StandLower(_isOpen, FadeSeconds);
+    }
+
+    private void Write(string line)
+    {
+        lessonLabel.Text = line;
+        Node.Get<Picture>()?.Width = Math.Min(lessonLabel.TextWidth, lessonLabel.Width) + 2 * Margin;
+    }
+}

@@ -1,0 +1,145 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>What stands on the stages of the later lands, each in a real level.</summary>
+public class StageThingTests : PropLevelTest
+{
+    private const int LampLight = 902301, Inked = 902401, InkBurns = 902402, Frozen = 902601;
+
+    private static Role Front => RoleProbe.Instance.mTeam1.Where(own => !own.isDead()).MaxBy(own => own.X)!;
+
+    private static string MotionOf(string prop) => Prop(prop).Node.Find("child")!.Get<Puppet>()!.Motion;
+
+    private static string Strip => Engine.Stage.Current.Root.Below<StageNotes>()[0] is { Node.Alpha: > 0.5f } strip ? strip.lessonLabel.Text : "";
+
+    private void Drum(int commands)
+    {
+        for (; commands > 0; commands--)
+        {
+            HealAll();
+            Drum(Pad.Attack);
+        }
+    }
+
+    [Theory, InlineData("gong", "Gong", 1), InlineData("jellies", "JellyBell_2", 3)]
+    public void FiveCommandsThrowEveryFoeIntoTheAir(string prop, string template, int throws)
+    {
+        EnterWith(prop, 4002);
+        var foe = Fight.enemys[^1];
+        Drum(5);
+        var (thrown, before) = (0, false);
+        for (var frame = 0; frame < 300; frame++)
+        {
+            HealAll();
+            Play(1 / 60f);
+            var isUp = foe.Node.Position.Y > Role.GroundY + 20;
+            if (isUp && !before) thrown++;
+            before = isUp;
+        }
+        Assert.Equal((throws, 0), (thrown, PointsOf(Prop(template))));
+        Assert.Contains("五个口令", Strip);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WhoeverStandsInTheLamplightIsSlowAndNobodyElse()
+    {
+        EnterWith("lamp", 3007);
+        var lamp = Prop("MothLamp").Node;
+        var lit = new HashSet<Role>();
+        for (var i = 0; i < 80; i++)
+        {
+            HealAll();
+            Play(0.1f);
+            foreach (var foe in Fight.enemys.Where(foe => !foe.isDead() && Holds(foe, LampLight)))
+            {
+                lit.Add(foe);
+                Assert.InRange(Lane.Between(foe.Node, lamp), 0, 240);
+            }
+        }
+        Assert.True(lit.Count > 2);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void InkBurnsTheFrontUnlessItJumpsOut(bool jumps)
+    {
+        EnterWith("ink", 5005);
+        Until(() => Fight.mys.Exists(own => Holds(own, Inked)));
+        var marked = Fight.mys.Single(own => Holds(own, Inked));
+        Assert.Equal((Front, "sign"), (marked, MotionOf("InkPool")));
+        HealAll();
+        if (jumps) Drum(Pad.Jump);
+        Until(() => MotionOf("InkPool") == "full", seconds: 3);
+        Play(0.3f);
+        Assert.Equal(jumps, !Fight.mys.Exists(own => Holds(own, InkBurns)));
+    }
+
+    [Fact]
+    public void TheFireWarmsTheArmyUntilTheFrostTakesItAndTwoAttacksLightItAgain()
+    {
+        EnterWith("fire", 6003);
+        var life = LifeOf(Drummer);
+        life.ChangeLife(-life.maxLife / 2);
+        var before = life.foeAttribute.Hp;
+        Until(() => life.foeAttribute.Hp > before, seconds: 3);
+        while (MotionOf("Fire") != "frozen")
+        {
+            Assert.True(Fight.elapsedTime < 30);
+            HealAll();
+            Play(0.5f);
+        }
+        HealAll();
+        Play(1);
+        Assert.Contains("火灭了", Strip);
+        Drum(1);
+        Assert.Equal("frozen", MotionOf("Fire"));
+        Drum(1);
+        Until(() => MotionOf("Fire") == "burning", seconds: 1);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void TheCloudFreezesWhoeverDoesNotDodge(bool dodges)
+    {
+        EnterWith("cloud", 6005);
+        Until(() => MotionOf("Cloud") == "blowing", seconds: 10);
+        HealAll();
+        Play(0.5f);
+        if (dodges) Drum(Pad.Dodge);
+        var frozen = false;
+        for (var i = 0; i < 40; i++)
+        {
+            HealAll();
+            Play(0.1f);
+            frozen |= Fight.mys.Exists(own => Holds(own, Frozen));
+        }
+        Assert.Equal(!dodges, frozen);
+    }
+
+    [Fact]
+    public void FiveCommandsWarmTheCloudWhileItIsAwake()
+    {
+        EnterWith("clouds", 8002);
+        Assert.Equal(("ill", "sulking"), (MotionOf("Cloud_1"), MotionOf("Cloud_2")));
+        for (var command = 0; command < 12 && MotionOf("Cloud_1") != "kind" && MotionOf("Cloud_2") != "kind"; command++) Drum(1);
+        Assert.True(MotionOf("Cloud_1") == "kind" || MotionOf("Cloud_2") == "kind");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void EightCommandsWithoutARestLetTheNinthArmStrike()
+    {
+        EnterWith("ninth", 7005);
+        Drum(5);
+        Assert.Equal(5, PointsOf(Prop("EightDrum")));
+        HealAll();
+        Play(4);
+        Assert.Equal(0, PointsOf(Prop("EightDrum")));
+        for (var command = 0; command < 8; command++)
+        {
+            Assert.NotEqual("play", MotionOf("EightDrum"));
+            Drum(1);
+        }
+        Assert.Equal("play", MotionOf("EightDrum"));
+        Until(() => Fight.mys.Exists(own => own.Attacker == Prop("EightDrum").role), seconds: 4);
+        Assert.Empty(Errors);
+    }
+}
