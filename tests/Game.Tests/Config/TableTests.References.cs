@@ -123,6 +123,8 @@ public partial class TableTests
         Check("skills", "SkillPrefab", (_, template) => Content.Has(template));
         Check("story_voices", "fileName", (_, clip) => Content.HasSound(clip));
         Check("sound_events", "audioClip", (_, clip) => Content.HasSound(clip));
+        Check("skills", "cursesbgm", (_, line) => GameMusicSpace.HasVoice(line));
+        Check("study_stories", "engbgm", (_, line) => GameMusicSpace.HasVoice(line));
         Check("buffs", "MagicId", (_, template) => Content.Has(template));
         AssertNoFaults();
     }

@@ -43,7 +43,7 @@ public partial class GameMusicSpace : Component
         if (GetAudioSource(type) is { } source && GetAudio(index, type) is { } clip) Play(source, clip, type, source.Loop);
     }
 
-    public Clip? GetAudioByName(string? name, MusicSpaceType type) => name != null && Content.HasSound(name) ? Content.Clip(name) : null;
+    public Clip? GetAudioByName(string? name, MusicSpaceType type) => FileOf(name, type) is { } file ? Content.Clip(file) : null;
 
     public Clip? GetAudio(int index, MusicSpaceType type) => GetAudioByName(ClipsOf(type).ElementAtOrDefault(index), type);
 
@@ -51,7 +51,7 @@ public partial class GameMusicSpace : Component
     public Clip? GetAudioRandom(MusicSpaceType type) =>
         GetAudio(_lastRands[type] = PickAnother(ClipsOf(type).Length, _lastRands.GetValueOrDefault(type, -1)), type);
 
-    public bool HasAudioByName(string? name, MusicSpaceType type) => GetAudioSource(type) != null && name != null && Content.HasSound(name);
+    public bool HasAudioByName(string? name, MusicSpaceType type) => GetAudioSource(type) != null && FileOf(name, type) != null;
 
     public bool isPlayAudio(MusicSpaceType type) => _sources.GetValueOrDefault(Shared(type))?.Playing ?? false;
 

@@ -8,8 +8,9 @@ public partial class KesuSound
 
     private const float ChangeSeconds = 0.4f;
 
-    // What is left of all music while a precious find has a tune of its own, and while the army calls: its words shall be understood.
-    private const float ShareUnderJingle = 0.15f, ShareUnderCalls = 0.7f;
+    // What is left of all music while a precious find has a tune of its own, and while the army calls or somebody speaks: words shall
+    // be understood.
+    private const float ShareUnderJingle = 0.15f, ShareUnderCalls = 0.7f, ShareUnderVoice = 0.25f;
 
     private readonly List<Tune> _tunes = [];
     private Clip? _screenTune;
@@ -68,6 +69,7 @@ public partial class KesuSound
         var goal = _lowered >= 0 && Volumes.Music > 0 ? _lowered / Volumes.Music : 1;
         if (BeatTrackRests) goal = Math.Min(goal, ShareUnderCalls);
         if (GameMusicSpace.Static_isPlayAudio(MusicSpaceType.getItemQualitySoundClip)) goal = Math.Min(goal, ShareUnderJingle);
+        if (GameMusicSpace._Instance is { SpeaksWords: true }) goal = Math.Min(goal, ShareUnderVoice);
         _share = Nearer(_share, goal);
     }
 

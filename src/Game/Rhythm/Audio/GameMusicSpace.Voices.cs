@@ -1,0 +1,40 @@
+using static Lantern.Game.Rhythm.MusicSpaceType;
+
+namespace Lantern.Game.Rhythm;
+
+// What is spoken has clips of its own, so that the word "wind" is never the wind of a battle.
+public partial class GameMusicSpace
+{
+    private const string VoicePrefix = "v-";
+
+    /// <summary>Whether words are being spoken; the music stays low meanwhile.</summary>
+    public bool SpeaksWords
+    {
+        get
+        {
+            foreach (var source in _sources.Values)
+                if (source is { Playing: true, Clip: { } clip } && clip.Name.StartsWith(VoicePrefix, StringComparison.Ordinal)) return true;
+            return false;
+        }
+    }
+
+    /// <summary>Whether there is a recording of a line, such as "Sit down" or "story-1001".</summary>
+    public static bool HasVoice(string line) => line != "" && Content.HasSound(VoiceOf(line));
+
+    /// <summary>The name of a line's clip: "Sit down" is spoken by "v-sit-down".</summary>
+    public static string VoiceOf(string line)
+    {
+        var name = line.ToLowerInvariant().Replace(' ', '-');
+        return name.StartsWith(VoicePrefix, StringComparison.Ordinal) ? name : VoicePrefix + name;
+    }
+
+    // On channels that speak, a line's recording goes before a sound of the same name; some play nothing else.
+    private static string? FileOf(string? name, MusicSpaceType type) => type switch
+    {
+        _ when string.IsNullOrEmpty(name) => null,
+        chatDazeRepeatClip or searchResultPlotClip or teacherAudioClip => HasVoice(name) ? VoiceOf(name) : null,
+        BattleStroyAudio or guestSoundClip or dialogAudioClip or guideAudioClip or questionAudioClip or commonTipsAudioClip
+            when HasVoice(name) => VoiceOf(name),
+        _ => Content.HasSound(name) ? name : null,
+    };
+}

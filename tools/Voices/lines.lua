@@ -1,0 +1,75 @@
+-- Writes the table of all that the game says in English, as render.py takes it: clip, text, voice, pitch, speed.
+-- The lines come from the game's own content, so a new word or story speaks after the next rendering.
+local root = (arg[0]:match("^(.*)[/\\]") or ".") .. "/../../"
+package.path = root .. "content/scripts/?.lua"
+
+local lands, talks, spells = require "study.lands", require "study.talks", require("world.spells").all
+
+-- The sentences of the home's weathers, as its sign shows them.
+local WEATHERS = { [0] = "It is sunny.", "It is raining.", "It is snowing.", "Here comes the thunder." }
+
+-- Words that are hard to understand in their usual voice: voice, pitch, speed.
+local FULLER, SLOWER, FASTER = { "teller", 1, 0.8 }, { "word", 1, 0.9 }, { "word", 1, 1.1 }
+local BETTER = {
+  although = FULLER, apple = FULLER, bag = FULLER, basket = FULLER, buy = FULLER, drawer = FULLER, heavy = FULLER, honey = FULLER,
+  huge = FULLER, risk = FULLER, round = FULLER, table = FULLER, needs = SLOWER, coral = FASTER, potty = FASTER,
+  bee = { "teller" }, quiet = { "word", 0.95 }, wind = { "teller", 1.05 },
+}
+
+local known, lines = {}, {}
+
+local function say(name, text, voice)
+  name = "v-" .. name:lower():gsub(" ", "-")
+  if known[name] then return end
+  known[name] = true
+  table.insert(lines, table.concat({ name, text, table.unpack(BETTER[text] or { voice }) }, "\t"))
+end
+
+-- The values of an attribute in the home's templates, in their order.
+local function inHome(template, attribute)
+  local file = assert(io.open(root .. "content/templates/home/" .. template .. ".xml"))
+  local text = file:read("*a")
+  file:close()
+  return text:gmatch(" " .. attribute .. '="([^"{]+)"')
+end
+
+local function english(line) return line:match("^[^|]+") end
+
+for _, land in ipairs(lands) do
+  for _, word in ipairs(land.words) do say(word.english, word.english, "word") end
+  for _, picture in ipairs(land.pictures) do say(picture, picture, "word") end
+end
+for _, place in ipairs { "HomeRoom@01", "HomeGarden@01" } do
+  for word in inHome(place, "word") do say(word, word, "word") end
+end
+for command in inHome("HomeView@01", "command") do say(command, command, "word") end
+
+for number = 0, #WEATHERS do say("weather-" .. number, WEATHERS[number], "teller") end
+for _, spell in ipairs(spells) do say("spell-" .. spell.icon, spell.words, "teller") end
+
+-- A talk's clips are named as its nodes in tables/companion_chat.lua; "-2" is another way to say the same.
+local function answer(node, line)
+  local way = 0
+  for text in english(line):gmatch("[^#]+") do
+    way = way + 1
+    say(node .. (way > 1 and "-" .. way or ""), text, "companion")
+  end
+end
+for land = 0, #talks do
+  answer(1000 * land, talks[land][1])
+  for round = 1, #talks[land] - 1 do
+    local first, said = 1000 * land + 10 * round, talks[land][round + 1]
+    say(tostring(first + 1), english(said[1]), "teller")
+    answer(first + 2, said[2])
+    answer(first + 4, said[4])
+  end
+end
+
+for _, land in ipairs(lands) do
+  for _, story in ipairs(land.stories) do say("story-" .. story.id, story.english:gsub("%*", ""), "story") end
+  for number, example in ipairs(land.grammar.examples) do
+    say(("grammar-%d-%d"):format(land.grammarId, number), english(example), "teller")
+  end
+end
+
+print(table.concat(lines, "\n"))
