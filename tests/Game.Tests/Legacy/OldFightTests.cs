@@ -6,16 +6,9 @@ namespace Lantern.Game.Tests;
 /// <summary>Drums through the 24 plays of the box, each with the army that it expects and nothing but the four drums.</summary>
 public class OldFightTests(ITestOutputHelper output) : GameTest
 {
-    private const float Beat = 0.5f, Bar = 2, LongestPlay = 300, FirstAid = 0.5f, Reach = 6;
     private const int Never = int.MaxValue;
 
-    private static readonly string[] March = ["F", "F", "F", "J"], Attack = ["J", "J", "F", "J"], Slip = ["F", "J"];
-
-    private int _commands;
-
     public static IEnumerable<object[]> Plays => Enumerable.Range(0, 24).Select(level => new object[] { level });
-
-    private static SceneStart Army => DrumBox.Find<SceneStart>()!;
 
     [Theory, MemberData(nameof(Plays))]
     public void ASteadyDrumWinsEveryPlay(int level) => Assert.Equal(GUICamera.Won, Play(level, Never));
@@ -40,26 +33,9 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
         Play(1.2f);
 
         var start = Now.Game;
-        while (ZGameClass.GameState == ZGameClass.Playing && Now.Game - start < LongestPlay)
-        {
-            foreach (var key in ++_commands % slipsEvery == 0 ? Slip : Choose())
-            {
-                Stage.Press(key);
-                Play(Beat);
-            }
-            Play(Bar);
-        }
+        OldPlayer.Drum(this, slipsEvery);
         output.WriteLine($"Play {level + 1}: {(ZGameClass.GameState == GUICamera.Won ? "won" : "not won")} after {Now.Game - start:0} s, lives "
-            + string.Join(' ', Army.havePlayerProperty.Select(unit => $"{Math.Max(0, unit.hp):0}")));
+            + string.Join(' ', DrumBox.Find<SceneStart>()!.havePlayerProperty.Select(unit => $"{Math.Max(0, unit.hp):0}")));
         return ZGameClass.GameState;
-    }
-
-    // Towards a foe, at a foe; and in a place that is defended, first aid by marching on the spot.
-    private string[] Choose()
-    {
-        var isWeak = Army.havePlayerProperty.Exists(unit => !unit.isDie && unit.hp < unit.maxHp * FirstAid);
-        if (isWeak && LevelOptation.LevelTypes[ZGameClass.level] == LevelType.DefendLevel && _commands % 2 == 0) return March;
-        var foe = Army.GetNearEnermy()?.Node.WorldPosition.X ?? float.MaxValue;
-        return foe - Army.havePlayrObject[0].WorldPosition.X < Reach ? Attack : March;
     }
 }

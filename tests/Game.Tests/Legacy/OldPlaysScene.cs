@@ -112,3 +112,9 @@ public class OldShopScene : OldPlaysScene
         ZGameClass.SetMoney(20);
     }
 }
+
+public class OldLessonScene : OldPlaysScene
+{
+    protected override string Scene => DrumBox.Lesson;
+    protected override void Begins() => _ = new GUIModule();
+}

@@ -5,25 +5,82 @@ namespace Lantern.Game.Tests;
 /// <summary>The box of old plays, from its door on the login page to its way out.</summary>
 public class OldPlaysTests : PlayThrough
 {
+    private static GUICamera Hud => DrumBox.Find<GUICamera>()!;
+
     [Fact]
-    public void TheBoxOpensFromTheLoginPageAndLeadsBackToOneThatWorks()
+    public void AnEveningWithTheOldPlays()
     {
         Boot();
         ReachLogin();
-        DrumBox.Open();
+        Tap("btnOldPlays");
         Until(() => Visible("menuObject"));
         Play(0.1f);
         Assert.False(LoginPanel.isShowLogin);
         Assert.Equal((1100, 1), (ZGameClass.GetGold(), ZGameClass.GetBgState()));
+
+        // The guide leads to the first play and teaches the drums; a wrong tap is no harm.
         Tap("play");
+        FollowFinger();
+        FollowFinger();
+        TapWhenShown("NextBtn");
+        AwaitStep("T");
+        OldPlayer.Tap(this, "J", "F");
+        AwaitStep("Z");
+        OldPlayer.Tap(this, "J");
+        AwaitStep("TTTZ");
+        OldPlayer.Tap(this, "F", "F", "J");
+        Play(1);
+        OldPlayer.Tap(this, "F", "F", "F", "J");
+        AwaitStep("ZZTZ");
+        OldPlayer.Tap(this, "J", "J", "F", "J");
+        TapWhenShown("Button_Menu");
+        Until(() => Visible("levelObject"));
+        Assert.Equal((1105, 200), (ZGameClass.GetGold(), ZGameClass.GetMoney()));
+
+        // The first play, then the shop; progress survives a kill.
+        TapWhenShown("Button_0");
+        Tap("startObject");
+        Drum();
+        Assert.Equal((2, 1), (ZGameClass.GetLevelUnlock(0), ZGameClass.GetLevelUnlock(1)));
+        var gold = ZGameClass.GetGold();
+        Reboot();
+        ReachLogin();
+        Assert.Equal((gold, 1), (ZGameClass.GetGold(), ZGameClass.GetLevelUnlock(1)));
+
+        // Two spears for the second play, which is lost three times: the shop trains them.
+        Tap("btnOldPlays");
+        Until(() => Visible("menuObject"));
+        Play(0.1f);
+        Tap("play");
+        Play(0.1f);
+        Tap("Button_1");
+        Tap("startObject");
+        for (var step = 0; step < 3; step++) FollowFinger();
+        Assert.Equal((gold - 60, 2), (ZGameClass.GetGold(), ZGameClass.GetHavePlayerCount(1)));
+        for (var loss = 0; loss < 3; loss++)
+        {
+            Until(() => DrumBox.Find<ShowMovies>() is { Node.Active: true });
+            DrumBox.Find<ShowMovies>()!.MovieEnd();
+            Until(() => ZGameClass.GameState == ZGameClass.Playing);
+            Hud.TryLost();
+            TapWhenShown(loss < 2 ? "endShowRestart" : "yes");
+            if (loss < 2) TapWhenShown("enter");
+        }
+        Until(() => ZGameClass.GetPlayerLevel(1) == 2);
+        Tap("startButton");
+        Drum();
+        Assert.Equal(GUICamera.Won, ZGameClass.GameState);
+
+        // The last boss leads back to the box, and the box to a login that works.
+        ZGameClass.level = GUICamera.LastLevel;
+        ZGameClass.LoadScene(DrumBox.Fight);
+        Until(() => ZGameClass.GameState == ZGameClass.Playing);
+        Hud.TryWin();
+        Until(() => Visible("levelObject"), 30);
         Play(0.3f);
-        Tap("Button_1");
-        Tap("Button_1");
-        Assert.Equal("Level_0", Find("Button_1").Above<DrumScene>()!.Node.Name);
         Stage.Press("Escape");
         Play(0.1f);
         Stage.Press("Escape");
-
         PressStart();
         CreateRole("Drummer");
         UntilInTheWorld();
@@ -32,4 +89,22 @@ public class OldPlaysTests : PlayThrough
         Assert.Null(DrumBox.Find<ZPurchase>());
         Assert.Empty(Errors);
     }
+
+    private void Drum()
+    {
+        Until(() => DrumBox.Find<ShowMovies>() is { Node.Active: true });
+        DrumBox.Find<ShowMovies>()!.MovieEnd();
+        Until(() => ZGameClass.GameState == ZGameClass.Playing);
+        OldPlayer.Drum(this);
+    }
+
+    private void FollowFinger()
+    {
+        Until(() => Visible("copies"));
+        Play(0.3f);
+        Tap(Find("copies").Children[0]);
+    }
+
+    /// <summary>Until the lesson asks for these drums.</summary>
+    private void AwaitStep(string keys) => Until(() => DrumBox.Find<GUIModel>()?.Asked == keys, what: keys);
 }

@@ -6,7 +6,7 @@ namespace Lantern.Game.Legacy.Drum;
 /// </summary>
 public static class DrumBox
 {
-    public const string Logo = "DrumLogo", Menu = "FMainUI", Film = "Movie", Fight = "Game", Shop = "Shop";
+    public const string Logo = "DrumLogo", Menu = "FMainUI", Film = "Movie", Lesson = "DrumLesson", Fight = "Game", Shop = "Shop";
 
     // The interface root outlives the scenes of the box, so screens made under it are noted and go with their scene.
     private static readonly List<Node> Views = [];

@@ -7,10 +7,17 @@ public static class DrumEvents
     public const string FIGHT_LINE_MODEL_ADD_LINE_GRAY = "FIGHT_LINE_MODEL_ADD_LINE_GRAY";
     public const string FIGHT_LINE_VIEW_ADD = "FIGHT_LINE_VIEW_ADD";
     public const string FIGHT_LINE_VIEW_REMOVE = "FIGHT_LINE_VIEW_REMOVE";
+    public const string FIGHT_RESULT_VIEW_ADD = "FIGHT_RESULT_VIEW_ADD";
     public const string FIGHT_RESULT_VIEW_REMVOE = "FIGHT_RESULT_VIEW_REMVOE";
     public const string GUI_CURRENT_STEP_OVER = "GUI_CURRENT_STEP_OVER";
+    public const string GUI_DYCOMMAND_ERROR = "GUI_DYCOMMAND_ERROR";
+    public const string GUI_DYCOMMAND_RIGHT = "GUI_DYCOMMAND_RIGHT";
     public const string GUI_FIGHT_EXIT = "GUI_FIGHT_EXIT";
+    public const string GUI_FIGHT_MOVE_ADD = "GUI_FIGHT_MOVE_ADD";
+    public const string GUI_KEY_RIGHT = "GUI_KEY_RIGHT";
+    public const string GUI_LEVEL_ADD = "GUI_LEVEL_ADD";
     public const string GUI_NEXT_STEP = "GUI_NEXT_STEP";
+    public const string GUI_ROLE_SELECT_ADD = "GUI_ROLE_SELECT_ADD";
     public const string LEVEL_MODEL_ADD = "LEVEL_MODEL_ADD";
     public const string ROLE_SELECT_MODEL_ADD = "ROLE_SELECT_MODEL_ADD";
     public const string ROLE_SELECT_MODEL_BUY_CHILD_ADD = "ROLE_SELECT_MODEL_BUY_CHILD_ADD";

@@ -11,10 +11,6 @@ public class DrumTaps : Component
     // Longer between two taps of the special move, and it must be begun again.
     private const float MoveForgottenAfter = 2;
 
-    /// <summary>What a lesson has set: commands that are not heard, and the damage that every enemy takes (-1: as usual).</summary>
-    public static bool mMoveLock, mAttackLock;
-    public static float mHurtLockValue = -1;
-
     private readonly LessonTaps _lesson = new();
     private int _moveTaps;
     private float _movedAt;

@@ -12,7 +12,7 @@ public class PlayerControl : Component
     private const float Answer = 0.4f, Patience = 5, CallsAgainBeyond = 7;
 
     // The music's beats, and the places of spears and shields before the flag and of bows behind it.
-    private const float FirstBeat = 0.16f, BeatLength = 0.5f, FrontLine = 1.3f, Spacing = 0.5f;
+    private const float FrontLine = 1.3f, Spacing = 0.5f;
 
     /// <summary>Seconds from tap to tap, how far beside that a tap may fall, and into how many bands that is parted.</summary>
     public float intervalTime = 0.5f, freeTime = 0.2f;
@@ -39,7 +39,7 @@ public class PlayerControl : Component
     private float perviousHitTime = float.MinValue / 2, nextPlayer_HitTime;
     private LevelType levelType;
     private bool _isGray;
-    private int _beat = -1;
+    private readonly DrumBeat _beat = new();
 
     /// <summary>A march was recognised.</summary>
     public event Action? HitTypeMoveEvent;
@@ -302,9 +302,7 @@ public class PlayerControl : Component
 
     private void StepBeat()
     {
-        var beat = (int)MathF.Floor(((ZSound.zSound?.MusicPosition ?? Now.Game) - FirstBeat) / BeatLength);
-        if (beat == _beat) return;
-        _beat = beat;
+        if (!_beat.HasCome()) return;
         DispatchMethod.dispatchEvent(DrumEvents.FIGHT_LINE_MODEL_ADD_BALL);
         MusicShowBg.GetMusicShowBg?.SetShow();
         BeatEvent?.Invoke();

@@ -53,7 +53,6 @@ public partial class PlayersProperty : Component
     /// <summary>An attack lands; answers the damage dealt. A lesson may fix what enemies take.</summary>
     public virtual float Harm(float hit)
     {
-        if (team == Enemies && DrumTaps.mHurtLockValue != -1) hit = DrumTaps.mHurtLockValue;
         hit -= defense;
         HarmEvent?.Invoke(hit);
         if (hit > 0) ChangeHp(-hit);

@@ -21,15 +21,14 @@ public class LessonTaps
         if (_asked is not { } asked) return;
         _keys += DrumKeys.Tap(key) + "-";
         _times.Add(Now.Game);
-        var wanted = Array.Find(asked.mComand.Split(asked.split), entry => entry.Contains(_keys, StringComparison.Ordinal));
-        var inOrder = asked.mLengLimit == "" || (IsOnTime(asked) && wanted?.StartsWith(_keys, StringComparison.Ordinal) == true);
-        if (wanted == null || !inOrder)
+        var wanted = Array.Find(asked.mComand.Split(asked.split), entry => entry.StartsWith(_keys, StringComparison.Ordinal));
+        if (wanted == null || !IsOnTime(asked))
         {
             Judge(asked, false);
             return;
         }
         if (asked.mKeysCommand.ElementAtOrDefault(_times.Count - 1) is { } heard) DispatchMethod.dispatchEvent(heard);
-        if (asked.mLengLimit == "" || wanted == _keys) Judge(asked, true);
+        if (wanted == _keys) Judge(asked, true);
     }
 
     private void Judge(PianoDynamicComandVo asked, bool right)

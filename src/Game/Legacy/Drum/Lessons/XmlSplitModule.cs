@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>The lines that stand in documents instead of the text table, in the player's language.</summary>
+/// <summary>What stands in documents instead of the text table, in the player's language: lines of the army, and lessons.</summary>
 public class XmlSplitModule
 {
     private const string EnglishShowText = "MyXml/EnglishShowText";
@@ -12,11 +12,23 @@ public class XmlSplitModule
     private readonly bool _english = Content.English;
     private readonly Dictionary<string, string[]> mLanguageDic;
 
-    private XmlSplitModule() => mLanguageDic = Read(_english ? EnglishShowText : GameData.ChinaShowText).Elements().ToDictionary(
-        text => text.Attribute("id")!.Value, text => text.Elements().Select(line => line.Value.Replace('+', '\n')).ToArray());
+    /// <summary>The steps of each lesson, by their numbers.</summary>
+    private readonly Dictionary<string, Dictionary<string, GUIMainUIVo>> mMainuiDic;
+
+    private XmlSplitModule()
+    {
+        mLanguageDic = Read(_english ? EnglishShowText : GameData.ChinaShowText).Elements().ToDictionary(
+            IdOf, text => text.Elements().Select(line => line.Value.Replace('+', '\n')).ToArray());
+        mMainuiDic = Read(GameData.guiTouchMainUI).Elements().ToDictionary(
+            IdOf, lesson => lesson.Elements().ToDictionary(step => step.Element("id")!.Value, step => new GUIMainUIVo(step)));
+
+        static string IdOf(XElement element) => element.Attribute("id")!.Value;
+    }
 
     /// <summary>Read anew after a change of language.</summary>
     public static XmlSplitModule instance => _instance?._english == Content.English ? _instance : _instance = new XmlSplitModule();
+
+    public GUIMainUIVo getMainUIVo(string lesson, int step) => mMainuiDic[lesson][$"{step}"];
 
     public string getText(string id, int index) => mLanguageDic[id][index];
 

@@ -1,9 +1,8 @@
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>The picture and the words before the first play. It goes on to the lesson, or to the play for those who have had it.</summary>
+/// <summary>The picture and the words before the first play. It goes on to the lesson.</summary>
 public class Prologue : Component
 {
-    private const string Lesson = "DrumLesson";
     private const float Seconds = 12;
 
     private bool _over;
@@ -18,7 +17,6 @@ public class Prologue : Component
     {
         if (_over) return;
         _over = true;
-        var isTaught = ZGameClass.getGuiSuc(GameData.guiFight) || !Content.HasTemplate(Lesson);
-        ZGameClass.LoadScene(isTaught ? DrumBox.Fight : Lesson);
+        ZGameClass.LoadScene(DrumBox.Lesson);
     }
 }

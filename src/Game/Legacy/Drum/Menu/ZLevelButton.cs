@@ -77,7 +77,7 @@ public class ZLevelButton : Component
         ZGameClass.level = indext;
         if (indext == 0)
         {
-            ZGameClass.LoadScene(DrumBox.Film);
+            ZGameClass.LoadScene(ZGameClass.getGuiSuc(GameData.guiFight) ? DrumBox.Fight : DrumBox.Film);
             return;
         }
         ZGameClass.shopShowPanel = 0;

@@ -97,6 +97,7 @@ public class ZMenu : Component
     {
         (menuObject.Shown, levelObject.Shown) = (false, true);
         ChangeShowIcon();
+        DispatchMethod.dispatchEvent(DrumEvents.GUI_LEVEL_ADD);
     }
 
     [Op]

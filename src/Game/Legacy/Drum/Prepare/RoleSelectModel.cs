@@ -34,6 +34,7 @@ public class RoleSelectModel : Pool
             if (OpeningPlay(oc) == 0) ReadEntity.setPlayerUnlock(oc, 1);
         data = new RoleSelectVo { roleCodes = [1, .. from oc in Enumerable.Range(1, 3) select Math.Max(0, ReadEntity.getRoleEntity(oc)!.count)] };
         _view.update(data);
+        DispatchMethod.dispatchEvent(DrumEvents.GUI_ROLE_SELECT_ADD);
     }
 
     /// <summary>Into the play, for two lives. The flag does not go alone.</summary>

@@ -1,0 +1,20 @@
+namespace Lantern.Game.Legacy.Drum;
+
+/// <summary>The beat of the music of the old plays, two to a second; without music it goes by the game's time.</summary>
+public class DrumBeat
+{
+    private const float First = 0.16f, Length = 0.5f;
+
+    private int _beat;
+    private bool _hasMusic;
+
+    /// <summary>Whether another beat has come since the last time.</summary>
+    public bool HasCome()
+    {
+        var music = ZSound.zSound?.MusicPosition;
+        var beat = (int)MathF.Floor(((music ?? Now.Game) - First) / Length);
+        var comes = beat != _beat && music.HasValue == _hasMusic;       // the change from one clock to the other is no beat
+        (_beat, _hasMusic) = (beat, music.HasValue);
+        return comes;
+    }
+}

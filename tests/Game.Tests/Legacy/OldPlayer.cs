@@ -1,0 +1,42 @@
+using Lantern.Game.Legacy.Drum;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>Somebody who drums through a play, on the beat and without any other help.</summary>
+internal static class OldPlayer
+{
+    private const float Beat = 0.5f, Bar = 2, LongestPlay = 300, FirstAid = 0.5f, Reach = 6;
+
+    private static readonly string[] March = ["F", "F", "F", "J"], Attack = ["J", "J", "F", "J"], Slip = ["F", "J"];
+
+    private static SceneStart Army => DrumBox.Find<SceneStart>()!;
+
+    /// <summary>Drums until the play is over. Every so many commands one is lost.</summary>
+    public static void Drum(GameTest test, int slipsEvery = int.MaxValue)
+    {
+        var start = Now.Game;
+        for (var command = 1; ZGameClass.GameState == ZGameClass.Playing && Now.Game - start < LongestPlay; command++)
+        {
+            Tap(test, command % slipsEvery == 0 ? Slip : Choose(command));
+            test.Play(Bar);
+        }
+    }
+
+    public static void Tap(GameTest test, params string[] keys)
+    {
+        foreach (var key in keys)
+        {
+            test.Stage.Press(key);
+            test.Play(Beat);
+        }
+    }
+
+    // Towards a foe, at a foe; and in a place that is defended, first aid by marching on the spot.
+    private static string[] Choose(int command)
+    {
+        var isWeak = Army.havePlayerProperty.Exists(unit => !unit.isDie && unit.hp < unit.maxHp * FirstAid);
+        if (isWeak && LevelOptation.LevelTypes[ZGameClass.level] == LevelType.DefendLevel && command % 2 == 0) return March;
+        var foe = Army.GetNearEnermy()?.Node.WorldPosition.X ?? float.MaxValue;
+        return foe - Army.havePlayrObject[0].WorldPosition.X < Reach ? Attack : March;
+    }
+}
