@@ -3,7 +3,7 @@ using Lantern.Game.Legacy.Drum;
 namespace Lantern.Game.Tests;
 
 /// <summary>The box of old plays, from its door on the login page to its way out.</summary>
-public class OldPlaysTests : PlayThrough
+public class OldPlaysTests : BattlePlayThrough
 {
     private static GUICamera Hud => DrumBox.Find<GUICamera>()!;
 
@@ -71,7 +71,7 @@ public class OldPlaysTests : PlayThrough
         Drum();
         Assert.Equal(GUICamera.Won, ZGameClass.GameState);
 
-        // The last boss leads back to the box, and the box to a login that works.
+        // The last boss leads back to the box, and the box to a login that works, and to battles that are as ever.
         ZGameClass.level = GUICamera.LastLevel;
         ZGameClass.LoadScene(DrumBox.Fight);
         Until(() => ZGameClass.GameState == ZGameClass.Playing);
@@ -84,9 +84,11 @@ public class OldPlaysTests : PlayThrough
         PressStart();
         CreateRole("Drummer");
         UntilInTheWorld();
-        Assert.Equal((false, 1f, ZGameClass.NoLevel), (DrumBox.IsOpen, Now.Scale, ZGameClass.GameState));
+        Assert.Equal((false, 1f, ZGameClass.NoLevel, InputType.none), (DrumBox.IsOpen, Now.Scale, ZGameClass.GameState, GameData.inputType));
         Assert.Null(ZSound.zSound);
         Assert.Null(DrumBox.Find<ZPurchase>());
+        EnterLevel(1001);
+        Assert.True(FightOut());
         Assert.Empty(Errors);
     }
 

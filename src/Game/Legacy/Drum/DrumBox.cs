@@ -11,6 +11,8 @@ public static class DrumBox
     // The interface root outlives the scenes of the box, so screens made under it are noted and go with their scene.
     private static readonly List<Node> Views = [];
 
+    private static InputType _inputOutside;
+
     public static bool IsOpen { get; private set; }
 
     public static void Open()
@@ -18,7 +20,8 @@ public static class DrumBox
         IsOpen = true;
         DispatchMethod.dispatchEvent(LoginEvents.LOGIN_MODEL_REMOVE);
         AudioManager.Instance.StopMusic();
-        if (GameData.inputType == InputType.none) GameData.inputType = InputType.touch;
+        _inputOutside = GameData.inputType;
+        if (_inputOutside == InputType.none) GameData.inputType = InputType.touch;
         ZGameClass.gameLanguage = Content.English ? GameLanguage.En : GameLanguage.Ch_S;
         ZGameClass.menuShowPanel = 0;
         EntityData.creat();
@@ -31,6 +34,7 @@ public static class DrumBox
         ClearViews();
         foreach (var top in Stage.Current.Root.Children.Where(top => !top.Survives).ToList()) top.Destroy();
         Find<ZPurchase>()?.Node.Destroy();
+        if (_inputOutside == InputType.none) GameData.inputType = InputType.none;
         IsOpen = false;
         DispatchMethod.dispatchEvent(AppEvents.LOGIN_MODEL_ADD);
     }
