@@ -221,7 +221,7 @@ local declared = {
   { "MONSTER_HOTPOT", "STRING", "0" },
   { "MONSTER_TYPE", "LONG" },
   { "NPC_ID", "LONG" },
-  { "NPC_MODELID", "LONG" },
+  { "NPC_MODELID", "STRING" },
   { "NPC_PROTOTYPEID", "LONG" },
   { "NPC_TYPE", "LONG" },
   { "PET_MASTER", "LONGLONG" },

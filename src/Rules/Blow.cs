@@ -15,7 +15,26 @@ public static class Blow
 {
     /// <summary>Draws in the order dodge, attack, parry, critical hit. The target's life is left to the caller.</summary>
     /// <param name="chance">Draws from 0 up to below 1.</param>
-    public static Outcome Resolve(IFighter attacker, IFighter target, float coefficient, Strike strike, Func<float> chance)
+    /// <param name="attack">The attack to strike with; below 0 it is drawn from the attacker's range.</param>
+    public static Outcome Resolve(IFighter attacker, IFighter target, float coefficient, Strike strike, Func<float> chance, float attack = -1)
+    {
+        attacker.Vitals.Traits.At = attack;
+        var hit = WorkOut(attacker, target, coefficient, strike, chance);
+        attacker.Vitals.Traits.At = -1;
+        return hit;
+    }
+
+    /// <summary>Lets the buffs of both sides take note of a blow: some end by it.</summary>
+    public static void Count(IFighter attacker, IFighter target)
+    {
+        attacker.CountHitMade();
+        target.CountHitTaken();
+        attacker.EndBuffs(BufferEnum.BuffEndType.Attack);
+        target.EndBuffs(BufferEnum.BuffEndType.Attacked);
+        target.EndBuffs(BufferEnum.BuffEndType.TheAttacked, attacker);
+    }
+
+    private static Outcome WorkOut(IFighter attacker, IFighter target, float coefficient, Strike strike, Func<float> chance)
     {
         var (own, other, types) = (attacker.Vitals.Traits, target.Vitals.Traits, strike.Types);
         var canBeHurt = !target.IsUntouchable;

@@ -1,7 +1,7 @@
 namespace Lantern.Rules;
 
 /// <summary>The live numbers of one unit in a fight, under the names of the tables' columns.</summary>
-public abstract class Traits
+public abstract partial class Traits
 {
     public int Level { get; set; }
     public float Hp { get; set; }

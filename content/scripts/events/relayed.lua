@@ -5,6 +5,7 @@ return {
   "CS_ChangeEntityState",
   "SC_ChangeEntityState",
   "CS_Delete",
+  "SC_Blow",
   "CS_EnterFirstCopy",
   "CS_EntityChangeInitPos",
   "SC_EntityChangeInitPos",

@@ -6,7 +6,7 @@ namespace Lantern.Server;
 public sealed partial class Player
 {
     // A player unit with this bit in its id is the robot that fights in the player's place.
-    private const long RobotBit = 1L << 31;
+    internal const long RobotBit = 1L << 31;
 
     // The client numbers the units that it makes itself from 1.
     private const int FirstUnitNumber = 1000;
@@ -28,8 +28,9 @@ public sealed partial class Player
     /// <summary>Puts the player's double on the map, which fights in the player's place.</summary>
     public Unit SpawnDouble(Vector3 point) => Spawn((uint)Id | RobotBit, UnitKind.Player, point);
 
-    /// <summary>Puts a robot's unit on the map: the client acts for it.</summary>
-    public Unit SpawnRobot(UnitKind kind, Vector3 point) => Spawn(((long)kind << 48) | RobotBit | (uint)_nextUnitNumber++, kind, point);
+    /// <summary>Puts a unit on the map that others see too, under an id that all of them know.</summary>
+    /// <param name="isRobot">The client acts for it, as for the player's double.</param>
+    internal Unit Spawn(long id, UnitKind kind, Vector3 point, bool isRobot) => Spawn(isRobot ? id | RobotBit : id, kind, point);
 
     public void Remove(Unit unit)
     {

@@ -15,6 +15,8 @@ public sealed partial class Player
         Locks = new Locks(realm, this);
     }
 
+    internal Realm Realm => _realm;
+
     /// <summary>The id of the role, and of its own unit too.</summary>
     public int Id { get; }
 

@@ -26,21 +26,11 @@ public class TeamFightTests : ArenaPlayThrough
     [Fact]
     public void TowersShowTheirLifeInPlaceOfTheLanterns()
     {
-        BeginTeamFight();
-        Unit? tower = null;
-        OnServer(player =>
-        {
-            foreach (var side in new[] { 0, 1 })
-            {
-                tower = player.Spawn(UnitKind.Building, new Vector3(990 + 1200 * side, 41, 0));
-                (tower["BUILDING_MODELID"], tower["ROLE_IDENTITY"], tower["ROLE_DIR"]) = (side + 1, side, side);
-                tower["ROLE_HP"] = tower["ROLE_MAX_HP"] = 400;
-            }
-        });
+        BeginTeamFight(new BoutKind(HasTowers: true, HasWeather: false));
+        OnServer(player => player.Units.Last(unit => unit.Kind == UnitKind.Building)["ROLE_HP"] = 1);
         Play(1);
-        OnServer(_ => tower!["ROLE_HP"] = 100);
-        Play(1);
-        Assert.Equal((1, 0.25f), (Plates.m_myTowerBlood.Value, Plates.m_enemyTowerBlood.Value));
+        Assert.Equal(1, Plates.m_myTowerBlood.Value);
+        Assert.InRange(Plates.m_enemyTowerBlood.Value, 0, 0.1f);
         Assert.True(Plates.m_enemyTowerBlood.Node.Active && !Visible("lanternRow"));
     }
 
@@ -73,11 +63,11 @@ public class TeamFightTests : ArenaPlayThrough
         Until(() => Visible("m_headle"));
     }
 
-    private void BeginTeamFight()
+    private void BeginTeamFight(BoutKind? kind = null)
     {
         NewContender();
-        OnServer(player => Server.Feature<Bouts>().Begin(player, SceneManager.GuildMap,
-            new Rival(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier)]), verdict => _verdict = verdict,
+        OnServer(player => Server.Feature<Bouts>().Begin(SceneManager.GuildMap, Champion.Of(player),
+            new Champion(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier)]), kind ?? BoutKind.Plain, (_, verdict) => _verdict = verdict,
             [new TeamSeat(player.Own.Id, 1), new TeamSeat(2, 2), new TeamSeat(3, 3)]));
         Until(() => Visible("BattleUIPVP@01(Clone)") && SceneManager.Current is { isLoadFinish: true });
         Until(() => Beat.IsPlaying && !LoadingView.isShow);

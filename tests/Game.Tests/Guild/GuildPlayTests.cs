@@ -125,8 +125,7 @@ public class GuildPlayTests : ArenaPlayThrough
         {
             OnServer(player =>
             {
-                foreach (var unit in player.Units.Where(unit => unit.Kind != UnitKind.Player && unit.Int("ROLE_DIR") == 1))
-                    unit["ROLE_HP"] = 0;
+                foreach (var foe in Bouts.Of(player)?.Sides[1].Standing.ToList() ?? []) foe.Vitals.ChangeLife(-foe.Vitals.maxLife);
             });
             Play(1);
         }

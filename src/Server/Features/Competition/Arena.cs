@@ -30,11 +30,10 @@ public sealed class Arena : Feature
         On("CS_MatchingCancel", CancelMatching);
         On("CS_ExitArena", request =>
         {
-            if (Bouts.Of(request.Player) is { Vote: null } bout) bout.GiveUp();
+            if (Bouts.Of(request.Player) is { Vote: null } bout) bout.GiveUp(request.Player);
         });
 
-        // No weather comes to the ring, not even with an ultimate.
-        Accept("CS_GetGuideInfo", "CS_Change_Weather");
+        Accept("CS_GetGuideInfo");
     }
 
     public override void Describe(Player player, Unit own)
@@ -76,12 +75,13 @@ public sealed class Arena : Feature
     {
         var state = player.State<ArenaState>();
         (state.Fights, state.Day, state.IsInTheRing) = (state.FightsOn(Realm.Today) + 1, Realm.Today, true);
-        var rival = DrawRival(TierOf(state.Points), troops: Realm.Feature<LineUp>().Fighters(player).Count - 1);
-        Realm.Feature<Bouts>().Begin(player, Maps.Arena, rival, verdict => Settle(player, rival, verdict));
+        var tier = TierOf(state.Points);
+        var rival = DrawRival(tier, troops: Realm.Feature<LineUp>().Fighters(player).Count - 1);
+        Realm.Feature<Bouts>().Begin(Maps.Arena, Champion.Of(player), rival, KindFor(tier), (_, verdict) => Settle(player, rival, verdict));
     }
 
     /// <summary>One of the tier's robots, with as many soldiers as the player has companions.</summary>
-    private Rival DrawRival(TableRow tier, int troops)
+    private Champion DrawRival(TableRow tier, int troops)
     {
         var listed = Realm.Chance.GetItems(tier.Text("robotlist").Split(','), 1)[0];
         var robot = Realm.Feature<Robots>().Find(int.Parse(listed.Split('|')[0]))!;
@@ -89,10 +89,13 @@ public sealed class Arena : Feature
         Realm.Chance.Shuffle(soldiers);
         var army = soldiers.Take(troops).OrderBy(unit => unit.Int("station"))
             .Select((unit, place) => new Fighter(unit.Id, place + 1, tier.Int("server_stars"), FighterKind.Soldier));
-        return new Rival(robot.Id, robot.Name, robot.ArenaPoints, [.. army]);
+        return new Champion(robot.Id, robot.Name, robot.ArenaPoints, [.. army]);
     }
 
-    private void Settle(Player player, Rival rival, BoutVerdict verdict)
+    /// <summary>Weather and towers come with the tiers.</summary>
+    private static BoutKind KindFor(TableRow tier) => new(HasTowers: tier.Int("server_towers") != 0, HasWeather: tier.Int("server_weather") != 0);
+
+    private void Settle(Player player, Champion rival, BoutVerdict verdict)
     {
         var (state, profile) = (player.State<ArenaState>(), player.Profile);
         var (points, mostPoints, coins) = (state.Points, state.MostPoints, profile.ArenaCoins);

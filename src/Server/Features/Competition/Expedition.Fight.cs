@@ -17,13 +17,13 @@ public sealed partial class Expedition
 
         var strategies = Tables.Rows("defence_strategies");
         var strategy = who.IsRobot ? strategies[who.Id % strategies.Count] : Tables.Row("defence_strategies", StateOf(who.Id).Strategy)!;
-        var rival = new Rival(who.Id, who.Name, who.ArenaPoints, [.. who.Army]) { Tree = strategy.Text("roleAI"), Power = who.Power };
-        Realm.Feature<Bouts>().Begin(player, Maps.Expedition, rival, verdict => Settle(player, who, verdict));
+        var rival = new Champion(who.Id, who.Name, who.ArenaPoints, [.. who.Army]) { Tree = strategy.Text("roleAI"), Power = who.Power };
+        Realm.Feature<Bouts>().Begin(Maps.Expedition, Champion.Of(player), rival, BoutKind.Plain, (_, verdict) => Settle(player, who, verdict));
     }
 
     private static void GiveUp(Request request)
     {
-        if (request.Player.Map.Id == Maps.Expedition) Bouts.Of(request.Player)?.GiveUp();
+        if (request.Player.Map.Id == Maps.Expedition) Bouts.Of(request.Player)?.GiveUp(request.Player);
     }
 
     // Places are read now: others may have moved on the ladder during the fight.

@@ -44,7 +44,7 @@ public sealed partial class Expedition : Feature
         On("CS_Request_ChangeRoleAI", ChooseStrategy);
         On("CS_Request_Challenge", Challenge);
         On("CS_Request_GetHasTime", request => request.Reply("SC_Response_GetHasTime", Bouts.Of(request.Player)?.SecondsLeft ?? 0));
-        On("CS_Request_Relive", request => Bouts.Of(request.Player)?.Relive());
+        On("CS_Request_Relive", request => Bouts.Of(request.Player)?.Relive(request.Player));
         On("CS_Request_dorpExpedition", GiveUp);
         On("CS_Request_ExitExpedition", GiveUp);
     }

@@ -129,10 +129,10 @@ public sealed partial class GuildWar : Feature
             if (Guilds.Online(seat.RoleId) is not { } player) continue;
             seat.IsReady = seat.Position == WarTeam.CaptainsSeat;
             var troops = Math.Max(Realm.Feature<LineUp>().Fighters(player).Count - 1, 1);
-            var rival = new Rival(robots[0].Id, robots[0].Name, robots[0].ArenaPoints, [.. robots[0].Army.Take(troops)]);
+            var rival = new Champion(robots[0].Id, robots[0].Name, robots[0].ArenaPoints, [.. robots[0].Army.Take(troops)]);
             List<TeamSeat> voters = [.. team.Seats.OrderBy(mate => mate != seat).Select(mate => new TeamSeat(mate.RoleId, mate.Position))];
             player.Send("SC_GuildWar_Matched", own.Cards, own.Name, own.Flag, enemy.Cards, enemy.Name, enemy.Flag);
-            Realm.Feature<Bouts>().Begin(player, WarMap, rival, verdict => Settle(player, own, enemy, verdict), voters);
+            Realm.Feature<Bouts>().Begin(WarMap, Champion.Of(player), rival, BoutKind.Plain, (_, verdict) => Settle(player, own, enemy, verdict), voters);
         }
     }
 

@@ -1,78 +1,92 @@
-using System.Globalization;
-
 namespace Lantern.Server;
+
+/// <summary>What a client is told of a buff.</summary>
+internal enum BuffNews { Removed, Added, Refused = 3 }
 
 // What skills give beside their blows. The client shows a buff when it is confirmed, and until it is taken back.
 internal sealed partial class Bout
 {
-    private const int Removed = 0, Added = 1, Refused = 3;
-    private const int EndsAtOnce = 7;
-
-    /// <summary>The kinds of effect that count here. Holds are carried out by the client; cooldowns belong to cards.</summary>
-    private enum Effect
+    // The weather that an ultimate brings, by the name of its prop: its kind, and its row.
+    private static readonly Dictionary<string, (int Kind, int Row)> Weathers = new()
     {
-        Parry = 4, Critical = 7, CriticalDamage = 9, Burn = 65, Protection = 67, Damage = 72, Attack = 73,
-        Heal = 75, Healing = 76, Shields = 77, Regrow = 78, Dodge = 80, Shield = 81, Restore = 84, LifeShield = 97,
-    }
+        ["sun"] = (-2, 9001), ["rain"] = (-3, 9002), ["snow"] = (-4, 9003), ["thunder"] = (-5, 9004),
+    };
+
+    private const int WeatherNpc = 3;
+    private const double WeatherSeconds = 30;
+
+    private Combatant? _weather;
+    private double _weatherGoesAt;
 
     /// <param name="isRepeat">The client names a cast's friends again when it hits; they have had their share.</param>
-    public void Bestow(long sourceId, int skillId, List<long> receiverIds, bool isRepeat)
+    public void Bestow(Player player, long sourceId, int skillId, List<long> receiverIds, bool isRepeat)
     {
-        if (SkillOf(sourceId, skillId) is not var (caster, side, skill)) return;
-        foreach (var receiver in receiverIds.Select(Find).OfType<Troop>())
+        if (SkillOf(player, sourceId, skillId) is not var (caster, skill) || caster.IsHeld) return;
+        foreach (var receiver in receiverIds.Select(Find).OfType<Combatant>().Select(StandIn).OfType<Combatant>().Distinct().ToList())
         {
-            foreach (var entry in skill.Groups(receiver.Side == side ? "OurBuffList" : "AttackBuffList", ',', '|'))
+            var list = skill.Text(receiver.Side == caster.Side ? "OurBuffList" : "AttackBuffList");
+            if (isRepeat)
             {
-                if (isRepeat) Tell(receiver, entry[0], Refused);
-                else Give(receiver, realm.Tables.Row("buffs", entry[0])!, caster.Int("ROLE_AT"));
+                foreach (var entry in list.Split(',', StringSplitOptions.RemoveEmptyEntries)) Tell(receiver, int.Parse(entry.Split('|')[0]), BuffNews.Refused);
+                continue;
             }
+            foreach (var buff in Rulebook.Draw(list, Chance))
+                if (!receiver.Take(buff, caster)) Tell(receiver, buff, BuffNews.Refused);
         }
     }
 
-    private void Give(Troop receiver, TableRow row, int attack)
+    public void Tell(Combatant holder, int buffId, BuffNews news)
     {
-        // Further effects are for the eyes, or for units that walk: here only the first counts.
-        var effect = realm.Tables.Row("effects", row.Ints("Effect", '|')[0])!;
-        _ = double.TryParse(effect.Text("ParaList").Split(',')[^1], CultureInfo.InvariantCulture, out var size);
-        var seconds = row.Int("EndFlag") == EndsAtOnce ? 1 : row.Int("Time") > 0 ? row.Int("Time") / 1000.0 : double.PositiveInfinity;
-        var buff = new Buff(row.Id, (Effect)effect.Int("Type"), size, attack, player.Moment + seconds) { NextTick = player.Moment + 1 };
-        var fullLife = receiver.Unit.Int("ROLE_MAX_HP");
-        buff.Shield = size * (1 + receiver.Bonus(Effect.Shields))
-            * buff.Effect switch { Effect.Shield => attack, Effect.LifeShield => fullLife, _ => 0 };
-        Heal(receiver, size * buff.Effect switch { Effect.Heal => attack, Effect.Restore => fullLife, _ => 0 });
-
-        if (receiver.Buffs.RemoveAll(held => held.Id == row.Id) > 0) Tell(receiver, row.Id, Removed);
-        receiver.Buffs.Add(buff);
-        Tell(receiver, row.Id, Added);
+        foreach (var screen in _screens.Where(holder.Figure.IsOn))
+            screen.Player.Send("SC_Buff_Update", TableText.List(new[] { new[] { holder.Figure.On(screen).Id, buffId, (int)news } }));
     }
 
-    private void AdvanceBuffs(Troop troop)
+    /// <summary>Brings the weather of the player's ultimate, in place of what stands.</summary>
+    public void ChangeWeather(Player player)
     {
-        foreach (var buff in troop.Buffs.ToList())
+        var side = SideOf(player);
+        var ultimate = _realm.Tables.Row("skills", (int)side.Leader.Figure.Number("PLAYER_BIG_SKILL"));
+        if (!_kind.HasWeather || Clock >= side.UltimateUntil || _weather?.Side == side) return;
+        if (!Weathers.TryGetValue(ultimate!.Text("ChangeWeatherPrefabName").Split("Level@")[0], out var weather)) return;
+        Call(side, weather.Kind, weather.Row);
+    }
+
+    /// <summary>A player's own weather has left the stage.</summary>
+    public void Delete(Player player, long unitId)
+    {
+        if (_weather?.Side == SideOf(player) && _weather == Find(unitId)) ClearTheSky(now: true);
+    }
+
+    private void Call(Side side, int kind, int row)
+    {
+        ClearTheSky(now: true);
+        var name = Weathers.First(weather => weather.Value.Kind == kind).Key;
+        _weatherGoesAt = Clock + WeatherSeconds;
+        _weather = new Combatant(this, side, new Figure(_realm.Feature<Bouts>().NewId(UnitKind.Npc), UnitKind.Npc, side, 0, (unit, screen) =>
         {
-            for (; buff.Effect is Effect.Burn or Effect.Regrow && buff.NextTick <= Math.Min(player.Moment, buff.EndsAt); buff.NextTick++)
-            {
-                if (buff.Effect == Effect.Burn) Hurt(troop, buff.Size * buff.Attack);
-                else Heal(troop, buff.Size * buff.Attack);
-            }
-            if (player.Moment < buff.EndsAt) continue;
-            troop.Buffs.Remove(buff);
-            Tell(troop, buff.Id, Removed);
-        }
+            unit["NPC_MODELID"] = $"Weather_{name}@01";
+            (unit["NPC_TYPE"], unit["NPC_ID"], unit["NPC_PROTOTYPEID"]) = (WeatherNpc, kind, row);
+            unit["ROLE_IDENTITY"] = (long)screen.DirectionOf(side);
+            unit["ROLE_SKILL"] = $"{row * 100 + 1}";
+            foreach (var property in new[] { "ROLE_LEVEL", "ROLE_AT_MIN", "ROLE_AT_MAX", "ROLE_AT" }) unit[property] = side.Leader.Figure[property];
+        }), side.Leader.Numbers);
+        foreach (var screen in _screens) Show(_weather, screen);
     }
 
-    private static void Heal(Troop troop, double amount)
+    private void ClearTheSky(bool now = false)
     {
-        var healed = troop.Life + (int)(amount * (1 + troop.Bonus(Effect.Healing)));
-        if (troop.Life > 0) troop.Unit["ROLE_HP"] = Math.Min(healed, troop.Unit.Int("ROLE_MAX_HP"));
+        if (_weather == null || (!now && Clock < _weatherGoesAt)) return;
+        _weather.Figure.Leave();
+        _weather = null;
     }
 
-    private void Tell(Troop troop, int buffId, int change) =>
-        player.Send("SC_Buff_Update", TableText.List(new[] { new[] { troop.Unit.Id, buffId, change } }));
+    /// <summary>A leader stands by: whoever is in front has what is meant for it.</summary>
+    private Combatant? StandIn(Combatant receiver) => receiver == receiver.Side.Leader ? receiver.Side.Standing.FirstOrDefault() : receiver;
 
-    private sealed record Buff(int Id, Effect Effect, double Size, int Attack, double EndsAt)
+    /// <summary>Tells a blow ahead of the life that it has cost, so that the clients show it and their skills answer it.</summary>
+    private void TellBlow(Combatant striker, int skillId, Combatant target, Outcome hit)
     {
-        public double Shield { get; set; }
-        public double NextTick { get; set; }
+        foreach (var screen in _screens)
+            screen.Player.Session.Send("SC_Blow", striker.Figure.On(screen).Id, skillId, target.Figure.On(screen).Id, (int)hit.Luck, (double)hit.Damage);
     }
 }

@@ -1,46 +1,60 @@
 namespace Lantern.Server;
 
 /// <summary>
-/// The messages of relayed fights. The client acts for both armies and reports commands, hits and the receivers of buffs;
-/// what comes of them is decided in the player's <see cref="Bout"/>. Reports that come after its verdict are dropped.
+/// The messages of relayed fights. A client acts for its own army, and for a robot's; it reports commands, hits and the receivers
+/// of buffs. What comes of them is decided in the <see cref="Bout"/>. Reports that come after its verdict are dropped.
 /// </summary>
 public sealed class Bouts : Feature
 {
+    // The numbers of a fight's units are the same on all screens, and those of no unit that a map has by itself.
+    private const int FirstNumber = 1 << 24;
+
+    private int _lastNumber = FirstNumber;
+
     public Bouts(Realm realm) : base(realm)
     {
         On("CS_GetHasTime", request => Report(request, bout => request.Reply("SC_GetHasTime", bout.SecondsLeft)));
-        On("CS_Relive", request => Report(request, bout => bout.Relive()));
+        On("CS_Relive", request => Report(request, bout => bout.Relive(request.Player)));
         On("CS_GuildWar_GetHasTime", request => Report(request, bout => request.Reply("SC_GuildWar_GetHasTime", 0, bout.SecondsLeft)));
-        On("CS_GuildWar_Relive", request => Report(request, bout => bout.Relive()));
-        On("CS_Request_GuildWar_Surrender", request => Report(request, bout => bout.Vote?.Propose(request.Int(0) == 1, request.Player.Moment)));
-        On("CS_BATTLE_COMMOND_GROUP_RESULT", request => Report(request, bout => bout.Drummed(request.Int(0), request.Int(1))));
-        OnUnit("CS_ROLE_NORMAL_ACT", request => Report(request, bout => bout.Acted(request.Long(0), request.Int(1))));
-        OnUnit("CS_SkillAttackOne", request => Report(request, bout =>
-            bout.Strike(request.Long(0), request.Int(1), UnitIds(request.Text(2)), isOneKey: request.Flag(6))));
+        On("CS_GuildWar_Relive", request => Report(request, bout => bout.Relive(request.Player)));
+        On("CS_Request_GuildWar_Surrender", request => Report(request, bout => bout.Vote?.Propose(request.Int(0) == 1, bout.Clock)));
+        On("CS_BATTLE_COMMOND_GROUP_RESULT", request => Report(request, bout => bout.Drummed(request.Player, request.Int(0), request.Int(1))));
+        On("CS_Change_Weather", request => Report(request, bout => bout.ChangeWeather(request.Player)));
+        OnUnit("CS_Delete", request => Report(request, bout => bout.Delete(request.Player, request.Long(0))));
+        OnUnit("CS_ROLE_NORMAL_ACT", request => Report(request, bout => bout.Acted(request.Player, request.Long(0), request.Int(1))));
+        OnUnit("CS_SkillAttackOne", request => Report(request, bout => bout.Strike(request.Player, request.Long(0), request.Int(1),
+            UnitIds(request.Text(2)), judgement: request.Int(3), isOneKey: request.Flag(6), taps: request.Count > 7 ? request.Int(7) : 0)));
         OnUnit("CS_Skill_Collision", request => Report(request, bout =>
-            bout.Bestow(request.Long(0), request.Int(1), UnitIds(request.Text(2)), isRepeat: request.Flag(7))));
+            bout.Bestow(request.Player, request.Long(0), request.Int(1), UnitIds(request.Text(2)), isRepeat: request.Flag(7))));
 
         // These are for a second player's screen, and there is none.
         foreach (var report in new[] { "CS_ChangeEntityState", "CS_IsFever", "CS_Skill_RemoveAllBuff" }) OnUnit(report, _ => { });
     }
 
+    internal Rulebook Rules => field ??= new Rulebook(Tables);
+
     /// <summary>The fight that the player is in; none once it has its verdict.</summary>
     internal static Bout? Of(Player player) => player.Memory<Ring>().Bout is { IsOver: false } bout ? bout : null;
 
-    public override void Describe(Player player, Unit own) => own["PLAYER_PVP_ENERGY"] = Of(player)?.Energy ?? 0;
+    public override void Describe(Player player, Unit own) => own["PLAYER_PVP_ENERGY"] = Of(player)?.SideOf(player).Energy ?? 0;
 
     public override void OnLeaveMap(Player player) => player.Memory<Ring>().Bout = null;
 
     public override void OnHeartbeat(Player player) => Of(player)?.Advance();
 
-    /// <summary>Moves the player to a map with both armies on it; <paramref name="settle"/> hears the verdict, once.</summary>
+    /// <summary>Moves those who fight to a map with both armies on it; <paramref name="settle"/> hears each person's verdict, once.</summary>
     /// <param name="team">Those who must agree to giving up, the player first.</param>
-    internal void Begin(Player player, int map, Rival rival, Action<BoutVerdict> settle, IReadOnlyList<TeamSeat>? team = null)
+    internal void Begin(int map, Champion own, Champion other, BoutKind kind, Action<Side, BoutVerdict> settle, IReadOnlyList<TeamSeat>? team = null)
     {
-        var bout = new Bout(Realm, player, Realm.Maps[map], rival, settle) { Vote = team == null ? null : new SurrenderVote(player, team) };
-        player.MoveTo(map, bout.Middle, bout.Populate);
-        player.Memory<Ring>().Bout = bout;
+        var bout = new Bout(Realm, Realm.Maps[map], own, other, kind, settle)
+        {
+            Vote = team == null ? null : new SurrenderVote(own.Person!, team),
+        };
+        bout.Open();
+        foreach (var person in bout.Persons) person.Memory<Ring>().Bout = bout;
     }
+
+    internal long NewId(UnitKind kind) => ((long)kind << 48) | (uint)++_lastNumber;
 
     // Time is caught up with last: a malformed report has to be refused before anything is sent.
     private static void Report(Request request, Action<Bout> take)
@@ -48,6 +62,7 @@ public sealed class Bouts : Feature
         if (Of(request.Player) is not { } bout) return;
         take(bout);
         bout.Advance();
+        foreach (var other in bout.Persons.Where(person => person != request.Player)) other.SendChanges();
     }
 
     private static List<long> UnitIds(string list) =>

@@ -4,12 +4,12 @@ public partial class RoleDamege
 {
     /// <summary>One hit by the rules, with what its number shows.</summary>
     public DamageResult _PVEBaseDamageCompute(FoeControl own, FoeControl enemy, float attackDamage, bool isAbnormalDamageBool,
-        string? attackDamageType, MySkillBase? skill)
+        string? attackDamageType, MySkillBase? skill, float attack)
     {
         var result = new DamageResult(PlayTipsDamageType.none, PlayTipsType.none, 0, own, enemy);
         if (own.Row() == null || enemy.Row() == null) return result;
         var types = new DamageTypes(attackDamageType);
-        var hit = Blow.Resolve(own, enemy, attackDamage, StrikeOf(skill, isAbnormalDamageBool, types), () => Chance.Float());
+        var hit = Blow.Resolve(own, enemy, attackDamage, StrikeOf(skill, isAbnormalDamageBool, types), () => Chance.Float(), attack);
         if (hit.Luck == Luck.Dodged) Dodge(enemy, skill);
         return result with
         {

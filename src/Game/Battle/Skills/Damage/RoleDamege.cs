@@ -36,11 +36,7 @@ public partial class RoleDamege
         if (hit.specialType == PlayTipsType.Cri) Notify(attacker, RoleState.CriSkill);
         if (hit.specialType == PlayTipsType.miss) Notify(enemy, RoleState.Dodge);
 
-        attacker.CountHitMade();
-        enemy.CountHitTaken();
-        attacker.RemoveAllBuffer((int)BufferEnum.BuffEndType.Attack, null);
-        enemy.RemoveAllBuffer((int)BufferEnum.BuffEndType.Attacked, null);
-        enemy.RemoveAllBuffer((int)BufferEnum.BuffEndType.TheAttacked, skill);
+        Blow.Count(attacker, enemy);
         triggerGuide(attacker, enemy);
         triggerGuide(enemy, attacker);
         return 0;
@@ -54,9 +50,7 @@ public partial class RoleDamege
         string? attackDamageType, MySkillBase? attackMySkillBase, float attack = -1)
     {
         var attacker = getValidOwn(own);
-        attacker.Row()?.At = attack;
-        var hit = _PVEBaseDamageCompute(attacker, enemy, attackDamage, isAbnormalDamageBool, attackDamageType, attackMySkillBase);
-        attacker.Row()?.At = -1;
+        var hit = _PVEBaseDamageCompute(attacker, enemy, attackDamage, isAbnormalDamageBool, attackDamageType, attackMySkillBase, attack);
         if (attacker.role?.mEntity is not MonsterEntity && hit.rawDamageValue > 0) Count(attacker, attackMySkillBase, hit.rawDamageValue);
         return hit;
     }

@@ -63,7 +63,11 @@ public partial class FoeControl
 
     /// <summary>Ends the buffs whose end condition <paramref name="flag"/> is met; true when there was one.</summary>
     public bool RemoveAllBuffer(int flag, MySkillBase? skill) =>
-        EndBuffs(Buffs.Where(buff => IsOver(buff, (BuffEndType)flag, skill)));
+        EndBuffs((BuffEndType)flag, skill?.mRole.Unit());
+
+    private bool EndBuffs(BuffEndType condition, IFighter? striker) => EndBuffs(Buffs.Where(buff => IsOver(buff, condition, striker)));
+
+    void IFighter.EndBuffs(BuffEndType condition, IFighter? striker) => EndBuffs(condition, striker);
 
     private bool EndBuffs(IEnumerable<BufferData> buffs, int count = 0)
     {
@@ -73,9 +77,9 @@ public partial class FoeControl
     }
 
     /// <summary>Buffs that end by hits count their own; the unit's count begins anew when one ends.</summary>
-    private bool IsOver(BufferData buff, BuffEndType condition, MySkillBase? skill)
+    private bool IsOver(BufferData buff, BuffEndType condition, IFighter? striker)
     {
-        if (!Piles.IsOver(buff, condition, skill?.mRole.Unit())) return false;
+        if (!Piles.IsOver(buff, condition, striker)) return false;
         switch (condition)
         {
             case BuffEndType.Attacked or BuffEndType.TheAttacked: attackedTimes = 0; break;

@@ -36,6 +36,4 @@ public partial class FoeControl : IFighter
     void IFighter.GetUp() => foeState = PVERoleState.Alive;
 
     void IFighter.End(IBuff buff, IFighter? by) => foeData?.removeBufferInBufferList((BufferData)buff, (FoeControl?)by);
-
-    void IFighter.EndBuffs(BufferEnum.BuffEndType condition, IFighter? striker) => RemoveAllBuffer((int)condition, null);
 }

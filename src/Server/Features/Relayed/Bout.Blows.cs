@@ -1,0 +1,113 @@
+namespace Lantern.Server;
+
+// Commands and blows. Defend beats Attack, Break beats Defend, Attack beats Break.
+internal sealed partial class Bout
+{
+    private const int PerfectEnergy = 90, UsualEnergy = 60;
+    private const int MoveCommand = 0, DodgeCommand = 2;
+    private const int BlowSkill = 27, UltimateSkill = 4;
+    private const double StanceSeconds = 4, DodgeSeconds = 2, UltimateSeconds = 8, MarchSeconds = 6;
+
+    // No cards cast here, so drummed blows count for more than in a level; most of all with two drums, which take twice as long.
+    private const double OneKeyWeight = 1.3, TwoDrumsWeight = 2.4, RobotWeight = 2, UltimateWeight = 0.4, TowerWeight = 1;
+
+    private const double Defended = 0.4, Riposte = 0.6, CaughtBreaking = 1.5, BrokenThrough = 2;
+
+    // The hands count: a perfect command, and the taps that fill the ultimate's window.
+    private const double PerfectBonus = 1.1, LeastUltimate = 0.8, TappedUltimate = 0.4;
+    private const int MostTaps = 32;
+
+    // A march takes some of the army's blows on to the other tower.
+    private const double BlowsOnTower = 0.5;
+
+    // A robot's gauge is its patience.
+    private const double RobotUltimateRest = 40;
+
+    /// <summary>The judgement of a whole command.</summary>
+    private enum Judgement { Perfect, Good, Normal, Bad, FeverGood, FeverPerfect }
+
+    /// <summary>The player has completed a command.</summary>
+    public void Drummed(Player player, int judgement, int command)
+    {
+        var side = SideOf(player);
+        var gain = IsPerfect(judgement) ? PerfectEnergy : UsualEnergy;
+        if (Clock >= side.UltimateUntil) side.Energy = Math.Min(side.Energy + gain, Side.FullEnergy);
+        if (command == DodgeCommand) side.Troops.ForEach(troop => troop.Posture = (Stance.Dodge, Clock + DodgeSeconds));
+        if (command == MoveCommand) side.MarchedUntil = Clock + MarchSeconds;
+    }
+
+    /// <summary>A unit does something; the numbers are those of the client's states.</summary>
+    public void Acted(Player player, long unitId, int state)
+    {
+        if (Find(unitId) is not { } unit || unit.Side.Speaker != player) return;
+        unit.Posture = ((Stance)state, Clock + ((Stance)state == Stance.Dodge ? DodgeSeconds : StanceSeconds));
+        if ((Stance)state == Stance.Move && unit.Side.Champion.Person == null) unit.Side.MarchedUntil = Clock + MarchSeconds;
+    }
+
+    /// <param name="taps">Those that the player has made in the ultimate's window.</param>
+    public void Strike(Player player, long sourceId, int skillId, List<long> targetIds, int judgement, bool isOneKey, int taps)
+    {
+        if (SkillOf(player, sourceId, skillId) is not var (striker, skill) || striker.IsHeld) return;
+        var (side, isUltimate) = (striker.Side, skill.Int("SkillType") == UltimateSkill);
+        if (isUltimate && !PayUltimate(side)) return;
+        var isRobot = side.Champion.Person == null;
+        var weight = striker == side.Tower ? TowerWeight
+            : isUltimate ? UltimateWeight * (isRobot ? 1 : LeastUltimate + TappedUltimate * Math.Clamp(taps, 0, MostTaps) / MostTaps)
+            : isRobot ? RobotWeight
+            : (isOneKey ? OneKeyWeight : TwoDrumsWeight) * (IsPerfect(judgement) ? PerfectBonus : 1);
+
+        var (other, tower) = (Against(side), Against(side).Tower);
+        foreach (var target in targetIds.Select(Find).OfType<Combatant>().Where(target => target.Side == other && target.CanBeStruck))
+        {
+            if (target == tower && other.Standing.Any()) continue;
+            Hit(striker, target, skill, weight);
+        }
+        if (striker != side.Tower && !isUltimate && tower is { IsFallen: false } && Clock < side.MarchedUntil)
+            Hit(striker, tower, skill, weight * BlowsOnTower);
+    }
+
+    private static bool IsPerfect(int judgement) => (Judgement)judgement is Judgement.Perfect or Judgement.FeverPerfect;
+
+    /// <summary>One full gauge pays for all hits of one ultimate.</summary>
+    private bool PayUltimate(Side side)
+    {
+        if (Clock < side.UltimateUntil) return true;
+        var isReady = side.Champion.Person == null ? Clock >= side.UltimateUntil + RobotUltimateRest : side.Energy == Side.FullEnergy;
+        if (isReady) (side.Energy, side.UltimateUntil) = (0, Clock + UltimateSeconds);
+        return isReady;
+    }
+
+    public void Hit(Combatant striker, Combatant target, TableRow skill, double weight)
+    {
+        if (target.StanceNow == Stance.Dodge)
+        {
+            TellBlow(striker, skill.Id, target, new Outcome(Luck.Dodged, 0, 0));
+            return;
+        }
+        var meeting = (striker.StanceNow, target.StanceNow);
+        var share = meeting switch
+        {
+            (Stance.Attack, Stance.Defend) => Defended,
+            (Stance.Attack, Stance.Break) => CaughtBreaking,
+            (Stance.Break, Stance.Defend) => BrokenThrough,
+            _ => 1,
+        };
+        var strike = new Strike(skill.Id, 0, skill.Int("AbnormalDamageBool") > 0, new DamageTypes(skill.Text("AttackDamageType")));
+        var hit = Blow.Resolve(striker, target, (float)(skill.Number("AttackDamage") * weight * share), strike, Chance.NextSingle);
+        TellBlow(striker, skill.Id, target, hit);
+        target.Vitals.ChangeLife(-hit.Wound);
+        if (meeting == (Stance.Attack, Stance.Defend) && striker.CanBeStruck)
+            striker.Vitals.ChangeLife(-Blow.getShieldDamage(striker, (float)(hit.Damage / share * Riposte), target));
+        Blow.Count(striker, target);
+    }
+
+    private Combatant? Find(long unitId) => Sides.SelectMany(AllOf).FirstOrDefault(one => one.Figure.Id == (unitId & ~Player.RobotBit));
+
+    /// <summary>None unless the unit is on its feet, has that skill, and the player's client acts for it.</summary>
+    private (Combatant Caster, TableRow Skill)? SkillOf(Player player, long unitId, int skillId)
+    {
+        if (Find(unitId) is not { IsFallen: false } caster || caster.Side.Speaker != player) return null;
+        var isKnown = $"{caster.Figure["ROLE_SKILL"]},{caster.Figure["ROLE_FEVER_SKILL"]}".Split(',').Contains($"{skillId}");
+        return isKnown && _realm.Tables.Row("skills", skillId) is { } skill ? (caster, skill) : null;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Lantern.Server;
+
+/// <summary>Who leads a side of a fight: a person, or a robot, whose number chooses its puppet.</summary>
+/// <param name="Army">The companions from the front, without the leader.</param>
+internal sealed record Champion(int Id, string Name, int Points, List<Fighter> Army)
+{
+    /// <summary>None for a robot.</summary>
+    public Player? Person { get; init; }
+
+    /// <summary>The tree that calls a robot's commands.</summary>
+    public string Tree { get; init; } = "RobotRival";
+
+    public int Power { get; init; }
+
+    public static Champion Of(Player player) => new(player.Id, player.Profile.Name, player.State<ArenaState>().Points,
+        player.Realm.Feature<LineUp>().Fighters(player).FindAll(fighter => fighter.Kind != FighterKind.Player))
+    {
+        Person = player, Power = player.Own.Int("ROLE_FIGHT"),
+    };
+}
+
+/// <summary>One side of a fight.</summary>
+/// <param name="speaker">Whose client acts for it, and reports what it does.</param>
+internal sealed class Side(Champion champion, Player speaker)
+{
+    public const int FullEnergy = 1000;
+
+    public Champion Champion => champion;
+    public Player Speaker => speaker;
+    public Combatant Leader { get; set; } = null!;
+    public List<Combatant> Troops { get; } = [];
+
+    /// <summary>Stands only in fights that have towers.</summary>
+    public Combatant? Tower { get; set; }
+
+    public IEnumerable<Combatant> Standing => Troops.Where(troop => !troop.IsFallen);
+
+    /// <summary>The leader's lanterns that still burn.</summary>
+    public int Lanterns { get; set; }
+
+    /// <summary>How many of its units were knocked out so far.</summary>
+    public int Fallen { get; set; }
+
+    /// <summary>From when the fallen army may get up, in the fight's seconds; none while it stands.</summary>
+    public double? RisesAt { get; set; }
+
+    /// <summary>The gauge of the leader's ultimate.</summary>
+    public int Energy { get; set; }
+
+    /// <summary>Until when a paid ultimate may strike.</summary>
+    public double UltimateUntil { get; set; }
+
+    /// <summary>Until when a march lets its blows reach the other tower too.</summary>
+    public double MarchedUntil { get; set; }
+}
