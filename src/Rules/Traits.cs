@@ -57,17 +57,18 @@ public abstract partial class Traits
         set;
     } = -1;
 
-    // These keep what is written and apply the fight's limits when read.
-    public float PhyRes { get => Math.Min(field, Limits.PhyMax); set; }
-    public float FirRes { get => Math.Min(field, Limits.FireMax); set; }
-    public float IceRes { get => Math.Min(field, Limits.IceMax); set; }
-    public float LigRes { get => Math.Min(field, Limits.LightMax); set; }
-    public float DarRes { get => Math.Min(field, Limits.DarkeMax); set; }
-    public float Dodge { get => Math.Min(field, Limits.DogeMax); set; }
-    public float ParryPower { get => Math.Min(field, Limits.ParryMax); set; }
-    public float Cri { get => Math.Min(field, Limits.CriMax); set; }
-    public float DamageAdd { get => Math.Max(field, Limits.DamageAddMin); set; }
-    public float DefAdd { get => Math.Min(field, Limits.DefAddMax); set; }
+    // These apply the fight's limits when read. What is written counts as a change of what was read, so that what a buff has brought
+    // beyond a limit goes with it, and no more.
+    public float PhyRes { get => Math.Min(field, Limits.PhyMax); set => field += value - PhyRes; }
+    public float FirRes { get => Math.Min(field, Limits.FireMax); set => field += value - FirRes; }
+    public float IceRes { get => Math.Min(field, Limits.IceMax); set => field += value - IceRes; }
+    public float LigRes { get => Math.Min(field, Limits.LightMax); set => field += value - LigRes; }
+    public float DarRes { get => Math.Min(field, Limits.DarkeMax); set => field += value - DarRes; }
+    public float Dodge { get => Math.Min(field, Limits.DogeMax); set => field += value - Dodge; }
+    public float ParryPower { get => Math.Min(field, Limits.ParryMax); set => field += value - ParryPower; }
+    public float Cri { get => Math.Min(field, Limits.CriMax); set => field += value - Cri; }
+    public float DamageAdd { get => Math.Max(field, Limits.DamageAddMin); set => field += value - DamageAdd; }
+    public float DefAdd { get => Math.Min(field, Limits.DefAddMax); set => field += value - DefAdd; }
 
     public float ContRec
     {

@@ -1,6 +1,7 @@
 -- The client's row for each move of world/moves.lua and each spell of world/spells.lua.
 local Art = require "art"
 local Balance = require "world.balance"
+local kinds = require "world.kinds"
 local Moves = require "world.moves"
 local Spells = require "world.spells"
 local Text = require "text"
@@ -60,8 +61,6 @@ local function given(buffs, toFoes)
   return first and table.concat(list, ","), first
 end
 
-local KNACK = 9 -- gives its buffs to those at whom it aims, without a blow
-
 local moves = Moves.rule(function(id, move)
   local description, aim = { describe(move, 1), describe(move, 2) }, aims[move.at or "front"]
   local row = {
@@ -69,7 +68,7 @@ local moves = Moves.rule(function(id, move)
     NameID = Text.id("skills.name", id), SkillDescID = Text.id("skills.description", id),
     SkillType = move.kind, SkillLevel = move.rank or 1, SkillCD = move.seconds or 0, IsFever = move.fever or false,
     SkillPrefab = ("Skill_%s@01"):format(move.look or "support"),
-    TargetLockedMode = (move.blow or move.kind == KNACK) and aim.mode or 0, TargetFlag = aim.flag, TargetNum = move.count or 1,
+    TargetLockedMode = (move.blow or move.kind == kinds.gift) and aim.mode or 0, TargetFlag = aim.flag, TargetNum = move.count or 1,
     AttackDistance = move.reach or REACH, EffectiveDistance = move.reach or REACH,
     HasDamage = move.blow and 1 or 0, AttackDamage = Balance.ratio(move.blow or 0),
     AttackDamageType = Moves.damageType(move.element, move.at == "armoured"),

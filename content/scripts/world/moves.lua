@@ -10,6 +10,7 @@
 local Balance = require "world.balance"
 local Bestiary = require "world.bestiary"
 local Cast = require "world.cast"
+local kinds = require "world.kinds"
 local Knacks = require "world.knacks"
 local Props = require "world.props"
 local Souls = require "world.souls"
@@ -18,8 +19,6 @@ local gift = require "world.gifts"
 local Moves = { lastRank = Balance.rank(Balance.lastLevel) }
 
 Moves.slot = { attack = 1, defend = 2, breach = 3, card = 4, fever = 5, passive = 6, change = 7, ultimate = 8, feverBreach = 9 }
-
-local ACTIVE, PASSIVE, ULTIMATE, BREACH, DEFEND, CHANGE = 1, 2, 4, 5, 6, 7
 
 -- What the three drum commands give, by vocation.
 local byAttack = { "critical", "lifeShield", "weaken", "heal" }
@@ -67,40 +66,40 @@ end
 
 -- A passive is half as large and works on the player, unless a soldier keeps it for himself.
 local function passive(name, keeps, size, on)
-  return { name = name, kind = PASSIVE, icon = passiveIcons[keeps], gift = gift(keeps, size / 2, { on = on, seconds = false }) }
+  return { name = name, kind = kinds.passive, icon = passiveIcons[keeps], gift = gift(keeps, size / 2, { on = on, seconds = false }) }
 end
 
 -- One function for each slot; "size" is that of the rank.
 local own = {}
 
 function own.attack(unit, size)
-  return { name = unit.attack, kind = ACTIVE, icon = blowIcon(unit.blow), look = unit.blow, blow = size, at = unit.aims,
+  return { name = unit.attack, kind = kinds.active, icon = blowIcon(unit.blow), look = unit.blow, blow = size, at = unit.aims,
     gift = forItself(unit, byAttack[unit.vocation], size / 3) }
 end
 
 -- The player is in every army, so it is the player's answers that make Defend and Break worth a bar whoever else has come.
 function own.defend(unit, size)
   local given = unit.kind == "player" and gift("lifeShield", size, { on = "all" }) or forAll(byDefend[unit.vocation], size)
-  return { name = unit.defend, kind = DEFEND, icon = "guard", gift = given }
+  return { name = unit.defend, kind = kinds.defend, icon = "guard", gift = given }
 end
 
 function own.breach(unit, size)
   local given = unit.kind == "player" and gift("weaken", 2 * size, { seconds = 6 }) or forItself(unit, byBreach[unit.vocation], size)
-  return { name = unit.breach, kind = BREACH, icon = "break-guard", look = "break", blow = BREACH_BLOW * size, at = "armoured",
+  return { name = unit.breach, kind = kinds.breach, icon = "break-guard", look = "break", blow = BREACH_BLOW * size, at = "armoured",
     gift = given }
 end
 
 function own.card(unit, size)
   if unit.kind == "player" then
-    return { name = { "鼓点剑", "Drumbeat Blade" }, kind = ACTIVE, icon = "double-strike", look = unit.blow, seconds = 3, blow = size }
+    return { name = { "鼓点剑", "Drumbeat Blade" }, kind = kinds.active, icon = "double-strike", look = unit.blow, seconds = 3, blow = size }
   end
   local seconds = cardSeconds[unit.quality]
-  return { name = unit.special, kind = ACTIVE, icon = cardIcons[unit.gives], look = unit.blow, seconds = seconds,
+  return { name = unit.special, kind = kinds.active, icon = cardIcons[unit.gives], look = unit.blow, seconds = seconds,
     blow = size * seconds / 3, at = unit.aims, gift = forItself(unit, unit.gives, size) }
 end
 
 function own.fever(unit, size)
-  return { name = unit.fever, kind = ACTIVE, fever = true, icon = "whirl", look = feverLook(unit), blow = 1.6 * size, at = unit.aims,
+  return { name = unit.fever, kind = kinds.active, fever = true, icon = "whirl", look = feverLook(unit), blow = 1.6 * size, at = unit.aims,
     gift = forItself(unit, unit.gives, size / 2) }
 end
 
@@ -114,13 +113,13 @@ function own.passive(unit, size) return passive(unit.passive, unit.keeps, size, 
 
 function own.change(unit, size)
   if unit.kind == "player" then return nil end
-  return { name = { "换我来", "My Turn" }, kind = CHANGE, icon = "swap-places", gift = gift("lifeShield", 1.5 * size) }
+  return { name = { "换我来", "My Turn" }, kind = kinds.change, icon = "swap-places", gift = gift("lifeShield", 1.5 * size) }
 end
 
 function own.ultimate(unit, size)
   if unit.kind ~= "player" then return nil end
   local ultimate = ultimates[unit.race]
-  return { name = unit.special, kind = ULTIMATE, icon = ultimate.icon, look = ultimate.look, blow = ULTIMATE_BLOW * size, at = "all",
+  return { name = unit.special, kind = kinds.ultimate, icon = ultimate.icon, look = ultimate.look, blow = ULTIMATE_BLOW * size, at = "all",
     weather = ultimate.weather, gift = forAll(unit.gives, size) }
 end
 
@@ -142,14 +141,14 @@ end
 -- What the minds of foes ask for by name beside the usual blow: one from near, a guard and a break.
 local ofMinds = {}
 
-ofMinds[7] = function(kind) return { name = kind.name, kind = ACTIVE, icon = blowIcon(kind.blow), look = kind.blow, blow = 1, reach = 90 } end
+ofMinds[7] = function(kind) return { name = kind.name, kind = kinds.active, icon = blowIcon(kind.blow), look = kind.blow, blow = 1, reach = 90 } end
 
 ofMinds[8] = function()
-  return { name = { "挡一下", "Guard" }, kind = DEFEND, icon = "guard", gift = gift("lifeShield", 1 / 2, { on = "self", seconds = 4 }) }
+  return { name = { "挡一下", "Guard" }, kind = kinds.defend, icon = "guard", gift = gift("lifeShield", 1 / 2, { on = "self", seconds = 4 }) }
 end
 
 ofMinds[9] = function()
-  return { name = { "砸开", "Break Through" }, kind = BREACH, icon = "break-guard", look = "break", blow = 0.8 }
+  return { name = { "砸开", "Break Through" }, kind = kinds.breach, icon = "break-guard", look = "break", blow = 0.8 }
 end
 
 -- The usual blow of a foe, in slot 1. The last digit of a model that is no boss tells its role.
@@ -160,16 +159,16 @@ local function foeMove(model, slot)
   local roles, digit = Bestiary.roles, kind.model < 5100 and kind.model % 10
   if model == kind.model + Bestiary.skillUnit then
     if digit == roles.E.model then
-      return { name = { "震台一击", "Great Blow" }, kind = ACTIVE, icon = "thunder-drum", look = "great_blow", at = "all", blow = 2.5,
+      return { name = { "震台一击", "Great Blow" }, kind = kinds.active, icon = "thunder-drum", look = "great_blow", at = "all", blow = 2.5,
         seconds = roles["+e"].every }
     elseif digit == roles.s.model then
-      return { name = { "护场", "Guard the Star" }, kind = ACTIVE, icon = "shield-wall", seconds = roles["+s"].every,
+      return { name = { "护场", "Guard the Star" }, kind = kinds.active, icon = "shield-wall", seconds = roles["+s"].every,
         gift = gift("lifeShield", 5 / 12, { on = "master", seconds = roles["+s"].every }) }
     end
     return nil
   end
   local letter = model == kind.model and digit and ("ubtshE"):sub(digit, digit) or "C"
-  local move = { name = kind.name, kind = ACTIVE, icon = blowIcon(kind.blow), look = kind.blow, blow = 1, seconds = roles[letter].every }
+  local move = { name = kind.name, kind = kinds.active, icon = blowIcon(kind.blow), look = kind.blow, blow = 1, seconds = roles[letter].every }
   if letter == "t" then move.at = "back" end
   if letter == "h" then move.gift = gift("heal", 1) end
   if letter == "C" and digit == roles.s.model then move.gift = gift("protection", 2, { on = "self" }) end
@@ -184,7 +183,7 @@ local function soulMove(weapon, slot, level)
   if keeps then
     move = passive(weapon.name, keeps, 2 * level * 0.01 / gift(keeps, 1).size, "player")
   else
-    move = { kind = ACTIVE, look = weapon.blow, seconds = 3, blow = 1.1 + 0.15 * level, gift = gift(weapon.gives, 0.75 + 0.25 * level) }
+    move = { kind = kinds.active, look = weapon.blow, seconds = 3, blow = 1.1 + 0.15 * level, gift = gift(weapon.gives, 0.75 + 0.25 * level) }
   end
   move.name = slot == 1 and { weapon.name[1] .. "随身", weapon.name[2] .. " at Hand" } or weapon.name
   move.icon, move.rank = slot == 2 and weapon.icon or move.icon, level
@@ -202,10 +201,18 @@ local function keepsakeMove(model, n)
   end
 end
 
+-- A changed blow is the foe's usual one, with what the knack says.
+local function changedBlow(model, knack)
+  local move = foeMove(model, 1)
+  for _, key in ipairs { "name", "icon", "about", "at", "spreads", "range" } do move[key] = knack[key] or move[key] end
+  if move.gift then move.more = { knack.gift } else move.gift = knack.gift end
+  return move
+end
+
 function Moves.find(id)
   local knack = Knacks.find(id)
-  if knack then return knack end
   local model, n = math.floor(id / 100), id % 100
+  if knack then return knack.changes and changedBlow(model, knack) or knack end
   if Cast.byId[model] then return ownMove(Cast.byId[model], n) end
   if Props.byId[model] then return Props.byId[model].moves[n] end
   if model > 7000 then return keepsakeMove(model, n) end

@@ -36,6 +36,8 @@ public class BuffTests : GameTest
             .. new[] { 1, 3, 12, 31, 47 }.Select(kind => (kind, "50")),
             .. new[] { 4, 5, 6, 7, 8, 9, 25, 27, 30, 38, 45, 66, 67, 71, 72, 73, 76, 77, 80, 82, 83, 86, 92, 99 }.Select(kind =>
                 (kind, "0.25")),
+            // Beyond the limits of a fight.
+            .. new[] { 6, 7, 38, 40, 66, 67, 80, 82, 83 }.Select(kind => (kind, "1")),
             (95, "CoolRec,0.25"), (95, "Piercing,2.5"), (96, "df,0.5"),
         ];
         var before = Snapshot();
@@ -310,7 +312,8 @@ public class BuffTests : GameTest
         Assert.All(rows.Select(row => row.SkillPrefab).Distinct().Except([""]),
             template => Assert.True(Content.HasTemplate(template), template));
 
-        var gifts = rows.Where(row => row.AttackIsAddBuff + row.OurIsAddBuff > 0).Select(row => new BufferData(row.Id, 1, 0));
+        var gifts = rows.Where(row => row.AttackIsAddBuff + row.OurIsAddBuff > 0).Select(row => new BufferData(row.Id, 1, 0))
+            .Where(gift => gift.bufferData!.EndBuffId == "");
         foreach (var gift in gifts.Where(gift => gift.bufferData!.getTime() > 0 || gift.bufferData.MagicId != "")
             .DistinctBy(gift => (gift.effectList[0].Type, gift.bufferData!.MagicId)))
         {

@@ -50,6 +50,38 @@ public class KnacksAtWorkTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Foes()
+    {
+        Enter(1005);
+        SeeBlow(501303, () => Drummer.hasBuff(501303));
+        SeeBlow(501503, () => RowOf(Soldier).DefAdd < 0);
+        See(510202, Leader, null, () => Drummer.musicPlayTimeScale > 1);
+        SeeBlow(510203, () => Soldier.hasBuff(510203));
+        SeeBlow(502203, () => Soldier.hasBuff(502203));
+        SeeBlow(502303, () => Drummer.hasBuff(502303));
+        See(502402, Leader, null, () => RowOf(Leader).DefAdd >= 0.75f);
+        SeeBlow(502503, () => Summon.hasBuff(5025031), () => Wound(Summon, 0.5f));
+        See(510302, Leader, () => { Wound(Leader, 0.5f); Strike(Leader, Soldier); }, () => Lost(Leader) < LifeOf(Leader).maxLife / 2);
+        SeeBlow(510303, () => !Soldier.hasBuff(72), () => Give(Soldier, 72, "0.1", "Type:1 Time:9000"));
+        SeeBlow(503103, () => RowOf(Soldier).CDInc > 0);
+        SeeBlow(503203, () => Soldier.isLaunchAttack, tries: 40);
+        SeeBlow(503303, () => Lost(Soldier) + Lost(Drummer) > 0);
+        See(503402, Leader, null, () => Leader.hasBuff(503402) && HurtsToStrike(Leader));
+        See(503502, Leader, () => Wound(Summon, 0.5f), () => Lost(Summon) < LifeOf(Summon).maxLife / 2);
+        See(503602, Leader, null, () => RowOf(Leader).DefAdd > 0, seconds: 8);
+        See(510402, Leader, () => Wound(Leader, 0.4f), () => RowOf(Leader).DamageAdd >= 1);
+        See(510602, Leader, () => Strike(Soldier, Leader), () => Lost(Soldier) > 0);
+        SeeBlow(504303, () => Drummer.hasBuff(504303) && PaysItsBill(Drummer));
+        See(504402, Leader, () => Strike(Drummer, Leader), () => Lost(Leader) > 0);
+        See(504502, Leader, () => Give(Summon, 67, "-0.5", "Type:2 Time:9000"), () => !Summon.hasBuff(67));
+        SeeBlow(504603, () => RowOf(Soldier).HealEff < 0);
+        See(510502, Leader, null, () => RowOf(Soldier).AtkAdd < 0);
+        See(510702, Leader, () => Until(() => Drummer.musicPlayTimeScale > 1), () => Drummer.musicPlayTimeScale < 1, seconds: 9);
+        See(510802, Leader, () => Give(Drummer, 72, "0.1", "Type:1 Time:9000"), () => Drummer.musicPlayTimeScale < 1 && !Drummer.hasBuff(72));
+        Assert.Empty(Errors);
+    }
+
     /// <summary>The cards rest, so that only what the test does happens.</summary>
     private void Enter(int level)
     {
@@ -62,13 +94,25 @@ public class KnacksAtWorkTests : BattlePlayThrough
         Play(2);
     }
 
-    private void See(int id, Role owner, Action? happens, Func<bool> isSeen)
+    private void SeeBlow(int id, Func<bool> isSeen, Action? before = null, int tries = 1) => See(id, Leader, () =>
+    {
+        before?.Invoke();
+        var skill = Leader.mSkills[id];
+        for (var tried = 0; tried < tries && !isSeen(); tried++)
+        {
+            Leader.foeControl!.playAOEskill(skill, skill.clone);
+            Play(0.1f);
+        }
+    }, isSeen);
+
+    private void See(int id, Role owner, Action? happens, Func<bool> isSeen, float seconds = 4)
     {
         foreach (var unit in Fight.mys.Concat(Fight.enemys)) RowOf(unit).Hp = LifeOf(unit).maxLife;
         var skill = Learn(id, owner);
         Play(0.1f);
         happens?.Invoke();
-        Until(() => isSeen(), seconds: 4, what: $"knack {id}");
+        if (seconds > 4) skill.stopBehaviorTree(MySkillBase.PassiveTree);
+        Until(() => isSeen(), seconds, what: $"knack {id}");
         if (Environment.GetEnvironmentVariable("PICTURES") is { } folder) SavePicture($"{folder}/{id}.png");
         skill.stopBehaviorTree(MySkillBase.PassiveTree);
         Play(1.5f);
@@ -80,6 +124,8 @@ public class KnacksAtWorkTests : BattlePlayThrough
     private static MySkillBase Learn(int id, Role owner)
     {
         owner._loadServerSkill(id);
+        var row = SkillSystem.getInstance.getSkillDBNodeBySkillId(id)!;
+        row.SkillCD = Math.Min(row.SkillCD, 1);
         owner._LoadSkill(id, false, false);
         var skill = owner.mSkills[id];
         skill.startBehaviorTree(MySkillBase.PassiveTree);
@@ -103,6 +149,18 @@ public class KnacksAtWorkTests : BattlePlayThrough
         Twice(happens);
         Play(0.3f);
         happens();
+    }
+
+    private static bool HurtsToStrike(Role foe)
+    {
+        Strike(Soldier, foe);
+        return Lost(Soldier) > 0;
+    }
+
+    private static bool PaysItsBill(Role own)
+    {
+        for (var blows = 0; blows < 5; blows++) Strike(Summon, own);
+        return !own.hasBuff(504303);
     }
 
     private static void Strike(Role from, Role to) =>

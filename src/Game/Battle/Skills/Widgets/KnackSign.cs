@@ -6,6 +6,9 @@ public class KnackSign : Component
     private const string Template = "KnackSign@01";
     private const float ShownSeconds = 1.5f, RestSeconds = 5;
 
+    /// <summary>A foe's life bar lies between its head and the sign.</summary>
+    private const float AboveABar = 34;
+
     [Bound] public Picture icon = null!;
     [Bound] public Label nameLabel = null!;
 
@@ -24,6 +27,7 @@ public class KnackSign : Component
 
     protected override void OnLate()
     {
-        if (_owner.Alive()) Node.Position = _owner.HeadIn(Node.Parent) with { Z = 0 };
+        if (!_owner.Alive()) return;
+        Node.Position = _owner.HeadIn(Node.Parent) with { Z = 0 } + Vector3.UnitY * (_owner.IsOwnSide ? 0 : AboveABar);
     }
 }

@@ -1,0 +1,13 @@
+-- The kinds of skills, as the client knows them: what makes each of them act.
+return {
+  active = 1, -- its card's turn, or a command
+  passive = 2, -- the start of the fight
+  ultimate = 4,
+  breach = 5,
+  defend = 6,
+  change = 7, -- its owner comes to stand in front
+  gift = 9, -- the tree of its look says when; it gives its buffs without a blow
+  moved = 10, -- its owner gets another place
+  forward = 19, -- as "change", for knacks
+  blow = 27, -- the tree of its look says when; it strikes
+}
