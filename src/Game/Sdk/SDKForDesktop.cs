@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Lantern.Game.Sdk;
 
-/// <summary>The platform layer of a desktop: it has no channel and no shop, and says so to whoever waits. Speech is typed.</summary>
+/// <summary>The platform layer of a desktop: it has no channel and no shop, and says so to whoever waits.</summary>
 public class SDKForDesktop : SDKBase
 {
     protected override string Ask(string getter) => "";
@@ -27,10 +27,10 @@ public class SDKForDesktop : SDKBase
                 Answer(method, SDKStatusCode.FAIL);
                 break;
             case SDKConfig.Callback_StartEvaluator:
-                UIManager.Instance.OpenPanel(TypedEvaluator.Path, args[0]);
+                Evaluator.Start(args);
                 break;
             case SDKConfig.Callback_StopEvaluator:
-                UIManager.Instance.ClosePanel(TypedEvaluator.Path);
+                Evaluator.Stop();
                 break;
         }
     }

@@ -1,15 +1,13 @@
 namespace Lantern.Game.Sdk;
 
-/// <summary>The speech evaluator of a desktop: the player types what was read, and the share of right letters is the score.</summary>
-public class TypedEvaluator : UIBaseView
+/// <summary>The player types what was read, and the share of right letters is the score.</summary>
+public class TypedEvaluator : Evaluator
 {
     public const string Path = "TypedEvaluator@01";
 
     [Bound] public Label asked = null!;
     [Bound] public TextInput typed = null!;
-
-    /// <summary>The text and, for a number, its words with and without "and".</summary>
-    private string[] _readings = [""];
+    [Bound] public Node speak = null!;
 
     /// <summary>From 0 to 100. Case, blanks and punctuation do not count; a letter too many costs as much as a missing one.</summary>
     public static int Score(string expected, string answer)
@@ -19,29 +17,16 @@ public class TypedEvaluator : UIBaseView
         return length == 0 ? 0 : 100 * (length - Mistakes(right, given)) / length;
     }
 
-    /// <summary>Takes the prepared text: a header line, the text, and for a number a section "digits/words/".</summary>
     public override void SetData(object? data)
     {
-        var sections = $"{data}".Split($"\n{SDKManager.NumberSection}\n");
-        var text = sections[0][(sections[0].IndexOf('\n') + 1)..];
-        _readings = sections is [_, var number] && number.Split('/') is [_, var words, ..]
-            ? [text, words, words.Replace("(and)", "")]
-            : [text];
-        (asked.Text, typed.Text) = (text, "");
+        base.SetData(data);
+        (asked.Text, typed.Text, speak.Shown) = (Readings[0], "", Microphone.Exists && Reading.Knows(Readings));
         Pointer.Selected = typed.Node;
     }
 
-    [Op] public void OnDone() => Answer(SDKStatusCode.SUCCESS, $"{_readings.Max(reading => Score(reading, typed.Text))}");
-    [Op] public override void OnClose() => Answer(SDKStatusCode.FAIL, "");
-
-    protected override void OnAwake() => m_UIBaseType = UIBaseType.MaxView;
-
-    private void Answer(int code, string score)
-    {
-        if (IsClosing) return;
-        SDKForDesktop.Answer(SDKConfig.Callback_StartEvaluator, code, score);
-        CloseView();
-    }
+    [Op] public void OnDone() => Answer(Readings.Max(reading => Score(reading, typed.Text)));
+    [Op] public void OnSpeak() => Choose(typed: false);
+    [Op] public override void OnClose() => Answer(null);
 
     private static char[] Letters(string text) => [.. text.ToLowerInvariant().Where(char.IsLetterOrDigit)];
 

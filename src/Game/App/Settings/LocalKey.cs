@@ -25,5 +25,6 @@ public static class LocalKey
     public const string newmodeIdx = "LocalKeyNewModeIdx";              // int, role
     public const string JieZou = "LocalKeyJieZou";                      // bool
     public const string JieZouVolume = "LocalKeyJieZouVolume";          // float
+    public const string TypeReading = "LocalKeyTypeReading";            // bool
     public const string DanMu = "LocalKeyDanMu";                        // bool
 }

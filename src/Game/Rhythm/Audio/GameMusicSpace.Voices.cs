@@ -13,9 +13,14 @@ public partial class GameMusicSpace
         get
         {
             foreach (var source in _sources.Values)
-                if (source is { Playing: true, Clip: { } clip } && clip.Name.StartsWith(VoicePrefix, StringComparison.Ordinal)) return true;
+                if (source.Playing && IsVoice(source.Clip)) return true;
             return false;
         }
+    }
+
+    public void StopSpeaking()
+    {
+        foreach (var source in _sources.Values.Where(source => IsVoice(source.Clip))) source.Stop();
     }
 
     /// <summary>Whether there is a recording of a line, such as "Sit down" or "story-1001".</summary>
@@ -27,6 +32,8 @@ public partial class GameMusicSpace
         var name = line.ToLowerInvariant().Replace(' ', '-');
         return name.StartsWith(VoicePrefix, StringComparison.Ordinal) ? name : VoicePrefix + name;
     }
+
+    private static bool IsVoice(Clip? clip) => clip?.Name.StartsWith(VoicePrefix, StringComparison.Ordinal) == true;
 
     // On channels that speak, a line's recording goes before a sound of the same name; some play nothing else.
     private static string? FileOf(string? name, MusicSpaceType type) => type switch

@@ -142,7 +142,7 @@ public partial class GameMusicSpace : Component
     private void Play(Speaker source, Clip? clip, MusicSpaceType type, bool loop)
     {
         source.Stop();
-        if (clip == null) return;
+        if (clip == null || (Microphone.IsOpen && IsVoice(clip))) return;
         SetVolume(type);
         (source.Clip, source.Loop) = (clip, loop);
         source.Play();

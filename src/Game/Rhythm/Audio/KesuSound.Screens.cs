@@ -70,6 +70,7 @@ public partial class KesuSound
         if (BeatTrackRests) goal = Math.Min(goal, ShareUnderCalls);
         if (GameMusicSpace.Static_isPlayAudio(MusicSpaceType.getItemQualitySoundClip)) goal = Math.Min(goal, ShareUnderJingle);
         if (GameMusicSpace._Instance is { SpeaksWords: true }) goal = Math.Min(goal, ShareUnderVoice);
+        if (Microphone.IsOpen) goal = 0;            // the game shall hear the player, not itself
         _share = Nearer(_share, goal);
     }
 

@@ -68,6 +68,7 @@ public class TipsRepeat : Component
         DispatchMethod.removeEvent(SdkEvents.StartEvaluator, evaluator);
         DispatchMethod.removeEvent(StudyCommand.CC_RecordSkipSuccess, OnSkipRepeat);
         TipsModule.isLockPanel = false;
+        SDKManager.StopEvaluator();
         ResumeMusic();
     }
 

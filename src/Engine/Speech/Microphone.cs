@@ -1,0 +1,111 @@
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Lantern.Engine;
+
+/// <summary>
+/// The machine's microphone, for as long as it is open. A stage without devices hears what <see cref="Hears"/> says, in step with its frames.
+/// </summary>
+public sealed unsafe class Microphone : IDisposable
+{
+    internal const int Rate = Spectrum.Rate;
+
+    private const int RoomNoise = 12;
+
+    private readonly State _state = Stage.Current.Service<State>();
+    private SDL_AudioStream* _stream;
+    private readonly Random _room = new(1);
+    private readonly double _openedAt = Now.Real;
+    private int _read;
+
+    private Microphone(SDL_AudioStream* stream)
+    {
+        _stream = stream;
+        _state.Open = this;
+    }
+
+    public static bool IsOpen => Stage.Current.Service<State>().Open != null;
+
+    /// <summary>Whether there is one; it may still refuse to open.</summary>
+    public static bool Exists
+    {
+        get
+        {
+            if (Stage.Current.Silent) return Stage.Current.Service<State>().Exists;
+            using var devices = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? SDL_GetAudioRecordingDevices() : null;
+            return devices is { Count: > 0 };
+        }
+    }
+
+    /// <summary>Gives a stage without devices a microphone, and somebody who speaks as soon as it opens, or nobody.</summary>
+    public static void Hears(Clip? speech)
+    {
+        speech?.DecodeNow();
+        (Stage.Current.Service<State>().Exists, Stage.Current.Service<State>().Speech) = (true, speech);
+    }
+
+    public void Dispose()
+    {
+        if (_state.Open == this) _state.Open = null;
+        if (_stream != null && SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0) SDL_DestroyAudioStream(_stream);
+        _stream = null;
+    }
+
+    /// <summary>None and a log line where there is none, or where the system does not allow it.</summary>
+    internal static Microphone? Open()
+    {
+        if (Stage.Current.Silent) return Exists ? new Microphone(null) : null;
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = 1, freq = Rate };
+        var stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
+            ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_RECORDING, &format, null, 0)
+            : null;
+        if (stream != null && SDL_ResumeAudioStreamDevice(stream)) return new Microphone(stream);
+        Log.Write(Log.Warning, $"No microphone; what is read aloud is typed. ({SDL_GetError()})");
+        if (stream != null) SDL_DestroyAudioStream(stream);
+        return null;
+    }
+
+    /// <summary>What was heard since the last call: 16,000 samples a second, one channel.</summary>
+    internal short[] Read()
+    {
+        if (_stream == null) return Simulate();
+        var samples = new short[Math.Max(0, SDL_GetAudioStreamAvailable(_stream)) / sizeof(short)];
+        fixed (short* buffer = samples)
+        {
+            var bytes = samples.Length == 0 ? 0 : SDL_GetAudioStreamData(_stream, (nint)buffer, samples.Length * sizeof(short));
+            return samples[..(Math.Max(0, bytes) / sizeof(short))];
+        }
+    }
+
+    // No room is perfectly silent.
+    private short[] Simulate()
+    {
+        var (from, clip) = (_read, _state.Speech);
+        _read = (int)((Now.Real - _openedAt) * Rate);
+        var samples = new short[_read - from];
+        for (var i = 0; i < samples.Length; i++)
+        {
+            var spoken = clip == null ? 0 : Sound(clip, from + i);
+            samples[i] = (short)Math.Clamp(spoken + _room.Next(-RoomNoise, RoomNoise + 1), short.MinValue, short.MaxValue);
+        }
+        return samples;
+    }
+
+    // The mean of all that a clip plays during one of our samples.
+    private static int Sound(Clip clip, int at)
+    {
+        var (first, last) = ((long)at * clip.Rate / Rate * clip.Channels, (long)(at + 1) * clip.Rate / Rate * clip.Channels);
+        if (last > clip.Samples.Length) return 0;
+        var sum = 0;
+        for (var i = first; i < last; i++) sum += clip.Samples[i];
+        return sum / (int)Math.Max(1, last - first);
+    }
+
+    private sealed class State
+    {
+        public Microphone? Open { get; set; }
+        public bool Exists { get; set; }
+        public Clip? Speech { get; set; }
+    }
+}

@@ -1,0 +1,85 @@
+using System.Runtime.InteropServices;
+
+namespace Lantern.Engine;
+
+/// <summary>Hears one reading, notices by itself when it is over, and has it judged by the text that fits best.</summary>
+internal sealed class ReadingListener(ReadingJudge judge, string[] texts)
+{
+    // In hundredths of a second: a pause after a whole text, a pause after anything, silence before any speech, and the longest reading.
+    private const int ShortPause = 20, LongPause = 100, Patience = 800, Longest = 3000;
+
+    // The edges that speech keeps, the shortest sound, and the least speech.
+    private const int Edge = 15, Shortest = 3, Enough = 10;
+
+    // A text that is read so well is over; in the breath amid a rhyme fewer points are reached.
+    private const int Sure = 80;
+
+    // The bins of 200 to 3500 Hz, where voices are.
+    private const int Low = 6, High = 112;
+
+    // Decibels above the room, and the part of the way up to the loudest.
+    private const float Audible = 6, Lowest = 4, Part = 0.3f;
+
+    private readonly List<short> _samples = [];
+    private readonly List<float[]> _powers = [];
+    private readonly List<float> _levels = [];
+    private int _judgedTo, _score;
+
+    public bool IsOver { get; private set; }
+
+    /// <summary>From 0 to 100 when the reading is over; none when nothing was said for long.</summary>
+    public int? Score { get; private set; }
+
+    /// <summary>Takes the next samples: 16 kHz, one channel.</summary>
+    public void Hear(ReadOnlySpan<short> samples)
+    {
+        _samples.AddRange(samples);
+        var all = CollectionsMarshal.AsSpan(_samples);
+        for (var at = _powers.Count * Spectrum.Hop; at + Spectrum.Window <= all.Length; at += Spectrum.Hop)
+        {
+            _powers.Add(Spectrum.Powers(all.Slice(at, Spectrum.Window), at > 0 ? all[at - 1] : (short)0));
+            _levels.Add(10 * MathF.Log10(_powers[^1][Low..High].Sum() + 1e4f));
+        }
+        if (!IsOver && _levels.Count > 0) Decide();
+    }
+
+    private void Decide()
+    {
+        var (from, to) = FindSpeech();
+        var pause = _levels.Count - to;
+        if (from < 0)
+        {
+            IsOver = _levels.Count >= Patience;
+            return;
+        }
+        var isLong = _levels.Count >= Longest;
+        if (pause < ShortPause && !isLong) return;
+        var complete = false;
+        if (_judgedTo != to)
+        {
+            from = Math.Max(0, from - Edge);
+            var speech = _powers.GetRange(from, Math.Min(_powers.Count, to + Edge) - from);
+            (_score, complete) = texts.Select(text => judge.Judge(text, speech)).Max();
+            _judgedTo = to;
+        }
+        if (complete && _score >= Sure || pause >= LongPause || isLong) (IsOver, Score) = (true, _score);
+    }
+
+    // From the first to behind the last sound that is clearly louder than the room.
+    private (int From, int To) FindSpeech()
+    {
+        var sorted = _levels.Order().ToArray();
+        var (room, loudest) = (sorted[sorted.Length / 10], sorted[^(1 + sorted.Length / 50)]);
+        if (loudest - room < Audible) return (-1, 0);
+        var limit = room + Math.Max(Lowest, Part * (loudest - room));
+        var (from, to, length, heard) = (-1, 0, 0, 0);
+        for (var at = 0; at < _levels.Count; at++)
+        {
+            length = _levels[at] > limit ? length + 1 : 0;
+            if (length < Shortest) continue;
+            if (from < 0) from = at - length + 1;
+            (to, heard) = (at + 1, heard + 1);
+        }
+        return heard >= Enough ? (from, to) : (-1, 0);
+    }
+}

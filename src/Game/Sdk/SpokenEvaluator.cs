@@ -1,0 +1,56 @@
+using System.Globalization;
+
+namespace Lantern.Game.Sdk;
+
+/// <summary>Listens to a reading, in the place of the button that began it, and shows how loud it is.</summary>
+public class SpokenEvaluator : Evaluator
+{
+    public const string Path = "SpokenEvaluator@01";
+    private const float Silence = 0.12f, FallPerSecond = 3, LowestPlace = -200;
+
+    [Bound] public List<Node> bars = [];
+
+    private Reading _reading = null!;
+    private float _level;
+
+    public SpokenEvaluator() => m_UIOperateType = UIOperateType.NoBoxCollider;
+
+    public void Follow(Reading reading)
+    {
+        _reading = reading;
+        GameMusicSpace._Instance?.StopSpeaking();
+        Node.Position = PlaceOfButton();
+    }
+
+    [Op] public void OnType() => Choose(typed: true);
+
+    protected override void OnFrame()
+    {
+        _reading.Follow();
+        _level = Math.Max(_reading.Level, _level - FallPerSecond * Now.RealStep);
+        foreach (var (place, bar) in bars.Index())
+        {
+            // The middle swings most.
+            var share = 1 - MathF.Abs(2f * place / (bars.Count - 1) - 1) * 0.7f;
+            bar.Scale = new Vector3(1, Silence + (1 - Silence) * _level * share, 1);
+        }
+        if (!_reading.IsOver || IsClosing) return;
+        if (_reading.Score == null) DisplayLanguage.Tip("我什么也没听见。靠近一点，再念一次？", "I heard nothing. Come closer and try again?");
+        Answer(_reading.Score);
+    }
+
+    protected override void OnGone()
+    {
+        _reading.Dispose();
+        base.OnGone();
+    }
+
+    // It comes as a point on the screen; shares of the screen stand for no button.
+    private Vector3 PlaceOfButton()
+    {
+        var (x, y) = (float.Parse($"{Asked[4]}", CultureInfo.InvariantCulture), float.Parse($"{Asked[5]}", CultureInfo.InvariantCulture));
+        return x > 1 && AppConfig.Instance.camera3D is { } camera
+            ? Node.Parent!.FromWorld(camera.ToWorld(new Vector3(x, y, 0))) with { Z = 0 }
+            : new Vector3(0, LowestPlace, 0);
+    }
+}
