@@ -29,6 +29,9 @@ public partial class FoeControl : Component, IDisposable
 
     public bool canAttackAll, isDizzy, isFrozen;
 
+    /// <summary>It stands there like a thing, and nobody aims at it.</summary>
+    public bool isScenery;
+
     /// <summary>The way the unit is to look from the next frame on.</summary>
     public bool IsRight, isLeft;
 
@@ -69,7 +72,7 @@ public partial class FoeControl : Component, IDisposable
     public bool IsAwake => Registry.CheckDependToAwakeAction(this) && !Registry.CheckDependToAwakeActionEnd(this);
 
     /// <summary>A level's unit can be aimed at once it has come onto the screen.</summary>
-    public bool IsInPlay => !isDead() && (field |= X <= ScreenEdge);
+    public bool IsInPlay => !isDead() && !isScenery && (field |= X <= ScreenEdge);
 
     private static PVEObjectsManager Registry => PVEObjectsManager.Instance;
 

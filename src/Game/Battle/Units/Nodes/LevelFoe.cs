@@ -43,6 +43,7 @@ public class LevelFoe : Component
         mind.Source = source;
         mind.SetValue("Post", post);
         mind.SetValue("Sight", sight);
+        mind.SetValue("Before", UnitBefore);
         var skill = unit.foeData?.GetNormalAttack()?.skillDBNode;
         mind.SetValue("Skill", skill?.Id);
         mind.SetValue("Breath", skill?.SkillCD - BlowSeconds);
@@ -53,6 +54,10 @@ public class LevelFoe : Component
         foreach (var (name, kind) in SkillsByName)
             mind.SetValue(name, unit.foeData?.skillList.Skip(1).FirstOrDefault(other => kind(other.skillDBNode!))?.skillDBNode?.Id);
     }
+
+    /// <summary>The key of the unit that the station before this one has made.</summary>
+    private string UnitBefore =>
+        Node.Parent?.Below<LevelFoe>().Find(other => other.station == station - 1)?.Node.Get<LevelNode>()?.UUID ?? "";
 
     // Another body, such as a camp, has no mind.
     private string? TreeOf(FoeControl unit) => tree != "" ? tree

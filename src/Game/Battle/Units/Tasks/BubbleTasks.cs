@@ -64,10 +64,10 @@ public class PuzzleCount : CreateBubbleDialogue
 /// <summary>Shows a picture over the unit's head while it waits, so that the player sees what is coming.</summary>
 public class ShowSign : TreeWait
 {
-    private const string Template = "FoeSign@01", Pictures = "effects";
+    private const string Template = "FoeSign@01";
     private const float Gap = 70, BarSeconds = 2;
 
-    /// <summary>One of the pictures in content/art/effects.</summary>
+    /// <summary>A picture of content/art: "effects/warning".</summary>
     public string sign = "";
 
     private Node? _sign;
@@ -83,7 +83,7 @@ public class ShowSign : TreeWait
         shown.Position = Vector3.UnitY * (unit.Height / Node.Scale.Y + Gap);
         // The unit may be turned about, its sign never.
         shown.Angles = -Node.Angles;
-        shown.Find("picture")?.Get<Picture>()?.Image = Content.Image(Pictures, sign);
+        if (sign.Split('/') is [var pack, var name]) shown.Find("picture")?.Get<Picture>()?.Image = Content.Image(pack, name);
     }
 
     public override void OnEnd() => _sign?.Destroy();

@@ -36,9 +36,19 @@ public class Attack : UnitOrder
 /// <summary>Attacks to break a defence.</summary>
 public class PfAttack : UnitOrder
 {
-    public int skillID = -1;
+    public Var<int> skillID = -1;
 
-    protected override void Give(FoeControl unit) => unit.PfAttack(skillID);
+    protected override void Give(FoeControl unit) => unit.PfAttack(skillID.Value);
+
+    protected override bool IsBusy(FoeControl unit) => unit.isMoveAndAttack;
+}
+
+/// <summary>Goes on guard. A foe has no more of it than the buffs that <see cref="AddSkillBuff"/> hands out.</summary>
+public class Defend : UnitOrder
+{
+    public Var<int> skillID = -1;
+
+    protected override void Give(FoeControl unit) => unit.Defend(skillID.Value);
 
     protected override bool IsBusy(FoeControl unit) => unit.isMoveAndAttack;
 }

@@ -24,6 +24,39 @@ public class ResumeAnimator : UnitOrder
     }
 }
 
+/// <summary>For a while the unit looks as if it were of snow or stone. As scenery it is no target, for as long as there is any other.</summary>
+public class Disguise : TreeWait
+{
+    public Color look = new(0.93f, 0.97f, 1, 0.88f);
+    public bool isScenery;
+
+    private FoeControl? Unit => Node.Get<FoeControl>();
+
+    public override void OnStart()
+    {
+        base.OnStart();
+        Wear(true);
+    }
+
+    public override Status OnTick()
+    {
+        // A hit flashes, and leaves nothing behind.
+        if (Unit?.role?.animator?.Look is { Flash.A: 0 } skin) skin.Flash = look;
+        var isLast = isScenery && !RoleProbe.Instance.mTeam2.Exists(other => other.foeControl is { IsInPlay: true });
+        return isLast ? Status.Success : base.OnTick();
+    }
+
+    public override void OnEnd() => Wear(false);
+
+    private void Wear(bool isOn)
+    {
+        if (Unit is not { role: { } actor } unit) return;
+        unit.isScenery = isScenery && isOn;
+        if (isScenery) actor.mBlood?.Shown = !isOn;
+        actor.animator?.Look.Flash = isOn ? look : Color.Clear;
+    }
+}
+
 /// <summary>Starts a switched-off puppet at the speed that the tree names.</summary>
 public class EnableAnimator : MyAction
 {

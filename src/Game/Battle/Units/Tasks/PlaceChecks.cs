@@ -101,3 +101,10 @@ public class GetRoleStatus : TreeCheck
     public override Status OnTick() => When(RoleProbe.Instance.mTeam1 is [var first, ..]
         && (realState ? first.mRoleState : first.getCmdState()) is >= 0 and var state && RoleStatelist.Contains(state));
 }
+
+/// <summary>The drummer is giving a command, or has given one a short while ago.</summary>
+public class IsDrumming : TreeCheck
+{
+    public override Status OnTick() => When(GameData.pianoController is { IsComboing: true }
+        || RoleProbe.Instance.ccLeader?.getCmdState() is not (null or RoleState.Idle));
+}
