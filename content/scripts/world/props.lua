@@ -71,6 +71,10 @@ local all = {
   { id = 9035, name = { "名字的谜", "Riddle of the Name" }, moves = { layer(), layer(), layer() } },
   { id = 9036, name = { "回声的谜", "Riddle of the Call" }, move = { kind = GIFT, icon = "drum-wave", at = "strongest", gift = gift("dizzy", 4) } },
   { id = 9037, name = { "算错的谜", "Riddle of the Wrong Sum" }, move = { kind = GIFT, icon = "scholar", at = "strongest", gift = gift("dizzy", 3) } },
+  -- What keeps a foe safe until the one before it has fallen.
+  { id = 9015, name = { "打了结", "Tied" },
+    move = { kind = WEATHER, icon = "rooted", gift = special { effect = 22, form = "", buff = 41, on = "self", seconds = 600, look = "tied",
+      words = { "前一个倒下之前，打不着", "safe until the one before it has fallen" } } } },
   -- What stands on roads: the wings out of which foes step without end, and a pile of leaves to guard, with what Defend gives it.
   { id = 9018, name = { "侧幕", "Wings" } },
   { id = 9019, name = { "红叶堆", "Leaf Pile" }, life = 3000,

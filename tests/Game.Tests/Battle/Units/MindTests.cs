@@ -3,25 +3,178 @@ namespace Lantern.Game.Tests;
 /// <summary>Each mind of content/templates/battle/roads at work, in the heads of 2001's foes.</summary>
 public class MindTests : WalkInLevelTest
 {
-    private void EnterWith(string minds, string line = "") =>
-        EnterRoad("""<include template="RoadRing@01"/>""", $"minds = '{minds}', {line}");
+    private const string Warning = "warning", Coin = "coin";
 
-    /// <summary>The sign that hangs over a foe's head.</summary>
+    private void EnterWith(string minds, string line = "", string road = "Ring", int playerLevel = 14)
+    {
+        EnterRoad($"""<include template="Road{road}@01"/>""", $"minds = '{minds}', {line}", playerLevel: playerLevel);
+        Play(0.1f);
+    }
+
+    /// <summary>The picture that hangs over a foe's head.</summary>
     private static string? SignOver(FoeControl foe) => foe.Node.Find("FoeSign@01(Clone)/picture")?.Get<Picture>()?.Name;
+
+    private static int Skill(FoeControl foe, string name) => foe.foeBehaviorTree!.Var<int>(name)!.Value;
+
+    private static bool Casts(FoeControl foe, string skill) => foe.currentSkill?.skillDBNode?.Id == Skill(foe, skill);
+
+    private static bool Holds(FoeControl foe, int buff) => foe.foeData!.bufferList.Exists(held => held.bufferID == buff);
 
     [Fact]
     public void AChargerShowsASignRunsUpStrikesAndWalksHome()
     {
         EnterWith("1:Charger");
         var foe = Foes[0];
-        Until(() => SignOver(foe) != null);
+        Until(() => SignOver(foe) == Warning);
         var post = foe.X;
         Play(1.9f);
         Assert.Equal(post, foe.X);
         Until(() => foe.X < post - 100, seconds: 3);
         Assert.Null(SignOver(foe));
-        Assert.Equal(foe.foeBehaviorTree!.Var<int>("Near")!.Value, foe.currentSkill!.skillDBNode!.Id);
+        Assert.True(Casts(foe, "Near"));
         Until(() => foe.X == post, seconds: 6);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AGuardHidesFromTheThirdAttackInARow()
+    {
+        EnterWith("1:Guard 2:TwoFace");
+        var (guard, twoFace) = (Foes[0], Foes[1]);
+        Play(6);
+        Drum(Pad.Attack);
+        Drum(Pad.Attack);
+        Until(() => SignOver(guard) == "pad_defend", seconds: 3);
+        Assert.False(Holds(guard, Skill(guard, "Guard")));
+        Drum(Pad.Attack);
+        Until(() => Holds(guard, Skill(guard, "Guard")) && Holds(twoFace, Skill(twoFace, "Guard")), seconds: 3);
+
+        WoundTo(twoFace, 0.4f);
+        Until(() => SignOver(twoFace) == "raging", seconds: 6);
+        Until(() => Casts(twoFace, "Break"), seconds: 6);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void MatesStrikeTogetherABarAfterTheirCaptainsOrder()
+    {
+        EnterWith("1:Mate 2:Mate 3:Captain", "foes = 'u u E b b'", road: "Order");
+        var (mates, captain) = (Foes.Take(2).ToList(), Foes[2]);
+        Until(() => mates.TrueForAll(mate => SignOver(mate) == Warning));
+        Assert.True(StoryDialogueBubble.Of(captain.role) != null);
+        Until(() => mates.TrueForAll(mate => mate.role!.mRoleState == RoleState.Attack), seconds: 2.5f);
+
+        // Without him they make up their own minds.
+        WoundTo(captain, 0);
+        Until(() => mates.Exists(mate => mate.role!.IsResting));
+        Until(() => mates.Exists(mate => SignOver(mate) == Warning), seconds: 18);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ALaughJumpsFromFoeToFoe()
+    {
+        EnterWith("1:Laugher 2:Laugher 3:Laugher");
+        var foes = Foes.Take(3).ToList();
+        Until(() => foes.Exists(IsLaughing), seconds: 60);
+        Until(() => foes.TrueForAll(IsLaughing), seconds: 2.5f);
+        Until(() => !foes.Exists(IsLaughing), seconds: 4);
+        Assert.Empty(Errors);
+
+        static bool IsLaughing(FoeControl foe) => SignOver(foe) == "giggling";
+    }
+
+    [Fact]
+    public void NobodyStrikesASnowmanBeforeItStirs()
+    {
+        EnterWith("2:Snowman 3:Snowman");
+        var (foe, snow) = (Foes[0], Foes.Skip(1).Take(2).ToList());
+        Until(() => snow.TrueForAll(unit => unit.isScenery));
+        for (var bar = 0; bar < 2; bar++) Drum(Pad.Attack);
+        Assert.True(LifeOf(foe).GetLifePercent() < 1);
+        Assert.All(snow, unit => Assert.Equal(1, LifeOf(unit).GetLifePercent()));
+
+        WoundTo(foe, 0);
+        Until(() => snow.Exists(unit => !unit.isScenery), seconds: 1);
+        Until(() => snow.TrueForAll(unit => unit.role!.mRoleState == RoleState.Attack), seconds: 16);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AnEchoDoesWhatTheDrummerDidLast()
+    {
+        EnterWith("1:Echo");
+        var foe = Foes[0];
+        Play(6);
+        Assert.Null(foe.currentSkill);
+        foreach (var (key, sign) in new[] { (Pad.Break, "pad_break_defence"), (Pad.Defend, "pad_defend"), (Pad.Attack, "pad_attack") })
+        {
+            Drum(key);
+            Until(() => SignOver(foe) == sign, seconds: 6);
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AStatueMovesOnlyWhileNobodyDrums()
+    {
+        EnterWith("1:Statue");
+        var foe = Foes[0];
+        Until(() => foe.X <= 1760);
+        Drum(Pad.Defend);
+        Play(0.5f);
+        var place = foe.X;
+        Play(2);
+        Assert.Equal((place, true), (foe.X, foe.isPaused));
+        Until(() => Casts(foe, "Near"));
+        Assert.True(foe.X < 1700);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AThiefDropsSomeOfItsCoinsAndRunsOffWithTheRest()
+    {
+        EnterWith("1:Thief", road: "Chase", playerLevel: 40);
+        var foe = Foes[0];
+        LifeOf(foe).foeAttribute.Hp = LifeOf(foe).maxLife *= 20;
+        var pool = PVEManager.Instance.enterCopyInfo._coin;
+        Until(() => SignOver(foe) == Coin);
+        WoundTo(foe, 0.6f);
+        Until(() => foe.hasDropGold > 0, seconds: 1);
+        Assert.Equal(pool - foe.hasDropGold, PVEManager.Instance.enterCopyInfo._coin);
+
+        var kills = Registry.totalKillMonster;
+        Until(() => foe.isRunAway, seconds: 40);
+        Until(() => !foe.Alive(), seconds: 10);
+        Assert.Equal(kills, Registry.totalKillMonster);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ATiedFoeIsSafeUntilTheOneBeforeItHasFallen()
+    {
+        EnterWith("2:Tied 3:Tied");
+        var foes = Foes;
+        Until(() => foes[1].IsCannotBeAttack && foes[2].IsCannotBeAttack);
+        WoundTo(foes[0], 0);
+        Until(() => !foes[1].IsCannotBeAttack, seconds: 1);
+        Assert.True(foes[2].IsCannotBeAttack);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ATurncoatComesOverAndAnswersTheDrums()
+    {
+        EnterWith("1:Turncoat");
+        var foe = Foes[0];
+        Play(6);
+        WoundTo(foe, 0.3f);
+        Until(() => Fight.mys.Contains(foe.role!), seconds: 4);
+        Assert.DoesNotContain(foe.role, RoleProbe.Instance.mTeam2);
+        Play(1);
+        Drum(Pad.Attack);
+        Until(() => foe.role!.mRoleState is RoleState.Attack or RoleState.Skill, seconds: 4);
+        Assert.True(FightOut());
         Assert.Empty(Errors);
     }
 }

@@ -51,6 +51,11 @@ public partial class EnterCopyInfo
     public int GetEnergyDropsNum(int power) =>
         DropShare(ref _energy, energy, power, Totals.TotalEnergyPower, ref Totals.TotalRhythmControlCount);
 
+    /// <summary>A unit has dropped only a share, and still stands: the rest is the level's again.</summary>
+    public void PutBackGold(int rest) => (_coin, Totals.TotalFoeCount) = (_coin + rest, Totals.TotalFoeCount + 1);
+
+    public void PutBackEnergy(int rest) => (_energy, Totals.TotalRhythmControlCount) = (_energy + rest, Totals.TotalRhythmControlCount + 1);
+
     /// <summary>Takes one carried piece of any of these goods; answers its id, or -1.</summary>
     public int GetDropByList(List<int>? list, bool foe, bool boss)
     {

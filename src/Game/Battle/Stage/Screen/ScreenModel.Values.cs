@@ -22,7 +22,9 @@ public partial class ScreenModel
                 ? first.Node.Position + Vector3.UnitX * (first.mRoleRadius + (foe.role?.mRoleRadius ?? 0)) / 2
                 : foe.Node.Position;
         }
-        var attributes = AttributeRow(row.attrConfigID, 1) ?? new RoleAttributesDBNode();
+        // Its skills must be those of its level, which the drums will ask for.
+        var level = RoleManager.Instance.GetLevel();
+        var attributes = AttributeRow(row.attrConfigID, level) ?? new RoleAttributesDBNode();
         var vo = new RoleVo
         {
             id = id, dyId = id, dbId = row.id, name = row.name, oc = row.vocationType, resid = CommonTool.getRoleResID(row.modelID),
@@ -33,7 +35,7 @@ public partial class ScreenModel
         };
         (string Name, object Value)[] properties =
         [
-            ("ROLE_AI", vo.ai), ("ROLE_IDENTITY", vo.team), ("ROLE_LEVEL", RoleManager.Instance.GetLevel()), ("UNIT_DBID", row.id),
+            ("ROLE_AI", vo.ai), ("ROLE_IDENTITY", vo.team), ("ROLE_LEVEL", level), ("UNIT_DBID", row.id),
             ("ROLE_MOVE_SPEED", attributes.moveSpeed), ("ROLE_GODRUN_RATE", attributes.godRunRate),
             ("ROLE_ATTACKMOVE_RATE", attributes.attackRunRate), ("ROLE_DODGEMOVE_RATE", attributes.dodgeRunRate),
             ("ROLE_ATTACKBACK_RATE", attributes.attackBackRate), ("ROLE_TEAM_CAPTAIN", 1),

@@ -13,15 +13,22 @@ public partial class FoeControl
     public void Drop(float dropPercent, DropData.DropType dropType, List<int>? list)
     {
         dropData = new DropData(this, dropType, list);
-        if (dropPercent > 0 && dropType == DropData.DropType.Gold) Trim(ref dropData.gold, ref hasDropGold, dropPercent);
-        if (dropPercent > 0 && dropType == DropData.DropType.Energy) Trim(ref dropData.energy, ref hasDropEnergy, dropPercent);
+        var plan = PVEManager.Instance.enterCopyInfo;
+        if (dropPercent > 0 && dropType == DropData.DropType.Gold) plan.PutBackGold(Trim(ref dropData.gold, ref hasDropGold, dropPercent));
+        if (dropPercent > 0 && dropType == DropData.DropType.Energy)
+            plan.PutBackEnergy(Trim(ref dropData.energy, ref hasDropEnergy, dropPercent));
         ItemDropsControl.Instance?.SetDrop(Node, dropData);
     }
 
-    private static void Trim(ref float amount, ref float dropped, float share)
+    /// <summary>Answers what the unit keeps.</summary>
+    private static int Trim(ref float amount, ref float dropped, float share)
     {
-        if (amount <= dropped) return;
-        amount = (amount - dropped) * share;
-        dropped += amount;
+        var whole = amount;
+        if (amount > dropped)
+        {
+            amount = MathF.Round((amount - dropped) * share);
+            dropped += amount;
+        }
+        return (int)(whole - amount);
     }
 }

@@ -83,7 +83,8 @@ public class ShowSign : TreeWait
         shown.Position = Vector3.UnitY * (unit.Height / Node.Scale.Y + Gap);
         // The unit may be turned about, its sign never.
         shown.Angles = -Node.Angles;
-        if (sign.Split('/') is [var pack, var name]) shown.Find("picture")?.Get<Picture>()?.Image = Content.Image(pack, name);
+        if (sign.Split('/') is [var pack, var name] && shown.Find("picture")?.Get<Picture>() is { } picture)
+            (picture.Pack, picture.Name) = (pack, name);
     }
 
     public override void OnEnd() => _sign?.Destroy();

@@ -38,13 +38,13 @@ public class IsChangeFoeDie : TreeCheck
 /// <summary>The unit of that level node is dead or gone. While it lives the answer is no, whatever <see cref="isNot"/> says.</summary>
 public class IsEnemyDeath : TreeCheck
 {
-    public string UUID = "";
+    public Var<string> UUID = "";
     public bool isNot;
 
     private FoeControl? _unit;
 
     public override void OnWake() => _unit = RoleProbe.Instance.mTeam2.Concat(RoleProbe.Instance.mTeam1)
-        .Select(actor => actor.foeControl).FirstOrDefault(unit => unit?.Foe_Data_LevelNode?.UUID == UUID);
+        .Select(actor => actor.foeControl).FirstOrDefault(unit => unit?.Foe_Data_LevelNode?.UUID == UUID.Value);
 
     public override Status OnTick() => When(!isNot && (!_unit.Alive() || _unit.isDead()));
 }
