@@ -146,13 +146,31 @@ public class SoundTests : SmallStage
     }
 
     [Fact]
+    public void MusicGivesItsMemoryBackAMinuteAfterItsEnd_AndSoundsAgain()
+    {
+        var music = Clip.From(File.ReadAllBytes(Path.Combine(Content.Locate(), "sound/music/level_bgm_01.ogg")))!;
+        for (var time = 0; time < 2; time++)
+        {
+            music.DecodeNow();
+            var speaker = Playing(music, loop: true);
+            Stage.Play(70);
+            Assert.Equal(music.Frames, music.Ready);
+            speaker.Stop();
+            Stage.Play(55);
+            Assert.Equal(music.Frames, music.Ready);
+            Stage.Play(10);
+            Assert.Equal(0, music.Samples.Length);
+        }
+    }
+
+    [Fact]
     public void AnOggDecodesToItsWholeLengthAndADamagedOneOnlyLogs()
     {
         var file = File.ReadAllBytes(Path.Combine(Content.Locate(), "sound/army/Attack.ogg"));
         var clip = Clip.From(file)!;
         clip.DecodeNow();
         Assert.Equal((2f, clip.Frames), (clip.Length, clip.Ready));
-        Assert.Contains(clip.Samples, sample => sample > 5000);
+        Assert.Contains(clip.Samples.ToArray(), sample => sample > 5000);
 
         Assert.All(new[] { [], file[..20], "RIFF....WAVEfmt \xff\xff\xff\xff"u8.ToArray() }, bad => Assert.Null(Clip.From(bad, "bad")));
         Assert.Equal(3, Logged.Count(line => line.Contains("\"bad\" is unreadable")));

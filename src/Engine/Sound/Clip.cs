@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.InteropServices;
 using NVorbis;
 
 namespace Lantern.Engine;
@@ -6,19 +7,25 @@ namespace Lantern.Engine;
 /// <summary>
 /// A recorded sound, Ogg or WAV. Its length is known at once; its samples are decoded beside the game, far ahead of the playing.
 /// </summary>
-public sealed class Clip
+public sealed unsafe class Clip
 {
     private const int LongestSeconds = 20 * 60;
+    private const float LongestKept = 8;
 
-    private byte[]? _undecoded;
+    private readonly byte[]? _file;
+    private short* _samples;
+    private int _begun;
     private volatile int _ready;
+    private volatile bool _done;
 
-    private Clip(string name, int channels, int rate, long frames)
+    private Clip(string name, int channels, int rate, long frames, byte[]? file = null)
     {
         if (channels is < 1 or > 2 || rate is < 1000 or > 384_000 || frames < 1 || frames > (long)rate * LongestSeconds)
             throw new InvalidDataException($"{channels} channels, {rate} samples a second and {frames} frames cannot be played");
-        (Name, Channels, Rate, Frames) = (name, channels, rate, (int)frames);
+        (Name, Channels, Rate, Frames, _file) = (name, channels, rate, (int)frames, file);
     }
+
+    ~Clip() => NativeMemory.Free(_samples);
 
     public string Name { get; }
 
@@ -28,7 +35,12 @@ public sealed class Clip
     internal int Channels { get; }
     internal int Rate { get; }
     internal int Frames { get; }
-    internal short[] Samples { get; private set; } = [];
+
+    /// <summary>What is decoded. It lies outside the managed heap, which would keep its megabytes until the next full collection.</summary>
+    internal ReadOnlySpan<short> Samples => new(_samples, _ready * Channels);
+
+    /// <summary>It stays in memory. A piece of music takes a dozen megabytes, and goes when it is over.</summary>
+    internal bool IsShort => Length <= LongestKept;
 
     /// <summary>How many frames of <see cref="Samples"/> are decoded.</summary>
     internal int Ready => _ready;
@@ -47,10 +59,20 @@ public sealed class Clip
         }
     }
 
-    /// <summary>Starts the decoding, once.</summary>
+    /// <summary>Starts the decoding, unless that has been done.</summary>
     internal void Decode()
     {
-        if (_undecoded != null) Task.Run(DecodeNow);
+        if (_file != null && _begun == 0) Task.Run(DecodeNow);
+    }
+
+    /// <summary>Gives the samples back; they are decoded anew when they are wanted. The mixer must not be reading them.</summary>
+    internal void Forget()
+    {
+        if (_file == null || !_done) return;
+        NativeMemory.Free(_samples);
+        _samples = null;
+        (_ready, _done) = (0, false);
+        Volatile.Write(ref _begun, 0);
     }
 
     // The first packet names channels and rate, and the last page counts the frames: no decoder is needed for either.
@@ -59,7 +81,7 @@ public sealed class Clip
         var head = file.AsSpan(27 + file[26]);
         if (!head.StartsWith("\u0001vorbis"u8)) throw new InvalidDataException("it holds no Vorbis sound");
         var frames = BinaryPrimitives.ReadInt64LittleEndian(file.AsSpan(file.AsSpan().LastIndexOf("OggS\0"u8) + 6));
-        return new Clip(name, head[11], BinaryPrimitives.ReadInt32LittleEndian(head[12..]), frames) { _undecoded = file };
+        return new Clip(name, head[11], BinaryPrimitives.ReadInt32LittleEndian(head[12..]), frames, file);
     }
 
     private static Clip FromWav(byte[] file, string name)
@@ -69,10 +91,13 @@ public sealed class Clip
         var data = Chunk(file, "data"u8);
         if (format[0] != 1 || format[14] != 16 || format[2] == 0) throw new InvalidDataException("only WAV of 16 bits is read");
         var clip = new Clip(name, format[2], BinaryPrimitives.ReadInt32LittleEndian(format[4..]), data.Length / 2 / format[2]);
-        clip.Samples = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, short>(data).ToArray();
+        clip._samples = Room(clip.Frames * clip.Channels);
+        MemoryMarshal.Cast<byte, short>(data)[..(clip.Frames * clip.Channels)].CopyTo(new Span<short>(clip._samples, clip.Frames * clip.Channels));
         clip._ready = clip.Frames;
         return clip;
     }
+
+    private static short* Room(int samples) => (short*)NativeMemory.Alloc((nuint)samples, sizeof(short));
 
     private static ReadOnlySpan<byte> Chunk(byte[] file, ReadOnlySpan<byte> kind)
     {
@@ -87,15 +112,15 @@ public sealed class Clip
 
     internal void DecodeNow()
     {
-        if (Interlocked.Exchange(ref _undecoded, null) is not { } file) return;
+        if (_file == null || Interlocked.Exchange(ref _begun, 1) == 1) return;
         try
         {
-            using var reader = new VorbisReader(new MemoryStream(file));
-            var samples = Samples = new short[Frames * Channels];
-            var piece = new float[4096];
-            for (var done = 0; reader.ReadSamples(piece, 0, Math.Min(piece.Length, samples.Length - done)) is > 0 and var count;)
+            using var reader = new VorbisReader(new MemoryStream(_file));
+            var (piece, whole) = (new float[4096], Frames * Channels);
+            _samples = Room(whole);
+            for (var done = 0; reader.ReadSamples(piece, 0, Math.Min(piece.Length, whole - done)) is > 0 and var count;)
             {
-                for (var i = 0; i < count; i++) samples[done++] = (short)(piece[i] * short.MaxValue);
+                for (var i = 0; i < count; i++) _samples[done++] = (short)(piece[i] * short.MaxValue);
                 _ready = done / Channels;
             }
         }
@@ -103,5 +128,6 @@ public sealed class Clip
         {
             Log.Write(Log.Error, $"Sound \"{Name}\" is damaged: {error.Message}");
         }
+        _done = true;
     }
 }

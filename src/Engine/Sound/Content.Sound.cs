@@ -23,15 +23,13 @@ public static partial class Content
     /// <summary>Short sounds stay; a piece of music is a dozen megabytes, and goes when nobody holds it.</summary>
     private sealed class KeptClip
     {
-        private const float LongestKept = 8;
-
         public WeakReference<Clip?> Weak { get; } = new(null);
         private Clip? Strong { get; set; }
 
         public void Keep(Clip clip)
         {
             Weak.SetTarget(clip);
-            Strong = clip.Length <= LongestKept ? clip : null;
+            Strong = clip.IsShort ? clip : null;
         }
     }
 }

@@ -9,8 +9,12 @@ internal sealed class Mixer : IDisposable
 
     private const float Ceiling = 0.89f, RecoveryPerFrame = 4f / Rate;
 
+    // A fever comes back sooner than that.
+    private const float SecondsToForget = 60;
+
     private readonly Stage _stage = Stage.Current;
     private readonly List<Voice> _voices = [], _awaited = [];
+    private readonly Queue<(Clip Clip, float Since)> _played = [];
     private readonly SoundDevice? _device;
     private float _limit = 1;
 
@@ -69,7 +73,17 @@ internal sealed class Mixer : IDisposable
                 if (Recording == null) voice.Skip(seconds);
                 voice.Clock.Reset(voice.Mixed);
             }
-            _voices.RemoveAll(anybodyMixes ? static voice => voice.Over && voice.IsSilent : static voice => voice.Over);
+            for (var i = _voices.Count - 1; i >= 0; i--)
+            {
+                if (_voices[i] is not { Over: true } voice || (anybodyMixes && !voice.IsSilent)) continue;
+                _voices.RemoveAt(i);
+                if (!voice.Clip.IsShort) _played.Enqueue((voice.Clip, Now.Real));
+            }
+            while (_played.TryPeek(out var played) && Now.Real > played.Since + SecondsToForget)
+            {
+                _played.Dequeue();
+                ForgetUnlessPlayed(played.Clip);
+            }
         }
         for (var i = _awaited.Count - 1; i >= 0; i--)
         {
@@ -106,6 +120,11 @@ internal sealed class Mixer : IDisposable
     }
 
     public void Dispose() => _device?.Dispose();
+
+    private void ForgetUnlessPlayed(Clip clip)
+    {
+        if (!_voices.Exists(voice => voice.Clip == clip)) clip.Forget();
+    }
 
     private void Report(Voice voice, Exception error) => _stage.Post(() => _stage.Report($"Sound \"{voice.Clip.Name}\"", error));
 

@@ -101,6 +101,6 @@ internal sealed class Voice(Clip clip)
 
     private static float Sane(float control) => control > 0 ? Math.Min(control, Strongest) : 0;
 
-    private Vector2 At(short[] samples, int frame) =>
+    private Vector2 At(ReadOnlySpan<short> samples, int frame) =>
         clip.Channels == 1 ? new(samples[frame]) : new(samples[2 * frame], samples[2 * frame + 1]);
 }
