@@ -40,6 +40,9 @@ internal sealed unsafe class Sheet(int width, int height)
     /// <summary>Only the window's texture still has the pixels.</summary>
     public bool Forgotten { get; private set; }
 
+    /// <summary>Another thread works on the pixels.</summary>
+    public bool IsHeld => _holders > (Forgotten ? 0 : 1);
+
     /// <summary>Keeps the pixels while another thread works on them.</summary>
     public void Hold() => Interlocked.Increment(ref _holders);
 

@@ -72,19 +72,35 @@ internal sealed class Sheets
         _frame++;
         scale = Math.Max(1, scale);
         TakeOrdered();
-        if (_moving == null && _shared.Count > Math.Max(scale * MostShared, _leastShared) && !AnyPending) Repack();
-        if (_moving is { Work.IsCompleted: true } moved && !AnyPending)
+
+        // Best while no picture is on its way, which would begin anew. But a game that always draws something must not grow for ever.
+        var most = Math.Max(scale * MostShared, _leastShared);
+        var calm = !AnyPending || (_shared.Count > 2 * most && !LettersWait);
+        if (_moving == null && _shared.Count > most && calm) Repack();
+        if (_moving is { Work.IsCompleted: true } moved && calm)
         {
             moved.End();
             _moving = null;
         }
         while (Loader != null && _spares.Count < Spares) _spares.Enqueue(NewShared());
-        while (_ownPixels > scale * MostOwnPixels && _own.MinBy(sheet => sheet.LastUsed) is { } oldest && oldest.LastUsed < _frame - 1)
+        while (_ownPixels > scale * MostOwnPixels && OldestOwn() is { } oldest)
         {
             _own.Remove(oldest);
             _ownPixels -= oldest.Width * oldest.Height;
             Drop(oldest);
         }
+    }
+
+    // None that is being drawn: asked for again at once, it would never be done. A late frame passes over arriving panels.
+    private Sheet? OldestOwn()
+    {
+        const int FramesToRest = 8;
+        Sheet? oldest = null;
+        foreach (var sheet in _own)
+        {
+            if (!sheet.IsHeld && sheet.LastUsed < (oldest?.LastUsed ?? _frame - FramesToRest)) oldest = sheet;
+        }
+        return oldest;
     }
 
     public void Use(Cut cut) => cut.LastUsed = cut.Sheet.LastUsed = _frame;
@@ -112,6 +128,7 @@ internal sealed class Sheets
         var began = Stopwatch.GetTimestamp();
         while ((all || Stopwatch.GetElapsedTime(began).TotalMilliseconds < SpareMilliseconds) && _letters.TryDequeue(out var letter))
         {
+            if (letter.Cut.Sheet.Dropped) continue;
             letter.Cut.Draw(0, letter.Cut.Height, letter.Draw);
             letter.Cut.Sheet.Fresh.Add(letter.Cut.Room);
         }
@@ -140,7 +157,7 @@ internal sealed class Sheets
         var (before, after) = (_shared.ToHashSet(), new List<Sheet>());
         foreach (var sheet in before) sheet.Closed = true;
 
-        bool Stays(Cut cut) => cut.LastUsed > _frame - LatelyInFrames && cut.Width > 0 && before.Contains(cut.Sheet)
+        bool Stays(Cut cut) => cut is { Pending: false, Width: > 0 } && cut.LastUsed > _frame - LatelyInFrames && before.Contains(cut.Sheet)
             && ((room -= (cut.Width + 2) * (cut.Height + 2)) > 0 || cut.LastUsed >= _frame - JustNowInFrames);
         (T Key, Cut Old, Cut New) Move<T>(KeyValuePair<T, Cut> cut) =>
             (cut.Key, cut.Value, ReserveOn(after, cut.Value.Width + 2, cut.Value.Height + 2, cut.Value.Offset));
@@ -232,6 +249,7 @@ internal sealed class Sheets
         {
             if (_ordered[i] is not (var sheet, { IsCompleted: true } texture)) continue;
             (sheet.Texture, sheet.Awaited) = (texture.Result, false);
+            if (sheet.Dropped && sheet.Texture != 0) Unused.Add(sheet.Texture);
             _ordered.RemoveAt(i);
         }
     }

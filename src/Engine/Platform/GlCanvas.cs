@@ -68,9 +68,11 @@ internal sealed unsafe class GlCanvas
     /// <summary>Draws into a part of a window that is <paramref name="height"/> pixels high.</summary>
     public void Fill(Painter painter, PixelBox view, int height)
     {
-        // One a frame: the system takes its time to take the memory back.
-        if (painter.Sheets.Unused is [.., var unused] textures)
+        // A few a frame: the system takes its time to take the memory back.
+        var textures = painter.Sheets.Unused;
+        for (var count = (textures.Count + 7) / 8; count > 0; count--)
         {
+            var unused = textures[^1];
             _gl.DeleteTextures(1, &unused);
             textures.RemoveAt(textures.Count - 1);
         }

@@ -98,7 +98,7 @@ public sealed unsafe class Microphone : IDisposable
         var (first, last) = ((long)at * clip.Rate / Rate * clip.Channels, (long)(at + 1) * clip.Rate / Rate * clip.Channels);
         if (last > clip.Samples.Length) return 0;
         var sum = 0;
-        for (var i = first; i < last; i++) sum += clip.Samples[i];
+        foreach (var sample in clip.Samples[(int)first..(int)last]) sum += sample;
         return sum / (int)Math.Max(1, last - first);
     }
 
