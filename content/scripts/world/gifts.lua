@@ -16,8 +16,9 @@ local Balance = require "world.balance"
 
 local USUAL_SECONDS = 4 -- one command and its answer
 
--- Effects that go with others: two numbers over the unit's head, slower motions, no steps and no skills.
-local WORD_OF_DAMAGE, WORD_OF_PROTECTION, SLUGGISH = { effect = 10 }, { effect = 11 }, { effect = 55, form = "0.85" }
+-- Effects that go with others: two numbers over the unit's head, slower motions and steps, no steps and no skills.
+local WORD_OF_DAMAGE, WORD_OF_PROTECTION = { effect = 10 }, { effect = 11 }
+local SLUGGISH, SLOW_OF_FOOT = { effect = 55, form = "0.85" }, { effect = 52, form = "0.7" }
 local ROOTED, SILENT = { effect = 18, form = "" }, { effect = 21, form = "" }
 
 local gifts = {
@@ -51,10 +52,14 @@ local gifts = {
 
   weaken = { effect = 67, size = -0.15, buff = 2, on = "foe", icon = "defence-down", look = "weak", also = { WORD_OF_PROTECTION },
     words = { "对手多受 %s 伤害", "the foe takes %s more" } },
-  slow = { effect = 70, size = -0.15, buff = 2, on = "foe", icon = "slow-cooldown", look = "slow", also = { SLUGGISH },
+  slow = { effect = 70, size = -0.15, buff = 2, on = "foe", icon = "slow-cooldown", look = "slow", also = { SLUGGISH, SLOW_OF_FOOT },
     words = { "对手出手变慢 %s", "the foe acts %s slower" } },
   burn = { effect = 65, size = 0.3, form = "1,%s", buff = 5, on = "foe", icon = "burn", look = "burn",
     words = { "对手每秒被烫掉攻击的 %s", "burns for %s of attack each second" } },
+  poison = { effect = 29, size = 0.02, form = "1,%s", buff = 5, on = "foe", icon = "poison", look = "poison",
+    words = { "对手每秒掉 %s 生命", "poisons for %s of life each second" } },
+  untouchable = { effect = 22, size = 1, form = "", buff = 41, on = "self", icon = "untouchable", look = "untouchable",
+    words = { "什么都打不疼", "nothing hurts" } },
   -- The size of a hold is its seconds.
   dizzy = { effect = 19, size = 1.5, form = "", buff = 4, hold = "dizzy", on = "foe", icon = "dizzy", look = "stun",
     also = { ROOTED, SILENT },

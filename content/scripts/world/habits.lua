@@ -1,4 +1,35 @@
 -- What a foe of any kind can do by itself, where its level says so ("habits" in world/levels.lua). A line is a knack as in
 -- world/knacks.lua, with its "key" in place of an owner. New ones go to the end: a habit's place is part of its skills' ids.
+local kinds = require "world.kinds"
+
 return {
+  { key = "Mend", name = { "缝一缝", "Mends Himself" }, kind = kinds.gift, look = "gift_worn", icon = "knack_5015",
+    gift = { effect = 84, form = "0.2", seconds = 0, on = "self", look = "heal" },
+    about = { "只剩三成生命时，他缝回两成，只缝一次。", "At 30% of life he sews back 20%, once." } },
+  { key = "Puff", name = { "听腻了", "Heard That One" }, kind = kinds.gift, look = "habit_puff", icon = "knack_5024", rests = 2,
+    gift = { effect = 97, form = "0.08", buff = 43, seconds = 6, on = "self", look = "shield_gold", icon = "shield" },
+    about = { "连着三次进攻，他就鼓起一面盾。", "Three Attacks in a row, and he puffs up a shield." } },
+  { key = "Appetite", name = { "越冷越饿", "Hungry in the Cold" }, kind = kinds.gift, look = "habit_appetite", icon = "knack_5103",
+    gift = { effect = 73, form = "0.2", seconds = 8, on = "self", look = "attack_up", icon = "attack-up" },
+    about = { "八秒不热场，他就饿得更凶。", "Eight seconds without fever make him hungrier." } },
+  { key = "Hug", name = { "越抱越有劲", "Hugs Give Strength" }, kind = kinds.passive, icon = "knack_5104",
+    gift = { effect = 15, form = "0.3", on = "self", seconds = false },
+    about = { "他抱疼别人多少，自己就好多少的三成。", "He heals 30% of what his hugs hurt." } },
+  { key = "Wipe", name = { "擦掉重写", "Wipes the Page" }, kind = kinds.gift, look = "habit_wipe", icon = "knack_5045", rests = 10,
+    gift = { effect = 10, form = "0", seconds = 0, on = "self" },
+    about = { "每十秒，他把身上的坏标记擦干净。", "Every ten seconds he wipes all marks off himself." } },
+  { key = "Ice", name = { "冰封", "Under Ice" }, kind = kinds.gift, look = "habit_ice", icon = "frozen",
+    gift = { effect = 22, form = "", buff = 41, seconds = false, on = "self", columns = { MagicId = "Buff_untouchable@01" } },
+    about = { "冰里的人打不疼。连敲三次破防，冰就开。", "Nothing hurts him under the ice. Three Breaks in a row open it." } },
+  { key = "Rise", name = { "再来一次", "Once More" }, kind = kinds.passive, icon = "revive",
+    gift = { effect = 10, form = "0", buff = 42, on = "self", seconds = false,
+      after = { effect = 84, form = "0.3", seconds = 0, look = "second_chance" } },
+    about = { "倒下一次，还爬起来，带着三成生命。", "He gets up once, with 30% of his life." } },
+  { key = "Chill", name = { "第三下最冷", "The Third Is Coldest" }, kind = kinds.gift, look = "gift_hit", icon = "frost-ring",
+    gift = { effect = 10, form = "0", buff = 2, seconds = 9, on = "foe", piles = 3, look = "slow", icon = "frozen",
+      full = { effect = 74, form = "", buff = 12, hold = "frozen", size = 1.5, washes = "dots", look = "frozen", icon = "frozen" } },
+    about = { "同一个人挨他三下，就冻住 1.5 秒。", "His third hit on the same unit freezes it for 1.5 s." } },
+  { key = "Sigh", name = { "叹气", "A Sigh" }, kind = kinds.gift, look = "habit_sigh", icon = "knack_5108", rests = 2,
+    gift = { effect = 10, form = "0", seconds = 0, on = "self" },
+    about = { "没躲开她的叹气，天气回家，连击少两个。", "Her sigh sends your weather home and takes 2 combo, unless you dodge." } },
 }

@@ -82,6 +82,31 @@ public class KnacksAtWorkTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Habits()
+    {
+        Enter(2006); // with a sun that can be sent home
+        See(510113, Leader, () => Play(6), () => RowOf(Leader).AtkAdd >= 0.2f);
+        See(510111, Leader, () => Wound(Leader, 0.2f), () => LifeOf(Leader).GetLifePercent() > 0.35f);
+        See(510112, Leader, () => Thrice(() => Drum(Pad.Attack)), () => Leader.hasBuff(510112));
+        See(510114, Leader, () => { Wound(Leader, 0.5f); Strike(Leader, Soldier); }, () => LifeOf(Leader).GetLifePercent() > 0.5f);
+        See(510115, Leader, () => Give(Leader, 67, "-0.5", "Type:2 Time:9000"), () => !Leader.hasBuff(67));
+        See(510116, Leader, () =>
+        {
+            Strike(Drummer, Leader);
+            Assert.Equal(0, Lost(Leader));
+            Thrice(() => Drum(Pad.Break));
+        }, () => !Leader.hasBuff(510116));
+        See(510117, Leader, () => Fell(Leader), () => LifeOf(Leader).GetLifePercent() is > 0.2f and < 0.4f);
+        See(510118, Leader, () => Thrice(() => Tell(Leader, RoleState.HasAttack, Soldier)), () => Soldier.IsHeld);
+        See(510119, Leader, () =>
+        {
+            Tell(Leader, RoleState.HasAttack, Soldier);
+            Play(0.1f);
+        }, () => ChangeWeather.Standing.Count == 0, seconds: 9);
+        Assert.Empty(Errors);
+    }
+
     /// <summary>The cards rest, so that only what the test does happens.</summary>
     private void Enter(int level)
     {

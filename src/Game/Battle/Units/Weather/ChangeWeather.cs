@@ -34,11 +34,7 @@ public static class ChangeWeather
         if (standing.Count > 0 && !standing.Exists(unit => ConditionId.Contains(KindOf(unit)))) return;
         if (Content.Make(WeatherPrefabName, ScreenElements.getInstance?.Node, shown: false) is not { } source) return;
 
-        foreach (var old in standing.Select(unit => unit.MyTransform).OfType<Node>())
-        {
-            old.Get<Box>()?.Enabled = false;
-            StartThread(old, LeaveThread, DaZhaoWaitTime, isAirWalk);
-        }
+        SendHome(standing, DaZhaoWaitTime, isAirWalk);
         if (source.Get<LevelNode>() is not { } node) return;
         if (GameData.fightType != FightType.PVE)
         {
@@ -49,6 +45,15 @@ public static class ChangeWeather
         else if (LevelProp.Build(node) is { } unit)
         {
             StartThread(unit.Node, EnterThread, DaZhaoWaitTime, isAirWalk);
+        }
+    }
+
+    public static void SendHome(IEnumerable<ScriptsCollection> weathers, float wait = OwnWait, bool isAirWalk = false)
+    {
+        foreach (var old in weathers.Select(unit => unit.MyTransform).OfType<Node>())
+        {
+            old.Get<Box>()?.Enabled = false;
+            StartThread(old, LeaveThread, wait, isAirWalk);
         }
     }
 
