@@ -4,6 +4,7 @@ local Step = {}
 local POINTER, LETTER, DRUM, WAIT_FOR_A_WIN, LEVEL_START, GIFT = 0, 1, 2, 5, 11, 18
 local SKIP_AT_ONCE, SKIP_AFTER_A_MOMENT = 1, 2
 local MUST_WIN, ARROW = 3, 4
+local ONLY_SHOWN = "1"
 
 function Step.nothing() return { waitTime = -1 } end
 function Step.letter() return { guideType = LETTER, strViewType = "MainView", waitTime = 600 } end
@@ -16,6 +17,11 @@ function Step.city(target) return { finishInfo = target, isEnforce = 1, strViewT
 
 -- Only to be read. Unless it "waits", it is passed over when its screen does not come.
 function Step.read() return { isEnforce = 1, isConfirm = 1, isSkip = SKIP_AFTER_A_MOMENT, diaLocation = "-20,-200" } end
+
+-- In a battle that goes on meanwhile: the finger shows something new for a moment.
+function Step.point(target)
+  return { finishInfo = target, isEnforce = 0, isSkip = SKIP_AT_ONCE, strViewType = "ScreenModule", triggerType = ONLY_SHOWN }
+end
 
 -- In a battle, and passed over once that has ended. Under the mask the beat waits; "drumAlong" and "cheer" let it run.
 local function inBattle(pad, masked)
@@ -46,7 +52,7 @@ function Step.rows(steps)
     row.serverData = step.back and math.floor(step.back / 100) .. "," .. step.back
     -- A feature's screen may have open pages of its own above it.
     row.isOnlyView = row.isSkip == SKIP_AFTER_A_MOMENT and 0 or 1
-    row.isBg, row.triggerType, row.triggerEventType = step.clear and 0 or 1, "0", "onClick"
+    row.isBg, row.triggerType, row.triggerEventType = step.clear and 0 or 1, row.triggerType or "0", "onClick"
     row.isGlobalGuideID, row.scrollViewValue, row.stopBeHavior = -1, -1, -1
     rows[line] = row
   end

@@ -28,42 +28,45 @@ return Step.rows {
   { 304, Step.cheer, zh = "你是鼓手了！多进攻，疼了就防御。我去旁边吃一口。", en = "You're a drummer! Attack a lot, defend when it hurts. I'll have a snack." },
   { 305, Step.win, 1001 },
 
-  -- The bag and the map
-  { 400, Step.gift, Things.goods "1 red-envelope", saves = true },
-  { 401, Step.city, "bagTrans", at = "130,60", saves = true,
-    zh = "好戏！这个红包是我给的，赢来的东西也都在背包里。", en = "What a show! That red envelope is from me. All you win goes into your bag." },
-  { 402, Step.read, view = "BagView",
-    zh = "点一样东西，就知道它有什么用。看完按 Esc，我还有张地图给你看。", en = "Click a thing to see what it does. Then press Escape: I have a map for you." },
-  { 403, Step.city, "btnChapterMap", at = "-60,-170", saves = true,
-    zh = "整条路都画在这儿：去过的、没去过的，还有宝箱。", en = "The whole road is on this map, and so are the treasure boxes." },
-  { 404, Step.read, view = "LevelSelectView", at = "180,-150", clear = true,
-    zh = "点亮着的那面鼓，就是下一关。星星攒够了，宝箱就开。", en = "Click the lit drum for the next level. Collect stars to open the boxes." },
-
   -- 1-2: break
-  { 500, Step.levelStart, "break", saves = true,
+  { 400, Step.levelStart, "break", saves = true,
     zh = "铃铛打跑了还会回来。按 D「破防」，敲开后面那面锣！", en = "Bells always come back. Press D to Break through to the gong behind them!" },
-  { 501, Step.win, 1002 },
+  { 401, Step.win, 1002 },
 
   -- Equipment
-  { 600, Step.city, "roleTrans", at = "130,40", saves = true,
+  { 500, Step.city, "roleTrans", at = "130,40", saves = true,
     zh = "你赢到一把剑！放在包里不顶用，拿起来。", en = "You won a sword! It does nothing in the bag. Let's put it on." },
-  { 601, Step.read, view = "CharacterPanel", at = "260,-90", clear = true,
+  { 501, Step.read, view = "CharacterPanel", at = "260,-90", clear = true,
     zh = "点带绿箭头的格子，就能穿上。你变强，全队都跟着变强。", en = "Click a slot with a green arrow to fill it. When you grow, the whole army grows." },
 
   -- 1-3: dodge
-  { 700, Step.levelStart, "dodge", saves = true,
+  { 600, Step.levelStart, "dodge", saves = true,
     zh = "头顶亮起记号，就是大招要来。那时按 K「闪避」。先练一下！", en = "A sign above us means a great blow is coming. Then press K to Dodge. Try it once!" },
-  { 701, Step.win, 1003 },
+  { 601, Step.win, 1003 },
 
   -- The draw and the partners
-  { 800, Step.city, "pickCardTrans", at = "110,-110", saves = true,
+  { 700, Step.city, "pickCardTrans", at = "110,-110", saves = true,
     zh = "你有票了！看看谁想进咱们班。", en = "You have tickets! Let's see who wants to join our company." },
-  { 801, Step.read, view = "PickCardView", at = "-20,-110", clear = true,
+  { 701, Step.read, view = "PickCardView", at = "-20,-110", clear = true,
     zh = "头一位不要票，往后一张票请一位。请完回城，我带你认认人。", en = "The first is free, then one ticket each. Come back to town to meet them." },
-  { 802, Step.city, "partnerTrans", at = "110,-40", saves = true,
+  { 702, Step.city, "partnerTrans", at = "110,-40", saves = true,
     zh = "伙伴都住在这儿。练一练，就更能打。", en = "Your partners live here. A little training goes a long way." },
-  { 803, Step.read, view = "PartnerView", at = "110,-90", clear = true,
-    zh = "链接了的伙伴才上场，点「调整链接」来挑。我教完啦，该吃饭了！", en = "Only linked partners fight: choose them under Links. That's all. Lunch time!" },
+  { 703, Step.read, view = "PartnerView", at = "110,-90", clear = true,
+    zh = "链接了的伙伴才上场，点「调整链接」来挑。", en = "Only linked partners fight: choose them under Links." },
+
+  -- The bag, once a few things lie in it, and the map, once it has a box to give
+  { 800, Step.win, 1004 },
+  { 801, Step.gift, Things.goods "1 red-envelope", saves = true },
+  { 802, Step.city, "bagTrans", at = "130,60", saves = true,
+    zh = "这个红包是我给的，赢来的东西也都在背包里。", en = "That red envelope is from me. All you win goes into your bag, too." },
+  { 803, Step.read, view = "BagView", clear = true,
+    zh = "点一样东西，就知道它有什么用。礼包要自己打开！", en = "Click a thing to see what it does. Gifts wait to be opened!" },
+  { 804, Step.win, 1006 },
+  { 805, Step.city, "btnChapterMap", at = "-60,-170", saves = true,
+    zh = "整条路都画在这儿：去过的、没去过的，还有宝箱。", en = "The whole road is on this map, and so are the treasure boxes." },
+  { 806, Step.read, view = "LevelSelectView", at = "180,-150", clear = true,
+    zh = "星星攒够了，宝箱就开。想拿回丢掉的星星，就点那一关。我教完啦，该吃饭了！",
+    en = "Enough stars open a box. To win a star you missed, click its level. That's all. Lunch time!" },
 
   -- Features that open later come back to the end of the last system guide but one.
   { 900, Step.nothing },
@@ -76,4 +79,11 @@ return Step.rows {
   { 9003, Step.read, view = "MainView", waits = true,
     zh = "铜钱见底啦。打一场，或者收一收收成，就又有了。", en = "Your purse is nearly empty. Win a level, or collect your idle rewards." },
   { 9004, Step.cheer, wait = 1000, zh = "大家快了，鼓点可没快。照旧敲。", en = "Everybody is faster, but the beat is not. Drum as before." },
+  -- The first weather that listens, and two buttons that a beginner had better leave alone.
+  { 9005, Step.drum, "weather", wait = 300,
+    zh = "三盏灯都亮了，天气在听你的。踩着拍子按 R！", en = "Three lamps are lit, so the weather listens. Press R on the beat!" },
+  { 9006, Step.point, "SpeedUpObg", at = "-330,200", wait = 500,
+    zh = "等得急？点这里，大家就快起来，鼓点不变。", en = "In a hurry? This makes everybody quicker. The beat stays as it is." },
+  { 9007, Step.point, "btnAuto", at = "330,170", wait = 500,
+    zh = "手酸了？点这里，我替你敲。不过热场还得靠你。", en = "Tired hands? Click here and I drum for you. Only you can bring the fever, though." },
 }

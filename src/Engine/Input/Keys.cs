@@ -33,7 +33,9 @@ internal sealed class Keyboard
         if (typing || !repeated) Pointer.Selected?.Send("OnKey", key);
         if (typing || repeated) return;
         Down.Add(key);
-        var meant = Shortcuts.FindLast(shortcut => shortcut.Answers(key));     // before a listener uncovers another
+        // Before a listener uncovers another.
+        var meant = Shortcuts.FindLast(shortcut => !shortcut.Otherwise && shortcut.Answers(key))
+            ?? Shortcuts.FindLast(shortcut => shortcut.Otherwise && shortcut.Answers(key));
         Pressed.Tell(key);
         if (meant.Alive() && meant.Answers(key)) Stage.Current.Tap(meant.Node);
     }

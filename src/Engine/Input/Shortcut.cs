@@ -8,6 +8,9 @@ public class Shortcut : Component
 {
     public string Key { get; set; } = "";
 
+    /// <summary>It answers only where no other shortcut does.</summary>
+    public bool Otherwise { get; set; }
+
     internal bool Answers(string key)
     {
         if (!key.Equals(Key, StringComparison.OrdinalIgnoreCase)) return false;

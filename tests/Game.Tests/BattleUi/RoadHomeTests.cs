@@ -74,9 +74,7 @@ public class RoadHomeTests : BattlePlayThrough
     private void WinAtOnce(int level)
     {
         Play(0.5f);
-        Assert.True(PVEManager.Instance.ClaimVerdict());
-        PVEObjectsManager.Instance.isPassThisPVE = true;
-        DispatchMethod.dispatchEvent(StageEvents.CS_GetReward, true);
+        DecideForUs();
         Until(() => Visible("btnContinue"), 15, $"the victory of {level}");
         if (Visible("m_levelPage")) Note(Find("m_levelPage").Below<BattleLevelUpReward2>().Select(row => row.m_desc.Text).Where(text => !text.Contains('+')));
         if (Visible("m_levelPage/m_level")) Note([TextOf("m_levelPage/m_level")]);

@@ -39,8 +39,8 @@ public class GuideLineTests : TutorialPlay
         OnServer(Count);
         for (var run = 0; run < 2; run++)
         {
-            RestartAt(4, 400);
-            Until(() => Step == 401);
+            RestartAt(8, 801);
+            Until(() => Step == 802);
             OnServer(Count);
         }
         Assert.Equal([0, 1, 1], owned.Select(count => count - owned[0]));

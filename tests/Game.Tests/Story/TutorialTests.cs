@@ -3,6 +3,10 @@ namespace Lantern.Game.Tests;
 /// <summary>A new player's first minutes, and the ways in which they can be cut short.</summary>
 public class TutorialTests : TutorialPlay
 {
+    private const int Shops = 49;
+
+    private bool _hasCalledTheWeather;
+
     [Fact]
     public void ANewPlayerIsLedFromTheLetterToTheLastLesson()
     {
@@ -35,18 +39,26 @@ public class TutorialTests : TutorialPlay
         Assert.True(FightOut());
         ContinueHome();
 
+        // The first lessons in the city wait until there is something to put on.
+        LearnAndWin(1002, 400, Pad.Break);
+        Visit(500, "roleTrans");
+        LearnAndWin(1003, 600, Pad.Dodge);
+        Visit(700, "pickCardTrans");
+        Visit(702, "partnerTrans");
+        Assert.True(_hasCalledTheWeather);
+        WinQuickly(1004);
+
         // One thing at a time: the new features, then the gift. The victory has told of the new level.
         Assert.NotNull(ActiveSystemVo.Instance.Unannounced());
         Until(() => BagReceive.IsBusy);
         Assert.Null(ActiveSystemVo.Instance.Unannounced());
         Assert.Null(UIManager.Instance.GetPanel(UIConfig.SoulMasterLevelUpPanel));
-        Visit(401, "bagTrans");
-        Visit(403, "btnChapterMap");
-        LearnAndWin(1002, 500, Pad.Break);
-        Visit(600, "roleTrans");
-        LearnAndWin(1003, 700, Pad.Dodge);
-        Visit(800, "pickCardTrans");
-        Visit(802, "partnerTrans");
+        Visit(802, "bagTrans");
+        WinQuickly(1005);
+        WinQuickly(1006);
+        Visit(805, "btnChapterMap");
+        UntilShownPastPopups(Shops);
+        Press("Return");
         Until(() => Line.curSystemGuideId == GuideVo.Finished);
         Assert.Empty(Errors);
     }
@@ -66,7 +78,8 @@ public class TutorialTests : TutorialPlay
         Assert.True(FightOut());
         UntilReported();
         ReturnToTheWorld();
-        UntilShownPastPopups(401);
+        TapWhenShown("btnCampaign");
+        Until(() => Visible("btnStart"));
         Assert.Empty(Errors);
     }
 
@@ -134,6 +147,13 @@ public class TutorialTests : TutorialPlay
         Assert.False(GuideVo.IsAnyPlaying);
     }
 
+    private void WinQuickly(int level)
+    {
+        EnterLevel(level);
+        DecideForUs();
+        ContinueHome();
+    }
+
     /// <summary>Follows the finger into a feature, reads what is said there, and goes back to the city.</summary>
     private void Visit(int step, string door)
     {
@@ -154,7 +174,21 @@ public class TutorialTests : TutorialPlay
         Until(() => BeatWaits);
         Press(key);
         Assert.Equal(step + 1, Step);
-        for (var hand = new Random(1); Verdict == null;) Drummer.Steady.PlayBar(this, hand);
+        DrumToTheEnd();
+    }
+
+    private void DrumToTheEnd()
+    {
+        for (var bar = 0; Verdict == null; bar++)
+        {
+            Until(() => Verdict != null || BeatWaits || (Beat.IsPlayers(0) && Beat.Phase < 0.1f), what: "the player's next beat");
+            if (BeatWaits && Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/9005.png");
+
+            // The weather is explained when it first listens, and waits for its own key.
+            _hasCalledTheWeather |= BeatWaits;
+            Press(BeatWaits ? Pad.Weather : (bar % 4) switch { 2 => Pad.Ultimate, 3 => Pad.Defend, _ => Pad.Attack });
+            Play(0.2f);
+        }
         Assert.True(Verdict);
         ContinueHome();
     }

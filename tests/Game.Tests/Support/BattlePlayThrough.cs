@@ -74,6 +74,14 @@ public abstract class BattlePlayThrough : PlayThrough
         return Verdict!.Value;
     }
 
+    /// <summary>Gives the verdict "won" without a fight.</summary>
+    public static void DecideForUs()
+    {
+        Assert.True(PVEManager.Instance.ClaimVerdict());
+        PVEObjectsManager.Instance.isPassThisPVE = true;
+        DispatchMethod.dispatchEvent(StageEvents.CS_GetReward, true);
+    }
+
     /// <summary>Waits for the server's answer to the verdict, and for its page.</summary>
     public void UntilReported()
     {

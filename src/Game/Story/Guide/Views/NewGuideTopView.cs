@@ -39,8 +39,8 @@ public class NewGuideTopView : GuideOverlay
             return;
         }
 
-        // A finishing step only shows its target.
-        m_fingerSp.Shown = halo.Shown = false;
+        // A finishing step only shows its target; without a mask the finger does that.
+        (m_fingerSp.Shown, halo.Shown) = (m_OriginObj != null && !m_IsLock, false);
         m_CloneObj?.Below<Box>().ForEach(box => box.Enabled = false);
         AwaitReading(m_Confirm);
     }
