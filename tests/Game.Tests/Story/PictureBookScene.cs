@@ -34,7 +34,7 @@ public class PictureBookScene : TestScene
     public void BackingOutDoesNotFightAndALevelWithoutPagesGoesOnAtOnce()
     {
         Play(0.5f);
-        Stage.Press("Escape");
+        Tap("back");
         Play(0.2f);
         Assert.Equal((0, null), (_fights, Book));
         TurningView.Tell(1003, DiaryDBNodeType.start, () => _fights++);
