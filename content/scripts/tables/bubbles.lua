@@ -63,6 +63,13 @@ local riddles = {
   [754] = { "我敲“闪避”。你呢？", "I play Dodge. And you?" },
   [759] = { "你听见了！", "You listened!" },
 
+  [771] = { "冬天坐过站了，穿厚点！", "Winter has missed its stop. Coats on!" },
+  [772] = { "雪还没下完！谁也别叫太阳。", "Not done snowing! Nobody calls the sun." },
+  [773] = { "最后一件大衣……你们真要开门？", "The last coat… Will you really open the door?" },
+
+  [775] = { "还有一位，没人跟她说过晚安。", "One good night is still missing." },
+  [776] = { "晚安。", "Good night." },
+
   [761] = { "一加一等于三！……别理他，歇一拍。", "One and one is three! …Let him. Rest a bar." },
   [763] = { "……等等，是二。谢谢你没笑。", "…Wait. Two. Thank you for not laughing." },
 }

@@ -10,6 +10,7 @@ local function special(own)
 end
 
 local ACTIVE, WEATHER, GIFT = 1, 8, 9
+local DARKNESS = 10 -- the kind of buff that the sun lifts from foes
 
 local function throw(force)
   return special { effect = 64, form = "0," .. force .. ",0", buff = 2, seconds = 0, on = "foe",
@@ -24,7 +25,8 @@ end
 
 local all = {
   { id = 9001, name = { "晴", "Sun" },
-    move = { kind = WEATHER, icon = "weather-sun", gift = gift("attack", 1.5, { on = "all", seconds = 10 }) } },
+    move = { kind = WEATHER, icon = "weather-sun", at = "all", gift = gift("attack", 1.5, { on = "all", seconds = 10 }),
+      more = { special { effect = 10, form = "0", buff = 2, seconds = 0, on = "foe", washes = "" .. DARKNESS, words = { "化掉霜和黑", "melts frost and dark" } } } } },
   { id = 9002, name = { "雨", "Rain" },
     move = { kind = WEATHER, icon = "weather-rain", gift = gift("revive", 1.5, { on = "all" }) } },
   { id = 9003, name = { "雪", "Snow" },
@@ -60,6 +62,12 @@ local all = {
     { kind = WEATHER, icon = "weather-rain", gift = gift("revive", 1, { on = "all" }) } } },
   { id = 9027, name = { "第九只手", "The Ninth Arm" }, attack = 18,
     move = { kind = ACTIVE, icon = "thunder-drum", look = "great_blow", at = "all", blow = 1 } },
+  { id = 9028, name = { "霜衣", "Frost Coat" },
+    move = { kind = WEATHER, icon = "in-snow",
+      gift = special { effect = 67, form = "0.3", buff = DARKNESS, on = "foe", seconds = 30, icon = "in-snow", look = "defence_up",
+        words = { "减伤 30%，太阳能化掉它", "protection +30%, until the sun melts it" } } } },
+  { id = 9029, name = { "晚安", "Good Night" },
+    move = { kind = WEATHER, icon = "asleep", gift = special { effect = 14, form = "0.16", buff = 2, seconds = 0, on = "foe", words = { "晚安", "good night" } } } },
   -- The riddle lanterns, and what a right answer gives.
   { id = 9031, name = { "晾衣绳的谜", "Riddle of the Line" },
     move = { kind = WEATHER, icon = "revive", gift = gift("revive", 1.5, { on = "all" }) } },

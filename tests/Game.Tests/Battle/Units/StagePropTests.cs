@@ -140,4 +140,15 @@ public class StagePropTests : PropLevelTest
         Assert.True(FightOut());
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void ACampSpillsTheGoodsOfItsLandAtHalfItsLife()
+    {
+        EnterWith("", CampLevel);
+        var camp = Prop("Camp_1");
+        Assert.Empty(Engine.Stage.Current.Root.Below<ItemDrops>());
+        LifeOf(camp.role!).ChangeLife(-0.6f * LifeOf(camp.role!).maxLife);
+        Until(() => Engine.Stage.Current.Root.Below<ItemDrops>().Count > 0, seconds: 1);
+        Assert.Contains(PVEManager.Instance.enterCopyInfo!.AllDrop!.Keys, ConfigManager.Instance.getDropCheckById(2)!.InfoList.Contains);
+    }
 }

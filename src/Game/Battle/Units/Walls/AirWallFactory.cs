@@ -12,6 +12,9 @@ public partial class AirWallFactory : Component
 
     public bool isLockScreen = true, isShowUI = true;
 
+    /// <summary>How its walls look: "air-wall", "curtain" or "sand-wall".</summary>
+    public string look = "air-wall";
+
     /// <summary>The task's bubbles come as their speakers come into sight, or <see cref="sizeInSight"/> before.</summary>
     public bool isInSight;
 
@@ -67,8 +70,8 @@ public partial class AirWallFactory : Component
         if (isLockScreen && Node.Parent is { } space)
         {
             var behind = Node.Position with { X = space.FromWorld(leader.Node.WorldPosition).X - BackWallDistance };
-            m_frontWall = AirWallObj.CreateAirWall(Node, Node.Position, AirWallType.FrontWall);
-            m_backWall = AirWallObj.CreateAirWall(Node, behind, AirWallType.BackWall);
+            m_frontWall = AirWallObj.CreateAirWall(Node, Node.Position, AirWallType.FrontWall, look);
+            m_backWall = AirWallObj.CreateAirWall(Node, behind, AirWallType.BackWall, look);
         }
         if (isShowUI) DispatchMethod.dispatchEvent(PVEObjectsManager.SHOW_LEVEL_TASK_UI, m_curTaskNode);
     }
@@ -87,7 +90,7 @@ public partial class AirWallFactory : Component
         DispatchMethod.registerEvent(PVEObjectsManager.LEVEL_TASK_OVER, FinishTask);
         if (m_position != Vector3.Zero && ScreenElements.getInstance?.mRoleSpace is { } units)
             Node.WorldPosition = units.ToWorld(m_position);
-        if (preAirWallFactory == Node) m_frontWall = AirWallObj.CreateAirWall(Node, Node.Position, AirWallType.FrontWall);
+        if (preAirWallFactory == Node) m_frontWall = AirWallObj.CreateAirWall(Node, Node.Position, AirWallType.FrontWall, look);
     }
 
     protected override void OnFrame()

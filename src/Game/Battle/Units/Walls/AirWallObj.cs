@@ -5,6 +5,7 @@ public enum AirWallType { None, FrontWall, BackWall }
 /// <summary>A curtain of charms across the lane. The army does not march through it.</summary>
 public class AirWallObj : Component
 {
+    private const string Charms = "air-wall";
     private const float OpenSeconds = 1.2f;
 
     /// <summary>How near the foremost of the army comes to a wall.</summary>
@@ -16,11 +17,14 @@ public class AirWallObj : Component
     [Bound] public Node closed = null!, open = null!;
 
     /// <summary>Puts up a wall beside <paramref name="target"/>, at a place in the space of that one's parent.</summary>
-    public static AirWallObj? CreateAirWall(Node target, Vector3 position, AirWallType type)
+    /// <param name="look">Its picture among the props; beside that stands the same name with "-open".</param>
+    public static AirWallObj? CreateAirWall(Node target, Vector3 position, AirWallType type, string look = Charms)
     {
         if (ResourcesManager.Load(UIConfig.AirWallView)?.Get<AirWallObj>() is not { } wall) return null;
         wall.Node.Put(target.Parent);
         (wall.Node.Position, wall.Node.Scale, wall.m_wallType) = (position, target.Scale, type);
+        wall.closed.Get<Picture>()?.Name = look;
+        wall.open.Get<Picture>()?.Name = look + "-open";
         wall.AddAirWall();
         return wall;
     }

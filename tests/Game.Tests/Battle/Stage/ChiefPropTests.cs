@@ -1,0 +1,68 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>Chiefs with a story of their own, and the weather that belongs to it.</summary>
+public class ChiefPropTests : PropLevelTest
+{
+    private const int FrostCoat = 902801, SkillUnit = 2, Winter = 6008, Night = 8008;
+
+    private static Role Chief(int level) => Fight.enemys.First(foe => foe.Vo.dbId == Row(level).triggerMonsterId);
+
+    private void WoundTo(int level, float share)
+    {
+        HealAll();
+        var (chief, life) = (Chief(level), LifeOf(Chief(level)));
+        life.ChangeLife(life.maxLife * share - life.foeAttribute.Hp);
+        chief.updateBloodSlider(life.foeAttribute.Hp, life.maxLife);
+    }
+
+    [Fact]
+    public void WinterDressesTheFoesInFrostUntilTheSunIsCalled()
+    {
+        EnterWith("sun chief-winter", Winter);
+        WoundTo(Winter, 0.7f);
+        Play(0.5f);
+        Assert.All(Fight.enemys.Where(foe => !foe.isDead()), foe => Assert.True(Holds(foe, FrostCoat)));
+        for (var command = 0; command < 4 && WeatherOnClick.FirstOnStage() == null; command++)
+        {
+            WoundTo(Winter, 0.7f);
+            Drum(Pad.Attack);
+        }
+        Drum(Pad.Weather);
+        Until(() => !Fight.enemys.Exists(foe => Holds(foe, FrostCoat) && foe.foeControl!.foeData!.basic_FoeData!.VocationType != SkillUnit), seconds: 3);
+        Assert.True(VictoryModuleVo.Instance.m_007 > 0);
+        Assert.Empty(Errors);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void OneGoodNightEndsTheLastFightWhetherSaidOrDrummed(bool said)
+    {
+        EnterWith("chief-night", Night, () => Row(Night).modeList[(int)PveWinType.KillBoss] = 0);
+        WoundTo(Night, 0.25f);
+        if (said) Until(() => Verdict == true, seconds: 9);
+        else
+        {
+            Drum(Pad.Attack);
+            Assert.Null(Verdict);
+            WoundTo(Night, 0.1f);
+            Until(() => Verdict == true, seconds: 2);
+        }
+    }
+
+    [Fact]
+    public void ARainThatFallsOnceGoesAfterItsCall()
+    {
+        EnterWith("last-rain", 8003);
+        for (var command = 0; command < 4 && WeatherOnClick.FirstOnStage() == null; command++)
+        {
+            HealAll();
+            Drum(Pad.Attack);
+        }
+        var rain = Prop("Weather_lastRain").Node;
+        HealAll();
+        Drum(Pad.Weather);
+        HealAll();
+        Until(() => !rain.Alive(), seconds: 6);
+        Assert.Empty(ChangeWeather.Standing);
+        Assert.Empty(Errors);
+    }
+}
