@@ -1,5 +1,5 @@
 -- 1 up: what Yuanxiao says. 101 to 108: the true line of each boss. Under a level's id: what its leader calls out.
--- From 200 + 10 × plant: the visitor of that plant. From 500: the remarks of world/remarks.lua. From 701: riddles, ten numbers for each
+-- From 200 + 10 × plant: the visitor of that plant. From 500: the remarks of world/remarks.lua. From 691: at walls. From 701: riddles, ten numbers for each
 -- lantern: question, plain hint, and last what it says to a right answer.
 local lands = require "world.lands"
 
@@ -82,6 +82,14 @@ local onRoads = {
   [783] = { "听好：数到三，一起上！", "Listen: on three, all together!" },
 }
 
+-- What the drummer says as a wall closes and opens.
+local atWalls = {
+  [691] = { "帘子放下来了。边敲边等。", "The curtain is down. We drum while we wait." },
+  [692] = { "开了！走。", "Open! On we go." },
+  [693] = { "三个拦路的，一个一个来。", "Three in the way. One at a time." },
+  [694] = { "有人不鞠躬，路就不开。", "Somebody has to bow before this opens." },
+}
+
 local rows = {}
 for id, line in ipairs(lines) do rows[id] = { id = id, TeamType = OURS, HeadId = YUANXIAO, DialogueBubble = line[1], Eng = line[2] } end
 for chapter, land in ipairs(lands) do
@@ -94,6 +102,9 @@ table.insert(rows, {
   DialogueBubble = card:format("sleepy", "鼓城有间小屋，屋里有只狗在等人。") .. card:format("surprised", "门响了。"),
   Eng = card:format("sleepy", "In a small house in Drum City a dog is waiting.") .. card:format("surprised", "The door opens."),
 })
+for id, line in pairs(atWalls) do
+  rows[#rows + 1] = { id = id, TeamType = OURS, TargetId = 1, DialogueBubble = line[1], Eng = line[2] }
+end
 for id, line in pairs(onRoads) do rows[#rows + 1] = { id = id, TeamType = THEIRS, DialogueBubble = line[1], Eng = line[2] } end
 for id, line in pairs(riddles) do table.insert(rows, { id = id, TeamType = THEIRS, DialogueBubble = line[1], Eng = line[2] }) end
 for _, remark in ipairs(require "world.remarks") do

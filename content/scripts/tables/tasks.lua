@@ -5,7 +5,7 @@ local Things = require "world.things"
 
 local MAIN, DAILY = 1, 2
 local TASKS = 46
-local HOLD_OUT, BEAT_FOES = 20, 21
+local HOLD_OUT, BEAT_FOES, BEAT_ONE = 20, 21, 22
 
 local mainLine = {
   { "mail", { "拆第一封信", "First Letter" }, { "打开一封信", "Open a letter" }, 1, "MailOpened", opens = 16, jump = 23 },
@@ -79,9 +79,17 @@ for line, wins in ipairs { 1, 5, 15 } do
 end
 
 -- What an air wall asks of the army; these are in no list of tasks.
-local function levelTask(id, kind, amount, line)
-  table.insert(rows, { id = id, q_subType = kind, q_end_argument = amount, q_task_desc = line[1], q_task_english = line[2] })
+-- Somebody of the company says a bubble as it begins, and another when it is done.
+local function levelTask(id, kind, amount, says, line)
+  table.insert(rows, {
+    id = id, q_subType = kind, q_end_argument = amount, q_task_desc = line[1], q_task_english = line[2],
+    q_start_bubble = says, q_end_bubble = 692,
+  })
 end
-levelTask(100, HOLD_OUT, 20, { "符帘挡路：再撑 {0} 秒", "Charms bar the way: hold out for {0} s" })
-levelTask(101, BEAT_FOES, 3, { "符帘挡路：打倒对手 {0}", "Charms bar the way: foes beaten {0}" })
+levelTask(100, HOLD_OUT, 20, 691, { "符帘挡路：再撑 {0} 秒", "Charms bar the way: hold out for {0} s" })
+levelTask(101, BEAT_FOES, 3, 693, { "符帘挡路：打倒对手 {0}", "Charms bar the way: foes beaten {0}" })
+-- Of one foe it names the station.
+for station = 1, 6 do
+  levelTask(109 + station, BEAT_ONE, station, 694, { "路不通：先请{0}谢幕", "The road is shut until {0} takes a bow" })
+end
 return rows

@@ -35,8 +35,10 @@ local all = {
     move = { kind = WEATHER, icon = "weather-thunder", at = "all", gift = gift("weaken", 3, { seconds = 10 }) } },
   { id = 9005, name = { "鼓石", "Drum Stone" },
     move = { kind = WEATHER, icon = "hammer", at = "all", gift = gift("dizzy", 2) } },
-  { id = 9006, name = { "箭楼", "Watchtower" }, life = 1800, attack = 24,
-    move = { kind = ACTIVE, icon = "fire-ball", look = "shot_shell", blow = 1 } },
+  { id = 9006, name = { "箭楼", "Watchtower" }, life = 1800, attack = 24, moves = {
+    { kind = ACTIVE, icon = "fire-ball", look = "shot_shell", blow = 1 },
+    { kind = WEATHER, icon = "defence-down", gift = special { effect = 67, form = "-1", buff = 2, seconds = 3, on = "self", icon = "defence-down", look = "weak",
+      words = { "炮口还烫着", "its barrel is hot" } } } } },
   -- The two attacks of an arena tower.
   { id = 9007, name = { "喷火", "Fire Spray" }, move = { kind = ACTIVE, icon = "fire-rain", blow = 1 } },
   { id = 9008, name = { "炮弹", "Shell" }, move = { kind = ACTIVE, icon = "fire-ball", blow = 1.5, range = 500 } },
@@ -68,6 +70,7 @@ local all = {
         words = { "减伤 30%，太阳能化掉它", "protection +30%, until the sun melts it" } } } },
   { id = 9029, name = { "晚安", "Good Night" },
     move = { kind = WEATHER, icon = "asleep", gift = special { effect = 14, form = "0.16", buff = 2, seconds = 0, on = "foe", words = { "晚安", "good night" } } } },
+  { id = 9030, name = { "珍珠贝", "Pearl Shell" }, life = 300 },
   -- The riddle lanterns, and what a right answer gives.
   { id = 9031, name = { "晾衣绳的谜", "Riddle of the Line" },
     move = { kind = WEATHER, icon = "revive", gift = gift("revive", 1.5, { on = "all" }) } },

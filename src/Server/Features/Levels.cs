@@ -130,13 +130,16 @@ public sealed class Levels : Feature
         if (player.Map.Id == Maps.Level) player.MoveToCity();
     }
 
-    // The arguments: the kind of gauge and what happened to it. 0 spends it; a pick-up names its amount last.
+    // The arguments: the kind of gauge and what happened to it. 0 spends it; a pick-up names its amount last. With three arguments something on the
+    // stage gives, or takes, so many tenths.
     private static void ChangeEnergy(Request request)
     {
         // A relayed fight has a gauge of its own, which it empties when the ultimate strikes.
         if (Bouts.Of(request.Player) != null) return;
         Refusal.Unless(request.Player.Map.Id == Maps.Level, "not in a level");
-        if (request.Int(1) == 0) AddEnergy(request.Player, -FullEnergy);
+        var gains = request.Int(1) != 0;
+        if (request.Count == 3) AddEnergy(request.Player, (gains ? 1 : -1) * request.Int(2, 0, 10) * FullEnergy / 10);
+        else if (!gains) AddEnergy(request.Player, -FullEnergy);
         else if (request.Count > 3) AddEnergy(request.Player, request.Int(3, 0, FullEnergy));
     }
 

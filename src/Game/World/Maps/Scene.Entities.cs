@@ -123,12 +123,12 @@ public partial class Scene
     /// <summary>The double through which the player fights.</summary>
     public Role? mGetMyPlayer() => mys.Find(role => role.mEntity is PlayerEntity { isRobot: true });
 
-    public Role? getTargetByEnemy(long unitId) => enemys.Concat(mys).FirstOrDefault(role => role.mRoleVo?.id == unitId);
+    public Role? getTargetByEnemy(long unitId) => enemys.Concat(mys).Concat(Sides.mTeam5).FirstOrDefault(role => role.mRoleVo?.id == unitId);
 
     /// <summary>The random kinds draw once for every entity on the map.</summary>
     public List<Role> GetRoleByType(HeroType type) => _entityMapInScene.Count == 0 ? [] : type switch
     {
-        HeroType.Riziz => getEntitys<PlayerEntity, PlayerEntity, PlayerEntity>(),
+        HeroType.Riziz => Double is { } drummer ? [drummer] : getEntitys<PlayerEntity, PlayerEntity, PlayerEntity>(),
         HeroType.Hero => getEntitys<HeroEntity, HeroEntity, HeroEntity>(),
         HeroType.All => Sides.mTeam1,
         HeroType.Mercenaries => GetMercenaries(),
@@ -137,8 +137,12 @@ public partial class Scene
     };
 
     /// <summary>The own side without the local player.</summary>
-    public List<Role> GetMercenaries() =>
-        _myRoleEntity is { } player ? Sides.mTeam1.FindAll(role => role.mRoleVo?.id != player.mRole?.mRoleVo?.id) : [];
+    public List<Role> GetMercenaries() => _myRoleEntity is { } player
+        ? Sides.mTeam1.FindAll(role => role != Double && role.mRoleVo?.id != player.mRole?.mRoleVo?.id)
+        : [];
+
+    /// <summary>The unit that stands for the local player in a battle.</summary>
+    private static Role? Double => Sides.ccLeader is { IsPlayerUnit: true } leader && leader.Alive() ? leader : null;
 
     private List<Role> DrawMercenaries(bool withoutHero)
     {

@@ -40,7 +40,9 @@ public partial class Scene
         side.Clear();
         side.AddRange(ranked.Select(entry => entry.Member));
 
-        var open = ranked.Where(entry => entry.Member.mRoleVo?.team == team && CanBeHit(entry.Member)).ToList();
+        // Of two at one station the thing stands in front.
+        var open = ExtraTargets(team).Select(member => (Member: member, Station: StationOf(member, side))).Concat(ranked)
+            .Where(entry => entry.Member.mRoleVo?.team == team && CanBeHit(entry.Member)).OrderBy(entry => entry.Station).ToList();
         var fromMiddle = open.Where(entry => entry.Station >= (int)targetPosition.MiddleRow);
         var foremost = open.Take(1).Where(entry => entry.Station < (int)targetPosition.MiddleRow);
         var chosen = type switch
@@ -96,7 +98,11 @@ public partial class Scene
         _ => null,
     };
 
-    private IEnumerable<Role> Targets(Role? role, bool friend) => (friend ? mGetTeams(role) : mGetEnemys(role)).Where(CanBeHit);
+    private IEnumerable<Role> Targets(Role? role, bool friend) =>
+        (friend ? mGetTeams(role) : mGetEnemys(role).Concat(role?.IsOwnSide == true ? ExtraTargets(Sides.team2Code) : [])).Where(CanBeHit);
+
+    /// <summary>What else on a level's stage can be struck at the moment, though it is none of the foes.</summary>
+    private static List<Role> ExtraTargets(long team) => Combat.IsRelayed || team == Sides.team1Code ? [] : Sides.mTeam5;
 
     private List<Entity> SideOf(Entity entity) => [.. mGetTeams(entity.mRole).Select(member => member.mEntity).OfType<Entity>()];
 

@@ -142,4 +142,23 @@ public class StageThingTests : PropLevelTest
         Until(() => Fight.mys.Exists(own => own.Attacker == Prop("EightDrum").role), seconds: 4);
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void AShellIsStruckWhileItIsOpenAndFillsTheFury()
+    {
+        EnterWith("pearls", 7002);
+        var shells = Engine.Stage.Current.Root.Below<AddEnergy>().ConvertAll(part => part.Node.Get<FoeControl>()!);
+        bool IsOpen(FoeControl shell) => shell.Node.Find("child/shell")!.Get<Picture>()?.Name.EndsWith("open", StringComparison.Ordinal) == true;
+        Assert.Equal(2, shells.Count);
+        Assert.False(IsOpen(shells[0]));
+        Drum(1);
+        Assert.All(shells, shell => Assert.Equal(1, LifeOf(shell.role!).GetLifePercent()));
+        Until(() => IsOpen(shells[0]), seconds: 5);
+        Until(() => LifeOf(shells[0].role!).GetLifePercent() < 1, seconds: 3);
+        var energy = PianoInputController._dazhaoValeu;
+        LifeOf(shells[0].role!).ChangeLife(-LifeOf(shells[0].role!).maxLife);
+        Until(() => PianoInputController._dazhaoValeu >= energy + 0.3f, seconds: 1);
+        Assert.Equal(1, VictoryModuleVo.Instance.m_041);
+        Assert.Empty(Errors);
+    }
 }

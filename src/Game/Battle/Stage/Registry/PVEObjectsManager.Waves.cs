@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Stage;
 // Waves, the rules by which units wake, and the tasks of a level.
 public partial class PVEObjectsManager
 {
-    private const int KillCountTask = 21, KillOneTask = 22;
+    private const int KillCountTask = 21, KillOneTask = 22, LastStation = 9;
 
     public int currentWave = 1;
 
@@ -76,12 +76,17 @@ public partial class PVEObjectsManager
         DispatchMethod.dispatchEvent(LEVEL_TASK_OVER, node);
     }
 
+    /// <summary>The row of the foe that a task asks for: a one-figure number is a station of the present level.</summary>
+    public static int FoeOf(TaskDBNode task) => task.q_end_argument > LastStation
+        ? task.q_end_argument
+        : LevelSelectModelVo.Instance.getCurrentLevelId() * (LastStation + 1) + task.q_end_argument;
+
     /// <summary>Counts a kill for the running tasks.</summary>
     public void KillMonsterForLevelTask(LevelNode? node)
     {
         foreach (var task in leftLevelTasks.Values.ToList())
         {
-            if (task.q_subType == KillOneTask && node?.ID == task.q_end_argument) FinishSomeLevelTask(task);
+            if (task.q_subType == KillOneTask && node?.ID == FoeOf(task)) FinishSomeLevelTask(task);
             if (task.q_subType != KillCountTask) continue;
             DispatchMethod.dispatchEvent(UPDATE_TASK_MONSTER, ++killTaskMonster);
             if (killTaskMonster < task.q_end_argument) continue;

@@ -8,6 +8,8 @@ public class AddEffect : Component
     public string name = "";
     public bool Addbuff;
 
+    [Op] public void ShowEffect() => Addbuff = true;
+
     protected override void OnFrame()
     {
         if (!Addbuff) return;

@@ -7,6 +7,10 @@ public class AddEnergy : Component
 
     public bool Add, Remove;
 
+    [Op] public void GiveEnergy() => Add = true;
+
+    [Op] public void TakeEnergy() => Remove = true;
+
     protected override void OnFrame()
     {
         if (Add)

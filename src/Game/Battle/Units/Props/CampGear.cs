@@ -4,7 +4,7 @@ namespace Lantern.Game.Battle.Units;
 public class CampGear : MyStageComponent
 {
     private const string SpawnEffect = "ChouJiang_2@01";
-    private const float SpawnSeconds = 2;
+    private const float SpawnSeconds = 2, FallForce = 26_000;
 
     /// <summary>The gap between monsters that appear at the screen's edge.</summary>
     private const float Spacing = 80;
@@ -92,6 +92,13 @@ public class CampGear : MyStageComponent
                 Appear(monster, waitTime);
             }, Node, i * interval);
         }
+    }
+
+    /// <summary>Those that it has sent out hop with the shock of its fall.</summary>
+    public void Startle()
+    {
+        foreach (var monster in genMonsters.Where(monster => monster.Alive() && !monster.isDead()))
+            (monster.Node.Need<AddForce>().force, monster.Node.Need<AddForce>().giveForce) = (FallForce * Vector3.UnitY, true);
     }
 
     protected override void OnGone() => _copies.ForEach(copy => copy.Destroy());

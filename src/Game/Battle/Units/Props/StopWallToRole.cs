@@ -7,6 +7,9 @@ public class StopWallToRole : MyStageComponent
 
     public bool IsLittleDestroy;
 
+    /// <summary>It comes down.</summary>
+    [Op] public void Collapse() => Node.Get<CampGear>()?.Startle();
+
     protected override void OnMade() => Destroyed?.Shown = false;
 
     protected override void OnFrame()

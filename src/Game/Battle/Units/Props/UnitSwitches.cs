@@ -1,6 +1,7 @@
 namespace Lantern.Game.Battle.Units;
 
-// Switches that a level's templates and motions set on a unit. Each is cleared in the frame in which it acts.
+// Switches that a level's templates and motions set on a unit. Each is cleared in the frame in which it acts. A motion sets one by a call:
+// <call at="2" op="GiveBuff"/>.
 
 /// <summary>Adds a buff to its unit, or takes it away.</summary>
 public class AddBuff : MyStageComponent
@@ -13,6 +14,9 @@ public class AddBuff : MyStageComponent
 
     /// <summary>Who is credited with the buff.</summary>
     public Role? own;
+
+    [Op] public void GiveBuff() => Addbuff = true;
+    [Op] public void TakeBuff() => RemoveBuff = true;
 
     protected override void OnFrame()
     {
@@ -66,6 +70,9 @@ public class AddEnemy : MyStageComponent
 {
     public bool Add, Remove;
 
+    [Op] public void BecomeTarget() => Add = true;
+    [Op] public void BecomeScenery() => Remove = true;
+
     public void Join(bool withBar = true)
     {
         if (role == null || RoleProbe.Instance.mTeam5.Contains(role)) return;
@@ -99,6 +106,9 @@ public class AddTeam1 : MyStageComponent
 
     /// <summary>The unit has come from the enemy's side.</summary>
     public bool IsChangeTeam;
+
+    [Op] public void ComeOver() => Add = true;
+    [Op] public void GoBack() => Remove = true;
 
     public void Join(bool withBar = true)
     {
@@ -140,6 +150,9 @@ public class AddSkill : MyStageComponent
 
     private MySkillBase? _skill;
 
+    [Op] public void LearnSkill() => Add = true;
+    [Op] public void CastSkill() => Play = true;
+
     protected override void OnFrame()
     {
         if (Take(ref Add) && foeControl?.foeData is { } data)
@@ -163,6 +176,8 @@ public class AddForce : MyStageComponent
     public bool giveForce;
     public Vector3 force = new(0, 100, 0);
 
+    [Op] public void FlyUp() => giveForce = true;
+
     protected override void OnFrame()
     {
         if (!Take(ref giveForce)) return;
@@ -180,6 +195,8 @@ public class AddMoveAttackPos : MyStageComponent
 
     /// <summary>The place is moved.</summary>
     public bool IsState;
+
+    [Op] public void StepAside() => IsStart = true;
 
     public void Resume()
     {

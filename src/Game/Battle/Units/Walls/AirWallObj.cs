@@ -60,6 +60,8 @@ public class AddCreateAirWall : Component
     public bool iscreate;
     public AirWallType airWallType;
 
+    [Op] public void PutUpWall() => iscreate = true;
+
     protected override void OnFrame()
     {
         if (iscreate) AirWallObj.CreateAirWall(Node, Node.Position, airWallType);
