@@ -118,3 +118,13 @@ public class OldLessonScene : OldPlaysScene
     protected override string Scene => DrumBox.Lesson;
     protected override void Begins() => _ = new GUIModule();
 }
+
+public class OldAlbumScene : OldMenuFrontScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        DrumBox.Find<ZMenu>()!.Album();
+        Play(0.5f);
+    }
+}

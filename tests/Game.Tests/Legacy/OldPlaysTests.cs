@@ -28,7 +28,7 @@ public class OldPlaysTests : BattlePlayThrough
         AwaitStep("Z");
         OldPlayer.Tap(this, "J");
         AwaitStep("TTTZ");
-        OldPlayer.Tap(this, "F", "F", "J");
+        OldPlayer.Tap(this, "F", "F");
         Play(1);
         OldPlayer.Tap(this, "F", "F", "F", "J");
         AwaitStep("ZZTZ");

@@ -3,9 +3,10 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>Judges taps against the sequence that a lesson asks for, and tells the lesson under the sequence's own name.</summary>
 public class LessonTaps
 {
-    private readonly List<float> _times = [];
     private PianoDynamicComandVo? _asked;
     private string _keys = "";
+    private int _taps;
+    private float _last;
 
     public bool IsOn => _asked != null;
 
@@ -19,15 +20,17 @@ public class LessonTaps
     public void Take(string key)
     {
         if (_asked is not { } asked) return;
-        _keys += DrumKeys.Tap(key) + "-";
-        _times.Add(Now.Game);
-        var wanted = Array.Find(asked.mComand.Split(asked.split), entry => entry.StartsWith(_keys, StringComparison.Ordinal));
-        if (wanted == null || !IsOnTime(asked))
+
+        // A tap that comes too late begins the sequence anew.
+        if (_taps > 0 && Now.Game - _last > Limit(asked.mMaxTime)) Judge(asked, false);
+        var isHasty = _taps > 0 && Now.Game - _last < Limit(asked.mMinTime);
+        (_keys, _last) = (_keys + DrumKeys.Tap(key) + "-", Now.Game);
+        if (isHasty || Array.Find(asked.mComand.Split(asked.split), entry => entry.StartsWith(_keys, StringComparison.Ordinal)) is not { } wanted)
         {
             Judge(asked, false);
             return;
         }
-        if (asked.mKeysCommand.ElementAtOrDefault(_times.Count - 1) is { } heard) DispatchMethod.dispatchEvent(heard);
+        if (asked.mKeysCommand.ElementAtOrDefault(_taps++) is { } heard) DispatchMethod.dispatchEvent(heard);
         if (wanted == _keys) Judge(asked, true);
     }
 
@@ -38,16 +41,7 @@ public class LessonTaps
         DispatchMethod.dispatchEvent(asked.mComand, asked);
     }
 
-    private void Forget()
-    {
-        _keys = "";
-        _times.Clear();
-    }
+    private void Forget() => (_keys, _taps) = ("", 0);
 
-    private bool IsOnTime(PianoDynamicComandVo asked)
-    {
-        for (var tap = 1; tap < _times.Count && tap <= asked.mMinTime.Length; tap++)
-            if (_times[tap] - _times[tap - 1] is var gap && (gap < asked.mMinTime[tap - 1] || gap > asked.mMaxTime[tap - 1])) return false;
-        return true;
-    }
+    private float Limit(float[] seconds) => seconds[Math.Min(_taps, seconds.Length) - 1];
 }

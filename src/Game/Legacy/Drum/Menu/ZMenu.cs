@@ -83,6 +83,7 @@ public class ZMenu : Component
 
     [Op] public void ShopButton() => OpenShop(ShopPanel);
     [Op] public void GoldButton() => OpenShop(GoldPanel);
+    [Op] public void Album() => DrumBox.Show("PawnView@01");
     [Op] public void Leave() => DrumBox.Close();
 
     /// <summary>Begins the chosen play, as a second tap on its slip does.</summary>
