@@ -5,8 +5,8 @@ public class PianoInputUI : Singleton<PianoInputUI>
 {
     private const int FirstAlwaysOpen = 7;
 
-    // The arena's ring leaves no room to march.
-    private const string ArenaCommands = "1,3,4,5,6";
+    // The arena's ring leaves no room to march, unless there are towers to march against.
+    private const string RingCommands = "1,3,4,5,6", TowerCommands = "1,2,3,4,5,6";
 
     /// <summary>The sequences by the numbers of a level's <c>comboIcon</c>; 0 stands for none.</summary>
     public readonly string[] key =
@@ -19,6 +19,8 @@ public class PianoInputUI : Singleton<PianoInputUI>
 
     /// <summary>Whether the unit through which the player fights has brought an ultimate.</summary>
     public static bool DazhaoKey => SceneManager.Current?.mGetMyPlayer()?.mEntity?.getBigSkill() > 0;
+
+    private static string ArenaCommands => SceneManager.Current?.getScenesBuildingEntitys().Count > 0 ? TowerCommands : RingCommands;
 
     private static bool IsLimited => GameData.CurrentScene is FightType.PVE or FightType.PVP;
 

@@ -15,6 +15,9 @@ internal sealed class Outfitter(Realm realm, Player player)
 
     public Strength Strength => field ??= realm.Feature<Might>().StrengthOf(player);
 
+    /// <summary>What an army that is not the player's has beside its rows.</summary>
+    public Strength OthersStrength { get; init; } = new();
+
     /// <summary>The skill that the player's double has as its ultimate.</summary>
     public int Ultimate => NumbersOf(Drummer).Int("server_bigSkill");
 
@@ -48,7 +51,7 @@ internal sealed class Outfitter(Realm realm, Player player)
     public Unit Equip(Unit unit, Fighter fighter, int side, float size)
     {
         var (row, numbers) = (realm.Tables.Row("units", fighter.UnitId)!, NumbersOf(fighter));
-        var strength = side == OwnSide ? Strength : new Strength();
+        var strength = side == OwnSide ? Strength : OthersStrength;
         var (life, attackMin, attackMax, defence) = Measure(fighter, strength);
         Describe(unit, side, fighter.Station, LevelOf(fighter), life, attackMin, attackMax, defence);
         DescribeRates(unit, numbers, strength);

@@ -14,21 +14,39 @@ public abstract class ArenaPlayThrough : BattlePlayThrough
     public static string? RobotCalls =>
         AppConfig.Instance.mElements.Children.FirstOrDefault(node => node.Name.StartsWith("RobotCall_"))?.Name.Split('_', '@')[1];
 
-    /// <summary>The pad that beats the robot's call; without a call, the attack.</summary>
-    public static string AnswerTheCall() => RobotCalls switch { "attack" => Pad.Defend, "defend" => Pad.Break, _ => Pad.Attack };
+    /// <summary>The pad that beats the robot's call; without a call, whatever is ready.</summary>
+    public static string AnswerTheCall() => RobotCalls switch
+    {
+        "attack" or "ultimate" => Pad.Defend,
+        "defend" or "dodge" => Pad.Break,
+        "weather" => Pad.Weather,
+        _ => PianoInputController._IsdazhaoEnable ? Pad.Ultimate : Pad.Attack,
+    };
 
     public static List<Role> Army(List<Role> side) => side.FindAll(role => !role.IsPlayerUnit);
 
     public void NewContender(int points = 0, int level = 15)
     {
         NewRoleInTheWorld();
-        DispatchMethod.registerEvent(BattleUiEvents.SC_DoneReward, settlement => Settlement = PVPBattleResultBaseInfo.Of(settlement));
+        HearSettlements();
         OnServer(player =>
         {
             var state = player.State<ArenaState>();
             (player.Profile.Level, state.Points, state.MostPoints) = (level, points, points);
         });
         Play(1);
+    }
+
+    /// <summary>A contender in that tier, with what the first wins of as many lands have brought.</summary>
+    public void NewContenderOfTier(int tier)
+    {
+        NewContender(points: 100 * tier - 50);
+        var quartermaster = new Quartermaster(this);
+        quartermaster.SkipOver(Enumerable.Range(1, Math.Min(tier + 1, 8)).SelectMany(LevelSelectModelVo.LevelsOf));
+        quartermaster.Outfit();
+        ReturnToTheWorld();
+        HearSettlements();
+        quartermaster.LineUp(withCare: true);
     }
 
     public void OpenArena()
@@ -60,6 +78,15 @@ public abstract class ArenaPlayThrough : BattlePlayThrough
         return Settlement!;
     }
 
+    /// <summary>Back to the city, past the page of a new tier.</summary>
+    public void LeaveTheRing()
+    {
+        Tap("btnBack");
+        Play(2);
+        if (Visible("m_curRankName")) Tap(UI_PVPRankUpgradeView.Template + "(Clone)");
+        UntilInTheCity();
+    }
+
     public void GoBack()
     {
         Tap("btnBack");
@@ -68,6 +95,9 @@ public abstract class ArenaPlayThrough : BattlePlayThrough
 
     /// <summary>Puts the server's clock forward.</summary>
     public void Skip(TimeSpan time) => _clock.Ahead += time;
+
+    private void HearSettlements() =>
+        DispatchMethod.registerEvent(BattleUiEvents.SC_DoneReward, settlement => Settlement = PVPBattleResultBaseInfo.Of(settlement));
 
     protected override ServerOptions Configure(ServerOptions options) => options with { Clock = _clock };
 

@@ -41,6 +41,25 @@ public class ArenaTests : ArenaPlayThrough
         Assert.Empty(Errors);
     }
 
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7)]
+    public void WhoeverAnswersTheCallsWinsInEveryTierAndWhoeverOnlyAttacksLosesInTheLast(int tier)
+    {
+        NewContenderOfTier(tier);
+        OpenArena();
+        EnterTheRing();
+        var began = Now.Game;
+        Assert.Equal(tier >= 3, RoleProbe.Instance is { myTower: not null, enemyTower: not null });
+        Assert.Equal(PVPBattleResultBaseInfo.Win, FightTheRobot(AnswerTheCall).result);
+        Assert.InRange(Now.Game - began, 20, 125);
+        if (tier == 7)
+        {
+            LeaveTheRing();
+            EnterTheRing();
+            Assert.Equal(PVPBattleResultBaseInfo.Loss, FightTheRobot(() => Pad.Attack).result);
+        }
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void AnIdleArmyFallsGetsUpOnceAndLoses()
     {

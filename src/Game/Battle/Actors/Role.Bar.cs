@@ -3,8 +3,6 @@ namespace Lantern.Game.Battle.Actors;
 // The life bar, the selection marker and the "out of range" tip.
 public partial class Role
 {
-    /// <summary>Towers left of this x are the left side's.</summary>
-    private const float StageMiddle = 1000;
     private const float TowerCracksBelow = 0.6f;
     private const string TipTemplate = "BattleUI@02";
     private static readonly string[] VocationMarks = ["bg/gongji", "bg/fangyu", "bg/pofang"];
@@ -178,7 +176,7 @@ public partial class Role
 
     private void TakeTowerBar()
     {
-        isToWerLeft = X < StageMiddle;
+        isToWerLeft = IsOwnSide;
         if (mBlood == null && ScreenElements.getInstance is { } stage)
             mBlood = isToWerLeft ? stage.mMyTowerBlood : stage.mEnenmyBlood;
     }

@@ -76,7 +76,7 @@ public class SkillManager : Component
         if (EntityManager.getInstance().getEntityByRumTimeID(sourceUid) is not { } source) return;
         if (!source.isMyRole && !source.isRobot && source.mRole?.IsOwnSide != true) return;
         List<object> values = [sourceUid, skillId, IdText(RoleID), mCommondGroupResult, CommondType, source.isRobot, IsOneButtonLayout];
-        if (source.isMyRole) values.Add(GameData.pianoController?.mDaZhaoInputNum ?? 0);
+        if (source is PlayerEntity && source.mRole?.IsOwnSide == true) values.Add(GameData.pianoController?.mDaZhaoInputNum ?? 0);
         Combat.Request(SkillsEvents.CS_SkillAttackOne, values);
     }
 

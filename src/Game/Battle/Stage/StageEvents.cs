@@ -20,6 +20,7 @@ public static class StageEvents
     public const string SCREEN_DYNAMIC_ADD_NPC = "SCREEN_DYNAMIC_ADD_NPC";
     public const string SCREEN_MODEL_REMOVE = "SCREEN_MODEL_REMOVE";
     public const string SCREEN_ROLE_DIE = "SCREEN_ROLE_DIE";
+    public const string SC_Blow = "SC_Blow";
     public const string SC_ChangeEntityState = "SC_ChangeEntityState";
     public const string SC_DBChange = "SC_DBChange";
     public const string SC_EnterCopyRet = "SC_EnterCopyRet";

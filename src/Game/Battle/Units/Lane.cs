@@ -21,6 +21,16 @@ public static class Lane
         static float PlaceOf(Role foe) => foe.Node.Get<Tree>()?.Var<float>("Post")?.Value ?? foe.X;
     }
 
+    /// <summary>How far either army of a relayed fight may march before the two stand face to face.</summary>
+    public static float RoomBetweenArmies()
+    {
+        var (own, others) = (Fighting(RoleProbe.Instance.mTeam1), Fighting(RoleProbe.Instance.mTeam2));
+        return own.Count == 0 || others.Count == 0 ? float.MaxValue
+            : Math.Max(others.Min(unit => unit.X) - own.Max(unit => unit.X) - FaceToFace, 0);
+
+        static List<Role> Fighting(List<Role> side) => side.FindAll(unit => unit.Alive() && !unit.isDead() && !unit.IsPlayerUnit);
+    }
+
     /// <summary>One step from a place to another, never past it.</summary>
     public static float Toward(float from, float to, float step) => Math.Clamp(to, from - step, from + step);
 

@@ -254,9 +254,8 @@ public partial class BattleUIView : UIBaseView
     {
         if (IsLevel || ScreenElements.getInstance is not { } stage) return;
         if (RoleProbe.Instance is not { myTower: { } own, enemyTower: { } other }) return;
-        var (left, right) = own.Position.X < 1000 ? (own, other) : (other, own);
-        left.Get<Role>()?.mBlood = stage.mMyTowerBlood;
-        right.Get<Role>()?.mBlood = stage.mEnenmyBlood;
+        own.Get<Role>()?.mBlood = stage.mMyTowerBlood;
+        other.Get<Role>()?.mBlood = stage.mEnenmyBlood;
     }
 
     /// <summary>Centres the own cards in the console, the front unit's at the right as on the stage.</summary>

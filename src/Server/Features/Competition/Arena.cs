@@ -89,7 +89,10 @@ public sealed class Arena : Feature
         Realm.Chance.Shuffle(soldiers);
         var army = soldiers.Take(troops).OrderBy(unit => unit.Int("station"))
             .Select((unit, place) => new Fighter(unit.Id, place + 1, tier.Int("server_stars"), FighterKind.Soldier));
-        return new Champion(robot.Id, robot.Name, robot.ArenaPoints, [.. army]);
+        return new Champion(robot.Id, robot.Name, robot.ArenaPoints, [.. army])
+        {
+            Tree = tier.Text("server_tree"), Power = robot.Power, ExtraStrength = tier.Number("server_strength"),
+        };
     }
 
     /// <summary>Weather and towers come with the tiers.</summary>

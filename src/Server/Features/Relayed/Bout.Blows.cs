@@ -15,7 +15,9 @@ internal sealed partial class Bout
 
     // The hands count: a perfect command, and the taps that fill the ultimate's window.
     private const double PerfectBonus = 1.1, LeastUltimate = 0.8, TappedUltimate = 0.4;
-    private const int MostTaps = 32;
+
+    // The blow lands after the first of the four seconds: who has tapped so often by then will fill the bar.
+    private const int MostTaps = 8;
 
     // A march takes some of the army's blows on to the other tower.
     private const double BlowsOnTower = 0.5;

@@ -18,13 +18,18 @@ internal sealed partial class Bout
     private Combatant? _weather;
     private double _weatherGoesAt;
 
+    /// <summary>The ultimate that brought the last weather; each brings one.</summary>
+    private (Side, double)? _weatherBy;
+
     /// <param name="isRepeat">The client names a cast's friends again when it hits; they have had their share.</param>
     public void Bestow(Player player, long sourceId, int skillId, List<long> receiverIds, bool isRepeat)
     {
         if (SkillOf(player, sourceId, skillId) is not var (caster, skill) || caster.IsHeld) return;
         foreach (var receiver in receiverIds.Select(Find).OfType<Combatant>().Select(StandIn).OfType<Combatant>().Distinct().ToList())
         {
-            var list = skill.Text(receiver.Side == caster.Side ? "OurBuffList" : "AttackBuffList");
+            // Weather answers whoever has called it, so its only list counts.
+            var isFriend = caster == _weather ? skill.Has("OurBuffList") : receiver.Side == caster.Side;
+            var list = skill.Text(isFriend ? "OurBuffList" : "AttackBuffList");
             if (isRepeat)
             {
                 foreach (var entry in list.Split(',', StringSplitOptions.RemoveEmptyEntries)) Tell(receiver, int.Parse(entry.Split('|')[0]), BuffNews.Refused);
@@ -41,13 +46,15 @@ internal sealed partial class Bout
             screen.Player.Send("SC_Buff_Update", TableText.List(new[] { new[] { holder.Figure.On(screen).Id, buffId, (int)news } }));
     }
 
-    /// <summary>Brings the weather of the player's ultimate, in place of what stands.</summary>
+    /// <summary>Brings the weather of an ultimate that the player's client plays just now, in place of what stands.</summary>
     public void ChangeWeather(Player player)
     {
-        var side = SideOf(player);
-        var ultimate = _realm.Tables.Row("skills", (int)side.Leader.Figure.Number("PLAYER_BIG_SKILL"));
-        if (!_kind.HasWeather || Clock >= side.UltimateUntil || _weather?.Side == side) return;
-        if (!Weathers.TryGetValue(ultimate!.Text("ChangeWeatherPrefabName").Split("Level@")[0], out var weather)) return;
+        if (!_kind.HasWeather) return;
+        var side = Sides.FirstOrDefault(side => side.Speaker == player && PayUltimate(side) && _weatherBy != (side, side.UltimateUntil));
+        if (side == null) return;
+        var ultimate = _realm.Tables.Row("skills", (int)side.Leader.Figure.Number("PLAYER_BIG_SKILL"))!;
+        if (!Weathers.TryGetValue(ultimate.Text("ChangeWeatherPrefabName").Split("Level@")[0], out var weather)) return;
+        _weatherBy = (side, side.UltimateUntil);
         Call(side, weather.Kind, weather.Row);
     }
 
@@ -67,6 +74,7 @@ internal sealed partial class Bout
             unit["NPC_MODELID"] = $"Weather_{name}@01";
             (unit["NPC_TYPE"], unit["NPC_ID"], unit["NPC_PROTOTYPEID"]) = (WeatherNpc, kind, row);
             unit["ROLE_IDENTITY"] = (long)screen.DirectionOf(side);
+            unit["ROLE_HP"] = unit["ROLE_MAX_HP"] = 1;
             unit["ROLE_SKILL"] = $"{row * 100 + 1}";
             foreach (var property in new[] { "ROLE_LEVEL", "ROLE_AT_MIN", "ROLE_AT_MAX", "ROLE_AT" }) unit[property] = side.Leader.Figure[property];
         }), side.Leader.Numbers);

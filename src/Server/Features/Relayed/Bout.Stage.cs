@@ -4,7 +4,7 @@ namespace Lantern.Server;
 internal sealed partial class Bout
 {
     private const int FirstRobotModel = 5201, RobotModels = 8, FirstPlayerModel = 1000;
-    private const float WidestStep = 150, TowerDistance = 760, UnitSize = 1.1f;
+    private const float WidestStep = 150, TowerDistance = 570, UnitSize = 1.1f;
 
     // A tower has as much life as four of its army, and strikes like one of them.
     private const int TowerLives = 4, FireSkill = 900701, ShellSkill = 900801;
@@ -35,7 +35,12 @@ internal sealed partial class Bout
     }
 
     /// <summary>Whose strength the army has; a robot's is plain, at the player's level.</summary>
-    private Outfitter OutfitterOf(Side side) => new(_realm, side.Champion.Person ?? side.Speaker);
+    private Outfitter OutfitterOf(Side side)
+    {
+        var strength = new Strength();
+        strength.AddShare(side.Champion.ExtraStrength);
+        return new Outfitter(_realm, side.Champion.Person ?? side.Speaker) { OthersStrength = strength };
+    }
 
     // The side by which an outfitter tells the player's own army from others.
     private static int StrengthOf(Side side) => side.Champion.Person != null ? 0 : 1;

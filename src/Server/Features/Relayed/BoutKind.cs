@@ -5,7 +5,7 @@ internal sealed record BoutKind(bool HasTowers, bool HasWeather)
 {
     public static readonly BoutKind Plain = new(HasTowers: false, HasWeather: false);
 
-    public float FrontDistance => HasTowers ? 260 : 95;
-    public float LastDistance => HasTowers ? 500 : 420;
-    public float LeaderDistance => HasTowers ? 600 : 540;
+    public float FrontDistance => HasTowers ? 130 : 95;
+    public float LastDistance => 420;
+    public float LeaderDistance => HasTowers ? 510 : 540;
 }

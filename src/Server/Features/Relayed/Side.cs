@@ -12,6 +12,9 @@ internal sealed record Champion(int Id, string Name, int Points, List<Fighter> A
 
     public int Power { get; init; }
 
+    /// <summary>By what share a robot's army is stronger than its rows say.</summary>
+    public double ExtraStrength { get; init; }
+
     public static Champion Of(Player player) => new(player.Id, player.Profile.Name, player.State<ArenaState>().Points,
         player.Realm.Feature<LineUp>().Fighters(player).FindAll(fighter => fighter.Kind != FighterKind.Player))
     {

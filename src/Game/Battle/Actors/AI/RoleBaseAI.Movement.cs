@@ -204,9 +204,8 @@ public partial class RoleBaseAI
 
     private void March(float distance)
     {
-        if (GameData.fightType == FightType.PVP && GameData.CurrentScene != FightType.Expedition
-            && Probe.getTeamMoveMinDistance(mRole!.Vo.team) is var room && distance > room)
-            distance = (int)room;
+        if (GameData.fightType == FightType.PVP && GameData.CurrentScene != FightType.Expedition)
+            distance = (int)Math.Min(Math.Min(distance, Probe.getTeamMoveMinDistance(mRole!.Vo.team)), Lane.RoomBetweenArmies());
         if (mRole!.IsOwnSide && GameData.fightType == 0)
         {
             distance = Math.Min(distance, Lane.RoomBeforeFoes());

@@ -124,8 +124,10 @@ public partial class TeamAIFace : RoleAIFace
             tapped.Send("OnFinish", tapped);
             drums.shakeObj = null;
         }
-        else if (tapped.Get<Role>() is { mEntity: NpcEntity, mRoleBaseAI: { } ai })
+        else if (tapped.Get<Role>() is { mEntity: NpcEntity, mRoleBaseAI: { } ai } weather)
         {
+            // Weather belongs to whoever calls it first.
+            weather.Vo.team = Probe.team1Code;
             ai.mPlayAction((int)RoleState.Action, true);
         }
     }

@@ -18,30 +18,39 @@ public partial class RoleDamege
         Combat.Fight?.getFightCardViewByRole(target)?.HitChangeColor();
         var hit = PVEBaseDamageCompute(attacker, enemy, row?.AttackDamage ?? 1, row?.AbnormalDamageBool > 0, row?.AttackDamageType, skill);
 
-        if (!enemy.IsCannotBeAttack)
+        var canBeHurt = !enemy.IsCannotBeAttack;
+        if (canBeHurt && hit.specialType != PlayTipsType.miss)
         {
-            if (hit.specialType != PlayTipsType.miss)
-            {
-                // The number earns the feats of a last blow, which ask who dealt it.
-                if (hit.damageValue != 0) target.SetAttacker(hit.own?.role);
-                Combat.ShowNumber(target, hit.rawDamageValue, hit.damageType, hit.specialType);
-                changeHP(enemy, hit.damageValue, hit.own);
-                Notify(attacker, RoleState.HasAttack);
-                Notify(enemy, RoleState.Attacked);
-            }
-            Notify(attacker, RoleState.HasAttackNotContainDodge);
-            Notify(enemy, RoleState.AttackedNotContainDodge);
+            // The number earns the feats of a last blow, which ask who dealt it.
+            if (hit.damageValue != 0) target.SetAttacker(hit.own?.role);
+            Combat.ShowNumber(target, hit.rawDamageValue, hit.damageType, hit.specialType);
+            changeHP(enemy, hit.damageValue, hit.own);
         }
-        if (hit.specialType == PlayTipsType.parry) Notify(enemy, RoleState.Parry);
-        if (hit.specialType == PlayTipsType.Cri) Notify(attacker, RoleState.CriSkill);
-        if (hit.specialType == PlayTipsType.miss) Notify(enemy, RoleState.Dodge);
-
+        Notify(attacker.Node, enemy.Node, skill, target, hit.outcome.Luck, canBeHurt);
         Blow.Count(attacker, enemy);
         triggerGuide(attacker, enemy);
         triggerGuide(enemy, attacker);
         return 0;
+    }
 
-        void Notify(FoeControl unit, RoleState state) => unit.Node.Send("OnChangeState", new List<object> { state, skill!, target });
+    /// <summary>Tells both units of a hit, for the skills that answer one.</summary>
+    internal static void Notify(Node? attacker, Node enemy, MySkillBase? skill, Role struck, Luck luck, bool canBeHurt = true)
+    {
+        if (canBeHurt && luck != Luck.Dodged)
+        {
+            Tell(attacker, RoleState.HasAttack);
+            Tell(enemy, RoleState.Attacked);
+        }
+        if (canBeHurt)
+        {
+            Tell(attacker, RoleState.HasAttackNotContainDodge);
+            Tell(enemy, RoleState.AttackedNotContainDodge);
+        }
+        if (luck == Luck.Parried) Tell(enemy, RoleState.Parry);
+        if (luck == Luck.Critical) Tell(attacker, RoleState.CriSkill);
+        if (luck == Luck.Dodged) Tell(enemy, RoleState.Dodge);
+
+        void Tell(Node? unit, RoleState state) => unit?.Send("OnChangeState", new List<object> { state, skill!, struck });
     }
 
     /// <summary>Computes a hit and counts it for the statistics, without lowering life.</summary>

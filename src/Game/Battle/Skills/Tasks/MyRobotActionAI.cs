@@ -50,6 +50,9 @@ public class MyRobotActionAI : MyTeamActionAI
                 ai.mDodge();
                 break;
         }
+        // The server decides what a dodge or a march is worth, and would not hear of a robot's.
+        if (roleAction is RoleState.Move or RoleState.Dodge)
+            ActionReport.Send(ActorsEvents.CS_ROLE_NORMAL_ACT, [unit.Vo.id, (int)roleAction]);
     }
 
     /// <summary>The commands that are the leader's alone.</summary>
@@ -66,7 +69,9 @@ public class MyRobotActionAI : MyTeamActionAI
                 break;
             case RoleState.Action when sharedShakeObj.Value is { } tapped && tapped.Alive():
                 unit.mCommondType = (int)CommondActionType.shake;
-                if (tapped.Get<Role>() is { mEntity: NpcEntity } npc) npc.mRoleBaseAI?.mPlayAction((int)RoleState.Action, true);
+                if (tapped.Get<Role>() is not { mEntity: NpcEntity } weather) break;
+                weather.Vo.team = unit.Vo.team;
+                weather.mRoleBaseAI?.mPlayAction((int)RoleState.Action, true);
                 break;
         }
     }

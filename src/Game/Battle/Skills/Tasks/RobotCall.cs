@@ -5,6 +5,9 @@ public class RobotCall : MyRobotActionAI
 {
     private const float CallSeconds = 2;
 
+    /// <summary>What the robot calls just now.</summary>
+    public static RoleState Called { get; private set; } = RoleState.none;
+
     /// <summary>The template of the bubble.</summary>
     public string bubble = "";
 
@@ -17,6 +20,7 @@ public class RobotCall : MyRobotActionAI
     public override void OnStart()
     {
         _dueAt = Now.Game + CallSeconds;
+        Called = roleAction;
         _bubble = Content.Make(bubble, AppConfig.Instance.mElements);
         _bubble?.Position = role!.HeadIn(_bubble.Parent);
     }
@@ -31,5 +35,9 @@ public class RobotCall : MyRobotActionAI
         return Status.Success;
     }
 
-    public override void OnEnd() => _bubble?.Destroy(linger);
+    public override void OnEnd()
+    {
+        Called = RoleState.none;
+        _bubble?.Destroy(linger);
+    }
 }

@@ -89,19 +89,6 @@ public partial class ScreenModel
         role.mRoleBaseAI?.mDeath();
     }
 
-    /// <summary>The server names only the new life; how the two commands met is known here too.</summary>
-    private static void ShowChange(Role role, float change)
-    {
-        if (change > 0)
-        {
-            Combat.ShowNumber(role, change, PlayTipsDamageType.recover);
-            return;
-        }
-        var meeting = role.enemyAttacker is { } attacker && attacker.Alive() ? RoleDamege.getInstance.getRoleHurt(attacker, role) : 0;
-        Combat.ShowNumber(role, -change, PlayTipsDamageType.phyDamage,
-            meeting switch { 1 => PlayTipsType.parry, 2 => PlayTipsType.Cri, 3 => PlayTipsType.Break, _ => PlayTipsType.none });
-    }
-
     private static void Cast(Role role, RoleState state, List<object> action)
     {
         role.setRoleState(state);

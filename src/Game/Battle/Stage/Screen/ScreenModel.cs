@@ -21,6 +21,8 @@ public partial class ScreenModel : ModelBase<ScreenVo>
         (WorldEvents.SCREEN_ROLE_HP_UPDATE, roleHpUpdate),
         (StageEvents.SC_ROLE_NORMAL_ACT, _receiveAction),
         (StageEvents.SC_ChangeEntityState, roleStateChange),
+        (StageEvents.SC_Blow, OnBlow),
+        (WeatherGoesEvent, OnWeatherGoes),
         (ActorsEvents.CC_ROLE_NORMAL_ACT, receiveAction),
         (WorldEvents.SCREEN_DYNAMIC_ADD_ROLE, addRoleByEntity),
         (WorldEvents.SCREEN_DYNAMIC_REMOVE_ROLE, DynamicRemoveEntity),

@@ -4,7 +4,7 @@ namespace Lantern.Game.Battle.Stage;
 public class ScreenView : ViewBase<ScreenVo>
 {
     private const int WeatherNpc = 3;
-    private const float TowerDepth = 150, StageMiddle = 1000;
+    private const float TowerDepth = 150;
 
     private static ScreenElements? StageRoot => ScreenElements.getInstance;
 
@@ -46,7 +46,7 @@ public class ScreenView : ViewBase<ScreenVo>
     public void CreateNpc(Entity npcEntity)
     {
         if (Make(npcEntity.GetAttrValueFromString("NPC_MODELID"), StageRoot?.mNpcSpace) is not { } role) return;
-        Link(npcEntity, role, npcEntity.m_unitID);
+        Link(npcEntity, role);
         role.InitCharacterController();
         role.setRoleState(RoleState.Idle);
         var controller = role.Node.Need<FoeControl>();
@@ -65,13 +65,13 @@ public class ScreenView : ViewBase<ScreenVo>
     public void CreateBuilding(Entity buildingEntity)
     {
         if (Make(CommonTool.getBuildingResID(buildingEntity.getModelId()), StageRoot?.mBuildingSpace) is not { } role) return;
-        Link(buildingEntity, role, buildingEntity.getUnitID_Num());
+        Link(buildingEntity, role);
         role.Vo.isTower = true;
         RoleProbe.Instance.mUpdateTeam(role);
         role.Node.Find("tower")?.Get<ArenaTowerBuiding>()?.buildingEntity = buildingEntity;
         DispatchMethod.dispatchEvent(BattleUiEvents.SET_TOWER_BLOOD);
         role.Node.Position = new Vector3(role.Vo.posVec.X, 0, TowerDepth);
-        role.mBlood = role.X < StageMiddle ? StageRoot?.mMyTowerBlood : StageRoot?.mEnenmyBlood;
+        role.mBlood = role.IsOwnSide ? StageRoot?.mMyTowerBlood : StageRoot?.mEnenmyBlood;
     }
 
     /// <summary>The actor of a level monster that was called over to become this unit.</summary>
@@ -102,13 +102,13 @@ public class ScreenView : ViewBase<ScreenVo>
         return node.Need<Role>();
     }
 
-    private static void Link(Entity entity, Role role, long id)
+    private static void Link(Entity entity, Role role)
     {
         var life = entity.GetFloat(PropIDType.ROLE_MAX_HP);
         role.mEntity = entity;
         role.mRoleVo = new RoleVo
         {
-            id = id, dyId = entity.m_unitID, dbId = entity.getDBID(), team = entity.GetLong("ROLE_IDENTITY"),
+            id = entity.m_unitID, dyId = entity.m_unitID, dbId = entity.getDBID(), team = entity.GetLong("ROLE_IDENTITY"),
             dir = entity.GetAttrValue(PropIDType.ROLE_DIR), maxHp = life, currentHp = life, pos = entity.getPos(),
         };
         entity.mRole = role;

@@ -58,7 +58,7 @@ public class ArenaTowerBuiding : Component
         _myTower = team == RoleProbe.Instance.team1Code || entity.isRobot;
         foreach (var attack in new TowerAttack[] { mShellExplosion, mFireAttack })
         {
-            (attack.mTeamID, attack.mTowerID) = (team, entity.getUnitID_Num());
+            (attack.mTeamID, attack.mTowerID) = (team, entity.m_unitID);
             (attack.mIsMyTower, attack.mTowerTransform) = (_myTower, Node.Parent);
         }
         DispatchMethod.registerEvent(mShellExplosion.ConfirmEvent, startTaDingAttack);

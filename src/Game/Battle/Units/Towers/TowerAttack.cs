@@ -5,8 +5,8 @@ public abstract class TowerAttack : Component
 {
     protected const int Judgement = 2, Command = 1;
 
-    public int mSkillID, mTowerID;
-    public long mTeamID;
+    public int mSkillID;
+    public long mTowerID, mTeamID;
     public bool mIsMyTower;
     public Node? mTowerTransform;
 

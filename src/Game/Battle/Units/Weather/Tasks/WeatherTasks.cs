@@ -19,9 +19,14 @@ public class WeatherLeaves : TreeWait
 
     public override void OnEnd()
     {
-        // In a relayed battle the unit is the server's to remove.
-        if (Combat.IsRelayed) Node.Shown = false;
-        else Node.Destroy();
+        if (!Combat.IsRelayed)
+        {
+            Node.Destroy();
+            return;
+        }
+        // There the unit is the server's to remove.
+        Node.Shown = false;
+        if (Node.Get<Role>() is { mRoleVo: { } vo }) Combat.Request(UnitsEvents.CS_Delete, vo.id);
     }
 }
 
@@ -100,14 +105,20 @@ public class IsPowerPoint : NumberCheck
 /// <summary>Finds the weather object that a robot will tap.</summary>
 public class RobotFindWeatherInScreen : MyConditional
 {
+    /// <summary>Its template; any when empty.</summary>
     public string prefabName = "";
+
     public InfluenceType type;
     public FindTargetType TargetType;
+
+    /// <summary>It must be ready to answer.</summary>
+    public bool isAwake;
 
     public override Status OnTick()
     {
         var seen = (SceneManager.Current?.getScenesEntitysNPCFormList() ?? []).Select(npc => npc.mRole).OfType<Role>()
-            .Where(weather => weather.Node.Name == prefabName + "(Clone)" && IsWanted(weather))
+            .Where(weather => (prefabName == "" || weather.Node.Name == prefabName + "(Clone)") && IsWanted(weather))
+            .Where(weather => !isAwake || weather.Node.Get<Box>() is { Enabled: true })
             .Where(weather => Lane.Between(weather.Node, Node) < Lane.ScreenWidth).ToList();
         if (TargetType is not (FindTargetType.First or FindTargetType.Last)) seen = [.. seen.OrderBy(weather => Math.Abs(weather.X))];
         var chosen = seen.ElementAtOrDefault(TargetType switch
