@@ -27,7 +27,6 @@ public class AroundTheFightTests : BattlePlayThrough
         Assert.Equal($"{Gold - gold}", cells[0].m_count.Text);
         Assert.Equal(BattleResultVo.Instance.pveRewardInfo!.goodsMap.Count + 1, cells.Count);
         Assert.Equal($"Lv {RoleManager.Instance.GetLevel()}", TextOf("m_levelText"));
-        TapWhenShown("m_levelPage");
         TapWhenShown("btnStatistics");
         Play(0.5f);
         var statistics = UIManager.Instance.GetPanel(UIConfig.BattleStatistical)!.Node;

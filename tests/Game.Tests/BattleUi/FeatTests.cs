@@ -31,11 +31,9 @@ public class FeatTests : BattlePlayThrough
         var earned = Earned;
         Play(80);
         Assert.Equal(earned, Earned);
-        TapWhenShown("m_levelPage");
-        TapWhenShown("btnContinue");
-        TapWhenShown("goOn");
-        Until(() => Visible("m_effect"));
-        Assert.Equal(Feats.BoxReward.Count, Find("m_rewardParent").Children.Count);
+        Until(() => Visible("btnContinue"));
+        Assert.Equal(Feats.BoxReward.Count, Find("boxGoods").Children.Count);
+        Assert.Equal(3, Find("m_BattleWinerPage/feats").Below<FeatLine>().Count(line => line.feat.Text != ""));
 
         DispatchMethod.dispatchEvent(BattleUiEvents.CS_GradeAward, new List<object> { 500, 1001, 1 });
         Settle();
@@ -52,9 +50,10 @@ public class FeatTests : BattlePlayThrough
         for (var command = 0; command < 3; command++) Drum(Pad.Attack);
         Drum(Pad.Attack, late: 0.25f);
         Assert.True(FightOut());
-        TapWhenShown("m_levelPage");
-        TapWhenShown("btnContinue");
-        Until(() => Visible("boxMissed"));
+        Until(() => Visible("btnContinue"));
+        Assert.True(Visible("boxMissed"));
+        Tap("m_BattleWinerPage/feats");
+        Play(5);
         Assert.Equal(Earned.Count, Find("m_TipsParent").Children.Count);
         ContinueHome();
         Assert.Equal(0, BagVo.Instance.GetGoodsNum(DrumScore));

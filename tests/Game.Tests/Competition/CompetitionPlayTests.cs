@@ -77,6 +77,8 @@ public class CompetitionPlayTests : ArenaPlayThrough
         EnterLevel(1001);
         Assert.True(FightOut());
         Until(() => Visible("btnContinue"));
+        Tap("m_BattleWinerPage/feats");
+        Play(3);
         Assert.StartsWith("1. Drummer ×", TextOf("sheet/position"));
     }
 

@@ -93,6 +93,6 @@ public class SoulChoiceScene : SoulScene
     protected override void OpenSoulScreen()
     {
         Own(SoulBox, BagType.Gift);
-        Play(0.2f);
+        Play(0.8f);
     }
 }

@@ -9,12 +9,18 @@ public class VictoryPanel : UIBaseView
     private const int RowSound = 0, LastButOneSound = 1, LastRowSound = 2, TotalSound = 3, BoxSound = 4;
     private const float TotalSoundDelay = 1;
 
+    /// <summary>For fewer feats a page of their own would be nearly empty.</summary>
+    private const int FewFeats = 3;
+
     [Bound] public Label m_timer = null!, m_markingIndex = null!, m_PlayerTitle = null!;
     [Bound] public Node m_Score = null!, m_Flag = null!, m_Time = null!, m_TipsParent = null!, m_SpeedUpBtn = null!;
 
     /// <summary>The box that waits, or else the line that says how to earn one.</summary>
     [Bound] public Picture box = null!;
     [Bound] public Node boxWon = null!, boxMissed = null!;
+
+    /// <summary>A feast opens its box next. Who looks the list up has seen that, and finds the level's best combos instead.</summary>
+    [Bound] public Node prize = null!, board = null!;
 
     /// <summary>Seconds before the first row and between two rows.</summary>
     public float Delaytime = 0.2f, time = 0.3f;
@@ -36,7 +42,8 @@ public class VictoryPanel : UIBaseView
     /// <summary>Begins the pages of a feast: feats, box, picture book and whoever joins.</summary>
     public static void Begin()
     {
-        if (Feats.VictoryFinishFlag.Count > 0 || HasBox) UIManager.Instance.OpenPanel(ITEM_PATH);
+        if (Feats.VictoryFinishFlag.Count >= FewFeats) UIManager.Instance.OpenPanel(ITEM_PATH);
+        else if (HasBox) UIManager.Instance.OpenPanel(TipsTreasureBox.ITEM_PATH);
         else TurnThePage();
     }
 
@@ -126,8 +133,9 @@ public class VictoryPanel : UIBaseView
         (m_SpeedUpBtn.Shown, m_Score.Shown) = (false, true);
         DisplayTitle();
         DisplayTimer();
+        (prize.Shown, board.Shown) = (RoadHome.IsFeast, !RoadHome.IsFeast);
         (boxWon.Shown, boxMissed.Shown) = (HasBox, !HasBox);
-        if (HasBox && node != null) box.Name = RoadHome.IsFeast ? node.StartBox : node.EndBox;
+        if (HasBox && node != null) box.Name = node.StartBox;
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => PlaySound(TotalSound), Node, TotalSoundDelay);
     }
 }
