@@ -14,7 +14,8 @@ need_dotnet() {
   exit 1
 }
 
-# need_packages [window] [screen] [pictures]: for a window, a virtual screen, and driving and photographing that screen.
+# need_packages [window] [screen] [pictures] [archives] [wine]: for a window, a virtual screen, driving and photographing that screen,
+# packing the downloads, and running the one for Windows.
 need_packages() {
   command -v apt-get >/dev/null || return 0         # elsewhere the game itself names what it misses
   local missing=()
@@ -35,6 +36,8 @@ need_packages() {
     command -v xdotool >/dev/null || missing+=(xdotool)
     command -v import >/dev/null || missing+=(imagemagick)
   fi
+  [[ " $* " != *" archives "* ]] || command -v unzip >/dev/null || missing+=(zip unzip)
+  [[ " $* " != *" wine "* ]] || command -v wine >/dev/null || missing+=(wine wine64)
   [ -z "${missing[*]}" ] && return
 
   if [ "$(id -u)" -ne 0 ]; then
