@@ -14,7 +14,8 @@ for line, thing in ipairs(Things.equipment) do
     PlaceType = piece.place, Subtype = piece.weapon or 0, SubtypeNameID = Text.id("equipment.kind", thing.id),
     Quality = thing.quality, level = 1, Attribute = Gear.attribute(piece.gives, Gear.share(thing, 1)),
     suitName = Things.sets[thing.quality][1], skillPlaceType = "1|2|3|4|5|6|7|8|9", suitNameID = Text.id("equipment.set", thing.id),
-    suitBonuses = ("3,cri,N|6,defAdd,N|9,damageAdd,N"):gsub("N", Gear.percent * thing.quality), server_tags = thing.quality - 1,
+    suitBonuses = ("3,cri,N|6,defAdd,N"):gsub("N", Gear.percent * thing.quality),
+    suitKnack = (7100 + thing.quality) * 100 + 1, server_tags = thing.quality - 1,
     say = { kind = { piece[2], piece[3] }, set = Things.sets[thing.quality] },
   }
 end

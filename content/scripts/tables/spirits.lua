@@ -2,6 +2,7 @@
 local Art = require "art"
 local Balance = require "world.balance"
 local Gear = require "world.gear"
+local Knacks = require "world.knacks"
 local Things = require "world.things"
 
 local keepings = {
@@ -11,7 +12,7 @@ local keepings = {
   shields = { "ShieldAdd", "护盾加成", "Shields" }, parry = { "parry", "格挡", "Parry" }, damage = { "damageAdd", "伤害加成", "Damage" },
 }
 
--- What any spirit gives besides, from quality 3, 4 and 5 on.
+-- What any spirit gives besides, from quality 3, 4 and 5 on. Some have a knack in place of the last two.
 local EXTRA_PERCENT = 0.5
 local extras = {
   { "maxHp", "生命", "Life", column = "extraEffect" }, { "df", "防御", "Defence", column = "epicEffect" },
@@ -33,8 +34,14 @@ for line, thing in ipairs(Things.ofKind "spirit") do
   }
   row.server_gives = describe(row, "skillInstruction", keepings[thing.keeps], 2 / 3 * quality * (0.75 + 0.05 * star))
   for step, extra in ipairs(extras) do
-    local gives = describe(row, extra.column, extra, EXTRA_PERCENT)
-    if quality >= step + 2 then row.server_gives = row.server_gives .. "|" .. gives end
+    local gives, knack = describe(row, extra.column, extra, EXTRA_PERCENT), Knacks.find(thing.skill - quality + step + 2)
+    if knack then
+      row[extra.column] = ("%s（%s）"):format(knack.name[1], knack.about[1])
+      row[extra.column .. "EN"] = ("%s (%s)"):format(knack.name[2], knack.about[2])
+      if quality == step + 2 then row.server_knack = thing.skill end
+    elseif quality >= step + 2 then
+      row.server_gives = row.server_gives .. "|" .. gives
+    end
   end
   rows[line] = row
 end

@@ -39,6 +39,15 @@ local gifts = {
   ready = { effect = 85, size = 0, form = "", on = "anyone", seconds = 0, icon = "haste",
     words = { "一位队友立刻再出手", "one friend is ready at once" } },
 
+  -- What soul weapons keep. "worth" says how much of it is as good as one part of attack.
+  ownCard = { effect = 69, size = 0.05, worth = 5, on = "player", words = { "它自己的剑招伤害 +%s", "its own blade hits %s harder" } },
+  parryPower = { effect = 6, size = 0.05, worth = 5, on = "player", words = { "挡住的攻击再少疼 %s", "parried blows lose %s more" } },
+  fire = { effect = 86, size = 0.02, worth = 2, on = "player", words = { "火伤害 +%s", "fire damage +%s" } },
+  thunder = { effect = 92, size = 0.02, worth = 2, on = "player", words = { "雷伤害 +%s", "thunder damage +%s" } },
+  captains = { effect = 34, size = 0.02, worth = 2, form = "%s,0,0,0,6", on = "player", words = { "打队长伤害 +%s", "damage to captains +%s" } },
+  prick = { effect = 35, size = 0.2, worth = 20, form = "1,1,%s", on = "player",
+    words = { "每一下多戳一点，随等级长", "each blow adds a prick that grows with your level" } },
+
   heal = { effect = 75, size = 1.5, on = "weakest", seconds = 0, icon = "heal", look = "heal",
     words = { "治疗攻击的 %s", "heals %s of attack" } },
   regrow = { effect = 78, size = 0.5, form = "1,%s", buff = 3, on = "weakest", icon = "regrow", look = "heal",

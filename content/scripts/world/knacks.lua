@@ -2,7 +2,7 @@
 --   of:    whose it is: a unit of world/cast.lua, or a foe's model. A unit's first knack has the id (unit + 1000) × 100 + 1.
 --          A foe's own trick has model × 100 + 2. With "changes" its gift comes with the foe's usual blow, as model × 100 + 3; so may
 --          another "at".
---   id:    instead of "of", for knacks of sets, spells and other things
+--   id:    instead of "of", for knacks of sets, spells and other things; a list holds one for each grade
 --   kind:  one of world/kinds.lua
 --   rests: the seconds until it may act again
 --   icon:  its picture, "knack_<of>" when not given
@@ -15,7 +15,7 @@ local gifts = require "world.gifts"
 
 local Knacks = { lines = {} }
 
-for _, name in ipairs { "unit_knacks", "foe_knacks" } do
+for _, name in ipairs { "unit_knacks", "foe_knacks", "thing_knacks" } do
   local list = require("world." .. name)
   table.move(list, 1, #list, #Knacks.lines + 1, Knacks.lines)
 end
@@ -64,7 +64,7 @@ local function read()
   end
   for _, line in ipairs(Knacks.lines) do
     if not line.of then
-      add(line.id, line, 1)
+      for grade, id in ipairs(type(line.id) == "table" and line.id or { line.id }) do add(id, line, grade) end
     elseif line.of > FIRST_FOE then
       ofFoe[line.of] = ofFoe[line.of] or {}
       ofFoe[line.of][line.changes and CHANGED_BLOW or TRICK] = line

@@ -46,6 +46,7 @@ local cardIcons = {
 local passiveIcons = {
   parry = "parry", critical = "keen-eye", criticalDamage = "last-blow", protection = "thick-hide", damage = "thirst", attack = "courage",
   healing = "second-wind", shields = "bubble", dodge = "sidestep", recovery = "quick-hands",
+  ownCard = "double-strike", parryPower = "parry", fire = "fire-blade", thunder = "bolt", captains = "last-blow", prick = "thorns",
 }
 
 local function blowIcon(blow) return blowIcons[blow] or "dart" end
@@ -176,12 +177,24 @@ local function foeMove(model, slot)
   return move
 end
 
+-- Names a sword's card at each of its levels, since the effect knows skills by their ids.
+local function nameCards(weapon, given)
+  local share = given.parameters
+  given.further = {}
+  for level = 1, Souls.lastSkillLevel do
+    local parameters = ("%d,%s"):format(Souls.skillId(weapon, 2, level), share)
+    if level == 1 then given.parameters = parameters else given.further[level - 1] = { effect = given.effect, parameters = parameters } end
+  end
+end
+
 -- A sword's best skill is a card. All other skills of soul weapons are passives of 1 % for each of their levels.
 local function soulMove(weapon, slot, level)
   if slot < 1 or slot > 2 or level > Souls.lastSkillLevel then return nil end
   local keeps, move = weapon.keeps[slot], nil
   if keeps then
-    move = passive(weapon.name, keeps, 2 * level * 0.01 / gift(keeps, 1).size, "player")
+    local whole = gift(keeps, 1)
+    move = passive(weapon.name, keeps, 2 * level * 0.01 * (whole.worth or 1) / whole.size, "player")
+    if keeps == "ownCard" then nameCards(weapon, move.gift) end
   else
     move = { kind = kinds.active, look = weapon.blow, seconds = 3, blow = 1.1 + 0.15 * level, gift = gift(weapon.gives, 0.75 + 0.25 * level) }
   end

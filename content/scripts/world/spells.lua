@@ -1,5 +1,6 @@
 -- The rhymes that Yuanxiao learns, on three trees: everyday, kind and naughty. A line is the node's id, its picture,
 -- the name and the description in both languages, and the words. Each tree grows from its first line to its last.
+local Knacks = require "world.knacks"
 local Things = require "world.things"
 
 local trees = {
@@ -55,7 +56,7 @@ local trees = {
 
 -- What a spell does when it is cast, by its picture: the kind of effect, its value, how many minutes it lasts and rests, and in words.
 -- The client knows the kinds up to 115; the others are the server's own.
-local GOODS, ANSWER, WEATHER, CLEAN, COINS, FINDS, LUCK, CURE, SHARE, REST, CALL, PLAY = 102, 104, 106, 111, 113, 114, 115, 120, 121, 122, 123, 124
+local GOODS, ANSWER, WEATHER, PRICE, CLEAN, COINS, FINDS, LUCK, CURE, REST, CALL, PLAY = 102, 104, 106, 107, 111, 113, 114, 115, 120, 122, 123, 124
 local effects = {
   ["weather-sun"] = { WEATHER, 0, says = { "家里放晴。", "The sun comes out at home." } },
   ["weather-rain"] = { WEATHER, 1, says = { "家里下雨。", "It rains at home." } },
@@ -68,11 +69,21 @@ local effects = {
   ["iron-bell"] = { COINS, 50, lasts = 30, says = { "答题多得一半铜钱。", "Half more coins in a question series." } },
   luck = { LUCK, 0.5, lasts = 30, says = { "客人有一半机会多送一份。", "A visitor may leave a second gift." } },
   heal = { CURE, 1, says = { "元宵的病好了。", "Yuanxiao gets well." } },
-  kinship = { SHARE, 25, rests = 240, says = { "元宵吃了个半饱。", "Yuanxiao has half a meal." } },
+  kinship = { PRICE, 0.5, lasts = 30, rests = 240, says = { "半小时里，学咒语只花一半。", "For half an hour new spells cost half." } },
   asleep = { REST, 60, rests = 240, says = { "元宵睡着了，法力回来了。", "Yuanxiao sleeps, and his magic comes back." } },
   ["lantern-burst"] = { CALL, 1, rests = 60, says = { "花园不用再等了。", "The garden's wait is over." } },
 }
-local prank = { PLAY, 20, says = { "元宵笑得打滚。", "Yuanxiao rolls about laughing." } }
+
+-- A prank makes Yuanxiao laugh, and for half an hour it comes along into fights, as a knack of world/thing_knacks.lua.
+local pranks = {
+  bite = 720101, ["night-veil"] = 720201, ["shadow-hand"] = 720301, bubble = 720401, ["paper-double"] = 720501, whirl = 720601,
+  ["black-moon"] = 720701,
+}
+for icon, knack in pairs(pranks) do
+  local about = Knacks.find(knack).about
+  effects[icon] = { PLAY, 20, lasts = 30, rests = 30, fights = knack,
+    says = { "元宵笑得打滚。半小时里上台：" .. about[1], "Yuanxiao rolls about laughing. On stage, for half an hour: " .. about[2] } }
+end
 
 -- By place in a tree: the places that it grows from, and how high it hangs.
 local parents = { {}, { 1 }, { 1 }, { 2 }, { 3 }, { 2, 3 }, { 6 } }
@@ -86,7 +97,7 @@ for tree, lines in ipairs(trees) do
     for index, parent in ipairs(parents[place]) do after[index] = lines[parent][1] end
     if tree > 1 and place == 1 then after[1] = trees[1][1][1] end
     local step = heights[place] + (tree > 1 and 1 or 0)
-    local effect = effects[line[2]] or prank
+    local effect = effects[line[2]]
     local spell = {
       id = line[1], skill = FIRST_SKILL + 100 * tree + place, tree = tree, step = step, after = table.concat(after, ","),
       icon = line[2], name = { line[3], line[4] }, words = line[7], effect = effect,

@@ -191,15 +191,15 @@ end
 
 -- A soul weapon "keeps" a gift as each of its two skills; a sword's second skill is a card, which "gives" one.
 Things.soulWeapons = {
-  { "moon-sword", name = { "月光剑", "Moon Sword" }, blow = "strike_slash", icon = "halo", gives = "cooldown", keeps = { "recovery" } },
-  { "dawn-sword", name = { "晨光剑", "Dawn Sword" }, blow = "strike_slash", icon = "dawn", gives = "damage", keeps = { "attack" } },
-  { "reed-spear", name = { "芦苇枪", "Reed Spear" }, icon = "thrust", keeps = { "parry", "protection" } },
-  { "storm-spear", name = { "风暴枪", "Storm Spear" }, icon = "pierce", keeps = { "attack", "damage" } },
+  { "moon-sword", name = { "月光剑", "Moon Sword" }, blow = "strike_slash", icon = "halo", gives = "cooldown", keeps = { "ownCard" } },
+  { "dawn-sword", name = { "晨光剑", "Dawn Sword" }, blow = "strike_slash", icon = "dawn", gives = "damage", keeps = { "ownCard" } },
+  { "reed-spear", name = { "芦苇枪", "Reed Spear" }, icon = "thrust", keeps = { "parry", "parryPower" } },
+  { "storm-spear", name = { "风暴枪", "Storm Spear" }, icon = "pierce", keeps = { "thunder", "damage" } },
   { "crane-bow", name = { "鹤羽弓", "Crane Bow" }, icon = "arrow", keeps = { "critical", "attack" } },
-  { "comet-bow", name = { "彗星弓", "Comet Bow" }, icon = "star-fall", keeps = { "criticalDamage", "damage" } },
-  { "maple-fan", name = { "枫叶扇", "Maple Fan" }, icon = "fire-wave", keeps = { "dodge", "critical" } },
+  { "comet-bow", name = { "彗星弓", "Comet Bow" }, icon = "star-fall", keeps = { "criticalDamage", "captains" } },
+  { "maple-fan", name = { "枫叶扇", "Maple Fan" }, icon = "fire-wave", keeps = { "fire", "critical" } },
   { "tide-fan", name = { "潮汐扇", "Tide Fan" }, icon = "frost-ring", keeps = { "healing", "shields" } },
-  { "thunder-mallet", name = { "雷公槌", "Thunder Mallet" }, icon = "thunder-drum", keeps = { "parry", "damage" } },
+  { "thunder-mallet", name = { "雷公槌", "Thunder Mallet" }, icon = "thunder-drum", keeps = { "parry", "prick" } },
   { "spring-mallet", name = { "春雷槌", "Spring Mallet" }, icon = "hammer", keeps = { "recovery", "healing" } },
 }
 for number, weapon in ipairs(Things.soulWeapons) do

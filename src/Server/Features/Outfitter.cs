@@ -86,8 +86,15 @@ internal sealed class Outfitter(Realm realm, Player player)
             skills.Remove(NumbersOf(fighter).Int("server_activeSkill"));
             unit["ROLE_ACTIVE_SKILL"] = $"{card}";
         }
+        if (lent == null) skills.AddRange(KnacksOfThings());
         var soulSkills = lent == null ? souls.Skills(player) : lent.Soul is { } star ? SoulWeapons.SkillsOf(star) : [];
         unit["ROLE_SKILL"] = string.Join(',', skills.Concat(soulSkills).Concat(lent?.Passives ?? realm.Feature<LineUp>().Passives(player)));
+    }
+
+    private IEnumerable<int> KnacksOfThings()
+    {
+        int[] set = realm.Feature<Equipment>().SetKnack(player) is > 0 and var knack ? [knack] : [];
+        return [.. set, .. realm.Feature<Spirits>().Knacks(player), .. realm.Feature<Casting>().FightSkills(player)];
     }
 
     /// <summary>Gives the player's own unit, which does not fight, the attributes that the screens list.</summary>

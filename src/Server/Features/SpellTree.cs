@@ -10,7 +10,10 @@ public sealed class SpellState
 public sealed class SpellTree : Feature
 {
     private const string OpenReply = "SkillTree_SC_OpenUI_Ret", LearnReply = "SkillTree_SC_LearnSkill_Ret";
-    private const int NaughtyTree = 3, MoodRange = 100;
+    private const int KindTree = 2, NaughtyTree = 3;
+
+    /// <summary>The client multiplies its prices by the value that follows.</summary>
+    private const int ByShare = 1;
 
     // What the client shows for a refusal: texts of the language table.
     private const int NotYet = 90100, NotAble = 90101, TooPoor = 90102;
@@ -21,39 +24,50 @@ public sealed class SpellTree : Feature
         On("SkillTree_CS_LearnSkill", Learn);
     }
 
-    // Nothing turns the companion naughty, so that tree stays shut.
-    private static bool IsReached(TableRow node, List<int> learnt) =>
-        !learnt.Contains(node.Id) && node.Int("Lock") == 1 && node.Int("treeType") != NaughtyTree
-        && node.Ints("previousIDStr").All(learnt.Contains);
+    // A naughty companion learns no kind spells, and a good one no naughty ones.
+    private bool IsReached(Player player, TableRow node)
+    {
+        var learnt = player.State<SpellState>().Learnt;
+        return !learnt.Contains(node.Id) && node.Int("Lock") == 1 && node.Int("treeType") != (MannersOf(player) < 0 ? KindTree : NaughtyTree)
+            && node.Ints("previousIDStr").All(learnt.Contains);
+    }
 
-    private static TableText Numbered(IEnumerable<int> ids) =>
-        TableText.Numbered(ids.Select((id, place) => KeyValuePair.Create(place + 1, id)), id => id);
+    private int MannersOf(Player player) => (int)Realm.Feature<Companion>().Of(player).Manners;
+
+    private static TableText Numbered(IEnumerable<object> things) =>
+        TableText.Numbered(things.Select((thing, place) => KeyValuePair.Create(place + 1, thing)), thing => thing);
 
     private void Open(Request request)
     {
         var learnt = request.Player.State<SpellState>().Learnt;
         request.Reply(OpenReply, 1, new TableText
         {
-            ["unlockSkill"] = Numbered(learnt),
-            ["canLearnSkill"] = Numbered(Tables.Rows("spells").Where(node => IsReached(node, learnt)).Select(node => node.Id)),
+            ["unlockSkill"] = Numbered(learnt.Cast<object>()),
+            ["canLearnSkill"] = Numbered(Tables.Rows("spells").Where(node => IsReached(request.Player, node)).Select(node => (object)node.Id)),
+            ["activeSkill"] = Numbered(Realm.Feature<Casting>().Resting(request.Player).Select(spell =>
+                new TableText { ["skillID"] = spell.Skill, ["startTime"] = spell.Since })),
             ["heroInfo"] = new TableText
             {
-                ["Evil"] = 0, ["EvilMax"] = MoodRange, ["EvilMin"] = -MoodRange,
+                ["Evil"] = MannersOf(request.Player), ["EvilMax"] = CompanionState.Full, ["EvilMin"] = -CompanionState.Full,
                 ["MP"] = (int)Realm.Feature<Companion>().Of(request.Player).Mana, ["MPMax"] = CompanionState.Full,
                 ["ComparingAbility"] = request.Player.Profile.Level, ["LanguageAbility"] = learnt.Count,
             },
         });
+        if (Realm.Feature<Casting>().Effect(request.Player, Casting.Price) is > 0 and var share)
+            request.Reply(Casting.EffectReply, 1, 0, Casting.Price, ByShare, share);
     }
 
     private void Learn(Request request)
     {
         var (player, node) = (request.Player, Tables.Row("spells", request.Int(0)));
         var learnt = player.State<SpellState>().Learnt;
-        Require(node != null && IsReached(node, learnt), "the spell is out of reach", NotYet);
+        Require(node != null && IsReached(player, node), "the spell is out of reach", NotYet);
         var skill = Tables.Row("skills", node!.Int("skillID"))!;
         var abilities = skill.Ints("SkillUnlockedProp");
         Require(player.Profile.Level >= abilities[2] && learnt.Count >= abilities[3], "the abilities are too low", NotAble);
-        Require(player.Bag.TryPay(Gain.Listed(skill, "SkillUnlockedItem")), "too few goods", TooPoor);
+        var share = Realm.Feature<Casting>().Effect(player, Casting.Price) is > 0 and var reduced ? reduced : 1;
+        var price = Gain.Listed(skill, "SkillUnlockedItem").Select(part => part with { Count = (int)(part.Count * share) }).Where(part => part.Count > 0);
+        Require(player.Bag.TryPay(price), "too few goods", TooPoor);
         learnt.Add(node.Id);
         Realm.Feature<Companion>().Tell(player);
         request.Reply(LearnReply, 1);

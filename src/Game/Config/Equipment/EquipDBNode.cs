@@ -58,6 +58,9 @@ public class EquipDBNode : BaseDBNode
     /// <summary>What the set gives: "pieces worn,field,value|…".</summary>
     public string suitBonuses { get; set; } = "";
 
+    /// <summary>The skill that a whole set brings to a fight.</summary>
+    public int suitKnack { get; set; }
+
     /// <summary>Always none: a piece's attributes stand in <see cref="Attribute"/>.</summary>
     public Dictionary<AttrType, float>? attrMap => null;
 }

@@ -99,6 +99,10 @@ public sealed partial class Equipment : Feature
         }
     }
 
+    /// <summary>What a whole set does in a fight; 0 for none.</summary>
+    public int SetKnack(Player player) =>
+        Worn(player).GroupBy(piece => RowOf(piece).Int("suitKnack")).FirstOrDefault(set => set.Count() == OpeningLevels.Length)?.Key ?? 0;
+
     private static Goods? WornAt(Player player, int place) => Worn(player).Find(goods => goods.Slot == place);
 
     private TableRow RowOf(Goods piece) => Tables.Row("equipment", piece.ItemId)!;

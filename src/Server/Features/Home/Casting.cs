@@ -12,7 +12,9 @@ public sealed class CastingState
 public sealed class Casting : Feature
 {
     /// <summary>The kinds of effect, as in world/spells.lua.</summary>
-    public const int Goods = 102, Weather = 106, Luck = 115, Cure = 120, Share = 121, Rest = 122, Call = 123, Play = 124;
+    public const int Goods = 102, Weather = 106, Price = 107, Luck = 115, Cure = 120, Rest = 122, Call = 123, Play = 124;
+
+    public const string EffectReply = "SkillTree_SC_DoEffect_Ret";
 
     private const string CastReply = "SkillTree_SC_UseHeroSkill_Ret";
 
@@ -26,9 +28,17 @@ public sealed class Casting : Feature
     /// <summary>The summed values of the held buffs with this kind of effect.</summary>
     public float Effect(Player player, int kind) => Held(player).Where(spell => spell.Int("server_effect") == kind).Sum(ValueOf);
 
+    /// <summary>The skills that held spells lend to the player in a fight.</summary>
+    public IEnumerable<int> FightSkills(Player player) => Held(player).Select(spell => spell.Int("server_fights")).Where(skill => skill > 0);
+
     /// <summary>The learnt spells with the times of their last casts.</summary>
     public TableText Listed(Player player) => TableText.List(Learnt(player).Select(spell =>
         new TableText { ["id"] = spell.Int("skillID"), ["time"] = CastAt(player, spell) }));
+
+    /// <summary>The spells that cannot be cast again yet, and when they were.</summary>
+    public IEnumerable<(int Skill, long Since)> Resting(Player player) => Learnt(player)
+        .Select(spell => (Skill: spell.Int("skillID"), Since: CastAt(player, spell)))
+        .Where(spell => spell.Since + Tables.Row("skills", spell.Skill)!.Int("SkillCD") > Realm.Now);
 
     public override void AfterLogin(Player player, LoginStep step)
     {
@@ -77,7 +87,7 @@ public sealed class Casting : Feature
         player.Did(Deed.WordReadAloud);
         request.Reply(CastReply, 1);
         if (spell.Int("server_seconds") > 0) request.Reply("SkillTree_SC_AddHeroBuff_Ret", 1, Buff(player, spell));
-        request.Reply("SkillTree_SC_DoEffect_Ret", 1, id, spell.Int("server_effect"), Work(player, companion, spell), "");
+        request.Reply(EffectReply, 1, id, spell.Int("server_effect"), Work(player, companion, spell), "");
         Realm.Feature<Companion>().Tell(player);
     }
 
@@ -96,9 +106,6 @@ public sealed class Casting : Feature
                 player.Did(Deed.WeatherChange);
                 break;
             case Cure: companion.IsSick = false; break;
-            case Share:
-                companion.Nutrition = [.. companion.Nutrition.Select(had => Math.Max(had, Math.Min(had + value, CompanionState.Full)))];
-                break;
             case Rest: (companion.IsAsleep, companion.Mana) = (true, Math.Min(companion.Mana + value, CompanionState.Full)); break;
             case Call: Realm.Feature<Garden>().Hurry(player); break;
             case Play: companion.Cheer(value, -value); break;

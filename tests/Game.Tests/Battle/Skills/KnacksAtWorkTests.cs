@@ -107,6 +107,30 @@ public class KnacksAtWorkTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Things()
+    {
+        Enter(1005);
+        RowOf(Drummer).Df = 100;
+        var (defence, life, size) = (RowOf(Drummer).Df, LifeOf(Drummer).maxLife, Drummer.Node.Scale.Y);
+        See(710101, Drummer, null, () => RowOf(Drummer).Df > defence);
+        See(710201, Drummer, () => Strike(Leader, Drummer), () => RowOf(Drummer).Dodge >= 0.08f);
+        See(710301, Drummer, () => Wound(Drummer, 0.3f), () => LifeOf(Drummer).maxLife > life);
+        See(710401, Drummer, () => Strike(Drummer, Leader), () => Lost(Leader) > 0);
+        See(710501, Drummer, () =>
+        {
+            Wound(Drummer, 0.5f);
+            Strike(Drummer, Leader);
+        }, () => Lost(Drummer) < life / 2);
+        See(720101, Drummer, null, () => LifeOf(Drummer).maxLife == life + 60);
+        See(720201, Drummer, null, () => Drummer.Node.Scale.Y < size && RowOf(Drummer).Df > defence);
+        See(720501, Drummer, null, () => Fight.enemys.Exists(foe => Lost(foe) > 0));
+        See(720701, Drummer, null, () => Drummer.Node.Scale.Y > size);
+        See(800105, Drummer, null, () => Drummer.hasBuff(800105));
+        See(800305, Drummer, () => Strike(Drummer, Leader), () => Lost(Leader) > 0);
+        Assert.Empty(Errors);
+    }
+
     /// <summary>The cards rest, so that only what the test does happens.</summary>
     private void Enter(int level)
     {

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Equipment;
 /// <summary>Lists what three, six and nine pieces of a set give, and lights what the player has reached.</summary>
 public class EquipSetList : Component
 {
-    private const int TitleText = 11520061, BonusText = 11520062;
+    private const int TitleText = 11520061, BonusText = 11520062, KnackText = 330004;
 
     [Bound] public Label labelSetName = null!;
     [Bound] public List<Label> labelSetBonuses = [];
@@ -21,5 +21,9 @@ public class EquipSetList : Component
             label.SetText(BonusText, 0, pieces, name, EquipBagVo.WholeValue(field, value) / 100f);
             label.Color = worn >= CommonTool.ToInt32(pieces) ? Reached : Waiting;
         }
+        if (SkillSystem.getInstance.getSkillDBNodeBySkillId(piece.suitKnack) is not { } knack) return;
+        var whole = EquipBagVo.Instance.slotInfos.Count;
+        labelSetBonuses[^1].SetText(KnackText, 0, whole, SkillIcon.DescriptionOf(knack));
+        labelSetBonuses[^1].Color = worn == whole ? Reached : Waiting;
     }
 }

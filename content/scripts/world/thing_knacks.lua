@@ -1,0 +1,64 @@
+-- What things bring to a fight by themselves: a whole set of nine pieces, better heart spirits, and naughty spells. All of it is the
+-- player's. A set's id is (7100 + quality) × 100 + 1, a spirit's ends in its quality; world/spells.lua names those of spells.
+-- The head of world/knacks.lua says what a line may hold.
+local kinds = require "world.kinds"
+
+return {
+  -- Sets, by the quality of their pieces
+  { id = 710101, icon = "knack_7101", name = { "后台", "Backstage" }, kind = kinds.passive,
+    gift = { effect = 30, form = "0.05", on = "player", seconds = false },
+    about = { "防御 +5%。", "Defence +5%." } },
+  { id = 710201, icon = "knack_7102", name = { "竹影", "Bamboo Shade" }, kind = kinds.gift, look = "gift_struck", rests = 10,
+    gift = { effect = 80, form = "0.08", seconds = 4, on = "player", icon = "dodge-up" },
+    about = { "挨打以后四秒，闪避 +8%。", "Struck, you dodge +8% for four seconds." } },
+  { id = 710301, icon = "knack_7103", name = { "河灯", "River Light" }, kind = kinds.gift, look = "gift_low",
+    gift = { effect = 99, form = "0.1", seconds = 10, on = "player", look = "heal", icon = "life-up" },
+    about = { "只剩四成生命时，多出一成，撑十秒。", "At 40% life you get a tenth more, for ten seconds." } },
+  { id = 710401, icon = "knack_7104", name = { "梅梢", "Plum Branch" }, kind = kinds.passive,
+    gift = { effect = 35, form = "1,1,0.4", on = "player", seconds = false },
+    about = { "每一下都多戳一点，越练越多。", "Every blow adds a prick that grows with your level." } },
+  { id = 710501, icon = "knack_7105", name = { "灯芯", "Lamp Heart" }, kind = kinds.passive,
+    gift = { effect = 15, form = "0.02", on = "player", seconds = false },
+    about = { "打出的伤害，有 2% 暖回自己身上。", "2% of what you deal comes back as warmth." } },
+
+  -- Heart spirits of plum and flame quality
+  { id = { 800104, 800105 }, icon = "knack_8001", name = { "溜得快", "Slips Away" }, kind = kinds.passive, shows = { "3%", "5%" },
+    gift = { effect = 96, form = { "AtMax,0.03", "AtMax,0.05" }, on = "player", seconds = false },
+    about = { "最好的一下再重 %s", "your best blows +%s" } },
+  { id = { 800204, 800205 }, icon = "knack_8002", name = { "软心肠", "Soft Heart" }, kind = kinds.passive, shows = { "一半", "全部" },
+    gift = { effect = 39, form = { "5,1,1,0.3", "5,2,1,0.5" }, buff = 3, on = "player", seconds = false },
+    about = { "每五秒缓一口气", "you recover a little every five seconds" } },
+  { id = { 800304, 800305 }, icon = "knack_8003", name = { "打大的", "Picks the Biggest" }, kind = kinds.passive, shows = { "2%", "3%" },
+    gift = { effect = 34, form = { "0.02,0,0,0,4", "0.03,0,0,0,4" }, on = "player", seconds = false },
+    about = { "打首领伤害 +%s", "damage to bosses +%s" } },
+  { id = { 800404, 800405 }, icon = "knack_8004", name = { "皮厚", "Thick Hide" }, kind = kinds.passive, shows = { "3%", "5%" },
+    gift = { effect = 27, form = { "0.03", "0.05" }, on = "player", seconds = false },
+    about = { "防御 +%s", "defence +%s" } },
+  { id = { 800704, 800705 }, icon = "knack_8007", name = { "夜里看得清", "Night Eyes" }, kind = kinds.passive, shows = { "1%", "2%" },
+    gift = { effect = 38, form = { "0.01", "0.01,10,0.002,0.05" }, on = "player", seconds = false },
+    about = { "暴击 +%s，越练越准", "critical chance +%s, more as you grow" } },
+  { id = { 801004, 801005 }, icon = "knack_8010", name = { "壳里有地方", "Room in the Shell" }, kind = kinds.passive, shows = { "一半", "全部" },
+    gift = { effect = 31, form = { "2,1,0.3", "4,1,0.6" }, on = "player", seconds = false },
+    about = { "防御随等级长", "defence grows with your level" } },
+  { id = { 801204, 801205 }, icon = "knack_8012", name = { "龙爪", "Dragon Claw" }, kind = kinds.passive, shows = { "3%", "5%" },
+    gift = { effect = 37, form = { "0.03", "0.05" }, on = "player", seconds = false },
+    about = { "对手的防御少算 %s", "%s of a foe's armour does not count" } },
+
+  -- Naughty spells
+  { id = 720101, icon = "knack_7201", name = { "先咬一口", "First Bite" }, kind = kinds.passive,
+    gift = { effect = 1, form = "60", on = "player", seconds = false }, about = { "生命 +60。", "Life +60." } },
+  { id = 720201, icon = "knack_7202", name = { "藏起来", "Hide" }, kind = kinds.passive,
+    gift = { effect = 58, form = "0.85", on = "player", seconds = false, also = { { effect = 3, form = "10" } } },
+    about = { "缩小一圈，防御 +10。", "A little smaller, and defence +10." } },
+  { id = 720301, icon = "knack_7203", name = { "一只袜子", "One Sock" }, kind = kinds.passive,
+    gift = { effect = 12, form = "30", on = "player", seconds = false }, about = { "光着一只脚，跑得快些。", "With one bare foot you run faster." } },
+  { id = 720401, icon = "knack_7204", name = { "打嗝", "Hiccups" }, kind = kinds.passive,
+    gift = { effect = 24, form = "10,15", buff = 3, on = "player", seconds = false }, about = { "每十秒打个嗝，生命 +15。", "A hiccup every ten seconds: life +15." } },
+  { id = 720501, icon = "knack_7205", name = { "不是我", "Not Me" }, kind = kinds.gift, look = "gift_opening",
+    gift = { effect = 16, form = "1,6", buff = 5, seconds = 5, on = "foe", look = "weak", icon = "bleed" },
+    about = { "一开打，花瓶就落在前排头上。", "As the fight begins, a vase lands on the front foe." } },
+  { id = 720601, icon = "knack_7206", name = { "追尾巴", "Round and Round" }, kind = kinds.passive,
+    gift = { effect = 56, form = "1.2", on = "player", seconds = false }, about = { "退得比谁都快。", "Nobody steps back faster." } },
+  { id = 720701, icon = "knack_7207", name = { "吃月亮", "Eat the Moon" }, kind = kinds.passive,
+    gift = { effect = 58, form = "1.2", on = "player", seconds = false }, about = { "吃饱了，大一圈。", "Full of moon, and a size larger." } },
+}
