@@ -14,6 +14,7 @@ local kinds = require "world.kinds"
 local Knacks = require "world.knacks"
 local Props = require "world.props"
 local Souls = require "world.souls"
+local Ultimates = require "world.ultimates"
 local gift = require "world.gifts"
 
 local Moves = { lastRank = Balance.rank(Balance.lastLevel) }
@@ -124,6 +125,22 @@ function own.ultimate(unit, size)
     weather = ultimate.weather, gift = forAll(unit.gives, size) }
 end
 
+-- The ultimate of world/ultimates.lua that a model names.
+local function wonUltimate(model, n)
+  local rank = math.floor(n / 10) + 1
+  for _, ultimate in ipairs(Ultimates) do
+    if ultimate.id == model and n % 10 == Moves.slot.ultimate and rank <= Moves.lastRank then
+      local move = { kind = kinds.ultimate, at = ultimate.at or "all", blow = ultimate.blow * Balance.rankSize(rank), rank = rank }
+      if ultimate.about then
+        local percent = Balance.round(100 * move.blow)
+        move.about = { ultimate.about[1]:format(percent), ultimate.about[2]:format(percent) }
+      end
+      if ultimate.gift then move.gift = gift.finish(setmetatable({}, { __index = ultimate.gift }), "") end
+      return setmetatable(move, { __index = ultimate })
+    end
+  end
+end
+
 -- The switches of a blow: physical, fire, ice, lightning, dark, armour, protection.
 local switches = { plain = "1,0,0,0,0", fire = "0,1,0,0,0", ice = "0,0,1,0,0", thunder = "0,0,0,1,0" }
 function Moves.damageType(element, passesGuard) return switches[element or "plain"] .. (passesGuard and ",0,0" or ",1,1") end
@@ -227,6 +244,7 @@ function Moves.find(id)
   local model, n = math.floor(id / 100), id % 100
   if knack then return knack.changes and changedBlow(model, knack) or knack end
   if Cast.byId[model] then return ownMove(Cast.byId[model], n) end
+  if model > 1100 and model < 2000 then return wonUltimate(model, n) end
   if Props.byId[model] then return Props.byId[model].moves[n] end
   if model > 7000 then return keepsakeMove(model, n) end
   return foeMove(model, n)
@@ -251,6 +269,9 @@ local function allIds()
   for line, id in ipairs(Knacks.ids()) do ids[line] = id end
   for _, unit in ipairs(Cast.all) do
     for n = 1, 10 * Moves.lastRank do ids[#ids + 1] = unit.id * 100 + n end
+  end
+  for _, ultimate in ipairs(Ultimates) do
+    for n = 1, 10 * Moves.lastRank do ids[#ids + 1] = ultimate.id * 100 + n end
   end
   for _, kind in ipairs(Bestiary.kinds) do
     for _, added in ipairs { 0, Bestiary.captain, Bestiary.skillUnit } do ids[#ids + 1] = (kind.model + added) * 100 + 1 end

@@ -19,7 +19,15 @@ internal sealed class Outfitter(Realm realm, Player player)
     public Strength OthersStrength { get; init; } = new();
 
     /// <summary>The skill that the player's double has as its ultimate.</summary>
-    public int Ultimate => NumbersOf(Drummer).Int("server_bigSkill");
+    public int Ultimate =>
+        player.State<ArmyState>().Ultimate is > 0 and var chosen ? OfModel(chosen) : NumbersOf(Drummer).Int("server_bigSkill");
+
+    /// <summary>The ultimates that the player may choose from: that of the own people, and those that were won.</summary>
+    public List<int> Ultimates =>
+    [
+        NumbersOf(Drummer).Int("server_bigSkill"),
+        .. realm.Tables.Rows("ultimates").Where(row => player.State<CampaignState>().IsWon(row.Int("server_level"))).Select(row => OfModel(row.Id)),
+    ];
 
     private Fighter Drummer => new(World.ModelOf(player), 0, 0, FighterKind.Player);
 
@@ -79,8 +87,9 @@ internal sealed class Outfitter(Realm realm, Player player)
         unit["UNIT_DBID"] = player.Id;
         unit["ROLE_NAME"] = player.Profile.Name;
         unit["PLAYER_ATTR_CONFIG_ID"] = fighter.UnitId;
-        unit["PLAYER_BIG_SKILL"] = NumbersOf(fighter).Int("server_bigSkill");
+        unit["PLAYER_BIG_SKILL"] = Ultimate;
         var (souls, skills) = (realm.Feature<SoulWeapons>(), NumbersOf(fighter).Ints("skills").ToList());
+        skills[skills.IndexOf(NumbersOf(fighter).Int("server_bigSkill"))] = Ultimate;
         if ((lent == null ? souls.CardSkill(player) : lent.Soul?.Int("WeaSoSkill")) is { } card)
         {
             skills.Remove(NumbersOf(fighter).Int("server_activeSkill"));
@@ -104,6 +113,7 @@ internal sealed class Outfitter(Realm realm, Player player)
         (own["ROLE_MAX_HP"], own["ROLE_DF"]) = (life, defence);
         (own["ROLE_AT_MIN"], own["ROLE_AT_MAX"], own["ROLE_AT"]) = (attackMin, attackMax, (attackMin + attackMax) / 2);
         DescribeRates(own, NumbersOf(Drummer), Strength);
+        (own["PLAYER_BIG_SKILL"], own["ROLE_SKILL"]) = (Ultimate, string.Join(',', Ultimates));
     }
 
     /// <summary>Measures one of the player's own army.</summary>
@@ -113,6 +123,9 @@ internal sealed class Outfitter(Realm realm, Player player)
 
     /// <summary>Every other star makes a unit stronger; those between bring its knack.</summary>
     private static double StarFactor(Fighter fighter) => 1 + StarBonus * ((fighter.Stars + 1) / StarsForKnack);
+
+    /// <summary>That model's ultimate at the rank of the player's own, by which their ids end alike.</summary>
+    private int OfModel(int model) => model * 100 + NumbersOf(Drummer).Int("server_bigSkill") % 100;
 
     private int LevelOf(Fighter fighter) => fighter.Level ?? player.Profile.Level;
 

@@ -77,15 +77,31 @@ public sealed class BarracksPlayTests : PlayThrough
     }
 
     [Fact]
+    public void ABossLeavesAnUltimateToChoose()
+    {
+        GrownRoleInTheWorld(30, 4001);
+        OpenSoldiers();
+        Press("btnFormation");
+        Press("btnUltimate");
+        Press("SpecialSkillItem_1");
+        Press("btnUse");
+        ReturnToTheWorld();
+        Until(() => Army.m_BigSkillID != 0);
+        Assert.Equal((1101, Army.m_BigSkillID), (Army.m_BigSkillID / 100, RoleManager.Instance.entity!.getBigSkill()));
+    }
+
+    [Fact]
     public void TheFormationIsTheLineUpOfTheNextFight()
     {
         GrownRoleInTheWorld(8, 1008, (Shield, 1));
         OpenSoldiers();
         Press("btnFormation");
         var screen = UIManager.Instance.GetPanel(BattleQueueView.PATH)!.Node.Get<BattleQueueView>()!;
+        var own = Army.m_BigSkillID;
         Press("btnUltimate");
+        Assert.False(Visible("SpecialSkillItem_1"));
         Press("btnUse");
-        Assert.Equal(Army.m_BigSkillID, Assert.Single(Sent("CS_SetBigSkill")).Values[^1]);
+        Assert.Equal((own, own), (Army.m_BigSkillID, Assert.Single(Sent("CS_SetBigSkill")).Values[^1]));
         Tap(screen.Node.Below<BattleQueueItemBase>().First(card => card.m_BQBaseVO?.sID == Shield).Node);
         Assert.Equal(Shield, screen.m_Slots[0].m_BQBaseVO!.sID);
         Drag(screen.m_Slots[0].Node, screen.m_Slots[4].Node);

@@ -4,7 +4,7 @@ namespace Lantern.Server;
 public sealed partial class Barracks
 {
     private const string PlacesReply = "SC_UpdateArenaPosRet", UltimateReply = "SC_SetBigSkillRet";
-    private const int Places = 5, BaseVirtue = 10;
+    private const int SkillsOfAModel = 100, Places = 5, BaseVirtue = 10;
     private const int NoSuchUnit = -1, PlaceTaken = -2, NotOnCall = -3, NoDrummer = -15;
 
     private static readonly (string Virtue, string Field)[] Virtues =
@@ -42,11 +42,12 @@ public sealed partial class Barracks
         request.Reply(PlacesReply, Yes);
     }
 
-    // Each people has one ultimate, whose rank follows the level: there is nothing to keep.
     private void ChooseUltimate(Request request)
     {
-        var ultimate = new Outfitter(Realm, request.Player).Ultimate;
-        Refusal.Unless(request.Int(0) == ultimate, "not the player's ultimate", UltimateReply, No, ultimate);
-        request.Reply(UltimateReply, Yes, ultimate);
+        var (player, outfitter) = (request.Player, new Outfitter(Realm, request.Player));
+        Refusal.Unless(outfitter.Ultimates.Contains(request.Int(0)), "not an ultimate of the player's", UltimateReply, No, outfitter.Ultimate);
+        var model = request.Int(0) / SkillsOfAModel;
+        player.State<ArmyState>().Ultimate = model == World.ModelOf(player) ? 0 : model;
+        request.Reply(UltimateReply, Yes, request.Int(0));
     }
 }

@@ -20,6 +20,9 @@ public sealed class ArmyState
 {
     public Dictionary<string, UnitRecord> Units { get; set; } = [];
     public int LastId { get; set; } = Barracks.OwnFigureId;
+
+    /// <summary>The ultimate that was chosen, a row of "ultimates"; 0 for that of the own people.</summary>
+    public int Ultimate { get; set; }
 }
 
 /// <summary>What its fates add to a soldier.</summary>

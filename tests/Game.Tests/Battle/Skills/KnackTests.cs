@@ -10,7 +10,12 @@ public class KnackTests : GameTest
     public KnackTests()
     {
         var stage = new SkillStage();
-        RunScript("""require("world.knacks").lines = {}""");
+        RunScript("""
+            local lines = require("world.knacks").lines
+            for place = #lines, 1, -1 do
+              if lines[place].of then table.remove(lines, place) end
+            end
+            """);
         (_giver, _holder) = (stage.Join(0), stage.Join(1, 5012));
     }
 

@@ -131,6 +131,27 @@ public class KnacksAtWorkTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
+    /// <summary>The ultimates that are won: a song for the soldiers, a second turn for everybody, eight blows on the strongest.</summary>
+    [Theory, InlineData(110108), InlineData(110208), InlineData(110308)]
+    public void AWonUltimateStrikesAsTheOwnOne(int id)
+    {
+        Enter(1005);
+        Learn(id, Drummer);
+        Drummer.foeControl!.playAOEskill(Drummer.mSkills[id], (skill, name) => skill.clone(skill, name));
+        if (Environment.GetEnvironmentVariable("PICTURES") is { } folder)
+        {
+            for (var moment = 1; moment <= 6; moment++)
+            {
+                Play(0.5f);
+                SavePicture($"{folder}/{id}-{moment}.png");
+            }
+        }
+        Until(() => Lost(Leader) > 0, seconds: 5);
+        Play(3);
+        Assert.Equal(id != 110308, Lost(Summon) > 0);
+        Assert.Empty(Errors);
+    }
+
     /// <summary>The cards rest, so that only what the test does happens.</summary>
     private void Enter(int level)
     {
