@@ -31,14 +31,15 @@ public class CastTests : GameTest
         Assert.NotEmpty(forms);
         foreach (var (place, form) in forms.Index())
         {
-            var hitsAll = form.Contains("area") || form.Contains("ultimate") || form.Contains("great");
+            var blows = form.Contains("beats") ? 8 : 1;
+            var hitsAll = blows == 1 && (form.Contains("area") || form.Contains("ultimate") || form.Contains("great"));
             var helps = form.Contains("support") || form.Contains("gift");
             var skill = _stage.Skill(_own, 10 + place, form[..^3], hitsAll ? "TargetLockedMode:5" : "");
             Sounds.Clear();
             if (byController) _own.addSkillPrefab(skill.skillData, skill.getTargetsByEnemy()!);
             else Cast(skill);
             Play(5.5f);
-            Assert.Equal($"{form} {(helps ? "0 0 0" : hitsAll ? "100 100 100" : "100 0 0")}", $"{form} {string.Join(' ', Losses)}");
+            Assert.Equal($"{form} {(helps ? "0 0 0" : hitsAll ? "100 100 100" : $"{100 * blows} 0 0")}", $"{form} {string.Join(' ', Losses)}");
             Assert.True(helps || Sounds.Count >= 2, $"{form} is not heard");
             Assert.True(skill.isFinished && _own.role!.IsResting && _own.role.animator!.Node.Position.X == 0, $"{form} does not end");
             foreach (var foe in _foes) RowOf(foe).Hp = SkillStage.Life;
