@@ -33,7 +33,7 @@ public class CastTests : GameTest
         {
             var blows = form.Contains("beats") ? 8 : 1;
             var hitsAll = blows == 1 && (form.Contains("area") || form.Contains("ultimate") || form.Contains("great"));
-            var helps = form.Contains("support") || form.Contains("gift");
+            var helps = form.Contains("support") || form.Contains("gift") || form.Contains("habit");
             var skill = _stage.Skill(_own, 10 + place, form[..^3], hitsAll ? "TargetLockedMode:5" : "");
             Sounds.Clear();
             if (byController) _own.addSkillPrefab(skill.skillData, skill.getTargetsByEnemy()!);
