@@ -15,7 +15,8 @@ public sealed class World : Feature
         On("CS_PlayerLoaded", PlayerLoaded);
         On("CS_GoToMap", GoToMap);
         On("CS_SetMonsterPos", RememberPlace);
-        Accept("CS_MoveSys_MoveTo", "CS_EntityStopMove");
+        OnUnit("CS_MoveSys_MoveTo", request => Realm.Feature<Bouts>().Walk(request));
+        OnUnit("CS_EntityStopMove", _ => { });
     }
 
     /// <summary>The id of the model, and of the unit row, of the player's race.</summary>

@@ -43,6 +43,14 @@ public sealed class Unit
         return this;
     }
 
+    /// <summary>Sends the unit to a point of the player's map, at so many milliseconds for each tile.</summary>
+    internal void Walk(Vector3 point, short speed)
+    {
+        var from = _player.Map.TileAt(new Vector3(Convert.ToSingle(this["ROLE_POSITION_X"]), Convert.ToSingle(this["ROLE_POSITION_Y"]), 0));
+        Stand(point);
+        this["UNIT_POS"] = new UnitPath(speed, [from, _player.Map.TileAt(point)]);
+    }
+
     /// <summary>Sends these properties again although they have not changed, so that the client raises their events.</summary>
     public void Resend(params string[] properties) => _changed.UnionWith(properties);
 

@@ -7,6 +7,10 @@ public abstract class ArenaPlayThrough : BattlePlayThrough
 {
     private readonly GameClock _clock = new();
 
+    protected ArenaPlayThrough() { }
+
+    protected ArenaPlayThrough(int port, Func<int, (int Handled, int Sent)?> trafficOf) : base(port, trafficOf) { }
+
     /// <summary>The head of the settlement of the fight last entered; none while it is fought.</summary>
     public PVPBattleResultBaseInfo? Settlement { get; private set; }
 
@@ -96,7 +100,7 @@ public abstract class ArenaPlayThrough : BattlePlayThrough
     /// <summary>Puts the server's clock forward.</summary>
     public void Skip(TimeSpan time) => _clock.Ahead += time;
 
-    private void HearSettlements() =>
+    protected void HearSettlements() =>
         DispatchMethod.registerEvent(BattleUiEvents.SC_DoneReward, settlement => Settlement = PVPBattleResultBaseInfo.Of(settlement));
 
     protected override ServerOptions Configure(ServerOptions options) => options with { Clock = _clock };

@@ -5,6 +5,10 @@ public abstract class BattlePlayThrough : PlayThrough
 {
     private const float FrameSeconds = 1 / 60f;
 
+    protected BattlePlayThrough() { }
+
+    protected BattlePlayThrough(int port, Func<int, (int Handled, int Sent)?> trafficOf) : base(port, trafficOf) { }
+
     /// <summary>The verdict of the level last entered; none while it is fought.</summary>
     public bool? Verdict { get; private set; }
 
@@ -57,12 +61,19 @@ public abstract class BattlePlayThrough : PlayThrough
     {
         foreach (var key in keys)
         {
-            Until(() => Verdict != null || (Beat.IsPlayers(0) && SecondsToBeat(late) < FrameSeconds), what: "the player's next beat");
+            Until(() => Verdict != null || TryPress($"{key}", late), what: "the player's next beat");
             if (Verdict != null) return;
-            Stage.Press($"{key}", at: SecondsToBeat(late));
             Play(0.1f);
         }
         Play(PianoInputController.intervalTime);
+    }
+
+    /// <summary>Presses a key if its beat, on which the player's drums are open, comes within this frame.</summary>
+    public bool TryPress(string key, float late = 0)
+    {
+        if (!Beat.IsPlayers(0) || SecondsToBeat(late) >= FrameSeconds) return false;
+        Stage.Press(key, at: SecondsToBeat(late));
+        return true;
     }
 
     /// <summary>Drums these commands, parted by blanks, round and round until the verdict; none just watches. True when won.</summary>

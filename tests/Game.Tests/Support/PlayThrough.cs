@@ -15,12 +15,21 @@ public abstract class PlayThrough : GameTest
 
     private readonly ConcurrentQueue<string> _serverLog = [];
     private readonly HashSet<Node> _seenToasts = [];
+    private readonly Func<int, (int Handled, int Sent)?> _trafficOf;
     private GameServer? _server;
     private int _port;
 
     protected PlayThrough() : this(Directory.CreateTempSubdirectory("lantern-").FullName) { }
 
-    private PlayThrough(string folder) : base(folder) => Folder = folder;
+    /// <summary>Plays on a server that another play-through has started, which also tells the traffic of a connection's port.</summary>
+    protected PlayThrough(int port, Func<int, (int Handled, int Sent)?> trafficOf) : this(Directory.CreateTempSubdirectory("lantern-").FullName) =>
+        (_port, _trafficOf) = (port, trafficOf);
+
+    private PlayThrough(string folder) : base(folder)
+    {
+        Folder = folder;
+        _trafficOf = port => _server?.TrafficOf(port) is { } traffic ? (traffic.FramesHandled, traffic.FramesSent) : null;
+    }
 
     /// <summary>The player's data folder; the server's save lies in it too.</summary>
     public string Folder { get; }
@@ -248,8 +257,7 @@ public abstract class PlayThrough : GameTest
     {
         if (SocketClient.getInstance?._mySocket is not { } socket || MySocket.port != _port) return;
         bool Settled() => !socket.isConnected() ||
-            _server?.TrafficOf(socket.LocalPort) is { } traffic && traffic.FramesHandled >= socket.FramesSent &&
-                socket.FramesReceived >= traffic.FramesSent;
+            _trafficOf(socket.LocalPort) is { } traffic && traffic.Handled >= socket.FramesSent && socket.FramesReceived >= traffic.Sent;
         if (!SpinWait.SpinUntil(Settled, Patience)) Assert.Fail($"The server did not answer.\n{Story()}");
         if (_serverLog.FirstOrDefault(line => line.StartsWith("Fault", StringComparison.Ordinal)) is { } fault) Assert.Fail(fault);
     }

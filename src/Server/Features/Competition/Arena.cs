@@ -52,7 +52,9 @@ public sealed class Arena : Feature
 
     public override void OnHeartbeat(Player player)
     {
-        if (Realm.Moment >= player.Memory<Search>().EndsAt) Match(player);
+        if (player.Memory<Search>().EndsAt is not { } endsAt) return;
+        if (Others(player).FirstOrDefault() is { } other) Match(player, other);
+        else if (Realm.Moment >= endsAt) Match(player);
     }
 
     private void StartMatching(Request request)
@@ -62,7 +64,12 @@ public sealed class Arena : Feature
         var hasFights = player.State<ArenaState>().FightsOn(Realm.Today) < Tables.Constant("arenaFights").Int("parameter");
         Refusal.Unless(isOpen && hasFights, "the arena is closed to this role", "SC_MatchingError");
         player.Memory<Search>().EndsAt ??= Realm.Moment + SearchSeconds;
+        foreach (var other in Others(player)) other.Send("SC_BroadcastMatch", player.Profile.Name);
     }
+
+    /// <summary>Who else searches for a rival just now.</summary>
+    private IEnumerable<Player> Others(Player player) => Realm.Lobby.Players.Where(other =>
+        other != player && other.Memory<Search>().EndsAt != null && other.Session.Connection.IsOpen);
 
     private static void CancelMatching(Request request)
     {
@@ -71,10 +78,25 @@ public sealed class Arena : Feature
         search.EndsAt = null;
     }
 
-    private void Match(Player player)
+    private void Match(Player player, Player other)
+    {
+        var tier = TierOf(Math.Min(Enter(player).Points, Enter(other).Points));
+        var (one, two) = (Champion.Of(player), Champion.Of(other));
+        Realm.Feature<Bouts>().Begin(Maps.Arena, one, two, KindFor(tier), (side, verdict) =>
+            Settle(side.Champion.Person!, side.Champion == one ? two : one, verdict));
+    }
+
+    /// <summary>Counts the fight, which only its verdict ends.</summary>
+    private ArenaState Enter(Player player)
     {
         var state = player.State<ArenaState>();
         (state.Fights, state.Day, state.IsInTheRing) = (state.FightsOn(Realm.Today) + 1, Realm.Today, true);
+        return state;
+    }
+
+    private void Match(Player player)
+    {
+        var state = Enter(player);
         var tier = TierOf(state.Points);
         var rival = DrawRival(tier, troops: Realm.Feature<LineUp>().Fighters(player).Count - 1);
         Realm.Feature<Bouts>().Begin(Maps.Arena, Champion.Of(player), rival, KindFor(tier), (_, verdict) => Settle(player, rival, verdict));

@@ -22,6 +22,9 @@ internal sealed partial class Bout
     // A fallen army cannot be hit, so staying down would keep a lead until time is up.
     private const int CountedOutSeconds = 20;
 
+    // So long the other person waits for one whose connection is lost.
+    private const int AbsenceSeconds = 15;
+
     private readonly Realm _realm;
     private readonly Map _map;
     private readonly BoutKind _kind;
@@ -68,6 +71,8 @@ internal sealed partial class Bout
     /// <summary>Does all that has become due: buffs tick and end, fallen armies are counted, a robot's gets up, time runs out.</summary>
     public void Advance()
     {
+        foreach (var person in Persons.Where(IsGone).ToList()) GiveUp(person);
+        if (IsOver) return;
         foreach (var unit in Sides.SelectMany(side => side.Standing).ToList()) unit.Advance();
         CountFall(_other);
         CountFall(_own);
@@ -95,6 +100,15 @@ internal sealed partial class Bout
     {
         if (fallen == fallen.Side.Tower) PutOut(fallen.Side);
         else fallen.Side.Fallen++;
+    }
+
+    /// <summary>One of two people is not there any more; who fights alone is waited for.</summary>
+    private bool IsGone(Player person)
+    {
+        if (!IsBetweenPeople) return false;
+        var side = SideOf(person);
+        side.AwaySince = person.Session.Connection.IsOpen ? null : side.AwaySince ?? Clock;
+        return _realm.Lobby.Find(person.Id) != person || Clock >= side.AwaySince + AbsenceSeconds;
     }
 
     private void GiveUp(Side side) => End(side == _own ? -1 : 1, BoutEnd.GaveUp);

@@ -21,14 +21,22 @@ public sealed class Bouts : Feature
         On("CS_BATTLE_COMMOND_GROUP_RESULT", request => Report(request, bout => bout.Drummed(request.Player, request.Int(0), request.Int(1))));
         On("CS_Change_Weather", request => Report(request, bout => bout.ChangeWeather(request.Player)));
         OnUnit("CS_Delete", request => Report(request, bout => bout.Delete(request.Player, request.Long(0))));
-        OnUnit("CS_ROLE_NORMAL_ACT", request => Report(request, bout => bout.Acted(request.Player, request.Long(0), request.Int(1))));
+        OnUnit("CS_ROLE_NORMAL_ACT", request => Report(request, bout =>
+        {
+            bout.Acted(request.Player, request.Long(0), request.Int(1));
+            bout.Relay(request.Player, request.Long(0), request.Int(1), [.. Enumerable.Range(2, request.Count - 2).Select(request.Long)]);
+        }));
+        OnUnit("CS_ChangeEntityState", request => Report(request, bout =>
+            bout.Rest(request.Player, request.Long(0), request.Int(1), (float)request.Number(4))));
+        OnUnit("CS_EntityChangeInitPos", request => Report(request, bout =>
+            bout.ChangePlace(request.Player, request.Long(0), request.Text(1), request.Flag(2))));
+        OnUnit("CS_IsFever", request => Report(request, bout => bout.Grow(request.Player, request.Long(0), request.Number(1))));
         OnUnit("CS_SkillAttackOne", request => Report(request, bout => bout.Strike(request.Player, request.Long(0), request.Int(1),
             UnitIds(request.Text(2)), judgement: request.Int(3), isOneKey: request.Flag(6), taps: request.Count > 7 ? request.Int(7) : 0)));
         OnUnit("CS_Skill_Collision", request => Report(request, bout =>
             bout.Bestow(request.Player, request.Long(0), request.Int(1), UnitIds(request.Text(2)), isRepeat: request.Flag(7))));
 
-        // These are for a second player's screen, and there is none.
-        foreach (var report in new[] { "CS_ChangeEntityState", "CS_IsFever", "CS_Skill_RemoveAllBuff" }) OnUnit(report, _ => { });
+        OnUnit("CS_Skill_RemoveAllBuff", _ => { });
     }
 
     internal Rulebook Rules => field ??= new Rulebook(Tables);
@@ -38,7 +46,12 @@ public sealed class Bouts : Feature
 
     public override void Describe(Player player, Unit own) => own["PLAYER_PVP_ENERGY"] = Of(player)?.SideOf(player).Energy ?? 0;
 
-    public override void OnLeaveMap(Player player) => player.Memory<Ring>().Bout = null;
+    // Whoever walks out of a fight against another person has given it up.
+    public override void OnLeaveMap(Player player)
+    {
+        if (Of(player) is { IsBetweenPeople: true } bout) bout.GiveUp(player);
+        player.Memory<Ring>().Bout = null;
+    }
 
     public override void OnHeartbeat(Player player) => Of(player)?.Advance();
 
@@ -53,6 +66,10 @@ public sealed class Bouts : Feature
         bout.Open();
         foreach (var person in bout.Persons) person.Memory<Ring>().Bout = bout;
     }
+
+    /// <summary>A unit sets out: [unit, map, tile, directions, speed, state, point, …].</summary>
+    internal void Walk(Request request) =>
+        Report(request, bout => bout.Walk(request.Player, request.Long(0), request.Number(5), request.Int(6), (float)request.Number(7)));
 
     internal long NewId(UnitKind kind) => ((long)kind << 48) | (uint)++_lastNumber;
 

@@ -68,6 +68,23 @@ internal sealed class Figure(long id, UnitKind kind, Side side, float fromMiddle
         _units.Clear();
     }
 
+    /// <summary>Sets a property whose every mention counts, also the same again.</summary>
+    public void Tell(string property, object value, Screen? except = null)
+    {
+        foreach (var (_, unit) in _units.Where(view => view.Key != except))
+        {
+            unit[property] = value;
+            unit.Resend(property);
+        }
+    }
+
+    /// <summary>Sets out for a place, at so many milliseconds for each tile.</summary>
+    public void Walk(float fromMiddle, short speed)
+    {
+        foreach (var (screen, unit) in _units) unit.Walk(screen.At(side, fromMiddle), speed);
+        FromMiddle = fromMiddle;
+    }
+
     /// <summary>Has changed its place; those who see it from elsewhere are told.</summary>
     public void Stand(float fromMiddle, Screen? except = null)
     {

@@ -47,6 +47,9 @@ internal sealed class Side(Champion champion, Player speaker)
     /// <summary>From when the fallen army may get up, in the fight's seconds; none while it stands.</summary>
     public double? RisesAt { get; set; }
 
+    /// <summary>Since when the person's connection is lost.</summary>
+    public double? AwaySince { get; set; }
+
     /// <summary>The gauge of the leader's ultimate.</summary>
     public int Energy { get; set; }
 

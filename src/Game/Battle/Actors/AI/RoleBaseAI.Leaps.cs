@@ -46,7 +46,7 @@ public partial class RoleBaseAI
         if (IsInTheAir)
             Node.Position = Node.Position with { Y = _preJumpY };
         // The army stands by its leader, so a dodge that ended short would shift it for good.
-        if (IsDodging && !Probe.IsAgainstPerson && Enabled)
+        if (IsDodging && Enabled)
         {
             _entity?.stopMove();
             _entity?.setPoint3D(dodgePoint);
@@ -72,14 +72,12 @@ public partial class RoleBaseAI
         delayEventDelegate = dodgeBeginPos;
     }
 
-    /// <summary>Turns round at the far end of a dodge. Foes and robots never follow, so there the unit runs back to them.</summary>
+    /// <summary>Turns round at the far end of a dodge and runs back: nobody follows there.</summary>
     public void dodgeBeginPos()
     {
         delayEventDelegate = null;
         scale = -scale;
         _dodgeState = DodgePhase.TurnedBack;
-        if (Probe.IsAgainstPerson)
-            return;
         setSpeedByRate(DodgeRate);
         Walk(dodgePoint.X - Node.Position.X, report: false);
     }

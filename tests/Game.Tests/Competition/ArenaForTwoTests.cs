@@ -1,0 +1,49 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>Two people who search for a rival at the same time.</summary>
+public class ArenaForTwoTests : TwoPeoplePlayThrough
+{
+    private const int LanternsOut = 1, GaveUp = 3;
+
+    private static RoleProbe Sides => RoleProbe.Instance;
+
+    [Fact]
+    public void BothSeeOneFightAndEachGetsHisResult()
+    {
+        NewContender(points: 50);
+        Welcome("Guest");
+        MeetInTheRing();
+        Guest.Do("set_Drums", Pad.Attack);
+        foreach (var command in (string[])[Pad.Jump, Pad.Attack, Pad.Defend, Pad.Dodge, Pad.Jump])
+        {
+            Drum(command);
+            Until(() => Sides.mTeam1.Concat(Sides.mTeam2).All(unit => unit.mRoleState.IsAtRest()), seconds: 20);
+            Assert.Equal((Seen(Sides.mTeam1), Seen(Sides.mTeam2)), (Guest.Ask<string>("get_Rivals"), Guest.Ask<string>("get_Own")));
+        }
+        Assert.True(Army(Sides.mTeam1).Concat(Army(Sides.mTeam2)).Count(unit => unit.roleHpPersent < 1) > 1);
+
+        Guest.Do("set_Drums", Pad.Jump);
+        var own = FightTheRobot(() => Pad.Attack);
+        Assert.Equal((PVPBattleResultBaseInfo.Win, LanternsOut, 75, "Guest"), (own.result, own.endtype, own.mark, own.tname));
+        Assert.Equal([PVPBattleResultBaseInfo.Loss, LanternsOut, own.tscore, own.mscore, 0], Guest.Ask<int[]>("get_Result"));
+        Assert.Empty(Errors);
+        Assert.Empty(Guest.Ask<string[]>("get_Faults"));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void WhoStaysWinsAgainstOneWhoIsGone(bool saysGoodbye)
+    {
+        NewContender();
+        Welcome("Guest");
+        MeetInTheRing();
+        if (!saysGoodbye) Guest.Do("Vanish");
+        LoseTheGuest();
+        Until(() => Settlement != null, seconds: saysGoodbye ? 5 : 25);
+        Assert.Equal((PVPBattleResultBaseInfo.Win, GaveUp, 25), (Settlement!.result, Settlement.endtype, Settlement.mark));
+        Until(() => Visible("btnBack"));
+        Play(1);
+        LeaveTheRing();
+        EnterTheRing();
+        Assert.Empty(Errors);
+    }
+}
