@@ -17,7 +17,35 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
     [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5)]
     public void ABeginnerWinsTheFirstPlays(int level) => Assert.Equal(GUICamera.Won, Play(level, slipsEvery: 4));
 
+    [Fact]
+    public void InFeverTheSpecialMoveHitsEverybodyInSight()
+    {
+        ZGameClass.setSpaceKey("0", 1);
+        Enter(3);
+        for (var command = 0; command < 4; command++)
+        {
+            OldPlayer.Tap(this, "F", "F", "F", "J");
+            Play(2);
+        }
+        var foes = Stage.Root.Below<PlayersProperty>().FindAll(unit => unit.team != DrumBox.Find<SceneStart>()!.havePlayerProperty[0].team);
+        var life = foes.Sum(foe => foe.hp);
+        OldPlayer.Tap(this, "U", "U", "F", "J");
+        Play(2);
+        Assert.True(DrumBox.Find<PlayerControl>()!.isFerver);
+        Assert.InRange(foes.Sum(foe => Math.Max(0, foe.hp)), 0, life - 100);
+    }
+
     private int Play(int level, int slipsEvery)
+    {
+        Enter(level);
+        var start = Now.Game;
+        OldPlayer.Drum(this, slipsEvery);
+        output.WriteLine($"Play {level + 1}: {(ZGameClass.GameState == GUICamera.Won ? "won" : "not won")} after {Now.Game - start:0} s, lives "
+            + string.Join(' ', DrumBox.Find<SceneStart>()!.havePlayerProperty.Select(unit => $"{Math.Max(0, unit.hp):0}")));
+        return ZGameClass.GameState;
+    }
+
+    private void Enter(int level)
     {
         new Node("App") { Survives = true }.Add<GameInit>();
         UIManager.MakeRoot();
@@ -31,11 +59,5 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
         Play(0.1f);
         DrumBox.Find<ShowMovies>()!.MovieEnd();
         Play(1.2f);
-
-        var start = Now.Game;
-        OldPlayer.Drum(this, slipsEvery);
-        output.WriteLine($"Play {level + 1}: {(ZGameClass.GameState == GUICamera.Won ? "won" : "not won")} after {Now.Game - start:0} s, lives "
-            + string.Join(' ', DrumBox.Find<SceneStart>()!.havePlayerProperty.Select(unit => $"{Math.Max(0, unit.hp):0}")));
-        return ZGameClass.GameState;
     }
 }

@@ -8,8 +8,8 @@ public class DrumTaps : Component
 {
     private static readonly Drum[] Move = [Drum.Bon, Drum.Bon, Drum.Tiko, Drum.Zum];
 
-    // Longer between two taps of the special move, and it must be begun again.
-    private const float MoveForgottenAfter = 2;
+    // Longer between two taps of the special move, and it must be begun again. Meanwhile the army waits, and keeps its fever.
+    private const float MoveForgottenAfter = 2, MoveLasts = 3;
 
     private readonly LessonTaps _lesson = new();
     private int _moveTaps;
@@ -82,6 +82,7 @@ public class DrumTaps : Component
         (_moveTaps, _movedAt) = (right ? _moveTaps + 1 : 0, Now.Game);
         Sound(drum, right ? BattleCommondSingleResult.PERFECT : BattleCommondSingleResult.BAD);
         DispatchMethod.dispatchEvent(RhythmEvents.PIANO_INPUT_SKILL_KEY, right);
+        DispatchMethod.dispatchEvent(SkillPlayManager.SKILL_INPUT_EXIT, _moveTaps == Move.Length ? MoveLasts : MoveForgottenAfter);
         if (_moveTaps < Move.Length) return true;
         _moveTaps = 0;
         DispatchMethod.dispatchEvent(RhythmEvents.PIANO_INPUT_SKILL);

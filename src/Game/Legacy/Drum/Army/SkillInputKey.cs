@@ -48,18 +48,21 @@ public class SkillInputKey
         if (right is not true)
         {
             _isError = true;
-            _label.Text = ShowText.GetDragonErrorText(Row, step);
+            _label.Text = Named(ShowText.GetDragonErrorText(Row, step));
             _label.Later(Again, ForgetsError);
         }
         else _label.Text = cdType switch
         {
-            SkillInputKeyCdType.dragon => ShowText.GetDragonRightText(Row, step),
+            SkillInputKeyCdType.dragon => Named(ShowText.GetDragonRightText(Row, step)),
             SkillInputKeyCdType.move => ShowText.GetShowTikoText(Row, step),
             _ => "",
         };
     }
 
     public void dispose() => removeEvents();
+
+    // These lines have one name for both languages.
+    private static string Named(string line) => DisplayLanguage.Pick(line, line.Replace("大招", "SPECIAL"));
 
     private void reset()
     {

@@ -17,13 +17,14 @@ public class RoleSpaceView : Component
         spacenum = slot;
         blur.Position = Space_Sprite[slot].Node.Position;
         spacetxt.Text = IsLearnt(slot) ? DrumText.Part(DrumText.MovesText, slot) : NotLearnt;
-        Bnt_Space_On.Shown = IsLearnt(slot);
+        Bnt_Space_On.Shown = IsLearnt(slot) && slot != ZGameClass.SpaceNum;
     }
 
     [Op]
     public void choosespace()
     {
-        ZGameClass.SpaceNum = IsLearnt(spacenum) ? spacenum : -1;
+        ZGameClass.SpaceNum = spacenum;
+        selectkey(spacenum);
         DrumText.Tell("成功使用大招", "That one it is!");
     }
 

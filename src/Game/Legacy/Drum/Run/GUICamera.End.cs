@@ -28,7 +28,11 @@ public partial class GUICamera
         {
             mainCamera.WinChangeLevel();
             sceneStart.showSay.SetSayText(DrumText.Any(DrumText.WonText));
-            if (ZGameClass.level == FirstBossLevel) ZGameClass.setSpaceKey("0", 1);
+            if (ZGameClass.level == FirstBossLevel)
+            {
+                ZGameClass.setSpaceKey("0", 1);
+                ZGameClass.SpaceNum = 0;
+            }
             if (ZGameClass.level == LastLevel)
             {
                 Run(LastShow());
