@@ -78,7 +78,7 @@ return Step.rows {
   { 9002, Step.drum, "attack", wait = 100 },
   { 9003, Step.read, view = "MainView", waits = true,
     zh = "铜钱见底啦。打一场，或者收一收收成，就又有了。", en = "Your purse is nearly empty. Win a level, or collect your idle rewards." },
-  { 9004, Step.cheer, wait = 1000, zh = "大家快了，鼓点可没快。照旧敲。", en = "Everybody is faster, but the beat is not. Drum as before." },
+  { 9004, Step.cheer, wait = 2500, zh = "大家快了，鼓点可没快。照旧敲。", en = "Everybody is faster, but the beat is not. Drum as before." },
   -- The first weather that listens, and two buttons that a beginner had better leave alone.
   { 9005, Step.drum, "weather", wait = 300,
     zh = "三盏灯都亮了，天气在听你的。踩着拍子按 R！", en = "Three lamps are lit, so the weather listens. Press R on the beat!" },

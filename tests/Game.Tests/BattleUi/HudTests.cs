@@ -277,20 +277,17 @@ public class HudTests : BattlePlayThrough
     public void TheVernierFollowsTheSpeedAndItsHandleSetsIt()
     {
         Enter(1001, twoDrums: true);
-        var vernier = Content.Make(TestTemplates.Add("Vernier@01", """
-            <node>
-              <node name="marker"><SpeedController MoveSpeed="50" drag="handle"/></node>
-              <node name="handle" touch="40 40"><MyUIDragDropItem target="marker" ClampPosition1="0 200" ClampPosition2="0 -100"/></node>
-            </node>
-            """), Hud.Node)!;
+        Assert.False(Hud.speedSlider.Shown);
+        Hud.speedSlider.Shown = true;
         Play(0.1f);
-        Stage.Drag(vernier.Find("handle")!, new Vector2(30, -150));
+        var handle = Hud.speedSlider.Below<MyUIDragDropItem>()[0].Node;
+        Stage.Drag(handle, new Vector2(30, -10));
         Play(0.2f);
         Assert.Equal(0.9f, Now.Scale, 0.001f);
         Assert.Equal("减速", Hud.Node.Below<SpeedImage>()[0].caption.Text);
         Now.Scale = 3;
         Play(0.5f);
-        Assert.Equal(200, vernier.Find("handle")!.Position.Y, 50f);
+        Assert.Equal(20, handle.Position.Y, 1f);
     }
 
     [Fact]

@@ -45,6 +45,18 @@ public class LineUpScene : ArmyScene
     }
 
     [Fact]
+    public void CardsShowWhatTheServerMadeOfAUnit()
+    {
+        Play(0.1f);
+        SampleBag.Reply(ArmyEvents.SC_GetSoldiersInfoRet, "{}\0",
+            $"{{{{ID=7,UUID={Spear},sID={Spear},fightIdx=1,levelObg=22,maxHp=9876,AT=500,DF=77,Crit=0.25}}}}\0", "", 0);
+        Play(0.1f);
+        var spear = Find("slot1").Below<LineUpCard>().Single().Unit;
+        Assert.Equal((9876, 77, 0.25f), (spear.MaxLife, spear.Attributes.Df, spear.Attributes.Cri));
+        Assert.Equal(500, (spear.Attributes.AtMin + spear.Attributes.AtMax) / 2f, 1f);
+    }
+
+    [Fact]
     public void AWonLevelNoLongerPromisesTheFirstWinsRewards()
     {
         var (level, drops) = (ConfigManager.Instance.getLevelByDBNode(Level)!, Find("drops").Get<Grid>()!);
@@ -98,9 +110,21 @@ public class UnitDetailScene : ArmyScene
     protected override void OpenScreen() => Show(UIConfig.BattleMonsterDetail, UnitDetail.OfOwn(Ahu));
 }
 
+public class WeaponInHandScene : ArmyScene
+{
+    private const int Sword = 100013;
+
+    protected override void OpenScreen()
+    {
+        BagVo.Instance.AddGoods([.. $"{Sword} 1 0 1 0 0 0 sword".Split(' ')], (int)BagType.EquipPutOn);
+        SampleBag.Reply(EquipmentEvents.SC_LOAD_ALL_SLOT_INFOS, "{{slotID=1,UUID=sword,strengthenLevel=7,forgeLevel=0,durability=100}}\0");
+        Show(UIConfig.BattleMonsterDetail, UnitDetail.OfPlayer());
+    }
+}
+
 public class SkillPopupScene : ArmyScene
 {
-    protected override void OpenScreen() => Show(UIConfig.BattlePartnerSkill, SkillSystem.getInstance.getSkillDBNodeBySkillId(303424));
+    protected override void OpenScreen() => Show(UIConfig.BattlePartnerSkill, (SkillSystem.getInstance.getSkillDBNodeBySkillId(303424), (float?)null));
 
     [Fact]
     public void TheStagesThatThePartnerHasNotReachedAreFaint()

@@ -57,7 +57,7 @@ public partial class FightCardView
     public FightCardView clone(Node parent)
     {
         var copy = GoodsLook.Make<FightCardView>(BattleViewUtility.OwnCard, parent);
-        (copy.isClone, copy.canClick, copy.entity, copy.CardVo) = (true, false, entity, CardVo);
+        (copy.isClone, copy.canClick, copy.entity) = (true, false, entity);
         copy.InitCardImg();
         return copy;
     }

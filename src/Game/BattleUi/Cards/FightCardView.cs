@@ -27,19 +27,16 @@ public partial class FightCardView : Component
     private int _shownLife = -1;
     private bool _fallen;
 
-    public FightCardVo CardVo { get; set; } = new();
-
     /// <summary>The fight's clock, which stands while the fight is paused.</summary>
     public float fightTime => fight?.fightTime ?? Now.Game;
 
     public void InitCardImg()
     {
-        var foe = CardVo.CardType == CardType.Monster ? CardVo.GetMonsterDBNode() : null;
-        if (foe != null) ShowFoe(foe);
-        else if (CardVo.CardType == CardType.Monster) MyDebug.LogError("怪物的DBnode没有初始化");
-        else if (entity != null) ShowOwnUnit(entity);
+        if (entity is not MonsterEntity) ShowOwnUnit(entity!);
+        else if (entity.Controller?.foeData?.basic_FoeData is { } foe) ShowFoe(foe);
+        else MyDebug.LogError("怪物的DBnode没有初始化");
 
-        skillSprite?.Name = (CardVo.GetSkillDBNode() ?? ActiveSkillRow)?.InBattleCardPic ?? "skill-empty";
+        skillSprite?.Name = ActiveSkillRow?.InBattleCardPic ?? "skill-empty";
         if (!Scene.isInvalidEntity(entity)) return;
         // Who cannot be hit has no life to show.
         support?.Shown = true;

@@ -10,7 +10,7 @@ public class BattleDetail : UIBaseView
     [Bound] public Label name = null!, lv = null!, race = null!, about = null!;
     [Bound] public Grid attributeGrid = null!, skillGrid = null!;
 
-    /// <summary>Stands beside the page of a player who has a soul weapon; the page then makes room.</summary>
+    /// <summary>Stands beside the page of a player who carries a weapon; the page then makes room.</summary>
     [Bound] public BattleSoulPartTip soulTip = null!;
     [Bound] public Node page = null!;
 
@@ -43,7 +43,8 @@ public class BattleDetail : UIBaseView
     protected override void OnInit()
     {
         var unit = Shown;
-        soulTip.Node.Shown = unit.Soul != null && soulTip.Init(unit.Soul, unit.IsSoulFull) > 0;
+        soulTip.Node.Shown = unit.Soul != null ? soulTip.Init(unit.Soul, unit.IsSoulFull) > 0 : unit.Weapon != null;
+        if (unit is { Soul: null, Weapon: not null }) soulTip.Init(unit.Weapon);
         if (soulTip.Node.Shown) page.Position = new Vector3(-RoomForSoul, 0, 0);
         LineUpCard.Make(portrait, unit).Node.Get<Box>()!.Enabled = false;
         (name.Markup, name.Text, about.Text) = (false, unit.Name, unit.About);
@@ -52,7 +53,11 @@ public class BattleDetail : UIBaseView
             race.Text = $"{this.GetText(RaceText)}: {this.GetText(people.name)}";
         foreach (var (index, value) in GetAttributeInfo(unit).Index())
             AttributeItem.Make(attributeGrid.Node, this.GetText(AttributeNamesText, index), value);
-        foreach (var skill in unit.Skills) SkillIcon.Make(skillGrid.Node, skill.Id, "SkillLine@01");
+        foreach (var (place, skill) in unit.Skills.Index())
+        {
+            var line = SkillIcon.Make(skillGrid.Node, skill.Id, "SkillLine@01");
+            if (place == 0) line.SetSkillCD(skill.SkillCD / unit.Pace);
+        }
         attributeGrid.LayOut();
         skillGrid.LayOut();
     }

@@ -18,7 +18,9 @@ public class BattlePreSkillUI : UIBaseView
     [Bound] public Grid summonAttrGrid = null!;
     [Bound] public Node closeHint = null!;
 
-    public static void Open(SkillDBNode skill) => UIManager.Instance.OpenPanel(UIConfig.BattlePartnerSkill, skill);
+    /// <summary>From a battle, with the seconds in which the skill comes back now.</summary>
+    public static void Open(SkillDBNode skill, float? cooldown = null) =>
+        UIManager.Instance.OpenPanel(UIConfig.BattlePartnerSkill, (skill, cooldown));
 
     [Op] public void OnClick() => UIManager.Instance.ClosePanel(UIConfig.BattlePartnerSkill);
 
@@ -26,8 +28,9 @@ public class BattlePreSkillUI : UIBaseView
 
     protected override void OnInit()
     {
-        var skill = (SkillDBNode)_data!;
+        var (skill, cooldown) = ((SkillDBNode, float?))_data!;
         skillIcon.Init(skill.Id);
+        skillIcon.SetSkillCD(cooldown);
         var shown = StagesOf(skill);
         foreach (var (place, line) in stages.Index())
         {

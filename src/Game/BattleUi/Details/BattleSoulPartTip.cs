@@ -1,16 +1,25 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>Beside the player's details: the soul weapon in use, with its star, everyday skill, marks and effect.</summary>
+/// <summary>
+/// Beside the player's details: the soul weapon in use, with its star, everyday skill, marks and effect; before one is awake,
+/// the weapon in hand and what it gives.
+/// </summary>
 public class BattleSoulPartTip : Component
 {
     public const int MAXSOULSTAMP = 5;
 
     private const int StarText = 10000135, SkillText = 10000136, FirstStampText = 10000138, EffectText = 10000143, LockedText = 10000149;
-    private const float LockedAlpha = 0.55f;
+    private const float LockedAlpha = 0.55f, WeaponsHead = 168;
 
     [Bound] public Picture ItemIcon = null!;
     [Bound] public Label soulName = null!, soulLevel = null!, skillDes = null!, basicEff = null!;
     [Bound] public List<Label> soulStamps = [];
+
+    /// <summary>All that stands on the panel, and the part of it that only a soul weapon fills.</summary>
+    [Bound] public Node content = null!, soulOnly = null!;
+
+    [Bound] public Grid weaponAttrs = null!;
+    [Bound] public EquipAttrItem weaponAttr = null!;
 
     /// <summary>Shows a soul at the player's star, or at the highest if it is a lent one. Answers how many marks are listed.</summary>
     public int Init(SoulVo soulVo, bool isFull)
@@ -32,5 +41,18 @@ public class BattleSoulPartTip : Component
             label.Alpha = stamp != null ? 1 : LockedAlpha;
         }
         return MAXSOULSTAMP;
+    }
+
+    public void Init(EquipInfo weapon)
+    {
+        soulOnly.Shown = false;
+        ItemIcon.Image = GoodsLook.Icon(weapon.m_ItemDBNode!);
+        (soulName.Text, soulLevel.Text) = (GoodsLook.Name(weapon), DisplayLanguage.Pick("手中兵器", "In hand"));
+        BaseEquipInfoPanel.RefreshBaseAttrs(weapon.GetBaseAttrs(false), weaponAttrs.Node, weaponAttr);
+        weaponAttrs.LayOut();
+
+        var (panel, height) = (Node.Get<Picture>()!, WeaponsHead + weaponAttrs.Cell.Y * weaponAttrs.Node.Children.Count);
+        content.Position -= Vector3.UnitY * (panel.Height - height) / 2;
+        panel.Height = height;
     }
 }

@@ -23,11 +23,17 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
     /// <summary>The soul is lent by the level, and has every star.</summary>
     public bool IsSoulFull { get; private init; }
 
+    /// <summary>What the player strikes with while no soul weapon is awake.</summary>
+    public EquipInfo? Weapon { get; private init; }
+
     public float MaxLife { get; private init; }
     public FoeAttribueDBNode Attributes { get; private init; } = new();
 
     /// <summary>Its card's skill first.</summary>
     public List<SkillDBNode> Skills { get; private init; } = [];
+
+    /// <summary>In a battle, the rate at which its card's skill comes back.</summary>
+    public float? Pace { get; private init; }
 
     /// <summary>The foes of a level from the front; one whose rows are missing is left out.</summary>
     public static List<UnitDetail> FoesOf(LevelDBNode level) =>
@@ -65,7 +71,15 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
         var sword = lent == null ? souls.CurrentEnableSoul : lent.weaponSoulId != 0 ? SoulVo.Of(lent.weaponSoulId) : null;
         return sword != null && souls.GetStarInfo(sword.soulID, souls.ShownStar(lent != null)) is { } star
             ? unit with { Soul = sword, IsSoulFull = lent != null, Skills = [.. Rows([star.WeaSoSkill]), .. unit.Skills.Skip(1)] }
-            : unit;
+            : unit with { Weapon = lent == null ? EquipBagVo.Instance.GetSlotInfo(EquipBagVo.WeaponSlot)?.equipInfo : null };
+    }
+
+    /// <summary>Who fights from a place of the main row, with all that has made it strong; none for an empty place.</summary>
+    public static UnitDetail? InSlot(SoulMasterSkillInfo slot)
+    {
+        if (slot.sourceType == SoulMasterSkillSourceType.Role) return OfPlayer();
+        if (slot.GetPartnerId() is not (> 0 and var unitId)) return null;
+        return BattleQueueVo.Instance.Find(slot.UUID) is { } record ? OfOwn(unitId, record.level).MeasuredAs(record) : OfOwn(unitId);
     }
 
     /// <summary>A soldier at the player's level, or a partner at that of its link, unless a level is given.</summary>
@@ -103,7 +117,23 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
             _ => OfOwn(entity.getModelId(), entity.getLevel()),
         };
         var live = data.attribute_FoeData;
-        return unit == null ? null : unit with { MaxLife = live.maxLife, Attributes = live.foeAttribute };
+        return unit == null ? null : unit with
+        {
+            MaxLife = live.maxLife, Attributes = live.foeAttribute, Pace = role.getMySkillBase(entity.getActiveSkill())?.mTimeScale,
+        };
+    }
+
+    private UnitDetail MeasuredAs(BattleQueueBaseVO record)
+    {
+        var own = Attributes;
+        var growth = record.GetAttrValue(AttrType.ROLE_AT) * 2 / Math.Max(own.AtMin + own.AtMax, 1);
+        (own.AtMin, own.AtMax) = ((int)MathF.Round(own.AtMin * growth), (int)MathF.Round(own.AtMax * growth));
+        (own.Df, own.DamageAdd, own.DefAdd) = (Value(AttrType.ROLE_DF), Value(AttrType.ROLE_ADD_AT), Value(AttrType.ROLE_ADD_DF));
+        (own.Cri, own.CriAdd) = (Value(AttrType.ROLE_CRI), Value(AttrType.ROLE_ADD_CRI));
+        (own.Parry, own.ParryPower) = (Value(AttrType.ROLE_PARRY), Value(AttrType.ROLE_PARRYPOWER));
+        return this with { MaxLife = Value(AttrType.ROLE_MAX_HP) };
+
+        float Value(AttrType type) => record.GetAttrValue(type);
     }
 
     private static List<SkillDBNode> Rows(IEnumerable<int> skillIds) =>

@@ -11,6 +11,9 @@ public class BattleGuideHide : Component
     /// <summary>How each command is drummed; while the drums are left to Yuanxiao, a button for each.</summary>
     [Bound] public Node m_hints = null!;
 
+    /// <summary>What steps down while the hints are shown.</summary>
+    [Bound] public List<Node> m_underHints = [];
+
     /// <summary>Tiko and Zum.</summary>
     [Bound] public Node m_blueBtn = null!, m_redBtn = null!;
 
@@ -22,7 +25,9 @@ public class BattleGuideHide : Component
     /// <summary>A glow around the ultimate in each layout, and the guide's button; a HUD may have none of them.</summary>
     [Bound] public Node? m_daZhaoEffects, m_daZhaoEffects_clone, m_TeachBtn;
 
-    private bool _controlsShown = true;
+    private const float RoomForHints = 26;
+
+    private bool _controlsShown = true, _hintsHaveRoom;
 
     public InputKeyButtonArea _leftButtonArea => m_blueBtn.Get<InputKeyButtonArea>()!;
 
@@ -60,6 +65,11 @@ public class BattleGuideHide : Component
     protected override void OnFrame()
     {
         m_hints.Shown = BattleUIView.isAutoFight ? Beat.IsPlaying : m_drums.Shown;
+        if (_hintsHaveRoom != m_hints.Shown)
+        {
+            _hintsHaveRoom = m_hints.Shown;
+            foreach (var node in m_underHints) node.Position += Vector3.UnitY * (_hintsHaveRoom ? -RoomForHints : RoomForHints);
+        }
         if (_controlsShown && m_pads.Shown != PianoInputVo.OneButton) ShowConttrolBtn(null);
     }
 

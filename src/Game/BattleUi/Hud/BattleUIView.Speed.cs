@@ -10,7 +10,13 @@ public partial class BattleUIView
 
     private const string SpeedSetting = "FightScale";
 
+    /// <summary>The last level without the finer control of speed.</summary>
+    private const int LastBeforeSlider = 6006;
+
     [Bound] public Picture SpeedUpObg = null!;
+
+    /// <summary>For whoever plays both drums; with the pads the button is enough.</summary>
+    [Bound] public Node speedSlider = null!;
 
     /// <summary>The step that the next click applies.</summary>
     public int oper = (int)FightSpeed.one;

@@ -119,6 +119,7 @@ public partial class BattleUIView : UIBaseView
         base.OnFirst();
 
         SpeedUpObg.Node.Shown = IsLevel;
+        speedSlider.Shown = IsLevel && LevelSelectModelVo.Instance.maxNormalLevelId >= LastBeforeSlider;
         if (!IsLevel) AddRelayedPanels();
         if (GameData.CurrentScene == FightType.PVP) RoleManager.Request(BattleUiEvents.CS_GetGuideInfo);
         if (GameData.CurrentScene == FightType.PVE)
@@ -238,15 +239,19 @@ public partial class BattleUIView : UIBaseView
         if (key == "P" && !UIManager.Instance.HasView(UIBaseType.DialogueView)) OnPause();
     }
 
-    /// <summary>Shows the passive skills that the army has brought.</summary>
+    /// <summary>Shows the passive skills that the army has brought, each in its place, and the places that are empty or locked.</summary>
     private void RefreshPositiveSkill(object? _)
     {
         if (!IsLevel) return;
         foreach (var icon in posSkills.SelectMany(place => place.Children)) icon.Destroy();
-        var skills = (BattleConfigInfo.Of(_dbnode)?.passiveSkillInfos.Select(slot => slot.data)
-            ?? SoulMasterVo.Instance.passiveSkills.Select(slot => slot.GetSkillId())).Where(id => id > 0);
-        foreach (var (id, place) in skills.Zip(posSkills)) SkillIcon.Make(place, id);
-        posSkills[0].Above<FoldingStrip>()!.handle.Node.Shown = skills.Any();
+        var (lent, own) = (BattleConfigInfo.Of(_dbnode), SoulMasterVo.Instance.passiveSkills);
+        var skills = lent?.passiveSkillInfos.ConvertAll(slot => slot.data) ?? own.ConvertAll(slot => slot.GetSkillId());
+        foreach (var (slot, (id, place)) in skills.Zip(posSkills).Index())
+        {
+            if (id < 0) BattleConfig.ShowLocked(own[slot], place);
+            else SkillIcon.Make(place, id);
+        }
+        posSkills[0].Above<FoldingStrip>()!.Node.Shown = skills.Exists(id => id > 0);
     }
 
     /// <summary>Gives each tower the bar on its own side of the screen.</summary>

@@ -48,6 +48,10 @@ public partial class BattleConfig
         howTo.Shown = !roomLeft.Shown;
     }
 
+    /// <summary>Says in a passive place when it opens.</summary>
+    public static void ShowLocked(SoulMasterSkillInfo slot, Node place) =>
+        Place("LineUpLockedSkill@01", place).Below<Label>()[0].Text = $"Lv{SoulMasterPanel.GetPassiveSlotUnlockedLevel(slot.slotID)}";
+
     private static Node Place(string template, Node parent)
     {
         var node = ResourcesManager.Load(template)!;
@@ -65,16 +69,15 @@ public partial class BattleConfig
     private static void RefreshBattleCard(SoulMasterSkillInfo slot, Node place)
     {
         if (slot.sourceType == SoulMasterSkillSourceType.Role)
-            Attach<BattleDragPlayerCard>(LineUpCard.Make(place, UnitDetail.OfPlayer()).Node, slot);
+            Attach<BattleDragPlayerCard>(LineUpCard.Make(place, UnitDetail.InSlot(slot)!).Node, slot);
         else if (slot.GetSkillId() > 0)
-            Attach<BattleDragSkillCard>(LineUpCard.Make(place, UnitDetail.OfOwn(slot.GetPartnerId())).Node, slot);
+            Attach<BattleDragSkillCard>(LineUpCard.Make(place, UnitDetail.InSlot(slot)!).Node, slot);
         else Attach<BattleDragNullCard>(Place("LineUpEmptyCard@01", place), slot);
     }
 
     private static void RefreshPositiveSkill(SoulMasterSkillInfo slot, Node place)
     {
-        if (slot.isLocked)
-            Place("LineUpLockedSkill@01", place).Below<Label>()[0].Text = $"Lv{SoulMasterPanel.GetPassiveSlotUnlockedLevel(slot.slotID)}";
+        if (slot.isLocked) ShowLocked(slot, place);
         else if (slot.GetSkillId() > 0) Attach<BattleDragUpPositiveSkill>(SkillIcon.Make(place, slot.GetSkillId()).Node, slot);
         else Attach<BattleDragNullPositiveArea>(Place("LineUpEmptySkill@01", place), slot);
     }
@@ -86,7 +89,7 @@ public partial class BattleConfig
             var card = new SoulMasterSkillInfo { UUID = uuid, isMainSkill = true };
             var passive = new SoulMasterSkillInfo { UUID = uuid, skillIndex = 1 };
             var seat = Place("LineUpBenchSeat@01", skillIcons.Node);
-            var portrait = LineUpCard.Make(seat.Find("card")!, UnitDetail.OfOwn(card.GetPartnerId()), round: true);
+            var portrait = LineUpCard.Make(seat.Find("card")!, UnitDetail.InSlot(card)!, round: true);
             Seat<BattleDragDownActiveSkill>(portrait.Node, card);
             Seat<BattleDragDownPositiveSkill>(SkillIcon.Make(seat.Find("passive")!, passive.GetSkillId()).Node, passive);
         }

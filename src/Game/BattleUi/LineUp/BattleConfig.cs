@@ -9,7 +9,7 @@ public partial class BattleConfig : UIBaseView
     [
         SoulMasterEvents.CC_GO_INTO_BATTLE, SoulMasterEvents.CC_SOUL_MASTER_INTO, SoulMasterEvents.CC_WEAPON_SOUL_SYNC_DATA,
         PartnersEvents.CC_SWITCH_BUILD_OVER, PartnersEvents.CC_LEVEL_UP_RESONANCE_SLOT, EquipmentEvents.CC_EQUIP_INSTALL,
-        UIConfig.SoulMasterPanel,
+        UIConfig.SoulMasterPanel, ArmyEvents.Update_BattleQueueData,
     ];
 
     [Bound] public Label titleLabel = null!, costLabel = null!, staminaLabel = null!, timeLabel = null!, lessonLabel = null!;
@@ -74,7 +74,11 @@ public partial class BattleConfig : UIBaseView
         RefreshBaseUI();
         LineUpCard.ShowFoes(enemys, level);
         if ((_battleConfigInfo = BattleConfigInfo.Of(level)) != null) ShowLentLineUp(_battleConfigInfo);
-        else RefreshBattleBill(null);
+        else
+        {
+            RefreshBattleBill(null);
+            BattleQueueVo.Instance.CS_GetBattleQueueData();
+        }
     }
 
     // Opened right after a victory (with "true"), the page may stand before the city does.

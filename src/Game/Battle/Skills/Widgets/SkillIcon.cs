@@ -17,6 +17,9 @@ public class SkillIcon : Component
 
     public SkillDBNode? Skill { get; private set; }
 
+    /// <summary>In a battle, the seconds in which the skill comes back now.</summary>
+    public float? Cooldown { get; private set; }
+
     public static bool IsPassive(SkillDBNode skill) => skill.SkillType == PassiveType;
     public static string FrameOf(int skillType) => skillType == PassiveType ? "ProssiveFrame" : "ActiveFrame";
     public static string NameOf(SkillDBNode skill) => skill.GetText(skill.NameID);
@@ -67,14 +70,21 @@ public class SkillIcon : Component
         Init($"{Skill.IconId}", NameOf(Skill), Skill.SkillLevel, Skill.SkillType);
         cdNum?.Text = $"{Skill.SkillCD}{this.GetText(SecondsText)}";
         desLabel?.Text = DescriptionOf(Skill);
-        kindLabel?.Text = this.GetText(KindsText, IsPassive(Skill) ? 1 : 0)
-            + (Skill.SkillCD > 0 ? $" · {Skill.SkillCD:0.##}{this.GetText(SecondsText)}" : "");
+        ShowKind($"{Skill.SkillCD:0.##}");
+    }
+
+    public void SetSkillCD(float? seconds)
+    {
+        if ((Cooldown = seconds) != null) ShowKind($"{seconds:0.00}");
     }
 
     [Op]
     public void OnClick()
     {
         if (ClickReceiver.Alive()) ClickReceiver.Send(ClickEvent, _skillId);
-        else if (Skill != null) BattlePreSkillUI.Open(Skill);
+        else if (Skill != null) BattlePreSkillUI.Open(Skill, Cooldown);
     }
+
+    private void ShowKind(string seconds) => kindLabel?.Text = this.GetText(KindsText, IsPassive(Skill!) ? 1 : 0)
+        + (Skill!.SkillCD > 0 ? $" · {seconds}{this.GetText(SecondsText)}" : "");
 }

@@ -3,8 +3,6 @@ namespace Lantern.Game.Battle.Stage;
 // The card of each unit in the HUD's slots.
 public partial class Fight
 {
-    private const int SoulWeaponType = 1;
-
     public Dictionary<Role, FightCardView> dicRoleFightCards = [];
 
     /// <summary>The line-up that the level lends, if it does.</summary>
@@ -60,27 +58,7 @@ public partial class Fight
         (card.entity, card.fightIdx, card.fight) = (entity, fightIdx, this);
         card.getExtraSkillCD();
         if (entity.mRole is { } role) dicRoleFightCards.TryAdd(role, card);
-        Describe(card.CardVo, KindOf(entity), entity);
         card.InitCardImg();
         return isPause ? minDistance : card.freshEntityUI(card.Node.Name, minDistance);
     }
-
-    private void Describe(FightCardVo record, CardType kind, Entity entity)
-    {
-        record.CardType = kind;
-        if (kind == CardType.Monster) record.SetFoeDBNode(entity);
-        if (kind == CardType.Skill) record.SetSkillDBNode(SkillSystem.getInstance.getSkillDBNodeBySkillId(entity.getActiveSkill()));
-        if (kind is CardType.Skill or CardType.Summons) record.FrameName = $"{entity.getQuality()}";
-        if (kind == CardType.Player && SpecificBattleConfigInfo is { } lineUp)
-            record.SetWeaponSoul(new SoulSkillInfo(lineUp.weaponSoulId, SoulWeaponType, isFulll: true));
-    }
-
-    private static CardType KindOf(Entity entity) => entity switch
-    {
-        MonsterEntity => CardType.Monster,
-        HeroEntity => CardType.Skill,
-        SoldierEntity => CardType.Summons,
-        PlayerEntity => CardType.Player,
-        _ => CardType.None,
-    };
 }

@@ -59,6 +59,7 @@ public partial class LevelDetailPage : UIBaseView
         Listen(CampaignEvents.UI_UPDATE_SWEEP_END, UpdateSweepEndUI);
         Listen(PropIDType.PLAYER_POWER, UpdateSweepEndUI);
         Listen(SocialEvents.LevelDetailPage_ResetFightCount, UI_ResetFightCount);
+        Listen(ArmyEvents.Update_BattleQueueData, _ => SetBattleQueues());
     }
 
     protected override void RemoveEvent() => Campaign.isInDetailPanel = false;
@@ -76,6 +77,7 @@ public partial class LevelDetailPage : UIBaseView
         SetBattleQueues();
         SetLimitItem();
         UpdateSweepEndUI(null);
+        BattleQueueVo.Instance.CS_GetBattleQueueData();
     }
 
     private void SetLables()
@@ -100,10 +102,10 @@ public partial class LevelDetailPage : UIBaseView
     // The army faces right, so its front stands last.
     private void SetBattleQueues()
     {
+        foreach (var shown in m_UIGridBattleQueues.Node.Children) shown.Destroy();
         foreach (var slot in Enumerable.Reverse(SoulMasterVo.Instance.mainSkills))
         {
-            if (slot.sourceType == SoulMasterSkillSourceType.Role) LineUpCard.Make(m_UIGridBattleQueues.Node, UnitDetail.OfPlayer(), true);
-            else if (slot.GetPartnerId() > 0) LineUpCard.Make(m_UIGridBattleQueues.Node, UnitDetail.OfOwn(slot.GetPartnerId()), true);
+            if (UnitDetail.InSlot(slot) is { } unit) LineUpCard.Make(m_UIGridBattleQueues.Node, unit, true);
         }
         m_UIGridBattleQueues.LayOut();
     }

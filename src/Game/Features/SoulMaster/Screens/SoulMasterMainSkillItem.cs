@@ -21,8 +21,7 @@ public class SoulMasterMainSkillItem : DragItem
     public void Init(SoulMasterSkillInfo skillInfo, bool enabled)
     {
         SkillInfo = skillInfo;
-        var unit = skillInfo.sourceType == SoulMasterSkillSourceType.Role ? UnitDetail.OfPlayer()
-            : skillInfo.GetSkillId() > 0 ? UnitDetail.OfOwn(skillInfo.GetPartnerId()) : null;
+        var unit = skillInfo.isValid ? UnitDetail.InSlot(skillInfo) : null;
         foreach (var card in nodeSkill.Children) card.Destroy();
         (nodeEmpty.Shown, Interactable) = (unit == null, enabled && unit != null);
         if (unit != null) LineUpCard.Make(nodeSkill, unit).Node.Get<Box>()!.Enabled = false;

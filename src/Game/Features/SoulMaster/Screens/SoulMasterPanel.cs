@@ -75,6 +75,7 @@ public partial class SoulMasterPanel : UIBaseView
     protected override void RegistEvent()
     {
         Listen(SoulMasterEvents.CC_SOUL_MASTER_INTO, _ => RefreshPanel());
+        Listen(ArmyEvents.Update_BattleQueueData, _ => RefreshPanel());
         Listen(SoulMasterEvents.CC_GO_INTO_BATTLE, OnGoIntoBattle);
         Listen(PartnersEvents.CC_FILTER_CHANGED, _ => FillPartnerList());
         Listen(PartnersEvents.PartnerFilterPanel_Cose, _ => btnFilter.Shown = true);
@@ -88,6 +89,7 @@ public partial class SoulMasterPanel : UIBaseView
         foreach (var link in Vo.linkedPartnerInfos.Where(link => link.UUID != "" && SoulMasterVo.KindOf(link.UUID) == 0))
             Link(link.slotID, "");
         ShowLinkPartner(_data is true);
+        BattleQueueVo.Instance.CS_GetBattleQueueData();
     }
 
     private static void Link(int slotId, string uuid) =>

@@ -28,17 +28,26 @@ public abstract class WeatherActionBase : MyAction
     public override void OnStart()
     {
         (mInputTime, CurrState) = (Now.Game, NoBand);
-        var seconds = Play(NoBand) ?? 0;
-        Running = NeedWait ? WaitTime.Value : seconds;
+        PlayUsual();
     }
 
     public override Status OnTick()
     {
         if (foeControl?.foeData?.attribute_FoeData is { foeAttribute: not null } life && BandOf(life.GetLifePercent() * 100) is var band
             && band != CurrState)
-            Play(CurrState = band);
+        {
+            CurrState = band;
+            if (band == NoBand) PlayUsual();
+            else Play(band);
+        }
         if (!MayGoOn) return Status.Failure;
         return NeedFastPass || Now.Game - mInputTime >= Running ? Status.Success : Status.Running;
+    }
+
+    private void PlayUsual()
+    {
+        var seconds = Play(NoBand) ?? 0;
+        Running = NeedWait ? WaitTime.Value : seconds;
     }
 
     /// <summary>The first band that holds this percent of life, or -1.</summary>
