@@ -423,7 +423,7 @@ def sea_chart():
 
 def country_page(i):
     """One land unrolled: a road joins its sites."""
-    nm, en, c, sites, _ = WORLD[i]; c2 = mix(c, "#5A6A8A", .3); st = SITES
+    nm, en, c, sites, _ = WORLD[i]; c2 = mix(c, "#5A6A8A", .3); st = SITES[i]
     s = R(0, 0, 1280, 720, rad("#D6F0E6", ("#A6DAD8", .6), "#5FAEC2", r=.75)); sea_chart(); s += R(0, 0, 1280, 720, "url(#chart)", .3)
     r = random.Random(i); rs = [r.uniform(.93, 1.07) for _ in range(16)]; pts = lambda k: [(640 + 585 * k * math.cos(a * math.pi / 8) * rr, 392 + 292 * k * math.sin(a * math.pi / 8) * rr) for a, rr in enumerate(rs)]
     s += blob(pts(1.06), "none", "#FFFFFF", 2, 0) + blob(pts(1), "#FBE6B8", RIM, 3, 20) + blob(pts(.93), lin(mix(c, "#FFFFFF", .22), c, c2), RIM, 2, 0) + L(smooth(pts(.8), True, 1), 1.6, RIM, .5) + L(smooth(pts(.62), True, 1), 1.6, RIM, .4)
@@ -434,10 +434,21 @@ def country_page(i):
     tr = lambda leaf, fr=None: (lambda: crown_tree(0, 2, 1, "#7A3E2E", RIM, leaf, 3, fruit=fr)); hs = lambda rc: (lambda: pavilion(90, 1, "#FBE3C0", rc, wh=36, rh=28)); bush = lambda: sil(lobes(0, -14, 34, 20, 9), "#4FA57A", RIM, 1.4) + L("M-14,-14q8,-8 16,-1", 1.4, RIM, .6)
     kit = {1: (appletree, tr("#7FC07A", "#F7BE47"), bush), 2: (hs("#2B4F8E"), hs("#C9602E"), tr("#5FAE9A")), 3: (windmill, tulips, bush), 4: (quilltree, tr("#5F9FC0"), papercrane), 5: (cups, sugar, tr("#F4A0A8")), 6: (lambda: palm(0, 0, 1.1, "#3A6A5E", RIM), lambda: G(shellhall(), k=.6), corals), 7: (litfir, lambda: fir(0, 0, 1.1, "#36419A", "#FFFFFF", "#FFFFFF"), lambda: rock(0, 4, 70, 34, "#B9C8F4", "#FFFFFF", 3)), 8: (peaktemple, lambda: pine(0, 0, .9, "#3A5E8E", RIM), lambda: rock(0, 4, 110, 84, "#8FA0D0", RIM, 6))}[i]
     spots = ((370, 214, .62, 0), (318, 236, .5, 1), (420, 250, .44, 2), (640, 196, .6, 1), (700, 178, .5, 0), (760, 204, .56, 1), (1046, 236, .5, 1), (900, 216, .54, 0), (176, 398, .6, 1), (230, 384, .46, 2), (640, 380, .62, 1), (700, 396, .5, 2), (580, 400, .46, 2), (1110, 520, .62, 0), (1060, 548, .5, 1), (990, 560, .62, 1), (440, 640, .74, 1), (380, 622, .6, 0), (500, 634, .5, 2), (910, 650, .78, 0), (980, 636, .6, 2), (850, 640, .54, 1))
+    road = [(a + (c_ - a) * k / 12, b + (d - b) * k / 12) for (a, b), (c_, d) in zip(st, st[1:]) for k in range(13)]
+    free = lambda x, y: all(math.hypot((x - a) / 1.5, y - b + 20) > 44 for a, b in road) and all(abs(x - a) > 140 or not -190 < y - b < 150 for a, b in st) and not (x > 900 and y > 560)
+    if i > 1:                                     # each road leaves other places free
+        spots += tuple((x, y, .56, (x + y) // 40 % 3) for x, y in ((300, 300), (420, 420), (540, 260), (560, 480), (820, 300), (860, 470), (1000, 400), (180, 470), (300, 560), (740, 380), (640, 560), (1100, 400)))
+        spots = [spot for spot in spots if free(*spot[:2])]
     return s + "".join(E(x, y, 34 * k, 7 * k, DARK, .2) + G(kit[j](), x, y, 0, k) for x, y, k, j in sorted(spots, key=lambda t: t[1])) + weave(o=.1)
 
 
-SITES = [(250, 520), (480, 300), (740, 556), (980, 340)]
+# Where the sites of each land stand; its template in content/templates/study has the same places.
+SITES = {
+    1: [(250, 520), (480, 300), (740, 556), (980, 340)], 2: [(270, 340), (520, 530), (770, 320), (1020, 480)],
+    3: [(210, 480), (470, 540), (700, 370), (970, 300)], 4: [(1000, 420), (740, 550), (440, 520), (560, 290)],
+    5: [(330, 330), (680, 290), (960, 440), (600, 550)], 6: [(220, 400), (470, 560), (790, 540), (960, 310)],
+    7: [(940, 300), (640, 330), (340, 400), (600, 560)], 8: [(250, 500), (560, 550), (900, 500), (700, 290)],
+}
 
 
 def site(i, j):
@@ -454,7 +465,7 @@ def world():
         for j in range(4):
             for t in ("", "_dark"): put(f"explore_Common/site_{i}_{j+1}{t}", G(site(i, j), k=1.35), 250, 250, "-125 -200 250 250", post=undyed if t else None)
         out[i] = dict(cn=nm, en=en, at=list(at_), sites=[dict(en=a, cn=b_) for a, b_, _ in sites])
-    PLACES["world"] = dict(lands=out, sites=[list(x) for x in SITES])
+    PLACES["world"] = dict(lands=out, sites=SITES)
 
 
 def main(what="walk chapters world"):

@@ -3,7 +3,7 @@
 local root = (arg[0]:match("^(.*)[/\\]") or ".") .. "/../../"
 package.path = root .. "content/scripts/?.lua"
 
-local lands, talks, spells = require "study.lands", require "study.talks", require("world.spells").all
+local lands, talks, exams, spells = require "study.lands", require "study.talks", require "study.exams", require("world.spells").all
 
 -- The sentences of the home's weathers, as its sign shows them.
 local WEATHERS = { [0] = "It is sunny.", "It is raining.", "It is snowing.", "Here comes the thunder." }
@@ -16,13 +16,19 @@ local BETTER = {
   bee = { "teller" }, quiet = { "word", 0.95 }, wind = { "teller", 1.05 },
 }
 
+-- Who tells something in an exam, by the unit's id.
+local GUESTS = {
+  [3012] = { "man", 0.95 }, [3041] = { "man", 1.1, 1.1 }, [3021] = { "teller", 1.08 }, [3013] = { "teller", 0.88, 0.9 },
+  [3032] = { "man", 0.9, 0.85 }, [3033] = { "teller", 1, 0.9 }, [3034] = { "teller", 0.94 }, [3043] = { "man", 1.05, 1.1 },
+}
+
 local known, lines = {}, {}
 
 local function say(name, text, voice)
   name = "v-" .. name:lower():gsub(" ", "-")
   if known[name] then return end
   known[name] = true
-  table.insert(lines, table.concat({ name, text, table.unpack(BETTER[text] or { voice }) }, "\t"))
+  table.insert(lines, table.concat({ name, text, table.unpack(BETTER[text] or type(voice) == "table" and voice or { voice }) }, "\t"))
 end
 
 -- The values of an attribute in the home's templates, in their order.
@@ -70,6 +76,10 @@ for _, land in ipairs(lands) do
   for number, example in ipairs(land.grammar.examples) do
     say(("grammar-%d-%d"):format(land.grammarId, number), english(example), "teller")
   end
+end
+
+for land, exam in ipairs(exams) do
+  for number = 1, 2 do say(("talk-%d-%d"):format(land, number), exam[number][1], GUESTS[exam.who]) end
 end
 
 print(table.concat(lines, "\n"))

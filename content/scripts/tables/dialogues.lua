@@ -1,6 +1,7 @@
 -- Conversations. Under a level's id × 10 + 1 stands what is said before its fight, under + 2 what is said after it.
 local Bestiary = require "world.bestiary"
 local Campaign = require "world.campaign"
+local Cast = require "world.cast"
 local Text = require "text"
 local lands = require "world.lands"
 
@@ -86,4 +87,18 @@ table.insert(rows, conversation(2, {
   { speaker = player, text = { "先学哪一条？", "Which one first?" } },
   { speaker = yuanxiao(HAPPY), text = { "管天气的。有的种子只喜欢下雨天。", "The weather ones. Some seeds only like the rain." } },
 }))
+
+-- What somebody tells before the last question on a land's words. Who plays in Chinese reads both languages.
+for land, exam in ipairs(require "study.exams") do
+  local guest = { portrait = exam.who, side = LEFT, nameId = Text.id("units.name", exam.who), english = Cast.byId[exam.who].name[2] }
+  local lines, voices = {}, {}
+  for number = 1, 2 do
+    local english, chinese = exam[number][1], exam[number][2]
+    lines[number] = { speaker = guest, text = { english .. "\n" .. chinese, english } }
+    voices[number] = 100 + 10 * land + number
+  end
+  local row = conversation(200 + land, lines)
+  row.bgm = table.concat(voices, "|")
+  table.insert(rows, row)
+end
 return rows

@@ -1,6 +1,7 @@
 -- Three kinds of question share this table: the series of an article ("server_article"), the practice ("chapter" and "trail")
--- and the quiz before a level ("levelid"). They are written in study/.
-local TEXT, PICTURE = 1, 2
+-- and the quiz before a level ("levelid"). They are written in study/. A text "Chinese|English" is shown in the player's own language.
+local Campaign, Meanings, Exams = require "world.campaign", require "study.meanings", require "study.exams"
+local TEXT, PICTURE, SOUND = 1, 2, 3
 local COLUMNS = { "key_a", "key_b", "key_c", "key_d" }
 local QUIZ_LEVELS = { 2, 5 }
 local RETRIES = { "再想想？|Think again?", "不是这个。再读一遍？|Not that one. Read it again?", "换一个试试？|Try another one?" }
@@ -28,7 +29,7 @@ local function among(list, place, text, step, write)
   return question
 end
 
-local function chinese(word) return word.chinese end
+local function meaning(word) return word.chinese .. "|" .. assert(Meanings[word.english], word.english) end
 local function english(word) return word.english end
 local function icon(name) return "goods_icon_Common/" .. name end
 local function itself(name) return name end
@@ -39,13 +40,19 @@ for _, land in ipairs(require "study.lands") do
 
   for site, story in ipairs(land.stories) do
     for _, question in ipairs(story) do ask(story.id, question).question_image = "explore_Common/" .. story.picture end
-    for place = 4 * site - 3, 4 * site do
-      practise(ask(story.id, among(words, place, ("What does <u>%s<u/> mean?"):format(words[place].english), 5, chinese)), site)
+    for place = 4 * site - 3, 4 * site - 1 do
+      practise(ask(story.id, among(words, place, ("What does <u>%s<u/> mean?"):format(words[place].english), 5, meaning)), site)
     end
+    local heard = ask(story.id, among(words, 4 * site, "Listen. Which word is it?", 5, english))
+    heard.question_audio = words[4 * site].english
+    practise(heard, site)
   end
-  for place = 1, #words, 2 do
-    ask(land.wordsId, among(words, place, ("How do you say <u>%s<u/> in English?"):format(words[place].chinese), 5, english))
+  for place = 1, #words, 3 do
+    local asked = ("How do you say <u>%s<u/> in English?|Which word means “%s”?"):format(words[place].chinese, Meanings[words[place].english])
+    ask(land.wordsId, among(words, place, asked, 5, english))
   end
+  ask(land.wordsId, among(words, 5, ("Which one says <u>%s<u/>?"):format(words[5].english), 5, english), SOUND)
+  ask(land.wordsId, Exams[land.id][3]).dialogue = 200 + land.id
   for place = 1, 3 do
     practise(ask(land.wordsId, among(pictures, place, ("Find the <u>%s<u/>."):format(pictures[place]), 1, icon), PICTURE), place)
   end
@@ -55,7 +62,9 @@ for _, land in ipairs(require "study.lands") do
   for number, quiz in ipairs(land.quizzes) do
     local options = { ("1_%s_%s"):format(quiz[2], quiz.why) }
     for wrong, retry in ipairs(RETRIES) do table.insert(options, ("0_%s_%s"):format(quiz[wrong + 2], retry)) end
-    add({ levelid = (1000 * land.id + QUIZ_LEVELS[number]) .. "_op", question = quiz[1], prefabName = "land_" .. land.id }, options)
+    local level = 1000 * land.id + QUIZ_LEVELS[number]
+    local asker = ("Role_%d@01"):format(Campaign.plan(level).door.model)
+    add({ levelid = level .. "_op", question = quiz[1], prefabName = asker }, options)
   end
 end
 return rows

@@ -4,7 +4,7 @@ local Things = require "world.things"
 local rows = {}
 for id, land in ipairs(require "study.lands") do
   rows[id] = {
-    id = id, name = table.concat(land.name, " "), level = land.level, exam = land.wordsId, examSite = table.concat(land.exam, " "),
+    id = id, name = table.concat(land.name, "|"), level = land.level, exam = land.wordsId, examSite = table.concat(land.exam, "|"),
     voyageSeconds = 30 * id, chest = Things.goods(("30 gem, %d coin"):format(300 * id)),
   }
 end

@@ -9,7 +9,7 @@ local rows = {}
 for _, land in ipairs(require "study.lands") do
   for _, story in ipairs(land.stories) do
     table.insert(rows, {
-      id = story.id, plot_id = story.id, site_name = table.concat(story.site, " "), server_land = land.id,
+      id = story.id, plot_id = story.id, site_name = table.concat(story.site, "|"), server_land = land.id,
       img_light = story.picture, img_dark = story.picture .. "_dark", text_en = marked(story.english), text_cn = marked(story.chinese),
       engbgm = "story-" .. story.id,
     })

@@ -37,6 +37,13 @@ public sealed class SpellTree : Feature
     private static TableText Numbered(IEnumerable<object> things) =>
         TableText.Numbered(things.Select((thing, place) => KeyValuePair.Create(place + 1, thing)), thing => thing);
 
+    /// <summary>The companion compares better with each level, and makes sentences with each spell. The study adds to both.</summary>
+    public static (int Comparing, int Language) Abilities(Player player)
+    {
+        var study = player.State<StudyState>();
+        return (player.Profile.Level + study.Comparing, player.State<SpellState>().Learnt.Count + study.Language);
+    }
+
     private void Open(Request request)
     {
         var learnt = request.Player.State<SpellState>().Learnt;
@@ -50,7 +57,7 @@ public sealed class SpellTree : Feature
             {
                 ["Evil"] = MannersOf(request.Player), ["EvilMax"] = CompanionState.Full, ["EvilMin"] = -CompanionState.Full,
                 ["MP"] = (int)Realm.Feature<Companion>().Of(request.Player).Mana, ["MPMax"] = CompanionState.Full,
-                ["ComparingAbility"] = request.Player.Profile.Level, ["LanguageAbility"] = learnt.Count,
+                ["ComparingAbility"] = Abilities(request.Player).Comparing, ["LanguageAbility"] = Abilities(request.Player).Language,
             },
         });
         if (Realm.Feature<Casting>().Effect(request.Player, Casting.Price) is > 0 and var share)
@@ -63,8 +70,8 @@ public sealed class SpellTree : Feature
         var learnt = player.State<SpellState>().Learnt;
         Require(node != null && IsReached(player, node), "the spell is out of reach", NotYet);
         var skill = Tables.Row("skills", node!.Int("skillID"))!;
-        var abilities = skill.Ints("SkillUnlockedProp");
-        Require(player.Profile.Level >= abilities[2] && learnt.Count >= abilities[3], "the abilities are too low", NotAble);
+        var (needed, (comparing, language)) = (skill.Ints("SkillUnlockedProp"), Abilities(player));
+        Require(comparing >= needed[2] && language >= needed[3], "the abilities are too low", NotAble);
         var share = Realm.Feature<Casting>().Effect(player, Casting.Price) is > 0 and var reduced ? reduced : 1;
         var price = Gain.Listed(skill, "SkillUnlockedItem").Select(part => part with { Count = (int)(part.Count * share) }).Where(part => part.Count > 0);
         Require(player.Bag.TryPay(price), "too few goods", TooPoor);

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 using System.Threading.Channels;
 
 namespace Lantern.Server;
@@ -9,7 +10,7 @@ internal sealed class Connection(Socket socket)
 {
     private const int LongestRequest = 64 << 10;
     private const int MostWaitingFrames = 4096;
-    private static readonly TimeSpan Farewell = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan Farewell = TimeSpan.FromSeconds(2), ForAFile = TimeSpan.FromSeconds(25);
 
     private readonly Channel<ReadOnlyMemory<byte>> _outgoing = Channel.CreateBounded<ReadOnlyMemory<byte>>(MostWaitingFrames);
     private readonly CancellationTokenSource _abort = new();
@@ -31,17 +32,26 @@ internal sealed class Connection(Socket socket)
 
     private long Since { get; } = Environment.TickCount64;
 
-    /// <summary>Hands every received frame to <paramref name="handle"/>, one after another, until the connection ends.</summary>
-    public async Task Serve(Func<BaseMsg, Task> handle, ServerLog log)
+    /// <summary>
+    /// Hands every received frame to <paramref name="handle"/>, one after another, until the connection ends. Who speaks HTTP gets a file.
+    /// </summary>
+    public async Task Serve(Func<BaseMsg, Task> handle, ServerLog log, MediaFiles files)
     {
         var writing = Write();
         var buffer = new byte[8 << 10];
-        var cutter = new FrameCutter(LongestRequest);
+        var (cutter, patience, isFirst) = (new FrameCutter(LongestRequest), Farewell, true);
         try
         {
             while (await socket.ReceiveAsync(buffer, _abort.Token) is > 0 and var count)
             {
                 Volatile.Write(ref _heardAt, Environment.TickCount64);
+                if (isFirst && MediaFiles.IsRequest(buffer.AsSpan(0, count)))
+                {
+                    Send(files.Answer(Encoding.ASCII.GetString(buffer, 0, count), $"{Local}"));
+                    patience = ForAFile;
+                    break;
+                }
+                isFirst = false;
                 cutter.Add(buffer.AsSpan(0, count));
                 while (cutter.Next() is { } frame) await handle(frame);
             }
@@ -54,7 +64,7 @@ internal sealed class Connection(Socket socket)
         {
             // The client is gone, or we closed the connection ourselves.
         }
-        Close();
+        Close(patience);
         await writing;
         socket.Dispose();
     }
@@ -66,17 +76,19 @@ internal sealed class Connection(Socket socket)
     }
 
     /// <summary>Ends the connection once what was sent has left.</summary>
-    public void Close()
-    {
-        IsOpen = false;
-        if (_outgoing.Writer.TryComplete()) _abort.CancelAfter(Farewell);
-    }
+    public void Close() => Close(Farewell);
 
     /// <summary>Ends the connection now.</summary>
     public void Abort()
     {
         Close();
         socket.Dispose();
+    }
+
+    private void Close(TimeSpan patience)
+    {
+        IsOpen = false;
+        if (_outgoing.Writer.TryComplete()) _abort.CancelAfter(patience);
     }
 
     private async Task Write()

@@ -18,6 +18,7 @@ public sealed class GameServer : IDisposable
     private readonly ServerOptions _options;
     private Realm _realm;
     private readonly Socket _listener;
+    private readonly MediaFiles _files;
     private readonly List<Connection> _connections = [];
 
     // Hashing takes a core for a while; most cores stay with the players.
@@ -29,6 +30,7 @@ public sealed class GameServer : IDisposable
     private GameServer(ServerOptions options, Socket listener)
     {
         (_options, _realm, _listener) = (options, new Realm(options), listener);
+        _files = new MediaFiles(options.ContentFolder);
         Port = ((IPEndPoint)listener.LocalEndPoint!).Port;
         _ = Task.Run(Accept);
         _ = Task.Run(Watch);
@@ -130,7 +132,7 @@ public sealed class GameServer : IDisposable
             if (_stopped || _isClosed || IsCutOff || _connections.Count(other => other.IsOpen) >= MostConnections) connection.Abort();
             _connections.Add(connection);
         }
-        await connection.Serve(frame => Handle(connection, frame), _realm.Log);
+        await connection.Serve(frame => Handle(connection, frame), _realm.Log, _files);
         lock (_gate) _connections.Remove(connection);
     }
 

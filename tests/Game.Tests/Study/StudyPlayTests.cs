@@ -36,7 +36,7 @@ public class StudyPlayTests : PlayThrough
         OpenFirstLand();
         Shot("land");
         Assert.Equal("2/12", TextOf("ProgressLabel"));
-        Assert.Equal([false, false, true, true], Find("CountryPanel").Get<CountryPanel>()!.SiteList.Select(site => site.isLock));
+        Assert.Equal([false, false, true, true], Find("AppleshireView@01(Clone)").Get<CountryPanel>()!.SiteList.Select(site => site.isLock));
         Tap("chest");
         UntilToast("星星");
         Assert.Empty(Errors);
@@ -93,6 +93,51 @@ public class StudyPlayTests : PlayThrough
         Tap("chest");
         Until(() => Coins == coins + 300 && !Visible("BoxCanOpenSprite"));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void HelpingSpellsRaiseTheResultAndAreNamed()
+    {
+        EnterStudy();
+        CloseWindows();
+        OnServer(player =>
+        {
+            var helpers = player.Realm.Tables.Rows("spells").Where(spell => spell.Int("server_effect") is 113 or 114).ToList();
+            player.State<SpellState>().Learnt.AddRange(helpers.Select(spell => spell.Id));
+            foreach (var spell in helpers) player.State<CastingState>().LastCast[spell.Id] = player.Realm.Now;
+        });
+        Tap("signBookcase");
+        Until(() => Visible("cover"));
+        Tap("cover");
+        TapWhenShown("1001/AnswerButton");
+        var coins = Coins;
+        for (var question = 0; question < 6; question++) Answer(rightly: true);
+        Until(() => Visible("TipsSprite"));
+        Play(1.5f);
+        Shot("result-raised");
+        Assert.Equal(("+100%", "+120", coins + 120), (TextOf("AdditionLabel"), TextOf("GoldLabel"), Coins));
+        Assert.Equal(("+2", "+1"), (TextOf("CompLabel"), TextOf("LangLabel")));
+        Assert.Equal(2, GodTreeModule.TakeEffectList.Count);
+        Escape();
+        Until(() => Visible("TipsItemShow@0(Clone)"));
+        Play(0.5f);
+        Shot("result-find");
+        var helper = Assert.Single(Find("TipsItemShow@0(Clone)").Get<TipsItemShow>()!.buffList);
+        Assert.NotNull(helper.Get<Picture>()!.Image);
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(2, "chooses")]
+    [InlineData(6, "1001/ReadButton")]
+    public void AnotherDoorLeadsToPracticeAndLaterToTheLatestBook(int level, string shown)
+    {
+        GrownRoleInTheWorld(level);
+        new Node("door").Add<ButtonOnClick>().m_CreateType = ButtonCreateType.QuestionName;
+        Find("door").Send("OnClick");
+        Until(() => Visible(shown));
+        Escape();
+        Assert.False(Visible("StudyView@01(Clone)") || Visible("QuestionView@01(Clone)"));
     }
 
     [Theory]
@@ -185,7 +230,7 @@ public class StudyPlayTests : PlayThrough
     private void OpenFirstLand()
     {
         Tap("worldMap");
-        Until(() => TextOf("Appleshire").Contains("Apple"));
+        Until(() => TextOf("Appleshire") == "苹果郡");
         Shot("map");
         Tap("Appleshire");
         Until(() => Visible("site1"));
@@ -230,9 +275,16 @@ public class StudyPlayTests : PlayThrough
     /// <summary>Looks the shown question up in the table.</summary>
     private void Answer(bool rightly)
     {
-        Until(() => Visible("chooses") && Find("AnswerObject").Get<AnswerObject>()!.lastChoose == null);
-        var (text, slots) = (TextOf("ContentLabel"), Slots());
-        var row = ConfigManager.Instance.getAllQuestionNode().Values.First(row => StudyWidgets.Marked(row.question_text) == text);
+        Until(() => Visible("ChatObject") || (Visible("chooses") && Find("AnswerObject").Get<AnswerObject>()!.lastChoose == null));
+        while (Visible("ChatObject"))
+        {
+            Play(0.5f);
+            Shot("question-talk");
+            Tap("ChatObject");
+        }
+        var (asked, slots) = (Find("QuestionPanel").Get<QuestionPanel>()!.Page, Slots());
+        var row = ConfigManager.Instance.getAllQuestionNode().Values.First(row =>
+            QuestionPage.Of(row) is var page && page.Options.SequenceEqual(asked.Options) && page.Parts.Values.SequenceEqual(asked.Parts.Values));
         Shot(row.optionsType == 2 ? "question-pictures" : row.question_image != "" ? "question-image" : "question");
         Tap(slots[(row.answer + (rightly ? 0 : 1)) % slots.Count].Node);
         Until(() => Visible(rightly ? "RightFlag" : "ErrorFlag"));

@@ -24,6 +24,53 @@ public class StudyScene : TestScene
     }
 
     [Fact]
+    public void WhoPlaysInEnglishIsAskedInEnglish()
+    {
+        Content.English = true;
+        var texts = ConfigManager.Instance.getAllQuestionNode().Values.Select(QuestionPage.Of)
+            .SelectMany(page => page.Parts.Values.Concat(page.Options.Select(option => option.Content)));
+        Assert.All(texts, text => Assert.DoesNotContain(text, letter => letter is >= '\u3000' and < '\uA000' or '|'));
+    }
+
+    [Fact]
+    public void TwelveBooksStandOnAPageOfTheShelves()
+    {
+        Tap("signBookcase");
+        var shelves = Find("BookcasePanel").Get<BookcasePanel>()!;
+        shelves.refresh([.. Enumerable.Range(1, 25).Select(id => new Dictionary<string, string>
+            { ["siteID"] = $"{id}", ["siteName"] = "岛|Isle", ["des"] = "A1", ["read"] = "100" })]);
+        Play(0.1f);
+        Assert.Equal(("1/3", false, 12), (TextOf("CurrPageLabel"), Visible("LastPageButton"), shelves.books.Count(book => book.Node.Shown)));
+        Tap("NextPageButton");
+        Play(0.1f);
+        Tap("NextPageButton");
+        Play(0.1f);
+        Assert.Equal(("3/3", false, 25), (TextOf("CurrPageLabel"), Visible("NextPageButton"), shelves.books.Single(book => book.Node.Shown).SiteID));
+    }
+
+    [Theory]
+    [InlineData(4, "question_Common/b4", 1)]
+    [InlineData(9, "question_Common/p9", 1)]
+    [InlineData(12, "question_Common/p2", 2)]
+    public void AStreakIsShownInFiguresUntilItBreaks(int run, string last, int figures)
+    {
+        var top = Show(QuestionModel.Template).Below<TopObject>(hidden: true)[0];
+        top.Node.Above<QuestionPanel>()!.Node.Shown = true;
+        top.setSerail(4);
+        Play(4);
+        top.setSerail(run);
+        Play(4);
+        Assert.Equal(figures, top.NumList.Count);
+        var figure = top.NumList[^1].Get<Picture>()!;
+        Assert.Equal((last, true, true), ($"{figure.Pack}/{figure.Name}", figure.Node.Active, top.BgSprite.Node.Shown));
+        top.setSerail(100);
+        Assert.Equal(figures, top.NumList.Count);
+        top.setSerail(0);
+        Play(1);
+        Assert.Equal((0, false), (top.NumList.Count, top.BgSprite.Node.Shown));
+    }
+
+    [Fact]
     public void QuestionsHaveFourDifferentOptionsAndNoUsualPlaceForTheRightOne()
     {
         var rows = ConfigManager.Instance.getAllQuestionNode().Values.Where(row => row.question_text != "").ToList();

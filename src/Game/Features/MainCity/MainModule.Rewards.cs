@@ -36,10 +36,10 @@ public partial class MainModule
         waitShowReward();
     }
 
-    /// <summary>Shows the oldest waiting popup, as soon as there is room for it.</summary>
+    /// <summary>Shows the oldest waiting popup, as soon as there is room for it; a question series is not interrupted.</summary>
     public void waitShowReward()
     {
-        if (objList.Count == 0 || tips.Alive()) return;
+        if (objList.Count == 0 || tips.Alive() || StudyModule.QuestionView.Alive()) return;
         if (LoadingView.isShow) OnRegisterTimeCallFunc(LoadingRetry, waitShowReward);
         else Show(objList.Dequeue());
     }

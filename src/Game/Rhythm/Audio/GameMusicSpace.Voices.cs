@@ -6,6 +6,9 @@ namespace Lantern.Game.Rhythm;
 public partial class GameMusicSpace
 {
     private const string VoicePrefix = "v-";
+    private const float HushSeconds = 0.1f;
+
+    private float _hushedUntil = -1;
 
     /// <summary>Whether words are being spoken; the music stays low meanwhile.</summary>
     public bool SpeaksWords
@@ -14,9 +17,12 @@ public partial class GameMusicSpace
         {
             foreach (var source in _sources.Values)
                 if (source.Playing && IsVoice(source.Clip)) return true;
-            return false;
+            return Now.Real < _hushedUntil;
         }
     }
+
+    /// <summary>For words that a screen plays by itself; to be called every frame.</summary>
+    public void HushMusic() => _hushedUntil = Now.Real + HushSeconds;
 
     public void StopSpeaking()
     {

@@ -31,6 +31,14 @@ public sealed class Casting : Feature
     /// <summary>The skills that held spells lend to the player in a fight.</summary>
     public IEnumerable<int> FightSkills(Player player) => Held(player).Select(spell => spell.Int("server_fights")).Where(skill => skill > 0);
 
+    /// <summary>Tells the player that the held buffs with this kind of effect have helped just now; answers their ids.</summary>
+    public List<int> TellOfHelp(Player player, int kind)
+    {
+        var buffs = Held(player).Where(spell => spell.Int("server_effect") == kind).Select(spell => spell.Int("skillID")).ToList();
+        foreach (var buff in buffs) player.Send(EffectReply, 1, buff, kind, "1", "");
+        return buffs;
+    }
+
     /// <summary>The learnt spells with the times of their last casts.</summary>
     public TableText Listed(Player player) => TableText.List(Learnt(player).Select(spell =>
         new TableText { ["id"] = spell.Int("skillID"), ["time"] = CastAt(player, spell) }));

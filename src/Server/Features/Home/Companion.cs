@@ -73,6 +73,7 @@ public sealed partial class Companion : Feature
     public void Tell(Player player)
     {
         var (state, full, stay) = (Of(player), CompanionState.Full, player.Memory<Stay>());
+        var (comparing, language) = SpellTree.Abilities(player);
         var values = new TableText
         {
             ["spells"] = Realm.Feature<Casting>().Listed(player),
@@ -84,8 +85,8 @@ public sealed partial class Companion : Feature
             ["ROLE_PROTEIN"] = (int)state.Nutrition[0], ["ROLE_FAT"] = (int)state.Nutrition[1],
             ["ROLE_CALCIUM"] = (int)state.Nutrition[2], ["ROLE_CALORIES"] = (int)state.Nutrition[3],
             ["ROLE_SENTIMENT"] = (int)state.Mood, ["ROLE_EVIL"] = (int)state.Manners, ["ROLE_APPREHENSION"] = (int)state.Apprehension,
-            ["ROLE_MP"] = (int)state.Mana, ["ROLE_COMPARING_ABILITY"] = Math.Min(player.Profile.Level, full),
-            ["ROLE_LANGUAGE_ABILITY"] = full * player.State<SpellState>().Learnt.Count / Tables.Rows("spells").Count(),
+            ["ROLE_MP"] = (int)state.Mana, ["ROLE_COMPARING_ABILITY"] = Math.Min(comparing, full),
+            ["ROLE_LANGUAGE_ABILITY"] = Math.Min(full * language / Tables.Rows("spells").Count(), full),
         }.ToString();
         if (values != stay.Told) player.Send("SC_Hero_State", stay.Told = values);
     }

@@ -22,7 +22,7 @@ public sealed class Bookcase : StudyFeature
             lists[tab.Key] = tab.Select(article => new TableText
             {
                 ["_id"] = article.Id, ["title"] = article.Text("title"), ["isRead"] = state.Read.Contains(article.Id),
-                ["isQuestion"] = true,
+                ["isQuestion"] = Tables.Rows("questions").Any(question => question.Int("server_article") == article.Id),
                 ["maxCD"] = QuestionSeries.RestSeconds, ["cd"] = Realm.Feature<QuestionSeries>().RestLeft(state, article.Id),
             });
         }
@@ -38,10 +38,18 @@ public sealed class Bookcase : StudyFeature
     {
         const string reply = "Search_SC_GetStudyContentByID_Ret";
         var article = Article(request, reply);
-        var items = article.Text("paragraphs").Split('|').Select(text => new TableText { ["content"] = text }).ToList();
-        if (article.Has("cover")) items[0]["cover"] = article.Text("cover");
+        var items = article.Text("paragraphs").Split('\n').SelectMany(Pieces);
+        if (article.Has("cover")) items = items.Prepend(new TableText { ["cover"] = article.Text("cover") });
         request.Reply(reply, Done, new TableText { ["contentItemArr"] = items, ["plotTitle"] = article.Text("title") });
     }
+
+    // The second piece of a paragraph and all others continue its line.
+    private static IEnumerable<TableText> Pieces(string paragraph) => paragraph.Split('\t').Select((piece, place) =>
+    {
+        var item = new TableText { ["content"] = piece.Split('@')[0], ["isAdd"] = place > 0 };
+        if (piece.Split('@') is [_, var voice]) item["voice"] = voice;
+        return item;
+    });
 
     private void Finish(Request request)
     {

@@ -9,7 +9,7 @@ public sealed class QuestionSeries : StudyFeature
     /// <summary>How long a passed series rests.</summary>
     public const int RestSeconds = 300;
 
-    private const int MostMisses = 3, CoinsPerQuestion = 10;
+    private const int MostMisses = 3, CoinsPerQuestion = 10, MostTrainingPerDay = 3, Text = 1;
     private const int MoreTriesSpell = 104, MoreCoinsSpell = 113, MorePrizesSpell = 114;
     private static readonly string[] Options = ["key_a", "key_b", "key_c", "key_d"];
     private static readonly string[] Parts = ["question_text", "question_image", "question_audio"];
@@ -87,25 +87,60 @@ public sealed class QuestionSeries : StudyFeature
     {
         var (state, isPass) = (player.State<StudyState>(), run.Waiting.Count == 0);
         var (letter, bonus) = Grades[Math.Min(run.Misses, MostMisses)];
-        bonus += Realm.Feature<Casting>().Effect(player, MoreCoinsSpell) / 100.0;
         var before = state.Series.GetValueOrDefault(run.ArticleId);
         var coins = isPass && before?.Day != Realm.Today ? CoinsPerQuestion * run.Length : 0;
-        var paid = (int)(coins * (1 + bonus));
-        if (paid > 0) player.Bag.Add(Currency.Gold, paid);
+        var (comparing, language) = coins > 0 ? Train(player, run) : (0, 0);
         if (isPass)
         {
             var stars = Math.Max(1, MostMisses - run.Misses);
             state.Series[run.ArticleId] = new SeriesRecord(Math.Max(stars, before?.Stars ?? 0), Realm.Now, Realm.Today);
             player.Did(Deed.SeriesFinished);
         }
+
+        // What the spells add is told apart, and shown after the plain result.
+        var extra = coins > 0 ? Realm.Feature<Casting>().Effect(player, MoreCoinsSpell) / 100.0 : 0;
+        var (plain, raised) = ((int)(coins * (1 + bonus)), (int)(coins * (1 + bonus + extra)));
+        if (raised > 0) player.Bag.Add(Currency.Gold, raised);
+        var helpers = Realm.Feature<Casting>();
+        if (isPass && run.Misses >= MostMisses) helpers.TellOfHelp(player, MoreTriesSpell);
+        if (extra > 0) helpers.TellOfHelp(player, MoreCoinsSpell);
+        var finders = coins > 0 ? helpers.TellOfHelp(player, MorePrizesSpell) : [];
+
         var result = new TableText
         {
             ["isPass"] = isPass, ["score"] = 100 * run.Right / (run.Length + run.Misses), ["scoreStr"] = letter, ["bonus"] = bonus,
-            ["addGold"] = coins, ["resAddGold"] = paid,
+            ["addGold"] = coins, ["resAddGold"] = plain, ["addComp"] = comparing, ["addLang"] = language,
         };
-        player.Send("Search_SC_AnswerResult_Ret", Done, result, new TableText());
-        if (paid > 0 && Realm.Feature<Casting>().Effect(player, MorePrizesSpell) > 0)
-            Companion.Present(player, [Realm.Feature<Companion>().DrawFind()]);
+        var more = extra == 0 ? new TableText() : new TableText
+        {
+            ["extAddGold"] = raised - plain, ["extAddBnouse"] = extra, ["resAddGold"] = raised, ["resAddBnouse"] = bonus + extra,
+            ["resAddComp"] = comparing, ["resAddLang"] = language, ["extScoreStr"] = letter,
+        };
+        player.Send("Search_SC_AnswerResult_Ret", Done, result, more);
+        if (comparing + language > 0) Realm.Feature<Companion>().Tell(player);
+        if (finders.Count == 0) return;
+
+        var find = Realm.Feature<Companion>().DrawFind();
+        player.Bag.Add([find]);
+        var (spells, goods) = (new TableText(), new TableText { [1] = new TableText { ["list"] = Companion.Records([find]) } });
+        foreach (var (place, spell) in finders.Index()) spells[place + 1] = spell;
+        player.Send("SC_GetEffectItemReward_Ret", 1, spells, goods, new TableText(), new TableText());
+    }
+
+    // Pictures and sounds teach the companion to compare, texts to make sentences.
+    private (int Comparing, int Language) Train(Player player, Run run)
+    {
+        var (state, gain) = (player.State<StudyState>(), run.Misses == 0 ? 2 : 1);
+        if (state.TrainingDay != Realm.Today) (state.TrainingDay, state.TrainedToday) = (Realm.Today, 0);
+        int Give(bool applies)
+        {
+            var given = applies ? Math.Min(gain, MostTrainingPerDay - state.TrainedToday) : 0;
+            state.TrainedToday += given;
+            return given;
+        }
+        var (comparing, language) = (Give(run.HasPictures), Give(run.HasTexts));
+        (state.Comparing, state.Language) = (state.Comparing + comparing, state.Language + language);
+        return (comparing, language);
     }
 
     private sealed class Desk
@@ -116,9 +151,14 @@ public sealed class QuestionSeries : StudyFeature
     private sealed record Run(int ArticleId, Queue<TableRow> Waiting, int Tries)
     {
         public int Length { get; } = Waiting.Count;
+        public bool HasTexts { get; } = Waiting.Any(IsText);
+        public bool HasPictures { get; } = !Waiting.All(IsText);
         public int Streak { get; set; }
         public int Misses { get; set; }
         public int Right => Length - Waiting.Count;
         public bool IsOver => Waiting.Count == 0 || Misses >= Tries;
+
+        private static bool IsText(TableRow question) =>
+            question.Int("optionsType") == Text && !question.Has("question_image") && !question.Has("question_audio");
     }
 }

@@ -22,6 +22,12 @@ public sealed class StudyState
     public HashSet<int> OpenedChests { get; set; } = [];
     public HashSet<int> PaidQuizzes { get; set; } = [];
 
+    /// <summary>What the questions have added to the companion's two abilities.</summary>
+    public int Comparing { get; set; }
+    public int Language { get; set; }
+    public int TrainingDay { get; set; }
+    public int TrainedToday { get; set; }
+
     /// <summary>The last day on which the practice paid.</summary>
     public int PracticeDay { get; set; }
 }

@@ -51,6 +51,7 @@ public class ChatDaze : StudyPart
     protected override void OnHidden()
     {
         base.OnHidden();
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.chatDazeRepeatClip);
         DispatchMethod.dispatchEvent(UnitsEvents.CC_WeatherResume);
     }
 
@@ -59,7 +60,7 @@ public class ChatDaze : StudyPart
     {
         for (var said = 0; line != null && said < MostLinesAtOnce; said++)
         {
-            Add(line, isOption: false);
+            Add(line, isOption: false).Speak();
             if (!CountList.Contains(line.Id)) CountList.Add(line.Id);
             line = line.NeedSpeak ? null : NextLineOrOption(line);
         }

@@ -13,13 +13,15 @@ public class ChatDazeItem : Component
 
     public ChatDazeInfo m_ChatDazeInfo = null!;
 
-    private string _said = "";
+    private string _said = "", _voice = "";
     private bool _isOption;
 
     public void SetData(ChatDazeInfo node, bool isOption)
     {
         var variants = isOption ? [node.Text] : node.Text.Split('#');
-        (m_ChatDazeInfo, _isOption, _said) = (node, isOption, ChatDazeInfo.Shown(variants[Chance.Int(0, variants.Length)]));
+        var variant = Chance.Int(0, variants.Length);
+        (m_ChatDazeInfo, _isOption, _said) = (node, isOption, ChatDazeInfo.Shown(variants[variant]));
+        _voice = node.Speaker != SpeakerType.Daze ? "" : variant == 0 ? $"{node.Id}" : $"{node.Id}-{variant + 1}";
         Node.Name = $"{(isOption ? "option" : "line")}{node.Id}";
         bubble.Name = isOption ? "card_selected" : node.Speaker == SpeakerType.Daze ? "card" : "row_own";
         (head.Pack, head.Name) = node.Speaker == SpeakerType.Daze
@@ -47,10 +49,14 @@ public class ChatDazeItem : Component
         return bubble.Height;
     }
 
+    /// <summary>Lets the companion be heard; what the player says is for him to read.</summary>
+    public void Speak() => GameMusicSpace.Static_PlayAudioByName(_voice, MusicSpaceType.chatDazeRepeatClip);
+
     [Op]
     public void OnClickThisOption()
     {
         if (_isOption) DispatchMethod.dispatchEvent(StudyCommand.CC_SelectChatDazeOption, m_ChatDazeInfo.Id);
+        else Speak();
     }
 
     [Op]

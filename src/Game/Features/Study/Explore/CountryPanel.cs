@@ -1,37 +1,30 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>A land with its sites, their stars, and the chest that all of them open.</summary>
+/// <summary>The view of one land, with its sites.</summary>
 public class CountryPanel : Component
 {
-    /// <summary>The music of each land, from the first on.</summary>
-    private static readonly string[] Music =
-        ["study_a1", "study_a2", "study_a1", "study_b1", "study_a1", "study_a2", "study_b1", "study_b1"];
-
-    [Bound] public Picture page = null!, chest = null!;
     [Bound] public List<SiteSprite> SiteList = [];
-    [Bound] public Slider ProgressInsideSprite = null!;
-    [Bound] public Label ProgressLabel = null!;
-    [Bound] public Node BoxCanOpenSprite = null!;
 
-    public void refresh(CountryID country, List<ReplyTable> sites, bool isClaimed)
+    public CountryID country;
+
+    /// <summary>Answers the stars that are earned and those that can be.</summary>
+    public (int Earned, int Possible) refresh(List<ReplyTable> sites)
     {
-        (StudyModule.CurrCountryID, page.Name) = (country, $"page_{(int)country}");
-        if (country != CountryID.none) KesuSound.getInstance?.Play(this, Music[(int)country - 1]);
         foreach (var (place, site) in SiteList.Index())
         {
             site.Node.Shown = place < sites.Count;
             if (site.Node.Shown) site.refresh(sites[place], $"site_{(int)country}_{place + 1}");
         }
-
-        var (earned, possible) = (sites.Sum(site => site.Int("starNum")), SiteSprite.MostStars * sites.Count);
-        (ProgressInsideSprite.Value, ProgressLabel.Text) = ((float)earned / Math.Max(1, possible), $"{earned}/{possible}");
-        (chest.Name, BoxCanOpenSprite.Shown) = (isClaimed ? "chest-open" : "chest-gold", !isClaimed && earned >= possible);
+        StudyData.playCountryBgm(country, Math.Max(0, sites.FindLastIndex(site => site.Flag("isHave"))));
+        return (sites.Sum(site => site.Int("starNum")), SiteSprite.MostStars * sites.Count);
     }
+
+    protected override void OnShown() => StudyModule.CurrCountryID = country;
 
     protected override void OnHidden()
     {
         StudyModule.CurrCountryID = CountryID.none;
-        KesuSound.getInstance?.GiveBack(this);
+        StudyData.CleanCountryBgm();
     }
 }
 
@@ -56,7 +49,7 @@ public class SiteSprite : Component
     {
         (plotList, isLock, _studyId) = (site.Table("plotArr").Records, !site.Flag("isHave"), site["studyID"]);
         foreach (var plot in site.Table("plotArr").Rows) StudyModule.checkHistory(plot.Int("plotID"), (int)site.Number("scoreAve"));
-        (LightSprite.Name, title.Text) = (isLock ? picture + "_dark" : picture, site["name"]);
+        (LightSprite.Name, title.Text) = (isLock ? picture + "_dark" : picture, StudyReply.InOwnLanguage(site["name"]));
         foreach (var (place, star) in stars.Index())
             (star.Node.Shown, star.Name) = (!isLock, place < site.Int("starNum") ? "star_bright" : "star_dark");
     }
@@ -67,5 +60,20 @@ public class SiteSprite : Component
         if (isLock) SayNotFound();
         else if (_studyId != "") DispatchMethod.dispatchEvent(StudyCommand.Show_Book_Answer_Page, _studyId);
         else DispatchMethod.dispatchEvent(StudyCommand.Show_Plot_Dialog, plotList);
+    }
+}
+
+/// <summary>The chest that all stars of a land open.</summary>
+public class RewardPanel : Component
+{
+    [Bound] public Picture chest = null!;
+    [Bound] public Slider ProgressInsideSprite = null!;
+    [Bound] public Label ProgressLabel = null!;
+    [Bound] public Node BoxCanOpenSprite = null!;
+
+    public void refresh(int currStar, int sumStar, bool isGetReward)
+    {
+        (ProgressInsideSprite.Value, ProgressLabel.Text) = ((float)currStar / Math.Max(1, sumStar), $"{currStar}/{sumStar}");
+        (chest.Name, BoxCanOpenSprite.Shown) = (isGetReward ? "chest-open" : "chest-gold", !isGetReward && currStar >= sumStar);
     }
 }

@@ -12,12 +12,13 @@ public class ExploreDialog : Component
     {
         StudyModule.ExlopreIsOpen = true;
         var story = StudyModule.PlotRow(StudyModule.currentNationNumber);
-        (site.Name, siteName.Text, ExploreSprite.Shown) = (story?.img_light ?? "", story?.site_name ?? "", StudyModule.plotList.Count > 0);
+        (site.Name, siteName.Text) = (story?.img_light ?? "", StudyReply.InOwnLanguage(story?.site_name ?? ""));
+        ExploreSprite.Shown = StudyModule.plotList.Count > 0;
         ExploreGrid.Node.RemoveRows();
         foreach (var key in keyDict.Keys.Where(dataDict.ContainsKey))
         {
             var entry = ExploreGrid.Node.AddRow<Button>("ExploreEntry@01");
-            (entry.Node.Name, entry.Node.Below<Label>()[0].Text) = (key, keyDict[key]);
+            (entry.Node.Name, entry.Node.Below<Label>()[0].Text) = (key, StudyReply.InOwnLanguage(keyDict[key]));
             entry.Clicks.Add(clickBook);
         }
         ExploreGrid.LayOut();

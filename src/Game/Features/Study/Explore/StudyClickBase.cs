@@ -1,19 +1,39 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>A prop of the study that only plays along: it hops when tapped, or gives way to its other look.</summary>
+/// <summary>A prop of the study that gives way to its other look when it is tapped, as a drawn curtain to an open one.</summary>
 public class StudyClickBase : Component
 {
-    /// <summary>The name of the picture that takes turns with its own, as a drawn curtain with an open one.</summary>
+    /// <summary>The name of the picture that takes turns with its own.</summary>
     public string OtherLook = "";
 
     [Op]
     public void OnClick()
     {
-        if (OtherLook != "" && Node.Get<Picture>() is { } picture) (picture.Name, OtherLook) = (OtherLook, picture.Name);
-        else
+        var picture = Node.Get<Picture>()!;
+        (picture.Name, OtherLook) = (OtherLook, picture.Name);
+    }
+}
+
+/// <summary>A prop that plays a row of pictures when it is tapped, and keeps the last.</summary>
+public class StudyClickAnimation : Component
+{
+    public List<string> frames = [];
+    public float gapTimes = 0.2f;
+
+    [Op]
+    public void PlayAnimation()
+    {
+        StopRoutines();
+        Run(Play(Node.Get<Picture>()!));
+    }
+
+    private IEnumerator<Rest> Play(Picture picture)
+    {
+        foreach (var frame in frames)
         {
-            Node.Scale = new Vector3(1.2f, 0.7f, 1);
-            Node.ScaleTo(Vector3.One, 0.6f, Ease.Bounce);
+            picture.Name = frame;
+            picture.NativeSize();
+            yield return Rest.Seconds(gapTimes);
         }
     }
 }

@@ -72,11 +72,12 @@ public class StudyView : UIBaseView
         return view;
     }
 
-    // A story that has not been read yet is offered once in a visit.
+    // What waits to be read is offered once in a visit.
     private void AnnounceFinding(object? _)
     {
-        var isNew = _announced != StudyModule.currentNationNumber && StudyModule.plotList.Exists(plot => plot["isRead"] != "true");
-        if (!isNew || otherOpen || PlotDialog.Node.Shown || StudyModule.QuestionView.Alive()) return;
+        var found = StudyModule.plotList.Concat(StudyModule.dataDict.Values.SelectMany(list => list));
+        if (_announced == StudyModule.currentNationNumber || found.All(entry => entry["isRead"] == "true")) return;
+        if (otherOpen || StudyModule.isClickShop || PlotDialog.Node.Shown || StudyModule.QuestionView.Alive()) return;
         _announced = StudyModule.currentNationNumber;
         showExploreDialog(null);
     }

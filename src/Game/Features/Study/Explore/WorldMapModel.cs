@@ -1,18 +1,17 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>The lands of the study map, as the server numbers them.</summary>
-public enum CountryID { none, Appleshire, Clockhaven, WindmillLow, Inkwood, TeapotIsle, WhaleBay, Snowbell, KitePeaks }
-
 /// <summary>The sea chart with the lands found so far, and the one land that is open.</summary>
 public class WorldMapModel : StudyPart
 {
     [Bound] public Node WorldMapPanel = null!;
     [Bound] public List<CountryButton> countries = [];
-    [Bound] public CountryPanel CountryPanel = null!;
+    [Bound] public Node CountryPanel = null!;
+    [Bound] public RewardPanel RewardPanel = null!;
     [Bound] public Label TitleLabel = null!;
 
     public Dictionary<CountryID, string> CountryNameDict = [];
     public CountryID clickID;
+    public CountryPanel? CurrCountry;
 
     protected override (string, MethodDelgate)[] Handlers =>
     [
@@ -24,7 +23,7 @@ public class WorldMapModel : StudyPart
     public void showWorldMapDetails()
     {
         RoleManager.Request(StudyCommand.Search_CS_GetWinAllSite);
-        (clickID, WorldMapPanel.Shown, CountryPanel.Node.Shown) = (CountryID.none, true, false);
+        ShowCountryView(CountryID.none);
         TitleLabel.Text = DisplayLanguage.Pick("世界地图", "World Map");
     }
 
@@ -43,7 +42,7 @@ public class WorldMapModel : StudyPart
     [Op]
     public void clickBack()
     {
-        if (CountryPanel.Node.Shown) showWorldMapDetails();
+        if (CurrCountry.Alive()) showWorldMapDetails();
         else Node.Above<StudyView>()!.backToBookHouse();
     }
 
@@ -51,17 +50,28 @@ public class WorldMapModel : StudyPart
 
     private void refreshWorldMap(object? _)
     {
-        CountryNameDict =
-            StudyModule.siteList.ToDictionary(site => (CountryID)ColumnText.IntOrZero(site["siteID"]), site => site["siteName"]);
+        CountryNameDict = StudyModule.siteList.ToDictionary(
+            site => (CountryID)ColumnText.IntOrZero(site["siteID"]), site => StudyReply.InOwnLanguage(site["siteName"]));
         foreach (var button in countries) button.refresh(CountryNameDict.GetValueOrDefault(button.country));
     }
 
     private void refreshCountryPanel(object? payload)
     {
         if (StudyReply.Accepted(payload) is not { } land || clickID == CountryID.none) return;
-        (WorldMapPanel.Shown, CountryPanel.Node.Shown) = (false, true);
+        ShowCountryView(clickID);
         TitleLabel.Text = CountryNameDict.GetValueOrDefault(clickID, "");
-        CountryPanel.refresh(clickID, land.Table("siteStarArr").Rows, isClaimed: new Reply(payload).Int(2) == 1);
+        var (earned, possible) = CurrCountry!.refresh(land.Table("siteStarArr").Rows);
+        RewardPanel.refresh(earned, possible, isGetReward: new Reply(payload).Int(2) == 1);
+    }
+
+    // Each land has a view of its own; without one the map is shown.
+    private void ShowCountryView(CountryID country)
+    {
+        clickID = country;
+        (WorldMapPanel.Shown, RewardPanel.Node.Shown) = (country == CountryID.none, country != CountryID.none);
+        if (CurrCountry.Alive() && CurrCountry.country == country) return;
+        if (CurrCountry.Alive()) CurrCountry.Node.Destroy();
+        CurrCountry = country == CountryID.none ? null : StudyData.AddCountryMap(country, CountryPanel);
     }
 
     private void OnGetSiteStarRewardRet(object? payload)

@@ -18,6 +18,7 @@ public class AnswerObject : Component
             if (slot.Node.Shown) slot.refresh(page.Options[place].Id, page.OptionsType, page.Options[place].Content);
         }
         Node.Get<Grid>()!.LayOut();
+        foreach (var slot in chooses) slot.SlideIn();
     }
 
     public void clickChoose(BaseChoose slot)

@@ -23,7 +23,7 @@ public class AudioObject : Component
     {
         if (speaker.Clip == null) return;
         if (_playing.Alive()) _playing.clickPause();
-        (_playing, speaker.Volume, PlayButton.Shown, PauseButton.Shown) = (this, Volumes.Sound, false, true);
+        (_playing, speaker.Volume, PlayButton.Shown, PauseButton.Shown) = (this, Volumes.Dialog, false, true);
         speaker.Play();
     }
 
@@ -40,6 +40,7 @@ public class AudioObject : Component
     protected override void OnFrame()
     {
         if (!PauseButton.Shown) return;
+        GameMusicSpace._Instance?.HushMusic();
         if (!speaker.Playing) clickPause();
         else if ((int)speaker.Position != currTime) refreshTime((int)speaker.Position);
     }

@@ -4,12 +4,14 @@ namespace Lantern.Game.Features.Study;
 public class BaseChoose : Component
 {
     [Bound] public Picture card = null!;
-    [Bound] public Label Label = null!;
+    [Bound] public Label Label = null!, letter = null!;
     [Bound] public QuestionMedia Texture = null!;
     [Bound] public AudioObject Audio = null!;
     [Bound] public Node RightFlag = null!, ErrorFlag = null!;
 
     public string id = "";
+
+    private const float SlideFrom = -60, SlideSeconds = 0.3f;
 
     public bool IsJudged => RightFlag.Shown || ErrorFlag.Shown;
 
@@ -17,10 +19,20 @@ public class BaseChoose : Component
     {
         (this.id, card.Name) = (id, "card");
         RightFlag.Shown = ErrorFlag.Shown = false;
+
+        // Who has turned the sound off reads what others hear.
+        if (kind == SQuestionType.Audio && Volumes.Dialog == 0) kind = SQuestionType.Content;
         Label.Text = kind == SQuestionType.Content ? StudyWidgets.Marked(content) : "";
         (Texture.Node.Shown, Audio.Node.Shown) = (kind == SQuestionType.Image, kind == SQuestionType.Audio);
         if (Texture.Node.Shown) Texture.loadImageFile(content);
         if (Audio.Node.Shown) Audio.refresh(content);
+    }
+
+    /// <summary>Comes in from below, over its place in the grid.</summary>
+    public void SlideIn()
+    {
+        card.Node.Position = new Vector3(0, SlideFrom, 0);
+        card.Node.MoveTo(Vector3.Zero, SlideSeconds, Ease.OutBack);
     }
 
     public void setOver(bool isRight)

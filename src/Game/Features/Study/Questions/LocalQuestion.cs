@@ -61,7 +61,7 @@ public class LocalQuestion : StudyPart
         };
         var isPass = right_num == sum_num;
         DispatchMethod.dispatchEvent(StudyCommand.Local_SC_Reward,
-            new SeriesResult(isPass, grade, 100 * reward_num / sum_num, max_series_num, bonus, 0));
+            new SeriesResult(isPass, grade, reward_num * (100 / sum_num), max_series_num, bonus, 0));
         if (isPass) RoleManager.Request(StudyCommand.Search_CS_GetLocalQuestionReward, max_series_num, reward_num, sum_num, error_num);
     }
 }

@@ -1,10 +1,13 @@
 namespace Lantern.Game.Features.Study;
 
+/// <summary>What the face of the one who asks says of an answer.</summary>
+public enum QuestionPersonState { None, Normal, Right, Error }
+
 /// <summary>The one who asks: may hold a conversation before the question, and shows in his face how the answer was.</summary>
 public class PersonObject : Component
 {
     private const int RightSide = 2;
-    private const float MusicUnderVoice = 0.2f;
+    private const float SlideFrom = 500, SlideSeconds = 0.4f;
 
     [Bound] public Node ChatObject = null!;
     [Bound] public Label NameLabel = null!, ChatLabel = null!;
@@ -12,8 +15,10 @@ public class PersonObject : Component
 
     public DialogueDBNode? curDialogueDBNode;
     public int curDialogueIndex;
+    public QuestionPersonState state;
 
     private Action<string>? _afterwards;
+    private float _leftPlace, _rightPlace;
 
     /// <summary>Plays a conversation and then tells who spoke last; false when there is none.</summary>
     public bool refresh(int dialogueId, Action<string> afterwards)
@@ -25,11 +30,9 @@ public class PersonObject : Component
         return ChatObject.Shown;
     }
 
-    public void ShowNormal() => ShowFace("yuanxiao-talk");
-
-    public void ShowRight() => ShowFace("yuanxiao-happy");
-
-    public void ShowError() => ShowFace("yuanxiao-think");
+    public void ShowNormal() => ShowFace(QuestionPersonState.Normal, "yuanxiao-talk");
+    public void ShowRight() => ShowFace(QuestionPersonState.Right, "yuanxiao-happy");
+    public void ShowError() => ShowFace(QuestionPersonState.Error, "yuanxiao-think");
 
     [Op]
     public void OnClickFrame()
@@ -39,23 +42,29 @@ public class PersonObject : Component
             ShowLine(curDialogueDBNode);
             return;
         }
-        ChatObject.Shown = right.Node.Shown = false;
+        ChatObject.Shown = false;
         _afterwards?.Invoke(NameLabel.Text);
     }
 
-    private void ShowFace(string name) => (left.Name, left.Node.Shown, right.Node.Shown) = (name, true, false);
+    protected override void OnMade() => (_leftPlace, _rightPlace) = (left.Node.Position.X, right.Node.Position.X);
+
+    private void ShowFace(QuestionPersonState face, string name) =>
+        (state, left.Name, left.Node.Shown, right.Node.Shown) = (face, name, true, false);
 
     private void ShowLine(DialogueDBNode row)
     {
         string Column(List<string> lines) => lines.ElementAtOrDefault(curDialogueIndex) ?? "";
-        (NameLabel.Text, ChatLabel.Text) = (Column(row.nameList), Column(row.dialogueList));
-        var portrait = row.iconDirList.ElementAtOrDefault(curDialogueIndex) == RightSide ? right : left;
-        (left.Node.Shown, right.Node.Shown) = (portrait == left, portrait == right);
-        portrait.Name = row.iconIdList[curDialogueIndex] is > 0 and var icon ? $"{icon}" : "";
+        (state, NameLabel.Text) = (QuestionPersonState.None, Column(row.nameList));
+        ChatLabel.Text = Column(row.dialogueList).Replace(@"\n", "\n");
+        var isRight = row.iconDirList.ElementAtOrDefault(curDialogueIndex) == RightSide;
+        var (portrait, place) = isRight ? (right, _rightPlace) : (left, _leftPlace);
+        (left.Node.Shown, right.Node.Shown) = (!isRight, isRight);
+        var icon = row.iconIdList[curDialogueIndex];
+        portrait.Name = icon > 0 ? $"{icon}" : "";
+        portrait.Node.Position = portrait.Node.Position with { X = place + (isRight ? SlideFrom : -SlideFrom) };
+        portrait.Node.MoveTo(portrait.Node.Position with { X = place }, SlideSeconds);
 
         var voice = int.TryParse(Column(row.BGMList), out var soundId) ? ConfigManager.Instance.GetSoundDBNode(soundId)?.fileName : null;
-        if (!GameMusicSpace.Static_HasAudioByName(voice, MusicSpaceType.BattleStroyAudio)) return;
         GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.BattleStroyAudio);
-        GameMusicSpace.Static_SetBGMVolume(1, MusicUnderVoice);
     }
 }

@@ -1,21 +1,31 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>The end of a series: its grade, then score, streak, bonus and rewards one after another.</summary>
+/// <summary>The end of a series: the verdict flies in, the grade has its own show, then score, streak, bonus and rewards follow.</summary>
 public class QARewardPanel : Component
 {
-    [Bound] public Node SuccessResult = null!, FailureResult = null!, BackgroundLight = null!, TipsSprite = null!;
+    private const float FlySeconds = 1, StageSeconds = 0.3f, FlyFrom = 400;
+
+    [Bound] public Node SuccessResult = null!, FailureResult = null!, ColourBar = null!, BackgroundLight = null!, TipsSprite = null!;
+    [Bound] public Particles YellowParticle = null!, PurpleParticle = null!;
+    [Bound] public Puppet grade = null!;
     [Bound] public Picture face = null!;
     [Bound] public Label QuestionEvaluate = null!, ScoreLabel = null!, AmountLabel = null!, AdditionLabel = null!;
     [Bound] public Label GoldLabel = null!, CompLabel = null!, LangLabel = null!, NullDesLabel = null!;
     [Bound] public List<Node> stages = [];
     [Bound] public Grid rewards = null!, EffectObject = null!;
+    [Bound] public BuffDesDialog EffectDes = null!;
 
     /// <summary>When a spell has raised the result, that follows the first one.</summary>
     public void refresh(SeriesResult result, SeriesResult? raised = null)
     {
+        EffectDes.Node.Shown = false;
         EffectObject.Node.RemoveRows();
-        foreach (var buff in GodTreeModule.TakeEffectList.Select(SkillSystem.getInstance.getBuffDBNodeByID).OfType<BuffDBNode>())
-            EffectObject.Node.AddRow<BuffItem>("SeriesSpell@01").refresh(buff, 1, 0);
+        foreach (var buff in GodTreeModule.getEffectList().Select(SkillSystem.getInstance.getBuffDBNodeByID).OfType<BuffDBNode>())
+        {
+            var spell = EffectObject.Node.AddRow<BuffItem>("SeriesSpell@01");
+            spell.refresh(buff, 1, 0);
+            spell.Node.Get<Button>()!.Clicks.Add(_ => EffectDes.refresh(buff, 0));
+        }
         EffectObject.LayOut();
         StopRoutines();
         Run(Present(result, raised));
@@ -23,19 +33,45 @@ public class QARewardPanel : Component
 
     [Op] public void ClickLang() => Explain("wordingandphrasing");
     [Op] public void ClickComp() => Explain("comparing");
-    [Op] public void ClickEmpty() => Node.Above<QuestionModel>()?.clickExit();
+
+    /// <summary>Closes an open description, or else leaves.</summary>
+    [Op]
+    public void ClickEmpty()
+    {
+        if (EffectDes.Node.Shown) EffectDes.close();
+        else Node.Above<QuestionModel>()?.clickExit();
+    }
 
     private IEnumerator<Rest> Present(SeriesResult result, SeriesResult? raised)
     {
-        ShowGrade(result);
         ShowFigures(result);
-        foreach (var stage in stages.Append(TipsSprite)) stage.Shown = false;
-        yield return Rest.Seconds(0.6f);
-        foreach (var stage in stages.Append(TipsSprite))
+        foreach (var stage in stages.Append(TipsSprite).Append(EffectObject.Node)) stage.Shown = false;
+        var (isPass, banner) = (result.IsPass, result.IsPass ? SuccessResult : FailureResult);
+        (SuccessResult.Shown, FailureResult.Shown, ColourBar.Shown, BackgroundLight.Shown) = (isPass, !isPass, false, false);
+        (grade.Node.Shown, YellowParticle.Node.Shown, PurpleParticle.Node.Shown) = (false, false, false);
+        GameMusicSpace.Static_PlayAudioByName(isPass ? $"score_{result.Grade}" : "score_fail", MusicSpaceType.questionAudioClip);
+        FlyIn(banner, isPass ? -FlyFrom : FlyFrom);
+        yield return Rest.Seconds(FlySeconds);
+
+        face.Name = !isPass ? "yuanxiao-think" : result.Grade == CRewardType.S ? "yuanxiao-proud" : "yuanxiao-happy";
+        QuestionEvaluate.Text = result.Grade == CRewardType.N ? "" : $"{result.Grade}";
+        ColourBar.Shown = isPass && result.Grade == CRewardType.S;
+        grade.Node.Shown = true;
+        grade.Play(!isPass ? "lost" : result.Grade is CRewardType.S or CRewardType.A or CRewardType.B ? $"{result.Grade}" : "C");
+        yield return Rest.Seconds(grade.Length);
+
+        BackgroundLight.Shown = ColourBar.Shown;
+        ColourBar.Shown = false;
+        YellowParticle.Node.Shown = isPass && result.Grade == CRewardType.S;
+        PurpleParticle.Node.Shown = isPass && result.Grade == CRewardType.A;
+        foreach (var stage in stages)
         {
-            yield return Rest.Seconds(0.3f);
+            yield return Rest.Seconds(StageSeconds);
             stage.Shown = true;
+            FlyIn(stage, -FlyFrom);
         }
+        yield return Rest.Seconds(StageSeconds);
+        (EffectObject.Node.Shown, TipsSprite.Shown) = (true, true);
         if (raised == null) yield break;
 
         yield return Rest.Seconds(1);
@@ -43,15 +79,12 @@ public class QARewardPanel : Component
         if (raised.Grade != CRewardType.N && raised.Grade != result.Grade) Run(Present(raised with { IsPass = true }, null));
     }
 
-    private void ShowGrade(SeriesResult result)
+    // From the middle of the screen's edge to its place.
+    private static void FlyIn(Node node, float from)
     {
-        (SuccessResult.Shown, FailureResult.Shown) = (result.IsPass, !result.IsPass);
-        BackgroundLight.Shown = result is { IsPass: true, Grade: CRewardType.S or CRewardType.A };
-        face.Name = !result.IsPass ? "yuanxiao-think" : result.Grade == CRewardType.S ? "yuanxiao-proud" : "yuanxiao-happy";
-        QuestionEvaluate.Text = result.Grade == CRewardType.N ? "" : $"{result.Grade}";
-        QuestionEvaluate.Node.Scale = new Vector3(2.5f);
-        QuestionEvaluate.Node.ScaleTo(Vector3.One, 0.6f, Ease.Bounce);
-        GameMusicSpace.Static_PlayAudioByName(result.IsPass ? $"score_{result.Grade}" : "score_fail", MusicSpaceType.questionAudioClip);
+        var place = node.Position;
+        node.Position = place with { Y = place.Y + from };
+        node.MoveTo(place, FlySeconds);
     }
 
     private void ShowFigures(SeriesResult result)

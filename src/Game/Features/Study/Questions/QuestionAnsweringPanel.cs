@@ -1,24 +1,27 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>The short quiz before a level. A wrong choice is only commented; after a few seconds the quiz can be skipped.</summary>
+/// <summary>
+/// The short quiz before a level, asked by its leader. A wrong choice is only commented; after a few seconds the quiz can be skipped.
+/// </summary>
 public class QuestionAnsweringPanel : UIBaseView
 {
     public const string ITEM_PATH = "QuestionAnsweringView@01";
     private const int QuizScore = 80, SecondsBeforeSkip = 6, ShortComment = 7;
+    private const float SlideSeconds = 0.5f, StretchSeconds = 0.8f, FigureHeight = 150;
 
     public static QuestionAnsweringPanel? Instance;
 
     [Bound] public Label m_QuestionContent = null!, m_Num = null!, m_DialogueTf = null!, m_timesTf = null!;
     [Bound] public List<BaseChoose> chooses = [];
     [Bound] public Picture question = null!, face = null!;
-    [Bound] public Node m_TopTf = null!, comment = null!, rewards = null!, paidBefore = null!;
+    [Bound] public Node m_TopTf = null!, comment = null!, rewards = null!, paidBefore = null!, bg = null!, QuestionParent = null!;
     [Bound] public Grid rewardGrid = null!;
 
     public Action? enterFightFun;
     public List<QuestionDBNode> AllQuestion = [];
     public int index, times;
 
-    private Routine? _remark;
+    private Node? _figure;
 
     /// <summary>A comment is showing, and choices wait.</summary>
     public bool Iscool;
@@ -38,6 +41,8 @@ public class QuestionAnsweringPanel : UIBaseView
 
     public void SetInfo(List<QuestionDBNode> QuestionList, Action? fun)
     {
+        GameMusicSpace.Static_StopVolume(MusicSpaceType.dialog);
+        GameMusicSpace.Static_StopVolume(MusicSpaceType.newLevelBgm);
         (AllQuestion, enterFightFun, index, times) = (QuestionList, fun, 0, SecondsBeforeSkip);
         ShowQuestion();
         Run(CountDown());
@@ -45,11 +50,7 @@ public class QuestionAnsweringPanel : UIBaseView
 
     public void Choose(BaseChoose slot)
     {
-        if (Iscool || slot.IsJudged) return;
-
-        // The remark on a wrong choice gives way to the next try.
-        _remark?.Stop();
-        _remark = Run(Comment(slot, currQuestion.questionOption[chooses.IndexOf(slot)]));
+        if (!Iscool && !slot.IsJudged) Run(Comment(slot, currQuestion.questionOption[chooses.IndexOf(slot)]));
     }
 
     [Op]
@@ -71,6 +72,12 @@ public class QuestionAnsweringPanel : UIBaseView
 
     protected override void OnAwake() => (m_UIBaseType, Instance) = (UIBaseType.QuestionView, this);
 
+    protected override void OnGone()
+    {
+        BattleUIView.isEdit = false;
+        base.OnGone();
+    }
+
     private IEnumerator<Rest> CountDown()
     {
         for (; times > 0; times--)
@@ -84,16 +91,43 @@ public class QuestionAnsweringPanel : UIBaseView
     private void ShowQuestion()
     {
         (m_QuestionContent.Text, m_Num.Text) = (currQuestion.Title, $"{index + 1}/{AllQuestion.Count}");
-        question.Name = currQuestion.PrefabName;
-        foreach (var (slot, option) in chooses.Zip(currQuestion.questionOption)) slot.refresh("", SQuestionType.Content, option.content);
+        foreach (var (place, slot) in chooses.Index())
+        {
+            slot.refresh("", SQuestionType.Content, currQuestion.questionOption[place].content);
+            slot.letter.Text = $"{(char)('A' + place)}";
+            slot.SlideIn();
+        }
+        ShowIllustration(currQuestion.PrefabName);
+        SlideFrom(bg, new Vector3(0, Stage.Height / 2, 0));
+    }
+
+    // A unit stands beside its question; any other name is that of a picture.
+    private void ShowIllustration(string name)
+    {
+        _figure?.Destroy();
+        var isUnit = Content.HasTemplate(name);
+        _figure = isUnit ? Content.Make(name, QuestionParent) : null;
+        _figure?.LayerAll(QuestionParent.Layer);
+        if (_figure?.Get<Walker>() is { } body) _figure.Scale = new Vector3(Math.Min(1, FigureHeight / body.Height));
+        BattleUIView.isEdit = true;                 // there is no music yet to whose beat it could move
+        question.Name = isUnit ? "" : name;
+    }
+
+    private static void SlideFrom(Node node, Vector3 way)
+    {
+        var place = node.Position;
+        node.Position = place + way;
+        node.MoveTo(place, SlideSeconds, Ease.OutBack).Real = true;
     }
 
     private IEnumerator<Rest> Comment(BaseChoose slot, QuestionOption option)
     {
         var isDone = option.isRight && index == AllQuestion.Count - 1;
         slot.setOver(option.isRight);
-        (Iscool, comment.Shown, face.Name) = (option.isRight, true, option.isRight ? "yuanxiao-happy" : "yuanxiao-think");
+        if (option.isRight) Run(Stretch(slot.Label.Node));
+        (Iscool, comment.Shown, face.Name) = (true, true, option.isRight ? "yuanxiao-happy" : "yuanxiao-think");
         m_DialogueTf.Text = StudyReply.InOwnLanguage(option.tuCao);
+        SlideFrom(comment, new Vector3(-Stage.Width / 2, 0, 0));
         if (isDone) DispatchMethod.dispatchEvent(BattleUiEvents.CS_GradeAward, new List<object> { QuizScore, currQuestion.LevelId, 1 });
         yield return Rest.Real(m_DialogueTf.Text.Length < ShortComment ? 1.5f : 2.5f);
 
@@ -104,6 +138,13 @@ public class QuestionAnsweringPanel : UIBaseView
             index++;
             ShowQuestion();
         }
+    }
+
+    private static IEnumerator<Rest> Stretch(Node text)
+    {
+        text.ScaleTo(new Vector3(1.02f, 1.5f, 1), StretchSeconds, Ease.Bounce).Real = true;
+        yield return Rest.Real(StretchSeconds);
+        text.ScaleTo(Vector3.One, StretchSeconds, Ease.Bounce).Real = true;
     }
 
     private void ShowReward()

@@ -5,13 +5,17 @@ namespace Lantern.Game.Features.Study;
 
 /// <summary>
 /// Brings a picture or a sound to its node. "pack/picture" and the names of sounds are the game's own; any other plain file name
-/// is asked of the file service (<see cref="AppConfig.questionPath"/>), once, and kept in a cache.
+/// is asked of the file service, once, and kept in a cache.
 /// </summary>
 public class QuestionMedia : Component
 {
     private const int Found = 200;
 
     private Transfer? _transfer;
+
+    /// <summary>The game's own server has a file service, unless another one is named.</summary>
+    private static string Host =>
+        AppConfig.Instance.questionPath is { Length: > 0 } named ? named : $"http://{AppConfig.Instance.homeServer}";
 
     public static string ImagePath => Directory.CreateDirectory(Path.Combine(Folders.Temporary, "Cache")).FullName;
 
@@ -37,9 +41,9 @@ public class QuestionMedia : Component
     private void Fetch<T>(string key, Func<byte[], T?> decode, Action<T> arrived) where T : class
     {
         if (key is "" or "." or ".." || key.AsSpan().ContainsAny("/\\:\0")) return;
-        var (file, host) = (Path.Combine(ImagePath, key), AppConfig.Instance.questionPath);
+        var file = Path.Combine(ImagePath, key);
         if (File.Exists(file) && decode(File.ReadAllBytes(file)) is { } kept) arrived(kept);
-        else Get($"{host}/resouce/url/1/{Uri.EscapeDataString(key)}", answer => Get(AddressIn(answer), Keep));
+        else Get($"{Host}/resouce/url/1/{Uri.EscapeDataString(key)}", answer => Get(AddressIn(answer), Keep));
 
         void Keep(byte[] bytes)
         {

@@ -45,6 +45,13 @@ public class QuestionModel : UIBaseView
         KesuSound.getInstance?.resumeBgMusic();
     }
 
+    protected override void OnGone()
+    {
+        base.OnGone();
+        StudyModule.QuestionView = null;
+        MainModule.instance?.waitShowReward();
+    }
+
     private void refreshStartAnswerPage(object? payload)
     {
         if (Accept(payload) is { } page) refreshQuestion(QuestionPage.Of(page));

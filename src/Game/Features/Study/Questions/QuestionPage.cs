@@ -24,8 +24,8 @@ public sealed record QuestionPage(
     {
         var question = page.Table("question");
         var parts = question.Table("title").Rows.DistinctBy(part => part["type"])
-            .ToDictionary(part => (SQuestionType)part.Int("type"), part => part["value"]);
-        var options = question.Table("option").Rows.ConvertAll(option => (option["id"], option["content"]));
+            .ToDictionary(part => (SQuestionType)part.Int("type"), part => StudyReply.InOwnLanguage(part["value"]));
+        var options = question.Table("option").Rows.ConvertAll(option => (option["id"], StudyReply.InOwnLanguage(option["content"])));
         return new QuestionPage(parts, (SQuestionType)question.Int("optionsType"), options)
         {
             Dialogue = question.Int("dialogue"), Length = page.Int("questionNum"), Right = page.Int("rightNum"),
@@ -37,11 +37,12 @@ public sealed record QuestionPage(
     {
         (SQuestionType Kind, string Text)[] parts =
         [
-            (SQuestionType.Content, row.question_text), (SQuestionType.Image, row.question_image),
+            (SQuestionType.Content, StudyReply.InOwnLanguage(row.question_text)), (SQuestionType.Image, row.question_image),
             (SQuestionType.Audio, row.question_audio),
         ];
         string[] texts = [row.key_a, row.key_b, row.key_c, row.key_d];
-        var options = texts.Select((text, place) => ($"{LAnswerKey.key_a + place}", Content: text)).Where(option => option.Content != "");
+        var options = texts.Select((text, place) => ($"{LAnswerKey.key_a + place}", Content: StudyReply.InOwnLanguage(text)))
+            .Where(option => option.Content != "");
         return new QuestionPage(parts.Where(part => part.Text != "").ToDictionary(), (SQuestionType)row.optionsType, [.. options])
         {
             Dialogue = row.dialogue, RightKey = LAnswerKey.key_a + row.answer,

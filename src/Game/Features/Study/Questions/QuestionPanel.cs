@@ -8,11 +8,11 @@ public class QuestionPanel : Component
     [Bound] public QuestionObject QuestionObject = null!;
     [Bound] public AnswerObject AnswerObject = null!;
 
-    private QuestionPage _page = null!;
+    public QuestionPage Page { get; private set; } = null!;
 
     public void refresh(QuestionPage page)
     {
-        _page = page;
+        Page = page;
         QuestionObject.Node.Shown = AnswerObject.Node.Shown = false;
         PersonObject.ShowNormal();
         if (!PersonObject.refresh(page.Dialogue, afterChat)) afterChat(DisplayLanguage.Pick("元宵", "Yuanxiao"));
@@ -21,10 +21,10 @@ public class QuestionPanel : Component
     public void afterChat(string name)
     {
         QuestionObject.Node.Shown = AnswerObject.Node.Shown = true;
-        TopObject.refresh(_page.MissesLeft, _page.Right, _page.Length);
-        TopObject.setSerail(_page.Streak);
-        QuestionObject.refresh(_page.Parts, name);
-        AnswerObject.refresh(_page, OnJudged);
+        TopObject.refresh(Page.MissesLeft, Page.Right, Page.Length);
+        TopObject.setSerail(Page.Streak);
+        QuestionObject.refresh(Page.Parts, name);
+        AnswerObject.refresh(Page, OnJudged);
     }
 
     public void refreshAnswer(bool isRight) => AnswerObject.refreshAnswer(isRight);

@@ -4,22 +4,23 @@ namespace Lantern.Game.Features.Study;
 public class ArticleSprite : Component
 {
     [Bound] public Label TitleLabel = null!;
-    [Bound] public Node ReadSprite = null!, UnReadSprite = null!, AnswerButton = null!;
+    [Bound] public Node ReadSprite = null!, UnReadSprite = null!, ReadButton = null!, AnswerButton = null!;
     [Bound] public Picture AnswerGray = null!;
 
     public string studyID = "";
     public int sumtime;
 
-    private float _restEnds;
+    private float _restEnds, _leftPos;
 
     public bool haveCool => AnswerGray.Node.Shown;
 
     public void refresh(Dictionary<string, string> row)
     {
         Node.Name = studyID = row["_id"];
-        TitleLabel.Text = row.GetValueOrDefault("title", "");
+        TitleLabel.Text = StudyReply.InOwnLanguage(row.GetValueOrDefault("title", ""));
         (ReadSprite.Shown, UnReadSprite.Shown) = (row["isRead"] == "true", row["isRead"] != "true");
         AnswerButton.Shown = row["isQuestion"] == "true";
+        ReadButton.Position = ReadButton.Position with { X = AnswerButton.Shown ? _leftPos : AnswerButton.Position.X };
         var left = ColumnText.IntOrZero(row["cd"]);
         (sumtime, _restEnds, AnswerGray.Node.Shown) = (ColumnText.IntOrZero(row["maxCD"]), Now.Game + left, left > 0);
     }
@@ -32,6 +33,8 @@ public class ArticleSprite : Component
         if (haveCool) Tips.CreateTipsText(DisplayLanguage.Pick("答题还在冷却中", "These questions are resting. Try again soon."));
         else DispatchMethod.dispatchEvent(StudyCommand.Show_Book_Answer_Page, studyID);
     }
+
+    protected override void OnMade() => _leftPos = ReadButton.Position.X;
 
     protected override void OnFrame()
     {

@@ -1,12 +1,12 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>The page of an article: pictures, paragraphs and their voices, one below the other.</summary>
+/// <summary>The page of an article: pictures and paragraphs, one below the other.</summary>
 public class BookPagePanel : Component
 {
-    private const float Gap = 16, PictureHeight = 170, VoiceHeight = 48;
+    private const float Gap = 16, PictureHeight = 170, PageHeight = 510;
 
     [Bound] public Label title = null!;
-    [Bound] public Node contentTable = null!;
+    [Bound] public Node contentTable = null!, pageBar = null!;
     [Bound] public Scroller scroller = null!;
 
     private float _height;
@@ -14,27 +14,22 @@ public class BookPagePanel : Component
     /// <summary>An item marked "isAdd" continues the paragraph before it.</summary>
     public void refresh(string heading, List<ReplyTable> items)
     {
-        (title.Text, _height) = (heading, 0);
+        (title.Text, _height) = (StudyReply.InOwnLanguage(heading), 0);
         contentTable.RemoveRows();
         for (var first = 0; first < items.Count;)
         {
-            var paragraph = items.Skip(first).TakeWhile((item, place) => place == 0 || item.Flag("isAdd")).ToList();
-            first += paragraph.Count;
-            if (paragraph is [var alone] && alone["cover"] != "")
+            var pieces = items.Skip(first).TakeWhile((item, place) => place == 0 || item.Flag("isAdd")).ToList();
+            first += pieces.Count;
+            if (pieces is [var alone] && alone["cover"] != "")
                 Add<QuestionMedia>("BookPicture@01", PictureHeight).loadImageFile(alone["cover"]);
-            AddText(string.Concat(paragraph.Select(item => item["content"])).Replace("\\\n", ""));
-            foreach (var item in paragraph.Where(item => item["voice"] != ""))
-                Add<AudioObject>("StudyAudio@01", VoiceHeight).refresh(item["voice"]);
+            if (BookParagraph.TextOf(pieces) is not { Length: > 0 } text) continue;
+            var paragraph = Add<Label>("BookParagraph@01", 0);
+            paragraph.Text = text;
+            paragraph.Node.Need<Box>().Size = new Vector3(paragraph.Wrap, paragraph.TextHeight, 0);
+            _height += paragraph.TextHeight;
         }
+        pageBar.Shown = _height > PageHeight;
         scroller.ToStart();
-    }
-
-    private void AddText(string text)
-    {
-        if (text == "") return;
-        var label = Add<Label>("BookParagraph@01", 0);
-        label.Text = StudyWidgets.Marked(text);
-        _height += label.TextHeight;
     }
 
     private T Add<T>(string template, float height) where T : Component
@@ -43,5 +38,37 @@ public class BookPagePanel : Component
         block.Node.Position = new Vector3(0, -_height - height / 2, 0);
         _height += height + Gap;
         return block;
+    }
+}
+
+/// <summary>A paragraph. A tap on a piece with a voice lets it be heard.</summary>
+public class BookParagraph : Component
+{
+    private static Speaker? _speaks;
+
+    /// <summary>Its pieces one after another in the player's language; those with a voice end with a note.</summary>
+    public static string TextOf(List<ReplyTable> pieces) => string.Concat(pieces.Select(piece =>
+    {
+        var text = StudyWidgets.Marked(StudyReply.InOwnLanguage(piece["content"]).Replace("\\\n", ""));
+        return text == "" || piece["voice"] == "" ? text : $"[url={piece["voice"]}]{text.TrimEnd()} [C9602E]♪[-][/url]  ";
+    }));
+
+    [Op]
+    public void OnClickText()
+    {
+        if (OnClickLink.LinkUnderPointer(Node.Get<Label>()) is { } voice) Node.Get<QuestionMedia>()!.loadAudioFile(voice, Speak);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Node.Get<Speaker>()!.Playing) GameMusicSpace._Instance?.HushMusic();
+    }
+
+    private void Speak(Clip voice)
+    {
+        if (_speaks.Alive()) _speaks.Stop();
+        _speaks = Node.Get<Speaker>()!;
+        (_speaks.Clip, _speaks.Volume) = (voice, Volumes.Dialog);
+        _speaks.Play();
     }
 }

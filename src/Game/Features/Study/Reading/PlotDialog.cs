@@ -14,7 +14,7 @@ public class PlotDialog : Component
         foreach (var plot in plots)
         {
             if (StudyModule.PlotRow(ColumnText.IntOrZero(plot["plotID"])) is not { } row) continue;
-            if (plot == plots[0]) (cloneTexture.Name, title.Text) = (row.img_light, row.site_name);
+            if (plot == plots[0]) (cloneTexture.Name, title.Text) = (row.img_light, StudyReply.InOwnLanguage(row.site_name));
             var item = contentTable.Node.AddRow<PlotItem>("PlotItem@01");
             item.setData(row);
             item.setIsRead(plot["isRead"] == "true");

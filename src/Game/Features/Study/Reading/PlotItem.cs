@@ -4,15 +4,20 @@ namespace Lantern.Game.Features.Study;
 public class PlotItem : StudyPart
 {
     private const int PromptDepth = 70;
+    private static readonly Color Unread = Color.Parse("3A1626"), Read = Color.Parse("8C7B6E");
 
     [Bound] public Label text = null!;
-    [Bound] public Node LanguageChange = null!, ItemBg = null!, PlayButton = null!, readMark = null!;
+    [Bound] public Node LanguageChange = null!, ItemBg = null!, PlayButton = null!, DoneButton = null!, readMark = null!;
     [Bound] public List<Label> wordLabels = [], scoreLabels = [];
 
     public bool isZhCn;
 
     private SearchResultPlotNode _row = null!;
     private List<string> _words = [];
+    private bool _isRead;
+
+    /// <summary>The recording of the shown language.</summary>
+    private string Voice => isZhCn ? _row.bgm : _row.engbgm;
 
     protected override (string, MethodDelgate)[] Handlers => [(StudyCommand.Read_Plot_Word_Over, ShowScores)];
 
@@ -25,16 +30,25 @@ public class PlotItem : StudyPart
         ShowScores(null);
     }
 
-    public void setIsRead(bool isRead) => (readMark.Shown, PlayButton.Shown) = (isRead, !isRead);
+    /// <summary>A story that has been read turns grey. It can be heard again.</summary>
+    public void setIsRead(bool isRead)
+    {
+        _isRead = isRead;
+        refresh();
+    }
 
-    public void refresh() => text.Text = new PlotText(isZhCn ? _row.text_cn : _row.text_en).Markup();
+    public void refresh()
+    {
+        text.Text = new PlotText(isZhCn ? _row.text_cn : _row.text_en).Markup(_isRead);
+        text.Color = _isRead ? Read : Unread;
+        (readMark.Shown, PlayButton.Shown, DoneButton.Shown) = (_isRead, Voice != "", Voice == "" && !_isRead);
+    }
 
     [Op]
     public void clickRead()
     {
         setIsRead(true);
-        var voice = isZhCn ? _row.bgm : _row.engbgm;
-        if (voice != "") GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.searchResultPlotClip);
+        GameMusicSpace.Static_PlayAudioByName(Voice, MusicSpaceType.searchResultPlotClip);
         DispatchMethod.dispatchEvent(StudyCommand.Read_Plot_Over, _row.id);
     }
 

@@ -7,12 +7,13 @@ public sealed partial class PlotText(string source)
 {
     public List<string> Words { get; } = [.. Hidden().Matches(source).Select(match => match.Groups[1].Value)];
 
-    /// <summary>For a label: each underlined part is a link to its word.</summary>
-    public string Markup()
+    /// <summary>For a label: each underlined part is a link to its word, and red while the text is new.</summary>
+    public string Markup(bool isRead = false)
     {
         var words = new Queue<string>(Words);
         return Underlined().Replace(Hidden().Replace(source, "").Replace("|", ""), part =>
-            words.TryDequeue(out var word) ? $"[url={word}][u][B3232B]{part.Groups[1]}[-][/u][/url]" : part.Groups[1].Value);
+            !words.TryDequeue(out var word) ? part.Groups[1].Value
+            : isRead ? $"[url={word}][u]{part.Groups[1]}[/u][/url]" : $"[url={word}][u][B3232B]{part.Groups[1]}[-][/u][/url]");
     }
 
     [GeneratedRegex("<u>([^<>]*)<u/>")] private static partial Regex Underlined();

@@ -9,6 +9,7 @@ public class TipsRepeat : Component
     [Bound] public Label sentenceLabel = null!;
     [Bound] public Node playButton_NoRecord = null!, playButtonRight = null!, playButtonWrong = null!;
     [Bound] public Node recordButton = null!, rightImage = null!, repeatPanel = null!, skipButton = null!;
+    [Bound] public ListenButton listen = null!;
     [Bound] public Picture recordProgress = null!, rightProgress = null!, wrongProgress = null!;
 
     public ChatDazeInfo m_ChatDazeInfo = null!;
@@ -16,7 +17,8 @@ public class TipsRepeat : Component
     public float progress, progressSpeed = 0.5f;
     public int wrongCount;
 
-    public void Init(ChatDazeInfo info) => (m_ChatDazeInfo, sentenceLabel.Text, wrongCount) = (info, ChatDazeInfo.Shown(info.Text), 0);
+    public void Init(ChatDazeInfo info) =>
+        (m_ChatDazeInfo, sentenceLabel.Text, listen.Line, wrongCount) = (info, ChatDazeInfo.Shown(info.Text), $"{info.Id}", 0);
 
     [Op]
     public void OnClickPlayAudio_Teach()

@@ -12,6 +12,7 @@ public class TipsTeacher : TipsItemSort
     [Bound] public Node RecordButton = null!;
     [Bound] public Label verdict = null!;
     [Bound] public Picture face = null!;
+    [Bound] public ListenButton listen = null!;
 
     public string word = "";
     public Action? RightFunc;
@@ -26,7 +27,9 @@ public class TipsTeacher : TipsItemSort
         var tip = node.Get<DisappearTips>()!;
         (tip.body!.Text, tip.audioPath) = (text, voice);
         tip.OnPlaySound();
-        return node.Get<TipsTeacher>()!;
+        var prompt = node.Get<TipsTeacher>()!;
+        prompt.listen.Line = voice;
+        return prompt;
     }
 
     /// <summary>Calls back once, on a pass.</summary>

@@ -1,0 +1,38 @@
+-- What the words of the stories mean, in easy English, for those who play in English. Everybody else gets the Chinese word.
+return {
+  apple = "a fruit that grows on trees", goat = "an animal with horns and a beard", eight = "one more than seven", round = "like a ball",
+  market = "a place with many stalls", buy = "to get for money", basket = "you carry eggs in it", counts = "says one, two, three",
+  small = "not big", dinner = "the last meal of the day", lost = "nowhere to be found", mirror = "a glass that shows your face",
+
+  morning = "the first part of the day", clock = "it shows the time", late = "after the right time", asleep = "dreaming, with eyes shut",
+  ship = "a big boat", bag = "it carries your things", runs = "moves fast on foot", wait = "to stay until something comes",
+  night = "the dark part of the day", light = "it helps you see in the dark", bed = "you sleep in it", breakfast = "the first meal of the day",
+
+  wind = "air that moves", hat = "it sits on your head", under = "lower than something", behind = "at the back of something",
+  bee = "an insect that makes honey", flower = "the prettiest part of a plant", fox = "a red animal like a dog",
+  photo = "a picture from a camera", sheep = "an animal that gives wool", cross = "to go to the other side",
+  river = "water on its way to the sea", friend = "somebody you like and trust",
+
+  write = "to put words on paper", letter = "words in an envelope", ink = "it makes a pen write", empty = "with nothing inside",
+  grow = "to get bigger", feather = "a bird wears many of them", hate = "to dislike very much", page = "one side of paper in a book",
+  library = "a house full of books", borrow = "to take, and give back later", forgot = "did not remember", window = "glass in a wall",
+
+  elephant = "a big grey animal with a trunk", polite = "with good manners", guest = "somebody who visits you",
+  enough = "as much as you need", spoon = "you eat soup with it", mouse = "a tiny animal that loves cheese",
+  waiter = "he brings food to your table", cup = "you drink tea from it", captain = "the leader of a ship",
+  repair = "to mend something broken", needs = "cannot do without", bread = "it is baked, and good with butter",
+
+  whale = "the biggest animal in the sea", question = "it wants an answer", ear = "you hear with it", answer = "what you say when you are asked",
+  heavy = "hard to lift", deep = "a long way down", huge = "very, very big", breathe = "to take in air",
+  giant = "a very tall person in stories", shell = "a snail's house", quiet = "without noise", listen = "to use your ears",
+
+  neighbour = "somebody who lives next door", complain = "to say that you are not happy", noise = "sound that nobody wants",
+  silence = "no sound at all", blank = "with nothing written on it", pencil = "you can rub out what it writes",
+  advice = "words that help you choose", apology = "a way to say sorry", ladder = "steps that you can carry",
+  lend = "to give for a while", village = "smaller than a town", discovered = "found for the first time",
+
+  although = "even if it is true that", cancel = "to say that it won't happen", festival = "days of music and good food",
+  edge = "the place where something ends", risk = "a chance that it goes wrong", balloon = "full of air, on a string",
+  view = "all that you see from up there", fog = "a cloud on the ground", decide = "to make up your mind",
+  picnic = "lunch on the grass", storm = "wind, rain and thunder", instead = "in place of something else",
+}

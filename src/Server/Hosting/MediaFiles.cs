@@ -1,0 +1,61 @@
+using System.Text;
+
+namespace Lantern.Server;
+
+/// <summary>
+/// Hands out, on the game's own port and over HTTP, the pictures and sounds that questions name by their files: those in the folder
+/// "media" of the content, and the game's own sounds.
+/// </summary>
+internal sealed class MediaFiles(string contentFolder)
+{
+    private const string Lookup = "/resouce/url/1/", Download = "/media/";
+
+    private static readonly string[] Pictures = [".png", ".jpg", ".jpeg", ".webp"], Sounds = [".ogg", ".wav"];
+
+    private readonly Lazy<Dictionary<string, string>> _sounds = new(() =>
+        Directory.EnumerateFiles(Path.Combine(contentFolder, "sound"), "*.ogg", SearchOption.AllDirectories)
+            .DistinctBy(Path.GetFileNameWithoutExtension).ToDictionary(file => Path.GetFileNameWithoutExtension(file)));
+
+    public static bool IsRequest(ReadOnlySpan<byte> received) => received.StartsWith("GET "u8);
+
+    /// <summary>
+    /// A lookup tells where a file can be fetched, as {"code":"200","_data":"http://…"}. Nobody leaves the two folders by a name.
+    /// </summary>
+    /// <param name="host">What the client calls this server, unless its request says so.</param>
+    public byte[] Answer(string request, string host)
+    {
+        var lines = request.Split("\r\n");
+        if (lines[0].Split(' ') is not ["GET", var path, ..]) return Response("400 Bad Request", "text/plain", []);
+        var named = Array.Find(lines, line => line.StartsWith("Host: ", StringComparison.OrdinalIgnoreCase))?[6..];
+        if (named != null && Uri.CheckHostName(named.Split(':')[0]) != UriHostNameType.Unknown) host = named;
+
+        if (path.StartsWith(Lookup, StringComparison.Ordinal))
+        {
+            var key = path[Lookup.Length..];
+            var answer = Find(key) == null ? """{"code":"404"}""" : $$"""{"code":"200","_data":"http://{{host}}{{Download}}{{key}}"}""";
+            return Response("200 OK", "application/json", Encoding.UTF8.GetBytes(answer));
+        }
+        return path.StartsWith(Download, StringComparison.Ordinal) && Find(path[Download.Length..]) is { } file
+            ? Response("200 OK", "application/octet-stream", File.ReadAllBytes(file))
+            : Response("404 Not Found", "text/plain", []);
+    }
+
+    // A sound that is asked for as MP3 is handed out as the client can play it.
+    private string? Find(string key)
+    {
+        var name = Uri.UnescapeDataString(key);
+        if (name.AsSpan().ContainsAny("/\\:\0") || name.StartsWith('.')) return null;
+        var (stem, kind) = (Path.GetFileNameWithoutExtension(name), Path.GetExtension(name).ToLowerInvariant());
+        var isSound = kind == ".mp3" || Sounds.Contains(kind);
+        var files = isSound ? Sounds.Select(ending => stem + ending) : Pictures.Contains(kind) ? [name] : [];
+        return files.Select(file => Path.Combine(contentFolder, "media", file)).FirstOrDefault(File.Exists)
+            ?? (isSound ? _sounds.Value.GetValueOrDefault(stem) : null);
+    }
+
+    private static byte[] Response(string status, string kind, byte[] body) =>
+    [
+        .. Encoding.ASCII.GetBytes(
+            $"HTTP/1.1 {status}\r\nContent-Type: {kind}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"),
+        .. body,
+    ];
+}
