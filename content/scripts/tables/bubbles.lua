@@ -79,6 +79,9 @@ local onRoads = {
   [781] = { "叶子还在，猫还没醒。", "The leaves still stand, and the cat still sleeps." },
   [782] = { "红叶堆散了。猫说没关系。", "There go the leaves. The cat says never mind." },
   [784] = { "这鼓点……让我也来一段！", "What a beat… Make room, I'm joining in!" },
+  [791] = { "第一段：啦——", "Verse one: laaa!" },
+  [792] = { "第二段：啦啦——", "Verse two: la laaa!" },
+  [793] = { "第三段：啦啦啦——", "Verse three: la la laaa!" },
   [783] = { "听好：数到三，一起上！", "Listen: on three, all together!" },
 }
 

@@ -22,6 +22,7 @@ public class ChiefFoeBar : Component
     protected override void OnFrame()
     {
         if (_foes.Count == 0) Choose();
+        else if (!_hasChief) Recount();
         var (left, most, standing) = (0f, 0f, 0);
         foreach (var foe in _foes)
         {
@@ -35,12 +36,22 @@ public class ChiefFoeBar : Component
         if (!_hasChief && standing != _shownCount) rank.Text = "× " + (_shownCount = standing);
     }
 
+    /// <summary>Foes may come later, and may come over to us.</summary>
+    private void Recount()
+    {
+        _foes.RemoveAll(foe => foe.Alive() && foe.IsOwnSide);
+        foreach (var foe in FightManager.Current?.enemys ?? [])
+            if (!_foes.Contains(foe) && Counts(foe)) _foes.Add(foe);
+    }
+
+    private static bool Counts(Role foe) => RowOf(foe) != null && !Scene.isInvalidEntity(foe.mEntity);
+
     private static FoeDBNode? RowOf(Role foe) => foe.foeControl?.foeData?.basic_FoeData;
 
     private void Choose()
     {
         if (FightManager.Current is not { isFighting: true, enemys: { } side }) return;
-        _foes = [.. side.Where(foe => RowOf(foe) != null && !Scene.isInvalidEntity(foe.mEntity))];
+        _foes = [.. side.Where(Counts)];
         if (_foes.Count == 0) return;
 
         var chief = Chief();

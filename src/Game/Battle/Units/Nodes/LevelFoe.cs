@@ -26,7 +26,7 @@ public class LevelFoe : Component
     /// <summary>A template in place of the foe's own; "#" stands for its family.</summary>
     public string body = "";
 
-    /// <summary>The tree that a unit without one of its own is given, in place of the one that the foe's row names.</summary>
+    /// <summary>A tree in place of the one that the foe's row names, or that its body has.</summary>
     public string tree = "";
 
     /// <summary>Where on the lane the unit fights.</summary>
@@ -35,14 +35,19 @@ public class LevelFoe : Component
     /// <summary>How near the army must come to wake it.</summary>
     public float sight;
 
+    /// <summary>Seconds that the unit stands where it was made before it does anything.</summary>
+    public float waits;
+
     /// <summary>Gives the unit its tree, and tells that where to stand, which skill to use and how often.</summary>
     public void Instruct(FoeControl unit)
     {
-        if (TreeOf(unit) is not { } source || unit.Node.Get<Tree>() != null) return;
-        var mind = unit.Node.Add<Tree>();
+        var own = unit.Node.Get<Tree>();
+        if (TreeOf(unit) is not { } source || (own != null && tree == "")) return;
+        var mind = own ?? unit.Node.Add<Tree>();
         mind.Source = source;
         mind.SetValue("Post", post);
         mind.SetValue("Sight", sight);
+        mind.NeedVar(TreeVariables.WaveWait, 0f).Value = waits;
         mind.SetValue("Before", UnitBefore);
         var skill = unit.foeData?.GetNormalAttack()?.skillDBNode;
         mind.SetValue("Skill", skill?.Id);
