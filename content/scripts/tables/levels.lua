@@ -42,7 +42,7 @@ local function make(id)
     level = plan.level, QuestLevel = plan.level, nameColorValue = nameColours[levelType],
     MonstersId = lineUp(plan), triggerMonsterId = plan.door.id, triggerMonsterModelSize = plan.door.role.boss and 1 or 1.3,
     mode = ways[plan.wins] or plan.kind == "H" and "4," .. HOLD_SECONDS or "2,0", star = "1|1," .. plan.stars, limitTime = plan.limit,
-    timeScale = 1, MaxSize = 1, squadId = plan.lends or 0, comboIcon = plan.commands, failedTips = advice .. "|" .. advice,
+    timeScale = 1, MaxSize = plan.zoom, squadId = plan.lends or 0, comboIcon = plan.commands, failedTips = advice .. "|" .. advice,
     prefab = plan.walkIn or plan.kind == "B" and "Level_Boss@01" or ("Level_%d@01"):format(chapter), BgPath = "Stage_" .. chapter,
     props = plan.props, limitTeam = plan.team, puzzleID = plan.puzzle and Text.id("levels.puzzle", id),
     cost = plan.peaches, passLimit = plan.road.fights, exp = experience, soliderExp = experience, coin = coins .. "," .. coins,

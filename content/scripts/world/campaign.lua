@@ -61,9 +61,10 @@ function Campaign.allLevelIds()
   return ids
 end
 
--- The parts of a text such as "1:Mend,Puff 5:Ice", by station.
+-- The parts of a text such as "1:Mend,Puff 5:Ice", by station; a text without a station is meant for all.
 local function byStation(text)
   local parts = {}
+  if text and not text:find(":") then return setmetatable(parts, { __index = function() return text end }) end
   for station, part in (text or ""):gmatch("(%d+):(%S+)") do parts[tonumber(station)] = part end
   return parts
 end
@@ -133,7 +134,7 @@ local function makePlan(id, road, chapter, n)
     walkIn = line.walkIn, -- a level template that brings the foes on by itself, in waves or from a camp
     props = line.props, lends = road.harder == 0 and line.lends or nil,
     returns = line.returns or 10, -- seconds until a fallen summon is back
-    wins = line.wins, team = line.team, puzzle = line.puzzle,
+    zoom = line.zoom or 1, wins = line.wins, team = line.team, puzzle = line.puzzle,
   }
   readFoes(plan, line)
   return plan

@@ -7,9 +7,10 @@
 -- "props" stand on its stage: one of sun, rain, snow, thunder; stone; tower; wall or ambush. Each X is the template XLevel@01.
 -- With "lends" the player fights with that row of tables/lineups.lua, not with the own army.
 -- What a level leaves out (kind, limit, stars, commands, first) comes from the pattern in world/campaign.lua.
--- "minds" gives foes of a road their trees by station: "1:Charger 5:Captain" are roads/FoeCharger@Tree and roads/FoeCaptain@Tree.
+-- "minds" gives foes of a road their trees by station: "1:Charger 5:Captain" are roads/FoeCharger@Tree and roads/FoeCaptain@Tree, "Tide" is all.
 -- "habits" gives the others what they do by themselves, from world/habits.lua: "1:Mend,Puff".
 -- "wins" is another way to win: "flag" (reach the end of the road), or "night" (also when the chief's LevelNode ends the fight by low life).
+-- "zoom" lets the camera of a road step back so far when a chief comes: 1.15.
 -- "team" limits the line-up: "10003" to three places, the player among them. "puzzle" says in words what a star of kind 32 asks for.
 -- "elite", "hell" and "trial" hold what is different on the harder roads: elite = { props = "tower", habits = "1:Puff" }.
 local MARCHING = "1,2,3,4,5,6"

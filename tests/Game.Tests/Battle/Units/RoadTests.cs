@@ -75,4 +75,105 @@ public class RoadTests : WalkInLevelTest
         Assert.Equal(1, Registry.puzzleCount);
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void FoesStepOutFromBehindSignpostsUntilTheLastHasCome()
+    {
+        EnterRoad(Road("Signs"));
+        Until(() => Foes.Count > 1);
+        var first = Foes[1];
+        Assert.Contains(first.X, new[] { 1800f, 1970, 2140 });
+        Until(() => Engine.Stage.Current.Root.Below<Puppet>().Exists(puppet => puppet.Motion == "tongue"), seconds: 1);
+        Beat([first]);
+        Play(3);
+        Assert.Null(Verdict);
+        for (var more = 0; more < 4; more++)
+        {
+            Until(() => Foes.Exists(foe => foe.Foe_Data_LevelNode!.nodeType == NodeType.FOE && !foe.isDead()));
+            Beat(Foes.Where(foe => foe.Foe_Data_LevelNode!.nodeType == NodeType.FOE));
+        }
+        Assert.True(FightOut(commands: ""));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ACampSingsItsVersesOneAfterAnother()
+    {
+        EnterRoad(Road("Verses"), HoldOut, playerLevel: 40);
+        var camp = OnStage<CampGear>().Single();
+        foreach (var made in new[] { 2, 5, 8, 10 })
+        {
+            Until(() => camp.getGenMonster == made);
+            Play(4);
+            Assert.Equal(made, camp.getGenMonster);
+            Beat(camp.genMonsters.Where(monster => monster.Alive()));
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AChiefBehindHisGateGivesGroundOnlyAsFarAsTheWall()
+    {
+        EnterRoad(Road("Siege"), "foes = 'C b h', minds = '1:Captain'");
+        var (gate, chief) = (Unit("Gate"), Unit("Role_5514"));
+        Play(1);
+        for (var step = 0; step < 4; step++)
+        {
+            chief.Back();
+            Until(() => !chief.IsMoving, seconds: 4);
+        }
+        Assert.InRange(chief.X, 1900, 2230);
+
+        Beat(Foes.Where(foe => foe != gate));
+        Play(3);
+        Assert.Null(Verdict);
+        Beat([gate]);
+        Assert.True(FightOut(commands: ""));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheTideComesAsOneAndItsFirstFallDropsACurtain()
+    {
+        EnterRoad(Road("Tide"), "foes = 'b b b b b b', minds = 'Tide'");
+        var wave = Foes.Take(3).ToList();
+        Until(() => wave.TrueForAll(foe => foe.isMoveAndAttack), seconds: 20);
+        Until(() => !wave.Exists(foe => foe.isMoveAndAttack), seconds: 4);
+        Assert.Empty(OnStage<AirWallObj>());
+        Beat(wave);
+        Until(() => OnStage<AirWallObj>().Count == 2, seconds: 4);
+        Until(() => Foes.Exists(foe => foe.IsInPlay));
+        Beat(Foes);
+        Assert.True(FightOut(commands: ""));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void EachCurtainOfTheStairsWantsSomethingElse()
+    {
+        EnterRoad(Road("Stairs"), $"{March}, foes = 'b b b b b b'", playerLevel: 40);
+        Assert.Equal(3, OnStage<AirWallObj>().Count);
+        List<int> asked = [];
+        DispatchMethod.registerEvent(PVEObjectsManager.LEVEL_TASK_OVER, task => asked.Add(((TaskDBNode)task!).id));
+        Assert.True(FightOut($"{Pad.March} {Pad.Attack}"));
+        Assert.Equal([100, 101, 115], asked);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheCameraStepsBackForTheChiefOfACaravan()
+    {
+        EnterRoad(Road("Caravan"), $"{March}, zoom = 1.15", playerLevel: 40);
+        var stage = ScreenElements.getInstance!;
+        var (ground, width) = (GroundLine(), stage.getNowScreenWidthINRoleSpace);
+        LifeOf(Foes[^1]).foeAttribute.Hp = LifeOf(Foes[^1]).maxLife *= 20;
+        for (var command = 0; CameraMoveAndScale.Instance!.m_targetType != CameraMoveAndScaleType.Boss; command++)
+            Drum(command % 2 == 0 ? Pad.March : Pad.Attack);
+        Play(3);
+        Assert.Equal(1.15f * width, stage.getNowScreenWidthINRoleSpace, tolerance: 1);
+        Assert.Equal(ground, GroundLine(), tolerance: 3);
+        Assert.Empty(Errors);
+
+        float GroundLine() => stage.mCameraMove!.ToScreen(stage.mRoleSpace!.ToWorld(new Vector3(1500, Role.GroundY, 0))).Y;
+    }
 }

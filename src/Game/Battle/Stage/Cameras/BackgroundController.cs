@@ -11,6 +11,9 @@ public class BackgroundController : Component
 {
     private const float LayerWidth = 2560;
 
+    /// <summary>From the middle of the picture down to the ground line.</summary>
+    private const float ToGround = 166;
+
     public float backGroundParameter = 0.2f, middleGroundParameter = 0.3f, foreGroundParameter = 0.6f;
     public float moveGroundParameter = 1, groundParameter = 0.3f;
 
@@ -30,9 +33,11 @@ public class BackgroundController : Component
 
     private string Listeners => nameof(BackgroundController) + GetHashCode();
 
-    /// <summary>Goes to the stage camera and follows it from now on.</summary>
-    public void InitInGame()
+    /// <summary>Goes to the stage camera and follows it from now on; large enough for a camera that steps back by <paramref name="scale"/>.</summary>
+    public void InitInGame(float scale = 1)
     {
+        Node.Scale *= new Vector3(scale, scale, 1);
+        Node.Position += Vector3.UnitY * ToGround * (scale - 1);
         if (ScreenElements.getInstance?.mCameraMoveBy3D is not { } follower) return;
         Node.WorldPosition = Node.WorldPosition with { X = follower.Node.WorldPosition.X };
         follower.moveHandler.Add(BgMove);
@@ -41,7 +46,7 @@ public class BackgroundController : Component
     public void BgMove(float speedValue)
     {
         Node.Position += Vector3.UnitX * speedValue;
-        SlideLayers(-speedValue);
+        SlideLayers(-speedValue / Node.Scale.X);
     }
 
     public void TurnLeft() => curAngle = AngleType.Left;

@@ -5,6 +5,9 @@ public class BgMoveBy3D : Component
 {
     public const float UsualStep = 5;
     private const float Depth = -500;
+
+    /// <summary>Which share of a picture lies below the ground line, on which units stand.</summary>
+    private const float BelowGround = 0.27f;
     private const float StepSeconds = 0.01f, LongPressSeconds = 1;
 
     /// <summary>Told how far the camera has moved to the right.</summary>
@@ -57,10 +60,11 @@ public class BgMoveBy3D : Component
         setPos(roleSpace2Camera(scene?.myRoleEntity is { } player ? scene.tileToscenePoint3D(player.getTile()) : Vector3.Zero));
     }
 
+    /// <summary>A picture higher than the map keeps the ground line where it was.</summary>
     public void setPos(Vector3 position) => Node.Position = position with
     {
         X = Math.Min(Math.Max(position.X, mMinLocal.X), mMaxnLocal.X),
-        Y = Math.Max(Math.Min(position.Y, mMinLocal.Y), mMaxnLocal.Y),
+        Y = mMaxnLocal.Y > 0 ? 2 * mMaxnLocal.Y * (0.5f - BelowGround) : Math.Max(Math.Min(position.Y, mMinLocal.Y), mMaxnLocal.Y),
     };
 
     public void maxPos() => doRealUpdate(Node.Position with { X = mMaxnLocal.X });
@@ -69,6 +73,7 @@ public class BgMoveBy3D : Component
     {
         mCamera?.Size = size;
         initRange();
+        setPos(Node.Position);
     }
 
     /// <summary>Goes to the target, at once for a step of 0, and stays with it.</summary>

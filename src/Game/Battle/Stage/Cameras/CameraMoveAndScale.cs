@@ -93,7 +93,7 @@ public class CameraMoveAndScale : Component
     public void _CameraMove()
     {
         if (!m_target.Alive() || IsTapping || StageRoot is not { } stage) return;
-        var (info, half, left) = (InfoOf(m_target), m_cameraLlengthHalf, stage.getNowScreen2SceneLeftINRoleSpace.X);
+        var (info, half, left) = (InfoOf(m_target), m_cameraLlengthHalf, stage.MiddleInRoleSpace - m_cameraLlengthHalf);
         float tooFar, room;
         if (m_targetType == CameraMoveAndScaleType.Riziz)
         {
@@ -143,7 +143,7 @@ public class CameraMoveAndScale : Component
     private bool IsOutside(float cameraStep)
     {
         if (!m_target.Alive() || StageRoot is not { } stage) return false;
-        var (gap, half) = (m_target.Position.X - stage.getNowScreen2SceneLeftINRoleSpace.X - cameraStep, m_cameraLlengthHalf);
+        var (gap, half) = (m_target.Position.X - stage.MiddleInRoleSpace + m_cameraLlengthHalf - cameraStep, m_cameraLlengthHalf);
         return m_targetType == CameraMoveAndScaleType.Riziz
             ? gap - (half - half * mScaleTarget + ScreenEdge) is < 0 or > LeaderBand
             : gap < InfoOf(m_target).DistanceCentral + half || gap > half + half * mScaleTarget + DistanceRightEdge;

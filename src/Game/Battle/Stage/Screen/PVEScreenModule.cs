@@ -8,8 +8,8 @@ public partial class PVEScreenModule : Component
     public Node? currentLevelPrefab, currentBgPrefab;
     public LevelDBNode? currentLevelNode;
 
-    /// <summary>The largest zoom of the battle camera.</summary>
-    public float maxSize = 1.5f;
+    /// <summary>How far the battle camera may step back.</summary>
+    public float maxSize = 1;
 
     public BackgroundController? bgGroundControler => currentBgPrefab.Alive() ? currentBgPrefab.Get<BackgroundController>() : null;
 
@@ -38,7 +38,8 @@ public partial class PVEScreenModule : Component
         currentLevelNode = LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
         currentBgPrefab = Make(currentLevelNode?.BgPath + "@01", slot);
         currentBgPrefab?.LayerAll(slot.Layer);
-        bgGroundControler?.InitInGame();
+        maxSize = Math.Max(currentLevelNode?.MaxSize ?? 1, 1);
+        bgGroundControler?.InitInGame(maxSize);
     }
 
     /// <summary>Scales one layer of the background and lifts it.</summary>

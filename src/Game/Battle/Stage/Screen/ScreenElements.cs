@@ -69,7 +69,11 @@ public partial class ScreenElements : Component
 
     protected override void OnLate()
     {
-        _scale = mScale;
+        if (_scale != mScale)
+        {
+            mCameraMoveBy3D?.scaleCamera((mCameraMove?.Size ?? 0) / _scale * mScale);
+            _scale = mScale;
+        }
         _acting.Clear();
         _acting.AddRange(RoleProbe.Instance.mTeam1);
         if (GameData.fightType == FightType.PVP) _acting.AddRange(RoleProbe.Instance.mTeam2);

@@ -18,8 +18,9 @@ public partial class ScreenModel
 
         if (creatPos == Vector3.Zero)
         {
+            // A place in the formation, which may have marched on since it was drawn up.
             creatPos = Sides.team1FirstRole is { } first
-                ? first.Node.Position + Vector3.UnitX * (first.mRoleRadius + (foe.role?.mRoleRadius ?? 0)) / 2
+                ? first.Vo.posVec + Vector3.UnitX * (first.mRoleRadius + (foe.role?.mRoleRadius ?? 0)) / 2
                 : foe.Node.Position;
         }
         // Its skills must be those of its level, which the drums will ask for.

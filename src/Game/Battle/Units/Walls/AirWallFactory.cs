@@ -112,7 +112,7 @@ public partial class AirWallFactory : Component
 
     private bool IsSetOff(Role leader, float nearEdge, ScreenElements stage)
     {
-        if (isBlockAirFactory() && leader.mRoleState.IsAtRest() && AirWallObj.RoomAhead() <= airWallWidth / 2 + 1) return true;
+        if (isBlockAirFactory() && leader.mRoleState.IsAtRest() && AirWallObj.RoomAhead(m_frontWall!.Node) <= airWallWidth / 2 + 1) return true;
         if (campDependArgument.dependWave != 0) return PVEObjectsManager.Instance.CkeckCampDependArgument(campDependArgument);
         return preAirWallFactory == null && nearEdge <= leader.X + stage.getNowScreenWidthINRoleSpace;
     }

@@ -29,13 +29,13 @@ public class AirWallObj : Component
         return wall;
     }
 
-    /// <summary>How far the army may march before a wall stops it.</summary>
-    public static float RoomAhead()
+    /// <summary>How far the army may march before a wall stops it: that one, or any.</summary>
+    public static float RoomAhead(Node? only = null)
     {
         var sides = RoleProbe.Instance;
         var front = sides.mTeam1.Where(unit => unit.Alive() && !unit.isDead())
             .Select(unit => unit.Node.WorldPosition.X).DefaultIfEmpty().Max();
-        return sides.airWallList.Select(wall => wall.WorldPosition.X - front).Where(gap => gap > 0)
+        return sides.airWallList.Where(wall => only == null || wall == only).Select(wall => wall.WorldPosition.X - front).Where(gap => gap > 0)
             .Select(gap => Math.Max(gap - Room, 0)).Append(float.MaxValue).Min();
     }
 
