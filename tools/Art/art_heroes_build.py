@@ -136,6 +136,7 @@ def player():
         write(f"CharacterIcon_Common/{n}", middle(n), (8, 0, 116, 116), (96, 96))
         write(f"CharacterIcon_Common/{n}Totem", totem(n), (-82, -82, 164, 164))
         write(f"CharacterIcon_Common/{n}Intro", scroll(n), (0, 0, 290, 380))
+        write(f"CharacterIcon_Common/{n}Intro-en", scroll(n, english=True), (0, 0, 290, 380))
 
 
 def home():

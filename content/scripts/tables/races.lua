@@ -9,7 +9,7 @@ for race, player in ipairs(Cast.players) do
   rows[race] = {
     id = race, name = Text.id("races.name", race), picture = player.picture, icon = player.picture,
     introduce = Text.id("races.introduce", race), dialogueBigIcon = player.id, server_unit = player.id,
-    say = { name = names[race], introduce = { player.picture .. "Intro" } },
+    say = { name = names[race], introduce = { player.picture .. "Intro", player.picture .. "Intro-en" } },
   }
 end
 return rows

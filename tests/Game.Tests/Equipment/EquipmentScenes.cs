@@ -125,3 +125,13 @@ public class SpiritScene : TestScene
     public void TheOddsOfSmeltingLieBetweenTwoStars(int meanWorth, string odds) =>
         Assert.Equal(odds, string.Join(' ', RizizModelVo.Instance.FloatPercentum(RizizModelVo.Instance.GetStarOdds(meanWorth))));
 }
+
+/// <summary>A plain piece from the bag, looked at by a player who wonders whether it is any good.</summary>
+public class EquipPlainScene : EquipmentScene
+{
+    protected override void Open()
+    {
+        Dress();
+        Show(UIConfig.EquipTipsPanel, (EquipInfo)Put(100011, 1, "plain"));
+    }
+}

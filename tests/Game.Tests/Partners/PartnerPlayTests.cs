@@ -18,7 +18,8 @@ public class PartnerPlayTests : BattlePlayThrough
         UntilToast("第一位");
         Draw("btnOne");
         Assert.Equal(gems, Gems);
-        Draw("btnTen");
+        TapWhenShown("btnTen");
+        Draw("m_confirm");
         Assert.Contains(PickCardVo.Instance.PickCardRet.pickCardData, card => PartnerInfo.Preview(card.heroId).qualqtyID >= 2004);
 
         ReturnToTheWorld();

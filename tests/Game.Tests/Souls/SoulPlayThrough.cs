@@ -38,8 +38,6 @@ public class SoulPlayThrough : BattlePlayThrough
         Play(0.5f);
         Tap(Find("gridPartner").Below<PartnerItem>().Single(item => item.partnerInfo!.goodsID == Ahu).Node);
         Tap("btnConfirmLink");
-        TapWhenShown("link2/card");
-        TapWhenShown("btnEquip");
         TapWhenShown("btnConfirmEditSkill");
         Play(0.5f);
         CloseWindow(UIManager.Instance.GetPanel(UIConfig.PartnerListPanel)!.Node);

@@ -50,7 +50,18 @@ public class BattleDragTarget : BattleDragBase
 /// <summary>An empty slot of the main row.</summary>
 public class BattleDragNullCard : BattleDragTarget
 {
-    [Op] public void OnClick() => DisplayLanguage.Tip("把后备的朋友拖到这里。", "Drag a friend here from the bench.");
+    /// <summary>Says how to fill the slot, and leads to the links when that is the way.</summary>
+    [Op]
+    public void OnClick()
+    {
+        var build = SoulMasterVo.Instance;
+        var isAnybodyFree = build.OnCall.Exists(uuid => !build.mainSkills.Exists(slot => slot.UUID == uuid));
+        var isAnybodyUnlinked = PartnerBagVo.Instance.PartnerList.Keys.Any(uuid => !build.IsPartnerLinked(uuid) && !build.IsRepeatLinked(uuid));
+        if (isAnybodyFree) DisplayLanguage.Tip("把后备的朋友拖到这里。", "Drag a friend here from the bench.");
+        else if (!isAnybodyUnlinked) DisplayLanguage.Tip("赢来或招到新朋友，就能站在这里。", "Win or draw a new friend to fill this place.");
+        else if (build.GetAvailabelLinkSlotID() > 0) Node.Above<BattleConfig>()!.OnClickLinks();
+        else if (build.linkedPartnerInfos.Find(link => link.isLocked) is { } next) SoulMasterPanel.ShowPartnerLockedTips(next);
+    }
 }
 
 /// <summary>An empty passive slot.</summary>

@@ -42,7 +42,7 @@ public partial class EquipBagView
         static void Write(Label? label, int caption, int number)
         {
             label?.Color = new Color(1, 1, 1);
-            label?.Text = $"[7F5B27]{label.GetText(caption, 0, "")}[-] [E48222]{number}[-]";
+            label?.Text = number == 0 ? "" : $"[7F5B27]{label.GetText(caption, 0, "")}[-] [E48222]{number}[-]";
         }
     }
 

@@ -66,19 +66,24 @@ public sealed class Tasks : Feature
     private void Claim(Request request)
     {
         var (player, id, all) = (request.Player, request.Int(0), request.Flag(2));
-        var claimed = Offered(player).FindAll(task => task.Status == Done && (all || task.Row.Id == id));
-        Refusal.Unless(claimed.Count > 0, "no finished task", ClaimReply, "{}");
-        var state = StateOf(player);
-        foreach (var task in claimed)
+        var (state, claimed) = (StateOf(player), new List<int>());
+
+        // A finished task of the main line makes room for the next, which may be finished as well.
+        while (Offered(player).FindAll(task => task.Status == Done && (all || task.Row.Id == id)) is [_, ..] finished)
         {
-            (task.Type == MainLine ? state.Main : state.Daily).Add(task.Row.Id);
-            if (task.Type == Daily && state.Daily.Count == DailiesForVipPoints) player.Bag.Add(Currency.VipPoints, VipPoints);
-            player.Bag.Add(Currency.Experience, task.Row.Int("q_rewards_exp"));
-            player.Bag.Add(Currency.Gold, task.Row.Int("q_rewards_bdgold"));
-            player.Bag.Add(Gain.Listed(task.Row, "q_rewards_goods", ';', '_'));
-            player.Memory<Told>().Tasks?.Remove(task.Row.Id);
+            foreach (var task in finished)
+            {
+                (task.Type == MainLine ? state.Main : state.Daily).Add(task.Row.Id);
+                if (task.Type == Daily && state.Daily.Count == DailiesForVipPoints) player.Bag.Add(Currency.VipPoints, VipPoints);
+                player.Bag.Add(Currency.Experience, task.Row.Int("q_rewards_exp"));
+                player.Bag.Add(Currency.Gold, task.Row.Int("q_rewards_bdgold"));
+                player.Bag.Add(Gain.Listed(task.Row, "q_rewards_goods", ';', '_'));
+                player.Memory<Told>().Tasks?.Remove(task.Row.Id);
+                claimed.Add(task.Row.Id);
+            }
         }
-        request.Reply(ClaimReply, TableText.List(claimed.Select(task => task.Row.Id)));
+        Refusal.Unless(claimed.Count > 0, "no finished task", ClaimReply, "{}");
+        request.Reply(ClaimReply, TableText.List(claimed));
     }
 
     private TaskState StateOf(Player player)

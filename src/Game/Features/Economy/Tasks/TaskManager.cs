@@ -64,8 +64,9 @@ public class TaskManager : Singleton<TaskManager>
         List<GoodsVO> rewards = [];
         foreach (var id in Enumerable.Range(0, texts.Count).SelectMany(index => CommonTool.GetServerTables(texts.Text(index))))
         {
-            if (!MainTaskVOs.Remove(id, out var task) && !DayTaskVOs.Remove(id, out task)) continue;
-            task.taskDBNode?.GetGoodsVOByRewards(rewards);
+            // One that was finished before it could be offered comes with its predecessor.
+            if (!MainTaskVOs.Remove(id)) DayTaskVOs.Remove(id);
+            ConfigManager.Instance.GetTaskDBNode(id)?.GetGoodsVOByRewards(rewards);
             SDKDataManager.FinishTask(id, "");
         }
         var merged = rewards.GroupBy(goods => goods.goodsID, (id, alike) => GoodsVO.Of(id, alike.Sum(goods => goods.goodsNum))).ToList();

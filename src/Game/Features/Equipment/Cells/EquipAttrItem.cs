@@ -43,7 +43,8 @@ public class EquipAttrItem : Component
     public void InitBaseAttrForAtk(List<FinalAttrInfo> attrs)
     {
         labelAttrName.SetText(AttackText);
-        labelAttrValue.Text = $"{ValueOf(attrs, LeastAttack)}~{ValueOf(attrs, MostAttack)}";
+        var (least, most) = ($"{ValueOf(attrs, LeastAttack)}", $"{ValueOf(attrs, MostAttack)}");
+        labelAttrValue.Text = least == most ? least : $"{least}~{most}";
     }
 
     public void InitRandomAttr(int randomTag, string attrNameFormat)

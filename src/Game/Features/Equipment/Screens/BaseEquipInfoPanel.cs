@@ -24,6 +24,22 @@ public class BaseEquipInfoPanel : UIBaseView
     /// <summary>When the lock was last changed, in real seconds; 0 for never.</summary>
     public float lastOperateTime;
 
+    /// <summary>How a piece from the bag stands beside the one that is worn in its place.</summary>
+    private string Comparison
+    {
+        get
+        {
+            if (EquipBagVo.Instance.GetSlotInfo(equipInfo.Row?.PlaceType ?? 0) is not { } slot) return "";
+            if (slot.equipInfo is not { } worn) return $"[11614F]{DisplayLanguage.Pick("这里还空着", "Nothing worn here")}[-]";
+            return (equipInfo.GetBaseScore() - worn.GetBaseScore()) switch
+            {
+                > 0 and var more => $"[11614F]{DisplayLanguage.Pick("比身上的好", "Better by")} {more}[-]",
+                0 => DisplayLanguage.Pick("和身上的一样", "As good as yours"),
+                var less => $"[A01F26]{DisplayLanguage.Pick("不如身上的", "Worse by")} {-less}[-]",
+            };
+        }
+    }
+
     /// <summary>Makes one line for each attribute; the two ends of the attack range share one.</summary>
     public static void RefreshBaseAttrs(List<FinalAttrInfo> attrs, Node parent, EquipAttrItem template)
     {
@@ -51,7 +67,8 @@ public class BaseEquipInfoPanel : UIBaseView
         RefreshAttrs();
         var isWorn = equipInfo.equipSlotID != 0;
         btnReInstall.Shown = canInstall && isWorn;
-        btnDecompose.Shown = btnInstall.Shown = canInstall && !isWorn;
+        btnDecompose.Shown = canInstall && !isWorn;
+        btnInstall.Shown = btnDecompose.Shown && !LockFunction.Instance.IsLock(ModuleType.EquipBagModule);
         if (btnReInstall.Shown) btnReInstall.Below<RedPointItem>().FirstOrDefault()?.InitData(equipInfo.equipSlotID, autoUpdate: false);
     }
 
@@ -62,6 +79,7 @@ public class BaseEquipInfoPanel : UIBaseView
         EquipBagView.SetEquipQuality(labelQuality, spriteQuality, equipInfo.goodsID);
         EquipBagView.SetForgeLevel(equipInfo.slotInfo?.forgeLevel ?? 0, nodeForgeLevel);
         EquipBagView.SetScores(equipInfo, labelStrengthenLevel, labelScore, labelPolishScore);
+        if (equipInfo.equipSlotID == 0) labelPolishScore?.Text = Comparison;
         labelEquipTypeName.SetText(equipInfo.Row?.SubtypeNameID ?? 0);
         toggleLock.Set(equipInfo.isLock, tell: false);
         toggleLock.Node.Shown = BagVo.Instance.HasGoodsVO(equipInfo.UUID);

@@ -34,8 +34,8 @@ public class PickCardPanel : UIBaseView
     }
 
     [Op] public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.PickCardPanel);
-    [Op] public void OnClickOne() => PickCardView.TryPickCard(isOne: true);
-    [Op] public void OnClickTen() => PickCardView.TryPickCard(isOne: false);
+    [Op] public void OnClickOne() => PickCardView.AskAndPickCard(isOne: true);
+    [Op] public void OnClickTen() => PickCardView.AskAndPickCard(isOne: false);
     [Op] public void OnClickInfo() => UIManager.Instance.OpenPanel(UIConfig.PickCardPreviewPanel);
     [Op] public void OnClickRules() => UIManager.Instance.OpenPanel(UIConfig.TipsGameRule, RulesText);
     [Op] public void OnSkipChanged() => Vo.isSkipAnimation = toggleSkip.Value;

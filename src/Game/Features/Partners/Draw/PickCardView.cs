@@ -18,6 +18,19 @@ public class PickCardView(PickCardModule module) : ViewBase<PickCardModule>(modu
         if (text != null) code.CreateTipsText(text.Value);
     }
 
+    /// <summary>Gems are spent only after a question; tickets and free draws need none.</summary>
+    public static void AskAndPickCard(bool isOne)
+    {
+        var args = new PickCardRequestArgs(isOne);
+        if (PickCardModule.CanPickCard(args) != PickCardRetResult.Success || PickCardModule.PriceOf(args) is not { id: GoodsID.Diamond } price)
+        {
+            TryPickCard(isOne);
+            return;
+        }
+        Tips.CreateTipsBox(() => TryPickCard(isOne), DisplayLanguage.Pick("票不够，用宝石招募？", "Not enough tickets. Draw with gems?"))
+            .SetItemIcon(price.id, price.num);
+    }
+
     /// <summary>Asks for a draw and answers true, or tells the player why there can be none.</summary>
     public static bool TryPickCard(bool isOne)
     {

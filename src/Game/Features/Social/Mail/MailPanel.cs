@@ -5,7 +5,7 @@ public class MailPanel : UIBaseView
 {
     public const string Template = UIConfig.MailView;
 
-    private const int AskDeleteText = 11410008, AskTakeText = 11410009, NoneToDeleteText = 11410010, NoneToTakeText = 11410011;
+    private const int AskDeleteText = 11410008, NoneToDeleteText = 11410010, NoneToTakeText = 11410011;
 
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];
@@ -21,7 +21,13 @@ public class MailPanel : UIBaseView
     [Op]
     public void OnClickDeleteAll() => Offer(MailVo.Instance.IsOneKeyDelete, SocialEvents.CS_DELETE_EMAIL, AskDeleteText, NoneToDeleteText);
 
-    [Op] public void OnClickGetAll() => Offer(MailVo.Instance.IsOneKeyGet, SocialEvents.ITEM_CS_PICKEMAIL, AskTakeText, NoneToTakeText);
+    /// <summary>Nobody needs to be asked whether presents are welcome.</summary>
+    [Op]
+    public void OnClickGetAll()
+    {
+        if (MailVo.Instance.IsOneKeyGet) DispatchMethod.dispatchEvent(SocialEvents.ITEM_CS_PICKEMAIL);
+        else this.CreateTipsText(NoneToTakeText);
+    }
 
     public void UpdateMailItems()
     {

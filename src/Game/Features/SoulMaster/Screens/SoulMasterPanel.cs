@@ -36,8 +36,15 @@ public partial class SoulMasterPanel : UIBaseView
     {
         if (partner.isLinked) Link(partner.slotPos, "");
         else if (Vo.IsRepeatLinked(partner.UUID)) this.CreateTipsText(RepeatedText);
-        else if (Vo.GetAvailabelLinkSlotID() is > 0 and var slot) Link(slot, partner.UUID);
-        else this.CreateTipsText(NoFreeSlotText);
+        else if (FreeOrOnlyLink() is > 0 and var slot)
+        {
+            Link(slot, partner.UUID);
+            TakeASeat(partner.UUID);
+        }
+        else
+        {
+            this.CreateTipsText(NoFreeSlotText);
+        }
     }
 
     [Op] public void OnClickSkillIcon(SoulMasterSkillInfo info) => OnClickPartnerSkill(info, !_showLinkPartner, null);
@@ -90,6 +97,17 @@ public partial class SoulMasterPanel : UIBaseView
             Link(link.slotID, "");
         ShowLinkPartner(_data is true);
         BattleQueueVo.Instance.CS_GetBattleQueueData();
+    }
+
+    /// <summary>While there is but one link, a new partner takes the place of the old.</summary>
+    private static int FreeOrOnlyLink() => Vo.GetAvailabelLinkSlotID() is > 0 and var free ? free
+        : Vo.linkedPartnerInfos.FindAll(link => !link.isLocked) is [var only] ? only.slotID : 0;
+
+    /// <summary>Whoever is linked joins the line-up at once, if it has room.</summary>
+    private static void TakeASeat(string uuid)
+    {
+        if (Vo.GetSoulMasterSkillInfo(Vo.GetEmptyPartnerSkillSlotID(isMainSkill: true), isMainSkill: true) is { } seat)
+            BattleViewUtility.UpBattle(new SoulMasterSkillInfo { UUID = uuid, isMainSkill = true }, seat);
     }
 
     private static void Link(int slotId, string uuid) =>
