@@ -13,7 +13,7 @@ public class Listener : Component
     public Action<Node, float>? onScroll;
     public Action<Node, string>? onKey;
 
-    [Op] public void OnClick() => onClick?.Invoke(Node);
+    [Op] public virtual void OnClick() => onClick?.Invoke(Node);
     [Op] public void OnDoubleClick() => onDoubleClick?.Invoke(Node);
     [Op] public void OnPress(bool down) => onPress?.Invoke(Node, down);
     [Op] public void OnHover(bool over) => onHover?.Invoke(Node, over);

@@ -6,7 +6,8 @@ public class MyEventListener : Listener
     /// <summary>Called with the other volume when a contact begins and when it ends.</summary>
     public Action<Volume>? onCollsionEnter, onCollsionExit;
 
-    public Action<Node>? onClickBackGUI, onClickPreGUI;
+    /// <summary>Called before and after the click's own handler, by whoever shows the player what to tap.</summary>
+    public Action<Node>? onClickPreGUI, onClickBackGUI;
 
     public static MyEventListener Get(Node node) => node.Need<MyEventListener>();
 
@@ -18,6 +19,14 @@ public class MyEventListener : Listener
         onDrag = null;
         onKey = null;
         onCollsionEnter = onCollsionExit = null;
+    }
+
+    [Op]
+    public override void OnClick()
+    {
+        onClickPreGUI?.Invoke(Node);
+        base.OnClick();
+        onClickBackGUI?.Invoke(Node);
     }
 
     protected override void OnMeet(Volume mine, Volume other) => onCollsionEnter?.Invoke(other);

@@ -80,6 +80,10 @@ public class OldPlaysTests : BattlePlayThrough
         Play(0.3f);
         Stage.Press("Escape");
         Play(0.1f);
+        Tap("newGame");
+        Play(0.1f);
+        Assert.NotEqual(0, ZGameClass.GetLevelUnlock(1));
+        Tap("no");
         Stage.Press("Escape");
         PressStart();
         CreateRole("Drummer");

@@ -107,6 +107,7 @@ public class MainCamera : Component
         if (ZGameClass.GameState != ZGameClass.Playing) return;
         gameTime += Now.GameStep;
         CheckGameEnd();
+        if (!AppConfig.Instance.isPublish && Keys.Down("S")) AddGold(1);
     }
 
     private void CheckGameEnd()
