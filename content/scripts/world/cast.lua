@@ -2,6 +2,7 @@
 -- Races: 1 Lantern, 2 Tail, 3 Tide, 4 Plume People. Vocations: 1 attack, 2 defence, 3 break, 4 support.
 -- "blow" is the look of its hits. "special" is its card (a player's ultimate), which "gives" one of the gifts of
 -- world/gifts.lua; its passive "keeps" one for the whole fight. It strikes the front, unless it "aims" elsewhere.
+-- On a road it "runs" so far before its attack.
 local Cast = { all = {}, byId = {}, companions = {} }
 
 Cast.players = {
@@ -48,7 +49,7 @@ Cast.soldiers = {
     attack = { "闭一只眼", "One Eye Shut" }, defend = { "蹲下", "Duck" }, breach = { "射绳子", "Cut the Rope" },
     special = { "数星星", "Counting Stars" }, gives = "critical", fever = { "流星雨", "Star Rain" },
     passive = { "眼尖", "Keen Eye" }, keeps = "criticalDamage" },
-  { id = 2005, picture = "rider", name = { "竹马兵", "Bamboo Rider" }, race = 0, vocation = 3, quality = 1, blow = "strike_blunt",
+  { id = 2005, picture = "rider", name = { "竹马兵", "Bamboo Rider" }, race = 0, vocation = 3, quality = 1, blow = "strike_ride", runs = 220,
     story = { "马是竹子的，冲锋是真的。", "The horse is bamboo, the charge is real." },
     attack = { "竹马踢", "Bamboo Kick" }, defend = { "吁", "Whoa" }, breach = { "冲过去", "Right Through" },
     special = { "真冲锋", "A Real Charge" }, gives = "dizzy", fever = { "万马奔竹", "Bamboo Stampede" },

@@ -28,6 +28,7 @@ local byBreach = { "damage", "lifeShield", "weaken", "slow" }
 
 local BREACH_BLOW = 0.6 -- lighter than an attack, but armour and protection do not count
 local ULTIMATE_BLOW = 30 -- more than a whole army deals in the three bars that it takes
+local ARMS_LENGTH = 120 -- from here a unit that "runs" need not run
 local cardSeconds = { 2.5, 3.5, 4, 5, 6 } -- by quality; a card's blow is its seconds ÷ 3
 local elements = { [0] = "plain", "fire", "plain", "ice", "thunder" } -- by race
 local ultimates = { -- by race
@@ -37,7 +38,7 @@ local ultimates = { -- by race
   { look = "ultimate_thunder", weather = "thunder", icon = "ultimate-phoenix" },
 }
 local blowIcons = {
-  strike_slash = "strike", strike_pierce = "thrust", strike_blunt = "hammer", strike_claw = "claws", strike_bite = "claws", shot_arrow = "arrow",
+  strike_slash = "strike", strike_pierce = "thrust", strike_blunt = "hammer", strike_ride = "charge", strike_claw = "claws", strike_bite = "claws", shot_arrow = "arrow",
   shot_fireball = "fire-ball", shot_ice = "ice-lance", shot_wave = "drum-wave", shot_gust = "storm-eye", shot_tea = "tea",
 }
 local cardIcons = {
@@ -76,7 +77,7 @@ local own = {}
 
 function own.attack(unit, size)
   return { name = unit.attack, kind = kinds.active, icon = blowIcon(unit.blow), look = unit.blow, blow = size, at = unit.aims,
-    gift = forItself(unit, byAttack[unit.vocation], size / 3) }
+    reach = unit.runs and ARMS_LENGTH, columns = { SkillRunDistance = unit.runs }, gift = forItself(unit, byAttack[unit.vocation], size / 3) }
 end
 
 -- The player is in every army, so it is the player's answers that make Defend and Break worth a bar whoever else has come.

@@ -37,6 +37,27 @@ public class SkillsInLevelTests : WalkInLevelTest
     }
 
     [Fact]
+    public void ARiderChargesOnARoadAndStrikesAtOnceElsewhere()
+    {
+        const int Kick = 200501;
+        Enter(Waves, playerLevel: 20);
+        var rider = Fight.mys.First(own => own.mEntity is SoldierEntity);
+        rider._loadServerSkill(Kick);
+        rider._LoadSkill(Kick, false, false);
+        Until(() => Fight.enemys.Exists(foe => foe.foeControl!.IsInPlay), seconds: 20);
+        Play(3);
+        var (place, life) = (rider.X, FoesLife());
+        rider.mCommondType = MySkillBase.AttackCommand;
+        rider.mSkills[Kick].playEnter();
+        Until(() => rider.X > place + 60, seconds: 2);
+        Assert.True(rider.mSkillRunEffect!.mEffect!.Shown);
+        Until(() => FoesLife() < life, seconds: 3);
+        Until(() => rider.mRoleState.IsAtRest() && Math.Abs(rider.X - place) < 1, seconds: 4);
+
+        static float FoesLife() => Fight.enemys.Sum(foe => foe.foeControl!.foeData!.attribute_FoeData.foeAttribute.Hp);
+    }
+
+    [Fact]
     public void ATreeRunsItsCasterUpAndAVolumeStrikes()
     {
         NewRoleInTheWorld();

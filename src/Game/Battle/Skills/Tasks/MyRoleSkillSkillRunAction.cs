@@ -39,6 +39,18 @@ public class MyRoleSkillSkillRunAction : TreeWait
     }
 }
 
+/// <summary>Lets the tree's skill strike; its cast goes on as one without a tree.</summary>
+public class MyRoleSkillStrikeAction : TreeTask
+{
+    public override void OnStart() => Node.Get<MySkillBase>()?.playRoleSkill();
+}
+
+/// <summary>Some foe has been put on the stage by the level itself, as they are on roads.</summary>
+public class OnTheRoad : TreeCheck
+{
+    public override Status OnTick() => When(RoleProbe.Instance.mTeam2.Exists(foe => foe.mEntity == null));
+}
+
 /// <summary>Ends a cast: the caster goes idle and the skill's trees rest.</summary>
 public class MyRoleSkillIdleAction : TreeTask
 {
