@@ -4,6 +4,12 @@ local kinds = require "world.kinds"
 
 return {
   -- Trunk sprites
+  { of = 5014, name = { "折进去", "Folds In" }, kind = kinds.gift, look = "gift_blessed", icon = "shield-wall", rests = 8,
+    gift = { effect = 97, form = "0.03", buff = 43, seconds = 4, on = "all", look = "shield", icon = "shield" },
+    about = { "身上有盾或好标记时挨打，他给全队都挡一扇。", "Struck under a shield or a blessing, he folds a panel round everybody." } },
+  { of = 5016, name = { "锣一响", "Wake Up!" }, kind = kinds.gift, look = "gift_wake", icon = "thunder-drum", rests = 12,
+    gift = { effect = 10, form = "0", seconds = 0, on = "self" },
+    about = { "谁晕了，他敲一下锣就醒。", "Whoever is dazed wakes at one stroke of his gong." } },
   { of = 5013, name = { "烫茶", "Hot Tea" }, changes = true,
     gift = { effect = 44, form = "1,1,1,0.6", buff = 5, seconds = 3, on = "foe", look = "hot", icon = "hot" },
     about = { "茶浇在后排头上，还要烫三秒。", "Tea over the back row, and three seconds of burning after it." } },
@@ -38,6 +44,11 @@ return {
     gift = { effect = 10, form = "0", buff = 2, seconds = 0, on = "foe", washes = "newest 1" },
     about = { "他咬谁，谁身上最新的好标记就没了。", "Whoever he bites loses the newest blessing." } },
 
+  { of = 5026, name = { "听胡须的", "At His Word" }, kind = kinds.gift, look = "gift_order", icon = "rally", rests = 10,
+    gift = { effect = 72, form = "0.15", seconds = 4, on = "all", look = "attack_up", icon = "damage-up" },
+    about = { "手下打中一下，他的胡须一抖，全队四秒里打得更重。",
+      "A hit by one of his own, a twitch of the whiskers, and all strike harder for four seconds." } },
+
   -- Mask imps
   { of = 5031, name = { "咯咯", "Giggle" }, changes = true,
     gift = { effect = 91, form = "0.4", buff = 2, seconds = 4, on = "foe", look = "giggling", icon = "giggling" },
@@ -67,6 +78,12 @@ return {
     about = { "打他多重，山就还你 5%。", "The hill returns 5% of every blow." } },
 
   -- Ink goblins
+  { of = 5041, name = { "急了", "In a Hurry" }, kind = kinds.gift, look = "gift_hurry", icon = "haste", rests = 6,
+    gift = { effect = 72, form = "0.2", seconds = 4, on = "self", look = "attack_up", icon = "damage-up" },
+    about = { "前面的同伴被做了记号，墨点就急，四秒里打得更重。", "When the friend in front is marked, Blots strike harder for four seconds." } },
+  { of = 5042, name = { "记上一笔", "Makes a Note" }, kind = kinds.gift, look = "gift_grudge", icon = "curse", rests = 5,
+    gift = { effect = 73, form = "-0.15", buff = 2, seconds = 5, on = "foe", look = "weak", icon = "attack-down" },
+    about = { "谁刚打过他，他就给谁记上一笔：攻击 -15%。", "Whoever struck him last is written down: attack -15%." } },
   { of = 5043, name = { "这笔账", "The Bill" }, changes = true,
     gift = { effect = 10, form = "0", buff = 2, on = "foe", ends = "struck", blows = 5, look = "billed", icon = "billed",
       after = { effect = 14, form = "0.04", buff = 2, seconds = 0 } },

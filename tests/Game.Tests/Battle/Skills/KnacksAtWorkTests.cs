@@ -79,6 +79,15 @@ public class KnacksAtWorkTests : BattlePlayThrough
         See(510502, Leader, null, () => RowOf(Soldier).AtkAdd < 0);
         See(510702, Leader, () => Until(() => Drummer.musicPlayTimeScale > 1), () => Drummer.musicPlayTimeScale < 1, seconds: 9);
         See(510802, Leader, () => Give(Drummer, 72, "0.1", "Type:1 Time:9000"), () => Drummer.musicPlayTimeScale < 1 && !Drummer.hasBuff(72));
+        See(501402, Leader, () =>
+        {
+            Give(Leader, 97, "0.1", "Type:43 Time:9000");
+            Strike(Soldier, Leader);
+        }, () => Summon.hasBuff(501402));
+        See(501602, Leader, () => Summon.foeControl!.AddBuffer(new BufferData(302104, 1, 0), Soldier.foeControl, Summon, null), () => !Summon.IsHeld);
+        See(502602, Leader, () => Tell(Summon, RoleState.HasAttack, Soldier), () => Summon.hasBuff(502602));
+        See(504102, Leader, () => Give(Leader, 67, "-0.5", "Type:2 Time:9000"), () => Leader.hasBuff(504102));
+        See(504202, Leader, () => Strike(Drummer, Leader), () => Drummer.hasBuff(504202) && !Soldier.hasBuff(504202));
         Assert.Empty(Errors);
     }
 

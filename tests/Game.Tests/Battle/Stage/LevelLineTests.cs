@@ -12,14 +12,9 @@ public class LevelLineTests : GameTest
           for _, line in ipairs(require "world.levels") do if line.id == id then return line end end
         end
         local C = line(2004) -- "C b t h"
-        C.habits, C.elite, C.hell = "1:Second,First", { props = "tower", habits = "2:First", stars = "32|2" }, { wins = "night", team = "10003" }
+        C.habits, C.elite, C.hell = "1:Puff,Mend", { props = "tower", habits = "2:Mend", stars = "32|2" }, { wins = "night", team = "10003" }
         line(2001).minds = "2:Charger 5:Captain"
         local function knack(about) return { name = { "绝活", "Knack" }, kind = 9, icon = "marked", about = { about, about } } end
-        for place, key in ipairs { "First", "Second" } do
-          local habit = knack(key)
-          habit.key = key
-          table.insert(require "world.habits", habit)
-        end
         local trick, blow = knack "trick", knack "blow"
         trick.of, blow.of, blow.changes = 5015, 5013, true
         for _, own in ipairs { trick, blow } do table.insert(require("world.knacks").lines, own) end
@@ -47,8 +42,8 @@ public class LevelLineTests : GameTest
     [Fact]
     public void HabitsTricksAndMindsBringTheirSkills()
     {
-        // A captain, a boot, a pot whose blow has changed, and a healer whose trick comes a level later.
-        Assert.Equal(["551401|100,551412|0,551411|0", "501201|100", "501303|100", "501501|100"], Skills(Normal));
+        // A captain with a trick and two habits, a boot, a pot whose blow has changed, and a healer whose trick comes a level later.
+        Assert.Equal(["551401|100,551402|0,551412|0,551411|0", "501201|100", "501303|100", "501501|100"], Skills(Normal));
         Assert.Equal(["551401|100", "501201|100,501211|0", "501303|100", "501501|100,501502|0"], Skills(Elite));
         Assert.Equal("trick", SkillSystem.getInstance.getSkillDBNodeBySkillId(501502)!.SkillDesc);
 

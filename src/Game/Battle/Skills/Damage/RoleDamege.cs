@@ -21,6 +21,7 @@ public partial class RoleDamege
         var canBeHurt = !enemy.IsCannotBeAttack;
         if (canBeHurt && hit.specialType != PlayTipsType.miss)
         {
+            target.attackedByOther(attacker.role);
             // The number earns the feats of a last blow, which ask who dealt it.
             if (hit.damageValue != 0) target.SetAttacker(hit.own?.role);
             Combat.ShowNumber(target, hit.rawDamageValue, hit.damageType, hit.specialType);

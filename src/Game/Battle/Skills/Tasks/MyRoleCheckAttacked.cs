@@ -37,7 +37,9 @@ public class MyRoleOfEnemyAddBuff : TreeTask
     public override void OnStart()
     {
         var skill = Node.Get<MySkillBase>() is { } own && skillID >= 0 ? SkillOfCaster(own) : Node.Get<MySkillBase>();
-        if (skill?.Caster?.enemyAttacker is { } attacker && attacker.Alive()) skill.sendEnemyAddBuffTargetsWithTarget(attacker, true);
+        if (skill?.Caster?.enemyAttacker is not { } attacker || !attacker.Alive()) return;
+        KnackSign.Show(skill);
+        skill.sendEnemyAddBuffTargetsWithTarget(attacker, true);
     }
 
     protected virtual MySkillBase? SkillOfCaster(MySkillBase own) => own.mRole?.getMySkillBase(skillID);
