@@ -228,6 +228,7 @@ local declared = {
   { "SOLDIERATTRIBUTECONFIG_ID", "LONG" },
   { "SOLDIER_RES_TIME", "LONG" },
   { "SUMMON_DEAD_DEDUCT_HP", "FLOAT" },
+  { "PLAYER_ULTIMATES", "STRING" },
 }
 assert(#declared <= 255, "properties.lua: too many properties")
 

@@ -113,7 +113,7 @@ internal sealed class Outfitter(Realm realm, Player player)
         (own["ROLE_MAX_HP"], own["ROLE_DF"]) = (life, defence);
         (own["ROLE_AT_MIN"], own["ROLE_AT_MAX"], own["ROLE_AT"]) = (attackMin, attackMax, (attackMin + attackMax) / 2);
         DescribeRates(own, NumbersOf(Drummer), Strength);
-        (own["PLAYER_BIG_SKILL"], own["ROLE_SKILL"]) = (Ultimate, string.Join(',', Ultimates));
+        (own["PLAYER_BIG_SKILL"], own["PLAYER_ULTIMATES"]) = (Ultimate, string.Join(',', Ultimates));
     }
 
     /// <summary>Measures one of the player's own army.</summary>

@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>Lists the skills that the player's figure owns, to choose the one that is its ultimate.</summary>
+/// <summary>Lists the skills that the player's figure owns and the ultimates that it has won, to choose the one that is its ultimate.</summary>
 public class SpecialSkillView : UIBaseView
 {
     public const string PATH = "SpecialSkillView@1";
@@ -28,7 +28,8 @@ public class SpecialSkillView : UIBaseView
         if (RoleManager.Instance.entity is not { } player) return;
 
         var current = BattleQueueVo.Instance.m_BigSkillID is > 0 and var chosen ? chosen : player.getBigSkill();
-        var owned = player.getSkillsList().Union([current]).Where(id => id > 0)
+        var won = ColumnText.Ints(player.GetAttrValueFromString("PLAYER_ULTIMATES"), ",");
+        var owned = player.getSkillsList().Union(won).Union([current]).Where(id => id > 0)
             .Where(id => id != SpiritsOwnSkill || IsGrantedByWornSpirit(id));
         foreach (var (place, skill) in SkillSystem.getInstance.GetSkillDBNodes(owned).OfType<SkillDBNode>().Index())
         {
