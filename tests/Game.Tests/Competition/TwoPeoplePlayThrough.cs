@@ -11,6 +11,9 @@ public abstract class TwoPeoplePlayThrough : ArenaPlayThrough
 
     public Guest Guest => _guest ?? throw new InvalidOperationException("Nobody has come yet.");
 
+    /// <summary>The other program stands still.</summary>
+    protected bool IsGuestAway { get; set; }
+
     public override void Dispose()
     {
         LoseTheGuest();
@@ -20,7 +23,7 @@ public abstract class TwoPeoplePlayThrough : ArenaPlayThrough
     public override void Frame()
     {
         base.Frame();
-        _guest?.Do("OneFrame");
+        if (!IsGuestAway) _guest?.Do("OneFrame");
     }
 
     /// <summary>Somebody else enters the world, grown enough for the arena.</summary>

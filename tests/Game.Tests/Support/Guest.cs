@@ -22,6 +22,8 @@ public sealed class Guest : IDisposable
 
     public void Do(string method, params object[] arguments) => Call(method, arguments);
 
+    public void Send(string request, params object[] arguments) => Do("Send", request, arguments);
+
     public void Dispose() => _play.Dispose();
 
     private object? Call(string method, object[] arguments)
@@ -85,6 +87,10 @@ public sealed class GuestPlay(int port, Func<int, (int Handled, int Sent)?> traf
 
     /// <summary>The program is gone from one moment to the next.</summary>
     public void Vanish() => SocketClient.getInstance.disConnect();
+
+    public void Send(string request, object[] arguments) => RoleManager.Request(request, arguments);
+
+    public string LastToast => Toasts.LastOrDefault() ?? "";
 
     public void Picture(string file) => SavePicture(file);
 }

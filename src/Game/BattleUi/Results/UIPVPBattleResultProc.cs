@@ -23,12 +23,13 @@ public class UIPVPBattleResultProc : UIBaseView
     /// <summary>Runs when the screen is filled.</summary>
     public Action? PVPBattleViewPopDelegateProc;
 
-    /// <summary>Goes back to the arena's screen in the city, unless a rise in rank has yet to be shown.</summary>
+    /// <summary>Goes back to the arena's screen in the city, or to the friends after a duel, unless a rise in rank has yet to be shown.</summary>
     [Op]
     public void back()
     {
         if (ArenaModelVo.Instance.isRankUpgrade) return;
-        BattleResultVo.Instance.returnModule = ModuleType.ArenaModule;
+        (GameData.mGoToMain, BattleResultVo.Instance.returnModule) =
+            BattleQueueVo.Instance.isFriendPVP ? (true, ModuleType.FriendModule) : (false, ModuleType.ArenaModule);
         DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Chapter);
         DispatchMethod.dispatchEvent(BattleUiEvents.ENTER_MAIN_SCENE);
     }
@@ -93,6 +94,7 @@ public class UIPVPBattleResultProc : UIBaseView
         (mOldJingjiCoin.Text, mCurrentJingjiCoin.Text) = ($"{head.oldmoney}", $"{head.money}");
         (mChangeJingjiScore.Text, mChangeJingjiCoin.Text) = ($"{head.mark - head.oldmark:+0;-0}", $"{head.money - head.oldmoney:+0;-0}");
         mChangeJingjiScore.Color = head.mark < head.oldmark ? Lost : Gained;
-        ArenaScore.Shown = ArenaCoin.Shown = head.mark != head.oldmark || head.money != head.oldmoney;
+        BattleQueueVo.Instance.isFriendPVP = head.mark == head.oldmark && head.money == head.oldmoney;
+        ArenaScore.Shown = ArenaCoin.Shown = !BattleQueueVo.Instance.isFriendPVP;
     }
 }

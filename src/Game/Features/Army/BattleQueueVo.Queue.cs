@@ -66,7 +66,7 @@ public partial class BattleQueueVo
     /// <summary>The accepted line-up has come just before, with the whole list.</summary>
     public void SC_UpdateArenaPosRet(Reply reply)
     {
-        int? tip = reply.Text(0).StartsWith('1') ? LineUpSetText : reply.Int(1) switch
+        int? tip = reply.Text(0).StartsWith('1') ? isFriendPK ? null : LineUpSetText : reply.Int(1) switch
         {
             -1 => 30024,
             -2 => 30025,

@@ -98,6 +98,7 @@ public partial class MainModule : ModuleBase
             ModuleType.ExtractModule => ArmyEvents.Extract_MODEL_ADD,
             ModuleType.HeroSelectModule => HomeEvents.HERO_SELECT_MODEL_ADD,
             ModuleType.MercenaryModule => ArmyEvents.OPEN_MERCENARY_VIEW,
+            ModuleType.FriendModule => SocialEvents.FRIEND_MODEL_ADD,
             ModuleType.FamilyModule => GuildEvents.Family_MODEL_ADD,
             ModuleType.ExpeditionModule => CompetitionEvents.Expedition_MODEL_ADD,
             _ => null,

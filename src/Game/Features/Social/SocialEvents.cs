@@ -24,9 +24,12 @@ public static class SocialEvents
     public const string CS_GetPrivateList = "CS_GetPrivateList";
     public const string CS_GetRelations = "CS_GetRelations";
     public const string CS_GetUpdateFriend = "CS_GetUpdateFriend";
+    public const string CS_InvitePK = "CS_InvitePK";
     public const string CS_LookInfo = "CS_LookInfo";
+    public const string CS_QuitPK = "CS_QuitPK";
     public const string CS_READ_EMAIL = "CS_READ_EMAIL";
     public const string CS_RandFriend = "CS_RandFriend";
+    public const string CS_ReadyState = "CS_ReadyState";
     public const string CS_ReceivePhy = "CS_ReceivePhy";
     public const string CS_RefuseFriend = "CS_RefuseFriend";
     public const string CS_Rename = "CS_Rename";
@@ -42,6 +45,7 @@ public static class SocialEvents
     public const string Chat_PrivateChat = "Chat_PrivateChat";
     public const string Chat_World = "Chat_World";
     public const string CreateHead = "CreateHead";
+    public const string CS_WhetherAcceptPK = "CS_WhetherAcceptPK";
     public const string FRIEND_MODEL_ADD = "FRIEND_MODEL_ADD";
     public const string FRIEND_MODEL_REMOVE = "FRIEND_MODEL_REMOVE";
     public const string FriendPanelSetUI = "FriendPanelSetUI";
@@ -58,6 +62,7 @@ public static class SocialEvents
     public const string PersonalReName = "PersonalReName";
     public const string PersonalShow_MODEL_ADD = "PersonalShow_MODEL_ADD";
     public const string PersonalShow_MODEL_REMOVE = "PersonalShow_MODEL_REMOVE";
+    public const string PKOvertime = "PKOvertime";
     public const string PrivateChatAddHead = "PrivateChatAddHead";
     public const string PrivateChatOnOffline = "PrivateChatOnOffline";
     public const string SC_AddRemoveBlackRet = "SC_AddRemoveBlackRet";
@@ -76,13 +81,16 @@ public static class SocialEvents
     public const string SC_GetRelationsRet = "SC_GetRelationsRet";
     public const string SC_GetServerInfo_Ret = "SC_GetServerInfo_Ret";
     public const string SC_GetUpdateFriendRet = "SC_GetUpdateFriendRet";
+    public const string SC_InvitePKRet = "SC_InvitePKRet";
     public const string SC_LookInfoRet = "SC_LookInfoRet";
+    public const string SC_QuitPKRet = "SC_QuitPKRet";
     public const string SC_READ_EMAIL = "SC_READ_EMAIL";
     public const string SC_RandFriendRet = "SC_RandFriendRet";
     public const string SC_ReceivePhyRet = "SC_ReceivePhyRet";
     public const string SC_RefuseFriendRet = "SC_RefuseFriendRet";
     public const string SC_Rename_Ret = "SC_Rename_Ret";
     public const string SC_SendChatMsgRet = "SC_SendChatMsgRet";
+    public const string SC_WhetherAcceptPKRet = "SC_WhetherAcceptPKRet";
     public const string SkillTree_CS_IsUnlockSkill = "SkillTree_CS_IsUnlockSkill";
     public const string SkillTree_SC_IsUnlockSkill_Ret = "SkillTree_SC_IsUnlockSkill_Ret";
     public const string SuccessfulSuccessful = "SuccessfulSuccessful";

@@ -25,6 +25,7 @@ public class FightSceneModel : Scene
         DispatchMethod.dispatchEvent(GuildEvents.Family_MODEL_REMOVE);
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_MODEL_REMOVE);
         ShieldRay.reset();
+        if (GameData.CurrentScene != FightType.PVE) LeaveTheScreensOfTheCity();
 
         switch (GameData.CurrentScene)
         {
@@ -45,6 +46,14 @@ public class FightSceneModel : Scene
                 AddStage(ExpeditionReason);
                 break;
         }
+    }
+
+    // Another person may have called the player away from anything.
+    private static void LeaveTheScreensOfTheCity()
+    {
+        UIManager.Instance.RemoveAllPanel();
+        ModulesManager.Instance.ClearSavePanel();
+        BattleQueueVo.Instance.isFriendPK = false;
     }
 
     public override void close()

@@ -80,11 +80,18 @@ public sealed class Arena : Feature
 
     private void Match(Player player, Player other)
     {
-        var tier = TierOf(Math.Min(Enter(player).Points, Enter(other).Points));
-        var (one, two) = (Champion.Of(player), Champion.Of(other));
-        Realm.Feature<Bouts>().Begin(Maps.Arena, one, two, KindFor(tier), (side, verdict) =>
-            Settle(side.Champion.Person!, side.Champion == one ? two : one, verdict));
+        Enter(player);
+        Enter(other);
+        Fight(Champion.Of(player), Champion.Of(other), Settle);
     }
+
+    /// <summary>Lets a person fight another person or a robot in the ring that fits both.</summary>
+    internal void Fight(Champion one, Champion other, Action<Player, Champion, BoutVerdict> settle) =>
+        Realm.Feature<Bouts>().Begin(Maps.Arena, one, other, KindFor(TierOf(Math.Min(one.Points, other.Points))), (side, verdict) =>
+            settle(side.Champion.Person!, side.Champion == one ? other : one, verdict));
+
+    /// <summary>A robot as a rival of its own tier, with its own army.</summary>
+    internal Champion ChampionOf(Robot robot) => Lead(robot, TierOf(robot.ArenaPoints), robot.Army);
 
     /// <summary>Counts the fight, which only its verdict ends.</summary>
     private ArenaState Enter(Player player)
@@ -111,11 +118,14 @@ public sealed class Arena : Feature
         Realm.Chance.Shuffle(soldiers);
         var army = soldiers.Take(troops).OrderBy(unit => unit.Int("station"))
             .Select((unit, place) => new Fighter(unit.Id, place + 1, tier.Int("server_stars"), FighterKind.Soldier));
-        return new Champion(robot.Id, robot.Name, robot.ArenaPoints, [.. army])
+        return Lead(robot, tier, army);
+    }
+
+    private static Champion Lead(Robot robot, TableRow tier, IEnumerable<Fighter> army) =>
+        new(robot.Id, robot.Name, robot.ArenaPoints, [.. army])
         {
             Tree = tier.Text("server_tree"), Power = robot.Power, ExtraStrength = tier.Number("server_strength"),
         };
-    }
 
     /// <summary>Weather and towers come with the tiers.</summary>
     private static BoutKind KindFor(TableRow tier) => new(HasTowers: tier.Int("server_towers") != 0, HasWeather: tier.Int("server_weather") != 0);
@@ -125,15 +135,22 @@ public sealed class Arena : Feature
         var (state, profile) = (player.State<ArenaState>(), player.Profile);
         var (points, mostPoints, coins) = (state.Points, state.MostPoints, profile.ArenaCoins);
         Book(player, verdict.Result, verdict.End);
+        TellResult(player, rival, verdict, points, coins, Rise(player, points, mostPoints));
+        Realm.Feature<ArenaActivities>().Push(player);
+    }
+
+    /// <param name="points">Before the fight, as are the coins. Both unchanged tell the client of a fight that counts for nothing.</param>
+    /// <param name="rise">The change of tier, if any.</param>
+    internal static void TellResult(Player player, Champion rival, BoutVerdict verdict, int points, int coins, int[] rise)
+    {
+        var (state, profile) = (player.State<ArenaState>(), player.Profile);
         var head = new TableText
         {
             ["result"] = verdict.Result, ["endtype"] = verdict.End, ["mname"] = profile.Name, ["tname"] = rival.Name,
             ["oldmark"] = points, ["mark"] = state.Points, ["oldmoney"] = coins, ["money"] = profile.ArenaCoins,
             ["mscore"] = verdict.OwnScore, ["tscore"] = verdict.RivalScore,
         };
-        player.Send("SC_DoneReward", head, LineUpOf(verdict.OwnArmy), LineUpOf(rival.Army),
-            TableText.List(Rise(player, points, mostPoints)));
-        Realm.Feature<ArenaActivities>().Push(player);
+        player.Send("SC_DoneReward", head, LineUpOf(verdict.OwnArmy), LineUpOf(rival.Army), TableText.List(rise));
 
         static TableText LineUpOf(List<Fighter> army) => TableText.List(army.Select(fighter => fighter.UnitId));
     }

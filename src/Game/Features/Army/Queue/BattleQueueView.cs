@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Army;
 
 /// <summary>The formation: who stands in the five places. Nothing reaches the server before the player confirms.</summary>
-public class BattleQueueView : UIBaseView
+public partial class BattleQueueView : UIBaseView
 {
     public const string PATH = "BattleQueueView@1";
 
@@ -47,13 +47,19 @@ public class BattleQueueView : UIBaseView
         else Store.CS_UpdateArenaPos();
     }
 
-    [Op] public override void OnClose() => ModulesManager.Instance.ClosePanel(ArmyEvents.Remove_BattleQueueView, "");
+    [Op]
+    public override void OnClose()
+    {
+        if (Store.isFriendPK) AskToLeave();
+        else ModulesManager.Instance.ClosePanel(ArmyEvents.Remove_BattleQueueView, "");
+    }
 
     protected override void OnInit()
     {
         Listen(ArmyEvents.Update_BattleQueueData, _ => InitUI());
         Listen(ArmyEvents.Update_BigSkillData, _ => Refresh());
-        Listen(ArmyEvents.UpdateQueuePosEnd, _ => OnClose());
+        if (Store.isFriendPK) PrepareDuel();
+        else Listen(ArmyEvents.UpdateQueuePosEnd, _ => OnClose());
         foreach (var (place, slot) in m_Slots.Index())
         {
             slot.onTap = OnClickUpBattle;

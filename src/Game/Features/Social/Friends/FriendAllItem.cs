@@ -7,6 +7,7 @@ public class FriendAllItem : UIBasePanel
 
     [Bound] public Picture m_head = null!, m_Isonline = null!, m_vip = null!;
     [Bound] public Label m_name = null!, m_lv = null!, m_battle = null!;
+    [Bound] public Button m_duel = null!;
     [Bound] public Node m_give = null!, m_given = null!, m_collect = null!, m_collected = null!;
 
     /// <summary>The buttons of each list, in the order of <see cref="FriendType"/>.</summary>
@@ -24,6 +25,7 @@ public class FriendAllItem : UIBasePanel
         (m_vip.Node.Shown, m_vip.Name) = (info.vip > 0, $"Vip{info.vip}");
         foreach (var (index, buttons) in m_toggle.Index()) buttons.Shown = index == (int)list;
 
+        m_duel.Enabled = info.IsOnlist;
         m_given.Shown = info.offer == FriendModuleVo.Instance.FriendTime;
         m_give.Shown = !m_given.Shown;
         (m_collect.Shown, m_collected.Shown) = (info.receive == "1", info.receive is not ("0" or "1"));
@@ -31,6 +33,7 @@ public class FriendAllItem : UIBasePanel
 
     [Op] public void Btn_GetEnargy() => Ask(SocialEvents.CS_ReceivePhy);
     [Op] public void Btn_SetEnargy() => Ask(SocialEvents.CS_DonatePhy);
+    [Op] public void Btn_PK() => Ask(SocialEvents.CS_InvitePK);
     [Op] public void Btn_Agree() => Ask(SocialEvents.CS_AgreeFriend);
     [Op] public void Btn_Disagree() => Ask(SocialEvents.CS_RefuseFriend);
     [Op] public void Btn_ClickHead() => Ask(SocialEvents.CS_LookInfo);

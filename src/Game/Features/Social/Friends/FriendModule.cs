@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Social;
 
 /// <summary>Sends the requests about other players, keeps the replies in the store, and tells the open screens.</summary>
-public class FriendModule : ModuleBase
+public partial class FriendModule : ModuleBase
 {
     public const string Window = "FriendView@01";
     public const int ApplyTexts = 260003, ListTexts = 260004, BlacklistTexts = 260006;
@@ -15,6 +15,7 @@ public class FriendModule : ModuleBase
         [1] = (260007, 0), [2] = (260008, 0), [3] = (260009, 0), [4] = (260015, 0), [5] = (260016, 0), [6] = (260012, 0),
         [7] = (260013, 0), [8] = (260010, 0), [9] = (260017, 0), [13] = (GiftTexts, 2), [15] = (GiftTexts, 3),
         [16] = (NotYourselfText, 0), [17] = (260020, 0), [18] = (260011, 0), [19] = (260021, 0), [21] = (260023, 0),
+        [22] = (260024, 0), [23] = (260025, 0),
     };
 
     private static FriendModuleVo Store => FriendModuleVo.Instance;
@@ -33,6 +34,7 @@ public class FriendModule : ModuleBase
         AddLists();
         AddRelations();
         AddGifts();
+        AddDuel();
         Ask(SocialEvents.CS_LookInfo, SocialEvents.SC_LookInfoRet, reply => RankLookAt.Open(reply.Text(1), reply.Text(2)));
     }
 

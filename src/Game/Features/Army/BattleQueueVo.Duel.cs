@@ -1,0 +1,22 @@
+namespace Lantern.Game.Features.Army;
+
+// The duel with a friend for which the player lines up.
+public partial class BattleQueueVo
+{
+    /// <summary>The formation screen prepares a duel.</summary>
+    public bool isFriendPK;
+
+    /// <summary>The last fight against a person or a robot counted for nothing.</summary>
+    public bool isFriendPVP;
+
+    /// <summary>The server's number for the duel.</summary>
+    public int PKid;
+
+    /// <summary>Opens the formation screen for a duel, in place of one that is open already.</summary>
+    public void LineUpForDuel()
+    {
+        isFriendPK = true;
+        DispatchMethod.dispatchEvent(ArmyEvents.Remove_BattleQueueView);
+        DispatchMethod.dispatchEvent(ArmyEvents.Add_BattleQueueModel);
+    }
+}

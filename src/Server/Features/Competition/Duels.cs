@@ -1,0 +1,166 @@
+namespace Lantern.Server;
+
+/// <summary>A fight with a friend that counts for nothing: an invitation, half a minute to line up, and the ring.</summary>
+public sealed class Duels : Feature
+{
+    private const int AnswerSeconds = 12, LineUpSeconds = 30, RobotThinksFor = 2, RobotLinesUpIn = 3;
+    private const int Failed = 0, YouAsk = 1, YouAreAsked = 2;
+    private const int No = 0, Yes = 1;
+    private const int TimeIsUp = 0, HasLeft = 1;
+
+    private int _lastNumber;
+
+    public Duels(Realm realm) : base(realm)
+    {
+        On("CS_InvitePK", Invite);
+        On("CS_WhetherAcceptPK", Answer);
+        On("CS_ReadyState", request => Take(request, (duel, party) =>
+        {
+            party.SetReady(request.Flag(1), Realm.Moment);
+            request.Reply("SC_ReadyStateRet", party.IsReady ? 1 : 0);
+            Advance(duel);
+        }));
+        On("CS_QuitPK", request => Take(request, (duel, party) => End(duel, HasLeft, party)));
+    }
+
+    public override void OnHeartbeat(Player player)
+    {
+        if (DuelOf(player) is { } duel) Advance(duel);
+    }
+
+    public override void OnLeaveMap(Player player)
+    {
+        if (DuelOf(player) is { } duel) End(duel, HasLeft, duel.PartyOf(player));
+    }
+
+    private static Duel? DuelOf(Player player) => player.Memory<Engagement>().Duel;
+
+    private static void Tell(Duel duel, string reply, params object[] values)
+    {
+        foreach (var party in duel.Parties) party.Person?.Send(reply, values);
+    }
+
+    private static void Take(Request request, Action<Duel, Party> take)
+    {
+        if (DuelOf(request.Player) is { IsAccepted: true } duel && duel.Id == request.Int(0)) take(duel, duel.PartyOf(request.Player));
+    }
+
+    private static bool IsFree(Player player) => player.Map.IsCity && player.Session.Connection.IsOpen && DuelOf(player) == null;
+
+    private void Invite(Request request)
+    {
+        const string reply = "SC_InvitePKRet";
+        var (player, id) = (request.Player, request.Int(0));
+        var (robot, friend) = (Realm.Feature<Robots>().Find(id), Realm.Lobby.Find(id));
+        Require(Realm.Feature<Friends>().Of(player.Id).Contains(id), FriendError.NotFriends);
+        Require(IsFree(player) && (robot != null || friend != null), FriendError.Away);
+        Require(friend == null || IsFree(friend), FriendError.Busy);
+
+        var duel = new Duel(++_lastNumber, new Party(player.Id, player), new Party(id, friend), Realm.Moment);
+        foreach (var party in duel.Parties) party.Person?.Memory<Engagement>().Duel = duel;
+        request.Reply(reply, YouAsk, id);
+        friend?.Send(reply, YouAreAsked, player.Id);
+
+        void Require(bool allowed, FriendError error) => Refusal.Unless(allowed, $"{error}", reply, Failed, (int)error);
+    }
+
+    /// <summary>[who asked, answer]; above 1 it says what keeps the friend busy.</summary>
+    private void Answer(Request request)
+    {
+        if (DuelOf(request.Player) is not { IsAccepted: false } duel || duel.Invited.Person != request.Player) return;
+        if (duel.Inviter.Id == request.Int(0)) Answer(duel, request.Int(1));
+    }
+
+    private void Answer(Duel duel, int answer)
+    {
+        if (answer == Yes) duel.Accept(Realm.Moment);
+        else Forget(duel);
+        duel.Inviter.Person!.Send("SC_WhetherAcceptPKRet", answer, duel.Id);
+        if (answer == Yes) duel.Invited.Person?.Send("SC_WhetherAcceptPKRet", answer, duel.Id);
+    }
+
+    private void Advance(Duel duel)
+    {
+        var now = Realm.Moment;
+        if (duel.Parties.FirstOrDefault(party => party.Person is { Session.Connection.IsOpen: false }) is { } gone)
+        {
+            End(duel, HasLeft, gone);
+        }
+        else if (!duel.IsAccepted)
+        {
+            var isRobot = duel.Invited.Person == null;
+            if (now >= duel.Since + (isRobot ? RobotThinksFor : AnswerSeconds)) Answer(duel, isRobot ? Yes : No);
+        }
+        else
+        {
+            if (duel.Invited.Person == null && now >= duel.Since + RobotLinesUpIn) duel.Invited.SetReady(true, now);
+            if (duel.Parties.All(party => party.IsReady)) Begin(duel);
+            else if (duel.Parties.FirstOrDefault(party => party.SecondsTaken(now) >= LineUpSeconds) is { } late) End(duel, TimeIsUp, late);
+        }
+    }
+
+    private void Begin(Duel duel)
+    {
+        Forget(duel);
+        var arena = Realm.Feature<Arena>();
+        arena.Fight(Champion.Of(duel.Inviter.Person!), duel.Invited.Person is { } friend
+            ? Champion.Of(friend)
+            : arena.ChampionOf(Realm.Feature<Robots>().Find(duel.Invited.Id)!), (player, rival, verdict) =>
+            Arena.TellResult(player, rival, verdict, player.State<ArenaState>().Points, player.Profile.ArenaCoins, rise: [0]));
+    }
+
+    /// <summary>Nothing comes of it, because of one of the two.</summary>
+    private static void End(Duel duel, int reason, Party who)
+    {
+        Forget(duel);
+        if (duel.IsAccepted) Tell(duel, "SC_QuitPKRet", reason, who.Id);
+        else Tell(duel, "SC_WhetherAcceptPKRet", No, duel.Id);
+    }
+
+    private static void Forget(Duel duel)
+    {
+        foreach (var party in duel.Parties) party.Person?.Memory<Engagement>().Duel = null;
+    }
+
+    private sealed class Engagement
+    {
+        public Duel? Duel { get; set; }
+    }
+
+    /// <param name="person">None for a robot.</param>
+    private sealed class Party(int id, Player? person)
+    {
+        private double _takenBefore, _since;
+
+        public int Id => id;
+        public Player? Person => person;
+        public bool IsReady { get; private set; }
+
+        /// <summary>How long it has lined up; the time in which it was ready does not count.</summary>
+        public double SecondsTaken(double now) => _takenBefore + (IsReady ? 0 : now - _since);
+
+        public void Begin(double now) => _since = now;
+
+        public void SetReady(bool isReady, double now) => (_takenBefore, _since, IsReady) = (SecondsTaken(now), now, isReady);
+    }
+
+    private sealed class Duel(int id, Party inviter, Party invited, double now)
+    {
+        public int Id => id;
+        public Party Inviter => inviter;
+        public Party Invited => invited;
+        public Party[] Parties => [inviter, invited];
+        public bool IsAccepted { get; private set; }
+
+        /// <summary>When it was proposed, and then when it was accepted.</summary>
+        public double Since { get; private set; } = now;
+
+        public Party PartyOf(Player player) => inviter.Person == player ? inviter : invited;
+
+        public void Accept(double moment)
+        {
+            (IsAccepted, Since) = (true, moment);
+            foreach (var party in Parties) party.Begin(moment);
+        }
+    }
+}

@@ -1,0 +1,95 @@
+namespace Lantern.Game.Tests;
+
+public class DuelTests : TwoPeoplePlayThrough
+{
+    private const int GaveUp = 3;
+
+    [Fact]
+    public void FriendsFightForNothingAndComeBackToTheirList()
+    {
+        MeetAFriend();
+        AskForADuel();
+        Guest.Do("Press", "m_accept");
+        Play(1);
+        Tap("btnReady");
+        Play(25);
+        Guest.Do("Press", "btnReady");
+        Until(() => Beat.IsPlaying);
+        Assert.Equal((Seen(RoleProbe.Instance.mTeam1), 2), (Guest.Ask<string>("get_Rivals"), Army(RoleProbe.Instance.mTeam2).Count));
+
+        Guest.Send(BattleUiEvents.CS_ExitArena);
+        Until(() => Visible("btnBack"));
+        Play(1);
+        Assert.Equal((PVPBattleResultBaseInfo.Win, GaveUp, 50), (Settlement!.result, Settlement.endtype, Settlement.mark));
+        Assert.False(Visible("ArenaScore") || Visible("ArenaCoin"));
+        GoBack();
+        Until(() => Visible("FriendView@01(Clone)"));
+        Assert.Equal((50, 0), (ArenaModelVo.Instance.arenaScore, RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_ARENA_TIMES)));
+        Assert.Empty(Errors);
+        Assert.Empty(Guest.Ask<string[]>("get_Faults"));
+    }
+
+    [Theory]
+    [InlineData("refuses", "对方今天不打。", "你谢绝了。")]
+    [InlineData("is silent", "对方今天不打。", "没等到你回话，请柬走了。")]
+    [InlineData("leaves", "对方退场了。", "你退场了。")]
+    [InlineData("is late", "对方还没准备好。", "你还没准备好。")]
+    [InlineData("vanishes", "对方退场了。", "走，上台！")]
+    public void BothHearWhyThereIsNoDuel(string what, string toHost, string toGuest)
+    {
+        MeetAFriend();
+        AskForADuel();
+        if (what == "refuses") Guest.Do("Press", "refuse");
+        else if (what != "is silent")
+        {
+            Guest.Do("Press", "m_accept");
+            Play(1);
+            Tap("btnReady");
+        }
+        if (what == "leaves") Guest.Send(SocialEvents.CS_QuitPK, BattleQueueVo.Instance.PKid, 1);
+        if (what == "vanishes")
+        {
+            Guest.Do("Vanish");
+            IsGuestAway = true;
+        }
+        Until(() => Toasts.Exists(toast => toast.Contains(toHost)), seconds: 40);
+        Play(1);
+        Assert.Contains(toGuest, Guest.Ask<string>("get_LastToast"));
+        Assert.False(Visible("btnReady") || Visible("FriendPKWait@01(Clone)") || Guest.Ask<bool>("Sees", "btnReady") != IsGuestAway);
+    }
+
+    [Fact]
+    public void ARobotAcceptsLinesUpAndFightsWithItsOwnArmy()
+    {
+        NewContender();
+        DispatchMethod.dispatchEvent(SocialEvents.FRIEND_MODEL_ADD);
+        Play(1);
+        RoleManager.Request(SocialEvents.CS_ApplyFriend, 900003);
+        AskForADuel();
+        Until(() => Visible("btnReady"));
+        Play(1);
+        Tap("btnReady");
+        Until(() => Beat.IsPlaying, seconds: 25);
+        Assert.Equal(PVPBattleResultBaseInfo.Win, FightTheRobot(AnswerTheCall).result);
+        Assert.False(Visible("ArenaScore"));
+        Assert.Empty(Errors);
+    }
+
+    private void MeetAFriend()
+    {
+        NewContender(points: 50);
+        Welcome("Guest");
+        RoleManager.Request(SocialEvents.CS_ApplyFriend, Guest.Ask<int>("get_MyId"));
+        Play(0.5f);
+        Guest.Send(SocialEvents.CS_AgreeFriend, 0);
+        Play(0.5f);
+    }
+
+    private void AskForADuel()
+    {
+        DispatchMethod.dispatchEvent(SocialEvents.FRIEND_MODEL_ADD);
+        Play(1);
+        Tap(Find("FriendView@01(Clone)").Below<FriendAllItem>()[0].m_duel.Node);
+        Play(1);
+    }
+}
