@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Runtime.Loader;
 
 namespace Lantern.Engine;
 
@@ -9,8 +10,9 @@ internal static class Classes
     private static readonly ConcurrentDictionary<(string, Type), Type> Found = new();
     private static readonly ConcurrentDictionary<Assembly, ILookup<string, Type>> Names = new();
 
-    /// <summary>Those of our own that are loaded.</summary>
-    public static IEnumerable<Assembly> Assemblies => AppDomain.CurrentDomain.GetAssemblies().Where(IsOurs);
+    /// <summary>Those of our own that are loaded for this game; tests load a second one beside it.</summary>
+    public static IEnumerable<Assembly> Assemblies =>
+        AssemblyLoadContext.GetLoadContext(typeof(Classes).Assembly)!.Assemblies.Where(IsOurs);
 
     public static bool IsOurs(Assembly assembly) => assembly.FullName!.StartsWith("Lantern.", StringComparison.Ordinal);
 

@@ -94,7 +94,6 @@ public class UIPVPBattleResultProc : UIBaseView
         (mOldJingjiCoin.Text, mCurrentJingjiCoin.Text) = ($"{head.oldmoney}", $"{head.money}");
         (mChangeJingjiScore.Text, mChangeJingjiCoin.Text) = ($"{head.mark - head.oldmark:+0;-0}", $"{head.money - head.oldmoney:+0;-0}");
         mChangeJingjiScore.Color = head.mark < head.oldmark ? Lost : Gained;
-        BattleQueueVo.Instance.isFriendPVP = head.mark == head.oldmark && head.money == head.oldmoney;
         ArenaScore.Shown = ArenaCoin.Shown = !BattleQueueVo.Instance.isFriendPVP;
     }
 }

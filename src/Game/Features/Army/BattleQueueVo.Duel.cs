@@ -6,7 +6,7 @@ public partial class BattleQueueVo
     /// <summary>The formation screen prepares a duel.</summary>
     public bool isFriendPK;
 
-    /// <summary>The last fight against a person or a robot counted for nothing.</summary>
+    /// <summary>The fight is a duel, which counts for nothing.</summary>
     public bool isFriendPVP;
 
     /// <summary>The server's number for the duel.</summary>

@@ -53,7 +53,8 @@ public class FightSceneModel : Scene
     {
         UIManager.Instance.RemoveAllPanel();
         ModulesManager.Instance.ClearSavePanel();
-        BattleQueueVo.Instance.isFriendPK = false;
+        var lineUp = BattleQueueVo.Instance;
+        (lineUp.isFriendPVP, lineUp.isFriendPK) = (lineUp.isFriendPK, false);
     }
 
     public override void close()

@@ -139,7 +139,7 @@ public sealed class Arena : Feature
         Realm.Feature<ArenaActivities>().Push(player);
     }
 
-    /// <param name="points">Before the fight, as are the coins. Both unchanged tell the client of a fight that counts for nothing.</param>
+    /// <param name="points">Before the fight, as are the coins.</param>
     /// <param name="rise">The change of tier, if any.</param>
     internal static void TellResult(Player player, Champion rival, BoutVerdict verdict, int points, int coins, int[] rise)
     {
