@@ -17,8 +17,7 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
         foreach (var command in (string[])[Pad.Jump, Pad.Attack, Pad.Defend, Pad.Dodge, Pad.Jump])
         {
             Drum(command);
-            Until(() => Sides.mTeam1.Concat(Sides.mTeam2).All(unit => unit.mRoleState.IsAtRest()), seconds: 20);
-            Assert.Equal((Seen(Sides.mTeam1), Seen(Sides.mTeam2)), (Guest.Ask<string>("get_Rivals"), Guest.Ask<string>("get_Own")));
+            Until(() => Sides.mTeam1.Concat(Sides.mTeam2).All(unit => unit.mRoleState.IsAtRest()) && SeeTheSame(), seconds: 20);
         }
         Assert.True(Army(Sides.mTeam1).Concat(Army(Sides.mTeam2)).Count(unit => unit.roleHpPersent < 1) > 1);
 
@@ -29,6 +28,9 @@ public class ArenaForTwoTests : TwoPeoplePlayThrough
         Assert.Empty(Errors);
         Assert.Empty(Guest.Ask<string[]>("get_Faults"));
     }
+
+    private bool SeeTheSame() =>
+        Seen(Sides.mTeam1) == Guest.Ask<string>("get_Rivals") && Seen(Sides.mTeam2) == Guest.Ask<string>("get_Own");
 
     [Theory, InlineData(true), InlineData(false)]
     public void WhoStaysWinsAgainstOneWhoIsGone(bool saysGoodbye)
