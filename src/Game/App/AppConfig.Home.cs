@@ -22,7 +22,8 @@ public partial class AppConfig
     public static void OnLongPressGetItem(Node prop)
     {
         MyDebug.Log("长按了" + prop.Name);
-        if (PropertyPanel.chooseOjbect.Alive() && PropertyPanel.chooseOjbect != prop) return;
+        var isNew = RoleManager.Instance.GetLevel() <= 1;
+        if (isNew && PropertyPanel.chooseOjbect.Alive() && PropertyPanel.chooseOjbect != prop) return;
         if (TutorialAllowsProps()) RoleManager.Request(AppEvents.CS_GetItem, prop.Name);
     }
 

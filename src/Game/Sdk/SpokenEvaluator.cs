@@ -20,6 +20,7 @@ public class SpokenEvaluator : Evaluator
         _reading = reading;
         GameMusicSpace._Instance?.StopSpeaking();
         Node.Position = PlaceOfButton();
+        bars[0].Parent!.Get<Grid>()!.LayOut();
     }
 
     [Op] public void OnType() => Choose(typed: true);
@@ -49,7 +50,7 @@ public class SpokenEvaluator : Evaluator
     private Vector3 PlaceOfButton()
     {
         var (x, y) = (float.Parse($"{Asked[4]}", CultureInfo.InvariantCulture), float.Parse($"{Asked[5]}", CultureInfo.InvariantCulture));
-        return x > 1 && AppConfig.Instance.camera3D is { } camera
+        return !(x is > 0 and < 1 && y is > 0 and < 1) && AppConfig.Instance.camera3D is { } camera
             ? Node.Parent!.FromWorld(camera.ToWorld(new Vector3(x, y, 0))) with { Z = 0 }
             : new Vector3(0, LowestPlace, 0);
     }

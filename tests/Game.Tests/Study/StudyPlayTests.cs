@@ -43,6 +43,26 @@ public class StudyPlayTests : PlayThrough
     }
 
     [Fact]
+    public void AWordIsReadToTheMicrophoneWhereItsButtonStood()
+    {
+        EnterStudy();
+        Tap("ExploreSprite");
+        Play(0.3f);
+        Tap(Find("word").Parent!.Children[1]);
+        Play(0.4f);
+        var button = Find("btnRead").WorldPosition;
+        Microphone.Hears(Content.Clip("v-goat"));
+        Tap("btnRead");
+        Until(() => Visible("btnType"));
+        Shot("listening");
+        Assert.InRange((Find("SpokenEvaluator@01(Clone)").WorldPosition - button).Length(), 0, 0.01f);
+        Until(() => StudyModule.BestScore("goat", 1001) >= Speech.PassScore);
+        Until(() => !Visible("btnType") && !Visible("TipsTeacher@0(Clone)"));
+        Assert.False(Microphone.IsOpen);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void AnArticlesQuestionsComeAgainWhenMissedPayOnceAndThenRest()
     {
         EnterStudy();

@@ -13,9 +13,10 @@ public class HomeProp : HomePiece
     private bool _isGrey;
 
     /// <summary>Asks the player to read a text, and calls back on a pass.</summary>
-    public static TipsTeacher Read(string text, Action passed)
+    /// <param name="voice">The name of its recording, if that is not the text itself.</param>
+    public static TipsTeacher Read(string text, Action passed, string? voice = null)
     {
-        var prompt = TipsTeacher.Open(text, text.ToLowerInvariant(), PromptDepth);
+        var prompt = TipsTeacher.Open(text, voice ?? text, PromptDepth);
         prompt.Record(text, passed);
         return prompt;
     }

@@ -22,8 +22,11 @@ public class WeatherPanel : HomePiece
 
     /// <summary>A tap on the sign: the weather as an English sentence to repeat.</summary>
     [Op]
-    public void OnClickWeather() =>
-        HomeProp.Read(Kinds[Math.Max(_defaultWeather, 0)].Sentence, () => CompanionFigure.Current?.Act("jump"));
+    public void OnClickWeather()
+    {
+        var weather = Math.Max(_defaultWeather, 0);
+        HomeProp.Read(Kinds[weather].Sentence, () => CompanionFigure.Current?.Act("jump"), $"weather-{weather}");
+    }
 
     protected override void OnShown()
     {

@@ -48,8 +48,11 @@ public class PersonObject : Component
 
     protected override void OnMade() => (_leftPlace, _rightPlace) = (left.Node.Position.X, right.Node.Position.X);
 
-    private void ShowFace(QuestionPersonState face, string name) =>
+    private void ShowFace(QuestionPersonState face, string name)
+    {
         (state, left.Name, left.Node.Shown, right.Node.Shown) = (face, name, true, false);
+        left.NativeSize();
+    }
 
     private void ShowLine(DialogueDBNode row)
     {
@@ -61,6 +64,7 @@ public class PersonObject : Component
         (left.Node.Shown, right.Node.Shown) = (!isRight, isRight);
         var icon = row.iconIdList[curDialogueIndex];
         portrait.Name = icon > 0 ? $"{icon}" : "";
+        portrait.NativeSize();
         portrait.Node.Position = portrait.Node.Position with { X = place + (isRight ? SlideFrom : -SlideFrom) };
         portrait.Node.MoveTo(portrait.Node.Position with { X = place }, SlideSeconds);
 

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Study;
 /// <summary>The end of a series: the verdict flies in, the grade has its own show, then score, streak, bonus and rewards follow.</summary>
 public class QARewardPanel : Component
 {
-    private const float FlySeconds = 1, StageSeconds = 0.3f, FlyFrom = 400;
+    private const float FlySeconds = 1, StageSeconds = 0.3f, FlyFrom = 400, StageFrom = 120;
 
     [Bound] public Node SuccessResult = null!, FailureResult = null!, ColourBar = null!, BackgroundLight = null!, TipsSprite = null!;
     [Bound] public Particles YellowParticle = null!, PurpleParticle = null!;
@@ -68,7 +68,7 @@ public class QARewardPanel : Component
         {
             yield return Rest.Seconds(StageSeconds);
             stage.Shown = true;
-            FlyIn(stage, -FlyFrom);
+            FlyIn(stage, -StageFrom);
         }
         yield return Rest.Seconds(StageSeconds);
         (EffectObject.Node.Shown, TipsSprite.Shown) = (true, true);
