@@ -5,11 +5,13 @@ local Moves = require "world.moves"
 local Store = require "store"
 
 local base, round = Balance.base, Balance.round
+local returns = { soldier = 10, helper = 15 } -- seconds
 
 return Store.steps(Cast.all, 1000, 1, Balance.lastLevel, function(unit, level)
   local size = Balance.growth(level) * (0.95 + 0.05 * unit.quality)
   local player = unit.kind == "player"
-  local life, attack = round((player and base.playerLife or base.soldierLife) * size), round(base.attack * size)
+  local share = unit.share or 1
+  local life, attack = round((player and base.playerLife or base.soldierLife) * size * share), round(base.attack * size * share)
   -- Rare partners now and then stop the fight for an extra turn, the rarest most often.
   local encore = unit.kind == "partner" and unit.quality >= 3
   -- Each of the player's basic attributes gains a point every third level, not all at the same one.
@@ -17,11 +19,12 @@ return Store.steps(Cast.all, 1000, 1, Balance.lastLevel, function(unit, level)
   return {
     strength = basic(2), stamina = basic(2), spirit = basic(1), agile = basic(1), fortunate = basic(0),
     level = level, Exp = 50 * (level - 1), Hp = life, maxHp = life, at = attack, At = attack,
-    AtMin = round(base.attackMin * size), AtMax = round(base.attackMax * size),
+    AtMin = round(base.attackMin * size * share), AtMax = round(base.attackMax * size * share),
     df = round(base.defence * size), DefAttr = Balance.armour(level), criAdd = 0.5, parryPower = 0.5,
     -- Dodging and walking back are quick enough to end within one bar.
     moveSpeed = 200, godRunRate = 1, attackRunRate = 1, dodgeRunRate = 3, attackBackRate = 2,
-    ResTime = unit.kind == "soldier" and 10 or 0, SummonDeadDeductHp = unit.kind == "partner" and 0 or 0.05,
+    ResTime = returns[unit.kind] or 0, SummonDeadDeductHp = (player or unit.kind == "soldier") and 0.05 or 0,
+    AtFactor = unit.share, HpFactor = unit.share, DfFactor = unit.share and 1,
     ExtraTurnMinTime = encore and 30 - 3 * unit.quality or 0, ExtraTurnMaxTime = encore and 36 - 3 * unit.quality or 0,
     DoubleRate = encore and 0.05 * unit.quality or 0,
     skills = table.concat(Moves.of(unit, level), ","),

@@ -5,28 +5,28 @@ local Moves = require "world.moves"
 local Text = require "text"
 local Things = require "world.things"
 
-local HERO, SOLDIER = 1, 2
+local factions = { player = 1, partner = 1, soldier = 2, helper = 3 }
 local SHIELD, TOO_HEAVY = 2002, -1 -- nothing throws these into the air
 local vocations = { "进攻", "防守", "破防", "支援" }
 local stations = { 2, 1, 3, 4 } -- by vocation: defenders stand in front
 
 local rows = {}
 for line, unit in ipairs(Cast.all) do
-  local id, partner = unit.id, unit.kind == "partner"
+  local id, model, partner = unit.id, unit.model or unit.id, unit.kind == "partner"
   local shown = {}
   for place, slot in ipairs { "attack", "card", "passive" } do shown[place] = Moves.id(unit, 1, slot) end
   rows[line] = {
     id = id, name = unit.name[1], nameID = Text.id("units.name", id), description = unit.story[1], storyID = Text.id("units.story", id),
-    faction = unit.kind == "soldier" and SOLDIER or HERO, vocationType = unit.vocation, race = unit.race,
+    faction = factions[unit.kind], vocationType = unit.vocation, race = unit.race,
     properties = vocations[unit.vocation], station = unit.kind == "player" and 3 or stations[unit.vocation],
-    attrConfigID = id, modelID = id, iconID = id, cardID = id, portraitID = id, evaluate = 100000 + id, Drag = 1,
+    attrConfigID = id, modelID = model, iconID = model, cardID = model, portraitID = model, evaluate = 100000 + id, Drag = 1,
     Mass = (unit.kind == "player" or id == SHIELD) and TOO_HEAVY or 1,
     quality = unit.quality, initQuality = 2000 + unit.quality, maxQuality = 2000 + unit.quality + Balance.lastStar(unit),
     isCollectShow = partner and 1 or 0, collectRewards = partner and Things.goods(10 * unit.quality .. " gem") or nil,
     skillsUI = "{" .. table.concat(shown, ",") .. "}", feverSkills = Moves.feverOf(unit, 1), skillTimePoint = "0",
     fate = unit.kind == "soldier" and ("%d,%d,%d"):format(unit.vocation, 4 + unit.vocation, 8 + unit.vocation) or nil,
     decomposeRewards = partner and Things.rewards(10 * unit.quality .. " soul-dust") or nil, getWayId = partner and 3 or 1,
-    server_kind = unit.kind, server_skills = table.concat(Moves.of(unit, 1), ","),
+    server_kind = unit.kind, server_brings = unit.brings or 0, server_size = unit.size or 1, server_skills = table.concat(Moves.of(unit, 1), ","),
     say = { name = unit.name, story = unit.story },
   }
 end

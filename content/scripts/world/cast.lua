@@ -2,7 +2,7 @@
 -- Races: 1 Lantern, 2 Tail, 3 Tide, 4 Plume People. Vocations: 1 attack, 2 defence, 3 break, 4 support.
 -- "blow" is the look of its hits. "special" is its card (a player's ultimate), which "gives" one of the gifts of
 -- world/gifts.lua; its passive "keeps" one for the whole fight. It strikes the front, unless it "aims" elsewhere.
--- On a road it "runs" so far before its attack.
+-- On a road it "runs" so far before its attack. A helper has another's "model" and only a "share" of life and attack.
 local Cast = { all = {}, byId = {}, companions = {} }
 
 Cast.players = {
@@ -105,7 +105,7 @@ Cast.partners = {
   { id = 3023, picture = "ahu", name = { "阿狐", "Ahu" }, race = 2, vocation = 3, quality = 4, blow = "shot_fireball",
     story = { "讲过九个身世，第十个才是真的。", "Has told nine stories of where she comes from. The tenth is true." },
     attack = { "扇一下", "Fan Flick" }, defend = { "不是我", "Wasn't Me" }, breach = { "第十个身世", "Tenth Story" },
-    special = { "狐火九朵", "Nine Foxfires" }, gives = "burn", fever = { "狐狸娶亲", "Fox Wedding" },
+    brings = 2009, special = { "狐火九朵", "Nine Foxfires" }, gives = "burn", fever = { "狐狸娶亲", "Fox Wedding" },
     passive = { "真假难辨", "True or Not" }, keeps = "dodge" },
   { id = 3024, picture = "daodao", name = { "捣捣", "Daodao" }, race = 2, vocation = 4, quality = 3, blow = "strike_blunt",
     story = { "在月亮上睡着，醒来在这里，接着捣药。", "Dozed off on the moon, woke up here and went on pounding medicine." },
@@ -154,11 +154,21 @@ Cast.partners = {
     passive = { "顺路", "On the Way" }, keeps = "recovery" },
 }
 
-for _, kind in ipairs { "player", "soldier", "partner" } do
+-- They come unasked with who "brings" them, while the army has a free place; no draw, book or merge knows them.
+Cast.helpers = {
+  { id = 2009, picture = "ahu", model = 3023, size = 0.7, share = 0.3, name = { "纸分身", "Paper Double" }, race = 2, vocation = 1, quality = 1,
+    blow = "shot_fireball",
+    story = { "阿狐剪的。别说破，它会害羞。", "Ahu cut it out herself. Don't mention the paper; it is shy." },
+    attack = { "扇一小下", "Little Flick" }, defend = { "对折", "Folds in Half" }, breach = { "纸边", "Paper Cut" },
+    special = { "狐火一朵", "One Foxfire" }, gives = "burn", fever = { "满台纸花", "Confetti" },
+    passive = { "一张纸", "Thin as Paper" }, keeps = "dodge" },
+}
+
+for _, kind in ipairs { "player", "soldier", "partner", "helper" } do
   for _, unit in ipairs(Cast[kind .. "s"]) do
     unit.kind = kind
     table.insert(Cast.all, unit)
-    if kind ~= "player" then table.insert(Cast.companions, unit) end
+    if kind == "soldier" or kind == "partner" then table.insert(Cast.companions, unit) end
     Cast.byId[unit.id] = unit
   end
 end

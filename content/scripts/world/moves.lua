@@ -67,7 +67,7 @@ local function forItself(unit, name, size)
   return unit.kind == "partner" and whole.on == "self" and gift(name, size / 2, { on = "strength" }) or whole
 end
 
--- A passive is half as large and works on the player, unless a soldier keeps it for himself.
+-- A passive is half as large and works on the player, unless it is a soldier's or a helper's.
 local function passive(name, keeps, size, on)
   return { name = name, kind = kinds.passive, icon = passiveIcons[keeps], gift = gift(keeps, size / 2, { on = on, seconds = false }) }
 end
@@ -92,13 +92,14 @@ function own.breach(unit, size)
     gift = given }
 end
 
-function own.card(unit, size)
+function own.card(unit, size, rank)
   if unit.kind == "player" then
     return { name = { "鼓点剑", "Drumbeat Blade" }, kind = kinds.active, icon = "double-strike", look = unit.blow, seconds = 3, blow = size }
   end
   local seconds = cardSeconds[unit.quality]
   return { name = unit.special, kind = kinds.active, icon = cardIcons[unit.gives], look = unit.blow, seconds = seconds,
-    blow = size * seconds / 3, at = unit.aims, gift = forItself(unit, unit.gives, size) }
+    blow = size * seconds / 3, at = unit.aims, gift = forItself(unit, unit.gives, size),
+    columns = { SummonsID = unit.brings and ("%d|%d"):format(unit.brings, 10 * rank - 9) } }
 end
 
 function own.fever(unit, size)
@@ -112,7 +113,9 @@ function own.feverBreach(unit, size)
   return move
 end
 
-function own.passive(unit, size) return passive(unit.passive, unit.keeps, size, unit.kind == "soldier" and "self" or "player") end
+function own.passive(unit, size)
+  return passive(unit.passive, unit.keeps, size, (unit.kind == "soldier" or unit.kind == "helper") and "self" or "player")
+end
 
 function own.change(unit, size)
   if unit.kind == "player" then return nil end
@@ -151,7 +154,7 @@ for name, slot in pairs(Moves.slot) do slotNames[slot] = name end
 
 local function ownMove(unit, n)
   local rank, make = math.floor(n / 10) + 1, own[slotNames[n % 10] or ""]
-  local move = make and rank <= Moves.lastRank and make(unit, Balance.rankSize(rank))
+  local move = make and rank <= Moves.lastRank and make(unit, Balance.rankSize(rank), rank)
   if not move then return nil end
   move.rank, move.element = rank, elements[unit.race]
   return move

@@ -20,13 +20,14 @@ public static partial class BattleViewUtility
     public static string? GetSummonDisplayProperties(SkillDBNode? skill)
     {
         var config = ConfigManager.Instance;
-        if (ColumnText.Ints(skill?.SummonsID ?? "", "|") is not [var id, var level] || config.GetMonsterDBNode(id) is not { } unit
-            || config.GetRoleAttributesDBNode(unit.attrConfigID * 1000 + level) is not { } row) return null;
+        if (SummonOf(skill) is not var (unit, level) || config.GetRoleAttributesDBNode(unit.attrConfigID * 1000 + level) is not { } row) return null;
         return $"{Text(row.AtFactor)},{Text(row.HpFactor)},{Text(row.DfFactor)},{row.ResTime}{row.GetText(SecondsText)},"
             + $"{Text(row.SummonDeadDeductHp * 100)}%,";
 
         static string Text(float value) => value == 0 ? "0" : $"{value:f2}";
     }
+
+    public static string NameOfSummon(SkillDBNode skill) => SummonOf(skill) is var (unit, _) ? unit.GetText(unit.nameID) : "";
 
     /// <summary>Makes a row for each of these properties; <paramref name="atttrColor"/> is the format of its name.</summary>
     public static bool CreatSummonPropertyItems(int skillID, Node parent, string atttrColor = "{0}")
@@ -36,4 +37,9 @@ public static partial class BattleViewUtility
             AttributeItem.Make(parent, string.Format(atttrColor, parent.GetText(SummonFactorNamesText, index)), value);
         return true;
     }
+
+    private static (MonsterDBNode Unit, int Level)? SummonOf(SkillDBNode? skill) =>
+        ColumnText.Ints(skill?.SummonsID ?? "", "|") is [var id, var level] && ConfigManager.Instance.GetMonsterDBNode(id) is { } unit
+            ? (unit, level)
+            : null;
 }

@@ -34,7 +34,9 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
     public void Populate()
     {
         var lent = realm.Feature<LineUp>().LentBy(level, player);
-        var army = (lent?.Fighters ?? realm.Feature<LineUp>().Fighters(player)).OrderBy(fighter => fighter.Station).ToList();
+        var army = lent?.Fighters ?? realm.Feature<LineUp>().Fighters(player);
+        realm.Feature<LineUp>().AddHelpers(army);
+        army = [.. army.OrderBy(fighter => fighter.Station)];
         var places = Places([.. army.Select(_ => OwnWidth)], way: -1);
         // The double comes first: it owns the others.
         var leader = army.FindIndex(fighter => fighter.Kind == FighterKind.Player);
@@ -97,7 +99,7 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
     private Unit Equip(Unit unit, Fighter fighter, Place place)
     {
         unit["ROLE_LEVELID"] = level.Id;
-        _outfitter.Equip(unit, fighter, OwnSide, place.Size);
+        _outfitter.Equip(unit, fighter, OwnSide, place.Size * (float)Tables.Row("units", fighter.UnitId)!.Number("server_size"));
         if (_outfitter.KnacksOf(fighter) is { Length: > 0 } knacks) unit["ROLE_SKILL"] += "," + knacks;
         return unit;
     }

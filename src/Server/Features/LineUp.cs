@@ -93,6 +93,17 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         return [.. army.OrderBy(fighter => fighter.Station)];
     }
 
+    /// <summary>Puts into the free places, from the back, whoever comes unasked with one of the army.</summary>
+    public void AddHelpers(List<Fighter> army)
+    {
+        var free = new Stack<int>(Enumerable.Range(1, MainSlots).Except(army.Select(fighter => fighter.Station)));
+        foreach (var fighter in army.ToArray())
+        {
+            if (Tables.Row("units", fighter.UnitId)!.Int("server_brings") is > 0 and var helper && free.TryPop(out var station))
+                army.Add(new Fighter(helper, station, 0, FighterKind.Soldier, fighter.Level));
+        }
+    }
+
     /// <summary>What the level lends in place of the player's own army; none for most.</summary>
     public LentArmy? LentBy(TableRow level, Player player)
     {

@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 /// <summary>A small popup about one skill, with a partner's stages of it and what it summons; a tap anywhere closes it.</summary>
 public class BattlePreSkillUI : UIBaseView
 {
-    private const int StageText = 10000105, LevelsPerRank = 10;
+    private const int StageText = 10000105, ComesAlongText = 330005, LevelsPerRank = 10, SummonLines = 3;
     private const float UnreachedAlpha = 0.45f;
 
     private static readonly string[] RomanNumDic = ["Ⅰ", "Ⅱ", "Ⅲ", "Ⅳ", "Ⅴ", "Ⅵ"];
@@ -16,7 +16,8 @@ public class BattlePreSkillUI : UIBaseView
     [Bound] public Grid bottomTable = null!;
 
     [Bound] public Grid summonAttrGrid = null!;
-    [Bound] public Node closeHint = null!;
+    [Bound] public Label summonLabel = null!;
+    [Bound] public Node summons = null!, closeHint = null!;
 
     /// <summary>From a battle, with the seconds in which the skill comes back now.</summary>
     public static void Open(SkillDBNode skill, float? cooldown = null) =>
@@ -43,10 +44,11 @@ public class BattlePreSkillUI : UIBaseView
         bottomTable.LayOut();
 
         var stagesHeight = shown.Count * bottomTable.Cell.Y;
-        var hasSummonItems = BattleViewUtility.CreatSummonPropertyItems(skill.Id, summonAttrGrid.Node);
-        summonAttrGrid.Node.Position -= Vector3.UnitY * stagesHeight;
+        summons.Shown = BattleViewUtility.CreatSummonPropertyItems(skill.Id, summonAttrGrid.Node);
+        summons.Position -= Vector3.UnitY * stagesHeight;
         summonAttrGrid.LayOut();
-        SetBGHeight(stagesHeight + (hasSummonItems ? 2 * summonAttrGrid.Cell.Y : 0));
+        if (summons.Shown) summonLabel.Text = string.Format(this.GetText(ComesAlongText), BattleViewUtility.NameOfSummon(skill));
+        SetBGHeight(stagesHeight + (summons.Shown ? SummonLines * summonAttrGrid.Cell.Y : 0));
     }
 
     // The id of a companion's skill is made of the companion's id, the rank and the slot.
