@@ -10,19 +10,27 @@ public class HudPieceTests : PropLevelTest
     private static Node Put(string body) => Content.Make(TestTemplates.Add("Piece@01", $"<node>{body}</node>"), Hud)!;
 
     [Fact]
-    public void ButtonsAndPadsSayWhatTheyStandFor()
+    public void BuildersHaveABenchThatPlayersDoNot()
     {
-        var heard = TestWorld.Listen(RhythmEvents.PIANO_INPUT_ATTACK, BattleUiEvents.UIPressPfAttack);
-        var pieces = Put("""
-            <BattleUITest/>
-            <button name="command" art="common_Common/round" click="OnAttack"/>
-            <node name="pad" at="200 0" touch="80 80"><UIPress type="PfAttack"/></node>
-            <node name="blank" at="-200 0" touch="80 80"><UIPress/></node>
-            """);
+        Assert.False(Visible("btnBench"));
+        var isPublish = AppConfig.Instance.isPublish;
+        AppConfig.Instance.isPublish = false;
+        Content.Make("BattleBench@01", Hud);
         Play(0.1f);
-        foreach (var piece in pieces.Children) Stage.Tap(piece);
-        Play(3);
-        Assert.Equal(2, heard.Count);
+        AppConfig.Instance.isPublish = isPublish;
+        Tap("btnBench");
+        Play(0.1f);
+
+        var heard = TestWorld.Listen(RhythmEvents.PIANO_INPUT_ATTACK);
+        Stage.Tap(Hud.Below<UIPress>()[0].Node);
+        Until(() => heard.Count > 0);
+
+        Hud.Below<BattleTestUI>()[0].m_buff.Text = "200104";
+        Tap("btnBuffFoes");
+        Play(0.1f);
+        Assert.All(Fight.enemys, foe => Assert.NotEmpty(foe.foeControl!.foeData!.bufferList));
+        Stage.Tap(Hud.Below<BattleTestUI>()[0].m_resultBtn);
+        Until(() => Verdict != null);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public partial class FightCardView : Component
 {
     private const float FlashSeconds = 0.1f, MotionSeconds = 0.3f, FlipSeconds = 0.5f;
 
-    [Bound] public Picture? roleSprite, roleTexture, skillSprite, frame, bg, blood, deathCD;
+    [Bound] public Picture? roleSprite, skillSprite, blood, deathCD;
     [Bound] public Label? nameLabel, levelLabel, hpLabel, deathLabel;
     [Bound] public Node? death, hit, support;
 
@@ -102,6 +102,13 @@ public partial class FightCardView : Component
         BattleDetail.Open(UnitDetail.Of(role));
     }
 
+    /// <summary>The card flashes, and sinks back unless it is in the middle of a move.</summary>
+    public void OnHit()
+    {
+        HitChangeColor();
+        if (_motionLeft <= 0) PlayAttacked();
+    }
+
     public void HitChangeColor() => _flashLeft = FlashSeconds;
 
     public void PlayAttack() => PlayMotion(1);
@@ -128,20 +135,10 @@ public partial class FightCardView : Component
 
     private void ShowFoe(FoeDBNode foe)
     {
-        roleTexture?.Name = foe.CardID.ToString();
-        roleSprite?.Pack = "monster_smallicon_Common";
+        roleSprite?.Pack = UIConfig.monster_smallicon;
         roleSprite?.Name = foe.IconID.ToString();
         levelLabel?.Text = $"{entity?.getLevel()}";
         nameLabel.SetText(foe.NameID);
-        bg?.Name = BattleViewUtility.MONSTERBG;
-        frame?.Name = (FoeDBNode.Vocation_Type)foe.VocationType switch
-        {
-            FoeDBNode.Vocation_Type.monsterSkill => BattleViewUtility.SKILLMONSTERFRAME,
-            FoeDBNode.Vocation_Type.elite => BattleViewUtility.ELITEMONSTERFRAME,
-            FoeDBNode.Vocation_Type.captain => BattleViewUtility.CAPTAINMONSTERFRAME,
-            FoeDBNode.Vocation_Type.boss => "frame-boss",
-            _ => BattleViewUtility.NORMALMONSTERFRAME,
-        };
     }
 
     private void ShowOwnUnit(Entity unit)
@@ -172,7 +169,8 @@ public partial class FightCardView : Component
         blood?.Node.Parent!.Shown = !fallen;
         cd?.Node.Parent!.Shown = !fallen;
         roleSprite?.Gray = fallen;
-        Node.Change(180, 0, FlipSeconds, angle => Node.Angles = new Vector3(0, angle, 0));
+        // From its edge on: its back would be mirror writing.
+        Node.Change(90, 0, FlipSeconds, angle => Node.Angles = new Vector3(0, angle, 0));
     }
 
     private void PlayMotion(int way) => (_motionLeft, _motionWay) = (MotionSeconds, way);

@@ -14,6 +14,9 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
     /// <summary>Of a foe; none for our own.</summary>
     public Vocation Vocation { get; private init; } = Vocation.none;
 
+    /// <summary>The picture of a foe's large card.</summary>
+    public int CardID { get; private init; }
+
     /// <summary>0 for soldiers and foes, who belong to no people.</summary>
     public int Race { get; private init; }
 
@@ -50,6 +53,7 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
         return new UnitDetail(foe.GetText(foe.NameID), foe.GetText(CommonTool.ToInt32(foe.Overview)), foe.IconID, quality, level)
         {
             Vocation = vocation,
+            CardID = foe.CardID,
             CanBeHit = foe.VocationType != SkillUnitVocation,
             MaxLife = attributes.Hp,
             Attributes = attributes,

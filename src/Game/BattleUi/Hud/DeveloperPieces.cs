@@ -1,11 +1,72 @@
 namespace Lantern.Game.BattleUi;
 
-// Pieces for a HUD under development.
+// The builders' bench in a battle: whole commands by one press, buffs for either side, the actions of whatever stands on the stage,
+// and the layers of the background.
 
-/// <summary>Buttons that play whole commands.</summary>
+/// <summary>Opens the bench, and keeps it from players.</summary>
+public class BattleTestUI : Component
+{
+    [Bound] public Node m_resultBtn = null!, m_buffTestPanel = null!;
+    [Bound] public TextInput m_buff = null!;
+
+    private bool _propsAnswer;
+
+    private static Fight? Running => FightManager.Current is { isFighting: true } fight ? fight : null;
+
+    [Op] public void OnBench() => m_buffTestPanel.Shown = !m_buffTestPanel.Shown;
+
+    /// <summary>Ends the fight: all foes fall.</summary>
+    [Op]
+    public void OnResult()
+    {
+        foreach (var foe in Running?.enemys.ToList() ?? [])
+        {
+            if (foe.foeControl is { foeData.attribute_FoeData.maxLife: var life } unit) RoleDamege.getInstance.changeHP(unit, life, null);
+        }
+    }
+
+    [Op] public void OnBuffOwn() => Buff(Running?.mys);
+
+    [Op] public void OnBuffFoes() => Buff(Running?.enemys);
+
+    /// <summary>From now on a tap on a thing of the stage plays its next action.</summary>
+    [Op]
+    public void OnProps()
+    {
+        if (_propsAnswer || ScreenElements.getInstance is not { } stage) return;
+        _propsAnswer = true;
+        foreach (var thing in stage.Node.Below<WeatherAniController>())
+        {
+            var (tool, area, next) = (thing.Node.Parent!.Add<WeatherAniControllerTool>(), WeatherOnClickUI.Create(), 0);
+            tool.Button = [.. new bool[thing.ActionCount]];
+            (area.AAA, area.DelegateOnClick) = (thing.Node, () => tool.Button[next++ % tool.Button.Count] = true);
+        }
+    }
+
+    protected override void OnFirst()
+    {
+        if (AppConfig.Instance.isPublish) m_resultBtn.Shown = m_buffTestPanel.Shown = false;
+    }
+
+    private void Buff(List<Role>? side)
+    {
+        if (!int.TryParse(m_buff.Text, out var id) || SkillSystem.getInstance.getBuffDBNodeByID(id) == null) return;
+        foreach (var unit in side ?? []) unit.foeControl?.AddBuffer(new BufferData(id, 1, 0), unit.foeControl, unit, null);
+    }
+}
+
+/// <summary>Plays whole commands, by its operations and by the pads.</summary>
 public class BattleUITest : Component
 {
     private const string blue = "|" + DrumKeys.Tiko, red = "|" + DrumKeys.Zum;
+
+    private (string Event, MethodDelgate Handler)[] Pads => field ??=
+    [
+        (BattleUiEvents.UIPressPressAttack, _ => OnAttack()),
+        (BattleUiEvents.UIPressPressDefence, _ => OnDefense()),
+        (BattleUiEvents.UIPressPfAttack, _ => OnBroken()),
+        (BattleUiEvents.UIPressPressChange, _ => OnChange()),
+    ];
 
     [Op] public void OnAttack() => Play(red, red, blue, red);
 
@@ -19,21 +80,20 @@ public class BattleUITest : Component
 
     [Op] public void OnForward() => GameData.pianoController?.TestwatchFightPerfectEvent([blue, blue, blue, red]);
 
+    protected override void OnShown()
+    {
+        foreach (var (name, handler) in Pads) DispatchMethod.registerEvent(name, handler);
+    }
+
+    protected override void OnHidden()
+    {
+        foreach (var (name, handler) in Pads) DispatchMethod.removeEvent(name, handler);
+    }
+
     private static void Play(params List<string> keys) => GameData.pianoController?.TestwatchFightEvent(keys);
 }
 
-/// <summary>Keeps the test widgets from players.</summary>
-public class BattleTestUI : Component
-{
-    [Bound] public Node m_resultBtn = null!, m_buffTestPanel = null!;
-
-    protected override void OnFirst()
-    {
-        if (AppConfig.Instance.isPublish) m_resultBtn.Shown = m_buffTestPanel.Shown = false;
-    }
-}
-
-/// <summary>Hides the bag tool in relayed fights.</summary>
+/// <summary>Hides the tools that a relayed fight cannot use.</summary>
 public class BattUIControl : Component
 {
     [Bound] public Node? bagTool;

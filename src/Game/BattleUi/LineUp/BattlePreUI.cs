@@ -17,7 +17,7 @@ public class BattlePreUI : UIBaseView
         {
             var row = ResourcesManager.Load("BattlePreFoe@01")!;
             row.Put(enemys.Node);
-            LineUpCard.Make(row.Find("card")!, foe);
+            LineUpCard.MakeLarge(row.Find("card")!, foe);
             row.Find("tip")!.Get<Label>()!.Text = foe.About;
             row.Find("skill")!.Get<Label>()!.Text = foe.Skills.Count > 0 ? SkillIcon.DescriptionOf(foe.Skills[0]) : "";
         }

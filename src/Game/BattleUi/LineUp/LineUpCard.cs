@@ -7,17 +7,18 @@ public class LineUpCard : Component
 
     [Bound] public Picture frame = null!, head = null!;
     [Bound] public Picture? rim, tag;
+
+    /// <summary>Behind a foe on its large card, which is framed by its kind.</summary>
+    [Bound] public Picture? ground;
+
     [Bound] public Label? nameLabel, levelLabel, hpLabel, tagLabel;
 
     public UnitDetail Unit { get; private set; } = null!;
 
-    public static LineUpCard Make(Node parent, UnitDetail unit, bool round = false)
-    {
-        var card = ResourcesManager.Load(round ? "LineUpPortrait@01" : "LineUpCard@01")!.Get<LineUpCard>()!;
-        card.Node.Put(parent);
-        card.Show(unit);
-        return card;
-    }
+    public static LineUpCard Make(Node parent, UnitDetail unit, bool round = false) =>
+        Make(round ? "LineUpPortrait@01" : "LineUpCard@01", parent, unit);
+
+    public static LineUpCard MakeLarge(Node parent, UnitDetail foe) => Make("FoeCard@01", parent, foe);
 
     /// <summary>Fills a grid with the foes of a level, the front one first.</summary>
     public static void ShowFoes(Grid grid, LevelDBNode level)
@@ -33,6 +34,7 @@ public class LineUpCard : Component
         rim?.Name = $"avatar_{unit.Quality}_rim";
         head.Pack = unit.IsFoe ? UIConfig.monsterAvatar_Common : rim == null ? UIConfig.hero_midicon : UIConfig.hero_smallicon;
         head.Name = $"{unit.IconID}";
+        if (ground != null) ShowFoe(unit);
         nameLabel?.Markup = false;
         nameLabel?.Text = unit.Name;
         levelLabel?.Text = $"{unit.Level}";
@@ -55,4 +57,25 @@ public class LineUpCard : Component
 
     [Op]
     public void OnClick() => BattleDetail.Open(Unit);
+
+    private static LineUpCard Make(string template, Node parent, UnitDetail unit)
+    {
+        var card = GoodsLook.Make<LineUpCard>(template, parent);
+        card.Show(unit);
+        return card;
+    }
+
+    private void ShowFoe(UnitDetail foe)
+    {
+        ground!.Name = BattleViewUtility.MONSTERBG;
+        (head.Pack, head.Name) = (UIConfig.MonsterImg, $"{foe.CardID}");
+        frame.Name = foe.Vocation switch
+        {
+            FoeDBNode.Vocation_Type.monsterSkill => BattleViewUtility.SKILLMONSTERFRAME,
+            FoeDBNode.Vocation_Type.elite => BattleViewUtility.ELITEMONSTERFRAME,
+            FoeDBNode.Vocation_Type.captain => BattleViewUtility.CAPTAINMONSTERFRAME,
+            FoeDBNode.Vocation_Type.boss => "frame-boss",
+            _ => BattleViewUtility.NORMALMONSTERFRAME,
+        };
+    }
 }

@@ -106,30 +106,4 @@ public class LooseStagePieceTests : GameTest
         PVEManager.On_SC_DBChange(new List<object> { new List<object> { Entry(16, 3), Entry(11, 1), Entry(99, 7) }, 0 });
         Assert.Equal([1, 0, 0, 0, 0, 3], ThinkingDataManager.bdchangestatus);
     }
-
-    [Fact]
-    public void ComboMarksFlashLateInEachBeat()
-    {
-        var flash = Make("""
-            <LianJiFlicker iconItem="true"/>
-            <picture bind="spriteList" art="battle_Common/1_"><picture name="Sprite" enabled="false"/></picture>
-            """).Below<Picture>(hidden: true)[1];
-        Play(0.2f);
-        DispatchMethod.dispatchEvent(LianJiFlicker.Flicker);
-        flash.Node.Above<LianJiFlicker>()!.iconItem = false;
-        Play(0.3f);
-        Assert.Equal(("s_1", 0), (flash.Name, flash.Alpha));
-        Play(0.1f);
-        Assert.Equal(0.6f, flash.Alpha);
-    }
-
-    [Theory]
-    [InlineData(true), InlineData(false)]
-    public void TestWidgetsHideFromPlayersAndTheBagToolFromRelayedFights(bool hides)
-    {
-        (AppConfig.Instance.isPublish, GameData.fightType) = (hides, hides ? FightType.PVP : FightType.PVE);
-        var hud = Make("""<BattleTestUI/><BattUIControl/><node bind="m_resultBtn"/><node bind="m_buffTestPanel"/><node bind="bagTool"/>""");
-        Play(0.1f);
-        Assert.All(hud.Children, piece => Assert.Equal(!hides, piece.Shown));
-    }
 }

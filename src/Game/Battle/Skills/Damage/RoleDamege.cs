@@ -15,7 +15,7 @@ public partial class RoleDamege
 
         var (attacker, skill, row) = (own!, attackMySkillBase, attackMySkillBase?.mSkillDBNode);
         attacker.triggerbuffAction(enemy, skill);
-        Combat.Fight?.getFightCardViewByRole(target)?.HitChangeColor();
+        Combat.Fight?.getFightCardViewByRole(target)?.OnHit();
         var hit = PVEBaseDamageCompute(attacker, enemy, row?.AttackDamage ?? 1, row?.AbnormalDamageBool > 0, row?.AttackDamageType, skill);
 
         var canBeHurt = !enemy.IsCannotBeAttack;

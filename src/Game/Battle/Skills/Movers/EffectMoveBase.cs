@@ -87,7 +87,7 @@ public class EffectMoveBase : Component
     /// <summary>The target's card flinches, unless it is in the middle of a move.</summary>
     public virtual void attacked(FightCardView? card)
     {
-        if (card.Alive() && card.Node.Scale == Vector3.One) card.PlayAttacked();
+        if (card.Alive()) card.OnHit();
     }
 
     public void dispose() => (mSkill, mPart) = (null, null);

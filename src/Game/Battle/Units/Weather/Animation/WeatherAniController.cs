@@ -23,6 +23,8 @@ public partial class WeatherAniController : Component
     public WeatherAnimation? m_Animation { get; private set; }
     public int actionIndex { get; private set; } = -1;
 
+    public int ActionCount => Controller?.Anime.Count ?? Node.Get<Puppet>()?.Motions.Count() ?? 0;
+
     public static WeatherAniController? Of(Node unit) => unit.Find("child")?.Get<WeatherAniController>();
 
     public void InitData(Role? role, FoeControl foecontrol) => (m_role, m_foecontrol) = (role, foecontrol);
