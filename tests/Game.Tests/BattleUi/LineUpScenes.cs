@@ -103,6 +103,15 @@ public class LevelPopupScene : ArmyScene
         Assert.Equal(["Atk 2 15%", "Hp 1 15%"],
             Find("buffGrid").Below<LevelDetailBuffItem>().Select(item => $"{item.icon.Name} {item.count.Text} {item.strength.Text}"));
     }
+
+    [Fact]
+    public void ATapSaysWhatAWinBrings()
+    {
+        Play(0.5f);
+        Stage.Tap(Find("dropTable").Children[^1].Below<RewardCell>()[0].m_frame.Node);
+        Play(0.1f);
+        Assert.Single(UIManager.Instance.UIRoot!.Below<BagGoodsTips>());
+    }
 }
 
 public class UnitDetailScene : ArmyScene

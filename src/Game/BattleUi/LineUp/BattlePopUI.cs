@@ -12,6 +12,14 @@ public class BattlePopUI : UIBaseView
 
     [Op] public void OnClick() => OnClose();
 
+    /// <summary>Looks at one's own page first.</summary>
+    [Op]
+    public void OnPersonal()
+    {
+        DispatchMethod.dispatchEvent(SocialEvents.PersonalShow_MODEL_ADD);
+        OnClose();
+    }
+
     [Op] public void OpenBattlePreUI01() => UIManager.Instance.OpenPanel(UIConfig.BattlePreUI01, _dbnode);
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.BatlleLevelPop;

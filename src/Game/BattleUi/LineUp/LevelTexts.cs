@@ -41,7 +41,7 @@ public static partial class LevelTexts
         foreach (var (id, count) in drops)
         {
             if (ConfigManager.Instance.GetItemDBNodeByID(CommonTool.ToInt32(id)) is { } item)
-                RewardCell.OfGoods(grid.Node, item.id, CommonTool.ToInt32(count));
+                RewardCell.OfGoods(grid.Node, item.id, CommonTool.ToInt32(count)).ExplainOnTap(item.id);
         }
         grid.LayOut();
         var width = drops.Count() * grid.Cell.X * grid.Node.Scale.X;

@@ -68,22 +68,22 @@ public class ItemIcon : Component
         if (textureIcon != null && _enableTips)
         {
             if (goodsVo?.m_ItemDBNode == null) return;
-            if (goodsVo is EquipInfo piece) EquipBagView.OpenEquipTips(piece, canInstall: false);
-            else if (IsPartner(goodsVo)) PartnerCollectInfoPanel.Open(goodsVo.goodsID);
-            else OpenCommonTips();
+            Explain(goodsVo, spriteFrame ?? textureIcon);
         }
         ClickReceiver?.Send(ClickEvent, goodsVo);
     }
 
-    /// <summary>Opens the bubble that describes the item, beside this icon.</summary>
-    public void OpenCommonTips()
+    /// <summary>Opens the page of a piece or a partner, or else the bubble that describes an item, beside its frame.</summary>
+    public static void Explain(GoodsVO goods, Widget frame)
     {
-        if (goodsVo == null || textureIcon == null) return;
-        var bag = BagVo.Instance;
-        var tips = BagGoodsTips.Create(UIManager.Instance.UIRoot!);
-        tips.SetGoodData(bag.CreateGoods(goodsVo.goodsID, bag.GetGoodsNum(goodsVo.goodsID)));
-        var around = spriteFrame ?? textureIcon;
-        tips.Reposition(textureIcon.Node.WorldPosition, new Vector2(around.Width, around.Height));
+        if (goods is EquipInfo piece) EquipBagView.OpenEquipTips(piece, canInstall: false);
+        else if (IsPartner(goods)) PartnerCollectInfoPanel.Open(goods.goodsID);
+        else
+        {
+            var tips = BagGoodsTips.Create(UIManager.Instance.UIRoot!);
+            tips.SetGoodData(BagVo.Instance.CreateGoods(goods.goodsID, BagVo.Instance.GetGoodsNum(goods.goodsID)));
+            tips.Reposition(frame.Node.WorldPosition, new Vector2(frame.Width, frame.Height));
+        }
     }
 
     protected override void OnMade()

@@ -18,6 +18,16 @@ public class RewardCell : Component
     public static RewardCell OfUnit(Node parent, MonsterDBNode row) =>
         Make(parent, UIConfig.hero_smallicon, row.iconID, row.quality, row.nameID, 1);
 
+    /// <summary>From now on a tap says what this is.</summary>
+    public void ExplainOnTap(int goodsId)
+    {
+        m_frame.Node.Need<Box>();
+        m_frame.Node.Need<Listener>().onClick += _ =>
+        {
+            if (BagVo.Instance.CreateGoods(goodsId, 1) is { } goods) ItemIcon.Explain(goods, m_frame);
+        };
+    }
+
     private static RewardCell Make(Node parent, string pack, int icon, int quality, int nameId, int count)
     {
         var cell = ResourcesManager.Load(Template)!.Get<RewardCell>()!;
