@@ -20,6 +20,9 @@ internal sealed class Mixer : IDisposable
 
     public Mixer() => _device = _stage.Silent ? null : SoundDevice.Open(this);
 
+    /// <summary>False on a machine without a sound device.</summary>
+    public bool IsHeard => _stage.Silent || _device != null;
+
     public static Mixer Current => Stage.Current.Service<Mixer>();
 
     /// <summary>Seconds on the machine's stopwatch.</summary>

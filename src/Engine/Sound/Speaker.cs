@@ -12,6 +12,9 @@ public sealed class Speaker : Component
     /// <summary>Tells every sound that begins on the stage.</summary>
     public static Calls<Clip> Sounded => Mixer.Current.Started;
 
+    /// <summary>False on a machine without a sound device.</summary>
+    public static bool IsHeard => Mixer.Current.IsHeard;
+
     /// <summary>Starts, stops or moves several speakers on one and the same sample.</summary>
     public static void AtOnce(Action change)
     {

@@ -32,6 +32,17 @@ public class StudyScene : TestScene
         Assert.All(texts, text => Assert.DoesNotContain(text, letter => letter is >= '\u3000' and < '\uA000' or '|'));
     }
 
+    [Theory]
+    [InlineData(1, "Listen.", true)]
+    [InlineData(0, "Listen.\n[B3232B]goat[-]", false)]
+    public void WhoHearsNoVoicesReadsWhatOthersListenTo(float volume, string text, bool plays)
+    {
+        LocalDateManager.SetFloat(LocalKey.DialogVolume, volume);
+        var question = Show(QuestionModel.Template).Below<QuestionObject>(hidden: true)[0];
+        question.refresh(new() { [SQuestionType.Content] = "Listen.", [SQuestionType.Audio] = "goat" }, "");
+        Assert.Equal((text, plays), (question.ContentLabel.Text, question.AudioSprite.Node.Shown));
+    }
+
     [Fact]
     public void TwelveBooksStandOnAPageOfTheShelves()
     {

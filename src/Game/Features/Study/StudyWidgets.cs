@@ -3,6 +3,9 @@ namespace Lantern.Game.Features.Study;
 /// <summary>What the study's screens all do with texts and rows.</summary>
 public static class StudyWidgets
 {
+    /// <summary>Who hears no voices reads what others listen to.</summary>
+    public static bool IsDeaf => Volumes.Dialog == 0 || !Speaker.IsHeard;
+
     /// <summary>Shows the underlined parts of a study text in red.</summary>
     public static string Marked(string text) => text.Replace("<u>", "[B3232B]").Replace("<u/>", "[-]");
 

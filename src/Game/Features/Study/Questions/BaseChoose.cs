@@ -20,8 +20,7 @@ public class BaseChoose : Component
         (this.id, card.Name) = (id, "card");
         RightFlag.Shown = ErrorFlag.Shown = false;
 
-        // Who has turned the sound off reads what others hear.
-        if (kind == SQuestionType.Audio && Volumes.Dialog == 0) kind = SQuestionType.Content;
+        if (kind == SQuestionType.Audio && StudyWidgets.IsDeaf) kind = SQuestionType.Content;
         Label.Text = kind == SQuestionType.Content ? StudyWidgets.Marked(content) : "";
         (Texture.Node.Shown, Audio.Node.Shown) = (kind == SQuestionType.Image, kind == SQuestionType.Audio);
         if (Texture.Node.Shown) Texture.loadImageFile(content);

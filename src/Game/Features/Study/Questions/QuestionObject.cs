@@ -12,6 +12,12 @@ public class QuestionObject : Component
     public void refresh(Dictionary<SQuestionType, string> parts, string name)
     {
         NameLabel.Text = name;
+        var text = parts.GetValueOrDefault(SQuestionType.Content, "");
+        if (StudyWidgets.IsDeaf && parts.TryGetValue(SQuestionType.Audio, out var word))
+        {
+            text += $"\n<u>{word}<u/>";
+            parts = parts.Where(part => part.Key != SQuestionType.Audio).ToDictionary();
+        }
         ImageSprite.Node.Shown = parts.TryGetValue(SQuestionType.Image, out var image);
         AudioSprite.Node.Shown = parts.TryGetValue(SQuestionType.Audio, out var audio);
         if (image != null) ImageSprite.loadImageFile(image);
@@ -20,6 +26,6 @@ public class QuestionObject : Component
         var taken = image != null ? PictureRoom : 0;
         ContentLabel.Wrap = Width - taken;
         ContentLabel.Node.Position = new Vector3(-taken / 2, audio != null ? 30 : 0, 0);
-        ContentLabel.Text = StudyWidgets.Marked(parts.GetValueOrDefault(SQuestionType.Content, ""));
+        ContentLabel.Text = StudyWidgets.Marked(text);
     }
 }
