@@ -4,7 +4,7 @@ local Step = {}
 local POINTER, LETTER, DRUM, WAIT_FOR_A_WIN, LEVEL_START, GIFT = 0, 1, 2, 5, 11, 18
 local SKIP_AT_ONCE, SKIP_AFTER_A_MOMENT = 1, 2
 local MUST_WIN, ARROW = 3, 4
-local ONLY_SHOWN = "1"
+local ONLY_SHOWN, FOR_THE_STORY = "1", "7"
 
 function Step.nothing() return { waitTime = -1 } end
 function Step.letter() return { guideType = LETTER, strViewType = "MainView", waitTime = 600 } end
@@ -33,6 +33,12 @@ end
 function Step.drum(pad) return inBattle(pad, 1) end
 function Step.drumAlong(pad) return inBattle(pad, 0) end
 function Step.cheer() return inBattle(nil, 0) end
+-- The same while a scene of that id (world/stories.lua) has the floor. The battle goes on when the pad has been struck.
+function Step.inScene(pad)
+  local row = inBattle(pad, 0)
+  row.triggerType, row.isEnd = FOR_THE_STORY, 1
+  return row
+end
 function Step.levelStart(pad)
   local row = inBattle(pad, 1)
   row.guideType, row.isSkip, row.waitTime = LEVEL_START, 0, 2000

@@ -1,11 +1,13 @@
--- Conversations. Under a level's id × 10 + 1 stands what is said before its fight, under + 2 what is said after it.
+-- Conversations. Under a level's id × 10 + 1 stands what is said before its fight, under + 2 what is said after it, and from + 4 on
+-- what interrupts it (world/stories.lua).
 local Bestiary = require "world.bestiary"
 local Campaign = require "world.campaign"
 local Cast = require "world.cast"
+local Stories = require "world.stories"
 local Text = require "text"
 local lands = require "world.lands"
 
-local PLAYER, LIAN, LEFT, RIGHT = -1, 3011, 1, 2
+local PLAYER, LIAN, SPEAR, LEFT, RIGHT = -1, 3011, 2001, 1, 2
 
 -- For each land: the two lines of its boss, and what Lian answers.
 local meetings = {
@@ -51,16 +53,19 @@ local function conversation(id, lines)
   return row
 end
 
-local lian = { portrait = LIAN, side = LEFT, nameId = Text.id("units.name", LIAN), english = "Lian" }
+local function unit(id) return { portrait = id, side = LEFT, nameId = Text.id("units.name", id), english = Cast.byId[id].name[2] } end
+local function foe(id)
+  local row = Campaign.foe(id)
+  return { portrait = row.model, side = RIGHT, nameId = Text.id("foes.name", id), english = Bestiary.kindOf(row.model).name[2] }
+end
+
+local lian, spear = unit(LIAN), unit(SPEAR)
 local player = { portrait = PLAYER, side = LEFT, nameId = PLAYER, english = PLAYER }
 
 local rows = {}
 for chapter, meeting in ipairs(meetings) do
   local plan = Campaign.plan(Campaign.levelId(Campaign.roads.normal, chapter, Campaign.perChapter))
-  local boss = {
-    portrait = plan.leader.model, side = RIGHT, nameId = Text.id("foes.name", plan.leader.id),
-    english = Bestiary.kindOf(plan.leader.model).name[2],
-  }
+  local boss, joining = foe(plan.leader.id), Stories.joining(plan)
   if arrivals[chapter] then
     table.insert(rows, conversation(Campaign.levelId(Campaign.roads.normal, chapter, 1) * 10 + 1, {
       { speaker = lian, text = lands[chapter].trouble }, { speaker = player, text = arrivals[chapter] },
@@ -71,7 +76,19 @@ for chapter, meeting in ipairs(meetings) do
   }))
   table.insert(rows, conversation(plan.id * 10 + 2, {
     { speaker = boss, text = lands[chapter].line }, { speaker = player, text = { "前排给你留了座。", "We kept you a seat in the front row." } },
+    joining and { speaker = unit(joining.id), text = Stories.lastWords[joining.picture] },
   }))
+end
+
+for _, scene in ipairs(Stories.scenes) do
+  if scene.talk then
+    local lines = {}
+    for number, line in ipairs(scene.talk) do
+      local who = line[1]
+      lines[number] = { speaker = who == "lian" and lian or who == "spear" and spear or foe(math.floor(scene.id / 10) * 10 + who), text = { line[2], line[3] } }
+    end
+    table.insert(rows, conversation(scene.id, lines))
+  end
 end
 
 -- The plots of the home.
@@ -90,7 +107,7 @@ table.insert(rows, conversation(2, {
 
 -- What somebody tells before the last question on a land's words. Who plays in Chinese reads both languages.
 for land, exam in ipairs(require "study.exams") do
-  local guest = { portrait = exam.who, side = LEFT, nameId = Text.id("units.name", exam.who), english = Cast.byId[exam.who].name[2] }
+  local guest = unit(exam.who)
   local lines, voices = {}, {}
   for number = 1, 2 do
     local english, chinese = exam[number][1], exam[number][2]

@@ -3,8 +3,11 @@ namespace Lantern.Game.Story;
 /// <summary>A line of speech over an actor's head. An actor has one at a time.</summary>
 public class StoryDialogueBubble : Component
 {
+    /// <summary>The time to read a line, and the time of one that stays until it is tapped, taken away or followed by another.</summary>
+    public const float ReadingSeconds = 3, Stays = -1;
+
     private const string Template = "StoryDialogueBubble@01";
-    private const float UsualSeconds = 3, FadeSeconds = 0.25f;
+    private const float FadeSeconds = 0.25f;
 
     /// <summary>The paper around the text, and the room that the tail takes below it.</summary>
     private const float Margin = 18, Tail = 12, NarrowestPaper = 90, IconRoom = 64, SwitchRise = 22;
@@ -31,7 +34,7 @@ public class StoryDialogueBubble : Component
     private string _engDialogue = "";
     private float _usualWrap;
     private Vector3 _turnLeft, _turnStep, _growthLeft, _growthStep;
-    private float _heldScale;
+    private bool _holdsGame;
 
     public static StoryDialogueBubble? Of(Role? role) =>
         role != null && Speaking.GetValueOrDefault(role) is var bubble && bubble.Alive() ? bubble : null;
@@ -41,7 +44,7 @@ public class StoryDialogueBubble : Component
 
     /// <param name="dialogue">May hold the blocks of <see cref="BubbleMarkup"/>.</param>
     /// <param name="engDialogue">With one, the bubble has a switch between the two languages.</param>
-    /// <param name="showTime">Seconds; 0 or below for the usual time.</param>
+    /// <param name="showTime">Seconds; 0 for the time to read it, below 0 until it is taken away.</param>
     /// <param name="isPlot">The voice belongs to a plot. The next two flags say the same of a teacher and of a visitor.</param>
     public static void CreateDialogueBubble(Role role, string dialogue, string engDialogue, float showTime, string? audio,
         bool isPlot, bool isBubble, bool isGuest = false)
@@ -51,7 +54,7 @@ public class StoryDialogueBubble : Component
         bubble.Node.Put(ScreenElements.getInstance?.mElements ?? AppConfig.Instance.mElements);
         (Speaking[role], bubble._role, bubble.isGuest) = (bubble, role, isGuest);
         bubble.Show(BubbleMarkup.Read(dialogue), engDialogue);
-        bubble.Close(showTime <= 0 ? UsualSeconds : showTime);
+        if (showTime >= 0) bubble.Close(showTime == 0 ? ReadingSeconds : showTime);
 
         var channel = isPlot ? MusicSpaceType.dialogAudioClip : isBubble ? MusicSpaceType.teacherAudioClip
             : isGuest ? MusicSpaceType.guestSoundClip : MusicSpaceType.dialog;
@@ -77,7 +80,8 @@ public class StoryDialogueBubble : Component
     public static void showPanel(Role? role)
     {
         if (Of(role) is not { m_curtain.Shown: false } bubble || Now.Scale == 0) return;
-        (bubble._heldScale, Now.Scale, bubble.m_curtain.Shown) = (Now.Scale, 0, true);
+        bubble._holdsGame = bubble.m_curtain.Shown = true;
+        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
     }
 
     public static void hidePanel(Role? role) => HideDialogueBubble(role, 0);
@@ -117,7 +121,7 @@ public class StoryDialogueBubble : Component
     protected override void OnGone()
     {
         if (isGuest) GameMusicSpace.Static_StopAudioByType(MusicSpaceType.guestSoundClip);
-        if (_heldScale > 0) Now.Scale = _heldScale;
+        if (_holdsGame) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
         if (_role != null && Speaking.GetValueOrDefault(_role) == this) Speaking.Remove(_role);
     }
 

@@ -6,6 +6,7 @@ public static class StoryEvents
     public const string CC_Hero_Daze_Pause = "CC_Hero_Daze_Pause";
     public const string CS_GUIDE_GET_REWARD = "CS_GUIDE_GET_REWARD";
     public const string CS_GetPlayerInfo = "CS_GetPlayerInfo";
+    public const string CS_GreateSoldier = "CS_GreateSoldier";
     public const string CS_GuideTriggerSick = "CS_GuideTriggerSick";
     public const string CS_SaveGuideInfo = "CS_SaveGuideInfo";
     public const string CS_SickStateSwicth = "CS_SickStateSwicth";
@@ -17,9 +18,12 @@ public static class StoryEvents
     public const string SC_GUIDE_GET_REWARD = "SC_GUIDE_GET_REWARD";
     public const string SC_PlayerLoaded = "SC_PlayerLoaded";
     public const string SHOW_CONTRROL_BTN = "SHOW_CONTRROL_BTN";
+    public const string STORY_MODEL_ADD = "STORY_MODEL_ADD";
+    public const string STORY_MODEL_REMOVE = "STORY_MODEL_REMOVE";
     public const string TurningViewBack = "TurningViewBack";
     public const string UI_BEGINNING_PICTURES_END = "UI_BEGINNING_PICTURES_END";
     public const string UI_MONSTER_ANIMATION_START = "UI_MONSTER_ANIMATION_START";
+    public const string UI_PVE_VICTORY_TO_STORY = "UI_PVE_VICTORY_TO_STORY";
     public const string UI_STORY_END_GUIDE = "UI_STORY_END_GUIDE";
     public const string UI_STORY_START_GUIDE = "UI_STORY_START_GUIDE";
     public const string UpdateRightIcon = "UpdateRightIcon";

@@ -23,6 +23,9 @@ public sealed class GuideLines : Feature
         On("CS_SaveGuideInfo", Save);
         On("CS_GUIDE_GET_REWARD", Reward);
         Accept("CS_GuideTriggerSick", "CS_SickStateSwicth");
+
+        // Whom a story introduces comes with the reward of the level that it ends.
+        Accept("CS_GreateSoldier");
     }
 
     public override void OnNewRole(Player player)

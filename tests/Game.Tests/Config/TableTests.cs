@@ -193,7 +193,7 @@ public partial class TableTests : GameTest
         Read("filter_words", In(Config.GetAllFilterWordsDBNode()));
 
         var farewell = Config.GetAllDialogueDBNode()[10082];
-        Assert.Equal(["老箱爷", "-1"], farewell.nameList);
+        Assert.Equal(["老箱爷", "-1", "弓兵"], farewell.nameList);
         Assert.Equal(("空着，原来是留了地方。", "Empty just means there's room."), (farewell.dialogueList[0], farewell.ENGList[0]));
     }
 

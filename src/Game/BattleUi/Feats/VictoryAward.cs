@@ -32,7 +32,8 @@ public class VictoryAward : UIBaseView
         get
         {
             var rows = Goods.Keys.Select(Config.GetItemDBNodeByID).OfType<ItemDBNode>().ToList();
-            var units = rows.FindAll(row => row.type == (int)GoodsType.Partner && BagVo.Instance.GetGoodsNum(row.id) <= Goods[row.id]);
+            var units = rows.FindAll(row => row.type == (int)GoodsType.Partner && BagVo.Instance.GetGoodsNum(row.id) <= Goods[row.id]
+                && !StoryVo.Instance.Introduced.Contains(row.id));
             return units.Count > 0 || !RoadHome.IsFeast ? units : rows.FindAll(row => row.quality > CommonQuality && row.bagIndex > 0);
         }
     }

@@ -24,6 +24,7 @@ public class StoryDBNode
     public int isEnd { get; set; }
     public string movePos { get; set; } = "";
     public string DialogueBubble { get; set; } = "";
+    public string EngDialogueBubble { get; set; } = "";
     public int GuidId { get; set; }
     public int DialogueId { get; set; }
 

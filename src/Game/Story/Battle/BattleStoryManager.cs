@@ -12,7 +12,9 @@ public static partial class BattleStoryManager
     public static readonly Dictionary<int, int> GlobalVariables = [];
 
     private static float _playerX;
+    private static Node? _hud;
 
+    /// <summary>Our last in line, who speaks for all.</summary>
     public static Role? riziz => mTeam1.LastOrDefault();
 
     public static List<Role> mTeam1 => RoleProbe.Instance.mTeam1;
@@ -39,12 +41,13 @@ public static partial class BattleStoryManager
         }
     }
 
-    /// <summary>The fight's clock has started. Polling ends with <paramref name="hud"/>.</summary>
+    /// <summary>The fight's clock has started. Polling ends with <paramref name="hud"/>, and does not hurry with the battle.</summary>
     public static void Begin(Node hud)
     {
+        _hud = hud;
         hud.Need<RoleDialogueMusicCreator>();
-        DelayFixed.getInstance.RestartFunctionLoop(OnLoop, hud, PollSeconds, PollSeconds);
-        DelayFixed.getInstance.RunFunctionForSeconds(() => Pass(BattleStoryType.BattleStart, riziz), hud, StartSeconds);
+        DelayFixed.getInstance.RestartRunFunctionLoopUnscaledTime(OnLoop, hud, PollSeconds, PollSeconds);
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(Open, hud, StartSeconds);
     }
 
     public static void Clear()
@@ -63,14 +66,30 @@ public static partial class BattleStoryManager
     {
         if (Waiting(BattleStoryType.GameTime) != null) Pass(BattleStoryType.GameTime, riziz, row => Elapsed > Argument(row));
         if (Waiting(BattleStoryType.Without) != null) PassOnStage(BattleStoryType.Without);
-        if (RoleManager.Instance.entity?.mRole is { } player && player.Alive() && player.X != _playerX)
+        if (RoleProbe.Instance.ccLeader is { } player && player.X != _playerX)
         {
             _playerX = player.X;
             PlayerMove(player, player.Node.Position);
         }
-        if (Waiting(BattleStoryType.TeamRole) == null) return;
-        foreach (var member in mTeam1.ToArray())
-            Pass(BattleStoryType.TeamRole, member, row => member.mEntity?.getDBID() == Argument(row));
+        TeamRole();
+    }
+
+    /// <summary>One row at a time: whoever is with us speaks, and the others wait until that is done.</summary>
+    private static void TeamRole()
+    {
+        foreach (var row in Waiting(BattleStoryType.TeamRole) ?? [])
+        {
+            if (mTeam1.Find(member => member.mEntity?.getDBID() == Argument(row)) is not { } speaker) continue;
+            Execute(speaker, row, BattleStoryType.TeamRole);
+            return;
+        }
+    }
+
+    // The opening conversation comes first.
+    private static void Open()
+    {
+        if (Now.Scale > 0) Pass(BattleStoryType.BattleStart, riziz);
+        else if (_hud.Alive()) DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(Open, _hud, PollSeconds);
     }
 
     public static void PlayerAction(CommondActionType type)

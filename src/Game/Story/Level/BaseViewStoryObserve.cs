@@ -8,22 +8,32 @@ public enum StoryAction
 }
 
 /// <summary>One step of a level's story: waits for its trigger, shows itself and hands over to the next.</summary>
-public class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTriggered)
+public partial class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTriggered)
 {
+    /// <summary>The time in which a lesson answers a step that hands over to it.</summary>
+    private const float AnswerSeconds = 0.5f;
+
     private readonly string? _event;
     private readonly Func<object?, bool>? _matches;
-    private PlotDialogueView? _dialogue;
     private Routine? _life;
-    private bool _heard, _holdsTime, _holdsUnits, _playsMusic, _guideHasEnded;
+    private bool _heard, _guideHasEnded;
+    private float _shownAt;
 
     /// <summary>A step whose trigger is an event with a fitting payload.</summary>
     public BaseViewStoryObserve(StoryDBNode step, string trigger, Func<object?, bool> matches) : this(step, () => false) =>
         (_event, _matches) = (trigger, matches);
 
+    public int getId => data.id;
+
     public bool IsEnd { get; private set; }
 
-    /// <summary>The row's "WaitTime" passes between trigger and showing, instead of limiting the showing.</summary>
-    private bool IsDelayed => StoryObserveUtils.IsDelayed(data);
+    /// <summary>Called when the step shows.</summary>
+    public Action? Shown { get; set; }
+
+    public bool IsShowing => _shownAt > 0 && !IsEnd;
+
+    /// <summary>The story goes on as soon as the step shows. A conversation that it has opened closes by itself.</summary>
+    private bool GoesAhead => data.WaitTime < 0 || StoryObserveUtils.IsDelayed(data);
 
     private StoryAction Action => (StoryAction)data.TriggerType;
 
@@ -44,18 +54,22 @@ public class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTriggered)
         _life = DelayFixed.getInstance.Run(Play());
     }
 
+    /// <summary>Without <paramref name="playNext"/> the step is broken off, and takes away what it shows.</summary>
     public void EndStory(bool playNext)
     {
+        if (!playNext)
+        {
+            _life?.Stop();
+            GiveBack();
+        }
         if (IsEnd) return;
         IsEnd = true;
         if (_event != null) DispatchMethod.removeEvent(_event, DoStoryShow);
         DispatchMethod.removeEvent(StoryEvents.UI_STORY_END_GUIDE, GuideEndToStory);
-        GiveBack();
-        if (!playNext)
-        {
-            _life?.Stop();
-            return;
-        }
+        if (!playNext) return;
+
+        if (GoesAhead && _dialogue.Alive()) _dialogue.m_OnClickTarget = GiveBack;
+        else GiveBack();
         if (data.isPause == 1) StoryDoAnimation.StartPause(data);
         else StoryDoAnimation.StopPause();
         if (Action is StoryAction.CreateObject or StoryAction.DialogueThenGuide or StoryAction.OpenDialogueThenGuide)
@@ -66,6 +80,7 @@ public class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTriggered)
 
         // A single step leaves the level's story where it is.
         if (StoryVo.Instance.curStoryTarget != this) return;
+        StoryVo.Instance.LetUnitsAct(data.startTreeTime);
         if (data.isEnd == 1) StoryVo.Instance.gotoEndGuide();
         else StoryVo.Instance.DoNextGuide();
     }
@@ -78,81 +93,26 @@ public class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTriggered)
     {
         yield return Rest.Frame;
         yield return Rest.Until(() => _heard || isTriggered());
-        var due = Now.Game + (IsDelayed ? WaitSeconds : 0);
+        var due = Now.Game + (StoryObserveUtils.IsDelayed(data) ? WaitSeconds : 0);
         yield return Rest.Until(() => Now.Game >= due && IsStageFree);
+        _shownAt = Now.Game;
         FindGuideTarget();
+        Shown?.Invoke();
 
         // A conversation stops the game's clock, so its limit runs on the real one.
-        var isLimited = !IsDelayed && data is { WaitTime: > 0, isPause: not 1 };
+        var isLimited = !GoesAhead && data is { WaitTime: > 0, isPause: not 1 };
         var (realEnd, gameEnd) = (Now.Real + WaitSeconds, Now.Game + WaitSeconds);
-        yield return Rest.Until(() => (isLimited && (_holdsTime ? Now.Real >= realEnd : Now.Game >= gameEnd)) || IsOver(isLimited));
+        yield return Rest.Until(() =>
+            GoesAhead || (isLimited && (_holdsTime ? Now.Real >= realEnd : Now.Game >= gameEnd)) || IsOver(isLimited));
         EndStory(true);
     }
 
     // However the window goes, and whether or not the tutorial answers, the battle is given back.
     private bool IsOver(bool isLimited) => Action switch
     {
-        StoryAction.Animation => !isLimited,
-        StoryAction.Guide => _guideHasEnded || !IsGuideTelling,
+        StoryAction.Animation => !isLimited && !_bubble.Alive(),
+        StoryAction.Guide => _guideHasEnded || (!IsGuideTelling && Now.Game >= _shownAt + AnswerSeconds),
+        StoryAction.CardDraw => !_card.Alive(),
         _ => !_dialogue.Alive(),
     };
-
-    private void FindGuideTarget()
-    {
-        switch (Action)
-        {
-            case StoryAction.Animation:
-                HoldUnits();
-                StoryDoAnimation.DoAnimation(data);
-                break;
-            case StoryAction.CreateObject:
-                StoryCreateTarget.CreateTarget(data);
-                break;
-            case StoryAction.Guide:
-                HoldUnits();
-                DispatchMethod.registerEvent(StoryEvents.UI_STORY_END_GUIDE, GuideEndToStory);
-                DispatchMethod.dispatchEvent(StoryEvents.UI_STORY_START_GUIDE);
-                break;
-            case StoryAction.GiveBattleBack or StoryAction.GiveButtonsBack:
-                DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
-                break;
-            case StoryAction.Dialogue or StoryAction.DialogueThenGuide or StoryAction.OpenDialogueThenGuide or StoryAction.QuietDialogue:
-                _dialogue = PlotDialogueView.CreatePlotDialogue(data.DialogueId, 0, 0);
-                if (_dialogue != null && !StoryVo.Instance.IsAfterVictory) HoldTime(true);
-                break;
-        }
-        _playsMusic = BaseViewGuideObserve.IsSet(data.Bgm);
-        if (!_playsMusic) return;
-        KesuSound.getInstance?.setBGMVolume(0);
-        GameMusicSpace.Static_PlayAudioByName(data.Bgm, MusicSpaceType.plotBGMClip, isLoop: true);
-    }
-
-    private void GiveBack()
-    {
-        if (_dialogue.Alive()) _dialogue.Node.Destroy();
-        if (_playsMusic)
-        {
-            GameMusicSpace.Static_StopAudioByType(MusicSpaceType.plotBGMClip);
-            KesuSound.getInstance?.RestoreVolume();
-        }
-        if (_holdsTime) HoldTime(false);
-        if (!_holdsUnits) return;
-        GameData.pianoController?.resumeInputController();
-        if (!PVEManager.Instance.isPveGameOver) PVEObjectsManager.Instance.EnableBehavior();
-    }
-
-    private void HoldUnits()
-    {
-        _holdsUnits = true;
-        PVEObjectsManager.Instance.DisableAllBehaviorNotWeather(true);
-        GameData.pianoController?.pauseInputController();
-    }
-
-    // Time and music stop together, so the beat goes on where it was.
-    private void HoldTime(bool held)
-    {
-        _holdsTime = held;
-        DispatchMethod.dispatchEvent(held ? StoryEvents.HIDE_CONTRROL_BTN : StoryEvents.SHOW_CONTRROL_BTN);
-        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, held);
-    }
 }

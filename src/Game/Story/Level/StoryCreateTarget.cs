@@ -5,9 +5,9 @@ public static class StoryCreateTarget
 {
     public static void CreateTarget(StoryDBNode node)
     {
-        if (node.GetMovePos() is not [var place, ..] || RoleManager.Instance.entity is not { mRole: { } role } player) return;
+        if (node.GetMovePos() is not [var place, ..] || RoleProbe.Instance.ccLeader is not { } player) return;
         if (ResourcesManager.Load(node.CreateId) is not { } made) return;
-        made.Put(role.Node.Parent);
-        made.Position = place.W != 0 ? place.AsVector3() : player.getPoint3DByZ(player.getPoint3D() + place.AsVector3());
+        made.Put(player.Node.Parent);
+        made.Position = place.W != 0 ? place.AsVector3() : player.Node.Position + place.AsVector3();
     }
 }

@@ -11,13 +11,19 @@ public static class StoryDoAnimation
     /// <summary>The frozen foes, each with the milliseconds of its skill that count as played when it goes on.</summary>
     public static readonly Dictionary<FoeControl, int> pauseMonsters = [];
 
-    public static void DoAnimation(StoryDBNode data)
+    /// <summary>Answers what is said meanwhile, which stays until somebody takes it away.</summary>
+    public static StoryDialogueBubble? DoAnimation(StoryDBNode data)
     {
-        if (BaseViewGuideObserve.IsSet(data.DialogueBubble))
-            BubbleControl.Instance.PlaySingleBubble(data.TeamType, data.TargetId, data.DialogueBubble, false);
+        var speaker = BaseViewGuideObserve.IsSet(data.DialogueBubble)
+            ? BubbleControl.Instance.getPlaySingleBubble(data.TeamType, data.TargetId, isAllWave: false)
+            : null;
+        if (speaker.Alive()) StoryDialogueBubble.CreateDialogueBubble(speaker, DisplayLanguage.Pick(data.DialogueBubble, data.EngDialogueBubble), StoryDialogueBubble.Stays, null, false, false);
         if (data.TeamType == OwnSide) ActOwnSide((HeroType)data.TargetId, (RoleState)data.OurAnimation);
-        if (data.EnemyAnimation <= 0) return;
-        foreach (var (place, foe) in FoesOf(data, inAnyWave: true).Index()) Act(foe, place, data);
+        if (data.EnemyAnimation > 0)
+        {
+            foreach (var (place, foe) in FoesOf(data, inAnyWave: true).Index()) Act(foe, place, data);
+        }
+        return StoryDialogueBubble.Of(speaker);
     }
 
     public static void StartPause(StoryDBNode data)

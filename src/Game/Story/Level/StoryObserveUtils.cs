@@ -7,13 +7,14 @@ public static class StoryObserveUtils
 
     public static BaseViewStoryObserve GetObserveAction(StoryDBNode data) => (KindOf(data), data.GetTriggerPointList()) switch
     {
-        (StoryType.LevelEnd, _) => new(data, () => StoryVo.Instance.IsAfterVictory),
+        (StoryType.LevelEnd, _) when !StoryVo.Instance.IsAfterVictory => new(data, StoryEvents.UI_PVE_VICTORY_TO_STORY, _ => true),
         (StoryType.GuideEnd, _) => new(data,
             () => StoryVo.Instance.IsAfterVictory || GuideVo.Instance(0).curGuideId == data.GetTriggerParameterList()?.FirstOrDefault()),
         (StoryType.RizizPosition, [_, var x, ..]) => new(data, () => HasPassed(x)),
         (StoryType.MonsterDied, [_, var foe, .. var life]) => new(data, UnitsEvents.UI_MONSTER_DIED,
             told => told is List<object> and [int id, int left] && id == foe && left <= life.FirstOrDefault()),
-        (StoryType.RoleAnimationEnd, _) => new(data, ActorsEvents.UI_HERO_ANIMATION_END, _ => true),
+        (StoryType.RoleAnimationEnd, [_, var action, ..]) => new(data, ActorsEvents.UI_HERO_ANIMATION_END,
+            told => told is RoleState state && (int)state == action),
         (StoryType.MonsterAnimationStart, [_, var foe, var motion, ..]) => new(data, StoryEvents.UI_MONSTER_ANIMATION_START,
             told => told is List<object> and [int id, var begun] && id == foe && Convert.ToInt32(begun) == motion),
         (StoryType.Lianji, [_, var length, ..]) => new(data, RhythmEvents.LIANJI_HIDE, told => length.Equals(told)),
@@ -30,6 +31,9 @@ public static class StoryObserveUtils
     public static bool IsDelayed(StoryDBNode step) => KindOf(step) is StoryType.RizizPosition or StoryType.MonsterDied
         or StoryType.MonsterAnimationStart or StoryType.WeatherOnClick or StoryType.MyRoleDoAction or StoryType.RoleHP;
 
-    private static bool HasPassed(int x) =>
-        RoleManager.Instance.entity is { mRole: { } role } player && (player.getTowards() == 0 ? role.X >= x : role.X <= x);
+    /// <summary>The kinds that would never come if the foes rested.</summary>
+    public static bool NeedsFoes(StoryDBNode step) => KindOf(step) is StoryType.LevelEnd or StoryType.GuideEnd or StoryType.MonsterDied
+        or StoryType.MonsterAnimationStart or StoryType.RoleHP;
+
+    private static bool HasPassed(int x) => RoleProbe.Instance.ccLeader is { } player && (player.FacesRight() ? player.X >= x : player.X <= x);
 }

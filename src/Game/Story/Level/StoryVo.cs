@@ -3,6 +3,8 @@ namespace Lantern.Game.Story;
 /// <summary>Plays the steps of a level's story one after another, until the level has been won with a star.</summary>
 public class StoryVo : Singleton<StoryVo>
 {
+    private const string ToldKey = "Story";
+
     public readonly Dictionary<int, List<StoryDBNode>> storyMap = [];
 
     /// <summary>The level whose story runs; 0 when none does.</summary>
@@ -14,23 +16,59 @@ public class StoryVo : Singleton<StoryVo>
     /// <summary>No story starts for the rest of the run.</summary>
     public bool StoryStop;
 
-    private readonly List<BaseViewStoryObserve> _singleSteps = [];
+    /// <summary>The units whom a story has introduced: the victory need not do so again.</summary>
+    public readonly HashSet<int> Introduced = [];
+
+    private readonly List<BaseViewStoryObserve> _begun = [];
+    private Routine? _restart;
+    private Tree? _guide;
 
     /// <summary>The level is won, and its result page waits for the story.</summary>
     public bool IsAfterVictory { get; private set; }
+
+    /// <summary>A lesson at the start of this level holds the story back until it is over.</summary>
+    public static bool closeStroy => GuideVo.Instance(0) is { curGuideTarget: LevelStartGuideObserver { HoldsStory: true }, WaitsForItsLevel: false };
 
     public List<StoryDBNode>? curStoryGroup => storyMap.GetValueOrDefault(curLevelId);
 
     public StoryDBNode? curStoryNode => curStoryGroup?.ElementAtOrDefault(curSubIndex);
 
-    /// <summary>Called behind the loading page, where it also reads what the steps will need.</summary>
+    /// <summary>
+    /// Called behind the loading page, where it also reads what the steps will need. The foes rest until the first step is over, unless
+    /// that waits for something that they do.
+    /// </summary>
     public void StartStory(int levelId)
     {
+        if (closeStroy) return;
         Revert();
-        if (StoryStop || GetStoryNodesByLevelId(levelId) is not { } steps || !IsDue(levelId, steps)) return;
+        if (StoryStop) return;
+        BeginScenes(levelId);
+        if (GetStoryNodesByLevelId(levelId) is not { } steps || !IsDue(levelId, steps)) return;
         ConfigManager.Instance.GetAllDialogueDBNode();
         curLevelId = levelId;
+        if (!StoryObserveUtils.NeedsFoes(steps[0])) HoldUnits();
         StartStep(0);
+    }
+
+    /// <summary>The foes and the story's own tree rest. The weather does not.</summary>
+    public void HoldUnits()
+    {
+        _restart?.Stop();
+        PVEObjectsManager.Instance.DisableAllBehaviorNotWeather(true);
+        if (_guide.Alive()) _guide.Pause();
+    }
+
+    /// <param name="startTreeTime">Milliseconds that they rest on.</param>
+    public void LetUnitsAct(int startTreeTime)
+    {
+        _restart?.Stop();
+        if (startTreeTime > 0)
+        {
+            _restart = DelayFixed.getInstance.RunFunctionForSeconds(() => LetUnitsAct(0), ScreenElements.getInstance?.Node, startTreeTime / 1000f);
+            return;
+        }
+        if (!PVEManager.Instance.isPveGameOver) PVEObjectsManager.Instance.EnableBehavior();
+        if (_guide.Alive()) _guide.Resume();
     }
 
     public void DoNextGuide() => StartStep(curSubIndex + 1);
@@ -42,6 +80,7 @@ public class StoryVo : Singleton<StoryVo>
         if (first < 0) return false;
         IsAfterVictory = true;
         if (first != curSubIndex) StartStep(first);
+        DispatchMethod.dispatchEvent(StoryEvents.UI_PVE_VICTORY_TO_STORY);
         return true;
     }
 
@@ -57,10 +96,18 @@ public class StoryVo : Singleton<StoryVo>
     /// <summary>Plays one step beside the level's story; none when the table has no such step.</summary>
     public BaseViewStoryObserve? StartSingleStep(int storyID)
     {
-        if (GetStoryDBNodeById(storyID) is not { } row) return null;
-        var step = StoryObserveUtils.GetObserveAction(row);
-        _singleSteps.Add(step);
-        step.StartStory();
+        return GetStoryDBNodeById(storyID) is { } row ? Begin(row) : null;
+    }
+
+    public bool IsShowing(int storyID) => _begun.Exists(step => step.getId == storyID && step.IsShowing);
+
+    public static bool IsTold(int storyID) => LocalDateManager.GetBoolById(ToldKey + storyID);
+
+    /// <summary>The same, for a step that interrupts a battle: who has seen it once is not interrupted again.</summary>
+    public BaseViewStoryObserve? StartOnce(int storyID)
+    {
+        if (IsTold(storyID) || StartSingleStep(storyID) is not { } step) return null;
+        step.Shown = () => LocalDateManager.SetBoolById(ToldKey + storyID, true);
         return step;
     }
 
@@ -77,8 +124,10 @@ public class StoryVo : Singleton<StoryVo>
     public override void Revert()
     {
         gotoEndGuide();
-        _singleSteps.ForEach(step => step.EndStory(false));
-        _singleSteps.Clear();
+        _begun.ForEach(step => step.EndStory(false));
+        _begun.Clear();
+        _restart?.Stop();
+        if (_guide.Alive()) _guide.Node.Destroy();
         StoryDoAnimation.StopPause();
     }
 
@@ -101,7 +150,25 @@ public class StoryVo : Singleton<StoryVo>
     {
         StopStory();
         curSubIndex = index;
-        if (curStoryNode is { } step) (curStoryTarget = StoryObserveUtils.GetObserveAction(step)).StartStory();
+        if (curStoryNode is { } step) curStoryTarget = Begin(step);
         else gotoEndGuide();
+    }
+
+    private BaseViewStoryObserve Begin(StoryDBNode row)
+    {
+        var step = StoryObserveUtils.GetObserveAction(row);
+        _begun.Add(step);
+        step.StartStory();
+        return step;
+    }
+
+    // The scenes that belong to a level, but to no order: each waits for its own trigger, unless the level has a tree that starts them.
+    private void BeginScenes(int levelId)
+    {
+        const int PerLevel = 10;
+        if (!GuideVo.IsTeaching || LevelSelectModelVo.Instance.RecordOf(levelId).levelStarMap.Count > 0) return;
+        var tree = $"Story_{levelId}@01";
+        if (Content.HasTemplate(tree)) _guide = Content.Make(tree, ScreenElements.getInstance?.Node)?.Below<Tree>().FirstOrDefault();
+        else GetStoryNodesByLevelId(0)?.FindAll(scene => scene.id / PerLevel == levelId).ForEach(scene => StartOnce(scene.id));
     }
 }

@@ -149,6 +149,6 @@ public partial class RoleBaseAI
         isActionDone = Probe.mTeam1.TrueForAll(static member =>
             member.isDead() || (member.mRoleState.IsAtRest() && member.mRoleBaseAI is null or { jumpState: 0, dodgeState: 0 }));
         if (isActionDone && !wasAnnounced)
-            DispatchMethod.dispatchEvent(ActorsEvents.UI_HERO_ANIMATION_END, new List<object>());
+            DispatchMethod.dispatchEvent(ActorsEvents.UI_HERO_ANIMATION_END, Probe.LastAct);
     }
 }

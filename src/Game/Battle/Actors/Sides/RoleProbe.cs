@@ -14,6 +14,9 @@ public partial class RoleProbe
     public long team1Code, team2Code, team3Code;
     public int MaxTeamNumber;
 
+    /// <summary>What the own army was last told to do.</summary>
+    public RoleState LastAct = RoleState.Idle;
+
     /// <summary>Below 0 once the guide after a defeat has been shown.</summary>
     public int battleResultGuide;
 

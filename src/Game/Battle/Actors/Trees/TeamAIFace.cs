@@ -137,6 +137,7 @@ public partial class TeamAIFace : RoleAIFace
     {
         if (data == null || !isReady(out var ready, mustRest))
             return null;
+        Probe.LastAct = action;
         DispatchMethod.dispatchEvent(ActorsEvents.C_MYROLEDOACTION, action);
         return AbleOf(ready);
     }

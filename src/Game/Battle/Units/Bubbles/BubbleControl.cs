@@ -71,8 +71,8 @@ public class BubbleControl
         };
     }
 
-    /// <param name="showTime">Seconds; -1 for the usual time.</param>
-    public void ShowDialogueBubble(Role? role, string text, float showTime = -1, string? audio = null,
+    /// <param name="showTime">Seconds; 0 for the time to read it.</param>
+    public void ShowDialogueBubble(Role? role, string text, float showTime = 0, string? audio = null,
         bool isPlot = false, bool isBubble = false)
     {
         if (role.Alive()) StoryDialogueBubble.CreateDialogueBubble(role, text, showTime, audio, isPlot, isBubble);

@@ -7,7 +7,7 @@ public delegate void OnTargetClickHandler();
 public class PlotDialogueView : UIBaseView
 {
     private const string Template = "PlotDialogueView@01", PlayerName = "-1";
-    private const float VolumeUnderVoice = 0.2f;
+    private const float VolumeUnderVoice = 0.2f, ReadingSeconds = 2.5f;
 
     [Bound] public DialogueArea m_leftDialogueArea = null!;
     [Bound] public Picture ChatBg = null!;
@@ -22,6 +22,11 @@ public class PlotDialogueView : UIBaseView
 
     public DialogueDBNode? curDialogueDBNode;
     public bool isZhcn = !Content.English;
+
+    /// <summary>Each line goes by itself when there was time to read it.</summary>
+    public bool PassesBy;
+
+    private float _readAt;
 
     public PlotDialogueView() => m_UIBaseType = UIBaseType.DialogueView;
 
@@ -71,6 +76,12 @@ public class PlotDialogueView : UIBaseView
     protected override void OnShown() => (Drag3D.open, ShieldRay.isShield, WeatherOnClick.IsEnableBox) = (false, true, false);
 
     protected override void OnHidden() => (Drag3D.open, ShieldRay.isShield, WeatherOnClick.IsEnableBox) = (true, false, true);
+
+    protected override void OnFrame()
+    {
+        if (!m_leftDialogueArea.playFinished) _readAt = Now.Real;
+        else if (PassesBy && Now.Real - _readAt >= ReadingSeconds) OnClickFrame();
+    }
 
     private void PlayDialogue(int id)
     {

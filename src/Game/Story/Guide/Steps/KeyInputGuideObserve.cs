@@ -13,8 +13,9 @@ public class KeyInputGuideObserve : BaseViewGuideObserve
 
     public override void DoGuide()
     {
-        var followsStory = m_Data is { arrowType: > 0, IntTriggerType: GuideDBNode.TriggerType.theGuide2TheStory };
-        if (followsStory && IsSet(m_Data.triggerInfo) && !_isTold) Listen(StoryEvents.UI_STORY_START_GUIDE, ChechStartGuide);
+        var story = m_Data.arrowType > 0 ? TriggerNumbers.FirstOrDefault() : 0;
+        if (story != 0 && !StoryVo.Instance.IsShowing(story) && !_isTold)
+            Listen(StoryEvents.UI_STORY_START_GUIDE, ChechStartGuide);
         else FindGuideTarget();
     }
 

@@ -6,6 +6,9 @@ public class LevelStartGuideObserver : KeyInputGuideObserve
     /// <summary>The step's level has loaded.</summary>
     public bool result;
 
+    /// <summary>The level's story waits for the end of this step.</summary>
+    public bool HoldsStory => !m_IsEnd && m_Data.triggerInfo == "1";
+
     public override void Setup(GuideDBNode guideNode)
     {
         base.Setup(guideNode);
@@ -21,7 +24,9 @@ public class LevelStartGuideObserver : KeyInputGuideObserve
     // A second such step in the same level has missed the loading.
     public override void EndGuide(bool playNext)
     {
+        var startsStory = HoldsStory && result && m_Data.NoneStartStory == 0;
         base.EndGuide(playNext);
+        if (startsStory) StoryVo.Instance.StartStory(LevelSelectModelVo.Instance.getCurrentLevelId());
         if (GuideVo.Instance(0) is { curGuideTarget: LevelStartGuideObserver next, WaitsForItsLevel: false }) next.result = result;
     }
 }

@@ -18,7 +18,7 @@ public class StoryDescriptionGuideObserve : BaseViewGuideObserve
         FindGuideTarget();
     }
 
-    protected virtual bool WaitsForStory(int stepId) => StoryVo.Instance.curStoryNode?.id != stepId;
+    protected virtual bool WaitsForStory(int stepId) => !StoryVo.Instance.IsShowing(stepId);
 }
 
 /// <summary>Plays the step of a story that it names, and shows when that hands over.</summary>

@@ -56,7 +56,7 @@ public class KeyInputGuideView : GuideOverlay
     private void Show()
     {
         PlayAudio();
-        (UIManager.Instance.GetView(UIBaseType.ScreenModule) as BattleUIView)?.notes.Node.Shown = false;
+        if (m_descripObj.Shown) (UIManager.Instance.GetView(UIBaseType.ScreenModule) as BattleUIView)?.notes.Node.Shown = false;
         if (m_Config.arrowType is TeachArrow or TeachOnly) DispatchMethod.dispatchEvent(BattleUIModel.TeachView);
         m_fingerSp.Shown &= m_Config.arrowType != TeachOnly;
 

@@ -1,0 +1,99 @@
+namespace Lantern.Game.Story;
+
+// What a step shows, what it stops meanwhile, and how all that is given back.
+public partial class BaseViewStoryObserve
+{
+    private PlotDialogueView? _dialogue;
+    private StoryDialogueBubble? _bubble;
+    private ExtractOne? _card;
+    private bool _holdsTime, _holdsUnits, _hidesHud, _playsMusic;
+
+    private void FindGuideTarget()
+    {
+        switch (Action)
+        {
+            case StoryAction.Animation:
+                if (!GoesAhead) HoldUnits();
+                _bubble = StoryDoAnimation.DoAnimation(data);
+                if (GoesAhead) _bubble?.Close(StoryDialogueBubble.ReadingSeconds);
+                break;
+            case StoryAction.CreateObject:
+                StoryCreateTarget.CreateTarget(data);
+                break;
+            case StoryAction.Guide:
+                HoldUnits();
+                DispatchMethod.registerEvent(StoryEvents.UI_STORY_END_GUIDE, GuideEndToStory);
+                DispatchMethod.dispatchEvent(StoryEvents.UI_STORY_START_GUIDE);
+                break;
+            case StoryAction.CardDraw:
+                _card = ExtractOne.Show(data.TargetId);
+                if (_card != null) HoldTime();
+                break;
+            case StoryAction.GiveBattleBack or StoryAction.GiveButtonsBack:
+                DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
+                break;
+            case StoryAction.Dialogue or StoryAction.DialogueThenGuide or StoryAction.OpenDialogueThenGuide or StoryAction.QuietDialogue:
+                _dialogue = PlotDialogueView.CreatePlotDialogue(data.DialogueId, 0, 0);
+                if (_dialogue == null) break;
+                HoldTime();
+                if (Action == StoryAction.QuietDialogue) _dialogue.PassesBy = true;
+                else DispatchMethod.dispatchEvent(StoryEvents.CC_Hero_Daze_Pause, data.PauseState);
+                break;
+        }
+        _playsMusic = BaseViewGuideObserve.IsSet(data.Bgm);
+        if (!_playsMusic) return;
+        KesuSound.getInstance?.setBGMVolume(0);
+        GameMusicSpace.Static_PlayAudioByName(data.Bgm, MusicSpaceType.plotBGMClip, isLoop: true);
+    }
+
+    private void GiveBack()
+    {
+        if (_dialogue.Alive()) _dialogue.Node.Destroy();
+        if (_card.Alive()) _card.Node.Destroy();
+        if (_bubble.Alive() && !GoesAhead) _bubble.Close(0);
+        if (_playsMusic)
+        {
+            _playsMusic = false;
+            GameMusicSpace.Static_StopAudioByType(MusicSpaceType.plotBGMClip);
+            KesuSound.getInstance?.RestoreVolume();
+        }
+
+        // The HUD first: the pause button on it is what lets time go on.
+        if (_hidesHud) ShowHud(true);
+        if (_holdsTime)
+        {
+            _holdsTime = false;
+            DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
+            DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+        }
+        if (!_holdsUnits) return;
+        _holdsUnits = false;
+        GameData.pianoController?.resumeInputController();
+        StoryVo.Instance.LetUnitsAct(data.startTreeTime);
+    }
+
+    private void HoldUnits()
+    {
+        _holdsUnits = true;
+        StoryVo.Instance.HoldUnits();
+        GameData.pianoController?.pauseInputController();
+        if (Action != StoryAction.Guide) ShowHud(false);
+    }
+
+    // Time and music stop together, so the beat goes on where it was. After the victory neither matters any more.
+    private void HoldTime()
+    {
+        if (StoryVo.Instance.IsAfterVictory) return;
+        _holdsTime = true;
+        DispatchMethod.dispatchEvent(StoryEvents.HIDE_CONTRROL_BTN);
+        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+        ShowHud(false);
+    }
+
+    private void ShowHud(bool shown)
+    {
+        _hidesHud = !shown;
+        DispatchMethod.dispatchEvent(shown ? BattleUiEvents.UI_SHOW_BATTLEUIVIEW : BattleUiEvents.UI_HIDE_BATTLEUIVIEW);
+        DispatchMethod.dispatchEvent(shown ? StoryEvents.STORY_MODEL_REMOVE : StoryEvents.STORY_MODEL_ADD, data.id);
+    }
+}

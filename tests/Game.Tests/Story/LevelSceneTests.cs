@@ -1,0 +1,156 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>The scenes that interrupt a fight, each on its level and by what the player or a foe does there.</summary>
+public class LevelSceneTests : WalkInLevelTest
+{
+    protected override bool TellsStories => true;
+
+    private static int? Talk => (UIManager.Instance.GetView(UIBaseType.DialogueView) as PlotDialogueView)?.curDialogueDBNode!.id;
+
+    [Theory]
+    [InlineData(2007, 20074), InlineData(3002, 30024), InlineData(3006, 30064), InlineData(5005, 50054), InlineData(7008, 70084)]
+    public void ADeedIsTalkedAboutOnceWhileTheFightWaits(int level, int talk)
+    {
+        if (level == 3002) EnterRoad("""<include template="RoadRing@01"/>""", "minds = '1:Charger'", level);
+        else if (level == 3006) EnterRoad("""<include template="RoadOrder@01"/>""", "minds = '3:Captain'", level);
+        else if (level == 2007) Enter(level, playerLevel: 20);
+        else EnterGrown(level);
+        Play(0.5f);
+        if (Talk == level * 10 + 1) Stage.Press("Escape");
+        Play(1);
+        switch (level)
+        {
+            case 2007:
+                Until(() => Foes.Exists(foe => foe.Foe_Data_LevelNode!.ID == 20071));
+                WoundTo(Foes.Find(foe => foe.Foe_Data_LevelNode!.ID == 20071)!, 0);
+                break;
+            case 3006:
+                WoundTo(Foes.Find(foe => foe.Foe_Data_LevelNode!.ID == 30063)!, 0.4f);
+                break;
+            case 5005:
+                Drum(Pad.Jump);
+                break;
+            case 7008:
+                Drum(Pad.Attack);
+                break;
+        }
+        Until(() => Talk == talk);
+        var (elapsed, life) = (Fight.elapsedTime, ArmyLife);
+        Shoot($"{talk}");
+        Assert.Equal((elapsed, life, 0), (Fight.elapsedTime, ArmyLife, Now.Scale));
+        Until(() => Talk == null || TapOn());
+        Play(0.5f);
+        Assert.True(Now.Scale > 0 && Visible("m_commonObject") && !Visible(StoryPanel.Template + "(Clone)"));
+        Assert.Null(StoryVo.Instance.StartOnce(talk));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ATeahouseStandsByTheRoadTwice()
+    {
+        Enter(2002, playerLevel: 14);
+        Drum(Pad.March + Pad.March);
+        Until(() => Says("茶馆。"), seconds: 3);
+        var house = Find("Prop_Teahouse@01(Clone)");
+        Assert.InRange(house.Position.X - RoleProbe.Instance.ccLeader!.X, 500, 900);
+        Shoot("20025");
+        Stage.Tap(OnStage<StoryDialogueBubble>().Find(bubble => bubble.m_dialogueTf.Text == "茶馆。")!.m_dialogueSp.Node);
+        Play(0.1f);
+        Assert.False(Says("茶馆。"));
+        Foes.Take(3).ToList().ForEach(foe => WoundTo(foe, 0));
+        Drum(Pad.March + Pad.March + Pad.March);
+        Until(() => Says("又是茶馆。老板，你跟着我们？"), seconds: 3);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheSunIsSpokenOfWhenItHasBeenCalled()
+    {
+        EnterGrown(2006);
+        Until(() => Talk != null || Call(Pad.Weather), seconds: 60);
+        Assert.Equal(20064, Talk);
+        Shoot("20064");
+        Until(() => Talk == null, seconds: 6);      // one line that passes by itself
+        Assert.Equal(1, Now.Scale);
+    }
+
+    [Fact]
+    public void ABrokenComboIsMendedByTheArmy()
+    {
+        EnterGrown(4001);
+        for (var command = 0; command < 3; command++) Drum(Pad.Attack);
+        GameData.pianoController!.resetComboCount(true, true, false, true);
+        Until(() => Says("别管它们笑。我们替你起个头。"), seconds: 3);
+        Shoot("40014");
+        Until(() => GameData.pianoController.theSameAction == CommondActionType.Attack && RoleProbe.Instance.LastAct == RoleState.Attack, seconds: 3);
+        Assert.True(Now.Scale > 0);
+    }
+
+    [Fact]
+    public void AFingerShowsHowToLightTheFireAndTheFoesWaitForIt()
+    {
+        ChangeLine(6003, "props = 'fire'");
+        EnterGrown(6003);
+        Until(() => GuideVo.IsAnyPlaying, seconds: 40);
+        Shoot("60034");
+        Drum(Pad.Attack);
+        Until(() => !GuideVo.IsAnyPlaying, seconds: 3);
+        Play(0.5f);
+        Assert.True(Visible("m_commonObject"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WhoJoinsAfterABossIsDealtAsACardAndNotWelcomedTwice()
+    {
+        EnterGrown(1008);
+        PVEObjectsManager.Instance.IsCombo = false;
+        Until(() =>
+        {
+            foreach (var foe in Fight.enemys.ToList()) foe.foeControl!.foeDeath();
+            return Verdict == true;
+        });
+        Until(() => Talk == 10082);
+        Tap("btnSkip");
+        Until(() => Visible("ExtractOne@01(Clone)"));
+        Play(0.8f);
+        Shoot("10083");
+        Assert.Equal("弓兵", TextOf("Name"));
+        Stage.Press("Return");
+        UntilReported();
+        Assert.True(BattleResultVo.Instance.pveRewardInfo!.goodsMap.ContainsKey(2004));
+        Assert.Empty(VictoryAward.Treasures);
+        Assert.Empty(Errors);
+    }
+
+    private static bool Says(string line) => OnStage<StoryDialogueBubble>().Exists(bubble => bubble.m_dialogueTf.Text == line);
+
+    private bool TapOn()
+    {
+        Stage.Press("Return");
+        return false;
+    }
+
+    private bool Call(string pad)
+    {
+        if (Beat.IsPlayers(0) && Beat.Phase < 0.05f) Stage.Press(Chance.Int(0, 2) == 0 ? pad : Pad.Defend);
+        return false;
+    }
+
+    private void EnterGrown(int level)
+    {
+        NewRoleInTheWorld();
+        OpenLevel(level);
+        OnServer(player => player.Profile.Level = 80);
+        EnterLevel(level);
+        Play(0.5f);
+        if (Talk != null) Stage.Press("Escape");
+        Play(0.2f);
+    }
+
+    private void Shoot(string name)
+    {
+        Play(0.6f);
+        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/{name}.png");
+    }
+}
