@@ -30,6 +30,9 @@ public class LevelStoryTests : BrokenOffPlay
         Play(1);
         Assert.False(UIManager.Instance.HasView(UIBaseType.BattleResult));
         Stage.Press("Escape");
+        Until(() => Visible("ExtractOne@01(Clone)"));
+        Play(0.1f);
+        Stage.Press("Escape");
         UntilReported();
         LeaveLevel();
 
