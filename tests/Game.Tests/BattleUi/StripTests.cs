@@ -15,6 +15,7 @@ public class StripTests : BattlePlayThrough
         GameMusicSpace.Static_IsPlayNewSound = newSounds;
         OpenLevel(level);
         EnterLevel(level);
+        BringPassiveSkill();
         Play(3.5f);
         Assert.Equal((headsGo, skillsGo), (IsOffScreen("heads"), IsOffScreen("m_IconItemView")));
         Tap("m_iconButton");

@@ -75,10 +75,7 @@ public class TeachingTests : PropLevelTest
     public void ThePassiveSkillsOfTheLineUpStandOnTheHud()
     {
         EnterWith("");
-        var build = SoulMasterVo.Instance;
-        var partner = build.mainSkills.Find(slot => slot.GetPartnerId() > 3000)!;
-        (build.passiveSkills[0].UUID, build.passiveSkills[0].skillIndex) = (partner.UUID, 1);
-        DispatchMethod.dispatchEvent(SoulMasterEvents.CC_SOUL_MASTER_INTO);
+        BringPassiveSkill();
         Drum(Pad.Attack);
         var icon = Assert.Single(Find("m_IconItemView").Below<SkillIcon>());
         Assert.True(SkillIcon.IsPassive(icon.Skill!));

@@ -56,6 +56,15 @@ public abstract class BattlePlayThrough : PlayThrough
         Assert.True(KesuSound.getInstance?.isPlayingBGM(), "Without music there is no beat.");
     }
 
+    /// <summary>Puts a passive skill of a partner into the first of the places on the HUD.</summary>
+    public static void BringPassiveSkill()
+    {
+        var build = SoulMasterVo.Instance;
+        var partner = build.mainSkills.Find(slot => slot.GetPartnerId() > 3000)!;
+        (build.passiveSkills[0].UUID, build.passiveSkills[0].skillIndex) = (partner.UUID, 1);
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CC_SOUL_MASTER_INTO);
+    }
+
     /// <summary>Drums one command, a key on each of the player's next beats, and waits until the army has taken it up.</summary>
     public void Drum(string keys, float late = 0)
     {
