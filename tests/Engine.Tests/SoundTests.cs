@@ -146,7 +146,7 @@ public class SoundTests : SmallStage
     }
 
     [Fact]
-    public void MusicGivesItsMemoryBackAMinuteAfterItsEnd_AndSoundsAgain()
+    public void MusicGivesItsMemoryBackHalfAMinuteAfterItsEnd_UnlessItIsExpected()
     {
         var music = Clip.From(File.ReadAllBytes(Path.Combine(Content.Locate(), "sound/music/level_bgm_01.ogg")))!;
         for (var time = 0; time < 2; time++)
@@ -156,10 +156,11 @@ public class SoundTests : SmallStage
             Stage.Play(70);
             Assert.Equal(music.Frames, music.Ready);
             speaker.Stop();
-            Stage.Play(55);
+            Stage.Play(25);
             Assert.Equal(music.Frames, music.Ready);
+            music.Expected = time == 0;
             Stage.Play(10);
-            Assert.Equal(0, music.Samples.Length);
+            Assert.Equal(time == 0 ? music.Frames : 0, music.Ready);
         }
     }
 

@@ -15,8 +15,8 @@ internal sealed class Sheets
 {
     // Few large sheets make few batches, and a software driver takes some 30 KB of memory for each batch of a frame.
     private const int SharedWidth = 2048, SharedHeight = 1024, LargestShared = 400 * 400, LongestSide = 4096;
-    private const int MostShared = 6, Spares = 1;
-    private const long MostOwnPixels = 16_000_000;
+    private const int MostShared = 4, Spares = 1;
+    private const long MostOwnPixels = 12_000_000;
     private const float Slant = -0.2f;
 
     // Half of the cores stay with the game and the display.

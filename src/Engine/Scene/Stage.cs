@@ -21,6 +21,7 @@ public sealed partial class Stage : IDisposable
     /// <param name="kept">The folder for what outlives the run. Without one a silent stage keeps nothing.</param>
     public Stage(string content, bool silent = true, string? kept = null)
     {
+        DriverMemory.ShareHeaps();
         _ofThread = _latest = this;
         Silent = Strict = silent;
         Root = new Node("", this, root: true);

@@ -29,6 +29,9 @@ public sealed unsafe class Clip
 
     public string Name { get; }
 
+    /// <summary>Keeps a piece of music decoded although nobody plays it yet, so that it can begin amid its tune.</summary>
+    public bool Expected { get; set; }
+
     /// <summary>Seconds.</summary>
     public float Length => (float)Frames / Rate;
 
@@ -39,7 +42,7 @@ public sealed unsafe class Clip
     /// <summary>What is decoded. It lies outside the managed heap, which would keep its megabytes until the next full collection.</summary>
     internal ReadOnlySpan<short> Samples => new(_samples, _ready * Channels);
 
-    /// <summary>It stays in memory. A piece of music takes a dozen megabytes, and goes when it is over.</summary>
+    /// <summary>It stays in memory. A piece of music takes a dozen megabytes, and goes when nobody has played it for a while.</summary>
     internal bool IsShort => Length <= LongestKept;
 
     /// <summary>How many frames of <see cref="Samples"/> are decoded.</summary>
@@ -59,10 +62,12 @@ public sealed unsafe class Clip
         }
     }
 
-    /// <summary>Starts the decoding, unless that has been done.</summary>
-    internal void Decode()
+    /// <summary>Starts the decoding. False if that has been done.</summary>
+    internal bool Decode()
     {
-        if (_file != null && _begun == 0) Task.Run(DecodeNow);
+        if (_file == null || _begun == 1) return false;
+        Task.Run(DecodeNow);
+        return true;
     }
 
     /// <summary>Gives the samples back; they are decoded anew when they are wanted. The mixer must not be reading them.</summary>

@@ -16,7 +16,7 @@ public static partial class Content
             clip = Engine.Clip.From(file, Path.GetFileNameWithoutExtension(path));
             if (clip != null) kept.Keep(clip);
         }
-        if (!Stage.Current.Silent) clip?.Decode();
+        if (clip != null && !Stage.Current.Silent && clip.Decode()) Mixer.Current.Rest(clip);
         return clip;
     }
 

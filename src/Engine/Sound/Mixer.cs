@@ -9,12 +9,11 @@ internal sealed class Mixer : IDisposable
 
     private const float Ceiling = 0.89f, RecoveryPerFrame = 4f / Rate;
 
-    // A fever comes back sooner than that.
-    private const float SecondsToForget = 60;
+    private const float SecondsToForget = 30;
 
     private readonly Stage _stage = Stage.Current;
     private readonly List<Voice> _voices = [], _awaited = [];
-    private readonly Queue<(Clip Clip, float Since)> _played = [];
+    private readonly Queue<(Clip Clip, float Since)> _resting = [];
     private readonly SoundDevice? _device;
     private float _limit = 1;
 
@@ -42,6 +41,12 @@ internal sealed class Mixer : IDisposable
             field = value;
             foreach (var voice in _voices) voice.Clip.DecodeNow();
         }
+    }
+
+    /// <summary>Music has been decoded, or is over. Its memory goes back unless it is played again soon.</summary>
+    public void Rest(Clip clip)
+    {
+        if (!clip.IsShort) _resting.Enqueue((clip, Now.Real));
     }
 
     /// <summary>Begins a voice now, or on the very sample at which another one comes to a place, in seconds of its clip.</summary>
@@ -80,12 +85,12 @@ internal sealed class Mixer : IDisposable
             {
                 if (_voices[i] is not { Over: true } voice || (anybodyMixes && !voice.IsSilent)) continue;
                 _voices.RemoveAt(i);
-                if (!voice.Clip.IsShort) _played.Enqueue((voice.Clip, Now.Real));
+                Rest(voice.Clip);
             }
-            while (_played.TryPeek(out var played) && Now.Real > played.Since + SecondsToForget)
+            while (_resting.TryPeek(out var oldest) && Now.Real > oldest.Since + SecondsToForget)
             {
-                _played.Dequeue();
-                ForgetUnlessPlayed(played.Clip);
+                _resting.Dequeue();
+                ForgetUnlessPlayed(oldest.Clip);
             }
         }
         for (var i = _awaited.Count - 1; i >= 0; i--)
@@ -126,7 +131,8 @@ internal sealed class Mixer : IDisposable
 
     private void ForgetUnlessPlayed(Clip clip)
     {
-        if (!_voices.Exists(voice => voice.Clip == clip)) clip.Forget();
+        if (clip.Expected) Rest(clip);
+        else if (!_voices.Exists(voice => voice.Clip == clip)) clip.Forget();
     }
 
     private void Report(Voice voice, Exception error) => _stage.Post(() => _stage.Report($"Sound \"{voice.Clip.Name}\"", error));

@@ -36,7 +36,16 @@ public partial class KesuSound : Component
     private float _lift, _blaze;
 
     // What this land plays in fever.
-    private Clip? _ownFever;
+    private Clip? OwnFever
+    {
+        get;
+        set
+        {
+            field?.Expected = false;
+            value?.Expected = true;
+            field = value;
+        }
+    }
 
     public static KesuSound? getInstance { get => field.Alive() ? field : null; private set; }
 
@@ -123,14 +132,14 @@ public partial class KesuSound : Component
         DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT);
 
         // Loaded now. A fever comes in amid its music, and would be silent until the decoder has got there.
-        _ownFever = FeverOf(mBgSource.Clip?.Name);
+        OwnFever = FeverOf(mBgSource.Clip?.Name);
     }
 
     public void stopBg(int poolIdx = 1)
     {
         foreach (var source in Music) source.Clip = null;
         bPauseBgMusic = BeatTrackRests = _pausedByTime = false;
-        _ownFever = null;
+        OwnFever = null;
     }
 
     public void pauseBgMusic(int poolIdx = 1)
@@ -165,7 +174,7 @@ public partial class KesuSound : Component
     /// </summary>
     public void playAndroidBGM(int soundIndex)
     {
-        if (soundIndex < 0 || (_ownFever ?? Content.Clip(audioFeverBGMSoundsPaths[soundIndex])) is not { } clip) return;
+        if (soundIndex < 0 || (OwnFever ?? Content.Clip(audioFeverBGMSoundsPaths[soundIndex])) is not { } clip) return;
         if (clip == FeverSource.Clip) return;
         (FeverSource.Clip, FeverSource.Loop) = (clip, true);
         setPitch(FeverSource);
