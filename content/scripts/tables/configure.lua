@@ -9,6 +9,12 @@ for chapter = 1, #lands do
   for _, id in ipairs(Campaign.levelIds(Campaign.roads.normal, chapter)) do levels[#levels + 1] = (#levels + 1) .. "|" .. id end
 end
 
+-- The answers to the riddles in the bosses' letters, land by land.
+local codes = "LANTERN=" .. Things.goods "2000 coin, 50 gem"
+for answer in ("GOAT CAT HAT INK SPOON CRAB LADDER ROPE"):gmatch "%a+" do
+  codes = codes .. ";" .. answer .. "=" .. Things.goods "20 gem, sun-stone"
+end
+
 local numbered = {
   { 1, "gemMosaic", "15|1,30|2,45|3" }, -- player level, inlay level
   { 2, "gemMosaicLevel", "15|1,30|2,45|3" },
@@ -109,7 +115,7 @@ local named = {
 
   -- City
   { "MaxSafeArea", 100 },
-  { "giftCodes", "LANTERN=" .. Things.goods "2000 coin, 50 gem" }, -- CODE=goods;CODE=goods, each once for a role
+  { "giftCodes", codes }, -- CODE=goods;CODE=goods, each once for a role
   { "GuildNameCost", 100 },
   { "WindBellRingInterval", 20 },
   { "server_homeWelcome", Things.goods("3 bun, 2 fish, 2 carrot, 2 milk, medicine, 2 seed-sunflower, seed-bamboo, double-charm") },

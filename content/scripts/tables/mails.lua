@@ -6,7 +6,23 @@ local Things = require "world.things"
 local dafu = { "大福", "Dafu" }
 local zhazha = { "喳喳", "Zhazha" }
 
-return Text.rows("mails", {
+-- The day after a boss has taken his seat he writes. The answer to his riddle is a word from the study, and a gift code.
+local bosses = {
+  { "老箱爷", "Grandpa Trunk", "前排很好，就是椅子没有盖。它吃了九个苹果，你猜是谁？", "The front row is nice, but the seats have no lids. It ate nine apples. Who was it?" },
+  { "走马灯王", "King Carousel", "朕坐下了！只转了三圈。谁睡在分针上？", "We are seated! After only three turns. Who slept on the clock's long hand?" },
+  { "饕餮", "Taotie", "夜灯我没吃。舔了一下。风拿走了安娜的什么？", "I didn't eat my night-light. I licked it once. What did the wind take from Anna?" },
+  { "布虎大王", "Patchwork Tiger", "孩子们来了，都比我高，真好抱。利奥的瓶子里少了什么？",
+    "The children came. All taller than me. Very good to hug. What was missing from Leo's bottle?" },
+  { "画卷龙", "Scroll Dragon", "我现在什么都签名，汤也签了。老鼠拿什么划船？", "I sign everything now. I signed the soup. What did the mouse row with?" },
+  { "鹿角山公", "Old Antler", "春天坐在我角上，我不敢动。海出门了，谁接的话？",
+    "Spring is sitting on my antlers. I daren't move. The sea was out. Who answered?" },
+  { "八爪鼓王", "Octo-Drummer", "我会等了！有一只手还在学。诺拉的什么走遍了全村？",
+    "I can wait now! One arm is still learning. What of Nora's went round the village?" },
+  { "吹灯娘娘", "Lady Blow-Out", "昨晚三百个人跟我说晚安。我数着数着，睡着了。雨果忘了解开什么？",
+    "Three hundred people said good night. I counted them, and fell asleep. What did Hugo forget to untie?" },
+}
+
+local rows = {
   { id = 1, server_days = 365, server_goods = Things.goods "1000 gem, partner-box",
     say = { title = { "欢迎来到灯影班", "Welcome to the Company" }, sender = { "班主", "The Master" },
       content = { "欢迎来到灯影班！箱子里有一千宝石、一位等你挑的朋友，还有半块糖（墨婆的，别问）。",
@@ -19,4 +35,28 @@ return Text.rows("mails", {
   { id = 8, server_days = 7,
     say = { title = { "戏班来请你", "A Company Wants You" }, sender = zhazha,
       content = { "%s 请你加入戏班 %s。我已经告诉所有人了。", "%s invites you to join %s. I have told everybody already." } } },
-})
+  { id = 9, server_days = 7,
+    say = { title = { "你进戏班了", "You Are In" }, sender = zhazha,
+      content = { "%s 收下你了，椅子也搬好了。", "%s has taken you in. Your chair is ready." } } },
+  { id = 10, server_days = 7,
+    say = { title = { "慢走", "Go Well" }, sender = zhazha,
+      content = { "你离开了 %s，茶还给你温着。", "You have left %s. Your tea is still warm." } } },
+  { id = 12, server_days = 7,
+    say = { title = { "换个位子", "Another Post" }, sender = zhazha,
+      content = { "%s 想请你换个位子。", "%s offers you another post." } } },
+  -- From a robot friend, at most one a week; the parameter is its name.
+  { id = 201, server_days = 7, server_goods = Things.goods "2 bamboo",
+    say = { title = { "给你带了片叶子", "A Leaf for You" }, sender = { "发条朋友", "A Clockwork Friend" },
+      content = { "我走到竹海，又走回来了。给你带了片叶子。%s 上", "I walked to the Bamboo Sea, and it walked me back. Here's a leaf. Yours, %s" } } },
+  { id = 202, server_days = 7, server_goods = Things.goods "2 bun",
+    say = { title = { "包子算我的", "The Buns Are on Me" }, sender = { "发条朋友", "A Clockwork Friend" },
+      content = { "昨天在台上踩了你的脚，包子算我的。%s 上", "I trod on your foot in the ring. The buns are on me. Yours, %s" } } },
+}
+
+for chapter, boss in ipairs(bosses) do
+  rows[#rows + 1] = { id = 100 + chapter, server_days = 90, say = {
+    title = { "从前排写来", "From the Front Row" }, sender = { boss[1], boss[2] },
+    content = { boss[3] .. "把答案当兑换码，写在“设置”里。", boss[4] .. " The answer is a gift code for your Settings." },
+  } }
+end
+return Text.rows("mails", rows)

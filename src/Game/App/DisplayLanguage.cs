@@ -8,6 +8,9 @@ public static class DisplayLanguage
     /// <summary>One of two wordings of a text that stands in the code.</summary>
     public static string Pick(string chinese, string english) => Content.English ? english : chinese;
 
+    /// <summary>What the server says to all comes as "中文|English"; any other text stays whole.</summary>
+    public static string Half(string both) => both.Split('|') is [var chinese, var english] ? Pick(chinese, english) : both;
+
     /// <summary>A name between the marks that set it off in a sentence.</summary>
     public static string Quoted(string name) => Pick($"【{name}】", $"\"{name}\"");
 

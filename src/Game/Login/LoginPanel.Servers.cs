@@ -6,6 +6,8 @@ public partial class LoginPanel
     /// <summary>Seconds after which the screen goes on with what it has heard.</summary>
     public const float waitServerStateListTimeout = 1, waitLoginNoticeTimeout = 1;
 
+    private const string SeenNotices = "seenNotices";
+
     /// <summary>The beginning of the first notice, on a strip below the sign.</summary>
     [Bound] public Label labelNotice = null!;
     [Bound] public Node nodeNotice = null!;
@@ -85,10 +87,18 @@ public partial class LoginPanel
         if (!fromServer) BusinessVo.Instance.GetLoginNoticeFromLocal();
         labelNotice.Text = Notices.FirstOrDefault()?.Paragraphs[0].Trim() ?? "";
         nodeNotice.Shown = labelNotice.Text != "";
-        if (tips || fromServer && loginCount == 0) ShowNotices(tips);
+        if (tips || (fromServer && loginCount == 0 && HasNews())) ShowNotices(tips);
     }
 
     private void OnServerStates(object? _) => _isWaitServerStateList = false;
+
+    // Notices open by themselves when they have changed since the last evening.
+    private static bool HasNews()
+    {
+        var (before, now) = (Prefs.Text(SeenNotices, ""), string.Concat(Notices.Select(notice => notice.title + notice.content)));
+        Prefs.Set(SeenNotices, now);
+        return before != "" && before != now;
+    }
 
     private void OnNotice(object? type)
     {

@@ -9,7 +9,7 @@ public sealed class Accounts : Feature
 {
     private const int LongestName = 36;
     private const int LongestPassword = 64;
-    private const int LoginNotice = 4, ServerFull = -2, Banned = -3, TooManyTries = -4;
+    private const int ServerFull = -2, Banned = -3, TooManyTries = -4;
     private const string Letters = "abcdefghijkmnpqrstuvwxyzABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
     // A password drawn at random cannot be guessed, however quick its hash.
@@ -38,12 +38,6 @@ public sealed class Accounts : Feature
         // Open; a load above 1 means full; not new.
         OnGateway("CD_GetSceneInfo", request => request.Reply("DC_GetSceneInfo", 1, Realm.Lobby.IsFull ? 2 : 0, 0));
 
-        // This server has no notices besides the one that the client brings along; an empty batch spares it the wait.
-        OnGateway("CD_GetNotice", request =>
-        {
-            Realm.TellRepair(request.Session);
-            request.Reply("Backstage_SC_Notice", LoginNotice, "", "", "", 0, 0);
-        });
         OnGateway("CD_CreateUser", CreateUser);
         OnGateway("CD_QuickUser", QuickUser);
         OnGateway("CD_Login", Login);

@@ -47,6 +47,10 @@ public sealed class Chapters : Feature
     /// <summary>The ids of a chapter's levels, in order; none for an unknown chapter.</summary>
     public int[] LevelsOf(int chapterId) => Tables.Row("chapters", chapterId)?.Ints("levelId") ?? [];
 
+    /// <summary>The chapters of the plain road that the player has won to their end, where a boss waits.</summary>
+    public IEnumerable<int> Finished(Player player) => Tables.Rows("chapters").TakeWhile(row => row.Int("mode") == Tables.Rows("chapters")[0].Int("mode"))
+        .Select(row => row.Id).Where(chapter => player.State<CampaignState>().IsWon(LevelsOf(chapter)[^1]));
+
     /// <summary>
     /// A chapter is begun once its forerunner is won to its end and, on a harder road, its gate on the easier one is won.
     /// So is any in which the player has fought.

@@ -17,9 +17,10 @@ public sealed class ChatState
 public sealed class Chat : Feature
 {
     private const string Push = "SC_SendChatMsgRet";
-    private const int ToWorld = 1, ToGuild = 2, ToOne = 3, ToTeam = 5;
+    internal const int ToWorld = 1, ToGuild = 2, ToOne = 3, ToTeam = 5;
+
     private const int TooSoon = -1, Unfit = -2, Unknown = -3, Offline = -4, Blocked = -6, NoGuild = -7;
-    private const int LongestLine = 100, WorldPause = 60, LinesAtOnce = 10, SecondsForALine = 1, MostPartners = 20;
+    private const int LongestLine = 100, WorldPause = 60, LinesAtOnce = 10, SecondsForALine = 1, MostPartners = 20, RobotsInEarshot = 12;
     private const int StudyFunction = 128, ShortestTalk = 5, LongestTalk = 20, CoinsPerLine = 10, Paid = 2000;
 
     // Of the channels that have no pause of their own.
@@ -37,6 +38,8 @@ public sealed class Chat : Feature
     }
 
     private Standings Standings => Realm.Feature<Standings>();
+    private Robots Robots => Realm.Feature<Robots>();
+    private Gossip Gossip => Realm.Feature<Gossip>();
 
     private static void Require(bool condition, string fault, int code) => Refusal.Unless(condition, fault, Push, 0, code);
 
@@ -67,35 +70,79 @@ public sealed class Chat : Feature
             Require(Realm.Now - state.SpokeAt >= WorldPause, "too soon", TooSoon);
             state.SpokeAt = Realm.Now;
         }
+        var reached = Pass(speaker, Standings.ArenaRankOf(player), channel, text, hearers!);
+        if (channel == ToWorld) Gossip.Hear();
+        if (reached == 1 && channel != ToTeam) Gossip.AnswerAll(player, channel, RobotsAround(player, channel, guild), text);
+    }
+
+    private IEnumerable<int> RobotsAround(Player player, int channel, Guild? guild) => channel == ToGuild
+        ? guild!.Members.Select(member => member.Id).Where(id => Robots.Find(id) != null)
+        : Robots.Near(player.Profile.Level).Take(RobotsInEarshot).Select(robot => robot.Id);
+
+    /// <summary>Hands a line to those of the hearers who are in the world, and tells how many they are.</summary>
+    private int Pass(Contender speaker, int arenaRank, int channel, string text, IEnumerable<int> hearers)
+    {
+        var guild = Realm.Feature<Guilds>().Of(speaker.Id);
         var card = TableText.List(new object[]
         {
-            speaker.Id, speaker.Name, speaker.Portrait, Realm.Feature<Guilds>().PersonOf(player.Id).Vip, speaker.Power,
-            Standings.ArenaRankOf(player), guild?.Name ?? "null", guild?.Member(player.Id)?.Rank ?? 0, speaker.Level,
+            speaker.Id, speaker.Name, speaker.Portrait, Realm.Feature<Guilds>().PersonOf(speaker.Id).Vip, speaker.Power,
+            arenaRank, guild?.Name ?? "null", guild?.Member(speaker.Id)?.Rank ?? 0, speaker.Level,
         });
-        var army = TableText.List(speaker.Army.SelectMany(unit =>
-            new[] { unit.Kind == FighterKind.Partner ? 1 : 0, unit.UnitId, unit.Level ?? speaker.Level }));
-        foreach (var hearer in hearers!.Select(id => Realm.Lobby.Find(id)).OfType<Player>())
-            hearer.Session.Send(Push, 1, channel, text, Realm.Now, card, army);
+        var army = Boards.Troops(speaker);
+        var present = hearers.Select(id => Realm.Lobby.Find(id)).OfType<Player>().ToList();
+        foreach (var hearer in present) hearer.Session.Send(Push, 1, channel, text, Realm.Now, card, army);
+        return present.Count;
+    }
+
+    /// <summary>A robot speaks to all, to its guild, or to one player.</summary>
+    /// <param name="text">"中文|English": each client shows its half. Players cannot type the mark between.</param>
+    internal void SpeakAs(int robotId, int channel, string text, Player listener)
+    {
+        var robot = Standings.Find(robotId)!;
+        switch (channel)
+        {
+            case ToWorld:
+                Pass(robot, 0, channel, text, Realm.Lobby.Players.Select(player => player.Id));
+                break;
+            case ToGuild when Realm.Feature<Guilds>().Of(robotId) is { } guild:
+                Pass(robot, 0, channel, text, guild.Members.Select(member => member.Id));
+                break;
+            case ToOne when !Realm.Feature<Friends>().Blocks(listener.Id, robotId):
+                Hand(listener, robot, robot, text);
+                break;
+        }
+    }
+
+    /// <summary>Takes a role's last line to the world off all screens.</summary>
+    internal void TakeBack(int roleId)
+    {
+        foreach (var player in Realm.Lobby.Players)
+            player.Session.Send(Push, 1, ToWorld, "", Realm.Now, "", "", $"{roleId}", Realm.Work.State<ChatState>(roleId).SpokeAt);
     }
 
     // Each of the two is told who the other is.
     private void Whisper(Player player, int partnerId, string text)
     {
-        Require(partnerId != player.Id && Standings.Find(partnerId) != null, "no such partner", Unknown);
+        var other = Standings.Find(partnerId);
+        Require(partnerId != player.Id && other != null, "no such partner", Unknown);
         Require(!Realm.Feature<Friends>().Blocks(partnerId, player.Id), "the partner does not listen", Blocked);
-        var partner = Realm.Lobby.Find(partnerId);
-        Require(partner != null, "the partner is away", Offline);
-        foreach (var (hearer, other) in new[] { (player, partnerId), (partner!, player.Id) })
-        {
-            var state = hearer.State<ChatState>();
-            state.Partners = [.. state.Partners.Prepend(other).Distinct().Take(MostPartners)];
-            hearer.Session.Send(Push, 1, ToOne, text, Realm.Now, Entry(Standings.Role(player.Id)), Entry(Standings.Role(other)));
-        }
+        var (partner, me) = (Realm.Lobby.Find(partnerId), Standings.Role(player.Id));
+        Require(partner != null || other!.IsRobot, "the partner is away", Offline);
+        Hand(player, me, other!, text);
+        if (partner != null) Hand(partner, me, me, text);
+        else Gossip.Answer(player, partnerId, text);
+    }
+
+    private void Hand(Player hearer, Contender speaker, Contender other, string text)
+    {
+        var state = hearer.State<ChatState>();
+        state.Partners = [.. state.Partners.Prepend(other.Id).Distinct().Take(MostPartners)];
+        hearer.Session.Send(Push, 1, ToOne, text, Realm.Now, Entry(speaker), Entry(other));
     }
 
     private void ListPartners(Request request) => request.Reply("SC_GetPrivateListRet", TableText.List(
-        request.Player.State<ChatState>().Partners.Select(Standings.Role)
-            .SelectMany(who => new object[] { Realm.Lobby.Find(who.Id) != null ? "true" : "false", who.Id, who.Name, who.Portrait })));
+        request.Player.State<ChatState>().Partners.Select(Standings.Find).OfType<Contender>()
+            .SelectMany(who => new object[] { Realm.Feature<Guilds>().IsOnline(who.Id) ? "true" : "false", who.Id, who.Name, who.Portrait })));
 
     private static void ForgetPartner(Request request)
     {

@@ -16,6 +16,8 @@ public sealed class Shell : Feature
             case ["hero" or "soldier", var unit]: Give(request.Player, Number(unit), 1); break;
             case ["lvl", var level]: SetLevel(request.Player, Number(level)); break;
             case ["setMaxLevelID", _, var level, ..]: WinUpTo(request.Player, Number(level), inclusive: false); break;
+            case ["notice", .. var words]: Realm.Feature<Notices>().Announce(string.Join(' ', words)); break;
+            case ["unsay", var role]: Realm.Feature<Chat>().TakeBack(Number(role)); break;
             default: throw new Refusal("unknown shell command");
         }
     }

@@ -140,7 +140,9 @@ public partial class TableTests : GameTest
         Read("recharge", In(Config.GetAllRechargeDBNode()));
         Read("sign_in_days", Config.GetSignInDBNode);
         Read("sign_in_packages", Config.GetSignInRewardDBNode);
-        _read.Add("guild_robots");                  // these two by the server alone
+        _read.Add("guild_robots");                  // these by the server alone
+        _read.Add("robot_lines");
+        _read.Add("notices");
         _read.Add("guild_war_rewards");
         Read("guild_levels", Config.GetGuildNode);
         Read("guild_posts", Config.GetGuildPowerNode);

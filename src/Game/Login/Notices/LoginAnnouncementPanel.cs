@@ -35,7 +35,7 @@ public class LoginAnnouncementPanel : UIBaseView
     {
         var notice = _notices.ElementAtOrDefault(index);
         foreach (var tab in _tabItems) tab.SetSelected(tab.index == index);
-        labelTitle.Text = notice?.title ?? "";
+        labelTitle.Text = DisplayLanguage.Half(notice?.title ?? "");
         var paragraphs = notice?.Paragraphs ?? [];
         while (_labelContents.Count < paragraphs.Length) _labelContents.Add(labelContentPrefab.Node.Copy(tableContent.Node).Get<Label>()!);
         foreach (var (i, label) in _labelContents.Index())

@@ -11,7 +11,7 @@ public class LoginAnnouncementTabItem : Component
     public void Init(int place, NoticeInfo notice)
     {
         index = place;
-        labelTitle.Text = notice.tabTitle;
+        labelTitle.Text = DisplayLanguage.Half(notice.tabTitle);
         SetSelected(false);
     }
 

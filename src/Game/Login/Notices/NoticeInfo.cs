@@ -26,7 +26,7 @@ public partial class NoticeInfo
         content = LineBreaks().Replace(push.Text(2).Replace("&lt;", "<").Replace("&gt;", ">"), ParagraphMark).Replace("&amp;", "&");
     }
 
-    public string[] Paragraphs => content.Split(isFromLocal ? "\r\n" : ParagraphMark);
+    public string[] Paragraphs => DisplayLanguage.Half(content).Split(isFromLocal ? "\r\n" : ParagraphMark);
 
     [GeneratedRegex("[\r\n]+")]
     private static partial Regex LineBreaks();

@@ -119,6 +119,10 @@ public sealed class Boards : Feature
     internal static TableText UnitsAndLevels(IEnumerable<Fighter> army) =>
         TableText.List(army.Select(fighter => $"{fighter.UnitId}|{fighter.Level}"));
 
+    /// <summary>Three numbers for each companion: whether it is a partner, its unit, its level.</summary>
+    internal static TableText Troops(Contender who) => TableText.List(who.Army.SelectMany(unit =>
+        new[] { unit.Kind == FighterKind.Partner ? 1 : 0, unit.UnitId, unit.Level ?? who.Level }));
+
     private TableText Row(Contender who, int place, long time)
     {
         var row = new TableText

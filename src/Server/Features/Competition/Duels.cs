@@ -8,6 +8,9 @@ public sealed class Duels : Feature
     private const int No = 0, Yes = 1;
     private const int TimeIsUp = 0, HasLeft = 1;
 
+    /// <summary>A robot friend asks after so long in the city, and then seldom.</summary>
+    private const int RobotAsksAfter = 600, RobotAsksAgain = 2700;
+
     private int _lastNumber;
 
     public Duels(Realm realm) : base(realm)
@@ -26,6 +29,7 @@ public sealed class Duels : Feature
     public override void OnHeartbeat(Player player)
     {
         if (DuelOf(player) is { } duel) Advance(duel);
+        else LetARobotAsk(player);
     }
 
     public override void OnLeaveMap(Player player)
@@ -46,6 +50,19 @@ public sealed class Duels : Feature
     }
 
     private static bool IsFree(Player player) => player.Map.IsCity && player.Session.Connection.IsOpen && DuelOf(player) == null;
+
+    private void LetARobotAsk(Player player)
+    {
+        var mood = player.Memory<Engagement>();
+        if (mood.AsksAt == 0) mood.AsksAt = Realm.Moment + RobotAsksAfter;
+        if (Realm.Moment < mood.AsksAt || !IsFree(player)) return;
+        mood.AsksAt = Realm.Moment + RobotAsksAgain;
+        var friends = Realm.Feature<Friends>().Of(player.Id).FindAll(id => Realm.Feature<Robots>().Find(id) != null);
+        if (friends.Count == 0) return;
+        var id = friends[Realm.Chance.Next(friends.Count)];
+        mood.Duel = new Duel(++_lastNumber, new Party(id, null), new Party(player.Id, player), Realm.Moment);
+        player.Send("SC_InvitePKRet", YouAreAsked, id);
+    }
 
     private void Invite(Request request)
     {
@@ -75,8 +92,9 @@ public sealed class Duels : Feature
     {
         if (answer == Yes) duel.Accept(Realm.Moment);
         else Forget(duel);
-        duel.Inviter.Person!.Send("SC_WhetherAcceptPKRet", answer, duel.Id);
+        duel.Inviter.Person?.Send("SC_WhetherAcceptPKRet", answer, duel.Id);
         if (answer == Yes) duel.Invited.Person?.Send("SC_WhetherAcceptPKRet", answer, duel.Id);
+        if (answer == Yes && duel.Robot is { } robot) Realm.Feature<Gossip>().Whisper(duel.Person, robot.Id, "duel");
     }
 
     private void Advance(Duel duel)
@@ -93,7 +111,7 @@ public sealed class Duels : Feature
         }
         else
         {
-            if (duel.Invited.Person == null && now >= duel.Since + RobotLinesUpIn) duel.Invited.SetReady(true, now);
+            if (now >= duel.Since + RobotLinesUpIn) duel.Robot?.SetReady(true, now);
             if (duel.Parties.All(party => party.IsReady)) Begin(duel);
             else if (duel.Parties.FirstOrDefault(party => party.SecondsTaken(now) >= LineUpSeconds) is { } late) End(duel, TimeIsUp, late);
         }
@@ -103,10 +121,14 @@ public sealed class Duels : Feature
     {
         Forget(duel);
         var arena = Realm.Feature<Arena>();
-        arena.Fight(Champion.Of(duel.Inviter.Person!), duel.Invited.Person is { } friend
-            ? Champion.Of(friend)
-            : arena.ChampionOf(Realm.Feature<Robots>().Find(duel.Invited.Id)!), (player, rival, verdict) =>
-            Arena.TellResult(player, rival, verdict, player.State<ArenaState>().Points, player.Profile.ArenaCoins, rise: [0]));
+        var friend = duel.Robot is { } robot
+            ? arena.ChampionOf(Realm.Feature<Robots>().Find(robot.Id)!)
+            : Champion.Of(duel.Invited.Person!);
+        arena.Fight(Champion.Of(duel.Person), friend, (player, rival, verdict) =>
+        {
+            Arena.TellResult(player, rival, verdict, player.State<ArenaState>().Points, player.Profile.ArenaCoins, rise: [0]);
+            if (duel.Robot is { } loser) Realm.Feature<Gossip>().Whisper(player, loser.Id, verdict.Result == BoutResult.Win ? "duelLost" : "duelWon");
+        });
     }
 
     /// <summary>Nothing comes of it, because of one of the two.</summary>
@@ -125,6 +147,9 @@ public sealed class Duels : Feature
     private sealed class Engagement
     {
         public Duel? Duel { get; set; }
+
+        /// <summary>When a robot friend asks next.</summary>
+        public double AsksAt { get; set; }
     }
 
     /// <param name="person">None for a robot.</param>
@@ -150,6 +175,10 @@ public sealed class Duels : Feature
         public Party Inviter => inviter;
         public Party Invited => invited;
         public Party[] Parties => [inviter, invited];
+        public Party? Robot => Array.Find(Parties, party => party.Person == null);
+
+        /// <summary>Who asked or, if that was a robot, who was asked.</summary>
+        public Player Person => inviter.Person ?? invited.Person!;
         public bool IsAccepted { get; private set; }
 
         /// <summary>When it was proposed, and then when it was accepted.</summary>

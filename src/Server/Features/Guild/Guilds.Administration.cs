@@ -146,6 +146,7 @@ public sealed partial class Guilds
         player.Did(Deed.Donation);
         Credit(guild, request.Me, row.Int("server_contribution"));
         request.Reply(kind, count);
+        if (count == 1) Realm.Feature<Gossip>().Remark(guild, "donation", player.Profile.Name);
     }
 
     /// <summary>Books a donation; half as much goes into the chest.</summary>

@@ -13,6 +13,7 @@ public sealed partial class Guilds
         guild.Members.Add(new GuildMember { Id = id, Post = post ?? GuildPosts.OfRank(GuildPosts.LowestRank).First(guild.IsVacant) });
         Write(guild, GuildEvent.Join, id, [NameOf(id)]);
         if (Online(id) is { } player) CountJoining(player);
+        if (!IsRobot(id)) Realm.Feature<Gossip>().Remark(guild, "newcomer");
     }
 
     private void AddMembership()

@@ -209,7 +209,10 @@ public sealed class Friends : Feature
         }
         player.Did(Deed.FriendGift, chosen.Count);
         request.Reply(reply, Done, TableText.List(chosen));
-        if (chosen.Exists(IsRobot)) request.Reply(reply, GiftCame, new TableText());
+        if (!chosen.Exists(IsRobot)) return;
+        request.Reply(reply, GiftCame, new TableText());
+        if (own.ThankedOn != Realm.Today) Realm.Feature<Gossip>().Whisper(player, chosen.Find(IsRobot), "gift");
+        own.ThankedOn = Realm.Today;
     }
 
     private void Collect(Request request)

@@ -27,6 +27,9 @@ public sealed class FriendsState
     public List<int> Applicants { get; set; } = [];
     public List<int> Blocked { get; set; } = [];
 
+    /// <summary>The day on which a robot last gave thanks.</summary>
+    public int ThankedOn { get; set; }
+
     internal List<int> Friends => [.. Ties.Keys.Where(IsFriend)];
 
     internal bool IsFriend(int id) => Ties.GetValueOrDefault(id)?.IsFriend == true;

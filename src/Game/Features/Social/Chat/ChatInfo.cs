@@ -25,7 +25,7 @@ public class ChatInfo
 
     public void ResolveChat(Reply push)
     {
-        (type, Text, TimeSort) = ((ChatType)push.Int(1), push.Text(2), push.Int(3));
+        (type, Text, TimeSort) = ((ChatType)push.Int(1), DisplayLanguage.Half(push.Text(2)), push.Int(3));
         Time = CommonFunction.GetTime2(TimeSort);
         if (type == ChatType.PrivateChat)
         {

@@ -79,7 +79,7 @@ public class ChatSystemMoudle : ModuleBase
         var line = new ChatInfo();
         line.ResolveChat(push);
         if (CommonFunction.IsMyId(line.id)) DispatchMethod.dispatchEvent(SocialEvents.ChatSystemPaneClearInput);
-        if (!TakeBack(push.Text(6), push.Int(7))) Store.SaveChatData(line);
+        if (!TakeBack(push.Text(6), push.Int(7)) && line.Text != "") Store.SaveChatData(line);
     }
 
     // A push may name a world line that is withdrawn.

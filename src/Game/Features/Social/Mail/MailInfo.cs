@@ -89,7 +89,7 @@ public class MailInfo
         if (template < 1 || ConfigManager.Instance.getMailDBNodeById(template) is not { } row) return;
         (mailTitle, sender) = (this.GetText(row.titleID), this.GetText(row.senderID));
         var parts = this.GetText(row.contentID).Split(Placeholder);
-        content = parts[0] + string.Concat(parameters.Zip(parts.Skip(1), (parameter, part) => parameter + part));
+        content = parts[0] + string.Concat(parameters.Zip(parts.Skip(1), (parameter, part) => DisplayLanguage.Half(parameter) + part));
     }
 
     // "family kind inviter guild guildId x rank post …": the last word never fills a placeholder.

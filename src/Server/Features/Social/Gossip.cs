@@ -1,0 +1,150 @@
+using System.Text.RegularExpressions;
+
+namespace Lantern.Server;
+
+/// <summary>What robots say: they answer who talks to them, and keep the city company while it is quiet.</summary>
+public sealed partial class Gossip(Realm realm) : Feature(realm)
+{
+    private const int QuietSeconds = 180, MostAnHour = 12, Hour = 3600, EveningHour = 21;
+    private const double SoonestAnswer = 3, LatestAnswer = 8;
+    private const int LostAfter = 3, MostPuzzled = 100, MostNews = 3;
+
+    // When robots last spoke to all, the oldest first.
+    private readonly Queue<long> _said = [];
+    private readonly Queue<(string Occasion, string[] Names)> _news = [];
+    private long _quietSince;
+
+    private Chat Chat => Realm.Feature<Chat>();
+
+    /// <summary>Somebody has spoken to all.</summary>
+    internal void Hear() => _quietSince = Realm.Now;
+
+    /// <summary>A robot has been spoken to, and thinks about it for a few seconds.</summary>
+    internal void Answer(Player player, int robot, string text) =>
+        Later(player, robot, Chat.ToOne, AnswerTo(text) ?? Confused(player, robot));
+
+    /// <summary>Nobody else has heard the line, so a robot answers where it was said, if it has understood anything.</summary>
+    internal void AnswerAll(Player player, int channel, IEnumerable<int> robots, string text)
+    {
+        if (robots.ToArray() is { Length: > 0 } near && AnswerTo(text) is { } answer)
+            Later(player, near[Realm.Chance.Next(near.Length)], channel, answer);
+    }
+
+    /// <summary>A robot says something to one player after a moment.</summary>
+    internal void Whisper(Player player, int robot, string occasion) => Later(player, robot, Chat.ToOne, Line(occasion));
+
+    /// <summary>A robot of the guild remarks on what has happened there.</summary>
+    internal void Remark(Guild guild, string occasion, params string[] names)
+    {
+        var robots = guild.Members.ConvertAll(member => member.Id).FindAll(id => Realm.Feature<Robots>().Find(id) != null);
+        var hearer = guild.Members.Select(member => Realm.Lobby.Find(member.Id)).FirstOrDefault(player => player != null);
+        if (robots.Count > 0 && hearer != null)
+            Later(hearer, robots[Realm.Chance.Next(robots.Count)], Chat.ToGuild, Filled(Line(occasion), names));
+    }
+
+    public override void OnHeartbeat(Player player)
+    {
+        NoteNews(player);
+        var talks = player.Memory<Talks>();
+        foreach (var line in talks.Waiting.FindAll(line => line.Due <= Realm.Moment))
+        {
+            talks.Waiting.Remove(line);
+            Chat.SpeakAs(line.Robot, line.Channel, line.Text, player);
+        }
+        if (_quietSince == 0) _quietSince = Realm.Now;
+        while (_said.TryPeek(out var oldest) && oldest <= Realm.Now - Hour) _said.Dequeue();
+        if (_said.Count < MostAnHour && (_news.Count > 0 || Realm.Now - _quietSince >= QuietSeconds)) Chatter(player);
+    }
+
+    /// <summary>A text of a row in both languages, as lines carry it.</summary>
+    internal string Both(TableRow row, string column) =>
+        $"{row.Text(column)}|{Tables.Row("language_english", row.Int(column + "ID"))?.Text("temp") ?? row.Text(column)}";
+
+    // Each half of a line takes the same half of a name.
+    private static string Filled(string line, string[] names) => string.Join('|', line.Split('|').Select((half, side) =>
+        names.Index().Aggregate(half, (text, name) => text.Replace($"{{{name.Index}}}", name.Item.Split('|') is var sides ? sides[side % sides.Length] : ""))));
+
+    private static bool Holds(string text, string word) => char.IsAsciiLetter(word[0])
+        ? Words().Matches(text).Any(one => one.Value == word) || (word.Contains(' ') && text.Contains(word))
+        : text.Contains(word);
+
+    [GeneratedRegex("[a-z]+")]
+    private static partial Regex Words();
+
+    private string Line(string occasion)
+    {
+        var lines = Tables.Rows("robot_lines").Where(row => row.Text("occasion") == occasion).ToList();
+        return lines[Realm.Chance.Next(lines.Count)].Text("line");
+    }
+
+    private string? AnswerTo(string text)
+    {
+        var said = text.ToLowerInvariant();
+        var fitting = Tables.Rows("robot_lines").Where(row => row.Has("words") && row.Text("words").Split('|').Any(word => Holds(said, word)));
+        var best = fitting.GroupBy(row => row.Text("words")).FirstOrDefault()?.ToList();
+        return best?[Realm.Chance.Next(best.Count)].Text("line");
+    }
+
+    private string Confused(Player player, int robot)
+    {
+        var puzzled = player.Memory<Talks>().Puzzled;
+        if (puzzled.Count > MostPuzzled) puzzled.Clear();
+        var times = puzzled[robot] = puzzled.GetValueOrDefault(robot) % LostAfter + 1;
+        return Line(times == LostAfter ? "lost" : "else");
+    }
+
+    private void Later(Player player, int robot, int channel, string text)
+    {
+        var delay = SoonestAnswer + Realm.Chance.NextDouble() * (LatestAnswer - SoonestAnswer);
+        player.Memory<Talks>().Waiting.Add(new(Realm.Moment + delay, robot, channel, text));
+    }
+
+    private void Chatter(Player player)
+    {
+        var hour = (Realm.Now - Realm.StartOf(Realm.Today)) / Hour;
+        var text = _news.TryDequeue(out var news)
+            ? Filled(Line(news.Occasion), news.Names)
+            : Line(hour >= EveningHour && Realm.Chance.Next(2) == 0 ? "evening" : "world");
+        var near = Realm.Feature<Robots>().Near(player.Profile.Level).Take(MostAnHour).ToArray();
+        _said.Enqueue(Realm.Now);
+        _quietSince = Realm.Now;
+        Chat.SpeakAs(near[Realm.Chance.Next(near.Length)].Id, Chat.ToWorld, text, player);
+    }
+
+    // A boss that sits down and a partner who comes are worth a word.
+    private void NoteNews(Player player)
+    {
+        var (talks, chapters) = (player.Memory<Talks>(), Realm.Feature<Chapters>());
+        HashSet<int> bosses = [.. chapters.Finished(player).Select(chapter => chapters.LevelsOf(chapter)[^1])];
+        HashSet<int> met = [.. player.State<PartnerState>().Met.Keys];
+        if (talks.Bosses != null && talks.Met != null)
+        {
+            foreach (var level in bosses.Except(talks.Bosses))
+            {
+                Tell("won", Tables.Row("levels", level)!);
+                Realm.Feature<Notices>().Celebrate(level, player.Profile.Name);
+            }
+            foreach (var partner in met.Except(talks.Met)) Tell("met", Tables.Row("units", partner)!);
+        }
+        (talks.Bosses, talks.Met) = (bosses, met);
+
+        void Tell(string occasion, TableRow row)
+        {
+            _news.Enqueue((occasion, [player.Profile.Name, Both(row, "name")]));
+            if (_news.Count > MostNews) _news.Dequeue();
+        }
+    }
+
+    private sealed record Saying(double Due, int Robot, int Channel, string Text);
+
+    private sealed class Talks
+    {
+        public List<Saying> Waiting { get; } = [];
+
+        /// <summary>How often in a row each robot has not followed.</summary>
+        public Dictionary<int, int> Puzzled { get; } = [];
+
+        public HashSet<int>? Bosses { get; set; }
+        public HashSet<int>? Met { get; set; }
+    }
+}

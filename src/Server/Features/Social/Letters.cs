@@ -1,0 +1,53 @@
+namespace Lantern.Server;
+
+/// <summary>Who has written to a role.</summary>
+public sealed class LettersState
+{
+    /// <summary>The day on which each boss took his seat, by chapter.</summary>
+    public Dictionary<int, int> SeatedOn { get; set; } = [];
+
+    /// <summary>The chapters whose boss has written.</summary>
+    public HashSet<int> Written { get; set; } = [];
+
+    public int BossWroteOn { get; set; }
+
+    /// <summary>The week in which a robot friend last wrote.</summary>
+    public int FriendWroteIn { get; set; }
+}
+
+/// <summary>The letters that nobody asked for: a beaten boss writes on the day after, a robot friend now and then.</summary>
+public sealed class Letters(Realm realm) : Feature(realm)
+{
+    private const int BossLetter = 100, FirstFriendLetter = 201, LastFriendLetter = 202, MailFunction = 16;
+
+    public override void AfterLogin(Player player, LoginStep step)
+    {
+        if (step == LoginStep.Badges) Write(player);
+    }
+
+    public override void OnHeartbeat(Player player) => Write(player);
+
+    private void Write(Player player)
+    {
+        var (state, today) = (player.State<LettersState>(), Realm.Today);
+        if (!player.Locks.IsEarned(MailFunction)) return;
+        foreach (var chapter in Realm.Feature<Chapters>().Finished(player)) state.SeatedOn.TryAdd(chapter, today);
+        if (state.BossWroteOn != today && state.SeatedOn.FirstOrDefault(seat => seat.Value != today && !state.Written.Contains(seat.Key)).Key is > 0 and var boss)
+        {
+            state.BossWroteOn = today;
+            state.Written.Add(boss);
+            Realm.Feature<Mail>().Send(player.Id, BossLetter + boss);
+        }
+
+        // Whoever was befriended this week is still thinking what to write.
+        var isFirstLook = state.FriendWroteIn == 0;
+        if (state.FriendWroteIn == Realm.ThisWeek) return;
+        var friends = Realm.Feature<Friends>().Of(player.Id).Select(id => Tables.Row("robots", id)).OfType<TableRow>().ToList();
+        if (friends.Count == 0) return;
+        state.FriendWroteIn = Realm.ThisWeek;
+        if (isFirstLook) return;
+        var friend = friends[Realm.Chance.Next(friends.Count)];
+        Realm.Feature<Mail>().Send(player.Id, Realm.Chance.Next(FirstFriendLetter, LastFriendLetter + 1), null,
+            $"{friend.Text("name")}|{friend.Text("english")}");
+    }
+}
