@@ -8,7 +8,8 @@ namespace Lantern.Server;
 /// <summary>Runs the server alone, until it is interrupted.</summary>
 internal static class Program
 {
-    private const string Usage = "Usage: Lantern.Server [--content FOLDER] [--save FILE] [--address IPV4] [--port NUMBER] [--shell on]";
+    private const string Usage =
+        "Usage: Lantern.Server [--content FOLDER] [--save FILE] [--address IPV4] [--port NUMBER] [--shell on] [--playtime MINUTES]";
     private const int DefaultPort = 18119;
 
     private static int Main(string[] arguments)
@@ -44,6 +45,7 @@ internal static class Program
                 ["--port", var text] when ushort.TryParse(text, out var port) => options with { Port = port },
                 ["--address", var text] when IPAddress.TryParse(text, out var address) => options with { Address = address },
                 ["--shell", "on"] => options with { HasShell = true },
+                ["--playtime", var text] when ushort.TryParse(text, out var minutes) => options with { PlayTime = TimeSpan.FromMinutes(minutes) },
                 _ => null,
             };
             if (options == null) break;

@@ -44,6 +44,24 @@ public class LoginTests : ServerTest
         Assert.DoesNotContain(Password, saved + string.Concat(Logged));
     }
 
+    [Fact]
+    public async Task GrantedPlayTimeRunsOnlyWhileThePlayerIsThere()
+    {
+        Restart(ServerOptions.NoFile, options => options with { PlayTime = TimeSpan.FromMinutes(45) });
+        var robot = NewRobot();
+        Assert.Equal(45 * 60_000, LeftIn(await robot.StartPressue(Server.Port)));
+        for (var beat = 0; beat < 6; beat++)
+        {
+            Clock.Now += TimeSpan.FromSeconds(10);
+            await robot.Line.Send(Frames.Heartbeat().Written);
+            await Drain(robot);
+        }
+        Clock.Now += TimeSpan.FromHours(1);
+        Assert.Equal(44 * 60_000, LeftIn(await robot.StartPressue(Server.Port)));
+
+        static int LeftIn(List<Heard> heard) => heard.Single(message => message.Name == "SC_GetServerCountDown_Ret").Int(0);
+    }
+
     [Theory]
     [InlineData("", 1)]
     [InlineData("a,b", 1)]

@@ -43,6 +43,9 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     /// <summary>New roles begin with the tutorial. Off, they go straight into the city, as tests and measurements want it.</summary>
     public bool HasTutorial { get; init; }
 
+    /// <summary>How long each player may play in a day, which the city counts down. By default there is no end.</summary>
+    public TimeSpan? PlayTime { get; init; }
+
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>Makes drops and draws repeat from run to run. Secrets never depend on it.</summary>

@@ -181,6 +181,7 @@ public class CityPlayTests : BattlePlayThrough
         DispatchMethod.dispatchEvent(MainCityEvents.MAIN_VIEW_SCENE_ADD);
         DispatchMethod.dispatchEvent(MainCityEvents.MAIN_VIEW_SCENE_ADD);
         Assert.Single(heard);
+        Assert.True(FamilyVo.Instance.isTmam);
     }
 
     [Fact]
@@ -255,6 +256,7 @@ public class CityPlayTests : BattlePlayThrough
         UntilInTheWorld();
         Assert.Equal((134, 2), (SceneManager.Current!.getMapID(), LevelSelectModelVo.Instance.getCurChapterId()));
         Assert.Equal([2001], Doors);
+        Assert.False(Visible("ui_LevelProgress"));
 
         // Neither the way home nor a new login leads back to the first map.
         DispatchMethod.dispatchEvent(BattleUiEvents.ENTER_MAIN_SCENE);

@@ -75,7 +75,7 @@ public class CommentPlayTests : BattlePlayThrough
     }
 
     [Fact]
-    public void CommentsCrossTheBattleOnTwoLanesUntilSwitchedOff()
+    public void CommentsCrossTheBattleOneAfterTheOtherUntilSwitchedOff()
     {
         GrownRoleInTheWorld(12, wonThrough: 1003);
         OpenLevelPage();
@@ -86,7 +86,7 @@ public class CommentPlayTests : BattlePlayThrough
         var bullets = Find("Danmu_parents");
         Until(() => bullets.Below<Label>().Count == 2, 30);
         Play(2);
-        Assert.Equal([20, 80], bullets.Below<Label>().Select(label => label.Node.Position.Y));
+        Assert.True(bullets.Children[2].Position.X > bullets.Children[1].Position.X + bullets.Children[1].Need<Picture>().Width);
         Assert.Equal(Store.GetCurAppraises().Take(2).Select(info => info.Words), bullets.Below<Label>().Select(label => label.Text));
         Assert.Null(UIManager.Instance.GetPanel(UIConfig.AppraiseView));
         Tap("btnDanMu");

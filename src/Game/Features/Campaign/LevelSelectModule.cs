@@ -7,12 +7,15 @@ public class LevelSelectModule : ModuleBase
 
     public LevelSelectModel? levelSelectModel;
     public readonly LevelDetailPageModel levelDetailPageModel = new();
+    public BeginAnimModel? beginAnimModel;
 
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
 
     public override void addEvents()
     {
         Listen(CoreEvents.LEVEL_SELECT_ADD, OpenMap);
+        Listen(MainCityEvents.BEGIN_ANIM_VIEW_ADD, BeginAnimAdd);
+        Listen(CampaignEvents.BEGIN_ANIM_VIEW_REMOVE, BeginAnimRemove);
         Listen(CampaignEvents.LEVEL_SELECT_MOVE, CloseMap);
         Listen(CampaignEvents.level_detail_page_add, OpenDetail);
         Listen(CampaignEvents.level_detail_page_remove, _ => levelDetailPageModel.CloseView());
@@ -53,6 +56,14 @@ public class LevelSelectModule : ModuleBase
             _ => null,
         };
         if (textId != null) Tips.CreateTipsText(this.GetText(textId.Value));
+    }
+
+    private void BeginAnimAdd(object? _) => beginAnimModel ??= new BeginAnimModel();
+
+    private void BeginAnimRemove(object? _)
+    {
+        beginAnimModel?.dispose();
+        beginAnimModel = null;
     }
 
     private void OpenMap(object? pageType)

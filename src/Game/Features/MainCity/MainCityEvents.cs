@@ -3,6 +3,7 @@ namespace Lantern.Game.Features.MainCity;
 /// <summary>The names of the events and messages that belong to this folder.</summary>
 public static class MainCityEvents
 {
+    public const string BEGIN_ANIM_VIEW_ADD = "BEGIN_ANIM_VIEW_ADD";
     public const string CC_Level_Change = "CC_Level_Change";
     public const string CC_OffBattlePopUI = "CC_OffBattlePopUI";
     public const string CC_PlayDeathAnimFinished = "CC_PlayDeathAnimFinished";
@@ -15,6 +16,8 @@ public static class MainCityEvents
     public const string CS_PlayDeathAnimOver = "CS_PlayDeathAnimOver";
     public const string MAIN_MODEL_ADD = "MAIN_MODEL_ADD";
     public const string MAIN_MODEL_FINISH = "MAIN_MODEL_FINISH";
+    public const string MAIN_MODEL_REMOVE = "MAIN_MODEL_REMOVE";
+    public const string MAIN_MODEL_UPDATE = "MAIN_MODEL_UPDATE";
     public const string MAIN_VIEW_SCENE_ADD = "MAIN_VIEW_SCENE_ADD";
     public const string MAIN_VIEW_SCENE_REMOVE = "MAIN_VIEW_SCENE_REMOVE";
     public const string SC_CopyItemRewardNotice_Ret = "SC_CopyItemRewardNotice_Ret";

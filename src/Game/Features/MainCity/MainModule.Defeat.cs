@@ -47,6 +47,7 @@ public partial class MainModule
     public static void TravelTo(int chapterId)
     {
         DispatchMethod.dispatchEvent(AppEvents.Loading_View_View, LoadingType.Chapter);
+        if (Campaign.getWonLevelsByChapterID(chapterId) is not { Count: > 0 }) MainViewButton.StandAtStart();
         RoleManager.Request(MainCityEvents.CS_INTO_CHAPTER, chapterId);
     }
 

@@ -9,6 +9,7 @@ public partial class MainModule : ModuleBase
 
     public static MainModule? instance;
 
+    public MainModel? model;
     public ChapterModel? chaptermodel;
 
     public override void create()
@@ -20,6 +21,9 @@ public partial class MainModule : ModuleBase
 
     public override void addEvents()
     {
+        Listen(MainCityEvents.MAIN_MODEL_ADD, OnTitleAdd);
+        Listen(MainCityEvents.MAIN_MODEL_REMOVE, OnTitleRemove);
+        Listen(MainCityEvents.MAIN_VIEW_SCENE_REMOVE, OnTitleRemove);
         Listen(MainCityEvents.CHAPTER_MODEL_ADD, OnChapterModelAdd);
         Listen(MainCityEvents.CHAPTER_MODEL_REMOVE, OnChapterModelRemove);
         Listen(MainCityEvents.MAIN_VIEW_SCENE_ADD, OnCityEntry);
@@ -104,8 +108,23 @@ public partial class MainModule : ModuleBase
             _ => null,
         };
         GameData.mGoToMain = false;
+        if (result.returnModule == ModuleType.FamilyModule) FamilyVo.Instance.isTmam = true;
         if (opening != null) DispatchMethod.dispatchEvent(opening, result.returnModule == ModuleType.ArenaModule ? 1 : null);
         result.returnModule = ModuleType.Nothing;
+    }
+
+    private void OnTitleAdd(object? payload)
+    {
+        if (model != null) return;
+        model = new MainModel();
+        if (payload is MainModelVo data) model.data = data;
+        model.update();
+    }
+
+    private void OnTitleRemove(object? _)
+    {
+        model?.dispose();
+        model = null;
     }
 
     private void OnChapterModelAdd(object? _)

@@ -14,6 +14,7 @@ public partial class RedPointManager
         When(RedPointType.MailEntry, _ => (MailVo.Instance.CheckAllMailReadingState() || MailVo.Instance.IsOneKeyGet)
             && !LockFunction.Instance.IsLock(ModuleType.MailModule));
         When(RedPointType.FriendEntry, _ => FriendModuleVo.Instance.isApplyRed || FriendModuleVo.Instance.isPressendRed);
+        When(RedPointType.ChatEntry, _ => ChatSystemVo.Instance.reddot.Count > 0);
         When(RedPointType.BagEntry, _ => HasJoinableDebris());
         When(RedPointType.BagDebrisTabEntry, _ => HasJoinableDebris());
         When(RedPointType.BagItemEntry, data => data is GoodsVO goods && CanBeJoined(goods));

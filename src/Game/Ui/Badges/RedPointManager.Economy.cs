@@ -21,7 +21,8 @@ public partial class RedPointManager
             && IsOpen(nameof(ModuleType.AchieveModule)));
         When(RedPointType.AchievementEntry,
             _ => GetRedPoint(RedPointType.AchievementSubProgressEntry) == 1 || GetRedPoint(RedPointType.AchievementHonorEntry) == 1);
-        When(RedPointType.FoldedRewardsEntry, _ => Array.Exists(Foldout, kind => kind != RedPointType.MailEntry && GetRedPoint(kind) == 1));
+        When(RedPointType.FoldedRewardsEntry,
+            _ => Foldout.Append(RedPointType.ChatEntry).Any(kind => kind != RedPointType.MailEntry && GetRedPoint(kind) == 1));
 
         static bool IsOpen(string feature) => !LockFunction.Instance.IsLock(feature);
     }

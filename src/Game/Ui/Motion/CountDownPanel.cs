@@ -9,12 +9,17 @@ public class CountDownPanel : UIBasePanel
     public static float tire;
 
     [Bound] public Label m_timer = null!;
+
+    /// <summary>What is seen of it, while the server grants a time.</summary>
+    [Bound] public Node? m_board;
+
     public bool m_ShowTips;
     public Node? m_TipsObj;
 
     public void UI_update()
     {
         tire = MainModule.countDownTime - HangUpModeleVo.Instance.GetHangupTimer();
+        m_board?.Shown = MainModule.showCoutDown;
         if (tire is > 0 and <= LongestShown) m_timer.Text = CommonFunction.IntChooseTime((int)tire);
     }
 
@@ -25,5 +30,9 @@ public class CountDownPanel : UIBasePanel
         m_TipsObj = m_ShowTips && isPress ? Tips.CreateCountDownTipsMini(Node) : null;
     }
 
-    protected override void OnInit() => DelayFixed.getInstance.RunFunctionLoop(UI_update, Node, Period);
+    protected override void OnInit()
+    {
+        DelayFixed.getInstance.RunFunctionLoop(UI_update, Node, Period);
+        m_board?.Need<Listener>().onPress = (_, isPress) => OnPress(isPress);
+    }
 }

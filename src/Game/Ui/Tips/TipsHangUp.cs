@@ -1,9 +1,13 @@
 namespace Lantern.Game.Ui;
 
-/// <summary>The hint at idle rewards; a tap takes it away.</summary>
+/// <summary>The hint at idle rewards. It goes by itself, or with a tap.</summary>
 public class TipsHangUp : Component
 {
     public const string ITEM_PATH = "TipsHangUp@0";
 
+    private const float ReadSeconds = 7;
+
     [Op] public void OnClick() => Node.Destroy();
+
+    protected override void OnFirst() => Later(OnClick, ReadSeconds);
 }

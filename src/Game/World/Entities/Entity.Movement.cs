@@ -274,7 +274,7 @@ public partial class Entity
         setPoint3D(Flat(way).Length() <= reach ? goal : Point + Offset(way, reach));
     }
 
-    private bool IsAt(Vector3 point) => Flat(point - Point).LengthSquared() < 1e-6f;
+    protected bool IsAt(Vector3 point) => Flat(point - Point).LengthSquared() < 1e-6f;
 
     private static Vector3 Flat(Vector3 way) => way with { Z = 0 };
 

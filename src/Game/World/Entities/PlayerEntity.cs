@@ -45,7 +45,8 @@ public partial class PlayerEntity(string resourceName, long id) : Entity(resourc
     public override void setPoint3D(Vector3 point, bool needTrigger = false)
     {
         if (mRole != null && _roleBaseAI.Alive() && !_roleBaseAI.getCanMove()) return;
-        if (CurrentScene is { } scene && scene._bornTile != Vector2.Zero && TileOf(point) == scene._bornTile)
+        var isStep = !IsAt(point) && TileOf(Point) == TileOf(point);    // and not put there
+        if (isStep && CurrentScene is { } scene && scene._bornTile != Vector2.Zero && TileOf(point) == scene._bornTile)
         {
             DispatchMethod.dispatchEvent(WorldEvents.CC_ActiveLevelProgress, false);
         }

@@ -6,7 +6,7 @@ public class ShopPanel : UIBaseView
     public const string Template = UIConfig.ShopView;
 
     private const int RefreshQuestion = 200003, NoRefreshText = 200004, RefreshesLeftText = 200010, DiamondWord = 9019;
-    private const int ShopsFunction = 49, ArenaFunction = 51, GuildFunction = 97;
+    private const int ShopsFunction = 49, ArenaFunction = 51, HomeFunction = 53, GuildFunction = 97;
 
     public static ShopType m_type;
 
@@ -29,8 +29,7 @@ public class ShopPanel : UIBaseView
     public void OnTab(int type)
     {
         if (m_type == (ShopType)type) return;
-        var function = (ShopType)type switch { ShopType.Arear => ArenaFunction, ShopType.Guild => GuildFunction, _ => ShopsFunction };
-        if (LockFunction.Instance.IsLock(function, tips: true))
+        if (IsLocked((ShopType)type, tips: true))
         {
             m_Tabs[(int)m_type - 1].Value = true;
             return;
@@ -71,10 +70,19 @@ public class ShopPanel : UIBaseView
         Listen(EconomyEvents.ShopPanelRefresh, _ => InitList(turn: true));
         Listen(EconomyEvents.ShopPanelBuyItem, OnBuyItem);
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "sound_shop");
-        m_type = Store.shopType;
+        m_type = IsLocked(Store.shopType, tips: false) ? ShopType.Shop : Store.shopType;
         m_Tabs[(int)m_type - 1].Value = true;
         DispatchMethod.dispatchEvent(EconomyEvents.CS_OpenStore);
     }
+
+    // The companion's shops wait until his door is open.
+    private static bool IsLocked(ShopType type, bool tips) => LockFunction.Instance.IsLock(type switch
+    {
+        ShopType.Arear => ArenaFunction,
+        ShopType.Guild => GuildFunction,
+        ShopType.Food or ShopType.Medicine or ShopType.Training => HomeFunction,
+        _ => ShopsFunction,
+    }, tips);
 
     private void InitList(bool turn)
     {

@@ -49,6 +49,7 @@ public class ActiveSystemAnimation : UIBaseView
 
             DispatchMethod.dispatchEvent(EconomyEvents.CC_GIVE_OPENFUNCTION_REWARD, row.id);
             lightPoint.Shown = false;
+            if (door?.Get<AdventureEntry>() != null) City?.Ontips();
             door?.Change(0, MathF.PI, LandingSeconds, angle => door.Scale = new Vector3(1 + 0.25f * MathF.Sin(angle)));
             yield return Rest.Seconds(LandingSeconds);
         }

@@ -12,7 +12,7 @@ public class ClickViewOutDoor : HomePiece
     public static bool isClickWaterJug;
 
     [Bound] public HomeProp MailBox = null!, frog = null!, smoke = null!, waterJug = null!, ship = null!, WoodDoorLock = null!;
-    [Bound] public Node water = null!, parcel = null!;
+    [Bound] public Node water = null!, parcel = null!, dusk = null!;
     [Bound] public List<Tween> treasures = [];
 
     /// <summary>Where the jug stands, and where it pours.</summary>
@@ -47,6 +47,8 @@ public class ClickViewOutDoor : HomePiece
         base.OnHidden();
         isClickWaterJug = false;
     }
+
+    protected override void OnFrame() => dusk.Shown = DayToNight.EndingAt(MainModule.nowHour) == "-night";
 
     private void OnTapped(object? tapped)
     {

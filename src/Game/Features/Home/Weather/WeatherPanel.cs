@@ -11,7 +11,7 @@ public class WeatherPanel : HomePiece
         new("-storm", "thunder", "home_thunder_bgm", "effect_thunder day", "雷雨", "Stormy", "Here comes the thunder."),
     ];
 
-    [Bound] public Picture uiSprite = null!, view = null!, gardenBack = null!, gardenGround = null!;
+    [Bound] public Picture uiSprite = null!;
     [Bound] public Label uiLabel = null!;
     [Bound] public Node rain = null!, snow = null!, thunder = null!;
 
@@ -19,6 +19,10 @@ public class WeatherPanel : HomePiece
 
     // The weather that is shown.
     private int _defaultWeather = -1;
+
+    /// <summary>The ending of the pictures that show the sky: that of bad weather, else that of the hour.</summary>
+    public static string SkyNow =>
+        Kinds[Math.Max(WeatherModule.currentWeahter, 0)].Ending is { Length: > 0 } weather ? weather : DayToNight.EndingAt(MainModule.nowHour);
 
     /// <summary>A tap on the sign: the weather as an English sentence to repeat.</summary>
     [Op]
@@ -56,9 +60,6 @@ public class WeatherPanel : HomePiece
     private void Show(int weather)
     {
         var kind = Kinds[Math.Max(_defaultWeather = weather, 0)];
-        var hour = DayToNight.EndingAt(MainModule.nowHour);
-        view.Name = "view" + (kind.Ending != "" ? kind.Ending : hour != "" ? hour : "-day");
-        (gardenBack.Name, gardenGround.Name) = ("garden_back" + kind.Ending, "garden_ground" + kind.Ending);
         (uiSprite.Name, uiLabel.Text) = ("weather-" + kind.Icon, DisplayLanguage.Pick(kind.Chinese, kind.English));
         thunder.Shown = weather == WeatherModule.Thunder;
         (rain.Shown, snow.Shown) = (thunder.Shown || weather == WeatherModule.Rain, weather == WeatherModule.Snow);
@@ -81,6 +82,19 @@ public class WeatherPanel : HomePiece
     }
 
     private sealed record Kind(string Ending, string Icon, string Music, string Ambience, string Chinese, string English, string Sentence);
+}
+
+/// <summary>A picture of the world outside, by the weather and the hour.</summary>
+public class UnderTheSky : Component
+{
+    private string _name = "", _sky = "";
+
+    protected override void OnFirst() => _name = Node.Need<Picture>().Name;
+
+    protected override void OnFrame()
+    {
+        if (WeatherPanel.SkyNow != _sky) Node.Need<Picture>().Name = _name + (_sky = WeatherPanel.SkyNow);
+    }
 }
 
 /// <summary>Lets one of its children flash now and then.</summary>

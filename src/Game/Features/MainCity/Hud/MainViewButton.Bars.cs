@@ -3,8 +3,6 @@ namespace Lantern.Game.Features.MainCity;
 // The groups of the main screen, and which of them each tab and each overlay shows.
 public partial class MainViewButton
 {
-    private const string StartPointKey = "OnStartPoint";
-
     /// <summary>All that is seen; the screen itself lives on through battles.</summary>
     [Bound] public Node page = null!;
 
@@ -19,8 +17,10 @@ public partial class MainViewButton
 
     public bool isFighting;
 
-    /// <summary>The player has yet to take the first step.</summary>
+    /// <summary>The player has yet to take the first step in this chapter.</summary>
     public bool isNewChapter = true;
+
+    private static string StartPointKey => "OnStartPoint" + LoginAccount.mAccount;
 
     private bool IsOnCityTab => _currentPanel == UIConfig.MainView;
 
@@ -71,18 +71,23 @@ public partial class MainViewButton
     /// <summary>The profile window has opened (true) or closed; the main screen makes way for it as for a battle.</summary>
     public void OnOpenPerson(object? open) => OnEnterCopy(open);
 
+    /// <summary>A new chapter begins without its progress.</summary>
+    public static void StandAtStart()
+    {
+        Prefs.Set(StartPointKey, 0);
+        DispatchMethod.dispatchEvent(WorldEvents.CC_ActiveLevelProgress, true);
+    }
+
     /// <summary>The chapter's progress comes up, with a sound, when the player first walks.</summary>
     public void SetActiveLevelProgress(object? payload)
     {
-        var key = StartPointKey + LoginAccount.mAccount;
-
-        // On another device the key is missing, but a won level tells as much.
-        var hasWalked = Prefs.Int(key) != 0 || Campaign.maxNormalLevelId > 0;
+        // Whoever goes from fight to fight never walks, and on another device the key is missing: a won level tells as much.
+        var hasWalked = Prefs.Int(StartPointKey) != 0 || Campaign.getWonLevelsByChapterID(Campaign.getCurChapterId()) is { Count: > 0 };
         isNewChapter = payload as bool? ?? !hasWalked;
         if (!hasWalked && !isNewChapter)
         {
             AudioManager.Instance.PlaySound(AudioType.Sound_UI, "monster_count_01_001");
-            Prefs.Set(key, 1);
+            Prefs.Set(StartPointKey, 1);
         }
         ui_LevelProgress?.Shown = !isNewChapter;
     }

@@ -21,6 +21,9 @@ public partial class MainViewButton : UIBaseView
 
     [Bound] public Node? btnJoinQQGroup;
 
+    /// <summary>The mark on the discovery's door while a party is away.</summary>
+    [Bound] public Node? Lock;
+
     /// <summary>The template of the current tab's screen.</summary>
     public string _currentPanel = UIConfig.MainView;
 
@@ -57,6 +60,9 @@ public partial class MainViewButton : UIBaseView
             DisplayLanguage.Tip("暂无公告。", "No announcement yet.");
         }
     }
+
+    /// <summary>Says what the chest of the idle rewards is for.</summary>
+    [Op] public void Ontips() => ResourcesManager.Load(TipsHangUp.ITEM_PATH)?.Position = new Vector3(0, -172, 5);
 
     [Op] public void OnClickJoinQQGroup() => Device.OpenLink(AppConfig.Instance.groupAddress);
 
@@ -144,6 +150,7 @@ public partial class MainViewButton : UIBaseView
     {
         isFighting = UIManager.Instance.HasView(UIBaseType.BattleQueueView);
         OnTriggerFightUI(null);
+        SetActiveLevelProgress(null);
         LoadMapCommonMask(null);
         SetMainUIShow();
         TickInterval();
@@ -180,8 +187,10 @@ public partial class MainViewButton : UIBaseView
 
     private void UIChange()
     {
+        Lock?.Shown = HangUpModeleVo.Instance.IsDisConvey;
         if (Campaign.getCurrentLevelId() == lastLevel) return;
         lastLevel = Campaign.getCurrentLevelId();
+        GodTreeModule.getBuffList();
         DispatchMethod.dispatchEvent(MainCityEvents.CC_Level_Change);
     }
 

@@ -16,6 +16,9 @@ public class PickCardPanel : UIBaseView
     [Bound] public ItemIcon costOne = null!, costTen = null!;
     [Bound] public Toggle toggleSkip = null!;
 
+    /// <summary>Return draws while that is free; then it leads on, and spends nothing.</summary>
+    [Bound] public Node freeKey = null!;
+
     public PickCardPanel() => m_UIBaseType = UIBaseType.PickCardView;
 
     private static PickCardVo Vo => PickCardVo.Instance;
@@ -83,6 +86,7 @@ public class PickCardPanel : UIBaseView
         labelTickets.Text = this.GetNumberText(BagVo.Instance.GetGoodsNum(ticket.id));
         RefreshMaterialItem(costOne, true, "FFF0CF");
         RefreshMaterialItem(costTen, false, "FFF0CF");
+        freeKey.Shown = !costOne.Node.Shown;
     }
 
     private void OnPickCardRet()

@@ -1,11 +1,9 @@
 namespace Lantern.Game.Features.Videos;
 
-/// <summary>Bullet comments: sends the level's comments across the battle in turn, on two lanes, and has their switch.</summary>
+/// <summary>Bullet comments: sends the level's comments across the battle in turn, each on its slip, and has their switch.</summary>
 public class DanMu : Component
 {
-    private const float FirstAfter = 2, Every = 8, LookAgainAfter = 0.5f, StartX = 290;
-
-    private static readonly int[] Lanes = [20, 80];
+    private const float FirstAfter = 2, Every = 8, LookAgainAfter = 0.5f, StartX = 290, Margin = 16;
 
     [Bound] public Node textsdanmu = null!, Danmu_parents = null!;
     [Bound] public Picture DanMuBtnSprite = null!;
@@ -46,8 +44,10 @@ public class DanMu : Component
         production_timer = AppraiseContentList.Count == 0 ? LookAgainAfter : Every;
         if (AppraiseContentList.Count == 0) return;
 
-        var bullet = pool.CreateObj(textsdanmu, Danmu_parents, new Vector3(StartX, Lanes[_sent % Lanes.Length], 0));
-        bullet.Get<Label>()!.Text = AppraiseContentList[_sent++ % AppraiseContentList.Count];
+        var bullet = pool.CreateObj(textsdanmu, Danmu_parents, new Vector3(StartX, 0, 0));
+        var words = bullet.Below<Label>().First();
+        words.Text = AppraiseContentList[_sent++ % AppraiseContentList.Count];
+        bullet.Get<Picture>()!.Width = words.TextWidth + 2 * Margin;
     }
 
     private void ReadComments()

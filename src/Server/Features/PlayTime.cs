@@ -1,0 +1,43 @@
+namespace Lantern.Server;
+
+/// <summary>How long the player has played today.</summary>
+public sealed class PlayTimeState
+{
+    public int Day { get; set; }
+    public double Seconds { get; set; }
+}
+
+/// <summary>Tells each player what is left of the play time that the server grants for a day. While a party is away, none is counted.</summary>
+public sealed class PlayTime(Realm realm) : Feature(realm)
+{
+    // Heartbeats come more often; a longer silence was a break.
+    private const double LongestBeat = 30;
+
+    public override void AfterLogin(Player player, LoginStep step)
+    {
+        if (step != LoginStep.Badges || Realm.Options.PlayTime is not { } granted) return;
+        player.Memory<LastBeat>().Moment = Realm.Moment;
+        player.Send("SC_GetServerCountDown_Ret", (long)(granted.TotalMilliseconds - 1000 * Played(player).Seconds));
+    }
+
+    public override void OnHeartbeat(Player player)
+    {
+        if (Realm.Options.PlayTime == null) return;
+        var (last, now) = (player.Memory<LastBeat>(), Realm.Moment);
+        var passed = now - last.Moment;
+        last.Moment = now;
+        if (passed is > 0 and < LongestBeat && player.State<DiscoveryState>().Journey == null) Played(player).Seconds += passed;
+    }
+
+    private PlayTimeState Played(Player player)
+    {
+        var played = player.State<PlayTimeState>();
+        if (played.Day != Realm.Today) (played.Day, played.Seconds) = (Realm.Today, 0);
+        return played;
+    }
+
+    private sealed class LastBeat
+    {
+        public double Moment;
+    }
+}
