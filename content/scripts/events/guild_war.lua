@@ -50,5 +50,4 @@ return {
   "SC_Response_WarRecord",
   "CS_TeamInfo",
   "SC_TeamInfo",
-  "SC_GuildWar_Matched",
 }

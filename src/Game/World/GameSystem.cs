@@ -46,10 +46,13 @@ public partial class GameSystem : Component
         entity.setIsDead(false);
 
         var previous = SceneManager.Current;
-        if (SceneManager.getInstance()?.getScene(entity.GetLong(PropIDType.UNIT_SCENE)) is { } scene && IsOwnRole(entity, scene, previous))
+        var place = entity.GetLong(PropIDType.UNIT_SCENE);
+        if (SceneManager.getInstance()?.getScene(place) is { } scene && IsOwnRole(entity, scene, previous))
         {
             scene.setMyRoleEntity(entity);
-            if (scene != previous || LoginServerManager.isNetBreakLogin) Arrive(entity, scene, previous);
+            var isAnotherFight = scene is FightSceneModel && scene._serverID != place;
+            scene._serverID = place;
+            if (scene != previous || isAnotherFight || LoginServerManager.isNetBreakLogin) Arrive(entity, scene, previous);
         }
 
         var isRival = Combat.IsRelayed && entity is PlayerEntity && entity.getTowards() != RoleProbe.Instance.team1Code;

@@ -14,6 +14,7 @@ public sealed partial class Player
     private readonly List<Unit> _units = [];
     private readonly List<long> _departed = [];
     private int _nextUnitNumber = FirstUnitNumber;
+    private uint _visit;
 
     public Unit Own { get; }
 
@@ -44,6 +45,7 @@ public sealed partial class Player
     public void MoveTo(int map, Vector3 point, Action? populate = null)
     {
         _realm.Tell(feature => feature.OnLeaveMap(this));
+        _visit = map == Map.Id && !Map.IsCity ? _visit + 1 : 0;
         foreach (var unit in _units.ToArray()) Remove(unit);
         Map = _realm.Maps[map];
         Own.Stand(point);
@@ -51,6 +53,9 @@ public sealed partial class Player
         populate?.Invoke();
         FinishLoading();
     }
+
+    /// <summary>The value of "UNIT_SCENE". A fight that follows another on the same stage has a number of its own.</summary>
+    internal long SceneId => Map.SceneId | _visit;
 
     /// <summary>Goes to a city map: to the place where the player last stood there, else to its square.</summary>
     /// <param name="map">None: the map on which the player was last.</param>

@@ -35,7 +35,7 @@ public sealed class Unit
     /// <summary>Stands the unit at a point of the player's map.</summary>
     public Unit Stand(Vector3 point)
     {
-        this["UNIT_SCENE"] = _player.Map.SceneId;
+        this["UNIT_SCENE"] = _player.SceneId;
         this["UNIT_POS"] = UnitPath.Standing(_player.Map.TileAt(point));
         this["ROLE_POSITION_X"] = point.X;
         this["ROLE_POSITION_Y"] = point.Y;

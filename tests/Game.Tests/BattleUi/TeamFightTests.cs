@@ -2,11 +2,9 @@ using Lantern.Server;
 
 namespace Lantern.Game.Tests;
 
-/// <summary>The plates above a relayed fight, and a team's vote on giving it up.</summary>
+/// <summary>The plates above a relayed fight.</summary>
 public class TeamFightTests : ArenaPlayThrough
 {
-    private BoutVerdict? _verdict;
-
     private static BattleUIPVP Plates => Find("BattleUIPVP@01(Clone)").Get<BattleUIPVP>()!;
 
     [Fact]
@@ -34,41 +32,11 @@ public class TeamFightTests : ArenaPlayThrough
         Assert.True(Plates.m_enemyTowerBlood.Node.Active && !Visible("lanternRow"));
     }
 
-    [Fact]
-    public void TheTeamGivesUpOnlyWhenAllAgree()
-    {
-        BeginTeamFight();
-        ProposeGivingUp();
-        Assert.Equal("你想认输", TextOf("m_headle"));
-        Assert.Equal(["SurrenderRedGreen", "SurrenderRedGray", "SurrenderRedGray"],
-            Find("window").Above<BattleSurrender>()!.m_list.Select(mark => mark.Name));
-        UntilToast("接着敲");
-        Assert.False(Visible("m_headle"));
-        RoleManager.Request(BattleUiEvents.CS_ExitArena);
-        Settle();
-        Assert.Null(_verdict);
-
-        Until(() => !TextOf("knockOuts").EndsWith(": 0"), 100);
-        ProposeGivingUp();
-        UntilToast("大家都同意");
-        Assert.Equal((BoutResult.Loss, BoutEnd.GaveUp), (_verdict!.Result, _verdict.End));
-    }
-
-    private void ProposeGivingUp()
-    {
-        Tap("pause");
-        TapWhenShown("btnSurrender");
-        Play(0.5f);
-        Stage.Press("Return");
-        Until(() => Visible("m_headle"));
-    }
-
     private void BeginTeamFight(BoutKind? kind = null)
     {
         NewContender();
         OnServer(player => Server.Feature<Bouts>().Begin(SceneManager.GuildMap, Champion.Of(player),
-            new Champion(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier)]), kind ?? BoutKind.Plain, (_, verdict) => _verdict = verdict,
-            [new TeamSeat(player.Own.Id, 1), new TeamSeat(2, 2), new TeamSeat(3, 3)]));
+            new Champion(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier)]), kind ?? BoutKind.Plain, (_, _) => { }));
         Until(() => Visible("BattleUIPVP@01(Clone)") && SceneManager.Current is { isLoadFinish: true });
         Until(() => Beat.IsPlaying && !LoadingView.isShow);
     }

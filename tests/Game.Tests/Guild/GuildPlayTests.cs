@@ -121,7 +121,7 @@ public class GuildPlayTests : ArenaPlayThrough
         Until(() => Beat.IsPlaying && !Visible("FamilyBattleReady@01(Clone)"));
         Play(3);
         var (gems, wins) = (Gems, Store.GuildWinInfoList.Single(line => line.name == Store.m_familyInfo.Name).win);
-        for (var blow = 0; blow < 30 && !Visible("btnContinue"); blow++)
+        for (var blow = 0; blow < 90 && !Visible("btnContinue"); blow++)
         {
             OnServer(player =>
             {

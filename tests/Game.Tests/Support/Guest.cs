@@ -59,6 +59,8 @@ public sealed class GuestPlay(int port, Func<int, (int Handled, int Sent)?> traf
     /// <summary>The pad that is pressed on each of the player's beats, and once a fallen army may get up.</summary>
     public string Drums { get; set; } = "";
 
+    public bool Waits => GuildWarTests.Waits;
+
     public bool Sees(string path) => Visible(path);
 
     public string Reads(string path) => TextOf(path);

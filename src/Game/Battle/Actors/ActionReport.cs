@@ -1,6 +1,6 @@
 namespace Lantern.Game.Battle.Actors;
 
-/// <summary>Tells what an actor does: to the stage, to the server or to both, by the kind of fight.</summary>
+/// <summary>Tells what an actor does: to the stage, to the server or to both, by the kind of fight. In a guild war others look on.</summary>
 public static class ActionReport
 {
     /// <param name="body">The unit id, the action, and what a skill adds.</param>
@@ -10,7 +10,7 @@ public static class ActionReport
         {
             DispatchMethod.dispatchEvent(ActorsEvents.CC_ROLE_NORMAL_ACT, body);
             var decidesCombat = action is RoleState.Attack or RoleState.Skill or RoleState.Fanji or RoleState.PoFang or RoleState.Dazhao;
-            if (GameData.fightType == 0 || !decidesCombat)
+            if (GameData.fightType == 0 || (!decidesCombat && GameData.CurrentScene != FightType.Guild))
                 return;
         }
         Send(ActorsEvents.CS_ROLE_NORMAL_ACT, body);

@@ -11,6 +11,13 @@ public class BattleKeyInput : UIBasePanel
 
     public bool isFightingstate = true;
 
+    private bool _hasHandedOver;
+
+    // In a robots' turn this client lets the robot of the own side drum by itself.
+    private const int OwnTurn = 1, RobotsTurn = 2;
+
+    private static int Turn => RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_IS_GUILD_WAR_FIGHTING);
+
     private static bool isGuildBattle => GameData.CurrentScene == FightType.Guild;
 
     private (string Name, MethodDelgate Handler)[] Handlers =>
@@ -23,7 +30,12 @@ public class BattleKeyInput : UIBasePanel
 
     protected override void OnFrame()
     {
-        var isFighting = RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_IS_GUILD_WAR_FIGHTING) == 1;
+        if (isGuildBattle && Turn == RobotsTurn && !_hasHandedOver && Beat.IsPlaying)
+        {
+            _hasHandedOver = true;
+            DispatchMethod.dispatchEvent(BattleUiEvents.Start_AutoFight);
+        }
+        var isFighting = Turn == OwnTurn;
         if (!isGuildBattle || isFighting == isFightingstate) return;
         isFightingstate = isFighting;
         ShowTurn(isFighting);

@@ -69,6 +69,7 @@ public class BattleSurrender : UIBasePanel
         (window.Shown, m_headle.Text, m_state.Text, m_button.Shown) = (true, vote.m_headle, vote.m_state, vote.isState);
         if (vote.isAllState) markTime = 0;
         foreach (var (seat, mark) in m_list.Index()) mark.Name = vote.m_ItemNameList.ElementAtOrDefault(seat) ?? NoVote;
+        m_list[0].Node.Parent?.Get<Grid>()?.LayOut();
     }
 
     // A vote that ran out never reports that all have voted; the next one must not start with a full bar.

@@ -12,9 +12,11 @@ public partial class FamilyModule
         Forward(GuildEvents.CS_GuildWar_MatchingStart, _ => Analytics.Count(DataEyeReasonType.工会战挑战, TriggerType.工会战挑战次数));
         OnReply(GuildEvents.SC_GuildWar_MatchingStart, null, then: GuildEvents.UI_startMatch);
         Serve(GuildEvents.CS_GuildWar_MatchingCancel, GuildEvents.SC_GuildWar_MatchingCancel, null, then: GuildEvents.UI_Cancle);
-        OnReply(GuildEvents.SC_GuildWar_Matched,
-            push => Store.Match = (WarSide.Of(push, 0, 1, 2), WarSide.Of(push, 3, 4, 5)));
         Serve(BattleUiEvents.CS_GuildWar_Relive, GuildEvents.SC_GuildWar_ReliveRet, null);
+        OnPush(GuildEvents.SC_GuildWar_PreRelive,
+            push => Raise(BattleUiEvents.UI_BattleReliveProcBroadcastMatch, new List<object> { push.Int(0), push.Int(1), push.Int(2) }));
+        Serve(GuildEvents.CS_GuildWar_ExitGuildWar, GuildEvents.SC_GuildWar_ExitGuildWar,
+            _ => BattleResultVo.Instance.returnModule = ModuleType.FamilyModule, then: BattleUiEvents.ENTER_MAIN_SCENE);
         Serve(GuildEvents.CS_GuildWar_GetHasTime, GuildEvents.SC_GuildWar_GetHasTime,
             reply => ArenaModelVo.Instance.SetPVPTime(reply.Int(1)));
         OnReply(GuildEvents.SC_GuildWar_DoneReward, OnSettlement);

@@ -22,9 +22,6 @@ public class FamilyVo : Singleton<FamilyVo>
     public List<GuildWarListInfo> GuildWarListInfoList = [], Invitable = [], Invitations = [];
     public List<FamilyWinInfo> GuildWinInfoList = [];
 
-    /// <summary>The teams of the fight that is about to begin.</summary>
-    public (WarSide Own, WarSide Enemy)? Match;
-
     /// <summary>The post that the tree was asked for; 0 for the player's own.</summary>
     public int RelationLightId;
 
@@ -46,7 +43,7 @@ public class FamilyVo : Singleton<FamilyVo>
 
     public override void Revert()
     {
-        (m_familyInfo, m_GuildWarInfo, m_GuildRelate, Match, isTmam) = (new(), new(), new(0, []), null, false);
+        (m_familyInfo, m_GuildWarInfo, m_GuildRelate, isTmam) = (new(), new(), new(0, []), false);
         (GuildDevelopTypeList, m_GuildCustomersInfo, GuildWarListInfoList, Invitable, Invitations) = ([], [], [], [], []);
         GuildWinInfoList = [];
         GuildApplyList.Clear();

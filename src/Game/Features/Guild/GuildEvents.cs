@@ -76,8 +76,10 @@ public static class GuildEvents
     public const string Family_MODEL_ADD = "Family_MODEL_ADD";
     public const string Family_MODEL_REMOVE = "Family_MODEL_REMOVE";
     public const string SC_GuildWar_DoneReward = "SC_GuildWar_DoneReward";
+    public const string CS_GuildWar_ExitGuildWar = "CS_GuildWar_ExitGuildWar";
+    public const string SC_GuildWar_ExitGuildWar = "SC_GuildWar_ExitGuildWar";
+    public const string SC_GuildWar_PreRelive = "SC_GuildWar_PreRelive";
     public const string SC_GuildWar_GetHasTime = "SC_GuildWar_GetHasTime";
-    public const string SC_GuildWar_Matched = "SC_GuildWar_Matched";
     public const string SC_GuildWar_MatchingCancel = "SC_GuildWar_MatchingCancel";
     public const string SC_GuildWar_MatchingStart = "SC_GuildWar_MatchingStart";
     public const string SC_GuildWar_ReliveRet = "SC_GuildWar_ReliveRet";

@@ -30,7 +30,7 @@ public sealed class Arena : Feature
         On("CS_MatchingCancel", CancelMatching);
         On("CS_ExitArena", request =>
         {
-            if (Bouts.Of(request.Player) is { Vote: null } bout) bout.GiveUp(request.Player);
+            if (request.Player.Map.Id == Maps.Arena) Bouts.Of(request.Player)?.GiveUp(request.Player);
         });
 
         Accept("CS_GetGuideInfo");

@@ -16,13 +16,15 @@ public sealed class GuildWarState
 }
 
 /// <summary>
-/// The guild war, whose seasons last from Monday to Monday. A full team meets three robots of another guild;
-/// each person in it fights them in a bout of their own, and each win counts for the guild.
+/// The guild war, whose seasons last from Monday to Monday. A full team meets another that searches, or three robots of another guild.
 /// </summary>
 public sealed partial class GuildWar : Feature
 {
     private const int OpenFunction = 130, WarMap = 4, WarTasks = 4;
     private const int SearchSeconds = 4, PaidFightsPerDay = 3;
+
+    // What a player does in a turn. The client lets the robots of the own side drum by themselves.
+    private const int LooksOn = 0, Drums = 1, LeadsRobots = 2;
 
     // The client takes the reward table's headings and first column from its texts.
     private const int TitleText = 610190, DescriptionText = 610191, ResultText = 610192, RewardText = 610193, ClosingText = 610194;
@@ -38,6 +40,8 @@ public sealed partial class GuildWar : Feature
             request.Reply(TableText.List(Standings.Select(guild => new TableText { ["name"] = guild.Name, ["win"] = guild.Wins }))));
         On("CS_Request_WarRecord", "SC_Response_WarRecord", request => request.Reply(TableText.List(Guilds.Book.LastSeason.Select(line =>
             new TableText { ["name"] = line.Name, ["win"] = line.Wins, ["battleCount"] = line.Fights }))));
+        On("CS_GuildWar_ExitGuildWar", request => request.Reply("SC_GuildWar_ExitGuildWar", 0));
+        On("CS_Request_GuildWar_Surrender", request => WarOf(request.Player)?.Vote(request.Player, yes: request.Int(0) == 1));
     }
 
     /// <summary>The guild with the most wins of this season first.</summary>
@@ -45,7 +49,17 @@ public sealed partial class GuildWar : Feature
 
     private Guilds Guilds => Realm.Feature<Guilds>();
 
-    public override void Describe(Player player, Unit own) => own["PLAYER_IS_GUILD_WAR_FIGHTING"] = player.Map.Id == WarMap ? 1 : 0;
+    public override void Describe(Player player, Unit own) =>
+        own["PLAYER_IS_GUILD_WAR_FIGHTING"] = player.Map.Id != WarMap || Bouts.Of(player) is not { } turn || turn.SideOf(player).Speaker != player
+            ? LooksOn
+            : turn.IsLedBy(player) ? Drums : LeadsRobots;
+
+    public override void OnLeaveMap(Player player)
+    {
+        if (WarOf(player) is not { IsBetweenTurns: false } war) return;
+        war.Leave(player);
+        player.Memory<Service>().War = null;
+    }
 
     // A team does not outlast the connection of one who sits in it.
     public override void AfterLogin(Player player, LoginStep step)
@@ -55,6 +69,7 @@ public sealed partial class GuildWar : Feature
 
     public override void OnHeartbeat(Player player)
     {
+        WarOf(player)?.Advance();
         if (!player.Memory<Captaincy>().HasLed || !player.Map.IsCity) return;
         if (TeamOf(player.Id) is not { } team || team.Captain != player.Id) return;
         while (team.Invitations.Find(seat => Guilds.IsRobot(seat.RoleId)) is { } accepted) Seat(team, accepted);
@@ -113,62 +128,106 @@ public sealed partial class GuildWar : Feature
         team.MatchesAt = null;
     }
 
+    private static War? WarOf(Player player) => player.Memory<Service>().War;
+
     private void Match(Guild guild, WarTeam team)
     {
         StopMatching(team);
-        if (!IsFit(team) || RivalsOf(guild) is not [_, ..] rivals) return;
-        var other = Realm.Chance.GetItems(rivals, 1)[0];
-        var power = Guilds.PersonOf(team.Captain).Power;
-        var robots = Realm.Feature<Robots>().All.Where(robot => other.Member(robot.Id) != null)
-            .OrderBy(robot => Math.Abs(robot.Power - power)).Take(WarTeam.CaptainsSeat).ToList();
-        var own = SideOf(guild, team.Seats);
-        var enemy = SideOf(other, robots.Select((robot, place) => new WarSeat(robot.Id, WarTeam.CaptainsSeat - place)));
-
-        foreach (var seat in team.Seats)
-        {
-            if (Guilds.Online(seat.RoleId) is not { } player) continue;
-            seat.IsReady = seat.Position == WarTeam.CaptainsSeat;
-            var troops = Math.Max(Realm.Feature<LineUp>().Fighters(player).Count - 1, 1);
-            var rival = new Champion(robots[0].Id, robots[0].Name, robots[0].ArenaPoints, [.. robots[0].Army.Take(troops)]);
-            List<TeamSeat> voters = [.. team.Seats.OrderBy(mate => mate != seat).Select(mate => new TeamSeat(mate.RoleId, mate.Position))];
-            player.Send("SC_GuildWar_Matched", own.Cards, own.Name, own.Flag, enemy.Cards, enemy.Name, enemy.Flag);
-            Realm.Feature<Bouts>().Begin(WarMap, Champion.Of(player), rival, BoutKind.Plain, (_, verdict) => Settle(player, own, enemy, verdict), voters);
-        }
+        if (!IsFit(team)) return;
+        var own = SideOf(guild, team.Seats, troops: 0);
+        var troops = own.People.Max(person => Champion.Of(person).Army.Count);
+        own = SideOf(guild, team.Seats, troops);
+        if ((OtherTeamOf(guild) ?? RobotsAgainst(guild, team)) is not var (other, seats)) return;
+        var war = new War(Realm, Realm.Maps[WarMap], own, SideOf(other, seats, troops), Settle);
+        foreach (var (person, _) in war.People) person.Memory<Service>().War = war;
     }
 
-    private Side SideOf(Guild guild, IEnumerable<WarSeat> seats) => new(guild.Id, guild.Name, guild.Flag, TableText.List(
-        from seat in seats
-        orderby seat.Position descending
-        let person = Guilds.PersonOf(seat.RoleId)
-        select new TableText { ["name"] = person.Name, ["totalBattle"] = person.Power, ["icon"] = person.Portrait,
-            ["position"] = seat.Position }));
-
-    private void Settle(Player player, Side own, Side enemy, BoutVerdict verdict)
+    /// <summary>Another guild's team that searches, too.</summary>
+    private (Guild, IEnumerable<WarSeat>)? OtherTeamOf(Guild guild)
     {
-        var (state, won) = (player.State<GuildWarState>(), verdict.Result == BoutResult.Win);
+        foreach (var other in Guilds.All.Where(other => other != guild))
+        {
+            if (other.Teams.Find(team => team.MatchesAt != null && IsFit(team)) is not { } team) continue;
+            StopMatching(team);
+            return (other, team.Seats);
+        }
+        return null;
+    }
+
+    private (Guild, IEnumerable<WarSeat>)? RobotsAgainst(Guild guild, WarTeam team)
+    {
+        if (RivalsOf(guild) is not [_, ..] rivals) return null;
+        var other = Realm.Chance.GetItems(rivals, 1)[0];
+        var free = Realm.Feature<Robots>().All.Where(robot => other.Member(robot.Id) != null).ToList();
+        return (other, team.Seats.ConvertAll(seat =>
+        {
+            var equal = free.MinBy(robot => Math.Abs(robot.Power - Guilds.PersonOf(seat.RoleId).Power))!;
+            free.Remove(equal);
+            return new WarSeat(equal.Id, seat.Position);
+        }));
+    }
+
+    /// <param name="troops">How many follow each robot.</param>
+    private WarSide SideOf(Guild guild, IEnumerable<WarSeat> seats, int troops) => new(guild.Id, guild.Name, guild.Flag,
+    [
+        .. seats.OrderByDescending(seat => seat.Position).Select(seat =>
+        {
+            seat.IsReady = seat.Position == WarTeam.CaptainsSeat || Guilds.IsRobot(seat.RoleId);
+            var colours = new Colours(seat.Position, guild.Name, guild.Flag, Guilds.PersonOf(seat.RoleId).Portrait);
+            if (Guilds.Online(seat.RoleId) is { } player) return Champion.Of(player) with { Colours = colours };
+            var robot = Realm.Feature<Robots>().Find(seat.RoleId)!;
+            return new Champion(robot.Id, robot.Name, robot.ArenaPoints, [.. robot.Army.Take(Math.Max(troops, 1))])
+            {
+                Power = robot.Power, Colours = colours,
+            };
+        }),
+    ]);
+
+    /// <param name="lead">Above 0 when the first side has won.</param>
+    private void Settle(War war, int lead)
+    {
+        foreach (var (index, side) in war.Sides.Index())
+        {
+            var isWon = index == 0 ? lead > 0 : lead < 0;
+            var (guild, people) = (Book(side, isWon), war.People.Where(one => one.Side == index).Select(one => one.Person).ToList());
+            if (isWon && guild != null && people is [var first, ..]) Guilds.Write(guild, GuildEvent.Win, first.Id, [first.Profile.Name]);
+        }
+        foreach (var (person, side) in war.People.ToList())
+        {
+            var (own, other) = (war.Sides[side], war.Sides[1 - side]);
+            var (result, theirs) = Math.Sign(side == 0 ? lead : -lead) switch
+            {
+                1 => (BoutResult.Win, BoutResult.Loss),
+                0 => (BoutResult.Draw, BoutResult.Draw),
+                _ => (BoutResult.Loss, BoutResult.Win),
+            };
+            Pay(person, result, war.HowItEnded);
+            person.Send("SC_GuildWar_DoneReward", CardsOf(own), own.Name, (int)result, own.Flag, CardsOf(other), other.Name, (int)theirs, other.Flag,
+                Guilds.Of(person.Id)?.Wins ?? 0, person.State<GuildWarState>().Wins, (int)war.HowItEnded, own.Name);
+        }
+
+        static TableText CardsOf(WarSide side) => TableText.List(side.Team.Select(one => new TableText
+        {
+            ["name"] = one.Name, ["totalBattle"] = one.Power, ["icon"] = one.Colours!.Portrait, ["position"] = one.Colours.Seat,
+        }));
+    }
+
+    private void Pay(Player player, BoutResult result, BoutEnd end)
+    {
+        var state = player.State<GuildWarState>();
         if (state.Season != Realm.ThisWeek) (state.Season, state.Wins) = (Realm.ThisWeek, 0);
         (state.Fights, state.Day) = (state.Day == Realm.Today ? state.Fights + 1 : 1, Realm.Today);
         player.Did(Deed.GuildFight);
-        if (state.Fights <= PaidFightsPerDay && verdict.End != BoutEnd.GaveUp)
-            player.Bag.Add(Gain.Listed(Tables.Row("guild_war_rewards", (int)verdict.Result)!, "reward"));
-        if (won)
-        {
-            state.MostWins = Math.Max(state.MostWins, ++state.Wins);
-            foreach (var task in Tables.Rows("tasks").Where(task => task.Int("q_mainType") == WarTasks
-                && task.Int("q_time") == state.Wins))
-                player.Bag.Add(Gain.Listed(task, "q_rewards_goods", ';', '_'));
-        }
-
-        var guild = Book(own, won);
-        Book(enemy, verdict.Result == BoutResult.Loss);
-        if (won && guild != null) Guilds.Write(guild, GuildEvent.Win, player.Id, [player.Profile.Name]);
-        var theirResult = won ? BoutResult.Loss : verdict.Result == BoutResult.Loss ? BoutResult.Win : BoutResult.Draw;
-        player.Send("SC_GuildWar_DoneReward", own.Cards, own.Name, (int)verdict.Result, own.Flag,
-            enemy.Cards, enemy.Name, (int)theirResult, enemy.Flag, guild?.Wins ?? 0, state.Wins, (int)verdict.End, own.Name);
+        if (state.Fights <= PaidFightsPerDay && end != BoutEnd.GaveUp)
+            player.Bag.Add(Gain.Listed(Tables.Row("guild_war_rewards", (int)result)!, "reward"));
+        if (result != BoutResult.Win) return;
+        state.MostWins = Math.Max(state.MostWins, ++state.Wins);
+        foreach (var task in Tables.Rows("tasks").Where(task => task.Int("q_mainType") == WarTasks && task.Int("q_time") == state.Wins))
+            player.Bag.Add(Gain.Listed(task, "q_rewards_goods", ';', '_'));
     }
 
     /// <summary>Counts a fight for a side's guild, if that still exists.</summary>
-    private Guild? Book(Side side, bool won)
+    private Guild? Book(WarSide side, bool won)
     {
         var guild = Guilds.All.FirstOrDefault(guild => guild.Id == side.GuildId);
         guild?.Fights += 1;
@@ -176,7 +235,10 @@ public sealed partial class GuildWar : Feature
         return guild;
     }
 
-    private sealed record Side(int GuildId, string Name, int Flag, TableText Cards);
+    private sealed class Service
+    {
+        public War? War { get; set; }
+    }
 
     private sealed class Captaincy
     {

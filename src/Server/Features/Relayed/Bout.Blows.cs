@@ -32,6 +32,7 @@ internal sealed partial class Bout
     public void Drummed(Player player, int judgement, int command)
     {
         var side = SideOf(player);
+        if (side.Speaker != player) return;
         var gain = IsPerfect(judgement) ? PerfectEnergy : UsualEnergy;
         if (Clock >= side.UltimateUntil) side.Energy = Math.Min(side.Energy + gain, Side.FullEnergy);
         if (command == DodgeCommand) side.Troops.ForEach(troop => troop.Posture = (Stance.Dodge, Clock + DodgeSeconds));

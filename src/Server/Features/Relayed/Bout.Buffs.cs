@@ -61,7 +61,7 @@ internal sealed partial class Bout
     /// <summary>A player's own weather has left the stage.</summary>
     public void Delete(Player player, long unitId)
     {
-        if (_weather?.Side == SideOf(player) && _weather == Find(unitId)) ClearTheSky(now: true);
+        if (_weather?.Side.Speaker == player && _weather == Find(unitId)) ClearTheSky(now: true);
     }
 
     private void Call(Side side, int kind, int row)

@@ -7,15 +7,15 @@ namespace Lantern.Server;
 // since each sees the own side on the left.
 internal sealed partial class Bout
 {
-    /// <summary>The client plays for nobody but its own army, and so waits for the server's word.</summary>
+    /// <summary>Each client plays for nobody but its own army, and so waits for the server's word.</summary>
     public bool IsBetweenPeople => Sides.All(side => side.Champion.Person != null);
 
     /// <param name="more">What an action adds: the skill, the command, and its target.</param>
     public void Relay(Player player, long unitId, int state, IReadOnlyList<long> more)
     {
-        if (!IsBetweenPeople || Find(unitId) is not { } unit || unit.Side.Speaker != player) return;
+        if (Find(unitId) is not { } unit || unit.Side.Speaker != player) return;
         var target = more.Count > 2 ? Find(more[2]) : null;
-        foreach (var screen in _screens)
+        foreach (var screen in ListenersTo(player))
         {
             List<object> values = [unit.Figure.On(screen).Id, state, .. more.Take(2).Select(value => (object)(int)value)];
             if (more.Count > 2) values.Add(target?.Figure.On(screen).Id ?? 0L);
@@ -45,12 +45,13 @@ internal sealed partial class Bout
     {
         if (Moving(player, unitId) is not var (unit, seen)) return;
         if (!float.TryParse(place.Split(',')[0], CultureInfo.InvariantCulture, out var x)) return;
-        foreach (var screen in _screens)
+        foreach (var screen in ListenersTo(player))
         {
             var point = screen.At(unit.Side, seen.FromMiddle(unit.Side, x));
             screen.Player.Send("SC_EntityChangeInitPos", unit.Figure.On(screen).Id,
                 string.Create(CultureInfo.InvariantCulture, $"{point.X},{point.Y},{point.Z}"), isLast ? 1 : 0);
         }
+        if (!IsBetweenPeople) unit.Figure.Stand(seen.FromMiddle(unit.Side, x), except: seen);
     }
 
     /// <summary>A unit grows with the fever, or shrinks back.</summary>
@@ -59,6 +60,10 @@ internal sealed partial class Bout
         if (Moving(player, unitId) is var (unit, _)) unit.Figure.Tell("ROLE_MODELSIZE", (float)Math.Clamp(factor, 0.5, 2));
     }
 
+    /// <summary>Those who show it because they hear of it. Who plays against a robot has shown it already.</summary>
+    private IEnumerable<Screen> ListenersTo(Player player) => _screens.Where(screen => IsBetweenPeople || screen.Player != player);
+
+    // A person's real figure goes nowhere; its double on the stage does.
     private (Combatant Unit, Screen Seen)? Moving(Player player, long unitId) =>
-        IsBetweenPeople && Find(unitId) is { } unit && unit.Side.Speaker == player ? (unit, ScreenOf(player)) : null;
+        unitId != player.Own.Id && Find(unitId) is { } unit && unit.Side.Speaker == player ? (unit, ScreenOf(player)) : null;
 }

@@ -5,16 +5,34 @@ internal sealed partial class Bout
 {
     private const int FirstRobotModel = 5201, RobotModels = 8, FirstPlayerModel = 1000;
     private const float WidestStep = 150, TowerDistance = 570, UnitSize = 1.1f;
+    private const float CompanionDistance = 440, CompanionStep = 130, CompanionSize = 0.8f;
 
     // A tower has as much life as four of its army, and strikes like one of them.
     private const int TowerLives = 4, FireSkill = 900701, ShellSkill = 900801;
 
-    /// <summary>Moves the persons to the map; each sees the own side on the left.</summary>
+    private readonly List<Figure> _companions = [];
+
+    /// <summary>Lets those who have another turn stand by, behind their side.</summary>
+    public void Accompany(Champion companion, bool isOwn)
+    {
+        var (side, place) = (isOwn ? _own : _other, _companions.Count(one => one.IsOf(isOwn ? _own : _other)));
+        var outfitter = OutfitterOf(side);
+        var drummer = _realm.Feature<LineUp>().Fighters(companion.Person ?? side.Speaker).Single(fighter => fighter.Kind == FighterKind.Player);
+        _companions.Add(new Figure(_realm.Feature<Bouts>().NewId(UnitKind.Player), UnitKind.Player, side, CompanionDistance - place * CompanionStep,
+            (unit, _) =>
+            {
+                outfitter.Equip(unit, drummer, StrengthOf(side), CompanionSize);
+                Introduce(unit, companion);
+            })
+        { IsBehind = true });
+    }
+
+    /// <summary>Moves the people to the map; each sees the own side on the left.</summary>
     public void Open()
     {
-        foreach (var side in Sides.Where(side => side.Champion.Person != null))
+        foreach (var person in Audience)
         {
-            var screen = new Screen(side.Champion.Person!, _map, side);
+            var screen = new Screen(person, _map, SideOf(person));
             _screens.Add(screen);
             screen.Player.MoveTo(_map.Id, screen.Middle, () => Populate(screen));
         }
@@ -26,6 +44,7 @@ internal sealed partial class Bout
     private void Populate(Screen screen)
     {
         foreach (var one in Sides.SelectMany(AllOf)) Show(one, screen);
+        foreach (var companion in _companions) companion.Show(screen);
     }
 
     private void Show(Combatant one, Screen screen)
@@ -61,17 +80,27 @@ internal sealed partial class Bout
         {
             outfitter.Equip(unit, drummer, StrengthOf(side), UnitSize);
             outfitter.DescribeDouble(unit, drummer);
+            Introduce(unit, champion);
+            unit["PLAYER_IS_GUILD_WAR_FIGHTING"] = champion.Colours == null ? 0 : 1;
             if (champion.Person == null)
             {
-                (unit["ROLE_NAME"], unit["ROLE_AI"]) = (champion.Name, screen.Player == side.Speaker ? champion.Tree : "0");
-                unit["ROLE_MODEL"] = FirstRobotModel + champion.Id % RobotModels;
+                unit["ROLE_AI"] = screen.Player == side.Speaker && side != screen.Own ? champion.Tree : "0";
                 unit["ROLE_SKILL"] = $"{unit["PLAYER_BIG_SKILL"]}";
                 unit["ROLE_FEVER_SKILL"] = "";
             }
-            (unit["PLAYER_ARENA_POINT"], unit["ROLE_FIGHT"]) = (champion.Points, champion.Power);
             unit["ROLE_HP"] = unit["ROLE_MAX_HP"] = LanternsAtFirst;
             unit["ROLE_STATION"] = champion.Army.Count + 1;
         }
+    }
+
+    /// <summary>Says who leads an army, beyond what all leaders have.</summary>
+    private static void Introduce(Unit unit, Champion champion)
+    {
+        (unit["ROLE_NAME"], unit["PLAYER_ARENA_POINT"], unit["ROLE_FIGHT"]) = (champion.Name, champion.Points, champion.Power);
+        if (champion.Person == null) unit["ROLE_MODEL"] = FirstRobotModel + champion.Id % RobotModels;
+        if (champion.Colours is not { } colours) return;
+        (unit["PLAYER_GROUPBATTLE_POS"], unit["PLAYER_PICTUREID"]) = (colours.Seat, colours.Portrait);
+        (unit["PLAYER_GUILDNAME"], unit["PLAYER_GUILDICONID"]) = (colours.Guild, colours.Flag);
     }
 
     /// <summary>Makes a side's army, fresh, in place of the fallen one.</summary>

@@ -14,7 +14,7 @@ internal sealed record BoutVerdict(BoutResult Result, BoutEnd End, int OwnScore,
 internal sealed partial class Bout
 {
     private const int LanternsAtFirst = 2;
-    private const int ReadySeconds = 3, FightSeconds = 120;
+    private const int ReadySeconds = 3;
 
     // The client shows the fall for two seconds before it counts down.
     private const int ReliveSeconds = 3, RiseSeconds = 4;
@@ -29,16 +29,20 @@ internal sealed partial class Bout
     private readonly Map _map;
     private readonly BoutKind _kind;
     private readonly Action<Side, BoutVerdict> _settle;
+    private readonly IReadOnlyList<Seat> _audience;
     private readonly List<Screen> _screens = [];
     private readonly Side _own, _other;
     private readonly double _beganAt;
 
-    /// <param name="own">A person, whose client also acts for a robot on the other side.</param>
+    /// <param name="audience">All people who see the fight, those who fight too. A person's client also acts for robots.</param>
     /// <param name="settle">Hears the verdict for each side that a person leads, once.</param>
-    public Bout(Realm realm, Map map, Champion own, Champion other, BoutKind kind, Action<Side, BoutVerdict> settle)
+    public Bout(Realm realm, Map map, Champion own, Champion other, BoutKind kind, IReadOnlyList<Seat> audience,
+        Action<Side, BoutVerdict> settle)
     {
-        (_realm, _map, _kind, _settle, Chance) = (realm, map, kind, settle, realm.Chance);
-        (_own, _other) = (new Side(own, own.Person!), new Side(other, other.Person ?? own.Person!));
+        (_realm, _map, _kind, _audience, _settle, Chance) = (realm, map, kind, audience, settle, realm.Chance);
+        Audience = [.. audience.Select(seat => seat.Person)];
+        var speaker = own.Person ?? other.Person ?? audience[0].Person;
+        (_own, _other) = (new Side(own, speaker), new Side(other, other.Person ?? speaker));
         _beganAt = Moment;
         foreach (var side in Sides) Form(side);
     }
@@ -47,22 +51,22 @@ internal sealed partial class Bout
     public Random Chance { get; set; }
     public bool IsOver { get; private set; }
 
-    /// <summary>None for a player who fights alone, and so gives up alone.</summary>
-    public SurrenderVote? Vote { get; init; }
-
     /// <summary>Seconds since the fight was called.</summary>
     public double Clock => Moment - _beganAt;
 
-    public int SecondsLeft => Math.Clamp((int)Math.Ceiling(ReadySeconds + FightSeconds - Clock), 0, FightSeconds);
+    public int SecondsLeft => Math.Clamp((int)Math.Ceiling(ReadySeconds + _kind.Seconds - Clock), 0, _kind.Seconds);
 
-    public IEnumerable<Player> Persons => Sides.Select(side => side.Champion.Person).OfType<Player>();
+    public IReadOnlyList<Player> Audience { get; }
 
     public IReadOnlyList<Side> Sides => [_own, _other];
 
     // The clock of one who fights alone stands still while the connection is broken. Two who fight each other go by the world's.
-    private double Moment => _other.Champion.Person == null ? _own.Speaker.Moment : _realm.Moment;
+    private double Moment => _audience is [var only] ? only.Person.Moment : _realm.Moment;
 
-    public Side SideOf(Player player) => Sides.First(side => side.Champion.Person == player);
+    /// <summary>The side that the player sees on the left.</summary>
+    public Side SideOf(Player player) => _audience.First(seat => seat.Person == player).IsOwn ? _own : _other;
+
+    public bool IsLedBy(Player player) => SideOf(player).Champion.Person == player;
 
     private Side Against(Side side) => side == _own ? _other : _own;
 
@@ -71,30 +75,31 @@ internal sealed partial class Bout
     /// <summary>Does all that has become due: buffs tick and end, fallen armies are counted, a robot's gets up, time runs out.</summary>
     public void Advance()
     {
-        foreach (var person in Persons.Where(IsGone).ToList()) GiveUp(person);
+        foreach (var side in Sides.Where(IsLeft).ToList()) GiveUp(side);
         if (IsOver) return;
         foreach (var unit in Sides.SelectMany(side => side.Standing).ToList()) unit.Advance();
         CountFall(_other);
         CountFall(_own);
-        if (!IsOver) Vote?.Advance(Clock, isBehind: _own.Fallen > _other.Fallen);
-        if (!IsOver && Vote is { IsCarried: true }) GiveUp(_own);
         foreach (var side in Sides)
             if (!IsOver && Clock >= side.RisesAt + CountedOutSeconds) GiveUp(side);
         if (IsOver) return;
         ClearTheSky();
         foreach (var side in Sides)
             if (side.Champion.Person == null && Clock >= side.RisesAt) Raise(side);
-        if (Clock >= ReadySeconds + FightSeconds) End(Math.Sign(_other.Fallen - _own.Fallen), BoutEnd.TimeUp);
+        if (Clock >= ReadySeconds + _kind.Seconds) End(Math.Sign(_other.Fallen - _own.Fallen), BoutEnd.TimeUp);
     }
 
     public void Relive(Player player)
     {
         var side = SideOf(player);
-        Refusal.Unless(Clock >= side.RisesAt, "the army is not waiting to get up");
+        Refusal.Unless(IsLedBy(player) && Clock >= side.RisesAt, "the army is not waiting to get up");
         Raise(side);
     }
 
-    public void GiveUp(Player player) => GiveUp(SideOf(player));
+    public void GiveUp(Player player)
+    {
+        if (IsLedBy(player)) GiveUp(SideOf(player));
+    }
 
     public void OnFall(Combatant fallen)
     {
@@ -102,16 +107,22 @@ internal sealed partial class Bout
         else fallen.Side.Fallen++;
     }
 
-    /// <summary>One of two people is not there any more; who fights alone is waited for.</summary>
-    private bool IsGone(Player person)
+    /// <summary>The person who leads it is not there any more, and others wait; who is alone is waited for.</summary>
+    private bool IsLeft(Side side)
     {
-        if (!IsBetweenPeople) return false;
-        var side = SideOf(person);
+        if (_audience.Count == 1 || side.Champion.Person is not { } person) return false;
         side.AwaySince = person.Session.Connection.IsOpen ? null : side.AwaySince ?? Clock;
         return _realm.Lobby.Find(person.Id) != person || Clock >= side.AwaySince + AbsenceSeconds;
     }
 
-    private void GiveUp(Side side) => End(side == _own ? -1 : 1, BoutEnd.GaveUp);
+    /// <summary>Ends without a verdict.</summary>
+    public void Stop() => IsOver = true;
+
+    private void GiveUp(Side side)
+    {
+        side.HasGivenUp = !IsOver;
+        End(side == _own ? -1 : 1, BoutEnd.GaveUp);
+    }
 
     private void CountFall(Side side)
     {
@@ -120,7 +131,8 @@ internal sealed partial class Bout
         PutOut(side);
         if (IsOver || side.Champion.Person is not { } person) return;
         var tile = ScreenOf(person).TileAt(side, _kind.LeaderDistance);
-        person.Send("SC_PreRelive", ReliveSeconds, 0, (int)tile.X, (int)tile.Y);
+        if (side.Champion.Colours != null) person.Send("SC_GuildWar_PreRelive", RiseSeconds, (int)tile.X, (int)tile.Y);
+        else person.Send("SC_PreRelive", ReliveSeconds, 0, (int)tile.X, (int)tile.Y);
     }
 
     /// <summary>One of the leader's lanterns goes out.</summary>

@@ -1,7 +1,7 @@
 namespace Lantern.Server;
 
-/// <summary>What a fight has on its stage, and so how far apart the armies stand.</summary>
-internal sealed record BoutKind(bool HasTowers, bool HasWeather)
+/// <summary>What a fight has on its stage, and so how far apart the armies stand; and how long it lasts.</summary>
+internal sealed record BoutKind(bool HasTowers, bool HasWeather, int Seconds = 120)
 {
     public static readonly BoutKind Plain = new(HasTowers: false, HasWeather: false);
 

@@ -16,8 +16,11 @@ public sealed class Bouts : Feature
         On("CS_GetHasTime", request => Report(request, bout => request.Reply("SC_GetHasTime", bout.SecondsLeft)));
         On("CS_Relive", request => Report(request, bout => bout.Relive(request.Player)));
         On("CS_GuildWar_GetHasTime", request => Report(request, bout => request.Reply("SC_GuildWar_GetHasTime", 0, bout.SecondsLeft)));
-        On("CS_GuildWar_Relive", request => Report(request, bout => bout.Relive(request.Player)));
-        On("CS_Request_GuildWar_Surrender", request => Report(request, bout => bout.Vote?.Propose(request.Int(0) == 1, bout.Clock)));
+        On("CS_GuildWar_Relive", request => Report(request, bout =>
+        {
+            bout.Relive(request.Player);
+            request.Reply("SC_GuildWar_ReliveRet", 0);
+        }));
         On("CS_BATTLE_COMMOND_GROUP_RESULT", request => Report(request, bout => bout.Drummed(request.Player, request.Int(0), request.Int(1))));
         On("CS_Change_Weather", request => Report(request, bout => bout.ChangeWeather(request.Player)));
         OnUnit("CS_Delete", request => Report(request, bout => bout.Delete(request.Player, request.Long(0))));
@@ -46,25 +49,27 @@ public sealed class Bouts : Feature
 
     public override void Describe(Player player, Unit own) => own["PLAYER_PVP_ENERGY"] = Of(player)?.SideOf(player).Energy ?? 0;
 
-    // Whoever walks out of a fight against another person has given it up.
+    // Whoever walks out of a fight with other people has given it up.
     public override void OnLeaveMap(Player player)
     {
-        if (Of(player) is { IsBetweenPeople: true } bout) bout.GiveUp(player);
+        if (Of(player) is { Audience.Count: > 1 } bout) bout.GiveUp(player);
         player.Memory<Ring>().Bout = null;
     }
 
     public override void OnHeartbeat(Player player) => Of(player)?.Advance();
 
     /// <summary>Moves those who fight to a map with both armies on it; <paramref name="settle"/> hears each person's verdict, once.</summary>
-    /// <param name="team">Those who must agree to giving up, the player first.</param>
-    internal void Begin(int map, Champion own, Champion other, BoutKind kind, Action<Side, BoutVerdict> settle, IReadOnlyList<TeamSeat>? team = null)
+    internal void Begin(int map, Champion own, Champion other, BoutKind kind, Action<Side, BoutVerdict> settle)
     {
-        var bout = new Bout(Realm, Realm.Maps[map], own, other, kind, settle)
-        {
-            Vote = team == null ? null : new SurrenderVote(own.Person!, team),
-        };
+        var people = new[] { own, other }.Where(champion => champion.Person != null);
+        Open(new Bout(Realm, Realm.Maps[map], own, other, kind, [.. people.Select(one => new Seat(one.Person!, one == own))], settle));
+    }
+
+    internal static void Open(Bout bout)
+    {
         bout.Open();
-        foreach (var person in bout.Persons) person.Memory<Ring>().Bout = bout;
+        foreach (var person in bout.Audience) person.Memory<Ring>().Bout = bout;
+        foreach (var person in bout.Audience) person.SendChanges();
     }
 
     /// <summary>A unit sets out: [unit, map, tile, directions, speed, state, point, …].</summary>
@@ -79,7 +84,7 @@ public sealed class Bouts : Feature
         if (Of(request.Player) is not { } bout) return;
         take(bout);
         bout.Advance();
-        foreach (var other in bout.Persons.Where(person => person != request.Player)) other.SendChanges();
+        foreach (var other in bout.Audience.Where(person => person != request.Player)) other.SendChanges();
     }
 
     private static List<long> UnitIds(string list) =>

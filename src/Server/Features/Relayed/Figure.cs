@@ -6,7 +6,7 @@ namespace Lantern.Server;
 internal sealed class Screen(Player player, Map map, Side own)
 {
     // The leaders stand a whole number of tiles from the middle, since a revival names their place by its tile.
-    private const float MiddleX = 1600, GroundY = 41;
+    private const float MiddleX = 1600, GroundY = 41, BehindY = 150;
 
     public Player Player => player;
     public Side Own { get; set; } = own;
@@ -17,8 +17,8 @@ internal sealed class Screen(Player player, Map map, Side own)
     public int DirectionOf(Side side) => side == Own ? 0 : 1;
 
     /// <summary>A side's place so far from the middle; below 0 on the other half.</summary>
-    public Vector3 At(Side side, float fromMiddle) =>
-        new(Middle.X + MathF.Round(side == Own ? -fromMiddle : fromMiddle), GroundY, 0);
+    public Vector3 At(Side side, float fromMiddle, bool isBehind = false) =>
+        new(Middle.X + MathF.Round(side == Own ? -fromMiddle : fromMiddle), isBehind ? BehindY : GroundY, 0);
 
     public MapTile TileAt(Side side, float fromMiddle) => map.TileAt(At(side, fromMiddle));
 
@@ -36,6 +36,9 @@ internal sealed class Figure(long id, UnitKind kind, Side side, float fromMiddle
     public long Id => id;
     public UnitKind Kind => kind;
 
+    /// <summary>It only looks on, from the back of the stage.</summary>
+    public bool IsBehind { get; init; }
+
     /// <summary>Where it stands: the greater, the further back on its own side.</summary>
     public float FromMiddle { get; private set; } = fromMiddle;
 
@@ -52,12 +55,14 @@ internal sealed class Figure(long id, UnitKind kind, Side side, float fromMiddle
 
     public Unit On(Screen screen) => _units[screen];
 
+    public bool IsOf(Side one) => side == one;
+
     public bool IsOn(Screen screen) => _units.ContainsKey(screen);
 
     public void Show(Screen screen)
     {
-        var isActedFor = side.Speaker == screen.Player && (side != screen.Own || kind == UnitKind.Player);
-        var unit = _units[screen] = screen.Player.Spawn(id, kind, screen.At(side, FromMiddle), isActedFor);
+        var isActedFor = !IsBehind && (side == screen.Own ? kind == UnitKind.Player : side.Speaker == screen.Player);
+        var unit = _units[screen] = screen.Player.Spawn(id, kind, screen.At(side, FromMiddle, IsBehind), isActedFor);
         dress(unit, screen);
         unit["ROLE_DIR"] = screen.DirectionOf(side);
     }

@@ -15,12 +15,21 @@ internal sealed record Champion(int Id, string Name, int Points, List<Fighter> A
     /// <summary>By what share a robot's army is stronger than its rows say.</summary>
     public double ExtraStrength { get; init; }
 
+    /// <summary>Worn in a war of guilds.</summary>
+    public Colours? Colours { get; init; }
+
     public static Champion Of(Player player) => new(player.Id, player.Profile.Name, player.State<ArenaState>().Points,
         player.Realm.Feature<LineUp>().Fighters(player).FindAll(fighter => fighter.Kind != FighterKind.Player))
     {
         Person = player, Power = player.Own.Int("ROLE_FIGHT"),
     };
 }
+
+/// <summary>One who sees a fight, from the own or the other side.</summary>
+internal sealed record Seat(Player Person, bool IsOwn);
+
+/// <summary>Whom somebody fights for, and from which seat.</summary>
+internal sealed record Colours(int Seat, string Guild, int Flag, int Portrait);
 
 /// <summary>One side of a fight.</summary>
 /// <param name="speaker">Whose client acts for it, and reports what it does.</param>
@@ -46,6 +55,8 @@ internal sealed class Side(Champion champion, Player speaker)
 
     /// <summary>From when the fallen army may get up, in the fight's seconds; none while it stands.</summary>
     public double? RisesAt { get; set; }
+
+    public bool HasGivenUp { get; set; }
 
     /// <summary>Since when the person's connection is lost.</summary>
     public double? AwaySince { get; set; }

@@ -1,45 +1,66 @@
 namespace Lantern.Server;
 
-/// <summary>One place in a team that fights together.</summary>
-internal sealed record TeamSeat(long RoleId, int Position);
+/// <summary>One place in a team that votes.</summary>
+/// <param name="Person">None for a robot.</param>
+internal sealed record Voter(long RoleId, int Position, Player? Person);
 
 /// <summary>
-/// A team's vote on giving up, which needs every voice. The player's team-mates are robots:
-/// they answer one after the other, and agree only while their side is behind.
+/// A team's vote on giving up, which needs every voice. Robots answer one after the other, and agree only while their side is behind;
+/// a person who does not answer in time says no.
 /// </summary>
-/// <param name="team">The player's own seat first.</param>
-internal sealed class SurrenderVote(Player player, IReadOnlyList<TeamSeat> team)
+internal sealed class SurrenderVote(IReadOnlyList<Voter> team)
 {
     private const int NotVoted = -1, Refused = 0, Agreed = 1;
-    private const double ThinkSeconds = 2;
+    private const double ThinkSeconds = 2, AnswerSeconds = 30;
 
-    private readonly List<int> _votes = [];
-    private double _nextVoiceAt;
+    // A robot loses heart once.
+    private const int HopelessLead = 4;
+    private const double PatienceSeconds = 60;
 
-    public bool IsCarried => _votes.Count == team.Count && !_votes.Contains(Refused);
+    private readonly Dictionary<long, int> _votes = [];
+    private double _nextVoiceAt, _endsAt;
+    private bool _hasLostHeart;
+
+    public bool IsCarried => _votes.Count == team.Count && _votes.Values.All(vote => vote == Agreed);
 
     private bool IsOpen => _votes.Count > 0 && _votes.Count < team.Count;
 
-    /// <summary>The player's yes opens a vote; nobody votes twice.</summary>
-    public void Propose(bool yes, double moment)
+    /// <summary>Answers the open vote, or opens one with a yes; nobody votes twice.</summary>
+    public void Vote(Player player, bool yes, double moment)
     {
-        Refusal.Unless(yes && !IsOpen, "there is nothing for this role to vote on");
-        _votes.Clear();
-        Count(Agreed, moment);
+        Refusal.Unless(IsOpen ? !_votes.ContainsKey(player.Id) : yes, "there is nothing for this role to vote on");
+        Count(player.Id, yes, moment);
     }
 
-    public void Advance(double moment, bool isBehind)
+    /// <param name="lead">By how many knock-outs the other side is ahead.</param>
+    public void Advance(double moment, int lead)
     {
-        if (IsOpen && moment >= _nextVoiceAt) Count(isBehind ? Agreed : Refused, moment);
-    }
-
-    private void Count(int vote, double moment)
-    {
-        _votes.Add(vote);
-        _nextVoiceAt = moment + ThinkSeconds;
-        player.Send("SC_Response_GuildWar_Surrender", 0, 0, TableText.List(team.Select((seat, place) => new TableText
+        if (!IsOpen)
         {
-            ["roleID"] = seat.RoleId, ["position"] = seat.Position, ["isSurrender"] = place < _votes.Count ? _votes[place] : NotVoted,
-        })));
+            if (_hasLostHeart || lead < HopelessLead || moment < PatienceSeconds) return;
+            if (team.FirstOrDefault(voter => voter.Person == null) is not { } robot) return;
+            _hasLostHeart = true;
+            Count(robot.RoleId, true, moment);
+            return;
+        }
+        foreach (var late in team.Where(voter => moment >= _endsAt && !_votes.ContainsKey(voter.RoleId)).ToList()) Count(late.RoleId, false, moment);
+        if (moment >= _nextVoiceAt && team.FirstOrDefault(voter => voter.Person == null && !_votes.ContainsKey(voter.RoleId)) is { } next)
+            Count(next.RoleId, lead > 0, moment);
+    }
+
+    private void Count(long roleId, bool yes, double moment)
+    {
+        if (!IsOpen)
+        {
+            _votes.Clear();
+            _endsAt = moment + AnswerSeconds;
+        }
+        _votes[roleId] = yes ? Agreed : Refused;
+        _nextVoiceAt = moment + ThinkSeconds;
+        var votes = TableText.List(team.Select(voter => new TableText
+        {
+            ["roleID"] = voter.RoleId, ["position"] = voter.Position, ["isSurrender"] = _votes.GetValueOrDefault(voter.RoleId, NotVoted),
+        }));
+        foreach (var voter in team) voter.Person?.Send("SC_Response_GuildWar_Surrender", 0, 0, votes);
     }
 }

@@ -75,8 +75,8 @@ public partial class RoleProbe
 
     public void sendInitPosChange(Role role, bool isEnd)
     {
-        if (role is { IsOwnSide: true, mEntity: { } entity } && !IsClientPositioned)
-            ActionReport.Send(ActorsEvents.CS_EntityChangeInitPos, [entity.m_unitID, role.Vo.pvpPos, isEnd]);
+        if (role is { IsOwnSide: true, mEntity: { } entity } && (IsGuildWar || !IsClientPositioned))
+            ActionReport.Send(ActorsEvents.CS_EntityChangeInitPos, [entity.m_unitID, IsClientPositioned ? role.Vo.pos : role.Vo.pvpPos, isEnd]);
     }
 
     /// <summary>Lets the unit queues of the battle screens refresh.</summary>

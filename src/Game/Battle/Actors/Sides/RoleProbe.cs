@@ -72,7 +72,7 @@ public partial class RoleProbe
     /// <summary>Adds an actor to its side or removes it; a player's own unit becomes the side's leader.</summary>
     public void mUpdateTeam(Role? role, bool add = true)
     {
-        if (role?.mRoleVo is not { } vo)
+        if (role?.mRoleVo is not { } vo || LooksOn(role))
             return;
         if (vo.isTower)
         {
@@ -159,6 +159,10 @@ public partial class RoleProbe
         PlaceBars(mTeam4);
         PlaceBars(mTeam5);
     }
+
+    /// <summary>In a guild war's turn, a leader who waits for his own.</summary>
+    private static bool LooksOn(Role role) =>
+        IsGuildWar && role.mEntity is PlayerEntity leader && leader.GetAttrValue(PropIDType.PLAYER_IS_GUILD_WAR_FIGHTING) == 0;
 
     private static bool IsGuildWar => GameData.CurrentScene == FightType.Guild;
 

@@ -131,8 +131,8 @@ public class ScreenView : ViewBase<ScreenVo>
 
     private static void Lead(RoleBaseAI ai, Role role)
     {
+        // Relayed fights stand on one screen, so the camera rests.
         if (role.mEntity!.isMyRole) AppConfig.Instance.leader = ai;
-        else if (role.Vo.isFightingInGuild == 1) StageRoot?.addLeader(ai);
     }
 
     private static void JoinRelayedFight(Entity entity, Role role)

@@ -1,6 +1,8 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>Stays for three seconds and until the stage has loaded. Its going starts the fight.</summary>
+/// <summary>
+/// Shows who has come, and whose turn it is, for three seconds and until the stage has loaded. Its going starts the fight.
+/// </summary>
 public class FamilyBattleReady : GuildTeamsView
 {
     public const string Template = "FamilyBattleReady@01";
@@ -18,7 +20,16 @@ public class FamilyBattleReady : GuildTeamsView
         m_UIBaseType = UIBaseType.GuildView;
         m_Tips.Text = ArenaSearchPanel.AnyTip;
         Listen(StageEvents.BATTLEUI_LOAD_OVER, _ => isPvpLoadOver = true);
-        if (FamilyVo.Instance.Match is var (own, enemy)) ShowTeams(own, enemy);
+        Listen(StageEvents.FamilyBattleReadyUI_UPDATE, OnCreateItem);
+    }
+
+    private void OnCreateItem(object? payload)
+    {
+        if (payload is not PlayerEntity { _isMyRole: false } leader || leader.GetAttrValue(PropIDType.PLAYER_GROUPBATTLE_POS) is not (> 0 and var seat)) return;
+        var side = leader.GetAttrValue("ROLE_DIR") == 0 ? 0 : 1;
+        (m_guildNames[side].Text, m_flags[side].Name) =
+            (leader.GetAttrValueFromString(PropIDType.PLAYER_GUILDNAME), $"{leader.GetAttrValue(PropIDType.PLAYER_GUILDICONID)}");
+        m_cards[(side + 1) * GuildWarListInfo.CaptainsPosition - seat].SetInit(leader, seat);
     }
 
     protected override void OnFrame()

@@ -7,7 +7,7 @@ public class FamilyWarListItem : UIBasePanel
 
     [Bound] public Picture m_Icon = null!, m_post = null!;
     [Bound] public Label m_roleName = null!, m_level = null!, m_seat = null!;
-    [Bound] public Node m_empty = null!, m_ready = null!, m_kick = null!;
+    [Bound] public Node m_empty = null!, m_ready = null!, m_kick = null!, m_turn = null!;
 
     private GuildWarListInfo? _seat;
     private int _position;
@@ -15,13 +15,26 @@ public class FamilyWarListItem : UIBasePanel
     public void SetInit(GuildWarListInfo? seat, int position)
     {
         (_seat, _position) = (seat, position);
-        (m_post.Name, m_seat.Text) =
-            ($"{(GuildWarListType)(GuildWarListInfo.CaptainsPosition - position)}", GuildWarListInfo.SeatName(position));
+        ShowPost(position);
         (m_Icon.Name, m_roleName.Text) = seat == null ? ("", "") : (PersonalInfo.PortraitOf(seat.icon), colour.Member(seat.name, seat.sId));
         m_level.Text = seat == null ? "" : seat.level > 0 ? $"Lv{seat.level}" : $"{this.GetText(PowerText)} {seat.totalBattle}";
         (m_empty.Shown, m_ready.Shown) = (seat == null, seat?.isReady == true);
         m_kick.Shown = seat is { sId: not 0 } && FamilyVo.Instance.IsCaptain && position != GuildWarListInfo.CaptainsPosition;
     }
+
+    /// <summary>Shows one who has come to the fight.</summary>
+    public void SetInit(Entity leader, int position)
+    {
+        ShowPost(position);
+        (m_Icon.Name, m_roleName.Text) =
+            (PersonalInfo.PortraitOf(leader.GetAttrValue(PropIDType.PLAYER_PICTUREID)), Contenders.Name(leader.GetAttrValueFromString(PropIDType.ROLE_NAME)));
+        m_level.Text = $"{this.GetText(PowerText)} {leader.GetAttrValue(PropIDType.ROLE_FIGHT)}";
+        m_turn.Shown = leader.GetAttrValue(PropIDType.PLAYER_IS_GUILD_WAR_FIGHTING) == 1;
+        m_empty.Shown = false;
+    }
+
+    private void ShowPost(int position) => (m_post.Name, m_seat.Text) =
+        ($"{(GuildWarListType)(GuildWarListInfo.CaptainsPosition - position)}", GuildWarListInfo.SeatName(position));
 
     [Op]
     public void OnClick()

@@ -1,0 +1,106 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>Two people and a robot of one guild against three robots of another, on one stage, in turns.</summary>
+public class GuildWarTests : TwoPeoplePlayThrough
+{
+    private static bool IsOver => Visible("btnContinue");
+
+    [Fact]
+    public void TurnByTurnBothSeeOneWarAndHearItsResult()
+    {
+        BeginTheWar();
+        Assert.True(Waits && !GuestWaits);
+        Guest.Do("set_Drums", Pad.Attack);
+        Until(() => Army(RoleProbe.Instance.mTeam2).Exists(foe => foe.roleHpPersent < 1), seconds: 20);
+        Until(() => Seen(RoleProbe.Instance.mTeam1) == Guest.Ask<string>("get_Own") && Seen(RoleProbe.Instance.mTeam2) == Guest.Ask<string>("get_Rivals"));
+
+        BeatTheRivals();
+        UntilTheNextTurn();
+        Assert.True(!Waits && GuestWaits);
+        BeatTheRivals(side: 0);
+        Until(() => Visible("ReliveBtn"));
+        Until(() => Find("ReliveBtn").Get<Button>()!.Enabled);
+        Stage.Press("F");
+        Until(() => Army(RoleProbe.Instance.mTeam1).Count > 0);
+        BeatTheRivals();
+
+        UntilTheNextTurn();
+        Assert.True(Waits && GuestWaits);
+        Until(() => Army(RoleProbe.Instance.mTeam2).Exists(foe => foe.roleHpPersent < 1), seconds: 20);
+        Until(() => IsOver && Guest.Ask<bool>("Sees", "btnContinue"), seconds: 60);
+        Play(1);
+        Assert.Equal("胜利", TextOf("m_sgin"));
+        Assert.Equal("胜利", Guest.Ask<string>("Reads", "m_sgin"));
+        Assert.Empty(Errors);
+        Assert.Empty(Guest.Ask<string[]>("get_Faults"));
+    }
+
+    [Fact]
+    public void GivingUpTakesEveryVoiceAndWhoStaysFightsOnAlone()
+    {
+        BeginTheWar();
+        Tap("pause");
+        TapWhenShown("btnSurrender");
+        Play(0.5f);
+        Stage.Press("Return");
+        Until(() => Visible("m_headle") && Guest.Ask<bool>("Sees", "btnRefuse"));
+        Assert.Equal("你想认输", TextOf("m_headle"));
+        Guest.Do("Press", "btnRefuse");
+        UntilToast("接着敲");
+
+        LoseTheGuest();
+        UntilTheNextTurn();
+        BeatTheRivals();
+        Until(() => IsOver, seconds: 100);
+        Play(1);
+        Assert.NotEqual("", TextOf("m_sgin"));
+        Tap("btnContinue");
+        UntilInTheCity();
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>Whether the notice shows that somebody else has the drums.</summary>
+    internal static bool Waits => Find("m_Watting").Position.Y > -360;
+
+    private bool GuestWaits => Guest.Ask<bool>("get_Waits");
+
+    private void BeginTheWar()
+    {
+        NewContender(level: 30);
+        Welcome("Guest");
+        var (guest, guild, robot) = (Guest.Ask<int>("get_MyId"), 0, 0);
+        Server.Act(guest, player => player.Profile.Level = 30);
+        OnServer(_ => guild = Server.Feature<Guilds>().All.First().Id);
+        RoleManager.Request(GuildEvents.CS_Request_ApplyForMembership, guild, 1);
+        Guest.Send(GuildEvents.CS_Request_ApplyForMembership, guild, 1);
+        Play(6);
+        OnServer(player => robot = Server.Feature<Guilds>().Of(player.Id)!.Members.First(member => member.Id != player.Id && member.Id != guest).Id);
+        RoleManager.Request(GuildEvents.CS_Request_StartInvite);
+        RoleManager.Request(GuildEvents.CS_Request_InviteInTeam, guest, 2);
+        RoleManager.Request(GuildEvents.CS_Request_InviteInTeam, robot, 1);
+        Settle();
+        var team = 0;
+        OnServer(player => team = Server.Feature<GuildWar>().TeamOf(player.Id)!.Id);
+        Guest.Send(GuildEvents.CS_Request_IsJoinTeam, team, 2, 1);
+        Play(2);
+        Guest.Send(GuildEvents.CS_Request_IsReady, 1);
+        Play(1);
+        RoleManager.Request(GuildEvents.CS_GuildWar_MatchingStart);
+        UntilTheNextTurn();
+    }
+
+    private void UntilTheNextTurn()
+    {
+        Until(() => Visible(FamilyBattleReady.Template + "(Clone)"), seconds: 60, "the next turn");
+        Until(() => Beat.IsPlaying && !Visible(FamilyBattleReady.Template + "(Clone)"));
+        Play(1);
+    }
+
+    /// <summary>Knocks out everybody on a side.</summary>
+    private void BeatTheRivals(int side = 1) => OnServer(player =>
+    {
+        foreach (var foe in Bouts.Of(player)!.Sides[side].Standing.ToList()) foe.Vitals.ChangeLife(-foe.Vitals.maxLife);
+    });
+}
