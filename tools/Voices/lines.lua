@@ -3,6 +3,7 @@
 local root = (arg[0]:match("^(.*)[/\\]") or ".") .. "/../../"
 package.path = root .. "content/scripts/?.lua"
 
+local Book = require "world.book"
 local lands, talks, exams, spells = require "study.lands", require "study.talks", require "study.exams", require("world.spells").all
 
 -- The sentences of the home's weathers, as its sign shows them.
@@ -81,5 +82,9 @@ end
 for land, exam in ipairs(exams) do
   for number = 1, 2 do say(("talk-%d-%d"):format(land, number), exam[number][1], GUESTS[exam.who]) end
 end
+
+for page = 0, 3 do say(("opening-%d-en"):format(page), require("texts.login")[500000 + page][2], "story") end
+for place, page in ipairs(Book.pages) do say(("book-%d-en"):format(place - 1), page[2], "story") end
+for _, page in ipairs(Book.endings) do say(("end-%d-en"):format(page.page), page[2], "story") end
 
 print(table.concat(lines, "\n"))

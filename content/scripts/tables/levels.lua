@@ -1,6 +1,7 @@
 -- The levels of all three roads, from the plans of world/campaign.lua. To change a level, see world/levels.lua.
 -- The server's columns: the goods of every win and what the first win adds, both "id,count|…".
 local Balance = require "world.balance"
+local Book = require "world.book"
 local Campaign = require "world.campaign"
 local Text = require "text"
 local Things = require "world.things"
@@ -22,6 +23,7 @@ local function lineUp(plan)
 end
 
 local function make(id)
+  local book = Book.columns(id)
   local plan = Campaign.plan(id)
   if not plan then return nil end
   local levelType, chapter = levelTypes[plan.kind], plan.chapter
@@ -50,6 +52,8 @@ local function make(id)
     server_reward = Things.goods(always), server_firstReward = Things.goods(first), server_sweepExtra = Things.goods "bun",
     server_place = places[plan.n], firstExp = math.max(3 * experience, FIRST_EXPERIENCE * plan.level), firstCoin = 3 * coins,
     server_walkIn = plan.walkIn and 1 or 0,
+    textureIndex = book.textureIndex, voiceStart = book.voiceStart, engvoiceStart = book.engvoiceStart, voiceEnd = book.voiceEnd,
+    bgmStart = book.bgmStart, bgmEnd = book.bgmEnd,
     say = { name = plan.name, lesson = plan.lesson, puzzle = plan.puzzle },
   }
 end

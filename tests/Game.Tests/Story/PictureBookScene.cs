@@ -6,7 +6,11 @@ public class PictureBookScene : TestScene
 
     private static TurningView? Book => UIManager.Instance.GetPanel(TurningView.Template) as TurningView;
 
-    protected override void Open() => TurningView.Tell(1002, DiaryDBNodeType.start, () => _fights++);
+    protected override void Open()
+    {
+        _ = GameMusicSpace.Instance;
+        TurningView.Tell(1002, DiaryDBNodeType.start, () => _fights++);
+    }
 
     [Fact]
     public void QuickTurnsEndOnTheRightPictureAndTheLastPageLeadsOnOnce()
@@ -18,7 +22,7 @@ public class PictureBookScene : TestScene
             Stage.Press(key);
             Play(0.1f);
         }
-        book.onChangeLanguage();
+        book.basePage.onChangeLanguage();
         Play(1);
         Assert.Equal("page_2", book.basePage.page.Name);
         Assert.StartsWith("The river", book.basePage.text.Text);
@@ -39,5 +43,61 @@ public class PictureBookScene : TestScene
         Assert.Equal((0, null), (_fights, Book));
         TurningView.Tell(1003, DiaryDBNodeType.start, () => _fights++);
         Assert.Equal((1, null), (_fights, Book));
+    }
+
+    [Fact]
+    public void EachPageIsReadAloudToItsOwnMusicUntilThePlayerWantsQuiet()
+    {
+        Play(0.5f);
+        var book = Book!;
+        book.basePage.onChangeLanguage();
+        Play(1.5f);
+        Shoot("cover");
+        Assert.Equal(("v-book-0-en", "picturebook_bgm_01"), Heard);
+        for (var second = 0; second < 12 && !book.ArrowTips.Shown; second++) Play(1);
+        Assert.True(book.ArrowTips.Shown);
+        Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.dialog));
+
+        DispatchMethod.dispatchEvent(FingerGesture.Message, FingerGesture.Read(new(-200, 20)));
+        Play(0.25f);
+        Shoot("turning");
+        Play(2);
+        Shoot("page");
+        Assert.Equal(("v-book-1-en", "picturebook_bgm_01"), Heard);
+        Tap("closeAudio");
+        Play(0.2f);
+        Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.dialog));
+        Stage.Press("Right");
+        Play(1);
+        Assert.Equal("level_bgm_03", Heard.Music);
+        Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.dialog));
+        Tap("openAudio");
+        Play(0.2f);
+        Assert.Equal("v-book-2-en", Heard.Voice);
+        Tap("back");
+    }
+
+    [Theory]
+    [InlineData(1008, "page_7", "v-end-7-en", "fever_bgm_01"), InlineData(8008, "page_8", "v-end-8-en", "BGM_lamu2_3_6")]
+    public void AfterABossAPageIsAdded(int level, string picture, string voice, string music)
+    {
+        Book!.OnBtnBack();
+        TurningView.Tell(level, DiaryDBNodeType.end, () => _fights++);
+        Play(0.2f);
+        Book!.basePage.onChangeLanguage();
+        Play(1.5f);
+        Shoot(voice);
+        Assert.Equal((picture, 1, (voice, music)), (Book.basePage.page.Name, Book.maxPage, Heard));
+        Stage.Press("Return");
+        Play(0.2f);
+        Assert.Equal((1, null), (_fights, Book));
+    }
+
+    private static (string? Voice, string? Music) Heard =>
+        (GameMusicSpace.Static_GetAudioSource(MusicSpaceType.dialog)?.Clip?.Name, KesuSound.getInstance?.mBgSource.Clip?.Name);
+
+    private void Shoot(string name)
+    {
+        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) File.WriteAllBytes($"{shots}/book-{name}.png", Stage.Picture().Encode("png"));
     }
 }

@@ -55,6 +55,9 @@ public abstract class TutorialPlay : BattlePlayThrough
     protected void ReadTheLetter()
     {
         NewRoleInTheWorld();
+        Until(() => Visible(StartAnimation.startAnimation + "(Clone)"));
+        Play(1);
+        Stage.Press("Escape");
         Until(() => Visible("btnOpen"));
         Play(0.5f);
         if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/100.png");

@@ -37,12 +37,13 @@ public class StartAnimation : UIBaseView
     protected override void OnFrame()
     {
         _panel?.Depth = TopDepth;
-        if (m_typewriterEffect.Done && !_turning && m_Label.Node.Shown) PlayDelay();
+        if (m_typewriterEffect.Done && !_turning && m_Label.Node.Shown && !GameMusicSpace.Static_isPlayAudio(MusicSpaceType.dialog)) PlayDelay();
     }
 
     protected override void RemoveEvent()
     {
         RemoveResource();
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.dialog);
         DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
     }
 
@@ -83,6 +84,7 @@ public class StartAnimation : UIBaseView
         m_texture.Image = ResourcesManager.LoadTexture(Pictures, $"{m_index}");
         m_Label.Node.Position += new Vector3(0, TextSteps[m_index], 0);
         m_typewriterEffect.Restart();
+        GameMusicSpace.Static_PlayAudioByName($"v-opening-{m_index}-{DisplayLanguage.Pick("zh", "en")}", MusicSpaceType.dialog);
         btnMore?.Shown = m_index == TextSteps.Length - 1;
     }
 

@@ -47,9 +47,13 @@ public class VictoryPanel : UIBaseView
         else TurnThePage();
     }
 
-    /// <summary>The land's closing story, and after it the last page.</summary>
-    public static void TurnThePage() =>
-        TurningView.Tell(LevelSelectModelVo.Instance.getCurrentLevelId(), DiaryDBNodeType.end, VictoryAward.Begin);
+    /// <summary>The land's closing story, once, and after it the last page.</summary>
+    public static void TurnThePage()
+    {
+        if (BattleResultVo.Instance.isFirstWin)
+            TurningView.Tell(LevelSelectModelVo.Instance.getCurrentLevelId(), DiaryDBNodeType.end, VictoryAward.Begin);
+        else VictoryAward.Begin();
+    }
 
     public void StartCraateItem()
     {

@@ -1,9 +1,20 @@
 namespace Lantern.Game.Story;
 
+/// <summary>What stands on a spread of the picture book: its number chooses the picture.</summary>
+public record BookPage(string Line, bool IsChinese, int Number, string Count)
+{
+    private const int Cover = 0, BackCover = 8;
+
+    public bool IsCover => Number is Cover or BackCover;
+}
+
 /// <summary>The open spread of the picture book, and the leaf that turns over it.</summary>
 public class TurningItem2 : Component
 {
-    private const float ChineseLettersPerSecond = 16, EnglishLettersPerSecond = 45, ChineseSize = 32, EnglishSize = 26;
+    public const string ChangeLanguageClick = "ChangeLanguageClick";
+
+    private const float ChineseLettersPerSecond = 16, EnglishLettersPerSecond = 45, ChineseSize = 32, EnglishSize = 26, CoverGrowth = 1.2f;
+    private const float FadeSeconds = 0.2f;
 
     /// <summary>The level last fought had no star before.</summary>
     public static bool IsNotSratCanCreateVideo;
@@ -11,44 +22,123 @@ public class TurningItem2 : Component
     [Bound] public Picture page = null!;
     [Bound] public Label text = null!, pageNumber = null!;
     [Bound] public Node itemBgTop = null!;
+    [Bound] public TurningAnimation movement = null!;
 
     /// <summary>Hinged at the spine: it lies on the right at a width of 1, and on the left at -1.</summary>
     [Bound] public Node leaf = null!;
 
-    public void ShowPicture(int number) =>
-        GameTextrueSpace.Static_LoadTurnningTexture(GameTextrueSpace.Static_TextureByName("TurnningPageRight"), number, page);
+    /// <summary>The two sides of the leaf: a text is on its front, and a picture on its back.</summary>
+    [Bound] public Node leafFront = null!, leafBack = null!;
+    [Bound] public Label leafText = null!;
+    [Bound] public Picture leafPage = null!;
 
-    /// <summary>A page that was read before is not typed again.</summary>
-    public void Write(string line, bool chinese, string number, bool typed)
+    private Action? _landed;
+    private float _lettersPerSecond;
+
+    [Op] public void onChangeLanguage() => DispatchMethod.dispatchEvent(ChangeLanguageClick, !TipLanguage.IsChinese);
+
+    public void SetInit(BookPage shown)
     {
-        (text.Text, text.Size, pageNumber.Text) = (line, chinese ? ChineseSize : EnglishSize, number);
-        TipLanguage.MoveKnob(itemBgTop, chinese);
+        Land();
+        ShowPicture(shown.Number);
+        SetPageLabelRight(shown);
+    }
+
+    /// <summary>Swings the leaf over to the left. What was read goes with it, and the next picture comes on its back.</summary>
+    public void PlayForward(float m_duration, BookPage next)
+    {
+        Land();
+        (leafText.Text, leafText.Size, leafText.Align) = (text.Text, text.Size, text.Align);
+        Paint(leafPage, next.Number);
+        SetPageLabelRight(next);
+        Turn(0, MathF.PI, m_duration, () => ShowPicture(next.Number));
+    }
+
+    /// <summary>Swings it back over the text, with the earlier one on its front.</summary>
+    public void PlayReverse(float m_duration, BookPage next)
+    {
+        Land();
+        (leafPage.Pack, leafPage.Name) = (page.Pack, page.Name);
+        Write(leafText, next);
+        ShowPicture(next.Number);
+        Turn(MathF.PI, 0, m_duration, () => SetPageLabelRight(next));
+    }
+
+    /// <summary>Writes the text letter by letter, at the pace of who reads it aloud, if anybody does.</summary>
+    public void Type(bool isChinese, float wait, float? readingSeconds)
+    {
+        _lettersPerSecond = readingSeconds is { } seconds ? text.Text.Length / seconds
+            : isChinese ? ChineseLettersPerSecond : EnglishLettersPerSecond;
         var writer = text.Node.Need<Typewriter>();
-        writer.PerSecond = chinese ? ChineseLettersPerSecond : EnglishLettersPerSecond;
+        writer.PerSecond = 0;
         writer.Restart();
-        if (!typed) writer.ShowAll();
+        Later(BeginTyping, wait);
     }
 
-    /// <summary>Swings the leaf over to the left, and shows the picture that it covered.</summary>
-    public void PlayForward(float m_duration, int picture) => Turn(0, MathF.PI, m_duration, picture);
+    private static void Paint(Picture target, int number) =>
+        GameTextrueSpace.Static_LoadTurnningTexture(GameTextrueSpace.Static_TextureByName("TurnningPageRight"), number, target);
 
-    public void PlayReverse(float m_duration, int picture)
+    private static void Write(Label label, BookPage shown)
     {
-        ShowPicture(picture);
-        Turn(MathF.PI, 0, m_duration, picture);
+        (label.Text, label.Align) = (shown.Line, shown.IsCover ? Align.Centre : Align.Left);
+        label.Size = (shown.IsChinese ? ChineseSize : EnglishSize) * (shown.IsCover ? CoverGrowth : 1);
     }
 
-    private void Turn(float from, float to, float seconds, int picture)
+    private void ShowPicture(int number)
     {
-        leaf.StopTweens();
-        leaf.Shown = true;
+        Paint(page, number);
+        movement.Init(number);
+    }
+
+    private void SetPageLabelRight(BookPage shown)
+    {
+        Cancel(BeginTyping);
+        Write(text, shown);
+        text.Node.Need<Typewriter>().ShowAll();
+        pageNumber.Text = shown.Count;
+        TipLanguage.MoveKnob(itemBgTop, shown.IsChinese);
+    }
+
+    private void BeginTyping() => text.Node.Need<Typewriter>().PerSecond = _lettersPerSecond;
+
+    private void Turn(float from, float to, float seconds, Action landed)
+    {
+        _landed = landed;
+        (leaf.Shown, leaf.Alpha) = (true, 1);
         Swing(from);
         leaf.Change(from, to, seconds, Swing).Done.Add(_ =>
         {
-            ShowPicture(picture);
-            leaf.Shown = false;
+            Land();
+            leaf.Shown = true;
+            leaf.FadeTo(0, FadeSeconds).Done.Add(_ => leaf.Shown = false);
         });
     }
 
-    private void Swing(float angle) => leaf.Scale = new Vector3(MathF.Cos(angle), 1 + 0.06f * MathF.Sin(angle), 1);
+    // Whoever turns on while the leaf is in the air finds the spread as it would have been.
+    private void Land()
+    {
+        leaf.StopTweens();
+        leaf.Shown = false;
+        _landed?.Invoke();
+        _landed = null;
+    }
+
+    private void Swing(float angle)
+    {
+        var width = MathF.Cos(angle);
+        leaf.Scale = new Vector3(width, 1 + 0.06f * MathF.Sin(angle), 1);
+        (leafFront.Shown, leafBack.Shown) = (width > 0, width <= 0);
+    }
+}
+
+/// <summary>What moves in the pictures of the story, from the second page to the last but one.</summary>
+public class TurningAnimation : Component
+{
+    [Bound] public Node page01 = null!, page02 = null!, page03 = null!, page04 = null!, page05 = null!, page06 = null!, page07 = null!;
+
+    public void Init(int pageNumber)
+    {
+        foreach (var (place, node) in new[] { page01, page02, page03, page04, page05, page06, page07 }.Index())
+            node.Shown = place + 1 == pageNumber;
+    }
 }

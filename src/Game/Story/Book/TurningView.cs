@@ -3,30 +3,53 @@ namespace Lantern.Game.Story;
 /// <summary>Whether a story is told before its level or after it.</summary>
 public enum DiaryDBNodeType { start, end }
 
-/// <summary>The picture book: a level's story, one row to a spread, with a picture on the left and the text on the right.</summary>
+/// <summary>A book that opens the game, or one that belongs to a level.</summary>
+public enum DiaryDBNodeModelType { register, normal }
+
+/// <summary>
+/// The picture book: a level's story, with a picture on the left and the text on the right, read aloud to a music of its own. All levels
+/// share the nine pages of one book; a level's story begins at its "textureIndex".
+/// </summary>
 public class TurningView : UIBaseView
 {
     public const string Template = "TurningView@01";
 
-    private const int FontSize = 30, LineLimit = 1000;
+    private const int FontSize = 30, LineLimit = 1000, LongestClipName = 19;
+    private const float OpeningWait = 1, SilentReading = 6;
+
+    /// <summary>The entry of the music's list for each page of the book.</summary>
+    private static readonly int[] MusicOfPage = [0, 0, 1, 2, 2, 3, 4, 5, 6];
 
     [Bound] public TurningItem2 basePage = null!;
-    [Bound] public Node back = null!, m_LastPage = null!, m_nextPage = null!, m_enterFight = null!, m_quitFight = null!, btnSkip = null!;
+    [Bound] public Node back = null!, m_LastPage = null!, m_nextPage = null!, btnSkip = null!;
+    [Bound] public Node m_enterFight = null!, m_quitFight = null!, m_enterGame = null!;
+
+    /// <summary>Invites to turn on when the page has been read.</summary>
+    [Bound] public Node ArrowTips = null!;
 
     /// <summary>The seconds that a leaf takes to turn.</summary>
     public float speed = 1.2f;
 
+    /// <summary>Rows of the table on a page.</summary>
+    public int PageItemCount = 3;
+
     public bool isZhCn = !Content.English;
     public int currentPage = -1;
     public DiaryDBNodeType type;
+    public DiaryDBNodeModelType model;
 
     private List<DiaryDBNode> _rows = [];
+    private LevelDBNode? LevelNode;
     private Action? enterFightFun;
-    private int _firstPicture, _lastRead = -1;
+    private int _lastRead = -1;
 
     public TurningView() => m_UIBaseType = UIBaseType.TurnningView;
 
-    public int maxPage => _rows.Count;
+    public int maxPage => (_rows.Count + PageItemCount - 1) / PageItemCount;
+
+    private static bool ReadsAloud => LocalDateManager.GetBool(LocalKey.Dialog, true);
+
+    private int BookPage => (LevelNode?.textureIndex ?? 0) + currentPage;
 
     /// <summary>Tells the level's story of this kind and then goes on; at once when it has none.</summary>
     public static void Tell(int levelId, DiaryDBNodeType type, Action goOn)
@@ -36,35 +59,28 @@ public class TurningView : UIBaseView
         else goOn();
     }
 
-    public void SetInit(int levelId, Action fun, DiaryDBNodeType _type)
+    public void SetInit(int levelId, Action fun, DiaryDBNodeType _type, DiaryDBNodeModelType _model = DiaryDBNodeModelType.normal)
     {
-        (enterFightFun, type) = (fun, _type);
+        (enterFightFun, type, model) = (fun, _type, _model);
         _rows = ConfigManager.Instance.GetDiaryDBNodeById(levelId, (int)type);
-        _firstPicture = ConfigManager.Instance.getLevelByDBNode(levelId)?.textureIndex ?? 0;
-        back.Shown = type == DiaryDBNodeType.start;
-        Listen(StoryEvents.TurningViewBack, shown => back.Shown = shown is true && type == DiaryDBNodeType.start);
-        DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.OpenStory);
+        LevelNode = ConfigManager.Instance.getLevelByDBNode(levelId);
+        TipLanguage.IsChinese = isZhCn;
+        back.Shown = CanGoBack;
+        HideGameObjectManager.dispatchEvent(HideEvent.打开翻页对白音效, !ReadsAloud);
         currentPage = 0;
-        basePage.ShowPicture(_firstPicture);
-        ShowText();
+        basePage.SetInit(Page(0));
+        Open(OpeningWait);
     }
 
     [Op] public void EnterNextPage() => Turn(1, "CG_PageTurningSound_01");
 
     [Op] public void EnterLastPage() => Turn(-1, "CG_PageTurningSound_00");
 
-    [Op]
-    public void onChangeLanguage()
-    {
-        TipLanguage.IsChinese = isZhCn = !isZhCn;
-        ShowText();
-    }
-
     /// <summary>Closes the book without going into the level.</summary>
     [Op]
     public void OnBtnBack()
     {
-        if (type == DiaryDBNodeType.start) Shut();
+        if (CanGoBack) Node.Destroy();
     }
 
     /// <summary>The buttons of the last page, and the one that passes over the rest.</summary>
@@ -72,15 +88,48 @@ public class TurningView : UIBaseView
     public void OnBtnEnterFight()
     {
         if (!Node.Alive()) return;
-        Shut();
+        Node.Destroy();
         if (type == DiaryDBNodeType.end) TurninnVideo.PlayClearVideoInTheCity();
+        if (model == DiaryDBNodeModelType.register) DispatchMethod.dispatchEvent(StoryEvents.UI_BEGINNING_PICTURES_END);
         enterFightFun?.Invoke();
     }
 
-    private void Shut()
+    [Op] public void OnBtnOpenAudio() => SwitchVoice(true);
+
+    [Op] public void OnBtnCloseAudio() => SwitchVoice(false);
+
+    protected override void RegistEvent()
     {
-        DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
-        Node.Destroy();
+        Listen(StoryEvents.TurningViewBack, shown => back.Shown = shown is true && CanGoBack);
+        Listen(TurningItem2.ChangeLanguageClick, chinese => ReadIn(chinese is true));
+        Listen(FingerGesture.Message, way =>
+        {
+            if (way is slideVector.left) EnterNextPage();
+            else if (way is slideVector.right) EnterLastPage();
+        });
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.dialog);
+        KesuSound.getInstance?.GiveBack(this);
+    }
+
+    private bool CanGoBack => type == DiaryDBNodeType.start && model == DiaryDBNodeModelType.normal;
+
+    private void ReadIn(bool chinese)
+    {
+        TipLanguage.IsChinese = isZhCn = chinese;
+        basePage.SetInit(Page(currentPage));
+        PlaySound();
+    }
+
+    private void SwitchVoice(bool on)
+    {
+        LocalDateManager.SetBool(LocalKey.Dialog, on);
+        HideGameObjectManager.dispatchEvent(HideEvent.打开翻页对白音效, !on);
+        PlaySound();
     }
 
     private void Turn(int step, string sound)
@@ -88,18 +137,66 @@ public class TurningView : UIBaseView
         if (currentPage + step < 0 || currentPage + step >= maxPage) return;
         currentPage += step;
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, sound);
-        if (step > 0) basePage.PlayForward(speed, _firstPicture + currentPage);
-        else basePage.PlayReverse(speed, _firstPicture + currentPage);
-        ShowText();
+        if (step > 0) basePage.PlayForward(speed, Page(currentPage));
+        else basePage.PlayReverse(speed, Page(currentPage));
+        Open(speed);
     }
 
-    private void ShowText()
+    /// <summary>The page's music begins at once, its voice and its letters when the leaf has landed.</summary>
+    private void Open(float wait)
     {
-        var (row, isLast) = (_rows[currentPage], currentPage == maxPage - 1);
-        var line = CommonFunction.CutLabelTurnning(isZhCn ? row.text : row.engtext, FontSize, LineLimit)[0];
-        basePage.Write(line.Replace("\\n", "\n"), isZhCn, $"{currentPage + 1} / {maxPage}", typed: currentPage > _lastRead);
+        PlayBGM();
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.dialog);
+        (ArrowTips.Shown, var isLast) = (false, currentPage == maxPage - 1);
+        Cancel(ShowArrowTips);
+        Cancel(PlaySound);
+        Later(PlaySound, wait);
+        if (currentPage > _lastRead) basePage.Type(isZhCn, wait, Voice?.Length);
         _lastRead = Math.Max(_lastRead, currentPage);
+
         (m_LastPage.Shown, m_nextPage.Shown, btnSkip.Shown) = (currentPage > 0, !isLast, !isLast);
-        (m_enterFight.Shown, m_quitFight.Shown) = (isLast && type == DiaryDBNodeType.start, isLast && type == DiaryDBNodeType.end);
+        m_enterGame.Shown = isLast && model == DiaryDBNodeModelType.register;
+        m_enterFight.Shown = isLast && CanGoBack;
+        m_quitFight.Shown = isLast && type == DiaryDBNodeType.end && model == DiaryDBNodeModelType.normal;
     }
+
+    private BookPage Page(int number)
+    {
+        var lines = _rows.Skip(number * PageItemCount).Take(PageItemCount).Select(row => isZhCn ? row.text : row.engtext)
+            .Select(text => CommonFunction.CutLabelTurnning(text, FontSize, LineLimit)[0].Replace("\\n", "\n"));
+        return new BookPage(string.Concat(lines), isZhCn, (LevelNode?.textureIndex ?? 0) + number, $"{number + 1} / {maxPage}");
+    }
+
+    /// <summary>The recording of the open page in the language that is shown; a story after a level has one list for both.</summary>
+    private Clip? Voice
+    {
+        get
+        {
+            if (LevelNode is not { } level || !ReadsAloud) return null;
+            var name = type == DiaryDBNodeType.end ? Entry(level.voiceEnd, BookPage) + (isZhCn ? "-zh" : "-en")
+                : Entry(isZhCn ? level.voiceStart : level.engvoiceStart, BookPage);
+            return GameMusicSpace.Static_GetAudioByName(name[..Math.Min(name.Length, LongestClipName)], MusicSpaceType.dialog);
+        }
+    }
+
+    private void PlaySound()
+    {
+        ArrowTips.Shown = false;
+        Cancel(ShowArrowTips);
+        var voice = Voice;
+        GameMusicSpace.Static_PlayAudioByName(voice?.Name, MusicSpaceType.dialog);
+        Later(ShowArrowTips, voice?.Length ?? SilentReading);
+    }
+
+    private void ShowArrowTips() => ArrowTips.Shown = m_nextPage.Shown;
+
+    private void PlayBGM()
+    {
+        var list = (type == DiaryDBNodeType.start ? LevelNode?.bgmStart : LevelNode?.bgmEnd) ?? "";
+        var name = currentPage == 0 ? "" : Entry(list, MusicOfPage.ElementAtOrDefault(BookPage));
+        if (name == "") name = Entry(list, 0);
+        if (name != "") KesuSound.getInstance?.Play(this, name);
+    }
+
+    private static string Entry(string list, int place) => list.Split(',').ElementAtOrDefault(place) ?? "";
 }
