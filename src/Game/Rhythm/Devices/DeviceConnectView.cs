@@ -66,12 +66,15 @@ public class DeviceConnectView : UIBaseView
         var way = Keys.Down("Right") ? 1 : Keys.Down("Left") ? -1 : 0;
         if (_round.Count == 0) return;
         if (way != 0) Select(_round[(_round.IndexOf(Pointer.Selected!) + way + _round.Count) % _round.Count]);
-        else if (Keys.Down("Return") && _round.Contains(Pointer.Selected!)) Pointer.Selected!.Send("OnClick");
     }
 
     private void Select(Node chosen)
     {
         Pointer.Selected = chosen;
-        foreach (var node in _round) node.Scale = new Vector3(node == chosen ? SelectedScale : 1);
+        foreach (var node in _round)
+        {
+            node.Scale = new Vector3(node == chosen ? SelectedScale : 1);
+            (node.Get<Shortcut>() ?? node.Add<Shortcut>()).Key = node == chosen ? "Return" : "";
+        }
     }
 }
