@@ -70,7 +70,7 @@ public sealed class Chat : Feature
             Require(Realm.Now - state.SpokeAt >= WorldPause, "too soon", TooSoon);
             state.SpokeAt = Realm.Now;
         }
-        var reached = Pass(speaker, Standings.ArenaRankOf(player), channel, text, hearers!);
+        var reached = Pass(speaker, channel, text, hearers!);
         if (channel == ToWorld) Gossip.Hear();
         if (reached == 1 && channel != ToTeam) Gossip.AnswerAll(player, channel, RobotsAround(player, channel, guild), text);
     }
@@ -80,13 +80,13 @@ public sealed class Chat : Feature
         : Robots.Near(player.Profile.Level).Take(RobotsInEarshot).Select(robot => robot.Id);
 
     /// <summary>Hands a line to those of the hearers who are in the world, and tells how many they are.</summary>
-    private int Pass(Contender speaker, int arenaRank, int channel, string text, IEnumerable<int> hearers)
+    private int Pass(Contender speaker, int channel, string text, IEnumerable<int> hearers)
     {
         var guild = Realm.Feature<Guilds>().Of(speaker.Id);
         var card = TableText.List(new object[]
         {
             speaker.Id, speaker.Name, speaker.Portrait, Realm.Feature<Guilds>().PersonOf(speaker.Id).Vip, speaker.Power,
-            arenaRank, guild?.Name ?? "null", guild?.Member(speaker.Id)?.Rank ?? 0, speaker.Level,
+            Standings.ArenaRankOf(speaker), guild?.Name ?? "null", guild?.Member(speaker.Id)?.Rank ?? 0, speaker.Level,
         });
         var army = Boards.Troops(speaker);
         var present = hearers.Select(id => Realm.Lobby.Find(id)).OfType<Player>().ToList();
@@ -102,10 +102,10 @@ public sealed class Chat : Feature
         switch (channel)
         {
             case ToWorld:
-                Pass(robot, 0, channel, text, Realm.Lobby.Players.Select(player => player.Id));
+                Pass(robot, channel, text, Realm.Lobby.Players.Select(player => player.Id));
                 break;
             case ToGuild when Realm.Feature<Guilds>().Of(robotId) is { } guild:
-                Pass(robot, 0, channel, text, guild.Members.Select(member => member.Id));
+                Pass(robot, channel, text, guild.Members.Select(member => member.Id));
                 break;
             case ToOne when !Realm.Feature<Friends>().Blocks(listener.Id, robotId):
                 Hand(listener, robot, robot, text);

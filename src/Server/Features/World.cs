@@ -5,7 +5,7 @@ namespace Lantern.Server;
 /// <summary>The player in the world: what follows the login, the own unit, walking and changing maps.</summary>
 public sealed class World : Feature
 {
-    private const int FirstPlayerModel = 1000;
+    internal const int FirstPlayerModel = 1000;
 
     // Any faction but 0 and 1 leaves the drum layout as the player chose it.
     private const int OwnDrumLayout = 2;
@@ -15,7 +15,7 @@ public sealed class World : Feature
         On("CS_PlayerLoaded", PlayerLoaded);
         On("CS_GoToMap", GoToMap);
         On("CS_SetMonsterPos", RememberPlace);
-        OnUnit("CS_MoveSys_MoveTo", request => Realm.Feature<Bouts>().Walk(request));
+        OnUnit("CS_MoveSys_MoveTo", Walk);
         OnUnit("CS_EntityStopMove", _ => { });
     }
 
@@ -76,8 +76,18 @@ public sealed class World : Feature
     {
         var player = request.Player;
         var point = new Vector3((float)request.Number(3), (float)request.Number(4), 0);
-        if (request.Long(0) == player.Id && player.Map.IsCity && player.Map.Holds(point))
-            player.Profile.Places[player.Map.Id] = new CityPlace(point.X, point.Y);
+        if (request.Long(0) != player.Id || !player.Map.IsCity || !player.Map.Holds(point)) return;
+        player.Profile.Places[player.Map.Id] = new CityPlace(point.X, point.Y);
+        Realm.Feature<Strollers>().Walk(player, point);
+    }
+
+    // In the city the own figure sets out for a point; in a fight any unit may.
+    private void Walk(Request request)
+    {
+        var player = request.Player;
+        if (!player.Map.IsCity) Realm.Feature<Bouts>().Walk(request);
+        else if (request.Long(0) == player.Id && new Vector3((float)request.Number(7), (float)request.Number(8), 0) is var goal && player.Map.Holds(goal))
+            Realm.Feature<Strollers>().Walk(player, goal);
     }
 
     private sealed class Visit

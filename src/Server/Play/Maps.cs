@@ -50,6 +50,7 @@ public sealed class Map
 
     public int Id { get; }
     public bool IsCity { get; }
+    public Vector2 Size => new(_width, _height);
 
     /// <summary>Where a player stands who comes to a city for the first time.</summary>
     public Vector3 Start { get; }

@@ -67,7 +67,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
         var board = RankingVo.Instance.dicRankInfolist[RankType.AREAR];
         Assert.Equal(("710", "2", 40), (board.frist.scores, board.my.rank, board.list.Count));
         Press("first");
-        Assert.Equal(4, Find(RankLookAt.Template + "(Clone)").Below<ChatHeroItem>().Count);
+        Assert.Equal(4, Find(ChatItem2.Template + "(Clone)").Below<ChatHeroItem>().Count);
     }
 
     [Fact]

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Tests;
 
 /// <summary>The chat from the city, by real taps over the real server.</summary>
-public class ChatPlayTests : PlayThrough
+public class ChatPlayTests : ArenaPlayThrough
 {
     private const int Robot = 900003;
 
@@ -40,7 +40,7 @@ public class ChatPlayTests : PlayThrough
     [Fact]
     public void AWhisperWaitsUnreadAndItsHistoryOutlastsTheProgram()
     {
-        OnServer(player => player.Session.Send("SC_SendChatMsgRet", 1, 3, "a|b, 100%", 0, $"{{{Robot},Ming,2}}", $"{{{Robot},Ming,2}}"));
+        OnServer(player => player.Session.Send("SC_SendChatMsgRet", 1, 3, "a, {b} 100%", 0, $"{{{Robot},Ming,2}}", $"{{{Robot},Ming,2}}"));
         Until(() => Visible("RedDot"));
 
         Reboot();
@@ -48,10 +48,10 @@ public class ChatPlayTests : PlayThrough
         ChatSystemMoudle.Whisper(Robot, "Ming", 2);
         Settle();
         Play(0.5f);
-        Assert.Equal(["a｜b, 100%"], Lines);
-        Say("Are you there?");
-        UntilToast("不在线");
-        Assert.Equal("offline", Find("presence").Get<Picture>()!.Name);
+        Assert.Equal(["a, {b} 100%"], Lines);
+        Say("Hello!");
+        Until(() => Lines.Count == 3);
+        Assert.Contains("你好", Lines[^1]);
         Tap("m_delete");
         Assert.True(Visible("nobody"));
         Assert.Empty(Errors);

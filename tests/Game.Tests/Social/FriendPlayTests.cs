@@ -19,15 +19,14 @@ public sealed class FriendPlayTests : PlayThrough
         Assert.Single(Friends);
         Assert.True(Visible("m_given") && Visible("m_collected"));
 
-        TapAndHear("m_headBtn");
+        TapAndHear("m_headBtn", "btnBlock");
+        var blocked = Assert.Single(FriendModuleVo.Instance.blacklist);
         TapAndHear("btnRemoveFriend");
         Stage.Press("Return");
         Settle();
+        Play(0.5f);
         Assert.Empty(Friends);
-
-        TapAndHear("btnBlock");
-        var blocked = Assert.Single(FriendModuleVo.Instance.blacklist);
-        CloseWindow(Find(RankLookAt.Template + "(Clone)"));
+        Assert.False(Visible(ChatItem2.Template + "(Clone)"));
         TapAndHear("AddFriendList");
         Type("InputFind", $"{blocked.Key}");
         TapAndHear("find", "apply");

@@ -81,6 +81,9 @@ public sealed class GuestPlay(int port, Func<int, (int Handled, int Sent)?> traf
         else TryPress(Drums);
     }
 
+    /// <summary>A walk in the city by a tap so far from where the player stands.</summary>
+    public void WalkBy(float x, float y) => MainModule.WalkTo(RoleManager.Instance.entity!.getPoint3D() + new Vector3(x, y, 0));
+
     public void SearchForARival()
     {
         OpenArena();

@@ -7,7 +7,8 @@ public class ChatHeroItem : Component
 
     [Bound] public Picture frame = null!, head = null!;
     [Bound] public Picture? rim, life;
-    [Bound] public Label? unitName;
+    [Bound] public Label? unitName, lv;
+    [Bound] public ChatItemStar? m_star;
 
     /// <summary>Marks the unit that is wanted in front.</summary>
     [Bound] public Node? chosen;
@@ -25,6 +26,21 @@ public class ChatHeroItem : Component
         item.Entity = entity;
         if (ConfigManager.Instance.GetMonsterDBNode(entity.getDBID()) is { } unit) item.Init(unit);
         return item;
+    }
+
+    /// <summary>A unit of somebody's army, with its level.</summary>
+    public void Init(Troop troop)
+    {
+        if (ConfigManager.Instance.GetMonsterDBNode(ColumnText.IntOrZero(troop.HeadId)) is not { } unit)
+        {
+            Node.Shown = false;
+            return;
+        }
+        Init(unit);
+        lv?.Node.Shown = true;
+        lv?.Text = troop.Lv;
+        m_star?.Node.Shown = true;
+        m_star?.Init(ColumnText.IntOrZero(troop.Lv));
     }
 
     public virtual void Init(MonsterDBNode unit)

@@ -35,6 +35,7 @@ public static class SocialEvents
     public const string CS_Rename = "CS_Rename";
     public const string CS_SendChatMsg = "CS_SendChatMsg";
     public const string ChapterPersonalUpdata = "ChapterPersonalUpdata";
+    public const string ChatItem2WaitForDispose = "ChatItem2WaitForDispose";
     public const string ChatSystemPaneClearInput = "ChatSystemPaneClearInput";
     public const string ChatSystemPaneRedDot = "ChatSystemPaneRedDot";
     public const string ChatSystemPanelSetSendLabel = "ChatSystemPanelSetSendLabel";

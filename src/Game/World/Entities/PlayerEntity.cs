@@ -45,6 +45,12 @@ public partial class PlayerEntity(string resourceName, long id) : Entity(resourc
     public override void setPoint3D(Vector3 point, bool needTrigger = false)
     {
         if (mRole != null && _roleBaseAI.Alive() && !_roleBaseAI.getCanMove()) return;
+        if (GameData.mainScene && !_isMyRole)
+        {
+            // Somebody else who takes a walk.
+            base.setPoint3D(point, needTrigger);
+            return;
+        }
         var isStep = !IsAt(point) && TileOf(Point) == TileOf(point);    // and not put there
         if (isStep && CurrentScene is { } scene && scene._bornTile != Vector2.Zero && TileOf(point) == scene._bornTile)
         {

@@ -14,7 +14,7 @@ public sealed class Boards : Feature
 {
     public const int Length = 50;
 
-    private const int ComboLength = 15, MostCombo = 999;
+    private const int ComboLength = 15, MostCombo = 999, ArenaCard = 1;
 
     // The robots began to play on 1 January 2026; the stronger one is now, the faster it grew.
     private const long RobotsBegan = 1_767_225_600, RobotPace = 5_000_011;
@@ -102,7 +102,7 @@ public sealed class Boards : Feature
         const string reply = "SC_LookRankInfoRet";
         var (kind, who) = (request.Int(0, 1, 2), Standings.Find(request.Int(1)));
         Refusal.Unless(who != null, "there is no such player", reply, 0);
-        request.Reply(reply, 1, kind, CardOf(who), UnitsAndLevels(who.Army));
+        request.Reply(reply, 1, kind, CardOf(who), kind == ArenaCard ? Troops(who) : UnitsAndLevels(who.Army));
     }
 
     /// <summary>What a player's card shows.</summary>
@@ -111,7 +111,7 @@ public sealed class Boards : Feature
         new TableText
         {
             ["name"] = who.Name, ["lvl"] = who.Level, ["facName"] = Guilds.Of(who.Id)?.Name ?? "null", ["picture"] = who.Portrait,
-            ["roleSID"] = who.Id, ["rank"] = who.ArenaPoints, ["battle"] = who.Power, ["vip"] = 0,
+            ["roleSID"] = who.Id, ["rank"] = Standings.ArenaRankOf(who), ["battle"] = who.Power, ["vip"] = Guilds.PersonOf(who.Id).Vip,
         },
     });
 

@@ -91,13 +91,13 @@ public sealed class Standings : Feature
             .Concat(Robots.Where(robot => robot.ArenaPoints > 0)).OrderByDescending(one => one.ArenaPoints).Take(most),
     ];
 
-    /// <summary>0 for a role that is not on the board.</summary>
-    public int ArenaRankOf(Player player)
-    {
-        var own = player.State<ArenaState>().Points;
-        return own == 0 ? 0 : 1 + Robots.Count(robot => robot.ArenaPoints > own)
-            + Count($"part = 'ArenaState' AND {Points} >= $1 AND ({Points} > $1 OR role < $2) AND role <> $2", own, player.Id);
-    }
+    public int ArenaRankOf(Player player) => ArenaRankOf(Role(player.Id));
+
+    /// <summary>0 for somebody who is not on the board.</summary>
+    public int ArenaRankOf(Contender who) => who.ArenaPoints == 0
+        ? 0
+        : 1 + Robots.Count(robot => robot.ArenaPoints > who.ArenaPoints || (who.IsRobot && robot.ArenaPoints == who.ArenaPoints && robot.Id < who.Id))
+            + Count($"part = 'ArenaState' AND {Points} >= $1 AND ({Points} > $1 OR role < $2) AND role <> $2", who.ArenaPoints, who.Id);
 
     public override void AfterLogin(Player player, LoginStep step)
     {

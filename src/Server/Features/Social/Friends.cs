@@ -234,6 +234,6 @@ public sealed class Friends : Feature
         const string reply = "SC_LookInfoRet";
         var who = Standings.Find(request.Int(0));
         Require(who != null, reply, FriendError.Unknown);
-        request.Reply(reply, Done, Realm.Feature<Boards>().CardOf(who), Boards.UnitsAndLevels(who.Army));
+        request.Reply(reply, Done, Realm.Feature<Boards>().CardOf(who), Boards.Troops(who));
     }
 }

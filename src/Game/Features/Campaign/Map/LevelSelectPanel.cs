@@ -9,7 +9,7 @@ public partial class LevelSelectPanel : UIBaseView
     [Bound] public LevelSelectBoxArea m_boxArea = null!;
     [Bound] public LevelSelectPointArea m_pointsArea = null!;
     [Bound] public List<LevelButton> m_kinds = [];
-    [Bound] public Node m_leftBtn = null!, m_rightBtn = null!, m_fog = null!, m_wisps = null!, m_embers = null!;
+    [Bound] public Node SmallWorldChatPanel = null!, m_leftBtn = null!, m_rightBtn = null!, m_fog = null!, m_wisps = null!, m_embers = null!;
     [Bound] public Label m_chapterNumber = null!, m_chapterName = null!, m_trouble = null!, m_shutReason = null!;
     [Bound] public List<Picture> m_pageDots = [];
 

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Competition;
 /// <summary>A row of a board, or the card of its first place. A tap asks for that player's card.</summary>
 public class RankBase : PoolItemBase
 {
-    private const int Medals = 3, ArenaCard = 1, ShortCard = 2, ReachedText = 9070;
+    private const int Medals = 3, ArenaCard = 1, ShortCard = 2, BoardButtons = 3, ReachedText = 9070;
 
     [Bound] public Picture head = null!, flag = null!, emblem = null!;
     [Bound] public Label playerName = null!, detail = null!, figure = null!, caption = null!;
@@ -35,6 +35,7 @@ public class RankBase : PoolItemBase
     public void OnClick()
     {
         var (id, card) = (ColumnText.IntOrZero(_row.roldId), _row.Type == RankType.AREAR ? ArenaCard : ShortCard);
+        FriendModuleVo.Instance.Type = BoardButtons;
         if (_row.Type == RankType.Expedition) DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_BaseInfo, id);
         else if (id != 0) DispatchMethod.dispatchEvent(CompetitionEvents.CS_LookRankInfo, new[] { card, id });
     }

@@ -3,6 +3,8 @@ namespace Lantern.Game.Features.Competition;
 /// <summary>Asks for boards and players' cards, and hands the answers to the store.</summary>
 public class RankingModule : ModuleBase
 {
+    private const int CardWithArmy = 1;
+
     private static RankingVo Store => RankingVo.Instance;
 
     public override void addEvents()
@@ -34,6 +36,8 @@ public class RankingModule : ModuleBase
 
     private static void OnCard(Reply reply)
     {
-        if (reply.Int(0) == 1) RankLookAt.Open(reply.Text(2), reply.Text(3));
+        if (reply.Int(0) != 1) return;
+        if (reply.Int(1) == CardWithArmy) ChatItem2.Open(reply.Text(2), reply.Text(3), FriendModuleVo.Instance.Type);
+        else RankLookAt.Open(reply.Text(2), reply.Text(3));
     }
 }

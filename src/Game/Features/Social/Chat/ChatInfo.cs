@@ -45,6 +45,25 @@ public class ChatInfo
         if (post is >= 1 and <= 5) FacPos = ConfigManager.Instance.GetGuildPowerNode(post)?.name ?? "";
     }
 
+    /// <summary>Takes over what the table of a player's card names.</summary>
+    public void Resolve(IReadOnlyDictionary<string, string> table)
+    {
+        foreach (var (key, text) in table)
+        {
+            switch (key)
+            {
+                case "rank": Rank = text; break;
+                case "battle": Battle = text; break;
+                case "name": RoleName = text; break;
+                case "lvl": Lv = text; break;
+                case "facName": FacName = text; break;
+                case "picture": HeadID = text; break;
+                case "vip": Vip = text; break;
+                case "roleSID": SId = Id = text; break;
+            }
+        }
+    }
+
     public void SetSpeakData(string entry)
     {
         if (Fields(entry) is [var role, var name, var head, ..]) (Id, RoleName, HeadID) = (role, name, head);

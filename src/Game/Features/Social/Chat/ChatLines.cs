@@ -39,7 +39,6 @@ public class ChatLines : Component
 public class ChatItem : Component
 {
     private const float LeastHeight = 68, AboveText = 40, BesideText = 96;
-    private const int CardWithArmy = 1;
 
     [Bound] public Picture head = null!;
     [Bound] public Label m_chatName = null!, Text = null!, Time = null!;
@@ -61,7 +60,8 @@ public class ChatItem : Component
     [Op]
     public void CreateChatItem2()
     {
-        if (m_chatinfo.type == ChatType.World)
-            DispatchMethod.dispatchEvent(CompetitionEvents.CS_LookRankInfo, new[] { CardWithArmy, m_chatinfo.id });
+        if (m_chatinfo.type != ChatType.World) return;
+        FriendModuleVo.Instance.Type = 0;
+        DispatchMethod.dispatchEvent(SocialEvents.CS_LookInfo, m_chatinfo.id);
     }
 }

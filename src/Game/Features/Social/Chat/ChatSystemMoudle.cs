@@ -50,7 +50,12 @@ public class ChatSystemMoudle : ModuleBase
 
     private static void Open(object? channel)
     {
-        ChatSystemVo.m_chatType = channel as ChatType? ?? ChatType.World;
+        ChatSystemVo.m_chatType = channel switch
+        {
+            ChatType type => type,
+            int number and not 0 => (ChatType)number,
+            _ => ChatType.World,
+        };
         if (UIManager.Instance.GetPanel(UIConfig.ChatSystemView) is ChatSystemPanel window) window.Turn(ChatSystemVo.m_chatType);
         else UIManager.Instance.OpenPanel(UIConfig.ChatSystemView);
     }

@@ -5,6 +5,8 @@ public class FriendAllItem : UIBasePanel
 {
     public const string Template = "FriendAllItem@01";
 
+    private const int NoGuildText = 1033, GuildView = 29;
+
     [Bound] public Picture m_head = null!, m_Isonline = null!, m_vip = null!;
     [Bound] public Label m_name = null!, m_lv = null!, m_battle = null!;
     [Bound] public Button m_duel = null!;
@@ -15,9 +17,11 @@ public class FriendAllItem : UIBasePanel
 
     public FriendAllInfo m_info = new();
 
+    private FriendType _list;
+
     public void SetInit(FriendAllInfo info, FriendType list)
     {
-        m_info = info;
+        (m_info, _list) = (info, list);
         (m_head.Name, m_Isonline.Name) = (Contenders.Portrait(info.picture), info.IsOnlist ? "online" : "offline");
         CommonFunction.SetSpriteSetGray(!info.IsOnlist, m_head);
         Contenders.ShowName(m_name, info.name, info.roleSID);
@@ -36,7 +40,27 @@ public class FriendAllItem : UIBasePanel
     [Op] public void Btn_PK() => Ask(SocialEvents.CS_InvitePK);
     [Op] public void Btn_Agree() => Ask(SocialEvents.CS_AgreeFriend);
     [Op] public void Btn_Disagree() => Ask(SocialEvents.CS_RefuseFriend);
-    [Op] public void Btn_ClickHead() => Ask(SocialEvents.CS_LookInfo);
+    [Op]
+    public void Btn_ClickHead()
+    {
+        FriendModuleVo.Instance.Type = 1 + (int)_list;
+        Ask(SocialEvents.CS_LookInfo);
+    }
+
+    /// <summary>The friend is asked for on the tree of the own guild's posts.</summary>
+    [Op]
+    public void Btn_Invitation()
+    {
+        if (!PersonalShowVo.Instance.Info.isHasGuild)
+        {
+            this.CreateTipsText(NoGuildText);
+            return;
+        }
+        FamilyVo.Instance.isFriendToGuild = true;
+        DispatchMethod.dispatchEvent(SocialEvents.FRIEND_MODEL_REMOVE);
+        ModulesManager.Instance.CommonOpenView(GuildView);
+    }
+
     [Op] public void Btn_Apply() => FriendModule.Apply(m_info.roleSID);
 
     [Op]

@@ -35,7 +35,7 @@ public partial class FriendModule : ModuleBase
         AddRelations();
         AddGifts();
         AddDuel();
-        Ask(SocialEvents.CS_LookInfo, SocialEvents.SC_LookInfoRet, reply => RankLookAt.Open(reply.Text(1), reply.Text(2)));
+        Ask(SocialEvents.CS_LookInfo, SocialEvents.SC_LookInfoRet, reply => ChatItem2.Open(reply.Text(1), reply.Text(2), Store.Type));
     }
 
     public override void revert() => Store.Revert();
@@ -74,16 +74,19 @@ public partial class FriendModule : ModuleBase
         {
             Store.UpdataApplyList(reply.Int(1));
             this.CreateTipsText(ApplyTexts);
+            DispatchMethod.dispatchEvent(SocialEvents.ChatItem2WaitForDispose);
         });
         Ask(SocialEvents.CS_RefuseFriend, SocialEvents.SC_RefuseFriendRet, reply =>
         {
             Store.UpdataApplyList(reply.Int(1));
             this.CreateTipsText(ApplyTexts, 1);
+            DispatchMethod.dispatchEvent(SocialEvents.ChatItem2WaitForDispose);
         });
         Ask(SocialEvents.CS_DelFriend, SocialEvents.SC_DelFriendRet, reply =>
         {
             Store.Getdic(FriendType.FRIEND).Remove(reply.Int(1));
             this.CreateTipsText(ListTexts, 2);
+            DispatchMethod.dispatchEvent(SocialEvents.ChatItem2WaitForDispose);
         });
         Ask(SocialEvents.CS_AddRemoveBlack, SocialEvents.SC_AddRemoveBlackRet, reply =>
         {

@@ -21,6 +21,9 @@ public class FriendModuleVo : Singleton<FriendModuleVo>
 
     public bool isApplyRed, isPressendRed;
 
+    /// <summary>Whose buttons the next player card carries: 0 the chat's, 1 to 3 those of the three lists, 3 the boards', too.</summary>
+    public int Type;
+
     public Dictionary<int, FriendAllInfo> Getdic(FriendType type) => List[type];
 
     public bool CheckIsFriend(int id) => List[FriendType.FRIEND].ContainsKey(id);

@@ -1,0 +1,59 @@
+namespace Lantern.Game.Features.MainCity;
+
+/// <summary>Lets the others on the map walk where the server has them, and tells it where the player is steered.</summary>
+public class CityPeople : Component
+{
+    /// <summary>So often the steered player's place is told, in seconds.</summary>
+    private const float ReportEvery = 0.7f;
+
+    /// <summary>Whoever is further behind is set down at once.</summary>
+    private const float LongestWalk = 900;
+
+    private const int NoMoveSkill = -1;
+
+    private readonly Dictionary<Entity, Vector3> _goals = [];
+
+    protected override void OnFirst() => Later(Report, ReportEvery, ReportEvery);
+
+    protected override void OnFrame()
+    {
+        if (SceneManager.Current is not MainSceneModel map) return;
+        foreach (var person in map._entityMapInScene.Values.OfType<PlayerEntity>().Where(person => !person._isMyRole))
+        {
+            if (person.mRole is not { } role || person._roleBaseAI == null) continue;
+            if (Passerby.Of(role) == null) Passerby.Attach(role);
+            var goal = new Vector3(person.GetFloat("ROLE_POSITION_X"), person.GetFloat("ROLE_POSITION_Y"), 0);
+            if (!_goals.TryGetValue(person, out var known)) _goals[person] = goal;
+            else if (known != goal) Walk(map, person, role, _goals[person] = goal);
+        }
+        foreach (var gone in _goals.Keys.Where(person => person.mRole == null).ToList()) _goals.Remove(gone);
+    }
+
+    private static void Walk(MainSceneModel map, PlayerEntity person, Role role, Vector3 goal)
+    {
+        var here = person.getPoint3D();
+        var free = map.FreePointNear(goal, here);
+        person._moveCmd.Clear();
+        person.stopMove();
+        if (Vector2.Distance(here.AsVector2(), free.AsVector2()) > LongestWalk)
+        {
+            person.setPoint3D(free);
+            return;
+        }
+        role.setRoleState(RoleState.Move, true, false);
+        if (!person._doArriveFuncs.Contains(OnArrived)) person.pushArrivedCallBack(OnArrived);
+        person.moveTo(free, isNotifyServer: false, moveSkillID: NoMoveSkill, flush: true);
+    }
+
+    private static bool OnArrived(Entity person, bool isReached)
+    {
+        person.mRole?.setRoleState(RoleState.Idle, true, false);
+        person.setIdleAnimationByDir(Vector3.Zero);
+        return true;
+    }
+
+    private static void Report()
+    {
+        if (RoleManager.Instance.entity is { handerMove: true } player) player.notifyMoveTo([]);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Lantern.Game.Features.MainCity;
+
+/// <summary>The name over somebody else's head on the map; a tap on the figure shows the card.</summary>
+public class Passerby : Component
+{
+    private const float Margin = 26, KeyWidth = 18;
+
+    [Bound] public Node clockwork = null!;
+    [Bound] public Picture plate = null!;
+    [Bound] public Label personName = null!;
+
+    private Role _role = null!;
+
+    public static Passerby? Of(Role person) => person.Node.Find(nameof(Passerby))?.Get<Passerby>();
+
+    public static void Attach(Role person) => Content.Make("Passerby@01", person.Node)!.Name = nameof(Passerby);
+
+    [Op]
+    public void OnClick()
+    {
+        FriendModuleVo.Instance.Type = 0;
+        DispatchMethod.dispatchEvent(SocialEvents.CS_LookInfo, _role.mEntity!.getDBID());
+    }
+
+    protected override void OnMade()
+    {
+        _role = Node.Above<Role>()!;
+        var isRobot = _role.mEntity!.isRobot;
+        _role.Node.Scale = new Vector3(CityFigures.FigureScale);
+        Node.Scale = new Vector3(1 / CityFigures.FigureScale);
+        personName.Text = Contenders.Name(_role.mEntity.GetAttrValueFromString(PropIDType.ROLE_NAME));
+        clockwork.Shown = isRobot;
+        plate.Width = personName.TextWidth + Margin + (isRobot ? KeyWidth : 0);
+        personName.Node.Position = personName.Node.Position with { X = isRobot ? KeyWidth / 2 : 0 };
+        clockwork.Position = clockwork.Position with { X = -plate.Width / 2 + KeyWidth };
+    }
+
+    protected override void OnFrame()
+    {
+        if (_role.mEntity is { tempPath.Count: > 0, _stepX: not 0 } person) person._roleBaseAI?.scale = Math.Sign(person._stepX);
+        _role.Node.Scale = Vector3.CopySign(new Vector3(CityFigures.FigureScale), _role.Node.Scale);
+
+        // The figure turns round, its name does not.
+        Node.Scale = Vector3.CopySign(Node.Scale, _role.Node.Scale with { Y = 1, Z = 1 });
+    }
+}

@@ -1,0 +1,105 @@
+namespace Lantern.Game.Features.Social;
+
+/// <summary>The latest words of the world on one line of another screen, or on some more when it is pulled up. A tap opens the chat.</summary>
+public class ChatSystemSmallPanel : UIBasePanel
+{
+    private const int MostLines = 10, FirstTalkLevel = 1004;
+    private const float Gap = 3, Edge = 6;
+
+    [Bound] public Node position = null!, content = null!, unread = null!;
+    [Bound] public SmallChatViewButton pull = null!;
+
+    private readonly Dictionary<ChatInfo, ChatItem3> _items = [];
+
+    private static ChatSystemVo Store => ChatSystemVo.Instance;
+
+    [Op]
+    public void OnOpenChat() => DispatchMethod.dispatchEvent(SocialEvents.ChatSystem_MODEL_ADD,
+        Store.reddot.Count > 0 ? ChatType.PrivateChat : ChatType.World);
+
+    protected override void RegistEvent() => Listen(SocialEvents.Chat_World, Draw);
+
+    protected override void OnInit()
+    {
+        pull.Changed = () => Draw(null);
+        Draw(null);
+    }
+
+    // It comes with the third evening's talk: before that the stage has enough to say.
+    protected override void OnFrame()
+    {
+        content.Shown = _items.Count > 0 && LevelSelectModelVo.Instance.CheckLevelOpen(FirstTalkLevel);
+        unread.Shown = Store.reddot.Count > 0;
+    }
+
+    private void Draw(object? _)
+    {
+        var shown = Store.WorldList.Take(pull.isShowSmallChat ? MostLines : 1).ToList();
+        foreach (var gone in _items.Keys.Except(shown).ToList())
+        {
+            _items[gone].Node.Destroy();
+            _items.Remove(gone);
+        }
+        var bottom = Edge;
+        foreach (var line in shown)
+        {
+            if (!_items.TryGetValue(line, out var item)) (item = _items[line] = position.AddRow<ChatItem3>("ChatItem@03")).Init(line);
+            item.Show(isWhole: pull.isShowSmallChat);
+            item.Node.Position = new Vector3(0, bottom + item.Height, 0);
+            bottom += item.Height + Gap;
+        }
+    }
+}
+
+/// <summary>A line of the small chat: who, and what.</summary>
+public class ChatItem3 : Component
+{
+    private const float Width = 262;
+
+    [Bound] public Label m_des = null!;
+
+    public ChatInfo m_chatinfo = new();
+
+    public float Height => m_des.TextHeight;
+
+    public void Init(ChatInfo info) => m_chatinfo = info;
+
+    /// <summary>Shows the whole line, or as much as one row holds.</summary>
+    public void Show(bool isWhole)
+    {
+        m_des.Wrap = isWhole ? Width : 0;
+        m_des.Text = Sentence(m_chatinfo.Text);
+        for (var length = m_chatinfo.Text.Length - 1; !isWhole && length > 0 && m_des.TextWidth > Width; length--)
+            m_des.Text = Sentence(m_chatinfo.Text[..length] + "…");
+    }
+
+    // What somebody typed is no markup.
+    private string Sentence(string text) => m_chatinfo.type != ChatType.World
+        ? ""
+        : $"{Contenders.Name(m_chatinfo.RoleName).In(CommonFunction.IsMyId(m_chatinfo.Id) ? colour.myselfName : colour.othersName)} :{text.Replace('[', '［')} ";
+}
+
+/// <summary>Pulls the small chat up, and lets it down again.</summary>
+public class SmallChatViewButton : Component
+{
+    private const float Low = 31, High = 180;
+
+    [Bound] public Picture smallChatBg = null!;
+    [Bound] public Panel smallChatShowPanel = null!;
+    [Bound] public Node button1 = null!, button2 = null!;
+
+    public bool isShowSmallChat;
+
+    public Action? Changed { get; set; }
+
+    [Op]
+    public void OnClickThisButton()
+    {
+        isShowSmallChat = !isShowSmallChat;
+        (button1.Shown, button2.Shown) = (isShowSmallChat, !isShowSmallChat);
+        smallChatBg.Height = isShowSmallChat ? High : Low;
+        smallChatBg.Node.Position = smallChatBg.Node.Position with { Y = smallChatBg.Height / 2 };
+        smallChatShowPanel.Clip = new Rect(0, smallChatBg.Height / 2, smallChatShowPanel.Width, smallChatBg.Height - 2);
+        Changed?.Invoke();
+    }
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+
+namespace Lantern.Server;
+
+/// <summary>People in the same city see each other walk. While nobody else is there, a few robots take the air.</summary>
+public sealed class Strollers(Realm realm) : Feature(realm)
+{
+    private const int MostSeen = 12, RobotsAlone = 3;
+
+    /// <summary>Neither the player's side nor the monsters'.</summary>
+    private const int NoSide = 2;
+
+    private const double ShortestRest = 6, LongestRest = 20;
+    private const float Stroll = 420, Margin = 0.18f;
+
+    public override void OnEnterMap(Player player) => LookAround(player);
+
+    // The map has taken its units away already.
+    public override void OnLeaveMap(Player player) => player.Memory<Sight>().Clear();
+
+    public override void OnHeartbeat(Player player)
+    {
+        LookAround(player);
+        foreach (var robot in player.Memory<Sight>().Robots.Values.Where(robot => robot.RestsUntil <= Realm.Moment)) GoOn(player, robot);
+    }
+
+    /// <summary>Shows the others where somebody goes.</summary>
+    internal void Walk(Player player, Vector3 point)
+    {
+        foreach (var other in Near(player))
+        {
+            if (!other.Memory<Sight>().People.TryGetValue(player.Id, out var figure)) continue;
+            Place(figure, point);
+            other.SendChanges();
+        }
+    }
+
+    private static void Place(Unit figure, Vector3 point) => (figure["ROLE_POSITION_X"], figure["ROLE_POSITION_Y"]) = (point.X, point.Y);
+
+    private IEnumerable<Player> Near(Player player) => Realm.Lobby.Players.Where(other =>
+        other != player && other.Map.Id == player.Map.Id && other.Session.Connection.IsOpen);
+
+    private void LookAround(Player player)
+    {
+        if (!player.Map.IsCity) return;
+        var (sight, near) = (player.Memory<Sight>(), Near(player).Take(MostSeen).ToDictionary(other => other.Id));
+        foreach (var id in sight.People.Keys.Except(near.Keys).ToList()) Drop(player, sight.People, id, figure => figure);
+        foreach (var (id, other) in near)
+        {
+            if (sight.People.ContainsKey(id)) continue;
+            var figure = Show(player, id, other.Profile.Name, World.ModelOf(other), other.Profile.Level, other.Profile.PlaceOn(player.Map), false);
+            sight.People.Add(id, figure);
+        }
+
+        if (near.Count > 0)
+        {
+            foreach (var id in sight.Robots.Keys.ToList()) Drop(player, sight.Robots, id, robot => robot.Figure);
+        }
+        else if (sight.Robots.Count == 0)
+        {
+            foreach (var robot in Realm.Feature<Robots>().Near(player.Profile.Level).Take(RobotsAlone))
+            {
+                var place = PointNear(player.Map, player.Map.Start);
+                var figure = Show(player, robot.Id, robot.Name, World.FirstPlayerModel + robot.Race, robot.Level, place, true);
+                sight.Robots.Add(robot.Id, new Walker(figure, place, Realm.Moment));
+            }
+        }
+    }
+
+    private static void Drop<T>(Player player, Dictionary<int, T> seen, int id, Func<T, Unit> figureOf)
+    {
+        player.Remove(figureOf(seen[id]));
+        seen.Remove(id);
+    }
+
+    private static Unit Show(Player player, int id, string name, int model, int level, Vector3 place, bool isRobot)
+    {
+        var figure = player.Spawn(id, UnitKind.Player, place, isRobot);
+        (figure["UNIT_DBID"], figure["ROLE_NAME"], figure["ROLE_MODEL"]) = (id, name, model);
+        (figure["PLAYER_ATTR_CONFIG_ID"], figure["ROLE_LEVEL"], figure["ROLE_DIR"]) = (model, level, NoSide);
+        return figure;
+    }
+
+    private void GoOn(Player player, Walker robot)
+    {
+        robot.RestsUntil = Realm.Moment + ShortestRest + Realm.Chance.NextDouble() * (LongestRest - ShortestRest);
+        robot.Place = PointNear(player.Map, robot.Place);
+        Place(robot.Figure, robot.Place);
+    }
+
+    // The client knows the houses, and ends a walk before one.
+    private Vector3 PointNear(Map map, Vector3 place)
+    {
+        var (x, y) = (place.X + Stroll * (2 * Realm.Chance.NextSingle() - 1), place.Y + Stroll / 2 * (2 * Realm.Chance.NextSingle() - 1));
+        var size = map.Size;
+        return new(Math.Clamp(x, Margin * size.X, (1 - Margin) * size.X), Math.Clamp(y, 2 * Margin * size.Y, (1 - Margin) * size.Y), 0);
+    }
+
+    private sealed class Walker(Unit figure, Vector3 place, double now)
+    {
+        public Unit Figure => figure;
+        public Vector3 Place { get; set; } = place;
+        public double RestsUntil { get; set; } = now + ShortestRest;
+    }
+
+    private sealed class Sight
+    {
+        public Dictionary<int, Unit> People { get; } = [];
+        public Dictionary<int, Walker> Robots { get; } = [];
+
+        public void Clear()
+        {
+            People.Clear();
+            Robots.Clear();
+        }
+    }
+}
