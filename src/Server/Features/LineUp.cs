@@ -21,6 +21,9 @@ public sealed class LineUpState
 
     public LineUpState Copy() => new() { Linked = [.. Linked], Main = [.. Main], Passive = [.. Passive] };
 
+    /// <summary>The main row without the soul weapon, which has no figure on the stage: the army from the front.</summary>
+    public List<string> Army() => [.. Main.Where(uuid => uuid != LineUp.Sword)];
+
     public bool SameAs(LineUpState other) =>
         Linked.SequenceEqual(other.Linked) && Main.SequenceEqual(other.Main) && Passive.SequenceEqual(other.Passive);
 }
@@ -31,14 +34,17 @@ public sealed class LineUp(Realm realm) : Feature(realm)
     /// <summary>Its number among the synced texts.</summary>
     public const int Source = 1;
 
-    // Partners must be linked to fight, and rank opens the link slots. Soldiers need no link.
-    private const int LinkSlots = 5, MainSlots = 5, PassiveSlots = 5;
+    /// <summary>How many can stand on the stage, the player among them.</summary>
+    internal const int ArmyPlaces = 5;
+
+    // Partners must be linked to fight, and rank opens the link slots. Soldiers need no link. The main row also has the soul weapon.
+    private const int LinkSlots = 5, MainSlots = ArmyPlaces + 1, PassiveSlots = 5;
     private const int FirstSoldier = 2001, FirstPartner = 3011, UnitItemType = 8;
-    private const int FromPartner = 1, FromRole = 2;
+    private const int FromPartner = 1, FromRole = 2, FromSoulWeapon = 3;
     private const int CardSkill = 0, PassiveSkill = 1;
 
-    // Stands in place of a UUID in the player's own slot; "0" stands for an empty slot.
-    internal const string Himself = "player", Nobody = "0";
+    // Stand in place of a UUID in the player's own slot and in the soul weapon's; "0" stands for an empty slot.
+    internal const string Himself = "player", Sword = "soul", Nobody = "0";
 
     /// <summary>The slots as the client reads them.</summary>
     public static TableText TableOf(Player player)
@@ -55,8 +61,9 @@ public sealed class LineUp(Realm realm) : Feature(realm)
 
         static TableText SkillSlot(string uuid, int place, int skill)
         {
-            var slot = Slot(uuid, place);
-            (slot["sourceType"], slot["skillIndex"]) = (uuid == Himself ? FromRole : FromPartner, uuid == "" ? 0 : skill);
+            var slot = Slot(uuid == Sword ? "" : uuid, place);
+            slot["sourceType"] = uuid switch { Himself => FromRole, Sword => FromSoulWeapon, _ => FromPartner };
+            slot["skillIndex"] = uuid == "" ? 0 : skill;
             return slot;
         }
     }
@@ -66,7 +73,7 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         var (soldier, partner) = (Recruit(FirstSoldier), Recruit(FirstPartner));
         var state = player.State<LineUpState>();
         state.Linked = Filled(LinkSlots, partner);
-        state.Main = Filled(MainSlots, soldier, partner, Himself);
+        state.Main = [.. Filled(ArmyPlaces, soldier, partner, Himself), Sword];
         state.Passive = Filled(PassiveSlots);
 
         string Recruit(int unitId)
@@ -81,10 +88,10 @@ public sealed class LineUp(Realm realm) : Feature(realm)
     /// <summary>The army from the front. Drums command nobody who stands alone, so the player always has a companion.</summary>
     public List<Fighter> Fighters(Player player)
     {
-        var main = player.State<LineUpState>().Main;
-        var own = new Fighter(World.ModelOf(player), main.IndexOf(Himself) + 1, 0, FighterKind.Player);
+        var places = player.State<LineUpState>().Army();
+        var own = new Fighter(World.ModelOf(player), places.IndexOf(Himself) + 1, 0, FighterKind.Player);
         List<Fighter> army = [own];
-        foreach (var (place, uuid) in main.Index())
+        foreach (var (place, uuid) in places.Index())
         {
             if (player.Bag.Find(uuid) is { } unit) army.Add(Companion(player, unit, place + 1));
         }
@@ -96,13 +103,17 @@ public sealed class LineUp(Realm realm) : Feature(realm)
     /// <summary>Puts into the free places, from the back, whoever comes unasked with one of the army.</summary>
     public void AddHelpers(List<Fighter> army)
     {
-        var free = new Stack<int>(Enumerable.Range(1, MainSlots).Except(army.Select(fighter => fighter.Station)));
+        var free = new Stack<int>(Enumerable.Range(1, ArmyPlaces).Except(army.Select(fighter => fighter.Station)));
         foreach (var fighter in army.ToArray())
         {
             if (Tables.Row("units", fighter.UnitId)!.Int("server_brings") is > 0 and var helper && free.TryPop(out var station))
                 army.Add(new Fighter(helper, station, 0, FighterKind.Soldier, fighter.Level));
         }
     }
+
+    /// <summary>How many places of the army the player's level has opened.</summary>
+    public int OpenPlaces(Player player) =>
+        ArmyPlaces - Tables.Constant("lineUpLevels").Ints("parameter").Count(level => level > player.Profile.Level);
 
     /// <summary>What the level lends in place of the player's own army; none for most.</summary>
     public LentArmy? LentBy(TableRow level, Player player)
@@ -135,10 +146,11 @@ public sealed class LineUp(Realm realm) : Feature(realm)
     public bool TryKeep(Player player, string text)
     {
         if (text.Split(';') is not [var links, var mains, var passives]) return false;
-        if (Read(links, LinkSlots, 1) is not { } linked || Read(mains, MainSlots, 2) is not { } main) return false;
+        if (Read(links, LinkSlots, 1) is not { } linked) return false;
+        if ((Read(mains, MainSlots, 2) ?? Read(mains, ArmyPlaces, 2)) is not { } main) return false;
         if (Read(passives, PassiveSlots, 2) is not { } passive) return false;
 
-        var wanted = new LineUpState { Linked = linked, Main = main, Passive = passive };
+        var wanted = new LineUpState { Linked = linked, Main = WithSword(main), Passive = passive };
         if (!Possible(player, wanted).SameAs(wanted)) return false;
         Take(player, wanted);
         return true;
@@ -151,13 +163,19 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         Realm.Feature<DataSync>().Push(player, Source, force: true);
     }
 
-    // Older saves have a link slot for everybody, soldiers too. The few that are open now go to the partners who were fighting.
+    // Older saves have no place for the soul weapon. The oldest have a link slot for everybody, soldiers too: the few that are open
+    // now go to the partners who were fighting.
     public override void AfterLogin(Player player, LoginStep step)
     {
-        if (step != LoginStep.Slots || player.State<LineUpState>() is not { Linked.Count: not LinkSlots } saved) return;
-        saved.Linked = [.. saved.Main.Union(saved.Linked).Where(uuid => player.Bag.Find(uuid) is { } unit && !IsSoldier(unit))];
+        if (step != LoginStep.Slots || player.State<LineUpState>() is not { } saved) return;
+        if (saved is { Linked.Count: LinkSlots, Main.Count: MainSlots }) return;
+        if (saved.Linked.Count != LinkSlots)
+            saved.Linked = [.. saved.Main.Union(saved.Linked).Where(uuid => player.Bag.Find(uuid) is { } unit && !IsSoldier(unit))];
         Impose(player, saved);
     }
+
+    /// <summary>A main row in which the soul weapon has its place: the last, unless the player has chosen another.</summary>
+    private static List<string> WithSword(List<string> main) => main.Contains(Sword) ? main : [.. main.Take(ArmyPlaces), Sword];
 
     private static void Take(Player player, LineUpState lineUp)
     {
@@ -165,14 +183,16 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         (state.Linked, state.Main, state.Passive) = (lineUp.Linked, lineUp.Main, lineUp.Passive);
     }
 
-    // The line-up without whoever is not owned, not on call, there twice or in a locked slot.
+    // The line-up without whoever is not owned, not on call, there twice, in a locked slot or beyond the open places.
     internal LineUpState Possible(Player player, LineUpState wanted)
     {
         var openLinks = Realm.Feature<SoulMaster>().RankOf(player).Int("linkNumber");
         var openPassives = Tables.Row("player_slots", player.Profile.Level)!.Int("passiveSkillNum");
         var linked = Kept(wanted.Linked, LinkSlots, openLinks, unit => !IsSoldier(unit));
-        var main = Kept(wanted.Main, MainSlots, MainSlots, IsOnCall);
-        main[Math.Clamp(wanted.Main.IndexOf(Himself), 0, MainSlots - 1)] = Himself;
+        var (order, room) = (WithSword(wanted.Main), OpenPlaces(player) - 1);
+        var main = Kept(order, MainSlots, MainSlots, IsOnCall).ConvertAll(uuid => uuid == "" || --room < 0 ? "" : uuid);
+        main[order.IndexOf(Sword)] = Sword;
+        main[order.Contains(Himself) ? order.IndexOf(Himself) : main.FindIndex(uuid => uuid != Sword)] = Himself;
         return new LineUpState { Linked = linked, Main = main, Passive = Kept(wanted.Passive, PassiveSlots, openPassives, IsOnCall) };
 
         bool IsOnCall(Goods unit) => IsSoldier(unit) || linked.Contains(unit.Uuid);
@@ -186,13 +206,13 @@ public sealed class LineUp(Realm realm) : Feature(realm)
         }
     }
 
-    // The UUIDs of records such as "1,uuid|2,0"; none unless they are exactly the slots that the role has.
+    // The UUIDs of records such as "1,uuid|2,0"; none unless they are exactly so many slots.
     private static List<string>? Read(string part, int slots, int uuidField)
     {
         var records = part.Split('|').Select(record => record.Split(',')).ToList();
         if (records.Count != slots) return null;
         if (records.Where((fields, place) => fields.Length <= uuidField || fields[0] != $"{place + 1}").Any()) return null;
-        return records.ConvertAll(fields => fields[uuidField] == Nobody ? "" : fields[uuidField]);
+        return records.ConvertAll(fields => uuidField == 2 && fields[1] == $"{FromSoulWeapon}" ? Sword : fields[uuidField] == Nobody ? "" : fields[uuidField]);
     }
 
     internal bool IsUnit(Goods goods) => Tables.Row("items", goods.ItemId)?.Int("type") == UnitItemType;

@@ -90,11 +90,6 @@ internal sealed class Outfitter(Realm realm, Player player)
         unit["PLAYER_BIG_SKILL"] = Ultimate;
         var (souls, skills) = (realm.Feature<SoulWeapons>(), NumbersOf(fighter).Ints("skills").ToList());
         skills[skills.IndexOf(NumbersOf(fighter).Int("server_bigSkill"))] = Ultimate;
-        if ((lent == null ? souls.CardSkill(player) : lent.Soul?.Int("WeaSoSkill")) is { } card)
-        {
-            skills.Remove(NumbersOf(fighter).Int("server_activeSkill"));
-            unit["ROLE_ACTIVE_SKILL"] = $"{card}";
-        }
         if (lent == null) skills.AddRange(KnacksOfThings());
         var soulSkills = lent == null ? souls.Skills(player) : lent.Soul is { } star ? SoulWeapons.SkillsOf(star) : [];
         unit["ROLE_SKILL"] = string.Join(',', skills.Concat(soulSkills).Concat(lent?.Passives ?? realm.Feature<LineUp>().Passives(player)));

@@ -7,10 +7,10 @@ public abstract class ArmyScene : TestScene
 
     protected TestWorld World { get; private set; } = null!;
 
-    /// <summary>Who stands in a row, from the front: unit ids, "me" and "-".</summary>
+    /// <summary>Who stands in a row, from the front: unit ids, "me", "-", and "soul" for the soul weapon's.</summary>
     protected static string Row(List<SoulMasterSkillInfo> slots) => string.Join(' ', slots.Select(slot => slot.UUID switch
     {
-        "" => "-",
+        "" => slot.sourceType == SoulMasterSkillSourceType.WeaponSoul ? "soul" : "-",
         "player" => "me",
         var uuid => uuid,
     }));

@@ -9,10 +9,10 @@ public class SoulSkillsScene : SoulScene
         Play(0.5f);
         Tap("btnEquip");
         Play(1);
-        Assert.Equal($"{Spear} {Lian} me {Ahu} -", Row(Master.mainSkills));
+        Assert.Equal($"{Spear} {Lian} me {Ahu} - soul", Row(Master.mainSkills));
 
         Drag(Find("main4"), Find("main1"));
-        Assert.Equal($"{Ahu} {Lian} me {Spear} -", Row(Master.mainSkills));
+        Assert.Equal($"{Ahu} {Lian} me {Spear} - soul", Row(Master.mainSkills));
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public class SoulLinksScene : SoulScene
         Assert.False(Master.IsPartnerLinked($"{Dafu}"));
 
         Tap(ItemOf(Lian));
-        Assert.Equal(($"{Spear} - me - -", "- - - - -"), (Row(Master.mainSkills), Row(Master.passiveSkills)));
+        Assert.Equal(($"{Spear} - me - - soul", "- - - - -"), (Row(Master.mainSkills), Row(Master.passiveSkills)));
         Tap(ItemOf(Dafu));
         Assert.Equal([1], Master.CheckLinkPartnerChanged().Select(link => link.slotID));
         Assert.Equal([$"{Dafu}", $"{Ahu}", $"{Aunt}", $"{Spear}", $"{Shield}"], Master.OnCall);

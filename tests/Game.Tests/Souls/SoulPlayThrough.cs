@@ -62,7 +62,7 @@ public class SoulPlayThrough : BattlePlayThrough
         Play(8);
         var drummer = Fight.mys.Single(own => own.mEntity is PlayerEntity);
         Assert.Contains(Fight.mys, own => own.mEntity!.getModelId() == Ahu);
-        Assert.Equal(MoonSword * 100 + 2, drummer.mEntity!.getActiveSkill());
+        Assert.NotEqual(MoonSword * 100 + 2, drummer.mEntity!.getActiveSkill());
         Assert.True(UnitDetail.Of(drummer)!.Attributes.CoolRec > 0, "The sword's passive works.");
         Assert.Contains(CombatStatisticsVo.Instance.DamageItemDic.Keys, key => key.Contains($"{MoonSword * 100 + 2}"));
         Assert.Empty(Errors);

@@ -29,10 +29,12 @@ public partial class FightCardView
     public float crecMax =>
         _crecMax ??= ConfigManager.Instance.GetConfigureNodeByName("ROLE_CREC_MAX") is { parameter: not "" } cap ? cap.AsFloat : -1;
 
-    private SkillDBNode? ActiveSkillRow =>
-        entity?.getActiveSkill() is > 0 and var id ? SkillSystem.getInstance.getSkillDBNodeBySkillId(id) : null;
+    /// <summary>The skill that the card casts: its unit's or, on the soul weapon's card, the weapon's.</summary>
+    private int SkillId => _soul?.WeaSoSkill ?? entity?.getActiveSkill() ?? 0;
 
-    private MySkillBase? ActiveSkill => entity?.mRole?.getMySkillBase(entity.getActiveSkill());
+    private SkillDBNode? ActiveSkillRow => SkillId is > 0 and var id ? SkillSystem.getInstance.getSkillDBNodeBySkillId(id) : null;
+
+    private MySkillBase? ActiveSkill => entity?.mRole?.getMySkillBase(SkillId);
 
     private bool MayCast => entity switch
     {
@@ -52,7 +54,7 @@ public partial class FightCardView
         if (ActiveSkillRow is not { } row)
         {
             var name = CommonTool.getconfigInfo(entity, Node.Name);
-            Complain($"服务器设置 卡牌名字：{name}的卡牌当前使用技能是{entity?.getActiveSkill()}在客户端没有配置");
+            Complain($"服务器设置 卡牌名字：{name}的卡牌当前使用技能是{SkillId}在客户端没有配置");
             return minDistance;
         }
         if (row.SkillCD <= 0) Complain($"卡牌名字：{Node.Name}当前使用技能{row.Id}的CD为0");

@@ -57,6 +57,11 @@ public partial class FightCardView : Component
     {
         if (entity is not { } unit) return minDistance;
         fight ??= FightManager.getInstance.getFight(fightIdx);
+        if (IsSoul)
+        {
+            RefreshSoul(unit);
+            return minDistance;
+        }
         freshBlood(unit);
         if (unit.isClientDead())
         {
@@ -99,7 +104,8 @@ public partial class FightCardView : Component
     {
         if (!canClick || entity?.mRole is not { } role) return;
         ConsoleDebug.foeControl = role.foeControl;
-        BattleDetail.Open(UnitDetail.Of(role));
+        if (IsSoul) UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSkillShow, _soulSkill);
+        else BattleDetail.Open(UnitDetail.Of(role));
     }
 
     /// <summary>The card flashes, and sinks back unless it is in the middle of a move.</summary>

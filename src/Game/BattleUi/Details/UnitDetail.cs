@@ -20,7 +20,7 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
     /// <summary>0 for soldiers and foes, who belong to no people.</summary>
     public int Race { get; private init; }
 
-    /// <summary>The soul weapon that is the player's card.</summary>
+    /// <summary>The soul weapon that the player carries.</summary>
     public SoulVo? Soul { get; private init; }
 
     /// <summary>The soul is lent by the level, and has every star.</summary>
@@ -61,10 +61,10 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
         };
     }
 
-    /// <summary>The player's own figure, whose id follows from the race. The sword among the soul weapons is its card.</summary>
+    /// <summary>The player's own figure, whose id follows from the race.</summary>
     public static UnitDetail OfPlayer(BattleConfigInfo? lent = null)
     {
-        var (role, souls) = (RoleManager.Instance, WeaponSoulVo.Instance);
+        var role = RoleManager.Instance;
         var unit = OfOwn(1000 + Math.Max(role.GetRaceId(), 1)) with { Name = role.GetName(), IsPlayer = true, CanBeHit = true };
         if (role.GetAttrValue(PropIDType.ROLE_MAX_HP) is > 0 and var life)
         {
@@ -72,9 +72,9 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
             (unit.Attributes.AtMin, unit.Attributes.AtMax) = (role.GetAttrValue("ROLE_AT_MIN"), role.GetAttrValue("ROLE_AT_MAX"));
             unit.Attributes.Df = role.GetAttrValue("ROLE_DF");
         }
-        var sword = lent == null ? souls.CurrentEnableSoul : lent.weaponSoulId != 0 ? SoulVo.Of(lent.weaponSoulId) : null;
-        return sword != null && souls.GetStarInfo(sword.soulID, souls.ShownStar(lent != null)) is { } star
-            ? unit with { Soul = sword, IsSoulFull = lent != null, Skills = [.. Rows([star.WeaSoSkill]), .. unit.Skills.Skip(1)] }
+        var sword = lent == null ? WeaponSoulVo.Instance.CurrentEnableSoul : lent.weaponSoulId != 0 ? SoulVo.Of(lent.weaponSoulId) : null;
+        return sword != null
+            ? unit with { Soul = sword, IsSoulFull = lent != null }
             : unit with { Weapon = lent == null ? EquipBagVo.Instance.GetSlotInfo(EquipBagVo.WeaponSlot)?.equipInfo : null };
     }
 

@@ -24,6 +24,9 @@ public partial class BattleUIView : UIBaseView
     /// <summary>The places of the cards, by station.</summary>
     [Bound] public List<Node> enemys = [], mys = [];
 
+    /// <summary>The place of the soul weapon's card, which has no station.</summary>
+    [Bound] public Node soulWeapon = null!;
+
     /// <summary>The places of the passive skills.</summary>
     [Bound] public List<Node> posSkills = [];
 
@@ -36,6 +39,7 @@ public partial class BattleUIView : UIBaseView
     public bool init;
 
     private LevelDBNode? _dbnode;
+    private int? _soulPlace;
     private bool _left;
 
     private static bool IsLevel => GameData.fightType == FightType.PVE;
@@ -94,6 +98,7 @@ public partial class BattleUIView : UIBaseView
         if (!IsLevel) ShowRelayedTime();
         if (!IsLevel || FightManager.Current is not { isFighting: true } fight) return;
         fight.freshUI(enemys, mys);
+        ShowSoulWeapon(fight);
         ArrangeOwnCards();
         ShowTime(fight.leftTimer);
         LimitClickSpeed();
@@ -263,18 +268,35 @@ public partial class BattleUIView : UIBaseView
         other.Get<Role>()?.mBlood = stage.mEnenmyBlood;
     }
 
+    /// <summary>Once, when the drummer stands on the stage: the weapon's card gets its place in the row.</summary>
+    private void ShowSoulWeapon(Fight fight)
+    {
+        if (_soulPlace != null || fight.mys.Find(own => own.IsPlayerUnit) is not { } drummer) return;
+        var lent = fight.SpecificBattleConfigInfo?.activeSkillInfos.ConvertAll(slot => slot.sourceType);
+        _soulPlace = (lent ?? SoulMasterVo.Instance.mainSkills.ConvertAll(slot => slot.sourceType)).IndexOf(SoulMasterSkillSourceType.WeaponSoul);
+        FightCardView.MakeSoul(soulWeapon, drummer, fight);
+    }
+
     /// <summary>Centres the own cards in the console, the front unit's at the right as on the stage.</summary>
     private void ArrangeOwnCards()
     {
-        var count = mys.Count(place => place.Children.Count > 0);
+        var count = mys.Count(IsTaken) + soulWeapon.Children.Count;
         var scale = Math.Min(1, ConsoleWidth / (CardStep * Math.Max(count, 1)));
         var x = (count - 1) * CardStep * scale / 2;
-        foreach (var place in mys)
+        for (var station = 0; station < mys.Count; station++)
         {
-            if (place.Children.Count == 0) continue;
+            if (station == _soulPlace) Place(soulWeapon);
+            Place(mys[station]);
+        }
+
+        void Place(Node place)
+        {
+            if (!IsTaken(place)) return;
             (place.Position, place.Scale) = (new Vector3(x, 0, 0), new Vector3(scale));
             x -= CardStep * scale;
         }
+
+        static bool IsTaken(Node place) => place.Children.Count > 0;
     }
 
     /// <summary>Notes for the defeat page whether the foes came strengthened by unbeaten levels.</summary>

@@ -19,13 +19,13 @@ public partial class BattleConfig
         howTo.Get<Label>()!.Text = DisplayLanguage.Pick("这一场由客串的名角出演，阵容不能改", "Guest stars play this one. The line-up is fixed");
     }
 
-    // The soul weapon has no card of its own: it is the player's.
     private void RefreshActiveSkillsForSpecial(BattleConfigInfo lineUp)
     {
         foreach (var (slot, place) in lineUp.activeSkillInfos.Zip(cards))
         {
             if (slot.sourceType == SoulMasterSkillSourceType.Role) LineUpCard.Make(place, UnitDetail.OfPlayer(lineUp));
             if (slot.sourceType == SoulMasterSkillSourceType.Partner) LineUpCard.Make(place, Guest(slot.partnerInfo));
+            if (slot.sourceType == SoulMasterSkillSourceType.WeaponSoul) LineUpSoulCard.Make(place, SoulVo.Of(lineUp.weaponSoulId), isFull: true);
         }
     }
 

@@ -70,9 +70,20 @@ public partial class BattleConfig
     {
         if (slot.sourceType == SoulMasterSkillSourceType.Role)
             Attach<BattleDragPlayerCard>(LineUpCard.Make(place, UnitDetail.InSlot(slot)!).Node, slot);
+        else if (slot.sourceType == SoulMasterSkillSourceType.WeaponSoul)
+            ShowWeapon(slot, place);
+        else if (slot.isLocked)
+            Place("LockedPlace@01", place).Below<Label>()[0].Text = $"Lv{SoulMasterVo.Instance.OpensAt(slot)}";
         else if (slot.GetSkillId() > 0)
             Attach<BattleDragSkillCard>(LineUpCard.Make(place, UnitDetail.InSlot(slot)!).Node, slot);
         else Attach<BattleDragNullCard>(Place("LineUpEmptyCard@01", place), slot);
+    }
+
+    private static void ShowWeapon(SoulMasterSkillInfo slot, Node place)
+    {
+        var soul = slot.GetWeaponSoul();
+        var card = soul != null ? LineUpSoulCard.Make(place, soul).Node : Place("LineUpEmptySoul@01", place);
+        Attach<BattleDragWeaponSoulCard>(card, slot).Interactable = soul != null;
     }
 
     private static void RefreshPositiveSkill(SoulMasterSkillInfo slot, Node place)

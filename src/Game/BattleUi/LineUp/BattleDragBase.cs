@@ -64,6 +64,23 @@ public class BattleDragNullCard : BattleDragTarget
     }
 }
 
+/// <summary>The soul weapon's place. It can change with any other, but never leaves the row.</summary>
+public class BattleDragWeaponSoulCard : BattleDragBase
+{
+    /// <summary>While no weapon is awake, its place leads to them.</summary>
+    [Op]
+    public void OnClick()
+    {
+        if (SkillInfo.GetWeaponSoul() == null && !LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule, tips: true))
+            UIManager.Instance.OpenPanel(UIConfig.WeaponSoulShow);
+    }
+
+    protected override Action? DropOn(BattleDragBase target) =>
+        target is BattleDragPlayerCard or BattleDragSkillCard or BattleDragNullCard
+            ? () => BattleViewUtility.Exchange(SkillInfo, target.SkillInfo)
+            : null;
+}
+
 /// <summary>An empty passive slot.</summary>
 public class BattleDragNullPositiveArea : BattleDragTarget
 {
@@ -77,7 +94,9 @@ public class BattleDragDownArea : BattleDragTarget;
 public class BattleDragPlayerCard : BattleDragBase
 {
     protected override Action? DropOn(BattleDragBase target) =>
-        target is BattleDragSkillCard or BattleDragNullCard ? () => BattleViewUtility.Exchange(SkillInfo, target.SkillInfo) : null;
+        target is BattleDragSkillCard or BattleDragWeaponSoulCard or BattleDragNullCard
+            ? () => BattleViewUtility.Exchange(SkillInfo, target.SkillInfo)
+            : null;
 }
 
 /// <summary>A partner's or soldier's card in the main row.</summary>
@@ -85,7 +104,7 @@ public class BattleDragSkillCard : BattleDragBase
 {
     protected override Action? DropOn(BattleDragBase target) => target switch
     {
-        BattleDragPlayerCard or BattleDragSkillCard or BattleDragNullCard => () => BattleViewUtility.Exchange(SkillInfo, target.SkillInfo),
+        BattleDragPlayerCard or BattleDragSkillCard or BattleDragWeaponSoulCard or BattleDragNullCard => () => BattleViewUtility.Exchange(SkillInfo, target.SkillInfo),
         BattleDragDownArea or BattleDragBenchSkill => () => BattleViewUtility.Downarray(SkillInfo),
         _ => null,
     };
@@ -108,8 +127,27 @@ public class BattleDragBenchSkill : BattleDragBase;
 /// <summary>A card on the bench.</summary>
 public class BattleDragDownActiveSkill : BattleDragBenchSkill
 {
-    protected override Action? DropOn(BattleDragBase target) =>
-        target is BattleDragSkillCard or BattleDragNullCard ? () => BattleViewUtility.UpBattle(SkillInfo, target.SkillInfo) : null;
+    private const int NoPlaceText = 11000091;
+
+    protected override Action? DropOn(BattleDragBase target) => target switch
+    {
+        BattleDragSkillCard or BattleDragNullCard => () => BattleViewUtility.UpBattle(SkillInfo, target.SkillInfo),
+        BattleDragWeaponSoulCard => () => TakeThePlaceOf(target.SkillInfo),
+        _ => null,
+    };
+
+    // The soul weapon moves to the first free place.
+    private void TakeThePlaceOf(SoulMasterSkillInfo weapon)
+    {
+        var build = SoulMasterVo.Instance;
+        if (build.GetSoulMasterSkillInfo(build.GetEmptyPartnerSkillSlotID(isMainSkill: true), isMainSkill: true) is not { } free)
+        {
+            this.CreateTipsText(NoPlaceText);
+            return;
+        }
+        BattleViewUtility.Exchange(weapon, free);
+        BattleViewUtility.UpBattle(SkillInfo, weapon);
+    }
 }
 
 /// <summary>A passive skill on the bench.</summary>

@@ -16,6 +16,8 @@ public partial class BattleQueueVo
 
     public List<BattleQueueBaseVO> FightEphemeralData => [.. m_FightEphemeralData.OfType<BattleQueueBaseVO>()];
 
+    public QueueLimit GetQueueLimit() => new(RoleManager.Instance.GetLevel());
+
     /// <summary>Whether the formation screen arranges the units by itself.</summary>
     public bool IsRecommend
     {

@@ -76,8 +76,11 @@ public sealed class SoulMasterBuild
         isMainSkill = isMain,
     });
 
+    // What was kept before the soul weapon had a place of its own gets one at the back.
     private SoulMasterBuild Sorted()
     {
+        if (main.Count > 0 && !main.Exists(slot => slot.sourceType == SoulMasterSkillSourceType.WeaponSoul))
+            AddSkill(true, $"{main.Max(slot => slot.slotID) + 1}", $"{(int)SoulMasterSkillSourceType.WeaponSoul}", Nobody, "0");
         links.Sort((one, other) => one.slotID - other.slotID);
         main.Sort((one, other) => one.slotID - other.slotID);
         passive.Sort((one, other) => one.slotID - other.slotID);

@@ -28,8 +28,9 @@ public sealed record SoulMasterSkillInfo
     /// <summary>For an icon beside a link slot: that slot.</summary>
     public SoulMasterLinkedPartnerInfo? linkedPartnerInfo;
 
-    public bool isLocked =>
-        !isMainSkill && ConfigManager.Instance.GetSoulMasterLevelDBNode(SoulMasterVo.Instance.level)?.passiveSkillNum < slotID;
+    public bool isLocked => isMainSkill
+        ? SoulMasterVo.Instance.OpensAt(this) > 0
+        : ConfigManager.Instance.GetSoulMasterLevelDBNode(SoulMasterVo.Instance.level)?.passiveSkillNum < slotID;
 
     public bool isValid => !isLocked && (sourceType != SoulMasterSkillSourceType.Partner || GetSkillId() > 0);
 

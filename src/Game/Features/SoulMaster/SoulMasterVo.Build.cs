@@ -80,6 +80,14 @@ public partial class SoulMasterVo
     public SoulMasterSkillInfo? GetSoulMasterSkillInfo(int slotPos, bool isMainSkill) =>
         Row(isMainSkill).Find(slot => slot.slotID == slotPos);
 
+    /// <summary>The level that opens an empty place of the main row: those at the back wait. 0 for one that is open.</summary>
+    public int OpensAt(SoulMasterSkillInfo slot)
+    {
+        var empty = mainSkills.FindAll(place => place is { UUID: "", sourceType: SoulMasterSkillSourceType.Partner });
+        var (index, levels) = (empty.IndexOf(slot), BattleQueueVo.Instance.GetQueueLimit().Levels);
+        return index < 0 || levels.Count == 0 ? 0 : levels.ElementAtOrDefault(index - Math.Max(empty.Count - levels.Count, 0));
+    }
+
     /// <summary>The slot that holds the same skill; 0 for none.</summary>
     public int GetSkillEquipSlotID(SoulMasterSkillInfo skill) => mainSkills.Concat(passiveSkills)
         .FirstOrDefault(slot => slot.UUID == skill.UUID && slot.skillIndex == skill.skillIndex)?.slotID ?? 0;

@@ -4,7 +4,7 @@ namespace Lantern.Server;
 public sealed partial class Barracks
 {
     private const string PlacesReply = "SC_UpdateArenaPosRet", UltimateReply = "SC_SetBigSkillRet";
-    private const int SkillsOfAModel = 100, Places = 5, BaseVirtue = 10;
+    private const int SkillsOfAModel = 100, BaseVirtue = 10;
     private const int NoSuchUnit = -1, PlaceTaken = -2, NotOnCall = -3, NoDrummer = -15;
 
     private static readonly (string Virtue, string Field)[] Virtues =
@@ -27,15 +27,18 @@ public sealed partial class Barracks
     {
         var player = request.Player;
         Refusal.Unless(request.Int(1) == OwnFigureId, "the player is missing", PlacesReply, No, NoDrummer);
-        var wanted = player.State<LineUpState>().Copy();
-        wanted.Main = [.. Enumerable.Repeat("", Places)];
+        var (wanted, army) = (player.State<LineUpState>().Copy(), new string[LineUp.ArmyPlaces]);
+        Array.Fill(army, "");
         for (var at = 1; at < request.Count; at += 2)
         {
-            var (uuid, place) = (at == 1 ? LineUp.Himself : Find(player, request.Int(at))?.Uuid, request.Int(at + 1, 1, Places) - 1);
+            var (uuid, place) = (at == 1 ? LineUp.Himself : Find(player, request.Int(at))?.Uuid, request.Int(at + 1, 1, LineUp.ArmyPlaces) - 1);
             Refusal.Unless(uuid != null, "no such unit", PlacesReply, No, NoSuchUnit);
-            Refusal.Unless(wanted.Main[place] == "", "two units in one place", PlacesReply, No, PlaceTaken);
-            wanted.Main[place] = uuid;
+            Refusal.Unless(army[place] == "", "two units in one place", PlacesReply, No, PlaceTaken);
+            army[place] = uuid;
         }
+        // The soul weapon stays where it is.
+        var sword = wanted.Main.IndexOf(LineUp.Sword);
+        wanted.Main = [.. army[..sword], LineUp.Sword, .. army[sword..]];
         Refusal.Unless(LineUp.Possible(player, wanted).SameAs(wanted), "a unit is not on call", PlacesReply, No, NotOnCall);
         LineUp.Impose(player, wanted);
         SendList(player, "SC_UpdateBattleSoldier");

@@ -15,7 +15,7 @@ public sealed class SoulWeapons : Feature
     /// <summary>Its number among the synced texts.</summary>
     public const int Source = 2;
 
-    private const int FeatureId = 63, SoulBag = 10, CardType = 1001;
+    private const int FeatureId = 63, SoulBag = 10;
     private const string Nobody = "0";
 
     public SoulWeapons(Realm realm) : base(realm)
@@ -42,10 +42,6 @@ public sealed class SoulWeapons : Feature
         strength.AddColumn(StarRow(player, soul).Text("Attribute"), 1 + bonus);
         strength.AddColumn(StarRow(player, soul).Text("AttrPercentage"), 1 + bonus);
     }
-
-    /// <summary>The skill that takes the place of the player's card; none without a sword in use.</summary>
-    public int? CardSkill(Player player) =>
-        InUse(player).FirstOrDefault(soul => TypeOf(soul) == CardType) is { } sword ? StarRow(player, sword).Int("WeaSoSkill") : null;
 
     /// <summary>Both skills of every soul in use.</summary>
     public IEnumerable<int> Skills(Player player) => InUse(player).SelectMany(soul => SkillsOf(StarRow(player, soul)));

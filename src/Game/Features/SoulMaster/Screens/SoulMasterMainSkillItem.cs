@@ -12,7 +12,10 @@ public class SoulMasterMainSkillItem : DragItem
     public Node? ClickReceiver;
     public string ClickEvent = "";
 
-    [Bound] public Node nodeSkill = null!, nodeEmpty = null!;
+    [Bound] public Node nodeSkill = null!, nodeEmpty = null!, nodeNoWeapon = null!, nodeLocked = null!;
+
+    /// <summary>When the place opens.</summary>
+    [Bound] public Label labelLocked = null!;
 
     private Vector3 _startPos;
 
@@ -21,10 +24,13 @@ public class SoulMasterMainSkillItem : DragItem
     public void Init(SoulMasterSkillInfo skillInfo, bool enabled)
     {
         SkillInfo = skillInfo;
-        var unit = skillInfo.isValid ? UnitDetail.InSlot(skillInfo) : null;
         foreach (var card in nodeSkill.Children) card.Destroy();
-        (nodeEmpty.Shown, Interactable) = (unit == null, enabled && unit != null);
-        if (unit != null) LineUpCard.Make(nodeSkill, unit).Node.Get<Box>()!.Enabled = false;
+        var (made, isWeapon) = (MakeCard(skillInfo), skillInfo.sourceType == SoulMasterSkillSourceType.WeaponSoul);
+        made?.Get<Box>()!.Enabled = false;
+        Interactable = enabled && made != null;
+        (nodeNoWeapon.Shown, nodeLocked.Shown) = (isWeapon && made == null, skillInfo.isLocked);
+        nodeEmpty.Shown = made == null && !isWeapon && !skillInfo.isLocked;
+        labelLocked.Text = $"Lv{SoulMasterVo.Instance.OpensAt(skillInfo)}";
     }
 
     /// <summary>A skill has come into the slot.</summary>
@@ -52,6 +58,13 @@ public class SoulMasterMainSkillItem : DragItem
         Node.Position = _startPos;
         Lift(-CarriedDepth);
         SoulMasterSkillPanel.ExchangeMainSkills(SkillInfo, surface?.Above<SoulMasterMainSkillItem>()?.SkillInfo);
+    }
+
+    private Node? MakeCard(SoulMasterSkillInfo slot)
+    {
+        if (slot.sourceType == SoulMasterSkillSourceType.WeaponSoul)
+            return slot.GetWeaponSoul() is { } soul ? LineUpSoulCard.Make(nodeSkill, soul).Node : null;
+        return slot.isValid && UnitDetail.InSlot(slot) is { } unit ? LineUpCard.Make(nodeSkill, unit).Node : null;
     }
 
     private void Lift(int depth)

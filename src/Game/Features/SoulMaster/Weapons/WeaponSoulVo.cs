@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.SoulMaster;
 /// <summary>Which soul weapons exist, which are cast, which is enabled for each weapon type, and the star that they share.</summary>
 public partial class WeaponSoulVo : Singleton<WeaponSoulVo>
 {
-    /// <summary>The enabled soul of this weapon type is the player's card.</summary>
+    /// <summary>The enabled soul of this weapon type fights as a card of the line-up.</summary>
     public const int CardWeaponType = 1001;
 
     /// <summary>The player has chosen since the list was last sent.</summary>
