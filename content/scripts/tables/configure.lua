@@ -36,7 +36,7 @@ local numbered = {
   { 36, "peachPrices", "50|50|100|100|200|200" },
   { 37, "fightPrices", "20|40|60|80" },
   { 42, "arenaFights", 5 },
-  { 67, "lineUpLevels", "1,1,8,18" }, -- the player levels at which the second to fifth place of the army open
+  { 67, "lineUpLevels", "1,1,6,10" }, -- the player levels at which the second to fifth place of the army open
   { 134, "hudIconsAfterLevel", 1002 }, -- up to this level id the icons at the right of a battle slide away
   { 135, "beatTolerance", "0.2,0.2" }, -- seconds; one key, two drums
   { 159, "chatCardCoins", 100 },

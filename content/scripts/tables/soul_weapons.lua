@@ -5,7 +5,7 @@ local Text = require "text"
 local Things = require "world.things"
 
 local effects = {
-  card = { "启用后成为你的出战卡。", "In use, it becomes your card." },
+  card = { "启用后，它有一张自己的出战卡。", "In use, it fights on a card of its own." },
   passive = { "启用后两个被动技能跟着你。", "In use, it lends you two passive skills." },
 }
 

@@ -53,7 +53,7 @@ public sealed class Quartermaster(PlayThrough game)
         var links = Tables.GetSoulMasterRankDBNode(Read(player => player.State<SoulMasterState>().Rank))!.linkNumber;
         if (withCare) units = [.. units.OrderByDescending(Worth)];
         var linked = units.Where(unit => !IsSoldier(unit)).Take(links).ToList();
-        var joined = units.Where(unit => IsSoldier(unit) || linked.Contains(unit)).Take(Places - 1);
+        var joined = units.Where(unit => IsSoldier(unit) || linked.Contains(unit)).Take(BattleQueueVo.Instance.GetQueueLimit().Quantity - 1);
         if (withCare) joined = joined.OrderBy(unit => unit.ItemId != Shield).ThenBy(unit => unit.ItemId);
         var army = joined.Select(unit => unit.Uuid).ToList();
         army.Insert(withCare ? army.Count : FirstPlaceOfThePlayer, Himself);
