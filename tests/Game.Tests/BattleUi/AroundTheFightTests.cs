@@ -104,7 +104,15 @@ public class AroundTheFightTests : BattlePlayThrough
     [Fact]
     public void TheNextFightFollowsTheLineUpEvenAfterTheProgramWasClosed()
     {
-        OnServer(player => player.Bag.Add(Shield, 1));
+        OpenLineUp(1001);
+        Assert.Equal(["Lv6", "Lv10"], new[] { "slot4", "slot5" }.Select(place => Find(place).Below<Label>()[0].Text));
+        UIManager.Instance.ClosePanel(UIConfig.BattleConfig);
+
+        OnServer(player =>
+        {
+            player.Grow(10);
+            player.Bag.Add(Shield, 1);
+        });
         OpenLineUp(1001);
         Drag(Find("skillIcons").Children[2].Find("passive")!, Find("passive1"));
         Drag(Find("skillIcons").Children[2].Find("card")!, Find("slot1"));

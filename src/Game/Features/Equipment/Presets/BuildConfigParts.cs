@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Equipment;
 
-/// <summary>The soul weapon that is the player's card.</summary>
+/// <summary>The soul weapon that fights on a card of its own.</summary>
 public class BuildConfigWeaponSoulPart : IBuildConfigPart
 {
     [Bound] public SoulInformationPanel soulPanel = null!;
