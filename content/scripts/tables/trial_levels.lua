@@ -18,6 +18,12 @@ for place, handicap in ipairs(Trials.handicaps) do
   end
 end
 
+local LEADERS_SKILL = 4
+for _, knack in ipairs(Trials.knacks) do
+  pool[#pool + 1] = ("%d|%d|%d|1"):format(knack.id, knack.class, knack.class)
+  effects[#effects + 1] = ("%d|%d|0"):format(knack.id, LEADERS_SKILL)
+end
+
 local rows = {}
 for chapter in ipairs(lands) do
   local row = Store.row("levels", Campaign.levelId(Campaign.roads.trial, chapter, Campaign.perChapter))

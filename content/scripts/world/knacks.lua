@@ -15,8 +15,7 @@ local gifts = require "world.gifts"
 
 local Knacks = { lines = {} }
 
-for _, name in ipairs { "unit_knacks", "foe_knacks", "thing_knacks" } do
-  local list = require("world." .. name)
+for _, list in ipairs { require "world.unit_knacks", require "world.foe_knacks", require "world.thing_knacks", require("world.trials").knacks } do
   table.move(list, 1, #list, #Knacks.lines + 1, Knacks.lines)
 end
 

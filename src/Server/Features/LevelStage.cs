@@ -92,7 +92,8 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
         unit["ROLE_NAME"] = row.Text("Name");
         unit["ROLE_MODEL"] = row.Int("server_model");
         unit["ROLE_MODELSIZE"] = place.Size;
-        unit["ROLE_SKILL"] = Tables.Row("foe_skills", key)!.Text("skillIds");
+        IEnumerable<int> added = row.Int("VocationType") == Boss ? realm.Feature<Trial>().LeadersSkills(player, level.Id) : [];
+        unit["ROLE_SKILL"] = string.Join(',', [Tables.Row("foe_skills", key)!.Text("skillIds"), .. added]);
         unit["ROLE_ACTIVE_SKILL"] = row.Text("server_activeSkill");
     }
 

@@ -5,7 +5,7 @@ namespace Lantern.Game.Tests;
 /// <summary>Chests, activities, boards, the trial and the expedition, each from the city and over the real server.</summary>
 public class CompetitionPlayTests : ArenaPlayThrough
 {
-    private const int FirstFloor = 40008, Ember = 400004, MoreLife = 990001, MuchMoreLife = 990004;
+    private const int FirstFloor = 40008, Ember = 400004, MoreLife = 990001, MuchMoreLife = 990004, PuffedUp = 990008;
 
     private static int Coins => RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_ARENA_COIN);
     private static TrialLevelInfo Floor => TrialManager.Instance.GetTrialInfo(FirstFloor)!;
@@ -139,9 +139,11 @@ public class CompetitionPlayTests : ArenaPlayThrough
         OpenDoor(entry => entry.Screen == UIConfig.TrialPanel);
         Press("floor1/m_LevelImage");
         Press($"handicap{MoreLife}");
+        Press($"handicap{PuffedUp}");
         Press("btnTrial");
         Press("btnStart");
         UntilTheFightBegins();
+        Assert.Single(Fight.enemys, foe => foe.mEntity!.getSkillsList().Contains(PuffedUp));
         Stage.Press("P");
         Play(0.5f);
         Find(UIConfig.BattlePause + "(Clone)").Send("OnReStartFightClick");

@@ -56,6 +56,14 @@ public sealed partial class Trial : Feature
     public bool IsOpen(Player player, int levelId) => player.Locks.IsOpen(OpenFunction) && Picked(player, levelId).Count > 0
         && player.State<CampaignState>().IsWon(Tables.Row("trial_levels", levelId)!.Int("openCondition"));
 
+    /// <summary>The skills that the foes' leader has on a floor, since they were picked as handicaps.</summary>
+    public IEnumerable<int> LeadersSkills(Player player, int levelId)
+    {
+        const int LeadersSkill = 4;
+        var handicaps = Tables.Row("trial_levels", levelId)?.Groups("handicaps", ',', '|') ?? [];
+        return handicaps.Where(handicap => handicap[1] == LeadersSkill).Select(handicap => handicap[0]).Where(Picked(player, levelId).Contains);
+    }
+
     public void RecordWin(Player player, int levelId)
     {
         var floor = player.State<TrialState>().Of(levelId);
