@@ -5,7 +5,7 @@ local Spells = require "world.spells"
 local Text = require "text"
 
 local BY_TIME, BY_FALLING, AT_ONCE = 1, 2, 7
-local ends = { never = 0, struck = 3, striking = 4, moving = 5 }
+local ends = { never = 0, struck = 3, striking = 4, moving = 5, dodging = 6 }
 
 local function endFlag(gift)
   if gift.ends then return gift.seconds and BY_TIME .. "," .. ends[gift.ends] or ends[gift.ends] end

@@ -23,13 +23,14 @@ local aims = {
   -- Nobody, where only one foe stands.
   anyone = { mode = 6, words = { "随便打一个对手，伤害为攻击的 %d%%", "Strikes any foe for %d%% of attack" } },
 }
--- Which units around a struck one get the gifts for foes as well. Jumping goes by the column EnemyBuffExtraRate, as a chance.
+-- Which units around a struck one get the gifts for foes as well.
 local areas = { neighbours = 2, all = 4, jumping = 7, servants = 9 }
 local friends = {
   self = { type = 3, words = { "自己", "Self" } },
   front = { type = 2, flag = 1, words = { "前排", "Front row" } },
   weakest = { type = 2, flag = 4, words = { "最虚弱的队友", "Weakest friend" } },
   anyone = { type = 1 },
+  softest = { type = 2, flag = 5, words = { "防御最低的队友", "Softest friend" } },
   all = { type = 4, words = { "全队", "Everybody" } },
   cards = { type = 7, words = { "全队", "Everybody" } }, -- with the partners, who cannot be hit
   soldiers = { type = 8, words = { "士兵", "Soldiers" } },
@@ -72,7 +73,7 @@ local moves = Moves.rule(function(id, move)
     AttackDistance = move.reach or REACH, EffectiveDistance = move.reach or REACH,
     HasDamage = move.blow and 1 or 0, AttackDamage = Balance.ratio(move.blow or 0),
     AttackDamageType = Moves.damageType(move.element, move.at == "armoured"),
-    DamageAreaMode = areas[move.spreads or move.at == "all" and "all"] or 1, DamageRange = move.range,
+    DamageAreaMode = areas[move.spreads or move.at == "all" and "all"] or 1, DamageRange = move.range, EnemyBuffExtraRate = move.jumps,
     say = { name = move.name, description = description },
   }
   if move.weather then row.SwitchableWeather, row.ChangeWeatherPrefabName = EVERY_WEATHER, move.weather .. "Level@01" end

@@ -42,7 +42,7 @@ Bestiary.kinds = {
     overview = { "锣一响，铃仔就回来：先找它。", "One stroke of its gong calls the bells back: break through to it first." } },
   { model = 5021, picture = "minnow", name = { "灯鱼仔", "Wick Minnow" }, blow = "strike_bite",
     overview = { "跟着自己的灯游过来，咬一口就跑。", "Swims through the air behind its own lamp, nips and darts off." } },
-  { model = 5022, picture = "crab", name = { "蟹拳师", "Crab Boxer" }, blow = "strike_claw", from = { blow = 3002 },
+  { model = 5022, picture = "crab", name = { "蟹拳师", "Crab Boxer" }, blow = "strike_claw", from = { blow = 3002, trick = 7001 },
     overview = { "横着走，直着打，大钳子连出三拳。", "Walks sideways, punches straight: three blows with the big claw." } },
   { model = 5023, picture = "moth", name = { "夜蛾", "Night Moth" }, blow = "shot_dust", from = { blow = 3007 },
     overview = { "停在灯前，往后排抖粉。", "Hovers before the lamp and shakes dust over the back row." } },

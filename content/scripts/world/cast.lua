@@ -1,7 +1,8 @@
 -- Our own side. The id is also the unit's model, picture and attribute id, and a partner's or soldier's item id.
 -- Races: 1 Lantern, 2 Tail, 3 Tide, 4 Plume People. Vocations: 1 attack, 2 defence, 3 break, 4 support.
 -- "blow" is the look of its hits. "special" is its card (a player's ultimate), which "gives" one of the gifts of
--- world/gifts.lua; its passive "keeps" one for the whole fight. It strikes the front, unless it "aims" elsewhere.
+-- world/gifts.lua; its passive "keeps" one for the whole fight. It strikes the front, unless it "aims" elsewhere; what is
+-- only its card's way stands in "card", with the keys of world/moves.lua, and "helps" names another friend than the gift does.
 -- On a road it "runs" so far before its attack. A helper has another's "model" and only a "share" of life and attack.
 local Cast = { all = {}, byId = {}, companions = {} }
 
@@ -105,7 +106,8 @@ Cast.partners = {
   { id = 3023, picture = "ahu", name = { "阿狐", "Ahu" }, race = 2, vocation = 3, quality = 4, blow = "shot_fireball",
     story = { "讲过九个身世，第十个才是真的。", "Has told nine stories of where she comes from. The tenth is true." },
     attack = { "扇一下", "Fan Flick" }, defend = { "不是我", "Wasn't Me" }, breach = { "第十个身世", "Tenth Story" },
-    brings = 2009, special = { "狐火九朵", "Nine Foxfires" }, gives = "burn", fever = { "狐狸娶亲", "Fox Wedding" },
+    special = { "狐火九朵", "Nine Foxfires" }, brings = 2009, gives = "burn",
+    card = { spreads = "jumping", range = 1, jumps = 0.5 }, fever = { "狐狸娶亲", "Fox Wedding" },
     passive = { "真假难辨", "True or Not" }, keeps = "dodge" },
   { id = 3024, picture = "daodao", name = { "捣捣", "Daodao" }, race = 2, vocation = 4, quality = 3, blow = "strike_blunt",
     story = { "在月亮上睡着，醒来在这里，接着捣药。", "Dozed off on the moon, woke up here and went on pounding medicine." },
@@ -115,7 +117,7 @@ Cast.partners = {
   { id = 3031, picture = "lisheng", name = { "鲤生", "Lisheng" }, race = 3, vocation = 1, quality = 3, blow = "strike_pierce",
     story = { "跳龙门失败九十九次，他管那叫训练。", "Has missed the dragon gate ninety-nine times and calls it training." },
     attack = { "小跳", "Small Leap" }, defend = { "顶水站", "Stand Upstream" }, breach = { "破水花", "Splash Through" },
-    special = { "第一百次", "Leap One Hundred" }, gives = "damage", fever = { "鱼化龙", "Carp to Dragon" },
+    special = { "第一百次", "Leap One Hundred" }, card = { at = "middle" }, gives = "damage", fever = { "鱼化龙", "Carp to Dragon" },
     passive = { "天天练", "Well Trained" }, keeps = "recovery" },
   { id = 3032, picture = "manman", name = { "慢慢", "Manman" }, race = 3, vocation = 2, quality = 2, blow = "strike_blunt",
     story = { "三百岁，从不迟到：他提前一天出门。", "Three hundred years old and never late: he sets out the day before." },
@@ -125,7 +127,7 @@ Cast.partners = {
   { id = 3033, picture = "haiyue", name = { "海月", "Haiyue" }, race = 3, vocation = 3, quality = 4, blow = "shot_ice",
     story = { "一次潮汐只说一句话，整条河都停下来听。", "Speaks once a tide, and the whole river stops to listen." },
     attack = { "触须", "Tendril" }, defend = { "水帘", "Water Curtain" }, breach = { "退潮", "Ebb" },
-    special = { "一句话", "One Word" }, gives = "frozen", fever = { "满月潮", "Moon Tide" },
+    special = { "一句话", "One Word" }, card = { spreads = "servants" }, gives = "frozen", fever = { "满月潮", "Moon Tide" },
     passive = { "静水", "Still Water" }, keeps = "damage" },
   { id = 3034, picture = "zhuyi", name = { "珠姨", "Aunt Zhu" }, race = 3, vocation = 4, quality = 5, blow = "shot_bead",
     story = { "替人收着丢失的东西，有几颗珍珠还在等主人。", "Keeps what others lose. Some pearls are still waiting for their owners." },
@@ -135,12 +137,12 @@ Cast.partners = {
   { id = 3041, picture = "baoxiao", name = { "报晓", "Baoxiao" }, race = 4, vocation = 1, quality = 1, blow = "strike_pierce",
     story = { "坚信太阳是他叫起来的，没人敢试试看。", "Sure that the sun rises because he calls. Nobody dares to test it." },
     attack = { "啄", "Peck" }, defend = { "竖冠子", "Crest Up" }, breach = { "开嗓", "Clear Throat" },
-    special = { "太阳起床", "Up, Sun!" }, gives = "attack", fever = { "天亮八次", "Eight Sunrises" },
+    special = { "太阳起床", "Up, Sun!" }, card = { at = "weakest" }, gives = "attack", fever = { "天亮八次", "Eight Sunrises" },
     passive = { "起得早", "Early Riser" }, keeps = "recovery" },
   { id = 3042, picture = "bangbang", name = { "梆梆", "Bangbang" }, race = 4, vocation = 2, quality = 2, blow = "strike_blunt",
     story = { "打更十年，还没见过中午。", "Ten years on the night watch, and has yet to see noon." },
     attack = { "打一更", "First Watch" }, defend = { "提灯", "Lantern Up" }, breach = { "查夜", "Night Check" },
-    special = { "小心火烛", "Mind Your Candles" }, gives = "shield", fever = { "五更连敲", "Five Watches" },
+    special = { "小心火烛", "Mind Your Candles" }, gives = "shield", helps = "softest", fever = { "五更连敲", "Five Watches" },
     passive = { "夜里精神", "Night Person" }, keeps = "parry" },
   { id = 3043, picture = "heming", name = { "鹤鸣", "Heming" }, race = 4, vocation = 3, quality = 5, blow = "shot_gust",
     story = { "笛声能唤回漂走的灯，除了他自己的那一盏。", "His flute calls back any lantern that has drifted away, except his own." },
@@ -150,7 +152,7 @@ Cast.partners = {
   { id = 3044, picture = "zhazha", name = { "喳喳", "Zhazha" }, race = 4, vocation = 4, quality = 1, blow = "shot_page",
     story = { "信送得准时，内容也顺路告诉你。", "Delivers every letter on time and tells you what is in it." },
     attack = { "丢信封", "Letter Toss" }, defend = { "挡邮包", "Mailbag Block" }, breach = { "先拆信", "Opens Your Mail" },
-    special = { "好消息", "Good News" }, gives = "heal", fever = { "全城都知道", "Everybody Knows" },
+    special = { "好消息", "Good News" }, card = { at = "softest" }, gives = "heal", fever = { "全城都知道", "Everybody Knows" },
     passive = { "顺路", "On the Way" }, keeps = "recovery" },
 }
 

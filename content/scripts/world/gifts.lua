@@ -6,7 +6,7 @@
 -- A gift may do more. What stands in it beside the first effect gets ids of its own: the skill's × 10 + 1 to 9.
 --   also:   further effects of the buff: { effect = 18, form = "" }; "%s" in the form is the gift's size
 --   chance: how often a cast gives it, up to 1
---   ends:   "struck" or "striking": by a blow taken or dealt, the "blows"-th; "moving": by a change of places; "never": not even by a fall
+--   ends:   "struck" or "striking": by a blow taken or dealt, the "blows"-th; "moving", "dodging": by a change of places, by the Dodge; "never": not even by a fall
 --   after:  what its end leaves: another gift, "itself", or "first", the gift that the chain began with
 --   piles:  how many copies a unit can hold (a second one only refreshes the first when not given)
 --   full:   the gift that the last of them brings

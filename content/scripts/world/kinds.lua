@@ -9,5 +9,7 @@ return {
   gift = 9, -- the tree of its look says when; it gives its buffs without a blow
   moved = 10, -- its owner gets another place
   forward = 19, -- as "change", for knacks
+  mapRing = 25, -- a captain's on the map, where each guard that has bowed takes a buff away
+  fightRing = 26, -- the same in its fight
   blow = 27, -- the tree of its look says when; it strikes
 }

@@ -6,6 +6,7 @@
 --   seconds: until it is ready again
 --   gift:    what it gives (world/gifts.lua)   more: further gifts, as buffs of their own, for the same receivers
 --   spreads: which units around the struck one get its gifts too, one of the areas in tables/skills.lua; range: how far or how many
+--   jumps:   the chance that gifts which are "jumping" do so
 --   about:   the description, where it is not made from all this      columns: any other columns of its row
 local Balance = require "world.balance"
 local Bestiary = require "world.bestiary"
@@ -97,9 +98,12 @@ function own.card(unit, size, rank)
     return { name = { "鼓点剑", "Drumbeat Blade" }, kind = kinds.active, icon = "double-strike", look = unit.blow, seconds = 3, blow = size }
   end
   local seconds = cardSeconds[unit.quality]
-  return { name = unit.special, kind = kinds.active, icon = cardIcons[unit.gives], look = unit.blow, seconds = seconds,
+  local move = { name = unit.special, kind = kinds.active, icon = cardIcons[unit.gives], look = unit.blow, seconds = seconds,
     blow = size * seconds / 3, at = unit.aims, gift = forItself(unit, unit.gives, size),
     columns = { SummonsID = unit.brings and ("%d|%d"):format(unit.brings, 10 * rank - 9) } }
+  for key, value in pairs(unit.card or {}) do move[key] = value end
+  move.gift.on = unit.helps or move.gift.on
+  return move
 end
 
 function own.fever(unit, size)
@@ -238,7 +242,7 @@ end
 -- A changed blow is the foe's usual one, with what the knack says.
 local function changedBlow(model, knack)
   local move = foeMove(model, 1)
-  for _, key in ipairs { "name", "icon", "about", "at", "spreads", "range" } do move[key] = knack[key] or move[key] end
+  for _, key in ipairs { "name", "icon", "about", "at", "spreads", "range", "look" } do move[key] = knack[key] or move[key] end
   if move.gift then move.more = { knack.gift } else move.gift = knack.gift end
   return move
 end

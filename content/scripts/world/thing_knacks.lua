@@ -1,7 +1,13 @@
--- What things bring to a fight by themselves: a whole set of nine pieces, better heart spirits, and naughty spells. All of it is the
--- player's. A set's id is (7100 + quality) × 100 + 1, a spirit's ends in its quality; world/spells.lua names those of spells.
+-- What things bring to a fight by themselves: a whole set of nine pieces, better heart spirits, and naughty spells, all the player's;
+-- and a captain's rings. A set's id is (7100 + quality) × 100 + 1, a spirit's ends in its quality; world/spells.lua names those of spells.
 -- The head of world/knacks.lua says what a line may hold.
 local kinds = require "world.kinds"
+
+local ATTACK, LIFE = 1, 3 -- the colours of a ring
+local function ring(effect, colour, icon)
+  return { effect = effect, form = { "0.1", "0.15", "0.2" }, on = "self", seconds = false, columns = { SubType = colour, IconId = icon } }
+end
+local rings = { attack = ring(73, ATTACK, "attack-up"), life = ring(25, LIFE, "life-up") }
 
 return {
   -- Sets, by the quality of their pieces
@@ -43,6 +49,12 @@ return {
   { id = { 801204, 801205 }, icon = "knack_8012", name = { "龙爪", "Dragon Claw" }, kind = kinds.passive, shows = { "3%", "5%" },
     gift = { effect = 37, form = { "0.03", "0.05" }, on = "player", seconds = false },
     about = { "对手的防御少算 %s", "%s of a foe's armour does not count" } },
+
+  -- A captain's two rings, one for each guard that still stands: on the map and in the fight, by road
+  { id = { 901601, 901602, 901603 }, icon = "rally", name = { "护卫的灯圈", "Guards' Rings" }, kind = kinds.mapRing, shows = { "10%", "15%", "20%" },
+    gift = rings.attack, more = { rings.life }, about = { "护卫还在，攻击和生命 +%s", "While guards stand: attack and life +%s" } },
+  { id = { 901701, 901702, 901703 }, icon = "rally", name = { "护卫的灯圈", "Guards' Rings" }, kind = kinds.fightRing, shows = { "10%", "15%", "20%" },
+    gift = rings.attack, more = { rings.life }, about = { "护卫还在，攻击和生命 +%s", "While guards stand: attack and life +%s" } },
 
   -- Naughty spells
   { id = 720101, icon = "knack_7201", name = { "先咬一口", "First Bite" }, kind = kinds.passive,

@@ -4,7 +4,7 @@ namespace Lantern.Game.Battle.Actors;
 public partial class Role
 {
     /// <summary>End flags of buffs.</summary>
-    public const int EndsWithDeath = 2, EndsWithFormation = 5;
+    public const int EndsWithDeath = 2, EndsWithFormation = 5, EndsWithDodge = 6;
 
     public List<BuffBase> deBuffs { get; } = [];
 

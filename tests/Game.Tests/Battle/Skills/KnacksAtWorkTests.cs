@@ -54,11 +54,21 @@ public class KnacksAtWorkTests : BattlePlayThrough
     public void Foes()
     {
         Enter(1005);
-        SeeBlow(501303, () => Drummer.hasBuff(501303));
+        SeeBlow(501303, () => Drummer.hasBuff(501303) && DodgesOffIts(501303));
         SeeBlow(501503, () => RowOf(Soldier).DefAdd < 0);
         See(510202, Leader, null, () => Drummer.musicPlayTimeScale > 1);
         SeeBlow(510203, () => Soldier.hasBuff(510203));
         SeeBlow(502203, () => Soldier.hasBuff(502203));
+        See(502202, Leader, () =>
+        {
+            Leader.foeControl!.attackTimes = 0;
+            for (var blow = 1; blow <= 20; blow++) // some miss
+            {
+                Wound(Soldier, 1);
+                Strike(Leader, Soldier);
+                if (blow == 4) Assert.Equal(0, RowOf(Leader).DamageAdd, 0.01f);
+            }
+        }, () => RowOf(Leader).DamageAdd >= 0.2f);
         SeeBlow(502303, () => Drummer.hasBuff(502303));
         See(502402, Leader, null, () => RowOf(Leader).DefAdd >= 0.75f);
         SeeBlow(502503, () => Summon.hasBuff(5025031), () => Wound(Summon, 0.5f));
@@ -66,7 +76,7 @@ public class KnacksAtWorkTests : BattlePlayThrough
         SeeBlow(510303, () => !Soldier.hasBuff(72), () => Give(Soldier, 72, "0.1", "Type:1 Time:9000"));
         SeeBlow(503103, () => RowOf(Soldier).CDInc > 0);
         SeeBlow(503203, () => Soldier.isLaunchAttack, tries: 40);
-        SeeBlow(503303, () => Lost(Soldier) + Lost(Drummer) > 0);
+        SeeBlow(503303, () => Fight.mys.Exists(own => RowOf(own).AtkAdd < 0), tries: 30);
         See(503402, Leader, null, () => Leader.hasBuff(503402) && HurtsToStrike(Leader));
         See(503502, Leader, () => Wound(Summon, 0.5f), () => Lost(Summon) < LifeOf(Summon).maxLife / 2);
         See(503602, Leader, null, () => RowOf(Leader).DefAdd > 0, seconds: 8);
@@ -234,6 +244,12 @@ public class KnacksAtWorkTests : BattlePlayThrough
     {
         Strike(Soldier, foe);
         return Lost(Soldier) > 0;
+    }
+
+    private bool DodgesOffIts(int mark)
+    {
+        Drum(Pad.Dodge);
+        return Fight.mys.TrueForAll(own => !own.hasBuff(mark));
     }
 
     private static bool PaysItsBill(Role own)

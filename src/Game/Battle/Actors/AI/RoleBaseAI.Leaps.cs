@@ -61,6 +61,7 @@ public partial class RoleBaseAI
             return;
         var rate = Rate(DodgeRate);
         mRole.setRoleState(RoleState.Dodge);
+        mRole.removeAllBuff(Role.EndsWithDodge);
         mRole.mDodge(rate);
         toIdleTime = Now.Game + mRole.Vo.dodgeTime / (rate * mRole.movebackTimeScale);
         scale = Probe.mIsRight(mRole) ? 1 : -1;
