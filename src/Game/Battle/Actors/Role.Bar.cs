@@ -117,11 +117,14 @@ public partial class Role
         // The beat lane would cover a foe's bar at its feet.
         var up = isBoss ? Height + Node.Scale.Y * mBossBloodEffectY : PveType == RoleEnum.PVE_Foe ? Height + 22 : -10;
         bar.Position = SeenFrom(bar.Parent) + new Vector3(Lunge, up, 0);
+        CarryTip();
         if (_choose == null)
             return;
         if (_choose.Shown != isChoice)
         {
-            _choose.Shown = bar.Shown = isChoice;
+            _choose.Shown = isChoice;
+            // In a level the heads of the strip show the lives of the own units.
+            if (IsOwnSide && GameData.fightType == FightType.PVE) bar.Shown = isChoice;
             if (isChoice && animator == null)
                 ClickDaze();
         }
@@ -139,8 +142,13 @@ public partial class Role
         if (mOutOfAttackTips is not { } tip)
             return;
         tip.Put(stage.mElements);
-        tip.Position = SeenFrom(tip.Parent) + Vector3.UnitY * (Height + 30);
+        CarryTip();
         tip.Get<FadeTween>()?.Restart();
+    }
+
+    private void CarryTip()
+    {
+        if (mOutOfAttackTips.Alive()) mOutOfAttackTips.Position = SeenFrom(mOutOfAttackTips.Parent) + Vector3.UnitY * (Height + 30);
     }
 
     /// <summary>Where the top of the head appears in a layer of the interface.</summary>

@@ -44,6 +44,11 @@ public partial class Role : RoleMotion
     public float attackedTime;
     public Role? enemyAttacker;
 
+    /// <summary>The unit whose recorded states are written out once, as soon as this changes; then those of which part, and between which two times.</summary>
+    public int printEntityID, indexPart = 1;
+    public float time1 = -1, time2 = -1;
+
+    private int _printEntityID;
     private RoleState _cmdState;
     private float _cmdTime;
     private float _backTime = float.NegativeInfinity;
@@ -225,6 +230,8 @@ public partial class Role : RoleMotion
         if (mRoleVo is not { isTower: false })
             return;
         FindTile();
+        if (printEntityID != _printEntityID)
+            MyDebug.pringLog(_printEntityID = printEntityID, indexPart, time1, time2);
         if (PveType != RoleEnum.PVE_Role)
             return;
         base.OnFrame();
