@@ -6,8 +6,6 @@ namespace Lantern.Bench;
 /// <param name="between">The seconds between two pictures.</param>
 internal sealed class WatchRun(string folder, float between) : WalkInLevelTest
 {
-    private const int PlayerLevel = 14;
-
     private float _due;
     private int _pictures;
 
@@ -34,11 +32,12 @@ internal sealed class WatchRun(string folder, float between) : WalkInLevelTest
     private void Watch(string[] level, string line)
     {
         var id = int.Parse(level[0]);
-        if (level is [_, var road]) EnterRoad($"""<include template="{road}"/>""", line, id, PlayerLevel);
+        var playerLevel = LevelOfPlayer(id / 1000 % 10, id % 1000);
+        if (level is [_, var road]) EnterRoad($"""<include template="{road}"/>""", line, id, playerLevel);
         else
         {
             ChangeLine(id, line);
-            Enter(id, PlayerLevel);
+            Enter(id, playerLevel);
         }
         for (var hand = new Random(1); Verdict == null;) Drummer.Steady.PlayBar(this, hand);
         Play(1);
@@ -46,4 +45,7 @@ internal sealed class WatchRun(string folder, float between) : WalkInLevelTest
         Console.WriteLine($"{(Verdict == true ? "won" : "lost")} after {Fight.elapsedTime:F0} s");
         Errors.ForEach(Console.WriteLine);
     }
+
+    // A little ahead of the level's foes, as players are.
+    private static int LevelOfPlayer(int chapter, int n) => 4 + (int)(1.15f * (8 * (chapter - 1) + n - 1));
 }

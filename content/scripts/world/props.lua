@@ -17,6 +17,11 @@ local function throw(force)
     words = { "对手全飞起来", "throws every foe into the air" } }
 end
 
+local function thrown(look, icon, columns)
+  columns.TargetLockedMode = 0 -- it hits whatever it touches
+  return { kind = ACTIVE, icon = icon, look = look, blow = 1.2, columns = columns }
+end
+
 -- One layer of the ink that hides a foe's name.
 local function layer()
   return { kind = GIFT, icon = "ward-dark", at = "strongest",
@@ -43,6 +48,12 @@ local all = {
   { id = 9007, name = { "喷火", "Fire Spray" }, move = { kind = ACTIVE, icon = "fire-rain", blow = 1 } },
   { id = 9008, name = { "炮弹", "Shell" }, move = { kind = ACTIVE, icon = "fire-ball", blow = 1.5, range = 500 } },
   { id = 9009, name = { "路障", "Barricade" }, life = 600 },
+  -- What foes of a road throw after every fourth blow: at whoever stands there.
+  { id = 9011, name = { "掉竹子", "Falling Bamboo" }, move = thrown("road_bamboo", "thrust", {}) },
+  { id = 9012, name = { "滚石", "Rolling Stone" }, move = thrown("road_stone", "hammer", { EffectiveDistance = 1200, direction = "4000,15000,0" }) },
+  { id = 9013, name = { "冒笋", "Bamboo Shoots" }, move = thrown("road_shoots", "thrust", { EffectiveDistance = -210 }) },
+  { id = 9014, name = { "鱼叉", "Harpoon" }, move = thrown("road_harpoon", "dart", {}) },
+  { id = 9016, name = { "篝火", "Campfire" }, attack = 12, move = thrown("road_singe", "burn", {}) },
   { id = 9021, name = { "山羊锣", "Ram's Gong" }, move = { kind = WEATHER, icon = "thunder-drum", at = "all", gift = throw(32000) } },
   { id = 9022, name = { "海蜇铃", "Jelly Bells" }, move = { kind = WEATHER, icon = "drum-wave", at = "all", gift = throw(24000) } },
   { id = 9023, name = { "夜蛾灯", "Moth Lamp" },

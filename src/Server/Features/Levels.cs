@@ -61,8 +61,10 @@ public sealed class Levels : Feature
         if (level.Int("squadId") == 0 && IsArmyTooLarge(player, level)) throw Refused(ArmyTooLarge);
         if (entry.Goods.Keys.Any(item => IsBagFull(player, item))) throw Refused(BagFull);
 
-        var pack = TableText.List(entry.Goods.Select(goods => new TableText { ["itemID"] = goods.Key, ["count"] = goods.Value }));
-        request.Reply("SC_EnterCopyRet", 1, level.Id, 0, entry.Coins, entry.Goods.Values.Sum(), 0, new TableText(), pack);
+        // On a road the land's material lies with the foes, and whatever else there is with their chief.
+        var material = entry.Goods.Count > 1 ? level.Groups("server_reward", '|', ',').First()[0] : 0;
+        var goods = entry.Goods.ToLookup(goods => goods.Key == material);
+        request.Reply("SC_EnterCopyRet", 1, level.Id, 0, entry.Coins, 0, 0, Pack(goods[true]), Pack(goods[false]));
 
         var stage = new LevelStage(Realm, player, level);
         if (stage.HasGreatFoe) player.State<UltimateState>().Energy = FullEnergy;
@@ -75,6 +77,9 @@ public sealed class Levels : Feature
         Realm.Feature<Comments>().Push(player, level.Int("evaluate"));
 
         static Refusal Refused(int code) => new($"the level is closed ({code})", "SC_EnterCopyRet", 0, code);
+
+        static TableText Pack(IEnumerable<KeyValuePair<int, int>> goods) =>
+            TableText.List(goods.Select(goods => new TableText { ["itemID"] = goods.Key, ["count"] = goods.Value }));
     }
 
     private bool IsArmyTooLarge(Player player, TableRow level) =>

@@ -23,9 +23,8 @@ public class LevelStoryTests : BrokenOffPlay
         Play(0.2f);
         Assert.False(UIManager.Instance.HasView(UIBaseType.BattlePause));
         UntilTheFightBegins();
-        Assert.True(FightOut("F F J"));
-
-        Until(() => Dialogue != null);
+        UntilTheBossHasFallen();
+        Assert.Null(Verdict);
         Assert.Equal(10082, Dialogue!.curDialogueDBNode!.id);
         Play(1);
         Assert.False(UIManager.Instance.HasView(UIBaseType.BattleResult));
@@ -58,12 +57,7 @@ public class LevelStoryTests : BrokenOffPlay
             Play(0.2f);
             UntilTheFightBegins();
             PVEObjectsManager.Instance.IsCombo = false;
-            Until(() =>
-            {
-                foreach (var foe in Fight.enemys.ToList()) foe.foeControl!.foeDeath();
-                return Verdict == true;
-            });
-            Until(() => Dialogue != null);
+            UntilTheBossHasFallen();
         }
         CutOff(way);
 
@@ -125,4 +119,11 @@ public class LevelStoryTests : BrokenOffPlay
         Assert.Empty(BattleStoryManager.TypeList[BattleStoryType.BattleStart]);
         Assert.True(Now.Scale > 0);
     }
+
+    // The conversation comes before the cheering.
+    private void UntilTheBossHasFallen() => Until(() =>
+    {
+        foreach (var foe in Fight.enemys.ToList()) foe.foeControl!.foeDeath();
+        return Dialogue != null;
+    });
 }

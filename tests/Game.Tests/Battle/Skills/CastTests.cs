@@ -27,7 +27,8 @@ public class CastTests : GameTest
     {
         _stage.Join(0);
         _own.InitRoleActionEvent();
-        var forms = Content.TemplateIds.Where(id => id.StartsWith("Skill_", StringComparison.Ordinal)).ToList();
+        // What is thrown on roads hits whatever it touches: see SecondSkillTests.
+        var forms = Content.TemplateIds.Where(id => id.StartsWith("Skill_", StringComparison.Ordinal) && !id.Contains("road")).ToList();
         Assert.NotEmpty(forms);
         foreach (var (place, form) in forms.Index())
         {

@@ -24,7 +24,9 @@ public class FirstBattleTests : BattlePlayThrough
         UntilReported();
         var reward = BattleResultVo.Instance.pveRewardInfo!;
         Assert.Equal(gold + reward.coin, Gold);
-        Assert.Equal(PVEManager.Instance.enterCopyInfo.BossDrop!.ToList(), reward.goodsMap.ToList());
+        var carried = PVEManager.Instance.enterCopyInfo;
+        Assert.Equal(carried.FoeDrop!.Concat(carried.BossDrop!).ToHashSet(), reward.goodsMap.ToHashSet());
+        Assert.NotEmpty(carried.FoeDrop!);
         Assert.NotEqual(stamina, RoleManager.Instance.GetPower());
         Assert.True(LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(1, 1001));
 

@@ -18,7 +18,8 @@ public class WalkInLevelTests : WalkInLevelTest
 
         Assert.True(FightOut());
         UntilReported();
-        Assert.Equal(BattleResultVo.Instance.pveRewardInfo!.goodsMap.ToList(), foes[4].dropData!.CommonId.ToList());
+        // The land's material, which comes last, lies with one of the others.
+        Assert.Equal(BattleResultVo.Instance.pveRewardInfo!.goodsMap.SkipLast(1), foes[4].dropData!.CommonId);
         Assert.True(LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(2, Waves));
 
         LeaveLevel();

@@ -88,9 +88,8 @@ public partial class MySkillPart
             addDamageEvent();
             mEffectEvent(actionTime);
         }
-        else if (canBeDodged && mTarget.Alive() && mTarget.HasDodgedWithin(WarningSeconds))
+        else if (IsDodgedBy(mTarget))
         {
-            Combat.ShowNumber(mTarget, 0, PlayTipsDamageType.none, PlayTipsType.miss);
             addDamageEvent();
         }
         else if (_unitDriven)
@@ -101,6 +100,14 @@ public partial class MySkillPart
         {
             damage();
         }
+    }
+
+    /// <summary>Whether the target got out of the way in time, which is then seen.</summary>
+    internal bool IsDodgedBy(Role? target)
+    {
+        if (!canBeDodged || !target.Alive() || !target.HasDodgedWithin(WarningSeconds)) return false;
+        Combat.ShowNumber(target, 0, PlayTipsDamageType.none, PlayTipsType.miss);
+        return true;
     }
 
     /// <summary>One hit of a casting role.</summary>

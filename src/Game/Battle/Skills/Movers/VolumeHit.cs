@@ -18,7 +18,7 @@ internal readonly record struct VolumeHit(MySkillBase Skill, MySkillPart Part)
     public bool CanHit(FoeControl enemy)
     {
         Skill.control ??= Skill.mRole.Unit();
-        return Skill.control != null && enemy != Skill.control && enemy.isAliveControl();
+        return Skill.control != null && enemy != Skill.control && enemy.isAliveControl() && !Part.IsDodgedBy(enemy.role);
     }
 
     public bool Counts(FoeControl enemy) => CanHit(enemy) && Skill.hasTarget(enemy);

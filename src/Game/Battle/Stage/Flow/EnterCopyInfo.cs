@@ -1,12 +1,6 @@
 namespace Lantern.Game.Battle.Stage;
 
-/// <summary>One monster of a level's roster.</summary>
-public class FoeVo
-{
-    public FoeData foeData = new();
-}
-
-/// <summary>What the server has decided that a level will yield, and the level's roster of monsters.</summary>
+/// <summary>What the server has decided that a level will yield.</summary>
 public partial class EnterCopyInfo
 {
     private static readonly Dictionary<int, int> RefusalTexts =
@@ -29,26 +23,6 @@ public partial class EnterCopyInfo
 
     /// <summary>The goods, by id, that ordinary units and bosses still carry, and those collected so far.</summary>
     public OrderedDictionary<int, int>? FoeDrop, BossDrop, AllDrop;
-
-    private readonly Dictionary<int, FoeVo> _dicFoes = [];
-
-    /// <summary>The level's monsters by their place in its row, from 0.</summary>
-    public Dictionary<int, FoeVo> getMonstersInfo()
-    {
-        var row = ConfigManager.Instance.getLevelByDBNode(levelId) ?? ConfigManager.Instance.GetTrialLevelByDBNode(levelId);
-        if (_dicFoes.Count > 0 || row == null) return _dicFoes;
-        foreach (var (place, monster) in row.monstersId)
-        {
-            foreach (var (id, level) in monster)
-                if (MonsterData(id, level) is { } data) _dicFoes[place] = new FoeVo { foeData = data };
-        }
-        return _dicFoes;
-    }
-
-    public FoeVo? getMonsterInfoByIndex(int index) => getMonstersInfo().GetValueOrDefault(index);
-
-    public FoeVo? getMonsterInfoByMonsterId(int monsterId) =>
-        getMonstersInfo().Values.FirstOrDefault(monster => monster.foeData.basic_FoeData?.Id == monsterId);
 
     /// <summary>Tells the player why the server has refused an entry.</summary>
     public static void EnterCopyRet(int code)
@@ -91,23 +65,5 @@ public partial class EnterCopyInfo
                 Add(goods, CommonTool.ToInt32(id), CommonTool.ToInt32(count));
         }
         return goods;
-    }
-
-    private static FoeData? MonsterData(int id, int level)
-    {
-        var row = EntityManager.getInstance().getFoeDBNodeByItemId(id);
-        var skills = ConfigManager.Instance.GetFoeLevelupDBNode(id * 1000 + level);
-        if (row == null || skills == null)
-        {
-            MyDebug.LogError(row == null ? $"敌人表里没有id={id}的配置" : $"敌人升级表里没有敌人id={id} 等级={level}的配置");
-            return null;
-        }
-        var data = new FoeData { basic_FoeData = row.Clone() };
-        data.InitSkillList(skills.skillIds);
-        if (EntityManager.getInstance().getFoeAttributeDBNodeByItemId(row.attrConfigID * 1000 + level) is { } attributes)
-            data.SetAttributeFoe(attributes);
-        else
-            MyDebug.LogError($"属性表里没有敌人id={id} 等级={level}的配置");
-        return data;
     }
 }

@@ -101,7 +101,13 @@ public partial class Fight
         ScreenElements.getInstance?.Later(hidefightSkill, LastBlowSeconds);
         getFightCardViewByRole(fallen.mRole)?.freshDeathEntity();
         PVEObjectsManager.Instance.isPassThisPVE = won;
-        if (won) PVEObjectsManager.Instance.ShowVictory(null);
-        DispatchMethod.dispatchEvent(StageEvents.CS_GetReward, won);
+        if (won) PVEObjectsManager.AfterStory(Celebrate);
+        else DispatchMethod.dispatchEvent(StageEvents.CS_GetReward, false);
+    }
+
+    private static void Celebrate()
+    {
+        PVEObjectsManager.Instance.ShowVictory(null);
+        DispatchMethod.dispatchEvent(StageEvents.CS_GetReward, true);
     }
 }

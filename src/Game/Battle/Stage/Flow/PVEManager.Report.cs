@@ -51,17 +51,15 @@ public partial class PVEManager
     /// <summary>The verdict is reported at once, so that a closed window or a break cannot lose it; its page waits a moment.</summary>
     public void On_CS_GetReward(object? won)
     {
-        if (_resultDue != float.PositiveInfinity)
-        {
-            _On_CS_GetReward(won is true);
-            if (won is true) PVEObjectsManager.Instance.ReportCombo();
-        }
+        if (_resultDue != float.PositiveInfinity) _On_CS_GetReward(won is true);
+        if (won is true) PVEObjectsManager.Instance.ReportCombo();
         _resultDue = Now.Game + ResultDelay;
     }
 
     /// <summary>Reports a win whose celebration is still to come. Its page waits for "CS_GetReward".</summary>
     public void ReportWinAhead()
     {
+        if (_resultDue == float.PositiveInfinity) return;
         _On_CS_GetReward(true);
         _resultDue = float.PositiveInfinity;
     }
@@ -128,7 +126,6 @@ public partial class PVEManager
     private IEnumerator<Rest> ShowResult(int page)
     {
         yield return Rest.Until(() => Now.Game >= _resultDue);
-        if (page == WinPage && StoryVo.Instance.HasLevelEndStory()) yield return Rest.Until(() => !StoryVo.Instance.IsAfterVictory);
         ModulesManager.Instance.OpenPanel2(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, page);
     }
 

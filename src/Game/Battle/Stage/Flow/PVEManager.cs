@@ -89,7 +89,7 @@ public partial class PVEManager : Component
     {
         gearModule ??= new GearModule();
         foeModule ??= new FoeModule();
-        pveScreenModule ??= Node.Add<PVEScreenModule>();
+        pveScreenModule = Node.Need<PVEScreenModule>();
         winType = PveWinType.None;
         TotalFoeCount = TotalFoeMonster = TotalFoeBoss = TotalRhythmControlCount = 0;
         TotalFoePower = TotalFoeMonsterPower = TotalFoeBossPower = TotalEnergyPower = 0;

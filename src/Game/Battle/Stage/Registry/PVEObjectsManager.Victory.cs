@@ -73,19 +73,41 @@ public partial class PVEObjectsManager
 
     public void Victory(object? _)
     {
-        DispatchMethod.dispatchEvent(StageEvents.FIGHT_SUCCESS_AUDIO);
         isPassThisPVE = true;
         PVEManager.Instance.ReportWinAhead();
         foreach (var unit in roleList) unit.MyRole?.timeScale = 1;
-        ShowVictory(null);
         GameData.pianoController?.pauseInputController();
+        AfterStory(Celebrate);
+    }
+
+    /// <summary>A won level first holds its last conversation, then it cheers. The win is reported before that: nobody can lose it there.</summary>
+    public static void AfterStory(Action celebrate)
+    {
+        if (!StoryVo.Instance.HasLevelEndStory() || ScreenElements.getInstance is not { } stage)
+        {
+            celebrate();
+            return;
+        }
+        PVEManager.Instance.ReportWinAhead();
+        stage.Run(Wait());
+
+        IEnumerator<Rest> Wait()
+        {
+            yield return Rest.Until(() => !StoryVo.Instance.IsAfterVictory);
+            celebrate();
+        }
+    }
+
+    private void Celebrate()
+    {
+        DispatchMethod.dispatchEvent(StageEvents.FIGHT_SUCCESS_AUDIO);
+        ShowVictory(null);
         LoopListener.getInstance.addTimeLoopListener(VictoryTimer, VictorySeconds, DoVictory);
     }
 
     public void DoVictory(object? _)
     {
         DispatchMethod.dispatchEvent(StageEvents.CS_GetReward, true);
-        ReportCombo();
         Reset();
     }
 

@@ -19,11 +19,12 @@ public partial class PVEScreenModule : Component
         CreateBg(isMainScene);
     }
 
-    /// <summary>The template of the current level, made when first asked for; none outside a level.</summary>
+    /// <summary>The template of the current level, made when first asked for. In the city it is a hidden copy for the caller, who reads it and lets it go.</summary>
     public Node? getCurrentLevelNode(bool isMainScene = false)
     {
         if (currentLevelPrefab.Alive()) return currentLevelPrefab;
-        if (isMainScene || GameData.CurrentScene != FightType.PVE) return null;
+        if (isMainScene) return Content.Make(LevelSelectModelVo.Instance.GetCurrentLevelDBNode()?.prefab ?? "", shown: false);
+        if (GameData.CurrentScene != FightType.PVE) return null;
         currentLevelNode = LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
         currentLevelPrefab = Make(currentLevelNode?.prefab, ScreenElements.getInstance?.Node);
         foreach (var prop in currentLevelNode?.props.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [])

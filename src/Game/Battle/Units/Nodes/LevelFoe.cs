@@ -38,6 +38,9 @@ public class LevelFoe : Component
     /// <summary>Seconds that the unit stands where it was made before it does anything.</summary>
     public float waits;
 
+    /// <summary>The skill that a fighter casts after every fourth blow; without one it just strikes again.</summary>
+    public int second;
+
     /// <summary>Gives the unit its tree, and tells that where to stand, which skill to use and how often.</summary>
     public void Instruct(FoeControl unit)
     {
@@ -58,6 +61,8 @@ public class LevelFoe : Component
 
         foreach (var (name, kind) in SkillsByName)
             mind.SetValue(name, unit.foeData?.skillList.Skip(1).FirstOrDefault(other => kind(other.skillDBNode!))?.skillDBNode?.Id);
+        if (second > 0) unit.foeData?.TreeAddSkill(second);
+        mind.SetValue("Second", second > 0 ? second : skill?.Id);
     }
 
     /// <summary>The key of the unit that the station before this one has made.</summary>

@@ -62,7 +62,16 @@ public class PlayBGM : TreeTask
 
     public override void OnStart()
     {
-        KesuSound.getInstance?.Play(Node, $"{path}", loop: false);
+        if (path == PlotMusicPath.LevelBGM) KesuSound.getInstance?.Play(Node, LevelMusic());
+        else KesuSound.getInstance?.Play(Node, $"{path}", loop: false);
+    }
+
+    private static string LevelMusic()
+    {
+        var level = PVEManager.Instance.Node.Need<PVEScreenModule>().getCurrentLevelNode(isMainScene: true);
+        var music = level?.Get<Level_BGM>()?.mLvBGM?.Name ?? "";
+        if (level is { Shown: false }) level.Destroy();
+        return music;
     }
 
     public override Status OnTick() => isWaitForSuccess && KesuSound.getInstance?.isPlayingBGM() == true ? Status.Running : Status.Success;
