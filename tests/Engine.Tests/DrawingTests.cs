@@ -188,4 +188,42 @@ public class DrawingTests : PaintedStage
         node.Shown = true;
         Assert.True(node.Get<Particles>()!.Playing);
     }
+
+    [Fact]
+    public void InAWindowAThingComesUpSoftlyAndFadesAfterItIsGone()
+    {
+        var painter = Stage.Service<Painter>();
+        Stage.Display = () => painter.Paint(Stage, Stage.Width, Stage.Height, single: false);
+        var root = Make($"<panel><picture {Red} size=\"400 400\" touch=\"400 400\"><Entrance/></picture></panel>");
+        var coming = Film(14);
+        Assert.Equal(coming.Order(), coming);
+        Assert.True(coming.Distinct().Count() > 6 && coming[^1] == 255, string.Join(' ', coming));
+
+        root.Destroy();
+        var going = Film(10);
+        Assert.Equal(going.OrderDescending(), going);
+        Assert.True(going.Distinct().Count() > 4 && going[^1] < 20, string.Join(' ', going));
+
+        int[] Film(int frames) => [.. Enumerable.Range(0, frames).Select(_ =>
+        {
+            Stage.Frame();
+            return (int)(255 * MemoryCanvas.Fill(painter, Stage.Width, Stage.Height).ColorAt(Stage.Width / 2, Stage.Height / 2).R);
+        })];
+    }
+
+    [Fact]
+    public void WhatLiesBehindAVeilIsSoft()
+    {
+        Make("""
+            <panel>
+              <picture art="p/white" size="400 400" at="-200 0"/>
+              <picture art="p/white" color="00000001" size="1280 720" softens="true"/>
+              <picture art="p/white" size="40 40" at="100 0"/>
+            </panel>
+            """);
+        var picture = Stage.Picture();
+        var across = Enumerable.Range(-4, 8).Select(x => picture.ColorAt(Stage.Width / 2 + x, Stage.Height / 2).R).ToArray();
+        Assert.True(across[0] > 0.9f && across[3] is > 0.5f and < 0.9f && across[4] is > 0.1f and < 0.5f && across[^1] < 0.1f);
+        Assert.Equal($"FFFFFF {Night}", Seen((81, 0), (78, 0)));
+    }
 }

@@ -16,9 +16,14 @@ internal static class MemoryCanvas
         var pixels = new uint[width * height];
         var night = Painter.Backdrop;
         Array.Fill(pixels, Pack(new Vector4(night.B, night.G, night.R, 1) * 255));
-        Parallel.For(0, (height + BandHeight - 1) / BandHeight, band =>
+        Draw(painter.Batches[..painter.Softened]);
+        if (painter.Softened > 0) Soften(pixels, width, height);
+        Draw(painter.Batches[painter.Softened..]);
+        return Image.FromPixels(pixels, width, height);
+
+        void Draw(List<Batch> batches) => Parallel.For(0, (height + BandHeight - 1) / BandHeight, band =>
         {
-            foreach (var batch in painter.Batches)
+            foreach (var batch in batches)
             {
                 var clip = new PixelBox(Math.Max(0, batch.Clip.Left), Math.Max(band * BandHeight, batch.Clip.Top),
                     Math.Min(width, batch.Clip.Right), Math.Min(Math.Min(height, (band + 1) * BandHeight), batch.Clip.Bottom));
@@ -29,7 +34,31 @@ internal static class MemoryCanvas
                 }
             }
         });
-        return Image.FromPixels(pixels, width, height);
+    }
+
+    // Each square of pixels becomes one, and those are spread over the view again.
+    private static void Soften(uint[] pixels, int width, int height)
+    {
+        const int Side = 4;
+        int across = width / Side, down = height / Side;
+        if (across < 2 || down < 2) return;
+        var small = new Vector4[across * down];
+        Parallel.For(0, down, y =>
+        {
+            for (var x = 0; x < across * Side; x++)
+                for (var row = y * Side; row < (y + 1) * Side; row++) small[y * across + x / Side] += Unpack(pixels[row * width + x]);
+        });
+        Parallel.For(0, height, y =>
+        {
+            var upper = Math.Clamp((y + 0.5f) / Side - 0.5f, 0, down - 1.001f);
+            for (var x = 0; x < width; x++)
+            {
+                var left = Math.Clamp((x + 0.5f) / Side - 0.5f, 0, across - 1.001f);
+                var at = (int)upper * across + (int)left;
+                pixels[y * width + x] = Pack(Vector4.Lerp(Vector4.Lerp(small[at], small[at + 1], left - (int)left),
+                    Vector4.Lerp(small[at + across], small[at + across + 1], left - (int)left), upper - (int)upper) / (Side * Side));
+            }
+        });
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

@@ -23,6 +23,9 @@ internal sealed partial class Painter
     private const int FramesToRest = 8;
     private const float LargeImage = 360 * 360, LeastMagnified = 0.1f, MostMagnified = 8;
 
+    /// <summary>What is painted is on its way to its own size, for a moment.</summary>
+    public bool Arrives;
+
     private float _scale = 1;
     private bool _single;
 
@@ -64,7 +67,7 @@ internal sealed partial class Painter
         var own = zoom * _scale;
         var halfOctaves = MathF.Ceiling(2 * MathF.Log2(most) + (large ? -0.4f : 1.01f));
         var wanted = plain ? own : own * MathF.Pow(2, halfOctaves / 2);
-        choice.WantedFor = wanted == choice.Wanted ? Math.Min(choice.WantedFor + 1, FramesToRest) : 0;
+        choice.WantedFor = wanted == choice.Wanted && !Arrives ? Math.Min(choice.WantedFor + 1, FramesToRest) : 0;
         choice.Wanted = wanted;
 
         var before = choice.Density;

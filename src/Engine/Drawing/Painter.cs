@@ -46,6 +46,12 @@ internal sealed partial class Painter
     public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
     public List<Batch> Batches => _batches;
 
+    /// <summary>So many vertices at the end cover the view with a picture whose rows run upwards, if any batch is softened.</summary>
+    public const int WholeView = 6;
+
+    /// <summary>How many of the batches, from the first, are seen through a veil that softens them.</summary>
+    public int Softened { get; private set; }
+
     /// <summary>A white spot, for plain shapes.</summary>
     public Cut Plain => Sheets.Plain;
 
@@ -68,6 +74,9 @@ internal sealed partial class Painter
         Sheets.DrawLetters(all: single);
         if (stage.Service<Scenery>().Admit(all: single, Sheets.LettersWait)) PaintScenery(stage);
     }
+
+    /// <summary>All that was painted so far will be seen softly.</summary>
+    public void Soften() => Softened = _batches.Count;
 
     public void Begin(in Matrix3x2 toScreen, Rect clip, Color color, bool inPanel)
     {
@@ -152,6 +161,10 @@ internal sealed partial class Painter
     {
         ForgetPainted();
         stage.Service<Scenery>().Paint(this);
+        if (!_single) PaintAfterimages();
+        if (Softened == 0) return;
+        foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(0, 0), (1, 0), (1, 1), (0, 0), (1, 1), (0, 1)])
+            _vertices.Add(new Vertex(new Vector2(x * _view.Right, y * _view.Bottom), new Vector2(x, 1 - y), uint.MaxValue, 0));
     }
 
     private bool LeavesOut(Cut cut)
@@ -164,6 +177,8 @@ internal sealed partial class Painter
     {
         _vertices.Clear();
         _batches.Clear();
+        Softened = 0;
+        _painting++;
     }
 
     // Whether an opaque image on this place covers the whole view, so that nothing below it needs filling.
@@ -205,7 +220,7 @@ internal sealed partial class Painter
     {
         Sheets.Use(cut);
         var hasExtra = _extra != 0;
-        if (CollectionsMarshal.AsSpan(_batches) is [.., var last] && last.Sheet == cut.Sheet && last.Clip == _clip
+        if (_batches.Count > Softened && CollectionsMarshal.AsSpan(_batches) is [.., var last] && last.Sheet == cut.Sheet && last.Clip == _clip
             && last.HasExtra == hasExtra)
         {
             _batches[^1] = last with { Count = last.Count + vertices };

@@ -50,11 +50,13 @@ internal sealed partial class Scenery
             painter.Begin(toScreen, slot.Clip, new Color(dim, dim, dim, slot.Alpha), entry.Panel != null);
             painter.Wear(drawn.Leader?.OwnLook);
             painter.Wear(drawn.OwnLook);
-            (painter.Unseen, painter.Lacked) = (slot.Arriving != null, false);
+            (painter.Unseen, painter.Lacked, painter.Arrives) = (slot.Arriving != null, false, slot.Moves);
+            var place = painter.Here;
             try
             {
                 drawn.Paint(painter);
                 if (painter.Lacked && slot.Arriving != null) _lacking.Add(slot.Arriving);
+                slot.Enters?.Note(place, painter.Here);
             }
             catch (Exception error) when (!_stage.Strict)
             {
@@ -126,20 +128,36 @@ internal sealed partial class Scenery
             ref var above = ref slots[slot.Parent];
             slot.Area?.FollowAnchors();
             (slot.Alpha, slot.Clip, slot.Push, slot.PushBelow) = (above.AlphaBelow, above.Clip, above.PushBelow, above.PushBelow);
-            slot.Arriving = above.Arriving;
+            (slot.Arriving, slot.Enters, slot.Moves) = (above.Arriving, slot.Entrance ?? above.Enters, above.Moves);
             if (slot.Area is Panel panel)
             {
                 if (panel.ArrivesBy != null) slot.Arriving ??= panel;
                 slot.Alpha *= panel.Enabled ? panel.Alpha : 0;
-                if (panel.Clip != null) slot.Clip = slot.Clip.Within(panel.Bounds.Transformed(slot.Node.Flat * ViewOf(slot.Camera)));
+                if (panel.Clip != null) slot.Clip = slot.Clip.Within(panel.Bounds.Transformed(slot.Node.Flat * slot.Push * ViewOf(slot.Camera)));
             }
             else if (slot.Area == null && slot.Node.Fades)
             {
                 slot.Alpha *= slot.Node.Alpha;
             }
+            if (slot.Entrance is { On: true } entrance && slot.Arriving == null) Enter(ref slot, entrance);
             slot.AlphaBelow = slot.Area is Widget widget && slot.Node.Fades ? slot.Alpha * widget.Alpha : slot.Alpha;
             if (slot.Button is { IsDown: true } button) Press(ref slot, button);
         }
+    }
+
+    private static void Enter(ref Slot slot, Entrance entrance)
+    {
+        if (entrance.Still)
+        {
+            (slot.Push, slot.PushBelow, slot.Moves) = (Matrix3x2.Identity, Matrix3x2.Identity, false);
+            return;
+        }
+        var (alpha, scale, rise) = entrance.Step();
+        slot.Alpha *= alpha;
+        if (!(slot.Moves |= scale != 1 || rise != 0)) return;
+        var flat = slot.Node.Flat;
+        var rises = Matrix3x2.CreateTranslation(Vector2.TransformNormal(new Vector2(0, rise), flat));
+        slot.Push = slot.PushBelow *= Matrix3x2.CreateScale(scale, flat.Translation) * rises;
     }
 
     // A pressed face lies lower, and its caption goes with it; a small button without one shrinks.

@@ -31,8 +31,14 @@ internal sealed partial class Scenery
         public Area? Area;
         public Button? Button;
 
+        /// <summary>The entrance on the node, and the nearest on or above it.</summary>
+        public Entrance? Entrance, Enters;
+
         /// <summary>The panel on or above the node that waits for its pictures.</summary>
         public Panel? Arriving;
+
+        /// <summary>An entrance moves it just now.</summary>
+        public bool Moves;
 
         public int Parent, Layer;
 
@@ -71,7 +77,8 @@ internal sealed partial class Scenery
     {
         var slot = _slots.Count;
         z += node.Position.Z * scaleZ;
-        _slots.Add(new Slot { Node = node, Parent = parent, Layer = node.Layer, Area = node.Get<Area>(), Button = node.Get<Button>() });
+        _slots.Add(new Slot { Node = node, Parent = parent, Layer = node.Layer, Area = node.Get<Area>(), Button = node.Get<Button>(),
+            Entrance = node.Get<Entrance>() });
 
         if (node.Get<Panel>() is { } own)
         {

@@ -41,6 +41,9 @@ internal sealed unsafe class Gl
     public readonly delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> TexSubImage =
         (delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void>)Find("glTexSubImage2D");
 
+    public readonly delegate* unmanaged<uint, int, int, int, int, int, int, int, void> CopySubImage =
+        (delegate* unmanaged<uint, int, int, int, int, int, int, int, void>)Find("glCopyTexSubImage2D");
+
     public readonly delegate* unmanaged<int, uint*, void> GenBuffers = (delegate* unmanaged<int, uint*, void>)Find("glGenBuffers");
     public readonly delegate* unmanaged<uint, uint, void> BindBuffer = (delegate* unmanaged<uint, uint, void>)Find("glBindBuffer");
     public readonly delegate* unmanaged<uint, void> EnableAttribute = (delegate* unmanaged<uint, void>)Find("glEnableVertexAttribArray");
@@ -82,7 +85,9 @@ internal sealed unsafe class Gl
         && name.StartsWith("llvmpipe", StringComparison.Ordinal);
 
     /// <summary>Makes and binds an empty texture of a sheet's size.</summary>
-    public uint NewTexture(Sheet sheet)
+    public uint NewTexture(Sheet sheet) => NewTexture(sheet.Width, sheet.Height);
+
+    public uint NewTexture(int width, int height)
     {
         uint texture;
         GenTextures(1, &texture);
@@ -92,8 +97,8 @@ internal sealed unsafe class Gl
         TexParameter(Texture2D, WrapS, ClampToEdge);
         TexParameter(Texture2D, WrapT, ClampToEdge);
         // Keep the sized format: with plain RGBA, Mesa 22's software driver takes a fast path that paints tints wrongly.
-        if (_texStorage != null) _texStorage(Texture2D, 1, Rgba8, sheet.Width, sheet.Height);
-        else TexImage(Texture2D, 0, Rgba8, sheet.Width, sheet.Height, 0, Bgra, UnsignedByte, null);
+        if (_texStorage != null) _texStorage(Texture2D, 1, Rgba8, width, height);
+        else TexImage(Texture2D, 0, Rgba8, width, height, 0, Bgra, UnsignedByte, null);
         return texture;
     }
 

@@ -46,6 +46,10 @@ internal sealed unsafe class GlCanvas
     private readonly (uint Program, int View) _plain, _extra;
     private readonly HashSet<bool> _rehearsed = [];
 
+    // Half and a quarter of the view, for what is seen softly.
+    private readonly uint[] _smaller = new uint[2];
+    private (int Across, int Down) _smallerOf;
+
     public GlCanvas(Gl gl)
     {
         _gl = gl;
@@ -92,25 +96,9 @@ internal sealed unsafe class GlCanvas
         {
             if (_rehearsed.Add(int.IsPow2(batch.Sheet.Width))) Rehearse(batch, across, down);
         }
-        _gl.Disable(Gl.ScissorTest);
-        _gl.Clear(Gl.ColorBuffer);
-        _gl.Enable(Gl.ScissorTest);
-
-        bool? extra = null;
-        foreach (var batch in painter.Batches)
-        {
-            if (extra != batch.HasExtra)
-            {
-                var (program, size) = (extra = batch.HasExtra) == true ? _extra : _plain;
-                _gl.UseProgram(program);
-                _gl.Uniform2(size, across, down);
-            }
-            var clip = batch.Clip;
-            _gl.Scissor(view.Left + clip.Left, height - view.Top - clip.Bottom, clip.Right - clip.Left,
-                Math.Max(0, clip.Bottom - clip.Top));
-            _gl.BindTexture(Gl.Texture2D, batch.Sheet.Texture);
-            _gl.DrawArrays(Gl.Triangles, batch.First, batch.Count);
-        }
+        if (painter.Softened > 0) DrawSoftly(painter, view, height);
+        else Clear();
+        Draw(painter, painter.Softened, painter.Batches.Count, view, height, 1);
     }
 
     /// <summary>What was just drawn.</summary>
@@ -125,6 +113,62 @@ internal sealed unsafe class GlCanvas
         for (var y = 0; y < down; y++) pixels.AsSpan(y * across, across).Reverse();
         foreach (ref var pixel in pixels.AsSpan()) pixel |= 0xFF000000;
         return Image.FromPixels(pixels, across, down);
+    }
+
+    private void Clear()
+    {
+        _gl.Disable(Gl.ScissorTest);
+        _gl.Clear(Gl.ColorBuffer);
+        _gl.Enable(Gl.ScissorTest);
+    }
+
+    /// <summary>Draws some batches, <paramref name="smaller"/> times smaller than the view, into its lower left corner.</summary>
+    private void Draw(Painter painter, int from, int to, PixelBox view, int height, int smaller)
+    {
+        int across = view.Right - view.Left, down = view.Bottom - view.Top;
+        bool? extra = null;
+        for (var i = from; i < to; i++)
+        {
+            var batch = painter.Batches[i];
+            if (extra != batch.HasExtra)
+            {
+                var (program, size) = (extra = batch.HasExtra) == true ? _extra : _plain;
+                _gl.UseProgram(program);
+                _gl.Uniform2(size, across, down);
+            }
+            var clip = batch.Clip;
+            _gl.Scissor(view.Left + clip.Left / smaller, height - view.Bottom + (down - clip.Bottom) / smaller,
+                (clip.Right - clip.Left + smaller - 1) / smaller, Math.Max(0, clip.Bottom - clip.Top + smaller - 1) / smaller);
+            _gl.BindTexture(Gl.Texture2D, batch.Sheet.Texture);
+            _gl.DrawArrays(Gl.Triangles, batch.First, batch.Count);
+        }
+    }
+
+    // What lies behind a veil is drawn at half its size, made smaller once more, and spread over the view: softer, and in less time.
+    private void DrawSoftly(Painter painter, PixelBox view, int height)
+    {
+        int across = view.Right - view.Left, down = view.Bottom - view.Top, left = view.Left, bottom = height - view.Bottom;
+        if (_smallerOf != (across, down))
+        {
+            _smallerOf = (across, down);
+            fixed (uint* textures = _smaller) _gl.DeleteTextures(_smaller.Length, textures);
+            for (var i = 0; i < _smaller.Length; i++) _smaller[i] = _gl.NewTexture(across / (2 << i), down / (2 << i));
+        }
+
+        Clear();
+        _gl.Viewport(left, bottom, across / 2, down / 2);
+        Draw(painter, 0, painter.Softened, view, height, 2);
+        _gl.Scissor(left, bottom, across, down);
+        _gl.UseProgram(_plain.Program);
+        _gl.Uniform2(_plain.View, across, down);
+        for (var i = 0; i < _smaller.Length; i++)
+        {
+            _gl.BindTexture(Gl.Texture2D, _smaller[i]);
+            _gl.CopySubImage(Gl.Texture2D, 0, 0, 0, left, bottom, across / (2 << i), down / (2 << i));
+            if (i == 0) _gl.Viewport(left, bottom, across / 4, down / 4);
+            else _gl.Viewport(left, bottom, across, down);
+            _gl.DrawArrays(Gl.Triangles, painter.Vertices.Length - Painter.WholeView, Painter.WholeView);
+        }
     }
 
     // A driver compiles a program when it first draws with it, once for textures whose sides are powers of two and once for others.

@@ -18,6 +18,7 @@ public partial class Picture
         if (box.Width <= 0 || box.Height <= 0 || amount <= 0) return;
         box = Fitted(image);
         if (!painter.Sees(box)) return;
+        if (Softens) painter.Soften();
 
         var stretches = image.Borders != Vector4.Zero && !Tiled;
         var cut = painter.CutOf(image, Zoom(image, box), ref _choice);

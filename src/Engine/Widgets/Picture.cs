@@ -66,6 +66,9 @@ public partial class Picture : Widget
     /// <summary>Keeps the image's proportions, as large as fits.</summary>
     public bool Fit { get; set; }
 
+    /// <summary>A veil over the whole view: what lies behind it is seen softly.</summary>
+    public bool Softens { get; set; }
+
     internal Image? Given { get; private set; }
 
     /// <summary>The button on the same node, which may ask for another face.</summary>
