@@ -57,7 +57,7 @@ return {
   [610161] = { "捐献|每种每天能捐五次，一次比一次贵，回礼也更多。\n捐献给戏班添贡献和钱箱，两样够了就能升级。\n戏班币能在铺子里花，也能学手艺。",
     "Donations|Give five times a day of each kind. Each costs more and brings more.\nGifts add to the guild's contribution and funds, which raise its level.\nSpend company coins in the shop or on talents." },
   [610169] = { "{0} 请你加入「{1}」，职位是：", "{0} invites you to {1} as:" },
-  [610175] = { "职位|戏班是一棵树：班主下面是鼓师、灯师、提线师和学徒。\n空位子可以用宝石买，宝石进戏班的钱箱。职位越高，每天的谢礼越多。\n你下面的空位可以请人来坐；请人离开，要付他职位价钱的一半。",
-    "Posts|A guild is a tree: under its master stand drum, lamp and string masters, and apprentices.\nA vacant post is bought with gems, which go into the funds. Higher posts get more daily thanks.\nOffer the posts below yours to others. Removing somebody costs half the price of their post." },
+  [610175] = { "戏班是一棵树：班主下面是鼓师、灯师、提线师和学徒。空位子可以用宝石买，职位越高，每天的谢礼越多。",
+    "A guild is a tree: under its master stand drum, lamp and string masters, and apprentices. A vacant post is bought with gems. Higher posts get more daily thanks." },
   [610198] = { "先写几个字吧。", "Write something first." },
 }

@@ -34,7 +34,7 @@ public class GuildPlayTests : ArenaPlayThrough
 
         Press("tabPosts");
         Press(Find("FamilyCreateView@01(Clone)").Below<FamilyRelationItem>().First(item => !item.m_GuildRelation.IsHeld).Node);
-        Choose(1);
+        Choose(0);
         Press("btnInvite");
         Assert.True(Store.m_GuildRelate.SubordinateList[0].IsHeld);
         Press("tabMembers");
@@ -63,6 +63,10 @@ public class GuildPlayTests : ArenaPlayThrough
         Assert.Equal("× 2000", TextOf("m_cost"));
 
         Press("tabPosts");
+        Press(Find("FamilyCreateView@01(Clone)").Below<FamilyPosGray>().Single(rank => rank.m_position == 3).Node);
+        Press("btnDown");
+        Press("btnHelp");
+        CloseWindow(Find("FamilyRelationPageTips@01(Clone)"));
         Press("btnVacancies");
         Press("btnBuy");
         Press("btnConfirm");
@@ -70,9 +74,6 @@ public class GuildPlayTests : ArenaPlayThrough
         Press("tabLog");
         Assert.Contains("鼓师", TextOf("m_des"));
         Press("tabMembers");
-        Press("FamilyMemberItem@01(Clone)");
-        Choose(0);
-        CloseWindow(Find("FamilyPersonalInfo@01(Clone)"));
         Press("btnQuit");
         Stage.Press("Return");
         Until(() => Visible("btnApply"));
@@ -84,13 +85,20 @@ public class GuildPlayTests : ArenaPlayThrough
         GrownRoleInTheWorld(20, goods: (Currency.Diamonds, 1000));
         OnServer(player =>
         {
-            foreach (var guild in Server.Feature<Guilds>().All.Take(2)) guild.Offers.Add(new PostOffer(player.Id, 12));
+            foreach (var guild in Server.Feature<Guilds>().All.Take(2))
+            {
+                guild.Offers.Add(new PostOffer(player.Id, 12));
+                Server.Feature<Mail>().Invite(player.Id, "Ming", guild, 12, isMember: false);
+            }
         });
         var gems = Gems;
-        OpenWindow();
+        DispatchMethod.dispatchEvent(SocialEvents.MAIL_MODEL_ADD);
+        Play(0.5f);
+        OpenInvitation();
         Press("btnRefuse");
         Assert.False(PersonalShowVo.Instance.Info.isHasGuild);
-        Press("btnSearch");
+        OpenInvitation();
+        Press("btnAccept");
         Press("btnConfirm");
         Assert.Equal((2, 2, gems - 300), (Store.m_familyInfo.ID, Store.m_familyInfo.post, Gems));
     }
@@ -139,6 +147,9 @@ public class GuildPlayTests : ArenaPlayThrough
         Stage.Press("Return");
         Until(() => Visible("m_Notice") && !Store.isTmam);
     }
+
+    private void OpenInvitation() =>
+        Press(Find("MailPanel@01(Clone)").Below<MailItem>().First(item => item._curMailInfo is { info: not null, isRead: false }).Node);
 
     private void OpenGuilds(int level)
     {

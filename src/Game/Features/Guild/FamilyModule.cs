@@ -6,6 +6,7 @@ public partial class FamilyModule : ModuleBase
     public const string TeamName = "FamilyModuleTeamName";
 
     private const int ErrorTexts = 550000, RefusedText = 610094, AcceptedText = 610095, InvitedText = 9992;
+    private const int NoSuchPostText = 550035, NoSuchPost = 35, AskedText = 610092, OfferedText = 610093, Ranks = 5;
 
     private static FamilyVo Store => FamilyVo.Instance;
     private static PersonalInfo Me => PersonalShowVo.Instance.Info;
@@ -49,16 +50,9 @@ public partial class FamilyModule : ModuleBase
 
     private void AddMembership()
     {
-        Serve(GuildEvents.CS_Request_GuildList, GuildEvents.SC_Response_GuildList, reply =>
-        {
-            Store.GuildApplyList.Add(reply.Table(0).RowsAs<GuildInfo>());
-            var (texts, numbers) = (reply.Table(2).Values, reply.Table(2).Numbers);
-            if (texts is [_, var name, var master, _, _])
-            {
-                GuildScreens.Open<FamilyInvitePage>(
-                    new MailGuildInviteInfo(numbers[0], name, Contenders.Name(master), numbers[3], numbers[4]));
-            }
-        }, then: GuildEvents.FamilyApplyCreateUI_UPDATE);
+        Serve(GuildEvents.CS_Request_GuildList, GuildEvents.SC_Response_GuildList,
+            reply => Store.GuildApplyList.Add(reply.Int(1) == 0 ? [] : reply.Table(0).RowsAs<GuildInfo>()),
+            then: GuildEvents.FamilyApplyCreateUI_UPDATE);
         Serve(GuildEvents.CS_Request_SearchGuildList, GuildEvents.SC_Response_SearchGuildList, reply =>
         {
             Store.GuildApplyList.Clear();
@@ -78,8 +72,14 @@ public partial class FamilyModule : ModuleBase
         Forward(GuildEvents.CS_Request_Kickedout, _ => Analytics.SetReason(DataEyeReasonType.公会踢人));
         OnReply(GuildEvents.SC_Response_Kickedout, reply =>
         {
-            if (CommonFunction.IsMyId(reply.Int(1))) Quit();
-            else RefreshPosts();
+            if (CommonFunction.IsMyId(reply.Int(1)))
+            {
+                Quit();
+                return;
+            }
+            Store.GuildMemberInfoList.Remove(reply.Int(1));
+            Raise(GuildEvents.FamilyMembersPageUI_UPDATE);
+            RefreshPosts();
         }, then: [GuildEvents.FamilyKickOutPagefdgfdhg, GuildEvents.FamilyMemberButtonDESTROY]);
 
         // After a refusal the server names the guild that the player was in before.
@@ -96,7 +96,6 @@ public partial class FamilyModule : ModuleBase
         {
             var guild = Store.m_familyInfo = FamilyInfo.Resolve(reply.Text(1));
             (Me.FacName, Me.guildflagid) = (guild.Name, guild.Flag);
-            Store.ApplyList.Restart();
         }, then: info);
         Serve(GuildEvents.CS_Request_GuildMemberList, GuildEvents.SC_Response_GuildMemberList,
             reply => Store.GuildMemberInfoList.Add(reply.Table(1).RowsAs<GuildMemberInfo>()), then: GuildEvents.FamilyMembersPageUI_UPDATE);
@@ -126,11 +125,10 @@ public partial class FamilyModule : ModuleBase
     private void AddPosts()
     {
         Listen(GuildEvents.CS_Request_Relation, post => Store.RelationLightId = post as int? ?? 0);
-        Serve(GuildEvents.CS_Request_Relation, GuildEvents.SC_Response_Relation,
-            reply => Store.m_GuildRelate = new GuildRelate(reply.Int(1), reply.Table(2).RowsAs<GuildRelation>()),
+        Serve(GuildEvents.CS_Request_Relation, GuildEvents.SC_Response_Relation, OnTree,
             then: [GuildEvents.FamilyRelationPageCreateUPdata, GuildEvents.FamilyMemberButtonDESTROY]);
-        Serve(GuildEvents.CS_Requset_GuildQuickLookData, GuildEvents.SC_Response_GuildQuickLookData,
-            reply => Raise(GuildEvents.FamilyRelationPageUPdataLoopPool, reply.Table(1).RowsAs<GuildRelation>()));
+        Forward(GuildEvents.CS_Requset_GuildQuickLookData);
+        Listen(GuildEvents.SC_Response_GuildQuickLookData, payload => OnQuickLook(new Reply(payload)));
         Serve(GuildEvents.CS_Request_PositionList, GuildEvents.SC_Response_PositionList,
             reply => Store.GuildBuyTypeList[reply.Int(3)] =
                 reply.Table(1).RowsAs<GuildRelation>(), then: GuildEvents.FamilyBuyPanel_UI_UPDATE);
@@ -138,8 +136,21 @@ public partial class FamilyModule : ModuleBase
         OnReply(GuildEvents.SC_Response_PromotionDemoted, reply =>
         {
             Store.RelationLightId = reply.Int(2);
+            Store.isMyFirstPostionId = true;
             RefreshPosts();
+            Raise(GuildEvents.FamilyRelationPageSetPosition, reply.Int(1));
         }, then: GuildEvents.FamilyBuyPanelQuit);
+        Serve(GuildEvents.CS_Request_TeamPositionList, GuildEvents.SC_Response_TeamPositionList, reply =>
+        {
+            Store.GuildBuyTypeList.Clear();
+            foreach (var rank in reply.Table(1).RowsAs<GuildRelation>().GroupBy(post => post.position))
+                Store.GuildBuyTypeList[rank.Key] = [.. rank];
+        }, then: GuildEvents.FamilyBuyPanel_UI_UPDATE);
+        Serve(GuildEvents.CS_Request_InviteToTeam, GuildEvents.SC_Response_InviteToTeam, reply =>
+        {
+            if (CommonFunction.IsMyId(reply.Int(1))) reply.CreateTipsText(AskedText);
+            else Tips.CreateTipsText(reply.GetText(OfferedText, 0, Contenders.Name(reply.Text(4))));
+        }, then: [GuildEvents.FamilySubordinatePage01destory, GuildEvents.FamilyMemberButtonDESTROY]);
         Serve(GuildEvents.CS_Request_GuildAllMemberMessage, GuildEvents.SC_Response_GuildAllMemberMessage, TakeCandidates,
             then: GuildEvents.FamilyCustomersUpdate);
         Serve(GuildEvents.CS_Request_GuildAllFriendMessage, GuildEvents.SC_Response_GuildAllFriendMessage, TakeCandidates,
@@ -150,6 +161,46 @@ public partial class FamilyModule : ModuleBase
             Store.m_GuildCustomersInfo.Find(candidate => candidate.sId == reply.Int(2))?.WasInvited = true;
             RefreshPosts();
         }, then: GuildEvents.FamilyCustomersUpdate);
+    }
+
+    private static void OnTree(Reply reply)
+    {
+        var tree = Store.m_GuildRelate;
+        tree.Resolve(reply.Int(1), reply.Table(2).RowsAs<GuildRelation>(), Store.RelationLightId);
+        if (tree.mine is { } centre) (Store.CentrePostion, Store.CentrePostionId) = (centre.position, centre.positionID);
+        if (ImmediateBossInfo.GetLight(tree) is { } sought)
+        {
+            Store.RelationLightPostion = sought.position;
+            if (sought.IsOwn) Store.myFirstPostionId = sought.positionID;
+        }
+        Store.m_ImmediateBossInfo.Resolve(tree);
+        if (Store.isMyFirstPostionId) Store.m_FirstImmediateBossInfo.Resolve(tree);
+        if (tree.mine?.position == 1) Store.m_ImmediateBossInfo.info = new(Store.m_FirstImmediateBossInfo.info);
+        Store.isMyFirstPostionId = false;
+        Raise(GuildEvents.FamilyPosGrayUI, Store.RelationLightPostion);
+    }
+
+    private void OnQuickLook(Reply reply)
+    {
+        if (!Store.isIgnoreError && reply.Int(0) == NoSuchPost)
+        {
+            this.CreateTipsText(NoSuchPostText);
+        }
+        else if (reply.Int(0) is not (0 or NoSuchPost))
+        {
+            ReceiveMessages(reply);
+        }
+        else if (Store.isClickLeader)
+        {
+            if (!reply.Table(1).Has("id")) return;
+            Raise(GuildEvents.CS_Request_Relation, reply.Table(1).Int("id"));
+            Raise(GuildEvents.FamilyRelationPagePlayUp, false);
+        }
+        else
+        {
+            Raise(GuildEvents.FamilyRelationPagePitchOn, reply.Int(2));
+            Raise(GuildEvents.FamilyRelationPageUPdataLoopPool, reply.Table(1).RowsAs<GuildRelation>());
+        }
     }
 
     private static void TakeCandidates(Reply reply) => Store.m_GuildCustomersInfo =

@@ -5,7 +5,8 @@ public class FamilyVo : Singleton<FamilyVo>
 {
     public FamilyInfo m_familyInfo = new();
     public GuildWarInfo m_GuildWarInfo = new();
-    public GuildRelate m_GuildRelate = new(0, []);
+    public GuildRelate m_GuildRelate = new();
+    public ImmediateBossInfo m_ImmediateBossInfo = new(), m_FirstImmediateBossInfo = new();
 
     public readonly PagedList<GuildInfo> GuildApplyList = new(GuildEvents.CS_Request_GuildList, guild => guild.ID);
     public readonly PagedList<GuildApplyInfo> ApplyList = new(GuildEvents.CS_Requset_ApplyList, applicant => applicant.ID);
@@ -25,6 +26,29 @@ public class FamilyVo : Singleton<FamilyVo>
     /// <summary>The post that the tree was asked for; 0 for the player's own.</summary>
     public int RelationLightId;
 
+    /// <summary>The rank of that post, the rank that the list was last asked for, and the post at the centre.</summary>
+    public int RelationLightPostion, CentrePostion, CentrePostionId;
+
+    /// <summary>The player's own post, which is meant until the tree has first been shown.</summary>
+    public int myFirstPostionId;
+    public bool isMyFirstPostionId;
+
+    /// <summary>The list's last mode: 1 for the whole guild, 2 for the branch; and whether the usual one holds.</summary>
+    public int AllorOn = 1;
+    public bool isAllorOn = true;
+
+    /// <summary>The list was asked for the master, or by a rank's button, for which a branch without that rank is no error.</summary>
+    public bool isClickLeader, isIgnoreError;
+
+    /// <summary>The list lies over the tree.</summary>
+    public bool isState;
+
+    /// <summary>The list of vacancies is to buy from; else it shows where a member could go.</summary>
+    public bool isbuy = true;
+
+    /// <summary>The post whose menu was opened last.</summary>
+    public GuildRelation? TempGuildRelation;
+
     /// <summary>The player sits in a war team.</summary>
     public bool isTmam;
 
@@ -43,7 +67,7 @@ public class FamilyVo : Singleton<FamilyVo>
 
     public override void Revert()
     {
-        (m_familyInfo, m_GuildWarInfo, m_GuildRelate, isTmam) = (new(), new(), new(0, []), false);
+        (m_familyInfo, m_GuildWarInfo, m_GuildRelate, isTmam) = (new(), new(), new(), false);
         (GuildDevelopTypeList, m_GuildCustomersInfo, GuildWarListInfoList, Invitable, Invitations) = ([], [], [], [], []);
         GuildWinInfoList = [];
         GuildApplyList.Clear();

@@ -67,6 +67,16 @@ public static class GuildEvents
     public const string FamilyReNoticePageDESTROY = "FamilyReNoticePageDESTROY";
     public const string FamilyRelationPageCreateUPdata = "FamilyRelationPageCreateUPdata";
     public const string FamilyRelationPageUPdataLoopPool = "FamilyRelationPageUPdataLoopPool";
+    public const string FamilyRelationPageSetPosition = "FamilyRelationPageSetPosition";
+    public const string FamilyRelationPagePitchOn = "FamilyRelationPagePitchOn";
+    public const string FamilyRelationPagePlayUp = "FamilyRelationPagePlayUp";
+    public const string FamilyRelationPageSetSign = "FamilyRelationPageSetSign";
+    public const string FamilyPosGrayUI = "FamilyPosGray@01SetGray_UI";
+    public const string FamilySubordinatePage01destory = "FamilySubordinatePage@01destory";
+    public const string CS_Request_TeamPositionList = "CS_Request_TeamPositionList";
+    public const string SC_Response_TeamPositionList = "SC_Response_TeamPositionList";
+    public const string CS_Request_InviteToTeam = "CS_Request_InviteToTeam";
+    public const string SC_Response_InviteToTeam = "SC_Response_InviteToTeam";
     public const string FamilyUpgradeDESTROY = "FamilyUpgradeDESTROY";
     public const string FamilyWarAllPage2 = "FamilyWarAllPage2";
     public const string FamilyWarPage1 = "FamilyWarPage1";

@@ -21,7 +21,7 @@ public sealed partial class Guilds
         On("CS_Request_GuildList", "SC_Response_GuildList", request =>
         {
             var page = request.Page(All);
-            request.Player.Send("SC_Response_GuildList", ListOf(page, request.Player), page.Count, InvitationOf(request.Player));
+            request.Player.Send("SC_Response_GuildList", ListOf(page, request.Player), page.Count);
         });
         On("CS_Request_SearchGuildList", "SC_Response_SearchGuildList", request =>
         {
@@ -89,6 +89,7 @@ public sealed partial class Guilds
         request.Require(guild.Applicants.Remove(id), GuildError.UnknownMember);
         request.Require(!accepts || HasRoom(guild), GuildError.Full);
         if (accepts) Admit(guild, id);
+        if (accepts && !IsRobot(id)) Realm.Feature<Mail>().TellMembership(id, guild, isIn: true);
         request.ReplyTo([request.Player.Id, id], id, accepts ? 1 : 0, guild.Id);
     }
 
@@ -121,6 +122,7 @@ public sealed partial class Guilds
         request.PayGems(PriceOf(member.Rank) / 2);
         guild.Wealth += PriceOf(member.Rank) / 2;
         Dismiss(guild, member);
+        if (!IsRobot(member.Id)) Realm.Feature<Mail>().TellMembership(member.Id, guild, isIn: false);
         Write(guild, GuildEvent.Kick, member.Id, [me.Rank, NameOf(me.Id), member.Rank, NameOf(member.Id)]);
         request.ReplyTo([me.Id, member.Id], member.Id);
     }

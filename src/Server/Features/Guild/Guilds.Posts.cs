@@ -16,6 +16,8 @@ public sealed partial class Guilds
         On("CS_Request_GuildAllFriendMessage", "SC_Response_GuildAllFriendMessage", request => ListCandidates(request,
             Realm.Feature<Friends>().Of(request.Player.Id).Union(FreeRobots(request.Player.Profile.Level))));
         On("CS_Request_Invite", "SC_Response_Invite", Offer);
+        On("CS_Request_InviteToTeam", "SC_Response_InviteToTeam", OfferRank);
+        On("CS_Request_TeamPositionList", "SC_Response_TeamPositionList", ListWaysOf);
         On("CS_Request_InviteToGuild", "SC_Response_InviteToGuild", AnswerInvitation);
     }
 
@@ -47,6 +49,11 @@ public sealed partial class Guilds
         var (mode, rank) = (request.Arguments.Int(0, WholeGuild, OwnBranch), request.Arguments.Int(1, 1, GuildPosts.LowestRank));
         var from = request.Arguments.Int(2);
         request.Require(GuildPosts.Exists(from), GuildError.NobodyThere);
+        if (rank == 1)
+        {
+            request.Reply(Describe(request.Guild, GuildPosts.Master), mode);
+            return;
+        }
         while (GuildPosts.RankOf(from) > rank) from = GuildPosts.BossOf(from);
         var posts = GuildPosts.Branch(mode == WholeGuild ? GuildPosts.Master : from).Where(post => GuildPosts.RankOf(post) == rank);
         request.Reply(TableText.List(posts.OrderBy(request.Guild.IsVacant).Select(post => Describe(request.Guild, post))), mode);
@@ -55,12 +62,23 @@ public sealed partial class Guilds
     private void ListVacancies(GuildRequest request)
     {
         var (guild, rank) = (request.Guild, request.Arguments.Int(0, 2, GuildPosts.LowestRank));
-        request.Reply(TableText.List(GuildPosts.OfRank(rank).Where(guild.IsVacant).Select(post =>
-        {
-            var offer = new TableText { ["id"] = post, ["position"] = rank };
-            if (guild.Holder(GuildPosts.BossOf(post)) is { } boss) offer["supName"] = NameOf(boss.Id);
-            return offer;
-        })), 0, rank);
+        request.Reply(TableText.List(GuildPosts.OfRank(rank).Where(guild.IsVacant).Select(post => Vacancy(guild, post))), 0, rank);
+    }
+
+    private TableText Vacancy(Guild guild, int post)
+    {
+        var offer = new TableText { ["id"] = post, ["position"] = GuildPosts.RankOf(post) };
+        if (guild.Holder(GuildPosts.BossOf(post)) is { } boss) offer["supName"] = NameOf(boss.Id);
+        return offer;
+    }
+
+    // Where a member could go: the vacant posts of the other ranks.
+    private void ListWaysOf(GuildRequest request)
+    {
+        var guild = request.Guild;
+        var member = guild.Member(request.Arguments.Int(0)) ?? throw request.Refuse(GuildError.UnknownMember);
+        request.Reply(TableText.List(GuildPosts.All.Where(post => guild.IsVacant(post) && GuildPosts.RankOf(post) != member.Rank)
+            .Select(post => Vacancy(guild, post))));
     }
 
     // The post is the last argument; the rank, which may stand before it, follows from it.
@@ -104,12 +122,28 @@ public sealed partial class Guilds
         })));
     }
 
-    // A member finds the offer in the log and a stranger with the list of guilds. A robot takes it at once.
+    // Both find the offer in their mail, a member in the log, too. A robot takes it at once.
     private void Offer(GuildRequest request)
     {
-        var (guild, me, id) = (request.Guild, request.Me, request.Arguments.Int(0));
+        var (guild, id) = (request.Guild, request.Arguments.Int(0));
         var post = request.Arguments.Count > 2 ? request.Arguments.Int(2) : GuildPosts.OfRank(GuildPosts.LowestRank).First(guild.IsVacant);
-        var member = guild.Member(id);
+        Offer(request, guild, id, post);
+        request.Reply(0, id);
+    }
+
+    private void OfferRank(GuildRequest request)
+    {
+        var (guild, me, id, rank) = (request.Guild, request.Me, request.Arguments.Int(0), request.Arguments.Int(1, 2, GuildPosts.LowestRank));
+        request.Require(guild.Member(id) != null, GuildError.UnknownMember);
+        var branch = GuildPosts.Branch(me.Post).Concat(GuildPosts.All).Where(post => GuildPosts.RankOf(post) == rank && guild.IsVacant(post)).ToList();
+        request.Require(branch.Count > 0, GuildError.PostTaken);
+        Offer(request, guild, id, branch[0]);
+        request.ReplyTo([me.Id, id], me.Id, id, rank, NameOf(me.Id));
+    }
+
+    private void Offer(GuildRequest request, Guild guild, int id, int post)
+    {
+        var (me, member) = (request.Me, guild.Member(id));
         request.RequireRight("recruit");
         request.Require(guild.IsVacant(post), GuildError.PostTaken);
         request.Require(GuildPosts.RankOf(post) > me.Rank && (member == null || member.Rank > me.Rank), GuildError.NoRight);
@@ -127,9 +161,8 @@ public sealed partial class Guilds
         {
             guild.Offers.Add(offer);
             if (member != null) Write(guild, GuildEvent.Offer, me.Id, [NameOf(me.Id), me.Id, post, GuildPosts.RankOf(post)], reader: id);
-            else Realm.Feature<Mail>().Invite(id, NameOf(me.Id), guild, post);
+            Realm.Feature<Mail>().Invite(id, NameOf(me.Id), guild, post, isMember: member != null);
         }
-        request.Reply(0, id);
     }
 
     private void AnswerInvitation(GuildRequest request)
@@ -141,6 +174,13 @@ public sealed partial class Guilds
         if (accepts)
         {
             request.Require(wasOffered, GuildError.NoOffer);
+            if (guild!.Member(player.Id) is { } member)
+            {
+                PayFor(request, guild, post);
+                Move(guild, member, post);
+                request.Reply(guild.Id);
+                return;
+            }
             request.Require(Of(player.Id) == null, GuildError.HasGuild);
             request.Require(HasRoom(guild!), GuildError.Full);
 
@@ -152,12 +192,4 @@ public sealed partial class Guilds
         }
         request.Reply(Of(player.Id)?.Id ?? 0);
     }
-
-    /// <summary>The first offer that waits for somebody without a guild; empty if there is none.</summary>
-    private TableText InvitationOf(Player player) => TableText.List((
-        from guild in All
-        from offer in guild.Offers
-        where offer.RoleId == player.Id
-        select new object[] { guild.Id, guild.Name, NameOf(guild.Master.Id), GuildPosts.RankOf(offer.Post), offer.Post }
-    ).FirstOrDefault([]));
 }

@@ -16,8 +16,15 @@ public sealed partial class Guilds
         if (All.FirstOrDefault(guild => IsRobot(guild.Master.Id) && guild.Applicants.Contains(player.Id)) is not { } asked) return;
         var accepts = HasRoom(asked);
         asked.Applicants.Remove(player.Id);
-        if (accepts) Admit(asked, player.Id);
-        else AwaitRobots(player);
+        if (accepts)
+        {
+            Admit(asked, player.Id);
+            Realm.Feature<Mail>().TellMembership(player.Id, asked, isIn: true);
+        }
+        else
+        {
+            AwaitRobots(player);
+        }
         player.Send("SC_Response_Approval", 0, player.Id, accepts ? 1 : 0, asked.Id);
     }
 

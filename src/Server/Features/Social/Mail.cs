@@ -45,7 +45,8 @@ public sealed class MailState
 /// <summary>The mailbox: the welcome gift, the mails that come at an hour of each day, and whatever other features send.</summary>
 public sealed class Mail : Feature
 {
-    private const int OpenFunction = 16, Welcome = 1, GuildInvitation = 8, Capacity = 100, DaySeconds = 86400, LongestIdList = 2000;
+    private const int OpenFunction = 16, Welcome = 1, Capacity = 100, DaySeconds = 86400, LongestIdList = 2000;
+    private const int Invited = 8, Admitted = 9, Removed = 10, PostOffered = 12;
     private const int Taken = 0, Gone = 1, NothingToTake = 2;
 
     public Mail(Realm realm) : base(realm)
@@ -61,16 +62,12 @@ public sealed class Mail : Feature
     public void Send(int roleId, int template, IEnumerable<Gain>? goods = null, params string[] parameters) =>
         Post(roleId, Write(template, goods, parameters));
 
-    /// <summary>Offers a role a post in a guild.</summary>
-    public void Invite(int roleId, string inviter, Guild guild, int post)
-    {
-        var letter = Write(GuildInvitation);
-        letter.Template = 0;
-        letter.Content = $"family {GuildInvitation} {Word(inviter)} {Word(guild.Name)} {guild.Id} 0 {GuildPosts.RankOf(post)} {post} end";
-        Post(roleId, letter);
+    /// <summary>Offers a role a post in a guild, be it a member's or an outsider's.</summary>
+    public void Invite(int roleId, string inviter, Guild guild, int post, bool isMember) => PostOf(roleId, isMember ? PostOffered : Invited,
+        Word(inviter), Word(guild.Name), guild.Id, 0, GuildPosts.RankOf(post), post, 0);
 
-        static string Word(string name) => name.Replace(" ", "[sp_a_ce]");
-    }
+    /// <summary>Tells a role that it was taken into a guild, or sent away.</summary>
+    public void TellMembership(int roleId, Guild guild, bool isIn) => PostOf(roleId, isIn ? Admitted : Removed, Word(guild.Name));
 
     public override void AfterLogin(Player player, LoginStep step)
     {
@@ -115,6 +112,16 @@ public sealed class Mail : Feature
         var oldest = box.Letters.Count > Capacity ? box.Letters.Find(old => old.IsFinished) : null;
         if (oldest != null) box.Letters.Remove(oldest);
         return oldest;
+    }
+
+    private static string Word(string name) => name.Replace(" ", "[sp_a_ce]");
+
+    // A guild's mail is a sentence of words, which the client puts into the row of its kind.
+    private void PostOf(int roleId, int kind, params object[] words)
+    {
+        var letter = Write(kind);
+        (letter.Template, letter.Content) = (0, $"family {kind} {string.Join(' ', words)} end");
+        Post(roleId, letter);
     }
 
     private void Post(int roleId, Letter letter)

@@ -60,11 +60,17 @@ public class FamilyCreatePanel : UIBaseView
         ShowTab(tab);
         switch (tab)
         {
-            case GuildType.INFO: GuildScreens.Raise(GuildEvents.CS_Requset_GuildData, 0); break;
+            case GuildType.INFO:
+                GuildScreens.Raise(GuildEvents.CS_Requset_GuildData, 0);
+                Store.ApplyList.Restart();
+                break;
             case GuildType.MEMBER: Store.GuildMemberInfoList.Restart(); break;
             case GuildType.DYNAMIC: Store.GuildDynamicInfoList.Restart(); break;
             case GuildType.DEVELOP: GuildScreens.Raise(GuildEvents.CS_Request_OpenSacrifice); break;
-            case GuildType.RELATION: GuildScreens.Raise(GuildEvents.CS_Request_Relation, 0); break;
+            case GuildType.RELATION:
+                (Store.isMyFirstPostionId, Store.isAllorOn) = (true, true);
+                GuildScreens.Raise(GuildEvents.CS_Request_Relation, 0);
+                break;
             case GuildType.WAR:
                 GuildScreens.Raise(GuildEvents.CS_Request_GuildWar_BaseInfo);
                 GuildScreens.Raise(GuildEvents.CS_Request_GuildWar_CurRank);

@@ -5,11 +5,15 @@ public class FamilyMembersPage() : GuildPage(GuildEvents.FamilyMembersPageUI_UPD
 {
     private const int LeaveText = 610064;
 
-    // By post, level, today's and all contribution, and being online. The others break ties in this order.
-    private static readonly Func<GuildMemberInfo, int>[] Keys =
+    private static readonly Func<GuildMemberInfo, int> Post = member => member.post, Level = member => -member.level,
+        Today = member => -member.ContributionToday, Total = member => -member.historycontributionTotal,
+        Online = member => member.State ? int.MinValue : -member.onlineStatus;
+
+    // Each column, and what breaks its ties.
+    private static readonly Func<GuildMemberInfo, int>[][] Keys =
     [
-        member => member.post, member => -member.level, member => -member.ContributionToday,
-        member => -member.historycontributionTotal, member => member.State ? int.MinValue : -member.onlineStatus,
+        [Post, Level, Online, Total, Today], [Level, Post, Online, Total, Today], [Today, Post, Level, Online, Total],
+        [Total, Post, Level, Online, Today], [Online, Post, Level, Total, Today],
     ];
 
     [Bound] public LoopPool m_loopPool = null!;
@@ -33,6 +37,6 @@ public class FamilyMembersPage() : GuildPage(GuildEvents.FamilyMembersPageUI_UPD
         var members = Store.GuildMemberInfoList;
         m_GuildCount_value.Text = Store.m_familyInfo.Curren2;
         m_loopPool.m_function = members.AskForMore;
-        m_loopPool.Show(Keys.Aggregate(members.Items.OrderBy(Keys[_key]), (sorted, key) => sorted.ThenBy(key)).ToList());
+        m_loopPool.Show(Keys[_key].Skip(1).Aggregate(members.Items.OrderBy(Keys[_key][0]), (sorted, key) => sorted.ThenBy(key)).ToList());
     }
 }

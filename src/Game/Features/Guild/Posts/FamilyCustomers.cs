@@ -4,10 +4,14 @@ namespace Lantern.Game.Features.Guild;
 public class FamilyCustomers() : GuildPopup(GuildEvents.FamilyBuyPanelQuit)
 {
     [Bound] public LoopPool m_loopPool = null!;
+    [Bound] public PostHeader m_header = null!;
+    [Bound] public Button m_jumpButton = null!;
 
     private GuildRelation Post => (GuildRelation)_data!;
 
     public void Invite(int id) => GuildScreens.Raise(GuildEvents.CS_Request_Invite, new[] { id, Post.position, Post.positionID });
+
+    [Op] public void BtnConfirmJump() => FamilyJumpPage.Take(Post);
 
     [Op]
     public void OnKind(int kind) => GuildScreens.Raise(
@@ -19,6 +23,8 @@ public class FamilyCustomers() : GuildPopup(GuildEvents.FamilyBuyPanelQuit)
     {
         Listen(GuildEvents.FamilyCustomersUpdate, _ => m_loopPool.Show(Store.m_GuildCustomersInfo));
         Listen(GuildEvents.FamilyRelationPageCreateUPdata, _ => OnClose());
+        m_header.Show(Post);
+        m_jumpButton.Enabled = Store.m_familyInfo.post != 1;
         OnKind((int)GuildCustomersInfoType.GuildMenber);
     }
 }

@@ -5,6 +5,7 @@ public class FamilyCustomersItem : PoolItemBase
 {
     [Bound] public Label m_name = null!, m_level = null!, m_about = null!;
     [Bound] public Button m_button = null!;
+    [Bound] public Picture m_post = null!;
 
     private int _id;
 
@@ -12,6 +13,7 @@ public class FamilyCustomersItem : PoolItemBase
     {
         var candidate = (GuildCustomersInfo)obj;
         (_id, m_name.Text, m_level.Text, m_button.Enabled) = (candidate.sId, candidate.name, $"Lv{candidate.lvl}", candidate.isButton);
+        m_post.Name = candidate.position == 0 ? "" : CommonFunction.GetPostIcon(candidate.position);
         m_about.Text = candidate.position == 0 ? candidate.guildName : colour.PostText(candidate.position);
     }
 

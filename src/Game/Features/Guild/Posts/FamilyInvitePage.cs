@@ -1,27 +1,67 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>A guild's offer of a post to somebody outside it.</summary>
-public record MailGuildInviteInfo(int GuildId, string GuildName, string GuildNameMaster, int position, int positionid, int mailId = 0);
-
-/// <summary>Shows a <see cref="MailGuildInviteInfo"/> with its price, and answers it.</summary>
-public class FamilyInvitePage() : GuildDeal(GuildEvents.FamilyInvitePageDESTROY)
+/// <summary>A guild's offer of a post, as a mail brings it.</summary>
+/// <param name="isMember">The reader is in the guild already.</param>
+public record MailGuildInviteInfo(
+    int GuildId, string GuildName, string GuildNameMaster, int position, int positionid, int mailId = 0, bool isMember = false)
 {
-    private const int InvitationText = 610169;
+    private const int InvitationTitle = 1019, PostTitle = 610172;
+
+    public string SecondTitle => this.GetText(isMember ? PostTitle : InvitationTitle);
+}
+
+/// <summary>Shows a <see cref="MailGuildInviteInfo"/>. Whoever accepts sees the price first.</summary>
+public class FamilyInvitePage() : GuildPopup(GuildEvents.FamilyInvitePageDESTROY)
+{
+    private const int PostText = 610168, InvitationText = 610169;
+
+    [Bound] public Label m_title = null!, m_des0 = null!, m_des1 = null!, m_price = null!;
+    [Bound] public Picture m_post = null!;
 
     private MailGuildInviteInfo Offer => (MailGuildInviteInfo)_data!;
 
-    public override void OnConfirm() => Answer(1);
+    public static void Answer(MailGuildInviteInfo offer, int answer) => GuildScreens.Raise(GuildEvents.CS_Request_InviteToGuild,
+        new[] { offer.GuildId, answer, offer.mailId, offer.position, offer.positionid });
 
-    [Op] public void OnRefuse() => Answer(0);
+    [Op] public void OnAccept() => GuildScreens.Open<FamilyInvitePageSecond>(Offer);
+
+    [Op]
+    public void OnRefuse()
+    {
+        Answer(Offer, 0);
+        OnClose();
+    }
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.MailReward;
 
     protected override void OnInit()
     {
-        m_des!.Text = $"{this.GetText(InvitationText, 0, Offer.GuildNameMaster, Offer.GuildName)}\n{colour.PostText(Offer.position)}";
+        m_title.Text = Offer.isMember ? Offer.GuildName : Offer.SecondTitle;
+        m_des0.Text = Offer.isMember
+            ? this.GetText(PostText, 0, Offer.GuildNameMaster)
+            : this.GetText(InvitationText, 0, Offer.GuildNameMaster, Offer.GuildName);
+        (m_des1.Text, m_post.Name) = (colour.PostText(Offer.position), CommonFunction.GetPostIcon(Offer.position));
+        m_price.Text = $"{CommonFunction.GetPostPrice(Offer.position)}";
+    }
+}
+
+/// <summary>The price of an offered post, and the last word. Refusing it leads back to the offer.</summary>
+public class FamilyInvitePageSecond() : GuildDeal(GuildEvents.FamilyInvitePageDESTROY)
+{
+    private const int QuestionText = 610173;
+
+    [Bound] public Label m_title = null!;
+
+    private MailGuildInviteInfo Offer => (MailGuildInviteInfo)_data!;
+
+    public override void OnConfirm() => FamilyInvitePage.Answer(Offer, 1);
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.MailReward;
+
+    protected override void OnInit()
+    {
+        m_title.Text = Offer.SecondTitle;
+        m_des!.Text = this.GetText(QuestionText, 0, CommonFunction.GetPostName(Offer.position).In(colour.post));
         ShowPrice(CommonFunction.GetPostPrice(Offer.position));
     }
-
-    private void Answer(int accepts) => GuildScreens.Raise(GuildEvents.CS_Request_InviteToGuild,
-        new[] { Offer.GuildId, accepts, Offer.mailId, Offer.position, Offer.positionid });
 }

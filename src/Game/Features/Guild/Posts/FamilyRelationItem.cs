@@ -3,24 +3,57 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>A post, as a node of the tree or a row of its list.</summary>
 public class FamilyRelationItem : PoolItemBase
 {
-    private const int VacantText = 610186;
+    private const int VacantText = 610186, NoPostText = 610096, NobodyBelowText = 610097, LowestRank = 5;
 
-    [Bound] public Picture m_head = null!, m_identity = null!;
+    [Bound] public Picture m_head = null!, m_identity = null!, m_order = null!;
     [Bound] public Label m_name = null!;
-    [Bound] public Node m_order = null!;
-    [Bound] public Node? m_light;
+    [Bound] public Label? m_level;
+    [Bound] public Picture? m_online;
+    [Bound] public Node? m_light, m_lock;
 
-    public GuildRelation m_GuildRelation = null!;
+    public GuildRelation m_GuildRelation = new();
 
     public override void SetInit(object obj)
     {
-        var (post, sought) = (m_GuildRelation = (GuildRelation)obj, FamilyVo.Instance.RelationLightId);
-        (m_head.Name, m_head.Gray, m_order.Shown) = (post.IsHeld ? PersonalInfo.PortraitOf(post.icon) : "", !post.isOnLine, !post.IsHeld);
+        var post = m_GuildRelation = (GuildRelation)obj;
+        (m_head.Name, m_head.Gray) = (post.IsHeld ? PersonalInfo.PortraitOf(post.icon) : "", !post.isOnLine);
         m_identity.Name = CommonFunction.GetPostIcon(post.position);
+        (m_order.Node.Shown, m_order.Name) = (!post.IsHeld, post.State == GuildRelationState.Solicit ? "glyph_plus" : "glyph_flag");
         m_name.Text = post.IsHeld ? colour.Member(post.name, post.id, post.position) : this.GetText(VacantText).In(colour.gray);
-        m_light?.Shown = sought == 0 ? post.IsOwn : sought == post.positionID;
+        m_level?.Text = post.IsHeld ? Contenders.Level(post.level) : "";
+        m_online?.Node.Shown = post.IsHeld;
+        m_online?.Name = post.isOnLine ? "online" : "offline";
+        m_light?.Shown = post.isLight;
+        m_lock?.Shown = false;
     }
 
-    [Op] public void OnMenu() => FamilyMemberButton.OpenFor(m_GuildRelation);
-    [Op] public void OnCentre() => GuildScreens.Raise(GuildEvents.CS_Request_Relation, m_GuildRelation.positionID);
+    /// <summary>A place under a post that has fewer subordinates.</summary>
+    public void ShowNoPost(int place)
+    {
+        m_GuildRelation = new GuildRelation { Type = GuildRelationType.NULL };
+        (m_head.Name, m_identity.Name, m_name.Text) = ("", "", this.GetText(NoPostText, 0, place).In(colour.red));
+        m_order.Node.Shown = false;
+        m_online?.Node.Shown = false;
+        m_light?.Shown = false;
+        m_lock?.Shown = true;
+    }
+
+    [Op]
+    public void OnMenu()
+    {
+        GuildScreens.Raise(GuildEvents.FamilyRelationPagePlayUp, false);
+        FamilyMemberButton.OpenFor(m_GuildRelation);
+    }
+
+    [Op]
+    public void OnCentre()
+    {
+        if (m_GuildRelation is { position: LowestRank, IsHeld: true } && Node.Above<FamilyRelationPage>() != null && m_level == null)
+        {
+            this.CreateTipsText(NobodyBelowText);
+            return;
+        }
+        GuildScreens.Raise(GuildEvents.CS_Request_Relation, m_GuildRelation.positionID);
+        GuildScreens.Raise(GuildEvents.FamilyRelationPagePlayUp, false);
+    }
 }

@@ -1,5 +1,11 @@
 namespace Lantern.Game.Features.Guild;
 
+/// <summary>The place of a post in the shown part of the tree; <c>NULL</c> is a slot for which there is no post.</summary>
+public enum GuildRelationType { BOSS, MINE, SUBORDINATE, NULL }
+
+/// <summary>Whose a post is, and who may fill a vacant one: the player, or somebody of its own branch.</summary>
+public enum GuildRelationState { Default, MyTeam, Solicit, OtherTeam, OtherSolicit, Oneself }
+
 /// <summary>A post of the tree, held or vacant.</summary>
 public class GuildRelation : ReplyTable
 {
@@ -15,4 +21,10 @@ public class GuildRelation : ReplyTable
 
     /// <summary>The name of the boss, in a list of vacancies.</summary>
     public string supName => Contenders.Name(this["supName"]);
+
+    public GuildRelationType Type { get; set; }
+    public GuildRelationState State { get; set; }
+
+    /// <summary>The post that was asked for, else the player's own.</summary>
+    public bool isLight { get; set; }
 }

@@ -104,7 +104,8 @@ public class MailInfo
         if (mailType is MailType.GUILD or MailType.Post && words is [_, _, var inviter, var guild, var id, _, var rank, var post, ..])
         {
             info = new MailGuildInviteInfo(
-                ColumnText.IntOrZero(id), guild, inviter, ColumnText.IntOrZero(rank), ColumnText.IntOrZero(post), mailId);
+                ColumnText.IntOrZero(id), guild, Contenders.Name(inviter), ColumnText.IntOrZero(rank), ColumnText.IntOrZero(post), mailId,
+                mailType == MailType.Post);
         }
         InitConfig(ColumnText.IntOrZero(kind), words[2..^1]);
         if (mailType == MailType.Post && info != null) mailTitle = info.GuildName;

@@ -1,0 +1,38 @@
+namespace Lantern.Game.Features.Guild;
+
+/// <summary>Offers a member one of the ranks below the player's own.</summary>
+public class FamilySubordinatePage() : GuildPopup(GuildEvents.FamilySubordinatePage01destory)
+{
+    private const int QuestionText = 610081, FirstRank = 2;
+
+    [Bound] public List<Toggle> m_UIToggle = [];
+    [Bound] public List<Label> m_post = [], m_cost = [];
+    [Bound] public Label m_Des = null!;
+
+    private int _rank;
+
+    private GuildMemberInfo Member => (GuildMemberInfo)_data!;
+
+    [Op]
+    public void OnRank(int rank)
+    {
+        _rank = rank;
+        m_Des.Text = this.GetText(QuestionText, 0, CommonFunction.GetPostName(Member.post).In(colour.green), Member.Name.In(colour.name),
+            CommonFunction.GetPostName(rank).In(colour.green));
+    }
+
+    [Op] public void OnConfirm() => GuildScreens.Raise(GuildEvents.CS_Request_InviteToTeam, new[] { Member.Id, _rank });
+
+    protected override void OnInit()
+    {
+        var own = Store.m_familyInfo.post;
+        foreach (var (row, toggle) in m_UIToggle.Index())
+        {
+            var rank = row + FirstRank;
+            toggle.Node.Shown = rank > own;
+            (m_post[row].Text, m_cost[row].Text) = (colour.PostText(rank), $"{CommonFunction.GetPostPrice(rank)}");
+        }
+        m_UIToggle[own - 1].Set(true, tell: false);
+        OnRank(own + 1);
+    }
+}
