@@ -127,6 +127,16 @@ for _, entry in ipairs(served) do
   end
 end
 
+-- The mirror's stones and lamps are asked for like pieces of equipment and their levels.
+for name, mirrors in pairs { GetEquipDBNode = "lamp_stones", GetEquipStrengthDBNode = "lamp_levels" } do
+  local ofEquipment = _G[name]
+  _G[name] = function(id)
+    local row = Store.row(mirrors, id)
+    if row then return Store.text(mirrors, row) end
+    return ofEquipment(id)
+  end
+end
+
 local function constant(name)
   return Store.rows("configure", function(row) return row.name == name end)[1]
 end

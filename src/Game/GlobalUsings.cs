@@ -15,6 +15,7 @@ global using Lantern.Game.Features.Competition;
 global using Lantern.Game.Features.Economy;
 global using Lantern.Game.Features.Equipment;
 global using Lantern.Game.Features.Guild;
+global using Lantern.Game.Features.HeroRoom;
 global using Lantern.Game.Features.Home;
 global using Lantern.Game.Features.MainCity;
 global using Lantern.Game.Features.Partners;

@@ -8,6 +8,7 @@ local lands = require "world.lands"
 local GATE = 6 -- winning this level of a land opens the same land on the next harder road
 local gem, stone = Things.id "gem", Things.id "sun-stone"
 local box = gem .. "," .. stone
+local lampStones = { "lamp-stone-edge-1", "lamp-stone-guard-1", "lamp-stone-life-1" } -- two in each land's last box
 
 local rows = {}
 for place, road in ipairs(Campaign.mainRoads) do
@@ -20,7 +21,8 @@ for place, road in ipairs(Campaign.mainRoads) do
       mode = road.mode, description = Text.id("chapters.trouble", id), endDescription = Text.id("chapters.line", id),
       levelId = table.concat(Campaign.levelIds(road, chapter), ","),
       limitLevel = math.min(math.max(9 * chapter - 12, 1) + road.harder, Balance.lastLevel),
-      itemDrop = table.concat({ box, box, box }, ";"), itemDropCount = "30,1;60,2;90,3", server_boxStars = "6,12,18",
+      itemDrop = table.concat({ box, box, box .. "," .. Things.id(lampStones[(chapter + place) % 3 + 1]) }, ";"),
+      itemDropCount = "30,1;60,2;90,3,2", server_boxStars = "6,12,18",
       server_gate = easier and Campaign.levelId(easier, chapter, GATE) or 0,
       background = "chapter_" .. chapter, mapMask = "miniMap_Common/Chapter" .. chapter,
     })

@@ -9,7 +9,8 @@ local shops = {
   { money = 3, opens = ARENA, sells = { "piece-soul", "sun-stone", "soul-ember", "forge-stone", "moon-stone", "charm" } }, -- Ringside Stall
   { money = 4, opens = GUILD, -- Company Store
     sells = { "piece-partner", "piece-soldier", "book-talent", "book-exp", "ticket-sweep", "padlock" } },
-  { money = 1, sells = { "piece-spirit", "soul-ember", "padlock", "piece-soul", "sun-stone", "choose-box-3" } }, -- Tower Bookstall
+  { money = 1, sells = { "piece-spirit", "soul-ember", "padlock", "piece-soul", "sun-stone", "choose-box-3",
+    "lamp-stone-edge-1", "lamp-stone-guard-1", "lamp-stone-life-1" } }, -- Tower Bookstall
   { money = 2, sells = { "bun", "fish", "carrot", "milk", "honey" } }, -- Yuanxiao's Kitchen
   { money = 2, sells = { "medicine", "honey", "mend-kit" } }, -- Pharmacy
   { money = 1, sells = { "book-talent", "book-music", "book-exp", "seed-sunflower", "seed-bamboo", "seed-daffodil", "seed-camellia",
@@ -18,6 +19,7 @@ local shops = {
 
 -- What is not sold for its shop's money.
 local special = { ["choose-box-3"] = { money = 5, price = 100, stock = 1 } }
+for _, stone in ipairs { "edge", "guard", "life" } do special["lamp-stone-" .. stone .. "-1"] = { money = 1, price = 20, stock = 2 } end
 
 local rows = {}
 for shopType, shop in ipairs(shops) do

@@ -8,6 +8,7 @@ local Things = require "world.things"
 local factions = { player = 1, partner = 1, soldier = 2, helper = 3 }
 local SHIELD, TOO_HEAVY = 2002, -1 -- nothing throws these into the air
 local vocations = { "进攻", "防守", "破防", "支援" }
+local meters = { { 55, 90, 45 }, { 90, 45, 90 }, { 65, 75, 60 }, { 70, 55, 55 } } -- by vocation: life, attack, defence, out of 100
 local stations = { 2, 1, 3, 4 } -- by vocation: defenders stand in front
 
 local rows = {}
@@ -23,7 +24,7 @@ for line, unit in ipairs(Cast.all) do
     Mass = (unit.kind == "player" or id == SHIELD) and TOO_HEAVY or 1,
     quality = unit.quality, initQuality = 2000 + unit.quality, maxQuality = 2000 + unit.quality + Balance.lastStar(unit),
     isCollectShow = partner and 1 or 0, collectRewards = partner and Things.goods(10 * unit.quality .. " gem") or nil,
-    skillsUI = "{" .. table.concat(shown, ",") .. "}", feverSkills = Moves.feverOf(unit, 1), skillTimePoint = "0",
+    attrShow = "{" .. table.concat(meters[unit.vocation], ",") .. "}", skillsUI = "{" .. table.concat(shown, ",") .. "}", feverSkills = Moves.feverOf(unit, 1), skillTimePoint = "0",
     fate = unit.kind == "soldier" and ("%d,%d,%d"):format(unit.vocation, 4 + unit.vocation, 8 + unit.vocation) or nil,
     decomposeRewards = partner and Things.rewards(10 * unit.quality .. " soul-dust") or nil, getWayId = partner and 3 or 1,
     server_kind = unit.kind, server_brings = unit.brings or 0, server_size = unit.size or 1, server_skills = table.concat(Moves.of(unit, 1), ","),

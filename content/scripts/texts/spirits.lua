@@ -1,5 +1,5 @@
 return {
-  [9003] = { "携带", "Carry" },
+  [9003] = { "携带|穿上", "Carry|Wear" },
   [9014] = { "卸下", "Take Off" },
   [60001] = { "心灵|熔炼|{0}级才能炼这一品。|先选满五只心灵。|||五只已经选满了。|这个位置{0}级开放。", "Spirits|Smelting|This quality opens at level {0}.|Choose five spirits first.|||Five are chosen already.|This place opens at level {0}." },
   [60004] = { "{0}级开放", "Level {0}" },

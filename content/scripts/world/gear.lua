@@ -7,8 +7,10 @@ for place = 1, 9 do Gear.places[place] = { id = place } end
 local bases = { attack = Balance.base.attack, defence = Balance.base.defence, life = Balance.base.playerLife }
 local forms = { attack = "AtMin,N|AtMax,N", defence = "df,N", life = "maxHp,N" }
 
--- A full set of quality q at its owner's level adds 8q %, a third from each of the three places of a kind.
-function Gear.share(thing, level) return bases[thing.piece.gives] * Balance.growth(level) * 0.08 * thing.quality / 3 end
+-- What a full set of each quality adds at its owner's level, a third from each of the three places of a kind.
+-- The best set leaves 4 % to the mirror (world/mirror.lua).
+local sets = { 0.08, 0.16, 0.24, 0.32, 0.36 }
+function Gear.share(thing, level) return bases[thing.piece.gives] * Balance.growth(level) * sets[thing.quality] / 3 end
 
 -- An attribute column that adds to "attack", "defence" or "life"; never less than 1.
 function Gear.attribute(kind, amount) return (forms[kind]:gsub("N", math.max(Balance.round(amount), 1))) end

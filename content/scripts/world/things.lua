@@ -102,16 +102,19 @@ for _, land in ipairs(lands) do
   material.needs, material.makes, material.price, material.from = 10, "forge-stone", 1, "1|7"
 end
 
--- Stones are made for one "place" of equipment. Two make one of the next level, whose id is one higher.
+-- Lamp stones are set into the lamps of the dressing room's mirror. Two make one of the next level, whose id is one higher.
 local stones = {
-  { "attack", "锋石", "Edge Stone", place = 1 }, { "defence", "盾石", "Guard Stone", place = 2 }, { "life", "命石", "Life Stone", place = 4 },
+  { "edge", "锋石", "Edge Stone", gives = "attack" }, { "guard", "盾石", "Guard Stone", gives = "defence" },
+  { "life", "命石", "Life Stone", gives = "life" },
 }
 for number, stone in ipairs(stones) do
   for level, size in ipairs { { "小", "Small " }, { "中", "Fine " }, { "大", "Great " } } do
-    local function key(step) return ("gem-%s-%d"):format(stone[1], step) end
-    add { kind = "stone", id = 700000 + 10 * number + level, key = key(level), quality = level + 1, place = stone.place,
-      name = { size[1] .. stone[2], size[2] .. stone[3] }, price = 4 * level, needs = 2, makes = level < 3 and key(level + 1) or nil,
-      about = level < 3 and { "两颗合成更大的一颗。", "Two make a greater one." } or { "没有比它更大的了。", "They come no greater." } }
+    local function key(step) return ("lamp-stone-%s-%d"):format(stone[1], step) end
+    add { kind = "stone", id = 700000 + 10 * number + level, key = key(level), quality = level + 1, place = number, gives = stone.gives,
+      level = level, name = { size[1] .. stone[2], size[2] .. stone[3] }, price = 10 * 2 ^ level // 1, needs = 2,
+      makes = level < 3 and key(level + 1) or nil, from = "1|4|7",
+      about = level < 3 and { "镶在化妆镜的灯上。两颗合成更大的一颗。", "Set it into a lamp of your mirror. Two make a greater one." }
+        or { "镶在化妆镜的灯上。没有比它更大的了。", "Set it into a lamp of your mirror. They come no greater." } }
   end
 end
 

@@ -25,11 +25,12 @@ public partial class ConfigManager
 
     public EquipStrengthDBNode? GetEquipStrengthDBNode(int ID) => GetConfigDBNode(ID, _allEquipStrengthDBNodes, "GetEquipStrengthDBNode");
 
-    /// <summary>Always none: strengthening is kept by equipment id, not by slot and quality.</summary>
-    public EquipStrengthDBNode? GetEquipStrengthDBNode(int equipPos, int strengthLevel, int quality) => null;
+    /// <summary>What a lamp of the mirror adds to a piece of that quality.</summary>
+    public EquipStrengthDBNode? GetEquipStrengthDBNode(int equipPos, int strengthLevel, int quality) =>
+        GetEquipStrengthDBNode(int.Parse($"{equipPos}{strengthLevel}{quality}", System.Globalization.CultureInfo.InvariantCulture));
 
-    /// <summary>Always none: there is no table of promotions.</summary>
-    public EquipPromoteDBNode? GetEquipPromoteDBNode(int ID) => null;
+    /// <summary>A star of a lamp; the key is the lamp's number and the level that it opens.</summary>
+    public EquipPromoteDBNode? GetEquipPromoteDBNode(int ID) => Tables.Row<EquipPromoteDBNode>(ID);
 
     public EquipStrengthConfigDBNode? GetEquipStrengthConfigDBNode(int ID) =>
         GetConfigDBNode(ID, _allEquipStrengthConfigDBNodes, "GetEquipStrengthConfigDBNode");

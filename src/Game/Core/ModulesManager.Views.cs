@@ -86,6 +86,8 @@ public partial class ModulesManager
     {
         if (type is 3 or 4) ReadEntity.chapter_choose = ReadEntity.getLastOpenLevel() >= 5 ? 2 : 1;
         if (type == 32) MercenaryIntensify.m_PanelType = MercenaryIntensify.MercenaryIntensifyType.MercenaryUpgrade;
+        if (type is 7 or 8 or 12)
+            HeroPanel.m_curPage = type switch { 8 => HeroPanel.HeroPage.Inlay, 12 => HeroPanel.HeroPage.Intensify, _ => HeroPanel.HeroPage.Equip };
         if (type == 28) GameData.fightType = FightType.PVE;
         if (type is 2 or 15) ShopModuleVo.Instance.shopType = type == 2 ? ShopType.Food : ShopType.Arear;
         if (type is 16 or 17)
@@ -107,7 +109,7 @@ public partial class ModulesManager
         3 or 4 or LevelJumpView or 28 or 31 => CoreEvents.LEVEL_SELECT_ADD,
         5 => ArmyEvents.Extract_MODEL_ADD,
         6 or 32 => ArmyEvents.OPEN_MERCENARY_VIEW,
-        7 or 8 or 12 => HomeEvents.HERO_SELECT_MODEL_ADD,
+        7 or 8 or 12 => HeroRoomEvents.HERO_SELECT_MODEL_ADD,
         9 => CompetitionEvents.ARENA_MODEL_ADD,
         13 or 26 => EquipmentEvents.RIZIZ_MODEL_ADD,
         16 or 17 => EconomyEvents.VIP_MODEL_ADD,
@@ -133,8 +135,7 @@ public partial class ModulesManager
         2 => 49,
         5 => 44,
         6 => 48,
-        7 => 47,
-        8 => 55,
+        7 or 8 or 12 => 47,
         9 => 51,
         13 or 26 or HomeViewType => 53,
         19 => 46,

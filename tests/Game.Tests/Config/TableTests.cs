@@ -87,6 +87,8 @@ public partial class TableTests : GameTest
         Read("equipment", Config.GetEquipDBNode);
         Read("equipment", id => Config.getSuitEquipInfo(id)!.Find(piece => piece.id == id));
         Read("equipment_strength", Config.GetEquipStrengthDBNode);
+        Read("lamp_stones", Config.GetEquipDBNode);
+        Read("lamp_levels", Config.GetEquipStrengthDBNode);
         Read("equipment_strength_costs", Config.GetEquipStrengthConfigDBNode);
         Read("equipment_forging", Config.GetEquipForgingAttributeDBNode);
         Read("equipment_forging_costs", Config.GetEquipForgingDBNode);

@@ -4,7 +4,7 @@ namespace Lantern.Game.App;
 public static class GlobalGuideIds
 {
     public const string Name = "isGlobalGuideID";
-    private const int Count = 12;
+    private const int Count = 20;
 
     public static List<int> List => Tree.Global.NeedVar(Name, Enumerable.Repeat(-1, Count).ToList()).Value;
 

@@ -22,8 +22,9 @@ public class BattleResultHero : Component
     {
         var result = BattleResultVo.Instance;
         var gained = result.ShownReward?.heroExp ?? 0;
-        var before = ExpAreaNode.Reached(result.currentPlayerLevel, result.currentPlayerExp);
-        _after = ExpAreaNode.Reached(before.level, before.exp + gained);
+        var (store, level, exp) = (HeroSelectVo.Instance, Math.Max(result.currentPlayerLevel, 1), result.currentPlayerExp);
+        var before = new ExpAreaNode(level, exp, store.GetPlayerExpPercent(level, exp));
+        _after = store.GetCurExpAreaNode(before, gained);
         LineUpCard.Make(portrait, UnitDetail.OfPlayer(), round: true).Node.Get<Box>()!.Enabled = false;
         m_expTf.Text = "Exp+" + gained;
         isUpData = _after.level > before.level;

@@ -1,18 +1,7 @@
 namespace Lantern.Game.BattleUi;
 
 /// <summary>A point on the way through the levels; <paramref name="percent"/> is the part of the level that is done, 0 to 1.</summary>
-public readonly record struct ExpAreaNode(int level, int exp, float percent)
-{
-    /// <summary>Where a player stands who has gathered that much since the start of a level.</summary>
-    public static ExpAreaNode Reached(int level, int exp)
-    {
-        level = Math.Max(level, 1);
-        while (Needed(level + 1) > 0 && exp >= Needed(level)) exp -= Needed(level++);
-        return new ExpAreaNode(level, exp, Needed(level) > 0 ? Math.Min((float)exp / Needed(level), 1) : 0);
-
-        static int Needed(int level) => ConfigManager.Instance.GetPlayerDBNode(level)?.exp ?? 0;
-    }
-}
+public readonly record struct ExpAreaNode(int level, int exp, float percent);
 
 /// <summary>An experience bar that runs from one point to another, starting over at each new level.</summary>
 public class ExpArea : Component

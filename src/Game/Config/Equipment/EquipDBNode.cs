@@ -39,10 +39,10 @@ public class EquipDBNode : BaseDBNode
     public float minCriAdd { get; set; }
     public float minDamageAdd { get; set; }
     public float minDefAdd { get; set; }
-    public int maxDf { get; set; }
+    public float maxDf { get; set; }
     public int maxDefDecrease { get; set; }
-    public int maxHP { get; set; }
-    public int maxAt { get; set; }
+    public float maxHP { get; set; }
+    public float maxAt { get; set; }
     public float maxParry { get; set; }
     public float maxParryDef { get; set; }
     public float maxParryPower { get; set; }
@@ -61,6 +61,8 @@ public class EquipDBNode : BaseDBNode
     /// <summary>The skill that a whole set brings to a fight.</summary>
     public int suitKnack { get; set; }
 
-    /// <summary>Always none: a piece's attributes stand in <see cref="Attribute"/>.</summary>
-    public Dictionary<AttrType, float>? attrMap => null;
+    /// <summary>What a lamp stone adds; none for a piece, whose attributes stand in <see cref="Attribute"/>.</summary>
+    public Dictionary<AttrType, float>? attrMap =>
+        new (AttrType Type, float Share)[] { (AttrType.ROLE_AT, maxAt), (AttrType.ROLE_DF, maxDf), (AttrType.ROLE_MAX_HP, maxHP) }
+            .Where(gift => gift.Share > 0).ToDictionary(gift => gift.Type, gift => gift.Share) is { Count: > 0 } gifts ? gifts : null;
 }

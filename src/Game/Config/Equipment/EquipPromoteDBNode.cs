@@ -1,6 +1,7 @@
 namespace Lantern.Game.Config;
 
-/// <summary>A promotion of a hero's equipment.</summary>
+/// <summary>What a lamp of the mirror wants before it grows on, and what its new star adds.</summary>
+[Table("lamp_stars")]
 public class EquipPromoteDBNode : AttrBase
 {
     public int id { get; set; }
@@ -14,9 +15,9 @@ public class EquipPromoteDBNode : AttrBase
     public int needMatNum3 { get; set; }
     public int star { get; set; }
     public int needCoin { get; set; }
-    public int at { get; set; }
-    public int hp { get; set; }
-    public int df { get; set; }
+    public float at { get; set; }
+    public float hp { get; set; }
+    public float df { get; set; }
     public float parry { get; set; }
     public float parryDef { get; set; }
     public float parryPower { get; set; }

@@ -1,6 +1,9 @@
 namespace Lantern.Game.Config;
 
-/// <summary>What strengthening adds to a piece; the key is equipment id × 1000 + level.</summary>
+/// <summary>
+/// What strengthening adds to a piece; the key is equipment id × 1000 + level.
+/// For the lamps of the mirror it is lamp, level and quality, one after the other; what they add to life, attack and defence is a share.
+/// </summary>
 public class EquipStrengthDBNode : BaseDBNode
 {
     public int level { get; set; }
@@ -11,9 +14,9 @@ public class EquipStrengthDBNode : BaseDBNode
     public int quality { get; set; }
     public int expNeed { get; set; }
     public int needCoin { get; set; }
-    public int at { get; set; }
-    public int hp { get; set; }
-    public int df { get; set; }
+    public float at { get; set; }
+    public float hp { get; set; }
+    public float df { get; set; }
     public float parry { get; set; }
     public float parryDef { get; set; }
     public float parryPower { get; set; }

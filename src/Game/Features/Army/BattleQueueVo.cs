@@ -19,6 +19,9 @@ public partial class BattleQueueVo : Singleton<BattleQueueVo>
 
     private readonly Dictionary<int, BattleQueueBaseVO> m_NoHasBattleQueueBaseVO = [];
 
+    /// <summary>The player's own figure and the partners.</summary>
+    public List<BattleQueueHeroVO> HeroDateList => [.. m_AllDateMap.Values.OfType<BattleQueueHeroVO>()];
+
     public List<BattleQueueNPCVO> NPCDateList => [.. m_AllDateMap.Values.OfType<BattleQueueNPCVO>()];
 
     public override void Revert()

@@ -49,6 +49,14 @@ public class CharacterPanel : UIBaseView
     }
 
     [Op]
+    public void OnClickMirror()
+    {
+        if (LockFunction.Instance.IsLock(ModuleType.HeroSelectModule, tips: true)) return;
+        CloseView(delayTime: 0);
+        ModulesManager.Instance.CommonOpenView(HeroPanel.Door);
+    }
+
+    [Op]
     public void OnClickPolish()
     {
         if (EquipBagVo.Instance.HasAnyEquipToPolish()) UIManager.Instance.OpenPanel(UIConfig.EquipPolishPanel);

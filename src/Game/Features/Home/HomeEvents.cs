@@ -11,6 +11,7 @@ public static class HomeEvents
     public const string CC_ResetPlant = "CC_ResetPlant";
     public const string CC_ResetWaterJug = "CC_ResetWaterJug";
     public const string CC_RingWindBell = "CC_RingWindBell";
+    public const string CC_SickMedicineError = "CC_SickMedicineError";
     public const string CC_WeatherChange = "CC_WeatherChange";
     public const string CS_CheckSeedGrowInfo = "CS_CheckSeedGrowInfo";
     public const string CS_CheckVisitorArrivalInfo = "CS_CheckVisitorArrivalInfo";
@@ -25,14 +26,20 @@ public static class HomeEvents
     public const string CS_VisitorFeeding = "CS_VisitorFeeding";
     public const string CS_Watering = "CS_Watering";
     public const string CS_WeatherChange = "CS_WeatherChange";
+    public const string C_Change_Cabiner = "C_Change_Cabiner";
+    public const string C_Change_Freezer = "C_Change_Freezer";
+    public const string C_Change_Grass = "C_Change_Grass";
+    public const string C_Change_Light = "C_Change_Light";
+    public const string C_Change_PhotoFrame = "C_Change_PhotoFrame";
+    public const string C_Change_Sofa = "C_Change_Sofa";
+    public const string C_Change_Teapoy = "C_Change_Teapoy";
     public const string C_Hero_Cast = "C_Hero_Cast";
     public const string C_Hero_Food = "C_Hero_Food";
     public const string C_Hero_Shit = "C_Hero_Shit";
     public const string C_Move_Food = "C_Move_Food";
+    public const string C_OpenTV = "C_OpenTV";
     public const string ChangeWeierState = "ChangeWeierState";
     public const string GoToExplore = "GoToExplore";
-    public const string HERO_SELECT_MODEL_ADD = "HERO_SELECT_MODEL_ADD";
-    public const string HERO_SELECT_MODEL_REMOVE = "HERO_SELECT_MODEL_REMOVE";
     public const string LevelChange = "LevelChange";
     public const string RefreshPlot = "RefreshPlot";
     public const string Refresh_Buff_List = "Refresh_Buff_List";
@@ -47,8 +54,13 @@ public static class HomeEvents
     public const string SC_GetItemReward_Ret = "SC_GetItemReward_Ret";
     public const string SC_HandPlantItem_Ret = "SC_HandPlantItem_Ret";
     public const string SC_Hero_Food = "SC_Hero_Food";
+    public const string SC_Hero_PlayAction = "SC_Hero_PlayAction";
+    public const string SC_Hero_Props = "SC_Hero_Props";
+    public const string SC_Hero_Shit = "SC_Hero_Shit";
+    public const string SC_Hero_ShowContext = "SC_Hero_ShowContext";
     public const string SC_Hero_State = "SC_Hero_State";
     public const string SC_RefuseVisitorFeeding_Ret = "SC_RefuseVisitorFeeding_Ret";
+    public const string SC_SickMedicineError = "SC_SickMedicineError";
     public const string SC_SwitchScenePlantStatusInfo_Ret = "SC_SwitchScenePlantStatusInfo_Ret";
     public const string SC_VisitorFeeding_Ret = "SC_VisitorFeeding_Ret";
     public const string SC_Watering_Ret = "SC_Watering_Ret";
@@ -62,4 +74,5 @@ public static class HomeEvents
     public const string SkillTree_SC_RemoveBuff_Ret = "SkillTree_SC_RemoveBuff_Ret";
     public const string SkillTree_SC_UpdateHeroBuff_Ret = "SkillTree_SC_UpdateHeroBuff_Ret";
     public const string SkillTree_SC_UseHeroSkill_Ret = "SkillTree_SC_UseHeroSkill_Ret";
+    public const string UserGoods = "UserGoods";
 }

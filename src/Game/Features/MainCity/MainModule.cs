@@ -100,7 +100,7 @@ public partial class MainModule : ModuleBase
             ModuleType.ArenaModule => CompetitionEvents.ARENA_MODEL_ADD,
             ModuleType.LevelSelectModule => RoadHome.IsToTheMap ? CoreEvents.LEVEL_SELECT_ADD : null,
             ModuleType.ExtractModule => ArmyEvents.Extract_MODEL_ADD,
-            ModuleType.HeroSelectModule => HomeEvents.HERO_SELECT_MODEL_ADD,
+            ModuleType.HeroSelectModule => HeroRoomEvents.HERO_SELECT_MODEL_ADD,
             ModuleType.MercenaryModule => ArmyEvents.OPEN_MERCENARY_VIEW,
             ModuleType.FriendModule => SocialEvents.FRIEND_MODEL_ADD,
             ModuleType.FamilyModule => GuildEvents.Family_MODEL_ADD,

@@ -39,6 +39,7 @@ public static class StudyCommand
     public const string Search_CS_Start = "Search_CS_Start";
     public const string Search_CS_StartAnswer = "Search_CS_StartAnswer";
     public const string Search_SC_AnswerResult_Ret = "Search_SC_AnswerResult_Ret";
+    public const string Search_SC_End = "Search_SC_End";
     public const string Search_SC_GetCurPlotStudyList_Ret = "Search_SC_GetCurPlotStudyList_Ret";
     public const string Search_SC_GetLocalQuestionReward_Ret = "Search_SC_GetLocalQuestionReward_Ret";
     public const string Search_SC_GetSiteStarInfo_Ret = "Search_SC_GetSiteStarInfo_Ret";

@@ -3,17 +3,34 @@ namespace Lantern.Game.Items;
 /// <summary>Shows pieces, and what enough of them make.</summary>
 public class BagFragmentationView : GoodDisplay
 {
-    [Bound] public Node m_Synthesis = null!, m_Recipe = null!;
+    [Bound] public Node m_Synthesis = null!, m_Recipe = null!, m_SetBtn = null!;
     [Bound] public Slider m_Progress = null!;
 
     public BagFragmentationView() => m_UIBaseType = UIBaseType.BagFragmentationView;
 
     protected override bool CanUse => Goods.SynthesisInfo() != null;
 
-    public override void OnClickUseBtn() => GoOn(UIConfig.BagBatchSelect, GoodAbilityType.Synthese);
+    protected override IEnumerable<Node> Buttons => [.. base.Buttons, m_SetBtn];
+
+    // Stones have a screen of their own to be joined in.
+    public override void OnClickUseBtn()
+    {
+        if (!BagGemView.IsGem(Goods))
+        {
+            GoOn(UIConfig.BagBatchSelect, GoodAbilityType.Synthese);
+            return;
+        }
+        BagGemView.SELECT_EQUIP_ID = Goods.UUID;
+        OnClickClose();
+        DispatchMethod.dispatchEvent(ItemsEvents.OPEN_CHILD_VIEW, BagGemView.PATH);
+    }
+
+    /// <summary>Leads to the mirror whose lamps the stone is made for.</summary>
+    [Op] public void OnClickSetBtn() => BagSourceItem.Jump(HeroPanel.StonesDoor);
 
     protected override void OnInit()
     {
+        m_SetBtn.Shown = BagGemView.IsGem(Goods);
         base.OnInit();
         SynthesisGood();
     }

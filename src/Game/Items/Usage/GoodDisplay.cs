@@ -11,6 +11,9 @@ public abstract class GoodDisplay : GoodUsage
     [Bound] public Picture m_Glow = null!, m_QualityTag = null!;
     [Bound] public Node m_SourceBtn = null!, m_SellBtn = null!, m_Sheet = null!, m_Veil = null!;
 
+    /// <summary>All that may be done; those that can be share the width of the sheet.</summary>
+    protected virtual IEnumerable<Node> Buttons => [m_SourceBtn, m_SellBtn, m_UseBtn!];
+
     protected virtual bool CanUse => Row.canUse == 1 && (Goods.UseJump == 0 || ModulesManager.Instance.IsBuilt(Goods.UseJump));
 
     /// <summary>Opens the screen for that kind of goods; false when the kind has none.</summary>
@@ -81,11 +84,10 @@ public abstract class GoodDisplay : GoodUsage
         m_QualityTag.Name = Goods.quality switch { 2 => "tag_jade", 3 => "tag_blue", 4 => "tag_plum", 5 => "tag_red", _ => "tag_grey" };
     }
 
-    // The buttons on offer share the width of the sheet.
     private void InitButton()
     {
         (m_SourceBtn.Shown, m_SellBtn.Shown, m_UseBtn!.Shown) = (Row.getWayId != "", Row.canSell == 1, CanUse);
-        var buttons = new[] { m_SourceBtn, m_SellBtn, m_UseBtn }.Where(button => button.Shown).ToList();
+        var buttons = Buttons.Where(button => button.Shown).ToList();
         var step = (ButtonsWidth + ButtonGap) / Math.Max(buttons.Count, 1);
         foreach (var (place, button) in buttons.Index())
         {

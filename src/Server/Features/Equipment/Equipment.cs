@@ -60,6 +60,13 @@ public sealed partial class Equipment : Feature
         }
     }
 
+    /// <summary>Wears a piece of the player's where it belongs, by the rules of the equipment screen.</summary>
+    public void PutOn(Player player, string uuid)
+    {
+        PutOn(player, OwnPiece(player, uuid));
+        PushSlots(player);
+    }
+
     public void PushSlots(Player player) =>
         player.Send("SC_LOAD_ALL_SLOT_INFOS",
             TableText.List(Enumerable.Range(1, OpeningLevels.Length).Select(place => Told(player, place))));
@@ -142,14 +149,21 @@ public sealed partial class Equipment : Feature
 
     private TableText Install(Request request)
     {
-        var (player, place) = (request.Player, request.Int(0, 1, OpeningLevels.Length));
-        var piece = OwnPiece(player, request.Text(1));
-        player.Locks.Require(FeatureId);
+        var place = request.Int(0, 1, OpeningLevels.Length);
+        var piece = OwnPiece(request.Player, request.Text(1));
         Refusal.Unless(RowOf(piece).Int("PlaceType") == place, "it is not worn there");
+        var former = PutOn(request.Player, piece);
+        return new TableText { ["slotID"] = place, ["oldUUID"] = former?.Uuid ?? Nothing, ["newUUID"] = piece.Uuid };
+    }
+
+    private Goods? PutOn(Player player, Goods piece)
+    {
+        var place = RowOf(piece).Int("PlaceType");
+        player.Locks.Require(FeatureId);
         Refusal.Unless(player.Profile.Level >= OpeningLevels[place - 1], "the place is not open yet");
         var former = Wear(player, place, piece);
         if (former != piece) player.Did(Deed.Equipped);
-        return new TableText { ["slotID"] = place, ["oldUUID"] = former?.Uuid ?? Nothing, ["newUUID"] = piece.Uuid };
+        return former;
     }
 
     // Any goods can be locked: soul weapons come here too.

@@ -10,7 +10,7 @@ public class ArenaModule : ModuleBase
     /// <summary>They close the screens that may lie over the arena when a rival is found.</summary>
     public static readonly string[] ClosedByAFight =
     [
-        SocialEvents.FRIEND_MODEL_REMOVE, HomeEvents.HERO_SELECT_MODEL_REMOVE, ArmyEvents.Extract_MODEL_REMOVE,
+        SocialEvents.FRIEND_MODEL_REMOVE, HeroRoomEvents.HERO_SELECT_MODEL_REMOVE, ArmyEvents.Extract_MODEL_REMOVE,
         EconomyEvents.Gift_MODEL_REMOVE,
         SocialEvents.ChatSystem_REMOVE, EquipmentEvents.RIZIZ_MODEL_REMOVE,
     ];

@@ -32,7 +32,6 @@ public class CFood : HomePiece
         if (reply is not (List<object> and [var item, ..])) return;
         (meal.Name, meal.Node.Shown) = ($"{ConfigManager.Instance.GetItemDBNodeByID(CommonTool.ToInt32(item))?.iconID}", true);
         bowl.Show("bowl_full");
-        DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Food, CommonTool.ToInt32(item));
         CompanionFigure.Current?.Eat(bowl.Node.Position.X, EmptyBowl);
         Cancel(EmptyBowl);
         Later(EmptyBowl, LongestMeal);

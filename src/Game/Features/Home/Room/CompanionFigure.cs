@@ -36,17 +36,24 @@ public class CompanionFigure : HomePiece
     /// <summary>Says a row of the table of bubbles.</summary>
     public void Say(int bubbleId)
     {
-        if (ConfigManager.Instance.GetBubbleDBNode(bubbleId) is not { } row) return;
-        (speech.Shown, words.Text) = (true, DisplayLanguage.Pick(row.DialogueBubble, row.Eng));
+        if (ConfigManager.Instance.GetBubbleDBNode(bubbleId) is { } row) Say(DisplayLanguage.Pick(row.DialogueBubble, row.Eng), SpeechSeconds);
+    }
+
+    public void Say(string text, float seconds)
+    {
+        (speech.Shown, words.Text) = (true, text);
         speech.Get<ScaleTween>()!.Restart();
         Cancel(Hush);
-        Later(Hush, SpeechSeconds);
+        Later(Hush, seconds);
     }
 
     public void Chat() => Say(Companion.IsAsleep ? SleepLine : Companion.IsHungry ? HungryLine : Chance.Int(Greeting + 1, SleepLine));
 
     /// <summary>Plays a motion with a face, then goes back to his own business.</summary>
     public void Act(string motion, string face = "joy", float seconds = 1.6f) => Begin(Acting(motion, face, seconds));
+
+    /// <summary>Plays a motion, then another, until he is told something else.</summary>
+    public void Play(string motion, bool loops, string? next, bool nextLoops) => Begin(Playing(motion, loops, next, nextLoops));
 
     /// <summary>Walks to the bowl and empties it.</summary>
     public void Eat(float bowlX, Action done) => Begin(Eating(bowlX, done));
@@ -122,6 +129,14 @@ public class CompanionFigure : HomePiece
         head.Name = "yuanxiao-head-" + face;
         puppet.Play(motion);
         yield return Rest.Seconds(seconds);
+        Settle();
+    }
+
+    private IEnumerator<Rest> Playing(string motion, bool loops, string? next, bool nextLoops)
+    {
+        puppet.Play(motion);
+        while (loops || puppet.Playing) yield return Rest.Frame;
+        if (next != null) yield return Rest.For(Run(Playing(next, nextLoops, null, false)));
         Settle();
     }
 

@@ -1,0 +1,16 @@
+-- Every tenth level a lamp wants a new wick and oil before it grows on; each brings a star. The id is the lamp's number and the level.
+local Mirror = require "world.mirror"
+local Things = require "world.things"
+
+local rows = {}
+for lamp in ipairs(Mirror.lamps) do
+  for star = 1, Mirror.lastLevel // Mirror.levelsPerStar - 1 do
+    local level = star * Mirror.levelsPerStar
+    table.insert(rows, {
+      id = tonumber(lamp .. level), type = lamp, level = level, star = star,
+      needMatID1 = Things.id "lamp-oil", needMatNum1 = 3 * star, needMatID2 = Things.id "silk", needMatNum2 = 3 * star,
+      needMatID3 = star > 3 and Things.id "sun-stone" or 0, needMatNum3 = math.max(star - 3, 0),
+    })
+  end
+end
+return rows

@@ -1,0 +1,31 @@
+-- The mirror of the dressing room: six lamps, one for each of six places of equipment, with two stones each.
+-- All that they add is a share of the player's own attack, defence or life. At their best, two lamps and four stones of a kind
+-- add 4 %, which the best set of equipment leaves to them (world/gear.lua).
+local Balance = require "world.balance"
+
+local Mirror = { lastLevel = Balance.lastLevel, levelsPerStar = 10, qualities = 5 }
+
+-- In the order of the lamps: the place of equipment whose piece a lamp lights up, and what it adds to.
+Mirror.lamps = {
+  { place = 2, gives = "defence" }, -- hat
+  { place = 4, gives = "life" }, -- coat
+  { place = 7, gives = "defence" }, -- boots
+  { place = 9, gives = "attack" }, -- necklace
+  { place = 3, gives = "attack" }, -- wristband
+  { place = 5, gives = "life" }, -- belt
+}
+
+-- A lamp adds 0.01 % a level to the best piece, and less to a plainer one; in whole steps, so that they can be read.
+function Mirror.light(level, quality) return math.ceil(level * (Mirror.qualities + quality) / (2 * Mirror.qualities)) / 10000 end
+
+-- By a stone's level.
+Mirror.stones = { 0.0015, 0.003, 0.006 }
+
+-- The material to reach a level, and what a spare piece is worth as such.
+function Mirror.need(level) return 3 * level end
+function Mirror.worth(quality) return 20 * 3 ^ (quality - 1) // 1 end
+
+-- The coins for each piece that is fed to a lamp on its way to a level.
+function Mirror.coins(level, quality) return 4 * level * quality end
+
+return Mirror

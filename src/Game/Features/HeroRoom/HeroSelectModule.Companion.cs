@@ -1,0 +1,144 @@
+namespace Lantern.Game.Features.HeroRoom;
+
+// What the server tells of the companion becomes motions, words and changes of the room; lessons follow his health.
+public partial class HeroSelectModule
+{
+    private const int RepeatedPork = 19, PorkEaten = 9, MedicineTaught = 2, IllnessTaught = 3, PorkIllnessTaught = 6, Cured = 8, Searched = 15;
+    private const int WrongMedicineLesson = 9004, IllnessLesson = 9002, HealthLesson = 9003, PorkIllnessLesson = 9005;
+    private const int RawPorkIllness = 15, Food = 10, FirstLevelWithBowl = 1002;
+    private const int BowlFull = -1, BowlLeft = -2;
+    private const float SpeechSeconds = 2;
+
+    private static readonly Dictionary<int, string> Changes = new()
+    {
+        [1040] = HomeEvents.C_Change_Teapoy, [1041] = HomeEvents.C_Change_Sofa, [1042] = HomeEvents.C_Change_Cabiner,
+        [1043] = HomeEvents.C_Change_Light, [1044] = HomeEvents.C_Change_PhotoFrame, [1045] = HomeEvents.C_Change_Freezer,
+        [1046] = HomeEvents.C_Change_Grass,
+    };
+
+    public string curFoodName = "", heroState = "";
+    public int sick = -1;
+
+    /// <summary>The companion, while his home is open.</summary>
+    public static CompanionFigure? getHero() => CompanionFigure.Current;
+
+    /// <summary>Plays one lesson, again and again if need be.</summary>
+    public static void ShowRepeatGuide(int index) => StoryVo.Instance.StartSingleStep(index);
+
+    private void ListenToCompanion()
+    {
+        Listen(HomeEvents.SC_Hero_PlayAction, OnPlayAction);
+        Listen(HomeEvents.SC_Hero_Food, OnPlayFood);
+        Listen(HomeEvents.SC_Hero_Shit, OnPlayShit);
+        Listen(HomeEvents.SC_Hero_ShowContext, OnShowContext);
+        Listen(HomeEvents.SC_Hero_Props, OnProps);
+        Listen(StoryEvents.CC_Hero_Daze_Pause, OnDazePause);
+        Listen(StudyCommand.CC_Hero_Daze_Resume, OnDazeResume);
+        Listen(HomeEvents.SC_SickMedicineError, OnMedicineError);
+        Listen(HomeEvents.CC_SickMedicineError, OnMedicineError);
+        Listen(StudyCommand.Search_SC_End, OnSearch_SC_End);
+        Listen(WorldEvents.CC_Hero_State_ChangeInfo, OnHeroStateChange);
+        Listen(ActorsEvents.DazeDoChangeEnd, OnHeroActionFinish);
+        Listen(HomeEvents.UserGoods, OnUserGoods);
+    }
+
+    // Motion and whether it repeats, the same of the one after it, then a place and a turn.
+    private static void OnPlayAction(object? payload)
+    {
+        if (getHero() is not { } hero) return;
+        var told = new Reply(payload);
+        var (motion, next) = ((RoleMotionType)MotionAt(0), MotionAt(2));
+        MyDebug.Log($"{motion}");
+        hero.Play($"{motion}", told.Int(1) == 1, next >= 0 ? $"{(RoleMotionType)next}" : null, told.Int(3) == 1);
+        if (motion is RoleMotionType.watchingTV_in or RoleMotionType.death) DispatchMethod.dispatchEvent(HomeEvents.C_OpenTV, true);
+        if (LevelSelectModelVo.Instance.getCurrentLevelId() > FirstLevelWithBowl)
+        {
+            var eats = motion is RoleMotionType.eat_in or RoleMotionType.eat or RoleMotionType.taoyanchi_1_in or RoleMotionType.taoyanchi_1;
+            DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Food, eats ? BowlFull : BowlLeft);
+        }
+        if (motion == RoleMotionType.death)
+            DispatchMethod.dispatchEvent(UnitsEvents.UI_MONSTER_DIED, new List<object> { (int)CompanionVo.UnitId, 0 });
+        if (told.Count >= 6) hero.Node.Position = new Vector3(told.Number(4), told.Number(5), told.Count >= 8 ? told.Number(6) : 0);
+        if (told.Count >= 9) hero.Node.Angles = new Vector3(told.Number(7), told.Number(8), told.Count >= 11 ? told.Number(9) : 0);
+
+        int MotionAt(int place) => place < told.Count ? (int)told.Number(place) : -1;
+    }
+
+    private static void OnPlayFood(object? payload) => Pass(payload, HomeEvents.C_Hero_Food);
+
+    private static void OnPlayShit(object? payload) => Pass(payload, HomeEvents.C_Hero_Shit);
+
+    private static void Pass(object? payload, string name)
+    {
+        if (getHero() != null && payload is List<object> and [var state, ..]) DispatchMethod.dispatchEvent(name, Convert.ToDouble(state));
+    }
+
+    private static void OnShowContext(object? payload)
+    {
+        if (payload is not (List<object> and [var id, ..]) || getHero() is not { } hero) return;
+        hero.Say(hero.GetEnglishText(CommonTool.ToInt32(id)), SpeechSeconds);
+        GameMusicSpace.Static_PlayAudioByName(hero.GetEnglishLanguageAudio(CommonTool.ToInt32(id)), MusicSpaceType.teacherAudioClip);
+    }
+
+    // The kind of a thing, which one of it, and whether it is broken.
+    private static void OnProps(object? payload)
+    {
+        if (payload is not (List<object> and [var kind, .. var rest]) || getHero() == null) return;
+        if (Changes.GetValueOrDefault(CommonTool.ToInt32(kind)) is { } change) DispatchMethod.dispatchEvent(change, rest);
+        if (rest.Count > 1 && CommonTool.ToInt32(rest[1]) != 0) DispatchMethod.dispatchEvent(HomeEvents.BrokeRoom, CommonTool.ToInt32(kind));
+    }
+
+    private static void OnDazePause(object? payload) => CommonFunction.SendMessage(HeroRoomEvents.CS_Hero_Pause, "暂停卡尔", payload);
+
+    private static void OnDazeResume(object? payload) => CommonFunction.SendMessage(HeroRoomEvents.CS_Hero_resume, "恢复卡尔", payload);
+
+    private static void OnMedicineError(object? _)
+    {
+        if (GlobalGuideIds.Get(MedicineTaught) == 1) ShowRepeatGuide(WrongMedicineLesson);
+    }
+
+    private static void OnSearch_SC_End(object? _)
+    {
+        if (GlobalGuideIds.Get(Searched) == -1) GlobalGuideIds.Set(Searched, 1);
+    }
+
+    private static void OnHeroActionFinish(object? _) { }
+
+    private void OnHeroStateChange(object? payload)
+    {
+        if (payload is not (List<string> and [var state, .. var more])) return;
+        var illness = more is [var text, ..] ? ColumnText.IntOrZero(text) : -1;
+        if (GlobalGuideIds.Get(IllnessTaught) == 1)
+        {
+            if (state.Contains("sick", StringComparison.Ordinal) && illness != sick) TeachIllness(illness);
+            if (state.Contains("healthy", StringComparison.Ordinal) && state != heroState)
+            {
+                heroState = state;
+                ShowRepeatGuide(HealthLesson);
+            }
+        }
+        sick = illness;
+    }
+
+    private void TeachIllness(int illness)
+    {
+        var isPork = illness == RawPorkIllness && GlobalGuideIds.Get(PorkIllnessTaught) == -1
+            && curFoodName.Contains("生猪肉", StringComparison.Ordinal) && GlobalGuideIds.Get(RepeatedPork) == 2;
+        if (isPork) GlobalGuideIds.Set(PorkIllnessTaught, 1);
+        ShowRepeatGuide(isPork ? PorkIllnessLesson : IllnessLesson);
+    }
+
+    private void OnUserGoods(object? payload)
+    {
+        if (payload is not System.Collections.IDictionary map || map["gvo"] is not GoodsVO { m_ItemDBNode: { } row }) return;
+        if (row.type == Food) curFoodName = row.name;
+        if (row.name.Contains("生猪肉", StringComparison.Ordinal))
+        {
+            if (GlobalGuideIds.Get(1) == 1 && GlobalGuideIds.Get(PorkEaten) != 1) GlobalGuideIds.Set(PorkEaten, 1);
+            GlobalGuideIds.Set(RepeatedPork, (GlobalGuideIds.Get(RepeatedPork) ?? 0) + 1);
+        }
+        if (GlobalGuideIds.Get(MedicineTaught) != 1 || GlobalGuideIds.Get(Cured) == 1) return;
+        if (row.name.Contains("苦荞茶", StringComparison.Ordinal) || row.name.Contains("生命果", StringComparison.Ordinal)) GlobalGuideIds.Set(Cured, 1);
+        else if (getHero() != null && CompanionVo.Instance is { IsSick: false, IsKnown: true }) DispatchMethod.dispatchEvent(HomeEvents.CC_SickMedicineError);
+    }
+}

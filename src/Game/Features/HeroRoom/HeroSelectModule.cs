@@ -1,0 +1,143 @@
+using static Lantern.Game.Features.HeroRoom.HeroRoomEvents;
+
+namespace Lantern.Game.Features.HeroRoom;
+
+/// <summary>Opens the dressing room, and carries what is done at its mirror to the server and back.</summary>
+public partial class HeroSelectModule : ModuleBase
+{
+    private const int ResultText = 120004, TooLittleExperience = 2, Brighter = 3, NoWick = 4, NewWick = 5;
+
+    /// <summary>The lamps as texts, for the older inlay view: it reads the stars from one list and the stones from the other.</summary>
+    public readonly List<EquipVo> vo0 = [], vo1 = [];
+
+    private readonly HeroViewModel _room = new();
+
+    private static HeroSelectVo Store => HeroSelectVo.Instance;
+
+    public override void addEvents()
+    {
+        Listen(HERO_SELECT_MODEL_ADD, addHeroSelectModel);
+        Listen(HERO_SELECT_MODEL_REMOVE, removeHeroSelectModel);
+        Listen(ITEM_SC_LOADALLEQUIPSLOT, SetEquipSlotInfo);
+        Listen(ITEM_CS_INSTALL, On_ITEM_CS_UNINSTALL);
+        Listen(ITEM_CS_UNINSTALL, On_ITEM_CS_UNINSTALL);
+        Listen(ITEM_SC_INSTALL_Ret, On_ITEM_SC_INSTALL_Ret);
+        Listen(ITEM_SC_UNINSTALL_Ret, On_ITEM_SC_UNINSTALL_Ret);
+        Listen(ITEM_CS_EQUIPSLOTSTRENGTH, On_ITEM_CS_EQUIPSLOTSTRENGTH);
+        OnPush(ITEM_SC_EQUIPSLOTSTRENGTH_RET, On_ITEM_SC_EQUIPSLOTSTRENGTH_RET);
+        Listen(ITEM_CS_EQUIPSLOTPROMOTE, On_ITEM_CS_EQUIPSLOTPROMOTE);
+        OnPush(ITEM_SC_EQUIPSLOTPROMOTE_RET, On_ITEM_SC_EQUIPSLOTPROMOTE_RET);
+        Listen(ITEM_CS_EQUIPSLOTINLAY, On_ITEM_CS_EQUIPSLOTINLAY);
+        OnPush(ITEM_SC_EQUIPSLOTINLAY_RET, On_ITEM_SC_EQUIPSLOTINLAY_RET);
+        OnPush(ITEM_SC_USEGIFT_Ret, On_ITEM_SC_USEGIFT_Ret);
+        ListenToCompanion();
+        Badge(ModulesManager.OpenFunctionOf(7)!.Value, () => HasSomethingToDo);
+    }
+
+    public override void revert()
+    {
+        Store.Revert();
+        vo0.Clear();
+        vo1.Clear();
+    }
+
+    /// <summary>A lamp could grow with what lies in the bag, or a stone waits for a free place.</summary>
+    private static bool HasSomethingToDo => !LockFunction.Instance.IsLock(nameof(HeroSelectModule))
+        && Store.equipSlotInfos.Exists(slot => !LockFunction.Instance.IsLock(HeroSlotBase.LockOf(slot.slotIndex))
+            && (HeroInstenceBottom.CanGrow(slot) || HeroInlayPage.HasStoneFor(slot)));
+
+    private void addHeroSelectModel(object? _) => _room.OpenView();
+
+    private void removeHeroSelectModel(object? _) => _room.CloseView();
+
+    private void SetEquipSlotInfo(object? payload)
+    {
+        Store.InitSlotInfo(payload);
+        foreach (var list in new[] { vo0, vo1 })
+        {
+            list.Clear();
+            list.AddRange(Store.equipSlotInfos.Select(slot => new EquipVo
+            {
+                slotIndex = $"{slot.slotIndex}", exp = $"{slot.strenthExp}", strengthLevel = $"{slot.strenthLevel}",
+                starLevel = $"{slot.starLevel}", inlayGemID1 = $"{slot.inlayStoneOne}", inlayGemID2 = $"{slot.inlayStoneTwo}",
+            }));
+        }
+    }
+
+    // What is worn is taken off, anything else put on.
+    private static void On_ITEM_CS_UNINSTALL(object? payload)
+    {
+        if (payload is not EquipVO piece) return;
+        if (piece.IsWorn) RoleManager.Request(ITEM_CS_UNINSTALL, piece.equipSlotID);
+        else RoleManager.Request(ITEM_CS_INSTALL, 1, piece.goodsID, piece.UUID, piece.equipSlotID);
+    }
+
+    private static void On_ITEM_SC_INSTALL_Ret(object? _) => DispatchMethod.dispatchEvent(slots_equip_update_info);
+
+    private static void On_ITEM_SC_UNINSTALL_Ret(object? _) => DispatchMethod.dispatchEvent(slots_equip_update_info);
+
+    private static void On_ITEM_CS_EQUIPSLOTSTRENGTH(object? payload)
+    {
+        if (payload is not HeroEquipSlotInfo slot) return;
+        RoleManager.Request(ITEM_CS_EQUIPSLOTSTRENGTH,
+            [slot.slotIndex, Store.strenthList.Count, .. Store.strenthList.SelectMany(piece => new object[] { piece.UUID, 1 })]);
+    }
+
+    private void On_ITEM_SC_EQUIPSLOTSTRENGTH_RET(Reply reply)
+    {
+        if (reply.Text(0) == "0")
+        {
+            this.CreateTipsText(ResultText, TooLittleExperience);
+            return;
+        }
+        this.CreateTipsText(ResultText, Brighter);
+        if (Store.equipSlotInfos.ElementAtOrDefault(reply.Int(1) - 1) is { } slot)
+        {
+            if (slot.strenthLevel < reply.Int(2)) DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.StrengthenWon);
+            (slot.strenthLevel, slot.strenthExp, slot.starLevel) = (reply.Int(2), reply.Int(3), reply.Int(4));
+        }
+        Store.ClearStrenthSlotList();
+        DispatchMethod.dispatchEvent(UI_RESET_INSTENCE_DATA);
+    }
+
+    private static void On_ITEM_CS_EQUIPSLOTPROMOTE(object? payload)
+    {
+        if (payload is not HeroEquipSlotInfo slot) return;
+        if (ConfigManager.Instance.GetEquipPromoteDBNode(HeroSelectVo.Joined(slot.slotIndex, slot.strenthLevel)) is not { } row) return;
+        RoleManager.Request(ITEM_CS_EQUIPSLOTPROMOTE,
+            [slot.slotIndex, row.GetNeedMatTypeNum(), .. row.GetGoodsList().SelectMany(goods => new object[] { goods.goodsID, goods.goodsNum })]);
+    }
+
+    private void On_ITEM_SC_EQUIPSLOTPROMOTE_RET(Reply reply)
+    {
+        this.CreateTipsText(ResultText, reply.Int(0) == 0 ? NoWick : NewWick);
+        if (reply.Int(0) == 0) return;
+        Store.equipSlotInfos.ElementAtOrDefault(reply.Int(1) - 1)?.starLevel = reply.Int(2);
+        DispatchMethod.dispatchEvent(UI_RESET_INSTENCE_DATA);
+    }
+
+    // The page hands over the whole body, the player's id first.
+    private static void On_ITEM_CS_EQUIPSLOTINLAY(object? payload)
+    {
+        if (payload is List<object> body) DispatchMethod.dispatchEvent(ITEM_CS_EQUIPSLOTINLAY, new MyEventParam(body, "8"), true);
+    }
+
+    private static void On_ITEM_SC_EQUIPSLOTINLAY_RET(Reply reply)
+    {
+        if (reply.Int(0) == 0 || Store.curSlotInfo is not { } slot) return;
+        if (slot.slotIndex < 1 || slot.slotIndex > Store.equipSlotInfos.Count) return;
+        if (Store.inlayFrame == 1) slot.inlayStoneOne = reply.Int(1);
+        else slot.inlayStoneTwo = reply.Int(1);
+        DispatchMethod.dispatchEvent(UI_RESET_INLAY_DATA);
+    }
+
+    // "{id,count,id,count}"
+    private static void On_ITEM_SC_USEGIFT_Ret(Reply reply)
+    {
+        if (reply.Count == 0) return;
+        MyDebug.Log("奖励提示" + reply.Text(0));
+        var numbers = (CommonTool.getSplitByInt(reply.Text(0).Trim('{', '}'), ",") ?? []).Chunk(2).Where(pair => pair.Length == 2);
+        var rewards = numbers.GroupBy(pair => pair[0]).Select(same => new ItemInfo(same.Key, same.Sum(pair => pair[1]))).ToList();
+        if (rewards.Count > 0) CommonRewardsPanel.OpenPanel(rewards);
+    }
+}

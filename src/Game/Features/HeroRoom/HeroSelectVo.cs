@@ -1,0 +1,83 @@
+using System.Globalization;
+
+namespace Lantern.Game.Features.HeroRoom;
+
+/// <summary>The lamps of the mirror as the server has told them, what is chosen there, and the way through the player's levels.</summary>
+public partial class HeroSelectVo : Singleton<HeroSelectVo>
+{
+    private const int NumbersPerSlot = 6;
+
+    public List<HeroEquipSlotInfo> equipSlotInfos { get; private set; } = [];
+
+    /// <summary>The pieces that are picked as food for the chosen lamp.</summary>
+    public readonly List<EquipVO> strenthList = [];
+
+    public HeroEquipSlotInfo? curSlotInfo;
+
+    /// <summary>The rows of the pieces that are worn, by their places.</summary>
+    public readonly Dictionary<int, EquipDBNode> SoltPosDic = [];
+
+    /// <summary>The place of the chosen lamp that the next stone goes into: 1 or 2.</summary>
+    public int inlayFrame = 1;
+
+    private static ConfigManager Config => ConfigManager.Instance;
+
+    public override void Revert()
+    {
+        equipSlotInfos.Clear();
+        strenthList.Clear();
+        (curSlotInfo, inlayFrame) = (null, 1);
+    }
+
+    /// <summary>Takes texts of one word and six groups of six numbers. Where a number cannot be read, the rest stays as it was.</summary>
+    public void InitSlotInfo(object? payload)
+    {
+        if (payload is not List<object> lines) return;
+        foreach (var line in lines)
+        {
+            foreach (var (index, group) in Reply.TextOf(line).Split(' ').Skip(1).Chunk(NumbersPerSlot).Take(NumbersPerSlot).Index())
+            {
+                var numbers = group.Select(text => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : (int?)null);
+                if (numbers.OfType<int>().ToArray() is not [var slot, var exp, var level, var stars, var first, var second]) break;
+                var info = new HeroEquipSlotInfo
+                {
+                    slotIndex = slot, strenthExp = exp, strenthLevel = level, starLevel = stars, inlayStoneOne = first, inlayStoneTwo = second,
+                };
+                if (index < equipSlotInfos.Count) equipSlotInfos[index] = info;
+                else equipSlotInfos.Add(info);
+            }
+        }
+        equipSlotInfos = [.. equipSlotInfos.OrderBy(slot => slot.slotIndex)];
+    }
+
+    public PlayerPowerDBNode? GetNextLevelPlayerNode(int level) => GetLevelPlayerNode(Math.Min(level + 1, maxStrenthLv));
+
+    public PlayerPowerDBNode? GetLevelPlayerNode(int level) => Config.GetPlayerDBNode(level);
+
+    /// <summary>The experience that the row after a level asks for.</summary>
+    public int GetPlayerLevelUpExp(int level) => GetNextLevelPlayerNode(level)?.exp ?? 0;
+
+    /// <summary>How full the experience bar is, measured by the row after the level.</summary>
+    public float GetPlayerExpPercent(int level, int exp) => GetNextLevelPlayerNode(level) is { exp: > 0 } row ? (float)exp / row.exp : 0;
+
+    /// <summary>Where the bar stands after a gain. What a level asks for exactly is a new level; past the last row the bar is full.</summary>
+    public ExpAreaNode GetCurExpAreaNode(ExpAreaNode lastNode, int addExp)
+    {
+        var (level, total) = (lastNode.level, lastNode.exp + addExp);
+        while (GetLevelPlayerNode(level) is { } row)
+        {
+            if (total < row.exp) return new ExpAreaNode(level, total, (float)total / row.exp);
+            total -= row.exp;
+            level++;
+        }
+        return new ExpAreaNode(level, total, 1);
+    }
+
+    /// <summary>The row of the star that a lamp has reached: its number, and ten levels for each star.</summary>
+    public int GetPromoteId(HeroEquipSlotInfo? slotInfo) => slotInfo == null ? 0 : Joined(slotInfo.slotIndex, 10 * slotInfo.starLevel);
+
+    public EquipPromoteDBNode? GetEquipPromoteDBNode(HeroEquipSlotInfo? slotInfo) => Config.GetEquipPromoteDBNode(GetPromoteId(slotInfo));
+
+    /// <summary>Row ids are numbers written one after the other; 0 for what is no number then.</summary>
+    internal static int Joined(params int[] parts) => int.TryParse(string.Concat(parts), CultureInfo.InvariantCulture, out var id) ? id : 0;
+}

@@ -1,0 +1,106 @@
+namespace Lantern.Game.Tests;
+
+/// <summary>The dressing room from the city's door, against the real server.</summary>
+public class HeroRoomPlayTests : PlayThrough
+{
+    private const int Hat = 100063, Spare = 100012, SmallGuard = 700021, FineGuard = 700022, LampOil = 420003, Silk = 420001;
+
+    private static int Power => RoleManager.Instance.GetAttrValue(PropIDType.ROLE_FIGHT);
+    private static HeroEquipSlotInfo HatLamp => HeroSelectVo.Instance.equipSlotInfos[0];
+
+    [Fact]
+    public void AHatIsWornItsLampIsFedAndWickedAndHoldsAStoneAndAllIsKept()
+    {
+        GrownRoleInTheWorld(32, 1008, (Hat, 1), (Spare, 6), (SmallGuard, 3), (LampOil, 3), (Silk, 3), (GoodsID.Gold, 20000));
+        Press("openNavigation");
+        Press("Mirror");
+        Until(() => Visible("HeroView@01(Clone)"));
+        Play(0.5f);
+
+        var power = Power;
+        Find("m_equipPage").Get<HeroEquipPage>()!.m_equipSlots[0].OnClick();
+        Play(0.2f);
+        Press("HeroEquipItemBtn_1");
+        Assert.Equal((Hat, true), (HatLamp.equipVo?.goodsID, Power > power));
+
+        Press("tabLamps");
+        power = Power;
+        for (var meal = 0; meal < 9 && Visible("btnFeed"); meal++)
+        {
+            Press("btnAll");
+            Press("btnFeed");
+            Play(1);
+        }
+        Assert.Equal((10, 0), (HatLamp.strenthLevel, HatLamp.starLevel));
+        Assert.True(Power > power);
+        Press("btnWick");
+        Assert.Equal((1, 0), (HatLamp.starLevel, BagVo.Instance.GetGoodsNum(LampOil)));
+
+        Press("tabStones");
+        Press("btnJoin");
+        Press("compound");
+        Assert.Equal((1, 1), (BagVo.Instance.GetGoodsNum(SmallGuard), BagVo.Instance.GetGoodsNum(FineGuard)));
+        Press("m_confirmBtn");
+        CloseWindow(UIManager.Instance.UIRoot!.Below<BagGemView>()[0].Node);
+        power = Power;
+        Press("InlayStoneGoods_1");
+        Assert.Equal((FineGuard, 0, true), (HatLamp.inlayStoneOne, BagVo.Instance.GetGoodsNum(FineGuard), Power > power));
+        Assert.Empty(Errors);
+
+        ReturnToTheWorld();
+        Assert.Equal((10, 1, FineGuard), (HatLamp.strenthLevel, HatLamp.starLevel, HatLamp.inlayStoneOne));
+        Press("roleTrans");
+        Press("btnMirror");
+        Until(() => Visible("HeroView@01(Clone)"));
+        Press("tabStones");
+        Press("btnOut");
+        Assert.Equal((0, 1), (HatLamp.inlayStoneOne, BagVo.Instance.GetGoodsNum(FineGuard)));
+        Assert.Empty(Errors);
+    }
+
+    // What no screen of ours would send.
+    [Theory]
+    [InlineData("ITEM_CS_EQUIPSLOTINLAY", 1, 1, 700011, 1)]     // an edge stone in the hat's lamp
+    [InlineData("ITEM_CS_EQUIPSLOTINLAY", 1, 2, 700021, 1)]     // a place that opens at level 30
+    [InlineData("ITEM_CS_EQUIPSLOTINLAY", 1, 1, 700023, 1)]     // a stone too large for the player
+    [InlineData("ITEM_CS_EQUIPSLOTPROMOTE", 1, 0)]              // a wick that is still good
+    [InlineData("ITEM_CS_EQUIPSLOTSTRENGTH", 1, 0)]             // no food
+    public void TheServerRefusesWhatTheRulesForbid(string request, params int[] arguments)
+    {
+        GrownRoleInTheWorld(20, 1008, (700011, 1), (700021, 1), (700023, 1), (GoodsID.Gold, 20000), (LampOil, 9), (Silk, 9));
+        var before = Save();
+        RoleManager.Request(request, [.. arguments]);
+        Settle();
+        Assert.Equal(before, Save());
+
+        string Save()
+        {
+            var saved = "";
+            OnServer(player => saved = System.Text.Json.JsonSerializer.Serialize(player.State<Lantern.Server.MirrorState>())
+                + string.Join(',', player.Bag.Goods.Select(goods => $"{goods.ItemId}x{goods.Count}")) + player.Profile.Gold);
+            return saved;
+        }
+    }
+
+    [Fact]
+    public void APieceThatIsWornOrLockedIsNoFood()
+    {
+        GrownRoleInTheWorld(20, 1008, (Spare, 2), (GoodsID.Gold, 20000));
+        var pieces = BagVo.Instance.equipVoList.OfType<EquipInfo>().Where(piece => piece.goodsID == Spare).ToList();
+        RoleManager.Request("ITEM_CS_INSTALL", 1, Spare, pieces[0].UUID, 0);
+        Settle();
+        RoleManager.Request("CS_ITEM_LOCK", pieces[1].UUID, 1, 4);
+        Settle();
+        foreach (var piece in pieces) RoleManager.Request("ITEM_CS_EQUIPSLOTSTRENGTH", 1, 1, piece.UUID, 1);
+        Settle();
+        Assert.Equal((1, 2), (HatLamp.strenthLevel, BagVo.Instance.GetGoodsNum(Spare)));
+        UntilToast("没点亮");
+    }
+
+    private void Press(string path)
+    {
+        TapWhenShown(path);
+        Settle();
+        Play(0.2f);
+    }
+}

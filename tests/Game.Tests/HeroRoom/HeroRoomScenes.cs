@@ -1,0 +1,76 @@
+using static Lantern.Game.Tests.SampleBag;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>The dressing room of a player of level 32 who wears some pieces, and has others and a few stones to spare.</summary>
+public abstract class HeroRoomScene : TestScene
+{
+    protected static HeroSelectVo Store => HeroSelectVo.Instance;
+
+    protected static void Hear(string reply, params object[] values) => DispatchMethod.dispatchEvent(reply, values.ToList());
+
+    protected static void Furnish()
+    {
+        new TestWorld().Login((PropIDType.ROLE_LEVEL, 32), (PropIDType.PLAYER_GOLD, 48200), (PropIDType.PLAYER_EXP, 700));
+        _ = (new BagModule(), new BattleQueueModule(), new EquipBagModule(), new HeroSelectModule());
+        // Two pieces for each place, "a2" and "b2" for the hat; the better ones are worn.
+        foreach (var place in ConfigManager.Instance.GetAllItemDBNode()!.Where(row => row.type is 9 or 10)
+            .Select(row => ConfigManager.Instance.GetEquipDBNode(row.id))
+            .Where(row => row is { PlaceType: > 0 }).GroupBy(row => row!.PlaceType))
+        {
+            Put(place.First(row => row!.Quality == 1)!.id, 1, $"b{place.Key}");
+            Put(place.First(row => row!.Quality == 1 + place.Key % 3)!.id, 1, $"a{place.Key}");
+        }
+        foreach (var (stone, count) in new[] { (700011, 5), (700012, 2), (700021, 3), (700031, 4), (700033, 1) }) Put(stone, count);
+        Reply(EquipmentEvents.SC_LOAD_ALL_SLOT_INFOS,
+            $"{{{string.Join(',', Enumerable.Range(1, 9).Select(place => $"{{slotID={place},UUID={(place == 5 ? "0" : $"a{place}")}}}"))}}}");
+        Hear(HeroRoomEvents.ITEM_SC_LOADALLEQUIPSLOT, "slots 1 30 12 1 700021 700022 2 5 8 0 700031 0 3 0 1 0 0 0 4 20 24 2 0 0 5 2 10 0 0 0 6 0 3 0 0 0 ");
+        Hear("SC_UpdateBattleSoldier", "{{ID=1,sID=1001,fightIdx=3,levelObg=32,Battle=5200},{ID=2,sID=3011,fightIdx=1,levelObg=32,Battle=3100,UUID=a},"
+            + "{ID=3,sID=3012,levelObg=32,Battle=2900,UUID=b},{ID=4,sID=3024,levelObg=30,Battle=2700,UUID=c},{ID=5,sID=3043,levelObg=28,Battle=2500,UUID=d}}",
+            "{}", "0", 100108);
+    }
+
+    protected void Open(int view)
+    {
+        Furnish();
+        ModulesManager.Instance.CommonOpenView(view);
+        Play(0.6f);
+    }
+}
+
+public class WardrobeScene : HeroRoomScene
+{
+    protected override void Open() => Open(7);
+}
+
+public class WardrobePieceScene : HeroRoomScene
+{
+    protected override void Open()
+    {
+        Open(7);
+        Find("m_equipPage").Get<HeroEquipPage>()!.m_equipSlots[1].OnClick();
+        Play(0.3f);
+        Find("m_HeroEquipList").Below<HeroEquipItem>()[0].OnClickItem();
+        Play(0.5f);
+    }
+}
+
+public class LampsScene : HeroRoomScene
+{
+    protected override void Open() => Open(12);
+}
+
+public class LampWickScene : HeroRoomScene
+{
+    protected override void Open()
+    {
+        Open(12);
+        Find("m_instencePage").Get<HeroInstencePage>()!.m_equipSlots[4].OnClick();
+        Play(0.3f);
+    }
+}
+
+public class StonesScene : HeroRoomScene
+{
+    protected override void Open() => Open(8);
+}
