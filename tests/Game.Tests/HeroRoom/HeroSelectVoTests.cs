@@ -44,4 +44,20 @@ public class HeroSelectVoTests : GameTest
     [InlineData(0.125f, "12.50%"), InlineData(-0.5f, "-50.00%"), InlineData(35, "35"), InlineData(1, "1")]
     public void ValuesBelowOneAreShares(float value, string text) =>
         Assert.Equal($"{GamePropName.GetAttrName(AttrType.ROLE_AT)}：{text}", Store.SetAttrFormat(AttrType.ROLE_AT, value));
+
+    // The best set of equipment gives 4 % less than its quality would, for this.
+    [Fact]
+    public void TheBrightestMirrorAddsFourPercentOfEachKind()
+    {
+        SampleBag.Begin();
+        Dictionary<AttrType, float> sums = [];
+        for (var lamp = 1; lamp <= 6; lamp++)
+        {
+            var light = HeroSelectVo.StrengthRow(lamp, 80, 5)!.attrMap;
+            this.DataSuperposition(ref sums, light);
+            var stone = new[] { 700013, 700023, 700033 }.Single(id => EquipVO.Of(id).m_EquipDBNode!.attrMap!.ContainsKey(light.Keys.Single()));
+            this.DataSuperposition(ref sums, Store.GetInlayAttrs(new HeroEquipSlotInfo { inlayStoneOne = stone, inlayStoneTwo = stone })!);
+        }
+        Assert.Equal([0.04f, 0.04f, 0.04f], sums.Values.Select(sum => MathF.Round(sum, 4)));
+    }
 }

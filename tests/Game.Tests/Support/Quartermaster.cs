@@ -41,6 +41,7 @@ public sealed class Quartermaster(PlayThrough game)
             Ask(ItemsEvents.ITEM_CS_USEMATERIAL, crate.BagType, crate.ItemId, crate.Uuid, crate.Count);
         Wear();
         Strengthen();
+        TendMirror();
     }
 
     /// <summary>
@@ -117,6 +118,28 @@ public sealed class Quartermaster(PlayThrough game)
                 .Select(piece => (piece.Slot, Level: player.State<EquipmentState>().SlotOf(piece.Slot).Strength))
                 .OrderBy(slot => slot.Level).FirstOrDefault();
             return level < player.Profile.Level && player.Profile.Gold - (level + 1) * (level + 6) > kept ? place : 0;
+        }
+    }
+
+    /// <summary>Feeds the spare pieces to the mirror's lamps, the dimmest first, with new wicks as they are due; and sets its stones.</summary>
+    private void TendMirror()
+    {
+        var store = HeroSelectVo.Instance;
+        var lamps = store.equipSlotInfos.FindAll(lamp => !LockFunction.Instance.IsLock(HeroSlotBase.LockOf(lamp.slotIndex)));
+        foreach (var piece in lamps.Count > 0 ? HeroInstenceBottom.Food : [])
+        {
+            var lamp = lamps.MinBy(lamp => lamp.strenthLevel)!;
+            if (lamp.strenthLevel > 0 && lamp.strenthLevel % 10 == 0) Ask(HeroRoomEvents.ITEM_CS_EQUIPSLOTPROMOTE, lamp.slotIndex, 0);
+            Ask(HeroRoomEvents.ITEM_CS_EQUIPSLOTSTRENGTH, lamp.slotIndex, 1, piece.UUID, 1);
+        }
+        foreach (var lamp in lamps)
+        {
+            for (var frame = 1; frame <= 2; frame++)
+            {
+                if (lamp.StoneIn(frame) != 0 || HeroInlayPage.StonesFor(lamp) is not [var stone, ..]) continue;
+                (store.curSlotInfo, store.inlayFrame) = (lamp, frame);
+                Ask(HeroRoomEvents.ITEM_CS_EQUIPSLOTINLAY, lamp.slotIndex, frame, stone.goodsID, 1);
+            }
         }
     }
 
