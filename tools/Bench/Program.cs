@@ -17,7 +17,8 @@ switch (args)
     case ["screens"]: return ScreensRun.FirstMinutes() ? 0 : 1;
     case ["city"]: return ScreensRun.City() ? 0 : 1;
     case ["watch", var folder, var level, var between, .. var line]:
-        return WatchRun.Draw(folder, level, float.Parse(between), string.Join(", ", line)) ? 0 : 1;
+        return WatchRun.Draw(folder, int.Parse(level), float.Parse(between), string.Join(", ", line)) ? 0 : 1;
+    case ["levels", var drummer, .. var levels]: return WatchRun.Tell(drummer, levels) ? 0 : 1;
     case ["scenes", .. var names]: return ScenesRun.Measure(names) ? 0 : 1;
     case ["fight", ..]: return FightRun.Measure(Number(1, 180)) ? 0 : 1;
     case ["codec"]: return NetworkRuns.Codec() ? 0 : 1;
@@ -45,9 +46,9 @@ switch (args)
             tools/Bench/run city      the same for every door of the city
             tools/Bench/run scenes    [names, with * and ?]: the same for test scenes; all of them without a name
             tools/Bench/run fight     [seconds]: frames, work and memory of the fullest battle, drummed for three minutes
-            tools/Bench/run watch     FOLDER LEVEL[:ROAD] SECONDS [keys]: pictures of a level in play, one for each so many seconds; perhaps on
-                                      another road, and with keys of world/levels.lua that are only tried:
-                                      watch /tmp/ring 2001:RoadRing@01 2 "minds = '1:Charger'"
+            tools/Bench/run watch     FOLDER LEVEL SECONDS [keys]: pictures of a level in play, one for each so many seconds; on roads also with keys of
+                                      world/levels.lua that are only tried: watch /tmp/ring 2001 2 "walkIn = 'Ring', minds = '1:Charger'"
+            tools/Bench/run levels    steady|average|poor|silent LEVEL …: who wins, when, and how hurt, with what earlier wins have brought
             tools/Bench/run memory    [rounds] [battles]: memory after each round of the city's doors and each battle
             tools/Bench/run codec     requests encoded and decoded a second on one core
             tools/Bench/run fuzz      [frames] [seed]: a million random and spoiled frames each against server and client

@@ -6,7 +6,7 @@ return {
   { key = "Mend", name = { "缝一缝", "Mends Himself" }, kind = kinds.gift, look = "gift_worn", icon = "knack_5015",
     gift = { effect = 84, form = "0.2", seconds = 0, on = "self", look = "heal" },
     about = { "只剩三成生命时，他缝回两成，只缝一次。", "At 30% of life he sews back 20%, once." } },
-  { key = "Puff", name = { "听腻了", "Heard That One" }, kind = kinds.gift, look = "habit_puff", icon = "knack_5024", rests = 2,
+  { key = "Puff", name = { "听腻了", "Heard That One" }, kind = kinds.gift, look = "habit_puff", icon = "knack_5024", rests = 7,
     gift = { effect = 97, form = "0.08", buff = 43, seconds = 6, on = "self", look = "shield_gold", icon = "shield" },
     about = { "连着三次进攻，他就鼓起一面盾。", "Three Attacks in a row, and he puffs up a shield." } },
   { key = "Appetite", name = { "越冷越饿", "Hungry in the Cold" }, kind = kinds.gift, look = "habit_appetite", icon = "knack_5103",

@@ -53,7 +53,7 @@ local all = {
   { id = 9012, name = { "滚石", "Rolling Stone" }, move = thrown("road_stone", "hammer", { EffectiveDistance = 1200, direction = "4000,15000,0" }) },
   { id = 9013, name = { "冒笋", "Bamboo Shoots" }, move = thrown("road_shoots", "thrust", { EffectiveDistance = -210 }) },
   { id = 9014, name = { "鱼叉", "Harpoon" }, move = thrown("road_harpoon", "dart", {}) },
-  { id = 9016, name = { "篝火", "Campfire" }, attack = 12, move = thrown("road_singe", "burn", {}) },
+  { id = 9038, name = { "篝火", "Campfire" }, attack = 12, move = thrown("road_singe", "burn", {}) },
   { id = 9021, name = { "山羊锣", "Ram's Gong" }, move = { kind = WEATHER, icon = "thunder-drum", at = "all", gift = throw(32000) } },
   { id = 9022, name = { "海蜇铃", "Jelly Bells" }, move = { kind = WEATHER, icon = "drum-wave", at = "all", gift = throw(24000) } },
   { id = 9023, name = { "夜蛾灯", "Moth Lamp" },

@@ -49,7 +49,7 @@ internal sealed class LevelStage(Realm realm, Player player, TableRow level)
         }
 
         // Such a level's template makes its foes itself, from the same rows.
-        if (level.Int("server_walkIn") != 0) return;
+        if (level.Text("walkIn") != "") return;
         places = Places([.. Foes.Select(foe => WidthOf(foe.Row))], way: 1);
         var floating = 0;
         foreach (var (index, (row, foeLevel)) in Foes.Index())

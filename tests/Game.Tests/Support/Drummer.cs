@@ -12,6 +12,12 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
     public static readonly Drummer Poor = new("poor", 0.26f, 0.45f, 0.2f), Silent = new("cards alone", 0, 1, 0);
 
     private const float BarSeconds = 2, Worn = 0.4f;
+    private const string Rest = "";
+
+    private static readonly Dictionary<string, string> Words = new()
+    {
+        ["歇一拍"] = Rest, ["换位"] = Pad.Jump, ["闪避"] = Pad.Dodge, ["防御"] = Pad.Defend, ["破防"] = Pad.Break, ["进攻"] = Pad.Attack,
+    };
 
     /// <summary>The sign of a great blow hangs over the army.</summary>
     public static bool IsWarned =>
@@ -30,8 +36,9 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         }
         game.Until(() => game.Verdict != null || Beat.IsPlayers(0), what: "the player's turn");
         if (game.Verdict != null) return;
-        var command = Obvious() ?? (hand.NextSingle() < Heed ? Considered() : null) ?? Pad.Attack;
-        game.Drum(command, Spread * (2 * hand.NextSingle() - 1));
+        var command = Obvious() ?? (hand.NextSingle() < Heed ? Read() ?? Considered() : null) ?? Pad.Attack;
+        if (command == Rest) game.Play(BarSeconds);
+        else game.Drum(command, Spread * (2 * hand.NextSingle() - 1));
     }
 
     public static float LifeShare(Role unit) => unit.foeControl!.foeData!.attribute_FoeData.GetLifePercent();
@@ -44,8 +51,14 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         return PianoInputController._IsdazhaoEnable && Fight.elapsedTime > 2 * BarSeconds ? Pad.Ultimate : null;
     }
 
+    /// <summary>What a riddle's lantern asks for.</summary>
+    private static string? Read() =>
+        Engine.Stage.Current.Root.Below<Role>().Where(role => role.Node.Name.StartsWith("Riddle")).Select(StoryDialogueBubble.Of)
+            .SelectMany(bubble => Words.Where(word => bubble?.m_dialogueTf.Text.Contains(word.Key) == true)).Select(word => word.Value).FirstOrDefault();
+
     private static string? Considered()
     {
+        if (Fight.enemys.Exists(IsUnderIce)) return Pad.Break;
         var soldiers = Fight.mys.Where(own => own.mEntity is SoldierEntity && !own.isDead()).OrderByDescending(own => own.X).ToList();
         var last = GameData.pianoController!.theSameAction;
         if (Offers("6") && IsWarned && !Own.HasDodgedWithin(2 * BarSeconds)) return Pad.Dodge;
@@ -54,6 +67,9 @@ public sealed record Drummer(string Name, float Spread, float Lapses, float Heed
         if (last != CommondActionType.Fanji && soldiers.Take(1).Append(Own).Any(IsHurt)) return Pad.Defend;
         return Offers("4") && last == CommondActionType.Attack && !Fight.enemys.Exists(IsWeakened) ? Pad.Break : null;
     }
+
+    private static bool IsUnderIce(Role foe) =>
+        foe.mEntity != null && foe.foeControl!.foeData!.bufferList.Exists(buff => buff.bufferData?.Type == (int)BufferEnum.BufferType.Invincibility);
 
     private static bool IsForAttack(Node weather) => weather.Name.Contains("sun") || weather.Name.Contains("thunder");
 

@@ -106,9 +106,9 @@ public abstract class PlayThrough : GameTest
     }
 
     /// <summary>Boots again and logs the saved account in.</summary>
-    public void ReturnToTheWorld()
+    public void ReturnToTheWorld(Action<AppConfig>? setUp = null)
     {
-        Reboot();
+        Reboot(setUp);
         PressStart();
         UntilInTheWorld();
     }

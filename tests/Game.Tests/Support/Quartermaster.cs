@@ -8,7 +8,9 @@ namespace Lantern.Game.Tests;
 /// </summary>
 public sealed class Quartermaster(PlayThrough game)
 {
-    private const int Places = 5, FirstPlaceOfThePlayer = 2, Shield = 2002, Bow = 2004, Medic = 2007;
+    public const int Places = 5;
+
+    private const int FirstPlaceOfThePlayer = 2, Shield = 2002, Bow = 2004, Medic = 2007;
     private const string Himself = "player", Nobody = "0";
 
     private static ConfigManager Tables => ConfigManager.Instance;
@@ -48,13 +50,15 @@ public sealed class Quartermaster(PlayThrough game)
     /// Whoever joins is dragged to the next empty place, partners as far as the links go. A careful player also takes the best of
     /// them, puts Shield in front and stands at the back.
     /// </summary>
-    public void LineUp(bool withCare)
+    /// <param name="withCare">Whether the player thinks about it.</param>
+    /// <param name="places">How many the level allows, the player among them.</param>
+    public void LineUp(bool withCare, int places = Places)
     {
         var units = Read(player => player.Bag.Goods.Where(IsUnit).DistinctBy(unit => unit.ItemId).ToList());
         var links = Tables.GetSoulMasterRankDBNode(Read(player => player.State<SoulMasterState>().Rank))!.linkNumber;
         if (withCare) units = [.. units.OrderByDescending(Worth)];
-        var linked = units.Where(unit => !IsSoldier(unit)).Take(links).ToList();
-        var joined = units.Where(unit => IsSoldier(unit) || linked.Contains(unit)).Take(BattleQueueVo.Instance.GetQueueLimit().Quantity - 1);
+        var linked = units.Where(unit => !IsSoldier(unit)).Take(Math.Min(links, places - 1)).ToList();
+        var joined = units.Where(unit => IsSoldier(unit) || linked.Contains(unit)).Take(Math.Min(places, BattleQueueVo.Instance.GetQueueLimit().Quantity) - 1);
         if (withCare) joined = joined.OrderBy(unit => unit.ItemId != Shield).ThenBy(unit => unit.ItemId);
         var army = joined.Select(unit => unit.Uuid).ToList();
         army.Insert(withCare ? army.Count : FirstPlaceOfThePlayer, Himself);

@@ -43,6 +43,9 @@ public class LevelDBNode
     /// <summary>What stands on the stage beside the foes, parted by blanks: "rain" is the template rainLevel@01.</summary>
     public string props { get; set; } = "";
 
+    /// <summary>The road that brings the foes on, in place of the server.</summary>
+    public string walkIn { get; set; } = "";
+
     public string BgPath { get; set; } = "";
     public int exp { get; set; }
     public int soliderExp { get; set; }

@@ -11,6 +11,9 @@ public class FightSceneModel : Scene
     /// <summary>Whether the battle screen has finished loading since the scene was opened.</summary>
     public bool isLoadBattleView;
 
+    /// <summary>Former foes on our side. The server does not know them, so nobody else sends them off.</summary>
+    public readonly List<Entity> cameOver = [];
+
     public override bool isLoadFinish => base.isLoadFinish && isLoadBattleView;
 
     public override void open()
@@ -61,6 +64,8 @@ public class FightSceneModel : Scene
     {
         base.close();
         LoopListener.getInstance.removeTimeLoopListener(ENTERCOPY, true);
+        foreach (var entity in cameOver) GameSystem.getInstance()?.onEntityLeave(entity);
+        cameOver.Clear();
         if (GameData.CurrentScene == FightType.PVE)
         {
             PVEManager.Instance.pveScreenModule?.dispose();

@@ -6,13 +6,13 @@ namespace Lantern.Game.Tests;
 /// Plays the levels as a new player meets them, with nothing but what earlier wins have brought, and prints who wins and how long
 /// it takes. To see the table: --logger 'console;verbosity=detailed'.
 /// </summary>
-public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
+public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
 {
     private const int BossLevel = 4;
 
-    private readonly Random _hand = new(1);
-
     private static IEnumerable<int> Road => Enumerable.Range(1, 3).SelectMany(LevelSelectModelVo.LevelsOf);
+
+    protected override void Tell(string line) => output.WriteLine(line);
 
     // The quickest race and the slowest.
     [Theory, InlineData(1), InlineData(3)]
@@ -123,39 +123,4 @@ public class BalanceTests(ITestOutputHelper output) : BattlePlayThrough
         }
         return seconds.Order().ElementAt(1);
     }
-
-    /// <summary>Answers the least share of life that the drummer had.</summary>
-    private float FightOut(Drummer drummer, int levelId, int dice, bool isReported = true)
-    {
-        var quartermaster = new Quartermaster(this);
-        if (drummer != Drummer.Poor) quartermaster.Outfit();
-        quartermaster.LineUp(withCare: drummer == Drummer.Steady || drummer == Drummer.Silent);
-        EnterLevel(levelId);
-        if (!isReported) DispatchMethod.removeEvent(StageEvents.CS_GetReward, PVEManager.Instance.On_CS_GetReward);
-        Chance.Seed(dice);
-        var (own, least) = (RoleProbe.Instance.ccLeader!, 1f);
-        while (Verdict == null)
-        {
-            drummer.PlayBar(this, _hand);
-            least = Math.Clamp(Drummer.LifeShare(own), 0, least);
-        }
-        return least;
-    }
-
-    private Outcome Try(Drummer drummer, int levelId)
-    {
-        var peaches = RoleManager.Instance.GetPower();
-        var least = FightOut(drummer, levelId, dice: levelId);
-        var own = RoleProbe.Instance.ccLeader!;
-        var won = Verdict!.Value;
-        var outcome = new Outcome(levelId, won, Fight.elapsedTime, won ? PVEManager.Instance.GetFinishConditions().Count : 0);
-        output.WriteLine($"{levelId} {drummer.Name,-11} {(won ? "won " : "LOST")} after {outcome.Seconds,3:0} s, {outcome.Stars} stars, "
-            + $"life {least,4:0%}; level {own.mEntity!.getLevel(),2}, army {Fight.mys.Count}, "
-            + $"power {RoleManager.Instance.GetAttrValue("ROLE_FIGHT")}, {peaches} peaches");
-        UntilReported();
-        LeaveLevel();
-        return outcome;
-    }
-
-    private sealed record Outcome(int Level, bool Won, float Seconds, int Stars);
 }

@@ -24,7 +24,7 @@ public class StageThingTests : PropLevelTest
     public void FiveCommandsThrowEveryFoeIntoTheAir(string prop, string template, int throws)
     {
         EnterWith(prop, 4002);
-        var foe = Fight.enemys[^1];
+        var foe = Fight.enemys.Last(unit => unit.foeControl!.IsInPlay);
         Drum(5);
         var (thrown, before) = (0, false);
         for (var frame = 0; frame < 300; frame++)
@@ -149,7 +149,7 @@ public class StageThingTests : PropLevelTest
         EnterWith("pearls", 7002);
         var shells = Engine.Stage.Current.Root.Below<AddEnergy>().ConvertAll(part => part.Node.Get<FoeControl>()!);
         bool IsOpen(FoeControl shell) => shell.Node.Find("child/shell")!.Get<Picture>()?.Name.EndsWith("open", StringComparison.Ordinal) == true;
-        Assert.Equal(2, shells.Count);
+        Assert.Equal(3, shells.Count);
         Assert.False(IsOpen(shells[0]));
         Drum(1);
         Assert.All(shells, shell => Assert.Equal(1, LifeOf(shell.role!).GetLifePercent()));

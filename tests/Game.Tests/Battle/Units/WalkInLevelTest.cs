@@ -23,18 +23,16 @@ public abstract class WalkInLevelTest : BattlePlayThrough
 
     protected static List<T> OnStage<T>() where T : class => Engine.Stage.Current.Root.Below<T>();
 
-    /// <summary>Enters the level with this content on its template, and with further keys of its line in world/levels.lua.</summary>
+    /// <summary>Enters the level with this content on its road, and with further keys of its line in world/levels.lua.</summary>
     protected void EnterRoad(string road, string line = "", int levelId = Waves, int playerLevel = 14)
     {
-        TestTemplates.Add("Level_Test@01", $"""
-            <node><Level_BGM mLvBGM="level_bgm_02" mLvBeatMusicBGM="level_beat_02"/><LevelOpening/>{road}</node>
-            """);
-        ChangeLine(levelId, $"walkIn = 'Level_Test@01', {line}");
+        TestTemplates.Add("RoadTest@01", $"<node>{road}</node>");
+        ChangeLine(levelId, $"walkIn = 'Test', {line}");
         Enter(levelId, playerLevel);
     }
 
     /// <summary>Changes a level's line in world/levels.lua, before any level has been read.</summary>
-    protected static void ChangeLine(int levelId, string keys) => SkillStage.RunScript($$"""
+    public static void ChangeLine(int levelId, string keys) => SkillStage.RunScript($$"""
         for _, line in ipairs(require "world.levels") do
           if line.id == {{levelId}} then for key, value in pairs { {{keys}} } do line[key] = value end end
         end

@@ -27,6 +27,7 @@ public partial class PVEScreenModule : Component
         if (GameData.CurrentScene != FightType.PVE) return null;
         currentLevelNode = LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
         currentLevelPrefab = Make(currentLevelNode?.prefab, ScreenElements.getInstance?.Node);
+        if (currentLevelNode is { walkIn: { Length: > 0 } road }) BringOn(road);
         foreach (var prop in currentLevelNode?.props.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [])
             Make(prop + "Level@01", currentLevelPrefab, Keep.Local);
         return currentLevelPrefab;
@@ -60,6 +61,16 @@ public partial class PVEScreenModule : Component
         changeRoles.Clear();
         screenAllLevelNodeInfo.Clear();
         screenLevelNodeInfoTrigger.Clear();
+    }
+
+    /// <summary>The road's nodes stand in the level's template itself, where <see cref="createLevelGameObject"/> finds them.</summary>
+    private void BringOn(string road)
+    {
+        if (currentLevelPrefab == null) return;
+        currentLevelPrefab.Add<LevelOpening>(); // before the walls, which ask whether a wave has fallen
+        if (Make($"Road{road}@01", null) is not { } made) return;
+        foreach (var part in made.Children.ToList()) part.Put(currentLevelPrefab, Keep.Local);
+        GameData.dispose(made);
     }
 
     private static Node? Make(string? template, Node? parent, Keep keep = Keep.Reset)

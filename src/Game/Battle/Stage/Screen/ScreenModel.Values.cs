@@ -15,6 +15,7 @@ public partial class ScreenModel
         var id = Entity.createID(new _UnitId(1, scene.getScenesEntitys().Count + 1, kind, 0));
         if (EntityFactory.getInstance().createEntity(kindName, kindName, id) is not { } entity) return;
         scene.entityEnter(entity);
+        (scene as FightSceneModel)?.cameOver.Add(entity);
 
         if (creatPos == Vector3.Zero)
         {
