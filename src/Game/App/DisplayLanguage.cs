@@ -11,6 +11,14 @@ public static class DisplayLanguage
     /// <summary>What the server says to all comes as "中文|English"; any other text stays whole.</summary>
     public static string Half(string both) => both.Split('|') is [var chinese, var english] ? Pick(chinese, english) : both;
 
+    /// <summary>A name that was given in both languages, as "布谷班 Cuckoos"; any other stays whole.</summary>
+    public static string NameOf(string both)
+    {
+        var gap = both.IndexOf(' ');
+        return gap > 0 && both.AsSpan(0, gap).IndexOfAnyExceptInRange('一', '鿿') < 0 && both.AsSpan(gap).IndexOfAnyInRange('一', '鿿') < 0
+            && both.Any(char.IsAsciiLetter) ? Pick(both[..gap], both[(gap + 1)..]) : both;
+    }
+
     /// <summary>A name between the marks that set it off in a sentence.</summary>
     public static string Quoted(string name) => Pick($"【{name}】", $"\"{name}\"");
 

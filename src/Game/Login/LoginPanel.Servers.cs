@@ -140,7 +140,7 @@ public partial class LoginPanel
     private void ShowServer()
     {
         var server = loginServerInfo;
-        labelServerName.Text = server.name;
+        labelServerName.Text = DisplayLanguage.NameOf(server.name);
         spriteServerState.Name = AreaServerVO.PictureOf(server.state);
     }
 

@@ -26,7 +26,7 @@ public class BattleResultHero : Component
         var before = new ExpAreaNode(level, exp, store.GetPlayerExpPercent(level, exp));
         _after = store.GetCurExpAreaNode(before, gained);
         LineUpCard.Make(portrait, UnitDetail.OfPlayer(), round: true).Node.Get<Box>()!.Enabled = false;
-        m_expTf.Text = "Exp+" + gained;
+        m_expTf.Text = DisplayLanguage.Pick("经验 +", "Exp +") + gained;
         isUpData = _after.level > before.level;
         m_expArea.OnCallBack = Sparkle;
         m_expArea.SetData(before, _after);

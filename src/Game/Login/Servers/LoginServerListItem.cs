@@ -12,7 +12,7 @@ public class LoginServerListItem : Component
     public void Init(int serverId)
     {
         var server = new AreaServerVO(loginServerId = serverId);
-        labelName.Text = server.name;
+        labelName.Text = DisplayLanguage.NameOf(server.name);
         spriteState.Name = AreaServerVO.PictureOf(server.state);
         labelState.Text = server.state switch
         {

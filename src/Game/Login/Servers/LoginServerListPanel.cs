@@ -17,7 +17,7 @@ public class LoginServerListPanel : UIBaseView
 
     protected override void OnInit()
     {
-        var last = new AreaServerVO(LoginServerManager.Instance.myLastLoginServerId).name;
+        var last = DisplayLanguage.NameOf(new AreaServerVO(LoginServerManager.Instance.myLastLoginServerId).name);
         labelLastLogin.Text = last == ""
             ? DisplayLanguage.Pick("上次登录：无", "Last played: none")
             : DisplayLanguage.Pick("上次登录：", "Last played: ") + last;

@@ -133,7 +133,7 @@ public partial class RoleVo
         IsGuildWarFighting = (byte)entity.GetAttrValue("PLAYER_IS_GUILD_WAR_FIGHTING");
         GuildPictureID = entity.GetAttrValue("PLAYER_PICTUREID");
         GuildIconID = entity.GetAttrValue("PLAYER_GUILDICONID");
-        GuildName = entity.GetAttrValueFromString("PLAYER_GUILDNAME");
+        GuildName = DisplayLanguage.NameOf(entity.GetAttrValueFromString("PLAYER_GUILDNAME"));
         PveEnergy = entity.GetAttrValue("PLAYER_PVE_ENERGY");
         PvpEnergy = entity.GetAttrValue("PLAYER_PVP_ENERGY");
         TimeSpeed = entity.GetFloat("PLAYER_TIME_SPEED");

@@ -64,7 +64,7 @@ public class MercenaryUpgrade : MercenaryTab
 
         var book = ColumnText.Ints(Config.GetConfigureNode(BooksRow)!.parameter, ",")[0];
         m_Book.SetData(book, 1);
-        m_LabelExpAdd.Text = $"Exp+{Config.GetItemEffectDBNode(Config.GetItemDBNodeByID(book)?.effectID ?? 0)?.attribute}";
+        m_LabelExpAdd.Text = DisplayLanguage.Pick("经验 +", "Exp +") + $"{Config.GetItemEffectDBNode(Config.GetItemDBNodeByID(book)?.effectID ?? 0)?.attribute}";
         m_LabelNextStar.Text = next == null ? "" : DisplayLanguage.Pick($"{next.level}级可以升星", $"The next star comes at level {next.level}");
     }
 }

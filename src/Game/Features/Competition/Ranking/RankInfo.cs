@@ -40,7 +40,7 @@ public class RankInfo
                 case "lianjiNumber": row.lianjiNumber = text; break;
                 case "guildID" or "guildId": row.GuildId = ColumnText.IntOrZero(text); break;
                 case "guildIcon": row.GuildFlag = text; break;
-                case "guildName": row.GuildName = text; break;
+                case "guildName": row.GuildName = DisplayLanguage.NameOf(text); break;
                 case "presidentName": row.presidentName = text; break;
                 case "lv": row.GuildLv = text; break;
                 case "score": row.GuildScores = text; break;

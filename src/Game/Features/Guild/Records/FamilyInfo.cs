@@ -34,7 +34,7 @@ public class FamilyInfo : ReplyTable
         var hasNotice = start >= 0 && end >= start + NoticeStart.Length;
         var info = Read(hasNotice ? text[..start] + text[(end + 1)..] : text).As<FamilyInfo>();
         info.Notice = hasNotice ? text[(start + NoticeStart.Length)..end] : "";
-        (info.Flag, info.Level, info.Name) = (info.Int("guildIcon"), info.Int("guildLevel"), info["guildName"]);
+        (info.Flag, info.Level, info.Name) = (info.Int("guildIcon"), info.Int("guildLevel"), DisplayLanguage.NameOf(info["guildName"]));
         return info;
     }
 }

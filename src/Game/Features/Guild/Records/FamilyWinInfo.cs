@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Guild;
 public class FamilyWinInfo : ReplyTable
 {
     public int rank { get; set; }
-    public string name => this["name"];
+    public string name => DisplayLanguage.NameOf(this["name"]);
     public int win => Int("win");
     public int? battleCount => Has("battleCount") ? Int("battleCount") : null;
 }

@@ -6,7 +6,7 @@ public class GuildCustomersInfo : ReplyTable
     public bool WasInvited { get; set; }
     public int sId => Int(Has("roleSID") ? "roleSID" : "sId");
     public string name => Contenders.Name(this["name"]);
-    public string guildName => this["guildName"];
+    public string guildName => DisplayLanguage.NameOf(this["guildName"]);
     public int lvl => Int("lvl");
     public int position => Int("position");
     public bool isButton => !WasInvited && Int("bouton") == 0;

@@ -7,7 +7,7 @@ public class GuildInfo : ReplyTable
 
     public int ID => Int("guildID");
     public int Image => Int("guildIcon");
-    public string Name => this["guildName"];
+    public string Name => DisplayLanguage.NameOf(this["guildName"]);
     public int Level => Int("guildLevel");
     public string BossName => Contenders.Name(this["guildPresidentName"]);
     public int Prower => Int("guildTotalBattl");

@@ -29,7 +29,7 @@ public record WarSide(List<GuildWarListInfo> Team, string GuildName, int Flag)
 {
     /// <param name="first">The place of the team in the reply; its guild's name and flag have places of their own.</param>
     public static WarSide Of(Reply reply, int first, int name, int flag) =>
-        new(reply.Table(first).RowsAs<GuildWarListInfo>(), reply.Text(name), reply.Int(flag));
+        new(reply.Table(first).RowsAs<GuildWarListInfo>(), DisplayLanguage.NameOf(reply.Text(name)), reply.Int(flag));
 }
 
 /// <summary>The settlement of a fight, from the player's side.</summary>

@@ -28,7 +28,7 @@ public class FamilyBattleReady : GuildTeamsView
         if (payload is not PlayerEntity { _isMyRole: false } leader || leader.GetAttrValue(PropIDType.PLAYER_GROUPBATTLE_POS) is not (> 0 and var seat)) return;
         var side = leader.GetAttrValue("ROLE_DIR") == 0 ? 0 : 1;
         (m_guildNames[side].Text, m_flags[side].Name) =
-            (leader.GetAttrValueFromString(PropIDType.PLAYER_GUILDNAME), $"{leader.GetAttrValue(PropIDType.PLAYER_GUILDICONID)}");
+            (DisplayLanguage.NameOf(leader.GetAttrValueFromString(PropIDType.PLAYER_GUILDNAME)), $"{leader.GetAttrValue(PropIDType.PLAYER_GUILDICONID)}");
         m_cards[(side + 1) * GuildWarListInfo.CaptainsPosition - seat].SetInit(leader, seat);
     }
 

@@ -40,7 +40,7 @@ public class ChatInfo
     public void SetData(string card)
     {
         if (Fields(card) is not [var role, var name, var head, var vip, var power, var rank, var guild, var held, var level, ..]) return;
-        (Id, SId, RoleName, HeadID, Vip, Battle, Rank, FacName, Lv) = (role, role, name, head, vip, power, rank, guild, level);
+        (Id, SId, RoleName, HeadID, Vip, Battle, Rank, FacName, Lv) = (role, role, name, head, vip, power, rank, DisplayLanguage.NameOf(guild), level);
         post = ColumnText.IntOrZero(held);
         if (post is >= 1 and <= 5) FacPos = ConfigManager.Instance.GetGuildPowerNode(post)?.name ?? "";
     }
@@ -56,7 +56,7 @@ public class ChatInfo
                 case "battle": Battle = text; break;
                 case "name": RoleName = text; break;
                 case "lvl": Lv = text; break;
-                case "facName": FacName = text; break;
+                case "facName": FacName = DisplayLanguage.NameOf(text); break;
                 case "picture": HeadID = text; break;
                 case "vip": Vip = text; break;
                 case "roleSID": SId = Id = text; break;

@@ -50,7 +50,7 @@ public class PersonalInfo
                 case "xp": EXP = CommonFunction.ConvertInt(text); break;
                 case "maxxp": EXPMax = CommonFunction.ConvertInt(text); break;
                 case "totalBattle": Rank = text; break;
-                case "guildname": FacName = text; break;
+                case "guildname": FacName = DisplayLanguage.NameOf(text); break;
                 case "renameCount": isReName = text != "0"; break;
                 case "guildflagid": guildflagid = CommonFunction.ConvertInt(text); break;
             }

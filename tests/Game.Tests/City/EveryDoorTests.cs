@@ -1,0 +1,60 @@
+using System.Text.RegularExpressions;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>What holds for all screens behind the city's doors.</summary>
+public partial class EveryDoorTests : BattlePlayThrough
+{
+    private const int MostPages = 12;
+
+    // Languages are written in their own; the study teaches English.
+    private static readonly string[] Taught = ["language", "LanguageSwitch@01", "StudyView@01(Clone)", "HomeView@01(Clone)"];
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void SpeaksOneLanguageAndClosesOnEscape(bool english)
+    {
+        Prefs.Set("displayLanguage", (int)(english ? AppConfig.LanguageType.English : AppConfig.LanguageType.Chinese));
+        GrownRoleInTheWorld(60, 3003);
+        Play(1);
+        var faults = new List<string>();
+        foreach (var door in UIManager.Instance.UIRoot!.Below<CityEntry>(hidden: true).Where(door => door.IsOpen))
+        {
+            var name = door.Node.Path;
+            if (!door.Node.Active) Tap("openNavigation");
+            Play(0.5f);
+            Tap(door.Node.Below<Button>()[0].Node);
+            Play(1);
+            faults.AddRange(UIManager.Instance.UIRoot!.Below<Label>().Where(label => IsForeign(label, english))
+                .Select(label => $"{name}: {label.Node.Path} says \"{label.Text}\""));
+            if (!Leave()) faults.Add(name + ": Escape does not lead back to the city");
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
+        Assert.Empty(Errors);
+    }
+
+    private static bool IsForeign(Label label, bool english)
+    {
+        var text = label.Text.Replace(RoleManager.Instance.GetName(), "");
+        return (english ? Chinese() : English()).IsMatch(text) && !Taught.Any(label.Node.Path.Contains);
+    }
+
+    private bool Leave()
+    {
+        for (var presses = 0; !UIManager.Instance.isOnlyMainView; presses++)
+        {
+            if (presses == MostPages) return false;
+            Stage.Press("Escape");
+            Play(0.5f);
+        }
+        return true;
+    }
+
+    [GeneratedRegex(@"\p{IsCJKUnifiedIdeographs}")]
+    private static partial Regex Chinese();
+
+    // Marks in the text are no words.
+    [GeneratedRegex(@"(?<!\[[^\]]*)[A-Za-z]{3,}")]
+    private static partial Regex English();
+}
