@@ -2,6 +2,7 @@
 return {
   [1033] = { "先加入一个戏班。", "Join a guild first." },
   [250004] = { "你还没有戏班。|不能加自己为好友。|对方有戏班了。", "You have no guild yet.|You can't add yourself.|They have a guild already." },
+  [250007] = { "未上榜", "Unranked" },
   [610089] = { "请进戏班", "Invite to Guild" },
   [1004] = { "换到", "To" },
   [1006] = { "往上一步", "A step up" },

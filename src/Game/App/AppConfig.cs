@@ -24,6 +24,9 @@ public partial class AppConfig : Component
     public string questionPath = "", UploadAddress = "", gotoAddress = "", Version = "";
     /// <summary>The page of the players' group; without one the city has no button for it.</summary>
     public string groupAddress = "";
+
+    /// <summary>The game's public page, which the profile leads to; none hides the link.</summary>
+    public string publicPage = "";
     public string crashReportAppIdAndroid = "", crashReportAppIdOther = "";
     public string analyticsAppId = "", analyticsCollector = "";
     /// <summary>Where the home server listens in this run; it replaces the address in that server's table row.</summary>

@@ -11,7 +11,7 @@ public class ChatPlayTests : ArenaPlayThrough
         OpenChat();
     }
 
-    private static List<string> Lines => [.. Find("ChatSystemView@01(Clone)").Below<ChatItem>().Select(line => line.Text.Text)];
+    private static List<string> Lines => [.. Find("ChatSystemView@01(Clone)").Below<ChatRow>().Select(line => line.Node.Below<Label>().Single(label => label.Node.Name == "Text").Text)];
 
     [Fact]
     public void AWorldLineComesBackAsTypedAndTheNextWaitsAMinute()

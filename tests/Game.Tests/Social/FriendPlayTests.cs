@@ -27,11 +27,17 @@ public sealed class FriendPlayTests : PlayThrough
         Play(0.5f);
         Assert.Empty(Friends);
         Assert.False(Visible(ChatItem2.Template + "(Clone)"));
-        TapAndHear("AddFriendList");
+        CloseWindow(Find("FriendView@01(Clone)"));
+        TapAndHear("btnProfile", "btnBlackList");
+        TapAndHear("btnUnblock");
+        Assert.Empty(FriendModuleVo.Instance.blacklist);
+        Assert.True(Visible("m_nobody"));
+        DispatchMethod.dispatchEvent(SocialEvents.CC_ClosePersonalShow);
+        Play(0.5f);
+        TapAndHear("Friends/disc", "AddFriendList");
         Type("InputFind", $"{blocked.Key}");
         TapAndHear("find", "apply");
-        Assert.Equal([blocked.Key], FriendModuleVo.Instance.Getdic(FriendType.ADD).Keys);
-        Assert.Empty(Friends);
+        Assert.Equal([blocked.Key], Friends.Keys);
     }
 
     private void TapAndHear(params string[] buttons)

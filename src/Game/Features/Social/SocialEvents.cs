@@ -58,6 +58,7 @@ public static class SocialEvents
     public const string LevelDetailPage_ResetFightCount = "LevelDetailPage_ResetFightCount@01";
     public const string MAIL_MODEL_ADD = "MAIL_MODEL_ADD";
     public const string MAIL_MODEL_REMOVE = "MAIL_MODEL_REMOVE";
+    public const string PersonalBlackListUI_UPDATE = "PersonalBlackListUI_UPDATE";
     public const string PersonalOpenPersonal = "PersonalOpenPersonal";
     public const string PersonalReHead = "PersonalReHead";
     public const string PersonalReName = "PersonalReName";

@@ -32,7 +32,12 @@ public class BusinessModule : ModuleBase
         DispatchMethod.dispatchEvent(LoginEvents.CC_GET_NOTICE, type);
     }
 
-    private void OnAddBusiness(object? _) => businessView ??= new BusinessAnnouncementView();
+    // Whoever wants no reminders sees no strip.
+    private void OnAddBusiness(object? _)
+    {
+        if (PersonalOptions.IsActivity) businessView ??= new BusinessAnnouncementView();
+        else BusinessVo.Instance.RemoveNoticeInfoByType(BusinessVo.AnnouncementType.BusinessAnnouncement, -1);
+    }
 
     private void OnRemoveAchievement(object? _)
     {

@@ -56,9 +56,14 @@ public sealed partial class Gossip(Realm realm) : Feature(realm)
         if (_said.Count < MostAnHour && (_news.Count > 0 || Realm.Now - _quietSince >= QuietSeconds)) Chatter(player);
     }
 
-    /// <summary>A text of a row in both languages, as lines carry it.</summary>
-    internal string Both(TableRow row, string column) =>
-        $"{row.Text(column)}|{Tables.Row("language_english", row.Int(column + "ID"))?.Text("temp") ?? row.Text(column)}";
+    // A row names itself in Chinese with the text's id beside it, or by the id alone.
+    private string NameOf(TableRow row)
+    {
+        var id = int.TryParse(row.Text("name"), out var number) ? number : row.Int("nameID");
+        return $"{In("language")}|{In("language_english")}";
+
+        string In(string side) => Tables.Row(side, id)?.Text("temp") ?? row.Text("name");
+    }
 
     // Each half of a line takes the same half of a name.
     private static string Filled(string line, string[] names) => string.Join('|', line.Split('|').Select((half, side) =>
@@ -130,7 +135,7 @@ public sealed partial class Gossip(Realm realm) : Feature(realm)
 
         void Tell(string occasion, TableRow row)
         {
-            _news.Enqueue((occasion, [player.Profile.Name, Both(row, "name")]));
+            _news.Enqueue((occasion, [player.Profile.Name, NameOf(row)]));
             if (_news.Count > MostNews) _news.Dequeue();
         }
     }

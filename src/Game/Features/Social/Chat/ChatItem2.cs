@@ -6,7 +6,7 @@ public class ChatItem2 : UIBaseView
     public const string Template = "ChatItem2@01";
 
     private const int ChatTexts = 250003, GuildTexts = 250004, NoGuildText = 610084, InviteText = 610089, AddText = 9049;
-    private const int RankTexts = 270001, NotListed = 3, LastListed = 50, GuildView = 29, LongestName = 12;
+    private const int UnrankedText = 250007, LastListed = 50, GuildView = 29, LongestName = 12;
 
     /// <summary>The buttons, by <see cref="FriendModuleVo.Type"/>.</summary>
     [Bound] public List<Node> ToggleButton = [];
@@ -47,7 +47,7 @@ public class ChatItem2 : UIBaseView
         Contenders.ShowName(Name, info.RoleName, info.Id);
         if (Name.Text.Length > LongestName) Name.Text = Name.Text[..LongestName] + "…";
         (Lv.Text, Battle.Text) = (Contenders.Level(info.Lv), info.Battle);
-        Rank.Text = ColumnText.IntOrZero(info.Rank) is > 0 and <= LastListed and var rank ? $"{rank}" : this.GetText(RankTexts, NotListed);
+        Rank.Text = ColumnText.IntOrZero(info.Rank) is > 0 and <= LastListed and var rank ? $"{rank}" : this.GetText(UnrankedText);
         (m_Vip.Name, m_Vip.Node.Shown) = ("Vip" + info.Vip, ColumnText.IntOrZero(info.Vip) > 0);
         FacName.Text = HasGuild(info) ? info.FacName : this.GetText(NoGuildText);
         Contenders.Fill<ChatHeroItem, Troop>(m_grid, ChatHeroItem.Card, info.TroopList, (item, troop) => item.Init(troop));

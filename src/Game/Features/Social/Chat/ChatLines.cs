@@ -1,57 +1,88 @@
 namespace Lantern.Game.Features.Social;
 
-/// <summary>The latest lines of a channel, the newest at the bottom and in view.</summary>
+/// <summary>One line of a talk, as high as its words need.</summary>
+public abstract class ChatRow : Component
+{
+    public abstract float Height { get; }
+
+    public abstract void Init(ChatInfo info, float width);
+}
+
+/// <summary>The lines of a channel, the newest at the bottom. Whoever reads older ones is left in peace.</summary>
 public class ChatLines : Component
 {
-    private const int MostShown = 50;
-    private const float Gap = 6;
+    private const float Gap = 6, EndMargin = 24;
+    private const int MostThatGlide = 4;
 
     [Bound] public Picture area = null!;
     [Bound] public Scroller scroller = null!;
     [Bound] public Node position = null!, silence = null!;
 
-    private readonly Dictionary<ChatInfo, ChatItem> _items = [];
+    /// <summary>The template of a line.</summary>
+    public string Row = "ChatItem@01";
+
+    private readonly Dictionary<ChatInfo, ChatRow> _items = [];
+    private float _end;
 
     /// <param name="lines">The newest first.</param>
     public void Show(IEnumerable<ChatInfo> lines)
     {
-        var shown = lines.Take(MostShown).Reverse().ToList();
+        var shown = lines.Reverse().ToList();
+        var isAnother = !shown.Exists(_items.ContainsKey);
         foreach (var gone in _items.Keys.Except(shown).ToList())
         {
             _items[gone].Node.Destroy();
             _items.Remove(gone);
         }
-        var top = area.Height / 2;
+        var (top, added, isOwn) = (area.Height / 2, 0, false);
         foreach (var line in shown)
         {
             if (!_items.TryGetValue(line, out var item))
-                (item = _items[line] = position.AddRow<ChatItem>("ChatItem@01")).Init(line, area.Width);
+            {
+                (item = _items[line] = position.AddRow<ChatRow>(Row)).Init(line, area.Width);
+                (added, isOwn) = (added + 1, CommonFunction.IsMyId(line.Id));
+            }
             item.Node.Position = new Vector3(-area.Width / 2, top, 0);
             top -= item.Height + Gap;
         }
         silence.Shown = shown.Count == 0;
-        scroller.ToStart();
-        if (top < -area.Height / 2) scroller.MoveBy(new Vector2(0, -top - area.Height / 2));
+
+        var offset = scroller.Node.Need<Panel>().ClipOffset.Y;
+        var wasAtEnd = offset <= _end + EndMargin;
+        _end = Math.Min(top + area.Height / 2, 0);
+        if (isAnother)
+        {
+            scroller.ToStart();
+            scroller.MoveBy(new Vector2(0, -_end));
+        }
+        else if (added > 0 && (wasAtEnd || isOwn))
+        {
+            if (added <= MostThatGlide) scroller.SpringTo(scroller.Node.Position + new Vector3(0, offset - _end, 0) * scroller.Node.Scale);
+            else scroller.MoveBy(new Vector2(0, offset - _end));
+        }
     }
 }
 
-/// <summary>One line with its sender; a tap on the portrait of a world line shows the sender's card.</summary>
-public class ChatItem : Component
+/// <summary>A line of the world or the guild with its sender; a tap on a world line shows the sender's card.</summary>
+public class ChatItem : ChatRow
 {
-    private const float LeastHeight = 68, AboveText = 40, BesideText = 96;
+    private const float LeastHeight = 68, AboveText = 40, BesideText = 96, NameStart = 80, VipWidth = 52;
 
-    [Bound] public Picture head = null!;
+    [Bound] public Picture head = null!, m_Vip = null!;
     [Bound] public Label m_chatName = null!, Text = null!, Time = null!;
 
     private ChatInfo m_chatinfo = null!;
 
-    public float Height => Math.Max(LeastHeight, AboveText + Text.TextHeight);
+    public override float Height => Math.Max(LeastHeight, AboveText + Text.TextHeight);
 
-    public void Init(ChatInfo info, float width)
+    public override void Init(ChatInfo info, float width)
     {
         m_chatinfo = info;
         head.Name = Contenders.Portrait(ColumnText.IntOrZero(info.HeadID));
         Contenders.ShowName(m_chatName, info.RoleName, info.Id);
+        m_Vip.Node.Shown = info.type == ChatType.World && info.Vip is not ("0" or "");
+        m_Vip.Name = "Vip" + info.Vip;
+        if (m_Vip.Node.Shown) m_chatName.Node.Position = m_chatName.Node.Position with { X = NameStart + VipWidth };
         if (info.type == ChatType.Guild && info.FacPos != "") m_chatName.Text = $"{info.FacPos} : {m_chatName.Text}";
         (Text.Wrap, Text.Text, Time.Text) = (width - BesideText, info.Text, info.Time);
         Time.Node.Position = Time.Node.Position with { X = width - Time.Size };
@@ -63,5 +94,48 @@ public class ChatItem : Component
         if (m_chatinfo.type != ChatType.World) return;
         FriendModuleVo.Instance.Type = 0;
         DispatchMethod.dispatchEvent(SocialEvents.CS_LookInfo, m_chatinfo.id);
+    }
+}
+
+/// <summary>A line of a private talk: the player's stands at the right, the partner's at the left.</summary>
+public class PrivateItem : ChatRow
+{
+    [Bound] public PrivateSide m_me = null!, m_other = null!;
+
+    private PrivateSide _shown = null!;
+
+    public override float Height => _shown.Height;
+
+    public override void Init(ChatInfo info, float width)
+    {
+        var isMine = CommonFunction.IsMyId(info.id);
+        (m_me.Node.Shown, m_other.Node.Shown) = (isMine, !isMine);
+        Node.Below<PrivateSide>(true).ToList().ForEach(side => side.Node.Position = side.Node.Position with { X = side == m_me ? width : 0 });
+        _shown = isMine ? m_me : m_other;
+        _shown.Init(info, width);
+    }
+}
+
+/// <summary>One side of a private talk: a head and a bubble that grows with its words.</summary>
+public class PrivateSide : Component
+{
+    private const float Widest = 0.66f, BesideText = 40, AroundText = 26, LeastHeight = 62, HeadWidth = 70, TailWidth = 10;
+
+    [Bound] public Picture Head = null!, Box = null!;
+    [Bound] public Label Text = null!;
+
+    /// <summary>1 for a bubble to the right of its head, -1 for the other way.</summary>
+    public float Way = 1;
+
+    public float Height => Math.Max(LeastHeight, Box.Height);
+
+    public void Init(ChatInfo info, float width)
+    {
+        Head.Name = Contenders.Portrait(ColumnText.IntOrZero(info.HeadID));
+        (Text.Wrap, Text.Text) = (0, info.Text);
+        if (Text.TextWidth > width * Widest) Text.Wrap = width * Widest;
+        (Box.Width, Box.Height) = (Text.TextWidth + BesideText, Math.Max(Text.TextHeight + AroundText, 46));
+        Box.Node.Position = new Vector3(Way * (HeadWidth + Box.Width / 2), -Box.Height / 2, 0);
+        Text.Node.Position = new Vector3(Way * TailWidth / 2, 0, 0);
     }
 }

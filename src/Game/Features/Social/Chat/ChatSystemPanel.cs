@@ -8,7 +8,7 @@ public class ChatSystemPanel : UIBaseView
     [Bound] public Toggle tabWorld = null!, tabGuild = null!, tabPrivate = null!, tabDaze = null!;
     [Bound] public TextInput Input = null!;
     [Bound] public Label m_send = null!;
-    [Bound] public Node RedDot = null!, typing = null!;
+    [Bound] public Node RedDot = null!, typing = null!, DazeToggleLock = null!;
     [Bound] public ChatLines lines = null!;
     [Bound] public PrivateChat m_FriendChat = null!;
     [Bound] public ChatDaze thisChatDaze = null!;
@@ -21,7 +21,11 @@ public class ChatSystemPanel : UIBaseView
     /// <summary>Shows a channel; the companion's gives way to the world's while he cannot talk.</summary>
     public void Turn(ChatType channel)
     {
-        if (channel == ChatType.Daze && !ChatSystemMoudle.isActiveChatDaze) channel = ChatType.World;
+        if (channel == ChatType.Daze && !ChatSystemMoudle.isActiveChatDaze)
+        {
+            channel = ChatType.World;
+            DisplayLanguage.Tip("元宵还不会聊天。", "Yuanxiao can't chat yet.");
+        }
         (ChatSystemVo.m_chatType, Store.ObjectId) = (channel, ChatSystemVo.Nobody);
         var tab = channel switch
         {
@@ -52,7 +56,8 @@ public class ChatSystemPanel : UIBaseView
     {
         var text = Input.Text.Trim();
         if (this.IsMax(text) || this.IsNull(text) || this.IsSensitive(text)) return;
-        if (Channel == ChatType.PrivateChat && Store.ObjectId == ChatSystemVo.Nobody) this.CreateTipsText(ChatTexts, 2);
+        if (!AppConfig.Instance.isPublish && text.StartsWith('#')) ConsoleDebug.SendGMCmd(text[1..]);
+        else if (Channel == ChatType.PrivateChat && Store.ObjectId == ChatSystemVo.Nobody) this.CreateTipsText(ChatTexts, 2);
         else if (Channel == ChatType.Guild && !PersonalShowVo.Instance.Info.isHasGuild) this.CreateTipsText(NoGuildText);
         else if (Channel == ChatType.World && Store.m_timer > 0) this.CreateTipsText(RefusalTexts);
         else DispatchMethod.dispatchEvent(SocialEvents.CS_SendChatMsg, text);
@@ -95,5 +100,5 @@ public class ChatSystemPanel : UIBaseView
     private void ShowSendButton(object? _) =>
         m_send.Text = Channel == ChatType.World && Store.m_timer > 0 ? $"{Store.m_timer}" : DisplayLanguage.Pick("发送", "Send");
 
-    private void ShowMarks(object? _) => (RedDot.Shown, tabDaze.Node.Shown) = (Store.reddot.Count > 0, ChatSystemMoudle.isActiveChatDaze);
+    private void ShowMarks(object? _) => (RedDot.Shown, DazeToggleLock.Shown) = (Store.reddot.Count > 0, !ChatSystemMoudle.isActiveChatDaze);
 }

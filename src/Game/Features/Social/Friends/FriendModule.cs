@@ -58,7 +58,11 @@ public partial class FriendModule : ModuleBase
         Ask(SocialEvents.CS_GetApply, SocialEvents.SC_GetApplyRet, Store.SetdataApplyDic);
         Ask(SocialEvents.CS_RandFriend, SocialEvents.SC_RandFriendRet, Store.SetdataAddDic);
         Ask(SocialEvents.CS_CheckFriend, SocialEvents.SC_CheckFriendRet, Store.SetdataAddDic);
-        Ask(SocialEvents.CS_GetBlack, SocialEvents.SC_GetBlackRet, Store.UpdataBlackList);
+        Ask(SocialEvents.CS_GetBlack, SocialEvents.SC_GetBlackRet, reply =>
+        {
+            Store.UpdataBlackList(reply);
+            DispatchMethod.dispatchEvent(SocialEvents.PersonalBlackListUI_UPDATE);
+        });
     }
 
     private void AddRelations()
@@ -91,6 +95,7 @@ public partial class FriendModule : ModuleBase
         Ask(SocialEvents.CS_AddRemoveBlack, SocialEvents.SC_AddRemoveBlackRet, reply =>
         {
             Store.UpdataBlackList2(reply);
+            DispatchMethod.dispatchEvent(SocialEvents.PersonalBlackListUI_UPDATE);
             this.CreateTipsText(BlacklistTexts, reply.Int(2) == 1 ? 0 : 1);
         });
     }

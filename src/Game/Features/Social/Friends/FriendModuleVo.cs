@@ -1,5 +1,8 @@
 namespace Lantern.Game.Features.Social;
 
+/// <summary>Somebody on the blacklist.</summary>
+public record BlackListInfo(int roleSID, string name, bool onLine);
+
 /// <summary>What the last replies said of friends, applications, suggestions and the blacklist.</summary>
 public class FriendModuleVo : Singleton<FriendModuleVo>
 {
@@ -10,8 +13,8 @@ public class FriendModuleVo : Singleton<FriendModuleVo>
     public readonly Dictionary<FriendType, Dictionary<int, FriendAllInfo>> List =
         new() { [FriendType.ADD] = [], [FriendType.APPLY] = [], [FriendType.FRIEND] = [] };
 
-    /// <summary>Names by role id.</summary>
-    public readonly Dictionary<int, string> blacklist = [];
+    /// <summary>Whom the player does not hear, by role id.</summary>
+    public readonly Dictionary<int, BlackListInfo> blacklist = [];
 
     /// <summary>The stamp of the last friend list; a gift is given once for each stamp.</summary>
     public string FriendTime = NoStamp;
@@ -87,12 +90,12 @@ public class FriendModuleVo : Singleton<FriendModuleVo>
     public void UpdataBlackList(Reply reply)
     {
         blacklist.Clear();
-        foreach (var row in reply.Table(1).RowsAs<FriendAllInfo>()) blacklist[row.roleSID] = row.name;
+        foreach (var row in reply.Table(1).RowsAs<FriendAllInfo>()) blacklist[row.roleSID] = new(row.roleSID, row.name, row.IsOnlist);
     }
 
     public void UpdataBlackList2(Reply reply)
     {
-        if (reply.Int(2) == 1) blacklist[reply.Int(1)] = reply.Text(3);
+        if (reply.Int(2) == 1) blacklist[reply.Int(1)] = new(reply.Int(1), reply.Text(3), onLine: true);
         else blacklist.Remove(reply.Int(1));
     }
 

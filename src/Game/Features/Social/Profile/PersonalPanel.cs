@@ -4,9 +4,10 @@ namespace Lantern.Game.Features.Social;
 public class PersonalPanel : UIBaseView
 {
     private const int NoGuildText = 610084, PortraitRefusedText = 9036;
-    private const int TooFewDiamonds = -2;
+    private const int TooFewDiamonds = -2, VipView = 16;
 
-    [Bound] public Picture m_head = null!, m_vip = null!;
+    [Bound] public Picture m_head = null!, m_vip = null!, m_guildflag = null!;
+    [Bound] public Node m_guildlock = null!, m_backlist = null!, m_options = null!;
     [Bound] public Label m_name = null!, m_roleId = null!, m_battle = null!, m_family = null!, m_lv = null!, m_sliderLabre = null!;
     [Bound] public Slider m_slider = null!;
     [Bound] public PersonalRename m_rename = null!;
@@ -32,6 +33,22 @@ public class PersonalPanel : UIBaseView
     [Op] public void Bnt_ReName() => m_rename.Node.Shown = true;
     [Op] public void Bnt_ReHead() => m_reHead.Node.Shown = true;
 
+    [Op] public void Bnt_Options() => m_options.Shown = true;
+
+    [Op]
+    public void Bnt_BlackList()
+    {
+        m_backlist.Shown = true;
+        DispatchMethod.dispatchEvent(SocialEvents.CS_GetBlack);
+    }
+
+    [Op]
+    public void Bnt_Vip()
+    {
+        OnClose();
+        ModulesManager.Instance.CommonOpenView(VipView);
+    }
+
     [Op]
     public void Bnt_Settings()
     {
@@ -45,6 +62,7 @@ public class PersonalPanel : UIBaseView
         m_vip.Node.Shown = Info.VipLevel > 0;
         (m_name.Text, m_roleId.Text, m_battle.Text, m_lv.Text) = (Info.Name, Info.RoldId, Info.Rank, "LV " + Info.Lv);
         m_family.Text = Info.isHasGuild ? Info.FacName : this.GetText(NoGuildText);
+        (m_guildlock.Shown, m_guildflag.Node.Shown, m_guildflag.Name) = (!Info.isHasGuild, Info.isHasGuild, $"{Info.guildflagid}");
         m_slider.Value = (float)Info.EXP / Math.Max(Info.EXPMax, 1);
         m_sliderLabre.Text = $"{Info.EXP}/{Info.EXPMax}";
     }

@@ -5,6 +5,8 @@ public class PersonalShowModule : ModuleBase
 {
     private const int RedeemedText = 11521104, SpentCodeText = 11521105, UnknownCodeText = 11521106;
 
+    private int _peaches;
+
     private static DataEyeInfo Analytics => PersonalShowVo.Instance.m_DataEyeInfo;
 
     public override void addEvents()
@@ -32,14 +34,34 @@ public class PersonalShowModule : ModuleBase
         Listen(PropIDType.PLAYER_GOLD, _ => Analytics.ChangeGold());
         Listen(PropIDType.PLAYER_MONEY, _ => Analytics.ChangeGem());
         Listen(PropIDType.PLAYER_ARENA_COIN, _ => Analytics.ChangeArenaCoin());
-        Listen(PropIDType.PLAYER_POWER, _ => Analytics.ChangPower());
+        Listen(PropIDType.PLAYER_POWER, _ =>
+        {
+            Analytics.ChangPower();
+            RemindOfPeaches();
+        });
         Listen(PropIDType.PLAYER_GUILDCONTRIBUTION, _ => Analytics.ChangeGuildContributton());
         Listen(PropIDType.PLAYER_EXCHANGE_GOLD, _ => Analytics.ChangeExchangeGold());
     }
 
-    public override void revert() => PersonalShowVo.Instance.Revert();
+    public override void revert()
+    {
+        PersonalShowVo.Instance.Revert();
+        _peaches = 0;
+    }
 
-    public void PersonalShowAdd(object? _) => UIManager.Instance.OpenPanel(UIConfig.PersonalShowView);
+    /// <summary>Elsewhere than in the city there are only the settings.</summary>
+    public void PersonalShowAdd(object? _) =>
+        UIManager.Instance.OpenPanel(GameData.CurrentScene == FightType.Main ? UIConfig.PersonalShowView : UIConfig.GameSettignsPanel);
+
+    // Said once, as the last one ripens.
+    private void RemindOfPeaches()
+    {
+        var (player, before) = (RoleManager.Instance, _peaches);
+        _peaches = player.GetPower();
+        var cap = TopbarPanel.PowerCap(player.GetLevel());
+        if (PersonalOptions.IsPhysical && before > 0 && before == cap - 1 && _peaches == cap)
+            DisplayLanguage.Tip("桃子满了，出去走走吧。", "The peaches are full. Time for a walk.");
+    }
 
     private static void AskForProfile(object? _)
     {
