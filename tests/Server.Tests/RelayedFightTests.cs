@@ -1,0 +1,52 @@
+using System.Diagnostics;
+
+namespace Lantern.Server.Tests;
+
+/// <summary>A whole fight of two armies without any client's picture.</summary>
+public class RelayedFightTests : ServerTest
+{
+    private const int DrumEvery = 2;
+
+    [Fact]
+    public async Task AWholeFightTakesLessThanASecondAndItsVerdictComesOnce()
+    {
+        var robot = await EnterGrown(15);
+        var verdicts = new List<BoutVerdict>();
+        var shortest = TimeSpan.MaxValue;
+        for (var fight = 1; fight <= 3; fight++)
+        {
+            var began = Stopwatch.GetTimestamp();
+            Server.Act(robot.roleID, player => Server.Feature<Bouts>().Begin(Maps.Arena, Champion.Of(player),
+                new Champion(1, "Ming", 0, [new Fighter(2001, 1, 1, FighterKind.Soldier), new Fighter(2002, 1, 1, FighterKind.Soldier)]),
+                new BoutKind(HasTowers: true, HasWeather: true), (_, verdict) => verdicts.Add(verdict)));
+            while (verdicts.Count < fight)
+            {
+                Clock.Now += TimeSpan.FromSeconds(DrumEvery);
+                Server.Act(robot.roleID, Drum);
+            }
+            if (Stopwatch.GetElapsedTime(began) is var took && took < shortest) shortest = took;
+        }
+        Assert.Equal(3, verdicts.Count);
+        Assert.All(verdicts, verdict => Assert.Equal((BoutEnd.LanternsOut, verdict.OwnScore > verdict.RivalScore ? BoutResult.Win : BoutResult.Loss),
+            (verdict.End, verdict.Result)));
+        Assert.All(verdicts, verdict => Assert.True(verdict is { OwnScore: > 0, RivalScore: > 0 }));
+        Assert.True(shortest.TotalSeconds < 1, $"{shortest}");
+    }
+
+    /// <summary>Both armies strike each other's front, the player's with every unit, the rival's with one.</summary>
+    private static void Drum(Player player)
+    {
+        if (Bouts.Of(player) is not { } bout) return;
+        foreach (var (side, other) in new[] { (bout.Sides[0], bout.Sides[1]), (bout.Sides[1], bout.Sides[0]) })
+        {
+            foreach (var striker in side.Standing.Take(side == bout.Sides[0] ? int.MaxValue : 1).ToList())
+            {
+                var front = other.Standing.FirstOrDefault() ?? other.Tower!;
+                var skill = int.Parse($"{striker.Figure["ROLE_SKILL"]}".Split(',')[0], System.Globalization.CultureInfo.InvariantCulture);
+                bout.Strike(player, striker.Figure.Id, skill, [front.Figure.Id], judgement: 0, isOneKey: true, taps: 0);
+            }
+        }
+        bout.Advance();
+        if (bout.Sides[0] is { RisesAt: { } rises } own && bout.Clock >= rises && !bout.IsOver) bout.Relive(own.Champion.Person!);
+    }
+}
