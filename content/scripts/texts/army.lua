@@ -2,6 +2,7 @@ return {
   [1059] = { "没有合适的士兵。", "No soldier fits." },
   [9005] = { "去找", "Find" },
   [9011] = { "培养", "Train" },
+  [9031] = { "鼓敲得准，必杀条就满。满了再喊它。", "Drum well to fill its gauge, then call it." },
   [9040] = { "正义|希望|勇气", "Justice|Hope|Courage" },
   [9941] = { "练功册用完了。", "You have no practice books left." },
   [9947] = { "免费", "Free" },

@@ -50,6 +50,24 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Assert.Equal(120, Coins);
     }
 
+    [Theory]
+    [InlineData(CompetitionEvents.ARENA_MODEL_ADD, "btnMatch")]
+    [InlineData(CompetitionEvents.Expedition_MODEL_ADD, "btnRecords")]
+    public void AnArmyIsShownWithItsLevelsAndLeadsToTheLineUpAndBack(string door, string shown)
+    {
+        GrownRoleInTheWorld(20);
+        DispatchMethod.dispatchEvent(door);
+        Play(1);
+        var cards = Find("army").Below<ChatHeroItem>();
+        Assert.Equal(QueueInfo.OwnArmy.Select(unit => $"{unit.level}").Reverse(), cards.Select(card => card.lv!.Text));
+        Assert.Equal([false, true], cards.Select(card => card.Captain!.Shown));
+        Press("btnLineUp");
+        Assert.False(Visible(shown));
+        Play(1);
+        Find("m_Slots").Above<BattleQueueView>()!.OnClose();
+        Until(() => Visible(shown));
+    }
+
     [Fact]
     public void BoardsListRobotsAndThePlayerAndShowTheirCards()
     {

@@ -54,10 +54,7 @@ public class UIPVPBattleResultProc : UIBaseView
 
     private static void ShowArmy(List<ChatHeroItem> slots, string lineUp)
     {
-        var units = CSerialize.Decode(lineUp).Values.OfType<Dictionary<object, object>>().SelectMany(table => table.Values)
-            .Select(id => int.TryParse($"{id}", out var unit) ? ConfigManager.Instance.GetMonsterDBNode(unit) : null)
-            .OfType<MonsterDBNode>();
-        foreach (var (slot, unit) in slots.Zip(units)) slot.Init(unit);
+        foreach (var (slot, unit) in slots.Zip(QueueInfo.ListOf(lineUp).Where(unit => unit.Row != null))) slot.Init(unit);
         slots[0].Node.Parent?.Get<Grid>()?.LayOut();
     }
 

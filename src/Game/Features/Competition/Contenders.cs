@@ -5,9 +5,6 @@ public static class Contenders
 {
     private static readonly Color OwnColour = BattleViewUtility.Bytes(200, 84, 16), OthersColour = BattleViewUtility.Bytes(58, 21, 38);
 
-    /// <summary>The units that fight beside the player, from the front.</summary>
-    public static IEnumerable<int> OwnArmy => SoulMasterVo.Instance.mainSkills.Select(slot => slot.GetPartnerId()).Where(id => id > 0);
-
     /// <summary>The picture of a portrait's number in "hero_smallicon_Common".</summary>
     public static string Portrait(int number) => PersonalInfo.Portraits.ElementAtOrDefault(number) ?? PersonalInfo.Portraits[0];
 
@@ -19,9 +16,8 @@ public static class Contenders
     public static void ShowName(Label label, string name, object? roleId) =>
         (label.Text, label.Color) = (Name(name), CommonFunction.IsMyId(roleId) ? OwnColour : OthersColour);
 
-    public static void ShowArmy(Grid row, IEnumerable<int> unitIds) =>
-        Fill<ChatHeroItem, MonsterDBNode>(row, ChatHeroItem.Card,
-            unitIds.Select(id => ConfigManager.Instance.GetMonsterDBNode(id)).OfType<MonsterDBNode>(), (card, unit) => card.Init(unit));
+    public static void ShowArmy(Grid row, IEnumerable<QueueInfo> units) =>
+        Fill<ChatHeroItem, QueueInfo>(row, ChatHeroItem.Card, units.Where(unit => unit.Row != null), (card, unit) => card.Init(unit));
 
     /// <summary>Replaces the children of a grid with one copy of a template for each entry.</summary>
     public static void Fill<TItem, TEntry>(Grid grid, string template, IEnumerable<TEntry> entries, Action<TItem, TEntry> show)

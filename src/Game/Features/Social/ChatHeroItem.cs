@@ -13,6 +13,9 @@ public class ChatHeroItem : Component
     /// <summary>Marks the unit that is wanted in front.</summary>
     [Bound] public Node? chosen;
 
+    /// <summary>The mark of the unit that leads its army.</summary>
+    [Bound] public Node? Captain;
+
     /// <summary>The unit on the stage that the picture follows.</summary>
     public Entity? Entity { get; private set; }
 
@@ -24,23 +27,21 @@ public class ChatHeroItem : Component
         var item = ResourcesManager.Load(template)!.Get<ChatHeroItem>()!;
         item.Node.Put(row.Node);
         item.Entity = entity;
-        if (ConfigManager.Instance.GetMonsterDBNode(entity.getDBID()) is { } unit) item.Init(unit);
+        item.Init(new QueueInfo(entity.getDBID(), entity.GetAttrValue(PropIDType.ROLE_LEVEL)));
         return item;
     }
 
     /// <summary>A unit of somebody's army, with its level.</summary>
-    public void Init(Troop troop)
+    public void Init(Troop troop) => Init(new QueueInfo(ColumnText.IntOrZero(troop.HeadId), ColumnText.IntOrZero(troop.Lv)));
+
+    /// <summary>A unit of a line-up; without a level it shows none.</summary>
+    public void Init(QueueInfo info)
     {
-        if (ConfigManager.Instance.GetMonsterDBNode(ColumnText.IntOrZero(troop.HeadId)) is not { } unit)
-        {
-            Node.Shown = false;
-            return;
-        }
+        Node.Shown = info.Row != null;
+        if (info.Row is not { } unit) return;
         Init(unit);
-        lv?.Node.Shown = true;
-        lv?.Text = troop.Lv;
-        m_star?.Node.Shown = true;
-        m_star?.Init(ColumnText.IntOrZero(troop.Lv));
+        Captain?.Shown = info.IsCaptain;
+        if (info.level > 0) ShowLevel(info.level);
     }
 
     public virtual void Init(MonsterDBNode unit)
@@ -50,6 +51,13 @@ public class ChatHeroItem : Component
         rim?.Name = $"avatar_{unit.quality}_rim";
         head.Name = $"{unit.iconID}";
         unitName?.Text = this.GetText(unit.nameID);
+    }
+
+    private void ShowLevel(int level)
+    {
+        lv?.Text = $"{level}";
+        m_star?.Node.Shown = true;
+        m_star?.Init(level);
     }
 
     [Op] public void OnClick() => Clicked?.Invoke(this);

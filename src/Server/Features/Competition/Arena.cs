@@ -150,9 +150,7 @@ public sealed class Arena : Feature
             ["oldmark"] = points, ["mark"] = state.Points, ["oldmoney"] = coins, ["money"] = profile.ArenaCoins,
             ["mscore"] = verdict.OwnScore, ["tscore"] = verdict.RivalScore,
         };
-        player.Send("SC_DoneReward", head, LineUpOf(verdict.OwnArmy), LineUpOf(rival.Army), TableText.List(rise));
-
-        static TableText LineUpOf(List<Fighter> army) => TableText.List(army.Select(fighter => fighter.UnitId));
+        player.Send("SC_DoneReward", head, Boards.UnitsAndLevels(verdict.OwnArmy), Boards.UnitsAndLevels(rival.Army), TableText.List(rise));
     }
 
     private static void Book(Player player, BoutResult result, BoutEnd end)

@@ -14,8 +14,6 @@ public class ArenaPanel : UIBaseView
     /// <summary>The badges of the activities, of the chest button and of the chest page's tabs.</summary>
     [Bound] public Node m_iconFlag = null!, chestFlag = null!, dailyFlag = null!, weeklyFlag = null!;
 
-    [Bound] public Grid army = null!;
-
     [Op] public void OnShop() => ModulesManager.Instance.CommonOpenView(ArenaShopView);
 
     [Op] public void OnRanking() => RankingPanel.Open(RankingPanel.ArenaGroup);
@@ -47,7 +45,6 @@ public class ArenaPanel : UIBaseView
     {
         Listen(CompetitionEvents.ARENA_SEARCH_REMOVE, _ => m_arenaSearchPanel.Hide());
         Listen(CompetitionEvents.UI_SHOW_REWARD_ITEM, ShowChests);
-        Contenders.ShowArmy(army, Contenders.OwnArmy.Reverse());
         Later(() => m_iconFlag.Shown = ArenaActivityVo.Instance.HasNews, 0, every: 1);
         DispatchMethod.dispatchEvent(CompetitionEvents.Chest_CS_OpenUI);
     }

@@ -5,7 +5,7 @@ public class ExpeditionPanel : UIBaseView
 {
     [Bound] public Label place = null!, challenges = null!, countdown = null!, honour = null!, power = null!;
     [Bound] public Picture emblem = null!;
-    [Bound] public Grid rivals = null!, army = null!;
+    [Bound] public Grid rivals = null!;
     [Bound] public Node payFlag = null!;
 
     private static ExpeditionBasicInfo m_Info => ExpeditionVo.Instance.m_ExpeditionBasicInfo;
@@ -30,7 +30,6 @@ public class ExpeditionPanel : UIBaseView
     {
         Listen(CompetitionEvents.ExpeditionPanelUI_UPDATE, Refresh);
         Later(ShowCountdown, 1, every: 1);
-        Contenders.ShowArmy(army, Contenders.OwnArmy.Reverse());
         SoulMasterVo.Instance.SyncToServer();
         DispatchMethod.dispatchEvent(CompetitionEvents.CS_Requset_ExpeditionData);
     }

@@ -34,7 +34,7 @@ public class ExpeditionBasicInfo
 /// <summary>The card of a player on the ladder.</summary>
 public class ExpeditionPersonalInfo
 {
-    public List<int> m_queuelist = [];
+    public List<QueueInfo> m_queuelist = [];
 
     public string name { get; set; } = "";
     public int power { get; set; }
@@ -66,7 +66,7 @@ public class ExpeditionBattleRecordInfo
 /// <summary>The settlement of a fight. Names with m are the player's, those with t the rival's.</summary>
 public class ExpeditionResultInfo
 {
-    public List<int> myQueue = [], enemyQueue = [];
+    public List<QueueInfo> myQueue = [], enemyQueue = [];
 
     public string mname { get; set; } = "";
     public string tname { get; set; } = "";

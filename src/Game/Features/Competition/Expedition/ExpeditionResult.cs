@@ -47,7 +47,7 @@ public class ExpeditionResult : UIBaseView
         usage.TriggerTimesFromMyTeam(isWin ? TriggerFormIdType.此角色远征战斗胜利次数 : TriggerFormIdType.此角色远征战斗失败次数);
     }
 
-    private void ShowSide(int side, string name, int level, int portrait, IEnumerable<int> units)
+    private void ShowSide(int side, string name, int level, int portrait, IEnumerable<QueueInfo> units)
     {
         (names[side].Text, levels[side].Text, heads[side].Name) =
             (Contenders.Name(name), Contenders.Level(level), Contenders.Portrait(portrait));

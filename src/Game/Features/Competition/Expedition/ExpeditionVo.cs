@@ -31,10 +31,6 @@ public class ExpeditionVo : Singleton<ExpeditionVo>
     /// <summary>The picture in "honour_Common" of a band, counted from 0.</summary>
     public static string EmblemOf(int honorIcon) => $"{Math.Clamp(BestEmblem - 2 * honorIcon, 0, BestEmblem)}";
 
-    /// <summary>The units of a text "{unit|level,…}".</summary>
-    public static List<int> UnitsOf(string lineUp) =>
-        [.. lineUp.Trim('{', '}').Split(',').Select(unit => ColumnText.IntOrZero(unit.Trim('"').Split('|')[0])).Where(id => id != 0)];
-
     public override void Revert()
     {
         m_ExpeditionBattleRecordInfo.Clear();
@@ -53,8 +49,10 @@ public class ExpeditionVo : Singleton<ExpeditionVo>
     public void ResolveCard(string card, string lineUp)
     {
         m_ExpeditionPersonalInfo = Read<ExpeditionPersonalInfo>(card).FirstOrDefault() ?? new();
-        m_ExpeditionPersonalInfo.m_queuelist =
-            CommonFunction.GetUnserializeFormListPack(lineUp).ConvertAll(unit => ColumnText.IntOrZero(unit.GetValueOrDefault("modelID")));
+        m_ExpeditionPersonalInfo.m_queuelist = QueueInfo.Led(CommonFunction.GetUnserializeFormListPack(lineUp)
+            .Select(unit => new QueueInfo(Number(unit, "modelID"), Number(unit, "levelObg"))));
+
+        static int Number(Dictionary<string, string> unit, string key) => ColumnText.IntOrZero(unit.GetValueOrDefault(key));
     }
 
     public void ResolveRecords(string text)
@@ -70,7 +68,7 @@ public class ExpeditionVo : Singleton<ExpeditionVo>
     public void ReSovleExpeditionResult(Reply list)
     {
         var result = m_ExpeditionResult = Read<ExpeditionResultInfo>(list.Text(0)).FirstOrDefault() ?? new();
-        (result.myQueue, result.enemyQueue) = (UnitsOf(list.Text(1)), UnitsOf(list.Text(2)));
+        (result.myQueue, result.enemyQueue) = (QueueInfo.ListOf(list.Text(1)), QueueInfo.ListOf(list.Text(2)));
         if (result.isWin) result.rank = Math.Min(result.rank, result.oldrank);
     }
 

@@ -23,13 +23,13 @@ public class RankLookAt : UIBaseView
     {
         if (CommonFunction.GetGetUnserializeFormDicPack(record) is not { Count: > 0 } card) return;
         var info = new RankLookAtInfo(Text("name"), Number("lvl"), DisplayLanguage.NameOf(Text("facName")), Number("picture"), Number("roleSID"));
-        UIManager.Instance.OpenPanel(Template)?.Get<RankLookAt>()?.Init(info, ExpeditionVo.UnitsOf(lineUp));
+        UIManager.Instance.OpenPanel(Template)?.Get<RankLookAt>()?.Init(info, QueueInfo.ListOf(lineUp));
 
         string Text(string key) => card.GetValueOrDefault(key, "");
         int Number(string key) => ColumnText.IntOrZero(Text(key));
     }
 
-    public void Init(RankLookAtInfo info, IEnumerable<int> units)
+    public void Init(RankLookAtInfo info, IEnumerable<QueueInfo> units)
     {
         (_roleId, head.Name, level.Text) = (info.roleSID, Contenders.Portrait(info.picture), Contenders.Level(info.lvl));
         _info = info;

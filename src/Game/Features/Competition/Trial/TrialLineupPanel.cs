@@ -20,9 +20,9 @@ public class TrialLineupPanel : UIBaseView
             (item, id) => item.InitItem(new PassiveSkill(id)));
         Contenders.ShowArmy(cards, curInfo.battleInfo.Split(',').Select(entry => TrialLevelInfo.Numbers(entry.Replace('|', ',')) switch
         {
-            [<= LastCardSlot, PartnerCard, var unit, _, _, _] => unit,
-            [<= LastCardSlot, PlayerCard, _, _, _, var race] => FirstPlayerUnit + race,
-            _ => 0,
-        }).Where(unit => unit > 0).Reverse());
+            [<= LastCardSlot, PartnerCard, var unit, _, _, var level] => new QueueInfo(unit, level),
+            [<= LastCardSlot, PlayerCard, _, _, _, var race] => new QueueInfo(FirstPlayerUnit + race),
+            _ => new QueueInfo(0),
+        }).Reverse());
     }
 }

@@ -1,0 +1,25 @@
+namespace Lantern.Game.Features.Army;
+
+/// <summary>One unit of a line-up, as small cards show it.</summary>
+/// <param name="Id">Its kind: the id of its unit row.</param>
+/// <param name="level">0 where nobody says.</param>
+public sealed record QueueInfo(int Id, int level = 0)
+{
+    /// <summary>The unit in front leads the others.</summary>
+    public bool IsCaptain { get; init; }
+
+    public MonsterDBNode? Row => ConfigManager.Instance.GetMonsterDBNode(Id);
+
+    /// <summary>The companions of the player's line-up, the front first.</summary>
+    public static List<QueueInfo> OwnArmy => Led(SoulMasterVo.Instance.mainSkills.Where(slot => slot.GetPartnerId() > 0)
+        .Select(slot => new QueueInfo(slot.GetPartnerId(), SoulMasterVo.LevelOf(slot.UUID))));
+
+    /// <summary>Reads the units of a text "{unit|level,…}".</summary>
+    public static List<QueueInfo> ListOf(string lineUp) =>
+        Led(lineUp.Trim('{', '}').Split(',').Select(unit => ColumnText.Ints(unit.Trim('"'), "|")).Where(unit => unit.FirstOrDefault() > 0)
+            .Select(unit => new QueueInfo(unit[0], unit.ElementAtOrDefault(1))));
+
+    /// <summary>Makes the first, who stands in front, the captain.</summary>
+    public static List<QueueInfo> Led(IEnumerable<QueueInfo> fromTheFront) =>
+        [.. fromTheFront.Select((unit, place) => unit with { IsCaptain = place == 0 })];
+}

@@ -1,0 +1,34 @@
+namespace Lantern.Game.Features.Competition;
+
+/// <summary>On a screen that leads into a fight: the player's army and ultimate, and the way to the line-up and back.</summary>
+public class OwnLineUp : UIBasePanel
+{
+    private const int SkillText = 9031;
+
+    [Bound] public Grid army = null!;
+    [Bound] public Picture ultimate = null!, quality = null!;
+
+    /// <summary>The events that close the screen for the line-up, and open it again.</summary>
+    public string remove = "", add = "";
+
+    [Op]
+    public void OnLineUp() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel, remove, add);
+
+    [Op] public void OnUltimate() => this.CreateTipsText(SkillText);
+
+    protected override void OnInit()
+    {
+        Listen(ArmyEvents.Update_BattleQueueData, _ => Show());
+        Show();
+        if (BattleQueueVo.Instance.DefaultSortFightListDate.Count == 0) BattleQueueVo.Instance.CS_GetBattleQueueData();
+    }
+
+    private void Show()
+    {
+        Contenders.ShowArmy(army, QueueInfo.OwnArmy.AsEnumerable().Reverse());
+        var id = BattleQueueVo.Instance.m_BigSkillID is > 0 and var chosen ? chosen : RoleManager.Instance.entity?.getBigSkill() ?? 0;
+        var skill = SkillSystem.getInstance.getSkillDBNodeBySkillId(id);
+        var spirit = ConfigManager.Instance.GetSpiritInfoDENodeAll().GetValueOrDefault(0, []).FindLast(row => row.skillId == id);
+        (ultimate.Name, quality.Name) = ($"{skill?.IconId}", $"riziz{(spirit?.quality ?? 1) - 1}");
+    }
+}
