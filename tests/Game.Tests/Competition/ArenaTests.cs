@@ -74,10 +74,17 @@ public class ArenaTests : ArenaPlayThrough
         Tap("ReliveBtn");
         Play(2);
         Assert.Equal(("1", 0), (TextOf("Num"), Army(Sides.mTeam1).Count));
+        Tap("btnReplace");
         Play(1.2f);
+        var formation = Find("m_Slots").Above<BattleQueueView>()!;
+        formation.m_Slots[0].OnClick();
+        formation.OnConfirm();
+        Play(0.5f);
+        Stage.Press("Return");
+        Play(1);
         Tap("ReliveBtn");
         Play(1);
-        Assert.Equal([1, 1], Army(Sides.mTeam1).Select(unit => unit.roleHpPersent));
+        Assert.Equal([1], Army(Sides.mTeam1).Select(unit => unit.roleHpPersent));
 
         var result = FightTheRobot(() => null);
         Assert.Equal((PVPBattleResultBaseInfo.Loss, LanternsOut, "-10"), (result.result, result.endtype, TextOf("mChangeJingjiScore")));

@@ -31,6 +31,9 @@ public class UI_BattleReliveProc : Component
         else DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_Relive);
     }
 
+    /// <summary>Whoever stands in the line-up when the army gets up comes on stage.</summary>
+    [Op] public void replaceTeam() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel, "", "");
+
     protected override void OnMade()
     {
         foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);

@@ -93,6 +93,9 @@ internal sealed partial class Bout
     {
         var side = SideOf(player);
         Refusal.Unless(IsLedBy(player) && Clock >= side.RisesAt, "the army is not waiting to get up");
+
+        // The player may have lined up others meanwhile.
+        if (Champion.Of(player).Army is [_, ..] army) side.Champion = side.Champion with { Army = army };
         Raise(side);
     }
 

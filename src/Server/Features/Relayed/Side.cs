@@ -37,7 +37,7 @@ internal sealed class Side(Champion champion, Player speaker)
 {
     public const int FullEnergy = 1000;
 
-    public Champion Champion => champion;
+    public Champion Champion { get; set; } = champion;
     public Player Speaker => speaker;
     public Combatant Leader { get; set; } = null!;
     public List<Combatant> Troops { get; } = [];

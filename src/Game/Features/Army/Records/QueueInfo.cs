@@ -16,8 +16,8 @@ public sealed record QueueInfo(int Id, int level = 0)
 
     /// <summary>Reads the units of a text "{unit|level,…}".</summary>
     public static List<QueueInfo> ListOf(string lineUp) =>
-        Led(lineUp.Trim('{', '}').Split(',').Select(unit => ColumnText.Ints(unit.Trim('"'), "|")).Where(unit => unit.FirstOrDefault() > 0)
-            .Select(unit => new QueueInfo(unit[0], unit.ElementAtOrDefault(1))));
+        Led(ReplyTable.Read(lineUp).Values.Select(unit => unit.Split('|'))
+            .Select(unit => new QueueInfo(ColumnText.IntOrZero(unit[0]), ColumnText.IntOrZero(unit.ElementAtOrDefault(1)))));
 
     /// <summary>Makes the first, who stands in front, the captain.</summary>
     public static List<QueueInfo> Led(IEnumerable<QueueInfo> fromTheFront) =>
