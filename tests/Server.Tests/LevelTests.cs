@@ -44,15 +44,16 @@ public class LevelTests : ServerTest
         Assert.NotEqual(Maps.Level, Peek(robot, player => player.Map.Id));
     }
 
-    // The first level has neither jump nor dodge, and its other feats add up to 395.
     [Theory]
-    [InlineData(0, Level, 1), InlineData(51, Level, 2), InlineData(395, Level, 3), InlineData(396, Level, 0), InlineData(51, Level + 1, 0)]
-    public async Task OneBoxIsPaidForAScoreThatTheWonLevelCanGive(int score, int level, int drumScores)
+    [InlineData(9, 4900, Level, 3), InlineData(9, 70, Level, 2), InlineData(5, 4900, Level, 1), InlineData(9, 4900, Level + 1, 0)]
+    public async Task OneBoxIsPaidByThePlaceOfABetterCombo(int combo, int score, int level, int drumScores)
     {
         const int DrumScore = 400011;
         var robot = await Enter();
         await EnterLevel(robot);
         await ReportWin(robot);
+        Server.Act(robot.roleID, player => player.State<ComboState>().Best[Level] = new ComboRun(6, 0));
+        await robot.Ask("CS_ReqLevelPassRank", "SC_ReqLevelPassRankRet", Level, Chapter, 4, 20, combo, true);
         await robot.Ask("CS_GradeAward", "SC_GradeAward", score, level, 1);
         await robot.Ask("CS_GradeAward", "SC_GradeAward", 0, Level, 1);
         Assert.Equal(drumScores, Peek(robot, player => player.Bag.Count(DrumScore)));

@@ -1,4 +1,5 @@
--- A battle's feat score earns the first tier whose "Score" it does not pass. Its box comes only with an unbroken combo.
+-- Both the feats of a battle and the place of its combo on the level's board are worth a score: it earns the first tier whose "Score" it
+-- does not pass. A combo scores 4900, 130, 70 or, when it was longer before, 0. The box comes only with an unbroken combo.
 local Text = require "text"
 local Things = require "world.things"
 

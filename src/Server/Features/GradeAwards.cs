@@ -1,8 +1,7 @@
 namespace Lantern.Server;
 
 /// <summary>
-/// The box for the feats of a level. The client counts the score; each win pays for one box at most, and a score
-/// that the level cannot give pays for none.
+/// The box for an unbroken combo. It is the better, the higher the combo stands on its level's board; each win pays for one at most.
 /// </summary>
 public sealed class GradeAwards : Feature
 {
@@ -11,13 +10,21 @@ public sealed class GradeAwards : Feature
     public override void OnLeaveMap(Player player) => player.Memory<Claim>().LevelId = null;
 
     /// <summary>The player has won this level, and may ask for its box before leaving it.</summary>
-    public static void Offer(Player player, int levelId) => player.Memory<Claim>().LevelId = levelId;
+    public static void Offer(Player player, int levelId) =>
+        (player.Memory<Claim>().LevelId, player.Memory<Claim>().Grade) = (levelId, 0);
+
+    /// <summary>The win's combo is better than the player's best, and has come to this place.</summary>
+    public static void Rate(Player player, int levelId, int place)
+    {
+        if (player.Memory<Claim>() is var claim && claim.LevelId == levelId) claim.Grade = GradeOf(place);
+    }
 
     // The arguments: score, level, won.
     private void Award(Request request)
     {
         var (player, claim, score) = (request.Player, request.Player.Memory<Claim>(), request.Int(0, min: 0));
-        var isEarned = claim.LevelId == request.Int(1) && request.Flag(2) && score <= MostScore(request.Int(1));
+        var isEarned = claim.LevelId == request.Int(1) && request.Flag(2);
+        if (isEarned) score = Math.Min(score, claim.Grade);
         var tier = isEarned ? Tables.Rows("feat_tiers").FirstOrDefault(row => row.Int("Score") >= score) : null;
         var goods = tier?.Groups("server_reward", '|', ',') ?? [];
         if (goods.Length > 0) player.Did(Deed.ChestOpened);
@@ -28,18 +35,12 @@ public sealed class GradeAwards : Feature
         request.Reply("SC_GradeAward", score, box);
     }
 
-    /// <summary>The points of all feats that the level's commands allow; of those that exclude each other, the best.</summary>
-    private int MostScore(int levelId)
-    {
-        var commands = Tables.Row("levels", levelId)!.Ints("comboIcon");
-        return Tables.Rows("feats")
-            .Where(feat => feat.Int("server_command") is var needed && (needed == 0 || commands.Contains(needed)))
-            .GroupBy(feat => feat.Text("server_group"))
-            .Sum(rivals => rivals.Max(feat => feat.Int("integral")));
-    }
+    /// <summary>What a combo is worth by its place on the level's board, from 0.</summary>
+    private static int GradeOf(int place) => place switch { < 6 => 4900, < 11 => 130, < 16 => 70, _ => 0 };
 
     private sealed class Claim
     {
         public int? LevelId { get; set; }
+        public int Grade { get; set; }
     }
 }

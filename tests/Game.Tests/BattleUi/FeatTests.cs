@@ -24,7 +24,7 @@ public class FeatTests : BattlePlayThrough
         Assert.Contains(乘胜追击, Earned);
         Assert.Distinct(Earned);
         Assert.InRange(Feats.m_CustomsTime, 5, 90);
-        Assert.Equal(Feats.VictoryScore, Sent("CS_GradeAward").Single().Values[^3]);
+        Assert.Equal(4900, Sent("CS_GradeAward").Single().Values[^3]);
 
         var scores = Feats.BoxReward.Single(reward => reward.id == DrumScore).count;
         Assert.Equal(scores, BagVo.Instance.GetGoodsNum(DrumScore));
@@ -35,7 +35,7 @@ public class FeatTests : BattlePlayThrough
         Assert.Equal(Feats.BoxReward.Count, Find("boxGoods").Children.Count);
         Assert.Equal(3, Find("m_BattleWinerPage/feats").Below<FeatLine>().Count(line => line.feat.Text != ""));
 
-        DispatchMethod.dispatchEvent(BattleUiEvents.CS_GradeAward, new List<object> { 500, 1001, 1 });
+        DispatchMethod.dispatchEvent(BattleUiEvents.CS_GradeAward, new List<object> { 4900, 1001, 1 });
         Settle();
         Assert.Equal(scores, BagVo.Instance.GetGoodsNum(DrumScore));
         ContinueHome();

@@ -64,7 +64,11 @@ public sealed class Boards : Feature
         if (request.Flag(5) && player.Map.Id == Maps.Level && player.State<CampaignState>().IsWon(level))
         {
             var (run, best) = (new ComboRun(request.Int(4, 0, MostCombo), request.Int(3)), player.State<ComboState>().Best);
-            if (!best.TryGetValue(level, out var old) || Worth(run).CompareTo(Worth(old)) > 0) best[level] = run;
+            if (!best.TryGetValue(level, out var old) || Worth(run).CompareTo(Worth(old)) > 0)
+            {
+                best[level] = run;
+                GradeAwards.Rate(player, level, Standings.CountBetterRuns(level, run, player.Id));
+            }
         }
         var runs = Standings.BestRuns(level, ComboLength).Append(player.Id).Distinct().Where(id => RunOf(id) != null)
             .OrderByDescending(id => Worth(RunOf(id)!)).Select((id, place) => (id, RunRow(id, place))).ToList();

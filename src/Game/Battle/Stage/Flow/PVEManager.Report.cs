@@ -51,8 +51,7 @@ public partial class PVEManager
     /// <summary>The verdict is reported at once, so that a closed window or a break cannot lose it; its page waits a moment.</summary>
     public void On_CS_GetReward(object? won)
     {
-        if (_resultDue != float.PositiveInfinity) _On_CS_GetReward(won is true);
-        if (won is true) PVEObjectsManager.Instance.ReportCombo();
+        if (_resultDue != float.PositiveInfinity) Report(won is true);
         _resultDue = Now.Game + ResultDelay;
     }
 
@@ -60,8 +59,14 @@ public partial class PVEManager
     public void ReportWinAhead()
     {
         if (_resultDue == float.PositiveInfinity) return;
-        _On_CS_GetReward(true);
+        Report(won: true);
         _resultDue = float.PositiveInfinity;
+    }
+
+    private void Report(bool won)
+    {
+        _On_CS_GetReward(won);
+        if (won) PVEObjectsManager.Instance.ReportCombo();
     }
 
     public void _On_CS_GetReward(bool won)
@@ -117,10 +122,17 @@ public partial class PVEManager
         if (PVEObjectsManager.Instance.IsCombo)
         {
             if (code == WonBeforeABreak) FightManager.Current?.pauseFight();
-            var score = VictoryModuleVo.Instance.VictoryScore;
-            DispatchMethod.dispatchEvent(BattleUiEvents.CS_GradeAward, new List<object> { score, levelId, code == Lost ? 0 : 1 });
+            ScreenElements.getInstance?.Run(AskForGrade(levelId, won: code != Lost));
         }
         if (code != Lost) Campaign.SetMaxLevelId(Campaign.getCurChapterId(), levelId);
+    }
+
+    // The run first takes its place on the level's board.
+    private static IEnumerator<Rest> AskForGrade(int levelId, bool won)
+    {
+        yield return Rest.Until(() => !RankingVo.Instance.awaitsRun);
+        var score = RankingVo.Instance.getScoreInRankLianji(GameData.pianoController?.getComboCount() ?? 0);
+        DispatchMethod.dispatchEvent(BattleUiEvents.CS_GradeAward, new List<object> { score, levelId, won ? 1 : 0 });
     }
 
     private IEnumerator<Rest> ShowResult(int page)

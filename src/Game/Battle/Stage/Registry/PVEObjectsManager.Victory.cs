@@ -117,6 +117,7 @@ public partial class PVEObjectsManager
         if (!IsCombo || GameData.pianoController is not { } drums) return;
         var campaign = LevelSelectModelVo.Instance;
         drums.resetComboCount(false, false, false, false);
+        RankingVo.Instance.awaitsRun = true;
         RoleManager.Request(StageEvents.CS_ReqLevelPassRank, campaign.getCurrentLevelId(), campaign.getCurChapterId(),
             PianoInputVo.keyCount, FightManager.Current?.leftTimer ?? 0, drums.getComboCount(), true);
     }

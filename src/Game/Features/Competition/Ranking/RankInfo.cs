@@ -58,6 +58,9 @@ public class AllRankInfo
 {
     public List<RankInfo> list = [];
     public RankInfo frist = new(), my = new();
+
+    /// <summary>On a combo board: its last answer has brought the player another place, combo or time.</summary>
+    public bool isMyRankChange = true;
 }
 
 /// <summary>Another player's short card.</summary>

@@ -5,16 +5,50 @@ public partial class RankingVo
 {
     public readonly Dictionary<int, AllRankInfo> trialRankInfolist = [];
 
+    // What a combo is worth by its place on the level's board.
+    private static readonly (int Places, int Score)[] ComboGrades = [(6, 4900), (11, 130), (16, 70)];
+
+    /// <summary>A run has been sent to its board, which has not come back yet.</summary>
+    public bool awaitsRun;
+
     /// <summary>The level whose combo board is held.</summary>
     public int ComboLevel { get; private set; }
 
+    private AllRankInfo? Combos => dicRankInfolist.GetValueOrDefault(RankType.Lianji);
+
     public void ReSolveLevelPassRankInfo(Reply reply)
     {
+        awaitsRun = false;
         if (reply.Int(0) != LevelSelectModelVo.Instance.getCurrentLevelId()) return;
+        var before = ComboLevel == reply.Int(0) ? Combos?.my : null;
         Keep(RankType.Lianji, reply);
-        (ComboLevel, dicRankInfolist[RankType.Lianji].list) = (reply.Int(0), Records(RankType.Lianji, reply.Text(1)));
+        var board = Combos!;
+        (ComboLevel, board.list) = (reply.Int(0), Records(RankType.Lianji, reply.Text(1)));
+        board.isMyRankChange = before == null
+            || (before.rank, before.lianjiNumber, before.time) != (board.my.rank, board.my.lianjiNumber, board.my.time);
         DispatchMethod.dispatchEvent(CompetitionEvents.Rank_World);
     }
+
+    /// <summary>What the run just sent is worth. One that was no better than the player's best earns nothing.</summary>
+    public int getScoreInRankLianji(int combo)
+    {
+        if (Combos is not { list.Count: > 0 } board) return ComboGrades[0].Score;
+        if (!board.isMyRankChange) return 0;
+        var better = board.list.Count(row => row.roldId != board.my.roldId && IsBetter(row));
+        return ComboGrades.FirstOrDefault(grade => better < grade.Places).Score;
+
+        bool IsBetter(RankInfo row) => (ColumnText.IntOrZero(row.lianjiNumber), ColumnText.IntOrZero(row.time))
+            .CompareTo((combo, ColumnText.IntOrZero(board.my.time))) > 0;
+    }
+
+    /// <summary>Other drums, another start: what the next answer brings counts as new.</summary>
+    public void resetLianji()
+    {
+        if (Combos is { } board) (board.my, board.isMyRankChange) = (new RankInfo { Type = RankType.Lianji }, true);
+    }
+
+    /// <summary>The player's row on the combo board that is held.</summary>
+    public RankInfo? getLianjiMyRankInfo() => Combos?.my;
 
     /// <summary>Reads kind, page, level, rows and the own row. Later pages add to the first.</summary>
     public void UpdataBattle(Reply reply)
