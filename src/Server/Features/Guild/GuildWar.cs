@@ -190,7 +190,9 @@ public sealed partial class GuildWar : Feature
         {
             var isWon = index == 0 ? lead > 0 : lead < 0;
             var (guild, people) = (Book(side, isWon), war.People.Where(one => one.Side == index).Select(one => one.Person).ToList());
-            if (isWon && guild != null && people is [var first, ..]) Guilds.Write(guild, GuildEvent.Win, first.Id, [first.Profile.Name]);
+            if (!isWon || guild == null || people is not [var first, ..]) continue;
+            Guilds.Write(guild, GuildEvent.Win, first.Id, [first.Profile.Name]);
+            Realm.Feature<Gossip>().Remark(guild, "war");
         }
         foreach (var (person, side) in war.People.ToList())
         {

@@ -55,9 +55,11 @@ public class NoviceTips : UIBaseView
         PianoInputVo.keyCount = taps ?? PianoInputVo.DrumTaps;
         GameData.pianoController?.mVo?.init();
         DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
-        if (taps is not (null or 1)) return;
-        RankingVo.Instance.resetLianji();
-        GameSystem.getInstance()?.freshRank();
+        if (taps is null or 1)
+        {
+            RankingVo.Instance.resetLianji();
+            GameSystem.getInstance()?.freshRank();
+        }
         ShowChoices();
     }
 
