@@ -87,6 +87,8 @@ internal sealed partial class Bout
             TellBlow(striker, skill.Id, target, new Outcome(Luck.Dodged, 0, 0));
             return;
         }
+        target.CountUp(struckBy: striker);
+        striker.CountUp();
         var meeting = (striker.StanceNow, target.StanceNow);
         var share = meeting switch
         {

@@ -81,6 +81,20 @@ internal sealed class Combatant : IFighter
         _bout.Tell(this, buff.Row.Id, BuffNews.Removed);
     }
 
+    /// <summary>Sets off the buffs that have waited for so many blows, by their holder or by their giver.</summary>
+    public void CountUp(Combatant? struckBy = null)
+    {
+        foreach (var buff in _buffs.Where(buff => !buff.Effects[0].isExcuteEffect && IsDue(buff)).ToList()) buff.Act();
+
+        bool IsDue(HeldBuff buff) => buff.Trigger switch
+        {
+            BufferEnum.BufferSubType.AttackCountTrigger => struckBy == null && buff.HitsMade >= buff.Row.BuffActionTimes,
+            BufferEnum.BufferSubType.AttackedCountTrigger =>
+                struckBy != null && buff.Giver == struckBy && buff.HitsTaken >= buff.Row.BuffActionTimes,
+            _ => false,
+        };
+    }
+
     /// <summary>Lets its buffs tick and end, up to now.</summary>
     public void Advance()
     {

@@ -17,6 +17,8 @@ internal sealed class HeldBuff(Bout bout, BuffRow row, Combatant holder, Combata
     public int HitsMade { get; set; }
     public int HitsTaken { get; set; }
 
+    public BufferEnum.BufferSubType Trigger => (BufferEnum.BufferSubType)row.SubType;
+
     public bool Has(EffectEnum.EffectType kind) => _effects.Exists(effect => effect.Row?.Type == (int)kind);
 
     public void Begin()
@@ -28,10 +30,13 @@ internal sealed class HeldBuff(Bout bout, BuffRow row, Combatant holder, Combata
                 Buff = this, Holder = holder, Giver = giver, Vitals = holder.Vitals, enemyLevel = giver?.Level ?? 0,
             };
             _effects.Add(effect);
-            effect.AddEffect();
         }
+        if (Trigger is not (BufferEnum.BufferSubType.AttackedCountTrigger or BufferEnum.BufferSubType.AttackCountTrigger)) Act();
         Restart();
     }
+
+    /// <summary>Lets its effects take hold; those of some buffs wait until enough blows have been struck.</summary>
+    public void Act() => _effects.ForEach(effect => effect.AddEffect());
 
     /// <summary>A second copy has come: it begins anew.</summary>
     public void Refresh()

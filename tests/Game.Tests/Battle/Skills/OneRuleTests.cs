@@ -116,6 +116,7 @@ public class OneRuleTests : ArenaPlayThrough
         FoeControl Fresh(FoeControl unit)
         {
             unit.foeData!.Dispose();
+            unit.attackTimes = unit.attackedTimes = 0;
             (unit.foeData, unit.foeState) = (new FoeData(), PVERoleState.Alive);
             unit.foeData.SetAttributeFoe(new FoeAttribueDBNode { Hp = SkillStage.Life, DefAttr = _armour });
             Prepare(unit.foeData.attribute_FoeData.foeAttribute);
