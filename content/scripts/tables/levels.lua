@@ -11,6 +11,9 @@ local levelTypes = { N = 1, H = 1, C = 2, E = 3, B = 4 }
 local nameColours = { "0.18,0.66,0.51", "0.18,0.49,0.92", "0.58,0.32,0.84", "0.95,0.38,0.17" } -- by level type
 -- Where the n-th level's monster stands on the city map: a round of the town that ends at the road gate.
 local places = { "1470,750", "1900,706", "1280,535", "1060,744", "700,990", "1120,1090", "1440,1010", "2380,1060" }
+-- Whom the n-th level guards: the first and the seventh the second captain, the next two the first one, and both captains their elite.
+-- In the first land nobody needs guards.
+local masters, firstMasters = { 5, 4, 4, 6, 6, 0, 5, 0 }, { 0, 0, 0, 6, 6, 0, 0, 0 }
 local lessonLevels = { [1001] = true, [1002] = true, [1003] = true } -- no bullet comments while the tutorial speaks
 local ways = { flag = "1,0", night = "2,0;5,0" }
 local HOLD_SECONDS, EXPERIENCE_PER_PEACH, TOO_SLOW_TEXT = 60, 10, 170100
@@ -27,6 +30,7 @@ local function make(id)
   local plan = Campaign.plan(id)
   if not plan then return nil end
   local levelType, chapter = levelTypes[plan.kind], plan.chapter
+  local master = (chapter > 1 and masters or firstMasters)[plan.n]
   local coins, experience = Balance.coins(plan.level), EXPERIENCE_PER_PEACH * plan.peaches
   local always = lands[chapter].material .. (plan.kind == "C" and ", 2 piece-soldier" or "")
   if chapter > 1 and plan.kind == "E" then always = always .. ", spirit-bead" end
@@ -40,7 +44,7 @@ local function make(id)
     id = id, name = Text.id("levels.name", id), description = "0", endDescription = lesson,
     chapterId = plan.road.chapters + chapter, AreaID = chapter, evaluate = id,
     Bulletscreen = lessonLevels[id] and 0 or 1,
-    levelType = levelType, masterLevel = plan.kind == "C" and Campaign.levelId(plan.road, chapter, 6) or 0,
+    levelType = levelType, masterLevel = master > 0 and Campaign.levelId(plan.road, chapter, master) or 0,
     level = plan.level, QuestLevel = plan.level, nameColorValue = nameColours[levelType],
     MonstersId = lineUp(plan), triggerMonsterId = plan.door.id, triggerMonsterModelSize = plan.door.role.boss and 1 or 1.3,
     mode = ways[plan.wins] or plan.kind == "H" and "4," .. HOLD_SECONDS or "2,0", star = "1|1," .. plan.stars, limitTime = plan.limit,

@@ -2,10 +2,14 @@ using System.Numerics;
 
 namespace Lantern.Server;
 
-/// <summary>The monster on a chapter's map that is the door to its next level, and the way from one chapter's map to another.</summary>
+/// <summary>
+/// The monsters on a chapter's map. One is the door to the next level; from the second land on its captain stands there too, then both
+/// captains with whoever still guards them, and their elite. Also the way from one chapter's map to another.
+/// </summary>
 public sealed class CityMonsters : Feature
 {
-    private const int EnemySide = 1;
+    private const int EnemySide = 1, FirstGuardedLand = 2;
+    private const int Normal = 1, Captain = 2;
 
     public CityMonsters(Realm realm) : base(realm)
     {
@@ -13,22 +17,20 @@ public sealed class CityMonsters : Feature
         On("CS_INTO_CHAPTER", IntoChapter);
     }
 
+    // Monsters that were there when the player left, and are beaten now, stand there once more, to be seen fading.
     public override void OnEnterMap(Player player)
     {
         if (!player.Map.IsCity) return;
-        var door = player.Memory<Door>();
-
-        // The monster that was waiting when the player left stands there once more, to be seen fading.
-        door.IsFading = door.IsNew && player.State<CampaignState>().IsWon(door.Level) && LevelsHere(player).Contains(door.Level);
-        if (door.IsFading)
+        var (seen, campaign) = (player.Memory<Seen>(), player.State<CampaignState>());
+        seen.Fading = [.. seen.Unbeaten.Where(level => campaign.IsWon(level) && LevelsHere(player).Contains(level))];
+        if (seen.Fading.Count == 0)
         {
-            Spawn(player, door.Level);
-            player.Send("SC_PlayDeathAnim", $"{door.Level}");
+            Show(player, Standing(player));
+            return;
         }
-        else
-        {
-            SpawnNext(player);
-        }
+        foreach (var level in seen.Fading) Spawn(player, level);
+        Show(player, Standing(player).Where(seen.Unbeaten.Contains));
+        player.Send("SC_PlayDeathAnim", string.Join(',', seen.Fading));
     }
 
     /// <summary>Whether the player may walk on a chapter's map.</summary>
@@ -38,11 +40,12 @@ public sealed class CityMonsters : Feature
     private void Faded(Request request)
     {
         var player = request.Player;
-        var door = player.Memory<Door>();
-        Refusal.Unless(player.Map.IsCity && door.IsFading && request.Text(0).Split(',').Contains($"{door.Level}"), "no such monster fades");
-        door.IsFading = false;
-        foreach (var unit in player.Units.Where(unit => unit.Int("ROLE_LEVELID") == door.Level).ToList()) player.Remove(unit);
-        SpawnNext(player);
+        var seen = player.Memory<Seen>();
+        var faded = request.Text(0).Split(',').Select(text => int.TryParse(text, out var level) ? level : 0).Where(seen.Fading.Contains).ToList();
+        Refusal.Unless(player.Map.IsCity && faded.Count > 0, "no such monster fades");
+        foreach (var unit in player.Units.Where(unit => faded.Contains(unit.Int("ROLE_LEVELID"))).ToList()) player.Remove(unit);
+        seen.Fading.RemoveAll(faded.Contains);
+        if (seen.Fading.Count == 0) Show(player, Standing(player));
     }
 
     private void IntoChapter(Request request)
@@ -54,13 +57,29 @@ public sealed class CityMonsters : Feature
     }
 
     // With all levels won and the road on still closed, the boss stays for practice.
-    private void SpawnNext(Player player)
+    private IEnumerable<int> Standing(Player player)
     {
-        var (door, campaign, levels) = (player.Memory<Door>(), player.State<CampaignState>(), LevelsHere(player));
-        door.Level = levels.FirstOrDefault(level => !campaign.IsWon(level));
-        door.IsNew = door.Level != 0;
-        if (door.IsNew) Spawn(player, door.Level);
-        else if (!IsOpen(player, Maps.ChapterOf(player.Map.Id) + 1)) Spawn(player, levels[^1]);
+        var (levels, chapter) = (LevelsHere(player), Maps.ChapterOf(player.Map.Id));
+        var unbeaten = levels.Where(level => !player.State<CampaignState>().IsWon(level)).ToList();
+        if (unbeaten.Count == 0) return IsOpen(player, chapter + 1) ? [] : levels[^1..];
+        return chapter < FirstGuardedLand ? unbeaten[..1] : unbeaten.Where(level => Stands(level, unbeaten[0], levels));
+    }
+
+    // A master comes with the first of its guards. Once a captain is next, the guards that the road has yet to reach come too.
+    private bool Stands(int level, int next, int[] levels) => level == next
+        || levels.Any(guard => guard <= next && MasterOf(guard) == level)
+        || (TypeOf(next) != Normal && MasterOf(level) != 0);
+
+    private int MasterOf(int level) => Tables.Row("levels", level)!.Int("masterLevel");
+
+    private int TypeOf(int level) => Tables.Row("levels", level)!.Int("levelType");
+
+    private void Show(Player player, IEnumerable<int> levels)
+    {
+        var (seen, campaign) = (player.Memory<Seen>(), player.State<CampaignState>());
+        var there = player.Units.Select(unit => unit.Int("ROLE_LEVELID")).ToHashSet();
+        foreach (var level in levels.Where(there.Add).ToList()) Spawn(player, level);
+        seen.Unbeaten = [.. there.Where(level => level != 0 && (!campaign.IsWon(level) || seen.Fading.Contains(level)))];
     }
 
     private void Spawn(Player player, int levelId)
@@ -75,16 +94,17 @@ public sealed class CityMonsters : Feature
         unit["ROLE_LEVEL"] = level.Int("level");
         unit["ROLE_ATTRIBUTECONFIG_ID"] = foe.Int("attrConfigID");
         unit["ROLE_LEVELID"] = levelId;
+        // Its rings are skills.
+        if (TypeOf(levelId) == Captain) unit["ROLE_SKILL"] = Tables.Row("foe_skills", foe.Id * 1000 + level.Int("level"))!.Text("skillIds");
         unit["ROLE_DIR"] = EnemySide;
     }
 
     private int[] LevelsHere(Player player) => Realm.Feature<Chapters>().LevelsOf(Maps.ChapterOf(player.Map.Id));
 
-    /// <summary>The level whose monster the player saw last, and whether it was unbeaten then.</summary>
-    private sealed class Door
+    /// <summary>The levels whose unbeaten monsters the player saw last, and those of them that fade.</summary>
+    private sealed class Seen
     {
-        public int Level { get; set; }
-        public bool IsNew { get; set; }
-        public bool IsFading { get; set; }
+        public HashSet<int> Unbeaten { get; set; } = [];
+        public List<int> Fading { get; set; } = [];
     }
 }

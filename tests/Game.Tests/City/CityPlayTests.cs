@@ -129,26 +129,37 @@ public class CityPlayTests : BattlePlayThrough
     }
 
     [Fact]
-    public void AnEliteIsUnseenUntilItsLastCaptainHasLeft()
+    public void CaptainsStandThereWithTheirGuardsAndTheirEliteWaitsUnseen()
     {
         NewRoleInTheWorld();
-        var elite = ConfigManager.Instance.getLevelByDBNode(1006)!;
-        var captain = LevelSelectModelVo.LevelsOf(1).First(id => new LevelData(id).levelNode!.masterLevel == elite.id);
-        OnServer(player =>
-        {
-            foreach (var level in new[] { captain, elite.id })
-            {
-                var unit = player.Spawn(UnitKind.Monster, new Vector3(1280, 750, 0));
-                (unit["UNIT_DBID"], unit["ROLE_MODEL"], unit["ROLE_LEVELID"], unit["ROLE_DIR"]) = (level * 10 + 1, 5012, level, 1);
-            }
-        });
-        Play(0.2f);
-        var role = MainSceneModel.Monsters.Single(monster => monster.LevelId == elite.id).mRole!;
-        Assert.Equal((0, captain), (role.alpha, MonsterTargetTips.Target!.LevelId));
+        OpenLevel(2001);
+        OnServer(player => player.Profile.Level = 20);
+        ReturnToTheWorld();
+        MainModule.TravelOn();
+        UntilInTheWorld();
+        Assert.Equal([2001, 2005], Doors.Order());
+        Assert.Equal(2001, MonsterTargetTips.Target!.LevelId);
 
-        OnServer(player => player.Remove(player.Units.Single(unit => unit.Int("ROLE_LEVELID") == captain)));
+        Assert.Equal(2, RingsOf(2005));
+        MonsterView.Of(MonsterOf(2005))!.OnClick();
         Play(0.2f);
-        Assert.Equal((1, elite.id), (role.alpha, MonsterTargetTips.Target!.LevelId));
+        Assert.Contains("路还没通，先赢前一关。", Toasts);
+        Assert.Null(UIManager.Instance.GetPanel(UIConfig.BattleUI03));
+
+        Win(2001);
+        Assert.Equal([2002, 2004, 2005], Doors.Order());
+        Until(() => (RingsOf(2004), RingsOf(2005)) is (2, 1), seconds: 3);
+        Win(2002);
+        Win(2003);
+        Assert.Equal([2004, 2005, 2006, 2007], Doors.Order());
+        Assert.Equal((0, 2004), (MonsterOf(2006).alpha, MonsterTargetTips.Target!.LevelId));
+        Until(() => RingsOf(2004) == 0, seconds: 3);
+
+        Win(2004);
+        Assert.Equal((0, 2005), (MonsterOf(2006).alpha, MonsterTargetTips.Target!.LevelId));
+        Win(2005);
+        Assert.Equal((1, 2006), (MonsterOf(2006).alpha, MonsterTargetTips.Target!.LevelId));
+        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -255,14 +266,14 @@ public class CityPlayTests : BattlePlayThrough
         Tap(UIManager.Instance.GetPanel(UIConfig.ChapterFinishView)!.Node);
         UntilInTheWorld();
         Assert.Equal((134, 2), (SceneManager.Current!.getMapID(), LevelSelectModelVo.Instance.getCurChapterId()));
-        Assert.Equal([2001], Doors);
+        Assert.Equal([2001, 2005], Doors);
         Assert.False(Visible("ui_LevelProgress"));
 
         // Neither the way home nor a new login leads back to the first map.
         DispatchMethod.dispatchEvent(BattleUiEvents.ENTER_MAIN_SCENE);
         Settle();
         ReturnToTheWorld();
-        Assert.Equal([2001], Doors);
+        Assert.Equal([2001, 2005], Doors);
         Assert.Empty(Errors);
     }
 
@@ -282,7 +293,7 @@ public class CityPlayTests : BattlePlayThrough
         Assert.Equal("前往竹海", TextOf("campaignGoal"));
         Tap("btnCampaign");
         UntilInTheWorld();
-        Assert.Equal([2001], Doors);
+        Assert.Equal([2001, 2005], Doors);
     }
 
     [Fact]
@@ -310,19 +321,21 @@ public class CityPlayTests : BattlePlayThrough
         Assert.Equal([music], loops.Select(one => one.Clip!.Name));
     }
 
+    private static Role MonsterOf(int level) => MainSceneModel.Monsters.Single(monster => monster.LevelId == level).mRole!;
+
+    private static int RingsOf(int level) => MonsterView.Of(MonsterOf(level))!._CaptainImage!.rings.Count(ring => ring.Node is { Shown: true, Alpha: 1 });
+
     private static TopbarPanel Counters => Hud.TopRightUI!.Get<TopbarPanel>()!;
 
     // The server's part of a won fight, and the fade that follows.
     private void Win(int level)
     {
-        OnServer(player =>
-        {
-            player.State<CampaignState>().Levels[level] = new() { Won = true };
-            player.MoveToCity();
-        });
+        OnServer(player => player.State<CampaignState>().Levels[level] = new() { Won = true });
         RoleManager.Request(MainCityEvents.CS_GetChapterData);
+        Settle();
+        OnServer(player => player.MoveToCity());
         Play(0.7f);
-        Assert.InRange(MainSceneModel.Monsters.Single().mRole!.alpha, 0.1f, 0.9f);
+        Assert.InRange(MonsterOf(level).alpha, 0.1f, 0.9f);
         Play(1.5f);
     }
 }

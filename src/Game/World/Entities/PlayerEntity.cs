@@ -34,12 +34,12 @@ public partial class PlayerEntity(string resourceName, long id) : Entity(resourc
         return (monsters ?? getNearMonsters()).MinBy(monster => monster.foeControl?.foeData?.basic_FoeData?.Id)?.mEntity ?? triggerMonster;
     }
 
-    /// <summary>The visible monsters that have noticed the player.</summary>
+    /// <summary>The visible monsters that have noticed the player, and would fight.</summary>
     public List<Role> getNearMonsters()
     {
         if (CurrentScene is not { } scene || mRole is not { } player) return [];
         return scene.getEntitys<MonsterEntity, MonsterEntity, MonsterEntity>(
-            (monster, _) => monster.mRole!.alpha != 0 && monster.Controller is { AlertRadius: > 0 } watch && watch.Alert(player.Node));
+            (monster, _) => monster.mRole!.alpha != 0 && LevelSelectModelVo.Instance.CheckLevelOpen(monster.LevelId) && monster.Controller is { AlertRadius: > 0 } watch && watch.Alert(player.Node));
     }
 
     public override void setPoint3D(Vector3 point, bool needTrigger = false)

@@ -24,7 +24,8 @@ public class MonsterTargetTips : Component
     };
 
     private static IEnumerable<Entity> Candidates => MainSceneModel.Monsters
-        .Where(monster => monster.mRole!.alpha > 0.1f && !LevelSelectModelVo.Instance.willWinLevelIds.Contains(monster.LevelId));
+        .Where(monster => monster.mRole!.alpha > 0.1f && LevelSelectModelVo.Instance.CheckLevelOpen(monster.LevelId)
+            && !LevelSelectModelVo.Instance.willWinLevelIds.Contains(monster.LevelId));
 
     /// <summary>The area of the current level, or the next one once the highest-ranking levels of that area are won.</summary>
     public static int GetTargetAreaId()

@@ -4,14 +4,20 @@ namespace Lantern.Game.Features.MainCity;
 public class MonsterView : Component
 {
     private const int MapBuffSkill = (int)SkillEnum.SkillType.mainSceneAddBuff;
+    private const int WayShutText = 170033;
     private const float Headroom = 34, EntranceSeconds = 0.45f;
 
     [Bound] public Node? topUI, buffRing;
+
+    /// <summary>The beating ring around whoever may be fought.</summary>
+    [Bound] public Node? invitation;
+
     public MonsterUIItem? _uiItem;
     public MapCaptainBuffRings? _CaptainImage;
 
     private Role _role = null!;
     private int _count = -1;
+    private bool _isDressed;
 
     public LevelDBNode? Level { get; private set; }
 
@@ -38,6 +44,8 @@ public class MonsterView : Component
         return missing;
     }
 
+    private bool IsOpen => LevelSelectModelVo.Instance.CheckLevelOpen(_role.mEntity!.LevelId);
+
     public int GetLv() => Level?.QuestLevel ?? 0;
 
     public string GetName() => int.TryParse(Level?.name, out var id) ? ExtensionManager.GetText(null, id) : Level?.name ?? "";
@@ -46,6 +54,7 @@ public class MonsterView : Component
     {
         topUI?.Shown = active;
         buffRing?.Shown = active;
+        invitation?.Shown = IsOpen;
     }
 
     public void EnableMark(bool on) => _uiItem?.EnableMark(on);
@@ -63,6 +72,11 @@ public class MonsterView : Component
     public void OnClick()
     {
         if (IsLeaving) return;
+        if (!IsOpen)
+        {
+            Tips.CreateTipsText(this.GetText(WayShutText));
+            return;
+        }
         MainSceneModel.Approach(_role.mEntity!);
         _role.OnClick();
     }
@@ -97,11 +111,14 @@ public class MonsterView : Component
         DispatchMethod.registerEvent(WorldEvents.CC_BattleTriggerUI, SetMark);
     }
 
-    // One that comes after the map has loaded has missed the word.
-    protected override void OnFirst() => Refresh();
-
     protected override void OnFrame()
     {
+        // One that comes after the map has loaded has missed the word, and its rings are skills that load a little later.
+        if (!_isDressed && _role.isLoadSkillFinish)
+        {
+            _isDressed = true;
+            Refresh();
+        }
         if (!IsLeaving && RoleManager.Instance.GetRole() is { } player && _role.animator?.Node is { } figure)
         {
             var side = player.Node.Position.X < _role.Node.Position.X ? -1 : 1;
