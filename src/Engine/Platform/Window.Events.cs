@@ -56,7 +56,7 @@ public sealed unsafe partial class Window
                 stage.Post(() => stage.Sleeping.Tell(false));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when !e.key.repeat:
-                SDL_SetWindowFullscreen(_window, !HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+                FillsScreen = !FillsScreen;
                 break;
         }
     }

@@ -9,6 +9,7 @@ namespace Lantern.Engine;
 /// </summary>
 public sealed unsafe partial class Window(Stage stage, string title)
 {
+    private const string FullScreenKey = "fullScreen";
     private const double Nanoseconds = 1e9, LateAfterNanoseconds = 8e6, SwapNanoseconds = 3e6;
 
     private SDL_Window* _window;
@@ -24,6 +25,17 @@ public sealed unsafe partial class Window(Stage stage, string title)
 
     /// <summary>Told after each frame has been shown.</summary>
     public Calls<Window> Drawn { get; } = new();
+
+    /// <summary>It fills the whole screen.</summary>
+    internal bool FillsScreen
+    {
+        get => HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        set
+        {
+            SDL_SetWindowFullscreen(_window, value);
+            Prefs.Set(FullScreenKey, value ? 1 : 0);
+        }
+    }
 
     /// <summary>Plays until the window is closed or <see cref="Device.Quit"/> is called.</summary>
     /// <exception cref="MachineException">There is no display, or it has no OpenGL.</exception>
@@ -85,6 +97,8 @@ public sealed unsafe partial class Window(Stage stage, string title)
         (stage.Display, sheets.Loader, _frameBegan, _due) = (() => Show(canvas, gl), loader, SDL_GetTicksNS(), SDL_GetTicksNS());
         if (gl.IsSoftware) DriverMemory.Provide();
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
+        if (Prefs.Int(FullScreenKey) != 0) FillsScreen = true;
+        stage.Shown = this;
         Fit();
         try
         {
@@ -92,7 +106,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
         }
         finally
         {
-            (stage.Display, sheets.Loader) = (null, null);
+            (stage.Display, stage.Shown, sheets.Loader) = (null, null, null);
         }
     }
 

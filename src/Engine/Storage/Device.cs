@@ -42,6 +42,13 @@ public static partial class Device
     /// <summary>A desktop has nothing that could vibrate.</summary>
     public static void Vibrate(int milliseconds) { }
 
+    /// <summary>Whether the window fills the screen. The choice holds for the next start, too.</summary>
+    public static bool FullScreen
+    {
+        get => Stage.Current.Shown?.FillsScreen ?? false;
+        set => Stage.Current.Shown?.FillsScreen = value;
+    }
+
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => Stage.Current.QuitAsked = true;
 

@@ -59,6 +59,14 @@ public class PianoInputVo
         set => LocalDateManager.SetIntById("LocalKeyNewModeIdx", value);
     }
 
+    /// <summary>A pad for each command, struck once, or two drums that call it in four beats.</summary>
+    public static void ChooseLayout(bool oneButton)
+    {
+        PVEManager.Instance.newMode = oneButton;
+        keyCount = oneButton ? 1 : DrumTaps;
+        GameData.pianoController?.mVo?.init();
+    }
+
     /// <summary>Rebuilds the sequences from the settings.</summary>
     public void init()
     {

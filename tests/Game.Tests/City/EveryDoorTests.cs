@@ -34,6 +34,28 @@ public partial class EveryDoorTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void TheLanguageChangesInTheCityAndTheWayOutAsks()
+    {
+        NewRoleInTheWorld();
+        Tap("btnSettings");
+        Play(0.5f);
+        Tap("inEnglish");
+        Play(1);
+        Assert.Equal("Settings", TextOf("GameSettignsPanel@01(Clone)/WindowFrame@01/plaque/title"));
+        Assert.True(Leave());
+        Assert.Empty(Stage.Root.Below<Label>().Where(label => IsForeign(label, english: true)).Select(label => label.Text));
+
+        Tap("btnSettings");
+        Play(0.5f);
+        Tap("btnQuit");
+        Play(0.5f);
+        Assert.False(Stage.QuitAsked);
+        Tap("m_confirm");
+        Assert.True(Stage.QuitAsked);
+        Assert.Empty(Errors);
+    }
+
     private static bool IsForeign(Label label, bool english)
     {
         var text = label.Text.Replace(RoleManager.Instance.GetName(), "");

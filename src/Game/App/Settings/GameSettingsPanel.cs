@@ -1,9 +1,10 @@
 namespace Lantern.Game.App;
 
-/// <summary>The settings: volumes, screen margin, gift code, the terms, and the way back to the login screen.</summary>
+/// <summary>The settings of sound, screen, language and drums, the gift code, the terms, and the ways out.</summary>
 public class GameSettingsPanel : UIBaseView
 {
     private const int VersionText = 11521101, CopiedText = 11521102, NoCodeText = 11521103;
+    private const float NoDelay = 0.5f;
 
     [Bound] public Slider sliderSafeArea = null!, sliderMusicVolume = null!, sliderSoundVolume = null!;
     [Bound] public Node nodeNormalMusic = null!, nodeMuteMusic = null!, nodeNormalSound = null!, nodeMuteSound = null!;
@@ -11,6 +12,10 @@ public class GameSettingsPanel : UIBaseView
     [Bound] public TextInput m_input = null!;
     [Bound] public Node nodeExchange = null!, nodeSafeArea = null!;
     [Bound] public Grid sliders = null!;
+    [Bound] public Toggle inChinese = null!, inEnglish = null!, screenFull = null!, inWindow = null!, oneKey = null!, twoDrums = null!;
+    [Bound] public Slider sliderDelay = null!;
+    [Bound] public Label delay = null!;
+    [Bound] public AdjustResult calibration = null!;
 
     /// <summary>The margin that the full slider stands for.</summary>
     public int MaxSafeArea = 100;
@@ -21,7 +26,7 @@ public class GameSettingsPanel : UIBaseView
     protected override void OnAwake()
     {
         m_UIBaseType = UIBaseType.GameSettingsPanel;
-        labelUID.Text = $"UID：{SocketMsgList.getInstance?._dbId}";
+        labelUID.Text = DisplayLanguage.Pick("编号 ", "Number ") + SocketMsgList.getInstance?._dbId;
         labelVersion.Text = this.GetText(VersionText, 0, AppConfig.Instance.Version);
         if (int.TryParse(ConfigManager.Instance.GetConfigureNodeByName("MaxSafeArea")?.parameter, out var most) && most > 0)
             MaxSafeArea = most;
@@ -31,7 +36,6 @@ public class GameSettingsPanel : UIBaseView
     {
         // Only a screen with cut-outs has a margin to set.
         nodeSafeArea.Shown = AppConfig.Instance is not { finalTopSafeArea: 0, finalBottomSafeSize: 0 };
-        if (!nodeSafeArea.Shown) sliders.Node.Position -= new Vector3(0, sliders.Cell.Y / 2, 0);
         sliders.LayOut();
         nodeExchange.Shown = DispatchMethod.IsHeard(SocialEvents.Backstage_CS_Exchange);
         RefreshPanel();
@@ -43,8 +47,51 @@ public class GameSettingsPanel : UIBaseView
         sliderSafeArea.Value = Math.Abs(AppConfig.Instance.finalTopSafeArea) / MaxSafeArea;
         ShowVolume(AudioManager.Instance.musicVolume, sliderMusicVolume, nodeNormalMusic, nodeMuteMusic);
         ShowVolume(AudioManager.Instance.soundVolume, sliderSoundVolume, nodeNormalSound, nodeMuteSound);
+        (Content.English ? inEnglish : inChinese).Value = true;
+        (Device.FullScreen ? screenFull : inWindow).Value = true;
+        (PianoInputVo.OneButton ? oneKey : twoDrums).Value = true;
+        sliderDelay.Value = NoDelay + KesuSound.Latency;
+        delay.Text = AdjustResult.Milliseconds(KesuSound.Latency) + " ms";
         _refreshing = false;
     }
+
+    [Op]
+    public void OnLanguage()
+    {
+        if (_refreshing || inEnglish.Value == Content.English) return;
+        DisplayLanguage.Choose(inEnglish.Value ? AppConfig.LanguageType.English : AppConfig.LanguageType.Chinese);
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(UIManager.Instance.ReopenAll, UIManager.Instance.UIRoot, 0);
+    }
+
+    [Op]
+    public void OnFullScreen()
+    {
+        if (!_refreshing) Device.FullScreen = screenFull.Value;
+    }
+
+    [Op]
+    public void OnLayout()
+    {
+        if (!_refreshing) PianoInputVo.ChooseLayout(oneKey.Value);
+    }
+
+    [Op]
+    public void OnDelay()
+    {
+        if (_refreshing) return;
+        KesuSound.Latency = sliderDelay.Value - NoDelay;
+        RefreshPanel();
+    }
+
+    [Op] public void OnNoDelay() => sliderDelay.Value = NoDelay;
+    [Op] public void OnCalibrate() => calibration.Open(latency => sliderDelay.Value = NoDelay + latency);
+
+    [Op]
+    public void OnWaysToDrum() =>
+        UIManager.Instance.OpenPanel(NoviceTips.Template)?.Get<UIBaseView>()?.onDestory += _ =>
+        {
+            if (Node.Alive()) RefreshPanel();
+        };
 
     [Op]
     public void OnSafeAreaChanged()
@@ -76,11 +123,15 @@ public class GameSettingsPanel : UIBaseView
     [Op] public void OnClickClose() => CloseView("", 0.2f);
 
     [Op]
-    public void OnClickLogout()
+    public void OnClickLogout() => Tips.CreateTipsBox(() =>
     {
         LoginServerManager.isNetBreakLogin = false;
         DispatchMethod.dispatchEvent(LoginServModule.BrokenNetwork);
-    }
+    }, DisplayLanguage.Pick("回到登录页吗？进度都存好了。", "Back to the login page? Your progress is saved."));
+
+    [Op]
+    public void OnClickQuit() =>
+        Tips.CreateTipsBox(Device.Quit, DisplayLanguage.Pick("今晚就演到这里？进度都存好了。", "Enough for tonight? Your progress is saved."));
 
     [Op]
     public void OnClickCopyUID()

@@ -51,7 +51,7 @@ public partial class BattleUIPause
     {
         (_sliderMusic.Value, _sliderJieZou.Value, _sliderSound.Value) = (Volumes.Music, Volumes.Beat, Volumes.Sound);
         (_actionSound.Value, _sliderDialog.Value) = (Volumes.Action, Volumes.Dialog);
-        _sliderDelay.Value = 1 - LocalDateManager.GetFloat(LocalKey.DelayVolume, NoLatency);
+        _sliderDelay.Value = NoLatency + KesuSound.Latency;
         setDelay();
 
         // Only the classic music has a beat track of its own.

@@ -3,7 +3,6 @@ namespace Lantern.Game.BattleUi;
 /// <summary>The pause menu: go on, start again or leave, and the settings of sound and drums. Each is stored at once.</summary>
 public partial class BattleUIPause : UIBaseView
 {
-    private const int PadTaps = 1, DrumTaps = 4;
     private const float NoLatency = 0.5f;
 
     [Bound] public Slider _sliderDelay = null!;
@@ -43,14 +42,11 @@ public partial class BattleUIPause : UIBaseView
         else BattleSurrender.Propose();
     }
 
-    /// <summary>The slider grows with the latency; the setting, which corrects the beat clock, runs the other way.</summary>
     [Op]
     public void setDelay()
     {
-        var setting = 1 - _sliderDelay.Value;
-        LocalDateManager.SetFloat(LocalKey.DelayVolume, setting);
-        LocalDateManager.SetBool(LocalKey.Delay, setting != 0);
-        _sliderDelay2.Text = AdjustResult.Milliseconds(_sliderDelay.Value - NoLatency) + " ms";
+        KesuSound.Latency = _sliderDelay.Value - NoLatency;
+        _sliderDelay2.Text = AdjustResult.Milliseconds(KesuSound.Latency) + " ms";
     }
 
     [Op] public void DelayBtn() => _sliderDelay.Value = NoLatency;
@@ -107,9 +103,7 @@ public partial class BattleUIPause : UIBaseView
     private void ChooseLayout(bool oneButton)
     {
         if (!_ready) return;
-        PVEManager.Instance.newMode = oneButton;
-        PianoInputVo.keyCount = oneButton ? PadTaps : DrumTaps;
-        GameData.pianoController?.mVo?.init();
+        PianoInputVo.ChooseLayout(oneButton);
         DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN);
     }
 

@@ -58,6 +58,17 @@ public partial class KesuSound : Component
     /// <summary>The player's latency setting in seconds, from -0.5 to 0.5.</summary>
     public static float delayTime => LocalDateManager.GetFloat("LocalKeyDelayVolume", 0.5f) - 0.5f;
 
+    /// <summary>How late the music reaches the player, in seconds. It is stored the other way round.</summary>
+    public static float Latency
+    {
+        get => -delayTime;
+        set
+        {
+            LocalDateManager.SetFloat(LocalKey.DelayVolume, 0.5f - value);
+            LocalDateManager.SetBool(LocalKey.Delay, value != 0.5f);
+        }
+    }
+
     /// <summary>The beat track is silent, but runs on, while the army answers.</summary>
     public bool BeatTrackRests { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Ui;
 
-// For those who work on the screens: a saved template shows at once.
+// A screen opens anew when its template was saved, and when the player has chosen another language.
 public partial class UIManager
 {
     /// <summary>
@@ -12,18 +12,21 @@ public partial class UIManager
         Content.Changed.Add(Reopen);
     }
 
-    private void Reopen(string saved)
-    {
-        bool IsStale(Node node) =>
-            node.Name.EndsWith(Node.CloneMark, StringComparison.Ordinal) && Content.MadeFrom(node.Name[..^Node.CloneMark.Length], saved);
+    /// <summary>Opens all screens anew, which then speak the language that has just been chosen.</summary>
+    public void ReopenAll() => Reopen("", static _ => true);
 
+    private void Reopen(string saved) => Reopen(saved, node =>
+        node.Name.EndsWith(Node.CloneMark, StringComparison.Ordinal) && Content.MadeFrom(node.Name[..^Node.CloneMark.Length], saved));
+
+    private void Reopen(string saved, Func<Node, bool> isStale)
+    {
         foreach (var panel in mAllPanel.Union(_panels.Values).ToArray())
         {
-            if (!panel.Alive() || panel.IsClosing || !panel.Node.Walk().Any(IsStale)) continue;
+            if (!panel.Alive() || panel.IsClosing || !panel.Node.Walk().Any(isStale)) continue;
             var id = _panels.FirstOrDefault(pair => pair.Value == panel).Key;
             if (id == null && panel.Remake == null)
             {
-                Log.Write(Log.Warning, $"{panel.Node.Name} shows the saved {saved} when it opens next.");
+                Log.Write(Log.Warning, $"{panel.Node.Name} shows what is new ({saved}) when it opens next.");
                 continue;
             }
             var data = panel._data;

@@ -10,6 +10,7 @@ public class Passerby : Component
     [Bound] public Label personName = null!;
 
     private Role _role = null!;
+    private bool _english;
 
     public static Passerby? Of(Role person) => person.Node.Find(nameof(Passerby))?.Get<Passerby>();
 
@@ -25,22 +26,29 @@ public class Passerby : Component
     protected override void OnMade()
     {
         _role = Node.Above<Role>()!;
-        var isRobot = _role.mEntity!.isRobot;
         _role.Node.Scale = new Vector3(CityFigures.FigureScale);
         Node.Scale = new Vector3(1 / CityFigures.FigureScale);
-        personName.Text = Contenders.Name(_role.mEntity.GetAttrValueFromString(PropIDType.ROLE_NAME));
-        clockwork.Shown = isRobot;
-        plate.Width = personName.TextWidth + Margin + (isRobot ? KeyWidth : 0);
-        personName.Node.Position = personName.Node.Position with { X = isRobot ? KeyWidth / 2 : 0 };
-        clockwork.Position = clockwork.Position with { X = -plate.Width / 2 + KeyWidth };
+        ShowName();
     }
 
     protected override void OnFrame()
     {
+        if (_english != Content.English) ShowName();
         if (_role.mEntity is { tempPath.Count: > 0, _stepX: not 0 } person) person._roleBaseAI?.scale = Math.Sign(person._stepX);
         _role.Node.Scale = Vector3.CopySign(new Vector3(CityFigures.FigureScale), _role.Node.Scale);
 
         // The figure turns round, its name does not.
         Node.Scale = Vector3.CopySign(Node.Scale, _role.Node.Scale with { Y = 1, Z = 1 });
+    }
+
+    private void ShowName()
+    {
+        _english = Content.English;
+        var isRobot = _role.mEntity!.isRobot;
+        personName.Text = Contenders.Name(_role.mEntity.GetAttrValueFromString(PropIDType.ROLE_NAME));
+        clockwork.Shown = isRobot;
+        plate.Width = personName.TextWidth + Margin + (isRobot ? KeyWidth : 0);
+        personName.Node.Position = personName.Node.Position with { X = isRobot ? KeyWidth / 2 : 0 };
+        clockwork.Position = clockwork.Position with { X = -plate.Width / 2 + KeyWidth };
     }
 }
