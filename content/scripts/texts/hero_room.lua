@@ -1,4 +1,5 @@
 return {
+  [101] = { "生命|攻击|战力", "Life|Attack|Power" },
   [9010] = { "帽子|外衣|靴子|项链|护腕|腰带", "Hat|Coat|Boots|Necklace|Wristband|Belt" },
   [120001] = { "灯石|镶上|取下|最多镶{0}级", "Lamp stones|Set|Take out|Up to level {0}" },
   [120002] = {

@@ -77,6 +77,15 @@ public partial class ConsoleDebug : Component
             case ["calls"]:
                 Content.Make(Musictest.Template);
                 break;
+            case ["inlay"]:
+                EqInlayModel.Toggle();
+                break;
+            case ["camp"]:
+                CampViewModel.Toggle();
+                break;
+            case ["camp", var piece]:
+                CampEuipModel.Open(Whole(piece));
+                break;
             case ["disconnect"]:
                 SocketClient.getInstance?.disConnect();
                 break;

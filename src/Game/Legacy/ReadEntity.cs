@@ -7,7 +7,7 @@ public class LifeVo
 }
 
 /// <summary>What the older level screens share with the stand-alone drum game.</summary>
-public static class ReadEntity
+public static partial class ReadEntity
 {
     private const string LivesKey = "lifeKey", StampKey = "lifePreSecondKey";
     private const int MostLives = 20, SecondsForALife = 600;

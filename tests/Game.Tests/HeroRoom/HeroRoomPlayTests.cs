@@ -49,12 +49,30 @@ public class HeroRoomPlayTests : PlayThrough
 
         ReturnToTheWorld();
         Assert.Equal((10, 1, FineGuard), (HatLamp.strenthLevel, HatLamp.starLevel, HatLamp.inlayStoneOne));
+        ConsoleDebug.SendGMCmd("inlay");
+        Play(0.3f);
+        Assert.True(Visible("Sp_left/Sp_Head"));
+        Press("BntTer");
+
         Press("roleTrans");
         Press("btnMirror");
         Until(() => Visible("HeroView@01(Clone)"));
         Press("tabStones");
         Press("btnOut");
         Assert.Equal((0, 1), (HatLamp.inlayStoneOne, BagVo.Instance.GetGoodsNum(FineGuard)));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheCampAsksForASoldier()
+    {
+        GrownRoleInTheWorld(20, 1008, (2001, 1));
+        ConsoleDebug.SendGMCmd("camp");
+        Press("Bnt_TroopChoose");
+        Press("HeroItem@0");
+        Assert.Contains("攻击", TextOf("La_Soldier"));
+        Press("Bnt_CampBack");
+        Assert.False(Visible("CampUI@Camp(Clone)"));
         Assert.Empty(Errors);
     }
 

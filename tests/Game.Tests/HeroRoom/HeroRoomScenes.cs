@@ -74,3 +74,50 @@ public class StonesScene : HeroRoomScene
 {
     protected override void Open() => Open(8);
 }
+
+public class OlderInlayScene : HeroRoomScene
+{
+    protected override void Open()
+    {
+        Furnish();
+        ConsoleDebug.SendGMCmd("inlay");
+        Play(0.3f);
+    }
+}
+
+public class CampScene : HeroRoomScene
+{
+    protected override void Open()
+    {
+        Furnish();
+        ConsoleDebug.SendGMCmd("camp");
+        Play(0.3f);
+    }
+
+    [Fact]
+    public void AHeroLeadsToTheDressingRoomAndAPieceIsWornAndTakenOff()
+    {
+        Tap("HeroItem@2");
+        Play(0.5f);
+        Assert.Equal(3, Find("m_equipPage").Get<HeroEquipPage>()!.heroVo!.ID);
+        UIManager.Instance.ClosePanel(HeroPanel.Template);
+
+        ConsoleDebug.SendGMCmd("camp 8");
+        Play(0.5f);
+        var technique = ReadEntity.HeroTec[8 % 6];
+        Tap("btn_use");
+        Assert.Equal(1, technique.ison);
+        Tap("btn_use");
+        Assert.Equal(0, technique.ison);
+    }
+}
+
+public class CampPieceScene : HeroRoomScene
+{
+    protected override void Open()
+    {
+        Furnish();
+        ConsoleDebug.SendGMCmd("camp 8");
+        Play(0.5f);
+    }
+}

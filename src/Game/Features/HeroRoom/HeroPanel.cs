@@ -26,6 +26,17 @@ public class HeroPanel : UIBaseView
 
     private static HeroSelectVo Store => HeroSelectVo.Instance;
 
+    /// <summary>Opens the wardrobe with a hero before the glass; false while the room is locked.</summary>
+    /// <param name="removeName">The event that closes the screen from which it opens.</param>
+    /// <param name="saveName">The event that leads back there.</param>
+    public static bool TryOpen(BattleQueueBaseVO hero, string? removeName = null, string? saveName = null)
+    {
+        if (LockFunction.Instance.IsLock(ModuleType.HeroSelectModule)) return false;
+        HeroEquipPage.selectBattleQueueHeroVO = hero;
+        ModulesManager.Instance.OpenPanel(HERO_SELECT_MODEL_ADD, removeName, saveName);
+        return true;
+    }
+
     [Op] public void OnClickEquip() => Turn(HeroPage.Equip);
 
     [Op]

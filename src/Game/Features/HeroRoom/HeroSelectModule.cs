@@ -46,7 +46,13 @@ public partial class HeroSelectModule : ModuleBase
         && Store.equipSlotInfos.Exists(slot => !LockFunction.Instance.IsLock(HeroSlotBase.LockOf(slot.slotIndex))
             && (HeroInstenceBottom.CanGrow(slot) || HeroInlayPage.HasStoneFor(slot)));
 
-    private void addHeroSelectModel(object? _) => _room.OpenView();
+    // The camp names the hero that it was about.
+    private void addHeroSelectModel(object? payload)
+    {
+        if (payload is HeroModelVo { campid: 0 } picked)
+            HeroEquipPage.selectBattleQueueHeroVO = BattleQueueVo.Instance.HeroDateList.ElementAtOrDefault(picked.campindex);
+        _room.OpenView();
+    }
 
     private void removeHeroSelectModel(object? _) => _room.CloseView();
 

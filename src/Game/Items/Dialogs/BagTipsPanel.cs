@@ -3,7 +3,7 @@ namespace Lantern.Game.Items;
 /// <summary>The body of the item tips screen: cell, description, price and buttons.</summary>
 public class BagTipsPanel : Component
 {
-    private const int SpiritsView = 13, HeroEquipmentView = 7;
+    private const int SpiritsView = 13;
 
     [Bound] public GoodsItem m_GoodsItem = null!;
     [Bound] public Node m_ControllObj = null!, m_Currency = null!, m_LeftBtn = null!, m_RightBtn = null!;
@@ -62,7 +62,12 @@ public class BagTipsPanel : Component
     }
 
     [Op]
-    public void OnClickEquipBtn() => BagSourceItem.Jump(m_GoodsVO?.goodsType == GoodsType.OptionalGift ? SpiritsView : HeroEquipmentView);
+    public void OnClickEquipBtn()
+    {
+        var place = (m_GoodsVO as EquipInfo)?.Row?.PlaceType;
+        HeroEquipPage.equipSoltPos = HeroSelectVo.Instance.equipSlotInfos.Find(slot => slot.Place == place)?.slotIndex ?? 0;
+        BagSourceItem.Jump(m_GoodsVO?.goodsType == GoodsType.OptionalGift ? SpiritsView : HeroPanel.Door);
+    }
 
     [Op] public void OnOpenGetGoodsTips() => Tips.CreateSourceTips(m_GoodsVO!.goodsID);
 }

@@ -26,6 +26,7 @@ public class IllustratedHandbookItems : Component
         }
         else if (unit.isHero)
         {
+            if (HeroPanel.TryOpen(unit, ArmyEvents.Remove_IllustratedhandbookView, ArmyEvents.Add_IllustratedhandbookView)) return;
             ModulesManager.Instance.ClearSavePanel();
             DispatchMethod.dispatchEvent(ArmyEvents.Remove_IllustratedhandbookView);
             UIManager.Instance.OpenPanel(unit.IsOwnFigure ? "CharacterPanel@01" : "PartnerListPanel@02");

@@ -15,6 +15,9 @@ public class HeroEquipDetail : UIBasePanel
     [Bound] public MoveTween m_TweenPosition = null!;
     [Bound] public Node m_contentBg = null!;
 
+    /// <summary>To drag one of these lists hides the page. Set by the wardrobe.</summary>
+    public Scroller m_heroScroll = null!, m_equipScroll = null!;
+
     public bool isShow, IsHaveComepletEqup, IsComepletEqup;
     public EquipVO? curSlotEquip;
     public HeroEquipSlotInfo? slotInfo;
@@ -113,11 +116,19 @@ public class HeroEquipDetail : UIBasePanel
         Listen(UI_UpdateHeroDetailPanel, ResetContentBgPos);
     }
 
+    protected override void OnInit()
+    {
+        m_heroScroll.Started.Add(OnDragged);
+        m_equipScroll.Started.Add(OnDragged);
+    }
+
     protected override void OnHidden()
     {
         isShow = false;
         m_TweenPosition.Rewind();
     }
+
+    private void OnDragged(Scroller _) => SetPlayTween(false);
 
     private void ResetShow(object? _) => SetPlayTween(false);
 

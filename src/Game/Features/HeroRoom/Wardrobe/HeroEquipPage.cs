@@ -92,6 +92,7 @@ public class HeroEquipPage : UIBasePanel
     protected override void OnInit()
     {
         m_HeroEquipList.m_equipDetail = m_equipDetail;
+        (m_equipDetail.m_heroScroll, m_equipDetail.m_equipScroll) = (m_UICenterOnChild, m_HeroEquipList.m_scrollView);
         foreach (var slot in m_equipSlots) slot.onTap = _ => OnClickEquipSlots(slot);
         InitHeroList();
         InitSlots();
