@@ -82,6 +82,8 @@ local onRoads = {
   [791] = { "第一段：啦——", "Verse one: laaa!" },
   [792] = { "第二段：啦啦——", "Verse two: la laaa!" },
   [793] = { "第三段：啦啦啦——", "Verse three: la la laaa!" },
+  [786] = { "别关灯……我还有一句台词。", "Leave the light on… I have one more line." },
+  [787] = { "中场休息！", "Intermission!" },
   [783] = { "听好：数到三，一起上！", "Listen: on three, all together!" },
 }
 

@@ -93,6 +93,13 @@ local all = {
   { id = 9035, name = { "名字的谜", "Riddle of the Name" }, moves = { layer(), layer(), layer() } },
   { id = 9036, name = { "回声的谜", "Riddle of the Call" }, move = { kind = GIFT, icon = "drum-wave", at = "strongest", gift = gift("dizzy", 4) } },
   { id = 9037, name = { "算错的谜", "Riddle of the Wrong Sum" }, move = { kind = GIFT, icon = "scholar", at = "strongest", gift = gift("dizzy", 3) } },
+  { id = 9041, name = { "没谁", "Nobody" },
+    move = { kind = WEATHER, icon = "slow-cooldown", at = "all",
+      gift = special { effect = 70, form = "-0.4", buff = 2, seconds = 0.7, on = "foe", icon = "slow-cooldown",
+        also = { { effect = 55, form = "0.7" } }, words = { "对手盯着猫，出手慢", "slows foes who stare at the cat" } } } },
+  { id = 9039, name = { "谢幕灯", "Curtain-Call Lamp" },
+    move = { kind = GIFT, icon = "heal-all", gift = special { effect = 84, form = "0.08", seconds = 0, on = "all", words = { "恢复 8% 生命", "gives back 8% of life" } } } },
+  { id = 9040, name = { "环石", "Ringed Stone" }, move = { kind = GIFT, icon = "shield-wall", gift = gift("lifeShield", 2, { on = "all", seconds = 12 }) } },
   -- What keeps a foe safe until the one before it has fallen.
   { id = 9015, name = { "打了结", "Tied" },
     move = { kind = WEATHER, icon = "rooted", gift = special { effect = 22, form = "", buff = 41, on = "self", seconds = 600, look = "tied",

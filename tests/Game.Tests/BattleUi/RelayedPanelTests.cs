@@ -88,6 +88,7 @@ public class ExpeditionPanelScene : TestScene
             RoleProbe.Instance.mUpdateTeam(role);
         }
         _asked = TestWorld.Listen(CompetitionEvents.CS_Request_GetHasTime);
+        new Node("stage", Stage.Root).Add<UnitChoice>();
         Show(BattlePvpBackgroundRegister.Template);
         Show("BattleUIExpedition@01");
     }

@@ -108,9 +108,8 @@ public class LevelSceneTests : WalkInLevelTest
         Until(() =>
         {
             foreach (var foe in Fight.enemys.ToList()) foe.foeControl!.foeDeath();
-            return Verdict == true;
+            return Talk == 10082;
         });
-        Until(() => Talk == 10082);
         Tap("btnSkip");
         Until(() => Visible("ExtractOne@01(Clone)"));
         Play(0.8f);

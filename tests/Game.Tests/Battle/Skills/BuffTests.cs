@@ -313,7 +313,7 @@ public class BuffTests : GameTest
             template => Assert.True(Content.HasTemplate(template), template));
 
         var gifts = rows.Where(row => row.AttackIsAddBuff + row.OurIsAddBuff > 0).Select(row => new BufferData(row.Id, 1, 0))
-            .Where(gift => gift.bufferData!.EndBuffId == "");
+            .Where(gift => gift.bufferData!.EndBuffId == "" && _holder.canAddEffect(gift.bufferData)); // the others wait for blows
         foreach (var gift in gifts.Where(gift => gift.bufferData!.getTime() > 0 || gift.bufferData.MagicId != "")
             .DistinctBy(gift => (gift.effectList[0].Type, gift.bufferData!.MagicId)))
         {

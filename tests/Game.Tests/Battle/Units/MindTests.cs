@@ -177,4 +177,64 @@ public class MindTests : WalkInLevelTest
         Assert.True(FightOut());
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void ASleeperWakesWithTheFirstBlow()
+    {
+        EnterWith("3:Sleeper");
+        var foe = Foes[2];
+        Until(() => SignOver(foe) == "sleep" && foe.X <= 2040);
+        Assert.False(foe.role!.mBlood!.Shown);
+        Play(3);
+        Assert.Null(foe.currentSkill);
+        RoleDamege.getInstance.PVEDamageCompute(Fight.mys[0].foeControl, foe, Fight.mys[0].mGetDefaultSkill());
+        Until(() => SignOver(foe) == Warning, seconds: 1);
+        Assert.True(foe.role.mBlood.Shown);
+        WoundTo(foe, 0.4f);
+        Until(() => Casts(foe, "Break"), seconds: 12);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AFollowerHidesTheFirstTimeThatAMateDoes()
+    {
+        EnterWith("1:Guard 2:Follower");
+        var (guard, follower) = (Foes[0], Foes[1]);
+        Play(6);
+        for (var attack = 0; attack < 3; attack++) Drum(Pad.Attack);
+        Until(() => Holds(guard, Skill(guard, "Guard")), seconds: 3);
+        Until(() => Holds(follower, Skill(follower, "Guard")), seconds: 6);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AHamSpeaksItsLastLineAndTheOthersListen()
+    {
+        EnterWith("1:Ham 2:Ham");
+        var (ham, other) = (Foes[0], Foes[1]);
+        Play(6);
+        WoundTo(ham, 0);
+        Until(() => StoryDialogueBubble.Of(ham.role) != null && SignOver(other) == "smiling", seconds: 2);
+        Play(2);
+        Assert.False(ham.haveDeath());
+        Until(ham.haveDeath, seconds: 3);
+        Until(() => SignOver(other) == null, seconds: 2);
+        Assert.True(FightOut());
+        Assert.Empty(Errors);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void ABreakTearsTheCurtainBehindWhichNothingHurts(bool breaks)
+    {
+        EnterWith("1:Curtain");
+        var foe = Foes[0];
+        Play(6);
+        WoundTo(foe, 0.5f);
+        Until(() => foe.IsCannotBeAttack && RoleProbe.Instance.airWallList.Count > 0, seconds: 1);
+        if (breaks) Drum(Pad.Break);
+        else Play(3);
+        Assert.Equal(!breaks, foe.IsCannotBeAttack);
+        Until(() => !foe.IsCannotBeAttack && RoleProbe.Instance.airWallList.Count == 0, seconds: 11);
+        Assert.Empty(Errors);
+    }
 }

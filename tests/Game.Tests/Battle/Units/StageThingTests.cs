@@ -109,7 +109,8 @@ public class StageThingTests : PropLevelTest
         {
             HealAll();
             Play(0.1f);
-            frozen |= Fight.mys.Exists(own => Holds(own, Frozen));
+            // Somebody in the air cannot dodge.
+            frozen |= Fight.mys.Exists(own => Holds(own, Frozen) && own.HasDodgedWithin(6) == dodges);
         }
         Assert.Equal(!dodges, frozen);
     }
@@ -159,6 +160,60 @@ public class StageThingTests : PropLevelTest
         LifeOf(shells[0].role!).ChangeLife(-LifeOf(shells[0].role!).maxLife);
         Until(() => PianoInputController._dazhaoValeu >= energy + 0.3f, seconds: 1);
         Assert.Equal(1, VictoryModuleVo.Instance.m_041);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void FoesStareAtNobodyUntilSheGoes()
+    {
+        const int Stares = 904101;
+        EnterWith("nobody", 3007);
+        var cat = Prop("Nobody").Node.Find("cat")!;
+        Assert.True(cat.Position.X > 700);
+        Until(() => Fight.enemys.Exists(foe => Holds(foe, Stares)), seconds: 12);
+        Assert.InRange(cat.Position.X, 0, 10);
+        Until(() => Strip.Contains("没谁"), seconds: 8);
+        for (var i = 0; i < 10; i++)
+        {
+            HealAll();
+            Play(1);
+        }
+        Assert.DoesNotContain(Fight.enemys, foe => Holds(foe, Stares));
+        Assert.True(cat.Position.X > 700);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void EveryThirdFallLightsTheCurtainCallLamp()
+    {
+        EnterWith("curtain-call", 3007);
+        var lamp = Prop("CurtainCall");
+        FightCardView.validEnemysInFight = FightCardView.validHerosInFight = false;
+        FightCardView.validSoldiersInFight = FightCardView.validPlayerInFight = false;
+        foreach (var (fallen, unit) in Fight.enemys.Take(3).ToList().Index())
+        {
+            Assert.Equal((fallen, "dark"), (PointsOf(lamp), MotionOf("CurtainCall")));
+            LifeOf(Drummer).foeAttribute.Hp = LifeOf(Drummer).maxLife / 2;
+            LifeOf(unit).ChangeLife(-LifeOf(unit).maxLife);
+            Play(0.6f);
+        }
+        Assert.Equal("lit", MotionOf("CurtainCall"));
+        Assert.True(LifeOf(Drummer).GetLifePercent() > 0.55f);
+        Until(() => PointsOf(lamp) == 0, seconds: 4);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TwoDefendsTradeAFullFuryForShields()
+    {
+        EnterWith("rings");
+        Until(() => MotionOf("RingedStone") == "lit", seconds: 4);
+        Drum(Pad.Defend);
+        Assert.Equal(1, PianoInputController._dazhaoValeu);
+        Drum(Pad.Defend);
+        Until(() => Fight.mys.TrueForAll(own => own.mEntity is HeroEntity || Holds(own, 904001)), seconds: 2);
+        Until(() => PianoInputController._dazhaoValeu < 0.5f, seconds: 2);
+        Assert.Equal("idle", MotionOf("RingedStone"));
         Assert.Empty(Errors);
     }
 }

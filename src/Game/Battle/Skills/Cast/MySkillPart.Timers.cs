@@ -105,10 +105,13 @@ public partial class MySkillPart
     /// <summary>Whether the target got out of the way in time, which is then seen.</summary>
     internal bool IsDodgedBy(Role? target)
     {
-        if (!canBeDodged || !target.Alive() || !target.HasDodgedWithin(WarningSeconds)) return false;
+        if (!Misses(target)) return false;
         Combat.ShowNumber(target, 0, PlayTipsDamageType.none, PlayTipsType.miss);
         return true;
     }
+
+    /// <summary>The target has got out of the way, so it gets none of the skill's buffs either.</summary>
+    internal bool Misses(Role? target) => canBeDodged && target.Alive() && target.HasDodgedWithin(WarningSeconds);
 
     /// <summary>One hit of a casting role.</summary>
     public void damage()

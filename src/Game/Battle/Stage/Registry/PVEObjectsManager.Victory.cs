@@ -45,6 +45,13 @@ public partial class PVEObjectsManager
         PVEManager.Instance.PopUpFailure();
     }
 
+    /// <summary>A unit that the server has sent has fallen. It stays in its side, and decides nothing here.</summary>
+    public void CountFall(bool isOurs)
+    {
+        if (isOurs) totalPlayerDieCount++;
+        else totalKillMonster++;
+    }
+
     public void KillMonsterForVictory()
     {
         if (++totalKillMonster >= WinKinds.GetValueOrDefault((int)PveWinType.KillMonster)) FightVictory(PveWinType.KillMonster);
