@@ -91,4 +91,21 @@ public class LabelTests : PaintedStage
         node.Get<Label>()!.Text = "new";
         Assert.False(node.Get<Typewriter>()!.Done);
     }
+
+    [Fact]
+    public void LabelsOfARowShrinkTogether()
+    {
+        var row = Make("""
+            <grid cell="90 0"><EvenLabels/>
+              <label text="Bag" font="20" width="80"/><label text="Nightmare Road" font="20" width="80"/><label text="Aside" font="30" width="80"/>
+            </grid>
+            """);
+        Stage.Frame();
+        var labels = row.Below<Label>();
+        Assert.Equal(labels[1].TextHeight, labels[0].TextHeight);
+        labels[1].Text = "Road";
+        Stage.Frame();
+        Stage.Frame();
+        Assert.True(labels[0].TextHeight > 20 && labels[2].TextHeight > labels[0].TextHeight);
+    }
 }

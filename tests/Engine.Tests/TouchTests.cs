@@ -174,6 +174,35 @@ public class TouchTests : PaintedStage
     }
 
     [Fact]
+    public void WhatIsTypedReplacesATextThatWasMarked()
+    {
+        var input = Make("""<input art="p/white" size="300 40"/>""").Get<TextInput>()!;
+        Stage.Tap(input.Node);
+        Stage.Type("old");
+        Mark();
+        Stage.Type("new");
+        Assert.Equal("new", input.Text);
+        Mark();
+        Stage.Press("End");
+        Stage.Frame();
+        Stage.Type("er");
+        Assert.Equal("newer", input.Text);
+        Mark();
+        Stage.Press("Backspace");
+        Stage.Frame();
+        Assert.Equal("", input.Text);
+
+        void Mark()
+        {
+            Stage.Hold("Left Ctrl", down: true);
+            Stage.Press("A");
+            Stage.Frame();
+            Stage.Hold("Left Ctrl", down: false);
+            Stage.Frame();
+        }
+    }
+
+    [Fact]
     public void ADropDownOpensOverEverythingAndTellsTheChoice()
     {
         Art("dropdown_list", 40, "");

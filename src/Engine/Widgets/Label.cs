@@ -13,7 +13,7 @@ public partial class Label : Widget
     private const float SmallestShare = 0.5f;
 
     private readonly TextLayout _layout = new();
-    private (TextStyle Style, Vector2 Room) _laidFor;
+    private (TextStyle Style, Vector2 Room, float Most) _laidFor;
     private string? _laidText;
 
     internal Align? OwnAlign;
@@ -63,11 +63,17 @@ public partial class Label : Widget
     /// <summary>How many letters are drawn; a typewriter lowers it.</summary>
     internal int Revealed { get; set; } = int.MaxValue;
 
+    /// <summary>The size at which the text fits.</summary>
+    internal float Fitting { get; private set; }
+
+    /// <summary>No larger than this, since a neighbour had to shrink.</summary>
+    internal float MostSize { get; set; } = float.MaxValue;
+
     internal TextLayout Layout
     {
         get
         {
-            var wanted = (Style: new TextStyle(Size, Bold, Spacing, Wrap, Markup, Align, Both, GlossInForce()), Room: OwnSize);
+            var wanted = (Style: new TextStyle(Size, Bold, Spacing, Wrap, Markup, Align, Both, GlossInForce()), Room: OwnSize, MostSize);
             if (_laidText == Text && _laidFor == wanted) return _layout;
             (_laidText, _laidFor) = (Text, wanted);
 
@@ -78,6 +84,8 @@ public partial class Label : Widget
                 style = style with { Size = style.Size - 1 };
                 _layout.Set(Text, style);
             }
+            Fitting = style.Size;
+            if (MostSize < Fitting) _layout.Set(Text, style with { Size = MostSize });
             return _layout;
         }
     }

@@ -8,11 +8,11 @@ public class TextInput : Component
     private const float Margin = 14, BlinkTime = 0.53f;
 
     private Label? _label;
-    private Shape? _caret;
+    private Shape? _caret, _mark;
     private string _text = "", _composing = "";
     private int _place;
     private float _typedAt;
-    private bool _selected;
+    private bool _selected, _all;
 
     /// <summary>A new text is told, also when code sets it.</summary>
     public string Text
@@ -57,7 +57,7 @@ public class TextInput : Component
     [Op]
     public void OnSelect(bool selected)
     {
-        (_selected, _composing, _place, _typedAt) = (selected, "", _text.Length, Now.Real);
+        (_selected, _composing, _place, _typedAt, _all) = (selected, "", _text.Length, Now.Real, false);
         if (Node.Get<Picture>() is { Name: "input" or "input_focus" } picture) picture.Name = selected ? "input_focus" : "input";
         ShowText();
     }
@@ -66,8 +66,15 @@ public class TextInput : Component
     public void OnKey(string key)
     {
         if (!Enabled) return;
+        var all = _all;
+        if (!(key == "C" && Keys.Control) && key is not ("Left Ctrl" or "Right Ctrl")) Mark(key == "A" && Keys.Control);
         switch (key)
         {
+            case "Backspace" or "Delete" when all: Change("", 0); break;
+            case "V" when Keys.Control && all:
+                Change("", 0);
+                Type(Device.Clipboard);
+                break;
             case "Backspace": Change(_text.Remove(Before, _place - Before), Before); break;
             case "Delete": Change(_text.Remove(_place, After - _place), _place); break;
             case "Left": Change(_text, Before); break;
@@ -87,6 +94,8 @@ public class TextInput : Component
     internal void Type(string typed)
     {
         _composing = "";
+        if (_all) Change("", 0);
+        Mark(false);
         typed = string.Concat(typed.Where(letter => !char.IsControl(letter)));
         if (Limit > 0) typed = Shorten(typed, Math.Max(0, Limit - _text.Length));
         Change(_text.Insert(_place, typed), _place + typed.Length);
@@ -107,6 +116,7 @@ public class TextInput : Component
         var half = Size * 0.6f;
         _caret.Set([new(0, -half, 0), new(0, half, 0), new(1.5f, half, 0), new(1.5f, -half, 0)], [],
             [TextColor, TextColor, TextColor, TextColor]);
+        _mark = (_label.Node.Find("mark") ?? new Node("mark", _label.Node)).Need<Shape>();
         ShowText();
     }
 
@@ -116,6 +126,14 @@ public class TextInput : Component
     {
         if (Pointer.Selected == Node) Pointer.Selected = null;
         OnSelect(false);
+    }
+
+    /// <summary>Marks the whole text, which the next letter then replaces, or nothing.</summary>
+    private void Mark(bool all)
+    {
+        if (_all == (all && _text != "")) return;
+        _all = !_all;
+        ShowText();
     }
 
     private int Before => _place == 0 ? 0 : _place - (_place > 1 && char.IsLowSurrogate(_text[_place - 1]) ? 2 : 1);
@@ -155,6 +173,8 @@ public class TextInput : Component
         var empty = _text == "" && _composing == "";
         if (empty) _label.Text = Hint;
         while (_label.Text != "" && _label.TextWidth > room) _label.Text = _label.Text[..^1];
+        var (width, half, color) = (_all ? _label.TextWidth : 0, Size * 0.6f, TextColor with { A = 0.25f });
+        _mark?.Set([new(0, -half, 0), new(0, half, 0), new(width, half, 0), new(width, -half, 0)], [], [color, color, color, color]);
         _label.Color = empty ? TextColor with { A = 0.45f } : TextColor;
     }
 }

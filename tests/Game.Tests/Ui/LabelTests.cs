@@ -60,7 +60,7 @@ public class LabelTests : GameTest
     public void DaysMillionsAndServerMoments()
     {
         Assert.Equal($"1{this.GetText(9946)}00:00:01", CommonFunction.IntChooseTime(86401));
-        Assert.Equal("10000000", CommonFunction.ChangeNumber(10_000_000));
+        Assert.Equal("10,000,000", CommonFunction.ChangeNumber(10_000_000));
         Assert.Equal("12.3" + this.GetText(9994), CommonFunction.ChangeNumber(12_345_678));
         Assert.Equal($"[b]{DateTimeOffset.UnixEpoch.AddDays(9).LocalDateTime:MM-dd HH:mm}", CommonFunction.GetTime(9 * 86400));
     }

@@ -111,6 +111,6 @@ public class ShopPanel : UIBaseView
     {
         var money = Store.GetList(m_type)?.Max(slot => (PriceType?)slot.currencyType) ?? PriceType.gold;
         m_Money.Node.Parent!.Shown = money > PriceType.gold;
-        (m_MoneyIcon.Name, m_Money.Text) = (Till.IconOf(money), $"{Till.Owned(money)}");
+        (m_MoneyIcon.Name, m_Money.Text) = (Till.IconOf(money), CommonFunction.ChangeNumber(Till.Owned(money)));
     }
 }

@@ -3,15 +3,12 @@ namespace Lantern.Game.Features.MainCity;
 /// <summary>The player's stamina, gold and diamonds.</summary>
 public class TopbarPanel : UIBasePanel
 {
-    private const int LongestPlainNumber = 10_000_000, MillionText = 9994;
-
     [Bound] public Label? m_goldTf, m_moneyTf, m_powerTf;
 
     private static RoleManager Player => RoleManager.Instance;
 
     /// <summary>Large amounts are written in millions.</summary>
-    public static string ChangeNumber(int value) =>
-        value <= LongestPlainNumber ? $"{value}" : $"{value / 1e6f:0.0}{ExtensionManager.GetText(null, MillionText)}";
+    public static string ChangeNumber(int value) => CommonFunction.ChangeNumber(value);
 
     /// <summary>The stamina that grows by itself at a player level.</summary>
     public static int PowerCap(int level) => ConfigManager.Instance.GetAllPowerDBNode() is { Count: >= 2 } bands

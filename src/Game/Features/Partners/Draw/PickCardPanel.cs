@@ -82,7 +82,7 @@ public class PickCardPanel : UIBaseView
     private void RefreshPickCardCost()
     {
         var ticket = CommonTool.getSplitByItemInfo(ConfigManager.Instance.GetPickCardDBNode(PickCardModule.CommonPoolId)!.oneCastItem, "|");
-        labelGems.Text = this.GetNumberText(BagVo.Instance.GetGoodsNum(GoodsID.Diamond));
+        labelGems.Text = CommonFunction.ChangeNumber(BagVo.Instance.GetGoodsNum(GoodsID.Diamond));
         labelTickets.Text = this.GetNumberText(BagVo.Instance.GetGoodsNum(ticket.id));
         RefreshMaterialItem(costOne, true, "FFF0CF");
         RefreshMaterialItem(costTen, false, "FFF0CF");

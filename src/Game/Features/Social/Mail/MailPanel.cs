@@ -38,7 +38,7 @@ public class MailPanel : UIBaseView
     }
 
     public void RefreshCurrency() =>
-        (m_Coin.Text, m_diamond.Text) = (this.GetNumberText(RoleManager.Instance.GetGold()), $"{RoleManager.Instance.GetMoney()}");
+        (m_Coin.Text, m_diamond.Text) = (CommonFunction.ChangeNumber(RoleManager.Instance.GetGold()), CommonFunction.ChangeNumber(RoleManager.Instance.GetMoney()));
 
     protected override void OnInit()
     {

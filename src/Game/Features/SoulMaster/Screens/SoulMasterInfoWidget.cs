@@ -40,7 +40,7 @@ public class SoulMasterInfoWidget : Component
         labelLevelUpExpTips?.Text = needed == null ? "" : this.GetText(ToNextLevelText, 0, needed - master.exp);
         spriteExp?.Value = (float?)master.exp / needed ?? 1;
         if (SoulMasterView.RaceRow is { } race) textureIcon?.Name = race.icon;
-        labelCoin?.Text = this.GetNumberText(role.GetGold());
-        labelDiamond?.Text = this.GetNumberText(role.GetMoney());
+        labelCoin?.Text = CommonFunction.ChangeNumber(role.GetGold());
+        labelDiamond?.Text = CommonFunction.ChangeNumber(role.GetMoney());
     }
 }
