@@ -53,6 +53,6 @@ public class BreakTests : ServerTest
         Assert.Null(await stranger.Next());
         while (await silent.Line.Next() != null) { }
         await beating;
-        Assert.Empty(await Drain(alive));
+        Assert.Equal("SC_GET_DATA", (await alive.Ask("CS_GET_DATA", "SC_GET_DATA", 2, 0)).Name);
     }
 }
