@@ -163,6 +163,27 @@ public class CityPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void ALampLightsUpForEachWonLevelAndAnswersATouch()
+    {
+        NewRoleInTheWorld();
+        CityThing Lamp(int number) => Stage.Root.Below<CityThing>().Single(thing => thing.lamp == number);
+        string MotionOf(CityThing thing) => thing.day.Below<Puppet>()[0].Motion;
+        Play(1);
+        Assert.Equal("dark", MotionOf(Lamp(1)));
+        Win(1001);
+        Until(() => MotionOf(Lamp(1)) == "lit", seconds: 3);
+        Assert.Equal("dark", MotionOf(Lamp(2)));
+        Assert.DoesNotContain(Stage.Root.Below<CityThing>(), thing => thing is { boss: > 0, Node.Shown: true });
+
+        Lamp(1).OnClick();
+        Play(0.3f);
+        Assert.Equal(("touched", "一关，一盏灯。"), (MotionOf(Lamp(1)), Lamp(1).line.Text));
+        Play(4);
+        Assert.False(Lamp(1).bubble.Shown);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void TheProgressComesUpWithTheFirstStepAndStays()
     {
         NewRoleInTheWorld();
@@ -287,6 +308,8 @@ public class CityPlayTests : BattlePlayThrough
         SceneManager.getInstance()!.changeScene(134);
         Settle();
         Assert.Equal([1008], Doors);
+        Play(1);
+        Assert.Equal(1, Stage.Root.Below<CityThing>().Single(thing => thing is { boss: > 0, Node.Shown: true }).boss);
 
         OnServer(player => player.Profile.Level = 6);
         ReturnToTheWorld();

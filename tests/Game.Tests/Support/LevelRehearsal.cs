@@ -45,13 +45,21 @@ public abstract class LevelRehearsal : BattlePlayThrough
         return least;
     }
 
-    /// <summary>Gives a new role what the first wins of all levels before this one bring, and opens it.</summary>
+    /// <summary>
+    /// Opens a level, and gives a new role what the first wins before it bring: on a harder road also those of the plain one that have
+    /// weaker foes.
+    /// </summary>
     protected void ComeTo(int levelId)
     {
-        var lands = ConfigManager.Instance.GetAllChapterDBNode().Select(land => land.id);
-        new Quartermaster(this).SkipOver(lands.SelectMany(LevelSelectModelVo.LevelsOf).Where(id => id < levelId));
+        var level = ConfigManager.Instance.getLevelByDBNode(levelId)!;
+        var lands = ConfigManager.Instance.GetAllChapterDBNode().Select(land => land.id).ToLookup(RoadOf);
+        new Quartermaster(this).SkipOver(lands.SelectMany(road => road.SelectMany(LevelSelectModelVo.LevelsOf)
+            .Where(id => road.Key == RoadOf(level.chapterId) ? id < levelId
+                : road.Key == 0 && ConfigManager.Instance.getLevelByDBNode(id)!.level < level.level)));
         ReturnToTheWorld();
         OpenLevel(levelId);
+
+        static int RoadOf(int land) => land / 1000;
     }
 
     protected sealed record Outcome(int Level, bool Won, float Seconds, int Stars);

@@ -81,6 +81,7 @@ public class DayToNight : UIBasePanel
         lantern?.Node.Shown = !isDay;
         branches?.Name = "Branches" + (ending == Day ? "-day" : ending);
         season?.Dress(map, ending, isDay);
+        foreach (var thing in Node.Below<CityThing>(true)) thing.Dress(ending);
         lights?.Show(map, ending switch { Night => 1, Dusk => DuskLight, _ => 0 });
 
         var music = isDay ? DayMusic : NightMusic;

@@ -1,0 +1,102 @@
+namespace Lantern.Game.Features.MainCity;
+
+/// <summary>Something in the city that answers a touch: it moves, sounds, and says one of two lines.</summary>
+public class CityThing : Component
+{
+    private const float SpeakSeconds = 3, LookEvery = 0.5f;
+
+    /// <summary>Where its foot stands on the map.</summary>
+    public Vector2 place;
+
+    /// <summary>Above 0, a lamp that burns once the land's level of that number is won.</summary>
+    public int lamp;
+
+    /// <summary>Above 0, what the boss of that land leaves behind.</summary>
+    public int boss;
+
+    /// <summary>The first of its two texts.</summary>
+    public int says;
+    public string sound = "";
+
+    [Bound] public Node day = null!, dusk = null!, night = null!, bubble = null!;
+    [Bound] public Picture pool = null!;
+    [Bound] public Label line = null!;
+
+    private bool _isLit, _isSecond;
+    private string _time = "";
+
+    private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
+
+    private DayToNight? City => Node.Above<DayToNight>();
+
+    private IEnumerable<Puppet> Figures => new[] { day, dusk, night }.SelectMany(time => time.Below<Puppet>(true));
+
+    /// <param name="ending">That of the map's pictures at this time of day.</param>
+    public void Dress(string ending)
+    {
+        _time = ending;
+        (day.Shown, dusk.Shown, night.Shown) = (ending == "", ending == "-dusk", ending == "-night");
+        pool.Node.Shown = _isLit && ending != "";
+    }
+
+    /// <summary>The player also walks there, as for any tap on the map.</summary>
+    [Op]
+    public void OnClick()
+    {
+        City?.map.OnClick();
+        Play("touched");
+        AudioManager.Instance.PlaySound(AudioType.Sound_UI, sound);
+        line.Text = this.GetText(says + (_isSecond ? 1 : 0));
+        _isSecond = !_isSecond;
+        bubble.Shown = true;
+        bubble.Scale = new Vector3(0.4f);
+        bubble.ScaleTo(Vector3.One, 0.2f, Ease.OutBack);
+        Cancel(FallSilent);
+        Later(FallSilent, SpeakSeconds);
+    }
+
+    protected override void OnFirst()
+    {
+        pool.Look.Glow = true;
+        if (City is { } city) Node.WorldPosition = city.map.itemSpace.ToWorld(new Vector3(place, place.Y / 1000));
+        _isLit = lamp > 0 && IsWon(lamp);
+        Rest();
+        Look();
+        Later(Look, LookEvery, LookEvery);
+    }
+
+    // The monster of a won level bows first.
+    private static bool IsWon(int number)
+    {
+        var land = Campaign.getCurChapterId();
+        var level = LevelSelectModelVo.LevelsOf(land).ElementAtOrDefault(number - 1);
+        return Campaign.isWonLevelByChapterIDAndLevelID(land, level) && !Campaign.willWinLevelIds.Contains(level);
+    }
+
+    private void Look()
+    {
+        if (boss > 0) Node.Shown = boss == Campaign.getCurChapterId() && IsWon(LevelSelectModelVo.LevelsOf(boss).Count);
+        if (lamp == 0 || _isLit == IsWon(lamp)) return;
+        _isLit = !_isLit;
+        Play(_isLit ? "light" : "dark");
+        Dress(_time);
+    }
+
+    private void Rest()
+    {
+        foreach (var figure in Figures) Rest(figure);
+    }
+
+    private void Rest(Puppet figure) => figure.Play(lamp == 0 ? "idle" : _isLit ? "lit" : "dark", loop: true);
+
+    private void Play(string motion)
+    {
+        foreach (var figure in Figures)
+        {
+            figure.Play(motion, loop: false);
+            figure.Done.Set(_ => Rest(figure));
+        }
+    }
+
+    private void FallSilent() => bubble.Shown = false;
+}
