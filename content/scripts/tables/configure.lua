@@ -18,9 +18,9 @@ end
 local numbered = {
   { 1, "gemMosaic", "15|1,30|2,45|3" }, -- player level, inlay level
   { 2, "gemMosaicLevel", "15|1,30|2,45|3" },
-  { 7, "soldierUpgradeGoods", Things.id "book-exp" },
+  { 7, "soldierUpgradeGoods", Things.written("book-exp, book-exp-2, book-exp-3", "ID", ",") },
   { 15, "instantGiftScale", 1 },
-  { 17, "soldierCoinBase", 0 }, -- soldiers rise by books alone
+  { 17, "recruitingGems", 0.02 }, -- for each minute that a draw of the recruiting post still has to wait
   { 20, "perfectEnergy", "Attack=20|Move=10|Fanji=20|PoFang=20|Jump=10|Dodge=10" },
   { 21, "goodEnergy", "Attack=10|Move=5|Fanji=10|PoFang=10|Jump=5|Dodge=5" },
   { 22, "soldierMaxLevel", Balance.lastLevel },

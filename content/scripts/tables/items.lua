@@ -40,7 +40,7 @@ for line, thing in ipairs(Things.all) do
   rows[line] = {
     id = id, name = thing.name[1], nameID = Text.id("items.name", id), quality = thing.quality,
     description = thing.about[1], descriptionEN = thing.about[2], descriptionID = Text.id("items.description", id),
-    iconID = kind.type == 8 and id or Art.goods(thing.picture or thing.key),
+    iconID = kind.type == 8 and (thing.model or id) or Art.goods(thing.picture or thing.key),
     type = thing.choose and 7 or kind.type, subType = subKind(thing), bagIndex = kind.bag, maxStackCount = kind.single and 0 or 9999,
     canUse = (thing.kind == "gift" or thing.opens) and 1 or 0, whetherBatch = 1,
     canSell = thing.price and 1 or 0, sellPrice = thing.price and Balance.round(thing.price * COINS_PER_GEM * SELLING_SHARE),

@@ -8,12 +8,12 @@ local shops = {
   { money = 2, sells = { "book-exp", "forge-stone", "moon-stone", "ticket-sweep", "charm", "mend-kit" } }, -- Corner Shop
   { money = 3, opens = ARENA, sells = { "piece-soul", "sun-stone", "soul-ember", "forge-stone", "moon-stone", "charm" } }, -- Ringside Stall
   { money = 4, opens = GUILD, -- Company Store
-    sells = { "piece-partner", "piece-soldier", "book-talent", "book-exp", "ticket-sweep", "padlock" } },
+    sells = { "piece-partner", "piece-soldier", "book-talent", "book-exp-2", "ticket-sweep", "padlock" } },
   { money = 1, sells = { "piece-spirit", "soul-ember", "padlock", "piece-soul", "sun-stone", "choose-box-3",
     "lamp-stone-edge-1", "lamp-stone-guard-1", "lamp-stone-life-1" } }, -- Tower Bookstall
   { money = 2, sells = { "bun", "fish", "carrot", "milk", "honey" } }, -- Yuanxiao's Kitchen
   { money = 2, sells = { "medicine", "honey", "mend-kit" } }, -- Pharmacy
-  { money = 1, sells = { "book-talent", "book-music", "book-exp", "seed-sunflower", "seed-bamboo", "seed-daffodil", "seed-camellia",
+  { money = 1, sells = { "book-talent", "book-music", "book-exp-3", "seed-sunflower", "seed-bamboo", "seed-daffodil", "seed-camellia",
     "seed-wood-ear", "seed-snow-plum", "seed-thunder-grass", "seed-snow-lotus", "golden-shovel", "double-charm" } }, -- Practice Room
 }
 

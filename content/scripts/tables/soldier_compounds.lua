@@ -1,16 +1,15 @@
 -- Five soldiers make one. Their "ratio" together, divided by a quality's "successRatio", is the chance of that quality.
--- A quality of which the cast has no soldier cannot come out.
 local Cast = require "world.cast"
 local Things = require "world.things"
 
 local rows = {}
 for quality = 1, 5 do
   local kinds = {}
-  for _, unit in ipairs(Cast.soldiers) do
+  for _, unit in ipairs(Cast.ranks) do
     if unit.quality == quality then table.insert(kinds, unit.id) end
   end
   local worth = 3 ^ (quality - 1)
-  local needed = #kinds > 0 and 3 * worth or 0
+  local needed = 3 * worth
   rows[quality] = {
     id = quality, ratio = worth, successRatio = needed, uiRatio = worth, uiSuccessRatio = needed,
     soldiersID = table.concat(kinds, ","), server_extra = Things.goods(10 * quality .. " piece-soldier"),

@@ -7,7 +7,7 @@ local Store = require "store"
 local base, round = Balance.base, Balance.round
 local returns = { soldier = 10, helper = 15 } -- seconds
 
-return Store.steps(Cast.all, 1000, 1, Balance.lastLevel, function(unit, level)
+return Store.steps(Cast.everybody, 1000, 1, Balance.lastLevel, function(unit, level)
   local size = Balance.growth(level) * (0.95 + 0.05 * unit.quality)
   local player = unit.kind == "player"
   local share = unit.share or 1

@@ -12,7 +12,7 @@ local meters = { { 55, 90, 45 }, { 90, 45, 90 }, { 65, 75, 60 }, { 70, 55, 55 } 
 local stations = { 2, 1, 3, 4 } -- by vocation: defenders stand in front
 
 local rows = {}
-for line, unit in ipairs(Cast.all) do
+for line, unit in ipairs(Cast.everybody) do
   local id, model, partner = unit.id, unit.model or unit.id, unit.kind == "partner"
   local shown = {}
   for place, slot in ipairs { "attack", "card", "passive" } do shown[place] = Moves.id(unit, 1, slot) end

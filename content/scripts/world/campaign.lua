@@ -12,8 +12,8 @@ local pattern = {
   { kind = "N", peaches = 6, limit = 120, stars = "4|60,6|+3", first = "3 book-exp" },
   { kind = "N", peaches = 6, limit = 120, stars = "6|+3,7|+2", first = "2 ticket-sweep" },
   { kind = "H", peaches = 6, limit = 90, stars = "7|+2,31|1", first = "gift-jade" },
-  { kind = "C", peaches = 8, limit = 150, stars = "4|90,6|+3", first = "20 piece-soldier" },
-  { kind = "C", peaches = 8, limit = 150, stars = "4|90,7|+2", first = "ticket-draw" },
+  { kind = "C", peaches = 8, limit = 150, stars = "4|90,6|+3", first = "20 piece-soldier" }, -- times the chapter, as stars cost more and more
+  { kind = "C", peaches = 8, limit = 150, stars = "4|90,7|+2", first = "ticket-draw, 10 piece-soldier" },
   { kind = "E", peaches = 8, limit = 150, stars = "6|+4,31|1", first = "moon-stone" },
   { kind = "N", peaches = 6, limit = 120, stars = "4|75,7|+3", first = "crate-weapon" },
   { kind = "B", peaches = 10, limit = 180, stars = "4|120,6|+4" },
@@ -136,6 +136,7 @@ local function makePlan(id, road, chapter, n)
     returns = line.returns or 10, -- seconds until a fallen summon is back
     zoom = line.zoom or 1, wins = line.wins, team = line.team, puzzle = line.puzzle,
   }
+  plan.first = plan.first:gsub("(%d+) piece%-soldier", function(count) return count * chapter .. " piece-soldier" end)
   readFoes(plan, line)
   return plan
 end

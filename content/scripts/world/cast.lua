@@ -4,7 +4,9 @@
 -- world/gifts.lua; its passive "keeps" one for the whole fight. It strikes the front, unless it "aims" elsewhere; what is
 -- only its card's way stands in "card", with the keys of world/moves.lua, and "helps" names another friend than the gift does.
 -- On a road it "runs" so far before its attack. A helper has another's "model" and only a "share" of life and attack.
-local Cast = { all = {}, byId = {}, companions = {} }
+-- Cast.ranks holds the soldiers in all five qualities: those above the first are "like" one of Cast.soldiers, whose pictures, skills and
+-- knacks they have, and come from merging and from the recruiting post.
+local Cast = { all = {}, byId = {}, companions = {}, ranks = {} }
 
 Cast.players = {
   { id = 1001, picture = "ming", name = { "小鸣", "Ming" }, race = 1, vocation = 1, quality = 1, blow = "strike_slash",
@@ -173,6 +175,23 @@ for _, kind in ipairs { "player", "soldier", "partner", "helper" } do
     if kind == "soldier" or kind == "partner" then table.insert(Cast.companions, unit) end
     Cast.byId[unit.id] = unit
   end
+end
+
+for quality = 1, 5 do
+  for _, soldier in ipairs(Cast.soldiers) do
+    local unit = soldier
+    if quality > 1 then
+      unit = setmetatable({ id = soldier.id + 100 * (quality - 1), quality = quality, like = soldier.id, model = soldier.id }, { __index = soldier })
+      table.insert(Cast.companions, unit)
+    end
+    table.insert(Cast.ranks, unit)
+  end
+end
+
+-- Everybody, the better soldiers too.
+Cast.everybody = { table.unpack(Cast.all) }
+for _, unit in ipairs(Cast.ranks) do
+  if unit.like then table.insert(Cast.everybody, unit) end
 end
 
 return Cast

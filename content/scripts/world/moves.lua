@@ -258,7 +258,7 @@ function Moves.find(id)
   return foeMove(model, n)
 end
 
-function Moves.id(unit, level, slot) return unit.id * 100 + 10 * (Balance.rank(level) - 1) + Moves.slot[slot] end
+function Moves.id(unit, level, slot) return (unit.like or unit.id) * 100 + 10 * (Balance.rank(level) - 1) + Moves.slot[slot] end
 
 -- The ids of a unit's skills at a level, the plain attack first.
 function Moves.of(unit, level)

@@ -1,5 +1,6 @@
 -- What things bring to a fight by themselves: a whole set of nine pieces, better heart spirits, and naughty spells, all the player's;
--- and a captain's rings. A set's id is (7100 + quality) × 100 + 1, a spirit's ends in its quality; world/spells.lua names those of spells.
+-- soldiers' fates; and a captain's rings. A set's id is (7100 + quality) × 100 + 1, a spirit's ends in its quality; world/spells.lua names
+-- those of spells.
 -- The head of world/knacks.lua says what a line may hold.
 local kinds = require "world.kinds"
 
@@ -55,6 +56,17 @@ return {
     gift = rings.attack, more = { rings.life }, about = { "护卫还在，攻击和生命 +%s", "While guards stand: attack and life +%s" } },
   { id = { 901701, 901702, 901703 }, icon = "rally", name = { "护卫的灯圈", "Guards' Rings" }, kind = kinds.fightRing, shows = { "10%", "15%", "20%" },
     gift = rings.attack, more = { rings.life }, about = { "护卫还在，攻击和生命 +%s", "While guards stand: attack and life +%s" } },
+
+  -- The openings of soldiers whose fates are fulfilled: brave, just and hopeful ones
+  { id = 730101, icon = "knack_7301", name = { "敢打头一拳", "First to Swing" }, kind = kinds.passive,
+    gift = { effect = 72, form = "0.15", on = "self", ends = "striking", look = "next_blow", icon = "next-blow" },
+    about = { "一开打，头一击伤害 +15%。", "His first blow of a fight deals 15% more." } },
+  { id = 730201, icon = "knack_7302", name = { "站得正", "Stands Fair" }, kind = kinds.passive,
+    gift = { effect = 67, form = "0.2", on = "self", ends = "struck", blows = 2, icon = "defence-up" },
+    about = { "头两下，少挨 20% 的伤害。", "The first two blows hurt him 20% less." } },
+  { id = 730301, icon = "knack_7303", name = { "慢慢会好", "It Gets Better" }, kind = kinds.passive,
+    gift = { effect = 39, form = "5,2,1,0.5", buff = 3, on = "self", seconds = false },
+    about = { "每五秒缓一口气。", "He recovers a little every five seconds." } },
 
   -- Naughty spells
   { id = 720101, icon = "knack_7201", name = { "先咬一口", "First Bite" }, kind = kinds.passive,

@@ -39,6 +39,10 @@ addAll("money", {
 addAll("material", {
   { 400001, "book-exp", 2, "练功册", "Practice Book", "士兵读了长经验。", "Soldiers read it and gain experience.",
     teaches = 500, price = 5, from = "1|4|7" },
+  { 400014, "book-exp-2", 3, "兵书", "Field Manual", "一本顶五本练功册。", "Worth five practice books.", picture = "book-sword",
+    teaches = 2500, price = 25, from = "4" },
+  { 400015, "book-exp-3", 4, "大兵书", "Big Field Manual", "一本顶二十本练功册，枕着睡也行。", "Worth twenty practice books. Also a pillow.",
+    picture = "book-flame", teaches = 10000, price = 100, from = "4" },
   { 400002, "moon-stone", 3, "月光石", "Moonstone", "伙伴每过十级要用一块。", "Partners need one every tenth level.", price = 20, from = "1|4" },
   { 400003, "sun-stone", 4, "日光石", "Sunstone", "点亮下一盏灯。", "It lights your next lamp.", price = 25, from = "1|5" },
   { 400004, "soul-ember", 3, "魂火", "Soul Ember", "器魂升星用的小火苗。", "A small fire for a soul weapon's stars.", price = 12, from = "4" },
@@ -122,9 +126,9 @@ end
 addAll("gift", {
   { 600001, "gift-red", 1, "红礼盒", "Red Gift", "装着两小时的收成。", "Two hours of idle reward.", holds = "1600 coin, 2 book-exp" },
   { 600002, "gift-jade", 2, "玉礼盒", "Jade Gift", "装着四小时的收成。", "Four hours of idle reward.", holds = "3200 coin, 4 book-exp" },
-  { 600003, "gift-blue", 3, "蓝礼盒", "Blue Gift", "装着六小时的收成。", "Six hours of idle reward.", holds = "4800 coin, 6 book-exp" },
-  { 600004, "gift-plum", 4, "梅礼盒", "Plum Gift", "装着八小时的收成。", "Eight hours of idle reward.", holds = "6400 coin, 8 book-exp" },
-  { 600005, "gift-round", 5, "团圆礼盒", "Round Gift", "装着十小时的收成。", "Ten hours of idle reward.", holds = "8000 coin, 10 book-exp" },
+  { 600003, "gift-blue", 3, "蓝礼盒", "Blue Gift", "装着六小时的收成。", "Six hours of idle reward.", holds = "4800 coin, book-exp-2, book-exp" },
+  { 600004, "gift-plum", 4, "梅礼盒", "Plum Gift", "装着八小时的收成。", "Eight hours of idle reward.", holds = "6400 coin, book-exp-2, 3 book-exp" },
+  { 600005, "gift-round", 5, "团圆礼盒", "Round Gift", "装着十小时的收成。", "Ten hours of idle reward.", holds = "8000 coin, 2 book-exp-2" },
   { 600006, "red-envelope", 3, "红包", "Red Envelope", "里面有二十颗宝石。", "Twenty gems inside.", holds = "20 gem" },
   { 600007, "lucky-bag", 3, "福袋", "Lucky Bag", "五样里摸一样，机会相同。", "One of five things, each as likely.",
     byChance = "1000 coin, 10 gem, 3 book-exp, forge-stone, ticket-draw" },
@@ -141,9 +145,9 @@ addAll("gift", {
 for _, unit in ipairs(Cast.partners) do
   add { kind = "partner", id = unit.id, key = unit.picture, quality = unit.quality, name = unit.name, about = unit.story, from = "3" }
 end
-for _, unit in ipairs(Cast.soldiers) do
-  add { kind = "soldier", id = unit.id, key = "soldier-" .. unit.picture, quality = unit.quality,
-    name = unit.name, about = unit.story, from = "1" }
+for _, unit in ipairs(Cast.ranks) do
+  add { kind = "soldier", id = unit.id, key = "soldier-" .. unit.picture .. (unit.like and "-" .. unit.quality or ""), quality = unit.quality,
+    model = unit.model, name = unit.name, about = unit.story, from = "8|1" }
 end
 
 Things.qualityNames = { { "凡品", "Plain" }, { "玉品", "Jade" }, { "青品", "Azure" }, { "梅品", "Plum" }, { "焰品", "Flame" } }

@@ -117,7 +117,8 @@ public sealed class Levels : Feature
         // Ahead of the changes: the result page counts up from the old figures.
         var goods = TableText.Numbered(entry.Goods, count => count);
         player.Session.Send("SC_GetRewardRet",
-            Won, level.Id, entry.Experience, entry.Coins, goods, level.Int("soliderExp"), new TableText());
+            Won, level.Id, entry.Experience, entry.Coins, goods, level.Int("soliderExp"),
+            Realm.Feature<Barracks>().Learn(player, level.Int("soliderExp")));
         Realm.Feature<SoulMaster>().TellInFight(player);
         if (isTrial) Trial.RecordWin(player, level.Id);
         else Chapters.Push(player, level.Int("chapterId"));

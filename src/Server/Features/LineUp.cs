@@ -199,10 +199,11 @@ public sealed class LineUp(Realm realm) : Feature(realm)
 
         List<string> Kept(List<string> row, int slots, int open, Func<Goods, bool> belongs)
         {
-            var kinds = new HashSet<int>();
+            // One of each kind, but soldiers of a kind may stand side by side.
+            var there = new HashSet<string>();
             return [.. Enumerable.Range(0, slots).Select(place =>
                 place < open && player.Bag.Find(row.ElementAtOrDefault(place) ?? "") is { } unit
-                && IsUnit(unit) && belongs(unit) && kinds.Add(unit.ItemId) ? unit.Uuid : "")];
+                && IsUnit(unit) && belongs(unit) && there.Add(slots == MainSlots && IsSoldier(unit) ? unit.Uuid : $"{unit.ItemId}") ? unit.Uuid : "")];
         }
     }
 
@@ -222,7 +223,7 @@ public sealed class LineUp(Realm realm) : Feature(realm)
     private bool IsSoldier(int unitId) => Fighter.KindOf(Tables.Row("units", unitId)!) == FighterKind.Soldier;
 
     private int LevelOf(Player player, Goods unit) =>
-        IsSoldier(unit) ? Barracks.LevelOf(player, unit) : Partners.LevelOf(player, unit.Uuid);
+        IsSoldier(unit) ? Realm.Feature<Barracks>().LevelOf(player, unit) : Partners.LevelOf(player, unit.Uuid);
 
     internal Fighter Companion(Player player, Goods unit, int station) =>
         new(unit.ItemId, station, unit.Stars ?? 0, IsSoldier(unit) ? FighterKind.Soldier : FighterKind.Partner, LevelOf(player, unit),

@@ -52,8 +52,9 @@ internal sealed class Outfitter(Realm realm, Player player)
     {
         if (fighter.Kind == FighterKind.Player) return "";
         var stars = fighter.Kind == FighterKind.Soldier ? "soldier_stars" : "partner_stars";
-        return realm.Tables.Row(stars, fighter.UnitId * 100 + fighter.Stars)?.Text("knacks") is { Length: > 0 } knacks ? knacks
+        var knacks = realm.Tables.Row(stars, fighter.UnitId * 100 + fighter.Stars)?.Text("knacks") is { Length: > 0 } ofStar ? ofStar
             : realm.Tables.Row("partner_levels", fighter.UnitId * 1000 + LevelOf(fighter))?.Text("knacks") ?? "";
+        return string.Join(',', new[] { knacks, fighter.Fates.Openings }.Where(skills => !string.IsNullOrEmpty(skills)));
     }
 
     public Unit Equip(Unit unit, Fighter fighter, int side, float size)
@@ -127,7 +128,7 @@ internal sealed class Outfitter(Realm realm, Player player)
     private Measures Measure(Fighter fighter, Strength strength)
     {
         var (numbers, players) = (NumbersOf(fighter), NumbersOf(Drummer));
-        var (life, attack, defence) = fighter.Fates;
+        var (life, attack, defence, _) = fighter.Fates;
         return new Measures(Grown("Hp", Strength.Life) + life, Grown("AtMin", Strength.LeastAttack) + attack,
             Grown("AtMax", Strength.MostAttack) + attack, Grown("df", Strength.Defence) + defence);
 

@@ -12,15 +12,16 @@ public sealed class BarracksPlayTests : PlayThrough
     [Fact]
     public void AStarABookAndAFateMakeTheSoldierStrongerInFightsAndAreKept()
     {
-        GrownRoleInTheWorld(16, 1008, (CutOut, 20), (CraftBook, 1), (Book, 2), (Currency.Gold, 1000));
+        GrownRoleInTheWorld(16, 1008, (CutOut, 10), (CraftBook, 1), (Book, 2), (Currency.Gold, 1000));
         OpenSoldiers();
         var (power, attack) = (RoleManager.Instance.GetAttrValue("ROLE_FIGHT"), Fighting.GetAttrValue(AttrType.ROLE_AT));
         Press("tabUpgrade");
+        Assert.Equal(10, Fighting.level);
         Press("btnStarUp");
         Assert.Equal((1, 0), (Fighting.star, BagVo.Instance.GetGoodsNum(CutOut)));
-        Press("m_ReadButton");
-        Press("m_ReadButton");
-        Assert.Equal((17, 200), (Fighting.level, Fighting.xp));
+        Press("MercenaryUpgradeGoodsItem_1");
+        Press("MercenaryUpgradeGoodsItem_1");
+        Assert.Equal((15, 300), (Fighting.level, Fighting.xp));
         Press("tabFate");
         var trained = Fighting.GetAttrValue(AttrType.ROLE_AT);
         Press("m_DegreeRaisingBtn");
@@ -29,7 +30,7 @@ public sealed class BarracksPlayTests : PlayThrough
 
         ReturnToTheWorld();
         Until(() => Army.NPCDateList.Count > 0);
-        Assert.Equal((1, 17, 1, 1), (Fighting.star, SoulMasterVo.LevelOf(Fighting.UUID), Fighting.GetFateLevel(1), Fighting.brave));
+        Assert.Equal((1, 15, 1, 1), (Fighting.star, SoulMasterVo.LevelOf(Fighting.UUID), Fighting.GetFateLevel(1), Fighting.brave));
     }
 
     [Fact]
@@ -41,14 +42,15 @@ public sealed class BarracksPlayTests : PlayThrough
         Press("btnAuto");
         Press("btnCompound");
         Until(() => UIManager.Instance.GetPanel(ExtractRare.Template) != null);
-        Assert.Equal((2, 10), (Army.NPCDateList.Count, Army.newGoodsDic[CutOut]));
-        Assert.Equal(6, Army.GetNoHasVOList(IllustratedHandbookType.NPC).Count);
+        var extras = 10 * Army.NPCDateList[^1].quality;
+        Assert.Equal((2, extras), (Army.NPCDateList.Count, Army.newGoodsDic[CutOut]));
+        Assert.Equal(38, Army.GetNoHasVOList(IllustratedHandbookType.NPC).Count);
 
         ReturnToTheWorld();
         OpenSoldiers();
-        Assert.Equal(10, BagVo.Instance.GetGoodsNum(CutOut));
+        Assert.Equal(extras, BagVo.Instance.GetGoodsNum(CutOut));
         Press("btnHandbook");
-        Assert.Equal("2/8", ((IllustratedHandbookView)UIManager.Instance.GetPanel(IllustratedHandbookView.PATH)!).m_LabelCount.Text);
+        Assert.Equal("2/40", ((IllustratedHandbookView)UIManager.Instance.GetPanel(IllustratedHandbookView.PATH)!).m_LabelCount.Text);
         Press("btnIntensify");
         Press("btnDetail");
         Assert.Single(Sent("CS_GetSoldierInfo"));
@@ -65,9 +67,9 @@ public sealed class BarracksPlayTests : PlayThrough
         Refused(() => Army.CS_UseExpDan(Fighting.ID, CutOut, 1), 30016);
         Refused(() => Army.CS_SoldierCompound(Army.NPCDateList), 30020);
         Refused(() => Army.CS_SoldierCompound([.. Enumerable.Repeat(Army.NPCDateList[^1], 5)]), 30021);
-        Army.CS_UseExpDan(Fighting.ID, Book, 1);
+        Army.CS_UseExpDan(Fighting.ID, Book, 2);
         Refused(() => Army.CS_UseExpDan(Fighting.ID, Book, 1), 30028);
-        Assert.Equal((5, 20, books - 1), (Army.NPCDateList.Count, BagVo.Instance.GetGoodsNum(CutOut), BagVo.Instance.GetGoodsNum(Book)));
+        Assert.Equal((5, 20, books - 2), (Army.NPCDateList.Count, BagVo.Instance.GetGoodsNum(CutOut), BagVo.Instance.GetGoodsNum(Book)));
 
         void Refused(Action request, int text)
         {

@@ -4,13 +4,13 @@ namespace Lantern.Game.Tests;
 
 /// <summary>
 /// What a player does between two fights with what the wins have brought. It goes by requests, so that the server's rules hold.
-/// Draws, soul weapons, spirits and talents stay untouched: a real army is rather stronger than this one.
+/// Draws, soul weapons, fates, spirits and talents stay untouched: a real army is rather stronger than this one.
 /// </summary>
 public sealed class Quartermaster(PlayThrough game)
 {
     public const int Places = 5;
 
-    private const int FirstPlaceOfThePlayer = 2, Shield = 2002, Bow = 2004, Medic = 2007;
+    private const int FirstPlaceOfThePlayer = 2, Shield = 2002, Bow = 2004, Medic = 2007, PracticeBook = 400001;
     private const string Himself = "player", Nobody = "0";
 
     private static ConfigManager Tables => ConfigManager.Instance;
@@ -66,6 +66,25 @@ public sealed class Quartermaster(PlayThrough game)
         Ask("CS_SYNC_DATA", Lantern.Server.LineUp.Source, $"{Row(linked.Select(unit => unit.Uuid), "")};{Row(army, "1,")};{Row([], "1,")}");
         Assert.Equal(army, Read(player => player.State<LineUpState>().Main.Take(army.Count).ToList()));
         game.OnServer(player => Train(player, linked.Index().Where(link => army.Contains(link.Item.Uuid))));
+        BattleQueueVo.Instance.CS_GetBattleQueueData();
+        game.Settle();
+        foreach (var soldier in army.Select(BattleQueueVo.Instance.Find).OfType<BattleQueueNPCVO>()) TrainSoldier(soldier);
+    }
+
+    /// <summary>Pays for the soldier's next star when he waits for it, and lets him read up to the player's level.</summary>
+    private void TrainSoldier(BattleQueueNPCVO soldier)
+    {
+        for (var before = -1; before != soldier.star;)
+        {
+            before = soldier.star;
+            if (soldier.level >= soldier.GetNextLevelRoleStarDBNode()?.level) Ask(ArmyEvents.CS_SoldierUpStar, soldier.ID);
+        }
+        while (soldier.level < RoleManager.Instance.GetLevel() && Read(player => player.Bag.Count(PracticeBook)) > 0)
+        {
+            var (level, read) = (soldier.level, soldier.xp);
+            Ask(ArmyEvents.CS_UseExpDan, soldier.ID, PracticeBook, 1);
+            if ((level, read) == (soldier.level, soldier.xp)) break;
+        }
     }
 
     private static string Row(IEnumerable<string> uuids, string source) =>

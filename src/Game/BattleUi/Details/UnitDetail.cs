@@ -118,7 +118,7 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
         {
             PlayerEntity => OfPlayer(FightManager.Current?.SpecificBattleConfigInfo),
             MonsterEntity => OfFoe(data.basic_FoeData?.Id ?? 0, entity.getLevel()),
-            _ => OfOwn(entity.getModelId(), entity.getLevel()),
+            _ => OfOwn(entity.getDBID(), entity.getLevel()),
         };
         var live = data.attribute_FoeData;
         return unit == null ? null : unit with

@@ -24,6 +24,9 @@ public class FateAttributeDBNode : AttrBase
     public int at { get; set; }
     public int soldierLevel { get; set; }
 
+    /// <summary>The skill with which a soldier whose fate is fulfilled begins a fight; 0 for none.</summary>
+    public int knack { get; set; }
+
     public readonly List<int> m_AttrIDs = [.. Enumerable.Range(10, 13)];
 
     public override float GetAttrValue(AttrType type) => AttrColumns.Value(this, type);

@@ -39,7 +39,7 @@ public partial class SoulMasterVo
 
     /// <summary>The level at which a partner or soldier fights.</summary>
     public static int LevelOf(string UUID) => IsSoldier(KindOf(UUID))
-        ? Math.Max(Instance.level, BattleQueueVo.Instance.Find(UUID)?.level ?? 0)
+        ? BattleQueueVo.Instance.Find(UUID)?.level ?? Instance.level
         : Math.Max(PartnerBagVo.Instance.GetSlotLevel(Instance.GetPartnerLinkedSlotID(UUID)), 1);
 
     /// <summary>The row with the skills of a partner or soldier at its level.</summary>

@@ -7,7 +7,7 @@ public sealed partial class Barracks
 {
     private const string BookReply = "SC_UseExpDanRet", StarReply = "SC_SoldierUpStarRet", FateReply = "SC_SoldierUpStepRet";
     private const string CompoundReply = "SC_SoldierCompoundRet";
-    private const int FatesFeatureId = 54, LevelsAhead = 5, CompoundSize = 5;
+    private const int FatesFeatureId = 54, LevelsAhead = 5, LevelsForOneBehind = 8, MostBehind = 5, CompoundSize = 5;
 
     private enum Fault
     {
@@ -37,24 +37,42 @@ public sealed partial class Barracks
 
     private TableRow? NextStar(Goods soldier) => StarRow(soldier, (soldier.Stars ?? 0) + 1);
 
+    /// <summary>The soldiers of the army learn from a won fight. Answers each with its number, its experience and its level.</summary>
+    public TableText Learn(Player player, int experience)
+    {
+        var soldiers = player.State<LineUpState>().Army().Select(player.Bag.Find).OfType<Goods>().Where(LineUp.IsSoldier).ToList();
+        foreach (var soldier in soldiers) Teach(player, soldier, experience);
+        return TableText.List(soldiers.Select(soldier => RecordOf(player, soldier))
+            .Select(record => new[] { record.Id, record.Experience, record.Level }));
+    }
+
+    /// <summary>The level at which the soldier waits for its next star.</summary>
+    private int HighestLevel(Goods soldier) => NextStar(soldier)?.Int("level") ?? Tables.Constant("soldierMaxLevel").Int("parameter");
+
+    private int HighestLevel(Player player, Goods soldier) => Math.Min(HighestLevel(soldier), player.Profile.Level + LevelsAhead + 1);
+
+    private void Teach(Player player, Goods soldier, int experience)
+    {
+        var (record, highest) = (RecordOf(player, soldier), HighestLevel(player, soldier));
+        record.Level = LevelOf(player, soldier);
+        if (record.Level >= highest) return;
+        record.Experience += experience;
+        while (record.Level < highest && record.Experience >= Needed())
+            (record.Experience, record.Level) = (record.Experience - Needed(), record.Level + 1);
+
+        int Needed() => Tables.Row("unit_attributes", soldier.ItemId * 1000 + record.Level + 1)!.Int("Exp");
+    }
+
     private void ReadBooks(Request request)
     {
         var (player, soldier) = (request.Player, SoldierOf(request, 0, BookReply));
         var (book, count) = (request.Int(1), request.Int(2, min: 1, max: 999));
-        var highest = Math.Min(NextStar(soldier)?.Int("level") ?? Tables.Constant("soldierMaxLevel").Int("parameter"),
-            player.Profile.Level + LevelsAhead + 1);
-        Refusal.Unless(LevelOf(player, soldier) < highest, "the soldier can rise no further yet", BookReply, No);
+        Refusal.Unless(LevelOf(player, soldier) < HighestLevel(player, soldier), "the soldier can rise no further yet", BookReply, No);
         Require(Tables.Constant("soldierUpgradeGoods").Ints("parameter").Contains(book) && player.Bag.TryTake(book, count),
             BookReply, Fault.TooFewMaterials);
 
-        var record = RecordOf(player, soldier);
-        record.Level = LevelOf(player, soldier);
-        record.Experience += count * Tables.Row("item_effects", Tables.Row("items", book)!.Int("effectID"))!.Int("attribute");
-        while (record.Level < highest && record.Experience >= Needed())
-            (record.Experience, record.Level) = (record.Experience - Needed(), record.Level + 1);
+        Teach(player, soldier, count * Tables.Row("item_effects", Tables.Row("items", book)!.Int("effectID"))!.Int("attribute"));
         request.Reply(BookReply, Yes, TableOf(player, soldier));
-
-        int Needed() => Tables.Row("unit_attributes", soldier.ItemId * 1000 + record.Level + 1)!.Int("Exp");
     }
 
     private void RaiseStar(Request request)

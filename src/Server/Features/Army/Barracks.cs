@@ -21,12 +21,15 @@ public sealed class ArmyState
     public Dictionary<string, UnitRecord> Units { get; set; } = [];
     public int LastId { get; set; } = Barracks.OwnFigureId;
 
+    /// <summary>Soldiers have levels of their own. In older saves they had the player's.</summary>
+    public bool HasLevels { get; set; }
+
     /// <summary>The ultimate that was chosen, a row of "ultimates"; 0 for that of the own people.</summary>
     public int Ultimate { get; set; }
 }
 
-/// <summary>What its fates add to a soldier.</summary>
-public readonly record struct FateBonus(int Life, int Attack, int Defence);
+/// <summary>What its fates add to a soldier; the openings are skills.</summary>
+public readonly record struct FateBonus(int Life, int Attack, int Defence, string? Openings = null);
 
 /// <summary>The army as a list of units, and the growth of its soldiers.</summary>
 public sealed partial class Barracks : Feature
@@ -58,19 +61,29 @@ public sealed partial class Barracks : Feature
 
     private LineUp LineUp => Realm.Feature<LineUp>();
 
-    /// <summary>A soldier keeps up with the player by itself; books can bring it ahead.</summary>
-    public static int LevelOf(Player player, Goods soldier) =>
-        Math.Max(player.Profile.Level, player.State<ArmyState>().Units.GetValueOrDefault(soldier.Uuid)?.Level ?? 0);
+    /// <summary>A soldier follows the player by itself, a little behind, as far as its stars let it. Fights and books bring it further.</summary>
+    public int LevelOf(Player player, Goods soldier)
+    {
+        var behind = Math.Min(player.Profile.Level / LevelsForOneBehind, MostBehind);
+        var follows = Math.Min(player.Profile.Level - behind, HighestLevel(soldier));
+        return Math.Max(follows, player.State<ArmyState>().Units.GetValueOrDefault(soldier.Uuid)?.Level ?? 0);
+    }
 
     public FateBonus BonusOf(Player player, Goods unit)
     {
         var fates = FateRows(player, unit.Uuid);
-        return new FateBonus(fates.Sum(row => row.Int("maxHp")), fates.Sum(row => row.Int("at")), fates.Sum(row => row.Int("df")));
+        var openings = fates.Select(row => row.Int("knack")).Where(skill => skill > 0).ToList();
+        return new FateBonus(fates.Sum(row => row.Int("maxHp")), fates.Sum(row => row.Int("at")), fates.Sum(row => row.Int("df")),
+            openings.Count > 0 ? string.Join(',', openings) : null);
     }
+
+    public override void OnNewRole(Player player) => player.State<ArmyState>().HasLevels = true;
 
     public override void AfterLogin(Player player, LoginStep step)
     {
-        if (step == LoginStep.Army) SendList(player, "SC_UpdateBattleSoldier");
+        if (step != LoginStep.Army) return;
+        if (!player.State<ArmyState>().HasLevels) KeepOldLevels(player);
+        SendList(player, "SC_UpdateBattleSoldier");
     }
 
     /// <summary>A unit gets its record when it is first spoken of.</summary>
@@ -89,6 +102,16 @@ public sealed partial class Barracks : Feature
     {
         player.Bag.Add(kind, 1);
         return player.Bag.Goods[^1];
+    }
+
+    private void KeepOldLevels(Player player)
+    {
+        player.State<ArmyState>().HasLevels = true;
+        foreach (var soldier in player.Bag.Goods.Where(goods => LineUp.IsUnit(goods) && LineUp.IsSoldier(goods)))
+        {
+            var record = RecordOf(player, soldier);
+            record.Level = Math.Max(record.Level, player.Profile.Level);
+        }
     }
 
     private void SendList(Player player, string message)

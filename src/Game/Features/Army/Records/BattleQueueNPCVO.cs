@@ -12,7 +12,13 @@ public class BattleQueueNPCVO : BattleQueueBaseVO
     public int ExpNeeded => GetAttrDBNode(level + 1)?.Exp ?? 0;
 
     /// <summary>Something has been spent on it.</summary>
-    public bool IsTrained => star > 0 || xp > 0 || step.Count > 0 || level > RoleManager.Instance.GetLevel();
+    public bool IsTrained => star > 0 || xp > 0 || step.Count > 0;
+
+    /// <summary>It has come as far as its stars let it.</summary>
+    public bool WaitsForStar => level >= GetNextLevelRoleStarDBNode()?.level;
+
+    public bool CanRiseAStar => WaitsForStar && CommonTool.getSplitByItemInfoList(GetNextLevelRoleStarDBNode()!.needMeterial, "|", ",")
+        .TrueForAll(cost => BagVo.Instance.GetGoodsNum(cost.id) >= cost.num);
 
     private static ConfigManager Config => ConfigManager.Instance;
 

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Army;
 /// <summary>A soldier's fates: what the chosen one gives, and what its next level asks.</summary>
 public class MercenaryForeordination : MercenaryTab
 {
-    private const int FulfilledText = 150015, LevelTooLowText = 150020;
+    private const int FulfilledText = 150015, LevelTooLowText = 150020, VirtuesText = 9040;
 
     [Bound] public List<Picture> m_Icons = [];
     [Bound] public List<Label> m_LabelLevels = [];
@@ -42,12 +42,21 @@ public class MercenaryForeordination : MercenaryTab
         var chosen = Fates[_chosen];
         var (now, next) = (m_NpcVO.GetFateAttributeDB(chosen), m_NpcVO.GetNextLevelFateAttributeDB(chosen));
         m_LabelName.Text = ConfigManager.Instance.GetFateDBNode(chosen)?.name ?? "";
-        var bonuses = new[] { now, next }.Select(row => row?.GetAllAttrInfo().Trim() ?? "").Where(text => text != "");
-        m_LabelDes.Text = string.Join("  →  ", bonuses);
+        m_LabelDes.Text = string.Join("  →  ", new[] { now, next }.OfType<FateAttributeDBNode>().Select(Gives).Where(text => text != ""));
         m_LabelNeedLevel.Text = next == null ? this.GetText(FulfilledText)
             : m_NpcVO.level >= next.soldierLevel ? ""
             : DisplayLanguage.Pick($"士兵要到{next.soldierLevel}级", $"Needs soldier level {next.soldierLevel}");
         m_DegreeRaisingBtn.Shown = m_LabelNeedLevel.Text == "";
         MercenaryUpgradeGoodsItem.ShowPrice(m_UIGrid, next?.needMetrail ?? "", next?.needCoin ?? 0);
+    }
+
+    // A virtue, which feeds the whole army's spirit, and what the soldier has of it or, at the end, his opening.
+    private string Gives(FateAttributeDBNode row)
+    {
+        var virtues = new[] { row.justice, row.hope, row.brave }.Index().Where(virtue => virtue.Item > 0)
+            .Select(virtue => $"{this.GetText(VirtuesText, virtue.Index)}+{virtue.Item}");
+        var opening = row.knack > 0 ? SkillSystem.getInstance.getSkillDBNodeBySkillId(row.knack) : null;
+        return string.Join(DisplayLanguage.Pick("，", ", "), virtues.Append(opening != null ? SkillIcon.NameOf(opening) : row.GetAllAttrInfo().Trim())
+            .Where(text => text != ""));
     }
 }

@@ -6,28 +6,16 @@ public class MercenaryUpgrade : MercenaryTab
     private const int BooksRow = 7, MaxLevelRow = 22, LevelsAhead = 5;
     private const int HighestLevelText = 150014, NoBooksText = 9941;
 
-    [Bound] public Node m_Upgrade = null!, UpgradeStar = null!, m_ReadButton = null!;
-    [Bound] public MercenaryUpgradeGoodsItem m_Book = null!;
-    [Bound] public Grid m_UIGridUpgradeStar = null!;
-    [Bound] public Label m_LabelExpAdd = null!, m_LabelNextStar = null!;
+    [Bound] public Node m_Upgrade = null!, UpgradeStar = null!;
+    [Bound] public Grid m_UIGridUpgrade = null!, m_UIGridUpgradeStar = null!;
 
+    /// <summary>When the next star comes; on the star's own page, what it brings.</summary>
+    [Bound] public Label m_LabelNextStar = null!, m_LabelStarGives = null!;
+
+    private readonly List<MercenaryBook> m_UpgradeGoodsList = [];
     private int? levelBeforeUse;
 
     private static ConfigManager Config => ConfigManager.Instance;
-
-    [Op]
-    public void UpgradeLevel()
-    {
-        var highest = Config.GetConfigureNode(MaxLevelRow)?.heroOrMercenaryMaxLevel ?? 0;
-        if (m_NpcVO.level >= highest) Tips.CreateTipsText(this.GetText(HighestLevelText, 0, highest));
-        else if (BagVo.Instance.GetGoodsNum(m_Book.goodsId) < 1) Till.Refuse(NoBooksText);
-        else if (m_NpcVO.level > RoleManager.Instance.GetLevel() + LevelsAhead) this.CreateTipsText(BattleQueueVo.FarAheadText);
-        else
-        {
-            levelBeforeUse = m_NpcVO.level;
-            BattleQueueVo.Instance.CS_UseExpDan(m_NpcVO.ID, m_Book.goodsId, 1);
-        }
-    }
 
     [Op]
     public void OnClickUpgradeStarBtn()
@@ -39,12 +27,6 @@ public class MercenaryUpgrade : MercenaryTab
         BattleQueueVo.Instance.CS_SoldierUpStar(m_NpcVO.ID);
     }
 
-    protected override void OnMade() => UIButtonLongPressEvent.Get(m_ReadButton).onLongPress = _ =>
-    {
-        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Use);
-        UpgradeLevel();
-    };
-
     protected override void InitUI()
     {
         if (m_NpcVO.level > levelBeforeUse)
@@ -54,17 +36,44 @@ public class MercenaryUpgrade : MercenaryTab
         }
 
         var next = m_NpcVO.GetNextLevelRoleStarDBNode();
-        UpgradeStar.Shown = m_NpcVO.level >= next?.level;
+        UpgradeStar.Shown = m_NpcVO.WaitsForStar;
         m_Upgrade.Shown = !UpgradeStar.Shown;
         if (UpgradeStar.Shown)
         {
             MercenaryUpgradeGoodsItem.ShowPrice(m_UIGridUpgradeStar, next!.needMeterial, next.needCoin);
+            m_LabelStarGives.Text = GiftOf(m_NpcVO.star + 1);
             return;
         }
 
-        var book = ColumnText.Ints(Config.GetConfigureNode(BooksRow)!.parameter, ",")[0];
-        m_Book.SetData(book, 1);
-        m_LabelExpAdd.Text = DisplayLanguage.Pick("经验 +", "Exp +") + $"{Config.GetItemEffectDBNode(Config.GetItemDBNodeByID(book)?.effectID ?? 0)?.attribute}";
+        foreach (var (index, id) in ColumnText.Ints(Config.GetConfigureNode(BooksRow)?.parameter ?? "", ",").Index())
+        {
+            if (index == m_UpgradeGoodsList.Count) m_UpgradeGoodsList.Add(MercenaryBook.Create(m_UIGridUpgrade.Node, index + 1, UpgradeLevel));
+            m_UpgradeGoodsList[index].SetData(id);
+        }
+        m_UIGridUpgrade.LayOut();
         m_LabelNextStar.Text = next == null ? "" : DisplayLanguage.Pick($"{next.level}级可以升星", $"The next star comes at level {next.level}");
+    }
+
+    private void UpgradeLevel(int book)
+    {
+        var highest = Config.GetConfigureNode(MaxLevelRow)?.heroOrMercenaryMaxLevel ?? 0;
+        if (m_NpcVO.level >= highest) Tips.CreateTipsText(this.GetText(HighestLevelText, 0, highest));
+        else if (BagVo.Instance.GetGoodsNum(book) < 1) Till.Refuse(NoBooksText);
+        else if (m_NpcVO.level > RoleManager.Instance.GetLevel() + LevelsAhead) this.CreateTipsText(BattleQueueVo.FarAheadText);
+        else
+        {
+            levelBeforeUse = m_NpcVO.level;
+            BattleQueueVo.Instance.CS_UseExpDan(m_NpcVO.ID, book, 1);
+        }
+    }
+
+    // The stars between bring and better the soldier's knack.
+    private string GiftOf(int star)
+    {
+        var knacks = star % 2 == 1 ? [] : ColumnText.Ints(Config.GetRoleStarDBNode(m_NpcVO.sID * 100 + star)?.knacks ?? "", ",");
+        var names = SkillSystem.getInstance.GetSkillDBNodes(knacks).OfType<SkillDBNode>()
+            .Select(skill => $"[8E1E28]{SkillIcon.NameOf(skill)}[-] {SkillIcon.DescriptionOf(skill)}");
+        return knacks.Count > 0 ? string.Join("\n", names)
+            : DisplayLanguage.Pick("生命、攻击和防御都多一成。", "A tenth more life, attack and defence.");
     }
 }
