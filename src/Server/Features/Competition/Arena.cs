@@ -114,7 +114,7 @@ public sealed class Arena : Feature
     {
         var listed = Realm.Chance.GetItems(tier.Text("robotlist").Split(','), 1)[0];
         var robot = Realm.Feature<Robots>().Find(int.Parse(listed.Split('|')[0]))!;
-        var soldiers = Tables.Rows("units").Where(unit => Fighter.KindOf(unit) == FighterKind.Soldier).ToArray();
+        var soldiers = Tables.Rows("units").Where(unit => Fighter.KindOf(unit) == FighterKind.Soldier && unit.Int("quality") == 1).ToArray();
         Realm.Chance.Shuffle(soldiers);
         var army = soldiers.Take(troops).OrderBy(unit => unit.Int("station"))
             .Select((unit, place) => new Fighter(unit.Id, place + 1, tier.Int("server_stars"), FighterKind.Soldier));
