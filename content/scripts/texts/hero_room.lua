@@ -18,5 +18,6 @@ return {
   },
   [120007] = { "帽子灯|外衣灯|靴子灯|项链灯|护腕灯|腰带灯", "Hat Lamp|Coat Lamp|Boots Lamp|Necklace Lamp|Wristband Lamp|Belt Lamp" },
   [120010] = { "灯添的", "The lamp adds" },
+  [120012] = { "还没有：灯下什么也没穿。", "Nothing yet: no piece is worn under a lamp." },
   [120011] = { "进攻|防守|破防|支援", "Attack|Defend|Break|Support" },
 }

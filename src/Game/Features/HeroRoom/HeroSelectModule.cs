@@ -31,7 +31,7 @@ public partial class HeroSelectModule : ModuleBase
         OnPush(ITEM_SC_EQUIPSLOTINLAY_RET, On_ITEM_SC_EQUIPSLOTINLAY_RET);
         OnPush(ITEM_SC_USEGIFT_Ret, On_ITEM_SC_USEGIFT_Ret);
         ListenToCompanion();
-        Badge(ModulesManager.OpenFunctionOf(7)!.Value, () => HasSomethingToDo);
+        Badge(ModulesManager.OpenFunctionOf(7)!.Value, HasSomethingToDo);
     }
 
     public override void revert()
@@ -42,9 +42,13 @@ public partial class HeroSelectModule : ModuleBase
     }
 
     /// <summary>A lamp could grow with what lies in the bag, or a stone waits for a free place.</summary>
-    private static bool HasSomethingToDo => !LockFunction.Instance.IsLock(nameof(HeroSelectModule))
-        && Store.equipSlotInfos.Exists(slot => !LockFunction.Instance.IsLock(HeroSlotBase.LockOf(slot.slotIndex))
-            && (HeroInstenceBottom.CanGrow(slot) || HeroInlayPage.HasStoneFor(slot)));
+    private static bool HasSomethingToDo()
+    {
+        if (LockFunction.Instance.IsLock(nameof(HeroSelectModule))) return false;
+        var food = HeroInstenceBottom.PlainFood;
+        return Store.equipSlotInfos.Exists(slot => !LockFunction.Instance.IsLock(HeroSlotBase.LockOf(slot.slotIndex))
+            && (HeroInstenceBottom.CanGrow(slot, food) || HeroInlayPage.HasStoneFor(slot)));
+    }
 
     // The camp names the hero that it was about.
     private void addHeroSelectModel(object? payload)

@@ -25,17 +25,21 @@ public class HeroInstenceBottom : Component
 
     private static HeroSelectVo Store => HeroSelectVo.Instance;
 
+    private static IEnumerable<EquipInfo> Spare => EquipBagVo.Instance.GetEquipList(0, excluedeSlot: true, sort: false)
+        .Where(piece => !piece.isLock && piece.GetBuildConfigInfo() == null);
+
     private HeroInstenceItem? Page => itemMap.GetValueOrDefault(curPage);
 
     /// <summary>The pieces that nobody wears, that are not locked and in no preset, the plainest first.</summary>
-    public static List<EquipVO> Food => [.. EquipBagVo.Instance.GetEquipList(0, excluedeSlot: true, sort: false)
-        .Where(piece => !piece.isLock && piece.GetBuildConfigInfo() == null).Select(EquipVO.Of).Order(new InstenceCompareRule())];
+    public static List<EquipVO> Food => [.. Spare.Select(EquipVO.Of).Order(new InstenceCompareRule())];
 
-    /// <summary>What lies in the bag would raise the lamp by a level.</summary>
-    public static bool CanGrow(HeroEquipSlotInfo slot) => slot.strenthLevel < Math.Min(RoleManager.Instance.GetLevel(), Store.maxStrenthLv)
+    /// <summary>What the plain pieces among the food are worth.</summary>
+    public static int PlainFood => Spare.Where(piece => piece.quality <= (int)PlaceQualityType.Green).Sum(piece => piece.Row?.exp ?? 0);
+
+    /// <summary>So much food would raise the lamp by a level.</summary>
+    public static bool CanGrow(HeroEquipSlotInfo slot, int food) => slot.strenthLevel < Math.Min(RoleManager.Instance.GetLevel(), Store.maxStrenthLv)
         && WickOf(slot) == null && Store.GetNextStrenthNode(slot) is { } next
-        && slot.strenthExp + EquipBagVo.Instance.GetEquipList(0, excluedeSlot: true, sort: false)
-            .Where(piece => !piece.isLock && piece.quality <= (int)PlaceQualityType.Green).Sum(piece => piece.Row?.exp ?? 0) >= next.expNeed;
+        && slot.strenthExp + food >= next.expNeed;
 
     public void SetData(HeroEquipSlotInfo slot)
     {

@@ -5,7 +5,7 @@ namespace Lantern.Game.Features.HeroRoom;
 /// <summary>The page that feeds the lamps: the chosen one, what it adds now and next, and its food.</summary>
 public class HeroInstencePage : UIBasePanel
 {
-    private const int LampAddsText = 120006, NamesText = 120007;
+    private const int LampAddsText = 120006, NamesText = 120007, NothingWornText = 120012;
     private const float EffectSeconds = 2;
 
     [Bound] public HeroInstenceBottom m_Bottom = null!;
@@ -93,7 +93,8 @@ public class HeroInstencePage : UIBasePanel
         var gathered = isLast ? need : Store.GetStrenthExp(slot);
         m_LabelExp.Text = $"{gathered}/{need}";
         m_UISliderExp.Value = need == 0 ? 0 : (float)gathered / need;
-        m_LabelSum.Text = string.Join('\n', Store.GetMirrorAttrs().OrderBy(attr => attr.Key).Select(attr => Store.SetAttrFormat(attr.Key, attr.Value)));
+        var sums = Store.GetMirrorAttrs().OrderBy(attr => attr.Key).Select(attr => Store.SetAttrFormat(attr.Key, attr.Value)).ToList();
+        m_LabelSum.Text = sums.Count > 0 ? string.Join('\n', sums) : this.GetText(NothingWornText);
         m_GoGoldl.Shown = gathered >= need || Store.GetStrenthCount() > 0;
     }
 
