@@ -120,8 +120,10 @@ public class GuildPlayTests : ArenaPlayThrough
         foreach (var seat in new[] { "seat2", "seat1" })
         {
             Press(seat);
+            var seated = Store.GuildWarListInfoList.Count;
             Press("btnAll");
-            Until(() => !Visible("btnAll"));
+            Until(() => Store.GuildWarListInfoList.Count > seated);
+            CloseWindow(Find("FamilyWarAllPage@01(Clone)"));
         }
         Press("btnMain");
         Until(() => Visible("FamilyBattleReady@01(Clone)"));

@@ -16,6 +16,11 @@ public class GuildWarTests : TwoPeoplePlayThrough
         Until(() => Army(RoleProbe.Instance.mTeam2).Exists(foe => foe.roleHpPersent < 1), seconds: 20);
         Until(() => Seen(RoleProbe.Instance.mTeam1) == Guest.Ask<string>("get_Own") && Seen(RoleProbe.Instance.mTeam2) == Guest.Ask<string>("get_Rivals"));
 
+        Guest.Send(SocialEvents.CS_SendChatMsg, (int)ChatType.Room, "[b]Wish me luck");
+        Until(() => Find("talk").Below<FamilyChatItem>().Any(line => line.m_des.Text.Contains("Wish me luck")));
+        Find("talk").Get<FamilyWatChat>()!.m_input.Text = "加油！";
+        Tap("btnSend");
+        Until(() => Find("talk").Below<FamilyChatItem>().Count() == 2);
         BeatTheRivals();
         UntilTheNextTurn();
         Assert.True(!Waits && GuestWaits);

@@ -9,6 +9,9 @@ public class BattleKeyInput : UIBasePanel
     /// <summary>Brings the waiting notice in when it plays forward.</summary>
     [Bound] public Tween m_Watting = null!;
 
+    /// <summary>The team's chat, for those who look on.</summary>
+    [Bound] public Node talk = null!;
+
     public bool isFightingstate = true;
 
     private bool _hasHandedOver;
@@ -56,6 +59,7 @@ public class BattleKeyInput : UIBasePanel
 
     private void ShowTurn(bool isOwn)
     {
+        talk.Shown = !isOwn;
         if (isOwn) m_Watting.Back();
         else m_Watting.Forward();
         DispatchMethod.dispatchEvent(isOwn ? StoryEvents.SHOW_CONTRROL_BTN : StoryEvents.HIDE_CONTRROL_BTN);

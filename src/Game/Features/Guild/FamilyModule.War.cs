@@ -4,6 +4,7 @@ namespace Lantern.Game.Features.Guild;
 public partial class FamilyModule
 {
     private const int DissolvedText = 610139, KickedText = 610141, LeftText = 610144;
+    private const int Joined = 1;
     private const float CheerSeconds = 2;
 
     private void AddWar()
@@ -33,6 +34,7 @@ public partial class FamilyModule
 
     private void AddTeam()
     {
+        Badge((int)RedPointType.GuildEntry, () => !Store.isTmam && Store.Invitations.Count > 0);
         Forward(GuildEvents.CS_TeamInfo);
         OnPush(GuildEvents.SC_TeamInfo, push => Seat(Seats(push.Table(1))));
         Serve(GuildEvents.CS_Request_StartInvite, GuildEvents.SC_Response_StartInvite, null);
@@ -44,7 +46,10 @@ public partial class FamilyModule
         OnReply(GuildEvents.SC_Response_Other_Invite, null, then: GuildEvents.CS_Request_InviteList);
         Serve(GuildEvents.CS_Request_InviteList, GuildEvents.SC_Response_InviteList,
             reply => Store.Invitations = Seats(reply.Table(1)), then: GuildEvents.FamilyWarAllPage2);
-        Serve(GuildEvents.CS_Request_IsJoinTeam, GuildEvents.SC_Response_IsJoinTeam, null, then: GuildEvents.CS_Request_InviteList);
+        Serve(GuildEvents.CS_Request_IsJoinTeam, GuildEvents.SC_Response_IsJoinTeam, reply =>
+        {
+            if (reply.Int(3) == Joined) Raise(GuildEvents.FamilyWarAllPage1);
+        }, then: GuildEvents.CS_Request_InviteList);
         Serve(GuildEvents.CS_Request_KickOutTeam, GuildEvents.SC_Response_KickOutTeam, reply =>
         {
             var (isCaptain, isKicked) = (CommonFunction.IsMyId(reply.Int(1)), CommonFunction.IsMyId(reply.Int(2)));
@@ -72,11 +77,12 @@ public partial class FamilyModule
     {
         (Store.GuildWarListInfoList, Store.isTmam) = (seats, seats.Count > 0);
         Raise(Store.isTmam ? GuildEvents.FamilyWarPage1 : GuildEvents.FamilyWarPage2);
+        if (!Store.isTmam) Raise(GuildEvents.FamilyWatWaitingClearRoomChat);
     }
 
     private static void Part(int text, string name, bool isOut)
     {
-        Tips.CreateTipsText(Store.GetText(text, 0, name));
+        Tips.CreateTipsText(Store.GetText(text, 0, name.In(colour.bold)));
         if (isOut) Seat([]);
     }
 

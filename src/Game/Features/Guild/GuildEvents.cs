@@ -78,6 +78,7 @@ public static class GuildEvents
     public const string CS_Request_InviteToTeam = "CS_Request_InviteToTeam";
     public const string SC_Response_InviteToTeam = "SC_Response_InviteToTeam";
     public const string FamilyUpgradeDESTROY = "FamilyUpgradeDESTROY";
+    public const string FamilyWarAllPage1 = "FamilyWarAllPage1";
     public const string FamilyWarAllPage2 = "FamilyWarAllPage2";
     public const string FamilyWarPage1 = "FamilyWarPage1";
     public const string FamilyWarPage2 = "FamilyWarPage2";
@@ -88,6 +89,8 @@ public static class GuildEvents
     public const string SC_GuildWar_DoneReward = "SC_GuildWar_DoneReward";
     public const string CS_GuildWar_ExitGuildWar = "CS_GuildWar_ExitGuildWar";
     public const string SC_GuildWar_ExitGuildWar = "SC_GuildWar_ExitGuildWar";
+    public const string FamilyWatWaitingClearRoomChat = "FamilyWatWaitingClearRoomChat";
+    public const string FamilyWatWaitingCreateRoomChat = "FamilyWatWaitingCreateRoomChat";
     public const string SC_GuildWar_PreRelive = "SC_GuildWar_PreRelive";
     public const string SC_GuildWar_GetHasTime = "SC_GuildWar_GetHasTime";
     public const string SC_GuildWar_MatchingCancel = "SC_GuildWar_MatchingCancel";

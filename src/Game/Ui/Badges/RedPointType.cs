@@ -15,5 +15,5 @@ public enum RedPointType
     AchievementListItemEntry = 40, MainViewEntry = 41, MainViewFoldoutEntry = 42, TrialIntegral = 43, TrialSweepTimes = 44,
     TrialMainBtn = 45, StarBoxEntry = 46,
     TaskEntry = 60, SignInEntry = 61, FoldedRewardsEntry = 62,
-    HomeEntry = 76, FriendEntry = 77, ChatEntry = 78,
+    HomeEntry = 76, FriendEntry = 77, ChatEntry = 78, GuildEntry = 79,
 }

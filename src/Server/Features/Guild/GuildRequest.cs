@@ -8,7 +8,7 @@ internal enum GuildError
     Locked = 1, NoGuild, HasGuild, UnknownGuild, NameTaken, NoRight, TooFewGems, Full, UnknownMember, PostTaken, MasterStays,
     TopLevel, GuildTooPoor, DonatedEnough, CannotPay, SameFlag, NoOffer, BadName,
     NobodyThere = 35,
-    WarLocked = 52, InTeam, NoTeam, NotCaptain, SeatTaken, NotReady, Matching, NoRival,
+    WarClosed = 51, WarLocked, InTeam, NoTeam, NotCaptain, SeatTaken, NotReady, Matching, NoRival,
 }
 
 /// <summary>A request of the guild screens, whose reply begins with 0 or with a <see cref="GuildError"/>.</summary>

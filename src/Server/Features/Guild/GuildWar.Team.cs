@@ -82,6 +82,7 @@ public sealed partial class GuildWar
 
     private void RequireFreeForWar(GuildRequest request)
     {
+        request.Require(Realm.Now >= Span.Begins, GuildError.WarClosed);
         request.Require(request.Player.Locks.IsOpen(OpenFunction), GuildError.WarLocked);
         request.Require(TeamOf(request.Player.Id) == null, GuildError.InTeam);
     }

@@ -21,7 +21,7 @@ public sealed class GuildWarState
 public sealed partial class GuildWar : Feature
 {
     private const int OpenFunction = 130, WarMap = 4, WarTasks = 4;
-    private const int SearchSeconds = 4, PaidFightsPerDay = 3;
+    private const int CountingSeconds = 12 * 3600, SearchSeconds = 4, PaidFightsPerDay = 3;
 
     // What a player does in a turn. The client lets the robots of the own side drum by themselves.
     private const int LooksOn = 0, Drums = 1, LeadsRobots = 2;
@@ -46,6 +46,9 @@ public sealed partial class GuildWar : Feature
 
     /// <summary>The guild with the most wins of this season first.</summary>
     public IEnumerable<Guild> Standings => Guilds.All.OrderByDescending(guild => guild.Wins);
+
+    /// <summary>The present season. On Monday morning the wins of the last one are counted.</summary>
+    public (long Begins, long Ends) Span => (Realm.WeekSpan.Begins + CountingSeconds, Realm.WeekSpan.Ends);
 
     private Guilds Guilds => Realm.Feature<Guilds>();
 

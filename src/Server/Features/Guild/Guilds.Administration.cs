@@ -21,7 +21,7 @@ public sealed partial class Guilds
 
     private void Summarise(GuildRequest request)
     {
-        var (guild, me, season) = (request.Guild, request.Me, Realm.WeekSpan);
+        var (guild, me, season) = (request.Guild, request.Me, Realm.Feature<GuildWar>().Span);
         Thank(request);
         LetRobotsKnock(guild, request.Player.Profile.Level);
         var figures = new TableText

@@ -16,6 +16,7 @@ public class GuildWarListInfo : ReplyTable
     public int position => Int("position");
     public int level => Int("levelObg");
     public int icon => Int("icon");
+    public int vip => Int("vip");
     public int totalBattle => Int("totalBattle");
     public int teamID => Int("teamID");
     public int state => Int("state");

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Guild;
 
 /// <summary>Opened with a seat's position, the members who can be invited to it; else the invitations received.</summary>
-public class FamilyWarAllPage() : GuildPopup(GuildEvents.FamilyWarPage1)
+public class FamilyWarAllPage() : GuildPopup(GuildEvents.FamilyWarAllPage1)
 {
     private const int InviteText = 610123, InvitationsText = 610105;
 

@@ -7,7 +7,8 @@ public class FamilyWarListItem : UIBasePanel
 
     [Bound] public Picture m_Icon = null!, m_post = null!;
     [Bound] public Label m_roleName = null!, m_level = null!, m_seat = null!;
-    [Bound] public Node m_empty = null!, m_ready = null!, m_kick = null!, m_turn = null!;
+    [Bound] public Node m_empty = null!, m_ready = null!, m_kick = null!, m_lineUp = null!, m_turn = null!;
+    [Bound] public Picture m_vip = null!;
 
     private GuildWarListInfo? _seat;
     private int _position;
@@ -19,6 +20,8 @@ public class FamilyWarListItem : UIBasePanel
         (m_Icon.Name, m_roleName.Text) = seat == null ? ("", "") : (PersonalInfo.PortraitOf(seat.icon), colour.Member(seat.name, seat.sId));
         m_level.Text = seat == null ? "" : seat.level > 0 ? $"Lv{seat.level}" : $"{this.GetText(PowerText)} {seat.totalBattle}";
         (m_empty.Shown, m_ready.Shown) = (seat == null, seat?.isReady == true);
+        m_vip.Name = seat is { vip: > 0 } ? $"Vip{seat.vip}" : "";
+        m_lineUp.Shown = seat is { level: > 0 } && CommonFunction.IsMyId(seat.sId);
         m_kick.Shown = seat is { sId: not 0 } && FamilyVo.Instance.IsCaptain && position != GuildWarListInfo.CaptainsPosition;
     }
 
@@ -35,6 +38,8 @@ public class FamilyWarListItem : UIBasePanel
 
     private void ShowPost(int position) => (m_post.Name, m_seat.Text) =
         ($"{(GuildWarListType)(GuildWarListInfo.CaptainsPosition - position)}", GuildWarListInfo.SeatName(position));
+
+    [Op] public void OnLineUp() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel, saveName: "");
 
     [Op]
     public void OnClick()

@@ -68,8 +68,12 @@ public partial class ChatSystemVo
             case ChatType.PrivateChat:
                 SetPrivataChat(info);
                 break;
-            case ChatType.System or ChatType.Room:
-                (info.type == ChatType.System ? SystemList : RoomList).Insert(0, info);
+            case ChatType.System:
+                SystemList.Insert(0, info);
+                break;
+            case ChatType.Room:
+                RoomList.Insert(0, info);
+                DispatchMethod.dispatchEvent(GuildEvents.FamilyWatWaitingCreateRoomChat);
                 break;
         }
     }

@@ -1,0 +1,87 @@
+namespace Lantern.Game.Features.Guild;
+
+/// <summary>The chat beside the war, with a tab for the guild, the world and the own team. Without tabs it is the team's.</summary>
+public class FamilyWatChat : UIBasePanel
+{
+    private const int NoTeamText = 610146, NoGuildText = 610085, TooSoonText = 250005;
+
+    private static readonly ChatType[] Channels = [ChatType.Guild, ChatType.World, ChatType.Room];
+
+    [Bound] public List<Toggle> m_toggle = [];
+    [Bound] public TextInput m_input = null!;
+    [Bound] public ChatLines m_ChatTabel = null!;
+
+    private static ChatSystemVo Store => ChatSystemVo.Instance;
+    private static ChatType Channel => ChatSystemVo.m_chatType;
+
+    [Op]
+    public void OnToggle(int place)
+    {
+        if (Channels[place] == ChatType.Room && !FamilyVo.Instance.isTmam)
+        {
+            this.CreateTipsText(NoTeamText);
+            place = Math.Max(Array.IndexOf(Channels, Channel), 0);
+        }
+        ChatSystemVo.m_chatType = Channels[place];
+        m_toggle.ElementAtOrDefault(place)?.Set(true, tell: false);
+        ShowLines(null);
+    }
+
+    [Op]
+    public void OnClickSend()
+    {
+        var text = m_input.Text.Trim();
+        if (this.IsMax(text) || this.IsNull(text) || this.IsSensitive(text)) return;
+        int? refusal = Channel switch
+        {
+            ChatType.Room when !FamilyVo.Instance.isTmam => NoTeamText,
+            ChatType.Guild when !PersonalShowVo.Instance.Info.isHasGuild => NoGuildText,
+            ChatType.World when Store.m_timer > 0 => TooSoonText,
+            _ => null,
+        };
+        if (refusal != null) this.CreateTipsText(refusal.Value);
+        else GuildScreens.Raise(SocialEvents.CS_SendChatMsg, text);
+    }
+
+    protected override void RegistEvent()
+    {
+        foreach (var news in new[] { SocialEvents.Chat_World, SocialEvents.Chat_Family, GuildEvents.FamilyWatWaitingCreateRoomChat }) Listen(news, ShowLines);
+        Listen(SocialEvents.ChatSystemPaneClearInput, _ => m_input.Text = "");
+        Listen(GuildEvents.FamilyWatWaitingClearRoomChat, OnClearRoomChat);
+    }
+
+    protected override void OnInit() => OnToggle(FamilyVo.Instance.isTmam ? Array.IndexOf(Channels, ChatType.Room) : 0);
+
+    private void OnClearRoomChat(object? _)
+    {
+        Store.RoomList.Clear();
+        if (Channel == ChatType.Room) OnToggle(0);
+    }
+
+    private void ShowLines(object? _) => m_ChatTabel.Show(Channel switch
+    {
+        ChatType.World => Store.WorldList,
+        ChatType.Room => Store.RoomList,
+        _ => Store.FamilyList,
+    });
+}
+
+/// <summary>A line of the war's chat: post, name, words and the time of day.</summary>
+public class FamilyChatItem : ChatRow
+{
+    private const int ClockLength = 5;
+
+    [Bound] public Label m_des = null!;
+
+    public override float Height => m_des.TextHeight;
+
+    public override void Init(ChatInfo info, float width)
+    {
+        var name = Contenders.Name(info.RoleName).In(CommonFunction.IsMyId(info.Id) ? colour.myselfName : colour.othersName);
+        var post = info.type == ChatType.World || info.FacPos == "" ? "" : colour.Colour_select($"{info.post}", info.FacPos) + " ";
+        var time = info.Time.Length > ClockLength ? info.Time[^ClockLength..] : info.Time;
+
+        // What somebody typed is no markup.
+        (m_des.Wrap, m_des.Text) = (width, $"{post}{name} :{info.Text.Replace('[', '［')} {time.In(colour.green)}");
+    }
+}
