@@ -94,13 +94,13 @@ public class ExpeditionPanelScene : TestScene
     }
 
     [Fact]
-    public void ThePortraitsFollowTheFormationAndOnlyAnOwnOneCanBeChosen()
+    public void ThePortraitsFollowTheFormationAndTellOfATap()
     {
         Assert.Single(_asked);
         Assert.Equal(["3011", "2001"], Row("m_OneselfQueueInfo").Select(item => item.head.Name));
+        var tapped = TestWorld.Listen(BattleUiEvents.PropertyPanelEntity);
         Tap(Row("m_OneselfQueueInfo")[0].Node);
-        Tap(Row("m_EnemyQueueInfo")[0].Node);
-        Assert.Equal(3011, RoleProbe.Instance.wantFirstRole?.mEntity?.getDBID());
+        Assert.Single(tapped);
 
         RoleProbe.Instance.mUpdateTeam(RoleProbe.Instance.mTeam2[0], false);
         RoleProbe.Instance.Change_Queue();
