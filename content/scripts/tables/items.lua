@@ -27,6 +27,7 @@ local moneyKinds = { coin = 41, gem = 42 }
 
 local function subKind(thing)
   if thing.holds then return 61 end
+  if thing.endsWait then return 4 + thing.endsWait end
   if thing.byChance then return 62 end
   if thing.choose then return thing.oneOfThree and 72 or 71 end
   if thing.kind == "armour" then return 10 + math.min(thing.piece.place, 8) end
@@ -42,9 +43,9 @@ for line, thing in ipairs(Things.all) do
     description = thing.about[1], descriptionEN = thing.about[2], descriptionID = Text.id("items.description", id),
     iconID = kind.type == 8 and (thing.model or id) or Art.goods(thing.picture or thing.key),
     type = thing.choose and 7 or kind.type, subType = subKind(thing), bagIndex = kind.bag, maxStackCount = kind.single and 0 or 9999,
-    canUse = (thing.kind == "gift" or thing.opens) and 1 or 0, whetherBatch = 1,
+    canUse = (thing.kind == "gift" or thing.opens or thing.endsWait) and 1 or 0, whetherBatch = 1,
     canSell = thing.price and 1 or 0, sellPrice = thing.price and Balance.round(thing.price * COINS_PER_GEM * SELLING_SHARE),
-    effectID = (thing.holds or thing.byChance or thing.makes or thing.opens or thing.teaches) and id or 0,
+    effectID = (thing.holds or thing.byChance or thing.makes or thing.opens or thing.teaches or thing.endsWait) and id or 0,
     optionalItem = thing.choose and Things.written(thing.choose, "NUMBER,ID,COUNT", "|"),
     decomposeReward = thing.recycled and Things.goods(thing.recycled),
     getWayId = thing.from, server_kind = thing.kind, say = { name = thing.name, description = thing.about },

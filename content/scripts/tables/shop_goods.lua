@@ -8,7 +8,7 @@ local shops = {
   { money = 2, sells = { "book-exp", "forge-stone", "moon-stone", "ticket-sweep", "charm", "mend-kit" } }, -- Corner Shop
   { money = 3, opens = ARENA, sells = { "piece-soul", "sun-stone", "soul-ember", "forge-stone", "moon-stone", "charm" } }, -- Ringside Stall
   { money = 4, opens = GUILD, -- Company Store
-    sells = { "piece-partner", "piece-soldier", "book-talent", "book-exp-2", "ticket-sweep", "padlock" } },
+    sells = { "piece-partner", "piece-soldier", "book-talent", "book-exp-2", "ticket-sweep", "padlock", "order-soldiers" } },
   { money = 1, sells = { "piece-spirit", "soul-ember", "padlock", "piece-soul", "sun-stone", "choose-box-3",
     "lamp-stone-edge-1", "lamp-stone-guard-1", "lamp-stone-life-1" } }, -- Tower Bookstall
   { money = 2, sells = { "bun", "fish", "carrot", "milk", "honey" } }, -- Yuanxiao's Kitchen

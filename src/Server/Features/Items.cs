@@ -36,6 +36,13 @@ public sealed class Items : Feature
         var effect = Tables.Row("item_effects", item.Int("effectID"));
         Refusal.Unless(effect != null, "it has no use", UseReply, Answer(Refused));
 
+        if (effect.Int("server_endsWait") is > 0 and var draw)
+        {
+            Refusal.Unless(count == 1 && Realm.Feature<Recruiting>().EndWait(request.Player, draw), "there is no wait", UseReply, Answer(Refused));
+            request.Reply(UseReply, Answer(Done));
+            return;
+        }
+
         var recipe = effect.Ints("compoundInfo", '|');
         var perUse = recipe is [var needed, _] ? needed : 1;
         Refusal.Unless(count % perUse == 0, "pieces would be left over", UseReply, Answer(Refused));

@@ -4,7 +4,7 @@ namespace Lantern.Game.Tests;
 
 public sealed class BarracksPlayTests : PlayThrough
 {
-    private const int Book = 400001, CraftBook = 400010, CutOut = 500002, Spear = 2001, Shield = 2002;
+    private const int Book = 400001, CraftBook = 400010, CutOut = 500002, Order = 400016, Spear = 2001, Shield = 2002;
 
     private static BattleQueueVo Army => BattleQueueVo.Instance;
     private static BattleQueueNPCVO Fighting => Army.NPCDateList.Single(soldier => soldier.fightIdx > 0);
@@ -121,16 +121,29 @@ public sealed class BarracksPlayTests : PlayThrough
     [Fact]
     public void EachDrawIsFreeOnceAndThenWaits()
     {
-        GrownRoleInTheWorld(8);
+        GrownRoleInTheWorld(8, 1008, (Order, 1), (Currency.Diamonds, 100));
         OpenSoldiers();
         Press("btnRecruiting");
         Press("btnDraw0");
-        Tap(UIManager.Instance.GetPanel(ExtractRare.Template)!.Node);
+        TapWhenShown("ExtractOne@01(Clone)");
         Play(0.5f);
         RoleManager.Request("CARD_CS_PICKCARD_FREE", 1, 1);
-        Press("btnDraw1");
-        UntilToast(this.GetText(80009));
+        Settle();
         Assert.Equal(2, Army.NPCDateList.Count);
+
+        // Who does not want to wait pays by the minute.
+        var (gems, price) = (RoleManager.Instance.GetMoney(), ExtractModuleVo.IntChooswGold2(ExtractModuleVo.Instance.SecondsLeft(0)));
+        Press("btnDraw0");
+        Press("m_confirm");
+        TapWhenShown("ExtractOne@01(Clone)");
+        Assert.Equal((3, gems - price, 11), (Army.NPCDateList.Count, RoleManager.Instance.GetMoney(), price));
+
+        // An order from the bag ends the long wait at once, and cannot be wasted.
+        var order = BagVo.Instance.GetSortIndexGoodsVOList((BagType)1).First(goods => goods.goodsID == Order);
+        BagUseGoods.Use(order, 1);
+        Until(() => ExtractModuleVo.Instance.SecondsLeft(1) == 0);
+        BagUseGoods.Use(order, 1);
+        UntilToast(this.GetText(80007));
 
         OnServer(player => player.State<RecruitingState>().FreeAt[12] = 0);
         ReturnToTheWorld();
@@ -138,11 +151,16 @@ public sealed class BarracksPlayTests : PlayThrough
         Press("btnRecruiting");
         Assert.InRange(ExtractModuleVo.Instance.SecondsLeft(0), 7 * 3600, 8 * 3600);
         Press("btnDraw1");
-        Until(() => UIManager.Instance.GetPanel(ExtractTen.PATH)?.Node.Below<ExtractNPC>().Count == 10);
-        Assert.Equal(12, Army.NPCDateList.Count);
+        Until(() =>
+        {
+            // A rare one waits to be looked at.
+            if (UIManager.Instance.GetPanel(ExtractRare.Template) is { } rare) Tap(rare.Node);
+            return Visible("m_Done");
+        }, seconds: 60);
+        Assert.Equal(10, UIManager.Instance.GetPanel(ExtractTen.PATH)!.Node.Below<ExtractNPC>().Count);
         Tap(UIManager.Instance.GetPanel(ExtractTen.PATH)!.Node);
         Press("btnDraw2");
-        Until(() => BagReceive.IsBusy);
+        TapWhenShown("ExtractGoods@01(Clone)");
     }
 
     private void OpenSoldiers()

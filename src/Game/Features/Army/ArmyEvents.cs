@@ -9,8 +9,12 @@ public static class ArmyEvents
     public const string CARD_CS_OPENCARDWINDOW = "CARD_CS_OPENCARDWINDOW";
     public const string CARD_CS_PICKCARD_ALL_PROBABILITY_RET = "CARD_CS_PICKCARD_ALL_PROBABILITY_RET";
     public const string CARD_CS_PICKCARD_FREE = "CARD_CS_PICKCARD_FREE";
+    public const string CARD_CS_PICKCARD = "CARD_CS_PICKCARD";
+    public const string CARD_CS_PICKCARD_ROLE_PROBABILITY_RET = "CARD_CS_PICKCARD_ROLE_PROBABILITY_RET";
+    public const string CARD_SC_OPENCARDUPDATETIME_RET = "CARD_SC_OPENCARDUPDATETIME_RET";
     public const string CARD_SC_OPENCARDWINDOW_RET = "CARD_SC_OPENCARDWINDOW_RET";
     public const string CARD_SC_PICKCARD_FREE_RET = "CARD_SC_PICKCARD_FREE_RET";
+    public const string CARD_SC_PICKCARD_RET = "CARD_SC_PICKCARD_RET";
     public const string CLOSE_MERCENARY_VIEW = "CLOSE_MERCENARY_VIEW";
     public const string CS_GetHeroInfo = "CS_GetHeroInfo";
     public const string CS_GetSoldierInfo = "CS_GetSoldierInfo";
@@ -22,6 +26,7 @@ public static class ArmyEvents
     public const string CS_UpdateArenaPos = "CS_UpdateArenaPos";
     public const string CS_UseExpDan = "CS_UseExpDan";
     public const string ExtractPanelFree = "ExtractPanelFree";
+    public const string ExtractPanelRoll = "ExtractPanelRoll";
     public const string Extract_MODEL_ADD = "Extract_MODEL_ADD";
     public const string Extract_MODEL_REMOVE = "Extract_MODEL_REMOVE";
     public const string Mercenary_Advance_Rsp = "Mercenary_Advance_Rsp";

@@ -8,11 +8,20 @@ public class BagUseGoods : StackDialog
     /// <summary>The open dialog, or a new one.</summary>
     public static BagUseGoods Instance => Single<BagUseGoods>(ITEM_PATH);
 
+    private const int TenSoldiers = 5, TenPieces = 6, FreeAlreadyText = 80007;
+
     protected override int CaptionText => 9002;
 
     /// <summary>Sends the use. Tickets also open the feature that they are for.</summary>
     public static void Use(GoodsVO goods, int count)
     {
+        // An order that ends the wait for ten soldiers, or for ten pieces of equipment, is no use when there is none.
+        if ((int)goods.goodsSubType is (TenSoldiers or TenPieces) and var order && goods.goodsType == GoodsType.Matrial
+            && ExtractModuleVo.Instance is { IsServer: true } post && post.SecondsLeft(ExtractModuleVo.IndexOf(order - TenSoldiers + 1, 2)) == 0)
+        {
+            goods.CreateTipsText(FreeAlreadyText + order - TenSoldiers);
+            return;
+        }
         if ((int)goods.goodsSubType is >= 7 and <= 9 && goods.UseJump != 0) BagSourceItem.Jump(goods.UseJump);
         BagVo.Instance.ITEM_CS_USEMATERIAL(goods, count);
     }

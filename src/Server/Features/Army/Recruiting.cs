@@ -4,12 +4,16 @@ namespace Lantern.Server;
 public sealed class RecruitingState
 {
     [Moment] public Dictionary<int, long> FreeAt { get; set; } = [];
+
+    /// <summary>The pieces of equipment since the last of the best. Each makes the next of these likelier.</summary>
+    public int SinceBest { get; set; }
 }
 
-/// <summary>The recruiting post: one or ten soldiers or pieces of equipment, each draw free after its own wait.</summary>
+/// <summary>The recruiting post: one or ten soldiers or pieces of equipment, each draw free after its own wait, or for gems.</summary>
 public sealed class Recruiting : Feature
 {
-    private const int FeatureId = 44, Soldiers = 1, Gear = 2;
+    private const int FeatureId = 44, Soldiers = 1, Gear = 2, One = 1, Ten = 2, MostSteps = 50;
+    private const double OwnStep = 0.001;
     private const string Draws = "recruiting";
 
     public Recruiting(Realm realm) : base(realm)
@@ -17,7 +21,18 @@ public sealed class Recruiting : Feature
         On("CARD_CS_OPENCARDWINDOW", request => request.Reply("CARD_SC_OPENCARDWINDOW_RET",
             TableText.List(Tables.Rows(Draws).Select(draw => SecondsLeft(request.Player, draw)))));
         On("CARD_CS_OPENCARDPROBABILITYWINDOW", TellChances);
-        On("CARD_CS_PICKCARD_FREE", Draw);
+        On("CARD_CS_PICKCARD_FREE", request => Draw(request, "CARD_SC_PICKCARD_FREE_RET", pays: false));
+        On("CARD_CS_PICKCARD", request => Draw(request, "CARD_SC_PICKCARD_RET", pays: true));
+    }
+
+    /// <summary>Ends the wait of a draw of ten, and tells the client; false if there is none.</summary>
+    public bool EndWait(Player player, int kind)
+    {
+        var draw = Tables.Row(Draws, kind * 10 + Ten)!;
+        if (!player.Locks.IsOpen(FeatureId) || SecondsLeft(player, draw) == 0) return false;
+        player.State<RecruitingState>().FreeAt[draw.Id] = Realm.Now;
+        player.Send("CARD_SC_OPENCARDUPDATETIME_RET", kind, 0);
+        return true;
     }
 
     // A draw's first wait begins when the player first hears of it.
@@ -30,32 +45,53 @@ public sealed class Recruiting : Feature
 
     private void TellChances(Request request)
     {
-        var ranks = Tables.Row(Draws, Gear * 10 + 1)!.Ints("server_chances")
+        var own = new TableText[] { new() { ["onlyRole"] = OwnChance(request.Player) }, new() { ["onlyRole"] = 0 }, new() { ["onlyRole"] = 0 } };
+        request.Reply("CARD_CS_PICKCARD_ROLE_PROBABILITY_RET", 0, TableText.List(new[] { TableText.List(own) }));
+        var ranks = Tables.Row(Draws, Gear * 10 + One)!.Ints("server_chances")
             .Select((percent, rank) => KeyValuePair.Create(rank + 1, percent));
         request.Reply("CARD_CS_PICKCARD_ALL_PROBABILITY_RET", 0, TableText.Numbered(ranks, percent => percent / 100.0));
     }
 
-    private void Draw(Request request)
+    private double OwnChance(Player player) => OwnStep * Math.Min(player.State<RecruitingState>().SinceBest, MostSteps);
+
+    // The longer the wait, the dearer it is not to wait.
+    private int PriceOf(int kind, int seconds)
+    {
+        if (seconds == 0) return 0;
+        var share = kind == Soldiers ? Tables.Constant("SoldierCostCorrectionParameter").Number("parameter") : 1;
+        return (int)Math.Ceiling(Tables.Constant("recruitingGems").Number("parameter") * (seconds / 60 + 1) * share) + 1;
+    }
+
+    private void Draw(Request request, string reply, bool pays)
     {
         var (player, kind, size) = (request.Player, request.Int(0, Soldiers, Gear), request.Int(1, 1, 2));
         player.Locks.Require(FeatureId);
         var draw = Tables.Row(Draws, kind * 10 + size)!;
-        Refusal.Unless(SecondsLeft(player, draw) == 0, "the draw is not free yet");
+        Refusal.Unless(pays || SecondsLeft(player, draw) == 0, "the draw is not free yet");
+        Refusal.Unless(player.Bag.TryTake(Currency.Diamonds, PriceOf(kind, SecondsLeft(player, draw))), "too few gems");
         player.State<RecruitingState>().FreeAt[draw.Id] = Realm.Now + draw.Int("server_wait");
 
         var drawn = new List<int[]>();
         while (drawn.Count < draw.Int("server_count"))
         {
-            var goods = Barracks.Enlist(player, Pick(draw));
+            var goods = Barracks.Enlist(player, Pick(player, draw, kind));
+            if (kind == Soldiers && Tables.Row("units", goods.ItemId)!.Text("server_kind") == "partner")
+                player.State<PartnerState>().Met.TryAdd(goods.ItemId, false);
             drawn.Add(kind == Soldiers ? [goods.ItemId, Barracks.RecordOf(player, goods).Id] : [goods.ItemId]);
         }
-        request.Reply("CARD_SC_PICKCARD_FREE_RET", TableText.List(drawn), draw.Int("server_wait"), kind, size);
+        request.Reply(reply, TableText.List(drawn), draw.Int("server_wait"), kind, size);
     }
 
-    private int Pick(TableRow draw)
+    private int Pick(Player player, TableRow draw, int kind)
     {
         var luck = Realm.Chance.Next(100);
-        var pool = draw.Groups("server_pools", '|', ',')[Array.FindIndex(draw.Ints("server_chances"), percent => (luck -= percent) < 0)];
+        var place = Array.FindIndex(draw.Ints("server_chances"), percent => (luck -= percent) < 0);
+        if (kind == Gear)
+        {
+            if (Realm.Chance.NextDouble() < OwnChance(player)) place = 0;
+            player.State<RecruitingState>().SinceBest = place == 0 ? 0 : player.State<RecruitingState>().SinceBest + 1;
+        }
+        var pool = draw.Groups("server_pools", '|', ',')[place];
         return pool[Realm.Chance.Next(pool.Length)];
     }
 }

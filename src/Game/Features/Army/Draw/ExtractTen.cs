@@ -1,50 +1,94 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>Deals the cards of a draw of ten. A tap deals the rest at once, the next one closes.</summary>
+/// <summary>
+/// The result of a draw of ten. After an opening, which a tap passes over, the cards are dealt one by one; a rare one comes with a flash,
+/// and waits to be looked at.
+/// </summary>
 public class ExtractTen : UIBaseView
 {
     public const string PATH = "ExtractTen@01";
 
-    private const float CardSeconds = 0.5f;
+    private const float OpeningSeconds = 3, FlashSeconds = 0.2f, CardSeconds = 0.5f;
+    private const int VibrateMilliseconds = 20;
 
     [Bound] public Grid TenParent = null!;
-    [Bound] public Node m_Done = null!;
 
-    private Queue<int> m_list = [];
-    private bool isMercenary;
+    /// <summary>The opening with its hint, and what stands there when all is dealt.</summary>
+    [Bound] public Node m_effcet = null!, m_Done = null!;
+
+    /// <summary>Draws again from here.</summary>
+    [Bound] public ExtractTimer Button = null!;
+
+    private bool Loop, _isHurried;
+    private ExtractInfo _drawn = null!;
 
     public ExtractTen() => m_UIBaseType = UIBaseType.PartnerInfoPanel;
 
+    /// <summary>A tap passes over the opening, then hurries the dealing; when all lie there, it closes.</summary>
     [Op]
     public void OnClick()
     {
-        if (m_list.Count == 0) UIManager.Instance.ClosePanel(PATH);
-        while (m_list.Count > 0) Deal();
+        if (m_Done.Shown) UIManager.Instance.ClosePanel(PATH);
+        else if (m_effcet.Shown) OnPassEffcet();
+        else _isHurried = true;
     }
+
+    [Op] public void OnPassEffcet() => m_effcet.Shown = false;
 
     protected override void OnInit()
     {
         if (_data is not ExtractInfo drawn) return;
-        (m_list, isMercenary) = (new Queue<int>(drawn.configIDs), drawn.IsSoldiers);
-        DealOn();
+        (_drawn, Button.draw) = (drawn, ExtractModuleVo.IndexOf(drawn.cardMainType, 2));
+        m_effcet.Shown = true;
+        Later(OnPassEffcet, OpeningSeconds);
+        Run(Deal());
     }
 
-    private void DealOn()
+    private static bool IsRare(int id, bool isUnit) => isUnit
+        ? ConfigManager.Instance.GetMonsterDBNode(id) is { } unit && (unit.isHero || unit.quality > VictoryAward.CommonQuality)
+        : ConfigManager.Instance.GetItemDBNodeByID(id)?.quality > VictoryAward.CommonQuality;
+
+    private IEnumerator<Rest> Deal()
     {
-        if (m_list.Count == 0) return;
-        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Obtain);
-        Deal();
-        Later(DealOn, CardSeconds);
+        yield return Rest.Until(() => !m_effcet.Shown);
+        foreach (var id in _drawn.configIDs)
+        {
+            var isRare = IsRare(id, _drawn.IsSoldiers);
+            SDKManager.Vibrate(VibrateMilliseconds);
+            var card = Make(id);
+            if (card == null) continue;
+            TenParent.LayOut();
+            if (isRare)
+            {
+                ResourcesManager.Load("RareFlash@01")?.Put(card);
+                yield return Rest.Seconds(FlashSeconds);
+            }
+            DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Obtain);
+            if (!_isHurried || isRare) yield return Rest.Seconds(CardSeconds);
+            if (!isRare) continue;
+            Loop = true;
+            if (_drawn.IsSoldiers) ExtractRare.Open(id).Tapped = SetBool;
+            else ExtractGoods.Open(id).Tapped = SetBool;
+            yield return Rest.Until(() => !Loop);
+        }
+        m_Done.Shown = true;
     }
 
-    private void Deal()
+    /// <summary>The rare card has been looked at.</summary>
+    private void SetBool() => Loop = false;
+
+    private Node? Make(int id)
     {
-        var id = m_list.Dequeue();
-        if (!isMercenary) GoodsLook.Make<ExtractItem>("ExtractItem@01", TenParent.Node).Init(GoodsVO.Of(id, 1));
-        else if (ConfigManager.Instance.GetMonsterDBNode(id) is { } row)
-            GoodsLook.Make<ExtractNPC>("ExtractNPC@01", TenParent.Node).Init(row);
-        TenParent.LayOut();
-        m_Done.Shown = m_list.Count == 0;
+        if (!_drawn.IsSoldiers)
+        {
+            var item = GoodsLook.Make<ExtractItem>("ExtractItem@01", TenParent.Node);
+            item.Init(GoodsVO.Of(id, 1));
+            return item.Node;
+        }
+        if (ConfigManager.Instance.GetMonsterDBNode(id) is not { } row) return null;
+        var unit = GoodsLook.Make<ExtractNPC>(row.isHero ? "ExtractHero@01" : "ExtractNPC@01", TenParent.Node);
+        unit.Init(row);
+        return unit.Node;
     }
 }
 
