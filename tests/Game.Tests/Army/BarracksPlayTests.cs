@@ -106,6 +106,7 @@ public sealed class BarracksPlayTests : PlayThrough
         Assert.Equal((own, own), (Army.m_BigSkillID, Assert.Single(Sent("CS_SetBigSkill")).Values[^1]));
         Tap(screen.Node.Below<BattleQueueItemBase>().First(card => card.m_BQBaseVO?.sID == Shield).Node);
         Assert.Equal(Shield, screen.m_Slots[0].m_BQBaseVO!.sID);
+        Play(0.3f);
         Drag(screen.m_Slots[0].Node, screen.m_Slots[4].Node);
         Press("btnConfirmQueue");
         Assert.Null(UIManager.Instance.GetPanel(BattleQueueView.PATH));

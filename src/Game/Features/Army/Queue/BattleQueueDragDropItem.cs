@@ -7,7 +7,8 @@ public class BattleQueueDragDropItem : DragItem
 
     private Vector3 _home;
 
-    protected override void OnTaken() => _home = Node.Position;
+    // Not where it is taken: it may still be sliding there.
+    protected override void OnFirst() => _home = Node.Position;
 
     protected override void OnReleased(Node? surface)
     {

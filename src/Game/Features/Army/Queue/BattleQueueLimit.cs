@@ -1,0 +1,11 @@
+namespace Lantern.Game.Features.Army;
+
+/// <summary>A place of the army that is still locked, with what opens it.</summary>
+public class BattleQueueLimit : Component
+{
+    public const string ITEM_PATH = "BattleQueueLimit@01";
+
+    [Bound] public Label m_des = null!;
+
+    public void SetInit(string text) => m_des.Text = text;
+}
