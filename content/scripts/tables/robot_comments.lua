@@ -1,4 +1,4 @@
--- What the robots have written under the levels. A line with a level's id stands under that level, the others take turns under all.
+-- What the robots have written. A line with the id of a thread stands there, the others take turns under all levels.
 -- Only the server reads this table. Saved threads name a line by its place, so new ones go to the end.
 local lines = {
   { "别看手，听鼓。", "Don't watch your hands, listen to the drum." },
@@ -26,6 +26,34 @@ local lines = {
   { "针线婆缝得快，你得敲得更稳。", "Granny sews fast, so drum steadily.", 1006 },
   { "前排累了就换位，别硬撑。", "When the front is tired, Jump, don't be proud.", 1007 },
   { "老箱爷嗓门大，其实怕破防。", "Grandpa Trunk is loud, but he dreads a Break.", 1008 },
+  { "心跳真的是鼓点，我凑近听过。", "That heartbeat really is a drum. I leaned in and listened.", 101001 },
+  { "坐后排的注意：前面有条尾巴。", "To the back rows: mind the tail.", 101002 },
+  { "下雨那天，他没打伞，很高兴。", "It rained, he had no umbrella, and he was delighted.", 101003 },
+  { "跳下来那次，我正好在下面。", "The day she jumped, I was standing right below.", 101004 },
+  { "队里的饭，他一个人吃三份。", "He eats for three, and stands for four.", 102001 },
+  { "站他后面，连风都没有。", "Stand behind him and there isn't even a draught.", 102002 },
+  { "别跟他借刀，两把都不行。", "Don't ask to borrow a sword. Either of them.", 102003 },
+  { "他说天上少了八颗，我数了一夜。", "He says eight stars are gone. I counted all night.", 102004 },
+  { "竹马不吃草，可是会打响鼻。", "The horse is bamboo. It still snorts.", 102005 },
+  { "离我的油箱远一点，谢谢。", "Keep him away from my oil can, please.", 102006 },
+  { "药苦得我齿轮都直了。", "So bitter my cogs went straight.", 102007 },
+  { "吹一口气，我的发条松了三圈。", "One breath of his and my spring ran down.", 102008 },
+  { "她的箭会拐弯，我看见了。", "Her arrows turn corners. I saw it.", 103011 },
+  { "包子挡箭，箭还挺香。", "The bun stopped the arrow. The arrow smelled lovely.", 103012 },
+  { "她写“停”，我就停了一下午。", "She wrote \"stop\". I stood there all afternoon.", 103013 },
+  { "千万别在他打盹的时候敲锣。", "Never ring a gong while he naps.", 103014 },
+  { "我家现在没有门了，挺通风。", "My house has no door now. Very airy.", 103021 },
+  { "我夸了他一句，他滚走了。", "I paid him a compliment and he rolled away.", 103022 },
+  { "第十个身世是真的吗？", "So is the tenth story true?", 103023 },
+  { "她给我也捣了一碗，机油味的。", "She pounded me a bowl too. Oil flavour.", 103024 },
+  { "第九十八次我在场，差一点点！", "I was there for the ninety-eighth. So close!", 103031 },
+  { "约的今天，他昨天就到了。", "We said today. He came yesterday.", 103032 },
+  { "她说了一个字，我记到现在。", "She said one word. I still remember it.", 103033 },
+  { "我的螺丝找到了，她给擦亮了。", "She had my lost screw, and had polished it.", 103034 },
+  { "太阳今天晚了，他去催了。", "The sun was late. He has gone to have a word.", 103041 },
+  { "半夜睡不着，听他敲更就好了。", "Can't sleep? Listen for his watch.", 103042 },
+  { "灯都回来了，就差他那盏。", "All the lanterns came home but his.", 103043 },
+  { "信还没拆，内容我已经知道了。", "I haven't opened my letter, but I know what's in it.", 103044 },
 }
 
 local rows = {}

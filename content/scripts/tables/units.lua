@@ -20,7 +20,7 @@ for line, unit in ipairs(Cast.everybody) do
     id = id, name = unit.name[1], nameID = Text.id("units.name", id), description = unit.story[1], storyID = Text.id("units.story", id),
     faction = factions[unit.kind], vocationType = unit.vocation, race = unit.race,
     properties = vocations[unit.vocation], station = unit.kind == "player" and 3 or stations[unit.vocation],
-    attrConfigID = id, modelID = model, iconID = model, cardID = model, portraitID = model, evaluate = 100000 + id, Drag = 1,
+    attrConfigID = id, modelID = model, iconID = model, cardID = model, portraitID = model, evaluate = 100000 + (unit.like or id), Drag = 1,
     Mass = (unit.kind == "player" or id == SHIELD) and TOO_HEAVY or 1,
     quality = unit.quality, initQuality = 2000 + unit.quality, maxQuality = 2000 + unit.quality + Balance.lastStar(unit),
     isCollectShow = partner and 1 or 0, collectRewards = partner and Things.goods(10 * unit.quality .. " gem") or nil,

@@ -127,13 +127,14 @@ public sealed class Comments : Feature
         return threads.TryGetValue(topic, out var thread) ? thread : threads[topic] = BegunByRobots(topic);
     }
 
-    // The lines written for this level, and a few of those that fit any.
+    // The lines written for this thread, and under a level a few of those that fit any.
     private CommentThread BegunByRobots(int topic)
     {
         var lines = Tables.Rows("robot_comments").ToLookup(line => line.Int("topic"));
         var general = lines[0].Concat(lines[0]).Skip(topic * GeneralLines % lines[0].Count()).Take(GeneralLines);
-        var chosen = general.Concat(lines[topic]).ToList();
-        var robots = Realm.Feature<Robots>().Near(Tables.Row("levels", topic)?.Int("level") ?? 1).Take(2 * chosen.Count).ToList();
+        var level = Tables.Row("levels", topic);
+        var chosen = (level == null ? [] : general).Concat(lines[topic]).ToList();
+        var robots = Realm.Feature<Robots>().Near(level?.Int("level") ?? 1).Take(2 * chosen.Count).ToList();
         var thread = new CommentThread();
         foreach (var (place, line) in chosen.Index())
         {

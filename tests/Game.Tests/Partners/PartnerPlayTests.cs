@@ -128,7 +128,8 @@ public class PartnerPlayTests : BattlePlayThrough
         Assert.Equal(100, qualities.Count);
         Assert.All(Enumerable.Range(0, 91), first => Assert.True(qualities.Slice(first, 10).Max() >= 2003));
         Assert.All(Enumerable.Range(0, 51), first => Assert.Equal(2005, qualities.Slice(first, 50).Max()));
-        Assert.Equal(10 * qualities.Count(quality => quality == 2001), BagVo.Instance.GetGoodsNum(Dust));
+        // Every card but the free first one brings a pinch of dust of its own.
+        Assert.Equal(99 + 10 * qualities.Count(quality => quality == 2001), BagVo.Instance.GetGoodsNum(Dust));
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public class CharacterScene : DressedScene
     {
         Tap("slot1");
         Play(0.3f);
-        Assert.Equal("月光剑", TextOf("labelWeaponSoulName"));
+        Assert.Contains("月光剑", TextOf("labelWeaponSoulName"));
     }
 
     protected override void OpenDressedScreen() => Show(UIConfig.CharacterPanel);

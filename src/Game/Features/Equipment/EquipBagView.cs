@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Equipment;
 public partial class EquipBagView : ViewBase<EquipBagModule>
 {
     private const int RecycledText = 11520050, SlotLockedText = 11520019, NothingFitsText = 11520020, SectionsText = 11000111;
-    private const int KeepAfterBreakText = 11520048, KeepText = KeepAfterBreakText + 1, RecycleText = 11520016, InPresetText = 11520058;
+    private const int KeepAfterBreakText = 11520048, KeepText = KeepAfterBreakText + 1, RecycleText = 11520016, InPresetText = 11520098;
     private const int Sections = 3;
 
     private static EquipBagVo Store => EquipBagVo.Instance;

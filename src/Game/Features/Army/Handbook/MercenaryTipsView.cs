@@ -30,6 +30,10 @@ public class MercenaryTipsView : UIBaseView
 
     [Op] public void OnClickOriglBtn() => Tips.CreateSourceTips(m_BQBaseVO.sID);
 
+    [Op]
+    public void OnClickGradeBtn() => AppraiseVO.Instance.OpenAppraiseModel(m_BQBaseVO.monsterDBNode!.evaluate,
+        m_BQBaseVO.isHero ? AppraiseVO.AppraiseType.Hero : AppraiseVO.AppraiseType.Mercenary);
+
     [Op] public override void OnClose() => UIManager.Instance.ClosePanel(PATH);
 
     protected override void OnInit()

@@ -43,7 +43,7 @@ public class MercenaryIntensify : Component
         if (m_NpcVO is not { } soldier) return;
         Cells.Show(npcDateList, stay: true);
         m_Stand.Show(soldier);
-        (m_UISliderExp.Value, m_LableExp.Text) = (Math.Min(soldier.GetExpPercent(), 1), $"{soldier.xp}/{soldier.ExpNeeded}");
+        (m_UISliderExp.Value, m_LableExp.Text) = (soldier.WaitsForStar ? 1 : Math.Min(soldier.GetExpPercent(), 1), $"{soldier.xp}/{soldier.ExpNeeded}");
         InitRightInfo();
     }
 
@@ -74,6 +74,12 @@ public class MercenaryIntensify : Component
     public void OnOpenIntroduce()
     {
         if (m_NpcVO != null) MercenaryTipsView.Open(m_NpcVO);
+    }
+
+    [Op]
+    public void OnClickGradeBtn()
+    {
+        if (m_NpcVO?.monsterDBNode is { } row) AppraiseVO.Instance.OpenAppraiseModel(row.evaluate, AppraiseVO.AppraiseType.Mercenary);
     }
 
     protected override void OnGone() => (selectBattleQueueNPCVO, m_PanelType) = (null, MercenaryIntensifyType.MercenaryInfo);

@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Economy;
 public class AchievementAnnouncementPanel : Component
 {
     private const BusinessVo.AnnouncementType Kind = BusinessVo.AnnouncementType.AchievementAnnouncement;
-    private const int EarnedText = 11521419;
+    private const int EarnedText = 11521429;
 
     [Bound] public Picture m_Sprite = null!;
     [Bound] public Label m_contentLabel = null!;

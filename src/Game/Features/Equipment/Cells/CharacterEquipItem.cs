@@ -16,7 +16,7 @@ public class CharacterEquipItem : Component
 
     public void Init(int slotID)
     {
-        const int PlacesText = 11520060;
+        const int PlacesText = 11520100;
 
         this.slotID = slotID;
         var slot = EquipBagVo.Instance.GetSlotInfo(slotID)!;

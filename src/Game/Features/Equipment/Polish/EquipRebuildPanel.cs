@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Equipment;
 /// <summary>The page that rolls a piece's tags anew: the present ones on the left, those on offer on the right.</summary>
 public class EquipRebuildPanel : BaseEquipPolishPanel
 {
-    private const int TooManyLocksText = 11520056, TooPoorText = 11520057, NothingToRollText = 11520059;
+    private const int TooManyLocksText = 11520056, TooPoorText = 11520057, NothingToRollText = 11520099;
 
     [Bound] public List<EquipRebuildItem> attrItemsReadyRebuild = [], attrItemsReadyApply = [];
     [Bound] public Node nodeRightPartTips = null!, btnRebuildApply = null!, nodeNoTags = null!;

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>Who can be drawn, in three groups with their chances. Each group can be folded away.</summary>
+/// <summary>Who can be drawn, in three groups with their chances. A tap unfolds a group.</summary>
 public class PickCardPreviewPanel : UIBaseView
 {
     private const int RateText = 10000020, BeforeRate = 4, AfterRate = 5;
@@ -27,7 +27,7 @@ public class PickCardPreviewPanel : UIBaseView
             column.PartnerIds = PickCardVo.Instance.GetPartnerIdList(tab, out var rate);
             column.probabilityLabel.Text =
                 $"{this.GetText(RateText, BeforeRate)}{this.GetNumberText(rate)}%{this.GetText(RateText, AfterRate)}";
-            column.IsActive = true;
+            column.IsActive = false;
         }
         Stack();
     }

@@ -4,6 +4,7 @@ namespace Lantern.Game.Features.Partners;
 public class PartnerStarUpConfirmPanel : UIBaseView
 {
     [Bound] public Node nodeBefore = null!, nodeAfter = null!;
+    [Bound] public Picture qualityBefore = null!, qualityAfter = null!;
     [Bound] public Grid gridAttrs = null!, gridMaterials = null!;
     [Bound] public SkillIcon knack = null!;
 
@@ -26,6 +27,8 @@ public class PartnerStarUpConfirmPanel : UIBaseView
         var before = PartnerBagVo.Instance.GetPartnerInfo(param.UUID);
         PartnerItem.Create(nodeBefore).Init(before);
         PartnerItem.Create(nodeAfter).Init(before.Copy(1));
+        PartnerViewUtility.LoadQuality(before.goodsID, before.star, qualityBefore);
+        PartnerViewUtility.LoadQuality(before.goodsID, before.star + 1, qualityAfter);
         PartnerStarUpSuccessPanel.RefreshAttrs(before, before.Copy(1), gridAttrs, UIConfig.PartnerChangedAttrItemForStarUp2);
         PartnerStarUpSuccessPanel.ShowKnack(before, before.Copy(1), knack);
         foreach (var uuid in param.materialUUIDs) PartnerItem.Create(gridMaterials.Node).Init(PartnerBagVo.Instance.GetPartnerInfo(uuid));

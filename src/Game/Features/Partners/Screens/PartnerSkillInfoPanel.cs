@@ -9,6 +9,11 @@ public class PartnerSkillInfoPanel : UIBaseView
     [Bound] public PartnerSkillInfoItem skillBefore = null!, skillAfter = null!, skillIconCommon = null!;
     [Bound] public Label labelTips = null!;
 
+    /// <summary>What the unit that the skill brings is like.</summary>
+    [Bound] public Node nodeSummon = null!;
+    [Bound] public Label labelSummon = null!;
+    [Bound] public Grid gridSummon = null!;
+
     public PartnerSkillInfoPanel() => m_UIBaseType = UIBaseType.PartnerSkillInfoPanel;
 
     [Op] public void OnClick() => UIManager.Instance.ClosePanel(UIConfig.PartnerSkillInfoPanel);
@@ -19,6 +24,9 @@ public class PartnerSkillInfoPanel : UIBaseView
         var (isStep, locked) = (entry.skillType == StepType, entry.skillLevel == PartnerSkillItem.NotYet);
         nodeCompare.Shown = !isStep && later.Count > 0 && entry.skillLevel != PartnerSkillItem.Highest;
         nodeCommon.Shown = !nodeCompare.Shown;
+        nodeSummon.Shown = !isStep && BattleViewUtility.CreatSummonPropertyItems(data.nowSkillDBNode.Id, gridSummon.Node);
+        if (nodeSummon.Shown) labelSummon.Text = BattleViewUtility.NameOfSummon(data.nowSkillDBNode);
+        gridSummon.LayOut();
         labelTips.Text = isStep && locked ? this.GetText(UnlockText, 1, entry.unlockLevel) : this.GetText(PartnerSkillItem.NotesText);
         if (!nodeCompare.Shown)
         {

@@ -44,6 +44,7 @@ public class SoulMasterMainSkillItem : DragItem
     [Op]
     public void OnClick()
     {
+        if (Node.Above<UIBaseView>()?.m_UIBaseType == UIBaseType.KeyInputGuideView) return;
         if (SkillInfo != null && ClickReceiver.Alive()) ClickReceiver.Send(ClickEvent, SkillInfo);
     }
 

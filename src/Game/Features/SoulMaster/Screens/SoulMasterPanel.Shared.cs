@@ -5,9 +5,6 @@ public partial class SoulMasterPanel
 {
     private const int MaxLevel = 100, LinkLockedText = 11500022, PassiveLockedText = 11000094;
 
-    // Even an attribute without points keeps its corner off the radar's middle.
-    private const float RadarCore = 0.2f;
-
     public static void RefreshPartnerItems(
         IReadOnlyList<SoulMasterPartnerItem> partnerItems, IReadOnlyList<SoulMasterSkillIcon>? skillIcons, bool initPartnerRedPoint)
     {
@@ -40,7 +37,7 @@ public partial class SoulMasterPanel
     public static void RefreshASttrs(int[] finalAttrPoints, UIRadar radar, Picture? background, IReadOnlyList<Label>? labels)
     {
         var colour = SoulMasterView.GetRadarFillColor(SoulMasterView.GetRadarParam(finalAttrPoints, out var shares));
-        radar.Init(Array.ConvertAll(shares, share => float.Lerp(RadarCore, 1, share)), colour);
+        radar.Init(shares, colour);
         background?.Color = colour with { A = 1 };
         foreach (var mark in radar.radarPoints.Concat(radar.radarEdges)) mark.Get<Widget>()?.Color = colour with { A = 1 };
         foreach (var (label, points) in (labels ?? []).Zip(Vo.finalAttrPoints.Values)) label.Text = $"{points}";

@@ -13,6 +13,7 @@ public partial class SoulMasterPanel : UIBaseView
 
     private readonly List<PartnerItem> _partnerItems = [];
     private bool _showLinkPartner;
+    private string _tapped = "";
 
     private static SoulMasterVo Vo => SoulMasterVo.Instance;
 
@@ -34,6 +35,8 @@ public partial class SoulMasterPanel : UIBaseView
     [Op]
     public void OnClickPartnerItem(PartnerInfo partner)
     {
+        _tapped = partner.UUID;
+        RefreshMarks();
         if (partner.isLinked) Link(partner.slotPos, "");
         else if (Vo.IsRepeatLinked(partner.UUID)) this.CreateTipsText(RepeatedText);
         else if (FreeOrOnlyLink() is > 0 and var slot)
@@ -113,15 +116,13 @@ public partial class SoulMasterPanel : UIBaseView
     private static void Link(int slotId, string uuid) =>
         DispatchMethod.dispatchEvent(SoulMasterEvents.CS_BIND_SOUL, new SoulMasterLinkPartnerParam(slotId, uuid));
 
-    // Spare copies would only crowd the list: of each kind it holds the one with the most stars, and the linked one.
+    // Spare copies of a linked partner come last: they stand there only to be told apart.
     private static List<PartnerInfo> Candidates()
     {
         var roster = PartnerBagVo.Instance;
-        var partners = roster.FilterPartnerList(roster.CurRace, roster.CurVocation);
-        var best = partners.OrderByDescending(partner => (partner.star, partner.isLinked)).DistinctBy(partner => partner.goodsID);
-        var listed = best.Union(partners.Where(partner => partner.isLinked)).ToList();
+        var listed = roster.FilterPartnerList(roster.CurRace, roster.CurVocation);
         listed.Sort(PartnerBagVo.SortPartnerListByLevel);
-        return listed;
+        return [.. listed.OrderBy(partner => Vo.IsRepeatLinked(partner.UUID))];
     }
 
     private void ShowLinkPartner(bool isLinkMode)
@@ -162,7 +163,8 @@ public partial class SoulMasterPanel : UIBaseView
         {
             if (item.partnerInfo is not { } partner) continue;
             item.Refresh();
-            item.SetSelected(partner.isLinked);
+            item.SetSelected(partner.UUID == _tapped);
+            item.SetNodeActive(PartnerItem.NodeType.Confirmed, partner.isLinked);
             item.SetNodeActive(PartnerItem.NodeType.Locked, Vo.IsRepeatLinked(partner.UUID));
         }
     }

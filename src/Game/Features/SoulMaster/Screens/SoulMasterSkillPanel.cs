@@ -58,7 +58,7 @@ public class SoulMasterSkillPanel : UIBaseView
     {
         if (level == null) return;
         skillIcon.Init(ColumnText.Ints(level.skillIds, ",").ElementAtOrDefault(skillIndex));
-        labelSkillType.SetText(KindsText, IsMain ? 0 : 1);
+        if (skillIcon.Skill is { } kind) labelSkillType.SetText(KindsText, SkillIcon.KindPartOf(kind));
         if (skillIcon.Skill is { SkillCD: > 0 } skill) labelSkillCD.SetText(CooldownText, 0, $"{skill.SkillCD:0.##}");
 
         var shows = level.GetSkillShows(skillIndex);

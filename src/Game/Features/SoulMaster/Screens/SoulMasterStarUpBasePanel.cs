@@ -15,8 +15,10 @@ public abstract class SoulMasterStarUpBasePanel : GrowthPage
         var config = ConfigManager.Instance;
         if (config.GetSoulMasterRankDBNode(newRank - 1) is not { } old || config.GetSoulMasterRankDBNode(newRank) is not { } next)
             return null;
-        (spriteRankOld.Name, labelNameOld.Text) = (old.image, old.getRankName());
-        (spriteRankNew.Name, labelNameNew.Text) = (next.image, next.getRankName());
+        // The question shows the ranks' seals, the celebration their lamps.
+        var look = isConfirm ? "Rank_" : "";
+        (spriteRankOld.Name, labelNameOld.Text) = (look + old.image, old.getRankName());
+        (spriteRankNew.Name, labelNameNew.Text) = (look + next.image, next.getRankName());
 
         AddLine(this.GetText(LinksText), old.linkNumber, next.linkNumber);
         foreach (var (from, to) in ColumnText.Groups(old.attribute, "|", ",").Zip(ColumnText.Groups(next.attribute, "|", ",")))

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.SoulMaster;
 /// <summary>The details of a weapon, and beside them the soul weapon that it carries.</summary>
 public class WeaponEquipTipsPanel : BaseEquipInfoPanel
 {
-    private const int LevelText = 11000082;
+    private const int LevelText = 11000082, NameText = 11520058, OrdinaryText = 11520059, AttachedText = 11520060;
 
     [Bound] public Label labelWeaponSoulName = null!, labelAttrDesc = null!;
     [Bound] public Label labelSkillName = null!, labelSkillDesc = null!, labelEffectName = null!, labelEffectDesc = null!;
@@ -17,10 +17,10 @@ public class WeaponEquipTipsPanel : BaseEquipInfoPanel
         var souls = WeaponSoulVo.Instance;
         _weaponSoulVo = souls.CurrentEnableSoul;
         if (_weaponSoulVo?.soulDB is not { } row || souls.GetStarInfo(row.id, souls.SystemStar) is not { } star) return;
-        (labelWeaponSoulName.Text, btnWeaponSoulTips.Name) = (_weaponSoulVo.Name, row.Image01);
+        (labelWeaponSoulName.Text, btnWeaponSoulTips.Name) = (this.GetText(NameText, 0, _weaponSoulVo.Name), row.Image01);
         labelAttrDesc.SetText(row.BasicEffTxt);
-        ShowSkill(star.NormalAt, star.AttLv, labelSkillName, labelSkillDesc);
-        ShowSkill(star.WeaSoSkill, star.SkillAttLv, labelEffectName, labelEffectDesc);
+        ShowSkill(OrdinaryText, star.NormalAt, star.AttLv, labelSkillName, labelSkillDesc);
+        ShowSkill(AttachedText, star.WeaSoSkill, star.SkillAttLv, labelEffectName, labelEffectDesc);
     }
 
     [Op]
@@ -30,9 +30,9 @@ public class WeaponEquipTipsPanel : BaseEquipInfoPanel
             UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSuccessControl, new ShowSoulSkill(id, true));
     }
 
-    private void ShowSkill(int skillId, int level, Label name, Label description)
+    private void ShowSkill(int text, int skillId, int level, Label name, Label description)
     {
         if (SkillSystem.getInstance.getSkillDBNodeBySkillId(skillId) is not { } skill) return;
-        (name.Text, description.Text) = (SkillIcon.NameOf(skill) + this.GetText(LevelText, 0, level), SkillIcon.DescriptionOf(skill));
+        (name.Text, description.Text) = (this.GetText(text, 0, SkillIcon.NameOf(skill)) + this.GetText(LevelText, 0, level), SkillIcon.DescriptionOf(skill));
     }
 }

@@ -1,12 +1,34 @@
 namespace Lantern.Game.Features.SoulMaster;
 
-/// <summary>The story of the soul that it is opened with, how to use it, and the partners that go with it.</summary>
+/// <summary>A soul weapon's story, and advice on how to use it: the build, the partners, and what is still to come.</summary>
 public class WeaponSoulShowStory : UIBaseView
 {
+    private const int BuildPart = 0, PartnersPart = 1, RehearsalText = 150008;
+
     [Bound] public Picture m_Weapon = null!;
     [Bound] public Label m_SoulName = null!, m_StoryLabel = null!;
     [Bound] public WeaponSoulSect m_SectPanel = null!;
     [Bound] public Grid m_GridItems = null!;
+
+    /// <summary>The story and the advice, and their tabs.</summary>
+    [Bound] public List<Node> m_Sections = [];
+    [Bound] public List<Toggle> m_SectionTabs = [];
+
+    /// <summary>Stands in for advice that nobody has written yet.</summary>
+    [Bound] public Label m_Notice = null!;
+
+    [Op]
+    public void OnClickSection(int section)
+    {
+        foreach (var (place, page) in m_Sections.Index()) page.Shown = place == section;
+    }
+
+    [Op]
+    public void OnClickAdvice(int part)
+    {
+        (m_SectPanel.Node.Shown, m_GridItems.Node.Shown) = (part == BuildPart, part == PartnersPart);
+        m_Notice.Text = part > PartnersPart ? this.GetText(RehearsalText) : "";
+    }
 
     [Op] public override void OnClose() => CloseView(delayTime: 0);
 
@@ -25,5 +47,6 @@ public class WeaponSoulShowStory : UIBaseView
             cell.HideBadge();
         }
         m_GridItems.LayOut();
+        OnClickAdvice(BuildPart);
     }
 }
