@@ -5,6 +5,7 @@ public class GuildNodeDB
 {
     public int id { get; set; }
     public string name { get; set; } = "";
+    public string english { get; set; } = "";
     public int level { get; set; }
     public int contribution { get; set; }
     public int wealth { get; set; }

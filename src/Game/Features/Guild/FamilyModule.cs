@@ -30,6 +30,12 @@ public partial class FamilyModule : ModuleBase
 
     public override void revert() => Store.Revert();
 
+    public override void dispose()
+    {
+        base.dispose();
+        UIManager.Instance.ClosePanel(UIConfig.FamilyCreateView);
+    }
+
     /// <summary>Whether a reply reports success; else its code is shown.</summary>
     public static bool ReceiveMessages(Reply reply)
     {
@@ -39,7 +45,11 @@ public partial class FamilyModule : ModuleBase
         return false;
     }
 
-    protected override bool Accepts(string name, Reply reply) => ReceiveMessages(reply);
+    protected override bool Accepts(string name, Reply reply)
+    {
+        MyDebug.Print(reply.Values, name);
+        return ReceiveMessages(reply);
+    }
 
     private static void Raise(string name, object? payload = null) => DispatchMethod.dispatchEvent(name, payload);
 
@@ -102,12 +112,17 @@ public partial class FamilyModule : ModuleBase
         Serve(GuildEvents.CS_Request_GuildMemberMessage, GuildEvents.SC_Response_GuildMemberMessage,
             reply => GuildScreens.Open<FamilyPersonalInfo>(reply.Table(1).As<GuildPeraonslInfo>()));
         Serve(GuildEvents.CS_Request_DynamicList, GuildEvents.SC_Response_DynamicList,
-            reply => Store.GuildDynamicInfoList.Add(reply.Table(1).RowsAs<GuildDynamicInfo>()), then: GuildEvents.FamilyDynamicPage1);
+            reply =>
+            {
+                var lines = reply.Table(1).RowsAs<GuildDynamicInfo>();
+                lines.ForEach(line => line.Flag = Store.m_familyInfo.Flag);
+                Store.GuildDynamicInfoList.Add(lines);
+            }, then: GuildEvents.FamilyDynamicPage1);
         Serve(GuildEvents.CS_Request_ModifyNotice, GuildEvents.SC_Response_ModifyNotice,
             reply => Store.m_familyInfo.Notice = reply.Text(1), then: [info, GuildEvents.FamilyReNoticePageDESTROY]);
         Counted(GuildEvents.CS_Request_ModifyGuildName, GuildEvents.SC_Response_ModifyGuildName, DataEyeReasonType.修改公会名称,
             TriggerType.修改公会名称次数,
-            reply => Me.FacName = Store.m_familyInfo.Name = reply.Text(1), info, GuildEvents.FamilyReNamePageDESTROY);
+            reply => Me.FacName = Store.m_familyInfo.Name = reply.Text(1), info);
         Counted(GuildEvents.CS_Request_ModifyIcon, GuildEvents.SC_Response_ModifyIcon, DataEyeReasonType.修改公会旗帜, TriggerType.修改公会旗帜次数,
             reply => Me.guildflagid = Store.m_familyInfo.Flag = reply.Int(1), info, FamilyChooseFlag.DESTROY);
         Counted(GuildEvents.CS_Request_Upgrade, GuildEvents.SC_Response_Upgrade, DataEyeReasonType.升级公会, TriggerType.升级公会次数,
@@ -151,14 +166,15 @@ public partial class FamilyModule : ModuleBase
             if (CommonFunction.IsMyId(reply.Int(1))) reply.CreateTipsText(AskedText);
             else Tips.CreateTipsText(reply.GetText(OfferedText, 0, Contenders.Name(reply.Text(4))));
         }, then: [GuildEvents.FamilySubordinatePage01destory, GuildEvents.FamilyMemberButtonDESTROY]);
-        Serve(GuildEvents.CS_Request_GuildAllMemberMessage, GuildEvents.SC_Response_GuildAllMemberMessage, TakeCandidates,
-            then: GuildEvents.FamilyCustomersUpdate);
-        Serve(GuildEvents.CS_Request_GuildAllFriendMessage, GuildEvents.SC_Response_GuildAllFriendMessage, TakeCandidates,
-            then: GuildEvents.FamilyCustomersUpdate);
+        Serve(GuildEvents.CS_Request_GuildAllMemberMessage, GuildEvents.SC_Response_GuildAllMemberMessage,
+            reply => TakeCandidates(reply, GuildCustomersInfoType.GuildMenber), then: GuildEvents.FamilyCustomersUpdate);
+        Serve(GuildEvents.CS_Request_GuildAllFriendMessage, GuildEvents.SC_Response_GuildAllFriendMessage,
+            reply => TakeCandidates(reply, GuildCustomersInfoType.Friend), then: GuildEvents.FamilyCustomersUpdate);
         Serve(GuildEvents.CS_Request_Invite, GuildEvents.SC_Response_Invite, reply =>
         {
             reply.CreateTipsText(InvitedText);
-            Store.m_GuildCustomersInfo.Find(candidate => candidate.sId == reply.Int(2))?.WasInvited = true;
+            foreach (var candidate in Store.m_GuildCustomersInfo.Values.SelectMany(kind => kind).Where(one => one.sId == reply.Int(2)))
+                candidate.WasInvited = true;
             RefreshPosts();
         }, then: GuildEvents.FamilyCustomersUpdate);
     }
@@ -203,7 +219,7 @@ public partial class FamilyModule : ModuleBase
         }
     }
 
-    private static void TakeCandidates(Reply reply) => Store.m_GuildCustomersInfo =
+    private static void TakeCandidates(Reply reply, GuildCustomersInfoType kind) => Store.m_GuildCustomersInfo[kind] =
         [.. reply.Table(1).RowsAs<GuildCustomersInfo>()
             .OrderByDescending(candidate => candidate.lvl).ThenBy(candidate => candidate.position)];
 
@@ -236,8 +252,10 @@ public partial class FamilyModule : ModuleBase
     private static void Enter(int guildId)
     {
         PersonalShowVo.Instance.SetGuildId(guildId);
-        Raise(GuildEvents.CS_Requset_GuildData, guildId);
-        Raise(GuildEvents.FamilyCreateEnter);
+
+        // The open window asks for itself.
+        if (UIManager.Instance.GetPanel(UIConfig.FamilyCreateView) == null) Raise(GuildEvents.CS_Requset_GuildData, guildId);
+        else Raise(GuildEvents.FamilyCreateEnter);
     }
 
     private static void Quit()

@@ -19,7 +19,9 @@ public class FamilyVo : Singleton<FamilyVo>
     /// <summary>Today's donations of coins, gems and ore.</summary>
     public List<int> GuildDevelopTypeList = [];
 
-    public List<GuildCustomersInfo> m_GuildCustomersInfo = [];
+    /// <summary>To whom a post can be offered; what was heard last of members and of outsiders.</summary>
+    public readonly Dictionary<GuildCustomersInfoType, List<GuildCustomersInfo>> m_GuildCustomersInfo = [];
+
     public List<GuildWarListInfo> GuildWarListInfoList = [], Invitable = [], Invitations = [];
     public List<FamilyWinInfo> GuildWinInfoList = [];
 
@@ -68,7 +70,8 @@ public class FamilyVo : Singleton<FamilyVo>
     public override void Revert()
     {
         (m_familyInfo, m_GuildWarInfo, m_GuildRelate, isTmam) = (new(), new(), new(), false);
-        (GuildDevelopTypeList, m_GuildCustomersInfo, GuildWarListInfoList, Invitable, Invitations) = ([], [], [], [], []);
+        (GuildDevelopTypeList, GuildWarListInfoList, Invitable, Invitations) = ([], [], [], []);
+        m_GuildCustomersInfo.Clear();
         GuildWinInfoList = [];
         GuildApplyList.Clear();
         ApplyList.Clear();

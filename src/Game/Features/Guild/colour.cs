@@ -8,6 +8,9 @@ public static class colour
     public const string red = "[CD2626]{0}[-]", white = "[E6E6E6]{0}[-]", green = "[51C935]{0}[-]", blue = "[76D3FD]{0}[-]";
     public const string purple = "[F385FF]{0}[-]", gray = "[939393]{0}[-]", bold = "[b]{0}[/b]";
 
+    /// <summary>What can be paid, and what cannot.</summary>
+    public const string CostEnough = "[00CFCF]{0}[-]", NotEnough = red;
+
     /// <summary>Colours a label by a post's rank or by a colour word.</summary>
     public static string Colour_select(string? _colour, string m_label) => _colour switch
     {

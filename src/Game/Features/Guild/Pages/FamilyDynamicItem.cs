@@ -18,7 +18,7 @@ public class FamilyDynamicItem : PoolItemBase
         m_des.Markup = _line.dynamicType != GuildDynamicType.Notice;
         (m_time.Text, m_des.Text) = (_line.Time, !m_des.Markup && text.Length >= LongestLine ? text[..LongestLine] + "..." : text);
         m_Icon.Name = PersonalInfo.PortraitOf(_line.incon);
-        m_Flag.Name = _line.incon < 0 ? $"{FamilyVo.Instance.m_familyInfo.Flag}" : "";
+        m_Flag.Name = _line.incon < 0 ? $"{_line.Flag}" : "";
         m_button.Shown = _line.dynamicType == GuildDynamicType.InviteToTeam;
     }
 

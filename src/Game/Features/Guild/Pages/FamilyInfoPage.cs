@@ -27,7 +27,7 @@ public class FamilyInfoPage() : GuildPage(GuildEvents.FamilyInfoPage_UI_UPDATE)
         ];
         foreach (var (label, figure) in m_deslist.Zip(figures)) label.Text = $"{figure}";
         (m_Name.Text, m_Notice.Text, m_Falg.Name) = (guild.Name, guild.Notice, $"{guild.Flag}");
-        btnUpgrade.Shown = rights.upgrade == 1 && ConfigManager.Instance.GetGuildNode(guild.Level + 1) != null;
+        btnUpgrade.Shown = ConfigManager.Instance.GetGuildNode(guild.Level + 1) != null;
         (btnRename.Shown, btnFlag.Shown, btnEditNotice.Shown) = (rights.transfer == 1, rights.upgrade == 1, rights.promotion == 1);
         m_nobody.Shown = Store.ApplyList.Items.Count == 0;
         btnClear.Shown = rights.recruit == 1 && !m_nobody.Shown;

@@ -7,6 +7,8 @@ public class FamilyMemberItem : PoolItemBase
     [Bound] public Label m_MemberName = null!, m_Post = null!, m_level = null!, m_Status = null!;
     [Bound] public Label m_ContributionToday = null!, m_ContributionTotal = null!;
 
+    [Bound] public Picture m_OnLine = null!;
+
     private GuildMemberInfo _member = null!;
 
     public override void SetInit(object obj)
@@ -16,6 +18,7 @@ public class FamilyMemberItem : PoolItemBase
         (m_identity.Name, m_Post.Text) = (CommonFunction.GetPostIcon(_member.post), colour.PostText(_member.post));
         (m_MemberName.Text, m_level.Text) = (colour.Member(_member.Name, _member.Id, _member.post), $"{_member.level}");
         (m_ContributionToday.Text, m_ContributionTotal.Text) = ($"{_member.ContributionToday}", $"{_member.historycontributionTotal}");
+        m_OnLine.Name = _member.State ? "online" : "offline";
         m_Status.Text = _member.StateDes;
     }
 

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>A member's card.</summary>
 public class FamilyPersonalInfo : GuildPopup
 {
-    [Bound] public Picture m_Icon = null!, m_Vip = null!;
+    [Bound] public Picture m_Icon = null!, m_Vip = null!, m_Post = null!, m_Arena = null!, m_OnOff = null!;
     [Bound] public Label m_Pname = null!;
     [Bound] public List<Label> m_rows = [];
 
@@ -11,6 +11,8 @@ public class FamilyPersonalInfo : GuildPopup
     {
         var card = (GuildPeraonslInfo)_data!;
         (m_Icon.Name, m_Vip.Name, m_Pname.Text) = (PersonalInfo.PortraitOf(card.pictureID), $"Vip{card.vip}", card.Name);
+        (m_Post.Name, m_Arena.Name, m_OnOff.Name) = (CommonFunction.GetPostIcon(card.post),
+            ArenaModelVo.EmblemOf(ArenaModelVo.Instance.GetRankIdByArenaScore(card.mark)), card.State ? "online" : "offline");
         object[] rows =
         [
             colour.PostText(card.post), card.lvl, card.battle, ArenaModelVo.Instance.TierName(card.mark), card.ContributionToday,

@@ -7,6 +7,8 @@ public class FamilyUpgrade() : GuildPopup(GuildEvents.FamilyUpgradeDESTROY)
 
     public static string BonusOf(GuildNodeDB level) => $"+{level.exp * 100:0.#}%";
 
+    private static string NameOf(GuildNodeDB level) => Content.English ? level.english : level.name;
+
     [Op] public void OnFamilyUpgrade() => GuildScreens.Raise(GuildEvents.CS_Request_Upgrade);
 
     protected override void OnInit()
@@ -16,7 +18,7 @@ public class FamilyUpgrade() : GuildPopup(GuildEvents.FamilyUpgradeDESTROY)
         var next = ConfigManager.Instance.GetGuildNode(guild.Level + 1) ?? now;
         string[] rows =
         [
-            $"{now.level} → {next.level}", $"{now.people} → {next.people}", $"{BonusOf(now)} → {BonusOf(next)}",
+            $"{NameOf(now)} → {NameOf(next)}", $"{now.people} → {next.people}", $"{BonusOf(now)} → {BonusOf(next)}",
             Need(guild.TotalMembers, next.contribution), Need(guild.Wealth, next.wealth),
         ];
         foreach (var (label, row) in m_rows.Zip(rows)) label.Text = row;

@@ -11,6 +11,9 @@ public class GuildDynamicInfo : ReplyTable
 
     /// <summary>A portrait; -1 for the guild's flag.</summary>
     public int incon => Int("icon");
+
+    /// <summary>The guild's, as it was when the line was read.</summary>
+    public new int Flag { get; set; }
     public GuildDynamicType dynamicType => (GuildDynamicType)Int("dynamicType");
     public string Time => CommonFunction.GetTime2(Int("dynamicTime")).In(colour.green);
     public List<string> data => Table("data").Values;

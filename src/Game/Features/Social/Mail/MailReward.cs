@@ -5,8 +5,13 @@ public class MailReward : UIBaseView
 {
     private const int ExpiredText = 11410012, TakenText = 11410013;
 
+    // The letter's room, from below its head to its goods or to the button.
+    private const float Top = 92, AboveGoods = -66, AboveButton = -178, Gap = 8;
+
     [Bound] public Label m_MailName = null!, m_Content = null!, m_Sender = null!, m_SendData = null!;
     [Bound] public Grid m_UIGrid = null!;
+    [Bound] public Panel m_view = null!;
+    [Bound] public Node m_pieces = null!;
     [Bound] public Node m_Annex = null!, m_ReceiveBtn = null!, m_GetedBtn = null!, m_GoToBtn = null!, m_Received = null!;
 
     public MailReward() => m_UIBaseType = UIBaseType.MailReward;
@@ -38,11 +43,31 @@ public class MailReward : UIBaseView
         if (mail.isQuestionMail) text = text.Replace('#', ':').Replace("{0}", $"{RoleManager.Instance.GetMyId32()}");
         (m_MailName.Text, m_Content.Text, m_Sender.Text, m_SendData.Text) = (mail.mailTitle, text, mail.sender, mail.startDateString);
 
+        var bottom = mail.isAttach ? AboveGoods : AboveButton;
+        m_view.Clip = new Rect(0, (Top + bottom) / 2, m_view.Width, Top - bottom);
+        ShowPieces(CommonFunction.ResolveStringToList(text, '{', '}'));
+
         (m_Annex.Shown, m_Received.Shown) = (mail.isAttach, mail.isReceive);
         RewardList.Show(m_UIGrid, mail.GoodList);
         m_GetedBtn.Shown = mail.isReceive || !mail.isAttach;
         m_GoToBtn.Shown = mail is { isQuestionMail: true, isReceive: false, isRead: false };
         m_ReceiveBtn.Shown = !m_GetedBtn.Shown && !m_GoToBtn.Shown;
+    }
+
+    // Pieces in braces are dressed one by one, and stand for the whole letter.
+    private void ShowPieces(List<string> pieces)
+    {
+        foreach (var old in m_pieces.Children) old.Destroy();
+        if (pieces.Count == 0) return;
+        m_Content.Text = "";
+        var top = 0f;
+        foreach (var piece in pieces)
+        {
+            var label = m_pieces.AddRow<Label>("MailLabel@01");
+            LabelFactory.Static_Process(piece.Replace("'", " "), label);
+            label.Node.Position = new Vector3(-label.Wrap / 2, top, 0);
+            top -= label.TextHeight + Gap;
+        }
     }
 
     protected override void OnInit()
