@@ -25,7 +25,7 @@ public class ArrivalTests : PlayThrough
 
         var city = SceneManager.Current!;
         Assert.Equal("Drummer", RoleManager.Instance.GetName());
-        Assert.All(city.getScenesEntitysFormList(), unit => Assert.False(city.IsBlocked(unit.getTile())));
+        Assert.All(city.getScenesEntitysFormList(), unit => Assert.NotEqual(GameConstant.BarrierPoint, city.getTileStatus(unit.getTile())));
         Assert.Equal(owned.Order(),
             BagVo.Instance._allGoodsVO.Values.Select(goods => (goods.UUID, goods.goodsID, goods.goodsNum, goods.bagType)).Order());
         Assert.True(BagVo.Instance.GetBagCapacity(BagType.Material) > 0);

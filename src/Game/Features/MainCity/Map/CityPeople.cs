@@ -15,13 +15,15 @@ public class CityPeople : Component
 
     protected override void OnFirst() => Later(Report, ReportEvery, ReportEvery);
 
-    protected override void OnFrame()
+    // Late, so that a figure is dressed before it is first drawn.
+    protected override void OnLate()
     {
         if (SceneManager.Current is not MainSceneModel map) return;
         foreach (var person in map._entityMapInScene.Values.OfType<PlayerEntity>().Where(person => !person._isMyRole))
         {
-            if (person.mRole is not { } role || person._roleBaseAI == null) continue;
+            if (person.mRole is not { } role) continue;
             if (Passerby.Of(role) == null) Passerby.Attach(role);
+            if (person._roleBaseAI == null) continue;
             var goal = new Vector3(person.GetFloat("ROLE_POSITION_X"), person.GetFloat("ROLE_POSITION_Y"), 0);
             if (!_goals.TryGetValue(person, out var known)) _goals[person] = goal;
             else if (known != goal) Walk(map, person, role, _goals[person] = goal);
