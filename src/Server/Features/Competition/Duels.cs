@@ -51,11 +51,12 @@ public sealed class Duels : Feature
 
     private static bool IsFree(Player player) => player.Map.IsCity && player.Session.Connection.IsOpen && DuelOf(player) == null;
 
-    private void LetARobotAsk(Player player)
+    /// <summary>A robot friend may ask for a duel, now and then.</summary>
+    internal void LetARobotAsk(Player player, bool atOnce = false)
     {
         var mood = player.Memory<Engagement>();
         if (mood.AsksAt == 0) mood.AsksAt = Realm.Moment + RobotAsksAfter;
-        if (Realm.Moment < mood.AsksAt || !IsFree(player)) return;
+        if ((Realm.Moment < mood.AsksAt && !atOnce) || !IsFree(player)) return;
         mood.AsksAt = Realm.Moment + RobotAsksAgain;
         var friends = Realm.Feature<Friends>().Of(player.Id).FindAll(id => Realm.Feature<Robots>().Find(id) != null);
         if (friends.Count == 0) return;

@@ -40,12 +40,12 @@ public class ChatSystemSmallPanel : UIBasePanel
             _items[gone].Node.Destroy();
             _items.Remove(gone);
         }
-        var bottom = Edge;
+        var (bottom, width) = (Edge, pull.smallChatShowPanel.Width);
         foreach (var line in shown)
         {
             if (!_items.TryGetValue(line, out var item)) (item = _items[line] = position.AddRow<ChatItem3>("ChatItem@03")).Init(line);
-            item.Show(isWhole: pull.isShowSmallChat);
-            item.Node.Position = new Vector3(0, bottom + item.Height, 0);
+            item.Show(width, isWhole: pull.isShowSmallChat);
+            item.Node.Position = new Vector3(-width / 2, bottom + item.Height, 0);
             bottom += item.Height + Gap;
         }
     }
@@ -54,8 +54,6 @@ public class ChatSystemSmallPanel : UIBasePanel
 /// <summary>A line of the small chat: who, and what.</summary>
 public class ChatItem3 : Component
 {
-    private const float Width = 262;
-
     [Bound] public Label m_des = null!;
 
     public ChatInfo m_chatinfo = new();
@@ -65,11 +63,11 @@ public class ChatItem3 : Component
     public void Init(ChatInfo info) => m_chatinfo = info;
 
     /// <summary>Shows the whole line, or as much as one row holds.</summary>
-    public void Show(bool isWhole)
+    public void Show(float width, bool isWhole)
     {
-        m_des.Wrap = isWhole ? Width : 0;
+        m_des.Wrap = isWhole ? width : 0;
         m_des.Text = Sentence(m_chatinfo.Text);
-        for (var length = m_chatinfo.Text.Length - 1; !isWhole && length > 0 && m_des.TextWidth > Width; length--)
+        for (var length = m_chatinfo.Text.Length - 1; !isWhole && length > 0 && m_des.TextWidth > width; length--)
             m_des.Text = Sentence(m_chatinfo.Text[..length] + "…");
     }
 

@@ -1,0 +1,32 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>What an evening alone looks like on the player's own screen.</summary>
+public class EveningAloneTests : ArenaPlayThrough
+{
+    private const int Cog = 900001;
+
+    [Fact]
+    public void ARobotAnswersAndAsksForADuelWhileANoticeRunsByInTheOwnLanguage()
+    {
+        NewContender(level: 25);
+        OnServer(player => player.Grow(25, 2008));
+        ReturnToTheWorld();
+        OnServer(_ => Server.Feature<Notices>().Announce("桃子熟了。|Ripe peaches."));
+        Until(() => Visible("m_contentLabel") && TextOf("m_contentLabel") == "桃子熟了。");
+
+        RoleManager.Request(SocialEvents.CS_ApplyFriend, Cog);
+        Settle();
+        ChatSystemMoudle.Whisper(Cog, "齿轮豆", 1);
+        Settle();
+        RoleManager.Request(SocialEvents.CS_SendChatMsg, (int)ChatType.PrivateChat, "Hello!", Cog);
+        Until(() => Find("ChatSystemView@01(Clone)").Below<ChatRow>().Count == 2);
+        CloseWindow(Find("ChatSystemView@01(Clone)"));
+
+        OnServer(player => Server.Feature<Duels>().LetARobotAsk(player, atOnce: true));
+        TapWhenShown("m_accept");
+        Until(() => Visible("btnReady"));
+        Assert.Empty(Errors);
+    }
+}
