@@ -84,7 +84,6 @@ public sealed partial class GuildWar
     {
         request.Require(Realm.Now >= Span.Begins, GuildError.WarClosed);
         request.Require(request.Player.Locks.IsOpen(OpenFunction), GuildError.WarLocked);
-        request.Require(Realm.Now >= Realm.WeekSpan.Begins + Guilds.WarRest, GuildError.WarClosed);
         request.Require(TeamOf(request.Player.Id) == null, GuildError.InTeam);
     }
 

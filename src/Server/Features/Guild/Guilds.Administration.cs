@@ -3,9 +3,6 @@ namespace Lantern.Server;
 // The guild's own figures, its members and log, and what changes them.
 public sealed partial class Guilds
 {
-    /// <summary>On Mondays last week's wins are counted until noon; nobody fights meanwhile.</summary>
-    internal const int WarRest = 12 * 3600;
-
     private const int Flags = 25, LongestNotice = 256, DonationKinds = 3;
 
     private void AddAdministration()
@@ -32,7 +29,7 @@ public sealed partial class Guilds
             ["guildID"] = guild.Id, ["guildIcon"] = guild.Flag, ["guildMoney"] = guild.Wealth, ["guildName"] = guild.Name,
             ["guildPresidentName"] = NameOf(guild.Master.Id), ["rank"] = PlaceOf(guild), ["position"] = me.Rank,
             ["guildContribution"] = guild.Contribution, ["guildNumber"] = guild.Members.Count, ["playerGuildContribution"] = me.Given,
-            ["beginWarTime"] = season.Begins + WarRest, ["endWarTime"] = season.Ends,
+            ["beginWarTime"] = season.Begins, ["endWarTime"] = season.Ends,
         };
 
         // The notice travels as it was typed: the client cuts it out between these two keys.
