@@ -29,10 +29,47 @@ local said = {
 -- What somebody says when something happens in a level: { level = 2005, on = "StonePower:3", of = 9005, text = { "…", "…" } }.
 --   on: the trigger and its number, as BattleStoryType names them: "GameTime:30", "PlayerMove:2000", "TeamRoleDeath:2001", "Task:100,-1",
 --       or of a unit on the stage "FoeSelfHp:50", "FoeSelfDead", "DeadCount:2", "StonePower:3", "PlayerDazhao"
---   of: the row of that unit; the level's chief when not given. "place" tells several of a road apart: 0 is the first node of its template.
---   by: "itself" when that unit speaks, or who has fallen; else our last in line does
+--   of: that unit, by its station in the level's line, or as a row of world/props.lua; the level's chief when not given.
+--       "place" tells several of the same row apart: 0 is the first node of the road's template.
+--   by: "itself" when that unit speaks, or who has fallen; a station or "chief" for another foe; else our last in line does
+--   It is said once, or so many "times", or again and again "before" that second of the fight or "till" the remark of that "name" has come.
+--   Only after a remark that "sets" the number that this one "needs", in that "weather", and on whom such a "buff" lies (BufferType).
 local answers = {
+  { level = 2003, on = "GameTime:45", text = { "面好了！再煮就成粥了。", "Noodles are done! Any longer and it's soup." } },
+  { level = 2005, on = "StonePower:3", of = 9005, by = "itself", text = { "谁在数我转了几圈？", "Who is counting my turns?" } },
+  { level = 2006, on = "PlayerDazhao", of = 9001, by = "itself", text = { "你们这么亮，我还上什么班？", "You're that bright? Then why am I working?" } },
+  { level = 2007, on = "DeadCount:3", of = 3, sets = 1, text = { "里面到底塞了几个？", "How many of you fit in there?" } },
+  { level = 2007, on = "BattleVictory", needs = 1, text = { "原来里面是咱们的戏箱。", "It was our own trunk in there." } },
+  { level = 2008, on = "FoeSelfHp:50", by = "itself", text = { "这么多画，怎么没人看？", "So many pictures, and nobody looks." } },
+
+  { level = 3001, on = "FinishInput", of = 9004, by = "itself", text = { "谁摇我？好吧。轰。", "Who shook me? All right. Boom." } },
+  { level = 3002, on = "FoeSelfAttack", of = 2, by = "itself", times = 3, text = { "直拳！", "Straight punch!" } },
+  { level = 3007, on = "TeamRole:3042", by = "itself", text = { "夜里的事归我管。", "Night? That's my shift." } },
+  { level = 3008, on = "FoeSelfHp:30", by = "itself", text = { "这盏不吃了，我抱着。", "I won't eat this one. I'll hold it." } },
+
+  { level = 4001, on = "PlayerChange", of = 3, by = "itself", before = 40, text = { "又换人？我刚记住一张脸。", "Changed again? I had just learnt one face." } },
+  { level = 4002, on = "PlayerBack", of = 1, by = "itself", before = 40, text = { "站好！我要撞你了！", "Stand still! I'm trying to charge!" } },
+  { level = 4004, on = "PlayerPoFang", of = 9009, by = "itself", text = { "我是往里开的。", "I open inwards, you know." } },
+  { level = 4005, on = "TeamRoleDeath:2001", by = "itself", text = { "我躺会儿，留碗饭。", "I'll lie down a bit. Save me a bowl." } },
+  { level = 4006, on = "FoeSelfDefense", of = 3, by = "itself", text = { "左脸睡着了，轻点。", "My left face is asleep. Hush." } },
+  { level = 4006, on = "FoeSelfPoFang", of = 3, by = "itself", text = { "右脸醒了！", "My right one is up!" } },
+  { level = 4008, on = "PlayerDefense", by = "itself", text = { "这算抱，还是算挡？", "Is that a hug or a shield?" } },
+
+  { level = 5001, on = "CanSee", of = 1, by = "itself", text = { "家在那边！……也可能在那边。", "Home is that way! …Or that way." } },
+  { level = 5003, on = "FoeSelfHp:101", of = 3, by = "itself", weather = "snow", buff = 12, text = { "别碰，我还没干。", "Don't touch. I'm not dry yet." } },
+  { level = 5007, on = "PlayerMove:2300", text = { "骆驼说，第三粒沙子左转。", "The camel says: left at the third grain of sand." } },
+  { level = 5007, on = "Task:100,10", text = { "沙子进耳朵了，敲响点。", "Sand in my ears. Drum louder." } },
+
+  { level = 6001, on = "Without", of = 2, by = "itself", text = { "我就是雪。真的。", "I'm just snow. Honestly." } },
+  { level = 6002, on = "PlayerAttack", of = 2, by = "itself", till = "alone", text = { "进攻！……攻！", "Attack! …tack!" } },
+  { level = 6002, on = "FoeSelfDead", of = 1, by = 2, name = "alone", text = { "谁来跟我说话？", "Who talks to me now?" } },
+  { level = 6007, on = "FoeSelfDead", of = 1, by = "itself", text = { "钱还你，近路归我。", "Have your coins. I keep the short cut." } },
 }
+
+-- Every boss, when we lose.
+for land = 1, #said do
+  answers[#answers + 1] = { level = 1000 * land + 8, on = "BattleFailure", by = "chief", text = { "先吃饭，再讲理。", "Supper first. Then we'll talk again." } }
+end
 
 local FIRST_BUBBLE, moments = 500, { { n = 4, on = "BattleStart" }, { n = 5, on = "BattleVictory" }, { n = 7, on = "BattleStart" } }
 

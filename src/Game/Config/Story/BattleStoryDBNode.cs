@@ -16,6 +16,8 @@ public class BattleStoryDBNode
     public int playerType { get; set; }
     public string playerEvent { get; set; } = "";
     public int foeDBId { get; set; }
+
+    /// <summary>The unit's place among the level's nodes; below 0 any unit of that row is meant.</summary>
     public int motherId { get; set; }
     public string motherType { get; set; } = "";
     public string soundDBId { get; set; } = "";
@@ -68,11 +70,17 @@ public class BattleStoryDBNode
         bubbleTargets = CommonFunction.SplitFromList(bubbleTarget, ",");
         soundDBIds = CommonFunction.SplitFromList(soundDBId, ",");
         playerEvents = CommonFunction.SplitFromList(playerEvent, ",");
-        uuid = $"{foeDBId}-{motherId}";
+        uuid = UuidOf(foeDBId, motherId);
         motherTypeList = CommonFunction.SplitFromList(motherType, ",");
         motherType1 = motherTypeList[0];
         if (motherTypeList.Count == 2) hpPersent = motherTypeList[1];
     }
+
+    /// <summary>The unit of a level node, or with a place below 0 the beginning of its name.</summary>
+    public static string UuidOf(int node, int place) => place < 0 ? $"{node}-" : $"{node}-{place}";
+
+    /// <summary>Whether a unit is the one that is meant.</summary>
+    public static bool IsMeant(string uuid, string unit) => uuid.EndsWith('-') ? unit.StartsWith(uuid, StringComparison.Ordinal) : uuid == unit;
 
     private static IEnumerable<string[]> Pairs(string column, char inner) =>
         column.Replace(" ", "").Split('|').Select(entry => entry.Split(inner)).Where(pair => pair.Length == 2);

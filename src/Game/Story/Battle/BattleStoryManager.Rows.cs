@@ -66,7 +66,7 @@ public static partial class BattleStoryManager
         [4, ..] when mTeam1.FindAll(member => member.mEntity is SoldierEntity) is [_, ..] soldiers =>
             [soldiers[Chance.Int(0, soldiers.Count)]],
         [5, var model, ..] => [.. mTeam1.Where(member => member.mEntity?.getModelId() == model)],
-        [6, var node, var sequence, ..] => [OnStage($"{node}-{sequence}")],
+        [6, var node, var sequence, ..] => [OnStage(BattleStoryDBNode.UuidOf(node, sequence))],
         _ => [],
     };
 }

@@ -12,7 +12,7 @@ public static partial class BattleStoryManager
     {
         foreach (var row in Waiting(kind)?.ToArray() ?? [])
         {
-            if (row.uuid != unit.Foe_Data_LevelNode_UUID) continue;
+            if (!BattleStoryDBNode.IsMeant(row.uuid, NameOf(unit))) continue;
             if (kind != BattleStoryType.FoeSelfHp || unit.role?.roleHpPersent * 100 < row.hpPersent) Execute(unit.role, row, kind);
         }
     }
@@ -22,7 +22,7 @@ public static partial class BattleStoryManager
     {
         if (Waiting(BattleStoryType.DeadCount) == null) return;
         var camp = OnStage(uuid);
-        Pass(BattleStoryType.DeadCount, camp, row => row.uuid == uuid && ++row.deadCount >= Count(row) && camp.Alive());
+        Pass(BattleStoryType.DeadCount, camp, row => BattleStoryDBNode.IsMeant(row.uuid, uuid) && ++row.deadCount >= Count(row) && camp.Alive());
     }
 
     public static void StonePower(Role? role, int PowerPoint) => Pass(BattleStoryType.StonePower, role, row => Count(row) == PowerPoint);
@@ -40,6 +40,10 @@ public static partial class BattleStoryManager
             BattleStoryTaskType.end => moment == AtTaskEnd,
             _ => moment >= 1 && time > moment,
         });
+
+    // Foes of the server's own making have no level node.
+    private static string NameOf(FoeControl unit) =>
+        unit.Foe_Data_LevelNode_UUID is [_, ..] uuid ? uuid : BattleStoryDBNode.UuidOf(unit.role?.Vo.dbId ?? 0, 0);
 
     private static int Count(BattleStoryDBNode row) => row.motherTypeList.ElementAtOrDefault(1);
 }

@@ -137,5 +137,11 @@ public static partial class BattleStoryManager
     private static void Execute(Role? role, BattleStoryDBNode row, BattleStoryType kind) =>
         ExecuteItem(role, row, TypeList[kind], isTask: kind == BattleStoryType.Task);
 
-    private static Role? OnStage(string uuid) => PVEScreenModule.Static_GetScreenAllRoleDic().GetValueOrDefault(uuid);
+    public static Role? OnStage(string uuid)
+    {
+        var units = PVEScreenModule.Static_GetScreenAllRoleDic();
+        return units.GetValueOrDefault(uuid)
+            ?? units.FirstOrDefault(unit => BattleStoryDBNode.IsMeant(uuid, unit.Key) && unit.Value.Alive()).Value
+            ?? FightManager.Current?.enemys.Find(foe => foe.foeControl is { } unit && BattleStoryDBNode.IsMeant(uuid, NameOf(unit)));
+    }
 }

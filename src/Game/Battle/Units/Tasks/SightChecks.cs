@@ -32,6 +32,7 @@ public class MonsterCanSeeObject : BasePVECondition
         if (!waitimeDone()) return false;
         if (unit.Foe_Data_LevelNode?.monsterType is MonsterTypeEnum.Monster or MonsterTypeEnum.EliteMonster or MonsterTypeEnum.Boss)
             CameraMoveAndScale.OnActivateFoe(unit);
+        BattleStoryManager.FoeSelf(unit, BattleStoryType.CanSee);
         return true;
     }
 
