@@ -1,7 +1,10 @@
 -- The kinds of tutorial steps. Each gives the columns for a step written as { id, kind, its target or other detail }.
 local Step = {}
 
-local POINTER, LETTER, DRUM, WAIT_FOR_A_WIN, LEVEL_START, GIFT = 0, 1, 2, 5, 11, 18
+local POINTER, LETTER, DRUM, FOR_LEVEL, WAIT_FOR_A_WIN, AFTER_STORY, DRUM_AT_REST, LET_GO, READ_IN_BATTLE = 0, 1, 2, 3, 5, 6, 7, 8, 9
+local IN_THE_BOOK, LEVEL_START, IMMUNE, SICK, DRUM_ON, TELL_STORY, GIFT, WINDOW_GONE, OTHER_LINE = 10, 11, 13, 14, 15, 16, 18, 20, 21
+local WAIT_FOR_EVENT, BEFORE_A_FIGHT, FIRST_STEP = 22, 23, 24
+local CALIBRATION = 2
 local SKIP_AT_ONCE, SKIP_AFTER_A_MOMENT = 1, 2
 local MUST_WIN, ARROW = 3, 4
 local ONLY_SHOWN, FOR_THE_STORY = "1", "7"
@@ -45,12 +48,66 @@ function Step.levelStart(pad)
   return row
 end
 
+-- The chain of a lesson that a battle starts: each leads to the next id. The foes rest from the first to the last.
+function Step.drumAtRest(pad)
+  local row = inBattle(pad, 1)
+  row.guideType, row.stopBeHavior = DRUM_AT_REST, 0
+  return row
+end
+function Step.drumOn(pad)
+  local row = inBattle(pad, 1)
+  row.guideType = DRUM_ON
+  return row
+end
+function Step.readInBattle()
+  return { guideType = READ_IN_BATTLE, isEnforce = 1, isConfirm = 1, isSkip = SKIP_AT_ONCE, strViewType = "ScreenModule", diaLocation = "-20,60" }
+end
+function Step.letGo() return { guideType = LET_GO, strViewType = "ScreenModule", waitTime = -1 } end
+function Step.calibrate()
+  local row = inBattle(nil, 1)
+  row.isInputCommand = CALIBRATION
+  return row
+end
+
+-- Has somebody tell that scene of world/stories.lua; a step "afterStory" explains what was said.
+function Step.tellStory(scene) return { guideType = TELL_STORY, triggerInfo = scene, strViewType = "ScreenModule", isSkip = SKIP_AT_ONCE } end
+function Step.afterStory(scene)
+  return {
+    guideType = AFTER_STORY, triggerInfo = scene, isEnforce = 1, isConfirm = 1, isSkip = SKIP_AFTER_A_MOMENT, strViewType = "ScreenModule",
+    diaLocation = "-20,60",
+  }
+end
+
+function Step.inTheBook() return { guideType = IN_THE_BOOK, strViewType = "TurnningView", isEnforce = 0, diaLocation = "-330,-284" } end
+
+-- Starts another line of the tutorial at "line,guide,step".
+function Step.otherLine(place) return { guideType = OTHER_LINE, triggerInfo = place, waitTime = -1 } end
+
+-- Of a line that waits for a moment: the player's first step in a land, the monster of the guide's level, an event, a window that closes.
+local function toRead(kind)
+  local row = Step.read()
+  row.guideType, row.isSkip = kind, 0
+  return row
+end
+function Step.firstStep() return toRead(FIRST_STEP) end
+function Step.beforeAFight() return toRead(BEFORE_A_FIGHT) end
+function Step.event(name) return { guideType = WAIT_FOR_EVENT, triggerInfo = name } end
+function Step.windowGone() return { guideType = WINDOW_GONE } end
+
+-- Yuanxiao's health: whether anything can make him sick, and after how many meals the next thing does.
+function Step.immune(on) return { guideType = IMMUNE, triggerInfo = on, isEnforce = 1 } end
+function Step.sick(meals) return { guideType = SICK, triggerInfo = meals .. ",1" } end
+
+-- Like "tap", once the player has that level.
+function Step.forLevel(level) return { guideType = FOR_LEVEL, triggerInfo = level, isEnforce = 1 } end
+
 function Step.rows(steps)
   local rows = {}
   for line, step in ipairs(steps) do
     local row = step[2](step[3])
     row.id, row.descripe, row.descripeEN = step[1], step.zh or "0", step.en
-    row.finishInfo, row.triggerInfo = row.finishInfo or "0", step.level or row.triggerInfo or "0"
+    row.finishInfo, row.triggerInfo = step.target or row.finishInfo or "0", step.level or row.triggerInfo or "0"
+    row.guideLineID = step.line
     row.strViewType, row.diaLocation = step.view or row.strViewType, step.at or row.diaLocation
     row.waitTime, row.guideType = step.wait or row.waitTime, row.guideType or POINTER
     row.isSkip = step.waits and 0 or row.isSkip
@@ -59,7 +116,7 @@ function Step.rows(steps)
     -- A feature's screen may have open pages of its own above it.
     row.isOnlyView = row.isSkip == SKIP_AFTER_A_MOMENT and 0 or 1
     row.isBg, row.triggerType, row.triggerEventType = step.clear and 0 or 1, row.triggerType or "0", "onClick"
-    row.isGlobalGuideID, row.scrollViewValue, row.stopBeHavior = -1, -1, -1
+    row.isGlobalGuideID, row.scrollViewValue, row.stopBeHavior = -1, -1, row.stopBeHavior or -1
     rows[line] = row
   end
   return rows

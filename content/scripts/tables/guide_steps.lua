@@ -4,6 +4,7 @@ local Step = require "guide_step"
 local Things = require "world.things"
 
 local MARCH = 201
+local HOME, ROADS = 1, 2 -- lines beside the main one
 
 return Step.rows {
   -- The letter
@@ -27,6 +28,7 @@ return Step.rows {
     zh = "靴子要踢人了！按 J 或点「防御」，把盾举起来。", en = "Those boots can kick! Press J or click Defend to raise the shields." },
   { 304, Step.cheer, zh = "你是鼓手了！多进攻，疼了就防御。我去旁边吃一口。", en = "You're a drummer! Attack a lot, defend when it hurts. I'll have a snack." },
   { 305, Step.win, 1001 },
+  { 306, Step.inTheBook, zh = "翻到最后一页，就开场。", en = "Turn to the last page, and we begin." },
 
   -- 1-2: break
   { 400, Step.levelStart, "break", saves = true,
@@ -68,9 +70,36 @@ return Step.rows {
     zh = "星星攒够了，宝箱就开。想拿回丢掉的星星，就点那一关。我教完啦，该吃饭了！",
     en = "Enough stars open a box. To win a star you missed, click its level. That's all. Lunch time!" },
 
+  { 807, Step.otherLine, "2,12,1200" },
+
   -- Features that open later come back to the end of the last system guide but one.
   { 900, Step.nothing },
   { 1000, Step.nothing },
+
+  -- The line of the home, which the first visit begins.
+  { 1100, Step.immune, 1, target = "eatFood", line = HOME, view = "HomeView", at = "-60,-130", wait = 900, saves = true,
+    zh = "碗在那儿。我不看，你放吧。", en = "That's my bowl. I'm not looking. Go on." },
+  { 1101, Step.event, "C_Hero_Food", line = HOME },
+  { 1102, Step.tap, "couch1", line = HOME, view = "HomeView", at = "60,120", wait = 5000, saves = true,
+    zh = "点点沙发，念出它的名字，它就有颜色。", en = "Tap the sofa and read its name. That gives it colour." },
+  { 1103, Step.immune, 0, line = HOME, saves = true },
+  { 1104, Step.sick, 3, line = HOME },
+  { 1106, Step.tap, "takeMeds", line = HOME, view = "HomeView", at = "-60,-130", wait = 600, saves = true,
+    zh = "第三个包子动得太快了。", en = "The third bun moved too fast." },
+  { 1107, Step.event, "C_Hero_Food", line = HOME },
+  { 1108, Step.read, line = HOME, view = "HomeView", wait = 4500, waits = true, at = "-20,60", saves = true, zh = "好多了。别告诉包子。", en = "I'm better. Don't tell the buns." },
+  { 1109, Step.forLevel, 10, target = "btnLearn", line = HOME, view = "HomeView", at = "-60,-130", wait = 900, saves = true,
+    zh = "咒语树发芽了，快来看！", en = "The spell tree has a bud. Come and see!" },
+  { 1110, Step.windowGone, line = HOME, view = "SoulSystem" },
+  { 1111, Step.tap, "freedSkill", line = HOME, view = "HomeView", at = "-60,-130", wait = 900,
+    zh = "念一句试试。下雨也行，别打雷。", en = "Try one. Rain is fine. No thunder, please." },
+
+  -- The line of the roads: the first step in the second land, and the fight that needs somebody for the back row.
+  { 1200, Step.win, 1008, line = ROADS },
+  { 1201, Step.firstStep, line = ROADS, view = "MainView", wait = 600, saves = true,
+    zh = "这儿的路会转圈，跟着鼓走。", en = "Paths go in circles here. Follow the drum." },
+  { 1300, Step.beforeAFight, line = ROADS, view = "BattleQueueView", wait = 900, saves = true,
+    zh = "后面有人在缝衣服，带上弓兵。", en = "Somebody is sewing back there. Bring Bow." },
 
   -- On no line: the first defeat, the first choice of two drums, the first empty purse, the first faster battle.
   { 9001, Step.tap, "btnAgain", view = "BattleResult", at = "-130,-80", wait = 1200,
@@ -79,9 +108,7 @@ return Step.rows {
   { 9003, Step.read, view = "MainView", waits = true,
     zh = "铜钱见底啦。打一场，或者收一收收成，就又有了。", en = "Your purse is nearly empty. Win a level, or collect your idle rewards." },
   { 9004, Step.cheer, wait = 2500, zh = "大家快了，鼓点可没快。照旧敲。", en = "Everybody is faster, but the beat is not. Drum as before." },
-  -- The first weather that listens, and two buttons that a beginner had better leave alone.
-  { 9005, Step.drum, "weather", wait = 300,
-    zh = "三盏灯都亮了，天气在听你的。踩着拍子按 R！", en = "Three lamps are lit, so the weather listens. Press R on the beat!" },
+  -- Two buttons that a beginner had better leave alone.
   { 9006, Step.point, "SpeedUpObg", at = "-330,200", wait = 500,
     zh = "等得急？点这里，大家就快起来，鼓点不变。", en = "In a hurry? This makes everybody quicker. The beat stays as it is." },
   { 9007, Step.point, "btnAuto", at = "330,170", wait = 500,
@@ -90,4 +117,23 @@ return Step.rows {
   -- In the scenes of world/stories.lua: the fire of 6-3 has gone out (a strip on the stage says so), a crab of 3-2 is about to punch.
   { 9011, Step.inScene, "attack", level = 60034 },
   { 9012, Step.drum, "defend", wait = 100 },
+
+  -- The first weather that listens.
+  { 9021, Step.drumAtRest, "weather", wait = 300,
+    zh = "天气醒了！踩着拍子按 R，叫它一声。", en = "The weather is awake! Call it: press R on the beat." },
+  { 9022, Step.drumOn, "attack", wait = 300, zh = "趁亮，进攻！", en = "While it shines: Attack!" },
+  { 9023, Step.readInBattle, wait = 300, zh = "三盏灯亮了，天气才听话。", en = "Weather listens when three lamps are lit." },
+  { 9024, Step.letGo },
+
+  -- The stone that counts commands: its owner speaks first.
+  { 9031, Step.tellStory, 20054, wait = 600 },
+  { 9032, Step.afterStory, 20054, zh = "每个口令点一盏灯。五盏全亮，他就晕。", en = "Every command lights one lamp. Five make him dizzy." },
+
+  -- Whose taps keep missing the beat may have a late device.
+  { 9041, Step.readInBattle, wait = 300, zh = "总差一点点？也许是声音来晚了。跟着敲八下，我来对拍子。",
+    en = "Always a little off? Maybe the sound is late. Tap along eight times, and I'll set it right." },
+  { 9042, Step.calibrate, wait = 100 },
+
+  -- A step of a level's or a plot's tree that begins a line.
+  { 9101, Step.otherLine, "1,11,1100" },
 }

@@ -37,6 +37,8 @@ Stories.scenes = {
   { id = 20028, on = "DefaultValue", does = "Animation", who = "mercenary", act = "Jump", wait = AT_ONCE,
     says = { "又是茶馆。老板，你跟着我们？", "The teahouse again. Are you following us, sir?" } },
 
+  { id = 20054, on = "DefaultValue", does = "DialogueThenGuide", talk = { { 1, "鼓石？那是我的脚凳。", "That drum stone? It's my footstool." } } },
+
   { id = 20064, on = "WeatherOnClick:9001", does = "QuietDialogue", wait = 2500,
     talk = { { "lian", "太阳也来抢板凳了。", "Now the sun wants a chair, too." } } },
 

@@ -22,7 +22,8 @@ public sealed class GuideLines : Feature
     {
         On("CS_SaveGuideInfo", Save);
         On("CS_GUIDE_GET_REWARD", Reward);
-        Accept("CS_GuideTriggerSick", "CS_SickStateSwicth");
+        On("CS_GuideTriggerSick", request => AtHome(request).IsSick |= !AtHome(request).IsImmune);
+        On("CS_SickStateSwicth", request => AtHome(request).IsImmune = request.Int(0) == 1);
 
         // Whom a story introduces comes with the reward of the level that it ends.
         Accept("CS_GreateSoldier");
@@ -39,6 +40,8 @@ public sealed class GuideLines : Feature
         var lines = TableText.Numbered(player.State<GuideState>().Lines, place => new TableText { [1] = place.Guide, [2] = place.Step });
         player.Send("SC_PlayerLoaded", 0, lines);
     }
+
+    private static CompanionState AtHome(Request request) => request.Player.State<CompanionState>();
 
     private void Reward(Request request)
     {

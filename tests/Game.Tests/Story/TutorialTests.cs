@@ -7,6 +7,8 @@ public class TutorialTests : TutorialPlay
 
     private bool _hasCalledTheWeather;
 
+    private static bool IsReading => Visible("m_Confirm");
+
     [Fact]
     public void ANewPlayerIsLedFromTheLetterToTheLastLesson()
     {
@@ -181,12 +183,14 @@ public class TutorialTests : TutorialPlay
     {
         for (var bar = 0; Verdict == null; bar++)
         {
-            Until(() => Verdict != null || BeatWaits || (Beat.IsPlayers(0) && Beat.Phase < 0.1f), what: "the player's next beat");
-            if (BeatWaits && Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/9005.png");
+            Assert.True(bar < 400);
+            Until(() => Verdict != null || BeatWaits || IsReading || (Beat.IsPlayers(0) && Beat.Phase < 0.1f), what: "the player's next beat");
+            if ((BeatWaits || IsReading) && Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/weather-{bar}.png");
 
             // The weather is explained when it first listens, and waits for its own key.
-            _hasCalledTheWeather |= BeatWaits;
-            Press(BeatWaits ? Pad.Weather : (bar % 4) switch { 2 => Pad.Ultimate, 3 => Pad.Defend, _ => Pad.Attack });
+            var awaited = BeatWaits ? Stage.Root.Below<KeyInputGuideView>()[0].m_OriginObj!.Get<DrumPad>()!.key : null;
+            _hasCalledTheWeather |= awaited == Pad.Weather;
+            Press(IsReading ? "Return" : awaited ?? (bar % 4) switch { 2 => Pad.Ultimate, 3 => Pad.Defend, _ => Pad.Attack });
             Play(0.2f);
         }
         Assert.True(Verdict);

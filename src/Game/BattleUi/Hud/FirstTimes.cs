@@ -1,12 +1,23 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>Has Yuanxiao explain a thing of the battle when it first comes: the weather that listens, the speed, the automatic fight.</summary>
+/// <summary>
+/// Has Yuanxiao explain a thing of the battle when it first comes: the weather that listens, the speed, the automatic fight, taps that keep
+/// missing the beat.
+/// </summary>
 public class FirstTimes : Component
 {
     private const float CheckSeconds = 0.5f, QuietSeconds = 8;
     private const int SpeedFrom = 1003, AutoFightFrom = 1004;
 
+    // A good tap makes up for two that were off.
+    private const int TooManyMisses = 6, GoodTap = 2;
+
     private float _checkAt;
+    private int _misses;
+
+    protected override void OnShown() => DispatchMethod.registerEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, OnTap);
+
+    protected override void OnHidden() => DispatchMethod.removeEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, OnTap);
 
     protected override void OnFrame()
     {
@@ -14,9 +25,13 @@ public class FirstTimes : Component
         _checkAt = Now.Real + CheckSeconds;
         if (GuideVo.IsAnyPlaying || fight.isPause) return;
         var won = LevelSelectModelVo.Instance.maxNormalLevelId;
-        if (WeatherOnClick.IsEnableBox && WeatherOnClick.FirstOnStage() != null) GuideObserveUtils.StartOnce(GuideOccasion.Weather);
+        if (_misses >= TooManyMisses) GuideObserveUtils.StartOnce(GuideOccasion.Latency);
+        else if (WeatherOnClick.IsEnableBox && WeatherOnClick.FirstOnStage() != null) GuideObserveUtils.StartOnce(GuideOccasion.Weather);
         else if (fight.elapsedTime < QuietSeconds) return;
         else if (won is >= SpeedFrom and < AutoFightFrom) GuideObserveUtils.StartOnce(GuideOccasion.SpeedButton);
         else if (won >= AutoFightFrom) GuideObserveUtils.StartOnce(GuideOccasion.AutoFight);
     }
+
+    private void OnTap(object? result) =>
+        _misses = result is (int)BattleCommondSingleResult.BAD ? _misses + 1 : Math.Max(_misses - GoodTap, 0);
 }

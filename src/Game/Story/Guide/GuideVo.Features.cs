@@ -55,10 +55,10 @@ public partial class GuideVo
             if (GetFunctionOpenNodes(reached) is { } list) addLevelGuide(reached, list);
         }
         curLevelNodes ??= getFirstLevelGuide(level);
-        if (curSystemGuideId < SystemGuideCount || curLevelNodes == null) return;
+        if (curSystemGuideId < LastGuide || curLevelNodes == null) return;
 
         // A line that has ended comes back to the end of its last guide but one, and so ends again after the list.
-        curSystemGuideId = SystemGuideCount - 1;
+        curSystemGuideId = LastGuide - 1;
         (curSubIndex, curlevelIndex, IsUseGuide) = (curSystemGuideNode!.guideIdList.Count - 1, 0, true);
         StartGuide();
         KeepToServer(false);

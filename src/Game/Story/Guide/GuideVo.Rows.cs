@@ -12,7 +12,7 @@ public partial class GuideVo
     public DialogueDBNode? GetDialogueDBNode(int id) => ConfigManager.Instance.GetAllDialogueDBNode().GetValueOrDefault(id);
 
     public SystemGuideDBNode? GetSystemGuideDBNodeByMaxLevel(int maxLevelId) =>
-        ConfigManager.Instance.GetAllSystemGuideDBNode().Values.FirstOrDefault(guide => guide.levelId == maxLevelId);
+        ConfigManager.Instance.GetAllSystemGuideDBNode().Values.FirstOrDefault(guide => guide.levelId == maxLevelId && IsOwn(guide));
 
     public GuideDBNode? GetNextGuideNode() => StepAt(curSubIndex + 1);
 

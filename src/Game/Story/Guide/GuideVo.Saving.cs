@@ -25,6 +25,6 @@ public partial class GuideVo
         DispatchMethod.dispatchEvent(StoryEvents.CS_SaveGuideInfo, new List<object> { guide, value, step.isServer, currentLineID });
     }
 
-    private static void SaveEnd(int flag) =>
-        DispatchMethod.dispatchEvent(StoryEvents.CS_SaveGuideInfo, new List<object> { Finished, 0.0, flag });
+    private void SaveEnd(int flag) =>
+        DispatchMethod.dispatchEvent(StoryEvents.CS_SaveGuideInfo, new List<object> { Finished, 0.0, flag, currentLineID });
 }

@@ -68,7 +68,8 @@ public partial class GuideVo
     public GuideDBNode? curGuideNode => _functionStep?.guideLineID == currentLineID ? _functionStep
         : StepAt(curSubIndex) is { } step && step.guideLineID == currentLineID ? step : null;
 
-    private static int SystemGuideCount => ConfigManager.Instance.GetAllSystemGuideDBNode().Count;
+    /// <summary>The last system guide that has a step of this line.</summary>
+    private int LastGuide => ConfigManager.Instance.GetAllSystemGuideDBNode().Values.Where(IsOwn).Select(guide => guide.id).DefaultIfEmpty().Max();
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
 
     public static GuideVo Instance(int id)
@@ -80,7 +81,7 @@ public partial class GuideVo
     /// <summary>Starts the line where it stands, or switches it off when it is past its end.</summary>
     public void InitData()
     {
-        IsUseGuide = curSystemGuideId <= SystemGuideCount;
+        IsUseGuide = curSystemGuideId <= LastGuide;
         if (!IsUseGuide) return;
         curSystemGuideId = Math.Max(curSystemGuideId, 1);
         StartGuide();
@@ -108,7 +109,7 @@ public partial class GuideVo
             curSubIndex++;
         }
 
-        if (curSystemGuideId > SystemGuideCount)
+        if (curSystemGuideId > LastGuide)
         {
             IsUseGuide = false;
             curSystemGuideId = Finished;
@@ -186,6 +187,8 @@ public partial class GuideVo
     /// <summary>The current step starts a level, and the campaign stands at another.</summary>
     public bool WaitsForItsLevel => curGuideNode?.guideType == (int)GuideType.LevelStartGuide
         && curSystemGuideNode is { levelId: not 0 } guide && guide.levelId != Campaign.getCurrentLevelId(Campaign.curPoint);
+
+    private bool IsOwn(SystemGuideDBNode guide) => guide.guideIdList.Exists(id => GetGuideDBNode(id)?.guideLineID == currentLineID);
 
     private void RunCurrentStep()
     {

@@ -59,7 +59,7 @@ public sealed partial class Companion : Feature
         Refusal.Unless(cures || state.Nutrition[^1] < CompanionState.Full, "it is full", Tip, TooRound);
 
         state.Nutrition = [.. state.Nutrition.Zip(gives, (had, more) => Math.Min(had + more, Overfed))];
-        state.IsSick = !cures && (state.IsSick || state.Nutrition.Max() >= Overfed);
+        state.IsSick = !cures && (state.IsSick || (!state.IsImmune && state.Nutrition.Max() >= Overfed));
         state.Mana = Math.Min(state.Mana + MealMana, CompanionState.Full);
         if (state.DroppingAt == 0) state.DroppingAt = Realm.Now + DigestionSeconds;
         state.Cheer(12, 2);

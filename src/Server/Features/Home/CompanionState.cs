@@ -19,6 +19,9 @@ public sealed class CompanionState
     public int Level { get; set; } = 1;
     public int Growth { get; set; }
     public bool IsSick { get; set; }
+
+    /// <summary>Nothing makes him sick until he has taught the player how to feed him.</summary>
+    public bool IsImmune { get; set; }
     public bool IsAsleep { get; set; }
 
     /// <summary>When the dropping of the last meal lies on the floor; 0 for none.</summary>
@@ -52,7 +55,7 @@ public sealed class CompanionState
         CountedTo += 60 * minutes;
         Nutrition = [.. Nutrition.Select(amount => Math.Max(amount - HungerPerMinute * minutes, 0))];
         Mana = Math.Min(Mana + ManaPerMinute * minutes, Full);
-        IsSick |= IsDirty(now - DirtUntilSick);
+        IsSick |= !IsImmune && IsDirty(now - DirtUntilSick);
         if (Nutrition[^1] < Hungry || IsDirty(now)) Cheer(-Math.Min(MoodPerMinute * minutes, 40), -Math.Min(MoodPerMinute * minutes, 10));
     }
 }

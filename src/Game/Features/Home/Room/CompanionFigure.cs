@@ -148,6 +148,7 @@ public class CompanionFigure : HomePiece
         puppet.Play("eat");
         yield return Rest.Seconds(MealSeconds);
         done();
+        DispatchMethod.dispatchEvent(ActorsEvents.DazeDoChangeEnd, (int)RoleMotionType.eat);
         Act("jump");
     }
 

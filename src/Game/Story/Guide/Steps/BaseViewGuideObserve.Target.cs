@@ -37,7 +37,7 @@ public partial class BaseViewGuideObserve
         LiftTouchBlock();
 
         // Much can happen during the step's delay.
-        if (GuideVo.IsAnyPlaying || !IsReady)
+        if (GuideVo.IsAnyPlaying || !(IsReady || SearchesAtOnce))
         {
             WatchFrames();
             return;
@@ -48,7 +48,7 @@ public partial class BaseViewGuideObserve
             ShowDialogue();
             return;
         }
-        if ((hasGuideItem() || IsSet(m_Data.descripe) ? ShowView() : null) is not { } view)
+        if ((hasGuideItem() ? HasTarget() : HasWords) is false || ShowView() is not { } view)
         {
             TargetGuideEnd();
             return;
@@ -56,7 +56,13 @@ public partial class BaseViewGuideObserve
         (m_GuideView, _isShowing, Line.isPlaying, view.Displaced) = (view, true, true, WaitAgain);
         view.Decline = GuideLineID >= 0 ? () => Line.FirstGuideComplete(false) : null;
         if (m_Data.isStop != 0) GameData.pianoController?._isFlushMode = true;
+
+        // Who reads does not lose the combo meanwhile. Who is shown a drum has the beat waiting.
+        if (view.m_IsLock && !hasGuideItem()) GameData.pianoController?.pauseInputController();
     }
+
+    /// <summary>The step has something to show beside a target.</summary>
+    protected virtual bool HasWords => IsSet(m_Data.descripe);
 
     protected virtual bool HasTarget() => GetGuideItem() != null || CheckCloneItem();
 

@@ -30,6 +30,9 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     private bool IsScreenShowing => m_Data.viewType < 0 != (UIManager.Instance.CheckViewTweenEnd(m_OpenUI, false)
         && (m_Data.isOnlyView != 1 || UIManager.Instance.IsTopBelowGuide(m_OpenUI)));
 
+    /// <summary>Such a step never waits for its screen: what it does not find it passes over.</summary>
+    private bool SearchesAtOnce => m_Data is { waitTime: < 0, isSkip: < 1 };
+
     private bool IsReady => (m_OpenUI == 0 || IsScreenShowing) && (!hasGuideItem() || HasTarget());
 
     private static bool IsNewsDue => SoulMasterView.IsLevelUpDue || UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation)
@@ -47,7 +50,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
     public override void StartGuide()
     {
         m_IsEnd = false;
-        if (m_Data is { waitTime: < 0, isSkip: < 1 }) GoAhead();
+        if (SearchesAtOnce) GoAhead();
         else WatchFrames();
     }
 
@@ -106,6 +109,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
         Pause();
         foreach (var (name, handler) in _listened) DispatchMethod.removeEvent(name, handler);
         _listened.Clear();
+        if (m_Data.timeOut >= 1 && this is not TimedGuideObserve) RestScreen();
         return true;
     }
 
@@ -155,6 +159,14 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
         if (m_Data.isSkip == SkipAtOnce) return true;
         if (_missedSince < 0 || (m_Data.viewType > 0 && UIManager.Instance.HasView(m_OpenUI))) _missedSince = Now.Real;
         return Now.Real - _missedSince >= GraceSeconds;
+    }
+
+    // What the tap has set off may take its time; until then the screen takes no other.
+    private void RestScreen()
+    {
+        if (UIManager.Instance.GetView(m_OpenUI) is not { } screen) return;
+        screen.hitCheck = _ => false;
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => screen.hitCheck = null, screen.Node, m_Data.timeOut);
     }
 
     private void StopWaiting()

@@ -27,6 +27,8 @@ public class KeyInputGuideObserve : BaseViewGuideObserve
         FindGuideTarget();
     }
 
+    protected override bool HasWords => base.HasWords || m_Data.isInputCommand == KeyInputGuideView.Calibration;
+
     protected override bool HasTarget() => base.HasTarget() || DrummedCommand != OrderTeachType.None;
 
     protected override GuideOverlay? ShowView()

@@ -27,13 +27,22 @@ public class StartStoryGuideObserve : StoryDescriptionGuideObserve
     protected override bool WaitsForStory(int stepId) => StoryVo.Instance.StartSingleStep(stepId) != null;
 }
 
-/// <summary>A step inside the picture book, which cannot be left backwards meanwhile.</summary>
+/// <summary>
+/// A step inside the picture book, which cannot be left backwards meanwhile. With a target it shows nothing, and lasts until the level is
+/// entered.
+/// </summary>
 public class TurnningFreeGuideObserve : BaseViewGuideObserve
 {
-    public override void FindGuideTarget()
+    public override void DoDelayTimeOut()
     {
         DispatchMethod.dispatchEvent(StoryEvents.TurningViewBack, false);
-        base.FindGuideTarget();
+        base.DoDelayTimeOut();
+    }
+
+    public override void FindGuideTarget()
+    {
+        if (!hasGuideItem() || m_Data.dialogueID > 0) base.FindGuideTarget();
+        else StaticGuideDestory.m_OnClickTarget = TargetGuideEnd;
     }
 
     public override void Pause()

@@ -19,8 +19,12 @@ public abstract class GuideOverlay : UIBaseView
 
     protected Action? m_OnClickTarget;
 
+    /// <summary>The names of the further things to lift above the mask, until they are found.</summary>
+    private List<string> m_objList = [];
+
     private UIBaseType _screen;
     private bool _mustBeOnTop;
+    private GuideDBNode? _step;
 
     /// <summary>Called when the step's screen was closed or covered, or its target has gone.</summary>
     public Action? Displaced { get; set; }
@@ -56,7 +60,16 @@ public abstract class GuideOverlay : UIBaseView
 
     protected override void OnShown() => ShieldRay.isShield = true;
 
-    protected override void OnHidden() => ShieldRay.isShield = false;
+    protected override void OnHidden()
+    {
+        ShieldRay.isShield = false;
+        DispatchMethod.dispatchEvent(StoryEvents.PVE_SHOW_INPUT_RING);
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_IsLock && m_objList.Count > 0) m_objList.RemoveAll(TryLift);
+    }
 
     protected override void OnLate()
     {
@@ -81,6 +94,7 @@ public abstract class GuideOverlay : UIBaseView
     protected void Open(GuideDBNode step, Node? target, Action done)
     {
         Open((UIBaseType)Math.Max(step.viewType, 0), step.isOnlyView == 1, step.isEnforce == 1, done);
+        (_step, m_objList) = (step, [.. step.finishInfo.Split(',').Skip(1).Where(name => name != target?.Name)]);
         if (step.isBg != 1) m_Model.Name = "";
         if (step.diaLocationWidth > 0) m_descripTf.Wrap = step.diaLocationWidth;
         m_descripObj.Shown = BaseViewGuideObserve.IsSet(step.descripe) && step.diaLocationVector != Vector2.Zero;
@@ -102,6 +116,12 @@ public abstract class GuideOverlay : UIBaseView
         m_CloneObj?.Destroy();
         (m_OriginObj, m_CloneObj) = (target, target != null && m_IsLock ? Lift(target) : null);
         (halo.Shown, m_fingerSp.Shown) = (m_CloneObj != null, target != null);
+        if (m_CloneObj?.Get<InputKeyButtonArea>() is { } ring)
+        {
+            // Only the drum that is meant calls for a tap.
+            DispatchMethod.dispatchEvent(BattleUiEvents.PVE_HIDE_INPUT_RING);
+            ring.PlayYellowRing();
+        }
         if (target == null) return;
         var place = halo.Position = m_fingerSp.Position = PlaceOf(target);
         m_fingerSp.Angles = new Vector3(0, 0, place.Y < 0 ? 180 : 0);
@@ -124,10 +144,13 @@ public abstract class GuideOverlay : UIBaseView
     /// <summary>The listeners on all touch areas of a node.</summary>
     protected static List<MyEventListener> Touches(Node? node) => node?.Below<Box>().ConvertAll(box => MyEventListener.Get(box.Node)) ?? [];
 
-    /// <summary>Ends the step with a tap on the target: Return taps the copy, whose tap goes on to the real one.</summary>
+    /// <summary>
+    /// Ends the step with what its "triggerEventType" names, as a rule a tap on the target: Return taps the copy, whose tap goes on to the
+    /// real one.
+    /// </summary>
     protected void AwaitTap()
     {
-        foreach (var touch in Touches(m_CloneObj ?? m_OriginObj)) touch.onClick += OnTargetClick;
+        foreach (var touch in Touches(m_CloneObj ?? m_OriginObj)) Hook(touch);
         m_CloneObj?.Below<Box>().FirstOrDefault()?.Node.Add<Shortcut>().Key = "Return";
     }
 
@@ -143,8 +166,52 @@ public abstract class GuideOverlay : UIBaseView
     public void OnTargetClick(Node? _)
     {
         if (!Hide()) return;
-        if (m_CloneObj != null && m_OriginObj.Alive()) m_OriginObj.Below<Box>().FirstOrDefault()?.Node.Send("OnClick");
+        if (m_CloneObj != null && m_OriginObj.Alive()) Forward(m_OriginObj.Below<Box>().FirstOrDefault()?.Node);
         m_OnClickTarget?.Invoke();
+    }
+
+    private void Hook(MyEventListener touch)
+    {
+        switch (_step?.TriggerEventType)
+        {
+            case "onDoubleClick": touch.onDoubleClick += OnTargetClick; break;
+            case "onDragStart": touch.onDragStart += OnTargetClick; break;
+            case "onPress": touch.onPress += OnTurnedOn; break;
+            case "onHover": touch.onHover += OnTurnedOn; break;
+            case "onDragEnd": touch.onDragEnd += OnDropped; break;
+            default: touch.onClick += OnTargetClick; break;
+        }
+    }
+
+    private void OnTurnedOn(Node touched, bool on)
+    {
+        if (on) OnTargetClick(touched);
+    }
+
+    // With a name behind the event, only a drop on the thing of that name counts.
+    private void OnDropped(Node dragged, Node? over)
+    {
+        if (_step!.TriggerEventHoveredObject is var place && (place == "" || over?.Name == place)) OnTargetClick(dragged);
+    }
+
+    private void Forward(Node? target)
+    {
+        switch (_step?.TriggerEventType)
+        {
+            case "onDoubleClick": target?.Send("OnDoubleClick"); break;
+            case "onPress": target?.Send("OnPress", true); break;
+            case "onDragStart" or "onDragEnd" or "onHover": break;      // the real thing cannot be carried along
+            default: target?.Send("OnClick"); break;
+        }
+    }
+
+    private bool TryLift(string name)
+    {
+        if (CommonTool.findGameObjectByUI(name, _step!) is not { Active: true } found) return false;
+        var copy = Lift(found);
+        copy.Below<Box>().ForEach(box => box.Enabled = false);
+        CommonTool.setDepth<Area>(copy, m_objList.IndexOf(name), _step!, Node.Get<Panel>()?.Depth ?? 0);
+        return true;
     }
 
     private Vector3 PlaceOf(Node target) => Node.FromWorld(target.WorldPosition) with { Z = 0 };

@@ -6,6 +6,10 @@ public class KeyInputGuideView : GuideOverlay
     private const string Template = "KeyInputGuideView@1";
     private const float MusicUnderVoice = 0.2f;
     private const int TeachArrow = 5, TeachOnly = 6;
+    private const float NoLatency = 0.5f;
+
+    /// <summary>A step whose "isInputCommand" is this has the player's latency measured.</summary>
+    public const int Calibration = 2;
 
     /// <summary>While one shows, units keep their voices to themselves.</summary>
     public static bool isShow;
@@ -17,6 +21,8 @@ public class KeyInputGuideView : GuideOverlay
 
     public GuideDBNode m_Config = null!;
     public bool isZhCn;
+
+    private AdjustResult? _calibration;
 
     /// <param name="target">None for a step that only speaks.</param>
     public static KeyInputGuideView CreateKeyGuide(Node? target, GuideDBNode data, Action clickHandler)
@@ -51,6 +57,13 @@ public class KeyInputGuideView : GuideOverlay
     {
         base.OnHidden();
         isShow = false;
+        if (_calibration != null) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_calibration is { Node.Shown: false }) OnDone();
     }
 
     private void Show()
@@ -60,7 +73,8 @@ public class KeyInputGuideView : GuideOverlay
         if (m_Config.arrowType is TeachArrow or TeachOnly) DispatchMethod.dispatchEvent(BattleUIModel.TeachView);
         m_fingerSp.Shown &= m_Config.arrowType != TeachOnly;
 
-        if (m_OriginObj == null) AwaitReading(m_clickCollider);
+        if (m_Config.isInputCommand == Calibration) Calibrate();
+        else if (m_OriginObj == null) AwaitReading(m_clickCollider);
         else if (m_OriginObj.Get<DrumPad>() is not { } pad) AwaitTap();
         else
         {
@@ -68,6 +82,19 @@ public class KeyInputGuideView : GuideOverlay
             beat.Tapped = OnClickInputKey;
             foreach (var touch in Touches(m_CloneObj)) touch.onPress = beat.OnPressCopy;
         }
+    }
+
+    // The battle stands still meanwhile, so that only the bare beat is heard.
+    private void Calibrate()
+    {
+        (m_descripObj.Shown, m_Model.Node.Shown) = (false, false);
+        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+        _calibration = Content.Make("AdjustResult@01", Node)!.Get<AdjustResult>();
+        _calibration!.Open(latency =>
+        {
+            LocalDateManager.SetFloat(LocalKey.DelayVolume, NoLatency - latency);
+            LocalDateManager.SetBool(LocalKey.Delay, true);
+        });
     }
 
     private void PlayAudio()

@@ -10,25 +10,17 @@ public class NewGuideTopView : GuideOverlay
 
     public GuideDBNode m_Config = null!;
 
-    /// <summary>The names of the further things to lift above the mask, until they are found.</summary>
-    private List<string> m_objList = [];
-
     /// <param name="target">None for a step that only speaks.</param>
     public static NewGuideTopView CreateGuide(Node? target, GuideDBNode step, Action onClickTarget)
     {
         var view = ResourcesManager.Load(PATH)!.Get<NewGuideTopView>()!;
-        (view.m_Config, view.m_objList) = (step, [.. step.finishInfo.Split(',').Skip(1).Where(name => name != target?.Name)]);
+        view.m_Config = step;
         view.Open(step, target, onClickTarget);
         view.Show();
         return view;
     }
 
     protected override void OnAwake() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.NewGuideTopView, UIOperateType.NoBoxCollider);
-
-    protected override void OnFrame()
-    {
-        if (m_IsLock && m_objList.Count > 0) m_objList.RemoveAll(TryLift);
-    }
 
     private void Show()
     {
@@ -43,12 +35,5 @@ public class NewGuideTopView : GuideOverlay
         (m_fingerSp.Shown, halo.Shown) = (m_OriginObj != null && !m_IsLock, false);
         m_CloneObj?.Below<Box>().ForEach(box => box.Enabled = false);
         AwaitReading(m_Confirm);
-    }
-
-    private bool TryLift(string name)
-    {
-        if (CommonTool.findGameObjectByUI(name, m_Config) is not { Active: true } found) return false;
-        Lift(found).Below<Box>().ForEach(box => box.Enabled = false);
-        return true;
     }
 }

@@ -1,0 +1,152 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>The lessons beside the main line: at home, on the roads, and those that a level starts.</summary>
+public class LessonTests : TutorialPlay
+{
+    private const int Bun = 410001, Medicine = 410005;
+
+    private static GuideVo Home => GuideVo.Instance(1);
+    private static GuideVo Roads => GuideVo.Instance(2);
+
+    [Fact]
+    public void YuanxiaoTeachesHowToCareForHim()
+    {
+        GrownRoleInTheWorld(8);
+        OnServer(player =>
+        {
+            player.Bag.Add(Bun, 6);
+            player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0);
+        });
+        ReturnToTheWorld();
+        UIManager.Instance.OpenPanel("HomeView@01");
+        UntilLesson(1100, closes: true);
+        TapLifted("eatFood");
+        Tap($"Pantry_{Bun}");
+        UntilLesson(1102);
+        TapLifted("couch1");
+        Until(() => Visible("TipsTeacher@0(Clone)"));
+        Press("Escape");
+        for (var meal = 0; meal < 3; meal++)
+        {
+            Play(6);
+            OnServer(player => player.State<CompanionState>().Nutrition = [10, 10, 10, 10]);
+            Tap("eatFood");
+            Tap($"Pantry_{Bun}");
+        }
+        Until(() => CompanionVo.Instance.IsSick, 20);
+        UntilLesson(1106, closes: true);
+        TapLifted("takeMeds");
+        Tap($"Pantry_{Medicine}");
+        UntilLesson(1108);
+        Press("Return");
+        Assert.False(CompanionVo.Instance.IsSick);
+        Assert.Equal(GuideVo.Finished, GuideVo.Instance(0).curSystemGuideId);
+        OnServer(player => player.Profile.Level = 12);
+        ReturnToTheWorld();
+        UIManager.Instance.OpenPanel("HomeView@01");
+        UntilLesson(1109, closes: true);
+        TapLifted("btnLearn");
+        Play(1);
+        Press("Escape");
+        UntilLesson(1111);
+        TapLifted("freedSkill");
+        Until(() => Home.curSystemGuideId == GuideVo.Finished);
+        OnServer(player => Assert.Equal(GuideVo.Finished, player.State<GuideState>().Lines[1].Guide));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheStoneIsExplainedOnceItsOwnerHasSpoken()
+    {
+        GrownRoleInTheWorld(40, wonThrough: 2004);
+        EnterLevel(2005);
+        Until(() => UIManager.Instance.HasView(UIBaseType.DialogueView), 20);
+        for (var press = 0; press < 4 && UIManager.Instance.HasView(UIBaseType.DialogueView); press++) Press("Return");
+        Until(() => UIManager.Instance.HasView(UIBaseType.NewGuideTopView), 10);
+        Play(0.4f);
+        Shoot("9032");
+        Press("Return");
+        Play(1);
+        Assert.False(GuideVo.IsAnyPlaying);
+        Assert.True(Now.Scale > 0);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WhoKeepsMissingTheBeatHasTheirLatencyMeasured()
+    {
+        GrownRoleInTheWorld(8);
+        OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0));
+        ReturnToTheWorld();
+        EnterLevel(1003);
+        for (var tap = 0; tap < 60 && !GuideVo.IsAnyPlaying; tap++)
+        {
+            Press(Pad.Attack);
+            Play(0.31f);
+        }
+        Until(() => Visible("m_Confirm"));
+        Shoot("9041");
+        Press("Return");
+        Until(() => Visible("AdjustResult@01(Clone)"));
+        var (time, panel) = (Fight.leftTimer, Stage.Root.Below<AdjustResult>()[0]);
+        for (var tap = 0; tap < 8; tap++)
+        {
+            Until(() => (panel.metronome.Position - KesuSound.LeadIn) % 0.5f is > 0.08f and < 0.12f);
+            panel.onPress(true);
+            Play(0.2f);
+        }
+        Shoot("9042");
+        panel.OnKeep();
+        Play(0.2f);
+        Assert.InRange(LocalDateManager.GetFloat(LocalKey.DelayVolume, 0), 0.37f, 0.43f);
+        Assert.Equal((time, 1f, false), (MathF.Ceiling(Fight.leftTimer) >= time - 1 ? time : Fight.leftTimer, Now.Scale, GuideVo.IsAnyPlaying));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheSecondLandAndItsBackRowAreSpokenOf()
+    {
+        GrownRoleInTheWorld(14, wonThrough: 1008);
+        OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(8, 807));
+        ReturnToTheWorld();
+        Until(() => Roads.curGuideNode?.id == 1201);
+        Play(1);
+        DispatchMethod.dispatchEvent(WorldEvents.CC_PlayerMoveStartGuide);
+        Until(() => Roads.isPlaying);
+        Shoot("1201");
+        Press("Return");
+        Until(() => Roads.curGuideNode?.id == 1300);
+        OnServer(player => player.Grow(14, 2003));
+        ReturnToTheWorld();
+        Play(2);
+        TapWhenShown("btnCampaign");
+        Play(4);                                // to the second land, and there to the monster
+        TapWhenShown("btnCampaign");
+        Until(() => Roads.isPlaying);
+        Play(0.4f);
+        Shoot("1300");
+        Press("Return");
+        Until(() => Roads.curSystemGuideId == GuideVo.Finished);
+        Assert.Empty(Errors);
+    }
+
+    private void Shoot(string name)
+    {
+        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/{name}.png");
+    }
+
+    private void UntilLesson(int step, bool closes = false)
+    {
+        for (var tries = 0; tries < 30 && !(Home.curGuideNode?.id == step && Home.isPlaying); tries++)
+        {
+            if (closes && MainModule.instance!.tips is { } popup && popup.Alive()) popup.Send("OnClick");
+            if (closes && UIManager.Instance.HasView(UIBaseType.DialogueView)) Press("Escape");
+            Play(1);
+        }
+        Assert.Equal((step, true), (Home.curGuideNode?.id ?? 0, Home.isPlaying));
+        Play(0.4f);
+        Shoot($"{step}");
+    }
+}
