@@ -116,7 +116,7 @@ return Step.rows {
 
   -- In the scenes of world/stories.lua: the fire of 6-3 has gone out (a strip on the stage says so), a crab of 3-2 is about to punch.
   { 9011, Step.inScene, "attack", level = 60034 },
-  { 9012, Step.drum, "defend", wait = 100 },
+  { 9012, Step.drum, "defend", wait = 100, zh = "他又来了！按 J，举盾。", en = "Here he comes again! Press J and raise the shields." },
 
   -- The first weather that listens.
   { 9021, Step.drumAtRest, "weather", wait = 300,

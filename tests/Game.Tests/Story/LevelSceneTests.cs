@@ -40,6 +40,12 @@ public class LevelSceneTests : WalkInLevelTest
         Assert.Equal((elapsed, life, 0), (Fight.elapsedTime, ArmyLife, Now.Scale));
         Until(() => Talk == null || TapOn());
         Play(0.5f);
+        if (level == 3002)
+        {
+            Until(() => Visible("now"));        // the lesson that follows has the beat wait
+            Stage.Press(Pad.Defend);
+            Play(0.2f);
+        }
         Assert.True(Now.Scale > 0 && Visible("m_commonObject") && !Visible(StoryPanel.Template + "(Clone)"));
         Assert.Null(StoryVo.Instance.StartOnce(talk));
         Assert.Empty(Errors);
@@ -105,11 +111,12 @@ public class LevelSceneTests : WalkInLevelTest
     {
         EnterGrown(1008);
         PVEObjectsManager.Instance.IsCombo = false;
-        Until(() =>
+        for (var second = 0; second < 10 && Talk == null; second++)
         {
             foreach (var foe in Fight.enemys.ToList()) foe.foeControl!.foeDeath();
-            return Talk == 10082;
-        });
+            Play(1);
+        }
+        Until(() => Talk == 10082);
         Tap("btnSkip");
         Until(() => Visible("ExtractOne@01(Clone)"));
         Play(0.8f);

@@ -6,7 +6,7 @@ public class RemarkTests : WalkInLevelTest
     protected override bool TellsStories => true;
 
     public static TheoryData<int> Levels =>
-        [2003, 2005, 2006, 2007, 2008, 3002, 3008, 4001, 4002, 4006, 4008, 5001, 5007, 6001, 6002, 6007];
+        [2003, 2005, 2006, 2007, 2008, 3002, 3008, 4001, 4002, 4004, 4006, 4008, 5001, 5007, 6001, 6002, 6007];
 
     [Theory]
     [MemberData(nameof(Levels))]

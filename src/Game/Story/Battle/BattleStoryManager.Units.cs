@@ -41,9 +41,13 @@ public static partial class BattleStoryManager
             _ => moment >= 1 && time > moment,
         });
 
-    // Foes of the server's own making have no level node.
-    private static string NameOf(FoeControl unit) =>
-        unit.Foe_Data_LevelNode_UUID is [_, ..] uuid ? uuid : BattleStoryDBNode.UuidOf(unit.role?.Vo.dbId ?? 0, 0);
+    // Foes of the server's own making have no level node, and those that step out of hiding are named after their place.
+    private static string NameOf(FoeControl unit)
+    {
+        var row = unit.Foe_Data_LevelNode?.ID ?? unit.role?.Vo.dbId ?? 0;
+        var uuid = unit.Foe_Data_LevelNode_UUID;
+        return uuid.StartsWith(BattleStoryDBNode.UuidOf(row, -1), StringComparison.Ordinal) ? uuid : BattleStoryDBNode.UuidOf(row, 0);
+    }
 
     private static int Count(BattleStoryDBNode row) => row.motherTypeList.ElementAtOrDefault(1);
 }

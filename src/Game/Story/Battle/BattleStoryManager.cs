@@ -141,7 +141,7 @@ public static partial class BattleStoryManager
     {
         var units = PVEScreenModule.Static_GetScreenAllRoleDic();
         return units.GetValueOrDefault(uuid)
-            ?? units.FirstOrDefault(unit => BattleStoryDBNode.IsMeant(uuid, unit.Key) && unit.Value.Alive()).Value
-            ?? FightManager.Current?.enemys.Find(foe => foe.foeControl is { } unit && BattleStoryDBNode.IsMeant(uuid, NameOf(unit)));
+            ?? units.Values.Concat(FightManager.Current?.enemys ?? [])
+                .FirstOrDefault(role => role.Alive() && role.foeControl is { } unit && BattleStoryDBNode.IsMeant(uuid, NameOf(unit)));
     }
 }

@@ -17,14 +17,17 @@ public class GiveRewardGuideObserver : BaseViewGuideObserve
     }
 }
 
-/// <summary>Starts another line at the place that it names: line, system guide, step.</summary>
+/// <summary>Starts another line at the place that it names: line, system guide, step. A role without a tutorial gets none of it.</summary>
 public class StartSecondGuideObserver : BaseViewGuideObserve
 {
     public override void DoGuide()
     {
         if (TriggerNumbers is not [var line, var guide, var step, ..]) return;
-        GuideVo.Instance(line).SaveGuideData(guide, step);
-        GuideVo.Instance(line).KeepToServer(false);
+        if (GuideVo.Instance(0).curSystemGuideId != 0)
+        {
+            GuideVo.Instance(line).SaveGuideData(guide, step);
+            GuideVo.Instance(line).KeepToServer(false);
+        }
         TargetGuideEnd();
     }
 }
