@@ -2,6 +2,12 @@ return {
   [9007] = { "再等等", "Not Yet" },
   [260024] = { "对方不在城里，等会儿再请。", "Your friend isn't in the city. Ask again later." },
   [260025] = { "对方正有客人，等会儿再请。", "Your friend has company. Ask again later." },
+  [260026] = { "对方在对台，打完再请。", "Your friend is in a fight. Ask again later." },
+  [260027] = { "你已经请了一位，等回话吧。", "You have asked somebody already. Wait for the answer." },
+  [260028] = { "擂台还没开，再练几级。", "The arena isn't open for you yet." },
+  [260030] = { "对方的擂台还没开。", "The arena isn't open for your friend yet." },
+  [260031] = { "这场对台不在了。", "That duel is gone." },
+  [260032] = { "你正在打，打完再说。", "You are in a fight. Finish it first." },
   [260033] = { "对方在数宝石，等会儿再来。", "Your friend is counting gems. Try later." },
   [260034] = { "对方在准备对台。", "Your friend is preparing for a guild war." },
   [320000] = { "对方收回了请柬。", "The invitation was taken back." },
@@ -18,4 +24,5 @@ return {
   [320011] = { "对方退场了。", "Your friend has left." },
   [320012] = { "还剩", "Time" },
   [320014] = { "正在敲门", "Knocking" },
+  [260035] = { "对方现在不方便。", "Your friend can't come just now." },
 }

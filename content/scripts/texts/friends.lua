@@ -16,8 +16,11 @@ return {
   [260015] = { "你的好友满了。", "Your list of friends is full." },
   [260016] = { "对方的好友满了。", "Their list of friends is full." },
   [260017] = { "你们之间有屏蔽。", "One of you has blocked the other." },
+  [260018] = { "对方今天收够了。", "They have had enough for today." },
+  [260019] = { "对方的申请满了。", "Their list of requests is full." },
   [260020] = { "等级还不够，再练一练。", "Your level is too low. Practise a little more." },
   [260021] = { "对方已经向你申请了，去“申请”里答复。", "They have asked you already. Answer under Requests." },
+  [260022] = { "没有这个人。", "There is no such player." },
   [260023] = { "屏蔽的人太多了。", "Your blacklist is full." },
   [260029] = { "换了一批。", "Here are some others." },
 }

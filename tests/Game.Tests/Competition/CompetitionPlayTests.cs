@@ -40,6 +40,9 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Assert.True(Visible("received"));
         Tap(Find("titles").Children[1]);
         Play(0.3f);
+        Assert.Equal("准备中", TextOf("state"));
+        Tap(Find("titles").Children[2]);
+        Play(0.3f);
         Assert.Equal("Drummer", Find("content").Below<ActivityRewardsItem>()[0].playerName.Text);
 
         Skip(TimeSpan.FromDays(7));

@@ -6,6 +6,9 @@ public class LoadingView : UIBaseView
     public const string WaitLevelInfo = "LoadingViewWaitLevelInfo", EndLevelInfo = "LoadingViewEndLevelInfo";
     public const string IMG_PATH = "Images/Loading/";
     private const float WaitingPoint = 0.85f, LevelInfoSeconds = 5;
+    /// <summary>The hints that also suit the pages before a fight.</summary>
+    public const int TipsBeforeFights = 7;
+
     private const int TipCount = 16, FillSteps = 50, CloseSteps = 60;
 
     /// <summary>How much the bar grows in a fixed step.</summary>
@@ -63,9 +66,13 @@ public class LoadingView : UIBaseView
 
     private void ShowTip()
     {
-        var row = ConfigManager.Instance.GetLoadingTips(Chance.Int(1, TipCount + 1)) ?? ConfigManager.Instance.GetLoadingTips(1);
-        if (row != null) m_LabelLoadingTips?.Text = int.TryParse(row.tips, out var id) ? this.GetText(id) : row.tips;
+        if (AnyTip(TipCount) is { } tip) m_LabelLoadingTips?.Text = tip;
     }
+
+    /// <summary>One of the first so many hints of the loading pages.</summary>
+    public static string? AnyTip(int count) =>
+        (ConfigManager.Instance.GetLoadingTips(Chance.Int(1, count + 1)) ?? ConfigManager.Instance.GetLoadingTips(1)) is not { } row ? null
+            : int.TryParse(row.tips, out var id) ? ExtensionManager.GetText(null, id) : row.tips;
 
     private IEnumerator<Rest> Progress()
     {

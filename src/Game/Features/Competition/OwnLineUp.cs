@@ -11,6 +11,10 @@ public class OwnLineUp : UIBasePanel
     /// <summary>The events that close the screen for the line-up, and open it again.</summary>
     public string remove = "", add = "";
 
+    /// <summary>The frame of an ultimate, by the spirit that grants it.</summary>
+    public static string FrameOf(int skill) =>
+        $"riziz{(ConfigManager.Instance.GetSpiritInfoDENodeAll().GetValueOrDefault(0, []).FindLast(row => row.skillId == skill)?.quality ?? 1) - 1}";
+
     [Op]
     public void OnLineUp() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel, remove, add);
 
@@ -28,7 +32,6 @@ public class OwnLineUp : UIBasePanel
         Contenders.ShowArmy(army, QueueInfo.OwnArmy.AsEnumerable().Reverse());
         var id = BattleQueueVo.Instance.m_BigSkillID is > 0 and var chosen ? chosen : RoleManager.Instance.entity?.getBigSkill() ?? 0;
         var skill = SkillSystem.getInstance.getSkillDBNodeBySkillId(id);
-        var spirit = ConfigManager.Instance.GetSpiritInfoDENodeAll().GetValueOrDefault(0, []).FindLast(row => row.skillId == id);
-        (ultimate.Name, quality.Name) = ($"{skill?.IconId}", $"riziz{(spirit?.quality ?? 1) - 1}");
+        (ultimate.Name, quality.Name) = ($"{skill?.IconId}", FrameOf(id));
     }
 }

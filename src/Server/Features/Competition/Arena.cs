@@ -153,18 +153,21 @@ public sealed class Arena : Feature
         player.Send("SC_DoneReward", head, Boards.UnitsAndLevels(verdict.OwnArmy), Boards.UnitsAndLevels(rival.Army), TableText.List(rise));
     }
 
-    private static void Book(Player player, BoutResult result, BoutEnd end)
+    /// <summary>The coins of a win, a draw and a defeat.</summary>
+    internal static readonly int[] Pay = [10, 5, 2];
+
+    private void Book(Player player, BoutResult result, BoutEnd end)
     {
         var state = player.State<ArenaState>();
         var (points, coins) = result switch
         {
-            BoutResult.Win => (25, 10),
-            BoutResult.Draw => (0, 5),
-            _ => (-10, end == BoutEnd.GaveUp ? 0 : 2),
+            BoutResult.Win => (25, Pay[0]),
+            BoutResult.Draw => (0, Pay[1]),
+            _ => (-10, end == BoutEnd.GaveUp ? 0 : Pay[2]),
         };
         (state.Points, state.IsInTheRing) = (Math.Max(state.Points + points, 0), false);
         state.MostPoints = Math.Max(state.MostPoints, state.Points);
-        player.Bag.Add(Currency.ArenaCoins, coins);
+        player.Bag.Add(Currency.ArenaCoins, coins * Realm.Feature<ArenaActivities>().CoinFactor);
         player.Did(Deed.ArenaFight);
         if (result == BoutResult.Win) player.Did(Deed.ArenaWin);
     }

@@ -7,13 +7,16 @@ public sealed class ArenaCupState
 }
 
 /// <summary>
-/// The two activities that run beside the arena each week: the cup, which pays once by the place on the board, and the list of the best.
+/// What runs beside the arena each week: the cup, which pays once by the place on the board, a weekend of double coins, and the list of the best.
 /// Their words travel as text ids.
 /// </summary>
 public sealed class ArenaActivities : Feature
 {
-    private const int Cup = 1, Best = 3, BestLength = 10, Ongoing = 1, CupFights = 3;
+    private const int Cup = 1, Weekend = 2, Best = 3, BestLength = 10, CupFights = 3;
+    private const int GetReady = 0, Ongoing = 1, Over = 2;
     private const int CupName = 310021, CupAbout = 310022, BestName = 310023, BestAbout = 310024;
+    private const int WeekendName = 310025, WeekendAbout = 310026, FirstWeekendLine = 310027;
+    private const long Day = 24 * 3600, WeekendBegins = 5 * Day, WeekendLasts = Day + 20 * 3600;
 
     public ArenaActivities(Realm realm) : base(realm)
     {
@@ -21,12 +24,31 @@ public sealed class ArenaActivities : Feature
         On("CS_ActConf_Reward", Claim);
     }
 
+    /// <summary>By how much the fights of today pay more coins.</summary>
+    public int CoinFactor => WeekendState == Ongoing ? 2 : 1;
+
+    private (long Begins, long Ends) WeekendSpan => (Realm.WeekSpan.Begins + WeekendBegins, Realm.WeekSpan.Begins + WeekendBegins + WeekendLasts);
+
+    private int WeekendState => Realm.Now < WeekendSpan.Begins ? GetReady : Realm.Now < WeekendSpan.Ends ? Ongoing : Over;
+
     private ArenaChests Chests => Realm.Feature<ArenaChests>();
     private Standings Standings => Realm.Feature<Standings>();
 
     public override void AfterLogin(Player player, LoginStep step)
     {
-        if (step == LoginStep.Badges) player.Send("SC_ActConf_ListRet", $"{{{CupTitle(player)},{Best},\"{BestName}\",1}}");
+        if (step == LoginStep.Badges) SendList(player);
+    }
+
+    // A new week brings new activities, also for those who are here.
+    public override void OnHeartbeat(Player player)
+    {
+        if (player.Memory<Told>() is { Week: > 0 } told && told.Week != Realm.ThisWeek) SendList(player);
+    }
+
+    private void SendList(Player player)
+    {
+        player.Memory<Told>().Week = Realm.ThisWeek;
+        player.Send("SC_ActConf_ListRet", $"{{{CupTitle(player)},{Weekend},\"{WeekendName}\",1,{Best},\"{BestName}\",1}}");
     }
 
     /// <summary>After a fight: places and the right to the prize may have changed.</summary>
@@ -49,7 +71,12 @@ public sealed class ArenaActivities : Feature
     private void Tell(Request request)
     {
         var (player, id) = (request.Player, request.Int(0));
-        Refusal.Unless(id is Cup or Best, "there is no such activity");
+        Refusal.Unless(id is Cup or Weekend or Best, "there is no such activity");
+        if (id == Weekend)
+        {
+            TellWeekend(request);
+            return;
+        }
         var (start, end) = Realm.WeekSpan;
         object[] head = [id, Ongoing, (int)(end - Realm.Now), id == Cup ? CupName : BestName, (double)start, (double)end];
         if (id == Best)
@@ -75,6 +102,19 @@ public sealed class ArenaActivities : Feature
         }
     }
 
+    private void TellWeekend(Request request)
+    {
+        var (state, (start, end)) = (WeekendState, WeekendSpan);
+        var left = state switch { GetReady => start - Realm.Now, Ongoing => end - Realm.Now, _ => 0 };
+        var lines = Arena.Pay.Select((coins, place) => new TableText
+        {
+            ["index"] = place + 1, ["value"] = 0, ["name"] = "", ["des"] = FirstWeekendLine + place,
+            ["item_id"] = new object[] { Currency.ArenaCoins }, ["item_num"] = new object[] { 2 * coins },
+        });
+        var info = TableText.List(new[] { new TableText { ["info"] = lines, ["des"] = WeekendAbout, ["tinyType"] = 0 } });
+        request.Reply("SC_ActConf_ReqRet", Weekend, state, (int)left, WeekendName, (double)start, (double)end, info, "nil", 0);
+    }
+
     private void Claim(Request request)
     {
         const string reply = "SC_ActConf_RewardRet";
@@ -83,5 +123,11 @@ public sealed class ArenaActivities : Feature
         player.State<ArenaCupState>().Week = Realm.ThisWeek;
         player.Bag.Add(PrizeOf(Standings.ArenaRankOf(player)));
         request.Reply(reply, 1, Cup);
+    }
+
+    private sealed class Told
+    {
+        /// <summary>Of the list that the player has; 0 before it.</summary>
+        public int Week { get; set; }
     }
 }

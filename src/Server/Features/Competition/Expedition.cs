@@ -125,7 +125,7 @@ public sealed partial class Expedition : Feature
         var card = new TableText
         {
             ["name"] = who.Name, ["power"] = who.Power, ["curRank"] = place, ["levelObg"] = who.Level, ["icon"] = who.Portrait,
-            ["sId"] = who.Id, ["bigSkill"] = Tables.Row("unit_attributes", (1000 + who.Race) * 1000 + who.Level)!.Int("server_bigSkill"),
+            ["sId"] = who.Id, ["facName"] = Realm.Feature<Guilds>().Of(who.Id)?.Name ?? "", ["bigSkill"] = Tables.Row("unit_attributes", (1000 + who.Race) * 1000 + who.Level)!.Int("server_bigSkill"),
         };
         var army =
             who.Army.Select(unit => new TableText { ["modelID"] = unit.UnitId, ["star"] = unit.Stars, ["levelObg"] = unit.Level ?? 1 });

@@ -3,7 +3,11 @@ namespace Lantern.Game.Features.Competition;
 /// <summary>The arena's activities: their titles at the left, the chosen one at the right.</summary>
 public class ArenaActivityPanel : UIBaseView
 {
-    private const int FirstStateText = 310001, TimeLeftText = 310004;
+    private const int FirstStateText = 310001, TimeLeftText = 310004, PlaceScoreText = 310010, BandScoreText = 310011;
+
+    // On paper: getting ready, going on, over.
+    private static readonly Color[] StateColours =
+        [BattleViewUtility.Bytes(46, 125, 50), BattleViewUtility.Bytes(176, 112, 0), BattleViewUtility.Bytes(190, 38, 38)];
 
     [Bound] public Grid titles = null!, rows = null!, prize = null!;
     [Bound] public Scroller scroller = null!;
@@ -59,7 +63,8 @@ public class ArenaActivityPanel : UIBaseView
         (title.Text, dates.Text, about.Text) =
             (ArenaActivityVo.Said(activity.name), activity.timedes, ArenaActivityVo.Said(activity.content));
         Contenders.Fill<ActivityRewardsItem, ArenaActivityRankingInfo>(rows, "ActivityRewardsItem@1",
-            activity.activityRankingInfoMap.Values.Concat(activity.arenaActivityScoreRankInfoMap.Values), (item, row) => item.SetInit(row));
+            activity.activityRankingInfoMap.Values.Concat(activity.arenaActivityScoreRankInfoMap.Values), 
+            (item, row) => item.SetInit(row, activity.actID == ArenaActivitycontent.WithScores ? BandScoreText : PlaceScoreText));
         scroller.ToStart();
         RewardList.Show(prize, activity.rewardGoods);
         var hasPrize = activity.rewardGoods.Count > 0;
@@ -71,7 +76,9 @@ public class ArenaActivityPanel : UIBaseView
 
     private void ShowState()
     {
+        foreach (var item in titles.Node.Below<ArenaActivityItem>()) item.m_isFlag.Shown = item.m_info.isFlag;
         if (m_info?.content is not { } activity) return;
+        state.Color = StateColours[(int)activity.State];
         state.Text = this.GetText(FirstStateText + (int)activity.State);
         countdown.Text = activity.time < 1 ? "" : $"{this.GetText(TimeLeftText)} {CommonFunction.IntChooseTime(activity.time)}";
     }

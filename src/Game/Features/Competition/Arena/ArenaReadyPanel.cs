@@ -35,7 +35,7 @@ public class ArenaReadyPanel : UIBaseView
         Listen(EntryEvent, Place);
         Listen(StageEvents.BATTLEUI_LOAD_OVER, OnBattleLoaded);
         m_fightNameTf1.Text = m_fightNameTf2.Text = Figure.Caption;
-        m_LabelLoadingTips.Text = ArenaSearchPanel.AnyTip;
+        m_LabelLoadingTips.Text = LoadingView.AnyTip(LoadingView.TipsBeforeFights) ?? "";
     }
 
     protected override void OnFrame()

@@ -4,15 +4,23 @@ namespace Lantern.Game.Features.Competition;
 public class ArenaSearchPanel : Component
 {
     private const string PVP_TIPS_CHANGE = "PVP_TIPS_CHANGE";
-    private const int DescriptionText = 10001, FirstTip = 10100, TotalTipsNum = 5;
+    private const int DescriptionText = 10001, FirstTip = 10100, TotalTipsNum = 29;
     private const float TipSeconds = 7;
 
     [Bound] public Label m_timeLable = null!, m_desTips = null!, m_desTf = null!;
 
     private float _shownAt;
 
-    /// <summary>One of the hints on how the arena is won.</summary>
-    public static string AnyTip => ExtensionManager.GetText(null, FirstTip + Chance.Int(0, TotalTipsNum));
+    /// <summary>One of the hints on how the arena is won; the first empty text ends them.</summary>
+    private static string AnyTip
+    {
+        get
+        {
+            var tips = Enumerable.Range(FirstTip, TotalTipsNum).Select(id => ConfigManager.Instance.GetLanguageDBNodeByID(id) == null ? "" : ExtensionManager.GetText(null, id))
+                .TakeWhile(tip => tip != "").ToList();
+            return tips[Chance.Int(0, tips.Count)];
+        }
+    }
 
     public void Show()
     {

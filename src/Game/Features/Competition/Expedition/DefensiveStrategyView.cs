@@ -8,17 +8,29 @@ public class DefensiveStrategyView : UIBaseView
     [Bound] public Grid choices = null!;
     [Bound] public Label description = null!;
 
+    private const int NotYetText = 30037;
+
+    /// <summary>The picture of a strategy that cannot be used yet.</summary>
+    private const string Closed = "icon_full";
+
     public int m_IconID;
+
+    private bool _isClosed;
 
     public void Select(ExpeditionPlayerDENode row)
     {
-        (m_IconID, description.Text) = (row.id, this.GetText(row.descriptionID));
+        (m_IconID, _isClosed, description.Text) = (row.id, row.icon == Closed, this.GetText(row.descriptionID));
         foreach (var item in choices.Node.Below<DefensiveStrategyItem>()) item.m_IconTriangle.Shown = item.Row == row;
     }
 
     [Op]
     public void OnUse()
     {
+        if (_isClosed)
+        {
+            this.CreateTipsText(NotYetText);
+            return;
+        }
         DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_ChangeRoleAI, m_IconID);
         OnClose();
     }

@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Competition;
 public class ExpeditionBattleRecordItem : PoolItemBase
 {
     private const int HeldText = 1020, VisitedText = 1022, MinutesText = 1023, HoursText = 1024, DaysText = 1025;
-    private const int ChallengedText = 1028, ChallengeWonText = 1029, WonText = 9975, LostText = 9977;
+    private const int ChallengedText = 1028, ChallengeWonText = 1029, WonText = 9975, LostText = 9977, PowerText = 9023;
 
     [Bound] public Picture head = null!, flag = null!;
     [Bound] public Label playerName = null!, time = null!, state = null!, outcome = null!, place = null!;
@@ -13,7 +13,7 @@ public class ExpeditionBattleRecordItem : PoolItemBase
     {
         var info = (ExpeditionBattleRecordInfo)obj;
         var name = Contenders.Name(info.name);
-        (head.Name, playerName.Text) = (Contenders.Portrait(info.icon), $"{name}  {Contenders.Level(info.levelObg)}");
+        (head.Name, playerName.Text) = (Contenders.Portrait(info.icon), $"{name}  {Contenders.Level(info.levelObg)}  {this.GetText(PowerText)} {info.battle}");
         (flag.Name, state.Text) = (info.isWin ? "tag_jade" : "tag_grey", this.GetText(info.isWin ? WonText : LostText));
         time.Text = this.GetText(info.Challenged ? ChallengedText : VisitedText, 0, Age(SystemTime.TrueTime - info.fightTime), name);
         outcome.Text = this.GetText((info.Challenged ? ChallengeWonText : HeldText) + (info.isWin ? 0 : 1));

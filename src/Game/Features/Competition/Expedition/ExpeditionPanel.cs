@@ -3,6 +3,8 @@ namespace Lantern.Game.Features.Competition;
 /// <summary>The player's place on the ladder, and those who can be challenged.</summary>
 public class ExpeditionPanel : UIBaseView
 {
+    private const int NotListedText = 30034;
+
     [Bound] public Label place = null!, challenges = null!, countdown = null!, honour = null!, power = null!;
     [Bound] public Picture emblem = null!;
     [Bound] public Grid rivals = null!;
@@ -20,7 +22,12 @@ public class ExpeditionPanel : UIBaseView
 
     [Op] public void OnPay() => DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_GetReward);
 
-    [Op] public void OnStrategy() => DispatchMethod.dispatchEvent(CompetitionEvents.OPEN_EXPEDITION_TACTICS);
+    [Op]
+    public void OnStrategy()
+    {
+        if (m_Info.rank is > 0 && m_Info.rank <= ExpeditionVo.BoardLength) DispatchMethod.dispatchEvent(CompetitionEvents.OPEN_EXPEDITION_TACTICS);
+        else this.CreateTipsText(NotListedText);
+    }
 
     public override void OnClose() => ModulesManager.Instance.ClosePanel(CompetitionEvents.Expedition_MODEL_REMOVE);
 

@@ -5,8 +5,10 @@ public class ExpeditionPersonal : UIBaseView
 {
     public const string Template = "ExpeditionPersonal@01";
 
-    [Bound] public Picture head = null!, emblem = null!, skill = null!;
-    [Bound] public Label playerName = null!, level = null!, power = null!, place = null!, skillName = null!;
+    private const int NoGuildText = 610084;
+
+    [Bound] public Picture head = null!, emblem = null!, skill = null!, quality = null!;
+    [Bound] public Label playerName = null!, level = null!, power = null!, place = null!, guild = null!, skillName = null!;
     [Bound] public Grid army = null!;
     [Bound] public Node btnChallenge = null!;
 
@@ -24,6 +26,8 @@ public class ExpeditionPersonal : UIBaseView
         Contenders.ShowName(playerName, m_info.name, m_info.sId);
         (head.Name, level.Text, power.Text) = (Contenders.Portrait(m_info.icon), Contenders.Level(m_info.levelObg), $"{m_info.power}");
         (emblem.Name, place.Text) = (ExpeditionVo.EmblemOf(band.id - 1), $"NO.{m_info.curRank} {ExpeditionVo.HonourOf(band)}");
+        guild.Text = m_info.facName == "" ? this.GetText(NoGuildText) : DisplayLanguage.NameOf(m_info.facName);
+        quality.Name = OwnLineUp.FrameOf(m_info.bigSkill);
         Contenders.ShowArmy(army, m_info.m_queuelist);
         btnChallenge.Shown = !CommonFunction.IsMyId(m_info.sId);
         if (SkillSystem.getInstance.getSkillDBNodeBySkillId(m_info.bigSkill) is { } ultimate)

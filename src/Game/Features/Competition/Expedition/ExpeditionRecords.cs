@@ -42,6 +42,10 @@ public class ExpeditionPersonalInfo
     public int levelObg { get; set; }
     public int icon { get; set; }
     public int sId { get; set; }
+
+    /// <summary>The guild; empty without one.</summary>
+    public string facName { get; set; } = "";
+
     public int bigSkill { get; set; }
 }
 

@@ -23,6 +23,6 @@ public class SweepResultPanel : UIBaseView
     {
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "reward_gain_01_001");
         var rewards = _data as List<GoodsVO> ?? [];
-        RewardList.Show(goods, [.. rewards.OrderByDescending(one => (one.m_ItemDBNode?.quality % 1000, one.goodsNum))]);
+        RewardList.Show(goods, [.. rewards.OrderByDescending(one => (one.m_ItemDBNode?.quality % 1000, one is EquipInfo, one.goodsNum))]);
     }
 }

@@ -9,6 +9,7 @@ public class SweepTimesPanel : UIBaseView
 
     [Bound] public Slider slider = null!;
     [Bound] public Label count = null!, consume = null!;
+    [Bound] public Button btnLess = null!, btnMore = null!, btnLeast = null!, btnMost = null!;
 
     public int m_NeedNum = 1;
 
@@ -17,6 +18,8 @@ public class SweepTimesPanel : UIBaseView
     [Op] public void OnAdd() => Choose(m_NeedNum + 1);
 
     [Op] public void OnCut() => Choose(m_NeedNum - 1);
+
+    [Op] public void OnLeast() => Choose(1);
 
     [Op] public void OnMost() => Choose(Runs);
 
@@ -40,7 +43,9 @@ public class SweepTimesPanel : UIBaseView
     {
         if (_data is not TrialLevelInfo level) return;
         m_NeedNum = Math.Min(Math.Max(times, 1), Runs);
-        (count.Text, consume.Text) = ($"{m_NeedNum}/{Runs}", this.GetText(ConsumeText, 0, m_NeedNum * level.Cost));
+        btnLess.Enabled = btnLeast.Enabled = m_NeedNum > 1;
+        btnMore.Enabled = btnMost.Enabled = m_NeedNum < Runs;
+        (count.Text, consume.Text) = (Runs == 0 ? $"{m_NeedNum}/{Runs}".In(colour.red) : $"{m_NeedNum}/{Runs}", this.GetText(ConsumeText, 0, m_NeedNum * level.Cost));
         slider.Value = (float)m_NeedNum / Math.Max(Runs, 1);
     }
 }

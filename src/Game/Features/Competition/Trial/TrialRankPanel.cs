@@ -11,6 +11,8 @@ public class TrialRankPanel : UIBaseView
 
     public int index = 1;
 
+    [Op] public void OnRules() => TrialManager.ShowRules();
+
     public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.TrialRankPanel);
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.TrialRankPanel;

@@ -18,7 +18,7 @@ public class FamilyBattleReady : GuildTeamsView
     protected override void OnAwake()
     {
         m_UIBaseType = UIBaseType.GuildView;
-        m_Tips.Text = ArenaSearchPanel.AnyTip;
+        m_Tips.Text = LoadingView.AnyTip(LoadingView.TipsBeforeFights) ?? "";
         Listen(StageEvents.BATTLEUI_LOAD_OVER, _ => isPvpLoadOver = true);
         Listen(StageEvents.FamilyBattleReadyUI_UPDATE, OnCreateItem);
     }
