@@ -12,6 +12,13 @@ public class FamilyCreatePanel : UIBaseView
     [Bound] public List<Node> m_Pages = [];
     [Bound] public Label m_WarDes = null!;
 
+    // The time of the war: at rest, open, and on the war's own tab.
+    private static readonly Color RestColour = BattleViewUtility.Bytes(160, 160, 160), OpenColour = BattleViewUtility.Bytes(255, 228, 154);
+    private static readonly Color WarColour = BattleViewUtility.Bytes(255, 120, 100);
+
+    /// <summary>Moves while the war is open.</summary>
+    [Bound] public Node m_Animation = null!;
+
     public GuildType m_GuildType;
 
     public FamilyCreatePanel() => m_UIBaseType = UIBaseType.GuildView;
@@ -85,12 +92,18 @@ public class FamilyCreatePanel : UIBaseView
         foreach (var (index, page) in m_Pages.Index()) page.Shown = index == (int)tab;
     }
 
-    private void ShowWarTime() => m_WarDes.Text = Store.m_familyInfo switch
+    private void ShowWarTime()
     {
-        { ID: 0 } => "",
-        { isClose: true } => this.GetText(ClosedText),
-        { isOpen: true } guild => CommonFunction.IntChooseTime(guild.CoolDown1),
-        var guild when Content.English => $"{this.GetText(OpensInText)}\n{CommonFunction.IntChooseTime(guild.CoolDown0)}",
-        var guild => $"{CommonFunction.IntChooseTime(guild.CoolDown0)}\n{this.GetText(OpensInText)}",
-    };
+        var isRunning = Store.m_familyInfo is { ID: > 0, isOpen: true, isClose: false };
+        m_Animation.Shown = isRunning;
+        m_WarDes.Color = !isRunning ? RestColour : m_GuildType == GuildType.WAR ? WarColour : OpenColour;
+        m_WarDes.Text = Store.m_familyInfo switch
+        {
+            { ID: 0 } => "",
+            { isClose: true } => this.GetText(ClosedText),
+            { isOpen: true } guild => CommonFunction.IntChooseTime(guild.CoolDown1),
+            var guild when Content.English => $"{this.GetText(OpensInText)}\n{CommonFunction.IntChooseTime(guild.CoolDown0)}",
+            var guild => $"{CommonFunction.IntChooseTime(guild.CoolDown0)}\n{this.GetText(OpensInText)}",
+        };
+    }
 }

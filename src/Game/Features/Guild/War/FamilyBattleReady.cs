@@ -17,6 +17,7 @@ public class FamilyBattleReady : GuildTeamsView
 
     protected override void OnAwake()
     {
+        base.OnAwake();
         m_UIBaseType = UIBaseType.GuildView;
         m_Tips.Text = LoadingView.AnyTip(LoadingView.TipsBeforeFights) ?? "";
         Listen(StageEvents.BATTLEUI_LOAD_OVER, _ => isPvpLoadOver = true);

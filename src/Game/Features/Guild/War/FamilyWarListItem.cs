@@ -36,6 +36,9 @@ public class FamilyWarListItem : UIBasePanel
         m_empty.Shown = false;
     }
 
+    /// <summary>Before and after a fight, the own team's cards are blue and the others red.</summary>
+    public void Colour(bool isOwn) => Node.Get<Picture>()!.Name = isOwn ? "frame_blue" : "frame_red";
+
     private void ShowPost(int position) => (m_post.Name, m_seat.Text) =
         ($"{(GuildWarListType)(GuildWarListInfo.CaptainsPosition - position)}", GuildWarListInfo.SeatName(position));
 

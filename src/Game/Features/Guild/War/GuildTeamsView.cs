@@ -8,6 +8,11 @@ public abstract class GuildTeamsView : UIBaseView
     [Bound] public List<Label> m_guildNames = [];
     [Bound] public List<Picture> m_flags = [];
 
+    protected override void OnAwake()
+    {
+        foreach (var (place, card) in m_cards.Index()) card.Colour(isOwn: place < GuildWarListInfo.CaptainsPosition);
+    }
+
     protected void ShowTeams(params WarSide[] sides)
     {
         foreach (var (index, (side, cards)) in sides.Zip(m_cards.Chunk(GuildWarListInfo.CaptainsPosition)).Index())
