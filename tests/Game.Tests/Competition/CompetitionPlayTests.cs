@@ -58,7 +58,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
     [InlineData(CompetitionEvents.Expedition_MODEL_ADD, "btnRecords")]
     public void AnArmyIsShownWithItsLevelsAndLeadsToTheLineUpAndBack(string door, string shown)
     {
-        GrownRoleInTheWorld(20);
+        GrownRoleInTheWorld(9);
         DispatchMethod.dispatchEvent(door);
         Play(1);
         var cards = Find("army").Below<ChatHeroItem>();

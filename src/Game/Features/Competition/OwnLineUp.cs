@@ -8,6 +8,9 @@ public class OwnLineUp : UIBasePanel
     [Bound] public Grid army = null!;
     [Bound] public Picture ultimate = null!, quality = null!;
 
+    /// <summary>When the next place of the army opens.</summary>
+    [Bound] public Label limits = null!;
+
     /// <summary>The events that close the screen for the line-up, and open it again.</summary>
     public string remove = "", add = "";
 
@@ -30,6 +33,7 @@ public class OwnLineUp : UIBasePanel
     private void Show()
     {
         Contenders.ShowArmy(army, QueueInfo.OwnArmy.AsEnumerable().Reverse());
+        limits.Text = BattleQueueVo.Instance.GetQueueLimit().m_DesList is [.., var next] ? DisplayLanguage.Pick("再添一位：", "One more: ") + next : "";
         var id = BattleQueueVo.Instance.m_BigSkillID is > 0 and var chosen ? chosen : RoleManager.Instance.entity?.getBigSkill() ?? 0;
         var skill = SkillSystem.getInstance.getSkillDBNodeBySkillId(id);
         (ultimate.Name, quality.Name) = ($"{skill?.IconId}", FrameOf(id));

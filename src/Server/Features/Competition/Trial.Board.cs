@@ -6,6 +6,9 @@ public sealed partial class Trial
     private const int BoardKind = 11, PageLength = 16, LastPage = 4;
     private const int PartnerCard = 1, PlayerCard = 2;
 
+    // From this place on a line-up lists the icons of skills.
+    private const int FirstIcon = 11;
+
     private List<(Contender Who, TrialFloor Run)> Board(Player reader, TableRow level) =>
     [
         .. Standings.With<TrialState>(reader).Select(Standings.Role).Concat(Standings.Robots)
@@ -54,7 +57,8 @@ public sealed partial class Trial
         if (Board(request.Player, level).Find(entry => entry.Who.Id == id) is ({ } who, { } run))
         {
             var cards = run.BestArmy.Select((unit, place) => $"{place + 1}|{PartnerCard}|{unit.UnitId}|0|{unit.Stars}|{unit.Level}")
-                .Append($"{run.BestArmy.Count + 1}|{PlayerCard}|0|0|0|{who.Race}");
+                .Append($"{run.BestArmy.Count + 1}|{PlayerCard}|0|0|0|{who.Race}")
+                .Concat(run.BestSkills.Select((skill, place) => $"{FirstIcon + place}|0|0|{skill}"));
             (detail["userID"], detail["selectSkill"], detail["battleInfo"]) =
                 (id, string.Join(',', run.BestPicked), string.Join(',', cards));
         }

@@ -3,10 +3,13 @@ namespace Lantern.Game.Features.Competition;
 /// <summary>The army and the handicaps with which a player on the board passed a floor. Its data is that row.</summary>
 public class TrialLineupPanel : UIBaseView
 {
-    private const int LastCardSlot = 9, PartnerCard = 1, PlayerCard = 2, FirstPlayerUnit = 1000;
+    private const int LastCardSlot = 9, FirstIcon = 11, PartnerCard = 1, PlayerCard = 2, FirstPlayerUnit = 1000;
 
     [Bound] public Label title = null!;
-    [Bound] public Grid m_SkillGrid = null!, cards = null!;
+    [Bound] public Grid m_SkillGrid = null!, cards = null!, icons = null!;
+
+    /// <summary>What the soul weapon and the passive places lent.</summary>
+    [Bound] public List<Picture> m_skillIcons = [];
 
     public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.TrialLineupPanel);
 
@@ -18,7 +21,15 @@ public class TrialLineupPanel : UIBaseView
         title.Text = Contenders.Name(curInfo.userName);
         Contenders.Fill<PassiveSkillItem, int>(m_SkillGrid, "PassiveSkillInfoItem@01", TrialLevelInfo.Numbers(curInfo.selectSkill),
             (item, id) => item.InitItem(new PassiveSkill(id)));
-        Contenders.ShowArmy(cards, curInfo.battleInfo.Split(',').Select(entry => TrialLevelInfo.Numbers(entry.Replace('|', ',')) switch
+        var entries = curInfo.battleInfo.Split(',').Select(entry => TrialLevelInfo.Numbers(entry.Replace('|', ','))).ToList();
+        foreach (var entry in entries)
+        {
+            if (entry is not [>= FirstIcon and var place, _, _, > 0 and var skill, ..]) continue;
+            if (m_skillIcons.ElementAtOrDefault(place - FirstIcon) is not { } icon) continue;
+            (icon.Name, icon.Node.Shown) = ($"{SkillSystem.getInstance.getSkillDBNodeBySkillId(skill)?.IconId}", true);
+        }
+        icons.LayOut();
+        Contenders.ShowArmy(cards, entries.Select(entry => entry switch
         {
             [<= LastCardSlot, PartnerCard, var unit, _, _, var level] => new QueueInfo(unit, level),
             [<= LastCardSlot, PlayerCard, _, _, _, var race] => new QueueInfo(FirstPlayerUnit + race),
