@@ -66,6 +66,48 @@ public class GuildWarTests : TwoPeoplePlayThrough
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void TwoTeamsThatSearchMeetEachOther()
+    {
+        NewContender(level: 30);
+        Welcome("Guest");
+        var guest = Guest.Ask<int>("get_MyId");
+        Server.Act(guest, player => player.Profile.Level = 30);
+        var guilds = new List<int>();
+        OnServer(_ => guilds = [.. Server.Feature<Guilds>().All.Take(2).Select(guild => guild.Id)]);
+        RoleManager.Request(GuildEvents.CS_Request_ApplyForMembership, guilds[0], 1);
+        Guest.Send(GuildEvents.CS_Request_ApplyForMembership, guilds[1], 1);
+        Play(6);
+        Gather((request, values) => RoleManager.Request(request, values), RobotsWith(RoleManager.Instance.GetMyId32()));
+        Gather((request, values) => Guest.Send(request, values), RobotsWith(guest));
+        Play(6);
+        Guest.Send(GuildEvents.CS_GuildWar_MatchingStart);
+        RoleManager.Request(GuildEvents.CS_GuildWar_MatchingStart);
+        UntilTheNextTurn();
+        Assert.True(!Waits && !GuestWaits);
+        Assert.Equal(Seen(RoleProbe.Instance.mTeam1), Guest.Ask<string>("get_Rivals"));
+        BeatTheRivals();
+        Until(() => IsOver && Guest.Ask<bool>("Sees", "btnContinue"), seconds: 180);
+        Play(1);
+        Assert.True(TextOf("m_sgin") != Guest.Ask<string>("Reads", "m_sgin") || TextOf("m_sgin") == "平局");
+        Assert.Empty(Errors);
+        Assert.Empty(Guest.Ask<string[]>("get_Faults"));
+
+        static void Gather(Action<string, object[]> ask, List<int> robots)
+        {
+            ask(GuildEvents.CS_Request_StartInvite, []);
+            ask(GuildEvents.CS_Request_InviteInTeam, [robots[0], 1]);
+            ask(GuildEvents.CS_Request_InviteInTeam, [robots[1], 2]);
+        }
+
+        List<int> RobotsWith(int member)
+        {
+            List<int> robots = [];
+            OnServer(_ => robots = [.. Server.Feature<Guilds>().Of(member)!.Members.Select(one => one.Id).Where(id => id != member).Take(2)]);
+            return robots;
+        }
+    }
+
     /// <summary>Whether the notice shows that somebody else has the drums.</summary>
     internal static bool Waits => Find("m_Watting").Position.Y > -360;
 

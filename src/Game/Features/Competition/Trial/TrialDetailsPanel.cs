@@ -78,6 +78,7 @@ public class TrialDetailsPanel : UIBaseView
     private void Fight()
     {
         _fightsAgain = false;
+        (RoleManager.Instance.entity as PlayerEntity)?.setTriggerMonster(null);       // nobody near by has called for it
         UIManager.Instance.RemoveThePanel(UIBaseType.BattleQueueView);
         DispatchMethod.dispatchEvent(MainCityEvents.CC_OffBattlePopUI);
         LevelSelectModelVo.Instance.setCurChapterId(TrialManager.Instance.GetChapterID(curTrial.levelID));

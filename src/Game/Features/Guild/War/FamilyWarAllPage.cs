@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>Opened with a seat's position, the members who can be invited to it; else the invitations received.</summary>
 public class FamilyWarAllPage() : GuildPopup(GuildEvents.FamilyWarAllPage1)
 {
-    private const int InviteText = 610123, InvitationsText = 610105;
+    private const int RulesText = 610183, InviteText = 610123, InvitationsText = 610105;
 
     [Bound] public LoopPool m_loopPool = null!;
     [Bound] public Label m_Title = null!;
@@ -14,6 +14,7 @@ public class FamilyWarAllPage() : GuildPopup(GuildEvents.FamilyWarAllPage1)
     public void Invite(GuildWarListInfo member) =>
         GuildScreens.Raise(GuildEvents.CS_Request_InviteInTeam, new[] { member.sId, Seat!.Value });
 
+    [Op] public void OnClickTip() => GuildScreens.Explain(RulesText);
     [Op] public void OnClickInvite() => Store.Invitable.ForEach(Invite);
     [Op] public void OnClickRefresh() =>
         GuildScreens.Raise(Seat == null ? GuildEvents.CS_Request_InviteList : GuildEvents.CS_Request_CanInviteList, Seat);
