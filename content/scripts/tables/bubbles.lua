@@ -1,6 +1,7 @@
--- 1 up: what Yuanxiao says. 101 to 108: the true line of each boss. Under a level's id: what its leader calls out.
+-- 1 up: what Yuanxiao says. 51 up: the scenes of his home (world/home.lua). 101 to 108: the true line of each boss. Under a level's id: what its leader calls out.
 -- From 200 + 10 × plant: the visitor of that plant. From 500: the remarks of world/remarks.lua. From 691: at walls. From 701: riddles, ten numbers for each
 -- lantern: question, plain hint, and last what it says to a right answer.
+local Home = require "world.home"
 local lands = require "world.lands"
 
 local YUANXIAO, OURS, THEIRS = 4001, 1, 2
@@ -100,13 +101,10 @@ for id, line in ipairs(lines) do rows[id] = { id = id, TeamType = OURS, HeadId =
 for chapter, land in ipairs(lands) do
   table.insert(rows, { id = 100 + chapter, TeamType = THEIRS, DialogueBubble = land.line[1], Eng = land.line[2] })
 end
--- The card of the first visit to the home.
-local card = "[bg]black[\\bg][img]head_bigicon_Common/yuanxiao-%s,0,60[\\img][txt]%s,0,-170[\\txt]"
-table.insert(rows, {
-  id = 51, TeamType = OURS,
-  DialogueBubble = card:format("sleepy", "鼓城有间小屋，屋里有只狗在等人。") .. card:format("surprised", "门响了。"),
-  Eng = card:format("sleepy", "In a small house in Drum City a dog is waiting.") .. card:format("surprised", "The door opens."),
-})
+for id, card in pairs(Home.cards) do
+  rows[#rows + 1] = { id = id, TeamType = OURS, DialogueBubble = Home.card(card, 2), Eng = Home.card(card, 3) }
+end
+for id, line in pairs(Home.lines) do rows[#rows + 1] = { id = id, TeamType = OURS, DialogueBubble = line[1], Eng = line[2] } end
 for id, line in pairs(atWalls) do
   rows[#rows + 1] = { id = id, TeamType = OURS, TargetId = 1, DialogueBubble = line[1], Eng = line[2] }
 end

@@ -3,6 +3,7 @@
 local Bestiary = require "world.bestiary"
 local Campaign = require "world.campaign"
 local Cast = require "world.cast"
+local Home = require "world.home"
 local Stories = require "world.stories"
 local Text = require "text"
 local lands = require "world.lands"
@@ -104,6 +105,17 @@ table.insert(rows, conversation(2, {
   { speaker = player, text = { "先学哪一条？", "Which one first?" } },
   { speaker = yuanxiao(HAPPY), text = { "管天气的。有的种子只喜欢下雨天。", "The weather ones. Some seeds only like the rain." } },
 }))
+
+local faces = {
+  happy = 400112, love = 400113, talk = 400114, think = 400115, proud = 400116, afraid = 400119, hungry = 400120, sleepy = 400122, surprised = 400123,
+}
+local speakers = { player = player, toad = foe(Campaign.foeOf(5024).id) }
+for face, portrait in pairs(faces) do speakers[face] = yuanxiao(portrait) end
+for id, talk in pairs(Home.talks) do
+  local lines = {}
+  for number, line in ipairs(talk) do lines[number] = { speaker = speakers[line[1]], text = { line[2], line[3] } } end
+  table.insert(rows, conversation(id, lines))
+end
 
 -- What somebody tells before the last question on a land's words. Who plays in Chinese reads both languages.
 for land, exam in ipairs(require "study.exams") do

@@ -160,6 +160,15 @@ function Campaign.foe(id)
   return plan and plan.foes[id % 10]
 end
 
+-- The first foe with that model.
+function Campaign.foeOf(model)
+  for _, levelId in ipairs(Campaign.allLevelIds()) do
+    for _, foe in ipairs(Campaign.plan(levelId).foes) do
+      if foe.model == model then return foe end
+    end
+  end
+end
+
 -- The ids that a table keyed by foe has; "key" makes one from a foe.
 function Campaign.foeKeys(key)
   local ids = {}

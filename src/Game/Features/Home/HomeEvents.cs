@@ -39,6 +39,7 @@ public static class HomeEvents
     public const string C_Move_Food = "C_Move_Food";
     public const string C_OpenTV = "C_OpenTV";
     public const string ChangeWeierState = "ChangeWeierState";
+    public const string DazeDoChangeBeg = "DazeDoChangeBeg";
     public const string GoToExplore = "GoToExplore";
     public const string LevelChange = "LevelChange";
     public const string RefreshPlot = "RefreshPlot";

@@ -6,7 +6,9 @@ public class HomeView : UIBaseView
     public const string Template = "HomeView@01";
 
     [Bound] public Node room = null!, garden = null!, roomBadge = null!, gardenBadge = null!, meters = null!;
+    [Bound] public Toggle tabGarden = null!;
     [Bound] public CompanionFigure figure = null!;
+    [Bound] public HouseCat nobody = null!;
 
     public HomeView() => m_UIBaseType = UIBaseType.HomeView;
 
@@ -19,7 +21,11 @@ public class HomeView : UIBaseView
     {
         (room.Shown, meters.Shown, garden.Shown) = (outdoors == 0, outdoors == 0, outdoors == 1);
         figure.Enter(outdoors == 1);
+        nobody.Enter(outdoors == 1);
     }
+
+    /// <summary>Leads from the room to the garden.</summary>
+    public void GoOut() => tabGarden.Value = true;
 
     [Op] public void OnMeters() => meters.Shown = !meters.Shown;
 

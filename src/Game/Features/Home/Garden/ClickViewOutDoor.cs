@@ -20,6 +20,9 @@ public class ClickViewOutDoor : HomePiece
 
     private bool _isBushOpen, isFrogExist;
 
+    /// <summary>It may start an exploration now.</summary>
+    public static bool IsShipReady => IsShipAwake && StudyModule.isCanSearch && !StudyModule.isInSearch;
+
     private static bool IsShipAwake => !LockFunction.Instance.IsLock(ModuleType.StudyModule, false);
 
     public void OnClickWaterJug()

@@ -13,7 +13,7 @@ public enum PassiveChooseType { None, Okey, Canel }
 public partial class PlotControl : HomePiece
 {
     private const int Passive = 2;
-    private const float RoleBubbleSeconds = 2;
+    private const float RoleBubbleSeconds = 2, RestSeconds = 6;
 
     /// <summary>Reward popups are being shown: plots wait.</summary>
     public static bool pause;
@@ -23,6 +23,10 @@ public partial class PlotControl : HomePiece
 
     public PlotOverAnimType OverAnimType;
     public Action? OverFunc;
+
+    // The tree whose plot plays now, and until when no other begins.
+    private static Tree? _stage;
+    private static float _restEnds;
 
     private PlotState _PlotState;
     private PlotAction _PlotAction;
@@ -43,9 +47,13 @@ public partial class PlotControl : HomePiece
     public bool isPlotUnanswer => !pause && _PlotAction == PlotAction.plot_unanswer && StudyModule.inStudyHouse;
     public bool isUpdateOut => _PlotAction == PlotAction.update_out;
     public bool IsEndDazeCurrAction => CompanionFigure.Current is not { IsActing: true };
-    public bool IsEndRoleCurrAction => Unit?.IsEndCurrMotionType ?? true;
+    public bool IsEndRoleCurrAction => Unit?.IsEndCurrMotionType ?? Figure?.IsStill ?? true;
+
+    /// <summary>The node of the role that this runner moves: its own, or at home the companion's.</summary>
+    public Node RoleNode => Unit == null && Figure is Component figure ? figure.Node : Node;
 
     private FoeControl? Unit => Node.Get<FoeControl>();
+    private IPlotRole? Figure => Node.Get<IPlotRole>() ?? CompanionFigure.Current;
     private static int CurrentLevel => LevelSelectModelVo.Instance.getCurrentLevelId();
 
     public bool isPlotBegin(int levelID) => IsAt(levelID, PlotState.begin);
@@ -63,12 +71,21 @@ public partial class PlotControl : HomePiece
         (_BegMotionType, _nearFood, OverFunc) = (null, 0, null);
     }
 
+    /// <summary>Whether no other tree plays its plot, nor has just ended one; if so, the stage is now this tree's.</summary>
+    public static bool TakeStage(Tree tree)
+    {
+        if (_stage != tree && ((_stage.Alive() && _stage.Running) || Now.Real < _restEnds)) return false;
+        _stage = tree;
+        return true;
+    }
+
     public void OverPlot()
     {
         EndMusic();
         ClearLayers();
         if (_BegMotionType is { } before && OverAnimType != PlotOverAnimType.Curr)
-            Unit?.PlayActionWithAnimationState(OverAnimType == PlotOverAnimType.Back ? before : RoleMotionType.frame_none);
+            Play(OverAnimType == PlotOverAnimType.Back ? before : RoleMotionType.frame_none);
+        (_stage, _restEnds) = (null, Now.Real + RestSeconds);
         (_DazeNearMotionType, Node.Scale) = (RoleMotionType.none, Vector3.One);
         OverFunc?.Invoke();
     }
@@ -108,11 +125,11 @@ public partial class PlotControl : HomePiece
 
     public void playRoleFrameAnim(RoleMotionType motionType, bool loop)
     {
-        _BegMotionType ??= Unit?.GetCurrMotionType;
-        Unit?.PlayActionWithAnimationState(motionType, loop);
+        _BegMotionType ??= Unit?.GetCurrMotionType ?? Figure?.Motion;
+        Play(motionType, loop);
     }
 
-    public void ChangeRoleAction(RoleMotionType motionType) => Unit?.PlayActionWithAnimationState(motionType);
+    public void ChangeRoleAction(RoleMotionType motionType) => Play(motionType);
 
     public void ChangeDazeAction(RoleMotionType motionType)
     {
@@ -135,7 +152,11 @@ public partial class PlotControl : HomePiece
     public void MoveFood(Vector3 apos, float ctime) =>
         DispatchMethod.dispatchEvent(HomeEvents.C_Move_Food, new List<object> { apos, ctime });
 
-    public void GoToExplore() => DispatchMethod.dispatchEvent(HomeEvents.GoToExplore);
+    public void GoToExplore()
+    {
+        (UIManager.Instance.GetView(UIBaseType.HomeView) as HomeView)?.GoOut();
+        DispatchMethod.dispatchEvent(HomeEvents.GoToExplore);
+    }
 
     protected override void OnShown()
     {
@@ -146,6 +167,8 @@ public partial class PlotControl : HomePiece
         Hear(HomeEvents.LevelChange, OnLevelChange);
         Hear(HomeEvents.C_Hero_Food, food => _nearFood = CommonTool.ToInt32(food));
         Hear(HomeEvents.BrokeRoom, _ => isBrokenFurniture = true);
+        Hear(HomeEvents.DazeDoChangeBeg, motion => _DazeNearMotionType = motion as RoleMotionType? ?? _DazeNearMotionType);
+        GetNoCleanShit = Companion["dirty"];
         Hear(HomeEvents.C_Hero_Shit, dropping => GetNoCleanShit = CommonTool.ToInt32(dropping) < 0 ? 0 : GetNoCleanShit + 1);
     }
 
@@ -153,6 +176,12 @@ public partial class PlotControl : HomePiece
     {
         if (isUpdate && GameData.CurrentScene == FightType.Main) _PlotAction = PlotAction.update_out;
         isUpdate = false;
+    }
+
+    private void Play(RoleMotionType motion, bool loop = false)
+    {
+        if (Unit is { } unit) unit.PlayActionWithAnimationState(motion, loop);
+        else Figure?.Play(motion, loop);
     }
 
     private static void ClearLayers()

@@ -10,10 +10,14 @@ public abstract class PlotStep : TreeTask
     public override Status OnTick() => IsRunning ? Status.Running : Status.Success;
 }
 
-/// <summary>Waits until the companion is at home and no reward is being shown.</summary>
+/// <summary>Waits until the companion is at home, nothing lies over his home, and no other plot plays.</summary>
 public class WaitForQuiet : PlotStep
 {
-    protected override bool IsRunning => PlotControl.pause || !CompanionVo.Instance.IsKnown;
+    /// <summary>The plot plays in the study.</summary>
+    public bool inStudy;
+
+    protected override bool IsRunning => PlotControl.pause || !CompanionVo.Instance.IsKnown || StudyModule.inStudyHouse != inStudy
+        || (!inStudy && ShieldRay.isShield) || !PlotControl.TakeStage(Tree);
 }
 
 /// <summary>Shows a full-screen card to its last page.</summary>

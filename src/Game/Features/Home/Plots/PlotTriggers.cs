@@ -1,3 +1,5 @@
+using Lantern.Game.Battle.Units.Tasks;
+
 namespace Lantern.Game.Features.Home;
 
 public enum PlotEatType { None, EatLove, EatHate, EatGiven }
@@ -85,7 +87,31 @@ public class CheckNoCleanNum : PlotTrigger
     protected override void OnTriggered() => Runner.CleanShipNum();
 }
 
-/// <summary>This was the companion's last motion in the plot.</summary>
+/// <summary>The player has seen such a scene before.</summary>
+public class HasSeenPlot : TreeCheck
+{
+    public PlotTriggerKey TriggerKey;
+    public string OtherData = "";
+
+    public override Status OnTick() => When(CheckTriggerTime.HasSeen(TriggerKey, OtherData));
+}
+
+/// <summary>The player has won this level.</summary>
+public class HasWon : TreeCheck
+{
+    public int levelID;
+
+    public override Status OnTick() => When(ConfigManager.Instance.getLevelByDBNode(levelID) is { } level
+        && LevelSelectModelVo.Instance.isWonLevelByChapterIDAndLevelID(level.chapterId, levelID));
+}
+
+/// <summary>The ship may sail now.</summary>
+public class CanExplore : TreeCheck
+{
+    public override Status OnTick() => When(ClickViewOutDoor.IsShipReady);
+}
+
+/// <summary>The companion's last motion: one of a plot, or sleep.</summary>
 public class CheckDazeAction : PlotCheck
 {
     public RoleMotionType RMType;

@@ -33,9 +33,11 @@ public class PlayAction : TreeTask
 
     public override void OnStart()
     {
-        if (Node.Get<FoeControl>() is not { } unit) return;
-        if (depth > 0) Node.Below<Drawn>().ForEach(drawn => drawn.Queue = depth);
-        if (motionType != RoleMotionType.none) unit.PlayActionWithAnimationState(motionType, loop);
+        var unit = Node.Get<FoeControl>();
+        if (depth > 0 && unit != null) Node.Below<Drawn>().ForEach(drawn => drawn.Queue = depth);
+        if (motionType == RoleMotionType.none) return;
+        if (unit != null) unit.PlayActionWithAnimationState(motionType, loop);
+        else Node.Get<IPlotRole>()?.Play(motionType, loop);
     }
 }
 

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Home;
 
 /// <summary>Yuanxiao's puppet at home: strolls, chats, shows on his face how he is, and does what he is told.</summary>
-public class CompanionFigure : HomePiece
+public class CompanionFigure : HomePiece, IPlotRole
 {
     private const float Pace = 130, SpeechSeconds = 4, Reach = 80, MealSeconds = 2.4f;
     private const int Greeting = 1, HungryLine = 9, SleepLine = 19, GoodNight = 20;
@@ -23,6 +23,8 @@ public class CompanionFigure : HomePiece
     public static CompanionFigure? Current { get => field.Alive() ? field : null; private set; }
 
     public bool IsActing => _isBusy;
+    public RoleMotionType Motion { get; private set; } = RoleMotionType.idle;
+    public bool IsStill => puppet.Loops || !puppet.Playing;
     public bool IsSpeaking => speech.Shown;
 
     public void Enter(bool outdoors)
@@ -54,6 +56,12 @@ public class CompanionFigure : HomePiece
 
     /// <summary>Plays a motion, then another, until he is told something else.</summary>
     public void Play(string motion, bool loops, string? next, bool nextLoops) => Begin(Playing(motion, loops, next, nextLoops));
+
+    public void Play(RoleMotionType motion, bool loop)
+    {
+        if (motion == RoleMotionType.frame_none || !puppet.Has($"{motion}")) Settle();
+        else Begin(Playing($"{Motion = motion}", loop, null, false));
+    }
 
     /// <summary>Walks to the bowl and empties it.</summary>
     public void Eat(float bowlX, Action done) => Begin(Eating(bowlX, done));
@@ -98,7 +106,9 @@ public class CompanionFigure : HomePiece
         StopRoutines();
         (_isBusy, _wasAsleep, snore.Shown, head.Name) = (false, Companion.IsAsleep, Companion.IsAsleep, "yuanxiao-head" + Mood);
         Node.Position = _wasAsleep && !_isOutdoors ? bedPlace : Node.Position with { Y = _floor };
-        puppet.Play(_wasAsleep ? "sleep" : "idle");
+        var motion = _wasAsleep ? RoleMotionType.sleep : RoleMotionType.idle;
+        puppet.Play($"{motion}");
+        if (motion != Motion) DispatchMethod.dispatchEvent(HomeEvents.DazeDoChangeBeg, Motion = motion);
         if (!_wasAsleep) Run(Strolling());
     }
 

@@ -15,10 +15,18 @@ public class WeatherPanel : HomePiece
     [Bound] public Label uiLabel = null!;
     [Bound] public Node rain = null!, snow = null!, thunder = null!;
 
+    /// <summary>The scenes that begin with a weather.</summary>
+    [Bound] public List<Node> weatherPlots = [];
+
     public bool isStopWeather;
+
+    private const float AnnouncementAfter = 3;
 
     // The weather that is shown.
     private int _defaultWeather = -1;
+
+    // The weather that the companion has told last.
+    private static int _told = WeatherModule.Sunny;
 
     /// <summary>The ending of the pictures that show the sky: that of bad weather, else that of the hour.</summary>
     public static string SkyNow =>
@@ -65,10 +73,25 @@ public class WeatherPanel : HomePiece
         (rain.Shown, snow.Shown) = (thunder.Shown || weather == WeatherModule.Rain, weather == WeatherModule.Snow);
         if (weather < 0) return;
 
+        foreach (var (place, plot) in weatherPlots.Index()) plot.Shown = place == weather;
         StopRoutines();
-        if (weather == WeatherModule.Snow) Run(SnowStirs());
+        Run(Beginning(weather, kind));
+    }
+
+    // A change is told first; then it is heard.
+    private IEnumerator<Rest> Beginning(int weather, Kind kind)
+    {
+        if (weather != _told && !isStopWeather)
+        {
+            yield return Rest.Seconds(AnnouncementAfter);
+            _told = weather;
+            CompanionFigure.Current?.Say(kind.Sentence, AnnouncementAfter);
+            GameMusicSpace.Static_PlayAudioByName($"weather-{weather}", MusicSpaceType.teacherAudioClip);
+            yield return Rest.Seconds(GameMusicSpace.Static_GetPlayingAudioTime(MusicSpaceType.teacherAudioClip));
+        }
         KesuSound.getInstance?.Play(this, kind.Music);
         GameMusicSpace.Static_PlayAudioByName(kind.Ambience, MusicSpaceType.weatherSoundClip, isLoop: true);
+        if (weather == WeatherModule.Snow) yield return Rest.For(Run(SnowStirs()));
     }
 
     // Steps, a gust, a load that slides off the roof.

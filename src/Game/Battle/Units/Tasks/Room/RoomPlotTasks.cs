@@ -36,26 +36,46 @@ public class WaitOtherRole : TreeTask
     private void OnCue(object? cue) => isJixu |= (begRole, endRole).Equals(cue);
 }
 
-/// <summary>Puts the role at a fixed place, or beside the companion and facing it.</summary>
+/// <summary>Puts the role at a fixed place, or beside the companion and facing it. A role of the home walks there.</summary>
 public class ChangeRolePosition : TreeTask
 {
     public RolePosType PosType;
     public Vector3 RolePos;
 
+    /// <summary>How long a role of the home walks.</summary>
+    public float time;
+
+    private float _arrives;
+
     public override void OnStart()
     {
-        if (PosType == RolePosType.FixedPos) Node.Position = RolePos;
-        if (PosType != RolePosType.NearDaze || RoleManager.Instance.getHero() is not { } hero) return;
-        (Node.Position, Node.Scale) = (hero.Node.Position + RolePos, new Vector3(RolePos.X > 0 ? 1 : -1, 1, 1));
+        _arrives = Now.Game;
+        var (role, companion) = (Node.Get<PlotControl>()?.RoleNode ?? Node, RoleManager.Instance.getHero()?.Node ?? CompanionFigure.Current?.Node);
+        if (PosType == RolePosType.None || (PosType == RolePosType.NearDaze && companion == null)) return;
+        var place = PosType == RolePosType.NearDaze ? companion!.Position + RolePos : RolePos;
+        if (role.Get<PlotRoleBase>() is { } walker && time > 0)
+        {
+            walker.Walk(place, time, left: RolePos.X > 0);
+            _arrives += time;
+            return;
+        }
+        role.Position = place;
+        if (PosType == RolePosType.NearDaze) role.Scale = new Vector3(RolePos.X > 0 ? 1 : -1, 1, 1);
     }
+
+    public override Status OnTick() => Now.Game < _arrives ? Status.Running : Status.Success;
 }
 
-/// <summary>Tells the roles of the room which face to show.</summary>
+/// <summary>The role shows a face, and so do all roles that follow what plots call out.</summary>
 public class ChangeRoleState : TreeTask
 {
     public PlotRoleState state;
 
-    public override void OnStart() => DispatchMethod.dispatchEvent(HomeEvents.ChangeWeierState, state);
+    public override void OnStart()
+    {
+        Node.Get<PlotRoleBase>()?.changeState(state);
+        DispatchMethod.dispatchEvent(HomeEvents.ChangeWeierState, state);
+    }
 }
 
 /// <summary>The role shows this face.</summary>
@@ -87,10 +107,15 @@ public class CheckTriggerTime : TreeCheck
     // A tree without a runner has ended its scene when it is complete.
     public override void OnWake() => Tree.Completed.Add(_ => Record());
 
+    /// <summary>This player has seen such a scene at least once.</summary>
+    public static bool HasSeen(PlotTriggerKey key, string data) => Prefs.Int(NameOf(key, 0, data)) == 1;
+
+    private static string NameOf(PlotTriggerKey key, int use, string data) => $"{key}{use}{data}{RoleManager.Instance.getEntityID()}";
+
     public override Status OnTick()
     {
-        _showing = Enumerable.Range(0, Math.Max(TriggerNum, 1))
-            .Select(use => $"{TriggerKey}{use}{OtherData}{RoleManager.Instance.getEntityID()}").FirstOrDefault(key => Prefs.Int(key) != 1);
+        _showing = Enumerable.Range(0, Math.Max(TriggerNum, 1)).Select(use => NameOf(TriggerKey, use, OtherData))
+            .FirstOrDefault(key => Prefs.Int(key) != 1);
         if (_showing != null) Node.Get<PlotControl>()?.OverFunc = Record;
         return When(_showing != null);
     }

@@ -1,0 +1,23 @@
+using Lantern.Game.Battle.Units.Tasks;
+
+namespace Lantern.Game.Features.Home;
+
+/// <summary>Nobody, the grey cat, at home. She waits outside until she has been asked in; from then on the armchair is hers.</summary>
+public class HouseCat : HomePiece
+{
+    public Vector3 armchair, lawn;
+
+    private static bool IsKnown => CheckTriggerTime.HasSeen(PlotTriggerKey.PlotBegin, "nobody");
+
+    public void Enter(bool outdoors)
+    {
+        if (!IsKnown) return;
+        Node.StopTweens();
+        Node.Position = outdoors ? lawn : armchair;
+        var role = Node.Get<PlotRoleBase>()!;
+        role.Face(left: !outdoors);
+        role.Play(outdoors ? RoleMotionType.look : RoleMotionType.sleep, true);
+    }
+
+    protected override void OnFirst() => Enter(outdoors: false);
+}

@@ -1,0 +1,88 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>The little scenes of the home, each from its cue to its end.</summary>
+public sealed class HomePlotTests : PlayThrough
+{
+    private const int Bun = 410001, Fish = 410002;
+
+    private readonly List<int> _talks = [];
+
+    private static PlotDialogueView? Talk => UIManager.Instance.GetView(UIBaseType.DialogueView) as PlotDialogueView;
+
+    [Fact]
+    public void NobodyIsAskedInAndEatsTheBunAndStormRainAndDreamHaveTheirScenes()
+    {
+        GrownRoleInTheWorld(8, goods: [(Bun, 3), (Fish, 3)]);
+        OpenHome();
+        Watch(1);
+        CloseHome();
+        OpenHome();
+        Watch(3);
+        Until(() => Find("nobody").Position.X < 400);
+
+        Feed(Bun);
+        Watch(4);
+        OnServer(player => player.State<CompanionState>().IsAsleep = true);
+        RoleManager.Request(WorldEvents.CS_Hero_Inited, CompanionVo.UnitId);
+        Watch(6);
+        OnServer(player => player.State<CompanionState>().IsAsleep = false);
+        foreach (var (weather, talk) in new[] { (WeatherModule.Thunder, 5), (WeatherModule.Rain, 14) })
+        {
+            DispatchMethod.dispatchEvent(HomeEvents.CC_WeatherChange, weather);
+            Watch(talk);
+        }
+        Assert.Empty(Errors);
+    }
+
+    private void Picture(string name)
+    {
+        if (Environment.GetEnvironmentVariable("HOME_PICTURES") is { } folder) SavePicture(Path.Combine(folder, name + ".png"));
+    }
+
+    // Waits for the talk, with a picture of all that comes before it, and taps through it.
+    private void Watch(int talk)
+    {
+        for (var shot = 0; Talk?.curDialogueDBNode?.id != talk && shot < 45; shot++)
+        {
+            Play(1);
+            if (PlotBubbling.currBubbling != null || PlotFrameAnim.currAnim != null) Picture($"{talk}-{shot:00}");
+        }
+        Assert.Equal(talk, Talk?.curDialogueDBNode?.id);
+        for (var line = 0; Talk != null; line++)
+        {
+            Play(0.6f);
+            Tap("dialogueFrame");
+            Play(0.3f);
+            Picture($"{talk}-talk{line}");
+        }
+        _talks.Add(talk);
+        Play(5);
+        Picture($"{talk}-x");
+        Play(4);
+    }
+
+    private void Feed(int food)
+    {
+        TapWhenShown("eatFood");
+        Play(0.5f);
+        TapWhenShown($"Pantry_{food}");
+        Settle();
+    }
+
+    private void OpenHome()
+    {
+        TapWhenShown("btnHome");
+        Settle();
+        Play(0.4f);
+        if (MainModule.instance!.tips is { } popup && popup.Alive()) popup.Send("OnClick");
+        Play(0.5f);
+    }
+
+    private void CloseHome()
+    {
+        TapWhenShown("Bar/close");
+        Play(1);
+    }
+}
