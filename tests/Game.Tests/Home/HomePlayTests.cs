@@ -167,10 +167,13 @@ public sealed class HomePlayTests : PlayThrough
     {
         Press("btnHome");
         DismissReward();
-        if (_hasBeenHome) return;
-        _hasBeenHome = true;
-        Until(() => Visible("m_descripTf"));
-        while (Visible("m_descripTf")) Press("dialogueFrame");
+        if (!_hasBeenHome)
+        {
+            _hasBeenHome = true;
+            Until(() => Visible("m_descripTf"));
+            while (Visible("m_descripTf")) Press("dialogueFrame");
+        }
+        Find("Plots").Shown = false;            // HomePlotTests plays the scenes that follow
     }
 
     private void DismissReward()

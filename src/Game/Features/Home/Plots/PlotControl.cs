@@ -172,6 +172,17 @@ public partial class PlotControl : HomePiece
         Hear(HomeEvents.C_Hero_Shit, dropping => GetNoCleanShit = CommonTool.ToInt32(dropping) < 0 ? 0 : GetNoCleanShit + 1);
     }
 
+    // The home may be left in the middle of a plot.
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        if (!_stage.Alive() || _stage.Node != Node) return;
+        _stage = null;
+        EndMusic();
+        ClearLayers();
+        (UIManager.Instance.GetView(UIBaseType.DialogueView) as PlotDialogueView)?.Node.Destroy();
+    }
+
     protected override void OnFirst()
     {
         if (isUpdate && GameData.CurrentScene == FightType.Main) _PlotAction = PlotAction.update_out;
