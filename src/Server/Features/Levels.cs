@@ -6,6 +6,12 @@ public sealed class UltimateState
     public int Energy { get; set; }
 }
 
+/// <summary>The levels whose first defeat has been made up for.</summary>
+public sealed class ComfortState
+{
+    public HashSet<int> Levels { get; set; } = [];
+}
+
 /// <summary>A level from its entry to the way home. The client plays the fight; the reward is drawn at entry and granted once.</summary>
 public sealed class Levels : Feature
 {
@@ -91,10 +97,22 @@ public sealed class Levels : Feature
         var (player, visit) = (request.Player, request.Player.Memory<Visit>());
         Refusal.Unless(visit.Entry?.Level.Id == request.Int(0), "no entry of this level is open");
         if (request.Flag(2)) Grant(player, visit.Entry!, request.Text(4));
-        else request.Reply("SC_GetRewardRet", Lost);
+        else
+        {
+            request.Reply("SC_GetRewardRet", Lost);
+            Comfort(player, visit.Entry!.Level);
+        }
         player.Did(Deed.Fight);
         player.Did(request.Flag(2) ? Deed.Win : Deed.Defeat);
         visit.Entry = null;
+    }
+
+    // Whoever loses a level that was never won keeps half of the material that lies there, once.
+    private static void Comfort(Player player, TableRow level)
+    {
+        var isWon = player.State<CampaignState>().IsWon(level.Id);
+        if (isWon || Gain.Listed(level, "server_reward") is not [var material, ..] || !player.State<ComfortState>().Levels.Add(level.Id)) return;
+        Companion.Present(player, [material with { Count = (material.Count + 1) / 2 }], "SC_CopyItemRewardNotice_Ret");
     }
 
     private void Grant(Player player, Entry entry, string claimedStars)

@@ -46,7 +46,8 @@ public class ClickViewInDoor : HomePiece
                 Sound((cover.Shown = !cover.Shown) ? "toilet_seat_up" : "toilet_seat_down");
                 break;
             case "lamp":
-                Sound((DayToNight.isOpenLight = !DayToNight.isOpenLight) ? "sound_light_on" : "sound_light_off");
+                DayToNight.isOpenLight = !DayToNight.isOpenLight;
+                if (!DayToNight.isLockLightSound) Sound(DayToNight.isOpenLight ? "sound_light_on" : "sound_light_off");
                 break;
             case "photoFrame1" or "photoFrame2" or "photoFrame3":
                 ResourcesManager.Load(PhotoFrameShow.Template)?.Get<PhotoFrameShow>()?.Init(node.Name);

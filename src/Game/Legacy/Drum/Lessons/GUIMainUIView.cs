@@ -8,7 +8,7 @@ public class GUIMainUIView : Pool
 
     [Bound] public Node speech = null!;
     [Bound] public Grid row = null!;
-    [Bound] public Label tip = null!;
+    [Bound] public GroupEffect tip = null!;
 
     /// <summary>The drums of a command, and the ticks on them.</summary>
     [Bound] public List<Picture> drums = [];
@@ -33,7 +33,9 @@ public class GUIMainUIView : Pool
 
     public void Say(string text)
     {
-        if (text != "") tip.Text = text;
+        if (text == "") return;
+        tip.mTipStr = text;
+        tip.mShow();
     }
 
     public void ShowWrong()
