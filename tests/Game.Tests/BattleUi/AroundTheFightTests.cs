@@ -54,6 +54,8 @@ public class AroundTheFightTests : BattlePlayThrough
         Assert.Equal(1008, Fight.fightIdx);
         Assert.False(FightOut(""));
         TapWhenShown("btnLeave");
+        Until(() => MainModule.instance!.tips.Alive());         // what a first defeat leaves
+        MainModule.instance!.tips!.Send("OnClick");
         AssertHome();
         Assert.Equal(gold, Gold);
     }

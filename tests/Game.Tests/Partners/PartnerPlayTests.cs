@@ -139,6 +139,8 @@ public class PartnerPlayTests : BattlePlayThrough
         EnterLevel(1008);
         Until(() => Verdict == false, 200);
         TapWhenShown("btnPartners");
+        Until(() => MainModule.instance!.tips.Alive());         // what a first defeat leaves
+        MainModule.instance!.tips!.Send("OnClick");
         TapWhenShown("_soulMasterPartners");
         Until(() => Visible("btnLevelUp"));
     }

@@ -95,6 +95,10 @@ public class TutorialTests : TutorialPlay
         Assert.Equal(0, Now.Scale);
         Tap("btnResume");
         Until(() => Visible("OrderTeachView@1(Clone)"));
+        Play(1);
+        Assert.Equal(0, Now.Scale);
+        if (Environment.GetEnvironmentVariable("SHOTS") is { } folder) SavePicture($"{folder}/9002-first.png");
+        Press("Return");
         foreach (var key in "JJFJ")
         {
             Until(() => BeatWaits);

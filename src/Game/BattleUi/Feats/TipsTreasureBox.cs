@@ -10,6 +10,9 @@ public class TipsTreasureBox : UIBaseView
     [Bound] public Node m_effect = null!, m_rewardParent = null!;
     [Bound] public Picture m_box = null!, m_bgLabel = null!;
 
+    /// <summary>The player's place on the level's board of combos.</summary>
+    [Bound] public Label m_rank = null!;
+
     /// <summary>Real seconds until it opens, and until a tap is taken.</summary>
     public float DelayOpen = 0.9f, colseTime = 2;
 
@@ -48,6 +51,8 @@ public class TipsTreasureBox : UIBaseView
     protected override void OnInit()
     {
         if (Feats.m_VictoryRewardDBNode is { } tier) m_box.Name = tier.StartBox;
+        if (RankingVo.Instance.dicRankInfolist.GetValueOrDefault(RankType.Lianji)?.my.rank is { } rank && int.TryParse(rank, out var place))
+            m_rank.Text = DisplayLanguage.Pick($"连击榜第 {place} 名", $"Place {place} on the board of combos");
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(OpenBox, Node, DelayOpen);
     }
 }

@@ -18,11 +18,14 @@ public class BattleResultPanel : UIBaseView
     /// <summary>The step of the tutorial for the first defeat of a run.</summary>
     public int guideID = -1;
 
-    /// <summary>Closes the result and, once any pending reward has been shown, asks the HUD to leave the level.</summary>
+    /// <summary>
+    /// Closes the result and, once any pending reward has been shown, asks the HUD to leave the level. Who tries again sees it later.
+    /// </summary>
     public static void Leave(string notice)
     {
         ModulesManager.Instance.ClosePanel(BattleUiEvents.BATTLE_RESULT_MODEL_REMOVE, "");
-        MainModule.ShowReward(() => DispatchMethod.dispatchEvent(notice));
+        if (notice == BattleUiEvents.CC_ReStartFight) DispatchMethod.dispatchEvent(notice);
+        else MainModule.ShowReward(() => DispatchMethod.dispatchEvent(notice));
     }
 
     /// <summary>Closes whatever the player has opened over the battle.</summary>

@@ -9,8 +9,12 @@ public sealed partial class Companion
     // Drawn from once a day: sun is the likeliest.
     private static readonly int[] Weathers = [0, 0, 0, 0, 1, 1, 2, 3];
 
-    private static readonly string[] GreyProps =
-        ["couch1", "couch2", "fridge1", "tv", "sideTable1", "teapoy", "lamp", "photoFrame1", "cushion", "potty", "bush", "frog", "gate"];
+    // Room and garden are paid for separately.
+    private static readonly string[][] GreyProps =
+    [
+        ["couch1", "couch2", "fridge1", "tv", "sideTable1", "teapoy", "lamp", "photoFrame1", "cushion", "potty"],
+        ["bush", "frog", "gate"],
+    ];
 
     /// <summary>The records that the client's reward popup reads.</summary>
     public static TableText Records(IEnumerable<Gain> gains) =>
@@ -68,11 +72,12 @@ public sealed partial class Companion
             return;
         }
 
-        Refusal.Unless(GreyProps.Contains(prop) && !state.Coloured.Contains(prop), "it holds nothing");
+        var area = Array.Find(GreyProps, props => props.Contains(prop));
+        Refusal.Unless(area != null && !state.Coloured.Contains(prop), "it holds nothing");
         state.Coloured.Add(prop);
         player.Bag.Add(Goods("server_homeWord"));
         player.Did(Deed.WordReadAloud);
-        if (state.Coloured.Count == GreyProps.Length) Present(player, Goods("server_homeColoured"), "SC_CompletecoloringItemReward_Ret");
+        if (area.All(state.Coloured.Contains)) Present(player, Goods("server_homeColoured"), "SC_CompletecoloringItemReward_Ret");
         Grow(player, CommandGrowth);
     }
 }

@@ -19,6 +19,9 @@ public class OrderTeachView : GuideOverlay
     [Bound] public List<Label> letters = [];
     [Bound] public Label m_orderNameTf = null!;
 
+    /// <summary>The taps of the command, and what leads on to them from its description.</summary>
+    [Bound] public Node m_order = null!, m_goOn = null!;
+
     /// <summary>How many of the taps are done.</summary>
     public int curOrderIndex;
     public string curOrder = "";
@@ -47,14 +50,46 @@ public class OrderTeachView : GuideOverlay
         view.m_orderNameTf.Text = tiko.Node.Above<BattleUISkillCombo>()!.m_comboSkillList
             [Array.IndexOf(BattleUISkillCombo.comboStr, view.curOrder)].caption.Text;
         view.Open(UIBaseType.ScreenModule, mustBeOnTop: true, isLocked: true, handler);
-        view.Say(DisplayLanguage.Pick("两面鼓，四下一句。一拍一下，拍子会等你。",
-            "Two drums, four taps, one on each beat. The beat will wait for you."));
         view.beat.Tapped = view.OnTapped;
-        view.ShowKey();
+        if (DescriptionOf(orderType) is { } description) view.Describe(description);
+        else view.Teach();
         return view;
     }
 
+    /// <summary>What the command is for has been read, and its first drum waits.</summary>
+    [Op]
+    public void OnRead()
+    {
+        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
+        Teach();
+    }
+
     protected override void OnAwake() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.KeyInputGuideView, UIOperateType.NoBoxCollider);
+
+    private static string? DescriptionOf(OrderTeachType command) => command switch
+    {
+        OrderTeachType.Attack => DisplayLanguage.Pick("两面鼓，四下一句。先学「进攻」：全队一起打。",
+            "Two drums, four taps for each command. First comes Attack: everybody strikes."),
+        OrderTeachType.Defence => DisplayLanguage.Pick("看准时机再防御。我们来练一次。", "Defend at the right moment. Let's practise it once."),
+        _ => null,
+    };
+
+    // The battle waits while the player reads.
+    private void Describe(string description)
+    {
+        Say(description);
+        (m_order.Shown, m_goOn.Shown) = (false, true);
+        MyEventListener.Get(m_Model.Node).onClick = _ => OnRead();
+        DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
+    }
+
+    private void Teach()
+    {
+        (m_order.Shown, m_goOn.Shown) = (true, false);
+        MyEventListener.Get(m_Model.Node).onClick = null;
+        Say(DisplayLanguage.Pick("一拍一下，拍子会等你。", "One tap on each beat. The beat will wait for you."));
+        ShowKey();
+    }
 
     private void ShowKey()
     {
