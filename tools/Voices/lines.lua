@@ -3,6 +3,15 @@
 local root = (arg[0]:match("^(.*)[/\\]") or ".") .. "/../../"
 package.path = root .. "content/scripts/?.lua"
 
+-- What the game gives its scripts.
+unpack = table.unpack
+function readContent(name)
+  local file = assert(io.open(root .. "content/" .. name))
+  local text = file:read("*a")
+  file:close()
+  return text
+end
+
 local Book = require "world.book"
 local lands, talks, exams, spells = require "study.lands", require "study.talks", require "study.exams", require("world.spells").all
 
@@ -21,6 +30,16 @@ local BETTER = {
 local GUESTS = {
   [3012] = { "man", 0.95 }, [3041] = { "man", 1.1, 1.1 }, [3021] = { "teller", 1.08 }, [3013] = { "teller", 0.88, 0.9 },
   [3032] = { "man", 0.9, 0.85 }, [3033] = { "teller", 1, 0.9 }, [3034] = { "teller", 0.94 }, [3043] = { "man", 1.05, 1.1 },
+}
+
+-- Who speaks in the levels; the player is "-1".
+local CAST = {
+  ["-1"] = { "story", 1.12, 1.15 }, Lian = { "teller", 1.08, 1.05 }, Spear = { "man", 1.1 }, Bow = { "man", 1.2, 0.95 }, Blade = { "man", 0.95 },
+  Medic = { "teller", 0.95, 1.05 }, ["Bamboo Rider"] = { "man", 1.15, 1.1 }, Rocket = { "man", 1.25, 1.15 }, Horn = { "man", 0.85, 0.9 },
+  ["Grandpa Trunk"] = { "man", 0.75, 0.85 }, ["King Carousel"] = { "man", 0.95, 1.15 }, Taotie = { "man", 0.7, 0.9 },
+  ["Patchwork Tiger"] = { "man", 0.8 }, ["Scroll Dragon"] = { "man", 1.05, 1.05 }, ["Old Antler"] = { "man", 0.8, 0.8 },
+  ["Octo-Drummer"] = { "man", 0.9, 1.1 }, ["Lady Blow-Out"] = { "teller", 0.85, 0.85 }, ["General Whisker"] = { "man", 0.85 },
+  ["Crab Boxer"] = { "man", 1.15, 1.1 },
 }
 
 local known, lines = {}, {}
@@ -81,6 +100,20 @@ end
 
 for land, exam in ipairs(exams) do
   for number = 1, 2 do say(("talk-%d-%d"):format(land, number), exam[number][1], GUESTS[exam.who]) end
+end
+
+for _, talk in ipairs(require "tables.dialogues") do
+  local speakers, number = talk.engname:gmatch "[^|]+", 0
+  for line in (talk.engbgm and talk.eng or ""):gmatch "[^|]+" do
+    number = number + 1
+    say(("%d-%d"):format(talk.id, number), line, CAST[speakers()])
+  end
+end
+
+for _, file in ipairs { "guide_steps", "feature_guides" } do
+  for _, step in ipairs(require("tables." .. file)) do
+    if step.audioIDEN then say(step.audioIDEN, step.descripeEN, "companion") end
+  end
 end
 
 for page = 0, 3 do say(("opening-%d-en"):format(page), require("texts.login")[500000 + page][2], "story") end

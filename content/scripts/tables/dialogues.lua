@@ -51,6 +51,13 @@ local function conversation(id, lines)
     columns.dialogue[number], columns.eng[number] = Text.id("dialogues." .. key, id), line.text[2]
   end
   for column, values in pairs(columns) do row[column] = table.concat(values, "|") end
+
+  -- In the levels everybody speaks English aloud; the clips come from tools/Voices.
+  if id >= 10000 then
+    local voices = {}
+    for number = 1, #lines do voices[number] = ("v-%d-%d"):format(id, number) end
+    row.engbgm = table.concat(voices, "|")
+  end
   return row
 end
 

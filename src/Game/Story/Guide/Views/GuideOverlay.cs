@@ -52,6 +52,7 @@ public abstract class GuideOverlay : UIBaseView
     public override bool Hide()
     {
         if (!Node.Alive()) return false;
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.guideAudioClip);
         Node.Shown = false;
         Node.Destroy();
         RemovePanel();
@@ -108,6 +109,13 @@ public abstract class GuideOverlay : UIBaseView
     {
         m_descripTf.Text = text;
         paper.Height = Math.Max(LowestPaper, m_descripTf.TextHeight + 2 * PaperMargin);
+    }
+
+    /// <summary>Reads the step's text aloud, where there is a recording.</summary>
+    protected static void ReadAloud(GuideDBNode step, bool chinese)
+    {
+        var voice = chinese ? step.audioID : step.audioIDEN;
+        if (BaseViewGuideObserve.IsSet(voice)) GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.guideAudioClip);
     }
 
     /// <summary>Lifts a copy of the target above the mask. The finger comes from above or below, wherever there is room.</summary>

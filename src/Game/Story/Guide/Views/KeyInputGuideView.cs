@@ -4,7 +4,6 @@ namespace Lantern.Game.Story;
 public class KeyInputGuideView : GuideOverlay
 {
     private const string Template = "KeyInputGuideView@1";
-    private const float MusicUnderVoice = 0.2f;
     private const int TeachArrow = 5, TeachOnly = 6;
     private const float NoLatency = 0.5f;
 
@@ -41,14 +40,6 @@ public class KeyInputGuideView : GuideOverlay
     {
         isZhCn = !isZhCn;
         PlayAudio();
-    }
-
-    public override bool Hide()
-    {
-        if (!base.Hide()) return false;
-        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.guideAudioClip);
-        KesuSound.getInstance?.RestoreVolume();
-        return true;
     }
 
     protected override void OnAwake() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.KeyInputGuideView, UIOperateType.NoBoxCollider);
@@ -100,10 +91,7 @@ public class KeyInputGuideView : GuideOverlay
     private void PlayAudio()
     {
         Say(isZhCn ? m_Config.descripe : m_Config.descripeEN);
-        var voice = isZhCn ? m_Config.audioID : m_Config.audioIDEN;
-        if (!BaseViewGuideObserve.IsSet(voice)) return;
-        GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.guideAudioClip);
-        KesuSound.getInstance?.setBGMVolume(MusicUnderVoice);
+        ReadAloud(m_Config, isZhCn);
     }
 
     private void OnClickInputKey(bool isRight)

@@ -24,6 +24,7 @@ public class NewGuideTopView : GuideOverlay
 
     private void Show()
     {
+        ReadAloud(m_Config, !Content.English);
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, m_Config.isConfirm == 1 ? "buff_tips_01_001" : "dialogue_open_01_001");
         if (m_OriginObj != null && m_Config.IntTriggerType != GuideDBNode.TriggerType.finishTheGuide)
         {
