@@ -78,7 +78,8 @@ public class OrderTeachView : GuideOverlay
     private void Describe(string description)
     {
         Say(description);
-        (m_order.Shown, m_goOn.Shown) = (false, true);
+        m_order.Shown = halo.Shown = m_fingerSp.Shown = false;
+        m_goOn.Shown = true;
         MyEventListener.Get(m_Model.Node).onClick = _ => OnRead();
         DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
     }
