@@ -16,6 +16,14 @@ public class EveningAloneTests : ArenaPlayThrough
         OnServer(_ => Server.Feature<Notices>().Announce("桃子熟了。|Ripe peaches."));
         Until(() => Visible("m_contentLabel") && TextOf("m_contentLabel") == "桃子熟了。");
 
+        Tap("btnProfile");
+        TapWhenShown("btnOptions");
+        TapWhenShown("btnMessages");
+        Assert.Contains("桃子熟了。", TextOf("m_messages"));
+        Play(0.5f);
+        DispatchMethod.dispatchEvent(SocialEvents.CC_ClosePersonalShow);
+        Play(0.5f);
+
         RoleManager.Request(SocialEvents.CS_ApplyFriend, Cog);
         Settle();
         ChatSystemMoudle.Whisper(Cog, "齿轮豆", 1);

@@ -26,7 +26,14 @@ public class BusinessModule : ModuleBase
         if (push.Count < 2) return;
         BusinessVo.Instance.SaveNoticeMsg(list);
         var type = (BusinessVo.AnnouncementType)push.Int(0);
-        if (type == BusinessVo.AnnouncementType.BusinessAnnouncement) OnAddBusiness(null);
+        if (type == BusinessVo.AnnouncementType.BusinessAnnouncement)
+        {
+            ChatSystemVo.Instance.SaveChatData(new ChatInfo
+            {
+                type = ChatType.System, Text = DisplayLanguage.Half(push.Text(2)), Time = CommonFunction.GetTime2((int)SystemTime.time),
+            });
+            OnAddBusiness(null);
+        }
         if (type == BusinessVo.AnnouncementType.AchievementAnnouncement)
             DispatchMethod.dispatchEvent(LoginEvents.Add_Achievement_Announcement);
         DispatchMethod.dispatchEvent(LoginEvents.CC_GET_NOTICE, type);

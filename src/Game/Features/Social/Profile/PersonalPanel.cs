@@ -7,7 +7,7 @@ public class PersonalPanel : UIBaseView
     private const int TooFewDiamonds = -2, VipView = 16;
 
     [Bound] public Picture m_head = null!, m_vip = null!, m_guildflag = null!;
-    [Bound] public Node m_guildlock = null!, m_backlist = null!, m_options = null!;
+    [Bound] public Node m_guildlock = null!, m_backlist = null!, m_options = null!, m_systemMsg = null!;
     [Bound] public Label m_name = null!, m_roleId = null!, m_battle = null!, m_family = null!, m_lv = null!, m_sliderLabre = null!;
     [Bound] public Slider m_slider = null!;
     [Bound] public PersonalRename m_rename = null!;
@@ -33,6 +33,7 @@ public class PersonalPanel : UIBaseView
     [Op] public void Bnt_ReName() => m_rename.Node.Shown = true;
     [Op] public void Bnt_ReHead() => m_reHead.Node.Shown = true;
 
+    [Op] public void Bnt_Messages() => m_systemMsg.Shown = true;
     [Op] public void Bnt_Options() => m_options.Shown = true;
 
     [Op]
