@@ -3,10 +3,10 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>The colour markup of names and posts, for dark grounds.</summary>
 public static class colour
 {
-    public const string name = "[b][00CFCF]{0}[/b][-]", othersName = "[b][76D3FD]{0}[/b][-]", myselfName = "[b][DD721C]{0}[/b][-]";
-    public const string denominator = "[b][0076A7]{0}[/b][-]", yellow = "[b][DBCA3A]{0}[/b][-]", post = "[00FF00]{0}[-]";
-    public const string red = "[CD2626]{0}[-]", white = "[E6E6E6]{0}[-]", green = "[51C935]{0}[-]", blue = "[76D3FD]{0}[-]";
-    public const string purple = "[F385FF]{0}[-]", gray = "[939393]{0}[-]", bold = "[b]{0}[/b]";
+    public const string name = "[b][FFF0CF]{0}[/b][-]", othersName = "[b][FFF0CF]{0}[/b][-]", myselfName = "[b][FFE49A]{0}[/b][-]";
+    public const string denominator = "[b][C9A98A]{0}[/b][-]", yellow = "[b][FFE49A]{0}[/b][-]", post = "[3FBF8A]{0}[-]";
+    public const string red = "[FFB07A]{0}[-]", white = "[FFF0CF]{0}[-]", green = "[3FBF8A]{0}[-]", blue = "[A6D6FF]{0}[-]";
+    public const string purple = "[E6BEFF]{0}[-]", gray = "[C9A98A]{0}[-]", bold = "[b]{0}[/b]";
 
     /// <summary>What can be paid, and what cannot.</summary>
     public const string CostEnough = "[00CFCF]{0}[-]", NotEnough = red;

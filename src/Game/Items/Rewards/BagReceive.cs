@@ -16,6 +16,7 @@ public class BagReceive : UIBaseView
     [Bound] public Picture textureBG = null!;
     [Bound] public Scroller scrollView = null!;
     [Bound] public Grid gridRewards = null!;
+    [Bound] public Node confirm = null!;
 
     private List<GoodsVO> _goodList = [];
 
@@ -64,7 +65,11 @@ public class BagReceive : UIBaseView
         if (!string.IsNullOrEmpty(receipt.Title)) (labelTitle.Text, labelTitle.Gloss) = (receipt.Title, "");
         gridRewards.PerLine = RowItemCount;
         gridRewards.LayOut();
-        if (_goodList.Count <= RowItemCount) gridRewards.Node.Position = SingleRow;
+        if (_goodList.Count <= RowItemCount)
+        {
+            gridRewards.Node.Position = SingleRow;
+            RewardBand.FitOneRow(textureBG, scrollView.Node, confirm);
+        }
         if (_goodList.Count < RowItemCount) gridRewards.Node.Scale = new Vector3(FewScale);
         if (labelTips.Text != "") scrollView.Node.Position -= new Vector3(0, TipsRoom, 0);
     }

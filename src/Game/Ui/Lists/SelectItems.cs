@@ -3,6 +3,8 @@ namespace Lantern.Game.Ui;
 /// <summary>One slot of the carousel of a choose-one gift.</summary>
 public class SelectItems : Component
 {
+    private static readonly Color InTheDark = Color.Parse("AF9FDE");
+
     [Bound] public Widget ClickReceiver = null!;
 
     public int GoodID;
@@ -12,7 +14,7 @@ public class SelectItems : Component
 
     public virtual void SetSelected(bool selected)
     {
-        Node.ScaleTo(new Vector3(selected ? 1 : 0.9f), 0.2f, Ease.Linear);
-        CommonFunction.SetSpriteSetBlack(!selected, [.. Node.Below<Picture>()]);
+        Node.ScaleTo(new Vector3(selected ? 1 : 0.84f), 0.2f, Ease.Out);
+        foreach (var picture in Node.Below<Picture>()) picture.Color = selected ? Color.White : InTheDark;
     }
 }

@@ -9,6 +9,7 @@ public class TipsGoodS : UIBaseView
 
     [Bound] public Node m_goodsArea = null!, m_confirmBtn = null!;
     [Bound] public Grid m_grid = null!;
+    [Bound] public Picture band = null!;
 
     /// <summary>Goods records and unit rows.</summary>
     public List<object> m_objlistData = [];
@@ -38,7 +39,12 @@ public class TipsGoodS : UIBaseView
     public void InitGoods()
     {
         if (m_objlistData.Count > MaxInOneRow) CreateItems(m_objlistData);
-        else Run(CreateIconA(m_objlistData));
+        else
+        {
+            m_grid.Node.Parent!.Shown = false;
+            RewardBand.FitOneRow(band, m_goodsArea, m_confirmBtn);
+            Run(CreateIconA(m_objlistData));
+        }
         PersonalShowVo.Instance.m_DataEyeInfo.GetItemByObjcetList(m_objlistData);
     }
 

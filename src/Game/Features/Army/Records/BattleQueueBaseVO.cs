@@ -39,7 +39,7 @@ public abstract class BattleQueueBaseVO
     public bool isHero => this is BattleQueueHeroVO;
     public bool IsOwnFigure => isServerData && UUID == "" && isHero;
     public int quality => monsterDBNode?.quality ?? 0;
-    public string Name => monsterDBNode == null ? "" : this.GetText(monsterDBNode.nameID);
+    public string Name => IsOwnFigure ? RoleManager.Instance.GetName() : monsterDBNode == null ? "" : this.GetText(monsterDBNode.nameID);
 
     public int power => isServerData
         ? Battle
