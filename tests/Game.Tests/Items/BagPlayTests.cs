@@ -46,7 +46,6 @@ public class BagPlayTests : PlayThrough
         TapWhenShown("right");
         Tap("meet");
         TapWhenShown("choose");
-        TapWhenShown("m_confirm");
         TapWhenShown("PickCardResultDisplayPanel@01(Clone)");
         Play(0.5f);
         Assert.Equal((1, 0, false), (BagVo.Instance.GetGoodsNum(third), BagVo.Instance.GetGoodsNum(ThreeFriends), Visible("choose")));

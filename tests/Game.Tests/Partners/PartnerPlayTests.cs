@@ -91,6 +91,9 @@ public class PartnerPlayTests : BattlePlayThrough
         {
             ReturnToTheWorld();
             UIManager.Instance.OpenPanel(UIConfig.PartnerStoryPanel, Axing);
+            Play(0.3f);
+            Assert.False(BagReceive.IsBusy);
+            Stage.Press("Escape");
             if (reading == 0) TapWhenShown("confirm");
             Play(0.3f);
             Assert.Equal((gems - 50 + 30, false), (Gems, BagReceive.IsBusy));

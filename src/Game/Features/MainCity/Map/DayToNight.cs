@@ -10,7 +10,11 @@ public class DayToNight : UIBasePanel
     private const float LowestSun = -90, NoonShade = 0.85f, DuskLight = 0.5f;
 
     /// <summary>The switch on the clock: while it is on, the city shows the other half of the day.</summary>
-    public static bool IsRealTime;
+    public static bool IsRealTime
+    {
+        get => Prefs.Int(nameof(IsRealTime)) != 0;
+        set => Prefs.Set(nameof(IsRealTime), value ? 1 : 0);
+    }
 
     /// <summary>The light in the companion's house is on; and it was put out for the day, so its switch makes no sound.</summary>
     public static bool isOpenLight, isLockLightSound;

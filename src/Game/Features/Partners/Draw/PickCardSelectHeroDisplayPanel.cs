@@ -27,14 +27,9 @@ public class PickCardSelectHeroDisplayPanel : UIBaseView
     public void OnClickConfirm()
     {
         if (SelectPanel.SelectGift is not { } gift) return;
-        Tips.CreateTipsBox(Take, DisplayLanguage.Pick("是否确认选择该英灵？", "Do you want this partner?"));
-
-        void Take()
-        {
-            Node.Destroy();
-            BagVo.Instance.CS_OPEN_ANY_SELECT_GIFT(gift, 1, new GoodUse(gift, GoodAbilityType.Optional, 1, new() { [_curIndex + 1] = 1 }));
-            DispatchMethod.dispatchEvent(ItemsEvents.CC_BAG_SECOND_CLOSE);
-        }
+        Node.Destroy();
+        BagVo.Instance.CS_OPEN_ANY_SELECT_GIFT(gift, 1, new GoodUse(gift, GoodAbilityType.Optional, 1, new() { [_curIndex + 1] = 1 }));
+        DispatchMethod.dispatchEvent(ItemsEvents.CC_BAG_SECOND_CLOSE);
     }
 
     protected override void OnInit()

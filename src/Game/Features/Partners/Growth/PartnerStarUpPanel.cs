@@ -35,6 +35,7 @@ public class PartnerStarUpPanel : PartnerBaseInfoPanel
     {
         UIManager.Instance.ClosePanel(UIConfig.PartnerStarUpPanel);
         Roster.ClearFilter(true);
+        PartnerInfoPanel.Open(Roster.CurrentPartner, fromLinkSlot: false);
     }
 
     [Op] public void OnClickTips() => UIManager.Instance.OpenPanel(UIConfig.TipsGameRule, RulesText);

@@ -94,6 +94,7 @@ public partial class PartnerBagModule : ModuleBase
     {
         var claimed = new GetPartnerCollectRewardsParam(reply.Int("pID")) { rewards = reply.Items("rewards") };
         DispatchMethod.dispatchEvent(PartnersEvents.CC_GET_PARTNER_COLLECT_REWARDS, claimed);
+        CommonRewardsPanel.OpenPanel(claimed.rewards);
     }
 
     private static void OnLockPartnerRet(Reply reply)
