@@ -100,7 +100,8 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Until(() => Visible("btnContinue"));
         Tap("m_BattleWinerPage/feats");
         Play(3);
-        Assert.StartsWith("1. Drummer ×", TextOf("sheet/position"));
+        Assert.StartsWith("1. Drummer ×", Find("sheet").Below<Label>().ConvertAll(label => label.Text).Find(text => text.Contains("Drummer")));
+        Assert.StartsWith("1. 自己 ×", TextOf("own"));
     }
 
     [Fact]
