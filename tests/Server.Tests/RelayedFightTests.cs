@@ -29,7 +29,7 @@ public class RelayedFightTests : ServerTest
         Assert.Equal(3, verdicts.Count);
         Assert.All(verdicts, verdict => Assert.Equal((BoutEnd.LanternsOut, verdict.OwnScore > verdict.RivalScore ? BoutResult.Win : BoutResult.Loss),
             (verdict.End, verdict.Result)));
-        Assert.All(verdicts, verdict => Assert.True(verdict is { OwnScore: > 0, RivalScore: > 0 }));
+        Assert.All(verdicts, verdict => Assert.InRange(verdict.OwnScore + verdict.RivalScore, 4, 20));
         Assert.True(shortest.TotalSeconds < 1, $"{shortest}");
     }
 
