@@ -31,6 +31,7 @@ public sealed class BarracksPlayTests : PlayThrough
         ReturnToTheWorld();
         Until(() => Army.NPCDateList.Count > 0);
         Assert.Equal((1, 15, 1, 1), (Fighting.star, SoulMasterVo.LevelOf(Fighting.UUID), Fighting.GetFateLevel(1), Fighting.brave));
+        Assert.Equal("200111,200114,200116", string.Join(',', Fighting.getRealSkills()));
     }
 
     [Fact]
@@ -116,7 +117,7 @@ public sealed class BarracksPlayTests : PlayThrough
         ReturnToTheWorld();
         Until(() => Army.NPCDateList.Count > 0);
         var lineUp = Army.DefaultSortFightListDate;
-        Assert.Equal((4, Shield, 5), (lineUp.Count, lineUp[^1].sID, lineUp[^1].fightIdx));
+        Assert.Equal((4, Shield, 5, false), (lineUp.Count, lineUp[^1].sID, lineUp[^1].fightIdx, Army.m_Recommend));
     }
 
     [Fact]

@@ -50,7 +50,9 @@ public partial class BattleQueueVo
         if (reply.Count == 0) return;
         var listed = ReadAll(reply.Text(0), isHero: true).Concat(ReadAll(reply.Text(1), isHero: false)).ToList();
         foreach (var gone in m_AllDateMap.Values.Except(listed).ToList()) m_AllDateMap.Remove(gone.ID);
-        m_BigSkillID = reply.Int(3);
+        (m_Recommend, m_BigSkillID) = (reply.Text(2) == "1", reply.Int(3));
+        Refill(FightListDate, [.. m_AllDateMap.Values.Where(unit => unit.fightIdx > 0)]);
+        UndoFightEphemeralData();
         DispatchMethod.dispatchEvent(ArmyEvents.Update_BattleQueueData);
         DispatchMethod.dispatchEvent(ArmyEvents.UI_RESET_FIGHT);
     }

@@ -8,76 +8,113 @@ public partial class BattleQueueVo
     private const string RecommendKey = "是否推荐上阵";
     private const int BaseVirtue = 10, LineUpSetText = 30023;
 
-    /// <summary>The edit copy by place, the front first; none for a free place.</summary>
-    public readonly BattleQueueBaseVO?[] m_FightEphemeralData = new BattleQueueBaseVO?[GRID_NUM];
+    /// <summary>The line-up as the server knows it, and the copy that the formation screen edits.</summary>
+    public readonly List<BattleQueueBaseVO> FightListDate = [], FightEphemeralData = [];
 
-    public List<BattleQueueBaseVO> DefaultSortFightListDate =>
-        [.. m_AllDateMap.Values.Where(unit => unit.fightIdx > 0).OrderBy(unit => unit.fightIdx)];
+    /// <summary>What the server knows of <see cref="IsRecommend"/>; a new device takes it from there.</summary>
+    public bool m_Recommend = true;
 
-    public List<BattleQueueBaseVO> FightEphemeralData => [.. m_FightEphemeralData.OfType<BattleQueueBaseVO>()];
+    public List<BattleQueueBaseVO> DefaultSortFightListDate => [.. FightListDate.OrderBy(unit => unit.fightIdx)];
+
+    /// <summary>Those in front whose trade belongs there, the strongest first.</summary>
+    public List<BattleQueueBaseVO> RecommendSortFightListDate =>
+        [.. FightEphemeralData.OrderBy(unit => (unit.monsterDBNode?.station, -unit.power))];
 
     public QueueLimit GetQueueLimit() => new(RoleManager.Instance.GetLevel());
 
     /// <summary>Whether the formation screen arranges the units by itself.</summary>
     public bool IsRecommend
     {
-        get => Prefs.Int(RecommendKey + RoleManager.Instance.getEntityID(), 1) == 1;
-        set => Prefs.Set(RecommendKey + RoleManager.Instance.getEntityID(), value ? 1 : 0);
+        get => Prefs.Int(RecommendKey + RoleManager.Instance.getEntityID(), m_Recommend ? 1 : 0) == 1;
+        set => Prefs.Set(RecommendKey + RoleManager.Instance.getEntityID(), (m_Recommend = value) ? 1 : 0);
     }
 
     /// <summary>Those of one half who may fight: every soldier, or the player and the linked partners.</summary>
-    public List<BattleQueueBaseVO> GetBattleQueueListVO(bool heroes) =>
+    public List<BattleQueueBaseVO> GetBattleQueueListVO(BattleQueueListType type) =>
     [
-        .. m_AllDateMap.Values.Where(unit => unit.isHero == heroes)
-            .Where(unit => !heroes || unit.IsOwnFigure || SoulMasterVo.Instance.IsPartnerLinked(unit.UUID))
+        .. m_AllDateMap.Values.Where(unit => unit.isHero == (type == BattleQueueListType.Hero))
+            .Where(unit => !unit.isHero || unit.IsOwnFigure || SoulMasterVo.Instance.IsPartnerLinked(unit.UUID))
             .OrderByDescending(unit => (unit.fightIdx, unit.level, unit.quality, unit.power)),
     ];
 
     /// <summary>Justice, hope and courage of the edit copy.</summary>
     public int[] GetTeamAttributesValue()
     {
-        var soldiers = m_FightEphemeralData.OfType<BattleQueueNPCVO>().ToList();
+        var soldiers = FightEphemeralData.OfType<BattleQueueNPCVO>().ToList();
         return [Total(soldier => soldier.justice), Total(soldier => soldier.hope), Total(soldier => soldier.brave)];
 
         int Total(Func<BattleQueueNPCVO, int> virtue) => BaseVirtue + soldiers.Sum(virtue);
     }
 
-    public void UndoFightEphemeralData()
+    public bool IsInFightVo(int ID) => FightEphemeralData.Exists(unit => unit.ID == ID);
+
+    /// <summary>Nobody of the edit copy stands in this place; the first is 1.</summary>
+    public bool IsHaveVacancy(int place) => UnitAt(place) == null;
+
+    /// <summary>Who of the edit copy stands in this place; the first is 1.</summary>
+    public BattleQueueBaseVO? UnitAt(int place) => FightEphemeralData.Find(unit => unit.ephemeralFightIdx == place);
+
+    /// <summary>Puts a unit in the first free place of the edit copy.</summary>
+    public void AddToFightListVo(BattleQueueBaseVO unit)
     {
-        Array.Clear(m_FightEphemeralData);
-        foreach (var unit in DefaultSortFightListDate.Where(unit => unit.fightIdx <= GRID_NUM))
-            m_FightEphemeralData[unit.fightIdx - 1] = unit;
+        unit.ephemeralFightIdx = Enumerable.Range(1, GRID_NUM).First(IsHaveVacancy);
+        FightEphemeralData.Add(unit);
     }
 
-    /// <summary>Closes the gaps and puts those in front whose trade belongs there, the strongest first.</summary>
+    public void RemoveToFightListVo(BattleQueueBaseVO unit)
+    {
+        unit.ephemeralFightIdx = 0;
+        FightEphemeralData.Remove(unit);
+    }
+
+    /// <summary>Makes the edit copy the line-up.</summary>
+    public void UpdateFightData()
+    {
+        foreach (var unit in m_AllDateMap.Values) unit.fightIdx = unit.ephemeralFightIdx;
+        Refill(FightListDate, FightEphemeralData);
+    }
+
+    /// <summary>Throws the edit copy away.</summary>
+    public void UndoFightEphemeralData()
+    {
+        foreach (var unit in m_AllDateMap.Values) unit.ephemeralFightIdx = unit.fightIdx;
+        Refill(FightEphemeralData, FightListDate);
+    }
+
+    /// <summary>Closes the gaps, and gives each the place that suits its trade.</summary>
     public void ArrangeAsRecommended()
     {
-        var units = FightEphemeralData.OrderBy(unit => (unit.monsterDBNode?.station, -unit.power)).ToList();
-        for (var place = 0; place < GRID_NUM; place++) m_FightEphemeralData[place] = units.ElementAtOrDefault(place);
+        foreach (var (place, unit) in RecommendSortFightListDate.Index()) unit.ephemeralFightIdx = place + 1;
     }
 
     public void CS_UpdateArenaPos() => RoleManager.Request(ArmyEvents.CS_UpdateArenaPos,
     [
-        IsRecommend ? 1 : 0,
-        .. FightEphemeralData.OrderByDescending(unit => unit.IsOwnFigure)
-            .SelectMany(unit => new object[] { unit.ID, Array.IndexOf(m_FightEphemeralData, unit) + 1 }),
+        m_Recommend ? 1 : 0,
+        .. FightEphemeralData.OrderByDescending(unit => unit.IsOwnFigure).SelectMany(unit => new object[] { unit.ID, unit.ephemeralFightIdx }),
     ]);
 
     public void CS_SetBigSkill(int skillId) => RoleManager.Request(ArmyEvents.CS_SetBigSkill, skillId);
 
-    /// <summary>The accepted line-up has come just before, with the whole list.</summary>
     public void SC_UpdateArenaPosRet(Reply reply)
     {
-        int? tip = reply.Text(0).StartsWith('1') ? isFriendPK ? null : LineUpSetText : reply.Int(1) switch
+        if (reply.Text(0).StartsWith('1'))
         {
-            -1 => 30024,
-            -2 => 30025,
-            -3 => NotOnCallText,
-            -15 => 30027,
-            _ => null,
-        };
-        if (tip != null) this.CreateTipsText(tip.Value);
-        UndoFightEphemeralData();
+            if (!isFriendPK) this.CreateTipsText(LineUpSetText);
+            UpdateFightData();
+        }
+        else
+        {
+            int? tip = reply.Int(1) switch
+            {
+                -1 => 30024,
+                -2 => 30025,
+                -3 => NotOnCallText,
+                -15 => 30027,
+                _ => null,
+            };
+            if (tip != null) this.CreateTipsText(tip.Value);
+            UndoFightEphemeralData();
+        }
         DispatchMethod.dispatchEvent(ArmyEvents.UpdateQueuePosEnd);
     }
 
@@ -86,5 +123,11 @@ public partial class BattleQueueVo
         if (reply.Count < 2) return;
         m_BigSkillID = reply.Int(1);
         if (reply.Int(0) == 1) DispatchMethod.dispatchEvent(ArmyEvents.Update_BigSkillData);
+    }
+
+    private static void Refill(List<BattleQueueBaseVO> list, List<BattleQueueBaseVO> from)
+    {
+        list.Clear();
+        list.AddRange(from);
     }
 }

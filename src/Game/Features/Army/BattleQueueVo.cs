@@ -3,6 +3,9 @@ namespace Lantern.Game.Features.Army;
 /// <summary>The two halves of the army; the numbers are the factions of the unit rows.</summary>
 public enum IllustratedHandbookType { Hero = 1, NPC = 2 }
 
+/// <summary>The two lists of the formation screen.</summary>
+public enum BattleQueueListType { NPC = 1, Hero = 2 }
+
 /// <summary>Every unit of the army, as the server last described it.</summary>
 public partial class BattleQueueVo : Singleton<BattleQueueVo>
 {
@@ -27,7 +30,8 @@ public partial class BattleQueueVo : Singleton<BattleQueueVo>
     public override void Revert()
     {
         m_AllDateMap.Clear();
-        Array.Clear(m_FightEphemeralData);
+        FightListDate.Clear();
+        FightEphemeralData.Clear();
         m_NoHasBattleQueueBaseVO.Clear();
         (newGoodsDic, m_BigSkillID) = ([], 0);
     }

@@ -40,6 +40,7 @@ public sealed partial class Barracks
         var sword = wanted.Main.IndexOf(LineUp.Sword);
         wanted.Main = [.. army[..sword], LineUp.Sword, .. army[sword..]];
         Refusal.Unless(LineUp.Possible(player, wanted).SameAs(wanted), "a unit is not on call", PlacesReply, No, NotOnCall);
+        player.State<ArmyState>().IsRecommended = request.Int(0) == 1;
         LineUp.Impose(player, wanted);
         SendList(player, "SC_UpdateBattleSoldier");
         request.Reply(PlacesReply, Yes);

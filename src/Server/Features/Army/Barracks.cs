@@ -26,6 +26,9 @@ public sealed class ArmyState
 
     /// <summary>The ultimate that was chosen, a row of "ultimates"; 0 for that of the own people.</summary>
     public int Ultimate { get; set; }
+
+    /// <summary>The formation screen arranges the units by itself.</summary>
+    public bool IsRecommended { get; set; } = true;
 }
 
 /// <summary>What its fates add to a soldier; the openings are skills.</summary>
@@ -126,7 +129,7 @@ public sealed partial class Barracks : Feature
             .DistinctBy(unit => unit.ItemId);
         var heroes = TableText.List(partners.Select(unit => TableOf(player, unit, outfitter)).Prepend(OwnFigure(player, outfitter)));
         player.Send(message, heroes.ToString(), TableText.List(units[true].Select(unit => TableOf(player, unit, outfitter))).ToString(),
-            No, outfitter.Ultimate);
+            player.State<ArmyState>().IsRecommended ? Yes : No, outfitter.Ultimate);
     }
 
     private void SendOne(Request request, string reply, bool soldier)
@@ -154,13 +157,17 @@ public sealed partial class Barracks : Feature
         return table;
     }
 
-    private static TableText TableOf(int id, Fighter fighter, Outfitter outfitter)
+    private TableText TableOf(int id, Fighter fighter, Outfitter outfitter)
     {
         var (numbers, measures) = (outfitter.NumbersOf(fighter), outfitter.MeasureOwn(fighter));
+
+        // The row names those that the screens show at the first rank; the last digit tells what kind of skill it is.
+        var shown = Tables.Row("units", fighter.UnitId)!.Text("skillsUI").Trim('{', '}').Split(',').Select(skill => skill[^1]).ToList();
         var table = new TableText
         {
             ["ID"] = id, ["sID"] = fighter.UnitId, ["fightIdx"] = fighter.Station, ["levelObg"] = numbers.Int("level"),
             ["star"] = fighter.Stars, ["Battle"] = (int)measures.Power,
+            ["Skills"] = string.Join(',', numbers.Text("skills").Split(',').Where(skill => shown.Contains(skill[^1]))),
             ["maxHp"] = measures.Life, ["AT"] = (measures.AttackMin + measures.AttackMax) / 2, ["DF"] = measures.Defence,
         };
         foreach (var (key, column) in Rates) table[key] = Math.Round(numbers.Number(column) + outfitter.Strength.Rate(column), 4);

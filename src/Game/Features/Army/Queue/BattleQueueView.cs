@@ -20,19 +20,18 @@ public partial class BattleQueueView : UIBaseView
     /// <summary>One over each place; those that are shown are still locked.</summary>
     [Bound] public List<BattleQueueLimit> m_QueueLimit = [];
 
-    private bool _showsHeroes;
+    private BattleQueueListType _listed = BattleQueueListType.NPC;
 
     public BattleQueueView() => m_UIBaseType = UIBaseType.PartnerResonanceBindPanel;
 
     private static BattleQueueVo Store => BattleQueueVo.Instance;
-    private static BattleQueueBaseVO?[] Places => Store.m_FightEphemeralData;
 
     private CellRows<BattleQueueItemBase, BattleQueueBaseVO> Cells => field ??= new(m_UIWrapcontent, m_UIViewContents, 9,
-        MakeCell, (cell, unit) => cell.SetDate(unit, isPlaced: Places.Contains(unit)));
+        MakeCell, (cell, unit) => cell.SetDate(unit, isPlaced: Store.IsInFightVo(unit.ID)));
 
-    [Op] public void OnClickNPCBtn() => ShowList(heroes: false);
+    [Op] public void OnClickNPCBtn() => ShowList(BattleQueueListType.NPC);
 
-    [Op] public void OnClickHeroBtn() => ShowList(heroes: true);
+    [Op] public void OnClickHeroBtn() => ShowList(BattleQueueListType.Hero);
 
     [Op]
     public void OnRecommendBtn()
@@ -52,7 +51,7 @@ public partial class BattleQueueView : UIBaseView
     [Op]
     public void OnConfirm()
     {
-        var waiting = Store.GetBattleQueueListVO(true).Concat(Store.GetBattleQueueListVO(false)).Any(CanJoin);
+        var waiting = Enum.GetValues<BattleQueueListType>().SelectMany(Store.GetBattleQueueListVO).Any(CanJoin);
         if (waiting && Store.FightEphemeralData.Count < Store.GetQueueLimit().Quantity) Tips.CreateTipsBox(Store.CS_UpdateArenaPos, this.GetText(RoomLeftText));
         else Store.CS_UpdateArenaPos();
     }
@@ -82,7 +81,7 @@ public partial class BattleQueueView : UIBaseView
     }
 
     /// <summary>Soldiers of a kind may stand side by side, but nobody stands there twice.</summary>
-    private static bool CanJoin(BattleQueueBaseVO unit) => !Places.Any(placed => placed == unit || (unit.isHero && placed?.sID == unit.sID));
+    private static bool CanJoin(BattleQueueBaseVO unit) => !Store.FightEphemeralData.Exists(placed => placed == unit || (unit.isHero && placed.sID == unit.sID));
 
     private BattleQueueItemBase MakeCell(Node row)
     {
@@ -97,16 +96,16 @@ public partial class BattleQueueView : UIBaseView
         Refresh();
     }
 
-    private void ShowList(bool heroes)
+    private void ShowList(BattleQueueListType type)
     {
-        _showsHeroes = heroes;
-        Cells.Show(Store.GetBattleQueueListVO(heroes));
+        _listed = type;
+        Cells.Show(Store.GetBattleQueueListVO(type));
     }
 
     private void OnClickUpBattle(BattleQueueBaseVO unit)
     {
-        var (place, free) = (Array.IndexOf(Places, unit), Array.IndexOf(Places, null));
-        int? refusal = place >= 0 ? unit.IsOwnFigure ? BattleQueueVo.NoDrummerText : null
+        var isPlaced = Store.IsInFightVo(unit.ID);
+        int? refusal = isPlaced ? unit.IsOwnFigure ? BattleQueueVo.NoDrummerText : null
             : !CanJoin(unit) ? BattleQueueVo.NotOnCallText
             : Store.FightEphemeralData.Count >= Store.GetQueueLimit().Quantity ? FullText : null;
         if (refusal != null)
@@ -115,9 +114,9 @@ public partial class BattleQueueView : UIBaseView
             return;
         }
         var before = WhereTheyAre();
-        if (place < 0 && Node.Below<BattleQueueItemBase>().Find(card => card.m_BQBaseVO == unit) is { } listed) before[unit] = listed.Node.WorldPosition;
-        if (place >= 0) Places[place] = null;
-        else Places[free] = unit;
+        if (!isPlaced && Node.Below<BattleQueueItemBase>().Find(card => card.m_BQBaseVO == unit) is { } listed) before[unit] = listed.Node.WorldPosition;
+        if (isPlaced) Store.RemoveToFightListVo(unit);
+        else Store.AddToFightListVo(unit);
         Changed();
         SlideFrom(before);
     }
@@ -125,7 +124,10 @@ public partial class BattleQueueView : UIBaseView
     private void OnDropSwopBattle(int from, int to)
     {
         if (to < 0) return;
-        (Places[from], Places[to], Store.IsRecommend) = (Places[to], Places[from], false);
+        var (moved, other) = (Store.UnitAt(from + 1), Store.UnitAt(to + 1));
+        moved?.ephemeralFightIdx = to + 1;
+        other?.ephemeralFightIdx = from + 1;
+        Store.IsRecommend = false;
         Refresh();
     }
 
@@ -176,8 +178,8 @@ public partial class BattleQueueView : UIBaseView
     {
         foreach (var (place, slot) in m_Slots.Index())
         {
-            slot.SetDate(Places[place], isPlaced: false);
-            slot.Node.Get<BattleQueueDragDropItem>()!.Interactable = Places[place] != null;
+            slot.SetDate(Store.UnitAt(place + 1), isPlaced: false);
+            slot.Node.Get<BattleQueueDragDropItem>()!.Interactable = !Store.IsHaveVacancy(place + 1);
         }
         foreach (var (part, total) in Store.GetTeamAttributesValue().Index())
             m_LabelVirtues[part].Text = $"{this.GetText(VirtuesText, part)} {total}";
@@ -186,6 +188,6 @@ public partial class BattleQueueView : UIBaseView
         ShowLimits();
         var ultimate = Store.m_BigSkillID == 0 ? null : SkillSystem.getInstance.getSkillDBNodeBySkillId(Store.m_BigSkillID);
         m_IconBigSkill.Name = $"{ultimate?.IconId}";
-        Cells.Show(Store.GetBattleQueueListVO(_showsHeroes), stay: true);
+        Cells.Show(Store.GetBattleQueueListVO(_listed), stay: true);
     }
 }

@@ -23,11 +23,17 @@ public abstract class BattleQueueBaseVO
     /// <summary>Its place in the line-up, from 1; 0 or less outside it.</summary>
     public int fightIdx = -1;
 
+    /// <summary>The same in the copy that the formation screen edits.</summary>
+    public int ephemeralFightIdx = -1;
+
     /// <summary>The power that the server reports.</summary>
     public int Battle;
 
     /// <summary>Its goods in the bag; empty for the player's own figure.</summary>
     public string UUID = "";
+
+    /// <summary>The skills that the server reports, at the unit's own rank.</summary>
+    public List<int> skills = [];
 
     public bool isServerData;
     public MonsterDBNode? monsterDBNode;
@@ -45,7 +51,7 @@ public abstract class BattleQueueBaseVO
         ? Battle
         : (int)(2 * GetAttrValue(AttrType.ROLE_AT) + GetAttrValue(AttrType.ROLE_MAX_HP) / 10 + GetAttrValue(AttrType.ROLE_DF));
 
-    public List<int> getRealSkills() => monsterDBNode?.getskillsUI() ?? [];
+    public List<int> getRealSkills() => skills.Count > 0 ? skills : monsterDBNode?.getskillsUI() ?? [];
 
     public float GetAttrValue(AttrType type) =>
         isServerData ? attrs.GetValueOrDefault(type) : attrNode == null ? 0 : AttrColumns.Value(attrNode, type);
@@ -65,10 +71,15 @@ public abstract class BattleQueueBaseVO
     {
         (ID, fightIdx, Battle) = (Int(table, "ID"), Int(table, "fightIdx"), Int(table, "Battle"));
         (level, UUID, isServerData) = (Math.Max(Int(table, "levelObg"), 1), $"{table.GetValueOrDefault("UUID")}", true);
+        if (table.TryGetValue("Skills", out var listed)) skills = getRoleSkills(Reply.TextOf(listed));
         foreach (var (key, type) in AttrKeys.Where(entry => table.ContainsKey(entry.Key)))
             attrs[type] = float.TryParse(Reply.TextOf(table[key]), CultureInfo.InvariantCulture, out var value) ? value : 0;
         InitCfg(Int(table, "sID"));
     }
+
+    /// <summary>The ids of a text such as "101|1,102|2", each once.</summary>
+    public static List<int> getRoleSkills(string text) =>
+        [.. text.Split(',').Select(piece => ColumnText.IntOrZero(piece.Split('|')[0])).Where(id => id > 0).Distinct()];
 
     protected static int Int(Dictionary<object, object> table, string key) => Reply.IntOf(table.GetValueOrDefault(key));
 }
