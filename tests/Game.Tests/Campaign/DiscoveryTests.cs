@@ -6,21 +6,26 @@ namespace Lantern.Game.Tests;
 public class DiscoveryScene : TestScene
 {
     protected static HangUpModeleVo Store => HangUpModeleVo.Instance;
+    private static BattleQueueVo Army => BattleQueueVo.Instance;
 
     protected override void Open() => OpenWith(state: 0);
 
     protected void OpenWith(int state)
     {
         SampleCampaign.Begin();
-        foreach (var id in new[] { 3011, 3012, 3023, 3034, 2001, 2002, 2004 }) SampleBag.Put(id, 1);
+        new BattleQueueModule();
+        DispatchMethod.dispatchEvent(ArmyEvents.SC_UpdateBattleSoldier, new List<object> { Units(3011, 3012, 3023, 3034), Units(2001, 2002, 2004), "1", 0.0 });
         SampleBag.Put(SampleBag.Bun, 5);
         var maps = Enumerable.Range(1, 8).Select(id => new TableText
         {
             ["id"] = id, ["isLock"] = id > 3, ["count"] = -1, ["isDisCovering"] = id == 3 ? state : 0, ["weather"] = id % 4,
             ["startTime"] = 1000, ["timeLen"] = 7200, ["currentTime"] = 4000,
         });
-        Store.ResolveMapList(new List<object> { $"{TableText.List(maps)}", 1.0, "3011,2001,0", "12,41", 1.0 });
+        Store.ResolveMapList(new List<object> { $"{TableText.List(maps)}", 1.0, "12,41", 1.0 });
         Show("HangUpView@01");
+
+        static string Units(params int[] kinds) => $"{{{string.Join(',', kinds.Select(kind =>
+            $"{{ID={kind - 1000},sID={kind},UUID=u{kind},levelObg=12,discoveryIdx={(kind == 3011 ? 1 : kind == 2001 ? 2 : 0)}}}"))}}}";
     }
 
     [Theory]
@@ -29,7 +34,8 @@ public class DiscoveryScene : TestScene
     [InlineData(new[] { 3011, 2002, 2004 }, 66012, "2002,2001,0")]
     [InlineData(new[] { 3011, 3012 }, 0, "3012,2001,0")]
     public void APartyHoldsOneHeroAndTwoSoldiers(int[] tapped, int refusal, string party) =>
-        Assert.Equal((refusal, party), (tapped.Select(Store.Toggle).ToList()[^1], string.Join(',', Store.Party)));
+        Assert.Equal((refusal, party), (tapped.Select(kind => HangUpModeleVo.Toggle(Army.GetBattleQueueBaseVO(kind - 1000)!)).ToList()[^1],
+            string.Join(',', Enumerable.Range(1, 3).Select(place => Army.DiscoveryListDateTemp.Find(unit => unit.ephemeralDiscoveryIdx == place)?.sID ?? 0))));
 }
 
 public class DiscoveryDiaryScene : DiscoveryScene
@@ -61,7 +67,7 @@ public class DiscoveryPlayTests : PlayThrough
     public void APartySetsOutWithArtifactAndFoodAndIsPaidOnceWhatItsDiaryTells()
     {
         GrownRoleInTheWorld(18, wonThrough: 1008, (8888, 100), (SampleBag.Bun, 3));
-        var (gems, hero) = (RoleManager.Instance.GetMoney(), PartnerBagVo.Instance.PartnerList.Values.First().goodsID);
+        var (gems, hero) = (RoleManager.Instance.GetMoney(), BattleQueueVo.Instance.HeroDateList.First(unit => !unit.IsOwnFigure).ID);
         OpenScreen();
         Tap("tabArtifacts");
         TapWhenShown("Artifact1/m_Upgrade_btn");
@@ -98,6 +104,16 @@ public class DiscoveryPlayTests : PlayThrough
         Assert.True(told > 0);
         Assert.Equal((coins + told, null), (RoleManager.Instance.GetGold(), Store.ExtraBuff));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void APartyOfAnOlderSaveStays()
+    {
+        GrownRoleInTheWorld(18, wonThrough: 1008);
+        OnServer(player => player.State<DiscoveryState>().Party = [0, 2001, 0]);
+        ReturnToTheWorld();
+        Until(() => BattleQueueVo.Instance.DiscoveryListDate.Count > 0);
+        Assert.Equal((2001, 2), (BattleQueueVo.Instance.DiscoveryListDate[0].sID, BattleQueueVo.Instance.DiscoveryListDate[0].discoveryIdx));
     }
 
     private void OpenScreen()

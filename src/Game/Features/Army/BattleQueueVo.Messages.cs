@@ -53,6 +53,7 @@ public partial class BattleQueueVo
         (m_Recommend, m_BigSkillID) = (reply.Text(2) == "1", reply.Int(3));
         Refill(FightListDate, [.. m_AllDateMap.Values.Where(unit => unit.fightIdx > 0)]);
         UndoFightEphemeralData();
+        ReadParty();
         DispatchMethod.dispatchEvent(ArmyEvents.Update_BattleQueueData);
         DispatchMethod.dispatchEvent(ArmyEvents.UI_RESET_FIGHT);
     }

@@ -32,6 +32,8 @@ public partial class BattleQueueVo : Singleton<BattleQueueVo>
         m_AllDateMap.Clear();
         FightListDate.Clear();
         FightEphemeralData.Clear();
+        DiscoveryListDate.Clear();
+        DiscoveryListDateTemp.Clear();
         m_NoHasBattleQueueBaseVO.Clear();
         (newGoodsDic, m_BigSkillID) = ([], 0);
     }

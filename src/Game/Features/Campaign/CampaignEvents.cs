@@ -24,6 +24,7 @@ public static class CampaignEvents
     public const string CS_Progress = "CS_Progress";
     public const string CS_StartDiscovery = "CS_StartDiscovery";
     public const string CS_UpdateDiscoveryPos = "CS_UpdateDiscoveryPos";
+    public const string SC_UpdateDiscoveryPosRet = "SC_UpdateDiscoveryPosRet";
     public const string DENY_MODEL_ADD = "DENY_MODEL_ADD";
     public const string HIDE_LEVEL_SELECT_VIEW = "HIDE_LEVEL_SELECT_VIEW";
     public const string HangUpModuleUI_EventScript = "HangUpModuleUI_EventScript";

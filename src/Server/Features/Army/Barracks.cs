@@ -152,6 +152,7 @@ public sealed partial class Barracks : Feature
     {
         var (record, station) = (RecordOf(player, unit), player.State<LineUpState>().Army().IndexOf(unit.Uuid) + 1);
         var table = TableOf(record.Id, LineUp.Companion(player, unit, station), outfitter ?? new Outfitter(Realm, player));
+        table["discoveryIdx"] = Array.IndexOf(player.State<DiscoveryState>().Units, record.Id) + 1;
         (table["UUID"], table["xp"], table["step"]) = (unit.Uuid, record.Experience, TableText.Numbered(record.Fates, level => level));
         foreach (var (virtue, _) in Virtues) table[virtue] = FateRows(player, unit.Uuid).Sum(row => row.Int(virtue));
         return table;

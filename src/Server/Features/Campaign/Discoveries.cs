@@ -9,8 +9,11 @@ public sealed record Journey(int Map, [property: Moment] long Start, int Length,
 /// <summary>The saved discovery of a role.</summary>
 public sealed class DiscoveryState
 {
-    /// <summary>The unit in each place; 0 for none.</summary>
-    public int[] Party { get; set; } = [0, 0, 0];
+    /// <summary>The army's number of the unit in each place; 0 for none.</summary>
+    public int[] Units { get; set; } = [0, 0, 0];
+
+    /// <summary>The kind in each place: only in older saves.</summary>
+    public int[]? Party { get; set; }
 
     public Journey? Journey { get; set; }
     public int Luck { get; set; }
@@ -41,6 +44,7 @@ public sealed partial class Discoveries : Feature
 
     public override void AfterLogin(Player player, LoginStep step)
     {
+        if (step == LoginStep.Bags) TakeOldParty(player, player.State<DiscoveryState>());
         if (step == LoginStep.Badges && player.State<DiscoveryState>().Journey != null) Report(player);
     }
 
@@ -55,7 +59,7 @@ public sealed partial class Discoveries : Feature
         var state = player.State<DiscoveryState>();
         var maps = TableText.List(Tables.Rows("discovery_maps").Select(map => MapText(player, map, state.Journey)));
         player.Send("SC_OwnerDiscoveryMapRet",
-            maps, state.Luck, string.Join(',', state.Party), string.Join(',', state.Artifacts.Values), state.Equipped);
+            maps, state.Luck, string.Join(',', state.Artifacts.Values), state.Equipped);
         if (state.Journey is { } journey) player.Send("SC_DiscoveryDoneRewardRet", DiaryText(journey));
     }
 
@@ -78,18 +82,18 @@ public sealed partial class Discoveries : Feature
     // The arguments: 1, then pairs of a unit and its place; the first pair is the hero's, or 0 and 0.
     private void SetParty(Request request, DiscoveryState state)
     {
-        var party = new int[state.Party.Length];
+        var party = new int[state.Units.Length];
         Refusal.Unless(state.Journey == null && request.Count <= 1 + 2 * party.Length, "the party cannot be that");
         for (var at = 1; at < request.Count; at += 2)
         {
             var unit = request.Int(at);
             if (at == 1 && unit == 0) continue;
             var place = request.Int(at + 1, 1, party.Length) - 1;
-            Refusal.Unless(Owns(request.Player, unit) && IsSoldier(unit) == (at > 1), "no such unit can go");
+            Refusal.Unless(Barracks.Find(request.Player, unit) is { } goods && IsSoldier(goods) == (at > 1), "no such unit can go");
             Refusal.Unless(party[place] == 0 && !party.Contains(unit), "a place or a unit is named twice");
             party[place] = unit;
         }
-        state.Party = party;
+        state.Units = party;
         request.Reply("SC_UpdateDiscoveryPosRet", 1);
     }
 
@@ -97,11 +101,11 @@ public sealed partial class Discoveries : Feature
     {
         const string Reply = "SC_StartDiscoveryRet";
         var (player, map, hours) = (request.Player, Tables.Row("discovery_maps", request.Int(0)), request.Int(1));
-        var members = Array.FindAll(state.Party, unit => Owns(player, unit));
+        var members = state.Units.Select(unit => Barracks.Find(player, unit)).OfType<Goods>().ToList();
         Refusal.Unless(state.Journey == null, "the party is away", Reply, 0, Busy);
         Refusal.Unless(map != null && IsCleared(player, map) && hours is 2 or 4 or 6 or 8, "no such discovery", Reply, 0, NotReady);
         Refusal.Unless(!members.All(IsSoldier), "nobody leads the party", Reply, 0, NotReady);
-        state.Journey = Draw(state, map, hours * Hour, members.Length);
+        state.Journey = Draw(state, map, hours * Hour, members.Count);
         request.Reply(Reply, 1, 0);
     }
 
@@ -127,7 +131,12 @@ public sealed partial class Discoveries : Feature
 
     private static bool IsCleared(Player player, TableRow map) => player.State<CampaignState>().IsWon(map.Int("levelId"));
 
-    private bool Owns(Player player, int unit) => Tables.Row("units", unit) != null && player.Bag.Goods.Any(goods => goods.ItemId == unit);
+    private bool IsSoldier(Goods unit) => Realm.Feature<LineUp>().IsSoldier(unit);
 
-    private bool IsSoldier(int unit) => Fighter.KindOf(Tables.Row("units", unit)!) == FighterKind.Soldier;
+    private static void TakeOldParty(Player player, DiscoveryState state)
+    {
+        if (state.Party is not { } kinds) return;
+        state.Units = [.. kinds.Select(kind => player.Bag.Goods.FirstOrDefault(goods => kind > 0 && goods.ItemId == kind) is { } unit ? Barracks.RecordOf(player, unit).Id : 0)];
+        state.Party = null;
+    }
 }

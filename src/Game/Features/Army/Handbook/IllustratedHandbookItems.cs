@@ -8,8 +8,11 @@ public class IllustratedHandbookItems : Component
     [Bound] public BattleQueueItemBase m_Card = null!;
     [Bound] public Label m_LabelStory = null!, m_ButtonName = null!;
 
-    public void SetDate(BattleQueueBaseVO unit)
+    /// <param name="unit">None for a place that stays free.</param>
+    public void SetDate(BattleQueueBaseVO? unit)
     {
+        Node.Shown = unit != null;
+        if (unit == null) return;
         m_Card.SetDate(unit);
         m_Card.onTap = MercenaryTipsView.Open;
         m_LabelStory.Text = this.GetText(unit.monsterDBNode!.storyID);

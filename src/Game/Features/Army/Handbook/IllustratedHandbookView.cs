@@ -5,6 +5,8 @@ public class IllustratedHandbookView : UIBaseView
 {
     public const string PATH = "IllustratedHandbookView@1";
 
+    private const int PerRow = 3;
+
     /// <summary>The tab is remembered for the next opening.</summary>
     public static IllustratedHandbookType m_ListType = IllustratedHandbookType.NPC;
 
@@ -15,7 +17,9 @@ public class IllustratedHandbookView : UIBaseView
 
     public IllustratedHandbookView() => m_UIBaseType = UIBaseType.SoulMasterView;
 
-    private CellRows<IllustratedHandbookItems, BattleQueueBaseVO> Cells => field ??= new(m_UIWrapcontent, m_UIViewContents, 3,
+    private Node m_SpriteTitle = null!;
+
+    private CellRows<IllustratedHandbookItems, BattleQueueBaseVO?> Cells => field ??= new(m_UIWrapcontent, m_UIViewContents, PerRow,
         row => GoodsLook.Make<IllustratedHandbookItems>("IllustratedHandbookItems@1", row), (cell, unit) => cell.SetDate(unit));
 
     [Op] public void OnClickHeroBtn() => InitList(IllustratedHandbookType.Hero);
@@ -26,6 +30,7 @@ public class IllustratedHandbookView : UIBaseView
 
     protected override void OnInit()
     {
+        m_SpriteTitle = Content.Make("IllustratedHandbookTitle@1", m_UIWrapcontent.Node.Parent!)!;
         Listen(ArmyEvents.Update_BattleQueueData, _ => InitList(m_ListType));
         m_UIToggles[m_ListType == IllustratedHandbookType.NPC ? 0 : 1].Set(true, tell: false);
         InitList(m_ListType);
@@ -36,6 +41,11 @@ public class IllustratedHandbookView : UIBaseView
         m_ListType = type;
         var (owned, others) = (BattleQueueVo.Instance.GetHasOrMaxPowerVOList(type), BattleQueueVo.Instance.GetNoHasVOList(type));
         m_LabelCount.Text = $"{owned.Count}/{owned.Count + others.Count}";
-        Cells.Show([.. owned, .. others]);
+
+        // The others begin a row of their own, with the title on the seam.
+        var rows = (owned.Count + PerRow - 1) / PerRow;
+        Cells.Show([.. owned, .. new BattleQueueBaseVO?[rows * PerRow - owned.Count], .. others]);
+        m_SpriteTitle.Shown = others.Count > 0 && rows > 0;
+        m_SpriteTitle.Position = new Vector3(0, m_UIWrapcontent.Node.Position.Y + (0.5f - rows) * m_UIWrapcontent.itemSize, 0);
     }
 }

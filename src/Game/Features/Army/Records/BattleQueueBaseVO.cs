@@ -26,6 +26,9 @@ public abstract class BattleQueueBaseVO
     /// <summary>The same in the copy that the formation screen edits.</summary>
     public int ephemeralFightIdx = -1;
 
+    /// <summary>Its place in the party of the discovery, from 1, and the same in the copy that is edited.</summary>
+    public int discoveryIdx = -1, ephemeralDiscoveryIdx = -1;
+
     /// <summary>The power that the server reports.</summary>
     public int Battle;
 
@@ -69,7 +72,7 @@ public abstract class BattleQueueBaseVO
     /// <summary>Reads a unit table of the server.</summary>
     public virtual void Resolving(Dictionary<object, object> table)
     {
-        (ID, fightIdx, Battle) = (Int(table, "ID"), Int(table, "fightIdx"), Int(table, "Battle"));
+        (ID, fightIdx, discoveryIdx, Battle) = (Int(table, "ID"), Int(table, "fightIdx"), Int(table, "discoveryIdx"), Int(table, "Battle"));
         (level, UUID, isServerData) = (Math.Max(Int(table, "levelObg"), 1), $"{table.GetValueOrDefault("UUID")}", true);
         if (table.TryGetValue("Skills", out var listed)) skills = getRoleSkills(Reply.TextOf(listed));
         foreach (var (key, type) in AttrKeys.Where(entry => table.ContainsKey(entry.Key)))

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>A soldier's life, attack and defence, each against the best of the army, and its skills.</summary>
+/// <summary>A soldier's life, attack and defence, with bars that tell what his trade is good at, and his skills.</summary>
 public class MercenaryInfo : MercenaryTab
 {
     private static readonly AttrType[] Shown = [AttrType.ROLE_MAX_HP, AttrType.ROLE_AT, AttrType.ROLE_DF];
@@ -11,12 +11,11 @@ public class MercenaryInfo : MercenaryTab
 
     protected override void InitUI()
     {
-        var army = BattleQueueVo.Instance.NPCDateList.Append(m_NpcVO);
+        var meters = m_NpcVO.monsterDBNode?.getattrShow() ?? [];
         foreach (var (index, type) in Shown.Index())
         {
-            var value = m_NpcVO.GetAttrValue(type);
-            (m_UISliderNames[index].Text, m_Values[index].Text) = (GamePropName.GetAttrName(type), $"{value:0}");
-            m_UISliders[index].Value = value / Math.Max(army.Max(soldier => soldier.GetAttrValue(type)), 1);
+            (m_UISliderNames[index].Text, m_Values[index].Text) = (GamePropName.GetAttrName(type), $"{m_NpcVO.GetAttrValue(type):0}");
+            m_UISliders[index].Value = meters.ElementAtOrDefault(index) / 100f;
         }
         m_Skills.Show(m_NpcVO);
     }

@@ -5,7 +5,7 @@ public class MercenaryStand : Component
 {
     private const float EffectSeconds = 0.9f;
 
-    [Bound] public Label m_LabelName = null!, m_LabelLevel = null!, m_LabelPower = null!;
+    [Bound] public Label m_LabelName = null!, m_LabelLevel = null!, m_LabelPower = null!, m_LabelTargetLocation = null!;
     [Bound] public Picture m_IconProfession = null!;
     [Bound] public Grid m_Stars = null!;
     [Bound] public Node m_ModelPos = null!, m_EffectPos = null!;
@@ -18,6 +18,7 @@ public class MercenaryStand : Component
         if (unit.monsterDBNode is not { } row) return;
         (m_LabelName.Text, m_LabelLevel.Text, m_LabelPower.Text) = (unit.Name, $"Lv{unit.level}", $"{unit.power}");
         m_IconProfession.Name = row.vocationTypeName;
+        PartnerViewUtility.LoadVocationByPartnerId(row.id, m_LabelTargetLocation);
         BattleQueueItemBase.ShowStars(m_Stars, unit);
 
         var path = CommonTool.getRoleResID(row.modelID);

@@ -29,7 +29,7 @@ public partial class HangUpModeleVo
     private void ReadStep(ServerTable step)
     {
         var time = Number(step, "time") - SecondsPerLine;
-        var isAlone = Party.Count(unit => unit != 0) == 1;
+        var isAlone = BattleQueueVo.Instance.DiscoveryListDate.Count == 1;
         foreach (var id in $"{step.GetValueOrDefault("dialogScriptList")}".Split(',', StringSplitOptions.RemoveEmptyEntries))
         {
             time += SecondsPerLine;

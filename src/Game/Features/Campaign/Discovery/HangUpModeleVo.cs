@@ -6,13 +6,9 @@ public enum HangUpMapDiscoveryType { Free, Discovery, Finish }
 /// <summary>The discovery: its maps, its party, the luck of the road and the artifacts.</summary>
 public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
 {
-    public const int PartySize = 3;
     private const int PartyFullText = 66010, OneHeroText = 66011, TwoSoldiersText = 66012;
 
     public readonly OrderedDictionary<int, HangUpMapItemInfo> MapItemUUID = [];
-
-    /// <summary>The unit in each of the party's places; 0 for none.</summary>
-    public readonly int[] Party = new int[PartySize];
 
     public ExtraBuffDBNode? ExtraBuff;
 
@@ -53,10 +49,10 @@ public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
            select new HangUpExploretItemInfo(goods, row),
     ];
 
-    /// <summary>Reads the maps, the luck, the party ("unit,unit,unit"), the artifacts' rows and the place of the equipped one.</summary>
+    /// <summary>Reads the maps, the luck, the artifacts' rows and the place of the equipped one.</summary>
     public void ResolveMapList(object? reply)
     {
-        if (reply is not (List<object> and [string maps, double luck, string party, string artifacts, double equipped])) return;
+        if (reply is not (List<object> and [string maps, double luck, string artifacts, double equipped])) return;
         MapItemUUID.Clear();
         foreach (var record in CommonFunction.GetUnserializeFormListPack(maps, 1, true, true))
         {
@@ -67,8 +63,6 @@ public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
         if (IsDisConvey) ChosenMap = -1;
         else DiscoveryDoneReward("");
 
-        var units = Numbers(party).ToList();
-        for (var place = 0; place < PartySize; place++) Party[place] = units.ElementAtOrDefault(place);
         _artifactRows = Numbers(artifacts).Select(ConfigManager.Instance.GetArtifactDBNodeById).OfType<ArtifactDBNode>()
             .DistinctBy(row => row.place).ToDictionary(row => row.place, row => row.id);
         _equippedPlace = (int)equipped;
@@ -90,27 +84,20 @@ public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
     }
 
     /// <summary>Lets a unit join the party, or leave it if it is in. Answers the id of the text that says why not; else 0.</summary>
-    public int Toggle(int unitId)
+    public static int Toggle(BattleQueueBaseVO unit)
     {
-        var place = Array.IndexOf(Party, unitId);
-        if (place >= 0)
-        {
-            Party[place] = 0;
-            return 0;
-        }
-        var alike = Party.Count(member => member != 0 && IsHero(member) == IsHero(unitId));
-        if (!Party.Contains(0)) return PartyFullText;
-        if (IsHero(unitId) ? alike >= 1 : alike >= PartySize - 1) return IsHero(unitId) ? OneHeroText : TwoSoldiersText;
-        Party[Array.IndexOf(Party, 0)] = unitId;
+        var army = BattleQueueVo.Instance;
+        if (army.IsInDiscoveryVo(unit.ID)) army.RemoveToDiscoveryListVo(unit);
+        else if (army.IsHaveVacancyDiscovery() < 0) return PartyFullText;
+        else if (unit.isHero && army.IsHeroToMaxLimitDiscovery) return OneHeroText;
+        else if (!unit.isHero && army.IsMercenaryToMaxLimitDiscovery) return TwoSoldiersText;
+        else army.AddToDiscoveryListVo(unit);
         return 0;
     }
-
-    public static bool IsHero(int unitId) => unitId != 0 && !SoulMasterVo.IsSoldier(unitId);
 
     public override void Revert()
     {
         MapItemUUID.Clear();
-        Array.Clear(Party);
         (ExtraBuff, DisConveyMap, ChosenMap, _artifactRows, _equippedPlace, _diary) = (null, null, -1, [], 0, []);
         DisCoveryReward.Clear();
     }

@@ -8,19 +8,11 @@ public class HangUpModule : ModuleBase
 
     private static HangUpModeleVo Store => HangUpModeleVo.Instance;
 
-    /// <summary>Tells the server of the party: 1, the hero and its place (0, 0 for none), then each soldier and its place.</summary>
-    public static void ReportParty()
-    {
-        var members = Store.Party.Select((unit, place) => new[] { unit, place + 1 }).Where(member => member[0] != 0).ToList();
-        var hero = members.Find(member => HangUpModeleVo.IsHero(member[0])) ?? [0, 0];
-        RoleManager.Request(CampaignEvents.CS_UpdateDiscoveryPos,
-            [1, .. hero, .. members.Where(member => member != hero).SelectMany(member => member)]);
-    }
-
     public override void addEvents()
     {
         Screen(Template, CampaignEvents.HangUpModule_add, CampaignEvents.HangUpModule_move);
         Listen(CampaignEvents.SC_OwnerDiscoveryMapRet, Store.ResolveMapList);
+        OnPush(CampaignEvents.SC_UpdateDiscoveryPosRet, OnParty);
         Listen(CampaignEvents.SC_StartDiscoveryRet, OnStarted);
         Listen(CampaignEvents.SC_CancelDiscoveryRet, _ => RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap));
         OnPush(CampaignEvents.SC_GetDiscoveryRewardRet, OnCollected);
@@ -29,6 +21,11 @@ public class HangUpModule : ModuleBase
     }
 
     public override void revert() => Store.Revert();
+
+    private static void OnParty(Reply reply)
+    {
+        if (reply.Int(0) == 1) BattleQueueVo.Instance.SaveDiscoveryQueue();
+    }
 
     private void OnStarted(object? reply)
     {

@@ -17,6 +17,8 @@ public partial class HangUpPanel
 
     private int _linesShown;
 
+    private static BattleQueueVo Army => BattleQueueVo.Instance;
+
     [Op] public void OnChooseTimer(int hours) => Store.Hours = hours;
 
     [Op] public void OnClickGetReward() => RoleManager.Request(CampaignEvents.CS_GetDiscoveryReward);
@@ -27,21 +29,21 @@ public partial class HangUpPanel
     [Op]
     public void OnClickUnit(Node card)
     {
-        if (Store.IsDisConvey || card.Get<HangUpUnitItem>() is not { UnitId: > 0 } unit) return;
-        if (Store.Toggle(unit.UnitId) is var refusal and > 0)
+        if (Store.IsDisConvey || card.Get<HangUpUnitItem>()?.Unit is not { } unit) return;
+        if (HangUpModeleVo.Toggle(unit) is var refusal and > 0)
         {
             Tips.CreateTipsText(this.GetText(refusal));
             return;
         }
-        HangUpModule.ReportParty();
+        Army.CS_UpdateDiscoveryPos();
         ShowState();
     }
 
     [Op]
     public void OnConfirmBattleQueue()
     {
-        var refusal = Store.Party.All(unit => unit == 0) ? NobodyText
-            : !Store.Party.Any(HangUpModeleVo.IsHero) ? NoHeroText
+        var refusal = Army.DiscoveryListDateTemp.Count == 0 ? NobodyText
+            : !Army.IsHeroToMaxLimitDiscovery ? NoHeroText
             : Store.ChosenMap < 0 ? NoMapText : 0;
         if (refusal > 0) Tips.CreateTipsText(this.GetText(refusal));
         else RoleManager.Request(CampaignEvents.CS_StartDiscovery, Store.ChosenMap, Store.Hours);
@@ -49,16 +51,15 @@ public partial class HangUpPanel
 
     private void InitUnitList()
     {
-        var units = BagVo.Instance.GetGoodsVOList(GoodsType.Partner).Select(goods => goods.goodsID).Distinct();
-        foreach (var unit in units.OrderByDescending(HangUpModeleVo.IsHero).ThenBy(unit => unit))
+        foreach (var card in m_UIGrid_Hero.Node.Children) card.Destroy();
+        foreach (var unit in Army.m_AllDateMap.Values.Where(unit => !unit.IsOwnFigure).OrderByDescending(unit => (unit.isHero, unit.quality, unit.power)))
         {
             var card = GoodsLook.Make<HangUpUnitItem>("HangUpUnitItem@01", m_UIGrid_Hero.Node);
-            card.Node.Name = $"Unit{unit}";
+            card.Node.Name = $"Unit{unit.ID}";
             card.Node.Need<Listener>().onClick = OnClickUnit;
             card.Show(unit);
         }
         m_UIGrid_Hero.LayOut();
-        m_hours[Store.Hours / 2 - 1].Value = true;
     }
 
     private void ShowState()
@@ -68,8 +69,8 @@ public partial class HangUpPanel
         (m_Cancel.Shown, m_GetRewerd.Shown) = (state == HangUpMapDiscoveryType.Discovery, state == HangUpMapDiscoveryType.Finish);
         m_march.Enabled = state == HangUpMapDiscoveryType.Discovery;
         m_land.Name = map?.Row.icon ?? "Chapter1";
-        foreach (var (slot, unit) in m_party.Zip(Store.Party)) slot.Show(unit);
-        foreach (var card in m_UIGrid_Hero.Node.Below<HangUpUnitItem>(hidden: true)) card.m_taken.Shown = Store.Party.Contains(card.UnitId);
+        foreach (var (place, slot) in m_party.Index()) slot.Show(Army.DiscoveryListDateTemp.Find(unit => unit.ephemeralDiscoveryIdx == place + 1));
+        foreach (var card in m_UIGrid_Hero.Node.Below<HangUpUnitItem>(hidden: true)) card.m_taken.Shown = Army.IsInDiscoveryVo(card.Unit!.ID);
         OnUI_EventScript(null);
     }
 

@@ -30,14 +30,21 @@ public partial class HangUpPanel : UIBaseView
         Listen(CampaignEvents.HangUpModuleUI_ExtraBuff, OnUI_ExtraBuff);
         Listen(CampaignEvents.HangUpModuleUI_EventScript, OnUI_EventScript);
         Listen(ItemsEvents.CC_BAG_UPDATE_DATA, RefreshTab);
+        Listen(ArmyEvents.Update_BattleQueueData, _ =>
+        {
+            InitUnitList();
+            ShowState();
+        });
     }
 
     protected override void OnInit()
     {
+        m_hours[Store.Hours / 2 - 1].Value = true;
         InitUnitList();
         OnUI_Map(null);
         OnUI_ExtraBuff(null);
         RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap);
+        Army.CS_GetBattleQueueData();
         Later(OnCountDown, 0, every: 1);
     }
 

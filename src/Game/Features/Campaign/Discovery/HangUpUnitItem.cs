@@ -6,13 +6,15 @@ public class HangUpUnitItem : Component
     [Bound] public Picture m_frame = null!, m_head = null!, m_rim = null!;
     [Bound] public Node m_taken = null!, m_empty = null!;
 
-    public int UnitId { get; private set; }
+    [Bound] public Label m_level = null!;
 
-    public void Show(int unitId)
+    /// <summary>None for an empty place.</summary>
+    public BattleQueueBaseVO? Unit { get; private set; }
+
+    public void Show(BattleQueueBaseVO? unit)
     {
-        var unit = unitId == 0 ? null : ConfigManager.Instance.GetMonsterDBNode(unitId);
         var frame = $"avatar_{Math.Clamp(unit?.quality ?? 1, 1, 5)}";
-        (UnitId, m_empty.Shown) = (unitId, unit == null);
-        (m_frame.Name, m_rim.Name, m_head.Name) = (frame, frame + "_rim", $"{unit?.iconID}");
+        (Unit, m_empty.Shown, m_level.Text) = (unit, unit == null, unit == null ? "" : $"{unit.level}");
+        (m_frame.Name, m_rim.Name, m_head.Name) = (frame, frame + "_rim", $"{unit?.monsterDBNode?.iconID}");
     }
 }
