@@ -50,6 +50,12 @@ local feats = {
   { 45, 30, "茶还烫着", "The Tea Is Boiling", "不到两成时间就赢了。", "Win in less than 20% of the time." },
   { 46, 20, "茶还热着", "The Tea Is Hot", "不到三成时间就赢了。", "Win in less than 30% of the time." },
   { 47, 10, "茶还温着", "The Tea Is Warm", "不到四成时间就赢了。", "Win in less than 40% of the time." },
+  -- Told by what stands on a stage.
+  { 48, 10, "三题全对", "Full Marks", "答对考卷的三道题。", "Answer all three questions of the exam." },
+  { 49, 10, "灯还亮着", "The Light Stays On", "让谢幕灯一直亮下去。", "Let the Curtain-Call Lamp stay lit." },
+  { 50, 10, "自己人", "One of Us", "对手半路过来帮忙。", "A foe comes over to your side." },
+  { 54, 15, "晚安", "Good Night", "让首领安安静静地睡着。", "Let a chief fall asleep in peace." },
+  { 56, 15, "春天来了", "Spring Is Here", "脱掉冬天的最后一件大衣。", "See winter out of its last coat." },
 }
 
 -- For the server, which works out the most that a level can give: the command that a feat needs (as in a level's "commands"),

@@ -42,4 +42,17 @@ public class AutoFightTests : BattlePlayThrough
         Assert.Equal(0, commands);
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void OnARoadItMarchesToTheNextFoes()
+    {
+        NewRoleInTheWorld();
+        OpenLevel(2002);
+        OnServer(player => player.Profile.Level = 40);
+        EnterLevel(2002);
+        Play(1);
+        DispatchMethod.dispatchEvent(UIAutoFightProc.mStartAutoFight);
+        Assert.True(FightOut(""));
+        Assert.Empty(Errors);
+    }
 }

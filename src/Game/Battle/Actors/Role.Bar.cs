@@ -117,7 +117,6 @@ public partial class Role
         // The beat lane would cover a foe's bar at its feet.
         var up = isBoss ? Height + Node.Scale.Y * mBossBloodEffectY : PveType == RoleEnum.PVE_Foe ? Height + 22 : -10;
         bar.Position = SeenFrom(bar.Parent) + new Vector3(Lunge, up, 0);
-        CarryTip();
         if (_choose == null)
             return;
         if (_choose.Shown != isChoice)
@@ -142,13 +141,10 @@ public partial class Role
         if (mOutOfAttackTips is not { } tip)
             return;
         tip.Put(stage.mElements);
-        CarryTip();
+        var follower = tip.Need<FollowTarget2DTo3D>();
+        (follower.mTarget, follower.mFollowTarget, follower.mOffset) = (Node, tip, Vector3.UnitY * Height);
+        follower.mFollow();
         tip.Get<FadeTween>()?.Restart();
-    }
-
-    private void CarryTip()
-    {
-        if (mOutOfAttackTips.Alive()) mOutOfAttackTips.Position = SeenFrom(mOutOfAttackTips.Parent) + Vector3.UnitY * (Height + 30);
     }
 
     /// <summary>Where the top of the head appears in a layer of the interface.</summary>

@@ -43,6 +43,22 @@ public class BattleTestUI : Component
         }
     }
 
+    /// <summary>The foremost foe of a road comes over to the player.</summary>
+    [Op]
+    public void OnJoin()
+    {
+        if (RoleProbe.Instance.mTeam2.Find(foe => foe.foeControl?.Foe_Data_LevelNode != null) is { } foe) foe.Node.Need<CallMonter>().callMonster = true;
+    }
+
+    /// <summary>Hangs a wall where the foremost foe stands.</summary>
+    [Op]
+    public void OnWall()
+    {
+        if (RoleProbe.Instance.mTeam2 is not [var foe, ..]) return;
+        var wall = foe.Node.Need<AddCreateAirWall>();
+        (wall.airWallType, wall.iscreate) = (AirWallType.FrontWall, true);
+    }
+
     protected override void OnFirst()
     {
         if (AppConfig.Instance.isPublish) m_resultBtn.Shown = m_buffTestPanel.Shown = false;

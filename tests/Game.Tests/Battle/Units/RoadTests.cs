@@ -167,7 +167,7 @@ public class RoadTests : WalkInLevelTest
         var stage = ScreenElements.getInstance!;
         var (ground, width) = (GroundLine(), stage.getNowScreenWidthINRoleSpace);
         LifeOf(Foes[^1]).foeAttribute.Hp = LifeOf(Foes[^1]).maxLife *= 20;
-        for (var command = 0; CameraMoveAndScale.Instance!.m_targetType != CameraMoveAndScaleType.Boss; command++)
+        for (var command = 0; Verdict == null && CameraMoveAndScale.Instance!.m_targetType != CameraMoveAndScaleType.Boss; command++)
             Drum(command % 2 == 0 ? Pad.March : Pad.Attack);
         Play(3);
         Assert.Equal(1.15f * width, stage.getNowScreenWidthINRoleSpace, tolerance: 1);

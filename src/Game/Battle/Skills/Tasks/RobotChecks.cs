@@ -46,3 +46,9 @@ public class RobotHasCalled : MyConditional
 
     public override Status OnTick() => When(RobotCall.Called == roleAction);
 }
+
+/// <summary>The level knows the march.</summary>
+public class MyTeamMayMarch : TreeCheck
+{
+    public override Status OnTick() => When(PianoInputUI.Instance.GetOrder(PianoInputVo.MarchDrums));
+}
