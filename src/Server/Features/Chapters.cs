@@ -13,6 +13,9 @@ public sealed class LevelRecord
 
     public int Day { get; set; }
 
+    /// <summary>How many foes may be sent home before the fight, for a passed quiz.</summary>
+    public int Slips { get; set; }
+
     public int FightsOn(int day) => day == Day ? Fights : 0;
 }
 
@@ -121,7 +124,7 @@ public sealed class Chapters : Feature
     {
         [1] = record.Stars.Count == 0 ? "0" : string.Join(',', record.Stars.Select(star => $"{star.Key}|{star.Value}")),
         [2] = record.FightsOn(Realm.Today),
-        [3] = 0,
+        [3] = record.Slips,
         [4] = record.Won,
     };
 

@@ -145,4 +145,24 @@ public class NewCommandTests : BattlePlayThrough
         Assert.Empty(UIManager.Instance.UIRoot!.Below<BattleInputOrderView>());
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void AfterAPassedQuizOneFoeCanBeSentHome()
+    {
+        NewRoleInTheWorld();
+        OpenLevel(1005);
+        RoleManager.Request(StudyCommand.CS_LevelEditInfo, 1, 1005);
+        LevelSelectModelVo.Instance.AllowEdits(1005, 1);
+        EnterLevel(1005);
+        Play(1);
+        var slips = Stage.Root.Below<MyUIDragDropItem>().Where(item => item.isDragDelete).ToList();
+        Assert.Equal(Fight.enemys.Count - 1, slips.Count);
+        var foe = slips[0].target!.Get<FoeControl>()!;
+        Drag(slips[0].Node, Find("statistics"));
+        Play(1);
+        Assert.True(foe.isDead());
+        Assert.DoesNotContain(Stage.Root.Below<MyUIDragDropItem>(), item => item.isDragDelete);
+        OnServer(player => Assert.Equal(0, player.State<Lantern.Server.CampaignState>().Levels[1005].Slips));
+        Assert.Empty(Errors);
+    }
 }

@@ -12,8 +12,7 @@ public class MyUIDragDropItem : DragItem
 
     public bool isDragDelete;
 
-    private static bool MayEditLevel => LevelSelectModelVo.Instance is var campaign
-        && campaign.GetChapterInfoById(campaign.getCurChapterId())?.GetLevelDataByLevelId(campaign.getCurrentLevelId())?.editCount > 0;
+    private static LevelData Level => LevelSelectModelVo.Instance.RecordOf(LevelSelectModelVo.Instance.getCurrentLevelId());
 
     protected override void OnFirst()
     {
@@ -33,11 +32,15 @@ public class MyUIDragDropItem : DragItem
     protected override void OnDropped()
     {
         if (!target.Alive()) return;
-        if (!isDragDelete || !MayEditLevel)
+        if (!isDragDelete || Level.editCount < 1)
         {
             Node.Position = isDragDelete ? ClampPosition1 with { Z = 0 } : target.Position;
             return;
         }
+        Level.editCount--;
+        BattleUIView.deleteCount++;
+        BattleUIView.hasDeleteObject = true;
+        RoleManager.Request(StudyCommand.CS_LevelEditInfo, -1, Level.levelId);
         Node.Destroy();
         if (target.Get<FoeControl>() is { } foe) foe.delayEnemyDeath(DeathDelay);
         else target.Shown = false;

@@ -70,6 +70,10 @@ public partial class LevelSelectModelVo
         return GetChapterInfoById(blank.chapterId)?.GetLevelDataByLevelId(levelId) ?? blank;
     }
 
+    /// <summary>How many foes the player may drag off that level's stage.</summary>
+    public void AllowEdits(int levelId, int count) =>
+        GetChapterInfoById(new LevelData(levelId).chapterId, create: true)!.GetStarByLevelId(levelId, create: true)!.editCount = count;
+
     /// <summary>Whether a star box can be claimed on a road or, with None, on any.</summary>
     public bool HasBoxToClaim(LevelType kind)
     {

@@ -10,18 +10,30 @@ public sealed class Exercises : StudyFeature
     {
         On("Search_CS_GetLocalQuestionReward", PayPractice);
         On("CS_DialogueGoldDeduct", Charge);
-        Accept("CS_LevelEditInfo");
+        On("CS_LevelEditInfo", GiveSlip);
     }
 
     /// <summary>What the quiz before a level pays, the first time; nothing for any other score.</summary>
     public int[][] QuizReward(Player player, int score, int levelId)
     {
-        var isQuiz = score == QuizScore && Tables.Rows("questions").Any(row => row.Text("levelid") == $"{levelId}_op");
+        var isQuiz = score == QuizScore && HasQuiz(levelId);
         var isReached = Tables.Row("levels", levelId) is { } level && Realm.Feature<Levels>().IsOpen(player, level);
         if (!isQuiz || !isReached || !player.State<StudyState>().PaidQuizzes.Add(levelId)) return [];
         player.Did(Deed.QuestionAnswered);
         return [[Currency.Gold, QuizCoins]];
     }
+
+    // The arguments: 1 for a passed quiz, -1 for a slip that was used; the level.
+    private void GiveSlip(Request request)
+    {
+        var (isWon, levelId) = (request.Int(0, -1, 1) > 0, request.Int(1));
+        Refusal.Unless(HasQuiz(levelId), "no quiz stands before that level");
+        var levels = request.Player.State<CampaignState>().Levels;
+        if (!levels.TryGetValue(levelId, out var record)) levels[levelId] = record = new LevelRecord();
+        record.Slips = isWon ? 1 : 0;
+    }
+
+    private bool HasQuiz(int levelId) => Tables.Rows("questions").Any(row => row.Text("levelid") == $"{levelId}_op");
 
     // The arguments: longest streak, right at the first try, questions, misses. It pays once a day.
     private void PayPractice(Request request)

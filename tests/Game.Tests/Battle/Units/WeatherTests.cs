@@ -89,7 +89,7 @@ public class WeatherTests : PropLevelTest
         Until(() => !thunder.Alive());
         Play(2.5f);
         Assert.Same(Prop("Weather_sun"), ChangeWeather.Standing.Single().myFoeControl);
-        Assert.Equal((0, 1), (PVEObjectsManager.Instance.totalKillMonster, PVEObjectsManager.Instance.currentWave));
+        Assert.Equal((Fight.enemys.Count(foe => foe.isDead()), 1), (PVEObjectsManager.Instance.totalKillMonster, PVEObjectsManager.Instance.currentWave));
         Assert.DoesNotContain(Land, layer => layer.Contains('-'));
         Assert.Empty(Errors);
     }

@@ -84,7 +84,6 @@ public partial class FoeControl
         isPaused = false;
         PlayActionWithAnimationState(RoleMotionType.death);
         if (IsFoeNode) Registry.SuccessDeathTimes++;
-        BattleStoryManager.FoeSelf(this, BattleStoryType.FoeSelfDead);
         LeaveStage(deadTime);
         TellDeath();
     }
@@ -141,6 +140,7 @@ public partial class FoeControl
 
     private void LeaveStage(float delay)
     {
+        BattleStoryManager.FoeSelf(this, BattleStoryType.FoeSelfDead);
         resetFlag();
         role?.setRoleState(RoleState.Death);
         role?.HideBlood();

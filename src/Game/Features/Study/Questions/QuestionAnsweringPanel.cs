@@ -65,6 +65,7 @@ public class QuestionAnsweringPanel : UIBaseView
     public void OnCloseRewars()
     {
         RoleManager.Request(StudyCommand.CS_LevelEditInfo, 1, currQuestion.LevelId);
+        LevelSelectModelVo.Instance.AllowEdits(currQuestion.LevelId, 1);
         PassBtn();
     }
 

@@ -1,0 +1,36 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>After a passed quiz a slip hangs over each foe but the leader. Whoever loses his slip goes home, and the others keep theirs only until then.</summary>
+public class HomeSlips : Component
+{
+    private const string Template = "HomeSlip@01";
+
+    /// <summary>How far a slip can be dragged.</summary>
+    private static readonly Vector3 Reach = new(420, 260, 0);
+
+    private static int Allowed => LevelSelectModelVo.Instance.RecordOf(LevelSelectModelVo.Instance.getCurrentLevelId()).editCount;
+
+    private readonly List<MyUIDragDropItem> _slips = [];
+
+    protected override void OnFrame()
+    {
+        if (FightManager.Current is not { isFighting: true } fight) return;
+        if (_slips.Count == 0 && Allowed > 0) HandOut(fight.enemys);
+        if (Allowed > 0 && _slips.Count > 0) return;
+        foreach (var slip in _slips.Where(slip => slip.Alive())) slip.Node.Destroy();
+        Enabled = false;
+    }
+
+    private void HandOut(List<Role> foes)
+    {
+        var leader = foes.MaxBy(foe => foe.foeControl?.foeData?.attribute_FoeData.maxLife);
+        foreach (var foe in foes.Where(foe => foe != leader))
+        {
+            var slip = Content.Make(Template, Node)!.Get<MyUIDragDropItem>()!;
+            slip.target = foe.Node;
+            slip.Node.Position = foe.HeadIn(Node) + Vector3.UnitY * 50;
+            (slip.ClampPosition1, slip.ClampPosition2) = (slip.Node.Position, slip.Node.Position + new Vector3(-Reach.X, Reach.Y, 0));
+            _slips.Add(slip);
+        }
+    }
+}
