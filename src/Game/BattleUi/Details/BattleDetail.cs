@@ -31,7 +31,7 @@ public class BattleDetail : UIBaseView
         ];
         return
         [
-            unit.CanBeHit ? $"{unit.MaxLife:0}" : "—", $"{row.Shields:0}", $"{row.AtMin}~{row.AtMax}", $"{row.Df:0}",
+            unit.CanBeHit ? $"{unit.MaxLife:0}" : "—", $"{unit.Shields ?? row.Shields:0}", $"{row.AtMin}~{row.AtMax}", $"{row.Df:0}",
             .. shares.Select(share => $"{share * 100:0.##}%"),
         ];
     }

@@ -14,6 +14,9 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
     /// <summary>Of a foe; none for our own.</summary>
     public Vocation Vocation { get; private init; } = Vocation.none;
 
+    /// <summary>In a fight: what all its shields still keep off.</summary>
+    public float? Shields { get; private init; }
+
     /// <summary>The picture of a foe's large card.</summary>
     public int CardID { get; private init; }
 
@@ -123,7 +126,7 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
         var live = data.attribute_FoeData;
         return unit == null ? null : unit with
         {
-            MaxLife = live.maxLife, Attributes = live.foeAttribute, Pace = role.getMySkillBase(entity.getActiveSkill())?.mTimeScale,
+            MaxLife = live.maxLife, Attributes = live.foeAttribute, Shields = entity.getClientShield(), Pace = role.getMySkillBase(entity.getActiveSkill())?.mTimeScale,
         };
     }
 
