@@ -63,6 +63,7 @@ public class StageThingTests : PropLevelTest
     public void InkBurnsTheFrontUnlessItJumpsOut(bool jumps)
     {
         EnterWith("ink", 5005);
+        foreach (var own in Fight.mys) LifeOf(own).foeAttribute.Hp = LifeOf(own).maxLife *= 20;
         Until(() => Fight.mys.Exists(own => Holds(own, Inked)));
         var marked = Fight.mys.Single(own => Holds(own, Inked));
         Assert.Equal((Front, "sign"), (marked, MotionOf("InkPool")));
