@@ -27,6 +27,8 @@ local lines = {
   { "你说英文，我说汪，都有口音。", "You speak English, I speak Woof. We both have accents." },
   { "困了就睡，灯我看着。", "Sleep if you're tired. I'll watch the lamp." },
   { "晚安。你也要跟我说。", "Good night. Now you say it." },
+  { "呼……一个包子，两个包子……", "Zzz… one bun, two buns…" },
+  { "我没病。我在练习打喷嚏。", "I'm not ill. I'm practising my sneeze." },
 }
 
 local riddles = {

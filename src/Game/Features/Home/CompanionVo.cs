@@ -14,7 +14,8 @@ public class CompanionVo : Singleton<CompanionVo>
     private Reply? _values;
 
     public bool IsKnown => _values != null;
-    public bool IsAsleep => _values?["state"] == "sleepState";
+    public string? State => _values?["state"];
+    public bool IsAsleep => State == "sleepState";
     public bool IsSick => this["sick"] == 1;
     public bool IsDirty => this["dirty"] == 1;
     public bool IsHungry => IsKnown && this["ROLE_CALORIES"] < Hungry;
@@ -32,8 +33,10 @@ public class CompanionVo : Singleton<CompanionVo>
     public void Read(Reply values)
     {
         if (values.IsEmpty) return;
-        var wasDirty = IsDirty;
+        var (wasDirty, wasIn) = (IsDirty, (State, IsSick));
         _values = values;
+        if (wasIn != (State, IsSick))
+            DispatchMethod.dispatchEvent(WorldEvents.CC_Hero_State_ChangeInfo, new List<string> { State!, IsSick ? "1" : "-1" });
         if (IsDirty != wasDirty) DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Shit, IsDirty ? 0.0 : -1.0);
         DispatchMethod.dispatchEvent(HomeEvents.CC_Hero_State);
     }

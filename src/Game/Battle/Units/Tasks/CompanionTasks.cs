@@ -7,25 +7,21 @@ public class ShowDazeBubbling : TreeTask
 {
     public int BubblingID;
 
-    public override void OnStart()
-    {
-        if (ConfigManager.Instance.GetBubbleDBNode(BubblingID) is not { } row) return;
-        var seconds = Content.HasSound(row.Bgm) ? Content.Clip(row.Bgm)?.Length : null;
-        BubbleControl.Instance.ShowDialogueBubble(RoleManager.Instance.getHero(), BubbleControl.TextOf(row), seconds ?? 2, row.Bgm);
-    }
+    public override void OnStart() => CompanionFigure.Current?.Say(BubblingID);
 
-    public override Status OnTick() => StoryDialogueBubble.Of(RoleManager.Instance.getHero()) != null ? Status.Running : Status.Success;
+    public override Status OnTick() => CompanionFigure.Current is { IsSpeaking: true } ? Status.Running : Status.Success;
 }
 
 /// <summary>Lets the companion say a text in English.</summary>
 public class ShowDazeMysteryContext : TreeTask
 {
+    private const float Seconds = 3;
+
     public int textID;
 
     public override void OnStart()
     {
-        if (ConfigManager.Instance.GetEnglishLanguageDBNodeByID(textID) is { } row)
-            BubbleControl.getInstance(0).ShowDialogueBubble(RoleManager.Instance.getHero(), row.Part(0), 2, row.aduio, isBubble: true);
+        if (ConfigManager.Instance.GetEnglishLanguageDBNodeByID(textID) is { } row) CompanionFigure.Current?.Say(row.Part(0), Seconds);
     }
 }
 
@@ -76,7 +72,7 @@ public class DazeStateCondition : TreeCheck
 
     public override Status OnTick()
     {
-        var holds = isSick ? _sickness == sick || (sick == -1 && RoleManager.Instance.getHeroEntity()?.isHeroHealty() == true) : count < 1;
+        var holds = isSick ? _sickness == sick || (sick == -1 && CompanionVo.Instance is { IsKnown: true, IsSick: false }) : count < 1;
         return When(holds != isNot);
     }
 
@@ -88,12 +84,12 @@ public class DazeStateCondition : TreeCheck
     }
 }
 
-/// <summary>The companion does the action with that code.</summary>
+/// <summary>The companion plays the motion with that number.</summary>
 public class IsDazeAction : TreeCheck
 {
     public int oldType = 1;
 
-    public override Status OnTick() => When(RoleManager.Instance.getHeroEntity()?.GetAttrValue("ROLE_ACTION_CODE") == oldType);
+    public override Status OnTick() => When((int?)CompanionFigure.Current?.Motion == oldType);
 }
 
 /// <summary>The companion is dead, or alive, as the task asks.</summary>
@@ -101,5 +97,5 @@ public class IsDazeDeath : TreeCheck
 {
     public bool isDeath;
 
-    public override Status OnTick() => When(RoleManager.Instance.getHeroEntity()?.getHeroFSMStateStr().Contains("deathState") == isDeath);
+    public override Status OnTick() => When(CompanionVo.Instance.State?.Contains("deathState") == isDeath);
 }
