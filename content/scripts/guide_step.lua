@@ -108,8 +108,9 @@ function Step.rows(steps)
     row.id, row.descripe, row.descripeEN = step[1], step.zh or "0", step.en
     row.finishInfo, row.triggerInfo = step.target or row.finishInfo or "0", step.level or row.triggerInfo or "0"
     row.guideLineID = step.line
-    -- Yuanxiao says it aloud in English, but for the drum lessons, where the beat must be heard. The clips come from tools/Voices.
-    row.audioIDEN = step.en and not row.arrowType and "step-" .. step[1] or nil
+    -- Yuanxiao says it aloud in English, but for the drum lessons, where the beat must be heard, and in the picture book, which is read
+    -- aloud itself. The clips come from tools/Voices.
+    row.audioIDEN = step.en and not row.arrowType and row.guideType ~= IN_THE_BOOK and "step-" .. step[1] or nil
     row.strViewType, row.diaLocation = step.view or row.strViewType, step.at or row.diaLocation
     row.waitTime, row.guideType = step.wait or row.waitTime, row.guideType or POINTER
     row.isSkip = step.waits and 0 or row.isSkip

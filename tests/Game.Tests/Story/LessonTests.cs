@@ -58,6 +58,30 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
+    public void ThePictureBookIsReadOnTheWayToTheSecondLevel()
+    {
+        GrownRoleInTheWorld(2, wonThrough: 1001);
+        RestartAt(3, 306);
+        Play(1);
+        TapWhenShown("btnCampaign");
+        TapWhenShown("btnStart");
+        Until(() => UIManager.Instance.HasView(UIBaseType.TurnningView));
+        Play(1.5f);
+        Shoot("306");
+        Assert.False(Visible("back"));
+        Until(() => Step == 400);
+        Tap("back");
+        Play(0.3f);
+        Tap("btnStart");
+        Until(() => UIManager.Instance.HasView(UIBaseType.TurnningView));
+        Press("Escape");
+        UntilTheFightBegins();
+        LeaveLevel();
+        EnterLevel(1002);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void TheStoneIsExplainedOnceItsOwnerHasSpoken()
     {
         GrownRoleInTheWorld(40, wonThrough: 2004);

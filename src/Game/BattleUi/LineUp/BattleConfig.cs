@@ -32,10 +32,7 @@ public partial class BattleConfig : UIBaseView
             DisplayLanguage.Tip("一个人敲不成戏，先请一位伙伴上场。", "Nobody plays alone. Drag a friend into the line-up.");
             return;
         }
-        if (_isStarting) return;
-        _isStarting = true;
-        if (IsCityOnItsWay) Run(StartInTheCity());
-        else Start();
+        if (!_isStarting) TurningView.TellOnce(LevelSelectModelVo.Instance.getCurrentLevelId(), Begin);
     }
 
     [Op] public override void OnClose() => Close(isStar: true);
@@ -83,6 +80,13 @@ public partial class BattleConfig : UIBaseView
 
     // Opened right after a victory (with "true"), the page may stand before the city does.
     private bool IsCityOnItsWay => _data is true && SceneManager.Current is not MainSceneModel { isLoadFinish: true };
+
+    private void Begin()
+    {
+        _isStarting = true;
+        if (IsCityOnItsWay) Run(StartInTheCity());
+        else Start();
+    }
 
     private IEnumerator<Rest> StartInTheCity()
     {

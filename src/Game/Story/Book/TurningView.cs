@@ -59,6 +59,18 @@ public class TurningView : UIBaseView
         else goOn();
     }
 
+    /// <summary>The same before a level that is entered from the road: who has read its story goes straight on.</summary>
+    public static void TellOnce(int levelId, Action goOn)
+    {
+        var key = $"Book{levelId}";
+        if (StoryVo.Instance.StoryStop || LocalDateManager.GetBoolById(key)) goOn();
+        else Tell(levelId, DiaryDBNodeType.start, () =>
+        {
+            LocalDateManager.SetBoolById(key, true);
+            goOn();
+        });
+    }
+
     public void SetInit(int levelId, Action fun, DiaryDBNodeType _type, DiaryDBNodeModelType _model = DiaryDBNodeModelType.normal)
     {
         (enterFightFun, type, model) = (fun, _type, _model);

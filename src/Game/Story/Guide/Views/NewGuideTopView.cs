@@ -15,12 +15,21 @@ public class NewGuideTopView : GuideOverlay
     {
         var view = ResourcesManager.Load(PATH)!.Get<NewGuideTopView>()!;
         view.m_Config = step;
+        if (step.viewType >= (int)UIBaseType.NewGuideTopView) view.StepAbove();
         view.Open(step, target, onClickTarget);
         view.Show();
         return view;
     }
 
     protected override void OnAwake() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.NewGuideTopView, UIOperateType.NoBoxCollider);
+
+    // The picture book ranks above the tutorial.
+    private void StepAbove()
+    {
+        UIManager.Instance.RemovePanel(this);
+        m_UIBaseType = UIBaseType.TurnningVideo;
+        UpdatePanel();
+    }
 
     private void Show()
     {
