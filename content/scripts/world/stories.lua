@@ -30,6 +30,10 @@ Stories.lastWords = {
 }
 
 Stories.scenes = {
+  { id = 10054, on = "RoleAnimationEnd:4", does = "QuietDialogue", talk = {
+    { 1, "嗝。……那只袜子不是我的。", "Burp. …That sock isn't mine." },
+    { "spear", "是我的。找了一年了。", "It's mine. I've been looking for it all year." } } },
+
   { id = 20024, on = "RizizPosition:1500", does = "CreateObject", makes = "Prop_Teahouse@01", at = "860,0,60,0" },
   { id = 20025, on = "DefaultValue", does = "Animation", who = "mercenary", act = "Jump", wait = AT_ONCE, says = { "茶馆。", "A teahouse." } },
   { id = 20026, on = "DefaultValue", does = "GiveBattleBack" },
@@ -63,6 +67,12 @@ Stories.scenes = {
 
   { id = 70084, on = "RoleAnimationEnd:4", does = "QuietDialogue",
     talk = { { 1, "好听。该我了……等等，哪只手？", "Nice. My turn… wait, which arm?" } } },
+
+  { id = 80034, on = "RoleAnimationEnd:4", does = "QuietDialogue",
+    talk = { { "lian", "就剩一根火柴了。够了，灯也只差一盏。", "One match left. That's enough. There's only one lamp to light." } } },
+
+  { id = 80074, on = "RoleAnimationEnd:4", does = "QuietDialogue",
+    talk = { { "spear", "听，楼下卖面的也在敲碗。", "Listen. Downstairs the noodle man is drumming on his bowls." } } },
 }
 
 return Stories

@@ -9,6 +9,7 @@ public class LevelSceneTests : WalkInLevelTest
 
     [Theory]
     [InlineData(2007, 20074), InlineData(3002, 30024), InlineData(3006, 30064), InlineData(5005, 50054), InlineData(7008, 70084)]
+    [InlineData(1005, 10054), InlineData(8003, 80034), InlineData(8007, 80074)]
     public void ADeedIsTalkedAboutOnceWhileTheFightWaits(int level, int talk)
     {
         if (level == 3002) EnterRoad("""<include template="RoadRing@01"/>""", "minds = '1:Charger'", level);
@@ -30,7 +31,7 @@ public class LevelSceneTests : WalkInLevelTest
             case 5005:
                 Drum(Pad.Jump);
                 break;
-            case 7008:
+            case 1005 or 7008 or 8003 or 8007:
                 Drum(Pad.Attack);
                 break;
         }
