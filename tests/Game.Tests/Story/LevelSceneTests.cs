@@ -53,6 +53,21 @@ public class LevelSceneTests : WalkInLevelTest
     }
 
     [Fact]
+    public void WhoSpeaksInEnglishIsHeardWhileTheBattleIsSilent()
+    {
+        Prefs.Set("displayLanguage", (int)AppConfig.LanguageType.English);
+        EnterGrown(7008);
+        Drum(Pad.Attack);
+        Until(() => Talk == 70084);
+        Play(0.3f);
+        Assert.Equal("v-70084-1", GameMusicSpace.Static_GetAudioSource(MusicSpaceType.dialogAudioClip)!.Clip?.Name);
+        Assert.True(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.dialogAudioClip));
+        Until(() => Talk == null || TapOn());
+        Play(0.5f);
+        Assert.False(GameMusicSpace.Static_isPlayAudio(MusicSpaceType.dialogAudioClip));
+    }
+
+    [Fact]
     public void ATeahouseStandsByTheRoadTwice()
     {
         Enter(2002, playerLevel: 14);

@@ -97,8 +97,8 @@ public partial class GameMusicSpace : Component
     {
         foreach (var (type, source) in _sources)
         {
-            if (!source.Playing || type is Default or dialog or dialogbgm or BattleStroyAudio or MusicSpaceType.GoTapTap or ZhanGuo)
-                continue;
+            if (!source.Playing || type is Default or dialog or dialogbgm or dialogAudioClip or guideAudioClip or BattleStroyAudio
+                or MusicSpaceType.GoTapTap or ZhanGuo) continue;
             source.Pause();
             _paused.Add(source);
         }
