@@ -70,6 +70,21 @@ public class GuideTopViewScene : TestScene
         Assert.False(ShieldRay.isShield);
     }
 
+    [Theory]
+    [InlineData("onPress", "OnPress", true), InlineData("onHover", "OnHover", true), InlineData("onDoubleClick", "OnDoubleClick", null)]
+    [InlineData("onDragEnd", "OnDragEnd", null)]
+    public void AStepEndsWithWhatItsRowNamesAndNothingElse(string named, string done, bool? value)
+    {
+        _view.Hide();
+        _view = NewGuideTopView.CreateGuide(_target, new() { triggerType = "0", isEnforce = 1, triggerEventType = named }, () => _happened.Add("done"));
+        Play(0.3f);
+        var touched = _view.m_CloneObj!.Below<Box>()[0].Node;
+        touched.Send("OnClick");
+        Assert.DoesNotContain("done", _happened);
+        touched.Send(done, value);
+        Assert.Contains("done", _happened);
+    }
+
     [Fact]
     public void TheMaskGoesWithItsTarget()
     {
