@@ -29,7 +29,7 @@ local numbered = {
   { 25, "teamPropertyMinDamage", -1 }, -- the ten points that every army has give nothing
   { 29, "vipMaxLevel", 12 },
   { 30, "mindWearLevels", "15|30|45" },
-  { 31, "mindSynthesisLevels", "15|15|15|15|15" },
+  { 31, "mindSynthesisLevels", "15|20|30|40|50" },
   { 33, "coinPrices", "10|10|20|20|40|40|80|80" }, -- gems for the first, second, … purchase of a day
   { 34, "coinAmounts", "3000|3000|6000|6000|12000|12000|24000|24000" },
   { 35, "peachesBought", 60 },

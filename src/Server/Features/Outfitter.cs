@@ -106,7 +106,7 @@ internal sealed class Outfitter(Realm realm, Player player)
     public void DescribeOwn(Unit own)
     {
         var (life, attackMin, attackMax, defence) = MeasureOwn(Drummer);
-        (own["ROLE_MAX_HP"], own["ROLE_DF"]) = (life, defence);
+        (own["ROLE_MAX_HP"], own["ROLE_HP"], own["ROLE_DF"]) = (life, life, defence);
         (own["ROLE_AT_MIN"], own["ROLE_AT_MAX"], own["ROLE_AT"]) = (attackMin, attackMax, (attackMin + attackMax) / 2);
         DescribeRates(own, NumbersOf(Drummer), Strength);
         (own["PLAYER_BIG_SKILL"], own["PLAYER_ULTIMATES"]) = (Ultimate, string.Join(',', Ultimates));

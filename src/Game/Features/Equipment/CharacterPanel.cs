@@ -8,7 +8,7 @@ public class CharacterPanel : UIBaseView
     private const int NothingWornText = 11520021, RulesText = 11521407;
 
     /// <summary>The properties that are shown, in the order of their labels.</summary>
-    public static readonly string[] PropDefines = ["ROLE_MAX_HP", "ROLE_AT_MIN", "ROLE_DF", "ROLE_FIGHT"];
+    public static readonly string[] PropDefines = ["ROLE_HP", "ROLE_AT_MIN", "ROLE_DF", "ROLE_FIGHT"];
 
     private static readonly string[] Changes =
     [

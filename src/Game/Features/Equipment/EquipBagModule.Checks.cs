@@ -56,7 +56,8 @@ public partial class EquipBagModule
 
     public static EquipRebuildResult CanEquipRebuild(EquipRebuildParam param)
     {
-        if (BagVo.Instance.GetGoodsVO(param.UUID) is not EquipInfo piece) return EquipRebuildResult.NotEquiped;
+        // Plain gear has no tag that could be rolled anew.
+        if (BagVo.Instance.GetGoodsVO(param.UUID) is not EquipInfo { randomTags.Length: > 0 } piece) return EquipRebuildResult.NotEquiped;
         var isMet = RebuildCost(piece).isEnough && TagLockCost(param.lockedRandomTags?.Length ?? 0).isEnough;
         return isMet ? EquipRebuildResult.Success : EquipRebuildResult.ItemNotEnough;
     }

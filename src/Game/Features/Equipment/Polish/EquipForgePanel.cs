@@ -8,7 +8,7 @@ public class EquipForgePanel : BaseEquipPolishPanel
     private const float MarkSeconds = 0.35f;
 
     [Bound] public List<EquipStrengthenItem> attrItems = [];
-    [Bound] public Node nodeForgeLevel = null!, btnRecoverDurability = null!, nodeMaxLevel = null!, nodeCanPoslish = null!;
+    [Bound] public Node nodeForgeLevel = null!, btnRecoverDurability = null!, nodeMaxLevel = null!, nodeCanPoslish = null!, nodeFailTips = null!;
     [Bound] public Picture nodeEffect = null!;
     [Bound] public Label labelDurability = null!, labelForgeSuccessRate = null!;
     [Bound] public Slider spriteDurability = null!;
@@ -105,7 +105,7 @@ public class EquipForgePanel : BaseEquipPolishPanel
         (nodeMaxLevel.Shown, nodeCanPoslish.Shown) = (IsMaxLevel, !IsMaxLevel);
         if (EquipBagModule.NextForging(slot) is not { } next) return;
         ShowCosts(ItemInfo.ListOf(next.costItem));
-        protectMaterialItem.Node.Shown = toggleProtect.Node.Shown = canProtect;
+        protectMaterialItem.Node.Shown = toggleProtect.Node.Shown = nodeFailTips.Shown = canProtect;
         toggleProtect.Set(EquipBagVo.Instance.isForgeNeedProtect, tell: false);
         if (ItemInfo.ListOf(next.protectCost) is [var charm, ..]) protectMaterialItem.InitMaterialItem(charm.id, charm.num, "FFFFFF");
         var bonus = IsProtected ? CommonTool.ToInt32(EquipBagModule.Constant("protectAddProbability")) / 100 : 0;

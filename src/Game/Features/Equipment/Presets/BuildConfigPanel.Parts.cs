@@ -6,11 +6,15 @@ public partial class BuildConfigPanel
     private const float Gap = 12, Near = 30;
 
     private static readonly string[] _partResources =
-        ["BuildConfigWeaponSoulPart@01", "BuildConfigPartnerPart@01", "BuildConfigAttrPart@01", "BuildConfigEquipPart@01"];
+    [
+        "BuildConfigWeaponSoulPart@01", "BuildConfigPartnerPart@01", "BuildConfigAttrPart@01", "BuildConfigEquipPart@01",
+        "BuildConfigRunewordPart@01", "BuildConfigAffixPart@01", "BuildConfigGemPart@01",
+    ];
 
     [Bound] public Scroller scrollView = null!;
     [Bound] public Node nodeParts = null!;
     [Bound] public List<Toggle> _moduleItems = [];
+    [Bound] public List<Picture> _locks = [];
 
     private readonly List<IBuildConfigPart> _buiuldConfigParts = [];
     private float minScrollPosY, maxScrollPosY;
@@ -41,6 +45,7 @@ public partial class BuildConfigPanel
             var part = GoodsLook.Make<IBuildConfigPart>(resource, nodeParts);
             part.Node.Position = new Vector3(0, -bottom - part.size.Y / 2, 0);
             part.Refresh();
+            _locks[_buiuldConfigParts.Count].Node.Shown = part.IsLocked;
             _buiuldConfigParts.Add(part);
             bottom += part.size.Y + Gap;
             maxScrollPosY = minScrollPosY + Math.Max(bottom - Gap - scrollView.Node.Get<Panel>()!.Height, 0);

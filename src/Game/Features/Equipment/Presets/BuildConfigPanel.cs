@@ -55,8 +55,8 @@ public partial class BuildConfigPanel : UIBaseView
 
     protected override void RegistEvent()
     {
-        foreach (var change in ListChanges) Listen(change, _ => RefreshBuildConfigList());
-        Listen(PartnersEvents.CC_SWITCH_BUILD_OVER, _ => RefreshParts());
+        foreach (var change in ListChanges.Append(PartnersEvents.CC_SWITCH_BUILD_OVER)) Listen(change, _ => RefreshBuildConfigList());
+        foreach (var change in new[] { CC_BUILD_INFO, PartnersEvents.CC_SWITCH_BUILD_OVER }) Listen(change, _ => RefreshParts());
         Listen(SoulMasterEvents.CC_SAVE_ASSIGN, _ => DispatchMethod.dispatchEvent(CS_BUILD_INFO));
         Listen(CC_REGAIN_BUILD_CONFIG, staysOn =>
         {

@@ -24,7 +24,7 @@ public class BuildConfigPartnerPart : IBuildConfigPart
     [Bound] public SoulMasterBuildView build = null!;
 
     protected override ModuleType Feature => ModuleType.PartnerBagModule;
-    protected override IEnumerable<string> Changes => [SoulMasterEvents.CC_GO_INTO_BATTLE];
+    protected override IEnumerable<string> Changes => [SoulMasterEvents.CC_GO_INTO_BATTLE, SoulMasterEvents.CC_BIND_PARTNER];
 
     [Op] public void OnClickLink() => LeaveFor(UIConfig.SoulMasterPanel, UIConfig.SoulMasterPanel);
     [Op] public void OnClickSkillIcon(SoulMasterSkillInfo info) => SoulMasterPanel.OnClickPartnerSkill(info, false, OnClickLink);
@@ -80,5 +80,18 @@ public class BuildConfigEquipPart : IBuildConfigPart
     {
         foreach (var cell in slotItems) (cell.ClickReceiver, cell.ClickEvent) = (Node, nameof(OnClickSlotItem));
         EquipBagView.RefreshSlotItems(slotItems, initRedPoint: false);
+    }
+}
+
+/// <summary>A feature that is still to come. Its place among the parts is kept.</summary>
+public class BuildConfigPlannedPart : IBuildConfigPart
+{
+    public ModuleType Planned;
+
+    protected override ModuleType Feature => Planned;
+    public override bool IsLocked => true;
+
+    protected override void RefreshContent()
+    {
     }
 }

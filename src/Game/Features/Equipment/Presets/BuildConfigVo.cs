@@ -6,8 +6,7 @@ public class BuildConfigInfo(int configID, string name, bool isSaved, long creat
     public readonly int configID = configID;
     public readonly long createTime = createTime;
 
-    /// <summary>The server names the first preset itself, in Chinese.</summary>
-    public string name = name == "方案1" ? DisplayLanguage.Pick(name, "Preset1") : name;
+    public string name = BuildConfigView.InDisplayLanguage(name);
 
     /// <summary>False while the live build differs from the stored one.</summary>
     public bool isSaved = isSaved;

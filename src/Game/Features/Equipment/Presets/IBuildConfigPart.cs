@@ -9,12 +9,14 @@ public abstract class IBuildConfigPart : Component
 
     protected abstract ModuleType Feature { get; }
 
+    public virtual bool IsLocked => LockFunction.Instance.IsLock(Feature);
+
     /// <summary>The events after which it is drawn anew.</summary>
     protected virtual IEnumerable<string> Changes => [];
 
     public void Refresh()
     {
-        nodeLocked.Shown = LockFunction.Instance.IsLock(Feature);
+        nodeLocked.Shown = IsLocked;
         nodeUnlocked.Shown = !nodeLocked.Shown;
         if (nodeUnlocked.Shown) RefreshContent();
     }

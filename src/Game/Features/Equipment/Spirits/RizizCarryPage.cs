@@ -20,13 +20,17 @@ public class RizizCarryPage : RizizPage
         foreach (var (item, slot) in m_spiritSlots.Zip(Store.CarrySlotInfos)) item.SetData(slot);
     }
 
-    /// <summary>A closed place only says when it opens: the one with the frame stays chosen.</summary>
+    /// <summary>A closed place says when it opens. It is chosen none the less, so that nothing goes into the one tapped before.</summary>
     [Op]
     public void OnSelctSlotItem(Node tapped)
     {
         var item = tapped.Get<RizizCarrySlotItem>()!;
         if (item.slotInfo.IsOpen) Select(item);
-        else Tips.CreateTipsText(this.GetText(TipsText, OpensAtPart, item.slotInfo.openLockLevel));
+        else
+        {
+            Store.curCarrySelectedSlot = item.slotInfo;
+            Tips.CreateTipsText(this.GetText(TipsText, OpensAtPart, item.slotInfo.openLockLevel));
+        }
         ShowList(Spirits, stay: true);
     }
 

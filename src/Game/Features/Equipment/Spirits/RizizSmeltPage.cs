@@ -7,6 +7,10 @@ public class RizizSmeltPage : RizizPage
     private const float SmeltSeconds = 2, RestSeconds = 1;
 
     [Bound] public List<Toggle> m_starTabs = [];
+
+    /// <summary>On the tabs that the player's level does not open yet.</summary>
+    [Bound] public List<Picture> m_tabLocks = [];
+
     [Bound] public List<RizizSpiritItemBase> m_slotItems = [];
     [Bound] public RizizSmeltInfo m_smeltInfo = null!;
     [Bound] public Node m_smeltBtn = null!, m_oneKeyBtn = null!;
@@ -83,6 +87,8 @@ public class RizizSmeltPage : RizizPage
 
     private void OpenTab(int tab)
     {
+        foreach (var (place, mark) in m_tabLocks.Index())
+            mark.Node.Shown = RoleManager.Instance.GetLevel() < RizizModelVo.LevelIn(LevelsRow, place);
         curSmeltTab = tab;
         m_starTabs[tab].Value = true;
         Store.FreshSmeltSlots();

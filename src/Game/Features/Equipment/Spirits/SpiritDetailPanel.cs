@@ -18,10 +18,10 @@ public class SpiritDetailPanel : Component
 
     public bool isShow => Node.Shown;
 
-    /// <summary>A second tap on the same spirit puts the panel away.</summary>
+    /// <summary>A tap while the panel is shown puts it away.</summary>
     public void SetData(SpiritVO spirit)
     {
-        Node.Shown = !(isShow && spirit == spiritVO);
+        Node.Shown = !isShow;
         (spiritVO, var row) = (spirit, spirit.spiritDBNode!);
         (m_LabelSpiritTitle.Text, m_LabelSpiritDes.Text) = ($"{this.GetText(TitleText)}：{GoodsLook.Name(spirit)}", spirit.Gift);
         m_qualitySp.Name = RizizModelVo.getQualityNameByQulity(row.quality);
