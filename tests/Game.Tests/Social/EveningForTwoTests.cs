@@ -17,6 +17,8 @@ public class EveningForTwoTests : TwoPeoplePlayThrough
     public void TheyMeetInTheCityWhereRobotsWalkBefore()
     {
         NewContender();
+        Play(4);
+        Assert.Empty(Others);
         OnServer(player => player.Grow(15, 1008));
         ReturnToTheWorld();
         Play(4);

@@ -7,11 +7,15 @@ public sealed class Strollers(Realm realm) : Feature(realm)
 {
     private const int MostSeen = 12, RobotsAlone = 3;
 
+    /// <summary>Before this level is won, the city belongs to the first lessons.</summary>
+    private const int FirstLessonsOver = 1003;
+
     /// <summary>Neither the player's side nor the monsters'.</summary>
     private const int NoSide = 2;
 
     private const double ShortestRest = 6, LongestRest = 20;
-    private const float Stroll = 420, Margin = 0.18f;
+    private const float Stroll = 420, Margin = 0.18f, RespectfulDistance = 220;
+    private const int Tries = 8;
 
     public override void OnEnterMap(Player player) => LookAround(player);
 
@@ -56,11 +60,11 @@ public sealed class Strollers(Realm realm) : Feature(realm)
         {
             foreach (var id in sight.Robots.Keys.ToList()) Drop(player, sight.Robots, id, robot => robot.Figure);
         }
-        else if (sight.Robots.Count == 0)
+        else if (sight.Robots.Count == 0 && player.State<CampaignState>().IsWon(FirstLessonsOver))
         {
             foreach (var robot in Realm.Feature<Robots>().Near(player.Profile.Level).Take(RobotsAlone))
             {
-                var place = PointNear(player.Map, player.Map.Start);
+                var place = PointNear(player, player.Map.Start);
                 var figure = Show(player, robot.Id, robot.Name, World.FirstPlayerModel + robot.Race, robot.Level, place, true);
                 sight.Robots.Add(robot.Id, new Walker(figure, place, Realm.Moment));
             }
@@ -84,8 +88,17 @@ public sealed class Strollers(Realm realm) : Feature(realm)
     private void GoOn(Player player, Walker robot)
     {
         robot.RestsUntil = Realm.Moment + ShortestRest + Realm.Chance.NextDouble() * (LongestRest - ShortestRest);
-        robot.Place = PointNear(player.Map, robot.Place);
+        robot.Place = PointNear(player, robot.Place);
         Place(robot.Figure, robot.Place);
+    }
+
+    // Nobody stands before a monster that the player may want to tap.
+    private Vector3 PointNear(Player player, Vector3 place)
+    {
+        var doors = player.Units.Where(unit => unit.Kind == UnitKind.Monster)
+            .Select(unit => new Vector3(Convert.ToSingle(unit["ROLE_POSITION_X"]), Convert.ToSingle(unit["ROLE_POSITION_Y"]), 0)).ToList();
+        var points = Enumerable.Range(0, Tries).Select(_ => PointNear(player.Map, place));
+        return points.FirstOrDefault(point => doors.TrueForAll(door => Vector3.Distance(door, point) > RespectfulDistance), place);
     }
 
     // The client knows the houses, and ends a walk before one.
