@@ -46,8 +46,14 @@ internal sealed partial class Painter
     public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
     public List<Batch> Batches => _batches;
 
-    /// <summary>So many vertices at the end cover the view with a picture whose rows run upwards, if any batch is softened.</summary>
+    /// <summary>So many vertices cover the view with a picture whose rows run upwards, if any batch is softened.</summary>
     public const int WholeView = 6;
+
+    /// <summary>The first of them.</summary>
+    public int WholeViewFirst { get; private set; }
+
+    /// <summary>The batches from this one on lie around the view, in the pixels of the window.</summary>
+    public int Surrounding { get; private set; }
 
     /// <summary>How many of the batches, from the first, are seen through a veil that softens them.</summary>
     public int Softened { get; private set; }
@@ -162,6 +168,7 @@ internal sealed partial class Painter
         ForgetPainted();
         stage.Service<Scenery>().Paint(this);
         if (!_single) PaintAfterimages();
+        (Surrounding, WholeViewFirst) = (_batches.Count, _vertices.Count);
         if (Softened == 0) return;
         foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(0, 0), (1, 0), (1, 1), (0, 0), (1, 1), (0, 1)])
             _vertices.Add(new Vertex(new Vector2(x * _view.Right, y * _view.Bottom), new Vector2(x, 1 - y), uint.MaxValue, 0));
@@ -177,7 +184,7 @@ internal sealed partial class Painter
     {
         _vertices.Clear();
         _batches.Clear();
-        Softened = 0;
+        Softened = Surrounding = 0;
         _painting++;
     }
 
@@ -220,7 +227,7 @@ internal sealed partial class Painter
     {
         Sheets.Use(cut);
         var hasExtra = _extra != 0;
-        if (_batches.Count > Softened && CollectionsMarshal.AsSpan(_batches) is [.., var last] && last.Sheet == cut.Sheet && last.Clip == _clip
+        if (_batches.Count > Math.Max(Softened, Surrounding) && CollectionsMarshal.AsSpan(_batches) is [.., var last] && last.Sheet == cut.Sheet && last.Clip == _clip
             && last.HasExtra == hasExtra)
         {
             _batches[^1] = last with { Count = last.Count + vertices };

@@ -14,6 +14,9 @@ public sealed partial class Stage
     /// <summary>Set while a window shows the stage: draws the frame that has just been played, and serves the captures.</summary>
     internal Action? Display { get; set; }
 
+    /// <summary>What hangs beside the stage where a window has another shape; it is repeated.</summary>
+    public Image? Surround { get; set; }
+
     /// <summary>The window that shows the stage.</summary>
     internal Window? Shown { get; set; }
 

@@ -69,8 +69,8 @@ internal sealed unsafe class GlCanvas
         _gl.ClearColor(Painter.Backdrop.R, Painter.Backdrop.G, Painter.Backdrop.B, 1);
     }
 
-    /// <summary>Draws into a part of a window that is <paramref name="height"/> pixels high.</summary>
-    public void Fill(Painter painter, PixelBox view, int height)
+    /// <summary>Draws into a part of a window that is so many pixels large.</summary>
+    public void Fill(Painter painter, PixelBox view, int width, int height)
     {
         // A few a frame: the system takes its time to take the memory back.
         var textures = painter.Sheets.Unused;
@@ -98,7 +98,10 @@ internal sealed unsafe class GlCanvas
         }
         if (painter.Softened > 0) DrawSoftly(painter, view, height);
         else Clear();
-        Draw(painter, painter.Softened, painter.Batches.Count, view, height, 1);
+        Draw(painter, painter.Softened, painter.Surrounding, view, height, 1);
+        if (painter.Surrounding == painter.Batches.Count) return;
+        _gl.Viewport(0, 0, width, height);
+        Draw(painter, painter.Surrounding, painter.Batches.Count, new PixelBox(0, 0, width, height), height, 1);
     }
 
     /// <summary>What was just drawn.</summary>
@@ -167,7 +170,7 @@ internal sealed unsafe class GlCanvas
             _gl.CopySubImage(Gl.Texture2D, 0, 0, 0, left, bottom, across / (2 << i), down / (2 << i));
             if (i == 0) _gl.Viewport(left, bottom, across / 4, down / 4);
             else _gl.Viewport(left, bottom, across, down);
-            _gl.DrawArrays(Gl.Triangles, painter.Vertices.Length - Painter.WholeView, Painter.WholeView);
+            _gl.DrawArrays(Gl.Triangles, painter.WholeViewFirst, Painter.WholeView);
         }
     }
 

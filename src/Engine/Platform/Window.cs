@@ -14,7 +14,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
 
     private SDL_Window* _window;
     private PixelBox _view;
-    private int _height;
+    private int _width, _height;
     private ulong _frameBegan, _due;
 
     /// <summary>Plays frames as fast as they can be drawn, for measuring.</summary>
@@ -118,9 +118,10 @@ public sealed unsafe partial class Window(Stage stage, string title)
             var painter = stage.Service<Painter>();
             var late = SDL_GetTicksNS() - _frameBegan > LateAfterNanoseconds && !stage.WantsCapture;
             painter.Paint(stage, _view.Right - _view.Left, _view.Bottom - _view.Top, single: false, late);
+            if (stage.Surround is { } cloth && (_view.Left > 0 || _view.Top > 0)) painter.Surround(cloth, _view, _width, _height);
             Painted.Tell(this);
             if (!Unpaced) Listen();
-            canvas.Fill(painter, _view, _height);
+            canvas.Fill(painter, _view, _width, _height);
             if (stage.WantsCapture) stage.ServeCaptures(canvas.Read(_view, _height));
             gl.Flush();
 
@@ -162,7 +163,7 @@ public sealed unsafe partial class Window(Stage stage, string title)
         var scale = MathF.Min((float)width / Stage.Width, (float)height / Stage.Height);
         int across = Math.Max(1, (int)MathF.Round(Stage.Width * scale)), down = Math.Max(1, (int)MathF.Round(Stage.Height * scale));
         int left = (width - across) / 2, top = (height - down) / 2;
-        (_view, _height) = (new PixelBox(left, top, left + across, top + down), height);
+        (_view, _width, _height) = (new PixelBox(left, top, left + across, top + down), width, height);
     }
 
     private bool HasFlag(SDL_WindowFlags flag) => (SDL_GetWindowFlags(_window) & flag) != 0;

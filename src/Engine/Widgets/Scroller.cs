@@ -177,7 +177,6 @@ public class Scroller : Component
             : (Panel.Width, range.Width, Panel.ClipOffset.X - range.Left);
         _settingBar = true;
         Bar.Share = window / (window + room);
-        Bar.Node.Alpha = room > 0 ? 1 : 0;          // nothing to scroll
         if (MathF.Abs(Bar.Value * room - gone) > 0.01f) Bar.Value = gone / room;
         _settingBar = false;
     }

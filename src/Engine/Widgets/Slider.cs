@@ -84,7 +84,7 @@ public class Slider : Component
         _track?.FollowAnchors();
         _fill?.Amount = Value;
         if (_thumb == null) return;
-        if (Share > 0) _thumb.Alpha = Share < 1 ? 1 : 0;    // with all in sight there is nothing to drag
+        if (Share > 0) Node.Alpha = Share < 1 ? 1 : 0;      // with all in sight there is nothing to drag
         if (Share > 0 && Upright) _thumb.Height = ThumbLength;
         else if (Share > 0) _thumb.Width = ThumbLength;
         var place = _thumb.Node.Position;

@@ -16,6 +16,7 @@ public partial class AppConfig
     protected override void OnMade()
     {
         mInstance = this;
+        Stage.Current.Surround = Content.Image("common_Common", "surround");
         camera2D ??= UIManager.Instance.UICamera;
         MakeElements();
     }
