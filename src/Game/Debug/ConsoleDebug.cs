@@ -45,7 +45,7 @@ public partial class ConsoleDebug : Component
     /// <summary>A full stack of every item, a million of both currencies and level 80.</summary>
     public static void TestAddGoods()
     {
-        foreach (var item in ConfigManager.Instance.GetAllItemDBNode()?.Where(item => item.type != UngivenItems) ?? [])
+        foreach (var item in ConfigManager.Instance.GetAllItemDBNode()?.Where(IsGiven) ?? [])
             SendMsg(item.type == PartnerItems ? $"addPartner {item.id} 1" : $"zg {item.id} {item.maxStackCount}");
         SendMsg("zg 8888 1000000");
         SendMsg("zg 9999 1000000");
@@ -108,6 +108,10 @@ public partial class ConsoleDebug : Component
                 break;
         }
     }
+
+    // Gifts that ask for a choice would ask a hundred times.
+    private static bool IsGiven(ItemDBNode item) =>
+        item.type != UngivenItems && item.subType != (int)GoodsSubType.PartnerThreeChooseOne;
 
     private static int Whole(string? text) => int.Parse(text ?? "", CultureInfo.InvariantCulture);
     private static float Number(string? text) => float.Parse(text ?? "", CultureInfo.InvariantCulture);

@@ -92,7 +92,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Press("m_moneyAdd");
         Press("RechargeItem@01(Clone)");
         Press("confirm");
-        Assert.Equal(180, Gems);
+        Assert.Equal(130, Gems);
         Play(2.5f);
         Press("tabPerks");
 

@@ -6,6 +6,7 @@ public partial class SoulMasterPanel : UIBaseView
     private const int NoPartnerText = 11000083, RepeatedText = 11000084, NoFreeSlotText = 11000085, FilterAnchor = 1900;
     private const float PassiveSoundDelay = 0.4f;
 
+    [Bound] public Label title = null!;
     [Bound] public Node nodeFightSkills = null!, nodeLinkPartner = null!, btnFilter = null!;
     [Bound] public SoulMasterBuildView build = null!;
     [Bound] public Grid gridPartner = null!;
@@ -129,6 +130,8 @@ public partial class SoulMasterPanel : UIBaseView
     {
         _showLinkPartner = isLinkMode;
         (nodeLinkPartner.Shown, nodeFightSkills.Shown) = (isLinkMode, !isLinkMode);
+        title.Text = isLinkMode ? DisplayLanguage.Pick("灵魂链接", "Links") : DisplayLanguage.Pick("上场技能", "Skills");
+        title.Gloss = isLinkMode ? "Links" : "Skills";
         if (isLinkMode) Vo.CacheData();
         FillPartnerList();
         RefreshPanel();
