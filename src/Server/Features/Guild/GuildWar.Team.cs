@@ -120,7 +120,9 @@ public sealed partial class GuildWar
     private void ListInvitable(GuildRequest request)
     {
         var (team, position) = (Led(request), request.Arguments.Int(0));
-        request.Reply(TableText.List(request.Guild.Members.Where(member => IsInvitable(member.Id)).Select(member => new TableText
+        // People first: robots are always free.
+        var free = request.Guild.Members.Where(member => IsInvitable(member.Id)).OrderBy(member => Guilds.IsRobot(member.Id));
+        request.Reply(TableText.List(free.Select(member => new TableText
         {
             ["sId"] = member.Id, ["name"] = Guilds.PersonOf(member.Id).Name, ["levelObg"] = Guilds.PersonOf(member.Id).Level,
             ["position"] = member.Rank, ["state"] = team.Invitations.Contains(new WarSeat(member.Id, position)) ? 1 : 0,

@@ -83,9 +83,8 @@ public class FamilyWarPage() : GuildPage(
         foreach (var (label, figure) in m_figures.Zip(figures)) label.Text = $"{figure}";
         foreach (var (type, seat) in m_list.Index())
             seat.SetInit(Store.GetGuildWarListInfoList((GuildWarListType)type), GuildWarListInfo.CaptainsPosition - type);
-        var takesBack = m_MatchingTime.Shown || (!Store.IsCaptain && IsReady);
-        var words = this.GetText(m_MatchingTime.Shown ? CancelText : Store.IsCaptain ? MatchText : IsReady ? NotReadyText : ReadyText);
-        m_ButtonDes.Text = takesBack ? words.In(colour.red) : words;
+        m_ButtonDes.Text =
+            this.GetText(m_MatchingTime.Shown ? CancelText : Store.IsCaptain ? MatchText : IsReady ? NotReadyText : ReadyText);
         m_ButtonDes2.Text = this.GetText(Store.IsCaptain ? DissolveText : LeaveText);
         m_loopPool.Show(Store.GuildWinInfoList);
     }
