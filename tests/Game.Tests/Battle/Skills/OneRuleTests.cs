@@ -86,8 +86,8 @@ public class OneRuleTests : ArenaPlayThrough
 
         Combatant Fresh(Side side)
         {
-            var model = side.Troops[0];
-            var unit = new Combatant(bout, side, model.Figure, model.Numbers);
+            // Both wear the same armour, as in the level.
+            var unit = new Combatant(bout, side, side.Troops[0].Figure, bout.Sides[1].Troops[0].Numbers);
             unit.Measure();
             Prepare(unit.Vitals.Traits);
             (unit.Vitals.Traits.Hp, unit.Vitals.maxLife) = (SkillStage.Life / 2, SkillStage.Life);
