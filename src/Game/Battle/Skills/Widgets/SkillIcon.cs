@@ -22,8 +22,8 @@ public class SkillIcon : Component
 
     public static bool IsPassive(SkillDBNode skill) => skill.SkillType == PassiveType;
 
-    /// <summary>The part of the text of kinds that names a skill's.</summary>
-    public static int KindPartOf(SkillDBNode skill) => skill.SkillType switch { 1 => 0, PassiveType => 1, 9 or 24 => 3, _ => 2 };
+    /// <summary>"Active", "Passive" and so on.</summary>
+    public static string KindOf(SkillDBNode skill) => skill.GetText(KindsText, skill.SkillType switch { 1 => 0, PassiveType => 1, 9 or 24 => 3, _ => 2 });
 
     public static string FrameOf(int skillType) => skillType == PassiveType ? "ProssiveFrame" : "ActiveFrame";
     public static string NameOf(SkillDBNode skill) => skill.GetText(skill.NameID);
@@ -89,6 +89,6 @@ public class SkillIcon : Component
         else if (Skill != null) BattlePreSkillUI.Open(Skill, Cooldown);
     }
 
-    private void ShowKind(string seconds) => kindLabel?.Text = this.GetText(KindsText, KindPartOf(Skill!))
+    private void ShowKind(string seconds) => kindLabel?.Text = KindOf(Skill!)
         + (Skill!.SkillCD > 0 ? $" · {seconds}{this.GetText(SecondsText)}" : "");
 }

@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Army;
 public class MercenarySkills : Component
 {
     [Bound] public List<SkillItem> m_Skills = [];
-    [Bound] public Label m_LabelSkillName = null!, m_LabelSkillDes = null!;
+    [Bound] public Label m_LabelSkillName = null!, m_LabelSkillType = null!, m_LabelSkillDes = null!;
 
     private List<UnitKnack> _skills = [];
 
@@ -29,6 +29,7 @@ public class MercenarySkills : Component
         if (cell.Get<SkillItem>() is not { m_SkillDBNode: { } skill } item) return;
         item.SetSelectState(true);
         var needs = _skills.Find(known => known.SkillId == skill.Id) is { IsLearnt: false } knack ? $" · {knack.Needs}" : "";
+        m_LabelSkillType.Text = SkillIcon.KindOf(skill);
         (m_LabelSkillName.Text, m_LabelSkillDes.Text) = (SkillIcon.NameOf(skill) + needs, SkillIcon.DescriptionOf(skill));
     }
 }

@@ -9,7 +9,7 @@ public readonly record struct SkillDetailParam(int partnerID, int partnerLevel, 
 /// <summary>Describes one partner skill step by step, and puts it into a free slot or takes it out.</summary>
 public class SoulMasterSkillPanel : UIBaseView
 {
-    private const int CooldownText = 11000067, PresentText = 11000068, UnlockText = 11000070, KindsText = 11000115;
+    private const int CooldownText = 11000067, PresentText = 11000068, UnlockText = 11000070;
     private const int StepTexts = 10000127, NoMainSlotText = 11000091, NoPassiveSlotText = 11000092;
 
     [Bound] public SkillIcon skillIcon = null!;
@@ -58,7 +58,7 @@ public class SoulMasterSkillPanel : UIBaseView
     {
         if (level == null) return;
         skillIcon.Init(ColumnText.Ints(level.skillIds, ",").ElementAtOrDefault(skillIndex));
-        if (skillIcon.Skill is { } kind) labelSkillType.SetText(KindsText, SkillIcon.KindPartOf(kind));
+        if (skillIcon.Skill is { } kind) labelSkillType.Text = SkillIcon.KindOf(kind);
         if (skillIcon.Skill is { SkillCD: > 0 } skill) labelSkillCD.SetText(CooldownText, 0, $"{skill.SkillCD:0.##}");
 
         var shows = level.GetSkillShows(skillIndex);
