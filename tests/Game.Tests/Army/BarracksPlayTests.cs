@@ -55,6 +55,11 @@ public sealed class BarracksPlayTests : PlayThrough
         Press("btnIntensify");
         Press("btnDetail");
         Assert.Single(Sent("CS_GetSoldierInfo"));
+
+        // Whoever is missing may be called up.
+        Tips.CreateSourceTips(Army.GetNoHasVOList(IllustratedHandbookType.NPC)[0].sID);
+        Tap(UIManager.Instance.UIRoot!.Below<SourceTipJumpBtn>().First().m_go);
+        Until(() => UIManager.Instance.GetPanel(ExtractPanel.PATH) != null);
     }
 
     [Fact]
