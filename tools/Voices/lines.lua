@@ -73,6 +73,25 @@ for command in inHome("HomeView@01", "command") do say(command, command, "word")
 for number = 0, #WEATHERS do say("weather-" .. number, WEATHERS[number], "teller") end
 for _, spell in ipairs(spells) do say("spell-" .. spell.icon, spell.words, "teller") end
 
+-- The home: what Yuanxiao answers to a command, what visitors say, the garden's questions (numbered as in its module), droppings.
+for id, text in pairs(require "texts.home") do say("text-" .. id, text[2], "companion") end
+for plant, grown in ipairs(require "world.garden") do
+  for place, line in ipairs(grown.says) do say(("guest-%d-%d"):format(plant, place), line[2], { "man", 1 + 0.06 * (plant % 4 - 2) }) end
+end
+for number, text in pairs {
+  [1] = "Since you don't have the requested food, the visitor won't give you a gift in return! But you can buy some in the shop.",
+  [2] = "A hungry visitor! Would you like to share?",
+  [3] = "The visitor wants to eat, but you are broke! You can gain coins by answering questions.",
+  [5] = "Wow! The visitor loved it and decided to give you a special gift! Would you like to double the reward?",
+  [6] = "What a shame! You don't have the item to double your reward. But you can buy one in the shop!",
+  [8] = "Some plants are already growing in the garden. Dig them up?",
+  [10] = "You don't have a Golden Shovel! Go buy one in the shop!",
+} do say(("fangketishiE_%03d"):format(number), text, "teller") end
+for number, text in ipairs {
+  "Round, and a good colour. Clean it up before the flies come.", "What an appetite. The broom is thinking of you.",
+  "Clean up soon, or Yuanxiao will fall ill.", "It's soft. Yuanxiao's tummy hurts. Medicine will help.",
+} do say("dropping-" .. number, text, "teller") end
+
 -- A talk's clips are named as its nodes in tables/companion_chat.lua; "-2" is another way to say the same.
 local function answer(node, line)
   local way = 0

@@ -117,7 +117,9 @@ for _, remark in ipairs(require "world.remarks") do
 end
 for plant, grown in ipairs(require "world.garden") do
   for place, line in ipairs(grown.says) do
-    table.insert(rows, { id = 200 + 10 * plant + place, TeamType = THEIRS, DialogueBubble = line[1], Eng = line[2] })
+    table.insert(rows, {
+      id = 200 + 10 * plant + place, TeamType = THEIRS, DialogueBubble = line[1], Eng = line[2], Bgm = ("guest-%d-%d"):format(plant, place),
+    })
   end
 end
 for _, level in ipairs(require "world.levels") do

@@ -37,6 +37,12 @@ local numbered = {
   { 37, "fightPrices", "20|40|60|80" },
   { 42, "arenaFights", 5 },
   { 67, "lineUpLevels", "1,1,6,10" }, -- the player levels at which the second to fifth place of the army open
+  -- What droppings say: one, two, three, and any while Yuanxiao is sick.
+  { 140, "oneDropping", "很健康|A Healthy One", remarks = "圆圆的，颜色也好。放久了会招苍蝇。", enAudio = "dropping-1", engremarks = "Round, and a good colour. Clean it up before the flies come." },
+  { 141, "twoDroppings", "两坨|Two of Them", remarks = "胃口真好。扫帚在想你。", enAudio = "dropping-2", engremarks = "What an appetite. The broom is thinking of you." },
+  { 142, "threeDroppings", "三座小山|Three Small Hills", remarks = "再不打扫，元宵会生病的。", enAudio = "dropping-3", engremarks = "Clean up soon, or Yuanxiao will fall ill." },
+  { 143, "sickDropping", "肚子不舒服|A Bad Tummy", remarks = "软软的，元宵肚子疼。吃药就好。", enAudio = "dropping-4", engremarks = "It's soft. Yuanxiao's tummy hurts. Medicine will help.",
+    drugID = Things.id "medicine" },
   { 134, "hudIconsAfterLevel", 1002 }, -- up to this level id the icons at the right of a battle slide away
   { 135, "beatTolerance", "0.2,0.2" }, -- seconds; one key, two drums
   { 159, "chatCardCoins", 100 },
@@ -131,7 +137,12 @@ local named = {
 }
 
 local rows = {}
-for _, line in ipairs(numbered) do table.insert(rows, { id = line[1], name = line[2], parameter = line[3] }) end
+for _, line in ipairs(numbered) do
+  table.insert(rows, {
+    id = line[1], name = line[2], parameter = line[3], remarks = line.remarks, engremarks = line.engremarks, enAudio = line.enAudio,
+    drugID = line.drugID,
+  })
+end
 for place, line in ipairs(named) do
   table.insert(rows, { id = 1000 + place, name = line[1], parameter = line[2], remarks = line.remarks })
 end

@@ -5,7 +5,7 @@ local rows = {}
 for line, plant in ipairs(require "world.garden") do
   rows[line] = {
     id = Things.id(plant.seed), server_weathers = plant.weathers, server_grows = plant.grows, server_calls = plant.calls,
-    server_likes = Things.id(plant.likes), server_gift = Things.goods(plant.gift),
+    server_likes = Things.goods(plant.likes), server_gift = Things.goods(plant.gift),
   }
 end
 return rows

@@ -17,6 +17,6 @@ return {
     says = { { "我在山顶等了它十年。", "I waited ten years for it on the mountain." }, { "原来它在你家。", "And it was in your garden." } } },
   { seed = "seed-sunflower", weathers = ANY, grows = 45, calls = 10, likes = "bun", gift = "800 coin, book-exp",
     says = { { "呱。这把伞是你种的？", "Croak. Did you grow this umbrella?" }, { "我闻到包子了，别藏啦。", "I smell a bun. Don't hide it." } } },
-  { seed = "seed-bamboo", weathers = ANY, grows = 180, calls = 20, likes = "carrot", gift = "2 book-exp, seed-daffodil",
-    says = { { "竹子能做纸，纸能做书。", "Bamboo makes paper, and paper makes books." }, { "书吃腻了，想换换口味。", "I am tired of eating books." } } },
+  { seed = "seed-bamboo", weathers = ANY, grows = 180, calls = 20, likes = "500 coin", gift = "2 book-exp, seed-daffodil",
+    says = { { "竹子能做纸，纸能做书。", "Bamboo makes paper, and paper makes books." }, { "书吃腻了，铜钱脆不脆？", "I'm tired of books. Are coins crunchy?" } } },
 }

@@ -45,9 +45,6 @@ Home.cards = {
 Home.lines = {
   [62] = { "天上掉盐了。", "The sky is spilling salt." },
   [63] = { "……没味道，退回去。", "…No taste. Send it back." },
-  [64] = { "谁认识路？", "Who knows the way?" },
-  [65] = { "没谁认识路。", "Nobody knows the way." },
-  [66] = { "那就跟着她。", "Then we follow her." },
 }
 
 -- The text of a card in the form that the client reads; side 2 is the Chinese, 3 the English.

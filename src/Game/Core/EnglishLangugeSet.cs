@@ -9,8 +9,10 @@ public class EnglishLangugeSet : Component
     public int showUpLevel;
     public string audio = "", value = "";
 
+    /// <summary>Reads the word from the text table; without a text it stays what it was set to.</summary>
     public void Init()
     {
+        if (textId == 0) return;
         value = this.GetEnglishText(textId, index) + (isSemi_Colon ? " :" : "");
         if (isBold) value = $"[b]{value}[-]";
         audio = this.GetEnglishLanguageAudio(textId);

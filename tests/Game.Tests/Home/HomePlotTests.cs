@@ -5,9 +5,7 @@ namespace Lantern.Game.Tests;
 /// <summary>The little scenes of the home, each from its cue to its end.</summary>
 public sealed class HomePlotTests : PlayThrough
 {
-    private const int Bun = 410001, Fish = 410002;
-
-    private readonly List<int> _talks = [];
+    private const int Bun = 410001, Fish = 410002, MendingKit = 400012;
 
     private static PlotDialogueView? Talk => UIManager.Instance.GetView(UIBaseType.DialogueView) as PlotDialogueView;
 
@@ -25,7 +23,7 @@ public sealed class HomePlotTests : PlayThrough
         Feed(Bun);
         Watch(4);
         OnServer(player => player.State<CompanionState>().IsAsleep = true);
-        RoleManager.Request(WorldEvents.CS_Hero_Inited, CompanionVo.UnitId);
+        Arrive();
         Watch(6);
         OnServer(player => player.State<CompanionState>().IsAsleep = false);
         foreach (var (weather, talk) in new[] { (WeatherModule.Thunder, 5), (WeatherModule.Rain, 14) })
@@ -33,6 +31,43 @@ public sealed class HomePlotTests : PlayThrough
             DispatchMethod.dispatchEvent(HomeEvents.CC_WeatherChange, weather);
             Watch(talk);
         }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void DroppingsTheBrokenSofaAndTheShipHaveTheirs()
+    {
+        GrownRoleInTheWorld(18, goods: [(Bun, 3), (Fish, 3), (MendingKit, 1)]);
+        OpenHome();
+        Watch(1);
+        CloseHome();
+        OpenHome();
+        Watch(3);
+        OnServer(player =>
+        {
+            var state = player.State<CompanionState>();
+            (state.DroppingAt, state.Nutrition) = (1, [5, 5, 5, 5]);
+            (state.MoreDroppings[0], state.MoreDroppings[1]) = (1, 1);
+        });
+        Arrive();
+        Watch(7);
+        OnServer(player => player.State<CompanionState>().Broken = 1041);
+        Arrive();
+        Watch(8);
+        Picture("broken");
+        Find("couch1").Get<HomeProp>()!.OnClick();
+        Settle();
+        Play(1);
+        Picture("mended");
+        Assert.Equal("couch1-plain", Find("couch1").Get<Picture>()!.Name);
+        TapWhenShown("lookPoop");
+        Feed(Fish);
+        Watch(2);
+        Feed(Fish);
+        Watch(10);
+        Play(2);
+        Picture("sails");
+        Assert.True(StudyModule.isInSearch);
         Assert.Empty(Errors);
     }
 
@@ -57,11 +92,12 @@ public sealed class HomePlotTests : PlayThrough
             Play(0.3f);
             Picture($"{talk}-talk{line}");
         }
-        _talks.Add(talk);
         Play(5);
         Picture($"{talk}-x");
         Play(4);
     }
+
+    private static void Arrive() => RoleManager.Request(WorldEvents.CS_Hero_Inited, CompanionVo.UnitId);
 
     private void Feed(int food)
     {

@@ -7,7 +7,7 @@ public partial class HeroSelectModule
     private const int WrongMedicineLesson = 9004, IllnessLesson = 9002, HealthLesson = 9003, PorkIllnessLesson = 9005;
     private const int RawPorkIllness = 15, Food = 10, FirstLevelWithBowl = 1002;
     private const int BowlFull = -1, BowlLeft = -2;
-    private const float SpeechSeconds = 2;
+    private const float SpeechSeconds = 4;
 
     private static readonly Dictionary<int, string> Changes = new()
     {
@@ -76,8 +76,9 @@ public partial class HeroSelectModule
     private static void OnShowContext(object? payload)
     {
         if (payload is not (List<object> and [var id, ..]) || getHero() is not { } hero) return;
-        hero.Say(hero.GetEnglishText(CommonTool.ToInt32(id)), SpeechSeconds);
-        GameMusicSpace.Static_PlayAudioByName(hero.GetEnglishLanguageAudio(CommonTool.ToInt32(id)), MusicSpaceType.teacherAudioClip);
+        var (text, clip) = (CommonTool.ToInt32(id), hero.GetEnglishLanguageAudio(CommonTool.ToInt32(id)));
+        hero.Say(hero.GetEnglishText(text) + (Content.English ? "" : "\n" + hero.GetText(text)), SpeechSeconds);
+        GameMusicSpace.Static_PlayAudioByName(clip == "" ? $"text-{text}" : clip, MusicSpaceType.teacherAudioClip);
     }
 
     // The kind of a thing, which one of it, and whether it is broken.

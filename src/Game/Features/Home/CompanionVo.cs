@@ -17,7 +17,7 @@ public class CompanionVo : Singleton<CompanionVo>
     public string? State => _values?["state"];
     public bool IsAsleep => State == "sleepState";
     public bool IsSick => this["sick"] == 1;
-    public bool IsDirty => this["dirty"] == 1;
+    public bool IsDirty => this["dirty"] > 0;
     public bool IsHungry => IsKnown && this["ROLE_CALORIES"] < Hungry;
     public bool HasParcel => this["parcel"] == 1;
 
@@ -33,11 +33,12 @@ public class CompanionVo : Singleton<CompanionVo>
     public void Read(Reply values)
     {
         if (values.IsEmpty) return;
-        var (wasDirty, wasIn) = (IsDirty, (State, IsSick));
+        var (droppings, wasIn) = (this["dirty"], (State, IsSick));
         _values = values;
         if (wasIn != (State, IsSick))
             DispatchMethod.dispatchEvent(WorldEvents.CC_Hero_State_ChangeInfo, new List<string> { State!, IsSick ? "1" : "-1" });
-        if (IsDirty != wasDirty) DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Shit, IsDirty ? 0.0 : -1.0);
+        if (this["dirty"] < droppings) DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Shit, this["dirty"] - 1.0);
+        for (double dropping = droppings; dropping < this["dirty"]; dropping++) DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Shit, dropping);
         DispatchMethod.dispatchEvent(HomeEvents.CC_Hero_State);
     }
 

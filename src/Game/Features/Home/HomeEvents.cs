@@ -33,6 +33,7 @@ public static class HomeEvents
     public const string C_Change_PhotoFrame = "C_Change_PhotoFrame";
     public const string C_Change_Sofa = "C_Change_Sofa";
     public const string C_Change_Teapoy = "C_Change_Teapoy";
+    public const string C_Find_Food = "C_Find_Food";
     public const string C_Hero_Cast = "C_Hero_Cast";
     public const string C_Hero_Food = "C_Hero_Food";
     public const string C_Hero_Shit = "C_Hero_Shit";
@@ -50,6 +51,9 @@ public static class HomeEvents
     public const string SC_CheckVisitorOutInfo_Ret = "SC_CheckVisitorOutInfo_Ret";
     public const string SC_CompletecoloringItemReward_Ret = "SC_CompletecoloringItemReward_Ret";
     public const string SC_ContinuousClickUpdateXP_Ret = "SC_ContinuousClickUpdateXP_Ret";
+    public const string CS_FoodMovePos = "CS_FoodMovePos";
+    public const string SC_FoodMovePos = "SC_FoodMovePos";
+    public const string CS_ActionPlayed = "CS_ActionPlayed";
     public const string SC_GeneralTipsCode_Ret = "SC_GeneralTipsCode_Ret";
     public const string SC_GetEffectItemReward_Ret = "SC_GetEffectItemReward_Ret";
     public const string SC_GetItemReward_Ret = "SC_GetItemReward_Ret";

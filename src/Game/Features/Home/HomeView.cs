@@ -5,6 +5,9 @@ public class HomeView : UIBaseView
 {
     public const string Template = "HomeView@01";
 
+    // The place of what the home teaches from the first visit on: the words of its props.
+    private const int ToursProps = 2;
+
     [Bound] public Node room = null!, garden = null!, roomBadge = null!, gardenBadge = null!, meters = null!;
     [Bound] public Toggle tabGarden = null!;
     [Bound] public CompanionFigure figure = null!;
@@ -33,6 +36,7 @@ public class HomeView : UIBaseView
 
     protected override void OnInit()
     {
+        if (GlobalGuideIds.Get(ToursProps) == -1) GlobalGuideIds.Set(ToursProps, 1);
         Listen(MainCityEvents.SC_PlayerRealLoaded, _ => Arrive());
         Later(ShowBadges, 0, every: 0.5f);
         Arrive();

@@ -78,6 +78,9 @@ public sealed class Casting : Feature
         var buff = request.Int(0);
         var isOver = Held(request.Player).All(spell => spell.Int("skillID") != buff);
         request.Reply("SkillTree_SC_RemoveBuff_Ret", isOver ? 1 : 0, buff, (double)Realm.Now);
+        // Luck also makes passive spells likelier, until it is taken back.
+        if (isOver && Learnt(request.Player).Any(spell => spell.Int("skillID") == buff && spell.Int("server_effect") == Luck))
+            request.Reply(EffectReply, 1, buff, Luck, "", "");
     }
 
     private void Cast(Request request)

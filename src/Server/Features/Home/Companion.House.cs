@@ -1,12 +1,19 @@
 namespace Lantern.Server;
 
-// The house: a welcome, each day's weather and parcel, and the props that are coloured in by reading their names.
+// The house: a welcome, weather, each day's parcel, what breaks, and the props that are coloured in by reading their names.
 public sealed partial class Companion
 {
-    private const int EmptyMailbox = 10023;
+    private const int EmptyMailbox = 10023, NeedsMending = 10024, Mended = 10025, MendingKit = 400012;
+    private const int DaysBetweenBreaks = 5, Sofa = 1041;
     private const string Mailbox = "MailBox";
 
-    // Drawn from once a day: sun is the likeliest.
+    // What can break, by the client's numbers.
+    private static readonly Dictionary<int, string> Furniture = new()
+    {
+        [1040] = "teapoy", [Sofa] = "couch1", [1042] = "sideTable1", [1043] = "lamp", [1044] = "photoFrame1", [1045] = "fridge1", [1046] = "bush",
+    };
+
+    // Sun is the likeliest.
     private static readonly int[] Weathers = [0, 0, 0, 0, 1, 1, 2, 3];
 
     // Room and garden are paid for separately.
@@ -45,18 +52,39 @@ public sealed partial class Companion
         var isFirst = state.CountedTo == 0;
         if (isFirst)
         {
-            state.CountedTo = Realm.Now;
+            (state.CountedTo, state.BrokenDay) = (Realm.Now, Realm.Today + 1 - DaysBetweenBreaks);
             Present(player, Goods("server_homeWelcome"));
         }
         if (state.Day != Realm.Today)
         {
             (state.Day, state.PlayGrowth, state.IsAsleep) = (Realm.Today, 0, false);
-            state.Weather = isFirst ? 0 : Weathers[Realm.Chance.Next(Weathers.Length)];
+            if (state.Broken == 0 && state.BrokenDay + DaysBetweenBreaks <= Realm.Today) Break(state);
         }
+        if (isFirst) (state.Weather, state.WeatherUntil) = (0, NextWeather());
+        else TurnWeather(state);
         player.Memory<Stay>().Told = null;
         Tell(player);
         player.Send("SC_WeatherChange", state.Weather);
+        if (state.Broken != 0) player.Send("SC_Hero_Props", state.Broken, 0, 1);
         Realm.Feature<Garden>().Tell(player);
+    }
+
+    // The sofa is first; he has always wanted to know what is in it.
+    private void Break(CompanionState state)
+    {
+        state.Broken = state.BrokenDay < state.Day - DaysBetweenBreaks ? Furniture.Keys.ElementAt(Realm.Chance.Next(Furniture.Count)) : Sofa;
+        state.BrokenDay = Realm.Today;
+        state.Cheer(0, -5);
+    }
+
+    // About once a day, at any hour.
+    private long NextWeather() => Realm.Now + Realm.Chance.Next(12, 37) * SecondsPerHour;
+
+    private bool TurnWeather(CompanionState state)
+    {
+        if (state.WeatherUntil > Realm.Now) return false;
+        (state.Weather, state.WeatherUntil) = (Weathers[Realm.Chance.Next(Weathers.Length)], NextWeather());
+        return true;
     }
 
     private void Find(Request request)
@@ -69,6 +97,16 @@ public sealed partial class Companion
             state.ParcelDay = Realm.Today;
             Present(player, [.. Goods("server_homeParcel"), DrawFind()]);
             Tell(player);
+            return;
+        }
+
+        if (state.Broken != 0 && Furniture[state.Broken] == prop)
+        {
+            Refusal.Unless(player.Bag.TryTake(MendingKit, 1), "it wants a mending kit", Tip, NeedsMending);
+            player.Send("SC_Hero_Props", state.Broken, 0, 0);
+            player.Send(Tip, Mended);
+            state.Broken = 0;
+            Grow(player, CommandGrowth);
             return;
         }
 

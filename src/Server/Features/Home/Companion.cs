@@ -11,7 +11,13 @@ public sealed partial class Companion : Feature
     private const int DigestionSeconds = 90, Overfed = 150, MealGrowth = 12, CleanGrowth = 6, CommandGrowth = 8, PlayGrowthPerDay = 100;
     private const int LongestStreak = 10, MealMana = 10;
 
+    private const int SecondsPerHour = 3600, FullBowl = 1;
+
     private static readonly string[] Commands = ["Sit down", "Jump", "Dance", "Say hello", "Go to sleep", "Wake up"];
+
+    // The client's numbers for his motions, and the text with which he answers the first command.
+    private const int Walk = 51, Eat = 32, FirstReply = 900020;
+    private static readonly Dictionary<string, int> Tricks = new() { ["Sit down"] = 41, ["Jump"] = 12, ["Dance"] = 13, ["Say hello"] = 66 };
 
     public Companion(Realm realm) : base(realm)
     {
@@ -20,6 +26,11 @@ public sealed partial class Companion : Feature
         On("CS_Hero_Command", Train);
         On("CS_ContinuousClickUpdateXP", Pet);
         On("CS_WeatherChange", request => AtHome(request.Player).Weather = request.Int(0, min: 0, max: Weathers.Max()));
+        On("CS_FoodMovePos", request =>
+        {
+            AtHome(request.Player);
+            request.Reply("SC_FoodMovePos", Walk, 1, Eat, 0);
+        });
         On("CS_GetItem", Find);
         Accept("CS_ActionPlayed");
     }
@@ -46,7 +57,9 @@ public sealed partial class Companion : Feature
 
     public override void OnHeartbeat(Player player)
     {
-        if (player.Memory<Stay>().Told != null) Tell(player);
+        if (player.Memory<Stay>().Told == null) return;
+        if (TurnWeather(Of(player))) player.Send("SC_WeatherChange", Of(player).Weather);
+        Tell(player);
     }
 
     /// <summary>The companion eats one food, which has been taken from the bag.</summary>
@@ -61,11 +74,14 @@ public sealed partial class Companion : Feature
         state.Nutrition = [.. state.Nutrition.Zip(gives, (had, more) => Math.Min(had + more, Overfed))];
         state.IsSick = !cures && (state.IsSick || (!state.IsImmune && state.Nutrition.Max() >= Overfed));
         state.Mana = Math.Min(state.Mana + MealMana, CompanionState.Full);
-        if (state.DroppingAt == 0) state.DroppingAt = Realm.Now + DigestionSeconds;
-        state.Cheer(12, 2);
+        if (!cures) state.Digest(Realm.Now + DigestionSeconds);
+        // A second meal within the hour is begging rewarded; and three droppings are nobody's, he says.
+        state.Cheer(12, state.FedAt + SecondsPerHour > Realm.Now ? -2 : 2);
+        if (state.Droppings(Realm.Now) >= 3) state.Cheer(0, -5);
+        state.FedAt = Realm.Now;
         player.Did(Deed.CompanionFed);
         if (!cures) player.Did(Deed.Cooked);
-        player.Send("SC_Hero_Food", itemId);
+        player.Send("SC_Hero_Food", FullBowl, itemId);
         Grow(player, MealGrowth);
     }
 
@@ -79,7 +95,7 @@ public sealed partial class Companion : Feature
             ["spells"] = Realm.Feature<Casting>().Listed(player),
             ["coloured"] = string.Join('|', state.Coloured.Prepend("-")),
             ["state"] = state.IsAsleep ? "sleepState" : "wakeState",
-            ["sick"] = state.IsSick ? 1 : 0, ["dirty"] = state.IsDirty(Realm.Now) ? 1 : 0,
+            ["sick"] = state.IsSick ? 1 : 0, ["dirty"] = state.Droppings(Realm.Now),
             ["parcel"] = state.ParcelDay != Realm.Today ? 1 : 0,
             ["ROLE_LEVEL"] = state.Level, ["PLAYER_EXP"] = state.Growth, ["PLAYER_MAX_EXP"] = state.GrowthNeeded(),
             ["ROLE_PROTEIN"] = (int)state.Nutrition[0], ["ROLE_FAT"] = (int)state.Nutrition[1],
@@ -96,6 +112,7 @@ public sealed partial class Companion : Feature
         var state = AtHome(request.Player);
         if (!state.IsDirty(Realm.Now)) return;
         state.DroppingAt = 0;
+        state.MoreDroppings.Clear();
         state.Cheer(8, 3);
         Grow(request.Player, CleanGrowth);
     }
@@ -109,6 +126,8 @@ public sealed partial class Companion : Feature
         state.Apprehension = Math.Min(state.Apprehension + 1, CompanionState.Full);
         state.Cheer(4, 2);
         player.Did(Deed.WordReadAloud);
+        if (Tricks.TryGetValue(command, out var trick)) player.Send("SC_Hero_PlayAction", trick, 0);
+        player.Send("SC_Hero_ShowContext", FirstReply + Array.IndexOf(Commands, command));
         Play(player, CommandGrowth);
     }
 

@@ -5,7 +5,7 @@ public sealed class CompanionState
 {
     public const int Full = 100;
     private const float HungerPerMinute = 0.06f, ManaPerMinute = 1, MoodPerMinute = 0.05f, Hungry = 15;
-    private const int DirtUntilSick = 36 * 3600;
+    private const int DirtUntilSick = 36 * 3600, MostDroppings = 3;
 
     /// <summary>Protein, fat, calcium and calories; above <see cref="Full"/> is too much.</summary>
     public float[] Nutrition { get; set; } = [35, 30, 40, 10];
@@ -27,12 +27,25 @@ public sealed class CompanionState
     /// <summary>When the dropping of the last meal lies on the floor; 0 for none.</summary>
     [Moment] public long DroppingAt { get; set; }
 
+    /// <summary>The same of later meals that were not cleaned up after.</summary>
+    [Moment] public Dictionary<int, long> MoreDroppings { get; set; } = [];
+
+    /// <summary>When the last meal was.</summary>
+    [Moment] public long FedAt { get; set; }
+
     /// <summary>The moment up to which time has been counted; 0 before the first visit.</summary>
     [Moment] public long CountedTo { get; set; }
 
-    /// <summary>What is renewed each day: the weather, and the growth that play may bring.</summary>
-    public int Day { get; set; }
+    /// <summary>When the weather changes by itself.</summary>
+    [Moment] public long WeatherUntil { get; set; }
     public int Weather { get; set; }
+
+    /// <summary>The broken piece of furniture, by the client's number; 0 for none. And the last day on which one broke.</summary>
+    public int Broken { get; set; }
+    public int BrokenDay { get; set; }
+
+    /// <summary>What is renewed each day: the growth that play may bring.</summary>
+    public int Day { get; set; }
     public int PlayGrowth { get; set; }
 
     /// <summary>The last day whose parcel was taken.</summary>
@@ -43,6 +56,15 @@ public sealed class CompanionState
     public int GrowthNeeded() => 40 + 30 * Level;
 
     public bool IsDirty(long now) => DroppingAt != 0 && DroppingAt <= now;
+
+    public int Droppings(long now) => IsDirty(now) ? 1 + MoreDroppings.Values.Count(at => at <= now) : 0;
+
+    /// <summary>A meal will lie on the floor; no more than <see cref="MostDroppings"/> ever do.</summary>
+    public void Digest(long at)
+    {
+        if (DroppingAt == 0) DroppingAt = at;
+        else if (MoreDroppings.Count < MostDroppings - 1) MoreDroppings[MoreDroppings.Count] = at;
+    }
 
     public void Cheer(float mood, float manners = 0) =>
         (Mood, Manners) = (Math.Clamp(Mood + mood, -Full, Full), Math.Clamp(Manners + manners, -Full, Full));

@@ -15,7 +15,7 @@ public sealed class GardenState
 public sealed class Garden : Feature
 {
     private const string PlantReply = "SC_HandPlantItem_Ret", WaterReply = "SC_Watering_Ret";
-    private const int Shovel = 550085, DoubleCharm = 550086, StaySeconds = 12 * 3600;
+    private const int Shovel = 550085, DoubleCharm = 550086, ShownGold = 999998, StaySeconds = 12 * 3600;
 
     public Garden(Realm realm) : base(realm)
     {
@@ -94,6 +94,9 @@ public sealed class Garden : Feature
 
     private TableRow PlantOf(GardenState bed) => Tables.Row("garden_plants", bed.Seed)!;
 
+    // What the visitor would like to eat.
+    private Gain WishOf(GardenState bed) => Gain.Listed(PlantOf(bed), "server_likes")[0];
+
     private TableText Report(GardenState bed, int code) => new()
     {
         ["time"] = new TableText { ["startTime"] = bed.Began, ["endTime"] = bed.Ends, ["currentTime"] = Realm.Now },
@@ -151,16 +154,16 @@ public sealed class Garden : Feature
             OfferGift(player);
             return;
         }
-        var food = PlantOf(bed).Int("server_likes");
-        var owned = player.Bag.Count(food);
-        request.Reply("SC_CheckVisitorLikeFood_Ret",
-            new TableText { ["itemID"] = food, ["count"] = owned, ["status"] = Math.Min(owned, 1) });
+        var (food, owned) = (WishOf(bed), player.Bag.Count(WishOf(bed).ItemId));
+        request.Reply("SC_CheckVisitorLikeFood_Ret", food.ItemId == Currency.Gold
+            ? new TableText { ["itemID"] = ShownGold, ["count"] = food.Count, ["status"] = owned >= food.Count ? 1 : 0 }
+            : new TableText { ["itemID"] = food.ItemId, ["count"] = owned, ["status"] = Math.Min(owned, 1) });
     }
 
     private void Feed(Request request)
     {
         var (player, bed) = (request.Player, Advance(request.Player));
-        Refusal.Unless(bed.Phase == GardenPhase.Visited && player.Bag.TryTake(PlantOf(bed).Int("server_likes"), 1), "no guest or no food");
+        Refusal.Unless(bed.Phase == GardenPhase.Visited && player.Bag.TryTake(WishOf(bed).ItemId, WishOf(bed).Count), "no guest or no food");
         bed.Phase = GardenPhase.Thanking;
         Realm.Feature<Companion>().Of(player).Cheer(5, 5);
         OfferGift(player);

@@ -18,12 +18,13 @@ public class ClickViewOutDoor : HomePiece
     /// <summary>Where the jug stands, and where it pours.</summary>
     public Vector3 jugHome, jugPouring;
 
-    private bool _isBushOpen, isFrogExist;
+    // The bush is open just now; the frog has not gone yet.
+    private bool enableToClick, isFrogExist;
 
     /// <summary>It may start an exploration now.</summary>
-    public static bool IsShipReady => IsShipAwake && StudyModule.isCanSearch && !StudyModule.isInSearch;
+    public static bool IsShipReady => isDisConveyActivation && StudyModule.isCanSearch && !StudyModule.isInSearch;
 
-    private static bool IsShipAwake => !LockFunction.Instance.IsLock(ModuleType.StudyModule, false);
+    private static bool isDisConveyActivation => !LockFunction.Instance.IsLock(ModuleType.StudyModule, false);
 
     public void OnClickWaterJug()
     {
@@ -39,7 +40,12 @@ public class ClickViewOutDoor : HomePiece
         Hear(HomeEvents.GoToExplore, _ => StartShip());
         Follow(HomeEvents.CC_Hero_State, () => MailBox.Show((parcel.Shown = Companion.HasParcel) ? "MailBox_open" : "MailBox"));
         Follow(HomeEvents.CC_ResetWaterJug, () => waterJug.Node.Shown = GuestModule.isShowWaterJug || isClickWaterJug);
-        (isFrogExist, _isBushOpen, frog.Node.Shown, smoke.Node.Shown, water.Shown) = (true, false, true, false, false);
+        Follow(StudyCommand.CC_Refresh_Search, () =>
+        {
+            ship.Node.Shown = !StudyModule.isInSearch;
+            ship.Show(isDisConveyActivation ? "ActiveShip" : "DeactiveShip");
+        });
+        (isFrogExist, enableToClick, frog.Node.Shown, smoke.Node.Shown, water.Shown) = (true, false, true, false, false);
         waterJug.Node.StopTweens();
         (waterJug.Node.Position, waterJug.Node.Angles) = (jugHome, Vector3.Zero);
         frog.Show("frog_1");
@@ -57,28 +63,45 @@ public class ClickViewOutDoor : HomePiece
     {
         switch ((tapped as Node)?.Name)
         {
-            case "MailBox":
-                Sound("mailbox_opened");
-                RoleManager.Request(AppEvents.CS_GetItem, MailBox.Node.Name);
-                break;
-            case "bush" when !_isBushOpen: Run(Rummaging()); break;
-            case "frog" when isFrogExist: Run(Vanishing()); break;
+            case "MailBox": OnClickMailBox(); break;
+            case "bush": OnClickTreasureBox(); break;
+            case "frog": OnClickFrog(); break;
             case "waterJug": OnClickWaterJug(); break;
             case "ship": StartShip(); break;
-            case "gate" or "WoodDoorLock" when isEnterGame:
-                Sound("chain");
-                WoodDoorLock.Shake();
-                CommonTipsView.Create(Locked);
-                break;
+            case "gate" or "WoodDoorLock": OnClickWoodDoor(); break;
         }
+    }
+
+    private void OnClickMailBox()
+    {
+        Sound("mailbox_opened");
+        RoleManager.Request(AppEvents.CS_GetItem, MailBox.Node.Name);
+    }
+
+    private void OnClickTreasureBox()
+    {
+        if (!enableToClick) Run(Rummaging());
+    }
+
+    private void OnClickFrog()
+    {
+        if (isFrogExist) Run(Vanishing());
+    }
+
+    private void OnClickWoodDoor()
+    {
+        if (!isEnterGame) return;
+        Sound("chain");
+        WoodDoorLock.Shake();
+        CommonTipsView.Create(Locked);
     }
 
     private void StartShip()
     {
-        if (!IsShipAwake || !StudyModule.isCanSearch)
+        if (!isDisConveyActivation || !StudyModule.isCanSearch)
         {
-            Sound("startup_failed");
-            CommonTipsView.Create(IsShipAwake ? ShipResting : ShipAsleep);
+            Sound(isDisConveyActivation ? "startup_failed" : "startup_failed2");
+            CommonTipsView.Create(isDisConveyActivation ? ShipResting : ShipAsleep);
             return;
         }
         SDKDataManager.ETGoUmengEvent("explore_start");
@@ -89,13 +112,13 @@ public class ClickViewOutDoor : HomePiece
 
     private IEnumerator<Rest> Rummaging()
     {
-        _isBushOpen = true;
+        enableToClick = true;
         Sound("bush");
         treasures.ForEach(treasure => treasure.Forward());
         yield return Rest.Seconds(1);
         treasures.ForEach(treasure => treasure.Back());
         yield return Rest.Seconds(0.5f);
-        _isBushOpen = false;
+        enableToClick = false;
     }
 
     private IEnumerator<Rest> Vanishing()
@@ -107,6 +130,7 @@ public class ClickViewOutDoor : HomePiece
         frog.Show("frog_2");
         yield return Rest.Seconds(0.3f);
         (frog.Node.Shown, smoke.Node.Shown) = (false, true);
+        Sound("frog_smoke");
         smoke.Show("smoke1");
         yield return Rest.Seconds(0.3f);
         smoke.Show("smoke2");

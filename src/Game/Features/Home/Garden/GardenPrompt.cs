@@ -6,19 +6,27 @@ public abstract class GardenPrompt : Component
     [Bound] public Label desc_1 = null!, desc_2 = null!, itemName = null!;
     [Bound] public Picture itemIcon = null!;
 
-    public static void Open(string template, int itemId, (string, string) chinese, (string, string) english)
+    /// <param name="voice">The number of the prompt's recordings.</param>
+    /// <param name="goldNumber">How many coins it is about; 0 for another item, which is named.</param>
+    public static void Open(string template, int itemId, (string, string) chinese, (string, string) english, int voice, int goldNumber = 0)
     {
         if (ConfigManager.Instance.GetItemDBNodeByID(itemId) is not { } item) return;
         var prompt = ResourcesManager.Load(template)!.Get<GardenPrompt>()!;
-        (prompt.itemIcon.Name, prompt.itemName.Text) = ($"{item.iconID}", DisplayLanguage.Quoted(prompt.GetText(item.nameID)));
+        (prompt.itemIcon.Name, prompt.itemName.Text) =
+            ($"{item.iconID}", goldNumber > 0 ? $"{goldNumber}" : DisplayLanguage.Quoted(prompt.GetText(item.nameID)));
         var tip = prompt.Node.Get<DisappearTips>()!;
+        tip.OnPlayTipsSound($"fangketishi_{voice:000}", $"fangketishiE_{voice:000}", MusicSpaceType.commonTipsAudioClip);
         tip.onClickCallback = isChinese => (prompt.desc_1.Text, prompt.desc_2.Text) = isChinese ? chinese : english;
         tip.showChangeLanguageBtn();
     }
 
     [Op] public void CloseThisPanel() => Node.Get<DisappearTips>()!.CloseView();
 
-    protected override void OnGone() => TipsModule.isLockPanel = false;
+    protected override void OnGone()
+    {
+        TipsModule.isLockPanel = false;
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.commonTipsAudioClip);
+    }
 
     /// <summary>Sends the answer and closes; a second tap on the closing prompt sends nothing.</summary>
     protected void Answer(string request, string note)
@@ -47,6 +55,18 @@ public class TipsFeeding : GardenPrompt
     [Op] public void OnClickNoButton() => Answer(HomeEvents.CS_RefuseVisitorFeeding, "拒绝使用食物");
 }
 
+/// <summary>The visitor would like to eat coins, and the player has too few.</summary>
+public class TipsGoldWarning : GardenPrompt
+{
+    /// <summary>Questions bring coins, and they are asked in the study.</summary>
+    [Op]
+    public void OnClickYesButton()
+    {
+        CloseThisPanel();
+        StudyModule.gotoStudyHouse();
+    }
+}
+
 /// <summary>Whether to double the gift.</summary>
 public class TipsMagnification : GardenPrompt
 {
@@ -64,7 +84,7 @@ public class TipsPurchaseFood : GardenPrompt
 public class TipsShovel : GardenPrompt
 {
     public static void Ask() => Open("TipsShovel@0", GuestCommand.Shovel,
-        ("花园里已经有植物正在茁壮成长啦!", "要把它铲掉吗？"), ("Some plants are already growing in the garden.", "Dig them up?"));
+        ("花园里已经有植物正在茁壮成长啦!", "要把它铲掉吗？"), ("Some plants are already growing in the garden.", "Dig them up?"), 8);
 
     [Op]
     public void OnClickYesButton()
@@ -78,7 +98,7 @@ public class TipsShovel : GardenPrompt
 public class TipsShovelPurchase : GardenPrompt
 {
     public static void OfferShovel() => Open("TipsShovelPurchase@0", GuestCommand.Shovel,
-        ("你并没有【金铲子】可以使用哦！", "前往商店购买吧！"), ("You don’t have 【a Golden Shovel】!", "Go buy one in the shop!"));
+        ("你并没有【金铲子】可以使用哦！", "前往商店购买吧！"), ("You don’t have 【a Golden Shovel】!", "Go buy one in the shop!"), 10);
 
     [Op] public void ShowShovelShop() => GoShopping(ShopType.Training);
     [Op] public void OnClickCloseButtonRate() => TakeGift(doubled: false);

@@ -12,46 +12,54 @@ public class GuestBubbleManager : HomePiece
     [Bound] public Picture guest = null!;
     [Bound] public Label words = null!;
 
-    private int _said;
+    /// <summary>The lines that the visitor has yet to say.</summary>
+    public List<int> bubbleDBIdList = [];
+    public bool isShowingDialogue;
 
     [Op]
     public void OnClickNextDialogue()
     {
         GuestModule.isRingWindBell = false;
-        if (ConfigManager.Instance.GetBubbleDBNode(FirstBubble + BubblesPerPlant * (int)GuestModule.ShowPlantType + ++_said) is { } line)
+        if (!isShowingDialogue)
         {
+            var first = FirstBubble + BubblesPerPlant * (int)GuestModule.ShowPlantType + 1;
+            bubbleDBIdList = [.. Enumerable.Range(first, BubblesPerPlant - 1).TakeWhile(id => ConfigManager.Instance.GetBubbleDBNode(id) != null)];
+            isShowingDialogue = true;
+        }
+        if (bubbleDBIdList is [var next, ..])
+        {
+            bubbleDBIdList.RemoveAt(0);
+            var line = ConfigManager.Instance.GetBubbleDBNode(next)!;
             words.Text = DisplayLanguage.Pick(line.DialogueBubble, line.Eng);
+            if (Content.English) GameMusicSpace.Static_PlayAudioByName(line.Bgm, MusicSpaceType.guestSoundClip);
             return;
         }
         Wait();
         RoleManager.Request(HomeEvents.CS_CheckVisitorLikeFood);
     }
 
-    protected override void OnShown() => Follow(HomeEvents.CC_ResetPlant, () =>
+    protected override void OnShown()
     {
-        guest.Node.Shown = GuestModule.IsVisited;
-        guest.Name = looks.ElementAtOrDefault((int)GuestModule.ShowPlantType - 1) ?? "";
-        Wait();
-    });
+        Hear(GuestCommand.CC_DestoryGuestBubbleDialogue, _ => Wait());
+        Follow(HomeEvents.CC_ResetPlant, () =>
+        {
+            guest.Node.Shown = GuestModule.IsVisited;
+            guest.Name = looks.ElementAtOrDefault((int)GuestModule.ShowPlantType - 1) ?? "";
+            Wait();
+        });
+    }
 
-    private void Wait() => (_said, words.Text) = (0, "......");
+    private void Wait()
+    {
+        (isShowingDialogue, words.Text) = (false, "......");
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.guestSoundClip);
+    }
 }
 
-/// <summary>A wind bell, indoors or out. It rings while a visitor waits, until it is tapped.</summary>
-public class GuestView : HomePiece
+/// <summary>The visitor of this plant is here.</summary>
+public class CheckVisitor : TreeCheck
 {
-    [Op]
-    public void OnClick()
-    {
-        GuestModule.isRingWindBell = false;
-        ReceiveGuestComming(null);
-    }
+    public PlantType plant;
 
-    protected override void OnShown() => Hear(HomeEvents.CC_RingWindBell, ReceiveGuestComming);
-
-    private void ReceiveGuestComming(object? _)
-    {
-        Node.Get<HomeProp>()!.Shake();
-        Sound("WindBellOutside");
-    }
+    public override Status OnTick() => When(GuestModule.IsVisited && GuestModule.ShowPlantType == plant);
 }

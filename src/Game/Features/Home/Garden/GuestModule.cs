@@ -1,20 +1,13 @@
 namespace Lantern.Game.Features.Home;
 
-public enum PlantType { None, daffodil, groundAuricularid, snowPlum, camellia, rayGongGrass, snowLotus, sunFlower, bamboo }
-
-public enum PlayerPlantStatus { None, PlantSeed, WaitPlantGrow, WaitGuestCome, WaitGuestLeave, Empty }
-
-/// <summary>The garden's goods, and its one event whose name is no identifier of ours.</summary>
-public static class GuestCommand
-{
-    public const string CC_ResetPlantingLandShow = "CC_ReSetPlantingLandShow";
-    public const int Shovel = 550085, FirstSeed = 550106, Coins = 999998;
-}
-
 /// <summary>Follows the garden's cycle, whose phases and waits the server decides, and asks again when a wait is over.</summary>
 public partial class GuestModule : ModuleBase
 {
+    private const int Planting = 1000, Digging = 2000, Watering = 3000, Growing = 4000, Arriving = 5000, Leaving = 6000;
     private const int WrongWeather = 10009, NothingToDig = 10010, GuestSentAway = 10006;
+
+    /// <summary>How long the can is busy after the bed has been watered. Until then the bubble of the wait would hang in its way.</summary>
+    private const float WateringSeconds = 6.3f;
 
     /// <summary>The plants by their seeds' ids, from <see cref="GuestCommand.FirstSeed"/>.</summary>
     public static readonly PlantType[] Seeds =
@@ -29,21 +22,34 @@ public partial class GuestModule : ModuleBase
     public static bool isRingWindBell;
     public static float countRingTime;
 
+    /// <summary>The can is still pouring, and has been for so many seconds.</summary>
+    public static bool isCountForShow;
+    public static float countForShowTime;
+
     /// <summary>The player has decided about the charm: the next reward is the visitor's gift.</summary>
     public static bool UseRatioItem;
+
+    // The last answers of the server.
+    public static PlantingInformation thisPlantingInformation;
+    public static waterEvent thisWaterEvent;
+    public static PlantGrowStatus plantGrowStatus;
+    public static int shovelCount = -1;
 
     private static float _waitEnds;
 
     public float ringInterval;
 
+    public static bool isShowPlant => ShowPlantType != PlantType.None;
     public static bool IsVisited => Phase == PlayerPlantStatus.WaitGuestLeave;
     public static bool isShowWaterJug => Phase == PlayerPlantStatus.PlantSeed;
     public static bool isGuestBubble => Phase == PlayerPlantStatus.WaitGuestCome;
-    public static bool isShowPlantBubble => isGuestBubble || Phase == PlayerPlantStatus.WaitPlantGrow;
-    public static bool isPlantingLandWet => isShowPlantBubble || IsVisited;
+    public static bool isShowPlantBubble => IsWaiting && !isCountForShow;
+    public static bool isPlantingLandWet => IsWaiting || IsVisited;
 
     /// <summary>The whole seconds until the plant has grown or its visitor has come.</summary>
-    public static int leftTime => isShowPlantBubble ? (int)Math.Max(_waitEnds - MainModule.nowTime, 0) : 0;
+    public static int leftTime => IsWaiting ? (int)Math.Max(_waitEnds - MainModule.nowTime, 0) : 0;
+
+    private static bool IsWaiting => isGuestBubble || Phase == PlayerPlantStatus.WaitPlantGrow;
 
     public static PlantType FindPlantTypeByItemID(int itemId) => Seeds.ElementAtOrDefault(itemId - GuestCommand.FirstSeed);
 
@@ -57,12 +63,12 @@ public partial class GuestModule : ModuleBase
     {
         OnPush(HomeEvents.SC_Watering_Ret, SetWatringInformation);
         OnPush(HomeEvents.SC_HandPlantItem_Ret, ReceivePlantingShovelInformation);
-        OnPush(HomeEvents.SC_CheckSeedGrowInfo_Ret, ReceivePlayerPlantStatus);
+        OnPush(HomeEvents.SC_CheckSeedGrowInfo_Ret, ReceiveCheckPlantStatus);
         OnPush(HomeEvents.SC_CheckVisitorLikeFood_Ret, ReceiveVisitorFood);
         OnPush(HomeEvents.SC_VisitorFeeding_Ret, ReceiveFeeding);
         OnPush(HomeEvents.SC_RefuseVisitorFeeding_Ret, ReceiveRefuseVisitorFeeding);
-        OnPush(HomeEvents.SC_CheckVisitorArrivalInfo_Ret, ReceivePlayerPlantStatus);
-        OnPush(HomeEvents.SC_CheckVisitorOutInfo_Ret, ReceivePlayerPlantStatus);
+        OnPush(HomeEvents.SC_CheckVisitorArrivalInfo_Ret, ReceiveVisitorArrival);
+        OnPush(HomeEvents.SC_CheckVisitorOutInfo_Ret, ReceiveVisitorLeave);
         OnPush(HomeEvents.SC_SwitchScenePlantStatusInfo_Ret, ReceivePlayerPlantStatus);
         Listen(HomeEvents.SC_GetItemReward_Ret, OnGetItemReward);
     }
@@ -75,6 +81,11 @@ public partial class GuestModule : ModuleBase
 
     public override void update()
     {
+        if (isCountForShow && (countForShowTime += Now.GameStep) >= WateringSeconds)
+        {
+            (isCountForShow, countForShowTime) = (false, 0);
+            RefreshBubble();
+        }
         if (!isRingWindBell || (countRingTime += Now.GameStep) < ringInterval) return;
         countRingTime = 0;
         DispatchMethod.dispatchEvent(HomeEvents.CC_RingWindBell);
@@ -94,6 +105,12 @@ public partial class GuestModule : ModuleBase
         _ => null,
     };
 
+    private static void RefreshBubble()
+    {
+        DispatchMethod.dispatchEvent(GuestCommand.CC_RefreshPlantBubbleShow);
+        DispatchMethod.dispatchEvent(GuestCommand.CC_RefreshBubbleWaitTimeContext);
+    }
+
     private void Enter(PlayerPlantStatus phase, Reply? reply)
     {
         if (CheckAfter(Phase) is { } old) MainModule.OnRemoveTimeCallFunc(old);
@@ -108,47 +125,108 @@ public partial class GuestModule : ModuleBase
         if (IsVisited)
             ringInterval = ColumnText.IntOrZero(ConfigManager.Instance.GetConfigureNodeByName("WindBellRingInterval")?.parameter);
         countRingTime = ringInterval;
+        if (!isShowPlant) DispatchMethod.dispatchEvent(GuestCommand.CC_RefreshPlantShow);
+        if (!IsVisited) DispatchMethod.dispatchEvent(GuestCommand.CC_DestoryGuestBubbleDialogue);
         DispatchMethod.dispatchEvent(HomeEvents.CC_ResetPlant);
         DispatchMethod.dispatchEvent(HomeEvents.CC_ResetWaterJug);
+        RefreshBubble();
         if (!ClickViewOutDoor.isClickWaterJug) DispatchMethod.dispatchEvent(GuestCommand.CC_ResetPlantingLandShow);
     }
 
-    // The three checks and the push share their codes: each names the phase that the bed is in.
+    // The server tells the whole state of the bed, in the codes of all the answers.
     private void ReceivePlayerPlantStatus(Reply reply)
     {
         switch (reply.Int("code"))
         {
-            case 1000 or 4002 or 5002: Enter(PlayerPlantStatus.PlantSeed, reply); break;
-            case 4001: Enter(PlayerPlantStatus.WaitPlantGrow, reply); break;
-            case 4000 or 5001: Enter(PlayerPlantStatus.WaitGuestCome, reply); break;
-            case 5000 or 6001: Enter(PlayerPlantStatus.WaitGuestLeave, reply); break;
-            case 4003 or 5004: break;
+            case Planting: Enter(PlayerPlantStatus.PlantSeed, reply); break;
+            case Growing + 1: Enter(PlayerPlantStatus.WaitPlantGrow, reply); break;
+            case Growing or Arriving + 1: Enter(PlayerPlantStatus.WaitGuestCome, reply); break;
+            case Arriving or Leaving + 1: Enter(PlayerPlantStatus.WaitGuestLeave, reply); break;
             default: CleanUpGueat(); break;
         }
     }
 
+    private void ReceiveCheckPlantStatus(Reply reply)
+    {
+        switch (plantGrowStatus = (PlantGrowStatus)(reply.Int("code") - Growing + 1))
+        {
+            case PlantGrowStatus.PlantGrowSuccess: Enter(PlayerPlantStatus.WaitGuestCome, reply); break;
+            case PlantGrowStatus.PlantGrowFailNotYet: Enter(PlayerPlantStatus.WaitPlantGrow, reply); break;
+            case PlantGrowStatus.PlantGrowFailNoWater: AskForWater(reply); break;
+            case PlantGrowStatus.PlantGrowFailGuestStatus:
+                ShowTipsWarning("成长早结束了，现在是访客时间阶段！", "It has grown long ago, and your visitor is here!");
+                break;
+            case PlantGrowStatus.PlantGrowFailNoPlant: FindNoPlant(); break;
+        }
+    }
+
+    private void ReceiveVisitorArrival(Reply reply)
+    {
+        switch ((VisitorArrivalStatus)(reply.Int("code") - Arriving + 1))
+        {
+            case VisitorArrivalStatus.TimesUp: Enter(PlayerPlantStatus.WaitGuestLeave, reply); break;
+            case VisitorArrivalStatus.NotYet: Enter(PlayerPlantStatus.WaitGuestCome, reply); break;
+            case VisitorArrivalStatus.NoWater: AskForWater(reply); break;
+            case VisitorArrivalStatus.NoPlant: FindNoPlant(); break;
+            case VisitorArrivalStatus.GuestExisted: ShowTipsWarning("访客存在了", "Your visitor is here already."); break;
+        }
+    }
+
+    private void ReceiveVisitorLeave(Reply reply)
+    {
+        switch ((VisitorLeaveStatus)(reply.Int("code") - Leaving + 1))
+        {
+            case VisitorLeaveStatus.GuestLeave: CleanUpGueat(); break;
+            case VisitorLeaveStatus.NotYet: Enter(PlayerPlantStatus.WaitGuestLeave, reply); break;
+        }
+    }
+
+    private void AskForWater(Reply reply)
+    {
+        Enter(PlayerPlantStatus.PlantSeed, reply);
+        ShowTipsWarning("植物成长需要营养！请使用浇水壶给植物灌溉营养液哦！",
+            "Plants need nutrients to grow! Don’t forget to use the watering can and water them with nutrients.");
+    }
+
+    private void FindNoPlant()
+    {
+        CleanUpGueat();
+        ShowTipsWarning("地里没植物", "There is no plant in the bed.");
+    }
+
     private void SetWatringInformation(Reply reply)
     {
-        switch (reply.Int("code"))
+        switch (thisWaterEvent = (waterEvent)(reply.Int("code") - Watering))
         {
-            case 3000: Enter(PlayerPlantStatus.WaitPlantGrow, reply); break;
-            case 3001: ShowTipsWarning("浇水失败，地里没植物", "There is no plant to water."); break;
-            case 3002: ShowTipsWarning("浇水失败，你已经浇过水了哦！", "Failed. You have already done the watering!"); break;
+            case waterEvent.WaterSucceed:
+                (isCountForShow, countForShowTime) = (true, 0);
+                Enter(PlayerPlantStatus.WaitPlantGrow, reply);
+                break;
+            case waterEvent.WaterFaildNoPlant: ShowTipsWarning("浇水失败，地里没植物", "There is no plant to water."); break;
+            case waterEvent.WaterFaildRepeat:
+                ShowTipsWarning("浇水失败，你已经浇过水了哦！", "Failed. You have already done the watering!");
+                break;
         }
     }
 
     private void ReceivePlantingShovelInformation(Reply reply)
     {
+        shovelCount = reply.Int("count");
         var code = reply.Int("code");
-        if (code is 1000 or 2000) GameMusicSpace.Static_PlayAudioByName("sound_plant", MusicSpaceType.Default);
-        switch (code)
+        switch (thisPlantingInformation = code < Digging ? (PlantingInformation)(code - Planting) : PlantingInformation.ShovelSucceed + (code - Digging))
         {
-            case 1000: Enter(PlayerPlantStatus.PlantSeed, reply); break;
-            case 1001: TipsShovel.Ask(); break;
-            case 1002: CommonTipsView.Create(WrongWeather); break;
-            case 2000: CleanUpGueat(); break;
-            case 2001: CommonTipsView.Create(NothingToDig); break;
-            case 2002: TipsShovelPurchase.OfferShovel(); break;
+            case PlantingInformation.PlantSucceed:
+                GameMusicSpace.Static_PlayAudioByName("sound_plant", MusicSpaceType.Default);
+                Enter(PlayerPlantStatus.PlantSeed, reply);
+                break;
+            case PlantingInformation.PlantFailedHadPlant: TipsShovel.Ask(); break;
+            case PlantingInformation.PlantFailedWeather: CommonTipsView.Create(WrongWeather); break;
+            case PlantingInformation.ShovelSucceed:
+                GameMusicSpace.Static_PlayAudioByName("sound_plant", MusicSpaceType.Default);
+                CleanUpGueat();
+                break;
+            case PlantingInformation.ShovelFailedNoPlant: CommonTipsView.Create(NothingToDig); break;
+            case PlantingInformation.ShovelFailedNoShovel: TipsShovelPurchase.OfferShovel(); break;
         }
     }
 

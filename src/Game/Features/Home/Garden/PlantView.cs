@@ -1,14 +1,11 @@
 namespace Lantern.Game.Features.Home;
 
-/// <summary>The flower bed: its plant, whether it is wet, and the bubble that counts the wait down.</summary>
+/// <summary>The flower bed: its plant, and whether it is wet or waits for water.</summary>
 public class PlantView : HomePiece
 {
     [Bound] public HomeProp planting = null!;
     [Bound] public List<Picture> plants = [];
-    [Bound] public Node bubblePlantWaitTime = null!, invitation = null!, thirst = null!;
-    [Bound] public Label waitTitle = null!, waitTime = null!;
-
-    private int showLeftTime = -1;
+    [Bound] public Node invitation = null!, thirst = null!;
 
     [Op]
     public void OnClickSeeds() =>
@@ -17,44 +14,42 @@ public class PlantView : HomePiece
     [Op]
     public void OnClickShovel()
     {
-        if (GuestModule.ShowPlantType == PlantType.None) OnClickSeeds();
-        else TipsShovel.Ask();
+        if (GuestModule.isShowPlant) TipsShovel.Ask();
+        else OnClickSeeds();
     }
 
     protected override void OnShown()
     {
         Hear(HomeEvents.CC_Get_Indoor_GameObject, OnTapped);
+        Follow(GuestCommand.CC_RefreshPlantShow, SetPlantShow);
         Follow(HomeEvents.CC_ResetPlant, ReceiveSetPlant);
-        Follow(GuestCommand.CC_ResetPlantingLandShow,
-            () => planting.Show(GuestModule.isPlantingLandWet ? "plantingLandWet" : "plantingLandDry"));
-    }
-
-    protected override void OnFrame()
-    {
-        if (showLeftTime == GuestModule.leftTime) return;
-        showLeftTime = GuestModule.leftTime;
-        waitTime.Text = TimeSpan.FromSeconds(Math.Max(showLeftTime, 1)).ToString(showLeftTime >= 3600 ? @"h\:mm\:ss" : @"m\:ss");
+        Follow(HomeEvents.CC_ResetWaterJug, ResetWaterJug);
+        Follow(GuestCommand.CC_ResetPlantingLandShow, ResetPlantingLand);
     }
 
     private void OnTapped(object? prop)
     {
         if (prop != planting.Node) return;
         if (GuestModule.isShowWaterJug) Node.Get<ClickViewOutDoor>()!.OnClickWaterJug();
-        else if (GuestModule.ShowPlantType == PlantType.None) OnClickSeeds();
+        else if (!GuestModule.isShowPlant) OnClickSeeds();
     }
+
+    private void SetPlantShow() => invitation.Shown = !GuestModule.isShowPlant;
+
+    private void ResetWaterJug() => thirst.Shown = GuestModule.isShowWaterJug;
+
+    private void ResetPlantingLand() => planting.Show(GuestModule.isPlantingLandWet ? "plantingLandWet" : "plantingLandDry");
 
     private void ReceiveSetPlant()
     {
-        var (type, isGrown) = (GuestModule.ShowPlantType, GuestModule.isGuestBubble || GuestModule.IsVisited);
-        var look = type == PlantType.None ? "" : isGrown ? $"{type}" : $"{type}_young";
+        var isGrown = GuestModule.isGuestBubble || GuestModule.IsVisited;
+        var look = !GuestModule.isShowPlant ? "" : isGrown ? $"{GuestModule.ShowPlantType}" : $"{GuestModule.ShowPlantType}_young";
         foreach (var plant in plants.Where(plant => plant.Name != look))
         {
             plant.Name = look;
             plant.NativeSize();
             plant.Node.Get<ScaleTween>()!.Restart();
         }
-        (invitation.Shown, thirst.Shown, bubblePlantWaitTime.Shown) =
-            (look == "", GuestModule.isShowWaterJug, GuestModule.isShowPlantBubble);
-        waitTitle.Text = isGrown ? DisplayLanguage.Pick("客人在路上", "A visitor is coming") : DisplayLanguage.Pick("正在长大", "Growing");
+        SetPlantShow();
     }
 }

@@ -33,7 +33,10 @@ public partial class PlotControl : HomePiece
     private PassiveChooseType _UserChoose;
     private RoleMotionType? _BegMotionType;
     private RoleMotionType _DazeNearMotionType;
-    private int _BegDialogueIdx, _EndDialogueIdx, _nearFood;
+    private int _BegDialogueIdx, _EndDialogueIdx;
+
+    // The food that the companion was given last.
+    private GoodsVO? NearFoodGVO;
 
     public bool IsBubblingRun { get; private set; }
     public bool IsDialogueRun { get; private set; }
@@ -58,7 +61,7 @@ public partial class PlotControl : HomePiece
 
     public bool isPlotBegin(int levelID) => IsAt(levelID, PlotState.begin);
     public bool isPlotEnd(int levelID) => IsAt(levelID, PlotState.end);
-    public bool isEatGiven(int FoodID) => _nearFood != 0 && _nearFood == FoodID;
+    public bool isEatGiven(int FoodID) => NearFoodGVO?.m_ItemDBNode?.id == FoodID;
     public bool isDazeAction(RoleMotionType RMType) => RMType == _DazeNearMotionType;
     public bool IsUserChoose(PassiveChooseType choose) => choose == _UserChoose;
 
@@ -68,7 +71,7 @@ public partial class PlotControl : HomePiece
     public void BeginPlot()
     {
         (_PlotState, _PlotAction, _DazeNearMotionType) = (PlotState.normal, PlotAction.none, RoleMotionType.none);
-        (_BegMotionType, _nearFood, OverFunc) = (null, 0, null);
+        (_BegMotionType, NearFoodGVO, OverFunc) = (null, null, null);
     }
 
     /// <summary>Whether no other tree plays its plot, nor has just ended one; if so, the stage is now this tree's.</summary>
@@ -134,7 +137,7 @@ public partial class PlotControl : HomePiece
     public void ChangeDazeAction(RoleMotionType motionType)
     {
         _DazeNearMotionType = motionType;
-        CompanionFigure.Current?.Act(motionType == RoleMotionType.victory ? "dance" : $"{motionType}");
+        CompanionFigure.Current?.Play(motionType, loop: false);
     }
 
     /// <summary>Whether a passive spell of the companion fires now.</summary>
@@ -165,7 +168,7 @@ public partial class PlotControl : HomePiece
         Follow(HomeEvents.RefreshPlot, () => Note(PlotAction.plot_unanswer, StudyModule.inStudyHouse
             && StudyModule.dataDict.Values.Any(entries => entries.Exists(entry => entry.GetValueOrDefault("isQuestion") == "true"))));
         Hear(HomeEvents.LevelChange, OnLevelChange);
-        Hear(HomeEvents.C_Hero_Food, food => _nearFood = CommonTool.ToInt32(food));
+        Hear(HomeEvents.UserGoods, goods => NearFoodGVO = (goods as System.Collections.IDictionary)?["gvo"] as GoodsVO ?? NearFoodGVO);
         Hear(HomeEvents.BrokeRoom, _ => isBrokenFurniture = true);
         Hear(HomeEvents.DazeDoChangeBeg, motion => _DazeNearMotionType = motion as RoleMotionType? ?? _DazeNearMotionType);
         GetNoCleanShit = Companion["dirty"];

@@ -1,59 +1,134 @@
 namespace Lantern.Game.Features.Home;
 
-/// <summary>The bowl, and what a meal leaves on the floor.</summary>
+/// <summary>The bowl, what a meal leaves on the floor, and furniture that changes or breaks.</summary>
 public class CFood : HomePiece
 {
-    private const float FlySeconds = 30, LongestMeal = 4;
+    private const float FlySeconds = 30, LongestMeal = 4, StepsAway = 20;
+    private const int HideBowl = -1, ShowBowl = -2;
+
+    /// <summary>The looks of the bowl, empty first.</summary>
+    public string[] eats = [];
+
+    /// <summary>The looks that each piece of furniture can have.</summary>
+    public string[] lights = [], teapoys = [], sofas = [], cabinets = [], photoFrames = [], freezers = [], grass = [];
+
+    /// <summary>Furniture follows what the server tells. The bush in the garden always does.</summary>
+    public bool isReceiveEvent = true;
 
     [Bound] public HomeProp bowl = null!;
     [Bound] public Picture meal = null!;
-    [Bound] public Node dropping = null!, flies = null!;
+    [Bound] public Node flies = null!;
 
-    [Op]
-    public void openShitInfo()
-    {
-        Sound("sound_Shit");
-        Tips.CreateTipsText(Companion.IsSick
-            ? DisplayLanguage.Pick("元宵肚子不舒服，喂他吃药吧。", "Yuanxiao has a bad tummy. Give him medicine.")
-            : DisplayLanguage.Pick("很健康。放久了会招苍蝇，打扫一下吧。", "A healthy one. Clean it up before the flies come."));
-    }
+    /// <summary>What lies on the floor: one dropping, two, or three.</summary>
+    [Bound] public List<Node> shits = [];
+
+    // The bowl's look, and the one that comes back when the companion has eaten.
+    private int _look, eatIdx = -1;
+
+    // Where the companion last found the bowl, and when the flies come.
+    private Vector3 _foundAt;
+    private float shitTime = -1;
 
     protected override void OnShown()
     {
-        Hear(HomeEvents.SC_Hero_Food, OnFood);
-        Hear(HomeEvents.C_Hero_Shit, shown => ShowDropping(CommonTool.ToInt32(shown) >= 0));
+        Hear(HomeEvents.SC_Hero_Food, OnMeal);
+        Hear(HomeEvents.C_Hero_Food, look => OnBowl(CommonTool.ToInt32(look)));
+        Hear(HomeEvents.C_Hero_Shit, dropping => OnDropping(CommonTool.ToInt32(dropping)));
         Hear(HomeEvents.C_Move_Food, OnMoveFood);
-        ShowDropping(Companion.IsDirty);
-        EmptyBowl();
+        Hear(HomeEvents.C_Find_Food, _ => FindFood());
+        Hear(HomeEvents.SC_FoodMovePos, OnWalkToFood);
+        foreach (var (name, prop, looks) in new[]
+        {
+            (HomeEvents.C_Change_Light, "lamp", lights), (HomeEvents.C_Change_Teapoy, "teapoy", teapoys),
+            (HomeEvents.C_Change_Sofa, "couch1", sofas), (HomeEvents.C_Change_Cabiner, "sideTable1", cabinets),
+            (HomeEvents.C_Change_PhotoFrame, "photoFrame1", photoFrames), (HomeEvents.C_Change_Freezer, "fridge1", freezers),
+            (HomeEvents.C_Change_Grass, "bush", grass),
+        })
+        {
+            Hear(name, change => OnChange(prop, looks, change));
+        }
+        OnDropping(Companion["dirty"] - 1);
+        OnBowl(0);
+        _foundAt = bowl.Node.Position;
     }
 
-    private void OnFood(object? reply)
+    protected override void OnFrame()
     {
-        if (reply is not (List<object> and [var item, ..])) return;
-        (meal.Name, meal.Node.Shown) = ($"{ConfigManager.Instance.GetItemDBNodeByID(CommonTool.ToInt32(item))?.iconID}", true);
-        bowl.Show("bowl_full");
+        if (shitTime < 0 || Now.Game < shitTime) return;
+        (shitTime, flies.Shown) = (-1, true);
+    }
+
+    private void OnMeal(object? reply)
+    {
+        if (reply is not (List<object> and [_, var item, ..]) || GoodsVO.Of(CommonTool.ToInt32(item), 1) is not { } food) return;
+        (meal.Name, meal.Node.Shown) = ($"{food.m_ItemDBNode?.iconID}", true);
+        DispatchMethod.dispatchEvent(HomeEvents.UserGoods, new Dictionary<string, object> { ["gvo"] = food, ["num"] = 1 });
         CompanionFigure.Current?.Eat(bowl.Node.Position.X, EmptyBowl);
         Cancel(EmptyBowl);
         Later(EmptyBowl, LongestMeal);
     }
 
-    private void OnMoveFood(object? move)
-    {
-        if (move is List<object> and [Vector3 offset, float seconds]) bowl.Node.MoveTo(bowl.Node.Position + offset, seconds);
-    }
-
     private void EmptyBowl()
     {
         meal.Node.Shown = false;
-        bowl.Show("bowl_empty");
+        OnBowl(0);
     }
 
-    private void ShowDropping(bool shown)
+    private void OnBowl(int look)
     {
-        (dropping.Shown, flies.Shown) = (shown, false);
-        Cancel(CallFlies);
-        if (shown) Later(CallFlies, FlySeconds);
+        if (eatIdx >= 0 && look != ShowBowl)
+        {
+            eatIdx = look;
+            return;
+        }
+        if (look == ShowBowl)
+        {
+            if (eatIdx < 0) return;
+            (look, eatIdx) = (eatIdx, -1);
+        }
+        if (look == HideBowl && bowl.Node.Shown) eatIdx = _look;
+        bowl.Node.Shown = look >= 0 && look < eats.Length;
+        if (bowl.Node.Shown) bowl.Show(eats[_look = look]);
     }
 
-    private void CallFlies() => flies.Shown = true;
+    private void OnMoveFood(object? move)
+    {
+        if (move is not (List<object> and [Vector3 offset, float seconds])) return;
+        bowl.Node.MoveTo(bowl.Node.Position + offset, seconds);
+        Later(FindFood, seconds);
+    }
+
+    // He only walks after a bowl that is no longer where he found it.
+    private void FindFood()
+    {
+        if (Vector3.Distance(bowl.Node.Position, _foundAt) < StepsAway || Companion.IsAsleep) return;
+        var place = bowl.Node.Position;
+        RoleManager.Request(HomeEvents.CS_FoodMovePos, CompanionVo.UnitId, FormattableString.Invariant($"({place.X:0.0}, {place.Y:0.0}, {place.Z:0.0})"));
+    }
+
+    private void OnWalkToFood(object? reply)
+    {
+        if (reply is not (List<object> { Count: > 0 }) || CompanionFigure.Current is not { } figure) return;
+        var (told, place) = (new Reply(reply), _foundAt = bowl.Node.Position);
+        var arrival = told.Count > 2 ? (RoleMotionType)(int)told.Number(2) : RoleMotionType.idle;
+        figure.Visit(place.X, (RoleMotionType)(int)told.Number(0), arrival,
+            () => RoleManager.Request(HomeEvents.CS_ActionPlayed, CompanionVo.UnitId, $"{arrival}"));
+    }
+
+    private void OnChange(string prop, string[] looks, object? change)
+    {
+        if (change is not (List<object> and [var variant, .. var rest]) || (!isReceiveEvent && looks != grass)) return;
+        var place = CommonTool.ToInt32(variant);
+        if (place < 0 || place >= looks.Length || Node.Above<HomeView>()?.Node.Search(prop, hidden: true)?.Get<HomeProp>() is not { } piece) return;
+        var broken = rest is [var flag, ..] && CommonTool.ToInt32(flag) != 0;
+        piece.Change(looks[place], broken);
+        if (looks == sofas) Node.Search("cushion")?.Get<HomeProp>()?.Change("cushion", broken);
+    }
+
+    private void OnDropping(int which)
+    {
+        foreach (var (place, dropping) in shits.Index()) dropping.Shown = place == which;
+        if (which < 0 || which >= shits.Count) (shitTime, flies.Shown) = (-1, false);
+        else if (shitTime < 0 && !flies.Shown) shitTime = Now.Game + FlySeconds;
+    }
 }

@@ -6,7 +6,7 @@ public class COption : HomePiece
     private const int Bun = 410001, Fish = 410002, Carrot = 410003, Milk = 410004, Medicine = 410005, Honey = 410006, Background = 10002;
 
     [Bound] public Pantry pantry = null!;
-    [Bound] public Node trainView = null!, foodBadge = null!, medicineBadge = null!, cleanBadge = null!;
+    [Bound] public Node chatDazeView = null!, trainView = null!, foodBadge = null!, medicineBadge = null!, cleanBadge = null!;
     [Bound] public FreedSkillView skillView = null!;
 
     public static void Clean()
@@ -18,6 +18,10 @@ public class COption : HomePiece
     [Op] public void OnClickBackgroud() => CommonTipsView.Create(Background);
     [Op] public void OnClickFood() => pantry.Offer(ShopType.Food, Bun, Fish, Carrot, Milk, Honey);
     [Op] public void OnClickMedicine() => pantry.Offer(ShopType.Medicine, Medicine, Honey);
+
+    /// <summary>Opens the chat on the companion's tab.</summary>
+    [Op] public void OnClickChatDaze() => DispatchMethod.dispatchEvent(SocialEvents.ChatSystem_MODEL_ADD, ChatType.Daze);
+
     [Op] public void OnClickTree() => GodTreeModule.showSkillTree();
 
     [Op]
@@ -47,6 +51,15 @@ public class COption : HomePiece
         skillView.refresh();
     }
 
-    protected override void OnShown() => Follow(HomeEvents.CC_Hero_State, () =>
-        (foodBadge.Shown, medicineBadge.Shown, cleanBadge.Shown) = (Companion.IsHungry, Companion.IsSick, Companion.IsDirty));
+    protected override void OnShown()
+    {
+        Follow(HomeEvents.CC_Hero_State, () =>
+            (foodBadge.Shown, medicineBadge.Shown, cleanBadge.Shown) = (Companion.IsHungry, Companion.IsSick, Companion.IsDirty));
+        Follow(SocialEvents.CC_Refresh_Chat, () =>
+        {
+            chatDazeView.Shown = ChatSystemMoudle.isActiveChatDaze;
+            chatDazeView.Above<Grid>()?.LayOut();
+        });
+        RoleManager.Request(SocialEvents.SkillTree_CS_IsUnlockSkill, ChatSystemMoudle.TalkingSkill);
+    }
 }

@@ -6,15 +6,17 @@ public class COptionTrain : HomePiece
     private const int NotNow = 10016;
     private const string WakeUp = "Wake up";
 
-    private static readonly Dictionary<string, string> Tricks =
-        new() { ["Sit down"] = "sit", ["Jump"] = "jump", ["Dance"] = "dance", ["Say hello"] = "hello" };
+    private const float FlyFrom = 100, FlySeconds = 0.5f, FlyAfter = 0.2f;
+
+    /// <summary>The commands, which fly in one after another.</summary>
+    [Bound] public Grid commands = null!;
 
     [Op] public void clickEmpty() => Node.Shown = false;
 
     [Op]
     public void clickTrainItem(string command)
     {
-        if (Companion.IsSick || Companion.IsAsleep != (command == WakeUp))
+        if (Companion.IsSick || Companion.IsAsleep != (command == WakeUp) || CompanionFigure.Current is { IsEating: true })
         {
             CommonTipsView.Create(NotNow);
             return;
@@ -23,16 +25,30 @@ public class COptionTrain : HomePiece
         HomeProp.Read(command, () => OnHitCommand(command));
     }
 
-    protected override void OnShown() => FreedSkillView.isOpen = true;
+    protected override void OnShown()
+    {
+        FreedSkillView.isOpen = true;
+        commands.LayOut();
+        Run(Entering());
+    }
 
     protected override void OnHidden() => FreedSkillView.isOpen = false;
 
-    // The trick waits until the prompt has gone, so that it is seen.
     private static void OnHitCommand(string command)
     {
         RoleManager.Request(HomeEvents.CS_Hero_Command, CompanionVo.UnitId, command);
         SDKDataManager.ETGoUmengEvent("train_pass");
-        if (CompanionFigure.Current is { } figure && Tricks.TryGetValue(command, out var trick))
-            figure.Later(() => figure.Act(trick, seconds: 3), 1);
+    }
+
+    private IEnumerator<Rest> Entering()
+    {
+        foreach (var entry in commands.Node.Children) entry.Shown = false;
+        foreach (var entry in commands.Node.Children)
+        {
+            var begPos = entry.Position;
+            (entry.Shown, entry.Position) = (true, begPos + new Vector3(FlyFrom, 0, 0));
+            entry.MoveTo(begPos, FlySeconds);
+            yield return Rest.Seconds(FlyAfter);
+        }
     }
 }

@@ -11,7 +11,11 @@ public class ClickViewInDoor : HomePiece
 
     private bool _isLit;
 
-    protected override void OnShown() => Hear(HomeEvents.CC_Get_Indoor_GameObject, OnTapped);
+    protected override void OnShown()
+    {
+        Hear(HomeEvents.CC_Get_Indoor_GameObject, OnTapped);
+        Hear(HomeEvents.C_OpenTV, isOn => lightTV.Shown = isOn is true);
+    }
 
     // The house's light is switched by the hour too.
     protected override void OnFrame()
@@ -32,7 +36,7 @@ public class ClickViewInDoor : HomePiece
                 prop.Flip(node.Name, node.Name + "_up");
                 Sound("couch");
                 break;
-            case "sideTable1":
+            case "sideTable1" or "sideTable2":
                 prop.Flip(node.Name, node.Name + "_open");
                 Sound("drawer_opened");
                 break;
@@ -46,11 +50,11 @@ public class ClickViewInDoor : HomePiece
                 Sound((cover.Shown = !cover.Shown) ? "toilet_seat_up" : "toilet_seat_down");
                 break;
             case "lamp":
-                DayToNight.isOpenLight = !DayToNight.isOpenLight;
-                if (!DayToNight.isLockLightSound) Sound(DayToNight.isOpenLight ? "sound_light_on" : "sound_light_off");
+                if (DayToNight.isOpenLight) CLight.closeLight();
+                else CLight.openLight();
                 break;
             case "photoFrame1" or "photoFrame2" or "photoFrame3":
-                ResourcesManager.Load(PhotoFrameShow.Template)?.Get<PhotoFrameShow>()?.Init(node.Name);
+                ResourcesManager.Load(PhotoFrameShow.Template)?.Get<PhotoFrameShow>()?.Init(node.Get<PhotoFrameSmallView>()!);
                 Sound("zoom_in_picture");
                 break;
             case "goStudyRoomButton":
@@ -61,12 +65,15 @@ public class ClickViewInDoor : HomePiece
     }
 }
 
-/// <summary>A picture of the wall, seen from near.</summary>
-public class PhotoFrameShow : Component
+/// <summary>The light of the house.</summary>
+public static class CLight
 {
-    public const string Template = "TipsPhotoFrame@0";
+    public static void openLight() => Switch(true, "sound_light_on");
+    public static void closeLight() => Switch(false, "sound_light_off");
 
-    [Bound] public Picture photoFrame = null!;
-
-    public void Init(string frame) => photoFrame.Name = frame;
+    private static void Switch(bool on, string sound)
+    {
+        DayToNight.isOpenLight = on;
+        if (!DayToNight.isLockLightSound) GameMusicSpace.Static_PlayAudioByName(sound, MusicSpaceType.Default);
+    }
 }

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Home;
 /// <summary>Yuanxiao's puppet at home: strolls, chats, shows on his face how he is, and does what he is told.</summary>
 public class CompanionFigure : HomePiece, IPlotRole
 {
-    private const float Pace = 130, SpeechSeconds = 4, Reach = 80, MealSeconds = 2.4f;
+    private const float Pace = 130, SpeechSeconds = 4, Reach = 80, MealSeconds = 2.4f, TrickSeconds = 3;
     private const int Greeting = 1, HungryLine = 9, SleepLine = 19, GoodNight = 20;
 
     [Bound] public Puppet puppet = null!;
@@ -15,6 +15,13 @@ public class CompanionFigure : HomePiece, IPlotRole
     public Vector2 roomWalk, gardenWalk;
     public Vector3 bedPlace;
 
+    // What he does for motions that his puppet has under another name.
+    private static readonly Dictionary<string, string> Alike = new()
+    {
+        ["victory"] = "dance", ["speak"] = "hello", ["chatter"] = "hello", ["skill"] = "cast", ["stroke"] = "giggle", ["coquettish"] = "giggle",
+        ["prone"] = "sleep", ["ill"] = "sleep", ["watchingTV"] = "sit", ["doing_homework"] = "sit", ["recover"] = "jump", ["drug"] = "eat",
+    };
+
     private Vector2 _walk;
     private float _floor;
     private bool _isBusy, _isOutdoors, _wasAsleep;
@@ -23,6 +30,7 @@ public class CompanionFigure : HomePiece, IPlotRole
     public static CompanionFigure? Current { get => field.Alive() ? field : null; private set; }
 
     public bool IsActing => _isBusy;
+    public bool IsEating { get; private set; }
     public RoleMotionType Motion { get; private set; } = RoleMotionType.idle;
     public bool IsStill => puppet.Loops || !puppet.Playing;
     public bool IsSpeaking => speech.Shown;
@@ -59,9 +67,12 @@ public class CompanionFigure : HomePiece, IPlotRole
 
     public void Play(RoleMotionType motion, bool loop)
     {
-        if (motion == RoleMotionType.frame_none || !puppet.Has($"{motion}")) Settle();
+        if (motion == RoleMotionType.frame_none || !puppet.Has(NameOf($"{motion}"))) Settle();
         else Begin(Playing($"{Motion = motion}", loop, null, false));
     }
+
+    /// <summary>Walks to the bowl, which has moved, and does something there.</summary>
+    public void Visit(float bowlX, RoleMotionType walk, RoleMotionType arrival, Action done) => Begin(Visiting(bowlX, walk, arrival, done));
 
     /// <summary>Walks to the bowl and empties it.</summary>
     public void Eat(float bowlX, Action done) => Begin(Eating(bowlX, done));
@@ -84,6 +95,12 @@ public class CompanionFigure : HomePiece, IPlotRole
         _ => Companion["ROLE_SENTIMENT"] switch { < -20 => "-sad", > 70 => "-love", _ => "" },
     };
 
+    private static string NameOf(string motion)
+    {
+        var name = motion.Replace("_in", "", StringComparison.Ordinal);
+        return Alike.GetValueOrDefault(name, name);
+    }
+
     private void OnState(object? _)
     {
         if (Companion.IsAsleep && !_wasAsleep) Say(GoodNight);
@@ -104,6 +121,7 @@ public class CompanionFigure : HomePiece, IPlotRole
     private void Settle()
     {
         StopRoutines();
+        IsEating = false;
         (_isBusy, _wasAsleep, snore.Shown, head.Name) = (false, Companion.IsAsleep, Companion.IsAsleep, "yuanxiao-head" + Mood);
         Node.Position = _wasAsleep && !_isOutdoors ? bedPlace : Node.Position with { Y = _floor };
         var motion = _wasAsleep ? RoleMotionType.sleep : RoleMotionType.idle;
@@ -122,10 +140,10 @@ public class CompanionFigure : HomePiece, IPlotRole
         }
     }
 
-    private IEnumerator<Rest> Walking(float x, float pace)
+    private IEnumerator<Rest> Walking(float x, float pace, string motion = "walk")
     {
         Face(x);
-        puppet.Play("walk");
+        puppet.Play(motion);
         while (MathF.Abs(x - Node.Position.X) > 1)
         {
             Node.Position += new Vector3(Math.Clamp(x - Node.Position.X, -pace * Now.GameStep, pace * Now.GameStep), 0, 0);
@@ -144,14 +162,17 @@ public class CompanionFigure : HomePiece, IPlotRole
 
     private IEnumerator<Rest> Playing(string motion, bool loops, string? next, bool nextLoops)
     {
-        puppet.Play(motion);
-        while (loops || puppet.Playing) yield return Rest.Frame;
+        while (TipsTeacher.curr.Alive()) yield return Rest.Frame;           // a trick shall be seen
+        puppet.Play(NameOf(motion));
+        for (var end = Now.Game + TrickSeconds; loops || (puppet.Playing && Now.Game < end);) yield return Rest.Frame;
+        if (!loops && !puppet.Loops) yield return Rest.Seconds(1);
         if (next != null) yield return Rest.For(Run(Playing(next, nextLoops, null, false)));
         Settle();
     }
 
     private IEnumerator<Rest> Eating(float bowlX, Action done)
     {
+        IsEating = true;
         head.Name = "yuanxiao-head-love";
         yield return Rest.For(Run(Walking(bowlX - Reach, 3 * Pace)));
         Face(bowlX);
@@ -160,6 +181,15 @@ public class CompanionFigure : HomePiece, IPlotRole
         done();
         DispatchMethod.dispatchEvent(ActorsEvents.DazeDoChangeEnd, (int)RoleMotionType.eat);
         Act("jump");
+    }
+
+    private IEnumerator<Rest> Visiting(float bowlX, RoleMotionType walk, RoleMotionType arrival, Action done)
+    {
+        var place = bowlX + MathF.CopySign(Reach, Node.Position.X - bowlX);
+        if (MathF.Abs(Node.Position.X - bowlX) > Reach) yield return Rest.For(Run(Walking(place, Pace, NameOf($"{walk}"))));
+        Face(bowlX);
+        done();
+        yield return Rest.For(Run(Playing($"{arrival}", false, null, false)));
     }
 
     private void Face(float x) =>

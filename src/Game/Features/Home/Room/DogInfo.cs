@@ -3,8 +3,12 @@ namespace Lantern.Game.Features.Home;
 /// <summary>The companion's meters: nutrition, moods, abilities, and the growth bar, which pulses while he is petted.</summary>
 public class DogInfo : HomePiece
 {
-    private const int GoodAgain = 10019, Naughty = 10020;
-    private const float PulseSeconds = 0.5f;
+    private const int GoodAgain = 10019, Naughty = 10020, FramesOfBlink = 10, FramesOfPulse = 30;
+    private const float JinglesOverlap = 0.9f;
+
+    /// <summary>By speed of petting: from which colour to which the growth bar pulses, turquoise and yellow.</summary>
+    private static readonly (Vector4 From, Vector4 To)[] colorList =
+        [(new(13, 232, 183, 255), new(147, 255, 231, 255)), (new(255, 241, 147, 255), new(255, 232, 183, 255))];
 
     /// <summary>The speed of petting that the server has granted; 0 for none.</summary>
     public static int addExpSpeed;
@@ -17,17 +21,38 @@ public class DogInfo : HomePiece
     [Bound] public Node BlueTips = null!, YellowTips = null!;
     [Bound] public Label level = null!, growth = null!;
 
+    // The frames of petting, and whether its opening jingle is over.
+    private int addExpIdx;
+    private bool endBeginMusic = true;
+
+    private Picture m_growfg => m_grow.Node.Find("fill")!.Get<Picture>()!;
+
     protected override void OnShown()
     {
-        addExpSpeed = 0;
+        (addExpSpeed, endBeginMusic) = (0, true);
         Hear(HomeEvents.CC_Hero_Exp_Speed, OnHeroExpSpeed);
         Follow(HomeEvents.CC_Hero_State, Draw);
     }
 
     protected override void OnFrame()
     {
-        if (addExpSpeed > 0) m_grow.Node.Scale = new Vector3(1 + 0.05f * addExpSpeed * (Now.Real % PulseSeconds / PulseSeconds));
+        if (addExpSpeed < 1) return;
+        var pulse = (float)(addExpIdx % FramesOfPulse) / FramesOfPulse * addExpSpeed;
+        var isLit = ++addExpIdx / FramesOfBlink % 2 == 0;
+        (BlueTips.Shown, YellowTips.Shown) = (isLit && addExpSpeed == 1, isLit && addExpSpeed >= 2);
+        var (from, to) = colorList[Math.Min(addExpSpeed, colorList.Length) - 1];
+        Paint(Vector4.Min(from + pulse * (to - from), new Vector4(255)));
+        m_grow.Node.Scale = new Vector3(1 + 0.05f * (pulse + 1));
     }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        if (addExpSpeed > 0 || !endBeginMusic) OverEndMusic();
+        addExpSpeed = 0;
+    }
+
+    private void Paint(Vector4 colour) => m_growfg.Color = new Color(colour.X / 255, colour.Y / 255, colour.Z / 255, colour.W / 255);
 
     private static void Fill(Slider meter, float share, bool isBad = false) =>
         (meter.Value, meter.Node.Find("fill")!.Get<Picture>()!.Name) = (Math.Clamp(share, 0, 1), isBad ? "bar_foe" : "bar_hp");
@@ -57,7 +82,46 @@ public class DogInfo : HomePiece
     {
         if (payload is not int speed || speed == addExpSpeed) return;
         (BlueTips.Shown, YellowTips.Shown, m_grow.Node.Scale) = (speed == 1, speed >= 2, Vector3.One);
-        if (speed == 0 || addExpSpeed == 0) Sound(speed > 0 ? "enterFeverClip" : "exitFeverClip");
-        addExpSpeed = speed;
+        var before = addExpSpeed;
+        (addExpSpeed, addExpIdx) = (speed, 0);
+        if (speed < 1)
+        {
+            Paint(new Vector4(255));
+            if (endBeginMusic) OnPlayEndExpSpeedMusice();
+        }
+        else if (endBeginMusic && before < 1)
+        {
+            Cancel(OverEndMusic);
+            KesuSound.getInstance?.Play(this, KesuSound.Silence);
+            endBeginMusic = false;
+            Jingle("fever_beg", OverBeginMusic);
+        }
+        else if (endBeginMusic)
+        {
+            OverBeginMusic();
+        }
+    }
+
+    // Petting has a tune of its own: it opens, goes on as fast as the paw, and closes.
+    private void OverBeginMusic()
+    {
+        endBeginMusic = true;
+        if (addExpSpeed < 1) OnPlayEndExpSpeedMusice();
+        else GameMusicSpace.Static_PlayAudioByName(addExpSpeed == 1 ? "fever_1" : "fever_2", MusicSpaceType.Default, isLoop: true);
+    }
+
+    private void OnPlayEndExpSpeedMusice() => Jingle("fever_end", OverEndMusic);
+
+    private void OverEndMusic()
+    {
+        endBeginMusic = true;
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.Default);
+        KesuSound.getInstance?.GiveBack(this);
+    }
+
+    private void Jingle(string clip, Action then)
+    {
+        GameMusicSpace.Static_PlayAudioByName(clip, MusicSpaceType.Default);
+        Later(then, Math.Max(GameMusicSpace.Static_GetPlayingAudioTime(MusicSpaceType.Default) - JinglesOverlap, 0.3f));
     }
 }

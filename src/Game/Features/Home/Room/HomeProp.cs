@@ -9,8 +9,13 @@ public class HomeProp : HomePiece
     /// <summary>Its English name, and the same in Chinese.</summary>
     public string word = "", meaning = "";
 
+    /// <summary>It shows its damage, and nothing else, until it is mended.</summary>
+    public bool isBroken;
+
     private string _look = "";
-    private bool _isGrey;
+    private bool _isGrey, _isKnown;
+
+    public bool IsGrey => _isGrey;
 
     /// <summary>Asks the player to read a text, and calls back on a pass.</summary>
     /// <param name="voice">The name of its recording, if that is not the text itself.</param>
@@ -25,10 +30,18 @@ public class HomeProp : HomePiece
     public void Show(string look)
     {
         var (picture, box) = (Node.Get<Picture>()!, Node.Need<Box>());
-        picture.Name = (_look = look) + (_isGrey ? "-plain" : "");
+        picture.Name = (isBroken ? look.Split('_')[0] + "_broken" : look) + (_isGrey ? "-plain" : "");
+        _look = look;
         picture.NativeSize();
         var bounds = picture.Bounds;
         (box.Size, box.Centre) = (new(bounds.Width, bounds.Height, 0), new(bounds.X, bounds.Y, 0));
+    }
+
+    /// <summary>Becomes another piece of the same kind, whole or broken. Its colour stays.</summary>
+    public void Change(string look, bool broken)
+    {
+        isBroken = broken;
+        Show(look);
     }
 
     /// <summary>Changes between two pictures; answers whether the second now shows.</summary>
@@ -45,22 +58,42 @@ public class HomeProp : HomePiece
     public void OnClick()
     {
         Shake();
-        if (_isGrey) Read(word, Colour).verdict.Text = DisplayLanguage.Pick($"{meaning}：念对了，它就有颜色", "Read its name to colour it in");
+        if (isBroken)
+        {
+            RoleManager.Request(AppEvents.CS_GetItem, Node.Name);
+            return;
+        }
+        if (_isGrey)
+        {
+            AppConfig.Instance.GetEnglishLangugeSet(Node, PromptDepth);
+            AppConfig.Instance.tips?.Get<TipsTeacher>()?.verdict.Text =
+                DisplayLanguage.Pick($"{meaning}：念对了，它就有颜色", "Read its name to colour it in");
+        }
         else DispatchMethod.dispatchEvent(HomeEvents.CC_Get_Indoor_GameObject, Node);
     }
 
-    protected override void OnMade() => _look = Node.Get<Picture>()!.Name;
-
-    protected override void OnShown() => Follow(HomeEvents.CC_Hero_State, () =>
+    protected override void OnMade()
     {
-        _isGrey = word != "" && !Companion.IsColoured(Node.Name);
-        Show(_look);
-    });
+        _look = Node.Get<Picture>()!.Name;
+        if (word != "") Node.Add<EnglishLangugeSet>().value = Node.Get<EnglishLangugeSet>()!.audio = word;
+    }
 
-    private void Colour()
+    protected override void OnShown()
     {
-        if (!this.Alive()) return;
-        RoleManager.Request(AppEvents.CS_GetItem, Node.Name);
+        _isKnown = false;
+        Follow(HomeEvents.CC_Hero_State, () =>
+        {
+            var wasGrey = _isGrey;
+            _isGrey = word != "" && !Companion.IsColoured(Node.Name);
+            Show(_look);
+            if (wasGrey && !_isGrey && _isKnown) Celebrate();
+            _isKnown = Companion.IsKnown;
+        });
+    }
+
+    // The prompt goes first.
+    private void Celebrate()
+    {
         Later(Shake, 1);
         Sound("sound_colour3");
     }

@@ -7,7 +7,7 @@ public class HouseCat : HomePiece
 {
     public Vector3 armchair, lawn;
 
-    private static bool IsKnown => CheckTriggerTime.HasSeen(PlotTriggerKey.PlotBegin, "nobody");
+    public static bool IsKnown => CheckTriggerTime.HasSeen(PlotTriggerKey.PlotBegin, "nobody");
 
     public void Enter(bool outdoors)
     {

@@ -118,23 +118,18 @@ public class GodTreeModule : ModuleBase
         var (buff, value) = (reply.Int(1), reply.Int(3));
         switch (reply.Int(2))
         {
-            case AddGoods:
-                var name = SkillSystem.getInstance.getBuffDBNodeByID(buff)?.BuffName;
-                DispatchMethod.dispatchEvent(HomeEvents.CC_AddItemReward, new List<object> { reply[3] ?? "", $"“{name}”" });
-                break;
-            case AddEvaluate or AddAnswerNum or AddQuestionGold or AddQuestionProp when value != 0:
-                TakeEffectList.Add(buff);
-                break;
-            case ChangeWeather:
-                DispatchMethod.dispatchEvent(HomeEvents.CC_WeatherChange, value);
-                break;
-            case UnLockSkill:
-                DispatchMethod.dispatchEvent(SkillsEvents.Buff_UnLock_Skill, (value, reply.Number(4)));
-                break;
-            case AddSkillPasPro:
-                SkillPasProAdd = reply.Number(3);
-                break;
+            case AddGoods: BuffAddGoods(buff, reply[3]); break;
+            case AddEvaluate or AddAnswerNum or AddQuestionGold or AddQuestionProp when value != 0: TakeEffectList.Add(buff); break;
+            case ChangeWeather: DispatchMethod.dispatchEvent(HomeEvents.CC_WeatherChange, value); break;
+            case UnLockSkill: DispatchMethod.dispatchEvent(SkillsEvents.Buff_UnLock_Skill, (value, reply.Number(4))); break;
+            case AddSkillPasPro: SkillPasProAdd = reply.Number(3); break;
         }
+    }
+
+    private static void BuffAddGoods(int buff, object? goods)
+    {
+        var buffName = SkillSystem.getInstance.getBuffDBNodeByID(buff)?.BuffName;
+        DispatchMethod.dispatchEvent(HomeEvents.CC_AddItemReward, new List<object> { goods ?? "", $"“{buffName}”" });
     }
 
     private static void userEmplySkill(object? choice)

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Study;
 /// <summary>A talk with the companion in English, on his tab of the chat. It follows the land of the latest story.</summary>
 public class ChatDaze : StudyPart
 {
-    private const int NodesPerTalk = 1000, MostLinesAtOnce = 200;
+    private const int NodesPerTalk = 1000, MostLinesAtOnce = 200, CatTalk = 9000, DaysBetweenCatTalks = 3, SecondsPerDay = 24 * 3600;
     private const float Gap = 8;
 
     /// <summary>The nodes of this talk whose note has been paid for.</summary>
@@ -34,6 +34,7 @@ public class ChatDaze : StudyPart
     {
         var key = "ChatDaze_First" + RoleManager.Instance.getEntityID();
         var start = LocalDateManager.GetBool(key, false) ? Math.Max(1, StudyModule.currentNationNumber / NodesPerTalk) * NodesPerTalk : 0;
+        if (start > 0 && SystemTime.TrueTime / SecondsPerDay % DaysBetweenCatTalks == 0 && HouseCat.IsKnown) start = CatTalk;
         LocalDateManager.SetBool(key, true);
         UnlockedNotes.Clear();
         CountList.Clear();

@@ -1,0 +1,65 @@
+namespace Lantern.Game.Features.Home;
+
+/// <summary>The wind bell indoors. It rings while a visitor waits, until it is tapped.</summary>
+public class GuestViewIndoor : HomePiece
+{
+    [Op]
+    public void OnClick()
+    {
+        (GuestModule.isRingWindBell, GuestModule.countRingTime) = (false, 0);
+        ReceiveGuestComming(null);
+    }
+
+    protected override void OnShown() => Hear(HomeEvents.CC_RingWindBell, ReceiveGuestComming);
+
+    private void ReceiveGuestComming(object? _)
+    {
+        Node.Get<HomeProp>()!.Shake();
+        Sound("WindBellOutside");
+    }
+}
+
+/// <summary>The wind bell outdoors, and the bubble over the bed, which counts a wait down while it is open.</summary>
+public class GuestView : GuestViewIndoor
+{
+    [Bound] public Node bubblePlantWaitTime = null!, bubbleShow = null!, bubbleWaitTimeShow = null!, bubbleWaitTimeShow2 = null!;
+    [Bound] public Label bubbleWaitTimeShowLabel = null!, bubbleWaitTimeShowLabel2 = null!;
+
+    /// <summary>The player has opened the bubble.</summary>
+    public bool isShowBubble;
+
+    private int showLeftTime;
+
+    [Op]
+    public void OnClickBubblePlantWaitTime()
+    {
+        isShowBubble = !isShowBubble;
+        ShowFace();
+    }
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        Hear(GuestCommand.CC_RefreshBubbleWaitTimeContext, _ => SetUpBubbleWaitTimeContext());
+        Follow(GuestCommand.CC_RefreshPlantBubbleShow, SetPlantBubbleShow);
+    }
+
+    protected override void OnFrame()
+    {
+        if (showLeftTime == GuestModule.leftTime) return;
+        showLeftTime = GuestModule.leftTime;
+        SetUpBubbleWaitTimeContext();
+    }
+
+    private void SetPlantBubbleShow()
+    {
+        if (!(bubblePlantWaitTime.Shown = GuestModule.isShowPlantBubble)) isShowBubble = false;
+        ShowFace();
+    }
+
+    private void ShowFace() => (bubbleShow.Shown, bubbleWaitTimeShow.Shown, bubbleWaitTimeShow2.Shown) =
+        (!isShowBubble, isShowBubble && !GuestModule.isGuestBubble, isShowBubble && GuestModule.isGuestBubble);
+
+    private void SetUpBubbleWaitTimeContext() => (GuestModule.isGuestBubble ? bubbleWaitTimeShowLabel2 : bubbleWaitTimeShowLabel).Text =
+        TimeSpan.FromSeconds(Math.Max(showLeftTime, 1)).ToString(showLeftTime >= 3600 ? @"h\:mm\:ss" : @"m\:ss");
+}

@@ -1,0 +1,47 @@
+namespace Lantern.Game.Features.Home;
+
+/// <summary>A picture of the wall. It follows the story: 1 the land that the player is in, 2 whom to expect in the next level, 3 who came along.</summary>
+public class PhotoFrameSmallView : HomePiece
+{
+    private const int FirstLevel = 1001, LevelsPerLand = 1000, StationsPerLevel = 10, LastStation = 9, FirstPartner = 3000, AfterPartners = 4000;
+
+    [Bound] public Picture photo = null!;
+
+    /// <summary>Hides the frame's own picture, which hangs there until there is another.</summary>
+    [Bound] public Node? paper;
+
+    public int frame;
+
+    public void Init()
+    {
+        var level = Math.Max(LevelSelectModelVo.Instance.getCurrentLevelId() % (LevelsPerLand * StationsPerLevel), FirstLevel);
+        var picture = frame switch
+        {
+            1 => level / LevelsPerLand,
+            2 => LeaderOf(level),
+            _ => BattleQueueVo.Instance.m_AllDateMap.Keys.LastOrDefault(unit => unit is > FirstPartner and < AfterPartners),
+        };
+        photo.Name = picture == 0 ? "" : frame == 1 ? $"chapter_{picture}" : $"{picture}";
+        paper?.Shown = picture != 0;
+    }
+
+    protected override void OnShown() => Follow(HomeEvents.CC_Hero_State, () =>
+    {
+        Init();
+        photo.Gray = Node.Get<HomeProp>()!.IsGrey;
+    });
+
+    private static int LeaderOf(int level) => Enumerable.Range(1, LastStation).Reverse()
+        .Select(station => ConfigManager.Instance.GetMonsterDBNode(level * StationsPerLevel + station)?.modelID ?? 0).FirstOrDefault(model => model > 0);
+}
+
+/// <summary>The same picture, seen from near.</summary>
+public class PhotoFrameShow : Component
+{
+    public const string Template = "TipsPhotoFrame@0";
+
+    [Bound] public Picture photoFrame = null!;
+
+    public void Init(PhotoFrameSmallView small) =>
+        (photoFrame.Pack, photoFrame.Name, photoFrame.Gray) = (small.photo.Pack, small.photo.Name, small.photo.Gray);
+}
