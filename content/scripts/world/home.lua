@@ -41,10 +41,14 @@ Home.cards = {
   [56] = { on = "plot_Common/night_sky", { "plot_Common/card_moon", "很远的地方，有人轻轻呼了一口气。", "Far away, somebody breathed out, very softly." } },
 }
 
--- What is said over a head.
+-- What is said over a head; the last four on the way to 5-1.
 Home.lines = {
   [62] = { "天上掉盐了。", "The sky is spilling salt." },
   [63] = { "……没味道，退回去。", "…No taste. Send it back." },
+  [64] = { "谁认识路？", "Who knows the way?" },
+  [65] = { "没谁认识路。", "Nobody knows the way." },
+  [66] = { "那就跟着她。", "Then we follow her." },
+  [67] = { "……", "…" },
 }
 
 -- The text of a card in the form that the client reads; side 2 is the Chinese, 3 the English.

@@ -127,7 +127,7 @@ return {
     lesson = { "见“！”就闪避。他想要什么，灯笼上写着。", "Dodge at \"!\". What he really wants is written on the lantern." },
     trial = { props = "gong" } },
 
-  { id = 5001, name = { "路牌吐舌头", "Signposts Stick Out Their Tongues" }, foes = "u u b b s", life = 2, attack = 2.2, walkIn = "Signs",
+  { id = 5001, name = { "路牌吐舌头", "Signposts Stick Out Their Tongues" }, foes = "u u b b s", life = 2, attack = 2.2, walkIn = "Signs", props = "way",
     lesson = { "哪块路牌吐舌头，哪边就有人来。耳朵听鼓，眼睛看牌。", "A tongue shows where the next one comes. Drum by ear, and watch." },
     hell = { props = "thunder" } },
   { id = 5002, name = { "算盘说你欠它", "The Abacus Says You Owe" }, foes = "b b t t t", life = 2, attack = 2, props = "riddle-bill",

@@ -97,6 +97,7 @@ local all = {
     move = { kind = WEATHER, icon = "slow-cooldown", at = "all",
       gift = special { effect = 70, form = "-0.4", buff = 2, seconds = 0.7, on = "foe", icon = "slow-cooldown",
         also = { { effect = 55, form = "0.7" } }, words = { "对手盯着猫，出手慢", "slows foes who stare at the cat" } } } },
+  { id = 9042, name = { "路过的没谁", "Nobody, Passing By" } },
   { id = 9039, name = { "谢幕灯", "Curtain-Call Lamp" },
     move = { kind = GIFT, icon = "heal-all", gift = special { effect = 84, form = "0.08", seconds = 0, on = "all", words = { "恢复 8% 生命", "gives back 8% of life" } } } },
   { id = 9040, name = { "环石", "Ringed Stone" }, move = { kind = GIFT, icon = "shield-wall", gift = gift("lifeShield", 2, { on = "all", seconds = 12 }) } },

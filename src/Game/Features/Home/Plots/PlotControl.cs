@@ -168,6 +168,7 @@ public partial class PlotControl : HomePiece
         Follow(HomeEvents.RefreshPlot, () => Note(PlotAction.plot_unanswer, StudyModule.inStudyHouse
             && StudyModule.dataDict.Values.Any(entries => entries.Exists(entry => entry.GetValueOrDefault("isQuestion") == "true"))));
         Hear(HomeEvents.LevelChange, OnLevelChange);
+        if (GameData.CurrentScene != FightType.Main) OnLevelChange(null);           // a unit of the stage may come after the event
         Hear(HomeEvents.UserGoods, goods => NearFoodGVO = (goods as System.Collections.IDictionary)?["gvo"] as GoodsVO ?? NearFoodGVO);
         Hear(HomeEvents.BrokeRoom, _ => isBrokenFurniture = true);
         Hear(HomeEvents.DazeDoChangeBeg, motion => _DazeNearMotionType = motion as RoleMotionType? ?? _DazeNearMotionType);
