@@ -42,7 +42,7 @@ local feats = {
   { 37, 5, "凉快", "Nice and Cool", "台上有人冻住了。", "Somebody on the stage is frozen." },
   { 38, 5, "别乱吃", "Don't Eat That", "台上有人中毒了。", "Somebody on the stage is poisoned." },
   { 39, 5, "能者在前", "Best in Front", "换位后，攻击最高的站在最前。", "Jump so that your strongest stands in front." },
-  { 40, 20, "满地铜钱", "Coins Everywhere", "一场捡到一万铜钱。", "Pick up 10,000 coins in one fight." },
+  { 40, 20, "满地铜钱", "Coins Everywhere", "一场捡到三千铜钱。", "Pick up 3,000 coins in one fight." },
   { 41, 10, "真香", "Seconds, Please", "两次捡到必杀的能量。", "Pick up energy twice." },
   { 42, 30, "完好无损", "Not a Scratch", "队友的生命全满。", "Win with all your friends at full life." },
   { 43, 20, "只蹭破点皮", "Only a Scratch", "队友的生命都不低于 95%。", "Win with all your friends at 95% life or more." },

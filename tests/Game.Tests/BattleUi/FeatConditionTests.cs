@@ -77,7 +77,7 @@ public class FeatConditionTests : BattlePlayThrough
         EarnedAt(5, 屡败屡战, () => Feats.Cheak014(breaker, hit));
         EarnedAt(30, 不屈, () => Array.ForEach([defender, breaker, foe], unit => Feats.Cheak022(unit, hit)));
         EarnedAt(2, 真香, Feats.Cheak041);
-        EarnedAfter(家里有矿, () => Feats.Cheak040AddGold(10000), Feats.OnEnd);
+        EarnedAfter(家里有矿, () => Feats.Cheak040AddGold(3000), Feats.OnEnd);
         foe.SetAttacker(breaker);
         EarnedAt(5, 斩, () => Feats.Cheak025(foe, hit));
         EarnedAt(15, 奇兵, () => Feats.Death(foe));

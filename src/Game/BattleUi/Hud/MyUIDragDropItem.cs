@@ -42,6 +42,7 @@ public class MyUIDragDropItem : DragItem
         BattleUIView.hasDeleteObject = true;
         RoleManager.Request(StudyCommand.CS_LevelEditInfo, -1, Level.levelId);
         Node.Destroy();
+        target.Get<Role>()?.mRoleVo?.Attributes?.ResTime = 0; // summons stay at home
         if (target.Get<FoeControl>() is { } foe) foe.delayEnemyDeath(DeathDelay);
         else target.Shown = false;
     }
