@@ -168,7 +168,7 @@ return {
   { id = 6007, name = { "山羊走捷径", "Goats Know a Short Cut" }, foes = "b b b b t", life = 1.9, attack = 2,
     walkIn = "Chase", minds = "1:Thief 2:Thief 3:Thief 4:Thief", stars = "4|75,27|3",
     lesson = { "山羊拿够三枚铜钱就跑。手要快。", "Goats take three coins and run. Be quicker." } },
-  { id = 6008, name = { "给春天开门", "Let Spring In" }, foes = "B u u +e", life = 1.45, attack = 1.05, props = "chief-winter",
+  { id = 6008, name = { "给春天开门", "Let Spring In" }, foes = "B u u +e", life = 1.25, attack = 1.0, props = "chief-winter",
     lesson = { "山公给大家穿霜衣。太阳能化掉它：按天气。", "He dresses everybody in frost. The sun melts it: press Weather." },
     trial = { props = "cloud" } },
 
@@ -212,5 +212,5 @@ return {
     lesson = { "有几个也想来打拍子。热场一起，他们就过来。", "Some would rather play with you. Reach the fever, and they come over." } },
   { id = 8008, name = { "晚安，吹灯娘娘", "Good Night, Lady Blow-Out" }, foes = "B u u +e +s", life = 1, attack = 1.2, props = "chief-night", wins = "night",
     lesson = { "破防打掉护盾，见“！”就闪避。最后歇一拍，说晚安。", "Break her shield, Dodge at \"!\". At the end, rest, and say good night." },
-    hell = { habits = "1:Rise,Sigh" }, trial = { props = "clouds riddle-wrong" } },
+    hell = { habits = "1:Rise,Sigh" }, trial = { props = "clouds riddle-wrong", life = 0.75 } },
 }

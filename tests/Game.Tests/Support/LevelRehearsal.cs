@@ -3,6 +3,8 @@ namespace Lantern.Game.Tests;
 /// <summary>Plays levels as a <see cref="Drummer"/> does who has nothing but what wins have brought, and tells how each went.</summary>
 public abstract class LevelRehearsal : BattlePlayThrough
 {
+    private const int FirstHandicap = 990001;
+
     private readonly Random _hand = new(1);
 
     protected abstract void Tell(string line);
@@ -58,6 +60,10 @@ public abstract class LevelRehearsal : BattlePlayThrough
                 : road.Key == 0 && ConfigManager.Instance.getLevelByDBNode(id)!.level < level.level)));
         ReturnToTheWorld();
         OpenLevel(levelId);
+
+        // A floor of the trial wants a handicap: the foes' life + 15 %.
+        if (ConfigManager.Instance.GetAllTrialChapterDBNode()!.Exists(floor => floor.id == level.chapterId))
+            OnServer(player => player.State<Lantern.Server.TrialState>().Of(levelId).Picked.Add(FirstHandicap));
 
         static int RoadOf(int land) => land / 1000;
     }

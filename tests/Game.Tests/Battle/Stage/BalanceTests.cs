@@ -58,16 +58,23 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     [Theory, InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8), InlineData(1008)]
     public void SteadyDrumsWinTheLaterLandsWithWhatFirstWinsBring(int chapter)
     {
-        NewRoleInTheWorld();
-        var earlier = ConfigManager.Instance.GetAllChapterDBNode().Select(land => land.id).Where(id => id < chapter);
-        new Quartermaster(this).SkipOver(earlier.SelectMany(LevelSelectModelVo.LevelsOf));
-        ReturnToTheWorld();
-        var fights = LevelSelectModelVo.LevelsOf(chapter).Select(levelId =>
-        {
-            OpenLevel(levelId);
-            return Try(Drummer.Steady, levelId);
-        }).ToList();
+        var fights = PlayLand(Drummer.Steady, chapter);
         Assert.DoesNotContain(fights, fight => fight is not { Won: true, Seconds: >= 30 and <= 130 });
+    }
+
+    [Theory, InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8)]
+    public void AverageDrumsWinMostOfTheLaterLands(int chapter) =>
+        Assert.InRange(PlayLand(Drummer.Average, chapter).Count(fight => !fight.Won), 0, 2);
+
+    // Levels that have something of their own there, and the floors of the trial.
+    [Theory]
+    [InlineData(20005), InlineData(20302), InlineData(20603), InlineData(20702), InlineData(30004), InlineData(30206), InlineData(30503)]
+    [InlineData(30708), InlineData(40008), InlineData(40208), InlineData(40408), InlineData(40608), InlineData(40708)]
+    public void SteadyDrumsWinTheHarderRoadsAndTheTrialWithTheGearOfTheirLand(int levelId)
+    {
+        NewRoleInTheWorld();
+        ComeTo(levelId);
+        Assert.True(Try(Drummer.Steady, levelId).Won);
         Assert.Empty(Errors);
     }
 
@@ -97,6 +104,21 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
             return (Fight.elapsedTime, Fight.mys.Sum(own => own.mEntity!.getClientHP()));
         }).ToList();
         Assert.Equal(stories[0], stories[1]);
+    }
+
+    private List<Outcome> PlayLand(Drummer drummer, int chapter)
+    {
+        NewRoleInTheWorld();
+        var earlier = ConfigManager.Instance.GetAllChapterDBNode().Select(land => land.id).Where(id => id < chapter);
+        new Quartermaster(this).SkipOver(earlier.SelectMany(LevelSelectModelVo.LevelsOf));
+        ReturnToTheWorld();
+        var fights = LevelSelectModelVo.LevelsOf(chapter).Select(levelId =>
+        {
+            OpenLevel(levelId);
+            return Try(drummer, levelId);
+        }).ToList();
+        Assert.Empty(Errors);
+        return fights;
     }
 
     private List<int> FirstTriesLost(Drummer drummer) => [.. Road.Where(levelId => !TryUntilWon(drummer, levelId).Won)];
