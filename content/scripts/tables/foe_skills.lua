@@ -17,7 +17,9 @@ local foes = Campaign.perFoeLevel(function(id, foe)
   local isGuarded = plan.kind == "C" and plan.chapter > 1 and foe == plan.leader
   local further = { table.unpack(isGuarded and rings[plan.road.name] or {}) }
   further[#further + 1] = foe.great
-  return row(id, foe.model, foe.blowSlot, foe.skills, further)
+  local made = row(id, foe.model, foe.blowSlot, foe.skills, further)
+  made.server_onMap = isGuarded and rings[plan.road.name][1] .. "|0" or nil
+  return made
 end)
 return Props.join(foes, true, function(id, prop)
   return { id = id, skillIds = prop.skills[1] and table.concat(prop.skills, "|100,") .. "|100" or "0" }

@@ -9,7 +9,7 @@ namespace Lantern.Server;
 public sealed class CityMonsters : Feature
 {
     private const int EnemySide = 1, FirstGuardedLand = 2;
-    private const int Normal = 1, Captain = 2;
+    private const int Normal = 1;
 
     public CityMonsters(Realm realm) : base(realm)
     {
@@ -94,8 +94,8 @@ public sealed class CityMonsters : Feature
         unit["ROLE_LEVEL"] = level.Int("level");
         unit["ROLE_ATTRIBUTECONFIG_ID"] = foe.Int("attrConfigID");
         unit["ROLE_LEVELID"] = levelId;
-        // Its rings are skills.
-        if (TypeOf(levelId) == Captain) unit["ROLE_SKILL"] = Tables.Row("foe_skills", foe.Id * 1000 + level.Int("level"))!.Text("skillIds");
+        // A captain's rings are a skill.
+        if (Tables.Row("foe_skills", foe.Id * 1000 + level.Int("level"))?.Text("server_onMap") is { Length: > 0 } rings) unit["ROLE_SKILL"] = rings;
         unit["ROLE_DIR"] = EnemySide;
     }
 
