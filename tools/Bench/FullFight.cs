@@ -4,12 +4,12 @@ using Lantern.Server;
 namespace Lantern.Bench;
 
 /// <summary>
-/// Five against six and a tower, in the rain, drummed on every beat, after a conversation and a remark.
+/// Five against five, a tower and a riddle, in the rain, drummed on every beat, after a conversation and a remark.
 /// Only summons may fall, so it goes on for ever.
 /// </summary>
 internal class FullFight : BattlePlayThrough
 {
-    private const int Level = 8001, LevelWithARemark = 8004, FramesToReadALine = 20;
+    private const int Level = 8006, LevelWithARemark = 8004, FramesToReadALine = 20;
     private static readonly int[] Army = [2002, 2001, 2003, 3011];
 
     /// <summary>Attack, break, attack, defend, weather, dodge and attack on the two drums.</summary>
@@ -18,7 +18,7 @@ internal class FullFight : BattlePlayThrough
     protected override bool TellsStories => true;
 
     /// <summary>Makes a role that may enter the level, and leaves it in the city.</summary>
-    public void Prepare(int level = Level, string props = "rain tower")
+    public void Prepare(int level = Level, string props = "rain tower riddle-wrong")
     {
         NewRoleInTheWorld();
         OpenLevel(level);
