@@ -86,7 +86,7 @@ return {
     first = "ajia, gift-jade",
     lesson = { "撑过 60 秒就赢。雨能治伤，别等到最后才叫。", "Hold out for 60 seconds. Rain heals: call it early with Weather." },
     says = { "月亮不上船，谁也不开船。", "No boat leaves before the moon is on board." } },
-  { id = 3004, name = { "石蟾收过路费", "Stone Toad's Toll" }, foes = "C b t", life = 1.2, attack = 2.2, props = "tower", habits = "1:Puff",
+  { id = 3004, name = { "石蟾收过路费", "Stone Toad's Toll" }, foes = "C b t", life = 1.25, attack = 2.2, props = "tower", habits = "1:Puff", stars = "4|110,6|+3",
     lesson = { "连着三次进攻，石蟾就鼓起来。换着敲。", "Three Attacks in a row puff the toad up. Mix your commands." },
     says = { "过路费：一只蚊子。不找零。", "The toll is one fly. I give no change." },
     hell = { props = "towers" } },
