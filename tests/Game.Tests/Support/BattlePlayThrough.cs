@@ -129,7 +129,12 @@ public abstract class BattlePlayThrough : PlayThrough
         UntilInTheCity();
     }
 
-    public void UntilInTheCity() => Until(() => SceneManager.Current is MainSceneModel { isLoadFinish: true } && !LoadingView.isShow);
+    public void UntilInTheCity() => Until(() =>
+    {
+        // What a first defeat leaves is shown on the way.
+        if (MainModule.instance?.tips is { } kept && kept.Alive()) kept.Send("OnClick");
+        return SceneManager.Current is MainSceneModel { isLoadFinish: true } && !LoadingView.isShow;
+    });
 
     private void NoteVerdict(object? won) => Verdict ??= won is true;
 
