@@ -127,6 +127,24 @@ public class LoginTests : ServerTest
     }
 
     [Fact]
+    public async Task AClientOfAnotherGenerationIsTurnedAway()
+    {
+        var (first, probe) = (await Enter(), await RobotLine.Connect(Events, Server.Port));
+        using var _ = probe;
+        probe.Version = "1.4.2";
+        Assert.Single(await Heard("CD_GetSceneInfo", "DC_GetSceneInfo"));
+        probe.Version = "2.0.0";
+        Assert.Single(await Heard("CD_GetSceneInfo", "CD_VersionError"));
+        Assert.Single(await Heard("CD_Login", "CD_VersionError", first.Account, first.Password));
+
+        async Task<List<Heard>> Heard(string request, string answer, params object[] values)
+        {
+            await probe.Send(request, values);
+            return await probe.Until(answer);
+        }
+    }
+
+    [Fact]
     public async Task ASecondLoginSendsTheFirstAway()
     {
         var first = await Enter();

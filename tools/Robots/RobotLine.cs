@@ -24,6 +24,9 @@ public sealed class RobotLine(EventTable events) : IDisposable
     private readonly FrameCutter _cutter = new();
     private readonly byte[] _buffer = new byte[8 << 10];
 
+    /// <summary>The version that it claims to be.</summary>
+    public string Version { get; set; } = "robot";
+
     /// <summary>How many it has read, as its side of a <see cref="Wire.Talk"/> counts them.</summary>
     public int FramesHeard { get; private set; }
 
@@ -44,7 +47,7 @@ public sealed class RobotLine(EventTable events) : IDisposable
     }
 
     public Task Send(string name, params object[] values) =>
-        Send(CRPCMsg.Encode(events.GetEventId(name), [DateTime.Now.Ticks.ToString(), "robot", .. values]).Written);
+        Send(CRPCMsg.Encode(events.GetEventId(name), [DateTime.Now.Ticks.ToString(), Version, .. values]).Written);
 
     public async Task Send(ReadOnlyMemory<byte> bytes)
     {

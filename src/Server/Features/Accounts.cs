@@ -36,11 +36,17 @@ public sealed class Accounts : Feature
         int AtOnce(int most) => realm.Options.CountsStrangers ? most : int.MaxValue;
 
         // Open; a load above 1 means full; not new.
-        OnGateway("CD_GetSceneInfo", request => request.Reply("DC_GetSceneInfo", 1, Realm.Lobby.IsFull ? 2 : 0, 0));
+        OnGateway("CD_GetSceneInfo", request =>
+        {
+            if (!TurnsAway(request)) request.Reply("DC_GetSceneInfo", 1, Realm.Lobby.IsFull ? 2 : 0, 0);
+        });
 
         OnGateway("CD_CreateUser", CreateUser);
         OnGateway("CD_QuickUser", QuickUser);
-        OnGateway("CD_Login", Login);
+        OnGateway("CD_Login", request =>
+        {
+            if (!TurnsAway(request)) Login(request);
+        });
         OnGateway("CD_CheckPlayer", request => request.Reply("DC_CheckPlayerResult", IsFreeName(request.Text(0)) ? 1 : 0));
         OnGateway("CD_CreatePlayer", CreatePlayer);
         OnGateway("CD_ChoosePlayer", ChoosePlayer);
@@ -53,6 +59,13 @@ public sealed class Accounts : Feature
     {
         Store.Execute("UPDATE roles SET name = $1 WHERE id = $2", name, player.Id);
         player.Profile.Name = name;
+    }
+
+    private bool TurnsAway(Request request)
+    {
+        if (!int.TryParse(request.Version.Split('.')[0], out var version) || version == Realm.Options.Version) return false;
+        request.Reply("CD_VersionError");
+        return true;
     }
 
     private static IPAddress From(Request request) => request.Session.Connection.Remote.Address;

@@ -16,6 +16,9 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     /// <summary>0 takes a free one.</summary>
     public int Port { get; init; }
 
+    /// <summary>A client whose version begins with another number is turned away.</summary>
+    public int Version { get; init; } = 1;
+
     /// <summary>Gets the server's log lines, on any thread.</summary>
     public Action<string>? Log { get; init; }
 

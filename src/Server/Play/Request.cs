@@ -25,6 +25,9 @@ public sealed class Request
         _first++;
     }
 
+    /// <summary>The client's version.</summary>
+    public string Version => ((string)_values[1]).TrimEnd('\0');
+
     public Session Session { get; }
     public Player Player => Session.Player!;
     public int Count => _values.Count - _first;

@@ -82,7 +82,9 @@ public class LoginAccount : UIBaseView
     {
         if (int.TryParse(row.Name, out var slot)) SavedAccounts.Choose(slot);
         Active(row.Name switch { RowNew => LoginPage, RowCreate => RegisterPage, _ => AccountPage });
-        if (row.Name == RowQuick) DispatchMethod.dispatchEvent(LoginEvents.CD_QuickUser);
+        if (row.Name != RowQuick) return;
+        if (LoginPanel.SocketConnet()) DispatchMethod.dispatchEvent(LoginEvents.CD_QuickUser);
+        else LoginPanel.TellServerIsAway();
     }
 
     /// <summary>Forgets an account; one that has a role only after a question.</summary>
