@@ -137,7 +137,6 @@ public class GameSettingsScene : TestScene
         Stage.Drag(Find("sliderMusicVolume"), new Vector2(-300, 0));
         Assert.Equal((0, 0, false), (AudioManager.Instance.musicVolume, Volumes.Music, KesuSound.IsMusic));     // in battle too
         Assert.True(Visible("nodeMuteMusic"));
-        Assert.False(Visible("sliderSafeArea"));
         UIManager.Instance.ClosePanel(UIConfig.GameSettignsPanel);
         AppConfig.Instance.topSafeSize = 40;
         Show(UIConfig.GameSettignsPanel);

@@ -10,7 +10,7 @@ public class GameSettingsPanel : UIBaseView
     [Bound] public Node nodeNormalMusic = null!, nodeMuteMusic = null!, nodeNormalSound = null!, nodeMuteSound = null!;
     [Bound] public Label labelUID = null!, labelVersion = null!;
     [Bound] public TextInput m_input = null!;
-    [Bound] public Node nodeExchange = null!, nodeSafeArea = null!;
+    [Bound] public Node nodeExchange = null!;
     [Bound] public Grid sliders = null!;
     [Bound] public Toggle inChinese = null!, inEnglish = null!, screenFull = null!, inWindow = null!, oneKey = null!, twoDrums = null!;
     [Bound] public Slider sliderDelay = null!;
@@ -34,8 +34,6 @@ public class GameSettingsPanel : UIBaseView
 
     protected override void OnInit()
     {
-        // Only a screen with cut-outs has a margin to set.
-        nodeSafeArea.Shown = AppConfig.Instance is not { finalTopSafeArea: 0, finalBottomSafeSize: 0 };
         sliders.LayOut();
         nodeExchange.Shown = DispatchMethod.IsHeard(SocialEvents.Backstage_CS_Exchange);
         RefreshPanel();
