@@ -39,7 +39,7 @@ local CAST = {
   ["Grandpa Trunk"] = { "man", 0.75, 0.85 }, ["King Carousel"] = { "man", 0.95, 1.15 }, Taotie = { "man", 0.7, 0.9 },
   ["Patchwork Tiger"] = { "man", 0.8 }, ["Scroll Dragon"] = { "man", 1.05, 1.05 }, ["Old Antler"] = { "man", 0.8, 0.8 },
   ["Octo-Drummer"] = { "man", 0.9, 1.1 }, ["Lady Blow-Out"] = { "teller", 0.85, 0.85 }, ["General Whisker"] = { "man", 0.85 },
-  ["Crab Boxer"] = { "man", 1.15, 1.1 },
+  ["Crab Boxer"] = { "man", 1.15, 1.1 }, ["Stone Toad"] = { "man", 0.8, 0.95 },
 }
 
 local known, lines = {}, {}
@@ -122,11 +122,8 @@ for land, exam in ipairs(exams) do
 end
 
 for _, talk in ipairs(require "tables.dialogues") do
-  local speakers, number = talk.engname:gmatch "[^|]+", 0
-  for line in (talk.engbgm and talk.eng or ""):gmatch "[^|]+" do
-    number = number + 1
-    say(("%d-%d"):format(talk.id, number), line, CAST[speakers()])
-  end
+  local speakers, clips = talk.engname:gmatch "[^|]+", (talk.engbgm or ""):gmatch "[^|]+"
+  for line in (talk.engbgm and talk.eng or ""):gmatch "[^|]+" do say(clips():sub(3), line, CAST[speakers()] or "companion") end
 end
 
 for _, file in ipairs { "guide_steps", "feature_guides" } do

@@ -52,10 +52,11 @@ local function conversation(id, lines)
   end
   for column, values in pairs(columns) do row[column] = table.concat(values, "|") end
 
-  -- In the levels everybody speaks English aloud; the clips come from tools/Voices.
-  if id >= 10000 then
+  -- In the levels and at home everybody speaks English aloud; the clips come from tools/Voices.
+  local clip = id >= 10000 and "v-%d-%d" or id < 100 and "v-home-%d-%d"
+  if clip then
     local voices = {}
-    for number = 1, #lines do voices[number] = ("v-%d-%d"):format(id, number) end
+    for number = 1, #lines do voices[number] = clip:format(id, number) end
     row.engbgm = table.concat(voices, "|")
   end
   return row
