@@ -61,7 +61,7 @@ public partial class PlotControl
 
     private IEnumerator<Rest> Sequence(List<(PlotMusicPath Path, float Seconds)> entries, bool endLoop)
     {
-        var last = PlotMusicPath.None;
+        var loopMusic = PlotMusicPath.None;
         foreach (var (path, seconds) in entries)
         {
             yield return Rest.Seconds(seconds);
@@ -71,12 +71,12 @@ public partial class PlotControl
                 continue;
             }
             if (path <= PlotMusicPath.LevelBGM) yield break;
-            ChangeMusic(last = path);
+            ChangeMusic(loopMusic = path);
             if (!IsMusic(path)) yield return SoundEnd();
         }
-        while (endLoop && last != PlotMusicPath.None && !IsMusic(last))
+        while (endLoop && loopMusic != PlotMusicPath.None && !IsMusic(loopMusic))
         {
-            ChangeMusic(last);
+            ChangeMusic(loopMusic);
             yield return SoundEnd();
         }
     }

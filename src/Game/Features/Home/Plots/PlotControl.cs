@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Home;
 
-public enum PlotState { normal, begin, end }
+public enum PlotState { normal, begin }
 
 public enum PlotAction { none, update_out, explore_back, plot_unanswer }
 
@@ -59,8 +59,9 @@ public partial class PlotControl : HomePiece
     private IPlotRole? Figure => Node.Get<IPlotRole>() ?? CompanionFigure.Current;
     private static int CurrentLevel => LevelSelectModelVo.Instance.getCurrentLevelId();
 
-    public bool isPlotBegin(int levelID) => IsAt(levelID, PlotState.begin);
-    public bool isPlotEnd(int levelID) => IsAt(levelID, PlotState.end);
+    public bool isPlotBegin(int levelID) =>
+        _PlotState == PlotState.begin && GameData.CurrentScene != FightType.Main && levelID == CurrentLevel;
+
     public bool isEatGiven(int FoodID) => NearFoodGVO?.m_ItemDBNode?.id == FoodID;
     public bool isDazeAction(RoleMotionType RMType) => RMType == _DazeNearMotionType;
     public bool IsUserChoose(PassiveChooseType choose) => choose == _UserChoose;
@@ -205,9 +206,6 @@ public partial class PlotControl : HomePiece
         PlotBubbling.Clean();
         PlotFrameAnim.ClearFrameAnim();
     }
-
-    private bool IsAt(int levelID, PlotState state) =>
-        _PlotState == state && GameData.CurrentScene != FightType.Main && levelID == CurrentLevel;
 
     private void Note(PlotAction action, bool holds)
     {

@@ -52,14 +52,6 @@ public class IsPlotBegin : PlotTrigger
     protected override bool Holds => Runner.isPlotBegin(levelID);
 }
 
-/// <summary>The level's story has ended.</summary>
-public class IsPlotEnd : PlotTrigger
-{
-    public int levelID;
-
-    protected override bool Holds => Runner.isPlotEnd(levelID);
-}
-
 /// <summary>The companion has been given this food. He neither loves nor hates any.</summary>
 public class CheckFeedingFood : PlotTrigger
 {

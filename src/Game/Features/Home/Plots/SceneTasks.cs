@@ -4,12 +4,16 @@ namespace Lantern.Game.Features.Home;
 
 // Tasks of scenes that need no plot runner.
 
-/// <summary>Lets the unit say a row of the table of bubbles.</summary>
+/// <summary>Lets the unit, or at home the companion, say a row of the table of bubbles.</summary>
 public class TalkAction : TreeTask
 {
     public int bubbleID = -1;
 
-    public override void OnStart() => Node.Get<FoeControl>()?.talkByBubbleID(bubbleID);
+    public override void OnStart()
+    {
+        if (Node.Get<FoeControl>() is { } unit) unit.talkByBubbleID(bubbleID);
+        else CompanionFigure.Current?.Say(bubbleID);
+    }
 }
 
 /// <summary>Lets any actor say a row of the table of bubbles.</summary>

@@ -3,8 +3,8 @@ namespace Lantern.Game.Features.Home;
 /// <summary>Casts the companion's spells, and keeps its values and the buffs that the spells have granted.</summary>
 public class GodTreeModule : ModuleBase
 {
-    private const int AddGoods = 102, AddEvaluate = 103, AddAnswerNum = 104, ChangeWeather = 106, UnLockSkill = 107, AutoClean = 111;
-    private const int AddQuestionGold = 113, AddQuestionProp = 114, AddSkillPasPro = 115;
+    private const int AddGoods = 102, BuffAddEvaluate = 103, BuffAddAnswerNum = 104, BuffChangeWeather = 106, BuffUnLockSkill = 107, BuffAutoClearShit = 111;
+    private const int BuffAddQuestionGold = 113, BuffAddQuestionProp = 114, BuffAddSkillPasPro = 115;
 
     /// <summary>By buff id: when it ends, in the server's seconds, and how many are stacked.</summary>
     public static readonly OrderedDictionary<int, (long End, int Count)> BuffList = [];
@@ -106,7 +106,7 @@ public class GodTreeModule : ModuleBase
         {
             if (SkillSystem.getInstance.getBuffDBNodeByID(id) is not { } buff) MyDebug.Log("找不到这个BUFF:" + id);
             else isAutoClean |= ColumnText.Ints(buff.Effect, ",")
-                .Any(effect => SkillSystem.getInstance.getEffectDBNodeByID(effect)?.Type == AutoClean);
+                .Any(effect => SkillSystem.getInstance.getEffectDBNodeByID(effect)?.Type == BuffAutoClearShit);
         }
         DispatchMethod.dispatchEvent(HomeEvents.Refresh_Buff_List, BuffList);
         if (CompanionVo.Instance.IsDirty) onDazeShit(0);
@@ -119,10 +119,10 @@ public class GodTreeModule : ModuleBase
         switch (reply.Int(2))
         {
             case AddGoods: BuffAddGoods(buff, reply[3]); break;
-            case AddEvaluate or AddAnswerNum or AddQuestionGold or AddQuestionProp when value != 0: TakeEffectList.Add(buff); break;
-            case ChangeWeather: DispatchMethod.dispatchEvent(HomeEvents.CC_WeatherChange, value); break;
-            case UnLockSkill: DispatchMethod.dispatchEvent(SkillsEvents.Buff_UnLock_Skill, (value, reply.Number(4))); break;
-            case AddSkillPasPro: SkillPasProAdd = reply.Number(3); break;
+            case BuffAddEvaluate or BuffAddAnswerNum or BuffAddQuestionGold or BuffAddQuestionProp when value != 0: TakeEffectList.Add(buff); break;
+            case BuffChangeWeather: DispatchMethod.dispatchEvent(HomeEvents.CC_WeatherChange, value); break;
+            case BuffUnLockSkill: DispatchMethod.dispatchEvent(SkillsEvents.Buff_UnLock_Skill, (value, reply.Number(4))); break;
+            case BuffAddSkillPasPro: SkillPasProAdd = reply.Number(3); break;
         }
     }
 
