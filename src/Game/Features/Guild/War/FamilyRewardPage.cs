@@ -17,6 +17,7 @@ public class FamilyRewardPage : GuildPopup
         _info = GuildReward.Resolve(lines);
         m_Tatle.Text = _info.title;
         AddWords(_info.des);
+        if (_info.MiniTitle.Count == 0) return;
         var measure = m_Table.AddRow<FamilyRewardTabelMini>(FamilyRewardTabelMini.Template);
         _left = Math.Min(_info.Table.Select(row => GuildReward.Said(row[0])).Append(_info.MiniTitle[0]).Max(measure.WidthOf), WidestLeft);
         _column = (Wide - _left) / Math.Max(_info.MiniTitle.Count - 1, 1);
