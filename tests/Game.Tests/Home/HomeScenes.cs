@@ -90,3 +90,12 @@ public class HomeGiftScene : HomeGardenScene
         Tell(HomeEvents.SC_VisitorFeeding_Ret, "{itemID=550086,count=2}");
     }
 }
+
+public class HomeCoinsScene : HomeGardenScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        Tell(HomeEvents.SC_CheckVisitorLikeFood_Ret, "{itemID=999998,count=500,status=0}");
+    }
+}

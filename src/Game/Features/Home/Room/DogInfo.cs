@@ -17,7 +17,7 @@ public class DogInfo : HomePiece
     public static float oldEvil;
 
     [Bound] public Slider m_protein = null!, m_fat = null!, m_calcium = null!, m_calories = null!, m_grow = null!, m_apprehension = null!;
-    [Bound] public Slider m_sentiment = null!, m_evil = null!, SuperPowerValue = null!, CompareValue = null!, SentenceValue = null!;
+    [Bound] public Slider m_sentimentLeft = null!, m_sentimentRight = null!, m_evilLeft = null!, m_evilRight = null!, SuperPowerValue = null!, CompareValue = null!, SentenceValue = null!;
     [Bound] public Node BlueTips = null!, YellowTips = null!;
     [Bound] public Label level = null!, growth = null!;
 
@@ -59,6 +59,9 @@ public class DogInfo : HomePiece
 
     private static float Share(string property) => Companion[property] / CompanionVo.Full;
 
+    // A meter that begins in its middle.
+    private static (float Left, float Right) Sides(string property) => (Math.Clamp(-Share(property), 0, 1), Math.Clamp(Share(property), 0, 1));
+
     private void Draw()
     {
         foreach (var (meter, property) in new[]
@@ -66,8 +69,8 @@ public class DogInfo : HomePiece
         {
             Fill(meter, Share(property), Share(property) > 1);
         }
-        Fill(m_sentiment, (1 + Share("ROLE_SENTIMENT")) / 2, Share("ROLE_SENTIMENT") < 0);
-        Fill(m_evil, (1 + Share("ROLE_EVIL")) / 2, Share("ROLE_EVIL") < 0);
+        (m_sentimentLeft.Value, m_sentimentRight.Value) = Sides("ROLE_SENTIMENT");
+        (m_evilLeft.Value, m_evilRight.Value) = Sides("ROLE_EVIL");
         Fill(m_apprehension, Share("ROLE_APPREHENSION"));
         (SuperPowerValue.Value, CompareValue.Value) = (Share("ROLE_MP"), Share("ROLE_COMPARING_ABILITY"));
         SentenceValue.Value = Share("ROLE_LANGUAGE_ABILITY");
