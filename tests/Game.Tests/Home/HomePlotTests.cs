@@ -1,3 +1,4 @@
+using Lantern.Game.Battle.Units.Tasks;
 using Lantern.Server;
 
 namespace Lantern.Game.Tests;
@@ -5,7 +6,7 @@ namespace Lantern.Game.Tests;
 /// <summary>The little scenes of the home, each from its cue to its end.</summary>
 public sealed class HomePlotTests : PlayThrough
 {
-    private const int Bun = 410001, Fish = 410002, MendingKit = 400012;
+    private const int Bun = 410001, Fish = 410002, MendingKit = 400012, Sunflower = 550106;
 
     private static PlotDialogueView? Talk => UIManager.Instance.GetView(UIBaseType.DialogueView) as PlotDialogueView;
 
@@ -68,6 +69,49 @@ public sealed class HomePlotTests : PlayThrough
         Play(2);
         Picture("sails");
         Assert.True(StudyModule.isInSearch);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void LaterVisitsBringTheGoodNightTheTelevisionTheToadAndTheLastBun()
+    {
+        GrownRoleInTheWorld(40, wonThrough: 8008);
+        foreach (var talk in new[] { 1, 3, 18 })
+        {
+            OpenHome();
+            Watch(talk);
+            if (talk != 18) CloseHome();
+        }
+        Find("tv").Get<HomeProp>()!.Change("tv", false);
+        DispatchMethod.dispatchEvent(HomeEvents.C_OpenTV, true);
+        Watch(15);
+        DispatchMethod.dispatchEvent(HomeEvents.C_OpenTV, false);
+
+        DispatchMethod.dispatchEvent(HomeEvents.CC_WeatherChange, WeatherModule.Snow);
+        Until(() => CheckTriggerTime.HasSeen(PlotTriggerKey.PlotBegin, "snow"), 60);
+        Picture("snow");
+
+        (StudyModule.inStudyHouse, StudyModule.dataDict) = (true, new() { ["a"] = [new() { ["isQuestion"] = "true" }] });
+        DispatchMethod.dispatchEvent(HomeEvents.RefreshPlot);
+        Watch(9);
+        StudyModule.inStudyHouse = false;
+
+        OnServer(player => player.State<SpellState>().Learnt.Add(1006));
+        Arrive();
+        for (var second = 0; Talk == null && second < 900; second++) Play(1);
+        Watch(11);
+        TapWhenShown("btnAccept");
+        Watch(12);
+
+        OnServer(player =>
+        {
+            var bed = player.State<GardenState>();
+            (bed.Phase, bed.Seed, bed.Ends) = (GardenPhase.Visited, Sunflower, long.MaxValue / 2);
+        });
+        Arrive();
+        TapWhenShown("tabGarden");
+        Watch(16);
+        Watch(17);
         Assert.Empty(Errors);
     }
 

@@ -32,7 +32,8 @@ public class PhotoFrameSmallView : HomePiece
     });
 
     private static int LeaderOf(int level) => Enumerable.Range(1, LastStation).Reverse()
-        .Select(station => ConfigManager.Instance.GetMonsterDBNode(level * StationsPerLevel + station)?.modelID ?? 0).FirstOrDefault(model => model > 0);
+        .Select(station => EntityManager.getInstance().getFoeDBNodeByItemId(level * StationsPerLevel + station)?.IconID ?? 0)
+        .FirstOrDefault(model => model > 0);
 }
 
 /// <summary>The same picture, seen from near.</summary>
