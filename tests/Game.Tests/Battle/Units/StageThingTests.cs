@@ -169,7 +169,7 @@ public class StageThingTests : PropLevelTest
     {
         const int Stares = 904101;
         EnterWith("nobody", 3007);
-        var cat = Prop("Nobody").Node.Find("cat")!;
+        var cat = Prop("CatVisit").Node.Find("cat")!;
         Assert.True(cat.Position.X > 700);
         Until(() => Fight.enemys.Exists(foe => Holds(foe, Stares)), seconds: 12);
         Assert.InRange(cat.Position.X, 0, 10);
