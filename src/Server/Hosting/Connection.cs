@@ -1,6 +1,5 @@
 using System.Net;
 using System.Net.Sockets;
-using System.Text;
 using System.Threading.Channels;
 
 namespace Lantern.Server;
@@ -11,6 +10,10 @@ internal sealed class Connection(Socket socket)
     private const int LongestRequest = 64 << 10;
     private const int MostWaitingFrames = 4096;
     private static readonly TimeSpan Farewell = TimeSpan.FromSeconds(2), ForAFile = TimeSpan.FromSeconds(25);
+    private const int Film = 1 << 20;
+
+    /// <summary>A film may take its time.</summary>
+    public static readonly TimeSpan ForAFilm = TimeSpan.FromMinutes(5);
 
     private readonly Channel<ReadOnlyMemory<byte>> _outgoing = Channel.CreateBounded<ReadOnlyMemory<byte>>(MostWaitingFrames);
     private readonly CancellationTokenSource _abort = new();
@@ -23,6 +26,10 @@ internal sealed class Connection(Socket socket)
     public Session Session { get; set; } = null!;
 
     public bool IsOpen { get; private set; } = true;
+
+    /// <summary>It speaks HTTP.</summary>
+    public bool CarriesFile { get; private set; }
+
     public int FramesSent { get; private set; }
     public int FramesHandled { get; set; }
 
@@ -35,7 +42,7 @@ internal sealed class Connection(Socket socket)
     /// <summary>
     /// Hands every received frame to <paramref name="handle"/>, one after another, until the connection ends. Who speaks HTTP gets a file.
     /// </summary>
-    public async Task Serve(Func<BaseMsg, Task> handle, ServerLog log, MediaFiles files)
+    public async Task Serve(Func<BaseMsg, Task> handle, ServerLog log, MediaFiles files, Func<bool> isPlayer)
     {
         var writing = Write();
         var buffer = new byte[8 << 10];
@@ -47,8 +54,10 @@ internal sealed class Connection(Socket socket)
                 Volatile.Write(ref _heardAt, Environment.TickCount64);
                 if (isFirst && MediaFiles.IsRequest(buffer.AsSpan(0, count)))
                 {
-                    Send(files.Answer(Encoding.ASCII.GetString(buffer, 0, count), $"{Local}"));
-                    patience = ForAFile;
+                    CarriesFile = true;
+                    var answer = await files.Answer(buffer[..count], into => socket.ReceiveAsync(into, _abort.Token), $"{Local}", isPlayer());
+                    Send(answer);
+                    patience = answer.Length > Film ? ForAFilm : ForAFile;
                     break;
                 }
                 isFirst = false;

@@ -30,7 +30,7 @@ public sealed class GameServer : IDisposable
     private GameServer(ServerOptions options, Socket listener)
     {
         (_options, _realm, _listener) = (options, new Realm(options), listener);
-        _files = new MediaFiles(options.ContentFolder);
+        _files = new MediaFiles(options.ContentFolder, new FilmFiles(options.FilmFolder));
         Port = ((IPEndPoint)listener.LocalEndPoint!).Port;
         _ = Task.Run(Accept);
         _ = Task.Run(Watch);
@@ -101,6 +101,7 @@ public sealed class GameServer : IDisposable
             _listener.Dispose();
             DropConnections();
             if (!_isClosed) _realm.Dispose();
+            if (_options.SaveFile == ServerOptions.NoFile && Directory.Exists(_options.FilmFolder)) Directory.Delete(_options.FilmFolder, true);
         }
     }
 
@@ -132,8 +133,14 @@ public sealed class GameServer : IDisposable
             if (_stopped || _isClosed || IsCutOff || _connections.Count(other => other.IsOpen) >= MostConnections) connection.Abort();
             _connections.Add(connection);
         }
-        await connection.Serve(frame => Handle(connection, frame), _realm.Log, _files);
+        await connection.Serve(frame => Handle(connection, frame), _realm.Log, _files, () => PlaysAt(connection.Remote.Address));
         lock (_gate) _connections.Remove(connection);
+    }
+
+    private bool PlaysAt(IPAddress address)
+    {
+        lock (_gate)
+            return _connections.Exists(other => other is { IsOpen: true, Session.Player: not null } && other.Remote.Address.Equals(address));
     }
 
     private async Task Handle(Connection connection, BaseMsg frame)
@@ -207,6 +214,7 @@ public sealed class GameServer : IDisposable
 
     private bool IsIdle(Connection connection) => connection.Session switch
     {
+        _ when connection.CarriesFile => connection.Age > Connection.ForAFilm,
         { Player: not null } => connection.Silence > _realm.Options.LongestSilence,
         { AccountId: not 0 } => connection.Silence > ForAName,
         _ => connection.Age > _realm.Options.LongestSilence,

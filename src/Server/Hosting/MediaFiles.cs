@@ -4,9 +4,9 @@ namespace Lantern.Server;
 
 /// <summary>
 /// Hands out, on the game's own port and over HTTP, the pictures and sounds that questions name by their files: those in the folder
-/// "media" of the content, and the game's own sounds.
+/// "media" of the content, and the game's own sounds. Films of players go through <see cref="FilmFiles"/>.
 /// </summary>
-internal sealed class MediaFiles(string contentFolder)
+internal sealed class MediaFiles(string contentFolder, FilmFiles films)
 {
     private const string Lookup = "/resouce/url/1/", Download = "/media/";
 
@@ -16,28 +16,39 @@ internal sealed class MediaFiles(string contentFolder)
         Directory.EnumerateFiles(Path.Combine(contentFolder, "sound"), "*.ogg", SearchOption.AllDirectories)
             .DistinctBy(Path.GetFileNameWithoutExtension).ToDictionary(file => Path.GetFileNameWithoutExtension(file)));
 
-    public static bool IsRequest(ReadOnlySpan<byte> received) => received.StartsWith("GET "u8);
+    public static bool IsRequest(ReadOnlySpan<byte> received) => received.StartsWith("GET "u8) || received.StartsWith("POST "u8);
+
+    /// <summary>Answers a request of which these bytes have come; <paramref name="read"/> brings more.</summary>
+    public async Task<byte[]> Answer(byte[] begun, Func<Memory<byte>, ValueTask<int>> read, string host, bool isPlayer) =>
+        begun.AsSpan().StartsWith("POST "u8)
+            ? await films.Receive(begun, read, lines => HostIn(lines, host), isPlayer)
+            : Answer(Encoding.ASCII.GetString(begun), host);
 
     /// <summary>
     /// A lookup tells where a file can be fetched, as {"code":"200","_data":"http://…"}. Nobody leaves the two folders by a name.
     /// </summary>
     /// <param name="host">What the client calls this server, unless its request says so.</param>
-    public byte[] Answer(string request, string host)
+    private byte[] Answer(string request, string host)
     {
         var lines = request.Split("\r\n");
         if (lines[0].Split(' ') is not ["GET", var path, ..]) return Response("400 Bad Request", "text/plain", []);
-        var named = Array.Find(lines, line => line.StartsWith("Host: ", StringComparison.OrdinalIgnoreCase))?[6..];
-        if (named != null && Uri.CheckHostName(named.Split(':')[0]) != UriHostNameType.Unknown) host = named;
-
+        host = HostIn(lines, host);
         if (path.StartsWith(Lookup, StringComparison.Ordinal))
         {
             var key = path[Lookup.Length..];
             var answer = Find(key) == null ? """{"code":"404"}""" : $$"""{"code":"200","_data":"http://{{host}}{{Download}}{{key}}"}""";
             return Response("200 OK", "application/json", Encoding.UTF8.GetBytes(answer));
         }
-        return path.StartsWith(Download, StringComparison.Ordinal) && Find(path[Download.Length..]) is { } file
+        var found = path.StartsWith(Download, StringComparison.Ordinal) ? Find(path[Download.Length..]) : films.Find(path);
+        return found is { } file
             ? Response("200 OK", "application/octet-stream", File.ReadAllBytes(file))
             : Response("404 Not Found", "text/plain", []);
+    }
+
+    private static string HostIn(string[] lines, string host)
+    {
+        var named = Array.Find(lines, line => line.StartsWith("Host: ", StringComparison.OrdinalIgnoreCase))?[6..];
+        return named != null && Uri.CheckHostName(named.Split(':')[0]) != UriHostNameType.Unknown ? named : host;
     }
 
     // A sound that is asked for as MP3 is handed out as the client can play it.
@@ -52,7 +63,7 @@ internal sealed class MediaFiles(string contentFolder)
             ?? (isSound ? _sounds.Value.GetValueOrDefault(stem) : null);
     }
 
-    private static byte[] Response(string status, string kind, byte[] body) =>
+    public static byte[] Response(string status, string kind, byte[] body) =>
     [
         .. Encoding.ASCII.GetBytes(
             $"HTTP/1.1 {status}\r\nContent-Type: {kind}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"),

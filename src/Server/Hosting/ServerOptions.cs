@@ -10,6 +10,10 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     /// <summary>A <see cref="SaveFile"/> that is forgotten when the server stops.</summary>
     public const string NoFile = ":memory:";
 
+    /// <summary>Holds the films that players share.</summary>
+    internal string FilmFolder { get; } =
+        SaveFile == NoFile ? Path.Combine(Path.GetTempPath(), $"lantern-films-{Guid.NewGuid():N}") : SaveFile + ".films";
+
     /// <summary>An IPv4 address; by default only this machine can connect.</summary>
     public IPAddress Address { get; init; } = IPAddress.Loopback;
 

@@ -1,0 +1,84 @@
+using System.IO.Compression;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Lantern.Server.Tests;
+
+/// <summary>Films that players share, over HTTP on the game's port.</summary>
+public sealed class FilmFilesTests : ServerTest
+{
+    private static readonly string Folder = Path.Combine(Path.GetTempPath(), $"film-files-{Guid.NewGuid():N}");
+
+    private readonly HttpClient _client = new();
+
+    private string Root => $"http://127.0.0.1:{Server.Port}";
+    private static IEnumerable<string> Kept => Directory.EnumerateFiles(Folder, "*", SearchOption.AllDirectories)
+        .Select(file => Path.GetRelativePath(Folder, file)).Where(file => !file.StartsWith("save.db", StringComparison.Ordinal) || file.Contains("films"));
+
+    [Fact]
+    public async Task AFilmIsTakenInAndHandedOutAndNothingElseIs()
+    {
+        Directory.CreateDirectory(Folder);
+        Restart(Path.Combine(Folder, "save.db"));
+        var film = Film("0001.jpg", [0xFF, 0xD8, .. new byte[700_000]]);
+        Assert.Equal(HttpStatusCode.Forbidden, (await Send(film)).StatusCode);         // nobody plays yet
+        await Enter();
+
+        var answer = await Send(film);
+        var address = (await answer.Content.ReadAsStringAsync()).Split('\n')[0];
+        Assert.StartsWith($"{Root}/videodown?path=", address);
+        Assert.Equal(film, await _client.GetByteArrayAsync(address));
+        var kept = Kept.ToList();
+        Assert.Single(kept);
+
+        (string Case, byte[] File, string Name, string Field, HttpStatusCode Answer)[] refused =
+        [
+            ("a path up", film, "../save.film", "file", HttpStatusCode.BadRequest),
+            ("a path of another system", film, @"C:\save.film", "file", HttpStatusCode.BadRequest),
+            ("a program", film, "film.exe", "file", HttpStatusCode.BadRequest),
+            ("another field", film, "film.film", "save", HttpStatusCode.BadRequest),
+            ("nothing", [], "film.film", "file", HttpStatusCode.BadRequest),
+            ("a text", "no film"u8.ToArray(), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
+            ("half a film", film[..(film.Length / 2)], "film.film", "file", HttpStatusCode.UnsupportedMediaType),
+            ("a zip with a program", Film("0001.jpg", [0xFF, 0xD8], "run.exe"), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
+            ("a picture that is none", Film("0001.jpg", [1, 2, 3]), "film.film", "file", HttpStatusCode.UnsupportedMediaType),
+            ("too much", new byte[(80 << 20) + 5000], "film.film", "file", HttpStatusCode.RequestEntityTooLarge),
+        ];
+        foreach (var (what, file, name, field, status) in refused)
+        {
+            var refusal = await Send(file, name, field);
+            Assert.Equal((what, status), (what, refusal.StatusCode));
+            Assert.EndsWith(".", await refusal.Content.ReadAsStringAsync());
+        }
+        foreach (var name in new[] { "", "..", "../save.db", "..%2Fsave.db", "%2Fetc%2Fpasswd", "save.db", Path.GetFileName(kept[0]) + ".part" })
+            Assert.Equal((name, HttpStatusCode.NotFound), (name, (await _client.GetAsync($"{Root}/videodown?path={name}")).StatusCode));
+
+        using (var broken = new TcpClient("127.0.0.1", Server.Port))
+        {
+            var head = $"POST /videotest HTTP/1.1\r\nContent-Length: {film.Length}\r\nContent-Type: multipart/form-data; boundary=x\r\n\r\n"
+                + "--x\r\nContent-Disposition: form-data; name=\"file\"; filename=\"film.film\"\r\n\r\n";
+            var line = broken.GetStream();
+            line.Write([.. Encoding.ASCII.GetBytes(head), .. film[..300_000]]);
+            broken.Client.Shutdown(SocketShutdown.Send);
+            Assert.Contains("The film broke off.", new StreamReader(line).ReadToEnd());
+        }
+        Assert.Equal(kept, Kept);
+        Server.Dispose();
+        Directory.Delete(Folder, true);
+    }
+
+    private static byte[] Film(string name, byte[] picture, string? other = null)
+    {
+        var bytes = new MemoryStream();
+        using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create))
+        {
+            using (var entry = zip.CreateEntry(name, CompressionLevel.NoCompression).Open()) entry.Write(picture);
+            if (other != null) zip.CreateEntry(other);
+        }
+        return bytes.ToArray();
+    }
+
+    private Task<HttpResponseMessage> Send(byte[] file, string name = "film.film", string field = "file") =>
+        _client.PostAsync($"{Root}/videotest", new MultipartFormDataContent("x") { { new ByteArrayContent(file), field, name } });
+}
