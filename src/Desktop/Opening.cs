@@ -29,6 +29,7 @@ internal sealed class Opening : IDisposable
             Log = line => WDebug.Write(LogType.Log, "[Server] " + line),
             HostKey = RandomNumberGenerator.GetHexString(32),
             HasShell = options.Develop,
+            CountsStrangers = !options.Develop,     // the load test brings many
             HasTutorial = !options.Develop,
         };
         _starting = Start();

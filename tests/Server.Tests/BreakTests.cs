@@ -33,7 +33,7 @@ public class BreakTests : ServerTest
         var robot = await Enter();
         await robot.Ask("CS_EnterCopy", "SC_EntityLoadFinish", 1001, 1);
         Server.DropConnections();
-        if (isReplaced) await new PressueRobot(Events, robot).StartPressue(Server.Port);
+        if (isReplaced) await new ServerRobot(Events, robot).StartPressue(Server.Port);
         else await Task.Delay(TimeSpan.FromSeconds(2));
 
         Assert.Equal(Heard.Properties, (await robot.GoOn())!.Name);

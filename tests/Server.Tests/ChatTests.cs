@@ -51,6 +51,6 @@ public class ChatTests : ServerTest
         Assert.Contains("gold=0,", (await ann.Ask("CS_DialogueOver", "SC_DialogueOver_Ret", 9)).Text(0));
     }
 
-    private static async Task<IEnumerable<string>> LinesOf(PressueRobot robot) =>
+    private static async Task<IEnumerable<string>> LinesOf(ServerRobot robot) =>
         (await Drain(robot)).Where(heard => heard.Name == Push).Select(heard => heard.Text(2).TrimEnd('\0'));
 }

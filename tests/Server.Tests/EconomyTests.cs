@@ -87,13 +87,13 @@ public class EconomyTests : ServerTest
     }
 
     /// <summary>Whether the request changes what the role owns.</summary>
-    private async Task<bool> Pays(PressueRobot robot, string request, params object[] values)
+    private async Task<bool> Pays(ServerRobot robot, string request, params object[] values)
     {
         var before = Holdings(robot);
         await Ask(robot, request, values);
         return before != Holdings(robot);
     }
 
-    private (int, int, int, int, int) Holdings(PressueRobot robot) => Peek(robot, player => (player.Profile.Gold, player.Profile.Diamonds,
+    private (int, int, int, int, int) Holdings(ServerRobot robot) => Peek(robot, player => (player.Profile.Gold, player.Profile.Diamonds,
         player.Profile.GuildCoins, player.Profile.ArenaCoins, player.Bag.Goods.Sum(goods => goods.Count)));
 }

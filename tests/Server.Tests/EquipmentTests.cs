@@ -73,13 +73,13 @@ public class EquipmentTests : ServerTest
         }
     }
 
-    private string Uuid(PressueRobot robot, int item) => Peek(robot, player => player.Bag.Goods.First(goods => goods.ItemId == item).Uuid);
+    private string Uuid(ServerRobot robot, int item) => Peek(robot, player => player.Bag.Goods.First(goods => goods.ItemId == item).Uuid);
 
-    private string Saved(PressueRobot robot) =>
+    private string Saved(ServerRobot robot) =>
         Peek(robot, player => JsonSerializer.Serialize<object[]>([player.Bag.Goods, player.Profile.Gold, player.State<EquipmentState>()]));
 
     /// <summary>Enters a level and looks at the own side, the player first.</summary>
-    private async Task<List<(int Attack, float Critical)>> Army(PressueRobot robot)
+    private async Task<List<(int Attack, float Critical)>> Army(ServerRobot robot)
     {
         await robot.Send("CS_EnterCopy", 1001, 1);
         await Drain(robot);

@@ -120,18 +120,18 @@ public class EveningAloneTests : ServerTest
         return board;
     }
 
-    private List<int> Letters(PressueRobot robot) =>
+    private List<int> Letters(ServerRobot robot) =>
         Peek(robot, player => player.State<MailState>().Letters.ConvertAll(letter => letter.Template));
 
-    private Task Beat(PressueRobot robot, int seconds) => Heard(robot, seconds);
+    private Task Beat(ServerRobot robot, int seconds) => Heard(robot, seconds);
 
-    private async Task<List<Heard>> Heard(PressueRobot robot, int seconds)
+    private async Task<List<Heard>> Heard(ServerRobot robot, int seconds)
     {
         Clock.Now += TimeSpan.FromSeconds(seconds);
         await robot.Line.Send(Frames.Heartbeat().Written);
         return await Drain(robot);
     }
 
-    private async Task<List<string>> LinesAfter(PressueRobot robot, int seconds) =>
+    private async Task<List<string>> LinesAfter(ServerRobot robot, int seconds) =>
         [.. (await Heard(robot, seconds)).Where(heard => heard.Name == Said).Select(heard => heard.Text(2).TrimEnd('\0'))];
 }

@@ -84,7 +84,7 @@ public class FairPlayTests : ServerTest
         Assert.Equal(0, await Earned(pupil, Practice, 10, 10, 10, 0));
     }
 
-    private async Task<int> Earned(PressueRobot robot, string request, params object[] values)
+    private async Task<int> Earned(ServerRobot robot, string request, params object[] values)
     {
         var before = Peek(robot, player => player.Profile.Gold);
         await robot.Send(request, values);

@@ -32,5 +32,5 @@ public class FriendsTests : ServerTest
         Assert.Empty(Peek(bo, player => player.State<FriendsState>().Applicants));
     }
 
-    private int Stamina(PressueRobot robot) => Peek(robot, player => player.Bag.Count(Currency.Stamina));
+    private int Stamina(ServerRobot robot) => Peek(robot, player => player.Bag.Count(Currency.Stamina));
 }

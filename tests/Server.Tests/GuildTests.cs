@@ -54,12 +54,12 @@ public class GuildTests : ServerTest
         Assert.Contains(await Drain(pupil), heard => heard.Name == "SC_Response_DissolveTeam");
     }
 
-    private static async Task<int> Code(PressueRobot robot, string request, string reply, params object[] values) =>
+    private static async Task<int> Code(ServerRobot robot, string request, string reply, params object[] values) =>
         Convert.ToInt32((await robot.Ask(request, reply, values)).Values[0]);
 
     private Guild? GuildOf(Player player) => Server.Feature<Guilds>().Of(player.Id);
 
-    private async Task<(PressueRobot Master, PressueRobot Pupil, int GuildId)> TwoInAGuild()
+    private async Task<(ServerRobot Master, ServerRobot Pupil, int GuildId)> TwoInAGuild()
     {
         var (master, pupil) = (await EnterGrown(30, goods: (Currency.Diamonds, 1000)), await EnterGrown(30));
         Server.Act(pupil.roleID, player => player.Profile.Diamonds = 0);

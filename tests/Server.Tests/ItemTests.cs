@@ -92,15 +92,15 @@ public class ItemTests : ServerTest
         _ => answer.Int(0) != 0,
     };
 
-    private void Own(PressueRobot robot, int item, int count) => Server.Act(robot.roleID, player =>
+    private void Own(ServerRobot robot, int item, int count) => Server.Act(robot.roleID, player =>
     {
         player.Bag.TryTake(item, player.Bag.Count(item));
         player.Bag.Add(item, count);
     });
 
-    private string Uuid(PressueRobot robot, int item) => Peek(robot, player => player.Bag.Goods.Last(goods => goods.ItemId == item).Uuid);
+    private string Uuid(ServerRobot robot, int item) => Peek(robot, player => player.Bag.Goods.Last(goods => goods.ItemId == item).Uuid);
 
-    private string Holdings(PressueRobot robot) => Peek(robot, player =>
+    private string Holdings(ServerRobot robot) => Peek(robot, player =>
         $"{player.Profile.Gold} {player.Profile.Diamonds} {player.Bag.Capacity(1)} {player.Bag.Capacity(4)} "
         + string.Join(' ', player.Bag.Goods.Select(goods => $"{goods.Uuid}:{goods.ItemId}x{goods.Count}")));
 }

@@ -59,14 +59,14 @@ public class LevelTests : ServerTest
         Assert.Equal(drumScores, Peek(robot, player => player.Bag.Count(DrumScore)));
     }
 
-    private static Task<Heard> EnterLevel(PressueRobot robot) => robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", Level, Chapter);
+    private static Task<Heard> EnterLevel(ServerRobot robot) => robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", Level, Chapter);
 
-    private static async Task ReportWin(PressueRobot robot, int level = Level, string stars = "")
+    private static async Task ReportWin(ServerRobot robot, int level = Level, string stars = "")
     {
         await robot.Send("CS_GetReward", level, Chapter, true, 1, stars, 0, 0, 0);
         await Drain(robot);
     }
 
-    private (long Gold, long Stamina) Purse(PressueRobot robot) =>
+    private (long Gold, long Stamina) Purse(ServerRobot robot) =>
         Peek(robot, player => ((long)player.Bag.Count(Currency.Gold), (long)player.Bag.Count(Currency.Stamina)));
 }

@@ -10,7 +10,7 @@ public abstract class ServerTest : IDisposable
     protected static readonly string ContentFolder = FindContent();
     protected static readonly EventTable Events = RobotLine.ReadEvents(ContentFolder);
 
-    private readonly List<PressueRobot> _robots = [];
+    private readonly List<ServerRobot> _robots = [];
 
     protected ServerTest() => Server = Start(ServerOptions.NoFile);
 
@@ -33,14 +33,14 @@ public abstract class ServerTest : IDisposable
         Server = Start(saveFile, change);
     }
 
-    protected PressueRobot NewRobot()
+    protected ServerRobot NewRobot()
     {
-        _robots.Add(new PressueRobot(Events));
+        _robots.Add(new ServerRobot(Events));
         return _robots[^1];
     }
 
     /// <summary>A robot with a new role that stands in the city.</summary>
-    protected async Task<PressueRobot> Enter()
+    protected async Task<ServerRobot> Enter()
     {
         var robot = NewRobot();
         await robot.StartPressue(Server.Port);
@@ -48,7 +48,7 @@ public abstract class ServerTest : IDisposable
     }
 
     /// <summary>A robot whose role has come some way: its level, the last campaign level that it has won, and its goods.</summary>
-    protected async Task<PressueRobot> EnterGrown(int level, int wonThrough = 1008, params (int Item, int Count)[] goods)
+    protected async Task<ServerRobot> EnterGrown(int level, int wonThrough = 1008, params (int Item, int Count)[] goods)
     {
         var robot = await Enter();
         Server.Act(robot.roleID, player =>
@@ -61,7 +61,7 @@ public abstract class ServerTest : IDisposable
     }
 
     /// <summary>Looks at a robot's role on the server.</summary>
-    protected T Peek<T>(PressueRobot robot, Func<Player, T> look)
+    protected T Peek<T>(ServerRobot robot, Func<Player, T> look)
     {
         T seen = default!;
         Server.Act(robot.roleID, player => seen = look(player));
@@ -69,14 +69,14 @@ public abstract class ServerTest : IDisposable
     }
 
     /// <summary>All that the server has sent in answer to what the robot has sent so far.</summary>
-    protected static async Task<List<Heard>> Drain(PressueRobot robot)
+    protected static async Task<List<Heard>> Drain(ServerRobot robot)
     {
         await robot.Send("CS_GET_DATA", 2, 0);
         return (await robot.Line.Until("SC_GET_DATA"))[..^1];
     }
 
     /// <summary>Sends a request and waits until it is handled.</summary>
-    protected static async Task Ask(PressueRobot robot, string request, params object[] values)
+    protected static async Task Ask(ServerRobot robot, string request, params object[] values)
     {
         await robot.Send(request, values);
         await Drain(robot);

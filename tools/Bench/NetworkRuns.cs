@@ -79,6 +79,16 @@ internal static class NetworkRuns
         return report.Median < MostMilliseconds;
     }
 
+    /// <summary>The load test of the game itself, without its window.</summary>
+    public static bool LoadScene(int robots, int seconds)
+    {
+        using var game = new LoadTests();
+        var (inside, lost, levels, (count, median, worst)) = game.Run(robots, seconds);
+        Console.WriteLine($"{inside} of {robots} robots in the world, {seconds} s: {levels:N0} levels won, {count:N0} answered, {lost} lost");
+        Console.WriteLine($"answer time: median {median:F2} ms, 99th percentile {worst:F2} ms");
+        return inside == robots && lost == 0;
+    }
+
     public static async Task<bool> Load(int robots, int seconds)
     {
         var folder = Directory.CreateTempSubdirectory("lantern-load-");

@@ -25,6 +25,7 @@ switch (args)
     case ["fuzz", ..]: return await NetworkRuns.Fuzz(Number(1, 1_000_000), Number(2, Random.Shared.Next())) ? 0 : 1;
     case ["kill", ..]: return await NetworkRuns.Kill(Number(1, 5)) ? 0 : 1;
     case ["crowd", ..]: return await NetworkRuns.Crowd(Number(1, 10)) ? 0 : 1;
+    case ["robots", ..]: return NetworkRuns.LoadScene(Number(1, 1000), Number(2, 60)) ? 0 : 1;
     case ["load", ..]: return await NetworkRuns.Load(Number(1, 200), Number(2, 60)) ? 0 : 1;
     case [Benchmarks.FirstPictureCommand]:
         Benchmarks.FirstPicture();
@@ -54,6 +55,7 @@ switch (args)
             tools/Bench/run fuzz      [frames] [seed]: a million random and spoiled frames each against server and client
             tools/Bench/run kill      [rounds]: what the save holds when the server is killed amid 1,000 requests
             tools/Bench/run crowd     [seconds]: a player's answer times among 2,000 silent connections and 50 that make accounts
+            tools/Bench/run robots    [robots] [seconds]: the game's own load test, 1,000 robots that play its levels for a minute
             tools/Bench/run load      [robots] [seconds]: answer times with 200 robots on one server for a minute
             """);
         return 2;

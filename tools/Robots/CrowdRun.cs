@@ -14,7 +14,7 @@ public static class CrowdRun
 
     public static async Task<CrowdReport> Run(EventTable events, int port, int idle, int registering, TimeSpan length)
     {
-        using var player = new PressueRobot(events);
+        using var player = new ServerRobot(events);
         await player.StartPressue(port);
         using var end = new CancellationTokenSource();
         var registered = 0;
@@ -22,7 +22,7 @@ public static class CrowdRun
         var crowd = Enumerable.Range(0, registering).Select(_ => Task.Run(Register)).ToList();
 
         var arrival = Stopwatch.StartNew();
-        using (var newcomer = new PressueRobot(events)) await newcomer.StartPressue(port);
+        using (var newcomer = new ServerRobot(events)) await newcomer.StartPressue(port);
         arrival.Stop();
         List<double> times = [];
         for (var clock = Stopwatch.StartNew(); clock.Elapsed < length; await Task.Delay(PauseMilliseconds))

@@ -23,7 +23,7 @@ public static class KillRun
     {
         var folder = Directory.CreateTempSubdirectory("lantern-kill-");
         var options = new ServerOptions(contentFolder, Path.Combine(folder.FullName, "save.db"));
-        using var robot = new PressueRobot(RobotLine.ReadEvents(contentFolder));
+        using var robot = new ServerRobot(RobotLine.ReadEvents(contentFolder));
         try
         {
             var before = await Visit(options, robot, gift: requests + 1);
@@ -40,7 +40,7 @@ public static class KillRun
     }
 
     /// <summary>Starts a server on the save, gives the role so many books, and tells what it has then.</summary>
-    private static async Task<Holdings> Visit(ServerOptions options, PressueRobot robot, int gift)
+    private static async Task<Holdings> Visit(ServerOptions options, ServerRobot robot, int gift)
     {
         using var server = GameServer.Start(options);
         await robot.StartPressue(server.Port);
@@ -54,7 +54,7 @@ public static class KillRun
         return holdings;
     }
 
-    private static async Task<int> SellUntilKilled(ServerOptions options, PressueRobot robot, string uuid, int requests, int killAfter)
+    private static async Task<int> SellUntilKilled(ServerOptions options, ServerRobot robot, string uuid, int requests, int killAfter)
     {
         string[] arguments =
             [typeof(GameServer).Assembly.Location, "--content", options.ContentFolder, "--save", options.SaveFile, "--port", "0"];

@@ -35,7 +35,7 @@ public static class LoadRun
     {
         var times = new List<double>();
         var lost = 0;
-        using var robot = new PressueRobot(events);
+        using var robot = new ServerRobot(events);
         try
         {
             await robot.StartPressue(port);

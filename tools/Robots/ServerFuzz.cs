@@ -30,12 +30,12 @@ public static class ServerFuzz
         var events = RobotLine.ReadEvents(contentFolder);
         var ids = server.Requests.Order().Select(events.GetEventId).ToList();
         var (fuzzer, reached) = (new FrameFuzzer(seed), new HashSet<string>());
-        var robot = new PressueRobot(events);
+        var robot = new ServerRobot(events);
         long settled = 0;
         var rounds = frames / FramesPerConnection;
         for (var round = 0; round < rounds; round++)
         {
-            if (round % RoundsPerRole == 0) robot = new PressueRobot(events);
+            if (round % RoundsPerRole == 0) robot = new ServerRobot(events);
             var place = (Place)(round % 4);
             var sound = await GoTo(place, server, robot);
             object[] leading = place == Place.Gateway ? ["0", "fuzz"] : ["0", "fuzz", (long)robot.roleID];
@@ -64,7 +64,7 @@ public static class ServerFuzz
     }
 
     /// <summary>Brings the robot there, and gives the requests that make sense there.</summary>
-    private static async Task<List<SoundRequest>> GoTo(Place place, GameServer server, PressueRobot robot)
+    private static async Task<List<SoundRequest>> GoTo(Place place, GameServer server, ServerRobot robot)
     {
         if (place == Place.Gateway)
         {

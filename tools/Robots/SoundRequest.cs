@@ -18,7 +18,7 @@ public sealed record SoundRequest(string Name, params object[] Values)
         foreach (var item in new[] { Book, Silk, Gift, Invitation, Stone, Currency.Stamina, Currency.Diamonds }) player.Bag.Add(item, 20);
     }
 
-    public static List<SoundRequest> AtTheGateway(PressueRobot robot) =>
+    public static List<SoundRequest> AtTheGateway(ServerRobot robot) =>
     [
         new("CD_Login", robot.Account, robot.Password), new("CD_CreateUser", "fuzz", "secret"), new("CD_Login", "fuzz", "secret"),
         new("CD_CreatePlayer", "Fuzz", 1, 0, 1, 0, 1, 100), new("CD_ChoosePlayer", robot.roleID),

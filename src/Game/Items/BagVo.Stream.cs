@@ -94,10 +94,10 @@ public partial class BagVo
         }
     }
 
-    private static string[] Pieces(object? reply) => reply is List<object> and [string text, ..] ? text.Split('@')[..^1] : [];
+    internal static string[] Pieces(object? reply) => reply is List<object> and [string text, ..] ? text.Split('@')[..^1] : [];
 
-    private static int? HeadField(string head, int position) =>
+    internal static int? HeadField(string head, int position) =>
         int.TryParse(head.Split(' ').ElementAtOrDefault(position), out var value) ? value : null;
 
-    private static List<string> Row(string piece) => [.. piece.Split(' ').Skip(1).SkipLast(2)];
+    internal static List<string> Row(string piece) => [.. piece.Split(' ').Skip(1).SkipLast(2)];
 }

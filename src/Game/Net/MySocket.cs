@@ -7,11 +7,13 @@ namespace Lantern.Game.Net;
 /// <param name="received">Gets every frame, on the receiving thread.</param>
 public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
 {
-    private const int ConnectWaitMilliseconds = 500;
+    /// <summary>So long the player's own client waits, which stands still meanwhile.</summary>
+    public const int ConnectWaitMilliseconds = 500;
+
     private const int SendWaitMilliseconds = 2000;
     private const int _receiveLen = 1 << 20;
 
-    /// <summary>The address last connected to.</summary>
+    /// <summary>The address that the player's own client last connected to.</summary>
     public static string connectIp = "";
 
     public static int port;
@@ -44,12 +46,12 @@ public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
 
     public Socket getSocket() => _socket;
 
-    /// <summary>Connects and starts receiving; gives up after half a second.</summary>
-    public void BeginConnect(IPAddress address, int _port)
+    /// <summary>Connects and starts receiving, or gives up.</summary>
+    public void BeginConnect(IPAddress address, int _port, int patience = ConnectWaitMilliseconds)
     {
         try
         {
-            if (!TryConnect(new IPEndPoint(address, _port)))
+            if (!TryConnect(new IPEndPoint(address, _port), patience))
             {
                 disConnect();
                 MyDebug.Log("connect Time Out");
@@ -63,7 +65,7 @@ public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
             return;
         }
         MyDebug.Log($"connected! ip={address} port={_port}");
-        (connectIp, port, LocalPort) = (address.ToString(), _port, ((IPEndPoint)_socket.LocalEndPoint!).Port);
+        LocalPort = ((IPEndPoint)_socket.LocalEndPoint!).Port;
         _isConnecting = true;
         new Thread(Receive) { IsBackground = true, Name = "Socket receiver" }.Start();
     }
@@ -103,8 +105,8 @@ public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
         _socket.Dispose();
     }
 
-    // Waits on the socket itself, so a busy thread pool cannot eat up the half second.
-    private bool TryConnect(IPEndPoint server)
+    // Waits on the socket itself, so a busy thread pool cannot eat up the time.
+    private bool TryConnect(IPEndPoint server, int patience)
     {
         _socket.Blocking = false;
         try
@@ -113,7 +115,7 @@ public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
         }
         catch (SocketException error) when (error.SocketErrorCode is SocketError.WouldBlock or SocketError.InProgress)
         {
-            if (!_socket.Poll(TimeSpan.FromMilliseconds(ConnectWaitMilliseconds), SelectMode.SelectWrite)) return false;
+            if (!_socket.Poll(TimeSpan.FromMilliseconds(patience), SelectMode.SelectWrite)) return false;
             var failure = (int)_socket.GetSocketOption(SocketOptionLevel.Socket, SocketOptionName.Error)!;
             if (failure != 0) throw new SocketException(failure);
         }

@@ -73,6 +73,7 @@ public class SocketClient : Component
         if (_ipAddr == null) return;
         _mySocket = new MySocket(_ipAddr.AddressFamily, _messages.pushBytes);
         _mySocket.BeginConnect(_ipAddr, _port);
+        if (isConnected()) (MySocket.connectIp, MySocket.port) = (_ipAddr.ToString(), _port);
         MyDebug.Log($"connect ip:{_ipAddr} port:{_port}connect's result{isConnected()}");
     }
 

@@ -16,6 +16,7 @@ public sealed class Shell : Feature
             case ["hero" or "soldier", var unit]: Give(request.Player, Number(unit), 1); break;
             case ["lvl", var level]: SetLevel(request.Player, Number(level)); break;
             case ["setMaxLevelID", _, var level, ..]: WinUpTo(request.Player, Number(level), inclusive: false); break;
+            case ["RobotTest"]: Equip(request.Player); break;
             case ["notice", .. var words]: Realm.Feature<Notices>().Announce(string.Join(' ', words)); break;
             case ["unsay", var role]: Realm.Feature<Chat>().TakeBack(Number(role)); break;
             default: throw new Refusal("unknown shell command");
@@ -28,6 +29,17 @@ public sealed class Shell : Feature
         var isCurrency = itemId is Currency.Gold or Currency.Diamonds or Currency.ArenaCoins or Currency.Experience or Currency.Stamina;
         Refusal.Unless(isCurrency || count / Math.Max(item.Int("maxStackCount"), 1) <= MostStacks, "too many stacks");
         player.Bag.Add(itemId, count);
+    }
+
+    /// <summary>What a robot of the load test needs for its way: a level, all that it spends, and a letter with something to wear.</summary>
+    private void Equip(Player player)
+    {
+        const int Level = 60, Plenty = 100_000, Armour = 10, Letter = 1;
+        SetLevel(player, Level);
+        foreach (var item in (int[])[Currency.Gold, Currency.Diamonds, Currency.Stamina, Currency.LampDust]) player.Bag.Add(item, Plenty);
+        var piece = Tables.Rows("items").First(row => row.Int("type") == Armour).Id;
+        player.Bag.Add(piece, 1);
+        Realm.Feature<Mail>().Send(player.Id, Letter, [new Gain(piece, 1)]);
     }
 
     internal void SetLevel(Player player, int level) =>

@@ -1,10 +1,10 @@
 namespace Lantern.Robots;
 
 /// <summary>A scripted client without a screen: it makes an account and a role, and enters the world as the game does.</summary>
-public sealed class PressueRobot(EventTable events) : IDisposable
+public sealed class ServerRobot(EventTable events) : IDisposable
 {
     /// <summary>The same player at another device.</summary>
-    public PressueRobot(EventTable events, PressueRobot same) : this(events) =>
+    public ServerRobot(EventTable events, ServerRobot same) : this(events) =>
         (Account, Password, roleID) = (same.Account, same.Password, same.roleID);
 
     private const int Races = 4;

@@ -1,0 +1,29 @@
+namespace Lantern.Game.Debug;
+
+/// <summary>The event bus of one robot: what the server tells this robot comes out here, and its requests go in.</summary>
+public sealed class PressueDispathMethod(PressueTestSocketClient client)
+{
+    /// <summary>Gets the event's name and what came with it.</summary>
+    public delegate void MethodDelgate(string name, object? payload);
+
+    private readonly HandlerTable<MethodDelgate> hash = new();
+
+    public void registerEvent(string name, MethodDelgate handler) => hash.Add(name, handler, -1);
+
+    public void removeEvent(string name, MethodDelgate handler) => hash.Remove(name, handler);
+
+    public bool hasFun(string name, MethodDelgate? handler = null) => hash.Has(name, handler);
+
+    public void dispathEvent(string name, object? payload)
+    {
+        foreach (var (handler, _) in hash.Of(name)) handler(name, payload);
+    }
+
+    /// <summary>Sends a request, with the client's time and the version under test in front.</summary>
+    public void Request(string name, params IEnumerable<object> values)
+    {
+        var id = EventUtil.GetInstance().GetEventId(name);
+        if (id == 0) Log.Write(Log.Error, $"发送网络消息:{name}没有配置事件id");
+        client.send(CRPCMsg.Encode(id, [Now.Wall.Ticks.ToString(), ServerPressueTextInfo.protoVersions, .. values]), true);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Net;
+
+namespace Lantern.Game.Debug;
+
+/// <summary>The connection of one robot.</summary>
+public class PressueTestSocketClient : Component
+{
+    private const int ConnectWaitMilliseconds = 5000;
+
+    private MySocket? _socket;
+
+    /// <summary>A connection was made, or is being made, and nobody has ended it.</summary>
+    public bool WantsConnection => _socket != null;
+
+    public bool isConnected() => _socket?.isConnected() == true;
+
+    /// <summary>Connects beside the game's frames: many robots on a dead server must not stop the scene.</summary>
+    public void connect(string ip, int port)
+    {
+        disConnect();
+        if (!IPAddress.TryParse(ip, out var address))
+        {
+            Log.Write(Log.Error, "The wrong IP address?");
+            return;
+        }
+        var socket = _socket = new MySocket(address.AddressFamily, Node.Need<PressueSocketMsgList>().pushBytes);
+        Task.Run(() => socket.BeginConnect(address, port, ConnectWaitMilliseconds));
+    }
+
+    /// <summary>Sends at once, or when its turn comes; while there is no connection, the frame waits.</summary>
+    public void send(BaseMsg msg, bool sendDirect)
+    {
+        if (!sendDirect || !isConnected() || !_socket!.Send(msg)) Node.Need<PressueSocketMsgList>().writeSendMsg(msg);
+    }
+
+    public void disConnect()
+    {
+        _socket?.disConnect();
+        _socket = null;
+    }
+
+    protected override void OnGone() => disConnect();
+}
