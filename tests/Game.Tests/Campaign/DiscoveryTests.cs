@@ -59,6 +59,18 @@ public class DiscoveryDiaryScene : DiscoveryScene
     }
 }
 
+public class DiscoveryBackScene : DiscoveryScene
+{
+    protected override void Open()
+    {
+        OpenWith(state: 2);
+        Store.DiscoveryDoneReward($"{{{{{{time={SystemTime.TrueTime - 90_000},dialogScriptList=1}}}},map=3}}");
+    }
+
+    [Fact]
+    public void ADiaryThatIsOverTellsTheDayToo() => Assert.Matches(@"^\d\d-\d\d \d\d:\d\d$", Store.GetEventQueue[0].time);
+}
+
 public class DiscoveryPlayTests : PlayThrough
 {
     private static HangUpModeleVo Store => HangUpModeleVo.Instance;

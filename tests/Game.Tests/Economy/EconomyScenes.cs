@@ -68,6 +68,14 @@ public class AchievementScene : EconomyScene
     }
 
     [Fact]
+    public void ACounterKeepsTheKeysThatAnAnswerLeavesOut()
+    {
+        Hear("SC_ACHIEVEMENT_INFO", "{records={{id=7,v=0,t=1|5^2|6}}}");
+        Hear("SC_ACHIEVEMENT_INFO", "{records={{id=7,v=0,t=2|9}}}");
+        Assert.Equal([5, 9], AchieveVo.Instance.GetProcess(7)!.progressDic.OrderBy(entry => entry.Key).Select(entry => entry.Value));
+    }
+
+    [Fact]
     public void StagesAreAnnouncedInTurnAndADueRankIsClaimed()
     {
         Tap("m_HonorIcon");

@@ -19,6 +19,9 @@ public partial class SoulMasterView : ViewBase<SoulMasterModule>
 
     public override void removeEvents() => DispatchMethod.removeEvent(SoulMasterEvents.CC_LEVEL_UP, OnLevelUp);
 
+    /// <summary>Another page has told of the levels that wait to be announced.</summary>
+    public static void Told() => _dueLevelUp = null;
+
     public void Revert() => _dueLevelUp = null;
 
     // Levels that come while the page waits join it.

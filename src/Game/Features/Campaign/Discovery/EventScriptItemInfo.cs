@@ -6,8 +6,10 @@ public sealed record EventScriptItemInfo(string des, int StartTime, Color color)
     private const int AwayText = 66041, BackText = 66063, OneText = 66065, SeveralText = 66066, FoundText = 66073;
     private const int StatusColour = 1;
 
-    /// <summary>"HH:mm" on the player's own clock.</summary>
-    public string time => $"{CommonFunction.LocalTime(StartTime):HH:mm}";
+    /// <summary>On the player's own clock; with the day once the party is back.</summary>
+    public string time => HangUpModeleVo.Instance.type == HangUpMapDiscoveryType.Finish
+        ? $"{CommonFunction.LocalTime(StartTime):MM-dd HH:mm}"
+        : $"{CommonFunction.LocalTime(StartTime):HH:mm}";
 
     public static EventScriptItemInfo Line(EventScriptDBNode row, int time, bool isAlone) => new(
         row.GetText(ColumnText.IntOrZero(row.description), 0, row.GetText(isAlone ? OneText : SeveralText)),

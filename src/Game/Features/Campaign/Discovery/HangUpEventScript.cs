@@ -3,11 +3,14 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>The row that shows a line of the discovery's diary.</summary>
 public class HangUpEventScript : PoolItemBase
 {
+    private const int TextAt = -200, TextAfterDate = -152;
+
     [Bound] public Label m_time = null!, m_itemDes = null!;
 
     public override void SetInit(object obj)
     {
         var line = (EventScriptItemInfo)obj;
         (m_time.Text, m_itemDes.Text, m_itemDes.Color) = (line.time, line.des, line.color);
+        m_itemDes.Node.Position = new Vector3(line.time.Length > "HH:mm".Length ? TextAfterDate : TextAt, 0, 0);
     }
 }

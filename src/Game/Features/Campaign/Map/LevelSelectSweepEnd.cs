@@ -27,13 +27,13 @@ public class LevelSelectSweepEnd : UIBaseView
         (_sweepReward, _top) = (SweepRewardData.RunsOf(_data as string ?? ""), m_scrollView.Node.Position);
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "Sweep");
         CreateSweepItems();
+        if (RoleManager.Instance.GetLevel() > LevelSelectModelVo.Instance.levelBeforeSweep)
+            DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_SWEEP_LV_UP_VIEW_ADD);
     }
 
     private void DoGridLerp(object? _)
     {
         if (showNum <= _sweepReward.Count) Later(CreateSweepItems, Pause);
-        else if (RoleManager.Instance.GetLevel() > LevelSelectModelVo.Instance.levelBeforeSweep)
-            DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_SWEEP_LV_UP_VIEW_ADD);
     }
 
     private void CreateSweepItems()

@@ -6,7 +6,7 @@ public class AchieveComplete : UIBaseView
     private const float Seconds = 2.5f;
 
     [Bound] public Label m_Title = null!, m_Info = null!;
-    [Bound] public Picture m_AchieveIcon = null!;
+    [Bound] public Grid m_SubAchieveParent = null!;
     [Bound] public Node m_ShowComplete = null!;
 
     private float _shownFor;
@@ -27,7 +27,10 @@ public class AchieveComplete : UIBaseView
         var store = AchieveVo.Instance;
         if (!store.CompleteAchieve.TryDequeue(out var id) || store.GetAchieveOfSubID(id) is not { AchieveDB: var row } info) return;
         var target = info.SubAchieveInfos.Find(stage => stage.SubAchieveDB.id == id)!.Target;
-        (m_Title.Text, m_Info.Text, m_AchieveIcon.Name) = (this.GetText(row.name), this.GetText(row.desc, 0, target), row.icon);
+        (m_Title.Text, m_Info.Text) = (this.GetText(row.name), this.GetText(row.desc, 0, target));
+        foreach (var stage in info.SubAchieveInfos.Where(stage => stage.SubAchieveDB.id <= id))
+            GoodsLook.Make<SubAchieveIcon>("SubAchieveIcon@01", m_SubAchieveParent.Node).SetData(stage);
+        m_SubAchieveParent.LayOut();
     }
 
     // It would give away what the cards of a draw hold, and a fight has news enough.

@@ -1,12 +1,11 @@
 namespace Lantern.Game.Features.Economy;
 
-/// <summary>The row of one achievement, with a star for each stage.</summary>
+/// <summary>The row of one achievement, with the picture of each stage.</summary>
 public class AchieveItem : Component
 {
     [Bound] public Picture m_Row = null!, m_Icon = null!;
     [Bound] public Label m_Title = null!, m_Content = null!;
-    [Bound] public List<Picture> m_SubAchieves = [];
-    [Bound] public Node m_RedPoint = null!;
+    [Bound] public List<SubAchieveItem> m_SubAchieves = [];
 
     public AchieveInfo? m_Ainfo;
 
@@ -14,17 +13,12 @@ public class AchieveItem : Component
     {
         m_Ainfo = info;
         (m_Title.Text, m_Content.Text) = (this.GetText(info.AchieveDB.name), info.Description());
-        (m_Icon.Name, m_RedPoint.Shown) = (info.AchieveDB.icon, info.NotYetClaimed());
+        m_Icon.Name = info.AchieveDB.icon;
         m_Row.Name = info.NotYetClaimed() ? "row_own" : info.AllClaimed() ? "row_off" : "row";
-        foreach (var (index, star) in m_SubAchieves.Index())
+        foreach (var (index, stage) in m_SubAchieves.Index())
         {
-            star.Name = info.SubAchieveInfos.ElementAtOrDefault(index)?.Finish switch
-            {
-                RewardState.NotClaim => "star_dark",
-                RewardState.CanClaim => "star_flame",
-                RewardState.Claimed => "star_bright",
-                _ => "",
-            };
+            stage.Node.Shown = index < info.SubAchieveInfos.Count;
+            if (stage.Node.Shown) stage.SetData(info.SubAchieveInfos[index]);
         }
     }
 

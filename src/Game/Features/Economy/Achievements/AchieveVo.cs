@@ -64,7 +64,8 @@ public class AchieveVo : Singleton<AchieveVo>
     {
         foreach (var record in reply.Table("records").Rows)
         {
-            var keyed = Entries(record["t"]).Where(pair => pair.Count == 2).ToDictionary(pair => pair[0], pair => pair[1]);
+            var keyed = GetProcess(record.Int("id"))?.progressDic ?? [];
+            foreach (var pair in Entries(record["t"]).Where(pair => pair.Count == 2)) keyed[pair[0]] = pair[1];
             DicAchieveProgress[record.Int("id")] = new(record.Int("v"), keyed);
         }
         foreach (var stage in Entries(reply["completedRecord"]).Where(stage => stage.Count == 3))

@@ -54,11 +54,12 @@ public class ShopPanel : UIBaseView
             return;
         }
         var word = this.GetText((PriceType)row.priceType switch { PriceType.gold => 9020, PriceType.Arear => 9043, _ => DiamondWord });
-        Tips.CreateTipsBox(Refresh, this.GetText(RefreshQuestion, 0, row.price, word, Used));
+        Tips.CreateTipsBox(Refresh, box => box.Destroy(), this.GetText(RefreshQuestion, 0, row.price, word, Used));
 
-        void Refresh()
+        void Refresh(Node box)
         {
             if (!Till.Covers((PriceType)row.priceType, row.price)) return;
+            box.Destroy();
             GameSystem.getInstance()?.AddDiamondChangeReason("商店刷新");
             DispatchMethod.dispatchEvent(EconomyEvents.CS_StoreFresh, (int)m_type);
         }

@@ -11,7 +11,7 @@ public class GiftUpgrade : Component
     [Bound] public Node m_talent = null!, upgrade = null!, immediately = null!;
     [Bound] public Picture m_icon = null!;
     [Bound] public Label desLabel = null!, m_name = null!, m_des = null!, nextdes = null!, conditions = null!;
-    [Bound] public Label personalContribution = null!, time = null!, m_time = null!, m_gem = null!;
+    [Bound] public Label personalContribution = null!, needlv = null!, time = null!, m_time = null!, m_gem = null!;
 
     private TalentTable? _talent;
     private int _shownSeconds = -1;
@@ -31,6 +31,7 @@ public class GiftUpgrade : Component
         (upgrade.Shown, immediately.Shown) = (talent is { IsUnLock: false, IsUpgrade: false, IsMax: false }, talent.IsUpgrade);
         (nextdes.Text, personalContribution.Text) = (talent.Next.detail, $"{talent.PersonalContribution}");
         time.Text = Store.IntChooseTime(ColumnText.IntOrZero(talent.Row.costTime));
+        needlv.Text = RoleManager.Instance.GetLevel() < talent.NeedHeroLevel ? $"{this.GetText(NeedsLevelText)}{talent.NeedHeroLevel}" : "";
         conditions.Text = talent.IsUnLock ? string.Join('\n', ConditionsOf(talent)) : "";
     }
 

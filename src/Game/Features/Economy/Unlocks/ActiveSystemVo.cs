@@ -36,7 +36,7 @@ public class ActiveSystemVo : Singleton<ActiveSystemVo>
     public int GetInfoAnimatorState(int id) => DicActiveSystemInfos.GetValueOrDefault(id)?.playAnimator ?? 0;
 
     public List<ActiveSystemInfo> GetOrderInfos() =>
-        [.. DicActiveSystemInfos.Values.Where(info => info.OpenNode.isAdvanceNotice == 1).OrderByDescending(info => info.infoState)];
+        [.. DicActiveSystemInfos.Values.Where(info => info.OpenNode.isAdvanceNotice == 1).OrderByDescending(info => info.infoState).ThenBy(info => info.ID)];
 
     public bool HasWaitingReward() => Any(info => info.infoState == OpenSystemState.CanClaim);
 
