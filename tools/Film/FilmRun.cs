@@ -1,0 +1,132 @@
+using System.Diagnostics;
+using System.IO.Compression;
+using System.Runtime.InteropServices;
+using Lantern.Game.Battle;
+using Lantern.Game.Tests;
+
+namespace Lantern.Film;
+
+/// <summary>Plays a scene and takes down what it looks and sounds like, always the same.</summary>
+internal sealed class FilmRun : LevelRehearsal
+{
+    private const int FramesPerPicture = 6, PicturesPerSecond = 60 / FramesPerPicture, Quality = 30;
+    private const float Scale = 0.4f, Bar = 2;
+
+    private static readonly Drummer[] Robots = [Drummer.Poor, Drummer.Average, Drummer.Steady];
+
+    private readonly List<byte[]> _pictures = [];
+    private readonly Random _hand = new(1);
+    private float _most;
+    private int _frame;
+    private bool _records;
+
+    /// <summary>Lessons for players, and the fights that the robots are proud of.</summary>
+    public static Dictionary<string, Action<FilmRun>> Scenes { get; } = new()
+    {
+        ["beat"] = run => run.Play(1001, 11, () =>
+        {
+            for (var command = 0; command < 4; command++) run.Drum(Pad.Attack);
+            run.Drum(Pad.Attack, late: 0.3f);
+            run.Play(Bar);
+        }),
+        ["fever"] = run => run.Play(1005, 16, () =>
+        {
+            for (var command = 0; command < 6; command++) run.Drum(command % 3 == 2 ? Pad.Defend : Pad.Attack);
+            run.Play(2 * Bar);
+        }),
+        ["weather"] = run => run.Play(2006, 14, () =>
+        {
+            run.Drum(Pad.Attack);
+            run.Drum(Pad.Weather);
+            while (run.IsRecording) Drummer.Steady.PlayBar(run, run._hand);
+        }, () => WeatherOnClick.FirstOnStage() != null),
+        ["robot-1"] = Robot(1), ["robot-2"] = Robot(2), ["robot-3"] = Robot(3), ["robot-4"] = Robot(4),
+        ["robot-5"] = Robot(5), ["robot-6"] = Robot(6), ["robot-7"] = Robot(7), ["robot-8"] = Robot(8),
+    };
+
+    private bool IsRecording => _pictures.Count < _most * PicturesPerSecond && Verdict == null;
+
+    public static void Record(string folder, string name)
+    {
+        var sound = Path.GetTempFileName();
+        try
+        {
+            using (var run = new FilmRun())
+            {
+                run._sound = sound;
+                Scenes[name](run);
+                run.Pack(Path.Combine(Directory.CreateDirectory(folder).FullName, name + ".film"), sound);
+            }
+        }
+        finally
+        {
+            File.Delete(sound);
+            File.Delete(sound + ".ogg");
+        }
+    }
+
+    public override void Frame()
+    {
+        base.Frame();
+        if (_records && _frame++ % FramesPerPicture == 0 && IsRecording) _pictures.Add(Stage.Picture(Scale).Encode("jpg", Quality));
+    }
+
+    protected override void Tell(string line) => Console.WriteLine(line);
+
+    private string _sound = "";
+
+    private static Action<FilmRun> Robot(int land) => run =>
+    {
+        var robot = Robots[(land - 1) % Robots.Length];
+        run.Play(1000 * land + 8, 8, () =>
+        {
+            while (run.IsRecording) robot.PlayBar(run, run._hand);
+        }, () => Fight.elapsedTime > 12);
+    };
+
+    /// <param name="begins">From when on it is written down; until then a steady drummer plays.</param>
+    private void Play(int level, float seconds, Action scene, Func<bool>? begins = null)
+    {
+        NewRoleInTheWorld();
+        ComeTo(level);
+        var quartermaster = new Quartermaster(this);
+        quartermaster.Outfit();
+        quartermaster.LineUp(withCare: true, Quartermaster.Places);
+        ReturnToTheWorld();
+        EnterLevel(level);
+        Chance.Seed(level);
+        while (begins?.Invoke() == false && Verdict == null) Drummer.Steady.PlayBar(this, _hand);
+
+        using var file = File.Create(_sound);
+        using var recording = new Recording(file);
+        (_most, _records) = (seconds, true);
+        scene();
+        _records = false;
+        file.SetLength(Math.Min(file.Length, (long)(_pictures.Count * 48_000L * 2 * sizeof(float) / PicturesPerSecond)));
+    }
+
+    private void Pack(string film, string sound)
+    {
+        var samples = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(sound));
+        var words = new short[samples.Length];
+        for (var i = 0; i < words.Length; i++) words[i] = (short)(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
+        File.WriteAllBytes(sound, MemoryMarshal.AsBytes(words.AsSpan()));
+        using var encoder = Process.Start("oggenc", ["-Q", "-r", "-B", "16", "-C", "2", "-R", "48000", "-q", "0", "-s", "1", "-o", sound + ".ogg", sound]);
+        encoder.WaitForExit();
+        if (encoder.ExitCode != 0) throw new IOException("oggenc failed.");
+
+        using var zip = new ZipArchive(File.Create(film), ZipArchiveMode.Create);
+        foreach (var (place, picture) in _pictures.Index()) Add($"{place:0000}.jpg", picture);
+        Add("track.ogg", File.ReadAllBytes(sound + ".ogg"));
+        Add("rate.txt", System.Text.Encoding.ASCII.GetBytes($"{PicturesPerSecond}"));
+        Console.WriteLine($"{film}: {_pictures.Count / PicturesPerSecond} s");
+
+        void Add(string name, byte[] bytes)
+        {
+            var entry = zip.CreateEntry(name, CompressionLevel.NoCompression);
+            entry.LastWriteTime = new DateTimeOffset(2026, 1, 1, 0, 0, 0, TimeSpan.Zero);
+            using var stream = entry.Open();
+            stream.Write(bytes);
+        }
+    }
+}
