@@ -9,6 +9,9 @@ for chapter = 1, #lands do
   for _, id in ipairs(Campaign.levelIds(Campaign.roads.normal, chapter)) do levels[#levels + 1] = (#levels + 1) .. "|" .. id end
 end
 
+local lessons, films = {}, { "beat", "fever", "weather" }
+for land = 1, #lands do lessons[land] = 100 * land .. "," .. films[(land - 1) % #films + 1] end
+
 -- The answers to the riddles in the bosses' letters, land by land.
 local codes = "LANTERN=" .. Things.goods "2000 coin, 50 gem"
 for answer in ("GOAT CAT HAT INK SPOON CRAB LADDER ROPE"):gmatch "%a+" do
@@ -134,6 +137,7 @@ local named = {
   { "guideIDs", "-1,9003,9002,9004,9021,9006,9007,9041" },
   { "comparing", "comparing", remarks = "比较|分得清哪个大、哪个小。你每升一级，元宵就多懂一点。看图答题也算。|Comparing|Big from small. It grows with your level, and with picture questions." },
   { "wordingandphrasing", "sentence", remarks = "造句|把词排成一句话。每学一条咒语，就多会一点。答题也算。|Sentences|Words in a row. It grows with each spell, and with questions." },
+  { "weatherGuideVideo", table.concat(lessons, "|") }, -- the lesson of each row of guide_videos
 }
 
 local rows = {}

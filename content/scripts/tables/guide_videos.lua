@@ -1,6 +1,7 @@
--- The company's own teaching films. Steps and screens choose one by "info"; its comments are filed under the id.
-return {
-  { id = 901, info = 1, name = "踩准拍子" },
-  { id = 902, info = 2, name = "连击与热场" },
-  { id = 903, info = 3, name = "换个天气" },
-}
+-- Each land has a lesson on film. Players share their own films under the same id.
+local lands = require "world.lands"
+
+local lessons = { "踩准拍子", "连击与热场", "换个天气" }
+local rows = {}
+for land = 1, #lands do rows[land] = { id = 100 * land, info = 100 * land, name = lessons[(land - 1) % #lessons + 1] } end
+return rows

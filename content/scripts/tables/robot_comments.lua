@@ -54,11 +54,19 @@ local lines = {
   { "半夜睡不着，听他敲更就好了。", "Can't sleep? Listen for his watch.", 103042 },
   { "灯都回来了，就差他那盏。", "All the lanterns came home but his.", 103043 },
   { "信还没拆，内容我已经知道了。", "I haven't opened my letter, but I know what's in it.", 103044 },
+  { "差一点就赢", "Nearly Won", 100, "robot-1" },
+  { "我也转", "I Spun, Too", 200, "robot-2" },
+  { "它以为我是包子", "It Thought I Was Food", 300, "robot-3" },
+  { "抱散了", "Hugged to Pieces", 400, "robot-4" },
+  { "我叫什么来着", "What Was My Name?", 500, "robot-5" },
+  { "幸好是雪", "Luckily It Snowed", 600, "robot-6" },
+  { "八只手打两只", "Eight Arms to Two", 700, "robot-7" },
+  { "睡过头了", "Overslept", 800, "robot-8" },
 }
 
 local rows = {}
 for id, line in ipairs(lines) do
   local topic = line[3] or 0
-  rows[id] = { id = id, topic = topic, text = line[1], english = line[2], likes = id * 7 % 19 + (topic > 0 and 20 or 0), dislikes = id % 3 }
+  rows[id] = { id = id, topic = topic, film = line[4] or "", text = line[1], english = line[2], likes = id * 7 % 19 + (topic > 0 and 20 or 0), dislikes = id % 3 }
 end
 return rows

@@ -10,8 +10,9 @@ public sealed class Film : Component
 {
     private const float UsualRate = 12;
 
-    private byte[][] _frames = [];
-    private float _rate = UsualRate, _position;
+    private Reel _reel = Reel.Empty;
+    private float _position;
+    private object? _wanted;
     private int _frameShown = -1;
     private Speaker? _speaker;
 
@@ -31,39 +32,32 @@ public sealed class Film : Component
         }
     }
 
-    public float Length => _frames.Length / _rate;
+    public float Length => _reel.Length;
     public bool Playing { get; private set; }
     public Calls<Film> Done { get; } = new();
 
     /// <summary>Opens a file of the content or of the machine. False for anything that is no film.</summary>
-    public bool Open(string path, bool play)
+    public bool Open(string path, bool play) => Show(Reel.Read(path, Content.Bytes(path)), path, play);
+
+    /// <summary>The same, but a file of the machine, which may be large, is read beside the game.</summary>
+    public void Load(string path, bool play, Action<bool> opened)
     {
         Stop();
-        (_frames, _frameShown) = ([], -1);
-        try
+        var wanted = _wanted = new object();
+        Read(path, reel =>
         {
-            var files = Pack.Unzip(Content.Bytes(path) ?? File.ReadAllBytes(path)).Files.OrderBy(file => file.Key, StringComparer.Ordinal)
-                .ToList();
-            byte[][] Ending(params string[] endings) => [.. files.Where(file => endings.Any(file.Key.EndsWith)).Select(file => file.Value)];
-            _rate = Ending("rate.txt") is [var text] && float.TryParse(Encoding.UTF8.GetString(text), out var rate) && rate > 0
-                ? rate
-                : UsualRate;
-            _frames = Ending(".jpg", ".jpeg");
-            (_speaker ??= Node.Add<Speaker>()).Clip = Ending(".ogg") is [var track, ..] ? Clip.From(track, path) : null;
-        }
-        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)
-        {
-            Log.Write(Log.Warning, $"{path} is no film: {error.Message}");
-        }
-        Position = 0;
-        if (play) Play();
-        return _frames.Length > 0;
+            if (this.Alive() && _wanted == wanted) opened(Show(reel, path, play));
+        });
     }
+
+    /// <summary>Tells the picture at a second of a film, and how long the film is; no picture for anything else.</summary>
+    public static void Still(string path, float second, Action<Image?, float> done) =>
+        Read(path, reel => done(reel.Frames.Length > 0 ? Image.From(reel.At(second)) : null, reel.Length));
 
     /// <summary>Continues, or starts anew after the end.</summary>
     public void Play()
     {
-        if (Playing || _frames.Length == 0) return;
+        if (Playing || _reel.Frames.Length == 0) return;
         Playing = true;
         Position = _position < Length ? _position : 0;
         _speaker?.Play();
@@ -94,11 +88,65 @@ public sealed class Film : Component
 
     protected override void OnHidden() => Pause();
 
+    private static void Read(string path, Action<Reel> done)
+    {
+        if (Content.Bytes(path) is { } own)
+        {
+            done(Reel.Read(path, own));
+            return;
+        }
+        var stage = Stage.Current;
+        Task.Run(() =>
+        {
+            var reel = Reel.Read(path, null);
+            stage.Post(() => done(reel));
+        });
+    }
+
+    private bool Show(Reel reel, string path, bool play)
+    {
+        Stop();
+        (_wanted, _reel, _frameShown) = (null, reel, -1);
+        (_speaker ??= Node.Add<Speaker>()).Clip = reel.Track is { } track ? Clip.From(track, path) : null;
+        Position = 0;
+        if (play) Play();
+        return reel.Frames.Length > 0;
+    }
+
     private void ShowFrame()
     {
-        var frame = Math.Min((int)(_position * _rate), _frames.Length - 1);
+        var frame = _reel.FrameAt(_position);
         if (frame == _frameShown || frame < 0) return;
         _frameShown = frame;
-        if (Image.From(_frames[frame]) is { } image) (Screen ?? Node.Get<Picture>())?.Image = image;
+        if (Image.From(_reel.Frames[frame]) is { } image) (Screen ?? Node.Get<Picture>())?.Image = image;
+    }
+
+    private sealed record Reel(byte[][] Frames, float Rate, byte[]? Track)
+    {
+        public static readonly Reel Empty = new([], UsualRate, null);
+
+        public float Length => Frames.Length / Rate;
+
+        public static Reel Read(string path, byte[]? own)
+        {
+            try
+            {
+                var files = Pack.Unzip(own ?? File.ReadAllBytes(path)).Files.OrderBy(file => file.Key, StringComparer.Ordinal).ToList();
+                byte[][] Ending(params string[] endings) =>
+                    [.. files.Where(file => endings.Any(file.Key.EndsWith)).Select(file => file.Value)];
+                var rate = 0f;
+                var known = Ending("rate.txt") is [var text] && float.TryParse(Encoding.UTF8.GetString(text), out rate) && rate > 0;
+                return new Reel(Ending(".jpg", ".jpeg"), known ? rate : UsualRate, Ending(".ogg").FirstOrDefault());
+            }
+            catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)
+            {
+                Log.Write(Log.Warning, $"{path} is no film: {error.Message}");
+                return Empty;
+            }
+        }
+
+        public int FrameAt(float second) => Math.Min((int)(second * Rate), Frames.Length - 1);
+
+        public byte[] At(float second) => Frames[FrameAt(second)];
     }
 }

@@ -6,21 +6,24 @@ namespace Lantern.Engine;
 
 public static unsafe partial class Device
 {
-    /// <summary>Lets the player pick a file in the system's dialog. Nobody is told when the player cancels, or without a window.</summary>
-    public static void ChooseFile(Action<string> chosen)
+    /// <summary>
+    /// Lets the player pick a file in the system's dialog: its path, "" when the player cancels, none when there is no dialog. Nobody is
+    /// told without a window.
+    /// </summary>
+    public static void ChooseFile(Action<string?> chosen)
     {
         var stage = Stage.Current;
         if (!stage.HasWindow) return;
-        var answer = new GCHandle<Action<string>>(path => stage.Post(() => chosen(path)));
-        SDL_ShowOpenFileDialog(&OnFileChosen, GCHandle<Action<string>>.ToIntPtr(answer), null, null, 0, (byte*)null, false);
+        var answer = new GCHandle<Action<string?>>(path => stage.Post(() => chosen(path)));
+        SDL_ShowOpenFileDialog(&OnFileChosen, GCHandle<Action<string?>>.ToIntPtr(answer), null, null, 0, (byte*)null, false);
     }
 
     // Comes once, on any thread.
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void OnFileChosen(nint asker, byte** files, int filter)
     {
-        using var answer = GCHandle<Action<string>>.FromIntPtr(asker);
+        using var answer = GCHandle<Action<string?>>.FromIntPtr(asker);
         if (files == null) Log.Write(Log.Warning, $"The file dialog cannot be shown: {SDL_GetError()}");
-        else if (Marshal.PtrToStringUTF8((nint)files[0]) is { } path) answer.Target(path);
+        answer.Target(files == null ? null : Marshal.PtrToStringUTF8((nint)files[0]) ?? "");
     }
 }

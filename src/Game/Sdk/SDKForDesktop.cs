@@ -15,7 +15,7 @@ public class SDKForDesktop : SDKBase
                 Device.Vibrate((int)args[0]);
                 break;
             case SDKConfig.Callback_OpenFile:
-                Device.ChooseFile(path => Answer(method, SDKStatusCode.SUCCESS, path));
+                Device.ChooseFile(path => Answer(method, SDKStatusCode.SUCCESS, path switch { null => "Failure", "" => "Canceled", _ => path }));
                 break;
             case SDKConfig.Callback_ExitSDK:
                 Answer(method, SDKStatusCode.SDK_EXIT);

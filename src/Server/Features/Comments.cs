@@ -9,6 +9,10 @@ public sealed class Comment
     public string Text { get; set; } = "";
     public string Link { get; set; } = Comments.NoLink;
 
+    /// <summary>Of the film behind the link, if this server keeps it: bytes and thousandths of a second.</summary>
+    public int FilmSize { get; set; }
+    public int FilmLength { get; set; }
+
     /// <summary>A robot's comment has a row of the table "robot_comments" in place of a text.</summary>
     public int Line { get; set; }
 
@@ -43,12 +47,18 @@ public sealed class Comments : Feature
     private const string Saved = "SC_AddOpinionRet";
     private const int MaxLength = 100, MaxOwn = 3, FirstPage = 20, PageSize = 5, BestLiked = 5, GeneralLines = 6;
     private const int Like = 0, Dislike = 1, NewComment = -1, Written = 0, Changed = 1, Deleted = 2;
-    private const long PerThread = 100000, RobotsApart = 26_000;
+    internal const long PerThread = 100000;
+    private const long RobotsApart = 26_000;
 
-    private enum Fault { NoComment = 1, Marked, NotMarked, TooMany, NotOwn, BannedWord, NoThread, TooLong, Empty }
+    private const int MaxOwnFilms = 2;
+
+    private readonly FilmFiles _films;
+
+    private enum Fault { NoComment = 1, Marked, NotMarked, TooMany, NotOwn, BannedWord, NoThread, TooLong, Empty, NoFilm }
 
     public Comments(Realm realm) : base(realm)
     {
+        _films = new FilmFiles(realm.Options.FilmFolder);
         On("CS_GetOpinionInfo", Tell);
         On("CS_AddOpinion", Write);
         On("CS_Praise", request => Mark(request, "SC_PraiseRet", set: true));
@@ -90,6 +100,7 @@ public sealed class Comments : Feature
         if (request.Count > 5 && request.Flag(5))
         {
             Require(thread.Comments.Remove(comment), Fault.NoComment, Saved);
+            if (!IsShown(comment.Link)) _films.Delete(comment.Link);
             var gone = new TableText { ["opinionId"] = topic, ["idx"] = index };
             request.Reply(Saved, 1, new TableText(), Deleted, TableText.List(new[] { gone }));
             return;
@@ -99,14 +110,19 @@ public sealed class Comments : Feature
         Require(text != "", Fault.Empty, Saved);
         Require(text.Length <= MaxLength, Fault.TooLong, Saved);
         Require(!Tables.Rows("filter_words").Any(word => text.Contains(word.Text("content"))), Fault.BannedWord, Saved);
+        link = link.StartsWith("http://") || link.StartsWith("https://") ? link : NoLink;
+        var (isOfFilms, film) = (Tables.Row("guide_videos", topic) != null, _films.Find(link));
+        Require(film != null || !isOfFilms || index != NewComment, Fault.NoFilm, Saved);
         if (index == NewComment)
         {
-            var hasRoom = thread.LastIndex + 1 < PerThread && thread.Comments.Count(other => other.Author == player.Id) < MaxOwn;
+            var most = isOfFilms ? MaxOwnFilms : MaxOwn;
+            var hasRoom = thread.LastIndex + 1 < PerThread && thread.Comments.Count(other => other.Author == player.Id) < most;
             Require(hasRoom, Fault.TooMany, Saved);
             thread.Add(comment);
             player.Did(Deed.Comment);
         }
-        (comment.Text, comment.Link) = (text, link.StartsWith("http://") || link.StartsWith("https://") ? link : NoLink);
+        (comment.Text, comment.Link) = (text, link);
+        (comment.FilmSize, comment.FilmLength) = film == null ? default : FilmFiles.Measure(film);
         request.Reply(Saved, 1, Rows(topic, [comment]), index == NewComment ? Written : Changed);
     }
 
@@ -144,17 +160,24 @@ public sealed class Comments : Feature
         return thread;
     }
 
-    private TableText Rows(int topic, IEnumerable<Comment> comments) => TableText.List(comments.Select(comment =>
+    private bool IsShown(string link) =>
+        Realm.Shared<CommentsState>().Threads.Values.Any(thread => thread.Comments.Exists(comment => comment.Link == link));
+
+    internal TableText Rows(int topic, IEnumerable<Comment> comments) => TableText.List(comments.Select(comment =>
     {
         var (author, line) = (Realm.Feature<Standings>().Find(comment.Author), LineOf(comment));
         return new TableText
         {
-            ["opinionID"] = topic, ["idx"] = comment.Index, ["time"] = comment.Time, ["url"] = comment.Link,
+            ["opinionID"] = topic, ["idx"] = comment.Index, ["time"] = comment.Time, ["url"] = FilmOf(line) ?? comment.Link,
+            ["videoSize"] = comment.FilmSize, ["videoLength"] = comment.FilmLength, ["status"] = 1,
             ["roleID"] = comment.Author, ["name"] = author?.Name ?? "", ["levelObg"] = author?.Level ?? 1,
             ["pictureID"] = author?.Portrait ?? 0, ["praiseCnt"] = Count(comment, Like), ["unlikeCnt"] = Count(comment, Dislike),
             ["content"] = line?.Text("text") ?? comment.Text, ["english"] = line?.Text("english") ?? "",
         };
     }));
+
+    // Robots show films of the game's own.
+    private static string? FilmOf(TableRow? line) => line?.Text("film") is { Length: > 0 } name ? $"films/{name}.film" : null;
 
     private TableRow? LineOf(Comment comment) => comment.Line == 0 ? null : Tables.Row("robot_comments", comment.Line);
 

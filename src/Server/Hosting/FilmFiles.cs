@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
@@ -15,6 +16,7 @@ internal sealed partial class FilmFiles(string folder)
     public const int Largest = 80 << 20;
 
     private const int RoomForTheForm = 4 << 10, LongestHead = 16 << 10;
+    private const float UsualRate = 12;
     private const long LargestFolder = 4L << 30, LargestUnpacked = 512L << 20;
 
     private static readonly string[] Parts = [".jpg", ".jpeg", ".ogg", "rate.txt"];
@@ -26,6 +28,20 @@ internal sealed partial class FilmFiles(string folder)
         if (start < 0 || !PlainName().IsMatch(address[(start + Download.Length)..])) return null;
         var file = Path.Combine(folder, address[(start + Download.Length)..]);
         return File.Exists(file) ? file : null;
+    }
+
+    /// <summary>Of a kept film: bytes and thousandths of a second.</summary>
+    public static (int Size, int Length) Measure(string file)
+    {
+        using var zip = ZipFile.OpenRead(file);
+        using var text = zip.GetEntry("rate.txt") is { } entry ? new StreamReader(entry.Open()) : null;
+        var rate = float.TryParse(text?.ReadToEnd(), CultureInfo.InvariantCulture, out var named) && named > 0 ? named : UsualRate;
+        return ((int)new FileInfo(file).Length, (int)(1000 * zip.Entries.Count(IsPicture) / rate));
+    }
+
+    public void Delete(string address)
+    {
+        if (Find(address) is { } file) File.Delete(file);
     }
 
     /// <summary>Takes in a film and answers with its address, or says why not.</summary>
@@ -97,7 +113,7 @@ internal sealed partial class FilmFiles(string folder)
         try
         {
             using var zip = ZipFile.OpenRead(file);
-            var pictures = zip.Entries.Where(entry => entry.Name.EndsWith(".jpg") || entry.Name.EndsWith(".jpeg")).ToList();
+            var pictures = zip.Entries.Where(IsPicture).ToList();
             if (pictures.Count == 0 || zip.Entries.Sum(entry => entry.Length) > LargestUnpacked) return false;
             using var first = pictures[0].Open();
             return zip.Entries.All(entry => Parts.Any(entry.Name.EndsWith)) && (first.ReadByte(), first.ReadByte()) == (0xFF, 0xD8);
@@ -107,6 +123,8 @@ internal sealed partial class FilmFiles(string folder)
             return false;
         }
     }
+
+    private static bool IsPicture(ZipArchiveEntry entry) => entry.Name.EndsWith(".jpg") || entry.Name.EndsWith(".jpeg");
 
     [GeneratedRegex(@"\A[A-Za-z0-9_-]{1,64}\.film\z")]
     private static partial Regex PlainName();

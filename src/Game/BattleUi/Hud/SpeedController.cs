@@ -40,6 +40,7 @@ public class SpeedController : Component
 
     protected override void OnFrame()
     {
+        if (FilmHush.IsOn) return;
         var way = targetHigh - Node.Position.Y;
         if (Math.Abs(way) <= MoveSpeed) return;
         Node.Position += Vector3.UnitY * Math.Sign(way) * MoveSpeed;

@@ -15,7 +15,6 @@ public class TurninnVideo : UIBaseView
     public int index = ClearVideoSeconds;
 
     private Action? fun;
-    private bool _hasSilenced;
 
     public TurninnVideo() => m_UIBaseType = UIBaseType.TurnningVideo;
 
@@ -49,7 +48,7 @@ public class TurninnVideo : UIBaseView
         }
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.dialog);
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.dialogbgm);
-        Silence(true);
+        FilmHush.Begin(this);
         DelayFixed.getInstance.RunFunctionLoopUnscaledTime(CountDown, Node, 1, 1);
         CountDown();
     }
@@ -66,7 +65,7 @@ public class TurninnVideo : UIBaseView
     public void OnQiut()
     {
         if (!Node.Alive()) return;
-        Silence(false);
+        FilmHush.End(this);
         Node.Destroy();
         var asksForReview = TurningItem2.IsNotSratCanCreateVideo
             && LevelSelectModelVo.Instance.getCurrentLevelId() == GameConfigSpace.Static_GetWuTaiJu;
@@ -77,20 +76,6 @@ public class TurninnVideo : UIBaseView
     protected override void OnHidden()
     {
         base.OnHidden();
-        Silence(false);
-    }
-
-    private void Silence(bool silent)
-    {
-        if (silent == _hasSilenced) return;
-        GameData.isMusicVideo = _hasSilenced = silent;
-        if (silent)
-        {
-            GameMusicSpace.Static_SetPowerVolume(MusicSpaceType.Default, 0);
-            KesuSound.getInstance?.setBGMVolume(0);
-            return;
-        }
-        KesuSound.getInstance?.RestoreVolume();
-        GameMusicSpace.Static_SetVolume(MusicSpaceType.Default);
+        FilmHush.End(this);
     }
 }

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Videos;
 
 /// <summary>One comment of a thread.</summary>
-public class AppraiseInfo
+public partial class AppraiseInfo
 {
     /// <summary>The <see cref="url"/> of a comment without a link.</summary>
     public const string NoLink = "url";
@@ -41,6 +41,8 @@ public class AppraiseInfo
         english = row.GetValueOrDefault("english", english);
         name = row.GetValueOrDefault("name", name);
         url = row.GetValueOrDefault("url", url);
+        videoSize = Number("videoSize", videoSize);
+        videoLength = Number("videoLength", videoLength);
 
         int Number(string key, int old) => row.TryGetValue(key, out var text) ? ColumnText.IntOrZero(text) : old;
     }

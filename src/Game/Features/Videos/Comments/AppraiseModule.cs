@@ -4,10 +4,10 @@ namespace Lantern.Game.Features.Videos;
 public class AppraiseModule : ModuleBase
 {
     private const int NewComment = -1, Save = 0, Delete = 1, Deleted = 2;
-    private const int EmptyText = 290008;
+    private const int EmptyText = 290008, NoFilm = 740006;
 
     // By error code, from 1.
-    private static readonly int[] ErrorTexts = [290004, 290005, 290006, 290007, 290009, 290010, 290011, 290012, 290013];
+    private static readonly int[] ErrorTexts = [290004, 290005, 290006, 290007, 290009, 290010, 290011, 290012, 290013, NoFilm];
 
     private static AppraiseVO Store => AppraiseVO.Instance;
 
@@ -20,6 +20,9 @@ public class AppraiseModule : ModuleBase
     }
 
     public static void RequestEdit(AppraiseInfo info, string text) => RequestChange(info, text, Save);
+
+    public static void RequestFilm(AppraiseInfo info, string address) =>
+        RoleManager.Request(VideosEvents.CS_AddOpinion, info.evaluate, info.content, Store.GetEndIndex, info.index, address, Save);
 
     public static void RequestDelete(AppraiseInfo info) => RequestChange(info, info.content, Delete);
 
@@ -80,17 +83,22 @@ public class AppraiseModule : ModuleBase
         if (reply.Int(2) != Deleted)
         {
             Store.SaveData(reply.Text(1));
+            DispatchMethod.dispatchEvent(VideosEvents.VideoModuleCS_MyUpdate);
             DispatchMethod.dispatchEvent(VideosEvents.UI_RESET_APPRAISE_REPORT);
             return;
         }
         var gone = CommonFunction.GetGetUnserializeFormDicPack(reply.Text(3));
         if (!gone.TryGetValue("opinionId", out var thread) || !gone.TryGetValue("idx", out var index)) return;
         Store.DeleteDate(ColumnText.IntOrZero(thread), ColumnText.IntOrZero(index));
+        VideoVo.Instance.DeleteDate(ColumnText.IntOrZero(thread), ColumnText.IntOrZero(index));
         DispatchMethod.dispatchEvent(VideosEvents.AppraiseModuleUI_Update);
+        DispatchMethod.dispatchEvent(VideosEvents.VideoModuleUI_Update);
     }
 
     private static void OnMarked(Reply reply, bool set)
     {
+        VideoVo.Instance.ChangePraiseTypeSingle(reply.Int(1), reply.Int(2), set, reply.Int(3));
+        DispatchMethod.dispatchEvent(VideosEvents.VideoModuleUI_Update);
         Store.ChangePraiseTypeSingle(reply.Int(1), reply.Int(2), set, reply.Int(3));
         DispatchMethod.dispatchEvent(VideosEvents.AppraiseModuleUI_Update);
     }

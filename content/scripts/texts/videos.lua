@@ -1,0 +1,19 @@
+return {
+  [740000] = {
+    "踩准拍子|连击与热场|换个天气|踩准拍子|连击与热场|换个天气|踩准拍子|连击与热场",
+    "On the Beat|Combo and Fever|Change the Weather|On the Beat|Combo and Fever|Change the Weather|On the Beat|Combo and Fever",
+  },
+  [740001] = { "影戏", "Films" },
+  [740002] = { "：", ": " },
+  [740003] = { "这部影戏已经撤下了。", "That film has been taken down." },
+  [740004] = { "影戏没取来，待会儿再试。", "The film didn't arrive. Try again in a while." },
+  [740005] = { "去取影戏了……", "Fetching the film..." },
+  [740006] = { "先选一部 .film 影戏吧。", "Choose a .film file first." },
+  [740007] = { "影戏没送到，再试一次吧。", "The film didn't get there. Try once more." },
+  [740008] = { "打不开选文件的窗口。", "The window for choosing files won't open." },
+  [740012] = { "这里最多放两部，先撤下一部吧。", "Two films at most. Take one down first." },
+  [740013] = { "要撤下这部影戏吗？", "Take this film down?" },
+  [740014] = { "上一部还在路上。", "The last one is still on its way." },
+  [740015] = { "影戏上路了。", "Your film is on its way." },
+  [740016] = { "影戏要在 500 KB 到 80 MB 之间。", "A film must have 500 KB to 80 MB." },
+}

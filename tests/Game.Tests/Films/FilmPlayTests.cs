@@ -1,0 +1,112 @@
+using Lantern.Server;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>The films of a land, against the real server.</summary>
+public class FilmPlayTests : BattlePlayThrough
+{
+    private const int System = 100;
+
+    private static VideoVo Store => VideoVo.Instance;
+
+    [Fact]
+    public void ALessonIsWatchedAndAFilmSharedSeenFetchedLikedAndTakenDown()
+    {
+        GrownRoleInTheWorld(6, wonThrough: 1003);
+        TapWhenShown("btnChapterMap");
+        TapWhenShown("LevelPoint3");
+        TapWhenShown("btnFilms");
+        var panel = UIManager.Instance.GetPanel(VideoSystemPanel.ITEM_PATH) as VideoSystemPanel;
+        Until(() => panel!.player.Playing && panel!.player.Position > 1, 60);
+        Assert.True(FilmHush.IsOn);
+        Tap("btnPause");
+        Assert.False(panel!.player.Playing);
+
+        Tap("tabShared");
+        Until(() => Store.GetVideoKey(System).Count == 1);
+        Assert.False(FilmHush.IsOn);
+        Play(0.3f);
+        Watch(Store.GetVideoKey(System)[0]);
+
+        Tap("tabOwn");
+        Play(0.3f);
+        Type("m_UIInput", "My very first");
+        Tap("btnShare");
+        UntilToast(this.GetText(740006));
+        Choose(Path.Combine(Content.Folder, "sound", "music", "none.film"));
+        UntilToast(this.GetText(740006));
+        var wrong = Path.Combine(Folder, "wrong.film");
+        File.WriteAllBytes(wrong, new byte[600_000]);
+        Choose(wrong);
+        UntilArrived(() => !URLUpLoadFile.Instance.isUpLoading);
+        Assert.Empty(Store.GetMyVideoKey(System));
+        Choose(Path.Combine(Content.Folder, "films", "beat.film"));
+        UntilArrived(() => Store.GetMyVideoKey(System).Count == 1);
+        var own = Store.GetOpinionInfoByUUID(Store.GetMyVideoKey(System)[0])!;
+        Assert.Equal(("My very first", 10), (own.content, own.videoLength / 1000));
+        Play(0.5f);
+        Watch(own.UUID);
+        Assert.True(own.IsHasLocalVideo);
+        Tap(RowOf(own.UUID).Node.Find("like")!);
+        Until(() => own.havePraise);
+
+        Tap(RowOf(own.UUID).Node.Find("Delete")!);
+        Play(0.6f);
+        Stage.Press("Return");
+        Until(() => Store.GetMyVideoKey(System).Count == 0);
+        Assert.Empty(Directory.EnumerateFiles(SaveFile + ".films"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void EveryFilmThatATableNamesIsThereAndNotBlack()
+    {
+        Boot();
+        var lessons = Store.VideoDic.Values.Distinct().ToList();
+        Assert.Equal(8, Store.VideoDic.Count);
+        foreach (var name in lessons.Concat(Enumerable.Range(1, 8).Select(land => $"robot-{land}")))
+        {
+            var film = new Node(name).Add<Picture>().Node.Add<Film>();
+            Assert.True(film.Open(VideoInfo.PathOf(name), play: false), name);
+            film.Position = film.Length / 2;
+            var middle = film.Node.Get<Picture>()!.Image!.ColorAt(200, 100);
+            Assert.True(film.Length is > 5 and < 20 && middle.R + middle.G + middle.B > 0.2f, name);
+        }
+    }
+
+    [Theory]
+    [InlineData("url", "")]
+    [InlineData("http://a/videodown?path=x1.film", "x1.film")]
+    [InlineData("http://a/b/x1.film", "x1.film")]
+    [InlineData("http://a/..", "")]
+    [InlineData("http://a/x.exe", "")]
+    [InlineData("http://a/videodown?path=..\\x.film", "")]
+    [InlineData("http://a/videodown?path=C:x.film", "")]
+    public void OnlyAPlainNameIsAFilm(string url, string name) => Assert.Equal(name, new AppraiseInfo { url = url }.VideoLocalName);
+
+    private static VideoSystemItem RowOf(long uuid) =>
+        Engine.Stage.Current.Root.Below<VideoSystemItem>().First(row => row.appraiseInfo.UUID == uuid);
+
+    private void Choose(string file)
+    {
+        Tap("btnChoose");
+        DispatchMethod.dispatchEvent(SdkEvents.URLControlPATH, file);
+        Tap("btnShare");
+    }
+
+    private void Watch(long uuid)
+    {
+        Tap(RowOf(uuid).Node.Find("btnFilm")!);
+        UntilArrived(() => PlayVideo.Instance is { } screen && screen.Alive() && screen.player.Position > 0.5f);
+        Tap("btnLeave");
+        Play(0.6f);
+        Assert.False(PlayVideo.IsPlayingVideo);
+    }
+
+    // Files travel in the machine's own time.
+    private void UntilArrived(Func<bool> holds) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        Frame();
+        return holds();
+    }, TimeSpan.FromSeconds(20)));
+}
