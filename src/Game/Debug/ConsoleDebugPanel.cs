@@ -8,6 +8,13 @@ public class ConsoleDebugPanel : UIBaseView
     [Bound] public TextInput inputGM = null!;
 
     [Op] public void OnClickSend() => ConsoleDebug.SendGMCmd(inputGM.Text);
+    [Op]
+    public void OnClickBench()
+    {
+        CloseView();
+        UIManager.Instance.OpenPanel(WorkbenchPanel.Path);
+    }
+
     [Op] public override void OnClose() => CloseView();
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.ConsoleDebugPanel;

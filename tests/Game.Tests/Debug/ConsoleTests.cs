@@ -47,7 +47,14 @@ public class BattleConsoleTests : BattlePlayThrough
         string[] commands = ["changeFightProp At 777", "changeFightProp At much", "enemysInFight", "FightScale 2", "setCurrentLevel 1"];
         foreach (var command in commands) ConsoleDebug.SendGMCmd(command);
 
-        var own = Fight.mys.Find(role => role.IsPlayerUnit)!.Node.Get<FoeControl>()!;
+        UIManager.Instance.OpenPanel(TestFight.Path);
+        Play(0.1f);
+        var leader = Fight.mys.Find(role => role.IsPlayerUnit)!;
+        Stage.Drag(ScreenElements.getInstance!.mCameraMove!.ToScreen(leader.Node.WorldPosition).AsVector2() + new Vector2(0, 60), Vector2.Zero);
+        Play(0.1f);
+        Assert.Contains("At 777", TextOf("values"));
+
+        var own = leader.Node.Get<FoeControl>()!;
         Assert.Equal(777, own.foeData!.attribute_FoeData.foeAttribute.At);
         Assert.False(FightCardView.validEnemysInFight);
         Until(() => LevelSelectModelVo.Instance.maxNormalLevelId == 1001);

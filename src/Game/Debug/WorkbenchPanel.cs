@@ -1,0 +1,53 @@
+namespace Lantern.Game.Debug;
+
+/// <summary>The builders' bench: one list of the screens and tools that no player's way leads to. The console opens it.</summary>
+public class WorkbenchPanel : UIBaseView
+{
+    public const string Path = "WorkbenchPanel@01";
+
+    /// <summary>What a developer can open, in the order of the list.</summary>
+    public static readonly IReadOnlyList<Entry> Entries =
+    [
+        new("压力测试", "Load test", () => UIManager.Instance.OpenPanel(ServerPressueTextInfo.Template)),
+        new("看看角色", "Inspect units", () => UIManager.Instance.OpenPanel(TestFight.Path)),
+        new("引导与速度", "Guide and speed", OpenTestPanel),
+        new("鼓令的应答", "Answers to drums", () => Content.Make(Musictest.Template)),
+        new("示范模块", "Demo module", () => DispatchMethod.dispatchEvent(DebugEvents.DEMO_MODEL_ADD)),
+        new("选择鼓", "Choose drums", () => DispatchMethod.dispatchEvent(RhythmEvents.INPUT_SELECT_ADD)),
+        new("鼓断开了", "Drums unplugged", () => DispatchMethod.dispatchEvent(RhythmEvents.DEVICE_DISCONNECT_ADD, true)),
+        new("灯与宝石", "Lamps and stones", EqInlayModel.Toggle),
+        new("老营地", "Old camp", CampViewModel.Toggle),
+        new("未完待续", "To be continued", () => ResourcesManager.Load("GoTapTap@01")?.Put(UIManager.Instance.UIRoot)),
+        new("出错页", "Fault page", () => UIManager.Instance.OpenPanel(LogExceptionPanel.Path, "The page that a fault opens.")),
+    ];
+
+    [Bound] public Node m_entries = null!, m_entry = null!;
+
+    [Op] public override void OnClose() => CloseView();
+
+    protected override void OnAwake() => m_UIBaseType = UIBaseType.ConsoleDebugPanel;
+
+    protected override void OnInit()
+    {
+        if (m_entries.Children.Count > 1) return;
+        foreach (var entry in Entries)
+        {
+            var button = m_entry.Copy(m_entries);
+            (button.Name, button.Shown) = (entry.English, true);
+            button.Below<Label>()[0].Text = DisplayLanguage.Pick(entry.Chinese, entry.English);
+            button.Get<Button>()!.Clicks.Add(_ =>
+            {
+                OnClose();
+                entry.Open();
+            });
+        }
+    }
+
+    private static void OpenTestPanel()
+    {
+        AppConfig.Instance.isTestPanle = true;
+        TestPanel.Open();
+    }
+
+    public sealed record Entry(string Chinese, string English, Action Open);
+}

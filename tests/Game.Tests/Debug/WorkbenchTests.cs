@@ -1,0 +1,30 @@
+namespace Lantern.Game.Tests;
+
+public class WorkbenchScene : TestScene
+{
+    protected override void Open() => Show(WorkbenchPanel.Path);
+}
+
+public class WorkbenchTests : PlayThrough
+{
+    [Fact]
+    public void EveryEntryOpensSomethingWithoutAnError()
+    {
+        NewRoleInTheWorld();
+        foreach (var entry in WorkbenchPanel.Entries)
+        {
+            UIManager.Instance.OpenPanel(ConsoleDebugPanel.Path);
+            Play(0.5f);
+            Tap("btnBench");
+            Play(0.6f);
+            var before = Stage.Root.Below<Panel>();
+            Tap(entry.English);
+            Play(0.6f);
+            var opened = Stage.Root.Below<Panel>().Except(before).ToList();
+            Assert.True(opened.Count > 0, $"{entry.English} opens nothing.");
+            Assert.True(Errors.Count == 0, $"{entry.English}: {Errors.FirstOrDefault()}");
+            foreach (var panel in opened) panel.Node.Destroy();
+            Play(0.1f);
+        }
+    }
+}
