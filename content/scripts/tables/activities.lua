@@ -1,11 +1,23 @@
--- The gifts of the first seven days, and the notice at login.
+-- The fairs. name, desc and tip are texts, as is a subtitle that is a number; {0} is the condition, in "{0}/200" how far the player is.
 local Things = require "world.things"
 
-local days = { "sword-2", "2 ticket-draw", "100 gem", "gift-blue", "5 moon-stone", "3 ticket-draw", "choose-box-3" }
+local function gifts(...) return Things.written(table.concat({ ... }, ","), "{ID,COUNT}", ",") end
+local function steps(subtitle, count) return "[" .. (subtitle .. ","):rep(count - 1) .. subtitle .. "]" end
 
-return {
-  { id = 1, type = 1, name = "七日好礼", desc = "头七天，每天来都有一份礼。", tip = "不用连着来。", timeDesc = "一直都在",
-    condition = "{1,2,3,4,5,6,7}", subtitleID = "[300011,300012,300013,300014,300015,300016,300017]",
-    reward = Things.written(table.concat(days, ","), "{ID,COUNT}", ",") },
-  { id = 2, type = 2, name = "今晚有戏", desc = "稻阶的靴子又吵起来了。新来的鼓手请坐前排。", timeDesc = "一直都在" },
+local rows = {
+  { id = 1, condition = "{1,2,3,4,5,6,7}", subtitleID = "[300011,300012,300013,300014,300015,300016,300017]",
+    reward = gifts("sword-2", "2 ticket-draw", "100 gem", "gift-blue", "5 moon-stone", "3 ticket-draw", "choose-box-3") },
+  { id = 2 },
+  { id = 3, condition = "{1}", subtitleID = steps(300052, 1), reward = gifts("partner-box") },
+  -- Doubles the coins of so many wins a day.
+  { id = 4, server_wins = 5 },
+  -- Minutes of one day.
+  { id = 5, condition = "{5,15,30,45}", subtitleID = steps(300051, 4), reward = gifts("2 bun", "book-exp", "10 gem", "milk") },
+  -- Gems from free parcels.
+  { id = 6, condition = "{200,400,600}", subtitleID = "[{0}/200,{0}/400,{0}/600]", reward = gifts("gift-blue", "gift-plum", "gift-round") },
 }
+for _, row in ipairs(rows) do
+  row.type, row.timeDesc = row.id, "一直都在"
+  row.name, row.desc, row.tip = tostring(300020 + row.id), tostring(300030 + row.id), tostring(300040 + row.id)
+end
+return rows

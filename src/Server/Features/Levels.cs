@@ -57,7 +57,7 @@ public sealed class Levels : Feature
         var talents = Realm.Feature<Talents>();
         entry = entry with
         {
-            Coins = talents.Raised(player, "coins", entry.Coins),
+            Coins = Realm.Feature<Activities>().Coins(player, talents.Raised(player, "coins", entry.Coins)),
             Experience = talents.Raised(player, "exp", entry.Experience),
         };
         if (!(isTrial ? Trial.IsOpen(player, level.Id) : IsOpen(player, level))) throw Refused(NotOpen);

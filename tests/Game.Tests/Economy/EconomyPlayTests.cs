@@ -68,6 +68,33 @@ public sealed class EconomyPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void FairsPayForSittingForParcelsAndForADaysRest()
+    {
+        GrownRoleInTheWorld(8);
+        OnServer(player =>
+        {
+            var (state, today) = (player.State<ActivityState>(), player.State<TallyState>().Day);
+            (state.Day, state.Seconds, state.LastFight) = (today, 5 * 60, today - 2);
+            Assert.Equal(200, Server.Feature<Activities>().Coins(player, 100));
+            state.LastFight = today - 1;
+            Assert.Equal(100, Server.Feature<Activities>().Coins(player, 100));
+            player.State<VipState>().Parcels.UnionWith([1, 2, 3]);
+        });
+        Press("openNavigation");
+        Press("sevenDayTrans");
+        var buns = BagVo.Instance.GetGoodsNum(SampleBag.Bun);
+        foreach (var tab in new[] { "tabSit", "tabParcels", "tabFirst" })
+        {
+            Press(tab);
+            Press("nodeCanReceive");
+            DismissRewards();
+        }
+        Assert.Equal(buns + 2, BagVo.Instance.GetGoodsNum(SampleBag.Bun));
+        OnServer(player => Assert.Equal((1, true, 1), (player.State<ActivityState>().Snacks, player.State<ActivityState>().HasFriend, player.State<ActivityState>().Parcels.Count)));
+        Assert.Equal(ActivityRewardState.Wait, ActivityVo.Instance.GetActivityInfo(ActivityType.ONLINEITEM)!.actityItemInfos[1].rewardState);
+    }
+
+    [Fact]
     public void ShopsTradesAndParcelsTakeAndGiveWhatTheyShow()
     {
         GrownRoleInTheWorld(8, goods: [(Currency.Gold, 20_000), (Currency.Diamonds, 100)]);

@@ -100,3 +100,29 @@ public class TalentScene : EconomyScene
     public void ARunningResearchIsShownWithItsPrice() =>
         Assert.Equal(("2", 2102), (TextOf("immediately/Counter@01"), GiftModuleVo.Instance.m_Level[21]));
 }
+
+public class FairScene : EconomyScene
+{
+    protected override void OpenScreen()
+    {
+        new ActivityModule();
+        Hear("SC_List_ReqRet", "{1,always,0,3,always,0,5,always,0,6,always,0,4,always,0}");
+        Hear("SC_Type_ReqRet", 1, 0, 0, "{2,2,0,1,1,1,1}");
+        Hear("SC_Type_ReqRet", 3, 0, 0);
+        Hear("SC_Type_ReqRet", 5, 0, 1, 125);
+        Hear("SC_Type_ReqRet", 6, 0, 210, "{1,0,0}");
+        Show(UIConfig.SevenDayLoginPanel);
+    }
+
+    [Fact]
+    public void AFairWhoseGiftsAreAllTakenLeavesAndTheOthersMoveUp()
+    {
+        Hear("SC_Type_ReqRet", 1, 0, 0, "{2,2,2,2,2,2,2}");
+        Play(0.1f);
+        Assert.False(Visible("tabSeven"));
+        Assert.Equal(-452, Find("tabSit").Position.X);
+        Tap("tabParcels");
+        Tap("nodeCanReceive");
+        Assert.Equal([6, 1], Assert.Single(Sent("CS_Type_Reward")).Values.TakeLast(2));
+    }
+}

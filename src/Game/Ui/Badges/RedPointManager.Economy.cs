@@ -10,8 +10,7 @@ public partial class RedPointManager
         When(RedPointType.SignInEntry,
             _ => SignInManager.Instance is var days && (days.todaySignedIn || days.totalSignInDays >= days.PackageDays)
             && IsOpen(nameof(ModuleType.SignInModule)));
-        When(RedPointType.SevenDayLoginEntry, _ => ActivityVo.Instance.GetActivityInfo(ActivityType.SevenDayLogin) is { HasReward: true }
-            && IsOpen(nameof(ModuleType.ActivityModule)));
+        When(RedPointType.SevenDayLoginEntry, _ => ActivityVo.Instance.HasReward() && IsOpen(nameof(ModuleType.ActivityModule)));
         When(RedPointType.OpenFunctionEntry, _ => ActiveSystemVo.Instance.HasWaitingReward());
         When(RedPointType.OpenFunctionItemEntry, data => data is ActiveSystemInfo { infoState: OpenSystemState.CanClaim });
         When(RedPointType.AchievementHonorEntry,

@@ -27,6 +27,9 @@ public class ActivityInfo
 
     public bool isAllFinished => actityItemInfos.TrueForAll(step => step.rewardState == ActivityRewardState.HasReceived);
 
+    /// <summary>All its gifts are taken. One without gifts lasts as long as the server lists it.</summary>
+    public bool isOver => actityItemInfos.Count > 0 && isAllFinished;
+
     public void SetTimes(string start, int secondsLeft)
     {
         endtime = secondsLeft;

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Economy;
 /// <summary>Asks for the activities and their progress, and claims their rewards.</summary>
 public class ActivityModule : ModuleBase
 {
-    private const int FirstErrorText = 300000, Errors = 5;
+    private const int FirstErrorText = 300000, Errors = 5, NoticeId = 99999, NoticeText = 300022;
 
     private static ActivityVo Store => ActivityVo.Instance;
 
@@ -30,6 +30,9 @@ public class ActivityModule : ModuleBase
             Store.activityList[(ActivityType)activity.id] = activity;
             DispatchMethod.dispatchEvent(EconomyEvents.CS_Type_Req, activity.id);
         }
+        if (Store.GetActivityInfo(ActivityType.LOGINANNOUNCEMENT) != null
+            || BusinessVo.Instance.GetNoticeInfoByType(BusinessVo.AnnouncementType.LoginAnnouncement).Count == 0) return;
+        Store.activityList[ActivityType.LOGINANNOUNCEMENT] = new(NoticeId) { name = Store.GetText(NoticeText) };
     }
 
     private void OnProgress(Reply reply)

@@ -6,12 +6,23 @@ public class ActivityVo : Singleton<ActivityVo>
     public readonly Dictionary<ActivityType, ActivityInfo> activityList = [];
     public ActivityType curActivityType;
 
+    /// <summary>Something is on at the fairs.</summary>
+    public bool IsFairOpen => activityList.Any(activity => activity.Key != ActivityType.LOGINANNOUNCEMENT && !activity.Value.isOver);
+
     public bool hasRedPoint => activityList.Values.Any(activity => activity.isRed);
     public bool hasServerData => activityList.Keys.Any(type => type != ActivityType.LOGINANNOUNCEMENT);
 
     public static void UpdateRedPoint() => DispatchMethod.dispatchEvent(EconomyEvents.MainICONFLAG2);
 
     public ActivityInfo? GetActivityInfo(ActivityType type) => activityList.GetValueOrDefault(type);
+
+    /// <summary>A gift waits. Asked several times a second, so without allocating.</summary>
+    public bool HasReward()
+    {
+        foreach (var activity in activityList.Values)
+            if (activity.HasReward) return true;
+        return false;
+    }
 
     public override void Revert()
     {

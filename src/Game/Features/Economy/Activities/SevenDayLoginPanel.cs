@@ -1,34 +1,85 @@
 namespace Lantern.Game.Features.Economy;
 
-/// <summary>The gifts of the first seven days, all in one row.</summary>
+/// <summary>The fairs, a tab for each: first the gifts of the seven days. One whose gifts are all taken leaves.</summary>
 public class SevenDayLoginPanel : UIBaseView
 {
     private const int RuleText = 11521418;
 
-    [Bound] public Label labelCurrentDay = null!;
+    /// <summary>In the order of the tabs.</summary>
+    private static readonly (ActivityType Type, string Picture)[] Fairs =
+    [
+        (ActivityType.SevenDayLogin, "fair-seven-days"), (ActivityType.ONLINEITEM, "fair-lanterns"), (ActivityType.FRISTRECHARGEITEM, "fair-new-year"),
+        (ActivityType.CUMULATIVEITEM, "fair-harvest"), (ActivityType.DOUBLE, "fair-double-gold"),
+    ];
+
+    private static readonly int[] TabPlaces = [-452, -342, -232, 232, 342];
+
+    [Bound] public List<Toggle> m_Tabs = [];
+    [Bound] public Picture m_Picture = null!;
+    [Bound] public Label labelCurrentDay = null!, m_Name = null!, m_Desc = null!, m_Tip = null!;
+    [Bound] public Node m_Today = null!, m_Rested = null!;
+    [Bound] public Grid m_Cards = null!;
     [Bound] public List<SevenDayLoginItem> _loginItems = [];
 
-    public SevenDayLoginPanel() => m_UIBaseType = UIBaseType.SevenDayLogin;
+    private ActivityType _type;
 
-    private static ActivityInfo? Activity => ActivityVo.Instance.GetActivityInfo(ActivityType.SevenDayLogin);
+    public SevenDayLoginPanel() => m_UIBaseType = UIBaseType.SevenDayLogin;
 
     [Op] public override void OnClose() => CloseView();
     [Op] public void OnClickTips() => UIManager.Instance.OpenPanel(UIConfig.TipsGameRule, RuleText);
 
-    protected override void OnInit()
+    [Op]
+    public void OnTab(int type)
     {
-        Listen(EconomyEvents.CC_ACTIVITY_INFO, _ => RefreshPanel());
+        if (_type == (ActivityType)type) return;
+        _type = (ActivityType)type;
         RefreshPanel();
     }
 
+    protected override void OnInit()
+    {
+        Listen(EconomyEvents.CC_ACTIVITY_INFO, _ => RefreshPanel());
+        Listen(EconomyEvents.MainICONFLAG2, _ => RefreshPanel());
+        RefreshPanel();
+        foreach (var fair in ActivityVo.Instance.activityList.Keys.Where(type => type != ActivityType.LOGINANNOUNCEMENT))
+            DispatchMethod.dispatchEvent(EconomyEvents.CS_Type_Req, (int)fair);
+    }
+
+    private static ActivityInfo? Running(ActivityType type) => ActivityVo.Instance.GetActivityInfo(type) is { isOver: false } fair ? fair : null;
+
     private void RefreshPanel()
     {
-        if (Activity is not { isAllFinished: false, actityItemInfos: var days })
+        var running = Fairs.Where(fair => Running(fair.Type) != null).Select(fair => fair.Type).ToList();
+        if (running.Count == 0)
         {
             CloseView();
             return;
         }
-        foreach (var (card, day) in _loginItems.Zip(days)) card.Init(day);
+        if (!running.Contains(_type)) _type = running.Find(type => Running(type)!.HasReward) is > 0 and var due ? due : running[0];
+        foreach (var (index, tab) in m_Tabs.Index())
+        {
+            var place = running.IndexOf(Fairs[index].Type);
+            tab.Node.Shown = place >= 0;
+            if (place >= 0) tab.Node.Position = tab.Node.Position with { X = TabPlaces[place] };
+            if (Fairs[index].Type == _type && !tab.Value) tab.Value = true;
+        }
+        Show(Running(_type)!);
+    }
+
+    private void Show(ActivityInfo fair)
+    {
+        m_Picture.Name = Array.Find(Fairs, entry => entry.Type == _type).Picture;
+        m_Name.SetText(ColumnText.IntOrZero(fair.name));
+        m_Desc.SetText(ColumnText.IntOrZero(fair.desc));
+        m_Tip.SetText(ColumnText.IntOrZero(fair.tip));
+        var days = fair.actityItemInfos;
+        (m_Today.Shown, m_Rested.Shown) = (_type == ActivityType.SevenDayLogin, days.Count == 0);
+        foreach (var (index, card) in _loginItems.Index())
+        {
+            card.Node.Shown = index < days.Count;
+            if (card.Node.Shown) card.Init(days[index]);
+        }
+        m_Cards.LayOut();
         var last = days.FindLastIndex(day => day.rewardState is ActivityRewardState.CanReceive or ActivityRewardState.HasReceived);
         labelCurrentDay.Text = $"{Math.Max(last, 0) + 1}";
     }

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.MainCity;
 
-// The announcement of features that have opened, and the door of the seven days.
+// The announcement of features that have opened, and the door of the fairs.
 public partial class MainViewButton
 {
     [Bound] public CityEntry? sevenDayTrans;
@@ -13,7 +13,7 @@ public partial class MainViewButton
         _entries.Find(entry => entry.Node.Active && entry.Leads(feature))?.Node ?? openNavigation;
 
     private void OnActivityUpdate() =>
-        sevenDayTrans?.IsOver = ActivityVo.Instance.GetActivityInfo(ActivityType.SevenDayLogin) is not { isAllFinished: false };
+        sevenDayTrans?.IsOver = !ActivityVo.Instance.IsFairOpen;
 
     private void JudgeActiveSystemAnimator()
     {
