@@ -11,6 +11,12 @@ return {
   [740006] = { "先选一部 .film 影戏吧。", "Choose a .film file first." },
   [740007] = { "影戏没送到，再试一次吧。", "The film didn't get there. Try once more." },
   [740008] = { "打不开选文件的窗口。", "The window for choosing files won't open." },
+  [740009] = {
+    "他一坐下，箱盖自己合上了。|转了三圈，才找到台在哪边。|他把票吃了，说挺香。|先抱邻座，再抱椅子。|一位客人，三个座，都签了名。|他一坐下，整排都歪了。"
+      .. "|七只手一起鼓掌，还有一只慢了。|最后一位踮着脚进来。嘘。",
+    "He sat down, and the lid fell shut.|Three turns to find the stage.|He ate his ticket. Tasty, he says.|A hug for the neighbour, and one for the seat."
+      .. "|One guest, three seats, all signed.|He sat down, and the whole row leans.|Seven hands clap together. One is late.|The last guest tiptoes in. Hush.",
+  },
   [740012] = { "这里最多放两部，先撤下一部吧。", "Two films at most. Take one down first." },
   [740013] = { "要撤下这部影戏吗？", "Take this film down?" },
   [740014] = { "上一部还在路上。", "The last one is still on its way." },

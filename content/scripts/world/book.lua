@@ -66,7 +66,7 @@ function Book.columns(id)
   end
   local ending = id == Campaign.levelId(Campaign.roads.normal, math.floor(id / 1000), Campaign.perChapter) and Book.endings[math.floor(id / 1000)]
   if not ending then return {} end
-  return { textureIndex = ending.page, voiceEnd = voices "v-end-%d", bgmEnd = music[musicOf[ending.page]] }
+  return { clearVideo = "FrontRow@01", textureIndex = ending.page, voiceEnd = voices "v-end-%d", bgmEnd = music[musicOf[ending.page]] }
 end
 
 return Book

@@ -100,7 +100,7 @@ public sealed class Comments : Feature
         if (request.Count > 5 && request.Flag(5))
         {
             Require(thread.Comments.Remove(comment), Fault.NoComment, Saved);
-            if (!IsShown(comment.Link)) _films.Delete(comment.Link);
+            if (!Links.Contains(comment.Link)) _films.Delete(comment.Link);
             var gone = new TableText { ["opinionId"] = topic, ["idx"] = index };
             request.Reply(Saved, 1, new TableText(), Deleted, TableText.List(new[] { gone }));
             return;
@@ -110,8 +110,10 @@ public sealed class Comments : Feature
         Require(text != "", Fault.Empty, Saved);
         Require(text.Length <= MaxLength, Fault.TooLong, Saved);
         Require(!Tables.Rows("filter_words").Any(word => text.Contains(word.Text("content"))), Fault.BannedWord, Saved);
-        link = link.StartsWith("http://") || link.StartsWith("https://") ? link : NoLink;
         var (isOfFilms, film) = (Tables.Row("guide_videos", topic) != null, _films.Find(link));
+        // Each player has an address of his own for this server.
+        link = film != null ? FilmFiles.Download + Path.GetFileName(film)
+            : link.StartsWith("http://") || link.StartsWith("https://") ? link : NoLink;
         Require(film != null || !isOfFilms || index != NewComment, Fault.NoFilm, Saved);
         if (index == NewComment)
         {
@@ -123,6 +125,7 @@ public sealed class Comments : Feature
         }
         (comment.Text, comment.Link) = (text, link);
         (comment.FilmSize, comment.FilmLength) = film == null ? default : FilmFiles.Measure(film);
+        if (film != null) _films.Sweep(Links);
         request.Reply(Saved, 1, Rows(topic, [comment]), index == NewComment ? Written : Changed);
     }
 
@@ -160,8 +163,8 @@ public sealed class Comments : Feature
         return thread;
     }
 
-    private bool IsShown(string link) =>
-        Realm.Shared<CommentsState>().Threads.Values.Any(thread => thread.Comments.Exists(comment => comment.Link == link));
+    private HashSet<string> Links =>
+        [.. Realm.Shared<CommentsState>().Threads.Values.SelectMany(thread => thread.Comments).Select(comment => comment.Link)];
 
     internal TableText Rows(int topic, IEnumerable<Comment> comments) => TableText.List(comments.Select(comment =>
     {

@@ -19,6 +19,7 @@ internal sealed partial class FilmFiles(string folder)
     private const float UsualRate = 12;
     private const long LargestFolder = 4L << 30, LargestUnpacked = 512L << 20;
 
+    private static readonly TimeSpan Patience = TimeSpan.FromHours(1);
     private static readonly string[] Parts = [".jpg", ".jpeg", ".ogg", "rate.txt"];
 
     /// <summary>The file behind an address that <see cref="Receive"/> gave out.</summary>
@@ -42,6 +43,13 @@ internal sealed partial class FilmFiles(string folder)
     public void Delete(string address)
     {
         if (Find(address) is { } file) File.Delete(file);
+    }
+
+    /// <summary>Deletes what was sent and then never shown to anybody.</summary>
+    public void Sweep(HashSet<string> shown)
+    {
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*.film"))
+            if (file.LastWriteTimeUtc < DateTime.UtcNow - Patience && !shown.Contains(Download + file.Name)) file.Delete();
     }
 
     /// <summary>Takes in a film and answers with its address, or says why not.</summary>

@@ -44,6 +44,7 @@ public class FilmPlayTests : BattlePlayThrough
         UntilArrived(() => Store.GetMyVideoKey(System).Count == 1);
         var own = Store.GetOpinionInfoByUUID(Store.GetMyVideoKey(System)[0])!;
         Assert.Equal(("My very first", 10), (own.content, own.videoLength / 1000));
+        Assert.StartsWith("/videodown", own.url);               // another player reaches the server by another address
         Play(0.5f);
         Watch(own.UUID);
         Assert.True(own.IsHasLocalVideo);

@@ -1,6 +1,6 @@
 namespace Lantern.Game.Story;
 
-/// <summary>Plays a film over the whole screen. It counts down, and then offers to go on.</summary>
+/// <summary>Plays a film, or a scene that is played live, over the whole screen. It counts down, and then offers to go on.</summary>
 public class TurninnVideo : UIBaseView
 {
     public const string Template = "TurningVideo@01";
@@ -41,6 +41,14 @@ public class TurninnVideo : UIBaseView
     public void SetInit(string path, Action? fun, int showTime)
     {
         (this.fun, index) = (fun, showTime);
+        if (Content.HasTemplate(path))
+        {
+            index = Math.Min(index, FrontRow.Seconds);
+            Content.Make(path, _mediaPlayer.Node);
+            DelayFixed.getInstance.RunFunctionLoopUnscaledTime(CountDown, Node, 1, 1);
+            CountDown();
+            return;
+        }
         if (!_mediaPlayer.Open(path, play: true))
         {
             OnQiut();

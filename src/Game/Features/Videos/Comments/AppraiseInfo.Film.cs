@@ -16,6 +16,9 @@ public partial class AppraiseInfo
     /// <summary>The film's own file name; "" for an address that does not end in a plain one.</summary>
     public string VideoLocalName => PlainEnd().Match(url) is { Success: true } end ? end.Groups[1].Value : "";
 
+    /// <summary>Films that the game's own server keeps are named without it.</summary>
+    public string Address => url.StartsWith('/') ? $"http://{AppConfig.Instance.homeServer}{url}" : url;
+
     public string LocalPath => Path.Combine(URLSaveFile.Folder, VideoLocalName);
     public bool IsHasLocalVideo => IsHasVideo && File.Exists(LocalPath);
 

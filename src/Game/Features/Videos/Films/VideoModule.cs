@@ -46,7 +46,7 @@ public class VideoModule : ModuleBase
         else
         {
             this.CreateTipsText(Fetching);
-            URLSaveFile.Instance.SaveFile(info.url, info.VideoLocalName);
+            URLSaveFile.Instance.SaveFile(info.Address, info.VideoLocalName);
             URLSaveFile.Instance.OnURLSaveFileDelegate = name =>
             {
                 if (name == "") this.CreateTipsText(NotFetched);

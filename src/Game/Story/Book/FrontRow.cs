@@ -1,0 +1,38 @@
+namespace Lantern.Game.Story;
+
+/// <summary>The front row of the theatre: whoever ruled a land that is won has a seat there, and the newest guest is just looking for his.</summary>
+public class FrontRow : UIBasePanel
+{
+    /// <summary>How long there is something to see.</summary>
+    public const int Seconds = 8;
+
+    private const int Captions = 740009;
+    private const float Knock = 1, Settled = 3.2f, Applause = 3;
+
+    [Bound] public List<Node> guests = [];
+    [Bound] public Label caption = null!;
+
+    private int _newest;
+
+    protected override void OnInit()
+    {
+        _newest = Math.Clamp(LevelSelectModelVo.Instance.GetCurrentLevelDBNode()?.AreaID ?? 0, 1, guests.Count) - 1;
+        foreach (var (place, guest) in guests.Index()) guest.Shown = place < _newest;
+        caption.Node.Shown = false;
+        Later(Arrive, Knock);
+        Later(() => All("cheer"), Settled);
+        Later(() => All("idle"), Settled + Applause);
+    }
+
+    private void Arrive()
+    {
+        guests[_newest].Shown = caption.Node.Shown = true;
+        caption.SetText(Captions, _newest);
+        guests[_newest].Below<Puppet>()[0].Play("arrive");
+    }
+
+    private void All(string motion)
+    {
+        foreach (var guest in guests.Where(guest => guest.Shown)) guest.Below<Puppet>()[0].Play(motion);
+    }
+}
