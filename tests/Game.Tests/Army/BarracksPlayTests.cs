@@ -35,6 +35,18 @@ public sealed class BarracksPlayTests : PlayThrough
     }
 
     [Fact]
+    public void AWonFightTellsTheArmyHowFarItsSoldiersHaveCome()
+    {
+        GrownRoleInTheWorld(16, 1008, (Shield, 1));
+        OpenSoldiers();
+        var (soldier, spare) = (Fighting, Army.NPCDateList.Single(unit => unit.fightIdx < 1));
+        var before = (spare.level, spare.xp);
+        _ = new PveRewardInfo([1, 1008, 0, 0, "{}", 60, $"{{[1]={{[1]={soldier.ID},[2]=77,[3]=12}}}}"]);
+        Assert.Equal((12, 77), (soldier.level, soldier.xp));
+        Assert.Equal(before, (spare.level, spare.xp));
+    }
+
+    [Fact]
     public void FiveSparesBecomeAKindThatWasMissingFromTheHandbook()
     {
         GrownRoleInTheWorld(8, 1008, (Shield, 5));

@@ -38,4 +38,10 @@ public class BattleResultVo : Singleton<BattleResultVo>
 public class NPCExpInfo
 {
     public int UUID, soldierExp, soldierLevel;
+
+    /// <summary>Lets the army know how far the soldier has come.</summary>
+    public void SetData()
+    {
+        if (BattleQueueVo.Instance.GetBattleQueueBaseVO(UUID) is BattleQueueNPCVO soldier) (soldier.xp, soldier.level) = (soldierExp, soldierLevel);
+    }
 }

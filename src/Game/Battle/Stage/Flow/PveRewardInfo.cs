@@ -24,6 +24,7 @@ public class PveRewardInfo
                 UUID = fields.GetValueOrDefault(1), soldierExp = fields.GetValueOrDefault(2), soldierLevel = fields.GetValueOrDefault(3),
             };
             ExpDataMap[unit.UUID] = unit;
+            unit.SetData();
         }
 
         int Number(int place) => place < reply.Count ? CommonTool.ToInt32(reply[place]) : 0;
