@@ -85,8 +85,7 @@ public partial class LoginPanel
         // A server without notices leaves the word to the built-in one, which opens only when asked for.
         var fromServer = Notices.Count > 0;
         if (!fromServer) BusinessVo.Instance.GetLoginNoticeFromLocal();
-        labelNotice.Text = Notices.FirstOrDefault()?.Paragraphs[0].Trim() ?? "";
-        nodeNotice.Shown = labelNotice.Text != "";
+        ShowNews();
         if (tips || (fromServer && loginCount == 0 && HasNews())) ShowNotices(tips);
     }
 
@@ -142,6 +141,12 @@ public partial class LoginPanel
         var server = loginServerInfo;
         labelServerName.Text = DisplayLanguage.NameOf(server.name);
         spriteServerState.Name = AreaServerVO.PictureOf(server.state);
+    }
+
+    private void ShowNews()
+    {
+        labelNotice.Text = Notices.FirstOrDefault()?.Paragraphs[0].Trim() ?? "";
+        nodeNotice.Shown = labelNotice.Text != "";
     }
 
     private static void ShowLocalNotice(bool tips)

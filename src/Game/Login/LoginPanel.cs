@@ -135,6 +135,8 @@ public partial class LoginPanel : UIBaseView
     {
         DisplayLanguage.Choose(Content.English ? AppConfig.LanguageType.Chinese : AppConfig.LanguageType.English);
         ShowVersion();
+        ShowNews();
+        labelServerName.Text = DisplayLanguage.NameOf(loginServerInfo.name);
     }
 
     [Op] public void OnClickOldPlays() => DrumBox.Open();

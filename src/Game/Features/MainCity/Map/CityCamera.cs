@@ -1,6 +1,9 @@
 namespace Lantern.Game.Features.MainCity;
 
-/// <summary>Keeps the player in the middle of the picture, as far as the map reaches, and marks where the player stands.</summary>
+/// <summary>
+/// Keeps the player in the middle of the picture, as far as the map reaches, and marks where the player stands.
+/// It leans towards the next monster, so that neither the monster nor its name is under the buttons.
+/// </summary>
 public class CityCamera : Component
 {
     /// <summary>The share of its distance that the camera makes up in a second, as a rate.</summary>
@@ -12,6 +15,14 @@ public class CityCamera : Component
     /// <summary>How far the picture may reach beyond the map, so that whoever stands at its edge is never under the buttons.</summary>
     private static readonly Vector2 Overhang = new(210, 0);
 
+    /// <summary>How far beside, above and below the middle a monster stands clear of the buttons, and how far the camera leans for one that doesn't.</summary>
+    private const float ClearBeside = 330, ClearAbove = 55, ClearBelow = 235, MostBeside = 250, MostAbove = 200, MostBelow = 150;
+
+    /// <summary>Over this distance the camera lets go of a monster that is too far away to be shown.</summary>
+    private const float LettingGo = 150;
+
+    private const float LookoutSeconds = 0.5f;
+
     /// <summary>Lies on the ground under the player.</summary>
     [Bound] public Node footMark = null!;
 
@@ -19,6 +30,8 @@ public class CityCamera : Component
     [Bound] public Node frame = null!;
 
     private bool _hasFound;
+    private Entity? _next;
+    private float _lookout;
 
     private static Node? Lens => AppConfig.Instance.camera3D?.Node;
 
@@ -31,10 +44,27 @@ public class CityCamera : Component
         var feet = player.Node.WorldPosition;
         footMark.WorldPosition = feet with { Z = footMark.WorldPosition.Z };
         var reach = Vector2.Max(new Vector2(map._mapWidth, map._mapheight) - GameData.ScreenSize, Vector2.Zero) / 2 + Overhang;
-        var aim = new Vector3(Vector2.Clamp(new Vector2(feet.X, feet.Y + Lift), -reach, reach), lens.Position.Z);
+        var aim = new Vector3(Vector2.Clamp(Leaning(new Vector2(feet.X, feet.Y + Lift)), -reach, reach), lens.Position.Z);
         lens.Position = _hasFound ? Vector3.Lerp(aim, lens.Position, MathF.Exp(-Eagerness * Now.RealStep)) : aim;
         frame.WorldPosition = lens.WorldPosition with { Z = frame.WorldPosition.Z };
         _hasFound = true;
+    }
+
+    private Vector2 Leaning(Vector2 middle)
+    {
+        if ((_lookout -= Now.RealStep) <= 0) (_next, _lookout) = (MonsterTargetTips.Target, LookoutSeconds);
+        if (_next?.mRole is not { } monster || !monster.Alive()) return middle;
+
+        var way = monster.Node.WorldPosition.AsVector2() - middle;
+        var (beside, hold) = Lean(way.X, ClearBeside, MostBeside);
+        var (along, grip) = way.Y > 0 ? Lean(way.Y, ClearAbove, MostAbove) : Lean(way.Y, ClearBelow, MostBelow);
+        return middle + new Vector2(beside, along) * hold * grip;
+    }
+
+    private static (float Lean, float Hold) Lean(float way, float clear, float most)
+    {
+        var beyond = MathF.Abs(way) - clear;
+        return (MathF.CopySign(Math.Clamp(beyond, 0, most), way), Math.Clamp(1 - (beyond - most) / LettingGo, 0, 1));
     }
 
     protected override void OnGone()
