@@ -62,7 +62,7 @@ return Step.rows {
   { 802, Step.city, "bagTrans", at = "130,60", saves = true,
     zh = "这个红包是我给的，赢来的东西也都在背包里。", en = "That red envelope is from me. All you win goes into your bag, too." },
   { 803, Step.read, view = "BagView", clear = true,
-    zh = "点一样东西，就知道它有什么用。礼包要自己打开！", en = "Click a thing to see what it does. Gifts wait to be opened!" },
+    zh = "点一样东西，就知道它有什么用。红包在「礼物」那页，要自己打开！", en = "Click a thing to see what it does. Gifts wait to be opened!" },
   { 804, Step.win, 1006 },
   { 805, Step.city, "btnChapterMap", at = "-60,-170", saves = true,
     zh = "整条路都画在这儿：去过的、没去过的，还有宝箱。", en = "The whole road is on this map, and so are the treasure boxes." },
