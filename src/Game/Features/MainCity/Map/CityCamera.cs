@@ -16,7 +16,7 @@ public class CityCamera : Component
     private static readonly Vector2 Overhang = new(210, 0);
 
     /// <summary>How far beside, above and below the middle a monster stands clear of the buttons, and how far the camera leans for one that doesn't.</summary>
-    private const float ClearBeside = 330, ClearAbove = 55, ClearBelow = 235, MostBeside = 250, MostAbove = 200, MostBelow = 150;
+    private const float ClearBeside = 330, ClearAbove = 55, ClearBelow = 235, MostBeside = 310, MostAbove = 200, MostBelow = 150;
 
     /// <summary>Over this distance the camera lets go of a monster that is too far away to be shown.</summary>
     private const float LettingGo = 150;
