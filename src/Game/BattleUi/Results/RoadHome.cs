@@ -33,10 +33,10 @@ public static class RoadHome
     /// <summary>The line-up of the next fight opens at once, while the city is made behind it.</summary>
     public static bool SkipsTheCity => Due != null && !IsToTheMap;
 
-    /// <summary>On to the next fight; where there is none, home.</summary>
+    /// <summary>On to the next fight; where there is none, home. After a land's feast the chapter map opens at the next land.</summary>
     public static void GoOn()
     {
-        Due = Next ?? (IsToTheMap ? new LevelData(Campaign.getCurrentLevelId()) : null);
+        Due = Next ?? (IsToTheMap && !IsFeast ? new LevelData(Campaign.getCurrentLevelId()) : null);
         if (IsFeast) VictoryPanel.Begin();
         else VictoryPanel.TurnThePage();
     }
