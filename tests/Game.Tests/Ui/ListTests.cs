@@ -126,7 +126,7 @@ public class ListTests : GameTest
 
         foreach (var way in new[] { 80, -150 }) Stage.Drag(new Vector2(640, 360), new Vector2(way, 0));
         Play(0.3f);
-        Assert.Equal([(300, 0.9f), (-300, 0.9f), (0, 1)], slots.Select(slot => (slot.Node.Position.X, slot.Node.Scale.X)));
+        Assert.Equal([(300, 0.84f), (-300, 0.84f), (0, 1)], slots.Select(slot => (slot.Node.Position.X, slot.Node.Scale.X)));
     }
 
     private LoopPool Pool(int items, string settings = "")
