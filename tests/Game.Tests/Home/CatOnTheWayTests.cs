@@ -12,15 +12,4 @@ public class CatOnTheWayTests : WalkInLevelTest
         Assert.True(CheckTriggerTime.HasSeen(PlotTriggerKey.PlotBegin, "way"));
         Assert.Empty(Errors);
     }
-
-    private void EnterGrown(int level)
-    {
-        NewRoleInTheWorld();
-        OpenLevel(level);
-        OnServer(player => player.Profile.Level = 80);
-        EnterLevel(level);
-        Play(0.5f);
-        if (UIManager.Instance.HasView(UIBaseType.DialogueView)) Stage.Press("Escape");
-        Play(0.2f);
-    }
 }

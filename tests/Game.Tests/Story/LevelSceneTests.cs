@@ -159,17 +159,6 @@ public class LevelSceneTests : WalkInLevelTest
         return false;
     }
 
-    private void EnterGrown(int level)
-    {
-        NewRoleInTheWorld();
-        OpenLevel(level);
-        OnServer(player => player.Profile.Level = 80);
-        EnterLevel(level);
-        Play(0.5f);
-        if (Talk != null) Stage.Press("Escape");
-        Play(0.2f);
-    }
-
     private void Shoot(string name)
     {
         Play(0.6f);

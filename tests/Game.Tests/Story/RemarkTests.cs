@@ -12,12 +12,7 @@ public class RemarkTests : WalkInLevelTest
     [MemberData(nameof(Levels))]
     public void AnswersFitTheirLevel(int level)
     {
-        NewRoleInTheWorld();
-        OpenLevel(level);
-        OnServer(player => player.Profile.Level = 80);
-        EnterLevel(level);
-        Play(0.5f);
-        if (UIManager.Instance.HasView(UIBaseType.DialogueView)) Stage.Press("Escape");
+        EnterGrown(level);
         var said = 0;
         foreach (var row in ConfigManager.Instance.getAllBattleStoryDBNodeById(level))
         {

@@ -46,4 +46,16 @@ public abstract class WalkInLevelTest : BattlePlayThrough
         EnterLevel(levelId);
         Until(() => Foes.Count > 0);
     }
+
+    /// <summary>Enters a level with a player who is strong enough to stay, past the conversation at its start.</summary>
+    protected void EnterGrown(int levelId)
+    {
+        NewRoleInTheWorld();
+        OpenLevel(levelId);
+        OnServer(player => player.Profile.Level = 80);
+        EnterLevel(levelId);
+        Play(0.5f);
+        if (UIManager.Instance.HasView(UIBaseType.DialogueView)) Stage.Press("Escape");
+        Play(0.2f);
+    }
 }

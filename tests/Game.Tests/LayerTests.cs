@@ -1,0 +1,36 @@
+using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.PortableExecutable;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>What each part of the program may know of the others.</summary>
+public class LayerTests
+{
+    /// <summary>Client and server meet only in what both speak, read and reckon with; and nothing of that knows either.</summary>
+    [Theory]
+    [InlineData("Rules", "")]
+    [InlineData("Wire", "")]
+    [InlineData("Lua", "")]
+    [InlineData("Engine", "")]
+    [InlineData("Server", "Lua Rules Wire")]
+    [InlineData("Game", "Engine Lua Rules Wire")]
+    public void APartKnowsOnlyThoseBelowIt(string part, string below)
+    {
+        var known = Assembly.Load("Lantern." + part).GetReferencedAssemblies().Select(other => other.Name!)
+            .Where(name => name.StartsWith("Lantern.", StringComparison.Ordinal)).Select(name => name["Lantern.".Length..]);
+        Assert.Equal(below, string.Join(' ', known.Order()));
+    }
+
+    /// <summary>A blow must end the same way in a level and on the server, so whoever runs the fight brings the dice and the clock.</summary>
+    [Fact]
+    public void TheRulesHaveNeitherDiceNorClock()
+    {
+        using var file = new PEReader(File.OpenRead(typeof(Lantern.Rules.Effect).Assembly.Location));
+        var names = file.GetMetadataReader();
+        var used = names.TypeReferences.Select(names.GetTypeReference).Select(type => names.GetString(type.Name)).ToList();
+        Assert.Contains("Math", used);
+        string[] own = ["Random", "RandomNumberGenerator", "Guid", "DateTime", "DateTimeOffset", "Stopwatch", "TimeProvider", "Timer"];
+        Assert.Empty(used.Intersect(own));
+    }
+}
