@@ -61,6 +61,8 @@ local numbers = {
   ["mails.sender"] = 53,
   ["mails.content"] = 54,
   ["levels.puzzle"] = 55,
+  ["discovery_maps.name"] = 56,
+  ["discovery_maps.description"] = 57,
 }
 local sources = {}
 for source, number in pairs(numbers) do

@@ -11,6 +11,7 @@ local kinds = {
   money = { type = 4, bag = 0 },
   material = { type = 2, bag = 1 },
   food = { type = 2, sub = 21, bag = 1 },
+  pass = { type = 2, bag = 1 },
   garden = { type = 2, bag = 1 },
   artifact = { type = 2, bag = 1 },
   piece = { type = 5, bag = 3 },

@@ -72,6 +72,13 @@ addAll("food", {
   { 410006, "honey", 2, "蜂蜜", "Honey", "吃完药来一勺。", "One spoon after the medicine.", price = 3, from = "4" },
 })
 
+-- Each opens a land of the discovery for a few visits.
+addAll("pass", {
+  { 410011, "moon-ticket", 3, "旧月票", "Old Moon Ticket", "还能坐三回，去月亮背面。", "Good for three more rides, behind the moon.", price = 5, from = "7" },
+  { 410012, "brass-key", 3, "铜钥匙", "Brass Key", "开箱子底的那把。", "It opens the bottom of the trunk.", price = 5, from = "7" },
+  { 410013, "wet-map", 3, "湿地图", "Wet Map", "岛会走，所以地图是湿的。", "The island walks. That's why the map is wet.", price = 5, from = "7" },
+})
+
 addAll("garden", {
   { 550085, "golden-shovel", 3, "金铲子", "Golden Shovel", "把地里的植物请出来。", "Asks a plant to leave the bed.", price = 2, from = "4" },
   { 550106, "seed-sunflower", 1, "向日葵种子", "Sunflower Seed", "什么天气都能种。", "Grows in any weather.", price = 1, from = "4" },

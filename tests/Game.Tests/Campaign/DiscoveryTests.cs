@@ -16,9 +16,9 @@ public class DiscoveryScene : TestScene
         new BattleQueueModule();
         DispatchMethod.dispatchEvent(ArmyEvents.SC_UpdateBattleSoldier, new List<object> { Units(3011, 3012, 3023, 3034), Units(2001, 2002, 2004), "1", 0.0 });
         SampleBag.Put(SampleBag.Bun, 5);
-        var maps = Enumerable.Range(1, 8).Select(id => new TableText
+        var maps = new[] { 1, 2, 3, 9, 4, 5, 6, 7, 8 }.Select(id => new TableText
         {
-            ["id"] = id, ["isLock"] = id > 3, ["count"] = -1, ["isDisCovering"] = id == 3 ? state : 0, ["weather"] = id % 4,
+            ["id"] = id, ["isLock"] = id is > 3 and < 9, ["count"] = id == 9 ? 2 : -1, ["isDisCovering"] = id == 3 ? state : 0, ["weather"] = id % 4,
             ["startTime"] = 1000, ["timeLen"] = 7200, ["currentTime"] = 4000,
         });
         Store.ResolveMapList(new List<object> { $"{TableText.List(maps)}", 1.0, "12,41", 1.0 });
@@ -116,6 +116,40 @@ public class DiscoveryPlayTests : PlayThrough
         Assert.True(told > 0);
         Assert.Equal((coins + told, null), (RoleManager.Instance.GetGold(), Store.ExtraBuff));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void APassOpensALandForThreeVisitsAndHoneyFollowsTheParty()
+    {
+        const int Ticket = 410011, Honey = 410006, BehindTheMoon = 9;
+        GrownRoleInTheWorld(18, wonThrough: 1008, (Ticket, 1), (Honey, 1));
+        var hero = BattleQueueVo.Instance.HeroDateList.First(unit => !unit.IsOwnFigure).ID;
+        OpenScreen();
+        Assert.DoesNotContain(BehindTheMoon, Store.MapItemUUID.Keys);
+        Use(Ticket);
+        Until(() => Store.MapItemUUID.GetValueOrDefault(BehindTheMoon) is { isLocked: false, count: 3 });
+        Tap("tabMaps");
+        Settle();
+        Tap($"Unit{hero}");
+        Store.ChosenMap = BehindTheMoon;
+        Tap("btnSetOut");
+        Until(() => Store.DisConveyMap is { Index: BehindTheMoon, count: 2 });
+        OnServer(player =>
+        {
+            var journey = player.State<DiscoveryState>().Journey!;
+            var past = journey.Steps.ConvertAll(step => step with { Time = step.Time - 3600 });
+            player.State<DiscoveryState>().Journey = journey with { Start = past[0].Time, Steps = past };
+        });
+        var told = new List<DiaryStep>();
+        OnServer(player => told = player.State<DiscoveryState>().Journey!.Steps[..4]);
+        Use(Honey);
+        Until(() => Store.ExtraBuff?.id == 6);
+        OnServer(player => Assert.Equal(told.Select(step => step.Time), player.State<DiscoveryState>().Journey!.Steps[..4].Select(step => step.Time)));
+        Assert.Equal(HangUpMapDiscoveryType.Discovery, Store.type);
+        Assert.Empty(Errors);
+
+        void Use(int item) => RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryItem,
+            BagVo.Instance._allGoodsVO.Values.Single(goods => goods.goodsID == item).UUID, 1, 2);
     }
 
     [Fact]

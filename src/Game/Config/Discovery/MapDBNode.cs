@@ -5,6 +5,10 @@ public class MapDBNode
 {
     public int id { get; set; }
     public int levelId { get; set; }
+
+    /// <summary>The id of its name's text.</summary>
+    public int name { get; set; }
+
     public string description { get; set; } = "";
     public string unlockDescription { get; set; } = "";
     public string icon { get; set; } = "";

@@ -41,9 +41,30 @@ public sealed partial class Discoveries
         var count = request.Int(1, 1, operation == Use ? 1 : int.MaxValue);
         var item = bag.Find(request.Text(0))?.ItemId;
         var food = Tables.Rows("discovery_items").FirstOrDefault(row => row.Int("ItemID") == item);
-        Refusal.Unless(operation == Sell || state.Journey == null, "the party is away");
+        Refusal.Unless(operation == Sell || state.Journey == null || food?.Int("useItem") == 1 && (food.Int("mapID") > 0 || !IsOver(state.Journey)),
+            "the party is away");
         Refusal.Unless(food != null && bag.TryTake(food.Int("ItemID"), count), "there is not so much of such food");
         if (operation == Sell) bag.Add(Currency.Gold, count * food.Int("needDo"));
-        else request.Reply("SC_DiscoveryUseMaterialRet", state.Luck = food.Int("buffId"));
+        else if (Tables.Row("discovery_maps", food.Int("mapID")) is { } land)
+        {
+            state.Visits[land.Id] = state.Visits.GetValueOrDefault(land.Id) + land.Int("server_visits");
+            Report(request.Player);
+        }
+        else
+        {
+            request.Reply("SC_DiscoveryUseMaterialRet", state.Luck = food.Int("buffId"));
+            if (state.Journey != null) ChangeLuck(request.Player, state, state.Journey);
+        }
+    }
+
+    // What has happened on the way stays; the rest of the way is drawn anew.
+    private void ChangeLuck(Player player, DiscoveryState state, Journey journey)
+    {
+        var fresh = Draw(state, Tables.Row("discovery_maps", journey.Map)!, journey.Start, journey.Length, state.Units.Count(unit => unit > 0));
+        state.Journey = journey with
+        {
+            Steps = [.. journey.Steps.Where(step => step.Time <= Realm.Now), .. fresh.Steps.Where(step => step.Time > Realm.Now)],
+        };
+        Report(player);
     }
 }

@@ -10,13 +10,13 @@ public sealed partial class Discoveries
 
     private enum Story { SetOut = 1, Fight, Find, Home, Sight }
 
-    private Journey Draw(DiscoveryState state, TableRow map, int length, int members)
+    private Journey Draw(DiscoveryState state, TableRow map, long start, int length, int members)
     {
         var helps =
             new[] { Tables.Row("discovery_luck", state.Luck), Tables.Row("artifacts", state.Artifacts.GetValueOrDefault(state.Equipped)) };
         var coins = new Gain(ShownGold, (int)(map.Int("server_coins") * (1 + Help("addition") + CoinsPerCompanion * (members - 1))));
         var (fights, finds) = (FightChance + Help("fightChance"), FindChance + Help("treasureChance"));
-        var (start, pause) = (Realm.Now, (int)(SecondsPerEvent / (1 + Help("speedChance"))));
+        var pause = (int)(SecondsPerEvent / (1 + Help("speedChance")));
 
         List<DiaryStep> steps = [Step(start, Story.SetOut)];
         for (var time = start + pause / 2; time < start + length - pause / 4; time += pause)

@@ -21,6 +21,9 @@ public sealed class DiscoveryState
     /// <summary>The row of each bought artifact, by its place.</summary>
     public Dictionary<int, int> Artifacts { get; set; } = [];
 
+    /// <summary>The visits left to each land that opens with a pass.</summary>
+    public Dictionary<int, int> Visits { get; set; } = [];
+
     /// <summary>The place of the artifact that is taken along; 0 for none.</summary>
     public int Equipped { get; set; }
 }
@@ -57,20 +60,20 @@ public sealed partial class Discoveries : Feature
     private void Report(Player player)
     {
         var state = player.State<DiscoveryState>();
-        var maps = TableText.List(Tables.Rows("discovery_maps").Select(map => MapText(player, map, state.Journey)));
+        var maps = TableText.List(Tables.Rows("discovery_maps").Select(map => MapText(player, map, state)));
         player.Send("SC_OwnerDiscoveryMapRet",
             maps, state.Luck, string.Join(',', state.Artifacts.Values), state.Equipped);
         if (state.Journey is { } journey) player.Send("SC_DiscoveryDoneRewardRet", DiaryText(journey));
     }
 
-    private TableText MapText(Player player, TableRow map, Journey? journey)
+    private TableText MapText(Player player, TableRow map, DiscoveryState state)
     {
-        if (journey?.Map != map.Id) journey = null;
+        var journey = state.Journey?.Map == map.Id ? state.Journey : null;
         return new TableText
         {
             ["id"] = map.Id,
-            ["isLock"] = !IsCleared(player, map),
-            ["count"] = Unlimited,
+            ["isLock"] = !IsLimited(map) && !IsCleared(player, map),
+            ["count"] = IsLimited(map) ? state.Visits.GetValueOrDefault(map.Id) : Unlimited,
             ["isDisCovering"] = journey == null ? 0 : IsOver(journey) ? 2 : 1,
             ["weather"] = (Realm.Today + map.Id) % Weathers,
             ["currentTime"] = Realm.Now,
@@ -103,9 +106,10 @@ public sealed partial class Discoveries : Feature
         var (player, map, hours) = (request.Player, Tables.Row("discovery_maps", request.Int(0)), request.Int(1));
         var members = state.Units.Select(unit => Barracks.Find(player, unit)).OfType<Goods>().ToList();
         Refusal.Unless(state.Journey == null, "the party is away", Reply, 0, Busy);
-        Refusal.Unless(map != null && IsCleared(player, map) && hours is 2 or 4 or 6 or 8, "no such discovery", Reply, 0, NotReady);
+        Refusal.Unless(map != null && IsOpen(player, map) && hours is 2 or 4 or 6 or 8, "no such discovery", Reply, 0, NotReady);
         Refusal.Unless(!members.All(IsSoldier), "nobody leads the party", Reply, 0, NotReady);
-        state.Journey = Draw(state, map, hours * Hour, members.Count);
+        if (IsLimited(map)) state.Visits[map.Id]--;
+        state.Journey = Draw(state, map, Realm.Now, hours * Hour, members.Count);
         request.Reply(Reply, 1, 0);
     }
 
@@ -128,6 +132,11 @@ public sealed partial class Discoveries : Feature
     }
 
     private bool IsOver(Journey journey) => Realm.Now >= journey.Start + journey.Length;
+
+    private static bool IsLimited(TableRow map) => map.Int("server_visits") > 0;
+
+    private static bool IsOpen(Player player, TableRow map) =>
+        IsLimited(map) ? player.State<DiscoveryState>().Visits.GetValueOrDefault(map.Id) > 0 : IsCleared(player, map);
 
     private static bool IsCleared(Player player, TableRow map) => player.State<CampaignState>().IsWon(map.Int("levelId"));
 

@@ -18,7 +18,7 @@ public sealed record HangUpArtifactItemInfo(ArtifactDBNode Row, bool Isequipping
 /// <summary>An artifact in the discovery's list, to buy, raise, take along or leave at home.</summary>
 public class HangUpArtifactItem : PoolItemBase
 {
-    private const int TooPoorText = 9034, BuyText = 66036, RaiseText = 66038, AwayText = 66040;
+    private const int TooPoorText = 9034, BoughtText = 66035, BuyText = 66036, RaisedText = 66037, RaiseText = 66038, TakenText = 66039, AwayText = 66040;
     private const int Buy = 1, Equip = 2, Raise = 3, Remove = 4;
 
     [Bound] public Picture m_row = null!, m_icon = null!, m_border = null!;
@@ -48,16 +48,21 @@ public class HangUpArtifactItem : PoolItemBase
             Tips.CreateTipsText(this.GetText(TooPoorText));
             return;
         }
-        Tips.CreateTipsBox(() =>
-            RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryEquip, row.EquipmentId, artifact.IsUnLock ? Buy : Raise),
-            this.GetText(artifact.IsUnLock ? BuyText : RaiseText, 0, row.needDo, artifact.name));
+        Tips.CreateTipsBox(Pay, this.GetText(artifact.IsUnLock ? BuyText : RaiseText, 0, row.needDo, artifact.name));
+
+        void Pay()
+        {
+            RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryEquip, row.EquipmentId, artifact.IsUnLock ? Buy : Raise);
+            Tips.CreateTipsText(artifact.GetText(artifact.IsUnLock ? BoughtText : RaisedText));
+        }
     }
 
     [Op]
     public void Btn_OnEquip()
     {
-        if (!IsAway())
-            RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryEquip, ItemInfo.Row.EquipmentId, ItemInfo.Isequipping ? Remove : Equip);
+        if (IsAway()) return;
+        RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryEquip, ItemInfo.Row.EquipmentId, ItemInfo.Isequipping ? Remove : Equip);
+        if (!ItemInfo.Isequipping) Tips.CreateTipsText(this.GetText(TakenText));
     }
 
     private bool IsAway()

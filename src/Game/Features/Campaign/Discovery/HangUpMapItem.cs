@@ -3,10 +3,10 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>A land in the discovery's list; a tap chooses it.</summary>
 public class HangUpMapItem : PoolItemBase
 {
-    private const int FirstWeatherText = 66044, LockedText = 66053;
+    private const int FirstWeatherText = 66044, VisitsText = 66051, LockedText = 66053;
 
     [Bound] public Picture m_row = null!, m_bg = null!;
-    [Bound] public Label m_name = null!, m_description = null!, m_weather = null!;
+    [Bound] public Label m_name = null!, m_description = null!, m_weather = null!, m_timer = null!;
     [Bound] public List<Picture> m_stars = [];
     [Bound] public Node m_lock = null!, m_Discovery = null!, m_finish = null!;
     public HangUpMapItemInfo ItemInfo = null!;
@@ -20,7 +20,8 @@ public class HangUpMapItem : PoolItemBase
         m_row.Name = map == Store.DisConveyMap ? "row_own" : map.Index == Store.ChosenMap ? "row_selected"
             : map.isLocked || Store.IsDisConvey ? "row_off" : "row";
         (m_bg.Name, m_bg.Gray, m_lock.Shown) = (map.Row.icon, map.isLocked, map.isLocked);
-        m_name.SetText(ConfigManager.Instance.GetChapterDBNode(map.Index)!.nameID);
+        m_name.SetText(map.Row.name);
+        m_timer.Text = map.count < 0 ? "" : this.GetText(VisitsText, 0, map.count);
         m_description.SetText(ColumnText.IntOrZero(map.isLocked ? map.Row.unlockDescription : map.Row.description), 0, map.Index);
         m_weather.SetText(FirstWeatherText + map.weathered);
         foreach (var (place, star) in m_stars.Index()) star.Node.Shown = place < map.Row.difficulty;
