@@ -56,7 +56,8 @@ public class BagPlayTests : PlayThrough
     {
         NewRoleInTheWorld();
         OnServer(player => player.Bag.Add(SmallStone, 5));
-        UIManager.Instance.OpenPanel(BagTipsView.bagTipsView, BagVo.Instance.GetGoodsVO(BagVo.Instance.GetUUID(SmallStone)!));
+        GoodDisplay.Open((GoodsVO)BagVo.Instance.GetGoodsVO(BagVo.Instance.GetUUID(SmallStone)!)!);
+        TapWhenShown("m_GoodParent");
         TapWhenShown("m_MiddleBtn");
         TapWhenShown("most");
         Tap("compound");

@@ -34,6 +34,9 @@ public abstract class GoodDisplay : GoodUsage
 
     [Op] public void OnClickSourceBtn() => GoOn(UIConfig.BagSource, GoodAbilityType.None);
 
+    /// <summary>The big picture leads to the page that describes the goods in either language.</summary>
+    [Op] public void OnClickGood(GoodsVO goods) => UIManager.Instance.OpenPanel(BagTipsView.bagTipsView, goods);
+
     [Op] public void OnClickSellBtn() => AskForCount(GoodAbilityType.Sell, Row.canSell == 1);
 
     public override void OnClickUseBtn()
@@ -61,6 +64,7 @@ public abstract class GoodDisplay : GoodUsage
         base.OnInit();
         m_GoodItem!.HideCount();
         m_GoodItem.SetEnableTips(false);
+        (m_GoodItem.ClickReceiver, m_GoodItem.ClickEvent) = (Node, nameof(OnClickGood));
         InitLabel();
         InitButton();
     }
