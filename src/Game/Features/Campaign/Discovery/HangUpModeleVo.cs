@@ -28,8 +28,8 @@ public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
     public bool IsDisConvey => type != HangUpMapDiscoveryType.Free;
     public HangUpArtifactItemInfo? GetEquipItem => GetArtifactQueue.Find(artifact => artifact.Isequipping);
 
-    /// <summary>The maps in the server's order, but the party's own first.</summary>
-    public List<HangUpMapItemInfo> GetMapQueue => [.. MapItemUUID.Values.OrderByDescending(map => map == DisConveyMap)];
+    /// <summary>The maps in the server's order, but first the party's own, then those that are open for a few visits.</summary>
+    public List<HangUpMapItemInfo> GetMapQueue => [.. MapItemUUID.Values.OrderByDescending(map => map == DisConveyMap).ThenByDescending(map => map.count > 0)];
 
     /// <summary>Each artifact at the level that the player has, by place.</summary>
     public List<HangUpArtifactItemInfo> GetArtifactQueue =>
