@@ -77,6 +77,18 @@ public partial class ConsoleDebug : Component
             case ["calls"]:
                 Content.Make(Musictest.Template);
                 break;
+            case ["guide", var step]:
+                GuideVo.Instance(0).SaveGuideData(Whole(step) / 1000, Whole(step));
+                break;
+            case ["heros"]:
+                AddUnits("hero", soldiers: false);
+                break;
+            case ["soldiers"]:
+                AddUnits("soldier", soldiers: true);
+                break;
+            case ["test", .. var rest]:
+                HangUpTest.Instance?.Obey(rest);
+                break;
             case ["inlay"]:
                 EqInlayModel.Toggle();
                 break;
@@ -96,8 +108,8 @@ public partial class ConsoleDebug : Component
                 campaign.setCurLevelId(Whole(level));
                 DispatchMethod.dispatchEvent(BattleUiEvents.CC_ReStartFight);
                 break;
-            case ["setChapter", .. var rest]:
-                if (Whole(rest.FirstOrDefault()) is not (>= 1 and <= 9 and var number)) break;
+            case ["setChapter", .. var chosen]:
+                if (Whole(chosen.FirstOrDefault()) is not (>= 1 and <= 9 and var number)) break;
                 campaign.setCurChapterId(number);
                 campaign.curPoint = 1;
                 RoleManager.Request(WorldEvents.CS_GoToMap, number + MainSceneModel.startMapID);
@@ -107,6 +119,12 @@ public partial class ConsoleDebug : Component
                 else SendMsg(msg);
                 break;
         }
+    }
+
+    private static void AddUnits(string command, bool soldiers)
+    {
+        foreach (var item in ConfigManager.Instance.GetAllItemDBNode() ?? [])
+            if (item.type == PartnerItems && SoulMasterVo.IsSoldier(item.id) == soldiers) SendMsg($"{command} {item.id}");
     }
 
     // Gifts that ask for a choice would ask a hundred times.

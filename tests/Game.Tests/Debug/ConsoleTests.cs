@@ -54,6 +54,12 @@ public class BattleConsoleTests : BattlePlayThrough
         Play(0.1f);
         Assert.Contains("At 777", TextOf("values"));
 
+        foreach (var command in new[] { "攻击移动 2", "攻击移动 much", "创建TapTap", "nothing" }) ConsoleDebug.SendGMCmd("test " + command);
+        Assert.Equal((2, false), (HangUpTest.Instance!.攻击移动, Visible("GoTapTap@01(Clone)")));
+        Play(0.1f);
+        var page = Find("GoTapTap@01(Clone)");
+        page.Destroy();
+
         var own = leader.Node.Get<FoeControl>()!;
         Assert.Equal(777, own.foeData!.attribute_FoeData.foeAttribute.At);
         Assert.False(FightCardView.validEnemysInFight);

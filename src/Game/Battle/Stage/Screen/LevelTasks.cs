@@ -16,13 +16,7 @@ public class CreateLevelNodeInfo : TreeTask
             : builder.screenAllLevelNodeInfo.GetValueOrDefault(own.UUID) ?? [];
         if (type != CreateLevelNodeType.Self)
             candidates = [.. candidates.SelectMany(candidate => GroupList.Where(group => group == candidate.Group).Select(_ => candidate))];
-
-        var roll = Chance.Int(0, Math.Max(candidates.Sum(candidate => candidate.weight), 1));
-        if (candidates.Find(candidate => (roll -= candidate.weight) < 0) is not { } drawn) return;
-        builder.createLevelMonster(null, ScreenElements.getInstance?.mRoleSpace, newMode: true, drawn.levelNode)?.Node.Position =
-            drawn.Position + (drawn.PositionType == LevelNodeInfoPosition.Local ? drawn.basePosition : Vector3.Zero);
-        PVEScreenModule.Static_RemoveScreenAllLevelNodeInfoFinishTrigger(drawn);
-        PVEScreenModule.Static_RemoveScreenAllLevelNodeInfoFinishRemove(drawn);
+        builder.CreateOneOf(candidates);
     }
 }
 

@@ -70,4 +70,15 @@ public partial class PVEScreenModule
             if (candidates.Count == 0) screenAllLevelNodeInfo.Remove(key);
         }
     }
+
+    /// <summary>Makes a unit at one of these places, drawn by weight.</summary>
+    public void CreateOneOf(List<LevelNodeInfo> candidates)
+    {
+        var roll = Chance.Int(0, Math.Max(candidates.Sum(candidate => candidate.weight), 1));
+        if (candidates.Find(candidate => (roll -= candidate.weight) < 0) is not { } drawn) return;
+        createLevelMonster(null, ScreenElements.getInstance?.mRoleSpace, newMode: true, drawn.levelNode)?.Node.Position =
+            drawn.Position + (drawn.PositionType == LevelNodeInfoPosition.Local ? drawn.basePosition : Vector3.Zero);
+        Static_RemoveScreenAllLevelNodeInfoFinishTrigger(drawn);
+        Static_RemoveScreenAllLevelNodeInfoFinishRemove(drawn);
+    }
 }

@@ -1,0 +1,114 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Lantern.Game.Debug;
+
+/// <summary>
+/// A developer's switches. The console turns one on with "test NAME" and sets a parameter with "test FIELD VALUE"; in the next frame
+/// each one that is on turns itself off and acts, in the order of the table.
+/// </summary>
+public class HangUpTest : Component
+{
+    private static HangUpTest? _instance;
+
+    public string 问答界面 = "1001_op", UUID_LevelNode = "", UUID_删除小怪 = "";
+    public int Group_LevelNode, 清楚星级记录章节Id = 2, 清楚星级记录关卡Id = 10001;
+    public int curSystemGuideId系统新手ID = 3, 是否存服务器;
+    public double curGuideId新手ID = 3000;
+    public int 攻击移动;
+    public bool fever状态;
+    public VictoryType type = VictoryType.C位出道;
+    public int 是否成功 = 1;
+
+    private readonly HashSet<string> _on = [];
+
+    public static HangUpTest? Instance => _instance.Alive() ? _instance : null;
+
+    private OrderedDictionary<string, Action> Switches => field ??= new()
+    {
+        ["打开问答界面"] = () => QuestionAnsweringPanel.AskBefore(int.Parse(问答界面.Split('_')[0], CultureInfo.InvariantCulture), static () => { }),
+        ["UUID删除小怪"] = Kill,
+        ["UUID创建LevelNode"] = () => Create(node => node.UUID == UUID_LevelNode),
+        ["Group创建LevelNode"] = () => Create(node => node.Group == Group_LevelNode),
+        ["回到登录界面"] = () => DispatchMethod.dispatchEvent(SdkEvents.LoginServModuleReLogin),
+        ["创建TapTap"] = () => ResourcesManager.Load(GoTapTap.ITEM_PATH)?.Put(UIManager.Instance.UIRoot),
+        ["创建测试面板"] = () => Content.Make(Musictest.Template),
+        ["Save保存数据"] = () => DispatchMethod.dispatchEvent(StoryEvents.CS_SaveGuideInfo,
+            new List<object> { curSystemGuideId系统新手ID, curGuideId新手ID, 是否存服务器 }),
+        ["重置客户端指引"] = () => GuideVo.Instance(0).SaveGuideData(curSystemGuideId系统新手ID, curGuideId新手ID),
+        ["进入fever音效"] = () => DispatchMethod.dispatchEvent(RhythmEvents.ENTER_FEVER_ACTION_SOUND),
+        ["播放反馈音"] = () => GameMusicSpace.Static_PlayActionSound(攻击移动, fever状态),
+        ["强行增加大招能量"] = () =>
+        {
+            RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, GameData.CurrentScene == FightType.PVE ? 0 : 1, 1, 3);
+            VictoryModuleVo.Instance.Cheak041();
+        },
+        ["创建宝箱"] = () => UIManager.Instance.OpenPanel(TipsTreasureBox.ITEM_PATH),
+        ["发送完成标签结算"] = () => RoleManager.Request(BattleUiEvents.CS_GradeAward,
+            VictoryModuleVo.Instance.VictoryScore, LevelSelectModelVo.Instance.getCurrentLevelId(), 是否成功),
+        ["添加测试12个标签"] = () =>
+        {
+            foreach (var flag in new[] { 39, 22, 53, 5, 59, 36, 12, 33, 60, 21, 17, 16 })
+                VictoryModuleVo.Instance.AddVictoryFinishFlag((VictoryType)flag);
+        },
+        ["添加单个标签"] = () => VictoryModuleVo.Instance.AddVictoryFinishFlag(type),
+        ["取消探索"] = () => RoleManager.Request(CampaignEvents.CS_CancelDiscovery),
+        ["领取探索奖励"] = () => RoleManager.Request(CampaignEvents.CS_GetDiscoveryReward),
+        ["请求地图列表"] = () => RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap),
+        ["打印探索列表数据_服务器数据"] = () => Print(BattleQueueVo.Instance.DiscoveryListDate, unit => $"discoveryIdx = {unit.discoveryIdx}"),
+        ["打印探索列表数据_客户端临时修改"] = () =>
+            Print(BattleQueueVo.Instance.DiscoveryListDateTemp, unit => $"ephemeralDiscoveryIdx = {unit.ephemeralDiscoveryIdx}"),
+    };
+
+    /// <summary>Obeys the words behind "test".</summary>
+    /// <exception cref="FormatException">There is no such switch or parameter, or the value does not fit.</exception>
+    public void Obey(string[] words)
+    {
+        switch (words)
+        {
+            case [var name] when Switches.ContainsKey(name):
+                _on.Add(name);
+                break;
+            case [var name, var value] when GetType().GetField(name, BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly) is { } field:
+                field.SetValue(this, Read(value, field.FieldType));
+                break;
+            default:
+                throw new FormatException("test " + string.Join(" | ", Switches.Keys));
+        }
+    }
+
+    protected override void OnMade() => _instance = this;
+
+    protected override void OnFrame()
+    {
+        if (_on.Count == 0) return;
+        foreach (var (name, act) in Switches)
+            if (_on.Remove(name)) act();
+    }
+
+    private static object Read(string value, Type type)
+    {
+        try
+        {
+            return type.IsEnum ? Enum.Parse(type, value) : Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
+        }
+        catch (Exception error) when (error is ArgumentException or InvalidCastException)
+        {
+            throw new FormatException(error.Message);
+        }
+    }
+
+    private static void Create(Func<LevelNodeInfo, bool> isMeant)
+    {
+        if (PVEManager.Instance.pveScreenModule is not { } builder) return;
+        builder.CreateOneOf([.. builder.screenAllLevelNodeInfo.Values.SelectMany(list => list).Where(isMeant)]);
+    }
+
+    private void Kill() =>
+        RoleProbe.Instance.mTeam2.Find(foe => foe.foeControl?.foeData?.levelNode?.UUID == UUID_删除小怪)?.foeControl?.foeDeath();
+
+    private static void Print(IEnumerable<BattleQueueBaseVO> units, Func<BattleQueueBaseVO, string> place)
+    {
+        foreach (var (number, unit) in units.Index()) Log.Write(Log.Plain, $"探索列表数据{number}  ID = {unit.ID}    {place(unit)}");
+    }
+}
