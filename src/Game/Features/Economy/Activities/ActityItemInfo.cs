@@ -35,7 +35,10 @@ public class ActityItemInfo
         };
     }
 
-    public void StopTimer() => LoopListener.getInstance.removeTimeLoopListener(TimerName, Tick, true);
+    public void StopTimer()
+    {
+        if (LoopListener.getInstance.hasTimeLoopLister(TimerName)) LoopListener.getInstance.removeTimeLoopListener(TimerName, Tick, true);
+    }
 
     private void Tick(object? _)
     {
