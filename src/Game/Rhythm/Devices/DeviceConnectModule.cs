@@ -7,26 +7,16 @@ public class DeviceConnectModule : ModuleBase
 
     public override void addEvents()
     {
-        foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
-    }
-
-    public override void removeEvents()
-    {
-        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
+        Listen(RhythmEvents.DEVICECONNECT_MODEL_ADD, OpenDeviceList);
+        Listen(RhythmEvents.DEVICECONNECT_MODEL_REMOVE, CloseDeviceList);
+        Listen(RhythmEvents.INPUT_SELECT_ADD, ToggleInputChoice);
+        Listen(RhythmEvents.INPUT_SELECT_REMOVE, ToggleInputChoice);
+        Listen(RhythmEvents.DEVICE_DISCONNECT_ADD, ShowReconnect);
     }
 
     /// <summary>Fills the list with ten made-up devices, to try its pages without a keyboard.</summary>
     public static void send() => DispatchMethod.dispatchEvent(RhythmEvents.DEVICECONNECT_COUNT_UPATE,
         new DeviceConnectVo([.. Enumerable.Range(0, 10).Select(k => new DeviceConnectResultVo($"name{k}", $"address{k}"))]));
-
-    private (string Name, MethodDelgate Handler)[] Handlers() =>
-    [
-        (RhythmEvents.DEVICECONNECT_MODEL_ADD, OpenDeviceList),
-        (RhythmEvents.DEVICECONNECT_MODEL_REMOVE, CloseDeviceList),
-        (RhythmEvents.INPUT_SELECT_ADD, ToggleInputChoice),
-        (RhythmEvents.INPUT_SELECT_REMOVE, ToggleInputChoice),
-        (RhythmEvents.DEVICE_DISCONNECT_ADD, ShowReconnect),
-    ];
 
     private void OpenDeviceList(object? _)
     {

@@ -21,24 +21,14 @@ public class ScreenModule : ModuleBase
 
     public ScreenModel? screenModel { get; private set; }
 
-    private (string Name, MethodDelgate Handler)[] Handlers =>
-    [
-        (WorldEvents.SCREEN_MODEL_ADD, addScreenModel),
-        (StageEvents.SCREEN_MODEL_REMOVE, removeScreenModel),
-        (StageEvents.SC_GetLevelInfo, onInitLevelInfo),
-        (BattleUiEvents.SC_PreRelive, onShowDeadDes),
-        (StageEvents.BATTLEUI_LOAD_OVER, EntityLoadEnd),
-        (WorldEvents.CC_LOADSCENEFINISH, onLoadSceneFinish),
-    ];
-
     public override void addEvents()
     {
-        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
-    }
-
-    public override void removeEvents()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+        Listen(WorldEvents.SCREEN_MODEL_ADD, addScreenModel);
+        Listen(StageEvents.SCREEN_MODEL_REMOVE, removeScreenModel);
+        Listen(StageEvents.SC_GetLevelInfo, onInitLevelInfo);
+        Listen(BattleUiEvents.SC_PreRelive, onShowDeadDes);
+        Listen(StageEvents.BATTLEUI_LOAD_OVER, EntityLoadEnd);
+        Listen(WorldEvents.CC_LOADSCENEFINISH, onLoadSceneFinish);
     }
 
     public void addScreenModel(object? _)
