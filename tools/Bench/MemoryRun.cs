@@ -10,7 +10,8 @@ internal sealed class MemoryRun : BattlePlayThrough
     private const float BattleSeconds = 7;
     private const double Megabyte = 1 << 20;
 
-    private static readonly int[] Levels = [1001, 2001, 8001, 4001, 1003, 6001, 2003, 7001, 5001, 3002];
+    // None of them asks for a march.
+    private static readonly int[] Levels = [1001, 2003, 8002, 4005, 1003, 6003, 2004, 7002, 5002, 3003];
 
     private Window _window = null!;
     private FrameMeter? _meter;
