@@ -65,6 +65,30 @@ public class RoadHomeTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void AfterABossBeatenFromTheMapItOpensAtTheNextLand()
+    {
+        NewRoleInTheWorld();
+        OpenLevel(1008);
+        OnServer(player => player.Profile.Level = 10);
+        ReturnToTheWorld();
+        Tap("btnChapterMap");
+        Play(0.5f);
+        DispatchMethod.dispatchEvent(CampaignEvents.UI_SHOWDETAILPANEL);
+        Play(0.5f);
+        Press("Return");
+        UntilTheFightBegins();
+        WinAtOnce(1008);
+        for (var presses = 0; !Visible("m_pointsArea") && presses < 8; presses++)
+        {
+            Press("Return");
+            Play(2.5f);
+        }
+        UntilTheMapShows();
+        Assert.Equal("竹海", TextOf("m_chapterName"));
+        Assert.Empty(Errors);
+    }
+
     private void UntilTheMapShows()
     {
         Until(() => Visible("m_pointsArea") && !LoadingView.isShow, 10);

@@ -19,8 +19,7 @@ public class FrontRowScene : TestScene
         Assert.Equal(4, row.guests.Count(guest => guest.Shown));
         Play(2);
         Assert.Equal(5, row.guests.Count(guest => guest.Shown));
-        Assert.False(Visible("btn"));
-        Play(8);
         Tap("btn");
+        Assert.False(Visible("guest1"));
     }
 }

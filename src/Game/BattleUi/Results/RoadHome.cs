@@ -9,6 +9,8 @@ public static class RoadHome
     private static BattleResultVo Result => BattleResultVo.Instance;
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
 
+    private static bool _opensALand;
+
     /// <summary>The fight began on the chapter map, and so ends there, unless the next lesson is given in the city.</summary>
     public static bool IsToTheMap =>
         GameData.mGoToMain && Result.returnModule == ModuleType.LevelSelectModule && !GuideVo.Instance(0).WaitsInTheCity;
@@ -36,6 +38,7 @@ public static class RoadHome
     /// <summary>On to the next fight; where there is none, home. After a land's feast the chapter map opens at the next land.</summary>
     public static void GoOn()
     {
+        _opensALand = IsToTheMap && IsFeast;
         Due = Next ?? (IsToTheMap && !IsFeast ? new LevelData(Campaign.getCurrentLevelId()) : null);
         if (IsFeast) VictoryPanel.Begin();
         else VictoryPanel.TurnThePage();
@@ -44,7 +47,7 @@ public static class RoadHome
     /// <summary>Passes over all that is left to show.</summary>
     public static void GoHome()
     {
-        Due = null;
+        (Due, _opensALand) = (null, false);
         Leave();
     }
 
@@ -58,6 +61,8 @@ public static class RoadHome
     /// <summary>The level has been left, and what is due begins.</summary>
     public static void Arrive()
     {
+        if (_opensALand) Campaign.targetLevelId = Campaign.GetNewsLevelPoint().levelId;
+        _opensALand = false;
         if (Due is not { } level) return;
         if (IsToTheMap)
         {

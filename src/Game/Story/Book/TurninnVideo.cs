@@ -16,6 +16,9 @@ public class TurninnVideo : UIBaseView
 
     private Action? fun;
 
+    // A scene can be passed at once, a film only when it has counted down.
+    private bool _isScene;
+
     public TurninnVideo() => m_UIBaseType = UIBaseType.TurnningVideo;
 
     public static void Open(string path, Action? goOn, int showTime)
@@ -41,7 +44,8 @@ public class TurninnVideo : UIBaseView
     public void SetInit(string path, Action? fun, int showTime)
     {
         (this.fun, index) = (fun, showTime);
-        if (Content.HasTemplate(path))
+        _isScene = Content.HasTemplate(path);
+        if (_isScene)
         {
             index = Math.Min(index, FrontRow.Seconds);
             Content.Make(path, _mediaPlayer.Node);
@@ -65,7 +69,7 @@ public class TurninnVideo : UIBaseView
     {
         if (index < 0) return;
         tips.Text = $"{index--}";
-        (tips.Node.Shown, btn.Shown) = (index >= 0, index < 0);
+        (tips.Node.Shown, btn.Shown) = (index >= 0 && !_isScene, index < 0 || _isScene);
     }
 
     /// <summary>After the first win of the stage play the player is asked for a review first.</summary>
