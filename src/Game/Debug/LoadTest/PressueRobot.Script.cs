@@ -10,6 +10,7 @@ public partial class PressueRobot
     private static readonly (int X, int Y)[] moveToparamArray = [(1040, 830), (840, 926), (1070, 750), (920, 792), (850, 761), (1280, 720)];
 
     private int currentLevelId, curChapterId;
+    private bool _isOut;
 
     public int LevelsWon { get; private set; }
 
@@ -28,12 +29,12 @@ public partial class PressueRobot
         var pieces = pressueRobotBagVo!.equipVoList.Where(piece => piece.goodsType == GoodsType.Defence && piece.UUID != former);
         if (pieces.OfType<EquipInfo>().FirstOrDefault() is not { Row: { } row } piece)
         {
-            SendMoveInfo();
+            SetOut();
             return;
         }
         AskInWorld("CS_EQUIP_INSTALL", "SC_EQUIP_INSTALL", worn =>
         {
-            if (worn.RetCode != 0) SendMoveInfo();
+            if (worn.RetCode != 0) SetOut();
             else if (worn["oldUUID"] is "" or "0") Polish(row.PlaceType, worn["newUUID"]);
             else Send("CS_EQUIP_DECOMPOSE", worn["oldUUID"] + ",");
         }, row.PlaceType, piece.UUID);
@@ -47,12 +48,19 @@ public partial class PressueRobot
         Repeat(Random.Shared.Next(3, 5), () => Send("CS_EQUIP_FORGE", place, 0));
         Repeat(Random.Shared.Next(3, 5), () => Send("CS_EQUIP_REBUILD", uuid, ""));
         registerDelayFunc(at, () => Dress(former: uuid));
-        registerDelayFunc(at + Rest, SendMoveInfo);
+        registerDelayFunc(at + Rest, SetOut);
 
         void Repeat(int times, Action step)
         {
             for (; times > 0; times--, at += Pause) registerDelayFunc(at, step);
         }
+    }
+
+    // Each piece that it has polished leads here, but two ways at once would leave each other's levels.
+    private void SetOut()
+    {
+        if (!_isOut) SendMoveInfo();
+        _isOut = true;
     }
 
     /// <summary>Strolls from point to point; from the last it goes into the next level.</summary>
