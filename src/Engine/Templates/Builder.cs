@@ -36,18 +36,18 @@ internal sealed class Builder
     private Where _at;
 
     /// <exception cref="TemplateException">The template, or one it uses, has a fault.</exception>
-    public static Node Build(string id, Where asker, Stage stage)
+    public static Node Build(string id, Where asker, Stage stage, List<Attr>? given = null)
     {
         const int Deepest = 16;
         if (_nesting > Deepest) throw asker.Error($"\"{id}\" holds a copy of itself");
-        var tag = TemplateFile.Of(id);
+        var tag = given == null ? TemplateFile.Of(id) : TemplateFile.Filled(id, given);
         var builder = new Builder { _at = tag.Where };
         _nesting++;
         try
         {
             var root = tag.IsClass ? builder.Make(new Tag("node", [], [tag], tag.Where), null, stage) : builder.Make(tag, null, stage);
             builder.Connect();
-            root.Name = id[(id.LastIndexOf('/') + 1)..];
+            if (given == null) root.Name = id[(id.LastIndexOf('/') + 1)..];
             return root;
         }
         catch (Exception error) when (error is not TemplateException)

@@ -29,6 +29,16 @@ public static partial class Content
         return root;
     }
 
+    /// <summary>A copy with attributes of its own, as <c>use</c> gives them; each may have an English twin.</summary>
+    public static Node? Use(string template, Node parent, params IEnumerable<(string Name, string Value, string? English)> attributes)
+    {
+        var where = new Where(template, 0);
+        var given = attributes.Select(attribute => new Attr(attribute.Name, attribute.Value, attribute.English, where)).ToList();
+        var root = Build(template, given);
+        root?.Join(parent);
+        return root;
+    }
+
     /// <summary>The first fault of a template, with file and line; none if it is sound. Nothing of it wakes.</summary>
     public static string? Check(string template)
     {
@@ -58,11 +68,11 @@ public static partial class Content
         root.Join(root.Stage.Root);
     }
 
-    private static Node? Build(string template)
+    private static Node? Build(string template, List<Attr>? given = null)
     {
         try
         {
-            return Builder.Build(template, default, Stage.Current);
+            return Builder.Build(template, default, Stage.Current, given);
         }
         catch (TemplateException error) when (!Stage.Current.Strict || !HasTemplate(template))
         {

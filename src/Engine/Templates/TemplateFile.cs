@@ -20,6 +20,13 @@ internal static partial class TemplateFile
         return shelf.Compiled(path, () => Styled(Root(Raw(path), [], null, 0)));
     }
 
+    /// <summary>As <c>use</c> with these attributes would make it.</summary>
+    public static Tag Filled(string id, List<Attr> given)
+    {
+        var where = new Where(id, 0);
+        return Styled(Expand(new Tag("use", [new Attr("template", id, null, where), .. given], [], where), 0)[0]);
+    }
+
     private static Tag Raw(string path) => Content.Shelf.Compiled($"raw {path}", () =>
     {
         var file = Path.GetFileName(path);

@@ -94,12 +94,12 @@ public class ModuleBase : IModule, IMyDispose
     }
 
     /// <summary>Opens and closes a screen by two events.</summary>
-    /// <param name="door">The number by which other tables' column "jump" leads here: the id of the feature's row, which also locks it.</param>
-    protected void Screen(string template, string open, string close, int door = 0)
+    /// <param name="turnTo">Turns it to the page that the row of a door names.</param>
+    protected void Screen(string template, string open, string close, Action<string>? turnTo = null)
     {
         Listen(open, _ => UIManager.Instance.OpenPanel(template));
         Listen(close, _ => UIManager.Instance.ClosePanel(template));
-        if (door != 0) ModulesManager.Instance.AddDoor(door, open);
+        if (turnTo != null) ModulesManager.Instance.AddPages(open, turnTo);
     }
 
     /// <summary>Lights the badges of a kind while a check holds. A new kind is the id of the feature's row: badge="140" in a template.</summary>

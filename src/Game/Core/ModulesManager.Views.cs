@@ -3,17 +3,14 @@ namespace Lantern.Game.Core;
 // Opening screens by event, the way back from them, and the view types that buttons and jumps name.
 public partial class ModulesManager
 {
-    private const int LineUpView = 27;
     private const int LevelJumpView = 14;
-    private const int PartnerDrawView = 58;
-    private const int HomeViewType = 70;
     private const int LevelLockedText = 170014;
 
     private readonly Stack<(string OpenEvent, int Type)> panelList = [];
-    private readonly Dictionary<int, string> doors = [];
+    private readonly Dictionary<string, Action<string>> _pages = [];
 
-    /// <summary>Lets a view type, which is the id of the feature that unlocks it, open a screen by this event.</summary>
-    public void AddDoor(int type, string openEvent) => doors[type] = openEvent;
+    /// <summary>How the screen that an event opens turns to a page, before a door's row opens it there.</summary>
+    public void AddPages(string openEvent, Action<string> turnTo) => _pages[openEvent] = turnTo;
 
     /// <summary>Closes one screen, opens another, and remembers the event that leads back.</summary>
     public void OpenPanel(string? openName, string? removeName = null, string? saveName = null, int type = 1) =>
@@ -37,31 +34,31 @@ public partial class ModulesManager
     public void ClearPanel() => panelList.Clear();
 
     /// <summary>Whether this build has the screen of a view type. Buttons that would lead nowhere are hidden.</summary>
-    public bool IsBuilt(int type) => TemplateOf(type) is { } template ? Content.Has(template) : DispatchMethod.IsHeard(OpenEventOf(type));
+    public bool IsBuilt(int type) =>
+        Tables.Row<DoorDBNode>(type) is { } door && (door.IsTemplate ? Content.Has(door.opens) : DispatchMethod.IsHeard(door.opens));
 
     public void CommonOpenView(int type, object? arguments = null) => CommonOpenView(type, null, null, arguments);
 
     /// <summary>Opens the screen of a view type. A locked feature shows its tip and opens all the same.</summary>
     public void CommonOpenView(int type, string? removeName, string? saveName, object? arguments = null)
     {
-        Prepare(type);
+        var door = Tables.Row<DoorDBNode>(type);
+        var turnTo = door is { page: not "" } ? _pages.GetValueOrDefault(door.opens) : null;
+        turnTo?.Invoke(door!.page);
         IsLock(type, true, arguments, true);
-        if (TemplateOf(type) is { } template)
+        if (door is { IsTemplate: true })
         {
-            ResourcesManager.Load(template);
-        }
-        else if (type == PartnerDrawView)
-        {
-            ChangePanel(OpenEventOf(type), UIConfig.PickCardPanel, removeName, null, 1);
+            UIManager.Instance.OpenPanel(door.opens);
         }
         else if (type == LevelJumpView)
         {
             LevelSelectModelVo.Instance.SetTargetLevelId((int)arguments!);
-            OpenPanel2(OpenEventOf(type), 2);
+            OpenPanel2(door?.opens, 2);
         }
         else
         {
-            OpenPanel(OpenEventOf(type), removeName, saveName);
+            // A screen that is a page of another is told which.
+            ChangePanel(door?.opens, turnTo == null && door is { page: not "" } ? door.page : null, removeName, saveName, 1);
         }
     }
 
@@ -81,71 +78,6 @@ public partial class ModulesManager
         if (saveName != null) panelList.Push((saveName, type));
     }
 
-    // Sets what the opening screen reads: its page, its shop, its kind of fight.
-    private static void Prepare(int type)
-    {
-        if (type is 3 or 4) ReadEntity.chapter_choose = ReadEntity.getLastOpenLevel() >= 5 ? 2 : 1;
-        if (type == 32) MercenaryIntensify.m_PanelType = MercenaryIntensify.MercenaryIntensifyType.MercenaryUpgrade;
-        if (type is 7 or 8 or 12)
-            HeroPanel.m_curPage = type switch { 8 => HeroPanel.HeroPage.Inlay, 12 => HeroPanel.HeroPage.Intensify, _ => HeroPanel.HeroPage.Equip };
-        if (type == 28) GameData.fightType = FightType.PVE;
-        if (type is 2 or 15) ShopModuleVo.Instance.shopType = type == 2 ? ShopType.Food : ShopType.Arear;
-        if (type is 16 or 17)
-            VipPanel.vipPanelType = type == 16 ? VipPanel.VipPanelType.VipPrivilegePage : VipPanel.VipPanelType.VipRechargePage;
-    }
-
-    private static string? TemplateOf(int type) => type switch
-    {
-        10 => "ResetPowerView@01",
-        11 => "ResetGoldView@01",
-        HomeViewType => HomeView.Template,
-        _ => null,
-    };
-
-    private string OpenEventOf(int type) => type switch
-    {
-        1 => ItemsEvents.OPEN_BAG_VIEW,
-        2 or 15 => EconomyEvents.Shop_MODEL_ADD,
-        3 or 4 or LevelJumpView or 28 or 31 => CoreEvents.LEVEL_SELECT_ADD,
-        5 => ArmyEvents.Extract_MODEL_ADD,
-        6 or 32 => ArmyEvents.OPEN_MERCENARY_VIEW,
-        7 or 8 or 12 => HeroRoomEvents.HERO_SELECT_MODEL_ADD,
-        9 => CompetitionEvents.ARENA_MODEL_ADD,
-        13 or 26 => EquipmentEvents.RIZIZ_MODEL_ADD,
-        16 or 17 => EconomyEvents.VIP_MODEL_ADD,
-        18 => CompetitionEvents.Ranking_MODEL_ADD,
-        19 => EconomyEvents.ADD_TASK_VIEW,
-        21 => EconomyEvents.OPEN_SIGNIN_VIEW,
-        22 => SocialEvents.FRIEND_MODEL_ADD,
-        23 => SocialEvents.MAIL_MODEL_ADD,
-        24 => SocialEvents.ChatSystem_MODEL_ADD,
-        25 => EconomyEvents.Gift_MODEL_ADD,
-        LineUpView => ArmyEvents.Add_BattleQueueModel,
-        29 => GuildEvents.Family_MODEL_ADD,
-        30 => CompetitionEvents.Expedition_MODEL_ADD,
-        53 => CampaignEvents.HangUpModule_add,
-        PartnerDrawView => UiEvents.CC_ChangeToggleUI,
-        _ => doors.GetValueOrDefault(type, ""),
-    };
-
     /// <summary>The row of the open-function table that unlocks the view.</summary>
-    public static int? OpenFunctionOf(int type) => type switch
-    {
-        1 => 125,
-        2 => 49,
-        5 => 44,
-        6 => 48,
-        7 or 8 or 12 => 47,
-        9 => 51,
-        13 or 26 or HomeViewType => 53,
-        19 => 46,
-        25 => 50,
-        LineUpView => 45,
-        29 => 97,
-        30 => 98,
-        31 => 126,
-        53 => 127,
-        PartnerDrawView => 58,
-        _ => Instance.doors.ContainsKey(type) ? type : null,
-    };
+    public static int? OpenFunctionOf(int type) => Tables.Row<DoorDBNode>(type) is { feature: not 0 } door ? door.feature : null;
 }

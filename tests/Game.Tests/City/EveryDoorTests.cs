@@ -56,6 +56,13 @@ public partial class EveryDoorTests : BattlePlayThrough
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void EveryDoorLeadsSomewhere()
+    {
+        NewRoleInTheWorld();
+        Assert.Empty(Tables.All<DoorDBNode>().Where(door => !ModulesManager.Instance.IsBuilt(door.id)).Select(door => $"{door.id} {door.opens}"));
+    }
+
     private static bool IsForeign(Label label, bool english)
     {
         var text = label.Text.Replace(RoleManager.Instance.GetName(), "");

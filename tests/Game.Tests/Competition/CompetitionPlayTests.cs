@@ -108,7 +108,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
     public void AFloorIsWonWithHandicapsThenPaysItsScoreAndCanBeSwept()
     {
         GrownRoleInTheWorld(60);
-        OpenDoor(entry => entry.Screen == UIConfig.TrialPanel);
+        OpenDoor(entry => entry.View == 208);
         Press("floor1/m_LevelImage");
         Press("btnTrial");
         Assert.False(Visible("btnStart"));
@@ -137,7 +137,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
 
         ReturnToTheWorld();
         Assert.Equal((3, 3, ReceiveState.Received), (Floor.highestIntegral, Floor.CurrentIntegral, Floor.IntegralRewards[2].state));
-        OpenDoor(entry => entry.Screen == UIConfig.TrialPanel);
+        OpenDoor(entry => entry.View == 208);
         var stamina = RoleManager.Instance.GetPower();
         Press("floor1/m_Sweep");
         Press("btnSweep");
@@ -158,7 +158,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
     {
         GrownRoleInTheWorld(22);
         var chapter = LevelSelectModelVo.Instance.getCurChapterId();
-        OpenDoor(entry => entry.Screen == UIConfig.TrialPanel);
+        OpenDoor(entry => entry.View == 208);
         Press("floor1/m_LevelImage");
         Press($"handicap{MoreLife}");
         Press($"handicap{PuffedUp}");

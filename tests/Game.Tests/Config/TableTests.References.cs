@@ -52,6 +52,9 @@ public partial class TableTests
         Refer("draw_pools", "partnerList", "units");
         Refer("features", "parameter", "levels", Middle);
         Refer("tasks", "q_pre_task q_next_task", "tasks");
+        Refer("tasks", "q_task_jump", "doors");
+        Refer("item_sources", "jump", "doors");
+        Refer("doors", "feature lock", "features");
         Refer("talents", "nextLevId dependTalentList", "talents");
         Refer("achievements", "targetID", "achievement_stages");
         Refer("arena_missions", "dropID", "drops");

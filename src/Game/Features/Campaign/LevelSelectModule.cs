@@ -14,6 +14,7 @@ public class LevelSelectModule : ModuleBase
     public override void addEvents()
     {
         Listen(CoreEvents.LEVEL_SELECT_ADD, OpenMap);
+        ModulesManager.Instance.AddPages(CoreEvents.LEVEL_SELECT_ADD, PrepareMap);
         Listen(MainCityEvents.BEGIN_ANIM_VIEW_ADD, BeginAnimAdd);
         Listen(CampaignEvents.BEGIN_ANIM_VIEW_REMOVE, BeginAnimRemove);
         Listen(CampaignEvents.LEVEL_SELECT_MOVE, CloseMap);
@@ -36,6 +37,13 @@ public class LevelSelectModule : ModuleBase
     {
         CloseMap(null);
         Campaign.Revert();
+    }
+
+    // The doors of the older drum game open the map at its own chapter.
+    private static void PrepareMap(string page)
+    {
+        if (page == nameof(FightType.PVE)) GameData.fightType = FightType.PVE;
+        ReadEntity.chapter_choose = ReadEntity.getLastOpenLevel() >= 5 ? 2 : 1;
     }
 
     /// <summary>Shows the tip for a refusal of the server; an unknown code shows none.</summary>

@@ -17,6 +17,7 @@ public partial class HeroSelectModule : ModuleBase
     public override void addEvents()
     {
         Listen(HERO_SELECT_MODEL_ADD, addHeroSelectModel);
+        ModulesManager.Instance.AddPages(HERO_SELECT_MODEL_ADD, page => HeroPanel.m_curPage = Enum.Parse<HeroPanel.HeroPage>(page));
         Listen(HERO_SELECT_MODEL_REMOVE, removeHeroSelectModel);
         Listen(ITEM_SC_LOADALLEQUIPSLOT, SetEquipSlotInfo);
         Listen(ITEM_CS_INSTALL, On_ITEM_CS_UNINSTALL);

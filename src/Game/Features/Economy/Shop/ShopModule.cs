@@ -12,7 +12,8 @@ public class ShopModule : ModuleBase
 
     public override void addEvents()
     {
-        Screen(ShopPanel.Template, EconomyEvents.Shop_MODEL_ADD, EconomyEvents.Shop_MODEL_REMOVE);
+        Screen(ShopPanel.Template, EconomyEvents.Shop_MODEL_ADD, EconomyEvents.Shop_MODEL_REMOVE,
+            turnTo: page => Store.shopType = Enum.Parse<ShopType>(page));
         Serve(EconomyEvents.CS_OpenStore, EconomyEvents.SC_OpenStore_Ret, reply => Store.Setdata(reply), then: EconomyEvents.ShopPanelOpenShop);
         Serve(EconomyEvents.CS_StoreFresh, EconomyEvents.SC_StoreFresh_Ret, reply => Store.Refresh(_refreshed, reply),
             then: EconomyEvents.ShopPanelRefresh, before: type => _refreshed = (ShopType)(int)type!);

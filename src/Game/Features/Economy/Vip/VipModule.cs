@@ -16,6 +16,7 @@ public class VipModule : ModuleBase
     public override void addEvents()
     {
         Listen(EconomyEvents.VIP_MODEL_ADD, Open);
+        ModulesManager.Instance.AddPages(EconomyEvents.VIP_MODEL_ADD, page => VipPanel.vipPanelType = Enum.Parse<VipPanel.VipPanelType>(page));
         Listen(EconomyEvents.VIP_MODEL_REMOVE, Close);
         Listen(EconomyEvents.VIP_CS_Fetch, _ => Till.Analytics.Count(DataEyeReasonType.Vip领取, TriggerType.Vip领取次数));
         Listen(SdkEvents.VIP_CS_Charge, tier => m_chargeID = CommonTool.ToInt32(tier));

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.MainCity;
 // The announcement of features that have opened, and the door of the fairs.
 public partial class MainViewButton
 {
-    [Bound] public CityEntry? sevenDayTrans;
+    public CityEntry? sevenDayTrans;
 
     /// <summary>The player is in the city with no window open.</summary>
     public bool IsUncovered => page.Shown && IsOnCityTab && !LoadingView.isShow && UIManager.Instance.isOnlyMainView;

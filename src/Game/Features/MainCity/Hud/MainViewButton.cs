@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.MainCity;
 public partial class MainViewButton : UIBaseView
 {
     private const float TickSeconds = 0.2f;
-    private const int LastDevelopmentServer = 19999, HomeTourSlot = 2, ChapterMapView = 31;
+    private const int LastDevelopmentServer = 19999, HomeTourSlot = 2, ChapterMapView = 31, DiscoveryDoor = 53, FairsDoor = 202;
     private const string ConsoleEntry = "ConsoleDebugEntryPanel@01";
 
     private const int MostDoorsInARow = 10;
@@ -17,12 +17,12 @@ public partial class MainViewButton : UIBaseView
 
     [Bound] public Node advantureTrans = null!, openNavigation = null!, Unfold = null!, fold = null!;
     [Bound] public Picture tray = null!;
-    [Bound] public Grid trayDoors = null!;
+    [Bound] public Grid sideDoors = null!, trayDoors = null!;
 
     [Bound] public Node? btnJoinQQGroup;
 
     /// <summary>The mark on the discovery's door while a party is away.</summary>
-    [Bound] public Node? Lock;
+    public Node? Lock;
 
     /// <summary>The template of the current tab's screen.</summary>
     public string _currentPanel = UIConfig.MainView;
@@ -45,7 +45,6 @@ public partial class MainViewButton : UIBaseView
     /// <summary>The card that counts the levels leads to their map.</summary>
     [Op] public void OnClickProgress() => ModulesManager.Instance.CommonOpenView(ChapterMapView);
 
-    [Op] public void clickTree() => GodTreeModule.showSkillTree();
     [Op] public void OnPersonal() => UIManager.Instance.OpenPanel(UIConfig.GameSettignsPanel);
 
     [Op]
@@ -94,7 +93,14 @@ public partial class MainViewButton : UIBaseView
     {
         base.OnAwake();
         (m_UIBaseType, m_UIOperateType) = (UIBaseType.MainView, UIOperateType.NoBoxCollider);
+        foreach (var door in Tables.All<DoorDBNode>())
+        {
+            if (door.place == "left") Stand(door, "CityEntry@01", sideDoors);
+            else if (door.place == "tray") Stand(door, "CityDisc@01", trayDoors);
+        }
         _entries = Node.Below<CityEntry>(hidden: true);
+        sevenDayTrans = _entries.Find(entry => entry.View == FairsDoor);
+        Lock = _entries.Find(entry => entry.View == DiscoveryDoor)?.Node.Find("away");
         _joystickHome = HandleUI?.Position ?? default;
     }
 
@@ -145,6 +151,10 @@ public partial class MainViewButton : UIBaseView
         (UiEvents.CC_OpenSoulMaster, OnOpenSoulMaster),
         (CampaignEvents.CC_CloseMiniMap, LoadMapCommonMask),
     ];
+
+    private static void Stand(DoorDBNode door, string template, Grid grid) => Content.Use(template, grid.Node,
+        ("name", door.name, null), ("icon", door.icon, null), ("text", door.chinese, door.english), ("view", $"{door.id}", null),
+        ("badge", door.badge == "" ? nameof(RedPointType.None) : door.badge, null));
 
     private void OnCityEntered(object? _)
     {
