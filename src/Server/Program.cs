@@ -9,7 +9,8 @@ namespace Lantern.Server;
 internal static class Program
 {
     private const string Usage =
-        "Usage: Lantern.Server [--content FOLDER] [--save FILE] [--address IPV4] [--port NUMBER] [--shell on] [--playtime MINUTES]";
+        "Usage: Lantern.Server [--content FOLDER] [--save FILE] [--address IPV4] [--port NUMBER] [--shell on] [--playtime MINUTES]"
+        + " [--review on]";
     private const int DefaultPort = 18119;
 
     private static int Main(string[] arguments)
@@ -46,6 +47,7 @@ internal static class Program
                 ["--address", var text] when IPAddress.TryParse(text, out var address) => options with { Address = address },
                 ["--shell", "on"] => options with { HasShell = true },
                 ["--playtime", var text] when ushort.TryParse(text, out var minutes) => options with { PlayTime = TimeSpan.FromMinutes(minutes) },
+                ["--review", "on"] => options with { ReviewsFilms = true },
                 _ => null,
             };
             if (options == null) break;

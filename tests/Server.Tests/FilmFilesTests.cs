@@ -2,6 +2,7 @@ using System.IO.Compression;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using Lantern.Robots;
 
 namespace Lantern.Server.Tests;
 
@@ -66,6 +67,43 @@ public sealed class FilmFilesTests : ServerTest
         Assert.Equal(kept, Kept);
         Server.Dispose();
         Directory.Delete(Folder, true);
+    }
+
+    [Fact]
+    public async Task AFilmWaitsForTheOwnerIfHeWantsThatAndWhoWasCutOffGetsTheRest()
+    {
+        Directory.CreateDirectory(Folder);
+        Restart(Path.Combine(Folder, "save.db"), options => options with { ReviewsFilms = true });
+        var (author, other) = (await Enter(), await Enter());
+        var film = Film("0001.jpg", [0xFF, 0xD8, .. new byte[700_000]]);
+        var address = (await (await Send(film)).Content.ReadAsStringAsync()).Split('\n')[0];
+        await Ask(author, "CS_AddOpinion", 100, "mine", 0, -1, address, 0);
+        async Task<bool> Sees(ServerRobot who, string list, string text) =>
+            (await who.Ask($"CS_{list}", $"SC_{list}", 100, 0, true, 5)).Text(0).Contains(text);
+
+        Assert.Equal((true, false), (await Sees(author, "LoadRolePVEOpinion", "status=0"), await Sees(other, "LoadPVEOpinion", "mine")));
+        Assert.Equal(HttpStatusCode.NotFound, (await _client.GetAsync(address)).StatusCode);
+        var waiting = Directory.GetFiles(Folder, "*.film", SearchOption.AllDirectories).Single();
+        File.Move(waiting, Path.Combine(Path.GetDirectoryName(waiting)!, "..", Path.GetFileName(waiting)));
+        Assert.Equal((true, true), (await Sees(author, "LoadRolePVEOpinion", "status=1"), await Sees(other, "LoadPVEOpinion", "mine")));
+
+        var request = new HttpRequestMessage(HttpMethod.Get, address) { Headers = { Range = new(600_000, null) } };
+        var rest = await _client.SendAsync(request);
+        Assert.Equal((HttpStatusCode.PartialContent, film.Length), (rest.StatusCode, (int)rest.Content.Headers.ContentRange!.Length!));
+        Assert.Equal(film[600_000..], await rest.Content.ReadAsByteArrayAsync());
+        Server.Dispose();
+        Directory.Delete(Folder, true);
+    }
+
+    [Fact]
+    public async Task AFilmOfAFarLandIsPaidForOnce()
+    {
+        var robot = await EnterGrown(20);
+        int Coins() => Peek(robot, player => player.Bag.Count(Currency.Gold));
+        async Task<int> See(int system) => (await robot.Ask("CS_SeeVido", "SC_SeeVido_Ret", system, 1, 1)).Int(0);
+        var coins = Coins();
+        Assert.Equal((1, 1, 2), (await See(100), await See(500), await See(500)));
+        Assert.Equal(coins - 20, Coins());
     }
 
     private static byte[] Film(string name, byte[] picture, string? other = null)

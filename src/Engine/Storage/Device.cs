@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Net.NetworkInformation;
 
 namespace Lantern.Engine;
 
@@ -11,6 +12,13 @@ public static partial class Device
     {
         get => !Stage.Current.Service<State>().Offline;
         set => Stage.Current.Service<State>().Offline = !value;
+    }
+
+    /// <summary>Whether the only way out is a mobile line, which may be paid by what goes over it. Tests set it.</summary>
+    public static bool OnMobileLine
+    {
+        get => Stage.Current.Service<State>().OnMobileLine ??= HasOnlyMobileLines();
+        set => Stage.Current.Service<State>().OnMobileLine = value;
     }
 
     /// <summary>Whether the user's own language is Chinese.</summary>
@@ -52,8 +60,23 @@ public static partial class Device
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => Stage.Current.QuitAsked = true;
 
+    private static bool HasOnlyMobileLines()
+    {
+        try
+        {
+            var lines = NetworkInterface.GetAllNetworkInterfaces()
+                .Where(line => line.OperationalStatus == OperationalStatus.Up && line.GetIPProperties().GatewayAddresses.Count > 0).ToList();
+            return lines.Count > 0 && lines.TrueForAll(line => line.NetworkInterfaceType is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2);
+        }
+        catch (NetworkInformationException)
+        {
+            return false;
+        }
+    }
+
     private sealed class State
     {
+        public bool? OnMobileLine { get; set; }
         public bool Offline { get; set; }
         public Calls<string> LinkOpened { get; } = new();
     }

@@ -18,6 +18,8 @@ public class WorkbenchPanel : UIBaseView
         new("灯与宝石", "Lamps and stones", EqInlayModel.Toggle),
         new("老营地", "Old camp", CampViewModel.Toggle),
         new("未完待续", "To be continued", () => ResourcesManager.Load("GoTapTap@01")?.Put(UIManager.Instance.UIRoot)),
+        new("影戏的路", "Film transfers", () => UIManager.Instance.OpenPanel(URLControl.Template)),
+        new("影戏请求", "Film requests", () => UIManager.Instance.OpenPanel(AddLoadVideo.Template)),
         new("出错页", "Fault page", () => UIManager.Instance.OpenPanel(LogExceptionPanel.Path, "The page that a fault opens.")),
     ];
 

@@ -58,7 +58,7 @@ public sealed class Comments : Feature
 
     public Comments(Realm realm) : base(realm)
     {
-        _films = new FilmFiles(realm.Options.FilmFolder);
+        _films = new FilmFiles(realm.Options.FilmFolder, realm.Options.ReviewsFilms);
         On("CS_GetOpinionInfo", Tell);
         On("CS_AddOpinion", Write);
         On("CS_Praise", request => Mark(request, "SC_PraiseRet", set: true));
@@ -72,7 +72,7 @@ public sealed class Comments : Feature
         var best = all.OrderByDescending(comment => Count(comment, Like)).Take(BestLiked);
         // An empty list tells the client that there is no further page.
         var page = all.Count > known ? best.Union(Enumerable.Reverse(all)).Take(count).ToList() : [];
-        player.Send("SC_GetOpinionInfoRet", Rows(topic, page), new TableText(), 1, Marked(Like), Marked(Dislike), "0");
+        player.Send("SC_GetOpinionInfoRet", Rows(topic, page), new TableText(), 1, Marked(Like), Marked(Dislike), Films.TicketsOf(player));
 
         TableText Marked(int kind)
         {
@@ -172,7 +172,7 @@ public sealed class Comments : Feature
         return new TableText
         {
             ["opinionID"] = topic, ["idx"] = comment.Index, ["time"] = comment.Time, ["url"] = FilmOf(line) ?? comment.Link,
-            ["videoSize"] = comment.FilmSize, ["videoLength"] = comment.FilmLength, ["status"] = 1,
+            ["videoSize"] = comment.FilmSize, ["videoLength"] = comment.FilmLength, ["status"] = _films.StateOf(comment.Link),
             ["roleID"] = comment.Author, ["name"] = author?.Name ?? "", ["levelObg"] = author?.Level ?? 1,
             ["pictureID"] = author?.Portrait ?? 0, ["praiseCnt"] = Count(comment, Like), ["unlikeCnt"] = Count(comment, Dislike),
             ["content"] = line?.Text("text") ?? comment.Text, ["english"] = line?.Text("english") ?? "",
@@ -181,6 +181,9 @@ public sealed class Comments : Feature
 
     // Robots show films of the game's own.
     private static string? FilmOf(TableRow? line) => line?.Text("film") is { Length: > 0 } name ? $"films/{name}.film" : null;
+
+    /// <summary>Others may see the film.</summary>
+    internal bool IsPassed(Comment comment) => _films.StateOf(comment.Link) == FilmFiles.Passed;
 
     private TableRow? LineOf(Comment comment) => comment.Line == 0 ? null : Tables.Row("robot_comments", comment.Line);
 

@@ -2,6 +2,12 @@ using Lantern.Wire;
 
 namespace Lantern.Server;
 
+/// <summary>What a role has paid to see, by thread and place.</summary>
+public sealed class FilmTickets
+{
+    public HashSet<long> Paid { get; set; } = [];
+}
+
 /// <summary>The films that robots and players share. Each is a comment in the thread of a land's lesson.</summary>
 public sealed class Films : Feature
 {
@@ -9,13 +15,28 @@ public sealed class Films : Feature
 
     public Films(Realm realm) : base(realm)
     {
-        On("CS_LoadPVEOpinion", request => Tell(request, "SC_LoadPVEOpinion", _ => true));
+        On("CS_LoadPVEOpinion", request => Tell(request, "SC_LoadPVEOpinion", Realm.Feature<Comments>().IsPassed));
         On("CS_LoadRolePVEOpinion", request => Tell(request, "SC_LoadRolePVEOpinion", film => film.Author == request.Player.Id));
-        On("CS_SeeVido", request => request.Reply("SC_SeeVido_Ret",
-            ThreadOf(request.Int(0)).Comments.Exists(film => film.Index == request.Int(1)) ? 1 : 0));
+        On("CS_SeeVido", See);
     }
 
+    internal static TableText TicketsOf(Player player) =>
+        TableText.List(player.State<FilmTickets>().Paid.Select(film => new TableText { ["opinionID"] = film, ["roleID"] = player.Id }));
+
     private CommentThread ThreadOf(int system) => Realm.Feature<Comments>().ThreadOf(system);
+
+    // The answer: 0 no, 1 yes, 2 yes, as it is paid for.
+    private void See(Request request)
+    {
+        var (player, system) = (request.Player, request.Int(0));
+        var film = ThreadOf(system).Comments.Find(film => film.Index == request.Int(1));
+        var (price, paid) = (Tables.Row("comment_topics", system)!.Int("downloadCost"), player.State<FilmTickets>().Paid);
+        var verdict = film == null || (film.Author != player.Id && !Realm.Feature<Comments>().IsPassed(film)) ? 0
+            : price == 0 || film.Author == player.Id ? 1
+            : paid.Contains(AddressOf(system, film)) ? 2
+            : player.Bag.TryTake(Currency.Gold, price) && paid.Add(AddressOf(system, film)) ? 1 : 0;
+        request.Reply("SC_SeeVido_Ret", verdict);
+    }
 
     // The arguments: system, two that are not asked, and how many films the player wants to know. An empty list ends the asking.
     private void Tell(Request request, string reply, Func<Comment, bool> fits)
@@ -27,7 +48,7 @@ public sealed class Films : Feature
         var liked = new TableText();
         foreach (var film in page.Where(film => film.Marks.GetValueOrDefault(request.Player.Id, -1) == 0))
             liked[$"[{AddressOf(system, film)}]"] = 1;
-        request.Reply(reply, Realm.Feature<Comments>().Rows(system, page), "", liked, liked);
+        request.Reply(reply, Realm.Feature<Comments>().Rows(system, page), TicketsOf(request.Player), liked, liked);
     }
 
     private static long AddressOf(int system, Comment film) => system * Comments.PerThread + film.Index;

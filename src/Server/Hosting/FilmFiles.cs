@@ -10,10 +10,16 @@ namespace Lantern.Server;
 /// The films that players share. They come over HTTP on the game's own port, each as the one file of a form, and are handed out
 /// again. The server names them itself and keeps them in one folder; no name leads out of it.
 /// </summary>
-internal sealed partial class FilmFiles(string folder)
+/// <param name="reviews">New films wait until the server's owner moves them up from the folder "waiting".</param>
+internal sealed partial class FilmFiles(string folder, bool reviews)
 {
+    /// <summary>What the owner thinks of a film.</summary>
+    public const int Waiting = 0, Passed = 1, Refused = 2;
+
     public const string Upload = "/videotest", Download = "/videodown?path=";
     public const int Largest = 80 << 20;
+
+    private readonly string _waiting = Path.Combine(folder, "waiting");
 
     private const int RoomForTheForm = 4 << 10, LongestHead = 16 << 10;
     private const float UsualRate = 12;
@@ -22,14 +28,17 @@ internal sealed partial class FilmFiles(string folder)
     private static readonly TimeSpan Patience = TimeSpan.FromHours(1);
     private static readonly string[] Parts = [".jpg", ".jpeg", ".ogg", "rate.txt"];
 
+    private string Inbox => reviews ? _waiting : folder;
+
     /// <summary>The file behind an address that <see cref="Receive"/> gave out.</summary>
-    public string? Find(string address)
-    {
-        var start = address.IndexOf(Download, StringComparison.Ordinal);
-        if (start < 0 || !PlainName().IsMatch(address[(start + Download.Length)..])) return null;
-        var file = Path.Combine(folder, address[(start + Download.Length)..]);
-        return File.Exists(file) ? file : null;
-    }
+    public string? Find(string address) => FindPassed(address) ?? In(_waiting, address);
+
+    /// <summary>The same, if everybody may have it.</summary>
+    public string? FindPassed(string address) => In(folder, address);
+
+    /// <summary>Links to other places are nobody's to judge.</summary>
+    public int StateOf(string address) =>
+        NameIn(address) == null || FindPassed(address) != null ? Passed : In(_waiting, address) != null ? Waiting : Refused;
 
     /// <summary>Of a kept film: bytes and thousandths of a second.</summary>
     public static (int Size, int Length) Measure(string file)
@@ -48,7 +57,7 @@ internal sealed partial class FilmFiles(string folder)
     /// <summary>Deletes what was sent and then never shown to anybody.</summary>
     public void Sweep(HashSet<string> shown)
     {
-        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*.film"))
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*.film", SearchOption.AllDirectories))
             if (file.LastWriteTimeUtc < DateTime.UtcNow - Patience && !shown.Contains(Download + file.Name)) file.Delete();
     }
 
@@ -60,19 +69,19 @@ internal sealed partial class FilmFiles(string folder)
         var body = new Incoming(begun, read);
         try
         {
-            var lines = (await body.Head() ?? throw new Refused("400 Bad Request", "The request has no end.")).Split("\r\n");
+            var lines = (await body.Head() ?? throw new Refusal("400 Bad Request", "The request has no end.")).Split("\r\n");
             if (!long.TryParse(Header(lines, "Content-Length"), out var length) || length < 0)
-                throw new Refused("411 Length Required", "The request does not say how long it is.");
+                throw new Refusal("411 Length Required", "The request does not say how long it is.");
             body.Left = length;
-            if (lines[0].Split(' ') is not ["POST", Upload, ..]) throw new Refused("404 Not Found", "Films are not taken in here.");
-            if (!isPlayer) throw new Refused("403 Forbidden", "Only who plays here may share films.");
-            if (length > Largest + RoomForTheForm) throw new Refused("413 Content Too Large", "A film may have 80 MiB at most.");
+            if (lines[0].Split(' ') is not ["POST", Upload, ..]) throw new Refusal("404 Not Found", "Films are not taken in here.");
+            if (!isPlayer) throw new Refusal("403 Forbidden", "Only who plays here may share films.");
+            if (length > Largest + RoomForTheForm) throw new Refusal("413 Content Too Large", "A film may have 80 MiB at most.");
             if (Boundary().Match(Header(lines, "Content-Type")) is not { Success: true } boundary)
-                throw new Refused("415 Unsupported Media Type", "Send the film as the file of a form.");
+                throw new Refusal("415 Unsupported Media Type", "Send the film as the file of a form.");
             var name = await Store(body, Encoding.ASCII.GetBytes($"\r\n--{boundary.Groups[1].Value}--\r\n"));
             return MediaFiles.Response("200 OK", "text/plain", Encoding.ASCII.GetBytes($"http://{host(lines)}{Download}{name}\n"));
         }
-        catch (Refused refusal)
+        catch (Refusal refusal)
         {
             // Who is cut off while he still sends never reads the answer.
             await body.Skip(2L * Largest);
@@ -80,34 +89,44 @@ internal sealed partial class FilmFiles(string folder)
         }
     }
 
+    private static string? NameIn(string address)
+    {
+        var start = address.IndexOf(Download, StringComparison.Ordinal);
+        return start >= 0 && PlainName().IsMatch(address[(start + Download.Length)..]) ? address[(start + Download.Length)..] : null;
+    }
+
+    private static string? In(string place, string address) =>
+        NameIn(address) is { } name && Path.Combine(place, name) is var file && File.Exists(file) ? file : null;
+
     private static string Header(string[] lines, string name) =>
         Array.Find(lines, line => line.StartsWith(name + ":", StringComparison.OrdinalIgnoreCase))?[(name.Length + 1)..].Trim() ?? "";
 
     private async Task<string> Store(Incoming body, byte[] end)
     {
-        var form = await body.Head() ?? throw new Refused("400 Bad Request", "The form has no file.");
-        if (!FileOfForm().IsMatch(form)) throw new Refused("400 Bad Request", "The file needs a plain name that ends in .film.");
-        if (body.Left <= end.Length) throw new Refused("400 Bad Request", "The film is empty.");
+        var form = await body.Head() ?? throw new Refusal("400 Bad Request", "The form has no file.");
+        if (!FileOfForm().IsMatch(form)) throw new Refusal("400 Bad Request", "The file needs a plain name that ends in .film.");
+        if (body.Left <= end.Length) throw new Refusal("400 Bad Request", "The film is empty.");
         var name = $"{RandomNumberGenerator.GetHexString(24, lowercase: true)}.film";
-        var file = Path.Combine(folder, name);
+        var file = Path.Combine(Inbox, name);
         try
         {
-            var kept = Directory.CreateDirectory(folder).EnumerateFiles().Sum(other => other.Length);
+            Directory.CreateDirectory(Inbox);
+            var kept = new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).Sum(other => other.Length);
             if (kept + body.Left > LargestFolder) throw new IOException("The folder is full.");
             await using (var part = File.Create(file + ".part"))
             {
                 await body.CopyTo(part, body.Left - end.Length);
                 var last = new MemoryStream();
                 await body.CopyTo(last, end.Length);
-                if (!last.ToArray().AsSpan().SequenceEqual(end)) throw new Refused("400 Bad Request", "The form holds more than one film.");
+                if (!last.ToArray().AsSpan().SequenceEqual(end)) throw new Refusal("400 Bad Request", "The form holds more than one film.");
             }
-            if (!IsFilm(file + ".part")) throw new Refused("415 Unsupported Media Type", "That is no film.");
+            if (!IsFilm(file + ".part")) throw new Refusal("415 Unsupported Media Type", "That is no film.");
             File.Move(file + ".part", file);
             return name;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw new Refused("507 Insufficient Storage", "There is no room for more films.");
+            throw new Refusal("507 Insufficient Storage", "There is no room for more films.");
         }
         finally
         {
@@ -143,7 +162,7 @@ internal sealed partial class FilmFiles(string folder)
     [GeneratedRegex(@"Content-Disposition: form-data; name=""?file""?; filename=""?[A-Za-z0-9_-]{1,64}\.film""?(\r|;|\z)", RegexOptions.IgnoreCase)]
     private static partial Regex FileOfForm();
 
-    private sealed class Refused(string status, string message) : Exception(message)
+    private sealed class Refusal(string status, string message) : Exception(message)
     {
         public string Status => status;
     }
@@ -178,7 +197,7 @@ internal sealed partial class FilmFiles(string folder)
             while (length > 0)
             {
                 if (_waiting.IsEmpty) _waiting = _buffer.AsMemory(0, await read(_buffer));
-                if (_waiting.IsEmpty) throw new Refused("400 Bad Request", "The film broke off.");
+                if (_waiting.IsEmpty) throw new Refusal("400 Bad Request", "The film broke off.");
                 var next = _waiting[..(int)Math.Min(length, _waiting.Length)];
                 await stream.WriteAsync(next);
                 (_waiting, length, Left) = (_waiting[next.Length..], length - next.Length, Left - next.Length);

@@ -30,7 +30,7 @@ public sealed class GameServer : IDisposable
     private GameServer(ServerOptions options, Socket listener)
     {
         (_options, _realm, _listener) = (options, new Realm(options), listener);
-        _files = new MediaFiles(options.ContentFolder, new FilmFiles(options.FilmFolder));
+        _files = new MediaFiles(options.ContentFolder, new FilmFiles(options.FilmFolder, options.ReviewsFilms));
         Port = ((IPEndPoint)listener.LocalEndPoint!).Port;
         _ = Task.Run(Accept);
         _ = Task.Run(Watch);

@@ -8,6 +8,7 @@ namespace Lantern.Server;
 /// </summary>
 internal sealed class MediaFiles(string contentFolder, FilmFiles films)
 {
+    private const string Bytes = "application/octet-stream";
     private const string Lookup = "/resouce/url/1/", Download = "/media/";
 
     private static readonly string[] Pictures = [".png", ".jpg", ".jpeg", ".webp"], Sounds = [".ogg", ".wav"];
@@ -39,11 +40,18 @@ internal sealed class MediaFiles(string contentFolder, FilmFiles films)
             var answer = Find(key) == null ? """{"code":"404"}""" : $$"""{"code":"200","_data":"http://{{host}}{{Download}}{{key}}"}""";
             return Response("200 OK", "application/json", Encoding.UTF8.GetBytes(answer));
         }
-        var found = path.StartsWith(Download, StringComparison.Ordinal) ? Find(path[Download.Length..]) : films.Find(path);
-        return found is { } file
-            ? Response("200 OK", "application/octet-stream", File.ReadAllBytes(file))
-            : Response("404 Not Found", "text/plain", []);
+        var found = path.StartsWith(Download, StringComparison.Ordinal) ? Find(path[Download.Length..]) : films.FindPassed(path);
+        if (found is not { } file) return Response("404 Not Found", "text/plain", []);
+        var bytes = File.ReadAllBytes(file);
+        return StartIn(lines) is > 0 and var start && start < bytes.Length
+            ? Response("206 Partial Content", Bytes, bytes[(int)start..], $"Content-Range: bytes {start}-{bytes.Length - 1}/{bytes.Length}\r\n")
+            : Response("200 OK", Bytes, bytes);
     }
+
+    // Whoever was cut off asks for the rest.
+    private static long StartIn(string[] lines) =>
+        Array.Find(lines, line => line.StartsWith("Range: bytes=", StringComparison.OrdinalIgnoreCase)) is { } range
+        && range.EndsWith('-') && long.TryParse(range["Range: bytes=".Length..^1], out var start) ? start : 0;
 
     private static string HostIn(string[] lines, string host)
     {
@@ -63,10 +71,10 @@ internal sealed class MediaFiles(string contentFolder, FilmFiles films)
             ?? (isSound ? _sounds.Value.GetValueOrDefault(stem) : null);
     }
 
-    public static byte[] Response(string status, string kind, byte[] body) =>
+    public static byte[] Response(string status, string kind, byte[] body, string more = "") =>
     [
         .. Encoding.ASCII.GetBytes(
-            $"HTTP/1.1 {status}\r\nContent-Type: {kind}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"),
+            $"HTTP/1.1 {status}\r\nContent-Type: {kind}\r\nContent-Length: {body.Length}\r\n{more}Connection: close\r\n\r\n"),
         .. body,
     ];
 }

@@ -53,6 +53,12 @@ public sealed record ServerOptions(string ContentFolder, string SaveFile)
     /// <summary>How long each player may play in a day, which the city counts down. By default there is no end.</summary>
     public TimeSpan? PlayTime { get; init; }
 
+    /// <summary>
+    /// Films that players share wait in the folder "waiting" beside those that all can see, until the owner moves them there. What he
+    /// deletes is not accepted.
+    /// </summary>
+    public bool ReviewsFilms { get; init; }
+
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>Makes drops and draws repeat from run to run. Secrets never depend on it.</summary>

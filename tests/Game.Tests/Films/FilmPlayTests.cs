@@ -16,11 +16,10 @@ public class FilmPlayTests : BattlePlayThrough
         TapWhenShown("btnChapterMap");
         TapWhenShown("LevelPoint3");
         TapWhenShown("btnFilms");
-        var panel = UIManager.Instance.GetPanel(VideoSystemPanel.ITEM_PATH) as VideoSystemPanel;
-        Until(() => panel!.player.Playing && panel!.player.Position > 1, 60);
+        Until(() => Panel.player.Playing && Panel.player.Position > 1, 60);
         Assert.True(FilmHush.IsOn);
         Tap("btnPause");
-        Assert.False(panel!.player.Playing);
+        Assert.False(Panel.player.Playing);
 
         Tap("tabShared");
         Until(() => Store.GetVideoKey(System).Count == 1);
@@ -42,16 +41,32 @@ public class FilmPlayTests : BattlePlayThrough
         Assert.Empty(Store.GetMyVideoKey(System));
         Choose(Path.Combine(Content.Folder, "films", "beat.film"));
         UntilArrived(() => Store.GetMyVideoKey(System).Count == 1);
-        var own = Store.GetOpinionInfoByUUID(Store.GetMyVideoKey(System)[0])!;
+        var own = Store.GetMyOpinionInfoByUUID(Store.GetMyVideoKey(System)[0])!;
         Assert.Equal(("My very first", 10), (own.content, own.videoLength / 1000));
         Assert.StartsWith("/videodown", own.url);               // another player reaches the server by another address
         Play(0.5f);
-        Watch(own.UUID);
-        Assert.True(own.IsHasLocalVideo);
-        Tap(RowOf(own.UUID).Node.Find("like")!);
-        Until(() => own.havePraise);
+        Watch(-own.UUID);
 
-        Tap(RowOf(own.UUID).Node.Find("Delete")!);
+        // On another machine it has to be fetched first.
+        Tap("tabShared");
+        Until(() => Store.GetVideoKey(System).Count == 2);
+        Play(0.5f);
+        File.Delete(own.LocalPath);
+        DispatchMethod.dispatchEvent(VideosEvents.VideoModuleUI_Update);
+        Play(0.2f);
+        Tap(RowOf(own.UUID).Node.Search("btnFetch", part: false)!);
+        Play(0.6f);
+        Stage.Press("Return");
+        UntilItPlays();
+        Assert.True(own.IsHasLocalVideo);
+        Tap("btnBackToList");
+        Play(0.3f);
+        Tap(RowOf(own.UUID).Node.Search("like", part: false)!);
+        Until(() => Store.GetOpinionInfoByUUID(own.UUID)!.havePraise);
+
+        Tap("tabOwn");
+        Play(0.5f);
+        Tap(RowOf(-own.UUID).Node.Search("btnTakeDown", part: false)!);
         Play(0.6f);
         Stage.Press("Return");
         Until(() => Store.GetMyVideoKey(System).Count == 0);
@@ -85,8 +100,10 @@ public class FilmPlayTests : BattlePlayThrough
     [InlineData("http://a/videodown?path=C:x.film", "")]
     public void OnlyAPlainNameIsAFilm(string url, string name) => Assert.Equal(name, new AppraiseInfo { url = url }.VideoLocalName);
 
-    private static VideoSystemItem RowOf(long uuid) =>
-        Engine.Stage.Current.Root.Below<VideoSystemItem>().First(row => row.appraiseInfo.UUID == uuid);
+    private static VideoSystemPanel Panel => (VideoSystemPanel)UIManager.Instance.GetPanel(VideoSystemPanel.ITEM_PATH)!;
+
+    private static VideoSystemItem RowOf(long entry) =>
+        Engine.Stage.Current.Root.Below<VideoSystemItem>().First(row => row.Node.Active && row.appraiseInfo == Store.Of(entry));
 
     private void Choose(string file)
     {
@@ -95,14 +112,16 @@ public class FilmPlayTests : BattlePlayThrough
         Tap("btnShare");
     }
 
-    private void Watch(long uuid)
+    private void Watch(long entry)
     {
-        Tap(RowOf(uuid).Node.Find("btnFilm")!);
-        UntilArrived(() => PlayVideo.Instance is { } screen && screen.Alive() && screen.player.Position > 0.5f);
-        Tap("btnLeave");
-        Play(0.6f);
-        Assert.False(PlayVideo.IsPlayingVideo);
+        Tap(RowOf(entry).Node.Search("btnFilm", part: false)!);
+        UntilItPlays();
+        Tap("btnBackToList");
+        Assert.False(FilmHush.IsOn);
+        Play(0.2f);
     }
+
+    private void UntilItPlays() => UntilArrived(() => Panel.player2.Playing && Panel.player2.Position > 0.5f);
 
     // Files travel in the machine's own time.
     private void UntilArrived(Func<bool> holds) => Assert.True(SpinWait.SpinUntil(() =>

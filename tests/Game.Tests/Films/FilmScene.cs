@@ -10,11 +10,14 @@ public class FilmScene : TestScene
         {
             ["opinionID"] = 100, ["idx"] = place, ["time"] = 6000 * place, ["praiseCnt"] = 7 * place, ["roleID"] = 900001 + place,
             ["name"] = "滴答", ["levelObg"] = 10, ["pictureID"] = place, ["content"] = "差一点就赢", ["english"] = "Nearly Won",
-            ["url"] = $"films/robot-{place}.film", ["videoSize"] = 1_700_000,
+            ["url"] = $"films/robot-{place}.film", ["videoSize"] = 1_700_000, ["status"] = place % 3,
         })).ToString();
         VideoVo.Instance.SaveDataAll(rows);
         VideoVo.Instance.SaveDateMyInfo(rows);
-        Show(VideoSystemPanel.ITEM_PATH, 1);
+        VideoSystemPanel.SetSystemId(100);
+        VideoSystemPanel.StartPlayVideoByName(VideoInfo.OfLand(1)!);
+        Play(0.5f);
         DispatchMethod.dispatchEvent(VideosEvents.VideoModuleUI_Update);
+        DispatchMethod.dispatchEvent(VideosEvents.VideoModuleUI_MyUpdate);
     }
 }

@@ -8,7 +8,7 @@ public class BattleDefeatPage : UIBasePanel
     private static LevelDBNode? Level => LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
 
     [Bound] public Label tips = null!, levelName = null!;
-    [Bound] public Node btnPartners = null!, btnSoulWeapon = null!, btnLesson = null!;
+    [Bound] public Node btnPartners = null!, btnSoulWeapon = null!;
 
     /// <summary>One text id of "timed out;beaten|timed out;beaten", whose second half is for foes that were buffed. 0 for none.</summary>
     public static int PickAdvice(string failedTips, bool isBuffed, bool isTimeOut)
@@ -29,14 +29,8 @@ public class BattleDefeatPage : UIBasePanel
     public void OnPartnerPromotion() => LeaveFor(() => UIManager.Instance.OpenPanel(UIConfig.WeaponSoulShowStory,
         WeaponSoulVo.Instance.CurrentEnableSoul ?? WeaponSoulVo.Instance.GetWeaponSoul(Swords, 0)));
 
-    /// <summary>The land's lesson on film.</summary>
-    [Op] public void OnLesson() => PlayVideo.Open(VideoInfo.OfLand(Level!.AreaID)!);
-
-    [Op] public void GotoVideoPage() => AppraiseVO.Instance.OpenAppraiseModel(Level!.evaluate, AppraiseVO.AppraiseType.Level);
-
     protected override void OnInit()
     {
-        btnLesson.Shown = Level is { } lost && VideoInfo.OfLand(lost.AreaID) != null;
         btnPartners.Shown = !LockFunction.Instance.IsLock(ModuleType.PartnerBagModule);
         btnSoulWeapon.Shown = !LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule);
         if (Level is not { } level) return;

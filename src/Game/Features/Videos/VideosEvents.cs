@@ -20,7 +20,9 @@ public static class VideosEvents
     public const string SC_PraiseRet = "SC_PraiseRet";
     public const string SC_SeeVido_Ret = "SC_SeeVido_Ret";
     public const string SC_UndoPraiseRet = "SC_UndoPraiseRet";
+    public const string UI_PlayerMyOfficial = "UI_PlayerMyOfficial";
     public const string UI_RESET_APPRAISE_REPORT = "UI_RESET_APPRAISE_REPORT";
+    public const string UI_SHOW_PLAYER_DETAIL = "UI_SHOW_PLAYER_DETAIL";
     public const string VideoModuleCS_MyUpdate = "VideoModuleCS_MyUpdate";
     public const string VideoModuleUI_MyUpdate = "VideoModuleUI_MyUpdate";
     public const string VideoModuleUI_Update = "VideoModuleUI_Update";

@@ -12,7 +12,8 @@ public partial class LevelDetailPage : UIBaseView
     [Bound] public Picture m_LevelType = null!, m_land = null!, m_foe = null!;
     [Bound] public List<StarGoal> m_stars = [];
     [Bound] public Grid m_UIGridRewards = null!, m_UIGridBattleQueues = null!, m_limits = null!;
-    [Bound] public Node m_sweeps = null!, m_sweepHint = null!, btnFilms = null!;
+    [Bound] public Node m_sweeps = null!, m_sweepHint = null!;
+    [Bound] public PlayVideoButton btnFilms = null!;
 
     public LevelDBNode curLevelNode = null!;
 
@@ -26,8 +27,6 @@ public partial class LevelDetailPage : UIBaseView
     [Op] public void onClickFoes() => UIManager.Instance.OpenPanel(UIConfig.BattlePreUI01, curLevelNode);
 
     [Op] public void onClickAppraise() => AppraiseVO.Instance.OpenAppraiseModel(curLevelNode.evaluate, AppraiseVO.AppraiseType.Level);
-
-    [Op] public void onClickFilms() => VideoSystemPanel.Open(curLevelNode.AreaID);
 
     /// <summary>The map makes way for the line-up, and comes back with this page unless the fight begins there.</summary>
     [Op]
@@ -99,7 +98,8 @@ public partial class LevelDetailPage : UIBaseView
         if (record.isWon) m_dropsTitle.Text = DisplayLanguage.Pick("再胜奖励", "Every win");
         m_sweeps.Shown = record.levelStarMap.Count >= level.ResolveStar().Count;
         m_sweepHint.Shown = !m_sweeps.Shown;
-        btnFilms.Shown = record.isWon && VideoInfo.OfLand(level.AreaID) != null;
+        btnFilms.name = VideoVo.SystemOf(level.AreaID);
+        btnFilms.Node.Shown = record.isWon && VideoInfo.OfLand(level.AreaID) != null;
     }
 
     // The army faces right, so its front stands last.

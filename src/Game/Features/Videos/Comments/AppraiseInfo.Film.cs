@@ -5,30 +5,65 @@ namespace Lantern.Game.Features.Videos;
 /// <summary>The film that may hang on a comment.</summary>
 public partial class AppraiseInfo
 {
+    public const int UnderReview = 0, Passed = 1, Refused = 2;
+
     private const float MiB = 1 << 20, KiB = 1 << 10;
 
     /// <summary>Bytes, and thousandths of a second.</summary>
     public int videoSize, videoLength;
 
+    /// <summary>What the server's owner thinks of it: one of the three above.</summary>
+    public int status = Passed;
+
+    /// <summary>The server has let the player see it.</summary>
+    public bool isHaveBuyVideo;
+
+    /// <summary>Gets the film's picture as soon as there is one.</summary>
+    public Action<Image>? OnTextrueCallBack;
+
     /// <summary>Other links lead out of the game and are no films.</summary>
     public bool IsHasVideo => VideoLocalName != "";
 
     /// <summary>The film's own file name; "" for an address that does not end in a plain one.</summary>
-    public string VideoLocalName => PlainEnd().Match(url) is { Success: true } end ? end.Groups[1].Value : "";
+    public string VideoLocalName => NameIn(url);
 
     /// <summary>Films that the game's own server keeps are named without it.</summary>
     public string Address => url.StartsWith('/') ? $"http://{AppConfig.Instance.homeServer}{url}" : url;
 
-    public string LocalPath => Path.Combine(URLSaveFile.Folder, VideoLocalName);
-    public bool IsHasLocalVideo => IsHasVideo && File.Exists(LocalPath);
+    /// <summary>Where it can be played from: robots' films are the game's own.</summary>
+    public string LocalPath => IsOwnFilm ? url : URLSaveFile.PathOf(VideoLocalName);
 
-    /// <summary>Robots' films are the game's own.</summary>
-    public bool IsOwnFilm => IsHasVideo && url == VideoInfo.PathOf(Path.GetFileNameWithoutExtension(VideoLocalName));
+    public bool IsHasLocalVideo => IsHasVideo && (IsOwnFilm || File.Exists(LocalPath));
+
+    /// <summary>Coins that the server takes once for seeing it.</summary>
+    public int downloadCost => ConfigManager.Instance.getEvaluateDBNoteById(evaluate)?.downloadCost ?? 0;
+
+    public bool IsHaveBuyVideo => isHaveBuyVideo || AppraiseVO.Instance.HaveBuyVideoMap.Contains(UUID);
 
     public string videoLengthDes => CommonTool.GetTimeToString2(videoLength / 1000);
 
     public string videoSixeDes =>
         videoSize > MiB ? $"{videoSize / MiB:0.0}MB" : videoSize > KiB ? $"{videoSize / KiB:0.0}KB" : videoSize < 2 ? "" : $"{videoSize:0.0}kB";
+
+    private bool IsOwnFilm => IsHasVideo && url == VideoInfo.PathOf(Path.GetFileNameWithoutExtension(VideoLocalName));
+
+    public static string NameIn(string address) => PlainEnd().Match(address) is { Success: true } end ? end.Groups[1].Value : "";
+
+    /// <summary>Takes a picture of a film that lies on the machine, unless there is one.</summary>
+    public void SaveJpg()
+    {
+        if (!IsHasLocalVideo || SaveToJPG.DicTexture.ContainsKey(VideoLocalName)) return;
+        SaveToJPG.SaveJPGByID2(LocalPath, length =>
+        {
+            videoLength = (int)(1000 * length);
+            StartLoadPic();
+        });
+    }
+
+    public void StartLoadPic()
+    {
+        if (SaveToJPG.DicTexture.TryGetValue(VideoLocalName, out var picture)) OnTextrueCallBack?.Invoke(picture);
+    }
 
     [GeneratedRegex(@"[/=]([A-Za-z0-9_-]{1,64}\.film)\z")]
     private static partial Regex PlainEnd();

@@ -43,6 +43,7 @@ public partial class AppraiseInfo
         url = row.GetValueOrDefault("url", url);
         videoSize = Number("videoSize", videoSize);
         videoLength = Number("videoLength", videoLength);
+        status = Number("status", status);
 
         int Number(string key, int old) => row.TryGetValue(key, out var text) ? ColumnText.IntOrZero(text) : old;
     }

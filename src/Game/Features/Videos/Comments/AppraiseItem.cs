@@ -1,14 +1,19 @@
 namespace Lantern.Game.Features.Videos;
 
 /// <summary>One comment of the list, with like and dislike; the player's own can be changed and deleted.</summary>
-public class AppraiseItem : PoolItemBase
+public partial class AppraiseItem : PoolItemBase
 {
     private const int DeleteQuestion = 3013, PlayerCard = 2;
 
     [Bound] public Label m_nameTf = null!, m_levelTf = null!, m_contentTf = null!, m_time = null!;
     [Bound] public Label m_praiseNumTf = null!, m_praiseNumTf2 = null!;
-    [Bound] public Picture m_headIcon = null!, paper = null!, like = null!, dislike = null!;
-    [Bound] public Node Reset = null!, Delete = null!, StartVideoBtn = null!, UpLoading = null!;
+    [Bound] public Picture m_headIcon = null!, paper = null!;
+
+    /// <summary>The looks of the two buttons: set, free, and resting while the other one is set.</summary>
+    [Bound] public Node m_solidHeart = null!, m_hollowHeart = null!, NotClickBtn = null!;
+    [Bound] public Node m_solidHeart2 = null!, m_hollowHeart2 = null!, NotClickBtn2 = null!;
+
+    [Bound] public Node? Reset, Delete;
 
     public AppraiseInfo appraiseInfo = new();
 
@@ -23,29 +28,24 @@ public class AppraiseItem : PoolItemBase
         (m_contentTf.Text, m_time.Text) = (info.Words, info.Time);
         (m_praiseNumTf.Text, m_praiseNumTf2.Text) = ($"{info.praiseCnt}", $"{info.DisLikeCnt}");
         paper.Name = info.IsMyItem ? "row_own" : "row";
-        Reset.Shown = Delete.Shown = info.IsMyItem;
-        (StartVideoBtn.Shown, UpLoading.Shown) = (info.IsHasVideo, info.IsMyItem && !info.IsHasVideo);
-        ShowMark(like, info.havePraise, info.havePraise2, "small_primary");
-        ShowMark(dislike, info.havePraise2, info.havePraise, "small_blue");
+        Reset?.Shown = info.IsMyItem;
+        Delete?.Shown = info.IsMyItem;
+        m_solidHeart.Shown = NotClickBtn2.Shown = info.havePraise;
+        m_solidHeart2.Shown = NotClickBtn.Shown = info.havePraise2;
+        m_hollowHeart.Shown = m_hollowHeart2.Shown = !info.havePraise && !info.havePraise2;
+        ShowFilm();
     }
 
     [Op]
     public void OnClickHeadIcon() =>
         DispatchMethod.dispatchEvent(CompetitionEvents.CS_LookRankInfo, new[] { PlayerCard, appraiseInfo.roleID });
 
-    [Op] public void OnClickPraiseIcon() => Mark(AppraiseVO.Like, appraiseInfo.havePraise, appraiseInfo.havePraise2);
+    /// <summary>The author's name leads to a talk with him.</summary>
+    [Op] public void OnClickName() => DispatchMethod.dispatchEvent(VideosEvents.UI_SHOW_PLAYER_DETAIL, appraiseInfo);
+
+    [Op] public virtual void OnClickPraiseIcon() => Mark(AppraiseVO.Like, appraiseInfo.havePraise, appraiseInfo.havePraise2);
 
     [Op] public void OnClickDisLikePraiseIcon() => Mark(AppraiseVO.Dislike, appraiseInfo.havePraise2, appraiseInfo.havePraise);
-
-    [Op] public void OnStartVideoBtn() => VideoModule.Watch(appraiseInfo);
-
-    /// <summary>Adds a film to the player's own comment.</summary>
-    [Op]
-    public void OnUpLoading()
-    {
-        var info = appraiseInfo;
-        FilmPicker.Choose(path => FilmPicker.Upload(path, address => AppraiseModule.RequestFilm(info, address)));
-    }
 
     [Op] public void OnReset() => UIManager.Instance.OpenPanel(AppraiseEdit.Template, appraiseInfo);
 
@@ -57,9 +57,6 @@ public class AppraiseItem : PoolItemBase
     }
 
     protected virtual AppraiseInfo? Find(long uuid) => AppraiseVO.Instance.GetOpinionInfoByUUID(uuid);
-
-    private static void ShowMark(Picture button, bool isSet, bool isBlocked, string setArt) =>
-        button.Name = isSet ? setArt : isBlocked ? "small_disabled" : "small_secondary";
 
     // One mark for each player: the other has to be taken back first.
     private void Mark(int kind, bool isSet, bool isBlocked)

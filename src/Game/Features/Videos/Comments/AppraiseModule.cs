@@ -69,6 +69,7 @@ public class AppraiseModule : ModuleBase
         if (!isPage) Store.Forget(Store.curEvaluateId);
         Store.IsGetPingLunInfo = Store.SaveData(reply.Text(0)) == 0;
         Store.SaveData(reply.Text(1));
+        Store.SavePerSonalVideoData(reply.Text(5));
         if (reply.Int(2) == 1)
         {
             Store.SetPraiseType(reply.Text(3), isPraise: true);
@@ -83,6 +84,7 @@ public class AppraiseModule : ModuleBase
         if (reply.Int(2) != Deleted)
         {
             Store.SaveData(reply.Text(1));
+            VideoSystemPanel.IsMyRequestServer = VideoSystemPanel.IsMyRequestContinue = true;
             DispatchMethod.dispatchEvent(VideosEvents.VideoModuleCS_MyUpdate);
             DispatchMethod.dispatchEvent(VideosEvents.UI_RESET_APPRAISE_REPORT);
             return;

@@ -11,6 +11,7 @@ public class AppraisePanel : UIBaseView
     [Bound] public TextInput m_UIInput = null!;
     [Bound] public Label m_titleName = null!;
     [Bound] public LoopPool m_loopPool = null!;
+    [Bound] public AppraiseChatArea m_chatArea = null!;
 
     public List<AppraiseInfo> curAppraiselist = [];
 
@@ -46,6 +47,7 @@ public class AppraisePanel : UIBaseView
     {
         Listen(VideosEvents.UI_RESET_APPRAISE_REPORT, _ => ShowOwn());
         Listen(VideosEvents.AppraiseModuleUI_Update, _ => Redraw());
+        Listen(VideosEvents.UI_SHOW_PLAYER_DETAIL, info => m_chatArea.SetData((AppraiseInfo)info!));
     }
 
     protected override void OnInit()

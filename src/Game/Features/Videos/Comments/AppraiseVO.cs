@@ -12,6 +12,9 @@ public class AppraiseVO : Singleton<AppraiseVO>
     public readonly Dictionary<int, OrderedDictionary<int, AppraiseInfo>> allAppraiseMap = [];
     public readonly Dictionary<long, AppraiseInfo> AppraiseInfoUUID = [];
 
+    /// <summary>The films that the player has paid to see, by their comments' numbers.</summary>
+    public readonly HashSet<long> HaveBuyVideoMap = [];
+
     /// <summary>A level was entered: the next list feeds its bullet comments and opens no screen.</summary>
     public bool IsGetDanMuInfo;
 
@@ -61,6 +64,15 @@ public class AppraiseVO : Singleton<AppraiseVO>
         static int Number(Dictionary<string, string> row, string key) => ColumnText.IntOrZero(row.GetValueOrDefault(key));
     }
 
+    /// <summary>Takes the list of films that the player has paid to see; "0" changes nothing.</summary>
+    public void SavePerSonalVideoData(string text)
+    {
+        if (text is "0" or "") return;
+        HaveBuyVideoMap.Clear();
+        foreach (var row in CommonFunction.GetUnserializeFormListPack(text))
+            if (row.TryGetValue("opinionID", out var key) && long.TryParse(key, out var uuid)) HaveBuyVideoMap.Add(uuid);
+    }
+
     /// <summary>Marks the comments whose UUIDs are the keys of a map as liked, or as disliked.</summary>
     public void SetPraiseType(string text, bool isPraise)
     {
@@ -100,6 +112,7 @@ public class AppraiseVO : Singleton<AppraiseVO>
     {
         allAppraiseMap.Clear();
         AppraiseInfoUUID.Clear();
+        HaveBuyVideoMap.Clear();
         curEvaluateId = 0;
     }
 }

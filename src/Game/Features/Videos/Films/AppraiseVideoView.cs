@@ -1,33 +1,47 @@
 namespace Lantern.Game.Features.Videos;
 
-/// <summary>The bar under a film: go on, stop, start anew, and where it is.</summary>
-public class AppraiseVideoView : UIBasePanel
+/// <summary>A small player above another screen, for a look at one film.</summary>
+public class AppraiseVideoView : UIBaseView
 {
-    [Bound] public Node ContinueBtn = null!, StopBtn = null!, RestartPlayBtn = null!;
-    [Bound] public Slider VedieoSlider = null!;
-    [Bound] public Label VideoTimeLabel2 = null!;
+    public const string AppraiseVideo = "AppraiseVideoView@01";
 
-    public Film? _mediaPlayer;
+    [Bound] public Film player = null!;
+    [Bound] public FilmBar bar = null!;
+    [Bound] public Node StartBtn = null!;
 
-    private bool _follows;
+    private string _path = "";
 
-    [Op] public void VideoContinue() => _mediaPlayer?.Play();
-
-    [Op] public void StopVideo() => _mediaPlayer?.Pause();
+    /// <summary>Shows the first picture of a film of the machine, and a button to start it.</summary>
+    public static void Open(string path) => UIManager.Instance.OpenPanel(AppraiseVideo, path);
 
     [Op]
-    public void OnSliderChange()
+    public void StartVideo()
     {
-        if (!_follows && _mediaPlayer is { } film) film.Position = VedieoSlider.Value * film.Length;
+        StartBtn.Shown = false;
+        FilmHush.Begin(this);
+        player.Play();
     }
 
-    protected override void OnFrame()
+    [Op] public void CloseVideo() => CloseView();
+
+    protected override void OnAwake()
     {
-        if (_mediaPlayer is not { Length: > 0 } film) return;
-        (_follows, VedieoSlider.Value, _follows) = (true, film.Position / film.Length, false);
-        VideoTimeLabel2.Text = $"{CommonTool.GetTimeToString2((int)film.Position)}/{CommonTool.GetTimeToString2((int)film.Length)}";
-        RestartPlayBtn.Shown = !film.Playing && film.Position >= film.Length;
-        StopBtn.Shown = film.Playing;
-        ContinueBtn.Shown = !film.Playing && !RestartPlayBtn.Shown;
+        base.OnAwake();
+        m_UIBaseType = UIBaseType.TurnningVideo;
+    }
+
+    protected override void OnInit()
+    {
+        (_path, bar._mediaPlayer) = (_data as string ?? "", player);
+        player.Load(_path, play: false, isFilm =>
+        {
+            if (!isFilm) CloseVideo();
+        });
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        FilmHush.End(this);
     }
 }

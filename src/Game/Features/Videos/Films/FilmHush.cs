@@ -4,7 +4,9 @@ namespace Lantern.Game.Features.Videos;
 public static class FilmHush
 {
     private static readonly List<object> Screens = [];
-    private static float _heldScale;
+
+    /// <summary>The speed of the fight that stands still; 0 for none.</summary>
+    private static float TestTime;
 
     public static bool IsOn => Screens.Count > 0;
 
@@ -12,10 +14,10 @@ public static class FilmHush
     /// <param name="stopsFight">A relayed fight goes on on the server, whatever the player looks at.</param>
     public static void Begin(object screen, bool stopsFight = false)
     {
-        if (stopsFight && _heldScale == 0 && Now.Scale > 0 && !Combat.IsRelayed && FightManager.Current is { isFighting: true })
+        if (stopsFight && TestTime == 0 && Now.Scale > 0 && !Combat.IsRelayed && FightManager.Current is { isFighting: true })
         {
             DispatchMethod.dispatchEvent(SpeedImage.UI_SpeedCount, Now.Scale);
-            (_heldScale, Now.Scale) = (Now.Scale, 0);
+            (TestTime, Now.Scale) = (Now.Scale, 0);
         }
         if (Screens.Contains(screen)) return;
         Screens.Add(screen);
@@ -28,7 +30,7 @@ public static class FilmHush
     public static void End(object screen)
     {
         if (!Screens.Remove(screen) || IsOn) return;
-        if (_heldScale > 0) (Now.Scale, _heldScale) = (_heldScale, 0);
+        if (TestTime > 0) (Now.Scale, TestTime) = (TestTime, 0);
         GameData.isMusicVideo = false;
         KesuSound.getInstance?.RestoreVolume();
         GameMusicSpace.Static_SetVolume(MusicSpaceType.Default);

@@ -1,10 +1,9 @@
 namespace Lantern.Game.Features.Videos;
 
-/// <summary>Lets the player pick a film on the machine and sends it, and says what is wrong with it.</summary>
+/// <summary>Lets the player choose a film on the machine.</summary>
 public static class FilmPicker
 {
-    private const int NotTaken = 740007, NoDialog = 740008, Busy = 740014, Sending = 740015, BadSize = 740016, NoFilm = 740006;
-    private const int UnknownKind = 415;
+    private const int NoDialog = 740008, MobileLine = 740017;
 
     private static MethodDelgate? _asked;
 
@@ -23,26 +22,10 @@ public static class FilmPicker
         }
     }
 
-    /// <summary>Hands on the address under which the server keeps the film.</summary>
-    public static void Upload(string path, Action<string> sent)
+    /// <summary>Goes on, on a line that is paid by its use only if the player agrees.</summary>
+    public static void OnThisLine(Action goOn)
     {
-        var file = new FileInfo(path);
-        if (Fault(file) is > 0 and var fault)
-        {
-            file.CreateTipsText(fault);
-            return;
-        }
-        file.CreateTipsText(Sending);
-        URLUpLoadFile.Instance.OnUpLoadingDelegate = (address, status) =>
-        {
-            if (address != "") sent(address);
-            else file.CreateTipsText(status == UnknownKind ? NoFilm : NotTaken);
-        };
-        URLUpLoadFile.Instance.Start(path);
+        if (Device.OnMobileLine) Tips.CreateTipsBox(goOn, goOn.GetText(MobileLine));
+        else goOn();
     }
-
-    private static int Fault(FileInfo file) =>
-        URLUpLoadFile.Instance.isUpLoading ? Busy
-        : !file.Exists ? NoFilm
-        : file.Length is < URLUpLoadFile.Smallest or > URLUpLoadFile.Largest ? BadSize : 0;
 }

@@ -1,16 +1,23 @@
 namespace Lantern.Game.Features.Videos;
 
-/// <summary>A film over the whole screen. It can be left after a few seconds, and then the caller goes on.</summary>
+/// <summary>A film over the whole screen. It can be left after a moment, and then the caller goes on.</summary>
 public class PlayVideo : UIBaseView
 {
     public const string ITEM_PATH = "VideoPanle@01";
 
+    private const int ComboTitles = 740018;
+
     public static PlayVideo? Instance;
 
     [Bound] public Film player = null!;
-    [Bound] public AppraiseVideoView bar = null!;
+    [Bound] public FilmBar bar = null!;
     [Bound] public Label TitleName = null!;
-    [Bound] public Node CloseVideoBtn1 = null!;
+
+    /// <summary>What leads on after the film's time; before that, the way out and how it looks while it waits.</summary>
+    [Bound] public Node CloseVideoBtn1 = null!, Btn_Esc = null!, Btn_bEsc = null!;
+
+    /// <summary>Seconds until the way out opens.</summary>
+    public int times = 3;
 
     private Action? m_OnClickTarget;
 
@@ -18,17 +25,22 @@ public class PlayVideo : UIBaseView
 
     public static bool IsPlayingVideo => Instance.Alive();
 
+    /// <summary>The films that explain drumming, for those who ask by number.</summary>
+    public static string[] strBtnVideoNames =>
+        field ??= ConfigManager.Instance.GetConfigureNodeByName("comboGuideVideo")?.parameter.Split('|') ?? [];
+
     /// <summary>Plays a film of the game's own; a fight stands still meanwhile.</summary>
-    public static void Open(VideoInfo info, Action? closed = null) =>
+    public static void StartPlayVideoByName(VideoInfo info, Action? closed = null) =>
         Open(VideoInfo.PathOf(info.name), info.GetText(info.Title, info.TitleIndex), info.Time, closed, stopsFight: true);
 
-    /// <summary>Plays any file.</summary>
-    public static void Open(string path, string title, float time = 0, Action? closed = null, bool stopsFight = false)
+    /// <summary>Plays one of <see cref="strBtnVideoNames"/>; an unknown number does nothing.</summary>
+    public static void StartPlayVideo(int nameId)
     {
-        if (IsPlayingVideo) return;
-        if (UIManager.Instance.OpenPanel(ITEM_PATH)?.Get<PlayVideo>() is { } screen) screen.Begin(path, title, time, closed, stopsFight);
-        else closed?.Invoke();
+        if (strBtnVideoNames.ElementAtOrDefault(nameId) is { } name) StartPlayVideoByName(new VideoInfo(name, ComboTitles, nameId));
     }
+
+    /// <summary>Plays any file.</summary>
+    public static void PlayVideoByPath(string path, string title) => Open(path, title, 0, null, stopsFight: false);
 
     [Op]
     public void StopVideo()
@@ -40,21 +52,41 @@ public class PlayVideo : UIBaseView
         m_OnClickTarget?.Invoke();
     }
 
+    protected override void OnInit() => DelayFixed.getInstance.RunFunctionLoopUnscaledTime(UI_update, Node, 1);
+
     protected override void OnHidden()
     {
         base.OnHidden();
         FilmHush.End(this);
     }
 
-    private void Begin(string path, string title, float time, Action? closed, bool stopsFight)
+    private static void Open(string path, string title, float time, Action? closed, bool stopsFight)
+    {
+        if (IsPlayingVideo) return;
+        if (UIManager.Instance.OpenPanel(ITEM_PATH)?.Get<PlayVideo>() is { } screen) screen.StartCommondVideo(path, title, time, closed, stopsFight);
+        else closed?.Invoke();
+    }
+
+    private void StartCommondVideo(string path, string title, float time, Action? closed, bool stopsFight)
     {
         (Instance, m_OnClickTarget, TitleName.Text, bar._mediaPlayer) = (this, closed, title, player);
         FilmHush.Begin(this, stopsFight);
-        CloseVideoBtn1.Shown = time == 0;
-        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => CloseVideoBtn1.Shown = true, Node, time);
+        ConTrolVideoTime(time);
         player.Load(path, play: true, isFilm =>
         {
             if (!isFilm) StopVideo();
         });
+    }
+
+    private void ConTrolVideoTime(float time)
+    {
+        CloseVideoBtn1.Shown = time == 0;
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => CloseVideoBtn1.Shown = true, Node, time);
+    }
+
+    private void UI_update()
+    {
+        times--;
+        (Btn_Esc.Shown, Btn_bEsc.Shown) = (times < 1, times > 0);
     }
 }

@@ -4,40 +4,52 @@ namespace Lantern.Game.Features.Videos;
 public class URLSaveFile : Singleton<URLSaveFile>
 {
     private Transfer? wwwDownLoading;
+    private float startTime;
 
     /// <summary>Gets the name of the kept file, or "" if there is none.</summary>
     public Action<string>? OnURLSaveFileDelegate;
 
-    public static string Folder => Path.Combine(Folders.Kept, "films");
-
     public bool isDownLoading => wwwDownLoading != null;
 
-    /// <summary>0 to 1, and −1 while nothing is fetched.</summary>
-    public float Progress => wwwDownLoading is { } transfer ? transfer.Size > 0 ? (float)transfer.Received / transfer.Size : 0 : -1;
+    // All of these are −1 while nothing is fetched.
+    public double UsedTime => isDownLoading ? Now.Real - startTime : -1;
+    public float Size => wwwDownLoading?.Size ?? -1;
+    public float BytesDownloaded => wwwDownLoading?.Received ?? -1;
+
+    /// <summary>0 to 1.</summary>
+    public float Progress => isDownLoading ? BytesDownloaded / Math.Max(1, Size) : -1;
+
+    private static string Folder => Path.Combine(Folders.Kept, "films");
 
     /// <param name="name">A plain file name, as <see cref="AppraiseInfo.VideoLocalName"/> finds it.</param>
+    public static string PathOf(string name) => Path.Combine(Folder, name);
+
+    /// <summary>Keeps a film that the player has shared, so that it need not be fetched again.</summary>
+    public static void Keep(string path, string name) => Keep(name, () => File.ReadAllBytes(path));
+
     public void SaveFile(string address, string name)
     {
         if (isDownLoading) return;
+        startTime = Now.Real;
         wwwDownLoading = Web.Get(address, transfer =>
         {
             wwwDownLoading = null;
-            OnURLSaveFileDelegate?.Invoke(Keep(transfer, name) ? name : "");
+            OnURLSaveFileDelegate?.Invoke(Keep(name, () => transfer.Error == "" ? transfer.Bytes : throw new IOException(transfer.Error)) ? name : "");
         });
     }
 
-    private static bool Keep(Transfer transfer, string name)
+    private static bool Keep(string name, Func<byte[]> film)
     {
         try
         {
-            if (transfer.Error != "") throw new IOException(transfer.Error);
+            var bytes = film();
             Directory.CreateDirectory(Folder);
-            SafeFile.Write(Path.Combine(Folder, name), transfer.Bytes);
+            SafeFile.Write(PathOf(name), bytes);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            MyDebug.Log($"The film was not fetched: {error.Message}");
+            MyDebug.Log($"The film was not kept: {error.Message}");
             return false;
         }
     }

@@ -1,59 +1,63 @@
 namespace Lantern.Game.Features.Videos;
 
-/// <summary>Asks for shared films, and plays them once the server agrees.</summary>
+/// <summary>Asks for shared films, and whether the player may see one.</summary>
 public class VideoModule : ModuleBase
 {
-    private const int Refused = 740003, NotFetched = 740004, Fetching = 740005, Busy = 740014, Title = 740002, PageSize = 5;
+    private const int Refused = 740003, Title = 740002, Price = 740019, PageSize = 5, Newest = 0, NewComment = -1, Save = 0;
 
-    private static AppraiseInfo? _wanted;
+    private static Action? _allowed;
 
     private static VideoVo Store => VideoVo.Instance;
 
-    public static void Watch(AppraiseInfo info)
+    /// <summary>Goes on if the server lets the player see a film. What costs something is asked first, and taken once.</summary>
+    public static void See(AppraiseInfo info, Action goOn)
     {
-        _wanted = info;
-        RoleManager.Request(VideosEvents.CS_SeeVido, info.evaluate, info.index, 1);
+        if (info.downloadCost < 1 || info.IsHaveBuyVideo || info.IsMyItem) Ask();
+        else Tips.CreateTipsBox(Ask, string.Format(info.GetText(Price), info.downloadCost));
+
+        void Ask()
+        {
+            (Store.appraiseInfo, _allowed) = (info, goOn);
+            RoleManager.Request(VideosEvents.CS_SeeVido, info.evaluate, info.index, 1);
+        }
     }
+
+    /// <summary>Plays a film that lies on the machine.</summary>
+    public static void Watch(AppraiseInfo info) =>
+        See(info, () => PlayVideo.PlayVideoByPath(info.LocalPath, $"{info.name}{info.GetText(Title)}{info.Words}"));
+
+    /// <summary>Shares a film that the server has already taken in.</summary>
+    public static void RequestShare(AppraiseInfo info, string address) =>
+        RoleManager.Request(VideosEvents.CS_AddOpinion, info.evaluate, info.content, Newest, NewComment, address, Save, info.videoSize, 0);
 
     /// <summary>Asks for the next films of a system.</summary>
     public static void RequestShared(int system) =>
-        RoleManager.Request(VideosEvents.CS_LoadPVEOpinion, system, 0, true, Store.GetVideoKey(system).Count + PageSize);
+        RoleManager.Request(VideosEvents.CS_LoadPVEOpinion, system, Newest, true, Store.GetVideoKey(system).Count + PageSize);
 
     public static void RequestOwn(int system) =>
-        RoleManager.Request(VideosEvents.CS_LoadRolePVEOpinion, system, 0, true, Store.GetMyVideoKey(system).Count + PageSize);
+        RoleManager.Request(VideosEvents.CS_LoadRolePVEOpinion, system, Newest, true, Store.GetMyVideoKey(system).Count + PageSize);
 
     public override void addEvents()
     {
         OnPush(VideosEvents.SC_SeeVido_Ret, reply => OnVerdict(reply.Int(0) > 0));
         OnPush(VideosEvents.SC_LoadPVEOpinion, reply =>
         {
-            VideoSystemPanel.IsRequestContinue = Store.SaveDataAll(reply.Text(0)) > 0;
+            (VideoSystemPanel.IsRequestServer, VideoSystemPanel.IsRequestContinue) = (true, Store.SaveDataAll(reply.Text(0)) > 0);
+            AppraiseVO.Instance.SavePerSonalVideoData(reply.Text(1));
             Store.SetPraiseType(reply.Text(2));
         }, VideosEvents.VideoModuleUI_Update);
-        OnPush(VideosEvents.SC_LoadRolePVEOpinion, reply => Store.SaveDateMyInfo(reply.Text(0)), VideosEvents.VideoModuleUI_MyUpdate);
+        OnPush(VideosEvents.SC_LoadRolePVEOpinion, reply =>
+            (VideoSystemPanel.IsMyRequestServer, VideoSystemPanel.IsMyRequestContinue) = (true, Store.SaveDateMyInfo(reply.Text(0)) > 0),
+            VideosEvents.VideoModuleUI_MyUpdate);
     }
 
     public override void revert() => Store.Revert();
 
     private void OnVerdict(bool allowed)
     {
-        if (_wanted is not { } info) return;
-        _wanted = null;
-        if (!allowed) this.CreateTipsText(Refused);
-        else if (info.IsOwnFilm) Play(info, info.url);
-        else if (info.IsHasLocalVideo) Play(info, info.LocalPath);
-        else if (URLSaveFile.Instance.isDownLoading) this.CreateTipsText(Busy);
-        else
-        {
-            this.CreateTipsText(Fetching);
-            URLSaveFile.Instance.SaveFile(info.Address, info.VideoLocalName);
-            URLSaveFile.Instance.OnURLSaveFileDelegate = name =>
-            {
-                if (name == "") this.CreateTipsText(NotFetched);
-                else Play(info, info.LocalPath);
-            };
-        }
+        if (Store.appraiseInfo is not { } info) return;
+        (Store.appraiseInfo, info.isHaveBuyVideo) = (null, allowed);
+        if (allowed) _allowed?.Invoke();
+        else this.CreateTipsText(Refused);
     }
-
-    private void Play(AppraiseInfo info, string path) => PlayVideo.Open(path, $"{info.name}{this.GetText(Title)}{info.Words}");
 }

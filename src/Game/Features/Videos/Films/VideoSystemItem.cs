@@ -1,31 +1,72 @@
 namespace Lantern.Game.Features.Videos;
 
-/// <summary>A shared film: a picture of it, who made it, and what players think.</summary>
+/// <summary>A shared film: a picture of it, who made it, and what players think; of the player's own, what the review says.</summary>
 public class VideoSystemItem : AppraiseItem
 {
-    private const int TakeDown = 740013;
+    private const int TakeDown = 740013, Size = 740020, AlreadyLiked = 290005, Review = 740021;
 
-    [Bound] public Picture VideoTexture = null!;
-    [Bound] public Label m_videoSize = null!;
+    [Bound] public Label m_videoSize = null!, m_videoLenght = null!, m_isverify = null!;
+    [Bound] public Node my_DelButton = null!, my_likeButton = null!;
+
+    private static readonly Color[] Verdicts = [Color.Parse("8A5A00"), Color.Parse("2F7A3B"), Color.Parse("B3261E")];
+
+    private long m_UUID;
 
     protected override int Question => TakeDown;
 
     public override void SetInit(object obj)
     {
+        m_UUID = (long)obj;
         base.SetInit(obj);
-        var info = appraiseInfo;
-        VideoTexture.Name = "videos";
-        ShowSize();
-        SaveToJPG.Show(info, image =>
-        {
-            if (!this.Alive() || appraiseInfo != info) return;
-            VideoTexture.Image = image;
-            ShowSize();
-        });
+        my_DelButton.Shown = m_isverify.Node.Shown = m_UUID < 0;
+        my_likeButton.Shown = m_UUID > 0;
+        SetVideoInfo();
+        SetIsverify();
     }
 
-    protected override AppraiseInfo? Find(long uuid) => VideoVo.Instance.GetOpinionInfoByUUID(uuid);
+    /// <summary>Shows what has changed.</summary>
+    public void OnResetUI()
+    {
+        if (m_UUID != 0) SetInit(m_UUID);
+    }
 
-    private void ShowSize() => m_videoSize.Text =
-        string.Join(" · ", new[] { appraiseInfo.videoLength > 0 ? appraiseInfo.videoLengthDes : "", appraiseInfo.videoSixeDes }.Where(part => part != ""));
+    /// <summary>Shows the film large. One that is not here yet has to be fetched first.</summary>
+    [Op]
+    public void OnClickPlayVideo()
+    {
+        var (info, entry) = (appraiseInfo, m_UUID);
+        if (info.status == AppraiseInfo.Refused) return;
+        if (info.IsHasLocalVideo) VideoModule.See(info, Play);
+        else if (!info.DownLoading) Tips.CreateTipsBox(() => VideoModule.See(info, () => info.DownLoad(Play)), string.Format(this.GetText(Size), info.videoSixeDes));
+
+        void Play() => DispatchMethod.dispatchEvent(VideosEvents.UI_PlayerMyOfficial, entry);
+    }
+
+    [Op]
+    public void OnClickLike()
+    {
+        if (appraiseInfo.havePraise) this.CreateTipsText(AlreadyLiked);
+        else OnClickPraiseIcon();
+    }
+
+    protected override AppraiseInfo? Find(long entry) => VideoVo.Instance.Of(entry);
+
+    protected override void OnPicture(Image image)
+    {
+        base.OnPicture(image);
+        SetVideoInfo();
+    }
+
+    private void SetVideoInfo()
+    {
+        m_videoSize.Text = appraiseInfo.videoSixeDes;
+        m_videoLenght.Text = appraiseInfo.videoLength > 0 ? appraiseInfo.videoLengthDes : "";
+    }
+
+    private void SetIsverify()
+    {
+        if (appraiseInfo.status is not (>= 0 and < 3 and var verdict)) return;
+        m_isverify.SetText(Review, verdict);
+        m_isverify.Color = Verdicts[verdict];
+    }
 }

@@ -1,75 +1,74 @@
 namespace Lantern.Game.Features.Videos;
 
-/// <summary>The films of a land: its lesson, what players have shared, and the player's own with a line to share another.</summary>
-public class VideoSystemPanel : UIBaseView
+/// <summary>The films of a land: its lesson, what players have shared, and the player's own with a form to share another.</summary>
+public partial class VideoSystemPanel : UIBaseView
 {
     public const string ITEM_PATH = "VideoSystem@01";
 
-    private const int MostOwn = 2, TooMany = 740012, NothingChosen = 740006, Titles = 740001, Page = 0, Shared = 1, Own = 2;
+    private const int MostOwn = 2, TooMany = 740012, Titles = 740001;
 
-    /// <summary>The last answer brought films, so there may be more.</summary>
-    public static bool IsRequestContinue = true;
+    // For each list: no request is under way, and the last answer brought films, so there may be more.
+    public static bool IsRequestServer = true, IsRequestContinue = true, IsMyRequestServer = true, IsMyRequestContinue = true;
 
-    [Bound] public Film player = null!;
-    [Bound] public AppraiseVideoView bar = null!;
-    [Bound] public List<Node> pages = [];
     [Bound] public LoopPool m_loopPool = null!, m_MyLoopPool = null!;
     [Bound] public Label TitleName = null!, m_Label = null!, m_MyLabel = null!, m_videoName = null!;
     [Bound] public TextInput m_UIInput = null!;
-    [Bound] public Slider ProgressSprite = null!;
+    [Bound] public TransferBar transfer = null!;
+    [Bound] public Node btnPreview = null!;
 
-    private string _chosen = "";
+    private static int SystemID;
 
     private static VideoVo Store => VideoVo.Instance;
 
-    private int SystemID => _data is int land ? VideoVo.SystemOf(land) : 0;
+    private static AppraiseInfo Upload => Store.GetUpLoadInfo(SystemID);
 
-    /// <summary>Opens the films of a land.</summary>
-    public static void Open(int land) => UIManager.Instance.OpenPanel(ITEM_PATH, land);
+    public static bool IsOpen => UIManager.Instance.GetPanel(ITEM_PATH) != null;
+
+    /// <summary>Says whose films the screen shows next.</summary>
+    public static void SetSystemId(int system) => SystemID = system;
+
+    [Op] public void OnClickOfficial() => ShowPage(HideEvent.官方视频高亮);
 
     [Op]
-    public void OnTab(int page)
+    public void OnClickVideo()
     {
-        foreach (var (place, node) in pages.Index()) node.Shown = place == page;
-        if (page == Page) player.Play();
-        else player.Pause();
-        if (page == Page) FilmHush.Begin(this, stopsFight: true);
-        else FilmHush.End(this);
-        IsRequestContinue = true;
-        if (page == Shared) ApplyCD();
-        if (page == Own) VideoModule.RequestOwn(SystemID);
+        ShowPage(HideEvent.玩家视频高亮);
+        IsRequestServer = IsRequestContinue = true;
+        ApplyCD();
+        OnUI_Update();
     }
 
-    /// <summary>Picks the film to share.</summary>
     [Op]
-    public void OnUpLoading() => FilmPicker.Choose(path =>
+    public void OnClickMyVideo()
     {
-        if (!this.Alive()) return;
-        (_chosen, m_videoName.Text) = (path, Path.GetFileName(path));
-    });
+        ShowPage(HideEvent.我要上传高亮);
+        IsMyRequestServer = IsMyRequestContinue = true;
+        MyApplyCD();
+        OnUI_MyUpdate();
+    }
+
+    /// <summary>Chooses the film to share.</summary>
+    [Op]
+    public void OnUpLoading() => FilmPicker.OnThisLine(() => FilmPicker.Choose(path =>
+    {
+        Upload.UpLoadingPath = path;
+        if (this.Alive()) ShowForm();
+    }));
+
+    /// <summary>Plays the chosen film before it is shared.</summary>
+    [Op] public void OnPreview() => AppraiseVideoView.Open(Upload.UpLoadingPath);
 
     [Op]
     public void OnClickUploadVideo()
     {
-        var (text, system) = (m_UIInput.Text, SystemID);
-        if (!AppraiseModule.Accepts(text)) return;
-        if (Store.GetMyVideoKey(system).Count >= MostOwn) this.CreateTipsText(TooMany);
-        else if (_chosen == "") this.CreateTipsText(NothingChosen);
-        else
+        if (!AppraiseModule.Accepts(m_UIInput.Text)) return;
+        if (Store.GetMyVideoKey(SystemID).Count >= MostOwn)
         {
-            FilmPicker.Upload(_chosen, address =>
-            {
-                RoleManager.Request(VideosEvents.CS_AddOpinion, system, text, 0, -1, address, 0, 0, 0);
-                if (this.Alive()) (_chosen, m_videoName.Text, m_UIInput.Text) = ("", "", "");
-            });
+            this.CreateTipsText(TooMany);
+            return;
         }
-    }
-
-    [Op]
-    public void StopVideo()
-    {
-        FilmHush.End(this);
-        CloseView();
+        Upload.content = m_UIInput.Text;
+        Upload.UpLoad();
     }
 
     protected override void OnAwake()
@@ -80,43 +79,54 @@ public class VideoSystemPanel : UIBaseView
 
     protected override void RegistEvent()
     {
-        Listen(VideosEvents.VideoModuleUI_Update, _ => ShowLists());
-        Listen(VideosEvents.VideoModuleUI_MyUpdate, _ => ShowLists());
-        Listen(VideosEvents.VideoModuleCS_MyUpdate, _ => VideoModule.RequestOwn(SystemID));
+        Listen(VideosEvents.VideoModuleUI_Update, _ => OnUI_Update());
+        Listen(VideosEvents.VideoModuleUI_MyUpdate, _ => OnUI_MyUpdate());
+        Listen(VideosEvents.UI_PlayerMyOfficial, entry => OnUI_PlayerMyOfficial((long)entry!));
+        Listen(VideosEvents.VideoModuleCS_MyUpdate, _ =>
+        {
+            (Upload.UpLoadingPath, m_UIInput.Text) = ("", "");
+            MyApplyCD();
+        });
     }
 
     protected override void OnInit()
     {
-        (bar._mediaPlayer, m_loopPool.m_function) = (player, ApplyCD);
-        TitleName.SetText(Titles);
-        if (VideoInfo.OfLand((int)(_data ?? 0)) is not { } lesson) return;
-        TitleName.SetText(lesson.Title, lesson.TitleIndex);
-        FilmHush.Begin(this, stopsFight: true);
-        player.Load(VideoInfo.PathOf(lesson.name), play: true, _ => { });
+        (m_loopPool.m_function, m_MyLoopPool.m_function) = (ApplyCD, MyApplyCD);
+        ShowPage(HideEvent.官方视频高亮);
+        ShowForm();
     }
 
-    protected override void OnFrame()
+    private static void ApplyCD()
     {
-        ProgressSprite.Node.Shown = URLUpLoadFile.Instance.isUpLoading;
-        ProgressSprite.Value = URLUpLoadFile.Instance.Progress;
+        if (!IsRequestContinue || !IsRequestServer) return;
+        IsRequestServer = false;
+        VideoModule.RequestShared(SystemID);
     }
 
-    protected override void OnHidden()
+    private static void MyApplyCD()
     {
-        base.OnHidden();
-        FilmHush.End(this);
+        if (!IsMyRequestContinue || !IsMyRequestServer) return;
+        IsMyRequestServer = false;
+        VideoModule.RequestOwn(SystemID);
     }
 
-    private void ApplyCD()
-    {
-        if (IsRequestContinue) VideoModule.RequestShared(SystemID);
-        IsRequestContinue = false;
-    }
-
-    private void ShowLists()
+    private void OnUI_Update()
     {
         Show(m_loopPool, m_Label, Store.GetVideoKey(SystemID));
-        Show(m_MyLoopPool, m_MyLabel, Store.GetMyVideoKey(SystemID));
+        m_item.OnResetUI();
+    }
+
+    private void OnUI_MyUpdate()
+    {
+        Show(m_MyLoopPool, m_MyLabel, Store.GetMyVideoKeyNegative(SystemID));
+        ShowForm();
+    }
+
+    private void ShowForm()
+    {
+        m_videoName.Text = Upload.UploadVideoName;
+        btnPreview.Shown = Upload.UpLoadingPath != "";
+        transfer.Show(Upload, "");
     }
 
     private static void Show(LoopPool list, Label none, List<long> films)

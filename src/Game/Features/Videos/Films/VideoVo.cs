@@ -1,16 +1,25 @@
 namespace Lantern.Game.Features.Videos;
 
-/// <summary>The films of each video system: its own lesson, what players have shared, and among that the player's own.</summary>
+/// <summary>The films of each video system: its own lesson, what players have shared, and the player's own.</summary>
 public class VideoVo : Singleton<VideoVo>
 {
-    /// <summary>Every shared film that has arrived, by its comment's number.</summary>
+    /// <summary>The films that all players see, by their comments' numbers, and those numbers by system.</summary>
     public readonly Dictionary<long, AppraiseInfo> VideoItemInfoUUID = [];
+    public readonly Dictionary<int, List<long>> GroupUUID = [];
 
-    public readonly Dictionary<int, List<long>> GroupUUID = [], MyGroupUUID = [];
+    /// <summary>The same of the player's own, also those that nobody else sees yet.</summary>
+    public readonly Dictionary<long, AppraiseInfo> MyVideoItemInfoUUID = [];
+    public readonly Dictionary<int, List<long>> MyGroupUUID = [];
+
+    /// <summary>The film that the player is about to share in each system.</summary>
+    public readonly Dictionary<int, AppraiseInfo> MyUpLoadInfo = [];
 
     /// <summary>The lesson of each system, and its place in the list of lessons.</summary>
     public readonly Dictionary<string, string> VideoDic = [];
     public readonly Dictionary<string, int> VideoDicInt = [];
+
+    /// <summary>The film that the player has last asked to see.</summary>
+    public AppraiseInfo? appraiseInfo;
 
     private const int PerLand = 100;
 
@@ -23,16 +32,31 @@ public class VideoVo : Singleton<VideoVo>
 
     public static int SystemOf(int land) => PerLand * land;
 
+    public AppraiseInfo GetUpLoadInfo(int systemId)
+    {
+        if (!MyUpLoadInfo.TryGetValue(systemId, out var info))
+            MyUpLoadInfo[systemId] = info = new AppraiseInfo { evaluate = systemId, IsVideoSystemVidoe = true };
+        return info;
+    }
+
     public List<long> GetVideoKey(int systemId) => GroupUUID.GetValueOrDefault(systemId, []);
 
     public List<long> GetMyVideoKey(int systemId) => MyGroupUUID.GetValueOrDefault(systemId, []);
 
+    /// <summary>The player's own films as list entries: below 0, so that a row knows where to look.</summary>
+    public List<long> GetMyVideoKeyNegative(int systemId) => GetMyVideoKey(systemId).ConvertAll(uuid => -uuid);
+
     public AppraiseInfo? GetOpinionInfoByUUID(long uuid) => VideoItemInfoUUID.GetValueOrDefault(uuid);
 
-    /// <summary>Stores the films that all players see, and tells how many there were.</summary>
-    public int SaveDataAll(string text) => SaveDate(text, GroupUUID);
+    public AppraiseInfo? GetMyOpinionInfoByUUID(long uuid) => MyVideoItemInfoUUID.GetValueOrDefault(uuid);
 
-    public int SaveDateMyInfo(string text) => SaveDate(text, MyGroupUUID);
+    /// <summary>The film of a list entry.</summary>
+    public AppraiseInfo? Of(long entry) => entry < 0 ? GetMyOpinionInfoByUUID(-entry) : GetOpinionInfoByUUID(entry);
+
+    /// <summary>Stores the films that all players see, and tells how many there were.</summary>
+    public int SaveDataAll(string text) => SaveDate(text, VideoItemInfoUUID, GroupUUID);
+
+    public int SaveDateMyInfo(string text) => SaveDate(text, MyVideoItemInfoUUID, MyGroupUUID);
 
     /// <summary>Marks the films whose numbers are the keys of a map as liked.</summary>
     public void SetPraiseType(string text)
@@ -52,24 +76,29 @@ public class VideoVo : Singleton<VideoVo>
         GetVideoKey(opinionId).Remove(uuid);
         GetMyVideoKey(opinionId).Remove(uuid);
         VideoItemInfoUUID.Remove(uuid);
+        MyVideoItemInfoUUID.Remove(uuid);
     }
 
     public override void Revert()
     {
         VideoItemInfoUUID.Clear();
         GroupUUID.Clear();
+        MyVideoItemInfoUUID.Clear();
         MyGroupUUID.Clear();
+        MyUpLoadInfo.Clear();
+        appraiseInfo = null;
+        URLUpLoadFile.Instance.OnUpLoadingDelegate = null;      // what is still on its way would be shared in another name
     }
 
-    private int SaveDate(string text, Dictionary<int, List<long>> groups)
+    private static int SaveDate(string text, Dictionary<long, AppraiseInfo> films, Dictionary<int, List<long>> groups)
     {
         var rows = CommonFunction.GetUnserializeFormListPack(text);
         foreach (var row in rows)
         {
             var read = new AppraiseInfo();
             read.Read(row);
-            if (GetOpinionInfoByUUID(read.UUID) is { } known) known.Read(row);
-            else VideoItemInfoUUID[read.UUID] = read;
+            if (films.TryGetValue(read.UUID, out var known)) known.Read(row);
+            else films[read.UUID] = read;
             groups.TryAdd(read.evaluate, []);
             if (!groups[read.evaluate].Contains(read.UUID)) groups[read.evaluate].Add(read.UUID);
         }

@@ -1,0 +1,51 @@
+namespace Lantern.Game.Features.Videos;
+
+// The comment's film: a picture of it, and what can be done with it.
+public partial class AppraiseItem
+{
+    private const int Watch = 0, Fetch = 1, Add = 2, InReview = 3, Actions = 740010;
+
+    [Bound] public Picture VideoBgSprite = null!, VideoTexture = null!;
+    [Bound] public Node StartVideoBtn = null!, DownLoading = null!, UpLoading = null!, Checking = null!;
+    [Bound] public TransferBar transfer = null!;
+
+    [Op] public void OnStartVideoBtn() => VideoModule.Watch(appraiseInfo);
+
+    [Op]
+    public virtual void OnDownLoading()
+    {
+        var info = appraiseInfo;
+        FilmPicker.OnThisLine(() => VideoModule.See(info, () => info.DownLoad()));
+    }
+
+    /// <summary>Adds a film to the player's own comment.</summary>
+    [Op]
+    public void OnUpLoading()
+    {
+        var info = appraiseInfo;
+        FilmPicker.OnThisLine(() => FilmPicker.Choose(path =>
+        {
+            info.UpLoadingPath = path;
+            info.UpLoad();
+        }));
+    }
+
+    private void ShowFilm()
+    {
+        var info = appraiseInfo;
+        VideoBgSprite.Node.Shown = info.IsHasVideo || info.IsMyItem;
+        var action = !info.IsHasVideo ? Add : info.status != AppraiseInfo.Passed && !info.IsHasLocalVideo ? InReview : info.IsHasLocalVideo ? Watch : Fetch;
+        foreach (var (place, button) in new[] { StartVideoBtn, DownLoading, UpLoading, Checking }.Index()) button.Shown = place == action;
+        VideoBgSprite.Name = info.downloadCost > 0 && info.IsHaveBuyVideo ? "item4" : "well";
+        transfer.Show(info, this.GetText(Actions, action));
+        VideoTexture.Name = "videos";
+        info.OnTextrueCallBack = image =>
+        {
+            if (this.Alive() && appraiseInfo == info) OnPicture(image);
+        };
+        info.SaveJpg();
+        info.StartLoadPic();
+    }
+
+    protected virtual void OnPicture(Image image) => VideoTexture.Image = image;
+}

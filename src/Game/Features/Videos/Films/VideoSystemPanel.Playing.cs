@@ -1,0 +1,100 @@
+namespace Lantern.Game.Features.Videos;
+
+// The two players: the land's lesson, and one film of a player above its row.
+public partial class VideoSystemPanel
+{
+    [Bound] public Film player = null!, player2 = null!;
+    [Bound] public FilmBar bar = null!, bar2 = null!;
+    [Bound] public Node my_official = null!, m_ScrollView = null!, CloseVideoBtn1 = null!;
+    [Bound] public VideoSystemItem m_item = null!;
+
+    private Action? m_OnClickTarget;
+
+    /// <summary>Opens the films of the system that was set, with one of the game's own films playing.</summary>
+    /// <param name="closed">For a film that has to be seen: called when the player goes on. There is no other way out for the film's time.</param>
+    public static void StartPlayVideoByName(VideoInfo info, Action? closed = null)
+    {
+        if (UIManager.Instance.OpenPanel(ITEM_PATH)?.Get<VideoSystemPanel>() is { } screen) screen.StartCommondVideo(info, closed);
+        else closed?.Invoke();
+    }
+
+    [Op]
+    public void PauseVideo()
+    {
+        player.Pause();
+        player2.Pause();
+    }
+
+    /// <summary>Leaves the screen, unless its film has just begun and has to be seen.</summary>
+    [Op]
+    public void StopVideo()
+    {
+        if (IsClosing || (m_OnClickTarget != null && !CloseVideoBtn1.Shown)) return;
+        player.Stop();
+        player2.Stop();
+        FilmHush.End(this);
+        CloseView();
+        m_OnClickTarget?.Invoke();
+    }
+
+    /// <summary>Goes back from the film of a player to the list.</summary>
+    [Op]
+    public void OnUI_PlayerOFFMyofficial()
+    {
+        player2.Stop();
+        FilmHush.End(this);
+        (my_official.Shown, m_ScrollView.Shown) = (false, true);
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        FilmHush.End(this);
+    }
+
+    private void StartCommondVideo(VideoInfo info, Action? closed)
+    {
+        (bar._mediaPlayer, bar2._mediaPlayer, m_OnClickTarget) = (player, player2, closed);
+        TitleName.SetText(info.Title, info.TitleIndex);
+        FilmHush.Begin(this, stopsFight: true);
+        ConTrolVideoTime(closed == null ? -1 : info.Time);
+        player.Load(VideoInfo.PathOf(info.name), play: true, isFilm =>
+        {
+            if (isFilm || closed == null) return;
+            CloseVideoBtn1.Shown = true;
+            StopVideo();
+        });
+    }
+
+    private void ConTrolVideoTime(float time)
+    {
+        CloseVideoBtn1.Shown = false;
+        if (time >= 0) DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(() => CloseVideoBtn1.Shown = true, Node, time);
+    }
+
+    private void ShowPage(HideEvent page)
+    {
+        HideGameObjectManager.dispatchEvent(page, true);
+        PauseVideo();
+        if (my_official.Shown) OnUI_PlayerOFFMyofficial();
+        if (page != HideEvent.官方视频高亮) FilmHush.End(this);
+        else if (player.Length > 0)
+        {
+            FilmHush.Begin(this, stopsFight: true);
+            player.Play();
+        }
+    }
+
+    private void OnUI_PlayerMyOfficial(long entry)
+    {
+        if (Store.Of(entry) is not { } info) return;
+        if (entry < 0) HideGameObjectManager.dispatchEvent(HideEvent.玩家视频高亮, true);
+        (my_official.Shown, m_ScrollView.Shown) = (true, false);
+        m_item.SetInit(entry);
+        FilmHush.Begin(this);
+        player2.Load(info.LocalPath, play: true, isFilm =>
+        {
+            if (!isFilm) OnUI_PlayerOFFMyofficial();
+        });
+    }
+}
