@@ -54,7 +54,8 @@ public sealed class BarracksPlayTests : PlayThrough
         Press("tabCompound");
         Press("btnAuto");
         Press("btnCompound");
-        Until(() => UIManager.Instance.GetPanel(ExtractRare.Template) != null);
+        TapWhenShown("MercenaryModelShow@01(Clone)");
+        Until(() => UIManager.Instance.GetPanel(MercenaryGoodsShow.ITEM_PATH) != null);
         var extras = 10 * Army.NPCDateList[^1].quality;
         Assert.Equal((2, extras), (Army.NPCDateList.Count, Army.newGoodsDic[CutOut]));
         Assert.Equal(38, Army.GetNoHasVOList(IllustratedHandbookType.NPC).Count);
@@ -64,7 +65,7 @@ public sealed class BarracksPlayTests : PlayThrough
         Assert.Equal(extras, BagVo.Instance.GetGoodsNum(CutOut));
         Press("btnHandbook");
         Assert.Equal("2/40", ((IllustratedHandbookView)UIManager.Instance.GetPanel(IllustratedHandbookView.PATH)!).m_LabelCount.Text);
-        Press("btnIntensify");
+        Press("btnIntensify1");
         Press("btnDetail");
         Assert.Single(Sent("CS_GetSoldierInfo"));
 
@@ -123,9 +124,9 @@ public sealed class BarracksPlayTests : PlayThrough
         Press("btnUse");
         Assert.Equal((own, own), (Army.m_BigSkillID, Assert.Single(Sent("CS_SetBigSkill")).Values[^1]));
         Tap(screen.Node.Below<BattleQueueItemBase>().First(card => card.m_BQBaseVO?.sID == Shield).Node);
-        Assert.Equal(Shield, screen.m_Slots[0].m_BQBaseVO!.sID);
+        Assert.Equal(Shield, screen.m_QueueItemMap[1].m_BQBaseVO!.sID);
         Play(0.3f);
-        Drag(screen.m_Slots[0].Node, screen.m_Slots[4].Node);
+        Drag(screen.m_QueueItemMap[1].Node, Find("Sprite0"));
         Press("btnConfirmQueue");
         Assert.Null(UIManager.Instance.GetPanel(BattleQueueView.PATH));
         var slots = SoulMasterVo.Instance.mainSkills;
@@ -151,7 +152,7 @@ public sealed class BarracksPlayTests : PlayThrough
         Assert.Equal(2, Army.NPCDateList.Count);
 
         // Who does not want to wait pays by the minute.
-        var (gems, price) = (RoleManager.Instance.GetMoney(), ExtractModuleVo.IntChooswGold2(ExtractModuleVo.Instance.SecondsLeft(0)));
+        var (gems, price) = (RoleManager.Instance.GetMoney(), ExtractModuleVo.IntChooswGold2(ExtractCountDown.Instance.SecondsLeft(0)));
         Press("btnDraw0");
         Press("m_confirm");
         TapWhenShown("ExtractOne@01(Clone)");
@@ -160,7 +161,7 @@ public sealed class BarracksPlayTests : PlayThrough
         // An order from the bag ends the long wait at once, and cannot be wasted.
         var order = BagVo.Instance.GetSortIndexGoodsVOList((BagType)1).First(goods => goods.goodsID == Order);
         BagUseGoods.Use(order, 1);
-        Until(() => ExtractModuleVo.Instance.SecondsLeft(1) == 0);
+        Until(() => ExtractCountDown.Instance.SecondsLeft(1) == 0);
         BagUseGoods.Use(order, 1);
         UntilToast(this.GetText(80007));
 
@@ -168,7 +169,7 @@ public sealed class BarracksPlayTests : PlayThrough
         ReturnToTheWorld();
         OpenSoldiers();
         Press("btnRecruiting");
-        Assert.InRange(ExtractModuleVo.Instance.SecondsLeft(0), 7 * 3600, 8 * 3600);
+        Assert.InRange(ExtractCountDown.Instance.SecondsLeft(0), 7 * 3600, 8 * 3600);
         Press("btnDraw1");
         Until(() =>
         {
@@ -176,7 +177,7 @@ public sealed class BarracksPlayTests : PlayThrough
             if (UIManager.Instance.GetPanel(ExtractRare.Template) is { } rare) Tap(rare.Node);
             return Visible("m_Done");
         }, seconds: 60);
-        Assert.Equal(10, UIManager.Instance.GetPanel(ExtractTen.PATH)!.Node.Below<ExtractNPC>().Count);
+        Assert.Equal(10, UIManager.Instance.GetPanel(ExtractTen.PATH)!.Node.Below<BattleQueueItemBase>().Count);
         Tap(UIManager.Instance.GetPanel(ExtractTen.PATH)!.Node);
         Press("btnDraw2");
         TapWhenShown("ExtractGoods@01(Clone)");

@@ -35,7 +35,7 @@ public class DiscoveryScene : TestScene
     [InlineData(new[] { 3011, 3012 }, 0, "3012,2001,0")]
     public void APartyHoldsOneHeroAndTwoSoldiers(int[] tapped, int refusal, string party) =>
         Assert.Equal((refusal, party), (tapped.Select(kind => HangUpModeleVo.Toggle(Army.GetBattleQueueBaseVO(kind - 1000)!)).ToList()[^1],
-            string.Join(',', Enumerable.Range(1, 3).Select(place => Army.DiscoveryListDateTemp.Find(unit => unit.ephemeralDiscoveryIdx == place)?.sID ?? 0))));
+            string.Join(',', Enumerable.Range(1, 3).Select(place => Army.DiscoveryListDateTemp.FirstOrDefault(unit => unit.ephemeralDiscoveryIdx == place)?.sID ?? 0))));
 }
 
 public class DiscoveryDiaryScene : DiscoveryScene

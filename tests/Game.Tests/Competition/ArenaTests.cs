@@ -76,8 +76,8 @@ public class ArenaTests : ArenaPlayThrough
         Assert.Equal(("1", 0), (TextOf("Num"), Army(Sides.mTeam1).Count));
         Tap("btnReplace");
         Play(1.2f);
-        var formation = Find("m_Slots").Above<BattleQueueView>()!;
-        formation.m_Slots[0].OnClick();
+        var formation = Find("m_UIGrid_IntoBattle").Above<BattleQueueView>()!;
+        formation.m_QueueItemMap[1].OnClick();
         formation.OnConfirm();
         Play(0.5f);
         Stage.Press("Return");

@@ -103,7 +103,7 @@ public class VictoryAward : UIBaseView
             var card = ResourcesManager.Load(unit == null ? VictoryItem.Template : unit.isHero ? "ExtractHero@01" : "ExtractNPC@01")!;
             Place(card);
             if (unit == null) card.Get<VictoryItem>()!.Init2(id, count);
-            else card.Get<ExtractNPC>()!.Init(unit);
+            else card.Get<BattleQueueItemBase>()!.SetDate(unit);
             yield return Rest.Seconds(CardSeconds);
 
             if (isRare && unit != null) yield return Greet(id);
@@ -122,7 +122,7 @@ public class VictoryAward : UIBaseView
         popup.Init(id);
         popup.news.Shown = true;
         popup.onDestory += _ => SetBool();
-        popup.Later(popup.OnClick, GreetingSeconds);
+        popup.Later(popup.OnNext, GreetingSeconds);
         return Rest.Until(() => !Loop);
     }
 

@@ -30,7 +30,7 @@ public class LineUpCard : Component
     public void Show(UnitDetail unit)
     {
         Unit = unit;
-        frame.Name = rim == null ? $"BQitem{unit.Quality - 1}" : $"avatar_{unit.Quality}";
+        frame.Name = rim == null ? BattleQueueItemframe.Of(unit.Quality) : $"avatar_{unit.Quality}";
         rim?.Name = $"avatar_{unit.Quality}_rim";
         head.Pack = unit.IsFoe ? UIConfig.monsterAvatar_Common : rim == null ? UIConfig.hero_midicon : UIConfig.hero_smallicon;
         head.Name = $"{unit.IconID}";

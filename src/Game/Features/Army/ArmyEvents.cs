@@ -31,6 +31,7 @@ public static class ArmyEvents
     public const string Extract_MODEL_REMOVE = "Extract_MODEL_REMOVE";
     public const string Mercenary_Advance_Rsp = "Mercenary_Advance_Rsp";
     public const string Mercenary_UpStar_Rsp = "Mercenary_UpStar_Rsp";
+    public const string OPEN_BATTLEQUEUE_CHILD_VIEW = "OPEN_BATTLEQUEUE_CHILD_VIEW";
     public const string OPEN_MERCENARY_VIEW = "OPEN_MERCENARY_VIEW";
     public const string Remove_BattleQueueView = "Remove_BattleQueueView";
     public const string Remove_IllustratedhandbookView = "Remove_IllustratedhandbookView";

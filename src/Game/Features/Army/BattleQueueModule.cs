@@ -5,6 +5,9 @@ public class BattleQueueModule : ModuleBase
 {
     private static BattleQueueVo Store => BattleQueueVo.Instance;
 
+    /// <summary>The page that lies over the formation, one at most.</summary>
+    private string m_ChildView = "";
+
     public override void addEvents()
     {
         OnReply(ArmyEvents.SC_GetSoldiersInfoRet, Store.SC_GetSoldiersInfoRet);
@@ -18,8 +21,17 @@ public class BattleQueueModule : ModuleBase
         OnReply(ArmyEvents.SC_UpdateArenaPosRet, Store.SC_UpdateArenaPosRet);
         OnReply(ArmyEvents.SC_SetBigSkillRet, Store.OnSC_SetBigSkillRet);
         Screen(BattleQueueView.PATH, ArmyEvents.Add_BattleQueueModel, ArmyEvents.Remove_BattleQueueView);
+        Listen(ArmyEvents.OPEN_BATTLEQUEUE_CHILD_VIEW, path => OpenChildView((string)path!));
+        Listen(BattleUiEvents.CLISE_BATTLEQUEUE_CHILD_VIEW, path => UIManager.Instance.ClosePanel((string)path!));
+        Listen(ArmyEvents.Remove_BattleQueueView, _ => UIManager.Instance.ClosePanel(m_ChildView));
         Screen(IllustratedHandbookView.PATH, ArmyEvents.Add_IllustratedhandbookView, ArmyEvents.Remove_IllustratedhandbookView);
     }
 
     public override void revert() => Store.Revert();
+
+    private void OpenChildView(string path)
+    {
+        UIManager.Instance.ClosePanel(m_ChildView);
+        UIManager.Instance.OpenPanel(m_ChildView = path);
+    }
 }

@@ -5,49 +5,54 @@ public partial class BattleQueueVo
 {
     public const int PartySize = 3;
 
-    /// <summary>The party as the server knows it, and the edit copy.</summary>
-    public readonly List<BattleQueueBaseVO> DiscoveryListDate = [], DiscoveryListDateTemp = [];
+    private readonly List<BattleQueueBaseVO> m_DiscoveryListDate = [], m_DiscoveryListDateTemp = [];
 
-    public bool IsHeroToMaxLimitDiscovery => DiscoveryListDateTemp.Exists(unit => unit.isHero);
+    /// <summary>The party as the server knows it.</summary>
+    public IReadOnlyList<BattleQueueBaseVO> DiscoveryListDate => m_DiscoveryListDate;
 
-    public bool IsMercenaryToMaxLimitDiscovery => DiscoveryListDateTemp.Count(unit => !unit.isHero) == PartySize - 1;
+    /// <summary>The edit copy.</summary>
+    public IReadOnlyList<BattleQueueBaseVO> DiscoveryListDateTemp => m_DiscoveryListDateTemp;
 
-    public bool IsInDiscoveryVo(int ID) => DiscoveryListDateTemp.Exists(unit => unit.ID == ID);
+    public bool IsHeroToMaxLimitDiscovery => m_DiscoveryListDateTemp.Exists(unit => unit.isHero);
+
+    public bool IsMercenaryToMaxLimitDiscovery => m_DiscoveryListDateTemp.Count(unit => !unit.isHero) == PartySize - 1;
+
+    public bool IsInDiscoveryVo(int ID) => m_DiscoveryListDateTemp.Exists(unit => unit.ID == ID);
 
     /// <summary>The first free place, from 1; -1 when all are taken.</summary>
     public int IsHaveVacancyDiscovery() =>
-        Enumerable.Range(1, PartySize).FirstOrDefault(place => !DiscoveryListDateTemp.Exists(unit => unit.ephemeralDiscoveryIdx == place), -1);
+        Enumerable.Range(1, PartySize).FirstOrDefault(place => !m_DiscoveryListDateTemp.Exists(unit => unit.ephemeralDiscoveryIdx == place), -1);
 
     public void AddToDiscoveryListVo(BattleQueueBaseVO unit)
     {
         unit.ephemeralDiscoveryIdx = IsHaveVacancyDiscovery();
-        DiscoveryListDateTemp.Add(unit);
+        m_DiscoveryListDateTemp.Add(unit);
     }
 
     public void RemoveToDiscoveryListVo(BattleQueueBaseVO unit)
     {
         unit.ephemeralDiscoveryIdx = 0;
-        DiscoveryListDateTemp.Remove(unit);
+        m_DiscoveryListDateTemp.Remove(unit);
     }
 
     /// <summary>The server has taken the edit copy.</summary>
-    public void SaveDiscoveryQueue() => Refill(DiscoveryListDate, DiscoveryListDateTemp);
+    public void SaveDiscoveryQueue() => Refill(m_DiscoveryListDate, m_DiscoveryListDateTemp);
 
     /// <summary>Sends the edit copy: 1, the hero and its place (0, 0 for none), then each soldier and its place.</summary>
     public void CS_UpdateDiscoveryPos()
     {
-        var hero = DiscoveryListDateTemp.Find(unit => unit.isHero);
+        var hero = m_DiscoveryListDateTemp.Find(unit => unit.isHero);
         RoleManager.Request(CampaignEvents.CS_UpdateDiscoveryPos,
         [
             1, hero?.ID ?? 0, hero?.ephemeralDiscoveryIdx ?? 0,
-            .. DiscoveryListDateTemp.Where(unit => !unit.isHero).SelectMany(unit => new object[] { unit.ID, unit.ephemeralDiscoveryIdx }),
+            .. m_DiscoveryListDateTemp.Where(unit => !unit.isHero).SelectMany(unit => new object[] { unit.ID, unit.ephemeralDiscoveryIdx }),
         ]);
     }
 
     private void ReadParty()
     {
-        Refill(DiscoveryListDate, [.. m_AllDateMap.Values.Where(unit => unit.discoveryIdx > 0)]);
+        Refill(m_DiscoveryListDate, [.. m_AllDateMap.Values.Where(unit => unit.discoveryIdx > 0)]);
         foreach (var unit in m_AllDateMap.Values) unit.ephemeralDiscoveryIdx = unit.discoveryIdx;
-        Refill(DiscoveryListDateTemp, DiscoveryListDate);
+        Refill(m_DiscoveryListDateTemp, m_DiscoveryListDate);
     }
 }

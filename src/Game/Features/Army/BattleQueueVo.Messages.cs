@@ -49,9 +49,9 @@ public partial class BattleQueueVo
     {
         if (reply.Count == 0) return;
         var listed = ReadAll(reply.Text(0), isHero: true).Concat(ReadAll(reply.Text(1), isHero: false)).ToList();
-        foreach (var gone in m_AllDateMap.Values.Except(listed).ToList()) m_AllDateMap.Remove(gone.ID);
+        foreach (var gone in m_AllDateMap.Values.Except(listed).ToList()) Forget(gone.ID);
         (m_Recommend, m_BigSkillID) = (reply.Text(2) == "1", reply.Int(3));
-        Refill(FightListDate, [.. m_AllDateMap.Values.Where(unit => unit.fightIdx > 0)]);
+        Refill(m_FightListDate, [.. m_AllDateMap.Values.Where(unit => unit.fightIdx > 0)]);
         UndoFightEphemeralData();
         ReadParty();
         DispatchMethod.dispatchEvent(ArmyEvents.Update_BattleQueueData);
@@ -89,7 +89,7 @@ public partial class BattleQueueVo
             SC_SoldierRetTips(reply.Int(2));
             return;
         }
-        foreach (var used in reply.Text(1).Trim('{', '}').Split(',')) m_AllDateMap.Remove(ColumnText.IntOrZero(used));
+        foreach (var used in reply.Text(1).Trim('{', '}').Split(',')) Forget(ColumnText.IntOrZero(used));
         newGoodsDic = NumbersOf(Decoded(reply.Text(3)));
         if (UpdateVO(Decoded(reply.Text(2)), isHero: false) is not { } recruit) return;
         Analytics.GetItemById(recruit.sID);
@@ -129,7 +129,7 @@ public partial class BattleQueueVo
     private BattleQueueBaseVO? UpdateVO(Dictionary<object, object> table, bool isHero)
     {
         if (Reply.IntOf(table.GetValueOrDefault("ID")) is not (> 0 and var id)) return null;
-        var unit = m_AllDateMap[id] = GetBattleQueueBaseVO(id) ?? NewRecord(isHero);
+        var unit = GetBattleQueueBaseVO(id) ?? Enrol(id, isHero);
         unit.Resolving(table);
         return unit;
     }

@@ -8,26 +8,39 @@ public partial class BattleQueueVo
     private const string RecommendKey = "是否推荐上阵";
     private const int BaseVirtue = 10, LineUpSetText = 30023;
 
-    /// <summary>The line-up as the server knows it, and the copy that the formation screen edits.</summary>
-    public readonly List<BattleQueueBaseVO> FightListDate = [], FightEphemeralData = [];
+    private readonly List<BattleQueueBaseVO> m_FightListDate = [], m_FightEphemeralData = [];
 
     /// <summary>What the server knows of <see cref="IsRecommend"/>; a new device takes it from there.</summary>
     public bool m_Recommend = true;
 
-    public List<BattleQueueBaseVO> DefaultSortFightListDate => [.. FightListDate.OrderBy(unit => unit.fightIdx)];
+    /// <summary>The line-up as the server knows it.</summary>
+    public IReadOnlyList<BattleQueueBaseVO> FightListDate => m_FightListDate;
+
+    /// <summary>The copy that the formation screen edits.</summary>
+    public IReadOnlyList<BattleQueueBaseVO> FightEphemeralData => m_FightEphemeralData;
+
+    public int FightListDateCount => m_FightListDate.Count;
+
+    public int FightEphemeralDataCount => m_FightEphemeralData.Count;
+
+    /// <summary>The player's own figure is in the edit copy, and nobody may take its place.</summary>
+    public bool IsHeroToMaxLimit => m_FightEphemeralData.Exists(unit => unit.IsOwnFigure);
+
+    /// <summary>All open places but the player's own are the soldiers'.</summary>
+    public bool IsMercenaryToMaxLimit => 1 + m_FightEphemeralData.Count(unit => !unit.isHero) == GetQueueLimit().Quantity;
+
+    public List<BattleQueueBaseVO> DefaultSortFightListDate => [.. m_FightListDate.OrderBy(unit => unit.fightIdx)];
 
     /// <summary>Those in front whose trade belongs there, the strongest first.</summary>
     public List<BattleQueueBaseVO> RecommendSortFightListDate =>
-        [.. FightEphemeralData.OrderBy(unit => (unit.monsterDBNode?.station, -unit.power))];
+        [.. m_FightEphemeralData.OrderBy(unit => (unit.monsterDBNode?.station, -unit.power))];
 
     public QueueLimit GetQueueLimit() => new(RoleManager.Instance.GetLevel());
 
     /// <summary>Whether the formation screen arranges the units by itself.</summary>
-    public bool IsRecommend
-    {
-        get => Prefs.Int(RecommendKey + RoleManager.Instance.getEntityID(), m_Recommend ? 1 : 0) == 1;
-        set => Prefs.Set(RecommendKey + RoleManager.Instance.getEntityID(), (m_Recommend = value) ? 1 : 0);
-    }
+    public bool IsRecommend => Prefs.Int(RecommendKey + RoleManager.Instance.getEntityID(), m_Recommend ? 1 : 0) == 1;
+
+    public void SetLocalRecommend(bool isOn) => Prefs.Set(RecommendKey + RoleManager.Instance.getEntityID(), (m_Recommend = isOn) ? 1 : 0);
 
     /// <summary>Those of one half who may fight: every soldier, or the player and the linked partners.</summary>
     public List<BattleQueueBaseVO> GetBattleQueueListVO(BattleQueueListType type) =>
@@ -40,57 +53,52 @@ public partial class BattleQueueVo
     /// <summary>Justice, hope and courage of the edit copy.</summary>
     public int[] GetTeamAttributesValue()
     {
-        var soldiers = FightEphemeralData.OfType<BattleQueueNPCVO>().ToList();
+        var soldiers = m_FightEphemeralData.OfType<BattleQueueNPCVO>().ToList();
         return [Total(soldier => soldier.justice), Total(soldier => soldier.hope), Total(soldier => soldier.brave)];
 
         int Total(Func<BattleQueueNPCVO, int> virtue) => BaseVirtue + soldiers.Sum(virtue);
     }
 
-    public bool IsInFightVo(int ID) => FightEphemeralData.Exists(unit => unit.ID == ID);
+    public bool IsInFightVo(int ID) => m_FightEphemeralData.Exists(unit => unit.ID == ID);
 
     /// <summary>Nobody of the edit copy stands in this place; the first is 1.</summary>
-    public bool IsHaveVacancy(int place) => UnitAt(place) == null;
+    public bool IsHaveVacancy(int place) => !m_FightEphemeralData.Exists(unit => unit.ephemeralFightIdx == place);
 
-    /// <summary>Who of the edit copy stands in this place; the first is 1.</summary>
-    public BattleQueueBaseVO? UnitAt(int place) => FightEphemeralData.Find(unit => unit.ephemeralFightIdx == place);
+    public void ClearFightEphemeralData() => m_FightEphemeralData.Clear();
+
+    public void ClearFightListDateCount() => m_FightListDate.Clear();
 
     /// <summary>Puts a unit in the first free place of the edit copy.</summary>
     public void AddToFightListVo(BattleQueueBaseVO unit)
     {
         unit.ephemeralFightIdx = Enumerable.Range(1, GRID_NUM).First(IsHaveVacancy);
-        FightEphemeralData.Add(unit);
+        m_FightEphemeralData.Add(unit);
     }
 
     public void RemoveToFightListVo(BattleQueueBaseVO unit)
     {
         unit.ephemeralFightIdx = 0;
-        FightEphemeralData.Remove(unit);
+        m_FightEphemeralData.Remove(unit);
     }
 
     /// <summary>Makes the edit copy the line-up.</summary>
     public void UpdateFightData()
     {
-        foreach (var unit in m_AllDateMap.Values) unit.fightIdx = unit.ephemeralFightIdx;
-        Refill(FightListDate, FightEphemeralData);
+        foreach (var unit in m_AllDateMap.Values) unit.UpdatePos();
+        Refill(m_FightListDate, m_FightEphemeralData);
     }
 
     /// <summary>Throws the edit copy away.</summary>
     public void UndoFightEphemeralData()
     {
-        foreach (var unit in m_AllDateMap.Values) unit.ephemeralFightIdx = unit.fightIdx;
-        Refill(FightEphemeralData, FightListDate);
-    }
-
-    /// <summary>Closes the gaps, and gives each the place that suits its trade.</summary>
-    public void ArrangeAsRecommended()
-    {
-        foreach (var (place, unit) in RecommendSortFightListDate.Index()) unit.ephemeralFightIdx = place + 1;
+        foreach (var unit in m_AllDateMap.Values) unit.UndoPos();
+        Refill(m_FightEphemeralData, m_FightListDate);
     }
 
     public void CS_UpdateArenaPos() => RoleManager.Request(ArmyEvents.CS_UpdateArenaPos,
     [
         m_Recommend ? 1 : 0,
-        .. FightEphemeralData.OrderByDescending(unit => unit.IsOwnFigure).SelectMany(unit => new object[] { unit.ID, unit.ephemeralFightIdx }),
+        .. m_FightEphemeralData.OrderByDescending(unit => unit.IsOwnFigure).SelectMany(unit => new object[] { unit.ID, unit.ephemeralFightIdx }),
     ]);
 
     public void CS_SetBigSkill(int skillId) => RoleManager.Request(ArmyEvents.CS_SetBigSkill, skillId);
@@ -104,15 +112,7 @@ public partial class BattleQueueVo
         }
         else
         {
-            int? tip = reply.Int(1) switch
-            {
-                -1 => 30024,
-                -2 => 30025,
-                -3 => NotOnCallText,
-                -15 => 30027,
-                _ => null,
-            };
-            if (tip != null) this.CreateTipsText(tip.Value);
+            SC_UpdateArenaPosRetTips(reply.Int(1));
             UndoFightEphemeralData();
         }
         DispatchMethod.dispatchEvent(ArmyEvents.UpdateQueuePosEnd);
@@ -123,6 +123,19 @@ public partial class BattleQueueVo
         if (reply.Count < 2) return;
         m_BigSkillID = reply.Int(1);
         if (reply.Int(0) == 1) DispatchMethod.dispatchEvent(ArmyEvents.Update_BigSkillData);
+    }
+
+    private void SC_UpdateArenaPosRetTips(int code)
+    {
+        int? tip = code switch
+        {
+            -1 => 30024,
+            -2 => 30025,
+            -3 => NotOnCallText,
+            -15 => 30027,
+            _ => null,
+        };
+        if (tip != null) this.CreateTipsText(tip.Value);
     }
 
     private static void Refill(List<BattleQueueBaseVO> list, List<BattleQueueBaseVO> from)

@@ -13,27 +13,35 @@ public partial class BattleQueueVo : Singleton<BattleQueueVo>
 
     private const int FirstFigure = 1001, LastFigure = 1004;
 
-    public readonly OrderedDictionary<int, BattleQueueBaseVO> m_AllDateMap = [];
-
     /// <summary>The items that the last compound gave.</summary>
     public Dictionary<int, int> newGoodsDic = [];
 
     public int m_BigSkillID;
 
+    // Each unit stands in the first and in that of its half.
+    private readonly OrderedDictionary<int, BattleQueueBaseVO> m_AllDateMap = [];
+    private readonly OrderedDictionary<int, BattleQueueHeroVO> m_HeroListDate = [];
+    private readonly OrderedDictionary<int, BattleQueueNPCVO> m_NPCListDate = [];
+
     private readonly Dictionary<int, BattleQueueBaseVO> m_NoHasBattleQueueBaseVO = [];
 
-    /// <summary>The player's own figure and the partners.</summary>
-    public List<BattleQueueHeroVO> HeroDateList => [.. m_AllDateMap.Values.OfType<BattleQueueHeroVO>()];
+    public List<BattleQueueBaseVO> AllDateList => [.. m_AllDateMap.Values];
 
-    public List<BattleQueueNPCVO> NPCDateList => [.. m_AllDateMap.Values.OfType<BattleQueueNPCVO>()];
+    /// <summary>The player's own figure and the partners.</summary>
+    public List<BattleQueueHeroVO> HeroDateList => [.. m_HeroListDate.Values];
+
+    public List<BattleQueueNPCVO> NPCDateList => [.. m_NPCListDate.Values];
+
+    /// <summary>What the lamps and stones of the dressing room add to the heroes.</summary>
+    public Dictionary<AttrType, float> UpdateHeroPower => HeroSelectVo.Instance.GetMirrorAttrs();
 
     public override void Revert()
     {
-        m_AllDateMap.Clear();
-        FightListDate.Clear();
-        FightEphemeralData.Clear();
-        DiscoveryListDate.Clear();
-        DiscoveryListDateTemp.Clear();
+        foreach (var unit in AllDateList) Forget(unit.ID);
+        ClearFightListDateCount();
+        ClearFightEphemeralData();
+        m_DiscoveryListDate.Clear();
+        m_DiscoveryListDateTemp.Clear();
         m_NoHasBattleQueueBaseVO.Clear();
         (newGoodsDic, m_BigSkillID) = ([], 0);
     }
@@ -42,13 +50,16 @@ public partial class BattleQueueVo : Singleton<BattleQueueVo>
 
     public BattleQueueBaseVO? Find(string UUID) => m_AllDateMap.Values.FirstOrDefault(unit => unit.UUID == UUID);
 
+    /// <summary>How many units of a kind the player has.</summary>
+    public int GetNumByIDs(int kind) => m_AllDateMap.Values.Count(unit => unit.sID == kind);
+
     /// <summary>The soldiers of the line-up first, then the strongest.</summary>
     public List<BattleQueueNPCVO> GetMercenaryListVO() =>
-        [.. NPCDateList.OrderByDescending(unit => (unit.fightIdx, unit.power, unit.quality))];
+        [.. m_NPCListDate.Values.OrderByDescending(unit => (unit.fightIdx, unit.power, unit.quality))];
 
     /// <summary>The soldiers that neither fight nor lend a passive skill, the weakest first.</summary>
     public List<BattleQueueNPCVO> GetCompoundNPCListSortVO() => GetQualityOrPowerSortVO(
-        NPCDateList.Where(unit => unit.fightIdx < 1 && !SoulMasterVo.Instance.passiveSkills.Exists(slot => slot.UUID == unit.UUID)));
+        m_NPCListDate.Values.Where(unit => unit.fightIdx < 1 && !SoulMasterVo.Instance.passiveSkills.Exists(slot => slot.UUID == unit.UUID)));
 
     public List<T> GetQualityOrPowerSortVO<T>(IEnumerable<T> units) where T : BattleQueueBaseVO =>
         [.. units.OrderBy(unit => (unit.quality, unit.power))];
@@ -70,6 +81,21 @@ public partial class BattleQueueVo : Singleton<BattleQueueVo>
     }
 
     private static BattleQueueBaseVO NewRecord(bool isHero) => isHero ? new BattleQueueHeroVO() : new BattleQueueNPCVO();
+
+    private BattleQueueBaseVO Enrol(int ID, bool isHero)
+    {
+        var unit = m_AllDateMap[ID] = NewRecord(isHero);
+        if (unit is BattleQueueHeroVO hero) m_HeroListDate[ID] = hero;
+        if (unit is BattleQueueNPCVO soldier) m_NPCListDate[ID] = soldier;
+        return unit;
+    }
+
+    private void Forget(int ID)
+    {
+        m_AllDateMap.Remove(ID);
+        m_HeroListDate.Remove(ID);
+        m_NPCListDate.Remove(ID);
+    }
 
     private BattleQueueBaseVO Placeholder(MonsterDBNode row)
     {

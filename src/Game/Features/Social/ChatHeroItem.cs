@@ -47,7 +47,7 @@ public class ChatHeroItem : Component
     public virtual void Init(MonsterDBNode unit)
     {
         Node.Shown = true;
-        frame.Name = rim == null ? $"BQitem{unit.quality - 1}" : $"avatar_{unit.quality}";
+        frame.Name = rim == null ? BattleQueueItemframe.Of(unit.quality) : $"avatar_{unit.quality}";
         rim?.Name = $"avatar_{unit.quality}_rim";
         head.Name = $"{unit.iconID}";
         unitName?.Text = this.GetText(unit.nameID);

@@ -17,7 +17,7 @@ public class BagUseGoods : StackDialog
     {
         // An order that ends the wait for ten soldiers, or for ten pieces of equipment, is no use when there is none.
         if ((int)goods.goodsSubType is (TenSoldiers or TenPieces) and var order && goods.goodsType == GoodsType.Matrial
-            && ExtractModuleVo.Instance is { IsServer: true } post && post.SecondsLeft(ExtractModuleVo.IndexOf(order - TenSoldiers + 1, 2)) == 0)
+            && ExtractCountDown.Instance is { IsServer: true } post && post.SecondsLeft(ExtractModuleVo.IndexOf(order - TenSoldiers + 1, 2)) == 0)
         {
             goods.CreateTipsText(FreeAlreadyText + order - TenSoldiers);
             return;

@@ -197,7 +197,7 @@ public class CampView : ViewBase<CampModelVo>
     {
         var listed = heroes ? entity?.heroInfoList : entity?.soldierInfoList;
         if (listed is { Count: > 0 }) return listed;
-        return [.. BattleQueueVo.Instance.m_AllDateMap.Values.Where(unit => unit.isHero == heroes).Select(unit => new RoleInfo
+        return [.. BattleQueueVo.Instance.AllDateList.Where(unit => unit.isHero == heroes).Select(unit => new RoleInfo
         {
             ID = $"{unit.sID}", roleID = $"{unit.ID}", name = unit.Name, lv = unit.level, fight = unit.power,
             hp = (int)unit.GetAttrValue(AttrType.ROLE_MAX_HP), maxHp = (int)unit.GetAttrValue(AttrType.ROLE_MAX_HP),

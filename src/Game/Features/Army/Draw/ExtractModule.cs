@@ -12,29 +12,28 @@ public class ExtractModule : ModuleBase
     {
         Screen(ExtractPanel.PATH, ArmyEvents.Extract_MODEL_ADD, ArmyEvents.Extract_MODEL_REMOVE);
         Forward(ArmyEvents.CARD_CS_OPENCARDWINDOW);
-        OnReply(ArmyEvents.CARD_SC_OPENCARDWINDOW_RET, ExtractModuleVo.Instance.Resolve);
-        OnReply(ArmyEvents.CARD_SC_PICKCARD_FREE_RET, OnSC_PICKCARD_RET);
-        OnReply(ArmyEvents.CARD_SC_PICKCARD_RET, OnSC_PICKCARD_RET);
-        OnReply(ArmyEvents.CARD_SC_OPENCARDUPDATETIME_RET, OnWaitEnded);
+        OnReply(ArmyEvents.CARD_SC_OPENCARDWINDOW_RET, ExtractCountDown.Instance.Resolve);
+        OnReply(ArmyEvents.CARD_SC_PICKCARD_FREE_RET, OnSC_PICKCARD_FREE_RET);
+        OnReply(ArmyEvents.CARD_SC_PICKCARD_RET, OnSC_PICKCARD_FREE_RET);
+        OnReply(ArmyEvents.CARD_SC_OPENCARDUPDATETIME_RET, OnSC_CARD_SC_OPENCARDUPDATETIME_RET);
     }
 
     public override void revert() => ExtractModuleVo.Instance.Revert();
 
-    private static void OnSC_PICKCARD_RET(Reply reply)
+    // Free or paid, the cards come alike.
+    private static void OnSC_PICKCARD_FREE_RET(Reply reply)
     {
-        if (ExtractModuleVo.Instance.SC_PICKCARD_RET(reply) is not { configIDs.Count: > 0 } drawn) return;
-        if (drawn.IsSoldiers) BattleQueueVo.Instance.CS_GetBattleQueueData();
-        DispatchMethod.dispatchEvent(ArmyEvents.ExtractPanelFree, drawn);
+        if (!ExtractModuleVo.Instance.SC_PICKCARD_RET(reply)) return;
+        if (ExtractModuleVo.Instance.extractInfo!.IsSoldiers) BattleQueueVo.Instance.CS_GetBattleQueueData();
+        DispatchMethod.dispatchEvent(ArmyEvents.ExtractPanelFree, ExtractModuleVo.Instance.extractInfo);
     }
 
     // An order from the bag has ended a wait: the post opens and shows the time run out.
-    private static void OnWaitEnded(Reply reply)
+    private static void OnSC_CARD_SC_OPENCARDUPDATETIME_RET(Reply reply)
     {
-        var draw = ExtractModuleVo.IndexOf(reply.Int(0), 2);
-        var before = ExtractModuleVo.Instance.SecondsLeft(draw);
-        ExtractModuleVo.Instance.ReSetTime(draw, reply.Int(1));
+        var roll = ExtractModuleVo.Instance.OPENCARDUPDATETIME_RET(reply);
         ModulesManager.Instance.CommonOpenView(View);
         DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(
-            () => DispatchMethod.dispatchEvent(ArmyEvents.ExtractPanelRoll, (draw, before)), DelayFixed.getInstance.Node, RollAfter);
+            () => DispatchMethod.dispatchEvent(ArmyEvents.ExtractPanelRoll, roll), DelayFixed.getInstance.Node, RollAfter);
     }
 }

@@ -1,26 +1,27 @@
 namespace Lantern.Game.Features.Army;
 
 /// <summary>A draw's reply. Main type 1 is soldiers and 2 equipment; sub type 1 is one card and 2 is ten.</summary>
-public record ExtractInfo(int cardMainType, int cardSubType, List<int> configIDs)
+/// <param name="remainTime">The seconds until the next one is free.</param>
+public record ExtractInfo(int cardMainType, int cardSubType, List<int> configIDs, int remainTime = 0)
 {
     public bool IsSoldiers => cardMainType == 1;
+
+    /// <summary>Its place among the four.</summary>
+    public int Draw => ExtractModuleVo.IndexOf(cardMainType, cardSubType);
 }
 
-/// <summary>The waits of the recruiting post's four draws.</summary>
+/// <summary>The last draw of the recruiting post, and what the draws cost.</summary>
 public class ExtractModuleVo : Singleton<ExtractModuleVo>
 {
-    public const int Draws = 4;
-
     private const int PriceRow = 17, MinuteSeconds = 60;
 
-    // On the stage's real-time clock; none until the server has told them.
-    private float[]? _freeAt;
+    public ExtractInfo? extractInfo { get; private set; }
 
-    public bool IsServer => _freeAt != null;
-
-    public override void Revert() => _freeAt = null;
-
-    public int SecondsLeft(int draw) => _freeAt == null ? 0 : (int)MathF.Ceiling(Math.Max(_freeAt[draw] - Now.Real, 0));
+    public override void Revert()
+    {
+        extractInfo = null;
+        ExtractCountDown.Instance.Revert();
+    }
 
     /// <summary>The place of a draw among the four.</summary>
     public static int IndexOf(int main, int sub) => 2 * (main - 1) + sub - 1;
@@ -32,24 +33,25 @@ public class ExtractModuleVo : Singleton<ExtractModuleVo>
     public static int IntChooswGold2(int seconds) =>
         Price(seconds, ConfigManager.Instance.GetConfigureNodeByName("SoldierCostCorrectionParameter")?.AsFloat ?? 1);
 
-    public void ReSetTime(int draw, int seconds) => _freeAt?[draw] = Now.Real + seconds;
-
-    public void Resolve(Reply reply)
+    /// <summary>Reads the cards and starts the draw's next wait. False for a reply that names no draw.</summary>
+    public bool SC_PICKCARD_RET(Reply reply)
     {
-        var waits = reply.Text(0).Trim('{', '}').Split(',');
-        if (waits.Length < Draws) return;
-        _freeAt = Array.ConvertAll(waits, wait => Now.Real + ColumnText.IntOrZero(wait));
+        if ((reply.Int(2), reply.Int(3)) is not ((1 or 2) and var main, (1 or 2) and var sub)) return false;
+        var cards = BattleQueueVo.Decoded(reply.Text(0)).Values.OfType<Dictionary<object, object>>();
+        extractInfo = new ExtractInfo(main, sub, [.. cards.Select(card => Reply.IntOf(card.Values.FirstOrDefault()))], reply.Int(1));
+        ExtractCountDown.Instance.ReSetTime(extractInfo.Draw, extractInfo.remainTime);
+        Till.Analytics.Count(DataEyeReasonType.十连抽抽奖, TriggerType.祭坛单抽英雄 + extractInfo.Draw);
+        return extractInfo.configIDs.Count > 0;
     }
 
-    /// <summary>Starts the draw's next wait and reads its cards; none for a reply that names no draw.</summary>
-    public ExtractInfo? SC_PICKCARD_RET(Reply reply)
+    /// <summary>An order has ended the long wait of a main type.</summary>
+    /// <returns>The draw, and the seconds that were left.</returns>
+    public (int Draw, int Before) OPENCARDUPDATETIME_RET(Reply reply)
     {
-        if ((reply.Int(2), reply.Int(3)) is not ((1 or 2) and var main, (1 or 2) and var sub)) return null;
-        var draw = IndexOf(main, sub);
-        ReSetTime(draw, reply.Int(1));
-        Till.Analytics.Count(DataEyeReasonType.十连抽抽奖, TriggerType.祭坛单抽英雄 + draw);
-        var cards = BattleQueueVo.Decoded(reply.Text(0)).Values.OfType<Dictionary<object, object>>();
-        return new ExtractInfo(main, sub, [.. cards.Select(card => Reply.IntOf(card.Values.FirstOrDefault()))]);
+        var draw = IndexOf(reply.Int(0), 2);
+        var before = ExtractCountDown.Instance.SecondsLeft(draw);
+        ExtractCountDown.Instance.ReSetTime(draw, reply.Int(1));
+        return (draw, before);
     }
 
     private static int Price(int seconds, float share) => seconds == 0 ? 0

@@ -6,10 +6,12 @@ public class ExtractPanel : UIBaseView
     public const string PATH = "ExtractView@01";
 
     [Bound] public List<ExtractTimer> Button = [];
-    [Bound] public List<Label> m_Chances = [];
 
-    // What the player's own bad luck adds to each chance.
-    private readonly float[] onlyRole = new float[3];
+    /// <summary>The chances of the three ranks of equipment, the best first.</summary>
+    [Bound] public Label oneText = null!, twoText = null!, threeText = null!;
+
+    // What the player's own bad luck adds to each.
+    private float onlyRole1, onlyRole2, onlyRole3;
 
     public ExtractPanel() => m_UIBaseType = UIBaseType.PartnerResonanceBindPanel;
 
@@ -17,11 +19,8 @@ public class ExtractPanel : UIBaseView
 
     protected override void OnInit()
     {
-        Listen(ArmyEvents.ExtractPanelFree, drawn => CreateRewerds((ExtractInfo)drawn!));
-        Listen(ArmyEvents.ExtractPanelRoll, roll =>
-        {
-            if (roll is (int draw, int seconds)) Button[draw].RollAnimation(seconds);
-        });
+        Listen(ArmyEvents.ExtractPanelFree, OnFree);
+        Listen(ArmyEvents.ExtractPanelRoll, OnRoll);
         Listen(ArmyEvents.CARD_CS_PICKCARD_ROLE_PROBABILITY_RET, reply => OnRoleProbability(new Reply(reply)));
         Listen(ArmyEvents.CARD_CS_PICKCARD_ALL_PROBABILITY_RET, reply => OnAllProbability(new Reply(reply)));
         RoleManager.Request(ArmyEvents.CARD_CS_OPENCARDPROBABILITYWINDOW);
@@ -31,10 +30,20 @@ public class ExtractPanel : UIBaseView
     private static float Share(object? chance) =>
         float.TryParse(Reply.TextOf(chance), System.Globalization.CultureInfo.InvariantCulture, out var share) ? share : 0;
 
-    private void CreateRewerds(ExtractInfo drawn)
+    private void OnRoll(object? roll)
+    {
+        if (roll is (int draw, int seconds)) Button[draw].RollAnimation(seconds);
+    }
+
+    private void OnFree(object? drawn)
+    {
+        CreateRewerds((ExtractInfo)drawn!);
+        RoleManager.Request(ArmyEvents.CARD_CS_OPENCARDPROBABILITYWINDOW);
+    }
+
+    private static void CreateRewerds(ExtractInfo drawn)
     {
         drawn.configIDs.ForEach(Till.Analytics.GetItemById);
-        RoleManager.Request(ArmyEvents.CARD_CS_OPENCARDPROBABILITYWINDOW);
         if (drawn.configIDs is not [var only])
         {
             UIManager.Instance.ClosePanel(ExtractTen.PATH);
@@ -46,15 +55,17 @@ public class ExtractPanel : UIBaseView
 
     private void OnRoleProbability(Reply reply)
     {
-        var ranks = BattleQueueVo.Decoded(reply.Text(1)).Values.OfType<Dictionary<object, object>>().FirstOrDefault();
-        foreach (var (rank, own) in (ranks ?? []).Values.OfType<Dictionary<object, object>>().Take(onlyRole.Length).Index())
-            onlyRole[rank] = Share(own.GetValueOrDefault("onlyRole"));
+        var ranks = BattleQueueVo.Decoded(reply.Text(1)).Values.OfType<Dictionary<object, object>>().FirstOrDefault() ?? [];
+        if (ranks.Values.OfType<Dictionary<object, object>>().Select(own => Share(own.GetValueOrDefault("onlyRole"))).ToList() is [var one, var two, var three, ..])
+            (onlyRole1, onlyRole2, onlyRole3) = (one, two, three);
     }
 
     private void OnAllProbability(Reply reply)
     {
-        foreach (var (rank, (label, chance)) in m_Chances.Zip(BattleQueueVo.Decoded(reply.Text(1)).Values).Index())
-            label.Text = $"{Math.Min(Share(chance) + onlyRole[rank], 1) * 100:0.#}%";
-        Array.Clear(onlyRole);
+        if (BattleQueueVo.Decoded(reply.Text(1)).Values.Select(Share).ToList() is [var one, var two, var three, ..])
+            (oneText.Text, twoText.Text, threeText.Text) = (Percent(one + onlyRole1), Percent(two + onlyRole2), Percent(three + onlyRole3));
+        onlyRole1 = onlyRole2 = onlyRole3 = 0;
+
+        static string Percent(float chance) => $"{Math.Min(chance, 1) * 100:0.#}%";
     }
 }

@@ -30,7 +30,7 @@ public class ExtractRare : UIBaseView
     }
 
     [Op]
-    public void OnClick()
+    public void OnNext()
     {
         if (IsClosing) return;
         CloseView();

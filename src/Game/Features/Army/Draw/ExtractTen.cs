@@ -38,7 +38,7 @@ public class ExtractTen : UIBaseView
     protected override void OnInit()
     {
         if (_data is not ExtractInfo drawn) return;
-        (_drawn, Button.draw) = (drawn, ExtractModuleVo.IndexOf(drawn.cardMainType, 2));
+        (_drawn, Button.draw) = (drawn, drawn.Draw);
         m_effcet.Shown = true;
         Later(OnPassEffcet, OpeningSeconds);
         Run(Deal());
@@ -86,8 +86,8 @@ public class ExtractTen : UIBaseView
             return item.Node;
         }
         if (ConfigManager.Instance.GetMonsterDBNode(id) is not { } row) return null;
-        var unit = GoodsLook.Make<ExtractNPC>(row.isHero ? "ExtractHero@01" : "ExtractNPC@01", TenParent.Node);
-        unit.Init(row);
+        var unit = GoodsLook.Make<BattleQueueItemBase>(row.isHero ? "ExtractHero@01" : "ExtractNPC@01", TenParent.Node);
+        unit.SetDate(row);
         return unit.Node;
     }
 }

@@ -15,42 +15,53 @@ public class ExtractTimer : Component
     [Bound] public Node Clock = null!;
 
     private int _shown = -1;
-    private float _rolledFrom, _rollBegan;
 
-    private static ExtractModuleVo Store => ExtractModuleVo.Instance;
+    // The time that runs down after an order: the seconds before it starts, what it shows, and how fast that falls.
+    private float RollAnimationTimer, RollAnimationValue, RollAnimationDeltaValue;
 
-    private int Price => draw < 2 ? ExtractModuleVo.IntChooswGold2(Store.SecondsLeft(draw)) : ExtractModuleVo.IntChooswGold(Store.SecondsLeft(draw));
+    private static ExtractCountDown Waits => ExtractCountDown.Instance;
 
     [Op]
     public void OnExtracat()
     {
-        if (!Store.IsServer) this.CreateTipsText(NotYetText);
-        else if (Store.SecondsLeft(draw) == 0) Ask(ArmyEvents.CARD_CS_PICKCARD_FREE);
+        if (!Waits.IsServer) this.CreateTipsText(NotYetText);
+        else if (Waits.SecondsLeft(draw) == 0) Ask(ArmyEvents.CARD_CS_PICKCARD_FREE);
         else
         {
             Tips.CreateTipsBox(() =>
             {
-                if (Till.Covers(PriceType.diamond, Price)) Ask(ArmyEvents.CARD_CS_PICKCARD);
-            }, DisplayLanguage.Pick("还没到免费的时候。用宝石现在就招？", "It is not free yet. Draw now, for gems?")).SetItemIcon(GoodsID.Diamond, Price);
+                if (IsGold()) Ask(ArmyEvents.CARD_CS_PICKCARD);
+            }, DisplayLanguage.Pick("还没到免费的时候。用宝石现在就招？", "It is not free yet. Draw now, for gems?")).SetItemIcon(GoodsID.Diamond, Price(Waits.SecondsLeft(draw)));
         }
     }
 
     /// <summary>An order has ended the wait: the old time runs down before the player's eyes.</summary>
-    public void RollAnimation(int seconds) => (_rolledFrom, _rollBegan) = (seconds, Now.Real + RollWait);
+    public void RollAnimation(int seconds) => 
+        (RollAnimationTimer, RollAnimationValue, RollAnimationDeltaValue) = (RollWait, seconds, seconds / RollSeconds);
 
     protected override void OnFrame()
     {
-        if (!Store.IsServer) return;
-        if (_rolledFrom > 0)
+        if (!Waits.IsServer) return;
+        if (RollAnimationValue > 0)
         {
-            var passed = Math.Clamp((Now.Real - _rollBegan) / RollSeconds, 0, 1);
-            Show((int)(_rolledFrom * (1 - passed)));
-            if (passed < 1) return;
-            _rolledFrom = 0;
-            this.CreateTipsText(ReadyText);
+            RollAnimation();
+            return;
         }
-        Show(Store.SecondsLeft(draw));
+        Show(Waits.SecondsLeft(draw));
     }
+
+    private void RollAnimation()
+    {
+        if (RollAnimationTimer > 0) RollAnimationTimer -= Now.RealStep;
+        else RollAnimationValue -= RollAnimationDeltaValue * Now.RealStep;
+        Show((int)Math.Max(RollAnimationValue, 0));
+        if (RollAnimationValue <= 0) this.CreateTipsText(ReadyText);
+    }
+
+    private int Price(int seconds) => draw < 2 ? ExtractModuleVo.IntChooswGold2(seconds) : ExtractModuleVo.IntChooswGold(seconds);
+
+    /// <summary>The player can pay what the wait costs now.</summary>
+    private bool IsGold() => Till.Covers(PriceType.diamond, Price(Waits.SecondsLeft(draw)));
 
     private void Ask(string request) => RoleManager.Request(request, draw / 2 + 1, draw % 2 + 1);
 
@@ -60,6 +71,6 @@ public class ExtractTimer : Component
         _shown = left;
         Clock.Shown = left > 0;
         Time.Text = left > 0 ? CommonFunction.IntChooseTime(left) : "";
-        Gold.Text = left > 0 ? $"{(draw < 2 ? ExtractModuleVo.IntChooswGold2(left) : ExtractModuleVo.IntChooswGold(left))}" : $"[11614F]{this.GetText(FreeText)}[-]";
+        Gold.Text = left > 0 ? $"{Price(left)}" : $"[11614F]{this.GetText(FreeText)}[-]";
     }
 }

@@ -1,44 +1,62 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>One kind in the handbook, with the way to train it or to find it.</summary>
+/// <summary>Two kinds side by side in the handbook, each with the way to train it or to find it.</summary>
 public class IllustratedHandbookItems : Component
 {
+    public const string ITEM_PATH_HeroItems = "IllustratedHandbookHeroItems@1", ITEM_PATH_NPCItems = "IllustratedHandbookNPCItems@1";
+
     private const int TrainText = 9011, FindText = 9005;
 
-    [Bound] public BattleQueueItemBase m_Card = null!;
-    [Bound] public Label m_LabelStory = null!, m_ButtonName = null!;
+    [Bound] public List<BattleQueueItemBase> m_ListItem = [];
+    [Bound] public List<Node> m_Entries = [];
+    [Bound] public List<Label> m_LabelStories = [], m_LabelNums = [];
+    [Bound] public Label m_ButtonName1 = null!, m_ButtonName2 = null!;
 
-    /// <param name="unit">None for a place that stays free.</param>
-    public void SetDate(BattleQueueBaseVO? unit)
+    private BattleQueueBaseVO m_Vo1 = null!;
+    private BattleQueueBaseVO? m_Vo2;
+
+    /// <summary>Both are owned, or neither.</summary>
+    /// <param name="second">None where the list ends with half a row.</param>
+    public void SetDate(BattleQueueBaseVO first, BattleQueueBaseVO? second)
     {
-        Node.Shown = unit != null;
-        if (unit == null) return;
-        m_Card.SetDate(unit);
-        m_Card.onTap = MercenaryTipsView.Open;
-        m_LabelStory.Text = this.GetText(unit.monsterDBNode!.storyID);
-        m_ButtonName.Text = this.GetText(unit.isServerData ? TrainText : FindText);
+        (m_Vo1, m_Vo2) = (first, second);
+        SetItem(0, first);
+        SetItem(1, second);
+        m_ButtonName1.Text = m_ButtonName2.Text = this.GetText(first.isServerData ? TrainText : FindText);
     }
 
-    [Op]
-    public void OpenIntensifyView()
+    [Op] public void OnClickIntensifyBtn1() => OpenIntensifyView(m_Vo1);
+
+    [Op] public void OnClickIntensifyBtn2() => OpenIntensifyView(m_Vo2!);
+
+    private void SetItem(int place, BattleQueueBaseVO? unit)
     {
-        var unit = m_Card.m_BQBaseVO!;
+        m_Entries[place].Shown = unit != null;
+        if (unit == null) return;
+        m_ListItem[place].SetDate(unit);
+        m_ListItem[place].onTap = card => MercenaryTipsView.Open(card.m_BQBaseVO!);
+        m_LabelStories[place].Text = this.GetText(unit.monsterDBNode!.storyID);
+
+        // Partners stand for their kind, soldiers are many.
+        m_LabelNums[place].Text = !unit.isHero && BattleQueueVo.Instance.GetNumByIDs(unit.sID) is > 0 and var owned
+            ? DisplayLanguage.Pick($"有{owned}名", $"You have {owned}") : "";
+    }
+
+    private static void OpenIntensifyView(BattleQueueBaseVO unit)
+    {
         if (!unit.isServerData)
         {
             Tips.CreateSourceTips(unit.sID);
         }
-        else if (unit.isHero)
+        else if (unit.isHero && !HeroPanel.TryOpen(unit, ArmyEvents.Remove_IllustratedhandbookView, ArmyEvents.Add_IllustratedhandbookView))
         {
-            if (HeroPanel.TryOpen(unit, ArmyEvents.Remove_IllustratedhandbookView, ArmyEvents.Add_IllustratedhandbookView)) return;
             ModulesManager.Instance.ClearSavePanel();
             DispatchMethod.dispatchEvent(ArmyEvents.Remove_IllustratedhandbookView);
             UIManager.Instance.OpenPanel(unit.IsOwnFigure ? "CharacterPanel@01" : "PartnerListPanel@02");
         }
-        else
+        else if (!unit.isHero)
         {
-            MercenaryIntensify.selectBattleQueueNPCVO = unit;
-            ModulesManager.Instance.OpenPanel(
-                ArmyEvents.OPEN_MERCENARY_VIEW, ArmyEvents.Remove_IllustratedhandbookView, ArmyEvents.Add_IllustratedhandbookView);
+            BattleQueueItemBase.OpenOwnScreen(unit, ArmyEvents.Remove_IllustratedhandbookView, ArmyEvents.Add_IllustratedhandbookView);
         }
     }
 }

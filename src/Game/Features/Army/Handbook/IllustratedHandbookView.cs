@@ -5,22 +5,17 @@ public class IllustratedHandbookView : UIBaseView
 {
     public const string PATH = "IllustratedHandbookView@1";
 
-    private const int PerRow = 3;
+    private const string TitleTemplate = "IllustratedHandbookTitle@1";
 
     /// <summary>The tab is remembered for the next opening.</summary>
     public static IllustratedHandbookType m_ListType = IllustratedHandbookType.NPC;
 
-    [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
-    [Bound] public List<Grid> m_UIViewContents = [];
+    [Bound] public Scroller m_UIScrollView = null!;
+    [Bound] public Grid m_UITable = null!;
     [Bound] public List<Toggle> m_UIToggles = [];
     [Bound] public Label m_LabelCount = null!;
 
     public IllustratedHandbookView() => m_UIBaseType = UIBaseType.SoulMasterView;
-
-    private Node m_SpriteTitle = null!;
-
-    private CellRows<IllustratedHandbookItems, BattleQueueBaseVO?> Cells => field ??= new(m_UIWrapcontent, m_UIViewContents, PerRow,
-        row => GoodsLook.Make<IllustratedHandbookItems>("IllustratedHandbookItems@1", row), (cell, unit) => cell.SetDate(unit));
 
     [Op] public void OnClickHeroBtn() => InitList(IllustratedHandbookType.Hero);
 
@@ -30,7 +25,6 @@ public class IllustratedHandbookView : UIBaseView
 
     protected override void OnInit()
     {
-        m_SpriteTitle = Content.Make("IllustratedHandbookTitle@1", m_UIWrapcontent.Node.Parent!)!;
         Listen(ArmyEvents.Update_BattleQueueData, _ => InitList(m_ListType));
         m_UIToggles[m_ListType == IllustratedHandbookType.NPC ? 0 : 1].Set(true, tell: false);
         InitList(m_ListType);
@@ -39,13 +33,20 @@ public class IllustratedHandbookView : UIBaseView
     private void InitList(IllustratedHandbookType type)
     {
         m_ListType = type;
+        foreach (var row in m_UITable.Node.Children.ToList()) row.DestroyNow();
         var (owned, others) = (BattleQueueVo.Instance.GetHasOrMaxPowerVOList(type), BattleQueueVo.Instance.GetNoHasVOList(type));
         m_LabelCount.Text = $"{owned.Count}/{owned.Count + others.Count}";
+        AddRows(owned);
+        if (others.Count > 0) Content.Make(TitleTemplate, m_UITable.Node);
+        AddRows(others);
+        m_UITable.LayOut();
+        m_UIScrollView.ToStart();
+    }
 
-        // The others begin a row of their own, with the title on the seam.
-        var rows = (owned.Count + PerRow - 1) / PerRow;
-        Cells.Show([.. owned, .. new BattleQueueBaseVO?[rows * PerRow - owned.Count], .. others]);
-        m_SpriteTitle.Shown = others.Count > 0 && rows > 0;
-        m_SpriteTitle.Position = new Vector3(0, m_UIWrapcontent.Node.Position.Y + (0.5f - rows) * m_UIWrapcontent.itemSize, 0);
+    private void AddRows(List<BattleQueueBaseVO> units)
+    {
+        var template = m_ListType == IllustratedHandbookType.NPC ? IllustratedHandbookItems.ITEM_PATH_NPCItems : IllustratedHandbookItems.ITEM_PATH_HeroItems;
+        foreach (var pair in units.Chunk(2))
+            GoodsLook.Make<IllustratedHandbookItems>(template, m_UITable.Node).SetDate(pair[0], pair.ElementAtOrDefault(1));
     }
 }

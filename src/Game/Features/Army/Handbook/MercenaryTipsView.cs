@@ -5,14 +5,19 @@ public class MercenaryTipsView : UIBaseView
 {
     public const string PATH = "MercenaryTipsView@1";
 
-    private const int VirtuesText = 9040;
-
     [Bound] public MercenaryStand m_Stand = null!;
     [Bound] public MercenarySkills m_Skills = null!;
-    [Bound] public List<Label> m_AttrNames = [], m_AttrValues = [];
-    [Bound] public Label m_LabelVirtues = null!, m_LabelIntroductionDes = null!;
+    [Bound] public List<Label> m_AttrNames = [];
+    [Bound] public Label m_LabelLife = null!, m_LabelAttack = null!, m_LabelDef = null!;
+    [Bound] public Label m_LabelParry = null!, m_LabelBrokenParry = null!, m_LabelParryStrength = null!;
+    [Bound] public Label m_LabelCrit = null!, m_LabelCritReduce = null!, m_LabelCritStrength = null!;
+    [Bound] public Label m_LabelHurtAdd = null!, m_LabelHurtReduce = null!;
+    [Bound] public Label m_LabeJustice = null!, m_LabeHope = null!, m_LabeBrave = null!, m_LabelIntroductionDes = null!;
 
     public BattleQueueBaseVO m_BQBaseVO = null!;
+
+    // The kinds among which the arrows lead.
+    private List<BattleQueueBaseVO>? listVO;
 
     public MercenaryTipsView() => m_UIBaseType = UIBaseType.PartnerInfoPanel;
 
@@ -24,8 +29,8 @@ public class MercenaryTipsView : UIBaseView
     public void SetChangeMercenary(int step)
     {
         var type = m_BQBaseVO.isHero ? IllustratedHandbookType.Hero : IllustratedHandbookType.NPC;
-        var units = m_BQBaseVO.isServerData ? Store.GetHasOrMaxPowerVOList(type) : Store.GetNoHasVOList(type);
-        if (units.Count > 0) Show(units[(units.FindIndex(unit => unit.sID == m_BQBaseVO.sID) + step + units.Count) % units.Count]);
+        listVO ??= m_BQBaseVO.isServerData ? Store.GetHasOrMaxPowerVOList(type) : Store.GetNoHasVOList(type);
+        if (listVO.Count > 0) SetData(listVO[(listVO.FindIndex(unit => unit.sID == m_BQBaseVO.sID) + step + listVO.Count) % listVO.Count]);
     }
 
     [Op] public void OnClickOriglBtn() => Tips.CreateSourceTips(m_BQBaseVO.sID);
@@ -40,16 +45,20 @@ public class MercenaryTipsView : UIBaseView
     {
         if (_data is not BattleQueueBaseVO unit) return;
         Listen(ArmyEvents.UpdateSingleData, _ => InitUI());
-        Show(unit);
+        SetData(unit);
     }
 
-    private void Show(BattleQueueBaseVO unit)
+    private static void GetServerInfo(BattleQueueBaseVO unit)
+    {
+        if (unit.isHero) Store.CS_GetHeroInfo(unit.ID);
+        else Store.CS_GetSoldierInfo(unit.ID);
+    }
+
+    private void SetData(BattleQueueBaseVO unit)
     {
         m_BQBaseVO = unit;
         InitUI();
-        if (!unit.isServerData) return;
-        if (unit.isHero) Store.CS_GetHeroInfo(unit.ID);
-        else Store.CS_GetSoldierInfo(unit.ID);
+        if (unit.isServerData) GetServerInfo(unit);
     }
 
     private void InitUI()
@@ -57,17 +66,40 @@ public class MercenaryTipsView : UIBaseView
         var unit = m_BQBaseVO;
         m_Stand.Show(unit);
         m_Skills.Show(unit);
-        foreach (var (index, type) in BattleQueueBaseVO.AttrTypes.Index())
-            (m_AttrNames[index].Text, m_AttrValues[index].Text) = (GamePropName.GetAttrName(type), ValueText(type));
+        SetAttrs();
+        SetVirtue(m_LabeJustice, 0, (unit as BattleQueueNPCVO)?.justice);
+        SetVirtue(m_LabeHope, 1, (unit as BattleQueueNPCVO)?.hope);
+        SetVirtue(m_LabeBrave, 2, (unit as BattleQueueNPCVO)?.brave);
         m_LabelIntroductionDes.Text = this.GetText(unit.monsterDBNode!.storyID);
-        int[] virtues = unit is BattleQueueNPCVO soldier ? [soldier.justice, soldier.hope, soldier.brave] : [];
-        m_LabelVirtues.Text = string.Join("    ", virtues.Select((value, part) => $"{this.GetText(VirtuesText, part)} {value}"));
     }
 
-    private string ValueText(AttrType type) => m_BQBaseVO.GetAttrValue(type) switch
+    private void SetAttrs()
     {
-        var amount when type <= AttrType.ROLE_DF => $"{amount:0}",
+        (Label Value, AttrType Type)[] lines =
+        [
+            (m_LabelLife, AttrType.ROLE_MAX_HP), (m_LabelAttack, AttrType.ROLE_AT), (m_LabelDef, AttrType.ROLE_DF),
+            (m_LabelCrit, AttrType.ROLE_CRI), (m_LabelCritReduce, AttrType.ROLE_CRI_DF), (m_LabelCritStrength, AttrType.ROLE_ADD_CRI),
+            (m_LabelHurtAdd, AttrType.ROLE_ADD_AT), (m_LabelHurtReduce, AttrType.ROLE_ADD_DF),
+            (m_LabelParry, AttrType.ROLE_PARRY), (m_LabelBrokenParry, AttrType.ROLE_PARRY_DF), (m_LabelParryStrength, AttrType.ROLE_PARRYPOWER),
+        ];
+        foreach (var (index, (value, type)) in lines.Index())
+        {
+            m_AttrNames[index].Text = GamePropName.GetAttrName(type);
+            value.Text = type <= AttrType.ROLE_DF ? $"{m_BQBaseVO.GetAttrValue(type):0}" : SetPercentValue(type) + UpdateEqupStonNum(type);
+        }
+    }
+
+    // Heroes have no share in the spirit of the soldiers.
+    private void SetVirtue(Label label, int part, int? value) =>
+        label.Text = value == null ? "" : $"{this.GetText(TeamAttributeTotalView.VirtuesText, part)} {value}";
+
+    private string SetPercentValue(AttrType type) => m_BQBaseVO.GetAttrValue(type) switch
+    {
         0 when m_BQBaseVO is { isServerData: false, isHero: false } => "???%",
         var rate => $"{rate * 100:0.00}%",
     };
+
+    /// <summary>Seen from the dressing room, what its lamps and stones have of it.</summary>
+    private static string UpdateEqupStonNum(AttrType type) =>
+        MercenaryModel.UnitPower == 1 && Store.UpdateHeroPower.GetValueOrDefault(type) is > 0 and var share ? $" [2E7D4F]({share * 100:0.##}%)[-]" : "";
 }

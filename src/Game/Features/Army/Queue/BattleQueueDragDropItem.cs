@@ -1,18 +1,20 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>Lets a card be carried to another; it then springs back, and its screen decides what has changed.</summary>
+/// <summary>Lets a card be carried to another place of the line-up. Its screen decides what has changed; otherwise it springs back.</summary>
 public class BattleQueueDragDropItem : DragItem
 {
-    public Action<BattleQueueItemBase>? DroppedOn;
+    public Action<BattleQueueDragDropItem>? Dropped;
 
-    private Vector3 _home;
+    /// <summary>Where it was taken from, and what it was let go over.</summary>
+    public Node? startParCall, surfaceCall;
 
-    // Not where it is taken: it may still be sliding there.
-    protected override void OnFirst() => _home = Node.Position;
+    // It may still be sliding to its place when it is taken.
+    protected override void OnTaken() => startParCall = Node.Parent;
 
     protected override void OnReleased(Node? surface)
     {
-        Node.Position = _home;
-        if (surface?.Get<BattleQueueItemBase>() is { } other) DroppedOn?.Invoke(other);
+        surfaceCall = surface;
+        Node.Position = Vector3.Zero;
+        Dropped?.Invoke(this);
     }
 }

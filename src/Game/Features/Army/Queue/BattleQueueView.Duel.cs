@@ -9,25 +9,27 @@ public partial class BattleQueueView
     // For the player and for the friend.
     private static readonly (int Own, int Friends) LateTexts = (320008, 320009), LeftTexts = (320010, 320011);
 
-    [Bound] public Node m_Confirm = null!, m_duel = null!, m_wait = null!;
-    [Bound] public Label m_ReadyText = null!;
+    [Bound] public Node m_Confirm = null!, m_Ready = null!, m_wait = null!;
+    [Bound] public Label m_LabelReady = null!;
     [Bound] public FriendCountDowm m_countDown = null!;
 
-    private bool _isReady;
+    // 1 until the player is ready, then 0.
+    private int StatePK = 1;
 
     [Op]
     public void OnReadyPK()
     {
-        if (!_isReady) Store.CS_UpdateArenaPos();
-        _isReady = !_isReady;
-        RoleManager.Request(SocialEvents.CS_ReadyState, Store.PKid, _isReady ? 1 : 0);
-        (m_wait.Shown, m_countDown.Node.Shown, m_countDown.isShop) = (_isReady, !_isReady, !_isReady);
-        m_ReadyText.Text = this.GetText(_isReady ? WaitText : ReadyText);
+        var isReady = StatePK == 1;
+        if (isReady) OnConfirmBattleQueue();
+        RoleManager.Request(SocialEvents.CS_ReadyState, Store.PKid, StatePK);
+        StatePK = 1 - StatePK;
+        (m_wait.Shown, m_countDown.Node.Shown, m_countDown.isShop) = (isReady, !isReady, !isReady);
+        m_LabelReady.Text = this.GetText(isReady ? WaitText : ReadyText);
     }
 
     private void PrepareDuel()
     {
-        (m_duel.Shown, m_Confirm.Shown) = (true, false);
+        (m_Ready.Shown, m_Confirm.Shown) = (true, false);
         Listen(SocialEvents.PKOvertime, OnPKOvertime);
     }
 

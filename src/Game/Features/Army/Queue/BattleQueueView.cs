@@ -5,29 +5,23 @@ public partial class BattleQueueView : UIBaseView
 {
     public const string PATH = "BattleQueueView@1";
 
-    private const int FullText = 30008, RoomLeftText = 30011, VirtuesText = 9040;
-    private const float SlideSeconds = 0.2f;
+    private const int FullText = 30008, SoldiersFullText = 30033, RoomLeftText = 30011;
 
-    [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
-    [Bound] public List<Grid> m_UIViewContents = [];
-    [Bound] public List<BattleQueueItemBase> m_Slots = [];
-    [Bound] public List<Label> m_LabelVirtues = [];
+    [Bound] public BattleQueueList m_ListNPC = null!, m_ListHero = null!;
+    [Bound] public List<Toggle> m_UIToggles = [];
     [Bound] public Toggle m_CheckBoxRecommend = null!;
+    [Bound] public Label m_LabelJustice = null!, m_LabelHope = null!, m_LabelBrave = null!;
     [Bound] public Picture m_IconBigSkill = null!, m_Quality = null!;
-    [Bound] public Label m_captainAddition = null!;
     [Bound] public Node m_book = null!;
 
-    /// <summary>One over each place; those that are shown are still locked.</summary>
-    [Bound] public List<BattleQueueLimit> m_QueueLimit = [];
+    private BattleQueueListType m_ListType = BattleQueueListType.NPC;
 
-    private BattleQueueListType _listed = BattleQueueListType.NPC;
+    // Nothing has been sent, so that the edits are thrown away with the screen.
+    private bool m_IsResetData = true;
 
     public BattleQueueView() => m_UIBaseType = UIBaseType.PartnerResonanceBindPanel;
 
     private static BattleQueueVo Store => BattleQueueVo.Instance;
-
-    private CellRows<BattleQueueItemBase, BattleQueueBaseVO> Cells => field ??= new(m_UIWrapcontent, m_UIViewContents, 9,
-        MakeCell, (cell, unit) => cell.SetDate(unit, isPlaced: Store.IsInFightVo(unit.ID)));
 
     [Op] public void OnClickNPCBtn() => ShowList(BattleQueueListType.NPC);
 
@@ -36,24 +30,25 @@ public partial class BattleQueueView : UIBaseView
     [Op]
     public void OnRecommendBtn()
     {
-        Store.IsRecommend = m_CheckBoxRecommend.Value;
-        Changed();
+        Store.SetLocalRecommend(!Store.IsRecommend);
+        SetCheckBoxState();
+        if (Store.IsRecommend) SetRecommendSortTweenPosition();
     }
 
-    [Op] public void OpenTeamAttributeTotalView() => UIManager.Instance.OpenPanel(TeamAttributeTotalView.PATH);
+    [Op] public void OpenTeamAttributeTotalView() => DispatchMethod.dispatchEvent(ArmyEvents.OPEN_BATTLEQUEUE_CHILD_VIEW, TeamAttributeTotalView.PATH);
+
+    [Op] public void OpenMaxSkillView() => DispatchMethod.dispatchEvent(ArmyEvents.OPEN_BATTLEQUEUE_CHILD_VIEW, SpecialSkillView.PATH);
 
     [Op]
     public void OpenIllustratedHandbookView() =>
         ModulesManager.Instance.OpenPanel(ArmyEvents.Add_IllustratedhandbookView, ArmyEvents.Remove_BattleQueueView, ArmyEvents.Add_BattleQueueModel);
 
-    [Op] public void OpenMaxSkillView() => UIManager.Instance.OpenPanel(SpecialSkillView.PATH);
-
     [Op]
     public void OnConfirm()
     {
         var waiting = Enum.GetValues<BattleQueueListType>().SelectMany(Store.GetBattleQueueListVO).Any(CanJoin);
-        if (waiting && Store.FightEphemeralData.Count < Store.GetQueueLimit().Quantity) Tips.CreateTipsBox(Store.CS_UpdateArenaPos, this.GetText(RoomLeftText));
-        else Store.CS_UpdateArenaPos();
+        if (waiting && Store.FightEphemeralDataCount < Store.GetQueueLimit().Quantity) Tips.CreateTipsBox(OnConfirmBattleQueue, this.GetText(RoomLeftText));
+        else OnConfirmBattleQueue();
     }
 
     [Op]
@@ -66,128 +61,106 @@ public partial class BattleQueueView : UIBaseView
     protected override void OnInit()
     {
         Listen(ArmyEvents.Update_BattleQueueData, _ => InitUI());
-        Listen(ArmyEvents.Update_BigSkillData, _ => Refresh());
+        Listen(ArmyEvents.Update_BigSkillData, _ => InitBigSkill());
         Listen(BattleUiEvents.UpdateQuality, quality => m_Quality.Name = $"riziz{quality}");
         m_book.Shown = !Store.isFriendPK;
         if (Store.isFriendPK) PrepareDuel();
         else Listen(ArmyEvents.UpdateQueuePosEnd, _ => OnClose());
-        foreach (var (place, slot) in m_Slots.Index())
-        {
-            slot.onTap = OnClickUpBattle;
-            slot.Node.Get<BattleQueueDragDropItem>()!.DroppedOn = other => OnDropSwopBattle(place, m_Slots.IndexOf(other));
-        }
+        m_ListNPC.Init(row => MakeListItem(BattleQueueNPCItem.ITEM_PATH_1, row));
+        m_ListHero.Init(row => MakeListItem(BattleQueueHeroItem.ITEM_PATH_1, row));
         InitUI();
         Store.CS_GetBattleQueueData();
     }
 
-    /// <summary>Soldiers of a kind may stand side by side, but nobody stands there twice.</summary>
-    private static bool CanJoin(BattleQueueBaseVO unit) => !Store.FightEphemeralData.Exists(placed => placed == unit || (unit.isHero && placed.sID == unit.sID));
-
-    private BattleQueueItemBase MakeCell(Node row)
+    protected override void OnGone()
     {
-        var cell = BattleQueueItemBase.Create(row, OnClickUpBattle);
-        if (!Store.isFriendPK) cell.LetHold(ArmyEvents.Remove_BattleQueueView, ArmyEvents.Add_BattleQueueModel);
-        return cell;
+        base.OnGone();
+        if (m_IsResetData) Store.UndoFightEphemeralData();
+    }
+
+    /// <summary>Soldiers of a kind may stand side by side, but nobody stands there twice.</summary>
+    private static bool CanJoin(BattleQueueBaseVO unit) =>
+        !Store.FightEphemeralData.Any(placed => placed == unit || (unit.isHero && placed.sID == unit.sID));
+
+    private BattleQueueItemBase MakeListItem(string template, Node row)
+    {
+        var card = GoodsLook.Make<BattleQueueItemBase>(template, row);
+        (card.ViewType, card.onTap) = (BattleQueueItemViewType.BattleQueue, OnClickUpBattle);
+        if (!Store.isFriendPK) card.LetHold(ArmyEvents.Remove_BattleQueueView, ArmyEvents.Add_BattleQueueModel);
+        return card;
     }
 
     private void InitUI()
     {
         Store.UndoFightEphemeralData();
-        Refresh();
+        SetMiddleList();
+        InitFightList();
+        SetCheckBoxState();
+        InitBigSkill();
     }
 
     private void ShowList(BattleQueueListType type)
     {
-        _listed = type;
-        Cells.Show(Store.GetBattleQueueListVO(type));
+        m_ListType = type;
+        SetMiddleList();
     }
 
-    private void OnClickUpBattle(BattleQueueBaseVO unit)
+    private void SetMiddleList()
     {
-        var isPlaced = Store.IsInFightVo(unit.ID);
-        int? refusal = isPlaced ? unit.IsOwnFigure ? BattleQueueVo.NoDrummerText : null
-            : !CanJoin(unit) ? BattleQueueVo.NotOnCallText
-            : Store.FightEphemeralData.Count >= Store.GetQueueLimit().Quantity ? FullText : null;
-        if (refusal != null)
-        {
-            this.CreateTipsText(refusal.Value);
-            return;
-        }
-        var before = WhereTheyAre();
-        if (!isPlaced && Node.Below<BattleQueueItemBase>().Find(card => card.m_BQBaseVO == unit) is { } listed) before[unit] = listed.Node.WorldPosition;
-        if (isPlaced) Store.RemoveToFightListVo(unit);
-        else Store.AddToFightListVo(unit);
-        Changed();
-        SlideFrom(before);
+        var isNPC = m_ListType == BattleQueueListType.NPC;
+        (m_ListNPC.Node.Shown, m_ListHero.Node.Shown) = (isNPC, !isNPC);
+        m_UIToggles[isNPC ? 0 : 1].Set(true, tell: false);
+        RefreshList(stay: false);
     }
 
-    private void OnDropSwopBattle(int from, int to)
-    {
-        if (to < 0) return;
-        var (moved, other) = (Store.UnitAt(from + 1), Store.UnitAt(to + 1));
-        moved?.ephemeralFightIdx = to + 1;
-        other?.ephemeralFightIdx = from + 1;
-        Store.IsRecommend = false;
-        Refresh();
-    }
+    private void RefreshList(bool stay) =>
+        (m_ListType == BattleQueueListType.NPC ? m_ListNPC : m_ListHero).Show(Store.GetBattleQueueListVO(m_ListType), stay);
 
-    private Dictionary<BattleQueueBaseVO, Vector3> WhereTheyAre() =>
-        m_Slots.Where(slot => slot.m_BQBaseVO != null).ToDictionary(slot => slot.m_BQBaseVO!, slot => slot.Node.WorldPosition);
+    private void SetCheckBoxState() => m_CheckBoxRecommend.Set(Store.IsRecommend, tell: false);
 
-    /// <summary>Whoever has changed places slides there; who has just joined comes from the list.</summary>
-    private void SlideFrom(Dictionary<BattleQueueBaseVO, Vector3> before)
+    private void InitBigSkill()
     {
-        foreach (var card in m_Slots.Where(slot => slot.m_BQBaseVO != null).Select(slot => slot.Node))
-        {
-            var (home, from) = (card.Position, before.GetValueOrDefault(card.Get<BattleQueueItemBase>()!.m_BQBaseVO!, card.WorldPosition));
-            if (from == card.WorldPosition) continue;
-            card.Position = card.Parent!.FromWorld(from);
-            card.MoveTo(home, SlideSeconds);
-        }
-    }
-
-    /// <summary>Whoever stands foremost leads, and says what the army gets when he steps in front.</summary>
-    private void UpdateTeam()
-    {
-        var captain = m_Slots.Find(slot => slot.m_BQBaseVO != null);
-        foreach (var slot in m_Slots) slot.m_Captain?.Shown = slot == captain;
-        var skills = ColumnText.Ints(captain?.m_BQBaseVO?.attrNode?.skills ?? "", ",");
-        var lead = SkillSystem.getInstance.GetSkillDBNodes(skills).OfType<SkillDBNode>().FirstOrDefault(skill => skill.SkillType == (int)SkillEnum.SkillType.ChangeSkill);
-        m_captainAddition.Text = captain?.m_BQBaseVO is not { } unit ? ""
-            : DisplayLanguage.Pick($"队长 {unit.Name}", $"Captain {unit.Name}") + (lead == null ? "" : $": {SkillIcon.DescriptionOf(lead)}");
-    }
-
-    private void ShowLimits()
-    {
-        var (empty, levels) = (m_Slots.FindAll(slot => slot.m_BQBaseVO == null), Store.GetQueueLimit().Levels);
-        foreach (var (place, limit) in m_QueueLimit.Index())
-        {
-            var locked = empty.IndexOf(m_Slots[place]) - Math.Max(empty.Count - levels.Count, 0);
-            limit.Node.Shown = locked >= 0 && m_Slots[place].m_BQBaseVO == null && locked < levels.Count;
-            if (limit.Node.Shown) limit.SetInit($"Lv{levels[locked]}");
-        }
-    }
-
-    private void Changed()
-    {
-        if (Store.IsRecommend) Store.ArrangeAsRecommended();
-        Refresh();
-    }
-
-    private void Refresh()
-    {
-        foreach (var (place, slot) in m_Slots.Index())
-        {
-            slot.SetDate(Store.UnitAt(place + 1), isPlaced: false);
-            slot.Node.Get<BattleQueueDragDropItem>()!.Interactable = !Store.IsHaveVacancy(place + 1);
-        }
-        foreach (var (part, total) in Store.GetTeamAttributesValue().Index())
-            m_LabelVirtues[part].Text = $"{this.GetText(VirtuesText, part)} {total}";
-        m_CheckBoxRecommend.Set(Store.IsRecommend, tell: false);
-        UpdateTeam();
-        ShowLimits();
         var ultimate = Store.m_BigSkillID == 0 ? null : SkillSystem.getInstance.getSkillDBNodeBySkillId(Store.m_BigSkillID);
         m_IconBigSkill.Name = $"{ultimate?.IconId}";
-        Cells.Show(Store.GetBattleQueueListVO(_listed), stay: true);
+    }
+
+    /// <summary>What the soldiers of the edited line-up give the army's spirit.</summary>
+    private void InitTeamAttrInfo()
+    {
+        var totals = Store.GetTeamAttributesValue();
+        foreach (var (part, label) in new[] { m_LabelJustice, m_LabelHope, m_LabelBrave }.Index())
+            label.Text = $"{this.GetText(TeamAttributeTotalView.VirtuesText, part)} {totals[part]}";
+    }
+
+    private void OnClickUpBattle(BattleQueueItemBase card)
+    {
+        var unit = card.m_BQBaseVO!;
+        if (Store.IsInFightVo(unit.ID))
+        {
+            OnClickDownBattle(card);
+            return;
+        }
+        int? refusal = !CanJoin(unit) ? BattleQueueVo.NotOnCallText
+            : !unit.isHero && Store.IsMercenaryToMaxLimit ? SoldiersFullText
+            : Store.FightEphemeralDataCount >= Store.GetQueueLimit().Quantity ? FullText : null;
+        if (refusal != null) this.CreateTipsText(refusal.Value);
+        else SetUpBattleState(unit, card.Node.WorldPosition);
+    }
+
+    private void OnClickDownBattle(BattleQueueItemBase card)
+    {
+        if (card.m_BQBaseVO!.IsOwnFigure) this.CreateTipsText(BattleQueueVo.NoDrummerText);
+        else SetDownBattleState(card.m_BQBaseVO);
+    }
+
+    private void OnConfirmBattleQueue()
+    {
+        if (!Store.IsHeroToMaxLimit)
+        {
+            this.CreateTipsText(BattleQueueVo.NoDrummerText);
+            return;
+        }
+        Store.CS_UpdateArenaPos();
+        m_IsResetData = false;
     }
 }

@@ -5,22 +5,32 @@ public class TeamAttributeTotalView : UIBaseView
 {
     public const string PATH = "TeamAttributeTotalView@1";
 
-    private const int PerPointRow = 24, BaseRow = 25, VirtuesText = 9040, FirstBonusText = 30030;
+    /// <summary>The names of the three.</summary>
+    public const int VirtuesText = 9040;
 
-    [Bound] public List<Label> m_LabelTotals = [], m_LabelsDes = [];
+    private const int PerPointRow = 24, BaseRow = 25, JusticeText = 30030, HopeText = 30031, BraveText = 30032;
+
+    [Bound] public Label m_LabelJustice = null!, m_LabelHope = null!, m_LabelBrave = null!;
+    [Bound] public Label m_LabelsJusticeDes = null!, m_LabelsHopeDes = null!, m_LabelsBraveDes = null!;
 
     public TeamAttributeTotalView() => m_UIBaseType = UIBaseType.PartnerInfoPanel;
 
-    [Op] public override void OnClose() => UIManager.Instance.ClosePanel(PATH);
+    [Op] public override void OnClose() => DispatchMethod.dispatchEvent(BattleUiEvents.CLISE_BATTLEQUEUE_CHILD_VIEW, PATH);
 
     protected override void OnInit()
     {
-        var perPoint = ConfigManager.Instance.GetConfigureNode(PerPointRow)?.teamPropertyDamage ?? 0;
-        var least = ConfigManager.Instance.GetConfigureNode(BaseRow)?.teamPropertyMinDamage ?? 0;
-        foreach (var (part, total) in BattleQueueVo.Instance.GetTeamAttributesValue().Index())
+        var totals = BattleQueueVo.Instance.GetTeamAttributesValue();
+        Show(0, m_LabelJustice, m_LabelsJusticeDes, JusticeText);
+        Show(1, m_LabelHope, m_LabelsHopeDes, HopeText);
+        Show(2, m_LabelBrave, m_LabelsBraveDes, BraveText);
+
+        void Show(int part, Label total, Label gives, int givesText)
         {
-            m_LabelTotals[part].Text = $"{this.GetText(VirtuesText, part)} {total}";
-            m_LabelsDes[part].Text = this.GetText(FirstBonusText + part, 0, $"[11614F] {least + perPoint * total:0.#}% [-]");
+            var config = ConfigManager.Instance;
+            var bonus = (config.GetConfigureNode(BaseRow)?.teamPropertyMinDamage ?? 0)
+                + (config.GetConfigureNode(PerPointRow)?.teamPropertyDamage ?? 0) * totals[part];
+            total.Text = $"{this.GetText(VirtuesText, part)} {totals[part]}";
+            gives.Text = this.GetText(givesText, 0, $"[11614F] {bonus:0.#}% [-]");
         }
     }
 }

@@ -39,10 +39,9 @@ public abstract class BattleQueueBaseVO
     public List<int> skills = [];
 
     public bool isServerData;
+
     public MonsterDBNode? monsterDBNode;
     public RoleAttributesDBNode? attrNode;
-
-    public static IEnumerable<AttrType> AttrTypes => AttrKeys.Select(entry => entry.Type);
 
     public int level { get; set; } = 1;
     public bool isHero => this is BattleQueueHeroVO;
@@ -55,6 +54,11 @@ public abstract class BattleQueueBaseVO
         : (int)(2 * GetAttrValue(AttrType.ROLE_AT) + GetAttrValue(AttrType.ROLE_MAX_HP) / 10 + GetAttrValue(AttrType.ROLE_DF));
 
     public List<int> getRealSkills() => skills.Count > 0 ? skills : monsterDBNode?.getskillsUI() ?? [];
+
+    /// <summary>Makes the place of the edit copy the unit's own, or throws it away.</summary>
+    public void UpdatePos() => fightIdx = ephemeralFightIdx;
+
+    public void UndoPos() => ephemeralFightIdx = fightIdx;
 
     public float GetAttrValue(AttrType type) =>
         isServerData ? attrs.GetValueOrDefault(type) : attrNode == null ? 0 : AttrColumns.Value(attrNode, type);
@@ -75,14 +79,19 @@ public abstract class BattleQueueBaseVO
         (ID, fightIdx, discoveryIdx, Battle) = (Int(table, "ID"), Int(table, "fightIdx"), Int(table, "discoveryIdx"), Int(table, "Battle"));
         (level, UUID, isServerData) = (Math.Max(Int(table, "levelObg"), 1), $"{table.GetValueOrDefault("UUID")}", true);
         if (table.TryGetValue("Skills", out var listed)) skills = getRoleSkills(Reply.TextOf(listed));
-        foreach (var (key, type) in AttrKeys.Where(entry => table.ContainsKey(entry.Key)))
-            attrs[type] = float.TryParse(Reply.TextOf(table[key]), CultureInfo.InvariantCulture, out var value) ? value : 0;
+        ResolvingAttr(table);
         InitCfg(Int(table, "sID"));
     }
 
     /// <summary>The ids of a text such as "101|1,102|2", each once.</summary>
     public static List<int> getRoleSkills(string text) =>
         [.. text.Split(',').Select(piece => ColumnText.IntOrZero(piece.Split('|')[0])).Where(id => id > 0).Distinct()];
+
+    private void ResolvingAttr(Dictionary<object, object> table)
+    {
+        foreach (var (key, type) in AttrKeys.Where(entry => table.ContainsKey(entry.Key)))
+            attrs[type] = float.TryParse(Reply.TextOf(table[key]), CultureInfo.InvariantCulture, out var value) ? value : 0;
+    }
 
     protected static int Int(Dictionary<object, object> table, string key) => Reply.IntOf(table.GetValueOrDefault(key));
 }

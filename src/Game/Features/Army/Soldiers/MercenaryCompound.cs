@@ -10,17 +10,23 @@ public class MercenaryCompound : Component
 
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];
-    [Bound] public List<BattleQueueItemBase> m_LeftItemList = [];
+    [Bound] public List<MercenaryCompoundItem> m_LeftItemList = [];
     [Bound] public List<Toggle> m_QualityTypes = [];
     [Bound] public List<Label> m_LabelPercents = [];
     [Bound] public Node m_enable = null!, m_Empty = null!;
+
+    /// <summary>No merge is under way.</summary>
+    private bool m_coodTimeBnt = true;
 
     public List<BattleQueueNPCVO> m_SelectListVO = [], m_NPCListVO = [];
 
     private static BattleQueueVo Store => BattleQueueVo.Instance;
 
-    private CellRows<BattleQueueItemBase, BattleQueueNPCVO> Cells => field ??= new(m_UIWrapcontent, m_UIViewContents, 4,
-        row => BattleQueueItemBase.Create(row, OnClickItem), (cell, unit) => cell.SetDate(unit, m_SelectListVO.Contains(unit)));
+    private CellRows<MercenaryCompoundItem, BattleQueueNPCVO> Cells => field ??= new(m_UIWrapcontent, m_UIViewContents, 4, MakeItem, (cell, unit) =>
+    {
+        cell.SetDate(unit);
+        cell.SetSelectState(m_SelectListVO.Contains(unit));
+    });
 
     /// <summary>The chance of each quality in percent: the best take theirs first. A quality that needs 0 cannot come out.</summary>
     public static int[] Chances(float worth, IReadOnlyList<int> needed)
@@ -44,12 +50,9 @@ public class MercenaryCompound : Component
 
     public void UpdateInfo(int newSoldierId)
     {
-        m_enable.Shown = false;
+        SetReady(true);
         Init();
-        if (Store.GetBattleQueueBaseVO(newSoldierId) is not { } soldier) return;
-        var extras = Store.newGoodsDic.Select(goods => new ItemInfo(goods.Key, goods.Value)).ToList();
-        var popup = ExtractRare.Open(soldier.sID);
-        if (extras.Count > 0) popup.Tapped = () => CommonRewardsPanel.OpenPanel(extras);
+        UIManager.Instance.OpenPanel(MercenaryModelShow.ITEM_PATH, newSoldierId);
     }
 
     [Op]
@@ -70,34 +73,60 @@ public class MercenaryCompound : Component
     [Op]
     public void OnClickCompoundBtn()
     {
-        if (m_enable.Shown) return;
+        if (!m_coodTimeBnt) return;
         if (m_SelectListVO.Count < Size) this.CreateTipsText(TooFewText);
-        else if (m_SelectListVO[0].monsterDBNode is { quality: m_QualityMaxValue - 1 } row && m_SelectListVO.All(unit => unit.sID == row.id)
-                 && !ConfigManager.Instance.MonsterIsHaveFiveQulity(row.modelID))
+        else CertenCombine();
+    }
+
+    protected override void OnMade() => m_LeftItemList.ForEach(slot => slot.onTap = OnClickLeftItem);
+
+    private static int Needed(int quality) => ConfigManager.Instance.GetSoldierComposeDBNode(quality)?.uiSuccessRatio ?? 0;
+
+    private MercenaryCompoundItem MakeItem(Node row)
+    {
+        var cell = GoodsLook.Make<MercenaryCompoundItem>(MercenaryCompoundItem.ITEM_PATH, row);
+        cell.onTap = OnClickRightItem;
+        return cell;
+    }
+
+    /// <summary>Asks first where five of the same cannot become a better one.</summary>
+    private void CertenCombine()
+    {
+        if (m_SelectListVO[0].monsterDBNode is { quality: m_QualityMaxValue - 1 } row && m_SelectListVO.All(unit => unit.sID == row.id)
+            && !ConfigManager.Instance.MonsterIsHaveFiveQulity(row.modelID))
             Tips.CreateTipsBox(PlayEffect, this.GetText(NoBetterText));
         else PlayEffect();
     }
 
-    protected override void OnMade() => m_LeftItemList.ForEach(slot => slot.onTap = OnClickItem);
-
-    private static int Needed(int quality) => ConfigManager.Instance.GetSoldierComposeDBNode(quality)?.uiSuccessRatio ?? 0;
-
     private void PlayEffect()
     {
         List<BattleQueueNPCVO> chosen = [.. m_SelectListVO];
-        m_enable.Shown = true;
+        SetReady(false);
         DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Compose);
         Later(() => Store.CS_SoldierCompound(chosen), SendAfter);
-        Later(() => m_enable.Shown = false, ReadyAfter);
+        Later(() => SetReady(true), ReadyAfter);
     }
 
-    private void OnClickItem(BattleQueueBaseVO unit)
+    private void SetReady(bool isReady) => (m_coodTimeBnt, m_enable.Shown) = (isReady, !isReady);
+
+    private void OnClickRightItem(BattleQueueItemBase card)
     {
-        if (m_enable.Shown) return;
-        var soldier = (BattleQueueNPCVO)unit;
-        if (m_SelectListVO.Contains(soldier)) m_SelectListVO.Remove(soldier);
-        else if (m_SelectListVO.Count == Size) this.CreateTipsText(SixthText);
+        var soldier = (BattleQueueNPCVO)card.m_BQBaseVO!;
+        if (m_SelectListVO.Contains(soldier))
+        {
+            OnClickLeftItem(card);
+            return;
+        }
+        if (!m_coodTimeBnt) return;
+        if (m_SelectListVO.Count == Size) this.CreateTipsText(SixthText);
         else m_SelectListVO.Add(soldier);
+        UpdateLeftItems();
+    }
+
+    private void OnClickLeftItem(BattleQueueItemBase card)
+    {
+        if (!m_coodTimeBnt) return;
+        m_SelectListVO.Remove((BattleQueueNPCVO)card.m_BQBaseVO!);
         UpdateLeftItems();
     }
 
@@ -106,7 +135,11 @@ public class MercenaryCompound : Component
         m_SelectListVO = Store.GetQualityOrPowerSortVO(m_SelectListVO);
         foreach (var (index, slot) in m_LeftItemList.Index()) slot.SetDate(m_SelectListVO.ElementAtOrDefault(index));
         Cells.Show(m_NPCListVO, stay: true);
+        SetLabelPercents();
+    }
 
+    private void SetLabelPercents()
+    {
         var worth = m_SelectListVO.Count == Size ? m_SelectListVO.Sum(unit => unit.GetSoldierComposeDBNode()?.uiRatio ?? 0) : 0;
         foreach (var (index, chance) in Chances(worth, [.. Enumerable.Range(1, m_QualityMaxValue).Select(Needed)]).Index())
             m_LabelPercents[index].Text = chance > 0 ? $"{chance}%" : "";

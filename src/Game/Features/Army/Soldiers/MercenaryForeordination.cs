@@ -3,60 +3,69 @@ namespace Lantern.Game.Features.Army;
 /// <summary>A soldier's fates: what the chosen one gives, and what its next level asks.</summary>
 public class MercenaryForeordination : MercenaryTab
 {
-    private const int FulfilledText = 150015, LevelTooLowText = 150020, VirtuesText = 9040;
+    private const int FulfilledText = 150015, LevelTooLowText = 150020;
 
-    [Bound] public List<Picture> m_Icons = [];
-    [Bound] public List<Label> m_LabelLevels = [];
-    [Bound] public List<Node> m_IconSelects = [];
+    [Bound] public List<MercenaryFateIcon> m_SkillIconList = [];
     [Bound] public Label m_LabelName = null!, m_LabelDes = null!, m_LabelNeedLevel = null!;
+
+    /// <summary>What the chosen fate feeds of the army's spirit.</summary>
+    [Bound] public Label m_LabeJustice = null!, m_LabeHope = null!, m_LabeBrave = null!;
+
     [Bound] public Grid m_UIGrid = null!;
     [Bound] public Node m_DegreeRaisingBtn = null!;
 
-    private int _chosen;
-
-    private List<int> Fates => m_NpcVO.monsterDBNode!.fates;
+    private MercenaryFateIcon m_currSelectSkillIcon = null!;
 
     [Op]
     public void OnClickFateIcon(int index)
     {
-        _chosen = index;
-        InitUI();
+        m_currSelectSkillIcon = m_SkillIconList[index];
+        InitGoodsInfo();
     }
 
     [Op]
     public void OnClickDegreeRaisingBtn()
     {
-        if (m_NpcVO.GetNextLevelFateAttributeDB(Fates[_chosen]) is not { } next) this.CreateTipsText(FulfilledText);
+        var fate = m_currSelectSkillIcon.m_FateID;
+        if (m_NpcVO.GetNextLevelFateAttributeDB(fate) is not { } next) this.CreateTipsText(FulfilledText);
         else if (m_NpcVO.level < next.soldierLevel) this.CreateTipsText(LevelTooLowText);
-        else if (Till.Covers(PriceType.gold, next.needCoin)) BattleQueueVo.Instance.CS_SoldierUpStep(m_NpcVO.ID, Fates[_chosen]);
+        else if (Till.Covers(PriceType.gold, next.needCoin)) BattleQueueVo.Instance.CS_SoldierUpStep(m_NpcVO.ID, fate);
     }
+
+    protected override void OnMade() => m_currSelectSkillIcon = m_SkillIconList[0];
 
     protected override void InitUI()
     {
-        foreach (var (index, fate) in Fates.Take(m_Icons.Count).Index())
-        {
-            m_Icons[index].Name = $"{ConfigManager.Instance.GetFateDBNode(fate)?.icon}";
-            (m_LabelLevels[index].Text, m_IconSelects[index].Shown) = ($"Lv{m_NpcVO.GetFateLevel(fate)}", index == _chosen);
-        }
+        UpdateFateData();
+        InitGoodsInfo();
+    }
 
-        var chosen = Fates[_chosen];
-        var (now, next) = (m_NpcVO.GetFateAttributeDB(chosen), m_NpcVO.GetNextLevelFateAttributeDB(chosen));
-        m_LabelName.Text = ConfigManager.Instance.GetFateDBNode(chosen)?.name ?? "";
+    private void UpdateFateData()
+    {
+        foreach (var (icon, fate) in m_SkillIconList.Zip(m_NpcVO.monsterDBNode!.fates)) icon.SetData(fate, m_NpcVO.GetFateLevel(fate));
+    }
+
+    private void InitGoodsInfo()
+    {
+        foreach (var icon in m_SkillIconList) icon.SetSelectState(icon == m_currSelectSkillIcon);
+        var fate = m_currSelectSkillIcon.m_FateID;
+        var (now, next) = (m_NpcVO.GetFateAttributeDB(fate), m_NpcVO.GetNextLevelFateAttributeDB(fate));
+        m_LabelName.Text = ConfigManager.Instance.GetFateDBNode(fate)?.name ?? "";
+        ShowVirtue(m_LabeJustice, 0, now?.justice, next?.justice);
+        ShowVirtue(m_LabeHope, 1, now?.hope, next?.hope);
+        ShowVirtue(m_LabeBrave, 2, now?.brave, next?.brave);
         m_LabelDes.Text = string.Join("  →  ", new[] { now, next }.OfType<FateAttributeDBNode>().Select(Gives).Where(text => text != ""));
         m_LabelNeedLevel.Text = next == null ? this.GetText(FulfilledText)
             : m_NpcVO.level >= next.soldierLevel ? ""
             : DisplayLanguage.Pick($"士兵要到{next.soldierLevel}级", $"Needs soldier level {next.soldierLevel}");
         m_DegreeRaisingBtn.Shown = m_LabelNeedLevel.Text == "";
-        MercenaryUpgradeGoodsItem.ShowPrice(m_UIGrid, next?.needMetrail ?? "", next?.needCoin ?? 0);
+        MercenaryUpgradeStarGoodsItem.ShowPrice(m_UIGrid, next?.needMetrail ?? "", next?.needCoin ?? 0);
     }
 
-    // A virtue, which feeds the whole army's spirit, and what the soldier has of it or, at the end, his opening.
-    private string Gives(FateAttributeDBNode row)
-    {
-        var virtues = new[] { row.justice, row.hope, row.brave }.Index().Where(virtue => virtue.Item > 0)
-            .Select(virtue => $"{this.GetText(VirtuesText, virtue.Index)}+{virtue.Item}");
-        var opening = row.knack > 0 ? SkillSystem.getInstance.getSkillDBNodeBySkillId(row.knack) : null;
-        return string.Join(DisplayLanguage.Pick("，", ", "), virtues.Append(opening != null ? SkillIcon.NameOf(opening) : row.GetAllAttrInfo().Trim())
-            .Where(text => text != ""));
-    }
+    private void ShowVirtue(Label label, int part, int? now, int? next) =>
+        label.Text = $"{this.GetText(TeamAttributeTotalView.VirtuesText, part)} {now ?? 0}" + (next > (now ?? 0) ? $" [2E7D4F]→ {next}[-]" : "");
+
+    // What the soldier himself has of it or, at the end, his opening.
+    private static string Gives(FateAttributeDBNode row) =>
+        row.knack > 0 && SkillSystem.getInstance.getSkillDBNodeBySkillId(row.knack) is { } opening ? SkillIcon.NameOf(opening) : row.GetAllAttrInfo().Trim();
 }

@@ -7,6 +7,7 @@ public class MercenaryInfo : MercenaryTab
 
     [Bound] public List<Slider> m_UISliders = [];
     [Bound] public List<Label> m_UISliderNames = [], m_Values = [];
+    [Bound] public Label m_LabelPositioningDes = null!;
     [Bound] public MercenarySkills m_Skills = null!;
 
     protected override void InitUI()
@@ -17,6 +18,7 @@ public class MercenaryInfo : MercenaryTab
             (m_UISliderNames[index].Text, m_Values[index].Text) = (GamePropName.GetAttrName(type), $"{m_NpcVO.GetAttrValue(type):0}");
             m_UISliders[index].Value = meters.ElementAtOrDefault(index) / 100f;
         }
+        m_LabelPositioningDes.Text = HeroDetailInfo.PositioningOf(m_NpcVO.monsterDBNode!);
         m_Skills.Show(m_NpcVO);
     }
 }

@@ -24,8 +24,11 @@ public class MercenaryIntensify : Component
     public List<BattleQueueNPCVO> npcDateList = [];
     public BattleQueueNPCVO? m_NpcVO;
 
-    private CellRows<BattleQueueItemBase, BattleQueueNPCVO> Cells => field ??= new(m_UIWrapcontent, m_UIViewContents, 2,
-        row => BattleQueueItemBase.Create(row, Choose), (cell, unit) => cell.SetDate(unit, unit == m_NpcVO));
+    private CellRows<MercenaryItem, BattleQueueNPCVO> Cells => field ??= new(m_UIWrapcontent, m_UIViewContents, 2, MakeItem, (cell, unit) =>
+    {
+        cell.SetDate(unit);
+        cell.SetSelectState(unit == m_NpcVO);
+    });
 
     public void InitList()
     {
@@ -42,9 +45,14 @@ public class MercenaryIntensify : Component
     {
         if (m_NpcVO is not { } soldier) return;
         Cells.Show(npcDateList, stay: true);
+        InitLeftInfo(soldier);
+        InitRightInfo();
+    }
+
+    private void InitLeftInfo(BattleQueueNPCVO soldier)
+    {
         m_Stand.Show(soldier);
         (m_UISliderExp.Value, m_LableExp.Text) = (soldier.WaitsForStar ? 1 : Math.Min(soldier.GetExpPercent(), 1), $"{soldier.xp}/{soldier.ExpNeeded}");
-        InitRightInfo();
     }
 
     public void InitRightInfo()
@@ -73,6 +81,7 @@ public class MercenaryIntensify : Component
     [Op]
     public void OnOpenIntroduce()
     {
+        MercenaryModel.UnitPower = 0;
         if (m_NpcVO != null) MercenaryTipsView.Open(m_NpcVO);
     }
 
@@ -84,9 +93,16 @@ public class MercenaryIntensify : Component
 
     protected override void OnGone() => (selectBattleQueueNPCVO, m_PanelType) = (null, MercenaryIntensifyType.MercenaryInfo);
 
-    private void Choose(BattleQueueBaseVO unit)
+    private MercenaryItem MakeItem(Node row)
     {
-        m_NpcVO = (BattleQueueNPCVO)unit;
+        var cell = GoodsLook.Make<MercenaryItem>(MercenaryItem.ITEM_PATH, row);
+        cell.onTap = card => Choose((BattleQueueNPCVO)card.m_BQBaseVO!);
+        return cell;
+    }
+
+    private void Choose(BattleQueueNPCVO soldier)
+    {
+        m_NpcVO = soldier;
         Refresh();
     }
 }

@@ -19,7 +19,7 @@ public class MercenaryStand : Component
         (m_LabelName.Text, m_LabelLevel.Text, m_LabelPower.Text) = (unit.Name, $"Lv{unit.level}", $"{unit.power}");
         m_IconProfession.Name = row.vocationTypeName;
         PartnerViewUtility.LoadVocationByPartnerId(row.id, m_LabelTargetLocation);
-        BattleQueueItemBase.ShowStars(m_Stars, unit);
+        BattleQueueNPCItem.ShowStars(m_Stars, unit);
 
         var path = CommonTool.getRoleResID(row.modelID);
         if (path == m_ModelPath) return;

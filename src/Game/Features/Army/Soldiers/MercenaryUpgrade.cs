@@ -12,7 +12,7 @@ public class MercenaryUpgrade : MercenaryTab
     /// <summary>When the next star comes; on the star's own page, what it brings.</summary>
     [Bound] public Label m_LabelNextStar = null!, m_LabelStarGives = null!;
 
-    private readonly List<MercenaryBook> m_UpgradeGoodsList = [];
+    private readonly List<MercenaryUpgradeGoodsItem> m_UpgradeGoodsList = [];
     private int? levelBeforeUse;
 
     private static ConfigManager Config => ConfigManager.Instance;
@@ -40,18 +40,38 @@ public class MercenaryUpgrade : MercenaryTab
         m_Upgrade.Shown = !UpgradeStar.Shown;
         if (UpgradeStar.Shown)
         {
-            MercenaryUpgradeGoodsItem.ShowPrice(m_UIGridUpgradeStar, next!.needMeterial, next.needCoin);
+            MercenaryUpgradeStarGoodsItem.ShowPrice(m_UIGridUpgradeStar, next!.needMeterial, next.needCoin);
             m_LabelStarGives.Text = GiftOf(m_NpcVO.star + 1);
             return;
         }
 
         foreach (var (index, id) in ColumnText.Ints(Config.GetConfigureNode(BooksRow)?.parameter ?? "", ",").Index())
         {
-            if (index == m_UpgradeGoodsList.Count) m_UpgradeGoodsList.Add(MercenaryBook.Create(m_UIGridUpgrade.Node, index + 1, UpgradeLevel));
+            if (index == m_UpgradeGoodsList.Count) m_UpgradeGoodsList.Add(MakeGoodsItem(index + 1));
             m_UpgradeGoodsList[index].SetData(id);
         }
         m_UIGridUpgrade.LayOut();
         m_LabelNextStar.Text = next == null ? "" : DisplayLanguage.Pick($"{next.level}级可以升星", $"The next star comes at level {next.level}");
+    }
+
+    private MercenaryUpgradeGoodsItem MakeGoodsItem(int place)
+    {
+        var book = GoodsLook.Make<MercenaryUpgradeGoodsItem>(MercenaryUpgradeGoodsItem.ITEM_PATH, m_UIGridUpgrade.Node);
+        book.Node.Name = $"MercenaryUpgradeGoodsItem_{place}";
+        book.Node.Need<Listener>().onClick = OnClickGoods;
+        UIButtonLongPressEvent.Get(book.Node).onLongPress = OnLongPressGoods;
+        return book;
+    }
+
+    private void OnClickGoods(Node book) => UpgradeLevel(book.Get<MercenaryUpgradeGoodsItem>()!.goodsId);
+
+    // A held book is followed by the next.
+    private void OnLongPressGoods(Node held)
+    {
+        var book = held.Get<MercenaryUpgradeGoodsItem>()!.goodsId;
+        if (BagVo.Instance.GetGoodsNum(book) == 0) return;
+        DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Use);
+        UpgradeLevel(book);
     }
 
     private void UpgradeLevel(int book)

@@ -1,40 +1,28 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>An item that a soldier's growth uses up, with a way to more of it when it is short.</summary>
+/// <summary>A kind of book that soldiers read. A tap reads one; while it is held, one after another.</summary>
 public class MercenaryUpgradeGoodsItem : Component
 {
     public const string ITEM_PATH = "MercenaryUpgradeGoodsItem@01";
 
     [Bound] public ItemIcon m_Face = null!;
-    [Bound] public Label m_LabelName = null!, m_LabelCount = null!;
+    [Bound] public Label m_LabelExpAdd = null!, m_HasGoodsNum = null!;
+
+    /// <summary>Leads to more of them when there are none.</summary>
     [Bound] public Node m_UIButton = null!;
 
-    public int goodsId;
+    public int goodsId { get; private set; }
 
-    /// <summary>Shows a price of the form "id|count,id|count"; the grid keeps its cells for the next time.</summary>
-    public static void ShowPrice(Grid grid, string materials, int coins)
+    public void SetData(int id)
     {
-        var price = CommonTool.getSplitByItemInfoList(materials, "|", ",");
-        if (coins > 0) price.Add(new ItemInfo(GoodsID.Gold, coins));
-        while (grid.Node.Children.Count < price.Count) GoodsLook.Make<MercenaryUpgradeGoodsItem>(ITEM_PATH, grid.Node);
-        foreach (var (index, cell) in grid.Node.Children.Index())
-        {
-            cell.Shown = index < price.Count;
-            if (cell.Shown) cell.Get<MercenaryUpgradeGoodsItem>()!.SetData(price[index].id, price[index].num);
-        }
-        grid.LayOut();
-    }
-
-    public void SetData(int itemId, int needed)
-    {
-        var (goods, isCoins) = (GoodsVO.Of(itemId, 1), itemId == GoodsID.Gold);
-        var owned = isCoins ? RoleManager.Instance.GetGold() : BagVo.Instance.GetGoodsNum(itemId);
-        goodsId = itemId;
-        m_Face.Init(goods);
+        var (owned, config) = (BagVo.Instance.GetGoodsNum(id), ConfigManager.Instance);
+        goodsId = id;
+        m_Face.Init(GoodsVO.Of(id, 1));
         m_Face.labelCount?.Text = "";
-        m_LabelName.Text = GoodsLook.Name(goods);
-        m_LabelCount.Text = owned < needed ? $"[A01F26]{owned}/{needed}[-]" : $"{owned}/{needed}";
-        m_UIButton.Shown = owned < needed;
+        m_Face.textureIcon?.Gray = owned == 0;
+        m_HasGoodsNum.Text = $"{owned}";
+        m_LabelExpAdd.Text = DisplayLanguage.Pick("经验 +", "Exp +") + $"{config.GetItemEffectDBNode(config.GetItemDBNodeByID(id)?.effectID ?? 0)?.attribute ?? 0}";
+        m_UIButton.Shown = owned == 0;
     }
 
     [Op] public void OnOpenGetGoodsTips() => Tips.CreateSourceTips(goodsId);

@@ -3,6 +3,8 @@ namespace Lantern.Game.Features.Army;
 /// <summary>The soldiers' screen: one page to train them, one to merge five into one.</summary>
 public class MercenaryView : UIBaseView
 {
+    public enum MercenaryViewType { Intensify, Compound }
+
     public const string PATH = "MercenaryView@01";
 
     [Bound] public MercenaryIntensify m_MercenaryIntensify = null!;
@@ -10,23 +12,13 @@ public class MercenaryView : UIBaseView
 
     public MercenaryCompound? m_MercenaryCompound;
 
+    private MercenaryViewType m_MercenaryViewType;
+
     public MercenaryView() => m_UIBaseType = UIBaseType.SoulMasterView;
 
-    [Op]
-    public void OnClickIntensifyBtn()
-    {
-        m_MercenaryCompound?.Node.Shown = false;
-        m_MercenaryIntensify.Node.Shown = true;
-        m_MercenaryIntensify.InitList();
-    }
+    [Op] public void OnClickIntensifyBtn() => SetPanelType(MercenaryViewType.Intensify);
 
-    [Op]
-    public void OnClickCompoundBtn()
-    {
-        m_MercenaryCompound ??= GoodsLook.Make<MercenaryCompound>("MercenaryCompound@01", m_Pages);
-        (m_MercenaryIntensify.Node.Shown, m_MercenaryCompound.Node.Shown) = (false, true);
-        m_MercenaryCompound.Init();
-    }
+    [Op] public void OnClickCompoundBtn() => SetPanelType(MercenaryViewType.Compound);
 
     [Op] public void OpenIllustratedHandbookView() => LeaveFor(ArmyEvents.Add_IllustratedhandbookView);
 
@@ -39,22 +31,27 @@ public class MercenaryView : UIBaseView
     // Wins, levels and the line-up change the army without a word, so the screen always asks.
     protected override void OnInit()
     {
-        Listen(ArmyEvents.Update_BattleQueueData, _ => ShowPage());
+        Listen(ArmyEvents.Update_BattleQueueData, _ => SetPanelType(m_MercenaryViewType));
         Listen(ArmyEvents.Update_MercenaryData, _ => m_MercenaryIntensify.Refresh());
         Listen(ItemsEvents.CC_BAG_UPDATE_DATA, _ => m_MercenaryIntensify.InitRightInfo());
         Listen(ArmyEvents.Mercenary_UpStar_Rsp, _ => m_MercenaryIntensify.m_Stand.Celebrate("PartnerStarUpEffect@01"));
         Listen(ArmyEvents.Mercenary_Advance_Rsp, _ => m_MercenaryIntensify.m_Stand.Celebrate("jinjie@Effect"));
         Listen(ArmyEvents.Update_CompoundData, id => m_MercenaryCompound?.UpdateInfo((int)id!));
-        ShowPage();
+        SetPanelType(MercenaryViewType.Intensify);
         BattleQueueVo.Instance.CS_GetBattleQueueData();
     }
 
     private static void LeaveFor(string screen) =>
         ModulesManager.Instance.OpenPanel(screen, ArmyEvents.CLOSE_MERCENARY_VIEW, ArmyEvents.OPEN_MERCENARY_VIEW);
 
-    private void ShowPage()
+    private void SetPanelType(MercenaryViewType page)
     {
-        if (m_MercenaryIntensify.Node.Shown) m_MercenaryIntensify.InitList();
-        else m_MercenaryCompound?.Init();
+        m_MercenaryViewType = page;
+        var merges = page == MercenaryViewType.Compound;
+        if (merges) m_MercenaryCompound ??= GoodsLook.Make<MercenaryCompound>("MercenaryCompound@01", m_Pages);
+        m_MercenaryIntensify.Node.Shown = !merges;
+        m_MercenaryCompound?.Node.Shown = merges;
+        if (merges) m_MercenaryCompound!.Init();
+        else m_MercenaryIntensify.InitList();
     }
 }

@@ -52,7 +52,7 @@ public partial class HangUpPanel
     private void InitUnitList()
     {
         foreach (var card in m_UIGrid_Hero.Node.Children) card.Destroy();
-        foreach (var unit in Army.m_AllDateMap.Values.Where(unit => !unit.IsOwnFigure).OrderByDescending(unit => (unit.isHero, unit.quality, unit.power)))
+        foreach (var unit in Army.AllDateList.Where(unit => !unit.IsOwnFigure).OrderByDescending(unit => (unit.isHero, unit.quality, unit.power)))
         {
             var card = GoodsLook.Make<HangUpUnitItem>("HangUpUnitItem@01", m_UIGrid_Hero.Node);
             card.Node.Name = $"Unit{unit.ID}";
@@ -69,7 +69,7 @@ public partial class HangUpPanel
         (m_Cancel.Shown, m_GetRewerd.Shown) = (state == HangUpMapDiscoveryType.Discovery, state == HangUpMapDiscoveryType.Finish);
         m_march.Enabled = state == HangUpMapDiscoveryType.Discovery;
         m_land.Name = map?.Row.icon ?? "Chapter1";
-        foreach (var (place, slot) in m_party.Index()) slot.Show(Army.DiscoveryListDateTemp.Find(unit => unit.ephemeralDiscoveryIdx == place + 1));
+        foreach (var (place, slot) in m_party.Index()) slot.Show(Army.DiscoveryListDateTemp.FirstOrDefault(unit => unit.ephemeralDiscoveryIdx == place + 1));
         foreach (var card in m_UIGrid_Hero.Node.Below<HangUpUnitItem>(hidden: true)) card.m_taken.Shown = Army.IsInDiscoveryVo(card.Unit!.ID);
         OnUI_EventScript(null);
     }

@@ -1,9 +1,9 @@
 namespace Lantern.Game.Features.HeroRoom;
 
 /// <summary>A hero in the list of the dressing room. The chosen one stands out.</summary>
-public class HeroItem : BattleQueueItemBase
+public class HeroItem : BattleQueueHeroItem
 {
-    public new const string ITEM_PATH = "HeroItem@01";
+    public const string ITEM_PATH = "HeroItem@01";
 
     private const float Grown = 1.1f, Seconds = 0.15f;
 
@@ -23,7 +23,7 @@ public class HeroItem : BattleQueueItemBase
     public void SetSelectState(bool isActive)
     {
         if (m_SelectIcon.Alive()) m_SelectIcon.Shown = false;
-        (m_SelectIcon = m_IconSelect).Shown = isActive;
+        (m_SelectIcon = m_IconSelect!).Shown = isActive;
         if (!isActive) m_TweenScale.Back();
         else if (m_ClickMercenaryItem != this) Grow();
     }

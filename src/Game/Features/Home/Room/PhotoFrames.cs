@@ -19,7 +19,7 @@ public class PhotoFrameSmallView : HomePiece
         {
             1 => level / LevelsPerLand,
             2 => LeaderOf(level),
-            _ => BattleQueueVo.Instance.m_AllDateMap.Keys.LastOrDefault(unit => unit is > FirstPartner and < AfterPartners),
+            _ => BattleQueueVo.Instance.AllDateList.Select(unit => unit.sID).LastOrDefault(kind => kind is > FirstPartner and < AfterPartners),
         };
         photo.Name = picture == 0 ? "" : frame == 1 ? $"chapter_{picture}" : $"{picture}";
         paper?.Shown = picture != 0;

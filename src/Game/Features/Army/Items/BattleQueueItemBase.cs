@@ -1,0 +1,135 @@
+namespace Lantern.Game.Features.Army;
+
+/// <summary>The line-up in whose list a card stands; there whoever is placed already pales.</summary>
+public enum BattleQueueItemViewType { BattleQueue, HangUpQueue }
+
+/// <summary>A unit of the army as an upright card. Without a unit it is an empty place.</summary>
+public abstract class BattleQueueItemBase : UIBasePanel
+{
+    private static readonly Color Shadow = new(0.25f, 0.2f, 0.25f);
+
+    [Bound] public Picture m_IconQualityBorder = null!, m_Icon = null!;
+    [Bound] public Picture? m_IconProfessionType;
+    [Bound] public Label m_LabelName = null!;
+    [Bound] public Label? m_LabelNum, m_LabelPower;
+    [Bound] public Node? IconIsBattle, m_IconSelect, m_IconLock;
+
+    /// <summary>The mark of the unit that leads the line-up.</summary>
+    [Bound] public Node? m_Captain;
+
+    public Action<BattleQueueItemBase>? onTap;
+
+    /// <summary>None outside the line-ups' own screens.</summary>
+    public BattleQueueItemViewType? ViewType;
+
+    /// <summary>The name as it is, and as it stands on a card that pales.</summary>
+    protected string NormalName = "", GrayName = "";
+
+    protected MonsterDBNode? m_MonsterDBNode;
+
+    private int _held;
+
+    public BattleQueueBaseVO? m_BQBaseVO { get; private set; }
+
+    /// <summary>For how many calls of a held button the card is to be held until its own screen opens.</summary>
+    protected abstract int HoldCalls { get; }
+
+    public void SetDate(BattleQueueBaseVO? unit)
+    {
+        m_BQBaseVO = unit;
+        SetDate(unit?.monsterDBNode);
+    }
+
+    /// <summary>Shows a kind of unit, of which nobody is meant.</summary>
+    public void SetDate(MonsterDBNode? row)
+    {
+        m_MonsterDBNode = row;
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        m_IconQualityBorder.Node.Shown = m_MonsterDBNode != null;
+        if (m_MonsterDBNode is not { } row) return;
+        SetIcon(row);
+        SetQualityBorder(row);
+        SetPower();
+        SetName(row);
+        SetProfessionIcon(row);
+        SetIsBattleIcon();
+        SetLevel();
+        SetStarLevel();
+    }
+
+    /// <summary>Lets the card be held, which leads to the unit's own screen; <paramref name="remove"/> and <paramref name="save"/> name the way back.</summary>
+    public void LetHold(string remove, string save) => UIButtonLongPressEvent.Get(Node).onLongPress = _ =>
+    {
+        if (m_BQBaseVO is not { isServerData: true } unit || ++_held != HoldCalls) return;
+        _held = 0;
+        OpenOwnScreen(unit, remove, save);
+    };
+
+    /// <summary>A soldier's place is the drill ground, a hero's the dressing room.</summary>
+    public static void OpenOwnScreen(BattleQueueBaseVO unit, string remove, string save)
+    {
+        if (unit.isHero)
+        {
+            HeroPanel.TryOpen(unit, remove, save);
+            return;
+        }
+        MercenaryIntensify.selectBattleQueueNPCVO = unit;
+        ModulesManager.Instance.OpenPanel(ArmyEvents.OPEN_MERCENARY_VIEW, remove, save);
+    }
+
+    public void SetChangeFightPos(int place) => m_BQBaseVO?.ephemeralFightIdx = place;
+
+    public void SetCaptainSprite(bool leads) => m_Captain?.Shown = leads;
+
+    /// <summary>Lets the card slide from where it lies.</summary>
+    public void SetTweenPosition(Vector3 to, float duration) => Node.MoveTo(to, duration);
+
+    [Op]
+    public virtual void OnClick()
+    {
+        _held = 0;
+        if (m_BQBaseVO != null) onTap?.Invoke(this);
+    }
+
+    /// <summary>Whoever is not owned is only a shadow.</summary>
+    protected virtual void SetIcon(MonsterDBNode row)
+    {
+        m_Icon.Name = $"{row.iconID}";
+        m_Icon.Color = m_BQBaseVO is { isServerData: false } ? Shadow : Color.White;
+        m_IconLock?.Shown = m_BQBaseVO is { isServerData: false };
+    }
+
+    protected virtual void SetPower() => m_LabelPower?.Text = m_BQBaseVO is { isServerData: true } unit ? $"{unit.power}" : "0";
+
+    protected virtual void SetStarLevel() { }
+
+    private void SetQualityBorder(MonsterDBNode row) => m_IconQualityBorder.Name = BattleQueueItemframe.Of(row.quality);
+
+    private void SetProfessionIcon(MonsterDBNode row) => m_IconProfessionType?.Name = row.vocationTypeName;
+
+    private void SetName(MonsterDBNode row)
+    {
+        NormalName = m_BQBaseVO?.Name ?? this.GetText(row.nameID);
+        GrayName = $"[B0B0B0]{NormalName}[-]";
+    }
+
+    private void SetLevel() => m_LabelNum?.Text = m_BQBaseVO is { isServerData: true } unit ? $"{unit.level}" : "";
+
+    private void SetIsBattleIcon()
+    {
+        var isPlaced = ViewType switch
+        {
+            BattleQueueItemViewType.BattleQueue => m_BQBaseVO?.ephemeralFightIdx > 0,
+            BattleQueueItemViewType.HangUpQueue => m_BQBaseVO?.ephemeralDiscoveryIdx > 0,
+            _ => m_BQBaseVO?.fightIdx > 0,
+        };
+        IconIsBattle?.Shown = isPlaced;
+        var pales = isPlaced && ViewType != null;
+        m_LabelName.Text = pales ? GrayName : NormalName;
+        foreach (var picture in new[] { m_IconQualityBorder, m_Icon, m_IconProfessionType }) picture?.Gray = pales;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Lantern.Game.Features.Army;
+
+/// <summary>A soldier with its stars. Held for three seconds, the card leads to the soldiers' screen.</summary>
+public class BattleQueueNPCItem : BattleQueueItemBase
+{
+    /// <summary>The card of a list, and that of a place in the line-up.</summary>
+    public const string ITEM_PATH_1 = "BattleQueueNPCItem@1", ITEM_PATH_2 = "BattleQueueNPCItem@2";
+
+    [Bound] public Grid? m_starList;
+
+    protected override int HoldCalls => 13;
+
+    /// <summary>Shows as many of a row's stars as the unit has.</summary>
+    public static void ShowStars(Grid row, BattleQueueBaseVO? unit)
+    {
+        foreach (var (index, star) in row.Node.Children.Index()) star.Shown = index < (unit as BattleQueueNPCVO)?.star;
+        row.LayOut();
+    }
+
+    protected override void SetStarLevel()
+    {
+        if (m_starList != null) ShowStars(m_starList, m_BQBaseVO);
+    }
+}
