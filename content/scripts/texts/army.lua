@@ -25,6 +25,7 @@ return {
   [30027] = { "主角必须上阵。", "The drummer must be in the line-up." },
   [30028] = { "士兵已经领先太多，等你升级再练。", "The soldier is far enough ahead. Rise a level first." },
   [30029] = { "主角必须上阵。", "The drummer must be in the line-up." },
+  [30033] = { "士兵的位置都站满了。", "All soldiers' places are taken." },
   [30030] = { "全队防御增加{0}", "The whole army's defence rises by{0}" },
   [30031] = { "全队生命增加{0}", "The whole army's life rises by{0}" },
   [30032] = { "全队攻击增加{0}", "The whole army's attack rises by{0}" },

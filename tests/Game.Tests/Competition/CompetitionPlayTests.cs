@@ -67,7 +67,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Press("btnLineUp");
         Assert.False(Visible(shown));
         Play(1);
-        Find("m_Slots").Above<BattleQueueView>()!.OnClose();
+        Find("m_UIGrid_IntoBattle").Above<BattleQueueView>()!.OnClose();
         Until(() => Visible(shown));
     }
 

@@ -18,7 +18,12 @@ public class MercenaryInfo : MercenaryTab
             (m_UISliderNames[index].Text, m_Values[index].Text) = (GamePropName.GetAttrName(type), $"{m_NpcVO.GetAttrValue(type):0}");
             m_UISliders[index].Value = meters.ElementAtOrDefault(index) / 100f;
         }
-        m_LabelPositioningDes.Text = HeroDetailInfo.PositioningOf(m_NpcVO.monsterDBNode!);
+        m_LabelPositioningDes.Text = m_NpcVO.monsterDBNode?.station switch
+        {
+            1 => DisplayLanguage.Pick("适合站在最前面。", "At his best in the front."),
+            2 => DisplayLanguage.Pick("适合站在第二排。", "At his best right behind the front."),
+            _ => DisplayLanguage.Pick("适合站在后排。", "At his best at the back."),
+        };
         m_Skills.Show(m_NpcVO);
     }
 }

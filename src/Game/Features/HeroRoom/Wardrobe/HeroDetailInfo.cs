@@ -23,7 +23,7 @@ public class HeroDetailInfo : Component
         if (heroVo?.monsterDBNode is not { } row) return;
         foreach (var (index, name) in m_MeterNames.Index()) name.SetText(FirstMeterName + index);
         foreach (var (meter, value) in m_Meters.Zip(row.getattrShow() ?? [])) meter.Value = value / 100f;
-        m_Properties.Text = $"[b]{PositioningOf(row)}";
+        m_Properties.Text = $"[b]{(Content.English ? this.GetText(TradesText, row.vocationType - 1) : row.properties)}";
 
         foreach (var old in m_SkillGrid.Node.Children.ToList()) old.DestroyNow();
         foreach (var (index, skill) in heroVo.getRealSkills().Index())
@@ -35,9 +35,6 @@ public class HeroDetailInfo : Component
         }
         m_SkillGrid.LayOut();
     }
-
-    /// <summary>What a unit's trade is good for.</summary>
-    public static string PositioningOf(MonsterDBNode row) => Content.English ? row.GetText(TradesText, row.vocationType - 1) : row.properties;
 
     [Op]
     public void OnClickHeroDetailInfo()
