@@ -34,6 +34,19 @@ public class OldMenuScene : OldPlaysScene
     }
 }
 
+/// <summary>How a play is chosen.</summary>
+public class OldFirstMenuScene : OldPlaysScene
+{
+    protected override string Scene => DrumBox.Menu;
+    protected override void Begins() => _ = new GUIModule();
+
+    protected override void Open()
+    {
+        base.Open();
+        DrumBox.Find<ZMenu>()!.ToGameLevel();
+    }
+}
+
 public class OldMenuFrontScene : OldPlaysScene
 {
     protected override string Scene => DrumBox.Menu;
@@ -95,6 +108,8 @@ public class OldRolesScene : OldMenuScene
         ZGameClass.SetHavePlayerCount(1, 2);
         ZGameClass.SetMoney(20);
         _ = new RoleSelectModule();
+        _ = new GUIModule();
+        DispatchMethod.dispatchEvent(DrumEvents.GUI_MODEL_ADD);
         DispatchMethod.dispatchEvent(DrumEvents.ROLE_SELECT_MODEL_ADD);
         Play(0.5f);
     }

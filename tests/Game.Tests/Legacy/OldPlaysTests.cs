@@ -23,16 +23,18 @@ public class OldPlaysTests : BattlePlayThrough
         FollowFinger();
         FollowFinger();
         TapWhenShown("NextBtn");
-        AwaitStep("T");
+        AwaitStep("Tiko");
         OldPlayer.Tap(this, "J", "F");
-        AwaitStep("Z");
+        AwaitStep("Zum");
         OldPlayer.Tap(this, "J");
-        AwaitStep("TTTZ");
+        AwaitStep("March");
         OldPlayer.Tap(this, "F", "F");
         Play(1);
         OldPlayer.Tap(this, "F", "F", "F", "J");
-        AwaitStep("ZZTZ");
+        AwaitStep("Attack");
         OldPlayer.Tap(this, "J", "J", "F", "J");
+        AwaitStep("Guard");
+        OldPlayer.Tap(this, "K");
         TapWhenShown("Button_Menu");
         Until(() => Visible("levelObject"));
         Assert.Equal((1105, 200), (ZGameClass.GetGold(), ZGameClass.GetMoney()));
@@ -106,11 +108,11 @@ public class OldPlaysTests : BattlePlayThrough
 
     private void FollowFinger()
     {
-        Until(() => Visible("copies"));
+        Until(() => Visible("GUIMainUIViewArrow"));
         Play(0.3f);
-        Tap(Find("copies").Children[0]);
+        Tap(Find("GUIMainUIViewArrow").Parent!.Children[^2]);
     }
 
-    /// <summary>Until the lesson asks for these drums.</summary>
-    private void AwaitStep(string keys) => Until(() => DrumBox.Find<GUIModel>()?.Asked == keys, what: keys);
+    /// <summary>Until the lesson shows this command.</summary>
+    private void AwaitStep(string command) => Until(() => Visible(command), what: command);
 }

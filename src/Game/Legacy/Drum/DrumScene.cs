@@ -5,7 +5,11 @@ public class DrumScene : Component
 {
     public string music = "";
 
-    protected override void OnMade() => DrumBox.ClearViews();
+    protected override void OnMade()
+    {
+        DrumBox.ClearViews();
+        DispatchMethod.dispatchEvent(DrumEvents.GUI_MODEL_ADD);
+    }
 
     protected override void OnFirst()
     {

@@ -4,30 +4,35 @@ namespace Lantern.Game.Legacy.Drum;
 /// The beat as something to see: a ball sets out on every beat, and rolls into the big one four beats later. The balls sleep while the
 /// army answers a command, and the big one shakes at a wrong tap.
 /// </summary>
-public class FightLineShow : Pool
+public class FightLineShow : Component
 {
-    private const int Beats = 4;
-    private const float BeatSeconds = 0.5f, ShakeReach = 10, ShakeSeconds = 0.5f;
+    private const float LineSeconds = 2, ShakeReach = 10, ShakeSeconds = 0.8f;
 
-    /// <summary>The ball that is copied, the big one, and the light behind it after a right command.</summary>
-    [Bound] public Picture _ball = null!, keyRightEffect = null!;
-    [Bound] public ZChangeState _bigBallShow = null!;
+    /// <summary>The ball that is copied, and the light behind the big one after a right command.</summary>
+    [Bound] public FightLineBallOpenMove _ball = null!;
+    [Bound] public Picture keyRightEffect = null!;
+    [Bound] public FightChangeState _bigBallShow = null!;
+
+    /// <summary>Seconds from beat to beat.</summary>
+    public float mTime = 0.5f;
 
     public float lineWidth = 350;
 
-    private readonly List<Picture> list = [];
+    public readonly List<FightLineBallOpenMove> list = [];
+    private Vector3 _bigBallShowPos;
     private bool _open, grayNext;
 
-    private float mDistance => lineWidth / Beats;
+    private int count => (int)(LineSeconds / mTime);
+    private float mDistance => lineWidth / count;
 
     public void addBall()
     {
-        for (var place = _open ? 0 : Beats - 1; place >= 0; place--) list.Add(MakeBall(place));
+        for (var place = _open ? 0 : count - 1; place >= 0; place--) list.Add(MakeBall(place));
         if (_open)
         {
-            if (grayNext) list[^1].Name = "ball2";
+            if (grayNext) list[^1].Sleep();
             grayNext = false;
-            _bigBallShow.Show();
+            shake();
         }
         _open = true;
     }
@@ -35,37 +40,102 @@ public class FightLineShow : Pool
     public void addRight()
     {
         grayNext = true;
-        list.ForEach(ball => ball.Name = "ball2");
+        clearError();
+        list.ForEach(ball => ball.Sleep());
         (keyRightEffect.Node.Shown, keyRightEffect.Node.Alpha) = (true, 1);
-        keyRightEffect.Node.FadeTo(0, BeatSeconds);
+        keyRightEffect.Node.FadeTo(0, mTime);
     }
 
-    public void addError() => _bigBallShow.Node.Shake(new Vector3(ShakeReach, 0, 0), ShakeSeconds);
-
-    protected override void OnMade()
+    public void addError()
     {
-        Listen(DrumEvents.FIGHT_LINE_MODEL_ADD_BALL, _ => addBall());
-        Listen(RhythmEvents.PIANO_INPUT_MOVE, _ => addRight());
-        Listen(RhythmEvents.PIANO_INPUT_ATTACK, _ => addRight());
-        Listen(RhythmEvents.PIANO_INPUT_KEY_ERROR, _ => addError());
-        Listen(RhythmEvents.PIANO_INPUT_SKILL_KEY, right =>
-        {
-            if (right is true) addRight();
-        });
-        _bigBallShow.Node.Position = keyRightEffect.Node.Position = new Vector3(lineWidth, 0, 0);
+        clearError();
+        _bigBallShow.Node.Shake(new Vector3(ShakeReach, 0, 0), ShakeSeconds);
     }
+
+    /// <summary>The big ball pops.</summary>
+    public void shake() => _bigBallShow.show();
+
+    public void clearError()
+    {
+        _bigBallShow.Node.StopTweens();
+        _bigBallShow.Node.Position = _bigBallShowPos;
+    }
+
+    public void clearList()
+    {
+        list.ForEach(ball => ball.Node.Destroy());
+        list.Clear();
+        _open = false;
+    }
+
+    protected override void OnMade() =>
+        _bigBallShow.Node.Position = keyRightEffect.Node.Position = _bigBallShowPos = new Vector3(lineWidth, 0, 0);
+
+    protected override void OnShown() => clearList();
 
     protected override void OnFrame()
     {
-        foreach (var ball in list) ball.Node.Position += new Vector3(Now.GameStep * mDistance / BeatSeconds, 0, 0);
-        foreach (var ball in list.FindAll(ball => ball.Node.Position.X >= lineWidth)) ball.Node.Destroy();
-        list.RemoveAll(ball => ball.Node.Position.X >= lineWidth);
+        foreach (var ball in list.FindAll(ball => ball.openMove))
+        {
+            ball.Node.Position += new Vector3(Now.GameStep * mDistance / mTime, 0, 0);
+            if (ball.Node.Position.X < lineWidth) continue;
+            ball.Node.Destroy();
+            list.Remove(ball);
+        }
     }
 
-    private Picture MakeBall(int place)
+    private FightLineBallOpenMove MakeBall(int place)
     {
         var ball = _ball.Node.Copy(_ball.Node.Parent);
         (ball.Position, ball.Shown) = (new Vector3(place * mDistance, 0, 0), true);
-        return ball.Get<Picture>()!;
+        return ball.Get<FightLineBallOpenMove>()!;
+    }
+}
+
+/// <summary>One ball of the beat line. It rolls at once, or after a moment.</summary>
+public class FightLineBallOpenMove : Component
+{
+    public bool openMove = true;
+    public float delayTime = 0.3f;
+
+    /// <summary>It has fallen asleep, and stays so until it leaves.</summary>
+    public bool mDisGlow { get; private set; }
+
+    public void Sleep()
+    {
+        mDisGlow = true;
+        Node.Get<Picture>()!.Name = "ball2";
+    }
+
+    protected override void OnShown()
+    {
+        if (!openMove) Later(() => openMove = true, delayTime);
+    }
+}
+
+/// <summary>A pose by angles, place and size.</summary>
+public class FightChangeStateElement
+{
+    public Vector3 rotation, localPostion, scale = Vector3.One;
+}
+
+/// <summary>Jumps into its second pose and eases back into the first, in those parts that are switched on.</summary>
+public class FightChangeState : Component
+{
+    /// <summary>The share of the way back that is gone in a second.</summary>
+    public float speed = 1;
+
+    public bool openRotation, openScale, openPostion;
+    public List<FightChangeStateElement> lists = [];
+
+    public void show() => Approach(lists[1], 1);
+
+    protected override void OnFrame() => Approach(lists[0], Math.Clamp(Now.GameStep * speed, 0, 1));
+
+    private void Approach(FightChangeStateElement pose, float share)
+    {
+        if (openScale) Node.Scale = Vector3.Lerp(Node.Scale, pose.scale, share);
+        if (openPostion) Node.Position = Vector3.Lerp(Node.Position, pose.localPostion, share);
+        if (openRotation) Node.Turn = Quaternion.Slerp(Node.Turn, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, pose.rotation.Z * MathF.PI / 180), share);
     }
 }

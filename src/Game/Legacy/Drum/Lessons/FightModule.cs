@@ -1,36 +1,168 @@
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>Opens the page with the present for a lesson.</summary>
+/// <summary>The present for a lesson.</summary>
+public record FightVo(int gold, int diamond);
+
+/// <summary>Opens the beat line of a play, and the page with the present for a lesson.</summary>
 public class FightModule : ModuleBase
 {
-    private Node? _result;
+    private FightLineModel? lineModel;
+    private FightResultModel? fightResultModel;
 
     public override void addEvents()
     {
-        Listen(DrumEvents.FIGHT_RESULT_VIEW_ADD, _ => _result = DrumBox.Show("FightResultView@01"));
-        Listen(DrumEvents.FIGHT_RESULT_VIEW_REMVOE, _ => GameData.dispose(_result));
+        Listen(DrumEvents.FIGHT_LINE_VIEW_ADD, addLineModel);
+        Listen(DrumEvents.FIGHT_LINE_VIEW_REMOVE, removeLineModel);
+        Listen(DrumEvents.FIGHT_RESULT_VIEW_ADD, addFightResultModel);
+        Listen(DrumEvents.FIGHT_RESULT_VIEW_REMVOE, removeFightResultModel);
+    }
+
+    private void addLineModel(object? _) => lineModel ??= new FightLineModel();
+
+    private void removeLineModel(object? _)
+    {
+        lineModel?.dispose();
+        lineModel = null;
+    }
+
+    private void addFightResultModel(object? _)
+    {
+        removeFightResultModel(null);
+        fightResultModel = new FightResultModel(new FightVo(5, 100));
+    }
+
+    private void removeFightResultModel(object? _)
+    {
+        fightResultModel?.dispose();
+        fightResultModel = null;
     }
 }
 
-/// <summary>The present for a lesson. Its button puts it into the purse and leads to the plays.</summary>
-public class FightResultView : Component
+/// <summary>Tells the beat line of beats and commands.</summary>
+public class FightLineModel : ModelBase<FightVo?>
 {
-    private const int Gold = 5, Gems = 100;
+    private FightLineView _view = null!;
 
-    [Bound] public Label GoldLabel = null!, DiamondLabel = null!;
+    private (string Name, MethodDelgate Handler)[] Handlers =>
+    [
+        (DrumEvents.FIGHT_LINE_MODEL_ADD_BALL, addBall),
+        (RhythmEvents.PIANO_INPUT_MOVE, addRight),
+        (RhythmEvents.PIANO_INPUT_ATTACK, addRight),
+        (RhythmEvents.PIANO_INPUT_SKILL_KEY, addSkillKey),
+        (RhythmEvents.PIANO_INPUT_KEY_ERROR, addError),
+    ];
 
-    private bool _taken;
-
-    [Op]
-    public void Button_Menu()
+    public override void create()
     {
-        if (_taken) return;
-        _taken = true;
-        ZGameClass.AddGold(Gold);
-        ZGameClass.SetMoney(ZGameClass.GetMoney() + Gems);
-        ZGameClass.tap = 2;
-        DrumBox.LoadMenu(DrumEvents.LEVEL_MODEL_ADD);
+        _view = new FightLineView();
+        base.create();
     }
 
-    protected override void OnMade() => (GoldLabel.Text, DiamondLabel.Text) = ($"+{Gold}", $"+{Gems}");
+    public override void addEvent()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
+    }
+
+    public override void removeEvent()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+    }
+
+    public override void dispose()
+    {
+        base.dispose();
+        _view.dispose();
+    }
+
+    private void addBall(object? _) => _view.lineShow.addBall();
+    private void addRight(object? _) => _view.lineShow.addRight();
+    private void addError(object? _) => _view.lineShow.addError();
+
+    private void addSkillKey(object? right)
+    {
+        if (right is true) addRight(null);
+    }
+}
+
+/// <summary>The beat line in its well between the drums.</summary>
+public class FightLineView : ViewBase<FightVo?>
+{
+    public FightLineShow lineShow = null!;
+
+    private Node? _view;
+
+    public override void create()
+    {
+        _view = Content.Make("FightMoveBall@01", Node.Named("FightLine"))!;
+        lineShow = _view.Get<FightLineShow>()!;
+        base.create();
+    }
+
+    public override void dispose()
+    {
+        base.dispose();
+        GameData.dispose(_view);
+    }
+}
+
+/// <summary>Puts the present into the purse and leads on to the plays.</summary>
+public class FightResultModel(FightVo present) : ModelBase<FightVo>(present)
+{
+    private FightResultView _view = null!;
+
+    public override void create(FightVo da)
+    {
+        _view = new FightResultView(da);
+        base.create(da);
+    }
+
+    public override void addEvent() => DispatchMethod.registerEvent(DrumEvents.FIGHT_RESULT_CHANGE_SCEEN, load);
+    public override void removeEvent() => DispatchMethod.removeEvent(DrumEvents.FIGHT_RESULT_CHANGE_SCEEN, load);
+
+    public override void dispose()
+    {
+        base.dispose();
+        _view.dispose();
+    }
+
+    private void load(object? _)
+    {
+        ZGameClass.AddGold(data.gold);
+        ZGameClass.SetMoney(ZGameClass.GetMoney() + data.diamond);
+        ZGameClass.tap = 2;
+        DispatchMethod.dispatchEvent(DrumEvents.FIGHT_RESULT_VIEW_REMVOE);
+        DrumBox.LoadMenu(DrumEvents.LEVEL_MODEL_ADD);
+    }
+}
+
+/// <summary>The page with the present for a lesson.</summary>
+public class FightResultView(FightVo present) : ViewBase<FightVo>(present)
+{
+    private Node view = null!;
+    private Button button_Menu = null!;
+
+    public override void create(FightVo data)
+    {
+        view = DrumBox.Show("FightResultView@01");
+        button_Menu = view.Search("Button_Menu")!.Get<Button>()!;
+        view.Search("GoldLabel")!.Get<Label>()!.Text = $"+{data.gold}";
+        view.Search("DiamondLabel")!.Get<Label>()!.Text = $"+{data.diamond}";
+        base.create(data);
+    }
+
+    public override void addEvents() => button_Menu.Clicks.Add(Leave);
+
+    public override void dispose()
+    {
+        base.dispose();
+        GameData.dispose(view);
+    }
+
+    // One tap is enough: the next would pay again.
+    private void Leave(Node _)
+    {
+        button_Menu.Enabled = false;
+        DispatchMethod.dispatchEvent(DrumEvents.FIGHT_RESULT_CHANGE_SCEEN);
+        DispatchMethod.dispatchEvent(DrumEvents.FIGHT_LINE_VIEW_REMOVE);
+    }
 }

@@ -3,68 +3,110 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>Something that moves along the stage of a lesson: for a while, or until it has come to its target.</summary>
 public class GUIBaseAI : Component
 {
-    private const float MarchSeconds = 2, ActSeconds = 1;
+    private const float MoveStartsAfter = 0.4f;
 
     /// <summary>Units in a second, and how near to a target is near enough.</summary>
     public float mStep = 3, mDistance = 1;
 
-    protected PlayerState mCurrentState;
+    /// <summary>How long a march lasts, a stumble, a leap or a blow, and the longest way to a target, in seconds.</summary>
+    public float mMoveTime = 2, mErrorTime = 1, mJumpTime = 1, mTargetMoveTime = 100;
 
-    private Func<float> mTarget = null!;
-    private Action? mCallEnd;
+    public PlayerState mCurrentState { get; private set; }
+
+    protected Node? mTarget;
     private float toNormalTime;
 
-    public virtual void playState(PlayerState state)
+    /// <summary>Marches on the next beat.</summary>
+    public void mMove()
     {
-        mCurrentState = state;
-        toNormalTime = Now.Game + state switch
-        {
-            PlayerState.Normal or PlayerState.MoveToRight or PlayerState.ToTargetMove => float.MaxValue,
-            PlayerState.Move => MarchSeconds,
-            _ => ActSeconds,
-        };
+        Cancel(MoveNow);
+        Later(MoveNow, MoveStartsAfter);
     }
 
-    /// <param name="target">Where along the stage, at every moment.</param>
-    public void mToTargetMove(Func<float> target, Action? end = null)
+    public void mMoveToRight() => Begin(PlayerState.MoveToRight, mTargetMoveTime);
+    public void mToTargetMove(Node target) => Begin(PlayerState.ToTargetMove, mTargetMoveTime, target);
+    public void mError() => Begin(PlayerState.Error, mErrorTime);
+    public void mJump() => Begin(PlayerState.Fly, mJumpTime);
+    public void mAttack() => Begin(PlayerState.Attack, mJumpTime);
+    public void mDefend() => Begin(PlayerState.Defend, mMoveTime);
+    public void mNormal() => playState(PlayerState.Normal);
+
+    /// <summary>Does what another one is doing, for as long.</summary>
+    public void setPlayerState(GUIBaseAI other)
     {
-        (mTarget, mCallEnd) = (target, end);
-        playState(PlayerState.ToTargetMove);
+        if (other.mCurrentState is not (PlayerState.Normal or PlayerState.Move or PlayerState.Fly)) return;
+        toNormalTime = other.toNormalTime;
+        playState(other.mCurrentState);
+    }
+
+    protected virtual void playState(PlayerState state) => mCurrentState = state;
+
+    protected void Begin(PlayerState state, float seconds, Node? target = null)
+    {
+        (mTarget, toNormalTime) = (target ?? mTarget, Now.Game + seconds);
+        playState(state);
     }
 
     protected override void OnFrame()
     {
-        if (Now.Game >= toNormalTime) playState(PlayerState.Normal);
-        if (mCurrentState is PlayerState.Move or PlayerState.MoveToRight) Step(1);
-        if (mCurrentState != PlayerState.ToTargetMove) return;
-        var way = mTarget() - Node.WorldPosition.X;
-        if (MathF.Abs(way) > mDistance)
+        checkState();
+        switch (mCurrentState)
         {
-            Step(MathF.Sign(way));
-            return;
+            case PlayerState.Normal: mNormalAction(); break;
+            case PlayerState.Move or PlayerState.MoveToRight: mMoveAction(1); break;
+            case PlayerState.ToTargetMove: mToTargetMoveAction(); break;
+            case PlayerState.FindTarget: mFindTargetAction(); break;
         }
-        playState(PlayerState.Normal);
-        mCallEnd?.Invoke();
     }
 
-    private void Step(float way) => Node.WorldPosition += new Vector3(way * mStep * Now.GameStep, 0, 0);
+    protected virtual void mNormalAction() { }
+    protected virtual void mFindTargetAction() => mToTargetMoveAction();
+
+    protected void mMoveAction(float way) => Node.WorldPosition += new Vector3(way * mStep * Now.GameStep, 0, 0);
+
+    protected virtual void mToTargetMoveAction()
+    {
+        var way = mTarget.Alive() ? mTarget.WorldPosition.X - Node.WorldPosition.X : 0;
+        if (MathF.Abs(way) > mDistance) mMoveAction(MathF.Sign(way));
+        else mNormal();
+    }
+
+    private void checkState()
+    {
+        if (mCurrentState != PlayerState.Normal && Now.Game >= toNormalTime) mNormal();
+    }
+
+    private void MoveNow() => Begin(PlayerState.Move, mMoveTime);
 }
+
+/// <summary>The camera of a lesson, which goes along with the army.</summary>
+public class GUICameraAI : GUIBaseAI;
 
 /// <summary>A soldier of a lesson.</summary>
 public class GUIPlayerAI : GUIBaseAI
 {
-    public override void playState(PlayerState state)
+    /// <summary>The guide has fetched him already.</summary>
+    public bool mOwner;
+
+    protected override void playState(PlayerState state)
     {
         base.playState(state);
         ZGameClass.Play(Node.Below<Puppet>()[0], true, state switch
         {
-            PlayerState.Move or PlayerState.MoveToRight or PlayerState.ToTargetMove => "NormalMove",
+            PlayerState.Move or PlayerState.MoveToRight or PlayerState.ToTargetMove or PlayerState.FindTarget => "NormalMove",
             PlayerState.Attack => "Attack",
             PlayerState.Defend => "Pediment",
             PlayerState.Fly => "JumpMove",
             PlayerState.Error => "Error",
             _ => "Normal",
         });
+    }
+
+    // Who was fetched joins the army where its flag stands.
+    protected override void mToTargetMoveAction()
+    {
+        base.mToTargetMoveAction();
+        if (mOwner && mCurrentState == PlayerState.Normal) GUIScreenController.getInstance?.findPlayer(this);
     }
 }
 
@@ -75,11 +117,31 @@ public class GUIElvesAI : GUIPlayerAI
 
     [Bound] public Node leader = null!;
 
-    private float Place => leader.WorldPosition.X + Company;
+    private Action? mCallEnd;
 
-    protected override void OnFrame()
+    /// <summary>Runs to somebody while the army follows, and sends him to the flag.</summary>
+    public void mFindTarget(Node target, Action found)
     {
-        base.OnFrame();
-        if (mCurrentState == PlayerState.Normal && MathF.Abs(Place - Node.WorldPosition.X) > 2 * mDistance) mToTargetMove(() => Place);
+        mCallEnd = found;
+        GUIScreenController.getInstance!.mMoveToRight();
+        Begin(PlayerState.FindTarget, mTargetMoveTime, target);
+    }
+
+    protected override void mNormalAction()
+    {
+        var way = leader.WorldPosition.X + Company - Node.WorldPosition.X;
+        if (MathF.Abs(way) > mDistance) mMoveAction(MathF.Sign(way));
+    }
+
+    protected override void mFindTargetAction()
+    {
+        base.mFindTargetAction();
+        if (mCurrentState != PlayerState.Normal || mTarget?.Get<GUIPlayerAI>() is not { mOwner: false } player) return;
+        player.mOwner = true;
+        GUIScreenController.getInstance!.mNormal();
+        player.mToTargetMove(leader);
+        var found = mCallEnd;
+        mCallEnd = null;
+        found?.Invoke();
     }
 }

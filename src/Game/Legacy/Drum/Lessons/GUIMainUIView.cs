@@ -1,65 +1,166 @@
+using System.Globalization;
+
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>Shows a step: what the guide says, the drums to tap, or what to tap on the page.</summary>
-public class GUIMainUIView : Pool
+/// <summary>Shows the steps of a lesson with the elements of its page, and lifts what is to be tapped out of the rest.</summary>
+public class GUIMainUIView : ViewBase<GUIMainUIVo?>
 {
-    private static readonly Dictionary<char, string> Pictures =
-        new() { ['T'] = "drum_tiko", ['Z'] = "drum_zum", ['G'] = "pad_defend", ['B'] = "pad_ultimate" };
+    private const string Arrow = "GUIMainUIViewArrow";
 
-    [Bound] public Node speech = null!;
-    [Bound] public Grid row = null!;
-    [Bound] public GroupEffect tip = null!;
+    public Node? mView;
+    public GUIMainUIElementVo _elementVo = null!;
 
-    /// <summary>The drums of a command, and the ticks on them.</summary>
-    [Bound] public List<Picture> drums = [];
-    [Bound] public List<Node> ticks = [];
+    private readonly List<GUIButtonVo> _btns = [];
+    private GUIFollow? follow;
 
-    private int _right;
-
-    public void update(GUIMainUIVo step, Action next)
+    public override void create()
     {
-        speech.Shown = step.clickTarget == "";
-        Say(step.tip);
-        row.Node.Shown = step.keys != "";
-        foreach (var (i, drum) in drums.Index())
-        {
-            drum.Node.Shown = i < step.keys.Length;
-            if (drum.Node.Shown) drum.Name = Pictures[step.keys[i]];
-        }
-        row.LayOut();
-        ClearTicks();
-        if (step.clickTarget != "") Point(step, next);
+        mView = DrumBox.Show("GUIContainer@01");
+        _elementVo = mView.Get<GUIMainUIElementVo>()!;
+        base.create();
     }
 
-    public void Say(string text)
+    public override void update(GUIMainUIVo? step)
     {
-        if (text == "") return;
+        base.update(step);
+        hide();
+        if (step == null) return;
+        show(step.bg);
+        show(step.view);
+        Say(step.waringTipView, step.waringTip);
+        if (step.tipViewPosTarget != "" && _elementVo.mGetTarget(step.tipView) is { } bubble)
+        {
+            follow?.setFollowTarget(null);
+            follow = Node.Named(step.tipViewPosTarget)!.Need<GUIFollow>();
+            follow.setFollowTarget(bubble);
+        }
+        Say(step.tipView, step.tip);
+        _btns.AddRange(step.clickTarget.Select(name => new GUIButtonVo(Node.Named(name)!, mView!)));
+        foreach (var button in _btns)
+        {
+            var taps = MyEventListener.Get(button.mgb);
+            (taps.onClickPreGUI, taps.onClickBackGUI) = (preClick, backClick);
+        }
+        if (_btns.Count == 0) return;
+        changeParent(true);
+        var arrow = show(Arrow)!;
+        arrow.Position = mView!.FromWorld(_btns[0].mgb.WorldPosition) + getPos(step.arrowOffset);
+        arrow.Angles = getPos(step.arrowRotation);
+        arrow.Place = mView.Children.Count;
+    }
+
+    public void hide()
+    {
+        changeParent(false);
+        _btns.Clear();
+        if (mView.Alive()) _elementVo.hide();
+    }
+
+    public Node? show(string name) => _elementVo.show(name);
+
+    /// <summary>Shows an element from its beginning.</summary>
+    public void play(string name) => _elementVo.mGetTarget(name)?.Get<GUIAniLoopPlay>()?.play();
+
+    /// <summary>Has an element type a line.</summary>
+    public void Say(string element, string text)
+    {
+        if (text == "" || show(element)?.Get<GroupEffect>() is not { } tip) return;
         tip.mTipStr = text;
         tip.mShow();
     }
 
-    public void ShowWrong()
+    /// <summary>Three numbers with bars between them.</summary>
+    public static Vector3 getPos(string text) =>
+        text.Split('|').Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray() is [var x, var y, var z]
+            ? new Vector3(x, y, z) : throw new FormatException($"No place: {text}");
+
+    public override void dispose()
     {
-        ClearTicks();
-        row.Node.Shake(new Vector3(10, 0, 0), 0.4f);
+        base.dispose();
+        hide();
+        GameData.dispose(mView);
     }
 
-    protected override void OnMade() => Listen(DrumEvents.GUI_KEY_RIGHT, _ => ticks[_right++].Shown = true);
+    private static void preClick(Node _) => DispatchMethod.dispatchEvent(DrumEvents.GUI_CURRENT_STEP_OVER);
 
-    // On a page the guide speaks beside a finger, like everywhere else.
-    private static void Point(GUIMainUIVo step, Action next)
+    private static void backClick(Node target)
     {
-        var target = Node.Named(step.clickTarget)!;
-        var isHigh = UIManager.Instance.UIRoot!.FromWorld(target.WorldPosition).Y > 0;
-        NewGuideTopView.CreateGuide(target, new GuideDBNode
-        {
-            descripe = step.tip, descripeEN = step.tip, triggerType = "0", isBg = 1, isEnforce = 1, diaLocation = isHigh ? "0,-200" : "0,120",
-        }, next);
+        if (target.Get<MyEventListener>() is { } taps) taps.onClickPreGUI = taps.onClickBackGUI = null;
+        DispatchMethod.dispatchEvent(DrumEvents.GUI_NEXT_STEP);
     }
 
-    private void ClearTicks()
+    private void changeParent(bool lift) => _btns.ForEach(button => button.changeParent(lift));
+}
+
+/// <summary>The elements of a lesson's page, by their names.</summary>
+public class GUIMainUIElementVo : Component
+{
+    [Bound] public List<Node> lists = [];
+
+    public Node? mGetTarget(string name) => lists.Find(element => element.Name == name);
+    public void hide() => lists.ForEach(element => element.Shown = false);
+
+    public Node? show(string name)
     {
-        _right = 0;
-        ticks.ForEach(tick => tick.Shown = false);
+        var element = mGetTarget(name);
+        element?.Shown = true;
+        return element;
     }
+
+    [Op] public void Skip() => DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_SKIP);
+}
+
+/// <summary>Something on a page that a lesson wants tapped. While it is lifted it stands above the veil, and an empty node keeps its place.</summary>
+public class GUIButtonVo(Node mgb, Node mNextParent)
+{
+    private readonly Node? mCuParent = mgb.Parent;
+    private Node? _keeper;
+
+    public Node mgb { get; } = mgb;
+
+    public void changeParent(bool lift)
+    {
+        if (!mgb.Alive() || !mCuParent.Alive()) return;
+        if (lift) _keeper = new Node("keeper", mCuParent) { Place = mgb.Place };
+        mgb.Put(lift ? mNextParent : mCuParent, Keep.World);
+        if (lift) return;
+        mgb.Place = _keeper!.Place;
+        _keeper.Destroy();
+    }
+}
+
+/// <summary>Keeps something on the page above this unit.</summary>
+public class GUIFollow : Component
+{
+    public Vector3 mOffset = new(0, 120, 0);
+
+    private Node? mFollowTarget;
+
+    public void setFollowTarget(Node? target) => mFollowTarget = target;
+
+    protected override void OnLate()
+    {
+        if (!mFollowTarget.Alive() || Node.Named("MainCamera")?.Get<Camera>() is not { } came3d) return;
+        mFollowTarget.Position = GameData.get3dTo2D(Node, mFollowTarget, UIManager.Instance.UICamera!, came3d) + mOffset;
+    }
+}
+
+/// <summary>Plays its node from the beginning every few seconds.</summary>
+public class GUIAniLoopPlay : Component
+{
+    public float intervate = 6;
+
+    public void play()
+    {
+        Node.Shown = false;
+        Node.Shown = true;
+    }
+
+    protected override void OnShown()
+    {
+        Cancel(play);
+        Later(play, intervate, every: intervate);
+    }
+
+    protected override void OnHidden() => Cancel(play);
 }

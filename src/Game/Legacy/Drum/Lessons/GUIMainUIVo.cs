@@ -6,43 +6,91 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>One step of a lesson, as its document tells it. Every part but the number may be missing.</summary>
 public class GUIMainUIVo(XElement row)
 {
-    private static readonly Dictionary<char, string> Drums =
-        new() { ['T'] = DrumKeys.Tiko, ['Z'] = DrumKeys.Zum, ['G'] = DrumKeys.Defend, ['B'] = DrumKeys.Skill };
+    private static readonly Dictionary<char, (string Key, string Heard)> Drums = new()
+    {
+        ['T'] = (DrumKeys.Tiko, DrumEvents.GUI_TIKO_SOUND), ['Z'] = (DrumKeys.Zum, DrumEvents.GUI_ZUM_SOUND),
+        ['G'] = (DrumKeys.Defend, DrumEvents.GUI_JACK_SOUND), ['B'] = (DrumKeys.Skill, DrumEvents.GUI_BON_SOUND),
+    };
 
-    /// <summary>What is said, at first and after the right taps.</summary>
-    public string tip => TextOf(row.Element(nameof(tip)));
-    public string keysRight => TextOf(row.Element(nameof(keysRight)));
+    /// <summary>What is said, in which element of the page, and above which unit if it follows one.</summary>
+    public string tip => TextOf(nameof(tip));
+    public string tipView => this[nameof(tipView)];
+    public string tipViewPosTarget => this[nameof(tipViewPosTarget)];
+
+    /// <summary>A second line, for what is easily missed.</summary>
+    public string waringTip => TextOf(nameof(waringTip));
+    public string waringTipView => this[nameof(waringTipView)];
+
+    /// <summary>Two more elements of the page: what lies behind all, and what is to be done. The latter may play again after a mistake.</summary>
+    public string bg => this[nameof(bg)];
+    public string view => this[nameof(view)];
+
+    /// <summary>What is to be tapped on the page, several with a bar between them. The first has the arrow, so far from its middle.</summary>
+    public string[] clickTarget => this[nameof(clickTarget)].Split('|', StringSplitOptions.RemoveEmptyEntries);
+    public string arrowOffset => this[nameof(arrowOffset)];
+    public string arrowRotation => this[nameof(arrowRotation)] is { Length: > 0 } angles ? angles : "0|0|0";
 
     /// <summary>The drums to tap, a letter for each: Tiko, Zum, Guard, Bon. Several go with the beat.</summary>
     public string keys => this[nameof(keys)];
 
-    /// <summary>What the army does after the right taps, see <see cref="PlayerState"/>.</summary>
-    public PlayerState roleState => Enum.TryParse<PlayerState>(this[nameof(roleState)], out var state) ? state : PlayerState.Fly;
+    /// <summary>The seconds from tap to tap, with commas between them: at least, and at most.</summary>
+    public string minTime => this[nameof(minTime)];
+    public string maxTime => this[nameof(maxTime)];
 
-    /// <summary>Seconds until the next step comes by itself, and those that the answer to the right taps takes.</summary>
-    public float time => Number(nameof(time), 0);
+    /// <summary>What is said after the right taps, and for how long.</summary>
+    public string keysRight => TextOf(nameof(keysRight));
     public float keysRightWaitTime => Number(nameof(keysRightWaitTime), 1.5f);
 
-    /// <summary>What is to be tapped on the page.</summary>
-    public string clickTarget => this[nameof(clickTarget)];
+    /// <summary>After the right taps the army marches, strikes or stands behind its guard. Otherwise it leaps.</summary>
+    public bool keysRightRoleMove => this[nameof(keysRightRoleMove)] != "";
+    public bool keysRightRoleAttack => this[nameof(keysRightRoleAttack)] != "";
+    public bool roleStand => this[nameof(roleStand)] != "";
 
-    /// <summary>Whom the guide goes to fetch.</summary>
+    /// <summary>After wrong taps the drums listen again, and the view shows anew how it goes.</summary>
+    public bool keysError => this[nameof(keysError)] != "";
+    public bool keysErrorPlay => this[nameof(keysErrorPlay)] != "";
+
+    /// <summary>Keys of an outer keyboard that light up in turn, and the seconds from each to the next.</summary>
+    public string sendLightKeys => this[nameof(sendLightKeys)];
+    public string sendLightTimes => this[nameof(sendLightTimes)];
+
+    /// <summary>Its black or white keys, or one group of keys in this state, blink until the next step.</summary>
+    public bool openBlackLight => this[nameof(openBlackLight)] != "";
+    public bool openWhiteLight => this[nameof(openWhiteLight)] != "";
+    public string groupLight => this[nameof(groupLight)];
+    public float group => Number(nameof(group), 0);
+
+    /// <summary>Seconds until the next step comes by itself.</summary>
+    public float time => Number(nameof(time), 0);
+
+    /// <summary>Who goes to fetch whom.</summary>
+    public string moveTarget => this[nameof(moveTarget)];
     public string moveToTarget => this[nameof(moveToTarget)];
 
     /// <summary>The last step of its lesson.</summary>
     public bool isOver => this[nameof(isOver)] == "1";
 
-    /// <summary>The taps as the drums judge them. Each right one raises <paramref name="heard"/>.</summary>
-    public PianoDynamicComandVo GetCommand(string heard) => new()
-    {
-        mComand = string.Concat(keys.Select(drum => DrumKeys.Tap(Drums[drum]) + "-")),
-        mKeysCommand = [.. keys.Select(_ => heard)],
-    };
-
     private string this[string name] => row.Element(name)?.Value ?? "";
 
-    private float Number(string name, float otherwise) =>
-        this[name] is { Length: > 0 } text ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
+    /// <summary>The taps as the drums judge them. Each right one raises the event of its drum.</summary>
+    public PianoDynamicComandVo GetCommand()
+    {
+        var command = new PianoDynamicComandVo
+        {
+            mComand = string.Concat(keys.Select(drum => DrumKeys.Tap(Drums[drum].Key) + "-")),
+            mKeysCommand = [.. keys.Select(drum => Drums[drum].Heard)],
+        };
+        if (minTime != "") command.mMinTime = Numbers(minTime);
+        if (maxTime != "") command.mMaxTime = Numbers(maxTime);
+        return command;
+    }
 
-    private static string TextOf(XElement? element) => DisplayLanguage.Pick(element?.Value ?? "", element?.Attribute("en")?.Value ?? "");
+    /// <summary>Numbers with commas between them.</summary>
+    public static float[] Numbers(string text) => [.. text.Split(',').Select(Read)];
+
+    private static float Read(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    private float Number(string name, float otherwise) => this[name] is { Length: > 0 } text ? Read(text) : otherwise;
+
+    private string TextOf(string name) => DisplayLanguage.Pick(this[name], row.Element(name)?.Attribute("en")?.Value ?? "");
 }

@@ -1,75 +1,164 @@
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>Leads through the steps of one lesson. It goes with its scene.</summary>
-public class GUIModel : Pool
+/// <summary>Leads through the steps of a lesson. Its page goes with the scene, and a new lesson makes another.</summary>
+public class GUIModel : ModelBase<GUIMainUIVo?>
 {
+    private GUIMainUIView? _view;
     private string currentItemsID = "";
     private int currentItemID;
-    private GUIMainUIVo? data;
-    private GUIMainUIView _view = null!;
+    private GUISendKeysLight? _sendKeysLight;
 
-    /// <summary>The drums that the present step asks for.</summary>
-    public string Asked => data?.keys ?? "";
+    private Component Clock => _view!._elementVo;
 
-    public void Begin(string lesson)
+    public override void addEvent()
     {
+        DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_MOVE_ADD, enterMove);
+        DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_EXIT, fightExit);
+        DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_SKIP, Skip);
+    }
+
+    public override void removeEvent()
+    {
+        fightExit(null);
+        DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_MOVE_ADD, enterMove);
+        DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_EXIT, fightExit);
+        DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_SKIP, Skip);
+    }
+
+    /// <summary>On the drums, whenever their stage opens.</summary>
+    public void enterMove(object? _) => Begin(GameData.guiFight);
+
+    /// <summary>How a play is chosen, how the army is hired, and where its special move is.</summary>
+    public void level() => Begin(GameData.guiLevel);
+    public void roleSelect() => Begin(GameData.guiRoleSelect);
+    public void skillSelect() => Begin(GameData.guiSkillSelect);
+
+    /// <summary>A page for the present scene, unless it has one.</summary>
+    public override void update()
+    {
+        if (_view?.mView.Alive() != true) _view = new GUIMainUIView();
+    }
+
+    public override void dispose()
+    {
+        base.dispose();
+        _view?.dispose();
+    }
+
+    private void Begin(string lesson)
+    {
+        fightExit(null);
+        update();
         GameData.guiCurrent = currentItemsID = lesson;
-        nextStep();
+        (currentItemID, data) = (1, null);
+        updateData();
     }
 
-    /// <summary>The rest of the lesson is left out.</summary>
-    [Op] public void Skip() => Finish();
+    private void nextStep(object? _) => updateData();
+    private void wait() => updateData();
 
-    protected override void OnMade() => _view = Node.Get<GUIMainUIView>()!;
-
-    protected override void OnHidden()
+    // Shows the next step, or ends the lesson after its last.
+    private void updateData()
     {
-        GameData.guiCurrent = null;
-        DispatchMethod.dispatchEvent(RhythmEvents.PIANO_DYNAMIC_COMMAND);
-    }
-
-    private void nextStep()
-    {
+        _view!.hide();
+        StopStep();
         if (data is { isOver: true })
         {
             Finish();
             return;
         }
-        data = XmlSplitModule.instance.getMainUIVo(currentItemsID, ++currentItemID);
-        if (data.isOver) ZGameClass.setGuiSuc(currentItemsID, true);     // the last tap may lead out of the scene
-        _view.update(data, nextStep);
-        if (data.time > 0) Later(nextStep, data.time);
-        if (data.keys != "") Ask(data.GetCommand(DrumEvents.GUI_KEY_RIGHT));
-        if (data.moveToTarget != "") GUIScreenController.getInstance!.findPlayer(data.moveToTarget, nextStep);
+        DispatchMethod.registerEvent(DrumEvents.GUI_NEXT_STEP, nextStep);
+        DispatchMethod.registerEvent(DrumEvents.GUI_CURRENT_STEP_OVER, stepOver);
+        data = XmlSplitModule.instance.getMainUIVo(currentItemsID, currentItemID++);
+        _view.update(data);
+        if (data.time > 0) Clock.Later(wait, data.time);
+        if (data.keys != "") Ask(data.GetCommand());
+        if (data.moveToTarget != "")
+            Node.Named(data.moveTarget)!.Get<GUIElvesAI>()!.mFindTarget(Node.Named(data.moveToTarget)!, wait);
+        BlinkOn();
+        if (data.sendLightKeys != "") _sendKeysLight = new GUISendKeysLight(data, Clock);
     }
 
     private void Ask(PianoDynamicComandVo command)
     {
-        Listen(command.mComand, Judge);
+        DispatchMethod.registerEvent(command.mComand, dispathEvent);
         DispatchMethod.dispatchEvent(RhythmEvents.PIANO_DYNAMIC_COMMAND, command);
     }
 
-    // The drums go on listening after a wrong try.
-    private void Judge(object? taps)
+    // The drums have judged the taps.
+    private void dispathEvent(object? taps)
     {
-        if (taps is not PianoDynamicComandVo command) return;
-        if (!command.right)
+        if (taps is not PianoDynamicComandVo command || data is not { } step) return;
+        DispatchMethod.removeEvent(command.mComand, dispathEvent);
+        DispatchMethod.dispatchEvent(RhythmEvents.PIANO_DYNAMIC_COMMAND);
+        if (command.right)
         {
-            _view.ShowWrong();
-            DispatchMethod.dispatchEvent(DrumEvents.GUI_DYCOMMAND_ERROR);
+            _view!.Say(step.tipView, step.keysRight);
+            DispatchMethod.dispatchEvent(DrumEvents.GUI_DYCOMMAND_RIGHT, step);
+            Clock.Later(wait, step.keysRightWaitTime);
             return;
         }
-        DispatchMethod.removeEvent(command.mComand, Judge);
-        DispatchMethod.dispatchEvent(RhythmEvents.PIANO_DYNAMIC_COMMAND);
-        DispatchMethod.dispatchEvent(DrumEvents.GUI_DYCOMMAND_RIGHT, data!.roleState);
-        _view.Say(data.keysRight);
-        Later(nextStep, data.keysRightWaitTime);
+        if (step.keysError) Ask(step.GetCommand());
+        if (step.keysErrorPlay)
+        {
+            _view!.play(step.view);
+            _sendKeysLight?.play();
+        }
+        DispatchMethod.dispatchEvent(DrumEvents.GUI_DYCOMMAND_ERROR);
+    }
+
+    // What the step asked for is done. The last one's tap may lead out of the scene, so the lesson counts as passed now.
+    private void stepOver(object? _)
+    {
+        DispatchMethod.removeEvent(DrumEvents.GUI_CURRENT_STEP_OVER, stepOver);
+        GameData.piano?.closeAllLightToSdk();
+        if (data is not { isOver: true }) return;
+        GameData.guiCurrent = null;
+        ZGameClass.setGuiSuc(currentItemsID, true);
     }
 
     private void Finish()
     {
         ZGameClass.setGuiSuc(currentItemsID, true);
-        if (currentItemsID == GameData.guiFight) DispatchMethod.dispatchEvent(DrumEvents.FIGHT_RESULT_VIEW_ADD);
-        Node.Destroy();
+        var isFight = currentItemsID == GameData.guiFight;
+        fightExit(null);
+        _view!.dispose();
+        if (isFight) DispatchMethod.dispatchEvent(DrumEvents.FIGHT_RESULT_VIEW_ADD);
+    }
+
+    // The rest of the lesson is left out.
+    private void Skip(object? _) => Finish();
+
+    private void fightExit(object? _)
+    {
+        StopStep();
+        GameData.guiCurrent = null;
+    }
+
+    private void StopStep()
+    {
+        DispatchMethod.removeEvent(DrumEvents.GUI_NEXT_STEP, nextStep);
+        DispatchMethod.removeEvent(DrumEvents.GUI_CURRENT_STEP_OVER, stepOver);
+        DispatchMethod.dispatchEvent(RhythmEvents.PIANO_DYNAMIC_COMMAND);
+        if (data is { keys: not "" }) DispatchMethod.removeEvent(data.GetCommand().mComand, dispathEvent);
+        if (_view?.mView.Alive() == true) Clock.Cancel();
+        _sendKeysLight = null;
+    }
+
+    // The lights of an outer keyboard: on for a moment, off for a little longer, until the next step.
+    private void BlinkOn()
+    {
+        if (GameData.piano is not { } piano || data is not { } step) return;
+        if (step.openWhiteLight) piano.openAllWhiteLightToSdk();
+        else if (step.openBlackLight) piano.openAllBlackLightToSdk();
+        else if (step.groupLight != "") piano.sendKeyGroupToSdk((int)step.group, step.groupLight);
+        else return;
+        Clock.Later(closeLight, GUISendKeysLight._lightLive);
+    }
+
+    private void closeLight()
+    {
+        GameData.piano?.closeAllLightToSdk();
+        Clock.Later(BlinkOn, 0.3f);
     }
 }

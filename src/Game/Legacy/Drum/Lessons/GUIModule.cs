@@ -11,33 +11,28 @@ public class GUIModule : ModuleBase
 
     public override void addEvents()
     {
-        Listen(DrumEvents.GUI_FIGHT_MOVE_ADD, _ => Begin(GameData.guiFight));
-        Listen(DrumEvents.GUI_FIGHT_EXIT, _ => GameData.dispose(model?.Node));
+        Listen(DrumEvents.GUI_MODEL_ADD, _ => model ??= new GUIModel());
         Listen(DrumEvents.GUI_LEVEL_ADD, _ => enterLevel());
         Listen(DrumEvents.GUI_ROLE_SELECT_ADD, _ => enterRoleSelect());
+    }
+
+    public override void removeEvents()
+    {
+        base.removeEvents();
+        model?.dispose();
+        model = null;
     }
 
     /// <summary>How a play is chosen.</summary>
     public void enterLevel()
     {
-        if (ZGameClass.HighestOpenLevel == 0) BeginOnce(GameData.guiLevel);
+        if (ZGameClass.HighestOpenLevel == 0 && !ZGameClass.getGuiSuc(GameData.guiLevel)) model?.level();
     }
 
     /// <summary>How the army is hired, and where its special move is.</summary>
     public void enterRoleSelect()
     {
-        if (ZGameClass.level == FirstHiring) BeginOnce(GameData.guiRoleSelect);
-        if (ZGameClass.level == FirstMove) BeginOnce(GameData.guiSkillSelect);
-    }
-
-    private void BeginOnce(string lesson)
-    {
-        if (!ZGameClass.getGuiSuc(lesson)) Begin(lesson);
-    }
-
-    private void Begin(string lesson)
-    {
-        GameData.dispose(model?.Node);
-        (model = DrumBox.Show("GUIContainer@01").Get<GUIModel>()!).Begin(lesson);
+        if (ZGameClass.level == FirstHiring && !ZGameClass.getGuiSuc(GameData.guiRoleSelect)) model?.roleSelect();
+        if (ZGameClass.level == FirstMove && !ZGameClass.getGuiSuc(GameData.guiSkillSelect)) model?.skillSelect();
     }
 }

@@ -1,53 +1,35 @@
 namespace Lantern.Game.Legacy.Drum;
 
 /// <summary>The stage of the lesson on the drums: the army, the camera that goes with it, and the guide who fetches the others.</summary>
-public class GUIScreenController : Pool
+public class GUIScreenController : Component
 {
     [Bound] public GUIElvesAI GUIElves = null!;
-    [Bound] public GUIBaseAI cameraAI = null!;
+    [Bound] public GUICameraAI cameraAI = null!;
 
     /// <summary>Those who have joined; the first is the flag.</summary>
     [Bound] public List<GUIPlayerAI> players = [];
 
     [Bound] public List<ZChangeState> beatMarks = [];
+    [Bound] public FightLineShow lineShow = null!;
 
     private readonly DrumBeat _beat = new();
 
     public static GUIScreenController? getInstance => DrumBox.Find<GUIScreenController>();
 
-    /// <summary>The army does it, and the camera keeps up.</summary>
-    public void playState(PlayerState state)
-    {
-        cameraAI.playState(state);
-        players.ForEach(player => player.playState(state));
-    }
+    public void mMove() => Tell(static mover => mover.mMove());
+    public void mMoveToRight() => Tell(static mover => mover.mMoveToRight());
+    public void mError() => Tell(static mover => mover.mError());
+    public void mJump() => Tell(static mover => mover.mJump());
+    public void mAttack() => Tell(static mover => mover.mAttack());
+    public void mDefend() => Tell(static mover => mover.mDefend());
+    public void mNormal() => Tell(static mover => mover.mNormal());
 
-    /// <summary>The guide flies to somebody, while the army follows, and brings him along.</summary>
-    public void findPlayer(string unit, Action found)
+    /// <summary>Somebody joins the army.</summary>
+    public void findPlayer(GUIPlayerAI unit)
     {
-        var player = Node.Search(unit)!.Get<GUIPlayerAI>()!;
-        playState(PlayerState.MoveToRight);
-        GUIElves.mToTargetMove(() => player.Node.WorldPosition.X, () =>
-        {
-            playState(PlayerState.Normal);
-            player.mToTargetMove(() => players[0].Node.WorldPosition.X, () => players.Add(player));
-            found();
-        });
-    }
-
-    protected override void OnMade()
-    {
-        Listen(DrumEvents.GUI_DYCOMMAND_RIGHT, state =>
-        {
-            ZSound.Effect("horn");
-            playState((PlayerState)state!);
-        });
-        Listen(DrumEvents.GUI_DYCOMMAND_ERROR, _ =>
-        {
-            ZSound.Effect("Error");
-            playState(PlayerState.Error);
-            DispatchMethod.dispatchEvent(RhythmEvents.PIANO_INPUT_KEY_ERROR);
-        });
+        if (players.Contains(unit)) return;
+        unit.setPlayerState(players[0]);
+        players.Add(unit);
     }
 
     protected override void OnFirst() => DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_MOVE_ADD);
@@ -55,7 +37,19 @@ public class GUIScreenController : Pool
     protected override void OnFrame()
     {
         if (!_beat.HasCome()) return;
-        DispatchMethod.dispatchEvent(DrumEvents.FIGHT_LINE_MODEL_ADD_BALL);
+        lineShow.addBall();
         beatMarks.ForEach(mark => mark.Show());
+    }
+
+    protected override void OnHidden()
+    {
+        DispatchMethod.dispatchEvent(DrumEvents.FIGHT_RESULT_VIEW_REMVOE);
+        DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_EXIT);
+    }
+
+    private void Tell(Action<GUIBaseAI> command)
+    {
+        command(cameraAI);
+        players.ForEach(command);
     }
 }

@@ -3,15 +3,17 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>The parent of the slips: only one of them is chosen.</summary>
 public class ZLevelVIew : Component
 {
-    private List<ZLevelButton> Buttons => Node.Below<ZLevelButton>(hidden: true);
+    // A lesson may have lifted one out of here.
+    private List<ZLevelButton> _buttons = [];
 
     public void SelectIndext(int i)
     {
-        foreach (var button in Buttons) button.SetIsSelect(button.indext == i);
+        foreach (var button in _buttons) button.SetIsSelect(button.indext == i);
     }
 
     protected override void OnMade()
     {
-        foreach (var button in Buttons) button.SetZLevelView(this);
+        _buttons = Node.Below<ZLevelButton>(hidden: true);
+        foreach (var button in _buttons) button.SetZLevelView(this);
     }
 }

@@ -1,0 +1,92 @@
+namespace Lantern.Game.Legacy.Drum;
+
+/// <summary>The drum that a lesson asks for. It is ticked off when it was tapped, and shakes with all beside it after a wrong tap.</summary>
+public class GUISampleBall : Component
+{
+    [Bound] public List<Node> ticks = [];
+
+    private int _right;
+
+    /// <summary>Only the lesson on the drums has one; elsewhere it is dry practice.</summary>
+    protected static GUIScreenController? Army => GUIScreenController.getInstance;
+
+    private (string Name, MethodDelgate Handler)[] Handlers =>
+    [
+        (DrumEvents.GUI_TIKO_SOUND, showTiko), (DrumEvents.GUI_ZUM_SOUND, showZum),
+        (DrumEvents.GUI_JACK_SOUND, showJack), (DrumEvents.GUI_BON_SOUND, showBon),
+        (DrumEvents.GUI_DYCOMMAND_ERROR, dyCommandError), (DrumEvents.GUI_DYCOMMAND_RIGHT, dyCommandRight),
+    ];
+
+    protected override void OnShown()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
+    }
+
+    protected override void OnHidden()
+    {
+        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
+    }
+
+    protected virtual void dyCommandRight(object? step)
+    {
+        GUISound.getInstance?.mShowRight();
+        if (step is GUIMainUIVo { roleStand: true }) Army?.mDefend();
+        else Army?.mJump();
+    }
+
+    protected virtual void dyCommandError(object? _)
+    {
+        _right = 0;
+        ticks.ForEach(tick => tick.Shown = false);
+        Node.Parent?.Below<GUIShake>().ForEach(shake => shake.play());
+        Army?.lineShow.addError();
+        ZSound.Effect(GUISound.mErrorAudio);
+        Army?.mError();
+    }
+
+    private void showTiko(object? _) => Tick(GUISound.getInstance?.tikoShow);
+    private void showZum(object? _) => Tick(GUISound.getInstance?.zumShow);
+    private void showJack(object? _) => Tick(GUISound.getInstance?.jackShow);
+    private void showBon(object? _) => Tick(null);
+
+    private void Tick(GameHitShow? mark)
+    {
+        mark?.show();
+        ticks.ElementAtOrDefault(_right++)?.Shown = true;
+    }
+}
+
+/// <summary>The four drums of a command. After the right ones the army does what the command says.</summary>
+public class GUIFourBall : GUISampleBall
+{
+    protected override void dyCommandRight(object? step)
+    {
+        GUISound.getInstance?.mShowRight();
+        Army?.lineShow.addRight();
+        if (step is GUIMainUIVo { keysRightRoleAttack: true }) Army?.mAttack();
+        else Army?.mMove();
+    }
+}
+
+/// <summary>Shakes its node when it is told to.</summary>
+public class GUIShake : Component
+{
+    public Vector3 reach = new(10, 0, 0);
+
+    public void play() => Node.Shake(reach, 0.4f);
+}
+
+/// <summary>What a lesson answers to taps: a mark on the drum that was right, and a sound for a whole command.</summary>
+public class GUISound : Component
+{
+    [Bound] public GameHitShow tikoShow = null!, zumShow = null!, jackShow = null!;
+
+    public const string mErrorAudio = "Error";
+
+    private const string mRightAudio = "horn";
+
+    public static GUISound? getInstance => DrumBox.Find<GUISound>();
+
+    /// <summary>A little later, after the last drum.</summary>
+    public void mShowRight() => Later(() => ZSound.Effect(mRightAudio), 0.4f);
+}
