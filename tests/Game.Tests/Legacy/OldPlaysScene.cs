@@ -134,6 +134,28 @@ public class OldLessonScene : OldPlaysScene
     protected override void Begins() => _ = new GUIModule();
 }
 
+/// <summary>The lesson on the drums where the spear joins.</summary>
+public class OldMeetingScene : OldLessonScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        for (var step = 1; step < 5; step++) DispatchMethod.dispatchEvent(DrumEvents.GUI_NEXT_STEP);
+        Play(6);
+    }
+}
+
+/// <summary>Where the player tries the special move.</summary>
+public class OldThunderScene : OldRolesScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        DrumBox.Find<RoleSelectView>()!.clickHandler(0);
+        for (var step = 1; step < 3; step++) DispatchMethod.dispatchEvent(DrumEvents.GUI_NEXT_STEP);
+    }
+}
+
 public class OldAlbumScene : OldMenuFrontScene
 {
     protected override void Open()
