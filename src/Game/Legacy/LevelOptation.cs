@@ -6,12 +6,21 @@ public enum LevelType { SiegeLevel, HuntingLevel, DefendLevel, FleeLevel, Boss }
 /// <summary>A wave of enemies by their kinds, and the seconds until the next; 0 after the last.</summary>
 public record DefendList(int[] intList, float nextTime);
 
+/// <summary>The time and the stage of each level. A time of 0 is no limit; the counts number the backdrop and the stage.</summary>
+public record GameOptation(int levelCount, float levelTime, int bgCount = 0, int tableCount = 0)
+{
+    public static readonly GameOptation[] GameLevel =
+    [
+        .. Enumerable.Range(0, 10).Select(level => new GameOptation(level, 0, level, level)),
+        new(10, 0, 0, 11), new(11, 0, 1, 4), new(12, 180, 3, 6), new(13, 0, 11, 8), new(14, 0, 4, 7), new(15, 0, 2, 3), new(16, 0, 9, 9),
+        new(17, 0, 5, 5), new(18, 0, 9, 9), new(19, 0, 3, 6), new(20, 0, 2, 3), new(21, 0, 6, 12), new(22, 0, 12, 2), new(23, 0, 12, 2),
+        .. Enumerable.Range(24, 6).Select(spare => new GameOptation(spare, 0)),
+    ];
+}
+
 /// <summary>The levels of the stand-alone drum game. All tables go by level, from 0.</summary>
 public static class LevelOptation
 {
-    /// <summary>A time of 0 is no limit; the counts number the backdrop and the stage.</summary>
-    public record Level(int levelCount, float levelTime, int bgCount = 0, int tableCount = 0);
-
     /// <summary>An army at the start: the class of each unit.</summary>
     public record PlayerStart(int[] players);
 
@@ -31,14 +40,6 @@ public static class LevelOptation
 
     public static readonly int[] LevelGold =
         [10, 20, 40, 40, 70, 60, 30, 80, 60, 120, 80, 50, 120, 100, 220, 90, 120, 80, 100, 300, 120, 150, 140, 500, .. Table(12, _ => 50)];
-
-    public static readonly Level[] GameLevel =
-    [
-        .. Table(10, level => new Level(level, 0, level, level)),
-        new(10, 0, 0, 11), new(11, 0, 1, 4), new(12, 180, 3, 6), new(13, 0, 11, 8), new(14, 0, 4, 7), new(15, 0, 2, 3), new(16, 0, 9, 9),
-        new(17, 0, 5, 5), new(18, 0, 9, 9), new(19, 0, 3, 6), new(20, 0, 2, 3), new(21, 0, 6, 12), new(22, 0, 12, 2), new(23, 0, 12, 2),
-        .. Table(6, spare => new Level(24 + spare, 0)),
-    ];
 
     public static readonly PlayerStart[] playerlevel = Armies(
         "01", "01", "011", "0111", "021111", "01122", "01122", "011122", "0111122", "01111122", "0111222", "011222", "01111222",

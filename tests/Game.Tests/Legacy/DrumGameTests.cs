@@ -33,7 +33,7 @@ public class DrumGameTests : GameTest
     public void TheLevelTablesAgree()
     {
         Assert.Equal(("Stage07_10", ""), (LevelOptation.BgName[7], LevelOptation.BgName[24]));
-        Assert.All(LevelOptation.GameLevel, (level, index) => Assert.Equal(index, level.levelCount));
+        Assert.All(GameOptation.GameLevel, (level, index) => Assert.Equal(index, level.levelCount));
         Assert.All(LevelOptation.EnemyLists,
             (waves, level) => Assert.Equal(LevelOptation.LevelTypes[level] == LevelType.DefendLevel, waves.Length > 0));
         Assert.Equal((26, 26, 30), (LevelOptation.playerlevel.Length, LevelOptation.enemyLevel.Length, LevelOptation.LevelTypes.Length));

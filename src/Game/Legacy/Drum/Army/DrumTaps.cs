@@ -56,14 +56,18 @@ public class DrumTaps : Component
 
     private static void Command(Drum drum)
     {
-        if (drum == Drum.Guard) DispatchMethod.dispatchEvent(RhythmEvents.PIANO_INPUT_DODGE);
+        if (drum == Drum.Guard)
+        {
+            Sound(drum, BattleCommondSingleResult.GOOD);
+            DispatchMethod.dispatchEvent(RhythmEvents.PIANO_INPUT_DODGE);
+            Mark(drum);
+        }
         if (drum is not (Drum.Tiko or Drum.Zum) || DrumBox.Find<PlayerControl>() is not { } army) return;
         var isTiko = drum == Drum.Tiko;
         DispatchMethod.dispatchEvent(isTiko ? RhythmEvents.PIANO_INPUT_TIKO_KEY : RhythmEvents.PIANO_INPUT_ZUM_KEY);
         Sound(drum, army.hitDrumsType == PlayerControl.Wrong ? BattleCommondSingleResult.BAD
             : army.hitDrumsTime == 0 ? BattleCommondSingleResult.PERFECT : BattleCommondSingleResult.GOOD);
-        if (army.hitDrumsType != PlayerControl.Wrong)
-            DispatchMethod.dispatchEvent(isTiko ? RhythmEvents.PIANO_INPUT_TIKO_SOUND : RhythmEvents.PIANO_INPUT_ZUM_SOUND, 1);
+        if (army.hitDrumsType != PlayerControl.Wrong) Mark(drum);
         if (army.hitDrumsType switch
             {
                 PlayerControl.March => RhythmEvents.PIANO_INPUT_MOVE,
@@ -81,6 +85,7 @@ public class DrumTaps : Component
         var right = drum == Move[_moveTaps];
         (_moveTaps, _movedAt) = (right ? _moveTaps + 1 : 0, Now.Game);
         Sound(drum, right ? BattleCommondSingleResult.PERFECT : BattleCommondSingleResult.BAD);
+        if (right) Mark(drum);
         DispatchMethod.dispatchEvent(RhythmEvents.PIANO_INPUT_SKILL_KEY, right);
         DispatchMethod.dispatchEvent(SkillPlayManager.SKILL_INPUT_EXIT, _moveTaps == Move.Length ? MoveLasts : MoveForgottenAfter);
         if (_moveTaps < Move.Length) return true;
@@ -88,6 +93,15 @@ public class DrumTaps : Component
         DispatchMethod.dispatchEvent(RhythmEvents.PIANO_INPUT_SKILL);
         return true;
     }
+
+    // A right tap leaves its mark on the drum.
+    private static void Mark(Drum drum) => DispatchMethod.dispatchEvent(drum switch
+    {
+        Drum.Tiko => RhythmEvents.PIANO_INPUT_TIKO_SOUND,
+        Drum.Zum => RhythmEvents.PIANO_INPUT_ZUM_SOUND,
+        Drum.Guard => DrumEvents.PIANO_INPUT_JACK_SOUND,
+        _ => DrumEvents.PIANO_INPUT_BON_SOUND,
+    }, 1);
 
     private static void Sound(Drum drum, BattleCommondSingleResult result) =>
         DispatchMethod.dispatchEvent(drum is Drum.Tiko or Drum.Bon ? RhythmEvents.LEFT_TIKO_SOUND : RhythmEvents.RIGHT_ZUM_SOUND, (int)result);

@@ -9,7 +9,7 @@ public class PlayerControl : Component
     public const int March = 0, Strike = 1, Incomplete = -2, Wrong = -1;
 
     private const int Parade = -1, Taps = 4, FeverFrom = 2, TopCombo = 9, MostFever = 999;
-    private const float Answer = 0.4f, Patience = 5, CallsAgainBeyond = 7;
+    private const float LightSeconds = 0.2f, Answer = 0.4f, Patience = 5, CallsAgainBeyond = 7;
 
     // The music's beats, and the places of spears and shields before the flag and of bows behind it.
     private const float FrontLine = 1.3f, Spacing = 0.5f;
@@ -31,6 +31,9 @@ public class PlayerControl : Component
 
     /// <summary>The recognised commands in a row: -1 without any, then from 0, the first up to 9 and the second up to 999.</summary>
     public int batterCount = -1, ferverCount = -1;
+
+    /// <summary>The longest row of this play.</summary>
+    public int maxferverCount = -1;
 
     public readonly List<PositionMove> positionMove = [];
 
@@ -59,6 +62,8 @@ public class PlayerControl : Component
         (RhythmEvents.PIANO_INPUT_DODGE, control.defend),
         (RhythmEvents.PIANO_INPUT_TIKO_SOUND, control.TikoButtonSound),
         (RhythmEvents.PIANO_INPUT_ZUM_SOUND, control.ZumButtonSound),
+        (DrumEvents.PIANO_INPUT_JACK_SOUND, control.JackButtonSound),
+        (DrumEvents.PIANO_INPUT_BON_SOUND, control.BonButtonSound),
         (SkillPlayManager.SKILL_INPUT_EXIT, control.skillExit),
     ];
 
@@ -121,12 +126,15 @@ public class PlayerControl : Component
         {
             batterCount = Math.Min(TopCombo, batterCount + step);
             ferverCount = Math.Min(MostFever, ferverCount + 1);
+            maxferverCount = Math.Max(maxferverCount, ferverCount);
         }
         else
         {
             SetIsFerver(false);
             batterCount = ferverCount = -1;
         }
+        guiCamera.SetBatterCount(batterCount);
+        guiCamera.SetFerverCount(ferverCount);
     }
 
     /// <summary>Who reaches fever before any miss and never loses it wins the cup.</summary>
@@ -150,6 +158,13 @@ public class PlayerControl : Component
             if (again) unit.SetPositionMove(order);
             unit.SetPositionMove(order);
         }
+    }
+
+    /// <summary>Every unit grows by a share, or shrinks.</summary>
+    public void ChangeScale(float delta)
+    {
+        positionMove.ForEach(unit => unit.ChangeScale(delta));
+        if (positionMove is [{ ani: { } flag }, ..]) guiCamera.SetShowScale(flag.Node.Scale.X);
     }
 
     public void ClearHaveHitButton() => Array.Clear(haveHitButton);
@@ -191,6 +206,8 @@ public class PlayerControl : Component
     protected override void OnHidden()
     {
         foreach (var (name, handler) in HandlersOf(this)) DispatchMethod.removeEvent(name, handler);
+        Cancel(sendCloseLight);
+        sendCloseLight();
         DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_EXIT);
         DispatchMethod.dispatchEvent(DrumEvents.FIGHT_LINE_VIEW_REMOVE);
         DispatchMethod.dispatchEvent(DrumEvents.FIGHT_RESULT_VIEW_REMVOE);
@@ -303,10 +320,16 @@ public class PlayerControl : Component
     private void StepBeat()
     {
         if (!_beat.HasCome()) return;
+        sendOpenLight();
+        Later(sendCloseLight, LightSeconds);
         DispatchMethod.dispatchEvent(DrumEvents.FIGHT_LINE_MODEL_ADD_BALL);
         MusicShowBg.GetMusicShowBg?.SetShow();
         BeatEvent?.Invoke();
     }
+
+    // The black keys of an outer keyboard light up on the beat.
+    private static void sendOpenLight() => DispatchMethod.dispatchEvent(RhythmEvents.PIANO_OPEN_DARK_KEY_LIGHT, true);
+    private static void sendCloseLight() => DispatchMethod.dispatchEvent(RhythmEvents.PIANO_OPEN_DARK_KEY_LIGHT, false);
 
     // The places of the march: spears and then shields about the flag, bows from before it to behind it.
     private void UpdatePlayerTarget()
@@ -343,9 +366,12 @@ public class PlayerControl : Component
         DispatchMethod.dispatchEvent(DrumEvents.FIGHT_LINE_MODEL_ADD_LINE_GRAY, on);
     }
 
-    // Two answers of an outer device's drums: a wrong one breaks the command off, a right one leaves its mark.
+    // How a tap was judged: a wrong one breaks the command off, a right one leaves its mark.
     private void TikoButtonSound(object? result) => ShowSoundResult(result, guiCamera.ShowKesu);
     private void ZumButtonSound(object? result) => ShowSoundResult(result, guiCamera.ShowZum);
+
+    private void JackButtonSound(object? result) => ShowSoundResult(result, guiCamera.ShowJack);
+    private void BonButtonSound(object? result) => ShowSoundResult(result, guiCamera.ShowBon);
 
     private void ShowSoundResult(object? result, Action mark)
     {

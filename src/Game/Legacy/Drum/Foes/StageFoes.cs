@@ -19,7 +19,7 @@ public class StageFoes : Component
     /// <summary>Whoever was placed at the start.</summary>
     public readonly List<PlayersProperty> foes = [];
 
-    public static int Family => Families[DrumBackdrop.LandOf(LevelOptation.GameLevel[ZGameClass.level].bgCount) - 1];
+    public static int Family => Families[DrumBackdrop.LandOf(GameOptation.GameLevel[ZGameClass.level].bgCount) - 1];
 
     /// <summary>The templates hold what a unit is worth beside an ordinary one; the play says how much that is.</summary>
     public static void Strengthen(PlayersProperty unit, float share = 1)

@@ -1,34 +1,56 @@
 namespace Lantern.Game.Legacy.Drum;
 
-/// <summary>The banner that counts commands in a row. It swoops in with the first, anew with fever, and anew with the tenth.</summary>
+/// <summary>
+/// The banner that counts commands in a row, and pops on every beat. It swoops in with the first, anew with fever, and anew with the tenth.
+/// </summary>
 public class ComboBanner : Component
 {
     private const int TopCombo = 9;
     private const float Near = 30;
 
-    [Bound] public Label words = null!;
+    // In a plain combo, in fever and at the top.
+    private static readonly string[] combTexture = ["combo_plain", "combo_fever", "combo_top"];
+
+    [Bound] public Label showFerverCount = null!;
+    [Bound] public Picture _comboo = null!;
+
+    /// <summary>The banner's pop, and the glow behind it in fever.</summary>
+    [Bound] public Puppet combAni = null!, ferverAni = null!;
 
     /// <summary>Where it hangs unseen, in a combo and in fever, and the share of the way that it goes in a second.</summary>
-    public Vector3 away = new(-900, 164, 0), combo = new(-440, 164, 0), fever = new(-420, 164, 0);
+    public List<Vector3> combValue = [];
     public float combSpeed = 4;
 
+    /// <summary>Which of these places it makes for.</summary>
+    public int combShowIndext;
+
     private PlayerControl army = null!;
-    private bool _swoops, _wasFever, _wasTop;
+    private bool isChangComb, isShowTopComb, _wasFever;
     private int _shown = -1;
 
-    protected override void OnFirst() => army = DrumBox.Find<PlayerControl>()!;
+    protected override void OnFirst()
+    {
+        army = DrumBox.Find<PlayerControl>()!;
+        army.BeatEvent += Pulse;
+    }
 
     protected override void OnFrame()
     {
         var isTop = army.batterCount >= TopCombo;
-        if ((army.isFerver && !_wasFever) || (isTop && !_wasTop)) _swoops = true;
-        (_wasFever, _wasTop) = (army.isFerver, isTop);
-        Node.Get<Picture>()?.Name = isTop ? "combo_top" : army.isFerver ? "combo_fever" : "combo_plain";
+        if ((army.isFerver && !_wasFever) || (isTop && !isShowTopComb)) isChangComb = true;
+        (_wasFever, isShowTopComb) = (army.isFerver, isTop);
+        _comboo.Name = combTexture[isTop ? 2 : army.isFerver ? 1 : 0];
+        ferverAni.Node.Shown = army.isFerver;
         ShowCount();
+        Move();
+    }
 
-        var goal = !army.isBatter || _swoops ? away : army.isFerver ? fever : combo;
-        Node.Position = Vector3.Lerp(Node.Position, goal, Math.Clamp(Now.GameStep * combSpeed * (_swoops ? 3 : 1), 0, 1));
-        if (Vector3.Distance(Node.Position, away) < Near) _swoops = false;
+    private void Move()
+    {
+        combShowIndext = !army.isBatter || isChangComb ? 0 : army.isFerver ? 2 : 1;
+        var share = Now.GameStep * combSpeed * (isChangComb ? 3 : 1);
+        Node.Position = Vector3.Lerp(Node.Position, combValue[combShowIndext], Math.Clamp(share, 0, 1));
+        if (Vector3.Distance(Node.Position, combValue[0]) < Near) isChangComb = false;
     }
 
     private void ShowCount()
@@ -36,6 +58,8 @@ public class ComboBanner : Component
         var count = army.ferverCount + 1 + (army.isFerver ? 1000 : 0);
         if (count == _shown || !army.isBatter) return;
         _shown = count;
-        words.Text = (army.isFerver ? DisplayLanguage.Pick("热场", "Fever") : DisplayLanguage.Pick("连击", "Combo")) + $" ×{army.ferverCount + 1}";
+        showFerverCount.Text = (army.isFerver ? DisplayLanguage.Pick("热场", "Fever") : DisplayLanguage.Pick("连击", "Combo")) + $" ×{army.ferverCount + 1}";
     }
+
+    private void Pulse() => combAni.Play("Take 001");
 }

@@ -11,7 +11,7 @@ public partial class GUICamera : Component
     // The faces of a boss's bar: calm, hurt, nearly beaten.
     private const float HurtBelow = 0.6f, WeakBelow = 0.2f;
 
-    [Bound] public Label showTikoZum = null!, skillInputTip = null!, showMessageLabel = null!, goldText = null!;
+    [Bound] public Label showTikoZum = null!, skillInputTip = null!, showMessageLabel = null!, goldText = null!, sceneShowText = null!;
     [Bound] public Label showTitle = null!, showEndTime = null!, defendLevelShow = null!, defendIndext = null!;
     [Bound] public GameHitShow kesu = null!, zum = null!, jack = null!, bon = null!;
     [Bound] public Node stopObject = null!, stopShowBg = null!, pause_show_panel = null!, helpObject = null!;
@@ -36,6 +36,10 @@ public partial class GUICamera : Component
 
     /// <summary>Seconds that the message still shows.</summary>
     public float showA;
+
+    // The menu of the pause swings in.
+    private ScaleTween stopPlane_0 = null!;
+    private TurnTween stopPalne_1 = null!;
 
     private readonly int[] havePlayerCount = [-1, -1, -1, -1];
     private Vector3[] startShowPosition = [];
@@ -116,8 +120,11 @@ public partial class GUICamera : Component
         ZGameClass.SetGameState(ZGameClass.Paused);
         ZGameClass.conflictresult = false;
         pause_show_panel.Shown = stopShowBg.Shown = true;
+        stopPlane_0.Restart();
+        stopPalne_1.Restart();
     }
 
+    /// <summary>On with the play, from the menu or from the guide.</summary>
     [Op]
     public void ContinueButton()
     {
@@ -126,7 +133,8 @@ public partial class GUICamera : Component
         pause_show_panel.Shown = stopShowBg.Shown = helpObject.Shown = false;
     }
 
-    [Op] public void HelpButton() => (pause_show_panel.Shown, helpObject.Shown) = (false, true);
+    /// <summary>Shows how the commands are drummed.</summary>
+    [Op] public void GuidButton() => (pause_show_panel.Shown, helpObject.Shown) = (false, true);
     [Op] public void HelpBack() => (pause_show_panel.Shown, helpObject.Shown) = (true, false);
     [Op] public void BgStateButton() => Switch(SourceType.Bg, bgState);
     [Op] public void FxStateButton() => Switch(SourceType.Fx, fxState);
@@ -139,11 +147,13 @@ public partial class GUICamera : Component
 
     protected override void OnMade()
     {
+        (stopPlane_0, stopPalne_1) = (pause_show_panel.Get<ScaleTween>()!, pause_show_panel.Get<TurnTween>()!);
         startShowPosition = [.. showObject.Select(panel => panel.Position)];
         ZGameClass.levelFerverUnlock = -1;
         zPurchase = DrumBox.Find<ZPurchase>();
         zPurchase?.PurchaseSuccessEvent += UpdateShowGoldText;
         stopObject.Shown = false;
+        benchObject.Shown = !AppConfig.Instance.isPublish;
         (mainCamera, sceneStart, dieShow) = (DrumBox.Find<MainCamera>()!, DrumBox.Find<SceneStart>()!, Node.Get<DieShow>()!);
         showGUIText = DrumBox.Find<ShowGUIText>();
     }
@@ -152,11 +162,12 @@ public partial class GUICamera : Component
 
     protected override void OnFirst()
     {
-        DrumBox.Find<DrumBackdrop>()?.Show(LevelOptation.GameLevel[Level].bgCount);
+        DrumBox.Find<DrumBackdrop>()?.Show(GameOptation.GameLevel[Level].bgCount);
         ChangeState(ZSound.zSound?.GetSourceState(SourceType.Bg) ?? 0, bgState);
         ChangeState(ZSound.zSound?.GetSourceState(SourceType.Fx) ?? 0, fxState);
         showTikoZum.Text = HelpLine();
         showTitle.Text = DisplayLanguage.Pick($"第 {Level + 1} 出", $"Play {Level + 1}");
+        sceneShowText.Text = showTitle.Text + DisplayLanguage.Pick("，开演！", ": curtain up!");
         UpdateShowGoldText();
         sceneStart.playerControl.HitFastEvent += TellFast;
         sceneStart.playerControl.HitTimeSlowEvent += TellSlow;
@@ -169,9 +180,7 @@ public partial class GUICamera : Component
         CountUnits();
         showA = Math.Max(0, showA - Now.GameStep);
         showMessageLabel.Alpha = Math.Min(1, showA);
-        if (AppConfig.Instance.isPublish) return;
-        if (Keys.Down("3")) GameEnd(Won);
-        if (Keys.Down("4")) GameEnd(Lost);
+        if (benchObject.Shown) StepBench();
     }
 
     private static string HelpLine()
@@ -188,9 +197,12 @@ public partial class GUICamera : Component
         sceneShow.Shown = true;
         yield return Rest.Seconds(BannerSeconds);
         sceneShow.Shown = stopShowBg.Shown = false;
-        stopObject.Shown = true;
+        showbnt();
         if (ZGameClass.GameState == Banner) ZGameClass.GameState = ZGameClass.Playing;
     }
+
+    // The pause can be called from now on.
+    private void showbnt() => stopObject.Shown = true;
 
     private void CountUnits()
     {

@@ -18,7 +18,7 @@ public class MainCamera : Component
     /// <summary>This run has paid the prize of the cup.</summary>
     public static bool isFerverAddGold;
 
-    public LevelOptation.Level gameLevel = null!;
+    public GameOptation gameLevel = null!;
     public float endTime, gameTime;
 
     /// <summary>The gold picked up in this run.</summary>
@@ -95,7 +95,7 @@ public class MainCamera : Component
         guiCamera = DrumBox.Find<GUICamera>()!;
         guiCamera.GameEndEvent += GameEnd;
         unlockLevel = ZGameClass.GetLevelUnlock(Level);
-        gameLevel = LevelOptation.GameLevel[Level];
+        gameLevel = GameOptation.GameLevel[Level];
         endTime = gameLevel.levelTime;
         showMovies = DrumBox.Find<ShowMovies>();
         showMovies?.MovieEndEvent += MoveEnd;
