@@ -18,6 +18,9 @@ public class ArrowMove : Component
     [Bound] public Node? showMesh;
     [Bound] public Particles? showParticle;
 
+    /// <summary>The trail behind it.</summary>
+    [Bound] public Particles? showE;
+
     public Vector3 velocity;
     public bool isShow, canMove, isHarm, isFind;
 
@@ -35,12 +38,19 @@ public class ArrowMove : Component
     public void SetShow(bool visible)
     {
         isShow = canMove = boxCollider.Enabled = visible;
-        showMesh?.Shown = visible;
+        SetShowE(visible);
         if (!visible) return;
         StopRoutines();
         Cancel();
-        Later(Arm, ArmedAfter);
+        Later(WaitTimeHarm, ArmedAfter);
         Later(Vanish, LongestFlight);
+    }
+
+    /// <summary>What flies, and its trail.</summary>
+    public void SetShowE(bool on)
+    {
+        showMesh?.Shown = on;
+        ZGameClass.ChangeEmit(showE, on);
     }
 
     public void Move()
@@ -72,21 +82,26 @@ public class ArrowMove : Component
         triggerEvent?.Invoke(other, Node);
         if (isFind) return;
         isFind = true;
-        Run(Land());
+        Run(WaitHitTime());
     }
 
-    private void Arm() => isHarm = true;
+    private void WaitTimeHarm() => isHarm = true;
     private void Vanish() => Node.Destroy();
 
-    // The box grows around the place of landing, and whom it touches is hit as well.
-    private IEnumerator<Rest> Land()
+    private IEnumerator<Rest> WaitHitTime()
     {
         if (ZGameClass.GameState == ZGameClass.Playing) ZSound.Effect(hitSoundName);
         canMove = false;
         yield return Rest.Seconds(showTime);
         showParticle?.Play();
         yield return Rest.Seconds(SpreadsAfter - showTime);
-        showMesh?.Shown = false;
+        SetShowE(false);
+        Run(WaitTimeFind());
+    }
+
+    // The box grows around the place of landing, and whom it touches is hit as well.
+    private IEnumerator<Rest> WaitTimeFind()
+    {
         var size = boxCollider.Size;
         for (var grown = 0f; grown < aroundRange; grown += Now.GameStep * SpreadSpeed)
         {

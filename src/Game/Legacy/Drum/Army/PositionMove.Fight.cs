@@ -14,7 +14,7 @@ public partial class PositionMove
         Later(CloseBlows, colliderTime);
     }
 
-    public virtual void SetColliderAttack(bool on) => _blows.ForEach(blow => blow.SetShow(on));
+    public virtual void SetColliderAttack(bool on) => attackColldier.ForEach(blow => blow.SetShow(on));
 
     /// <summary>Hits a unit. The army's blows grow with its combo.</summary>
     public virtual void AttackEnemy(PlayersProperty target)
@@ -56,6 +56,7 @@ public partial class PositionMove
         Stop();
         toNormalTime = Now.Game + AttackTime;
         PlayAni("Attack", again: true);
+        ZGameClass.ChangeEmit(attackEmitter, true);
         if (startcolliderTime == 0) StartCollideAttack();
         else Later(StartCollideAttack, startcolliderTime);
     }
@@ -105,7 +106,13 @@ public partial class PositionMove
             if (away < critAttackDistance * reach) ToCritAttack();
         }
         else if (away < attackDistance * reach) ToAttack();
-        else if (previousObject.Alive() && Vector3.Distance(previousObject.WorldPosition, Node.WorldPosition) < CloseBehind) Stop();
+        else PedimentSpace();
+    }
+
+    // Nobody runs into the one before him.
+    private void PedimentSpace()
+    {
+        if (previousObject.Alive() && Vector3.Distance(previousObject.WorldPosition, Node.WorldPosition) < CloseBehind) Stop();
         else RunAtEnemy();
     }
 }

@@ -52,6 +52,9 @@ public partial class PositionMove : Component
     public readonly List<PlayersProperty> haveEnermy = [], attackAroundEnermy = [];
     public Vector3 targetPosition, moveVelocity;
 
+    /// <summary>The dust of a blow.</summary>
+    [Bound] public Particles? attackEmitter;
+
     /// <summary>Whom the unit follows at some distance while it rests.</summary>
     public Node? previousObject;
 
@@ -65,8 +68,8 @@ public partial class PositionMove : Component
 
     protected float toNormalTime;
 
-    private List<ColliderEnter> _blows = [];
-    private Vector3 startPosition, previousPosition;
+    private List<ColliderEnter> attackColldier = [];
+    private Vector3 startPosition, previousPosition, tryScale;
 
     public bool IsOurs => Node.Tag == "Player";
     public int attackAroundEnermyCount => attackAroundEnermy.Count(enemy => !enemy.isDie);
@@ -91,7 +94,7 @@ public partial class PositionMove : Component
     public void SetTargetPosition(Vector3 v) => targetPosition = v;
     public void SetPreviousObject(Node? o) => previousObject = o;
 
-    public void ChangeScale(float delta) => ani?.Node.Scale *= 1 + delta;
+    public void ChangeScale(float delta) => ani?.Node.Scale = tryScale *= 1 + delta;
 
     /// <summary>Of the living, the nearest along x.</summary>
     public PlayersProperty? GetNearEnemy(List<PlayersProperty> list) =>
@@ -163,7 +166,8 @@ public partial class PositionMove : Component
         playerProperty = Node.Get<PlayersProperty>()!;
         controller = Node.Get<Walker>()!;
         ani ??= Node.Below<Puppet>(hidden: true).FirstOrDefault();
-        _blows = Node.Below<ColliderEnter>(hidden: true).FindAll(relay => relay.Name == ColliderEnter.Blow);
+        attackColldier = Node.Below<ColliderEnter>(hidden: true).FindAll(relay => relay.Name == ColliderEnter.Blow);
+        tryScale = ani?.Node.Scale ?? Vector3.One;
         mainCamera = DrumBox.Find<MainCamera>();
         startPosition = previousPosition = Node.WorldPosition;
         if (playerProperty.mDefendTime == 0) playerProperty.mDefendTime = DefendSeconds;
@@ -194,7 +198,7 @@ public partial class PositionMove : Component
     protected override void OnLate()
     {
         if (playerState is PlayerState.ToTargetMove or PlayerState.Left or PlayerState.Right) TargetMove();
-        Node.WorldPosition = Node.WorldPosition with { Z = startPosition.Z };
+        KeepZ();
         if (playerProperty.isDie)
         {
             if (!controller.OnGround) Stop();
@@ -219,6 +223,9 @@ public partial class PositionMove : Component
         Stop();
         isFly = false;
     }
+
+    /// <summary>Nobody leaves his line of the road.</summary>
+    protected void KeepZ() => Node.WorldPosition = Node.WorldPosition with { Z = startPosition.Z };
 
     /// <summary>Goes to its place in the formation.</summary>
     protected virtual void TargetMove()

@@ -28,8 +28,7 @@ public class AllEnemyControl : Component
 
     protected override void OnFrame()
     {
-        foreach (var unit in haveEnemy.Where(unit => unit.Alive() && !unit.isDie && unit.playerType == PlayerType.Flag))
-            flagPosition = unit.Node.WorldPosition;
+        CheckEnemyPosition();
         if (!voluntarily || ZGameClass.GameState != ZGameClass.Playing || Now.Game <= nextAttackTime) return;
         nextAttackTime = Now.Game + intervalTime;
         foreach (var unit in haveList) Attack(unit.positionMove!);
@@ -50,13 +49,25 @@ public class AllEnemyControl : Component
         if (!other.Solid || other.Node.Above<PlayersProperty>() is not { } unit) return;
         if (unit.team != team)
         {
-            if (!haveEnemy.Contains(unit)) haveEnemy.Add(unit);
+            AddList(haveEnemy, unit);
         }
-        else if (unit.Node.Get<EnemyControl>() is { selfControl: false } own && !haveList.Contains(unit))
+        else if (unit.Node.Get<EnemyControl>() is { selfControl: false } own)
         {
-            haveList.Add(unit);
+            AddList(haveList, unit);
             own.Enabled = false;
         }
+    }
+
+    // Where the other side's flag is; its last place after its end.
+    private void CheckEnemyPosition()
+    {
+        if (haveEnemy.Find(unit => unit.Alive() && !unit.isDie && unit.playerType == PlayerType.Flag) is { } flag)
+            flagPosition = flag.Node.WorldPosition;
+    }
+
+    private static void AddList(List<PlayersProperty> list, PlayersProperty unit)
+    {
+        if (!list.Contains(unit)) list.Add(unit);
     }
 
     private void Attack(PositionMove unit)

@@ -19,5 +19,5 @@ public class BossSkill
     public float showShakeTime = -1;
 
     /// <summary>At the start, and with the effect.</summary>
-    public string startSound = "", effectSound = "";
+    public List<string> playerSound = ["", ""];
 }

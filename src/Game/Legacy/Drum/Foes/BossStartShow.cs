@@ -1,5 +1,8 @@
 namespace Lantern.Game.Legacy.Drum;
 
+/// <summary>How a boss comes into sight: at once, or little by little.</summary>
+public enum BossShowState { Null, ColorToNormal }
+
 /// <summary>Holds a boss until the army is near, and then brings it on: the stage turns to it, it speaks, and only then does it act.</summary>
 public class BossStartShow : Component
 {
@@ -12,6 +15,7 @@ public class BossStartShow : Component
     public float waitTimeShowEmit = 1;
 
     public bool isShowShake = true;
+    public BossShowState bossShowState = BossShowState.ColorToNormal;
     public string startSound = "", endSound = "";
 
     public PositionMoveBoss positionBoss = null!;
@@ -41,17 +45,22 @@ public class BossStartShow : Component
         var view = DrumBox.Find<CameraMove>();
         view?.ShowBoss(Node, true);
         playerProperty.SetShowBossUI();
-        positionBoss.ani?.Node.FadeTo(1, FadeSeconds);
+        positionBoss.ani?.Node.FadeTo(1, bossShowState == BossShowState.ColorToNormal ? FadeSeconds : 0);
         yield return Rest.Seconds(startWaitTime);
         ZGameClass.Play(positionBoss.ani, true, "StartShow");
         ZSound.Effect(startSound);
         positionBoss.StartShow();
-        yield return Rest.Seconds(waitTimeShowEmit);
-        if (isShowShake) DrumBox.Find<MainCamera>()?.Shake();
-        ZSound.Effect(endSound);
-        yield return Rest.Seconds(showTime - waitTimeShowEmit);
+        Later(startShowEmit, waitTimeShowEmit);
+        yield return Rest.Seconds(showTime);
         view?.ShowBoss(Node, false);
         positionBoss.Enabled = true;
+    }
+
+    // It sets its foot on the stage.
+    private void startShowEmit()
+    {
+        if (isShowShake) DrumBox.Find<MainCamera>()?.Shake();
+        ZSound.Effect(endSound);
     }
 
     // The lines go their own pace, and may last longer than the entrance.

@@ -67,7 +67,11 @@ public class DefendLevel : Component
 
     protected override void OnFrame()
     {
-        if (ZGameClass.GameState != ZGameClass.Playing) return;
+        if (ZGameClass.GameState == ZGameClass.Playing) CheckDefend();
+    }
+
+    private void CheckDefend()
+    {
         if (Now.Game > nextDefendTime && indext < defendList.Length)
         {
             (nextDefendTime, nextCheckTime) = (Now.Game + StartDefend(indext), Now.Game + JoinSeconds);

@@ -16,6 +16,15 @@ public class PositionMoveBoss : PositionMove
     public float attackIntervalTime = 4;
 
     public List<BossSkill> bossSkill = [];
+
+    /// <summary>The numbers of those that it knows.</summary>
+    public List<int> haveSkill = [0, 1, 2];
+
+    /// <summary>A puff where it hurries ahead.</summary>
+    [Bound] public Particles? moveParticle;
+
+    /// <summary>How far the nearest of the army is; 0 when it sees nobody.</summary>
+    public float toNearEnemyDistance;
     public bool rightMoveLimit;
     public BossStartShow? bossStartShow;
 
@@ -36,13 +45,13 @@ public class PositionMoveBoss : PositionMove
     /// <summary>Casts one of its skills.</summary>
     public override bool Attack()
     {
-        var choice = Chance.Int(0, bossSkill.Count);
-        showSkill = bossSkill[choice];
+        var choice = Chance.Int(0, haveSkill.Count);
+        showSkill = bossSkill[haveSkill[choice]];
         var lines = DrumText.Boss(bossIndext, choice == 0 ? 2 : 3);
         if (lines.Length > 0) Run(ShowTextTime([lines[Chance.Int(0, lines.Length)]], LineSeconds, false));
         (isBossAttack, startSkillTime, isShowCollider, isShowShake, isShowEmit) = (true, Now.Game, false, false, false);
         _thrown.Clear();
-        ZSound.Effect(showSkill.startSound);
+        ZSound.Effect(showSkill.playerSound[0]);
         Run(showSkill.bossSkillType == BossSkillTypes.BossSkillAdvance ? Advance(showSkill) : Cast(showSkill));
         return true;
     }
@@ -90,11 +99,11 @@ public class PositionMoveBoss : PositionMove
     private void BossAI()
     {
         enermyObject = GetNearEnemy(attackAroundEnermy);
-        var away = enermyObject == null ? 0 : Vector3.Distance(enermyObject.Node.WorldPosition, Node.WorldPosition);
+        toNearEnemyDistance = enermyObject == null ? 0 : Vector3.Distance(enermyObject.Node.WorldPosition, Node.WorldPosition);
         if (ani is { Playing: false }) PlayAni("Normal", again: true);
         if (isBossAttack) return;
-        if (away < TooNear || ZGameClass.GameState != ZGameClass.Playing) Halt();
-        else if (away >= attackDistance)
+        if (toNearEnemyDistance < TooNear || ZGameClass.GameState != ZGameClass.Playing) Halt();
+        else if (toNearEnemyDistance >= attackDistance)
         {
             if (Now.Game <= nextAttackTime) return;
             PlayAni("NormalMove");
@@ -108,7 +117,7 @@ public class PositionMoveBoss : PositionMove
         }
         else if (!isAdvance)
         {
-            if (rightMoveLimit || away > BacksAwayTo) Halt();
+            if (rightMoveLimit || toNearEnemyDistance > BacksAwayTo) Halt();
             else
             {
                 PlayAni("Back");
@@ -126,7 +135,7 @@ public class PositionMoveBoss : PositionMove
     private void CheckSkillState(BossSkill skill, float time)
     {
         var hits = skill.colliderCheckTime > 0 && time > skill.colliderCheckTime && time < skill.colliderShowTime;
-        if (hits != isShowCollider) SetBlow(skill, hits);
+        if (hits != isShowCollider) SetColliderState(skill, hits);
         if (skill.showShakeTime >= 0 && time > skill.showShakeTime && !isShowShake)
         {
             isShowShake = true;
@@ -134,11 +143,11 @@ public class PositionMoveBoss : PositionMove
         }
         if (skill.showEmitTime <= 0 || time <= skill.emitTime || isShowEmit) return;
         isShowEmit = true;
-        ZSound.Effect(skill.effectSound);
+        ZSound.Effect(skill.playerSound[1]);
         if (skill.bossSkillType == BossSkillTypes.Lightning) lightning?.StartShowLightning(skill.showEmitTime);
     }
 
-    private void SetBlow(BossSkill skill, bool open)
+    private void SetColliderState(BossSkill skill, bool open)
     {
         isShowCollider = open;
         _volumes.GetValueOrDefault(skill.attackCollider)?.SetShow(open);
@@ -162,7 +171,7 @@ public class PositionMoveBoss : PositionMove
         for (var step = 0; step < StepsBack + Charges; step++)
         {
             var charges = step >= StepsBack;
-            SetBlow(skill, false);
+            SetColliderState(skill, false);
             _thrown.Clear();
             SetVelocity(VelocityType.X, new Vector3(charges ? -ChargeSpeed : BackSpeed, 0, 0));
             PlayAni(charges ? "AttackMove" : "Back", again: true);
@@ -170,8 +179,8 @@ public class PositionMoveBoss : PositionMove
             Stop();
             if (!charges) continue;
             PlayAni(skill.attackName, again: true);
-            ZSound.Effect(skill.effectSound);
-            SetBlow(skill, true);
+            ZSound.Effect(skill.playerSound[1]);
+            SetColliderState(skill, true);
             mainCamera?.Shake();
             yield return Rest.Seconds(0.5f);
         }
@@ -182,7 +191,7 @@ public class PositionMoveBoss : PositionMove
 
     private void EndSkill(BossSkill skill)
     {
-        SetBlow(skill, false);
+        SetColliderState(skill, false);
         isBossAttack = false;
     }
 
@@ -192,10 +201,11 @@ public class PositionMoveBoss : PositionMove
         if (hit <= 0 || isBossAttack || isAdvance || Now.Game >= nextAttackTime || playerProperty.isDie) return;
         isAdvance = true;
         PlayAni("Advance", again: true);
-        Later(Calm, ani?.LengthOf("Advance") ?? 1);
+        Later(AdvanceTime, ani?.LengthOf("Advance") ?? 1);
     }
 
-    private void Calm()
+    // It has calmed down again.
+    private void AdvanceTime()
     {
         isAdvance = false;
         Stop();
@@ -204,8 +214,9 @@ public class PositionMoveBoss : PositionMove
     // Whoever is passed by hurries ahead again.
     private void CheckBossPosition()
     {
-        if (!isBossAttack && sceneStart?.havePlayrObject is [var flag, ..] && Node.WorldPosition.X < flag.WorldPosition.X - PassedBy)
-            Node.WorldPosition += new Vector3(JumpsAhead, 0, 0);
+        if (isBossAttack || sceneStart?.havePlayrObject is not [var flag, ..] || Node.WorldPosition.X >= flag.WorldPosition.X - PassedBy) return;
+        moveParticle?.Play();
+        Node.WorldPosition += new Vector3(JumpsAhead, 0, 0);
     }
 
     private IEnumerator<Rest> ShowTextTime(string[] lines, float seconds, bool camera)

@@ -8,8 +8,11 @@ public class EndShow : Component
     [Bound] public Node page = null!, showObject = null!, winText = null!, lostObject = null!, lostMaterial = null!;
 
     /// <summary>Shown for a run in fever from first to last: its words, the cup instead of the purse, and flying coins.</summary>
-    [Bound] public Node allFerverObject = null!;
+    [Bound] public Node allFerverObject = null!, allFerverBg = null!;
     [Bound] public Label allFerverText = null!;
+
+    /// <summary>How many commands in a row; and, for a run in fever, that none was missed.</summary>
+    [Bound] public Label hitcount = null!, hitall = null!;
     [Bound] public Picture fever_normal = null!;
     [Bound] public FlyingCoins ShowGold = null!;
 
@@ -50,7 +53,7 @@ public class EndShow : Component
         showObject.Position = Vector3.Lerp(showState[showIndext].position, showState[showIndext + 1].position, Ease.OutCubic.At(addIndext));
         if (addIndext < 1) return;
         (addIndext, speed) = (0, 1);
-        if (showIndext++ == 0) ShowPrize();
+        if (showIndext++ == 0) ToNextTime();
     }
 
     private void Darken()
@@ -62,13 +65,15 @@ public class EndShow : Component
         endPrompt.ShowEnd();
     }
 
-    private void ShowPrize()
+    private void ToNextTime()
     {
         winText.Shown = true;
         var hasCup = ZGameClass.levelFerverUnlock == 1;
         fever_normal.Name = hasCup ? "cup" : "money";
         fever_normal.NativeSize();
-        allFerverObject.Shown = hasCup;
+        allFerverObject.Shown = allFerverBg.Shown = hitall.Node.Shown = hasCup;
+        hitcount.Node.Shown = !hasCup;
+        hitcount.Text = DisplayLanguage.Pick("最长连击", "Best row") + $" ×{DrumBox.Find<PlayerControl>()!.maxferverCount + 1}";
         if (!hasCup) return;
         ZGameClass.setFerverLevelKeys2($"{ZGameClass.level}", 1);
         var line = !MainCamera.isFerverAddGold ? 0 : ZGameClass.GetSwapRate() == 0.5f ? 2 : 1;

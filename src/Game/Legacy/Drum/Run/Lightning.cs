@@ -39,16 +39,18 @@ public class Lightning : Component
 /// <summary>One bolt.</summary>
 public class LightningPanel : Component
 {
-    private static readonly string[] Bolts = ["lightning_1", "lightning_2", "lightning_3"];
-
     public void Show(Vector3 place)
     {
         Node.WorldPosition = place;
-        Node.Get<Picture>()?.Name = Bolts[Chance.Int(0, Bolts.Length)];
+        Node.Get<FullScreenAnim>()?.ResetToBeginning();
         Node.Alpha = 1;
     }
 
-    public void EndShow() => Node.Alpha = 0;
+    public void EndShow()
+    {
+        Node.Alpha = 0;
+        Node.Get<FullScreenAnim>()?.Pause();
+    }
 
     protected override void OnMade() => EndShow();
 }

@@ -16,7 +16,8 @@ public class ShowSay : Component
     public bool isGun;
 
     private readonly List<ShowSayType> showSayList = [];
-    private ShowSayType _army = null!, _enemy = null!;
+    private Camera fromMainCamera = null!;
+    private ShowSayType playerShow = null!, enemyShow = null!;
     private SceneStart sceneStart = null!;
     private PlayerControl playerControl = null!;
     private float nextShowPlayerTime, nextEnemyShowTime;
@@ -30,15 +31,19 @@ public class ShowSay : Component
     {
         if (text == "" || !canShow || (Now.Game <= nextShowPlayerTime && !force)) return;
         nextShowPlayerTime = Now.Game + intervalTime;
-        if (sceneStart.havePlayrObject is [var flag, ..]) _army.Say(flag, text, ShowsFor);
+        if (sceneStart.havePlayrObject is [var flag, ..]) playerShow.Say(flag, text, ShowsFor);
     }
 
     /// <summary>The flag's present enemy speaks, unless it is a boss or a building.</summary>
     public void SetEnemySayText(string text)
     {
-        if (!_army.isShow && sceneStart.GetNearEnermy() is { playerType: not (PlayerType.Boss or PlayerType.Building or PlayerType.Emit) } enemy)
-            _enemy.Say(enemy.Node, text, ShowsFor);
+        if (!playerShow.isShow && sceneStart.GetNearEnermy() is { playerType: not (PlayerType.Boss or PlayerType.Building or PlayerType.Emit) } enemy)
+            enemyShow.Say(enemy.Node, text, ShowsFor);
     }
+
+    /// <summary>Where the page has a point of the stage.</summary>
+    public Vector3 MainCameraToGUICamera(Vector3 point) =>
+        UIManager.Instance.UICamera!.ToWorld(fromMainCamera.ToScreen(point)) with { Z = 0 };
 
     /// <summary>A bubble over any object.</summary>
     public void ShowTexts(Node followed, string text, float seconds)
@@ -49,8 +54,9 @@ public class ShowSay : Component
 
     protected override void OnMade()
     {
+        fromMainCamera = DrumBox.Find<MainCamera>()!.Node.Get<Camera>()!;
         (sceneStart, playerControl) = (DrumBox.Find<SceneStart>()!, DrumBox.Find<PlayerControl>()!);
-        (_army, _enemy) = (NewBubble(), NewBubble());
+        (playerShow, enemyShow) = (NewBubble(), NewBubble());
         playerControl.HitTypeMoveEvent += HitTypeMove;
     }
 
@@ -62,12 +68,12 @@ public class ShowSay : Component
             if (!isGun && ZGameClass.level != 0)
                 SetEnemySayText(DrumText.Any(DrumText.TauntTexts + (int)LevelOptation.LevelTypes[ZGameClass.level]));
         }
-        _army.Step();
-        _enemy.Step();
+        playerShow.Step();
+        enemyShow.Step();
         showSayList.ForEach(static bubble => bubble.Step());
     }
 
-    private ShowSayType NewBubble() => new(Content.Make("DrumBubble@01", Node)!, DrumBox.Find<MainCamera>()!.Node.Get<Camera>()!);
+    private ShowSayType NewBubble() => new(Content.Make("DrumBubble@01", Node)!, this);
 
     private void HitTypeMove() => Run(CheckHeldUp());
 
@@ -80,7 +86,7 @@ public class ShowSay : Component
     }
 
     /// <summary>One bubble, and whom it follows.</summary>
-    private sealed class ShowSayType(Node showObject, Camera world)
+    private sealed class ShowSayType(Node showObject, ShowSay layer)
     {
         private readonly Label showLabel = showObject.Below<Label>(hidden: true)[0];
         private Node? formObject;
@@ -106,7 +112,7 @@ public class ShowSay : Component
                 showObject.Shown = isShow = false;
                 return;
             }
-            showObject.WorldPosition = UIManager.Instance.UICamera!.ToWorld(world.ToScreen(formObject.WorldPosition + _aboveHead)) with { Z = 0 };
+            showObject.WorldPosition = layer.MainCameraToGUICamera(formObject.WorldPosition + _aboveHead);
         }
     }
 }
