@@ -29,7 +29,7 @@ public class AutoFightTests : BattlePlayThrough
         Until(() => commands == 3);
 
         // A hint is now a button.
-        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/auto{oneButton}{speed}.png");
+        Shoot($"auto{oneButton}{speed}");
         Tap(Find("m_hints").Below<BattleSingleSkillCombo>()[1].Node);
         Until(() => GameData.pianoController!.theSameAction == CommondActionType.Fanji, 8);
         Until(() => GameData.pianoController!.theSameAction == CommondActionType.Attack, 8);

@@ -17,7 +17,7 @@ public class ComfortTests : BattlePlayThrough
             {
                 Until(() => MainModule.instance!.tips.Alive());
                 Play(0.5f);
-                if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/comfort.png");
+                Shoot("comfort");
                 MainModule.instance!.tips!.Send("OnClick");
             }
             UntilInTheCity();

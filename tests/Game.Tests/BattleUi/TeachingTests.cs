@@ -140,7 +140,7 @@ public class NewCommandTests : BattlePlayThrough
         EnterLevel(1002);
         Until(() => UIManager.Instance.UIRoot!.Below<BattleInputOrderView>().Count > 0, 3);
         Play(1);
-        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/new-command.png");
+        Shoot("new-command");
         Play(2);
         Assert.Empty(UIManager.Instance.UIRoot!.Below<BattleInputOrderView>());
         Assert.Empty(Errors);

@@ -55,11 +55,11 @@ public sealed class HomePlotTests : PlayThrough
         OnServer(player => player.State<CompanionState>().Broken = 1041);
         Arrive();
         Watch(8);
-        Picture("broken");
+        Shoot("broken");
         Find("couch1").Get<HomeProp>()!.OnClick();
         Settle();
         Play(1);
-        Picture("mended");
+        Shoot("mended");
         Assert.Equal("couch1-plain", Find("couch1").Get<Picture>()!.Name);
         TapWhenShown("lookPoop");
         Feed(Fish);
@@ -67,7 +67,7 @@ public sealed class HomePlotTests : PlayThrough
         Feed(Fish);
         Watch(10);
         Play(2);
-        Picture("sails");
+        Shoot("sails");
         Assert.True(StudyModule.isInSearch);
         Assert.Empty(Errors);
     }
@@ -89,7 +89,7 @@ public sealed class HomePlotTests : PlayThrough
 
         DispatchMethod.dispatchEvent(HomeEvents.CC_WeatherChange, WeatherModule.Snow);
         Until(() => CheckTriggerTime.HasSeen(PlotTriggerKey.PlotBegin, "snow"), 60);
-        Picture("snow");
+        Shoot("snow");
 
         (StudyModule.inStudyHouse, StudyModule.dataDict) = (true, new() { ["a"] = [new() { ["isQuestion"] = "true" }] });
         DispatchMethod.dispatchEvent(HomeEvents.RefreshPlot);
@@ -115,18 +115,13 @@ public sealed class HomePlotTests : PlayThrough
         Assert.Empty(Errors);
     }
 
-    private void Picture(string name)
-    {
-        if (Environment.GetEnvironmentVariable("HOME_PICTURES") is { } folder) SavePicture(Path.Combine(folder, name + ".png"));
-    }
-
     // Waits for the talk, with a picture of all that comes before it, and taps through it.
     private void Watch(int talk)
     {
         for (var shot = 0; Talk?.curDialogueDBNode?.id != talk && shot < 45; shot++)
         {
             Play(1);
-            if (PlotBubbling.currBubbling != null || PlotFrameAnim.currAnim != null) Picture($"{talk}-{shot:00}");
+            if (PlotBubbling.currBubbling != null || PlotFrameAnim.currAnim != null) Shoot($"{talk}-{shot:00}");
         }
         Assert.Equal(talk, Talk?.curDialogueDBNode?.id);
         for (var line = 0; Talk != null; line++)
@@ -134,10 +129,10 @@ public sealed class HomePlotTests : PlayThrough
             Play(0.6f);
             Tap("dialogueFrame");
             Play(0.3f);
-            Picture($"{talk}-talk{line}");
+            Shoot($"{talk}-talk{line}");
         }
         Play(5);
-        Picture($"{talk}-x");
+        Shoot($"{talk}-x");
         Play(4);
     }
 

@@ -81,7 +81,7 @@ public class ReadingAloudTests : GameTest
     public void TheRecogniserKnowsAllThatIsReadAloud()
     {
         var words = Enumerable.Range(1, 8).SelectMany(land => Enumerable.Range(1000 * land + 1, 3))
-            .SelectMany(id => new PlotText(StudyModule.PlotRow(id)!.text_cn).Words);
+            .SelectMany(id => PlotStr.Words(StudyModule.PlotRow(id)!.text_cn));
         Assert.All(words, word => Assert.True(Reading.Knows(word), word));
     }
 

@@ -156,11 +156,6 @@ public class LessonTests : TutorialPlay
         Assert.Empty(Errors);
     }
 
-    private void Shoot(string name)
-    {
-        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/{name}.png");
-    }
-
     private void UntilLesson(int step, bool closes = false)
     {
         for (var tries = 0; tries < 30 && !(Home.curGuideNode?.id == step && Home.isPlaying); tries++)

@@ -37,7 +37,7 @@ public class LevelSceneTests : WalkInLevelTest
         }
         Until(() => Talk == talk);
         var (elapsed, life) = (Fight.elapsedTime, ArmyLife);
-        Shoot($"{talk}");
+        Shoot($"{talk}", after: 0.6f);
         Assert.Equal((elapsed, life, 0), (Fight.elapsedTime, ArmyLife, Now.Scale));
         Until(() => Talk == null || TapOn());
         Play(0.5f);
@@ -75,7 +75,7 @@ public class LevelSceneTests : WalkInLevelTest
         Until(() => Says("茶馆。"), seconds: 3);
         var house = Find("Prop_Teahouse@01(Clone)");
         Assert.InRange(house.Position.X - RoleProbe.Instance.ccLeader!.X, 500, 900);
-        Shoot("20025");
+        Shoot("20025", after: 0.6f);
         Stage.Tap(OnStage<StoryDialogueBubble>().Find(bubble => bubble.m_dialogueTf.Text == "茶馆。")!.m_dialogueSp.Node);
         Play(0.1f);
         Assert.False(Says("茶馆。"));
@@ -91,7 +91,7 @@ public class LevelSceneTests : WalkInLevelTest
         EnterGrown(2006);
         Until(() => Talk != null || Call(Pad.Weather), seconds: 60);
         Assert.Equal(20064, Talk);
-        Shoot("20064");
+        Shoot("20064", after: 0.6f);
         Until(() => Talk == null, seconds: 6);      // one line that passes by itself
         Assert.Equal(1, Now.Scale);
     }
@@ -103,7 +103,7 @@ public class LevelSceneTests : WalkInLevelTest
         for (var command = 0; command < 3; command++) Drum(Pad.Attack);
         GameData.pianoController!.resetComboCount(true, true, false, true);
         Until(() => Says("别管它们笑。我们替你起个头。"), seconds: 3);
-        Shoot("40014");
+        Shoot("40014", after: 0.6f);
         Until(() => GameData.pianoController.theSameAction == CommondActionType.Attack && RoleProbe.Instance.LastAct == RoleState.Attack, seconds: 3);
         Assert.True(Now.Scale > 0);
     }
@@ -114,7 +114,7 @@ public class LevelSceneTests : WalkInLevelTest
         ChangeLine(6003, "props = 'fire'");
         EnterGrown(6003);
         Until(() => GuideVo.IsAnyPlaying, seconds: 40);
-        Shoot("60034");
+        Shoot("60034", after: 0.6f);
         Drum(Pad.Attack);
         Until(() => !GuideVo.IsAnyPlaying, seconds: 3);
         Play(0.5f);
@@ -136,7 +136,7 @@ public class LevelSceneTests : WalkInLevelTest
         Tap("btnSkip");
         Until(() => Visible("ExtractOne@01(Clone)"));
         Play(0.8f);
-        Shoot("10083");
+        Shoot("10083", after: 0.6f);
         Assert.Equal("弓兵", TextOf("Name"));
         Stage.Press("Return");
         UntilReported();
@@ -157,11 +157,5 @@ public class LevelSceneTests : WalkInLevelTest
     {
         if (Beat.IsPlayers(0) && Beat.Phase < 0.05f) Stage.Press(Chance.Int(0, 2) == 0 ? pad : Pad.Defend);
         return false;
-    }
-
-    private void Shoot(string name)
-    {
-        Play(0.6f);
-        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/{name}.png");
     }
 }

@@ -19,7 +19,7 @@ public class RemarkTests : WalkInLevelTest
             if (row.isplayer == 1) continue;
             var line = BubbleOf(row);
             Until(() => Says(line) || (OnStageNow(row.uuid) is { } unit && Raise(row, unit) && Says(line)), 30, $"\"{line}\" ({row.motherType} of {row.uuid} among {string.Join(' ', PVEScreenModule.Static_GetScreenAllRoleDic().Keys)})");
-            if (said++ == 0) Shoot($"remark-{level}");
+            if (said++ == 0) Shoot($"remark-{level}", after: 0.3f);
         }
         Assert.Empty(Errors);
     }
@@ -50,11 +50,5 @@ public class RemarkTests : WalkInLevelTest
         else if (kind == BattleStoryType.FoeSelfHp) WoundTo(unit.foeControl!, 0.2f);
         else if (kind != BattleStoryType.Without) BattleStoryManager.FoeSelf(unit.foeControl!, kind);
         return true;
-    }
-
-    private void Shoot(string name)
-    {
-        Play(0.3f);
-        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/{name}.png");
     }
 }

@@ -58,7 +58,7 @@ public class StoryStepTests : BattlePlayThrough
         var film = Start(new() { guideType = (int)GuideType.DisplayVideo, triggerInfo = "0,0,2", finishInfo = MakeFilm() });
         Until(() => GameData.isMusicVideo);
         Play(1.5f);
-        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/film.png");
+        Shoot("film");
         Stage.Press("Escape");
         Play(0.1f);
         Assert.Equal((0, false), (Now.Scale, film.IsEnd()));
@@ -90,7 +90,7 @@ public class StoryStepTests : BattlePlayThrough
         Stage.Tap(bubble.m_changeLanguage);
         Play(0.2f);
         Assert.Equal(("你好", true), (bubble.m_dialogueTf.Text, bubble.m_dialogueIcon.Image != null));
-        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/bubbles.png");
+        Shoot("bubbles");
         Play(5);
         Assert.Empty(Stage.Root.Below<MainScenarioBubble>());
         PVEObjectsManager.Instance.FinishSomeLevelTask(task);

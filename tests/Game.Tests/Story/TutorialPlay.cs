@@ -19,7 +19,7 @@ public abstract class TutorialPlay : BattlePlayThrough
     {
         Until(() => Step == step && Line.isPlaying, 30, $"step {step} shows");
         Play(0.4f);
-        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/{step}.png");
+        Shoot($"{step}");
     }
 
     /// <summary>Closes rewards and announcements as they come, until the step shows.</summary>
@@ -60,10 +60,10 @@ public abstract class TutorialPlay : BattlePlayThrough
         Stage.Press("Escape");
         Until(() => Visible("btnOpen"));
         Play(0.5f);
-        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/100.png");
+        Shoot("100");
         Tap("btnOpen");
         Play(1);
-        if (Environment.GetEnvironmentVariable("SHOTS") is { } again) SavePicture($"{again}/101.png");
+        Shoot("101");
         TapWhenShown("btnConfirm");
     }
 

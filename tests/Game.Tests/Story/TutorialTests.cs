@@ -25,7 +25,7 @@ public class TutorialTests : TutorialPlay
         Until(() => BeatWaits);
         var (time, beat) = (Fight.leftTimer, Beat.Count);
         Play(3);
-        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/300.png");
+        Shoot("300");
         Assert.Equal((time, beat), (Fight.leftTimer, Beat.Count));
         TapLifted("m_pads/attack");
         UntilShown(301);
@@ -97,12 +97,12 @@ public class TutorialTests : TutorialPlay
         Until(() => Visible("OrderTeachView@1(Clone)"));
         Play(1);
         Assert.Equal(0, Now.Scale);
-        if (Environment.GetEnvironmentVariable("SHOTS") is { } folder) SavePicture($"{folder}/9002-first.png");
+        Shoot("9002-first");
         Press("Return");
         foreach (var key in "JJFJ")
         {
             Until(() => BeatWaits);
-            if (Environment.GetEnvironmentVariable("SHOTS") is { } shots && key == 'F') SavePicture($"{shots}/9002.png");
+            if (key == 'F') Shoot("9002");
             Sounds.Clear();
             Play(1.2f);
             Assert.Equal(key == 'F' ? 3 : 0, Sounds.Count(sound => sound.StartsWith("tiko_normal")));      // the beat that waits is heard
@@ -130,7 +130,7 @@ public class TutorialTests : TutorialPlay
         Fight.endTimer = Fight.fightTime + 1;
         Until(() => GuideVo.IsAnyPlaying);
         Play(0.5f);
-        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/9001.png");
+        Shoot("9001");
         Press("Escape");
         Assert.False(GuideVo.IsAnyPlaying);
         LeaveLevel();
@@ -189,7 +189,7 @@ public class TutorialTests : TutorialPlay
         {
             Assert.True(bar < 400);
             Until(() => Verdict != null || BeatWaits || IsReading || (Beat.IsPlayers(0) && Beat.Phase < 0.1f), what: "the player's next beat");
-            if ((BeatWaits || IsReading) && Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/weather-{bar}.png");
+            if (BeatWaits || IsReading) Shoot($"weather-{bar}");
 
             // The weather is explained when it first listens, and waits for its own key.
             var awaited = BeatWaits ? Stage.Root.Below<KeyInputGuideView>()[0].m_OriginObj!.Get<DrumPad>()!.key : null;

@@ -11,10 +11,10 @@ public class StudyPlayTests : PlayThrough
     public void AStoryIsReadItsWordsEarnStarsAndAnExplorationFindsTheNext()
     {
         EnterStudy();
-        Shot("found");
+        Shoot("found");
         Tap("ExploreSprite");
         Play(0.3f);
-        Shot("story");
+        Shoot("story");
         ReadWord(0, "apple");
         ReadWord(1, "goat");
         ReadWord(2, "eigt");
@@ -22,7 +22,7 @@ public class StudyPlayTests : PlayThrough
         Tap("PlayButton");
         Until(() => StudyModule.plotList[0]["isRead"] == "true");
         CloseWindows();
-        Shot("room");
+        Shoot("room");
 
         Tap("globe");
         Until(() => StudyModule.isInSearch);
@@ -34,9 +34,9 @@ public class StudyPlayTests : PlayThrough
         OpenStudy();
         CloseWindows();
         OpenFirstLand();
-        Shot("land");
+        Shoot("land");
         Assert.Equal("2/12", TextOf("ProgressLabel"));
-        Assert.Equal([false, false, true, true], Find("AppleshireView@01(Clone)").Get<CountryPanel>()!.SiteList.Select(site => site.isLock));
+        Assert.Equal([false, false, true, true], Find("FranceView@01(Clone)").Get<CountryPanel>()!.SiteList.Select(site => site.isLock));
         Tap("chest");
         UntilToast("星星");
         Assert.Empty(Errors);
@@ -54,7 +54,7 @@ public class StudyPlayTests : PlayThrough
         Microphone.Hears(Content.Clip("v-goat"));
         Tap("btnRead");
         Until(() => Visible("btnType"));
-        Shot("listening");
+        Shoot("listening");
         Assert.InRange((Find("SpokenEvaluator@01(Clone)").WorldPosition - button).Length(), 0, 0.01f);
         Until(() => StudyModule.BestScore("goat", 1001) >= Speech.PassScore);
         Until(() => !Visible("btnType") && !Visible("TipsTeacher@0(Clone)"));
@@ -69,22 +69,22 @@ public class StudyPlayTests : PlayThrough
         CloseWindows();
         Tap("bookcase");
         Until(() => Visible("cover"));
-        Shot("shelves");
+        Shoot("shelves");
         Tap("cover");
         TapWhenShown("1001/ReadButton");
         Until(() => Visible("BookParagraph@01(Clone)"));
-        Shot("page");
+        Shoot("page");
         Assert.Contains("\"Only one,\" says", TextOf("BookParagraph@01(Clone)"));
         Escape();
         Until(() => Visible("1001/ReadSprite"));
-        Shot("book");
+        Shoot("book");
 
         var coins = Coins;
         Tap("1001/AnswerButton");
         Answer(rightly: false);
         for (var question = 0; question < 6; question++) Answer(rightly: true);
         Until(() => Visible("TipsSprite"));
-        Shot("result");
+        Shoot("result");
         Assert.Equal(("A", "+75", coins + 75), (TextOf("QuestionEvaluate"), TextOf("GoldLabel"), Coins));
         Escape();
         Until(() => Visible("1001/AnswerGray"));
@@ -134,21 +134,21 @@ public class StudyPlayTests : PlayThrough
         for (var question = 0; question < 6; question++) Answer(rightly: true);
         Until(() => Visible("TipsSprite"));
         Play(1.5f);
-        Shot("result-raised");
+        Shoot("result-raised");
         Assert.Equal(("+100%", "+120", coins + 120), (TextOf("AdditionLabel"), TextOf("GoldLabel"), Coins));
         Assert.Equal(("+2", "+1"), (TextOf("CompLabel"), TextOf("LangLabel")));
         Assert.Equal(2, GodTreeModule.TakeEffectList.Count);
         Escape();
         Until(() => Visible("TipsItemShow@0(Clone)"));
         Play(0.5f);
-        Shot("result-find");
+        Shoot("result-find");
         var helper = Assert.Single(Find("TipsItemShow@0(Clone)").Get<TipsItemShow>()!.buffList);
         Assert.NotNull(helper.Get<Picture>()!.Image);
         Assert.Empty(Errors);
     }
 
     [Theory]
-    [InlineData(2, "chooses")]
+    [InlineData(2, "AnswerObject")]
     [InlineData(6, "1001/ReadButton")]
     public void AnotherDoorLeadsToPracticeAndLaterToTheLatestBook(int level, string shown)
     {
@@ -183,13 +183,13 @@ public class StudyPlayTests : PlayThrough
             var (coins, entered) = (Coins, 0);
             QuestionAnsweringPanel.AskBefore(1002, () => entered++);
             Play(0.3f);
-            Tap(Slots().First(slot => slot.Label.Text == "a goat").Node);
+            Tap(Slots().OfType<TextChoose>().First(slot => slot.Label.Text == "a goat").Node);
             Play(0.5f);
-            Shot("quiz");
+            Shoot("quiz");
             Until(() => !Visible("comment"));
-            Tap(Slots().First(slot => slot.Label.Text == "an apple").Node);
+            Tap(Slots().OfType<TextChoose>().First(slot => slot.Label.Text == "an apple").Node);
             Until(() => Visible("btnSetOut"));
-            Shot("quiz-prize");
+            Shoot("quiz-prize");
             Tap("btnSetOut");
             Assert.Equal((coins + prize, 1, false), (Coins, entered, QuestionAnsweringPanel.Instance.Alive()));
         }
@@ -216,14 +216,14 @@ public class StudyPlayTests : PlayThrough
         Tap("option11/bubble");
         ReadSentence("Yes I am nice to meet you");
         Until(() => Visible("option21"));
-        Shot("talk");
+        Shoot("talk");
         Tap("option21/bubble");
         for (var failure = 0; failure < 3; failure++)
         {
             Assert.False(Visible("skipButton"));
             ReadSentence("woof");
         }
-        Shot("sentence");
+        Shoot("sentence");
         Tap("skipButton");
         Until(() => Visible("line22"));
         Assert.Equal([0, 12, 22], ChatDaze.CountList);
@@ -250,9 +250,9 @@ public class StudyPlayTests : PlayThrough
     private void OpenFirstLand()
     {
         Tap("worldMap");
-        Until(() => TextOf("Appleshire") == "苹果郡");
-        Shot("map");
-        Tap("Appleshire");
+        Until(() => TextOf("france") == "苹果郡");
+        Shoot("map");
+        Tap("france");
         Until(() => Visible("site1"));
     }
 
@@ -271,7 +271,7 @@ public class StudyPlayTests : PlayThrough
     {
         Tap(Find("word").Parent!.Children[place]);
         Play(0.4f);
-        Shot("word");
+        Shoot("word");
         Tap("btnRead");
         TypeToTheEvaluator(typed);
     }
@@ -290,28 +290,23 @@ public class StudyPlayTests : PlayThrough
         Play(1);
     }
 
-    private static List<BaseChoose> Slots() => Find("chooses").Parent!.Below<BaseChoose>();
+    private List<BaseChoose> Slots() => Stage.Root.Below<BaseChoose>();
 
     /// <summary>Looks the shown question up in the table.</summary>
     private void Answer(bool rightly)
     {
-        Until(() => Visible("ChatObject") || (Visible("chooses") && Find("AnswerObject").Get<AnswerObject>()!.lastChoose == null));
+        Until(() => Visible("ChatObject") || (Visible("AnswerObject") && Find("AnswerObject").Get<AnswerObject>()!.lastChoose == null));
         while (Visible("ChatObject"))
         {
             Play(0.5f);
-            Shot("question-talk");
+            Shoot("question-talk");
             Tap("ChatObject");
         }
         var (asked, slots) = (Find("QuestionPanel").Get<QuestionPanel>()!.Page, Slots());
         var row = ConfigManager.Instance.getAllQuestionNode().Values.First(row =>
             QuestionPage.Of(row) is var page && page.Options.SequenceEqual(asked.Options) && page.Parts.Values.SequenceEqual(asked.Parts.Values));
-        Shot(row.optionsType == 2 ? "question-pictures" : row.question_image != "" ? "question-image" : "question");
+        Shoot(row.optionsType == 2 ? "question-pictures" : row.question_image != "" ? "question-image" : "question");
         Tap(slots[(row.answer + (rightly ? 0 : 1)) % slots.Count].Node);
         Until(() => Visible(rightly ? "RightFlag" : "ErrorFlag"));
-    }
-
-    private void Shot(string name)
-    {
-        if (Environment.GetEnvironmentVariable("SHOTS") is { } shots) SavePicture($"{shots}/{name}.png");
     }
 }

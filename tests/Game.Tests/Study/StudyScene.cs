@@ -16,9 +16,9 @@ public class StudyScene : TestScene
         foreach (var id in Enumerable.Range(1, 8).SelectMany(land => Enumerable.Range(1000 * land + 1, 3)))
         {
             var story = StudyModule.PlotRow(id)!;
-            var words = new PlotText(story.text_cn).Words;
+            var words = PlotStr.Words(story.text_cn);
             Assert.Equal(4, words.Distinct().Count());
-            Assert.Equal(words.Order(), new PlotText(story.text_en).Words.Order());
+            Assert.Equal(words.Order(), PlotStr.Words(story.text_en).Order());
             Assert.DoesNotContain('*', story.text_cn + story.text_en);
         }
     }
@@ -40,7 +40,7 @@ public class StudyScene : TestScene
         LocalDateManager.SetFloat(LocalKey.DialogVolume, volume);
         var question = Show(QuestionModel.Template).Below<QuestionObject>(hidden: true)[0];
         question.refresh(new() { [SQuestionType.Content] = "Listen.", [SQuestionType.Audio] = "goat" }, "");
-        Assert.Equal((text, plays), (question.ContentLabel.Text, question.AudioSprite.Node.Shown));
+        Assert.Equal((text, plays), (question.ContentLabel1.Text, question.AudioSprite1.Node.Shown));
     }
 
     [Fact]

@@ -65,6 +65,7 @@ public abstract class PlayThrough : GameTest
         if (_port == 0) StartServer();
         var app = AppConfig.Open();
         app.homeServer = new IPEndPoint(IPAddress.Loopback, _port);
+        if (Environment.GetEnvironmentVariable("SHOTS_IN") == "en") app.m_language = AppConfig.LanguageType.English;
         setUp?.Invoke(app);
         Frame();
         if (!TellsStories) StoryVo.Instance.StoryComplete();
@@ -220,6 +221,13 @@ public abstract class PlayThrough : GameTest
 
     /// <summary>Writes what the player sees now to a PNG file, for looking at.</summary>
     public void SavePicture(string file) => File.WriteAllBytes(file, Stage.Picture().Encode("png"));
+
+    /// <summary>The same into the folder that the variable SHOTS names, if it is set; SHOTS_IN=en plays in English.</summary>
+    public void Shoot(string name, float after = 0)
+    {
+        Play(after);
+        if (Environment.GetEnvironmentVariable("SHOTS") is { } folder) SavePicture(Path.Combine(folder, name + ".png"));
+    }
 
     /// <summary>Starts the server; a second time on the same port and save.</summary>
     public void StartServer()

@@ -13,6 +13,7 @@ public static class StudyCommand
     public const string CS_DialogueGoldDeduct = "CS_DialogueGoldDeduct";
     public const string CS_LevelEditInfo = "CS_LevelEditInfo";
     public const string Local_CS_Answer = "Local_CS_Answer";
+    public const string Local_CS_Start = "Local_CS_Start";
     public const string Local_SC_Question = "Local_SC_Question";
     public const string Local_SC_Reward = "Local_SC_Reward";
     public const string Read_Content_Over = "Read_Content_Over";
@@ -26,7 +27,7 @@ public static class StudyCommand
     public const string Search_CS_Finish = "Search_CS_Finish";
     public const string Search_CS_GetCurPlotStudyList = "Search_CS_GetCurPlotStudyList";
     public const string Search_CS_GetLocalQuestionReward = "Search_CS_GetLocalQuestionReward";
-    public const string Search_CS_GetPlotInfo = "Search_CS_GetPlotInfo";
+    public const string Search_CS_PlotInfo = "Search_CS_GetPlotInfo";
     public const string Search_CS_GetSiteStarInfo = "Search_CS_GetSiteStarInfo";
     public const string Search_CS_GetSiteStarReward = "Search_CS_GetSiteStarReward";
     public const string Search_CS_GetSiteStudyList = "Search_CS_GetSiteStudyList";

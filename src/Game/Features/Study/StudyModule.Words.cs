@@ -43,7 +43,7 @@ public partial class StudyModule
 
     private static IEnumerable<(string Word, int PlotId)> WordsOfGroup(SearchResultPlotNode plot) =>
         EntityManager.getInstance().getSearchResultPlotNodeByLight(plot.img_light)
-            .SelectMany(row => new PlotText(row.text_cn).Words.Select(word => (word, row.id)));
+            .SelectMany(row => PlotStr.Words(row.text_cn).Select(word => (word, row.id)));
 
     private static string WordKey(string word, int plotID) => $"word_{word}{plotID}_{RoleManager.Instance.getEntityID()}";
 

@@ -16,7 +16,7 @@ public static class StudyWidgets
         return row.Get<T>()!;
     }
 
-    public static void RemoveRows(this Node parent)
+    public static void clearAllChild(this Node parent)
     {
         foreach (var row in parent.Children) row.Destroy();
     }

@@ -1,22 +1,38 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>The view of one land, with its sites.</summary>
+/// <summary>The view of one land, with its sites, whose stars fill the chest beside it.</summary>
 public class CountryPanel : Component
 {
-    [Bound] public List<SiteSprite> SiteList = [];
+    [Bound] public Node SitePanel = null!;
 
     public CountryID country;
+    public int currStarNum, sumStarNum;
 
-    /// <summary>Answers the stars that are earned and those that can be.</summary>
-    public (int Earned, int Possible) refresh(List<ReplyTable> sites)
+    private RewardPanel vRewardPanel = null!;
+
+    public List<SiteSprite> SiteList => SitePanel.Below<SiteSprite>(hidden: true);
+
+    public void bindReward(RewardPanel chest) => vRewardPanel = chest;
+
+    public void refresh(List<ReplyTable> sites)
     {
         foreach (var (place, site) in SiteList.Index())
         {
             site.Node.Shown = place < sites.Count;
             if (site.Node.Shown) site.refresh(sites[place], $"site_{(int)country}_{place + 1}");
         }
+        (currStarNum, sumStarNum) = (sites.Sum(site => site.Int("starNum")), SiteSprite.MostStars * sites.Count);
+        refreshStar();
         StudyData.playCountryBgm(country, Math.Max(0, sites.FindLastIndex(site => site.Flag("isHave"))));
-        return (sites.Sum(site => site.Int("starNum")), SiteSprite.MostStars * sites.Count);
+    }
+
+    /// <summary>The stars of the site that holds a story have changed.</summary>
+    public void refreshPlot(int PlotID, int StarNum)
+    {
+        if (SiteList.Find(site => site.plotList.Exists(plot => plot["plotID"] == $"{PlotID}")) is not { } site) return;
+        currStarNum += StarNum - site.starNum;
+        site.setStarNum(StarNum);
+        refreshStar();
     }
 
     protected override void OnShown() => StudyModule.CurrCountryID = country;
@@ -26,6 +42,8 @@ public class CountryPanel : Component
         StudyModule.CurrCountryID = CountryID.none;
         StudyData.CleanCountryBgm();
     }
+
+    private void refreshStar() => vRewardPanel.refresh(currStarNum, sumStarNum);
 }
 
 /// <summary>A site of a land. It holds stories or, with a "studyID", the questions of an article.</summary>
@@ -39,19 +57,32 @@ public class SiteSprite : Component
 
     public List<Dictionary<string, string>> plotList = [];
     public bool isLock;
+    public int starNum;
 
-    private string _studyId = "";
+    private string _studyId = "", _picture = "";
 
     public static void SayNotFound() =>
         Tips.CreateTipsText(DisplayLanguage.Pick("这里还没去过。回书房，转一下地球仪。", "You have not been here yet. Spin the globe in the study."));
 
     public void refresh(ReplyTable site, string picture)
     {
-        (plotList, isLock, _studyId) = (site.Table("plotArr").Records, !site.Flag("isHave"), site["studyID"]);
+        (plotList, _studyId, _picture) = (site.Table("plotArr").Records, site["studyID"], picture);
         foreach (var plot in site.Table("plotArr").Rows) StudyModule.checkHistory(plot.Int("plotID"), (int)site.Number("scoreAve"));
-        (LightSprite.Name, title.Text) = (isLock ? picture + "_dark" : picture, StudyReply.InOwnLanguage(site["name"]));
-        foreach (var (place, star) in stars.Index())
-            (star.Node.Shown, star.Name) = (!isLock, place < site.Int("starNum") ? "star_bright" : "star_dark");
+        title.Text = StudyReply.InOwnLanguage(site["name"]);
+        setStarNum(site.Int("starNum"));
+        setIsLock(!site.Flag("isHave"));
+    }
+
+    public void setIsLock(bool isLock)
+    {
+        (this.isLock, LightSprite.Name) = (isLock, isLock ? _picture + "_dark" : _picture);
+        stars.ForEach(star => star.Node.Shown = !isLock);
+    }
+
+    public void setStarNum(int nStar)
+    {
+        starNum = nStar;
+        foreach (var (place, star) in stars.Index()) star.Name = place < nStar ? "star_bright" : "star_dark";
     }
 
     [Op]
@@ -66,14 +97,16 @@ public class SiteSprite : Component
 /// <summary>The chest that all stars of a land open.</summary>
 public class RewardPanel : Component
 {
-    [Bound] public Picture chest = null!;
     [Bound] public Slider ProgressInsideSprite = null!;
     [Bound] public Label ProgressLabel = null!;
-    [Bound] public Node BoxCanOpenSprite = null!;
+    [Bound] public Node BoxCloseSprite = null!, BoxCanOpenSprite = null!, BoxOpenSprite = null!;
 
-    public void refresh(int currStar, int sumStar, bool isGetReward)
+    public bool isGetReward;
+
+    public void refresh(int currStar, int sumStar)
     {
         (ProgressInsideSprite.Value, ProgressLabel.Text) = ((float)currStar / Math.Max(1, sumStar), $"{currStar}/{sumStar}");
-        (chest.Name, BoxCanOpenSprite.Shown) = (isGetReward ? "chest-open" : "chest-gold", !isGetReward && currStar >= sumStar);
+        (BoxCloseSprite.Shown, BoxOpenSprite.Shown) = (!isGetReward, isGetReward);
+        BoxCanOpenSprite.Shown = !isGetReward && currStar >= sumStar;
     }
 }

@@ -14,25 +14,31 @@ public class ExploreDialog : Component
         var story = StudyModule.PlotRow(StudyModule.currentNationNumber);
         (site.Name, siteName.Text) = (story?.img_light ?? "", StudyReply.InOwnLanguage(story?.site_name ?? ""));
         ExploreSprite.Shown = StudyModule.plotList.Count > 0;
-        ExploreGrid.Node.RemoveRows();
+        ExploreGrid.Node.clearAllChild();
         foreach (var key in keyDict.Keys.Where(dataDict.ContainsKey))
-        {
-            var entry = ExploreGrid.Node.AddRow<Button>("ExploreEntry@01");
-            (entry.Node.Name, entry.Node.Below<Label>()[0].Text) = (key, StudyReply.InOwnLanguage(keyDict[key]));
-            entry.Clicks.Add(clickBook);
-        }
+            ExploreGrid.Node.AddRow<ExploreSprite>("BookDetailsSprite@01").setData(key, StudyReply.InOwnLanguage(keyDict[key]));
         ExploreGrid.LayOut();
     }
+
+    public void clickBook(string key) => Leave(StudyCommand.Show_Book_Details2, key);
 
     [Op] public void clickExplore() => Leave(StudyCommand.Show_Plot_Dialog, StudyModule.plotList);
 
     [Op] public void clickClose() => Node.Shown = StudyModule.ExlopreIsOpen = false;
-
-    private void clickBook(Node entry) => Leave(StudyCommand.Show_Book_Details2, entry.Name);
 
     private void Leave(string next, object data)
     {
         Node.Shown = false;
         DispatchMethod.dispatchEvent(next, data);
     }
+}
+
+/// <summary>Leads from a finding to one tab of the bookcase.</summary>
+public class ExploreSprite : Component
+{
+    private string key = "";
+
+    public void setData(string key, string title) => (this.key, Node.Name, Node.Below<Label>()[0].Text) = (key, key, title);
+
+    [Op] public void OnClick() => Node.Above<ExploreDialog>()!.clickBook(key);
 }

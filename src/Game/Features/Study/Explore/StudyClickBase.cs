@@ -1,17 +1,12 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>A prop of the study that gives way to its other look when it is tapped, as a drawn curtain to an open one.</summary>
+/// <summary>The curtain of the study's window, which a tap lets down or draws up again.</summary>
 public class StudyClickBase : Component
 {
-    /// <summary>The name of the picture that takes turns with its own.</summary>
-    public string OtherLook = "";
+    [Bound] public Node CurtainUp = null!, CurtainDown = null!;
 
-    [Op]
-    public void OnClick()
-    {
-        var picture = Node.Get<Picture>()!;
-        (picture.Name, OtherLook) = (OtherLook, picture.Name);
-    }
+    [Op] public void OnClickCurtainUp() => (CurtainUp.Shown, CurtainDown.Shown) = (false, true);
+    [Op] public void OnClickCurtainDown() => (CurtainUp.Shown, CurtainDown.Shown) = (true, false);
 }
 
 /// <summary>A prop that plays a row of pictures when it is tapped, and keeps the last.</summary>

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>The lands of the study map, as the server numbers them.</summary>
-public enum CountryID { none, Appleshire, Clockhaven, WindmillLow, Inkwood, TeapotIsle, WhaleBay, Snowbell, KitePeaks }
+/// <summary>The lands of the study map, as the server numbers them. Each goes here by the country that it resembles.</summary>
+public enum CountryID { none, france, germany, belgium, japan, sri_lanka, australia, norway, yunnan }
 
 /// <summary>The view of each land, and the tunes that are heard there.</summary>
 public static class StudyData
@@ -10,23 +10,30 @@ public static class StudyData
 
     private static readonly object Explorer = new();
 
+    private static readonly Dictionary<CountryID, string> MapDict = new()
+    {
+        [CountryID.france] = "FranceView@01", [CountryID.germany] = "GermanyView@01", [CountryID.belgium] = "BelgiumView@01",
+        [CountryID.japan] = "JapanView@01", [CountryID.sri_lanka] = "SriLankaView@01", [CountryID.australia] = "AustraliaView@01",
+        [CountryID.norway] = "NorwayView@01", [CountryID.yunnan] = "YunNanView@01",
+    };
+
     // The land's own tune, and another one once its last site is open.
     private static readonly Dictionary<CountryID, (int FirstSite, string Music)[]> BgmDict = new()
     {
-        [CountryID.Appleshire] = [(0, "study_a1"), (LastSite, "study_a2")],
-        [CountryID.Clockhaven] = [(0, "study_a2")],
-        [CountryID.WindmillLow] = [(0, "study_a1"), (LastSite, "study_b1")],
-        [CountryID.Inkwood] = [(0, "study_b1")],
-        [CountryID.TeapotIsle] = [(0, "study_a1"), (LastSite, "study_a2")],
-        [CountryID.WhaleBay] = [(0, "study_a2"), (LastSite, "study_b1")],
-        [CountryID.Snowbell] = [(0, "study_b1")],
-        [CountryID.KitePeaks] = [(0, "study_b1"), (LastSite, "study_a1")],
+        [CountryID.france] = [(0, "study_a1"), (LastSite, "study_a2")],
+        [CountryID.germany] = [(0, "study_a2")],
+        [CountryID.belgium] = [(0, "study_a1"), (LastSite, "study_b1")],
+        [CountryID.japan] = [(0, "study_b1")],
+        [CountryID.sri_lanka] = [(0, "study_a1"), (LastSite, "study_a2")],
+        [CountryID.australia] = [(0, "study_a2"), (LastSite, "study_b1")],
+        [CountryID.norway] = [(0, "study_b1")],
+        [CountryID.yunnan] = [(0, "study_b1"), (LastSite, "study_a1")],
     };
 
     /// <summary>Puts a land's own view under a node.</summary>
     public static CountryPanel AddCountryMap(CountryID cid, Node parent)
     {
-        var view = ResourcesManager.Load($"{cid}View@01")!;
+        var view = ResourcesManager.Load(MapDict[cid])!;
         view.Put(parent);
         return view.Get<CountryPanel>()!;
     }

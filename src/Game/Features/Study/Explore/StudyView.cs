@@ -7,8 +7,6 @@ public class StudyView : UIBaseView
 
     [Bound] public BookcaseModel BookcaseView = null!;
     [Bound] public WorldMapModel WorldMapView = null!;
-    [Bound] public ExploreDialog ExploreDialog = null!;
-    [Bound] public PlotDialog PlotDialog = null!;
     [Bound] public Node room = null!;
     [Bound] public Label voyage = null!;
 
@@ -57,12 +55,8 @@ public class StudyView : UIBaseView
 
     protected override void OnInit()
     {
-        Listen(StudyCommand.Show_Plot_Dialog, showPlotDialog);
-        Listen(StudyCommand.Show_Explore_Dialog, showExploreDialog);
-        Listen(StudyCommand.Read_Plot_Over, readPlotOver);
-        Listen(StudyCommand.Search_SC_ReadFinishPlot_Ret, readPlotFinish);
         Listen(StudyCommand.RefreshSearch, AnnounceFinding);
-        RoleManager.Request(StudyCommand.Search_CS_GetPlotInfo);
+        RoleManager.Request(StudyCommand.Search_CS_PlotInfo);
         Later(ShowVoyage, 0, every: 0.5f);
     }
 
@@ -77,32 +71,10 @@ public class StudyView : UIBaseView
     {
         var found = StudyModule.plotList.Concat(StudyModule.dataDict.Values.SelectMany(list => list));
         if (_announced == StudyModule.currentNationNumber || found.All(entry => entry["isRead"] == "true")) return;
-        if (otherOpen || StudyModule.isClickShop || PlotDialog.Node.Shown || StudyModule.QuestionView.Alive()) return;
+        var dialogs = Node.Get<StudyDialogModel>()!;
+        if (otherOpen || StudyModule.isClickShop || dialogs.PlotDialog.Node.Shown || StudyModule.QuestionView.Alive()) return;
         _announced = StudyModule.currentNationNumber;
-        showExploreDialog(null);
-    }
-
-    private void showExploreDialog(object? _)
-    {
-        ExploreDialog.Node.Shown = true;
-        ExploreDialog.refresh(StudyModule.keyDict, StudyModule.dataDict);
-    }
-
-    private void showPlotDialog(object? payload)
-    {
-        if (payload is not List<Dictionary<string, string>> plots) return;
-        PlotDialog.Node.Shown = true;
-        SDKDataManager.ETGoUmengEvent("plot_open");
-        PlotDialog.refresh(plots);
-    }
-
-    private void readPlotOver(object? plotId) => RoleManager.Request(StudyCommand.Search_CS_ReadFinishPlot, plotId!);
-
-    private void readPlotFinish(object? payload)
-    {
-        StudyReply.Succeeded(new Reply(payload));
-        if (StudyModule.CurrCountryID == CountryID.none) RoleManager.Request(StudyCommand.Search_CS_GetPlotInfo);
-        else WorldMapView.AskForSites(null);
+        dialogs.showExploreDialog(null);
     }
 
     private void ShowVoyage()

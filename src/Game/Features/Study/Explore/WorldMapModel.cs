@@ -13,10 +13,12 @@ public class WorldMapModel : StudyPart
     public CountryID clickID;
     public CountryPanel? CurrCountry;
 
+    public bool inCountry => CurrCountry.Alive();
+
     protected override (string, MethodDelgate)[] Handlers =>
     [
         (StudyCommand.Show_World_Map_Details, refreshWorldMap), (StudyCommand.Search_SC_GetSiteStarInfo_Ret, refreshCountryPanel),
-        (StudyCommand.Search_SC_GetSiteStarReward_Ret, OnGetSiteStarRewardRet), (StudyCommand.Read_Plot_Word_Over, AskForSites),
+        (StudyCommand.Search_SC_GetSiteStarReward_Ret, OnGetSiteStarRewardRet), (StudyCommand.Read_Plot_Word_Over, OnReadPlotWordOver),
         (StudyCommand.Refresh_Book_Details, AskForSites),
     ];
 
@@ -33,7 +35,7 @@ public class WorldMapModel : StudyPart
         AskForSites(null);
     }
 
-    /// <summary>Whatever may have changed the stars of the open land asks for them again.</summary>
+    /// <summary>A read story or an answered article may have changed the stars of the open land.</summary>
     public void AskForSites(object? _)
     {
         if (clickID != CountryID.none) RoleManager.Request(StudyCommand.Search_CS_GetSiteStarInfo, (int)clickID);
@@ -42,7 +44,7 @@ public class WorldMapModel : StudyPart
     [Op]
     public void clickBack()
     {
-        if (CurrCountry.Alive()) showWorldMapDetails();
+        if (inCountry) showWorldMapDetails();
         else Node.Above<StudyView>()!.backToBookHouse();
     }
 
@@ -60,8 +62,9 @@ public class WorldMapModel : StudyPart
         if (StudyReply.Accepted(payload) is not { } land || clickID == CountryID.none) return;
         ShowCountryView(clickID);
         TitleLabel.Text = CountryNameDict.GetValueOrDefault(clickID, "");
-        var (earned, possible) = CurrCountry!.refresh(land.Table("siteStarArr").Rows);
-        RewardPanel.refresh(earned, possible, isGetReward: new Reply(payload).Int(2) == 1);
+        RewardPanel.isGetReward = new Reply(payload).Int(2) == 1;
+        CurrCountry!.bindReward(RewardPanel);
+        CurrCountry.refresh(land.Table("siteStarArr").Rows);
     }
 
     // Each land has a view of its own; without one the map is shown.
@@ -72,6 +75,11 @@ public class WorldMapModel : StudyPart
         if (CurrCountry.Alive() && CurrCountry.country == country) return;
         if (CurrCountry.Alive()) CurrCountry.Node.Destroy();
         CurrCountry = country == CountryID.none ? null : StudyData.AddCountryMap(country, CountryPanel);
+    }
+
+    private void OnReadPlotWordOver(object? payload)
+    {
+        if (inCountry && payload is (int plot, (int StarNum, bool))) CurrCountry!.refreshPlot(plot, StarNum);
     }
 
     private void OnGetSiteStarRewardRet(object? payload)

@@ -1,9 +1,12 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>The options of a question. It takes one choice, and has it judged by the server or by the practice's key.</summary>
+/// <summary>
+/// The options of a question: texts, pictures or sounds, each kind in a grid of its own. It takes one choice, and has it judged by the
+/// server or by the practice's key.
+/// </summary>
 public class AnswerObject : Component
 {
-    [Bound] public List<BaseChoose> chooses = [];
+    [Bound] public Grid TextObject = null!, ImageObject = null!, AudioObject = null!;
 
     public LAnswerKey local_answer;
     public BaseChoose? lastChoose;
@@ -11,14 +14,11 @@ public class AnswerObject : Component
 
     public void refresh(QuestionPage page, Action<bool> judged)
     {
-        (local_answer, lastChoose, clickFunc) = (page.RightKey, null, judged);
-        foreach (var (place, slot) in chooses.Index())
-        {
-            slot.Node.Shown = place < page.Options.Count;
-            if (slot.Node.Shown) slot.refresh(page.Options[place].Id, page.OptionsType, page.Options[place].Content);
-        }
-        Node.Get<Grid>()!.LayOut();
-        foreach (var slot in chooses) slot.SlideIn();
+        (local_answer, lastChoose, clickFunc) = (page.right_key, null, judged);
+        var kind = page.answer_type == SQuestionType.Audio && StudyWidgets.IsDeaf ? SQuestionType.Content : page.answer_type;
+        showPage(TextObject, kind == SQuestionType.Content, page.Options);
+        showPage(ImageObject, kind == SQuestionType.Image, page.Options);
+        showPage(AudioObject, kind == SQuestionType.Audio, page.Options);
     }
 
     public void clickChoose(BaseChoose slot)
@@ -33,6 +33,20 @@ public class AnswerObject : Component
     {
         lastChoose?.setOver(isRight);
         clickFunc?.Invoke(isRight);
+    }
+
+    private static void showPage(Grid grid, bool shown, List<(string Id, string Content)> options)
+    {
+        grid.Node.Shown = shown;
+        if (!shown) return;
+        var chooses = grid.Node.Below<BaseChoose>(hidden: true);
+        foreach (var (place, slot) in chooses.Index())
+        {
+            slot.Node.Shown = place < options.Count;
+            if (slot.Node.Shown) slot.refresh(options[place].Id, options[place].Content);
+        }
+        grid.LayOut();
+        foreach (var slot in chooses) slot.SlideIn();
     }
 
     private IEnumerator<Rest> JudgeHere(bool isRight)

@@ -12,6 +12,9 @@ public class AudioObject : Component
 
     public int currTime, sumTime;
 
+    /// <summary>The sound has arrived.</summary>
+    public bool haveDown => speaker.Clip != null;
+
     public void refresh(string key)
     {
         Take(null);
@@ -21,7 +24,7 @@ public class AudioObject : Component
     [Op]
     public void clickPlay()
     {
-        if (speaker.Clip == null) return;
+        if (!haveDown) return;
         if (_playing.Alive()) _playing.clickPause();
         (_playing, speaker.Volume, PlayButton.Shown, PauseButton.Shown) = (this, Volumes.Dialog, false, true);
         speaker.Play();

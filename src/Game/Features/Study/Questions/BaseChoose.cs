@@ -1,12 +1,10 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>One option of a question or a quiz: a text, a picture or a sound, with its mark once it is judged.</summary>
-public class BaseChoose : Component
+/// <summary>One option of a question or a quiz, with its mark once it is judged.</summary>
+public abstract class BaseChoose : Component
 {
     [Bound] public Picture card = null!;
-    [Bound] public Label Label = null!, letter = null!;
-    [Bound] public QuestionMedia Texture = null!;
-    [Bound] public AudioObject Audio = null!;
+    [Bound] public Label letter = null!;
     [Bound] public Node RightFlag = null!, ErrorFlag = null!;
 
     public string id = "";
@@ -15,16 +13,11 @@ public class BaseChoose : Component
 
     public bool IsJudged => RightFlag.Shown || ErrorFlag.Shown;
 
-    public void refresh(string id, SQuestionType kind, string content)
+    public void refresh(string id, string content)
     {
         (this.id, card.Name) = (id, "card");
         RightFlag.Shown = ErrorFlag.Shown = false;
-
-        if (kind == SQuestionType.Audio && StudyWidgets.IsDeaf) kind = SQuestionType.Content;
-        Label.Text = kind == SQuestionType.Content ? StudyWidgets.Marked(content) : "";
-        (Texture.Node.Shown, Audio.Node.Shown) = (kind == SQuestionType.Image, kind == SQuestionType.Audio);
-        if (Texture.Node.Shown) Texture.loadImageFile(content);
-        if (Audio.Node.Shown) Audio.refresh(content);
+        Show(content);
     }
 
     /// <summary>Comes in from below, over its place in the grid.</summary>
@@ -47,4 +40,27 @@ public class BaseChoose : Component
         Node.Above<AnswerObject>()?.clickChoose(this);
         Node.Above<QuestionAnsweringPanel>()?.Choose(this);
     }
+
+    protected abstract void Show(string content);
+}
+
+public class TextChoose : BaseChoose
+{
+    [Bound] public Label Label = null!;
+
+    protected override void Show(string content) => Label.Text = StudyWidgets.Marked(content);
+}
+
+public class ImageChoose : BaseChoose
+{
+    [Bound] public QuestionMedia Texture = null!;
+
+    protected override void Show(string content) => Texture.loadImageFile(content);
+}
+
+public class AudioChoose : BaseChoose
+{
+    [Bound] public AudioObject Audio = null!;
+
+    protected override void Show(string content) => Audio.refresh(content);
 }

@@ -10,9 +10,23 @@ public class LocalQuestion : StudyPart
 
     public int curr_num, right_num, sum_num, error_num, series_num, max_series_num, reward_num;
 
-    protected override (string, MethodDelgate)[] Handlers => [(StudyCommand.Local_CS_Answer, UserAnswer)];
+    private List<List<QuestionPage>> all_question = [];
+
+    protected override (string, MethodDelgate)[] Handlers =>
+        [(StudyCommand.Local_CS_Start, UserBegin), (StudyCommand.Local_CS_Answer, UserAnswer)];
 
     private bool IsOver => error_num >= MAX_ERR_NUM || right_num >= sum_num;
+
+    /// <summary>Begins a run with one of the groups, in any order.</summary>
+    public void UserBegin(object? _)
+    {
+        if (all_question.Count == 0) return;
+        curr_question.Clear();
+        foreach (var question in all_question[Chance.Int(0, all_question.Count)])
+            curr_question.Insert(Chance.Int(0, curr_question.Count + 1), question);
+        (sum_num, curr_num, right_num, error_num, series_num, max_series_num, reward_num) = (curr_question.Count, 0, 0, 0, 0, 0, 0);
+        SendQuestion();
+    }
 
     public void UserAnswer(object? isRight)
     {
@@ -34,31 +48,30 @@ public class LocalQuestion : StudyPart
         else SendQuestion();
     }
 
-    // In the study house it follows the land of the latest story; elsewhere it keeps to the first two.
     protected override void OnFirst()
     {
         if (!StudyModule.isLocalQuestion) return;
-        var chapter = StudyModule.inStudyHouse ? StudyModule.currentNationNumber / 1000 : Math.Min(2, RoleManager.Instance.GetLevel());
-        var groups = ConfigManager.Instance.getAllQuestionNodeByChapter(Math.Max(1, chapter)).GroupBy(row => row.trail).ToList();
-        if (groups.Count == 0) return;
-        foreach (var row in groups[Chance.Int(0, groups.Count)])
-            curr_question.Insert(Chance.Int(0, curr_question.Count + 1), QuestionPage.Of(row));
-        sum_num = curr_question.Count;
-        SendQuestion();
+        AnalysisLocalDB();
+        UserBegin(null);
     }
 
-    private void SendQuestion() => DispatchMethod.dispatchEvent(StudyCommand.Local_SC_Question,
-        curr_question[curr_num] with { Length = sum_num, Right = right_num, Streak = series_num, MissesLeft = MAX_ERR_NUM - error_num });
+    // In the study house it follows the land of the latest story; elsewhere it keeps to the first two.
+    private void AnalysisLocalDB()
+    {
+        var chapter = StudyModule.inStudyHouse ? StudyModule.currentNationNumber / 1000 : Math.Min(2, RoleManager.Instance.GetLevel());
+        all_question = [.. ConfigManager.Instance.getAllQuestionNodeByChapter(Math.Max(1, chapter)).GroupBy(row => row.trail)
+            .Select(group => group.Select(QuestionPage.Of).ToList())];
+    }
+
+    private void SendQuestion() => DispatchMethod.dispatchEvent(StudyCommand.Local_SC_Question, curr_question[curr_num] with
+    {
+        sum_num = sum_num, right_num = right_num, series_num = series_num, curr_error_num = error_num, max_error_num = MAX_ERR_NUM,
+    });
 
     private void SendReward()
     {
-        var (grade, bonus) = max_series_num switch
-        {
-            _ when max_series_num == curr_num => (CRewardType.S, 0.5f),
-            > 8 => (CRewardType.A, 0.25f),
-            >= 5 => (CRewardType.B, 0.1f),
-            _ => (CRewardType.C, 0f),
-        };
+        var grade = QARewardPanel.refreshSprite(max_series_num, isAllRight: max_series_num == curr_num);
+        var bonus = grade switch { CRewardType.S => 0.5f, CRewardType.A => 0.25f, CRewardType.B => 0.1f, _ => 0 };
         var isPass = right_num == sum_num;
         DispatchMethod.dispatchEvent(StudyCommand.Local_SC_Reward,
             new SeriesResult(isPass, grade, reward_num * (100 / sum_num), max_series_num, bonus, 0));

@@ -12,6 +12,7 @@ public class PersonObject : Component
     [Bound] public Node ChatObject = null!;
     [Bound] public Label NameLabel = null!, ChatLabel = null!;
     [Bound] public Picture left = null!, right = null!;
+    [Bound] public Node NormalSprite = null!, RightSprite = null!, ErrorSprite = null!;
 
     public DialogueDBNode? curDialogueDBNode;
     public int curDialogueIndex;
@@ -30,9 +31,9 @@ public class PersonObject : Component
         return ChatObject.Shown;
     }
 
-    public void ShowNormal() => ShowFace(QuestionPersonState.Normal, "yuanxiao-talk");
-    public void ShowRight() => ShowFace(QuestionPersonState.Right, "yuanxiao-happy");
-    public void ShowError() => ShowFace(QuestionPersonState.Error, "yuanxiao-think");
+    public void ShowNormal() => ShowFace(QuestionPersonState.Normal);
+    public void ShowRight() => ShowFace(QuestionPersonState.Right);
+    public void ShowError() => ShowFace(QuestionPersonState.Error);
 
     [Op]
     public void OnClickFrame()
@@ -48,16 +49,19 @@ public class PersonObject : Component
 
     protected override void OnMade() => (_leftPlace, _rightPlace) = (left.Node.Position.X, right.Node.Position.X);
 
-    private void ShowFace(QuestionPersonState face, string name)
+    private void ShowFace(QuestionPersonState face)
     {
-        (state, left.Name, left.Node.Shown, right.Node.Shown) = (face, name, true, false);
-        left.NativeSize();
+        state = face;
+        (NormalSprite.Shown, RightSprite.Shown, ErrorSprite.Shown) =
+            (face == QuestionPersonState.Normal, face == QuestionPersonState.Right, face == QuestionPersonState.Error);
+        if (face != QuestionPersonState.None) left.Node.Shown = right.Node.Shown = false;
     }
 
     private void ShowLine(DialogueDBNode row)
     {
         string Column(List<string> lines) => lines.ElementAtOrDefault(curDialogueIndex) ?? "";
-        (state, NameLabel.Text) = (QuestionPersonState.None, Column(row.nameList));
+        ShowFace(QuestionPersonState.None);
+        NameLabel.Text = Column(row.nameList);
         ChatLabel.Text = Column(row.dialogueList).Replace(@"\n", "\n");
         var isRight = row.iconDirList.ElementAtOrDefault(curDialogueIndex) == RightSide;
         var (portrait, place) = isRight ? (right, _rightPlace) : (left, _leftPlace);

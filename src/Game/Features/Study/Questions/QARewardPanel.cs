@@ -5,30 +5,39 @@ public class QARewardPanel : Component
 {
     private const float FlySeconds = 1, StageSeconds = 0.3f, FlyFrom = 400, StageFrom = 120;
 
+    private const int LongStreak = 8, ShortStreak = 5;
+
     [Bound] public Node SuccessResult = null!, FailureResult = null!, ColourBar = null!, BackgroundLight = null!, TipsSprite = null!;
     [Bound] public Particles YellowParticle = null!, PurpleParticle = null!;
     [Bound] public Puppet grade = null!;
     [Bound] public Picture face = null!;
     [Bound] public Label QuestionEvaluate = null!, ScoreLabel = null!, AmountLabel = null!, AdditionLabel = null!;
     [Bound] public Label GoldLabel = null!, CompLabel = null!, LangLabel = null!, NullDesLabel = null!;
-    [Bound] public List<Node> stages = [];
+    [Bound] public Node ScoreSprite = null!, AmountSprite = null!, AdditionSprite = null!, RewardSprite = null!;
+    [Bound] public Node GoldSprite = null!, CompSprite = null!, LangSprite = null!;
     [Bound] public Grid rewards = null!, EffectObject = null!;
     [Bound] public BuffDesDialog EffectDes = null!;
 
-    /// <summary>When a spell has raised the result, that follows the first one.</summary>
-    public void refresh(SeriesResult result, SeriesResult? raised = null)
+    public static CRewardType refreshSprite(string scoreStr) =>
+        scoreStr is "S" or "A" or "B" or "C" ? Enum.Parse<CRewardType>(scoreStr) : CRewardType.N;
+
+    public static CRewardType refreshSprite(int max_series_num, bool isAllRight) => isAllRight ? CRewardType.S
+        : max_series_num > LongStreak ? CRewardType.A : max_series_num >= ShortStreak ? CRewardType.B : CRewardType.C;
+
+    /// <param name="refreshDict">The result as a spell has raised it, which follows the first one.</param>
+    public void refresh(SeriesResult result, SeriesResult? refreshDict = null)
     {
         EffectDes.Node.Shown = false;
-        EffectObject.Node.RemoveRows();
+        EffectObject.Node.clearAllChild();
         foreach (var buff in GodTreeModule.getEffectList().Select(SkillSystem.getInstance.getBuffDBNodeByID).OfType<BuffDBNode>())
         {
-            var spell = EffectObject.Node.AddRow<BuffItem>("SeriesSpell@01");
+            var spell = EffectObject.Node.AddRow<BuffItem>("EffectItem@01");
             spell.refresh(buff, 1, 0);
             spell.Node.Get<Button>()!.Clicks.Add(_ => EffectDes.refresh(buff, 0));
         }
         EffectObject.LayOut();
         StopRoutines();
-        Run(Present(result, raised));
+        Run(Present(result, refreshDict));
     }
 
     [Op] public void ClickLang() => Explain("wordingandphrasing");
@@ -42,9 +51,10 @@ public class QARewardPanel : Component
         else Node.Above<QuestionModel>()?.clickExit();
     }
 
-    private IEnumerator<Rest> Present(SeriesResult result, SeriesResult? raised)
+    private IEnumerator<Rest> Present(SeriesResult result, SeriesResult? refreshDict)
     {
         ShowFigures(result);
+        Node[] stages = [ScoreSprite, AmountSprite, AdditionSprite, RewardSprite];
         foreach (var stage in stages.Append(TipsSprite).Append(EffectObject.Node)) stage.Shown = false;
         var (isPass, banner) = (result.IsPass, result.IsPass ? SuccessResult : FailureResult);
         (SuccessResult.Shown, FailureResult.Shown, ColourBar.Shown, BackgroundLight.Shown) = (isPass, !isPass, false, false);
@@ -57,7 +67,7 @@ public class QARewardPanel : Component
         QuestionEvaluate.Text = result.Grade == CRewardType.N ? "" : $"{result.Grade}";
         ColourBar.Shown = isPass && result.Grade == CRewardType.S;
         grade.Node.Shown = true;
-        grade.Play(!isPass ? "lost" : result.Grade is CRewardType.S or CRewardType.A or CRewardType.B ? $"{result.Grade}" : "C");
+        grade.Play(!isPass ? "Lose" : result.Grade == CRewardType.N ? "WinC" : $"Win{result.Grade}");
         yield return Rest.Seconds(grade.Length);
 
         BackgroundLight.Shown = ColourBar.Shown;
@@ -72,11 +82,11 @@ public class QARewardPanel : Component
         }
         yield return Rest.Seconds(StageSeconds);
         (EffectObject.Node.Shown, TipsSprite.Shown) = (true, true);
-        if (raised == null) yield break;
+        if (refreshDict == null) yield break;
 
         yield return Rest.Seconds(1);
-        ShowFigures(raised);
-        if (raised.Grade != CRewardType.N && raised.Grade != result.Grade) Run(Present(raised with { IsPass = true }, null));
+        ShowFigures(refreshDict);
+        if (refreshDict.Grade != CRewardType.N && refreshDict.Grade != result.Grade) Run(Present(refreshDict with { IsPass = true }, null));
     }
 
     // From the middle of the screen's edge to its place.
@@ -91,8 +101,8 @@ public class QARewardPanel : Component
     {
         (ScoreLabel.Text, AmountLabel.Text) = ($"{result.Score}", $"{result.Streak}");
         AdditionLabel.Text = $"{(result.Bonus > 0 ? "+" : "")}{100 * result.Bonus:0}%";
-        foreach (var (label, amount) in new[] { (GoldLabel, result.Gold), (CompLabel, result.Comp), (LangLabel, result.Lang) })
-            (label.Text, label.Node.Parent!.Shown) = ($"+{amount}", amount > 0);
+        (GoldLabel.Text, CompLabel.Text, LangLabel.Text) = ($"+{result.Gold}", $"+{result.Comp}", $"+{result.Lang}");
+        (GoldSprite.Shown, CompSprite.Shown, LangSprite.Shown) = (result.Gold > 0, result.Comp > 0, result.Lang > 0);
         NullDesLabel.Node.Shown = result is { Gold: <= 0, Comp: <= 0, Lang: <= 0 };
         rewards.LayOut();
     }

@@ -12,7 +12,7 @@ public class QuestionAnsweringPanel : UIBaseView
     public static QuestionAnsweringPanel? Instance;
 
     [Bound] public Label m_QuestionContent = null!, m_Num = null!, m_DialogueTf = null!, m_timesTf = null!;
-    [Bound] public List<BaseChoose> chooses = [];
+    [Bound] public List<TextChoose> chooses = [];
     [Bound] public Picture question = null!, face = null!;
     [Bound] public Node m_TopTf = null!, comment = null!, rewards = null!, paidBefore = null!, bg = null!, QuestionParent = null!;
     [Bound] public Grid rewardGrid = null!;
@@ -48,9 +48,9 @@ public class QuestionAnsweringPanel : UIBaseView
         Run(CountDown());
     }
 
-    public void Choose(BaseChoose slot)
+    public void Choose(BaseChoose chosen)
     {
-        if (!Iscool && !slot.IsJudged) Run(Comment(slot, currQuestion.questionOption[chooses.IndexOf(slot)]));
+        if (chosen is TextChoose slot && !Iscool && !slot.IsJudged) Run(Comment(slot, currQuestion.questionOption[chooses.IndexOf(slot)]));
     }
 
     [Op]
@@ -94,7 +94,7 @@ public class QuestionAnsweringPanel : UIBaseView
         (m_QuestionContent.Text, m_Num.Text) = (currQuestion.Title, $"{index + 1}/{AllQuestion.Count}");
         foreach (var (place, slot) in chooses.Index())
         {
-            slot.refresh("", SQuestionType.Content, currQuestion.questionOption[place].content);
+            slot.refresh("", currQuestion.questionOption[place].content);
             slot.letter.Text = $"{(char)('A' + place)}";
             slot.SlideIn();
         }
@@ -121,7 +121,7 @@ public class QuestionAnsweringPanel : UIBaseView
         node.MoveTo(place, SlideSeconds, Ease.OutBack).Real = true;
     }
 
-    private IEnumerator<Rest> Comment(BaseChoose slot, QuestionOption option)
+    private IEnumerator<Rest> Comment(TextChoose slot, QuestionOption option)
     {
         var isDone = option.isRight && index == AllQuestion.Count - 1;
         slot.setOver(option.isRight);

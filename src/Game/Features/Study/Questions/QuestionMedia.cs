@@ -1,5 +1,4 @@
 using System.Text.Json;
-using System.Text.Json.Nodes;
 
 namespace Lantern.Game.Features.Study;
 
@@ -9,7 +8,7 @@ namespace Lantern.Game.Features.Study;
 /// </summary>
 public class QuestionMedia : Component
 {
-    private const int Found = 200;
+    private const string Found = "200";
 
     private Transfer? _transfer;
 
@@ -25,30 +24,46 @@ public class QuestionMedia : Component
         _transfer?.Stop();
         picture.Name = "";
         if (key.Split('/') is [var pack and not ("" or "." or ".."), var name]) (picture.Pack, picture.Name) = (pack, name);
-        else Fetch(key, Image.From, image => picture.Image = image);
+        else if (LoadLocalImage(key) is { } kept) picture.Image = kept;
+        else DownloadImage(key, image => picture.Image = image);
     }
 
     public void loadAudioFile(string key, Action<Clip> arrived)
     {
         _transfer?.Stop();
-        if (GameMusicSpace.Static_GetAudioByName(key.Replace(".mp3", ""), MusicSpaceType.questionAudioClip) is { } own) arrived(own);
-        else Fetch(key, bytes => Clip.From(bytes), arrived);
+        var own = GameMusicSpace.Static_GetAudioByName(key.Replace(".mp3", ""), MusicSpaceType.questionAudioClip);
+        if ((own ?? LoadLocalAudio(key)) is { } clip) arrived(clip);
+        else DownloadAudio(key, arrived);
     }
 
     protected override void OnHidden() => _transfer?.Stop();
 
+    private static bool IsFileName(string key) => key is not ("" or "." or "..") && !key.AsSpan().ContainsAny("/\\:\0");
+
+    private static Image? LoadLocalImage(string key) => LoadLocal(key, Image.From);
+    private static Clip? LoadLocalAudio(string key) => LoadLocal(key, bytes => Clip.From(bytes));
+
     // A cached file that cannot be read is fetched again.
-    private void Fetch<T>(string key, Func<byte[], T?> decode, Action<T> arrived) where T : class
+    private static T? LoadLocal<T>(string key, Func<byte[], T?> decode) where T : class =>
+        IsFileName(key) && Path.Combine(ImagePath, key) is var file && File.Exists(file) ? decode(File.ReadAllBytes(file)) : null;
+
+    private void DownloadImage(string key, Action<Image> arrived) => Download(key, Image.From, arrived);
+    private void DownloadAudio(string key, Action<Clip> arrived) => Download(key, bytes => Clip.From(bytes), arrived);
+
+    private void Download<T>(string key, Func<byte[], T?> decode, Action<T> arrived) where T : class
     {
-        if (key is "" or "." or ".." || key.AsSpan().ContainsAny("/\\:\0")) return;
-        var file = Path.Combine(ImagePath, key);
-        if (File.Exists(file) && decode(File.ReadAllBytes(file)) is { } kept) arrived(kept);
-        else Get($"{Host}/resouce/url/1/{Uri.EscapeDataString(key)}", answer => Get(AddressIn(answer), Keep));
+        if (!IsFileName(key)) return;
+        Get($"{Host}/resouce/url/1/{Uri.EscapeDataString(key)}", answer =>
+        {
+            var fields = analysis(answer);
+            if (fields.GetValueOrDefault("code") == Found) Get(fields.GetValueOrDefault("_data"), Keep);
+        });
 
         void Keep(byte[] bytes)
         {
             if (decode(bytes) is not { } media) return;
             arrived(media);
+            var file = Path.Combine(ImagePath, key);
             File.WriteAllBytes(file + ".part", bytes);
             File.Move(file + ".part", file, overwrite: true);
         }
@@ -64,15 +79,17 @@ public class QuestionMedia : Component
         });
     }
 
-    private static string? AddressIn(byte[] answer)
+    /// <summary>The fields of the service's answer, a flat object; none when it is not one.</summary>
+    private static Dictionary<string, string> analysis(byte[] answer)
     {
         try
         {
-            return JsonNode.Parse(answer) is JsonObject fields && $"{fields["code"]}" == $"{Found}" ? $"{fields["_data"]}" : null;
+            return JsonDocument.Parse(answer).RootElement.EnumerateObject().DistinctBy(field => field.Name)
+                .ToDictionary(field => field.Name, field => $"{field.Value}");
         }
-        catch (JsonException)
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException)
         {
-            return null;
+            return [];
         }
     }
 }

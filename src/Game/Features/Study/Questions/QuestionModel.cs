@@ -61,7 +61,7 @@ public class QuestionModel : UIBaseView
     {
         if (Accept(payload) is not { } reply) return;
         var page = QuestionPage.Of(reply);
-        max_serail_num = Math.Max(max_serail_num, page.Streak);
+        max_serail_num = Math.Max(max_serail_num, page.series_num);
         QuestionPanel.refreshAnswer(reply.Flag("isRight"));
         if (page.HasQuestion) Later(() => refreshQuestion(page), JudgementSeconds);
     }

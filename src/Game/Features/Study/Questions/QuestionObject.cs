@@ -1,31 +1,32 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>The question itself: a text, a picture and a sound, as far as it has them.</summary>
+/// <summary>The question itself: a text and a sound, beside a picture if there is one.</summary>
 public class QuestionObject : Component
 {
-    private const float PictureRoom = 220, Width = 780;
+    private const float AboveSound = 30;
 
-    [Bound] public Label NameLabel = null!, ContentLabel = null!;
+    [Bound] public Label NameLabel = null!, ContentLabel = null!, ContentLabel1 = null!;
     [Bound] public QuestionMedia ImageSprite = null!;
-    [Bound] public AudioObject AudioSprite = null!;
+    [Bound] public AudioObject AudioSprite = null!, AudioSprite1 = null!;
+    [Bound] public Node HaveImageObject = null!, NoImageObject = null!;
 
-    public void refresh(Dictionary<SQuestionType, string> parts, string name)
+    public void refresh(Dictionary<SQuestionType, string> sdict, string name)
     {
         NameLabel.Text = name;
-        var text = parts.GetValueOrDefault(SQuestionType.Content, "");
-        if (StudyWidgets.IsDeaf && parts.TryGetValue(SQuestionType.Audio, out var word))
-        {
-            text += $"\n<u>{word}<u/>";
-            parts = parts.Where(part => part.Key != SQuestionType.Audio).ToDictionary();
-        }
-        ImageSprite.Node.Shown = parts.TryGetValue(SQuestionType.Image, out var image);
-        AudioSprite.Node.Shown = parts.TryGetValue(SQuestionType.Audio, out var audio);
-        if (image != null) ImageSprite.loadImageFile(image);
-        if (audio != null) AudioSprite.refresh(audio);
+        var hasImage = sdict.TryGetValue(SQuestionType.Image, out var image);
+        (HaveImageObject.Shown, NoImageObject.Shown) = (hasImage, !hasImage);
+        if (hasImage) ImageSprite.loadImageFile(image!);
+        var (text, sound) = hasImage ? (ContentLabel, AudioSprite) : (ContentLabel1, AudioSprite1);
 
-        var taken = image != null ? PictureRoom : 0;
-        ContentLabel.Wrap = Width - taken;
-        ContentLabel.Node.Position = new Vector3(-taken / 2, audio != null ? 30 : 0, 0);
-        ContentLabel.Text = StudyWidgets.Marked(text);
+        text.Text = StudyWidgets.Marked(sdict.GetValueOrDefault(SQuestionType.Content, ""));
+        var hasSound = sdict.TryGetValue(SQuestionType.Audio, out var spoken);
+        if (hasSound && StudyWidgets.IsDeaf)
+        {
+            text.Text += StudyWidgets.Marked($"\n<u>{spoken}<u/>");
+            hasSound = false;
+        }
+        sound.Node.Shown = hasSound;
+        text.Node.Position = text.Node.Position with { Y = hasSound ? AboveSound : 0 };
+        if (hasSound) sound.refresh(spoken!);
     }
 }

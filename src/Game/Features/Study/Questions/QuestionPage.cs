@@ -5,18 +5,20 @@ public enum LAnswerKey { none, key_a, key_b, key_c, key_d }
 
 /// <summary>One question with the standing of its series, from the server or from the practice.</summary>
 public sealed record QuestionPage(
-    Dictionary<SQuestionType, string> Parts, SQuestionType OptionsType, List<(string Id, string Content)> Options)
+    Dictionary<SQuestionType, string> Parts, SQuestionType answer_type, List<(string Id, string Content)> Options)
 {
     /// <summary>A conversation to play first; 0 for none.</summary>
-    public int Dialogue { get; init; }
+    public int dialogue { get; init; }
 
     /// <summary>Known in the practice only: the server judges by itself.</summary>
-    public LAnswerKey RightKey { get; init; }
+    public LAnswerKey right_key { get; init; }
 
-    public int Length { get; init; }
-    public int Right { get; init; }
-    public int Streak { get; init; }
-    public int MissesLeft { get; init; }
+    // How many questions there are, how many were answered rightly, how many of those in a row just now, and the misses.
+    public int sum_num { get; init; }
+    public int right_num { get; init; }
+    public int series_num { get; init; }
+    public int curr_error_num { get; init; }
+    public int max_error_num { get; init; }
 
     public bool HasQuestion => Parts.Count > 0 && Options.Count > 0;
 
@@ -28,8 +30,8 @@ public sealed record QuestionPage(
         var options = question.Table("option").Rows.ConvertAll(option => (option["id"], StudyReply.InOwnLanguage(option["content"])));
         return new QuestionPage(parts, (SQuestionType)question.Int("optionsType"), options)
         {
-            Dialogue = question.Int("dialogue"), Length = page.Int("questionNum"), Right = page.Int("rightNum"),
-            Streak = page.Int("serailRightNum"), MissesLeft = page.Int("errNumMax") - page.Int("errNum"),
+            dialogue = question.Int("dialogue"), sum_num = page.Int("questionNum"), right_num = page.Int("rightNum"),
+            series_num = page.Int("serailRightNum"), curr_error_num = page.Int("errNum"), max_error_num = page.Int("errNumMax"),
         };
     }
 
@@ -45,7 +47,7 @@ public sealed record QuestionPage(
             .Where(option => option.Content != "");
         return new QuestionPage(parts.Where(part => part.Text != "").ToDictionary(), (SQuestionType)row.optionsType, [.. options])
         {
-            Dialogue = row.dialogue, RightKey = LAnswerKey.key_a + row.answer,
+            dialogue = row.dialogue, right_key = LAnswerKey.key_a + row.answer,
         };
     }
 }

@@ -15,21 +15,22 @@ public class QuestionPanel : Component
         Page = page;
         QuestionObject.Node.Shown = AnswerObject.Node.Shown = false;
         PersonObject.ShowNormal();
-        if (!PersonObject.refresh(page.Dialogue, afterChat)) afterChat(DisplayLanguage.Pick("元宵", "Yuanxiao"));
+        if (!PersonObject.refresh(page.dialogue, afterChat)) afterChat(DisplayLanguage.Pick("元宵", "Yuanxiao"));
     }
 
     public void afterChat(string name)
     {
         QuestionObject.Node.Shown = AnswerObject.Node.Shown = true;
-        TopObject.refresh(Page.MissesLeft, Page.Right, Page.Length);
-        TopObject.setSerail(Page.Streak);
+        TopObject.refresh(Page.max_error_num - Page.curr_error_num, Page.right_num, Page.sum_num);
+        TopObject.setSerail(Page.series_num);
         QuestionObject.refresh(Page.Parts, name);
-        AnswerObject.refresh(Page, OnJudged);
+        AnswerObject.refresh(Page, showPersonOver);
     }
 
     public void refreshAnswer(bool isRight) => AnswerObject.refreshAnswer(isRight);
 
-    private void OnJudged(bool isRight)
+    /// <summary>His face says how the answer was.</summary>
+    public void showPersonOver(bool isRight)
     {
         if (isRight) PersonObject.ShowRight();
         else PersonObject.ShowError();

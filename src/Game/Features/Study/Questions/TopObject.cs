@@ -27,7 +27,7 @@ public class TopObject : Component
     public void setSerail(int run)
     {
         if (run > MostShown) return;
-        NumSprite.RemoveRows();
+        NumSprite.clearAllChild();
         NumList.Clear();
         LianJiLabel.Shown = false;
         if (run < BlueStreak)
@@ -44,7 +44,7 @@ public class TopObject : Component
         {
             StopRoutines();
             runXH = false;
-            Run(run == BlueStreak ? ShowBadge(BlueSprite, "4Quadra_streak") : ShowBadge(PurpleSprite, "8Holy_streak"));
+            Run(run == BlueStreak ? ShowSerailBlue() : ShowSerailPurple());
         }
     }
 
@@ -63,6 +63,9 @@ public class TopObject : Component
         LianJiLabel.Position = new Vector3(place, -20, 0);
     }
 
+    private IEnumerator<Rest> ShowSerailBlue() => ShowBadge(BlueSprite, "4Quadra_streak");
+    private IEnumerator<Rest> ShowSerailPurple() => ShowBadge(PurpleSprite, "8Holy_streak");
+
     private IEnumerator<Rest> ShowBadge(Picture badge, string sound)
     {
         (BgSprite.Node.Shown, badge.Node.Shown) = (true, true);
@@ -71,6 +74,11 @@ public class TopObject : Component
         var sounds = GameMusicSpace.Static_GetPlayingAudioTime(MusicSpaceType.questionAudioClip);
         yield return Rest.Seconds(sounds > 0 ? sounds : GrowSeconds);
         badge.Node.Shown = false;
+        Run(ShowSerailAnim());
+    }
+
+    private IEnumerator<Rest> ShowSerailAnim()
+    {
         for (var frame = 1; frame <= LastOpening; frame++)
         {
             yield return Rest.Seconds(FrameSeconds);
@@ -78,6 +86,11 @@ public class TopObject : Component
         }
         runXH = true;
         Run(ShowSerailNum());
+        Run(NormalSerailAnim());
+    }
+
+    private IEnumerator<Rest> NormalSerailAnim()
+    {
         for (var frame = FirstLooping; runXH; frame = frame == LastLooping ? FirstLooping : frame + 1)
         {
             yield return Rest.Seconds(FrameSeconds);

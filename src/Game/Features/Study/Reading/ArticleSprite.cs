@@ -10,7 +10,7 @@ public class ArticleSprite : Component
     public string studyID = "";
     public int sumtime;
 
-    private float _restEnds, _leftPos;
+    private float _restEnds, LeftPos, RightPos;
 
     public bool haveCool => AnswerGray.Node.Shown;
 
@@ -20,7 +20,7 @@ public class ArticleSprite : Component
         TitleLabel.Text = StudyReply.InOwnLanguage(row.GetValueOrDefault("title", ""));
         (ReadSprite.Shown, UnReadSprite.Shown) = (row["isRead"] == "true", row["isRead"] != "true");
         AnswerButton.Shown = row["isQuestion"] == "true";
-        ReadButton.Position = ReadButton.Position with { X = AnswerButton.Shown ? _leftPos : AnswerButton.Position.X };
+        ReadButton.Position = ReadButton.Position with { X = AnswerButton.Shown ? LeftPos : RightPos };
         var left = ColumnText.IntOrZero(row["cd"]);
         (sumtime, _restEnds, AnswerGray.Node.Shown) = (ColumnText.IntOrZero(row["maxCD"]), Now.Game + left, left > 0);
     }
@@ -34,7 +34,7 @@ public class ArticleSprite : Component
         else DispatchMethod.dispatchEvent(StudyCommand.Show_Book_Answer_Page, studyID);
     }
 
-    protected override void OnMade() => _leftPos = ReadButton.Position.X;
+    protected override void OnMade() => (LeftPos, RightPos) = (ReadButton.Position.X, AnswerButton.Position.X);
 
     protected override void OnFrame()
     {

@@ -11,26 +11,43 @@ public class BookDetailsPanel : Component
     public Dictionary<string, List<Dictionary<string, string>>> dataDict = [];
     public string currKey = "";
 
+    private readonly Dictionary<string, TypeSprite> typeDict = [];
+
+    // Which result of an exploration is shown; 0 for the list of a book.
+    private long last_refresh_time;
+
+    /// <summary>Shows one tab of what the exploration has found.</summary>
+    public void showPage2(string key)
+    {
+        currKey = key;
+        if (last_refresh_time != 0 && last_refresh_time == StudyModule.refreshTime) showPage(key);
+        else refreshPage();
+    }
+
+    /// <summary>Shows what the exploration has found, on the tab that was open.</summary>
+    public void refreshPage()
+    {
+        refresh(StudyModule.keyDict, StudyModule.dataDict);
+        last_refresh_time = StudyModule.refreshTime;
+    }
+
     public void refresh(Dictionary<string, string> keyDict, Dictionary<string, List<Dictionary<string, string>>> dataDict)
     {
-        this.dataDict = dataDict;
-        var keys = keyDict.Keys.Where(dataDict.ContainsKey).ToList();
-        TypeGrid.Node.RemoveRows();
-        foreach (var key in keys) TypeGrid.Node.AddRow<TypeSprite>("StudyTab@01").setData(key, StudyReply.InOwnLanguage(keyDict[key]));
+        (this.dataDict, last_refresh_time) = (dataDict, 0);
+        TypeGrid.Node.clearAllChild();
+        typeDict.Clear();
+        foreach (var key in keyDict.Keys.Where(dataDict.ContainsKey))
+            (typeDict[key] = TypeGrid.Node.AddRow<TypeSprite>("StudyTab@01")).setData(key, StudyReply.InOwnLanguage(keyDict[key]));
         TypeGrid.LayOut();
-        showPage(keys.Contains(currKey) ? currKey : keys.FirstOrDefault(""));
+        showPage(typeDict.ContainsKey(currKey) ? currKey : typeDict.Keys.FirstOrDefault(""));
     }
 
     public void showPage(string key)
     {
-        (currKey, TitleLabel.Text) = (key, "");
-        foreach (var tab in TypeGrid.Node.Below<TypeSprite>(hidden: true))
-        {
-            tab.setChoose(tab.key == key);
-            if (tab.key == key) TitleLabel.Text = tab.TypeLabel[0].Text;
-        }
+        (currKey, TitleLabel.Text) = (key, typeDict.GetValueOrDefault(key)?.TypeLabel[0].Text ?? "");
+        foreach (var tab in typeDict.Values) tab.setChoose(tab.key == key);
         land.Name = dataDict.GetValueOrDefault(key, []) is [var first, ..] ? $"land_{ColumnText.IntOrZero(first["_id"]) / 1000}" : "";
-        ArticleGrid.Node.RemoveRows();
+        ArticleGrid.Node.clearAllChild();
         foreach (var row in dataDict.GetValueOrDefault(key, [])) ArticleGrid.Node.AddRow<ArticleSprite>("StudyArticle@01").refresh(row);
         ArticleGrid.LayOut();
         ArticleScrollView.ToStart();

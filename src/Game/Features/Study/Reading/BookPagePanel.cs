@@ -15,14 +15,14 @@ public class BookPagePanel : Component
     public void refresh(string heading, List<ReplyTable> items)
     {
         (title.Text, _height) = (StudyReply.InOwnLanguage(heading), 0);
-        contentTable.RemoveRows();
+        contentTable.clearAllChild();
         for (var first = 0; first < items.Count;)
         {
             var pieces = items.Skip(first).TakeWhile((item, place) => place == 0 || item.Flag("isAdd")).ToList();
             first += pieces.Count;
             if (pieces is [var alone] && alone["cover"] != "")
                 Add<QuestionMedia>("BookPicture@01", PictureHeight).loadImageFile(alone["cover"]);
-            if (BookParagraph.TextOf(pieces) is not { Length: > 0 } text) continue;
+            if (BookParagraph.contentLineFeed(pieces) is not { Length: > 0 } text) continue;
             var paragraph = Add<Label>("BookParagraph@01", 0);
             paragraph.Text = text;
             paragraph.Node.Need<Box>().Size = new Vector3(paragraph.Wrap, paragraph.TextHeight, 0);
@@ -47,14 +47,14 @@ public class BookParagraph : Component
     private static Speaker? _speaks;
 
     /// <summary>Its pieces one after another in the player's language; those with a voice end with a note.</summary>
-    public static string TextOf(List<ReplyTable> pieces) => string.Concat(pieces.Select(piece =>
+    public static string contentLineFeed(List<ReplyTable> pieces) => string.Concat(pieces.Select(piece =>
     {
         var text = StudyWidgets.Marked(StudyReply.InOwnLanguage(piece["content"]).Replace("\\\n", ""));
         return text == "" || piece["voice"] == "" ? text : $"[url={piece["voice"]}]{text.TrimEnd()} [C9602E]♪[-][/url]  ";
     }));
 
     [Op]
-    public void OnClickText()
+    public void clickAudio()
     {
         if (OnClickLink.LinkUnderPointer(Node.Get<Label>()) is { } voice) Node.Get<QuestionMedia>()!.loadAudioFile(voice, Speak);
     }

@@ -21,7 +21,7 @@ public class BookcaseModel : StudyPart
         (StudyCommand.Search_SC_GetSiteStudyList_Ret, refreshBookDetails),
         (StudyCommand.Search_SC_GetCurPlotStudyList_Ret, refreshBookDetails),
         (StudyCommand.Search_SC_GetStudyContentByID_Ret, refreshBookReadPage),
-        (StudyCommand.Search_SC_ReadFinishContent_Ret, refreshDetailsCool),
+        (StudyCommand.Search_SC_ReadFinishContent_Ret, readContentFinish),
         (StudyCommand.Read_Content_Over, readContentOver), (StudyCommand.Refresh_Book_Details, refreshDetailsCool),
         (StudyCommand.Refresh_Book_Details2, refreshBookDetails2),
     ];
@@ -36,8 +36,7 @@ public class BookcaseModel : StudyPart
     public void showBookDetails2(string key)
     {
         Show(BookDetailsPanel);
-        BookDetailsPanel.currKey = key;
-        BookDetailsPanel.refresh(StudyModule.keyDict, StudyModule.dataDict);
+        BookDetailsPanel.showPage2(key);
     }
 
     public void showBookDetails3() => showBookDetails(0);
@@ -49,7 +48,7 @@ public class BookcaseModel : StudyPart
         if (BookPagePanel.Node.Shown)
         {
             DispatchMethod.dispatchEvent(StudyCommand.Read_Content_Over);
-            Show(BookDetailsPanel);
+            backToBookDetails();
         }
         else if (StudyModule.isClickShop) StudyModule.clear();
         else if (BookDetailsPanel.Node.Shown && !StudyModule.ExlopreIsOpen) showBookcaseDetails();
@@ -60,10 +59,12 @@ public class BookcaseModel : StudyPart
         }
     }
 
+    public void backToBookDetails() => Show(BookDetailsPanel);
+
     protected override void OnHidden()
     {
         base.OnHidden();
-        if (haveRefrsh && Node.Alive()) RoleManager.Request(StudyCommand.Search_CS_GetPlotInfo);
+        if (haveRefrsh && Node.Alive()) RoleManager.Request(StudyCommand.Search_CS_PlotInfo);
         haveRefrsh = false;
     }
 
@@ -96,7 +97,7 @@ public class BookcaseModel : StudyPart
 
     private void refreshBookDetails2(object? _)
     {
-        if (StudyModule.ExlopreIsOpen) BookDetailsPanel.refresh(StudyModule.keyDict, StudyModule.dataDict);
+        if (StudyModule.ExlopreIsOpen && BookDetailsPanel.Node.Shown) BookDetailsPanel.refreshPage();
     }
 
     private void refreshBookReadPage(object? payload)
@@ -106,6 +107,13 @@ public class BookcaseModel : StudyPart
 
     private void readContentOver(object? _) => RoleManager.Request(StudyCommand.Search_CS_ReadFinishContent, lastContentID);
 
+    // The list tells the same afterwards, whether the report was taken or not.
+    private void readContentFinish(object? payload)
+    {
+        StudyReply.Succeeded(new Reply(payload));
+        refreshDetailsCool(null);
+    }
+
     private void refreshDetailsCool(object? _)
     {
         haveRefrsh = true;
@@ -114,7 +122,7 @@ public class BookcaseModel : StudyPart
 
     private void AskForList()
     {
-        if (StudyModule.ExlopreIsOpen) RoleManager.Request(StudyCommand.Search_CS_GetPlotInfo);
+        if (StudyModule.ExlopreIsOpen) RoleManager.Request(StudyCommand.Search_CS_PlotInfo);
         else if (lastCountry == 0) RoleManager.Request(StudyCommand.Search_CS_GetCurPlotStudyList);
         else RoleManager.Request(StudyCommand.Search_CS_GetSiteStudyList, lastCountry);
     }

@@ -7,17 +7,22 @@ public class PlotDialog : Component
     [Bound] public Picture cloneTexture = null!;
     [Bound] public Label title = null!;
 
+    public readonly List<PlotItem> itemList = [];
+
     public void refresh(List<Dictionary<string, string>> plots)
     {
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.searchResultPlotClip);
-        contentTable.Node.RemoveRows();
+        contentTable.Node.clearAllChild();
+        itemList.Clear();
         foreach (var plot in plots)
         {
             if (StudyModule.PlotRow(ColumnText.IntOrZero(plot["plotID"])) is not { } row) continue;
-            if (plot == plots[0]) (cloneTexture.Name, title.Text) = (row.img_light, StudyReply.InOwnLanguage(row.site_name));
+            if (itemList.Count == 0) (cloneTexture.Name, title.Text) = (row.img_light, StudyReply.InOwnLanguage(row.site_name));
             var item = contentTable.Node.AddRow<PlotItem>("PlotItem@01");
-            item.setData(row);
+            item.setAudioData(row.bgm, row.engbgm);
+            item.setData(row.id, row.text_cn, row.text_en);
             item.setIsRead(plot["isRead"] == "true");
+            itemList.Add(item);
         }
         contentTable.LayOut();
     }

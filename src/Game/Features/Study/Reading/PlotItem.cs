@@ -10,21 +10,27 @@ public class PlotItem : StudyPart
     [Bound] public Node LanguageChange = null!, ItemBg = null!, PlayButton = null!, DoneButton = null!, readMark = null!;
     [Bound] public List<Label> wordLabels = [], scoreLabels = [];
 
+    public int plotID;
     public bool isZhCn;
 
-    private SearchResultPlotNode _row = null!;
+    /// <summary>The Chinese and the English text.</summary>
+    public List<PlotStr> list = [], eList = [];
+
+    private string bgm = "", engbgm = "";
     private List<string> _words = [];
     private bool _isRead;
 
     /// <summary>The recording of the shown language.</summary>
-    private string Voice => isZhCn ? _row.bgm : _row.engbgm;
+    private string Voice => isZhCn ? bgm : engbgm;
 
     protected override (string, MethodDelgate)[] Handlers => [(StudyCommand.Read_Plot_Word_Over, ShowScores)];
 
-    public void setData(SearchResultPlotNode row)
+    public void setAudioData(string bgm, string engbgm) => (this.bgm, this.engbgm) = (bgm, engbgm);
+
+    public void setData(int plotID, string content, string engContent)
     {
-        (_row, _words) = (row, new PlotText(row.text_cn).Words);
-        (LanguageChange.Shown, isZhCn) = (row.text_en != "", TipLanguage.IsChinese || row.text_en == "");
+        (this.plotID, list, eList, _words) = (plotID, PlotStr.analysis(content), PlotStr.analysis(engContent), PlotStr.Words(content));
+        (LanguageChange.Shown, isZhCn) = (engContent != "", TipLanguage.IsChinese || engContent == "");
         ItemBg.Position = TipLanguage.KnobPlace(isZhCn);
         refresh();
         ShowScores(null);
@@ -39,7 +45,7 @@ public class PlotItem : StudyPart
 
     public void refresh()
     {
-        text.Text = new PlotText(isZhCn ? _row.text_cn : _row.text_en).Markup(_isRead);
+        text.Text = string.Concat((isZhCn ? list : eList).Select(Markup));
         text.Color = _isRead ? Read : Unread;
         (readMark.Shown, PlayButton.Shown, DoneButton.Shown) = (_isRead, Voice != "", Voice == "" && !_isRead);
     }
@@ -49,7 +55,7 @@ public class PlotItem : StudyPart
     {
         setIsRead(true);
         GameMusicSpace.Static_PlayAudioByName(Voice, MusicSpaceType.searchResultPlotClip);
-        DispatchMethod.dispatchEvent(StudyCommand.Read_Plot_Over, _row.id);
+        DispatchMethod.dispatchEvent(StudyCommand.Read_Plot_Over, plotID);
     }
 
     [Op]
@@ -68,13 +74,17 @@ public class PlotItem : StudyPart
 
     [Op] public void OnClickWord(Node card) => ReadAloud(_words[card.Place]);
 
+    // An underlined piece is a link to its word, and red while the story is new.
+    private string Markup(PlotStr piece) => piece.english == "" ? piece.value
+        : _isRead ? $"[url={piece.english}][u]{piece.value}[/u][/url]" : $"[url={piece.english}][u][B3232B]{piece.value}[-][/u][/url]";
+
     private void ReadAloud(string word)
     {
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.searchResultPlotClip);
         var prompt = TipsTeacher.Open(word, word, PromptDepth);
         prompt.Record(word, score =>
         {
-            DispatchMethod.dispatchEvent(StudyCommand.Read_Plot_Word, new List<object> { _row.id, word, score });
+            DispatchMethod.dispatchEvent(StudyCommand.Read_Plot_Word, new List<object> { plotID, word, score });
             prompt.OnClose();
         });
     }
@@ -85,7 +95,7 @@ public class PlotItem : StudyPart
         {
             label.Node.Parent!.Shown = place < _words.Count;
             if (place >= _words.Count) continue;
-            var best = StudyModule.BestScore(label.Text = _words[place], _row.id);
+            var best = StudyModule.BestScore(label.Text = _words[place], plotID);
             scoreLabels[place].Text =
                 best > 0 ? DisplayLanguage.Pick($"{best} 分", $"{best} points") : DisplayLanguage.Pick("念一念", "Say it");
         }

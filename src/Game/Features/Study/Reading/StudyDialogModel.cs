@@ -1,0 +1,38 @@
+namespace Lantern.Game.Features.Study;
+
+/// <summary>Opens the study's two dialogs, that of a finding and that of stories, and reports what has been read.</summary>
+public class StudyDialogModel : StudyPart
+{
+    [Bound] public ExploreDialog ExploreDialog = null!;
+    [Bound] public PlotDialog PlotDialog = null!;
+
+    protected override (string, MethodDelgate)[] Handlers =>
+    [
+        (StudyCommand.Show_Plot_Dialog, showPlotDialog), (StudyCommand.Show_Explore_Dialog, showExploreDialog),
+        (StudyCommand.Read_Plot_Over, readPlotOver), (StudyCommand.Search_SC_ReadFinishPlot_Ret, readPlotFinish),
+    ];
+
+    public void showExploreDialog(object? _)
+    {
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.searchResultPlotClip);
+        ExploreDialog.Node.Shown = true;
+        ExploreDialog.refresh(StudyModule.keyDict, StudyModule.dataDict);
+    }
+
+    private void showPlotDialog(object? payload)
+    {
+        if (payload is not List<Dictionary<string, string>> plots) return;
+        PlotDialog.Node.Shown = true;
+        SDKDataManager.ETGoUmengEvent("plot_open");
+        PlotDialog.refresh(plots);
+    }
+
+    private static void readPlotOver(object? plotId) => RoleManager.Request(StudyCommand.Search_CS_ReadFinishPlot, plotId!);
+
+    private static void readPlotFinish(object? payload)
+    {
+        StudyReply.Succeeded(new Reply(payload));
+        if (StudyModule.CurrCountryID == CountryID.none) RoleManager.Request(StudyCommand.Search_CS_PlotInfo);
+        else RoleManager.Request(StudyCommand.Search_CS_GetSiteStarInfo, (int)StudyModule.CurrCountryID);
+    }
+}
