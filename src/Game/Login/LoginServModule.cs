@@ -129,7 +129,6 @@ public class LoginServModule : ModuleBase
         ShieldRay.reset();
         AppConfig.Instance.RevertGame();
         GameData.CurrentScene = FightType.None;
-        DispatchMethod.dispatchEvent(LoginEvents.CC_CleanColorShow);
         SDKDataManager.ExitDataSdk();
         LocalDateManager.Save();
     }

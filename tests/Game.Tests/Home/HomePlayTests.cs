@@ -78,6 +78,25 @@ public sealed class HomePlayTests : PlayThrough
     }
 
     [Fact]
+    public void TheLastGreyPropOfTheGardenBringsItsRewardOnce()
+    {
+        GrownRoleInTheWorld(8);
+        OnServer(player => player.State<CompanionState>().Coloured.AddRange(["frog", "gate"]));
+        ComeHome();
+        Press("tabGarden");
+        Assert.Equal(("gate", "bush-plain"), (Find("gate").Get<Picture>()!.Name, Find("bush").Get<Picture>()!.Name));
+        Press("bush");
+        Read("btnRead", "bush");
+        Until(() => MainModule.instance!.tips.Alive());
+        DismissReward();
+        Assert.Equal("bush", Find("bush").Get<Picture>()!.Name);
+        Press("Bar/close");
+        ComeHome();
+        Assert.Single(Sent("CS_GetItem"), request => $"{request.Values[^1]}" == "CourtyardFinish");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void TheRainSpellLetsARainPlantBePlantedAndTheBroomSpellCleans()
     {
         GrownRoleInTheWorld(8, goods: (WoodEar, 1));

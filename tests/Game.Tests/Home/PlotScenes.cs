@@ -35,6 +35,7 @@ public class PlotCardScene : TestScene
     [Theory]
     [InlineData(@"[txt]A[\txt][bg][\bg][txt]A[\txt]", "txt:A bg: txt:A")]
     [InlineData(@"lost[img]cat,10,20[\img]", "img:cat|10|20")]
+    [InlineData(@"[txt]Two fish, and he sails.,0,-200[\txt]", "txt:Two fish, and he sails.|0|-200")]
     [InlineData(@"[txt]a (b)[\txt][txt]c[\bg][txt]d[\txt]", "txt:d")]
     public void OnlyWholePiecesCount(string text, string pieces) =>
         Assert.Equal(pieces, string.Join(' ', PlotBubbling.Pieces(text).Select(piece => $"{piece.Key}:{string.Join('|', piece.Fields)}")));

@@ -209,9 +209,14 @@ public class StudyPlayTests : PlayThrough
         talk.Init();
         Play(0.3f);
         Tap("line0/m_Note_Deactive");
-        TapWhenShown("m_confirm");
-        Until(() => TextOf("line0/bubble").Contains("你好"));
+        Shoot("talk-offer");
+        TapWhenShown("btnYes");
+        Until(() => Visible("noteText"));
+        Assert.Contains("你好", TextOf("noteText"));
         Play(0.5f);
+        Shoot("talk-note");
+        Tap("line0/m_Note_Active");
+        Assert.False(Visible("noteText"));
 
         Tap("option11/bubble");
         ReadSentence("Yes I am nice to meet you");
@@ -250,7 +255,7 @@ public class StudyPlayTests : PlayThrough
     private void OpenFirstLand()
     {
         Tap("worldMap");
-        Until(() => TextOf("france") == "苹果郡");
+        Until(() => TextOf("france") is "苹果郡" or "Appleshire");
         Shoot("map");
         Tap("france");
         Until(() => Visible("site1"));

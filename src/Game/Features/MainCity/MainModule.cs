@@ -5,7 +5,7 @@ namespace Lantern.Game.Features.MainCity;
 /// <summary>The module of the main city: enters it, keeps its clock, shows rewards and lets beaten monsters go.</summary>
 public partial class MainModule : ModuleBase
 {
-    private const int ToastTip = 1, NoMoveSkill = -5;
+    private const int NoMoveSkill = -5;
 
     public static MainModule? instance;
 
@@ -39,7 +39,6 @@ public partial class MainModule : ModuleBase
         Listen(WorldEvents.CC_BattleTriggerUI, OnBattleTrigger);
         Listen(WorldEvents.CC_MoveTo, OnMoveTo);
         Listen(MainCityEvents.CC_OffBattlePopUI, OnOffBattlePopUI);
-        Listen(LoginEvents.CC_CleanColorShow, OnCleanColorShow);
         Listen(MainCityEvents.SC_PlayDeathAnim, OnPlayDeathAnim);
     }
 
@@ -143,10 +142,7 @@ public partial class MainModule : ModuleBase
     private static void OnTipCode(object? payload)
     {
         if (payload is not (List<object> and [var number and (double or long or int), ..])) return;
-        var code = CommonTool.ToInt32(number);
-        if (ConfigManager.Instance.GetTipsCodeDBNode(code) is not { } tip) return;
-        if (tip.type == ToastTip) Tips.CreateTipsText(TipLanguage.IsChinese ? tip.cnContent : tip.enContent);
-        else CommonTipsView.Create(code);
+        CommonTipsView.Create(CommonTool.ToInt32(number));
     }
 
     private static void OnBattlePopUI(object? payload)

@@ -5,6 +5,7 @@ public static class StudyCommand
 {
     public const string CC_ChatNoteSuccess = "CC_ChatNoteSuccess";
     public const string CC_Hero_Daze_Resume = "CC_Hero_Daze_Resume";
+    public const string CC_OnCleanUpNote = "CC_OnCleanUpNote";
     public const string CC_RecordPass = "CC_RecordPass";
     public const string CC_RecordSkipSuccess = "CC_RecordSkipSuccess";
     public const string CC_Refresh_Search = "CC_Refresh_Search";

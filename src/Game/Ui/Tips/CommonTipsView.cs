@@ -25,7 +25,7 @@ public class CommonTipsView : UIBaseView
         if (ConfigManager.Instance.GetTipsCodeDBNode(index) is not { } row) return null;
         if (row.type == ToastKind)
         {
-            var toast = Tips.CreateTipsText(TipLanguage.IsChinese ? row.cnContent : row.enContent)?.Get<Panel>();
+            var toast = Tips.CreateTipsText(DisplayLanguage.Pick(row.cnContent, row.enContent))?.Get<Panel>();      // it has no switch
             toast?.Depth = Math.Max(toast.Depth, ToastDepth);
             return null;
         }

@@ -16,12 +16,12 @@ public sealed partial class Companion
     // Sun is the likeliest.
     private static readonly int[] Weathers = [0, 0, 0, 0, 1, 1, 2, 3];
 
-    // Room and garden are paid for separately.
-    private static readonly string[][] GreyProps =
-    [
-        ["couch1", "couch2", "fridge1", "tv", "sideTable1", "teapoy", "lamp", "photoFrame1", "cushion", "potty"],
-        ["bush", "frog", "gate"],
-    ];
+    // The props that are grey at first, by what the client asks for when an area is complete. It is then coloured itself.
+    private static readonly Dictionary<string, string[]> GreyProps = new()
+    {
+        ["RoomFinish"] = ["couch1", "couch2", "fridge1", "tv", "sideTable1", "teapoy", "lamp", "photoFrame1", "cushion", "potty"],
+        ["CourtyardFinish"] = ["bush", "frog", "gate"],
+    };
 
     /// <summary>The records that the client's reward popup reads.</summary>
     public static TableText Records(IEnumerable<Gain> gains) =>
@@ -110,12 +110,19 @@ public sealed partial class Companion
             return;
         }
 
-        var area = Array.Find(GreyProps, props => props.Contains(prop));
-        Refusal.Unless(area != null && !state.Coloured.Contains(prop), "it holds nothing");
+        var isArea = GreyProps.TryGetValue(prop, out var area);
+        var isDue = isArea ? area!.All(state.Coloured.Contains) : GreyProps.Values.Any(props => props.Contains(prop));
+        Refusal.Unless(isDue && !state.Coloured.Contains(prop), "it holds nothing");
         state.Coloured.Add(prop);
+        if (isArea)
+        {
+            Present(player, Goods("server_homeColoured"), "SC_CompletecoloringItemReward_Ret");
+            Tell(player);
+            return;
+        }
+
         player.Bag.Add(Goods("server_homeWord"));
         player.Did(Deed.WordReadAloud);
-        if (area.All(state.Coloured.Contains)) Present(player, Goods("server_homeColoured"), "SC_CompletecoloringItemReward_Ret");
         Grow(player, CommandGrowth);
     }
 }

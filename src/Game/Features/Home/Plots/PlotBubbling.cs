@@ -28,7 +28,7 @@ public partial class PlotBubbling : PlotLayer
 
     /// <summary>The pieces of a row's text, such as <c>[txt]Hello,0,50[\txt]</c>, in their order.</summary>
     public static IEnumerable<(BubblingKey Key, string[] Fields)> Pieces(string text) =>
-        Piece().Matches(text).Select(match => (Enum.Parse<BubblingKey>(match.Groups[1].Value), match.Groups[2].Value.Split(',')));
+        Piece().Matches(text).Select(match => (Enum.Parse<BubblingKey>(match.Groups[1].Value), Fields(match.Groups[2].Value)));
 
     /// <summary>Turns the page of the open card with this row, or opens one. None when there is no such row.</summary>
     public static PlotBubbling? getCurr(int bubblingId, float[] ShowTimes, float showTime)
@@ -81,6 +81,14 @@ public partial class PlotBubbling : PlotLayer
 
     [GeneratedRegex(@"\[(bg|txt|img)]([^()\[\]^]*)\[\\\1]")]
     private static partial Regex Piece();
+
+    // The text or the name of a picture, which may hold commas, and the numbers that follow it.
+    private static string[] Fields(string body)
+    {
+        var parts = body.Split(',');
+        var numbers = parts.Skip(1).Reverse().TakeWhile(part => float.TryParse(part, System.Globalization.CultureInfo.InvariantCulture, out _)).Count();
+        return [string.Join(',', parts[..^numbers]), .. parts[^numbers..]];
+    }
 
     private static float? Number(string[] fields, int place) =>
         float.TryParse(fields.ElementAtOrDefault(place), System.Globalization.CultureInfo.InvariantCulture, out var number) ? number : null;

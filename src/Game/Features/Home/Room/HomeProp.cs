@@ -13,9 +13,8 @@ public class HomeProp : HomePiece
     public bool isBroken;
 
     private string _look = "";
-    private bool _isGrey, _isKnown;
 
-    public bool IsGrey => _isGrey;
+    public bool IsGrey { get; private set; }
 
     /// <summary>Asks the player to read a text, and calls back on a pass.</summary>
     /// <param name="voice">The name of its recording, if that is not the text itself.</param>
@@ -30,7 +29,7 @@ public class HomeProp : HomePiece
     public void Show(string look)
     {
         var (picture, box) = (Node.Get<Picture>()!, Node.Need<Box>());
-        picture.Name = (isBroken ? look.Split('_')[0] + "_broken" : look) + (_isGrey ? "-plain" : "");
+        picture.Name = (isBroken ? look.Split('_')[0] + "_broken" : look) + (IsGrey ? "-plain" : "");
         _look = look;
         picture.NativeSize();
         var bounds = picture.Bounds;
@@ -54,6 +53,16 @@ public class HomeProp : HomePiece
     public void Shake() => Node.Change(0, 1, ShakeSeconds, done =>
         Node.Angles = new Vector3(0, 0, ShakeAngle * (1 - done) * MathF.Sin(done * 3 * MathF.Tau)));
 
+    /// <summary>Takes or loses its colour. The prompt of its word goes before the joy about it.</summary>
+    public void Paint(bool isGrey, bool celebrates)
+    {
+        IsGrey = isGrey;
+        if (_look != "") Show(_look);
+        if (!celebrates) return;
+        Later(Shake, 1);
+        Sound("sound_colour3");
+    }
+
     [Op]
     public void OnClick()
     {
@@ -63,7 +72,7 @@ public class HomeProp : HomePiece
             RoleManager.Request(AppEvents.CS_GetItem, Node.Name);
             return;
         }
-        if (_isGrey)
+        if (IsGrey)
         {
             AppConfig.Instance.GetEnglishLangugeSet(Node, PromptDepth);
             AppConfig.Instance.tips?.Get<TipsTeacher>()?.verdict.Text =
@@ -78,23 +87,5 @@ public class HomeProp : HomePiece
         if (word != "") Node.Add<EnglishLangugeSet>().value = Node.Get<EnglishLangugeSet>()!.audio = word;
     }
 
-    protected override void OnShown()
-    {
-        _isKnown = false;
-        Follow(HomeEvents.CC_Hero_State, () =>
-        {
-            var wasGrey = _isGrey;
-            _isGrey = word != "" && !Companion.IsColoured(Node.Name);
-            Show(_look);
-            if (wasGrey && !_isGrey && _isKnown) Celebrate();
-            _isKnown = Companion.IsKnown;
-        });
-    }
-
-    // The prompt goes first.
-    private void Celebrate()
-    {
-        Later(Shake, 1);
-        Sound("sound_colour3");
-    }
+    protected override void OnShown() => Show(_look);
 }

@@ -13,8 +13,6 @@ public class ChatSystemPanel : UIBaseView
     [Bound] public PrivateChat m_FriendChat = null!;
     [Bound] public ChatDaze thisChatDaze = null!;
 
-    private bool _isTalking;
-
     private static ChatSystemVo Store => ChatSystemVo.Instance;
     private static ChatType Channel => ChatSystemVo.m_chatType;
 
@@ -40,9 +38,9 @@ public class ChatSystemPanel : UIBaseView
         typing.Shown = channel != ChatType.Daze;
         lines.Node.Shown = channel is ChatType.World or ChatType.Guild;
         if (channel == ChatType.PrivateChat) DispatchMethod.dispatchEvent(SocialEvents.CS_GetPrivateList);
-        if (channel == ChatType.Daze && !_isTalking)
+        if (channel == ChatType.Daze && !ChatDaze.isChatCralOpened)
         {
-            _isTalking = true;
+            ChatDaze.isChatCralOpened = true;
             thisChatDaze.Init();
         }
         ShowLines(null);
@@ -66,8 +64,8 @@ public class ChatSystemPanel : UIBaseView
     [Op]
     public override void OnClose()
     {
-        if (_isTalking) RoleManager.Request(SocialEvents.CS_DialogueOver, ChatDaze.CountList.Count);
-        _isTalking = false;
+        if (ChatDaze.isChatCralOpened) RoleManager.Request(SocialEvents.CS_DialogueOver, ChatDaze.CountList.Count);
+        ChatDaze.isChatCralOpened = false;
         CloseView();
     }
 
@@ -87,6 +85,7 @@ public class ChatSystemPanel : UIBaseView
     {
         RoleManager.Request(SocialEvents.SkillTree_CS_IsUnlockSkill, ChatSystemMoudle.TalkingSkill);
         ShowMarks(null);
+        ChatDaze.isChatCralOpened = false;
         Turn(Channel);
     }
 

@@ -6,25 +6,32 @@ public class ChatDaze : StudyPart
     private const int NodesPerTalk = 1000, MostLinesAtOnce = 200, CatTalk = 9000, DaysBetweenCatTalks = 3, SecondsPerDay = 24 * 3600;
     private const float Gap = 8;
 
-    /// <summary>The nodes of this talk whose note has been paid for.</summary>
-    public static readonly HashSet<int> UnlockedNotes = [];
+    /// <summary>The nodes of this talk, each with whether its note has been paid for.</summary>
+    public static readonly Dictionary<int, bool> DialogueCheckList = [];
 
     /// <summary>The distinct lines of this talk.</summary>
     public static readonly List<int> CountList = [];
 
-    /// <summary>The talk was looked at since the chat last reported it.</summary>
+    /// <summary>The talk has been opened since the chat last reported it.</summary>
     public static bool isChatCralOpened;
+
+    /// <summary>The first node of the talk that belongs to the latest story, also before the server has told of it.</summary>
+    public static int ChatDaze_PlotID
+    {
+        get => LocalDateManager.GetIntById("ChatDaze_PlotID", NodesPerTalk);
+        private set => LocalDateManager.SetIntById("ChatDaze_PlotID", value);
+    }
 
     [Bound] public Picture area = null!;
     [Bound] public Scroller m_ScrollView = null!;
     [Bound] public Node dazeChatPosition = null!;
 
-    public readonly List<ChatDazeItem> DazeOptionList = [];
+    public readonly List<ChatDazeOption> DazeOptionList = [];
 
     protected override (string, MethodDelgate)[] Handlers =>
     [
         (StudyCommand.CC_SelectChatDazeOption, OnSelectOption), (StudyCommand.CC_RecordPass, OnPassOption),
-        (StudyCommand.CC_ChatNoteSuccess, OnNoteSuccess),
+        (StudyCommand.CC_ChatNoteSuccess, OnNoteSuccess), (StudyCommand.CC_OnCleanUpNote, OnCleanUpNote),
     ];
 
     private List<ChatDazeItem> Items => dazeChatPosition.Below<ChatDazeItem>(hidden: true);
@@ -32,20 +39,31 @@ public class ChatDaze : StudyPart
     /// <summary>Begins a new talk.</summary>
     public void Init()
     {
-        var key = "ChatDaze_First" + RoleManager.Instance.getEntityID();
-        var start = LocalDateManager.GetBool(key, false) ? Math.Max(1, StudyModule.currentNationNumber / NodesPerTalk) * NodesPerTalk : 0;
-        if (start > 0 && SystemTime.TrueTime / SecondsPerDay % DaysBetweenCatTalks == 0 && HouseCat.IsKnown) start = CatTalk;
-        LocalDateManager.SetBool(key, true);
-        UnlockedNotes.Clear();
+        var isFirst = !LocalDateManager.GetBoolById("ChatDaze_First", false);
+        LocalDateManager.SetBoolById("ChatDaze_First", true);
+        if (StudyModule.currentNationNumber >= NodesPerTalk)
+            ChatDaze_PlotID = StudyModule.currentNationNumber / NodesPerTalk * NodesPerTalk;
+        var isCatsDay = SystemTime.TrueTime / SecondsPerDay % DaysBetweenCatTalks == 0 && HouseCat.IsKnown;
+        DialogueCheckList.Clear();
         CountList.Clear();
         RemoveOptions();
-        Say(ChatDazeInfo.Of(start));
+        CreateDazeLine(ChatDazeInfo.Of(isFirst ? 0 : isCatsDay ? CatTalk : ChatDaze_PlotID));
     }
+
+    /// <summary>Lays the talk out anew, and lets the whole of an item be seen.</summary>
+    public void Reveal(ChatDazeItem item)
+    {
+        var hidden = m_ScrollView.Node.Get<Panel>()!.ClipOffset.Y - area.Height / 2 - LayOut()[item];
+        if (hidden > 0) m_ScrollView.MoveBy(new Vector2(0, hidden));
+    }
+
+    /// <summary>A tap beside the open note closes it.</summary>
+    [Op] public void OnClickBeside() => DispatchMethod.dispatchEvent(StudyCommand.CC_OnCleanUpNote);
 
     protected override void OnShown()
     {
         base.OnShown();
-        LayOut();
+        ShowNewest();
         DispatchMethod.dispatchEvent(StudyCommand.CC_WeatherStop);
     }
 
@@ -57,22 +75,28 @@ public class ChatDaze : StudyPart
     }
 
     /// <summary>Shows a line and all that follows it by itself.</summary>
-    private void Say(ChatDazeInfo? line)
+    private void CreateDazeLine(ChatDazeInfo? line)
     {
         for (var said = 0; line != null && said < MostLinesAtOnce; said++)
         {
-            Add(line, isOption: false).Speak();
-            if (!CountList.Contains(line.Id)) CountList.Add(line.Id);
+            if (DialogueCheckList.TryAdd(line.Id, false)) CountList.Add(line.Id);
+            Add<ChatDazeItem>("ChatDazeItem@01", line).Speak();
             line = line.NeedSpeak ? null : NextLineOrOption(line);
         }
-        LayOut();
+        ShowNewest();
+    }
+
+    private void CreateDazeOption(ChatDazeInfo option)
+    {
+        DialogueCheckList.TryAdd(option.Id, false);
+        DazeOptionList.Add(Add<ChatDazeOption>("ChatDazeOption@01", option));
     }
 
     /// <summary>Offers the options that follow a node, or picks the line that does.</summary>
     private ChatDazeInfo? NextLineOrOption(ChatDazeInfo node)
     {
         var next = ColumnText.Ints(node.NextId, ",").Select(ChatDazeInfo.Of).OfType<ChatDazeInfo>().ToList();
-        if (node.NextType == TextType.Option) DazeOptionList.AddRange(next.Select(option => Add(option, isOption: true)));
+        if (node.NextType == TextType.Option) next.ForEach(CreateDazeOption);
         return node.NextType == TextType.Line && next.Count > 0 ? next[Chance.Int(0, next.Count)] : null;
     }
 
@@ -88,16 +112,22 @@ public class ChatDaze : StudyPart
     {
         if (DazeOptionList.Find(item => item.m_ChatDazeInfo.Id.Equals(id))?.m_ChatDazeInfo is not { } option) return;
         RemoveOptions();
-        Add(option, isOption: false);
-        Say(NextLineOrOption(option));
+        Add<ChatDazeItem>("ChatDazeItem@01", option);
+        CreateDazeLine(NextLineOrOption(option));
     }
 
-    private void OnNoteSuccess(object? _) => LayOut();
+    private void OnNoteSuccess(object? id) => Items.ForEach(item => item.OnNoteSuccess(CommonTool.ToInt32(id)));
 
-    private ChatDazeItem Add(ChatDazeInfo node, bool isOption)
+    private void OnCleanUpNote(object? _)
     {
-        var item = dazeChatPosition.AddRow<ChatDazeItem>("ChatDazeItem@01");
-        item.SetData(node, isOption);
+        Items.ForEach(item => item.m_NoteContainer.clearAllChild());
+        LayOut();
+    }
+
+    private T Add<T>(string template, ChatDazeInfo node) where T : ChatDazeItem
+    {
+        var item = dazeChatPosition.AddRow<T>(template);
+        item.SetData(node);
         return item;
     }
 
@@ -107,16 +137,24 @@ public class ChatDaze : StudyPart
         DazeOptionList.Clear();
     }
 
-    private void LayOut()
+    /// <summary>Sets the items below each other; answers where each ends.</summary>
+    private Dictionary<ChatDazeItem, float> LayOut()
     {
-        m_ScrollView.Node.Get<Panel>()!.Clip = new Rect(0, 0, area.Width, area.Height);
-        var top = area.Height / 2;
+        var (ends, top) = (new Dictionary<ChatDazeItem, float>(), area.Height / 2);
         foreach (var item in Items)
         {
             item.Node.Position = new Vector3(0, top, 0);
-            top -= item.LayOut(area.Width) + Gap;
+            ends[item] = top -= item.LayOut(area.Width);
+            top -= Gap;
         }
+        return ends;
+    }
+
+    private void ShowNewest()
+    {
+        m_ScrollView.Node.Get<Panel>()!.Clip = new Rect(0, 0, area.Width, area.Height);
+        var end = LayOut().Values.DefaultIfEmpty(0).Min() - Gap;
         m_ScrollView.ToStart();
-        if (top < -area.Height / 2) m_ScrollView.MoveBy(new Vector2(0, -top - area.Height / 2));
+        if (end < -area.Height / 2) m_ScrollView.MoveBy(new Vector2(0, -end - area.Height / 2));
     }
 }

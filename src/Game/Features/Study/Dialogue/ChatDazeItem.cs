@@ -1,42 +1,34 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>A line of the companion or of the player, or something that the player may say. Its Chinese note costs coins.</summary>
+/// <summary>A line of the companion or of the player. Its Chinese note costs coins, and opens below it.</summary>
 public class ChatDazeItem : Component
 {
-    private const int NotePriceRow = 159;
-    private const float HeadRoom = 64, NoteRoom = 48, Margin = 16;
+    private const float HeadRoom = 64, NoteRoom = 48, Margin = 16, NoteGap = 6;
     private static readonly Color GlyphColour = new(0.75f, 0.4f, 0.2f);
 
     [Bound] public Picture bubble = null!, head = null!;
     [Bound] public Label text = null!;
-    [Bound] public Node m_Note_Deactive = null!;
+    [Bound] public Node m_NoteContainer = null!, m_Note_Deactive = null!, m_Note_Active = null!;
 
     public ChatDazeInfo m_ChatDazeInfo = null!;
 
-    private string _said = "", _voice = "";
-    private bool _isOption;
+    /// <summary>The player is about to buy its note, and sees it as soon as it is paid.</summary>
+    public bool isThisNoteOnClick;
 
-    public void SetData(ChatDazeInfo node, bool isOption)
+    private string _voice = "";
+
+    public virtual void SetData(ChatDazeInfo node)
     {
-        var variants = isOption ? [node.Text] : node.Text.Split('#');
+        var variants = node.Text.Split('#');
         var variant = Chance.Int(0, variants.Length);
-        (m_ChatDazeInfo, _isOption, _said) = (node, isOption, ChatDazeInfo.Shown(variants[variant]));
         _voice = node.Speaker != SpeakerType.Daze ? "" : variant == 0 ? $"{node.Id}" : $"{node.Id}-{variant + 1}";
-        Node.Name = $"{(isOption ? "option" : "line")}{node.Id}";
-        bubble.Name = isOption ? "card_selected" : node.Speaker == SpeakerType.Daze ? "card" : "row_own";
-        (head.Pack, head.Name) = node.Speaker == SpeakerType.Daze
-            ? ("head_bigicon_Common", "yuanxiao")
-            : ("common_Common", !isOption ? "glyph_user" : node.NeedSpeak ? "glyph_mic" : "glyph_chat");
-        if (node.Speaker != SpeakerType.Daze) (head.Color, head.Width, head.Height) = (GlyphColour, 32, 32);
+        Show(node, $"line{node.Id}", variants[variant], node.Speaker == SpeakerType.Daze ? "card" : "row_own", "glyph_user");
     }
 
     /// <summary>Hangs from its own place, the companion at the left and the player at the right. Returns its height.</summary>
     public float LayOut(float width)
     {
-        var hasNote = ChatDaze.UnlockedNotes.Contains(m_ChatDazeInfo.Id);
-        m_Note_Deactive.Shown = !hasNote && m_ChatDazeInfo.Note != null;
         text.Wrap = width - HeadRoom - NoteRoom - 2 * Margin;
-        text.Text = hasNote ? $"{_said}\n[8A3A26]{ChatDazeInfo.Shown(m_ChatDazeInfo.Note ?? "")}[-]" : _said;
         (bubble.Width, bubble.Height) = (text.TextWidth + 2 * Margin, text.TextHeight + 1.5f * Margin);
         text.Node.Position = new Vector3((text.Wrap - text.TextWidth) / 2, 0, 0);
         bubble.Node.Get<Box>()!.Size = new Vector3(bubble.Width, bubble.Height, 0);
@@ -45,25 +37,70 @@ public class ChatDazeItem : Component
         Vector3 Inset(float way) => new(side * (width / 2 - way), -bubble.Height / 2, 0);
         head.Node.Position = Inset(HeadRoom / 2);
         bubble.Node.Position = Inset(HeadRoom + bubble.Width / 2);
-        m_Note_Deactive.Position = Inset(HeadRoom + bubble.Width + NoteRoom / 2);
-        return bubble.Height;
+        m_Note_Deactive.Position = m_Note_Active.Position = Inset(HeadRoom + bubble.Width + NoteRoom / 2);
+        if (m_NoteContainer.Children is not [var note, ..] || note.Get<Picture>() is not { } paper) return bubble.Height;
+
+        m_NoteContainer.Position = new Vector3(side * (width / 2 - HeadRoom - paper.Width / 2), -bubble.Height - NoteGap - paper.Height / 2, 0);
+        return bubble.Height + NoteGap + paper.Height;
     }
 
     /// <summary>Lets the companion be heard; what the player says is for him to read.</summary>
     public void Speak() => GameMusicSpace.Static_PlayAudioByName(_voice, MusicSpaceType.chatDazeRepeatClip);
 
+    [Op] public virtual void OnClick() => Speak();
+
     [Op]
-    public void OnClickThisOption()
+    public void OnClickDeactiveNote()
     {
-        if (_isOption) DispatchMethod.dispatchEvent(StudyCommand.CC_SelectChatDazeOption, m_ChatDazeInfo.Id);
-        else Speak();
+        OpenNote<ChatDazeNote>("ChatDazeNote@01")?.Init(this);
+        Node.Above<ChatDaze>()!.Reveal(this);
     }
 
     [Op]
-    public void OnClickThisNote()
+    public void OnClickActiveNote()
     {
-        var price = ConfigManager.Instance.GetConfigureNode(NotePriceRow)?.AsInt;
-        Tips.CreateTipsBox(() => DialoguePayments.Ask(DeductGoldType.UnlockNote, m_ChatDazeInfo.Id),
-            DisplayLanguage.Pick($"花 {price} 铜钱看这句的中文？", $"See this line in Chinese for {price} coins?"));
+        OpenNote<ChatDazeNoteActive>("ChatDazeNoteActive@01")?.Init(m_ChatDazeInfo);
+        Node.Above<ChatDaze>()!.Reveal(this);
     }
+
+    public void OnNoteSuccess(int id)
+    {
+        if (id != m_ChatDazeInfo.Id) return;
+        ShowNoteMark();
+        if (!isThisNoteOnClick) return;
+        isThisNoteOnClick = false;
+        OnClickActiveNote();
+    }
+
+    protected void Show(ChatDazeInfo node, string name, string said, string paper, string glyph)
+    {
+        (m_ChatDazeInfo, Node.Name, text.Text, bubble.Name) = (node, name, ChatDazeInfo.Shown(said), paper);
+        var isCompanion = node.Speaker == SpeakerType.Daze;
+        (head.Pack, head.Name) = isCompanion ? ("head_bigicon_Common", "yuanxiao") : ("common_Common", glyph);
+        if (!isCompanion) (head.Color, head.Width, head.Height) = (GlyphColour, 32, 32);
+        ShowNoteMark();
+    }
+
+    private void ShowNoteMark()
+    {
+        var (hasNote, isPaid) = (m_ChatDazeInfo.Note != null, ChatDaze.DialogueCheckList.GetValueOrDefault(m_ChatDazeInfo.Id));
+        (m_Note_Deactive.Shown, m_Note_Active.Shown) = (hasNote && !isPaid, hasNote && isPaid);
+    }
+
+    // One note is open at a time; a second tap on its mark closes it.
+    private T? OpenNote<T>(string template) where T : Component
+    {
+        var wasOpen = m_NoteContainer.Below<T>().Count > 0;
+        DispatchMethod.dispatchEvent(StudyCommand.CC_OnCleanUpNote);
+        return wasOpen ? null : m_NoteContainer.AddRow<T>(template);
+    }
+}
+
+/// <summary>Something that the player may say.</summary>
+public class ChatDazeOption : ChatDazeItem
+{
+    public override void SetData(ChatDazeInfo node) =>
+        Show(node, $"option{node.Id}", node.Text, "card_selected", node.NeedSpeak ? "glyph_mic" : "glyph_chat");
+
+    [Op] public override void OnClick() => DispatchMethod.dispatchEvent(StudyCommand.CC_SelectChatDazeOption, m_ChatDazeInfo.Id);
 }

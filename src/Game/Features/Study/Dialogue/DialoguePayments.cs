@@ -26,7 +26,7 @@ public static class DialoguePayments
         thisDeductGoldType = DeductGoldType.None;
         if (reply.Int("code") != Paid) Tips.CreateTipsText(DisplayLanguage.Pick("铜钱不够，打一场再来。", "Not enough coins. Win a fight first."));
         else if (kind == DeductGoldType.SkipRepeat) DispatchMethod.dispatchEvent(StudyCommand.CC_RecordSkipSuccess, id);
-        else if (kind == DeductGoldType.UnlockNote && ChatDaze.UnlockedNotes.Add(id))
+        else if (kind == DeductGoldType.UnlockNote && (ChatDaze.DialogueCheckList[id] = true))
             DispatchMethod.dispatchEvent(StudyCommand.CC_ChatNoteSuccess, id);
     }
 }
