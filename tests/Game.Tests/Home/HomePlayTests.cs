@@ -87,6 +87,7 @@ public sealed class HomePlayTests : PlayThrough
         Assert.Equal(("gate", "bush-plain"), (Find("gate").Get<Picture>()!.Name, Find("bush").Get<Picture>()!.Name));
         Press("bush");
         Read("btnRead", "bush");
+        TapWhenShown("TipsItemAnimationPurple@0(Clone)");
         Until(() => MainModule.instance!.tips.Alive());
         DismissReward();
         Assert.Equal("bush", Find("bush").Get<Picture>()!.Name);
