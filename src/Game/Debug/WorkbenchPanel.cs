@@ -20,6 +20,11 @@ public class WorkbenchPanel : UIBaseView
         new("未完待续", "To be continued", () => ResourcesManager.Load("GoTapTap@01")?.Put(UIManager.Instance.UIRoot)),
         new("影戏的路", "Film transfers", () => UIManager.Instance.OpenPanel(URLControl.Template)),
         new("影戏请求", "Film requests", () => UIManager.Instance.OpenPanel(AddLoadVideo.Template)),
+        new("戏班一览", "Guild at a glance", () => UIManager.Instance.OpenPanel(FamilyPanel.Template)),
+        new("戏班的请求", "Guild requests", () => UIManager.Instance.OpenPanel(FamilyWarTest.Template)),
+        new("戏班的名字", "Guild name", () => GuildScreens.Open<FamilyCreateFrame>()),
+        new("等对台", "Waiting for war", () => GuildScreens.Open<FamilyWarWaitingPage>()),
+        new("能去的位子", "Posts to move to", FamilyBuyPanel.ShowMoves),
         new("出错页", "Fault page", () => UIManager.Instance.OpenPanel(LogExceptionPanel.Path, "The page that a fault opens.")),
     ];
 

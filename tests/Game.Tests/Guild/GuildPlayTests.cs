@@ -26,7 +26,7 @@ public class GuildPlayTests : ArenaPlayThrough
         var flag = (Store.m_familyInfo.Flag + 1) % 25;
         Press(Find("m_flags").Parent!.Children[flag]);
         Press("btnClear");
-        Assert.Empty(Store.ApplyList.Items);
+        Assert.Empty(Store.m_familyInfo.ApplyList);
         Press("btnUpgrade");
         Press("btnConfirm");
         UntilToast("还不够");
@@ -75,7 +75,7 @@ public class GuildPlayTests : ArenaPlayThrough
         Assert.Contains("鼓师", TextOf("m_des"));
         Press("tabMembers");
         Press("btnQuit");
-        Stage.Press("Return");
+        Press("btnConfirm");
         Until(() => Visible("btnApply"));
     }
 
@@ -172,7 +172,7 @@ public class GuildPlayTests : ArenaPlayThrough
         Until(() => Store.m_familyInfo.post == 5);
     }
 
-    private void Choose(int entry) => Press(Find("m_items").Parent!.Children[entry]);
+    private void Choose(int entry) => Press(Find("m_UIGrid").Children[entry]);
 
     private void Press(string name)
     {

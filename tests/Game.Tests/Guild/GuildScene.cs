@@ -6,14 +6,15 @@ public class GuildScene : TestScene
     protected override void Open()
     {
         PersonalShowVo.Instance.SetGuildId(1);
-        FamilyVo.Instance.m_familyInfo = FamilyInfo.Resolve(
+        FamilyVo.Instance.m_familyInfo.Resolve(
             "{guildID=1,guildIcon=3,guildName=Night Owls,guildPresidentName=Lian,position=1,"
             + "guildNumber=20,guildNotice=\"Hi\",guildLevel=1}");
-        Show(UIConfig.FamilyCreateView).Get<FamilyCreatePanel>()!.OnTab((int)GuildType.MEMBER);
+        Show(UIConfig.FamilyCreateView).Below<FamilyGuild>()[0].CilckToggle1();
         var members = Enumerable.Range(1, 20).Select(id =>
             $"{{sId={id},name=Owl {id},icon={id % 10},levelObg={20 + id},"
             + $"position={Math.Min(id, 5)},onlineStatus={(id == 7 ? 1 : 90000 + id)}}}");
-        FamilyVo.Instance.GuildMemberInfoList.Add(ReplyTable.Read($"{{{string.Join(',', members)}}}").RowsAs<GuildMemberInfo>());
+        FamilyVo.Instance.ReSolveFamilyMemberInfoList(new Reply(new List<object> { 0, $"{{{string.Join(',', members)}}}", 20 }));
+        DispatchMethod.dispatchEvent(FamilyMembersPage.UI_UPDATE);
         Play(0.2f);
     }
 

@@ -14,42 +14,61 @@ public partial class FamilyModule
         OnReply(GuildEvents.SC_GuildWar_MatchingStart, null, then: GuildEvents.UI_startMatch);
         Serve(GuildEvents.CS_GuildWar_MatchingCancel, GuildEvents.SC_GuildWar_MatchingCancel, null, then: GuildEvents.UI_Cancle);
         Serve(BattleUiEvents.CS_GuildWar_Relive, GuildEvents.SC_GuildWar_ReliveRet, null);
-        OnPush(GuildEvents.SC_GuildWar_PreRelive,
-            push => Raise(BattleUiEvents.UI_BattleReliveProcBroadcastMatch, new List<object> { push.Int(0), push.Int(1), push.Int(2) }));
+        OnPush(GuildEvents.SC_GuildWar_PreRelive, OnSC_GuildWar_BroadcastMatch);
         Serve(GuildEvents.CS_GuildWar_ExitGuildWar, GuildEvents.SC_GuildWar_ExitGuildWar,
             _ => BattleResultVo.Instance.returnModule = ModuleType.FamilyModule, then: BattleUiEvents.ENTER_MAIN_SCENE);
-        Serve(GuildEvents.CS_GuildWar_GetHasTime, GuildEvents.SC_GuildWar_GetHasTime,
-            reply => ArenaModelVo.Instance.SetPVPTime(reply.Int(1)));
-        OnReply(GuildEvents.SC_GuildWar_DoneReward, OnSettlement);
+        Serve(GuildEvents.CS_GuildWar_GetHasTime, GuildEvents.SC_GuildWar_GetHasTime, OnSC_GuildWar_GetHasTime);
+        OnReply(GuildEvents.SC_GuildWar_ScoreChange, null);
+        OnReply(GuildEvents.SC_GuildWar_DoneReward, OnSC_GuildWar_DoneReward);
 
-        Serve(GuildEvents.CS_Request_GuildWar_BaseInfo, GuildEvents.SC_Response_GuildWar_BaseInfo,
-            reply => Store.m_GuildWarInfo = reply.Table(1).As<GuildWarInfo>(), then: GuildEvents.FamilyWarWairingUI_UpDate);
-        Serve(GuildEvents.CS_Request_GuildWar_CurRank, GuildEvents.SC_Response_GuildWar_CurRank,
-            reply => Store.GuildWinInfoList = Board(reply.Table(1)), then: GuildEvents.FamilyWinPageUI_UPDATE);
-        Serve(GuildEvents.CS_Request_WarRecord, GuildEvents.SC_Response_WarRecord,
-            reply => GuildScreens.Open<FamilyHistoryPage>(Board(reply.Table(1))));
-        Serve(GuildEvents.CS_Request_GuildWar_RewardText, GuildEvents.SC_Response_GuildWar_RewardText,
-            reply => GuildScreens.Open<FamilyRewardPage>(reply.Table(1).Rows.ConvertAll(line => line.Values)));
+        Serve(GuildEvents.CS_Request_GuildWar_BaseInfo, GuildEvents.SC_Response_GuildWar_BaseInfo, Store.ReSolveGuildWarInfo,
+            then: GuildEvents.FamilyWarWairingUI_UpDate);
+        Serve(GuildEvents.CS_Request_GuildWar_CurRank, GuildEvents.SC_Response_GuildWar_CurRank, Store.ReSolveGuildWinInfoList,
+            then: GuildEvents.FamilyWinPageUI_UPDATE);
+        Serve(GuildEvents.CS_Request_WarRecord, GuildEvents.SC_Response_WarRecord, Store.ReSolveGuildHistroyInfoList,
+            then: FamilyHistoryPage.UI_Updata);
+        Serve(GuildEvents.CS_Request_GuildWar_RewardText, GuildEvents.SC_Response_GuildWar_RewardText, Store.ReSolveGuildReward,
+            then: GuildEvents.FamilyWarFightCreatePage);
     }
 
     private void AddTeam()
     {
-        Badge((int)RedPointType.GuildEntry, () => !Store.isTmam && Store.Invitations.Count > 0);
+        Badge((int)RedPointType.GuildEntry, () => GuildWarIconFlag.IsCalled);
         Forward(GuildEvents.CS_TeamInfo);
-        OnPush(GuildEvents.SC_TeamInfo, push => Seat(Seats(push.Table(1))));
+        OnPush(GuildEvents.SC_TeamInfo, push =>
+        {
+            if (push.Int(0) != 0 || push.Table(1).IsEmpty)
+            {
+                QuitTeam();
+                return;
+            }
+            Store.ReSolveGuildWarListInfoList(push);
+            StartTeam();
+        });
         Serve(GuildEvents.CS_Request_StartInvite, GuildEvents.SC_Response_StartInvite, null);
         Serve(GuildEvents.CS_Request_IsReady, GuildEvents.SC_Response_IsReady, null);
-        Serve(GuildEvents.CS_Request_CanInviteList, GuildEvents.SC_Response_CanInviteList,
-            reply => Store.Invitable = Seats(reply.Table(1)), then: GuildEvents.FamilyWarAllPage2);
-        Serve(GuildEvents.CS_Request_InviteInTeam, GuildEvents.SC_Response_InviteInTeam,
-            reply => Store.Invitable.RemoveAll(member => member.sId == reply.Int(1)), then: GuildEvents.FamilyWarAllPage2);
+        Serve(GuildEvents.CS_Request_CanInviteList, GuildEvents.SC_Response_CanInviteList, reply =>
+        {
+            Store.ReSolveGuildWarAllItemListType1(reply);
+            Raise(GuildEvents.FamilyWarAllPage2, GuildWarAllItemType.OnLine);
+        });
+        Serve(GuildEvents.CS_Request_InviteInTeam, GuildEvents.SC_Response_InviteInTeam, reply =>
+        {
+            Store.RemoveGuildWarAllItemList(reply.Int(1), GuildWarAllItemType.OnLine);
+            Raise(GuildEvents.FamilyWarAllPage2, GuildWarAllItemType.OnLine);
+        });
         OnReply(GuildEvents.SC_Response_Other_Invite, null, then: GuildEvents.CS_Request_InviteList);
-        Serve(GuildEvents.CS_Request_InviteList, GuildEvents.SC_Response_InviteList,
-            reply => Store.Invitations = Seats(reply.Table(1)), then: GuildEvents.FamilyWarAllPage2);
+        Serve(GuildEvents.CS_Request_InviteList, GuildEvents.SC_Response_InviteList, reply =>
+        {
+            Store.ReSolveGuildWarAllItemListType2(reply);
+            Raise(GuildEvents.FamilyWarAllPage2, GuildWarAllItemType.Invite);
+        });
         Serve(GuildEvents.CS_Request_IsJoinTeam, GuildEvents.SC_Response_IsJoinTeam, reply =>
         {
+            Store.RemoveGuildWarAllItemList(GuildWarAllItem.KeyOf(reply.Int(1), reply.Int(2)), GuildWarAllItemType.Invite);
             if (reply.Int(3) == Joined) Raise(GuildEvents.FamilyWarAllPage1);
-        }, then: GuildEvents.CS_Request_InviteList);
+            else Raise(GuildEvents.FamilyWarAllPage2, GuildWarAllItemType.Invite);
+        });
         Serve(GuildEvents.CS_Request_KickOutTeam, GuildEvents.SC_Response_KickOutTeam, reply =>
         {
             var (isCaptain, isKicked) = (CommonFunction.IsMyId(reply.Int(1)), CommonFunction.IsMyId(reply.Int(2)));
@@ -64,36 +83,40 @@ public partial class FamilyModule
         });
     }
 
-    private static List<GuildWarListInfo> Seats(ReplyTable seats) => seats.RowsAs<GuildWarListInfo>();
-
-    private static List<FamilyWinInfo> Board(ReplyTable list)
+    /// <summary>The player sits in a team, or its seats have changed.</summary>
+    private static void StartTeam()
     {
-        var board = list.RowsAs<FamilyWinInfo>();
-        foreach (var (place, line) in board.Index()) line.rank = place + 1;
-        return board;
+        Store.isTmam = true;
+        Raise(GuildEvents.FamilyWarPage1);
     }
 
-    private static void Seat(List<GuildWarListInfo> seats)
+    private static void QuitTeam()
     {
-        (Store.GuildWarListInfoList, Store.isTmam) = (seats, seats.Count > 0);
-        Raise(Store.isTmam ? GuildEvents.FamilyWarPage1 : GuildEvents.FamilyWarPage2);
-        if (!Store.isTmam) Raise(GuildEvents.FamilyWatWaitingClearRoomChat);
+        Store.isTmam = false;
+        Store.GuildWarListInfoList.Clear();
+        Raise(GuildEvents.FamilyWarPage2);
+        Raise(GuildEvents.FamilyWatWaitingClearRoomChat);
     }
 
     private static void Part(int text, string name, bool isOut)
     {
         Tips.CreateTipsText(Store.GetText(text, 0, name.In(colour.bold)));
-        if (isOut) Seat([]);
+        if (isOut) QuitTeam();
     }
 
-    private static void OnSettlement(Reply push)
+    /// <summary>The player's army has fallen, and can get up again after so many seconds at a place.</summary>
+    private static void OnSC_GuildWar_BroadcastMatch(Reply push) =>
+        Raise(BattleUiEvents.UI_BattleReliveProcBroadcastMatch, new List<object> { push.Int(0), push.Int(1), push.Int(2) });
+
+    private static void OnSC_GuildWar_GetHasTime(Reply reply) => ArenaModelVo.Instance.SetPVPTime(reply.Int(1));
+
+    private static void OnSC_GuildWar_DoneReward(Reply push)
     {
         if (GameData.CurrentScene != FightType.Guild) return;
-        var result = new FamilyBattleResultInfo(WarSide.Of(push, 0, 1, 3), WarSide.Of(push, 4, 5, 7),
-            (GuildWarResult)push.Int(2), push.Int(8), push.Int(9), push.Int(10));
+        Store.ReSolveFamilyBattleResultInfo(push);
 
         // The stage and its panels end every relayed fight at this event.
-        Raise(BattleUiEvents.SC_DoneReward, new List<object> { $"{{result={(int)result.Result}}}" });
-        ScreenElements.getInstance?.Later(() => GuildScreens.Open<FamilyBattleResult>(result), CheerSeconds);
+        Raise(BattleUiEvents.SC_DoneReward, new List<object> { $"{{result={(int)Store.GetFamilyBattleResultInfo().Sgin}}}" });
+        ScreenElements.getInstance?.Later(() => GuildScreens.Open<FamilyBattleResult>(), CheerSeconds);
     }
 }

@@ -1,29 +1,38 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>What the server has told of the guilds, the own one and its war.</summary>
-public class FamilyVo : Singleton<FamilyVo>
+/// <summary>The three kinds of donation.</summary>
+public enum GuildDevelopType { Gold = 1, Gem, STone }
+
+/// <summary>What the server has told of the guilds, the own one and its war. The screens draw themselves from it.</summary>
+public partial class FamilyVo : Singleton<FamilyVo>
 {
     public FamilyInfo m_familyInfo = new();
-    public GuildWarInfo m_GuildWarInfo = new();
     public GuildRelate m_GuildRelate = new();
     public ImmediateBossInfo m_ImmediateBossInfo = new(), m_FirstImmediateBossInfo = new();
 
-    public readonly PagedList<GuildInfo> GuildApplyList = new(GuildEvents.CS_Request_GuildList, guild => guild.ID);
-    public readonly PagedList<GuildApplyInfo> ApplyList = new(GuildEvents.CS_Requset_ApplyList, applicant => applicant.ID);
-    public readonly PagedList<GuildMemberInfo> GuildMemberInfoList = new(GuildEvents.CS_Request_GuildMemberList, member => member.Id);
-    public readonly PagedList<GuildDynamicInfo> GuildDynamicInfoList = new(GuildEvents.CS_Request_DynamicList, line => line.id);
+    public readonly OrderedDictionary<int, GuildInfo> GuildApplyList = [];
+    public readonly OrderedDictionary<int, GuildMemberInfo> GuildMemberInfoList = [];
+    public readonly OrderedDictionary<int, GuildDynamicInfo> GuildDynamicInfoList = [];
 
     /// <summary>The vacant posts, by rank.</summary>
-    public readonly Dictionary<int, List<GuildRelation>> GuildBuyTypeList = [];
-
-    /// <summary>Today's donations of coins, gems and ore.</summary>
-    public List<int> GuildDevelopTypeList = [];
+    public readonly Dictionary<GuildBuyType, List<GuildBuyinfo>> GuildBuyTypeList = [];
 
     /// <summary>To whom a post can be offered; what was heard last of members and of outsiders.</summary>
-    public readonly Dictionary<GuildCustomersInfoType, List<GuildCustomersInfo>> m_GuildCustomersInfo = [];
+    public readonly Dictionary<GuildCustomersInfoType, OrderedDictionary<int, GuildCustomersInfo>> m_GuildCustomersInfo = [];
 
-    public List<GuildWarListInfo> GuildWarListInfoList = [], Invitable = [], Invitations = [];
-    public List<FamilyWinInfo> GuildWinInfoList = [];
+    /// <summary>How often the player has given of each kind today.</summary>
+    public readonly SortedDictionary<GuildDevelopType, int> GuildDevelopTypeList = [];
+
+    /// <summary>The seats of the own war team that are taken.</summary>
+    public readonly Dictionary<GuildWarListType, GuildWarListInfo> GuildWarListInfoList = [];
+
+    /// <summary>Whom the captain can invite, and where the player is invited.</summary>
+    public readonly Dictionary<GuildWarAllItemType, OrderedDictionary<int, GuildWarAllItem>> GuildWarAllItemList = [];
+
+    public readonly List<FamilyWinInfo> GuildWinInfoList = [];
+
+    /// <summary>The last page of a list has come.</summary>
+    public bool isDoneGuildApplyList, isDoneFamilyMemberInfoList, isDoneApplyList, isDoneDynamic;
 
     /// <summary>The post that the tree was asked for; 0 for the player's own.</summary>
     public int RelationLightId;
@@ -36,7 +45,7 @@ public class FamilyVo : Singleton<FamilyVo>
     public bool isMyFirstPostionId;
 
     /// <summary>The list's last mode: 1 for the whole guild, 2 for the branch; and whether the usual one holds.</summary>
-    public int AllorOn = 1;
+    public int AllorOn = 2;
     public bool isAllorOn = true;
 
     /// <summary>The list was asked for the master, or by a rank's button, for which a branch without that rank is no error.</summary>
@@ -49,7 +58,13 @@ public class FamilyVo : Singleton<FamilyVo>
     public bool isbuy = true;
 
     /// <summary>The post whose menu was opened last.</summary>
-    public GuildRelation? TempGuildRelation;
+    public GuildRelation TempGuildRelation = new();
+
+    /// <summary>The list from which somebody was invited last.</summary>
+    public GuildCustomersInfoType m_GuildCustomersInfoType;
+
+    /// <summary>The seat of the war team that the captain is filling, 3 for the own one.</summary>
+    public int m_GuildWarListTypeIndex;
 
     /// <summary>The player sits in a war team.</summary>
     public bool isTmam;
@@ -58,25 +73,83 @@ public class FamilyVo : Singleton<FamilyVo>
     public bool isFriendToGuild;
     public bool isInGuildWarPanel;
 
+    private readonly List<GuildRelation> m_GuildRelateList = [];
+    private readonly List<GuildHistroyInfo> m_GuildHistroyInfoList = [];
+    private GuildPeraonslInfo m_GuildPeraonslInfo = new();
+    private GuildWarInfo m_GuildWarInfo = new();
+    private GuildReward m_GuildReward = new();
+    private FamilyBattleResultInfo m_FamilyBattleResultInfo = new();
+
     public bool IsCaptain => GetGuildWarListInfoList(GuildWarListType.Captain) is { } seat && CommonFunction.IsMyId(seat.sId);
 
     /// <summary>What the player's post allows; nothing without a guild.</summary>
-    public GuildPowerNodeDB Rights =>
+    public GuildPowerNodeDB getAuthority =>
         (m_familyInfo.post == 0 ? null : ConfigManager.Instance.GetGuildPowerNode(m_familyInfo.post)) ?? new();
 
-    public GuildWarListInfo? GetGuildWarListInfoList(GuildWarListType type) =>
-        GuildWarListInfoList.Find(seat => seat.position == GuildWarListInfo.CaptainsPosition - (int)type);
+    public List<GuildInfo> GetGuildApplyList() => [.. GuildApplyList.Values];
+    public List<GuildMemberInfo> GetGuildMemberInfo() => [.. GuildMemberInfoList.Values];
+    public List<GuildDynamicInfo> GetGuildDynamicInfo() => [.. GuildDynamicInfoList.Values];
+    public List<GuildRelation> GetGuildRelateList() => [.. m_GuildRelateList];
+    public List<GuildHistroyInfo> GetGuildHistroyInfoList() => [.. m_GuildHistroyInfoList];
+    public List<GuildBuyinfo> GetGuildBuyTypeList(GuildBuyType type) => GuildBuyTypeList.GetValueOrDefault(type, []);
+    public List<FamilyWinInfo> GetGuildWinInfoList() => [.. GuildWinInfoList];
+
+    /// <summary>The strongest first.</summary>
+    public List<GuildCustomersInfo> GetGuildCustomersInfo(GuildCustomersInfoType _type) => [.. m_GuildCustomersInfo.GetValueOrDefault(_type, [])
+        .Values.OrderByDescending(candidate => candidate.lvl).ThenBy(candidate => candidate.position)];
+
+    /// <summary>The counts of coins, gems and ore.</summary>
+    public List<int> ReGuildDevelopTypeList() => [.. GuildDevelopTypeList.Values];
+
+    public GuildWarListInfo? GetGuildWarListInfoList(GuildWarListType type) => GuildWarListInfoList.GetValueOrDefault(type);
+
+    public List<GuildWarAllItem> GetGuildWarAllItem(GuildWarAllItemType type) =>
+        [.. GuildWarAllItemList.GetValueOrDefault(type, []).Values];
+
+    public int GetGuildWarAllItemCount(GuildWarAllItemType type) => GuildWarAllItemList.GetValueOrDefault(type, []).Count;
+
+    public GuildPeraonslInfo GetGuildPeraonslInfo() => m_GuildPeraonslInfo;
+    public GuildWarInfo GetGuildWarInfo() => m_GuildWarInfo;
+    public GuildReward GetGuildReward() => m_GuildReward;
+    public FamilyBattleResultInfo GetFamilyBattleResultInfo() => m_FamilyBattleResultInfo;
+
+    /// <summary>The terms of the guild's level.</summary>
+    public GuildNodeDB GetGuildNodeDB() => ConfigManager.Instance.GetGuildNode(m_familyInfo.Level) ?? new();
+
+    public void ClearApplyList() => m_familyInfo.ApplyList.Clear();
+
+    public void ClearGuildInApplyList()
+    {
+        ClearApplyList();
+        isDoneApplyList = false;
+    }
+
+    public void ClearGuildMemberInfoList()
+    {
+        GuildMemberInfoList.Clear();
+        isDoneFamilyMemberInfoList = false;
+    }
+
+    public void ClearGuildDynamicInfoList()
+    {
+        GuildDynamicInfoList.Clear();
+        isDoneDynamic = false;
+    }
 
     public override void Revert()
     {
-        (m_familyInfo, m_GuildWarInfo, m_GuildRelate, isTmam) = (new(), new(), new(), false);
-        (GuildDevelopTypeList, GuildWarListInfoList, Invitable, Invitations) = ([], [], [], []);
-        m_GuildCustomersInfo.Clear();
-        GuildWinInfoList = [];
+        (m_familyInfo, m_GuildRelate, m_GuildWarInfo) = (new(), new(), new());
+        (isTmam, isDoneGuildApplyList) = (false, false);
+        ClearGuildInApplyList();
+        ClearGuildMemberInfoList();
+        ClearGuildDynamicInfoList();
         GuildApplyList.Clear();
-        ApplyList.Clear();
-        GuildMemberInfoList.Clear();
-        GuildDynamicInfoList.Clear();
         GuildBuyTypeList.Clear();
+        GuildDevelopTypeList.Clear();
+        GuildWarListInfoList.Clear();
+        GuildWarAllItemList.Clear();
+        GuildWinInfoList.Clear();
+        m_GuildCustomersInfo.Clear();
+        m_GuildHistroyInfoList.Clear();
     }
 }

@@ -13,7 +13,7 @@ public abstract class GuildPopup : UIBaseView
 
     protected override void RegistEvent()
     {
-        foreach (var closer in _closers.Append(GuildEvents.Family_MODEL_REMOVE).Append(GuildEvents.FamilyCreatePanelQuit))
+        foreach (var closer in _closers.Append(GuildEvents.Family_MODEL_REMOVE).Append(FamilyCreatePanel.QUIT))
             Listen(closer, _ => OnClose());
     }
 }

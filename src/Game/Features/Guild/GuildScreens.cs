@@ -17,8 +17,4 @@ public static class GuildScreens
 
     /// <summary>Opens the template that is named like the screen's class.</summary>
     public static void Open<T>(object? data = null) where T : UIBaseView => UIManager.Instance.OpenPanel(typeof(T).Name + "@01", data);
-
-    /// <summary>Opens the rules under a text whose first part is their title.</summary>
-    public static void Explain(int text) =>
-        Tips.CreateTipsGameRule(typeof(GuildScreens).GetText(text), typeof(GuildScreens).GetText(text, 1));
 }

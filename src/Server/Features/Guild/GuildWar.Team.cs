@@ -60,6 +60,7 @@ public sealed partial class GuildWar
         On("CS_Request_InviteInTeam", "SC_Response_InviteInTeam", Invite);
         On("CS_Request_InviteList", "SC_Response_InviteList", ListInvitations);
         On("CS_Request_IsJoinTeam", "SC_Response_IsJoinTeam", Answer);
+        On("CS_Request_JoinTeam", "SC_Response_JoinTeam", JoinTeam);
         On("CS_Request_KickOutTeam", "SC_Response_KickOutTeam", Kick);
         On("CS_Request_DissolveTeam", "SC_Response_DissolveTeam", request => Withdraw(request.Guild, Led(request).Captain));
         On("CS_Request_LeaveTeam", "SC_Response_LeaveTeam", request => Withdraw(request.Guild, SeatOf(request).RoleId));
@@ -158,6 +159,16 @@ public sealed partial class GuildWar
         if (answer == Join) RequireFreeForWar(request);
         request.Reply(teamId, seat.Position, answer);
         if (answer == Join) Seat(team!, seat);
+    }
+
+    /// <summary>Takes whichever seat of a team the player was offered.</summary>
+    private void JoinTeam(GuildRequest request)
+    {
+        var team = request.Guild.Teams.Find(team => team.Id == request.Arguments.Int(0));
+        var seat = team?.Invitations.Find(seat => seat.RoleId == request.Player.Id) ?? throw request.Refuse(GuildError.NoOffer);
+        RequireFreeForWar(request);
+        request.Reply();
+        Seat(team!, seat);
     }
 
     private void Seat(WarTeam team, WarSeat seat)

@@ -37,6 +37,12 @@ public sealed partial class Guilds
             request.Reply(TableText.List(page.SelectMany(person => new object[] { person.Id, person.Level, person.Name })), page.Count);
         });
         On("CS_Request_Approval", "SC_Response_Approval", Approve);
+        On("CS_Request_ClearApply", "SC_Response_ClearApply", request =>
+        {
+            request.RequireRight("recruit");
+            request.Guild.Applicants.Clear();
+            request.Reply();
+        });
         On("CS_Request_Exit", "SC_Response_Exit", Leave);
         On("CS_Request_Kickedout", "SC_Response_Kickedout", Kick);
     }

@@ -19,6 +19,21 @@ public sealed partial class Guilds
         On("CS_Request_InviteToTeam", "SC_Response_InviteToTeam", OfferRank);
         On("CS_Request_TeamPositionList", "SC_Response_TeamPositionList", ListWaysOf);
         On("CS_Request_InviteToGuild", "SC_Response_InviteToGuild", AnswerInvitation);
+        On("CS_Request_Transfer", "SC_Response_Transfer", HandOver);
+        On("CS_Request_IsSub", "CS_Response_IsSub", request => request.Reply(
+            request.Guild.Member(request.Arguments.Int(0)) is { } member && member != request.Me
+                && GuildPosts.Branch(request.Me.Post).Contains(member.Post)));
+    }
+
+    // The master and the heir change places.
+    private void HandOver(GuildRequest request)
+    {
+        var (guild, me) = (request.Guild, request.Me);
+        request.Require(me.Post == GuildPosts.Master, GuildError.NoRight);
+        var heir = (request.Arguments.Count > 0 ? guild.Member(request.Arguments.Int(0)) : null) ?? throw request.Refuse(GuildError.UnknownMember);
+        (me.Post, heir.Post) = (heir.Post, me.Post);
+        Write(guild, GuildEvent.NewMaster, heir.Id, [NameOf(heir.Id)]);
+        request.Reply();
     }
 
     private int PriceOf(int rank) => Tables.Row("guild_post_prices", rank)!.Int("cost");

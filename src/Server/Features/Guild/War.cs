@@ -68,6 +68,7 @@ internal sealed class War
             if (_votes[side].IsCarried) End(side == 0 ? -1 : 1, BoutEnd.GaveUp);
         }
         if (IsOver || !_bout.IsOver) return;
+        if (_pauseEndsAt == null) TellScore();
         _pauseEndsAt ??= Clock + PauseSeconds;
         if (Clock < _pauseEndsAt) return;
         if (_seats.TryDequeue(out var seat))
@@ -96,6 +97,12 @@ internal sealed class War
     /// <summary>How many of a side's units were knocked out so far. Who has given up a turn has lost his whole army.</summary>
     private int Fallen(int side) =>
         _knockOuts[side] + _bout.Sides[side].Fallen + (_bout.Sides[side].HasGivenUp ? _bout.Sides[side].Troops.Count : 0);
+
+    /// <summary>At the end of a turn: the knock-outs of the own side, and of the other.</summary>
+    private void TellScore()
+    {
+        foreach (var (person, side) in People) person.Send("SC_GuildWar_ScoreChange", 0, Fallen(1 - side), Fallen(side));
+    }
 
     private void Begin(int seat)
     {

@@ -1,14 +1,17 @@
 namespace Lantern.Game.Features.Guild;
 
 /// <summary>The list of guilds, with its search.</summary>
-public class FamilyApplyCreate() : GuildPage(GuildEvents.FamilyApplyCreateUI_UPDATE)
+public class FamilyApplyCreate() : GuildPage(UI_UPDATE)
 {
-    [Bound] public LoopPool m_loopPool = null!;
-    [Bound] public TextInput InputFind = null!;
+    public const string UI_UPDATE = "FamilyApplyCreateUI_UPDATE";
 
     private const int EmptyTexts = 250003;
 
-    private bool _isSearch;
+    [Bound] public LoopPool m_loopPool = null!;
+    [Bound] public TextInput InputFind = null!;
+
+    /// <summary>All guilds are shown, and not what was searched for.</summary>
+    public bool IsDataRecovery = true;
 
     [Op] public void OnCreate() => GuildScreens.Open<FamilyCreatePage>();
 
@@ -16,12 +19,28 @@ public class FamilyApplyCreate() : GuildPage(GuildEvents.FamilyApplyCreateUI_UPD
     [Op]
     public void OnSearch()
     {
-        var wasSearch = _isSearch;
-        _isSearch = InputFind.Text != "";
-        if (!_isSearch && !wasSearch) this.CreateTipsText(EmptyTexts, 1);
-        else if (!_isSearch) Store.GuildApplyList.Restart();
-        else GuildScreens.Raise(GuildEvents.CS_Request_SearchGuildList, InputFind.Text);
+        var (wasWhole, sought) = (IsDataRecovery, InputFind.Text);
+        IsDataRecovery = sought == "";
+        if (!IsDataRecovery) GuildScreens.Raise(GuildEvents.CS_Request_SearchGuildList, sought);
+        else if (wasWhole) this.CreateTipsText(EmptyTexts, 1);
+        else Restart();
     }
 
-    protected override void Draw() => Store.GuildApplyList.ShowIn(m_loopPool);
+    public void Restart()
+    {
+        Store.GuildApplyList.Clear();
+        Store.isDoneGuildApplyList = false;
+        AskForMore();
+    }
+
+    protected override void Draw()
+    {
+        m_loopPool.m_function = AskForMore;
+        m_loopPool.Show(Store.GetGuildApplyList());
+    }
+
+    private static void AskForMore()
+    {
+        if (!Store.isDoneGuildApplyList) GuildScreens.Raise(GuildEvents.CS_Request_GuildList, Store.GuildApplyList.Count);
+    }
 }

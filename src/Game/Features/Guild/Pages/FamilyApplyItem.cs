@@ -6,14 +6,14 @@ public class FamilyApplyItem : PoolItemBase
     [Bound] public Label m_name = null!;
     [Bound] public Node m_answers = null!;
 
-    private int _id;
+    private GuildApplyInfo m_guildApplyInfo = null!;
 
     public override void SetInit(object obj)
     {
-        var applicant = (GuildApplyInfo)obj;
-        (_id, m_name.Text) = (applicant.ID, $"{$"Lv{applicant.level}".In(colour.yellow)} {Contenders.Name(applicant.PlayerName)}");
-        m_answers.Shown = FamilyVo.Instance.Rights.recruit == 1;
+        m_guildApplyInfo = (GuildApplyInfo)obj;
+        m_name.Text = $"{$"Lv{m_guildApplyInfo.level}".In(colour.yellow)} {Contenders.Name(m_guildApplyInfo.PlayerName)}";
+        m_answers.Shown = FamilyVo.Instance.getAuthority.recruit == 1;
     }
 
-    [Op] public void OnAnswer(int accepts) => GuildScreens.Raise(GuildEvents.CS_Request_Approval, new[] { _id, accepts });
+    [Op] public void OnAnswer(int accepts) => GuildScreens.Raise(GuildEvents.CS_Request_Approval, new[] { m_guildApplyInfo.ID, accepts });
 }

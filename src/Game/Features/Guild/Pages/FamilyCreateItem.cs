@@ -9,17 +9,16 @@ public class FamilyCreateItem : PoolItemBase
     [Bound] public Label m_ID = null!, m_GuildName = null!, _m_Level = null!, m_BossName = null!, m_Curren2 = null!, m_fight = null!;
     [Bound] public Label m_button = null!;
 
-    private GuildInfo _guild = null!;
+    private GuildInfo m_GuildInfo = null!;
 
     public override void SetInit(object obj)
     {
-        _guild = (GuildInfo)obj;
-        (m_Icon.Name, m_ID.Text, m_GuildName.Text, m_BossName.Text) =
-            ($"{_guild.Image}", $"No. {_guild.ID}", _guild.Name, _guild.BossName);
-        (_m_Level.Text, m_Curren2.Text, m_fight.Text) = ($"{_guild.Level}", _guild.Curren2, $"{_guild.Prower}");
-        m_button.Text = this.GetText(_guild.IsApply ? ApplyText : WithdrawText);
+        var guild = m_GuildInfo = (GuildInfo)obj;
+        (m_Icon.Name, m_ID.Text, m_GuildName.Text, m_BossName.Text) = ($"{guild.Image}", $"No. {guild.ID}", guild.Name, guild.BossName);
+        (_m_Level.Text, m_Curren2.Text, m_fight.Text) = ($"{guild.Level}", guild.Curren2, $"{guild.Prower}");
+        m_button.Text = this.GetText(guild.IsApply ? ApplyText : WithdrawText);
     }
 
     [Op] public void OnApply() =>
-        GuildScreens.Raise(GuildEvents.CS_Request_ApplyForMembership, new[] { _guild.ID, _guild.IsApply ? 1 : 0 });
+        GuildScreens.Raise(GuildEvents.CS_Request_ApplyForMembership, new[] { m_GuildInfo.ID, m_GuildInfo.IsApply ? 1 : 0 });
 }

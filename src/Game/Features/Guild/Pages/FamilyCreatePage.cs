@@ -3,12 +3,13 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>Founds a guild.</summary>
 public class FamilyCreatePage() : GuildNamePage(GuildEvents.CS_Requset_CreateGuild, GuildEvents.DestroyFamilyCreatePage)
 {
-    [Bound] public Label m_level = null!;
+    [Bound] public Label m_needLevel = null!;
 
     protected override void OnInit()
     {
         var terms = ConfigManager.Instance.GetGuildNode(1)!;
         ShowPrice(terms.consumption);
-        m_level.Text = Contenders.Level(terms.playerlevel).In(RoleManager.Instance.GetLevel() < terms.playerlevel ? colour.red : colour.bold);
+        m_needLevel.Text =
+            Contenders.Level(terms.playerlevel).In(RoleManager.Instance.GetLevel() < terms.playerlevel ? colour.red : colour.bold);
     }
 }

@@ -9,18 +9,18 @@ public class FamilyDynamicItem : PoolItemBase
     [Bound] public Label m_time = null!, m_des = null!;
     [Bound] public Node m_button = null!;
 
-    private GuildDynamicInfo _line = null!;
+    private GuildDynamicInfo m_GuildDynamicInfo = null!;
 
     public override void SetInit(object obj)
     {
-        _line = (GuildDynamicInfo)obj;
-        var text = _line.m_des;
-        m_des.Markup = _line.dynamicType != GuildDynamicType.Notice;
-        (m_time.Text, m_des.Text) = (_line.Time, !m_des.Markup && text.Length >= LongestLine ? text[..LongestLine] + "..." : text);
-        m_Icon.Name = PersonalInfo.PortraitOf(_line.incon);
-        m_Flag.Name = _line.incon < 0 ? $"{_line.Flag}" : "";
-        m_button.Shown = _line.dynamicType == GuildDynamicType.InviteToTeam;
+        var line = m_GuildDynamicInfo = (GuildDynamicInfo)obj;
+        m_des.Markup = line.dynamicType != GuildDynamicType.Notice;
+        (m_time.Text, m_des.Text) =
+            (line.Time, !m_des.Markup && line.m_des.Length >= LongestLine ? line.m_des[..LongestLine] + "..." : line.m_des);
+        m_Icon.Name = PersonalInfo.PortraitOf(line.incon);
+        m_Flag.Name = line.incon < 0 ? $"{line.flag}" : "";
+        m_button.Shown = line.dynamicType == GuildDynamicType.InviteToTeam;
     }
 
-    [Op] public void OnAnswer() => GuildScreens.Open<FamilySubordinatePage2>(_line);
+    [Op] public void OnAnswer() => GuildScreens.Open<FamilySubordinatePage2>(m_GuildDynamicInfo);
 }

@@ -1,9 +1,20 @@
 namespace Lantern.Game.Features.Guild;
 
 /// <summary>The guild's log.</summary>
-public class FamilyDynamicPage() : GuildPage(GuildEvents.FamilyDynamicPage1)
+public class FamilyDynamicPage() : GuildPage(UI_UPDATE)
 {
+    public const string UI_UPDATE = "FamilyDynamicPage1";
+
     [Bound] public LoopPool m_loopPool = null!;
 
-    protected override void Draw() => Store.GuildDynamicInfoList.ShowIn(m_loopPool);
+    protected override void Draw()
+    {
+        m_loopPool.m_function = AskForMore;
+        m_loopPool.Show(Store.GetGuildDynamicInfo());
+    }
+
+    private static void AskForMore()
+    {
+        if (!Store.isDoneDynamic) GuildScreens.Raise(GuildEvents.CS_Request_DynamicList, Store.GuildDynamicInfoList.Count);
+    }
 }

@@ -1,36 +1,57 @@
 namespace Lantern.Game.Features.Guild;
 
 /// <summary>The guild's figures, notice and applicants, with the controls that the player's post allows.</summary>
-public class FamilyInfoPage() : GuildPage(GuildEvents.FamilyInfoPage_UI_UPDATE)
+public class FamilyInfoPage() : GuildPage(UI_UPDATE)
 {
+    public const string UI_UPDATE = "FamilyInfoPage_UI_UPDATE";
+
     [Bound] public List<Label> m_deslist = [];
     [Bound] public Label m_Name = null!, m_Notice = null!;
-    [Bound] public Picture m_Falg = null!;
+    [Bound] public Picture m_Falg = null!, m_FalgShadow = null!;
     [Bound] public LoopPool m_loopPool = null!;
-    [Bound] public Node btnUpgrade = null!, btnRename = null!, btnFlag = null!, btnEditNotice = null!, btnClear = null!, m_nobody = null!;
+
+    /// <summary>The buttons to raise the guild, rename it, change its flag, turn all applicants down, and edit the notice.</summary>
+    [Bound] public List<Node> m_GoList = [];
+    [Bound] public Node m_nobody = null!;
 
     [Op] public void OnUpgrade() => GuildScreens.Open<FamilyUpgrade>();
     [Op] public void OnRename() => GuildScreens.Open<FamilyReNamePage>();
     [Op] public void OnFlag() => GuildScreens.Open<FamilyChooseFlag>();
     [Op] public void OnNotice() => GuildScreens.Open<FamilyReNoticePage>();
-    [Op] public void OnClear() =>
-        Store.ApplyList.Items.ForEach(applicant => GuildScreens.Raise(GuildEvents.CS_Request_Approval, new[] { applicant.ID, 0 }));
+
+    [Op]
+    public void OnClear()
+    {
+        foreach (var applicant in Store.m_familyInfo.ApplyList.Keys.ToList())
+            GuildScreens.Raise(GuildEvents.CS_Request_Approval, new[] { applicant, 0 });
+    }
 
     protected override void Draw()
     {
-        var (guild, rights) = (Store.m_familyInfo, Store.Rights);
+        var (guild, rights) = (Store.m_familyInfo, Store.getAuthority);
         if (guild.ID == 0) return;
         object[] figures =
         [
             guild.Level, guild.Chairman.In(colour.name), guild.Curren2, guild.Rank, guild.Wealth, guild.TotalMembers,
-            colour.PostText(guild.post), guild.MyMembers, FamilyUpgrade.BonusOf(ConfigManager.Instance.GetGuildNode(guild.Level)!),
+            colour.Colour_select($"{guild.post}", guild.postName), guild.MyMembers, guild.Tax,
         ];
         foreach (var (label, figure) in m_deslist.Zip(figures)) label.Text = $"{figure}";
-        (m_Name.Text, m_Notice.Text, m_Falg.Name) = (guild.Name, guild.Notice, $"{guild.Flag}");
-        btnUpgrade.Shown = ConfigManager.Instance.GetGuildNode(guild.Level + 1) != null;
-        (btnRename.Shown, btnFlag.Shown, btnEditNotice.Shown) = (rights.transfer == 1, rights.upgrade == 1, rights.promotion == 1);
-        m_nobody.Shown = Store.ApplyList.Items.Count == 0;
-        btnClear.Shown = rights.recruit == 1 && !m_nobody.Shown;
-        Store.ApplyList.ShowIn(m_loopPool);
+        (m_Name.Text, m_Notice.Text) = (guild.Name, guild.Notice);
+        m_Falg.Name = m_FalgShadow.Name = $"{guild.Flag}";
+        var isAwaited = guild.ApplyList.Count > 0;
+        bool[] allowed =
+        [
+            ConfigManager.Instance.GetGuildNode(guild.Level + 1) != null, rights.transfer == 1, rights.upgrade == 1,
+            rights.recruit == 1 && isAwaited, rights.promotion == 1,
+        ];
+        foreach (var (button, isAllowed) in m_GoList.Zip(allowed)) button.Shown = isAllowed;
+        m_nobody.Shown = !isAwaited;
+        m_loopPool.m_function = AskForMore;
+        m_loopPool.Show(guild.ApplyList.Values.ToList());
+    }
+
+    private static void AskForMore()
+    {
+        if (!Store.isDoneApplyList) GuildScreens.Raise(GuildEvents.CS_Requset_ApplyList, Store.m_familyInfo.ApplyList.Count);
     }
 }

@@ -1,85 +1,70 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>The menu of what can be done with a member or a post.</summary>
+/// <summary>The menu of what can be done with a member.</summary>
 public class FamilyMemberButton() : GuildPopup(GuildEvents.FamilyMemberButtonDESTROY)
 {
-    private const int FriendText = 9049, ChatText = 9970, KickText = 9971, OfferText = 610080, CardText = 9066, BranchText = 9067;
-    private const int RemoveText = 9068, RecruitText = 9996, TakeText = 9974, LowestRank = 5, BlockedPart = 5, ChatTexts = 250003;
-
-    [Bound] public List<Button> m_items = [];
+    [Bound] public Grid m_UIGrid = null!;
     [Bound] public Label m_title = null!;
-
-    private Menu Shown => (Menu)_data!;
-
-    public static void OpenFor(GuildMemberInfo member)
-    {
-        var isOther = !CommonFunction.IsMyId(member.Id);
-        GuildScreens.Open<FamilyMemberButton>(new Menu(member.Name,
-            new(FriendText, isOther, () => FriendModule.Apply(member.Id)),
-            new(ChatText, isOther, () => Whisper(member)),
-            new(KickText, Store.m_familyInfo.post < member.post, () =>
-            {
-                GuildScreens.Raise(GuildEvents.FamilyGuildOpenView, GuildType.RELATION);
-                GuildScreens.Raise(GuildEvents.CS_Request_Relation, member.positionID);
-            }),
-            new(OfferText, Store.Rights.recruit == 1 && isOther && Store.m_familyInfo.post < member.post,
-                () => GuildScreens.Open<FamilySubordinatePage>(member))));
-    }
-
-    /// <summary>What can be done with a post hangs on whose it is.</summary>
-    public static void OpenFor(GuildRelation post)
-    {
-        Store.TempGuildRelation = post;
-        var own = Store.m_familyInfo.post;
-        var branch =
-            new Entry(BranchText, post.position < LowestRank, () => GuildScreens.Raise(GuildEvents.CS_Request_Relation, post.positionID));
-        Entry Recruit(bool may) => new(RecruitText, may, () => GuildScreens.Open<FamilyCustomers>(post));
-        Entry[] entries = post.State switch
-        {
-            GuildRelationState.Default => [],
-            GuildRelationState.Solicit => [Recruit(true), branch],
-            GuildRelationState.OtherSolicit =>
-                [new(TakeText, own != 1, () => GuildScreens.Open<FamilyJumpPage>(post)), Recruit(false), branch],
-            _ =>
-            [
-                new(CardText, true, () => GuildScreens.Raise(GuildEvents.CS_Request_GuildMemberMessage, post.id)), branch,
-                new(RemoveText, own < post.position, () => GuildScreens.Open<FamilyKickOutPage>(post)),
-            ],
-        };
-        if (entries.Length > 0)
-            GuildScreens.Open<FamilyMemberButton>(new Menu(post.IsHeld ? post.name : CommonFunction.GetPostName(post.position), entries));
-    }
-
-    private static void Whisper(GuildMemberInfo member)
-    {
-        if (FriendModuleVo.Instance.blacklist.ContainsKey(member.Id))
-        {
-            typeof(FamilyMemberButton).CreateTipsText(ChatTexts, BlockedPart);
-            return;
-        }
-        ModulesManager.Instance.ClosePanel(GuildEvents.Family_MODEL_REMOVE);
-        ChatSystemMoudle.Whisper(member.Id, member.Name, member.Icon);
-    }
-
-    [Op]
-    public void OnItem(Node item)
-    {
-        if (IsClosing) return;
-        OnClose();
-        Shown.Entries[item.Place].Do();
-    }
 
     protected override void OnInit()
     {
-        m_title.Text = Shown.Title;
-        foreach (var (place, item) in m_items.Index())
-        {
-            item.Node.Shown = place < Shown.Entries.Length;
-            if (item.Node.Shown) (item.Enabled, item.Node.Below<Label>()[0].Text) = (Shown.Entries[place].IsAllowed, this.GetText(Shown.Entries[place].Text));
-        }
+        var member = (GuildMemberInfo)_data!;
+        var (isOther, isBelow) = (!CommonFunction.IsMyId(member.Id), Store.m_familyInfo.post < member.post);
+        m_title.Text = member.Name;
+        CreateItem(GuildMemberType.FRIEND, isOther);
+        CreateItem(GuildMemberType.CHAT, isOther);
+        CreateItem(GuildMemberType.KICKOUT, isBelow);
+        CreateItem(GuildMemberType.SUBORDINATE, isOther && isBelow && Store.getAuthority.recruit == 1);
+        m_UIGrid.LayOut();
+
+        void CreateItem(GuildMemberType type, bool isAllowed) =>
+            GoodsLook.Make<FamilyMemberButtonItem>(FamilyMemberButtonItem.Template, m_UIGrid.Node).SetInit(member, type, isAllowed);
+    }
+}
+
+/// <summary>The menu of what can be done with a post, which hangs on whose it is.</summary>
+public class FamilyRelationButton() : GuildPopup(GuildEvents.FamilyRelationButtonDESTROY)
+{
+    private const int LowestRank = 5;
+
+    [Bound] public Grid m_UIGrid = null!;
+    [Bound] public Label m_title = null!;
+
+    private GuildRelation m_GuildRelation = null!;
+
+    protected override void OnInit()
+    {
+        m_GuildRelation = (GuildRelation)_data!;
+        m_title.Text = m_GuildRelation.IsHeld ? m_GuildRelation.name : CommonFunction.GetPostName(m_GuildRelation.position);
+        if (m_GuildRelation.State == GuildRelationState.Solicit) SetInit2();
+        else if (m_GuildRelation.State == GuildRelationState.OtherSolicit) SetInit3();
+        else SetInit();
+        m_UIGrid.LayOut();
     }
 
-    private sealed record Entry(int Text, bool IsAllowed, Action Do);
+    /// <summary>Somebody holds the post.</summary>
+    private void SetInit()
+    {
+        CreateItem(GuildMemberType.PlayerInfo);
+        CreateItem(GuildMemberType.Subordinate, m_GuildRelation.position < LowestRank);
+        CreateItem(GuildMemberType.KICKOUT2, Store.m_familyInfo.post < m_GuildRelation.position);
+    }
 
-    private sealed record Menu(string Title, params Entry[] Entries);
+    /// <summary>The player may fill the post.</summary>
+    private void SetInit2()
+    {
+        CreateItem(GuildMemberType.Recruit);
+        CreateItem(GuildMemberType.Subordinate, m_GuildRelation.position < LowestRank);
+    }
+
+    /// <summary>Others fill the post; the player may only take it.</summary>
+    private void SetInit3()
+    {
+        CreateItem(GuildMemberType.Jump2, Store.m_familyInfo.post != 1);
+        CreateItem(GuildMemberType.Recruit, isAllowed: false);
+        CreateItem(GuildMemberType.Subordinate, m_GuildRelation.position < LowestRank);
+    }
+
+    private void CreateItem(GuildMemberType type, bool isAllowed = true) =>
+        GoodsLook.Make<FamilyMemberButtonItem>(FamilyMemberButtonItem.Template, m_UIGrid.Node).SetInit2(m_GuildRelation, type, isAllowed);
 }

@@ -6,21 +6,19 @@ public class FamilyMemberItem : PoolItemBase
     [Bound] public Picture m_Icon = null!, m_identity = null!;
     [Bound] public Label m_MemberName = null!, m_Post = null!, m_level = null!, m_Status = null!;
     [Bound] public Label m_ContributionToday = null!, m_ContributionTotal = null!;
+    [Bound] public Node m_OnLine = null!, m_OffLine = null!;
 
-    [Bound] public Picture m_OnLine = null!;
-
-    private GuildMemberInfo _member = null!;
+    private GuildMemberInfo m_GuildMemberInfo = null!;
 
     public override void SetInit(object obj)
     {
-        _member = (GuildMemberInfo)obj;
-        (m_Icon.Name, m_Icon.Gray) = (PersonalInfo.PortraitOf(_member.Icon), !_member.State);
-        (m_identity.Name, m_Post.Text) = (CommonFunction.GetPostIcon(_member.post), colour.PostText(_member.post));
-        (m_MemberName.Text, m_level.Text) = (colour.Member(_member.Name, _member.Id, _member.post), $"{_member.level}");
-        (m_ContributionToday.Text, m_ContributionTotal.Text) = ($"{_member.ContributionToday}", $"{_member.historycontributionTotal}");
-        m_OnLine.Name = _member.State ? "online" : "offline";
-        m_Status.Text = _member.StateDes;
+        var member = m_GuildMemberInfo = (GuildMemberInfo)obj;
+        (m_Icon.Name, m_Icon.Gray) = (PersonalInfo.PortraitOf(member.Icon), !member.State);
+        (m_identity.Name, m_Post.Text) = ($"{member.BuyType}", colour.Colour_select($"{member.post}", member.postName));
+        (m_MemberName.Text, m_level.Text) = (colour.Member(member.Name, member.Id, member.post), $"{member.level}");
+        (m_ContributionToday.Text, m_ContributionTotal.Text) = ($"{member.ContributionToday}", $"{member.historycontributionTotal}");
+        (m_OnLine.Shown, m_OffLine.Shown, m_Status.Text) = (member.State, !member.State, member.StateDes);
     }
 
-    [Op] public void OnClick() => FamilyMemberButton.OpenFor(_member);
+    [Op] public void OnClick() => GuildScreens.Open<FamilyMemberButton>(m_GuildMemberInfo);
 }

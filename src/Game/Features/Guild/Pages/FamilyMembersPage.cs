@@ -1,9 +1,9 @@
 namespace Lantern.Game.Features.Guild;
 
 /// <summary>The members, sorted by one of five columns.</summary>
-public class FamilyMembersPage() : GuildPage(GuildEvents.FamilyMembersPageUI_UPDATE)
+public class FamilyMembersPage() : GuildPage(UI_UPDATE)
 {
-    private const int LeaveText = 610064;
+    public const string UI_UPDATE = "FamilyMembersPageUI_UPDATE";
 
     private static readonly Func<GuildMemberInfo, int> Post = member => member.post, Level = member => -member.level,
         Today = member => -member.ContributionToday, Total = member => -member.historycontributionTotal,
@@ -28,15 +28,18 @@ public class FamilyMembersPage() : GuildPage(GuildEvents.FamilyMembersPageUI_UPD
         Draw();
     }
 
-    [Op]
-    public void OnQuit() =>
-        Tips.CreateTipsBox(() => GuildScreens.Raise(GuildEvents.CS_Request_Exit), this.GetText(LeaveText) + Store.m_familyInfo.MyMembers);
+    [Op] public void OnQuit() => GuildScreens.Open<FamilyQuitItem>();
 
     protected override void Draw()
     {
-        var members = Store.GuildMemberInfoList;
         m_GuildCount_value.Text = Store.m_familyInfo.Curren2;
-        m_loopPool.m_function = members.AskForMore;
-        m_loopPool.Show(Keys[_key].Skip(1).Aggregate(members.Items.OrderBy(Keys[_key][0]), (sorted, key) => sorted.ThenBy(key)).ToList());
+        m_loopPool.m_function = AskForMore;
+        var members = Store.GetGuildMemberInfo().OrderBy(Keys[_key][0]);
+        m_loopPool.Show(Keys[_key].Skip(1).Aggregate(members, (sorted, key) => sorted.ThenBy(key)).ToList());
+    }
+
+    private static void AskForMore()
+    {
+        if (!Store.isDoneFamilyMemberInfoList) GuildScreens.Raise(GuildEvents.CS_Request_GuildMemberList, Store.GuildMemberInfoList.Count);
     }
 }

@@ -4,20 +4,17 @@ namespace Lantern.Game.Features.Guild;
 public class FamilyPersonalInfo : GuildPopup
 {
     [Bound] public Picture m_Icon = null!, m_Vip = null!, m_Post = null!, m_Arena = null!, m_OnOff = null!;
-    [Bound] public Label m_Pname = null!;
-    [Bound] public List<Label> m_rows = [];
+    [Bound] public Label m_Pname = null!, m_PostName = null!, m_Lvl = null!, m_Battle = null!, m_ArenaDes = null!, m_LastState = null!;
+    [Bound] public Label m_contributionToday = null!, m_contributionTotal = null!, m_BattleRanking = null!, m_MaxWarWinCount = null!;
 
     protected override void OnInit()
     {
-        var card = (GuildPeraonslInfo)_data!;
+        var card = Store.GetGuildPeraonslInfo();
         (m_Icon.Name, m_Vip.Name, m_Pname.Text) = (PersonalInfo.PortraitOf(card.pictureID), $"Vip{card.vip}", card.Name);
-        (m_Post.Name, m_Arena.Name, m_OnOff.Name) = (CommonFunction.GetPostIcon(card.post),
-            ArenaModelVo.EmblemOf(ArenaModelVo.Instance.GetRankIdByArenaScore(card.mark)), card.State ? "online" : "offline");
-        object[] rows =
-        [
-            colour.PostText(card.post), card.lvl, card.battle, ArenaModelVo.Instance.TierName(card.mark), card.ContributionToday,
-            card.historycontributionTotal, card.guildBattleRank, card.MaxWarWinCount, card.StateDes,
-        ];
-        foreach (var (label, row) in m_rows.Zip(rows)) label.Text = $"{row}";
+        (m_Post.Name, m_Arena.Name, m_OnOff.Name) = ($"{card.BuyType}", card.ArenaIcon, card.State ? "online" : "offline");
+        (m_PostName.Text, m_Lvl.Text, m_Battle.Text) = (colour.PostText(card.post), $"{card.lvl}", $"{card.battle}");
+        (m_ArenaDes.Text, m_LastState.Text) = (card.ArenaName, card.StateDes);
+        (m_contributionToday.Text, m_contributionTotal.Text) = ($"{card.ContributionToday}", $"{card.historycontributionTotal}");
+        (m_BattleRanking.Text, m_MaxWarWinCount.Text) = ($"{card.guildBattleRank}", $"{card.MaxWarWinCount}");
     }
 }

@@ -3,26 +3,29 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>The guild's level beside the next, and what that needs.</summary>
 public class FamilyUpgrade() : GuildPopup(GuildEvents.FamilyUpgradeDESTROY)
 {
-    [Bound] public List<Label> m_rows = [];
+    [Bound] public Label m_CurrLevel = null!, m_CurrPelple = null!, m_CurrExp = null!;
+    [Bound] public Label m_NextLevel = null!, m_NextPelple = null!, m_NextExp = null!;
+
+    /// <summary>What the guild has, and what the next level needs.</summary>
+    [Bound] public Label m_Contribution = null!, m_Wealth = null!, m_Needcontribution = null!, m_Needwealth = null!;
 
     public static string BonusOf(GuildNodeDB level) => $"+{level.exp * 100:0.#}%";
-
-    private static string NameOf(GuildNodeDB level) => Content.English ? level.english : level.name;
 
     [Op] public void OnFamilyUpgrade() => GuildScreens.Raise(GuildEvents.CS_Request_Upgrade);
 
     protected override void OnInit()
     {
-        var guild = Store.m_familyInfo;
-        var now = ConfigManager.Instance.GetGuildNode(guild.Level)!;
-        var next = ConfigManager.Instance.GetGuildNode(guild.Level + 1) ?? now;
-        string[] rows =
-        [
-            $"{NameOf(now)} → {NameOf(next)}", $"{now.people} → {next.people}", $"{BonusOf(now)} → {BonusOf(next)}",
-            Need(guild.TotalMembers, next.contribution), Need(guild.Wealth, next.wealth),
-        ];
-        foreach (var (label, row) in m_rows.Zip(rows)) label.Text = row;
-
-        static string Need(int held, int needed) => $"{held.In(held < needed ? colour.red : colour.green)} / {needed}";
+        var (guild, m_Curr) = (Store.m_familyInfo, Store.GetGuildNodeDB());
+        var m_Next = ConfigManager.Instance.GetGuildNode(guild.Level + 1) ?? m_Curr;
+        (m_CurrLevel.Text, m_NextLevel.Text) = (NameOf(m_Curr), NameOf(m_Next));
+        (m_CurrPelple.Text, m_NextPelple.Text) = ($"{m_Curr.people}", $"{m_Next.people}");
+        (m_CurrExp.Text, m_NextExp.Text) = (BonusOf(m_Curr), BonusOf(m_Next));
+        Compare(m_Contribution, guild.TotalMembers, m_Needcontribution, m_Next.contribution);
+        Compare(m_Wealth, guild.Wealth, m_Needwealth, m_Next.wealth);
     }
+
+    private static string NameOf(GuildNodeDB level) => Content.English ? level.english : level.name;
+
+    private static void Compare(Label has, int held, Label needs, int needed) =>
+        (has.Text, needs.Text) = (held.In(held < needed ? colour.red : colour.green), $"≥ {needed}");
 }

@@ -5,23 +5,25 @@ public class FamilyBuyItem : PoolItemBase
 {
     private const int BossText = 610078, NoBossText = 610079;
 
-    // By rank: gold, plum, sky, jade.
-    private static readonly Color[] FrameColours =
-        [.. new[] { "FFE800", "F385FF", "47BEFF", "2BAC01", "FFFFFF" }.Select(text => Color.Parse(text))];
-
-    [Bound] public Picture m_posIcon = null!, m_frame = null!;
+    [Bound] public Picture m_posIcon = null!, m_posIconFrame = null!;
     [Bound] public Label m_gem = null!, m_Des = null!, m_SubName = null!;
 
-    private GuildRelation _post = null!;
+    private GuildBuyinfo m_GuildBuyinfo = null!;
 
     public override void SetInit(object obj)
     {
-        _post = (GuildRelation)obj;
-        (m_posIcon.Name, m_Des.Text) = (CommonFunction.GetPostIcon(_post.position), FamilyBuyPage.About(_post.position));
-        m_frame.Color = FrameColours[_post.position - 1];
-        m_gem.Text = $"{CommonFunction.GetPostPrice(_post.position)}";
-        m_SubName.Text = $"{this.GetText(BossText)}: {(_post.supName == "" ? this.GetText(NoBossText) : _post.supName.In(colour.name))}";
+        var post = m_GuildBuyinfo = (GuildBuyinfo)obj;
+        (m_posIcon.Name, m_posIconFrame.Color) = ($"{post.type}", IconColor(post.type));
+        (m_Des.Text, m_gem.Text) = (post.description, $"{post.cost}");
+        m_SubName.Text = $"{this.GetText(BossText)}: {(post.supName == "" ? this.GetText(NoBossText) : post.supName.In(colour.name))}";
     }
 
-    [Op] public void OnClickBuy() => GuildScreens.Open<FamilyBuyPage>(_post);
+    [Op] public void OnClickBuy() => GuildScreens.Open<FamilyBuyPage>(m_GuildBuyinfo);
+
+    /// <summary>Gold, plum, sky, jade and white.</summary>
+    private static Color IconColor(GuildBuyType post) => Color.Parse(post switch
+    {
+        GuildBuyType.POST0 => "FFE800", GuildBuyType.POST1 => "F385FF", GuildBuyType.POST2 => "47BEFF", GuildBuyType.POST3 => "2BAC01",
+        _ => "FFFFFF",
+    });
 }

@@ -5,22 +5,20 @@ public class FamilyBuyPage() : GuildDeal(GuildEvents.FamilyBuyPanelQuit)
 {
     private const int StepDownText = 610098;
 
-    private GuildRelation Post => (GuildRelation)_data!;
-
-    public static string About(int rank) =>
-        ConfigManager.Instance.GetGuildPositionCostDBNode(rank) is { } row ? Content.English ? row.english : row.description : "";
+    private GuildBuyinfo m_GuildBuyinfo => (GuildBuyinfo)_data!;
 
     public override void OnConfirm()
     {
-        if (Store.m_familyInfo.post < Post.position) Tips.CreateTipsBox(Buy, this.GetText(StepDownText));
+        if (Store.m_familyInfo.post < (int)m_GuildBuyinfo.type) Tips.CreateTipsBox(Buy, this.GetText(StepDownText));
         else Buy();
     }
 
     protected override void OnInit()
     {
-        m_des!.Text = $"{colour.PostText(Store.m_familyInfo.post)} → {colour.PostText(Post.position)}\n{About(Post.position)}";
-        ShowPrice(CommonFunction.GetPostPrice(Post.position));
+        var post = m_GuildBuyinfo;
+        m_des!.Text = $"{colour.PostText(Store.m_familyInfo.post)} → {colour.PostText((int)post.type)}\n{post.description}";
+        ShowPrice(post.cost);
     }
 
-    private void Buy() => GuildScreens.Raise(GuildEvents.CS_Request_PromotionDemoted, new[] { Post.position, Post.positionID });
+    private void Buy() => GuildScreens.Raise(GuildEvents.CS_Request_PromotionDemoted, m_GuildBuyinfo.id);
 }

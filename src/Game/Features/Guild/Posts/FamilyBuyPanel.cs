@@ -1,36 +1,47 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>The vacant posts that can be bought, by rank, with their number on each tab.</summary>
+/// <summary>The vacant posts, by rank, with their number on each tab.</summary>
 public class FamilyBuyPanel() : GuildPopup(GuildEvents.FamilyBuyPanelQuit)
 {
     private const int CountText = 610076;
 
-    private static readonly int[] Bought = [2, 3, 4];
+    private static readonly GuildBuyType[] Bought = [GuildBuyType.POST1, GuildBuyType.POST2, GuildBuyType.POST3];
 
     [Bound] public LoopPool m_loopPool = null!;
     [Bound] public List<Toggle> m_tabs = [];
-    [Bound] public List<Label> m_counts = [];
+    [Bound] public List<Label> m_ButtonDes = [];
 
-    private int[] _ranks = [];
+    /// <summary>The rank of each tab.</summary>
+    private GuildBuyType[] typelist = [];
 
-    [Op] public void OnTab(int tab) => m_loopPool.Show(Store.GuildBuyTypeList.GetValueOrDefault(_ranks.ElementAtOrDefault(tab), []));
+    /// <summary>Where the player could go, instead of what can be bought.</summary>
+    public static void ShowMoves()
+    {
+        Store.isbuy = false;
+        GuildScreens.Open<FamilyBuyPanel>();
+        GuildScreens.Raise(GuildEvents.CS_Request_TeamPositionList, RoleManager.Instance.GetMyId32());
+    }
+
+    [Op] public void OnTab(int tab) => m_loopPool.Show(Store.GetGuildBuyTypeList(typelist.ElementAtOrDefault(tab)));
 
     protected override void OnInit()
     {
-        Listen(GuildEvents.FamilyBuyPanel_UI_UPDATE, _ => Draw());
+        Listen(GuildEvents.FamilyBuyPanel_UI_UPDATE, _ => InitButtonDes());
         if (Store.isbuy)
-            foreach (var rank in Bought) GuildScreens.Raise(GuildEvents.CS_Request_PositionList, rank);
+            foreach (var rank in Bought) GuildScreens.Raise(GuildEvents.CS_Request_PositionList, (int)rank);
     }
 
-    private void Draw()
+    private void InitButtonDes()
     {
-        _ranks = Store.isbuy ? Bought : [.. Store.GuildBuyTypeList.Where(rank => rank.Value.Count > 0).Select(rank => rank.Key).Order().Take(m_tabs.Count)];
+        typelist = Store.isbuy
+            ? Bought
+            : [.. Store.GuildBuyTypeList.Where(rank => rank.Value.Count > 0).Select(rank => rank.Key).Order().Take(m_tabs.Count)];
         foreach (var (tab, toggle) in m_tabs.Index())
         {
-            toggle.Node.Shown = tab < _ranks.Length;
+            toggle.Node.Shown = m_ButtonDes[tab].Node.Shown = tab < typelist.Length;
             if (!toggle.Node.Shown) continue;
-            foreach (var label in toggle.Node.Below<Label>(true).Where(label => !m_counts.Contains(label))) label.Text = CommonFunction.GetPostName(_ranks[tab]);
-            m_counts[tab].Text = this.GetText(CountText, 0, Store.GuildBuyTypeList.GetValueOrDefault(_ranks[tab], []).Count);
+            foreach (var label in toggle.Node.Below<Label>(true)) label.Text = CommonFunction.GetPostName((int)typelist[tab]);
+            m_ButtonDes[tab].Text = this.GetText(CountText, 0, Store.GetGuildBuyTypeList(typelist[tab]).Count);
         }
         m_tabs[0].Set(true, tell: false);
         OnTab(0);

@@ -1,38 +1,38 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>Offers a vacant post to members and outsiders.</summary>
+/// <summary>Offers the vacant post whose menu was opened last to members and outsiders.</summary>
 public class FamilyCustomers() : GuildPopup(GuildEvents.FamilyBuyPanelQuit)
 {
     [Bound] public LoopPool m_loopPool = null!;
     [Bound] public PostHeader m_header = null!;
     [Bound] public Button m_jumpButton = null!;
 
-    private GuildCustomersInfoType _kind;
+    private GuildCustomersInfoType m_type;
 
-    private GuildRelation Post => (GuildRelation)_data!;
+    [Op] public void BtnConfirmJump() => FamilyJumpPage.Take(Store.TempGuildRelation);
 
-    public void Invite(int id) => GuildScreens.Raise(GuildEvents.CS_Request_Invite, new[] { id, Post.position, Post.positionID });
-
-    [Op] public void BtnConfirmJump() => FamilyJumpPage.Take(Post);
-
-    /// <summary>Shows whom it knows of, and asks anew.</summary>
-    [Op]
-    public void OnKind(int kind)
-    {
-        _kind = (GuildCustomersInfoType)kind;
-        Draw();
-        GuildScreens.Raise(_kind == GuildCustomersInfoType.Friend
-            ? GuildEvents.CS_Request_GuildAllFriendMessage : GuildEvents.CS_Request_GuildAllMemberMessage, new[] { 0, Post.positionID });
-    }
+    [Op] public void BtnTitle1() => Turn(GuildCustomersInfoType.GuildMenber, GuildEvents.CS_Request_GuildAllMemberMessage);
+    [Op] public void BtnTitle2() => Turn(GuildCustomersInfoType.Friend, GuildEvents.CS_Request_GuildAllFriendMessage);
 
     protected override void OnInit()
     {
-        Listen(GuildEvents.FamilyCustomersUpdate, _ => Draw());
+        Listen(GuildEvents.FamilyCustomersUpdate, type => OnUpdateUI((GuildCustomersInfoType)type!));
         Listen(GuildEvents.FamilyRelationPageCreateUPdata, _ => OnClose());
-        m_header.Show(Post);
+        m_header.Show(Store.TempGuildRelation);
         m_jumpButton.Enabled = Store.m_familyInfo.post != 1;
-        OnKind((int)GuildCustomersInfoType.GuildMenber);
+        BtnTitle1();
     }
 
-    private void Draw() => m_loopPool.Show(Store.m_GuildCustomersInfo.GetValueOrDefault(_kind, []));
+    /// <summary>Shows whom it knows of, and asks anew.</summary>
+    private void Turn(GuildCustomersInfoType type, string request)
+    {
+        m_type = type;
+        OnUpdateUI(type);
+        GuildScreens.Raise(request, new[] { 0, Store.TempGuildRelation.positionID });
+    }
+
+    private void OnUpdateUI(GuildCustomersInfoType type)
+    {
+        if (type == m_type) m_loopPool.Show(Store.GetGuildCustomersInfo(type));
+    }
 }

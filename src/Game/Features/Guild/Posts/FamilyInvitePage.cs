@@ -18,17 +18,17 @@ public class FamilyInvitePage() : GuildPopup(GuildEvents.FamilyInvitePageDESTROY
     [Bound] public Label m_title = null!, m_des0 = null!, m_des1 = null!, m_price = null!;
     [Bound] public Picture m_post = null!;
 
-    private MailGuildInviteInfo Offer => (MailGuildInviteInfo)_data!;
+    private MailGuildInviteInfo m_MailGuildInviteInfo => (MailGuildInviteInfo)_data!;
 
     public static void Answer(MailGuildInviteInfo offer, int answer) => GuildScreens.Raise(GuildEvents.CS_Request_InviteToGuild,
         new[] { offer.GuildId, answer, offer.mailId, offer.position, offer.positionid });
 
-    [Op] public void OnAccept() => GuildScreens.Open<FamilyInvitePageSecond>(Offer);
+    [Op] public void OnAccept() => GuildScreens.Open<FamilyInvitePageSecond>(m_MailGuildInviteInfo);
 
     [Op]
     public void OnRefuse()
     {
-        Answer(Offer, 0);
+        Answer(m_MailGuildInviteInfo, 0);
         OnClose();
     }
 
@@ -36,12 +36,12 @@ public class FamilyInvitePage() : GuildPopup(GuildEvents.FamilyInvitePageDESTROY
 
     protected override void OnInit()
     {
-        m_title.Text = Offer.isMember ? Offer.GuildName : Offer.SecondTitle;
-        m_des0.Text = Offer.isMember
-            ? this.GetText(PostText, 0, Offer.GuildNameMaster)
-            : this.GetText(InvitationText, 0, Offer.GuildNameMaster, Offer.GuildName);
-        (m_des1.Text, m_post.Name) = (colour.PostText(Offer.position), CommonFunction.GetPostIcon(Offer.position));
-        m_price.Text = $"{CommonFunction.GetPostPrice(Offer.position)}";
+        m_title.Text = m_MailGuildInviteInfo.isMember ? m_MailGuildInviteInfo.GuildName : m_MailGuildInviteInfo.SecondTitle;
+        m_des0.Text = m_MailGuildInviteInfo.isMember
+            ? this.GetText(PostText, 0, m_MailGuildInviteInfo.GuildNameMaster)
+            : this.GetText(InvitationText, 0, m_MailGuildInviteInfo.GuildNameMaster, m_MailGuildInviteInfo.GuildName);
+        (m_des1.Text, m_post.Name) = (colour.PostText(m_MailGuildInviteInfo.position), CommonFunction.GetPostIcon(m_MailGuildInviteInfo.position));
+        m_price.Text = $"{CommonFunction.GetPostPrice(m_MailGuildInviteInfo.position)}";
     }
 }
 
@@ -52,16 +52,16 @@ public class FamilyInvitePageSecond() : GuildDeal(GuildEvents.FamilyInvitePageDE
 
     [Bound] public Label m_title = null!;
 
-    private MailGuildInviteInfo Offer => (MailGuildInviteInfo)_data!;
+    private MailGuildInviteInfo m_MailGuildInviteInfo => (MailGuildInviteInfo)_data!;
 
-    public override void OnConfirm() => FamilyInvitePage.Answer(Offer, 1);
+    public override void OnConfirm() => FamilyInvitePage.Answer(m_MailGuildInviteInfo, 1);
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.MailReward;
 
     protected override void OnInit()
     {
-        m_title.Text = Offer.SecondTitle;
-        m_des!.Text = this.GetText(QuestionText, 0, CommonFunction.GetPostName(Offer.position).In(colour.post));
-        ShowPrice(CommonFunction.GetPostPrice(Offer.position));
+        m_title.Text = m_MailGuildInviteInfo.SecondTitle;
+        m_des!.Text = this.GetText(QuestionText, 0, CommonFunction.GetPostName(m_MailGuildInviteInfo.position).In(colour.post));
+        ShowPrice(CommonFunction.GetPostPrice(m_MailGuildInviteInfo.position));
     }
 }

@@ -20,18 +20,16 @@ public class PostHeader : Component
     }
 }
 
-/// <summary>Moves the player into a vacant post of the tree.</summary>
+/// <summary>Moves the player into the vacant post whose menu was opened last.</summary>
 public class FamilyJumpPage() : GuildPopup(GuildEvents.FamilyBuyPanelQuit)
 {
     [Bound] public PostHeader m_header = null!;
-
-    private GuildRelation Post => (GuildRelation)_data!;
 
     /// <summary>The price is only shown: the server checks it.</summary>
     public static void Take(GuildRelation post) =>
         GuildScreens.Raise(GuildEvents.CS_Request_PromotionDemoted, new[] { post.position, post.positionID });
 
-    [Op] public void BtnComfirm() => Take(Post);
+    [Op] public void BtnComfirm() => Take(Store.TempGuildRelation);
 
-    protected override void OnInit() => m_header.Show(Post);
+    protected override void OnInit() => m_header.Show(Store.TempGuildRelation);
 }

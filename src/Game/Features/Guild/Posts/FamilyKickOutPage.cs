@@ -5,14 +5,14 @@ public class FamilyKickOutPage() : GuildDeal(GuildEvents.FamilyKickOutPagefdgfdh
 {
     private const int QuestionText = 610062;
 
-    private GuildRelation Post => (GuildRelation)_data!;
+    private GuildRelation m_GuildRelation => (GuildRelation)_data!;
 
     public override void OnConfirm() =>
-        GuildScreens.Raise(GuildEvents.CS_Request_Kickedout, new[] { Post.id, Post.position, Post.positionID });
+        GuildScreens.Raise(GuildEvents.CS_Request_Kickedout, new[] { m_GuildRelation.id, m_GuildRelation.position, m_GuildRelation.positionID });
 
     protected override void OnInit()
     {
-        m_des!.Text = this.GetText(QuestionText, 0, colour.PostText(Post.position), Post.name);
-        ShowPrice(CommonFunction.GetPostPrice(Post.position) / 2);
+        m_des!.Text = this.GetText(QuestionText, 0, colour.PostText(m_GuildRelation.position), m_GuildRelation.name);
+        ShowPrice(CommonFunction.GetPostPrice(m_GuildRelation.position) / 2);
     }
 }

@@ -48,19 +48,17 @@ public class FamilyRelationPage() : GuildPage(GuildEvents.FamilyRelationPageCrea
     protected override void RegistEvent()
     {
         base.RegistEvent();
-        Listen(GuildEvents.FamilyRelationPageUPdataLoopPool, posts =>
-        {
-            m_loopPool.Show((List<GuildRelation>)posts!);
-            GuildScreens.Raise(GuildEvents.FamilyRelationPagePlayUp, true);
-        });
+        Listen(GuildEvents.FamilyRelationPageUPdataLoopPool, _ => OnUPdataLoopPool());
         Listen(GuildEvents.FamilyRelationPagePlayUp, up => OnPlayUp(up is true));
-        Listen(GuildEvents.FamilyRelationPageSetPosition, post => FlagPositions((int)post!));
+        Listen(GuildEvents.FamilyRelationPageSetPosition, post => OnSetPosition((int)post!));
         Listen(GuildEvents.FamilyRelationPagePitchOn, mode => OnPitchOn((int)mode!));
         Listen(GuildEvents.FamilyRelationPageSetSign, post => OnSetSign((int)post!));
     }
 
-    // The tab opens with the list down.
-    protected override void OnShown()
+    protected override void OnShown() => SetHide();
+
+    /// <summary>The tab opens with the list down.</summary>
+    private void SetHide()
     {
         Store.isState = false;
         m_tweenPosition.StopTweens();
@@ -70,7 +68,7 @@ public class FamilyRelationPage() : GuildPage(GuildEvents.FamilyRelationPageCrea
     protected override void Draw()
     {
         var tree = Store.m_GuildRelate;
-        FlagPositions(Store.m_familyInfo.post);
+        OnSetPosition(Store.m_familyInfo.post);
         if (tree.mine is not { } centre) return;
         var hasBoss = centre.position != 1 && tree.Boss != null;
         (m_line.Shown, m_item[0].Node.Shown, m_item[1].Node.Shown) = (hasBoss, hasBoss, true);
@@ -90,6 +88,12 @@ public class FamilyRelationPage() : GuildPage(GuildEvents.FamilyRelationPageCrea
         GuildScreens.Raise(GuildEvents.CS_Requset_GuildQuickLookData, new[] { mode, Store.CentrePostion, Store.CentrePostionId });
     }
 
+    private void OnUPdataLoopPool()
+    {
+        m_loopPool.Show(Store.GetGuildRelateList());
+        OnPlayUp(up: true);
+    }
+
     private void OnPlayUp(bool up)
     {
         if (up == Store.isState) return;
@@ -98,7 +102,8 @@ public class FamilyRelationPage() : GuildPage(GuildEvents.FamilyRelationPageCrea
         m_tweenPosition.MoveTo(m_tweenPosition.Position with { Y = up ? 0 : Hidden }, SlideSeconds);
     }
 
-    private void FlagPositions(int post)
+    /// <summary>Marks the rank of the player's own post.</summary>
+    private void OnSetPosition(int post)
     {
         foreach (var (index, flag) in m_flag.Index()) flag.Shown = index + 1 == post;
     }

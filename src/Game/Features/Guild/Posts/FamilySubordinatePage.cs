@@ -11,17 +11,17 @@ public class FamilySubordinatePage() : GuildPopup(GuildEvents.FamilySubordinateP
 
     private int _rank;
 
-    private GuildMemberInfo Member => (GuildMemberInfo)_data!;
+    private GuildMemberInfo m_GuildMemberInfo => (GuildMemberInfo)_data!;
 
     [Op]
     public void OnRank(int rank)
     {
         _rank = rank;
-        m_Des.Text = this.GetText(QuestionText, 0, CommonFunction.GetPostName(Member.post).In(colour.green), Member.Name.In(colour.name),
+        m_Des.Text = this.GetText(QuestionText, 0, m_GuildMemberInfo.postName.In(colour.green), m_GuildMemberInfo.Name.In(colour.name),
             CommonFunction.GetPostName(rank).In(colour.green));
     }
 
-    [Op] public void OnConfirm() => GuildScreens.Raise(GuildEvents.CS_Request_InviteToTeam, new[] { Member.Id, _rank });
+    [Op] public void OnConfirm() => GuildScreens.Raise(GuildEvents.CS_Request_InviteToTeam, new[] { m_GuildMemberInfo.Id, _rank });
 
     protected override void OnInit()
     {

@@ -5,8 +5,10 @@ public class FamilySubordinatePage2() : GuildDeal(GuildEvents.FamilyBuyPanelQuit
 {
     private const int OfferText = 610082;
 
+    private GuildDynamicInfo m_GuildDynamicInfo => (GuildDynamicInfo)_data!;
+
     /// <summary>Who offers, that member's id, the post and its rank.</summary>
-    private List<string> Offer => ((GuildDynamicInfo)_data!).data;
+    private List<string> Offer => m_GuildDynamicInfo.data;
 
     public override void OnConfirm() => GuildScreens.Raise(GuildEvents.CS_Request_PromotionDemoted, ColumnText.IntOrZero(Offer[2]));
 

@@ -1,41 +1,105 @@
 namespace Lantern.Game.Features.Guild;
 
 /// <summary>The player's own guild.</summary>
-public class FamilyInfo : ReplyTable
+public class FamilyInfo
 {
+    public const string PulsesPerSecond = "FamilyInfoPulsesPerSecond";
+
     private const string NoticeStart = ",guildNotice=\"", NoticeEnd = "\",guildLevel";
 
-    public int ID => Int("guildID");
-    public new int Flag { get; set; }
-    public int Level { get; set; }
-    public string Name { get; set; } = "";
-    public string Notice { get; set; } = "";
-    public int Wealth => Int("guildMoney");
-    public string Chairman => Contenders.Name(this["guildPresidentName"]);
-    public int Rank => Int("rank");
-    public int post => Int("position");
-    public int Curren => Int("guildNumber");
-    public string Curren2 => GuildInfo.CountText(Curren, Level);
+    /// <summary>Who wants to join.</summary>
+    public readonly OrderedDictionary<int, GuildApplyInfo> ApplyList = [];
+
+    public int ID, Flag, Level, Wealth, Rank;
+
+    /// <summary>The rank of the player's post.</summary>
+    public int post;
+    public string Name = "", Chairman = "", Notice = "", postName = "";
+
+    /// <summary>The members, and how many there can be; both together as the screens show them.</summary>
+    public int Curren, Max;
+    public string Curren2 = "";
 
     /// <summary>The contribution of the whole guild, and the player's own.</summary>
-    public int TotalMembers => Int("guildContribution");
-    public int MyMembers => Int("playerGuildContribution");
+    public int TotalMembers, MyMembers;
 
-    /// <summary>Seconds until the war opens, and until it closes.</summary>
-    public int CoolDown0 => (int)(Int("beginWarTime") - SystemTime.time);
-    public int CoolDown1 => (int)(Int("endWarTime") - SystemTime.time);
-    public bool isOpen => CoolDown0 <= 0;
-    public bool isClose => CoolDown1 <= 0;
+    /// <summary>How much more the guild's thanks bring.</summary>
+    public string Tax = "";
 
-    /// <summary>The notice is a member's free text, so it is cut out before the rest is decoded.</summary>
-    public static FamilyInfo Resolve(string text)
+    /// <summary>When the war opens and closes.</summary>
+    public double time1, time2;
+    public bool isOpen, isClose;
+
+    /// <summary>Seconds until then.</summary>
+    public int CoolDown0, CoolDown1;
+
+    /// <summary>Takes over what the text names. The notice is a member's free text, so it is cut out before the rest is decoded.</summary>
+    public void Resolve(string text)
     {
         var (start, end) = (text.IndexOf(NoticeStart, StringComparison.Ordinal), text.LastIndexOf(NoticeEnd, StringComparison.Ordinal));
-        var hasNotice = start >= 0 && end >= start + NoticeStart.Length;
-        var info = Read(hasNotice ? text[..start] + text[(end + 1)..] : text).As<FamilyInfo>();
-        info.Notice = hasNotice ? text[(start + NoticeStart.Length)..end] : "";
-        (info.Flag, info.Level, info.Name) = (info.Int("guildIcon"), info.Int("guildLevel"), DisplayLanguage.NameOf(info["guildName"]));
-        return info;
+        if (start >= 0 && end >= start + NoticeStart.Length)
+        {
+            Notice = text[(start + NoticeStart.Length)..end];
+            text = text[..start] + text[(end + 1)..];
+        }
+        foreach (var (key, value) in ReplyTable.Read(text).Fields) Take(key, value);
+        postName = CommonFunction.GetPostName(post);
+        RefreshCurren2();
+        ReadClock();
+        if (!LoopListener.getInstance.HasSecondLooplistener(PulsesPerSecond))
+            LoopListener.getInstance.addSecondLooplistener(PulsesPerSecond, _ => FamilyVo.Instance.m_familyInfo.CountDownFun());
+    }
+
+    /// <summary>What hangs on the guild's level.</summary>
+    public void RefreshCurren2()
+    {
+        if (ConfigManager.Instance.GetGuildNode(Level) is not { } level) return;
+        (Max, Curren2, Tax) = (level.people, $"{Curren} / {level.people}", FamilyUpgrade.BonusOf(level));
+    }
+
+    /// <summary>Tells the screens when the war opens and when it closes.</summary>
+    public void CountDownFun()
+    {
+        var before = (isOpen, isClose);
+        ReadClock();
+        if (ID != 0 && before != (isOpen, isClose)) GuildScreens.Raise(GuildEvents.FamilyWarWairingLock);
+    }
+
+    /// <summary>Reads id, level and name of each applicant; who is held already stays.</summary>
+    public void ResolveApplyList(List<string> pieces)
+    {
+        foreach (var piece in pieces.Chunk(3).Where(piece => piece.Length == 3))
+        {
+            var id = ColumnText.IntOrZero(piece[0]);
+            ApplyList.TryAdd(id, new GuildApplyInfo(id, ColumnText.IntOrZero(piece[1]), piece[2]));
+        }
+    }
+
+    private void ReadClock()
+    {
+        (CoolDown0, CoolDown1) = ((int)(time1 - SystemTime.time), (int)(time2 - SystemTime.time));
+        (isOpen, isClose) = (CoolDown0 <= 0, CoolDown1 <= 0);
+    }
+
+    private void Take(string key, string value)
+    {
+        var number = ColumnText.IntOrZero(value);
+        switch (key)
+        {
+            case "guildID": ID = number; break;
+            case "guildIcon": Flag = number; break;
+            case "guildLevel": Level = number; break;
+            case "guildMoney": Wealth = number; break;
+            case "guildName": Name = DisplayLanguage.NameOf(value); break;
+            case "guildPresidentName": Chairman = Contenders.Name(value); break;
+            case "rank": Rank = number; break;
+            case "position": post = number; break;
+            case "guildContribution": TotalMembers = number; break;
+            case "guildNumber": Curren = number; break;
+            case "playerGuildContribution": MyMembers = number; break;
+            case "beginWarTime": time1 = number; break;
+            case "endWarTime": time2 = number; break;
+        }
     }
 }
 

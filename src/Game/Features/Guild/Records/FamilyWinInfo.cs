@@ -1,10 +1,15 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>A guild on the board of this season or the last.</summary>
+/// <summary>A guild on the board of this season.</summary>
 public class FamilyWinInfo : ReplyTable
 {
     public int rank { get; set; }
     public string name => DisplayLanguage.NameOf(this["name"]);
     public int win => Int("win");
-    public int? battleCount => Has("battleCount") ? Int("battleCount") : null;
+}
+
+/// <summary>A guild on the board of the last season.</summary>
+public class GuildHistroyInfo : FamilyWinInfo
+{
+    public int battleCount => Int("battleCount");
 }

@@ -1,15 +1,26 @@
 namespace Lantern.Game.Features.Guild;
 
+/// <summary>The lists of those to whom a post can be offered: members of the guild, and outsiders.</summary>
+public enum GuildCustomersInfoType { GuildMenber, Friend }
+
 /// <summary>Somebody to whom a post can be offered.</summary>
 public class GuildCustomersInfo : ReplyTable
 {
     private const int NoGuildText = 610084;
 
+    public GuildCustomersInfoType type { get; set; }
     public bool WasInvited { get; set; }
     public int sId => Int(Has("roleSID") ? "roleSID" : "sId");
     public string name => Contenders.Name(this["name"]);
     public string guildName => Has("guildName") ? DisplayLanguage.NameOf(this["guildName"]) : this.GetText(NoGuildText);
     public int lvl => Int("lvl");
+    public string desLvl => Contenders.Level(lvl);
+
+    /// <summary>The rank of a member's post, its badge and its name.</summary>
     public int position => Int("position");
+    public string desPosition => CommonFunction.GetPostIcon(position);
+    public string desPositionName => colour.PostText(position);
+
+    /// <summary>An invitation can be sent.</summary>
     public bool isButton => !WasInvited && Int("bouton") == 0;
 }

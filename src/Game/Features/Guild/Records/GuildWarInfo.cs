@@ -4,16 +4,16 @@ namespace Lantern.Game.Features.Guild;
 public class GuildWarInfo : ReplyTable
 {
     public int maxWinCount => Int("maxWinCount");
-
-    /// <summary>The arena score.</summary>
-    public int rank => Int("rank");
     public int guildContribution => Int("guildContribution");
     public int guildIcon => Int("guildIcon");
     public string guildName => DisplayLanguage.NameOf(this["guildName"]);
     public int icon => Int("icon");
-    public int vip => Int("vip");
-    public int levelObg => Int("levelObg");
+    public string vipdes => $"Vip{Int("vip")}";
+    public string leveldes => Contenders.Level(Int("levelObg"));
 
-    /// <summary>The rank of the player's post.</summary>
-    public int position => Int("position");
+    /// <summary>The tier of the arena score.</summary>
+    public string rankdes => ArenaModelVo.Instance.TierName(Int("rank"));
+
+    /// <summary>The player's post.</summary>
+    public string positiondes => colour.PostText(Int("position"));
 }

@@ -1,38 +1,50 @@
 namespace Lantern.Game.Features.Guild;
 
+/// <summary>The seats of a war team. Requests name them by their position, from 3 for the captain down to 1.</summary>
 public enum GuildWarListType { Captain, Center, Forward }
 
-public enum GuildWarResult { win = 1, pingju, fail }
+/// <summary>The lists beside a war team: members who can be invited, and invitations received.</summary>
+public enum GuildWarAllItemType { OnLine, Invite }
 
-/// <summary>A seat of a war team: in the lobby, in an invitation, or on a card before and after the fight.</summary>
+/// <summary>A seat of the own war team that is taken.</summary>
 public class GuildWarListInfo : ReplyTable
 {
     public const int CaptainsPosition = 3;
 
     private const int SeatTexts = 610113;
 
+    public GuildWarListType type => (GuildWarListType)(CaptainsPosition - position);
     public int sId => Int("sId");
     public string name => Contenders.Name(this["name"]);
     public int position => Int("position");
     public int level => Int("levelObg");
     public int icon => Int("icon");
     public int vip => Int("vip");
-    public int totalBattle => Int("totalBattle");
-    public int teamID => Int("teamID");
-    public int state => Int("state");
-    public bool isReady => state == 1;
+    public bool isReady => Int("state") == 1;
 
     public static string SeatName(int position) => typeof(GuildWarListInfo).GetText(SeatTexts - position);
 }
 
-/// <summary>One of the two teams of a fight.</summary>
-public record WarSide(List<GuildWarListInfo> Team, string GuildName, int Flag)
+/// <summary>A member who can be invited into the own war team, or an invitation into another's.</summary>
+public class GuildWarAllItem : ReplyTable
 {
-    /// <param name="first">The place of the team in the reply; its guild's name and flag have places of their own.</param>
-    public static WarSide Of(Reply reply, int first, int name, int flag) =>
-        new(reply.Table(first).RowsAs<GuildWarListInfo>(), DisplayLanguage.NameOf(reply.Text(name)), reply.Int(flag));
-}
+    private const int InviteText = 610114, JoinText = 610116, TeamsInKey = 10;
 
-/// <summary>The settlement of a fight, from the player's side.</summary>
-public record FamilyBattleResultInfo(WarSide Own, WarSide Enemy, GuildWarResult Result, int GuildWinTimer, int TeanWinTimer,
-    int m_OverTime);
+    public GuildWarAllItemType type { get; set; }
+    public int sId => Int("sId");
+    public string name => Contenders.Name(this["name"]);
+    public int level => Int("levelObg");
+    public int teamID => Int("teamID");
+
+    /// <summary>The rank of a member's post, or the seat that is offered.</summary>
+    public int position => Int("position");
+
+    /// <summary>A team can offer several seats.</summary>
+    public int Key => type == GuildWarAllItemType.Invite ? KeyOf(teamID, position) : sId;
+
+    public string positionName => colour.PostText(position);
+    public string Des => GuildWarListInfo.SeatName(position);
+    public string buttonDes => this.GetText(type == GuildWarAllItemType.Invite ? JoinText : InviteText + Int("state"));
+
+    public static int KeyOf(int teamID, int position) => position + teamID * TeamsInKey;
+}

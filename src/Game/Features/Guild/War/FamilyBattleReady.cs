@@ -3,34 +3,26 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>
 /// Shows who has come, and whose turn it is, for three seconds and until the stage has loaded. Its going starts the fight.
 /// </summary>
-public class FamilyBattleReady : GuildTeamsView
+public class FamilyBattleReady : UIBaseView
 {
     public const string Template = "FamilyBattleReady@01";
 
     private const float loadTime = 3;
 
-    [Bound] public Label m_Tips = null!;
-    [Bound] public Picture m_progressFg = null!;
+    /// <summary>Both teams, the captains first.</summary>
+    [Bound] public List<FamilyBattleResultItem> m_LiftTeam = [], m_RightTeam = [];
+    [Bound] public Label m_LiftGuildName = null!, m_RightGuildName = null!, m_Tips = null!;
+    [Bound] public Picture m_LiftFalg = null!, m_RightFalg = null!, m_progressFg = null!;
 
     private float markTime;
     private bool isPvpLoadOver;
 
     protected override void OnAwake()
     {
-        base.OnAwake();
         m_UIBaseType = UIBaseType.GuildView;
         m_Tips.Text = LoadingView.AnyTip(LoadingView.TipsBeforeFights) ?? "";
         Listen(StageEvents.BATTLEUI_LOAD_OVER, _ => isPvpLoadOver = true);
         Listen(StageEvents.FamilyBattleReadyUI_UPDATE, OnCreateItem);
-    }
-
-    private void OnCreateItem(object? payload)
-    {
-        if (payload is not PlayerEntity { _isMyRole: false } leader || leader.GetAttrValue(PropIDType.PLAYER_GROUPBATTLE_POS) is not (> 0 and var seat)) return;
-        var side = leader.GetAttrValue("ROLE_DIR") == 0 ? 0 : 1;
-        (m_guildNames[side].Text, m_flags[side].Name) =
-            (DisplayLanguage.NameOf(leader.GetAttrValueFromString(PropIDType.PLAYER_GUILDNAME)), $"{leader.GetAttrValue(PropIDType.PLAYER_GUILDICONID)}");
-        m_cards[(side + 1) * GuildWarListInfo.CaptainsPosition - seat].SetInit(leader, seat);
     }
 
     protected override void OnFrame()
@@ -46,5 +38,18 @@ public class FamilyBattleReady : GuildTeamsView
         foreach (var name in new[] { GuildEvents.BattleUIPVPUpdateQueue, StoryEvents.SHOW_CONTRROL_BTN,
             CompetitionEvents.UI_ARENAREADY_MODEL_REMOVE_END, CompetitionEvents.KeyInput })
             GuildScreens.Raise(name);
+    }
+
+    private void OnCreateItem(object? payload)
+    {
+        if (payload is not PlayerEntity { _isMyRole: false } leader) return;
+        if (leader.GetAttrValue(PropIDType.PLAYER_GROUPBATTLE_POS) is not (> 0 and var position)) return;
+        var isRight = leader.GetAttrValue("ROLE_DIR") != 0;
+        var (team, name, flag) = isRight ? (m_RightTeam, m_RightGuildName, m_RightFalg) : (m_LiftTeam, m_LiftGuildName, m_LiftFalg);
+        name.Text = DisplayLanguage.NameOf(leader.GetAttrValueFromString(PropIDType.PLAYER_GUILDNAME));
+        flag.Name = $"{leader.GetAttrValue(PropIDType.PLAYER_GUILDICONID)}";
+        var info = new FamilyBattleResultItemInfo(Contenders.Name(leader.GetAttrValueFromString(PropIDType.ROLE_NAME)),
+            leader.GetAttrValue(PropIDType.ROLE_FIGHT), leader.GetAttrValue(PropIDType.PLAYER_PICTUREID), position, isRight ? "frame_red" : "frame_blue");
+        team[GuildWarListInfo.CaptainsPosition - position].SetInit(info, leader.GetAttrValue(PropIDType.PLAYER_IS_GUILD_WAR_FIGHTING) == 1);
     }
 }

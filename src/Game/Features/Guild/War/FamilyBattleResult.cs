@@ -1,11 +1,17 @@
 namespace Lantern.Game.Features.Guild;
 
 /// <summary>The settlement of a fight; its button leads back to the guild.</summary>
-public class FamilyBattleResult : GuildTeamsView
+public class FamilyBattleResult : UIBaseView
 {
-    private const int ResultText = 610184, MeansText = 610185, GuildWinsText = 610124, OwnWinsText = 610125, RewardText = 610126;
+    private const int ResultText = 610184;
 
-    [Bound] public Label m_sgin = null!, m_means = null!, m_GuildWinTimerDes = null!, m_TeanWinTimerDes = null!;
+    [Bound] public List<FamilyBattleResultItem> m_myTeanGrid = [], m_enemyTeanGrid = [];
+    [Bound] public Label m_myGuildName = null!, m_enemyGuildName = null!;
+    [Bound] public Picture m_myFlag = null!, m_enemyFlag = null!;
+
+    /// <summary>How the fight was won, on the winner's side.</summary>
+    [Bound] public Label m_myMeans = null!, m_enemyMeans = null!;
+    [Bound] public Label m_sgin = null!, m_GuildWinTimerDes = null!, m_TeanWinTimerDes = null!;
 
     public FamilyBattleResult() => m_UIBaseType = UIBaseType.GuildView;
 
@@ -20,24 +26,29 @@ public class FamilyBattleResult : GuildTeamsView
 
     protected override void OnInit()
     {
-        var info = (FamilyBattleResultInfo)_data!;
-        var gained = info.Result == GuildWarResult.win ? 1 : 0;
-        ShowTeams(info.Own, info.Enemy);
-        (m_sgin.Text, m_means.Text) =
-            (this.GetText(ResultText, (int)info.Result - 1), gained == 1 ? this.GetText(MeansText, info.m_OverTime) : "");
-        m_GuildWinTimerDes.Text =
-            $"{this.GetText(GuildWinsText)}  {info.GuildWinTimer - gained} [00FF00]+ {gained}[-] → {info.GuildWinTimer}";
-        m_TeanWinTimerDes.Text = NextMilestone(info.TeanWinTimer);
-        Count(info.Result);
+        var info = FamilyVo.Instance.GetFamilyBattleResultInfo();
+        ShowTeam(m_myTeanGrid, info.LeftTean);
+        ShowTeam(m_enemyTeanGrid, info.RightTean);
+        (m_myGuildName.Text, m_enemyGuildName.Text) = (info.RightGuildName, info.LeftGuildName);
+        (m_myFlag.Name, m_enemyFlag.Name) = (info.LeftFlag, info.RightFlag);
+        (m_myMeans.Text, m_enemyMeans.Text) = (info.LeftMeans, info.RightMeans);
+        m_sgin.Text = this.GetText(ResultText, (int)info.Sgin - 1);
+        (m_GuildWinTimerDes.Text, m_TeanWinTimerDes.Text) = (info.GuildWinTimerDes, info.TeanWinTimerDes);
+        Count(info.Sgin);
     }
 
-    private static void Count(GuildWarResult result)
+    private static void ShowTeam(List<FamilyBattleResultItem> cards, List<FamilyBattleResultItemInfo> team)
+    {
+        foreach (var (card, member) in cards.Zip(team)) card.SetInit(member);
+    }
+
+    private static void Count(FamilyBattleResultInfo.BattleResultType result)
     {
         var analytics = PersonalShowVo.Instance.m_DataEyeInfo;
         var (outcome, ofUnit) = result switch
         {
-            GuildWarResult.win => (TriggerType.工会战胜利次数, TriggerFormIdType.此角色工会战斗胜利次数),
-            GuildWarResult.pingju => (TriggerType.工会战平局次数, TriggerFormIdType.此角色工会战斗平局次数),
+            FamilyBattleResultInfo.BattleResultType.win => (TriggerType.工会战胜利次数, TriggerFormIdType.此角色工会战斗胜利次数),
+            FamilyBattleResultInfo.BattleResultType.pingju => (TriggerType.工会战平局次数, TriggerFormIdType.此角色工会战斗平局次数),
             _ => (TriggerType.工会战失败次数, TriggerFormIdType.此角色工会战斗失败次数),
         };
         analytics.TriggerTimes(TriggerType.工会战结算次数);
@@ -45,14 +56,5 @@ public class FamilyBattleResult : GuildTeamsView
         analytics.OutCurrent();
         analytics.TriggerTimes(outcome);
         analytics.TriggerTimesFromMyTeam(ofUnit);
-    }
-
-    private string NextMilestone(int wins)
-    {
-        var task = ConfigManager.Instance.GetAllTaskDBNode4().Values.Where(row => row.q_time >= wins).MinBy(row => row.q_time);
-        if (task == null) return "";
-        var reward = task.q_rewards_goods.Split('_').Select(ColumnText.IntOrZero).ToList();
-        return $"{this.GetText(OwnWinsText)}  {wins} / {task.q_time}    "
-            + $"{this.GetText(RewardText)}{GuildScreens.Name(reward[0], reward[1])}";
     }
 }

@@ -1,79 +1,94 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>The war's rewards, a table of any size under its description.</summary>
+/// <summary>The war's rewards: words, and between them a table of any size.</summary>
 public class FamilyRewardPage : GuildPopup
 {
-    private const float Wide = 860, WidestLeft = 170, TextHeight = 50, LineHeight = 30, GoodsHeight = 90, Gap = 6;
+    private const float WordsHeight = 36;
 
     [Bound] public Label m_Tatle = null!;
     [Bound] public Node m_Table = null!;
 
-    private GuildReward _info = new();
-    private float _left, _column, _y;
+    private float _y;
 
     protected override void OnInit()
     {
-        if (_data is not List<List<string>> lines) return;
-        _info = GuildReward.Resolve(lines);
-        m_Tatle.Text = _info.title;
-        AddWords(_info.des);
-        if (_info.MiniTitle.Count == 0) return;
-        var measure = m_Table.AddRow<FamilyRewardTabelMini>(FamilyRewardTabelMini.Template);
-        _left = Math.Min(_info.Table.Select(row => GuildReward.Said(row[0])).Append(_info.MiniTitle[0]).Max(measure.WidthOf), WidestLeft);
-        _column = (Wide - _left) / Math.Max(_info.MiniTitle.Count - 1, 1);
-        AddRow(_info.MiniTitle, TextHeight + LineHeight * (int)(_info.MiniTitle.Max(measure.WidthOf) / _column), isTitle: true);
-        foreach (var row in _info.Table)
+        var info = Store.GetGuildReward();
+        m_Tatle.Text = info.title;
+        AddWords(info.des);
+        if (info.ItemWight > 0)
         {
-            var hasGoods = row.Exists(cell => GuildReward.Goods(cell).Count > 0);
-            AddRow(row, hasGoods ? GoodsHeight : TextHeight + LineHeight * (int)(row.Skip(1).Max(cell => measure.WidthOf(GuildReward.Said(cell))) / _column));
+            Add<FamilyRewardTitle>(info.TopHeight).SetInit(info);
+            for (var row = 0; row < info.Table.Count; row++) Add<FamilyRewardTabel1>(info.ItemHeight).SetInit(info, row);
         }
-        measure.Node.Destroy();
-        _info.endDes.ForEach(AddWords);
+        info.endDes.ForEach(AddWords);
     }
 
     private void AddWords(string words)
     {
-        if (words == "") return;
-        m_Table.AddRow<FamilyRewardTabelMini>(FamilyRewardTabelMini.Template).Show(words, Wide / 2, _y - LineHeight / 2, Wide, height: 0);
-        _y -= LineHeight + Gap;
+        if (words != "") Add<FamilyRewardDes>(WordsHeight).m_tetle.Text = words;
     }
 
-    private void AddRow(List<string> cells, float height, bool isTitle = false)
+    /// <summary>Puts the next block below the last, by its upper left corner.</summary>
+    private T Add<T>(float height) where T : Component
     {
-        foreach (var (place, cell) in cells.Index())
-        {
-            var (x, width) = place == 0 ? (0, _left) : (_left + _column * (place - 1), _column);
-            m_Table.AddRow<FamilyRewardTabelMini>(FamilyRewardTabelMini.Template).Show(cell, x + width / 2, _y - height / 2, width, height, isTitle);
-        }
+        var block = m_Table.AddRow<T>(typeof(T).Name + "@01");
+        block.Node.Position = new Vector3(0, _y, 0);
         _y -= height;
+        return block;
+    }
+}
+
+/// <summary>A line of words.</summary>
+public class FamilyRewardDes : Component
+{
+    [Bound] public Label m_tetle = null!;
+}
+
+/// <summary>The heads of the columns.</summary>
+public class FamilyRewardTitle : Component
+{
+    public void SetInit(GuildReward info)
+    {
+        foreach (var (place, head) in info.MiniTitle.Index()) AddCell(info, place, info.TopHeight).SetInit(head, isTitle: true);
+    }
+
+    protected FamilyRewardTabelMini AddCell(GuildReward info, int place, float height)
+    {
+        var cell = Node.AddRow<FamilyRewardTabelMini>("FamilyRewardTabelMini@01");
+        var (x, wight) = place == 0 ? (0, info.LeftWight) : (info.ItemWight * (place - 1) + info.LeftWight, info.ItemWight);
+        cell.Node.Position = new Vector3(x + wight / 2, -height / 2, 0);
+        cell.SetSize(wight, height);
+        return cell;
+    }
+}
+
+/// <summary>A row of the table.</summary>
+public class FamilyRewardTabel1 : FamilyRewardTitle
+{
+    public void SetInit(GuildReward info, int row)
+    {
+        foreach (var (place, words) in info.Table[row].Index())
+        {
+            var cell = AddCell(info, place, info.ItemHeight);
+            if (place > 0 && info.GoodItemList[row][place - 1] is { Count: > 0 } goods) cell.SetInit(goods);
+            else cell.SetInit(words);
+        }
     }
 }
 
 /// <summary>A cell of the table: words, or goods.</summary>
 public class FamilyRewardTabelMini : Component
 {
-    public const string Template = "FamilyRewardTabelMini@01";
-
     private const float Border = 4, Margin = 12;
 
     [Bound] public Picture m_Sprite = null!;
     [Bound] public Label m_Label = null!;
     [Bound] public Grid m_Grid = null!;
 
-    public float WidthOf(string words)
-    {
-        (m_Label.Wrap, m_Label.Text) = (0, words);
-        return m_Label.TextWidth + 2 * Margin;
-    }
+    public void SetSize(float wight, float height) =>
+        (m_Sprite.Width, m_Sprite.Height, m_Label.Wrap) = (wight + Border, height + Border, wight - Margin);
 
-    /// <param name="height">0 for words without a frame.</param>
-    public void Show(string cell, float x, float y, float width, float height, bool isTitle = false)
-    {
-        Node.Position = new Vector3(x, y, 0);
-        var goods = GuildReward.Goods(cell);
-        m_Sprite.Node.Shown = height > 0;
-        (m_Sprite.Width, m_Sprite.Height, m_Sprite.Name) = (width + Border, height + Border, isTitle ? "row_selected" : "row");
-        (m_Label.Wrap, m_Label.Text) = (width - Margin, goods.Count > 0 ? "" : GuildReward.Said(cell));
-        RewardList.Show(m_Grid, goods);
-    }
+    public void SetInit(string words, bool isTitle = false) => (m_Label.Text, m_Sprite.Name) = (words, isTitle ? "row_selected" : "row");
+
+    public void SetInit(List<GoodsVO> goods) => RewardList.Show(m_Grid, goods);
 }

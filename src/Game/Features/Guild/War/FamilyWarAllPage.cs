@@ -1,28 +1,44 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>Opened with a seat's position, the members who can be invited to it; else the invitations received.</summary>
+/// <summary>The members who can be invited to a seat, or the invitations received.</summary>
 public class FamilyWarAllPage() : GuildPopup(GuildEvents.FamilyWarAllPage1)
 {
-    private const int RulesText = 610183, InviteText = 610123, InvitationsText = 610105;
+    private const int InviteText = 610123, InvitationsText = 610105;
 
     [Bound] public LoopPool m_loopPool = null!;
     [Bound] public Label m_Title = null!;
     [Bound] public Node btnAll = null!;
 
-    public int? Seat => _data as int?;
+    private List<GuildWarAllItem> m_infoList = [];
 
-    public void Invite(GuildWarListInfo member) =>
-        GuildScreens.Raise(GuildEvents.CS_Request_InviteInTeam, new[] { member.sId, Seat!.Value });
+    private GuildWarAllItemType Type => (GuildWarAllItemType)_data!;
 
-    [Op] public void OnClickTip() => GuildScreens.Explain(RulesText);
-    [Op] public void OnClickInvite() => Store.Invitable.ForEach(Invite);
-    [Op] public void OnClickRefresh() =>
-        GuildScreens.Raise(Seat == null ? GuildEvents.CS_Request_InviteList : GuildEvents.CS_Request_CanInviteList, Seat);
+    [Op] public void OnClickTip() => GuildScreens.Open<FamilyWarAllPageTips>();
+    [Op] public void OnClickInvite() => m_infoList.ForEach(FamilyWarAllPageItem.Invite);
+
+    [Op]
+    public void OnClickRefresh()
+    {
+        if (Type == GuildWarAllItemType.Invite) GuildScreens.Raise(GuildEvents.CS_Request_InviteList);
+        else GuildScreens.Raise(GuildEvents.CS_Request_CanInviteList, Store.m_GuildWarListTypeIndex);
+    }
 
     protected override void OnInit()
     {
-        (m_Title.Text, btnAll.Shown) = (this.GetText(Seat == null ? InvitationsText : InviteText), Seat != null);
-        Listen(GuildEvents.FamilyWarAllPage2, _ => m_loopPool.Show(Seat == null ? Store.Invitations : Store.Invitable));
-        OnClickRefresh();
+        var isInvited = Type == GuildWarAllItemType.Invite;
+        (m_Title.Text, btnAll.Shown) = (this.GetText(isInvited ? InvitationsText : InviteText), !isInvited);
+        Listen(GuildEvents.FamilyWarAllPage2, type =>
+        {
+            if (type is GuildWarAllItemType changed && changed == Type) Draw();
+        });
+        Draw();
     }
+
+    private void Draw() => m_loopPool.Show(m_infoList = Store.GetGuildWarAllItem(Type));
 }
+
+/// <summary>How to fill a war team.</summary>
+public class FamilyWarAllPageTips : GuildPopup;
+
+/// <summary>The rules of the war.</summary>
+public class FamilyWarTips : GuildPopup;

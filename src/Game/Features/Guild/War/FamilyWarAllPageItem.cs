@@ -3,32 +3,31 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>A member to invite, or an invitation to answer.</summary>
 public class FamilyWarAllPageItem : PoolItemBase
 {
-    private const int InviteText = 610114, JoinText = 610116, Join = 1, Decline = 2;
+    private const int Join = 1, Refuse = 2;
 
-    [Bound] public Label m_name = null!, m_level = null!, m_about = null!, m_buttonDes = null!;
-    [Bound] public Node m_refuse = null!;
+    /// <summary>What a row shows, in the order of <see cref="GuildWarAllItemType"/>.</summary>
+    [Bound] public List<Node> m_goList = [];
+    [Bound] public Label m_PlayerName = null!, m_level = null!, m_position = null!, m_buttonDes = null!;
+    [Bound] public Label m_PlayerName2 = null!, m_level2 = null!, m_Des = null!;
 
-    private GuildWarListInfo _entry = null!;
+    private GuildWarAllItem m_Info = null!;
 
-    private bool IsInvitation => _entry.teamID != 0;
+    public static void Invite(GuildWarAllItem member) =>
+        GuildScreens.Raise(GuildEvents.CS_Request_InviteInTeam, new[] { member.sId, FamilyVo.Instance.m_GuildWarListTypeIndex });
 
     public override void SetInit(object obj)
     {
-        _entry = (GuildWarListInfo)obj;
-        (m_name.Text, m_level.Text, m_refuse.Shown) = (_entry.name, $"Lv{_entry.level}", IsInvitation);
-        m_about.Text = IsInvitation ? GuildWarListInfo.SeatName(_entry.position) : colour.PostText(_entry.position);
-        m_buttonDes.Text = this.GetText(IsInvitation ? JoinText : InviteText + _entry.state);
+        m_Info = (GuildWarAllItem)obj;
+        foreach (var (type, layout) in m_goList.Index()) layout.Shown = type == (int)m_Info.type;
+        var level = Contenders.Level(m_Info.level);
+        if (m_Info.type == GuildWarAllItemType.Invite) (m_PlayerName2.Text, m_level2.Text, m_Des.Text) = (m_Info.name, level, m_Info.Des);
+        else (m_PlayerName.Text, m_level.Text, m_position.Text, m_buttonDes.Text) = (m_Info.name, level, m_Info.positionName, m_Info.buttonDes);
     }
 
-    [Op]
-    public void OnInvite()
-    {
-        if (IsInvitation) Answer(Join);
-        else Node.Above<FamilyWarAllPage>()!.Invite(_entry);
-    }
-
-    [Op] public void OnInviteRefuse() => Answer(Decline);
+    [Op] public void OnInvite() => Invite(m_Info);
+    [Op] public void OnInviteJoin() => Answer(Join);
+    [Op] public void OnInviteRefuse() => Answer(Refuse);
 
     private void Answer(int answer) =>
-        GuildScreens.Raise(GuildEvents.CS_Request_IsJoinTeam, new[] { _entry.teamID, _entry.position, answer });
+        GuildScreens.Raise(GuildEvents.CS_Request_IsJoinTeam, new[] { m_Info.teamID, m_Info.position, answer });
 }

@@ -1,54 +1,48 @@
 namespace Lantern.Game.Features.Guild;
 
-/// <summary>A seat of a war team, in the lobby and on the screens before and after a fight.</summary>
+/// <summary>A seat of the own war team. Its button changes the own line-up, or lets the captain send somebody away.</summary>
 public class FamilyWarListItem : UIBasePanel
 {
-    private const int PowerText = 9023;
+    private const int LineUpText = 610103, KickText = 610119;
 
-    [Bound] public Picture m_Icon = null!, m_post = null!;
-    [Bound] public Label m_roleName = null!, m_level = null!, m_seat = null!;
-    [Bound] public Node m_empty = null!, m_ready = null!, m_kick = null!, m_lineUp = null!, m_turn = null!;
-    [Bound] public Picture m_vip = null!;
+    [Bound] public Picture m_Icon = null!, m_post = null!, m_vip = null!;
+    [Bound] public Label m_roleName = null!, m_level = null!, m_seat = null!, m_buttonDes = null!;
 
-    private GuildWarListInfo? _seat;
-    private int _position;
+    /// <summary>What stands on the seat: the mark of who is ready, the plus of an empty one, and the button.</summary>
+    [Bound] public List<Node> m_controlEmpty = [];
 
-    public void SetInit(GuildWarListInfo? seat, int position)
+    private GuildWarListInfo? m_info;
+    private bool isMine;
+
+    /// <summary>The seat's position, 3 for the captain's.</summary>
+    private int index;
+
+    public void SetInit(GuildWarListInfo? record, int position)
     {
-        (_seat, _position) = (seat, position);
-        ShowPost(position);
-        (m_Icon.Name, m_roleName.Text) = seat == null ? ("", "") : (PersonalInfo.PortraitOf(seat.icon), colour.Member(seat.name, seat.sId));
-        m_level.Text = seat == null ? "" : seat.level > 0 ? $"Lv{seat.level}" : $"{this.GetText(PowerText)} {seat.totalBattle}";
-        (m_empty.Shown, m_ready.Shown) = (seat == null, seat?.isReady == true);
-        m_vip.Name = seat is { vip: > 0 } ? $"Vip{seat.vip}" : "";
-        m_lineUp.Shown = seat is { level: > 0 } && CommonFunction.IsMyId(seat.sId);
-        m_kick.Shown = seat is { sId: not 0 } && FamilyVo.Instance.IsCaptain && position != GuildWarListInfo.CaptainsPosition;
+        (m_info, index, isMine) = (record, position, record != null && CommonFunction.IsMyId(record.sId));
+        (m_post.Name, m_seat.Text) =
+            ($"{(GuildWarListType)(GuildWarListInfo.CaptainsPosition - position)}", GuildWarListInfo.SeatName(position));
+        (m_Icon.Name, m_roleName.Text, m_level.Text, m_vip.Name) = record == null ? ("", "", "", "") : (PersonalInfo.PortraitOf(record.icon),
+            colour.Member(record.name, record.sId), Contenders.Level(record.level), record.vip > 0 ? $"Vip{record.vip}" : "");
+        bool[] shown = [record?.isReady == true, record == null, isMine || (record != null && FamilyVo.Instance.IsCaptain)];
+        foreach (var (control, isShown) in m_controlEmpty.Zip(shown)) control.Shown = isShown;
+        m_buttonDes.Text = this.GetText(isMine ? LineUpText : KickText);
     }
 
-    /// <summary>Shows one who has come to the fight.</summary>
-    public void SetInit(Entity leader, int position)
-    {
-        ShowPost(position);
-        (m_Icon.Name, m_roleName.Text) =
-            (PersonalInfo.PortraitOf(leader.GetAttrValue(PropIDType.PLAYER_PICTUREID)), Contenders.Name(leader.GetAttrValueFromString(PropIDType.ROLE_NAME)));
-        m_level.Text = $"{this.GetText(PowerText)} {leader.GetAttrValue(PropIDType.ROLE_FIGHT)}";
-        m_turn.Shown = leader.GetAttrValue(PropIDType.PLAYER_IS_GUILD_WAR_FIGHTING) == 1;
-        m_empty.Shown = false;
-    }
-
-    /// <summary>Before and after a fight, the own team's cards are blue and the others red.</summary>
-    public void Colour(bool isOwn) => Node.Get<Picture>()!.Name = isOwn ? "frame_blue" : "frame_red";
-
-    private void ShowPost(int position) => (m_post.Name, m_seat.Text) =
-        ($"{(GuildWarListType)(GuildWarListInfo.CaptainsPosition - position)}", GuildWarListInfo.SeatName(position));
-
-    [Op] public void OnLineUp() => ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel, saveName: "");
-
+    /// <summary>The captain fills an empty seat.</summary>
     [Op]
     public void OnClick()
     {
-        if (_seat == null && FamilyVo.Instance.IsCaptain) GuildScreens.Open<FamilyWarAllPage>(_position);
+        if (m_info != null || !FamilyVo.Instance.IsCaptain) return;
+        FamilyVo.Instance.m_GuildWarListTypeIndex = index;
+        GuildScreens.Open<FamilyWarAllPage>(GuildWarAllItemType.OnLine);
+        GuildScreens.Raise(GuildEvents.CS_Request_CanInviteList, index);
     }
 
-    [Op] public void OnKick() => GuildScreens.Raise(GuildEvents.CS_Request_KickOutTeam, _seat!.sId);
+    [Op]
+    public void OnClickBtm()
+    {
+        if (isMine) ModulesManager.Instance.OpenPanel(ArmyEvents.Add_BattleQueueModel, saveName: "");
+        else GuildScreens.Raise(GuildEvents.CS_Request_KickOutTeam, m_info!.sId);
+    }
 }

@@ -78,6 +78,10 @@ public partial class ChatSystemVo
         }
     }
 
+    /// <summary>Makes a member of the guild the partner to begin with.</summary>
+    public void ChatInfoByMemberInfo(GuildMemberInfo member) =>
+        DefaultChat = new ChatInfo { Id = $"{member.Id}", RoleName = member.Name, HeadID = $"{member.Icon}", OnLine = member.State ? "true" : "false" };
+
     /// <summary>The history with a partner, read from the device when it is first needed.</summary>
     public SaveContent CreateDialogs(string partner)
     {

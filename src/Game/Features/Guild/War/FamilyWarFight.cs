@@ -1,0 +1,86 @@
+namespace Lantern.Game.Features.Guild;
+
+/// <summary>What the main button of a war team does: look for rivals, tell that the player is ready or not, and stop looking.</summary>
+public enum MatchingType { Captain, READY, NOTREADY, Cancle }
+
+/// <summary>The seats of the own war team, and the search for rivals.</summary>
+public class FamilyWarFight : UIBasePanel
+{
+    private const int MatchText = 610108, CancelText = 610137, ReadyText = 9960, NotReadyText = 610122, DissolveText = 610107, LeaveText = 610118;
+    private const int Dots = 4;
+
+    /// <summary>In the order of <see cref="GuildWarListType"/>.</summary>
+    [Bound] public List<FamilyWarListItem> m_list = [];
+    [Bound] public Label m_ButtonDes = null!, m_ButtonDes2 = null!, m_Time = null!, m_TimeBeat = null!;
+    [Bound] public Node m_MatchingTime = null!;
+
+    private MatchingType m_type;
+    private int timeSpend;
+
+    private static FamilyVo Store => FamilyVo.Instance;
+
+    /// <summary>Leaves the team, or dissolves it. While rivals are looked for, nobody leaves.</summary>
+    [Op]
+    public void OnButton1()
+    {
+        GuildScreens.Raise(GuildEvents.CS_TeamInfo);
+        if (m_type == MatchingType.Captain) GuildScreens.Raise(GuildEvents.CS_Request_DissolveTeam);
+        else if (m_type != MatchingType.Cancle) GuildScreens.Raise(GuildEvents.CS_Request_LeaveTeam);
+    }
+
+    [Op]
+    public void OnButton2()
+    {
+        if (m_type == MatchingType.Captain) GuildScreens.Raise(GuildEvents.CS_GuildWar_MatchingStart);
+        else if (m_type == MatchingType.Cancle) GuildScreens.Raise(GuildEvents.CS_GuildWar_MatchingCancel);
+        else GuildScreens.Raise(GuildEvents.CS_Request_IsReady, m_type == MatchingType.READY ? 1 : 0);
+    }
+
+    public void SetInit()
+    {
+        foreach (var (seat, item) in m_list.Index())
+            item.SetInit(Store.GetGuildWarListInfoList((GuildWarListType)seat), GuildWarListInfo.CaptainsPosition - seat);
+        if (m_type != MatchingType.Cancle) SetButtonDesAndFuntion();
+    }
+
+    protected override void RegistEvent()
+    {
+        Listen(GuildEvents.UI_startMatch, _ => StartMatching());
+        Listen(GuildEvents.UI_Cancle, _ => StopMatching());
+        Listen(GuildEvents.FamilyWarPage2, _ => StopMatching());
+    }
+
+    private void StartMatching()
+    {
+        (m_type, timeSpend, m_MatchingTime.Shown) = (MatchingType.Cancle, 0, true);
+        m_ButtonDes.Text = this.GetText(CancelText);
+        Cancel(OnCountDown);
+        Later(OnCountDown, 0, every: 1);
+    }
+
+    private void StopMatching()
+    {
+        Cancel(OnCountDown);
+        m_MatchingTime.Shown = false;
+        SetButtonDesAndFuntion();
+    }
+
+    private void SetButtonDesAndFuntion()
+    {
+        var isReady = Store.GuildWarListInfoList.Values.Any(seat => CommonFunction.IsMyId(seat.sId) && seat.isReady);
+        m_type = Store.IsCaptain ? MatchingType.Captain : isReady ? MatchingType.NOTREADY : MatchingType.READY;
+        m_ButtonDes.Text = this.GetText(m_type switch
+        {
+            MatchingType.Captain => MatchText, MatchingType.READY => ReadyText, _ => NotReadyText,
+        });
+        m_ButtonDes2.Text = this.GetText(Store.IsCaptain ? DissolveText : LeaveText);
+    }
+
+    private void OnCountDown()
+    {
+        OnBeatPoint();
+        m_Time.Text = CommonFunction.IntChooseTime(timeSpend++);
+    }
+
+    private void OnBeatPoint() => m_TimeBeat.Text = new string('.', timeSpend % Dots + 1);
+}

@@ -1,0 +1,48 @@
+namespace Lantern.Game.Features.Guild;
+
+/// <summary>Who the player is in the war, while in no team. A lock hangs over it while there is no war.</summary>
+public class FamilyWarWairing() : GuildPage(GuildEvents.FamilyWarWairingUI_UpDate, GuildEvents.FamilyWarWairingLock, FamilyInfoPage.UI_UPDATE)
+{
+    private const int NotOpenText = 550051;
+
+    [Bound] public Node m_lock = null!;
+    [Bound] public Label m_maxWinCount = null!, m_rank = null!, m_guildContribution = null!;
+    [Bound] public Label m_level = null!, m_position = null!, m_guildName = null!;
+    [Bound] public Picture m_icon = null!, m_vip = null!, m_guildIcon = null!;
+
+    private static bool IsOpen => Store.m_familyInfo is { isOpen: true, isClose: false };
+
+    [Op]
+    public void OnInvitations()
+    {
+        GuildScreens.Open<FamilyWarAllPage>(GuildWarAllItemType.Invite);
+        GuildScreens.Raise(GuildEvents.CS_Request_InviteList);
+    }
+
+    [Op]
+    public void OnStartTeam()
+    {
+        if (IsOpen) GuildScreens.Raise(GuildEvents.CS_Request_StartInvite);
+        else this.CreateTipsText(NotOpenText);
+    }
+
+    protected override void Draw()
+    {
+        var war = Store.GetGuildWarInfo();
+        m_lock.Shown = !IsOpen;
+        (m_icon.Name, m_vip.Name, m_guildIcon.Name) = (PersonalInfo.PortraitOf(war.icon), war.vipdes, $"{war.guildIcon}");
+        (m_level.Text, m_guildName.Text, m_position.Text) = (war.leveldes, war.guildName, war.positiondes);
+        (m_maxWinCount.Text, m_rank.Text, m_guildContribution.Text) = ($"{war.maxWinCount}", war.rankdes, $"{war.guildContribution}");
+    }
+}
+
+/// <summary>The dot of an invitation into a war team; who sits in one already sees none.</summary>
+public class GuildWarIconFlag : Component
+{
+    [Bound] public Node m_dot = null!;
+
+    public static bool IsCalled =>
+        !FamilyVo.Instance.isTmam && FamilyVo.Instance.GetGuildWarAllItemCount(GuildWarAllItemType.Invite) > 0;
+
+    protected override void OnFrame() => m_dot.Shown = IsCalled;
+}

@@ -1,0 +1,39 @@
+namespace Lantern.Game.Features.Guild;
+
+/// <summary>The guilds of this season by their wins, and above them the own guild's.</summary>
+public class FamilyWinPage() : GuildPage(GuildEvents.FamilyWinPageUI_UPDATE)
+{
+    [Bound] public Label m_winNumber = null!;
+    [Bound] public LoopPool m_loopPool = null!;
+
+    [Op] public void OnClickRefresh() => GuildScreens.Raise(GuildEvents.CS_Request_GuildWar_CurRank);
+
+    protected override void Draw()
+    {
+        var board = Store.GetGuildWinInfoList();
+        if (board.Find(line => line.name == Store.m_familyInfo.Name) is { } own) m_winNumber.Text = $"{own.win}";
+        m_loopPool.Show(board);
+    }
+}
+
+/// <summary>A guild on the board; the own one is marked.</summary>
+public class FamilyWinItem : PoolItemBase
+{
+    private static readonly string[] Medals = ["Win_champion", "Win_second", "Win_third"];
+
+    [Bound] public Picture m_topRank = null!;
+    [Bound] public Label m_guildRank = null!, m_guildName = null!, m_matchWon = null!;
+    [Bound] public Node m_myGuild = null!;
+
+    /// <summary>The first three have medals.</summary>
+    public static void ShowRank(int rank, Picture medal, Label number) =>
+        (medal.Name, number.Text) = rank <= Medals.Length ? (Medals[rank - 1], "") : ("", $"{rank}");
+
+    public override void SetInit(object obj)
+    {
+        var line = (FamilyWinInfo)obj;
+        ShowRank(line.rank, m_topRank, m_guildRank);
+        (m_guildName.Text, m_matchWon.Text) = (line.name, $"{line.win}");
+        m_myGuild.Shown = line.name == FamilyVo.Instance.m_familyInfo.Name;
+    }
+}
