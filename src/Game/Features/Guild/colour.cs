@@ -8,6 +8,9 @@ public static class colour
     public const string red = "[FFB07A]{0}[-]", white = "[FFF0CF]{0}[-]", green = "[3FBF8A]{0}[-]", blue = "[A6D6FF]{0}[-]";
     public const string purple = "[E6BEFF]{0}[-]", gray = "[C9A98A]{0}[-]", bold = "[b]{0}[/b]";
 
+    /// <summary>The same on paper.</summary>
+    public const string redInk = "[B3232B]{0}[-]", greenInk = "[1E7A4C]{0}[-]";
+
     /// <summary>What can be paid, and what cannot.</summary>
     public const string CostEnough = "[00CFCF]{0}[-]", NotEnough = red;
 

@@ -10,6 +10,6 @@ public class FamilyCreatePage() : GuildNamePage(GuildEvents.CS_Requset_CreateGui
         var terms = ConfigManager.Instance.GetGuildNode(1)!;
         ShowPrice(terms.consumption);
         m_needLevel.Text =
-            Contenders.Level(terms.playerlevel).In(RoleManager.Instance.GetLevel() < terms.playerlevel ? colour.red : colour.bold);
+            Contenders.Level(terms.playerlevel).In(RoleManager.Instance.GetLevel() < terms.playerlevel ? colour.redInk : colour.bold);
     }
 }

@@ -28,7 +28,7 @@ public class FamilyDevelopPage() : GuildPage(GuildEvents.FamilyDevelopPageUI_UPD
             var row = LoadInfo(KeyOf(index + 1, count + 1));
             m_cost[index].Text = count >= Rounds ? this.GetText(DoneText).In(colour.red)
                 : row is null or { consumeGoods.quantity: 0 } ? this.GetText(FreeText).In(colour.green) : $"× {row.consumeGoods.quantity}";
-            m_reward[index].Text = $"+{row?.rewardlist[0].quantity ?? 0}";
+            m_reward[index].Text = row == null ? "" : $"+{row.rewardlist[0].quantity}";
             (m_count[index].Text, m_buttons[index].Enabled) = ($"{count} / {Rounds}", count < Rounds);
         }
     }

@@ -23,7 +23,7 @@ public class FamilyDevelopPageTips : GuildPopup
 
     protected override void OnInit()
     {
-        string Red(int word) => this.GetText(WordsText, word).In(colour.red);
+        string Red(int word) => this.GetText(WordsText, word).In(colour.redInk);
         m_text[0].Text = this.GetText(OftenText, 0, Red(0), Red(1));
         m_text[1].Text = this.GetText(FundsText);
         m_text[2].Text = this.GetText(CoinsText, 0, Red(2));

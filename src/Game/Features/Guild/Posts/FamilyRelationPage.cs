@@ -136,8 +136,8 @@ public class FamilyRelationPageTips : GuildPopup
     protected override void OnInit()
     {
         m_labels[0].Text = this.GetText(TreeText);
-        m_labels[1].Text = this.GetText(PriceText, 0, Half.In(colour.red), Half.In(colour.green));
+        m_labels[1].Text = this.GetText(PriceText, 0, Half.In(colour.redInk), Half.In(colour.greenInk));
         m_labels[2].Text = this.GetText(BranchText);
-        m_labels[3].Text = this.GetText(RemovalTexts) + this.GetText(RemovalTexts, 2) + this.GetText(RemovalTexts, 1).In(colour.red);
+        m_labels[3].Text = this.GetText(RemovalTexts) + this.GetText(RemovalTexts, 2) + this.GetText(RemovalTexts, 1).In(colour.redInk);
     }
 }

@@ -33,7 +33,7 @@ public class FamilyWinItem : PoolItemBase
     {
         var line = (FamilyWinInfo)obj;
         ShowRank(line.rank, m_topRank, m_guildRank);
-        (m_guildName.Text, m_matchWon.Text) = (line.name, $"{line.win}");
         m_myGuild.Shown = line.name == FamilyVo.Instance.m_familyInfo.Name;
+        (m_guildName.Text, m_matchWon.Text) = (line.name, line.win.In(m_myGuild.Shown ? colour.white : colour.green));
     }
 }
