@@ -99,7 +99,7 @@ public class SoulRankUpScene : SoulScene
     {
         Tap("btnConfirm");
         Assert.Equal(SoulMasterStarUpResult.LevelNotEnough, SoulMasterModule.CanSoulMasterStarUp());
-        Assert.Empty(Sent(SoulMasterEvents.CS_UP_CLASS));
+        Assert.Empty(Sent(SoulMasterEvents.CS_STAR_UP));
 
         World.Update(TestWorld.PlayerId, ("ROLE_LEVEL", 32));
         Assert.Equal(SoulMasterStarUpResult.ItemNotEnough, SoulMasterModule.CanSoulMasterStarUp());

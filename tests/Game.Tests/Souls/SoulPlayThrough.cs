@@ -99,7 +99,7 @@ public class SoulPlayThrough : BattlePlayThrough
         TapWhenShown("btnConfirm");
         Until(() => BuildConfigVo.Instance.activedConfigID == 2);
 
-        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_BIND_SOUL, new SoulMasterLinkPartnerParam(1, ""));
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(1, ""));
         DispatchMethod.dispatchEvent(SoulMasterEvents.CS_SAVE_ASSIGN, "1,27|2,0|3,0|4,0|5,0");
         TapWhenShown("btnSaveConfig");
         TapWhenShown("preset1");

@@ -38,7 +38,7 @@ public sealed class Quartermaster(PlayThrough game)
             for (var box = campaign.Boxes.GetValueOrDefault(land, []).Count() + 1; box <= Math.Min(stars / 6, 3); box++)
                 Ask(CampaignEvents.CS_GetSpecialReward, land, box);
         }
-        while (Read(CanRankUp)) Ask(SoulMasterEvents.CS_UP_CLASS);
+        while (Read(CanRankUp)) Ask(SoulMasterEvents.CS_STAR_UP);
         foreach (var crate in Read(player => player.Bag.Goods.Where(IsCrate).ToList()))
             Ask(ItemsEvents.ITEM_CS_USEMATERIAL, crate.BagType, crate.ItemId, crate.Uuid, crate.Count);
         Wear();

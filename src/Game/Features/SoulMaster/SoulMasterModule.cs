@@ -25,10 +25,10 @@ public partial class SoulMasterModule : ModuleBase
         Serve(SoulMasterEvents.CS_SOUL_MASTER_INFO, SoulMasterEvents.SC_SOUL_MASTER_INFO, OnSoulMasterInfoRet,
             then: SoulMasterEvents.CC_SOUL_MASTER_INTO);
         Listen(PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitch);
-        OnPush(SoulMasterEvents.SC_UP_LEVEL, OnLevelUp);
-        Listen(SoulMasterEvents.CS_UP_CLASS, OnRequestStarUp);
-        OnReply(SoulMasterEvents.SC_UP_CLASS, OnStarUpRet);
-        Listen(SoulMasterEvents.CS_BIND_SOUL, OnRequestLinkPartner);
+        OnPush(SoulMasterEvents.SC_LEVEL_UP, OnLevelUp);
+        Listen(SoulMasterEvents.CS_STAR_UP, OnRequestStarUp);
+        OnReply(SoulMasterEvents.SC_STAR_UP, OnStarUpRet);
+        Listen(SoulMasterEvents.CS_LINK_PARTNER, OnRequestLinkPartner);
         Listen(SoulMasterEvents.CS_GO_INTO_BATTLE, OnRequestGoIntoBattle);
         Serve(SoulMasterEvents.CS_SAVE_ASSIGN, SoulMasterEvents.SC_SAVE_ASSIGN, null, then: SoulMasterEvents.CC_SAVE_ASSIGN);
         Listen(PropIDType.PLAYER_EXP, _ => DispatchMethod.dispatchEvent(SoulMasterEvents.CC_PLAYER_EXP_CHANGED));
@@ -85,7 +85,7 @@ public partial class SoulMasterModule : ModuleBase
     private static void OnRequestStarUp(object? _)
     {
         if (CanSoulMasterStarUp() is var result and not SoulMasterStarUpResult.Success) MyDebug.LogError("OnRequestStarUp error " + result);
-        else RoleManager.Request(SoulMasterEvents.CS_UP_CLASS);
+        else RoleManager.Request(SoulMasterEvents.CS_STAR_UP);
     }
 
     private static void OnStarUpRet(Reply reply)
@@ -106,7 +106,7 @@ public partial class SoulMasterModule : ModuleBase
         }
         Vo.SetPartnerLinked(param);
         VolidateWhenLinkPartnerChanged();
-        DispatchMethod.dispatchEvent(SoulMasterEvents.CC_BIND_PARTNER);
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CC_LINK_PARTNER);
         DispatchMethod.dispatchEvent(SoulMasterEvents.CC_GO_INTO_BATTLE);
     }
 

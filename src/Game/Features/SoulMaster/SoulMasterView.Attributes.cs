@@ -8,8 +8,8 @@ public partial class SoulMasterView
     private const int BasicTitleText = 11000074, DerivedTitleText = 11000075;
     private const float RadarAlpha = 0.72f;
 
-    private static readonly (int Largest, string Colour)[] RadarStages =
-        [(100, "[b6f7aa]"), (500, "[59f8f2]"), (2500, "[bc80ea]"), (10_000, "[ffdd7f]")];
+    private static readonly (int Largest, string Colour, string Look)[] RadarStages =
+        [(100, "[b6f7aa]", "003"), (500, "[59f8f2]", "002"), (2500, "[bc80ea]", "004"), (10_000, "[ffdd7f]", "001")];
 
     private static readonly Dictionary<string, string> _maxValueDefines = new()
     {
@@ -29,6 +29,13 @@ public partial class SoulMasterView
 
     public static Color GetRadarFillColor(int stage) =>
         CommonFunction.ConvertStringToColor(RadarStage(stage).Colour) with { A = RadarAlpha };
+
+    /// <summary>Sides and corners are solid.</summary>
+    public static Color GetRadarEdgeColor(int stage) => GetRadarFillColor(stage) with { A = 1 };
+
+    public static string GetRadarBGSprite(int stage) => "SoulMapBg_" + RadarStage(stage).Look;
+
+    public static string GetRadarPointSprite(int stage) => "SoulPiont_" + RadarStage(stage).Look;
 
     public static string NameOfAttribute(int attrId) =>
         ExtensionManager.GetText(null, ConfigManager.Instance.GetSoulMasterAttrDBNode(attrId)?.nameID ?? 0);
@@ -81,5 +88,5 @@ public partial class SoulMasterView
         column.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split(','))
             .Select(pair => (pair[0], float.Parse(pair[1], CultureInfo.InvariantCulture)));
 
-    private static (int Largest, string Colour) RadarStage(int stage) => RadarStages[Math.Min(stage, RadarStages.Length) - 1];
+    private static (int Largest, string Colour, string Look) RadarStage(int stage) => RadarStages[Math.Min(stage, RadarStages.Length) - 1];
 }

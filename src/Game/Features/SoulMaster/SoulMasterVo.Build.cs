@@ -14,12 +14,11 @@ public partial class SoulMasterVo
 {
     private const int FirstSoldier = 2001, LastSoldier = 2999;
 
-    private SoulMasterBuild _build = new(), _cached = new();
-    private bool _isDirty;
+    private SyncData _syncData = new(), _cached = new();
 
-    public List<SoulMasterLinkedPartnerInfo> linkedPartnerInfos => _build.links;
-    public List<SoulMasterSkillInfo> mainSkills => _build.main;
-    public List<SoulMasterSkillInfo> passiveSkills => _build.passive;
+    public List<SoulMasterLinkedPartnerInfo> linkedPartnerInfos => _syncData.linkedPartnerInfos;
+    public List<SoulMasterSkillInfo> mainSkills => _syncData.mainSkillInfos;
+    public List<SoulMasterSkillInfo> passiveSkills => _syncData.passiveSkillInfos;
 
     /// <summary>Everybody whose skills can be put into the rows: the linked partners, then one soldier of each kind.</summary>
     public List<string> OnCall =>
@@ -128,17 +127,17 @@ public partial class SoulMasterVo
     }
 
     /// <summary>Remembers the build as it is before the links are edited.</summary>
-    public void CacheData() => _cached = _build.Clone();
+    public void CacheData() => _cached = _syncData.Clone();
 
     /// <summary>The link slots that differ from the remembered ones.</summary>
     public List<SoulMasterLinkedPartnerInfo> CheckLinkPartnerChanged() =>
-        [.. linkedPartnerInfos.Zip(_cached.links).Where(pair => pair.First != pair.Second).Select(pair => pair.First)];
+        [.. linkedPartnerInfos.Zip(_cached.linkedPartnerInfos).Where(pair => pair.First != pair.Second).Select(pair => pair.First)];
 
     /// <summary>Goes back to the remembered build.</summary>
     public void RecoverData()
     {
-        foreach (var (link, former) in linkedPartnerInfos.Zip(_cached.links)) link.CopyFrom(former);
-        foreach (var (slot, former) in mainSkills.Zip(_cached.main).Concat(passiveSkills.Zip(_cached.passive))) slot.CopyFrom(former);
+        foreach (var (link, former) in linkedPartnerInfos.Zip(_cached.linkedPartnerInfos)) link.CopyFrom(former);
+        foreach (var (slot, former) in mainSkills.Zip(_cached.mainSkillInfos).Concat(passiveSkills.Zip(_cached.passiveSkillInfos))) slot.CopyFrom(former);
         SaveToLocal();
         SyncToServer();
     }
@@ -146,9 +145,13 @@ public partial class SoulMasterVo
     /// <summary>Takes the server's copy, unless the device holds changes that were never sent.</summary>
     public void OnGetData(string content, bool forceMode)
     {
-        (_build, _isDirty) = (SoulMasterBuild.ResolveFromServerData(content), false);
-        var stored = SoulMasterBuild.ResolveFromLocalData(DataSyncModule.Instance.GetFromLocal(DataSyncSource.SoulMaster));
-        if (!forceMode && stored != null && stored.Serialize() != _build.Serialize()) (_build, _isDirty) = (stored, true);
+        _syncData = SyncData.ResolveFromServerData(content);
+        var stored = SyncData.ResolveFromLocalData(DataSyncModule.Instance.GetFromLocal(DataSyncSource.SoulMaster));
+        if (!forceMode && stored != null && stored.Serialize() != _syncData.Serialize())
+        {
+            _syncData = stored;
+            _syncData.isDirty = true;
+        }
         SaveToLocal();
         SyncToServer();
     }
@@ -156,16 +159,16 @@ public partial class SoulMasterVo
     /// <summary>Sends the build if it has changed.</summary>
     public void SyncToServer()
     {
-        if (!_isDirty) return;
-        _isDirty = false;
-        DataSyncModule.Instance.SyncToServer(DataSyncSource.SoulMaster, _build.Serialize());
+        if (!_syncData.isDirty) return;
+        _syncData.isDirty = false;
+        DataSyncModule.Instance.SyncToServer(DataSyncSource.SoulMaster, _syncData.Serialize());
     }
 
     private void SetDirty()
     {
-        _isDirty = true;
+        _syncData.isDirty = true;
         SaveToLocal();
     }
 
-    private void SaveToLocal() => DataSyncModule.Instance.SaveToLocal(DataSyncSource.SoulMaster, _build.Serialize());
+    private void SaveToLocal() => DataSyncModule.Instance.SaveToLocal(DataSyncSource.SoulMaster, _syncData.Serialize());
 }

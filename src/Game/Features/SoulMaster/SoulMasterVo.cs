@@ -37,7 +37,7 @@ public partial class SoulMasterVo : Singleton<SoulMasterVo>
 
     public override void Revert()
     {
-        (isInit, _build, _cached, _isDirty) = (false, new SoulMasterBuild(), new SoulMasterBuild(), false);
+        (isInit, _syncData, _cached) = (false, new SyncData(), new SyncData());
         (rank, availabelPoint) = (0, 0);
         _allocatedAttrPoints.Clear();
     }

@@ -5,6 +5,7 @@ public class UIRadar : Component
 {
     public const int EdgeCount = 5;
 
+    [Bound] public Picture? radarBG;                // the web behind it
     [Bound] public Shape? radarTexturePrefab;       // draws the fill
     [Bound] public Node? radarPointPrefab;
     [Bound] public Widget? radarEdgePrefab;         // an upright line

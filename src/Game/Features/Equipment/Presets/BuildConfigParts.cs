@@ -24,7 +24,7 @@ public class BuildConfigPartnerPart : IBuildConfigPart
     [Bound] public SoulMasterBuildView build = null!;
 
     protected override ModuleType Feature => ModuleType.PartnerBagModule;
-    protected override IEnumerable<string> Changes => [SoulMasterEvents.CC_GO_INTO_BATTLE, SoulMasterEvents.CC_BIND_PARTNER];
+    protected override IEnumerable<string> Changes => [SoulMasterEvents.CC_GO_INTO_BATTLE, SoulMasterEvents.CC_LINK_PARTNER];
 
     [Op] public void OnClickLink() => LeaveFor(UIConfig.SoulMasterPanel, UIConfig.SoulMasterPanel);
     [Op] public void OnClickSkillIcon(SoulMasterSkillInfo info) => SoulMasterPanel.OnClickPartnerSkill(info, false, OnClickLink);
@@ -60,7 +60,7 @@ public class BuildConfigAttrPart : IBuildConfigPart
 
     protected override void RefreshContent()
     {
-        SoulMasterPanel.RefreshASttrs(radar, null, labelPoints);
+        SoulMasterPanel.RefreshASttrs(radar, labelPoints);
         CharacterPanel.RefreshAttrs(labelAttrValues);
     }
 }

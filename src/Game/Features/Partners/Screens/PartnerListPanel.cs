@@ -84,7 +84,7 @@ public class PartnerListPanel : UIBaseView
     {
         string[] changes =
         [
-            SoulMasterEvents.CC_SOUL_MASTER_INTO, SoulMasterEvents.CC_BIND_PARTNER, SoulMasterEvents.CC_GO_INTO_BATTLE,
+            SoulMasterEvents.CC_SOUL_MASTER_INTO, SoulMasterEvents.CC_LINK_PARTNER, SoulMasterEvents.CC_GO_INTO_BATTLE,
             SoulMasterEvents.CC_SAVE_ASSIGN,
             SoulMasterEvents.CC_ATTR_POINT_CHANGED, PartnersEvents.CC_LEVEL_UP_RESONANCE_SLOT, PartnersEvents.CC_STAR_UP_PARTNER,
             PartnersEvents.CC_DECOMPOSE_PARTNER, ItemsEvents.CC_ENLARGE_BACKPACK, PartnersEvents.CC_LOCK_PARTNER,
@@ -118,7 +118,7 @@ public class PartnerListPanel : UIBaseView
         if (Master.RankRow is { } rank)
         {
             (spriteRank.Name, labelRank.Text, labelFreePoints.Text) = ($"{rank.image}", rank.getRankName(true), $"{Master.availabelPoint}");
-            SoulMasterPanel.RefreshASttrs(radar, null, labelAttrs);
+            SoulMasterPanel.RefreshASttrs(radar, labelAttrs);
         }
         SoulMasterPanel.RefreshPartnerItems(_soulMasterPartners, null, true);
         partnerGrid.Show(Roster.Bench(), stay: true);

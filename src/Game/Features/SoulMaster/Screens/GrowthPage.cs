@@ -8,10 +8,12 @@ public abstract class GrowthPage : UIBaseView
     /// <summary>The template of a line.</summary>
     public string line = "PartnerChangedAttrItemForLevelUp@01";
 
-    [Bound] public Grid gridAttrs = null!;
+    [Bound] public Grid? gridAttrs;
 
     /// <summary>On a page that celebrates: shown when the lines are in. Until then taps do nothing.</summary>
     [Bound] public Node? btnClose;
+
+    protected virtual Grid Lines => gridAttrs!;
 
     /// <summary>Raised when the page closes.</summary>
     protected virtual string ClosingEvent => "";
@@ -27,15 +29,15 @@ public abstract class GrowthPage : UIBaseView
         if (before != after) NewLine().Init(name, new PartnerAttrInfo(0, before, after, isPercentage));
     }
 
-    protected PartnerChangedAttrItem NewLine() => GoodsLook.Make<PartnerChangedAttrItem>(line, gridAttrs.Node);
+    protected PartnerChangedAttrItem NewLine() => GoodsLook.Make<PartnerChangedAttrItem>(line, Lines.Node);
 
     /// <summary>Plays the sound and lets the lines fly in.</summary>
     protected void Celebrate(string sound)
     {
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, sound);
         btnClose?.Shown = false;
-        gridAttrs.SetAlpha0();
-        gridAttrs.PlayTween(() =>
+        Lines.SetAlpha0();
+        Lines.PlayTween(() =>
         {
             if (btnClose.Alive()) btnClose.Shown = true;
         });

@@ -58,7 +58,7 @@ public class SoulMasterAttrEditPanel : UIBaseView
     {
         labelAvailabelPoint.SetText(PointsLeftText, 0, availabelPoint);
         foreach (var row in attrItems) row.RefreshButtons();
-        SoulMasterPanel.RefreshASttrs([.. attrItems.Select(row => row.basicPoint + row.allocatedPoint)], radarPoint, null, null);
+        SoulMasterPanel.RefreshASttrs([.. attrItems.Select(row => row.basicPoint + row.allocatedPoint)], radarPoint, null);
     }
 
     private void Save(int tip)

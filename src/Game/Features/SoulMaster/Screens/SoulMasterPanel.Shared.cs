@@ -30,16 +30,17 @@ public partial class SoulMasterPanel
         foreach (var (item, slot) in mainSkillItems.Zip(Vo.mainSkills)) item.Init(slot, interactable);
     }
 
-    public static void RefreshASttrs(UIRadar radar, Picture? background = null, IReadOnlyList<Label>? labels = null) =>
-        RefreshASttrs([.. Vo.finalAttrPoints.Values], radar, background, labels);
+    public static void RefreshASttrs(UIRadar radar, IReadOnlyList<Label>? labels = null) =>
+        RefreshASttrs([.. Vo.finalAttrPoints.Values], radar, labels);
 
     /// <summary>Draws the radar from the values; the labels always show the model's.</summary>
-    public static void RefreshASttrs(int[] finalAttrPoints, UIRadar radar, Picture? background, IReadOnlyList<Label>? labels)
+    public static void RefreshASttrs(int[] finalAttrPoints, UIRadar radar, IReadOnlyList<Label>? labels)
     {
-        var colour = SoulMasterView.GetRadarFillColor(SoulMasterView.GetRadarParam(finalAttrPoints, out var shares));
-        radar.Init(shares, colour);
-        background?.Color = colour with { A = 1 };
-        foreach (var mark in radar.radarPoints.Concat(radar.radarEdges)) mark.Get<Widget>()?.Color = colour with { A = 1 };
+        var stage = SoulMasterView.GetRadarParam(finalAttrPoints, out var shares);
+        radar.Init(shares, SoulMasterView.GetRadarFillColor(stage));
+        radar.radarBG?.Name = SoulMasterView.GetRadarBGSprite(stage);
+        foreach (var point in radar.radarPoints) point.Get<Picture>()?.Name = SoulMasterView.GetRadarPointSprite(stage);
+        foreach (var edge in radar.radarEdges) edge.Get<Widget>()?.Color = SoulMasterView.GetRadarEdgeColor(stage);
         foreach (var (label, points) in (labels ?? []).Zip(Vo.finalAttrPoints.Values)) label.Text = $"{points}";
     }
 

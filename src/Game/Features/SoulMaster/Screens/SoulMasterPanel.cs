@@ -115,7 +115,7 @@ public partial class SoulMasterPanel : UIBaseView
     }
 
     private static void Link(int slotId, string uuid) =>
-        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_BIND_SOUL, new SoulMasterLinkPartnerParam(slotId, uuid));
+        DispatchMethod.dispatchEvent(SoulMasterEvents.CS_LINK_PARTNER, new SoulMasterLinkPartnerParam(slotId, uuid));
 
     // Spare copies of a linked partner come last: they stand there only to be told apart.
     private static List<PartnerInfo> Candidates()

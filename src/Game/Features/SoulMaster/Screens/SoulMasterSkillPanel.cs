@@ -14,8 +14,8 @@ public class SoulMasterSkillPanel : UIBaseView
 
     [Bound] public SkillIcon skillIcon = null!;
     [Bound] public Label labelSkillType = null!, labelSkillCD = null!, labelSkillDesc = null!;
-    [Bound] public Grid table = null!;
-    [Bound] public Node btnEquip = null!, btnUninstall = null!;
+    [Bound] public Grid table = null!, summonAttrGrid = null!;
+    [Bound] public Node nodeSkillCD = null!, btnEquip = null!, btnUninstall = null!;
 
     private SoulMasterSkillInfo _skillInfo = new();
 
@@ -58,10 +58,21 @@ public class SoulMasterSkillPanel : UIBaseView
     {
         if (level == null) return;
         skillIcon.Init(ColumnText.Ints(level.skillIds, ",").ElementAtOrDefault(skillIndex));
-        if (skillIcon.Skill is { } kind) labelSkillType.Text = SkillIcon.KindOf(kind);
-        if (skillIcon.Skill is { SkillCD: > 0 } skill) labelSkillCD.SetText(CooldownText, 0, $"{skill.SkillCD:0.##}");
+        if (skillIcon.Skill is { } skill) RefreshSkillDesc(skill);
+        RefreshSkillLines(level.GetSkillShows(skillIndex));
+    }
 
-        var shows = level.GetSkillShows(skillIndex);
+    /// <summary>What kind it is and how long it rests; a summoned unit's numbers stand in place of the rest.</summary>
+    private void RefreshSkillDesc(SkillDBNode skill)
+    {
+        labelSkillType.Text = SkillIcon.KindOf(skill);
+        summonAttrGrid.Node.Shown = BattleViewUtility.CreatSummonPropertyItems(skill.Id, summonAttrGrid.Node, "[a88045]{0}[-]");
+        nodeSkillCD.Shown = !summonAttrGrid.Node.Shown && skill.SkillCD > 0;
+        labelSkillCD.SetText(CooldownText, 0, $"{skill.SkillCD:0.##}");
+    }
+
+    private void RefreshSkillLines(List<PartnerSkillInfo> shows)
+    {
         labelSkillDesc.SetText(PresentText, 0, this.GetText(shows[0].descID));
         foreach (var (step, show) in shows.Index().Skip(1))
         {

@@ -15,21 +15,34 @@ public abstract class SoulMasterStarUpBasePanel : GrowthPage
         var config = ConfigManager.Instance;
         if (config.GetSoulMasterRankDBNode(newRank - 1) is not { } old || config.GetSoulMasterRankDBNode(newRank) is not { } next)
             return null;
-        // The question shows the ranks' seals, the celebration their lamps.
-        var look = isConfirm ? "Rank_" : "";
+        RefreshBasic(old, next, isConfirm ? "Rank_" : "");
+        AddLine(this.GetText(LinksText), old.linkNumber, next.linkNumber);
+        RefreshAttrsBasic(old, next, isConfirm);
+        RefreshAttrsOthers(old, next);
+        Lines.LayOut();
+        return next;
+    }
+
+    // The question shows the ranks' seals, the celebration their lamps.
+    private void RefreshBasic(SoulMasterRankDBNode old, SoulMasterRankDBNode next, string look)
+    {
         (spriteRankOld.Name, labelNameOld.Text) = (look + old.image, old.getRankName());
         (spriteRankNew.Name, labelNameNew.Text) = (look + next.image, next.getRankName());
+    }
 
-        AddLine(this.GetText(LinksText), old.linkNumber, next.linkNumber);
+    private void RefreshAttrsBasic(SoulMasterRankDBNode old, SoulMasterRankDBNode next, bool isConfirm)
+    {
         foreach (var (from, to) in ColumnText.Groups(old.attribute, "|", ",").Zip(ColumnText.Groups(next.attribute, "|", ",")))
         {
             var gain = to[1] - from[1];
             var before = SoulMasterVo.Instance.finalAttrPoints[from[0]] - (isConfirm ? 0 : gain);
             AddLine(SoulMasterView.NameOfAttribute(from[0]), before, before + gain);
         }
+    }
+
+    private void RefreshAttrsOthers(SoulMasterRankDBNode old, SoulMasterRankDBNode next)
+    {
         AddLine(this.GetText(ConversionText), old.conversionRate / 100, next.conversionRate / 100, isPercentage: true);
         AddLine(this.GetText(AttributePointsText), old.attributePoints, next.attributePoints);
-        gridAttrs.LayOut();
-        return next;
     }
 }

@@ -15,7 +15,7 @@ public class SoulMasterStarUpConfirmPanel : SoulMasterStarUpBasePanel
         {
             case SoulMasterStarUpResult.Success when !IsClosing:
                 CloseView(delayTime: 0);
-                DispatchMethod.dispatchEvent(SoulMasterEvents.CS_UP_CLASS);
+                DispatchMethod.dispatchEvent(SoulMasterEvents.CS_STAR_UP);
                 break;
             case SoulMasterStarUpResult.LevelNotEnough: this.CreateTipsText(LevelTooLowText); break;
             case SoulMasterStarUpResult.ItemNotEnough: this.CreateTipsText(TooFewGoodsText); break;

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.SoulMaster;
 
 /// <summary>One soul weapon in the collection's list; grey until it is cast.</summary>
-public class WeaponSoulItemToggel : Component
+public class WeaponSoulItemToggel : UIBasePanel
 {
     [Bound] public Picture m_WeaponIcon = null!;
     [Bound] public Label m_Name = null!;
@@ -10,14 +10,29 @@ public class WeaponSoulItemToggel : Component
 
     private SoulVo? curSoulVo;
 
-    public void InitData(SoulVo soul, bool isSelected)
+    public void InitData(SoulVo soul)
     {
-        (curSoulVo, Node.Name) = (soul, $"soul{soul.soulID}");
-        (m_WeaponIcon.Name, m_WeaponIcon.Gray, m_Name.Text) = (soul.soulDB!.Image03, soul.soulState == SoulState.Not, soul.Name);
-        (m_NotCast.Shown, m_Cast.Shown) = (soul.soulState == SoulState.Not, soul.soulState == SoulState.Cast);
-        (m_Used.Shown, m_SelectFrame.Shown) = (soul.soulState == SoulState.Use, isSelected);
-        m_Badge.InitData(soul);
+        (curSoulVo, Node.Name, m_Name.Text) = (soul, $"soul{soul.soulID}", soul.Name);
+        UpdataItem();
     }
 
+    public void SetToggleState(bool isSelected) => m_SelectFrame.Shown = isSelected;
+
     [Op] public void OnClickType() => DispatchMethod.dispatchEvent(SoulMasterEvents.CC_CHANGE_SOUL, curSoulVo?.soulID);
+
+    protected override void RegistEvent()
+    {
+        Listen(SoulMasterEvents.CC_WEAPONSOUL_REDPOIN, _ => InitRedPoint());
+        Listen(SoulMasterEvents.CC_UPDATA_VIEW_SOUL_STATE, _ => UpdataItem());
+    }
+
+    private void UpdataItem()
+    {
+        if (curSoulVo is not { } soul) return;
+        (m_WeaponIcon.Name, m_WeaponIcon.Gray) = (soul.soulDB!.Image03, soul.soulState == SoulState.Not);
+        (m_NotCast.Shown, m_Cast.Shown, m_Used.Shown) = (soul.soulState == SoulState.Not, soul.soulState == SoulState.Cast, soul.soulState == SoulState.Use);
+        InitRedPoint();
+    }
+
+    private void InitRedPoint() => m_Badge.InitData(curSoulVo);
 }

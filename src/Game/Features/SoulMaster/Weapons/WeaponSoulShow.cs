@@ -5,10 +5,10 @@ public class WeaponSoulShow : UIBaseView
 {
     public const int RulesText = 11500037;
 
-    private const int BonusText = 11500035, SectionsText = 11000111;
+    private const int BonusText = 11500035, SectionsText = 11000111, LaterKinds = 5;
 
     [Bound] public SoulInformationPanel m_SoulPanel = null!;
-    [Bound] public Grid m_Grid = null!;
+    [Bound] public Grid m_Grid = null!, m_LaterKinds = null!;
     [Bound] public Label m_AllSoulNum = null!, m_AttrAddition = null!;
     [Bound] public Node m_SoulNot = null!, m_SoulCast = null!, m_SoulUsed = null!, m_StarUpBtn = null!;
     [Bound] public RedPointItem redPoint_Cast = null!;
@@ -63,7 +63,13 @@ public class WeaponSoulShow : UIBaseView
         Listen(SoulMasterEvents.CC_UPDATA_VIEW_SOUL_STATE, ChangeSoul);
     }
 
-    protected override void OnInit() => InitView(null);
+    protected override void OnInit()
+    {
+        for (var kind = 1; kind <= LaterKinds; kind++)
+            GoodsLook.Make<WeaponSoulItemButton>("WeaponSoulItemButton@01", m_LaterKinds.Node).SetButtonUI(kind);
+        m_LaterKinds.LayOut();
+        InitView(null);
+    }
 
     protected override void OnGone()
     {
@@ -88,7 +94,11 @@ public class WeaponSoulShow : UIBaseView
     private void Select(int index)
     {
         curIndex = Math.Max(index, 0);
-        foreach (var (place, toggle) in soulToggleItem.Index()) toggle.InitData(soulList[place], place == curIndex);
+        foreach (var (place, toggle) in soulToggleItem.Index()) 
+        {
+            toggle.InitData(soulList[place]);
+            toggle.SetToggleState(place == curIndex);
+        }
         m_SoulPanel.SetData(Selected, full: false);
         var state = Selected.soulState;
         (m_SoulNot.Shown, m_SoulCast.Shown, m_SoulUsed.Shown) = (state == SoulState.Not, state == SoulState.Cast, state == SoulState.Use);

@@ -3,31 +3,31 @@ namespace Lantern.Game.Features.SoulMaster;
 /// <summary>A soul weapon's story, and advice on how to use it: the build, the partners, and what is still to come.</summary>
 public class WeaponSoulShowStory : UIBaseView
 {
-    private const int BuildPart = 0, PartnersPart = 1, RehearsalText = 150008;
+    private const int RehearsalText = 150008;
 
     [Bound] public Picture m_Weapon = null!;
     [Bound] public Label m_SoulName = null!, m_StoryLabel = null!;
+    [Bound] public Scroller m_StoryScrollView = null!;
+
+    /// <summary>The two sections, and the buttons that lead to them.</summary>
+    [Bound] public Node m_Story = null!, m_Proposal = null!;
+    [Bound] public Toggle m_StoryBtn = null!, m_ProposalBtn = null!;
+
+    /// <summary>The advice: of the last three nobody has written any yet.</summary>
+    [Bound] public Toggle m_Sect = null!, m_Partner = null!, m_Affix = null!, m_Rune = null!, m_StarStone = null!;
     [Bound] public WeaponSoulSect m_SectPanel = null!;
+    [Bound] public Node m_PartnerPanel = null!;
     [Bound] public Grid m_GridItems = null!;
-
-    /// <summary>The story and the advice, and their tabs.</summary>
-    [Bound] public List<Node> m_Sections = [];
-    [Bound] public List<Toggle> m_SectionTabs = [];
-
-    /// <summary>Stands in for advice that nobody has written yet.</summary>
-    [Bound] public Label m_Notice = null!;
+    [Bound] public Label m_ProposeTips = null!;
 
     [Op]
-    public void OnClickSection(int section)
-    {
-        foreach (var (place, page) in m_Sections.Index()) page.Shown = place == section;
-    }
+    public void OnClickSection() => (m_Story.Shown, m_Proposal.Shown) = (m_StoryBtn.Value, m_ProposalBtn.Value);
 
     [Op]
-    public void OnClickAdvice(int part)
+    public void OnClickAdvice()
     {
-        (m_SectPanel.Node.Shown, m_GridItems.Node.Shown) = (part == BuildPart, part == PartnersPart);
-        m_Notice.Text = part > PartnersPart ? this.GetText(RehearsalText) : "";
+        (m_SectPanel.Node.Shown, m_PartnerPanel.Shown) = (m_Sect.Value, m_Partner.Value);
+        m_ProposeTips.Text = m_Affix.Value || m_Rune.Value || m_StarStone.Value ? this.GetText(RehearsalText) : "";
     }
 
     [Op] public override void OnClose() => CloseView(delayTime: 0);
@@ -38,6 +38,7 @@ public class WeaponSoulShowStory : UIBaseView
     {
         if (_data is not SoulVo { soulDB: { } row } soul) return;
         (m_Weapon.Name, m_SoulName.Text, m_StoryLabel.Text) = (row.Image01, soul.Name, this.GetText(row.StoryTxt));
+        m_StoryScrollView.ToStart();
         m_SectPanel.SetData(soul, isOne: true);
         foreach (var partner in soul.PartnersID)
         {
@@ -47,6 +48,6 @@ public class WeaponSoulShowStory : UIBaseView
             cell.HideBadge();
         }
         m_GridItems.LayOut();
-        OnClickAdvice(BuildPart);
+        OnClickAdvice();
     }
 }

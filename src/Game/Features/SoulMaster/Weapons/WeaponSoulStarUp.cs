@@ -1,11 +1,11 @@
 namespace Lantern.Game.Features.SoulMaster;
 
 /// <summary>What the next star gives the soul that it is opened with, what it costs, and the button that asks for it.</summary>
-public class WeaponSoulStarUp : ComparisonStar
+public class WeaponSoulStarUp : UIBaseView
 {
     private const int TooFewText = 11500061;
 
-    [Bound] public Grid m_Consume = null!;
+    [Bound] public AscentStar m_AscentStar = null!;
 
     private SoulVo m_SoulVo => (SoulVo)_data!;
 
@@ -22,13 +22,9 @@ public class WeaponSoulStarUp : ComparisonStar
         CloseView(delayTime: 0);
     }
 
+    [Op] public void OnClick() => CloseView(delayTime: 0);
+
     protected override void OnAwake() => m_UIBaseType = UIBaseType.WeaponSoulStarUp;
 
-    protected override void OnInit()
-    {
-        Compare(m_SoulVo.soulID, WeaponSoulVo.Instance.SystemStar + 1);
-        foreach (var cost in WeaponSoulVo.Instance.NextStarCost ?? [])
-            ItemIcon.Create(m_Consume.Node).InitMaterialItem(cost.id, cost.num, "FFFFFF");
-        m_Consume.LayOut();
-    }
+    protected override void OnInit() => m_AscentStar.SetData(m_SoulVo.soulID);
 }

@@ -1,13 +1,17 @@
 namespace Lantern.Game.Features.SoulMaster;
 
 /// <summary>Celebrates the new star with what it gave the soul whose id it is opened with.</summary>
-public class WeaponSoulSuccessStarUp : ComparisonStar
+public class WeaponSoulSuccessStarUp : GrowthPage
 {
+    [Bound] public ComparisonStar m_ComparisonStar = null!;
+
+    protected override Grid Lines => m_ComparisonStar.m_AttList;
+
     protected override void OnAwake() => m_UIBaseType = UIBaseType.WeaponSoulSuccessStarUp;
 
     protected override void OnInit()
     {
-        Compare((int)_data!, WeaponSoulVo.Instance.SystemStar);
+        m_ComparisonStar.SetData((int)_data!);
         Celebrate("soulweapons_starup_01_001");
     }
 }

@@ -12,9 +12,7 @@ public partial class WeaponSoulVo
     {
         get
         {
-            if (m_allStarInfo.Count > 0) return m_allStarInfo;
-            foreach (var soul in (ConfigManager.Instance.GetAllWeaponSoulStarDBNode() ?? []).GroupBy(row => row.id / 1000))
-                m_allStarInfo[soul.Key] = [.. soul.OrderBy(row => row.Star)];
+            if (m_allStarInfo.Count == 0) InitAllStarDB();
             return m_allStarInfo;
         }
     }
@@ -47,6 +45,12 @@ public partial class WeaponSoulVo
     public List<int> OrdinarySkillLock(int id) => StarsWhere(id, (before, row) => row.AttLv != before.AttLv);
     public List<int> AttachSkillLock(int id) => StarsWhere(id, (before, row) => row.SkillAttLv != before.SkillAttLv);
     public List<int> StampLock(int id) => StarsWhere(id, (before, row) => row.Stamp.Length > before.Stamp.Length);
+
+    private void InitAllStarDB()
+    {
+        foreach (var soul in (ConfigManager.Instance.GetAllWeaponSoulStarDBNode() ?? []).GroupBy(row => row.id / 1000))
+            m_allStarInfo[soul.Key] = [.. soul.OrderBy(row => row.Star)];
+    }
 
     private static string? CostOf(int star) =>
         ConfigManager.Instance.GetWeaponSoulUpStarCostDBNode(star)?.Consume is { } cost and not NoFurtherStar ? cost : null;

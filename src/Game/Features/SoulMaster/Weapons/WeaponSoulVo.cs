@@ -27,9 +27,7 @@ public partial class WeaponSoulVo : Singleton<WeaponSoulVo>
     {
         get
         {
-            if (m_SoulBuild.Count > 0) return m_SoulBuild;
-            foreach (var type in (ConfigManager.Instance.GetAllWeaponSoulBaseDBNode() ?? []).GroupBy(row => row.Type))
-                m_SoulBuild[type.Key] = [.. type.Select(row => SoulVo.Of(row.id))];
+            if (m_SoulBuild.Count == 0) InitAllWeaponType();
             return m_SoulBuild;
         }
     }
@@ -113,6 +111,12 @@ public partial class WeaponSoulVo : Singleton<WeaponSoulVo>
         isChaneged = false;
         var list = string.Join('|', m_EnableSoul.Select(entry => $"{entry.Key},{entry.Value}"));
         RoleManager.Request(NetEvents.CS_SYNC_DATA, (int)DataSyncSource.WeaponSoul, list);
+    }
+
+    private void InitAllWeaponType()
+    {
+        foreach (var type in (ConfigManager.Instance.GetAllWeaponSoulBaseDBNode() ?? []).GroupBy(row => row.Type))
+            m_SoulBuild[type.Key] = [.. type.Select(row => SoulVo.Of(row.id))];
     }
 
     private static IEnumerable<SoulVo> Among(OrderedDictionary<int, List<SoulVo>> souls, int type, int id) =>
