@@ -28,8 +28,8 @@ public class SoulMasterMainSkillItem : DragItem
         var (made, isWeapon) = (MakeCard(skillInfo), skillInfo.sourceType == SoulMasterSkillSourceType.WeaponSoul);
         made?.Get<Box>()!.Enabled = false;
         Interactable = enabled && made != null;
-        (nodeNoWeapon.Shown, nodeLocked.Shown) = (isWeapon && made == null, skillInfo.isLocked);
-        nodeEmpty.Shown = made == null && !isWeapon && !skillInfo.isLocked;
+        RefreshEmptyCard(made == null && !isWeapon && !skillInfo.isLocked, made == null && isWeapon);
+        nodeLocked.Shown = skillInfo.isLocked;
         labelLocked.Text = $"Lv{SoulMasterVo.Instance.OpensAt(skillInfo)}";
     }
 
@@ -60,6 +60,8 @@ public class SoulMasterMainSkillItem : DragItem
         Lift(-CarriedDepth);
         SoulMasterSkillPanel.ExchangeMainSkills(SkillInfo, surface?.Above<SoulMasterMainSkillItem>()?.SkillInfo);
     }
+
+    private void RefreshEmptyCard(bool forPartner, bool forSoul) => (nodeEmpty.Shown, nodeNoWeapon.Shown) = (forPartner, forSoul);
 
     private Node? MakeCard(SoulMasterSkillInfo slot)
     {

@@ -13,6 +13,7 @@ public partial class SoulMasterPanel : UIBaseView
     [Bound] public Scroller scrollview = null!;
 
     private readonly List<PartnerItem> _partnerItems = [];
+    private List<PartnerInfo> _partnerList = [];
     private bool _showLinkPartner;
     private string _tapped = "";
 
@@ -67,7 +68,7 @@ public partial class SoulMasterPanel : UIBaseView
     {
         var joined = Vo.CheckLinkPartnerChanged().FindAll(link => link.UUID != "");
         ShowLinkPartner(false);
-        foreach (var link in joined) build.partnerItems[link.slotID - 1].PlayEffect();
+        foreach (var link in joined) build._soulMasterPartners[link.slotID - 1].PlayEffect();
         if (joined.Count > 0) DisplayLanguage.Tip("灵魂链接英灵成功", "Linked! Tap a skill to bring it along.");
     }
 
@@ -88,7 +89,7 @@ public partial class SoulMasterPanel : UIBaseView
         Listen(SoulMasterEvents.CC_SOUL_MASTER_INTO, _ => RefreshPanel());
         Listen(ArmyEvents.Update_BattleQueueData, _ => RefreshPanel());
         Listen(SoulMasterEvents.CC_GO_INTO_BATTLE, OnGoIntoBattle);
-        Listen(PartnersEvents.CC_FILTER_CHANGED, _ => FillPartnerList());
+        Listen(PartnersEvents.CC_FILTER_CHANGED, _ => RefreshLinkPartnerList());
         Listen(PartnersEvents.PartnerFilterPanel_Cose, _ => btnFilter.Shown = true);
     }
 
@@ -133,20 +134,20 @@ public partial class SoulMasterPanel : UIBaseView
         title.Text = isLinkMode ? DisplayLanguage.Pick("灵魂链接", "Links") : DisplayLanguage.Pick("上场技能", "Skills");
         title.Gloss = isLinkMode ? "Links" : "Skills";
         if (isLinkMode) Vo.CacheData();
-        FillPartnerList();
+        RefreshLinkPartnerList();
         RefreshPanel();
     }
 
-    private void FillPartnerList()
+    private void RefreshLinkPartnerList()
     {
         if (!_showLinkPartner) return;
-        var partners = Candidates();
-        while (_partnerItems.Count < partners.Count) _partnerItems.Add(PartnerItem.Create(gridPartner.Node, Node));
+        _partnerList = Candidates();
+        while (_partnerItems.Count < _partnerList.Count) _partnerItems.Add(PartnerItem.Create(gridPartner.Node, Node));
         foreach (var (place, item) in _partnerItems.Index())
         {
-            item.Node.Shown = place < partners.Count;
+            item.Node.Shown = place < _partnerList.Count;
             item.Node.Name = $"PartnerItem_{place}";
-            item.Init(partners.ElementAtOrDefault(place));
+            item.Init(_partnerList.ElementAtOrDefault(place));
         }
         gridPartner.LayOut();
         scrollview.ToStart();
@@ -176,7 +177,7 @@ public partial class SoulMasterPanel : UIBaseView
     {
         RefreshPanel();
         if (payload is not SoulMasterSkillOperationParam { operation: SoulMasterSkillOperationType.Equip } equip) return;
-        if (equip.isMainSkill) build.mainSkillItems[equip.slotID - 1].PlayTween();
+        if (equip.isMainSkill) build._mainSkillItems[equip.slotID - 1].PlayTween();
         else AudioManager.Instance.PlaySound(AudioType.Sound_UI, SoulMasterMainSkillItem.ArrivalSound, delay: PassiveSoundDelay);
     }
 }

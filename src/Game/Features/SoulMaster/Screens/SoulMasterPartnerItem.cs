@@ -17,6 +17,7 @@ public class SoulMasterPartnerItem : Component
 
     private SoulMasterLinkedPartnerInfo? _info;
     private PartnerItem? _partnerItem;
+    private Node? _effectGo;
 
     public int SlotID => _info?.slotID ?? -1;
 
@@ -41,9 +42,10 @@ public class SoulMasterPartnerItem : Component
     /// <summary>A partner has been linked.</summary>
     public void PlayEffect()
     {
-        if (ResourcesManager.Load(effectPath) is not { } effect) return;
-        effect.Put(Node);
-        effect.Destroy(EffectSeconds);
+        CommonTool.Destroy(_effectGo);
+        _effectGo = ResourcesManager.Load(effectPath);
+        _effectGo?.Put(Node);
+        _effectGo?.Destroy(EffectSeconds);
     }
 
     /// <summary>A new rank has opened the slot.</summary>

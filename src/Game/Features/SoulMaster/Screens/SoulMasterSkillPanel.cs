@@ -58,12 +58,12 @@ public class SoulMasterSkillPanel : UIBaseView
     {
         if (level == null) return;
         skillIcon.Init(ColumnText.Ints(level.skillIds, ",").ElementAtOrDefault(skillIndex));
-        if (skillIcon.Skill is { } skill) RefreshSkillDesc(skill);
-        RefreshSkillLines(level.GetSkillShows(skillIndex));
+        if (skillIcon.Skill is { } skill) LoadSkillCD(skill);
+        RefreshSkillDesc(level.GetSkillShows(skillIndex));
     }
 
     /// <summary>What kind it is and how long it rests; a summoned unit's numbers stand in place of the rest.</summary>
-    private void RefreshSkillDesc(SkillDBNode skill)
+    private void LoadSkillCD(SkillDBNode skill)
     {
         labelSkillType.Text = SkillIcon.KindOf(skill);
         summonAttrGrid.Node.Shown = BattleViewUtility.CreatSummonPropertyItems(skill.Id, summonAttrGrid.Node, "[a88045]{0}[-]");
@@ -71,7 +71,7 @@ public class SoulMasterSkillPanel : UIBaseView
         labelSkillCD.SetText(CooldownText, 0, $"{skill.SkillCD:0.##}");
     }
 
-    private void RefreshSkillLines(List<PartnerSkillInfo> shows)
+    private void RefreshSkillDesc(List<PartnerSkillInfo> shows)
     {
         labelSkillDesc.SetText(PresentText, 0, this.GetText(shows[0].descID));
         foreach (var (step, show) in shows.Index().Skip(1))

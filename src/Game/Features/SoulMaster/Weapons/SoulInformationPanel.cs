@@ -32,9 +32,9 @@ public class SoulInformationPanel : Component
             place.SetData(soul.soulID * 100 + index + 1);
             place.SetLockInfo(star < opensAt, opensAt, index);
         }
-        if (souls.GetStarInfo(soul.soulID, star) is not { } numbers) return;
-        m_OrdinarySkill.Init(numbers.NormalAt);
-        m_AttachSkill.Init(numbers.WeaSoSkill);
+        if (souls.GetStarInfo(soul.soulID, star) is not { } curStarDB) return;
+        m_OrdinarySkill.Init(curStarDB.NormalAt);
+        m_AttachSkill.Init(curStarDB.WeaSoSkill);
     }
 
     [Op] public void OnClickOrdinarySkill(int skillId) => OpenSkill(WeaponSoulSkillShow.Ordinary);

@@ -17,10 +17,10 @@ public class WeaponSoulSealTips : UIBaseView
     protected override void OnInit()
     {
         var (stampId, seal) = ((int, Vector3))_data!;
-        if (ConfigManager.Instance.GetWeaponSoulStampDBNode(stampId) is not { } stamp) return;
-        m_Icon.Name = $"seal-{stamp.Type}";
-        m_SatmpName.SetText(NamesText, stamp.Type - 1);
-        m_LabelDetial.SetText(stamp.UnlockTxt);
+        if (ConfigManager.Instance.GetWeaponSoulStampDBNode(stampId) is not { } stampDB) return;
+        m_Icon.Name = $"seal-{stampDB.Type}";
+        m_SatmpName.SetText(NamesText, stampDB.Type - 1);
+        m_LabelDetial.SetText(stampDB.UnlockTxt);
         nodeContent.WorldPosition = seal;
         nodeContent.Position += new Vector3(seal.X > 0 ? -Aside : Aside, Above, 0);
     }

@@ -21,11 +21,11 @@ public class WeaponSoulSuccessControl : UIBaseView
 
     protected override void OnInit()
     {
-        if (_data is not ShowSoulSkill(var id, var isShow)) return;
-        var soul = SoulVo.Of(id);
+        if (_data is not ShowSoulSkill m_Show) return;
+        var soul = SoulVo.Of(m_Show.id);
         m_SoulPanel.SetData(soul, full: false);
-        (m_Title.Shown, m_Waking.Name) = (!isShow, soul.soulDB?.Image01 ?? "");
-        if (!isShow) Run(Wake());
+        (m_Title.Shown, m_Waking.Name) = (!m_Show.isShow, soul.soulDB?.Image01 ?? "");
+        if (!m_Show.isShow) Run(Wake());
     }
 
     private IEnumerator<Rest> Wake()

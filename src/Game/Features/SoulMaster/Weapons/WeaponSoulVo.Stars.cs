@@ -17,14 +17,15 @@ public partial class WeaponSoulVo
         }
     }
 
+    private int starAllNumber;
+
     /// <summary>The highest star.</summary>
     public int StarAllNumber
     {
         get
         {
-            var star = 0;
-            while (CostOf(star + 1) != null) star++;
-            return star;
+            while (CostOf(starAllNumber + 1) != null) starAllNumber++;
+            return starAllNumber;
         }
     }
 

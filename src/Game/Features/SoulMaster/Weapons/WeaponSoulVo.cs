@@ -14,13 +14,16 @@ public partial class WeaponSoulVo : Singleton<WeaponSoulVo>
     // By UUID, so that a soul which reaches the bag after the list is not lost from it.
     private readonly OrderedDictionary<int, string> m_EnableSoul = [];
 
+    private readonly OrderedDictionary<int, List<SoulVo>> m_CastSoul = [];
+    private int m_CurSoulStarID;
+
     public int SystemStar { get; set; }
 
     /// <summary>The soul that was shown with the last star-up request.</summary>
-    public int CurSoulStarID { get; private set; }
+    public int CurSoulStarID => m_CurSoulStarID;
 
     /// <summary>The owned souls by weapon type.</summary>
-    public OrderedDictionary<int, List<SoulVo>> DicCastSoul { get; } = [];
+    public IReadOnlyDictionary<int, List<SoulVo>> DicCastSoul => m_CastSoul;
 
     /// <summary>All souls by weapon type, owned or not.</summary>
     public OrderedDictionary<int, List<SoulVo>> SoulBuild
@@ -41,7 +44,7 @@ public partial class WeaponSoulVo : Singleton<WeaponSoulVo>
     public override void Revert()
     {
         m_EnableSoul.Clear();
-        DicCastSoul.Clear();
+        m_CastSoul.Clear();
         m_SoulBuild.Clear();
         m_allStarInfo.Clear();
         (isChaneged, SystemStar, WeaponSoulStarDBNode.SoulBonus) = (false, 0, 0);
@@ -50,7 +53,7 @@ public partial class WeaponSoulVo : Singleton<WeaponSoulVo>
     /// <summary>Files a soul that the bag has received.</summary>
     public void UpdateSoulList(SoulVo svo)
     {
-        if (!DicCastSoul.TryGetValue(svo.weaponType, out var cast)) DicCastSoul[svo.weaponType] = cast = [];
+        if (!m_CastSoul.TryGetValue(svo.weaponType, out var cast)) m_CastSoul[svo.weaponType] = cast = [];
         if (!cast.Exists(soul => soul.UUID == svo.UUID)) cast.Add(svo);
         WeaponSoulStarDBNode.SoulBonus = GetAllSoulAttr();
     }
@@ -69,9 +72,9 @@ public partial class WeaponSoulVo : Singleton<WeaponSoulVo>
 
     // For the four searches, id 0 means any soul of the type.
     public SoulVo? FindSoulEnable(int type, int id) =>
-        m_EnableSoul.TryGetValue(type, out var uuid) ? Among(DicCastSoul, type, id).FirstOrDefault(soul => soul.UUID == uuid) : null;
+        m_EnableSoul.TryGetValue(type, out var uuid) ? Among(m_CastSoul, type, id).FirstOrDefault(soul => soul.UUID == uuid) : null;
 
-    public SoulVo? FindSoulCast(int type, int id) => Among(DicCastSoul, type, id).FirstOrDefault();
+    public SoulVo? FindSoulCast(int type, int id) => Among(m_CastSoul, type, id).FirstOrDefault();
 
     public SoulVo? FindSoul(int type, int id) => Among(SoulBuild, type, id).FirstOrDefault();
 
@@ -100,7 +103,7 @@ public partial class WeaponSoulVo : Singleton<WeaponSoulVo>
 
     public void CS_SOUL_WEAPON_UP_STAR(SoulVo svo)
     {
-        CurSoulStarID = svo.soulID;
+        m_CurSoulStarID = svo.soulID;
         RoleManager.Request(SoulMasterEvents.CS_SOUL_WEAPON_UP_STAR);
     }
 
