@@ -202,21 +202,6 @@ public class TouchTests : PaintedStage
         }
     }
 
-    [Fact]
-    public void ADropDownOpensOverEverythingAndTellsTheChoice()
-    {
-        Art("dropdown_list", 40, "");
-        Art("dropdown_item_on", 40, "");
-        var root = Make($"""
-            <panel><Witness/><dropdown name="d" art="p/white" entries="a|b" change="Note:chosen"/>
-            <{Button} at="0 -86" click="Note:under"/></panel>
-            """);
-        Stage.Tap(root.Find("d")!);
-        Stage.Tap(Node.Named("entry1")!);
-        Stage.Frame();
-        Assert.Equal(("chosen", "b"), (Witness.Take(), Assert.Single(root.Below<Label>()).Text));
-    }
-
     [Theory]
     [InlineData("""cell="50 60" perLine="2" """, "0,0 50,0 0,-60")]
     [InlineData("""cell="50 60" hidden="true" """, "0,0 100,0 150,0")]

@@ -23,7 +23,6 @@ internal sealed class Builder
         ["toggle"] = () => [new Picture(), new Toggle()],
         ["slider"] = () => [new Picture(), new Slider()],
         ["input"] = () => [new Picture(), new TextInput()],
-        ["dropdown"] = () => [new Picture(), new DropDown()],
     };
 
     [ThreadStatic] private static int _nesting;
@@ -76,7 +75,7 @@ internal sealed class Builder
             if (child.IsClass) AddClass(node, child, filler);
         foreach (var attr in tag.Attrs) Apply(node, attr, filler);
         if (tag["click"] != null && node.Get<Button>() == null) node.Hold(new Button());
-        var touched = tag.Name is "button" or "toggle" or "input" or "dropdown" || tag["click"] != null || tag["press"] != null;
+        var touched = tag.Name is "button" or "toggle" or "input" || tag["click"] != null || tag["press"] != null;
         if (touched && node.Get<Box>() == null) node.Hold(new Box());
 
         foreach (var child in tag.Children)

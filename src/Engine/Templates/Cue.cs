@@ -60,7 +60,6 @@ internal sealed record Cue(string Kind, Component Target, Operation Op, string? 
         Toggle toggle => toggle.Value,
         Slider slider => slider.Value,
         TextInput input => input.Text,
-        DropDown list => list.Chosen,
         _ => null,
     };
 }

@@ -17,6 +17,7 @@ public class WorkbenchPanel : UIBaseView
         new("鼓断开了", "Drums unplugged", () => DispatchMethod.dispatchEvent(RhythmEvents.DEVICE_DISCONNECT_ADD, true)),
         new("灯与宝石", "Lamps and stones", EqInlayModel.Toggle),
         new("老营地", "Old camp", CampViewModel.Toggle),
+        new("小部件", "Widgets", () => UIManager.Instance.OpenPanel(WidgetsPanel.Path)),
         new("未完待续", "To be continued", () => ResourcesManager.Load("GoTapTap@01")?.Put(UIManager.Instance.UIRoot)),
         new("影戏的路", "Film transfers", () => UIManager.Instance.OpenPanel(URLControl.Template)),
         new("影戏请求", "Film requests", () => UIManager.Instance.OpenPanel(AddLoadVideo.Template)),

@@ -8,8 +8,8 @@ public class MovingWidgetTests : GameTest
         var wheel = Widget("""
             <node turn="0 0 -53.15">
               <RoundRotation/>
-              <node bind="Icons" times="3"/>
-              <node bind="Layers" times="3"/>
+              <node bind="IconA IconB IconC"/>
+              <node bind="LayerA"/><node bind="LayerB"/><node bind="LayerC"/>
               <label bind="L_LabelI"/>
               <picture bind="PurpleLight"><FadeTween from="0" to="1" enabled="false"/></picture>
             </node>
@@ -22,7 +22,7 @@ public class MovingWidgetTests : GameTest
             Assert.Equal(Math.Min(turn + 1, 2), wheel.State);
         }
         Assert.Equal(RoundRotation.StepAngle, wheel.Angle, 0.01f);
-        Assert.Equal([false, false, true], wheel.Layers.Select(layer => layer.Shown));
+        Assert.Equal((false, false, true), (wheel.LayerA.Shown, wheel.LayerB.Shown, wheel.LayerC.Shown));
     }
 
     [Fact]

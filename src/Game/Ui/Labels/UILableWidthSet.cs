@@ -6,13 +6,17 @@ public class UILableWidthSet : Component
     public string m_originalStr = "";
     public Node? m_TipsObj;
 
+    private Label mLable => field ??= Node.Get<Label>()!;
+
+    // How many characters are as wide as the letters are high.
+    private static int m_multiple => Content.English ? 2 : 1;
+
     public void CheckWidth()
     {
-        var label = Node.Get<Label>()!;
-        m_originalStr = label.Text;
-        var limit = label.Size < 1 ? 0 : (Content.English ? 2 : 1) * (int)label.Width / (int)label.Size;
-        if (m_originalStr != "" && m_originalStr.Length >= limit) label.Text = m_originalStr[..Math.Max(1, limit - 3)] + "...";
-        Node.Need<Box>();
+        m_originalStr = mLable.Text;
+        var limit = mLable.Size < 1 ? 0 : m_multiple * (int)mLable.Width / (int)mLable.Size;
+        if (m_originalStr != "" && m_originalStr.Length >= limit) mLable.Text = m_originalStr[..Math.Max(1, limit - 3)] + "...";
+        AddCollider();
     }
 
     [Op]
@@ -25,4 +29,6 @@ public class UILableWidthSet : Component
     {
         if (Content.English) CheckWidth();
     }
+
+    private void AddCollider() => Node.Need<Box>();
 }

@@ -11,6 +11,7 @@ public class FSelectMove : Component
     [Bound] public Scroller view = null!;
 
     private int _focus;
+    private bool bl1, bl2;                          // the left and right arrow key slide the strip to its end
 
     private static bool ByKeys => GameData.inputType == InputType.piano;
 
@@ -32,11 +33,12 @@ public class FSelectMove : Component
 
     private void Step(int way)
     {
+        var slides = way < 0 ? bl1 : bl2;
         Focus(Math.Clamp(_focus + way, 0, 2));
         Pointer.Selected = guidObj[_focus];
-        if (_focus == 1) return;
-        Node.MoveTo(new Vector3(_focus == 0 ? LeftEnd : RightEnd, 0, 0), 0.5f).Real = true;
-        (trans1.Shown, trans2.Shown) = (_focus != 0, _focus == 0);
+        bl1 = bl2 = _focus == 1;
+        if (slides) Node.MoveTo(Node.Position with { X = _focus == 0 ? LeftEnd : RightEnd }, 0.5f).Real = true;
+        if (_focus != 1) (trans1.Shown, trans2.Shown) = (_focus != 0, _focus == 0);
     }
 
     private void Focus(int option)

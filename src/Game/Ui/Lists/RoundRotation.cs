@@ -7,16 +7,22 @@ public class RoundRotation : Component
     private const int TitleText = 79998;
     private const float SettleSeconds = 0.2f, SettleAngle = 25.4f;
 
-    [Bound] public List<Node> Icons = [], Layers = [];
-    [Bound] public List<Node> Groups = [];          // details of the former position, hidden after each turn
+    [Bound] public Node IconA = null!, IconB = null!, IconC = null!;
+    [Bound] public Node LayerA = null!, LayerB = null!, LayerC = null!;
     [Bound] public Label L_LabelI = null!;
     [Bound] public FadeTween PurpleLight = null!;
+
+    /// <summary>Details of the former position; after each turn only the fourth is shown.</summary>
+    [Bound] public Node? G_GroupA, G_GroupB, G_GroupC, G_GroupD, G_GroupE, G_GroupF;
 
     public float Speed = 100;                       // degrees per second
     public float Angle = -StepAngle;
     public int State;
 
     private bool _turning;
+
+    private Node[] Icons => [IconA, IconB, IconC];
+    private Node[] Layers => [LayerA, LayerB, LayerC];
 
     [Op] public void RotationUp() => TurnTo(State + 1);
     [Op] public void RotationDown() => TurnTo(State - 1);
@@ -35,15 +41,28 @@ public class RoundRotation : Component
         RotateEnd(angle < -SettleAngle ? 0 : angle > SettleAngle ? 2 : 1);
     }
 
-    public void SonRotation() => Icons.ForEach(icon => icon.WorldAngles = Vector3.Zero);
+    public void SonRotation()
+    {
+        foreach (var icon in Icons) icon.WorldAngles = Vector3.Zero;
+    }
 
-    protected override void OnFirst() => L_LabelI.SetText(TitleText, State);
+    protected override void OnFirst()
+    {
+        ShowAngle(Angle);
+        L_LabelI.SetText(TitleText, State);
+    }
 
+    // Past either end nothing turns; the light flashes all the same.
     private void TurnTo(int state)
     {
-        if (_turning || state is < 0 or > 2) return;
-        _turning = true;
+        if (_turning) return;
         PurpleLight.Forward();
+        if (state is < 0 or > 2)
+        {
+            Later(PurpleLight.Back, SettleSeconds);
+            return;
+        }
+        _turning = true;
         Icons[State].Get<ScaleTween>()?.Back();
         Icons[state].Get<ScaleTween>()?.Forward();
         Node.Change(Angle, (state - 1) * StepAngle, StepAngle / Speed, ShowAngle).Done.Add(_ =>
@@ -62,7 +81,8 @@ public class RoundRotation : Component
     private void RotateEnd(int shownLayer)
     {
         foreach (var (place, layer) in Layers.Index()) layer.Shown = place == shownLayer;
-        Active.AllSetActive(false, [.. Groups]);
+        Active.AllSetActive(false, G_GroupA, G_GroupB, G_GroupC, G_GroupE, G_GroupF);
+        G_GroupD?.Shown = true;
         L_LabelI.SetText(TitleText, State);
         PurpleLight.Back();
     }

@@ -15,7 +15,7 @@ public class TouchTool : Component
     public TouchToolDirection mDirection;
 
     private float time;                             // share of the remaining way per frame
-    private Vector2 beginVes, _prePos;
+    private Vector2 beginVes, _prePos, deltaPos;
     private Vector3 targetBeginVes, targetEndPos;
     private bool _mouseDown;
 
@@ -38,17 +38,17 @@ public class TouchTool : Component
 
     private void Follow()
     {
-        var lastMove = Pointer.Position - _prePos;
+        deltaPos = Pointer.Position - _prePos;
         var dragged = Local(Pointer.Position) - Local(beginVes);
         (_prePos, time, targetEndPos) = (Pointer.Position, Now.GameStep * mDragSpeed, targetBeginVes + dragged);
         Approach();
         if (!Pointer.Up) return;
 
         _mouseDown = false;
-        if (Math.Max(Math.Abs(lastMove.X), Math.Abs(lastMove.Y)) > checkDis)
+        if (Math.Max(Math.Abs(deltaPos.X), Math.Abs(deltaPos.Y)) > checkDis)
             (time, targetEndPos) = (Now.GameStep * mSlideSpeed, targetBeginVes + 3 * dragged);
         if (mDirection == TouchToolDirection.leftRight)
-            TouchToolEvent?.Invoke(lastMove.X > 0 ? TouchToolDirection.right : TouchToolDirection.left);
+            TouchToolEvent?.Invoke(deltaPos.X > 0 ? TouchToolDirection.right : TouchToolDirection.left);
     }
 
     private void Approach()

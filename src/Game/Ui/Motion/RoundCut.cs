@@ -6,8 +6,11 @@ public class RoundCut : Component
     [Bound] public Picture m_target = null!;
     [Bound] public List<Picture> m_onelseList = [];
 
+    public float CurrValue = -1;                    // the target's fill that the others follow now
+
     public void SetInit()
     {
+        CurrValue = m_target.Amount;
         var cut = 1 - m_target.Amount;
         var quarter = (int)(4 * cut);
         var slope = MathF.Tan(MathF.Tau * (cut % 0.25f));
@@ -18,5 +21,8 @@ public class RoundCut : Component
         }
     }
 
-    protected override void OnFrame() => SetInit();
+    protected override void OnFrame()
+    {
+        if (m_target.Amount != CurrValue) SetInit();
+    }
 }

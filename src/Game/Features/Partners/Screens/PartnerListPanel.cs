@@ -14,7 +14,7 @@ public class PartnerListPanel : UIBaseView
     [Bound] public List<SoulMasterPartnerItem> _soulMasterPartners = [];
     [Bound] public PartnerItemRow partnerGrid = null!;
     [Bound] public Node btnEnlarge = null!;
-    [Bound] public DropDown? popupBuildConfig;
+    [Bound] public UIPopupListNew? popupBuildConfig;
 
     private Routine? _waitForReturn;
 
@@ -66,20 +66,6 @@ public class PartnerListPanel : UIBaseView
         }
     }
 
-    [Op]
-    public void OnBuildConfigChanged()
-    {
-        var chosen = Presets.configList.Keys.ElementAtOrDefault(popupBuildConfig!.Chosen);
-        if (chosen == 0 || chosen == Presets.activedConfigID) return;
-        if (!Presets.isSwitchindConfig)
-        {
-            DispatchMethod.dispatchEvent(EquipmentEvents.CS_SWITCH_BUILD_CONFIG, chosen);
-            return;
-        }
-        DisplayLanguage.Tip("请等待方案切换完成", "The last change of preset is still under way.");
-        popupBuildConfig.Chosen = Presets.GetActiveConfigIndex();
-    }
-
     protected override void RegistEvent()
     {
         string[] changes =
@@ -128,8 +114,24 @@ public class PartnerListPanel : UIBaseView
     {
         if (popupBuildConfig == null) return;
         popupBuildConfig.Node.Shown = Presets.configList.Count > 0 && !LockFunction.Instance.IsLock(ModuleType.BuildConfigModule);
-        popupBuildConfig.Entries.AddRange(Presets.configList.Values.Select(preset => preset.name));
-        popupBuildConfig.Chosen = Presets.GetActiveConfigIndex();
+        foreach (var preset in Presets.configList.Values) popupBuildConfig.AddItem(preset.name, preset.configID);
+        popupBuildConfig.SelectChangedEvent = OnBuildConfigChanged;
+        ShowActivePreset();
+    }
+
+    private void ShowActivePreset() =>
+        popupBuildConfig!.Value = Presets.configList.Values.ElementAtOrDefault(Presets.GetActiveConfigIndex())?.name ?? "";
+
+    private void OnBuildConfigChanged(string name, object? id)
+    {
+        if (id is not int chosen || chosen == Presets.activedConfigID) return;
+        if (!Presets.isSwitchindConfig)
+        {
+            DispatchMethod.dispatchEvent(EquipmentEvents.CS_SWITCH_BUILD_CONFIG, chosen);
+            return;
+        }
+        DisplayLanguage.Tip("请等待方案切换完成", "The last change of preset is still under way.");
+        ShowActivePreset();
     }
 
     // A link slot that the rank has opened shows it once the celebration is over.

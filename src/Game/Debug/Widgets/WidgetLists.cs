@@ -1,0 +1,36 @@
+namespace Lantern.Game.Debug;
+
+/// <summary>The bench's page of lists: fills the long one and tells how the map was let go.</summary>
+public class WidgetLists : Component
+{
+    private const int Rows = 40;
+
+    [Bound] public LoopPool m_rows = null!;
+    [Bound] public TouchTool m_map = null!;
+    [Bound] public Label m_release = null!;
+    [Bound] public RoundRotation m_wheel = null!;
+
+    [Op]
+    public void OnWheel(int way)
+    {
+        if (way > 0) m_wheel.RotationUp();
+        else m_wheel.RotationDown();
+    }
+
+    protected override void OnFirst()
+    {
+        var bar = m_rows.m_bar!;
+        bar.UIDrag!.target = bar.m_move.Node;
+        m_rows.SetList(Enumerable.Range(1, Rows).ToList());
+        m_rows.ReSet();
+        m_map.TouchToolEvent += way => m_release.Text = way == TouchToolDirection.left ? "←" : "→";
+    }
+}
+
+/// <summary>A row that shows its number.</summary>
+public class WidgetRow : PoolItemBase
+{
+    [Bound] public Label m_text = null!;
+
+    public override void SetInit(object obj) => m_text.Text = $"{obj}";
+}
