@@ -4,12 +4,13 @@ namespace Lantern.Game.App;
 public class SystemTime : Component
 {
     private static double m_time;
+    private static int m_timestamp;
 
     public static SystemTime? Instance { get; private set; }
     /// <summary>The server has told its time.</summary>
     public static bool m_isApplyInfo { get; private set; }
     /// <summary>The whole seconds of the last report.</summary>
-    public static int timestamp { get; private set; }
+    public static int timestamp => m_timestamp;
     /// <summary>The last report plus the running time of the program (not the time since that report).</summary>
     public static int TrueTime => timestamp + (int)Now.Real;
 
@@ -20,7 +21,7 @@ public class SystemTime : Component
         {
             m_isApplyInfo = true;
             m_time = value;
-            timestamp = (int)value;
+            m_timestamp = (int)value;
         }
     }
 

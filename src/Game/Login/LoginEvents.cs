@@ -26,7 +26,7 @@ public static class LoginEvents
     public const string DC_CreatePlayerResult = "DC_CreatePlayerResult";
     public const string DC_CreateUserResult = "DC_CreateUserResult";
     public const string DC_GetSceneInfo = "DC_GetSceneInfo";
-    public const string DC_LoginResult = "DC_LoginResult";
+    public const string SC_LoginResult = "DC_LoginResult";
     public const string DC_QuickUserResult = "DC_QuickUserResult";
     public const string LOGIN_MODEL_REMOVE = "LOGIN_MODEL_REMOVE";
     public const string Remove_Business_Announcement = "Remove_Business_Announcement";

@@ -16,6 +16,7 @@ public partial class LoginPanel
     private const float RecoverySeconds = 2;
 
     private bool _isWaitServerStateList, _isWaitLoginNotice;
+    private float _waitServerStateListTime, _waitLoginNoticeTime;          // when each was asked for
     private Routine? _entry;
 
     /// <summary>The chosen server.</summary>
@@ -65,8 +66,8 @@ public partial class LoginPanel
         _isWaitServerStateList = true;
         loginCount = 0;
         LoginServerManager.Instance.GetAllServerState();
-        var end = Now.Real + waitServerStateListTimeout;
-        yield return Rest.Until(() => !_isWaitServerStateList || Now.Real >= end);
+        _waitServerStateListTime = Now.Real;
+        yield return Rest.Until(() => !_isWaitServerStateList || Now.Real >= _waitServerStateListTime + waitServerStateListTimeout);
         if (_isWaitServerStateList) MyDebug.LogWarning("GetServerList timeout");
         _isWaitServerStateList = false;
         LoginServerManager.Instance.StopProbe();
@@ -79,8 +80,9 @@ public partial class LoginPanel
         _isWaitLoginNotice = true;
         BusinessVo.Instance.RemoveNoticeInfoByType(BusinessVo.AnnouncementType.LoginAnnouncement, -1);
         DispatchMethod.dispatchEvent(LoginEvents.CD_GetNotice);
-        var end = Now.Real + waitLoginNoticeTimeout;
-        yield return Rest.Until(() => !_isWaitLoginNotice || Now.Real >= end || !SocketClient.getInstance.isConnected());
+        _waitLoginNoticeTime = Now.Real;
+        yield return Rest.Until(() => !_isWaitLoginNotice || Now.Real >= _waitLoginNoticeTime + waitLoginNoticeTimeout
+            || !SocketClient.getInstance.isConnected());
         _isWaitLoginNotice = false;
         // A server without notices leaves the word to the built-in one, which opens only when asked for.
         var fromServer = Notices.Count > 0;

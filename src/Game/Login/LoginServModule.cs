@@ -17,7 +17,7 @@ public class LoginServModule : ModuleBase
         Listen(LoginEvents.CD_GetSceneInfo, OnCD_GetSceneInfo);
         Listen(LoginEvents.DC_GetSceneInfo, OnDC_GetSceneInfo);
         Listen(LoginEvents.CD_Login, OnCD_Login);
-        Listen(LoginEvents.DC_LoginResult, OnDC_LoginResult);
+        Listen(LoginEvents.SC_LoginResult, OnDC_LoginResult);
         Listen(LoginEvents.CD_CreateUser, OnCD_CreateUser);
         Listen(LoginEvents.DC_CreateUserResult, OnDC_CreateUserResult);
         Listen(LoginEvents.CD_CreatePlayer, OnCD_CreatePlayer);

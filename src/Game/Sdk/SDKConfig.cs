@@ -11,12 +11,12 @@ public static class SDKConfig
     public const string GetUserId = "GetUserId", GetToken = "GetToken", GetExtParams = "GetExtParams";
 
     // Kinds of answers.
-    public const string Callback_InitSDK = "InitSDK";
-    public const string Callback_Login = "Login";
-    public const string Callback_Logout = "Logout";
+    public const string Callback_InitSDK = SDKConstants.CALLBACKTYPE_InitSDK;
+    public const string Callback_Login = SDKConstants.CALLBACKTYPE_Login;
+    public const string Callback_Logout = SDKConstants.CALLBACKTYPE_Logout;
     public const string Callback_ReLogin = "ReLogin";
-    public const string Callback_UserCenter = "UserCenter";
-    public const string Callback_Pay = "Pay";
+    public const string Callback_UserCenter = SDKConstants.CALLBACKTYPE_UserCenter;
+    public const string Callback_Pay = SDKConstants.CALLBACKTYPE_Pay;
     public const string Callback_PayResult = "PayResult";
     public const string Callback_PrePay = "PrePay";
     public const string Callback_HitCommand = "HitCommand";
@@ -24,7 +24,7 @@ public static class SDKConfig
     public const string Callback_StopMicroPhone = "StopMicroPhone";
     public const string Callback_StartEvaluator = "StartEvaluator";
     public const string Callback_StopEvaluator = "stopEvaluator";
-    public const string Callback_ExitSDK = "ExitSDK";
+    public const string Callback_ExitSDK = SDKConstants.CALLBACKTYPE_ExitSDK;
     public const string Callback_OpenFile = "OpenFile";
     public const string Callback_Vibrate = "Vibrate";
     public const string Callback_CreateRole = "CreateRole";

@@ -9,7 +9,9 @@ public static partial class SDKManager
     private static readonly string[] tenList = ["", "", "twenty", "thirty", "forty", "fifty", "sixty", "seventy", "eighty", "ninety"];
     private static readonly string[] twoList =
         ["ten", "eleven", "twelve", "thirteen", "fourteen", "fifteen", "sixteen", "seventeen", "eighteen", "nineteen"];
-    private static readonly (long Size, string Name)[] Scales = [(1_000_000_000, "billion"), (1_000_000, "million"), (1000, "thousand")];
+    private const long ibillion = 1_000_000_000, imillion = 1_000_000, ithousand = 1000;
+    private const string sbillion = "billion", smillion = "million", sthousand = "thousand", shundred = "hundred";
+    private static readonly (long Size, string Name)[] Scales = [(ibillion, sbillion), (imillion, smillion), (ithousand, sthousand)];
 
     /// <summary>The text on a line of its own; a number in digits is followed by the way it is spoken.</summary>
     public static string AnalysisEnglish(string str) => str.All(char.IsAsciiDigit) && long.TryParse(str, out var number)
@@ -28,7 +30,7 @@ public static partial class SDKManager
         }
         return num switch
         {
-            >= 100 => $"{oneList[num / 100]} hundred" + (num % 100 > 0 ? " (and) " + GetNumEnglish(num % 100) : ""),
+            >= 100 => $"{oneList[num / 100]} {shundred}" + (num % 100 > 0 ? " (and) " + GetNumEnglish(num % 100) : ""),
             >= 20 => tenList[num / 10] + (num % 10 > 0 ? "-" + oneList[num % 10] : ""),
             >= 10 => twoList[num - 10],
             _ => oneList[num],

@@ -3,11 +3,13 @@ namespace Lantern.Game.Ui;
 /// <summary>Flags that hold for a while and clear themselves.</summary>
 public class FlagManager : Singleton<FlagManager>
 {
-    public bool IsGift { get; private set; }
+    private bool isGift;
+
+    public bool IsGift => isGift;
 
     public void StartGift(float seconds)
     {
-        IsGift = true;
-        DelayFixed.getInstance.RunFunctionForSeconds(() => IsGift = false, UIManager.Instance.UIRoot, seconds);
+        isGift = true;
+        DelayFixed.getInstance.RunFunctionForSeconds(() => isGift = false, UIManager.Instance.UIRoot, seconds);
     }
 }

@@ -106,6 +106,27 @@ public class WidgetPageTests : GameTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void NeighboursSwapForALine()
+    {
+        Open("WidgetEliminate@01");
+        var game = Node.Named("WidgetEliminate@01(Clone)")!.Get<Eliminate>()!;
+        var pair = (from row in Enumerable.Range(0, 6) from column in Enumerable.Range(0, 7)
+            let one = new Vector2(row, column) let two = new Vector2(row, column + 1)
+            where MakesALine(one, two) select new[] { one, two }).First();
+        foreach (var cell in pair) Tap(game.Node.Below<Listener>()[(int)(cell.X * 8 + cell.Y)].Node);
+        Play(0.1f);
+        Assert.Empty(game.haveSelectObject);
+
+        bool MakesALine(Vector2 one, Vector2 two)
+        {
+            game.ChangePoint(one, two);
+            var line = Eliminate.CheckEliminate(game.lattice).Count > 0;
+            game.ChangePoint(one, two);
+            return line;
+        }
+    }
+
     private void Open(string page)
     {
         Show(WidgetsPanel.Path);

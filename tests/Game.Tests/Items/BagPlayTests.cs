@@ -43,7 +43,7 @@ public class BagPlayTests : PlayThrough
         Assert.False(UIManager.Instance.HasView(UIBaseType.LoadingView));
 
         var third = SelectPanel.SelectableList[2];
-        TapWhenShown("right");
+        TapWhenShown("RightButton");
         Tap("meet");
         TapWhenShown("choose");
         TapWhenShown("PickCardResultDisplayPanel@01(Clone)");

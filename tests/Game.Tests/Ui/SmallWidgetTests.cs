@@ -114,7 +114,7 @@ public class SmallWidgetTests : GameTest
     public void ASceneryQuadHasThePicturesProportions()
     {
         var quad = Widget("""<node><ZSprite uiAtlas="colouring" sprites="brush|brush_gold" haveSelectIndext="1" scaleSize="5"/></node>""");
-        Assert.Equal(new Vector3(0.5f, 0.5f, 0), quad.Get<ZSprite>()!.vertices[1]);
+        Assert.Equal(new Vector3(0.5f, 0.5f, 0), quad.Get<ZSprite>()!.scaleVertices[1]);
         Assert.Same(Content.Image("colouring", "brush_gold"), quad.Get<Shape>()!.Image);
     }
 

@@ -7,7 +7,7 @@ public class LoadTeam1Tean2 : Component
     public InfluenceType type;
     public FindTargetType TargetType;
 
-    public OrderedDictionary<long, Entity>? m_dic { get; private set; }
+    public ReadOnlyDictionary<long, Entity>? m_dic { get; private set; }
     public Role? role => field ??= Node.Get<Role>();
 
     protected override void OnMade()

@@ -8,6 +8,7 @@ public class RegenerationView : UIBaseView
     [Bound] public Label m_loadingPercent = null!, m_totalSize = null!, labelSpeed = null!;
 
     private float? _downloadStartTime;
+    private float _downloadSpeed;                   // megabytes a second; 0 until known
 
     private static float Size => MainModelVo.Instance.regenerationSize;
 
@@ -49,7 +50,8 @@ public class RegenerationView : UIBaseView
         var form = DisplayLanguage.Pick("下载游戏资源：{0:0.00}%（{1}/{2}）", "Downloading: {0:0.00}% ({1}/{2})");
         m_loadingPercent.Text = string.Format(form, downloaded / Size * 100, GetSizeStr(downloaded), GetSizeStr(Size));
         var seconds = Now.Real - (_downloadStartTime ??= Now.Real);
-        labelSpeed.Text = downloaded > 0 && seconds > 0 ? GetSizeStr(downloaded / seconds) + "/S" : "";
+        _downloadSpeed = seconds > 0 ? downloaded / seconds : 0;
+        labelSpeed.Text = _downloadSpeed > 0 ? GetSizeStr(_downloadSpeed) + "/S" : "";
     }
 
     public void OnLoginPanelAdd(object? _) => CloseView();

@@ -8,14 +8,17 @@ public class LoadLocal : LoadInside
 
     protected override void Read(LoadVo record)
     {
-        if (record.IsText && DataFolder.ReadText(record.path) is { } text) record.setTarget(text);
-        else if (!record.IsText && OpenBundle(record)) record.setTarget(BuiltIn.Handle(record));
-        else
-        {
-            Fail(record, "unreadable");
-            record.loadType = LoadType.Inside;
-            base.Read(record);
-        }
+        if (loadLocalComplete(record)) return;
+        Fail(record, "unreadable");
+        record.loadType = LoadType.Inside;
+        base.Read(record);
+    }
+
+    private bool loadLocalComplete(LoadVo record)
+    {
+        object? target = record.IsText ? DataFolder.ReadText(record.path) : OpenBundle(record) ? BuiltIn.Handle(record) : null;
+        if (target != null) record.setTarget(target);
+        return target != null;
     }
 
     /// <summary>Lays a downloaded bundle over the built-in content, once.</summary>

@@ -5,9 +5,9 @@ public class WidgetFit : Component
 {
     private const float GiftSeconds = 3;
 
-    [Bound] public Node m_sprite = null!, m_bar = null!;
+    [Bound] public Node m_sprite = null!, m_bar = null!, m_ahead = null!;
     [Bound] public Picture m_speaker = null!, m_gift = null!;
-    [Bound] public Label m_lines = null!;
+    [Bound] public Label m_lines = null!, m_prefab = null!;
 
     [Op]
     public void OnNotch() =>
@@ -32,7 +32,7 @@ public class WidgetFit : Component
     [Op]
     public void OnLine()
     {
-        MyConsole.Log($"{Now.Real:0.00} s");
+        MyConsole.Log($"{Now.Real:0.00} s · {MyMD5.Encrypt($"{Now.Real}")[..6]}");
         m_lines.Text = string.Join('\n', MyConsole.AllList[0].Split('\n').Take(5));
     }
 
@@ -43,6 +43,15 @@ public class WidgetFit : Component
         var full = m_bar.Get<Slider>()!.Value >= 1;
         DispatchMethod.dispatchEvent(full ? UiEvents.mDisActiveCommonLoadingView : UiEvents.mActiveCommonLoadingView);
         m_bar.Get<UI_CommonLoadingViewProc>()!.progressProc(full ? 0 : m_bar.Get<Slider>()!.Value + 0.25f, 1);
+    }
+
+    /// <summary>Loads the skills of two partners, so that a battle need not.</summary>
+    [Op]
+    public void OnLoadAhead()
+    {
+        m_ahead.Shown = true;
+        var unit = m_ahead.Get<LoadTeam1Tean2>()!;
+        m_prefab.Text = $"{unit.prefabName} · {unit.m_dic?.Count ?? 0}";
     }
 
     protected override void OnFirst() => OnLine();

@@ -14,7 +14,9 @@ public class Eliminate : Component
 {
     private const int Cleared = -1, FewestKinds = 2;
     private const float SelectSeconds = 1.5f;
-    private static readonly Vector2 Size = new(6, 8);
+
+    /// <summary>Rows and columns.</summary>
+    public static readonly Vector2 Size = new(6, 8);
 
     public readonly List<SelectObject> haveSelectObject = [];
 

@@ -7,7 +7,7 @@ public class LangugeScale : Component
 
     protected override void OnFirst()
     {
-        if (AppConfig.Instance.m_language == AppConfig.LanguageType.English && Node.Get<Label>() is { } label)
-            label.Size = (int)(scale * label.Size);
+        if (AppConfig.Instance.m_language == AppConfig.LanguageType.English && Node.Get<Label>() is { } mLable)
+            mLable.Size = (int)(scale * mLable.Size);
     }
 }

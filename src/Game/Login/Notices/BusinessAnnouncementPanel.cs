@@ -23,8 +23,9 @@ public class BusinessAnnouncementPanel : Component
     {
         if (distance > 0)
         {
-            m_contentLabel.Node.Position -= new Vector3(Now.GameStep * speed, 0, 0);
-            distance -= Now.GameStep * speed;
+            var deltadistance = Now.GameStep * speed;
+            m_contentLabel.Node.Position -= new Vector3(deltadistance, 0, 0);
+            distance -= deltadistance;
             return;
         }
         Node.Destroy();

@@ -19,7 +19,7 @@ public partial class RedPointManager
         When(RedPointType.PartnerLevelUpEntry, CanLevelUpPartner);
         When(RedPointType.PartnerStarUpEntry, CanStarUpPartner);
         When(RedPointType.PickCardEntry, _ => CanDrawWithoutGems(isOne: true) || CanDrawWithoutGems(isOne: false));
-        When(RedPointType.PartnerCollectEntry, _ => AlbumIsOpen && Roster.PartnerCollectInfos.Exists(entry => !entry.hasGetReward));
+        When(RedPointType.PartnerCollectEntry, _ => AlbumIsOpen && Roster.partnerCollectInfos.Exists(entry => !entry.hasGetReward));
         When(RedPointType.PartnerCollectItemEntry, data => AlbumIsOpen && data is int partnerId
             && PartnerBagModule.CanGetPartnerCollectReward(partnerId) == GetPartnerCollectRewardResult.Success);
     }

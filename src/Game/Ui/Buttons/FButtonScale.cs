@@ -5,7 +5,11 @@ public class FButtonScale : Component
 {
     [Bound] public Node obj = null!;
 
-    [Op] public void OnSelect(bool selected) => obj.Scale = new Vector3(selected ? 1 : 0.9f);
+    protected override void OnFirst()
+    {
+        myscale(Node, false);
+        Node.Need<Listener>().onSelect += myscale;
+    }
 
-    protected override void OnFirst() => OnSelect(false);
+    private void myscale(Node _, bool selected) => obj.Scale = new Vector3(selected ? 1 : 0.9f);
 }

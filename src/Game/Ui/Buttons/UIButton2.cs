@@ -5,13 +5,21 @@ public class UIButton2 : Button
 {
     public float m_timeSpan = 0.5f;                 // seconds of real time
 
-    private float _restsUntil;
+    private bool m_isStart;                         // it rests
+    private float m_elapsedTime;
 
     [Op]
     public override void OnClick()
     {
-        if (Now.Real < _restsUntil) return;
-        _restsUntil = Now.Real + m_timeSpan;
+        if (m_isStart) return;
+        (m_isStart, m_elapsedTime) = (true, 0);
         base.OnClick();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!m_isStart) return;
+        m_elapsedTime += Now.RealStep;
+        m_isStart = m_elapsedTime < m_timeSpan;
     }
 }

@@ -7,9 +7,9 @@ public class UIButtonLongPressEvent : Component
     private const int StepsBetweenCalls = 10;
 
     public Action<Node>? onLongPress;
-    public bool isPressed;
-    public int fixedFrameNum = 5;
 
+    private bool m_isPressed;
+    private int m_FixedFrameNum = 5;
     private float m_temp;                           // seconds held
 
     public static UIButtonLongPressEvent Get(Node node) => node.Need<UIButtonLongPressEvent>();
@@ -17,7 +17,7 @@ public class UIButtonLongPressEvent : Component
     [Op]
     public void OnPress(bool pressed)
     {
-        isPressed = pressed;
+        m_isPressed = pressed;
         if (!pressed) m_temp = 0;
     }
 
@@ -25,14 +25,14 @@ public class UIButtonLongPressEvent : Component
 
     protected override void OnFixed()
     {
-        if (!isPressed || onLongPress == null) return;
+        if (!m_isPressed || onLongPress == null) return;
         m_temp += FixedStep;
         if (m_temp <= Threshold) return;
-        if (fixedFrameNum == StepsBetweenCalls)
+        if (m_FixedFrameNum == StepsBetweenCalls)
         {
             onLongPress(Node);
-            fixedFrameNum = 0;
+            m_FixedFrameNum = 0;
         }
-        fixedFrameNum++;
+        m_FixedFrameNum++;
     }
 }

@@ -8,8 +8,9 @@ public class UILongPressButton : Component
     private bool _pressed;
     private float _pressedTime;
 
-    [Op]
-    public void OnPress(bool pressed)
+    protected override void OnMade() => Node.Need<Listener>().onPress += OnPressed;
+
+    private void OnPressed(Node _, bool pressed)
     {
         (_pressed, _pressedTime) = (pressed, 0);
         PressEvent?.Invoke(pressed, 0);

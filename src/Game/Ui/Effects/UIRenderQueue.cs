@@ -5,24 +5,20 @@ public class UIRenderQueue : Component
 {
     public float baseScale = 1;
 
-    private readonly Dictionary<Particles, float> _ownSizes = [];
+    private readonly List<ParticleScaler> particleScalerLsit = [];
+    private Panel? needPanel;
     private float prebaseScale;
 
     public int RenderQueue { get; private set; }
 
-    public Panel NeedPanel => Node.Above<Panel>()!;
+    public Panel NeedPanel => needPanel ??= Node.Above<Panel>()!;
 
     /// <summary>Takes in effects that were added since.</summary>
     public void ResetData()
     {
-        (RenderQueue, prebaseScale) = (NeedPanel.FirstQueue, baseScale);
-        Node.LayerAll(Layers.UI);
-        foreach (var effect in Node.Below<Drawn>(hidden: true).Where(drawn => drawn is not Area)) effect.Queue = RenderQueue;
-        foreach (var particles in Node.Below<Particles>(hidden: true))
-        {
-            _ownSizes.TryAdd(particles, particles.Size);
-            particles.Size = _ownSizes[particles] * baseScale;
-        }
+        particleScalerLsit.Clear();
+        particleScalerLsit.AddRange(Node.Below<Particles>(hidden: true).Select(particles => particles.Node.Need<ParticleScaler>()));
+        resizeView();
     }
 
     protected override void OnShown() => RenderQueue = 0;
@@ -30,5 +26,13 @@ public class UIRenderQueue : Component
     protected override void OnFrame()
     {
         if (RenderQueue != NeedPanel.FirstQueue || prebaseScale != baseScale) ResetData();
+    }
+
+    private void resizeView()
+    {
+        (RenderQueue, prebaseScale) = (NeedPanel.FirstQueue, baseScale);
+        Node.LayerAll(Layers.UI);
+        foreach (var effect in Node.Below<Drawn>(hidden: true).Where(drawn => drawn is not Area)) effect.Queue = RenderQueue;
+        foreach (var scaler in particleScalerLsit) scaler.particleScale = baseScale;
     }
 }

@@ -8,7 +8,8 @@ public class FullScreenShow : Component
     protected override void OnFrame()
     {
         if (Node.Get<Widget>() is not { Width: > 0, Height: > 0 } widget) return;
+        var mSize = new Vector2(widget.Width, widget.Height);
         var corner = CommonTool.maxLocalPos(Node, mCamera);
-        Node.Scale = new Vector3(corner.X / widget.Width, corner.Y / widget.Height, 1);
+        Node.Scale = new Vector3(corner.X / mSize.X, corner.Y / mSize.Y, 1);
     }
 }

@@ -16,20 +16,36 @@ public class UIBackgroundAdjustor : Component
     public AdjustResourceType resourceType;
     public AdjustMode adjustMode = AdjustMode.AdjustMode_Scale;
 
+    private static float device_width => Stage.Width;
+    private static float device_height => Stage.Height;
+
     protected override void OnMade()
     {
         if (Node.Get<Picture>() is not { Width: > 0, Height: > 0 } picture) return;
-        var wider = Math.Max(1, Stage.Width / (picture.Width * Node.Scale.X));
-        var higher = Math.Max(1, Stage.Height / (picture.Height * Node.Scale.Y));
-        if (adjustMode >= AdjustMode.AdjustMode_Size_Height)
-        {
-            if (adjustMode != AdjustMode.AdjustMode_Size_Height) picture.Width *= wider;
-            if (adjustMode != AdjustMode.AdjustMode_Size_Width) picture.Height *= higher;
-            return;
-        }
-
-        var byHeight = resourceType == AdjustResourceType.AdjustResourceType_Bg || adjustMode == AdjustMode.AdjustMode_Scale_Height;
-        if (needUniformScale) Node.Scale *= byHeight ? higher : wider;
-        else Node.Scale *= byHeight ? new Vector3(1, higher, 1) : new Vector3(wider, 1, 1);
+        if (adjustMode >= AdjustMode.AdjustMode_Size_Height) SetBackgroundSize(picture);
+        else if (resourceType == AdjustResourceType.AdjustResourceType_Bg) SetBackgroundScale(picture);
+        else setItemScale(picture);
     }
+
+    private void SetBackgroundScale(Picture picture) => setScale(TooLow(picture), Vector3.UnitY);
+
+    private void setItemScale(Picture picture)
+    {
+        if (adjustMode == AdjustMode.AdjustMode_Scale_Height) setScale(TooLow(picture), Vector3.UnitY);
+        else setScale(TooNarrow(picture), Vector3.UnitX);
+    }
+
+    private void SetBackgroundSize(Picture picture)
+    {
+        var (wider, higher) = (TooNarrow(picture), TooLow(picture));
+        if (adjustMode != AdjustMode.AdjustMode_Size_Height) picture.Width *= wider;
+        if (adjustMode != AdjustMode.AdjustMode_Size_Width) picture.Height *= higher;
+    }
+
+    private void setScale(float larger, Vector3 axis) =>
+        Node.Scale *= needUniformScale ? new Vector3(larger) : Vector3.One + axis * (larger - 1);
+
+    // By how much a side must grow to reach that of the screen.
+    private float TooNarrow(Picture picture) => Math.Max(1, device_width / (picture.Width * Node.Scale.X));
+    private float TooLow(Picture picture) => Math.Max(1, device_height / (picture.Height * Node.Scale.Y));
 }

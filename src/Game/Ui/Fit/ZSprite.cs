@@ -12,27 +12,55 @@ public class ZSprite : Component
     public int haveSelectIndext;
     public float scaleSize = 1;
 
-    /// <summary>The corners, from the upper left with the clock.</summary>
+    private Image? spriteData;
+    private int previousSelectIndext = -1;
+
+    /// <summary>The picture's corners, from the upper left with the clock.</summary>
     public Vector3[] vertices { get; private set; } = [];
 
-    [Op] public void CheckSprite() => SetSprite(sprites.ElementAtOrDefault(haveSelectIndext) ?? "");
+    /// <summary>The same as they are drawn.</summary>
+    public Vector3[] scaleVertices { get; private set; } = [];
+
+    [Op]
+    public void CheckSprite()
+    {
+        if (haveSelectIndext != previousSelectIndext) SetSprite(sprites.ElementAtOrDefault(haveSelectIndext) ?? "");
+        previousSelectIndext = haveSelectIndext;
+    }
 
     /// <summary>A name that the pack lacks leaves the present picture.</summary>
     [Op]
     public void SetSprite(string name)
     {
-        if (name != "" && Content.Image(uiAtlas, name) is { } image) Node.Need<Shape>().Image = image;
+        if (name != "" && Content.Image(uiAtlas, name) is { } image) spriteData = image;
+        UpdateSprite();
+    }
+
+    public void UpdateSprite()
+    {
+        if (spriteData == null) return;
+        Node.Need<Shape>().Image = spriteData;
         UpdateSize();
     }
 
     [Op]
     public void UpdateSize()
     {
-        if (Node.Get<Shape>() is not { Image: { } image } quad) return;
-        var half = image.Size / PixelsPerUnit * scaleSize / 2;
+        if (spriteData == null) return;
+        var half = spriteData.Size / PixelsPerUnit / 2;
         vertices = [new(-half.X, half.Y, 0), new(half.X, half.Y, 0), new(half.X, -half.Y, 0), new(-half.X, -half.Y, 0)];
-        quad.Set(vertices, uvs, [.. vertices.Select(_ => Color.White)]);
+        UpdateMySize();
+    }
+
+    /// <summary>Draws it in a changed <see cref="scaleSize"/>.</summary>
+    [Op]
+    public void UpdateMySize()
+    {
+        scaleVertices = [.. vertices.Select(corner => corner * scaleSize)];
+        UpdateMesh();
     }
 
     protected override void OnFirst() => CheckSprite();
+
+    private void UpdateMesh() => Node.Get<Shape>()?.Set(scaleVertices, uvs, [.. vertices.Select(_ => Color.White)]);
 }

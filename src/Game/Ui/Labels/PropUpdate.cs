@@ -16,10 +16,12 @@ public class PropUpdate : UIBasePanel
     public PropUpdateType m_UpdateType;
     public PropShowType m_PropShowType;
 
+    private Label? m_value => Node.Get<Label>();
+
     public void UpDateValue(object? _)
     {
         var value = RoleManager.Instance.GetAttrValue(m_UpdateType.ToString());
-        Node.Get<Label>()?.Text = m_PropShowType == PropShowType.POWER ? $"{value}/{StaminaCap()}" : CommonFunction.ChangeNumber(value);
+        m_value?.Text = m_PropShowType == PropShowType.POWER ? $"{value}/{StaminaCap()}" : CommonFunction.ChangeNumber(value);
     }
 
     protected override void RegistEvent()

@@ -8,14 +8,17 @@ public class UILableWidthSet : Component
 
     private Label mLable => field ??= Node.Get<Label>()!;
 
+    private int stringLength, m_fontsize, m_lableWidth;         // as they were before it was cut
+
     // How many characters are as wide as the letters are high.
     private static int m_multiple => Content.English ? 2 : 1;
 
     public void CheckWidth()
     {
         m_originalStr = mLable.Text;
-        var limit = mLable.Size < 1 ? 0 : m_multiple * (int)mLable.Width / (int)mLable.Size;
-        if (m_originalStr != "" && m_originalStr.Length >= limit) mLable.Text = m_originalStr[..Math.Max(1, limit - 3)] + "...";
+        (stringLength, m_fontsize, m_lableWidth) = (m_originalStr.Length, (int)mLable.Size, (int)mLable.Width);
+        var limit = m_fontsize < 1 ? 0 : m_multiple * m_lableWidth / m_fontsize;
+        if (stringLength > 0 && stringLength >= limit) mLable.Text = m_originalStr[..Math.Max(1, limit - 3)] + "...";
         AddCollider();
     }
 

@@ -14,7 +14,8 @@ public class KWUIWrapContent : Component
     private Scroller? mScroll;
     private Vector2? mPanelOffset;
 
-    private Vector3 Onwards => mScroll is { MovesX: true } ? Vector3.UnitX : -Vector3.UnitY;
+    private bool mHorizontal => mScroll is { MovesX: true };
+    private Vector3 Onwards => mHorizontal ? Vector3.UnitX : -Vector3.UnitY;
 
     public int GetRealIndex(Node row) => IndexAt(row.Position);
 

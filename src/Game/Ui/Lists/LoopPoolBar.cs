@@ -9,6 +9,7 @@ public class LoopPoolBar : Component
 
     public float percent;                           // the visible part of the list
     public float progress;                          // 0 at its start, 1 at its end
+    public float progressValue = 0.5f;              // where the handle was last dragged to
 
     private float Travel => m_bg.Height * (1 - percent);
 
@@ -32,7 +33,9 @@ public class LoopPoolBar : Component
 
     public void UpdateValue()
     {
-        if (Travel > 0) m_loopPool.SetProgress(-m_move.Node.Position.Y / Travel);
+        if (Travel <= 0) return;
+        progressValue = -m_move.Node.Position.Y / Travel;
+        m_loopPool.SetProgress(progressValue);
     }
 
     protected override void OnFirst() => UIDrag?.fun = UpdateValue;

@@ -7,7 +7,7 @@ public class AnimationCloud : AnimationPlay
 
     protected override void updateSprite(string name)
     {
-        (Sprite.Pack, Sprite.Name) = (atlas, name);
+        (_sprite.Pack, _sprite.Name) = (atlas, name);
         Node.Scale = new Vector3(0.02f);
     }
 }

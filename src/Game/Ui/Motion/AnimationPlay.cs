@@ -11,7 +11,7 @@ public class AnimationPlay : Component
     public bool isLoop, autoPlay;
     public float rateSecond = FrameSeconds;
 
-    protected Picture Sprite => Node.Need<Picture>();
+    protected Picture _sprite => Node.Need<Picture>();
 
     public void play(bool isLoop)
     {
@@ -40,8 +40,8 @@ public class AnimationPlay : Component
 
     protected virtual void updateSprite(string name)
     {
-        (Sprite.Pack, Sprite.Name) = (atlas, name);
-        Sprite.NativeSize();
+        (_sprite.Pack, _sprite.Name) = (atlas, name);
+        _sprite.NativeSize();
     }
 
     protected override void OnFirst()

@@ -14,6 +14,7 @@ public class ChangeShow : Component
     public bool startShow = true;
     public int showCount;                           // the point last used
 
+    private Widget? mesh;
     private Vector3 startScale;
     private float showTimeCount, hitTime;
 
@@ -40,7 +41,7 @@ public class ChangeShow : Component
 
     protected override void OnMade()
     {
-        startScale = Node.Scale;
+        (mesh, startScale) = (Node.Get<Widget>(), Node.Scale);
         SetShow(startShow);
     }
 
@@ -48,7 +49,7 @@ public class ChangeShow : Component
     {
         if (!startShow) return;
         showTimeCount = Math.Max(0, showTimeCount - Now.GameStep * reduceCount);
-        Node.Get<Widget>()?.Alpha = Math.Min(1, showTimeCount);
+        mesh?.Alpha = Math.Min(1, showTimeCount);
         Node.Scale = startScale * float.Lerp(1, toScale, Math.Clamp((Now.Game - hitTime) / GrowSeconds, 0, 1));
     }
 }

@@ -17,16 +17,17 @@ public class ChangeState : Component
     public void SetChangeType(ChangeType type) => changeType = type;
     public void SetShowText(string text) => showLabel.Text = text;
 
-    public void SetIndext(float value)
-    {
-        indext = value;
-        if (isChangeA) SetColorA(value);
-    }
+    public void SetIndext(float value) => ChangeIndext(indext = value);
 
     public void SetColorA(float value)
     {
         showLabel.Alpha = value;
         meshRender?.Alpha = value;
+    }
+
+    private void ChangeIndext(float value)
+    {
+        if (isChangeA) SetColorA(value);
     }
 
     protected override void OnFrame()

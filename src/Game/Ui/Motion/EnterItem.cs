@@ -8,23 +8,26 @@ public abstract class EnterItem : Component
     public float speed;                             // the number of steps
     public bool isEnd;
 
-    private int? _stepsDone;
+    private float m_scale, m_scaleDelta;            // the value, and its change in a frame; 0: at rest
+
+    protected abstract float From { get; }
+    protected abstract float To { get; }
 
     public virtual void Begin()
     {
         if (isEnd) return;
-        _stepsDone = 0;
-        Apply(0);
+        m_scaleDelta = (To - From) / speed;
+        Apply(m_scale = From);
     }
 
     /// <summary>Jumps to the end for good.</summary>
     public virtual void End()
     {
-        (isEnd, _stepsDone) = (true, null);
-        Apply(1);
+        isEnd = true;
+        Arrive();
     }
 
-    protected abstract void Apply(float progress);
+    protected abstract void Apply(float value);
 
     protected override void OnFirst()
     {
@@ -33,8 +36,14 @@ public abstract class EnterItem : Component
 
     protected override void OnFrame()
     {
-        if (++_stepsDone is not { } steps) return;
-        Apply(Math.Min(1, steps / speed));
-        if (steps >= speed) _stepsDone = null;
+        if (m_scaleDelta == 0) return;
+        if (Math.Abs(m_scaleDelta) > Math.Abs(To - m_scale)) Arrive();
+        else Apply(m_scale += m_scaleDelta);
+    }
+
+    private void Arrive()
+    {
+        m_scaleDelta = 0;
+        Apply(m_scale = To);
     }
 }

@@ -7,5 +7,8 @@ public class EnterItemAlpha : EnterItem
 
     public EnterItemAlpha() => speed = 15;
 
-    protected override void Apply(float progress) => Node.Alpha = float.Lerp(FromAlpha, ToAlpha, progress);
+    protected override float From => FromAlpha;
+    protected override float To => ToAlpha;
+
+    protected override void Apply(float value) => Node.Alpha = value;
 }

@@ -10,5 +10,8 @@ public class EnterItemScale : EnterItem
     /// <summary>Changes the settings; call it before the first frame.</summary>
     public void OnPlay(float fromScale, float toScale, float speed) => (FromScale, ToScale, this.speed) = (fromScale, toScale, speed);
 
-    protected override void Apply(float progress) => Node.Scale = new Vector3(float.Lerp(FromScale, ToScale, progress));
+    protected override float From => FromScale;
+    protected override float To => ToScale;
+
+    protected override void Apply(float value) => Node.Scale = new Vector3(value);
 }

@@ -6,12 +6,14 @@ public class UI2DSpriteAnimation2 : Component
     public int speed = 10;                          // frames for each picture; 0 stands still
     public List<string> frames = [];
 
+    private Picture? mNguiSprite => Node.Get<Picture>();
+
     private int m_frameIndex, m_index;
 
     protected override void OnShown() => m_frameIndex = m_index = 0;
 
     protected override void OnFrame()
     {
-        if (speed > 0 && frames.Count > 0 && ++m_frameIndex % speed == 0) Node.Get<Picture>()?.Name = frames[m_index++ % frames.Count];
+        if (speed > 0 && frames.Count > 0 && ++m_frameIndex % speed == 0) mNguiSprite?.Name = frames[m_index++ % frames.Count];
     }
 }

@@ -3,6 +3,8 @@ namespace Lantern.Game.Ui;
 /// <summary>Counts 3, 2, 1, 0 in a figure picture, tells its owner and takes its node away.</summary>
 public class UICountDownProc : Component
 {
+    private const string mCountDownLoop = "CountDown_Loop";
+
     [Bound] public Picture mNumDes = null!;
 
     public int mCount = 3;
@@ -19,5 +21,8 @@ public class UICountDownProc : Component
         Node.Destroy();
     }
 
-    protected override void OnFirst() => Later(countDownTime, 1, 1);
+    protected override void OnFirst() => LoopListener.getInstance.addTimeLoopListener(mCountDownLoop, 1, Count, mCount + 1);
+    protected override void OnGone() => LoopListener.getInstance?.removeTimeLoopListener(mCountDownLoop, Count);
+
+    private void Count(object? _) => countDownTime();
 }

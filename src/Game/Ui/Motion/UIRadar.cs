@@ -12,19 +12,34 @@ public class UIRadar : Component
 
     public int radius = 200;
 
-    public List<Node> radarPoints => field ??= Copies(radarPointPrefab);
-    public List<Node> radarEdges => field ??= Copies(radarEdgePrefab?.Node);
+    private List<Node>? _radarPoints, _radarEdges;
+    private Vector3[] _triangleVertices = [];       // the corners of the last drawing
+
+    public List<Node> radarPoints => _radarPoints ??= CacheComponents(radarPointPrefab);
+    public List<Node> radarEdges => _radarEdges ??= CacheComponents(radarEdgePrefab?.Node);
 
     public static Vector3 GetPositionOnCircle(float angle, float radius) =>
         new Vector3(MathF.Cos(float.DegreesToRadians(angle)), MathF.Sin(float.DegreesToRadians(angle)), 0) * radius;
 
-    /// <summary>The second value points straight up, the others follow against the clock; missing ones count as 0.</summary>
     public void Init(float[] values, Color fillColor)
+    {
+        CaculateVertices(values);
+        PopulateRadarTriangles(fillColor);
+    }
+
+    // The second value points straight up, the others follow against the clock; missing ones count as 0.
+    private void CaculateVertices(float[] values) => _triangleVertices =
+    [
+        .. Enumerable.Range(0, EdgeCount)
+            .Select(axis => GetPositionOnCircle(72 * axis + 18, Math.Clamp(values.ElementAtOrDefault(axis), 0, 1) * radius)),
+    ];
+
+    private void PopulateRadarTriangles(Color fillColor)
     {
         var fill = new List<Vector3>();
         for (var i = 0; i < EdgeCount; i++)
         {
-            var (from, to) = (Corner(i), Corner((i + 1) % EdgeCount));
+            var (from, to) = (_triangleVertices[i], _triangleVertices[(i + 1) % EdgeCount]);
             fill.AddRange(from, to, Vector3.Zero, Vector3.Zero);
             radarPoints.ElementAtOrDefault(i)?.Position = from;
             if (radarEdges.ElementAtOrDefault(i) is not { } edge) continue;
@@ -33,11 +48,9 @@ public class UIRadar : Component
             edge.Get<Widget>()!.Height = (int)Vector3.Distance(from, to);
         }
         radarTexturePrefab?.Set([.. fill], new Vector2[fill.Count], [.. fill.Select(_ => fillColor)]);
-
-        Vector3 Corner(int axis) => GetPositionOnCircle(72 * axis + 18, Math.Clamp(values.ElementAtOrDefault(axis), 0, 1) * radius);
     }
 
-    private List<Node> Copies(Node? template)
+    private List<Node> CacheComponents(Node? template)
     {
         if (template == null) return [];
         template.Shown = true;

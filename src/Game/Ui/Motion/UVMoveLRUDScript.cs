@@ -10,14 +10,21 @@ public class UVMoveLRUDScript : Component
     public float speed, spZero;                     // image lengths per second, along the direction and across it
     public bool isLoop;
 
-    private Vector2 vc;
+    private float spX, spY, offsetx, offsety;
+
+    private bool Sideways => type is UVMoveDirection.Left or UVMoveDirection.Right;
+
+    protected override void OnFirst()
+    {
+        var along = type is UVMoveDirection.Left or UVMoveDirection.Down ? speed : -speed;
+        (spX, spY) = Sideways ? (along, spZero) : (spZero, along);
+    }
 
     protected override void OnFrame()
     {
-        var sideways = type is UVMoveDirection.Left or UVMoveDirection.Right;
-        if (!isLoop && Math.Abs(sideways ? vc.X : vc.Y) > 1) return;
-        var along = type is UVMoveDirection.Left or UVMoveDirection.Down ? speed : -speed;
-        vc += (sideways ? new Vector2(along, spZero) : new Vector2(spZero, along)) * Now.GameStep;
-        Node.Get<Drawn>()?.Look.Shift = vc;
+        if (!isLoop && Math.Abs(Sideways ? offsetx : offsety) > 1) return;
+        offsetx += spX * Now.GameStep;
+        offsety += spY * Now.GameStep;
+        Node.Get<Drawn>()?.Look.Shift = new Vector2(offsetx, offsety);
     }
 }

@@ -7,13 +7,16 @@ public class WaittingAlive : Component
 
     public int time = 9;
 
+    private float marTime;                          // since the last second
+
     public bool isDead => time > 0;
 
-    protected override void OnFirst() => Later(CountDown, 1, 1);
-
-    private void CountDown()
+    protected override void OnFrame()
     {
-        if (isDead) m_cutdownSp.Name = (--time).ToString();
-        else Cancel();
+        if (!isDead) return;
+        marTime += Now.GameStep;
+        if (marTime <= 1) return;
+        marTime--;
+        m_cutdownSp.Name = (--time).ToString();
     }
 }

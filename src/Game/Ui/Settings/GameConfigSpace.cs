@@ -29,6 +29,13 @@ public class GameConfigSpace : Component
 
     private Dictionary<string, string>? SendKeyReceiveValue;
 
+    private Dictionary<string, string> LinkURLDic => field ??= Entries(LinkURL);
+    private Dictionary<string, string> LinkURLContentDic => field ??= Entries(LinkURLContent);
+    private Dictionary<string, int> LinkURLIDDic => field ??= Numbers(LinkURLId);
+    private Dictionary<string, int> StoreRefreshTimesDic => field ??= Numbers(StoreRefreshTimes);
+    private Dictionary<int, int> WeatherMapDic =>
+        field ??= WeatherMap.GroupBy(pair => (int)pair.X, pair => (int)pair.Y).ToDictionary(map => map.Key, map => map.Last());
+
     public static GameConfigSpace? Instance
     {
         get
@@ -61,11 +68,11 @@ public class GameConfigSpace : Component
 
     public int GetWuTaiJu() => WuTaiJu;
     public LinkURLType GetURLType() => URLType;
-    public int GetLinkURLId(LinkURLType store) => Number(LinkURLId, store.ToString()) ?? DefaultChannel;
-    public string GetLinkURL() => Entry(LinkURL, URLType.ToString()) ?? AppConfig.Instance.gotoAddress;
-    public string GetLinkURLContent() => Entry(LinkURLContent, URLType.ToString())?.Replace("\\n", "\n") ?? DefaultNotice;
-    public int GetStoreRefreshTimes(string shop) => Number(StoreRefreshTimes, shop) ?? DefaultRefreshTimes;
-    public int GetWeatherMap(int map) => (int)WeatherMap.FindLast(pair => (int)pair.X == map).Y;
+    public int GetLinkURLId(LinkURLType store) => LinkURLIDDic.GetValueOrDefault($"{store}", DefaultChannel);
+    public string GetLinkURL() => LinkURLDic.GetValueOrDefault($"{URLType}") ?? AppConfig.Instance.gotoAddress;
+    public string GetLinkURLContent() => LinkURLContentDic.GetValueOrDefault($"{URLType}")?.Replace("\\n", "\n") ?? DefaultNotice;
+    public int GetStoreRefreshTimes(string shop) => StoreRefreshTimesDic.GetValueOrDefault(shop, DefaultRefreshTimes);
+    public int GetWeatherMap(int map) => WeatherMapDic.GetValueOrDefault(map);
 
     public bool cheakNeedView(string eventName)
     {
@@ -79,7 +86,7 @@ public class GameConfigSpace : Component
     {
         foreach (var store in Enum.GetValues<LinkURLType>())
         {
-            if (Number(LinkURLId, store.ToString()) is { } channel && channel == SDKManager.GetchannelID()) URLType = store;
+            if (LinkURLIDDic.TryGetValue($"{store}", out var channel) && channel == SDKManager.GetchannelID()) URLType = store;
         }
     }
 
@@ -90,10 +97,11 @@ public class GameConfigSpace : Component
         return pairs;
     }
 
-    private static string? Entry(List<string> entries, string key) => entries
-        .Select(entry => entry.Replace(" ", "").Split('=', 2))
-        .LastOrDefault(sides => sides.Length == 2 && sides[0] == key)?[1];
+    // The last entry of a name counts.
+    private static Dictionary<string, string> Entries(List<string> entries) => entries
+        .Select(entry => entry.Replace(" ", "").Split('=', 2)).Where(sides => sides.Length == 2)
+        .GroupBy(sides => sides[0], sides => sides[1]).ToDictionary(entry => entry.Key, entry => entry.Last());
 
-    private static int? Number(List<string> entries, string key) =>
-        Entry(entries, key) is { } text ? CommonFunction.ConvertInt(text) : null;
+    private static Dictionary<string, int> Numbers(List<string> entries) =>
+        Entries(entries).ToDictionary(entry => entry.Key, entry => CommonFunction.ConvertInt(entry.Value));
 }

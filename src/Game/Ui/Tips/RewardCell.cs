@@ -12,11 +12,19 @@ public class RewardCell : Component
     {
         var row = ConfigManager.Instance.GetItemDBNodeByID(goodsId);
         var pack = row?.type == (int)GoodsType.Partner ? UIConfig.hero_smallicon : UIConfig.goods;
-        return Make(parent, pack, row?.iconID ?? 0, row?.quality ?? 1, row?.nameID ?? 0, count);
+        var cell = Make(parent);
+        cell.Fill(pack, row?.iconID ?? 0, row?.quality ?? 1, row?.nameID ?? 0, count);
+        return cell;
     }
 
-    public static RewardCell OfUnit(Node parent, MonsterDBNode row) =>
-        Make(parent, UIConfig.hero_smallicon, row.iconID, row.quality, row.nameID, 1);
+    public static RewardCell OfUnit(Node parent, MonsterDBNode row)
+    {
+        var cell = Make(parent);
+        cell.ShowUnit(row);
+        return cell;
+    }
+
+    public void ShowUnit(MonsterDBNode row) => Fill(UIConfig.hero_smallicon, row.iconID, row.quality, row.nameID, 1);
 
     /// <summary>From now on a tap says what this is.</summary>
     public void ExplainOnTap(int goodsId)
@@ -28,14 +36,18 @@ public class RewardCell : Component
         };
     }
 
-    private static RewardCell Make(Node parent, string pack, int icon, int quality, int nameId, int count)
+    private static RewardCell Make(Node parent)
     {
-        var cell = ResourcesManager.Load(Template)!.Get<RewardCell>()!;
-        cell.Node.Put(parent);
-        cell.m_frame.Name = $"item{Math.Clamp(quality, 1, 5) - 1}";
-        (cell.m_icon.Pack, cell.m_icon.Name) = (pack, icon.ToString());
-        cell.m_count.Text = count > 1 ? cell.GetNumberText(count) : "";
-        cell.m_name.Text = cell.GetText(nameId);
-        return cell;
+        var cell = ResourcesManager.Load(Template)!;
+        cell.Put(parent);
+        return cell.Get<RewardCell>()!;
+    }
+
+    private void Fill(string pack, int icon, int quality, int nameId, int count)
+    {
+        m_frame.Name = $"item{Math.Clamp(quality, 1, 5) - 1}";
+        (m_icon.Pack, m_icon.Name) = (pack, icon.ToString());
+        m_count.Text = count > 1 ? this.GetNumberText(count) : "";
+        m_name.Text = this.GetText(nameId);
     }
 }

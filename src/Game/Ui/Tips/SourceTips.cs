@@ -4,6 +4,7 @@ namespace Lantern.Game.Ui;
 public class SourceTips : UIBaseView
 {
     public const string PATH = "SourceTips@1";
+    private const int OwnedText = 9957;
 
     [Bound] public Node m_icon = null!, m_noWay = null!;
     [Bound] public Label m_name = null!, m_count = null!;
@@ -25,7 +26,6 @@ public class SourceTips : UIBaseView
     {
         if (ConfigManager.Instance.GetMonsterDBNode(m_itemId) is { } unit) LoadMonster(unit);
         else if (ConfigManager.Instance.GetItemDBNodeByID(m_itemId) is { } item) LoadGoodsItem(item);
-        m_count.Text = BagVo.Instance.GetGoodsNum(m_itemId).ToString();
     }
 
     public void CreateJunpBtn()
@@ -39,9 +39,20 @@ public class SourceTips : UIBaseView
 
     [Op] public override void OnClose() => Node.Destroy();
 
-    private void LoadMonster(MonsterDBNode row) => Show(RewardCell.OfUnit(m_icon, row), row.ResolveWayId());
+    private void LoadMonster(MonsterDBNode row)
+    {
+        var cell = ResourcesManager.Load(row.isHero ? "SourceTipsHero@2" : "SourceTipsNPC@2")!;
+        cell.Put(m_icon);
+        cell.Get<SourceTipsItem>()!.SetDate(row);
+        cell.Get<SourceTipsItem>()!.SetNumById(m_itemId);
+        Show(cell.Get<RewardCell>()!, row.ResolveWayId());
+    }
 
-    private void LoadGoodsItem(ItemDBNode row) => Show(RewardCell.OfGoods(m_icon, m_itemId, 1), row.ResolveWayId());
+    private void LoadGoodsItem(ItemDBNode row)
+    {
+        m_count.Text = $"{this.GetText(OwnedText)}: {BagVo.Instance.GetGoodsNum(m_itemId)}";
+        Show(RewardCell.OfGoods(m_icon, m_itemId, 1), row.ResolveWayId());
+    }
 
     private void Show(RewardCell cell, IEnumerable<int>? ways)
     {

@@ -19,21 +19,23 @@ public class TipsItemAnimation : TipsItemSort
     public ItemStatus thisItemStatus;
     public int index;
     public float countTime, gapTimes = 0.2f;
+    public bool isPlayingAnimation;
 
     private bool IsPurple => thisItemStatus == ItemStatus.Purple;
     private List<string> Frames => IsPurple ? TextureP : TextureG;
 
     protected override void OnShown()
     {
-        (index, countTime) = (0, 0);
+        (index, countTime, isPlayingAnimation) = (0, 0, false);
         itemImageShow.Name = "";
         Later(Begin, 0);                            // the item is handed over after the copy is made
     }
 
     protected override void OnFrame()
     {
+        if (!isPlayingAnimation) return;
         countTime += Now.GameStep;
-        if (countTime < gapTimes || thisItemStatus == ItemStatus.None || Frames.Count == 0) return;
+        if (countTime < gapTimes) return;
         countTime = 0;
         gapTimes = index switch { 8 => 0.04f, 32 => 0.16f, _ => gapTimes };
         index++;
@@ -46,6 +48,7 @@ public class TipsItemAnimation : TipsItemSort
     {
         if (Node.Get<Panel>() is { } panel) panel.Depth = Math.Max(panel.Depth, FrontDepth);
         if (thisItemStatus == ItemStatus.None) return;
+        isPlayingAnimation = Frames.Count > 0;
         bgTestureShow.Name = Frames.FirstOrDefault("");
         KesuSound.getInstance?.pauseBgMusic(1);
         GameMusicSpace.Static_PlayAudioByName(IsPurple ? "GetPurpleItem" : "GetGoldItem", MusicSpaceType.getItemQualitySoundClip);

@@ -5,6 +5,10 @@ public class TipsItemSort : Component
 {
     private static readonly string[] HeldBackWarnings = ["TipsWarning@0(Clone)", "TipsShovelPurchase@0(Clone)"];
 
+    /// <summary>The reveals that wait beside this one.</summary>
+    private List<Node> tipsItemAnimation =>
+        CommonFunction.GetChildFormList(Node.Parent).FindAll(node => node != Node && node.Name.Contains("ItemAnimation"));
+
     public void OnSortItem()
     {
         GameMusicSpace.Static_PlayAudioByName("", MusicSpaceType.getItemQualitySoundClip);
@@ -12,8 +16,7 @@ public class TipsItemSort : Component
         if (GameData.CurrentScene == FightType.Main) DispatchMethod.dispatchEvent(AppEvents.BGM_UI, BGMType.UIBgm);
         SDKManager.StopEvaluator();
 
-        var next = CommonFunction.GetChildFormList(Node.Parent).Find(node => node != Node && node.Name.Contains("ItemAnimation"));
-        if (next != null)
+        if (tipsItemAnimation is [var next, ..])
         {
             next.Scale = Vector3.One;
             next.Shown = true;

@@ -12,8 +12,8 @@ public partial class Scene
     public delegate bool CompareDelegate(Entity entity, object? extra);
 
     /// <summary>Every entity but buildings and NPCs, in the order of entry.</summary>
-    public readonly OrderedDictionary<long, Entity> _entityMapInScene = [];
-    public readonly OrderedDictionary<long, Entity> _buildingEntityMapInScene = [], _npcEntityMapInScene = [];
+    public readonly MyDictionary<long, Entity> _entityMapInScene = new();
+    public readonly MyDictionary<long, Entity> _buildingEntityMapInScene = new(), _npcEntityMapInScene = new();
     public bool isClearEntity;
 
     /// <summary>While set, the sides are built anew at every read.</summary>
@@ -53,7 +53,8 @@ public partial class Scene
 
     public virtual bool entityEnter(Entity entity)
     {
-        RegistryOf(entity).TryAdd(entity.m_unitID, entity);
+        var registry = RegistryOf(entity);
+        if (!registry.ContainsKey(entity.m_unitID)) registry.Add(entity.m_unitID, entity);
         return true;
     }
 
@@ -92,9 +93,12 @@ public partial class Scene
     }
 
     public Entity? getSceneEntityByID(long unitId) => _entityMapInScene.GetValueOrDefault(unitId);
-    public OrderedDictionary<long, Entity> getScenesEntitys() => _entityMapInScene;
-    public OrderedDictionary<long, Entity> getScenesBuildingEntitys() => _buildingEntityMapInScene;
-    public OrderedDictionary<long, Entity> getScenesNpcEntitys() => _npcEntityMapInScene;
+
+    // Views: only entering and leaving change the maps.
+    public ReadOnlyDictionary<long, Entity> getScenesEntitys() => new(_entityMapInScene.getDictionary());
+    public ReadOnlyDictionary<long, Entity> getScenesBuildingEntitys() => new(_buildingEntityMapInScene.getDictionary());
+    public ReadOnlyDictionary<long, Entity> getScenesNpcEntitys() => new(_npcEntityMapInScene.getDictionary());
+
     public List<Entity> getScenesEntitysFormList() => [.. _entityMapInScene.Values];
     public List<Entity> getScenesEntitysNPCFormList() => [.. _npcEntityMapInScene.Values];
     public List<Entity> getScenesEntitysFormListIgnoreRiziz() => [.. _entityMapInScene.Values.Where(entity => entity is not PlayerEntity)];
@@ -154,7 +158,7 @@ public partial class Scene
     private bool IsFresh([NotNullWhen(true)] List<Role>? side) =>
         side != null && !isFlushMysOrEnemys && (side.Count > 0 || _entityMapInScene.Count <= 1);
 
-    private OrderedDictionary<long, Entity> RegistryOf(Entity entity) => entity switch
+    private MyDictionary<long, Entity> RegistryOf(Entity entity) => entity switch
     {
         BuildingEntity => _buildingEntityMapInScene,
         NpcEntity => _npcEntityMapInScene,

@@ -3,11 +3,25 @@ namespace Lantern.Game.Features.MainCity;
 /// <summary>The city's clock. A tap on it swaps day and night.</summary>
 public class Clock : Component
 {
+    private const float TintSeconds = 0.2f;
+
     [Bound] public Label hour = null!, minute = null!;
+    [Bound] public Picture? display;
+
+    public Color from = Color.White, to = Color.Parse("484848");        // its sign by the clock, and swapped by hand
 
     private (int Hour, int Minute)? _shown;
 
-    [Op] public void onClick() => DayToNight.IsRealTime = !DayToNight.IsRealTime;
+    [Op]
+    public void onClick()
+    {
+        DayToNight.IsRealTime = !DayToNight.IsRealTime;
+        if (display == null) return;
+        var (old, next) = (display.Color, DayToNight.IsRealTime ? to : from);
+        Node.Change(0, 1, TintSeconds, way => display.Color = Color.Lerp(old, next, way));
+    }
+
+    protected override void OnFirst() => display?.Color = DayToNight.IsRealTime ? to : from;
 
     protected override void OnFrame()
     {

@@ -10,7 +10,7 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
 
     public OrderedDictionary<string, PartnerInfo> PartnerList { get; } = [];
     public List<PartnerSlotInfo> SlotInfos { get; private set; } = [];
-    public List<PartnerCollectInfo> PartnerCollectInfos { get; } = [];
+    public List<PartnerCollectInfo> partnerCollectInfos { get; } = [];
 
     /// <summary>The size that the roster has once a return has come through.</summary>
     public int TargetPartnerListCount { get; private set; }
@@ -38,7 +38,7 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
     {
         PartnerList.Clear();
         SlotInfos.Clear();
-        PartnerCollectInfos.Clear();
+        partnerCollectInfos.Clear();
         _cachedPartnerCollectInfos.Clear();
         _returnPartnerQueryXaches.Clear();
         TargetPartnerListCount = 0;
@@ -110,19 +110,19 @@ public class PartnerBagVo : Singleton<PartnerBagVo>
 
     public void OnGetParterCollectInfo(object? _ = null)
     {
-        PartnerCollectInfos.Clear();
+        partnerCollectInfos.Clear();
         var text = RoleManager.Instance.GetAttrValueFromString(PropIDType.PLAYER_PARTNER_COLLECT_INFO);
         if (text == "" || CSerialize.Decode(text).GetValueOrDefault(1) is not ServerTable table) return;
-        foreach (var (id, taken) in table) PartnerCollectInfos.Add(new(CommonTool.ToInt32(id), CommonTool.ToInt32(taken) == 1));
+        foreach (var (id, taken) in table) partnerCollectInfos.Add(new(CommonTool.ToInt32(id), CommonTool.ToInt32(taken) == 1));
     }
 
-    public PartnerCollectInfo GetPartnerCoolectInfo(int partnerId) => PartnerCollectInfos.Find(entry => entry.partnerID == partnerId);
+    public PartnerCollectInfo GetPartnerCoolectInfo(int partnerId) => partnerCollectInfos.Find(entry => entry.partnerID == partnerId);
 
     /// <summary>Remembers who was met before a draw.</summary>
     public void CachePartnerCollectInfos()
     {
         _cachedPartnerCollectInfos.Clear();
-        _cachedPartnerCollectInfos.AddRange(PartnerCollectInfos);
+        _cachedPartnerCollectInfos.AddRange(partnerCollectInfos);
     }
 
     /// <summary>The last draw brought the partner for the first time.</summary>
