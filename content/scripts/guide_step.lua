@@ -4,6 +4,7 @@ local Step = {}
 local POINTER, LETTER, DRUM, FOR_LEVEL, WAIT_FOR_A_WIN, AFTER_STORY, DRUM_AT_REST, LET_GO, READ_IN_BATTLE = 0, 1, 2, 3, 5, 6, 7, 8, 9
 local IN_THE_BOOK, LEVEL_START, IMMUNE, SICK, DRUM_ON, TELL_STORY, GIFT, WINDOW_GONE, OTHER_LINE = 10, 11, 13, 14, 15, 16, 18, 20, 21
 local WAIT_FOR_EVENT, BEFORE_A_FIGHT, FIRST_STEP = 22, 23, 24
+local FILM = 12
 local CALIBRATION = 2
 local SKIP_AT_ONCE, SKIP_AFTER_A_MOMENT = 1, 2
 local MUST_WIN, ARROW = 3, 4
@@ -91,6 +92,8 @@ local function toRead(kind)
 end
 function Step.firstStep() return toRead(FIRST_STEP) end
 function Step.beforeAFight() return toRead(BEFORE_A_FIGHT) end
+-- The films of a land, with one that has to be seen for a moment: "text,part" is its title.
+function Step.film(title) return { guideType = FILM, triggerInfo = title .. ",2", isEnforce = 1, isSkip = SKIP_AFTER_A_MOMENT } end
 function Step.event(name) return { guideType = WAIT_FOR_EVENT, triggerInfo = name } end
 function Step.windowGone() return { guideType = WINDOW_GONE } end
 
@@ -107,7 +110,7 @@ function Step.rows(steps)
     local row = step[2](step[3])
     row.id, row.descripe, row.descripeEN = step[1], step.zh or "0", step.en
     row.finishInfo, row.triggerInfo = step.target or row.finishInfo or "0", step.level or row.triggerInfo or "0"
-    row.guideLineID = step.line
+    row.guideLineID, row.videoID = step.line, step.system
     -- Yuanxiao says it aloud in English, but for the drum lessons, where the beat must be heard, and in the picture book, which is read
     -- aloud itself. The clips come from tools/Voices.
     row.audioIDEN = step.en and not row.arrowType and row.guideType ~= IN_THE_BOOK and "step-" .. step[1] or nil

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.IO.Compression;
 using System.Runtime.InteropServices;
 using Lantern.Game.Battle;
+using Lantern.Game.Rhythm;
 using Lantern.Game.Tests;
 
 namespace Lantern.Film;
@@ -40,6 +41,10 @@ internal sealed class FilmRun : LevelRehearsal
             run.Drum(Pad.Weather);
             while (run.IsRecording) Drummer.Steady.PlayBar(run, run._hand);
         }, () => WeatherOnClick.FirstOnStage() != null),
+        ["two-drums"] = run => run.Play(1001, 9, () =>
+        {
+            while (run.IsRecording) run.Drum("JJFJ");
+        }, setUp: () => (PianoInputVo.OneButton, PianoInputVo.keyCount) = (false, PianoInputVo.DrumTaps)),
         ["robot-1"] = Robot(1), ["robot-2"] = Robot(2), ["robot-3"] = Robot(3), ["robot-4"] = Robot(4),
         ["robot-5"] = Robot(5), ["robot-6"] = Robot(6), ["robot-7"] = Robot(7), ["robot-8"] = Robot(8),
     };
@@ -85,7 +90,7 @@ internal sealed class FilmRun : LevelRehearsal
     };
 
     /// <param name="begins">From when on it is written down; until then a steady drummer plays.</param>
-    private void Play(int level, float seconds, Action scene, Func<bool>? begins = null)
+    private void Play(int level, float seconds, Action scene, Func<bool>? begins = null, Action? setUp = null)
     {
         NewRoleInTheWorld();
         ComeTo(level);
@@ -93,6 +98,7 @@ internal sealed class FilmRun : LevelRehearsal
         quartermaster.Outfit();
         quartermaster.LineUp(withCare: true, Quartermaster.Places);
         ReturnToTheWorld();
+        setUp?.Invoke();
         EnterLevel(level);
         Chance.Seed(level);
         while (begins?.Invoke() == false && Verdict == null) Drummer.Steady.PlayBar(this, _hand);

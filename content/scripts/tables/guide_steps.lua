@@ -4,7 +4,7 @@ local Step = require "guide_step"
 local Things = require "world.things"
 
 local MARCH = 201
-local HOME, ROADS = 1, 2 -- lines beside the main one
+local HOME, ROADS, FILMS = 1, 2, 3 -- lines beside the main one
 
 return Step.rows {
   -- The letter
@@ -56,6 +56,8 @@ return Step.rows {
   { 703, Step.read, view = "PartnerView", at = "110,-90", clear = true,
     zh = "链接了的伙伴才上场，点「调整链接」来挑。", en = "Only linked partners fight: choose them under Links." },
 
+  { 704, Step.otherLine, "3,14,1400" },
+
   -- The bag, once a few things lie in it, and the map, once it has a box to give
   { 800, Step.win, 1004 },
   { 801, Step.gift, Things.goods "1 red-envelope", saves = true },
@@ -100,6 +102,12 @@ return Step.rows {
     zh = "这儿的路会转圈，跟着鼓走。", en = "Paths go in circles here. Follow the drum." },
   { 1300, Step.beforeAFight, line = ROADS, view = "BattleQueueView", wait = 900, saves = true,
     zh = "后面有人在缝衣服，带上弓兵。", en = "Somebody is sewing back there. Bring Bow." },
+
+  -- The line of films: each before the fight that needs it, at the line-up.
+  { 1400, Step.beforeAFight, line = FILMS, view = "BattleQueueView", saves = true },
+  { 1401, Step.film, "740018,1", target = "fever", system = 100, line = FILMS, view = "BattleQueueView", wait = 600 },
+  { 1500, Step.beforeAFight, line = FILMS, view = "BattleQueueView", saves = true },
+  { 1501, Step.film, "740000,2", target = "weather", system = 200, line = FILMS, view = "BattleQueueView", wait = 600 },
 
   -- On no line: the first defeat, the first choice of two drums, the first empty purse, the first faster battle.
   { 9001, Step.tap, "btnAgain", view = "BattleResult", at = "-130,-80", wait = 1200,

@@ -19,6 +19,7 @@ public class WorkbenchPanel : UIBaseView
         new("老营地", "Old camp", CampViewModel.Toggle),
         new("小部件", "Widgets", () => UIManager.Instance.OpenPanel(WidgetsPanel.Path)),
         new("未完待续", "To be continued", () => ResourcesManager.Load("GoTapTap@01")?.Put(UIManager.Instance.UIRoot)),
+        new("黑幕", "Black curtain", () => HeiMu.Show()),
         new("影戏的路", "Film transfers", () => UIManager.Instance.OpenPanel(URLControl.Template)),
         new("影戏请求", "Film requests", () => UIManager.Instance.OpenPanel(AddLoadVideo.Template)),
         new("戏班一览", "Guild at a glance", () => UIManager.Instance.OpenPanel(FamilyPanel.Template)),

@@ -84,6 +84,10 @@ public sealed class HomePlotTests : PlayThrough
         }
         Find("tv").Get<HomeProp>()!.Change("tv", false);
         DispatchMethod.dispatchEvent(HomeEvents.C_OpenTV, true);
+        Until(() => PlayVideo.IsPlayingVideo);
+        Play(3);
+        Picture("television");
+        Stage.Press("Escape");
         Watch(15);
         DispatchMethod.dispatchEvent(HomeEvents.C_OpenTV, false);
 

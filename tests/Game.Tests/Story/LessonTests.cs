@@ -156,6 +156,30 @@ public class LessonTests : TutorialPlay
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void TheFilmAboutTheFeverComesBeforeTheFifthFightAndAKeyPassesIt()
+    {
+        GrownRoleInTheWorld(8, wonThrough: 1004);
+        RestartAt(7, 704);
+        Until(() => GuideVo.Instance(3).curGuideNode?.id == 1400);
+        Play(2);
+        for (var tries = 0; tries < 10 && VideoSystemPanel.PlayVideoItem == null; tries++)
+        {
+            if (UIManager.Instance.isOnlyMainView) Tap("btnCampaign");
+            else if (!UIManager.Instance.HasView(UIBaseType.BattleQueueView)) Press("Escape");
+            Play(2);
+        }
+        Until(() => VideoSystemPanel.PlayVideoItem is { player.Playing: true });
+        Play(3);
+        Shoot("1401");
+        Press("Return");
+        Play(1);
+        Assert.Equal((1500, true), (GuideVo.Instance(3).curGuideNode?.id, UIManager.Instance.HasView(UIBaseType.BattleQueueView)));
+        TapWhenShown("btnStart");
+        UntilTheFightBegins();
+        Assert.Empty(Errors);
+    }
+
     private void UntilLesson(int step, bool closes = false)
     {
         for (var tries = 0; tries < 30 && !(Home.curGuideNode?.id == step && Home.isPlaying); tries++)

@@ -55,7 +55,7 @@ public class StoryStepTests : BattlePlayThrough
         Assert.True(told.IsEnd());
         Assert.False(GuideVo.IsAnyPlaying);
 
-        var film = Start(new() { guideType = (int)GuideType.DisplayVideo, triggerInfo = "0,0,2", finishInfo = MakeFilm() });
+        var film = Start(new() { showMode = -1, showTime = 2, showVideo = MakeFilm() });
         Until(() => GameData.isMusicVideo);
         Play(1.5f);
         Shoot("film");
@@ -67,9 +67,39 @@ public class StoryStepTests : BattlePlayThrough
         Play(0.1f);
         Assert.Equal((1, true, false), (Now.Scale, film.IsEnd(), GameData.isMusicVideo));
 
+        var lesson = Start(new() { guideType = (int)GuideType.DisplayVideo, triggerInfo = "740018,1,2", finishInfo = "fever", videoID = 100 });
+        Until(() => VideoSystemPanel.PlayVideoItem is { player.Playing: true });
+        Play(1);
+        Stage.Press("Return");
+        Play(0.1f);
+        Assert.Equal((0, false), (Now.Scale, lesson.IsEnd()));
+        Play(1.5f);
+        Stage.Press("Return");
+        Play(0.3f);
+        Assert.Equal((1, true, false), (Now.Scale, lesson.IsEnd(), GuideVo.IsAnyPlaying));
+
         var missing = Start(new() { guideType = (int)GuideType.DisplayVideo, triggerInfo = "0,0", finishInfo = "no such film" });
         Until(missing.IsEnd, seconds: 1);
         Assert.Equal(1, Now.Scale);
+    }
+
+    [Fact]
+    public void OnTwoDrumsAStepAboutAFoeEndsWithItsFilm()
+    {
+        (PianoInputVo.OneButton, PianoInputVo.keyCount) = (false, PianoInputVo.DrumTaps);
+        EnterLevel(Level);
+        var foe = Fight.enemys[0].Node;
+        var step = Start(new() { guideType = (int)GuideType.KeyInputGuide, arrowType = 3, isEnforce = 1, isPlayVideo = 1, finishInfo = foe.Name });
+        Until(() => GuideVo.IsAnyPlaying);
+        Play(0.5f);
+        ((BaseViewGuideObserve)step).TargetGuideEnd();
+        Until(() => VideoSystemPanel.PlayVideoItem is { player.Playing: true });
+        Assert.False(step.IsEnd());
+        Play(5);
+        Stage.Press("Return");
+        Play(0.3f);
+        Assert.True(step.IsEnd());
+        Assert.Empty(Errors);
     }
 
     [Fact]

@@ -43,7 +43,11 @@ public partial class MainViewButton
     {
         DispatchMethod.dispatchEvent(MainCityEvents.CC_OffBattlePopUI);
         if (UIManager.Instance.HasView(UIBaseType.TrialDetailsPanel)) return;
-        if (playerEntity?.getTriggerMonster() is { LevelId: > 0 } monster) Campaign.setCurLevelId(monster.LevelId);
+        if (playerEntity?.getTriggerMonster() is { LevelId: > 0 } monster)
+        {
+            Campaign.setCurLevelId(monster.LevelId);
+            DispatchMethod.dispatchEvent(MainCityEvents.CC_StartPreLevelGuide, monster);    // who is in a hurry never comes near
+        }
         OpenBattleConfig();
     }
 

@@ -10,12 +10,15 @@ public class PlayVideoButton : Component
 
     protected virtual Action? Closed => null;
 
-    [Op]
-    public void OnClick()
+    [Op] public void OnClick() => Open();
+
+    /// <summary>False when there is nothing to open.</summary>
+    public bool Open()
     {
-        if (VideoInfo.Of(Key) is not { } info || VideoSystemPanel.IsOpen) return;
+        if (VideoInfo.Of(Key) is not { } info || VideoSystemPanel.PlayVideoItem.Alive()) return false;
         VideoSystemPanel.SetSystemId(int.Parse(Key));
         VideoSystemPanel.StartPlayVideoByName(info, Closed);
+        return true;
     }
 }
 

@@ -54,7 +54,7 @@ public partial class VideoSystemPanel
 
     private void StartCommondVideo(VideoInfo info, Action? closed)
     {
-        (bar._mediaPlayer, bar2._mediaPlayer, m_OnClickTarget) = (player, player2, closed);
+        (PlayVideoItem, bar._mediaPlayer, bar2._mediaPlayer, m_OnClickTarget) = (this, player, player2, closed);
         TitleName.SetText(info.Title, info.TitleIndex);
         FilmHush.Begin(this, stopsFight: true);
         ConTrolVideoTime(closed == null ? -1 : info.Time);

@@ -16,13 +16,14 @@ public partial class VideoSystemPanel : UIBaseView
     [Bound] public TransferBar transfer = null!;
     [Bound] public Node btnPreview = null!;
 
+    /// <summary>The one that was opened last.</summary>
+    public static VideoSystemPanel? PlayVideoItem;
+
     private static int SystemID;
 
     private static VideoVo Store => VideoVo.Instance;
 
     private static AppraiseInfo Upload => Store.GetUpLoadInfo(SystemID);
-
-    public static bool IsOpen => UIManager.Instance.GetPanel(ITEM_PATH) != null;
 
     /// <summary>Says whose films the screen shows next.</summary>
     public static void SetSystemId(int system) => SystemID = system;

@@ -177,7 +177,7 @@ public partial class BaseViewGuideObserve : GuideObserveAdapter
         LiftTouchBlock();
     }
 
-    private void LiftTouchBlock()
+    protected void LiftTouchBlock()
     {
         if (_blocked.Alive()) _blocked.hitCheck = null;
         _blocked = null;

@@ -13,7 +13,7 @@ public class FirstGuideObserve : BaseViewGuideObserve
     {
         Listen(StoryEvents.UI_BEGINNING_PICTURES_END, OnPicturesEnd);
         PreFindGuideTarget();
-        ShowVideo(() => UIManager.Instance.OpenPanel(StartAnimation.startAnimation));
+        ShowVideo(() => HeiMu.Open(() => UIManager.Instance.OpenPanel(StartAnimation.startAnimation)));
     }
 
     public override void EndGuide(bool playNext) => Finish(playNext);

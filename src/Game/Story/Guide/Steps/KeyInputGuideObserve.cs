@@ -27,6 +27,23 @@ public class KeyInputGuideObserve : BaseViewGuideObserve
         FindGuideTarget();
     }
 
+    /// <summary>On two drums, a step about a foe may end with the film of what it teaches.</summary>
+    public override void TargetGuideEnd()
+    {
+        if (m_Data.isPlayVideo == 1 && GuideVo.IsTeaching && !PianoInputVo.OneButton
+            && m_GuideView?.m_OriginObj?.Get<FoeControl>()?.role is { } foe)
+        {
+            var button = foe.Node.Get<PlayVideoButtonProperty>() ?? foe.Node.Add<PlayVideoButtonProperty>();
+            (button.foeId, button.onTargetClick) = ($"{foe.Vo.dbId}", base.TargetGuideEnd);
+            if (button.Open())
+            {
+                m_GuideView.Hide();
+                return;
+            }
+        }
+        base.TargetGuideEnd();
+    }
+
     protected override bool HasWords => base.HasWords || m_Data.isInputCommand == KeyInputGuideView.Calibration;
 
     protected override bool HasTarget() => base.HasTarget() || DrummedCommand != OrderTeachType.None;

@@ -52,18 +52,31 @@ public class TurnningFreeGuideObserve : BaseViewGuideObserve
     }
 }
 
-/// <summary>Plays the film that "finishInfo" names. The third number of "triggerInfo" is the seconds until it may be left.</summary>
+/// <summary>
+/// Has the player see the film that "finishInfo" names, among those of the video system "videoID". "triggerInfo" holds the text of its
+/// title, the part of that text, and the seconds until it may be left.
+/// </summary>
 public class PlayVideoGuideObserver : BaseViewGuideObserve
 {
-    private const int UsualSeconds = 4;
-
     public override void DoGuide() => FindGuideTarget();
 
     public override void FindGuideTarget()
     {
-        if (hasGuideItem() && TriggerNumbers is [_, ..] numbers)
-            PlayVideo(m_Data.finishInfo, numbers is [_, _, var seconds, ..] ? seconds : UsualSeconds, TargetGuideEnd);
-        else TargetGuideEnd();
+        if (!hasGuideItem() || TriggerNumbers is not [var title, var part, .. var rest] || VideoSystemPanel.PlayVideoItem.Alive())
+        {
+            TargetGuideEnd();
+            return;
+        }
+        LiftTouchBlock();
+        Line.isPlaying = true;
+        if (m_Data.videoID != 0) VideoSystemPanel.SetSystemId(m_Data.videoID);
+        VideoSystemPanel.StartPlayVideoByName(new VideoInfo(m_Data.finishInfo, title, part, rest is [var time, ..] ? time : VideoInfo.UsualTime), TargetGuideEnd);
+    }
+
+    public override void Pause()
+    {
+        base.Pause();
+        Line.isPlaying = false;
     }
 
     protected override bool HasTarget() => true;

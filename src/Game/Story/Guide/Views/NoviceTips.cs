@@ -15,7 +15,11 @@ public class NoviceTips : UIBaseView
     [Bound] public List<Picture> example = [];
     [Bound] public Grid exampleRow = null!;
 
+    /// <summary>Shows a fight that is drummed in the chosen way.</summary>
+    [Bound] public Film _mediaPlayer = null!;
+
     private bool _isReady, _hasPaused;
+    private string _playing = "";
 
     [Op] public void OnXinshou() => Choose(HideEvent.新手高亮, taps: 1);
     [Op] public void OnNormal() => Choose(HideEvent.普通高亮, taps: 2);
@@ -24,9 +28,18 @@ public class NoviceTips : UIBaseView
     [Op] public void OnGuShi() => ChooseSounds(isNew: true);
     [Op] public void OnJingDian() => ChooseSounds(isNew: false);
 
+    /// <summary>Shows the film once more.</summary>
+    [Op]
+    public void OnFilm()
+    {
+        _mediaPlayer.Position = 0;
+        _mediaPlayer.Play();
+    }
+
     [Op]
     public void Back()
     {
+        FilmHush.End(this);
         if (_hasPaused) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
         if (!PianoInputVo.OneButton) DispatchMethod.dispatchEvent(StoryEvents.UpdateRightIcon);
         CloseView();
@@ -44,7 +57,11 @@ public class NoviceTips : UIBaseView
         _isReady = true;
     }
 
-    protected override void RemoveEvent() => IsNovicePlaying = false;
+    protected override void RemoveEvent()
+    {
+        IsNovicePlaying = false;
+        FilmHush.End(this);
+    }
 
     /// <param name="taps">How often a pad is struck for a command; none for the two drums.</param>
     private void Choose(HideEvent highlight, int? taps)
@@ -80,5 +97,15 @@ public class NoviceTips : UIBaseView
             picture.Name = PianoInputVo.OneButton ? "pad_attack" : OrderTeachView.comboStr[0][tap] == '1' ? "drum_tiko" : "drum_zum";
         }
         exampleRow.LayOut();
+        PlayFilm();
+    }
+
+    private void PlayFilm()
+    {
+        var films = PlayVideo.strBtnVideoNames;
+        if (films.Length == 0 || _playing == films[PianoInputVo.OneButton ? 0 : ^1]) return;
+        _playing = films[PianoInputVo.OneButton ? 0 : ^1];
+        FilmHush.Begin(this);
+        _mediaPlayer.Load(VideoInfo.PathOf(_playing), play: true, isFilm => _mediaPlayer.Node.Parent!.Shown = isFilm);
     }
 }

@@ -1,0 +1,16 @@
+namespace Lantern.Game.Features.Videos;
+
+/// <summary>Plays a film of the game's own, for who is being taught.</summary>
+public class PlayVideoAction : TreeTask
+{
+    // The task's name is that of the film, without folder and ending.
+    public int Title = VideoInfo.Lessons, TitleIndex;
+    public float Time = VideoInfo.UsualTime;
+
+    public override void OnStart()
+    {
+        if (GuideVo.IsTeaching && !PlayVideo.IsPlayingVideo) PlayVideo.StartPlayVideoByName(new VideoInfo(Name, Title, TitleIndex, Time));
+    }
+
+    public override Status OnTick() => PlayVideo.IsPlayingVideo ? Status.Running : Status.Success;
+}
