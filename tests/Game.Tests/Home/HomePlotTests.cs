@@ -86,7 +86,7 @@ public sealed class HomePlotTests : PlayThrough
         DispatchMethod.dispatchEvent(HomeEvents.C_OpenTV, true);
         Until(() => PlayVideo.IsPlayingVideo);
         Play(3);
-        Picture("television");
+        Shoot("television");
         Stage.Press("Escape");
         Watch(15);
         DispatchMethod.dispatchEvent(HomeEvents.C_OpenTV, false);
