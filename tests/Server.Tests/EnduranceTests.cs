@@ -1,4 +1,5 @@
 using Lantern.Robots;
+using Lantern.Wire;
 
 namespace Lantern.Server.Tests;
 
@@ -40,5 +41,22 @@ public class EnduranceTests : ServerTest
         var report = await LoadRun.Run(Events, Server.Port, robots: 50, TimeSpan.FromSeconds(0.5));
         Assert.Equal(0, report.Lost);
         Assert.True(report.Answered >= 3 * 50);
+    }
+
+    [Fact]
+    public async Task InACrowdTwoSeeEachOtherOrNeitherDoes()
+    {
+        const int People = 15, MostSeen = 12;
+        var crowd = new List<ServerRobot>();
+        while (crowd.Count < People) crowd.Add(await Enter());
+        foreach (var robot in crowd)
+        {
+            await robot.Line.Send(Frames.Heartbeat().Written);
+            await robot.Ask("CS_GET_DATA", "SC_GET_DATA", 2, 0);
+        }
+        var seen = crowd.ToDictionary(robot => (long)robot.roleID,
+            robot => Peek(robot, player => player.Units.Where(unit => unit.Kind == UnitKind.Player).Select(unit => unit.Id).ToHashSet()));
+        Assert.All(seen, one => Assert.Equal(MostSeen, one.Value.Count));
+        Assert.All(seen, one => Assert.All(one.Value, other => Assert.Contains(one.Key, seen[other])));
     }
 }

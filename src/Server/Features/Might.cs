@@ -16,6 +16,10 @@ public sealed class Might(Realm realm) : Feature(realm)
 
     public override void Describe(Player player, Unit own)
     {
+        // Before every message, and mostly nothing has changed.
+        var measured = player.Memory<Measured>();
+        if (measured.Version == player.Version && !Realm.Work.HasChanged(player.Id)) return;
+        measured.Version = player.Version;
         var outfitter = new Outfitter(Realm, player);
         outfitter.DescribeOwn(own);
         own["ROLE_FIGHT"] = PowerOf(player, outfitter);
@@ -23,4 +27,9 @@ public sealed class Might(Realm realm) : Feature(realm)
 
     private int PowerOf(Player player, Outfitter outfitter) =>
         (int)Realm.Feature<LineUp>().Fighters(player).Sum(fighter => outfitter.MeasureOwn(fighter).Power) + outfitter.Strength.ExtraPower;
+
+    private sealed class Measured
+    {
+        public int Version { get; set; }
+    }
 }

@@ -18,6 +18,7 @@ internal sealed class Connection(Socket socket)
     private readonly Channel<ReadOnlyMemory<byte>> _outgoing = Channel.CreateBounded<ReadOnlyMemory<byte>>(MostWaitingFrames);
     private readonly CancellationTokenSource _abort = new();
     private long _heardAt = Environment.TickCount64;
+    private volatile bool _isHandling;
 
     public IPEndPoint Local { get; } = (IPEndPoint)socket.LocalEndPoint!;
     public IPEndPoint Remote { get; } = (IPEndPoint)socket.RemoteEndPoint!;
@@ -33,9 +34,26 @@ internal sealed class Connection(Socket socket)
     public int FramesSent { get; private set; }
     public int FramesHandled { get; set; }
 
-    /// <summary>How long it has existed, and how long nothing has come.</summary>
     public TimeSpan Age => TimeSpan.FromMilliseconds(Environment.TickCount64 - Since);
-    public TimeSpan Silence => TimeSpan.FromMilliseconds(Environment.TickCount64 - Volatile.Read(ref _heardAt));
+
+    /// <summary>How long nothing has come. A client is not silent while the server is behind with what it has said.</summary>
+    public TimeSpan Silence =>
+        _isHandling || HasUnread ? TimeSpan.Zero : TimeSpan.FromMilliseconds(Environment.TickCount64 - Volatile.Read(ref _heardAt));
+
+    private bool HasUnread
+    {
+        get
+        {
+            try
+            {
+                return socket.Available > 0;
+            }
+            catch (Exception error) when (IsEnd(error))
+            {
+                return false;
+            }
+        }
+    }
 
     private long Since { get; } = Environment.TickCount64;
 
@@ -62,7 +80,10 @@ internal sealed class Connection(Socket socket)
                 }
                 isFirst = false;
                 cutter.Add(buffer.AsSpan(0, count));
+                _isHandling = true;
                 while (cutter.Next() is { } frame) await handle(frame);
+                Volatile.Write(ref _heardAt, Environment.TickCount64);
+                _isHandling = false;
             }
         }
         catch (FrameException error)

@@ -143,7 +143,7 @@ public sealed partial class Realm : IDisposable
     private void Beat(Player player)
     {
         Tell(feature => feature.OnHeartbeat(player));
-        player.IsReviewDue |= player.Map.IsCity;
+        player.IsReviewDue |= player.Map.IsCity && player.Reviewed != (Today, player.Version);
     }
 
     private void Answer(Session session, BaseMsg frame)
@@ -201,7 +201,7 @@ public sealed partial class Realm : IDisposable
             action();
             if (session.Player is { IsReviewDue: true } player)
             {
-                player.IsReviewDue = false;
+                (player.IsReviewDue, player.Reviewed) = (false, (Today, player.Version));
                 Tell(feature => feature.Review(player));
             }
             session.Player?.SendChanges();
@@ -209,6 +209,8 @@ public sealed partial class Realm : IDisposable
         }
         finally
         {
+            foreach (var role in work.Changed)
+                if (Lobby.Find(role) is { } changed) changed.Version++;
             _work = null;
             Store.RollBack();
         }

@@ -49,7 +49,7 @@ public sealed class Store : IDisposable
         COMMIT;
         """;
 
-    private const int MostKnownParts = 50_000, TicksPerCopy = 600;
+    private const int MostKnownParts = 200_000, TicksPerCopy = 600;
 
     public static readonly string[] StateTables = ["role_state", "realm_state"];
 
@@ -62,6 +62,7 @@ public sealed class Store : IDisposable
     private long _version;
 
     private readonly List<Statement> _written = [], _parts = [];
+    private readonly List<((int Role, string Part) Key, SavedPart Part)> _newParts = [];
     private bool _hasNews;
     private int _ticks;
     private Task _copying = Task.CompletedTask;
@@ -143,10 +144,11 @@ public sealed class Store : IDisposable
         static SavedPart Read(SqliteDataReader row) => new(row.GetString(0), row.GetInt64(1));
     }
 
-    /// <summary>Is written by <see cref="Commit"/>, which may fail: so the part is forgotten, and read anew by the next.</summary>
+    /// <summary>Is written by <see cref="Commit"/>, which may fail: until then the part is forgotten.</summary>
     internal void WritePart(int role, string part, string json, long now)
     {
         _knownParts.Remove((role, part));
+        _newParts.Add(((role, part), new SavedPart(json, now)));
         _parts.Add(role == Work.Everybody
             ? new Statement("INSERT OR REPLACE INTO realm_state (part, json, saved) VALUES ($1, $2, $3)", [part, json, now])
             : new Statement("INSERT OR REPLACE INTO role_state (role, part, json, saved) VALUES ($1, $2, $3, $4)", [role, part, json, now]));
@@ -156,6 +158,7 @@ public sealed class Store : IDisposable
     {
         _written.Clear();
         _parts.Clear();
+        _newParts.Clear();
         Run("BEGIN");
         var version = First("PRAGMA data_version", row => row.GetInt64(0));
         if (version != _version || _knownParts.Count > MostKnownParts) _knownParts.Clear();
@@ -169,6 +172,7 @@ public sealed class Store : IDisposable
         {
             foreach (var part in _parts) Run(part.Sql, part.Values);
             Run("COMMIT");
+            foreach (var (key, part) in _newParts) _knownParts[key] = part;
             _hasNews |= _written.Count + _parts.Count > 0;
         }
         catch (SqliteException error) when (SaveFile.IsNoRoom(error))

@@ -10,8 +10,12 @@ internal sealed class Work(Store store, long now)
 
     private readonly Dictionary<(int Role, Type Type), (object State, string Saved)> _states = [];
     private readonly List<(Session To, BaseMsg Frame)> _outbox = [];
+    private HashSet<int>? _saved;
 
     public bool HasFrames => _outbox.Count > 0;
+
+    /// <summary>The roles of whose state something has been saved or, when it came to no end, may have been changed.</summary>
+    public IEnumerable<int> Changed => _saved ?? _states.Keys.Select(part => part.Role).Distinct();
 
     public T State<T>(int roleId) where T : class, new()
     {
@@ -27,17 +31,25 @@ internal sealed class Work(Store store, long now)
         return state;
     }
 
+    /// <summary>Something of the role's is other than it was saved.</summary>
+    public bool HasChanged(int roleId) =>
+        _states.Any(part => part.Key.Role == roleId && JsonSerializer.Serialize(part.Value.State, part.Key.Type) != part.Value.Saved);
+
     public void Send(Session to, BaseMsg frame) => _outbox.Add((to, frame));
 
     /// <exception cref="NoRoomException">Nothing was saved yet, so nothing has been sent. Once it is, <see cref="Deliver"/>.</exception>
     public void Commit()
     {
+        var changed = new HashSet<int>();
         foreach (var ((role, type), (state, saved)) in _states)
         {
             var json = JsonSerializer.Serialize(state, type);
-            if (json != saved) store.WritePart(role, type.Name, json, now);
+            if (json == saved) continue;
+            store.WritePart(role, type.Name, json, now);
+            changed.Add(role);
         }
         store.Commit();
+        _saved = changed;
         Deliver();
     }
 

@@ -79,7 +79,9 @@ public abstract class Feature(Realm realm)
     {
     }
 
-    /// <summary>After a request with deeds, and at each heartbeat: tell the player what has been reached.</summary>
+    /// <summary>
+    /// After a request with deeds, and at the next heartbeat in a city after anything of the player's was saved: tell what has been reached.
+    /// </summary>
     public virtual void Review(Player player)
     {
     }

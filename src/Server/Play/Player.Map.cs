@@ -92,6 +92,14 @@ public sealed partial class Player
         return unit;
     }
 
+    /// <summary>Sends what has changed of one other unit, and leaves all else for later.</summary>
+    internal void SendOnly(Unit unit)
+    {
+        var frame = new PropertyFrame((uint)_realm.Now);
+        unit.WriteChanges(frame);
+        if (frame.Blocks > 0) Session.Send(frame);
+    }
+
     private void SendUnits(bool reentry)
     {
         _realm.Tell(feature => feature.Describe(this, Own));

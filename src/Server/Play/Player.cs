@@ -32,6 +32,12 @@ public sealed partial class Player
 
     internal bool IsReviewDue { get; set; }
 
+    /// <summary>Grows with each request that may have changed the role's saved state.</summary>
+    internal int Version { get; set; } = 1;
+
+    /// <summary>The day and the version of the last review.</summary>
+    internal (int Day, int Version) Reviewed { get; set; }
+
     /// <summary>
     /// A part of the role's saved state: a class of plain public properties, kept as JSON under the class's name.
     /// Just change it; it is saved with the request. Never keep it beyond the request.

@@ -30,6 +30,9 @@ public sealed class Talents : Feature
         foreach (var row in Learnt(player)) strength.AddShareColumn(row.Text("effect"));
     }
 
+    // Time alone ends a study.
+    public override void OnHeartbeat(Player player) => Review(player);
+
     public override void Review(Player player)
     {
         var state = player.State<TalentState>();

@@ -5,7 +5,7 @@ namespace Lantern.Server;
 /// <summary>People in the same city see each other walk. While nobody else is there, a few robots take the air.</summary>
 public sealed class Strollers(Realm realm) : Feature(realm)
 {
-    private const int MostSeen = 12, RobotsAlone = 3;
+    private const int SeenOnEachSide = 6, RobotsAlone = 3;
 
     /// <summary>Before this level is won, the city belongs to the first lessons.</summary>
     private const int FirstLessonsOver = 1003;
@@ -17,10 +17,21 @@ public sealed class Strollers(Realm realm) : Feature(realm)
     private const float Stroll = 420, Margin = 0.18f, RespectfulDistance = 220;
     private const int Tries = 8;
 
-    public override void OnEnterMap(Player player) => LookAround(player);
+    // Who is in each city, in the order of their ids; none once somebody has come or gone.
+    private Dictionary<int, List<Player>>? _crowds;
+
+    public override void OnEnterMap(Player player)
+    {
+        _crowds = null;
+        LookAround(player);
+    }
 
     // The map has taken its units away already.
-    public override void OnLeaveMap(Player player) => player.Memory<Sight>().Clear();
+    public override void OnLeaveMap(Player player)
+    {
+        _crowds = null;
+        player.Memory<Sight>().Clear();
+    }
 
     public override void OnHeartbeat(Player player)
     {
@@ -35,19 +46,36 @@ public sealed class Strollers(Realm realm) : Feature(realm)
         {
             if (!other.Memory<Sight>().People.TryGetValue(player.Id, out var figure)) continue;
             Place(figure, point);
-            other.SendChanges();
+            other.SendOnly(figure);
         }
     }
 
     private static void Place(Unit figure, Vector3 point) => (figure["ROLE_POSITION_X"], figure["ROLE_POSITION_Y"]) = (point.X, point.Y);
 
-    private IEnumerable<Player> Near(Player player) => Realm.Lobby.Players.Where(other =>
-        other != player && other.Map.Id == player.Map.Id && other.Session.Connection.IsOpen);
+    /// <summary>
+    /// The next few by their ids, on both sides of a ring. So two see each other or neither does, and in a large crowd
+    /// nobody's steps are told to more than a dozen.
+    /// </summary>
+    private IEnumerable<Player> Near(Player player)
+    {
+        if (!player.Map.IsCity) return [];
+        if (_crowds?.GetValueOrDefault(player.Map.Id)?.Contains(player) != true)
+        {
+            _crowds = Realm.Lobby.Players.Where(one => one.Map.IsCity).OrderBy(one => one.Id)
+                .GroupBy(one => one.Map.Id).ToDictionary(crowd => crowd.Key, crowd => crowd.ToList());
+        }
+        var crowd = _crowds![player.Map.Id];
+        var (count, own) = (crowd.Count, crowd.IndexOf(player));
+        return Side(1).Union(Side(count - 1));
+
+        IEnumerable<Player> Side(int step) => Enumerable.Range(1, count - 1).Select(steps => crowd[(own + steps * step) % count])
+            .Where(other => other.Session.Connection.IsOpen).Take(SeenOnEachSide);
+    }
 
     private void LookAround(Player player)
     {
         if (!player.Map.IsCity) return;
-        var (sight, near) = (player.Memory<Sight>(), Near(player).Take(MostSeen).ToDictionary(other => other.Id));
+        var (sight, near) = (player.Memory<Sight>(), Near(player).ToDictionary(other => other.Id));
         foreach (var id in sight.People.Keys.Except(near.Keys).ToList()) Drop(player, sight.People, id, figure => figure);
         foreach (var (id, other) in near)
         {
