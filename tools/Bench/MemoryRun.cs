@@ -18,7 +18,7 @@ internal sealed class MemoryRun : BattlePlayThrough
 
     public static bool Measure(int rounds, int battles)
     {
-        const int Most = 800;
+        const int Most = 600;
         InWindow = true;
         using var run = new MemoryRun();
         run.GrownRoleInTheWorld(VeteranLevel, VeteranStage);
