@@ -25,6 +25,7 @@ public static partial class CommonFunction
     // Each check answers true when it refuses the input, and has then told the player why.
     public static bool IsMax(this object obj, string input) => Refuse(obj, input.Length > MaxChatLength, 250003, 0);
     public static bool IsNull(this object obj, string input) => Refuse(obj, input == "", 250003, 1);
+    public static bool IsCoolDowm(this object obj) => Refuse(obj, ChatSystemVo.Instance.m_timer > 0, 250005, 0);
     public static bool IsSensitive(this object obj, string input) => Refuse(obj, ChatSystemVo.CheckWords(input), 9038, 0);
 
     /// <summary>The label markup of a colour: "[ff8000]".</summary>

@@ -89,7 +89,7 @@ public class DuelTests : TwoPeoplePlayThrough
     {
         DispatchMethod.dispatchEvent(SocialEvents.FRIEND_MODEL_ADD);
         Play(1);
-        Tap(Find("FriendView@01(Clone)").Below<FriendAllItem>()[0].m_duel.Node);
+        Tap(Find("FriendView@01(Clone)").Below<FriendAllItem>()[0].m_PK.Node);
         Play(1);
     }
 }

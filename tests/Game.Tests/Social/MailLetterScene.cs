@@ -9,11 +9,11 @@ public class MailLetterScene : TestScene
     public void ALongLetterScrollsAboveItsGoodsAndPiecesInBracesStandAlone()
     {
         Show("1 0 0 0 0", string.Join("[space]", Enumerable.Repeat("lantern", 200)));
-        var window = Find("m_view").Need<Panel>().Clip!.Value;
+        var window = Find("m_ContentPanel").Need<Panel>().Clip!.Value;
         Assert.True(window.Height < 200 && Find("m_Content").Need<Label>().TextHeight > window.Height);
         Show("0 0 0 0 0", "{<fontsize=30>Big}{small}");
         Assert.Equal(["Big", "small"], Find("m_pieces").Below<Label>().Select(label => label.Text));
-        Assert.True(Find("m_view").Need<Panel>().Clip!.Value.Height > window.Height);
+        Assert.True(Find("m_ContentPanel").Need<Panel>().Clip!.Value.Height > window.Height);
     }
 
     // Attachment, urgency, template, parameters.

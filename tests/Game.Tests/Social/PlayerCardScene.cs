@@ -16,7 +16,7 @@ public class PlayerCardScene : TestScene
     {
         Assert.Equal("加好友", TextOf("btnAddFriend/text"));
         FriendModuleVo.Instance.Getdic(FriendType.FRIEND)[77] = new FriendAllInfo();
-        DispatchMethod.dispatchEvent(SocialEvents.FriendPanelSetUI);
+        DispatchMethod.dispatchEvent(FriendPanel.UI_Reload);
         Assert.Equal("请进戏班", TextOf("btnAddFriend/text"));
         Tap("btnAddFriend");
         Assert.Equal("你还没有戏班。", UIManager.Instance.UIRoot!.Children

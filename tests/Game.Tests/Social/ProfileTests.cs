@@ -78,9 +78,14 @@ public class ProfileTests : PlayThrough
     public void AGiftCodeGivesOnce()
     {
         var gold = RoleManager.Instance.GetGold();
+        OpenProfile();
+        Tap("btnOptions");
         foreach (var (code, toast) in new[] { ("nothing", "没有这个"), ("lantern", "兑换成功"), (" LANTERN", "用过") })
         {
-            DispatchMethod.dispatchEvent(SocialEvents.Backstage_CS_Exchange, code);
+            if (!Visible("btnRedeem")) TapWhenShown("btnGift");
+            Play(0.2f);
+            Type("m_input", code);
+            Tap("btnRedeem");
             UntilToast(toast);
         }
         Assert.Equal(gold + 2000, RoleManager.Instance.GetGold());

@@ -3,8 +3,6 @@ namespace Lantern.Game.Features.Competition;
 /// <summary>How boards and ladders show a player, be it a person or a robot.</summary>
 public static class Contenders
 {
-    private static readonly Color OwnColour = BattleViewUtility.Bytes(200, 84, 16), OthersColour = BattleViewUtility.Bytes(58, 21, 38);
-
     /// <summary>The picture of a portrait's number in "hero_smallicon_Common".</summary>
     public static string Portrait(int number) => PersonalInfo.Portraits.ElementAtOrDefault(number) ?? PersonalInfo.Portraits[0];
 
@@ -14,7 +12,7 @@ public static class Contenders
 
     /// <summary>Writes a name on paper; the player's own stands out.</summary>
     public static void ShowName(Label label, string name, object? roleId) =>
-        (label.Text, label.Color) = (Name(name), CommonFunction.IsMyId(roleId) ? OwnColour : OthersColour);
+        (label.Text, label.Color) = (Name(name), CommonFunction.IsMyId(roleId) ? colour.IsMine : colour.IsOther);
 
     public static void ShowArmy(Grid row, IEnumerable<QueueInfo> units) =>
         Fill<ChatHeroItem, QueueInfo>(row, ChatHeroItem.Card, units.Where(unit => unit.Row != null), (card, unit) => card.Init(unit));

@@ -116,7 +116,7 @@ public partial class FamilyModule : ModuleBase
         {
             Store.ReSolveGuildPeraonslInfo(reply);
             GuildScreens.Open<FamilyPersonalInfo>();
-        });
+        }, then: FamilyPersonalInfo.UI_Update);
         Serve(GuildEvents.CS_Request_DynamicList, GuildEvents.SC_Response_DynamicList, Store.ReSolveGuildDynamicInfoList,
             then: FamilyDynamicPage.UI_UPDATE);
         Serve(GuildEvents.CS_Request_ModifyNotice, GuildEvents.SC_Response_ModifyNotice, reply => Store.SetGetfamilyInfoNotice(reply.Text(1)),
@@ -143,8 +143,7 @@ public partial class FamilyModule : ModuleBase
 
     private void AddPosts()
     {
-        Listen(GuildEvents.CS_Request_Relation, post => Store.RelationLightId = post as int? ?? 0);
-        Serve(GuildEvents.CS_Request_Relation, GuildEvents.SC_Response_Relation, OnTree,
+        Serve(GuildEvents.CS_Request_Relation, GuildEvents.SC_Response_Relation, OnSC_Response_QuitTeam, before: OnCS_Request_QuitTeam,
             then: [GuildEvents.FamilyRelationPageCreateUPdata, GuildEvents.FamilyRelationButtonDESTROY]);
         Forward(GuildEvents.CS_Requset_GuildQuickLookData);
         OnPush(GuildEvents.SC_Response_GuildQuickLookData, OnQuickLook);
@@ -183,7 +182,11 @@ public partial class FamilyModule : ModuleBase
         Raise(GuildEvents.FamilyCustomersUpdate, type);
     });
 
-    private static void OnTree(Reply reply)
+    /// <summary>Notes which post the tree is asked for.</summary>
+    private static void OnCS_Request_QuitTeam(object? post) => Store.RelationLightId = post as int? ?? 0;
+
+    /// <summary>The tree around a post has come.</summary>
+    private static void OnSC_Response_QuitTeam(Reply reply)
     {
         Store.ReSolveGuildRelation(reply);
         Store.ReSolveImmediateBoss();

@@ -76,9 +76,9 @@ public partial class FamilyVo
     public void ReSolveGuildCustomersInfo(Reply reply, GuildCustomersInfoType type)
     {
         m_GuildCustomersInfo[type] = [];
-        foreach (var candidate in reply.Table(1).RowsAs<GuildCustomersInfo>())
+        foreach (var row in reply.Table(1).Rows)
         {
-            candidate.type = type;
+            var candidate = type == GuildCustomersInfoType.Friend ? GuildCustomersInfo.ResolveFriend(row) : GuildCustomersInfo.ResolveGuildMenber(row);
             m_GuildCustomersInfo[type][candidate.sId] = candidate;
         }
     }
@@ -132,10 +132,10 @@ public partial class FamilyVo
     }
 
     /// <summary>Whom the captain can invite.</summary>
-    public void ReSolveGuildWarAllItemListType1(Reply reply) => File(reply, GuildWarAllItemType.OnLine);
+    public void ReSolveGuildWarAllItemListType1(Reply reply) => File(GuildWarAllItemType.OnLine, reply.Table(1).Rows.ConvertAll(GuildWarAllItem.ResolveOnLine));
 
     /// <summary>Where the player is invited.</summary>
-    public void ReSolveGuildWarAllItemListType2(Reply reply) => File(reply, GuildWarAllItemType.Invite);
+    public void ReSolveGuildWarAllItemListType2(Reply reply) => File(GuildWarAllItemType.Invite, reply.Table(1).Rows.ConvertAll(GuildWarAllItem.ResolveInvite));
 
     public void RemoveGuildWarAllItemList(int key, GuildWarAllItemType type) => GuildWarAllItemList.GetValueOrDefault(type)?.Remove(key);
 
@@ -161,13 +161,9 @@ public partial class FamilyVo
         m_familyInfo.RefreshCurren2();
     }
 
-    private void File(Reply reply, GuildWarAllItemType type)
+    private void File(GuildWarAllItemType type, List<GuildWarAllItem> entries)
     {
         GuildWarAllItemList[type] = [];
-        foreach (var entry in reply.Table(1).RowsAs<GuildWarAllItem>())
-        {
-            entry.type = type;
-            GuildWarAllItemList[type][entry.Key] = entry;
-        }
+        foreach (var entry in entries) GuildWarAllItemList[type][entry.Key] = entry;
     }
 }

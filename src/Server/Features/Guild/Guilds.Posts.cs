@@ -176,7 +176,7 @@ public sealed partial class Guilds
         {
             guild.Offers.Add(offer);
             if (member != null) Write(guild, GuildEvent.Offer, me.Id, [NameOf(me.Id), me.Id, post, GuildPosts.RankOf(post)], reader: id);
-            Realm.Feature<Mail>().Invite(id, NameOf(me.Id), guild, post, isMember: member != null);
+            Realm.Feature<Mail>().Invite(id, NameOf(me.Id), guild, post, member != null, me.Rank);
         }
     }
 

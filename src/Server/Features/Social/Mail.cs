@@ -63,8 +63,8 @@ public sealed class Mail : Feature
         Post(roleId, Write(template, goods, parameters));
 
     /// <summary>Offers a role a post in a guild, be it a member's or an outsider's.</summary>
-    public void Invite(int roleId, string inviter, Guild guild, int post, bool isMember) => PostOf(roleId, isMember ? PostOffered : Invited,
-        Word(inviter), Word(guild.Name), guild.Id, 0, GuildPosts.RankOf(post), post, 0);
+    public void Invite(int roleId, string inviter, Guild guild, int post, bool isMember, int inviterRank = 0) => PostOf(roleId, isMember ? PostOffered : Invited,
+        Word(inviter), Word(guild.Name), guild.Id, 0, GuildPosts.RankOf(post), post, inviterRank);
 
     /// <summary>Tells a role that it was taken into a guild, or sent away.</summary>
     public void TellMembership(int roleId, Guild guild, bool isIn) => PostOf(roleId, isIn ? Admitted : Removed, Word(guild.Name));

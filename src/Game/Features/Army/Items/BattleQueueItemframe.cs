@@ -3,5 +3,7 @@ namespace Lantern.Game.Features.Army;
 /// <summary>The frames of units' cards, in "common_Common".</summary>
 public static class BattleQueueItemframe
 {
-    public static string Of(int quality) => $"BQitem{quality - 1}";
+    private static readonly string[] StrColor = ["", "BQitem0", "BQitem1", "BQitem2", "BQitem3", "BQitem4"];
+
+    public static string Of(int quality) => StrColor[quality];
 }

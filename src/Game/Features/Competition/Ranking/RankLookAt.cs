@@ -65,7 +65,10 @@ public class RankLookAt : UIBaseView
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.VipView;
 
-    protected override void OnInit() => Listen(SocialEvents.FriendPanelSetUI, _ => ShowRelation());
+    protected override void OnInit()
+    {
+        foreach (var news in FriendPanel.Relations) Listen(news, _ => ShowRelation());
+    }
 
     private void ShowRelation()
     {

@@ -5,11 +5,13 @@ public class FamilyCreatePage() : GuildNamePage(GuildEvents.CS_Requset_CreateGui
 {
     [Bound] public Label m_needLevel = null!;
 
+    /// <summary>The terms of a new guild.</summary>
+    private static GuildNodeDB m_GuildNodeDB => ConfigManager.Instance.GetGuildNode(1)!;
+
     protected override void OnInit()
     {
-        var terms = ConfigManager.Instance.GetGuildNode(1)!;
-        ShowPrice(terms.consumption);
+        ShowPrice(m_GuildNodeDB.consumption);
         m_needLevel.Text =
-            Contenders.Level(terms.playerlevel).In(RoleManager.Instance.GetLevel() < terms.playerlevel ? colour.redInk : colour.bold);
+            Contenders.Level(m_GuildNodeDB.playerlevel).In(RoleManager.Instance.GetLevel() < m_GuildNodeDB.playerlevel ? colour.redInk : colour.bold);
     }
 }

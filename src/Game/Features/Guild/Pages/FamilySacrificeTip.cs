@@ -23,10 +23,10 @@ public class FamilyDevelopPageTips : GuildPopup
 
     protected override void OnInit()
     {
-        string Red(int word) => this.GetText(WordsText, word).In(colour.redInk);
-        m_text[0].Text = this.GetText(OftenText, 0, Red(0), Red(1));
+        string turnRed(int word) => this.GetText(WordsText, word).In(colour.redInk);
+        m_text[0].Text = this.GetText(OftenText, 0, turnRed(0), turnRed(1));
         m_text[1].Text = this.GetText(FundsText);
-        m_text[2].Text = this.GetText(CoinsText, 0, Red(2));
-        m_text[3].Text = this.GetText(OreText, 0, Red(2));
+        m_text[2].Text = this.GetText(CoinsText, 0, turnRed(2));
+        m_text[3].Text = this.GetText(OreText, 0, turnRed(2));
     }
 }

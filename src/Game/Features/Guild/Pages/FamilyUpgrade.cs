@@ -9,19 +9,21 @@ public class FamilyUpgrade() : GuildPopup(GuildEvents.FamilyUpgradeDESTROY)
     /// <summary>What the guild has, and what the next level needs.</summary>
     [Bound] public Label m_Contribution = null!, m_Wealth = null!, m_Needcontribution = null!, m_Needwealth = null!;
 
+    private static FamilyInfo m_FamilyInfo => Store.m_familyInfo;
+
     public static string BonusOf(GuildNodeDB level) => $"+{level.exp * 100:0.#}%";
 
     [Op] public void OnFamilyUpgrade() => GuildScreens.Raise(GuildEvents.CS_Request_Upgrade);
 
     protected override void OnInit()
     {
-        var (guild, m_Curr) = (Store.m_familyInfo, Store.GetGuildNodeDB());
-        var m_Next = ConfigManager.Instance.GetGuildNode(guild.Level + 1) ?? m_Curr;
+        var m_Curr = Store.GetGuildNodeDB();
+        var m_Next = ConfigManager.Instance.GetGuildNode(m_FamilyInfo.Level + 1) ?? m_Curr;
         (m_CurrLevel.Text, m_NextLevel.Text) = (NameOf(m_Curr), NameOf(m_Next));
         (m_CurrPelple.Text, m_NextPelple.Text) = ($"{m_Curr.people}", $"{m_Next.people}");
         (m_CurrExp.Text, m_NextExp.Text) = (BonusOf(m_Curr), BonusOf(m_Next));
-        Compare(m_Contribution, guild.TotalMembers, m_Needcontribution, m_Next.contribution);
-        Compare(m_Wealth, guild.Wealth, m_Needwealth, m_Next.wealth);
+        Compare(m_Contribution, m_FamilyInfo.TotalMembers, m_Needcontribution, m_Next.contribution);
+        Compare(m_Wealth, m_FamilyInfo.Wealth, m_Needwealth, m_Next.wealth);
     }
 
     private static string NameOf(GuildNodeDB level) => Content.English ? level.english : level.name;

@@ -22,7 +22,15 @@ public class FamilyBuyPanel() : GuildPopup(GuildEvents.FamilyBuyPanelQuit)
         GuildScreens.Raise(GuildEvents.CS_Request_TeamPositionList, RoleManager.Instance.GetMyId32());
     }
 
-    [Op] public void OnTab(int tab) => m_loopPool.Show(Store.GetGuildBuyTypeList(typelist.ElementAtOrDefault(tab)));
+    /// <summary>The rank that is shown.</summary>
+    private GuildBuyType m_GuildBuyType = GuildBuyType.POST1;
+
+    [Op]
+    public void OnTab(int tab)
+    {
+        m_GuildBuyType = typelist.ElementAtOrDefault(tab);
+        m_loopPool.Show(Store.GetGuildBuyTypeList(m_GuildBuyType));
+    }
 
     protected override void OnInit()
     {
@@ -43,7 +51,8 @@ public class FamilyBuyPanel() : GuildPopup(GuildEvents.FamilyBuyPanelQuit)
             foreach (var label in toggle.Node.Below<Label>(true)) label.Text = CommonFunction.GetPostName((int)typelist[tab]);
             m_ButtonDes[tab].Text = this.GetText(CountText, 0, Store.GetGuildBuyTypeList(typelist[tab]).Count);
         }
-        m_tabs[0].Set(true, tell: false);
-        OnTab(0);
+        var shown = Math.Max(Array.IndexOf(typelist, m_GuildBuyType), 0);
+        m_tabs[shown].Set(true, tell: false);
+        OnTab(shown);
     }
 }

@@ -16,8 +16,8 @@ public class FamilyCustomersItem : PoolItemBase
         (m_name.Text, m_level.Text, m_button.Enabled) = (m_info.name, m_info.desLvl, m_info.isButton);
         m_GuildMenber.Shown = m_info.type == GuildCustomersInfoType.GuildMenber;
         m_Friend.Shown = !m_GuildMenber.Shown;
-        if (m_GuildMenber.Shown) (m_post.Name, m_postName.Text) = (m_info.desPosition, m_info.desPositionName);
-        else m_guild.Text = m_info.guildName;
+        if (m_GuildMenber.Shown) SetInitGuildMenber();
+        else SetInitFriend();
     }
 
     [Op]
@@ -27,4 +27,8 @@ public class FamilyCustomersItem : PoolItemBase
         store.m_GuildCustomersInfoType = m_info.type;
         GuildScreens.Raise(GuildEvents.CS_Request_Invite, new[] { m_info.sId, post.position, post.positionID });
     }
+
+    private void SetInitGuildMenber() => (m_post.Name, m_postName.Text) = (m_info.desPosition, m_info.desPositionName);
+
+    private void SetInitFriend() => m_guild.Text = m_info.guildName;
 }

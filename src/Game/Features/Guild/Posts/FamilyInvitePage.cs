@@ -1,13 +1,25 @@
 namespace Lantern.Game.Features.Guild;
 
+/// <summary>The guild that a mail is about.</summary>
+public record MailGuildInfo(string GuildName);
+
 /// <summary>A guild's offer of a post, as a mail brings it.</summary>
 /// <param name="isMember">The reader is in the guild already.</param>
-public record MailGuildInviteInfo(
-    int GuildId, string GuildName, string GuildNameMaster, int position, int positionid, int mailId = 0, bool isMember = false)
+/// <param name="inviterPosition">The rank of whoever invites.</param>
+public record MailGuildInviteInfo(int GuildId, string GuildName, string GuildNameMaster, int position, int positionid, int mailId = 0,
+    bool isMember = false, int inviterPosition = 2) : MailGuildInfo(GuildName)
 {
     private const int InvitationTitle = 1019, PostTitle = 610172;
 
     public string SecondTitle => this.GetText(isMember ? PostTitle : InvitationTitle);
+
+    /// <summary>Reads "family kind inviter guild guildId x rank post inviter's-rank …"; nothing of a shorter one.</summary>
+    public static MailGuildInviteInfo? Resolve(string[] words, int mailId, bool isMember)
+    {
+        if (words is not [_, _, var inviter, var guild, var id, _, var rank, var post, .. var rest]) return null;
+        return new MailGuildInviteInfo(ColumnText.IntOrZero(id), guild, Contenders.Name(inviter), ColumnText.IntOrZero(rank),
+            ColumnText.IntOrZero(post), mailId, isMember, ColumnText.IntOrZero(rest.FirstOrDefault()) is > 0 and var own ? own : 2);
+    }
 }
 
 /// <summary>Shows a <see cref="MailGuildInviteInfo"/>. Whoever accepts sees the price first.</summary>
@@ -36,12 +48,13 @@ public class FamilyInvitePage() : GuildPopup(GuildEvents.FamilyInvitePageDESTROY
 
     protected override void OnInit()
     {
-        m_title.Text = m_MailGuildInviteInfo.isMember ? m_MailGuildInviteInfo.GuildName : m_MailGuildInviteInfo.SecondTitle;
-        m_des0.Text = m_MailGuildInviteInfo.isMember
-            ? this.GetText(PostText, 0, m_MailGuildInviteInfo.GuildNameMaster)
-            : this.GetText(InvitationText, 0, m_MailGuildInviteInfo.GuildNameMaster, m_MailGuildInviteInfo.GuildName);
-        (m_des1.Text, m_post.Name) = (colour.PostText(m_MailGuildInviteInfo.position), CommonFunction.GetPostIcon(m_MailGuildInviteInfo.position));
-        m_price.Text = $"{CommonFunction.GetPostPrice(m_MailGuildInviteInfo.position)}";
+        var offer = m_MailGuildInviteInfo;
+        m_title.Text = offer.isMember ? offer.GuildName : offer.SecondTitle;
+        m_des0.Text = offer.isMember
+            ? this.GetText(PostText, 0, $"{colour.PostText(offer.inviterPosition)} {offer.GuildNameMaster}")
+            : this.GetText(InvitationText, 0, offer.GuildNameMaster, offer.GuildName);
+        (m_des1.Text, m_post.Name) = (colour.PostText(offer.position), CommonFunction.GetPostIcon(offer.position));
+        m_price.Text = $"{CommonFunction.GetPostPrice(offer.position)}";
     }
 }
 

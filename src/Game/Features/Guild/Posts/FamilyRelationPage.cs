@@ -50,7 +50,7 @@ public class FamilyRelationPage() : GuildPage(GuildEvents.FamilyRelationPageCrea
         base.RegistEvent();
         Listen(GuildEvents.FamilyRelationPageUPdataLoopPool, _ => OnUPdataLoopPool());
         Listen(GuildEvents.FamilyRelationPagePlayUp, up => OnPlayUp(up is true));
-        Listen(GuildEvents.FamilyRelationPageSetPosition, post => OnSetPosition((int)post!));
+        Listen(GuildEvents.FamilyRelationPageSetPosition, OnSetPosition);
         Listen(GuildEvents.FamilyRelationPagePitchOn, mode => OnPitchOn((int)mode!));
         Listen(GuildEvents.FamilyRelationPageSetSign, post => OnSetSign((int)post!));
     }
@@ -68,7 +68,7 @@ public class FamilyRelationPage() : GuildPage(GuildEvents.FamilyRelationPageCrea
     protected override void Draw()
     {
         var tree = Store.m_GuildRelate;
-        OnSetPosition(Store.m_familyInfo.post);
+        FlagPositions(Store.m_familyInfo.post);
         if (tree.mine is not { } centre) return;
         var hasBoss = centre.position != 1 && tree.Boss != null;
         (m_line.Shown, m_item[0].Node.Shown, m_item[1].Node.Shown) = (hasBoss, hasBoss, true);
@@ -102,8 +102,10 @@ public class FamilyRelationPage() : GuildPage(GuildEvents.FamilyRelationPageCrea
         m_tweenPosition.MoveTo(m_tweenPosition.Position with { Y = up ? 0 : Hidden }, SlideSeconds);
     }
 
+    private void OnSetPosition(object? post) => FlagPositions((int)post!);
+
     /// <summary>Marks the rank of the player's own post.</summary>
-    private void OnSetPosition(int post)
+    private void FlagPositions(int post)
     {
         foreach (var (index, flag) in m_flag.Index()) flag.Shown = index + 1 == post;
     }

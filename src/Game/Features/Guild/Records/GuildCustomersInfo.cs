@@ -8,9 +8,9 @@ public class GuildCustomersInfo : ReplyTable
 {
     private const int NoGuildText = 610084;
 
-    public GuildCustomersInfoType type { get; set; }
+    public GuildCustomersInfoType type { get; private init; }
     public bool WasInvited { get; set; }
-    public int sId => Int(Has("roleSID") ? "roleSID" : "sId");
+    public int sId => Int(type == GuildCustomersInfoType.Friend ? "roleSID" : "sId");
     public string name => Contenders.Name(this["name"]);
     public string guildName => Has("guildName") ? DisplayLanguage.NameOf(this["guildName"]) : this.GetText(NoGuildText);
     public int lvl => Int("lvl");
@@ -20,6 +20,10 @@ public class GuildCustomersInfo : ReplyTable
     public int position => Int("position");
     public string desPosition => CommonFunction.GetPostIcon(position);
     public string desPositionName => colour.PostText(position);
+
+    public static GuildCustomersInfo ResolveGuildMenber(ReplyTable dic) => new() { Content = dic.Content };
+
+    public static GuildCustomersInfo ResolveFriend(ReplyTable dic) => new() { Content = dic.Content, type = GuildCustomersInfoType.Friend };
 
     /// <summary>An invitation can be sent.</summary>
     public bool isButton => !WasInvited && Int("bouton") == 0;

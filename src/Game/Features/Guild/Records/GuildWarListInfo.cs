@@ -30,7 +30,7 @@ public class GuildWarAllItem : ReplyTable
 {
     private const int InviteText = 610114, JoinText = 610116, TeamsInKey = 10;
 
-    public GuildWarAllItemType type { get; set; }
+    public GuildWarAllItemType type { get; private init; }
     public int sId => Int("sId");
     public string name => Contenders.Name(this["name"]);
     public int level => Int("levelObg");
@@ -45,6 +45,10 @@ public class GuildWarAllItem : ReplyTable
     public string positionName => colour.PostText(position);
     public string Des => GuildWarListInfo.SeatName(position);
     public string buttonDes => this.GetText(type == GuildWarAllItemType.Invite ? JoinText : InviteText + Int("state"));
+
+    public static GuildWarAllItem ResolveOnLine(ReplyTable dic) => new() { Content = dic.Content };
+
+    public static GuildWarAllItem ResolveInvite(ReplyTable dic) => new() { Content = dic.Content, type = GuildWarAllItemType.Invite };
 
     public static int KeyOf(int teamID, int position) => position + teamID * TeamsInKey;
 }

@@ -14,6 +14,8 @@ public class FamilyWarFight : UIBasePanel
     [Bound] public Label m_ButtonDes = null!, m_ButtonDes2 = null!, m_Time = null!, m_TimeBeat = null!;
     [Bound] public Node m_MatchingTime = null!;
 
+    /// <summary>The player's own seat.</summary>
+    private GuildWarListType m_GuildWarListType;
     private MatchingType m_type;
     private int timeSpend;
 
@@ -38,8 +40,12 @@ public class FamilyWarFight : UIBasePanel
 
     public void SetInit()
     {
-        foreach (var (seat, item) in m_list.Index())
-            item.SetInit(Store.GetGuildWarListInfoList((GuildWarListType)seat), GuildWarListInfo.CaptainsPosition - seat);
+        foreach (var (place, item) in m_list.Index())
+        {
+            var seat = Store.GetGuildWarListInfoList((GuildWarListType)place);
+            item.SetInit(seat, GuildWarListInfo.CaptainsPosition - place);
+            if (seat != null && CommonFunction.IsMyId(seat.sId)) m_GuildWarListType = seat.type;
+        }
         if (m_type != MatchingType.Cancle) SetButtonDesAndFuntion();
     }
 
@@ -67,13 +73,14 @@ public class FamilyWarFight : UIBasePanel
 
     private void SetButtonDesAndFuntion()
     {
-        var isReady = Store.GuildWarListInfoList.Values.Any(seat => CommonFunction.IsMyId(seat.sId) && seat.isReady);
-        m_type = Store.IsCaptain ? MatchingType.Captain : isReady ? MatchingType.NOTREADY : MatchingType.READY;
+        if (Store.GetGuildWarListInfoList(m_GuildWarListType) is not { } own) return;
+        var isCaptain = own.type == GuildWarListType.Captain;
+        m_type = isCaptain ? MatchingType.Captain : own.isReady ? MatchingType.NOTREADY : MatchingType.READY;
         m_ButtonDes.Text = this.GetText(m_type switch
         {
             MatchingType.Captain => MatchText, MatchingType.READY => ReadyText, _ => NotReadyText,
         });
-        m_ButtonDes2.Text = this.GetText(Store.IsCaptain ? DissolveText : LeaveText);
+        m_ButtonDes2.Text = this.GetText(isCaptain ? DissolveText : LeaveText);
     }
 
     private void OnCountDown()

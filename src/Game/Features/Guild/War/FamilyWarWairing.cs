@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Guild;
 
 /// <summary>Who the player is in the war, while in no team. A lock hangs over it while there is no war.</summary>
-public class FamilyWarWairing() : GuildPage(GuildEvents.FamilyWarWairingUI_UpDate, GuildEvents.FamilyWarWairingLock, FamilyInfoPage.UI_UPDATE)
+public class FamilyWarWairing : UIBasePanel
 {
     private const int NotOpenText = 550051;
 
@@ -10,7 +10,8 @@ public class FamilyWarWairing() : GuildPage(GuildEvents.FamilyWarWairingUI_UpDat
     [Bound] public Label m_level = null!, m_position = null!, m_guildName = null!;
     [Bound] public Picture m_icon = null!, m_vip = null!, m_guildIcon = null!;
 
-    private static bool IsOpen => Store.m_familyInfo is { isOpen: true, isClose: false };
+    private static bool IsOpen => FamilyVo.Instance.m_familyInfo is { isOpen: true, isClose: false };
+    private static GuildWarInfo m_guildWarInfo => FamilyVo.Instance.GetGuildWarInfo();
 
     [Op]
     public void OnInvitations()
@@ -26,10 +27,24 @@ public class FamilyWarWairing() : GuildPage(GuildEvents.FamilyWarWairingUI_UpDat
         else this.CreateTipsText(NotOpenText);
     }
 
-    protected override void Draw()
+    protected override void RegistEvent()
     {
-        var war = Store.GetGuildWarInfo();
-        m_lock.Shown = !IsOpen;
+        Listen(GuildEvents.FamilyWarWairingLock, _ => OnStrNull());
+        Listen(FamilyInfoPage.UI_UPDATE, _ => OnStrNull());
+        Listen(GuildEvents.FamilyWarWairingUI_UpDate, _ => OnUI_UpDate());
+    }
+
+    protected override void OnInit()
+    {
+        OnStrNull();
+        OnUI_UpDate();
+    }
+
+    private void OnStrNull() => m_lock.Shown = !IsOpen;
+
+    private void OnUI_UpDate()
+    {
+        var war = m_guildWarInfo;
         (m_icon.Name, m_vip.Name, m_guildIcon.Name) = (PersonalInfo.PortraitOf(war.icon), war.vipdes, $"{war.guildIcon}");
         (m_level.Text, m_guildName.Text, m_position.Text) = (war.leveldes, war.guildName, war.positiondes);
         (m_maxWinCount.Text, m_rank.Text, m_guildContribution.Text) = ($"{war.maxWinCount}", war.rankdes, $"{war.guildContribution}");

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Guild;
 /// <summary>The chat beside the war, with a tab for the guild, the world and the own team. Without tabs it is the team's.</summary>
 public class FamilyWatChat : UIBasePanel
 {
-    private const int NoTeamText = 610146, NoGuildText = 610085, TooSoonText = 250005;
+    private const int NoTeamText = 610146, NoGuildText = 610085;
 
     private static readonly ChatType[] Channels = [ChatType.Guild, ChatType.World, ChatType.Room];
 
@@ -22,7 +22,7 @@ public class FamilyWatChat : UIBasePanel
             this.CreateTipsText(NoTeamText);
             place = Math.Max(Array.IndexOf(Channels, Channel), 0);
         }
-        ChatSystemVo.m_chatType = Channels[place];
+        Store.SetChatType(Channels[place]);
         m_toggle.ElementAtOrDefault(place)?.Set(true, tell: false);
         ShowLines(null);
     }
@@ -32,15 +32,9 @@ public class FamilyWatChat : UIBasePanel
     {
         var text = m_input.Text.Trim();
         if (this.IsMax(text) || this.IsNull(text) || this.IsSensitive(text)) return;
-        int? refusal = Channel switch
-        {
-            ChatType.Room when !FamilyVo.Instance.isTmam => NoTeamText,
-            ChatType.Guild when !PersonalShowVo.Instance.Info.isHasGuild => NoGuildText,
-            ChatType.World when Store.m_timer > 0 => TooSoonText,
-            _ => null,
-        };
-        if (refusal != null) this.CreateTipsText(refusal.Value);
-        else GuildScreens.Raise(SocialEvents.CS_SendChatMsg, text);
+        if (Channel == ChatType.Room && !FamilyVo.Instance.isTmam) this.CreateTipsText(NoTeamText);
+        else if (Channel == ChatType.Guild && !PersonalShowVo.Instance.Info.isHasGuild) this.CreateTipsText(NoGuildText);
+        else if (Channel != ChatType.World || !this.IsCoolDowm()) GuildScreens.Raise(SocialEvents.CS_SendChatMsg, text);
     }
 
     protected override void RegistEvent()
@@ -58,17 +52,14 @@ public class FamilyWatChat : UIBasePanel
         if (Channel == ChatType.Room) OnToggle(0);
     }
 
-    private void ShowLines(object? _) => m_ChatTabel.Show(Channel switch
-    {
-        ChatType.World => Store.WorldList,
-        ChatType.Room => Store.RoomList,
-        _ => Store.FamilyList,
-    });
+    private void ShowLines(object? _) => m_ChatTabel.Show(Store.GetChat(Channel));
 }
 
 /// <summary>A line of the war's chat: post, name, words and the time of day.</summary>
 public class FamilyChatItem : ChatRow
 {
+    // Post, name, words and time.
+    private const string FuildDemo = "{0} {1} :{2} {3}", WorldDemo = "{1} :{2} {3}";
     private const int ClockLength = 5;
 
     [Bound] public Label m_des = null!;
@@ -78,10 +69,10 @@ public class FamilyChatItem : ChatRow
     public override void Init(ChatInfo info, float width)
     {
         var name = Contenders.Name(info.RoleName).In(CommonFunction.IsMyId(info.Id) ? colour.myselfName : colour.othersName);
-        var post = info.type == ChatType.World || info.FacPos == "" ? "" : colour.Colour_select($"{info.post}", info.FacPos) + " ";
         var time = info.Time.Length > ClockLength ? info.Time[^ClockLength..] : info.Time;
 
         // What somebody typed is no markup.
-        (m_des.Wrap, m_des.Text) = (width, $"{post}{name} :{info.Text.Replace('[', '［')} {time.In(colour.green)}");
+        (m_des.Wrap, m_des.Text) = (width, string.Format(info.type == ChatType.World || info.FacPos == "" ? WorldDemo : FuildDemo,
+            colour.Colour_select($"{info.post}", info.FacPos), name, info.Text.Replace('[', '［'), time.In(colour.green)));
     }
 }

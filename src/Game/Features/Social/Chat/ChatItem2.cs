@@ -122,7 +122,7 @@ public class ChatItem2 : UIBaseView
     protected override void RegistEvent()
     {
         Listen(SocialEvents.ChatItem2WaitForDispose, _ => CloseView());
-        Listen(SocialEvents.FriendPanelSetUI, ShowRelation);
+        foreach (var news in FriendPanel.Relations) Listen(news, ShowRelation);
     }
 
     private static bool HasGuild(ChatInfo info) => info.FacName is not ("" or "null");

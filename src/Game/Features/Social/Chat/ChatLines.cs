@@ -100,7 +100,8 @@ public class ChatItem : ChatRow
 /// <summary>A line of a private talk: the player's stands at the right, the partner's at the left.</summary>
 public class PrivateItem : ChatRow
 {
-    [Bound] public PrivateSide m_me = null!, m_other = null!;
+    [Bound] public PrivateMe m_me = null!;
+    [Bound] public PrivateOther m_other = null!;
 
     private PrivateSide _shown = null!;
 
@@ -116,16 +117,20 @@ public class PrivateItem : ChatRow
     }
 }
 
+/// <summary>The player's side of a private talk; the bubble stands to the left of its head.</summary>
+public class PrivateMe() : PrivateSide(-1);
+
+/// <summary>The partner's side.</summary>
+public class PrivateOther() : PrivateSide(1);
+
 /// <summary>One side of a private talk: a head and a bubble that grows with its words.</summary>
-public class PrivateSide : Component
+/// <param name="way">1 for a bubble to the right of its head, -1 for the other way.</param>
+public abstract class PrivateSide(int way) : Component
 {
     private const float Widest = 0.66f, BesideText = 40, AroundText = 26, LeastHeight = 62, HeadWidth = 70, TailWidth = 10;
 
     [Bound] public Picture Head = null!, Box = null!;
     [Bound] public Label Text = null!;
-
-    /// <summary>1 for a bubble to the right of its head, -1 for the other way.</summary>
-    public float Way = 1;
 
     public float Height => Math.Max(LeastHeight, Box.Height);
 
@@ -135,7 +140,7 @@ public class PrivateSide : Component
         (Text.Wrap, Text.Text) = (0, info.Text);
         if (Text.TextWidth > width * Widest) Text.Wrap = width * Widest;
         (Box.Width, Box.Height) = (Text.TextWidth + BesideText, Math.Max(Text.TextHeight + AroundText, 46));
-        Box.Node.Position = new Vector3(Way * (HeadWidth + Box.Width / 2), -Box.Height / 2, 0);
-        Text.Node.Position = new Vector3(Way * TailWidth / 2, 0, 0);
+        Box.Node.Position = new Vector3(way * (HeadWidth + Box.Width / 2), -Box.Height / 2, 0);
+        Text.Node.Position = new Vector3(way * TailWidth / 2, 0, 0);
     }
 }

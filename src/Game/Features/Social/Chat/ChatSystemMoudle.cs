@@ -9,6 +9,8 @@ public class ChatSystemMoudle : ModuleBase
     private const int RefusalTexts = 250005, ChatTexts = 250003, NoGuildText = 610085;
     private const int Offline = -4, Blocked = -6, NoGuild = -7, Paid = 2000;
 
+    private const float GoldSeconds = 2;
+
     /// <summary>The companion's tab may be used.</summary>
     public static bool isActiveChatDaze;
 
@@ -18,7 +20,8 @@ public class ChatSystemMoudle : ModuleBase
     public static void Whisper(int roleId, string name, int portrait)
     {
         Store.DefaultChat = new ChatInfo { Id = $"{roleId}", RoleName = name, HeadID = $"{portrait}" };
-        DispatchMethod.dispatchEvent(SocialEvents.ChatSystem_MODEL_ADD, ChatType.PrivateChat);
+        if (UIManager.Instance.GetPanel(UIConfig.ChatSystemView) == null) DispatchMethod.dispatchEvent(SocialEvents.ChatSystem_MODEL_ADD, ChatType.PrivateChat);
+        else DispatchMethod.dispatchEvent(SocialEvents.Chat_Friend, Store.DefaultChat);
     }
 
     public override void addEvents()
@@ -26,6 +29,8 @@ public class ChatSystemMoudle : ModuleBase
         Listen(SocialEvents.ChatSystem_MODEL_ADD, Open);
         Listen(SocialEvents.ChatSystem_REMOVE, _ => UIManager.Instance.ClosePanel(UIConfig.ChatSystemView));
         Listen(SocialEvents.CS_SendChatMsg, Send);
+        ListenFor<Reply>(SocialEvents.ChatSystemPanelCS_LookInfo,
+            card => ChatItem2.Open(card.Text(1), card.Text(2), FriendModuleVo.Instance.Type));
         Forward(SocialEvents.CS_GetPrivateList);
         Forward(SocialEvents.CS_DelPrivateMem);
         OnReply(SocialEvents.SC_SendChatMsgRet, Receive);
@@ -70,8 +75,16 @@ public class ChatSystemMoudle : ModuleBase
     private static void OnTalkPaid(Reply reply)
     {
         if (reply.Int("code") != Paid) return;
-        if (reply.Int("gold") is > 0 and var gold) DisplayLanguage.Tip($"聊得真好！得到 {gold} 铜钱。", $"A good talk! {gold} coins for you.");
+        if (reply.Int("gold") is > 0 and var gold) ShowGold(gold);
         else DisplayLanguage.Tip("很遗憾，对话数量不够，未获得金币，请再接再励！", "No coins this time. A long talk pays once a day.");
+    }
+
+    private static void ShowGold(int gold)
+    {
+        var tip = ResourcesManager.Load("TipsGoldShow@0")!;
+        tip.Put(UIManager.Instance.UIRoot);
+        tip.Below<Label>()[0].Text = $"+{gold}";
+        DelayFixed.getInstance.RunFunctionForSeconds(() => tip.Destroy(), tip, GoldSeconds);
     }
 
     private void Receive(Reply push)

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Social;
 /// <summary>The chat window: a tab for the world, the guild, private talks and the companion, with one line to type in.</summary>
 public class ChatSystemPanel : UIBaseView
 {
-    private const int ChatTexts = 250003, RefusalTexts = 250005, NoGuildText = 610085;
+    private const int ChatTexts = 250003, NoGuildText = 610085;
 
     [Bound] public Toggle tabWorld = null!, tabGuild = null!, tabPrivate = null!, tabDaze = null!;
     [Bound] public TextInput Input = null!;
@@ -14,7 +14,7 @@ public class ChatSystemPanel : UIBaseView
     [Bound] public ChatDaze thisChatDaze = null!;
 
     private static ChatSystemVo Store => ChatSystemVo.Instance;
-    private static ChatType Channel => ChatSystemVo.m_chatType;
+    private static ChatType m_ChatType => ChatSystemVo.m_chatType;
 
     /// <summary>Shows a channel; the companion's gives way to the world's while he cannot talk.</summary>
     public void Turn(ChatType channel)
@@ -24,7 +24,7 @@ public class ChatSystemPanel : UIBaseView
             channel = ChatType.World;
             DisplayLanguage.Tip("元宵还不会聊天。", "Yuanxiao can't chat yet.");
         }
-        (ChatSystemVo.m_chatType, Store.ObjectId) = (channel, ChatSystemVo.Nobody);
+        Store.SetChatType(channel);
         var tab = channel switch
         {
             ChatType.Guild => tabGuild,
@@ -55,10 +55,9 @@ public class ChatSystemPanel : UIBaseView
         var text = Input.Text.Trim();
         if (this.IsMax(text) || this.IsNull(text) || this.IsSensitive(text)) return;
         if (!AppConfig.Instance.isPublish && text.StartsWith('#')) ConsoleDebug.SendGMCmd(text[1..]);
-        else if (Channel == ChatType.PrivateChat && Store.ObjectId == ChatSystemVo.Nobody) this.CreateTipsText(ChatTexts, 2);
-        else if (Channel == ChatType.Guild && !PersonalShowVo.Instance.Info.isHasGuild) this.CreateTipsText(NoGuildText);
-        else if (Channel == ChatType.World && Store.m_timer > 0) this.CreateTipsText(RefusalTexts);
-        else DispatchMethod.dispatchEvent(SocialEvents.CS_SendChatMsg, text);
+        else if (m_ChatType == ChatType.PrivateChat && Store.ObjectId == ChatSystemVo.Nobody) this.CreateTipsText(ChatTexts, 2);
+        else if (m_ChatType == ChatType.Guild && !PersonalShowVo.Instance.Info.isHasGuild) this.CreateTipsText(NoGuildText);
+        else if (m_ChatType != ChatType.World || !this.IsCoolDowm()) DispatchMethod.dispatchEvent(SocialEvents.CS_SendChatMsg, text);
     }
 
     [Op]
@@ -74,6 +73,11 @@ public class ChatSystemPanel : UIBaseView
     protected override void RegistEvent()
     {
         Listen(SocialEvents.Chat_World, ShowLines);
+        Listen(SocialEvents.Chat_Friend, friend =>
+        {
+            Turn(ChatType.PrivateChat);
+            Store.SetChatObject((ChatInfo)friend!);
+        });
         Listen(SocialEvents.Chat_Family, ShowLines);
         Listen(SocialEvents.ChatSystemPaneClearInput, _ => Input.Text = "");
         Listen(SocialEvents.ChatSystemPanelSetSendLabel, ShowSendButton);
@@ -86,18 +90,18 @@ public class ChatSystemPanel : UIBaseView
         RoleManager.Request(SocialEvents.SkillTree_CS_IsUnlockSkill, ChatSystemMoudle.TalkingSkill);
         ShowMarks(null);
         ChatDaze.isChatCralOpened = false;
-        Turn(Channel);
+        Turn(m_ChatType);
     }
 
     protected override void RemoveEvent() => Store.ObjectId = ChatSystemVo.Nobody;
 
     private void ShowLines(object? _)
     {
-        if (lines.Node.Shown) lines.Show(Channel == ChatType.Guild ? Store.FamilyList : Store.WorldList);
+        if (lines.Node.Shown) lines.Show(Store.GetChat(m_ChatType));
     }
 
     private void ShowSendButton(object? _) =>
-        m_send.Text = Channel == ChatType.World && Store.m_timer > 0 ? $"{Store.m_timer}" : DisplayLanguage.Pick("发送", "Send");
+        m_send.Text = m_ChatType == ChatType.World ? Store.TimeCountdowm() : DisplayLanguage.Pick("发送", "Send");
 
     private void ShowMarks(object? _) => (RedDot.Shown, DazeToggleLock.Shown) = (Store.reddot.Count > 0, !ChatSystemMoudle.isActiveChatDaze);
 }

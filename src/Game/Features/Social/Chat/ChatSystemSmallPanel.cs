@@ -28,7 +28,7 @@ public class ChatSystemSmallPanel : UIBasePanel
     // It comes with the third evening's talk: before that the stage has enough to say.
     protected override void OnFrame()
     {
-        content.Shown = _items.Count > 0 && LevelSelectModelVo.Instance.CheckLevelOpen(FirstTalkLevel);
+        content.Shown = Store.IsReadSmallChat && LevelSelectModelVo.Instance.CheckLevelOpen(FirstTalkLevel);
         unread.Shown = Store.reddot.Count > 0;
     }
 

@@ -40,11 +40,20 @@ public partial class ChatSystemVo
     /// <summary>The partner to begin with when the private tab opens next.</summary>
     public ChatInfo DefaultChat = new();
 
+    /// <summary>What stands on the button that sends a world line.</summary>
+    public string TimeCountdowm() => m_timer > 0 ? $"{m_timer}" : DisplayLanguage.Pick("发送", "Send");
+
+    /// <summary>The lines of a channel, the newest first.</summary>
+    public List<ChatInfo> GetChat(ChatType type) => type switch
+    {
+        ChatType.Guild => FamilyList, ChatType.System => SystemList, ChatType.Room => RoomList, _ => WorldList,
+    };
+
     private static string OwnId => $"{RoleManager.Instance.GetMyId32()}";
 
     public override void Revert()
     {
-        foreach (var lines in new[] { WorldList, FamilyList, SystemList, RoomList }) lines.Clear();
+        ClearChatDatar();
         HeadDic.Clear();
         m_saveContentDic.Clear();
         reddot.Clear();
@@ -52,31 +61,55 @@ public partial class ChatSystemVo
         m_timer = 0;
     }
 
+    /// <summary>A line of the world was heard since the login.</summary>
+    public bool IsReadSmallChat => WorldList.Count > 0;
+
+    public void ClearChatDatar()
+    {
+        foreach (var lines in new[] { WorldList, FamilyList, SystemList, RoomList }) lines.Clear();
+    }
+
     public void SaveChatData(ChatInfo info)
     {
         switch (info.type)
         {
             case ChatType.World when !FriendModuleVo.Instance.blacklist.ContainsKey(info.id):
-                WorldList.Insert(WorldList.Count(line => line.TimeSort > info.TimeSort), info);
+                SetChat(info, ChatType.World);
                 DispatchMethod.dispatchEvent(SocialEvents.Chat_World);
                 if (info.Id == OwnId) ResetTimer();
                 break;
             case ChatType.Guild:
-                FamilyList.Insert(0, info);
+                SetChat(info, ChatType.Guild);
                 DispatchMethod.dispatchEvent(SocialEvents.Chat_Family);
                 break;
             case ChatType.PrivateChat:
                 SetPrivataChat(info);
                 break;
             case ChatType.System:
-                SystemList.Insert(0, info);
+                SetChat(info, ChatType.System);
                 break;
             case ChatType.Room:
-                RoomList.Insert(0, info);
+                SetChat(info, ChatType.Room);
                 DispatchMethod.dispatchEvent(GuildEvents.FamilyWatWaitingCreateRoomChat);
                 break;
         }
     }
+
+    /// <summary>Puts a line where its time belongs.</summary>
+    public void SetChat(ChatInfo info, ChatType type)
+    {
+        var lines = GetChat(type);
+        lines.Insert(lines.Count(line => line.TimeSort > info.TimeSort), info);
+    }
+
+    /// <summary>Chooses the channel of the next line, of which nobody is the partner yet.</summary>
+    public void SetChatType(ChatType type) => (m_chatType, ObjectId) = (type, Nobody);
+
+    /// <summary>Makes a friend the partner to begin with.</summary>
+    public void FriendInfoConvertChatInfo(FriendAllInfo friend) => DefaultChat = new ChatInfo
+    {
+        Id = $"{friend.roleSID}", RoleName = friend.name, HeadID = $"{friend.picture}", OnLine = friend.IsOnlist ? "true" : "false",
+    };
 
     /// <summary>Makes a member of the guild the partner to begin with.</summary>
     public void ChatInfoByMemberInfo(GuildMemberInfo member) =>
@@ -102,6 +135,9 @@ public partial class ChatSystemVo
             HeadDic[fields[1]] = new(fields[1], fields[2], fields[3]) { IsOnline = fields[0] == "true" };
         DispatchMethod.dispatchEvent(SocialEvents.CreateHead);
     }
+
+    /// <summary>Makes the person of a card the one written to.</summary>
+    public void SetChatObject(ChatInfo info) => SetObjectId(info.Id);
 
     /// <summary>Makes a partner the one written to, whose lines are then read.</summary>
     public void SetObjectId(string partner)
@@ -135,11 +171,17 @@ public partial class ChatSystemVo
         history.str = string.Concat(history.list.Take(LinesRecalled)
             .Select(line => FieldSeparator + line.Id + FieldSeparator + line.Text.Replace(FieldSeparator, "｜")));
         LocalDateManager.SetString(KeyOf(info.SId), Uri.EscapeDataString(history.str));
+        CreateHend(info);
+        if (info.SId == $"{ObjectId}") DispatchMethod.dispatchEvent(SocialEvents.Chat_PrivateChat, info);
+        else if (reddot.Add(info.SId)) TellUnread();
+    }
+
+    /// <summary>Whoever speaks is among the partners, and online.</summary>
+    private void CreateHend(ChatInfo info)
+    {
         if (HeadDic.TryAdd(info.SId, new(info.SId, info.SName, info.SHeadID)))
             DispatchMethod.dispatchEvent(SocialEvents.PrivateChatAddHead, info.SId);
         HeadDic[info.SId].IsOnline = true;
-        if (info.SId == $"{ObjectId}") DispatchMethod.dispatchEvent(SocialEvents.Chat_PrivateChat, info);
-        else if (reddot.Add(info.SId)) TellUnread();
     }
 
     private void CountDown(object? _)

@@ -28,14 +28,17 @@ public class PrivateChat : UIBasePanel
             SocialEvents.ChatSystemPaneRedDot,
         ];
         foreach (var change in changes) Listen(change, Draw);
-        Listen(SocialEvents.PrivateChatOnOffline, online =>
-        {
-            Partner?.IsOnline = online is true;
-            Draw(null);
-        });
+        Listen(SocialEvents.PrivateChatOnOffline, OnOffline);
     }
 
     protected override void OnInit() => Draw(null);
+
+    /// <summary>The partner has come or gone.</summary>
+    private void OnOffline(object? online)
+    {
+        Partner?.IsOnline = online is true;
+        Draw(null);
+    }
 
     private void Draw(object? _)
     {
@@ -56,7 +59,8 @@ public class PrivateChat : UIBasePanel
 /// <summary>One partner of the private tab.</summary>
 public class ChatPrivate : Component
 {
-    [Bound] public Picture row = null!, Head = null!, presence = null!;
+    [Bound] public Picture row = null!, Head = null!;
+    [Bound] public Node m_online = null!, m_offline = null!;
     [Bound] public Label Name = null!;
     [Bound] public Node RedDot = null!;
 
@@ -67,9 +71,12 @@ public class ChatPrivate : Component
         var store = ChatSystemVo.Instance;
         mPrivateChatList = head;
         (Head.Name, Name.Text) = (Contenders.Portrait(ColumnText.IntOrZero(head.HeadID)), Contenders.Name(head.Name));
-        (row.Name, presence.Name) = (head.Sid == $"{store.ObjectId}" ? "row_selected" : "row", head.IsOnline ? "online" : "offline");
+        row.Name = head.Sid == $"{store.ObjectId}" ? "row_selected" : "row";
+        SetOnline(head.IsOnline);
         RedDot.Shown = store.reddot.Contains(head.Sid);
     }
+
+    public void SetOnline(bool flag) => (m_online.Shown, m_offline.Shown) = (flag, !flag);
 
     [Op]
     public void OnClickHead()

@@ -9,7 +9,7 @@ public class FriendAllItem : UIBasePanel
 
     [Bound] public Picture m_head = null!, m_Isonline = null!, m_vip = null!;
     [Bound] public Label m_name = null!, m_lv = null!, m_battle = null!;
-    [Bound] public Button m_duel = null!;
+    [Bound] public Button m_PK = null!;
     [Bound] public Node m_give = null!, m_given = null!, m_collect = null!, m_collected = null!;
 
     /// <summary>The buttons of each list, in the order of <see cref="FriendType"/>.</summary>
@@ -29,7 +29,7 @@ public class FriendAllItem : UIBasePanel
         (m_vip.Node.Shown, m_vip.Name) = (info.vip > 0, $"Vip{info.vip}");
         foreach (var (index, buttons) in m_toggle.Index()) buttons.Shown = index == (int)list;
 
-        m_duel.Enabled = info.IsOnlist;
+        m_PK.Enabled = info.IsOnlist;
         m_given.Shown = info.offer == FriendModuleVo.Instance.FriendTime;
         m_give.Shown = !m_given.Shown;
         (m_collect.Shown, m_collected.Shown) = (info.receive == "1", info.receive is not ("0" or "1"));
@@ -67,7 +67,8 @@ public class FriendAllItem : UIBasePanel
     public void Btn_Chat()
     {
         DispatchMethod.dispatchEvent(SocialEvents.FRIEND_MODEL_REMOVE);
-        ChatSystemMoudle.Whisper(m_info.roleSID, m_info.name, m_info.picture);
+        ChatSystemVo.Instance.FriendInfoConvertChatInfo(m_info);
+        DispatchMethod.dispatchEvent(SocialEvents.ChatSystem_MODEL_ADD, ChatType.PrivateChat);
     }
 
     private void Ask(string request) => DispatchMethod.dispatchEvent(request, m_info.roleSID);

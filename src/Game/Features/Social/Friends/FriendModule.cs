@@ -32,37 +32,46 @@ public partial class FriendModule : ModuleBase
 
     public override void addEvents()
     {
-        Screen(Window, SocialEvents.FRIEND_MODEL_ADD, SocialEvents.FRIEND_MODEL_REMOVE);
+        Listen(SocialEvents.FRIEND_MODEL_ADD, FriendAdd);
+        Listen(SocialEvents.FRIEND_MODEL_REMOVE, FriendMove);
         AddLists();
         AddRelations();
         AddGifts();
         AddDuel();
-        Ask(SocialEvents.CS_LookInfo, SocialEvents.SC_LookInfoRet, reply => ChatItem2.Open(reply.Text(1), reply.Text(2), Store.Type));
+        Ask(SocialEvents.CS_LookInfo, SocialEvents.SC_LookInfoRet,
+            reply => DispatchMethod.dispatchEvent(SocialEvents.ChatSystemPanelCS_LookInfo, reply));
     }
 
     public override void revert() => Store.Revert();
 
-    // A refusal is 0 and an error code.
-    protected override bool Accepts(string name, Reply reply)
+    protected override bool Accepts(string name, Reply reply) => !IsError(reply);
+
+    private static void FriendAdd(object? _) => UIManager.Instance.OpenPanel(Window);
+
+    private static void FriendMove(object? _) => UIManager.Instance.ClosePanel(Window);
+
+    /// <summary>A refusal is 0 and an error code; the player is told why.</summary>
+    private bool IsError(Reply reply)
     {
-        if (reply.Int(0) != 0) return true;
+        if (reply.Int(0) != 0) return false;
         ErrorTips(reply.Int(1));
-        DispatchMethod.dispatchEvent(SocialEvents.FriendPanelSetUI);
-        return false;
+        DispatchMethod.dispatchEvent(FriendPanel.UI_Reload);
+        return true;
     }
 
     private void AddLists()
     {
         Listen(SocialEvents.CS_GetRelations, _ => RoleManager.Request(
             Store.FriendTime == FriendModuleVo.NoStamp ? SocialEvents.CS_GetRelations : SocialEvents.CS_GetUpdateFriend));
-        OnReply(SocialEvents.SC_GetRelationsRet, Store.SetdataFriendDic, then: SocialEvents.FriendPanelSetUI);
-        OnReply(SocialEvents.SC_GetUpdateFriendRet, Store.SetdataFriendDic, then: SocialEvents.FriendPanelSetUI);
-        Ask(SocialEvents.CS_GetApply, SocialEvents.SC_GetApplyRet, Store.SetdataApplyDic);
-        Ask(SocialEvents.CS_RandFriend, SocialEvents.SC_RandFriendRet, Store.SetdataAddDic);
-        Ask(SocialEvents.CS_CheckFriend, SocialEvents.SC_CheckFriendRet, Store.SetdataAddDic);
+        OnReply(SocialEvents.SC_GetRelationsRet, Store.SetdataFriendDic, then: FriendPanel.CreateFriend);
+        OnReply(SocialEvents.SC_GetUpdateFriendRet, Store.SetdataFriendDic2, then: FriendPanel.CreateFriend);
+        Ask(SocialEvents.CS_GetApply, SocialEvents.SC_GetApplyRet, Store.SetdataApplyDic, FriendPanel.CreateApply);
+        Ask(SocialEvents.CS_RandFriend, SocialEvents.SC_RandFriendRet, Store.SetdataAddDic, FriendPanel.CreateRandom);
+        Ask(SocialEvents.CS_CheckFriend, SocialEvents.SC_CheckFriendRet, Store.SetdataAddDic, FriendPanel.CreateRandom);
         Ask(SocialEvents.CS_GetBlack, SocialEvents.SC_GetBlackRet, reply =>
         {
             Store.UpdataBlackList(reply);
+            DispatchMethod.dispatchEvent(SocialEvents.PersonalPanelCreateBlack);
             DispatchMethod.dispatchEvent(SocialEvents.PersonalBlackListUI_UPDATE);
         });
     }
@@ -81,19 +90,14 @@ public partial class FriendModule : ModuleBase
             Store.UpdataApplyList(reply.Int(1));
             this.CreateTipsText(ApplyTexts);
             DispatchMethod.dispatchEvent(SocialEvents.ChatItem2WaitForDispose);
-        });
+        }, FriendPanel.CS_AgreeFriend);
         Ask(SocialEvents.CS_RefuseFriend, SocialEvents.SC_RefuseFriendRet, reply =>
         {
             Store.UpdataApplyList(reply.Int(1));
             this.CreateTipsText(ApplyTexts, 1);
             DispatchMethod.dispatchEvent(SocialEvents.ChatItem2WaitForDispose);
-        });
-        Ask(SocialEvents.CS_DelFriend, SocialEvents.SC_DelFriendRet, reply =>
-        {
-            Store.Getdic(FriendType.FRIEND).Remove(reply.Int(1));
-            this.CreateTipsText(ListTexts, 2);
-            DispatchMethod.dispatchEvent(SocialEvents.ChatItem2WaitForDispose);
-        });
+        }, FriendPanel.CS_RefuseFriend);
+        Ask(SocialEvents.CS_DelFriend, SocialEvents.SC_DelFriendRet, OnSC_DelFriendRet);
         Ask(SocialEvents.CS_AddRemoveBlack, SocialEvents.SC_AddRemoveBlackRet, reply =>
         {
             Store.UpdataBlackList2(reply);
@@ -102,34 +106,41 @@ public partial class FriendModule : ModuleBase
         });
     }
 
+    private void OnSC_DelFriendRet(Reply reply)
+    {
+        Store.Getdic(FriendType.FRIEND).Remove(reply.Int(1));
+        this.CreateTipsText(ListTexts, 2);
+        DispatchMethod.dispatchEvent(SocialEvents.ChatItem2WaitForDispose);
+    }
+
     private void AddGifts()
     {
         Ask(SocialEvents.CS_DonatePhy, SocialEvents.SC_DonatePhyRet, reply =>
         {
             if (reply.Int(0) == GiftCame)
             {
-                Store.isPressendRed = true;
+                Store.SetIconFlag2();
                 DispatchMethod.dispatchEvent(SocialEvents.CS_GetRelations);
                 return;
             }
             Store.DonatePhyRetInfo(reply);
             this.CreateTipsText(GiftTexts, 1);
-        });
+        }, FriendPanel.CS_DonatePhy);
         Listen(SocialEvents.CS_ReceivePhy, _ => GameSystem.getInstance()?.AddPhysicalPowerChangeReason(CollectReason));
         Ask(SocialEvents.CS_ReceivePhy, SocialEvents.SC_ReceivePhyRet, reply =>
         {
             Store.ReceivePhyInfo(reply);
             this.CreateTipsText(GiftTexts);
-        });
+        }, FriendPanel.CS_ReceivePhy);
     }
 
-    private void Ask(string request, string reply, Action<Reply> apply) =>
-        Serve(request, reply, apply, then: SocialEvents.FriendPanelSetUI);
+    private void Ask(string request, string reply, Action<Reply> apply, string then = FriendPanel.UI_Reload) =>
+        Serve(request, reply, apply, then: then);
 
     private void ErrorTips(int code)
     {
-        if (code == NobodyToSuggest) Store.Getdic(FriendType.ADD).Clear();
-        if (code == TheyApplied) Store.isApplyRed = true;
+        if (code == NobodyToSuggest) Store.ClearFriendAdd();
+        if (code == TheyApplied) Store.SetIconFlag();
         if (ErrorTexts.TryGetValue(code, out var tip)) this.CreateTipsText(tip.Text, tip.Part);
     }
 }

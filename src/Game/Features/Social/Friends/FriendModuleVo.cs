@@ -46,22 +46,45 @@ public class FriendModuleVo : Singleton<FriendModuleVo>
     public void SetdataFriendDic(Reply reply)
     {
         if (reply.Count < 3) return;
-        var isFirst = FriendTime == NoStamp;
+        FriendTime = reply.Text(1);
+        ReSetList(reply.Text(2), FriendType.FRIEND);
+        isPressendRed = List[FriendType.FRIEND].Values.Any(friend => friend.receive == "1");
+    }
+
+    /// <summary>What has changed since the last list, and who is gone.</summary>
+    public void SetdataFriendDic2(Reply reply)
+    {
+        if (reply.Count < 3) return;
         FriendTime = reply.Text(1);
         ReSetList(reply.Text(2), FriendType.FRIEND);
         RemoveListItem(reply.Text(3), FriendType.FRIEND);
-        if (isFirst) isPressendRed = List[FriendType.FRIEND].Values.Any(friend => friend.receive == "1");
     }
 
     public void SetdataApplyDic(Reply reply)
     {
         ReSetList(reply.Text(1), FriendType.APPLY);
-        isApplyRed |= Prefs.Int(SeenKey, 0) < List[FriendType.APPLY].Count;
+        if (Prefs.Int(SeenKey, 0) < List[FriendType.APPLY].Count) SetIconFlag();
     }
+
+    /// <summary>Somebody has applied.</summary>
+    public void SetIconFlag()
+    {
+        isApplyRed = true;
+        DispatchMethod.dispatchEvent(FriendPanel.FRIENDREDDOT);
+    }
+
+    /// <summary>A friend has sent something.</summary>
+    public void SetIconFlag2()
+    {
+        isPressendRed = true;
+        DispatchMethod.dispatchEvent(FriendPanel.FRIENDPRENTREDDOT);
+    }
+
+    public void ClearFriendAdd() => List[FriendType.ADD].Clear();
 
     public void SetdataAddDic(Reply reply)
     {
-        List[FriendType.ADD].Clear();
+        ClearFriendAdd();
         ReSetList(reply.Text(1), FriendType.ADD);
     }
 
@@ -98,6 +121,8 @@ public class FriendModuleVo : Singleton<FriendModuleVo>
         if (reply.Int(2) == 1) blacklist[reply.Int(1)] = new(reply.Int(1), reply.Text(3), onLine: true);
         else blacklist.Remove(reply.Int(1));
     }
+
+    public List<BlackListInfo> GetBlackList() => [.. blacklist.Values];
 
     public override void Revert()
     {

@@ -3,6 +3,27 @@ namespace Lantern.Game.Features.Social;
 /// <summary>The friends window: friends with their gifts, applications, and players to add.</summary>
 public class FriendPanel : UIBaseView
 {
+    /// <summary>A list has come, or something has changed in one.</summary>
+    public const string CreateFriend = "CreateFriend", CreateApply = "CreateApply", CreateRandom = "FriendPanelCreateFriend",
+        CS_DonatePhy = "FriendPanelCS_DonatePhy", CS_ReceivePhy = "FriendPanelCS_ReceivePhy", CS_AgreeFriend = "FriendPanelCS_AgreeFriend",
+        CS_RefuseFriend = "FriendPanelCS_RefuseFriend";
+
+    /// <summary>Somebody has become a friend, or anything else between two players has changed.</summary>
+    public const string UI_Reload = "FriendPanelSetUI";
+
+    /// <summary>After these somebody may have become a friend, or is none any more.</summary>
+    public static readonly string[] Relations = [UI_Reload, CreateFriend];
+
+    /// <summary>A badge has lit up.</summary>
+    public const string FRIENDREDDOT = "FriendPanelfriendRedDot", FRIENDPRENTREDDOT = "FriendPanelfriendPrentRedDot";
+
+    private static readonly Dictionary<string, FriendType> ListOfNews = new()
+    {
+        [CreateFriend] = FriendType.FRIEND, [CS_DonatePhy] = FriendType.FRIEND, [CS_ReceivePhy] = FriendType.FRIEND,
+        [CreateApply] = FriendType.APPLY, [CS_AgreeFriend] = FriendType.APPLY, [CS_RefuseFriend] = FriendType.APPLY,
+        [CreateRandom] = FriendType.ADD,
+    };
+
     private const int CountTexts = 260001, EmptyTexts = 260002, RefreshedText = 260029;
 
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
@@ -54,33 +75,54 @@ public class FriendPanel : UIBaseView
         foreach (var id in ids) FriendModule.Apply(id, oneOfMany: true);
     }
 
-    public void InitList(bool stay)
+    public void InitList(bool isReposition)
     {
         var rows = Store.Getdic(m_type).Values;
-        _rows?.Show([.. m_type == FriendType.ADD ? rows.OrderBy(row => !row.IsOnlist) : rows.OrderByDescending(row => row.Battle)], stay);
+        _rows?.Show([.. m_type == FriendType.ADD ? rows.OrderBy(row => !row.IsOnlist) : rows.OrderByDescending(row => row.Battle)], stay: !isReposition);
         (m_Empty.Node.Shown, m_Empty.Text) = (rows.Count == 0, this.GetText(EmptyTexts, (int)m_type));
-        foreach (var (list, buttons) in FrendButtons.Index()) buttons.Shown = list == (int)m_type;
-
-        var counted = m_type == FriendType.APPLY ? FriendType.APPLY : FriendType.FRIEND;
-        FriendCount.Text = this.GetText(CountTexts, (int)counted, Store.Getdic(counted).Count);
-
+        ChanggeFrendLight();
+        SetFriend();
         if (m_type == FriendType.APPLY) Store.SeeApplications();
         if (m_type == FriendType.FRIEND) Store.isPressendRed = false;
-        (friendRedDot.Shown, PrentedRedDot2.Shown) = (Store.isApplyRed, Store.isPressendRed);
+        ShowBadges();
     }
 
     protected override void OnInit()
     {
-        Listen(SocialEvents.FriendPanelSetUI, _ => InitList(stay: true));
+        Listen(UI_Reload, _ => InitList(isReposition: false));
+        Listen(FRIENDREDDOT, _ => ShowBadges());
+        Listen(FRIENDPRENTREDDOT, _ => ShowBadges());
+        foreach (var (news, list) in ListOfNews)
+        {
+            Listen(news, _ =>
+            {
+                if (list == m_type) InitList(isReposition: false);
+            });
+        }
         _rows = new(m_UIWrapcontent, m_UIViewContents, 1,
             row => GoodsLook.Make<FriendAllItem>(FriendAllItem.Template, row), (item, info) => item.SetInit(info, m_type));
         GetFriendLis();
     }
 
+    /// <summary>Shows the buttons of the list.</summary>
+    private void ChanggeFrendLight()
+    {
+        foreach (var (list, buttons) in FrendButtons.Index()) buttons.Shown = list == (int)m_type;
+    }
+
+    /// <summary>How many there are of friends, or of applications.</summary>
+    private void SetFriend()
+    {
+        var counted = m_type == FriendType.APPLY ? FriendType.APPLY : FriendType.FRIEND;
+        FriendCount.Text = this.GetText(CountTexts, (int)counted, Store.Getdic(counted).Count);
+    }
+
+    private void ShowBadges() => (friendRedDot.Shown, PrentedRedDot2.Shown) = (Store.isApplyRed, Store.isPressendRed);
+
     private void Turn(FriendType list, string request)
     {
         m_type = list;
-        InitList(stay: false);
+        InitList(isReposition: true);
         DispatchMethod.dispatchEvent(request);
     }
 

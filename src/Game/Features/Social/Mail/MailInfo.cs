@@ -13,17 +13,38 @@ public class MailInfo
     private const string Placeholder = "%s";
 
     public readonly List<string> DesList = [];
-    public int mailId, mailConfigId, startDate, endDate, diamond, gold, honour, exp, vital;
-    public string mailTitle = "", content = "", sender = "";
-    public bool isRead, isReceive, isPriority;
     public MailType mailType;
 
-    /// <summary>What an invitation or the offer of a post asks.</summary>
-    public MailGuildInviteInfo? info;
+    /// <summary>The guild that a guild's mail is about, with what an invitation or the offer of a post asks.</summary>
+    public MailGuildInfo? info;
 
-    private int _emailAttachStatus;
+    private int _emailID, _emailStatus, _emailReceiveStatus, _emailAttachStatus, _emailPriorityStatus, _descID, _startDate, _endDate;
+    private int _money, _coin, _honour, _exp, _vital;
+    private string _title = "", _desc = "", _sender = "";
 
+    public int mailId => _emailID;
+    public int mailConfigId => _descID;
+    public string mailTitle => _title;
+    public string content => _desc;
+    public string sender => _sender;
+    public int startDate => _startDate;
+    public int endDate => _endDate;
+
+    /// <summary>What the mail says beside its goods; screens show the goods alone.</summary>
+    public int diamond => _money;
+    public int gold => _coin;
+    public int honour => _honour;
+    public int exp => _exp;
+    public int vital => _vital;
+    public bool isReceive => _emailReceiveStatus != 0;
+    public bool isPriority => _emailPriorityStatus != 0;
     public bool isAttach => _emailAttachStatus != 0;
+
+    public bool isRead
+    {
+        get => _emailStatus != 0;
+        set => _emailStatus = value ? 1 : 0;
+    }
 
     /// <summary>Its goods are offered once its link was visited.</summary>
     public bool isQuestionMail => _emailAttachStatus == Question;
@@ -31,7 +52,7 @@ public class MailInfo
     /// <summary>Nothing is left to do with it.</summary>
     public bool IsFinished => isAttach ? isReceive : isRead;
 
-    public double SecondsLeft => endDate - SystemTime.time;
+    public double SecondsLeft => _endDate - SystemTime.time;
     public bool IsValid => SecondsLeft > 1;
 
     public string startDateString =>
@@ -46,11 +67,11 @@ public class MailInfo
         var fields = new Queue<string>(record.Select(field => field.Replace("[space]", " ")));
         var isWhole = true;
 
-        (mailId, isRead, isReceive, _emailAttachStatus) = (Number(), Number() != 0, Number() != 0, Number());
-        (isPriority, mailConfigId) = (Number() != 0, Number());
+        (_emailID, _emailStatus, _emailReceiveStatus, _emailAttachStatus) = (Number(), Number(), Number(), Number());
+        (_emailPriorityStatus, _descID) = (Number(), Number());
         for (var left = Number(); left > 0 && isWhole; left--) DesList.Add(Second());
-        (content, sender, startDate, endDate) = (Second(), Second(), Number(), Number());
-        (diamond, gold, honour, exp, vital, mailTitle) = (Number(), Number(), Number(), Number(), Number(), Second());
+        (_desc, _sender, _startDate, _endDate) = (Second(), Second(), Number(), Number());
+        (_money, _coin, _honour, _exp, _vital, _title) = (Number(), Number(), Number(), Number(), Number(), Second());
         for (var left = Number(); left > 0 && isWhole; left--)
         {
             var (id, count, _) = (Number(), Number(), Text());
@@ -87,9 +108,9 @@ public class MailInfo
     private void InitConfig(int template, IEnumerable<string> parameters)
     {
         if (template < 1 || ConfigManager.Instance.getMailDBNodeById(template) is not { } row) return;
-        (mailTitle, sender) = (this.GetText(row.titleID), this.GetText(row.senderID));
+        (_title, _sender) = (this.GetText(row.titleID), this.GetText(row.senderID));
         var parts = this.GetText(row.contentID).Split(Placeholder);
-        content = parts[0] + string.Concat(parameters.Zip(parts.Skip(1), (parameter, part) => DisplayLanguage.Half(parameter) + part));
+        _desc = parts[0] + string.Concat(parameters.Zip(parts.Skip(1), (parameter, part) => DisplayLanguage.Half(parameter) + part));
     }
 
     // "family kind inviter guild guildId x rank post …": the last word never fills a placeholder.
@@ -101,13 +122,10 @@ public class MailInfo
         {
             "8" => MailType.GUILD, "9" => MailType.Join, "10" => MailType.Tick, "12" => MailType.Post, _ => MailType.DEFAULT,
         };
-        if (mailType is MailType.GUILD or MailType.Post && words is [_, _, var inviter, var guild, var id, _, var rank, var post, ..])
-        {
-            info = new MailGuildInviteInfo(
-                ColumnText.IntOrZero(id), guild, Contenders.Name(inviter), ColumnText.IntOrZero(rank), ColumnText.IntOrZero(post), mailId,
-                mailType == MailType.Post);
-        }
+        info = mailType is MailType.GUILD or MailType.Post
+            ? MailGuildInviteInfo.Resolve(words, mailId, isMember: mailType == MailType.Post)
+            : new MailGuildInfo(DisplayLanguage.NameOf(words[2]));
         InitConfig(ColumnText.IntOrZero(kind), words[2..^1]);
-        if (mailType == MailType.Post && info != null) mailTitle = info.GuildName;
+        if (mailType == MailType.Post && info != null) _title = info.GuildName;
     }
 }

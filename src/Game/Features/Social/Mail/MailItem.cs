@@ -19,7 +19,11 @@ public class MailItem : UIBasePanel
         _curMailInfo = mail;
         (m_contentName.Text, m_fromName.Text, m_dateTf.Text) = (mail.mailTitle, mail.sender, mail.startDateString);
         m_Row.Name = mail.IsFinished ? "row_off" : "row";
-        m_typeIcon.Name = mail.IsFinished ? "mail-read" : mail.isAttach ? "mail-gift" : mail.info != null ? "mail-guild" : "mail-text";
+        m_typeIcon.Name = (mail.IsFinished, mail.isAttach, mail.isRead) switch
+        {
+            (true, _, _) => "NotReward_02", (_, true, false) => "Reward_01", (_, true, true) => "Reward_02",
+            _ => mail.info != null ? "mail-guild" : "NotReward_01",
+        };
         (m_New.Shown, m_Readed.Shown) = (!mail.IsFinished, mail.isReceive);
         RewardList.Show(m_Goods, mail.isReceive ? [] : [.. mail.GoodList.Take(GoodsShown)]);
         ShowTimeLeft();
@@ -33,7 +37,7 @@ public class MailItem : UIBasePanel
         // A question mail counts as read only after its link was visited, which its own page reports.
         if (!mail.isRead && !mail.isQuestionMail) DispatchMethod.dispatchEvent(SocialEvents.CS_READ_EMAIL, mail);
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, nameof(UISoundType.OpenMail));
-        if (mail.info is { } invitation) GuildScreens.Open<FamilyInvitePage>(invitation);
+        if (mail.info is MailGuildInviteInfo invitation) GuildScreens.Open<FamilyInvitePage>(invitation);
         else UIManager.Instance.OpenPanel(UIConfig.MailReward, mail);
     }
 

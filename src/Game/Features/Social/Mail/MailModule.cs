@@ -9,21 +9,38 @@ public class MailModule : ModuleBase
 
     public override void addEvents()
     {
-        Screen(MailPanel.Template, SocialEvents.MAIL_MODEL_ADD, SocialEvents.MAIL_MODEL_REMOVE);
-        OnNews(SocialEvents.ITEM_SC_EMAILUPDATE, push => Store.UpdateMail(push.Text(0)));
-        OnNews(SocialEvents.ITEM_SC_EMAILADD, push => Store.AddMail(push.Text(0)));
-        OnNews(SocialEvents.ITEM_SC_DELETEMAIL, push => Store.RemoveMail(push.Int(0)));
+        Listen(SocialEvents.MAIL_MODEL_ADD, MailModelAdd);
+        Listen(SocialEvents.MAIL_MODEL_REMOVE, MailModelRemove);
+        OnNews(SocialEvents.ITEM_SC_EMAILUPDATE, OnMailUpdate);
+        OnNews(SocialEvents.ITEM_SC_EMAILADD, OnMailAddResult);
+        OnNews(SocialEvents.ITEM_SC_DELETEMAIL, OnMailRemoveResult);
         Listen(SocialEvents.ITEM_CS_PICKEMAIL, OnPickMail);
-        Listen(SocialEvents.CS_READ_EMAIL, one => Ask(SocialEvents.CS_READ_EMAIL, one, mail => !mail.isRead));
-        Listen(SocialEvents.CS_DELETE_EMAIL, one => Ask(SocialEvents.CS_DELETE_EMAIL, one, mail => mail.IsFinished));
+        Listen(SocialEvents.CS_READ_EMAIL, ReadMailCS);
+        Listen(SocialEvents.CS_DELETE_EMAIL, DeleteMailCS);
         OnReply(SocialEvents.ITEM_SC_PICKEMAIL_RET, OnPickMailResult);
-        OnReply(SocialEvents.SC_READ_EMAIL, reply =>
-        {
-            if (reply.Int(1) == 1) Store.ResetMailInfoRead(reply.Int(0));
-        });
+        OnReply(SocialEvents.SC_READ_EMAIL, ReadMailSC);
     }
 
     public override void revert() => Store.Revert();
+
+    private static void MailModelAdd(object? _) => UIManager.Instance.OpenPanel(MailPanel.Template);
+
+    private static void MailModelRemove(object? _) => UIManager.Instance.ClosePanel(MailPanel.Template);
+
+    private static void OnMailUpdate(Reply push) => Store.UpdateMail(push.Text(0));
+
+    private static void OnMailAddResult(Reply push) => Store.AddMail(push.Text(0));
+
+    private static void OnMailRemoveResult(Reply push) => Store.RemoveMail(push.Int(0));
+
+    private static void ReadMailCS(object? one) => Ask(SocialEvents.CS_READ_EMAIL, one, mail => !mail.isRead);
+
+    private static void DeleteMailCS(object? one) => Ask(SocialEvents.CS_DELETE_EMAIL, one, mail => mail.IsFinished);
+
+    private static void ReadMailSC(Reply reply)
+    {
+        if (reply.Int(1) == 1) Store.ResetMailInfoRead(reply.Int(0));
+    }
 
     // A single id is followed by a comma.
     private static void Ask(string request, object? one, Predicate<MailInfo> qualifies)

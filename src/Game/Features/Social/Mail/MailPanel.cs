@@ -12,6 +12,7 @@ public class MailPanel : UIBaseView
     [Bound] public Node m_NoMailTips = null!;
     [Bound] public Label m_Coin = null!, m_diamond = null!;
 
+    private List<MailInfo> listQ = [];
     private CellRows<MailItem, MailInfo>? _rows;
 
     public MailPanel() => m_UIBaseType = UIBaseType.MailPanel;
@@ -19,21 +20,25 @@ public class MailPanel : UIBaseView
     [Op] public void OnClickClosePanel() => UIManager.Instance.ClosePanel(Template);
 
     [Op]
-    public void OnClickDeleteAll() => Offer(MailVo.Instance.IsOneKeyDelete, SocialEvents.CS_DELETE_EMAIL, AskDeleteText, NoneToDeleteText);
+    public void OnClickDeleteAll()
+    {
+        if (MailVo.Instance.IsOneKeyDelete) Tips.CreateTipsBox(OnClickOneKeyDelete, this.GetText(AskDeleteText));
+        else this.CreateTipsText(NoneToDeleteText);
+    }
 
     /// <summary>Nobody needs to be asked whether presents are welcome.</summary>
     [Op]
     public void OnClickGetAll()
     {
-        if (MailVo.Instance.IsOneKeyGet) DispatchMethod.dispatchEvent(SocialEvents.ITEM_CS_PICKEMAIL);
+        if (MailVo.Instance.IsOneKeyGet) OnClickOneKeyGet();
         else this.CreateTipsText(NoneToTakeText);
     }
 
     public void UpdateMailItems()
     {
-        var mails = MailVo.Instance.GetMailList();
-        _rows?.Show(mails, stay: true);
-        m_NoMailTips.Shown = mails.Count == 0;
+        listQ = MailVo.Instance.GetMailList();
+        _rows?.Show(listQ, stay: true);
+        m_NoMailTips.Shown = listQ.Count == 0;
         RefreshCurrency();
     }
 
@@ -49,9 +54,7 @@ public class MailPanel : UIBaseView
         UpdateMailItems();
     }
 
-    private void Offer(bool anyQualifies, string request, int question, int refusal)
-    {
-        if (anyQualifies) Tips.CreateTipsBox(() => DispatchMethod.dispatchEvent(request), this.GetText(question));
-        else this.CreateTipsText(refusal);
-    }
+    private static void OnClickOneKeyGet() => DispatchMethod.dispatchEvent(SocialEvents.ITEM_CS_PICKEMAIL);
+
+    private static void OnClickOneKeyDelete() => DispatchMethod.dispatchEvent(SocialEvents.CS_DELETE_EMAIL);
 }

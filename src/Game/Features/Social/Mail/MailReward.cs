@@ -10,9 +10,11 @@ public class MailReward : UIBaseView
 
     [Bound] public Label m_MailName = null!, m_Content = null!, m_Sender = null!, m_SendData = null!;
     [Bound] public Grid m_UIGrid = null!;
-    [Bound] public Panel m_view = null!;
+    [Bound] public Panel m_ContentPanel = null!;
     [Bound] public Node m_pieces = null!;
-    [Bound] public Node m_Annex = null!, m_ReceiveBtn = null!, m_GetedBtn = null!, m_GoToBtn = null!, m_Received = null!;
+    [Bound] public Node m_ReadState = null!, m_Annex = null!, m_ReceiveBtn = null!, m_GetedBtn = null!, m_GoToBtn = null!, m_Received = null!;
+
+    private Scroller m_ContentScrollView => m_ContentPanel.Node.Need<Scroller>();
 
     public MailReward() => m_UIBaseType = UIBaseType.MailReward;
 
@@ -44,10 +46,11 @@ public class MailReward : UIBaseView
         (m_MailName.Text, m_Content.Text, m_Sender.Text, m_SendData.Text) = (mail.mailTitle, text, mail.sender, mail.startDateString);
 
         var bottom = mail.isAttach ? AboveGoods : AboveButton;
-        m_view.Clip = new Rect(0, (Top + bottom) / 2, m_view.Width, Top - bottom);
+        m_ContentPanel.Clip = new Rect(0, (Top + bottom) / 2, m_ContentPanel.Width, Top - bottom);
+        m_ContentScrollView.ToStart();
         ShowPieces(CommonFunction.ResolveStringToList(text, '{', '}'));
 
-        (m_Annex.Shown, m_Received.Shown) = (mail.isAttach, mail.isReceive);
+        (m_ReadState.Shown, m_Annex.Shown, m_Received.Shown) = (mail.isRead, mail.isAttach, mail.isReceive);
         RewardList.Show(m_UIGrid, mail.GoodList);
         m_GetedBtn.Shown = mail.isReceive || !mail.isAttach;
         m_GoToBtn.Shown = mail is { isQuestionMail: true, isReceive: false, isRead: false };

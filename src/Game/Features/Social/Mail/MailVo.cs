@@ -27,8 +27,7 @@ public class MailVo : Singleton<MailVo>
     public MailInfo? GetMail(int mailId) => mailMap.GetValueOrDefault(mailId);
 
     /// <summary>Urgent mails that wait, then unread ones, those with goods, those not taken; the newest first.</summary>
-    public List<MailInfo> GetMailList() => [.. mailMap.Values.OrderBy(mail =>
-        (!mail.isPriority || mail.isReceive, mail.isRead, !mail.isAttach, mail.isReceive, -(long)mail.startDate, mail.mailId))];
+    public List<MailInfo> GetMailList() => [.. mailMap.Values.OrderBy(MailCompareRule)];
 
     public MailInfo? ResetMailInfoRead(int mailId)
     {
@@ -38,6 +37,9 @@ public class MailVo : Singleton<MailVo>
     }
 
     public override void Revert() => mailMap.Clear();
+
+    private static (bool, bool, bool, bool, long, int) MailCompareRule(MailInfo mail) =>
+        (!mail.isPriority || mail.isReceive, mail.isRead, !mail.isAttach, mail.isReceive, -(long)mail.startDate, mail.mailId);
 
     private void Keep(IEnumerable<string> record)
     {

@@ -12,7 +12,7 @@ public class PersonalBlackList : PersonalBase
 
     private void OnUI_Uptade()
     {
-        var blocked = FriendModuleVo.Instance.blacklist.Values.ToList();
+        var blocked = FriendModuleVo.Instance.GetBlackList();
         m_loopPool.Show(blocked);
         m_nobody.Shown = blocked.Count == 0;
     }

@@ -7,9 +7,10 @@ public class PersonalPanel : UIBaseView
     private const int TooFewDiamonds = -2, VipView = 16;
 
     [Bound] public Picture m_head = null!, m_vip = null!, m_guildflag = null!;
-    [Bound] public Node m_guildlock = null!, m_backlist = null!, m_options = null!, m_systemMsg = null!;
+    [Bound] public Node m_guildlock = null!, m_backlist = null!, m_options = null!, m_systemMsg = null!, m_gift = null!;
     [Bound] public Label m_name = null!, m_roleId = null!, m_battle = null!, m_family = null!, m_lv = null!, m_sliderLabre = null!;
     [Bound] public Slider m_slider = null!;
+    [Bound] public PersonalPoint m_dial = null!;
     [Bound] public PersonalRename m_rename = null!;
     [Bound] public personalReHead m_reHead = null!;
 
@@ -18,6 +19,7 @@ public class PersonalPanel : UIBaseView
     private (string Name, MethodDelgate Handler)[] Handlers =>
     [
         (SocialEvents.PersonalOpenPersonal, OnOpenPersonal),
+        (SocialEvents.PersonalPanelCreateBlack, OnCreateBlack),
         (SocialEvents.PersonalReName, OnReName),
         (SocialEvents.PersonalReHead, OnReHead),
         (SocialEvents.CC_ClosePersonalShow, OnClosePersonalShow),
@@ -34,14 +36,10 @@ public class PersonalPanel : UIBaseView
     [Op] public void Bnt_ReHead() => m_reHead.Node.Shown = true;
 
     [Op] public void Bnt_Messages() => m_systemMsg.Shown = true;
+    [Op] public void Bnt_4() => m_gift.Shown = true;
     [Op] public void Bnt_Options() => m_options.Shown = true;
 
-    [Op]
-    public void Bnt_BlackList()
-    {
-        m_backlist.Shown = true;
-        DispatchMethod.dispatchEvent(SocialEvents.CS_GetBlack);
-    }
+    [Op] public void Bnt_BlackList() => DispatchMethod.dispatchEvent(SocialEvents.CS_GetBlack);
 
     [Op]
     public void Bnt_Vip()
@@ -64,7 +62,7 @@ public class PersonalPanel : UIBaseView
         (m_name.Text, m_roleId.Text, m_battle.Text, m_lv.Text) = (Info.Name, Info.RoldId, Info.Rank, "LV " + Info.Lv);
         m_family.Text = Info.isHasGuild ? Info.FacName : this.GetText(NoGuildText);
         (m_guildlock.Shown, m_guildflag.Node.Shown, m_guildflag.Name) = (!Info.isHasGuild, Info.isHasGuild, $"{Info.guildflagid}");
-        m_slider.Value = (float)Info.EXP / Math.Max(Info.EXPMax, 1);
+        m_slider.Value = m_dial.m_Sprite.Amount = (float)Info.EXP / Math.Max(Info.EXPMax, 1);
         m_sliderLabre.Text = $"{Info.EXP}/{Info.EXPMax}";
     }
 
@@ -85,6 +83,9 @@ public class PersonalPanel : UIBaseView
     {
         if (!IsClosing) DispatchMethod.dispatchEvent(SocialEvents.CC_OpenPerson, false);
     }
+
+    /// <summary>The list has come.</summary>
+    private void OnCreateBlack(object? _) => m_backlist.Shown = true;
 
     private void OnClosePersonalShow(object? _) => OnClose();
 

@@ -108,7 +108,7 @@ public class PersonalShowModule : ModuleBase
         if (reply is not (List<object> and [var code, ..])) return;
         int? text = CommonTool.ToInt32(code) switch { 0 => RedeemedText, -2 => SpentCodeText, -1 => UnknownCodeText, _ => null };
         if (text != null) Tips.CreateTipsText(this.GetText(text.Value));
-        if (text == RedeemedText) DispatchMethod.dispatchEvent(SocialEvents.SuccessfulSuccessful);
+        if (text == RedeemedText) DispatchMethod.dispatchEvent(personalGift.Successful);
     }
 
     private static void SendCounted(string request, DataEyeReasonType reason, TriggerType trigger, params object[] arguments)
