@@ -8,6 +8,7 @@ public class ProfileScene : TestScene
     {
         PersonalShowVo.Instance.Info.Resolve(
             ["{sid=1042,playerName=Little Drum,pictureid=1,levelObg=12,xp=340,maxxp=900,totalBattle=4870}\0"]);
+        GameData.CurrentScene = FightType.Main;
         Show(UIConfig.PersonalShowView);
         Play(0.6f);
     }

@@ -5,12 +5,16 @@ public class FriendCountDowm : Component
 {
     private const int TimeText = 320012, UrgentSeconds = 10;
 
-    /// <summary>Beats when little time is left.</summary>
+    // Of a number that beats, since little time is left.
+    private static readonly Color m_color = BattleViewUtility.Bytes(255, 128, 96);
+
     [Bound] public Label m_coundDowm = null!;
 
     public bool isShop = true;
 
-    private float _passed;
+    private float m_coolDowm;
+
+    private ScaleTween? m_scale => m_coundDowm.Node.Get<ScaleTween>();
 
     public int SecondsLeft { get; private set; } = 30;
 
@@ -19,9 +23,9 @@ public class FriendCountDowm : Component
     protected override void OnFrame()
     {
         if (!isShop || SecondsLeft < 0) return;
-        _passed += Now.GameStep;
-        if (_passed < 1) return;
-        _passed--;
+        m_coolDowm += Now.GameStep;
+        if (m_coolDowm < 1) return;
+        m_coolDowm--;
         SecondsLeft--;
         if (SecondsLeft >= 0) Show();
         else DispatchMethod.dispatchEvent(SocialEvents.PKOvertime);
@@ -31,7 +35,7 @@ public class FriendCountDowm : Component
     {
         m_coundDowm.Text = $"{this.GetText(TimeText)} {SecondsLeft}";
         if (SecondsLeft > UrgentSeconds) return;
-        m_coundDowm.Color = BattleViewUtility.Bytes(255, 128, 96);
-        m_coundDowm.Node.Get<ScaleTween>()?.Enabled = true;
+        m_coundDowm.Color = m_color;
+        m_scale?.Enabled = true;
     }
 }

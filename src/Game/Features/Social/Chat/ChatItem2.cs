@@ -29,6 +29,9 @@ public class ChatItem2 : UIBaseView
     private bool IsFriend => Friends.CheckIsFriend(m_info.id);
     private bool IsBlocked => Friends.blacklist.ContainsKey(m_info.id);
 
+    /// <summary>Shows whom the player has looked up.</summary>
+    public static void Open(Reply reply) => Open(reply.Text(1), reply.Text(2), Friends.Type);
+
     /// <summary>Shows the card and the line-up of a reply, with the buttons of whoever asked.</summary>
     public static void Open(string record, string lineUp, int buttons)
     {
@@ -87,7 +90,14 @@ public class ChatItem2 : UIBaseView
         this.GetText(FriendModule.ListTexts, 5, Name.Text));
 
     [Op] public void Btn_Agree() => DispatchMethod.dispatchEvent(SocialEvents.CS_AgreeFriend, m_info.id);
-    [Op] public void Btn_Refuse() => DispatchMethod.dispatchEvent(SocialEvents.CS_RefuseFriend, m_info.id);
+    
+    [Op]
+    public void Btn_Refuse()
+    {
+        DispatchMethod.dispatchEvent(FriendPanel.FriendSID, m_info.id);
+        DispatchMethod.dispatchEvent(SocialEvents.CS_RefuseFriend, m_info.id);
+    }
+
 
     [Op]
     public void Btn_Black()

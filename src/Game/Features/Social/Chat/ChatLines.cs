@@ -103,17 +103,18 @@ public class PrivateItem : ChatRow
     [Bound] public PrivateMe m_me = null!;
     [Bound] public PrivateOther m_other = null!;
 
-    private PrivateSide _shown = null!;
+    private float m_Height;
 
-    public override float Height => _shown.Height;
+    public override float Height => m_Height;
 
     public override void Init(ChatInfo info, float width)
     {
         var isMine = CommonFunction.IsMyId(info.id);
         (m_me.Node.Shown, m_other.Node.Shown) = (isMine, !isMine);
         Node.Below<PrivateSide>(true).ToList().ForEach(side => side.Node.Position = side.Node.Position with { X = side == m_me ? width : 0 });
-        _shown = isMine ? m_me : m_other;
-        _shown.Init(info, width);
+        PrivateSide shown = isMine ? m_me : m_other;
+        shown.Init(info, width);
+        m_Height = shown.Height;
     }
 }
 

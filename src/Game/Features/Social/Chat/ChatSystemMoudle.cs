@@ -29,8 +29,7 @@ public class ChatSystemMoudle : ModuleBase
         Listen(SocialEvents.ChatSystem_MODEL_ADD, Open);
         Listen(SocialEvents.ChatSystem_REMOVE, _ => UIManager.Instance.ClosePanel(UIConfig.ChatSystemView));
         Listen(SocialEvents.CS_SendChatMsg, Send);
-        ListenFor<Reply>(SocialEvents.ChatSystemPanelCS_LookInfo,
-            card => ChatItem2.Open(card.Text(1), card.Text(2), FriendModuleVo.Instance.Type));
+        ListenFor<Reply>(SocialEvents.ChatSystemPanelCS_LookInfo, ChatItem2.Open);
         Forward(SocialEvents.CS_GetPrivateList);
         Forward(SocialEvents.CS_DelPrivateMem);
         OnReply(SocialEvents.SC_SendChatMsgRet, Receive);

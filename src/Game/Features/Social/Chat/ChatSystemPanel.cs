@@ -8,7 +8,7 @@ public class ChatSystemPanel : UIBaseView
     [Bound] public Toggle tabWorld = null!, tabGuild = null!, tabPrivate = null!, tabDaze = null!;
     [Bound] public TextInput Input = null!;
     [Bound] public Label m_send = null!;
-    [Bound] public Node RedDot = null!, typing = null!, DazeToggleLock = null!;
+    [Bound] public Node RedDot = null!, typing = null!, DazeToggleLock = null!, m_SendLabelLock = null!;
     [Bound] public ChatLines lines = null!;
     [Bound] public PrivateChat m_FriendChat = null!;
     [Bound] public ChatDaze thisChatDaze = null!;
@@ -100,8 +100,11 @@ public class ChatSystemPanel : UIBaseView
         if (lines.Node.Shown) lines.Show(Store.GetChat(m_ChatType));
     }
 
-    private void ShowSendButton(object? _) =>
+    private void ShowSendButton(object? _)
+    {
+        m_SendLabelLock.Shown = m_ChatType == ChatType.Guild && !PersonalShowVo.Instance.Info.isHasGuild;
         m_send.Text = m_ChatType == ChatType.World ? Store.TimeCountdowm() : DisplayLanguage.Pick("发送", "Send");
+    }
 
     private void ShowMarks(object? _) => (RedDot.Shown, DazeToggleLock.Shown) = (Store.reddot.Count > 0, !ChatSystemMoudle.isActiveChatDaze);
 }

@@ -22,11 +22,7 @@ public class FriendAllItem : UIBasePanel
     public void SetInit(FriendAllInfo info, FriendType list)
     {
         (m_info, _list) = (info, list);
-        (m_head.Name, m_Isonline.Name) = (Contenders.Portrait(info.picture), info.IsOnlist ? "online" : "offline");
-        CommonFunction.SetSpriteSetGray(!info.IsOnlist, m_head);
-        Contenders.ShowName(m_name, info.name, info.roleSID);
-        (m_lv.Text, m_battle.Text) = (Contenders.Level(info.lvl), $"{info.Battle}");
-        (m_vip.Node.Shown, m_vip.Name) = (info.vip > 0, $"Vip{info.vip}");
+        SetUI();
         foreach (var (index, buttons) in m_toggle.Index()) buttons.Shown = index == (int)list;
 
         m_PK.Enabled = info.IsOnlist;
@@ -35,11 +31,29 @@ public class FriendAllItem : UIBasePanel
         (m_collect.Shown, m_collected.Shown) = (info.receive == "1", info.receive is not ("0" or "1"));
     }
 
+    /// <summary>Who it is.</summary>
+    private void SetUI()
+    {
+        var info = m_info;
+        (m_head.Name, m_Isonline.Name) = (Contenders.Portrait(info.picture), info.IsOnlist ? "online" : "offline");
+        CommonFunction.SetSpriteSetGray(!info.IsOnlist, m_head);
+        Contenders.ShowName(m_name, info.name, info.roleSID);
+        (m_lv.Text, m_battle.Text) = (Contenders.Level(info.lvl), $"{info.Battle}");
+        (m_vip.Node.Shown, m_vip.Name) = (info.vip > 0, $"Vip{info.vip}");
+    }
+
     [Op] public void Btn_GetEnargy() => Ask(SocialEvents.CS_ReceivePhy);
     [Op] public void Btn_SetEnargy() => Ask(SocialEvents.CS_DonatePhy);
     [Op] public void Btn_PK() => Ask(SocialEvents.CS_InvitePK);
     [Op] public void Btn_Agree() => Ask(SocialEvents.CS_AgreeFriend);
-    [Op] public void Btn_Disagree() => Ask(SocialEvents.CS_RefuseFriend);
+
+    [Op]
+    public void Btn_Disagree()
+    {
+        DispatchMethod.dispatchEvent(FriendPanel.FriendSID, m_info.roleSID);
+        Ask(SocialEvents.CS_RefuseFriend);
+    }
+
     [Op]
     public void Btn_ClickHead()
     {

@@ -39,7 +39,7 @@ public partial class FriendModule : ModuleBase
         AddGifts();
         AddDuel();
         Ask(SocialEvents.CS_LookInfo, SocialEvents.SC_LookInfoRet,
-            reply => DispatchMethod.dispatchEvent(SocialEvents.ChatSystemPanelCS_LookInfo, reply));
+            reply => DispatchMethod.dispatchEvent(Store.Type == 0 ? SocialEvents.ChatSystemPanelCS_LookInfo : FriendPanel.CS_LookInfo, reply));
     }
 
     public override void revert() => Store.Revert();
@@ -94,9 +94,9 @@ public partial class FriendModule : ModuleBase
         Ask(SocialEvents.CS_RefuseFriend, SocialEvents.SC_RefuseFriendRet, reply =>
         {
             Store.UpdataApplyList(reply.Int(1));
-            this.CreateTipsText(ApplyTexts, 1);
+            DispatchMethod.dispatchEvent(FriendPanel.CS_RefuseFriend, reply.Int(1));
             DispatchMethod.dispatchEvent(SocialEvents.ChatItem2WaitForDispose);
-        }, FriendPanel.CS_RefuseFriend);
+        });
         Ask(SocialEvents.CS_DelFriend, SocialEvents.SC_DelFriendRet, OnSC_DelFriendRet);
         Ask(SocialEvents.CS_AddRemoveBlack, SocialEvents.SC_AddRemoveBlackRet, reply =>
         {

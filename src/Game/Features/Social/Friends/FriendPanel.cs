@@ -8,6 +8,12 @@ public class FriendPanel : UIBaseView
         CS_DonatePhy = "FriendPanelCS_DonatePhy", CS_ReceivePhy = "FriendPanelCS_ReceivePhy", CS_AgreeFriend = "FriendPanelCS_AgreeFriend",
         CS_RefuseFriend = "FriendPanelCS_RefuseFriend";
 
+    /// <summary>An application is being refused; its value is who applied.</summary>
+    public const string FriendSID = "FriendPanelFriendSID";
+
+    /// <summary>The card of somebody on the lists has come.</summary>
+    public const string CS_LookInfo = "FriendPanelCS_LookInfo";
+
     /// <summary>Somebody has become a friend, or anything else between two players has changed.</summary>
     public const string UI_Reload = "FriendPanelSetUI";
 
@@ -20,10 +26,11 @@ public class FriendPanel : UIBaseView
     private static readonly Dictionary<string, FriendType> ListOfNews = new()
     {
         [CreateFriend] = FriendType.FRIEND, [CS_DonatePhy] = FriendType.FRIEND, [CS_ReceivePhy] = FriendType.FRIEND,
-        [CreateApply] = FriendType.APPLY, [CS_AgreeFriend] = FriendType.APPLY, [CS_RefuseFriend] = FriendType.APPLY,
+        [CreateApply] = FriendType.APPLY, [CS_AgreeFriend] = FriendType.APPLY,
         [CreateRandom] = FriendType.ADD,
     };
 
+    private const int OneRefused = 1, AllRefused = 6;
     private const int CountTexts = 260001, EmptyTexts = 260002, RefreshedText = 260029;
 
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
@@ -37,6 +44,8 @@ public class FriendPanel : UIBaseView
 
     public FriendType m_type;
 
+    /// <summary>Whose application was refused last.</summary>
+    private int applicantId;
     private CellRows<FriendAllItem, FriendAllInfo>? _rows;
 
     public FriendPanel() => m_UIBaseType = UIBaseType.EconomyView;
@@ -90,6 +99,9 @@ public class FriendPanel : UIBaseView
     protected override void OnInit()
     {
         Listen(UI_Reload, _ => InitList(isReposition: false));
+        Listen(FriendSID, id => applicantId = (int)id!);
+        Listen(CS_RefuseFriend, id => OnRefused((int)id!));
+        Listen(CS_LookInfo, reply => ChatItem2.Open((Reply)reply!));
         Listen(FRIENDREDDOT, _ => ShowBadges());
         Listen(FRIENDPRENTREDDOT, _ => ShowBadges());
         foreach (var (news, list) in ListOfNews)
@@ -102,6 +114,12 @@ public class FriendPanel : UIBaseView
         _rows = new(m_UIWrapcontent, m_UIViewContents, 1,
             row => GoodsLook.Make<FriendAllItem>(FriendAllItem.Template, row), (item, info) => item.SetInit(info, m_type));
         GetFriendLis();
+    }
+
+    private void OnRefused(int id)
+    {
+        this.CreateTipsText(FriendModule.ApplyTexts, id == applicantId ? OneRefused : AllRefused);
+        if (m_type == FriendType.APPLY) InitList(isReposition: false);
     }
 
     /// <summary>Shows the buttons of the list.</summary>

@@ -9,7 +9,7 @@ public enum MailType { DEFAULT, GUILD, Tick, Join, Post }
 /// <summary>One mail, read from the fields of its record.</summary>
 public class MailInfo
 {
-    private const int Question = 2;
+    private const int Question = 2, FirstLetter = 100;
     private const string Placeholder = "%s";
 
     public readonly List<string> DesList = [];
@@ -52,11 +52,14 @@ public class MailInfo
     /// <summary>Nothing is left to do with it.</summary>
     public bool IsFinished => isAttach ? isReceive : isRead;
 
+    /// <summary>Somebody met on the road has written.</summary>
+    public bool IsLetter => _descID >= FirstLetter;
+
     public double SecondsLeft => _endDate - SystemTime.time;
     public bool IsValid => SecondsLeft > 1;
 
-    public string startDateString =>
-        CommonFunction.LocalTime(startDate).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+    public string startDateString => TimeOf(_startDate);
+    public string endDateString => TimeOf(_endDate);
 
     /// <summary>The best first.</summary>
     public List<GoodsVO> GoodList { get; private set; } = [];
@@ -94,6 +97,9 @@ public class MailInfo
         int Number() => ColumnText.IntOrZero(Text());
         string Second() => (Skipped: Text(), Kept: Text()).Kept;
     }
+
+    private static string TimeOf(int seconds) =>
+        CommonFunction.LocalTime(seconds).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
 
     private void AddEquipment(string base64)
     {

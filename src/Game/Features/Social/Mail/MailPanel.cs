@@ -9,13 +9,19 @@ public class MailPanel : UIBaseView
 
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];
-    [Bound] public Node m_NoMailTips = null!;
+    [Bound] public Node m_NoMailTips = null!, m_unread = null!;
+
+    /// <summary>All mail, and only what those met on the road have written.</summary>
+    [Bound] public Toggle m_System = null!, m_Adventure = null!;
     [Bound] public Label m_Coin = null!, m_diamond = null!;
 
     private List<MailInfo> listQ = [];
     private CellRows<MailItem, MailInfo>? _rows;
 
     public MailPanel() => m_UIBaseType = UIBaseType.MailPanel;
+
+    [Op] public void OnChangeSystem() => UpdateMailItems();
+    [Op] public void OnChangeAdventure() => UpdateMailItems();
 
     [Op] public void OnClickClosePanel() => UIManager.Instance.ClosePanel(Template);
 
@@ -36,7 +42,9 @@ public class MailPanel : UIBaseView
 
     public void UpdateMailItems()
     {
-        listQ = MailVo.Instance.GetMailList();
+        var all = MailVo.Instance.GetMailList();
+        listQ = m_Adventure.Value ? all.FindAll(mail => mail.IsLetter) : all;
+        m_unread.Shown = all.Exists(mail => mail is { IsLetter: true, isRead: false });
         _rows?.Show(listQ, stay: true);
         m_NoMailTips.Shown = listQ.Count == 0;
         RefreshCurrency();

@@ -5,10 +5,13 @@ public class MailReward : UIBaseView
 {
     private const int ExpiredText = 11410012, TakenText = 11410013;
 
+    // Without the seconds.
+    private const int TimeLength = 16;
+
     // The letter's room, from below its head to its goods or to the button.
     private const float Top = 92, AboveGoods = -66, AboveButton = -178, Gap = 8;
 
-    [Bound] public Label m_MailName = null!, m_Content = null!, m_Sender = null!, m_SendData = null!;
+    [Bound] public Label m_MailName = null!, m_Content = null!, m_Sender = null!, m_SendData = null!, m_until = null!;
     [Bound] public Grid m_UIGrid = null!;
     [Bound] public Panel m_ContentPanel = null!;
     [Bound] public Node m_pieces = null!;
@@ -45,6 +48,8 @@ public class MailReward : UIBaseView
         if (mail.isQuestionMail) text = text.Replace('#', ':').Replace("{0}", $"{RoleManager.Instance.GetMyId32()}");
         (m_MailName.Text, m_Content.Text, m_Sender.Text, m_SendData.Text) = (mail.mailTitle, text, mail.sender, mail.startDateString);
 
+        m_until.Text = DisplayLanguage.Pick($"留到 {mail.endDateString[..TimeLength]}", $"Kept until {mail.endDateString[..TimeLength]}");
+
         var bottom = mail.isAttach ? AboveGoods : AboveButton;
         m_ContentPanel.Clip = new Rect(0, (Top + bottom) / 2, m_ContentPanel.Width, Top - bottom);
         m_ContentScrollView.ToStart();
@@ -76,7 +81,13 @@ public class MailReward : UIBaseView
     protected override void OnInit()
     {
         Listen(SocialEvents.UI_UPDATE_MAIL_ALL, _ => UpdateMailList());
+        Listen(SocialEvents.UI_UPDATE_MAIL_ONE, changed => UpdataData((MailInfo)changed!));
         UpdateMailList();
+    }
+
+    private void UpdataData(MailInfo changed)
+    {
+        if (changed.mailId == mailInfo.mailId) UpdateMailList();
     }
 
     // A mail that was deleted meanwhile stays on the page.

@@ -1,12 +1,16 @@
 namespace Lantern.Game.Features.Social;
 
 /// <summary>The short way to what is set most: music and sounds, and whether the game may shake and remind.</summary>
-public class PersonalOptions : PersonalBase
+public class PersonalOptions : UIBasePanel
 {
-    private const int TestVibration = 100;
+    private const int TestVibration = 100, VersionText = 11521101;
 
-    [Bound] public Toggle Music_Open = null!, Sound_Open = null!, Vibrate_Open = null!, Physical = null!, Activity = null!;
+    [Bound] public Toggle Music = null!, Sound = null!, Vibrate = null!, Physical = null!, Activity = null!;
+
+    /// <summary>The signs of what is heard, and of what is not.</summary>
+    [Bound] public Node Music_Open = null!, Music_Close = null!, Sound_Open = null!, Sound_Close = null!;
     [Bound] public Node btnLink = null!;
+    [Bound] public Label VersionNum = null!;
 
     private bool _isReady;
 
@@ -14,13 +18,13 @@ public class PersonalOptions : PersonalBase
     public static bool IsPhysical => LocalDateManager.GetBool(LocalKey.Physical, true);
     public static bool IsActivity => LocalDateManager.GetBool(LocalKey.Activity, true);
 
-    [Op] public void Bnt_Music() => Hear(LocalKey.MusicVolume, LocalKey.Music, Music_Open);
-    [Op] public void Bnt_Sound() => Hear(LocalKey.SoundVolume, LocalKey.Sound, Sound_Open);
+    [Op] public void Bnt_Music() => Hear(LocalKey.MusicVolume, LocalKey.Music, Music);
+    [Op] public void Bnt_Sound() => Hear(LocalKey.SoundVolume, LocalKey.Sound, Sound);
 
     [Op]
     public void Bnt_Vibrate()
     {
-        ChangePic(LocalKey.Vibrate, Vibrate_Open);
+        ChangePic(LocalKey.Vibrate, Vibrate);
         if (_isReady) SDKManager.Vibrate(TestVibration);
     }
 
@@ -30,19 +34,29 @@ public class PersonalOptions : PersonalBase
 
     protected override void OnInit()
     {
-        Music_Open.Set(Volumes.Music > 0, tell: false);
-        Sound_Open.Set(Volumes.Sound > 0, tell: false);
-        Vibrate_Open.Set(IsVibrate, tell: false);
+        Music.Set(Volumes.Music > 0, tell: false);
+        Sound.Set(Volumes.Sound > 0, tell: false);
+        Vibrate.Set(IsVibrate, tell: false);
         Physical.Set(IsPhysical, tell: false);
         Activity.Set(IsActivity, tell: false);
+        VersionNum.Text = this.GetText(VersionText, 0, AppConfig.Instance.Version);
         btnLink.Shown = AppConfig.Instance.publicPage != "";
+        ShowSigns();
         _isReady = true;
+    }
+
+    private void ShowSigns()
+    {
+        (Music_Open.Shown, Music_Close.Shown) = (Music.Value, !Music.Value);
+        (Sound_Open.Shown, Sound_Close.Shown) = (Sound.Value, !Sound.Value);
     }
 
     // Silent or at the top; the settings have all that lies between.
     private void Hear(string volume, string flag, Toggle toggle)
     {
-        if (_isReady) Volumes.Set(volume, flag, toggle.Value ? 1 : 0);
+        if (!_isReady) return;
+        Volumes.Set(volume, flag, toggle.Value ? 1 : 0);
+        ShowSigns();
     }
 
     private void ChangePic(string key, Toggle toggle)

@@ -1,13 +1,20 @@
 namespace Lantern.Game.Features.Social;
 
-/// <summary>The player's own profile, with the pages for a new name and a new portrait and the way to the settings.</summary>
+/// <summary>The player's own profile, and the switches that are set most. Elsewhere than in the city there are only the switches.</summary>
 public class PersonalPanel : UIBaseView
 {
     private const int NoGuildText = 610084, PortraitRefusedText = 9036;
     private const int TooFewDiamonds = -2, VipView = 16;
 
+    /// <summary>The tabs and their pages.</summary>
+    [Bound] public Toggle Button0 = null!, Button1 = null!;
+    [Bound] public Node personalInfo = null!, setting = null!;
+
+    /// <summary>Leads to all settings where the profile, which has the same button, is not shown.</summary>
+    [Bound] public Node ButtonSet = null!;
+
     [Bound] public Picture m_head = null!, m_vip = null!, m_guildflag = null!;
-    [Bound] public Node m_guildlock = null!, m_backlist = null!, m_options = null!, m_systemMsg = null!, m_gift = null!;
+    [Bound] public Node m_guildlock = null!, m_backlist = null!, m_systemMsg = null!, m_gift = null!;
     [Bound] public Label m_name = null!, m_roleId = null!, m_battle = null!, m_family = null!, m_lv = null!, m_sliderLabre = null!;
     [Bound] public Slider m_slider = null!;
     [Bound] public PersonalPoint m_dial = null!;
@@ -37,7 +44,8 @@ public class PersonalPanel : UIBaseView
 
     [Op] public void Bnt_Messages() => m_systemMsg.Shown = true;
     [Op] public void Bnt_4() => m_gift.Shown = true;
-    [Op] public void Bnt_Options() => m_options.Shown = true;
+
+    [Op] public void OnPage(int page) => (personalInfo.Shown, setting.Shown) = (page == 0, page == 1);
 
     [Op] public void Bnt_BlackList() => DispatchMethod.dispatchEvent(SocialEvents.CS_GetBlack);
 
@@ -74,6 +82,12 @@ public class PersonalPanel : UIBaseView
     protected override void OnInit()
     {
         DispatchMethod.dispatchEvent(SocialEvents.CC_OpenPerson, true);
+        ButtonSet.Shown = GameData.CurrentScene != FightType.Main;
+        if (ButtonSet.Shown)
+        {
+            Button0.Node.Shown = false;
+            Button1.Value = true;
+        }
         OnOpenPersonal(null);
         DispatchMethod.dispatchEvent(StoryEvents.CS_GetPlayerInfo);
     }

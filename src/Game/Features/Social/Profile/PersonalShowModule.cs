@@ -12,6 +12,7 @@ public class PersonalShowModule : ModuleBase
     public override void addEvents()
     {
         Listen(SocialEvents.PersonalShow_MODEL_ADD, PersonalShowAdd);
+        Listen(SocialEvents.PersonalShow_MODEL_REMOVE, PersonalShowMove);
         Listen(StoryEvents.CS_GetPlayerInfo, AskForProfile);
         Listen(SocialEvents.SC_GetPlayerInfo_Ret, OnProfile);
         Listen(SocialEvents.SC_GetServerInfo_Ret, OnServerTime);
@@ -49,9 +50,10 @@ public class PersonalShowModule : ModuleBase
         _peaches = 0;
     }
 
-    /// <summary>Elsewhere than in the city there are only the settings.</summary>
-    public void PersonalShowAdd(object? _) =>
-        UIManager.Instance.OpenPanel(GameData.CurrentScene == FightType.Main ? UIConfig.PersonalShowView : UIConfig.GameSettignsPanel);
+    public void PersonalShowAdd(object? _) => UIManager.Instance.OpenPanel(UIConfig.PersonalShowView);
+
+    /// <summary>The window has told that it goes, or somebody else wants it gone.</summary>
+    public void PersonalShowMove(object? _) => UIManager.Instance.ClosePanel(UIConfig.PersonalShowView);
 
     // Said once, as the last one ripens.
     private void RemindOfPeaches()

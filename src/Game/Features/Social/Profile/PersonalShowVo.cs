@@ -24,6 +24,12 @@ public class PersonalShowVo : Singleton<PersonalShowVo>
         DispatchMethod.dispatchEvent(SocialEvents.ChapterPersonalUpdata);
         if (!isFirstInfo) return;
         isFirstInfo = false;
+        SubmitExtendData();
+    }
+
+    /// <summary>Notes the role as it is now, for reports about it.</summary>
+    private void SubmitExtendData()
+    {
         var server = LoginPanel.loginServerInfo;
         m_submitExtendDataInfo = new SubmitExtendDataInfo
         {
