@@ -1,5 +1,6 @@
 -- The system's letters. They are read by both row parsers, so they hold neither ":" nor "#". Each %s takes a parameter.
--- A letter is kept for server_days; one with a server_hour comes every day from that hour on.
+-- A letter is kept for server_days; one with a server_hour comes every day from that hour on. One with server_urgent stands on top,
+-- and the goods of one with server_visit wait until its link was followed.
 local Text = require "text"
 local Things = require "world.things"
 
@@ -47,6 +48,10 @@ local rows = {
   { id = 12, server_days = 7,
     say = { title = { "换个位子", "Another Post" }, sender = zhazha,
       content = { "%s 想请你换个位子。", "%s offers you another post." } } },
+  -- Asks for a look at a page, whose address is the parameter. The builders' console sends it: letter 31 ADDRESS
+  { id = 31, server_days = 7, server_urgent = 1, server_visit = 1, server_goods = Things.goods "5 peach",
+    say = { title = { "去看一眼，好吗？", "Have a Look?" }, sender = zhazha,
+      content = { "门在这儿：[url=%s][u]去看看[/u][/url]。回来有桃子。", "The door is here: [url=%s][u]have a look[/u][/url]. There are peaches when you come back." } } },
   -- From a robot friend, at most one a week; the parameter is its name.
   { id = 201, server_days = 7, server_goods = Things.goods "2 bamboo",
     say = { title = { "给你带了片叶子", "A Leaf for You" }, sender = { "发条朋友", "A Clockwork Friend" },

@@ -18,9 +18,17 @@ public sealed class Shell : Feature
             case ["setMaxLevelID", _, var level, ..]: WinUpTo(request.Player, Number(level), inclusive: false); break;
             case ["RobotTest"]: Equip(request.Player); break;
             case ["notice", .. var words]: Realm.Feature<Notices>().Announce(string.Join(' ', words)); break;
+            case ["letter", var row, .. var words]: Write(request.Player, Number(row), words); break;
             case ["unsay", var role]: Realm.Feature<Chat>().TakeBack(Number(role)); break;
             default: throw new Refusal("unknown shell command");
         }
+    }
+
+    /// <summary>Writes the player a letter of the table "mails". The client reads a colon in its words as something else.</summary>
+    private void Write(Player player, int row, string[] words)
+    {
+        Refusal.Unless(Tables.Row("mails", row) != null, $"there is no letter {row}");
+        Realm.Feature<Mail>().Send(player.Id, row, null, Array.ConvertAll(words, word => word.Replace(':', '#')));
     }
 
     private void Give(Player player, int itemId, int count)

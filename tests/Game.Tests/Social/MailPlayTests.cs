@@ -39,6 +39,22 @@ public sealed class MailPlayTests : PlayThrough
     }
 
     [Fact]
+    public void ALetterThatAsksForAVisitStandsOnTopAndPaysAfterwards()
+    {
+        GrownRoleInTheWorld(2, wonThrough: 1001);
+        var visited = new List<string>();
+        Device.LinkOpened.Add(visited.Add);
+        OnServer(player => Server.Feature<Mail>().Send(player.Id, 31, null, "http#//localhost/door"));
+        Settle();
+        TapWhenShown("Mail/disc");
+        Play(0.6f);
+        Tap(UIManager.Instance.UIRoot!.Below<MailItem>()[0].Node);
+        TapWhenShown("m_GoToBtn");
+        Until(() => Visible("m_ReceiveBtn"));
+        Assert.Equal(["http://localhost/door"], visited);
+    }
+
+    [Fact]
     public void AGuildsMailOpensItsInvitationAndACutRecordIsDropped()
     {
         GrownRoleInTheWorld(2, wonThrough: 1001);

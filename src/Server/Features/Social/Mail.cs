@@ -16,12 +16,18 @@ public sealed class Letter
     public bool IsRead { get; set; }
     public bool IsTaken { get; set; }
 
+    /// <summary>It stands above all others until its goods are taken.</summary>
+    public bool IsUrgent { get; set; }
+
+    /// <summary>Its goods wait until its link was visited, which reads it.</summary>
+    public bool AsksForAVisit { get; set; }
+
     internal bool IsFinished => Goods.Count > 0 ? IsTaken : IsRead;
 
     /// <summary>Its fields, parted by blanks. Those written as 0 are lengths and amounts that no screen shows.</summary>
     internal string ToRecord() => string.Join(' ',
     [
-        $"{Id} {(IsRead ? 1 : 0)} {(IsTaken ? 1 : 0)} {(Goods.Count > 0 ? 1 : 0)} 0 {Template} {Parameters.Count}",
+        $"{Id} {(IsRead ? 1 : 0)} {(IsTaken ? 1 : 0)} {(AsksForAVisit ? 2 : Goods.Count > 0 ? 1 : 0)} {(IsUrgent ? 1 : 0)} {Template} {Parameters.Count}",
         .. Parameters.Select(parameter => "0 " + Field(parameter)),
         $"0 {Field(Content)} 0 - {SentAt} {ExpiresAt} 0 0 0 0 0 0 - {Goods.Count}",
         .. Goods.Select(gain => $"{gain.ItemId} {gain.Count} 0"),
@@ -138,7 +144,7 @@ public sealed class Mail : Feature
         return new Letter
         {
             Template = template, Parameters = [.. parameters], Goods = Gain.Merged(goods ?? Gain.Listed(row, "server_goods")),
-            SentAt = Realm.Now, ExpiresAt = Realm.Now + (long)row.Int("server_days") * DaySeconds,
+            IsUrgent = row.Int("server_urgent") == 1, AsksForAVisit = row.Int("server_visit") == 1, SentAt = Realm.Now, ExpiresAt = Realm.Now + (long)row.Int("server_days") * DaySeconds,
         };
     }
 
@@ -164,7 +170,7 @@ public sealed class Mail : Feature
         const string reply = "ITEM_SC_PICKEMAIL_RET";
         var (player, letters) = (request.Player, Named(request));
         Refusal.Unless(letters.Count > 0, "no such mail", reply, "", $"{Gone}", "");
-        letters.RemoveAll(letter => letter.IsFinished);
+        letters.RemoveAll(letter => letter.IsFinished || letter is { AsksForAVisit: true, IsRead: false });
         Refusal.Unless(letters.Count > 0, "taken already", reply, "", $"{NothingToTake}", "");
         var gains = Gain.Merged(letters.SelectMany(letter => letter.Goods));
         foreach (var letter in letters)
