@@ -22,7 +22,7 @@ public class ChatLines : Component
     public string Row = "ChatItem@01";
 
     private readonly Dictionary<ChatInfo, ChatRow> _items = [];
-    private float _end;
+    private float Endposition;
 
     /// <param name="lines">The newest first.</param>
     public void Show(IEnumerable<ChatInfo> lines)
@@ -35,12 +35,12 @@ public class ChatLines : Component
             _items.Remove(gone);
         }
         var (top, added, isOwn) = (area.Height / 2, 0, false);
-        foreach (var line in shown)
+        foreach (var chatInfo in shown)
         {
-            if (!_items.TryGetValue(line, out var item))
+            if (!_items.TryGetValue(chatInfo, out var item))
             {
-                (item = _items[line] = position.AddRow<ChatRow>(Row)).Init(line, area.Width);
-                (added, isOwn) = (added + 1, CommonFunction.IsMyId(line.Id));
+                (item = _items[chatInfo] = position.AddRow<ChatRow>(Row)).Init(chatInfo, area.Width);
+                (added, isOwn) = (added + 1, CommonFunction.IsMyId(chatInfo.Id));
             }
             item.Node.Position = new Vector3(-area.Width / 2, top, 0);
             top -= item.Height + Gap;
@@ -48,17 +48,17 @@ public class ChatLines : Component
         silence.Shown = shown.Count == 0;
 
         var offset = scroller.Node.Need<Panel>().ClipOffset.Y;
-        var wasAtEnd = offset <= _end + EndMargin;
-        _end = Math.Min(top + area.Height / 2, 0);
+        var wasAtEnd = offset <= Endposition + EndMargin;
+        Endposition = Math.Min(top + area.Height / 2, 0);
         if (isAnother)
         {
             scroller.ToStart();
-            scroller.MoveBy(new Vector2(0, -_end));
+            scroller.MoveBy(new Vector2(0, -Endposition));
         }
         else if (added > 0 && (wasAtEnd || isOwn))
         {
-            if (added <= MostThatGlide) scroller.SpringTo(scroller.Node.Position + new Vector3(0, offset - _end, 0) * scroller.Node.Scale);
-            else scroller.MoveBy(new Vector2(0, offset - _end));
+            if (added <= MostThatGlide) scroller.SpringTo(scroller.Node.Position + new Vector3(0, offset - Endposition, 0) * scroller.Node.Scale);
+            else scroller.MoveBy(new Vector2(0, offset - Endposition));
         }
     }
 }

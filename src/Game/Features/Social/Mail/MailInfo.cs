@@ -56,7 +56,7 @@ public class MailInfo
     public bool IsLetter => _descID >= FirstLetter;
 
     public double SecondsLeft => _endDate - SystemTime.time;
-    public bool IsValid => SecondsLeft > 1;
+    public bool isExpired => SecondsLeft <= 1;
 
     public string startDateString => TimeOf(_startDate);
     public string endDateString => TimeOf(_endDate);

@@ -32,7 +32,7 @@ public class MailItem : UIBasePanel
     [Op]
     public void ShowMailInfo()
     {
-        if (_curMailInfo is not { IsValid: true } mail) return;
+        if (_curMailInfo is not { isExpired: false } mail) return;
 
         // A question mail counts as read only after its link was visited, which its own page reports.
         if (!mail.isRead && !mail.isQuestionMail) DispatchMethod.dispatchEvent(SocialEvents.CS_READ_EMAIL, mail);

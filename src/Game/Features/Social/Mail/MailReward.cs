@@ -28,7 +28,7 @@ public class MailReward : UIBaseView
     [Op]
     public void OnClickReceiveBtn()
     {
-        if (!mailInfo.IsValid) this.CreateTipsText(ExpiredText);
+        if (mailInfo.isExpired) this.CreateTipsText(ExpiredText);
         else if (mailInfo.isReceive) this.CreateTipsText(TakenText);
         else if (mailInfo.isAttach) DispatchMethod.dispatchEvent(SocialEvents.ITEM_CS_PICKEMAIL, mailInfo);
     }
