@@ -39,7 +39,7 @@ public sealed class HomePlayTests : PlayThrough
         Assert.Equal((gold + 1600, buns - 1, 0), (RoleManager.Instance.GetGold(), Buns, BagVo.Instance.GetGoodsNum(Charm)));
         Assert.True(Visible("invitation") && !Visible("guest"));
 
-        RoleManager.Request(HomeEvents.CS_RefuseRatioItem);
+        RoleManager.Request(GuestCommand.CS_RefuseRatioItem);
         Settle();
         Assert.Equal(gold + 1600, RoleManager.Instance.GetGold());
         Assert.Empty(Errors);

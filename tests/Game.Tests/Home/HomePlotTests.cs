@@ -96,7 +96,7 @@ public sealed class HomePlotTests : PlayThrough
         Shoot("snow");
 
         (StudyModule.inStudyHouse, StudyModule.dataDict) = (true, new() { ["a"] = [new() { ["isQuestion"] = "true" }] });
-        DispatchMethod.dispatchEvent(HomeEvents.RefreshPlot);
+        DispatchMethod.dispatchEvent(PlotCommand.RefreshPlot);
         Watch(9);
         StudyModule.inStudyHouse = false;
 

@@ -68,7 +68,7 @@ public class HomeGardenScene : HomeRoomScene
         base.Open();
         _ = new GuestModule();
         Find("tabGarden").Get<Toggle>()!.Value = true;
-        Tell(HomeEvents.SC_SwitchScenePlantStatusInfo_Ret, "{time={startTime=0,endTime=600,currentTime=0},code=5000,itemID=550106}");
+        Tell(GuestCommand.SC_SwitchScenePlantStatusInfo_Ret, "{time={startTime=0,endTime=600,currentTime=0},code=5000,itemID=550106}");
     }
 }
 
@@ -78,7 +78,7 @@ public class HomeStormScene : HomeGardenScene
     {
         base.Open();
         DispatchMethod.dispatchEvent(HomeEvents.CC_WeatherChange, WeatherModule.Thunder);
-        Tell(HomeEvents.SC_SwitchScenePlantStatusInfo_Ret, "{time={startTime=0,endTime=600,currentTime=0},code=4001,itemID=550112}");
+        Tell(GuestCommand.SC_SwitchScenePlantStatusInfo_Ret, "{time={startTime=0,endTime=600,currentTime=0},code=4001,itemID=550112}");
     }
 }
 
@@ -87,7 +87,7 @@ public class HomeGiftScene : HomeGardenScene
     protected override void Open()
     {
         base.Open();
-        Tell(HomeEvents.SC_VisitorFeeding_Ret, "{itemID=550086,count=2}");
+        Tell(GuestCommand.SC_VisitorFeeding_Ret, "{itemID=550086,count=2}");
     }
 }
 
@@ -96,6 +96,6 @@ public class HomeCoinsScene : HomeGardenScene
     protected override void Open()
     {
         base.Open();
-        Tell(HomeEvents.SC_CheckVisitorLikeFood_Ret, "{itemID=999998,count=500,status=0}");
+        Tell(GuestCommand.SC_CheckVisitorLikeFood_Ret, "{itemID=999998,count=500,status=0}");
     }
 }

@@ -130,6 +130,34 @@ public class LessonTests : TutorialPlay
     }
 
     [Fact]
+    public void WhatComesForTheFirstTimeIsExplainedOnce()
+    {
+        GrownRoleInTheWorld(8, goods: (Currency.Gold, 500));
+        OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0));
+        ReturnToTheWorld();
+        OnServer(player => player.Bag.TryTake(Currency.Gold, 500));
+        Explain(9003, null);
+        EnterLevel(1003);
+        Play(1);
+        Explain(9006, GuideOccasion.SpeedButton);
+        Explain(9004, GuideOccasion.Speed);
+        Explain(9007, GuideOccasion.AutoFight);
+        GuideObserveUtils.StartOnce(GuideOccasion.AutoFight);
+        Play(1);
+        Assert.False(GuideVo.IsAnyPlaying);
+        Assert.Empty(Errors);
+
+        void Explain(int step, GuideOccasion? occasion)
+        {
+            if (occasion is { } now) GuideObserveUtils.StartOnce(now);
+            Until(() => GuideVo.IsAnyPlaying);
+            Shoot($"{step}", after: 1);
+            Press("Return");
+            Until(() => !GuideVo.IsAnyPlaying && Now.Scale > 0);
+        }
+    }
+
+    [Fact]
     public void TheSecondLandAndItsBackRowAreSpokenOf()
     {
         GrownRoleInTheWorld(14, wonThrough: 1008);

@@ -44,6 +44,7 @@ public class LevelSceneTests : WalkInLevelTest
         if (level == 3002)
         {
             Until(() => Visible("now"));        // the lesson that follows has the beat wait
+            Shoot("9012");
             Stage.Press(Pad.Defend);
             Play(0.2f);
         }

@@ -39,7 +39,7 @@ public partial class HeroSelectModule
         Listen(StudyCommand.Search_SC_End, OnSearch_SC_End);
         Listen(WorldEvents.CC_Hero_State_ChangeInfo, OnHeroStateChange);
         Listen(ActorsEvents.DazeDoChangeEnd, OnHeroActionFinish);
-        Listen(HomeEvents.UserGoods, OnUserGoods);
+        Listen(PlotCommand.UseGoods, OnUserGoods);
     }
 
     // Motion and whether it repeats, the same of the one after it, then a place and a turn.
@@ -86,7 +86,7 @@ public partial class HeroSelectModule
     {
         if (payload is not (List<object> and [var kind, .. var rest]) || getHero() == null) return;
         if (Changes.GetValueOrDefault(CommonTool.ToInt32(kind)) is { } change) DispatchMethod.dispatchEvent(change, rest);
-        if (rest.Count > 1 && CommonTool.ToInt32(rest[1]) != 0) DispatchMethod.dispatchEvent(HomeEvents.BrokeRoom, CommonTool.ToInt32(kind));
+        if (rest.Count > 1 && CommonTool.ToInt32(rest[1]) != 0) DispatchMethod.dispatchEvent(PlotCommand.BrokenRoom, CommonTool.ToInt32(kind));
     }
 
     private static void OnDazePause(object? payload) => CommonFunction.SendMessage(HeroRoomEvents.CS_Hero_Pause, "暂停卡尔", payload);

@@ -22,7 +22,7 @@ public class CompanionVo : Singleton<CompanionVo>
     public bool HasParcel => this["parcel"] == 1;
 
     /// <summary>The skills of the learnt spells, each with the server time of its last cast.</summary>
-    public IEnumerable<(int Skill, long CastAt)> Spells =>
+    public IEnumerable<(int Skill, long CastAt)> getActiveSkillList() =>
         (_values?.Table("spells").Rows ?? []).Select(spell => (spell.Int("id"), spell.Long("time")));
 
     /// <summary>A value by the name of its property, such as "ROLE_MP".</summary>

@@ -160,7 +160,7 @@ public class ScreenModule : ModuleBase
     private static void onDoStory()
     {
         DispatchMethod.dispatchEvent(StoryEvents.Loading_Finish);
-        DispatchMethod.dispatchEvent(HomeEvents.LevelChange);
+        DispatchMethod.dispatchEvent(PlotCommand.LevelChange);
         if (GameData.mainScene) return;
         PVEObjectsManager.Instance.StartAllBehavior();
         BattleStoryManager.Classify(LevelSelectModelVo.Instance.getCurrentLevelId());

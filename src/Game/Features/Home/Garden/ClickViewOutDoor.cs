@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Home;
 
 /// <summary>What the props of the garden do when they are tapped.</summary>
-public class ClickViewOutDoor : HomePiece
+public class ClickViewOutDoor : ClickView
 {
     private const int ShipAsleep = 10011, ShipResting = 10012, Locked = 10013;
 
@@ -29,17 +29,17 @@ public class ClickViewOutDoor : HomePiece
     public void OnClickWaterJug()
     {
         if (isClickWaterJug) return;
-        RoleManager.Request(HomeEvents.CS_Watering);
+        RoleManager.Request(GuestCommand.CS_Watering);
         isClickWaterJug = true;
         Run(Watering());
     }
 
     protected override void OnShown()
     {
-        Hear(HomeEvents.CC_Get_Indoor_GameObject, OnTapped);
+        base.OnShown();
         Hear(HomeEvents.GoToExplore, _ => StartShip());
         Follow(HomeEvents.CC_Hero_State, () => MailBox.Show((parcel.Shown = Companion.HasParcel) ? "MailBox_open" : "MailBox"));
-        Follow(HomeEvents.CC_ResetWaterJug, () => waterJug.Node.Shown = GuestModule.isShowWaterJug || isClickWaterJug);
+        Follow(GuestCommand.CC_ResetWaterJug, () => waterJug.Node.Shown = GuestModule.isShowWaterJug || isClickWaterJug);
         Follow(StudyCommand.CC_Refresh_Search, () =>
         {
             ship.Node.Shown = !StudyModule.isInSearch;
@@ -59,9 +59,9 @@ public class ClickViewOutDoor : HomePiece
 
     protected override void OnFrame() => dusk.Shown = DayToNight.EndingAt(MainModule.nowHour) == "-night";
 
-    private void OnTapped(object? tapped)
+    protected override void OnTapped(Node prop)
     {
-        switch ((tapped as Node)?.Name)
+        switch (prop.Name)
         {
             case "MailBox": OnClickMailBox(); break;
             case "bush": OnClickTreasureBox(); break;
@@ -104,7 +104,7 @@ public class ClickViewOutDoor : HomePiece
             CommonTipsView.Create(isDisConveyActivation ? ShipResting : ShipAsleep);
             return;
         }
-        SDKDataManager.ETGoUmengEvent("explore_start");
+        SDKDataManager.ETGoUmengEvent("explore_start", new Dictionary<string, string> { ["location"] = $"{ChatDaze.ChatDaze_PlotID}" });
         Sound("door_activated");
         ResourcesManager.Load("TipsShipAnimation@0");
         StudyModule.gotoExplore();
@@ -154,7 +154,7 @@ public class ClickViewOutDoor : HomePiece
         jug.MoveTo(jugHome, 0.7f, Ease.InOut);
         yield return Rest.Seconds(0.7f);
         isClickWaterJug = false;
-        DispatchMethod.dispatchEvent(HomeEvents.CC_ResetWaterJug);
+        DispatchMethod.dispatchEvent(GuestCommand.CC_ResetWaterJug);
     }
 }
 

@@ -6,16 +6,16 @@ public abstract class GardenPrompt : Component
     [Bound] public Label desc_1 = null!, desc_2 = null!, itemName = null!;
     [Bound] public Picture itemIcon = null!;
 
-    /// <param name="voice">The number of the prompt's recordings.</param>
+    /// <param name="voice">Its recording in English. There is none in Chinese yet, which would lack the E.</param>
     /// <param name="goldNumber">How many coins it is about; 0 for another item, which is named.</param>
-    public static void Open(string template, int itemId, (string, string) chinese, (string, string) english, int voice, int goldNumber = 0)
+    public static void Open(string template, int itemId, (string, string) chinese, (string, string) english, string voice, int goldNumber = 0)
     {
         if (ConfigManager.Instance.GetItemDBNodeByID(itemId) is not { } item) return;
         var prompt = ResourcesManager.Load(template)!.Get<GardenPrompt>()!;
         (prompt.itemIcon.Name, prompt.itemName.Text) =
             ($"{item.iconID}", goldNumber > 0 ? $"{goldNumber}" : DisplayLanguage.Quoted(prompt.GetText(item.nameID)));
         var tip = prompt.Node.Get<DisappearTips>()!;
-        tip.OnPlayTipsSound($"fangketishi_{voice:000}", $"fangketishiE_{voice:000}", MusicSpaceType.commonTipsAudioClip);
+        tip.OnPlayTipsSound(voice.Replace("E_", "_"), voice, MusicSpaceType.commonTipsAudioClip);
         tip.onClickCallback = isChinese => (prompt.desc_1.Text, prompt.desc_2.Text) = isChinese ? chinese : english;
         tip.showChangeLanguageBtn();
     }
@@ -44,15 +44,15 @@ public abstract class GardenPrompt : Component
     protected void TakeGift(bool doubled)
     {
         GuestModule.UseRatioItem = true;
-        Answer(doubled ? HomeEvents.CS_UseRatioItem : HomeEvents.CS_RefuseRatioItem, doubled ? "使用倍率道具" : "拒绝使用倍率道具");
+        Answer(doubled ? GuestCommand.CS_UseRatioItem : GuestCommand.CS_RefuseRatioItem, doubled ? "使用倍率道具" : "拒绝使用倍率道具");
     }
 }
 
 /// <summary>Whether to feed the visitor.</summary>
 public class TipsFeeding : GardenPrompt
 {
-    [Op] public void OnClickYesButton() => Answer(HomeEvents.CS_VisitorFeeding, "使用食物");
-    [Op] public void OnClickNoButton() => Answer(HomeEvents.CS_RefuseVisitorFeeding, "拒绝使用食物");
+    [Op] public void OnClickYesButton() => Answer(GuestCommand.CS_VisitorFeeding, "使用食物");
+    [Op] public void OnClickNoButton() => Answer(GuestCommand.CS_RefuseVisitorFeeding, "拒绝使用食物");
 }
 
 /// <summary>The visitor would like to eat coins, and the player has too few.</summary>
@@ -84,7 +84,7 @@ public class TipsPurchaseFood : GardenPrompt
 public class TipsShovel : GardenPrompt
 {
     public static void Ask() => Open("TipsShovel@0", GuestCommand.Shovel,
-        ("花园里已经有植物正在茁壮成长啦!", "要把它铲掉吗？"), ("Some plants are already growing in the garden.", "Dig them up?"), 8);
+        ("花园里已经有植物正在茁壮成长啦!", "要把它铲掉吗？"), ("Some plants are already growing in the garden.", "Dig them up?"), "fangketishiE_008");
 
     [Op]
     public void OnClickYesButton()
@@ -98,7 +98,7 @@ public class TipsShovel : GardenPrompt
 public class TipsShovelPurchase : GardenPrompt
 {
     public static void OfferShovel() => Open("TipsShovelPurchase@0", GuestCommand.Shovel,
-        ("你并没有【金铲子】可以使用哦！", "前往商店购买吧！"), ("You don’t have 【a Golden Shovel】!", "Go buy one in the shop!"), 10);
+        ("你并没有【金铲子】可以使用哦！", "前往商店购买吧！"), ("You don’t have 【a Golden Shovel】!", "Go buy one in the shop!"), "fangketishiE_010");
 
     [Op] public void ShowShovelShop() => GoShopping(ShopType.Training);
     [Op] public void OnClickCloseButtonRate() => TakeGift(doubled: false);

@@ -35,13 +35,13 @@ public class GuestBubbleManager : HomePiece
             return;
         }
         Wait();
-        RoleManager.Request(HomeEvents.CS_CheckVisitorLikeFood);
+        RoleManager.Request(GuestCommand.CS_CheckVisitorLikeFood);
     }
 
     protected override void OnShown()
     {
         Hear(GuestCommand.CC_DestoryGuestBubbleDialogue, _ => Wait());
-        Follow(HomeEvents.CC_ResetPlant, () =>
+        Follow(GuestCommand.CC_ResetPlant, () =>
         {
             guest.Node.Shown = GuestModule.IsVisited;
             guest.Name = looks.ElementAtOrDefault((int)GuestModule.ShowPlantType - 1) ?? "";

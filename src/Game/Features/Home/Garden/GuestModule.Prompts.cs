@@ -20,19 +20,19 @@ public partial class GuestModule
         var wantsCoins = itemId == GuestCommand.Coins;
         if (haveFood)
         {
-            GardenPrompt.Open("TipsFeeding@0", itemId, ("到访动物想吃", "要不要投喂给它呢？"), ("You have", " Would you like to share?"), 2,
+            GardenPrompt.Open("TipsFeeding@0", itemId, ("到访动物想吃", "要不要投喂给它呢？"), ("You have", " Would you like to share?"), "fangketishiE_002",
                 wantsCoins ? itemCount : 0);
         }
         else if (wantsCoins)
         {
             GardenPrompt.Open("TipsGoldWarning@0", itemId, ("你没有访客想吃的", "你现在一贫如洗！\n答题可以增加金币，快去试试吧！"),
-                ("The visitor wants to eat", "but you are broke ! You can gain coins by answering questions. Give it a go !"), 3, itemCount);
+                ("The visitor wants to eat", "but you are broke ! You can gain coins by answering questions. Give it a go !"), "fangketishiE_003", itemCount);
         }
         else
         {
             GardenPrompt.Open("TipsPurchaseFood@0", itemId, ("你没有到访动物爱吃的", "所以它无法赠送礼物给你哦！\n食物可通过商店购买。"),
                 ("Since you don't have the requested food",
-                    "the visitor won't give you a gift in return!\nBut you can buy some in the shop."), 1);
+                    "the visitor won't give you a gift in return!\nBut you can buy some in the shop."), "fangketishiE_001");
         }
     }
 
@@ -42,14 +42,14 @@ public partial class GuestModule
         {
             GardenPrompt.Open("TipsPurchaseRate@0", reply.Int("itemID"),
                 ("真遗憾！ 由于你没有倍率道具，所以奖励无法翻倍哦！", "倍率道具可以通过商店来购买！"),
-                ("What a shame! You don’t have the item to double your reward.", "But you can buy one in the shop!"), 6);
+                ("What a shame! You don’t have the item to double your reward.", "But you can buy one in the shop!"), "fangketishiE_006");
         }
         else
         {
             GardenPrompt.Open("TipsMagnification@0", reply.Int("itemID"),
                 ("哇！看来它很喜欢吃！它决定送一份特别的礼物给你。\n是否使用", "将奖励翻倍？"),
                 ("Wow! The visitor seemed to love it and decided to give you a special gift! Would you like to use",
-                    "to double the reward?"), 5);
+                    "to double the reward?"), "fangketishiE_005");
         }
     }
 }

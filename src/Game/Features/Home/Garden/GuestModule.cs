@@ -61,15 +61,15 @@ public partial class GuestModule : ModuleBase
 
     public override void addEvents()
     {
-        OnPush(HomeEvents.SC_Watering_Ret, SetWatringInformation);
-        OnPush(HomeEvents.SC_HandPlantItem_Ret, ReceivePlantingShovelInformation);
-        OnPush(HomeEvents.SC_CheckSeedGrowInfo_Ret, ReceiveCheckPlantStatus);
-        OnPush(HomeEvents.SC_CheckVisitorLikeFood_Ret, ReceiveVisitorFood);
-        OnPush(HomeEvents.SC_VisitorFeeding_Ret, ReceiveFeeding);
-        OnPush(HomeEvents.SC_RefuseVisitorFeeding_Ret, ReceiveRefuseVisitorFeeding);
-        OnPush(HomeEvents.SC_CheckVisitorArrivalInfo_Ret, ReceiveVisitorArrival);
-        OnPush(HomeEvents.SC_CheckVisitorOutInfo_Ret, ReceiveVisitorLeave);
-        OnPush(HomeEvents.SC_SwitchScenePlantStatusInfo_Ret, ReceivePlayerPlantStatus);
+        OnPush(GuestCommand.SC_Watering_Ret, SetWatringInformation);
+        OnPush(GuestCommand.SC_HandPlantItem_Ret, ReceivePlantingShovelInformation);
+        OnPush(GuestCommand.SC_CheckSeedGrowInfo_Ret, ReceiveCheckPlantStatus);
+        OnPush(GuestCommand.SC_CheckVisitorLikeFood_Ret, ReceiveVisitorFood);
+        OnPush(GuestCommand.SC_VisitorFeeding_Ret, ReceiveFeeding);
+        OnPush(GuestCommand.SC_RefuseVisitorFeeding_Ret, ReceiveRefuseVisitorFeeding);
+        OnPush(GuestCommand.SC_CheckVisitorArrivalInfo_Ret, ReceiveVisitorArrival);
+        OnPush(GuestCommand.SC_CheckVisitorOutInfo_Ret, ReceiveVisitorLeave);
+        OnPush(GuestCommand.SC_SwitchScenePlantStatusInfo_Ret, ReceivePlayerPlantStatus);
         Listen(HomeEvents.SC_GetItemReward_Ret, OnGetItemReward);
     }
 
@@ -88,14 +88,14 @@ public partial class GuestModule : ModuleBase
         }
         if (!isRingWindBell || (countRingTime += Now.GameStep) < ringInterval) return;
         countRingTime = 0;
-        DispatchMethod.dispatchEvent(HomeEvents.CC_RingWindBell);
+        DispatchMethod.dispatchEvent(GuestCommand.CC_RingWindBell);
     }
 
     public void CleanUpGueat() => Enter(PlayerPlantStatus.Empty, null);
 
-    private static void OnWaitForPlantGrow() => RoleManager.Request(HomeEvents.CS_CheckSeedGrowInfo);
-    private static void OnWaitGuestCome() => RoleManager.Request(HomeEvents.CS_CheckVisitorArrivalInfo);
-    private static void OnWaitGuestLeave() => RoleManager.Request(HomeEvents.CS_CheckVisitorOutInfo);
+    private static void OnWaitForPlantGrow() => RoleManager.Request(GuestCommand.CS_CheckSeedGrowInfo);
+    private static void OnWaitGuestCome() => RoleManager.Request(GuestCommand.CS_CheckVisitorArrivalInfo);
+    private static void OnWaitGuestLeave() => RoleManager.Request(GuestCommand.CS_CheckVisitorOutInfo);
 
     private static Action? CheckAfter(PlayerPlantStatus phase) => phase switch
     {
@@ -127,8 +127,8 @@ public partial class GuestModule : ModuleBase
         countRingTime = ringInterval;
         if (!isShowPlant) DispatchMethod.dispatchEvent(GuestCommand.CC_RefreshPlantShow);
         if (!IsVisited) DispatchMethod.dispatchEvent(GuestCommand.CC_DestoryGuestBubbleDialogue);
-        DispatchMethod.dispatchEvent(HomeEvents.CC_ResetPlant);
-        DispatchMethod.dispatchEvent(HomeEvents.CC_ResetWaterJug);
+        DispatchMethod.dispatchEvent(GuestCommand.CC_ResetPlant);
+        DispatchMethod.dispatchEvent(GuestCommand.CC_ResetWaterJug);
         RefreshBubble();
         if (!ClickViewOutDoor.isClickWaterJug) DispatchMethod.dispatchEvent(GuestCommand.CC_ResetPlantingLandShow);
     }
@@ -209,11 +209,13 @@ public partial class GuestModule : ModuleBase
         }
     }
 
+    private static PlantingInformation CheckPlantStatues(int code) =>
+        code < Digging ? (PlantingInformation)(code - Planting) : PlantingInformation.ShovelSucceed + (code - Digging);
+
     private void ReceivePlantingShovelInformation(Reply reply)
     {
         shovelCount = reply.Int("count");
-        var code = reply.Int("code");
-        switch (thisPlantingInformation = code < Digging ? (PlantingInformation)(code - Planting) : PlantingInformation.ShovelSucceed + (code - Digging))
+        switch (thisPlantingInformation = CheckPlantStatues(reply.Int("code")))
         {
             case PlantingInformation.PlantSucceed:
                 GameMusicSpace.Static_PlayAudioByName("sound_plant", MusicSpaceType.Default);

@@ -10,7 +10,7 @@ public class GuestViewIndoor : HomePiece
         ReceiveGuestComming(null);
     }
 
-    protected override void OnShown() => Hear(HomeEvents.CC_RingWindBell, ReceiveGuestComming);
+    protected override void OnShown() => Hear(GuestCommand.CC_RingWindBell, ReceiveGuestComming);
 
     private void ReceiveGuestComming(object? _)
     {

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Home;
 
 /// <summary>The flower bed: its plant, and whether it is wet or waits for water.</summary>
-public class PlantView : HomePiece
+public class PlantView : ClickView
 {
     [Bound] public HomeProp planting = null!;
     [Bound] public List<Picture> plants = [];
@@ -20,14 +20,14 @@ public class PlantView : HomePiece
 
     protected override void OnShown()
     {
-        Hear(HomeEvents.CC_Get_Indoor_GameObject, OnTapped);
+        base.OnShown();
         Follow(GuestCommand.CC_RefreshPlantShow, SetPlantShow);
-        Follow(HomeEvents.CC_ResetPlant, ReceiveSetPlant);
-        Follow(HomeEvents.CC_ResetWaterJug, ResetWaterJug);
+        Follow(GuestCommand.CC_ResetPlant, ReceiveSetPlant);
+        Follow(GuestCommand.CC_ResetWaterJug, ResetWaterJug);
         Follow(GuestCommand.CC_ResetPlantingLandShow, ResetPlantingLand);
     }
 
-    private void OnTapped(object? prop)
+    protected override void OnTapped(Node prop)
     {
         if (prop != planting.Node) return;
         if (GuestModule.isShowWaterJug) Node.Get<ClickViewOutDoor>()!.OnClickWaterJug();
@@ -43,13 +43,18 @@ public class PlantView : HomePiece
     private void ReceiveSetPlant()
     {
         var isGrown = GuestModule.isGuestBubble || GuestModule.IsVisited;
-        var look = !GuestModule.isShowPlant ? "" : isGrown ? $"{GuestModule.ShowPlantType}" : $"{GuestModule.ShowPlantType}_young";
+        SetPlantSeed(GuestModule.ShowPlantType, isGrown ? "" : "_young");
+        SetPlantShow();
+    }
+
+    private void SetPlantSeed(PlantType thisPlantType, string age)
+    {
+        var look = thisPlantType == PlantType.None ? "" : $"{thisPlantType}{age}";
         foreach (var plant in plants.Where(plant => plant.Name != look))
         {
             plant.Name = look;
             plant.NativeSize();
             plant.Node.Get<ScaleTween>()!.Restart();
         }
-        SetPlantShow();
     }
 }

@@ -144,7 +144,7 @@ public partial class PlotControl : HomePiece
     /// <summary>Whether a passive spell of the companion fires now.</summary>
     public bool onTriggerPassiveSkill(int skillID) =>
         SkillSystem.getInstance.getSkillDBNodeBySkillId(skillID) is { SkillType: Passive } skill && skill.CostMP <= Companion["ROLE_MP"]
-        && Companion.Spells.Any(spell => spell.Skill == skillID && spell.CastAt + (long)skill.SkillCD <= GodTreeModule.getSeverTime())
+        && Companion.getActiveSkillList().Any(spell => spell.Skill == skillID && spell.CastAt + (long)skill.SkillCD <= GodTreeModule.getSeverTime())
         && Chance.Int(0, 100) < (int)(skill.EventProbability * (1 + GodTreeModule.SkillPasProAdd) * 100);
 
     public void UserChoosePassiveSkill(int SkillID)
@@ -166,13 +166,13 @@ public partial class PlotControl : HomePiece
     {
         Follow(StudyCommand.RefreshSearch,
             () => Note(PlotAction.explore_back, StudyModule.plotList.Exists(plot => plot.GetValueOrDefault("isRead") != "true")));
-        Follow(HomeEvents.RefreshPlot, () => Note(PlotAction.plot_unanswer, StudyModule.inStudyHouse
+        Follow(PlotCommand.RefreshPlot, () => Note(PlotAction.plot_unanswer, StudyModule.inStudyHouse
             && StudyModule.dataDict.Values.Any(entries => entries.Exists(entry => entry.GetValueOrDefault("isQuestion") == "true"))));
-        Hear(HomeEvents.LevelChange, OnLevelChange);
+        Hear(PlotCommand.LevelChange, OnLevelChange);
         if (GameData.CurrentScene != FightType.Main) OnLevelChange(null);           // a unit of the stage may come after the event
-        Hear(HomeEvents.UserGoods, goods => NearFoodGVO = (goods as System.Collections.IDictionary)?["gvo"] as GoodsVO ?? NearFoodGVO);
-        Hear(HomeEvents.BrokeRoom, _ => isBrokenFurniture = true);
-        Hear(HomeEvents.DazeDoChangeBeg, motion => _DazeNearMotionType = motion as RoleMotionType? ?? _DazeNearMotionType);
+        Hear(PlotCommand.UseGoods, goods => NearFoodGVO = (goods as System.Collections.IDictionary)?["gvo"] as GoodsVO ?? NearFoodGVO);
+        Hear(PlotCommand.BrokenRoom, _ => isBrokenFurniture = true);
+        Hear(PlotCommand.DazeDoChangeBeg, motion => _DazeNearMotionType = motion as RoleMotionType? ?? _DazeNearMotionType);
         GetNoCleanShit = Companion["dirty"];
         Hear(HomeEvents.C_Hero_Shit, dropping => GetNoCleanShit = CommonTool.ToInt32(dropping) < 0 ? 0 : GetNoCleanShit + 1);
     }

@@ -39,9 +39,12 @@ public class PlotFrameAnim : PlotLayer
     public static PlotFrameAnim PlayFrameAnim(PlotFrameType type)
     {
         var holder = currAnim ??= ResourcesManager.Load("PlotFrameAnim@01")!.Get<PlotFrameAnim>()!;
-        holder.currSAnim = type == PlotFrameType.None ? null : Content.Make($"{type}Frame@01", holder.Node)?.Get<Puppet>();
+        holder.currSAnim = PlayPlotFrameAnim(type, holder.Node);
         return holder;
     }
+
+    private static Puppet? PlayPlotFrameAnim(PlotFrameType type, Node parent) =>
+        type == PlotFrameType.None ? null : Content.Make($"{type}Frame@01", parent)?.Get<Puppet>();
 
     public static void ClearFrameAnim() => currAnim?.Node.Destroy();
 

@@ -65,7 +65,7 @@ public class PlotRoleBase : HomePiece, IPlotRole
 
     protected override void OnShown()
     {
-        if (type == PlotRoleType.dog) Hear(HomeEvents.ChangeWeierState, wanted => changeState(wanted as PlotRoleState? ?? state));
+        if (type == PlotRoleType.dog) Hear(PlotCommand.ChangeWeierState, wanted => changeState(wanted as PlotRoleState? ?? state));
     }
 
     private void Show(PlotRoleState which, bool shown) => stateArray.FindLast(item => item.state == which)?.obj?.Shown = shown;

@@ -62,7 +62,7 @@ public class CFood : HomePiece
     {
         if (reply is not (List<object> and [_, var item, ..]) || GoodsVO.Of(CommonTool.ToInt32(item), 1) is not { } food) return;
         (meal.Name, meal.Node.Shown) = ($"{food.m_ItemDBNode?.iconID}", true);
-        DispatchMethod.dispatchEvent(HomeEvents.UserGoods, new Dictionary<string, object> { ["gvo"] = food, ["num"] = 1 });
+        DispatchMethod.dispatchEvent(PlotCommand.UseGoods, new Dictionary<string, object> { ["gvo"] = food, ["num"] = 1 });
         CompanionFigure.Current?.Eat(bowl.Node.Position.X, EmptyBowl);
         Cancel(EmptyBowl);
         Later(EmptyBowl, LongestMeal);

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Home;
 
 /// <summary>What the props of the room do when they are tapped.</summary>
-public class ClickViewInDoor : HomePiece
+public class ClickViewInDoor : ClickView
 {
     /// <summary>The study lies over the room and takes the taps.</summary>
     public static bool isDeactiveClickInDoor;
@@ -13,7 +13,7 @@ public class ClickViewInDoor : HomePiece
 
     protected override void OnShown()
     {
-        Hear(HomeEvents.CC_Get_Indoor_GameObject, OnTapped);
+        base.OnShown();
         Hear(HomeEvents.C_OpenTV, isOn => lightTV.Shown = isOn is true);
     }
 
@@ -24,9 +24,9 @@ public class ClickViewInDoor : HomePiece
         if (DayToNight.isOpenLight != _isLit) lamp.Show((_isLit = DayToNight.isOpenLight) ? "lamp_on" : "lamp_off");
     }
 
-    private void OnTapped(object? tapped)
+    protected override void OnTapped(Node node)
     {
-        if (isDeactiveClickInDoor || tapped is not Node node || node.Get<HomeProp>() is not { } prop) return;
+        if (isDeactiveClickInDoor || node.Get<HomeProp>() is not { } prop) return;
         switch (node.Name)
         {
             case "dogBed" or "cushion" or "teapoy" or "bowl":

@@ -126,7 +126,7 @@ public class CompanionFigure : HomePiece, IPlotRole
         Node.Position = _wasAsleep && !_isOutdoors ? bedPlace : Node.Position with { Y = _floor };
         var motion = _wasAsleep ? RoleMotionType.sleep : RoleMotionType.idle;
         puppet.Play($"{motion}");
-        if (motion != Motion) DispatchMethod.dispatchEvent(HomeEvents.DazeDoChangeBeg, Motion = motion);
+        if (motion != Motion) DispatchMethod.dispatchEvent(PlotCommand.DazeDoChangeBeg, Motion = motion);
         if (!_wasAsleep) Run(Strolling());
     }
 

@@ -14,7 +14,7 @@ public class FreedSkillView : HomePiece
     public void refresh()
     {
         foreach (var entry in SkillTable.Node.Children) entry.Destroy();
-        foreach (var (id, castAt) in Companion.Spells)
+        foreach (var (id, castAt) in Companion.getActiveSkillList())
         {
             if (SkillSystem.getInstance.getSkillDBNodeBySkillId(id) is not { SkillType: not Passive } skill) continue;
             Content.Make("FreedSkillItem@01", SkillTable.Node)!.Get<FreedSkillItem>()!.refresh(skill, castAt, clickEmpty);

@@ -32,7 +32,7 @@ public class GodTreeModule : ModuleBase
     public static void startAnswer() => TakeEffectList.Clear();
     public static List<int> getEffectList() => TakeEffectList;
 
-    public static void getBuffList() => RoleManager.Request(HomeEvents.SkillTree_CS_GetBuffList);
+    public static void getBuffList() => RoleManager.Request(GodTreeCommand.SkillTree_CS_GetBuffList);
 
     public static void showSkillTree()
     {
@@ -42,14 +42,14 @@ public class GodTreeModule : ModuleBase
 
     public override void addEvents()
     {
-        OnReply(HomeEvents.SkillTree_SC_AddHeroBuff_Ret, addHeroBuff);
-        OnReply(HomeEvents.SkillTree_SC_UpdateHeroBuff_Ret, addHeroBuff);
-        OnPush(HomeEvents.SkillTree_SC_RemoveBuff_Ret, removeHeroBuff);
-        OnReply(HomeEvents.SkillTree_SC_DoEffect_Ret, doHeroBuff);
-        OnReply(HomeEvents.SkillTree_SC_GetBuffList_Ret, refreshHeroBuff);
-        OnReply(HomeEvents.SkillTree_SC_UseHeroSkill_Ret, null, then: HomeEvents.C_Hero_Cast);
+        OnReply(GodTreeCommand.SkillTree_SC_AddHeroBuff_Ret, addHeroBuff);
+        OnReply(GodTreeCommand.SkillTree_SC_UpdateHeroBuff_Ret, addHeroBuff);
+        OnPush(GodTreeCommand.SkillTree_SC_RemoveBuff_Ret, removeHeroBuff);
+        OnReply(GodTreeCommand.SkillTree_SC_DoEffect_Ret, doHeroBuff);
+        OnReply(GodTreeCommand.SkillTree_SC_GetBuffList_Ret, refreshHeroBuff);
+        OnReply(GodTreeCommand.SkillTree_SC_UseHeroSkill_Ret, userEmplySkillRet);
         Listen(BattleUiEvents.User_Emply_Skill, userEmplySkill);
-        Listen(MainCityEvents.User_Remove_Buff, id => RoleManager.Request(HomeEvents.SkillTree_CS_RemoveBuff, id!));
+        Listen(MainCityEvents.User_Remove_Buff, userRemoveBuff);
         Listen(HomeEvents.C_Hero_Shit, onDazeShit);
         OnPush(HomeEvents.SC_Hero_State, CompanionVo.Instance.Read);
     }
@@ -68,7 +68,7 @@ public class GodTreeModule : ModuleBase
     {
         if (reply.Int(0) > 0) return true;
         if (reply[1] is string) Tips.CreateTipsText(reply.Text(1));
-        else if (name == HomeEvents.SkillTree_SC_UseHeroSkill_Ret)
+        else if (name == GodTreeCommand.SkillTree_SC_UseHeroSkill_Ret)
             DisplayLanguage.Tip("咒语没有灵，等一会儿再念。", "The spell did not work. Try it a little later.");
         return false;
     }
@@ -135,8 +135,12 @@ public class GodTreeModule : ModuleBase
     private static void userEmplySkill(object? choice)
     {
         if (choice is (int skill, bool confirmed))
-            RoleManager.Request(HomeEvents.SkillTree_CS_UseHeroSkill, skill, confirmed ? 1 : 0);
+            RoleManager.Request(GodTreeCommand.SkillTree_CS_UseHeroSkill, skill, confirmed ? 1 : 0);
     }
+
+    private static void userEmplySkillRet(Reply _) => DispatchMethod.dispatchEvent(HomeEvents.C_Hero_Cast);
+
+    private static void userRemoveBuff(object? id) => RoleManager.Request(GodTreeCommand.SkillTree_CS_RemoveBuff, id!);
 
     private void onDazeShit(object? dropping)
     {

@@ -47,7 +47,7 @@ public class ChatDazeItem : Component
     /// <summary>Lets the companion be heard; what the player says is for him to read.</summary>
     public void Speak() => GameMusicSpace.Static_PlayAudioByName(_voice, MusicSpaceType.chatDazeRepeatClip);
 
-    [Op] public virtual void OnClick() => Speak();
+    [Op] public virtual void OnClickThisOption() => Speak();
 
     [Op]
     public void OnClickDeactiveNote()
@@ -102,5 +102,5 @@ public class ChatDazeOption : ChatDazeItem
     public override void SetData(ChatDazeInfo node) =>
         Show(node, $"option{node.Id}", node.Text, "card_selected", node.NeedSpeak ? "glyph_mic" : "glyph_chat");
 
-    [Op] public override void OnClick() => DispatchMethod.dispatchEvent(StudyCommand.CC_SelectChatDazeOption, m_ChatDazeInfo.Id);
+    [Op] public override void OnClickThisOption() => DispatchMethod.dispatchEvent(StudyCommand.CC_SelectChatDazeOption, m_ChatDazeInfo.Id);
 }

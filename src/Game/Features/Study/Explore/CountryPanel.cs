@@ -53,7 +53,7 @@ public class SiteSprite : Component
 
     [Bound] public Picture LightSprite = null!;
     [Bound] public Label title = null!;
-    [Bound] public List<Picture> stars = [];
+    [Bound] public Picture StarSprite1 = null!, StarSprite2 = null!, StarSprite3 = null!;
 
     public List<Dictionary<string, string>> plotList = [];
     public bool isLock;
@@ -63,6 +63,8 @@ public class SiteSprite : Component
 
     public static void SayNotFound() =>
         Tips.CreateTipsText(DisplayLanguage.Pick("这里还没去过。回书房，转一下地球仪。", "You have not been here yet. Spin the globe in the study."));
+
+    private Picture[] Stars => [StarSprite1, StarSprite2, StarSprite3];
 
     public void refresh(ReplyTable site, string picture)
     {
@@ -76,13 +78,13 @@ public class SiteSprite : Component
     public void setIsLock(bool isLock)
     {
         (this.isLock, LightSprite.Name) = (isLock, isLock ? _picture + "_dark" : _picture);
-        stars.ForEach(star => star.Node.Shown = !isLock);
+        foreach (var star in Stars) star.Node.Shown = !isLock;
     }
 
     public void setStarNum(int nStar)
     {
         starNum = nStar;
-        foreach (var (place, star) in stars.Index()) star.Name = place < nStar ? "star_bright" : "star_dark";
+        foreach (var (place, star) in Stars.Index()) star.Name = place < nStar ? "star_bright" : "star_dark";
     }
 
     [Op]

@@ -7,6 +7,7 @@ namespace Lantern.Game.Features.Study;
 public class AnswerObject : Component
 {
     [Bound] public Grid TextObject = null!, ImageObject = null!, AudioObject = null!;
+    [Bound] public List<BaseChoose> TextChooses = [], ImageChooses = [], AudioChooses = [];
 
     public LAnswerKey local_answer;
     public BaseChoose? lastChoose;
@@ -16,9 +17,9 @@ public class AnswerObject : Component
     {
         (local_answer, lastChoose, clickFunc) = (page.right_key, null, judged);
         var kind = page.answer_type == SQuestionType.Audio && StudyWidgets.IsDeaf ? SQuestionType.Content : page.answer_type;
-        showPage(TextObject, kind == SQuestionType.Content, page.Options);
-        showPage(ImageObject, kind == SQuestionType.Image, page.Options);
-        showPage(AudioObject, kind == SQuestionType.Audio, page.Options);
+        showPage(TextObject, TextChooses, kind == SQuestionType.Content, page.Options);
+        showPage(ImageObject, ImageChooses, kind == SQuestionType.Image, page.Options);
+        showPage(AudioObject, AudioChooses, kind == SQuestionType.Audio, page.Options);
     }
 
     public void clickChoose(BaseChoose slot)
@@ -35,11 +36,10 @@ public class AnswerObject : Component
         clickFunc?.Invoke(isRight);
     }
 
-    private static void showPage(Grid grid, bool shown, List<(string Id, string Content)> options)
+    private static void showPage(Grid grid, List<BaseChoose> chooses, bool shown, List<(string Id, string Content)> options)
     {
         grid.Node.Shown = shown;
         if (!shown) return;
-        var chooses = grid.Node.Below<BaseChoose>(hidden: true);
         foreach (var (place, slot) in chooses.Index())
         {
             slot.Node.Shown = place < options.Count;

@@ -34,6 +34,6 @@ public class PlotDialog : Component
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.searchResultPlotClip);
         Node.Shown = false;
         SDKDataManager.ETGoUmengEvent("plot_close");
-        DispatchMethod.dispatchEvent(HomeEvents.RefreshPlot);
+        DispatchMethod.dispatchEvent(PlotCommand.RefreshPlot);
     }
 }

@@ -74,7 +74,7 @@ public class ChangeRoleState : TreeTask
     public override void OnStart()
     {
         Node.Get<PlotRoleBase>()?.changeState(state);
-        DispatchMethod.dispatchEvent(HomeEvents.ChangeWeierState, state);
+        DispatchMethod.dispatchEvent(PlotCommand.ChangeWeierState, state);
     }
 }
 
