@@ -132,10 +132,10 @@ public class LessonTests : TutorialPlay
     [Fact]
     public void WhatComesForTheFirstTimeIsExplainedOnce()
     {
-        GrownRoleInTheWorld(8, goods: (Currency.Gold, 500));
+        GrownRoleInTheWorld(8);
         OnServer(player => player.State<GuideState>().Lines[0] = new GuidePlace(GuideVo.Finished, 0));
         ReturnToTheWorld();
-        OnServer(player => player.Bag.TryTake(Currency.Gold, 500));
+        OnServer(player => player.Bag.TryTake(Currency.Gold, player.Bag.Count(Currency.Gold)));
         Explain(9003, null);
         EnterLevel(1003);
         Play(1);

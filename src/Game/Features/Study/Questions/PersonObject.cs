@@ -59,10 +59,11 @@ public class PersonObject : Component
 
     private void ShowLine(DialogueDBNode row)
     {
-        string Column(List<string> lines) => lines.ElementAtOrDefault(curDialogueIndex) ?? "";
+        string Column(List<string> chinese, List<string> english) =>
+            (Content.English ? english : chinese).ElementAtOrDefault(curDialogueIndex) ?? "";
         ShowFace(QuestionPersonState.None);
-        NameLabel.Text = Column(row.nameList);
-        ChatLabel.Text = Column(row.dialogueList).Replace(@"\n", "\n");
+        NameLabel.Text = Column(row.nameList, row.ENGNameList);
+        ChatLabel.Text = Column(row.dialogueList, row.ENGList).Replace(@"\n", "\n");
         var isRight = row.iconDirList.ElementAtOrDefault(curDialogueIndex) == RightSide;
         var (portrait, place) = isRight ? (right, _rightPlace) : (left, _leftPlace);
         (left.Node.Shown, right.Node.Shown) = (!isRight, isRight);
@@ -72,7 +73,7 @@ public class PersonObject : Component
         portrait.Node.Position = portrait.Node.Position with { X = place + (isRight ? SlideFrom : -SlideFrom) };
         portrait.Node.MoveTo(portrait.Node.Position with { X = place }, SlideSeconds);
 
-        var voice = int.TryParse(Column(row.BGMList), out var soundId) ? ConfigManager.Instance.GetSoundDBNode(soundId)?.fileName : null;
+        var voice = int.TryParse(Column(row.BGMList, row.BGMList), out var soundId) ? ConfigManager.Instance.GetSoundDBNode(soundId)?.fileName : null;
         GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.BattleStroyAudio);
     }
 }
