@@ -24,11 +24,11 @@ public class OldArmyTests : GameTest
         ReadEntity.setMoney(60);
         for (var level = 1; level < ZGameClass.TopUnitLevel; level++) Train();
         Assert.Equal((30, 4), (ZGameClass.GetMoney(), ZGameClass.GetPlayerLevel(1)));
-        Tap("_upGradeBtn");
+        Tap("Bnt_UPdate");
         Assert.False(Visible("yes"));
 
         // A play that was given meanwhile has changed purse and army.
-        Tap("close");
+        Tap("Bnt_Role_Close");
         ZGameClass.AddGold(50);
         ZGameClass.SetHavePlayerCount(1, 1);
         DispatchMethod.dispatchEvent(DrumEvents.ROLE_SELECT_MODEL_ADD);
@@ -45,6 +45,7 @@ public class OldArmyTests : GameTest
         ReadEntity.setLife(new LifeVo { life = lives });
         Tap("enter");
         Play(0.2f);
+        Assert.Equal(soldiers == 0, Visible("BuyChildViewCloseBtn"));     // whoever has nobody is offered company
         Assert.Equal((left, begins), (ReadEntity.getLife().life, DrumBox.Find<SceneStart>() != null));
     }
 
@@ -110,7 +111,7 @@ public class OldArmyTests : GameTest
 
     private void Train()
     {
-        Tap("_upGradeBtn");
+        Tap("Bnt_UPdate");
         Tap("yes");
         Play(0.1f);
     }

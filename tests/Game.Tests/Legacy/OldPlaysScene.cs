@@ -165,3 +165,15 @@ public class OldAlbumScene : OldMenuFrontScene
         Play(0.5f);
     }
 }
+
+/// <summary>A flag that would set out alone.</summary>
+public class OldCompanyScene : OldRolesScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_SKIP);
+        ReadEntity.setHavePlayerCount(1, 0);
+        DispatchMethod.dispatchEvent(DrumEvents.START_FIGHT);
+    }
+}

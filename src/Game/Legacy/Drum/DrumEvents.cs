@@ -27,6 +27,8 @@ public static class DrumEvents
     public const string LEVEL_MODEL_ADD = "LEVEL_MODEL_ADD";
     public const string PIANO_INPUT_BON_SOUND = "PIANO_INPUT_BON_SOUND";
     public const string PIANO_INPUT_JACK_SOUND = "PIANO_INPUT_JACK_SOUND";
+    public const string ROLE_SELECT_BUY_MODEL_ADD = "ROLE_SELECT_BUY_MODEL_ADD";
+    public const string ROLE_SELECT_BUY_MODEL_REMOVE = "ROLE_SELECT_BUY_MODEL_REMOVE";
     public const string ROLE_SELECT_MODEL_ADD = "ROLE_SELECT_MODEL_ADD";
     public const string ROLE_SELECT_MODEL_BUY_CHILD_ADD = "ROLE_SELECT_MODEL_BUY_CHILD_ADD";
     public const string ROLE_SELECT_MODEL_BUY_CHILD_CHANGE_ROLE = "ROLE_SELECT_MODEL_BUY_CHILD_CHANGE_ROLE";

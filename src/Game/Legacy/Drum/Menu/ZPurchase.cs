@@ -12,12 +12,16 @@ public class ZPurchase : Component
     /// <summary>The pack being bought.</summary>
     public static int buyIndext = None;
 
+    /// <summary>The open shop.</summary>
+    public MainShop? mainShop;
+
     public event Action? PurchaseSuccessEvent;
     public event Action? PurchaseFailedEvent;
 
     public void PurchaseSuccess()
     {
         CheckState();
+        if (mainShop.Alive()) mainShop.BuySeccess(buyIndext);
         buyIndext = None;
         PurchaseSuccessEvent?.Invoke();
     }

@@ -21,8 +21,8 @@ public class MainShop : Component
     [Bound] public ShowGoldChange showGoldChange = null!;
     [Bound] public FlyingCoins showGold = null!, showMoney = null!;
 
-    /// <summary>A sign for each <see cref="LevelType"/>, and the packs of gold and gems.</summary>
-    [Bound] public List<Node> showIcon = [], shopForm = [];
+    /// <summary>A sign for each <see cref="LevelType"/>, the packs of gold and gems, and the light behind each.</summary>
+    [Bound] public List<Node> showIcon = [], shopForm = [], showShopSceBg = [];
 
     /// <summary>The gold that one soldier of each kind costs.</summary>
     public List<int> playerPay = [30, 50, 80];
@@ -75,15 +75,7 @@ public class MainShop : Component
     }
 
     /// <summary>Makes room for three more.</summary>
-    [Op]
-    public void AddMax()
-    {
-        var places = ZGameClass.GetHavePlayerNumber();
-        if (!PriceOfPlaces.TryGetValue(places, out var price) || !Pay(price)) return;
-        ZGameClass.SetHavePlayerNumber(places + 3);
-        ZSound.Effect("horn");
-        UpdateState();
-    }
+    [Op] public void AddMax() => PayAddMaxMoney();
 
     /// <summary>What the keeper gives to those who have nothing and nobody.</summary>
     [Op]
@@ -118,8 +110,14 @@ public class MainShop : Component
     public void Buy(int pack)
     {
         ZPurchase.buyIndext = pack;
-        (pack < MoneyPacksFrom ? showGold : showMoney).Launch(shopForm[pack].WorldPosition);
         zPurchase?.PurchaseSuccess();
+    }
+
+    /// <summary>A pack has been taken: it shines, and what was in it flies to the purse.</summary>
+    public void BuySeccess(int pack)
+    {
+        Run(ShowSecessBg(pack));
+        (pack < MoneyPacksFrom ? showGold : showMoney).Launch(shopForm[pack].WorldPosition);
     }
 
     protected override void OnMade()
@@ -129,6 +127,7 @@ public class MainShop : Component
         levelLabel.Text = type == NoKind ? "" : DrumText.Part(DrumText.PlaysText, ZGameClass.level);
         zPurchase = DrumBox.Find<ZPurchase>();
         zPurchase?.PurchaseSuccessEvent += UpdateState;
+        zPurchase?.mainShop = this;
     }
 
     protected override void OnGone() => zPurchase?.PurchaseSuccessEvent -= UpdateState;
@@ -159,6 +158,24 @@ public class MainShop : Component
         EndPrompt.toUpdatePlayer = NoKind;
     }
 
+    private void PayAddMaxMoney()
+    {
+        var places = ZGameClass.GetHavePlayerNumber();
+        if (!PriceOfPlaces.TryGetValue(places, out var price) || !Pay(price)) return;
+        ZGameClass.SetHavePlayerNumber(places + 3);
+        ZSound.Effect("horn");
+        UpdateState();
+    }
+
+    private IEnumerator<Rest> ShowSecessBg(int pack)
+    {
+        showShopSceBg[pack].Shown = true;
+        yield return Rest.Seconds(1);
+        showShopSceBg[pack].Shown = false;
+    }
+
+    private void ChangeGoldeText() => (goldLabel.Text, moneyLabel.Text) = ($"{ZGameClass.GetGold()}", $"{ZGameClass.GetMoney()}");
+
     private bool Pay(int gold)
     {
         if (ZGameClass.ChangeGold(-gold)) showGoldChange.ChangeShow(-gold);
@@ -169,7 +186,7 @@ public class MainShop : Component
     private void UpdateState()
     {
         var places = ZGameClass.GetHavePlayerNumber();
-        (goldLabel.Text, moneyLabel.Text) = ($"{ZGameClass.GetGold()}", $"{ZGameClass.GetMoney()}");
+        ChangeGoldeText();
         showHavePlayerNumber.Text = $"{Picked}/{places}";
         foreach (var (kind, panel) in showLevel.Index())
         {

@@ -41,7 +41,7 @@ public class RoleSelectBuyChildModel : Pool
         _view.mBuyCountLabel.Text = $"{data.roleCount}";
         ReadEntity.setHavePlayerCount(oc, data.roleCount);
         if (change == 0) Guide.mAddTip($"补充一次消耗{price}金币", $"One more costs {price} coins.", GuideMood.Ready);
-        else DispatchMethod.dispatchEvent(DrumEvents.ROLE_SELECT_MODEL_UPDATE, oc);
+        else DispatchMethod.dispatchEvent(DrumEvents.ROLE_SELECT_MODEL_UPDATE, new RoleSelectRoleUpdateVo(oc));
         DispatchMethod.dispatchEvent(DrumEvents.ROLE_SELECT_UPDATE_MONERY);
     }
 

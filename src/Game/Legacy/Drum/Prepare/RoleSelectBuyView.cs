@@ -5,7 +5,6 @@ public class RoleSelectBuyView : Component
 {
     [Bound] public Label Role_Name = null!, Role_Tec = null!, Label_Blood = null!, Label_Attack = null!, Gold_Num = null!, mBuyCountLabel = null!;
     [Bound] public LevelMarks Role_Level = null!;
-    [Bound] public Node _upGradeBtn = null!;
 
     public RoleSelectBuyViewVo data = new();
 

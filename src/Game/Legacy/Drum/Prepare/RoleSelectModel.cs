@@ -7,6 +7,9 @@ public class RoleSelectVo
     public int gold, diamond;
 }
 
+/// <summary>A class whose number of soldiers has changed.</summary>
+public record RoleSelectRoleUpdateVo(int oc);
+
 /// <summary>A class that is to be raised from a level, and the price in gems.</summary>
 public record RoleSelectUpgradeVo(int selectOc, int level, int diamond);
 
@@ -22,7 +25,7 @@ public class RoleSelectModel : Pool
 
     private RoleSelectView _view = null!;
 
-    private Node? _upgradeView, _spaceView;
+    private Node? _upgradeView, _spaceView, _buyView;
 
     /// <summary>The play that opens a class, from 1; 0 when it is open.</summary>
     public static int OpeningPlay(int oc) => ZGameClass.HighestOpenLevel >= OpensWith[oc] ? 0 : OpensWith[oc] + 1;
@@ -44,6 +47,8 @@ public class RoleSelectModel : Pool
         if (!ZGameClass.HasSoldiers)
         {
             DrumText.Tell("请选择上阵角色", "Hire somebody first.");
+            _view.clickHandler(Math.Max(1, _view.selectRole));
+            DispatchMethod.dispatchEvent(DrumEvents.ROLE_SELECT_BUY_MODEL_ADD, new RoleSelectBuyViewVo { selectRoleOC = _view.selectRole });
         }
         else if (lives.life < LivesForAPlay)
         {
@@ -87,13 +92,22 @@ public class RoleSelectModel : Pool
     {
         _view = Node.Get<RoleSelectView>()!;
         Listen(DrumEvents.START_FIGHT, startFight);
-        Listen(DrumEvents.ROLE_SELECT_MODEL_UPDATE, oc => _view.updateRoleCount((int)oc!));
+        Listen(DrumEvents.ROLE_SELECT_MODEL_UPDATE, change => _view.updateRoleCount(((RoleSelectRoleUpdateVo)change!).oc));
         Listen(DrumEvents.ROLE_SELECT_UPDATE_MONERY, _ => _view.updateMonery());
         Listen(DrumEvents.ROLE_SELECT_UPGRADE_ADD, OnUpgrade);
         Listen(DrumEvents.ROLE_SELECT_UPGRADE_REMOVE, OnUpgrade);
         Listen(DrumEvents.ROLE_SELECT_UPGRADE_QUERY, wish => roleUpgradeQuary((RoleSelectUpgradeVo)wish!));
+        Listen(DrumEvents.ROLE_SELECT_BUY_MODEL_ADD, OnHireNow);
+        Listen(DrumEvents.ROLE_SELECT_BUY_MODEL_REMOVE, _ => GameData.dispose(_buyView));
         Listen(DrumEvents.ROLE_SPACE_VIEW_ADD, _ => _spaceView = _spaceView.Alive() ? _spaceView : RoleSelectView.AddPanel("RoleSpaceView@01"));
         Listen(DrumEvents.ROLE_SPACE_VIEW_REMOVE, _ => GameData.dispose(_spaceView));
+    }
+
+    // The flag does not go alone: a small panel offers company.
+    private void OnHireNow(object? chosen)
+    {
+        if (!_buyView.Alive()) _buyView = DrumBox.Show("RoleSelectBuyChildView@01");
+        _buyView.Get<RoleSelectBuyChildView>()!.update((RoleSelectBuyViewVo)chosen!);
     }
 
     // Asked for again, the question closes.

@@ -3,25 +3,35 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>How a line is said; the figure on the page acts it.</summary>
 public enum GuideMood { Refused = 1, Glad, Telling, Ready }
 
+/// <summary>A line, and how it is said.</summary>
+public record RoleSelectReadTipVo(string mTip, GuideMood mSpCode)
+{
+    /// <summary>The mark that stands beside the line.</summary>
+    public string mGetSpCode => $"sp{(int)mSpCode}";
+}
+
 /// <summary>What the soldiers have to say while the army is lined up. The last line stays.</summary>
 public class RoleSelectUntilVo
 {
     private static readonly RoleSelectUntilVo _instance = new();
 
     private Label? _label;
+    private Picture? _sprite;
     private Puppet? _figure;
 
-    public (string mTip, GuideMood mSpCode) readVo { get; private set; } = ("", GuideMood.Ready);
+    public RoleSelectReadTipVo readVo { get; private set; } = new("", GuideMood.Ready);
 
     public Label mLabel { set => (_label = value).Text = readVo.mTip; }
+    public Picture mSprite { set => (_sprite = value).Name = readVo.mGetSpCode; }
     public Puppet mFigure { set => _figure = value; }
 
     public static RoleSelectUntilVo getInstance() => _instance;
 
     public void mAddTip(string text, GuideMood mood)
     {
-        readVo = (text, mood);
+        readVo = new RoleSelectReadTipVo(text, mood);
         if (_label.Alive()) _label.Text = text;
+        if (_sprite.Alive()) _sprite.Name = readVo.mGetSpCode;
         var clip = mood switch { GuideMood.Refused => "Error", GuideMood.Glad => "Festivity", GuideMood.Ready => "JumpMove", _ => "Normal" };
         ZGameClass.Play(_figure, true, clip);
     }

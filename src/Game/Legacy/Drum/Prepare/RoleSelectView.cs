@@ -6,6 +6,7 @@ public class RoleSelectView : Pool
     private const int FirstPick = 1;
 
     [Bound] public Label _goldLabel = null!, _diamondLabel = null!, _lifeLabel = null!, _lifeTimeLabel = null!, guideLabel = null!;
+    [Bound] public Picture guideSprite = null!;
     [Bound] public Node PlayerBox = null!;
     [Bound] public RoleSelectArrowMove _arrowSprite = null!;
 
@@ -83,7 +84,8 @@ public class RoleSelectView : Pool
         else GameData.piano?.disConnectToSdk();
     }
 
-    protected override void OnMade() => RoleSelectUntilVo.getInstance().mLabel = guideLabel;
+    protected override void OnMade() =>
+        (RoleSelectUntilVo.getInstance().mLabel, RoleSelectUntilVo.getInstance().mSprite) = (guideLabel, guideSprite);
 
     protected override void OnFirst() => Later(loop, 0, every: 1);
 
@@ -104,7 +106,29 @@ public class RoleSelectView : Pool
     {
         GameData.dispose(selectPlayer);
         selectPlayer = Content.Make($"Player_{oc}", PlayerBox)!;
-        RoleSelectUntilVo.getInstance().mFigure = selectPlayer.Below<Puppet>()[0];
+        selectPlayer.Add<RoleSelectRoleUpdateShow>().show(true);
+        var figure = selectPlayer.Below<Puppet>()[0];
+        ZGameClass.Play(figure, true, "JumpMove");
+        RoleSelectUntilVo.getInstance().mFigure = figure;
+    }
+}
+
+/// <summary>Brings a figure in from nothing, half of the way at once, or takes it back.</summary>
+public class RoleSelectRoleUpdateShow : Component
+{
+    /// <summary>The seconds that it takes.</summary>
+    public float live = 0.5f;
+
+    private Vector3 mEndScale, _currentScale, _endScale;
+    private float _time;
+
+    public void show(bool on) => (_time, _currentScale, _endScale) = (Now.Real, Node.Scale, on ? mEndScale : Vector3.Zero);
+
+    protected override void OnMade() => (mEndScale, Node.Scale) = (Node.Scale, Vector3.Zero);
+
+    protected override void OnFrame()
+    {
+        if (Now.Real <= _time + 2 * live) Node.Scale = Vector3.Lerp(_currentScale, _endScale, Math.Clamp(Now.Real - _time + live, 0, 1));
     }
 }
 

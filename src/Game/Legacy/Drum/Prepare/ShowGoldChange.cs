@@ -3,21 +3,27 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>Amounts that were earned or paid float off one after another: gains rise, payments sink.</summary>
 public class ShowGoldChange : Component
 {
-    private const float Apart = 0.3f, Life = 2, Speed = 40;
-    private static readonly Color Gain = Color.Parse("7CE6A0"), Payment = Color.Parse("FF6A4A");
+    private const float Apart = 0.3f;
 
     private float _last;
 
     public void ChangeShow(int value)
     {
         _last = Math.Max(Now.Game, _last + Apart);
-        Later(Float, _last - Now.Game);
+        Later(new ChangeShowType(Node, value).Show, _last - Now.Game);
+    }
 
-        void Float()
+    /// <summary>One amount on its way.</summary>
+    private sealed record ChangeShowType(Node Place, int Value)
+    {
+        private const float Life = 2, Speed = 40;
+        private static readonly Color Gain = Color.Parse("7CE6A0"), Payment = Color.Parse("FF6A4A");
+
+        public void Show()
         {
-            var label = Content.Make("DrumNumber@01", Node)!;
-            (label.Get<Label>()!.Text, label.Get<Label>()!.Color) = (value > 0 ? $"+{value}" : $"{value}", value > 0 ? Gain : Payment);
-            label.MoveTo(new Vector3(0, (value > 0 ? 1 : -1) * Speed * Life, 0), Life);
+            var label = Content.Make("DrumNumber@01", Place)!;
+            (label.Get<Label>()!.Text, label.Get<Label>()!.Color) = (Value > 0 ? $"+{Value}" : $"{Value}", Value > 0 ? Gain : Payment);
+            label.MoveTo(new Vector3(0, (Value > 0 ? 1 : -1) * Speed * Life, 0), Life);
             label.FadeTo(0, Life);
             label.Destroy(Life);
         }
