@@ -27,6 +27,13 @@ public static partial class ReadEntity
 
     private static EntityData Snapshot => EntityData.getIntsance;
 
+    /// <summary>When the last life had grown, in seconds.</summary>
+    private static long? lifePreSecond
+    {
+        get => long.TryParse(Prefs.Text(StampKey), out var stored) ? stored : null;
+        set => Prefs.Set(StampKey, $"{value}");
+    }
+
     public static int getLastOpenLevel() => Snapshot.lastOpenLevel;
     public static void setLastOpenLevel(int v) => ZGameClass.LastOpenLevel = Snapshot.lastOpenLevel = v;
     public static int getGold() => Snapshot.gold;
@@ -54,11 +61,10 @@ public static partial class ReadEntity
     public static LifeVo getLife()
     {
         var now = Now.Wall.Ticks / TimeSpan.TicksPerSecond;
-        var stamp = long.TryParse(Prefs.Text(StampKey), out var stored) ? Math.Min(stored, now) : now;
-        var (grown, begun) = Math.DivRem(now - stamp, SecondsForALife);
+        var (grown, begun) = Math.DivRem(now - Math.Min(lifePreSecond ?? now, now), SecondsForALife);
         var lives = Math.Min(Prefs.Int(LivesKey, MostLives) + grown, MostLives);
         var left = lives < MostLives ? SecondsForALife - (int)begun : 0;
-        Prefs.Set(StampKey, $"{(lives < MostLives ? now - begun : now)}");
+        lifePreSecond = lives < MostLives ? now - begun : now;
 
         var vo = new LifeVo { life = (int)lives, minute = left / 60, second = left % 60 };
         if (Prefs.Has(LivesKey)) setLife(vo);

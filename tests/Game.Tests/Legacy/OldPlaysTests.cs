@@ -44,6 +44,11 @@ public class OldPlaysTests : BattlePlayThrough
         Tap("startObject");
         Drum();
         Assert.Equal((2, 1), (ZGameClass.GetLevelUnlock(0), ZGameClass.GetLevelUnlock(1)));
+        var prize = ZGameClass.GetGold();
+        TapWhenShown("ButtonShare");
+        Tap("ButtonShare");
+        Assert.Equal(prize + 50, ZGameClass.GetGold());         // a friend is worth it once
+        Assert.NotEqual("", Device.Clipboard);
         var gold = ZGameClass.GetGold();
         Reboot();
         ReachLogin();

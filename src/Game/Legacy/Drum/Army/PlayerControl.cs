@@ -12,7 +12,7 @@ public class PlayerControl : Component
     private const float LightSeconds = 0.2f, Answer = 0.4f, Patience = 5, CallsAgainBeyond = 7;
 
     // The music's beats, and the places of spears and shields before the flag and of bows behind it.
-    private const float FrontLine = 1.3f, Spacing = 0.5f;
+    private const float FrontLine = 1.3f, playerInterval = 0.5f;
 
     /// <summary>Seconds from tap to tap, how far beside that a tap may fall, and into how many bands that is parted.</summary>
     public float intervalTime = 0.5f, freeTime = 0.2f;
@@ -337,9 +337,9 @@ public class PlayerControl : Component
         if (positionMove is not [var flag, ..] || !flag.Alive()) return;
         var place = flag.Node.WorldPosition;
         var front = Living(PlayerType.Knife).Concat(Living(PlayerType.Shield)).ToList();
-        foreach (var (k, unit) in front.Index()) unit.targetPosition = place with { X = place.X - FrontLine + Spacing * (k + 1) };
+        foreach (var (k, unit) in front.Index()) unit.targetPosition = place with { X = place.X - FrontLine + playerInterval * (k + 1) };
         foreach (var (k, unit) in Living(PlayerType.Arche).Index())
-            unit.targetPosition = place with { X = place.X + FrontLine - Spacing * (k + 1) };
+            unit.targetPosition = place with { X = place.X + FrontLine - playerInterval * (k + 1) };
     }
 
     // Before an attack: each follows the one before it, bows the flag, and the first shield its enemy.

@@ -30,7 +30,7 @@ public partial class PlayersProperty
     private readonly List<Node> haveGolds = [], haveDiamond = [];
 
     /// <summary>The gems dropped in this run.</summary>
-    public static int setDiamon { get; set; }
+    public static int totalDiamond { get; set; }
 
     /// <summary>A coin that lies idle, or a new one.</summary>
     public Node GetGold(List<Node> pool, string template)
@@ -49,7 +49,7 @@ public partial class PlayersProperty
         if (isGem)
         {
             Prefs.Set(GemKey, 1);
-            setDiamon++;
+            totalDiamond++;
         }
         Drop(isGem ? GetGold(haveDiamond, diamondPre) : GetGold(haveGolds, haveGold)).ArticleShow();
     }

@@ -20,7 +20,7 @@ public enum NpcType { Null, Shield, Knife, Arche }
 /// Moves and fights one unit: walks to its place in the formation, carries out the army's orders after a moment of its own, runs at
 /// its enemy and strikes. The army marches along x.
 /// </summary>
-public partial class PositionMove : Component
+public partial class PositionMove : ZComponent
 {
     protected const float Gravity = -10;
     private const float FlightSeconds = 0.6f, DrumStep = 1, SlowestAnswer = 0.3f, DefendSeconds = 2;
@@ -41,7 +41,6 @@ public partial class PositionMove : Component
     public bool canMove = true;
 
     public Puppet? ani;
-    public PlayersProperty playerProperty = null!;
     public PlayerControl? playerControl;
     public SceneStart? sceneStart;
     public MainCamera? mainCamera;
@@ -158,12 +157,19 @@ public partial class PositionMove : Component
         sceneStart?.showSay.SetSayText(DrumText.Any(DrumText.ThrownText));
     }
 
+    /// <summary>Tosses the unit into the air, where it can do nothing.</summary>
+    public virtual void LightShow(float power)
+    {
+        SetVelocity(VelocityType.All, new Vector3(0, moveSpeed * power, 0));
+        (playerState, isFly, toNormalTime) = (PlayerState.Fly, true, Now.Game + FlightSeconds);
+    }
+
     /// <summary>Told of every change of the unit's life.</summary>
     public virtual void Harm(float amount) { }
 
     protected override void OnMade()
     {
-        playerProperty = Node.Get<PlayersProperty>()!;
+        base.OnMade();
         controller = Node.Get<Walker>()!;
         ani ??= Node.Below<Puppet>(hidden: true).FirstOrDefault();
         attackColldier = Node.Below<ColliderEnter>(hidden: true).FindAll(relay => relay.Name == ColliderEnter.Blow);
@@ -206,6 +212,9 @@ public partial class PositionMove : Component
         }
         if (!canMove) Stop();
     }
+
+    /// <summary>Straight ahead.</summary>
+    protected void ToMove() => Walk(Forward);
 
     protected void Stop() => SetVelocity(VelocityType.X, Vector3.Zero);
     protected void Walk(float way) => SetVelocity(VelocityType.X, new Vector3(way * moveSpeed, 0, 0));
@@ -290,8 +299,8 @@ public partial class PositionMove : Component
     // At rest a unit stays between one and one and a half behind the one that it follows.
     private void KeepFormation()
     {
-        var lag = previousObject.Alive() ? previousObject.WorldPosition.X - Node.WorldPosition.X : ShortestLag;
-        if (lag is >= ShortestLag and <= LongestLag) Stop();
-        else Walk(lag > LongestLag ? 1 : -1);
+        var toPreviousObjectDistance = previousObject.Alive() ? previousObject.WorldPosition.X - Node.WorldPosition.X : ShortestLag;
+        if (toPreviousObjectDistance is >= ShortestLag and <= LongestLag) Stop();
+        else Walk(toPreviousObjectDistance > LongestLag ? 1 : -1);
     }
 }

@@ -42,7 +42,7 @@ public class PositionMoveFlag : PositionMove
     {
         if (playerState != PlayerState.ToTargetMove) return;
         playerState = PlayerState.NomalMove;
-        Walk(Forward);
+        ToMove();
     }
 
     // It keeps its distance from foes: whoever stands in the way has to be persuaded by the others.

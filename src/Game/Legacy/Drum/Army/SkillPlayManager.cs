@@ -7,6 +7,7 @@ public class SkillPlayManager : Component
     public const string SKILL_INPUT_EXIT = "SkillPlayManagerSKILL_INPUT_EXIT";
 
     private const string Template = "DrumSkill@01";
+    private const float Toss = 2;
 
     private static SkillPlayManager? _intsance;
 
@@ -47,8 +48,9 @@ public class SkillPlayManager : Component
 
     public void colliderEnemy(object? skill)
     {
-        if (skill == _skill && _skill.mEnemy?.Above<PlayersProperty>() is { isDie: false } unit && unit.team != _skill.mTeam)
-            unit.Harm(_skill.mAttack);
+        if (skill != _skill || _skill.mEnemy?.Above<PlayersProperty>() is not { isDie: false } unit || unit.team == _skill.mTeam) return;
+        unit.Harm(_skill.mAttack);
+        unit.positionMove?.LightShow(Toss);
     }
 
     public void skillOver(object? _)

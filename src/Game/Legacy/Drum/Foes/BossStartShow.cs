@@ -42,8 +42,8 @@ public class BossStartShow : Component
 
     private IEnumerator<Rest> StartShowTime()
     {
-        var view = DrumBox.Find<CameraMove>();
-        view?.ShowBoss(Node, true);
+        var mianCamera = DrumBox.Find<CameraMove>();
+        mianCamera?.ShowBoss(Node, true);
         playerProperty.SetShowBossUI();
         positionBoss.ani?.Node.FadeTo(1, bossShowState == BossShowState.ColorToNormal ? FadeSeconds : 0);
         yield return Rest.Seconds(startWaitTime);
@@ -52,7 +52,7 @@ public class BossStartShow : Component
         positionBoss.StartShow();
         Later(startShowEmit, waitTimeShowEmit);
         yield return Rest.Seconds(showTime);
-        view?.ShowBoss(Node, false);
+        mianCamera?.ShowBoss(Node, false);
         positionBoss.Enabled = true;
     }
 

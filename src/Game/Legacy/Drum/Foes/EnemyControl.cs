@@ -1,7 +1,7 @@
 namespace Lantern.Game.Legacy.Drum;
 
 /// <summary>Gives an enemy a rhythm of its own: it strikes at intervals while somebody is near, and may move when it is hit.</summary>
-public class EnemyControl : Component
+public class EnemyControl : ZComponent
 {
     private const float MovesFor = 4.5f, LosesSightBeyond = 28;
 
@@ -20,7 +20,6 @@ public class EnemyControl : Component
     [Bound] public List<Node> showState = [];
     public List<ZGameClass.EauipentValue> eauipentValue = [];
 
-    public PlayersProperty playerProperty = null!;
     public PositionMove positionMove = null!;
 
     private float nextAttackTime, canBackAttackTime, _ownPower;
@@ -51,7 +50,8 @@ public class EnemyControl : Component
 
     protected override void OnMade()
     {
-        (playerProperty, positionMove) = (Node.Get<PlayersProperty>()!, Node.Get<PositionMove>()!);
+        base.OnMade();
+        positionMove = Node.Get<PositionMove>()!;
         _ownPower = playerProperty.power;
         playerProperty.HarmEvent += Hurt;
     }

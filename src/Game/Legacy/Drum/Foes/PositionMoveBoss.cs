@@ -37,7 +37,7 @@ public class PositionMoveBoss : PositionMove
 
     public bool isBossAttack { get; private set; }
 
-    private CameraMove? View => mainCamera?.Node.Get<CameraMove>();
+    private CameraMove? mianCamera => mainCamera?.Node.Get<CameraMove>();
 
     /// <summary>Comes in with a storm, if it has one.</summary>
     public void StartShow() => lightning?.StartShowLightning(3);
@@ -65,6 +65,7 @@ public class PositionMoveBoss : PositionMove
     }
 
     public override void RetreatFly(float power) { }
+    public override void LightShow(float power) { }
     public override void SetPositionMove(AnimationType order) { }
 
     protected override void OnMade()
@@ -167,7 +168,7 @@ public class PositionMoveBoss : PositionMove
     {
         const int StepsBack = 2, Charges = 3;
         const float BackSpeed = 4, ChargeSpeed = 8, Tired = 6;
-        View?.ShowBoss(Node, true);
+        mianCamera?.ShowBoss(Node, true);
         for (var step = 0; step < StepsBack + Charges; step++)
         {
             var charges = step >= StepsBack;
@@ -185,7 +186,7 @@ public class PositionMoveBoss : PositionMove
             yield return Rest.Seconds(0.5f);
         }
         nextAttackTime += Tired;
-        View?.ShowBoss(Node, false);
+        mianCamera?.ShowBoss(Node, false);
         EndSkill(skill);
     }
 
@@ -214,7 +215,7 @@ public class PositionMoveBoss : PositionMove
     // Whoever is passed by hurries ahead again.
     private void CheckBossPosition()
     {
-        if (isBossAttack || sceneStart?.havePlayrObject is not [var flag, ..] || Node.WorldPosition.X >= flag.WorldPosition.X - PassedBy) return;
+        if (isBossAttack || sceneStart?.havePlayrObject is not [var playerFalg, ..] || Node.WorldPosition.X >= playerFalg.WorldPosition.X - PassedBy) return;
         moveParticle?.Play();
         Node.WorldPosition += new Vector3(JumpsAhead, 0, 0);
     }
@@ -223,14 +224,14 @@ public class PositionMoveBoss : PositionMove
     {
         if (isShowSay) yield break;
         isShowSay = true;
-        if (camera) View?.ShowBoss(Node, true);
+        if (camera) mianCamera?.ShowBoss(Node, true);
         foreach (var line in lines)
         {
             DrumBox.Find<ShowSay>()?.ShowTexts(Node, line, seconds);
             yield return Rest.Seconds(seconds);
         }
         isShowSay = false;
-        if (camera) View?.ShowBoss(Node, false);
+        if (camera) mianCamera?.ShowBoss(Node, false);
     }
 
     private void OnDie()

@@ -115,9 +115,9 @@ public class GUIElvesAI : GUIPlayerAI
 {
     private const float Company = 2.6f;
 
-    [Bound] public Node leader = null!;
-
     private Action? mCallEnd;
+
+    private static Node mPlayer => GUIScreenController.getInstance!.mPlayer;
 
     /// <summary>Runs to somebody while the army follows, and sends him to the flag.</summary>
     public void mFindTarget(Node target, Action found)
@@ -129,7 +129,7 @@ public class GUIElvesAI : GUIPlayerAI
 
     protected override void mNormalAction()
     {
-        var way = leader.WorldPosition.X + Company - Node.WorldPosition.X;
+        var way = mPlayer.WorldPosition.X + Company - Node.WorldPosition.X;
         if (MathF.Abs(way) > mDistance) mMoveAction(MathF.Sign(way));
     }
 
@@ -139,7 +139,7 @@ public class GUIElvesAI : GUIPlayerAI
         if (mCurrentState != PlayerState.Normal || mTarget?.Get<GUIPlayerAI>() is not { mOwner: false } player) return;
         player.mOwner = true;
         GUIScreenController.getInstance!.mNormal();
-        player.mToTargetMove(leader);
+        player.mToTargetMove(mPlayer);
         var found = mCallEnd;
         mCallEnd = null;
         found?.Invoke();

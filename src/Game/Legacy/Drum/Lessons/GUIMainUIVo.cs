@@ -33,6 +33,9 @@ public class GUIMainUIVo(XElement row)
     /// <summary>The drums to tap, a letter for each: Tiko, Zum, Guard, Bon. Several go with the beat.</summary>
     public string keys => this[nameof(keys)];
 
+    /// <summary>What each right tap raises.</summary>
+    public string[] keysCommand => [.. keys.Select(drum => Drums[drum].Heard)];
+
     /// <summary>The seconds from tap to tap, with commas between them: at least, and at most.</summary>
     public string minTime => this[nameof(minTime)];
     public string maxTime => this[nameof(maxTime)];
@@ -78,7 +81,7 @@ public class GUIMainUIVo(XElement row)
         var command = new PianoDynamicComandVo
         {
             mComand = string.Concat(keys.Select(drum => DrumKeys.Tap(Drums[drum].Key) + "-")),
-            mKeysCommand = [.. keys.Select(drum => Drums[drum].Heard)],
+            mKeysCommand = keysCommand,
         };
         if (minTime != "") command.mMinTime = Numbers(minTime);
         if (maxTime != "") command.mMaxTime = Numbers(maxTime);

@@ -56,6 +56,7 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
 
     private void nextStep(object? _) => updateData();
     private void wait() => updateData();
+    private void moveEnd() => updateData();
 
     // Shows the next step, or ends the lesson after its last.
     private void updateData()
@@ -74,7 +75,7 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
         if (data.time > 0) Clock.Later(wait, data.time);
         if (data.keys != "") Ask(data.GetCommand());
         if (data.moveToTarget != "")
-            Node.Named(data.moveTarget)!.Get<GUIElvesAI>()!.mFindTarget(Node.Named(data.moveToTarget)!, wait);
+            Node.Named(data.moveTarget)!.Get<GUIElvesAI>()!.mFindTarget(Node.Named(data.moveToTarget)!, moveEnd);
         BlinkOn();
         if (data.sendLightKeys != "") _sendKeysLight = new GUISendKeysLight(data, Clock);
     }

@@ -40,18 +40,18 @@ public class GUISampleBall : Component
         ticks.ForEach(tick => tick.Shown = false);
         Node.Parent?.Below<GUIShake>().ForEach(shake => shake.play());
         Army?.lineShow.addError();
-        ZSound.Effect(GUISound.mErrorAudio);
+        GUISound.mShowError();
         Army?.mError();
     }
 
-    private void showTiko(object? _) => Tick(GUISound.getInstance?.tikoShow);
-    private void showZum(object? _) => Tick(GUISound.getInstance?.zumShow);
-    private void showJack(object? _) => Tick(GUISound.getInstance?.jackShow);
+    private void showTiko(object? _) => Tick(GUISound.getInstance is { } tiko ? tiko.mShowTiko : null);
+    private void showZum(object? _) => Tick(GUISound.getInstance is { } zum ? zum.mShowZum : null);
+    private void showJack(object? _) => Tick(GUISound.getInstance is { } jack ? jack.mShowJack : null);
     private void showBon(object? _) => Tick(null);
 
-    private void Tick(GameHitShow? mark)
+    private void Tick(Action? mark)
     {
-        mark?.show();
+        mark?.Invoke();
         ticks.ElementAtOrDefault(_right++)?.Shown = true;
     }
 }
@@ -81,11 +81,15 @@ public class GUISound : Component
 {
     [Bound] public GameHitShow tikoShow = null!, zumShow = null!, jackShow = null!;
 
-    public const string mErrorAudio = "Error";
-
-    private const string mRightAudio = "horn";
+    private const string mErrorAudio = "Error", mRightAudio = "horn";
 
     public static GUISound? getInstance => DrumBox.Find<GUISound>();
+
+    public void mShowTiko() => tikoShow.show();
+    public void mShowZum() => zumShow.show();
+    public void mShowJack() => jackShow.show();
+
+    public static void mShowError() => ZSound.Effect(mErrorAudio);
 
     /// <summary>A little later, after the last drum.</summary>
     public void mShowRight() => Later(() => ZSound.Effect(mRightAudio), 0.4f);

@@ -14,6 +14,9 @@ public class GUIScreenController : Component
 
     private readonly DrumBeat _beat = new();
 
+    /// <summary>The flag, who leads.</summary>
+    public Node mPlayer => players[0].Node;
+
     public static GUIScreenController? getInstance => DrumBox.Find<GUIScreenController>();
 
     public void mMove() => Tell(static mover => mover.mMove());

@@ -7,7 +7,7 @@ public class RoleSelectView : Pool
 
     [Bound] public Label _goldLabel = null!, _diamondLabel = null!, _lifeLabel = null!, _lifeTimeLabel = null!, guideLabel = null!;
     [Bound] public Picture guideSprite = null!;
-    [Bound] public Node PlayerBox = null!;
+    [Bound] public Node PlayerBox = null!, _roleSelect = null!;
     [Bound] public RoleSelectArrowMove _arrowSprite = null!;
 
     /// <summary>By class: its card, what covers it while it is closed, and how many are in the army.</summary>
@@ -20,7 +20,7 @@ public class RoleSelectView : Pool
     private Node? selectPlayer;
 
     /// <summary>A panel beside the figure.</summary>
-    public static Node AddPanel(string template) => Content.Make(template, Node.Named("RoleSelect"))!;
+    public static Node AddPanel(string template) => Content.Make(template, DrumBox.Find<RoleSelectView>()!._roleSelect)!;
 
     public void update(RoleSelectVo data)
     {

@@ -6,7 +6,7 @@ namespace Lantern.Game.Legacy.Drum;
 public class ComboBanner : Component
 {
     private const int TopCombo = 9;
-    private const float Near = 30;
+    private const float Near = 30, RestSeconds = 2;
 
     // In a plain combo, in fever and at the top.
     private static readonly string[] combTexture = ["combo_plain", "combo_fever", "combo_top"];
@@ -27,11 +27,13 @@ public class ComboBanner : Component
     private PlayerControl army = null!;
     private bool isChangComb, isShowTopComb, _wasFever;
     private int _shown = -1;
+    private float nextPlayerBg_HitTime;
 
     protected override void OnFirst()
     {
         army = DrumBox.Find<PlayerControl>()!;
         army.BeatEvent += Pulse;
+        army.HitButtonEvent += Rest;
     }
 
     protected override void OnFrame()
@@ -42,10 +44,10 @@ public class ComboBanner : Component
         _comboo.Name = combTexture[isTop ? 2 : army.isFerver ? 1 : 0];
         ferverAni.Node.Shown = army.isFerver;
         ShowCount();
-        Move();
+        CheckComb();
     }
 
-    private void Move()
+    private void CheckComb()
     {
         combShowIndext = !army.isBatter || isChangComb ? 0 : army.isFerver ? 2 : 1;
         var share = Now.GameStep * combSpeed * (isChangComb ? 3 : 1);
@@ -61,5 +63,14 @@ public class ComboBanner : Component
         showFerverCount.Text = (army.isFerver ? DisplayLanguage.Pick("热场", "Fever") : DisplayLanguage.Pick("连击", "Combo")) + $" ×{army.ferverCount + 1}";
     }
 
-    private void Pulse() => combAni.Play("Take 001");
+    // While the army answers a command, the banner rests.
+    private void Pulse()
+    {
+        if (Now.Game >= nextPlayerBg_HitTime) combAni.Play("Take 001");
+    }
+
+    private void Rest(DrumsType _)
+    {
+        if (army.hitDrumsType >= 0) nextPlayerBg_HitTime = Now.Game + RestSeconds;
+    }
 }

@@ -4,9 +4,13 @@ namespace Lantern.Game.Legacy.Drum;
 public partial class GUICamera
 {
     private const float EndScreenAfter = 0.1f;
+    private const int FriendGold = 50;
 
     [Bound] public Node endShowNext = null!, endShowRestart = null!, lastShow = null!, uiObject = null!;
     [Bound] public Label endWrite = null!, showLevel = null!, showTime = null!, gold_label = null!, diamond_label = null!;
+
+    /// <summary>The coins with which the box thanks for a friend, once on each play.</summary>
+    [Bound] public Node panelShare = null!;
 
     private bool isLoadFMainUI;
 
@@ -41,8 +45,8 @@ public partial class GUICamera
         }
         var prize = state == Won ? (int)(ZGameClass.GetSwapRate() * LevelOptation.LevelGold[ZGameClass.level]) : 0;
         gold_label.Text = $"{prize + mainCamera.levelGold}";
-        diamond_label.Text = $"{PlayersProperty.setDiamon}";
-        PlayersProperty.setDiamon = 0;
+        diamond_label.Text = $"{PlayersProperty.totalDiamond}";
+        PlayersProperty.totalDiamond = 0;
         Run(EndTimeShow());
     }
 
@@ -75,6 +79,20 @@ public partial class GUICamera
         OpenShop();
     }
 
+    /// <summary>Copies a line about this play, to send to a friend.</summary>
+    [Op]
+    public void ButtonShare()
+    {
+        var row = sceneStart.playerControl.maxferverCount + 1;
+        Device.Clipboard = DisplayLanguage.Pick($"我在老戏匣里演完了第 {Level + 1} 出，连对 {row} 句鼓令！",
+            $"I drummed through play {Level + 1} of the Old Plays, with {row} commands in a row!");
+        DrumText.Tell("抄好了，贴给朋友看吧。", "Copied. Paste it to a friend!");
+        if (ZGameClass.GetShareString(Level) == "0") ZGameClass.ChangeGold(FriendGold);
+        ZGameClass.SetShareString(Level, "1");
+        UpdateShowGoldText();
+        panelShare.Shown = false;
+    }
+
     /// <summary>To the shop, where the army for the chosen play is hired.</summary>
     public void OpenShop()
     {
@@ -98,11 +116,12 @@ public partial class GUICamera
     private IEnumerator<Rest> EndTimeShow()
     {
         yield return Rest.Seconds(EndScreenAfter);
+        panelShare.Shown = ZGameClass.GetShareString(Level) == "0";
         endShowNext.Shown = ZGameClass.GameState == Won;
         endShowRestart.Shown = ZGameClass.GameState == Lost;
         showLevel.Text = "LV." + (ZGameClass.level + 1);
         showTime.Text = DrumText.Any(DrumText.TimeText) + ":" + ZGameClass.IntToTimeStyle((int)mainCamera.gameTime, 2);
-        DrumBox.Find<EndShow>()?.Show();
+        endShow.Show();
     }
 
     // After the last play the words grow, fade, and the box stands open again.

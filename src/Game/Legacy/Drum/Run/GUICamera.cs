@@ -32,6 +32,7 @@ public partial class GUICamera : Component
     public MainCamera mainCamera = null!;
     public SceneStart sceneStart = null!;
     public DieShow dieShow = null!;
+    public EndShow endShow = null!;
     public ShowGUIText? showGUIText;
 
     /// <summary>Seconds that the message still shows.</summary>
@@ -155,7 +156,7 @@ public partial class GUICamera : Component
         stopObject.Shown = false;
         benchObject.Shown = !AppConfig.Instance.isPublish;
         (mainCamera, sceneStart, dieShow) = (DrumBox.Find<MainCamera>()!, DrumBox.Find<SceneStart>()!, Node.Get<DieShow>()!);
-        showGUIText = DrumBox.Find<ShowGUIText>();
+        (showGUIText, endShow) = (DrumBox.Find<ShowGUIText>(), DrumBox.Find<EndShow>()!);
     }
 
     protected override void OnGone() => zPurchase?.PurchaseSuccessEvent -= UpdateShowGoldText;

@@ -79,8 +79,10 @@ public class SceneStart : Component
 
     protected override void OnFirst() => Main();
 
+    protected override void OnFrame() => UpdateHP();
+
     // The life of each class, as a share of what it began with.
-    protected override void OnFrame()
+    private void UpdateHP()
     {
         for (var kind = 0; kind < ZGameClass.UnitClasses; kind++)
         {
