@@ -177,3 +177,55 @@ public class OldCompanyScene : OldRolesScene
         DispatchMethod.dispatchEvent(DrumEvents.START_FIGHT);
     }
 }
+
+/// <summary>How the commands go, asked for in a pause.</summary>
+public class OldPauseScene : OldFightScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        Play(1.5f);
+        DrumBox.Find<GUICamera>()!.StopButton();
+        DrumBox.Find<GUICamera>()!.GuidButton();
+    }
+}
+
+/// <summary>A play in full swing: the army in fever before its foes.</summary>
+public abstract class OldSwingScene(int level) : OldPlaysScene
+{
+    protected override string Scene => DrumBox.Fight;
+
+    protected override void Begins()
+    {
+        ZGameClass.level = level;
+        for (var oc = 1; oc < ZGameClass.UnitClasses; oc++) ZGameClass.SetHavePlayerCount(oc, 2);
+        ZGameClass.setSpaceKey("0", 1);
+        _ = new FightModule();
+    }
+
+    protected override void Open()
+    {
+        base.Open();
+        Play(1.5f);
+        for (var command = 0; command < 6; command++)
+        {
+            var isNear = DrumBox.Find<SceneStart>()!.GetNearEnermy() != null;
+            foreach (var key in isNear ? "JJFJ" : "FFFJ")
+            {
+                Stage.Press($"{key}");
+                Play(0.5f);
+            }
+            Play(command < 5 ? 2 : 0.7f);
+        }
+    }
+}
+
+public class OldSiegeScene() : OldSwingScene(6);
+
+public class OldHuntScene() : OldSwingScene(8);
+
+public class OldHomeWatchScene() : OldSwingScene(7);
+
+public class OldFlightScene() : OldSwingScene(5);
+
+public class OldBossScene() : OldSwingScene(4);
