@@ -25,6 +25,10 @@ public class OldPlaysTests : BattlePlayThrough
         TapWhenShown("NextBtn");
         AwaitStep("Tiko");
         OldPlayer.Tap(this, "J", "F");
+        Tap("stopObject");
+        Play(1);
+        Assert.False(Visible("Zum"));
+        Tap("Bnt_MoveOn");
         AwaitStep("Zum");
         OldPlayer.Tap(this, "J");
         AwaitStep("March");
@@ -84,6 +88,7 @@ public class OldPlaysTests : BattlePlayThrough
         Until(() => ZGameClass.GameState == ZGameClass.Playing);
         Hud.TryWin();
         Until(() => Visible("levelObject"), 30);
+        FollowFinger();                         // bows have come
         Play(0.3f);
         Stage.Press("Escape");
         Play(0.1f);

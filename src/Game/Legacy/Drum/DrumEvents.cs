@@ -9,6 +9,8 @@ public static class DrumEvents
     public const string FIGHT_LINE_VIEW_REMOVE = "FIGHT_LINE_VIEW_REMOVE";
     public const string FIGHT_RESULT_VIEW_ADD = "FIGHT_RESULT_VIEW_ADD";
     public const string FIGHT_RESULT_VIEW_REMVOE = "FIGHT_RESULT_VIEW_REMVOE";
+    public const string FIGHT_PAUSE_MODEL_ADD = "FIGHT_PAUSE_MODEL_ADD";
+    public const string FIGHT_PAUSE_MODEL_REMOVE = "FIGHT_PAUSE_MODEL_REMOVE";
     public const string FIGHT_RESULT_CHANGE_SCEEN = "FIGHT_RESULT_CHANGE_SCEEN";
     public const string GUI_BON_SOUND = "GUI_BON_SOUND";
     public const string GUI_CURRENT_STEP_OVER = "GUI_CURRENT_STEP_OVER";
@@ -16,6 +18,7 @@ public static class DrumEvents
     public const string GUI_DYCOMMAND_RIGHT = "GUI_DYCOMMAND_RIGHT";
     public const string GUI_FIGHT_EXIT = "GUI_FIGHT_EXIT";
     public const string GUI_FIGHT_MOVE_ADD = "GUI_FIGHT_MOVE_ADD";
+    public const string GUI_FIGHT_PAUSE = "GUI_FIGHT_PAUSE";
     public const string GUI_FIGHT_SKIP = "GUI_FIGHT_SKIP";
     public const string GUI_JACK_SOUND = "GUI_JACK_SOUND";
     public const string GUI_LEVEL_ADD = "GUI_LEVEL_ADD";

@@ -3,16 +3,19 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>The present for a lesson.</summary>
 public record FightVo(int gold, int diamond);
 
-/// <summary>Opens the beat line of a play, and the page with the present for a lesson.</summary>
+/// <summary>Opens the beat line of a play, and for a lesson its pause and the page with its present.</summary>
 public class FightModule : ModuleBase
 {
     private FightLineModel? lineModel;
     private FightResultModel? fightResultModel;
+    private Node? _pause;
 
     public override void addEvents()
     {
         Listen(DrumEvents.FIGHT_LINE_VIEW_ADD, addLineModel);
         Listen(DrumEvents.FIGHT_LINE_VIEW_REMOVE, removeLineModel);
+        Listen(DrumEvents.FIGHT_PAUSE_MODEL_ADD, addFightPauseModel);
+        Listen(DrumEvents.FIGHT_PAUSE_MODEL_REMOVE, removeFightPauseModel);
         Listen(DrumEvents.FIGHT_RESULT_VIEW_ADD, addFightResultModel);
         Listen(DrumEvents.FIGHT_RESULT_VIEW_REMVOE, removeFightResultModel);
     }
@@ -24,6 +27,9 @@ public class FightModule : ModuleBase
         lineModel?.dispose();
         lineModel = null;
     }
+
+    private void addFightPauseModel(object? _) => _pause = _pause.Alive() ? _pause : DrumBox.Show("LessonPause@01");
+    private void removeFightPauseModel(object? _) => GameData.dispose(_pause);
 
     private void addFightResultModel(object? _)
     {

@@ -14,6 +14,7 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
     {
         DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_MOVE_ADD, enterMove);
         DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_EXIT, fightExit);
+        DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_PAUSE, fightPause);
         DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_SKIP, Skip);
     }
 
@@ -22,14 +23,17 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
         fightExit(null);
         DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_MOVE_ADD, enterMove);
         DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_EXIT, fightExit);
+        DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_PAUSE, fightPause);
         DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_SKIP, Skip);
     }
 
     /// <summary>On the drums, whenever their stage opens.</summary>
     public void enterMove(object? _) => Begin(GameData.guiFight);
 
-    /// <summary>How a play is chosen, how the army is hired, and where its special move is.</summary>
+    /// <summary>How a play is chosen; what a cup is for; that the road goes on; how the army is hired, and where its special move is.</summary>
     public void level() => Begin(GameData.guiLevel);
+    public void levelSelect() => Begin(GameData.guiLevelSelect);
+    public void chapter() => Begin(GameData.guiChapter);
     public void roleSelect() => Begin(GameData.guiRoleSelect);
     public void skillSelect() => Begin(GameData.guiSkillSelect);
 
@@ -124,7 +128,15 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
         var isFight = currentItemsID == GameData.guiFight;
         fightExit(null);
         _view!.dispose();
-        if (isFight) DispatchMethod.dispatchEvent(DrumEvents.FIGHT_RESULT_VIEW_ADD);
+        if (!isFight) return;
+        DispatchMethod.dispatchEvent(DrumEvents.FIGHT_PAUSE_MODEL_REMOVE);
+        DispatchMethod.dispatchEvent(DrumEvents.FIGHT_RESULT_VIEW_ADD);
+    }
+
+    // The page waits far below.
+    private void fightPause(object? on)
+    {
+        if (_view?.mView is { } page && page.Alive()) page.Position = page.Position with { Y = on is true ? -10000 : 0 };
     }
 
     // The rest of the lesson is left out.

@@ -5,7 +5,7 @@ namespace Lantern.Game.Legacy.Drum;
 /// </summary>
 public class GUIModule : ModuleBase
 {
-    private const int FirstHiring = 1, FirstMove = 5;
+    private const int FirstHiring = 1, FirstMove = 5, AfterFirstWins = 3, AfterFirstBoss = 5;
 
     private GUIModel? model;
 
@@ -23,10 +23,22 @@ public class GUIModule : ModuleBase
         model = null;
     }
 
-    /// <summary>How a play is chosen.</summary>
+    /// <summary>How a play is chosen; later, what else the list has to offer.</summary>
     public void enterLevel()
     {
-        if (ZGameClass.HighestOpenLevel == 0 && !ZGameClass.getGuiSuc(GameData.guiLevel)) model?.level();
+        if (ZGameClass.HighestOpenLevel >= AfterFirstBoss) enterChapter();
+        else if (ZGameClass.HighestOpenLevel >= AfterFirstWins) enterLevelSelect();
+        else if (ZGameClass.HighestOpenLevel == 0 && !ZGameClass.getGuiSuc(GameData.guiLevel)) model?.level();
+    }
+
+    public void enterLevelSelect()
+    {
+        if (!ZGameClass.getGuiSuc(GameData.guiLevelSelect)) model?.levelSelect();
+    }
+
+    public void enterChapter()
+    {
+        if (!ZGameClass.getGuiSuc(GameData.guiChapter)) model?.chapter();
     }
 
     /// <summary>How the army is hired, and where its special move is.</summary>

@@ -35,7 +35,11 @@ public class GUIScreenController : Component
         players.Add(unit);
     }
 
-    protected override void OnFirst() => DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_MOVE_ADD);
+    protected override void OnFirst()
+    {
+        DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_MOVE_ADD);
+        DispatchMethod.dispatchEvent(DrumEvents.FIGHT_PAUSE_MODEL_ADD);
+    }
 
     protected override void OnFrame()
     {
