@@ -131,7 +131,7 @@ public class OldShopScene : OldPlaysScene
 public class OldLessonScene : OldPlaysScene
 {
     protected override string Scene => DrumBox.Lesson;
-    protected override void Begins() => _ = new GUIModule();
+    protected override void Begins() => _ = (new GUIModule(), new FightModule());
 }
 
 /// <summary>The lesson on the drums where the spear joins.</summary>
