@@ -54,7 +54,7 @@ public class LoginServModule : ModuleBase
     private static void OnDC_CreateUserResult(object? result) => DispatchMethod.dispatchEvent(LoginEvents.CC_CreateUserResult, result);
 
     private static void OnDC_CheckPlayerResult(object? result) =>
-        DispatchMethod.dispatchEvent(LoginEvents.CC_CreatePlayerResult, new Reply(result).Int(0) == 1);
+        DispatchMethod.dispatchEvent(LoginEvents.CC_CheckPlayerResult, new Reply(result).Int(0) == 1);
 
     private static void OnDC_GetSceneInfo(object? result)
     {

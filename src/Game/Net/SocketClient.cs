@@ -72,6 +72,8 @@ public class SocketClient : Component
         disConnect();
         if (_ipAddr == null) return;
         _mySocket = new MySocket(_ipAddr.AddressFamily, _messages.pushBytes);
+        SDKTipsWindow.Trace($"--- 服务器-->{_ipAddr}");
+        SDKTipsWindow.Trace($"---端口-->{_port}");
         _mySocket.BeginConnect(_ipAddr, _port);
         if (isConnected()) (MySocket.connectIp, MySocket.port) = (_ipAddr.ToString(), _port);
         MyDebug.Log($"connect ip:{_ipAddr} port:{_port}connect's result{isConnected()}");

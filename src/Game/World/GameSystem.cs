@@ -112,6 +112,7 @@ public partial class GameSystem : Component
         player.stopMove(true);
         player.moveToByServer();
         SDKManager.updateRole();
+        GameConstant.ROLE_LEVEL = player.getLevel();
         if (scene is MainSceneModel) ((PlayerEntity)player).setTriggerMonster(null);
         DispatchMethod.dispatchEvent(WorldEvents.EnterSceneEvent, new MyEventParam([player.m_unitID, true], "8"));
         if (previous != null && !LoginServerManager.isNetBreakLogin) return;

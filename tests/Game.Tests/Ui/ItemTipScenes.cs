@@ -58,6 +58,11 @@ public class SourceTipsScene : TestScene
     }
 }
 
+public class UnitSourceScene : TestScene
+{
+    protected override void Open() => Tips.CreateSourceTips(3011);
+}
+
 public class ItemRevealScene : TestScene
 {
     protected override void Open()

@@ -127,12 +127,15 @@ public class LoadSave
     private void loadComplete(List<LoadVo>? _)
     {
         if (_currLoadVo is { mIsDownloadSucess: true, loadType: LoadType.Local } record)
-        {
-            _localLoadVos.RemoveAll(own => SameId(own, record));
-            _localLoadVos.Add(record);
-            updateResourcesFile();
-        }
+            updateSaveRes(record);
         load();
+    }
+
+    private void updateSaveRes(LoadVo record)
+    {
+        _localLoadVos.RemoveAll(own => SameId(own, record));
+        _localLoadVos.Add(record);
+        updateResourcesFile();
     }
 
     private void updateResourcesFile() => DataFolder.save(DeviceList, ResourceList.Write(_localLoadVos));

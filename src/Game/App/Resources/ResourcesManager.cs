@@ -5,6 +5,8 @@ public static class ResourcesManager
 {
     public const string CommonRes = "ResourcesManagerCommonRes", BuffRes = "ResourcesManagerBuffRes";
 
+    // What parts the folders of a path.
+    private static readonly char[] mFlag = ['/', '\\'];
     private static readonly Dictionary<string, List<string>> mLoadResDic = [], mTeamResources = [];
 
     private static LoadManager Manager => LoadManager.getInstance;
@@ -121,7 +123,7 @@ public static class ResourcesManager
         return id;
     }
 
-    private static string IdOf(string path) => Path.GetFileNameWithoutExtension(path.Replace('\\', '/'));
+    private static string IdOf(string path) => Path.GetFileNameWithoutExtension(path[(path.LastIndexOfAny(mFlag) + 1)..]);
 
     private static void Record(Dictionary<string, List<string>> groups, string group, string id)
     {

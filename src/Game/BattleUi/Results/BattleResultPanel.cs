@@ -72,13 +72,13 @@ public class BattleResultPanel : UIBaseView
 
     private static void Report(bool won, bool lost)
     {
-        var (analytics, role) = (PersonalShowVo.Instance.m_DataEyeInfo, RoleManager.Instance.GetMyId());
+        var analytics = PersonalShowVo.Instance.m_DataEyeInfo;
         analytics.Count(DataEyeReasonType.关卡结算, TriggerType.PVE结算次数);
-        analytics.TriggerTimesFormID(TriggerFormIdType.此角色进入PVE战斗次数, role);
+        analytics.TriggerTimesFromMyTeam(TriggerFormIdType.此角色进入PVE战斗次数);
         analytics.OutCurrent();
         if (!won && !lost) return;
         analytics.TriggerTimes(won ? TriggerType.PVE胜利次数 : TriggerType.PVE失败次数);
-        analytics.TriggerTimesFormID(won ? TriggerFormIdType.此角色PVE战斗胜利次数 : TriggerFormIdType.此角色PVE战斗失败次数, role);
+        analytics.TriggerTimesFromMyTeam(won ? TriggerFormIdType.此角色PVE战斗胜利次数 : TriggerFormIdType.此角色PVE战斗失败次数);
         if (won) analytics.FinishLevel();
         else analytics.FailLevel();
     }

@@ -72,12 +72,12 @@ public class UIPVPBattleResultProc : UIBaseView
         reasons?.ElementAtOrDefault(head.endtype - 1)?.Shown = true;
         DispatchMethod.dispatchEvent(sound);
 
-        var (usage, player) = (PersonalShowVo.Instance.m_DataEyeInfo, RoleManager.Instance.GetMyId());
+        var usage = PersonalShowVo.Instance.m_DataEyeInfo;
         usage.TriggerTimes(TriggerType.PVP结算总次数);
-        usage.TriggerTimesFormID(TriggerFormIdType.此角色进入PVP战斗次数, player);
+        usage.TriggerTimesFromMyTeam(TriggerFormIdType.此角色进入PVP战斗次数);
         usage.OutCurrent();
         usage.TriggerTimes(count);
-        usage.TriggerTimesFormID(lineUpCount, player);
+        usage.TriggerTimesFromMyTeam(lineUpCount);
     }
 
     private void ShowFigures(PVPBattleResultBaseInfo head)

@@ -41,7 +41,7 @@ public class CharacterCreatePanel : UIBaseView
         foreach (var (i, item) in _raceItems.Index()) item.Init(i + 1);
     }
 
-    protected override void RegistEvent() => Listen(LoginEvents.CC_CreatePlayerResult, OnNameChecked);
+    protected override void RegistEvent() => Listen(LoginEvents.CC_CheckPlayerResult, OnNameChecked);
     protected override void OnInit()
     {
         OnClickRaceItem(DefaultRaceId);

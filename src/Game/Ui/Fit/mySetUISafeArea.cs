@@ -4,14 +4,15 @@ namespace Lantern.Game.Ui;
 public class mySetUISafeArea : Component
 {
     public float topSafeSize, bottomSafeSize;
+    public Vector2 viewSize;                        // what the margins leave of the screen
 
     protected override void OnFrame()
     {
         var (top, bottom) = (AppConfig.Instance.finalTopSafeArea, AppConfig.Instance.finalBottomSafeSize);
         if (top == topSafeSize && bottom == bottomSafeSize) return;
         (topSafeSize, bottomSafeSize) = (top, bottom);
-        var share = 1 - (top + bottom) / Stage.Height;
-        Node.Scale = new Vector3(share, share, 1);
+        viewSize = new Vector2(Stage.Width, Stage.Height - top - bottom);
+        Node.Scale = new Vector3(viewSize.Y / Stage.Height, viewSize.Y / Stage.Height, 1);
         Node.Position = Node.Position with { Y = (bottom - top) / 2 };
     }
 }
