@@ -79,5 +79,5 @@ public partial class ModulesManager
     }
 
     /// <summary>The row of the open-function table that unlocks the view.</summary>
-    public static int? OpenFunctionOf(int type) => Tables.Row<DoorDBNode>(type) is { feature: not 0 } door ? door.feature : null;
+    private static int? OpenFunctionOf(int type) => Tables.Row<DoorDBNode>(type) is { feature: not 0 } door ? door.feature : null;
 }

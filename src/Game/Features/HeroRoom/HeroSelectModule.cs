@@ -5,6 +5,8 @@ namespace Lantern.Game.Features.HeroRoom;
 /// <summary>Opens the dressing room, and carries what is done at its mirror to the server and back.</summary>
 public partial class HeroSelectModule : ModuleBase
 {
+    // Its row in the tables, which are not read yet when modules are made: an update may bring others.
+    private const int Feature = 47;
     private const int ResultText = 120004, TooLittleExperience = 2, Brighter = 3, NoWick = 4, NewWick = 5;
 
     /// <summary>The lamps as texts, for the older inlay view: it reads the stars from one list and the stones from the other.</summary>
@@ -32,7 +34,7 @@ public partial class HeroSelectModule : ModuleBase
         OnPush(ITEM_SC_EQUIPSLOTINLAY_RET, On_ITEM_SC_EQUIPSLOTINLAY_RET);
         OnPush(ITEM_SC_USEGIFT_Ret, On_ITEM_SC_USEGIFT_Ret);
         ListenToCompanion();
-        Badge(ModulesManager.OpenFunctionOf(7)!.Value, HasSomethingToDo);
+        Badge(Feature, HasSomethingToDo);
     }
 
     public override void revert()
