@@ -7,7 +7,7 @@ public class WidgetLists : Component
 
     [Bound] public LoopPool m_rows = null!;
     [Bound] public TouchTool m_map = null!;
-    [Bound] public Label m_release = null!;
+    [Bound] public Label m_release = null!, m_guide = null!;
     [Bound] public RoundRotation m_wheel = null!;
 
     [Op]
@@ -16,6 +16,8 @@ public class WidgetLists : Component
         if (way > 0) m_wheel.RotationUp();
         else m_wheel.RotationDown();
     }
+
+    protected override void OnFrame() => m_guide.Text = $"{GlobalGuideIds.Get(5)} · {GlobalGuideIds.Get(11)}";
 
     protected override void OnFirst()
     {
