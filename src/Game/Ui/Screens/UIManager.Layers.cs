@@ -7,7 +7,7 @@ public partial class UIManager
 
     // By name, so that the manager does not depend on the features whose screens it stacks.
     private static readonly string[] IgnorableClasses =
-        ["UITransitionEffect", "TipsText", "ConsoleDebugEntryPanel", "MainViewButton", "AchieveComplete"];
+        ["UITransitionEffect", "TipsText", "ConsoleDebugEntryPanel", "MainViewButton", "ActiveSystemAnimation", "AchieveComplete"];
 
     private static readonly string[] CoveringClasses =
     [
