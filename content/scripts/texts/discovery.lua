@@ -4,6 +4,8 @@ return {
   [66012] = { "最多带两个士兵。", "Two soldiers at most." },
   [66013] = { "还没选人，点一位伙伴吧。", "Nobody is going yet. Tap a partner." },
   [66014] = { "得有一位伙伴带队。", "A partner has to lead the party." },
+  [66020] = { "这件宝物不能再好了。", "This artifact can't get any better." },
+  [66026] = { "卖掉", "Sell" },
   [66029] = { "队伍已经走了，下次再带。", "The party has left. Keep it for next time." },
   [66030] = { "已经带了干粮，要换掉吗？", "The party has food already. Replace it?" },
   [66034] = { "用上了。", "Done." },
@@ -21,6 +23,7 @@ return {
   [66046] = { "雪", "Snow" },
   [66047] = { "雷", "Storm" },
   [66051] = { "还能去：{0} 次", "Visits left: {0}" },
+  [66052] = { "随时能去", "Go any time" },
   [66053] = { "先请这里的首领谢幕，再来探索。", "Beat this land's boss first." },
   [66054] = { "走完第{0}章后开放", "Opens when chapter {0} is cleared" },
   [66063] = { "探索结束，快来领东西。", "The discovery is over. Come and collect." },
@@ -32,5 +35,4 @@ return {
   [66073] = { "得到", "Got" },
   [66074] = { "队伍还在探索，等他们回来再走。", "Your team is still away. Wait until they are back." },
   [66075] = { "还不能出发，看看队伍和去处。", "They cannot leave yet. Check the party and the land." },
-  [66080] = { "派一位伙伴和最多两个士兵，去走完的地方逛几个小时。\n人越多，铜钱越多。出门的人照样能上场。\n能带一件宝物、一份干粮；干粮只管一趟。牛奶和蜂蜜可以半路追着送。\n路上捡到的票、钥匙和地图，能开几趟别的去处。\n每买一件宝物，全队变强0.5%。", "Send a partner and up to two soldiers through a cleared land for some hours.\nMore of them bring more coins, and they can still fight for you.\nThey can take one artifact and one piece of food, which lasts one trip. Milk and honey can be sent after them.\nTickets, keys and maps that they find open other places for a few visits.\nEach artifact that you own makes your army 0.5% stronger." },
 }

@@ -285,10 +285,6 @@ addAll("artifact", {
   { 200010, "spyglass", 3, "望远镜", "Spyglass", "探索时更常捡到宝。", "More finds on a discovery.", helps = "treasureChance" },
 })
 
-function Things.find(key) return byKey[key] or error("world/things.lua has no " .. key, 2) end
-
-function Things.id(key) return Things.find(key).id end
-
 function Things.ofKind(kind)
   local found = {}
   for _, thing in ipairs(Things.all) do
@@ -296,6 +292,19 @@ function Things.ofKind(kind)
   end
   return found
 end
+
+-- Each raise of an artifact changes it for the same thing of a better quality: "kite-1" to "kite-5".
+Things.lastArtifactQuality = 5
+for _, artifact in ipairs(Things.ofKind "artifact") do
+  for quality = 1, Things.lastArtifactQuality do
+    add { kind = "artifact", id = artifact.id + 1000 * quality, key = artifact.key .. "-" .. quality, picture = artifact.key, quality = quality,
+      raised = quality, name = artifact.name, about = artifact.about }
+  end
+end
+
+function Things.find(key) return byKey[key] or error("world/things.lua has no " .. key, 2) end
+
+function Things.id(key) return Things.find(key).id end
 
 -- Writes "3 book-exp, gem" in the form of a column. "form" is one entry, with ID, COUNT and NUMBER (its place in the list).
 function Things.written(list, form, between)

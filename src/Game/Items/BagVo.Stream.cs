@@ -62,6 +62,7 @@ public partial class BagVo
         if ((BagType)bagType == BagType.Adventure) AdventureVo.Instance.OnUpdateRewards(gvo.UUID, gvo);
         if ((BagType)bagType == BagType.Partner) PartnerBagVo.Instance.OnUpdatePartnerList(gvo.UUID, gvo);
 
+        FileForDiscovery(gvo);
         TakeOffSpirit(gvo.UUID);
         if (gvo is SpiritVO { equipSlotID: >= 1 and <= SpiritSlots } spirit)
         {
@@ -81,8 +82,19 @@ public partial class BagVo
     {
         foreach (var bag in _allGoodsVOClassify.Values) bag.Remove(uuid);
         _equipSlotVOList.Remove(uuid);
+        foreach (var list in DiscoveryLists) list.Remove(uuid);
         PartnerBagVo.Instance.OnUpdatePartnerList(uuid, null);
         AdventureVo.Instance.OnUpdateRewards(uuid, null);
+    }
+
+    private void FileForDiscovery(GoodsVO goods)
+    {
+        if (goods.bagType == (int)BagType.Adventure) return;
+        if (ConfigManager.Instance.getExploretItemByItemId(goods.goodsID) != null) m_HangUpItemPutOnList[goods.UUID] = goods;
+        if (ConfigManager.Instance.GetArtifactDBNodeByEquipmentId(goods.goodsID) == null) return;
+        m_ArtifactPutOnList[goods.UUID] = goods;
+        if (goods.equipSlotID > 0) m_ArtifactEquipPutOnList[goods.UUID] = goods;
+        else m_ArtifactEquipPutOnList.Remove(goods.UUID);
     }
 
     private void TakeOffSpirit(string uuid)

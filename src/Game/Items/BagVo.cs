@@ -16,6 +16,9 @@ public partial class BagVo : Singleton<BagVo>
     public readonly Dictionary<string, SpiritVO> m_SpiritPutOnList = [];
     public readonly Dictionary<int, SpiritVO> m_SpiritSlotVOList = [];
 
+    /// <summary>The discovery's artifacts, the one of them that goes along, and what else a party can take or use.</summary>
+    public readonly Dictionary<string, GoodsVO> m_ArtifactPutOnList = [], m_ArtifactEquipPutOnList = [], m_HangUpItemPutOnList = [];
+
     /// <summary>The local player, whose unit id heads every bag request.</summary>
     public Entity? entity => RoleManager.Instance.entity;
 
@@ -23,6 +26,8 @@ public partial class BagVo : Singleton<BagVo>
 
     /// <summary>Whether an ultimate is chosen that the player can really use.</summary>
     public bool GetIsSkill => (!GetIsWare() && ChosenUltimate == SpiritSkillId) ^ (ChosenUltimate != 0);
+
+    private Dictionary<string, GoodsVO>[] DiscoveryLists => [m_ArtifactPutOnList, m_ArtifactEquipPutOnList, m_HangUpItemPutOnList];
 
     private int ChosenUltimate => entity?.getBigSkill() ?? 0;
 
@@ -34,6 +39,7 @@ public partial class BagVo : Singleton<BagVo>
         _equipSlotVOList.Clear();
         m_SpiritPutOnList.Clear();
         m_SpiritSlotVOList.Clear();
+        foreach (var list in DiscoveryLists) list.Clear();
     }
 
     /// <summary>A record of the class that the item's kind asks for; none for an unknown item.</summary>

@@ -3,42 +3,110 @@ using Lantern.Wire;
 
 namespace Lantern.Game.Tests;
 
-public class DiscoveryScene : TestScene
+public abstract class DiscoverySample : TestScene
 {
     protected static HangUpModeleVo Store => HangUpModeleVo.Instance;
-    private static BattleQueueVo Army => BattleQueueVo.Instance;
-
-    protected override void Open() => OpenWith(state: 0);
+    protected static BattleQueueVo Army => BattleQueueVo.Instance;
 
     protected void OpenWith(int state)
     {
         SampleCampaign.Begin();
         new BattleQueueModule();
         DispatchMethod.dispatchEvent(ArmyEvents.SC_UpdateBattleSoldier, new List<object> { Units(3011, 3012, 3023, 3034), Units(2001, 2002, 2004), "1", 0.0 });
+        new HangUpModule();
         SampleBag.Put(SampleBag.Bun, 5);
         var maps = new[] { 1, 2, 3, 9, 4, 5, 6, 7, 8 }.Select(id => new TableText
         {
             ["id"] = id, ["isLock"] = id is > 3 and < 9, ["count"] = id == 9 ? 2 : -1, ["isDisCovering"] = id == 3 ? state : 0, ["weather"] = id % 4,
             ["startTime"] = 1000, ["timeLen"] = 7200, ["currentTime"] = 4000,
         });
-        Store.ResolveMapList(new List<object> { $"{TableText.List(maps)}", 1.0, "12,41", 1.0 });
+        BagVo.Instance.IncrementUpdate(new List<object> { "1@0 202001 1 0 1 0 0 0 mirror 0 0@" });
+        SampleBag.Put(205002, 1);
+        Store.ResolveMapList(new List<object> { $"{TableText.List(maps)}", 1.0 });
         Show("HangUpView@01");
 
         static string Units(params int[] kinds) => $"{{{string.Join(',', kinds.Select(kind =>
             $"{{ID={kind - 1000},sID={kind},UUID=u{kind},levelObg=12,discoveryIdx={(kind == 3011 ? 1 : kind == 2001 ? 2 : 0)}}}"))}}}";
     }
-
-    [Theory]
-    [InlineData(new[] { 3012 }, 66011, "3011,2001,0")]
-    [InlineData(new[] { 2002, 2004 }, 66010, "3011,2001,2002")]
-    [InlineData(new[] { 3011, 2002, 2004 }, 66012, "2002,2001,0")]
-    [InlineData(new[] { 3011, 3012 }, 0, "3012,2001,0")]
-    public void APartyHoldsOneHeroAndTwoSoldiers(int[] tapped, int refusal, string party) =>
-        Assert.Equal((refusal, party), (tapped.Select(kind => HangUpModeleVo.Toggle(Army.GetBattleQueueBaseVO(kind - 1000)!)).ToList()[^1],
-            string.Join(',', Enumerable.Range(1, 3).Select(place => Army.DiscoveryListDateTemp.FirstOrDefault(unit => unit.ephemeralDiscoveryIdx == place)?.sID ?? 0))));
 }
 
-public class DiscoveryDiaryScene : DiscoveryScene
+public class DiscoveryScene : DiscoverySample
+{
+    protected override void Open() => OpenWith(state: 0);
+
+    [Theory]
+    [InlineData(new[] { 3012 }, "带队的伙伴只要一位", "3011,2001,0")]
+    [InlineData(new[] { 2002, 2004 }, "队伍满了", "3011,2001,2002")]
+    [InlineData(new[] { 3011, 2002, 2004 }, "最多带两个士兵", "2002,2001,0")]
+    [InlineData(new[] { 3011, 3012 }, "", "3012,2001,0")]
+    public void APartyHoldsOneHeroAndTwoSoldiers(int[] tapped, string refusal, string party)
+    {
+        foreach (var kind in tapped)
+        {
+            Tap(kind > 3000 ? "tabHeroes" : "tabSoldiers");
+            Tap($"Unit{kind - 1000}");
+        }
+        Assert.Equal(party, Party);
+        if (refusal != "") Assert.Contains(refusal, TextOf("TipsText@0(Clone)"));
+        else Assert.False(Visible("TipsText@0(Clone)"));
+    }
+
+    [Fact]
+    public void ACardIsCarriedToAFreePlaceOrChangesWithAnother()
+    {
+        Drag(Find("BattleQueueItem_1"), Find("Sprite3"));
+        Assert.Equal("0,2001,3011", Party);
+        Drag(Find("BattleQueueItem_3"), Find("BattleQueueItem_2"));
+        Assert.Equal("0,3011,2001", Party);
+    }
+
+    private static string Party => string.Join(',',
+        Enumerable.Range(1, 3).Select(place => Army.DiscoveryListDateTemp.FirstOrDefault(unit => unit.ephemeralDiscoveryIdx == place)?.sID ?? 0));
+}
+
+public class DiscoveryArtifactsScene : DiscoverySample
+{
+    protected override void Open()
+    {
+        OpenWith(state: 0);
+        Tap("tabArtifacts");
+        Play(0.1f);
+        Tap("m_Upgrade_btn");
+    }
+
+    [Fact]
+    public void OneMenuIsOpenAndAnArtifactAtItsBestHasNone()
+    {
+        Assert.True(Visible("Menu1"));
+        Assert.True(Visible("btnBest"));
+        Tap("m_UnLock_btn");
+        Assert.False(Visible("Menu1"));
+        Tap("btnBuy");
+        Assert.True(Visible("m_confirm"));
+    }
+}
+
+public class DiscoveryFoodScene : DiscoverySample
+{
+    protected override void Open()
+    {
+        OpenWith(state: 0);
+        Tap("tabFood");
+        Play(0.1f);
+        Tap("m_Sell");
+    }
+
+    [Fact]
+    public void TheSliderChoosesHowManyAreSold()
+    {
+        Find("m_UISlider").Get<Slider>()!.Value = 0.6f;
+        Assert.Equal(("卖掉 3 / 5", "90"), (TextOf("m_SellConut"), TextOf("btnSellNow")));
+        Find("m_UISlider").Get<Slider>()!.Value = 0;
+        Assert.Equal("卖掉 1 / 5", TextOf("m_SellConut"));
+    }
+}
+
+public class DiscoveryDiaryScene : DiscoverySample
 {
     protected override void Open()
     {
@@ -59,7 +127,7 @@ public class DiscoveryDiaryScene : DiscoveryScene
     }
 }
 
-public class DiscoveryBackScene : DiscoveryScene
+public class DiscoveryBackScene : DiscoverySample
 {
     protected override void Open()
     {
@@ -82,11 +150,12 @@ public class DiscoveryPlayTests : PlayThrough
         var (gems, hero) = (RoleManager.Instance.GetMoney(), BattleQueueVo.Instance.HeroDateList.First(unit => !unit.IsOwnFigure).ID);
         OpenScreen();
         Tap("tabArtifacts");
-        TapWhenShown("Artifact1/m_Upgrade_btn");
+        TapWhenShown("m_UnLock_btn");
+        TapWhenShown("btnBuy");
         TapWhenShown("m_confirm");
-        TapWhenShown("Artifact1/m_Install_btn");
+        TapWhenShown("m_Install_btn0");
         Tap("tabFood");
-        TapWhenShown("btnUse");
+        TapWhenShown("m_Uesd");
         Tap("tabMaps");
         Settle();
         Tap($"Unit{hero}");
@@ -94,6 +163,7 @@ public class DiscoveryPlayTests : PlayThrough
         Tap("btnSetOut");
         UntilToast("先在右边");
         Tap("Map1");
+        Tap("btnHours");
         Tap("hours4");
         Tap("btnSetOut");
         Until(() => Visible("m_Cancel"));
@@ -101,7 +171,7 @@ public class DiscoveryPlayTests : PlayThrough
 
         ReturnToTheWorld();
         Assert.Equal((HangUpMapDiscoveryType.Discovery, 4 * 3600), (Store.type, Store.DisConveyMap!.duration1));
-        Assert.Equal((gems - 100, 1, 1), (RoleManager.Instance.GetMoney(), Store.GetEquipItem!.Row.quality, Store.ExtraBuff!.id));
+        Assert.Equal((gems - 100, 1, 1), (RoleManager.Instance.GetMoney(), Store.GetEquipItem!.Quality, Store.ExtraBuff!.id));
         OnServer(player =>
         {
             var state = player.State<DiscoveryState>();
@@ -127,13 +197,13 @@ public class DiscoveryPlayTests : PlayThrough
         OpenScreen();
         Assert.DoesNotContain(BehindTheMoon, Store.MapItemUUID.Keys);
         Use(Ticket);
-        Until(() => Store.MapItemUUID.GetValueOrDefault(BehindTheMoon) is { isLocked: false, count: 3 });
+        Until(() => Store.MapItemUUID.GetValueOrDefault(BehindTheMoon) is { isLocked: false, DiscoveryTimer: 3 });
         Tap("tabMaps");
         Settle();
         Tap($"Unit{hero}");
-        Store.ChosenMap = BehindTheMoon;
+        HangUpMapItem.m_ChooseIndex = BehindTheMoon;
         Tap("btnSetOut");
-        Until(() => Store.DisConveyMap is { Index: BehindTheMoon, count: 2 });
+        Until(() => Store.DisConveyMap is { Index: BehindTheMoon, DiscoveryTimer: 2 });
         OnServer(player =>
         {
             var journey = player.State<DiscoveryState>().Journey!;
@@ -153,13 +223,18 @@ public class DiscoveryPlayTests : PlayThrough
     }
 
     [Fact]
-    public void APartyOfAnOlderSaveStays()
+    public void PartyAndArtifactsOfAnOlderSaveStay()
     {
         GrownRoleInTheWorld(18, wonThrough: 1008);
-        OnServer(player => player.State<DiscoveryState>().Party = [0, 2001, 0]);
+        OnServer(player =>
+        {
+            var state = player.State<DiscoveryState>();
+            (state.Party, state.Artifacts, state.Equipped) = ([0, 2001, 0], new() { [1] = 12, [4] = 41 }, 4);
+        });
         ReturnToTheWorld();
         Until(() => BattleQueueVo.Instance.DiscoveryListDate.Count > 0);
         Assert.Equal((2001, 2), (BattleQueueVo.Instance.DiscoveryListDate[0].sID, BattleQueueVo.Instance.DiscoveryListDate[0].discoveryIdx));
+        Assert.Equal((2, 4, 1), (Store.ArtifactItemUUID[1].Quality, Store.GetEquipItem!.Place, Store.GetEquipItem.Quality));
     }
 
     private void OpenScreen()

@@ -17,6 +17,8 @@ public partial class BattleQueueVo
 
     public bool IsMercenaryToMaxLimitDiscovery => m_DiscoveryListDateTemp.Count(unit => !unit.isHero) == PartySize - 1;
 
+    public List<BattleQueueBaseVO> DiscoveryListDateTempSort => [.. m_DiscoveryListDateTemp.OrderBy(unit => unit.ephemeralDiscoveryIdx)];
+
     public bool IsInDiscoveryVo(int ID) => m_DiscoveryListDateTemp.Exists(unit => unit.ID == ID);
 
     /// <summary>The first free place, from 1; -1 when all are taken.</summary>
@@ -33,6 +35,13 @@ public partial class BattleQueueVo
     {
         unit.ephemeralDiscoveryIdx = 0;
         m_DiscoveryListDateTemp.Remove(unit);
+    }
+
+    /// <summary>Puts a unit of the edit copy in another place; whoever stands there takes its own.</summary>
+    public void SetChangePosDiscovery(BattleQueueBaseVO unit, int place)
+    {
+        m_DiscoveryListDateTemp.Find(other => other.ephemeralDiscoveryIdx == place)?.ephemeralDiscoveryIdx = unit.ephemeralDiscoveryIdx;
+        unit.ephemeralDiscoveryIdx = place;
     }
 
     /// <summary>The server has taken the edit copy.</summary>

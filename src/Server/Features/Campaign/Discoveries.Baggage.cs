@@ -7,31 +7,62 @@ public sealed partial class Discoveries
     private const int Use = 2, Sell = 3;
     private const double StrengthPerArtifact = 0.005;
 
-    public override void Strengthen(Player player, Strength strength) =>
-        strength.AddShare(StrengthPerArtifact * player.State<DiscoveryState>().Artifacts.Count);
+    // The rows of what can be owned, by item.
+    private Dictionary<int, TableRow> ArtifactRows =>
+        field ??= Tables.Rows("artifacts").Where(row => row.Int("quality") > 0).ToDictionary(row => row.Int("EquipmentId"));
 
-    // The arguments: the artifact's item, and what to do with it.
+    public override void Strengthen(Player player, Strength strength) => strength.AddShare(StrengthPerArtifact * Artifacts(player).Count());
+
+    private IEnumerable<Goods> Artifacts(Player player) => player.Bag.Goods.Where(goods => ArtifactRows.ContainsKey(goods.ItemId));
+
+    private Goods? TakenAlong(Player player) => Artifacts(player).FirstOrDefault(goods => goods.Slot > 0);
+
+    // The arguments: the item to buy or the owned one, and what to do with it.
     private void ChangeArtifact(Request request, DiscoveryState state)
     {
-        var (item, operation) = (request.Int(0), request.Int(1, Buy, Remove));
-        var unbought = Tables.Rows("artifacts").FirstOrDefault(row => row.Int("EquipmentId") == item && row.Int("quality") == 0);
-        Refusal.Unless(unbought != null, "no such artifact");
-        var place = unbought.Int("place");
-        var owned = Tables.Row("artifacts", state.Artifacts.GetValueOrDefault(place));
-        Refusal.Unless((owned == null) == (operation == Buy), "the artifact is not in that state");
-        Refusal.Unless(state.Journey == null || (operation is Buy or Raise && place != state.Equipped), "the party is away");
-        if (operation is Buy or Raise)
+        var (player, item, operation) = (request.Player, request.Int(0), request.Int(1, Buy, Remove));
+        Refusal.Unless(ArtifactRows.TryGetValue(item, out var row), "no such artifact");
+        var owned = Artifacts(player).FirstOrDefault(goods => ArtifactRows[goods.ItemId].Int("place") == row.Int("place"));
+        Refusal.Unless(operation == Buy ? owned == null && row.Int("quality") == 1 : owned?.ItemId == item, "the artifact is not in that state");
+        Refusal.Unless(state.Journey == null || operation == Buy || (operation == Raise && owned?.Slot == 0), "the party is away");
+        switch (operation)
         {
-            var row = owned ?? unbought;
-            Refusal.Unless(row.Int("promoteID") != 0 && request.Player.Bag.TryTake(Currency.Diamonds, row.Int("needDo")),
-                "it cannot be raised");
-            state.Artifacts[place] = row.Int("promoteID");
+            case Buy:
+                Pay(Tables.Rows("artifacts").Single(before => before.Int("promoteID") == row.Id));
+                player.Bag.Add(item, 1);
+                break;
+            case Raise:
+                Pay(row);
+                owned!.ItemId = Tables.Row("artifacts", row.Int("promoteID"))!.Int("EquipmentId");
+                player.Bag.Changed(owned);
+                break;
+            case Equip:
+                if (TakenAlong(player) is { } former) Place(former, 0);
+                Place(owned!, 1);
+                break;
+            default:
+                Place(owned!, 0);
+                break;
         }
-        else if (operation == Equip || state.Equipped == place)
+
+        void Place(Goods artifact, int slot)
         {
-            state.Equipped = operation == Equip ? place : 0;
+            artifact.Slot = slot;
+            player.Bag.Changed(artifact);
         }
-        Report(request.Player);
+
+        void Pay(TableRow stage) => Refusal.Unless(stage.Int("promoteID") != 0 && player.Bag.TryTake(Currency.Diamonds, stage.Int("needDo")), "it cannot be raised");
+    }
+
+    private void TakeOldArtifacts(Player player, DiscoveryState state)
+    {
+        foreach (var (place, row) in state.Artifacts ?? [])
+        {
+            var item = Tables.Row("artifacts", row)!.Int("EquipmentId");
+            player.Bag.Add(item, 1);
+            if (place == state.Equipped) Artifacts(player).Single(goods => goods.ItemId == item).Slot = 1;
+        }
+        (state.Artifacts, state.Equipped) = (null, 0);
     }
 
     // The arguments: the stack's UUID, how many, and what to do with them.
@@ -60,7 +91,7 @@ public sealed partial class Discoveries
     // What has happened on the way stays; the rest of the way is drawn anew.
     private void ChangeLuck(Player player, DiscoveryState state, Journey journey)
     {
-        var fresh = Draw(state, Tables.Row("discovery_maps", journey.Map)!, journey.Start, journey.Length, state.Units.Count(unit => unit > 0));
+        var fresh = Draw(player, Tables.Row("discovery_maps", journey.Map)!, journey.Start, journey.Length, state.Units.Count(unit => unit > 0));
         state.Journey = journey with
         {
             Steps = [.. journey.Steps.Where(step => step.Time <= Realm.Now), .. fresh.Steps.Where(step => step.Time > Realm.Now)],

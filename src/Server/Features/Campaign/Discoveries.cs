@@ -18,13 +18,13 @@ public sealed class DiscoveryState
     public Journey? Journey { get; set; }
     public int Luck { get; set; }
 
-    /// <summary>The row of each bought artifact, by its place.</summary>
-    public Dictionary<int, int> Artifacts { get; set; } = [];
-
     /// <summary>The visits left to each land that opens with a pass.</summary>
     public Dictionary<int, int> Visits { get; set; } = [];
 
-    /// <summary>The place of the artifact that is taken along; 0 for none.</summary>
+    /// <summary>The row of each bought artifact by its place, and the place of the one that is taken along: only in older saves.</summary>
+    public Dictionary<int, int>? Artifacts { get; set; }
+
+    /// <inheritdoc cref="Artifacts"/>
     public int Equipped { get; set; }
 }
 
@@ -47,7 +47,11 @@ public sealed partial class Discoveries : Feature
 
     public override void AfterLogin(Player player, LoginStep step)
     {
-        if (step == LoginStep.Bags) TakeOldParty(player, player.State<DiscoveryState>());
+        if (step == LoginStep.Bags)
+        {
+            TakeOldParty(player, player.State<DiscoveryState>());
+            TakeOldArtifacts(player, player.State<DiscoveryState>());
+        }
         if (step == LoginStep.Badges && player.State<DiscoveryState>().Journey != null) Report(player);
     }
 
@@ -61,8 +65,7 @@ public sealed partial class Discoveries : Feature
     {
         var state = player.State<DiscoveryState>();
         var maps = TableText.List(Tables.Rows("discovery_maps").Select(map => MapText(player, map, state)));
-        player.Send("SC_OwnerDiscoveryMapRet",
-            maps, state.Luck, string.Join(',', state.Artifacts.Values), state.Equipped);
+        player.Send("SC_OwnerDiscoveryMapRet", maps, state.Luck);
         if (state.Journey is { } journey) player.Send("SC_DiscoveryDoneRewardRet", DiaryText(journey));
     }
 
@@ -109,7 +112,7 @@ public sealed partial class Discoveries : Feature
         Refusal.Unless(map != null && IsOpen(player, map) && hours is 2 or 4 or 6 or 8, "no such discovery", Reply, 0, NotReady);
         Refusal.Unless(!members.All(IsSoldier), "nobody leads the party", Reply, 0, NotReady);
         if (IsLimited(map)) state.Visits[map.Id]--;
-        state.Journey = Draw(state, map, Realm.Now, hours * Hour, members.Count);
+        state.Journey = Draw(player, map, Realm.Now, hours * Hour, members.Count);
         request.Reply(Reply, 1, 0);
     }
 

@@ -1,53 +1,72 @@
 namespace Lantern.Game.Features.Campaign;
 
-/// <summary>A stack in the bag that a party can take along.</summary>
-public sealed record HangUpExploretItemInfo(GoodsVO Goods, ExploretItemDBNode Row);
-
-/// <summary>Such a stack in the discovery's list: one piece brings luck on the road, and any number can be sold.</summary>
+/// <summary>A stack in the discovery's list, to take along; or the sale of any number of it.</summary>
 public class HangUpExploretItem : PoolItemBase
 {
-    private const int NotNowText = 66029, ReplaceText = 66030, UsedText = 66034, SellText = 66032, SoldText = 66033;
+    private const int CountText = 66026, NotNowText = 66029, ReplaceText = 66030, UsedText = 66034, SellText = 66032, SoldText = 66033;
     private const int Use = 2, Sell = 3;
 
     [Bound] public ItemIcon m_icon = null!;
-    [Bound] public Label m_name = null!, m_itemDes = null!, m_SellConut = null!;
-    [Bound] public Node m_defaultMenu = null!, m_sellMenu = null!;
+    [Bound] public Label m_name = null!, m_itemDes = null!, m_SellConut = null!, m_SellPrice = null!;
+    [Bound] public Node m_defaultMenu = null!, m_sellMenu = null!, m_CanUseDes = null!;
+    [Bound] public Node m_Sell = null!, m_CancelSell = null!, m_Uesd = null!, m_Uesd_drak = null!;
+    [Bound] public Slider m_UISlider = null!;
     public HangUpExploretItemInfo ItemInfo = null!;
 
-    private int _sellCount;
+    private int m_SellCount = 1;
+
+    private static HangUpModeleVo Store => HangUpModeleVo.Instance;
+
+    private bool IsSellMenu => Store.ExploretItemUUIDMenu.ContainsKey(ItemInfo.UUID);
+    private bool CanUseNow => !Store.IsDisConvey || ItemInfo.IsCanUse;
 
     public override void SetInit(object obj)
     {
         ItemInfo = (HangUpExploretItemInfo)obj;
-        var luck = ConfigManager.Instance.getAllExtraBuffDBItemById(ColumnText.IntOrZero(ItemInfo.Row.buffId));
-        var land = ConfigManager.Instance.getHangUpMapById(ItemInfo.Row.mapID);
-        m_icon.Init(ItemInfo.Goods);
-        m_name.Text = $"{GoodsLook.Name(ItemInfo.Goods)} · {this.GetText(land?.name ?? ColumnText.IntOrZero(luck?.name))}";
-        m_itemDes.SetText(ColumnText.IntOrZero(land?.description ?? luck?.difficulty));
-        ShowSale(0);
+        var isMenu = ItemInfo.Menu == HangUpExploretItemMenu.Sell;
+        (m_defaultMenu.Shown, m_sellMenu.Shown) = (!isMenu, isMenu);
+        if (isMenu) InitSellMenu();
+        else InitDefaultMenu();
     }
 
-    [Op] public void Btn_OnSell() => ShowSale(1);
-    [Op] public void Btn_Add() => ShowSale(Math.Min(_sellCount + 1, ItemInfo.Goods.goodsNum));
+    /// <summary>Opens the sale under this row, and closes any other.</summary>
+    [Op]
+    public void Btn_OnSell()
+    {
+        CloseSales();
+        Store.CreatExploretInfoMenu(ItemInfo.UUID);
+    }
 
-    /// <summary>Below one, the sale is off.</summary>
-    [Op] public void Btn_Sub() => ShowSale(_sellCount - 1);
+    [Op] public void Btn_OnCancelSell() => Store.RemoveExploretInfoMenu(ItemInfo.UUID);
+    [Op] public void Btn_Add() => SetSliderValue(m_SellCount + 1);
+    [Op] public void Btn_Sub() => SetSliderValue(m_SellCount - 1);
+
+    [Op]
+    public void SliderValue()
+    {
+        var chosen = (int)MathF.Round(m_UISlider.Value * ItemInfo.goodsNum);
+        if (chosen != m_SellCount) SetSliderValue(chosen);
+    }
 
     [Op]
     public void Btn_OnConfirmSell()
     {
-        var (uuid, count) = (ItemInfo.Goods.UUID, _sellCount);
-        Tips.CreateTipsBox(() => Request(uuid, count, Sell, SoldText), this.GetText(SellText, 0, count, count * ItemInfo.Row.needDo));
+        var (uuid, count) = (ItemInfo.UUID, m_SellCount);
+        Tips.CreateTipsBox(SellThem, this.GetText(SellText, 0, count, count * ItemInfo.price));
+
+        void SellThem()
+        {
+            Request(uuid, count, Sell, SoldText);
+            CloseSales();
+        }
     }
 
     [Op]
     public void Btn_OnUse()
     {
-        var (store, uuid) = (HangUpModeleVo.Instance, ItemInfo.Goods.UUID);
-        if (store.IsDisConvey && ItemInfo.Row.useItem != 1) Tips.CreateTipsText(this.GetText(NotNowText));
-        else if (store.ExtraBuff != null && ItemInfo.Row.mapID < 1)
-            Tips.CreateTipsBox(() => Request(uuid, 1, Use, UsedText), this.GetText(ReplaceText));
-        else Request(uuid, 1, Use, UsedText);
+        if (!CanUseNow) Tips.CreateTipsText(this.GetText(NotNowText));
+        else if (ItemInfo.Tips && Store.ExtraBuff != null) Tips.CreateTipsBox(UseItem, this.GetText(ReplaceText));
+        else UseItem();
     }
 
     private static void Request(string uuid, int count, int operation, int toast)
@@ -56,6 +75,36 @@ public class HangUpExploretItem : PoolItemBase
         Tips.CreateTipsText(uuid.GetText(toast));
     }
 
-    private void ShowSale(int count) =>
-        (_sellCount, m_SellConut.Text, m_sellMenu.Shown, m_defaultMenu.Shown) = (count, $"{count}", count > 0, count == 0);
+    private static void CloseSales()
+    {
+        foreach (var uuid in Store.ExploretItemUUIDMenu.Keys.ToList()) Store.RemoveExploretInfoMenu(uuid);
+    }
+
+    // What opens a land lights the mark on the lands' tab.
+    private void UseItem()
+    {
+        Request(ItemInfo.UUID, 1, Use, UsedText);
+        if (!ItemInfo.Tips) HideGameObjectManager.dispatchEvent(HideEvent.地图红点高亮, true);
+        CloseSales();
+    }
+
+    private void InitDefaultMenu()
+    {
+        m_icon.Init(ItemInfo.Goods);
+        (m_name.Text, m_itemDes.Text) = (ItemInfo.name, ItemInfo.description);
+        var isSelling = IsSellMenu;
+        (m_Sell.Shown, m_CancelSell.Shown) = (!isSelling, isSelling);
+        (m_Uesd.Shown, m_Uesd_drak.Shown, m_CanUseDes.Shown) = (CanUseNow && !isSelling, !CanUseNow && !isSelling, !CanUseNow);
+        m_itemDes.Node.Shown = CanUseNow;
+    }
+
+    private void InitSellMenu() => SetSliderValue(1);
+
+    private void SetSliderValue(int count)
+    {
+        m_SellCount = Math.Clamp(count, 1, ItemInfo.goodsNum);
+        m_UISlider.Value = (float)m_SellCount / ItemInfo.goodsNum;
+        m_SellConut.Text = $"{this.GetText(CountText)} {m_SellCount} / {ItemInfo.goodsNum}";
+        m_SellPrice.Text = $"{ItemInfo.price * m_SellCount}";
+    }
 }

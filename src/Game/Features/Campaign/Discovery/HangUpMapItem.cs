@@ -3,12 +3,17 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>A land in the discovery's list; a tap chooses it.</summary>
 public class HangUpMapItem : PoolItemBase
 {
-    private const int FirstWeatherText = 66044, VisitsText = 66051, LockedText = 66053;
+    private const int LockedText = 66053;
+    private const float TickSeconds = 0.5f;
 
-    [Bound] public Picture m_row = null!, m_bg = null!;
-    [Bound] public Label m_name = null!, m_description = null!, m_weather = null!, m_timer = null!;
+    /// <summary>The land chosen for the next discovery; -1 for none.</summary>
+    public static int m_ChooseIndex = -1;
+
+    [Bound] public Picture m_bg = null!;
+    [Bound] public Label m_name = null!, m_description = null!, m_unlockDescription = null!, m_weather = null!, m_timer = null!;
+    [Bound] public Label m_countdown = null!, m_point = null!;
     [Bound] public List<Picture> m_stars = [];
-    [Bound] public Node m_lock = null!, m_Discovery = null!, m_finish = null!;
+    [Bound] public Node m_lock = null!, m_Discovery = null!, m_finish = null!, m_Choose = null!, m_NotChoose = null!;
     public HangUpMapItemInfo ItemInfo = null!;
 
     private static HangUpModeleVo Store => HangUpModeleVo.Instance;
@@ -17,15 +22,16 @@ public class HangUpMapItem : PoolItemBase
     {
         var map = ItemInfo = (HangUpMapItemInfo)obj;
         Node.Name = $"Map{map.Index}";
-        m_row.Name = map == Store.DisConveyMap ? "row_own" : map.Index == Store.ChosenMap ? "row_selected"
-            : map.isLocked || Store.IsDisConvey ? "row_off" : "row";
         (m_bg.Name, m_bg.Gray, m_lock.Shown) = (map.Row.icon, map.isLocked, map.isLocked);
         m_name.SetText(map.Row.name);
-        m_timer.Text = map.count < 0 ? "" : this.GetText(VisitsText, 0, map.count);
-        m_description.SetText(ColumnText.IntOrZero(map.isLocked ? map.Row.unlockDescription : map.Row.description), 0, map.Index);
-        m_weather.SetText(FirstWeatherText + map.weathered);
+        m_name.Color = map.levelColour;
+        (m_description.Text, m_unlockDescription.Text, m_weather.Text, m_timer.Text) = (map.description, map.unlockDescription, map.weatherDes, map.timerDes);
+        (m_description.Node.Shown, m_timer.Node.Shown, m_unlockDescription.Node.Shown) = (!map.isLocked, !map.isLocked, map.isLocked);
         foreach (var (place, star) in m_stars.Index()) star.Node.Shown = place < map.Row.difficulty;
         (m_Discovery.Shown, m_finish.Shown) = (map.type == HangUpMapDiscoveryType.Discovery, map.type == HangUpMapDiscoveryType.Finish);
+        m_Choose.Shown = map.Index == m_ChooseIndex || map == Store.DisConveyMap;
+        m_NotChoose.Shown = !m_Choose.Shown && (map.isLocked || Store.IsDisConvey);
+        OnCountDown();
     }
 
     [Op]
@@ -37,7 +43,15 @@ public class HangUpMapItem : PoolItemBase
             Tips.CreateTipsText(this.GetText(LockedText));
             return;
         }
-        Store.ChosenMap = Store.ChosenMap == ItemInfo.Index ? -1 : ItemInfo.Index;
+        m_ChooseIndex = m_ChooseIndex == ItemInfo.Index ? -1 : ItemInfo.Index;
         DispatchMethod.dispatchEvent(CampaignEvents.HangUpModuleUI_Map);
+    }
+
+    protected override void OnInit() => Later(OnCountDown, TickSeconds, every: TickSeconds);
+
+    private void OnCountDown()
+    {
+        if (ItemInfo is not { type: HangUpMapDiscoveryType.Discovery }) return;
+        (m_countdown.Text, m_point.Text) = (CommonFunction.DeltaGameTimeDes(ItemInfo.finishGameTime1), CommonFunction.Pointing());
     }
 }

@@ -9,16 +9,24 @@ public partial class HangUpModeleVo
 
     public readonly DisCoveryRewardInfo DisCoveryReward = new();
 
-    private List<EventScriptItemInfo> _diary = [];
+    /// <summary>The text that was read last.</summary>
+    public string OriginalEventScript = "";
+
+    /// <summary>All lines, also those that are not due yet.</summary>
+    public readonly List<EventScriptItemInfo> EventScriptItemUUID = [];
 
     /// <summary>The lines that are due, and the one that tells how things stand.</summary>
     public List<EventScriptItemInfo> GetEventQueue =>
-        [.. _diary.TakeWhile(line => line.StartTime <= SystemTime.TrueTime), EventScriptItemInfo.Status(type)];
+        [.. EventScriptItemUUID.TakeWhile(line => line.StartTime <= SystemTime.TrueTime), EventScriptItemInfo.Status(type)];
+
+    /// <summary>What has been found by now, without the money.</summary>
+    public List<DisCoveryRewerdItemInfo> GetRewerdQueue => DisCoveryReward.GetReward.ConvertAll(item => new DisCoveryRewerdItemInfo(item.id, item.num));
 
     /// <summary>Reads a diary: steps with their "time", their "dialogScriptList" and tables of "itemID" and "count".</summary>
     public void DiscoveryDoneReward(string script)
     {
-        _diary = [];
+        OriginalEventScript = script;
+        EventScriptItemUUID.Clear();
         DisCoveryReward.Clear();
         var steps = CSerialize.Decode(script, true, true).Values.OfType<ServerTable>().Take(1)
             .SelectMany(top => top.Values.OfType<ServerTable>().Take(1)).SelectMany(list => list.Values.OfType<ServerTable>());
@@ -34,12 +42,12 @@ public partial class HangUpModeleVo
         {
             time += SecondsPerLine;
             if (ConfigManager.Instance.getEventScriptDBNodeByItem(ColumnText.IntOrZero(id)) is { } row)
-                _diary.Add(EventScriptItemInfo.Line(row, time, isAlone));
+                EventScriptItemUUID.Add(EventScriptItemInfo.Line(row, time, isAlone));
         }
 
         var rewards =
             step.Values.OfType<ServerTable>().Select(item => new ItemInfo(Number(item, "itemID"), Number(item, "count"))).ToList();
-        if (rewards.Count > 0) _diary.Add(EventScriptItemInfo.Reward(rewards, time));
+        if (rewards.Count > 0) EventScriptItemUUID.Add(EventScriptItemInfo.Reward(rewards, time));
         DisCoveryReward.AddReward(time, rewards);
 
         static int Number(ServerTable table, string key) => LevelChapterInfo.Number(table.GetValueOrDefault(key));

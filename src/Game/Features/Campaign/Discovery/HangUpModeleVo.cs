@@ -15,67 +15,37 @@ public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
     /// <summary>The map on which the party is, or from which it is back.</summary>
     public HangUpMapItemInfo? DisConveyMap;
 
-    /// <summary>The map chosen for the next discovery; -1 for none.</summary>
-    public int ChosenMap = -1;
-    public int Hours = 2;
-
-    private Dictionary<int, int> _artifactRows = [];
-    private int _equippedPlace;
-    private float _playedSeconds;
-    private float? _playingSince;
+    private float m_hangupTimer;
+    private float? m_startTime;
 
     public HangUpMapDiscoveryType type => DisConveyMap?.type ?? HangUpMapDiscoveryType.Free;
     public bool IsDisConvey => type != HangUpMapDiscoveryType.Free;
-    public HangUpArtifactItemInfo? GetEquipItem => GetArtifactQueue.Find(artifact => artifact.Isequipping);
 
     /// <summary>The maps in the server's order, but first the party's own, then those that are open for a few visits.</summary>
-    public List<HangUpMapItemInfo> GetMapQueue => [.. MapItemUUID.Values.OrderByDescending(map => map == DisConveyMap).ThenByDescending(map => map.count > 0)];
+    public List<HangUpMapItemInfo> GetMapQueue =>
+        [.. MapItemUUID.Values.OrderByDescending(map => map == DisConveyMap).ThenByDescending(map => map.DiscoveryTimer > 0)];
 
-    /// <summary>Each artifact at the level that the player has, by place.</summary>
-    public List<HangUpArtifactItemInfo> GetArtifactQueue =>
-    [
-        .. ConfigManager.Instance.getAllArtifactDBNode().Values.SelectMany(rows => rows)
-            .Where(row => _artifactRows.TryGetValue(row.place, out var owned) ? row.id == owned : row.quality == 0)
-            .OrderBy(row => row.place).Select(row => new HangUpArtifactItemInfo(row, row.place == _equippedPlace)),
-    ];
-
-    /// <summary>The goods in the bag that a party can take along.</summary>
-    public static List<HangUpExploretItemInfo> GetExploretQueue =>
-    [
-        .. from goods in BagVo.Instance._allGoodsVO.Values
-           let row = ConfigManager.Instance.getExploretItemByItemId(goods.goodsID)
-           where row != null && goods.bagType != (int)BagType.Adventure
-           orderby row.id
-           select new HangUpExploretItemInfo(goods, row),
-    ];
-
-    /// <summary>Reads the maps, the luck, the artifacts' rows and the place of the equipped one.</summary>
+    /// <summary>Reads the maps and the luck.</summary>
     public void ResolveMapList(object? reply)
     {
-        if (reply is not (List<object> and [string maps, double luck, string artifacts, double equipped])) return;
+        if (reply is not (List<object> and [string maps, double luck])) return;
         MapItemUUID.Clear();
         foreach (var record in CommonFunction.GetUnserializeFormListPack(maps, 1, true, true))
         {
-            if (HangUpMapItemInfo.Of(record) is { } map) MapItemUUID[map.Index] = map;
+            if (HangUpMapItemInfo.Of(record) is { IsShow: true } map) MapItemUUID[map.Index] = map;
         }
         DisConveyMap = MapItemUUID.Values.FirstOrDefault(map => map.type != HangUpMapDiscoveryType.Free);
         SetHangupTimer(GetHangupTimer());
-        if (IsDisConvey) ChosenMap = -1;
+        if (IsDisConvey) HangUpMapItem.m_ChooseIndex = -1;
         else DiscoveryDoneReward("");
-
-        _artifactRows = Numbers(artifacts).Select(ConfigManager.Instance.GetArtifactDBNodeById).OfType<ArtifactDBNode>()
-            .DistinctBy(row => row.place).ToDictionary(row => row.place, row => row.id);
-        _equippedPlace = (int)equipped;
         ResolveExtraBuff((int)luck);
         DispatchMethod.dispatchEvent(CampaignEvents.HangUpModuleUI_Map);
-
-        static IEnumerable<int> Numbers(string list) => list.TrimEnd('\0').Split(',').Select(ColumnText.IntOrZero);
     }
 
     /// <summary>The seconds of play that count against the server's limit; none do while a party is away.</summary>
-    public float GetHangupTimer() => _playedSeconds + (Now.Real - _playingSince ?? 0);
+    public float GetHangupTimer() => m_hangupTimer + (Now.Real - m_startTime ?? 0);
 
-    public void SetHangupTimer(float seconds = 0) => (_playedSeconds, _playingSince) = (seconds, IsDisConvey ? null : Now.Real);
+    public void SetHangupTimer(float seconds = 0) => (m_hangupTimer, m_startTime) = (seconds, IsDisConvey ? null : Now.Real);
 
     public void ResolveExtraBuff(int id)
     {
@@ -83,22 +53,23 @@ public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
         DispatchMethod.dispatchEvent(CampaignEvents.HangUpModuleUI_ExtraBuff);
     }
 
-    /// <summary>Lets a unit join the party, or leave it if it is in. Answers the id of the text that says why not; else 0.</summary>
-    public static int Toggle(BattleQueueBaseVO unit)
+    /// <summary>Why a unit cannot join the party, as the id of a text; 0 if it can.</summary>
+    public static int RefusalOf(BattleQueueBaseVO unit)
     {
         var army = BattleQueueVo.Instance;
-        if (army.IsInDiscoveryVo(unit.ID)) army.RemoveToDiscoveryListVo(unit);
-        else if (army.IsHaveVacancyDiscovery() < 0) return PartyFullText;
-        else if (unit.isHero && army.IsHeroToMaxLimitDiscovery) return OneHeroText;
-        else if (!unit.isHero && army.IsMercenaryToMaxLimitDiscovery) return TwoSoldiersText;
-        else army.AddToDiscoveryListVo(unit);
-        return 0;
+        return army.IsHaveVacancyDiscovery() < 0 ? PartyFullText
+            : unit.isHero && army.IsHeroToMaxLimitDiscovery ? OneHeroText
+            : !unit.isHero && army.IsMercenaryToMaxLimitDiscovery ? TwoSoldiersText : 0;
     }
 
     public override void Revert()
     {
         MapItemUUID.Clear();
-        (ExtraBuff, DisConveyMap, ChosenMap, _artifactRows, _equippedPlace, _diary) = (null, null, -1, [], 0, []);
-        DisCoveryReward.Clear();
+        (ExtraBuff, DisConveyMap, HangUpMapItem.m_ChooseIndex) = (null, null, -1);
+        ArtifactItemUUIDMenu.Clear();
+        ExploretItemUUID.Clear();
+        ExploretItemUUIDMenu.Clear();
+        InitArtifactItemUUID();
+        DiscoveryDoneReward("");
     }
 }

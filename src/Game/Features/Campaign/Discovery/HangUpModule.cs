@@ -12,6 +12,7 @@ public class HangUpModule : ModuleBase
     {
         Screen(Template, CampaignEvents.HangUpModule_add, CampaignEvents.HangUpModule_move);
         Listen(CampaignEvents.SC_OwnerDiscoveryMapRet, Store.ResolveMapList);
+        Listen(ItemsEvents.CC_BAG_UPDATE_DATA, _ => OnBag());
         OnPush(CampaignEvents.SC_UpdateDiscoveryPosRet, OnParty);
         Listen(CampaignEvents.SC_StartDiscoveryRet, OnStarted);
         Listen(CampaignEvents.SC_CancelDiscoveryRet, _ => RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap));
@@ -21,6 +22,13 @@ public class HangUpModule : ModuleBase
     }
 
     public override void revert() => Store.Revert();
+
+    private static void OnBag()
+    {
+        var bag = BagVo.Instance;
+        Store.UpdateArtifactInfo(bag.m_ArtifactPutOnList, bag.m_ArtifactEquipPutOnList);
+        Store.UpdateExploretInfo(bag.m_HangUpItemPutOnList.Values);
+    }
 
     private static void OnParty(Reply reply)
     {

@@ -3,20 +3,37 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>The discovery: at the left the party and its diary, at the right the lands, the artifacts and the food.</summary>
 public partial class HangUpPanel : UIBaseView
 {
-    private const int RulesText = 66080;
+    private const int NewsSeconds = 5;
 
     [Bound] public LoopPool m_loopPoolMap = null!, m_loopPoolStore = null!, m_loopPoolItem = null!;
     [Bound] public Node m_noItems = null!;
-    [Bound] public Picture m_artifactIcon = null!, m_luckIcon = null!;
-    [Bound] public Label m_artifactName = null!, m_luckName = null!;
 
     private static HangUpModeleVo Store => HangUpModeleVo.Instance;
 
     [Op] public void OnClickView() => ModulesManager.Instance.ClosePanel(CampaignEvents.HangUpModule_move);
-    [Op] public void OnClickHelp() => UIManager.Instance.OpenPanel(UIConfig.TipsGameRule, RulesText);
-    [Op] public void OnClickMap() => ShowTab(m_loopPoolMap);
-    [Op] public void OnClickStore() => ShowTab(m_loopPoolStore);
-    [Op] public void OnClickProps() => ShowTab(m_loopPoolItem);
+    [Op] public void OnClickHelp() => UIManager.Instance.OpenPanel(HangUpHelpTips.Template);
+
+    [Op]
+    public void OnClickMap()
+    {
+        HideGameObjectManager.dispatchEvent(HideEvent.地图红点高亮, false);
+        ShowTab(m_loopPoolMap);
+        RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap);
+    }
+
+    [Op]
+    public void OnClickStore()
+    {
+        Store.ArtifactItemUUIDMenu.Clear();
+        ShowTab(m_loopPoolStore);
+    }
+
+    [Op]
+    public void OnClickProps()
+    {
+        Store.ExploretItemUUIDMenu.Clear();
+        ShowTab(m_loopPoolItem);
+    }
 
     protected override void OnAwake()
     {
@@ -26,26 +43,23 @@ public partial class HangUpPanel : UIBaseView
 
     protected override void RegistEvent()
     {
-        Listen(CampaignEvents.HangUpModuleUI_Map, OnUI_Map);
-        Listen(CampaignEvents.HangUpModuleUI_ExtraBuff, OnUI_ExtraBuff);
-        Listen(CampaignEvents.HangUpModuleUI_EventScript, OnUI_EventScript);
-        Listen(ItemsEvents.CC_BAG_UPDATE_DATA, RefreshTab);
-        Listen(ArmyEvents.Update_BattleQueueData, _ =>
-        {
-            InitUnitList();
-            ShowState();
-        });
+        Listen(CampaignEvents.HangUpModuleUI_Map, _ => OnUI_Map());
+        Listen(CampaignEvents.HangUpModuleUI_Artifac, _ => OnUI_Artifac());
+        Listen(CampaignEvents.HangUpModuleUI_Exploret, _ => OnUI_Exploret());
+        Listen(CampaignEvents.HangUpModuleUI_EventScript, _ => OnUI_EventScript());
+        Listen(ArmyEvents.Update_BattleQueueData, _ => InitLists());
     }
 
     protected override void OnInit()
     {
-        m_hours[Store.Hours / 2 - 1].Value = true;
-        InitUnitList();
-        OnUI_Map(null);
-        OnUI_ExtraBuff(null);
-        RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap);
+        InitLists();
+        OnUI_Map();
+        OnUI_Artifac();
+        OnUI_Exploret();
+        OnClickMap();
         Army.CS_GetBattleQueueData();
         Later(OnCountDown, 0, every: 1);
+        Later(OnUI_EventScript, NewsSeconds, every: NewsSeconds);
     }
 
     protected override void OnShown() => (Drag3D.open, ShieldRay.isShield) = (false, true);
@@ -55,36 +69,45 @@ public partial class HangUpPanel : UIBaseView
     private void ShowTab(LoopPool tab)
     {
         foreach (var list in new[] { m_loopPoolMap, m_loopPoolStore, m_loopPoolItem }) list.Node.Shown = list == tab;
-        RefreshTab(null);
+        m_noItems.Shown = tab == m_loopPoolItem && Store.ExploretItemUUID.Count == 0;
+        if (tab == m_loopPoolStore) OnUI_Artifac();
+        else if (tab == m_loopPoolItem) OnUI_Exploret();
     }
 
-    private void RefreshTab(object? _)
+    private void OnUI_Map()
     {
-        if (m_loopPoolMap.Node.Shown) Fill(m_loopPoolMap, Store.GetMapQueue);
-        else if (m_loopPoolStore.Node.Shown) Fill(m_loopPoolStore, Store.GetArtifactQueue);
-        else Fill(m_loopPoolItem, HangUpModeleVo.GetExploretQueue);
-        m_noItems.Shown = m_loopPoolItem.Node.Shown && m_loopPoolItem.m_InfoList.Count == 0;
-    }
-
-    private void OnUI_Map(object? _)
-    {
-        var artifact = Store.GetEquipItem;
-        m_artifactIcon.Image = artifact == null ? null : GoodsLook.Icon(artifact.Item);
-        m_artifactName.Text = artifact?.name ?? DisplayLanguage.Pick("没带宝物", "No artifact");
-        RefreshTab(null);
+        Fill(m_loopPoolMap, Store.GetMapQueue);
         ShowState();
     }
 
-    private void OnUI_ExtraBuff(object? _)
+    private void OnUI_Artifac()
     {
-        var luck = Store.ExtraBuff;
-        m_luckIcon.Name = luck?.iconDes ?? "";
-        m_luckName.Text = luck == null ? DisplayLanguage.Pick("没带干粮", "No food") : this.GetText(ColumnText.IntOrZero(luck.name));
+        var queue = Store.GetArtifactQueue;
+        Fill(m_loopPoolStore, queue);
+        Reveal(m_loopPoolStore, queue.FindIndex(artifact => artifact.Menu == HangUpArtifactItemMenu.Buy));
     }
 
+    private void OnUI_Exploret()
+    {
+        var queue = Store.GetExploretQueue;
+        Fill(m_loopPoolItem, queue);
+        Reveal(m_loopPoolItem, queue.FindIndex(item => item.Menu == HangUpExploretItemMenu.Sell));
+        m_noItems.Shown = m_loopPoolItem.Node.Shown && Store.ExploretItemUUID.Count == 0;
+    }
+
+    // A menu that opened below the view is scrolled into it.
+    private static void Reveal(LoopPool list, int index)
+    {
+        if (index < 0 || !list.Node.Shown) return;
+        var (cell, window) = (list.m_LMgrid!.Cell.Y, list.m_LMpanel!.Height);
+        var wanted = (index + 1) * cell - window;
+        if (wanted > -list.m_LMpanel.ClipOffset.Y) list.SetProgress(wanted / (list.m_InfoList.Count * cell - window));
+    }
+
+    // A hidden list cannot be measured; it is filled when its tab opens.
     private static void Fill(LoopPool list, System.Collections.IList entries)
     {
         list.SetList(entries);
-        list.UpdateUI();
+        if (list.Node.Shown) list.UpdateUI();
     }
 }
