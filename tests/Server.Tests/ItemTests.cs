@@ -85,6 +85,34 @@ public class ItemTests : ServerTest
         Assert.Equal((300, 1000), Peek(robot, player => (player.Bag.Capacity(4), player.Profile.Diamonds)));
     }
 
+    [Fact]
+    public async Task WhatFindsItsBagFullWaitsInTheMailUntilThereIsRoom()
+    {
+        const int sword = 100011, places = 100;
+        var robot = await EnterGrown(2, 1001);
+        Own(robot, sword, places);
+        var kept = Peek(robot, player => player.Bag.Count(sword));
+        Assert.Equal((true, false), Peek(robot, player => (player.Bag.Add(sword, 2), player.Bag.Add(Book, 7))));
+        var letter = Peek(robot, player => player.State<MailState>().Letters[^1]);
+        Assert.Equal((kept, new Gain(sword, 2)), (Peek(robot, player => player.Bag.Count(sword)), Assert.Single(letter.Goods)));
+
+        Assert.Equal("3", (await robot.Ask("ITEM_CS_PICKEMAIL", "ITEM_SC_PICKEMAIL_RET", $"{letter.Id},")).Text(1));
+        Server.Act(robot.roleID, player => player.Bag.TryTake(sword, 5));
+        Assert.Equal("0", (await robot.Ask("ITEM_CS_PICKEMAIL", "ITEM_SC_PICKEMAIL_RET", $"{letter.Id},")).Text(1));
+        Assert.Equal(kept - 3, Peek(robot, player => player.Bag.Count(sword)));
+    }
+
+    [Fact]
+    public async Task ASecondSoulWeaponOfAKindIsExchanged()
+    {
+        const int talkingBox = 600019, soulWeapons = 10, shard = 500003;
+        var robot = await Enter();
+        Own(robot, talkingBox, 3);
+        var answer = await robot.Ask(Choose, "SC_OPEN_ANY_SELECT_GIFT", 2, talkingBox, Uuid(robot, talkingBox), 3, "1,3");
+        Assert.Contains($"pDRewardStr={shard}", answer.Text(0));
+        Assert.Equal((1, 40), Peek(robot, player => (player.Bag.Goods.Count(goods => goods.BagType == soulWeapons), player.Bag.Count(shard))));
+    }
+
     private static bool IsRefusal(Heard answer) => answer.Values[0] switch
     {
         string table when table.StartsWith('{') => !table.Contains("retCode=0"),

@@ -1,4 +1,4 @@
--- One row for each thing of world/things.lua.
+-- One row for each thing of world/things.lua. The server's column server_double: what a gift gives instead of a second one.
 local Art = require "art"
 local Balance = require "world.balance"
 local Text = require "text"
@@ -49,7 +49,7 @@ for line, thing in ipairs(Things.all) do
     effectID = (thing.holds or thing.byChance or thing.makes or thing.opens or thing.teaches or thing.endsWait) and id or 0,
     optionalItem = thing.choose and Things.written(thing.choose, "NUMBER,ID,COUNT", "|"),
     decomposeReward = thing.recycled and Things.goods(thing.recycled),
-    getWayId = thing.from, server_kind = thing.kind, say = { name = thing.name, description = thing.about },
+    getWayId = thing.from, server_kind = thing.kind, server_double = thing.kind == "soul" and Things.goods "20 piece-soul" or nil, say = { name = thing.name, description = thing.about },
   }
 end
 return rows

@@ -8,4 +8,5 @@ return {
   [11410013] = { "这封信领过了。", "You have emptied this letter." },
   [11410014] = { "信里的东西已经领过了。", "These goods are taken already." },
   [11410015] = { "这封信已经不在了。", "That letter is gone." },
+  [11410016] = { "背包满了，先腾点地方。", "Your bag is full. Make some room first." },
 }

@@ -51,10 +51,10 @@ public sealed class Items : Feature
         var uses = Enumerable.Range(0, count / perUse);
         var gains = Gain.Merged(uses.SelectMany(_ => recipe is [_, var made] ? [new Gain(made, 1)] : Unwrap(effect)));
         Refusal.Unless(gains.Count > 0, "it gives nothing", UseReply, Answer(Refused));
-        request.Player.Bag.Add(gains);
+        var exchanged = Receive(request.Player, gains);
         if (recipe.Length == 0) request.Player.Did(Deed.ChestOpened, count);
         request.Reply(UseReply, Answer(Done));
-        request.Reply("SC_USE_ITEM_REWARD", new TableText { ["rewardData"] = string.Join('|', gains) });
+        request.Reply("SC_USE_ITEM_REWARD", new TableText { ["rewardData"] = string.Join('|', gains), ["pDRewardStr"] = exchanged });
     }
 
     private void Sell(Request request)
@@ -86,7 +86,7 @@ public sealed class Items : Feature
         Refusal.Unless(count == 0, "fewer picks than gifts", ChoiceReply, refused);
 
         var gains = Gain.Merged(chosen);
-        request.Player.Bag.Add(gains);
+        var exchanged = Receive(request.Player, gains);
         request.Player.Did(Deed.GiftChosen);
         if (item.Int("subType") == OneOfThree && gains is [{ Count: 1 } friend] && Tables.Row("units", friend.ItemId) != null)
         {
@@ -96,8 +96,25 @@ public sealed class Items : Feature
         request.Reply(ChoiceReply, new TableText
         {
             ["rewards"] = gains.Select(gain => new TableText { ["ID"] = gain.ItemId, ["num"] = gain.Count }),
+            ["pDRewardStr"] = exchanged,
             ["retCode"] = Done,
         });
+    }
+
+    // What nobody needs twice is exchanged; answers with what came for it.
+    private string Receive(Player player, List<Gain> gains)
+    {
+        var (kept, exchanged) = (new List<Gain>(), new List<Gain>());
+        foreach (var gain in gains)
+        {
+            var worth = Gain.Listed(Tables.Row("items", gain.ItemId)!, "server_double");
+            var isOwned = player.Bag.Goods.Any(goods => goods.ItemId == gain.ItemId);
+            var spare = worth.Count == 0 ? 0 : gain.Count - (isOwned ? 0 : 1);
+            kept.Add(gain with { Count = gain.Count - spare });
+            if (spare > 0) exchanged.AddRange(worth.Select(good => good with { Count = good.Count * spare }));
+        }
+        player.Bag.Add([.. kept, .. exchanged]);
+        return string.Join('|', Gain.Merged(exchanged));
     }
 
     // Two gems make one of the next level, whose id is one higher.

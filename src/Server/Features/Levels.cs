@@ -16,7 +16,7 @@ public sealed class ComfortState
 public sealed class Levels : Feature
 {
     private const int FullEnergy = 1000, EnergyPerWin = 250;
-    private const int NoSuchLevel = -1, PlayerTooLow = -2, BagFull = -3, NotOpen = -4, NoFightsLeft = -5, NoStamina = -6, ArmyTooLarge = -7;
+    private const int NoSuchLevel = -1, PlayerTooLow = -2, NotOpen = -4, NoFightsLeft = -5, NoStamina = -6, ArmyTooLarge = -7;
     private const int PeopleLimits = 10000; // above it, a code of "limitTeam" ends with the largest army
     private const int Lost = 0, Won = 1;
 
@@ -65,7 +65,6 @@ public sealed class Levels : Feature
         if (level.Int("passLimit") is > 0 and var limit && record.FightsOn(Realm.Today) >= limit) throw Refused(NoFightsLeft);
         if (player.Bag.Count(Currency.Stamina) < level.Int("cost")) throw Refused(NoStamina);
         if (level.Int("squadId") == 0 && IsArmyTooLarge(player, level)) throw Refused(ArmyTooLarge);
-        if (entry.Goods.Keys.Any(item => IsBagFull(player, item))) throw Refused(BagFull);
 
         // On a road the land's material lies with the foes, and whatever else there is with their chief.
         var material = entry.Goods.Count > 1 ? level.Groups("server_reward", '|', ',').First()[0] : 0;
@@ -184,10 +183,6 @@ public sealed class Levels : Feature
             ? new Entry(level, level.Int("firstCoin"), level.Int("firstExp"), goods)
             : new Entry(level, Realm.Chance.Next(coins[0], coins[^1] + 1), level.Int("exp"), goods);
     }
-
-    private bool IsBagFull(Player player, int itemId) =>
-        Tables.Row("items", itemId)?.Int("bagIndex") is { } type && Bag.Types.Contains(type)
-        && player.Bag.Goods.Count(goods => goods.BagType == type) >= player.Bag.Capacity(type);
 
     /// <summary>What a win will bring.</summary>
     private sealed record Entry(TableRow Level, int Coins, int Experience, OrderedDictionary<int, int> Goods);

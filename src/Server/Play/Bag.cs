@@ -6,7 +6,7 @@ public sealed class Bag
     /// <summary>The bags that every role has.</summary>
     public static readonly int[] Types = [1, 2, 3, 4, 8, 10, 11];
 
-    private const int PartnerType = 8;
+    private const int PartnerType = 8, OverflowMail = 13;
 
     // Partners, weapons, armour and soul weapons each have a life of their own, so they never stack.
     private static readonly int[] SingleTypes = [PartnerType, 9, 10, 11];
@@ -44,18 +44,27 @@ public sealed class Bag
         _ => Spendable(itemId).Sum(goods => goods.Count),
     };
 
-    /// <summary>Gives goods, currency or experience. A full bag takes them too: nothing earned is lost.</summary>
-    public void Add(int itemId, int count)
+    /// <inheritdoc cref="Add(IEnumerable{Gain})"/>
+    public bool Add(int itemId, int count) => Add([new Gain(itemId, count)]);
+
+    /// <summary>Gives goods, currency or experience. What finds its bag full waits in the mail; answers whether anything does.</summary>
+    public bool Add(IEnumerable<Gain> gains)
     {
-        ArgumentOutOfRangeException.ThrowIfNegative(count);
-        if (itemId == Currency.Experience) Growth.AddExperience(_player, count);
-        else if (!ChangeCurrency(itemId, count)) AddGoods(itemId, count);
+        List<Gain> left = [];
+        foreach (var (itemId, count) in gains)
+        {
+            ArgumentOutOfRangeException.ThrowIfNegative(count);
+            if (itemId == Currency.Experience) Growth.AddExperience(_player, count);
+            else if (!ChangeCurrency(itemId, count)) AddGoods(itemId, count, left);
+        }
+        if (left.Count > 0) _realm.Feature<Mail>().Send(_player.Id, OverflowMail, left);
+        return left.Count > 0;
     }
 
-    public void Add(IEnumerable<Gain> gains)
-    {
-        foreach (var gain in gains) Add(gain.ItemId, gain.Count);
-    }
+    /// <summary>Whether all of it would lie in a bag, and nothing in the mail.</summary>
+    public bool HasRoomFor(IEnumerable<Gain> gains) => gains.Where(gain => !IsCurrency(gain.ItemId)).Select(gain => (Item: ItemOf(gain.ItemId), gain.Count))
+        .Where(gain => NeedsRoom(gain.Item)).GroupBy(gain => gain.Item.Int("bagIndex"), gain => gain.Count)
+        .All(bag => bag.Sum() <= RoomIn(bag.Key));
 
     /// <summary>Takes all of <paramref name="count"/>, or nothing and answers false. The smallest stacks go first.</summary>
     public bool TryTake(int itemId, int count)
@@ -137,10 +146,15 @@ public sealed class Bag
         _ => null,
     };
 
-    private void AddGoods(int itemId, int count)
+    private void AddGoods(int itemId, int count, List<Gain> left)
     {
-        var item = _realm.Tables.Row("items", itemId) ?? throw new InvalidOperationException($"There is no item {itemId}.");
-        var stackSize = SingleTypes.Contains(item.Int("type")) ? 1 : Math.Max(item.Int("maxStackCount"), 1);
+        var item = ItemOf(itemId);
+        if (NeedsRoom(item) && RoomIn(item.Int("bagIndex")) is var room && room < count)
+        {
+            left.Add(new Gain(itemId, count - room));
+            count = room;
+        }
+        var stackSize = IsSingle(item) ? 1 : Math.Max(item.Int("maxStackCount"), 1);
         while (count > 0)
         {
             var goods = Spendable(itemId).FirstOrDefault(goods => goods.Count < stackSize) ?? NewStack(item);
@@ -150,6 +164,19 @@ public sealed class Bag
             Changed(goods);
         }
     }
+
+    private TableRow ItemOf(int itemId) => _realm.Tables.Row("items", itemId) ?? throw new InvalidOperationException($"There is no item {itemId}.");
+
+    private static bool IsCurrency(int itemId) => itemId is Currency.Experience or Currency.Stamina or Currency.Gold or Currency.Diamonds
+        or Currency.ArenaCoins or Currency.GuildCoins or Currency.Honour or Currency.VipPoints;
+
+    private static bool IsSingle(TableRow item) => SingleTypes.Contains(item.Int("type"));
+
+    // Soldiers live in the barracks, which always have room.
+    private static bool NeedsRoom(TableRow item) => IsSingle(item) && item.Text("server_kind") != "soldier";
+
+    private int RoomIn(int bagType) =>
+        Math.Max(0, Capacity(bagType) - State.Goods.Count(goods => goods.BagType == bagType && NeedsRoom(ItemOf(goods.ItemId))));
 
     private Goods NewStack(TableRow item)
     {

@@ -97,6 +97,24 @@ public class LevelDetailScene : TestScene
     }
 }
 
+public class LimitedLevelScene : ArmyScene
+{
+    protected override void OpenScreen()
+    {
+        LevelSelectModelVo.Instance.setCurChapterId(7);
+        LevelSelectModelVo.Instance.setCurLevelId(7004);
+        Show(LevelDetailPage.ITEM_PATH);
+    }
+
+    [Fact]
+    public void ClosedPlacesStandBesideTheLineUp()
+    {
+        var page = Find("LevelDetailPanel@01(Clone)").Get<LevelDetailPage>()!;
+        Assert.Equal(2, page.m_UILimitPeople.Node.Children.Count);
+        Assert.Equal(BattleQueueVo.Instance.GetQueueLimit().Levels.Count, page.m_UIGridBattleLimit.Node.Children.Count);
+    }
+}
+
 public class SweepResultScene : TestScene
 {
     protected override void Open()

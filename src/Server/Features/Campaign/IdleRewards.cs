@@ -124,10 +124,10 @@ public sealed class IdleRewards : Feature
     private void Pay(Request request, string reply, List<Gain> gains)
     {
         var (player, chest) = (request.Player, request.Player.State<IdleState>());
-        player.Bag.Add(gains);
+        var isFull = player.Bag.Add(gains);
         chest.CoinsInAll += gains.Where(gain => gain.ItemId == Currency.Gold).Sum(gain => gain.Count);
         chest.GoodsInAll += gains.Where(gain => gain.ItemId != Currency.Gold).Sum(gain => gain.Count);
-        request.Reply(reply, new TableText { ["rewards"] = RewardReply.Listed(gains), ["retCode"] = 0, ["isEquipBagMax"] = 0 });
+        request.Reply(reply, new TableText { ["rewards"] = RewardReply.Listed(gains), ["retCode"] = 0, ["isEquipBagMax"] = isFull ? 1 : 0 });
         Report(player);
     }
 

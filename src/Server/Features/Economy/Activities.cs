@@ -155,8 +155,8 @@ public sealed class Activities : Feature
         else if (activity == FirstParcel) state.HasFriend = true;
         else if (activity == SitAWhile) state.Snacks = step;
         else state.Parcels.Add(step);
-        player.Bag.Add(gifts[step - 1]);
-        request.Reply(reply, 1, activity, step, RewardReply.Listed(gifts[step - 1]), 0);
+        var isFull = player.Bag.Add(gifts[step - 1]);
+        request.Reply(reply, 1, activity, step, RewardReply.Listed(gifts[step - 1]), isFull ? 1 : 0);
     }
 
     private sealed class Seat

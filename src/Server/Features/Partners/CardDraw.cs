@@ -17,7 +17,6 @@ public sealed class CardDraw : Feature
     private const string Reply = "SC_PICKCARD_RET";
     private const int FeatureId = 58, FirstTenPool = 2, CommonPool = 3, FirstCardPool = 4, ChoicePool = 100002;
     private const int Plain = 2001, Azure = 2003, Flame = 2005, Ten = 10;
-    private const int PartnerBag = 8, OverflowMail = 13;
 
     public CardDraw(Realm realm) : base(realm)
     {
@@ -81,10 +80,10 @@ public sealed class CardDraw : Feature
 
         var qualities = Roll(pool, state, count);
         var partners = qualities.Select(Cast).Select(cast => cast[Realm.Chance.Next(cast.Count)]).ToList();
-        var (overflow, gifts) = (new List<Gain>(), Gain.Merged(Enumerable.Repeat(Gain.Listed(pool, "server_gift"), count).SelectMany(gift => gift)));
-        var dust = Gain.Merged([.. partners.Zip(qualities).SelectMany(card => Receive(player, card.First, card.Second, overflow))]);
-        player.Bag.Add(gifts);
-        if (overflow.Count > 0) Realm.Feature<Mail>().Send(player.Id, OverflowMail, overflow);
+        var gifts = Gain.Merged(Enumerable.Repeat(Gain.Listed(pool, "server_gift"), count).SelectMany(gift => gift));
+        var kept = new List<Gain>();
+        var dust = Gain.Merged([.. partners.Zip(qualities).SelectMany(card => Receive(player, card.First, card.Second, kept))]);
+        player.Bag.Add([.. kept, .. gifts]);
         (state.HadFirstCard, state.HadFirstTen) = (true, state.HadFirstTen || count == Ten);
         state.DrawnThatDay += count;
 
@@ -124,21 +123,14 @@ public sealed class CardDraw : Feature
         return qualities;
     }
 
-    /// <summary>Gives a partner, or its dust if the player wants no more plain ones; answers with that dust. Who finds no room waits in the mail.</summary>
-    private List<Gain> Receive(Player player, int partnerId, int quality, List<Gain> overflow)
+    /// <summary>Keeps a partner, or gives its dust if the player wants no more plain ones; answers with that dust.</summary>
+    private List<Gain> Receive(Player player, int partnerId, int quality, List<Gain> kept)
     {
         var partners = player.State<PartnerState>();
         partners.Met.TryAdd(partnerId, false);
         var dust = quality == Plain && partners.DecomposesPlain ? Realm.Feature<PartnerStars>().DustOf(partnerId) : [];
         if (dust is [_, ..]) player.Bag.Add(dust);
-        else if (HasRoom(player)) player.Bag.Add(partnerId, 1);
-        else overflow.Add(new Gain(partnerId, 1));
+        else kept.Add(new Gain(partnerId, 1));
         return dust;
-    }
-
-    private bool HasRoom(Player player)
-    {
-        var lineUp = Realm.Feature<LineUp>();
-        return player.Bag.Goods.Count(goods => goods.BagType == PartnerBag && !lineUp.IsSoldier(goods)) < player.Bag.Capacity(PartnerBag);
     }
 }

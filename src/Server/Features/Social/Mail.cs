@@ -53,7 +53,7 @@ public sealed class Mail : Feature
 {
     private const int OpenFunction = 16, Welcome = 1, Capacity = 100, DaySeconds = 86400, LongestIdList = 2000;
     private const int Invited = 8, Admitted = 9, Removed = 10, PostOffered = 12;
-    private const int Taken = 0, Gone = 1, NothingToTake = 2;
+    private const int Taken = 0, Gone = 1, NothingToTake = 2, NoRoom = 3;
 
     public Mail(Realm realm) : base(realm)
     {
@@ -172,7 +172,16 @@ public sealed class Mail : Feature
         Refusal.Unless(letters.Count > 0, "no such mail", reply, "", $"{Gone}", "");
         letters.RemoveAll(letter => letter.IsFinished || letter is { AsksForAVisit: true, IsRead: false });
         Refusal.Unless(letters.Count > 0, "taken already", reply, "", $"{NothingToTake}", "");
-        var gains = Gain.Merged(letters.SelectMany(letter => letter.Goods));
+
+        // What finds no room stays where it is.
+        List<Gain> gains = [];
+        foreach (var letter in letters.ToList())
+        {
+            if (player.Bag.HasRoomFor([.. gains, .. letter.Goods])) gains.AddRange(letter.Goods);
+            else letters.Remove(letter);
+        }
+        Refusal.Unless(letters.Count > 0, "the bag is full", reply, "", $"{NoRoom}", "");
+        gains = Gain.Merged(gains);
         foreach (var letter in letters)
         {
             Open(player, letter);

@@ -5,14 +5,27 @@ public partial class LevelDetailPage : UIBaseView
 {
     public const string ITEM_PATH = "LevelDetailPanel@01";
     private const int Captions = 170010, SweepCaption = 4;
+    private const float CardWidth = 78, LineUpWidth = 412;
+
+    private static readonly Vector3 LineUpButtonsWay = new(0, -22, 0);
 
     [Bound] public Label m_nameTf = null!, m_descriptionTf = null!, m_kindTf = null!, m_battleTime = null!, m_limitTf = null!;
     [Bound] public Label m_expLabel = null!, m_goldLabel = null!, m_drainFatigue = null!, m_sweepTimesName = null!;
     [Bound] public Label m_tickets = null!, m_dropsTitle = null!, m_foeLevel = null!;
     [Bound] public Picture m_LevelType = null!, m_land = null!, m_foe = null!;
     [Bound] public List<StarGoal> m_stars = [];
-    [Bound] public Grid m_UIGridRewards = null!, m_UIGridBattleQueues = null!, m_limits = null!;
-    [Bound] public Node m_sweeps = null!, m_sweepHint = null!;
+    [Bound] public Grid m_UIGridRewards = null!, m_UIGridBattleQueues = null!;
+
+    /// <summary>The places that open with the player's level, and those that this level closes.</summary>
+    [Bound] public Grid m_UIGridBattleLimit = null!, m_UILimitPeople = null!;
+
+    /// <summary>The vocations that a level lets in, or that it lets in all.</summary>
+    [Bound] public Grid m_UIHeroLimitGrid = null!, m_UISoldierLimitGrid = null!;
+
+    /// <inheritdoc cref="m_UIHeroLimitGrid"/>
+    [Bound] public Label m_heroLimitAll = null!, m_SoldierLimitAll = null!;
+
+    [Bound] public Node m_sweeps = null!, m_sweepHint = null!, btnLineUp = null!, m_limits = null!;
     [Bound] public PlayVideoButton btnFilms = null!;
 
     public LevelDBNode curLevelNode = null!;
@@ -60,7 +73,8 @@ public partial class LevelDetailPage : UIBaseView
         Listen(CampaignEvents.UI_UPDATE_SWEEP_END, UpdateSweepEndUI);
         Listen(PropIDType.PLAYER_POWER, UpdateSweepEndUI);
         Listen(SocialEvents.LevelDetailPage_ResetFightCount, UI_ResetFightCount);
-        Listen(ArmyEvents.Update_BattleQueueData, _ => SetBattleQueues());
+        Listen(ArmyEvents.Update_BattleQueueData, _ => ResetBattleQueueUI());
+        Listen(PropIDType.ROLE_LEVEL, _ => ResetBattleQueueUI());
     }
 
     protected override void RemoveEvent() => Campaign.isInDetailPanel = false;
@@ -75,7 +89,7 @@ public partial class LevelDetailPage : UIBaseView
         (curLevelNode, Campaign.isInDetailPanel) = (level, true);
         SetLables();
         LevelTexts.ShowDrops(m_UIGridRewards, level, room: 540);
-        SetBattleQueues();
+        ResetBattleQueueUI();
         SetLimitItem();
         UpdateSweepEndUI(null);
         BattleQueueVo.Instance.CS_GetBattleQueueData();
@@ -102,6 +116,22 @@ public partial class LevelDetailPage : UIBaseView
         btnFilms.Node.Shown = record.isWon && VideoInfo.OfLand(level.AreaID) != null;
     }
 
+    private void ResetBattleQueueUI()
+    {
+        SetBattleQueues();
+        SetBattleQueuesLimit();
+        SetBattleQueuesLimitPeople();
+        Grid[] rows = [m_UIGridBattleQueues, m_UIGridBattleLimit, m_UILimitPeople];
+        var all = rows.Sum(row => row.Node.Children.Count);
+        var (width, at) = (Math.Min(CardWidth, LineUpWidth / Math.Max(all, 1)), m_UIGridBattleQueues.Node.Position);
+        foreach (var row in rows)
+        {
+            (row.Node.Position, row.Cell) = (at, new Vector2(width / row.Node.Scale.X, row.Cell.Y));
+            row.LayOut();
+            at += Vector3.UnitX * width * row.Node.Children.Count;
+        }
+    }
+
     // The army faces right, so its front stands last.
     private void SetBattleQueues()
     {
@@ -110,14 +140,36 @@ public partial class LevelDetailPage : UIBaseView
         {
             if (UnitDetail.InSlot(slot) is { } unit) LineUpCard.Make(m_UIGridBattleQueues.Node, unit, true);
         }
-        m_UIGridBattleQueues.LayOut();
+    }
+
+    private void SetBattleQueuesLimit()
+    {
+        foreach (var shown in m_UIGridBattleLimit.Node.Children) shown.Destroy();
+        foreach (var level in BattleQueueVo.Instance.GetQueueLimit().Levels)
+            GoodsLook.Make<BattleQueueLimit>(BattleQueueLimit.ITEM_PATH, m_UIGridBattleLimit.Node).SetInit($"Lv{level}");
+    }
+
+    private void SetBattleQueuesLimitPeople()
+    {
+        foreach (var shown in m_UILimitPeople.Node.Children) shown.Destroy();
+        if (curLevelNode.m_limitTeam is not { isLimitPeople: true, LimitPeople: > 0 and < BattleQueueVo.GRID_NUM and var people }) return;
+        for (var closed = people; closed < BattleQueueVo.GRID_NUM; closed++) ResourcesManager.Load("BattleQueueLimitPeople@01")!.Put(m_UILimitPeople.Node);
     }
 
     private void SetLimitItem()
     {
-        foreach (var profession in curLevelNode.m_limitTeam.HeroList.Union(curLevelNode.m_limitTeam.SoldierList))
-            GoodsLook.Make<LevelLimitItem>("LevelLimitItem@01", m_limits.Node).SetInit(profession);
-        m_limits.LayOut();
+        var limit = curLevelNode.m_limitTeam;
+        m_limits.Shown = limit.isLimit;
+        if (limit.isLimit) btnLineUp.Position += LineUpButtonsWay;
+        Show(limit.HeroList, m_UIHeroLimitGrid, m_heroLimitAll);
+        Show(limit.SoldierList, m_UISoldierLimitGrid, m_SoldierLimitAll);
+
+        static void Show(List<int> professions, Grid grid, Label all)
+        {
+            foreach (var profession in professions) GoodsLook.Make<LevelLimitItem>("LevelLimitItem@01", grid.Node).SetInit(profession);
+            grid.LayOut();
+            all.Node.Shown = professions.Count == 0;
+        }
     }
 
     private void UpdateSweepEndUI(object? _)

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Social;
 /// <summary>Keeps the mailbox as the server tells it. Its requests are raised with one mail, or with none for all that qualify.</summary>
 public class MailModule : ModuleBase
 {
-    private const int NothingToTakeText = 11410014, GoneText = 11410015;
+    private const int NothingToTakeText = 11410014, NoRoomText = 11410016, GoneText = 11410015;
 
     private static MailVo Store => MailVo.Instance;
 
@@ -65,7 +65,7 @@ public class MailModule : ModuleBase
     // That the goods are taken is learnt from the mails, which the server sends again.
     private void OnPickMailResult(Reply reply)
     {
-        if (reply.Int(1) is var code and (1 or 2)) this.CreateTipsText(code == 1 ? GoneText : NothingToTakeText);
+        if (reply.Int(1) is var code and > 0) this.CreateTipsText(code switch { 1 => GoneText, 2 => NothingToTakeText, _ => NoRoomText });
         if (reply.Text(2) == "") return;
         RewardList.Announce(reply.Table(2).Items());
         DispatchMethod.dispatchEvent(SocialEvents.CC_REFRESH_PROP);
