@@ -24,6 +24,9 @@ local kinds = {
   soul = { type = 11, bag = 10, single = true },
   soldier = { type = 8, sub = 81, bag = 8, single = true }, -- owned and lined up like a partner
 }
+-- The words that are spoken; a thing whose English name ends with one says it.
+local spoken = { fish = true, carrot = true, honey = true, coral = true, compass = true, kite = true, mirror = true, umbrella = true, map = true }
+
 local moneyKinds = { coin = 41, gem = 42 }
 
 local function subKind(thing)
@@ -39,6 +42,7 @@ end
 local rows = {}
 for line, thing in ipairs(Things.all) do
   local kind, id = kinds[thing.kind], thing.id
+  local word = thing.name[2]:lower():match "%a+$"
   rows[line] = {
     id = id, name = thing.name[1], nameID = Text.id("items.name", id), quality = thing.quality,
     description = thing.about[1], descriptionEN = thing.about[2], descriptionID = Text.id("items.description", id),
@@ -49,7 +53,7 @@ for line, thing in ipairs(Things.all) do
     effectID = (thing.holds or thing.byChance or thing.makes or thing.opens or thing.teaches or thing.endsWait) and id or 0,
     optionalItem = thing.choose and Things.written(thing.choose, "NUMBER,ID,COUNT", "|"),
     decomposeReward = thing.recycled and Things.goods(thing.recycled),
-    getWayId = thing.from, server_kind = thing.kind, server_double = thing.kind == "soul" and Things.goods "20 piece-soul" or nil, say = { name = thing.name, description = thing.about },
+    audioENID = spoken[word] and word or nil, getWayId = thing.from, server_kind = thing.kind, server_double = thing.kind == "soul" and Things.goods "20 piece-soul" or nil, say = { name = thing.name, description = thing.about },
   }
 end
 return rows

@@ -10,9 +10,20 @@ public class BagTipsView : UIBaseView
     /// <summary>The knob of the language switch.</summary>
     [Bound] public Node? Itembg;
 
+    [Bound] public Node m_voice = null!;
+
     public GoodsVO? m_Info;
 
     private BagTipsPanel HalfInUse => m_Info?.goodsType == GoodsType.Equip ? m_EquipTipsPanel : m_ConsumeTipsPanel;
+
+    /// <summary>The word that is spoken for an item in the chosen language; none if there is no recording.</summary>
+    public static string? VoiceOf(GoodsVO? goods) =>
+        (TipLanguage.IsChinese ? goods?.m_ItemDBNode?.audioID : goods?.m_ItemDBNode?.audioENID) is { } voice && GameMusicSpace.HasVoice(voice) ? voice : null;
+
+    public static void PlayVoice(GoodsVO? goods)
+    {
+        if (VoiceOf(goods) is { } voice) GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.itemAudioClip);
+    }
 
     public static void StopVoice() => GameMusicSpace.Static_StopAudioByType(MusicSpaceType.itemAudioClip);
 
@@ -24,6 +35,7 @@ public class BagTipsView : UIBaseView
         foreach (var half in new[] { m_EquipTipsPanel, m_ConsumeTipsPanel }) half.Node.Shown = info != null && half == HalfInUse;
         if (info != null) HalfInUse.SetData(info);
         Itembg?.Position = TipLanguage.KnobPlace(TipLanguage.IsChinese);
+        m_voice.Shown = VoiceOf(info) != null;
     }
 
     [Op]
@@ -32,15 +44,11 @@ public class BagTipsView : UIBaseView
         var chinese = TipLanguage.IsChinese = !TipLanguage.IsChinese;
         TipLanguage.MoveKnob(Itembg, chinese);
         HalfInUse.setZhCn(chinese);
+        m_voice.Shown = VoiceOf(m_Info) != null;
         onPlayAudio();
     }
 
-    [Op]
-    public void onPlayAudio()
-    {
-        var voice = TipLanguage.IsChinese ? m_Info?.m_ItemDBNode?.audioID : m_Info?.m_ItemDBNode?.audioENID;
-        if (!string.IsNullOrEmpty(voice)) GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.itemAudioClip);
-    }
+    [Op] public void onPlayAudio() => PlayVoice(m_Info);
 
     [Op]
     public void OnClick()

@@ -45,7 +45,7 @@ public partial class GameMusicSpace
     private static string? FileOf(string? name, MusicSpaceType type) => type switch
     {
         _ when string.IsNullOrEmpty(name) => null,
-        chatDazeRepeatClip or searchResultPlotClip or teacherAudioClip => HasVoice(name) ? VoiceOf(name) : null,
+        chatDazeRepeatClip or searchResultPlotClip or teacherAudioClip or itemAudioClip => HasVoice(name) ? VoiceOf(name) : null,
         BattleStroyAudio or guestSoundClip or dialogAudioClip or guideAudioClip or questionAudioClip or commonTipsAudioClip
             when HasVoice(name) => VoiceOf(name),
         _ => Content.HasSound(name) ? name : null,

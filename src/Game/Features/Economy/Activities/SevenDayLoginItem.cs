@@ -14,7 +14,9 @@ public class SevenDayLoginItem : Component
     {
         _day = day;
         (labelDay.Text, labelDesc.Text) = ($"{day.index + 1}", int.TryParse(day.subtitle, out var text) ? this.GetText(text, 0, day.condition) : day.subtitle);
-        RewardList.Show(gridReward, day.rewards);
+        RewardList.Show(gridReward, day.rewards, template: SevenDayRewardItem.Template);
+        foreach (var reward in gridReward.Node.Below<SevenDayRewardItem>(hidden: true))
+            reward.nodeReceived.Shown = day.rewardState == ActivityRewardState.HasReceived;
         nodeCanReceive.Shown = day.rewardState == ActivityRewardState.CanReceive;
         nodeHasReceived.Shown = day.rewardState == ActivityRewardState.HasReceived;
         labelWait.Node.Shown = day.rewardState == ActivityRewardState.Wait;

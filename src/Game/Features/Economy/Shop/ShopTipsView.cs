@@ -5,13 +5,13 @@ public class ShopTipsView : UIBaseView
 {
     public const string Template = "ShopTipsView@01";
 
-    private const int LeftText = 200007, ChosenText = 200008;
+    private const int LeftText = 200007, ChosenText = 200008, VoiceFlag = 13;
 
     [Bound] public Label m_ItemName = null!, m_ItemCount = null!, m_ItemCurrCount = null!, m_Expend = null!, m_ItemDes = null!;
     [Bound] public ItemIcon m_goods = null!;
     [Bound] public Picture m_money = null!;
     [Bound] public Slider m_slider = null!;
-    [Bound] public Node ChangeBg = null!;
+    [Bound] public Node ChangeBg = null!, m_voice = null!;
 
     /// <summary>The most that the player can pay for, at least 1.</summary>
     public int canBuy = 1;
@@ -43,9 +43,10 @@ public class ShopTipsView : UIBaseView
     {
         TipLanguage.MoveKnob(ChangeBg, TipLanguage.IsChinese = !TipLanguage.IsChinese);
         Describe();
-        var voice = TipLanguage.IsChinese ? m_Info.goods!.m_ItemDBNode?.audioID : m_Info.goods!.m_ItemDBNode?.audioENID;
-        if (!string.IsNullOrEmpty(voice)) GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.itemAudioClip);
+        onPlayAudio();
     }
+
+    [Op] public void onPlayAudio() => BagTipsView.PlayVoice(m_Info.goods);
 
     [Op]
     public void OnClick()
@@ -67,12 +68,14 @@ public class ShopTipsView : UIBaseView
         (m_ItemName.Text, m_ItemCount.Text) = (m_Info.name, this.GetText(LeftText, 0, m_Info.max));
         (m_money.Name, ChangeBg.Position) = (Till.IconOf(m_Info.currencyType), TipLanguage.KnobPlace(TipLanguage.IsChinese));
         Describe();
+        if (GlobalGuideIds.Get(VoiceFlag) != 0) onPlayAudio();
         Choose(1);
     }
 
     private void Describe()
     {
         if (m_Info.goods!.m_ItemDBNode is { } row) m_ItemDes.Text = TipLanguage.IsChinese ? row.description : row.descriptionEN;
+        m_voice.Shown = BagTipsView.VoiceOf(m_Info.goods) != null;
     }
 
     private void Choose(int count)

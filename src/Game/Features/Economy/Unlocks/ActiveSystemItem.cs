@@ -10,6 +10,8 @@ public class ActiveSystemItem : Component
     [Bound] public Grid m_GoodsParent = null!;
     [Bound] public Node m_ClickButton = null!, m_UnOpen = null!, m_Opened = null!;
 
+    [Bound] public RedPointItem RedPoint = null!;
+
     public ActiveSystemInfo? m_AInfo;
 
     public void SetData(ActiveSystemInfo info)
@@ -20,6 +22,7 @@ public class ActiveSystemItem : Component
         m_BG.Name = state switch { OpenSystemState.CanClaim => "row_own", OpenSystemState.Claimed => "row_off", _ => "row" };
         m_ClickButton.Shown = state == OpenSystemState.CanClaim;
         (m_UnOpen.Shown, m_Opened.Shown) = (state == OpenSystemState.NotOpen, state == OpenSystemState.Claimed);
+        RedPoint.InitData(info);
         RewardList.Show(m_GoodsParent, [.. RewardList.Of(row.reward).TakeLast(1)], withTips: false);
     }
 

@@ -5,7 +5,11 @@ public class RechargeItem : Component
 {
     private const int Words = 240003, TakenText = 240002;
 
+    /// <summary>The mark that is shown now: one parcel at a time is chosen.</summary>
+    private static Node? m_SelectIcon;
+
     [Bound] public Picture m_card = null!, m_Icon = null!, m_button = null!;
+    [Bound] public Node m_IconSelect = null!;
     [Bound] public Label m_LabelTitle = null!, m_LabelDes = null!, m_LabelPrice = null!;
 
     public RechargeDBNode m_Node = new();
@@ -26,6 +30,8 @@ public class RechargeItem : Component
     [Op]
     public void OnClick()
     {
+        if (m_SelectIcon.Alive()) m_SelectIcon!.Shown = false;
+        (m_SelectIcon = m_IconSelect).Shown = true;
         if (IsTaken) this.CreateTipsText(TakenText, 1);
         else if (!IsReached) Tips.CreateTipsText(m_LabelDes.Text);
         else UIManager.Instance.OpenPanel(RechargeTips.Template, (m_Node, m_Index));
