@@ -1,4 +1,4 @@
--- The eight lands on each of the three roads. The star boxes open at 6, 12 and 18 stars.
+-- The eight lands on each of the three roads, and the encore of the first. The star boxes open at 6, 12 and 18 stars.
 local Balance = require "world.balance"
 local Campaign = require "world.campaign"
 local Text = require "text"
@@ -11,21 +11,24 @@ local box = gem .. "," .. stone
 local lampStones = { "lamp-stone-edge-1", "lamp-stone-guard-1", "lamp-stone-life-1" } -- two in each land's last box
 
 local rows = {}
-for place, road in ipairs(Campaign.mainRoads) do
-  local easier = Campaign.mainRoads[place - 1]
-  for chapter, land in ipairs(lands) do
-    local id = road.chapters + chapter
-    table.insert(rows, {
-      id = id, name = land.name[1], nameID = Text.id("chapters.name", id),
-      say = { name = land.name, line = land.line, trouble = land.trouble },
-      mode = road.mode, description = Text.id("chapters.trouble", id), endDescription = Text.id("chapters.line", id),
-      levelId = table.concat(Campaign.levelIds(road, chapter), ","),
-      limitLevel = math.min(math.max(9 * chapter - 12, 1) + road.harder, Balance.lastLevel),
-      itemDrop = table.concat({ box, box, box .. "," .. Things.id(lampStones[(chapter + place) % 3 + 1]) }, ";"),
-      itemDropCount = "30,1;60,2;90,3,2", server_boxStars = "6,12,18",
-      server_gate = easier and Campaign.levelId(easier, chapter, GATE) or 0,
-      background = "chapter_" .. chapter, mapMask = "miniMap_Common/Chapter" .. chapter,
-    })
-  end
+
+local function add(road, easier, chapter, boxStone)
+  local id, land = road.chapters + chapter, lands[chapter]
+  table.insert(rows, {
+    id = id, name = land.name[1], nameID = Text.id("chapters.name", id),
+    say = { name = land.name, line = land.line, trouble = land.trouble },
+    mode = road.mode, description = Text.id("chapters.trouble", id), endDescription = Text.id("chapters.line", id),
+    levelId = table.concat(Campaign.levelIds(road, chapter), ","),
+    limitLevel = math.min(math.max(9 * chapter - 12, 1) + road.harder, Balance.lastLevel),
+    itemDrop = table.concat({ box, box, box .. "," .. Things.id(boxStone) }, ";"),
+    itemDropCount = "30,1;60,2;90,3,2", server_boxStars = "6,12,18",
+    server_gate = easier and Campaign.levelId(easier, chapter, GATE) or 0,
+    background = "chapter_" .. chapter, mapMask = "miniMap_Common/Chapter" .. chapter,
+  })
 end
+
+for place, road in ipairs(Campaign.mainRoads) do
+  for chapter in ipairs(lands) do add(road, Campaign.mainRoads[place - 1], chapter, lampStones[(chapter + place) % 3 + 1]) end
+end
+add(Campaign.roads.encore, Campaign.roads.normal, 1, lampStones[1])
 return rows

@@ -28,6 +28,8 @@ Campaign.roads = {
   normal = { mode = 1, chapters = 0, first = 1001, step = 1000, harder = 0, fights = 10 },
   elite = { mode = 2, chapters = 1000, first = 20001, step = 100, harder = 12, fights = 3 },
   hell = { mode = 3, chapters = 2000, first = 30001, step = 100, harder = 24, fights = 3 },
+  -- The encore follows in the first land alone, for those who want more of it before the road goes on.
+  encore = { mode = 4, chapters = 100, first = 101, step = 100, harder = 5, fights = 3, lands = 1 },
   -- The trial plays each land's boss again.
   trial = { mode = 1, chapters = 3000, first = 40001, step = 100, harder = 14, fights = 0 },
 }
@@ -58,6 +60,7 @@ function Campaign.allLevelIds()
       for _, id in ipairs(Campaign.levelIds(road, chapter)) do ids[#ids + 1] = id end
     end
   end
+  for _, id in ipairs(Campaign.levelIds(Campaign.roads.encore, 1)) do ids[#ids + 1] = id end
   return ids
 end
 
@@ -147,7 +150,7 @@ function Campaign.plan(id)
   if plans[id] then return plans[id] end
   for _, road in pairs(Campaign.roads) do
     local chapter, n = math.floor((id - road.first) / road.step) + 1, (id - road.first) % road.step + 1
-    if lands[chapter] and pattern[n] then
+    if lands[chapter] and chapter <= (road.lands or #lands) and pattern[n] then
       plans[id] = makePlan(id, road, chapter, n)
       return plans[id]
     end

@@ -18,6 +18,8 @@ public class WorkbenchPanel : UIBaseView
         new("灯与宝石", "Lamps and stones", EqInlayModel.Toggle),
         new("老营地", "Old camp", CampViewModel.Toggle),
         new("小部件", "Widgets", () => UIManager.Instance.OpenPanel(WidgetsPanel.Path)),
+        new("老关卡", "Old levels", LevelSelectModule.LevelAdd),
+        new("老开场", "Old opening", () => DispatchMethod.dispatchEvent(MainCityEvents.BEGIN_ANIM_VIEW_ADD)),
         new("未完待续", "To be continued", () => ResourcesManager.Load("GoTapTap@01")?.Put(UIManager.Instance.UIRoot)),
         new("黑幕", "Black curtain", () => HeiMu.Show()),
         new("影戏的路", "Film transfers", () => UIManager.Instance.OpenPanel(URLControl.Template)),

@@ -73,6 +73,18 @@ public class ChapterMapScene : TestScene
         Assert.Equal(1001, Campaign.getCurChapterId());
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void TheEncoreIsTheFirstLandsAlone()
+    {
+        Assert.False(Visible("m_player"));
+        Tap("m_leftBtn");
+        Play(0.6f);
+        Tap("m_player");
+        Assert.Equal((101, "1"), (Campaign.getCurChapterId(), TextOf("LevelPoint1")[^1..]));
+        Tap("m_rightBtn");
+        Assert.Equal(2, Campaign.getCurChapterId());
+    }
 }
 
 public class LevelDetailScene : TestScene

@@ -9,6 +9,10 @@ public class LevelSelectModule : ModuleBase
     public readonly LevelDetailPageModel levelDetailPageModel = new();
     public BeginAnimModel? beginAnimModel;
 
+    // The stand-alone drum game's list of levels and its question before one; the builders' bench opens them.
+    private static LevelModel? levelModel;
+    private static LevelEnterModel? levelEnterModel;
+
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
 
     public override void addEvents()
@@ -17,6 +21,9 @@ public class LevelSelectModule : ModuleBase
         ModulesManager.Instance.AddPages(CoreEvents.LEVEL_SELECT_ADD, PrepareMap);
         Listen(MainCityEvents.BEGIN_ANIM_VIEW_ADD, BeginAnimAdd);
         Listen(CampaignEvents.BEGIN_ANIM_VIEW_REMOVE, BeginAnimRemove);
+        Listen(CampaignEvents.LEVEL_ENTER_MODEL_ADD, _ => EnterAdd());
+        Listen(CampaignEvents.LEVEL_ENTER_MODEL_REMOVE, _ => EnterRemove());
+        Listen(CampaignEvents.LEVEL_MODEL_REMOVE, _ => LevelRemove());
         Listen(CampaignEvents.LEVEL_SELECT_MOVE, CloseMap);
         Listen(CampaignEvents.level_detail_page_add, OpenDetail);
         Listen(CampaignEvents.level_detail_page_remove, _ => levelDetailPageModel.CloseView());
@@ -33,8 +40,17 @@ public class LevelSelectModule : ModuleBase
         Listen(CampaignEvents.SC_PlayerCollectionData, OnPosition);
     }
 
+    public static void LevelAdd()
+    {
+        LevelRemove();
+        EntityData.creat();
+        levelModel = new LevelModel();
+    }
+
     public override void revert()
     {
+        LevelRemove();
+        EnterRemove();
         CloseMap(null);
         Campaign.Revert();
     }
@@ -64,6 +80,24 @@ public class LevelSelectModule : ModuleBase
             _ => null,
         };
         if (textId != null) Tips.CreateTipsText(this.GetText(textId.Value));
+    }
+
+    private static void LevelRemove()
+    {
+        levelModel?.dispose();
+        levelModel = null;
+    }
+
+    private static void EnterAdd()
+    {
+        EnterRemove();
+        levelEnterModel = new LevelEnterModel();
+    }
+
+    private static void EnterRemove()
+    {
+        levelEnterModel?.dispose();
+        levelEnterModel = null;
     }
 
     private void BeginAnimAdd(object? _) => beginAnimModel ??= new BeginAnimModel();

@@ -4,13 +4,13 @@ namespace Lantern.Game.Features.Campaign;
 public partial class LevelDetailPage : UIBaseView
 {
     public const string ITEM_PATH = "LevelDetailPanel@01";
-    private const int Captions = 170010, SweepCaption = 4;
+    private const int Captions = 170010, SweepCaption = 4, EncoreRoad = 4;
     private const float CardWidth = 78, LineUpWidth = 412;
 
     private static readonly Vector3 LineUpButtonsWay = new(0, -22, 0);
 
     [Bound] public Label m_nameTf = null!, m_descriptionTf = null!, m_kindTf = null!, m_battleTime = null!, m_limitTf = null!;
-    [Bound] public Label m_expLabel = null!, m_goldLabel = null!, m_drainFatigue = null!, m_sweepTimesName = null!;
+    [Bound] public Label m_expLabel = null!, m_expLabel2 = null!, m_goldLabel = null!, m_drainFatigue = null!, m_sweepTimesName = null!;
     [Bound] public Label m_tickets = null!, m_dropsTitle = null!, m_foeLevel = null!;
     [Bound] public Picture m_LevelType = null!, m_land = null!, m_foe = null!;
     [Bound] public List<StarGoal> m_stars = [];
@@ -102,12 +102,14 @@ public partial class LevelDetailPage : UIBaseView
         LevelTexts.ShowTitle(m_nameTf, level);
         LevelTexts.ShowLesson(m_descriptionTf, level);
         StarGoal.Show(m_stars, level, record.levelStarMap.ContainsKey);
-        m_kindTf.SetText(Captions, road);
-        m_LevelType.Name = road switch { 2 => "tag_plum", 3 => "tag_red", _ => "tag_jade" };
+        if (road == EncoreRoad) m_kindTf.Text = DisplayLanguage.Pick("加演", "Encore");
+        else m_kindTf.SetText(Captions, road);
+        m_LevelType.Name = road switch { 2 => "tag_plum", 3 => "tag_red", EncoreRoad => "tag_gold", _ => "tag_jade" };
         (m_land.Name, m_foe.Name) = ($"Chapter{level.AreaID}", LevelTexts.FoePicture(level));
         m_foeLevel.Text = DisplayLanguage.Pick($"对手 {level.level} 级", $"Foes: level {level.level}");
         m_limitTf.Text = $"{level.limitTime / 60}:{level.limitTime % 60:00}";
         m_expLabel.Text = $"{(record.isWon ? level.exp : level.firstExp)}";
+        m_expLabel2.Text = $"{level.soliderExp}";
         m_goldLabel.Text = record.isWon ? string.Join('-', level.ResolveCoin().Distinct()) : $"{level.firstCoin}";
         if (record.isWon) m_dropsTitle.Text = DisplayLanguage.Pick("再胜奖励", "Every win");
         m_sweeps.Shown = record.levelStarMap.Count >= level.ResolveStar().Count;

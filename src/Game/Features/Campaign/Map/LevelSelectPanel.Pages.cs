@@ -45,7 +45,9 @@ public partial class LevelSelectPanel
 
     private void TurnPage(int step)
     {
-        if (!isDraging && IsPage(Campaign.curPage + step)) GoToTarget(Campaign.curLevelType, Campaign.curPage + step);
+        if (isDraging || !IsPage(Campaign.curPage + step)) return;
+        var kind = Campaign.curLevelType == LevelSelectModelVo.LevelType.Player ? LevelSelectModelVo.LevelType.Normal : Campaign.curLevelType;
+        GoToTarget(kind, Campaign.curPage + step);
     }
 
     private void SlideToPage(bool atOnce = false)

@@ -4,11 +4,16 @@ namespace Lantern.Game.Features.Campaign;
 public partial class LevelSelectPanel : UIBaseView
 {
     private const int RoadShutText = 9955, RoadNamesText = 170010, NeedsLevelText = 170030, EasierRoadText = 170032;
+    private const int PlayerRoadGate = 1006;
     private const float PlayTimeTipDelay = 2;
 
     [Bound] public LevelSelectBoxArea m_boxArea = null!;
     [Bound] public LevelSelectPointArea m_pointsArea = null!;
     [Bound] public List<LevelButton> m_kinds = [];
+
+    /// <summary>The road of the first land alone.</summary>
+    [Bound] public LevelButton m_player = null!;
+
     [Bound] public Node SmallWorldChatPanel = null!, m_leftBtn = null!, m_rightBtn = null!, m_fog = null!, m_wisps = null!, m_embers = null!;
     [Bound] public Label m_chapterNumber = null!, m_chapterName = null!, m_trouble = null!, m_shutReason = null!;
     [Bound] public List<Picture> m_pageDots = [];
@@ -36,6 +41,12 @@ public partial class LevelSelectPanel : UIBaseView
     {
         if (HasWon(Campaign.maxElitistLevelId, GameConfigSpace.Static_OpenHellId, road: 2))
             onClickAllButton(LevelSelectModelVo.LevelType.Hell);
+    }
+
+    [Op]
+    public void onClickPlayerButton()
+    {
+        if (HasWon(Campaign.maxNormalLevelId, PlayerRoadGate, road: 1)) onClickAllButton(LevelSelectModelVo.LevelType.Player);
     }
 
     /// <summary>Changes the road and stays in the land, unless the player has not come so far on that road.</summary>
@@ -117,7 +128,8 @@ public partial class LevelSelectPanel : UIBaseView
         m_embers.Shown = kind == LevelSelectModelVo.LevelType.Hell;
         foreach (var (place, dot) in m_pageDots.Index()) dot.Name = place == page ? "page_dot_on" : "page_dot";
         foreach (var land in _lands.Values) land.ShowRoad(kind);
-        foreach (var button in m_kinds) button.Show(kind);
+        foreach (var button in m_kinds.Append(m_player)) button.Show(kind);
+        m_player.Node.Shown = page == 0;
         m_pointsArea.InitData(_lands[page]);
         ResetChapterUI(null);
     }
