@@ -28,6 +28,26 @@ public class EconomyTests : ServerTest
     }
 
     [Fact]
+    public async Task TheMarketRingPaysEachPrizeOnceAndCountsOnlyTheWeekend()
+    {
+        const int ring = 2;
+        var robot = await EnterGrown(20);
+        while (Clock.Now.ToLocalTime().DayOfWeek != DayOfWeek.Wednesday) Clock.Now += TimeSpan.FromDays(1);
+        Server.Act(robot.roleID, player => player.Did(Deed.ArenaWin, 10));
+        await robot.Ask("CS_ActConf_Reward", "SC_ActConf_RewardRet", ring, 0);
+        Assert.Equal(0, Coins());
+        Clock.Now += TimeSpan.FromDays(3);
+        foreach (var (wins, coins) in new[] { (2, 0), (5, 30), (0, 30), (3, 60) })
+        {
+            Server.Act(robot.roleID, player => player.Did(Deed.ArenaWin, wins));
+            await robot.Ask("CS_ActConf_Reward", "SC_ActConf_RewardRet", ring, 0);
+            Assert.Equal(coins, Coins());
+        }
+
+        int Coins() => Peek(robot, player => player.Profile.ArenaCoins);
+    }
+
+    [Fact]
     public async Task DailyThingsComeOnceADayAndAgainTheNext()
     {
         var robot = await EnterGrown(8);

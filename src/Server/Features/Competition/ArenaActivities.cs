@@ -6,8 +6,16 @@ public sealed class ArenaCupState
     public int Week { get; set; }
 }
 
+/// <summary>A role's wins at the market ring, and how many of its prizes are taken.</summary>
+public sealed class MarketRingState
+{
+    public int Week { get; set; }
+    public int Wins { get; set; }
+    public int Taken { get; set; }
+}
+
 /// <summary>
-/// What runs beside the arena each week: the cup, which pays once by the place on the board, a weekend of double coins, and the list of the best.
+/// What runs beside the arena each week: the cup, which pays once by the place on the board, the market ring of the weekend with double coins and prizes for wins, and the list of the best.
 /// Their words travel as text ids.
 /// </summary>
 public sealed class ArenaActivities : Feature
@@ -15,8 +23,10 @@ public sealed class ArenaActivities : Feature
     private const int Cup = 1, Weekend = 2, Best = 3, BestLength = 10, CupFights = 3;
     private const int GetReady = 0, Ongoing = 1, Over = 2;
     private const int CupName = 310021, CupAbout = 310022, BestName = 310023, BestAbout = 310024;
-    private const int WeekendName = 310025, WeekendAbout = 310026, FirstWeekendLine = 310027;
+    private const int WeekendName = 310025, WeekendAbout = 310026, FirstWeekendLine = 310027, FirstRingLine = 310030;
     private const long Day = 24 * 3600, WeekendBegins = 5 * Day, WeekendLasts = Day + 20 * 3600;
+
+    private static readonly (int Wins, int Coins)[] RingPrizes = [(3, 10), (6, 20), (10, 30)];
 
     public ArenaActivities(Realm realm) : base(realm)
     {
@@ -39,6 +49,11 @@ public sealed class ArenaActivities : Feature
         if (step == LoginStep.Badges) SendList(player);
     }
 
+    public override void OnDeed(Player player, Deed deed, int amount)
+    {
+        if (deed == Deed.ArenaWin && WeekendState == Ongoing) RingOf(player).Wins += amount;
+    }
+
     // A new week brings new activities, also for those who are here.
     public override void OnHeartbeat(Player player)
     {
@@ -48,7 +63,7 @@ public sealed class ArenaActivities : Feature
     private void SendList(Player player)
     {
         player.Memory<Told>().Week = Realm.ThisWeek;
-        player.Send("SC_ActConf_ListRet", $"{{{CupTitle(player)},{Weekend},\"{WeekendName}\",1,{Best},\"{BestName}\",1}}");
+        player.Send("SC_ActConf_ListRet", $"{{{CupTitle(player)},{RingTitle(player)},{Best},\"{BestName}\",1}}");
     }
 
     /// <summary>After a fight: places and the right to the prize may have changed.</summary>
@@ -56,11 +71,28 @@ public sealed class ArenaActivities : Feature
     {
         const int modify = 3;
         player.Send("SC_Act_OperateRet", modify, $"{{{CupTitle(player)}}}");
+        player.Send("SC_Act_OperateRet", modify, $"{{{RingTitle(player)}}}");
         player.Send("SC_Act_OperateRet", modify, $"{{{Best},\"{BestName}\",1}}");
     }
 
     // 0 lights the title's badge.
     private string CupTitle(Player player) => $"{Cup},\"{CupName}\",{(CanClaim(player) ? 0 : 1)}";
+
+    private string RingTitle(Player player) => $"{Weekend},\"{WeekendName}\",{(RingPrize(player).Count > 0 ? 0 : 1)}";
+
+    private MarketRingState RingOf(Player player)
+    {
+        var ring = player.State<MarketRingState>();
+        if (ring.Week != Realm.ThisWeek) (ring.Week, ring.Wins, ring.Taken) = (Realm.ThisWeek, 0, 0);
+        return ring;
+    }
+
+    /// <summary>What waits for the wins of this weekend.</summary>
+    private List<Gain> RingPrize(Player player)
+    {
+        var ring = RingOf(player);
+        return Gain.Merged(RingPrizes.Skip(ring.Taken).TakeWhile(prize => prize.Wins <= ring.Wins).Select(prize => new Gain(Currency.ArenaCoins, prize.Coins)));
+    }
 
     private bool HasEarned(Player player) => Chests.WeekOf(player).Fights >= CupFights;
 
@@ -92,9 +124,6 @@ public sealed class ArenaActivities : Feature
         var prize = Goods(HasEarned(player) ? PrizeOf(Standings.ArenaRankOf(player)) : []);
         request.Reply("SC_ActConf_ReqRet", [.. head, info, prize, CanClaim(player) ? 1 : 0]);
 
-        static TableText Goods(List<Gain> gains) =>
-            new() { ["item_id"] = gains.Select(gain => gain.ItemId), ["item_num"] = gains.Select(gain => gain.Count) };
-
         static TableText Row(Contender who, int place, TableText row)
         {
             (row["index"], row["value"], row["name"], row["areanCount"]) = (place + 1, place + 1, who.Name, who.ArenaPoints);
@@ -111,14 +140,32 @@ public sealed class ArenaActivities : Feature
             ["index"] = place + 1, ["value"] = 0, ["name"] = "", ["des"] = FirstWeekendLine + place,
             ["item_id"] = new object[] { Currency.ArenaCoins }, ["item_num"] = new object[] { 2 * coins },
         });
-        var info = TableText.List(new[] { new TableText { ["info"] = lines, ["des"] = WeekendAbout, ["tinyType"] = 0 } });
-        request.Reply("SC_ActConf_ReqRet", Weekend, state, (int)left, WeekendName, (double)start, (double)end, info, "nil", 0);
+        var ring = RingPrizes.Select((prize, place) => new TableText
+        {
+            ["index"] = Arena.Pay.Length + place + 1, ["value"] = 0, ["name"] = "", ["des"] = FirstRingLine + place,
+            ["item_id"] = new object[] { Currency.ArenaCoins }, ["item_num"] = new object[] { prize.Coins },
+        });
+        var due = RingPrize(request.Player);
+        var info = TableText.List(new[] { new TableText { ["info"] = lines.Concat(ring), ["des"] = WeekendAbout, ["tinyType"] = 0 } });
+        request.Reply("SC_ActConf_ReqRet", Weekend, state, (int)left, WeekendName, (double)start, (double)end, info, Goods(due), due.Count > 0 ? 1 : 0);
     }
+
+    private static TableText Goods(List<Gain> gains) =>
+        new() { ["item_id"] = gains.Select(gain => gain.ItemId), ["item_num"] = gains.Select(gain => gain.Count) };
 
     private void Claim(Request request)
     {
         const string reply = "SC_ActConf_RewardRet";
         var player = request.Player;
+        if (request.Int(0) == Weekend)
+        {
+            var due = RingPrize(player);
+            Refusal.Unless(due.Count > 0, "no prize is waiting", reply, 0, Weekend);
+            RingOf(player).Taken = RingPrizes.Count(prize => prize.Wins <= RingOf(player).Wins);
+            player.Bag.Add(due);
+            request.Reply(reply, 1, Weekend);
+            return;
+        }
         Refusal.Unless(request.Int(0) == Cup && CanClaim(player), "no prize is waiting", reply, 0, Cup);
         player.State<ArenaCupState>().Week = Realm.ThisWeek;
         player.Bag.Add(PrizeOf(Standings.ArenaRankOf(player)));
