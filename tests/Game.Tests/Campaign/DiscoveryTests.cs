@@ -100,7 +100,7 @@ public class DiscoveryFoodScene : DiscoverySample
     public void TheSliderChoosesHowManyAreSold()
     {
         Find("m_UISlider").Get<Slider>()!.Value = 0.6f;
-        Assert.Equal(("卖掉 3 / 5", "90"), (TextOf("m_SellConut"), TextOf("btnSellNow")));
+        Assert.Equal(("卖掉 3 / 5", "90"), (TextOf("m_SellConut"), TextOf("m_SellConfirm")));
         Find("m_UISlider").Get<Slider>()!.Value = 0;
         Assert.Equal("卖掉 1 / 5", TextOf("m_SellConut"));
     }

@@ -26,11 +26,10 @@ public class AdventureModule : ModuleBase
         Serve(CampaignEvents.CS_ADVENTURE_GET_INFO, CampaignEvents.SC_ADVENTURE_GET_INFO, OnAdventureGetInfoRet);
         Serve(CampaignEvents.CS_ADVENTURE_SETTLEMENT, CampaignEvents.SC_ADVENTURE_SETTLEMENT, OnAdventureSettlementRet);
         Serve(CampaignEvents.CS_ADVENTURE_GET_REWARD, CampaignEvents.SC_ADVENTURE_GET_REWARD, OnGetRewardRet);
-        Listen(CampaignEvents.CS_ADVENTURE_QUICK_GET_REWARD, OnRequestQuickReward);
+        Listen(CampaignEvents.CS_ADVENTURE_QUICK_GET_REWARD, OnReqyestQuickReward);
         Listen(PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitch);
-        Listen(CampaignEvents.SC_ADVENTURE_SETTLEMENT_FINISHED, _ => Store.isSettlementFinished = true);
-        OnReply(CampaignEvents.SC_ADVENTURE_QUICK_GET_REWARD,
-            reply => Announce(CampaignEvents.CC_ADVENTURE_QUICK_GET_REWARD, reply, isQuick: true));
+        Listen(CampaignEvents.SC_ADVENTURE_SETTLEMENT_FINISHED, OnAdventureSettlementFinishedRet);
+        OnReply(CampaignEvents.SC_ADVENTURE_QUICK_GET_REWARD, OnQuickRewardRet);
     }
 
     public override void removeEvents()
@@ -48,7 +47,7 @@ public class AdventureModule : ModuleBase
         if (RoleManager.Instance.GetSyncSwitch(SyncSwitchIDType.ADVENTURE)) RoleManager.Request(CampaignEvents.CS_ADVENTURE_GET_INFO);
     }
 
-    private static void OnRequestQuickReward(object? _)
+    private static void OnReqyestQuickReward(object? _)
     {
         var result = CanGetQuickReward();
         if (result != AdventureQuickRewardResult.Success) MyDebug.LogError($"OnRequestGetReward error {result}");
@@ -69,9 +68,13 @@ public class AdventureModule : ModuleBase
         DispatchMethod.dispatchEvent(CampaignEvents.CC_ADVENTURE_SETTLEMENT, reply.Int("specialRewardQuality"));
     }
 
+    private static void OnAdventureSettlementFinishedRet(object? _) => Store.isSettlementFinished = true;
+
+    private static void OnQuickRewardRet(Reply reply) => Announce(CampaignEvents.CC_ADVENTURE_QUICK_GET_REWARD, reply, isQuick: true);
+
     private static void OnGetRewardRet(Reply reply)
     {
-        Store.adventureRewards.Clear();
+        Store.ClearAdventureRewards();
         Announce(CampaignEvents.CC_ADVENTURE_GET_REWARD, reply, isQuick: false);
     }
 

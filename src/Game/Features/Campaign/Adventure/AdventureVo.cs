@@ -63,9 +63,11 @@ public class AdventureVo : Singleton<AdventureVo>
         DispatchMethod.dispatchEvent(CampaignEvents.CC_UPDATE_ADVENTURE_REWARDS, goods);
     }
 
+    public void ClearAdventureRewards() => adventureRewards.Clear();
+
     public override void Revert()
     {
-        adventureRewards.Clear();
+        ClearAdventureRewards();
         (isSettlementFinished, _isInit, adventureTime, quickRewardRemain, adventureRewardsCount) = (true, false, 0, 0, 0);
     }
 

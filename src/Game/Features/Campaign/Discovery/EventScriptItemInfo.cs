@@ -15,7 +15,7 @@ public sealed record EventScriptItemInfo(string des, int StartTime, Color color)
         row.GetText(ColumnText.IntOrZero(row.description), 0, row.GetText(isAlone ? OneText : SeveralText)),
         time, GameColor.Static_GetEventScriptColor(ColumnText.IntOrZero(row.colour)));
 
-    public static EventScriptItemInfo Reward(List<ItemInfo> rewards, int time)
+    public static EventScriptItemInfo ResolveReward(List<ItemInfo> rewards, int time)
     {
         var items = rewards.Select(item => $"{GoodsLook.Name(item.Convert2GoodsVo())} [3FBF8A]×{item.num}[-]");
         return new($"[FFE49A]{rewards.GetText(FoundText)}[-] {string.Join("  ", items)}", time, GameColor.Static_GetEventScriptColor(0));

@@ -116,7 +116,7 @@ public class HangUpArtifactItem : PoolItemBase
     {
         var (artifact, isOpen, isAway, isTaken) = (ItemInfo, IsBuyMenu, Store.IsDisConvey, ItemInfo.Isequipping);
         (m_icon.Image, m_icon.Gray, m_backgroundColor.Name) = (GoodsLook.Icon(artifact.Item), artifact.IsUnLock, artifact.backgroundColor);
-        (m_name.Text, m_itemDes.Text, m_nextItemDes.Text, m_DiamonDes0.Text) = (artifact.name, artifact.ItemDes, artifact.NextItemDes, $"{artifact.Diamon}");
+        (m_name.Text, m_itemDes.Text, m_nextItemDes.Text, m_DiamonDes0.Text) = (artifact.name, artifact.ItemDes, artifact.NextItemDes, artifact.DiamonDes);
         (m_unLock.Shown, m_Use_Upgrade.Shown, m_max.Shown, m_InstallIcon.Shown) = (artifact.IsUnLock, artifact.IsUpgrade, artifact.IsMax, isTaken);
         (m_Allbtn.Shown, m_itemDes.Node.Shown, m_nextItemDes.Node.Shown, m_cancel0.Shown) = (!isOpen, !isOpen, isOpen, isOpen);
         foreach (var button in new[] { Uninstall_btn0, Uninstall_btn1 }) button.Shown = isTaken && !isAway;
@@ -129,6 +129,6 @@ public class HangUpArtifactItem : PoolItemBase
     private void InitBuyMenu()
     {
         (m_subUnlock.Shown, m_subUpgrade.Shown) = (ItemInfo.IsUnLock, ItemInfo.IsUpgrade);
-        (m_DiamonDes1.Text, m_DiamonDes2.Text) = ($"{ItemInfo.Diamon}", $"{ItemInfo.Diamon}");
+        (m_DiamonDes1.Text, m_DiamonDes2.Text) = (ItemInfo.DiamonDes, ItemInfo.DiamonDes);
     }
 }

@@ -9,6 +9,7 @@ public sealed record HangUpArtifactItemInfo(ArtifactDBNode Row, bool Isequipping
     public HangUpArtifactItemMenu Menu { get; init; }
     public int Quality => Row.quality;
     public int Diamon => Row.needDo;
+    public string DiamonDes => $"{Diamon}";
     public int EquipmentId => Row.EquipmentId;
     public int Place => Row.place;
     public int NextEquipmentId => Next?.EquipmentId ?? 0;

@@ -47,7 +47,7 @@ public partial class HangUpModeleVo
 
         var rewards =
             step.Values.OfType<ServerTable>().Select(item => new ItemInfo(Number(item, "itemID"), Number(item, "count"))).ToList();
-        if (rewards.Count > 0) EventScriptItemUUID.Add(EventScriptItemInfo.Reward(rewards, time));
+        if (rewards.Count > 0) EventScriptItemUUID.Add(EventScriptItemInfo.ResolveReward(rewards, time));
         DisCoveryReward.AddReward(time, rewards);
 
         static int Number(ServerTable table, string key) => LevelChapterInfo.Number(table.GetValueOrDefault(key));

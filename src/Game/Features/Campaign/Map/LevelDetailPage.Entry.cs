@@ -36,6 +36,11 @@ public partial class LevelDetailPage
         GameSystem.getInstance()?.AddGoldChangeReason("进入关卡");
         GameData.fightType = FightType.PVE;
         OnClose();
+        OnEnterBattle();
+    }
+
+    private void OnEnterBattle()
+    {
         CombatStatisticsVo.Instance.ClearCombatStatisticData();
         BattleConfig.EnterLevel(curLevelNode.id);
         StaticGuideDestory.Static_OnClick();
@@ -62,10 +67,13 @@ public partial class LevelDetailPage
 
     private bool LackCount() => Record.FightsLeft <= 0 && Offer(BuyFights, NoFightsText);
 
+    /// <summary>More go along than the level lets in.</summary>
+    private bool GetTeamLimitResult(LevelDBNode level) =>
+        level.m_limitTeam.isLimitPeople && m_UIGridBattleQueues.Node.Children.Count > level.m_limitTeam.LimitPeople;
+
     private bool LackTeamLimit()
     {
-        var limit = curLevelNode.m_limitTeam;
-        if (!limit.isLimitPeople || m_UIGridBattleQueues.Node.Children.Count <= limit.LimitPeople) return false;
+        if (!GetTeamLimitResult(curLevelNode)) return false;
         Tips.CreateTipsText(this.GetText(TooManyText));
         return true;
     }

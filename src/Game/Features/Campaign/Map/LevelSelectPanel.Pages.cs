@@ -36,7 +36,7 @@ public partial class LevelSelectPanel
     {
         isDraging = false;
         if (Math.Abs(_dragged) >= TurningDrag) TurnPage(-Math.Sign(_dragged));
-        SlideToPage();
+        SetScrollViewPosition2();
     }
 
     private static Vector3 PlaceOfStrip => new(-Campaign.curPage * PageWidth, 0, 0);
@@ -50,7 +50,7 @@ public partial class LevelSelectPanel
         GoToTarget(kind, Campaign.curPage + step);
     }
 
-    private void SlideToPage(bool atOnce = false)
+    private void SetScrollViewPosition2(bool atOnce = false)
     {
         ShowLand(Campaign.curPage);
         m_strip.StopTweens();

@@ -60,7 +60,7 @@ public partial class LevelSelectPanel : UIBaseView
     public void GoToTarget(LevelSelectModelVo.LevelType kind, int page)
     {
         Campaign.setCurChapterId((int)kind + page);
-        SlideToPage();
+        SetScrollViewPosition2();
         GetChapterInfo();
     }
 
@@ -98,7 +98,7 @@ public partial class LevelSelectPanel : UIBaseView
         var first = new[] { target, jump }.FirstOrDefault(record => record?.chapterNode != null) ?? Campaign.GetNewsLevelPoint();
         Campaign.setCurChapterId(first.chapterId);
         Campaign.setCurLevelId(first.levelId);
-        SlideToPage(atOnce: true);
+        SetScrollViewPosition2(atOnce: true);
         GetChapterInfo();
         if (first == target && Campaign.curPageType == LevelSelectModelVo.PageType.DetailPage && Campaign.CheckLevelOpen(first.levelId))
             ShowDetail(null);
@@ -120,7 +120,7 @@ public partial class LevelSelectPanel : UIBaseView
     {
         var (page, kind) = (Campaign.curPage, Campaign.curLevelType);
         var chapter = ConfigManager.Instance.GetChapterDBNode(Campaign.getCurChapterId())!;
-        (m_leftBtn.Shown, m_rightBtn.Shown) = (page > 0, page < Campaign.ChapterCount - 1);
+        SetSideButton(page);
         m_chapterNumber.Text = DisplayLanguage.Pick($"第{page + 1}章", $"Chapter {page + 1}");
         m_chapterName.SetText(chapter.nameID);
         m_trouble.SetText(CommonTool.ToInt32(chapter._description));
@@ -129,10 +129,12 @@ public partial class LevelSelectPanel : UIBaseView
         foreach (var (place, dot) in m_pageDots.Index()) dot.Name = place == page ? "page_dot_on" : "page_dot";
         foreach (var land in _lands.Values) land.ShowRoad(kind);
         foreach (var button in m_kinds.Append(m_player)) button.Show(kind);
-        m_player.Node.Shown = page == 0;
         m_pointsArea.InitData(_lands[page]);
         ResetChapterUI(null);
     }
+
+    private void SetSideButton(int page) =>
+        (m_leftBtn.Shown, m_rightBtn.Shown, m_player.Node.Shown) = (page > 0, page < Campaign.ChapterCount - 1, page == 0);
 
     private void ResetChapterUI(object? _)
     {

@@ -16,6 +16,8 @@ public class LevelSelectSweepEnd : UIBaseView
 
     private Vector3 _top;
 
+    private static bool isLevelUp => RoleManager.Instance.GetLevel() > LevelSelectModelVo.Instance.levelBeforeSweep;
+
     [Op] public override void OnClose() => Node.Destroy();
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.SweepResultPanel;
@@ -27,9 +29,10 @@ public class LevelSelectSweepEnd : UIBaseView
         (_sweepReward, _top) = (SweepRewardData.RunsOf(_data as string ?? ""), m_scrollView.Node.Position);
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "Sweep");
         CreateSweepItems();
-        if (RoleManager.Instance.GetLevel() > LevelSelectModelVo.Instance.levelBeforeSweep)
-            DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_SWEEP_LV_UP_VIEW_ADD);
+        if (isLevelUp) ShowLevelUpPage();
     }
+
+    private static void ShowLevelUpPage() => DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_SWEEP_LV_UP_VIEW_ADD);
 
     private void DoGridLerp(object? _)
     {

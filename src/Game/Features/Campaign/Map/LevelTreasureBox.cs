@@ -17,9 +17,11 @@ public class LevelTreasureBox : Component
 
     public void ResetStar(int total, bool isClaimed)
     {
-        m_boxSp.Name = PictureOf(_index, total >= _limit_star, isClaimed);
+        SetBoxSprite(total >= _limit_star, isClaimed);
         m_effectGo.Shown = total >= _limit_star && !isClaimed;
     }
+
+    private void SetBoxSprite(bool isReached, bool isClaimed) => m_boxSp.Name = PictureOf(_index, isReached, isClaimed);
 
     [Op] public void OnClickBox() => DispatchMethod.dispatchEvent(CampaignEvents.UI_OPEN_BOX_REWARD, _index);
 }

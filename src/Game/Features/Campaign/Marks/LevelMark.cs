@@ -9,20 +9,20 @@ public abstract class LevelMark : Component
     [Bound] public Puppet animator = null!;
     [Bound] public Picture icon = null!;
 
-    private State _wanted;
+    private State _curState;
 
     public State Shown { get; private set; }
 
     /// <summary>A change is being played, or waits to be.</summary>
-    public bool IsChanging => Shown != _wanted || (animator.Motion.StartsWith("To", StringComparison.Ordinal) && animator.Progress < 1);
+    public bool IsChanging => Shown != _curState || (animator.Motion.StartsWith("To", StringComparison.Ordinal) && animator.Progress < 1);
 
     /// <summary>Another mark's change comes first.</summary>
     protected virtual bool MustWait => false;
 
     public void SetData(LevelData level, bool atOnce)
     {
-        (icon.Name, _wanted) = (LevelTexts.FoePicture(level.levelNode!), StateOf(level));
-        if (atOnce || _wanted < Shown) Show(_wanted, "");
+        (icon.Name, _curState) = (LevelTexts.FoePicture(level.levelNode!), StateOf(level));
+        if (atOnce || _curState < Shown) SetAnimatorState(_curState, "");
     }
 
     protected abstract State StateOf(LevelData level);
@@ -31,14 +31,16 @@ public abstract class LevelMark : Component
 
     protected override void OnShown() => animator.Play($"{Shown}");
 
-    protected override void OnFrame()
+    protected override void OnFrame() => JudgePlayAnimator();
+
+    private void JudgePlayAnimator()
     {
-        if (Shown == _wanted || !LevelProgress.IsWatched || MustWait) return;
-        Show(_wanted, "To");
+        if (Shown == _curState || !LevelProgress.IsWatched || MustWait) return;
+        SetAnimatorState(_curState, "To");
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, SoundOf(Shown));
     }
 
-    private void Show(State state, string prefix)
+    private void SetAnimatorState(State state, string prefix)
     {
         (Shown, icon.Gray) = (state, state == State.Unactivated);
         animator.Play(prefix + state);

@@ -43,6 +43,11 @@ public class AchieveMainView : UIBaseView
     private void UpdateList(object? _)
     {
         _rows.Show(Store.GetAchieveInfoOrder(), stay: true);
+        RefreshHonor();
+    }
+
+    private void RefreshHonor()
+    {
         m_HonorNum.Text = Store.NeedHonor < 0 ? $"{Store.Honor}" : $"{Store.Honor}/{Store.NeedHonor}";
         m_ProgressBar.Value = Store.NeedHonor > 0 ? (float)Store.Honor / Store.NeedHonor : 1;
         (m_HonorIcon.Name, m_RankIcon.Name) = (BoxOf(Store.CanReceiveHonor), $"{Store.honorID}");

@@ -15,11 +15,13 @@ public class SubAchieveDetail : SubAchieveItem
         SetData(stage);
         var isReached = stage.Finish != RewardState.NotClaim;
         var target = this.GetNumberText(stage.Target);
-        m_SubAchieve.Position = new Vector3(0, index % 2 * ZigZag, 0);
+        SetSubPosition(index);
         m_ProcessNum.Text = isReached ? target : $"{this.GetNumberText(stage.Progress)}/{target}";
         m_ProcessPic.Value = isReached ? 1 : (float)stage.Progress / Math.Max(stage.Target, 1);
         m_ProcessBox.Name = AchieveMainView.BoxOf(stage.Finish);
     }
+
+    private void SetSubPosition(int index) => m_SubAchieve.Position = new Vector3(0, index % 2 * ZigZag, 0);
 
     [Op]
     public void OnBoxTips()

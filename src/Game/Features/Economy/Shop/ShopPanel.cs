@@ -67,8 +67,8 @@ public class ShopPanel : UIBaseView
 
     protected override void OnInit()
     {
-        Listen(EconomyEvents.ShopPanelOpenShop, _ => InitList(turn: false));
-        Listen(EconomyEvents.ShopPanelRefresh, _ => InitList(turn: true));
+        Listen(EconomyEvents.ShopPanelOpenShop, OnOpenShop);
+        Listen(EconomyEvents.ShopPanelRefresh, OnRefreshRet);
         Listen(EconomyEvents.ShopPanelBuyItem, OnBuyItem);
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "sound_shop");
         m_type = IsLocked(Store.shopType, tips: false) ? ShopType.Shop : Store.shopType;
@@ -100,6 +100,10 @@ public class ShopPanel : UIBaseView
         m_Refreshes.Text = this.GetText(RefreshesLeftText, 0, RefreshesLeft);
         ShowOwnMoney();
     }
+
+    private void OnOpenShop(object? _) => InitList(turn: false);
+
+    private void OnRefreshRet(object? _) => InitList(turn: true);
 
     private void OnBuyItem(object? slot)
     {

@@ -23,6 +23,7 @@ public class ShopTipsView : UIBaseView
     public ShopItemInfo m_Info => (ShopItemInfo)_data!;
 
     private int Cost => m_count * m_Info.price;
+    private bool isInsufficient => Cost > Till.Owned(m_Info.currencyType);
 
     [Op] public void BtnSub() => Choose(m_count - 1);
     [Op] public void BtnAdd() => Choose(m_count + 1);
@@ -63,7 +64,7 @@ public class ShopTipsView : UIBaseView
             return;
         }
         Listen(EconomyEvents.ShopTipsViewDestroy, _ => OnClick());
-        canBuy = Math.Clamp(m_Info.price > 0 ? Till.Owned(m_Info.currencyType) / m_Info.price : 0, 1, m_Info.max);
+        canBuy = CalculateCanBuy();
         m_goods.Init(goods);
         (m_ItemName.Text, m_ItemCount.Text) = (m_Info.name, this.GetText(LeftText, 0, m_Info.max));
         (m_money.Name, ChangeBg.Position) = (Till.IconOf(m_Info.currencyType), TipLanguage.KnobPlace(TipLanguage.IsChinese));
@@ -83,6 +84,10 @@ public class ShopTipsView : UIBaseView
         m_count = Math.Clamp(count, 0, canBuy);
         m_slider.Value = (float)m_count / m_Info.max;
         m_ItemCurrCount.Text = this.GetText(ChosenText, 0, m_count);
-        m_Expend.Text = Cost > Till.Owned(m_Info.currencyType) ? $"[FF6A5A]{Cost}[-]" : $"{Cost}";
+        SetExpend();
     }
+
+    private int CalculateCanBuy() => Math.Clamp(m_Info.price > 0 ? Till.Owned(m_Info.currencyType) / m_Info.price : 0, 1, m_Info.max);
+
+    private void SetExpend() => m_Expend.Text = isInsufficient ? $"[FF6A5A]{Cost}[-]" : $"{Cost}";
 }

@@ -9,7 +9,7 @@ public class SignInItem : Component
 
     [Bound] public ItemIcon m_goods = null!;
     [Bound] public Picture m_IconSignInVIPLevel = null!;
-    [Bound] public Node m_IconGetComplete = null!, m_IconContinueReceive = null!, m_Today = null!, m_Cover = null!;
+    [Bound] public Node m_IconGetComplete = null!, m_IconContinueReceive = null!, m_Today = null!, m_black = null!;
     [Bound] public Label m_Day = null!;
 
     public SignInVO? mSignInVO;
@@ -19,8 +19,13 @@ public class SignInItem : Component
         mSignInVO = day;
         if (day.m_GoodsVO is { } goods) m_goods.Init(goods);
         (m_Day.Text, m_IconSignInVIPLevel.Name) = ($"{day.m_SignInDay + 1}", day.isVIP ? $"Vip{day.m_Node!.vipLevel}" : "");
+        SetSignInState(day);
+    }
+
+    private void SetSignInState(SignInVO day)
+    {
         (m_Today.Shown, m_IconContinueReceive.Shown) = (day.m_type == SignInType.Get, day.m_type == SignInType.More);
-        m_IconGetComplete.Shown = m_Cover.Shown = day.m_type is SignInType.Over or SignInType.Over2;
+        m_IconGetComplete.Shown = m_black.Shown = day.m_type is SignInType.Over or SignInType.Over2;
     }
 
     [Op]

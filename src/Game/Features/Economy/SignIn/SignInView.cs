@@ -38,6 +38,16 @@ public class SignInView : UIBaseView
 
     private void InitUI(object? _)
     {
+        SetTitleName();
+        UpdateRightList();
+        InitleftRewards();
+        UpdateSignInTime();
+    }
+
+    private void SetTitleName() => m_LabelTitleName.Text = Store.signInTitle;
+
+    private void UpdateRightList()
+    {
         var days = Store.signInVOs;
         while (m_SignInItems.Count < days.Count) m_SignInItems.Add(GoodsLook.Make<SignInItem>(SignInItem.ITEM_SIGNIN, m_RightGrid.Node));
         foreach (var (index, cell) in m_SignInItems.Index())
@@ -46,8 +56,13 @@ public class SignInView : UIBaseView
             if (cell.Node.Shown) cell.SetData(days[index]);
         }
         m_RightGrid.LayOut();
-        RewardList.Show(m_LeftGrid, SignInManager.GetRewardPackageGoodsVO(Store.rewardPackageIndex));
-        (m_LabelTitleName.Text, m_LabelMonthSignInDays.Text) = (Store.signInTitle, this.GetText(MonthCountText, 0, Store.monthSignInDays));
+    }
+
+    private void InitleftRewards() => RewardList.Show(m_LeftGrid, SignInManager.GetRewardPackageGoodsVO(Store.rewardPackageIndex));
+
+    private void UpdateSignInTime()
+    {
+        m_LabelMonthSignInDays.Text = this.GetText(MonthCountText, 0, Store.monthSignInDays);
         (m_LabelTotalSignInDays.Text, m_buttonSetGray.Gray) = ($"{Store.totalSignInDays}/{Store.PackageDays}", !IsPackageDue);
     }
 }

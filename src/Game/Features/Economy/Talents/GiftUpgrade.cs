@@ -27,9 +27,9 @@ public class GiftUpgrade : Component
         _talent = talent;
         (m_talent.Shown, desLabel.Text) = (talent != null, talent == null ? this.GetText(PageTexts[page - 1]) : "");
         if (talent == null) return;
-        (m_icon.Name, m_name.Text, m_des.Text) = (talent.Row.iconId, $"{talent.Row.name} {talent.Lv}", talent.Row.detail);
+        (m_icon.Name, m_name.Text, m_des.Text) = (talent.Row.iconId, $"{talent.Row.name} {talent.Lv}", talent.Des);
         (upgrade.Shown, immediately.Shown) = (talent is { IsUnLock: false, IsUpgrade: false, IsMax: false }, talent.IsUpgrade);
-        (nextdes.Text, personalContribution.Text) = (talent.Next.detail, $"{talent.PersonalContribution}");
+        (nextdes.Text, personalContribution.Text) = (talent.Nextdes, $"{talent.PersonalContribution}");
         time.Text = Store.IntChooseTime(ColumnText.IntOrZero(talent.Row.costTime));
         needlv.Text = RoleManager.Instance.GetLevel() < talent.NeedHeroLevel ? $"{this.GetText(NeedsLevelText)}{talent.NeedHeroLevel}" : "";
         conditions.Text = talent.IsUnLock ? string.Join('\n', ConditionsOf(talent)) : "";
@@ -54,9 +54,9 @@ public class GiftUpgrade : Component
 
     private IEnumerable<string> ConditionsOf(TalentTable talent)
     {
-        var level = ColumnText.IntOrZero(talent.Row.needHeroLevel);
+        var level = talent.OpenCondition[0];
         yield return Judged(this.GetText(NeedsLevelText) + level, RoleManager.Instance.GetLevel() >= level);
-        foreach (var id in ColumnText.Ints(talent.Row.dependTalentList, "|"))
+        foreach (var id in talent.OpenCondition.Skip(1))
             yield return Judged($"{TalentTable.RowOf(id).name} {id % 100}/{talent.Row.maxLev}", Store.IsReached(id));
 
         static string Judged(string condition, bool isMet) => $"[{(isMet ? "3FBF8A" : "FF8A6A")}]{condition}[-]";

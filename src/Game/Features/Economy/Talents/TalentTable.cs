@@ -12,6 +12,13 @@ public class TalentTable(int id, bool isLocked, bool isUpgrade)
     public readonly TalentDBNode Row = RowOf(id);
 
     public int Type => ColumnText.IntOrZero(Row.type);
+    public int Pos => ColumnText.IntOrZero(Row.pos);
+    public string Des => Row.detail;
+    public string Nextdes => Next.detail;
+
+    /// <summary>What opens it: the player's level, then the talents that come before it.</summary>
+    public List<int> OpenCondition => [ColumnText.IntOrZero(Row.needHeroLevel), .. ColumnText.Ints(Row.dependTalentList, "|")];
+
     public string Key => $"{Row.type}_{Row.pos}";
     public bool IsMax => Row.level == Row.maxLev;
     public string Lv => IsUnLock ? "" : IsMax ? "Max" : $"{Row.level}/{Row.maxLev}";
@@ -20,7 +27,7 @@ public class TalentTable(int id, bool isLocked, bool isUpgrade)
     public int NeedHeroLevel => ColumnText.IntOrZero(Next.needHeroLevel);
 
     /// <summary>The arguments of the requests about it.</summary>
-    public List<int> Address => [ID, Type, ColumnText.IntOrZero(Row.pos)];
+    public List<int> Address => [ID, Type, Pos];
 
     public static TalentDBNode RowOf(int id) => EntityManager.getInstance().getTalentDBNodeByItemId(id);
 }

@@ -23,11 +23,16 @@ public class TaskItem : UIBasePanel
         (m_Row.Name, m_Icon.Name) = (isDone ? "row_own" : "row", $"{row.q_resIcon}");
         (m_LabelTitle.Text, m_LabelDes.Text) = (row.q_name, row.q_task_desc);
         (m_LabelTips.Text, m_Progress.Value) = ($"{progress}/{row.q_time}", (float)progress / Math.Max(row.q_time, 1));
-        (m_Claim.Shown, m_Go.Shown) = (isDone, !isDone && row.q_task_jump >= 1 && ModulesManager.Instance.IsBuilt(row.q_task_jump));
-        (m_ClaimName.Text, m_GoName.Text) = (this.GetText(ClaimText), this.GetText(GoText));
+        SetButtonState(row, isDone);
         List<GoodsVO> rewards = [];
         row.GetGoodsVOByRewards(rewards);
         RewardList.Show(m_Rewards, rewards);
+    }
+
+    private void SetButtonState(TaskDBNode row, bool isDone)
+    {
+        (m_Claim.Shown, m_Go.Shown) = (isDone, !isDone && row.q_task_jump >= 1 && ModulesManager.Instance.IsBuilt(row.q_task_jump));
+        (m_ClaimName.Text, m_GoName.Text) = (this.GetText(ClaimText), this.GetText(GoText));
     }
 
     [Op]

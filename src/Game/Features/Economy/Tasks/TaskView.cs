@@ -20,7 +20,7 @@ public class TaskView : UIBaseView
 
     protected override void OnInit()
     {
-        Listen(EconomyEvents.UPDATE_TASK_DATA, _ => InitPanel(m_TaskType));
+        Listen(EconomyEvents.UPDATE_TASK_DATA, UpdateTaskInfo);
         Listen(EconomyEvents.UPDATE_TASK_STATE, _ => InitPanel(m_TaskType, stay: true));
         _rows = new(m_UIWrapcontent, m_UIViewContents, 1,
             row => GoodsLook.Make<TaskItem>(TaskItem.ITEM_PATH, row), (item, task) => item.SetData(task));
@@ -29,10 +29,22 @@ public class TaskView : UIBaseView
 
     private void InitPanel(TaskType type, bool stay = false)
     {
-        var store = TaskManager.Instance;
-        var tasks = store.GetTaskVOList(m_TaskType = type).FindAll(task => task.taskDBNode != null);
+        InitTaskList(TaskManager.Instance.GetTaskVOList(m_TaskType = type).FindAll(task => task.taskDBNode != null), stay);
+        dailyNote.Shown = type == TaskType.Everyday;
+        SetFlagState();
+    }
+
+    private void UpdateTaskInfo(object? _) => InitPanel(m_TaskType);
+
+    private void InitTaskList(List<TaskVO> tasks, bool stay)
+    {
         _rows?.Show(tasks, stay);
-        (m_Empty.Shown, dailyNote.Shown) = (tasks.Count == 0, type == TaskType.Everyday);
+        m_Empty.Shown = tasks.Count == 0;
+    }
+
+    private void SetFlagState()
+    {
+        var store = TaskManager.Instance;
         (m_IconMainFlag.Shown, m_IconEverydayFlag.Shown) =
             (store.IsHaveGetRewards(TaskType.Main), store.IsHaveGetRewards(TaskType.Everyday));
     }
