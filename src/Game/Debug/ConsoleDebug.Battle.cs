@@ -6,7 +6,7 @@ namespace Lantern.Game.Debug;
 // Commands that change the running battle. They are saved for the role and hold again when the next battle starts.
 public partial class ConsoleDebug
 {
-    private const string UnitsKey = "entitUnitID", ExtraTurnKey = "extraSkillCD", SpeedKey = "FightScale";
+    private const string UnitsKey = "entitUnitID", ExtraTurnKey = "extraSkillCD", PaceKey = "skillCDTimeScale", SpeedKey = "FightScale", propType = "propType";
 
     private static readonly Dictionary<string, Switch> Switches = new()
     {
@@ -23,7 +23,7 @@ public partial class ConsoleDebug
     /// <summary>The saved tweaks have been applied to this battle.</summary>
     public bool init;
 
-    private static List<long> SavedUnits =>
+    private static List<long> getEntity2LocalDateManager() =>
         [.. LocalDateManager.GetStringById(UnitsKey).Split('_', StringSplitOptions.RemoveEmptyEntries).Select(long.Parse)];
 
     /// <summary>False when the word is none of the battle's commands.</summary>
@@ -42,8 +42,9 @@ public partial class ConsoleDebug
                 setting.Set(on);
                 return true;
             case "clearClientData":
-                foreach (var id in SavedUnits) LocalDateManager.SetStringById(PropertiesKey(id), "");
+                foreach (var id in getEntity2LocalDateManager()) LocalDateManager.SetStringById(PropertiesKey(id), "");
                 LocalDateManager.SetFloatById(ExtraTurnKey, -1);
+                LocalDateManager.SetFloatById(PaceKey, 1);
                 return true;
             case "setCurrentLevel":
                 if (value != null) Decide(won: Whole(value) == 1);
@@ -61,10 +62,18 @@ public partial class ConsoleDebug
                 if (unit == null || value == null) return true;
                 SetExtraTurn(unit, Number(value));
                 LocalDateManager.SetFloatById(ExtraTurnKey, Number(value));
-                Remember(unit);
+                addEntity2LocalDateManager(unit);
+                return true;
+            case PaceKey:
+                if (unit == null || value == null) return true;
+                SetPace(unit, Number(value));
+                LocalDateManager.SetFloatById(PaceKey, Number(value));
+                addEntity2LocalDateManager(unit);
                 return true;
             case "changeFightProp":
-                if (unit != null && arguments is [var name, var text, ..] && SetProperty(unit, name, text)) SaveProperty(unit, name, text);
+                if (unit == null || arguments is not [var name, var text, ..]) return true;
+                if (SetProperty(unit, name, text)) SaveProperty(unit, name, text);
+                else addEntity2LocalDateManager(unit);
                 return true;
             default:
                 return false;
@@ -91,12 +100,17 @@ public partial class ConsoleDebug
     private static void SetExtraTurn(Entity unit, float seconds) =>
         FightManager.Current?.getFightCardViewByRole(unit.mRole)?.extraSkillCD = seconds;
 
+    /// <summary>Divides the time that the unit's card needs for its skill; with 0 or less the unit's own pace holds.</summary>
+    private static void SetPace(Entity unit, float pace) => FightManager.Current?.getFightCardViewByRole(unit.mRole)?.TimeScale = pace;
+
     private static bool SetProperty(Entity unit, string name, string text)
     {
-        var row = unit.mRole?.Node.Get<FoeControl>()?.foeData?.attribute_FoeData.foeAttribute;
-        var found = row?.GetType().GetProperty(name, BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase);
-        if (found is not { CanWrite: true }) return false;
-        found.SetValue(row, Convert.ChangeType(text, found.PropertyType, CultureInfo.InvariantCulture));
+        const BindingFlags any = BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase;
+        if (unit.mRole?.Node.Get<FoeControl>()?.foeData?.attribute_FoeData is not { } life) return false;
+        if (life.foeAttribute.GetType().GetProperty(name, any) is { CanWrite: true } found)
+            found.SetValue(life.foeAttribute, Convert.ChangeType(text, found.PropertyType, CultureInfo.InvariantCulture));
+        else if (name.Equals(nameof(life.maxLife), StringComparison.OrdinalIgnoreCase)) life.maxLife = Number(text);
+        else return false;
         return true;
     }
 
@@ -104,13 +118,13 @@ public partial class ConsoleDebug
     {
         LocalDateManager.SetStringById(name, text);
         LocalDateManager.SetStringById(PropertiesKey(unit.m_unitID), string.Join('|', SavedProperties(unit).Union([name])));
-        Remember(unit);
+        addEntity2LocalDateManager(unit);
     }
 
-    private static void Remember(Entity unit) =>
-        LocalDateManager.SetStringById(UnitsKey, string.Join('_', SavedUnits.Union([unit.m_unitID])));
+    private static void addEntity2LocalDateManager(Entity unit) =>
+        LocalDateManager.SetStringById(UnitsKey, string.Join('_', getEntity2LocalDateManager().Union([unit.m_unitID])));
 
-    private static string PropertiesKey(long unitId) => unitId + "_propType";
+    private static string PropertiesKey(long unitId) => $"{unitId}_{propType}";
 
     private static string[] SavedProperties(Entity unit) =>
         LocalDateManager.GetStringById(PropertiesKey(unit.m_unitID)).Split('|', StringSplitOptions.RemoveEmptyEntries);
@@ -128,9 +142,10 @@ public partial class ConsoleDebug
         foreach (var (key, setting) in Switches) setting.Set(LocalDateManager.GetBoolById(key, setting.Default));
         foreach (var unit in fight.mys.Concat(fight.enemys).Select(role => role.mEntity).OfType<Entity>())
         {
-            if (!SavedUnits.Contains(unit.m_unitID)) continue;
+            if (!getEntity2LocalDateManager().Contains(unit.m_unitID)) continue;
             foreach (var name in SavedProperties(unit)) SetProperty(unit, name, LocalDateManager.GetStringById(name));
             if (LocalDateManager.GetFloatById(ExtraTurnKey, -1) is >= 0 and var seconds) SetExtraTurn(unit, seconds);
+            SetPace(unit, LocalDateManager.GetFloatById(PaceKey, -1));
         }
     }
 

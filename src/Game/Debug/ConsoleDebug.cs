@@ -81,13 +81,20 @@ public partial class ConsoleDebug : Component
                 GuideVo.Instance(0).SaveGuideData(Whole(step) / 1000, Whole(step));
                 break;
             case ["heros"]:
-                AddUnits("hero", soldiers: false);
+                AddAllHeros();
                 break;
             case ["soldiers"]:
-                AddUnits("soldier", soldiers: true);
+                AddAllSoldiers();
                 break;
             case ["test", .. var rest]:
                 HangUpTest.Instance?.Obey(rest);
+                break;
+            case ["record"]:
+                ServerPressueText.Instance.Begin();
+                break;
+            case ["record", "save"]:
+                ServerPressueText.Instance.SaveFileJsonInfoData();
+                DisplayLanguage.Tip("存好了：" + ServerPressueText.Path_Info, "Saved: " + ServerPressueText.Path_Info);
                 break;
             case ["inlay"]:
                 EqInlayModel.Toggle();
@@ -120,6 +127,9 @@ public partial class ConsoleDebug : Component
                 break;
         }
     }
+
+    public static void AddAllHeros() => AddUnits("hero", soldiers: false);
+    public static void AddAllSoldiers() => AddUnits("soldier", soldiers: true);
 
     private static void AddUnits(string command, bool soldiers)
     {

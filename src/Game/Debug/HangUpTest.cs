@@ -19,6 +19,9 @@ public class HangUpTest : Component
     public bool fever状态;
     public VictoryType type = VictoryType.C位出道;
     public int 是否成功 = 1;
+    public List<int> 修改探索列表参数 = [], 探索装备解锁升级参数 = [], 开启探索参数 = [];
+    public string 探索道具UUID = "";
+    public int 探索道具数量, 探索道具操作类型;
 
     private readonly HashSet<string> _on = [];
 
@@ -37,13 +40,19 @@ public class HangUpTest : Component
             new List<object> { curSystemGuideId系统新手ID, curGuideId新手ID, 是否存服务器 }),
         ["重置客户端指引"] = () => GuideVo.Instance(0).SaveGuideData(curSystemGuideId系统新手ID, curGuideId新手ID),
         ["进入fever音效"] = () => DispatchMethod.dispatchEvent(RhythmEvents.ENTER_FEVER_ACTION_SOUND),
+        ["离开fever音效"] = () => DispatchMethod.dispatchEvent(RhythmEvents.EXIT_FEVER_ACTION_SOUND),
         ["播放反馈音"] = () => GameMusicSpace.Static_PlayActionSound(攻击移动, fever状态),
+        ["退出游戏"] = () => Tips.CreateTipsBox(Device.Quit, DisplayLanguage.Pick("退出游戏？", "Quit the game?")),
         ["强行增加大招能量"] = () =>
         {
             RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, GameData.CurrentScene == FightType.PVE ? 0 : 1, 1, 3);
             VictoryModuleVo.Instance.Cheak041();
         },
         ["创建宝箱"] = () => UIManager.Instance.OpenPanel(TipsTreasureBox.ITEM_PATH),
+        ["模拟完成标签结算"] = () => DispatchMethod.dispatchEvent(BattleUiEvents.SC_GradeAward, new List<object>
+        {
+            $"{VictoryModuleVo.Instance.VictoryScore}", "{{id=999998,count=13500},{id=400002,count=3}}",
+        }),
         ["发送完成标签结算"] = () => RoleManager.Request(BattleUiEvents.CS_GradeAward,
             VictoryModuleVo.Instance.VictoryScore, LevelSelectModelVo.Instance.getCurrentLevelId(), 是否成功),
         ["添加测试12个标签"] = () =>
@@ -52,6 +61,12 @@ public class HangUpTest : Component
                 VictoryModuleVo.Instance.AddVictoryFinishFlag((VictoryType)flag);
         },
         ["添加单个标签"] = () => VictoryModuleVo.Instance.AddVictoryFinishFlag(type),
+        ["商店刷新"] = () => DispatchMethod.dispatchEvent(EconomyEvents.CS_StoreFresh, 1),
+        ["开启探索"] = () => RoleManager.Request(CampaignEvents.CS_StartDiscovery, [.. 开启探索参数]),
+        ["修改探索列表"] = () => RoleManager.Request(CampaignEvents.CS_UpdateDiscoveryPos, [.. 修改探索列表参数]),
+        ["探索装备解锁升级"] = () => RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryEquip, [.. 探索装备解锁升级参数]),
+        ["探索道具操作"] = () => RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryItem, 探索道具UUID, 探索道具数量, 探索道具操作类型),
+        ["打开探索界面"] = () => DispatchMethod.dispatchEvent(CampaignEvents.HangUpModule_add),
         ["取消探索"] = () => RoleManager.Request(CampaignEvents.CS_CancelDiscovery),
         ["领取探索奖励"] = () => RoleManager.Request(CampaignEvents.CS_GetDiscoveryReward),
         ["请求地图列表"] = () => RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap),
@@ -90,6 +105,7 @@ public class HangUpTest : Component
     {
         try
         {
+            if (type == typeof(List<int>)) return value.Split(',').Select(part => int.Parse(part, CultureInfo.InvariantCulture)).ToList();
             return type.IsEnum ? Enum.Parse(type, value) : Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
         }
         catch (Exception error) when (error is ArgumentException or InvalidCastException)

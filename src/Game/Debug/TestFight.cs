@@ -9,11 +9,36 @@ public class TestFight : UIBaseView
     private const float Reach = 110, BodyHeight = 70;
 
     [Bound] public Node testFight = null!;
-    [Bound] public Label values = null!;
+    [Bound] public Label id_val = null!, name_val = null!, hp_val = null!, maxHp_val = null!, at_val = null!, df_val = null!, defDec_val = null!;
+    [Bound] public Label parry_val = null!, parryDef_val = null!, parryPower_val = null!, cri_val = null!, criDf_val = null!, criAdd_val = null!;
+    [Bound] public Label damageAdd_val = null!, defAdd_val = null!, buffer_val = null!, guideId_val = null!, storyId_val = null!;
 
     public Role? currentRole { get; private set; }
 
+    /// <summary>What steers it in a level; a relayed fight has none.</summary>
+    public FoeControl? currentFoeContrl => currentRole?.foeControl;
+
     [Op] public void TurnOnOffTestPanel() => testFight.Shown = !testFight.Shown;
+    [Op] public void OnEnergy() => Order<TeseAddPvpEnergy>();
+    [Op] public void OnUltimate() => Order<TestRobotDazhao>();
+    [Op] public void OnDodge() => Order<TestRobotDodge>();
+    [Op] public void OnMarch() => Order<TestRobotMove>();
+
+    /// <summary>The touched unit tries its first skill on its nearest opponent.</summary>
+    [Op]
+    public void OnSkill()
+    {
+        const float LongestSkill = 4;
+        if (!currentRole.Alive() || GameData.test) return;
+        var (own, sides) = (currentRole, RoleProbe.Instance);
+        var foes = (sides.mTeam2.Contains(own) ? sides.mTeam1 : sides.mTeam2).Where(role => role.Alive());
+        if (foes.MinBy(role => Math.Abs(role.X - own.X)) is not { } foe) return;
+        var trial = new Node(nameof(TestSkill), Node);
+        var skill = trial.Add<TestSkill>();
+        (skill.mRole, skill.mTarget) = (own, foe);
+        skill.Later(() => trial.Destroy(), LongestSkill);
+    }
+
     [Op] public override void OnClose() => CloseView();
 
     protected override void OnAwake() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.MaxView, UIOperateType.NoBoxCollider);
@@ -21,7 +46,17 @@ public class TestFight : UIBaseView
     protected override void OnFrame()
     {
         if (Pointer.Down) currentRole = Touched() ?? currentRole;
-        if (currentRole.Alive()) values.Text = Describe(currentRole);
+        if (!currentRole.Alive()) return;
+        if (currentFoeContrl?.foeData is { attribute_FoeData.foeAttribute: not null } data) ShowLevelUnit(data, currentRole);
+        else if (currentRole.mEntity is { } entity) ShowRelayedUnit(entity, currentRole);
+        guideId_val.Text = $"guide {GuideVo.Instance(0).curGuideNode?.id}";
+        storyId_val.Text = $"story {StoryVo.Instance.curStoryNode?.id}";
+    }
+
+    private void Order<T>() where T : Component, new()
+    {
+        var order = new Node(typeof(T).Name, Node);
+        order.Add<T>().Later(() => order.Destroy(), 1);
     }
 
     private static Role? Touched()
@@ -33,23 +68,36 @@ public class TestFight : UIBaseView
         return sides.mTeam1.Concat(sides.mTeam2).Concat(sides.mTeam3).Where(role => role.Alive() && Distance(role) < Reach).MinBy(Distance);
     }
 
-    private static string Describe(Role role)
+    private void ShowLevelUnit(FoeData data, Role role)
     {
-        var (unit, data) = (role.mEntity, role.foeControl?.foeData);
-        var lines = new List<string>
-        {
-            $"{data?.basic_FoeData?.Id ?? (int)(unit?.m_unitID ?? 0)}  {unit?.getName()}   模型：{role.Node.Name}",
-        };
-        if (data?.attribute_FoeData is { foeAttribute: { } row } life)
-        {
-            lines.Add($"Hp {row.Hp:0} / MaxHp: {life.maxLife:0}   At {row.At:0}   Df {row.Df:0}   DefDecrease {row.DefDecrease:0.##}");
-            lines.Add($"Parry {row.Parry:0.##}  {row.ParryDef:0.##}  {row.ParryPower:0.##}   Cri {row.Cri:0.##}  {row.CriDf:0.##}  {row.CriAdd:0.##}");
-            lines.Add($"DamageAdd {row.DamageAdd:0.##}   DefAdd {row.DefAdd:0.##}");
-        }
-        else if (unit != null) lines.Add($"Hp {unit.getClientHP():0}");
-        var buffs = data?.bufferList.ConvertAll(buff => buff.bufferID) ?? [];
-        lines.Add($"buffer 数量：{buffs.Count}. {string.Join(" , ", buffs)}");
-        lines.Add($"guide {GuideVo.Instance(0).curGuideNode?.id}   story {StoryVo.Instance.curStoryNode?.id}");
-        return string.Join('\n', lines);
+        var row = data.attribute_FoeData.foeAttribute;
+        id_val.Text = $"{data.basic_FoeData?.Id ?? role.mEntity?.m_unitID}";
+        name_val.Text = $"{role.mEntity?.getName()}   模型：{role.Node.Name}";
+        maxHp_val.Text = $"MaxHp: {data.attribute_FoeData.maxLife:0}";
+        defDec_val.Text = $"DefDec {row.DefDecrease:0.##}";
+        buffer_val.Text = Buffs(data.bufferList.ConvertAll(buff => buff.bufferID));
+        Show(row.Hp, row.At, row.Df, row.Parry, row.ParryDef, row.ParryPower, row.Cri, row.CriDf, row.CriAdd, row.DamageAdd, row.DefAdd);
     }
+
+    private void ShowRelayedUnit(Entity unit, Role role)
+    {
+        id_val.Text = $"{unit.m_unitID}";
+        name_val.Text = $"{unit.getName()}   模型：{role.Node.Name}";
+        maxHp_val.Text = $"MaxHp: {unit.getClientMaxHP():0}";
+        (defDec_val.Text, buffer_val.Text) = ("", Buffs(role.foeControl?.foeData?.bufferList.ConvertAll(buff => buff.bufferID) ?? []));
+        Show(unit.getClientHP(), unit.GetAttrValue(PropIDType.ROLE_AT), unit.GetAttrValue(PropIDType.ROLE_DF), unit.getParry(), unit.getParryDef(),
+            unit.getParryPower(), unit.getCri(), unit.getCriDf(), unit.getCriAdd(), unit.getDamageAdd(), unit.getDefAdd());
+    }
+
+    private void Show(params ReadOnlySpan<float> values)
+    {
+        (Label Label, string Name)[] places =
+        [
+            (hp_val, "Hp"), (at_val, "At"), (df_val, "Df"), (parry_val, "Parry"), (parryDef_val, "ParryDef"), (parryPower_val, "ParryPower"),
+            (cri_val, "Cri"), (criDf_val, "CriDf"), (criAdd_val, "CriAdd"), (damageAdd_val, "DamageAdd"), (defAdd_val, "DefAdd"),
+        ];
+        for (var i = 0; i < places.Length; i++) places[i].Label.Text = $"{places[i].Name} {values[i]:0.##}";
+    }
+
+    private static string Buffs(List<int> ids) => $"buffer 数量：{ids.Count}. {string.Join(" , ", ids)}";
 }

@@ -10,6 +10,7 @@ public class WorkbenchPanel : UIBaseView
     [
         new("压力测试", "Load test", () => UIManager.Instance.OpenPanel(ServerPressueTextInfo.Template)),
         new("看看角色", "Inspect units", () => UIManager.Instance.OpenPanel(TestFight.Path)),
+        new("资源测试", "Resources", () => UIManager.Instance.OpenPanel(TestResource.Template)),
         new("引导与速度", "Guide and speed", OpenTestPanel),
         new("鼓令的应答", "Answers to drums", () => Content.Make(Musictest.Template)),
         new("示范模块", "Demo module", () => DispatchMethod.dispatchEvent(DebugEvents.DEMO_MODEL_ADD)),

@@ -5,11 +5,8 @@ namespace Lantern.Game.Net;
 
 /// <summary>One connection, never used again after its end. A thread of its own cuts what arrives into frames.</summary>
 /// <param name="received">Gets every frame, on the receiving thread.</param>
-public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
+public class MySocket(AddressFamily family, Action<BaseMsg> received)
 {
-    /// <summary>So long the player's own client waits, which stands still meanwhile.</summary>
-    public const int ConnectWaitMilliseconds = 500;
-
     private const int SendWaitMilliseconds = 2000;
     private const int _receiveLen = 1 << 20;
 
@@ -17,6 +14,11 @@ public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
     public static string connectIp = "";
 
     public static int port;
+
+    private readonly byte[] _receiveBuffer = new byte[64 << 10];
+
+    // What has arrived of a frame whose end is still to come.
+    private readonly FrameCutter _msgTmp = new();
 
     private readonly Socket _socket = new(family, SocketType.Stream, ProtocolType.Tcp)
     {
@@ -29,6 +31,9 @@ public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
     private readonly Lock _gate = new();
     private volatile bool _isConnecting;
     private int _framesReceived;
+
+    /// <summary>So long a connection may take. The player's own client stands still meanwhile.</summary>
+    protected virtual int ConnectWaitMilliseconds => 500;
 
     /// <summary>The talk that this connection carries, if a break shall not end it.</summary>
     public Talk? Talk { get; set; }
@@ -47,11 +52,11 @@ public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
     public Socket getSocket() => _socket;
 
     /// <summary>Connects and starts receiving, or gives up.</summary>
-    public void BeginConnect(IPAddress address, int _port, int patience = ConnectWaitMilliseconds)
+    public void BeginConnect(IPAddress address, int _port)
     {
         try
         {
-            if (!TryConnect(new IPEndPoint(address, _port), patience))
+            if (!TryConnect(new IPEndPoint(address, _port)))
             {
                 disConnect();
                 MyDebug.Log("connect Time Out");
@@ -67,7 +72,7 @@ public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
         MyDebug.Log($"connected! ip={address} port={_port}");
         LocalPort = ((IPEndPoint)_socket.LocalEndPoint!).Port;
         _isConnecting = true;
-        new Thread(Receive) { IsBackground = true, Name = "Socket receiver" }.Start();
+        BeginReceive();
     }
 
     /// <summary>False when the frame is lost, and the connection with it. What belongs to a talk is not: it is said again.</summary>
@@ -106,7 +111,7 @@ public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
     }
 
     // Waits on the socket itself, so a busy thread pool cannot eat up the time.
-    private bool TryConnect(IPEndPoint server, int patience)
+    private bool TryConnect(IPEndPoint server)
     {
         _socket.Blocking = false;
         try
@@ -115,7 +120,7 @@ public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
         }
         catch (SocketException error) when (error.SocketErrorCode is SocketError.WouldBlock or SocketError.InProgress)
         {
-            if (!_socket.Poll(TimeSpan.FromMilliseconds(patience), SelectMode.SelectWrite)) return false;
+            if (!_socket.Poll(TimeSpan.FromMilliseconds(ConnectWaitMilliseconds), SelectMode.SelectWrite)) return false;
             var failure = (int)_socket.GetSocketOption(SocketOptionLevel.Socket, SocketOptionName.Error)!;
             if (failure != 0) throw new SocketException(failure);
         }
@@ -123,26 +128,29 @@ public sealed class MySocket(AddressFamily family, Action<BaseMsg> received)
         return true;
     }
 
-    private void Receive()
+    private void BeginReceive() => new Thread(ReceiveCallBack) { IsBackground = true, Name = "Socket receiver" }.Start();
+
+    // Hands on the whole frames among what has come.
+    private void onReceiveCallback(int count)
     {
-        var buffer = new byte[64 << 10];
-        var cutter = new FrameCutter();
+        _msgTmp.Add(_receiveBuffer.AsSpan(0, count));
+        while (_msgTmp.Next() is { } frame)
+        {
+            lock (_gate)
+            {
+                if (!_isConnecting) return;
+                Talk?.Hear(frame);
+                received(frame);
+                Interlocked.Increment(ref _framesReceived);
+            }
+        }
+    }
+
+    private void ReceiveCallBack()
+    {
         try
         {
-            while (_socket.Receive(buffer) is > 0 and var count)
-            {
-                cutter.Add(buffer.AsSpan(0, count));
-                while (cutter.Next() is { } frame)
-                {
-                    lock (_gate)
-                    {
-                        if (!_isConnecting) return;
-                        Talk?.Hear(frame);
-                        received(frame);
-                        Interlocked.Increment(ref _framesReceived);
-                    }
-                }
-            }
+            while (_socket.Receive(_receiveBuffer) is > 0 and var count) onReceiveCallback(count);
             if (_isConnecting) MyDebug.LogWarning("服务器关闭连接");
         }
         catch (FrameException error)

@@ -30,6 +30,9 @@ public partial class SocketMsgList : Component
 
     public static SocketMsgList getInstance { get; private set; } = null!;
 
+    /// <summary>Tells the name of each reply and push, before it is handled.</summary>
+    public static Calls<string> Received { get; } = new();
+
     public int verifyCode { get; set; } = -1;
 
     /// <summary>No frame waits in either direction.</summary>
@@ -121,6 +124,7 @@ public partial class SocketMsgList : Component
         MyDebug.Log("接收网络消息：" + name);
         mRPCMsg.readMsg();
         if (name == null) return;
+        Received.Tell(name);
         GameConfigSpace.Static_clearView(name);
         try
         {

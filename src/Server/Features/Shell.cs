@@ -15,6 +15,7 @@ public sealed class Shell : Feature
             case ["zg" or "addPartner", var item, var count]: Give(request.Player, Number(item), Number(count)); break;
             case ["hero" or "soldier", var unit]: Give(request.Player, Number(unit), 1); break;
             case ["lvl", var level]: SetLevel(request.Player, Number(level)); break;
+            case ["setMaxLevelID", var chapter, "-1", ..]: WinUpTo(request.Player, LastLevelOf(Number(chapter)), inclusive: true); break;
             case ["setMaxLevelID", _, var level, ..]: WinUpTo(request.Player, Number(level), inclusive: false); break;
             case ["RobotTest"]: Equip(request.Player); break;
             case ["notice", .. var words]: Realm.Feature<Notices>().Announce(string.Join(' ', words)); break;
@@ -65,6 +66,9 @@ public sealed class Shell : Feature
             player.State<CampaignState>().Levels.TryAdd(level, new LevelRecord { Won = true });
         foreach (var chapter in road.Where(chapter => chapters.IsBegun(player, chapter.Id))) chapters.Push(player, chapter.Id);
     }
+
+    private int LastLevelOf(int chapter) =>
+        Realm.Feature<Chapters>().LevelsOf(chapter) is [.., var last] ? last : throw new Refusal("there is no such chapter");
 
     private static int Number(string text) =>
         int.TryParse(text, out var number) && number >= 0 ? number : throw new Refusal("not a number");

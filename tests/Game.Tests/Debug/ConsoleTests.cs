@@ -44,7 +44,14 @@ public class BattleConsoleTests : BattlePlayThrough
         NewRoleInTheWorld();
         EnterLevel(1001);
         Until(() => FightManager.Current is { isFighting: true });
-        string[] commands = ["changeFightProp At 777", "changeFightProp At much", "enemysInFight", "FightScale 2", "setCurrentLevel 1"];
+        Play(0.1f);
+        var (foe, card) = Fight.dicRoleFightCards.First(entry => Fight.enemys.Contains(entry.Key));
+        ConsoleDebug.foeControl = foe.foeControl;
+        ConsoleDebug.SendGMCmd("skillCDTimeScale 3");
+        ConsoleDebug.foeControl = null;
+        Assert.Equal(3, card.TimeScale);
+
+        string[] commands = ["changeFightProp At 777", "changeFightProp At much", "changeFightProp maxLife 9999", "enemysInFight", "FightScale 2"];
         foreach (var command in commands) ConsoleDebug.SendGMCmd(command);
 
         UIManager.Instance.OpenPanel(TestFight.Path);
@@ -52,17 +59,21 @@ public class BattleConsoleTests : BattlePlayThrough
         var leader = Fight.mys.Find(role => role.IsPlayerUnit)!;
         Stage.Drag(ScreenElements.getInstance!.mCameraMove!.ToScreen(leader.Node.WorldPosition).AsVector2() + new Vector2(0, 60), Vector2.Zero);
         Play(0.1f);
-        Assert.Contains("At 777", TextOf("values"));
+        Assert.Equal(("At 777", "MaxHp: 9999"), (TextOf("at_val"), TextOf("maxHp_val")));
+        foreach (var order in new[] { "btnEnergy", "btnUltimate", "btnDodge", "btnMarch", "btnSkill" }) Tap(order);
+        Play(0.1f);
+        Assert.True(GameData.test);
+        Play(5);
+        Assert.False(GameData.test);
 
-        foreach (var command in new[] { "攻击移动 2", "攻击移动 much", "创建TapTap", "nothing" }) ConsoleDebug.SendGMCmd("test " + command);
-        Assert.Equal((2, false), (HangUpTest.Instance!.攻击移动, Visible("GoTapTap@01(Clone)")));
+        foreach (var command in new[] { "攻击移动 2", "攻击移动 much", "开启探索参数 1,2", "创建TapTap", "nothing" }) ConsoleDebug.SendGMCmd("test " + command);
+        Assert.Equal((2, 2, false), (HangUpTest.Instance!.攻击移动, HangUpTest.Instance.开启探索参数.Count, Visible("GoTapTap@01(Clone)")));
         Play(0.1f);
         var page = Find("GoTapTap@01(Clone)");
         page.Destroy();
 
-        var own = leader.Node.Get<FoeControl>()!;
-        Assert.Equal(777, own.foeData!.attribute_FoeData.foeAttribute.At);
         Assert.False(FightCardView.validEnemysInFight);
+        ConsoleDebug.SendGMCmd("setCurrentLevel 1");
         Until(() => LevelSelectModelVo.Instance.maxNormalLevelId == 1001);
     }
 }

@@ -43,6 +43,30 @@ public class LoadTests : PlayThrough
         Assert.Empty(_scene.Robots);
     }
 
+    [Fact]
+    public void ARobotReplaysWhatADeveloperHasRecorded()
+    {
+        Boot();
+        PressStart();
+        CreateRole("Drummer");
+        UntilInTheWorld();
+        ConsoleDebug.SendGMCmd("record");
+        Until(() => ServerPressueText.Instance.isStartRecord);
+        RoleManager.Request("CS_GET_DATA", 2, 0);
+        Until(() => ServerPressueText.m_WaitList.Contains("SC_GET_DATA"));
+        ConsoleDebug.SendGMCmd("record save");
+
+        _scene = UIManager.Instance.OpenPanel(ServerPressueTextInfo.Template)!.Get<ServerPressueTextInfo>()!;
+        Play(0.6f);
+        (_scene.robotBehaviourName.Text, _scene.robotNum.Text) = ("RobotTree@01", "1");
+        Tap("loadButton");
+        StartRobots();
+        var heard = 0;
+        _scene.Robots[0].Bus.registerEvent("SC_GET_DATA", (_, _) => heard++);
+        Watch(() => heard >= 2, seconds: 60, speed: 5);
+        Assert.Equal((0, 0), (_scene.Lost, _scene.Robots[0].LevelsWon));
+    }
+
     /// <summary>All robots come into the world, and then play for so long.</summary>
     public (int Inside, int Lost, int Levels, (int Count, double Median, double Percentile99) Answers) Run(int robots, int seconds)
     {
@@ -62,6 +86,11 @@ public class LoadTests : PlayThrough
         _scene = UIManager.Instance.OpenPanel(ServerPressueTextInfo.Template)!.Get<ServerPressueTextInfo>()!;
         Play(0.6f);
         _scene.robotNum.Text = $"{robots}";
+        StartRobots();
+    }
+
+    private void StartRobots()
+    {
         foreach (var button in new[] { "createRobotButton", "connectButton", "startButton" })
         {
             Watch(() => Visible(button), seconds: 20);

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Lantern.Game.Tests;
 
 public class TestPanelScene : TestScene
@@ -21,6 +23,28 @@ public class TestPanelScene : TestScene
         Play(0.1f);
         Assert.Equal((0.5f, false), (Now.Scale, Visible("btnSpeed")));
     }
+}
+
+public class ResourceScene : TestScene
+{
+    protected override void Open() => Show(TestResource.Template);
+
+    [Fact]
+    public void TellsHowFarAScreenComes()
+    {
+        Tap("btnLoad");
+        Tap("btnBuiltIn");
+        Assert.Equal(("资源加载成功  + 创建成功", "Resource资源加载已成功"), (TextOf("m_text"), TextOf("m_text2")));
+    }
+
+    [Fact]
+    public void ChoicesAreLaidOutAsWindowsReadsThem() =>
+        Assert.Equal((152, 64), (Marshal.SizeOf<OpenDialogFile>(), Marshal.SizeOf<OpenDialogDir>()));
+}
+
+public class InspectorScene : TestScene
+{
+    protected override void Open() => Show(TestFight.Path);
 }
 
 public class DemoScene : TestScene

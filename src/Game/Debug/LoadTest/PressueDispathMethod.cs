@@ -8,6 +8,9 @@ public sealed class PressueDispathMethod(PressueTestSocketClient client)
 
     private readonly HandlerTable<MethodDelgate> hash = new();
 
+    /// <summary>The robot has seen itself, and looks at nobody else.</summary>
+    public bool entityInit { get; set; }
+
     public void registerEvent(string name, MethodDelgate handler) => hash.Add(name, handler, -1);
 
     public void removeEvent(string name, MethodDelgate handler) => hash.Remove(name, handler);

@@ -9,8 +9,15 @@ public partial class PressueRobot
 
     private static readonly (int X, int Y)[] moveToparamArray = [(1040, 830), (840, 926), (1070, 750), (920, 792), (850, 761), (1280, 720)];
 
+    /// <summary>The point of its way that ends a stroll.</summary>
+    private static readonly int monsterMoveToIndex = moveToparamArray.Length - 1;
+
     private int currentLevelId, curChapterId;
-    private bool _isOut;
+    private bool isMoveTo;
+
+    public enum RobotStatus { battle, stroll }
+
+    public RobotStatus robotStatus { get; private set; } = RobotStatus.stroll;
 
     public int LevelsWon { get; private set; }
 
@@ -50,7 +57,7 @@ public partial class PressueRobot
         registerDelayFunc(at, () => Dress(former: uuid));
         registerDelayFunc(at + Rest, SetOut);
 
-        void Repeat(int times, Action step)
+        void Repeat(int times, TimeFuncDelegate step)
         {
             for (; times > 0; times--, at += Pause) registerDelayFunc(at, step);
         }
@@ -59,8 +66,9 @@ public partial class PressueRobot
     // Each piece that it has polished leads here, but two ways at once would leave each other's levels.
     private void SetOut()
     {
-        if (!_isOut) SendMoveInfo();
-        _isOut = true;
+        if (isMoveTo || currentLevelId != 0) return;
+        isMoveTo = true;
+        SendMoveInfo();
     }
 
     /// <summary>Strolls from point to point; from the last it goes into the next level.</summary>
@@ -69,25 +77,39 @@ public partial class PressueRobot
         var place = Random.Shared.Next(moveToparamArray.Length);
         var (x, y) = moveToparamArray[place];
         Send("CS_SetMonsterPos", (long)roleID, 0, 0, (double)x, (double)y, 0.0);
-        registerDelayFunc(1, place == moveToparamArray.Length - 1 ? Advance : SendMoveInfo);
+        registerDelayFunc(1, place == monsterMoveToIndex ? Advance : SendMoveInfo);
     }
 
+    /// <summary>Goes into the next level, three seconds after a walk to the next land.</summary>
     private void Advance()
+    {
+        isMoveTo = false;
+        var chapter = curChapterId;
+        if (!getNextLevelIdAndChapterId()) return;
+        if (chapter > 0 && curChapterId > chapter) Send(WorldEvents.CS_GoToMap, MainSceneModel.startMapID + curChapterId);
+        registerDelayFunc(chapter > 0 && curChapterId > chapter ? 3 : 0, SendCombat);
+    }
+
+    /// <summary>False after the last level of all.</summary>
+    private bool getNextLevelIdAndChapterId()
     {
         var levels = LevelSelectModelVo.LevelsOf(curChapterId);
         var next = levels.IndexOf(currentLevelId) + 1;
         if (next > 0 && next < levels.Count) currentLevelId = levels[next];
-        else if (curChapterId == LastChapter) return;
-        else
-        {
-            currentLevelId = LevelSelectModelVo.LevelsOf(++curChapterId)[0];
-            if (curChapterId > 1) Send(WorldEvents.CS_GoToMap, MainSceneModel.startMapID + curChapterId);
-        }
-        registerDelayFunc(curChapterId > 1 && next == levels.Count ? 3 : 0, SendCombat);
+        else if (curChapterId == LastChapter) return false;
+        else currentLevelId = LevelSelectModelVo.LevelsOf(++curChapterId)[0];
+        return true;
+    }
+
+    /// <summary>Has the server count the present land as won.</summary>
+    public void GMOverChapter()
+    {
+        if (curChapterId > 0) Send(DebugEvents.CS_Shell_Command, $"setMaxLevelID {curChapterId} -1");
     }
 
     private void SendCombat()
     {
+        robotStatus = RobotStatus.battle;
         waitEvent("SC_EntityLoadFinish", _ => registerDelayFunc(2, ReportWin));
         AskInWorld("CS_EnterCopy", "SC_EnterCopyRet", _ => Send("CS_GetOpinionInfo", CommentsOfLevels, 0), currentLevelId, curChapterId);
     }
@@ -95,6 +117,7 @@ public partial class PressueRobot
     private void ReportWin() => AskInWorld("CS_GetReward", "SC_GetRewardRet", _ =>
     {
         LevelsWon++;
+        robotStatus = RobotStatus.stroll;
         AskInWorld("CS_LeaveCopy", "SC_EntityLoadFinish", _ => registerDelayFunc(3, VisitFeatures), currentLevelId, curChapterId, false);
     }, currentLevelId, curChapterId, true, 1, "1|0,31|0", 0);
 

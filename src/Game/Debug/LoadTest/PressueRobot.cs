@@ -12,12 +12,16 @@ public partial class PressueRobot : Component
     private readonly List<TimeLineObj> timeLineObjs = [];
 
     /// <summary>The awaited replies: since when, and who gets them.</summary>
-    private readonly Dictionary<string, (long Since, Action<Reply> Then)> waits = [];
+    private readonly Dictionary<string, (long Since, EventFuncDelegate Then)> waits = [];
 
     private PressueTestSocketClient socketClient = null!;
     private PressueSocketMsgList _messages = null!;
     private string _ip = "";
     private int _port, _world;
+
+    public delegate void EventFuncDelegate(Reply reply);
+
+    public delegate void TimeFuncDelegate();
 
     /// <summary>Counts up over all robots of a run.</summary>
     public int dispathIdx { get; private set; }
@@ -43,6 +47,9 @@ public partial class PressueRobot : Component
 
     public bool isWait => waits.Count > 0;
 
+    /// <summary>The behaviour tree that it follows in the world, in place of its script.</summary>
+    public string BehaviourTree { get; set; } = "";
+
     /// <summary>It was in the world and is no longer connected, or an answer has not come for so many seconds.</summary>
     public bool IsLost(double patience) => IsInTheWorld && !socketClient.isConnected()
         || waits.Values.Any(wait => Stopwatch.GetElapsedTime(wait.Since).TotalSeconds > patience);
@@ -54,7 +61,7 @@ public partial class PressueRobot : Component
         var delay = 0.1f + 5 * Random.Shared.NextSingle();
         for (var probe = 0; probe < Probes; probe++, delay++)
         {
-            registerDelayFunc(delay, () => socketClient.connect(_ip, _port));
+            registerDelayFunc(delay, OnServerTest);
             registerDelayFunc(delay + 0.5f, socketClient.disConnect);
         }
         registerDelayFunc(delay, () =>
@@ -65,12 +72,12 @@ public partial class PressueRobot : Component
     }
 
     /// <summary>Calls after so many seconds, and the send delay of the test.</summary>
-    public void registerDelayFunc(float delay, Action call) => timeLineObjs.Add(new TimeLineObj(delay, call));
+    public void registerDelayFunc(float delay, TimeFuncDelegate call) => timeLineObjs.Add(new TimeLineObj(delay, call));
 
     /// <summary>Hands over the next reply of this name, and only that one.</summary>
-    public void waitEvent(string name, Action<Reply> then)
+    public void waitEvent(string name, EventFuncDelegate? then = null)
     {
-        waits.TryAdd(name, (Stopwatch.GetTimestamp(), then));
+        waits.TryAdd(name, (Stopwatch.GetTimestamp(), then ?? (static _ => { })));
         Bus.registerEvent(name, onEvent);
     }
 
@@ -105,7 +112,7 @@ public partial class PressueRobot : Component
     }
 
     /// <summary>Sends a request of the login, which names no player, and waits for its reply.</summary>
-    private void Ask(string request, string reply, Action<Reply> then, params object[] values)
+    private void Ask(string request, string reply, EventFuncDelegate then, params object[] values)
     {
         waitEvent(reply, then);
         Bus.Request(request, values);
@@ -154,21 +161,31 @@ public partial class PressueRobot : Component
         registerDelayFunc(1, () => AskInWorld("CS_PlayerLoaded", "SC_PlayerRealLoaded", _ =>
         {
             IsInTheWorld = true;
-            Begin();
+            if (BehaviourTree == "") Begin();
+            else FollowTree();
         }, -1));
     }
 
-    /// <summary>Sends a request of the world, where the player's id leads.</summary>
-    private void Send(string request, params object[] values) => Bus.Request(request, [(long)roleID, .. values]);
+    private void FollowTree()
+    {
+        var tree = Node.Add<Tree>();
+        tree.Source = BehaviourTree;
+        tree.Start();
+    }
 
-    private void AskInWorld(string request, string reply, Action<Reply> then, params object[] values) =>
+    private void OnServerTest() => socketClient.connect(_ip, _port);
+
+    /// <summary>Sends a request of the world, where the player's id leads.</summary>
+    public void Send(string request, params object[] values) => Bus.Request(request, [(long)roleID, .. values]);
+
+    private void AskInWorld(string request, string reply, EventFuncDelegate then, params object[] values) =>
         Ask(request, reply, then, [(long)roleID, .. values]);
 
     /// <summary>A call that is due after its delay.</summary>
-    private sealed class TimeLineObj(float delay, Action call)
+    private sealed class TimeLineObj(float delay, TimeFuncDelegate call)
     {
         public readonly float delayTime = delay;
-        public readonly Action timeFuncDelegate = call;
+        public readonly TimeFuncDelegate timeFuncDelegate = call;
         public float timeElapsed;
         public bool IsDone;
     }

@@ -16,10 +16,11 @@ public class PressueSocketMsgList : Component
     private readonly ConcurrentQueue<(BaseMsg Frame, long At)> _receiveQue = [];
     private readonly Queue<BaseMsg> _sendQueue = [];
     private readonly CRPCMsg mRPCMsg = new();
+    private readonly BaseMsg _heartMsg = Frames.Heartbeat();
 
     private PressueRobot _robot = null!;
     private PressueTestSocketClient _client = null!;
-    private float _lastSendQueueTime, _nextHeartbeat = float.PositiveInfinity;
+    private float _lastSendQueueTime, _hearTimer = float.PositiveInfinity;
 
     /// <summary>When the frame that is being handled arrived, by the stopwatch.</summary>
     public long ArrivedAt { get; private set; }
@@ -41,10 +42,10 @@ public class PressueSocketMsgList : Component
             Count(receiveNumBySecond);
         }
         if (!_client.isConnected()) return;
-        if (Now.Real >= _nextHeartbeat)
+        if (Now.Real >= _hearTimer)
         {
-            _nextHeartbeat = Now.Real + HeartbeatSeconds;
-            writeSendMsg(Frames.Heartbeat());
+            _hearTimer = Now.Real + HeartbeatSeconds;
+            writeSendMsg(_heartMsg);
         }
         if (Now.Real - _lastSendQueueTime < ServerPressueTextInfo.protoSendDelay || !_sendQueue.TryDequeue(out var next)) return;
         _client.send(next, true);
@@ -70,8 +71,9 @@ public class PressueSocketMsgList : Component
                 case (Frames.SystemClass, Frames.AddressId):
                     EnterSceneServer(new GatewayInfoMsg(msg));
                     break;
-                // The first thing that a scene server shows to a player is himself; the robot looks at nobody else.
-                case (Frames.SystemClass, Frames.PropertiesId):
+                // The first thing that a scene server shows to a player is himself.
+                case (Frames.SystemClass, Frames.PropertiesId) when !_robot.Bus.entityInit:
+                    _robot.Bus.entityInit = true;
                     _robot.Bus.dispathEvent(WorldEvents.EntityEnterEvent, null);
                     break;
             }
@@ -88,6 +90,6 @@ public class PressueSocketMsgList : Component
         var entry = new CLoadEntityMsg { _entityDbI = _dbId, _wldId = (short)_worldId, _verifyCode = gateway.context };
         entry.generateMsg();
         _client.send(entry, false);
-        _nextHeartbeat = Now.Real + HeartbeatSeconds;
+        _hearTimer = Now.Real + HeartbeatSeconds;
     }
 }

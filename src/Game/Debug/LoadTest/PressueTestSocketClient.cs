@@ -5,9 +5,7 @@ namespace Lantern.Game.Debug;
 /// <summary>The connection of one robot.</summary>
 public class PressueTestSocketClient : Component
 {
-    private const int ConnectWaitMilliseconds = 5000;
-
-    private MySocket? _socket;
+    private MyPressueSocket? _socket;
 
     /// <summary>A connection was made, or is being made, and nobody has ended it.</summary>
     public bool WantsConnection => _socket != null;
@@ -23,8 +21,8 @@ public class PressueTestSocketClient : Component
             Log.Write(Log.Error, "The wrong IP address?");
             return;
         }
-        var socket = _socket = new MySocket(address.AddressFamily, Node.Need<PressueSocketMsgList>().pushBytes);
-        Task.Run(() => socket.BeginConnect(address, port, ConnectWaitMilliseconds));
+        var socket = _socket = new MyPressueSocket(address.AddressFamily, Node.Need<PressueSocketMsgList>().pushBytes);
+        Task.Run(() => socket.BeginConnect(address, port));
     }
 
     /// <summary>Sends at once, or when its turn comes; while there is no connection, the frame waits.</summary>

@@ -18,11 +18,14 @@ public class ServerPressueTextInfo : UIBaseView
     public static int maxs, maxr;
 
     [Bound] public TextInput serverIpInput = null!, serverPortInput = null!, protocolVersionsInput = null!, robotNum = null!, protoSendV = null!;
-    [Bound] public Node createRobotButton = null!, connectButton = null!, startButton = null!, reStartButton = null!;
+    [Bound] public TextInput robotBehaviourName = null!;
+    [Bound] public Node createRobotButton = null!, connectButton = null!, startButton = null!, reStartButton = null!, loadButton = null!, skipButton = null!;
+    [Bound] public PropertyPrint finished = null!;
     [Bound] public Label overLabel = null!, performanceShow = null!;
 
     private readonly List<PressueRobot> robots = [];
-    private bool _started;
+    private string _tree = "";
+    private bool isShowStar = true;
 
     public IReadOnlyList<PressueRobot> Robots => robots;
 
@@ -48,11 +51,30 @@ public class ServerPressueTextInfo : UIBaseView
     [Op]
     public void restartUpdate()
     {
-        foreach (var robot in robots) robot.Node.Destroy();
-        robots.Clear();
-        _started = false;
-        ShowOnly(createRobotButton);
+        destoryRobot();
+        isShowStar = true;
+        ShowOnly(createRobotButton, loadButton);
     }
+
+    /// <summary>Robots made from now on follow the behaviour tree of this name, or their script when there is none.</summary>
+    [Op]
+    public void loadRobotBehaviour()
+    {
+        var name = robotBehaviourName.Text.Trim();
+        try
+        {
+            if (name != "") new Node("tree", Node).Add<Tree>().Source = name;
+            _tree = name;
+            DisplayLanguage.Tip(name == "" ? "照着脚本玩。" : "照着行为树玩。", name == "" ? "They follow their script." : "They follow the tree.");
+        }
+        catch (TemplateException error)
+        {
+            Tips.CreateTipsText(error.Message);
+        }
+    }
+
+    /// <summary>Has the server count each robot's present land as won.</summary>
+    [Op] public void SkipLand() => robots.ForEach(robot => robot.GMOverChapter());
 
     [Op]
     public void createRobot()
@@ -62,7 +84,12 @@ public class ServerPressueTextInfo : UIBaseView
             DisplayLanguage.Tip($"1 到 {MostRobots} 个。", $"1 to {MostRobots} robots.");
             return;
         }
-        for (var i = 0; i < count; i++) robots.Add(new Node($"robot_{i}", Node).Add<PressueRobot>());
+        for (var i = 0; i < count; i++) 
+        {
+            var robot = new Node($"robot_{i}", Node).Add<PressueRobot>();
+            robot.BehaviourTree = _tree;
+            robots.Add(robot);
+        }
         ShowOnly(connectButton);
     }
 
@@ -85,8 +112,8 @@ public class ServerPressueTextInfo : UIBaseView
         protoVersions = protocolVersionsInput.Text;
         protoSendDelay = int.TryParse(protoSendV.Text, out var delay) ? Math.Max(delay, 0) : 0;
         foreach (var robot in robots) robot.StartPressue(ip, port);
-        _started = true;
-        ShowOnly(reStartButton);
+        isShowStar = false;
+        ShowOnly(reStartButton, skipButton);
     }
 
     [Op] public override void OnClose() => CloseView();
@@ -103,13 +130,19 @@ public class ServerPressueTextInfo : UIBaseView
 
     protected override void OnFrame()
     {
-        if (!_started && robots.Count > 0 && !startButton.Shown && robots.TrueForAll(robot => robot.Node.Need<PressueTestSocketClient>().isConnected()))
+        if (isShowStar && robots.Count > 0 && !startButton.Shown && robots.TrueForAll(robot => robot.Node.Need<PressueTestSocketClient>().isConnected()))
             ShowOnly(startButton);
+    }
+
+    private void destoryRobot()
+    {
+        foreach (var robot in robots) robot.Node.Destroy();
+        robots.Clear();
     }
 
     private void ShowOnly(params Node[] buttons)
     {
-        foreach (var button in new[] { createRobotButton, connectButton, startButton, reStartButton }) button.Shown = buttons.Contains(button);
+        foreach (var button in new[] { createRobotButton, connectButton, startButton, reStartButton, loadButton, skipButton }) button.Shown = buttons.Contains(button);
     }
 
     // Of the second that is over.
@@ -122,8 +155,10 @@ public class ServerPressueTextInfo : UIBaseView
         performanceShow.Text = $"s/s:{sent} r/s:{received} maxs:{maxs} maxr:{maxr}";
         var (count, median, worst) = Answers;
         var (inside, over) = (robots.Count(robot => robot.IsInTheWorld), robots.Count(robot => robot.overFlag));
+        var fighting = robots.Count(robot => robot.robotStatus == PressueRobot.RobotStatus.battle);
+        finished.SetValue(robots.Count == 0 ? 0 : (float)inside / robots.Count);
         overLabel.Text = DisplayLanguage.Pick(
-            $"在场 {inside}/{robots.Count}　已完成基础测试 {over}　失联 {Lost}\n{count} 个回答　中位 {median:F1} 毫秒　第99百分位 {worst:F1} 毫秒",
-            $"In the world {inside}/{robots.Count}   done {over}   lost {Lost}\n{count} answers   median {median:F1} ms   99th percentile {worst:F1} ms");
+            $"在场 {inside}/{robots.Count}　在打 {fighting}　已完成基础测试 {over}　失联 {Lost}\n{count} 个回答　中位 {median:F1} 毫秒　第99百分位 {worst:F1} 毫秒",
+            $"In the world {inside}/{robots.Count}   fighting {fighting}   done {over}   lost {Lost}\n{count} answers   median {median:F1} ms   99th percentile {worst:F1} ms");
     }
 }
