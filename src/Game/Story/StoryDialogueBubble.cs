@@ -15,7 +15,7 @@ public class StoryDialogueBubble : Component
     /// <summary>The bubble's edges stay this near to the middle of the screen.</summary>
     private const float HalfScreen = 630;
 
-    private static readonly Dictionary<Role, StoryDialogueBubble> Speaking = [];
+    private static readonly Dictionary<Role, StoryDialogueBubble> m_dict = [];
 
     [Bound] public Label m_dialogueTf = null!;
     [Bound] public Picture m_dialogueSp = null!, m_dialogueIcon = null!, m_dialogueBg = null!;
@@ -30,14 +30,14 @@ public class StoryDialogueBubble : Component
     public bool isZhCn, isGuest;
 
     private Role _role = null!;
-    private BubbleMarkup _dialogue = null!;
-    private string _engDialogue = "";
+    private BubbleMarkup m_dialogue = null!;
+    private string m_engDialogue = "";
     private float _usualWrap;
-    private Vector3 _turnLeft, _turnStep, _growthLeft, _growthStep;
+    private Vector3 targetRotate, _rotateStep, targetScale, _scaleStep;
     private bool _holdsGame;
 
     public static StoryDialogueBubble? Of(Role? role) =>
-        role != null && Speaking.GetValueOrDefault(role) is var bubble && bubble.Alive() ? bubble : null;
+        role != null && m_dict.GetValueOrDefault(role) is var bubble && bubble.Alive() ? bubble : null;
 
     public static void CreateDialogueBubble(Role role, string dialogue, float showTime, string? audio, bool isPlot, bool isBubble) =>
         CreateDialogueBubble(role, dialogue, "", showTime, audio, isPlot, isBubble);
@@ -52,7 +52,7 @@ public class StoryDialogueBubble : Component
         Of(role)?.Node.Destroy();
         if (ResourcesManager.Load(Template)?.Get<StoryDialogueBubble>() is not { } bubble) return;
         bubble.Node.Put(ScreenElements.getInstance?.mElements ?? AppConfig.Instance.mElements);
-        (Speaking[role], bubble._role, bubble.isGuest) = (bubble, role, isGuest);
+        (m_dict[role], bubble._role, bubble.isGuest) = (bubble, role, isGuest);
         bubble.Show(BubbleMarkup.Read(dialogue), engDialogue);
         if (showTime >= 0) bubble.Close(showTime == 0 ? ReadingSeconds : showTime);
 
@@ -67,13 +67,13 @@ public class StoryDialogueBubble : Component
     public static void RotateDialogueBubble(Role? role, Vector3 rotate, Vector3 rotateStep, bool isCenter)
     {
         if (Of(role) is not { } bubble) return;
-        (bubble._turnLeft, bubble._turnStep, bubble.isCenter) = (rotate, Vector3.Abs(rotateStep), isCenter);
+        (bubble.targetRotate, bubble._rotateStep, bubble.isCenter) = (rotate, Vector3.Abs(rotateStep), isCenter);
     }
 
     public static void ScaleDialogueBubble(Role? role, Vector3 scale, Vector3 scaleStep, bool isCenter)
     {
         if (Of(role) is not { } bubble) return;
-        (bubble._growthLeft, bubble._growthStep, bubble.isCenter) = (scale, Vector3.Abs(scaleStep), isCenter);
+        (bubble.targetScale, bubble._scaleStep, bubble.isCenter) = (scale, Vector3.Abs(scaleStep), isCenter);
     }
 
     /// <summary>The role's bubble stops the game's time until the player taps.</summary>
@@ -114,20 +114,20 @@ public class StoryDialogueBubble : Component
             return;
         }
         Follow();
-        m_dialogueParent.Angles += TakeStep(ref _turnLeft, _turnStep);
-        m_dialogueParent.Scale += TakeStep(ref _growthLeft, _growthStep);
+        m_dialogueParent.Angles += TakeStep(ref targetRotate, _rotateStep);
+        m_dialogueParent.Scale += TakeStep(ref targetScale, _scaleStep);
     }
 
     protected override void OnGone()
     {
         if (isGuest) GameMusicSpace.Static_StopAudioByType(MusicSpaceType.guestSoundClip);
         if (_holdsGame) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
-        if (_role != null && Speaking.GetValueOrDefault(_role) == this) Speaking.Remove(_role);
+        if (_role != null && m_dict.GetValueOrDefault(_role) == this) m_dict.Remove(_role);
     }
 
     private void Show(BubbleMarkup dialogue, string engDialogue)
     {
-        (_dialogue, _engDialogue, isZhCn) = (dialogue, engDialogue, engDialogue == "" || TipLanguage.IsChinese);
+        (m_dialogue, m_engDialogue, isZhCn) = (dialogue, engDialogue, engDialogue == "" || TipLanguage.IsChinese);
         (m_changeLanguage.Shown, m_itemBg.Position) = (engDialogue != "", TipLanguage.KnobPlace(isZhCn));
         if (dialogue.Icon is [var icon, ..]) m_dialogueIcon.Name = icon;
         if (dialogue.Backdrop is [var backdrop, ..]) (m_dialogueBg.Name, m_dialogueSp.Node.Shown) = (backdrop, false);
@@ -140,15 +140,15 @@ public class StoryDialogueBubble : Component
     // The paper is fitted to the text and the icon; the places in the blocks are counted from where each would stand.
     private void Write()
     {
-        m_dialogueTf.Text = isZhCn ? _dialogue.Text : _engDialogue;
-        var iconRoom = _dialogue.Icon.Length > 0 ? IconRoom : 0;
+        m_dialogueTf.Text = isZhCn ? m_dialogue.Text : m_engDialogue;
+        var iconRoom = m_dialogue.Icon.Length > 0 ? IconRoom : 0;
         var textRoom = m_dialogueTf.Text == "" ? 0 : m_dialogueTf.TextWidth;
         m_dialogueSp.Width = Math.Max(NarrowestPaper, iconRoom + textRoom + 2 * Margin);
         m_dialogueSp.Height = Math.Max(m_dialogueTf.TextHeight, iconRoom - Margin) + 1.5f * Margin + Tail;
         var middle = new Vector3(m_dialogueSp.Width / 2, (m_dialogueSp.Height + Tail) / 2, 0);
-        m_dialogueTf.Node.Position = middle + Vector3.UnitX * iconRoom / 2 + BubbleMarkup.PlaceOf(_dialogue.Layout);
-        m_dialogueIcon.Node.Position = middle - Vector3.UnitX * textRoom / 2 + BubbleMarkup.PlaceOf(_dialogue.Icon);
-        m_dialogueBg.Node.Position = middle + BubbleMarkup.PlaceOf(_dialogue.Backdrop);
+        m_dialogueTf.Node.Position = middle + Vector3.UnitX * iconRoom / 2 + BubbleMarkup.PlaceOf(m_dialogue.Layout);
+        m_dialogueIcon.Node.Position = middle - Vector3.UnitX * textRoom / 2 + BubbleMarkup.PlaceOf(m_dialogue.Icon);
+        m_dialogueBg.Node.Position = middle + BubbleMarkup.PlaceOf(m_dialogue.Backdrop);
         m_changeLanguage.Position = middle with { Y = m_dialogueSp.Height + SwitchRise };
     }
 

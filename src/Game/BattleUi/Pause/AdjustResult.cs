@@ -17,6 +17,11 @@ public class AdjustResult : Component
 
     // How long after its beat each tap came, in seconds.
     private readonly List<float> alphas = [];
+
+    /// <summary>How many taps have come, and how many it takes.</summary>
+    public int inputSuccessCount => alphas.Count;
+    private int successCount => labels.Count;
+
     private Action<float>? _keep;
 
     public static string Milliseconds(float seconds) => $"{MathF.Round(seconds * 1000):+0;-0;0}";
@@ -44,16 +49,16 @@ public class AdjustResult : Component
     [Op]
     public void onPress(bool isPressed)
     {
-        if (!isPressed || alphas.Count == labels.Count) return;
+        if (!isPressed || inputSuccessCount == successCount) return;
 
         // Measured from the first tap, so that taps about half a beat late do not fall to both sides.
         var first = alphas.FirstOrDefault();
         var late = first + MathF.IEEERemainder(metronome.Position - KesuSound.LeadIn - first, Beat);
-        labels[alphas.Count].Text = Milliseconds(late);
-        locks[alphas.Count].Name = "redDot";
+        labels[inputSuccessCount].Text = Milliseconds(late);
+        locks[inputSuccessCount].Name = "redDot";
         alphas.Add(late);
         bounce.Restart();
-        if (alphas.Count == labels.Count) Finish();
+        if (inputSuccessCount == successCount) Finish();
     }
 
     [Op]

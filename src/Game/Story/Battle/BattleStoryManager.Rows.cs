@@ -17,6 +17,12 @@ public static partial class BattleStoryManager
         CreateBubble(role, item);
         CreateSound(item);
         SetVariable(item);
+        RemoveItem(list, item);
+    }
+
+    /// <summary>Takes a row out when it has run as often as it may.</summary>
+    private static void RemoveItem(List<BattleStoryDBNode> list, BattleStoryDBNode item)
+    {
         if (item.isRepeat == Once || (item is { isRepeat: 1, repeatType: Counted } && --item.repertCount <= 0)) list.Remove(item);
     }
 

@@ -26,18 +26,27 @@ public static partial class BattleStoryManager
     {
         Clear();
         var rows = ConfigManager.Instance.getAllBattleStoryDBNodeById(levelId);
+        ScanBreak(rows);
         foreach (var row in rows)
         {
             (row.isRemove, row.repertCount, row.deadCount) = (false, row.repeatEvent, 0);
-            row.RemoveList.Clear();
-            row.RemoveList.AddRange(
-                rows.Where(other => other is { isRepeat: 1, repeatType: UntilAnotherRow } && other.repeatEvent == row.id));
             if (row is { isplayer: not 1, foeDBId: >= 1, motherType1: < 0 or > (int)BattleStoryType.StonePower })
                 MyDebug.LogError($"WTF motherType = {row.motherType1} 是什么鬼   id = {row.id} 配置错了");
             if (KindOf(row) is not { } kind) continue;
             TypeList.TryAdd(kind, []);
             TypeList[kind].Add(row);
             row.bubbleDBIds.ForEach(id => ConfigManager.Instance.GetBubbleDBNode(id));
+        }
+    }
+
+    /// <summary>Some rows wait no longer once another one has run.</summary>
+    private static void ScanBreak(List<BattleStoryDBNode> rows)
+    {
+        foreach (var row in rows)
+        {
+            row.RemoveList.Clear();
+            row.RemoveList.AddRange(
+                rows.Where(other => other is { isRepeat: 1, repeatType: UntilAnotherRow } && other.repeatEvent == row.id));
         }
     }
 
@@ -58,7 +67,7 @@ public static partial class BattleStoryManager
 
     public static void GameOver(bool isVictory)
     {
-        Pass(isVictory ? BattleStoryType.BattleVictory : BattleStoryType.BattleFailure, riziz);
+        BattleStartVictoryFailure(isVictory ? BattleStoryType.BattleVictory : BattleStoryType.BattleFailure);
         Clear();
     }
 
@@ -88,9 +97,11 @@ public static partial class BattleStoryManager
     // The opening conversation comes first.
     private static void Open()
     {
-        if (Now.Scale > 0) Pass(BattleStoryType.BattleStart, riziz);
+        if (Now.Scale > 0) BattleStartVictoryFailure(BattleStoryType.BattleStart);
         else if (_hud.Alive()) DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(Open, _hud, PollSeconds);
     }
+
+    private static void BattleStartVictoryFailure(BattleStoryType moment) => Pass(moment, riziz);
 
     public static void PlayerAction(CommondActionType type)
     {

@@ -12,6 +12,9 @@ public class RoleDialogueMusicCreator : Component
     /// <summary>The priority of what plays now.</summary>
     public int Level = None;
 
+    /// <summary>The voices that play one after another, and their lines.</summary>
+    public List<int> SoundList = [], DialoguList = [];
+
     private Routine? _playing;
 
     /// <summary>A request that is no more urgent than what plays is dropped.</summary>
@@ -20,21 +23,22 @@ public class RoleDialogueMusicCreator : Component
         if (Instance is not { } player || !player.Alive() || player.Level >= level || soundList.Count + dialoguList.Count == 0) return;
         if (soundList.Exists(sound => sound != None)) player.Level = level;
         player._playing?.Stop();
-        player._playing = player.Run(player.Play(soundList, dialoguList));
+        (player.SoundList, player.DialoguList) = (soundList, dialoguList);
+        player._playing = player.Run(player.Play());
     }
 
     protected override void OnMade() => Instance = this;
 
-    private IEnumerator<Rest> Play(List<int> sounds, List<int> lines)
+    private IEnumerator<Rest> Play()
     {
-        for (var place = 0; place < Math.Max(sounds.Count, lines.Count); place++)
+        for (var place = 0; place < Math.Max(SoundList.Count, DialoguList.Count); place++)
         {
-            var sound = place < sounds.Count && sounds[place] != None ? ConfigManager.Instance.GetSoundDBNode(sounds[place]) : null;
+            var sound = place < SoundList.Count && SoundList[place] != None ? ConfigManager.Instance.GetSoundDBNode(SoundList[place]) : null;
             if (sound != null) GameMusicSpace.Static_PlayAudioByName(sound.fileName, Channel);
-            if (place < lines.Count)
+            if (place < DialoguList.Count)
             {
                 if (GameMusicSpace.Static_isPlayAudio(Channel)) KesuSound.getInstance?.setBGMVolume(VolumeUnderVoice);
-                DispatchMethod.dispatchEvent(ScenarioBubbleCreater.AddBubble, lines[place]);
+                DispatchMethod.dispatchEvent(ScenarioBubbleCreater.AddBubble, DialoguList[place]);
             }
             var end = Now.Game + (sound == null ? SilentLineSeconds : 0);
             yield return Rest.Until(() => Now.Game >= end && !GameMusicSpace.Static_isPlayAudio(Channel));

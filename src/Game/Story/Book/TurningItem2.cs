@@ -14,7 +14,7 @@ public class TurningItem2 : Component
     public const string ChangeLanguageClick = "ChangeLanguageClick";
 
     private const float ChineseLettersPerSecond = 16, EnglishLettersPerSecond = 45, ChineseSize = 32, EnglishSize = 26, CoverGrowth = 1.2f;
-    private const float FadeSeconds = 0.2f;
+    private const float ShadeInTheAir = 0.25f;
 
     /// <summary>The level last fought had no star before.</summary>
     public static bool IsNotSratCanCreateVideo;
@@ -28,12 +28,12 @@ public class TurningItem2 : Component
     [Bound] public Node leaf = null!;
 
     /// <summary>The two sides of the leaf: a text is on its front, and a picture on its back.</summary>
-    [Bound] public Node leafFront = null!, leafBack = null!;
+    [Bound] public Node m_right = null!, m_left = null!;
     [Bound] public Label leafText = null!;
-    [Bound] public Picture leafPage = null!;
+    [Bound] public Picture leftBg = null!;
 
     private Action? _landed;
-    private float _lettersPerSecond;
+    private float typeSpeed;
 
     [Op] public void onChangeLanguage() => DispatchMethod.dispatchEvent(ChangeLanguageClick, !TipLanguage.IsChinese);
 
@@ -45,29 +45,29 @@ public class TurningItem2 : Component
     }
 
     /// <summary>Swings the leaf over to the left. What was read goes with it, and the next picture comes on its back.</summary>
-    public void PlayForward(float m_duration, BookPage next)
+    public void PlayForward(float m_duration, BookPage next, float alphatime)
     {
         Land();
         (leafText.Text, leafText.Size, leafText.Align) = (text.Text, text.Size, text.Align);
-        Paint(leafPage, next.Number);
+        Paint(leftBg, next.Number);
         SetPageLabelRight(next);
-        Turn(0, MathF.PI, m_duration, () => ShowPicture(next.Number));
+        Turn(0, MathF.PI, m_duration, alphatime, () => ShowPicture(next.Number));
     }
 
     /// <summary>Swings it back over the text, with the earlier one on its front.</summary>
-    public void PlayReverse(float m_duration, BookPage next)
+    public void PlayReverse(float m_duration, BookPage next, float alphatime)
     {
         Land();
-        (leafPage.Pack, leafPage.Name) = (page.Pack, page.Name);
+        (leftBg.Pack, leftBg.Name) = (page.Pack, page.Name);
         Write(leafText, next);
         ShowPicture(next.Number);
-        Turn(MathF.PI, 0, m_duration, () => SetPageLabelRight(next));
+        Turn(MathF.PI, 0, m_duration, alphatime, () => SetPageLabelRight(next));
     }
 
     /// <summary>Writes the text letter by letter, at the pace of who reads it aloud, if anybody does.</summary>
-    public void Type(bool isChinese, float wait, float? readingSeconds)
+    public void Type(bool isChinese, float wait, float? pageSoundTime)
     {
-        _lettersPerSecond = readingSeconds is { } seconds ? text.Text.Length / seconds
+        typeSpeed = pageSoundTime is { } seconds ? text.Text.Length / seconds
             : isChinese ? ChineseLettersPerSecond : EnglishLettersPerSecond;
         var writer = text.Node.Need<Typewriter>();
         writer.PerSecond = 0;
@@ -99,9 +99,9 @@ public class TurningItem2 : Component
         TipLanguage.MoveKnob(itemBgTop, shown.IsChinese);
     }
 
-    private void BeginTyping() => text.Node.Need<Typewriter>().PerSecond = _lettersPerSecond;
+    private void BeginTyping() => text.Node.Need<Typewriter>().PerSecond = typeSpeed;
 
-    private void Turn(float from, float to, float seconds, Action landed)
+    private void Turn(float from, float to, float seconds, float alphatime, Action landed)
     {
         _landed = landed;
         (leaf.Shown, leaf.Alpha) = (true, 1);
@@ -110,7 +110,7 @@ public class TurningItem2 : Component
         {
             Land();
             leaf.Shown = true;
-            leaf.FadeTo(0, FadeSeconds).Done.Add(_ => leaf.Shown = false);
+            leaf.FadeTo(0, alphatime).Done.Add(_ => leaf.Shown = false);
         });
     }
 
@@ -127,7 +127,14 @@ public class TurningItem2 : Component
     {
         var width = MathF.Cos(angle);
         leaf.Scale = new Vector3(width, 1 + 0.06f * MathF.Sin(angle), 1);
-        (leafFront.Shown, leafBack.Shown) = (width > 0, width <= 0);
+        (m_right.Shown, m_left.Shown) = (width > 0, width <= 0);
+        SetLight(1 - ShadeInTheAir * MathF.Sin(angle));
+    }
+
+    /// <summary>A leaf that stands up catches less light.</summary>
+    private void SetLight(float light)
+    {
+        foreach (var paper in leaf.Below<Picture>()) paper.Color = new Color(light, light, light);
     }
 }
 

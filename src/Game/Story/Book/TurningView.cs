@@ -30,6 +30,9 @@ public class TurningView : UIBaseView
     /// <summary>The seconds that a leaf takes to turn.</summary>
     public float speed = 1.2f;
 
+    /// <summary>And those in which it fades into the page.</summary>
+    public float alphatime = 0.2f;
+
     /// <summary>Rows of the table on a page.</summary>
     public int PageItemCount = 3;
 
@@ -38,14 +41,15 @@ public class TurningView : UIBaseView
     public DiaryDBNodeType type;
     public DiaryDBNodeModelType model;
 
-    private List<DiaryDBNode> _rows = [];
+    /// <summary>The lines of the story, a row of the table each.</summary>
+    private List<string> stringList = [], engstringList = [];
     private LevelDBNode? LevelNode;
     private Action? enterFightFun;
-    private int _lastRead = -1;
+    private int ReadedPageNumber = -1;
 
     public TurningView() => m_UIBaseType = UIBaseType.TurnningView;
 
-    public int maxPage => (_rows.Count + PageItemCount - 1) / PageItemCount;
+    public int maxPage => (stringList.Count + PageItemCount - 1) / PageItemCount;
 
     private static bool ReadsAloud => LocalDateManager.GetBool(LocalKey.Dialog, true);
 
@@ -74,7 +78,8 @@ public class TurningView : UIBaseView
     public void SetInit(int levelId, Action fun, DiaryDBNodeType _type, DiaryDBNodeModelType _model = DiaryDBNodeModelType.normal)
     {
         (enterFightFun, type, model) = (fun, _type, _model);
-        _rows = ConfigManager.Instance.GetDiaryDBNodeById(levelId, (int)type);
+        var rows = ConfigManager.Instance.GetDiaryDBNodeById(levelId, (int)type);
+        (stringList, engstringList) = (rows.ConvertAll(row => Line(row.text)), rows.ConvertAll(row => Line(row.engtext)));
         LevelNode = ConfigManager.Instance.getLevelByDBNode(levelId);
         TipLanguage.IsChinese = isZhCn;
         back.Shown = CanGoBack;
@@ -95,15 +100,38 @@ public class TurningView : UIBaseView
         if (CanGoBack) Node.Destroy();
     }
 
-    /// <summary>The buttons of the last page, and the one that passes over the rest.</summary>
+    /// <summary>Passes over the rest.</summary>
+    [Op]
+    public void OnBtnSkip()
+    {
+        if (model == DiaryDBNodeModelType.register) OnEnterGame();
+        else if (type == DiaryDBNodeType.end) OnBtnQuitFight();
+        else OnBtnEnterFight();
+    }
+
+    /// <summary>The button of the last page before a level.</summary>
     [Op]
     public void OnBtnEnterFight()
     {
         if (!Node.Alive()) return;
         Node.Destroy();
-        if (type == DiaryDBNodeType.end) TurninnVideo.PlayClearVideoInTheCity();
-        if (model == DiaryDBNodeModelType.register) DispatchMethod.dispatchEvent(StoryEvents.UI_BEGINNING_PICTURES_END);
         enterFightFun?.Invoke();
+    }
+
+    /// <summary>The one after a level, whose film follows in the city.</summary>
+    [Op]
+    public void OnBtnQuitFight()
+    {
+        if (Node.Alive()) TurninnVideo.PlayClearVideoInTheCity();
+        OnBtnEnterFight();
+    }
+
+    /// <summary>The one of the book that opens the game.</summary>
+    [Op]
+    public void OnEnterGame()
+    {
+        if (Node.Alive()) DispatchMethod.dispatchEvent(StoryEvents.UI_BEGINNING_PICTURES_END);
+        OnBtnEnterFight();
     }
 
     [Op] public void OnBtnOpenAudio() => SwitchVoice(true);
@@ -149,8 +177,8 @@ public class TurningView : UIBaseView
         if (currentPage + step < 0 || currentPage + step >= maxPage) return;
         currentPage += step;
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, sound);
-        if (step > 0) basePage.PlayForward(speed, Page(currentPage));
-        else basePage.PlayReverse(speed, Page(currentPage));
+        if (step > 0) basePage.PlayForward(speed, Page(currentPage), alphatime);
+        else basePage.PlayReverse(speed, Page(currentPage), alphatime);
         Open(speed);
     }
 
@@ -163,8 +191,8 @@ public class TurningView : UIBaseView
         Cancel(ShowArrowTips);
         Cancel(PlaySound);
         Later(PlaySound, wait);
-        if (currentPage > _lastRead) basePage.Type(isZhCn, wait, Voice?.Length);
-        _lastRead = Math.Max(_lastRead, currentPage);
+        if (currentPage > ReadedPageNumber) basePage.Type(isZhCn, wait, Voice?.Length);
+        ReadedPageNumber = Math.Max(ReadedPageNumber, currentPage);
 
         (m_LastPage.Shown, m_nextPage.Shown, btnSkip.Shown) = (currentPage > 0, !isLast, !isLast);
         m_enterGame.Shown = isLast && model == DiaryDBNodeModelType.register;
@@ -172,10 +200,11 @@ public class TurningView : UIBaseView
         m_quitFight.Shown = isLast && type == DiaryDBNodeType.end && model == DiaryDBNodeModelType.normal;
     }
 
+    private static string Line(string text) => CommonFunction.CutLabelTurnning(text, FontSize, LineLimit)[0].Replace("\\n", "\n");
+
     private BookPage Page(int number)
     {
-        var lines = _rows.Skip(number * PageItemCount).Take(PageItemCount).Select(row => isZhCn ? row.text : row.engtext)
-            .Select(text => CommonFunction.CutLabelTurnning(text, FontSize, LineLimit)[0].Replace("\\n", "\n"));
+        var lines = (isZhCn ? stringList : engstringList).Skip(number * PageItemCount).Take(PageItemCount);
         return new BookPage(string.Concat(lines), isZhCn, (LevelNode?.textureIndex ?? 0) + number, $"{number + 1} / {maxPage}");
     }
 

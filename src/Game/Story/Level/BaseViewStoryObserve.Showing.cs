@@ -69,13 +69,13 @@ public partial class BaseViewStoryObserve
         if (!_holdsUnits) return;
         _holdsUnits = false;
         GameData.pianoController?.resumeInputController();
-        StoryVo.Instance.LetUnitsAct(data.startTreeTime);
+        StoryVo.Instance.StartMonsterAllBehavior(data.startTreeTime);
     }
 
     private void HoldUnits()
     {
         _holdsUnits = true;
-        StoryVo.Instance.HoldUnits();
+        StoryVo.Instance.StopMonsterBehaviorNotWeather();
         GameData.pianoController?.pauseInputController();
         if (Action != StoryAction.Guide) ShowHud(false);
     }

@@ -80,7 +80,7 @@ public partial class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTrigger
 
         // A single step leaves the level's story where it is.
         if (StoryVo.Instance.curStoryTarget != this) return;
-        StoryVo.Instance.LetUnitsAct(data.startTreeTime);
+        StoryVo.Instance.StartMonsterAllBehavior(data.startTreeTime);
         if (data.isEnd == 1) StoryVo.Instance.gotoEndGuide();
         else StoryVo.Instance.DoNextGuide();
     }

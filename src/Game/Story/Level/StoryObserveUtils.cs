@@ -7,23 +7,16 @@ public static class StoryObserveUtils
 
     public static BaseViewStoryObserve GetObserveAction(StoryDBNode data) => (KindOf(data), data.GetTriggerPointList()) switch
     {
-        (StoryType.LevelEnd, _) when !StoryVo.Instance.IsAfterVictory => new(data, StoryEvents.UI_PVE_VICTORY_TO_STORY, _ => true),
-        (StoryType.GuideEnd, _) => new(data,
-            () => StoryVo.Instance.IsAfterVictory || GuideVo.Instance(0).curGuideId == data.GetTriggerParameterList()?.FirstOrDefault()),
-        (StoryType.RizizPosition, [_, var x, ..]) => new(data, () => HasPassed(x)),
-        (StoryType.MonsterDied, [_, var foe, .. var life]) => new(data, UnitsEvents.UI_MONSTER_DIED,
-            told => told is List<object> and [int id, int left] && id == foe && left <= life.FirstOrDefault()),
-        (StoryType.RoleAnimationEnd, [_, var action, ..]) => new(data, ActorsEvents.UI_HERO_ANIMATION_END,
-            told => told is RoleState state && (int)state == action),
-        (StoryType.MonsterAnimationStart, [_, var foe, var motion, ..]) => new(data, StoryEvents.UI_MONSTER_ANIMATION_START,
-            told => told is List<object> and [int id, var begun] && id == foe && Convert.ToInt32(begun) == motion),
-        (StoryType.Lianji, [_, var length, ..]) => new(data, RhythmEvents.LIANJI_HIDE, told => length.Equals(told)),
-        (StoryType.WeatherOnClick, [_, var weather, ..]) => new(data, UnitsEvents.UI_WEATHEA_ONCLICK, told => weather.Equals(told)),
-        (StoryType.MyRoleDoAction, [_, var action, ..]) => new(data, ActorsEvents.C_MYROLEDOACTION,
-            told => told is RoleState state && (int)state == action),
-        (StoryType.RoleHP, [_, var node, var sequence, var percent, ..]) => new(data, ActorsEvents.UI_FOE_HP,
-            told => told is FoeControl unit && unit.role?.roleHpPersent * 100 < percent
-                && unit.Foe_Data_LevelNode_UUID == $"{node}-{sequence}"),
+        (StoryType.LevelEnd, _) when !StoryVo.Instance.IsAfterVictory => new StoryLimitObserve_LevelEnd(data),
+        (StoryType.GuideEnd, _) => new StoryLimitObserve_GuideEnd(data),
+        (StoryType.RizizPosition, [_, var x, ..]) => new StoryLimitObserve_Position(data, x),
+        (StoryType.MonsterDied, [_, var foe, .. var life]) => new StoryLimitObserve_MonsterDied(data, foe, life.FirstOrDefault()),
+        (StoryType.RoleAnimationEnd, [_, var action, ..]) => new StoryLimitObserve_HeroAnimationEnd(data, action),
+        (StoryType.MonsterAnimationStart, [_, var foe, var motion, ..]) => new StoryLimitObserve_MonsterAnimationStart(data, foe, motion),
+        (StoryType.Lianji, [_, var length, ..]) => new StoryLimitObserve_Lianji(data, length),
+        (StoryType.WeatherOnClick, [_, var weather, ..]) => new StoryLimitObserve_WeatherOnClick(data, weather),
+        (StoryType.MyRoleDoAction, [_, var action, ..]) => new StoryLimitObserve_MyRoleDoAction(data, action),
+        (StoryType.RoleHP, [_, var node, var sequence, var percent, ..]) => new StoryLimitObserve_RoleHP(data, $"{node}-{sequence}", percent),
         _ => new(data, () => FightManager.Current is { isFighting: true } || StoryVo.Instance.IsAfterVictory),
     };
 
@@ -34,6 +27,4 @@ public static class StoryObserveUtils
     /// <summary>The kinds that would never come if the foes rested.</summary>
     public static bool NeedsFoes(StoryDBNode step) => KindOf(step) is StoryType.LevelEnd or StoryType.GuideEnd or StoryType.MonsterDied
         or StoryType.MonsterAnimationStart or StoryType.RoleHP;
-
-    private static bool HasPassed(int x) => RoleProbe.Instance.ccLeader is { } player && (player.FacesRight() ? player.X >= x : player.X <= x);
 }

@@ -5,7 +5,9 @@ public class StoryVo : Singleton<StoryVo>
 {
     private const string ToldKey = "Story";
 
+    /// <summary>The steps of each level in their order, and every step by its id.</summary>
     public readonly Dictionary<int, List<StoryDBNode>> storyMap = [];
+    public readonly Dictionary<int, StoryDBNode> storyConfigMap = [];
 
     /// <summary>The level whose story runs; 0 when none does.</summary>
     public int curLevelId;
@@ -43,15 +45,15 @@ public class StoryVo : Singleton<StoryVo>
         Revert();
         if (StoryStop) return;
         BeginScenes(levelId);
-        if (GetStoryNodesByLevelId(levelId) is not { } steps || !IsDue(levelId, steps)) return;
+        if (GetStoryNodesByLevelId(levelId) is not { } steps || !CheckHasGuide(levelId, steps)) return;
         ConfigManager.Instance.GetAllDialogueDBNode();
         curLevelId = levelId;
-        if (!StoryObserveUtils.NeedsFoes(steps[0])) HoldUnits();
+        if (!StoryObserveUtils.NeedsFoes(steps[0])) StopMonsterBehaviorNotWeather();
         StartStep(0);
     }
 
     /// <summary>The foes and the story's own tree rest. The weather does not.</summary>
-    public void HoldUnits()
+    public void StopMonsterBehaviorNotWeather()
     {
         _restart?.Stop();
         PVEObjectsManager.Instance.DisableAllBehaviorNotWeather(true);
@@ -59,14 +61,18 @@ public class StoryVo : Singleton<StoryVo>
     }
 
     /// <param name="startTreeTime">Milliseconds that they rest on.</param>
-    public void LetUnitsAct(int startTreeTime)
+    public void StartMonsterAllBehavior(int startTreeTime)
     {
         _restart?.Stop();
         if (startTreeTime > 0)
         {
-            _restart = DelayFixed.getInstance.RunFunctionForSeconds(() => LetUnitsAct(0), ScreenElements.getInstance?.Node, startTreeTime / 1000f);
-            return;
+            _restart = DelayFixed.getInstance.RunFunctionForSeconds(_StartMonsterAllBehavior, ScreenElements.getInstance?.Node, startTreeTime / 1000f);
         }
+        else _StartMonsterAllBehavior();
+    }
+
+    private void _StartMonsterAllBehavior()
+    {
         if (!PVEManager.Instance.isPveGameOver) PVEObjectsManager.Instance.EnableBehavior();
         if (_guide.Alive()) _guide.Resume();
     }
@@ -94,10 +100,7 @@ public class StoryVo : Singleton<StoryVo>
     public void StoryComplete() => StoryStop = true;
 
     /// <summary>Plays one step beside the level's story; none when the table has no such step.</summary>
-    public BaseViewStoryObserve? StartSingleStep(int storyID)
-    {
-        return GetStoryDBNodeById(storyID) is { } row ? Begin(row) : null;
-    }
+    public BaseViewStoryObserve? StartSingleStep(int storyID) => GetStoryDBNodeById(storyID) is { } row ? CreateStoryObserve(row) : null;
 
     public bool IsShowing(int storyID) => _begun.Exists(step => step.getId == storyID && step.IsShowing);
 
@@ -111,8 +114,11 @@ public class StoryVo : Singleton<StoryVo>
         return step;
     }
 
-    public StoryDBNode? GetStoryDBNodeById(int storyID) =>
-        ConfigManager.Instance.GetAllStoryDBNode().FirstOrDefault(step => step.id == storyID);
+    public StoryDBNode? GetStoryDBNodeById(int storyID)
+    {
+        InitStoryMap();
+        return storyConfigMap.GetValueOrDefault(storyID);
+    }
 
     /// <summary>Ends the level's story.</summary>
     public void gotoEndGuide()
@@ -133,28 +139,38 @@ public class StoryVo : Singleton<StoryVo>
 
     public List<StoryDBNode>? GetStoryNodesByLevelId(int levelId)
     {
-        if (storyMap.Count == 0)
-        {
-            foreach (var level in ConfigManager.Instance.GetAllStoryDBNode().OrderBy(step => step.id).GroupBy(step => step.LevelId))
-                storyMap[level.Key] = [.. level];
-        }
+        InitStoryMap();
         return storyMap.GetValueOrDefault(levelId);
     }
 
+    private void InitStoryMap()
+    {
+        if (storyMap.Count > 0) return;
+        foreach (var step in ConfigManager.Instance.GetAllStoryDBNode().OrderBy(step => step.id))
+        {
+            storyMap.TryAdd(step.LevelId, []);
+            storyMap[step.LevelId].Add(step);
+            storyConfigMap[step.id] = step;
+        }
+    }
+
     // A story that is bound to a line of the tutorial plays with that line.
-    private static bool IsDue(int levelId, List<StoryDBNode> steps) => steps.Find(step => step.GuidId != 0) is { } bound
+    private static bool CheckHasGuide(int levelId, List<StoryDBNode> steps) => steps.Find(step => step.GuidId != 0) is { } bound
         ? bound.GuidId == GuideVo.Instance(0).curSystemGuideId
-        : LevelSelectModelVo.Instance.RecordOf(levelId).levelStarMap.Count == 0;
+        : ChechLevelStar(levelId);
+
+    /// <summary>The level has not been won yet.</summary>
+    private static bool ChechLevelStar(int levelId) => LevelSelectModelVo.Instance.RecordOf(levelId).levelStarMap.Count == 0;
 
     private void StartStep(int index)
     {
         StopStory();
         curSubIndex = index;
-        if (curStoryNode is { } step) curStoryTarget = Begin(step);
+        if (curStoryNode is { } step) curStoryTarget = CreateStoryObserve(step);
         else gotoEndGuide();
     }
 
-    private BaseViewStoryObserve Begin(StoryDBNode row)
+    private BaseViewStoryObserve CreateStoryObserve(StoryDBNode row)
     {
         var step = StoryObserveUtils.GetObserveAction(row);
         _begun.Add(step);
@@ -166,7 +182,7 @@ public class StoryVo : Singleton<StoryVo>
     private void BeginScenes(int levelId)
     {
         const int PerLevel = 10;
-        if (!GuideVo.IsTeaching || LevelSelectModelVo.Instance.RecordOf(levelId).levelStarMap.Count > 0) return;
+        if (!GuideVo.IsTeaching || !ChechLevelStar(levelId)) return;
         var tree = $"Story_{levelId}@01";
         if (Content.HasTemplate(tree)) _guide = Content.Make(tree, ScreenElements.getInstance?.Node)?.Below<Tree>().FirstOrDefault();
         else GetStoryNodesByLevelId(0)?.FindAll(scene => scene.id / PerLevel == levelId).ForEach(scene => StartOnce(scene.id));

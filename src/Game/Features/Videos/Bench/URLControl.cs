@@ -50,7 +50,7 @@ public class URLControl : UIBaseView
     protected override void OnInit()
     {
         m_appPath.Text = Folders.Kept;
-        Directory.CreateDirectory(Path.GetDirectoryName(Copy)!);
+        URLSaveFile.CreateFolderEnd(Copy);
     }
 
     protected override void OnFrame()

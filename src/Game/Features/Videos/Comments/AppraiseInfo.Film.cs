@@ -52,7 +52,7 @@ public partial class AppraiseInfo
     /// <summary>Takes a picture of a film that lies on the machine, unless there is one.</summary>
     public void SaveJpg()
     {
-        if (!IsHasLocalVideo || SaveToJPG.DicTexture.ContainsKey(VideoLocalName)) return;
+        if (!IsHasLocalVideo || SaveToJPG.GetJPGById(VideoLocalName) != null) return;
         SaveToJPG.SaveJPGByID2(LocalPath, length =>
         {
             videoLength = (int)(1000 * length);
@@ -62,7 +62,7 @@ public partial class AppraiseInfo
 
     public void StartLoadPic()
     {
-        if (SaveToJPG.DicTexture.TryGetValue(VideoLocalName, out var picture)) OnTextrueCallBack?.Invoke(picture);
+        if (SaveToJPG.GetJPGById(VideoLocalName) is { } picture) OnTextrueCallBack?.Invoke(picture);
     }
 
     [GeneratedRegex(@"[/=]([A-Za-z0-9_-]{1,64}\.film)\z")]

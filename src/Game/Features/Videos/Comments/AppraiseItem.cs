@@ -17,8 +17,6 @@ public partial class AppraiseItem : PoolItemBase
 
     public AppraiseInfo appraiseInfo = new();
 
-    protected virtual int Question => DeleteQuestion;
-
     public override void SetInit(object obj)
     {
         if (Find((long)obj) is not { } info) return;
@@ -53,7 +51,7 @@ public partial class AppraiseItem : PoolItemBase
     public void OnDeleta()
     {
         var info = appraiseInfo;
-        Tips.CreateTipsBox(() => AppraiseModule.RequestDelete(info), this.GetText(Question));
+        Tips.CreateTipsBox(() => AppraiseModule.RequestDelete(info), this.GetText(DeleteQuestion));
     }
 
     protected virtual AppraiseInfo? Find(long uuid) => AppraiseVO.Instance.GetOpinionInfoByUUID(uuid);

@@ -9,11 +9,6 @@ public class AppraiseVideoView : UIBaseView
     [Bound] public FilmBar bar = null!;
     [Bound] public Node StartBtn = null!;
 
-    private string _path = "";
-
-    /// <summary>Shows the first picture of a film of the machine, and a button to start it.</summary>
-    public static void Open(string path) => UIManager.Instance.OpenPanel(AppraiseVideo, path);
-
     [Op]
     public void StartVideo()
     {
@@ -32,8 +27,8 @@ public class AppraiseVideoView : UIBaseView
 
     protected override void OnInit()
     {
-        (_path, bar._mediaPlayer) = (_data as string ?? "", player);
-        player.Load(_path, play: false, isFilm =>
+        bar._mediaPlayer = player;
+        player.Load((string)_data!, play: false, isFilm =>
         {
             if (!isFilm) CloseVideo();
         });

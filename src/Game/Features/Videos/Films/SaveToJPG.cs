@@ -16,6 +16,8 @@ public static class SaveToJPG
         taken(length);
     });
 
+    public static Image? GetJPGById(string name) => DicTexture.GetValueOrDefault(name);
+
     /// <summary>Writes the picture of a film as a small file beside it.</summary>
     public static void SaveJPGByID(string path) => Film.Still(path, 1, (image, _) =>
     {

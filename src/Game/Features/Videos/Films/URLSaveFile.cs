@@ -27,6 +27,9 @@ public class URLSaveFile : Singleton<URLSaveFile>
     /// <summary>Keeps a film that the player has shared, so that it need not be fetched again.</summary>
     public static void Keep(string path, string name) => Keep(name, () => File.ReadAllBytes(path));
 
+    /// <summary>Makes the folder of a file.</summary>
+    public static void CreateFolderEnd(string path) => Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+
     public void SaveFile(string address, string name)
     {
         if (isDownLoading) return;
@@ -43,7 +46,7 @@ public class URLSaveFile : Singleton<URLSaveFile>
         try
         {
             var bytes = film();
-            Directory.CreateDirectory(Folder);
+            CreateFolderEnd(PathOf(name));
             SafeFile.Write(PathOf(name), bytes);
             return true;
         }

@@ -12,8 +12,6 @@ public class VideoSystemItem : AppraiseItem
 
     private long m_UUID;
 
-    protected override int Question => TakeDown;
-
     public override void SetInit(object obj)
     {
         m_UUID = (long)obj;
@@ -40,6 +38,13 @@ public class VideoSystemItem : AppraiseItem
         else if (!info.DownLoading) Tips.CreateTipsBox(() => VideoModule.See(info, () => info.DownLoad(Play)), string.Format(this.GetText(Size), info.videoSixeDes));
 
         void Play() => DispatchMethod.dispatchEvent(VideosEvents.UI_PlayerMyOfficial, entry);
+    }
+
+    [Op]
+    public void OnDeletVideo()
+    {
+        var info = appraiseInfo;
+        Tips.CreateTipsBox(() => AppraiseModule.RequestDelete(info), this.GetText(TakeDown));
     }
 
     [Op]

@@ -4,7 +4,7 @@ namespace Lantern.Game.Features.Videos;
 public partial class VideoSystemPanel
 {
     [Bound] public Film player = null!, player2 = null!;
-    [Bound] public FilmBar bar = null!, bar2 = null!;
+    [Bound] public FilmBar bar = null!, progress_2 = null!;
     [Bound] public Node my_official = null!, m_ScrollView = null!, CloseVideoBtn1 = null!;
     [Bound] public VideoSystemItem m_item = null!;
 
@@ -54,7 +54,7 @@ public partial class VideoSystemPanel
 
     private void StartCommondVideo(VideoInfo info, Action? closed)
     {
-        (PlayVideoItem, bar._mediaPlayer, bar2._mediaPlayer, m_OnClickTarget) = (this, player, player2, closed);
+        (PlayVideoItem, bar._mediaPlayer, progress_2._mediaPlayer, m_OnClickTarget) = (this, player, player2, closed);
         TitleName.SetText(info.Title, info.TitleIndex);
         FilmHush.Begin(this, stopsFight: true);
         ConTrolVideoTime(closed == null ? -1 : info.Time);
@@ -78,11 +78,14 @@ public partial class VideoSystemPanel
         PauseVideo();
         if (my_official.Shown) OnUI_PlayerOFFMyofficial();
         if (page != HideEvent.官方视频高亮) FilmHush.End(this);
-        else if (player.Length > 0)
-        {
-            FilmHush.Begin(this, stopsFight: true);
-            player.Play();
-        }
+        else if (player.Length > 0) RestartVideo1();
+    }
+
+    private void RestartVideo1()
+    {
+        FilmHush.Begin(this, stopsFight: true);
+        player.Position = 0;
+        player.Play();
     }
 
     private void OnUI_PlayerMyOfficial(long entry)

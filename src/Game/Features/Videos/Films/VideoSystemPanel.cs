@@ -14,7 +14,7 @@ public partial class VideoSystemPanel : UIBaseView
     [Bound] public Label TitleName = null!, m_Label = null!, m_MyLabel = null!, m_videoName = null!;
     [Bound] public TextInput m_UIInput = null!;
     [Bound] public TransferBar transfer = null!;
-    [Bound] public Node btnPreview = null!;
+    [Bound] public VideoShow btnPreview = null!;
 
     /// <summary>The one that was opened last.</summary>
     public static VideoSystemPanel? PlayVideoItem;
@@ -49,15 +49,7 @@ public partial class VideoSystemPanel : UIBaseView
     }
 
     /// <summary>Chooses the film to share.</summary>
-    [Op]
-    public void OnUpLoading() => FilmPicker.OnThisLine(() => FilmPicker.Choose(path =>
-    {
-        Upload.UpLoadingPath = path;
-        if (this.Alive()) ShowForm();
-    }));
-
-    /// <summary>Plays the chosen film before it is shared.</summary>
-    [Op] public void OnPreview() => AppraiseVideoView.Open(Upload.UpLoadingPath);
+    [Op] public void OnUpLoading() => FilmPicker.OnThisLine(ChooseVideo);
 
     [Op]
     public void OnClickUploadVideo()
@@ -83,11 +75,7 @@ public partial class VideoSystemPanel : UIBaseView
         Listen(VideosEvents.VideoModuleUI_Update, _ => OnUI_Update());
         Listen(VideosEvents.VideoModuleUI_MyUpdate, _ => OnUI_MyUpdate());
         Listen(VideosEvents.UI_PlayerMyOfficial, entry => OnUI_PlayerMyOfficial((long)entry!));
-        Listen(VideosEvents.VideoModuleCS_MyUpdate, _ =>
-        {
-            (Upload.UpLoadingPath, m_UIInput.Text) = ("", "");
-            MyApplyCD();
-        });
+        Listen(VideosEvents.VideoModuleCS_MyUpdate, _ => On_CS_MyApplyCD());
     }
 
     protected override void OnInit()
@@ -96,6 +84,12 @@ public partial class VideoSystemPanel : UIBaseView
         ShowPage(HideEvent.官方视频高亮);
         ShowForm();
     }
+
+    private void ChooseVideo() => FilmPicker.Choose(path =>
+    {
+        Upload.UpLoadingPath = path;
+        if (this.Alive()) ShowForm();
+    });
 
     private static void ApplyCD()
     {
@@ -109,6 +103,13 @@ public partial class VideoSystemPanel : UIBaseView
         if (!IsMyRequestContinue || !IsMyRequestServer) return;
         IsMyRequestServer = false;
         VideoModule.RequestOwn(SystemID);
+    }
+
+    // The film has been shared.
+    private void On_CS_MyApplyCD()
+    {
+        (Upload.UpLoadingPath, m_UIInput.Text) = ("", "");
+        MyApplyCD();
     }
 
     private void OnUI_Update()
@@ -126,7 +127,8 @@ public partial class VideoSystemPanel : UIBaseView
     private void ShowForm()
     {
         m_videoName.Text = Upload.UploadVideoName;
-        btnPreview.Shown = Upload.UpLoadingPath != "";
+        btnPreview.path = Upload.UpLoadingPath;
+        btnPreview.Node.Shown = Upload.UpLoadingPath != "";
         transfer.Show(Upload, "");
     }
 

@@ -62,8 +62,10 @@ public class VideoVo : Singleton<VideoVo>
     public void SetPraiseType(string text)
     {
         foreach (var key in CommonFunction.GetGetUnserializeFormDicPack(text).Keys)
-            if (long.TryParse(key.Trim('[', ']'), out var uuid)) GetOpinionInfoByUUID(uuid)?.havePraise = true;
+            if (long.TryParse(key.Trim('[', ']'), out var uuid)) ChangePraise(uuid, true);
     }
+
+    public void ChangePraise(long uuid, bool isPraise) => GetOpinionInfoByUUID(uuid)?.havePraise = isPraise;
 
     public void ChangePraiseTypeSingle(int evaluateId, int index, bool set, int kind)
     {

@@ -45,14 +45,14 @@ public class IsImmuneGuideObserve : BaseViewGuideObserve
 /// <summary>Makes the companion sick after so many meals, then shows its target.</summary>
 public class DoSickGuideObserve : BaseViewGuideObserve
 {
-    private int _meals;
+    private int shitCount;
 
     public override void DoGuide() => Listen(ActorsEvents.DazeDoChangeEnd, OnMotionEnd);
 
     private void OnMotionEnd(object? motion)
     {
         if ((RoleMotionType)Convert.ToInt32(motion) is not (RoleMotionType.eat or RoleMotionType.daze_eat_end)) return;
-        if (TriggerNumbers is not [var needed, var sickness, ..] || ++_meals < needed) return;
+        if (TriggerNumbers is not [var needed, var sickness, ..] || ++shitCount < needed) return;
         DispatchMethod.removeEvent(ActorsEvents.DazeDoChangeEnd, OnMotionEnd);
         RoleManager.Request(StoryEvents.CS_GuideTriggerSick, sickness);
         FindGuideTarget();

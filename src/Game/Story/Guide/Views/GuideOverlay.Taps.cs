@@ -28,7 +28,7 @@ public abstract partial class GuideOverlay
     public void OnTargetClick(Node? _)
     {
         if (!Hide()) return;
-        if (m_CloneObj != null && m_OriginObj.Alive()) Forward(m_OriginObj.Below<Box>().FirstOrDefault()?.Node);
+        if (m_CloneObj != null && m_OriginObj.Alive()) triggerButton(m_OriginObj.Below<Box>().FirstOrDefault()?.Node);
         m_OnClickTarget?.Invoke();
     }
 
@@ -56,7 +56,7 @@ public abstract partial class GuideOverlay
         if (_step!.TriggerEventHoveredObject is var place && (place == "" || over?.Name == place)) OnTargetClick(dragged);
     }
 
-    private void Forward(Node? target)
+    private void triggerButton(Node? target)
     {
         switch (_step?.TriggerEventType)
         {

@@ -124,11 +124,11 @@ public abstract partial class GuideOverlay : UIBaseView
         m_CloneObj?.Destroy();
         (m_OriginObj, m_CloneObj) = (target, target != null && m_IsLock ? Lift(target) : null);
         (halo.Shown, m_fingerSp.Shown) = (m_CloneObj != null, target != null);
-        if (m_CloneObj?.Get<InputKeyButtonArea>() is { } ring)
+        if (m_CloneObj?.Get<InputKeyButtonArea>() is { } keyButton)
         {
             // Only the drum that is meant calls for a tap.
             DispatchMethod.dispatchEvent(BattleUiEvents.PVE_HIDE_INPUT_RING);
-            ring.PlayYellowRing();
+            keyButton.PlayYellowRing();
         }
         if (target == null) return;
         var place = halo.Position = m_fingerSp.Position = PlaceOf(target);

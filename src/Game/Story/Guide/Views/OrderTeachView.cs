@@ -11,6 +11,14 @@ public class OrderTeachView : GuideOverlay
     /// <summary>1 is Tiko and 2 is Zum.</summary>
     public static readonly string[] comboStr = ["2212", "1112", "1222", "1212", "1122", "2112", "2122"];
 
+    /// <summary>What is said before the taps of some commands.</summary>
+    private static readonly Dictionary<OrderTeachType, (string Chinese, string English)> descriptionStr = new()
+    {
+        [OrderTeachType.Attack] = ("两面鼓，四下一句。先学「进攻」：全队一起打。",
+            "Two drums, four taps for each command. First comes Attack: everybody strikes."),
+        [OrderTeachType.Defence] = ("看准时机再防御。我们来练一次。", "Defend at the right moment. Let's practise it once."),
+    };
+
     private static readonly string[] Pads =
         [DrumKeys.Attack, DrumKeys.Tiko, DrumKeys.Defend, DrumKeys.Break, DrumKeys.Jump, DrumKeys.Zum, DrumKeys.Ultimate];
 
@@ -20,13 +28,16 @@ public class OrderTeachView : GuideOverlay
     [Bound] public Label m_orderNameTf = null!;
 
     /// <summary>The taps of the command, and what leads on to them from its description.</summary>
-    [Bound] public Node m_order = null!, m_goOn = null!;
+    [Bound] public Node m_bottomObj = null!, m_goOn = null!;
 
     /// <summary>How many of the taps are done.</summary>
     public int curOrderIndex;
     public string curOrder = "";
 
     private Dictionary<char, DrumPad> _drums = [];
+
+    /// <summary>The drum whose turn it is.</summary>
+    private char curButtonType => curOrder[curOrderIndex];
 
     public static OrderTeachType CommandOf(DrumPad? pad) =>
         Array.IndexOf(Pads, pad?.drum) is >= 0 and var command ? (OrderTeachType)command : OrderTeachType.None;
@@ -51,7 +62,7 @@ public class OrderTeachView : GuideOverlay
             [Array.IndexOf(BattleUISkillCombo.comboStr, view.curOrder)].caption.Text;
         view.Open(UIBaseType.ScreenModule, mustBeOnTop: true, isLocked: true, handler);
         view.beat.Tapped = view.OnTapped;
-        if (DescriptionOf(orderType) is { } description) view.Describe(description);
+        if (descriptionStr.TryGetValue(orderType, out var words)) view.Describe(DisplayLanguage.Pick(words.Chinese, words.English));
         else view.Teach();
         return view;
     }
@@ -66,19 +77,11 @@ public class OrderTeachView : GuideOverlay
 
     protected override void OnAwake() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.KeyInputGuideView, UIOperateType.NoBoxCollider);
 
-    private static string? DescriptionOf(OrderTeachType command) => command switch
-    {
-        OrderTeachType.Attack => DisplayLanguage.Pick("两面鼓，四下一句。先学「进攻」：全队一起打。",
-            "Two drums, four taps for each command. First comes Attack: everybody strikes."),
-        OrderTeachType.Defence => DisplayLanguage.Pick("看准时机再防御。我们来练一次。", "Defend at the right moment. Let's practise it once."),
-        _ => null,
-    };
-
     // The battle waits while the player reads.
     private void Describe(string description)
     {
         Say(description);
-        m_order.Shown = halo.Shown = m_fingerSp.Shown = false;
+        m_bottomObj.Shown = halo.Shown = m_fingerSp.Shown = false;
         m_goOn.Shown = true;
         MyEventListener.Get(m_Model.Node).onClick = _ => OnRead();
         DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
@@ -86,7 +89,7 @@ public class OrderTeachView : GuideOverlay
 
     private void Teach()
     {
-        (m_order.Shown, m_goOn.Shown) = (true, false);
+        (m_bottomObj.Shown, m_goOn.Shown) = (true, false);
         MyEventListener.Get(m_Model.Node).onClick = null;
         Say(DisplayLanguage.Pick("一拍一下，拍子会等你。", "One tap on each beat. The beat will wait for you."));
         ShowKey();
@@ -101,7 +104,7 @@ public class OrderTeachView : GuideOverlay
             m_dotList[tap].NativeSize();
             letters[tap].Text = _drums[drum].key;
         }
-        var pad = _drums[curOrder[curOrderIndex]];
+        var pad = _drums[curButtonType];
         PointAt(pad.Node);
         beat.Await(pad, waits: true);
         foreach (var touch in Touches(m_CloneObj)) touch.onPress = beat.OnPressCopy;
