@@ -43,6 +43,19 @@ public sealed record SoundRequest(string Name, params object[] Values)
         }
         yield return new("ITEM_CS_COMPOUND", id, Stone, 1);
         yield return new("CS_ADD_BAG_LIMIT", id, 4);
+
+        // Comments, and the films of a near and of a far land.
+        foreach (var topic in new[] { Level, 100, 500 })
+        {
+            yield return new("CS_GetOpinionInfo", id, topic, 0, true, 5);
+            yield return new("CS_AddOpinion", id, topic, "fuzz", 0, -1, "http://127.0.0.1/videodown?path=0123.film", 0, 0, 0);
+            yield return new("CS_AddOpinion", id, topic, "fuzz", 0, 1, "url", 1);
+            yield return new("CS_Praise", id, topic, 1, 0);
+            yield return new("CS_UndoPraise", id, topic, 1, 0);
+            yield return new("CS_LoadPVEOpinion", id, topic, 0, true, 5);
+            yield return new("CS_LoadRolePVEOpinion", id, topic, 0, true, 5);
+            yield return new("CS_SeeVido", id, topic, 1, 1);
+        }
         yield return new("CS_SYNC_DATA", id, LineUp.Source, WholeArmy(player));
         yield return new("CS_Rename", id, $"Fuzz{id}");
         yield return new("CS_SaveGuideInfo", id, 3, 12, 1, 7);
