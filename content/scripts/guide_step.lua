@@ -7,7 +7,7 @@ local WAIT_FOR_EVENT, BEFORE_A_FIGHT, FIRST_STEP = 22, 23, 24
 local FILM = 12
 local CALIBRATION = 2
 local SKIP_AT_ONCE, SKIP_AFTER_A_MOMENT = 1, 2
-local MUST_WIN, ARROW = 3, 4
+local MUST_WIN, ARROW, MOVING_ARROW = 3, 4, 7
 local ONLY_SHOWN, FOR_THE_STORY = "1", "7"
 
 function Step.nothing() return { waitTime = -1 } end
@@ -114,6 +114,8 @@ function Step.rows(steps)
     -- Yuanxiao says it aloud in English, but for the drum lessons, where the beat must be heard, and in the picture book, which is read
     -- aloud itself. The clips come from tools/Voices.
     row.audioIDEN = step.en and not row.arrowType and row.guideType ~= IN_THE_BOOK and "step-" .. step[1] or nil
+    -- A finger that shows a way: "x,y,direction,percent,way,speed", see KeyInputGuideView.
+    if step.shows then row.arrowType, row.advancedArray = MOVING_ARROW, step.shows end
     row.strViewType, row.diaLocation = step.view or row.strViewType, step.at or row.diaLocation
     row.waitTime, row.guideType = step.wait or row.waitTime, row.guideType or POINTER
     row.isSkip = step.waits and 0 or row.isSkip

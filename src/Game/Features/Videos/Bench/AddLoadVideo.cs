@@ -12,13 +12,17 @@ public class AddLoadVideo : UIBaseView
     [Bound] public Node m_fields = null!, m_field = null!;
 
     // The values of the requests; the fields of the page are made from them.
-    public int ID = 100, what, index = 5, EndIndex, flag = -1, idx = 1, nameId;
+    public int ID = 100, what, index = 5, nameId, EndIndex, flag = -1;
     public string content = Words, url = AppraiseInfo.NoLink;
+
+    // Those of the deletion, the likes and the dislikes.
+    public int idx = 1, EndIndex2;
+    public string content2 = Words, url2 = AppraiseInfo.NoLink;
 
     [Op] public void Shared() => RoleManager.Request(VideosEvents.CS_LoadPVEOpinion, ID, what, true, index);
     [Op] public void Own() => RoleManager.Request(VideosEvents.CS_LoadRolePVEOpinion, ID, what, true, index);
     [Op] public void Add() => RoleManager.Request(VideosEvents.CS_AddOpinion, ID, content, EndIndex, flag, url, 0, 0, 0);
-    [Op] public void Delete() => RoleManager.Request(VideosEvents.CS_AddOpinion, ID, content, EndIndex, idx, url, 1);
+    [Op] public void Delete() => RoleManager.Request(VideosEvents.CS_AddOpinion, ID, content2, EndIndex2, idx, url2, 1);
     [Op] public void Praise(int kind) => RoleManager.Request(VideosEvents.CS_Praise, ID, idx, kind);
     [Op] public void Undo(int kind) => RoleManager.Request(VideosEvents.CS_UndoPraise, ID, idx, kind);
     [Op] public void OpenGuideVideo() => PlayVideo.StartPlayVideo(nameId);

@@ -34,13 +34,14 @@ public class URLControl : UIBaseView
         _pieces?.DownLoad();
     }
 
-    /// <summary>Plays what was fetched, and writes its picture beside it.</summary>
+    /// <summary>Plays what was fetched, here or by a player last, and writes its picture beside it.</summary>
     [Op]
     public void OnPlayVideo()
     {
-        if (!File.Exists(Copy)) return;
-        SaveToJPG.SaveJPGByID(Copy);
-        PlayVideo.PlayVideoByPath(Copy, Copy);
+        var film = File.Exists(Copy) ? Copy : URLSaveFile.Instance.save_path;
+        if (!File.Exists(film)) return;
+        SaveToJPG.SaveJPGByID(film);
+        PlayVideo.PlayVideoByPath(film, film);
     }
 
     [Op] public override void OnClose() => CloseView();
@@ -55,13 +56,14 @@ public class URLControl : UIBaseView
 
     protected override void OnFrame()
     {
-        m_UsedTime.Text = Up.isUpLoading ? $"{Up.UsedTime:0.0} s" : _pieces?.Error ?? "";
-        m_UsedProgress.Text = Up.isUpLoading ? $"{Up.Progress:P0}" : _pieces == null ? "" : $"{_pieces.Progress:P0} / {_pieces.TotalLength}";
+        if (Up.isUpLoading) m_path.Text = Up.fileNamePath;
+        var fetched = URLSaveFile.Instance;
+        m_UsedTime.Text = Up.isUpLoading ? $"{Up.UsedTime:0.0} s" : fetched.isDownLoading ? $"{fetched.UsedTime:0.0} s" : _pieces?.Error ?? "";
+        m_UsedProgress.Text = Up.isUpLoading ? $"{Up.Progress:P0}" : fetched.isDownLoading ? $"{fetched.BytesDownloaded} / {fetched.Size}" : _pieces == null ? "" : $"{_pieces.Progress:P0} / {_pieces.TotalLength}";
     }
 
     private void Send(string path)
     {
-        m_path.Text = path;
         Up.OnUpLoadingDelegate = (address, status) =>
         {
             _address = address;

@@ -3,7 +3,10 @@ namespace Lantern.Game.Features.Videos;
 /// <summary>Bullet comments: sends the level's comments across the battle in turn, each on its slip, and has their switch.</summary>
 public class DanMu : Component
 {
-    private const float FirstAfter = 2, Every = 8, LookAgainAfter = 0.5f, StartX = 290, Margin = 16;
+    private const float FirstAfter = 2, Every = 8, LookAgainAfter = 0.5f, Margin = 16;
+
+    /// <summary>Where a slip comes in.</summary>
+    private static readonly Vector3 textpositon = new(290, 0, 0);
 
     [Bound] public Node textsdanmu = null!, Danmu_parents = null!;
     [Bound] public Picture DanMuBtnSprite = null!;
@@ -44,7 +47,7 @@ public class DanMu : Component
         production_timer = AppraiseContentList.Count == 0 ? LookAgainAfter : Every;
         if (AppraiseContentList.Count == 0) return;
 
-        var bullet = pool.CreateObj(textsdanmu, Danmu_parents, new Vector3(StartX, 0, 0));
+        var bullet = pool.CreateObj(textsdanmu, Danmu_parents, textpositon);
         var words = bullet.Below<Label>().First();
         words.Text = AppraiseContentList[_sent++ % AppraiseContentList.Count];
         bullet.Get<Picture>()!.Width = words.TextWidth + 2 * Margin;

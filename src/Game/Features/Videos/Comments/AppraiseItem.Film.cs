@@ -36,7 +36,7 @@ public partial class AppraiseItem
         VideoBgSprite.Node.Shown = info.IsHasVideo || info.IsMyItem;
         var action = !info.IsHasVideo ? Add : info.status != AppraiseInfo.Passed && !info.IsHasLocalVideo ? InReview : info.IsHasLocalVideo ? Watch : Fetch;
         foreach (var (place, button) in new[] { StartVideoBtn, DownLoading, UpLoading, Checking }.Index()) button.Shown = place == action;
-        VideoBgSprite.Name = info.downloadCost > 0 && info.IsHaveBuyVideo ? "item4" : "well";
+        VideoBgSprite.Name = info.downloadCost > 0 && info.IsHaveBuyVideo ? "item4" : "Inforbox_green";
         transfer.Show(info, this.GetText(Actions, action));
         VideoTexture.Name = "videos";
         info.OnTextrueCallBack = image =>

@@ -9,12 +9,17 @@ public class URLSaveFile : Singleton<URLSaveFile>
     /// <summary>Gets the name of the kept file, or "" if there is none.</summary>
     public Action<string>? OnURLSaveFileDelegate;
 
+    /// <summary>The film that was kept last.</summary>
+    public string save_path = "";
+
     public bool isDownLoading => wwwDownLoading != null;
+
+    public Transfer? DownLoadInfo => wwwDownLoading;
 
     // All of these are −1 while nothing is fetched.
     public double UsedTime => isDownLoading ? Now.Real - startTime : -1;
-    public float Size => wwwDownLoading?.Size ?? -1;
-    public float BytesDownloaded => wwwDownLoading?.Received ?? -1;
+    public float Size => DownLoadInfo?.Size ?? -1;
+    public float BytesDownloaded => DownLoadInfo?.Received ?? -1;
 
     /// <summary>0 to 1.</summary>
     public float Progress => isDownLoading ? BytesDownloaded / Math.Max(1, Size) : -1;
@@ -48,6 +53,7 @@ public class URLSaveFile : Singleton<URLSaveFile>
             var bytes = film();
             CreateFolderEnd(PathOf(name));
             SafeFile.Write(PathOf(name), bytes);
+            Instance.save_path = PathOf(name);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

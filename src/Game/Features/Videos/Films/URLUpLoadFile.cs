@@ -9,6 +9,9 @@ public class URLUpLoadFile : Singleton<URLUpLoadFile>
 
     private const string saveName = "film.film";
 
+    /// <summary>What is on its way, or was last.</summary>
+    public string fileNamePath = "";
+
     private Form? _form;
     private float startTime;
 
@@ -28,6 +31,7 @@ public class URLUpLoadFile : Singleton<URLUpLoadFile>
     public void Start(string path)
     {
         if (isUpLoading) return;
+        fileNamePath = path;
         var boundary = $"----------{DateTime.Now.Ticks:x}";
         var head = $"--{boundary}\r\nContent-Disposition: form-data; name=\"file\"; filename=\"{saveName}\"\r\n"
             + "Content-Type: application/octet-stream\r\n\r\n";

@@ -12,6 +12,8 @@ public class VideoSystemItem : AppraiseItem
 
     private long m_UUID;
 
+    private Picture m_PlayVideo => StartVideoBtn.Get<Picture>()!;
+
     public override void SetInit(object obj)
     {
         m_UUID = (long)obj;
@@ -44,7 +46,7 @@ public class VideoSystemItem : AppraiseItem
     public void OnDeletVideo()
     {
         var info = appraiseInfo;
-        Tips.CreateTipsBox(() => AppraiseModule.RequestDelete(info), this.GetText(TakeDown));
+        Tips.CreateTipsBox(() => Delet(info), this.GetText(TakeDown));
     }
 
     [Op]
@@ -53,6 +55,8 @@ public class VideoSystemItem : AppraiseItem
         if (appraiseInfo.havePraise) this.CreateTipsText(AlreadyLiked);
         else OnClickPraiseIcon();
     }
+
+    private static void Delet(AppraiseInfo info) => AppraiseModule.RequestDelete(info);
 
     protected override AppraiseInfo? Find(long entry) => VideoVo.Instance.Of(entry);
 
@@ -73,5 +77,6 @@ public class VideoSystemItem : AppraiseItem
         if (appraiseInfo.status is not (>= 0 and < 3 and var verdict)) return;
         m_isverify.SetText(Review, verdict);
         m_isverify.Color = Verdicts[verdict];
+        m_PlayVideo.Name = verdict == AppraiseInfo.Refused ? "round_disabled" : "round";
     }
 }

@@ -88,9 +88,20 @@ public partial class VideoSystemPanel
         player.Play();
     }
 
+    private void RestartVideo2()
+    {
+        player2.Position = 0;
+        player2.Play();
+    }
+
     private void OnUI_PlayerMyOfficial(long entry)
     {
         if (Store.Of(entry) is not { } info) return;
+        if (my_official.Shown && m_item.appraiseInfo == info)
+        {
+            RestartVideo2();
+            return;
+        }
         if (entry < 0) HideGameObjectManager.dispatchEvent(HideEvent.玩家视频高亮, true);
         (my_official.Shown, m_ScrollView.Shown) = (true, false);
         m_item.SetInit(entry);

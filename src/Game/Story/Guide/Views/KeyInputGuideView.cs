@@ -1,7 +1,7 @@
 namespace Lantern.Game.Story;
 
 /// <summary>The view of a drum step. Under the mask the beat waits for the player; without it the battle goes on.</summary>
-public class KeyInputGuideView : GuideOverlay
+public partial class KeyInputGuideView : GuideOverlay
 {
     private const string Template = "KeyInputGuideView@1";
     private const int TeachArrow = 5, TeachOnly = 6;
@@ -54,6 +54,7 @@ public class KeyInputGuideView : GuideOverlay
     protected override void OnFrame()
     {
         base.OnFrame();
+        MoveArrow();
         if (_calibration is { Node.Shown: false }) OnDone();
     }
 
@@ -63,6 +64,7 @@ public class KeyInputGuideView : GuideOverlay
         if (m_descripObj.Shown) (UIManager.Instance.GetView(UIBaseType.ScreenModule) as BattleUIView)?.notes.Node.Shown = false;
         if (m_Config.arrowType is TeachArrow or TeachOnly) DispatchMethod.dispatchEvent(BattleUIModel.TeachView);
         m_fingerSp.Shown &= m_Config.arrowType != TeachOnly;
+        ShowArrow();
 
         if (m_Config.isInputCommand == Calibration) Calibrate();
         else if (m_OriginObj == null) AwaitReading(m_clickCollider);
