@@ -29,6 +29,13 @@ public class FilmPlayTests : BattlePlayThrough
 
         Tap("tabOwn");
         Play(0.3f);
+        Device.OnMobileLine = true;
+        Tap("btnChoose");
+        Play(0.6f);
+        Assert.Single(Stage.Root.Below<TipsBox>());
+        Stage.Press("Escape");
+        Play(0.6f);
+        Device.OnMobileLine = false;
         Type("m_UIInput", "My very first");
         Tap("btnShare");
         UntilToast(this.GetText(740006));

@@ -7,8 +7,11 @@ public class StoryModule : ModuleBase
     {
         Screen(StoryPanel.Template, StoryEvents.STORY_MODEL_ADD, StoryEvents.STORY_MODEL_REMOVE);
         Listen(StoryEvents.STORY_MODEL_REMOVE, _ => DispatchMethod.dispatchEvent(StoryEvents.SHOW_CONTRROL_BTN));
-        Forward(StoryEvents.CS_GreateSoldier, before: unit => StoryVo.Instance.Introduced.Add(Convert.ToInt32(unit)));
+        Forward(StoryEvents.CS_GreateSoldier, before: GreateSoldier);
     }
+
+    // The victory need not introduce him again.
+    private static void GreateSoldier(object? unit) => StoryVo.Instance.Introduced.Add(Convert.ToInt32(unit));
 }
 
 /// <summary>The border of a stage on which a scene is played. A tap on it goes to the thing that ends the scene.</summary>

@@ -50,15 +50,22 @@ public partial class AppraiseInfo
 
     private void UpLoadingFinish(string address, int answer)
     {
-        UpLoading = false;
-        if (address == "") this.CreateTipsText(answer == UnknownKind ? NoFilm : NotTaken);
-        else
+        if (address == "")
         {
-            URLSaveFile.Keep(UpLoadingPath, NameIn(address));
+            UpLoading = false;
+            this.CreateTipsText(answer == UnknownKind ? NoFilm : NotTaken);
+            ShowChange();
+            return;
+        }
+        var role = RoleManager.Instance.GetMyId32();
+        URLSaveFile.Keep(UpLoadingPath, NameIn(address), () =>
+        {
+            UpLoading = false;
+            if (role != RoleManager.Instance.GetMyId32()) return;
             if (IsVideoSystemVidoe) VideoModule.RequestShare(this, address);
             else AppraiseModule.RequestFilm(this, address);
-        }
-        ShowChange();
+            ShowChange();
+        });
     }
 
     private void DownLoadingFinish(string name)

@@ -29,8 +29,16 @@ public class URLSaveFile : Singleton<URLSaveFile>
     /// <param name="name">A plain file name, as <see cref="AppraiseInfo.VideoLocalName"/> finds it.</param>
     public static string PathOf(string name) => Path.Combine(Folder, name);
 
-    /// <summary>Keeps a film that the player has shared, so that it need not be fetched again.</summary>
-    public static void Keep(string path, string name) => Keep(name, () => File.ReadAllBytes(path));
+    /// <summary>Keeps a film that the player has shared, so that it need not be fetched again. It may be large, and is copied beside the game.</summary>
+    public static void Keep(string path, string name, Action done)
+    {
+        var stage = Engine.Stage.Current;
+        Task.Run(() =>
+        {
+            Keep(name, () => File.ReadAllBytes(path));
+            stage.Post(done);
+        });
+    }
 
     /// <summary>Makes the folder of a file.</summary>
     public static void CreateFolderEnd(string path) => Directory.CreateDirectory(Path.GetDirectoryName(path)!);

@@ -14,8 +14,8 @@ public abstract partial class GuideOverlay : UIBaseView
     /// <summary>The real target, and its copy.</summary>
     public Node? m_OriginObj, m_CloneObj;
 
-    /// <summary>The mask catches all taps beside the copy.</summary>
-    public bool m_IsLock;
+    /// <summary>The mask catches all taps beside the copy, and darkens what lies below it.</summary>
+    public bool m_IsLock, m_isBG;
 
     protected Action? m_OnClickTarget;
 
@@ -96,7 +96,8 @@ public abstract partial class GuideOverlay : UIBaseView
     {
         Open((UIBaseType)Math.Max(step.viewType, 0), step.isOnlyView == 1, step.isEnforce == 1, done);
         (_step, m_objList) = (step, [.. step.finishInfo.Split(',').Skip(1).Where(name => name != target?.Name)]);
-        if (step.isBg != 1) m_Model.Name = "";
+        m_isBG = step.isBg == 1;
+        if (!m_isBG) m_Model.Name = "";
         if (step.diaLocationWidth > 0) m_descripTf.Wrap = step.diaLocationWidth;
         m_descripObj.Shown = BaseViewGuideObserve.IsSet(step.descripe) && step.diaLocationVector != Vector2.Zero;
         m_descripObj.Position = new Vector3(step.diaLocationVector, 0);
