@@ -54,14 +54,14 @@ public class StoryDialogueBubble : Component
         bubble.Node.Put(ScreenElements.getInstance?.mElements ?? AppConfig.Instance.mElements);
         (m_dict[role], bubble._role, bubble.isGuest) = (bubble, role, isGuest);
         bubble.Show(BubbleMarkup.Read(dialogue), engDialogue);
-        if (showTime >= 0) bubble.Close(showTime == 0 ? ReadingSeconds : showTime);
+        if (showTime >= 0) bubble.OnTweenFinished(showTime == 0 ? ReadingSeconds : showTime);
 
         var channel = isPlot ? MusicSpaceType.dialogAudioClip : isBubble ? MusicSpaceType.teacherAudioClip
             : isGuest ? MusicSpaceType.guestSoundClip : MusicSpaceType.dialog;
         if (audio is { Length: > 0 } and not "0") GameMusicSpace.Static_PlayAudioByName(audio, channel);
     }
 
-    public static void HideDialogueBubble(Role? role, float delaytime) => Of(role)?.Close(delaytime);
+    public static void HideDialogueBubble(Role? role, float delaytime) => Of(role)?.OnTweenFinished(delaytime);
 
     /// <summary>Turns the role's bubble by so many degrees, one step a frame.</summary>
     public static void RotateDialogueBubble(Role? role, Vector3 rotate, Vector3 rotateStep, bool isCenter)
@@ -86,7 +86,8 @@ public class StoryDialogueBubble : Component
 
     public static void hidePanel(Role? role) => HideDialogueBubble(role, 0);
 
-    public void Close(float delay)
+    /// <summary>Lets the bubble go, after so many seconds.</summary>
+    public void OnTweenFinished(float delay)
     {
         Cancel(FadeAway);
         if (delay > 0) Later(FadeAway, delay);
@@ -94,7 +95,7 @@ public class StoryDialogueBubble : Component
     }
 
     [Op]
-    public void OnClick() => Close(0);
+    public void OnClick() => OnTweenFinished(0);
 
     [Op]
     public void onChangeLanguageClick()

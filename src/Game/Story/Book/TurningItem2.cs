@@ -40,7 +40,7 @@ public class TurningItem2 : Component
     public void SetInit(BookPage shown)
     {
         Land();
-        ShowPicture(shown.Number);
+        SetPageLabelLeft(shown.Number);
         SetPageLabelRight(shown);
     }
 
@@ -51,7 +51,7 @@ public class TurningItem2 : Component
         (leafText.Text, leafText.Size, leafText.Align) = (text.Text, text.Size, text.Align);
         Paint(leftBg, next.Number);
         SetPageLabelRight(next);
-        Turn(0, MathF.PI, m_duration, alphatime, () => ShowPicture(next.Number));
+        Turn(0, MathF.PI, m_duration, alphatime, () => SetPageLabelLeft(next.Number));
     }
 
     /// <summary>Swings it back over the text, with the earlier one on its front.</summary>
@@ -60,7 +60,7 @@ public class TurningItem2 : Component
         Land();
         (leftBg.Pack, leftBg.Name) = (page.Pack, page.Name);
         Write(leafText, next);
-        ShowPicture(next.Number);
+        SetPageLabelLeft(next.Number);
         Turn(MathF.PI, 0, m_duration, alphatime, () => SetPageLabelRight(next));
     }
 
@@ -84,7 +84,7 @@ public class TurningItem2 : Component
         label.Size = (shown.IsChinese ? ChineseSize : EnglishSize) * (shown.IsCover ? CoverGrowth : 1);
     }
 
-    private void ShowPicture(int number)
+    private void SetPageLabelLeft(int number)
     {
         Paint(page, number);
         movement.Init(number);

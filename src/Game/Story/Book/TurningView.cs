@@ -208,14 +208,17 @@ public class TurningView : UIBaseView
         return new BookPage(string.Concat(lines), isZhCn, (LevelNode?.textureIndex ?? 0) + number, $"{number + 1} / {maxPage}");
     }
 
-    /// <summary>The recording of the open page in the language that is shown; a story after a level has one list for both.</summary>
+    // A story after a level has one list for both languages.
+    private string currentCnAudioName => type == DiaryDBNodeType.end ? Entry(LevelNode?.voiceEnd, BookPage) + "-zh" : Entry(LevelNode?.voiceStart, BookPage);
+    private string currentEnAudioName => type == DiaryDBNodeType.end ? Entry(LevelNode?.voiceEnd, BookPage) + "-en" : Entry(LevelNode?.engvoiceStart, BookPage);
+
+    /// <summary>The recording of the open page in the language that is shown.</summary>
     private Clip? Voice
     {
         get
         {
-            if (LevelNode is not { } level || !ReadsAloud) return null;
-            var name = type == DiaryDBNodeType.end ? Entry(level.voiceEnd, BookPage) + (isZhCn ? "-zh" : "-en")
-                : Entry(isZhCn ? level.voiceStart : level.engvoiceStart, BookPage);
+            if (!ReadsAloud) return null;
+            var name = isZhCn ? currentCnAudioName : currentEnAudioName;
             return GameMusicSpace.Static_GetAudioByName(name[..Math.Min(name.Length, LongestClipName)], MusicSpaceType.dialog);
         }
     }
@@ -239,5 +242,5 @@ public class TurningView : UIBaseView
         if (name != "") KesuSound.getInstance?.Play(this, name);
     }
 
-    private static string Entry(string list, int place) => list.Split(',').ElementAtOrDefault(place) ?? "";
+    private static string Entry(string? list, int place) => (list ?? "").Split(',').ElementAtOrDefault(place) ?? "";
 }

@@ -15,7 +15,7 @@ public partial class BaseViewStoryObserve
             case StoryAction.Animation:
                 if (!GoesAhead) HoldUnits();
                 _bubble = StoryDoAnimation.DoAnimation(data);
-                if (GoesAhead) _bubble?.Close(StoryDialogueBubble.ReadingSeconds);
+                if (GoesAhead) _bubble?.OnTweenFinished(StoryDialogueBubble.ReadingSeconds);
                 break;
             case StoryAction.CreateObject:
                 StoryCreateTarget.CreateTarget(data);
@@ -50,7 +50,7 @@ public partial class BaseViewStoryObserve
     {
         if (_dialogue.Alive()) _dialogue.Node.Destroy();
         if (_card.Alive()) _card.Node.Destroy();
-        if (_bubble.Alive() && !GoesAhead) _bubble.Close(0);
+        if (_bubble.Alive() && !GoesAhead) _bubble.OnTweenFinished(0);
         if (_playsMusic)
         {
             _playsMusic = false;

@@ -6,8 +6,13 @@ public static class StoryCreateTarget
     public static void CreateTarget(StoryDBNode node)
     {
         if (node.GetMovePos() is not [var place, ..] || RoleProbe.Instance.ccLeader is not { } player) return;
-        if (ResourcesManager.Load(node.CreateId) is not { } made) return;
-        made.Put(player.Node.Parent);
-        made.Position = place.W != 0 ? place.AsVector3() : player.Node.Position + place.AsVector3();
+        CreateModel(node.CreateId, place.W != 0 ? place.AsVector3() : player.Node.Position + place.AsVector3(), player.Node.Parent);
+    }
+
+    private static void CreateModel(string createId, Vector3 bornPos, Node? stage)
+    {
+        if (ResourcesManager.Load(createId) is not { } made) return;
+        made.Put(stage);
+        made.Position = bornPos;
     }
 }

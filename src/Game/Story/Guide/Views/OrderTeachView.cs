@@ -32,6 +32,8 @@ public class OrderTeachView : GuideOverlay
 
     /// <summary>How many of the taps are done.</summary>
     public int curOrderIndex;
+
+    public OrderTeachType curOrderType = OrderTeachType.None;
     public string curOrder = "";
 
     private Dictionary<char, DrumPad> _drums = [];
@@ -57,12 +59,12 @@ public class OrderTeachView : GuideOverlay
             || pads.Find(pad => pad.drum == DrumKeys.Zum) is not { } zum) return null;
 
         var view = ResourcesManager.Load(Template)!.Get<OrderTeachView>()!;
-        (view.curOrder, view._drums) = (comboStr[(int)orderType], new() { ['1'] = tiko, ['2'] = zum });
+        (view.curOrderType, view.curOrder, view._drums) = (orderType, comboStr[(int)orderType], new() { ['1'] = tiko, ['2'] = zum });
         view.m_orderNameTf.Text = tiko.Node.Above<BattleUISkillCombo>()!.m_comboSkillList
             [Array.IndexOf(BattleUISkillCombo.comboStr, view.curOrder)].caption.Text;
         view.Open(UIBaseType.ScreenModule, mustBeOnTop: true, isLocked: true, handler);
         view.beat.Tapped = view.OnTapped;
-        if (descriptionStr.TryGetValue(orderType, out var words)) view.Describe(DisplayLanguage.Pick(words.Chinese, words.English));
+        if (descriptionStr.ContainsKey(orderType)) view.Describe();
         else view.Teach();
         return view;
     }
@@ -78,9 +80,10 @@ public class OrderTeachView : GuideOverlay
     protected override void OnAwake() => (m_UIBaseType, m_UIOperateType) = (UIBaseType.KeyInputGuideView, UIOperateType.NoBoxCollider);
 
     // The battle waits while the player reads.
-    private void Describe(string description)
+    private void Describe()
     {
-        Say(description);
+        var (chinese, english) = descriptionStr[curOrderType];
+        Say(DisplayLanguage.Pick(chinese, english));
         m_bottomObj.Shown = halo.Shown = m_fingerSp.Shown = false;
         m_goOn.Shown = true;
         MyEventListener.Get(m_Model.Node).onClick = _ => OnRead();
