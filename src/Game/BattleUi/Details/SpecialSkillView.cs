@@ -61,7 +61,7 @@ public class SpecialSkillView : UIBaseView
     public override void OnClose()
     {
         UIManager.Instance.ClosePanel(PATH);
-        DispatchMethod.dispatchEvent(BattleUiEvents.CLISE_BATTLEQUEUE_CHILD_VIEW, PATH);
+        DispatchMethod.dispatchEvent(ArmyEvents.REMOVE_BATTLEQUEUE_CHILD_VIEW, PATH);
     }
 
     protected override void OnInit() => InitUI();

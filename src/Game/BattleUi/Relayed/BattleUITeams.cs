@@ -16,7 +16,7 @@ public abstract class BattleUITeams : UIBasePanel
     });
 
     /// <summary>An own unit whose portrait is tapped goes to the front at the next change of places.</summary>
-    public static void OnClickItem(ChatHeroItem item) => DispatchMethod.dispatchEvent(BattleUiEvents.PropertyPanelEntity, item.Entity);
+    public static void OnClickItem(ChatHeroItem item) => DispatchMethod.dispatchEvent(BattleUiEvents.PropertyPanelEntity, item.m_Entity);
 
     /// <summary>The partners and soldiers of a side from left to right, as they stand on the stage.</summary>
     public static IEnumerable<Role> GetTeamByRole(List<Role> team) =>

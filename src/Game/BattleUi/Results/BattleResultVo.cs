@@ -42,6 +42,6 @@ public class NPCExpInfo
     /// <summary>Lets the army know how far the soldier has come.</summary>
     public void SetData()
     {
-        if (BattleQueueVo.Instance.GetBattleQueueBaseVO(UUID) is BattleQueueNPCVO soldier) (soldier.xp, soldier.level) = (soldierExp, soldierLevel);
+        if (BattleQueueVo.Instance.GetBattleQueueBaseVO(UUID) is BattleQueueNPCVO soldier) soldier.SetExp(soldierExp, soldierLevel);
     }
 }

@@ -7,14 +7,15 @@ public static class ArmyEvents
     public const string Add_IllustratedhandbookView = "Add_IllustratedhandbookView";
     public const string CARD_CS_OPENCARDPROBABILITYWINDOW = "CARD_CS_OPENCARDPROBABILITYWINDOW";
     public const string CARD_CS_OPENCARDWINDOW = "CARD_CS_OPENCARDWINDOW";
-    public const string CARD_CS_PICKCARD_ALL_PROBABILITY_RET = "CARD_CS_PICKCARD_ALL_PROBABILITY_RET";
+    public const string ALL_PROBABILITY = "CARD_CS_PICKCARD_ALL_PROBABILITY_RET";
     public const string CARD_CS_PICKCARD_FREE = "CARD_CS_PICKCARD_FREE";
     public const string CARD_CS_PICKCARD = "CARD_CS_PICKCARD";
-    public const string CARD_CS_PICKCARD_ROLE_PROBABILITY_RET = "CARD_CS_PICKCARD_ROLE_PROBABILITY_RET";
+    public const string ROLE_PROBABILITY = "CARD_CS_PICKCARD_ROLE_PROBABILITY_RET";
     public const string CARD_SC_OPENCARDUPDATETIME_RET = "CARD_SC_OPENCARDUPDATETIME_RET";
     public const string CARD_SC_OPENCARDWINDOW_RET = "CARD_SC_OPENCARDWINDOW_RET";
     public const string CARD_SC_PICKCARD_FREE_RET = "CARD_SC_PICKCARD_FREE_RET";
     public const string CARD_SC_PICKCARD_RET = "CARD_SC_PICKCARD_RET";
+    public const string REMOVE_BATTLEQUEUE_CHILD_VIEW = "CLISE_BATTLEQUEUE_CHILD_VIEW";
     public const string CLOSE_MERCENARY_VIEW = "CLOSE_MERCENARY_VIEW";
     public const string CS_GetHeroInfo = "CS_GetHeroInfo";
     public const string CS_GetSoldierInfo = "CS_GetSoldierInfo";
@@ -31,7 +32,7 @@ public static class ArmyEvents
     public const string Extract_MODEL_REMOVE = "Extract_MODEL_REMOVE";
     public const string Mercenary_Advance_Rsp = "Mercenary_Advance_Rsp";
     public const string Mercenary_UpStar_Rsp = "Mercenary_UpStar_Rsp";
-    public const string OPEN_BATTLEQUEUE_CHILD_VIEW = "OPEN_BATTLEQUEUE_CHILD_VIEW";
+    public const string ADD_BATTLEQUEUE_CHILD_VIEW = "OPEN_BATTLEQUEUE_CHILD_VIEW";
     public const string OPEN_MERCENARY_VIEW = "OPEN_MERCENARY_VIEW";
     public const string Remove_BattleQueueView = "Remove_BattleQueueView";
     public const string Remove_IllustratedhandbookView = "Remove_IllustratedhandbookView";

@@ -5,8 +5,8 @@ public class BattleQueueModule : ModuleBase
 {
     private static BattleQueueVo Store => BattleQueueVo.Instance;
 
-    /// <summary>The page that lies over the formation, one at most.</summary>
-    private string m_ChildView = "";
+    private readonly BattleQueueModel m_BattleQueueModel = new();
+    private readonly IllustratedHandbookModel m_IllustratedHandbookModel = new();
 
     public override void addEvents()
     {
@@ -20,18 +20,26 @@ public class BattleQueueModule : ModuleBase
         OnReply(ArmyEvents.SC_SoldierCompoundRet, Store.SC_SoldierCompoundRet);
         OnReply(ArmyEvents.SC_UpdateArenaPosRet, Store.SC_UpdateArenaPosRet);
         OnReply(ArmyEvents.SC_SetBigSkillRet, Store.OnSC_SetBigSkillRet);
-        Screen(BattleQueueView.PATH, ArmyEvents.Add_BattleQueueModel, ArmyEvents.Remove_BattleQueueView);
-        Listen(ArmyEvents.OPEN_BATTLEQUEUE_CHILD_VIEW, path => OpenChildView((string)path!));
-        Listen(BattleUiEvents.CLISE_BATTLEQUEUE_CHILD_VIEW, path => UIManager.Instance.ClosePanel((string)path!));
-        Listen(ArmyEvents.Remove_BattleQueueView, _ => UIManager.Instance.ClosePanel(m_ChildView));
-        Screen(IllustratedHandbookView.PATH, ArmyEvents.Add_IllustratedhandbookView, ArmyEvents.Remove_IllustratedhandbookView);
+        Listen(ArmyEvents.Add_BattleQueueModel, OpenBattleQueueModel);
+        Listen(ArmyEvents.Remove_BattleQueueView, RemoveBattleQueueModel);
+        Listen(ArmyEvents.Add_IllustratedhandbookView, OpenIllustratedhandbookModel);
+        Listen(ArmyEvents.Remove_IllustratedhandbookView, RemoveIllustratedhandbookModel);
     }
 
     public override void revert() => Store.Revert();
 
-    private void OpenChildView(string path)
+    public override void removeEvents()
     {
-        UIManager.Instance.ClosePanel(m_ChildView);
-        UIManager.Instance.OpenPanel(m_ChildView = path);
+        base.removeEvents();
+        m_BattleQueueModel.Dispose();
+        m_IllustratedHandbookModel.Dispose();
     }
+
+    private void OpenBattleQueueModel(object? _) => m_BattleQueueModel.OpenView();
+
+    private void RemoveBattleQueueModel(object? _) => m_BattleQueueModel.CloseView();
+
+    private void OpenIllustratedhandbookModel(object? _) => m_IllustratedHandbookModel.OpenView();
+
+    private void RemoveIllustratedhandbookModel(object? _) => m_IllustratedHandbookModel.CloseView();
 }

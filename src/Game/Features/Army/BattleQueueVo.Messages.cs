@@ -93,7 +93,7 @@ public partial class BattleQueueVo
         newGoodsDic = NumbersOf(Decoded(reply.Text(3)));
         if (UpdateVO(Decoded(reply.Text(2)), isHero: false) is not { } recruit) return;
         Analytics.GetItemById(recruit.sID);
-        DispatchMethod.dispatchEvent(ArmyEvents.Update_CompoundData, recruit.ID);
+        DispatchMethod.dispatchEvent(ArmyEvents.Update_CompoundData, newCompoundID);
     }
 
     private static void SC_SoldierRetTips(int code)

@@ -16,6 +16,9 @@ public partial class BattleQueueVo : Singleton<BattleQueueVo>
     /// <summary>The items that the last compound gave.</summary>
     public Dictionary<int, int> newGoodsDic = [];
 
+    /// <summary>The soldier that joined last; after a merge, the new one.</summary>
+    public int newCompoundID;
+
     public int m_BigSkillID;
 
     // Each unit stands in the first and in that of its half.
@@ -86,7 +89,7 @@ public partial class BattleQueueVo : Singleton<BattleQueueVo>
     {
         var unit = m_AllDateMap[ID] = NewRecord(isHero);
         if (unit is BattleQueueHeroVO hero) m_HeroListDate[ID] = hero;
-        if (unit is BattleQueueNPCVO soldier) m_NPCListDate[ID] = soldier;
+        if (unit is BattleQueueNPCVO soldier) (m_NPCListDate[ID], newCompoundID) = (soldier, ID);
         return unit;
     }
 

@@ -10,14 +10,14 @@ public class ChatHeroItem : Component
     [Bound] public Label? unitName, lv;
     [Bound] public ChatItemStar? m_star;
 
-    /// <summary>Marks the unit that is wanted in front.</summary>
-    [Bound] public Node? chosen;
+    /// <summary>Marks the unit that has been tapped.</summary>
+    [Bound] public Node? m_Light;
 
     /// <summary>The mark of the unit that leads its army.</summary>
     [Bound] public Node? Captain;
 
     /// <summary>The unit on the stage that the picture follows.</summary>
-    public Entity? Entity { get; private set; }
+    public Entity? m_Entity { get; private set; }
 
     public Action<ChatHeroItem>? Clicked { get; set; }
 
@@ -26,8 +26,8 @@ public class ChatHeroItem : Component
     {
         var item = ResourcesManager.Load(template)!.Get<ChatHeroItem>()!;
         item.Node.Put(row.Node);
-        item.Entity = entity;
-        item.Init(new QueueInfo(entity.getDBID(), entity.GetAttrValue(PropIDType.ROLE_LEVEL)));
+        item.m_Entity = entity;
+        item.Init(QueueInfo.ReSolveEntity(entity));
         return item;
     }
 
@@ -64,8 +64,13 @@ public class ChatHeroItem : Component
 
     protected override void OnFrame()
     {
-        if (Entity?.mRole is not { } role) return;
-        life?.Amount = role.roleHpPersent;
-        chosen?.Shown = RoleProbe.Instance.wantFirstRole == role;
+        if (m_Entity?.mRole is { } role) life?.Amount = role.roleHpPersent;
     }
+
+    protected override void OnMade()
+    {
+        if (m_Light != null) DispatchMethod.registerEvent(ActorsEvents.BattleQueueItemBaseEntity, SetLight, this);
+    }
+
+    private void SetLight(object? entity) => m_Light?.Shown = entity != null && entity == m_Entity;
 }

@@ -8,17 +8,26 @@ public class ExtractModule : ModuleBase
 
     private const float RollAfter = 0.5f;
 
+    private readonly ExtractModel mExtractModel = new();
+
     public override void addEvents()
     {
-        Screen(ExtractPanel.PATH, ArmyEvents.Extract_MODEL_ADD, ArmyEvents.Extract_MODEL_REMOVE);
+        Listen(ArmyEvents.Extract_MODEL_ADD, ExtractAdd);
+        Listen(ArmyEvents.Extract_MODEL_REMOVE, ExtractMove);
         Forward(ArmyEvents.CARD_CS_OPENCARDWINDOW);
-        OnReply(ArmyEvents.CARD_SC_OPENCARDWINDOW_RET, ExtractCountDown.Instance.Resolve);
+        OnReply(ArmyEvents.CARD_SC_OPENCARDWINDOW_RET, OnSC_OPENCARDWINDOW_RET);
         OnReply(ArmyEvents.CARD_SC_PICKCARD_FREE_RET, OnSC_PICKCARD_FREE_RET);
         OnReply(ArmyEvents.CARD_SC_PICKCARD_RET, OnSC_PICKCARD_FREE_RET);
         OnReply(ArmyEvents.CARD_SC_OPENCARDUPDATETIME_RET, OnSC_CARD_SC_OPENCARDUPDATETIME_RET);
     }
 
     public override void revert() => ExtractModuleVo.Instance.Revert();
+
+    private void ExtractAdd(object? _) => mExtractModel.OpenView();
+
+    private void ExtractMove(object? _) => mExtractModel.CloseView();
+
+    private static void OnSC_OPENCARDWINDOW_RET(Reply reply) => ExtractCountDown.Instance.Resolve(reply);
 
     // Free or paid, the cards come alike.
     private static void OnSC_PICKCARD_FREE_RET(Reply reply)

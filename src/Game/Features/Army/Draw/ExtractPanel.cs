@@ -10,6 +10,11 @@ public class ExtractPanel : UIBaseView
     /// <summary>The chances of the three ranks of equipment, the best first.</summary>
     [Bound] public Label oneText = null!, twoText = null!, threeText = null!;
 
+    /// <summary>The buttons of the two draws of ten.</summary>
+    [Bound] public Picture m_soldier = null!, m_equip = null!;
+
+    private static Node? destroyobj;
+
     // What the player's own bad luck adds to each.
     private float onlyRole1, onlyRole2, onlyRole3;
 
@@ -21,14 +26,22 @@ public class ExtractPanel : UIBaseView
     {
         Listen(ArmyEvents.ExtractPanelFree, OnFree);
         Listen(ArmyEvents.ExtractPanelRoll, OnRoll);
-        Listen(ArmyEvents.CARD_CS_PICKCARD_ROLE_PROBABILITY_RET, reply => OnRoleProbability(new Reply(reply)));
-        Listen(ArmyEvents.CARD_CS_PICKCARD_ALL_PROBABILITY_RET, reply => OnAllProbability(new Reply(reply)));
+        Listen(ArmyEvents.ROLE_PROBABILITY, reply => OnRoleProbability(new Reply(reply)));
+        Listen(ArmyEvents.ALL_PROBABILITY, reply => OnAllProbability(new Reply(reply)));
         RoleManager.Request(ArmyEvents.CARD_CS_OPENCARDPROBABILITYWINDOW);
         DispatchMethod.dispatchEvent(ArmyEvents.CARD_CS_OPENCARDWINDOW);
+        Later(RefreshButton, 0, 1);
     }
 
     private static float Share(object? chance) =>
         float.TryParse(Reply.TextOf(chance), System.Globalization.CultureInfo.InvariantCulture, out var share) ? share : 0;
+
+    /// <summary>A draw of ten pales while it is neither free nor within the player's means.</summary>
+    private void RefreshButton()
+    {
+        m_soldier.Gray = !Button[1].IsWithinReach;
+        m_equip.Gray = !Button[3].IsWithinReach;
+    }
 
     private void OnRoll(object? roll)
     {
@@ -41,13 +54,20 @@ public class ExtractPanel : UIBaseView
         RoleManager.Request(ArmyEvents.CARD_CS_OPENCARDPROBABILITYWINDOW);
     }
 
+    // The result of a draw of ten gives way to the next.
+    private static void DestroyObj()
+    {
+        if (destroyobj.Alive()) UIManager.Instance.ClosePanel(ExtractTen.PATH);
+        destroyobj = null;
+    }
+
     private static void CreateRewerds(ExtractInfo drawn)
     {
         drawn.configIDs.ForEach(Till.Analytics.GetItemById);
         if (drawn.configIDs is not [var only])
         {
-            UIManager.Instance.ClosePanel(ExtractTen.PATH);
-            UIManager.Instance.OpenPanel(ExtractTen.PATH, drawn);
+            DestroyObj();
+            destroyobj = UIManager.Instance.OpenPanel(ExtractTen.PATH, drawn);
         }
         else if (drawn.IsSoldiers) ExtractOne.Show(only);
         else ExtractGoods.Open(only);

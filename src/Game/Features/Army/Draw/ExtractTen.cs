@@ -13,8 +13,8 @@ public class ExtractTen : UIBaseView
 
     [Bound] public Grid TenParent = null!;
 
-    /// <summary>The opening with its hint, and what stands there when all is dealt.</summary>
-    [Bound] public Node m_effcet = null!, m_Done = null!;
+    /// <summary>The opening, the way past it, and what stands there when all is dealt.</summary>
+    [Bound] public Node m_effcet = null!, m_passeffcet = null!, m_Done = null!;
 
     /// <summary>Draws again from here.</summary>
     [Bound] public ExtractTimer Button = null!;
@@ -33,7 +33,7 @@ public class ExtractTen : UIBaseView
         else _isHurried = true;
     }
 
-    [Op] public void OnPassEffcet() => m_effcet.Shown = false;
+    [Op] public void OnPassEffcet() => m_effcet.Shown = m_passeffcet.Shown = false;
 
     protected override void OnInit()
     {

@@ -21,6 +21,9 @@ public class ExtractTimer : Component
 
     private static ExtractCountDown Waits => ExtractCountDown.Instance;
 
+    /// <summary>It is free, or the player has the gems for it.</summary>
+    public bool IsWithinReach => RoleManager.Instance.GetMoney() >= Price(Waits.SecondsLeft(draw));
+
     [Op]
     public void OnExtracat()
     {
@@ -36,7 +39,7 @@ public class ExtractTimer : Component
     }
 
     /// <summary>An order has ended the wait: the old time runs down before the player's eyes.</summary>
-    public void RollAnimation(int seconds) => 
+    public void RollAnimation(int seconds) =>
         (RollAnimationTimer, RollAnimationValue, RollAnimationDeltaValue) = (RollWait, seconds, seconds / RollSeconds);
 
     protected override void OnFrame()

@@ -22,19 +22,30 @@ public class IllustratedHandbookItems : Component
         (m_Vo1, m_Vo2) = (first, second);
         SetItem(0, first);
         SetItem(1, second);
-        m_ButtonName1.Text = m_ButtonName2.Text = this.GetText(first.isServerData ? TrainText : FindText);
+        SetButtonName();
     }
+
+    [Op] public void OnClickHeadIcon1() => OpenMercenaryTipsView(m_Vo1);
+
+    [Op] public void OnClickHeadIcon2() => OpenMercenaryTipsView(m_Vo2!);
 
     [Op] public void OnClickIntensifyBtn1() => OpenIntensifyView(m_Vo1);
 
     [Op] public void OnClickIntensifyBtn2() => OpenIntensifyView(m_Vo2!);
+
+    private static void OpenMercenaryTipsView(BattleQueueBaseVO unit)
+    {
+        MercenaryModel.UnitPower = 0;
+        MercenaryTipsView.Open(unit);
+    }
+
+    private void SetButtonName() => m_ButtonName1.Text = m_ButtonName2.Text = this.GetText(m_Vo1.isServerData ? TrainText : FindText);
 
     private void SetItem(int place, BattleQueueBaseVO? unit)
     {
         m_Entries[place].Shown = unit != null;
         if (unit == null) return;
         m_ListItem[place].SetDate(unit);
-        m_ListItem[place].onTap = card => MercenaryTipsView.Open(card.m_BQBaseVO!);
         m_LabelStories[place].Text = this.GetText(unit.monsterDBNode!.storyID);
 
         // Partners stand for their kind, soldiers are many.

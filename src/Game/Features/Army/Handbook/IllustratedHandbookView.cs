@@ -17,9 +17,9 @@ public class IllustratedHandbookView : UIBaseView
 
     public IllustratedHandbookView() => m_UIBaseType = UIBaseType.SoulMasterView;
 
-    [Op] public void OnClickHeroBtn() => InitList(IllustratedHandbookType.Hero);
+    [Op] public void OnClickHeroBtn() => InitHeroList();
 
-    [Op] public void OnClickNPCBtn() => InitList(IllustratedHandbookType.NPC);
+    [Op] public void OnClickNPCBtn() => InitNPCList();
 
     [Op] public override void OnClose() => ModulesManager.Instance.ClosePanel(ArmyEvents.Remove_IllustratedhandbookView);
 
@@ -29,6 +29,10 @@ public class IllustratedHandbookView : UIBaseView
         m_UIToggles[m_ListType == IllustratedHandbookType.NPC ? 0 : 1].Set(true, tell: false);
         InitList(m_ListType);
     }
+
+    private void InitHeroList() => InitList(IllustratedHandbookType.Hero);
+
+    private void InitNPCList() => InitList(IllustratedHandbookType.NPC);
 
     private void InitList(IllustratedHandbookType type)
     {

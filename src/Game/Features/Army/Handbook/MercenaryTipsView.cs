@@ -25,8 +25,11 @@ public class MercenaryTipsView : UIBaseView
 
     public static void Open(BattleQueueBaseVO unit) => UIManager.Instance.OpenPanel(PATH, unit);
 
-    [Op]
-    public void SetChangeMercenary(int step)
+    [Op] public void OnClickLastButton() => SetChangeMercenary(-1);
+
+    [Op] public void OnClickNextButton() => SetChangeMercenary(1);
+
+    private void SetChangeMercenary(int step)
     {
         var type = m_BQBaseVO.isHero ? IllustratedHandbookType.Hero : IllustratedHandbookType.NPC;
         listVO ??= m_BQBaseVO.isServerData ? Store.GetHasOrMaxPowerVOList(type) : Store.GetNoHasVOList(type);

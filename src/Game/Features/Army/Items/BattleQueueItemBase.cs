@@ -6,13 +6,11 @@ public enum BattleQueueItemViewType { BattleQueue, HangUpQueue }
 /// <summary>A unit of the army as an upright card. Without a unit it is an empty place.</summary>
 public abstract class BattleQueueItemBase : UIBasePanel
 {
-    private static readonly Color Shadow = new(0.25f, 0.2f, 0.25f);
-
     [Bound] public Picture m_IconQualityBorder = null!, m_Icon = null!;
     [Bound] public Picture? m_IconProfessionType;
     [Bound] public Label m_LabelName = null!;
     [Bound] public Label? m_LabelNum, m_LabelPower;
-    [Bound] public Node? IconIsBattle, m_IconSelect, m_IconLock;
+    [Bound] public Node? IconIsBattle, m_IconSelect;
 
     /// <summary>The mark of the unit that leads the line-up.</summary>
     [Bound] public Node? m_Captain;
@@ -95,13 +93,7 @@ public abstract class BattleQueueItemBase : UIBasePanel
         if (m_BQBaseVO != null) onTap?.Invoke(this);
     }
 
-    /// <summary>Whoever is not owned is only a shadow.</summary>
-    protected virtual void SetIcon(MonsterDBNode row)
-    {
-        m_Icon.Name = $"{row.iconID}";
-        m_Icon.Color = m_BQBaseVO is { isServerData: false } ? Shadow : Color.White;
-        m_IconLock?.Shown = m_BQBaseVO is { isServerData: false };
-    }
+    protected virtual void SetIcon(MonsterDBNode row) => m_Icon.Name = $"{row.iconID}";
 
     protected virtual void SetPower() => m_LabelPower?.Text = m_BQBaseVO is { isServerData: true } unit ? $"{unit.power}" : "0";
 

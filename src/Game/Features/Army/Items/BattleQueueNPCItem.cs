@@ -8,6 +8,8 @@ public class BattleQueueNPCItem : BattleQueueItemBase
 
     [Bound] public Grid? m_starList;
 
+    protected BattleQueueNPCVO? m_QueueNPCVO => m_BQBaseVO as BattleQueueNPCVO;
+
     protected override int HoldCalls => 13;
 
     /// <summary>Shows as many of a row's stars as the unit has.</summary>
@@ -19,6 +21,6 @@ public class BattleQueueNPCItem : BattleQueueItemBase
 
     protected override void SetStarLevel()
     {
-        if (m_starList != null) ShowStars(m_starList, m_BQBaseVO);
+        if (m_starList != null) ShowStars(m_starList, m_QueueNPCVO);
     }
 }

@@ -5,11 +5,22 @@ public class MercenaryItem : BattleQueueNPCItem
 {
     public const string ITEM_PATH = "MercenaryItem@01";
 
+    private const float Seconds = 0.12f;
+
     private static readonly Vector3 Grown = new(1.08f, 1.08f, 1);
+
+    private bool _isActive;
 
     public void SetSelectState(bool isActive)
     {
+        if (_isActive == isActive) return;
+        _isActive = isActive;
         m_IconSelect?.Shown = isActive;
-        Node.Scale = isActive ? Grown : Vector3.One;
+        if (isActive) SetTweenScale();
+        else SetTweenScaleReverse();
     }
+
+    private void SetTweenScale() => Node.ScaleTo(Grown, Seconds);
+
+    private void SetTweenScaleReverse() => Node.ScaleTo(Vector3.One, Seconds);
 }

@@ -44,8 +44,12 @@ public partial class BattleQueueView
         card.Node.Put(m_UIGrid_IntoBattle.Node.Children[place - 1]);
         card.Node.Position = Vector3.Zero;
         card.SetChangeFightPos(place);
-        m_QueueItemMap[place] = card;
+        SaveQueuePos(card);
     }
+
+    private void SaveQueuePos(BattleQueueItemBase card) => m_QueueItemMap[card.m_BQBaseVO!.ephemeralFightIdx] = card;
+
+    private void RemoveQueuePos(BattleQueueBaseVO unit) => m_QueueItemMap.Remove(unit.ephemeralFightIdx);
 
     /// <summary>Brings a unit in; its card comes flying from the list.</summary>
     private void SetUpBattleState(BattleQueueBaseVO unit, Vector3 from)
@@ -59,7 +63,7 @@ public partial class BattleQueueView
 
     private void SetDownBattleState(BattleQueueBaseVO unit)
     {
-        m_QueueItemMap.Remove(unit.ephemeralFightIdx);
+        RemoveQueuePos(unit);
         Store.RemoveToFightListVo(unit);
         if (m_FightItemMap.Remove(unit.ID, out var card)) card.Node.Destroy();
         Arrange();
@@ -99,7 +103,7 @@ public partial class BattleQueueView
         var place = m_UIGrid_IntoBattle.Node.Children.ToList().IndexOf(dragged.surfaceCall!) + 1;
         if (place < 1) return;
         var card = dragged.Node.Get<BattleQueueItemBase>()!;
-        m_QueueItemMap.Remove(card.m_BQBaseVO!.ephemeralFightIdx);
+        RemoveQueuePos(card.m_BQBaseVO!);
         NumForItemSlot(card, place);
         KeepOwnOrder();
     }

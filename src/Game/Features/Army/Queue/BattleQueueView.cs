@@ -35,9 +35,9 @@ public partial class BattleQueueView : UIBaseView
         if (Store.IsRecommend) SetRecommendSortTweenPosition();
     }
 
-    [Op] public void OpenTeamAttributeTotalView() => DispatchMethod.dispatchEvent(ArmyEvents.OPEN_BATTLEQUEUE_CHILD_VIEW, TeamAttributeTotalView.PATH);
+    [Op] public void OpenTeamAttributeTotalView() => DispatchMethod.dispatchEvent(ArmyEvents.ADD_BATTLEQUEUE_CHILD_VIEW, TeamAttributeTotalView.PATH);
 
-    [Op] public void OpenMaxSkillView() => DispatchMethod.dispatchEvent(ArmyEvents.OPEN_BATTLEQUEUE_CHILD_VIEW, SpecialSkillView.PATH);
+    [Op] public void OpenMaxSkillView() => DispatchMethod.dispatchEvent(ArmyEvents.ADD_BATTLEQUEUE_CHILD_VIEW, SpecialSkillView.PATH);
 
     [Op]
     public void OpenIllustratedHandbookView() =>

@@ -15,7 +15,12 @@ public class TeamAttributeTotalView : UIBaseView
 
     public TeamAttributeTotalView() => m_UIBaseType = UIBaseType.PartnerInfoPanel;
 
-    [Op] public override void OnClose() => DispatchMethod.dispatchEvent(BattleUiEvents.CLISE_BATTLEQUEUE_CHILD_VIEW, PATH);
+    [Op]
+    public override void OnClose()
+    {
+        UIManager.Instance.ClosePanel(PATH);
+        DispatchMethod.dispatchEvent(ArmyEvents.REMOVE_BATTLEQUEUE_CHILD_VIEW, PATH);
+    }
 
     protected override void OnInit()
     {

@@ -24,6 +24,9 @@ public class BattleQueueNPCVO : BattleQueueBaseVO
 
     public float GetExpPercent() => ExpNeeded == 0 ? 0 : (float)xp / ExpNeeded;
 
+    /// <summary>What a fight has taught.</summary>
+    public void SetExp(int exp, int reached) => (xp, level) = (exp, reached);
+
     public int GetFateLevel(int fateId) => step.GetValueOrDefault(fateId);
 
     public FateAttributeDBNode? GetFateAttributeDB(int fateId) => FateRow(fateId, GetFateLevel(fateId));

@@ -14,6 +14,13 @@ public sealed record QueueInfo(int Id, int level = 0)
     public static List<QueueInfo> OwnArmy => Led(SoulMasterVo.Instance.mainSkills.Where(slot => slot.GetPartnerId() > 0)
         .Select(slot => new QueueInfo(slot.GetPartnerId(), SoulMasterVo.LevelOf(slot.UUID))));
 
+    /// <summary>A unit on the map.</summary>
+    public static QueueInfo ReSolveEntity(Entity entity) => new(entity.getDBID(), entity.GetAttrValue(PropIDType.ROLE_LEVEL));
+
+    /// <summary>A unit of a rival's table.</summary>
+    public static QueueInfo ReSolve2(Dictionary<string, string> unit) =>
+        new(ColumnText.IntOrZero(unit.GetValueOrDefault("modelID")), ColumnText.IntOrZero(unit.GetValueOrDefault("levelObg")));
+
     /// <summary>Reads the units of a text "{unit|level,…}".</summary>
     public static List<QueueInfo> ListOf(string lineUp) =>
         Led(ReplyTable.Read(lineUp).Values.Select(unit => unit.Split('|'))

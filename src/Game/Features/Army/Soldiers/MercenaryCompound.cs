@@ -11,14 +11,19 @@ public class MercenaryCompound : Component
     [Bound] public KWUIWrapContent m_UIWrapcontent = null!;
     [Bound] public List<Grid> m_UIViewContents = [];
     [Bound] public List<MercenaryCompoundItem> m_LeftItemList = [];
-    [Bound] public List<Toggle> m_QualityTypes = [];
+    [Bound] public List<Toggle> m_Checkboxes = [];
     [Bound] public List<Label> m_LabelPercents = [];
     [Bound] public Node m_enable = null!, m_Empty = null!;
 
     /// <summary>No merge is under way.</summary>
     private bool m_coodTimeBnt = true;
 
+    /// <summary>The qualities that the automatic choice may take.</summary>
+    private readonly HashSet<QualityType> m_QualityTypes = [QualityType.Quality1];
+
     public List<BattleQueueNPCVO> m_SelectListVO = [], m_NPCListVO = [];
+
+    private enum QualityType { Quality1 = 1, Quality2, Quality3, Quality4, Quality5 }
 
     private static BattleQueueVo Store => BattleQueueVo.Instance;
 
@@ -42,9 +47,9 @@ public class MercenaryCompound : Component
 
     public void Init()
     {
-        (m_SelectListVO, m_NPCListVO) = ([], Store.GetCompoundNPCListSortVO());
-        m_Empty.Shown = m_NPCListVO.Count == 0;
-        foreach (var (index, box) in m_QualityTypes.Index()) box.Node.Shown = Needed(index + 1) > 0;
+        m_SelectListVO = [];
+        InitRightItems();
+        foreach (var (index, box) in m_Checkboxes.Index()) box.Node.Shown = Needed(index + 1) > 0;
         UpdateLeftItems();
     }
 
@@ -55,15 +60,21 @@ public class MercenaryCompound : Component
         UIManager.Instance.OpenPanel(MercenaryModelShow.ITEM_PATH, newSoldierId);
     }
 
+    [Op] public void OnClickCheckbox1() => Tick(QualityType.Quality1);
+    [Op] public void OnClickCheckbox2() => Tick(QualityType.Quality2);
+    [Op] public void OnClickCheckbox3() => Tick(QualityType.Quality3);
+    [Op] public void OnClickCheckbox4() => Tick(QualityType.Quality4);
+    [Op] public void OnClickCheckbox5() => Tick(QualityType.Quality5);
+
     [Op]
     public void OnClickAutoCompoundBtn()
     {
-        if (m_SelectListVO.Count == Size || !m_QualityTypes.Exists(box => box.Value))
+        if (m_SelectListVO.Count == Size || m_QualityTypes.Count == 0)
         {
             this.CreateTipsText(m_SelectListVO.Count == Size ? FullText : NoQualityText);
             return;
         }
-        var ticked = m_NPCListVO.Except(m_SelectListVO).Where(unit => m_QualityTypes[unit.quality - 1].Value).ToList();
+        var ticked = m_NPCListVO.Except(m_SelectListVO).Where(unit => m_QualityTypes.Contains((QualityType)unit.quality)).ToList();
         m_SelectListVO.AddRange(ticked.Where(unit => !unit.IsTrained).Take(Size - m_SelectListVO.Count));
         if (m_SelectListVO.Count == 0) this.CreateTipsText(NobodyText);
         if (m_SelectListVO.Count < Size && ticked.Exists(unit => unit.IsTrained)) this.CreateTipsText(PassedOverText);
@@ -81,6 +92,11 @@ public class MercenaryCompound : Component
     protected override void OnMade() => m_LeftItemList.ForEach(slot => slot.onTap = OnClickLeftItem);
 
     private static int Needed(int quality) => ConfigManager.Instance.GetSoldierComposeDBNode(quality)?.uiSuccessRatio ?? 0;
+
+    private void Tick(QualityType quality)
+    {
+        if (!m_QualityTypes.Remove(quality)) m_QualityTypes.Add(quality);
+    }
 
     private MercenaryCompoundItem MakeItem(Node row)
     {
@@ -128,6 +144,12 @@ public class MercenaryCompound : Component
         if (!m_coodTimeBnt) return;
         m_SelectListVO.Remove((BattleQueueNPCVO)card.m_BQBaseVO!);
         UpdateLeftItems();
+    }
+
+    private void InitRightItems()
+    {
+        m_NPCListVO = Store.GetCompoundNPCListSortVO();
+        m_Empty.Shown = m_NPCListVO.Count == 0;
     }
 
     private void UpdateLeftItems()

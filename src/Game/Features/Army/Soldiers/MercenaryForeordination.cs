@@ -15,6 +15,7 @@ public class MercenaryForeordination : MercenaryTab
     [Bound] public Node m_DegreeRaisingBtn = null!;
 
     private MercenaryFateIcon m_currSelectSkillIcon = null!;
+    private BattleQueueNPCVO? _shown;
 
     [Op]
     public void OnClickFateIcon(int index)
@@ -32,9 +33,20 @@ public class MercenaryForeordination : MercenaryTab
         else if (Till.Covers(PriceType.gold, next.needCoin)) BattleQueueVo.Instance.CS_SoldierUpStep(m_NpcVO.ID, fate);
     }
 
-    protected override void OnMade() => m_currSelectSkillIcon = m_SkillIconList[0];
-
     protected override void InitUI()
+    {
+        if (_shown == m_NpcVO) OnUpdateData();
+        else InitFateIcon();
+    }
+
+    // Another soldier begins with the first fate.
+    private void InitFateIcon()
+    {
+        (_shown, m_currSelectSkillIcon) = (m_NpcVO, m_SkillIconList[0]);
+        OnUpdateData();
+    }
+
+    private void OnUpdateData()
     {
         UpdateFateData();
         InitGoodsInfo();

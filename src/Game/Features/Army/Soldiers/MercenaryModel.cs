@@ -1,8 +1,17 @@
 namespace Lantern.Game.Features.Army;
 
-/// <summary>What the pages about a unit share.</summary>
-public static class MercenaryModel
+/// <summary>Opens and closes the soldiers' screen.</summary>
+public class MercenaryModel : ModelBase
 {
     /// <summary>1 while a unit's page, opened from the dressing room, shows what the mirror adds.</summary>
     public static int UnitPower;
+
+    public Node? m_MercenaryView => UIManager.Instance.GetPanel(MercenaryView.PATH)?.Node;
+
+    public override void OpenView()
+    {
+        if (m_MercenaryView == null) UIManager.Instance.OpenPanel(MercenaryView.PATH);
+    }
+
+    public override void CloseView() => UIManager.Instance.ClosePanel(MercenaryView.PATH);
 }

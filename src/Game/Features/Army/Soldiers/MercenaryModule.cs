@@ -5,10 +5,14 @@ public class MercenaryModule : ModuleBase
 {
     private const int StarBadge = 48;
 
+    private readonly MercenaryModel m_MercenaryModel = new();
+
     public override void addEvents()
     {
-        Screen(MercenaryView.PATH, ArmyEvents.OPEN_MERCENARY_VIEW, ArmyEvents.CLOSE_MERCENARY_VIEW,
-            turnTo: page => MercenaryIntensify.m_PanelType = Enum.Parse<MercenaryIntensify.MercenaryIntensifyType>(page));
+        Listen(ArmyEvents.OPEN_MERCENARY_VIEW, _ => m_MercenaryModel.OpenView());
+        Listen(ArmyEvents.CLOSE_MERCENARY_VIEW, _ => m_MercenaryModel.CloseView());
+        ModulesManager.Instance.AddPages(ArmyEvents.OPEN_MERCENARY_VIEW,
+            page => MercenaryIntensify.m_PanelType = Enum.Parse<MercenaryIntensify.MercenaryIntensifyType>(page));
         Badge(StarBadge, () => !LockFunction.Instance.IsLock(ModuleType.MercenaryModule)
             && BattleQueueVo.Instance.NPCDateList.Exists(soldier => soldier is { fightIdx: > 0, CanRiseAStar: true }));
     }

@@ -3,8 +3,10 @@ namespace Lantern.Game.Features.Army;
 /// <summary>A unit's skills and knacks in a row, and the description of the chosen one.</summary>
 public class MercenarySkills : Component
 {
-    [Bound] public List<SkillItem> m_Skills = [];
+    [Bound] public Grid m_UIGridSkill = null!;
     [Bound] public Label m_LabelSkillName = null!, m_LabelSkillType = null!, m_LabelSkillDes = null!;
+
+    private const float CellScale = 0.85f;
 
     private List<UnitKnack> _skills = [];
 
@@ -14,14 +16,17 @@ public class MercenarySkills : Component
         List<UnitKnack> skills = [.. unit.getRealSkills().Select(id => new UnitKnack(id, "")), .. UnitKnack.OfSoldier(unit.sID, star)];
         if (skills.SequenceEqual(_skills)) return;
         _skills = skills;
-        foreach (var (index, item) in m_Skills.Index())
+        foreach (var old in m_UIGridSkill.Node.Children.ToList()) old.DestroyNow();
+        foreach (var skill in skills)
         {
-            item.Node.Shown = index < skills.Count;
-            if (item.Node.Shown) item.SetData(skills[index].SkillId);
-            item.m_Icon?.Gray = index < skills.Count && !skills[index].IsLearnt;
+            var item = GoodsLook.Make<SkillItem>(SkillItem.ITEM_PATH, m_UIGridSkill.Node);
+            item.Node.Scale = new Vector3(CellScale);
+            item.SetData(skill.SkillId);
+            item.m_Icon?.Gray = !skill.IsLearnt;
             item.Node.Need<Listener>().onClick = SetSkillDes;
         }
-        SetSkillDes(m_Skills[0].Node);
+        m_UIGridSkill.LayOut();
+        if (m_UIGridSkill.Node.Children is [var first, ..]) SetSkillDes(first);
     }
 
     private void SetSkillDes(Node cell)

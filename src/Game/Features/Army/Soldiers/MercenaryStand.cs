@@ -10,6 +10,9 @@ public class MercenaryStand : Component
     [Bound] public Grid m_Stars = null!;
     [Bound] public Node m_ModelPos = null!, m_EffectPos = null!;
 
+    /// <summary>The dark places of the stars; heroes have none here.</summary>
+    [Bound] public Node m_StarsBg = null!;
+
     private Node? m_NPCModel;
     private string m_ModelPath = "";
 
@@ -20,6 +23,7 @@ public class MercenaryStand : Component
         m_IconProfession.Name = row.vocationTypeName;
         PartnerViewUtility.LoadVocationByPartnerId(row.id, m_LabelTargetLocation);
         BattleQueueNPCItem.ShowStars(m_Stars, unit);
+        m_StarsBg.Shown = !unit.isHero;
 
         var path = CommonTool.getRoleResID(row.modelID);
         if (path == m_ModelPath) return;

@@ -63,7 +63,12 @@ public partial class LevelDetailPage
 
     private bool IsLacking() => LackEnergy() || LackCount() || LackTeamLimit();
 
-    private bool LackEnergy() => RoleManager.Instance.GetPower() < curLevelNode.cost && Offer(BuyStamina, NoStaminaText);
+    private bool LackEnergy()
+    {
+        if (RoleManager.Instance.GetPower() >= curLevelNode.cost) return false;
+        (BattleQueueVo.Instance.ResetPowerPathType, BattleQueueVo.Instance.EnterCurentLevelEnerger) = (OpenEnergShopType.SelectLevelPanel, curLevelNode.cost);
+        return Offer(BuyStamina, NoStaminaText);
+    }
 
     private bool LackCount() => Record.FightsLeft <= 0 && Offer(BuyFights, NoFightsText);
 

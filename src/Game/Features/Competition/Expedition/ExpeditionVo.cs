@@ -49,10 +49,7 @@ public class ExpeditionVo : Singleton<ExpeditionVo>
     public void ResolveCard(string card, string lineUp)
     {
         m_ExpeditionPersonalInfo = Read<ExpeditionPersonalInfo>(card).FirstOrDefault() ?? new();
-        m_ExpeditionPersonalInfo.m_queuelist = QueueInfo.Led(CommonFunction.GetUnserializeFormListPack(lineUp)
-            .Select(unit => new QueueInfo(Number(unit, "modelID"), Number(unit, "levelObg"))));
-
-        static int Number(Dictionary<string, string> unit, string key) => ColumnText.IntOrZero(unit.GetValueOrDefault(key));
+        m_ExpeditionPersonalInfo.m_queuelist = QueueInfo.Led(CommonFunction.GetUnserializeFormListPack(lineUp).Select(QueueInfo.ReSolve2));
     }
 
     public void ResolveRecords(string text)

@@ -10,9 +10,10 @@ public class ResetPowerView : ResetBaseView
 
     public override void OnCancel()
     {
-        var campaign = LevelSelectModelVo.Instance;
-        if (campaign.isInDetailPanel && RoleManager.Instance.GetPower() < campaign.GetCurrentLevelDBNode()?.cost)
+        var army = BattleQueueVo.Instance;
+        if (army.ResetPowerPathType == OpenEnergShopType.SelectLevelPanel && RoleManager.Instance.GetPower() < army.EnterCurentLevelEnerger)
             this.CreateTipsText(StillShortText);
+        army.ResetPowerPathType = OpenEnergShopType.MainPanel;
         base.OnCancel();
     }
 
