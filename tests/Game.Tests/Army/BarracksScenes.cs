@@ -79,6 +79,20 @@ public class SoldierCompoundScene : BarracksScene
     }
 }
 
+public class MergedSoldierScene : BarracksScene
+{
+    protected override void OpenScreen() => Show(MercenaryModelShow.ITEM_PATH, 4);
+}
+
+public class MergedGoodsScene : BarracksScene
+{
+    protected override void OpenScreen()
+    {
+        BattleQueueVo.Instance.newGoodsDic = new() { [500002] = 10, [400010] = 2 };
+        Show(MercenaryGoodsShow.ITEM_PATH);
+    }
+}
+
 public class UnitHandbookScene : BarracksScene
 {
     protected override void OpenScreen() => Show(IllustratedHandbookView.PATH);
