@@ -57,11 +57,9 @@ public class GUIMainUIVo(XElement row)
     public string sendLightKeys => this[nameof(sendLightKeys)];
     public string sendLightTimes => this[nameof(sendLightTimes)];
 
-    /// <summary>Its black or white keys, or one group of keys in this state, blink until the next step.</summary>
+    /// <summary>Its black or white keys blink until the next step.</summary>
     public bool openBlackLight => this[nameof(openBlackLight)] != "";
     public bool openWhiteLight => this[nameof(openWhiteLight)] != "";
-    public string groupLight => this[nameof(groupLight)];
-    public float group => Number(nameof(group), 0);
 
     /// <summary>Seconds until the next step comes by itself.</summary>
     public float time => Number(nameof(time), 0);

@@ -164,7 +164,6 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
         if (GameData.piano is not { } piano || data is not { } step) return;
         if (step.openWhiteLight) piano.openAllWhiteLightToSdk();
         else if (step.openBlackLight) piano.openAllBlackLightToSdk();
-        else if (step.groupLight != "") piano.sendKeyGroupToSdk((int)step.group, step.groupLight);
         else return;
         Clock.Later(closeLight, GUISendKeysLight._lightLive);
     }

@@ -12,6 +12,9 @@ public class ZLevelButton : Component
     [Bound] public Picture showSign = null!;
     [Bound] public Node showFever = null!, showChoice = null!;
 
+    /// <summary>The marks of its grade.</summary>
+    [Bound] public List<Node> unLocokLevel = [];
+
     public int indext, unlockLevel, reduceGold;
     public bool isSelect;
 
@@ -51,7 +54,14 @@ public class ZLevelButton : Component
         showLevelCount.Size = digit == 0 ? 16 : 21;
         showLevelCount.Color = digit != 0 && isBoss ? Color.Parse("FFF0CF") : Color.Parse("3A1526");
         showFever.Shown = isWon && ZGameClass.GetFerverUnlock(indext) != 0;
+        SetShowUnLocokCount(isWon);
         Node.Get<ScaleTween>()?.Enabled = digit == Open;
+    }
+
+    /// <summary>As many marks as the play's digit, or none.</summary>
+    public void SetShowUnLocokCount(bool on)
+    {
+        for (var mark = 0; mark < unLocokLevel.Count; mark++) unLocokLevel[mark].Shown = on && mark < unlockLevel;
     }
 
     public void SetIsSelect(bool on) => showChoice.Shown = isSelect = on;

@@ -1,0 +1,42 @@
+using Lantern.Game.Legacy.Drum;
+
+namespace Lantern.Game.Tests;
+
+/// <summary>What the lessons of the old plays do beside teaching with words.</summary>
+public class OldLessonTests : GameTest
+{
+    [Fact]
+    public void AnOuterKeyboardShowsHowACommandGoes()
+    {
+        var keyboard = new Node("App") { Survives = true }.Add<Lights>();
+        keyboard.Node.Add<GameInit>();
+        keyboard.Node.Add<MainScript>();
+        _ = (new GUIModule(), new FightModule());
+        UIManager.MakeRoot();
+        Stage.Open(DrumBox.Lesson);
+        Play(1);
+        Assert.Contains("openAllWhiteLightToSdk", keyboard.Told);
+        for (var step = 1; step < 4; step++) DispatchMethod.dispatchEvent(DrumEvents.GUI_NEXT_STEP);
+        keyboard.Told.Clear();
+        Play(1.2f);
+        Assert.Equal(["5", "5"], keyboard.Keys);
+
+        // After a mistake it begins anew; with its time over it rests, and comes again.
+        OldPlayer.Tap(this, "J");
+        Play(1.6f);
+        Assert.Equal(["5", "5", "5", "5", "5", "17"], keyboard.Keys);
+        Play(3);
+        Assert.Equal(6, keyboard.Keys.Count());
+        Play(2);
+        Assert.True(keyboard.Keys.Count() > 6);
+    }
+
+    private sealed class Lights : PianoAndroidConnect
+    {
+        public readonly List<string> Told = [];
+
+        public IEnumerable<string> Keys => Told.Where(line => line.StartsWith("sendKeyEventToSdk", StringComparison.Ordinal)).Select(line => line.Split(' ')[1]);
+
+        public override void call(string methodName, params object[] arguments) => Told.Add(string.Join(' ', [methodName, .. arguments]));
+    }
+}
