@@ -71,7 +71,32 @@ public class LineUpScene : ArmyScene
         Assert.Single(drops.Node.Children);
     }
 
-    protected override void OpenScreen() => Show(UIConfig.BattleConfig);
+    [Fact]
+    public void AnOpenedPlaceIsTakenOnceAndThenLeftToThePlayer()
+    {
+        Prefs.Set(SeenPlaces, 4);
+        OpenAnew();
+        Assert.Equal("2001 3011 me 3023 - soul", Row(Build.mainSkills));
+
+        Play(0.1f);
+        Drag("slot4", "bench");
+        OpenAnew();
+        Assert.Equal("2001 3011 me - - soul", Row(Build.mainSkills));
+    }
+
+    private void OpenAnew()
+    {
+        UIManager.Instance.ClosePanel(UIConfig.BattleConfig);
+        Show(UIConfig.BattleConfig);
+    }
+
+    private static string SeenPlaces => "seenPlaces" + LoginAccount.mAccount;
+
+    protected override void OpenScreen()
+    {
+        Prefs.Set(SeenPlaces, 5);
+        Show(UIConfig.BattleConfig);
+    }
 
     // "2002 card" is on the bench.
     private static Node Place(string name) => name.Split(' ') is [var unit, var part]

@@ -73,6 +73,7 @@ public partial class BattleConfig : UIBaseView
         if ((_battleConfigInfo = BattleConfigInfo.Of(level)) != null) ShowLentLineUp(_battleConfigInfo);
         else
         {
+            FillNewPlaces();
             RefreshBattleBill(null);
             BattleQueueVo.Instance.CS_GetBattleQueueData();
         }
