@@ -21,3 +21,30 @@ public class FilmScene : TestScene
         DispatchMethod.dispatchEvent(VideosEvents.VideoModuleUI_MyUpdate);
     }
 }
+
+/// <summary>A film over the whole screen.</summary>
+public class PlayVideoScene : TestScene
+{
+    protected override void Open()
+    {
+        SampleCampaign.Begin();
+        PlayVideo.StartPlayVideo(1);
+    }
+}
+
+/// <summary>A look at a film before it is shared.</summary>
+public class FilmPreviewScene : TestScene
+{
+    protected override void Open() => Show(AppraiseVideoView.AppraiseVideo, VideoInfo.PathOf("two-drums"));
+}
+
+/// <summary>A player's film above its row.</summary>
+public class LargeFilmScene : FilmScene
+{
+    protected override void Open()
+    {
+        base.Open();
+        Tap("tabShared");
+        DispatchMethod.dispatchEvent(VideosEvents.UI_PlayerMyOfficial, VideoVo.Instance.GetVideoKey(100)[0]);
+    }
+}
