@@ -14,7 +14,7 @@ public class SpiritPlayTests : PlayThrough
             (GoodsID.Gold, 5000));
         var attack = RoleManager.Instance.GetAttrValue("ROLE_AT_MAX");
         if (Visible("openNavigation")) Press("openNavigation");
-        Tap(UIManager.Instance.UIRoot!.Below<CityEntry>().Single(entry => entry.Lock == "Spirit").Node);
+        Tap(UIManager.Instance.UIRoot!.Below<CityEntry>().Single(entry => entry.View == 26).Node);
         Press("EquipBtn_1");
         Assert.True(RoleManager.Instance.GetAttrValue("ROLE_AT_MAX") > attack);
         Tap(Find("EquipBtn_1").Parent!);
