@@ -11,7 +11,7 @@ public class HangUpModule : ModuleBase
     public override void addEvents()
     {
         Screen(Template, CampaignEvents.HangUpModule_add, CampaignEvents.HangUpModule_move);
-        Listen(CampaignEvents.SC_OwnerDiscoveryMapRet, Store.ResolveMapList);
+        Listen(CampaignEvents.SC_OwnerDiscoveryMapRet, maps => Store.ResolveMapList(maps));     // its store reads tables, which an update may still bring
         Listen(ItemsEvents.CC_BAG_UPDATE_DATA, _ => OnBag());
         OnPush(CampaignEvents.SC_UpdateDiscoveryPosRet, OnParty);
         Listen(CampaignEvents.SC_StartDiscoveryRet, OnStarted);
