@@ -8,9 +8,12 @@ public sealed record UnitProperty(int Id, string Name, string Type, string Defau
 /// <summary>The design tables for those who have no row classes: the server and the tools. Any thread may ask.</summary>
 public sealed class DesignTables : IDisposable
 {
+    private const int MostRemembered = 50_000;
+
     private readonly Lock _lock = new();
     private readonly LuaState _lua;
-    private readonly Dictionary<(string Table, int Id), TableRow> _rows = [];
+    // None stands for a row that does not exist. Clients may ask for any number, so not all of those are remembered.
+    private readonly Dictionary<(string Table, int Id), TableRow?> _rows = [];
     private readonly Dictionary<string, TableRow[]> _tables = [];
 
     /// <param name="scriptsFolder">The folder "scripts" of the content.</param>
@@ -39,7 +42,9 @@ public sealed class DesignTables : IDisposable
         lock (_lock)
         {
             if (_rows.TryGetValue((table, id), out var row)) return row;
-            return _lua.Call("getTableRow", table, id) is [Map columns] ? _rows[(table, id)] = new TableRow(id, columns) : null;
+            row = _lua.Call("getTableRow", table, id) is [Map columns] ? new TableRow(id, columns) : null;
+            if (row != null || _rows.Count < MostRemembered) _rows[(table, id)] = row;
+            return row;
         }
     }
 

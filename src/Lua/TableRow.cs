@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 
 namespace Lantern.Lua;
@@ -10,6 +11,8 @@ public sealed class TableRow
         Id = id;
         Values = columns.ToDictionary(column => $"{column.Key}", column => column.Value!);
     }
+
+    private readonly ConcurrentDictionary<(string Column, char Separator), int[]> _lists = [];
 
     public int Id { get; }
 
@@ -25,7 +28,8 @@ public sealed class TableRow
     public string Text(string column) => Convert.ToString(Values.GetValueOrDefault(column), CultureInfo.InvariantCulture) ?? "";
 
     /// <summary>A column such as "1001,1002".</summary>
-    public int[] Ints(string column, char separator = ',') => Split(Text(column), separator);
+    public int[] Ints(string column, char separator = ',') =>
+        [.. _lists.GetOrAdd((column, separator), static (list, row) => Split(row.Text(list.Column), list.Separator), this)];
 
     /// <summary>A column such as "9999|100,8888|5", for which outer is ',' and inner is '|'.</summary>
     public int[][] Groups(string column, char outer, char inner) =>
