@@ -10,6 +10,7 @@ public sealed partial class Realm : IDisposable
     private readonly List<Feature> _features = [];
     private readonly Dictionary<Type, Feature> _featuresByType;
     private Work? _work;
+    private (long At, int Day) _today = (-1, 0);
 
     internal Realm(ServerOptions options)
     {
@@ -40,7 +41,16 @@ public sealed partial class Realm : IDisposable
     public double Moment => Options.Clock.GetUtcNow().ToUnixTimeMilliseconds() / 1000.0;
 
     /// <summary>The number of the local calendar day, for what starts anew each day.</summary>
-    public int Today => DateOnly.FromDateTime(Options.Clock.GetLocalNow().DateTime).DayNumber;
+    public int Today
+    {
+        get
+        {
+            // Asked dozens of times in a request, and the time zone takes a while.
+            var now = Now;
+            if (now != _today.At) _today = (now, DateOnly.FromDateTime(Options.Clock.GetLocalNow().DateTime).DayNumber);
+            return _today.Day;
+        }
+    }
 
     /// <summary>The number of the week; weeks begin on Monday.</summary>
     public int ThisWeek => WeekOf(Today);

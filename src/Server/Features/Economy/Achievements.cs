@@ -36,7 +36,7 @@ public sealed class Achievements : Feature
         foreach (var achievement in Tables.Rows("achievements"))
         {
             var count = CountOf(player, achievement);
-            foreach (var stage in achievement.Ints("targetID").Where(id => Tables.Row("achievement_stages", id)!.Int("param") <= count))
+            foreach (var stage in achievement.Ints("targetID").TakeWhile(id => Tables.Row("achievement_stages", id)!.Int("param") <= count))
             {
                 if (state.Reached.TryAdd(stage, Realm.Now) && state.IsAnnounced)
                     player.Send("SC_ACHIEVEMENT_CHANGE", new TableText { ["subID"] = stage, ["time"] = Realm.Now, ["curValue"] = count });
