@@ -97,7 +97,7 @@ public partial class Effect
         if (hit.Wound <= 0) return;
 
         var balance = attacker.Buffs.SelectMany(buff => buff.Effects)
-            .LastOrDefault(effect => effect.Row is { Type: (int)DamageEffectType.DamageBalance, ParaList.Length: > 0 });
+            .LastOrDefault(effect => effect.Row is { Type: (int)DamageEffectType.DamageBalance, paraList.Length: > 0 });
         OnCounter(attacker, hit, isSpread: balance != null);
         if (balance != null) balance.Spread(hit.Wound, new DamageTypes(Row?.AttackDamageType));
         else attacker.Vitals.ChangeLife(-hit.Wound);

@@ -33,7 +33,7 @@ public abstract partial class Effect(EffectRow? row) : IDisposable
 
     protected int Sign => _takingBack ? -1 : 1;
 
-    protected string[] Parameters => (Row?.ParaList ?? "").Split(',', StringSplitOptions.TrimEntries);
+    protected string[] Parameters => (Row?.paraList ?? "").Split(',', StringSplitOptions.TrimEntries);
 
     public void AddEffect() => excuteEffect(false);
 
@@ -141,7 +141,7 @@ public abstract partial class Effect(EffectRow? row) : IDisposable
 
     private static float Read(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
-    private void ComplainOfParameters(EffectRow row) => Complain($"Effect {row.Id} has unusable parameters \"{row.ParaList}\"");
+    private void ComplainOfParameters(EffectRow row) => Complain($"Effect {row.Id} has unusable parameters \"{row.paraList}\"");
 
     /// <summary>Turns what a heal brings beyond full life into shield.</summary>
     private void Save(float excess) => Buff?.Shield += excess * _stored * (1 + Vitals!.Traits.ShieldAdd);

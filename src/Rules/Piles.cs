@@ -7,22 +7,22 @@ public static class Piles
 {
     /// <summary>The copy that a further one only refreshes.</summary>
     public static T? Refreshed<T>(IReadOnlyList<T> held, int buffId) where T : class, IBuff =>
-        held.FirstOrDefault(buff => buff.Row.Id == buffId) is { Row.Pileqty: < 0 } buff ? buff : null;
+        held.FirstOrDefault(buff => buff.Row.Id == buffId) is { Row.pileqty: < 0 } buff ? buff : null;
 
     /// <summary>Whether a unit that holds these buffs would take the new one.</summary>
     public static bool Admits(IReadOnlyList<IBuff> held, BuffRow newer)
     {
-        var needed = BuffRow.Ids(newer.HasBuffId).ToList();
-        if ((needed.Count > 0 && !needed.Exists(Has)) || BuffRow.Ids(newer.NoBuffId).Any(Has)) return false;
+        var needed = BuffRow.Ids(newer.hasBuffId).ToList();
+        if ((needed.Count > 0 && !needed.Exists(Has)) || BuffRow.Ids(newer.noBuffId).Any(Has)) return false;
         var (highest, copies) = (HighestLevel(held, newer.Type), Copies(held, newer.Id));
-        return highest < 1 || (newer.Level >= highest && (copies == 0 || copies < newer.Pileqty));
+        return highest < 1 || (newer.Level >= highest && (copies == 0 || copies < newer.pileqty));
 
         bool Has(int id) => Copies(held, id) > 0;
     }
 
     /// <summary>The buff that the new copy brings by filling its pile; 0: none.</summary>
     public static int Fills(IReadOnlyList<IBuff> held, BuffRow newer) =>
-        newer.Pileqty > 0 && newer.Pileqty == Copies(held, newer.Id) + 1 && HighestLevel(held, newer.Type) >= 1 ? Math.Max(newer.MaxBuffId, 0) : 0;
+        newer.pileqty > 0 && newer.pileqty == Copies(held, newer.Id) + 1 && HighestLevel(held, newer.Type) >= 1 ? Math.Max(newer.MaxBuffId, 0) : 0;
 
     /// <summary>What the new buff washes off: all of it, so many of the newest, or so many by chance. In the order in which it goes.</summary>
     /// <param name="draw">A whole number from 0 up to below the given one.</param>
@@ -41,9 +41,9 @@ public static class Piles
     /// <summary>Whether a held buff ends now that its holder has struck, been struck, moved or died.</summary>
     public static bool IsOver(IBuff buff, BuffEndType condition, IFighter? striker) => buff.Row.getEndFlag(condition) && condition switch
     {
-        BuffEndType.Attacked => buff.HitsTaken >= buff.Row.BuffActionTimes,
-        BuffEndType.Attack => buff.HitsMade >= buff.Row.BuffActionTimes,
-        BuffEndType.TheAttacked => striker != null && buff.Giver == striker && buff.HitsTaken >= buff.Row.BuffActionTimes,
+        BuffEndType.Attacked => buff.HitsTaken >= buff.Row.buffActionTimes,
+        BuffEndType.Attack => buff.HitsMade >= buff.Row.buffActionTimes,
+        BuffEndType.TheAttacked => striker != null && buff.Giver == striker && buff.HitsTaken >= buff.Row.buffActionTimes,
         _ => true,
     };
 
@@ -53,7 +53,7 @@ public static class Piles
         held.Where(buff => buff.Row.Type == type).Max(buff => (int?)buff.Row.Level) ?? -1;
 
     private static bool Washes(BuffRow newer, BuffRow held) =>
-        held.CanBeDispelled == 1 && (Lists(newer.DispelBuffType, held.Type) || Lists(newer.DispelBuffId, held.Id));
+        held.CanBeDispelled == 1 && (Lists(newer.dispelBuffType, held.Type) || Lists(newer.dispelBuffId, held.Id));
 
     private static bool Lists(string numbers, int number) => BuffRow.Numbers(numbers).Contains(number);
 }

@@ -10,7 +10,7 @@ public class EffectRow
     /// <summary>An <see cref="EffectEnum.EffectType"/> or a <see cref="DamageEffectType"/>.</summary>
     public int Type { get; set; }
 
-    public string ParaList { get; set; } = "";
+    public string paraList { get; set; } = "";
     public string AttackDamageType { get; set; } = "";
     public int AbnormalDamageBool { get; set; }
 }
@@ -33,22 +33,22 @@ public class BuffRow
     public int Level { get; set; }
 
     /// <summary>For what counts hits: the hits after which the buff acts or ends.</summary>
-    public int BuffActionTimes { get; set; } = 1;
+    public int buffActionTimes { get; set; } = 1;
 
     /// <summary>Effect ids, parted by "|".</summary>
     public string Effect { get; set; } = "";
 
     /// <summary>The most copies a unit may hold; below 0 a second one refreshes the first.</summary>
-    public int Pileqty { get; set; } = -1;
+    public int pileqty { get; set; } = -1;
 
     /// <summary>The buff that a full pile adds.</summary>
     public int MaxBuffId { get; set; }
 
-    public string HasBuffId { get; set; } = "";
-    public string NoBuffId { get; set; } = "";
-    public string EndBuffId { get; set; } = "";
-    public string DispelBuffId { get; set; } = "";
-    public string DispelBuffType { get; set; } = "";
+    public string hasBuffId { get; set; } = "";
+    public string noBuffId { get; set; } = "";
+    public string endBuffId { get; set; } = "";
+    public string dispelBuffId { get; set; } = "";
+    public string dispelBuffType { get; set; } = "";
     public int CanBeDispelled { get; set; }
     public string DisableBuffMode { get; set; } = "";
 
@@ -59,7 +59,7 @@ public class BuffRow
     public IReadOnlyList<int> disableBuffMode => DisableBuffMode == "" ? [0] : Numbers(DisableBuffMode);
 
     /// <summary>The buffs that its end leaves.</summary>
-    public IEnumerable<int> FollowUps => Ids(EndBuffId);
+    public IEnumerable<int> FollowUps => Ids(endBuffId);
 
     public int getTime(int level = 1) => _duration;
 

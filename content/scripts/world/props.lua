@@ -33,11 +33,11 @@ local all = {
     move = { kind = WEATHER, icon = "weather-sun", at = "all", gift = gift("attack", 1.5, { on = "all", seconds = 10 }),
       more = { special { effect = 10, form = "0", buff = 2, seconds = 0, on = "foe", washes = "" .. DARKNESS, words = { "化掉霜和黑", "melts frost and dark" } } } } },
   { id = 9002, name = { "雨", "Rain" },
-    move = { kind = WEATHER, icon = "weather-rain", gift = gift("revive", 1.5, { on = "all" }) } },
+    move = { kind = WEATHER, icon = "weather-rain", gift = gift("revive", 1.5, { on = "all", look = "rain" }) } },
   { id = 9003, name = { "雪", "Snow" },
     move = { kind = WEATHER, icon = "weather-snow", at = "all", gift = gift("frozen", 3) } },
   { id = 9004, name = { "雷", "Thunder" },
-    move = { kind = WEATHER, icon = "weather-thunder", at = "all", gift = gift("weaken", 3, { seconds = 10 }) } },
+    move = { kind = WEATHER, icon = "weather-thunder", at = "all", gift = gift("weaken", 3, { seconds = 10, look = "thunder" }) } },
   { id = 9005, name = { "鼓石", "Drum Stone" },
     move = { kind = WEATHER, icon = "hammer", at = "all", gift = gift("dizzy", 2) } },
   { id = 9006, name = { "箭楼", "Watchtower" }, life = 1800, attack = 24, moves = {

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Lantern.Game.Config;
 
-/// <summary>A row's public properties are its columns; this finds them by their exact name.</summary>
+/// <summary>A row's public properties are its columns, by their exact name; only the first letter of a property may be small.</summary>
 public static class RowColumns
 {
     private static readonly Dictionary<Type, ILookup<string, PropertyInfo>> Known = [];
@@ -12,7 +12,7 @@ public static class RowColumns
     {
         var type = row.GetType();
         if (!Known.TryGetValue(type, out var columns)) Known[type] = columns = type.GetProperties().ToLookup(property => property.Name);
-        return columns[column];
+        return columns.Contains(column) ? columns[column] : columns[char.ToLowerInvariant(column[0]) + column[1..]];
     }
 
     /// <summary>The value of a column; none when the row has no such column.</summary>

@@ -58,7 +58,7 @@ public class FeatConditionTests : BattlePlayThrough
     {
         EnterWith(Spear);
         Frame();
-        var buff = Enumerable.Range(giver * 100, 10).First(id => SkillSystem.getInstance.getBuffDBNodeByID(id)?.MagicId == look);
+        var buff = Enumerable.Range(giver * 100, 10).First(id => SkillSystem.getInstance.getBuffDBNodeByID(id)?.magicId == look);
         var foe = Fight.enemys[0];
         foe.foeControl!.AddBuffer(new BufferData(buff, 1, 0), null, null, null);
         Assert.DoesNotContain(feat, Earned);

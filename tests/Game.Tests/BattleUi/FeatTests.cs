@@ -75,7 +75,7 @@ public class FeatTests : BattlePlayThrough
         Expect([杀戮之术], () => Feats.m_time003 = Now.Real - 1.9f, () => Feats.Death(foe));
         Expect([], () => Feats.m_time003 = Now.Real - 2.01f, () => Feats.Death(foe));
         Expect([杀戮者], () => foe.SetAttacker(own), Times(15, () => Feats.Death(foe)));
-        Expect([凉凉], () => Feats.Cheak037_038(new BuffDBNode { MagicId = "Buff_frozen@01" }));
+        Expect([凉凉], () => Feats.Cheak037_038(new BuffDBNode { magicId = "Buff_frozen@01" }));
         Expect([止步不前], () => Feats.m_time006 = Now.Real - 61, Feats.OnLoop);
         Expect([锋芒], Feats.Cheak023, Feats.Cheak026);
         foreach (var (seconds, feat) in new[] { (59, 神速), (60, 高速), (119, 速度) }) Expect([feat], () => Feats.Cheak045_047(seconds / 300f));

@@ -97,7 +97,7 @@ public class HudTests : BattlePlayThrough
         Enter(1003);
         var unit = Fight.mys.Find(role => role.mEntity is PlayerEntity)!;
         var skill = unit.getMySkillBase(unit.mEntity!.getActiveSkill())!;
-        var cooldown = skill.mSkillDBNode!.SkillCD;
+        var cooldown = skill.mSkillDBNode!.skillCD;
         SecondsToCast(skill);
         Assert.Equal(cooldown, SecondsToCast(skill), 0.05f);
 

@@ -119,7 +119,7 @@ public class LevelPopupScene : ArmyScene
         var role = TestWorld.GiveActor(monster, model: 5101);
         var buffs = (role.Node.Need<FoeControl>().foeData = new FoeData()).bufferList;
         foreach (var kind in new[] { 1, 1, 3 })
-            buffs.Add(new BufferData(new BuffDBNode { Id = kind, SubType = kind }, [new EffectDBNode { ParaList = "0.155" }]));
+            buffs.Add(new BufferData(new BuffDBNode { Id = kind, SubType = kind }, [new EffectDBNode { paraList = "0.155" }]));
         Show(UIConfig.BattleUI03, role);
     }
 

@@ -8,14 +8,14 @@ public class RowTests : GameTest
     {
         const string text = "Id:5---id:6---Name:Ice#Fire:lost---SubSkill:---nothing---SkillCD:0.5---IconId:9";
         var (lenient, strict) = (Row<SkillDBNode>(text), Strict<SkillDBNode>(text));
-        Assert.Equal((5, "Ice#Fire", 0.5f, 0), (lenient.Id, lenient.Name, lenient.SkillCD, lenient.IconId));
+        Assert.Equal((5, "Ice#Fire", 0.5f, 0), (lenient.Id, lenient.Name, lenient.skillCD, lenient.IconId));
         Assert.Equal("Ice:Fire", strict.Name);
 
         Assert.Equal(0, Row<SkillDBNode>("AttackDistance:abc---").AttackDistance);
         Assert.EndsWith("int TryParse error AttackDistance abc", Assert.Single(Errors));
         Assert.Throws<FormatException>(() => Strict<SkillDBNode>("AttackDistance:abc---"));
         Assert.Throws<FormatException>(() => Row<SkillDBNode>("SkillCD:x---"));
-        Assert.Equal(0, Strict<SkillDBNode>("SkillCD:x---").SkillCD);
+        Assert.Equal(0, Strict<SkillDBNode>("SkillCD:x---").skillCD);
         Assert.True(Row<SkillDBNode>("IsFever:tRUE---").IsFever);
         Assert.Throws<ArgumentException>(() => Strict<SkillDBNode>("IsFever:true---"));
     }

@@ -22,7 +22,7 @@ public class LoadingInAdvance : Component
         foreach (var entry in Enumerable.Reverse($"{monster.skillConfig},{monster.feverSkillConfig}".Split(',')))
         {
             if (int.TryParse(entry.Split('|')[0], out var id) && SkillSystem.getInstance.getSkillDBNodeBySkillId(id) is { } skill)
-                yield return skill.SkillPrefab != "" ? skill.SkillPrefab : $"Skill_{id}@01";
+                yield return skill.skillPrefab != "" ? skill.skillPrefab : $"Skill_{id}@01";
         }
     }
 }

@@ -22,12 +22,12 @@ public partial class Role
     /// <summary>Whether the new buff gets in: by the buffs it needs and forbids, by level within its type and by its stack limit.</summary>
     public bool IsCanBufferAddBuffer(BuffBase view)
     {
-        if (view.mBuffVo is not { } row || HasAnyBuff(row.HasBuffId) == false || HasAnyBuff(row.NoBuffId) == true)
+        if (view.mBuffVo is not { } row || HasAnyBuff(row.hasBuffId) == false || HasAnyBuff(row.noBuffId) == true)
             return false;
         var sameType = ValidBuffs().Where(held => held.Type == row.Type).ToList();
         var highest = sameType.Select(held => held.Level).DefaultIfEmpty(-1).Max();
         var stacked = sameType.Count(held => held.Id == row.Id);
-        return highest < 1 || (row.Level >= highest && (stacked == 0 || stacked < row.Pileqty));
+        return highest < 1 || (row.Level >= highest && (stacked == 0 || stacked < row.pileqty));
     }
 
     /// <param name="isAll">-1: confirmed views only; 1: views added ahead of the server only; 0: any.</param>

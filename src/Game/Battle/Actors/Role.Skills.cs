@@ -192,7 +192,7 @@ public partial class Role
     private void Complain(string problem) => MyDebug.LogError("卡牌" + Node.Name + problem);
 
     private static string TemplateOf(SkillDBNode row) =>
-        string.IsNullOrEmpty(row.SkillPrefab) ? CommonTool.getSkillResID(row.Id.ToString(CultureInfo.InvariantCulture)) : row.SkillPrefab;
+        string.IsNullOrEmpty(row.skillPrefab) ? CommonTool.getSkillResID(row.Id.ToString(CultureInfo.InvariantCulture)) : row.skillPrefab;
 
     private static IEnumerable<int> SkillIds(string? list) =>
         CommonTool.getSkills(list ?? "", ',', '|').Select(text => int.TryParse(text, out var id) ? id : 0).Where(id => id > 0);

@@ -24,8 +24,8 @@ public class SkillData : IDisposable
             MyDebug.LogError($"InitSkillDataBySkillID>>>>>>技能配错误，请检查客户端战斗技能表是否有此{skillID}技能");
             return;
         }
-        initBufferList(skillDBNode.AttackBuffList, attackBufferList);
-        initBufferList(skillDBNode.OurBuffList, friendBufferList);
+        initBufferList(skillDBNode.attackBuffList, attackBufferList);
+        initBufferList(skillDBNode.ourBuffList, friendBufferList);
     }
 
     /// <summary>Appends the buffs of a text such as "101|0.3,102|40,103|60" to the list, and rolls it.</summary>
@@ -48,7 +48,7 @@ public class SkillData : IDisposable
 
     public SkillDBNode? GetSkillDBNode() => skillDBNode;
     public float getAttackDistance(float scale) => (skillDBNode?.AttackDistance ?? 0) * scale;
-    public float getEffectiveDistance(float scale) => (skillDBNode?.EffectiveDistance ?? 0) * scale;
+    public float getEffectiveDistance(float scale) => (skillDBNode?.effectiveDistance ?? 0) * scale;
     public bool CheckWeight(int roll) => minWeight <= roll && roll < maxWeight;
 
     public List<BufferData>? GetAttackBufferList() => attackBufferList.Count > 0 ? attackBufferList : null;
@@ -91,7 +91,7 @@ public class SkillData : IDisposable
             or SkillEnum.SkillType.DefendSkill or SkillEnum.SkillType.DeathSkill)) return null;
         var row = skillDBNode!;
         var targets = RoleProbe.Instance.mGetEnemysByPostionAndDistance(
-            own, row.TargetLockedMode, row.AttackDistance, row.TargetFlag, isInAttackRange);
+            own, row.targetLockedMode, row.AttackDistance, row.TargetFlag, isInAttackRange);
         if (targets == null) return null;
         return own.Node.Tag switch
         {

@@ -22,7 +22,7 @@ public partial class FoeData
     public bool hasEffect(int effectID) => getEffect(effectID) != null;
 
     /// <summary>The first effect of the unit's buffs that counters the one with that id.</summary>
-    public EffectDBNode? getConfrontEffect(int effectID) => EffectRows.FirstOrDefault(row => row.ConfrontEffectId == effectID);
+    public EffectDBNode? getConfrontEffect(int effectID) => EffectRows.FirstOrDefault(row => row.confrontEffectId == effectID);
 
     private IEnumerable<EffectDBNode> EffectRows => bufferList.SelectMany(buff => buff.effectList);
 

@@ -57,9 +57,9 @@ public partial class FightCardView
             Complain($"服务器设置 卡牌名字：{name}的卡牌当前使用技能是{SkillId}在客户端没有配置");
             return minDistance;
         }
-        if (row.SkillCD <= 0) Complain($"卡牌名字：{Node.Name}当前使用技能{row.Id}的CD为0");
+        if (row.skillCD <= 0) Complain($"卡牌名字：{Node.Name}当前使用技能{row.Id}的CD为0");
         else if (ActiveSkill is not { } skill) Complain($"没有对应技能预设：{entity!.getType()} skillID={row.Id}");
-        else if (fight is { isFighting: true }) Advance(skill, row.SkillCD);
+        else if (fight is { isFighting: true }) Advance(skill, row.skillCD);
         return Math.Min(minDistance, row.AttackDistance);
     }
 

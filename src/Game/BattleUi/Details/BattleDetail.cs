@@ -56,7 +56,7 @@ public class BattleDetail : UIBaseView
         foreach (var (place, skill) in unit.Skills.Index())
         {
             var line = SkillIcon.Make(skillGrid.Node, skill.Id, "SkillLine@01");
-            if (place == 0) line.SetSkillCD(skill.SkillCD / unit.Pace);
+            if (place == 0) line.SetSkillCD(skill.skillCD / unit.Pace);
         }
         attributeGrid.LayOut();
         skillGrid.LayOut();

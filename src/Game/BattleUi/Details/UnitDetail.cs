@@ -96,7 +96,7 @@ public sealed record UnitDetail(string Name, string About, int IconID, int Quali
         var (config, level) = (ConfigManager.Instance, Math.Max(atLevel ?? linked?.level ?? RoleManager.Instance.GetLevel(), 1));
         var unit = config.GetMonsterDBNode(unitId)!;
         var row = config.GetRoleAttributesDBNode(unit.attrConfigID * 1000 + level)!;
-        var shown = Rows(ColumnText.Ints(row.skills, ",")).Where(skill => skill.SkillCD > 0 || SkillIcon.IsPassive(skill));
+        var shown = Rows(ColumnText.Ints(row.skills, ",")).Where(skill => skill.skillCD > 0 || SkillIcon.IsPassive(skill));
         return new UnitDetail(unit.GetText(unit.nameID), unit.GetText(unit.storyID), unit.iconID, unit.quality, level)
         {
             CanBeHit = !unit.isHero,

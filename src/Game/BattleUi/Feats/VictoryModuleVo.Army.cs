@@ -25,7 +25,7 @@ public partial class VictoryModuleVo
     public void Cheak005() => Count(成功之母, true, ref m_005, 5);
     public void Cheak006() => Award(止步不前, Now.Real > m_time006 + IdleSeconds);
 
-    public void Cheak009_012(SkillDBNode node) => AddVictoryFinishFlag(node.ChangeWeatherPrefabName switch
+    public void Cheak009_012(SkillDBNode node) => AddVictoryFinishFlag(node.changeWeatherPrefabName switch
     {
         "rainLevel@01" => 未雨绸缪,
         "sunLevel@01" => 旭日东升,

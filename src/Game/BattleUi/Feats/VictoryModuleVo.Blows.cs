@@ -56,7 +56,7 @@ public partial class VictoryModuleVo
     {
         foreach (var buff in wounded.Unit()?.foeData?.bufferList ?? [])
         {
-            AddVictoryFinishFlag(buff.bufferData?.MagicId switch
+            AddVictoryFinishFlag(buff.bufferData?.magicId switch
             {
                 Poison or Ink => 毒地狱,
                 Burn => 灼烧地狱,
@@ -67,7 +67,7 @@ public partial class VictoryModuleVo
         }
     }
 
-    public void Cheak037_038(BuffDBNode node) => AddVictoryFinishFlag(node.MagicId switch { Freeze => 凉凉, Poison or Ink => 有毒, _ => NULL });
+    public void Cheak037_038(BuffDBNode node) => AddVictoryFinishFlag(node.magicId switch { Freeze => 凉凉, Poison or Ink => 有毒, _ => NULL });
 
     public void Cheak042Add(Role role, PlayTipsInfo info)
     {

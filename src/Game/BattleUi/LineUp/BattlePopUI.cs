@@ -44,7 +44,7 @@ public class BattlePopUI : UIBaseView
         var shown = 0;
         foreach (var (buff, stacks) in BattleViewUtility.GetBuffs(enemyRole.foeControl, ref shown, careIcon: false) ?? [])
         {
-            var share = CommonTool.getFloatByString(buff.effectList.FirstOrDefault()?.ParaList.Split(',')[^1] ?? "0");
+            var share = CommonTool.getFloatByString(buff.effectList.FirstOrDefault()?.paraList.Split(',')[^1] ?? "0");
             GoodsLook.Make<LevelDetailBuffItem>(UIConfig.LevelDetailBuffItem, buffGrid.Node)
                 .SetBuffItem(MonsterBuffItem.IconOf(buff.bufferData?.SubType ?? 0), stacks, $"{(int)((decimal)share * 100)}%");
         }

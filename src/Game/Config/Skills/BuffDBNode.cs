@@ -12,12 +12,12 @@ public class BuffDBNode : BuffRow
 
     public string Action { get; set; } = "";
     public string IconId { get; set; } = "";
-    public string MagicId { get; set; } = "";
+    public string magicId { get; set; } = "";
     public string DesBgm { get; set; } = "";
-    public int PlayMode { get; set; }
+    public int playMode { get; set; }
     public int PlayTimes { get; set; }
     public int IsStorage { get; set; }
-    public float BuffOffset { get; set; } = 1;
+    public float buffOffset { get; set; } = 1;
 
     private int _playBase, _playStep = 1, _playGrowth, _playLimit = -1;
 
@@ -29,7 +29,7 @@ public class BuffDBNode : BuffRow
     }
 
     /// <summary>"base", or "base|step|growth|limit" for a play time that grows with the level.</summary>
-    public string PlayTime
+    public string playTime
     {
         set
         {

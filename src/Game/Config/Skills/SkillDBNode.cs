@@ -20,30 +20,30 @@ public class SkillDBNode
     public int SkillLevel { get; set; }
 
     /// <summary>Seconds.</summary>
-    public float SkillCD { get; set; }
+    public float skillCD { get; set; }
 
     public float EventProbability { get; set; }
     public int CostMP { get; set; }
-    public int TargetLockedMode { get; set; }
+    public int targetLockedMode { get; set; }
     public int TargetFlag { get; set; }
     public int TargetNum { get; set; }
     public int AttackDistance { get; set; } = 10;
-    public int EffectiveDistance { get; set; }
-    public int SkillRunDistance { get; set; } = -1;
-    public int DamageAreaMode { get; set; }
-    public int DamageRange { get; set; }
+    public int effectiveDistance { get; set; }
+    public int skillRunDistance { get; set; } = -1;
+    public int damageAreaMode { get; set; }
+    public int damageRange { get; set; }
     public float EnemyBuffExtraRate { get; set; }
-    public int AttackIsAddBuff { get; set; }
+    public int attackIsAddBuff { get; set; }
 
     /// <summary>"buff|weight,…": a weight up to 1 is a chance, above 1 a share.</summary>
-    public string AttackBuffList { get; set; } = "";
+    public string attackBuffList { get; set; } = "";
 
     public int OurTargetType { get; set; }
     public int OurTargetFlag { get; set; }
     public int OurTargetCount { get; set; }
-    public int OurIsAddBuff { get; set; }
-    public string OurBuffList { get; set; } = "";
-    public int OurHasRestore { get; set; }
+    public int ourIsAddBuff { get; set; }
+    public string ourBuffList { get; set; } = "";
+    public int ourHasRestore { get; set; }
     public float OurRestore { get; set; }
 
     /// <summary>The factor on the attack.</summary>
@@ -53,17 +53,17 @@ public class SkillDBNode
     public string AttackDamageType { get; set; } = "";
 
     public int AbnormalDamageBool { get; set; }
-    public string SkillPrefab { get; set; } = "";
+    public string skillPrefab { get; set; } = "";
     public string SkillAudioEffect { get; set; } = "";
     public string SummonsID { get; set; } = "";
     public string direction { get; set; } = "";
     public string SwitchableWeather { get; set; } = "";
-    public string ChangeWeatherPrefabName { get; set; } = "";
+    public string changeWeatherPrefabName { get; set; } = "";
     public string SubSkill { get; set; } = "";
     public bool EnableSkillTree { get; set; }
     public int SkillUnlockedLevel { get; set; }
-    public string SkillUnlockedItem { get; set; } = "";
-    public string SkillUnlockedProp { get; set; } = "";
+    public string skillUnlockedItem { get; set; } = "";
+    public string skillUnlockedProp { get; set; } = "";
 
     // The spell that frees the skill, and its sound.
     public string curses { get => field.Replace('#', ':'); set; } = "";
@@ -71,7 +71,7 @@ public class SkillDBNode
 
     public bool IsFever { get; set; }
     public int ViewId { get; set; }
-    public int SkillFlag { get; set; }
+    public int skillFlag { get; set; }
     public int HasDamage { get; set; }
     public int AttackTargetCount { get; set; }
     public int DamageCount { get; set; }
@@ -81,9 +81,9 @@ public class SkillDBNode
     public string SkillDesc { get => field.Replace('#', ':'); set; } = "";
 
     public bool isActiveSkill => SkillType is 1 or 9 or 24;
-    public bool isFullScreenAOE => TargetLockedMode == FullScreen && TargetNum == 1;
+    public bool isFullScreenAOE => targetLockedMode == FullScreen && TargetNum == 1;
 
-    public bool isAOE => (SkillEnum.TargetLockedMode)TargetLockedMode switch
+    public bool isAOE => (SkillEnum.TargetLockedMode)targetLockedMode switch
     {
         SkillEnum.TargetLockedMode.FullScreen => true,
         SkillEnum.TargetLockedMode.FrontRow or SkillEnum.TargetLockedMode.Middle or SkillEnum.TargetLockedMode.BackRow

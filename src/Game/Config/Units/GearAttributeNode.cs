@@ -10,7 +10,7 @@ public class GearAttributeNode
     public float DurationTime { get; set; }
     public float TriggerInterval { get; set; }
     public float TriggerRange { get; set; }
-    public float DamageRange { get; set; }
+    public float damageRange { get; set; }
     public float DamageValue { get; set; }
     public float Life { get; set; }
 }

@@ -22,7 +22,7 @@ public partial class Scene
     {
         if (skill is not { mRole: { mRoleVo: { } values } caster, mSkillDBNode: { } row }) return [];
         List<Role> Row(TargetFindType type) => getClosestOrFarthestRole(caster, team, type, row.TargetNum);
-        return (TargetLockedMode)row.TargetLockedMode switch
+        return (TargetLockedMode)row.targetLockedMode switch
         {
             TargetLockedMode.WithOut or TargetLockedMode.None or TargetLockedMode.FrontRow => Row(TargetFindType.FrontRow),
             TargetLockedMode.Middle => Row(TargetFindType.MiddleRow),
@@ -79,15 +79,15 @@ public partial class Scene
         if (skill is not { mRole: { } caster, mSkillDBNode: { } row }) return [];
         var side = mGetTeams(targetRole);
         var target = targetRole.mEntity;
-        return (DamageAreaMode)row.DamageAreaMode switch
+        return (DamageAreaMode)row.damageAreaMode switch
         {
             DamageAreaMode.Single => [targetRole],
             DamageAreaMode.Summons => side.FindAll(member => isSummonEntity(member.mEntity)),
-            DamageAreaMode.TargetAround => mGetNearEnemy(side, StationOf(targetRole, side), row.DamageRange),
-            DamageAreaMode.SelfAround => mGetNearEnemy(mGetEnemys(caster), StationOf(caster, mGetTeams(caster)), row.DamageRange),
+            DamageAreaMode.TargetAround => mGetNearEnemy(side, StationOf(targetRole, side), row.damageRange),
+            DamageAreaMode.SelfAround => mGetNearEnemy(mGetEnemys(caster), StationOf(caster, mGetTeams(caster)), row.damageRange),
             DamageAreaMode.AllEnemy => hasEnemyRolesInScreen(caster),
             DamageAreaMode.Diffusion when Chance.Float() <= row.EnemyBuffExtraRate =>
-                [.. getRandomRole(targetRole.mRoleVo!.team, row.DamageRange), targetRole],
+                [.. getRandomRole(targetRole.mRoleVo!.team, row.damageRange), targetRole],
             DamageAreaMode.Diffusion => [targetRole],
             DamageAreaMode.ChildSkill => [targetRole, .. SkillUnitsOf(target)],
             DamageAreaMode.OhterChildSkill =>

@@ -88,9 +88,9 @@ internal sealed class Combatant : IFighter
 
         bool IsDue(HeldBuff buff) => buff.Trigger switch
         {
-            BufferEnum.BufferSubType.AttackCountTrigger => struckBy == null && buff.HitsMade >= buff.Row.BuffActionTimes,
+            BufferEnum.BufferSubType.AttackCountTrigger => struckBy == null && buff.HitsMade >= buff.Row.buffActionTimes,
             BufferEnum.BufferSubType.AttackedCountTrigger =>
-                struckBy != null && buff.Giver == struckBy && buff.HitsTaken >= buff.Row.BuffActionTimes,
+                struckBy != null && buff.Giver == struckBy && buff.HitsTaken >= buff.Row.buffActionTimes,
             _ => false,
         };
     }

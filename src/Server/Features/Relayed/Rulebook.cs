@@ -32,8 +32,12 @@ internal sealed class Rulebook(DesignTables tables)
     {
         if (_rows.GetValueOrDefault((typeof(T), id)) is T known) return known;
         var (row, columns) = (new T(), tables.Row(table, id) ?? throw new InvalidOperationException($"The table {table} has no row {id}."));
-        foreach (var property in typeof(T).GetProperties().Where(property => property.CanWrite && columns.Has(property.Name)))
-            property.SetValue(row, property.PropertyType == typeof(int) ? columns.Int(property.Name) : columns.Text(property.Name));
+        foreach (var property in typeof(T).GetProperties().Where(property => property.CanWrite))
+        {
+            // Only the first letter of a property may be smaller than its column's.
+            var column = columns.Has(property.Name) ? property.Name : char.ToUpperInvariant(property.Name[0]) + property.Name[1..];
+            if (columns.Has(column)) property.SetValue(row, property.PropertyType == typeof(int) ? columns.Int(column) : columns.Text(column));
+        }
         _rows[(typeof(T), id)] = row;
         return row;
     }

@@ -116,7 +116,7 @@ public class RoleTests : ActorTest
     public void ABuffIsAdmittedByLevelStackAndCompany(int id, int level, int stack, string needs, string forbids, bool isAdmitted)
     {
         Foe.mAddBuff(new BuffBase(Foe, new BuffDBNode { Id = 7, Level = 3 }));
-        var row = new BuffDBNode { Id = id, Level = level, Pileqty = stack, HasBuffId = needs, NoBuffId = forbids };
+        var row = new BuffDBNode { Id = id, Level = level, pileqty = stack, hasBuffId = needs, noBuffId = forbids };
         Assert.Equal(isAdmitted, Foe.IsCanBufferAddBuffer(new BuffBase(Foe, row)));
     }
 }

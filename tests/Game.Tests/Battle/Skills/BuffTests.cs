@@ -296,11 +296,11 @@ public class BuffTests : GameTest
         var row = _holder.foeData.getSkill(10)!.skillDBNode!;
         Give(Buff(1, 59, "0.33", "Action:dizzy"));
         Give(Buff(2, 59, "2", "Time:9000"));
-        Assert.Equal((true, 66), (_holder.isDizzy, row.SkillRunDistance));
+        Assert.Equal((true, 66), (_holder.isDizzy, row.skillRunDistance));
         Play(3.1f);
-        Assert.Equal((false, 202), (_holder.isDizzy, row.SkillRunDistance));
+        Assert.Equal((false, 202), (_holder.isDizzy, row.skillRunDistance));
         _holder.foeData.Dispose();
-        Assert.Equal(101, row.SkillRunDistance);
+        Assert.Equal(101, row.skillRunDistance);
     }
 
     [Fact]
@@ -309,22 +309,22 @@ public class BuffTests : GameTest
         var holder = _holder.role!;
         (holder.mRoleBaseAI = holder.Node.Add<MirrorSoliderAI>())._entity = holder.mEntity;
         var rows = SkillSystem.getInstance.GetAllMonsterDBNode()!;
-        Assert.All(rows.Select(row => row.SkillPrefab).Distinct().Except([""]),
+        Assert.All(rows.Select(row => row.skillPrefab).Distinct().Except([""]),
             template => Assert.True(Content.HasTemplate(template), template));
 
-        var gifts = rows.Where(row => row.AttackIsAddBuff + row.OurIsAddBuff > 0).Select(row => new BufferData(row.Id, 1, 0))
-            .Where(gift => gift.bufferData!.EndBuffId == "" && _holder.canAddEffect(gift.bufferData)); // the others wait for blows
-        foreach (var gift in gifts.Where(gift => gift.bufferData!.getTime() > 0 || gift.bufferData.MagicId != "")
-            .DistinctBy(gift => (gift.effectList[0].Type, gift.bufferData!.MagicId)))
+        var gifts = rows.Where(row => row.attackIsAddBuff + row.ourIsAddBuff > 0).Select(row => new BufferData(row.Id, 1, 0))
+            .Where(gift => gift.bufferData!.endBuffId == "" && _holder.canAddEffect(gift.bufferData)); // the others wait for blows
+        foreach (var gift in gifts.Where(gift => gift.bufferData!.getTime() > 0 || gift.bufferData.magicId != "")
+            .DistinctBy(gift => (gift.effectList[0].Type, gift.bufferData!.magicId)))
         {
             var row = gift.bufferData!;
             Give(gift);
-            Assert.True(row.MagicId == "" || Visible(row.MagicId + "(Clone)"), row.MagicId);
+            Assert.True(row.magicId == "" || Visible(row.magicId + "(Clone)"), row.magicId);
             Assert.Equal(row.Action == "", _holder.IsCanNomormalAttack);
             Play(row.getTime() / 1000f + 1.2f);
             // Some wait for a blow instead.
             if (row.getTime() == 0) _holder.RemoveBuffer(row.Id, 0);
-            Assert.True(Held.Count + holder.GetBufferList().Count == 0 && !Visible(row.MagicId + "(Clone)"), $"buff {row.Id} stays");
+            Assert.True(Held.Count + holder.GetBufferList().Count == 0 && !Visible(row.magicId + "(Clone)"), $"buff {row.Id} stays");
             Assert.True(holder.IsResting && holder.mRoleState.IsAtRest(), $"buff {row.Id} leaves {holder.mRoleState}");
         }
         Assert.Empty(Errors);

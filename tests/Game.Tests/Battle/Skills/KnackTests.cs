@@ -30,7 +30,7 @@ public class KnackTests : GameTest
               full = { effect = 19, form = "", buff = 4, hold = "dizzy", size = { 0.8, 1.2 }, look = "stun", washes = "dots" } }
             """);
         var (first, second) = (SkillOf(401301), SkillOf(401311));
-        Assert.Equal((9, 6, 4, "401301|0.5", "绝活 2"), (first.SkillType, first.SkillCD, second.SkillCD, first.AttackBuffList, second.SkillDesc));
+        Assert.Equal((9, 6, 4, "401301|0.5", "绝活 2"), (first.SkillType, first.skillCD, second.skillCD, first.attackBuffList, second.SkillDesc));
         Assert.Equal((800, 1200), (BuffOf(4013011).getTime(), BuffOf(4013111).getTime()));
 
         foreach (var dots in new[] { 1, 2, 1 })
@@ -67,8 +67,8 @@ public class KnackTests : GameTest
         Line("""of = 5024, kind = 27, icon = "marked", rests = 12, blow = 1, at = "weakest", count = 2, reach = 250""");
         Line("""of = 5024, kind = 1, changes = true, icon = "marked", rests = 3, blow = 1, spreads = "neighbours", range = 1""");
         var (trick, blow) = (SkillOf(552402), SkillOf(502403));
-        Assert.Equal((4, 2, 2, 250), (trick.TargetLockedMode, trick.TargetFlag, trick.TargetNum, trick.AttackDistance));
-        Assert.Equal((2, 1, 3), (blow.DamageAreaMode, blow.DamageRange, blow.SkillCD));
+        Assert.Equal((4, 2, 2, 250), (trick.targetLockedMode, trick.TargetFlag, trick.TargetNum, trick.AttackDistance));
+        Assert.Equal((2, 1, 3), (blow.damageAreaMode, blow.damageRange, blow.skillCD));
     }
 
     /// <summary>Adds a line before the first row is asked for.</summary>

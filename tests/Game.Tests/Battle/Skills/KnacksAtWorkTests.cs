@@ -214,7 +214,7 @@ public class KnacksAtWorkTests : BattlePlayThrough
     {
         owner._loadServerSkill(id);
         var row = SkillSystem.getInstance.getSkillDBNodeBySkillId(id)!;
-        row.SkillCD = Math.Min(row.SkillCD, 1);
+        row.skillCD = Math.Min(row.skillCD, 1);
         owner._LoadSkill(id, false, false);
         var skill = owner.mSkills[id];
         skill.startBehaviorTree(MySkillBase.PassiveTree);

@@ -33,7 +33,7 @@ public class OneRuleTests : ArenaPlayThrough
             var (rules, kinds) = (Server.Feature<Bouts>().Rules, new HashSet<string>());
             foreach (var buff in player.Realm.Tables.Rows("buffs").Select(row => rules.Buff(row.Id)))
             {
-                var isNew = kinds.Add(string.Join(' ', rules.EffectsOf(buff).Select(effect => effect.Type).Append(buff.Type).Append(buff.Pileqty)));
+                var isNew = kinds.Add(string.Join(' ', rules.EffectsOf(buff).Select(effect => effect.Type).Append(buff.Type).Append(buff.pileqty)));
                 cases.AddRange([(buff.Id, true, isNew), (buff.Id, false, isNew)]);
             }
             relayed = cases.ConvertAll(each => OnTheServer(player, each.Buff, each.OnStriker, each.Waits));

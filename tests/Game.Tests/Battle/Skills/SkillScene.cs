@@ -32,7 +32,10 @@ public class SkillScene : TestScene
             clock.Later(() => skill.playEnterWithEnemyID(target.Vo.id, 1), turn * Turn);
         }
         string[] buffs =
-            ["shield", "heal", "stun", "frozen", "burn", "poison", "shield_gold", "attack_up", "charge", "weak", "slow", "defence_up"];
+        [
+            "shield", "heal", "stun", "frozen", "burn", "poison", "shield_gold", "attack_up", "charge", "weak", "slow", "defence_up",
+            "thunder", "rain",
+        ];
         FoeControl[] all = [.. army, .. foes];
         foreach (var (place, name) in buffs.Index())
         {

@@ -71,7 +71,7 @@ public class BuffBase(Role? target, BuffDBNode? row)
 
     public virtual void complete()
     {
-        if (mBuffVo is { MagicId.Length: > 0 }) mEffectTarget = ResourcesManager.Load3(mBuffVo.MagicId, false);
+        if (mBuffVo is { magicId.Length: > 0 }) mEffectTarget = ResourcesManager.Load3(mBuffVo.magicId, false);
     }
 
     /// <summary>Shows the effect; a buff without one does not force its action either.</summary>
@@ -157,7 +157,7 @@ public class BuffBase(Role? target, BuffDBNode? row)
         if (mEffectTarget is not { } effect) return;
         effect.Destroy();
         mEffectTarget = null;
-        if (mBuffVo != null) LoadManager.getInstance.remove(mBuffVo.MagicId, true, false);
+        if (mBuffVo != null) LoadManager.getInstance.remove(mBuffVo.magicId, true, false);
     }
 
     public virtual void dispose()

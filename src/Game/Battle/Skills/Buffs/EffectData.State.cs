@@ -66,7 +66,7 @@ public partial class EffectData
         if (_takingBack) return _stored == 0 ? 1 : 1 / _stored;
         var factor = ByLevel();
         if (countered && control?.foeData?.getConfrontEffect(effectDBNode!.Id) is { } counter)
-            factor = counter.ConfrontValue + (1 - (1 - factor) * (1 - counter.ConfrontBate));
+            factor = counter.confrontValue + (1 - (1 - factor) * (1 - counter.confrontBate));
         return _stored = factor == 0 ? standstill : factor;
     }
 
@@ -79,7 +79,7 @@ public partial class EffectData
         _stored = Number(0);
         foreach (var row in (control?.foeData?.skillList ?? []).Select(skill => skill.skillDBNode).OfType<SkillDBNode>())
         {
-            ScaledRuns.TryAdd(row, (row.SkillRunDistance, []));
+            ScaledRuns.TryAdd(row, (row.skillRunDistance, []));
             ScaledRuns[row].Effects.Add(this);
             UpdateRunDistance(row);
         }
@@ -94,7 +94,7 @@ public partial class EffectData
     private static void UpdateRunDistance(SkillDBNode row)
     {
         var (original, effects) = ScaledRuns[row];
-        row.SkillRunDistance = effects.Aggregate(original, (distance, effect) => (int)(distance * effect._stored));
+        row.skillRunDistance = effects.Aggregate(original, (distance, effect) => (int)(distance * effect._stored));
         if (effects.Count == 0) ScaledRuns.Remove(row);
     }
 }

@@ -50,10 +50,10 @@ public partial class MySkillBase
     }
 
     public List<long>? findFriendAddBuffTargets() =>
-        _skillCfgNode is { OurIsAddBuff: not 0 } row ? PreAdd(getOurForBuff(), row.OurBuffList) : null;
+        _skillCfgNode is { ourIsAddBuff: not 0 } row ? PreAdd(getOurForBuff(), row.ourBuffList) : null;
 
     public List<long>? findEnemyAddBuffTargets(Role? role) =>
-        role.Alive() && _skillCfgNode is { AttackIsAddBuff: not 0 } row ? PreAdd(getTargetsForBuff(role), row.AttackBuffList) : null;
+        role.Alive() && _skillCfgNode is { attackIsAddBuff: not 0 } row ? PreAdd(getTargetsForBuff(role), row.attackBuffList) : null;
 
     /// <summary>Gives the roles views that wait for the server's word; answers the ids of those that took at least one.</summary>
     private static List<long> PreAdd(List<Role>? receivers, string buffList)
@@ -68,7 +68,7 @@ public partial class MySkillBase
     public void PVE_addBufferToEnemy(MySkillBase skill, FoeControl? target)
     {
         var data = skill.skillData;
-        if (!target.Alive() || target.foeState == PVERoleState.Death || data.skillDBNode is not { AttackIsAddBuff: not 0 }) return;
+        if (!target.Alive() || target.foeState == PVERoleState.Death || data.skillDBNode is not { attackIsAddBuff: not 0 }) return;
         if (target.foeData?.levelNode is { nodeType: NodeType.GEAR } || skill._parts.Exists(part => part?.Misses(target.role) == true)) return;
         data.Reroll(data.attackBufferList);
         var level = Caster.Level() ?? 1;
@@ -86,7 +86,7 @@ public partial class MySkillBase
     /// A copy hands its buffs out with the cast and again with the hit. That refreshes them, but neither draws lots nor adds to a pile twice.
     /// </summary>
     private bool IsSettled(FoeControl target, BufferData buff) =>
-        _isCopy && (buff.weight != 1 || buff.bufferData is { Pileqty: > 0 }) && !_settled.Add((target, buff.bufferID));
+        _isCopy && (buff.weight != 1 || buff.bufferData is { pileqty: > 0 }) && !_settled.Add((target, buff.bufferID));
 
     public void PVE_SkillToEnemyAndAddBuffer(FoeControl? own, MySkillBase? skill, FoeControl? enemy)
     {
@@ -99,8 +99,8 @@ public partial class MySkillBase
     public void LoadBuffRes(SkillDBNode row)
     {
         if (_isCopy || mAttackBuffResList != null) return;
-        mAttackBuffResList = BuffEffects(row.AttackBuffList, "AttackBuffList");
-        mFriendBuffResList = BuffEffects(row.OurBuffList, "FriendBuffList");
+        mAttackBuffResList = BuffEffects(row.attackBuffList, "AttackBuffList");
+        mFriendBuffResList = BuffEffects(row.ourBuffList, "FriendBuffList");
         foreach (var effect in mAttackBuffResList.Concat(mFriendBuffResList)) LoadManager.getInstance.add(effect);
         if (mAttackBuffResList.Count + mFriendBuffResList.Count > 0) LoadManager.getInstance.load();
     }
@@ -119,7 +119,7 @@ public partial class MySkillBase
         {
             var row = SkillSystem.getInstance.getBuffDBNodeByID(id);
             if (row == null) MyDebug.LogError($"LoadBuffRes>>>>{listName}不存在{id}");
-            else if (row.MagicId.Length > 0) effects.Add(row.MagicId);
+            else if (row.magicId.Length > 0) effects.Add(row.magicId);
         }
         return effects;
     }

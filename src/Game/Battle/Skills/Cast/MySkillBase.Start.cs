@@ -73,7 +73,7 @@ public partial class MySkillBase
         else if (LockMode != SkillEnum.TargetLockedMode.WithOut && mEnemys is { Count: > 0 } && !targetIsInMyDistance())
         {
             startPos = caster.Node.Position;
-            playRoleSkillRun(Math.Max(-1, row.SkillRunDistance), null, caster.Vo.skillRunTime);
+            playRoleSkillRun(Math.Max(-1, row.skillRunDistance), null, caster.Vo.skillRunTime);
         }
         else
         {
@@ -96,7 +96,7 @@ public partial class MySkillBase
     public void changeWeatherByDazhao()
     {
         if (_skillCfgNode is { } row)
-            ChangeWeather.changeWeatherByDazhao(row.SwitchableWeatherInfo, row.ChangeWeatherPrefabName, ChangeWeather.OwnWait);
+            ChangeWeather.changeWeatherByDazhao(row.SwitchableWeatherInfo, row.changeWeatherPrefabName, ChangeWeather.OwnWait);
     }
 
     public void playPreRoleSkillRun()

@@ -24,7 +24,7 @@ public partial class MySkillBase
 
     public Vector3 TargetLocalPos => PlaceOf(getTarget(0)) ?? mTargetLocalPos;
 
-    internal SkillEnum.TargetLockedMode LockMode => (SkillEnum.TargetLockedMode)(_skillCfgNode?.TargetLockedMode ?? 0);
+    internal SkillEnum.TargetLockedMode LockMode => (SkillEnum.TargetLockedMode)(_skillCfgNode?.targetLockedMode ?? 0);
 
     private Role? FirstEnemy => mEnemys is [var first, ..] && first.Alive() ? first : null;
 
@@ -82,7 +82,7 @@ public partial class MySkillBase
 
     public int getAttackDistance() => Scaled(_skillCfgNode?.AttackDistance ?? 0);
 
-    public int getEffectDistance() => Scaled(_skillCfgNode?.EffectiveDistance ?? 0);
+    public int getEffectDistance() => Scaled(_skillCfgNode?.effectiveDistance ?? 0);
 
     private int Scaled(int distance) => (int)(distance * Math.Abs(Caster?.modelScale.X ?? 1));
 

@@ -29,6 +29,6 @@ public partial class RoleDamege
             BufferEnum.BufferSubType.AttackedCountTriggerGuide => unit.attackedTimes,
             _ => 0,
         };
-        return row.BuffActionTimes != 0 && row.BuffActionTimes < blows;
+        return row.buffActionTimes != 0 && row.buffActionTimes < blows;
     }
 }

@@ -78,7 +78,7 @@ public class EffectMoveBase : Component
     /// <summary>Sets off the waiting effects of the skill's attack buffs on an enemy, for a skill of that area mode.</summary>
     public virtual void triggerTargetByBuff(FoeControl enemy, int areaMode)
     {
-        if (mSkill?.mSkillDBNode?.DamageAreaMode != areaMode || mSkill.Caster?.Vo.team == enemy.role?.Vo.team) return;
+        if (mSkill?.mSkillDBNode?.damageAreaMode != areaMode || mSkill.Caster?.Vo.team == enemy.role?.Vo.team) return;
         foreach (var entry in mSkill.skillData.attackBufferList)
         foreach (var buff in enemy.foeData?.bufferList.FindAll(buff => buff.bufferID == entry.bufferID && !buff.isExcuteEffect) ?? [])
             buff.exeEffect(true);

@@ -25,7 +25,7 @@ public class MyRoleSkillSkillRunAction : TreeWait
             if (Budget.Value < 0) Budget.Value = skillRunTime;
             else caster.setRoleState(RoleState.AlterIdle, false, false);
             waitTime.Value = Budget.Value;
-            var distance = moveDistance >= 1 ? moveDistance : Math.Max(-1, skill.mSkillDBNode?.SkillRunDistance ?? -1);
+            var distance = moveDistance >= 1 ? moveDistance : Math.Max(-1, skill.mSkillDBNode?.skillRunDistance ?? -1);
             skill.playRoleSkillRun(distance, () => skill.skillRunFinished = true, waitTime.Value);
         }
         base.OnStart();

@@ -19,7 +19,7 @@ public class MySkillWait : TreeWait, ISkillInitCommon
         mySkills.Clear();
         SkillInitCommon.init(this);
         foreach (var skill in mySkills.Where(skill => skill.mTimeScale > 0))
-            waitTime.Value = Math.Max(waitTime.Value, (skill.mSkillDBNode?.SkillCD ?? 0) / skill.mTimeScale);
+            waitTime.Value = Math.Max(waitTime.Value, (skill.mSkillDBNode?.skillCD ?? 0) / skill.mTimeScale);
     }
 
     public override void OnStart()

@@ -20,7 +20,7 @@ public class MyWait : TreeWait
     {
         _isWaiting = Row != null && Actor != null;
         if (!_isWaiting) return;
-        waitTime.Value = Row!.SkillCD / Actor!.Pace();
+        waitTime.Value = Row!.skillCD / Actor!.Pace();
         base.OnStart();
     }
 

@@ -12,9 +12,9 @@ public class SkillAction : MyAction
 
     public override void OnWake()
     {
-        if (m_skillBase.Value != null || SkillSystem.getInstance.getSkillDBNodeBySkillId(SkillId) is not { SkillPrefab.Length: > 0 } row)
+        if (m_skillBase.Value != null || SkillSystem.getInstance.getSkillDBNodeBySkillId(SkillId) is not { skillPrefab.Length: > 0 } row)
             return;
-        if (ResourcesManager.Load3(row.SkillPrefab, false)?.Get<MySkillBase>() is not { } skill) return;
+        if (ResourcesManager.Load3(row.skillPrefab, false)?.Get<MySkillBase>() is not { } skill) return;
         m_skillBase.Value = skill;
         skill.Node.Name += $"_{Node.Name}_{row.Id}";
         skill.initPart();

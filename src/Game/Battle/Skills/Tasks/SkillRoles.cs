@@ -33,7 +33,7 @@ internal static class SkillRoles
     public static List<BufferData> Buffs(MySkillBase skill, bool isEnemy)
     {
         List<BufferData> buffs = [];
-        skill.skillData.initBufferList(isEnemy ? skill.mSkillDBNode?.AttackBuffList : skill.mSkillDBNode?.OurBuffList, buffs);
+        skill.skillData.initBufferList(isEnemy ? skill.mSkillDBNode?.attackBuffList : skill.mSkillDBNode?.ourBuffList, buffs);
         return buffs.FindAll(buff => buff.bufferData != null);
     }
 }

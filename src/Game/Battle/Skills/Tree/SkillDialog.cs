@@ -31,11 +31,11 @@ public class SkillDialog : Component
         IconTexture.Name = IconGray.Name = $"{skill.IconId}";
         (curses, bgm) = (skill.curses, skill.cursesbgm);
         SkillName.Text = SkillIcon.NameOf(skill);
-        SkillCool.Text = DisplayLanguage.Pick($"技能冷却:{skill.SkillCD}秒", $"Cool-down: {skill.SkillCD} s");
+        SkillCool.Text = DisplayLanguage.Pick($"技能冷却:{skill.skillCD}秒", $"Cool-down: {skill.skillCD} s");
         SkillExpend.Text = DisplayLanguage.Pick($"技能消耗:{skill.CostMP}", $"Mana: {skill.CostMP}");
         SkillDes.Text = SkillIcon.DescriptionOf(skill);
         ConsumeGrid.refresh(Requirements(skill), pair);
-        (currStartTime, sumtime) = (startDict.GetValueOrDefault(skill.Id), (int)skill.SkillCD);
+        (currStartTime, sumtime) = (startDict.GetValueOrDefault(skill.Id), (int)skill.skillCD);
         OnFrame();
     }
 
@@ -65,8 +65,8 @@ public class SkillDialog : Component
     private static OrderedDictionary<int, int> Requirements(SkillDBNode skill)
     {
         var needs = new OrderedDictionary<int, int>();
-        foreach (var item in ItemInfo.ListOf(skill.SkillUnlockedItem)) needs.TryAdd(item.id, item.num);
-        var abilities = skill.SkillUnlockedProp.Split(',').Select(CommonFunction.ConvertInt).ToList();
+        foreach (var item in ItemInfo.ListOf(skill.skillUnlockedItem)) needs.TryAdd(item.id, item.num);
+        var abilities = skill.skillUnlockedProp.Split(',').Select(CommonFunction.ConvertInt).ToList();
         needs[(int)BuffPropType.comparison] = abilities.ElementAtOrDefault(2);
         needs[(int)BuffPropType.sentence] = abilities.ElementAtOrDefault(3);
         return needs;

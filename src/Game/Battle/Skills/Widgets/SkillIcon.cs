@@ -72,9 +72,9 @@ public class SkillIcon : Component
         }
         (_skillId, Skill) = (node.Id, node);
         Init($"{Skill.IconId}", NameOf(Skill), Skill.SkillLevel, Skill.SkillType);
-        cdNum?.Text = $"{Skill.SkillCD}{this.GetText(SecondsText)}";
+        cdNum?.Text = $"{Skill.skillCD}{this.GetText(SecondsText)}";
         desLabel?.Text = DescriptionOf(Skill);
-        ShowKind($"{Skill.SkillCD:0.##}");
+        ShowKind($"{Skill.skillCD:0.##}");
     }
 
     public void SetSkillCD(float? seconds)
@@ -90,5 +90,5 @@ public class SkillIcon : Component
     }
 
     private void ShowKind(string seconds) => kindLabel?.Text = KindOf(Skill!)
-        + (Skill!.SkillCD > 0 ? $" · {seconds}{this.GetText(SecondsText)}" : "");
+        + (Skill!.skillCD > 0 ? $" · {seconds}{this.GetText(SecondsText)}" : "");
 }

@@ -116,7 +116,7 @@ public partial class FoeControl
     {
         foreach (var buff in Buffs)
         {
-            if (buff.bufferData!.SubType != (int)subType || count < buff.bufferData.BuffActionTimes || !concerns(buff)) continue;
+            if (buff.bufferData!.SubType != (int)subType || count < buff.bufferData.buffActionTimes || !concerns(buff)) continue;
             if (!buff.isExcuteEffect) buff.exeEffect(true);
             role?.mGetBuff(buff.bufferID)?.mPlay(0);
         }

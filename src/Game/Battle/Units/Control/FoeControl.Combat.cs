@@ -135,7 +135,7 @@ public partial class FoeControl
     {
         var skill = foeData?.getSkill(skillID) ?? foeData?.RandomAttackOrPfAttackSkill(skillType)
             ?? foeData?.RandomAttackOrPfAttackSkill(AnySkill);
-        if (skill?.skillDBNode is { SkillCD: > CommandSeconds } row) role?.pauseTime = row.SkillCD;
+        if (skill?.skillDBNode is { skillCD: > CommandSeconds } row) role?.pauseTime = row.skillCD;
         return skill;
     }
 

@@ -41,7 +41,7 @@ public partial class FoeControl
     /// <summary>A buff of revival ends with its holder's life, and what it leaves may give that back before anybody hears of the fall.</summary>
     private bool GetsUpAgain()
     {
-        if (GetReliveBuff() is not { bufferData.EndBuffId: not ("" or "0") } buff) return false;
+        if (GetReliveBuff() is not { bufferData.endBuffId: not ("" or "0") } buff) return false;
         foeState = PVERoleState.Death;
         foeData!.removeBufferInBufferList(buff, buff.attackCtrl ?? this);
         return foeState != PVERoleState.Death;

@@ -132,7 +132,7 @@ public partial class FoeControl
     {
         if (actionPlayedTime == 0) return;
         actionPlayedTime += role?.getDeltaTime() ?? Now.GameStep;
-        if (actionPlayedTime < currentSkill?.skillDBNode?.SkillCD) return;
+        if (actionPlayedTime < currentSkill?.skillDBNode?.skillCD) return;
         actionPlayedTime = 0;
         Idle(false);
     }

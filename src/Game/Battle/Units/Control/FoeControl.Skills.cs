@@ -40,11 +40,11 @@ public partial class FoeControl
     /// <summary>The unit's object of that skill, made when it has none yet.</summary>
     public MySkillBase? LoadSkill(SkillData data)
     {
-        if (data.skillDBNode is not { SkillPrefab.Length: > 0 } row) return null;
+        if (data.skillDBNode is not { skillPrefab.Length: > 0 } row) return null;
         if (skillPrefabDic.TryGetValue(row.Id, out var loaded)) return loaded.mSkillBase;
-        if (ResourcesManager.Load(row.SkillPrefab) is not { } node) return null;
+        if (ResourcesManager.Load(row.skillPrefab) is not { } node) return null;
 
-        node.Name = $"{row.SkillPrefab}_{Node.Name}_{row.Id}";
+        node.Name = $"{row.skillPrefab}_{Node.Name}_{row.Id}";
         var skill = node.Get<MySkillBase>();
         skill?.EnterStage();
         skillPrefabDic[row.Id] = new SkillObject(node, skill);

@@ -62,13 +62,13 @@ public partial class FoeControl
     public void addLifeToFriend(FoeControl? target, SkillData skillData)
     {
         if (target is not { myGearType: GearType.None, foeData.attribute_FoeData: { foeAttribute: { } row } life }) return;
-        if (skillData.skillDBNode is { OurHasRestore: not 0 } skill)
+        if (skillData.skillDBNode is { ourHasRestore: not 0 } skill)
             target.Heal(Math.Min((int)(row.At * skill.OurRestore), life.maxLife - row.Hp), role);
     }
 
     public void addBufferToFriend(FoeControl? target, MySkillBase? skill, bool isHit, bool isCrit)
     {
-        if (target is not { myGearType: GearType.None } || skill?.mSkillDBNode is not { OurIsAddBuff: not 0 }) return;
+        if (target is not { myGearType: GearType.None } || skill?.mSkillDBNode is not { ourIsAddBuff: not 0 }) return;
         var level = role.Level() ?? 1;
         foreach (var buff in skill.skillData.friendBufferList.ToList())
         {

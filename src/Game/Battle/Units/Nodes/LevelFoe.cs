@@ -54,10 +54,10 @@ public class LevelFoe : Component
         mind.SetValue("Before", UnitBefore);
         var skill = unit.foeData?.GetNormalAttack()?.skillDBNode;
         mind.SetValue("Skill", skill?.Id);
-        mind.SetValue("Breath", skill?.SkillCD - BlowSeconds);
+        mind.SetValue("Breath", skill?.skillCD - BlowSeconds);
 
         // Neighbours take turns, or they would cover each other as they lunge.
-        if (station % 2 == 0) mind.SetValue("Lag", skill?.SkillCD / 2);
+        if (station % 2 == 0) mind.SetValue("Lag", skill?.skillCD / 2);
 
         foreach (var (name, kind) in SkillsByName)
             mind.SetValue(name, unit.foeData?.skillList.Skip(1).FirstOrDefault(other => kind(other.skillDBNode!))?.skillDBNode?.Id);

@@ -27,7 +27,7 @@ public class ShellExplosionProc : TowerAttack
         foreach (var enemy in sides.mGetTeams(sides.mGetEnemyLeader(mTeamID)).ToList())
         {
             if (!enemy.Alive() || enemy.IsPlayerUnit || enemy.isDead()) continue;
-            if (Lane.Between(mTowerTransform, enemy.Node) > row.DamageRange) continue;
+            if (Lane.Between(mTowerTransform, enemy.Node) > row.damageRange) continue;
             SkillManager.getInstance.skillCollision(mTowerID, mSkillID, [enemy.Vo.id], Judgement, Command, false, false, false);
             ReportHit(enemy);
         }

@@ -49,7 +49,7 @@ public class FreedSkillItem : Component
 
     public void refresh(SkillDBNode skill, long start, Action onClose)
     {
-        (_skill, _readyAt, OnClose, Node.Name) = (skill, start > 0 ? start + (long)skill.SkillCD : 0, onClose, $"Spell_{skill.Id}");
+        (_skill, _readyAt, OnClose, Node.Name) = (skill, start > 0 ? start + (long)skill.skillCD : 0, onClose, $"Spell_{skill.Id}");
         IconTexture.Name = GrayTexture.Name = $"{skill.IconId}";
         SkillLabel.Text = SkillIcon.NameOf(skill);
         OnFrame();
@@ -77,7 +77,7 @@ public class FreedSkillItem : Component
     {
         var left = Math.Max(_readyAt - GodTreeModule.getSeverTime(), 0);
         if (left == _left) return;
-        GrayTexture.Amount = (_left = left) / Math.Max(_skill.SkillCD, 1);
+        GrayTexture.Amount = (_left = left) / Math.Max(_skill.skillCD, 1);
         cost.Text = left > 0 ? $"{TimeSpan.FromSeconds(left):h\\:mm\\:ss}" : DisplayLanguage.Pick("法力 ", "Magic ") + _skill.CostMP;
     }
 }

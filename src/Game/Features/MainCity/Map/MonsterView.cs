@@ -161,7 +161,7 @@ public class MonsterView : Component
         [
             .. ColumnText.Groups(row?.skillIds ?? "", ",", "|").Select(entry => skills.getSkillDBNodeBySkillId(entry[0]))
                 .Where(skill => skill?.SkillType == MapBuffSkill)
-                .SelectMany(skill => skill!.OurBuffList.Split(',')).Select(entry => entry.Split('|')).Where(parts => parts.Length >= 2)
+                .SelectMany(skill => skill!.ourBuffList.Split(',')).Select(entry => entry.Split('|')).Where(parts => parts.Length >= 2)
                 .Select(parts => skills.getBuffDBNodeByID(CommonTool.ToInt32(parts[0]))).OfType<BuffDBNode>(),
         ];
     }

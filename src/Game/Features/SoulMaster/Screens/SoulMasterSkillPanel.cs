@@ -67,8 +67,8 @@ public class SoulMasterSkillPanel : UIBaseView
     {
         labelSkillType.Text = SkillIcon.KindOf(skill);
         summonAttrGrid.Node.Shown = BattleViewUtility.CreatSummonPropertyItems(skill.Id, summonAttrGrid.Node, "[a88045]{0}[-]");
-        nodeSkillCD.Shown = !summonAttrGrid.Node.Shown && skill.SkillCD > 0;
-        labelSkillCD.SetText(CooldownText, 0, $"{skill.SkillCD:0.##}");
+        nodeSkillCD.Shown = !summonAttrGrid.Node.Shown && skill.skillCD > 0;
+        labelSkillCD.SetText(CooldownText, 0, $"{skill.skillCD:0.##}");
     }
 
     private void RefreshSkillDesc(List<PartnerSkillInfo> shows)
