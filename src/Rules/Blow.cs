@@ -39,7 +39,7 @@ public static class Blow
         var (own, other, types) = (attacker.Vitals.Traits, target.Vitals.Traits, strike.Types);
         var canBeHurt = !target.IsUntouchable;
         var canReact = canBeHurt && !strike.IsAbnormal;
-        if (canReact && Happens(other.Dodge, other.Limits.DogeMax)) return new Outcome(Luck.Dodged, 0, 0);
+        if (canReact && Happens(other.Dodge, other.Limits.dogeMax)) return new Outcome(Luck.Dodged, 0, 0);
 
         var (attack, defence) = (own.At, other.Df);
         DamageBuffer(attacker, target, strike, BackType.attackerBefore, ref defence);
@@ -52,12 +52,12 @@ public static class Blow
         damage *= canBeHurt ? types.ElementFactor(own, other) : 0;
 
         var luck = Luck.None;
-        if (canReact && Happens(other.Parry, other.Limits.ParryMax))
+        if (canReact && Happens(other.Parry, other.Limits.parryMax))
         {
-            damage *= 1 - Math.Min(other.ParryPower, other.Limits.ParryPowerMax);
+            damage *= 1 - Math.Min(other.ParryPower, other.Limits.parryPowerMax);
             luck = Luck.Parried;
         }
-        if (canBeHurt && Happens(own.Cri, own.Limits.CriMax))
+        if (canBeHurt && Happens(own.Cri, own.Limits.criMax))
         {
             damage *= 1 + own.CriAdd;
             luck = Luck.Critical;

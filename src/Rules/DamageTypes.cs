@@ -36,11 +36,11 @@ public readonly struct DamageTypes
         var limits = target.Limits;
         ReadOnlySpan<(float Bonus, float Resistance, float Cap)> elements =
         [
-            (attacker.PhyDam, target.PhyRes, limits.PhyMax),
-            (attacker.FirDam, target.FirRes, limits.FireMax),
-            (attacker.IceDam, target.IceRes, limits.IceMax),
-            (attacker.LigDam, target.LigRes, limits.LightMax),
-            (attacker.DarDam, target.DarRes, limits.DarkeMax),
+            (attacker.PhyDam, target.PhyRes, limits.phyMax),
+            (attacker.FirDam, target.FirRes, limits.fireMax),
+            (attacker.IceDam, target.IceRes, limits.iceMax),
+            (attacker.LigDam, target.LigRes, limits.lightMax),
+            (attacker.DarDam, target.DarRes, limits.darkeMax),
         ];
         var factor = 1f;
         for (var i = 0; i < Elements; i++)

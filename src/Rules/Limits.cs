@@ -7,19 +7,19 @@ public sealed class Limits(Func<string, string?> constant)
 {
     private readonly Dictionary<string, float> _known = [];
 
-    public float PhyMax => Of("ROLE_PHY_RESMAX", 0.75f);
-    public float FireMax => Of("ROLE_FIRE_RESMAX", 0.75f);
-    public float IceMax => Of("ROLE_ICE_RESMAX", 0.75f);
-    public float LightMax => Of("ROLE_LIGHT_RESMAX", 0.75f);
-    public float DarkeMax => Of("ROLE_DARK_RESMAX", 0.75f);
-    public float DogeMax => Of("ROLE_DODGE_MAX", 0.75f);
-    public float ParryMax => Of("ROLE_PARRY_MAX", 0.75f);
-    public float ParryPowerMax => Of("ROLE_PARRYPOWER_MAX", 1);
-    public float CriMax => Of("ROLE_CRI_MAX", 0.75f);
-    public float DefAddMax => Of("ROLE_DEFADD_MAX", 0.75f);
-    public float DamageAddMin => Of("ROLE_DAMAGEADD_MIN", -1);
-    public float ContTimeMax => Of("ROLE_CONTIME_MAX", 1.5f);
-    public float ContRecMax => Of("ROLE_CONREC_MAX", 0.75f);
+    public float phyMax => Of("ROLE_PHY_RESMAX", 0.75f);
+    public float fireMax => Of("ROLE_FIRE_RESMAX", 0.75f);
+    public float iceMax => Of("ROLE_ICE_RESMAX", 0.75f);
+    public float lightMax => Of("ROLE_LIGHT_RESMAX", 0.75f);
+    public float darkeMax => Of("ROLE_DARK_RESMAX", 0.75f);
+    public float dogeMax => Of("ROLE_DODGE_MAX", 0.75f);
+    public float parryMax => Of("ROLE_PARRY_MAX", 0.75f);
+    public float parryPowerMax => Of("ROLE_PARRYPOWER_MAX", 1);
+    public float criMax => Of("ROLE_CRI_MAX", 0.75f);
+    public float defAddMax => Of("ROLE_DEFADD_MAX", 0.75f);
+    public float damageAddMin => Of("ROLE_DAMAGEADD_MIN", -1);
+    public float contTimeMax => Of("ROLE_CONTIME_MAX", 1.5f);
+    public float contRecMax => Of("ROLE_CONREC_MAX", 0.75f);
 
     private float Of(string name, float usual)
     {

@@ -57,22 +57,24 @@ public abstract partial class Traits
         set;
     } = -1;
 
+    private float phyRes, firRes, iceRes, ligRes, darRes, dodge, parryPower, cri, damageAdd, defAdd;
+
     // These apply the fight's limits when read. What is written counts as a change of what was read, so that what a buff has brought
     // beyond a limit goes with it, and no more.
-    public float PhyRes { get => Math.Min(field, Limits.PhyMax); set => field += value - PhyRes; }
-    public float FirRes { get => Math.Min(field, Limits.FireMax); set => field += value - FirRes; }
-    public float IceRes { get => Math.Min(field, Limits.IceMax); set => field += value - IceRes; }
-    public float LigRes { get => Math.Min(field, Limits.LightMax); set => field += value - LigRes; }
-    public float DarRes { get => Math.Min(field, Limits.DarkeMax); set => field += value - DarRes; }
-    public float Dodge { get => Math.Min(field, Limits.DogeMax); set => field += value - Dodge; }
-    public float ParryPower { get => Math.Min(field, Limits.ParryMax); set => field += value - ParryPower; }
-    public float Cri { get => Math.Min(field, Limits.CriMax); set => field += value - Cri; }
-    public float DamageAdd { get => Math.Max(field, Limits.DamageAddMin); set => field += value - DamageAdd; }
-    public float DefAdd { get => Math.Min(field, Limits.DefAddMax); set => field += value - DefAdd; }
+    public float PhyRes { get => Math.Min(phyRes, Limits.phyMax); set => phyRes += value - PhyRes; }
+    public float FirRes { get => Math.Min(firRes, Limits.fireMax); set => firRes += value - FirRes; }
+    public float IceRes { get => Math.Min(iceRes, Limits.iceMax); set => iceRes += value - IceRes; }
+    public float LigRes { get => Math.Min(ligRes, Limits.lightMax); set => ligRes += value - LigRes; }
+    public float DarRes { get => Math.Min(darRes, Limits.darkeMax); set => darRes += value - DarRes; }
+    public float Dodge { get => Math.Min(dodge, Limits.dogeMax); set => dodge += value - Dodge; }
+    public float ParryPower { get => Math.Min(parryPower, Limits.parryMax); set => parryPower += value - ParryPower; }
+    public float Cri { get => Math.Min(cri, Limits.criMax); set => cri += value - Cri; }
+    public float DamageAdd { get => Math.Max(damageAdd, Limits.damageAddMin); set => damageAdd += value - DamageAdd; }
+    public float DefAdd { get => Math.Min(defAdd, Limits.defAddMax); set => defAdd += value - DefAdd; }
 
     public float ContRec
     {
-        get => field > Limits.ContTimeMax ? Limits.ContTimeMax : Math.Max(field, Limits.ContRecMax);
+        get => field > Limits.contTimeMax ? Limits.contTimeMax : Math.Max(field, Limits.contRecMax);
         set;
     }
 

@@ -11,7 +11,8 @@ public partial class Role
     public float mBossBloodEffectY;
     public bool isToWerLeft;
 
-    private BloodSlider? _trail;
+    private Node? _mBlood;
+    private BloodSlider? m_BloodSlider;
     private Picture? _fill;
     private Node? _choose;
 
@@ -23,12 +24,12 @@ public partial class Role
     /// <summary>The life bar; it goes with the actor.</summary>
     public Node? mBlood
     {
-        get => field.Alive() ? field : null;
+        get => _mBlood.Alive() ? _mBlood : null;
         set
         {
             if (value == null)
                 return;
-            field = value;
+            _mBlood = value;
             AttachBar(value);
         }
     }
@@ -158,7 +159,7 @@ public partial class Role
     private void AttachBar(Node bar)
     {
         mBloodSlider = bar.Get<Slider>();
-        _trail = bar.Below<BloodSlider>(hidden: true).FirstOrDefault();
+        m_BloodSlider = bar.Below<BloodSlider>(hidden: true).FirstOrDefault();
         _fill = bar.Find("bg/fg")?.Get<Picture>();
         _choose = bar.Find("bg/choose");
         mBossBloodNumber = bar.Find("bg/number")?.Get<Label>();
@@ -190,7 +191,7 @@ public partial class Role
         roleHpPersent = most > 0 ? life / most : 0;
         mBloodSlider?.Value = roleHpPersent;
         _fill?.Amount = roleHpPersent;
-        _trail?.SetValue(roleHpPersent);
+        m_BloodSlider?.SetValue(roleHpPersent);
         mBossBloodNumber?.Text = LifeText(life, most);
         mBossBloodPercent?.Text = (life > 0 && most > 0 ? Math.Max(1, (int)(life * 100 / most)) : 0) + "%";
     }

@@ -6,16 +6,18 @@ public partial class Role
     /// <summary>End flags of buffs.</summary>
     public const int EndsWithDeath = 2, EndsWithFormation = 5, EndsWithDodge = 6;
 
-    public List<BuffBase> deBuffs { get; } = [];
+    private readonly List<BuffBase> _deBuffs = [], _preRemoveBuffs = [];
+
+    public List<BuffBase> deBuffs => _deBuffs;
 
     /// <summary>The views whose removal waits for the server's word.</summary>
-    public List<BuffBase> preRemoveBuffs { get; } = [];
+    public List<BuffBase> preRemoveBuffs => _preRemoveBuffs;
 
-    public void mAddBuff(BuffBase view) => deBuffs.Add(view);
+    public void mAddBuff(BuffBase view) => _deBuffs.Add(view);
 
-    public List<BuffBase> GetBufferList() => deBuffs;
+    public List<BuffBase> GetBufferList() => _deBuffs;
 
-    public List<BuffBase> GetPreRemoveBufferList() => preRemoveBuffs;
+    public List<BuffBase> GetPreRemoveBufferList() => _preRemoveBuffs;
 
     public bool hasBuff(int bufferID) => ValidBuffs().Any(row => row.Id == bufferID);
 
@@ -34,7 +36,7 @@ public partial class Role
     public BuffBase? mGetBuff(int id, int isAll = 0) =>
         deBuffs.Find(view => view.mBuffVo?.Id == id && (isAll == 0 || isAll == (view.isPre ? 1 : -1)));
 
-    public BuffBase? mGetPreRemoveBuff(int id) => preRemoveBuffs.Find(view => view.mBuffVo?.Id == id);
+    public BuffBase? mGetPreRemoveBuff(int id) => _preRemoveBuffs.Find(view => view.mBuffVo?.Id == id);
 
     public void mRemovePreBuff(int id)
     {

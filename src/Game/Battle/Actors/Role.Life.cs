@@ -13,13 +13,16 @@ public partial class Role
     public List<Clip> mAudioClipList = [];
     public Action? onDestoryCallback;
 
+    private RoleVo? _roleVo;
+    private float _freshTime;
+
     /// <summary>Giving the actor a value object resets it.</summary>
     public RoleVo? mRoleVo
     {
-        get;
+        get => _roleVo;
         set
         {
-            field = value;
+            _roleVo = value;
             reset();
         }
     }
@@ -41,13 +44,13 @@ public partial class Role
     /// <summary>The game time of the actor's return. Writing 0 clears it, any other value starts the wait.</summary>
     public float freshTime
     {
-        get;
+        get => _freshTime;
         set
         {
             if (value == 0)
-                field = 0;
+                _freshTime = 0;
             else if (mRoleVo?.Attributes != null)
-                field = Now.Game + resTime;
+                _freshTime = Now.Game + resTime;
         }
     }
 

@@ -48,7 +48,10 @@ public partial class Role : RoleMotion
     public int printEntityID, indexPart = 1;
     public float time1 = -1, time2 = -1;
 
-    private int _printEntityID;
+    private FoeControl? _foeControl;
+    private RoleDialogueCreator? _roleDialogueCreator;
+    private bool _attacked;
+    private int _mDirection, _printEntityID;
     private RoleState _cmdState;
     private float _cmdTime;
     private float _backTime = float.NegativeInfinity;
@@ -66,7 +69,15 @@ public partial class Role : RoleMotion
     public bool mLock { get; set; }
 
     /// <summary>1 faces right, -1 left.</summary>
-    public int mDirection { get; set; }
+    public int mDirection
+    {
+        get => _mDirection;
+        set
+        {
+            _mDirection = value;
+            Trace($"设置  mDirection= {value}");
+        }
+    }
 
     /// <summary>Seconds for which a command state counts.</summary>
     public float pauseTime { private get; set; } = 4;
@@ -79,14 +90,17 @@ public partial class Role : RoleMotion
     /// <summary>The actor is a player in person, not one of a player's army.</summary>
     public bool IsPlayerUnit => mEntity is PlayerEntity;
 
-    public FoeControl? foeControl => field.Alive() ? field : field = Node.Get<FoeControl>();
+    public FoeControl? foeControl => _foeControl.Alive() ? _foeControl : _foeControl = Node.Get<FoeControl>();
+
+    /// <summary>Lets it speak; the component is made when it first does.</summary>
+    public RoleDialogueCreator roleDialogueCreator => _roleDialogueCreator ??= Node.Need<RoleDialogueCreator>();
 
     public bool isAttacked
     {
-        get => field && Now.Game - attackedTime < attackedIntervalTime;
+        get => _attacked && Now.Game - attackedTime < attackedIntervalTime;
         set
         {
-            field = value;
+            _attacked = value;
             if (value)
                 attackedTime = Now.Game;
         }

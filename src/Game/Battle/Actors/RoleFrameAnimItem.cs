@@ -9,20 +9,20 @@ public class RoleFrameAnimItem : Component
     public List<RoleMotionType> next = [];
     public int repeat_num = 1;
 
-    private Puppet? _anim;
-    private Action<RoleMotionType>? _overCallFunc;
+    private Puppet? anim;
+    private Action<RoleMotionType>? overCallFunc;
     private bool _isLoop;
-    private int _runsLeft;
+    private int left_num;
 
     public bool isPlay { get; private set; }
 
-    public Puppet? GetAnim() => _anim ??= Node.Get<Puppet>();
+    public Puppet? GetAnim() => anim ??= Node.Get<Puppet>();
 
     public void Play(bool isLoop, Action<RoleMotionType>? func)
     {
         _isLoop = isLoop;
-        _overCallFunc = func;
-        _runsLeft = repeat_num;
+        overCallFunc = func;
+        left_num = repeat_num;
         Play();
     }
 
@@ -39,7 +39,7 @@ public class RoleFrameAnimItem : Component
         var again = type == RoleMotionType.daze_idle_normal
             ? Chance.Int(0, 100) < StayIdlePercent
             : chosen == RoleMotionType.frame_none && _isLoop;
-        _overCallFunc?.Invoke(again ? type : chosen);
+        overCallFunc?.Invoke(again ? type : chosen);
     }
 
     protected override void OnFrame()
@@ -47,7 +47,7 @@ public class RoleFrameAnimItem : Component
         if (!isPlay || GetAnim() is { Progress: < 1 })
             return;
         isPlay = false;
-        if (--_runsLeft > 0)
+        if (--left_num > 0)
             Play();
         else
             Run(showNext());

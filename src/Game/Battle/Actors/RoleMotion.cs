@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Actors;
 /// <summary>The motion layer of a unit: plays named motions on its puppet and carries its time scales.</summary>
 public partial class RoleMotion : Component
 {
-    private const string ChildName = "child";
+    private const string _child = "child";
 
     /// <summary>Seconds over which one pose melts into the next motion.</summary>
     private const float Blend = 0.06f;
@@ -30,7 +30,7 @@ public partial class RoleMotion : Component
     public Vector3 initScale;
     public Vector3 modelScaleTmp = Vector3.One;
 
-    private readonly Dictionary<string, Action> _finishCalls = [];
+    private readonly Dictionary<string, Action> funcs = [];
 
     /// <summary>The puppet on the node "child".</summary>
     public Puppet? animator { get; private set; }
@@ -68,7 +68,7 @@ public partial class RoleMotion : Component
     public virtual void dispose()
     {
         OnDestory();
-        _finishCalls.Clear();
+        funcs.Clear();
         mIdleEvent = null;
     }
 
@@ -151,7 +151,7 @@ public partial class RoleMotion : Component
     public void setSkeloAnimators(string motionName, bool loop, Action? func = null)
     {
         if (func != null)
-            _finishCalls[motionName] = func;
+            funcs[motionName] = func;
         foreach (var skeleton in _skeletonAnimators.Where(skeleton => skeleton.Has(motionName)))
             skeleton.Play(motionName, loop);
     }
@@ -193,7 +193,7 @@ public partial class RoleMotion : Component
     {
         if (TryMotion(name, out var motion))
             DispatchMethod.dispatchEvent(ActorsEvents.DazeDoChangeEnd, motion);
-        if (_finishCalls.Remove(name, out var call))
+        if (funcs.Remove(name, out var call))
             call();
     }
 
@@ -227,7 +227,7 @@ public partial class RoleMotion : Component
 
     protected override void OnMade()
     {
-        if (Node.Find(ChildName) is not { } child)
+        if (Node.Find(_child) is not { } child)
             return;
         animator = child.Get<Puppet>();
         if (animator == null)

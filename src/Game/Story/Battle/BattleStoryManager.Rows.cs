@@ -45,7 +45,7 @@ public static partial class BattleStoryManager
         if (row.bubbleType != OverUnits) return;
         foreach (var speaker in Speakers(role, row.bubbleTargets))
         {
-            if (speaker.Alive()) speaker.Node.Need<RoleDialogueCreator>().ReStart(row.bubbleDBIds);
+            if (speaker.Alive()) speaker.roleDialogueCreator.ReStart(row.bubbleDBIds);
         }
     }
 

@@ -12,7 +12,7 @@ public partial class RoleBaseAI
     private JumpPhase _jumpState;
     private DodgePhase _dodgeState;
     private float _phaseTime;
-    private Vector3 _phaseStart;
+    private Vector3 _oldPos, _dodgePoint;
     private float _preJumpY;
 
     private enum JumpPhase
@@ -39,7 +39,7 @@ public partial class RoleBaseAI
     public int dodgeState => (int)_dodgeState;
 
     /// <summary>Where the last dodge began.</summary>
-    public Vector3 dodgePoint { get; private set; }
+    public Vector3 dodgePoint => _dodgePoint;
 
     public void resetState()
     {
@@ -65,7 +65,7 @@ public partial class RoleBaseAI
         mRole.mDodge(rate);
         toIdleTime = Now.Game + mRole.Vo.dodgeTime / (rate * mRole.movebackTimeScale);
         scale = Probe.mIsRight(mRole) ? 1 : -1;
-        dodgePoint = Node.Position;
+        _dodgePoint = Node.Position;
         setSpeedByRate(DodgeRate);
         var way = scale * getDistanceByRate(mRole.Vo.dodgeTime / rate, DodgeRate) * mRole.movebackTimeScale;
         Walk(Math.Max(way, Math.Min(0, FirstWalkableX - mRole.X)), report: false);
@@ -142,7 +142,7 @@ public partial class RoleBaseAI
     private bool IsDodging => _dodgeState is DodgePhase.Away or DodgePhase.TurnedBack;
     private bool IsInTheAir => _jumpState is JumpPhase.Rising or JumpPhase.Falling;
 
-    private void BeginPhase(JumpPhase phase) => (_jumpState, _phaseTime, _phaseStart) = (phase, 0, Node.Position);
+    private void BeginPhase(JumpPhase phase) => (_jumpState, _phaseTime, _oldPos) = (phase, 0, Node.Position);
 
-    private void Lift(float height) => Node.Position = _phaseStart + Vector3.UnitY * height;
+    private void Lift(float height) => Node.Position = _oldPos + Vector3.UnitY * height;
 }

@@ -11,7 +11,7 @@ public partial class RoleBaseAI
     /// <summary>Milliseconds per tile of a unit that names no speed.</summary>
     private const int UsualStepTime = 200;
     private const int NoSkill = -5;
-    private const float Gravity = -0.3f;
+    private const float _gravity = -0.3f;
 
     /// <summary>A level's march is brisk: if it were still under way at the next command, that one would be lost.</summary>
     private const float LevelStepShare = 0.6f;
@@ -168,7 +168,7 @@ public partial class RoleBaseAI
     {
         if (controller == null)
             return;
-        var fall = controller.OnGround ? 0 : Now.GameStep * Gravity;
+        var fall = controller.OnGround ? 0 : Now.GameStep * _gravity;
         var before = Node.WorldPosition;
         controller.Move(Now.GameStep * new Vector3(mRole?.mRoleVo?.dir == 0 ? _currentSpeed.X : -_currentSpeed.X, fall, _currentSpeed.Z));
         mMoveCallBack?.Invoke(Node.WorldPosition - before);

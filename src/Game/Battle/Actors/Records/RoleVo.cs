@@ -54,10 +54,12 @@ public partial class RoleVo
     /// <summary>The formation position last reported in a relayed fight, as "x,y,z".</summary>
     public string pvpPos = "";
 
+    private float _moveDistance = 120, _currentHp;
+    private string _pos = "";
     private Vector3 _posVec;
 
     public float jumpDistance { get; set; } = 150;
-    public float moveDistance { get => field * moveOperate; set; } = 120;
+    public float moveDistance { get => _moveDistance * moveOperate; set => _moveDistance = value; }
     public float runDistance { get; set; } = 150;
     public float downDistance { get; set; } = 100;
     public float patrolDistance { get; set; } = 100;
@@ -69,7 +71,7 @@ public partial class RoleVo
     public float attackActionLength { get; set; } = 2.5f;
 
     public float maxHp { get; set; }
-    public float currentHp { get; set => field = Math.Max(0, value); }
+    public float currentHp { get => _currentHp; set => _currentHp = Math.Max(0, value); }
     public long id { get; set; }
     public int dbId { get; set; }
     public long dyId { get; set; }
@@ -108,13 +110,13 @@ public partial class RoleVo
     /// <summary>The formation position, as "x,y,z".</summary>
     public string pos
     {
-        get;
+        get => _pos;
         set
         {
-            field = value;
+            _pos = value;
             _posVec = Vector3.Zero;
         }
-    } = "";
+    }
 
     public Vector3 posVec => _posVec == Vector3.Zero ? _posVec = CommonTool.getRolePos(pos) : _posVec;
 

@@ -5,12 +5,12 @@ namespace Lantern.Game.Battle.Actors;
 /// <summary>A call of the face method that an element of an AI tree names.</summary>
 public class BaseAction
 {
-    private readonly Func<bool> _method;
+    private readonly Func<bool> methodInfo;
 
     public BaseAction(BaseAIFace face, XElement element)
     {
         methodName = element.Name.LocalName;
-        _method = face.Find(methodName) ?? throw new InvalidDataException($"{face.GetType().Name}:not find .{methodName}.");
+        methodInfo = face.Find(methodName) ?? throw new InvalidDataException($"{face.GetType().Name}:not find .{methodName}.");
     }
 
     public string methodName { get; }
@@ -21,5 +21,5 @@ public class BaseAction
         return true;
     }
 
-    protected bool Call() => _method();
+    protected bool Call() => methodInfo();
 }

@@ -5,14 +5,14 @@ namespace Lantern.Game.Battle.Actors;
 /// <summary>A question to the face with the answer it expects. A yes runs all actions inside it, a no only the first.</summary>
 public class BaseCondition : BaseAction
 {
-    private readonly List<BaseAction> _childs;
+    private readonly List<BaseAction> childs;
 
     public BaseCondition(BaseAIFace face, XElement element) : base(face, element)
     {
         value = bool.TryParse(element.Attribute("value")?.Value, out var expected)
             ? expected
             : throw new InvalidDataException($"{methodName} needs a value, true or false.");
-        _childs = [.. element.Elements().Select(child => new BaseAction(face, child))];
+        childs = [.. element.Elements().Select(child => new BaseAction(face, child))];
     }
 
     public bool value { get; }
@@ -20,7 +20,7 @@ public class BaseCondition : BaseAction
     public override bool execute()
     {
         var answer = Call();
-        foreach (var child in _childs)
+        foreach (var child in childs)
         {
             child.execute();
             if (!answer)

@@ -6,7 +6,7 @@ namespace Lantern.Game.Battle.Actors;
 /// <summary>A tree of conditions and actions, read from the XML resource that a unit's value object names and run once a frame.</summary>
 public class GroupNode
 {
-    private readonly BaseAIFace _face;
+    private readonly BaseAIFace _obj;
 
     public GroupNode(RoleBaseAI ai) : this(ai, Read(ai.mRole?.mRoleVo?.ai ?? ""))
     {
@@ -16,14 +16,14 @@ public class GroupNode
     {
         using var reader = XmlReader.Create(new StringReader(xml), new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit });
         var root = XElement.Load(reader);
-        _face = root.Attribute("ai")?.Value switch
+        _obj = root.Attribute("ai")?.Value switch
         {
             nameof(RoleAIFace) => new RoleAIFace(),
             nameof(TeamAIFace) => new TeamAIFace(),
             var name => throw new InvalidDataException($"The AI tree names no known face: \"{name}\"."),
         };
-        _face.data = ai;
-        rootNode = new BaseNode(null, _face, root);
+        _obj.data = ai;
+        rootNode = new BaseNode(null, _obj, root);
     }
 
     public BaseNode? rootNode { get; private set; }
@@ -32,7 +32,7 @@ public class GroupNode
 
     public virtual void dispose()
     {
-        _face.dispose();
+        _obj.dispose();
         rootNode = null;
     }
 

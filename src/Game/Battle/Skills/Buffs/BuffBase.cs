@@ -23,19 +23,25 @@ public class BuffBase(Role? target, BuffDBNode? row)
     public BuffDBNode? mBuffVo = row;
 
     private float validTime = -1;
+    private bool _isPre;
+    private Node? mEffectTargetTmp;
+    private WeatherEffectItem? m_weatherEffcet;
 
     /// <summary>Added before the server has confirmed it.</summary>
     public bool isPre
     {
-        get;
+        get => _isPre;
         set
         {
-            field = value;
+            _isPre = value;
             if (value) validTime = Now.Game;
         }
     }
 
-    public Node? mEffectTarget { get => field.Alive() ? field : null; private set; }
+    public Node? mEffectTarget => mEffectTargetTmp.Alive() ? mEffectTargetTmp : null;
+
+    /// <summary>Its effect is one of a called weather, which goes with the actor without turning with it.</summary>
+    public bool isFps => m_weatherEffcet is { IsOnlyPlayAnimation: false };
 
     /// <summary>A view that the server never confirmed leaves its actor when it is asked this too late.</summary>
     public bool isValid(int level)
@@ -71,7 +77,9 @@ public class BuffBase(Role? target, BuffDBNode? row)
 
     public virtual void complete()
     {
-        if (mBuffVo is { magicId.Length: > 0 }) mEffectTarget = ResourcesManager.Load3(mBuffVo.magicId, false);
+        if (mBuffVo is not { magicId.Length: > 0 }) return;
+        mEffectTargetTmp = ResourcesManager.Load3(mBuffVo.magicId, false);
+        m_weatherEffcet = mEffectTargetTmp?.Get<WeatherEffectItem>();
     }
 
     /// <summary>Shows the effect; a buff without one does not force its action either.</summary>
@@ -122,10 +130,9 @@ public class BuffBase(Role? target, BuffDBNode? row)
     public void addPos()
     {
         if (mEffectTarget is not { } effect || !mTarget.Alive()) return;
-        if (effect.Get<WeatherEffectItem>() is { IsOnlyPlayAnimation: false } item)
+        if (isFps)
         {
-            // It goes with the actor, but neither turns nor shrinks with it.
-            (item.effectParent.m_parent, item.effectParent.offset) = (mTarget.Node, Vector3.UnitY * mTarget.Middle);
+            (m_weatherEffcet!.effectParent.m_parent, m_weatherEffcet.effectParent.offset) = (mTarget.Node, Vector3.UnitY * mTarget.Middle);
             effect.Put(ScreenElements.getInstance?.mWeatherEffectSpace);
             return;
         }
@@ -156,7 +163,7 @@ public class BuffBase(Role? target, BuffDBNode? row)
     {
         if (mEffectTarget is not { } effect) return;
         effect.Destroy();
-        mEffectTarget = null;
+        mEffectTargetTmp = null;
         if (mBuffVo != null) LoadManager.getInstance.remove(mBuffVo.magicId, true, false);
     }
 

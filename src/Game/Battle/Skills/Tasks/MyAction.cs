@@ -3,15 +3,21 @@ namespace Lantern.Game.Battle.Skills;
 /// <summary>The base of the actions in the trees of stage units.</summary>
 public abstract class MyAction : TreeTask
 {
-    public Role? role => field ??= Node.Get<Role>();
+    private Role? _role;
+    private FoeControl? _foeControl;
 
-    public FoeControl? foeControl => field ??= Node.Get<FoeControl>();
+    public Role? role => _role ??= Node.Get<Role>();
+
+    public FoeControl? foeControl => _foeControl ??= Node.Get<FoeControl>();
 }
 
 /// <summary>The base of the conditions in the trees of stage units.</summary>
 public abstract class MyConditional : TreeCheck
 {
-    public Role? role => field ??= Node.Get<Role>();
+    private Role? _role;
+    private FoeControl? _foeControl;
 
-    public FoeControl? foeControl => field ??= Node.Get<FoeControl>();
+    public Role? role => _role ??= Node.Get<Role>();
+
+    public FoeControl? foeControl => _foeControl ??= Node.Get<FoeControl>();
 }
