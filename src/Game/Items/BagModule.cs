@@ -32,8 +32,7 @@ public class BagModule : ModuleBase
         OnPush(ItemsEvents.SC_USE_ITEM_REWARD, reply => BagVo.Instance.RewardGood(reply));
         OnPush(ItemsEvents.ITEM_SC_COMPOUND_RET, reply => BagVo.Instance.GemCompoundRet(reply));
         Listen(PartnersEvents.CS_ADD_BAG_LIMIT, OnRequestEnlargeBackpack);
-        OnReply(ItemsEvents.SC_ADD_BAG_LIMIT,
-            reply => DispatchMethod.dispatchEvent(ItemsEvents.CC_ENLARGE_BACKPACK, (BagType)reply.Int("bagIndex")));
+        OnReply(ItemsEvents.SC_ADD_BAG_LIMIT, OnEnlargeBackpackRet);
         Listen(ItemsEvents.PLAYER_BAG_BIG_LIMIT, _ => DispatchMethod.dispatchEvent(ItemsEvents.CC_ENLARGE_BACKPACK));
         Listen(WorldEvents.CC_LOADSCENEFINISH, OnSceneLoaded);
         Listen(ItemsEvents.OPEN_BAG_VIEW, _ => OpenBagView());
@@ -98,6 +97,9 @@ public class BagModule : ModuleBase
         BagVo.Instance.PackUpdate(reply);
         MyDebug.PrintWarning(reply, "背包所有信息");
     }
+
+    private static void OnEnlargeBackpackRet(Reply reply) =>
+        DispatchMethod.dispatchEvent(ItemsEvents.CC_ENLARGE_BACKPACK, (BagType)reply.Int("bagIndex"));
 
     private static void OnRequestEnlargeBackpack(object? payload)
     {

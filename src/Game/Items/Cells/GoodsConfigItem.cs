@@ -15,11 +15,15 @@ public class GoodsConfigItem : Component
     public void InitConfigItem(int configId, int number, Node? parentObj = null)
     {
         (_configId, _number, _parentObj) = (configId, number, parentObj);
-        m_numberTf?.Text = number >= 2 ? number.ToString() : "";
+        SetNumber(number);
         if (ConfigManager.Instance.GetEquipDBNode(configId) is not { } row) return;
         m_bgSp?.Name = $"item{row.Quality - 1}";
-        m_iconTexture?.Image = ResourcesManager.LoadTexture(UIConfig.goods, row.IconID.ToString());
+        SetIconTexture(row);
     }
+
+    private void SetNumber(int number) => m_numberTf?.Text = number >= 2 ? number.ToString() : "";
+
+    private void SetIconTexture(EquipDBNode row) => m_iconTexture?.Image = ResourcesManager.LoadTexture(UIConfig.goods, row.IconID.ToString());
 
     public void onClickIcon(Node go, bool isPress)
     {

@@ -6,6 +6,7 @@ public class BagGemTweenItem : Component
     public const string ITEM_PATH = "BagGemTweenItem@01";
 
     private const int PlacesText = 20002;
+    private const float UnfoldSeconds = 0.15f;
 
     public static BagGemTweenItem? mSelectTween;
 
@@ -68,7 +69,16 @@ public class BagGemTweenItem : Component
     private void Unfold(bool open)
     {
         m_UIGrid.Node.Shown = open;
-        m_IconArrows.TurnTo(new Vector3(0, 0, open ? -90 : 0), 0.15f);
+        SetArrrowsState(open);
+        if (open) PlayTweenScale();
         Node.Parent!.Get<Grid>()?.LayOutSoon();
+    }
+
+    private void SetArrrowsState(bool open) => m_IconArrows.TurnTo(new Vector3(0, 0, open ? -90 : 0), UnfoldSeconds);
+
+    private void PlayTweenScale()
+    {
+        m_UIGrid.Node.Scale = new Vector3(1, 0.01f, 1);
+        m_UIGrid.Node.ScaleTo(Vector3.One, UnfoldSeconds);
     }
 }

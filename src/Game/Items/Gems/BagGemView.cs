@@ -41,6 +41,11 @@ public class BagGemView : UIBaseView
     protected override void OnInit()
     {
         m_RightInfo.SetData(null);
+        InitLeftInfo();
+    }
+
+    private void InitLeftInfo()
+    {
         foreach (var (place, itemId) in m_PlaceTypeIDs)
         {
             var group = GoodsLook.Make<BagGemTweenItem>(BagGemTweenItem.ITEM_PATH, m_UITable.Node);

@@ -63,12 +63,11 @@ public class AdventureModule : ModuleBase
 
     private static void OnAdventureSettlementRet(Reply reply)
     {
-        Store.adventureRewardsCount = reply.Int("rewardItemNum");
-        if (Store.adventureRewardsCount > 0) Store.isSettlementFinished = false;
+        Store.SetAdventureRewardCount(reply.Int("rewardItemNum"));
         DispatchMethod.dispatchEvent(CampaignEvents.CC_ADVENTURE_SETTLEMENT, reply.Int("specialRewardQuality"));
     }
 
-    private static void OnAdventureSettlementFinishedRet(object? _) => Store.isSettlementFinished = true;
+    private static void OnAdventureSettlementFinishedRet(object? _) => Store.SetIsSettlementFinished(true);
 
     private static void OnQuickRewardRet(Reply reply) => Announce(CampaignEvents.CC_ADVENTURE_QUICK_GET_REWARD, reply, isQuick: true);
 

@@ -42,7 +42,7 @@ public class AdventurePanel : UIBaseView
         m_UIBaseType = UIBaseType.AdventurePanel;
     }
 
-    protected override void RegistEvent() => Listen(CampaignEvents.CC_UPDATE_ADVENTURE_REWARDS, UpdateRewards);
+    protected override void RegistEvent() => Listen(CampaignEvents.CC_UPDATE_ADVENTURE_REWARDS, OnUpdateAdventureRewards);
 
     protected override void OnInit()
     {
@@ -53,7 +53,7 @@ public class AdventurePanel : UIBaseView
         AdventureView.ShowYield(nodeCurrentArewaReward, area, hours: 1);
         AdventureView.ShowYield(nodeNextAreaReward, area + 1, hours: 1);
         nodeMaxAreaReward.Shown = ConfigManager.Instance.GetAdventureRewardAreaDBNode(area + 1) == null;
-        UpdateRewards(null);
+        UpdateRewards();
 
         var key = AreaKey + RoleManager.Instance.GetMyId();
         if (Prefs.Int(key, area) < area) UIManager.Instance.OpenPanel(UIConfig.AdventureChapterNewRewardPanel, area);
@@ -69,12 +69,19 @@ public class AdventurePanel : UIBaseView
         (chest.Name, nodeMaxReward.Shown) = (AdventureView.Chest, Store.IsFull);
     }
 
-    private void UpdateRewards(object? _)
+    private void OnUpdateAdventureRewards(object? _) => UpdateRewards();
+
+    private void PrepareRewardItems(int count)
+    {
+        while (_rewardItems.Count < count) _rewardItems.Add(ItemIcon.Create(grid.Node));
+    }
+
+    private void UpdateRewards()
     {
         var rewards = Store.adventureRewards.Values.ToList();
         rewards.Sort(AdventureVo.SortGoods);
         nodeNoRewards.Shown = rewards.Count == 0;
-        while (_rewardItems.Count < rewards.Count) _rewardItems.Add(ItemIcon.Create(grid.Node));
+        PrepareRewardItems(rewards.Count);
         foreach (var (place, icon) in _rewardItems.Index())
         {
             icon.Node.Shown = place < rewards.Count;

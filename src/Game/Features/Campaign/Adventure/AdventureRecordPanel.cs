@@ -14,6 +14,8 @@ public class AdventureRecordPanel : UIBaseView
     protected override void OnInit()
     {
         foreach (var (index, line) in records.Index())
-            line.SetText(FirstRecordText + index, 0, $"[A01F26]{AdventureVo.Instance.GetRecord(index)}[-]");
+            line.Text = string.Format(GetRecordFormat(index), $"[A01F26]{AdventureVo.Instance.GetRecord(index)}[-]");
     }
+
+    private string GetRecordFormat(int index) => this.GetText(FirstRecordText + index);
 }

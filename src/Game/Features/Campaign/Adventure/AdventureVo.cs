@@ -13,8 +13,8 @@ public class AdventureVo : Singleton<AdventureVo>
     public int adventureMaxTime { get; private set; }
     public int quickRewardRemain { get; private set; }
     public float quickRewardResetTime { get; private set; }
-    public int adventureRewardsCount { get; set; }
-    public bool isSettlementFinished { get; set; } = true;
+    public int adventureRewardsCount { get; private set; }
+    public bool isSettlementFinished { get; private set; } = true;
 
     /// <summary>The settled goods, by UUID.</summary>
     public Dictionary<string, GoodsVO> adventureRewards { get; } = [];
@@ -62,6 +62,15 @@ public class AdventureVo : Singleton<AdventureVo>
         adventureRewards[UUID] = goods;
         DispatchMethod.dispatchEvent(CampaignEvents.CC_UPDATE_ADVENTURE_REWARDS, goods);
     }
+
+    /// <summary>The server is settling so many goods; until it says so they cannot be collected.</summary>
+    public void SetAdventureRewardCount(int count)
+    {
+        adventureRewardsCount = count;
+        if (count > 0) SetIsSettlementFinished(false);
+    }
+
+    public void SetIsSettlementFinished(bool isFinished) => isSettlementFinished = isFinished;
 
     public void ClearAdventureRewards() => adventureRewards.Clear();
 

@@ -15,6 +15,8 @@ public class ChapterItem : Component
     public static int NextChapter => Campaign.GetNewsLevelPoint(LevelSelectModelVo.LevelType.Normal).chapterId;
 
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
+    private static int PlayerChapter => Campaign.getCurChapterId();
+    private int ItemChapter => curChapterDB.id;
 
     /// <summary>Fills a grid with the goods that a land adds to the idle reward.</summary>
     public static void ShowNewRewards(Grid grid, int chapterId)
@@ -26,19 +28,30 @@ public class ChapterItem : Component
 
     public void InitChapter(ChapterDBNode row)
     {
-        var (id, here, furthest) = (row.id, Campaign.getCurChapterId(), NextChapter);
-        var record = Campaign.GetChapterInfoById(id);
-        (curChapterDB, Node.Name) = (row, $"ChapterItem{id}");
-        m_ChapterSprite.Name = $"Chapter{id}";
-        m_ChapterLabel.Text = $"{id}. {this.GetText(row.nameID)}";
-        m_starsLabel.Text = $"{record?.GetTotalStar() ?? 0}";
-        m_CurrentChapter.Shown = id == here;
-        m_FinishChapter.Shown = id <= furthest && record?.isLastEndBoss() == true;
-        m_NewChapter.Shown = id == furthest && id > here;
+        (curChapterDB, Node.Name) = (row, $"ChapterItem{row.id}");
+        ChapterInfo();
+        ChapterState();
+        ChapterAddRewards();
+    }
+
+    private void ChapterInfo()
+    {
+        m_ChapterSprite.Name = $"Chapter{ItemChapter}";
+        m_ChapterLabel.Text = $"{ItemChapter}. {this.GetText(curChapterDB.nameID)}";
+        m_starsLabel.Text = $"{Campaign.GetChapterInfoById(ItemChapter)?.GetTotalStar() ?? 0}";
+    }
+
+    private void ChapterState()
+    {
+        var (id, furthest) = (ItemChapter, NextChapter);
+        m_CurrentChapter.Shown = id == PlayerChapter;
+        m_FinishChapter.Shown = id <= furthest && Campaign.GetChapterInfoById(id)?.isLastEndBoss() == true;
+        m_NewChapter.Shown = id == furthest && id > PlayerChapter;
         m_LockChapter.Shown = id > furthest;
         m_Fog.Alpha = id == furthest + 1 ? NearFog : FarFog;
-        ShowNewRewards(m_GoodsGrid, id);
     }
+
+    private void ChapterAddRewards() => ShowNewRewards(m_GoodsGrid, ItemChapter);
 
     [Op] public void OnChapterButton() => UIManager.Instance.OpenPanel(UIConfig.ChapterTip, curChapterDB);
 

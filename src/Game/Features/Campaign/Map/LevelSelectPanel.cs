@@ -93,9 +93,7 @@ public partial class LevelSelectPanel : UIBaseView
     {
         if (MainModule.showCoutDown && CountDownPanel.tire < 0) Later(() => Tips.CreateCountDownTipsMini2(Node), PlayTimeTipDelay);
         var target = Campaign.GetTargetLevelData();
-        var jump = Campaign.m_TaskJump is { isJump: true, node: { } level } ? new LevelData(level.id) : null;
-        Campaign.m_TaskJump.isJump = false;
-        var first = new[] { target, jump }.FirstOrDefault(record => record?.chapterNode != null) ?? Campaign.GetNewsLevelPoint();
+        var first = new[] { target, GoToTask() }.FirstOrDefault(record => record?.chapterNode != null) ?? Campaign.GetNewsLevelPoint();
         Campaign.setCurChapterId(first.chapterId);
         Campaign.setCurLevelId(first.levelId);
         SetScrollViewPosition2(atOnce: true);
@@ -114,6 +112,14 @@ public partial class LevelSelectPanel : UIBaseView
         base.OnGone();
         if (Open != null) return;
         if (!isLeavingForBattle) (SceneManager.Current as MainSceneModel)?.initChapterInfo();
+    }
+
+    /// <summary>The level to which a task has led, once.</summary>
+    private static LevelData? GoToTask()
+    {
+        var level = Campaign.m_TaskJump is { isJump: true, node: { } node } ? new LevelData(node.id) : null;
+        Campaign.m_TaskJump.isJump = false;
+        return level;
     }
 
     private void GetChapterInfo()

@@ -21,8 +21,14 @@ public abstract class LevelMark : Component
 
     public void SetData(LevelData level, bool atOnce)
     {
-        (icon.Name, _curState) = (LevelTexts.FoePicture(level.levelNode!), StateOf(level));
-        if (atOnce || _curState < Shown) SetAnimatorState(_curState, "");
+        icon.Name = LevelTexts.FoePicture(level.levelNode!);
+        SetItemState(StateOf(level), atOnce);
+    }
+
+    private void SetItemState(State state, bool atOnce)
+    {
+        _curState = state;
+        if (atOnce || state < Shown) SetAnimatorState(state, "");
     }
 
     protected abstract State StateOf(LevelData level);

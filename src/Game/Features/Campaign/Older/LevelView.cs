@@ -6,7 +6,7 @@ public class LevelView : Component
     private const int EnoughLives = 10;
 
     [Bound] public List<Picture> list_bnt = [];
-    [Bound] public Label levelcount = null!;
+    [Bound] public Label levelcount = null!, levelgold = null!, leveldiamond = null!, levelenergy = null!;
     [Bound] public Picture level_connect = null!;
 
     /// <summary>How many heroes the player has; without any, only the first level can be entered.</summary>
@@ -14,11 +14,14 @@ public class LevelView : Component
 
     public void update(LevelModelVo data)
     {
-        foreach (var (button, tile) in list_bnt.Zip(data.levellist))
-        {
-            button.Name = tile.everlock ? "level_point_normal" : "level_point_lock";
-            button.Node.Below<Label>()[0].Text = $"{tile.levelnumber + 1}";
-        }
+        foreach (var (button, tile) in list_bnt.Zip(data.levellist)) updateSelect(button, tile);
+        (levelgold.Text, leveldiamond.Text) = ($"{EntityData.getIntsance.gold}", $"{EntityData.getIntsance.money}");
+    }
+
+    private static void updateSelect(Picture button, LevelScene tile)
+    {
+        button.Name = tile.everlock ? "level_point_normal" : "level_point_lock";
+        button.Node.Below<Label>()[0].Text = $"{tile.levelnumber + 1}";
     }
 
     [Op]
@@ -58,6 +61,7 @@ public class LevelView : Component
     private void loop()
     {
         var lives = ReadEntity.getLife();
+        levelenergy.Text = $"{lives.life}";
         levelcount.Text = lives.life < EnoughLives ? $"{lives.minute:00}:{lives.second:00}+1" : "";
     }
 }
