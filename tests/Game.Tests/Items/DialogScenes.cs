@@ -72,6 +72,28 @@ public class BagTipsScene : TestScene
     }
 }
 
+public class SpokenItemScene : TestScene
+{
+    protected override void Open()
+    {
+        SampleBag.Begin();
+        Content.English = true;
+        Show(BagTipsView.bagTipsView, SampleBag.Put(Honey, 3));
+    }
+
+    private const int Honey = 410006;
+
+    [Fact]
+    public void OnlyWhatHasARecordingInTheChosenLanguageCanBeHeard()
+    {
+        TipLanguage.IsChinese = false;
+        Assert.Equal("honey", BagTipsView.VoiceOf(GoodsVO.Of(Honey, 1)));
+        Assert.Null(BagTipsView.VoiceOf(GoodsVO.Of(SampleBag.Book, 1)));
+        TipLanguage.IsChinese = true;
+        Assert.Null(BagTipsView.VoiceOf(GoodsVO.Of(Honey, 1)));
+    }
+}
+
 public class BagGemScene : TestScene
 {
     protected override void Open()
