@@ -6,17 +6,24 @@ public class SignInManager : Singleton<SignInManager>
     private const int MonthTexts = 1041, SignedText = 280009, NotSignedText = 280010, NoPackageText = 280011, NeedsVipText = 280004;
     private const int VipView = 16;
 
-    public readonly List<SignInVO> signInVOs = [];
-    public int monthSignInDays, totalSignInDays, rewardPackageIndex, signInFreshStamp, monthDays;
+    private readonly List<SignInVO> m_SignInVOs = [];
+    private int m_MonthSignInDays, m_TotalSignInDays, m_RewardPackageIndex, m_SignInFreshStamp, m_MonthDays;
+
+    public IReadOnlyList<SignInVO> signInVOs => m_SignInVOs;
+    public int monthSignInDays => m_MonthSignInDays;
+    public int totalSignInDays => m_TotalSignInDays;
+    public int rewardPackageIndex => m_RewardPackageIndex;
+    public int signInFreshStamp => m_SignInFreshStamp;
+    public int monthDays => m_MonthDays;
 
     /// <summary>Today's sign-in is still open.</summary>
     public bool todaySignedIn;
 
-    public string signInTitle => "[b]" + this.GetText(MonthTexts + signInFreshStamp);
+    public string signInTitle => "[b]" + this.GetText(MonthTexts + m_SignInFreshStamp);
 
     /// <summary>The days that the next package needs; none when there is no further one.</summary>
     public int? PackageDays =>
-        rewardPackageIndex > 0 ? ConfigManager.Instance.GetSignInRewardDBNode(rewardPackageIndex)?.needSignInDays : null;
+        m_RewardPackageIndex > 0 ? ConfigManager.Instance.GetSignInRewardDBNode(m_RewardPackageIndex)?.needSignInDays : null;
 
     public static void CS_SignIn() => Claim(EconomyEvents.CS_SignIn);
     public static void CS_RewardPackage() => Claim(EconomyEvents.CS_RewardPackage);
@@ -29,17 +36,17 @@ public class SignInManager : Singleton<SignInManager>
 
     public void SC_GetSignInData_Ret(Reply reply)
     {
-        signInVOs.Clear();
-        signInVOs.AddRange(CommonTool.GetServerTables(reply.Text(0)).Select((state, day) => new SignInVO(day, (SignInStateType)state)));
-        (monthSignInDays, totalSignInDays, rewardPackageIndex) = (reply.Int(1), reply.Int(2), reply.Int(3));
-        (signInFreshStamp, monthDays, todaySignedIn) = (reply.Int(4) % 100, reply.Int(5), reply.Int(6) == 0);
-        signInVOs.ForEach(day => day.ReSolve(monthSignInDays, todaySignedIn));
+        m_SignInVOs.Clear();
+        m_SignInVOs.AddRange(CommonTool.GetServerTables(reply.Text(0)).Select((state, day) => new SignInVO(day, (SignInStateType)state)));
+        (m_MonthSignInDays, m_TotalSignInDays, m_RewardPackageIndex) = (reply.Int(1), reply.Int(2), reply.Int(3));
+        (m_SignInFreshStamp, m_MonthDays, todaySignedIn) = (reply.Int(4) % 100, reply.Int(5), reply.Int(6) == 0);
+        m_SignInVOs.ForEach(day => day.ReSolve(m_MonthSignInDays, todaySignedIn));
         DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_SIGNIN_DATA);
     }
 
     public void SC_SignIn_Ret(Reply reply)
     {
-        (monthSignInDays, totalSignInDays) = (reply.Int(2, monthSignInDays), reply.Int(3, totalSignInDays));
+        (m_MonthSignInDays, m_TotalSignInDays) = (reply.Int(2, m_MonthSignInDays), reply.Int(3, m_TotalSignInDays));
         if (reply.Int(0) != 1)
         {
             if (reply.Int(0) == 2) OfferVip(SignInView.signInVO);
@@ -47,8 +54,8 @@ public class SignInManager : Singleton<SignInManager>
             return;
         }
         todaySignedIn = false;
-        signInVOs.ElementAtOrDefault(monthSignInDays - 1)?.m_SignInStateType = (SignInStateType)reply.Int(1);
-        signInVOs.ForEach(day => day.ReSolve(monthSignInDays, todaySignedIn));
+        m_SignInVOs.ElementAtOrDefault(m_MonthSignInDays - 1)?.m_SignInStateType = (SignInStateType)reply.Int(1);
+        m_SignInVOs.ForEach(day => day.ReSolve(m_MonthSignInDays, todaySignedIn));
         this.CreateTipsText(SignedText);
         DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_SIGNIN_RSP);
         DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_SIGN_STATE);
@@ -61,15 +68,15 @@ public class SignInManager : Singleton<SignInManager>
             this.CreateTipsText(NoPackageText);
             return;
         }
-        (rewardPackageIndex, totalSignInDays) = (reply.Int(1), reply.Int(2));
-        Tips.CreateTipsGoods(GetRewardPackageGoodsVO(rewardPackageIndex - 1), 0.2f);
+        (m_RewardPackageIndex, m_TotalSignInDays) = (reply.Int(1), reply.Int(2));
+        Tips.CreateTipsGoods(GetRewardPackageGoodsVO(m_RewardPackageIndex - 1), 0.2f);
         DispatchMethod.dispatchEvent(EconomyEvents.UPDATE_SIGNIN_REWARDPACKAGE);
     }
 
     public override void Revert()
     {
-        signInVOs.Clear();
-        (monthSignInDays, totalSignInDays, rewardPackageIndex, todaySignedIn) = (0, 0, 0, false);
+        m_SignInVOs.Clear();
+        (m_MonthSignInDays, m_TotalSignInDays, m_RewardPackageIndex, todaySignedIn) = (0, 0, 0, false);
     }
 
     private static void Claim(string request)

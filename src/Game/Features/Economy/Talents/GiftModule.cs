@@ -8,8 +8,8 @@ public class GiftModule : ModuleBase
     public override void addEvents()
     {
         Screen(Template, EconomyEvents.Gift_MODEL_ADD, EconomyEvents.Gift_MODEL_REMOVE);
-        Listen(EconomyEvents.Talent_CS_StartUpdate, _ => Till.Analytics.Count(DataEyeReasonType.天赋系统升级加速, TriggerType.天赋升级次数));
-        Listen(EconomyEvents.Talent_CS_ImmediatelyUpdate, _ => Till.Analytics.Count(DataEyeReasonType.天赋系统升级加速, TriggerType.天赋加速次数));
+        Listen(EconomyEvents.Talent_CS_StartUpdate, _ => Note(TriggerType.天赋升级次数, "天赋升级"));
+        Listen(EconomyEvents.Talent_CS_ImmediatelyUpdate, _ => Note(TriggerType.天赋加速次数, "天赋冷却"));
         Forward(EconomyEvents.Talent_CS_OpenUI);
         Forward(EconomyEvents.Talent_CS_StartUpdate);
         Forward(EconomyEvents.Talent_CS_ImmediatelyUpdate);
@@ -18,6 +18,12 @@ public class GiftModule : ModuleBase
         OnList(EconomyEvents.Talent_SC_StartUpdate_Ret, EconomyEvents.GIFTPANELCLICKITEM);
         OnList(EconomyEvents.Talent_SC_ImmediatelyUpdate_Ret, EconomyEvents.GIFTPANELCLICKITEM);
         OnList(EconomyEvents.Talent_SC_EndUpdate_Ret, EconomyEvents.GIFTPANELCLICKITEM);
+    }
+
+    private static void Note(TriggerType trigger, string reason)
+    {
+        Till.Analytics.Count(DataEyeReasonType.天赋系统升级加速, trigger);
+        GameSystem.getInstance()?.AddGoldChangeReason(reason);
     }
 
     // An answer that comes after the screen has closed must not start the countdown again.

@@ -10,7 +10,10 @@ public class TaskManager : Singleton<TaskManager>
 {
     private const int NothingToClaimText = 1036;
 
-    public readonly OrderedDictionary<int, TaskVO> MainTaskVOs = [], DayTaskVOs = [];
+    private readonly OrderedDictionary<int, TaskVO> m_MainTaskVOs = [], m_DayTaskVOs = [];
+
+    public IReadOnlyDictionary<int, TaskVO> MainTaskVOs => m_MainTaskVOs;
+    public IReadOnlyDictionary<int, TaskVO> DayTaskVOs => m_DayTaskVOs;
 
     public static void TASK_CS_FINISH_TASK(int taskID, int taskType, int finishAllFlag)
     {
@@ -65,7 +68,7 @@ public class TaskManager : Singleton<TaskManager>
         foreach (var id in Enumerable.Range(0, texts.Count).SelectMany(index => CommonTool.GetServerTables(texts.Text(index))))
         {
             // One that was finished before it could be offered comes with its predecessor.
-            if (!MainTaskVOs.Remove(id)) DayTaskVOs.Remove(id);
+            if (!m_MainTaskVOs.Remove(id)) m_DayTaskVOs.Remove(id);
             ConfigManager.Instance.GetTaskDBNode(id)?.GetGoodsVOByRewards(rewards);
             SDKDataManager.FinishTask(id, "");
         }
@@ -77,15 +80,15 @@ public class TaskManager : Singleton<TaskManager>
 
     public override void Revert()
     {
-        MainTaskVOs.Clear();
-        DayTaskVOs.Clear();
+        m_MainTaskVOs.Clear();
+        m_DayTaskVOs.Clear();
     }
 
     private static Table? TableOf(string text) => CSerialize.Decode(text).GetValueOrDefault(1) as Table;
 
-    private OrderedDictionary<int, TaskVO> ListOf(TaskType type) => type == TaskType.Main ? MainTaskVOs : DayTaskVOs;
+    private OrderedDictionary<int, TaskVO> ListOf(TaskType type) => type == TaskType.Main ? m_MainTaskVOs : m_DayTaskVOs;
 
-    private TaskVO? Find(int id) => MainTaskVOs.GetValueOrDefault(id) ?? DayTaskVOs.GetValueOrDefault(id);
+    private TaskVO? Find(int id) => m_MainTaskVOs.GetValueOrDefault(id) ?? m_DayTaskVOs.GetValueOrDefault(id);
 
     private TaskVO Add(int id, TaskType type, int status)
     {
