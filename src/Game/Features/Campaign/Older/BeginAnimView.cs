@@ -28,13 +28,15 @@ public class BeginAnimView(BeginAnimVo data) : ViewBase<BeginAnimVo>(data)
     public override void addEvents()
     {
         var skip = view.Find("NextBtn")!.Need<Listener>();
-        skip.onClick = _ => delay();
+        skip.onClick = clickHander;
         skip.Later(delay, Seconds);
     }
 
     public override void removeEvents() => view.Find("NextBtn")?.Get<Listener>()?.Destroy();
 
     public override void dispose() => view.Destroy();
+
+    private void clickHander(Node _) => delay();
 
     public void delay()
     {

@@ -25,10 +25,10 @@ public class AchieveComplete : UIBaseView
     protected override void OnInit()
     {
         var store = AchieveVo.Instance;
-        if (!store.CompleteAchieve.TryDequeue(out var id) || store.GetAchieveOfSubID(id) is not { AchieveDB: var row } info) return;
-        var target = info.SubAchieveInfos.Find(stage => stage.SubAchieveDB.id == id)!.Target;
+        if (!store.CompleteAchieve.TryDequeue(out var subachieveID) || store.GetAchieveOfSubID(subachieveID) is not { AchieveDB: var row } info) return;
+        var target = info.SubAchieveInfos.Find(stage => stage.SubAchieveDB.id == subachieveID)!.Target;
         (m_Title.Text, m_Info.Text) = (this.GetText(row.name), this.GetText(row.desc, 0, target));
-        foreach (var stage in info.SubAchieveInfos.Where(stage => stage.SubAchieveDB.id <= id))
+        foreach (var stage in info.SubAchieveInfos.Where(stage => stage.SubAchieveDB.id <= subachieveID))
             GoodsLook.Make<SubAchieveIcon>("SubAchieveIcon@01", m_SubAchieveParent.Node).SetData(stage);
         m_SubAchieveParent.LayOut();
     }

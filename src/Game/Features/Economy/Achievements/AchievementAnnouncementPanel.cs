@@ -16,12 +16,14 @@ public class AchievementAnnouncementPanel : Component
 
     protected override void OnFrame()
     {
-        m_Sprite.Node.Shown = SceneManager.Current is MainSceneModel && UIManager.Instance.isOnlyMainView;
+        m_Sprite.Node.Shown = CheckIsInMain();
         if (!m_Sprite.Node.Shown) return;
         if (_wayLeft <= 0) PlayTween();
         _wayLeft -= speed * Now.GameStep;
         m_contentLabel.Node.Position = new Vector3(_wayLeft - m_contentLabel.TextWidth - m_Sprite.Width / 2, 0, 0);
     }
+
+    private static bool CheckIsInMain() => SceneManager.Current is MainSceneModel && UIManager.Instance.isOnlyMainView;
 
     // A notice that is only a text id names the rank which the player of its title has earned.
     private void PlayTween()

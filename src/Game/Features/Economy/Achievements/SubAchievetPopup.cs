@@ -6,6 +6,7 @@ public class SubAchievetPopup : UIBaseView
     [Bound] public Label m_Title = null!, m_Content = null!;
     [Bound] public Grid m_ItemList = null!;
 
+    private AchieveInfo m_AchieveInfo = null!;
     private List<SubAchieveDetail> m_SubAchieves = [];
 
     public SubAchievetPopup() => m_UIBaseType = UIBaseType.SubAchievetPopup;
@@ -15,15 +16,16 @@ public class SubAchievetPopup : UIBaseView
     protected override void OnInit()
     {
         if (_data is not AchieveInfo info) return;
+        m_AchieveInfo = info;
         m_SubAchieves = info.SubAchieveInfos.ConvertAll(_ => GoodsLook.Make<SubAchieveDetail>(UIConfig.SubAchieveDetail, m_ItemList.Node));
         m_ItemList.LayOut();
-        Listen(EconomyEvents.CC_ACHIEVEMENT_INFO, _ => RefreshPanel(info));
-        RefreshPanel(info);
+        Listen(EconomyEvents.CC_ACHIEVEMENT_INFO, _ => RefreshPanel());
+        RefreshPanel();
     }
 
-    private void RefreshPanel(AchieveInfo info)
+    private void RefreshPanel()
     {
-        (m_Title.Text, m_Content.Text) = (this.GetText(info.AchieveDB.name), info.Description());
-        foreach (var (index, detail) in m_SubAchieves.Index()) detail.SetData(info.SubAchieveInfos[index], index);
+        (m_Title.Text, m_Content.Text) = (this.GetText(m_AchieveInfo.AchieveDB.name), m_AchieveInfo.Description());
+        foreach (var (index, detail) in m_SubAchieves.Index()) detail.SetData(m_AchieveInfo.SubAchieveInfos[index], index);
     }
 }

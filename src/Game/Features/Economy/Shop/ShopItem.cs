@@ -30,7 +30,7 @@ public class ShopItem : UIBasePanel
     {
         m_Info = slot;
         Node.ScaleTo(new Vector3(0, 1, 1), TurnSeconds, Ease.In);
-        Later(TurnBack, TurnSeconds);
+        Later(Rotate, TurnSeconds);
     }
 
     [Op]
@@ -40,7 +40,7 @@ public class ShopItem : UIBasePanel
         else this.CreateTipsText(SoldOutText, 1);
     }
 
-    private void TurnBack()
+    private void Rotate()
     {
         ReSetUI(m_Info!);
         Node.ScaleTo(Vector3.One, TurnSeconds);

@@ -25,8 +25,10 @@ public class SignInItem : Component
     private void SetSignInState(SignInVO day)
     {
         (m_Today.Shown, m_IconContinueReceive.Shown) = (day.m_type == SignInType.Get, day.m_type == SignInType.More);
-        m_IconGetComplete.Shown = m_black.Shown = day.m_type is SignInType.Over or SignInType.Over2;
+        SetGrayBorder(day.m_type is SignInType.Over or SignInType.Over2);
     }
+
+    private void SetGrayBorder(bool isSigned) => m_IconGetComplete.Shown = m_black.Shown = isSigned;
 
     [Op]
     public void OnClickSignInItem()
