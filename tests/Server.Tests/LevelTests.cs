@@ -6,6 +6,15 @@ public class LevelTests : ServerTest
 {
     private const int Level = 1001, Chapter = 1;
 
+    [Theory]
+    [InlineData(1005, 0)]
+    [InlineData(1006, 1)]
+    public async Task TheEncoreOpensWithTheFirstLandsSixthLevel(int wonThrough, int isOpen)
+    {
+        var robot = await EnterGrown(10, wonThrough);
+        Assert.Equal(isOpen, (await robot.Ask("CS_EnterCopy", "SC_EnterCopyRet", 101, 101)).Int(0));
+    }
+
     [Fact]
     public async Task OnlyTheFirstReportOfAnOpenEntryPays()
     {
