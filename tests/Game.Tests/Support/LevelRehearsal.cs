@@ -65,7 +65,8 @@ public abstract class LevelRehearsal : BattlePlayThrough
         if (ConfigManager.Instance.GetAllTrialChapterDBNode()!.Exists(floor => floor.id == level.chapterId))
             OnServer(player => player.State<Lantern.Server.TrialState>().Of(levelId).Picked.Add(FirstHandicap));
 
-        static int RoadOf(int land) => land / 1000;
+        // The encore of the first land is a road of its own.
+        static int RoadOf(int land) => land is > 100 and < 1000 ? -1 : land / 1000;
     }
 
     protected sealed record Outcome(int Level, bool Won, float Seconds, int Stars);

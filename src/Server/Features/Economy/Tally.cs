@@ -21,7 +21,6 @@ public sealed class TallyState
 public sealed class Tally(Realm realm) : Feature(realm)
 {
     private const string LevelWon = "5_";
-    private const int FirstEliteChapter = 1000;
 
     public override void OnDeed(Player player, Deed deed, int amount)
     {
@@ -57,8 +56,7 @@ public sealed class Tally(Realm realm) : Feature(realm)
     };
 
     /// <summary>The chapters of the normal road that are won to their end.</summary>
-    public int Lands(Player player) => Tables.Rows("chapters")
-        .Count(chapter => chapter.Id < FirstEliteChapter && player.State<CampaignState>().IsWon(chapter.Ints("levelId")[^1]));
+    public int Lands(Player player) => Realm.Feature<Chapters>().Finished(player).Count();
 
     private TallyState StateOf(Player player)
     {
