@@ -18,20 +18,6 @@ public static class Space
 
     private static Contacts Contacts => Stage.Current.Service<Contacts>();
 
-    /// <summary>All volumes under a screen point, the nearest first.</summary>
-    public static List<Hit> Ray(Camera camera, Vector2 screen, int layers = -1)
-    {
-        var point = camera.ToWorld(new Vector3(screen, 0)).AsVector2();
-        var hits =
-            from volume in On(layers)
-            let hull = Hull.Of(volume)
-            where hull.Covers(point)
-            let front = hull.Centre.Z - hull.Reach.Z
-            orderby front
-            select new Hit(volume, new Vector3(point, front), front - camera.Node.WorldPosition.Z);
-        return [.. hits];
-    }
-
     /// <summary>All volumes that a ball touches.</summary>
     public static List<Volume> Overlap(Vector3 centre, float radius, int layers = -1) =>
         [.. On(layers).Where(volume => Hull.Of(volume).Touches(Hull.Ball(centre, radius)))];

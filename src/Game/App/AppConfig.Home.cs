@@ -3,8 +3,6 @@ namespace Lantern.Game.App;
 // What a tap on a prop of the companion's home does: an English word to hear, an item to ask for, colour to give.
 public partial class AppConfig
 {
-    public const string ItemRequestNote = "请求获取物品";
-
     private const int HomeTourSlot = 2, FirstStageOfReading = 2;
 
     /// <summary>Asks the server for what the prop holds, unless the tutorial is busy elsewhere.</summary>

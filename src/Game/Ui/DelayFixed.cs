@@ -1,4 +1,4 @@
-global using VoidDelegate = System.Action;
+using VoidDelegate = System.Action;
 using LoopTable = System.Collections.Generic.OrderedDictionary<System.Action, Lantern.Game.Ui.LoopFunction>;
 
 namespace Lantern.Game.Ui;

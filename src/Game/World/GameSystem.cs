@@ -24,11 +24,6 @@ public partial class GameSystem : Component
 
     protected override void OnFirst() => GuideVo.Instance(0).init();
 
-    protected override void OnGone()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
-    }
-
     /// <summary>A new entity, or a known one that the server has moved to another map.</summary>
     public void onEntityEnter(object? payload)
     {

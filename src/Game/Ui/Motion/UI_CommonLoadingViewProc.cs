@@ -14,11 +14,4 @@ public class UI_CommonLoadingViewProc : Component
         DispatchMethod.registerEvent(UiEvents.mDisActiveCommonLoadingView, _ => Node.Shown = false);
         DispatchMethod.registerEvent(UiEvents.mDestroyCommonLoadingView, _ => Node.Destroy());
     }
-
-    protected override void OnGone()
-    {
-        DispatchMethod.removeEvent(UiEvents.mActiveCommonLoadingView);
-        DispatchMethod.removeEvent(UiEvents.mDisActiveCommonLoadingView);
-        DispatchMethod.removeEvent(UiEvents.mDestroyCommonLoadingView);
-    }
 }

@@ -5,7 +5,7 @@ internal sealed partial class Bout
 {
     private const int PerfectEnergy = 90, UsualEnergy = 60;
     private const int MoveCommand = 0, DodgeCommand = 2;
-    private const int BlowSkill = 27, UltimateSkill = 4;
+    private const int UltimateSkill = 4;
     private const double StanceSeconds = 4, DodgeSeconds = 2, UltimateSeconds = 8, MarchSeconds = 6;
 
     // No cards cast here, so drummed blows count for more than in a level; most of all with two drums, which take twice as long.

@@ -38,10 +38,5 @@ public abstract class IBuildConfigPart : Component
         foreach (var change in Changes) DispatchMethod.registerEvent(change, OnChange);
     }
 
-    protected override void OnGone()
-    {
-        foreach (var change in Changes) DispatchMethod.removeEvent(change, OnChange);
-    }
-
     private void OnChange(object? _) => Refresh();
 }

@@ -23,12 +23,6 @@ public class PetSystem : Component
         foreach (var pet in SceneManager.Current?.getScenesEntitysFormList().OfType<PetEntity>() ?? []) OnEnter(pet);
     }
 
-    protected override void OnGone()
-    {
-        DispatchMethod.removeEvent(WorldEvents.SCREEN_DYNAMIC_ADD_ROLE, OnEnter);
-        DispatchMethod.removeEvent(WorldEvents.SCREEN_DYNAMIC_REMOVE_ROLE, onPetDead);
-    }
-
     private void OnEnter(object? entity)
     {
         if (entity is not PetEntity pet || petsList.ContainsKey(pet.m_unitID) || MapView.mainSpace is not { } space) return;

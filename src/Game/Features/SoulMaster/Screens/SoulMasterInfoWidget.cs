@@ -26,11 +26,6 @@ public class SoulMasterInfoWidget : Component
 
     protected override void OnShown() => Refresh(null);
 
-    protected override void OnGone()
-    {
-        foreach (var change in Changes) DispatchMethod.removeEvent(change, Refresh);
-    }
-
     private void Refresh(object? _)
     {
         var (master, role) = (SoulMasterVo.Instance, RoleManager.Instance);

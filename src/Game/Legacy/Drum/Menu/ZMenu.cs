@@ -4,7 +4,7 @@ namespace Lantern.Game.Legacy.Drum;
 public class ZMenu : Component
 {
     private const int Gift = 100, Nothing = -1, GuidedLevels = 2, Balance = 3;
-    private const int LevelList = 1, ShopPanel = 1, GoldPanel = 2;
+    private const int ShopPanel = 1, GoldPanel = 2;
     private const float HintAfter = 0.2f;
     private const string OnlyFirstLevel = "1000000000000000000000000", NoLevels = "0000000000000000000000000";
 
