@@ -48,7 +48,8 @@ public class HangUpTest : Component
             RoleManager.Request(BattleUiEvents.CS_CalcuEnergy, GameData.CurrentScene == FightType.PVE ? 0 : 1, 1, 3);
             VictoryModuleVo.Instance.Cheak041();
         },
-        ["创建宝箱"] = () => UIManager.Instance.OpenPanel(TipsTreasureBox.ITEM_PATH),
+        ["创建宝箱"] = () =>
+            UIManager.Instance.OpenPanel(TipsTreasureBox.ITEM_PATH)?.Get<TipsTreasureBox>()?.SetQuestionQuit(() => { }),
         ["模拟完成标签结算"] = () => DispatchMethod.dispatchEvent(BattleUiEvents.SC_GradeAward, new List<object>
         {
             $"{VictoryModuleVo.Instance.VictoryScore}", "{{id=999998,count=13500},{id=400002,count=3}}",

@@ -39,6 +39,19 @@ public class TeachingTests : PropLevelTest
     }
 
     [Fact]
+    public void AStoryClearsTheStageButForTheHeadsAndGivesAllBack()
+    {
+        EnterWith("");
+        (bool, bool, bool, bool) Shown() => (Visible("m_HeadItemScrollView"), Visible("statistics"), Visible("m_passButton"), Visible("lintel"));
+        var before = Shown();
+        for (var step = 0; step < 2; step++) DispatchMethod.dispatchEvent(BattleUiEvents.UI_HIDE_BATTLEUIVIEW);
+        Assert.Equal((true, false, false, false), Shown());
+        DispatchMethod.dispatchEvent(BattleUiEvents.UI_SHOW_BATTLEUIVIEW);
+        Assert.Equal((true, true, false, true), before);
+        Assert.Equal(before, Shown());
+    }
+
+    [Fact]
     public void AHintAloneHushesTheMusicUntilItsCommandIsDrummed()
     {
         EnterWith("", setUp: UseTwoDrums);

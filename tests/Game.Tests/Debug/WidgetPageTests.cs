@@ -64,6 +64,13 @@ public class WidgetPageTests : GameTest
         foreach (var name in (string[])["small1", "relayed", "m_resting", "turn", "hide", "m_marks"]) Tap(name);
         Assert.Equal(("1", true, false), (TextOf("m_taps"), Find("m_coded").Get<UIToggle2>()!.Value, Visible("m_lamp")));
         Assert.True(Find("m_marks").Get<ToggleItem>()!.isState);
+        List<Vector3> sides = [];
+        for (var tap = 0; tap < 4; tap++)
+        {
+            Tap("m_signed");
+            sides.Add(Vector3.Normalize(Find("GuideArrow@01(Clone)").Position));
+        }
+        Assert.Equal([Vector3.UnitX, -Vector3.UnitX, -Vector3.UnitY, Vector3.UnitY], sides);
         Pointer.Selected = Find("relayed");
         Stage.Press("Return");
         Play(0.1f);

@@ -20,6 +20,7 @@ public class TipsTreasureBox : UIBaseView
     public int distance = 150;
 
     private float _shownAt;
+    private Action? m_fun;
 
     private static VictoryModuleVo Feats => VictoryModuleVo.Instance;
 
@@ -28,8 +29,12 @@ public class TipsTreasureBox : UIBaseView
     {
         if (Now.Real - _shownAt <= colseTime || IsClosing) return;
         CloseView(delayTime: 0);
-        VictoryPanel.TurnThePage();
+        if (m_fun != null) m_fun();
+        else VictoryPanel.TurnThePage();
     }
+
+    /// <summary>What follows the box, where no battle's pages do.</summary>
+    public void SetQuestionQuit(Action fun) => m_fun = fun;
 
     public void OpenBox()
     {

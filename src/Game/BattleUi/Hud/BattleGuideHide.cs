@@ -25,6 +25,12 @@ public class BattleGuideHide : Component
     /// <summary>A glow around the ultimate in each layout, and the guide's button; a HUD may have none of them.</summary>
     [Bound] public Node? m_daZhaoEffects, m_daZhaoEffects_clone, m_TeachBtn;
 
+    /// <summary>The heads of both sides; a fight between two players has none.</summary>
+    [Bound] public Node? m_headIcon;
+
+    /// <summary>What belongs to a level, and whether it was shown before it was hidden.</summary>
+    private readonly Dictionary<Node, bool> m_DicpveObject = [];
+
     private const float RoomForHints = 26;
 
     private bool _controlsShown = true, _hintsHaveRoom;
@@ -33,9 +39,26 @@ public class BattleGuideHide : Component
 
     public InputKeyButtonArea _rightButtonArea => m_redBtn.Get<InputKeyButtonArea>()!;
 
-    public void HideBattleUIView(object? _) => m_commonObject.Shown = m_pveObject.Shown = false;
+    /// <summary>Clears the stage for a story or a lesson; only the heads stay, unless the payload is true, as on the result page.</summary>
+    public void HideBattleUIView(object? withHeads)
+    {
+        m_commonObject.Shown = false;
+        // Two steps may ask one after the other: what was shown before the first comes back.
+        foreach (var piece in m_pveObject.Children)
+        {
+            m_DicpveObject.TryAdd(piece, piece.Shown);
+            piece.Shown = false;
+        }
+        m_headIcon?.Shown = withHeads is not true;
+    }
 
-    public void ShowBattleUIView(object? _) => m_commonObject.Shown = m_pveObject.Shown = true;
+    public void ShowBattleUIView(object? _)
+    {
+        m_commonObject.Shown = true;
+        foreach (var (piece, shown) in m_DicpveObject.Where(entry => entry.Key.Alive())) piece.Shown = shown;
+        m_DicpveObject.Clear();
+        m_headIcon?.Shown = true;
+    }
 
     public void HideConttrolBtn(object? _) => _controlsShown = m_drums.Shown = m_pads.Shown = jiezou.Shown = false;
 

@@ -48,7 +48,7 @@ public class BattleResultPanel : UIBaseView
     protected override void OnInit()
     {
         Now.Scale = 1;
-        DispatchMethod.dispatchEvent(BattleUiEvents.UI_HIDE_BATTLEUIVIEW);
+        DispatchMethod.dispatchEvent(BattleUiEvents.UI_HIDE_BATTLEUIVIEW, true);
         DispatchMethod.dispatchEvent(StoryEvents.HIDE_CONTRROL_BTN);
         ClosePopups();
         if (CombatStatisticsVo.Instance.isReConnected) CombatStatisticsVo.Instance.LoadStatisticsData();

@@ -3,12 +3,13 @@ namespace Lantern.Game.Debug;
 /// <summary>The bench's page of buttons and bubbles.</summary>
 public class WidgetButtons : Component
 {
-    [Bound] public Node m_resting = null!, m_held = null!, m_choice = null!, m_coded = null!, m_bubbles = null!, m_bubble = null!, m_lamp = null!;
+    [Bound] public Node m_resting = null!, m_held = null!, m_choice = null!, m_coded = null!, m_bubbles = null!, m_bubble = null!, m_lamp = null!, m_signed = null!;
     [Bound] public Label m_taps = null!, m_seconds = null!, m_pressed = null!;
     [Bound] public List<Node> m_marks = [];
     [Bound] public BattleSingleSkillCombo m_comboSkillList = null!;
 
-    private int _taps, _presses, _bubbles, _drums;
+    private GuideArrow? _sign;
+    private int _taps, _presses, _bubbles, _drums, _side;
 
     [Op] public void OnSwitch() => m_coded.Get<UIToggle2>()!.Value ^= true;
     [Op] public void OnPressed() => m_pressed.Text = $"{++_presses}";
@@ -46,10 +47,18 @@ public class WidgetButtons : Component
     {
         m_resting.Get<UIButton2>()!.Clicks.Add(_ => m_taps.Text = $"{++_taps}");
         m_held.Get<UILongPressButton>()!.PressEvent = (_, seconds) => m_seconds.Text = $"{seconds:0.0}";
+        m_signed.Get<GuideOnClick>()!.m_OnClickTarget = HangSign;
         m_comboSkillList.Open(0);
         ReadEntity._herotip = DisplayLanguage.Pick("一位拿鼓的英雄", "A hero with a drum");
         foreach (var name in (string[])["一", "二", "三"]) m_choice.Get<UIPopupListNew>()!.AddItem(name);
         m_choice.Get<UIPopupListNew>()!.Value = "一";
+    }
+
+    // On each side of the lamp in turn.
+    private void HangSign()
+    {
+        if (_sign == null) (_sign = ResourcesManager.Load(GuideArrow.Template)!.Get<GuideArrow>()!).Setup(m_signed);
+        _sign.SetData(new GuideDBNode { arrowType = _side++ % 4 + 1, descripe = "看灯", descripeEN = "Look" });
     }
 
     protected override void OnFrame()

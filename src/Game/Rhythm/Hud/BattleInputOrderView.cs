@@ -11,19 +11,21 @@ public class BattleInputOrderView : Component
 
     private Action? _landed;
 
-    public static void CreateKeyGuide(BattleSingleSkillCombo command, Node target, Action? callback)
+    public static void CreateKeyGuide(int storyId, string glyph, Node target, Action? callback)
     {
         var screen = target.Above<UIBaseView>()!.Node;
         var guide = Content.Make("BattleInputOrderView@01", screen)!.Get<BattleInputOrderView>()!;
         (guide._landed, guide.m_tweenPosition.To) = (callback, screen.FromWorld(target.WorldPosition));
-        guide.SetOrderUI(command);
+        guide.SetOrderUI(storyId, glyph);
         guide.Play();
     }
 
-    public void SetOrderUI(BattleSingleSkillCombo command)
+    /// <summary>Shows the command that the level of a story's step teaches.</summary>
+    public void SetOrderUI(int storyId, string glyph)
     {
-        foreach (var (tap, dot) in m_dotList.Index()) dot.Name = command.IsTiko(tap) ? "blueDot" : "redDot";
-        (sign.Name, m_orderNameTf.Text) = (command.sign.Name, command.caption.Text);
+        var guide = GuideVo.Instance(0);
+        foreach (var (dot, drum) in m_dotList.Zip(guide.GetKeyOrder(storyId))) dot.Name = drum == "btn1" ? "blueDot" : "redDot";
+        (sign.Name, m_orderNameTf.Text) = (glyph, guide.GetKeyOrderName(storyId));
     }
 
     public void Play()

@@ -68,7 +68,7 @@ public class BattleUISkillCombo : UIBasePanel
         if (Combat.IsRelayed || ConfigManager.Instance.GetAllStoryDBNode().Find(step => step.id == id) is not { } story) return;
         var index = GetOrderIndex(story.LevelId);
         var place = PianoInputVo.OneButton ? m_comboSkillList2[index] : m_comboSkillList[index].Node;
-        BattleInputOrderView.CreateKeyGuide(m_comboSkillList[index], place, ShowSkillOrder);
+        BattleInputOrderView.CreateKeyGuide(id, m_comboSkillList[index].sign.Name, place, ShowSkillOrder);
     }
 
     public void OnNoviceActivate(object? _) => m_comboSkillList.ForEach(item => item.PlayTween());

@@ -26,10 +26,12 @@ public partial class GuideVo
         || Campaign.GetChapterInfoById(Campaign.getCurChapterId())?.GetLevelDataByLevelId(guide.levelId)?.levelStarMap.Count == 0;
 
     /// <summary>The four drums of the command that a level teaches: "btn1" is the first drum, "btn2" the second.</summary>
-    public string[] GetOrderDotCombo(int levelId) => [.. TaughtIn(levelId).Drums.Select(drum => "btn" + drum)];
+    public string[] GetOrderDotCombo(int levelId) =>
+        [.. BattleUISkillCombo.comboStr[BattleUISkillCombo.GetOrderIndex(levelId)].Select(drum => "btn" + drum)];
 
-    public string GetOrderName(int levelId) => this.GetText(CommandNamesText, TaughtIn(levelId).Name);
+    public string GetOrderName(int levelId) => this.GetText(CommandNamesText, BattleUISkillCombo.GetOrderIndex(levelId));
 
+    /// <summary>The same for the level of a story's step.</summary>
     public string[] GetKeyOrder(int storyId) => GetOrderDotCombo(LevelOfStory(storyId));
 
     public string GetKeyOrderName(int storyId) => GetOrderName(LevelOfStory(storyId));
@@ -39,15 +41,4 @@ public partial class GuideVo
 
     private static int LevelOfStory(int storyId) =>
         ConfigManager.Instance.GetAllStoryDBNode().Find(step => step.id == storyId)?.LevelId ?? 0;
-
-    private static (string Drums, int Name) TaughtIn(int levelId) => levelId switch
-    {
-        1001 or 10002 => ("2212", 1),
-        10004 => ("1222", 5),
-        10006 => ("1212", 6),
-        10009 => ("1122", 3),
-        10012 => ("2112", 2),
-        10018 => ("2122", 4),
-        _ => ("1112", 0),
-    };
 }

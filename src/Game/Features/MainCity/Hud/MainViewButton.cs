@@ -113,6 +113,7 @@ public partial class MainViewButton : UIBaseView
     {
         LocalDateManager.GetGlobalGuideIDs(GlobalGuideIds.Name);
         DispatchMethod.dispatchEvent(EconomyEvents.CS_ACHIEVEMENT_INFO);
+        GodTreeModule.getBuffList();
         if (Content.Has(ConsoleEntry) && LoginPanel.loginServerInfo.serverId <= LastDevelopmentServer)
         {
             UIManager.Instance.OpenPanel(ConsoleEntry);
