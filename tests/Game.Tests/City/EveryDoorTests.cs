@@ -26,6 +26,7 @@ public partial class EveryDoorTests : BattlePlayThrough
             Play(0.5f);
             Tap(door.Node.Below<Button>()[0].Node);
             Play(1);
+            Shoot($"{(english ? "en" : "zh")}-{door.Node.Name}", after: 1);
             faults.AddRange(UIManager.Instance.UIRoot!.Below<Label>().Where(label => IsForeign(label, english))
                 .Select(label => $"{name}: {label.Node.Path} says \"{label.Text}\""));
             if (!Leave()) faults.Add(name + ": Escape does not lead back to the city");
