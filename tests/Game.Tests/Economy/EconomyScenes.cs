@@ -64,7 +64,7 @@ public class AchievementScene : EconomyScene
     {
         Hear("SC_ACHIEVEMENT_INFO", "{records={{id=1,v=25}},completedRecord=11|0|1^12|0|0,honorNum=40,honorLevel=0}");
         Show(UIConfig.AchieveMainView);
-        foreach (var stage in new[] { 21, 41 }) Hear("SC_ACHIEVEMENT_CHANGE", $"{{subID={stage},time=0}}");
+        foreach (var stage in new[] { 21, 41, 42 }) Hear("SC_ACHIEVEMENT_CHANGE", $"{{subID={stage},time=0}}");
     }
 
     [Fact]
@@ -81,8 +81,9 @@ public class AchievementScene : EconomyScene
         Tap("m_HonorIcon");
         Assert.Equal(1, Assert.Single(Sent("CS_GIVE_HONOR_REWARD")).Values[^1]);
         var first = TextOf("m_Info");
-        Play(3);
+        Play(1.5f);
         Assert.NotEqual(first, TextOf("m_Info"));
+        Assert.Empty(AchieveVo.Instance.CompleteAchieve);       // two stages of one achievement are announced as one
         Play(3);
         Assert.False(UIManager.Instance.HasView(UIBaseType.AchieveComplete));
     }

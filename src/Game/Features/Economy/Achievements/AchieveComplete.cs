@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Economy;
 /// <summary>Announces the stages that were reached, one after the other. It holds up nothing: each goes at a tap, or by itself.</summary>
 public class AchieveComplete : UIBaseView
 {
-    private const float Seconds = 2.5f;
+    private const float Seconds = 2.5f, SecondsWhenOthersWait = 1.2f;
 
     [Bound] public Label m_Title = null!, m_Info = null!;
     [Bound] public Grid m_SubAchieveParent = null!;
@@ -26,6 +26,12 @@ public class AchieveComplete : UIBaseView
     {
         var store = AchieveVo.Instance;
         if (!store.CompleteAchieve.TryDequeue(out var subachieveID) || store.GetAchieveOfSubID(subachieveID) is not { AchieveDB: var row } info) return;
+
+        // The last stage shows those before it.
+        var others = store.CompleteAchieve.ToLookup(other => store.GetAchieveOfSubID(other) == info);
+        subachieveID = others[true].Append(subachieveID).Max();
+        store.CompleteAchieve.Clear();
+        foreach (var other in others[false]) store.CompleteAchieve.Enqueue(other);
         var target = info.SubAchieveInfos.Find(stage => stage.SubAchieveDB.id == subachieveID)!.Target;
         (m_Title.Text, m_Info.Text) = (this.GetText(row.name), this.GetText(row.desc, 0, target));
         foreach (var stage in info.SubAchieveInfos.Where(stage => stage.SubAchieveDB.id <= subachieveID))
@@ -38,6 +44,6 @@ public class AchieveComplete : UIBaseView
     {
         m_ShowComplete.Shown = !UIManager.Instance.HasView(UIBaseType.PickCardResultPanel) && ScreenElements.getInstance == null && !LoadingView.isShow;
         if (m_ShowComplete.Shown && _shownFor == 0) AudioManager.Instance.PlaySound(AudioType.Sound_UI, "achievement_achieve_01_001");
-        if (m_ShowComplete.Shown && (_shownFor += Now.RealStep) > Seconds) CloseTheBoxTip();
+        if (m_ShowComplete.Shown && (_shownFor += Now.RealStep) > (AchieveVo.Instance.CompleteAchieve.Count > 0 ? SecondsWhenOthersWait : Seconds)) CloseTheBoxTip();
     }
 }
