@@ -87,6 +87,7 @@ local onRoads = {
   [793] = { "第三段：啦啦啦——", "Verse three: la la laaa!" },
   [786] = { "别关灯……我还有一句台词。", "Leave the light on… I have one more line." },
   [787] = { "中场休息！", "Intermission!" },
+  [788] = { "谢谢！谢谢！……咦，观众在那边？", "Thank you! Thank you… Oh. You're over there?" },
   [783] = { "听好：数到三，一起上！", "Listen: on three, all together!" },
 }
 

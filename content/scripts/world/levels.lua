@@ -107,7 +107,8 @@ return {
     trial = { props = "tower" } },
 
   { id = 4001, name = { "面具排队笑", "Masks Laugh in Line" }, foes = "u u b b b", life = 2.7, attack = 2.2, walkIn = "Ring", minds = "Laugher",
-    lesson = { "谁在笑，谁就不打人，笑还会传染。趁机放必杀。", "Who laughs doesn't strike, and laughter spreads. Use your Fury then." } },
+    lesson = { "谁在笑，谁就不打人，笑还会传染。趁机放必杀。", "Who laughs doesn't strike, and laughter spreads. Use your Fury then." } ,
+    elite = { minds = "1:Tumbler 2:Laugher 3:Tumbler 4:Laugher 5:Tumbler" } },
   { id = 4002, name = { "犟角不绕路", "Horns Don't Go Round" }, foes = "b b b t t", life = 2, attack = 2,
     walkIn = "Ring", minds = "1:Charger 2:Charger 3:Charger", props = "gong",
     lesson = { "犟角冲过来之前，头上有“！”。那时就防御。", "A sign shows before a Horn-Head charges. Defend then." },

@@ -22,29 +22,37 @@ public partial class GameMusicSpace
     public string[] RandomAllAndroidPath = [];
 
     private readonly Dictionary<int, int> streamIDs = [];
-    private SoundTable _drums = null!, _calls = null!, _fourthTaps = null!;
+    private SoundTable TmpAndroidPaht = null!, RandomtmpTotalAudioAndroid = null!;
+
+    /// <summary>The accent on a command's last tap: 0 for a perfect one, else 1.</summary>
+    public SoundTable FourthInputoverlayIndex { get; private set; } = null!;
 
     private static int? Beat => GameData.pianoController?.SoundBeat;
 
     public void PlayAndroidNativeAudio(int index, int loop = 0) =>
-        streamIDs[index] = _drums.Play(index, Volumes.Sound, loop: loop, beat: Beat);
+        streamIDs[index] = TmpAndroidPaht.Play(index, Volumes.Sound, loop: loop, beat: Beat);
 
-    public void StopAndroidNativeAudio(int index) => _drums.Stop(streamIDs.GetValueOrDefault(index));
+    public void StopAndroidNativeAudio(int index) => TmpAndroidPaht.Stop(streamIDs.GetValueOrDefault(index));
 
-    /// <summary>The accent on a command's last tap: 0 for a perfect one, else 1.</summary>
-    public static void PlayFourthTap(int index) => _Instance?._fourthTaps.Play(index, Volumes.Sound);
+    /// <summary>Plays one sound of a table.</summary>
+    public void CommonAndroid(SoundTable? list, int index, float volume) => list?.Play(index, volume);
+
+    /// <summary>Lets a fever's track take over from the land's tune, until <see cref="StopBGM"/>.</summary>
+    public void PlayAndroidBGMNativeAudio(int index) => KesuSound.getInstance?.playAndroidBGM(index);
+
+    public void StopBGM() => KesuSound.getInstance?.stopAndroidBGM();
 
     /// <summary>A drum beats softly by itself, to show the way.</summary>
-    public static void PlaySoftBeat(bool isTiko) => _Instance?._drums.Play(PlainTap + (isTiko ? 0 : 1), Volumes.Beat * SoftBeat);
+    public static void PlaySoftBeat(bool isTiko) => _Instance?.TmpAndroidPaht.Play(PlainTap + (isTiko ? 0 : 1), Volumes.Beat * SoftBeat);
 
     /// <summary>A command's call. Calls keep the music's speed, whatever the battle's.</summary>
     public void PlayActionSound(int index, bool isFever) =>
-        _calls.Play((isFever ? Commands : 0) + index, Volumes.Action, KesuSound.MusicTimeScale, beat: Beat);
+        RandomtmpTotalAudioAndroid.Play((isFever ? Commands : 0) + index, Volumes.Action, KesuSound.MusicTimeScale, beat: Beat);
 
     private void LoadDrums()
     {
-        _drums = new SoundTable(streams: 4, AndroidAudioPath);
-        _calls = new SoundTable(streams: 5, RandomAllAndroidPath, CallLoudness);
-        _fourthTaps = new SoundTable(streams: 1, AndoridFourthInputoverlay);
+        TmpAndroidPaht = new SoundTable(streams: 4, AndroidAudioPath);
+        RandomtmpTotalAudioAndroid = new SoundTable(streams: 5, RandomAllAndroidPath, CallLoudness);
+        FourthInputoverlayIndex = new SoundTable(streams: 1, AndoridFourthInputoverlay);
     }
 }

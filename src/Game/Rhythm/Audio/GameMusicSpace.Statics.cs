@@ -27,5 +27,8 @@ public partial class GameMusicSpace
 
     public static void Static_PlayAndroidNativeAudio(int index, int loop = 0) => _Instance?.PlayAndroidNativeAudio(index, loop);
     public static void Static_StopAndroidNativeAudio(int index) => _Instance?.StopAndroidNativeAudio(index);
+    public static void Static_CommonAndroid(SoundTable? list, int index, float volume) => _Instance?.CommonAndroid(list, index, volume);
+    public static void Static_PlayAndroidBGMNativeAudio(int index) => _Instance?.PlayAndroidBGMNativeAudio(index);
+    public static void Static_StopBGM() => _Instance?.StopBGM();
     public static void Static_PlayActionSound(int index, bool isFever) => _Instance?.PlayActionSound(index, isFever);
 }

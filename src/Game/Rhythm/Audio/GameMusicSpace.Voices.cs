@@ -15,7 +15,7 @@ public partial class GameMusicSpace
     {
         get
         {
-            foreach (var source in _sources.Values)
+            foreach (var source in AllSource.Values)
                 if (source.Playing && IsVoice(source.Clip)) return true;
             return Now.Real < _hushedUntil;
         }
@@ -26,7 +26,7 @@ public partial class GameMusicSpace
 
     public void StopSpeaking()
     {
-        foreach (var source in _sources.Values.Where(source => IsVoice(source.Clip))) source.Stop();
+        foreach (var source in AllSource.Values.Where(source => IsVoice(source.Clip))) source.Stop();
     }
 
     /// <summary>Whether there is a recording of a line, such as "Sit down" or "story-1001".</summary>

@@ -8,13 +8,14 @@ namespace Lantern.Game.Rhythm;
 /// </summary>
 public partial class GameMusicSpace : Component
 {
-    /// <summary>The numbered clips of the channels that have some.</summary>
-    public List<ChannelClips> channel = [];
+    public List<AudioChannel> channel = [];
 
     private const float WeatherFade = 1;
 
-    private readonly Dictionary<MusicSpaceType, Speaker> _sources = [];
-    private readonly Dictionary<MusicSpaceType, int> _lastRands = [];
+    /// <summary>The speakers of the channels that have been asked for.</summary>
+    private readonly Dictionary<MusicSpaceType, Speaker> AllSource = [];
+
+    private readonly Dictionary<MusicSpaceType, int> lastRands = [];
     private readonly List<Speaker> _paused = [];
 
     public static GameMusicSpace? _Instance { get => field.Alive() ? field : null; private set; }
@@ -49,11 +50,11 @@ public partial class GameMusicSpace : Component
 
     /// <summary>Never the same twice in a row, if there is a choice.</summary>
     public Clip? GetAudioRandom(MusicSpaceType type) =>
-        GetAudio(_lastRands[type] = PickAnother(ClipsOf(type).Length, _lastRands.GetValueOrDefault(type, -1)), type);
+        GetAudio(lastRands[type] = PickAnother(ClipsOf(type).Length, lastRands.GetValueOrDefault(type, -1)), type);
 
     public bool HasAudioByName(string? name, MusicSpaceType type) => GetAudioSource(type) != null && FileOf(name, type) != null;
 
-    public bool isPlayAudio(MusicSpaceType type) => _sources.GetValueOrDefault(Shared(type))?.Playing ?? false;
+    public bool isPlayAudio(MusicSpaceType type) => GetAudioSource(type)?.Playing ?? false;
 
     public void SetPowerVolume(MusicSpaceType type, float Volume) => GetAudioSource(type)?.Volume = Volume;
 
@@ -81,9 +82,9 @@ public partial class GameMusicSpace : Component
     /// <summary>None for the exploration's music, which its screen plays as the background music.</summary>
     public Speaker? GetAudioSource(MusicSpaceType type)
     {
-        if (type == plotExploreBGMClip) return null;
-        if (_sources.TryGetValue(Shared(type), out var source)) return source;
-        _sources[Shared(type)] = source = Node.Add<Speaker>();
+        if (AllSource.TryGetValue(type, out var source)) return source;
+        if (channel.Find(own => own.type == type) is not { source: { Length: > 0 } name }) return null;
+        AllSource[type] = source = (Node.Find(name) ?? new Node(name, Node)).Need<Speaker>();
         source.Fade = type == weatherSoundClip ? WeatherFade : 0;
         return source;
     }
@@ -95,15 +96,15 @@ public partial class GameMusicSpace : Component
     /// <summary>Pauses the battle's sounds and music; dialogues and stories speak on.</summary>
     public void pauseAll()
     {
-        foreach (var (type, source) in _sources)
+        foreach (var (type, source) in AllSource)
         {
             if (!source.Playing || type is Default or dialog or dialogbgm or dialogAudioClip or guideAudioClip or BattleStroyAudio
                 or MusicSpaceType.GoTapTap or ZhanGuo) continue;
             source.Pause();
             _paused.Add(source);
         }
-        _drums.Pause();
-        _calls.Pause();
+        TmpAndroidPaht.Pause();
+        RandomtmpTotalAudioAndroid.Pause();
         KesuSound.getInstance?.pauseBgMusic();
     }
 
@@ -112,8 +113,8 @@ public partial class GameMusicSpace : Component
     {
         foreach (var source in _paused.Where(source => !source.Playing)) source.Play();
         _paused.Clear();
-        _drums.Resume();
-        _calls.Resume();
+        TmpAndroidPaht.Resume();
+        RandomtmpTotalAudioAndroid.Resume();
         KesuSound.getInstance?.resumeBgMusic();
     }
 
@@ -127,16 +128,6 @@ public partial class GameMusicSpace : Component
         LoadDrums();
     }
 
-    // Channels that must cut each other off have one speaker between them.
-    private static MusicSpaceType Shared(MusicSpaceType type) => type switch
-    {
-        EnterFeverClip or ExitFeverClip => feedback,
-        FeverBGM => newLevelBgm,
-        RightBntClip => LeftBntClip,
-        jieZouFever => JieZou,
-        _ => type,
-    };
-
     private string[] ClipsOf(MusicSpaceType type) => channel.Find(clips => clips.type == type)?.names ?? [];
 
     private void Play(Speaker source, Clip? clip, MusicSpaceType type, bool loop)
@@ -149,9 +140,14 @@ public partial class GameMusicSpace : Component
     }
 }
 
-/// <summary>The clips of one channel, in the order of their numbers.</summary>
-public class ChannelClips
+/// <summary>A channel of the audio service.</summary>
+public class AudioChannel
 {
     public MusicSpaceType type;
+
+    /// <summary>The node with its speaker. Channels that must cut each other off have one between them.</summary>
+    public string source = "";
+
+    /// <summary>Its clips that are played by number.</summary>
     public string[] names = [];
 }

@@ -23,7 +23,7 @@ public partial class KesuSound
     public string[] audioSoundCipPaths = [], audioOverlapFourthInputPaths = [];
 
     private readonly List<Speaker> _pausedEffects = [];
-    private SoundTable _sounds = null!, _fourthTaps = null!;
+    private SoundTable sounds = null!, fourthInputOverlapSounds = null!;
 
     /// <summary>Plays a clip on a speaker, or on a spare one. How loud is up to the player's settings.</summary>
     public void PlaySound(Clip? State, Speaker? source = null, bool loop = false, float volume = 1, float delayPlayTime = 0)
@@ -52,7 +52,7 @@ public partial class KesuSound
     {
         _pausedEffects.AddRange(soundSource.Where(source => source.Playing));
         _pausedEffects.ForEach(source => source.Pause());
-        _sounds.Pause();
+        sounds.Pause();
         pauseBgMusic();
     }
 
@@ -61,7 +61,7 @@ public partial class KesuSound
     {
         foreach (var source in _pausedEffects.Where(source => !source.Playing)) source.Play();
         _pausedEffects.Clear();
-        _sounds.Resume();
+        sounds.Resume();
         resumeBgMusic();
     }
 
@@ -69,18 +69,18 @@ public partial class KesuSound
     public void playAndoridSound(int soundIndex, float stretch = 1)
     {
         if (soundIndex is >= FirstCall and < PlainTap)
-            _sounds.Play(soundIndex, Volumes.Action, MusicTimeScale / stretch, beat: GameData.pianoController?.SoundBeat);
-        else if (IsSound) _sounds.Play(soundIndex, Volumes.Sound);
+            sounds.Play(soundIndex, Volumes.Action, MusicTimeScale / stretch, beat: GameData.pianoController?.SoundBeat);
+        else if (IsSound) sounds.Play(soundIndex, Volumes.Sound);
     }
 
     public void playFourthInputSound(int soundIndex)
     {
-        if (IsSound) _fourthTaps.Play(soundIndex, Volumes.Sound);
+        if (IsSound) fourthInputOverlapSounds.Play(soundIndex, Volumes.Sound);
     }
 
     private void LoadDrums()
     {
-        _sounds = new SoundTable(ClassicStreams, audioSoundCipPaths);
-        _fourthTaps = new SoundTable(ClassicStreams, audioOverlapFourthInputPaths);
+        sounds = new SoundTable(ClassicStreams, audioSoundCipPaths);
+        fourthInputOverlapSounds = new SoundTable(ClassicStreams, audioOverlapFourthInputPaths);
     }
 }

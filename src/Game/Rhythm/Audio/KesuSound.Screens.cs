@@ -66,7 +66,7 @@ public partial class KesuSound
     // Music makes room for voices, calls and finds, softly.
     private void StepBack()
     {
-        var goal = _lowered >= 0 && Volumes.Music > 0 ? _lowered / Volumes.Music : 1;
+        var goal = _bgmVolume >= 0 && Volumes.Music > 0 ? _bgmVolume / Volumes.Music : 1;
         if (BeatTrackRests) goal = Math.Min(goal, ShareUnderCalls);
         if (GameMusicSpace.Static_isPlayAudio(MusicSpaceType.getItemQualitySoundClip)) goal = Math.Min(goal, ShareUnderJingle);
         if (GameMusicSpace._Instance is { SpeaksWords: true }) goal = Math.Min(goal, ShareUnderVoice);

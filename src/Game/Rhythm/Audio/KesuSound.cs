@@ -29,7 +29,7 @@ public partial class KesuSound : Component
     private const float JingleLeadIn = 0.004f;
 
     // Below 0: the music is as loud as the settings say.
-    private float _lowered = -1;
+    private float _bgmVolume = -1;
     private bool _pausedByTime;
 
     // How far the fever has taken over, from 0 to 1, and how far the ultimate has from both.
@@ -76,7 +76,7 @@ public partial class KesuSound : Component
     public bool IsHushed { get; set; }
 
     /// <summary>The volume of the music that is heard.</summary>
-    public float MusicVolume => _lowered >= 0 ? _lowered : Volumes.Music;
+    public float MusicVolume => _bgmVolume >= 0 ? _bgmVolume : Volumes.Music;
 
     /// <summary>Plays what the beat clock follows.</summary>
     public Speaker? ClockSource => mBeatMusicSource.Clip != null ? mBeatMusicSource : mBgSource.Clip != null ? mBgSource : null;
@@ -173,11 +173,11 @@ public partial class KesuSound : Component
     /// <summary>Holds all music at a volume, as under a voice, until <see cref="RestoreVolume"/>.</summary>
     public void setBGMVolume(float MusicVolume)
     {
-        _lowered = MusicVolume == Volumes.Music ? -1 : Math.Min(MusicVolume, Volumes.Music);
+        _bgmVolume = MusicVolume == Volumes.Music ? -1 : Math.Min(MusicVolume, Volumes.Music);
         ApplyVolumes();
     }
 
-    public void RestoreVolume() => _lowered = -1;
+    public void RestoreVolume() => _bgmVolume = -1;
 
     /// <summary>
     /// Lets the fever's music take over, in step with the land's, which runs on unheard: it is the clock. The land's own fever goes

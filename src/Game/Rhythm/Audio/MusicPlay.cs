@@ -93,7 +93,7 @@ public class MusicPlay : Component
     {
         var judged = (BattleCommondGroupResult)Number(result, (int)BattleCommondGroupResult.GOOD);
         var index = judged is BattleCommondGroupResult.GOOD or BattleCommondGroupResult.NORMAL ? 1 : 0;
-        if (NewSet) GameMusicSpace.PlayFourthTap(index);
+        if (NewSet) GameMusicSpace.Static_CommonAndroid(GameMusicSpace._Instance?.FourthInputoverlayIndex, index, Volumes.Sound);
         else kesuSound.playFourthInputSound(index);
     }
 
@@ -117,7 +117,7 @@ public class MusicPlay : Component
 
     private void OnFeverEnds(object? _)
     {
-        kesuSound.stopAndroidBGM();
+        GameMusicSpace.Static_StopBGM();
         if (NewSet) GameMusicSpace.Static_PlayAndroidNativeAudio(GameMusicSpace.FeverEnds);
         else PlayOn(KesuSound.FeverSlot, kesuSound.exitFeverClip);
     }
@@ -126,7 +126,7 @@ public class MusicPlay : Component
 
     private void OnFeverMusicAgain(object? _)
     {
-        if (NewSet) kesuSound.playAndroidBGM(lastFeverBGMRanIdx);
+        if (NewSet) GameMusicSpace.Static_PlayAndroidBGMNativeAudio(lastFeverBGMRanIdx);
     }
 
     private void NextFeverTrack()
