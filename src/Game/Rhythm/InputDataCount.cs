@@ -12,11 +12,11 @@ public class InputDataCount
     public int MCorrectCount { get; set; }
 
     /// <summary>The longest combo that has ended.</summary>
-    public int MComboCount { get; set; }
+    public int mComboCount { get; set; }
 
-    public int MDazhaoUseCount { get; set; }
+    public int mDazhaoUseCount { get; set; }
     public int MFeverCount { get; set; }
-    public int MPerfectCount => _commands.Sum(entry => entry.Key.Result == BattleCommondGroupResult.PERFECT ? entry.Value : 0);
+    public int mPerfectCount => _commands.Sum(entry => entry.Key.Result == BattleCommondGroupResult.PERFECT ? entry.Value : 0);
 
     public int MAttackCount => Count(CommondActionType.Attack);
     public int MMoveCount => Count(CommondActionType.Move);
@@ -26,26 +26,26 @@ public class InputDataCount
     public int MPofangCount => Count(CommondActionType.PoFang);
     public int MDefenseCount => Count(CommondActionType.Fanji);
 
-    public int MGoodAttackCount => Count(CommondActionType.Attack, BattleCommondGroupResult.GOOD);
-    public int MGoodMoveCount => Count(CommondActionType.Move, BattleCommondGroupResult.GOOD);
-    public int MGoodDodgeCount => Count(CommondActionType.Dodge, BattleCommondGroupResult.GOOD);
-    public int MGoodJumpCount => Count(CommondActionType.Jump, BattleCommondGroupResult.GOOD);
-    public int MGoodPofangCount => Count(CommondActionType.PoFang, BattleCommondGroupResult.GOOD);
-    public int MGoodDefenseCount => Count(CommondActionType.Fanji, BattleCommondGroupResult.GOOD);
+    public int mGoodAttackCount => Count(CommondActionType.Attack, BattleCommondGroupResult.GOOD);
+    public int mGoodMoveCount => Count(CommondActionType.Move, BattleCommondGroupResult.GOOD);
+    public int mGoodDodgeCount => Count(CommondActionType.Dodge, BattleCommondGroupResult.GOOD);
+    public int mGoodJumpCount => Count(CommondActionType.Jump, BattleCommondGroupResult.GOOD);
+    public int mGoodPofangCount => Count(CommondActionType.PoFang, BattleCommondGroupResult.GOOD);
+    public int mGoodDefenseCount => Count(CommondActionType.Fanji, BattleCommondGroupResult.GOOD);
 
-    public int MPerfectAttackCount => Count(CommondActionType.Attack, BattleCommondGroupResult.PERFECT);
-    public int MPerfectMoveCount => Count(CommondActionType.Move, BattleCommondGroupResult.PERFECT);
-    public int MPerfectDodgeCount => Count(CommondActionType.Dodge, BattleCommondGroupResult.PERFECT);
-    public int MPerfectJumpCount => Count(CommondActionType.Jump, BattleCommondGroupResult.PERFECT);
-    public int MPerfectPofangCount => Count(CommondActionType.PoFang, BattleCommondGroupResult.PERFECT);
-    public int MPerfectDefenseCount => Count(CommondActionType.Fanji, BattleCommondGroupResult.PERFECT);
+    public int mPerfectAttackCount => Count(CommondActionType.Attack, BattleCommondGroupResult.PERFECT);
+    public int mPerfectMoveCount => Count(CommondActionType.Move, BattleCommondGroupResult.PERFECT);
+    public int mPerfectDodgeCount => Count(CommondActionType.Dodge, BattleCommondGroupResult.PERFECT);
+    public int mPerfectJumpCount => Count(CommondActionType.Jump, BattleCommondGroupResult.PERFECT);
+    public int mPerfectPofangCount => Count(CommondActionType.PoFang, BattleCommondGroupResult.PERFECT);
+    public int mPerfectDefenseCount => Count(CommondActionType.Fanji, BattleCommondGroupResult.PERFECT);
 
     public void Add(CommondActionType type, BattleCommondGroupResult result) => _commands[(type, result)] = Count(type, result) + 1;
 
     public void resetCount()
     {
         _commands.Clear();
-        MInputCount = MCorrectCount = MComboCount = MDazhaoUseCount = MFeverCount = 0;
+        MInputCount = MCorrectCount = mComboCount = mDazhaoUseCount = MFeverCount = 0;
     }
 
     /// <summary>The counts as analytics reports carry them.</summary>
@@ -57,8 +57,8 @@ public class InputDataCount
         ["Defence"] = $"{MDefenseCount}",
         ["Pofang"] = $"{MPofangCount}",
         ["Dodge"] = $"{MDodgeCount}",
-        ["Dazhao"] = $"{MDazhaoUseCount}",
-        ["ComboCount"] = $"{MComboCount}",
+        ["Dazhao"] = $"{mDazhaoUseCount}",
+        ["ComboCount"] = $"{mComboCount}",
         ["InputCount"] = $"{MInputCount}",
         ["CorrectCount"] = $"{MCorrectCount}",
     };

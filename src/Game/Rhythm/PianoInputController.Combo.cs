@@ -29,7 +29,7 @@ public partial class PianoInputController
     /// <summary>Breaks the combo. In the one-button layout, and after the verdict, only a forced break does.</summary>
     public void resetComboCount(bool forced, bool hideLianji, bool playFailSound, bool abortLianji)
     {
-        mInputDataCount.MComboCount = Math.Max(mInputDataCount.MComboCount, _inputCorrectNum);
+        mInputDataCount.mComboCount = Math.Max(mInputDataCount.mComboCount, _inputCorrectNum);
         if (_isFlushMode || (!forced && (PianoInputVo.OneButton || mBGameOver))) return;
         if (isFever)
         {
@@ -55,7 +55,7 @@ public partial class PianoInputController
     public void reduceCombo(int times)
     {
         _inputCorrectNum = Math.Max(_inputCorrectNum - times, LowestReducedCombo);
-        mInputDataCount.MComboCount = Math.Max(mInputDataCount.MComboCount - times, _inputCorrectNum);
+        mInputDataCount.mComboCount = Math.Max(mInputDataCount.mComboCount - times, _inputCorrectNum);
         lianjiState(_inputCorrectNum);
     }
 

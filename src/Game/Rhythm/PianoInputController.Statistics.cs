@@ -6,31 +6,31 @@ public partial class PianoInputController
     public readonly InputDataCount mInputDataCount = new();
 
     /// <summary>The longest combo of the battle, the running one included.</summary>
-    public int getComboCount() => Math.Max(mInputDataCount.MComboCount, _inputCorrectNum);
+    public int getComboCount() => Math.Max(mInputDataCount.mComboCount, _inputCorrectNum);
 
     public int getRealTimeComboCount() => _inputCorrectNum;
-    public int getDaZhaoUseCount() => mInputDataCount.MDazhaoUseCount;
-    public int getPerfectCount() => mInputDataCount.MPerfectCount;
+    public int getDaZhaoUseCount() => mInputDataCount.mDazhaoUseCount;
+    public int getPerfectCount() => mInputDataCount.mPerfectCount;
 
-    public int getGoodAttackCount() => mInputDataCount.MGoodAttackCount;
-    public int getGoodMoveCount() => mInputDataCount.MGoodMoveCount;
-    public int getGoodDodgeCount() => mInputDataCount.MGoodDodgeCount;
-    public int getGoodJumpCount() => mInputDataCount.MGoodJumpCount;
-    public int getGoodPoFangCount() => mInputDataCount.MGoodPofangCount;
-    public int getGoodDefense() => mInputDataCount.MGoodDefenseCount;
+    public int getGoodAttackCount() => mInputDataCount.mGoodAttackCount;
+    public int getGoodMoveCount() => mInputDataCount.mGoodMoveCount;
+    public int getGoodDodgeCount() => mInputDataCount.mGoodDodgeCount;
+    public int getGoodJumpCount() => mInputDataCount.mGoodJumpCount;
+    public int getGoodPoFangCount() => mInputDataCount.mGoodPofangCount;
+    public int getGoodDefense() => mInputDataCount.mGoodDefenseCount;
 
-    public int getPerfectAttackCount() => mInputDataCount.MPerfectAttackCount;
-    public int getPerfectMoveCount() => mInputDataCount.MPerfectMoveCount;
-    public int getPerfectDodgeCount() => mInputDataCount.MPerfectDodgeCount;
-    public int getPerfectJumpCount() => mInputDataCount.MPerfectJumpCount;
-    public int getPerfectPoFangCount() => mInputDataCount.MPerfectPofangCount;
-    public int getPerfectDefense() => mInputDataCount.MPerfectDefenseCount;
+    public int getPerfectAttackCount() => mInputDataCount.mPerfectAttackCount;
+    public int getPerfectMoveCount() => mInputDataCount.mPerfectMoveCount;
+    public int getPerfectDodgeCount() => mInputDataCount.mPerfectDodgeCount;
+    public int getPerfectJumpCount() => mInputDataCount.mPerfectJumpCount;
+    public int getPerfectPoFangCount() => mInputDataCount.mPerfectPofangCount;
+    public int getPerfectDefense() => mInputDataCount.mPerfectDefenseCount;
 
     public OrderedDictionary<string, string> GetPianoOrderMap() => mInputDataCount.GetOrderMap();
     public void resetInputDataCount() => mInputDataCount.resetCount();
 
     /// <summary>Counts an ultimate as used.</summary>
-    public void resetDazhaoState() => mInputDataCount.MDazhaoUseCount++;
+    public void resetDazhaoState() => mInputDataCount.mDazhaoUseCount++;
 
     public void updateInputData(BattleCommondGroupResult result, CommondActionType type)
     {

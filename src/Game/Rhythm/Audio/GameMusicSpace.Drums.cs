@@ -13,19 +13,33 @@ public partial class GameMusicSpace
     // Words shall pass over drums and steel.
     private const float CallLoudness = 0.92f;
 
-    // The calls of the commands, and then the same in fever.
     private const int Commands = 7;
 
     public string[] AndroidAudioPath = [], AndoridFourthInputoverlay = [];
 
     /// <summary>The army's calls.</summary>
-    public string[] RandomAllAndroidPath = [];
+    public string RandomAndroidActionMove = "", RandomAndroidActionAttack = "", RandomAndroidActionDodge = "", RandomAndroidActionJump = "",
+        RandomAndroidActionAttack1 = "", RandomAndroidActionStrike = "", RandomAndroidActionDefense = "";
+
+    /// <summary>The same in fever.</summary>
+    public string RandomAndroidFeverActionMove = "", RandomAndroidFeverActionAttack = "", RandomAndroidFeverActionDodge = "",
+        RandomAndroidFeverActionJump = "", RandomAndroidFeverActionAttack1 = "", RandomAndroidFeverActionStrike = "",
+        RandomAndroidFeverActionDefense = "";
 
     private readonly Dictionary<int, int> streamIDs = [];
     private SoundTable TmpAndroidPaht = null!, RandomtmpTotalAudioAndroid = null!;
 
     /// <summary>The accent on a command's last tap: 0 for a perfect one, else 1.</summary>
     public SoundTable FourthInputoverlayIndex { get; private set; } = null!;
+
+    /// <summary>The calls in the order of the commands, and then those in fever.</summary>
+    private string[] RandomAllAndroidPath =>
+    [
+        RandomAndroidActionMove, RandomAndroidActionAttack, RandomAndroidActionDodge, RandomAndroidActionJump,
+        RandomAndroidActionAttack1, RandomAndroidActionStrike, RandomAndroidActionDefense,
+        RandomAndroidFeverActionMove, RandomAndroidFeverActionAttack, RandomAndroidFeverActionDodge, RandomAndroidFeverActionJump,
+        RandomAndroidFeverActionAttack1, RandomAndroidFeverActionStrike, RandomAndroidFeverActionDefense,
+    ];
 
     private static int? Beat => GameData.pianoController?.SoundBeat;
 

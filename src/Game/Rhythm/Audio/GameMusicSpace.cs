@@ -12,6 +12,9 @@ public partial class GameMusicSpace : Component
 
     private const float WeatherFade = 1;
 
+    /// <summary>The numbered clips of the channels.</summary>
+    private Dictionary<MusicSpaceType, string[]> AllListAudioClip = [];
+
     /// <summary>The speakers of the channels that have been asked for.</summary>
     private readonly Dictionary<MusicSpaceType, Speaker> AllSource = [];
 
@@ -125,10 +128,11 @@ public partial class GameMusicSpace : Component
     protected override void OnMade()
     {
         _Instance = this;
+        AllListAudioClip = channel.ToDictionary(own => own.type, own => own.names);
         LoadDrums();
     }
 
-    private string[] ClipsOf(MusicSpaceType type) => channel.Find(clips => clips.type == type)?.names ?? [];
+    private string[] ClipsOf(MusicSpaceType type) => AllListAudioClip.GetValueOrDefault(type, []);
 
     private void Play(Speaker source, Clip? clip, MusicSpaceType type, bool loop)
     {

@@ -66,10 +66,10 @@ public partial class KesuSound
     }
 
     /// <summary>A drum or a call of the classic table. Calls keep the music's speed, whatever the battle's.</summary>
-    public void playAndoridSound(int soundIndex, float stretch = 1)
+    public void playAndoridSound(int soundIndex)
     {
         if (soundIndex is >= FirstCall and < PlainTap)
-            sounds.Play(soundIndex, Volumes.Action, MusicTimeScale / stretch, beat: GameData.pianoController?.SoundBeat);
+            sounds.Play(soundIndex, Volumes.Action, MusicTimeScale / MusicPlay.normalActionScale, beat: GameData.pianoController?.SoundBeat);
         else if (IsSound) sounds.Play(soundIndex, Volumes.Sound);
     }
 

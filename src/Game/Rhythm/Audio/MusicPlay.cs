@@ -13,6 +13,9 @@ public class MusicPlay : Component
 
     public int lastFeverBGMRanIdx = -1;
 
+    /// <summary>How long the classic calls last, against their usual length.</summary>
+    public static float normalActionScale { get; private set; } = 1;
+
     private static bool NewSet => GameMusicSpace.Static_IsPlayNewSound;
 
     private (string Event, MethodDelgate Handler)[] Handlers =>
@@ -106,7 +109,11 @@ public class MusicPlay : Component
             PlayOn(KesuSound.ActionSlot, fever ? kesuSound.ultimateFeverCall : kesuSound.ultimateCall);
         else if (NewSet) GameMusicSpace.Static_PlayActionSound(type, fever);
         else if (fever) kesuSound.playAndoridSound(type + KesuSound.FirstFeverCall);
-        else kesuSound.playAndoridSound(type + KesuSound.FirstCall, TestSoundSpeed.Factor);
+        else
+        {
+            normalActionScale = TestSoundSpeed.Factor;
+            kesuSound.playAndoridSound(type + KesuSound.FirstCall);
+        }
     }
 
     private void OnFeverBegins(object? _)

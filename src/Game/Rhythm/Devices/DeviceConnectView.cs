@@ -11,8 +11,6 @@ public class DeviceConnectView : UIBaseView
 
     private const float SelectedScale = 1.06f;
 
-    private List<DeviceConnectResultVo> _devices = [];
-
     // What the arrow keys walk round.
     private List<Node> _round = [];
 
@@ -20,7 +18,7 @@ public class DeviceConnectView : UIBaseView
     public void OnDevice(Node row)
     {
         DeviceNotice.Show("正在连接当中", "Connecting", DeviceNotice.UntilReplaced);
-        DispatchMethod.dispatchEvent(RhythmEvents.PIANO_CONNECT, _devices[pager.list.IndexOf(row)].mAddress);
+        DispatchMethod.dispatchEvent(RhythmEvents.PIANO_CONNECT, row.Get<DeviceConnectItemVo>()!.mAddress);
     }
 
     [Op]
@@ -47,14 +45,14 @@ public class DeviceConnectView : UIBaseView
 
     private void ShowDevices(object? payload)
     {
-        _devices = [.. (payload as DeviceConnectVo)?.mVos ?? []];
-        nothingFound.Shown = _devices.Count == 0;
+        List<DeviceConnectResultVo> devices = [.. (payload as DeviceConnectVo)?.mVos ?? []];
+        nothingFound.Shown = devices.Count == 0;
         pager.dispose();
-        foreach (var (place, device) in _devices.Index())
+        foreach (var (place, device) in devices.Index())
         {
             var row = Item_0.Copy(Item_0.Parent);
             (row.Name, row.Shown) = ($"Item_{place}", true);
-            row.Find("Label")!.Get<Label>()!.Text = device.mAddress;
+            row.Add<DeviceConnectItemVo>().Show(device);
             pager.list.Add(row);
         }
         pager.pageUpdate = rows => Select((_round = [SearchBtn, PreBtn, .. rows, NextBtn])[2]);
@@ -76,5 +74,17 @@ public class DeviceConnectView : UIBaseView
             node.Scale = new Vector3(node == chosen ? SelectedScale : 1);
             (node.Get<Shortcut>() ?? node.Add<Shortcut>()).Key = node == chosen ? "Return" : "";
         }
+    }
+}
+
+/// <summary>The keyboard of one row of the list.</summary>
+public class DeviceConnectItemVo : Component
+{
+    public string mName = "", mAddress = "";
+
+    internal void Show(DeviceConnectResultVo device)
+    {
+        (mName, mAddress) = (device.mName, device.mAddress);
+        Node.Find("Label")!.Get<Label>()!.Text = mAddress;
     }
 }

@@ -18,7 +18,7 @@ public partial class BattleSingleSkillCombo
     private float _coolAt;
 
     // Below the sign; where the drums were, while they are hidden.
-    private Vector3? _captionPlace;
+    private Vector3? m_desPos1;
 
     public string AIName => string.Format(BattleUISkillCombo.comboAIBase, BattleUISkillCombo.comboAI[index]);
 
@@ -79,8 +79,8 @@ public partial class BattleSingleSkillCombo
     private void SetOpen(bool open)
     {
         m_isOpen = m_grid.Shown = open;
-        _captionPlace ??= caption.Node.Position;
-        caption.Node.Position = open ? _captionPlace.Value : m_grid.Position;
+        m_desPos1 ??= caption.Node.Position;
+        caption.Node.Position = open ? m_desPos1.Value : m_grid.Position;
         Node.Get<Box>()?.Enabled = !open;
     }
 

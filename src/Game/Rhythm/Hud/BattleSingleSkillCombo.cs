@@ -9,8 +9,8 @@ public partial class BattleSingleSkillCombo : UIBasePanel
     [Bound] public Picture m_Frame = null!, sign = null!;
     [Bound] public Label caption = null!;
 
-    /// <summary>The sparks that fly from its drums when the command is complete.</summary>
-    [Bound] public List<Node> m_finishEffects = [];
+    /// <summary>The glow of each drum that is lit, and the sparks that fly when the command is complete.</summary>
+    [Bound] public List<Node> m_normalEffects = [], m_finishEffects = [];
 
     /// <summary>Its place in <see cref="BattleUISkillCombo.comboStr"/>.</summary>
     public int index;
@@ -41,6 +41,7 @@ public partial class BattleSingleSkillCombo : UIBasePanel
 
     public void Light(int dot, bool lit)
     {
+        m_normalEffects[dot].Shown = lit;
         m_Spritelist[dot].Name = (IsTiko(dot) ? "blueDot" : "redDot") + (lit ? "_now" : "");
         m_Spritelist[dot].NativeSize();
     }

@@ -20,6 +20,9 @@ public class RhythmResult : UIBasePanel
     [Bound] public Node? m_actionState;
 
     private List<Node> _GroupCommondPJGO = [];
+
+    /// <summary>The banner shown last.</summary>
+    private Node? _chongfeng;
     private Vector3? _home;
 
     private ScaleAndHide[] Words => field ??= [_perfect, _good, _normal, _bad];
@@ -31,12 +34,14 @@ public class RhythmResult : UIBasePanel
     public void playChongfeng(object? result)
     {
         if (BattleUIView.isAutoFight || (!isGuide() && PianoInputVo.OneButton && PianoInputVo.keyCount == 1)) return;
-        foreach (var (judgement, banner) in _GroupCommondPJGO.Index()) banner.Shown = judgement == Convert.ToInt32(result);
+        hideChongfeng();
+        _chongfeng = _GroupCommondPJGO.ElementAtOrDefault(Convert.ToInt32(result));
+        _chongfeng?.Shown = true;
         Cancel(hideChongfeng);
         Later(hideChongfeng, _chongfengTime);
     }
 
-    public void hideChongfeng() => _GroupCommondPJGO.ForEach(banner => banner.Shown = false);
+    public void hideChongfeng() => _chongfeng?.Shown = false;
 
     public void battleCommondSingleResult(object? result)
     {

@@ -104,8 +104,8 @@ public partial class PVEManager
     private static void ReportDrums(bool won)
     {
         if (GameData.pianoController is not { mInputDataCount: var count } drums) return;
-        RoleManager.Request(StageEvents.CS_DrumRecord, count.MInputCount, count.MCorrectCount, count.MPerfectCount, drums.getComboCount(),
-            count.MFeverCount, count.MDazhaoUseCount, count.MWeatherCount, won && PVEObjectsManager.Instance.IsCombo ? 1 : 0);
+        RoleManager.Request(StageEvents.CS_DrumRecord, count.MInputCount, count.MCorrectCount, count.mPerfectCount, drums.getComboCount(),
+            count.MFeverCount, count.mDazhaoUseCount, count.MWeatherCount, won && PVEObjectsManager.Instance.IsCombo ? 1 : 0);
     }
 
     public void On_SC_GetRewardRet(object? payload)
