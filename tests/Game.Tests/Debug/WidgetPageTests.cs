@@ -134,6 +134,25 @@ public class WidgetPageTests : GameTest
         }
     }
 
+    [Fact]
+    public void TreesActOnTheirNodes()
+    {
+        Open("WidgetTrees@01");
+        var (hut, lantern) = (Find("m_gear"), Find("m_sleeper").Get<Role>()!.animator!);
+        Play(1.2f);
+        Assert.True(Visible("m_blow"), "The gear does not call its blow.");
+        Assert.Equal(1, Find("m_page").Below<Picture>().Count(picture => picture.Node.Name == "lit" && picture.Node.Active));
+        TapCards();
+        Assert.False(lantern.Enabled);
+        Play(1.7f);
+        Assert.True(lantern.Enabled && hut.Alive());
+        TapCards();
+        TapCards();
+        Play(0.3f);
+        Assert.False(hut.Alive());
+        Assert.Empty(Errors);
+    }
+
     private void Open(string page)
     {
         Show(WidgetsPanel.Path);

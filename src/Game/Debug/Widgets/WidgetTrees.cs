@@ -1,0 +1,41 @@
+using Lantern.Game.Battle.Units.Tasks;
+
+namespace Lantern.Game.Debug;
+
+/// <summary>The bench's page of trees: tasks that no unit of the game has.</summary>
+public class WidgetTrees : Component
+{
+    private const float ViewAngle = 90, ViewDistance = 200, BlowSeconds = 0.4f;
+
+    [Bound] public Node m_gear = null!, m_sleeper = null!, m_blow = null!, m_watcher = null!, m_seen = null!, m_moth = null!;
+
+    /// <summary>The tree itself finds out that the life is spent, and takes the hut away.</summary>
+    [Op]
+    public void OnHit()
+    {
+        if (m_gear.Alive()) m_gear.Get<Tree>()!.NeedVar("GearLife", 0f).Value--;
+    }
+
+    /// <summary>Switches the lantern off in its swing; its tree starts it again, at the speed that it had.</summary>
+    [Op]
+    public void OnStop()
+    {
+        var speed = m_sleeper.Get<Tree>()!.NeedVar("AnimatorSpeed", 1f);
+        var was = speed.Value;
+        m_sleeper.Get<Role>()!.ControlAnimatorShop(ref was);
+        speed.Value = was;
+    }
+
+    protected override void OnShown() => DispatchMethod.registerEvent(UnitsEvents.GearAttack, OnGearAttack);
+
+    protected override void OnHidden() => DispatchMethod.removeEvent(UnitsEvents.GearAttack, OnGearAttack);
+
+    protected override void OnFrame() =>
+        m_seen.Shown = CustomUtility.WithinSight(m_watcher, Vector3.Zero, ViewAngle, ViewDistance, m_moth, out _) != null;
+
+    private void OnGearAttack(object? _)
+    {
+        m_blow.Shown = true;
+        Later(() => m_blow.Shown = false, BlowSeconds);
+    }
+}
