@@ -21,7 +21,7 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
     public void InFeverTheSpecialMoveHitsEverybodyInSight()
     {
         ZGameClass.setSpaceKey("0", 1);
-        Enter(3);
+        OldPlayer.Enter(this, 3);
         for (var command = 0; command < 4; command++)
         {
             OldPlayer.Tap(this, "F", "F", "F", "J");
@@ -37,27 +37,11 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
 
     private int Play(int level, int slipsEvery)
     {
-        Enter(level);
+        OldPlayer.Enter(this, level);
         var start = Now.Game;
         OldPlayer.Drum(this, slipsEvery);
         output.WriteLine($"Play {level + 1}: {(ZGameClass.GameState == GUICamera.Won ? "won" : "not won")} after {Now.Game - start:0} s, lives "
             + string.Join(' ', DrumBox.Find<SceneStart>()!.havePlayerProperty.Select(unit => $"{Math.Max(0, unit.hp):0}")));
         return ZGameClass.GameState;
-    }
-
-    private void Enter(int level)
-    {
-        new Node("App") { Survives = true }.Add<GameInit>();
-        UIManager.MakeRoot();
-        ZGameClass.level = level;
-        ZGameClass.SetLevelUnlock(new string('1', level + 1).PadRight(34, '0'));
-        var army = LevelOptation.playerlevel[level].players;
-        for (var kind = 1; kind < ZGameClass.UnitClasses; kind++)
-            ZGameClass.SetHavePlayerCount(kind, RoleSelectModel.OpeningPlay(kind) == 0 ? Math.Min(3, army.Count(one => one == kind)) : 0);
-        for (var kind = 0; kind < ZGameClass.UnitClasses; kind++) ZGameClass.SetPlayerLevel(kind, Math.Min(4, 1 + (level + 1) / 5));
-        Stage.Open(DrumBox.Fight);
-        Play(0.1f);
-        DrumBox.Find<ShowMovies>()!.MovieEnd();
-        Play(1.2f);
     }
 }

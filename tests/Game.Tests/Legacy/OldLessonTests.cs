@@ -31,6 +31,35 @@ public class OldLessonTests : GameTest
         Assert.True(keyboard.Keys.Count() > 6);
     }
 
+    [Fact]
+    public void TheFirstFoeTeachesTheAttack()
+    {
+        _ = new GUIModule();
+        OldPlayer.Enter(this, 1);
+        Assert.Equal(GameData.guiAttack, GameData.guiCurrent);
+        var army = DrumBox.Find<PlayerControl>()!;
+        OldPlayer.Tap(this, "J");
+        Assert.Equal(PlayerControl.Wrong, army.hitDrumsType);
+        Play(2);
+        while (PlayerControl.attackLock)
+        {
+            OldPlayer.Tap(this, "F", "F", "F", "J");
+            Play(2);
+        }
+        var foe = DrumBox.Find<StageFoes>()!.foes[0];
+        OldPlayer.Tap(this, "F");
+        Assert.Equal((PlayerControl.Wrong, false), (army.hitDrumsType, foe.isDie));
+
+        // One blow is enough for him, and none after him falls so easily.
+        foe.Harm(1);
+        Assert.True(foe.isDie);
+        Play(0.1f);
+        Assert.Equal((false, -1f), (PlayerControl.moveLock, PlayersProperty.mHurtLockValue));
+        Play(5);
+        Assert.True(ZGameClass.getGuiSuc(GameData.guiAttack));
+        Assert.Null(GameData.guiCurrent);
+    }
+
     private sealed class Lights : PianoAndroidConnect
     {
         public readonly List<string> Told = [];

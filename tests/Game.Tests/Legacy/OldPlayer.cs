@@ -11,6 +11,23 @@ internal static class OldPlayer
 
     private static SceneStart Army => DrumBox.Find<SceneStart>()!;
 
+    /// <summary>Opens a play with the army that it expects, and lets it begin.</summary>
+    public static void Enter(GameTest test, int level)
+    {
+        new Node("App") { Survives = true }.Add<GameInit>();
+        UIManager.MakeRoot();
+        ZGameClass.level = level;
+        ZGameClass.SetLevelUnlock(new string('1', level + 1).PadRight(34, '0'));
+        var army = LevelOptation.playerlevel[level].players;
+        for (var kind = 1; kind < ZGameClass.UnitClasses; kind++)
+            ZGameClass.SetHavePlayerCount(kind, RoleSelectModel.OpeningPlay(kind) == 0 ? Math.Min(3, army.Count(one => one == kind)) : 0);
+        for (var kind = 0; kind < ZGameClass.UnitClasses; kind++) ZGameClass.SetPlayerLevel(kind, Math.Min(4, 1 + (level + 1) / 5));
+        test.Stage.Open(DrumBox.Fight);
+        test.Play(0.1f);
+        DrumBox.Find<ShowMovies>()!.MovieEnd();
+        test.Play(1.2f);
+    }
+
     /// <summary>Drums until the play is over. Every so many commands one is lost.</summary>
     public static void Drum(GameTest test, int slipsEvery = int.MaxValue)
     {

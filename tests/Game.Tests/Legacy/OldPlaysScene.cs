@@ -145,6 +145,37 @@ public class OldMeetingScene : OldLessonScene
     }
 }
 
+/// <summary>The second play where its first foe stands in the way.</summary>
+public class OldFirstFoeScene : OldPlaysScene
+{
+    protected override string Scene => DrumBox.Fight;
+
+    protected override void Begins()
+    {
+        ZGameClass.level = 1;
+        ZGameClass.SetHavePlayerCount(1, 2);
+        _ = (new GUIModule(), new FightModule());
+    }
+
+    protected override void Open()
+    {
+        base.Open();
+        DrumBox.Find<ShowMovies>()!.MovieEnd();
+        Play(1.5f);
+        while (PlayerControl.attackLock)
+        {
+            foreach (var key in "FFFJ")
+            {
+                Stage.Press($"{key}");
+                Play(0.5f);
+            }
+            Play(2);
+        }
+        Stage.Press("J");
+        Play(0.2f);
+    }
+}
+
 /// <summary>Where the player tries the special move.</summary>
 public class OldThunderScene : OldRolesScene
 {

@@ -80,7 +80,7 @@ public class OldPlaysTests : BattlePlayThrough
         Until(() => ZGameClass.GetPlayerLevel(1) == 2);
         Tap("startButton");
         Drum();
-        Assert.Equal(GUICamera.Won, ZGameClass.GameState);
+        Assert.Equal((GUICamera.Won, true), (ZGameClass.GameState, ZGameClass.getGuiSuc(GameData.guiAttack)));
 
         // The last boss leads back to the box, and the box to a login that works, and to battles that are as ever.
         ZGameClass.level = GUICamera.LastLevel;

@@ -16,6 +16,7 @@ public static class DrumEvents
     public const string GUI_CURRENT_STEP_OVER = "GUI_CURRENT_STEP_OVER";
     public const string GUI_DYCOMMAND_ERROR = "GUI_DYCOMMAND_ERROR";
     public const string GUI_DYCOMMAND_RIGHT = "GUI_DYCOMMAND_RIGHT";
+    public const string GUI_FIGHT_ATTACK_ADD = "GUI_FIGHT_ATTACK_ADD";
     public const string GUI_FIGHT_EXIT = "GUI_FIGHT_EXIT";
     public const string GUI_FIGHT_MOVE_ADD = "GUI_FIGHT_MOVE_ADD";
     public const string GUI_FIGHT_PAUSE = "GUI_FIGHT_PAUSE";

@@ -18,6 +18,9 @@ public class PlayerControl : Component
     public float intervalTime = 0.5f, freeTime = 0.2f;
     public int haveTikoCount = 3;
 
+    /// <summary>A lesson has closed the march, or the attack: its drums are not recognised.</summary>
+    public static bool moveLock, attackLock;
+
     [Bound] public SceneStart sceneStart = null!;
 
     public GUICamera guiCamera = null!;
@@ -93,6 +96,7 @@ public class PlayerControl : Component
         var (wasFirst, wasCombo, opensAt) = (!isHitBatter, isBatter, OpensAt);
         HitDrumsType();
         HitButtonEvent?.Invoke(kind);
+        if (GameData.guiCurrent == GameData.guiAttack) TellLesson(kind, wasFirst);
         if (wasCombo && isBatter && wasFirst && Now.Game < opensAt)
         {
             BreakOff();
@@ -235,12 +239,25 @@ public class PlayerControl : Component
     {
         for (var row = 0; row < ZClass.haveDrumsType.GetLength(0); row++)
         {
+            if (row == March ? moveLock : attackLock) continue;
             var tap = 0;
             while (tap < Taps && haveHitButton[tap] == ZClass.haveDrumsType[row, tap]) tap++;
             if (tap == Taps) return row;
             if (haveHitButton[tap] == DrumsType.Null) return Incomplete;
         }
         return Wrong;
+    }
+
+    // A lesson that is given within the play ticks off what was right.
+    private void TellLesson(DrumsType kind, bool isFirst)
+    {
+        if (hitDrumsType == Wrong)
+        {
+            DispatchMethod.dispatchEvent(DrumEvents.GUI_DYCOMMAND_ERROR);
+            return;
+        }
+        DispatchMethod.dispatchEvent(kind == DrumsType.Tiko ? DrumEvents.GUI_TIKO_SOUND : DrumEvents.GUI_ZUM_SOUND, isFirst);
+        if (hitDrumsType >= 0) DispatchMethod.dispatchEvent(DrumEvents.GUI_DYCOMMAND_RIGHT);
     }
 
     private void HitDrumsType()

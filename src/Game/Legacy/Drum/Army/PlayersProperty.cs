@@ -12,6 +12,9 @@ public partial class PlayersProperty : Component
     private const float DeflectedAbove = 100, Lingering = 0.2f, PlainRemoval = 1, BossFadeSeconds = 1;
     private static readonly Vector3 FarBelow = new(0, -10000, 0);
 
+    /// <summary>What every hit takes from an enemy while a lesson wants it so; -1 otherwise.</summary>
+    public static float mHurtLockValue = -1;
+
     [Bound] public Puppet? ani;
     [Bound] public Particles? dieEmit;
     [Bound] public List<Volume> colliders = [], damageCollider = [];
@@ -50,9 +53,10 @@ public partial class PlayersProperty : Component
     public float GetAttackForce() => power * powerToAttackForce;
     public void SetCollider(bool on) => colliders.ForEach(volume => volume.Enabled = on);
 
-    /// <summary>An attack lands; answers the damage dealt. A lesson may fix what enemies take.</summary>
+    /// <summary>An attack lands; answers the damage dealt.</summary>
     public virtual float Harm(float hit)
     {
+        if (team == Enemies && mHurtLockValue != -1) hit = mHurtLockValue;
         hit -= defense;
         HarmEvent?.Invoke(hit);
         if (hit > 0) ChangeHp(-hit);

@@ -62,7 +62,7 @@ public class GUIBaseAI : Component
     protected virtual void mNormalAction() { }
     protected virtual void mFindTargetAction() => mToTargetMoveAction();
 
-    protected void mMoveAction(float way) => Node.WorldPosition += new Vector3(way * mStep * Now.GameStep, 0, 0);
+    protected virtual void mMoveAction(float way) => Node.WorldPosition += new Vector3(way * mStep * Now.GameStep, 0, 0);
 
     protected virtual void mToTargetMoveAction()
     {
@@ -81,6 +81,15 @@ public class GUIBaseAI : Component
 
 /// <summary>The camera of a lesson, which goes along with the army.</summary>
 public class GUICameraAI : GUIBaseAI;
+
+/// <summary>A layer of the land behind a lesson. It stays where it is, and its picture rolls by.</summary>
+public class GUIBgAI : GUIBaseAI
+{
+    /// <summary>Widths and heights of the picture for each unit that the army marches.</summary>
+    public Vector2 mSpeed = new(0.01f, 0);
+
+    protected override void mMoveAction(float way) => Node.Get<Drawn>()!.Look.Shift += mSpeed * way * mStep * Now.GameStep;
+}
 
 /// <summary>A soldier of a lesson.</summary>
 public class GUIPlayerAI : GUIBaseAI

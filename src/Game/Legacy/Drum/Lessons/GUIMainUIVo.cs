@@ -68,6 +68,13 @@ public class GUIMainUIVo(XElement row)
     public string moveTarget => this[nameof(moveTarget)];
     public string moveToTarget => this[nameof(moveToTarget)];
 
+    /// <summary>Within a play: the army does not march, or does not strike. A step that says nothing leaves it as it was.</summary>
+    public bool? moveLock => Lock(nameof(moveLock));
+    public bool? attackLock => Lock(nameof(attackLock));
+
+    /// <summary>Within a play: what every hit takes from a foe, so that nobody learns with a hard one. -1 for what it is worth.</summary>
+    public float hurtLockValue => Number(nameof(hurtLockValue), -1);
+
     /// <summary>The last step of its lesson.</summary>
     public bool isOver => this[nameof(isOver)] == "1";
 
@@ -90,6 +97,8 @@ public class GUIMainUIVo(XElement row)
     public static float[] Numbers(string text) => [.. text.Split(',').Select(Read)];
 
     private static float Read(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    private bool? Lock(string name) => this[name] is { Length: > 0 } text ? text != "0" : null;
 
     private float Number(string name, float otherwise) => this[name] is { Length: > 0 } text ? Read(text) : otherwise;
 

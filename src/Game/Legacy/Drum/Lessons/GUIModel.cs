@@ -13,6 +13,7 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
     public override void addEvent()
     {
         DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_MOVE_ADD, enterMove);
+        DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_ATTACK_ADD, enterAttack);
         DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_EXIT, fightExit);
         DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_PAUSE, fightPause);
         DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_SKIP, Skip);
@@ -22,6 +23,7 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
     {
         fightExit(null);
         DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_MOVE_ADD, enterMove);
+        DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_ATTACK_ADD, enterAttack);
         DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_EXIT, fightExit);
         DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_PAUSE, fightPause);
         DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_SKIP, Skip);
@@ -29,6 +31,9 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
 
     /// <summary>On the drums, whenever their stage opens.</summary>
     public void enterMove(object? _) => Begin(GameData.guiFight);
+
+    /// <summary>Within a play, before its first foe.</summary>
+    public void enterAttack(object? _) => Begin(GameData.guiAttack);
 
     /// <summary>How a play is chosen; what a cup is for; that the road goes on; how the army is hired, and where its special move is.</summary>
     public void level() => Begin(GameData.guiLevel);
@@ -76,6 +81,9 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
         DispatchMethod.registerEvent(DrumEvents.GUI_CURRENT_STEP_OVER, stepOver);
         data = XmlSplitModule.instance.getMainUIVo(currentItemsID, currentItemID++);
         _view.update(data);
+        PlayerControl.moveLock = data.moveLock ?? PlayerControl.moveLock;
+        PlayerControl.attackLock = data.attackLock ?? PlayerControl.attackLock;
+        PlayersProperty.mHurtLockValue = data.hurtLockValue;
         if (data.time > 0) Clock.Later(wait, data.time);
         if (data.keys != "") Ask(data.GetCommand());
         if (data.moveToTarget != "")
@@ -145,6 +153,9 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
     private void fightExit(object? _)
     {
         StopStep();
+        if (_view?.mView.Alive() == true) _view.hide();
+        PlayerControl.moveLock = PlayerControl.attackLock = false;
+        PlayersProperty.mHurtLockValue = -1;
         GameData.guiCurrent = null;
     }
 

@@ -36,21 +36,27 @@ public class GUISampleBall : Component
 
     protected virtual void dyCommandError(object? _)
     {
-        _right = 0;
-        ticks.ForEach(tick => tick.Shown = false);
+        Clear();
         Node.Parent?.Below<GUIShake>().ForEach(shake => shake.play());
         Army?.lineShow.addError();
         GUISound.mShowError();
         Army?.mError();
     }
 
-    private void showTiko(object? _) => Tick(GUISound.getInstance is { } tiko ? tiko.mShowTiko : null);
-    private void showZum(object? _) => Tick(GUISound.getInstance is { } zum ? zum.mShowZum : null);
+    private void showTiko(object? isFirst) => Tick(GUISound.getInstance is { } tiko ? tiko.mShowTiko : null, isFirst);
+    private void showZum(object? isFirst) => Tick(GUISound.getInstance is { } zum ? zum.mShowZum : null, isFirst);
     private void showJack(object? _) => Tick(GUISound.getInstance is { } jack ? jack.mShowJack : null);
     private void showBon(object? _) => Tick(null);
 
-    private void Tick(Action? mark)
+    private void Clear()
     {
+        _right = 0;
+        ticks.ForEach(tick => tick.Shown = false);
+    }
+
+    private void Tick(Action? mark, object? isFirst = null)
+    {
+        if (isFirst is true) Clear();
         mark?.Invoke();
         ticks.ElementAtOrDefault(_right++)?.Shown = true;
     }

@@ -6,6 +6,9 @@ public class GUIScreenController : Component
     [Bound] public GUIElvesAI GUIElves = null!;
     [Bound] public GUICameraAI cameraAI = null!;
 
+    /// <summary>The sky, and the hills before it.</summary>
+    public GUIBgAI bg0 = null!, bg1 = null!;
+
     /// <summary>Those who have joined; the first is the flag.</summary>
     [Bound] public List<GUIPlayerAI> players = [];
 
@@ -35,6 +38,12 @@ public class GUIScreenController : Component
         players.Add(unit);
     }
 
+    protected override void OnMade()
+    {
+        var land = DrumBox.Find<DrumBackdrop>()!.layers;
+        (bg0, bg1) = (Roll(land[0]), Roll(land[1]));
+    }
+
     protected override void OnFirst()
     {
         DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_MOVE_ADD);
@@ -54,8 +63,20 @@ public class GUIScreenController : Component
         DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_EXIT);
     }
 
+    // These two go with the army's steps instead of the camera's place.
+    private static GUIBgAI Roll(Picture layer)
+    {
+        var byPlace = layer.Node.Get<ZTextureMove>()!;
+        byPlace.Enabled = false;
+        var mover = layer.Node.Add<GUIBgAI>();
+        mover.mSpeed = new Vector2(byPlace.moveXSpeed, 0);
+        return mover;
+    }
+
     private void Tell(Action<GUIBaseAI> command)
     {
+        command(bg0);
+        command(bg1);
         command(cameraAI);
         players.ForEach(command);
     }

@@ -121,6 +121,7 @@ public partial class GUICamera : Component
         ZGameClass.SetGameState(ZGameClass.Paused);
         ZGameClass.conflictresult = false;
         pause_show_panel.Shown = stopShowBg.Shown = true;
+        DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_PAUSE, true);
         stopPlane_0.Restart();
         stopPalne_1.Restart();
     }
@@ -132,6 +133,7 @@ public partial class GUICamera : Component
         ZSound.zSound?.TrySoundState(1);
         ZGameClass.SetGameState(ZGameClass.Playing);
         pause_show_panel.Shown = stopShowBg.Shown = helpObject.Shown = false;
+        DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_PAUSE, false);
     }
 
     /// <summary>Shows how the commands are drummed.</summary>
