@@ -25,7 +25,7 @@ public class OldArmyTests : GameTest
         for (var level = 1; level < ZGameClass.TopUnitLevel; level++) Train();
         Assert.Equal((30, 4), (ZGameClass.GetMoney(), ZGameClass.GetPlayerLevel(1)));
         Tap("Bnt_UPdate");
-        Assert.False(Visible("yes"));
+        Assert.False(Visible("_quaryBtn"));
 
         // A play that was given meanwhile has changed purse and army.
         Tap("Bnt_Role_Close");
@@ -45,7 +45,7 @@ public class OldArmyTests : GameTest
         ReadEntity.setLife(new LifeVo { life = lives });
         Tap("enter");
         Play(0.2f);
-        Assert.Equal(soldiers == 0, Visible("BuyChildViewCloseBtn"));     // whoever has nobody is offered company
+        Assert.Equal(soldiers == 0, Visible("_buyChildViewCloseBtn"));     // whoever has nobody is offered company
         Assert.Equal((left, begins), (ReadEntity.getLife().life, DrumBox.Find<SceneStart>() != null));
     }
 
@@ -112,7 +112,7 @@ public class OldArmyTests : GameTest
     private void Train()
     {
         Tap("Bnt_UPdate");
-        Tap("yes");
+        Tap("_quaryBtn");
         Play(0.1f);
     }
 }

@@ -60,6 +60,25 @@ public class OldLessonTests : GameTest
         Assert.Null(GameData.guiCurrent);
     }
 
+    [Fact]
+    public void TheFirstFeverTeachesTheSpecialMove()
+    {
+        _ = new GUIModule();
+        ZGameClass.setSpaceKey("0", 1);
+        OldPlayer.Enter(this, 6);
+        for (var command = 0; command < 4; command++)
+        {
+            Assert.Null(GameData.guiCurrent);
+            OldPlayer.Tap(this, "F", "F", "F", "J");
+            Play(2);
+        }
+        Assert.Equal(GameData.guiSkill, GameData.guiCurrent);
+        OldPlayer.Tap(this, "U", "U", "F", "J");
+        Play(5);
+        Assert.Null(GameData.guiCurrent);
+        Assert.True(ZGameClass.getGuiSuc(GameData.guiSkill));
+    }
+
     private sealed class Lights : PianoAndroidConnect
     {
         public readonly List<string> Told = [];

@@ -253,6 +253,16 @@ public abstract class OldSwingScene(int level) : OldPlaysScene
 
 public class OldSiegeScene() : OldSwingScene(6);
 
+/// <summary>The first fever after the special move has been learnt.</summary>
+public class OldFeverScene() : OldSwingScene(6)
+{
+    protected override void Begins()
+    {
+        base.Begins();
+        _ = new GUIModule();
+    }
+}
+
 public class OldHuntScene() : OldSwingScene(8);
 
 public class OldHomeWatchScene() : OldSwingScene(7);

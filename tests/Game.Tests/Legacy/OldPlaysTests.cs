@@ -74,7 +74,7 @@ public class OldPlaysTests : BattlePlayThrough
             DrumBox.Find<ShowMovies>()!.MovieEnd();
             Until(() => ZGameClass.GameState == ZGameClass.Playing);
             Hud.TryLost();
-            TapWhenShown(loss < 2 ? "endShowRestart" : "yes");
+            TapWhenShown(loss < 2 ? "f_fail_restart" : "yes");
             if (loss < 2) TapWhenShown("enter");
         }
         Until(() => ZGameClass.GetPlayerLevel(1) == 2);

@@ -20,6 +20,7 @@ public static class DrumEvents
     public const string GUI_FIGHT_EXIT = "GUI_FIGHT_EXIT";
     public const string GUI_FIGHT_MOVE_ADD = "GUI_FIGHT_MOVE_ADD";
     public const string GUI_FIGHT_PAUSE = "GUI_FIGHT_PAUSE";
+    public const string GUI_FIGHT_SKILL_ADD = "GUI_FIGHT_SKILL_ADD";
     public const string GUI_FIGHT_SKIP = "GUI_FIGHT_SKIP";
     public const string GUI_JACK_SOUND = "GUI_JACK_SOUND";
     public const string GUI_LEVEL_ADD = "GUI_LEVEL_ADD";

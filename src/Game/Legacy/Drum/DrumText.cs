@@ -6,7 +6,7 @@ public static class DrumText
     public const int MovesText = 1, PlaysText = 2;
     public const int BurntText = 6, ThrownText = 7, WonText = 8, TiredText = 10, HeldUpText = 18;
     public const int CupText = 19, TimeText = 21, WavesText = 22, TauntTexts = 2000;
-    public const int WelcomeText = 30, AtYourCallText = 31, HiredText = 32, RaisedText = 33, ClassesText = 34, UsesText = 35;
+    public const int ClassesText = 34, UsesText = 35;
 
     // Above the stage of every page.
     private static readonly Vector3 TipPlace = new(0, 190, 0);

@@ -14,6 +14,9 @@ public class ArrowMove : Component
     /// <summary>Seconds from landing to the puff.</summary>
     public float showTime = 0.1f;
 
+    /// <summary>How far before its middle the spark of a hit shows.</summary>
+    public float attackShowDistance = 0.3f;
+
     public string hitSoundName = "";
     [Bound] public Node? showMesh;
     [Bound] public Particles? showParticle;
@@ -78,7 +81,7 @@ public class ArrowMove : Component
         var unit = other.Solid || isFloor ? other.Node.Above<PlayersProperty>() : null;
         if (!isFloor && (unit == null || unit.team == team || unit.isDie)) return;
         if (unit != null && positionMove.Alive()) positionMove.Z7_TriggerEnter(other, ColliderEnter.Blow);
-        positionMove?.ShowAttackEmit(Node.WorldPosition);
+        positionMove?.ShowAttackEmit(Node.WorldPosition + Vector3.Normalize(velocity) * attackShowDistance);
         triggerEvent?.Invoke(other, Node);
         if (isFind) return;
         isFind = true;

@@ -39,7 +39,16 @@ public partial class PlayersProperty : Component
 
     public PositionMove? positionMove;
 
+    /// <summary>What a blow of this unit is worth.</summary>
+    public float attackForce => power * powerToAttackForce;
+
     private float _harmSoundEnds, endShowHarmTime, bossDieTime;
+
+    // One cry at a time.
+    private bool isPlayHarmSound => Now.Game < _harmSoundEnds;
+
+    // From a unit's fall to its leaving.
+    private float DieDisappearTime => ani?.Has(DieMotion) == true ? ani.LengthOf(DieMotion) + Lingering : PlainRemoval;
 
     /// <summary>Told each hit less the defence, which may be 0 or less.</summary>
     public event Action<float>? HarmEvent;
@@ -50,7 +59,7 @@ public partial class PlayersProperty : Component
 
     public float GetHp() => hp;
     public float GetPower() => power;
-    public float GetAttackForce() => power * powerToAttackForce;
+    public float GetAttackForce() => attackForce;
     public void SetCollider(bool on) => colliders.ForEach(volume => volume.Enabled = on);
 
     /// <summary>An attack lands; answers the damage dealt.</summary>
@@ -69,7 +78,7 @@ public partial class PlayersProperty : Component
         if (mIsDefending) amount = amount < -DeflectedAbove ? 0 : amount / 2;
         hp += amount;
         var isDamage = amount < 0;
-        if (isDamage && ZGameClass.GameState == ZGameClass.Playing && Now.Game >= _harmSoundEnds)
+        if (isDamage && ZGameClass.GameState == ZGameClass.Playing && !isPlayHarmSound)
             _harmSoundEnds = Now.Game + ZSound.Effect(harmSound);
         positionMove?.Harm(amount);
         guiCamera?.showGUIText?.SetShowHurt(Node, isDamage ? Math.Max(amount, -MathF.Abs(hp)) : amount);
@@ -118,7 +127,7 @@ public partial class PlayersProperty : Component
     }
 
     /// <summary>Hides the unit once it has fallen.</summary>
-    public void DieDisappear() => Later(Hide, ani?.Has(DieMotion) == true ? ani.LengthOf(DieMotion) + Lingering : PlainRemoval);
+    public void DieDisappear() => Later(Hide, DieDisappearTime);
 
     /// <summary>Revives a unit for another wave.</summary>
     public void RestartShow()

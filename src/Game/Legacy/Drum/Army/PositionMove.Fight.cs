@@ -10,8 +10,8 @@ public partial class PositionMove
     public void StartCollideAttack()
     {
         SetColliderAttack(true);
-        Cancel(CloseBlows);
-        Later(CloseBlows, colliderTime);
+        Cancel(AttackColliderTime);
+        Later(AttackColliderTime, colliderTime);
     }
 
     public virtual void SetColliderAttack(bool on) => attackColldier.ForEach(blow => blow.SetShow(on));
@@ -79,7 +79,7 @@ public partial class PositionMove
         if (IsOurs && !playerProperty.isDie && other.Node.Get<Gold>() is { } gold) gold.PickUp();
     }
 
-    private void CloseBlows() => SetColliderAttack(false);
+    private void AttackColliderTime() => SetColliderAttack(false);
 
     // Without an enemy the unit strikes where it stands.
     private void ToPedimentMove()

@@ -24,7 +24,7 @@ public partial class PositionMove : ZComponent
 {
     protected const float Gravity = -10;
     private const float FlightSeconds = 0.6f, DrumStep = 1, SlowestAnswer = 0.3f, DefendSeconds = 2;
-    private const float OnPlace = 0.2f, LongestLag = 1.5f, ShortestLag = 1, CloseBehind = 0.55f, ReachPlay = 0.25f;
+    private const float OnPlace = 0.2f, LongestLag = 1.5f, ShortestLag = 1, Room = 0.45f, CloseBehind = 0.55f, ReachPlay = 0.25f;
 
     public NpcType npcType;
     public ForwardPosition forwardPosition = ForwardPosition.Right;
@@ -41,8 +41,8 @@ public partial class PositionMove : ZComponent
     public bool canMove = true;
 
     public Puppet? ani;
-    public PlayerControl? playerControl;
-    public SceneStart? sceneStart;
+    public PlayerControl? playerControl { get; private set; }
+    public SceneStart? sceneStart { get; private set; }
     public MainCamera? mainCamera;
     public Walker controller = null!;
 
@@ -56,6 +56,9 @@ public partial class PositionMove : ZComponent
 
     /// <summary>Whom the unit follows at some distance while it rests.</summary>
     public Node? previousObject;
+
+    /// <summary>Who of the army stands next to the unit.</summary>
+    public PositionMove? nearObject;
 
     /// <summary>How far it came along x in the last frame.</summary>
     public float moveForwardPosition;
@@ -91,6 +94,8 @@ public partial class PositionMove : ZComponent
     };
 
     public void SetTargetPosition(Vector3 v) => targetPosition = v;
+    public void SetPlayerControl(PlayerControl c) => playerControl = c;
+    public void SetSceneStart(SceneStart s) => sceneStart = s;
     public void SetPreviousObject(Node? o) => previousObject = o;
 
     public void ChangeScale(float delta) => ani?.Node.Scale = tryScale *= 1 + delta;
@@ -299,8 +304,26 @@ public partial class PositionMove : ZComponent
     // At rest a unit stays between one and one and a half behind the one that it follows.
     private void KeepFormation()
     {
-        var toPreviousObjectDistance = previousObject.Alive() ? previousObject.WorldPosition.X - Node.WorldPosition.X : ShortestLag;
+        if (!previousObject.Alive())
+        {
+            AdjustmentPosition();
+            return;
+        }
+        var toPreviousObjectDistance = previousObject.WorldPosition.X - Node.WorldPosition.X;
         if (toPreviousObjectDistance is >= ShortestLag and <= LongestLag) Stop();
         else Walk(toPreviousObjectDistance > LongestLag ? 1 : -1);
+    }
+
+    // Who follows nobody makes room for his neighbour, so that no two stand on one spot. Shields and bows only step aside for their like.
+    private void AdjustmentPosition()
+    {
+        Stop();
+        if (playerControl == null || playerProperty.playerType == PlayerType.Flag) return;
+        nearObject = playerControl.positionMove.Where(unit => unit != this && unit.Alive() && !unit.playerProperty.isDie)
+            .MinBy(unit => MathF.Abs(unit.Node.WorldPosition.X - Node.WorldPosition.X));
+        if (nearObject?.playerProperty.playerType is not { } type || type == PlayerType.Flag
+            || (type is PlayerType.Shield or PlayerType.Arche && type != playerProperty.playerType)) return;
+        var ahead = Node.WorldPosition.X - nearObject.Node.WorldPosition.X;
+        if (MathF.Abs(ahead) < Room) Walk(ahead > 0 ? 1 : -1);
     }
 }

@@ -43,7 +43,8 @@ public class SkillPlayManager : Component
         if (_skill.isLock) return;
         _skill._active = on is true;
         _skillInput?.SetActive(_skill._active);
-        if (_skill._active && GameData.guiCurrent == GameData.guiSkill) DispatchMethod.dispatchEvent(DrumEvents.GUI_NEXT_STEP);
+        if (_skill._active && !ZGameClass.getGuiSuc(GameData.guiSkill)) DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_SKILL_ADD);
+        else if (GameData.guiCurrent == GameData.guiSkill) DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_EXIT);
     }
 
     public void colliderEnemy(object? skill)
@@ -55,7 +56,9 @@ public class SkillPlayManager : Component
 
     public void skillOver(object? _)
     {
-        if (GameData.guiCurrent == GameData.guiSkill) DispatchMethod.dispatchEvent(DrumEvents.GUI_CURRENT_STEP_OVER);
+        if (GameData.guiCurrent != GameData.guiSkill) return;
+        DispatchMethod.dispatchEvent(DrumEvents.GUI_CURRENT_STEP_OVER);
+        DispatchMethod.dispatchEvent(DrumEvents.GUI_NEXT_STEP);
     }
 
     protected override void OnMade() => _intsance = this;

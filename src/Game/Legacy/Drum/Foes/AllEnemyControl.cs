@@ -24,7 +24,7 @@ public class AllEnemyControl : Component
 
     /// <summary>The living members, by rank. Others have left the group.</summary>
     public List<PlayersProperty> MoveQueue(List<PlayersProperty> list) =>
-        [.. haveQueneIndext.SelectMany(rank => list.Where(unit => unit.Alive() && !unit.isDie && unit.Node.Active && unit.queueIndext == rank))];
+        [.. haveQueneIndext.SelectMany(rank => CheckPlayerType(list, rank))];
 
     protected override void OnFrame()
     {
@@ -64,6 +64,9 @@ public class AllEnemyControl : Component
         if (haveEnemy.Find(unit => unit.Alive() && !unit.isDie && unit.playerType == PlayerType.Flag) is { } flag)
             flagPosition = flag.Node.WorldPosition;
     }
+
+    private static IEnumerable<PlayersProperty> CheckPlayerType(List<PlayersProperty> list, int rank) =>
+        list.Where(unit => unit.Alive() && !unit.isDie && unit.Node.Active && unit.queueIndext == rank);
 
     private static void AddList(List<PlayersProperty> list, PlayersProperty unit)
     {

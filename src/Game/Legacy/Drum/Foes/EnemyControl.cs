@@ -24,6 +24,9 @@ public class EnemyControl : ZComponent
 
     private float nextAttackTime, canBackAttackTime, _ownPower;
 
+    /// <summary>It has been hit, and moves.</summary>
+    public bool isMove => backAttack && Now.Game < canBackAttackTime;
+
     public virtual void CheckAttack()
     {
         if (Now.Game <= nextAttackTime || positionMove.attackAroundEnermyCount == 0) return;
@@ -62,7 +65,7 @@ public class EnemyControl : ZComponent
     {
         if (ZGameClass.GameState != ZGameClass.Playing || playerProperty.isDie) return;
         CheckAttack();
-        if (backAttack && Now.Game < canBackAttackTime) BackAttackMove();
+        if (isMove) BackAttackMove();
     }
 
     protected override void OnLate()

@@ -37,6 +37,9 @@ public class PositionMoveBoss : PositionMove
 
     public bool isBossAttack { get; private set; }
 
+    // How the skills of each type go.
+    private Func<BossSkill, IEnumerator<Rest>>[] bossSkillDelegate => [Advance, Cast, Cast];
+
     private CameraMove? mianCamera => mainCamera?.Node.Get<CameraMove>();
 
     /// <summary>Comes in with a storm, if it has one.</summary>
@@ -52,7 +55,7 @@ public class PositionMoveBoss : PositionMove
         (isBossAttack, startSkillTime, isShowCollider, isShowShake, isShowEmit) = (true, Now.Game, false, false, false);
         _thrown.Clear();
         ZSound.Effect(showSkill.playerSound[0]);
-        Run(showSkill.bossSkillType == BossSkillTypes.BossSkillAdvance ? Advance(showSkill) : Cast(showSkill));
+        Run(bossSkillDelegate[(int)showSkill.bossSkillType](showSkill));
         return true;
     }
 

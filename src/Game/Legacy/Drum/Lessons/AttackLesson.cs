@@ -10,7 +10,7 @@ public class AttackLesson : Component
     private const float Near = 6;
 
     private SceneStart _army = null!;
-    private bool _given;
+    private bool _given, _hasWon;
 
     private static bool IsOn => GameData.guiCurrent == GameData.guiAttack;
 
@@ -18,7 +18,6 @@ public class AttackLesson : Component
     {
         _army = DrumBox.Find<SceneStart>()!;
         _given = ZGameClass.level != Level || ZGameClass.getGuiSuc(GameData.guiAttack);
-        DrumBox.Find<GUICamera>()!.GameEndEvent += End;
     }
 
     protected override void OnFrame()
@@ -29,16 +28,17 @@ public class AttackLesson : Component
             _given = true;
             DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_ATTACK_ADD);
         }
-        else if (IsOn && (PlayerControl.attackLock ? IsNear() : PlayerControl.moveLock && HasFallen()))
-            DispatchMethod.dispatchEvent(DrumEvents.GUI_NEXT_STEP);
+        else if (IsOn && !_hasWon) Teach();
+    }
+
+    private void Teach()
+    {
+        var isDone = PlayerControl.attackLock ? IsNear() : _hasWon = HasFallen();
+        if (isDone) DispatchMethod.dispatchEvent(DrumEvents.GUI_NEXT_STEP);
+        else if (!PlayerControl.attackLock) PlayerControl.moveLock = IsNear();      // he may have slipped past the army
     }
 
     private bool IsNear() => _army.GetNearEnermy() is { } foe && foe.Node.WorldPosition.X - _army.havePlayrObject[0].WorldPosition.X < Near;
 
     private static bool HasFallen() => DrumBox.Find<StageFoes>()!.foes.Exists(foe => !foe.Alive() || foe.isDie);
-
-    private static void End(int state)
-    {
-        if (IsOn) DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_EXIT);
-    }
 }

@@ -22,15 +22,21 @@ public class FightLineShow : Component
     private Vector3 _bigBallShowPos;
     private bool _open, grayNext;
 
+    private FightLineBallOpenMove? _currentBall;
+
     private int count => (int)(LineSeconds / mTime);
-    private float mDistance => lineWidth / count;
+    private float mBallWidth => _ball.Node.Get<Picture>()!.Width;
+    private float mBigShowBallWidth => _bigBallShow.Node.Get<Picture>()!.Width * _bigBallShow.lists[0].scale.X;
+
+    /// <summary>From ball to ball; the last one ends where it touches the big one.</summary>
+    private float mDistance => (lineWidth - (mBigShowBallWidth - mBallWidth) / 2) / count;
 
     public void addBall()
     {
         for (var place = _open ? 0 : count - 1; place >= 0; place--) list.Add(MakeBall(place));
         if (_open)
         {
-            if (grayNext) list[^1].Sleep();
+            if (grayNext) _currentBall?.Sleep();
             grayNext = false;
             shake();
         }
@@ -78,7 +84,7 @@ public class FightLineShow : Component
         foreach (var ball in list.FindAll(ball => ball.openMove))
         {
             ball.Node.Position += new Vector3(Now.GameStep * mDistance / mTime, 0, 0);
-            if (ball.Node.Position.X < lineWidth) continue;
+            if (ball.Node.Position.X < mDistance * count) continue;
             ball.Node.Destroy();
             list.Remove(ball);
         }
@@ -88,7 +94,7 @@ public class FightLineShow : Component
     {
         var ball = _ball.Node.Copy(_ball.Node.Parent);
         (ball.Position, ball.Shown) = (new Vector3(place * mDistance, 0, 0), true);
-        return ball.Get<FightLineBallOpenMove>()!;
+        return _currentBall = ball.Get<FightLineBallOpenMove>()!;
     }
 }
 
@@ -107,10 +113,11 @@ public class FightLineBallOpenMove : Component
         Node.Get<Picture>()!.Name = "ball2";
     }
 
-    protected override void OnShown()
-    {
-        if (!openMove) Later(() => openMove = true, delayTime);
-    }
+    private float _openTime;
+
+    protected override void OnShown() => _openTime = Now.Game + delayTime;
+
+    protected override void OnFrame() => openMove |= Now.Game >= _openTime;
 }
 
 /// <summary>A pose by angles, place and size.</summary>

@@ -61,6 +61,10 @@ public class GUIMainUIVo(XElement row)
     public bool openBlackLight => this[nameof(openBlackLight)] != "";
     public bool openWhiteLight => this[nameof(openWhiteLight)] != "";
 
+    /// <summary>Or one group of keys blinks, in the way that is told here.</summary>
+    public string groupLight => this[nameof(groupLight)];
+    public int group => (int)Number(nameof(group), 0);
+
     /// <summary>Seconds until the next step comes by itself.</summary>
     public float time => Number(nameof(time), 0);
 

@@ -8,12 +8,16 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
     private int currentItemID;
     private GUISendKeysLight? _sendKeysLight;
 
+    /// <summary>Lights up what blinks on an outer keyboard in this step.</summary>
+    private Action? _currentFun;
+
     private Component Clock => _view!._elementVo;
 
     public override void addEvent()
     {
         DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_MOVE_ADD, enterMove);
         DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_ATTACK_ADD, enterAttack);
+        DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_SKILL_ADD, enterSkill);
         DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_EXIT, fightExit);
         DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_PAUSE, fightPause);
         DispatchMethod.registerEvent(DrumEvents.GUI_FIGHT_SKIP, Skip);
@@ -24,6 +28,7 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
         fightExit(null);
         DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_MOVE_ADD, enterMove);
         DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_ATTACK_ADD, enterAttack);
+        DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_SKILL_ADD, enterSkill);
         DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_EXIT, fightExit);
         DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_PAUSE, fightPause);
         DispatchMethod.removeEvent(DrumEvents.GUI_FIGHT_SKIP, Skip);
@@ -32,8 +37,9 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
     /// <summary>On the drums, whenever their stage opens.</summary>
     public void enterMove(object? _) => Begin(GameData.guiFight);
 
-    /// <summary>Within a play, before its first foe.</summary>
+    /// <summary>Within a play: before its first foe, and when the special move has woken.</summary>
     public void enterAttack(object? _) => Begin(GameData.guiAttack);
+    public void enterSkill(object? _) => Begin(GameData.guiSkill);
 
     /// <summary>How a play is chosen; what a cup is for; that the road goes on; how the army is hired, and where its special move is.</summary>
     public void level() => Begin(GameData.guiLevel);
@@ -88,6 +94,7 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
         if (data.keys != "") Ask(data.GetCommand());
         if (data.moveToTarget != "")
             Node.Named(data.moveTarget)!.Get<GUIElvesAI>()!.mFindTarget(Node.Named(data.moveToTarget)!, moveEnd);
+        _currentFun = LightOf(data);
         BlinkOn();
         if (data.sendLightKeys != "") _sendKeysLight = new GUISendKeysLight(data, Clock);
     }
@@ -172,11 +179,17 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
     // The lights of an outer keyboard: on for a moment, off for a little longer, until the next step.
     private void BlinkOn()
     {
-        if (GameData.piano is not { } piano || data is not { } step) return;
-        if (step.openWhiteLight) piano.openAllWhiteLightToSdk();
-        else if (step.openBlackLight) piano.openAllBlackLightToSdk();
-        else return;
+        if (_currentFun == null) return;
+        _currentFun();
         Clock.Later(closeLight, GUISendKeysLight._lightLive);
+    }
+
+    private static Action? LightOf(GUIMainUIVo step)
+    {
+        if (GameData.piano is not { } piano) return null;
+        if (step.openWhiteLight) return piano.openAllWhiteLightToSdk;
+        if (step.openBlackLight) return piano.openAllBlackLightToSdk;
+        return step.groupLight == "" ? null : () => piano.sendKeyGroupToSdk(step.group, step.groupLight);
     }
 
     private void closeLight()

@@ -14,6 +14,7 @@ public class GUISampleBall : Component
     [
         (DrumEvents.GUI_TIKO_SOUND, showTiko), (DrumEvents.GUI_ZUM_SOUND, showZum),
         (DrumEvents.GUI_JACK_SOUND, showJack), (DrumEvents.GUI_BON_SOUND, showBon),
+        (RhythmEvents.PIANO_INPUT_SKILL_KEY, showSkillKey),
         (DrumEvents.GUI_DYCOMMAND_ERROR, dyCommandError), (DrumEvents.GUI_DYCOMMAND_RIGHT, dyCommandRight),
     ];
 
@@ -47,6 +48,13 @@ public class GUISampleBall : Component
     private void showZum(object? isFirst) => Tick(GUISound.getInstance is { } zum ? zum.mShowZum : null, isFirst);
     private void showJack(object? _) => Tick(GUISound.getInstance is { } jack ? jack.mShowJack : null);
     private void showBon(object? _) => Tick(null);
+
+    // A tap of the special move within a play.
+    private void showSkillKey(object? isRight)
+    {
+        if (isRight is true) Tick(null);
+        else Clear();
+    }
 
     private void Clear()
     {

@@ -31,6 +31,9 @@ public class pawnView : Component
     [Bound] public Label goldLabel = null!, moneyLabel = null!, energyLabel = null!;
     [Bound] public Label pawnName = null!, pawnGrade = null!, eXPLabel = null!, pawnAttLabel = null!;
 
+    /// <summary>Only for a class that has come, and has more to learn.</summary>
+    [Bound] public Node pawnUpgradeBT = null!;
+
     /// <summary>The photograph in the middle, from 0.</summary>
     public int pawnID;
 
@@ -99,6 +102,7 @@ public class pawnView : Component
     private void Show(PawnModelVO vo)
     {
         pawnName.Text = DisplayLanguage.Pick(vo.pawnName, vo.pawnNameEN);
+        pawnUpgradeBT.Shown = RoleSelectModel.OpeningPlay(Class) == 0 && ZGameClass.GetPlayerLevel(Class) < ZGameClass.TopUnitLevel;
         pawnGrade.Text = $"LV.{vo.pawnGrade}";
         eXPLabel.Text = DisplayLanguage.Pick($"战斗力: {vo.fighting}   经验值: {vo.expNow}/{vo.expFinal}",
             $"Might: {vo.fighting}   Experience: {vo.expNow}/{vo.expFinal}");

@@ -21,6 +21,9 @@ public class MainShop : Component
     [Bound] public ShowGoldChange showGoldChange = null!;
     [Bound] public FlyingCoins showGold = null!, showMoney = null!;
 
+    /// <summary>The counters to which those fly.</summary>
+    [Bound] public Node goldObject = null!, moneyObject = null!;
+
     /// <summary>A sign for each <see cref="LevelType"/>, the packs of gold and gems, and the light behind each.</summary>
     [Bound] public List<Node> showIcon = [], shopForm = [], showShopSceBg = [];
 
@@ -125,6 +128,7 @@ public class MainShop : Component
         var type = ZGameClass.level == ZGameClass.NoLevel ? NoKind : (int)LevelOptation.LevelTypes[ZGameClass.level];
         for (var sign = 0; sign < showIcon.Count; sign++) showIcon[sign].Shown = sign == type;
         levelLabel.Text = type == NoKind ? "" : DrumText.Part(DrumText.PlaysText, ZGameClass.level);
+        (showGold.toGold, showMoney.toGold) = (goldObject, moneyObject);
         zPurchase = DrumBox.Find<ZPurchase>();
         zPurchase?.PurchaseSuccessEvent += UpdateState;
         zPurchase?.mainShop = this;

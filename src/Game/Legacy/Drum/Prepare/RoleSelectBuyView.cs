@@ -6,6 +6,9 @@ public class RoleSelectBuyView : Component
     [Bound] public Label Role_Name = null!, Role_Tec = null!, Label_Blood = null!, Label_Attack = null!, Gold_Num = null!, mBuyCountLabel = null!;
     [Bound] public LevelMarks Role_Level = null!;
 
+    /// <summary>Faint when there is no more to learn.</summary>
+    [Bound] public Node _upGradeBtn = null!;
+
     public RoleSelectBuyViewVo data = new();
 
     public void update(RoleSelectBuyViewVo data)
@@ -22,6 +25,7 @@ public class RoleSelectBuyView : Component
         var level = ReadEntity.getRoleEntity(oc)!.level;
         var step = ZGameClass.LevelOf(oc, level);
         Role_Level.Show(level);
+        _upGradeBtn.Alpha = level < ZGameClass.TopUnitLevel ? 1 : 0.6f;
         (Label_Blood.Text, Label_Attack.Text) = ($"{step.hp}", $"{step.force}");
     }
 

@@ -16,7 +16,7 @@ public record RoleSelectUpgradeVo(int selectOc, int level, int diamond);
 /// <summary>The rules of the page on which the army is lined up: raising classes for gems, and the way into the play.</summary>
 public class RoleSelectModel : Pool
 {
-    private const int LivesForAPlay = 2;
+    public const int LivesForAPlay = 2;
 
     // The play from which each class can be hired.
     private static readonly int[] OpensWith = [0, 1, 5, 15];

@@ -13,6 +13,9 @@ public record RoleSelectReadTipVo(string mTip, GuideMood mSpCode)
 /// <summary>What the soldiers have to say while the army is lined up. The last line stays.</summary>
 public class RoleSelectUntilVo
 {
+    // A welcome, an offer, and the thanks of those who were hired or raised.
+    private const int _goTxts = 30, _selectAddRoleTxts = 31, _addRoleSuccessTxts = 32, _upgradeRoleSuccessTxts = 33;
+
     private static readonly RoleSelectUntilVo _instance = new();
 
     private Label? _label;
@@ -38,10 +41,10 @@ public class RoleSelectUntilVo
 
     public void mAddTip(string chinese, string english, GuideMood mood) => mAddTip(DisplayLanguage.Pick(chinese, english), mood);
 
-    public void mSelectGo() => mAddTip(DrumText.Any(DrumText.WelcomeText), GuideMood.Ready);
-    public void mSelectAndUpgrade() => mAddTip(DrumText.Any(DrumText.AtYourCallText), GuideMood.Telling);
-    public void mAddRoleSucess() => mAddTip(DrumText.Any(DrumText.HiredText), GuideMood.Glad);
-    public void mUpgradeRoleSucess() => mAddTip(DrumText.Any(DrumText.RaisedText), GuideMood.Glad);
+    public void mSelectGo() => mAddTip(DrumText.Any(_goTxts), GuideMood.Ready);
+    public void mSelectAndUpgrade() => mAddTip(DrumText.Any(_selectAddRoleTxts), GuideMood.Telling);
+    public void mAddRoleSucess() => mAddTip(DrumText.Any(_addRoleSuccessTxts), GuideMood.Glad);
+    public void mUpgradeRoleSucess() => mAddTip(DrumText.Any(_upgradeRoleSuccessTxts), GuideMood.Glad);
 
     /// <summary>What the next level of a class brings.</summary>
     public void mUpgradeRoleView(int oc, int level)

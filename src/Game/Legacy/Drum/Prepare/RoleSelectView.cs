@@ -4,11 +4,18 @@ namespace Lantern.Game.Legacy.Drum;
 public class RoleSelectView : Pool
 {
     private const int FirstPick = 1;
+    private const float Faint = 0.6f;
 
     [Bound] public Label _goldLabel = null!, _diamondLabel = null!, _lifeLabel = null!, _lifeTimeLabel = null!, guideLabel = null!;
     [Bound] public Picture guideSprite = null!;
     [Bound] public Node PlayerBox = null!, _roleSelect = null!;
     [Bound] public RoleSelectArrowMove _arrowSprite = null!;
+
+    /// <summary>The way into the play; faint while nobody could go.</summary>
+    [Bound] public Node _enterBtn = null!;
+
+    /// <summary>Says what the button of the smart drum does.</summary>
+    [Bound] public Label Role_Collect = null!;
 
     /// <summary>By class: its card, what covers it while it is closed, and how many are in the army.</summary>
     [Bound] public List<Node> _posBtn = [], closed = [];
@@ -98,6 +105,9 @@ public class RoleSelectView : Pool
     private void loop()
     {
         var lives = ReadEntity.getLife();
+        _enterBtn.Alpha = ZGameClass.HasSoldiers && lives.life >= RoleSelectModel.LivesForAPlay ? 1 : Faint;
+        Role_Collect.Text = GameData.inputType == InputType.piano
+            ? DisplayLanguage.Pick("断开智能鼓", "Unplug drum") : DisplayLanguage.Pick("连接智能鼓", "Smart drum");
         _lifeLabel.Text = $"{lives.life}";
         _lifeTimeLabel.Text = lives.life < GameData.maxLife ? $"{lives.minute:00}:{lives.second:00}+1" : "";
     }
@@ -119,12 +129,15 @@ public class RoleSelectRoleUpdateShow : Component
     /// <summary>The seconds that it takes.</summary>
     public float live = 0.5f;
 
+    /// <summary>The size of a hidden figure.</summary>
+    public Vector3 mCurrentScale;
+
     private Vector3 mEndScale, _currentScale, _endScale;
     private float _time;
 
-    public void show(bool on) => (_time, _currentScale, _endScale) = (Now.Real, Node.Scale, on ? mEndScale : Vector3.Zero);
+    public void show(bool on) => (_time, _currentScale, _endScale) = (Now.Real, Node.Scale, on ? mEndScale : mCurrentScale);
 
-    protected override void OnMade() => (mEndScale, Node.Scale) = (Node.Scale, Vector3.Zero);
+    protected override void OnMade() => (mEndScale, Node.Scale) = (Node.Scale, mCurrentScale);
 
     protected override void OnFrame()
     {

@@ -5,7 +5,7 @@ public class UpdateLevel : Component
 {
     [Bound] public LevelMarks marks = null!;
     [Bound] public Label showPay = null!, showSelectPlayerCount = null!, opensLabel = null!;
-    [Bound] public ZRotation showMesh = null!, buyShow = null!;
+    [Bound] public ZRotation zRotation = null!, buyShow = null!;
     [Bound] public Node updateLevelSprite = null!, blackBg = null!, offer = null!;
 
     public int playerIndext, playerLevel;
@@ -15,16 +15,18 @@ public class UpdateLevel : Component
     public void SetPlayerLevel(int kind, int level, int price)
     {
         (playerIndext, playerLevel) = (kind, level);
-        marks.Show(level);
-        showPay.Text = $"{price}";
+        SetShowLevel(level);
+        SetPayGold(price);
         updateLevelSprite.Shown = CanUpdateLevel;
         var play = RoleSelectModel.OpeningPlay(kind + 1);
         (blackBg.Shown, offer.Shown) = (play != 0, play == 0);
         opensLabel.Text = DisplayLanguage.Pick($"第 {play} 出开演时来", $"Comes for play {play}");
     }
 
+    public void SetShowLevel(int level) => marks.Show(level);
+    public void SetPayGold(int gold) => showPay.Text = $"{gold}";
     public void SetHavePlayerCount(int count) => showSelectPlayerCount.Text = $"{count}";
-    public void Rotation(float time, float speed) => showMesh.StartShow(time, speed);
+    public void Rotation(float time, float speed) => zRotation.StartShow(time, speed);
 
     /// <summary>Rays turn behind a kind that has just been trained.</summary>
     public void ShowTrained()

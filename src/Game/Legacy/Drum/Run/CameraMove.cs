@@ -16,14 +16,15 @@ public class CameraMove : Component
     private PositionMove? flogPlayer;
     private Node? bossShowObject;
     private Vector3 startPosition, _place;
-    private float _lead, nextCheckSizeTime, _shakes;
+    private float toTargetDistance, nextCheckSizeTime, _shakes;
 
     private static bool IsDefended => LevelOptation.LevelTypes[ZGameClass.level] == LevelType.DefendLevel;
 
     public void SetTarger(PositionMove unit, float offsetX = 0)
     {
         flogPlayer = unit;
-        _lead = startPosition.X - unit.Node.WorldPosition.X - offsetX;
+        var targetStartPosition = unit.Node.WorldPosition.X + offsetX;
+        toTargetDistance = targetStartPosition - startPosition.X;
     }
 
     public void ShowBoss(Node? boss, bool show) => (bossShowObject, isShowBoss) = (boss ?? bossShowObject, show);
@@ -61,7 +62,7 @@ public class CameraMove : Component
             return;
         }
         if (!flogPlayer.Alive()) return;
-        var target = flogPlayer.Node.WorldPosition.X + _lead;
+        var target = flogPlayer.Node.WorldPosition.X - toTargetDistance;
         if (cameraState == 1) target = Math.Max(0, target - TrailsBy);
         _place.X = float.Lerp(_place.X, target, Math.Clamp(Now.GameStep * movesSpeed, 0, 1));
     }

@@ -25,6 +25,7 @@ public partial class GUICamera
         if (ZGameClass.GameState != ZGameClass.Playing) return;
         GameEndEvent?.Invoke(state);
         ZGameClass.SetGameState(state);
+        DispatchMethod.dispatchEvent(DrumEvents.GUI_FIGHT_EXIT);
         stopObject.Shown = false;
         ZGameClass.conflictresult = state == Won;
         ZSound.Effect(state == Won ? "Victory" : "Fail");

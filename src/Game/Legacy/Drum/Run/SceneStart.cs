@@ -4,6 +4,7 @@ namespace Lantern.Game.Legacy.Drum;
 public class SceneStart : Component
 {
     private const int Flag = 0;
+    private const string attackParticle = "DrumSpark@01";
     private const float Scatter = 7, Depth = 0.5f, Nearest = 0.1f, FleeLead = 5;
 
     // The first play is always given by the flag and one spear.
@@ -49,13 +50,16 @@ public class SceneStart : Component
                 + (place == 0 ? Vector3.Zero : new Vector3(Chance.Float(-Scatter, Scatter), 0, Nearest + Chance.Float(0, Depth)));
             unit.Shown = true;
             var (move, property) = (unit.Get<PositionMove>()!, unit.Get<PlayersProperty>()!);
-            (move.playerControl, move.sceneStart, property.playerIndext) = (playerControl, this, kind);
+            move.SetPlayerControl(playerControl);
+            move.SetSceneStart(this);
+            property.playerIndext = kind;
             playerControl.AddPositionMove(move);
             foreach (var other in havePlayerProperty) Space.Ignore(other.Node.Get<Walker>()!, move.controller);
             havePlayrObject.Add(unit);
             havePlayerProperty.Add(property);
             if (place != 0) continue;
             positionMoveFlag = move as PositionMoveFlag;
+            showSay.SetShowPlayer(unit);
             var play = LevelOptation.LevelTypes[ZGameClass.level];
             move.canMove = play != LevelType.DefendLevel;       // a place that is defended is not left
             cameraMove.SetTarger(move, play == LevelType.FleeLevel ? FleeLead : 0);
@@ -65,7 +69,7 @@ public class SceneStart : Component
     /// <summary>The spark of a hit.</summary>
     public void ShowSpark(Vector3 point)
     {
-        var spark = Content.Make("DrumSpark@01", Node.Parent)!;
+        var spark = Content.Make(attackParticle, Node.Parent)!;
         spark.WorldPosition = point with { Z = -1 };
         spark.Destroy(1);
     }

@@ -20,9 +20,14 @@ public class ShowSay : Component
     private ShowSayType playerShow = null!, enemyShow = null!;
     private SceneStart sceneStart = null!;
     private PlayerControl playerControl = null!;
+    private Node? player;
     private float nextShowPlayerTime, nextEnemyShowTime;
 
+    private static Camera toGUICamera => UIManager.Instance.UICamera!;
     private PositionMove? Flag => playerControl.positionMove.FirstOrDefault();
+
+    /// <summary>Who speaks for the army.</summary>
+    public void SetShowPlayer(Node unit) => player = unit;
 
     public void SetCanShow(bool flag) => canShow = flag;
 
@@ -31,7 +36,7 @@ public class ShowSay : Component
     {
         if (text == "" || !canShow || (Now.Game <= nextShowPlayerTime && !force)) return;
         nextShowPlayerTime = Now.Game + intervalTime;
-        if (sceneStart.havePlayrObject is [var flag, ..]) playerShow.Say(flag, text, ShowsFor);
+        if (player.Alive()) playerShow.Say(player, text, ShowsFor);
     }
 
     /// <summary>The flag's present enemy speaks, unless it is a boss or a building.</summary>
@@ -43,7 +48,7 @@ public class ShowSay : Component
 
     /// <summary>Where the page has a point of the stage.</summary>
     public Vector3 MainCameraToGUICamera(Vector3 point) =>
-        UIManager.Instance.UICamera!.ToWorld(fromMainCamera.ToScreen(point)) with { Z = 0 };
+        toGUICamera.ToWorld(fromMainCamera.ToScreen(point)) with { Z = 0 };
 
     /// <summary>A bubble over any object.</summary>
     public void ShowTexts(Node followed, string text, float seconds)
