@@ -3,6 +3,9 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>Leads through the steps of a lesson. Its page goes with the scene, and a new lesson makes another.</summary>
 public class GUIModel : ModelBase<GUIMainUIVo?>
 {
+    // Within a play the page leaves the counters of the army free.
+    private static readonly Vector3 BesideCounters = new(130, 0, 0);
+
     private GUIMainUIView? _view;
     private string currentItemsID = "";
     private int currentItemID;
@@ -64,6 +67,7 @@ public class GUIModel : ModelBase<GUIMainUIVo?>
     {
         fightExit(null);
         update();
+        if (lesson is GameData.guiAttack or GameData.guiSkill) _view!.mView!.Position = BesideCounters;
         GameData.guiCurrent = currentItemsID = lesson;
         (currentItemID, data) = (1, null);
         updateData();
