@@ -358,7 +358,7 @@ def chapters():
     put("chapter_bg_Common/arc_road", arc_road(), 180, 840, "-140 -420 180 840"); put("chapter_bg_Common/fog", fog(), 1280, 720)
 
 
-# ================================================================== the world of the study house: eight invented lands
+# ================================================================== the world of the study house: fourteen invented lands
 def clock_tower():
     return steps(64) + sil("M-24,-8L-20,-104H20L24,-8Z", lin("#F6DCC0", "#C9806A"), RIM, 1.6) + "".join(F(f"M-5,{y}v-12a5,5 0 0 1 10,0v12Z", "#FFE6A0") for y in (-22, -46)) + R(-28, -116, 56, 12, "#2B4F8E") + R(-24, -150, 48, 36, "#E4593C", 1, 3, f'stroke="{RIM}" stroke-width="1.6"') + dot(0, -132, 15, "#FFF8E4") + ring(0, -132, 15, 2.4, T["ink"]) + L("M0,-132V-142M0,-132L7,-128", 2.6, T["ink"]) + G(sil(roof(50, 26, 10), "#2B4F8E", RIM, 1.6), 0, -152) + ball(0, -184, 4, "gold", 1.4)
 def windmill():
@@ -388,6 +388,23 @@ def peaktemple(): return rock(0, 6, 116, 74, "#8FA0D0", RIM, 4) + G(pavilion(56,
 def shipsite(): return junk(0, -6, 1.06, "#6A2F4E", "#FFD08A", RIM) + L("M-60,6q12,-8 24,0t24,0t24,0t24,0", 3, "#FFFFFF")
 def beacon(): return rock(0, 6, 84, 20, "#8D97BE", RIM, 2) + lighthouse(0, -8, .74, "#E4593C", RIM, "#FFF3C8", False)
 
+def mangotree(): return crown_tree(0, 2, 1.02, "#7A3E2E", RIM, "#3F9F7A", 5, fruit="#F7BE47")
+def persimmons(): return crown_tree(0, 2, 1, "#7A3E2E", RIM, "#E8A04A", 4, fruit="#D9432A")
+def goldtower(): return steps(72) + G(P("M-40,0C-42,-26 -24,-40 -12,-52C-8,-70 -4,-86 0,-112C4,-86 8,-70 12,-52C24,-40 42,-26 40,0Z", "gold", 2.4) + L("M-36,-16H36M-27,-32H27M-15,-48H15M-8,-66H8", 2, "#B3603E") + ball(0, -114, 4, "red", 1.4) + F("M-9,0V-12C-9,-22 9,-22 9,-12V0Z", "#7A3328"), 0, -6)
+def riverboat(): return P("M-66,-18C-40,-8 40,-8 66,-18C60,4 44,12 0,12C-44,12 -60,4 -66,-18Z", "wood", 2.4) + L("M-30,-10V-52M30,-10V-52", 3.4, T["ink"]) + P("M-42,-48C-24,-68 24,-68 42,-48Z", "red", 2.2) + "".join(ball(x, -16 - (x % 3) * 2, 7, c, 1.6) for x, c in ((-18, "gold"), (-5, "orange"), (8, "gold"), (20, "jade"))) + L("M-76,12q12,-8 24,0t24,0t24,0t24,0t24,0t24,0", 3, "#FFFFFF")
+def jars(): return "".join(G(P("M-16,-42C-34,-30 -30,0 -16,4H16C30,0 34,-30 16,-42Z", "wood", 2.2) + P("M-20,-42C-18,-54 18,-54 20,-42C10,-38 -10,-38 -20,-42Z", "wood", 2) + L("M-24,-20q8,6 16,0t16,0t14,0", 1.8, T["goldL"], .7), x, y, 0, k) for x, y, k in ((-34, -10, .9), (32, -8, 1), (0, 6, .74)))
+def lotus(): return E(0, 2, 62, 13, "#3F9F7A", 1, f'stroke="{RIM}" stroke-width="2"') + "".join(G(P("M0,0C-20,-18 -16,-50 0,-64C16,-50 20,-18 0,0Z", c, 2), 0, -2, r, k) for r, k, c in ((-66, .84, "rose"), (66, .84, "rose"), (-36, .96, "paper"), (36, .96, "paper"), (0, 1.06, "rose"))) + ball(0, -10, 7, "gold", 1.6)
+def stonetowers(): return "".join(G(P("M-20,4L-22,-34C-18,-66 -8,-82 0,-92C8,-82 18,-66 22,-34L20,4Z", "paper", 2.2) + L("M-21,-28H21M-19,-46H19M-14,-62H14M-8,-76H8", 2, "#8D7A9E") + F("M-7,4V-12C-7,-20 7,-20 7,-12V4Z", "#4A3478"), x, y, 0, k) for x, y, k in ((-36, 0, .82), (36, 0, .82), (0, 6, 1.1)))
+def vinegate(): return P("M-46,6V-62H46V6H22V-30H-22V6Z", "paper", 2.4) + P("M-56,-62C-40,-80 40,-80 56,-62Z", "jade", 2.2) + L("M-46,-60C-52,-36 -36,-24 -44,0M44,-60C36,-44 52,-30 42,-10M-10,-60C-14,-46 -4,-44 -8,-32", 3.4, "#3F8F6E") + "".join(dot(x, y, 4.4, "#5FB06E") for x, y in ((-47, -40), (-39, -22), (-44, -6), (41, -46), (47, -28), (-10, -48))) + F("M-22,6V-30H22V6Z", "#3A2A5E")
+def tram(): return R(-48, -88, 96, 88, lin("#4FA57A", "#23705E"), 1, 8, f'stroke="{T["ink"]}" stroke-width="2.4"') + R(-52, -48, 104, 8, T["gold"], 1, 3, f'stroke="{T["ink"]}" stroke-width="1.6"') + "".join(R(x, y, 17, 22, "#FFE6A0", 1, 3, f'stroke="{T["ink"]}" stroke-width="1.6"') for y in (-78, -36) for x in (-41, -20, 2, 23)) + "".join(ball(x, 0, 9, "wood", 2) for x in (-26, 26)) + L("M0,-88L14,-108M-40,-110H56", 2.6, T["ink"]) + L("M-64,10H64", 3.4, "#8A4A30")
+def lampstreet(): return L("M-52,6V-84M52,6V-84", 6, T["ink"]) + L("M-52,6V-84M52,6V-84", 3, "#C9402E") + L("M-52,-80C-24,-58 24,-58 52,-80", 2, T["ink"]) + "".join(G(P("M-9,-8C-16,0 -16,12 -9,20H9C16,12 16,0 9,-8Z", c, 1.8) + L("M0,20v10", 2, T["gold"]) + E(0, 6, 5, 8, "#FFF3C8", .7), x, y, 0, k) for x, y, k, c in ((-32, -56, 1, "red"), (0, -52, 1.2, "orange"), (32, -56, 1, "red"))) + G(b_stall(), 0, 4, 0, .5)
+def glider(): return L("M-50,10L-30,-24M50,10L30,-24", 2.4, T["wood7"]) + P("M-72,-40L0,-56L72,-40L68,-30L0,-44L-68,-30Z", "paper", 2.2) + P("M-66,-74L0,-88L66,-74L62,-65L0,-77L-62,-65Z", "red", 2.2) + L("M-44,-70V-36M-16,-76V-42M16,-76V-42M44,-70V-36", 2.4, T["ink"]) + P("M-6,-44H6L4,-14H-4Z", "wood", 2) + L("M0,-14V4M-14,4H14", 3, T["ink"])
+def strawhut(): return L("M-34,6V-34M34,6V-34M-12,6V-34M12,6V-34", 5, T["wood7"]) + R(-40, -34, 80, 26, "#F6DDA6", 1, 2, f'stroke="{T["ink"]}" stroke-width="2"') + R(-10, -30, 20, 22, "#7A3328", 1, 3) + P("M-56,-30C-36,-50 -20,-70 0,-82C20,-70 36,-50 56,-30C30,-36 -30,-36 -56,-30Z", "gold", 2.2) + L("M-36,-40L-6,-70M-16,-38L0,-66M16,-38L2,-66M36,-40L8,-70", 1.6, "#B3603E")
+def penguins(): return "".join(G(sil("M-17,4C-26,-28 -18,-60 0,-62C18,-60 26,-28 17,4Z", "#36419A", T["ink"], 2, 1) + F("M-11,2C-16,-22 -11,-40 0,-40C11,-40 16,-22 11,2Z", "#FFFDF4") + dot(-5, -48, 2.4, "#FFFFFF") + dot(5, -48, 2.4, "#FFFFFF") + F("M-4,-44L4,-44L0,-37Z", "#F58F3A") + L("M-9,6H-2M2,6H9", 4, "#F58F3A") + hat, x, y, 0, k) for x, y, k, hat in ((-34, -4, .8, ""), (34, -4, .84, ""), (0, 6, 1.1, P("M-14,-56C-12,-72 12,-72 14,-56Z", "red", 1.8) + ball(0, -70, 4, "paper", 1.2))))
+def igloo(): return P("M-54,4C-54,-62 54,-62 54,4Z", "paper", 2.4) + L("M-50,-16H50M-42,-32H42M-24,-44H24M-30,-16V4M0,-32V-16M30,-16V4M-20,-32V-16M20,-32V-16M-8,-44V-32M10,-44V-32", 1.8, "#8FA6E6") + P("M-20,6V-10C-20,-28 20,-28 20,-10V6Z", "blue", 2.2) + F("M-12,6V-8C-12,-19 12,-19 12,-8V6Z", "#FFE6A0")
+def iceberg(): return sil("M-62,4L-50,-30L-30,-38L-14,-84L6,-96L22,-58L40,-50L60,4Z", lin("#FFFFFF", "#9CC4F0"), T["ink"], 2.2, 1) + F("M-14,-84L6,-96L22,-58L4,-46L-8,-20L-30,-38Z", "#FFFFFF", .8) + L("M-30,-38L-8,-20L4,-46L22,-58M-8,-20L-2,4M40,-50L30,-22L36,4", 1.8, "#8FA6E6") + L("M-74,8q12,-8 24,0t24,0t24,0t24,0t24,0t24,0", 3, "#FFFFFF")
+def icetent(): return P("M-54,6L0,-70L54,6Z", "orange", 2.4) + F("M-14,6L0,-46L14,6Z", "#FFE6A0") + L("M0,-70V-92", 3, T["ink"]) + F("M0,-92L24,-84L0,-76Z", "#E4442C") + L("M-54,6L-72,12M54,6L72,12", 2.4, T["ink"])
+
 WORLD = {   # name, land, shore, sites: English word, Chinese, drawing; place on the map
  1: ("苹果郡", "Appleshire", "#9CD08E", ((("orchard", "果园", appletree), ("market", "集市", lambda: b_stall()), ("cottage", "农舍", b_home), ("well", "水井", b_well))), (214, 246)),
  2: ("钟港", "Clockhaven", "#E6C79A", ((("clock tower", "钟楼", clock_tower), ("ship", "帆船", shipsite), ("lighthouse", "灯塔", beacon), ("harbour", "港口", b_pier))), (500, 196)),
@@ -397,6 +414,12 @@ WORLD = {   # name, land, shore, sites: English word, Chinese, drawing; place on
  6: ("鲸湾", "Whale Bay", "#F6DDA6", ((("whale", "鲸鱼", whale), ("diver", "潜水盔", helmet), ("shell", "贝壳宫", shellhall), ("coral", "珊瑚林", corals))), (474, 520)),
  7: ("雪铃国", "Snowbell", "#E6EEFF", ((("bell", "雪铃", belltower), ("cabin", "木屋", lambda: lodge(0, 0, .9, "#4A3478", dict(LANDS[6], rim="#FFFFFF"))), ("fir", "枞树", litfir), ("snowman", "雪人", lambda: __import__("art_scenes_lands").snowman(0, 2, 1.5, "#36419A")))), (786, 532)),
  8: ("鸢峰", "Kite Peaks", "#C9C2E6", ((("kite", "风筝", kite), ("balloon", "热气球", balloon), ("temple", "山寺", peaktemple), ("tower", "高塔", lambda: G(b_trial(), 0, 0, 0, .5)))), (1082, 486)),
+ 9: ("芒果河", "Mango River", "#A9DC8E", ((("boat", "小船", riverboat), ("golden tower", "金塔", goldtower), ("mango tree", "芒果树", mangotree), ("floating market", "水上集市", b_stall))), (1372, 234)),
+ 10: ("柿子坡", "Persimmon Hill", "#F0C890", ((("jars", "酱缸", jars), ("drums", "大鼓", b_drums), ("persimmons", "柿子树", persimmons), ("gate", "牌楼", lambda: G(b_gate(), 0, 0, 0, .5)))), (1656, 200)),
+ 11: ("莲塔", "Lotus Towers", "#9AD0A8", ((("lotus", "莲池", lotus), ("towers", "石塔", stonetowers), ("old gate", "藤门", vinegate), ("bridge", "石桥", b_bridge))), (1944, 240)),
+ 12: ("叮当港", "Dingdong Bay", "#B8D4C8", ((("tram", "电车", tram), ("noodles", "面馆", b_shop), ("lantern street", "灯笼街", lampstreet), ("junk", "红帆船", shipsite))), (1364, 508)),
+ 13: ("滑翔滩", "Glider Sands", "#F8E0A8", ((("glider", "滑翔机", glider), ("lighthouse", "灯塔", beacon), ("hut", "草屋", strawhut), ("kites", "风筝", kite))), (1652, 528)),
+ 14: ("冰帽", "Icecap", "#EAF2FF", ((("penguins", "企鹅", penguins), ("igloo", "冰屋", igloo), ("iceberg", "冰山", iceberg), ("camp", "营地", icetent))), (1940, 496)),
 }
 
 
@@ -408,16 +431,20 @@ def island(i, w=250, h=130):
     return s
 
 
+CHART = 2200                    # wider than the screen, which shows the first eight lands until the chart is drawn along
+
+
 def sea_chart():
     """A paper chart of the sea on its wooden rollers."""
-    s = R(0, 0, 1280, 720, lin("#5A2A2A", "#2A0D17")) + R(0, 0, 1280, 720, "url(#key)", .2) + R(28, 38, 1224, 644, DARK, .4, 6) + R(24, 30, 1232, 648, lin("#FFF6DF", "#F3CF94"), 1, 4, f'stroke="{T["ink"]}" stroke-width="2.4"')
+    w = CHART; s = R(0, 0, w, 720, lin("#5A2A2A", "#2A0D17")) + R(0, 0, w, 720, "url(#key)", .2) + R(28, 38, w - 56, 644, DARK, .4, 6) + R(24, 30, w - 48, 648, lin("#FFF6DF", "#F3CF94"), 1, 4, f'stroke="{T["ink"]}" stroke-width="2.4"')
     D["chart"] = f'<pattern id="chart" width="64" height="36" patternUnits="userSpaceOnUse"><path d="' + "".join(f"M{n(x-q)},{y}A{n(q)},{n(q)} 0 0 1 {n(x+q)},{y}" for x, y in ((32, 36), (0, 18), (64, 18), (0, 54), (64, 54)) for q in (32, 21, 10)) + '" fill="none" stroke="#FFFFFF" stroke-width="1.5"/></pattern>'
-    s += R(44, 50, 1192, 608, rad("#D6F0E6", ("#A6DAD8", .6), "#6FBCCB", r=.7), 1, 3) + R(44, 50, 1192, 608, "url(#chart)", .3) + R(44, 50, 1192, 608, "none", 1, 3, 'stroke="#B9804A" stroke-width="2.4"') + R(52, 58, 1176, 592, "none", 1, 3, 'stroke="#B9804A" stroke-width="1.2" stroke-opacity=".8"')
-    c = [w[4] for w in WORLD.values()]; rt = [c[0], c[1], c[2], c[3], c[7], c[6], c[5], c[4]]
+    s += R(44, 50, w - 88, 608, rad("#D6F0E6", ("#A6DAD8", .6), "#6FBCCB", r=.7), 1, 3) + R(44, 50, w - 88, 608, "url(#chart)", .3) + R(44, 50, w - 88, 608, "none", 1, 3, 'stroke="#B9804A" stroke-width="2.4"') + R(52, 58, w - 104, 592, "none", 1, 3, 'stroke="#B9804A" stroke-width="1.2" stroke-opacity=".8"')
+    c = [land[4] for land in WORLD.values()]; rt = c[:4] + c[8:11] + c[:10:-1] + c[7:3:-1]
     s += f'<path d="{smooth(rt, False, 1)}" fill="none" stroke="#C9402E" stroke-width="4" stroke-dasharray="2 13" stroke-linecap="round" stroke-opacity=".85"/>'
     s += G(ring(0, 0, 34, 2, "#8A4A30") + ring(0, 0, 26, 1.2, "#8A4A30", .7) + "".join(G(F("M0,-44L7,-8L0,0L-7,-8Z", "#C9402E" if a == 0 else "#8A4A30") + F("M0,-44L0,0L-7,-8Z", "#FFF6DF", .35), 0, 0, a) for a in (0, 90, 180, 270)) + "".join(G(F("M0,-30L5,-7L0,0L-5,-7Z", "#B9804A"), 0, 0, a) for a in (45, 135, 225, 315)) + dot(0, 0, 5, T["gold"]), 640, 372)
-    s += junk(352, 372, .62, "#7A3328", "#FFF0D0", "#FFFFFF") + junk(930, 366, .54, "#7A3328", "#FFF0D0", "#FFFFFF", -1) + G(whale(), 640, 616, 0, .4) + "".join(L(f"M{x},{y}q12,-9 24,0t24,0t24,0", 2.4, "#FFFFFF", .8) for x, y in ((90, 360), (300, 620), (880, 630), (1140, 350), (640, 110), (330, 96), (930, 100)))
-    for y in (8, 676): s += R(0, y, 1280, 34, lin("#C9744A", ("#8A3A2B", .5), "#4A1A1E"), 1, 8, 'stroke="#16070F" stroke-width="2.4"') + L(f"M30,{y+8}H1250", 2, "#F0C08A", .5) + "".join(R(x, y - 4, 22, 42, T["gold"], 1, 5, 'stroke="#16070F" stroke-width="2"') for x in (10, 1248))
+    s += junk(352, 372, .62, "#7A3328", "#FFF0D0", "#FFFFFF") + junk(930, 366, .54, "#7A3328", "#FFF0D0", "#FFFFFF", -1) + G(whale(), 640, 616, 0, .4) + "".join(L(f"M{x},{y}q12,-9 24,0t24,0t24,0", 2.4, "#FFFFFF", .8) for x, y in ((90, 360), (300, 620), (880, 630), (1140, 350), (640, 110), (330, 96), (930, 100), (1230, 360), (1500, 110), (1790, 620), (2080, 370), (1800, 100), (1500, 630)))
+    s += junk(1510, 380, .58, "#7A3328", "#FFF0D0", "#FFFFFF") + G(whale(), 1800, 384, 0, .5)
+    for y in (8, 676): s += R(0, y, w, 34, lin("#C9744A", ("#8A3A2B", .5), "#4A1A1E"), 1, 8, 'stroke="#16070F" stroke-width="2.4"') + L(f"M30,{y+8}H{w-30}", 2, "#F0C08A", .5) + "".join(R(x, y - 4, 22, 42, T["gold"], 1, 5, 'stroke="#16070F" stroke-width="2"') for x in (10, w - 32))
     return s
 
 
@@ -432,7 +459,9 @@ def country_page(i):
     s += blob([(520, 640), (600, 616), (700, 622), (720, 650), (640, 668), (550, 664)], "#FBE6B8", RIM, 1.6, 6) + blob([(536, 642), (604, 625), (692, 630), (706, 649), (636, 660), (556, 656)], lin("#A6DAD8", "#4FAABE"), RIM, 1.4, 0)
     s += roads([(st, 38)], "#FFF0CE", mix(c2, "#8A4A30", .5)) + "".join(E(x, y + 8, 132, 42, DARK, .1) + E(x, y, 128, 40, "#FFF3D6", 1, f'stroke="{mix(c2, "#8A4A30", .4)}" stroke-width="2.4"') for x, y in st)
     tr = lambda leaf, fr=None: (lambda: crown_tree(0, 2, 1, "#7A3E2E", RIM, leaf, 3, fruit=fr)); hs = lambda rc: (lambda: pavilion(90, 1, "#FBE3C0", rc, wh=36, rh=28)); bush = lambda: sil(lobes(0, -14, 34, 20, 9), "#4FA57A", RIM, 1.4) + L("M-14,-14q8,-8 16,-1", 1.4, RIM, .6)
-    kit = {1: (appletree, tr("#7FC07A", "#F7BE47"), bush), 2: (hs("#2B4F8E"), hs("#C9602E"), tr("#5FAE9A")), 3: (windmill, tulips, bush), 4: (quilltree, tr("#5F9FC0"), papercrane), 5: (cups, sugar, tr("#F4A0A8")), 6: (lambda: palm(0, 0, 1.1, "#3A6A5E", RIM), lambda: G(shellhall(), k=.6), corals), 7: (litfir, lambda: fir(0, 0, 1.1, "#36419A", "#FFFFFF", "#FFFFFF"), lambda: rock(0, 4, 70, 34, "#B9C8F4", "#FFFFFF", 3)), 8: (peaktemple, lambda: pine(0, 0, .9, "#3A5E8E", RIM), lambda: rock(0, 4, 110, 84, "#8FA0D0", RIM, 6))}[i]
+    kit = {1: (appletree, tr("#7FC07A", "#F7BE47"), bush), 2: (hs("#2B4F8E"), hs("#C9602E"), tr("#5FAE9A")), 3: (windmill, tulips, bush), 4: (quilltree, tr("#5F9FC0"), papercrane), 5: (cups, sugar, tr("#F4A0A8")), 6: (lambda: palm(0, 0, 1.1, "#3A6A5E", RIM), lambda: G(shellhall(), k=.6), corals), 7: (litfir, lambda: fir(0, 0, 1.1, "#36419A", "#FFFFFF", "#FFFFFF"), lambda: rock(0, 4, 70, 34, "#B9C8F4", "#FFFFFF", 3)), 8: (peaktemple, lambda: pine(0, 0, .9, "#3A5E8E", RIM), lambda: rock(0, 4, 110, 84, "#8FA0D0", RIM, 6)),
+           9: (mangotree, lambda: palm(0, 0, 1.1, "#3A6A5E", RIM), lotus), 10: (persimmons, lambda: pine(0, 0, .9, "#3A7A5E", RIM), jars), 11: (tr("#5FAE7A"), lambda: palm(0, 0, 1.1, "#3A6A5E", RIM), lotus),
+           12: (hs("#C9402E"), hs("#2A8A72"), tr("#5FAE9A")), 13: (lambda: palm(0, 0, 1.1, "#3A6A5E", RIM), strawhut, lambda: G(shellhall(), k=.5)), 14: (iceberg, lambda: fir(0, 0, 1.1, "#6F8FD0", "#FFFFFF", "#FFFFFF"), lambda: rock(0, 4, 70, 34, "#B9C8F4", "#FFFFFF", 3))}[i]
     spots = ((370, 214, .62, 0), (318, 236, .5, 1), (420, 250, .44, 2), (640, 196, .6, 1), (700, 178, .5, 0), (760, 204, .56, 1), (1046, 236, .5, 1), (900, 216, .54, 0), (176, 398, .6, 1), (230, 384, .46, 2), (640, 380, .62, 1), (700, 396, .5, 2), (580, 400, .46, 2), (1110, 520, .62, 0), (1060, 548, .5, 1), (990, 560, .62, 1), (440, 640, .74, 1), (380, 622, .6, 0), (500, 634, .5, 2), (910, 650, .78, 0), (980, 636, .6, 2), (850, 640, .54, 1))
     road = [(a + (c_ - a) * k / 12, b + (d - b) * k / 12) for (a, b), (c_, d) in zip(st, st[1:]) for k in range(13)]
     free = lambda x, y: all(math.hypot((x - a) / 1.5, y - b + 20) > 44 for a, b in road) and all(abs(x - a) > 140 or not -190 < y - b < 150 for a, b in st) and not (x > 900 and y > 560)
@@ -448,16 +477,19 @@ SITES = {
     3: [(210, 480), (470, 540), (700, 370), (970, 300)], 4: [(1000, 420), (740, 550), (440, 520), (560, 290)],
     5: [(330, 330), (680, 290), (960, 440), (600, 550)], 6: [(220, 400), (470, 560), (790, 540), (960, 310)],
     7: [(940, 300), (640, 330), (340, 400), (600, 560)], 8: [(250, 500), (560, 550), (900, 500), (700, 290)],
+    9: [(270, 340), (520, 530), (770, 320), (1020, 480)], 10: [(210, 480), (470, 540), (700, 370), (970, 300)],
+    11: [(330, 330), (680, 290), (960, 440), (600, 550)], 12: [(220, 400), (470, 560), (790, 540), (960, 310)],
+    13: [(250, 520), (480, 300), (740, 556), (980, 340)], 14: [(940, 300), (640, 330), (340, 400), (600, 560)],
 }
 
 
 def site(i, j):
     c = WORLD[i][2]; s = E(0, 10, 84, 26, DARK, .3) + E(0, 2, 82, 24, lin(mix(c, "#FFFFFF", .3), c), 1, f'stroke="{RIM}" stroke-width="2.6"') + E(0, 2, 70, 19, "none", 1, f'stroke="{RIM}" stroke-width="1.3" stroke-opacity=".7"')
-    return s + E(0, 3, 48, 9, DARK, .2) + G(WORLD[i][3][j][2](), 0, 0, 0, .92 if (i, j) not in ((5, 2), (4, 2), (1, 2), (2, 3), (3, 3)) else .66)
+    return s + E(0, 3, 48, 9, DARK, .2) + G(WORLD[i][3][j][2](), 0, 0, 0, .92 if (i, j) not in ((5, 2), (4, 2), (1, 2), (2, 3), (3, 3), (11, 3), (12, 1)) else .66)
 
 
 def world():
-    put("explore_Common/sea_chart", sea_chart(), 1280, 720); out = {}
+    put("explore_Common/sea_chart", sea_chart(), CHART, 720); out = {}
     for i, (nm, en, c, sites, at_) in WORLD.items():
         b = island(i)
         for t in ("", "_dark"): put(f"explore_Common/land_{i}{t}", b, 340, 240, "-170 -150 340 240", post=undyed if t else None)

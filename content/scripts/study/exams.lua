@@ -1,4 +1,4 @@
--- For each land, what somebody tells before the last question on its words: the speaker, his lines in English and Chinese,
+-- For each of the first lands, what somebody tells before the last question on its words: the speaker, his lines in English and Chinese,
 -- and the question with its options, the right one first.
 return {
   { who = 3012, { "I have four buns.", "我有四个包子。" }, { "Now I have three. I don't know why.", "现在三个了，不知道为什么。" },

@@ -52,14 +52,15 @@ for _, land in ipairs(require "study.lands") do
     ask(land.wordsId, among(words, place, asked, 5, english))
   end
   ask(land.wordsId, among(words, 5, ("Which one says <u>%s<u/>?"):format(words[5].english), 5, english), SOUND)
-  ask(land.wordsId, Exams[land.id][3]).dialogue = 200 + land.id
+  local exam = Exams[land.id]
+  if exam then ask(land.wordsId, exam[3]).dialogue = 200 + land.id end
   for place = 1, 3 do
     practise(ask(land.wordsId, among(pictures, place, ("Find the <u>%s<u/>."):format(pictures[place]), 1, icon), PICTURE), place)
   end
   ask(land.wordsId, among(pictures, 4, "What can you see?", 1, itself)).question_image = icon(pictures[4])
   for trail, question in ipairs(land.grammar) do practise(ask(land.grammarId, question), trail) end
 
-  for number, quiz in ipairs(land.quizzes) do
+  for number, quiz in ipairs(land.quizzes or {}) do
     local options = { ("1_%s_%s"):format(quiz[2], quiz.why) }
     for wrong, retry in ipairs(RETRIES) do table.insert(options, ("0_%s_%s"):format(quiz[wrong + 2], retry)) end
     local level = 1000 * land.id + QUIZ_LEVELS[number]

@@ -116,6 +116,36 @@ public class StudyPlayTests : PlayThrough
     }
 
     [Fact]
+    public void TheChartIsDrawnAlongToTheFartherLandsWhoseStoriesAreReadWithoutAVoice()
+    {
+        EnterStudy();
+        CloseWindows();
+        OnServer(player => player.State<StudyState>().Found = 42);
+        Tap("worldMap");
+        Until(() => TextOf("antarctica") is "冰帽" or "Icecap");
+        Shoot("chart");
+        Drag(Find("japan"), Find("france"));
+        Play(1);
+        Shoot("chart-far");
+        foreach (var land in new[] { "tailand", "korea", "combodia", "hong_kong", "north_carolina", "antarctica" })
+        {
+            Tap(land);
+            Until(() => Visible("site1"));
+            Play(0.3f);
+            Shoot(land);
+            if (land == "antarctica") break;
+            Escape();
+            Drag(Find("japan"), Find("france"));
+            Play(1);
+        }
+        Tap("site3/LightSprite");
+        TapWhenShown("DoneButton");
+        Shoot("story-far", after: 1);
+        OnServer(player => Assert.Contains(14003, player.State<StudyState>().Read));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void HelpingSpellsRaiseTheResultAndAreNamed()
     {
         EnterStudy();

@@ -13,7 +13,7 @@ public class StudyScene : TestScene
     [Fact]
     public void BothLanguagesOfAStoryMarkTheSameFourWords()
     {
-        foreach (var id in Enumerable.Range(1, 8).SelectMany(land => Enumerable.Range(1000 * land + 1, 3)))
+        foreach (var id in Enumerable.Range(1, 14).SelectMany(land => Enumerable.Range(1000 * land + 1, 3)))
         {
             var story = StudyModule.PlotRow(id)!;
             var words = PlotStr.Words(story.text_cn);

@@ -1,9 +1,9 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>A talk with the companion in English, on his tab of the chat. It follows the land of the latest story.</summary>
+/// <summary>A talk with the companion in English, on his tab of the chat. It follows the land of the latest story; the farther lands begin with the first talks again.</summary>
 public class ChatDaze : StudyPart
 {
-    private const int NodesPerTalk = 1000, MostLinesAtOnce = 200, CatTalk = 9000, DaysBetweenCatTalks = 3, SecondsPerDay = 24 * 3600;
+    private const int NodesPerTalk = 1000, LandsWithTalks = 8, MostLinesAtOnce = 200, CatTalk = 9000, DaysBetweenCatTalks = 3, SecondsPerDay = 24 * 3600;
     private const float Gap = 8;
 
     /// <summary>The nodes of this talk, each with whether its note has been paid for.</summary>
@@ -42,7 +42,7 @@ public class ChatDaze : StudyPart
         var isFirst = !LocalDateManager.GetBoolById("ChatDaze_First", false);
         LocalDateManager.SetBoolById("ChatDaze_First", true);
         if (StudyModule.currentNationNumber >= NodesPerTalk)
-            ChatDaze_PlotID = StudyModule.currentNationNumber / NodesPerTalk * NodesPerTalk;
+            ChatDaze_PlotID = ((StudyModule.currentNationNumber / NodesPerTalk - 1) % LandsWithTalks + 1) * NodesPerTalk;
         var isCatsDay = SystemTime.TrueTime / SecondsPerDay % DaysBetweenCatTalks == 0 && HouseCat.IsKnown;
         DialogueCheckList.Clear();
         CountList.Clear();

@@ -1,7 +1,11 @@
 namespace Lantern.Game.Features.Study;
 
 /// <summary>The lands of the study map, as the server numbers them. Each goes here by the country that it resembles.</summary>
-public enum CountryID { none, france, germany, belgium, japan, sri_lanka, australia, norway, yunnan }
+public enum CountryID
+{
+    none, france, germany, belgium, japan, sri_lanka, australia, norway, yunnan,
+    tailand, korea, combodia, hong_kong, north_carolina, antarctica,
+}
 
 /// <summary>The view of each land, and the tunes that are heard there.</summary>
 public static class StudyData
@@ -14,7 +18,9 @@ public static class StudyData
     {
         [CountryID.france] = "FranceView@01", [CountryID.germany] = "GermanyView@01", [CountryID.belgium] = "BelgiumView@01",
         [CountryID.japan] = "JapanView@01", [CountryID.sri_lanka] = "SriLankaView@01", [CountryID.australia] = "AustraliaView@01",
-        [CountryID.norway] = "NorwayView@01", [CountryID.yunnan] = "YunNanView@01",
+        [CountryID.norway] = "NorwayView@01", [CountryID.yunnan] = "YunNanView@01", [CountryID.tailand] = "TailandView@01",
+        [CountryID.korea] = "KoreaView@01", [CountryID.combodia] = "CambodiaView@01", [CountryID.hong_kong] = "HongKongView@01",
+        [CountryID.north_carolina] = "NorthCarolinaView@01", [CountryID.antarctica] = "AntarcticaView@01",
     };
 
     // The land's own tune, and another one once its last site is open.
@@ -28,6 +34,9 @@ public static class StudyData
         [CountryID.australia] = [(0, "study_a2"), (LastSite, "study_b1")],
         [CountryID.norway] = [(0, "study_b1")],
         [CountryID.yunnan] = [(0, "study_b1"), (LastSite, "study_a1")],
+        [CountryID.tailand] = [(0, "study_a1")],
+        [CountryID.korea] = [(0, "study_b1"), (LastSite, "study_a2")],
+        [CountryID.combodia] = [(0, "study_a2")],
     };
 
     /// <summary>Puts a land's own view under a node.</summary>

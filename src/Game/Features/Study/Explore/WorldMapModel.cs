@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Study;
 /// <summary>The sea chart with the lands found so far, and the one land that is open.</summary>
 public class WorldMapModel : StudyPart
 {
-    [Bound] public Node WorldMapPanel = null!;
+    [Bound] public Scroller WorldMapPanel = null!;
     [Bound] public List<CountryButton> countries = [];
     [Bound] public Node CountryPanel = null!;
     [Bound] public RewardPanel RewardPanel = null!;
@@ -26,6 +26,7 @@ public class WorldMapModel : StudyPart
     {
         RoleManager.Request(StudyCommand.Search_CS_GetWinAllSite);
         ShowCountryView(CountryID.none);
+        WorldMapPanel.ToStart();
         TitleLabel.Text = DisplayLanguage.Pick("世界地图", "World Map");
     }
 
@@ -71,7 +72,7 @@ public class WorldMapModel : StudyPart
     private void ShowCountryView(CountryID country)
     {
         clickID = country;
-        (WorldMapPanel.Shown, RewardPanel.Node.Shown) = (country == CountryID.none, country != CountryID.none);
+        (WorldMapPanel.Node.Shown, RewardPanel.Node.Shown) = (country == CountryID.none, country != CountryID.none);
         if (CurrCountry.Alive() && CurrCountry.country == country) return;
         if (CurrCountry.Alive()) CurrCountry.Node.Destroy();
         CurrCountry = country == CountryID.none ? null : StudyData.AddCountryMap(country, CountryPanel);
