@@ -11,7 +11,7 @@ public partial class HangUpPanel
 
     [Bound] public Grid m_UIGrid_Hero = null!;
     [Bound] public Panel m_UIScrollView_Hero = null!;
-    [Bound] public Node m_preparing = null!, m_away = null!, m_Cancel = null!, m_GetRewerd = null!, m_finish = null!;
+    [Bound] public Node m_Cancel = null!, m_GetRewerd = null!, m_finish = null!;
     [Bound] public LoopPool m_loopPoolEvent = null!, m_loopPoolRewerd = null!;
     [Bound] public Label m_gold = null!, m_diamond = null!, m_countdown = null!;
     [Bound] public Slider m_progress = null!;
@@ -46,6 +46,7 @@ public partial class HangUpPanel
     private void ShowUnits(BattleQueueListType type)
     {
         m_ListType = type;
+        HideGameObjectManager.dispatchEvent(type == BattleQueueListType.Hero ? HideEvent.探索英雄高亮 : HideEvent.探索雇佣兵高亮, true);
         InitUnitList();
         m_UIScrollView_Hero.ClipOffset = default;
     }
@@ -136,7 +137,7 @@ public partial class HangUpPanel
     private void ShowState()
     {
         var (state, map) = (Store.type, Store.DisConveyMap ?? Store.MapItemUUID.GetValueOrDefault(HangUpMapItem.m_ChooseIndex));
-        (m_preparing.Shown, m_away.Shown) = (!Store.IsDisConvey, Store.IsDisConvey);
+        HideGameObjectManager.dispatchEvent(HideEvent.探索整备界面高亮, !Store.IsDisConvey);
         (m_Cancel.Shown, m_GetRewerd.Shown) = (state == HangUpMapDiscoveryType.Discovery, state == HangUpMapDiscoveryType.Finish);
         m_march.Enabled = state == HangUpMapDiscoveryType.Discovery;
         m_land.Name = map?.Row.icon ?? "Chapter1";

@@ -17,7 +17,7 @@ public partial class HangUpPanel : UIBaseView
     public void OnClickMap()
     {
         HideGameObjectManager.dispatchEvent(HideEvent.地图红点高亮, false);
-        ShowTab(m_loopPoolMap);
+        ShowTab(m_loopPoolMap, HideEvent.地图高亮);
         RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap);
     }
 
@@ -25,14 +25,14 @@ public partial class HangUpPanel : UIBaseView
     public void OnClickStore()
     {
         Store.ArtifactItemUUIDMenu.Clear();
-        ShowTab(m_loopPoolStore);
+        ShowTab(m_loopPoolStore, HideEvent.地下城商城高亮);
     }
 
     [Op]
     public void OnClickProps()
     {
         Store.ExploretItemUUIDMenu.Clear();
-        ShowTab(m_loopPoolItem);
+        ShowTab(m_loopPoolItem, HideEvent.探索道具高亮);
     }
 
     protected override void OnAwake()
@@ -66,9 +66,9 @@ public partial class HangUpPanel : UIBaseView
 
     protected override void OnHidden() => (Drag3D.open, ShieldRay.isShield) = (true, false);
 
-    private void ShowTab(LoopPool tab)
+    private void ShowTab(LoopPool tab, HideEvent highlight)
     {
-        foreach (var list in new[] { m_loopPoolMap, m_loopPoolStore, m_loopPoolItem }) list.Node.Shown = list == tab;
+        HideGameObjectManager.dispatchEvent(highlight, true);
         m_noItems.Shown = tab == m_loopPoolItem && Store.ExploretItemUUID.Count == 0;
         if (tab == m_loopPoolStore) OnUI_Artifac();
         else if (tab == m_loopPoolItem) OnUI_Exploret();
