@@ -29,6 +29,7 @@ local lines = {
   { "晚安。你也要跟我说。", "Good night. Now you say it." },
   { "呼……一个包子，两个包子……", "Zzz… one bun, two buns…" },
   { "我没病。我在练习打喷嚏。", "I'm not ill. I'm practising my sneeze." },
+  { "你们今天好快！我瓜子才嗑了一颗。", "You were so fast today! I only got through one melon seed." },
 }
 
 local riddles = {

@@ -119,6 +119,28 @@ public sealed class HomePlotTests : PlayThrough
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void HeRemarksOnceOnAFightAtDoubleSpeed()
+    {
+        GrownRoleInTheWorld(8);
+        foreach (var talk in new[] { 1, 3 })
+        {
+            OpenHome();
+            Watch(talk);
+            CloseHome();
+        }
+        foreach (var (told, words) in new[] { (false, "多吃一碗"), (true, "好快"), (true, "多吃一碗") })
+        {
+            if (told) ConfigManager.Instance.setGuideIDs((int)GuideOccasion.Speed, -1);
+            PlotControl.isUpdate = true;
+            OpenHome();
+            Until(() => CompanionFigure.Current!.words.Text.Contains(words), 30);
+            Play(8);
+            CloseHome();
+        }
+        Assert.Empty(Errors);
+    }
+
     // Waits for the talk, with a picture of all that comes before it, and taps through it.
     private void Watch(int talk)
     {
