@@ -35,6 +35,38 @@ public class OldFightTests(ITestOutputHelper output) : GameTest
         Assert.InRange(foes.Sum(foe => Math.Max(0, foe.hp)), 0, life - 100);
     }
 
+    /// <summary>Supper heals the army, and the wind carries the foes off.</summary>
+    [Fact]
+    public void TheFlagLearnsThreeMoves()
+    {
+        OldPlayer.Enter(this, 12);
+        DrumBox.Find<GUICamera>()!.TryWin();
+        Assert.Equal([1, 1, 1], from slot in Enumerable.Range(0, 3) select ZGameClass.getSpaceKey($"{slot}"));
+        Assert.Equal(SpecialMove.Thunder, SkillPlay.Chosen);
+
+        OldPlayer.Enter(this, 12);
+        var spear = DrumBox.Find<SceneStart>()!.havePlayerProperty[1];
+        spear.ChangeHp(1 - spear.hp);
+        Cast(SpecialMove.Supper);
+        Assert.True(spear.hp >= spear.maxHp / 2);
+        Play(2);
+
+        var foe = DrumBox.Find<StageFoes>()!.foes[0];
+        foe.Node.WorldPosition = spear.Node.WorldPosition + new Vector3(4, 0, 0);
+        var (life, place) = (foe.hp, foe.Node.WorldPosition.X);
+        Cast(SpecialMove.Wind);
+        Assert.InRange(foe.hp, life - 60, life - 1);
+        Assert.True(foe.Node.WorldPosition.X > place + 1);
+    }
+
+    private void Cast(SpecialMove move)
+    {
+        ZGameClass.SpaceNum = (int)move;
+        SkillPlayManager.getInstace()!.ferverHandler(true);
+        SkillPlayManager.getInstace()!.skill(null);
+        Play(1.6f);
+    }
+
     private int Play(int level, int slipsEvery)
     {
         OldPlayer.Enter(this, level);

@@ -263,6 +263,19 @@ public class OldFeverScene() : OldSwingScene(6)
     }
 }
 
+/// <summary>The wind over the stage, once everything has been learnt.</summary>
+public class OldWindScene() : OldSwingScene(12)
+{
+    protected override void Open()
+    {
+        base.Open();
+        ZGameClass.SpaceNum = (int)SpecialMove.Wind;
+        SkillPlayManager.getInstace()!.ferverHandler(true);
+        SkillPlayManager.getInstace()!.skill(null);
+        Play(0.4f);
+    }
+}
+
 public class OldHuntScene() : OldSwingScene(8);
 
 public class OldHomeWatchScene() : OldSwingScene(7);

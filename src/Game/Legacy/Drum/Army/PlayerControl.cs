@@ -32,6 +32,9 @@ public class PlayerControl : Component
 
     public bool isBatter, isFerver, isHitBatter;
 
+    /// <summary>Off on a developer's wish: then every tap is on time.</summary>
+    public bool checkHitTime = true;
+
     /// <summary>The recognised commands in a row: -1 without any, then from 0, the first up to 9 and the second up to 999.</summary>
     public int batterCount = -1, ferverCount = -1;
 
@@ -227,7 +230,7 @@ public class PlayerControl : Component
     // The first tap of a command is always on time; each further one must fall one interval after the last.
     private int CheckHitDrumsTime()
     {
-        if (!isHitBatter) return 0;
+        if (!checkHitTime || !isHitBatter) return 0;
         if (Now.Game < perviousHitTime + intervalTime / 2) return Wrong;
         var beside = MathF.Abs(Now.Game - perviousHitTime - intervalTime);
         for (var band = 0; band < haveTikoCount; band++)

@@ -159,7 +159,7 @@ public partial class PositionMove : ZComponent
         var speed = moveSpeed * power;
         SetVelocity(VelocityType.All, new Vector3(-Forward * speed, speed, 0));
         (playerState, isFly, toNormalTime) = (PlayerState.Fly, true, Now.Game + FlightSeconds);
-        sceneStart?.showSay.SetSayText(DrumText.Any(DrumText.ThrownText));
+        if (IsOurs) sceneStart?.showSay.SetSayText(DrumText.Any(DrumText.ThrownText));
     }
 
     /// <summary>Tosses the unit into the air, where it can do nothing.</summary>

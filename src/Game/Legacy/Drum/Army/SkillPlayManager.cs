@@ -7,7 +7,7 @@ public class SkillPlayManager : Component
     public const string SKILL_INPUT_EXIT = "SkillPlayManagerSKILL_INPUT_EXIT";
 
     private const string Template = "DrumSkill@01";
-    private const float Toss = 2;
+    private const float Toss = 2, Gust = 4, Plateful = 0.5f;
 
     private static SkillPlayManager? _intsance;
 
@@ -36,6 +36,7 @@ public class SkillPlayManager : Component
     {
         if (play) _skill.mPlay();
         else _skill.mStop();
+        if (play && SkillPlay.Chosen == SpecialMove.Supper) Later(Feast, _skill.mColliderDelay);
     }
 
     public void ferverHandler(object? on)
@@ -49,9 +50,10 @@ public class SkillPlayManager : Component
 
     public void colliderEnemy(object? skill)
     {
-        if (skill != _skill || _skill.mEnemy?.Above<PlayersProperty>() is not { isDie: false } unit || unit.team == _skill.mTeam) return;
+        if (skill != _skill || SkillPlay.Chosen == SpecialMove.Supper || _skill.mEnemy?.Above<PlayersProperty>() is not { isDie: false } unit || unit.team == _skill.mTeam) return;
         unit.Harm(_skill.mAttack);
-        unit.positionMove?.LightShow(Toss);
+        if (SkillPlay.Chosen == SpecialMove.Wind) unit.positionMove?.RetreatFly(Gust);
+        else unit.positionMove?.LightShow(Toss);
     }
 
     public void skillOver(object? _)
@@ -62,6 +64,13 @@ public class SkillPlayManager : Component
     }
 
     protected override void OnMade() => _intsance = this;
+
+    // Everybody gets back half of what he can hold.
+    private static void Feast()
+    {
+        foreach (var unit in DrumBox.Find<SceneStart>()!.havePlayerProperty.Where(unit => !unit.isDie))
+            unit.ChangeHp(Math.Min(unit.maxHp * Plateful, unit.maxHp - unit.hp));
+    }
 
     protected override void OnFirst()
     {

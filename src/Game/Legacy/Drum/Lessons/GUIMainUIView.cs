@@ -141,7 +141,8 @@ public class GUIFollow : Component
     protected override void OnLate()
     {
         if (!mFollowTarget.Alive() || Node.Named("MainCamera")?.Get<Camera>() is not { } came3d) return;
-        mFollowTarget.Position = GameData.get3dTo2D(Node, mFollowTarget, UIManager.Instance.UICamera!, came3d) + mOffset;
+        var came2d = UIManager.Instance.UICamera!;
+        mFollowTarget.Position = GameData.get3dTo2D(Node, mFollowTarget, came2d, came3d) + mOffset;
     }
 }
 

@@ -11,12 +11,27 @@ public class RoleSpaceView : Component
 
     public int spacenum;
 
+    /// <summary>The play after whose win each move is taught.</summary>
+    private static readonly int[] olevel = [5, 12, 13];
+
+    /// <summary>The flag learns what the plays won so far have to teach, and tells of it.</summary>
+    public static void Learn()
+    {
+        for (var slot = 0; slot < olevel.Length; slot++)
+        {
+            if (IsLearnt(slot) || ZGameClass.HighestOpenLevel < olevel[slot]) continue;
+            ZGameClass.setSpaceKey($"{slot}", 1);
+            if (ZGameClass.SpaceNum < 0) ZGameClass.SpaceNum = slot;
+            DrumText.Tell("学会了一个新大招！旗手收着呢。", "A new special move! The flag keeps it.");
+        }
+    }
+
     [Op]
     public void selectkey(int slot)
     {
         spacenum = slot;
         blur.Position = Space_Sprite[slot].Node.Position;
-        spacetxt.Text = IsLearnt(slot) ? DrumText.Part(DrumText.MovesText, slot) : NotLearnt;
+        spacetxt.Text = IsLearnt(slot) ? DrumText.Part(DrumText.MovesText, slot) : NotLearnt(slot);
         Bnt_Space_On.Shown = IsLearnt(slot) && slot != ZGameClass.SpaceNum;
     }
 
@@ -35,6 +50,7 @@ public class RoleSpaceView : Component
         RoleSelectUntilVo.getInstance().mSelectoc(0);
     }
 
-    private static string NotLearnt => DisplayLanguage.Pick("该大招未开启", "Still tied up.");
+    private static string NotLearnt(int slot) =>
+        DisplayLanguage.Pick($"该大招未开启：先赢第 {olevel[slot]} 出。", $"Still tied up. Win play {olevel[slot]} first.");
     private static bool IsLearnt(int slot) => ZGameClass.getSpaceKey($"{slot}") == 1;
 }

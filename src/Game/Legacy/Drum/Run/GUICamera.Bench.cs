@@ -24,6 +24,15 @@ public partial class GUICamera
     [Op] public void AddButton() => sceneStart.playerControl.ChangeScale(0.1f);
     [Op] public void ReduceButton() => sceneStart.playerControl.ChangeScale(-0.1f);
 
+    /// <summary>Taps count off the beat, too; or no longer.</summary>
+    [Op]
+    public void BeatButton()
+    {
+        var army = sceneStart.playerControl;
+        army.checkHitTime = !army.checkHitTime;
+        ShowMessage(army.checkHitTime ? DisplayLanguage.Pick("看拍子", "On the beat only") : DisplayLanguage.Pick("不看拍子", "Any time will do"), Warning);
+    }
+
     private void StepBench()
     {
         gameState.Text = $"{ZGameClass.levelFerverUnlock}";

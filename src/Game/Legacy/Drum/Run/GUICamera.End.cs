@@ -33,11 +33,7 @@ public partial class GUICamera
         {
             mainCamera.WinChangeLevel();
             sceneStart.showSay.SetSayText(DrumText.Any(DrumText.WonText));
-            if (ZGameClass.level == FirstBossLevel)
-            {
-                ZGameClass.setSpaceKey("0", 1);
-                ZGameClass.SpaceNum = 0;
-            }
+            RoleSpaceView.Learn();
             if (ZGameClass.level == LastLevel)
             {
                 Run(LastShow());
