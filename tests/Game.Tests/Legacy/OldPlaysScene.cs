@@ -106,6 +106,7 @@ public class OldRolesScene : OldMenuScene
         base.Open();
         ZGameClass.level = 5;
         ZGameClass.SetHavePlayerCount(1, 2);
+        ZGameClass.SetPlayerLevel(1, 3);
         ZGameClass.SetMoney(20);
         _ = new RoleSelectModule();
         _ = new GUIModule();
@@ -229,7 +230,11 @@ public abstract class OldSwingScene(int level) : OldPlaysScene
     protected override void Begins()
     {
         ZGameClass.level = level;
-        for (var oc = 1; oc < ZGameClass.UnitClasses; oc++) ZGameClass.SetHavePlayerCount(oc, 2);
+        for (var oc = 1; oc < ZGameClass.UnitClasses; oc++)
+        {
+            ZGameClass.SetHavePlayerCount(oc, 2);
+            ZGameClass.SetPlayerLevel(oc, oc + 1);
+        }
         ZGameClass.setSpaceKey("0", 1);
         _ = new FightModule();
     }

@@ -5,8 +5,11 @@ public class Equipment : Component
 {
     [Bound] public PlayersProperty? playerProperty;
 
-    /// <summary>The look of each level, from 1.</summary>
-    [Bound] public List<Node> showMeshs = [];
+    /// <summary>What a soldier wears on his back at each level, from 1. The flag has flags of its own.</summary>
+    private static readonly string[] showTextrue = ["", "pennon2", "pennon3", "pennon4"];
+
+    /// <summary>The pictures that take the look of the level.</summary>
+    public List<Picture> showMeshs = [];
 
     public PlayerType playerType;
     public int showCount;
@@ -18,7 +21,18 @@ public class Equipment : Component
     public void SetShowCount(int level)
     {
         showCount = level;
-        for (var look = 0; look < showMeshs.Count; look++) showMeshs[look].Shown = look == level - 1;
+        if (playerType == PlayerType.Flag) return;
+        if (showMeshs.Count == 0)
+        {
+            var bodies = Node.Below<Part>(hidden: true).FindAll(part => part.Node.Name == "body");
+            showMeshs = bodies.ConvertAll(body => Content.Make("DrumPennon@01", body.Node)!.Get<Picture>()!);
+        }
+        var look = showTextrue.ElementAtOrDefault(level - 1) ?? "";
+        foreach (var picture in showMeshs)
+        {
+            picture.Node.Shown = look != "";
+            if (look != "") picture.Name = look;
+        }
     }
 
     protected override void OnMade()
