@@ -87,7 +87,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Press("board8");
         var board = RankingVo.Instance.dicRankInfolist[RankType.AREAR];
         Assert.Equal(("710", "2", 40), (board.frist.scores, board.my.rank, board.list.Count));
-        Press("first");
+        Press("RankFirst");
         Assert.Equal(4, Find(ChatItem2.Template + "(Clone)").Below<ChatHeroItem>().Count);
     }
 
@@ -110,11 +110,11 @@ public class CompetitionPlayTests : ArenaPlayThrough
         GrownRoleInTheWorld(60);
         OpenDoor(entry => entry.View == 208);
         Press("floor1/m_LevelImage");
-        Press("btnTrial");
+        Press("m_StartBtn");
         Assert.False(Visible("btnStart"));
         Press($"handicap{MoreLife}");
         Press($"handicap{MuchMoreLife}");
-        Press("btnTrial");
+        Press("m_StartBtn");
         Press("btnStart");
         UntilTheFightBegins();
         var plainLife = 0.0;
@@ -139,7 +139,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Assert.Equal((3, 3, ReceiveState.Received), (Floor.highestIntegral, Floor.CurrentIntegral, Floor.IntegralRewards[2].state));
         OpenDoor(entry => entry.View == 208);
         var stamina = RoleManager.Instance.GetPower();
-        Press("floor1/m_Sweep");
+        Press("floor1/m_SweepBtn");
         Press("btnSweep");
         Find(SweepTimesPanel.Template + "(Clone)").Send("OnAdd");
         Press("btnConfirmSweep");
@@ -148,7 +148,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
         CloseWindow(Find(SweepPanel.Template + "(Clone)"));
 
         Press("floor1/m_LevelImage");
-        Press("btnBoard");
+        Press("m_RankBtn");
         Press("myTrialItem/btnLineUp");
         Assert.Equal(2, Find("m_SkillGrid").Children.Count);
     }
@@ -162,7 +162,7 @@ public class CompetitionPlayTests : ArenaPlayThrough
         Press("floor1/m_LevelImage");
         Press($"handicap{MoreLife}");
         Press($"handicap{PuffedUp}");
-        Press("btnTrial");
+        Press("m_StartBtn");
         Press("btnStart");
         UntilTheFightBegins();
         Assert.Single(Fight.enemys, foe => foe.mEntity!.getSkillsList().Contains(PuffedUp));

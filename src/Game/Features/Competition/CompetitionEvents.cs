@@ -15,7 +15,9 @@ public static class CompetitionEvents
     public const string ArenaActivityPanel_Update = "ArenaActivityPanel_Update";
     public const string CC_CHANGE_ADD_SELECT_SKILL = "CC_CHANGE_ADD_SELECT_SKILL";
     public const string CC_CHANGE_REMOVE_SELECT_SKILL = "CC_CHANGE_REMOVE_SELECT_SKILL";
+    public const string CC_CHANGE_CLEAR_SKILL = "CC_CHANGE_CLEAR_SKILL";
     public const string CC_Divine_Trial_Info = "CC_Divine_Trial_Info";
+    public const string CC_Refresh_Integral = "CC_Refresh_Integral";
     public const string CC_REFRESH_RANK_PANEL = "CC_REFRESH_RANK_PANEL";
     public const string CS_ActConf_Req = "CS_ActConf_Req";
     public const string CS_ActConf_Reward = "CS_ActConf_Reward";

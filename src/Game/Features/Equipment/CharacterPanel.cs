@@ -80,14 +80,18 @@ public class CharacterPanel : UIBaseView
             EquipBagView.CheckIfEquipRebuildNotApply(null, isReconnect: true);
         }
         foreach (var cell in slotItems) (cell.ClickReceiver, cell.ClickEvent) = (Node, nameof(OnClickSlotItem));
-        textureSoulMaster.Name = SoulMasterView.RaceRow?.picture ?? "";
+        RefreshSoulMaster();
         RefreshPanel();
     }
+
+    private void RefreshSoulMaster() => textureSoulMaster.Name = SoulMasterView.RaceRow?.picture ?? "";
+
+    private void RefreshWeaponSoul() => textureWeaponSoul.Name = WeaponSoulVo.Instance.CurrentEnableSoul?.soulDB?.Image02 ?? "";
 
     private void RefreshPanel()
     {
         EquipBagView.RefreshSlotItems(slotItems, initRedPoint: true);
         RefreshAttrs(labelAttrValues);
-        textureWeaponSoul.Name = WeaponSoulVo.Instance.CurrentEnableSoul?.soulDB?.Image02 ?? "";
+        RefreshWeaponSoul();
     }
 }

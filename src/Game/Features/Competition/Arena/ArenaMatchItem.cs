@@ -17,5 +17,7 @@ public class ArenaMatchItem : Component
         Later(() => Node.MoveTo(endPos + Vector3.UnitY * FloatHeight, FloatSeconds, Ease.Linear), SlideSeconds);
     }
 
-    protected override void OnMade() => m_tweenAlpha.Done.Add(_ => Node.Destroy());
+    protected override void OnMade() => m_tweenAlpha.Done.Add(_ => TweenFinished());
+
+    private void TweenFinished() => Node.Destroy();
 }

@@ -44,7 +44,7 @@ public class ExpeditionPanel : UIBaseView
     private void Refresh(object? _)
     {
         var band = ExpeditionVo.ScanExpeditionRewardDBNodeByRanking(m_Info.rank);
-        (place.Text, challenges.Text, power.Text) = (ExpeditionVo.PlaceText(m_Info.rank), m_Info.challengeTimesDes, $"{m_Info.Battle}");
+        (place.Text, challenges.Text, power.Text) = (m_Info.rankDes, m_Info.challengeTimesDes, $"{m_Info.Battle}");
         (honour.Text, emblem.Name) = (ExpeditionVo.HonourOf(band), ExpeditionVo.EmblemOf(band.id - 1));
         Contenders.Fill<ExpeditionItem, ExpeditionItemInfo>(rivals, "ExpeditionItem@01", m_Info.enemyList.AsEnumerable().Reverse(),
             (item, rival) => item.SetInit(rival));
@@ -53,7 +53,7 @@ public class ExpeditionPanel : UIBaseView
 
     private void ShowCountdown()
     {
-        payFlag.Shown = m_Info.rank > 0 && m_Info.CoolDown0 <= 0;
-        countdown.Text = m_Info.CoolDown0 > 0 ? CommonFunction.IntChooseTime(m_Info.CoolDown0) : "";
+        payFlag.Shown = m_Info.rank > 0 && m_Info.isCDOver;
+        countdown.Text = !m_Info.isCDOver ? CommonFunction.IntChooseTime(m_Info.CoolDown0) : "";
     }
 }

@@ -27,8 +27,12 @@ public class ExpeditionBasicInfo
     public int Battle { get; set; }
 
     public static int challengeTimesMax => ExpeditionVo.Constant("expeditionChallengeTimes");
-    public string challengeTimesDes => $"{Math.Max(challengeTimesMax - challengeTimes, 0)}/{challengeTimesMax}";
+    public int challengeTimesResidue => Math.Max(challengeTimesMax - challengeTimes, 0);
+    public bool ischallengeTimesMax => challengeTimesResidue == 0;
+    public string challengeTimesDes => $"{challengeTimesResidue}/{challengeTimesMax}";
+    public string rankDes => ExpeditionVo.PlaceText(rank);
     public int CoolDown0 => rewardTime - SystemTime.TrueTime;
+    public bool isCDOver => CoolDown0 <= 0;
 }
 
 /// <summary>The card of a player on the ladder.</summary>
@@ -52,6 +56,11 @@ public class ExpeditionPersonalInfo
 /// <summary>One past fight; name, level, portrait and power are the other side's.</summary>
 public class ExpeditionBattleRecordInfo
 {
+    public const int WonText = 9975, LostText = 9977;
+
+    private const int HeldText = 1020, VisitedText = 1022, MinutesText = 1023, HoursText = 1024, DaysText = 1025;
+    private const int ChallengedText = 1028, ChallengeWonText = 1029;
+
     public int win { get; set; }
     public int id { get; set; }
     public int fightTime { get; set; }
@@ -64,7 +73,23 @@ public class ExpeditionBattleRecordInfo
     public int changeRank { get; set; }
 
     public bool isWin => win == 1;
-    public bool Challenged => isChallenger is "true" or "1";
+
+    /// <summary>The player was the one who challenged.</summary>
+    public bool Challenger => isChallenger is "true" or "1";
+
+    public string FlagName => isWin ? "tag_jade" : "tag_grey";
+    public string State => this.GetText(isWin ? WonText : LostText);
+    public string StateDes => this.GetText((Challenger ? ChallengeWonText : HeldText) + (isWin ? 0 : 1));
+    public string timeDes => this.GetText(Challenger ? ChallengedText : VisitedText, 0, Age, Contenders.Name(name));
+    public string RankDes => $"NO.{ExpeditionVo.PlaceText(rank)}";
+    public string ChangeRankDes => changeRank == 0 ? "" : $"{(isWin ? '↑' : '↓')}{changeRank}";
+
+    private string Age => (SystemTime.TrueTime - fightTime) switch
+    {
+        > 86400 and var seconds => seconds / 86400 + this.GetText(DaysText),
+        > 3600 and var seconds => seconds / 3600 + this.GetText(HoursText),
+        var seconds => Math.Max(seconds / 60, 1) + this.GetText(MinutesText),
+    };
 }
 
 /// <summary>The settlement of a fight. Names with m are the player's, those with t the rival's.</summary>
@@ -83,7 +108,32 @@ public class ExpeditionResultInfo
     public int result { get; set; }
 
     public bool isWin => result == 1;
+
+    // The flags that the two sides carry, and what stands on them.
+    public string OneselfFlag => FlagOf(isWin);
+    public string enemyFalg => FlagOf(!isWin);
+    public string OneselfFlagLabel => WordOf(isWin);
+    public string enemyFalgLabel => WordOf(!isWin);
+
+    private static string FlagOf(bool hasWon) => hasWon ? "tag_jade" : "tag_grey";
+
+    private string WordOf(bool hasWon) =>
+        this.GetText(hasWon ? ExpeditionBattleRecordInfo.WonText : ExpeditionBattleRecordInfo.LostText);
 }
 
-/// <summary>The player's present and best place.</summary>
-public record RuleDescribeInfo(int CurrentRanking, int MaxRanking);
+/// <summary>The player's present and best place, and the band of the present one.</summary>
+public record RuleDescribeInfo(int CurrentRanking, int MaxRanking)
+{
+    private const int OnePlaceText = 700009, PlacesText = 700010, PayText = 700013;
+
+    public string CurrentRankingDes => ExpeditionVo.PlaceText(CurrentRanking);
+    public string MaxRankingDes => ExpeditionVo.PlaceText(MaxRanking);
+
+    public ExpeditionRewardDBNode Tier => ExpeditionVo.ScanExpeditionRewardDBNodeByRanking(CurrentRanking);
+
+    /// <summary>The places of the band.</summary>
+    public string des => this.GetText(Tier.hightrank == Tier.lowrank ? OnePlaceText : PlacesText, 0, Tier.hightrank, Tier.lowrank);
+
+    /// <summary>The text that tells the band's pay; another one until the player has been on the board.</summary>
+    public int LanguageID => PayText + (MaxRanking > ExpeditionVo.BoardLength ? 1 : 0);
+}

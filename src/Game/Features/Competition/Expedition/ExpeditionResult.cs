@@ -6,9 +6,9 @@ public class ExpeditionResult : UIBaseView
     public const string Template = "ExpeditionResult@01";
 
     /// <summary>The player's first, then the rival's.</summary>
-    [Bound] public List<Picture> heads = [];
+    [Bound] public List<Picture> heads = [], flags = [];
 
-    [Bound] public List<Label> names = [], levels = [];
+    [Bound] public List<Label> names = [], levels = [], states = [];
     [Bound] public List<Grid> armies = [];
     [Bound] public Node won = null!, lost = null!;
     [Bound] public Label places = null!;
@@ -29,6 +29,8 @@ public class ExpeditionResult : UIBaseView
         (won.Shown, lost.Shown) = (info.isWin, !info.isWin);
         ShowSide(0, info.mname, info.mLevel, info.mPic, info.myQueue.AsEnumerable().Reverse());
         ShowSide(1, info.tname, info.tLevel, info.tPic, info.enemyQueue);
+        (flags[0].Name, flags[1].Name) = (info.OneselfFlag, info.enemyFalg);
+        (states[0].Text, states[1].Text) = (info.OneselfFlagLabel, info.enemyFalgLabel);
         places.Text = info.rank < info.oldrank
             ? $"{ExpeditionVo.PlaceText(info.oldrank)} → [3FBF8A]{info.rank}[-]"
             : ExpeditionVo.PlaceText(info.oldrank);

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Competition;
 /// <summary>The rules of the ladder, with the player's places and the pay of the present one.</summary>
 public class ExpeditionRuleDescribe : UIBaseView
 {
-    private const int OnePlaceText = 700009, PlacesText = 700010, CurrentText = 700011, BestText = 700012, PayText = 700013;
+    private const int CurrentText = 700011, BestText = 700012;
 
     [Bound] public Label current = null!, best = null!, band = null!, demond = null!, gold = null!, rankgold = null!;
 
@@ -20,11 +20,10 @@ public class ExpeditionRuleDescribe : UIBaseView
     private void Refresh(object? _)
     {
         var info = ExpeditionVo.Instance.m_RuleDescribeInfo;
-        var tier = ExpeditionVo.ScanExpeditionRewardDBNodeByRanking(info.CurrentRanking);
-        var places = this.GetText(tier.hightrank == tier.lowrank ? OnePlaceText : PlacesText, 0, tier.hightrank, tier.lowrank);
-        current.Text = this.GetText(CurrentText, 0, ExpeditionVo.PlaceText(info.CurrentRanking));
-        best.Text = this.GetText(BestText, 0, ExpeditionVo.PlaceText(info.MaxRanking));
-        band.Text = this.GetText(PayText + (info.MaxRanking > ExpeditionVo.BoardLength ? 1 : 0), 0, places);
+        var tier = info.Tier;
+        current.Text = this.GetText(CurrentText, 0, info.CurrentRankingDes);
+        best.Text = this.GetText(BestText, 0, info.MaxRankingDes);
+        band.Text = this.GetText(info.LanguageID, 0, info.des);
         (demond.Text, gold.Text, rankgold.Text) = ($"{tier.demond}", $"{tier.gold}", $"{tier.rankgold}");
     }
 }

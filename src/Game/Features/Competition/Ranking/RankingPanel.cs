@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Competition;
 
-/// <summary>One board at a time: its first place, the other rows, and the player's own.</summary>
+/// <summary>One board at a time: its RankFirst place, the other rows, and the player's own.</summary>
 public class RankingPanel : UIBaseView
 {
     public const int ExpeditionGroup = 3, ArenaGroup = 4, GuildGroup = 5;
@@ -14,7 +14,7 @@ public class RankingPanel : UIBaseView
 
     [Bound] public Grid entries = null!;
     [Bound] public LoopPool m_loopPool = null!;
-    [Bound] public RankBase first = null!, m_myItem = null!;
+    [Bound] public RankBase RankFirst = null!, m_myItem = null!;
     [Bound] public Label header = null!, ownTip = null!;
     [Bound] public Node board = null!, empty = null!;
 
@@ -62,7 +62,7 @@ public class RankingPanel : UIBaseView
         empty.Shown = all.frist.name == "";
         board.Shown = !empty.Shown;
         if (empty.Shown) return;
-        first.SetInit(all.frist);
+        RankFirst.SetInit(all.frist);
         m_loopPool.SetList(all.list);
         m_loopPool.ReSet();
         var isListed = all.my.rank != RankInfo.NotListed;

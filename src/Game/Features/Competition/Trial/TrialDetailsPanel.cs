@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Competition;
 
 /// <summary>
-/// One floor: its score rewards, the handicaps to pick, and the way into the fight. It waits unseen while that is fought.
+/// One floor: its score m_IntegralRewardItems, the handicaps to pick, and the way into the fight. It waits unseen while that is fought.
 /// </summary>
 public class TrialDetailsPanel : UIBaseView
 {
@@ -9,7 +9,7 @@ public class TrialDetailsPanel : UIBaseView
 
     [Bound] public Picture m_TopBG = null!, m_LineHighest = null!, m_LineCurrent = null!;
     [Bound] public Label title = null!, m_IntegralLabel = null!, best = null!;
-    [Bound] public Grid rewards = null!;
+    [Bound] public Grid m_IntegralRewardItems = null!;
 
     /// <summary>One for each class of difficulty.</summary>
     [Bound] public List<Grid> m_SkillGrids = [];
@@ -23,7 +23,7 @@ public class TrialDetailsPanel : UIBaseView
 
     [Op] public void OnFoes() => UIManager.Instance.OpenPanel(UIConfig.TrialEnemyLineupPopup, curTrial.trialLevelDB);
 
-    [Op] public void OnReset() => Change(picked => picked.Clear());
+    [Op] public void OnReset() => DispatchMethod.dispatchEvent(CompetitionEvents.CC_CHANGE_CLEAR_SKILL);
 
     [Op]
     public void OnBoard()
@@ -56,6 +56,8 @@ public class TrialDetailsPanel : UIBaseView
         TrialManager.Instance.Visit(curTrial = level);
         Listen(CompetitionEvents.CC_CHANGE_ADD_SELECT_SKILL, skill => Change(picked => picked.Add(((PassiveSkill)skill!).id)));
         Listen(CompetitionEvents.CC_CHANGE_REMOVE_SELECT_SKILL, skill => Change(picked => picked.Remove(((PassiveSkill)skill!).id)));
+        Listen(CompetitionEvents.CC_CHANGE_CLEAR_SKILL, _ => Change(picked => picked.Clear()));
+        Listen(CompetitionEvents.CC_Refresh_Integral, _ => ShowRewards());
         Listen(CompetitionEvents.CC_Divine_Trial_Info, _ => ShowRewards());
         Listen(BattleUiEvents.CC_Hide_Interface, shown => Node.Shown = shown is not false);
         Listen(BattleUiEvents.CC_ReStartFight, _ => _fightsAgain = true);
@@ -66,7 +68,7 @@ public class TrialDetailsPanel : UIBaseView
                 level.LevelSkill.Values.Where(skill => skill.difficult == column + 1), (item, skill) => item.InitItem(skill));
         }
         Contenders.Fill<IntegralRewardItem, IntegralInfo>(
-            rewards, "IntegralRewardItem@01", level.IntegralRewards, (item, info) => item.InitItem(info));
+            m_IntegralRewardItems, "IntegralRewardItem@01", level.IntegralRewards, (item, info) => item.InitItem(info));
         ShowScore();
     }
 
@@ -96,7 +98,7 @@ public class TrialDetailsPanel : UIBaseView
 
     private void ShowRewards()
     {
-        foreach (var (item, info) in rewards.Node.Below<IntegralRewardItem>(hidden: true).Zip(curTrial.IntegralRewards))
+        foreach (var (item, info) in m_IntegralRewardItems.Node.Below<IntegralRewardItem>(hidden: true).Zip(curTrial.IntegralRewards))
             item.InitItem(info);
         ShowScore();
     }

@@ -58,6 +58,10 @@ public class TrialLevelInfo(TrialLevelDBNode row)
     ];
 
     public int MaxIntegral => IntegralRewards.Count;
+
+    /// <summary>The picked handicaps as the server reads them.</summary>
+    public string SelectedSkill => string.Join(',', currentPassiveSkill);
+
     public int CurrentIntegral => currentPassiveSkill.Sum(id => LevelSkill.GetValueOrDefault(id)?.integral ?? 0);
 
     /// <summary>How many sweeps the player's stamina pays.</summary>

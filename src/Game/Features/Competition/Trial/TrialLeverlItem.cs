@@ -5,26 +5,36 @@ public class TrialLeverlItem : PoolItemBase
 {
     [Bound] public Label m_LevelName = null!, m_LevelIntegral = null!, m_Condition = null!;
     [Bound] public Picture m_LevelImage = null!;
-    [Bound] public Node m_Sweep = null!, m_LockType = null!, redPointIntegral = null!, redPointSweep = null!;
+    [Bound] public Node m_SweepBtn = null!, m_LockType = null!, redPointIntegral = null!, redPointSweep = null!;
 
     public TrialLevelInfo? curTrial;
 
     public override void SetInit(object obj)
     {
         var level = (TrialLevelInfo)obj;
-        var (chapter, state) = (level.trialLevelDB.chapterId, level.TrialType);
-        if (level != curTrial && !TrialManager.Instance.ExistChapter.Contains(chapter))
-            DispatchMethod.dispatchEvent(CompetitionEvents.CS_DIVINE_TRIAL_INFO, chapter);
+        if (level != curTrial && !TrialManager.Instance.ContainLevelID(level.levelID, out var chapterID))
+            DispatchMethod.dispatchEvent(CompetitionEvents.CS_DIVINE_TRIAL_INFO, chapterID);
         (curTrial, Node.Name) = (level, $"floor{level.trialLevelDB.AreaID}");
-        (m_LevelImage.Name, m_LevelImage.Gray) = (level.trialIcon + "Item", state == TrialLevelState.Lock);
-        (m_LevelName.Text, m_Condition.Text) = ($"{level.trialLevelDB.AreaID} · {level.trialName}", level.trialCondition);
-        m_LevelIntegral.Text = this.GetText(SweepPanel.BestScoreText, 0, $"{level.highestIntegral}/{level.MaxIntegral}");
-        (m_LockType.Shown, m_Sweep.Shown) = (state == TrialLevelState.Lock, state == TrialLevelState.Pass);
-        redPointIntegral.Shown = TrialManager.TrialIntegralReceivedForTrialInfo(level);
-        redPointSweep.Shown = TrialManager.TrialCanSweepForTrialInfo(level);
+        UpdateItemUI(level);
+        RefreshRedPoint(level);
     }
 
     [Op] public void OnOpen() => UIManager.Instance.OpenPanel(UIConfig.TrialDetailsPanel, curTrial);
 
     [Op] public void OnSweep() => UIManager.Instance.OpenPanel(SweepPanel.Template, curTrial);
+
+    private void UpdateItemUI(TrialLevelInfo level)
+    {
+        var state = level.TrialType;
+        (m_LevelImage.Name, m_LevelImage.Gray) = (level.trialIcon + "Item", state == TrialLevelState.Lock);
+        (m_LevelName.Text, m_Condition.Text) = ($"{level.trialLevelDB.AreaID} · {level.trialName}", level.trialCondition);
+        m_LevelIntegral.Text = this.GetText(SweepPanel.BestScoreText, 0, $"{level.highestIntegral}/{level.MaxIntegral}");
+        (m_LockType.Shown, m_SweepBtn.Shown) = (state == TrialLevelState.Lock, state == TrialLevelState.Pass);
+    }
+
+    private void RefreshRedPoint(TrialLevelInfo level)
+    {
+        redPointIntegral.Shown = TrialManager.TrialIntegralReceivedForTrialInfo(level);
+        redPointSweep.Shown = TrialManager.TrialCanSweepForTrialInfo(level);
+    }
 }

@@ -6,7 +6,7 @@ public class TrialLineupPanel : UIBaseView
     private const int LastCardSlot = 9, FirstIcon = 11, PartnerCard = 1, PlayerCard = 2, FirstPlayerUnit = 1000;
 
     [Bound] public Label title = null!;
-    [Bound] public Grid m_SkillGrid = null!, cards = null!, icons = null!;
+    [Bound] public Grid m_SkillGrid = null!, cardItems = null!, icons = null!;
 
     /// <summary>What the soul weapon and the passive places lent.</summary>
     [Bound] public List<Picture> m_skillIcons = [];
@@ -29,7 +29,7 @@ public class TrialLineupPanel : UIBaseView
             (icon.Name, icon.Node.Shown) = ($"{SkillSystem.getInstance.getSkillDBNodeBySkillId(skill)?.IconId}", true);
         }
         icons.LayOut();
-        Contenders.ShowArmy(cards, entries.Select(entry => entry switch
+        Contenders.ShowArmy(cardItems, entries.Select(entry => entry switch
         {
             [<= LastCardSlot, PartnerCard, var unit, _, _, var level] => new QueueInfo(unit, level),
             [<= LastCardSlot, PlayerCard, _, _, _, var race] => new QueueInfo(FirstPlayerUnit + race),

@@ -37,6 +37,9 @@ public class TrialManager : Singleton<TrialManager>
     /// <summary>-1 stands for the current level.</summary>
     public TrialLevelInfo? GetTrialInfo(int id) => TrialLevelInfos.GetValueOrDefault(id == -1 ? curTrailLevel : id);
 
+    /// <summary>Whether the server has sent the records of the level's chapter.</summary>
+    public bool ContainLevelID(int levelID, out int chapterID) => ExistChapter.Contains(chapterID = GetChapterID(levelID));
+
     public int GetChapterID(int levelID) => GetTrialInfo(levelID)?.trialLevelDB.chapterId ?? 0;
 
     /// <summary>Makes a level the current one, here and on the server.</summary>

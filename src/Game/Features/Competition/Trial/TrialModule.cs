@@ -16,7 +16,7 @@ public class TrialModule : ModuleBase
         Serve(CompetitionEvents.CS_DIVINE_TRIAL_INFO, CompetitionEvents.SC_DIVINE_TRIAL_INFO, OnInfo,
             then: CompetitionEvents.CC_Divine_Trial_Info);
         ListenFor<TrialLevelInfo>(CompetitionEvents.CS_SET_TRIAL_SKILL, level => RoleManager.Request(
-            CompetitionEvents.CS_SET_TRIAL_SKILL, level.levelID, string.Join(',', level.currentPassiveSkill)));
+            CompetitionEvents.CS_SET_TRIAL_SKILL, level.levelID, level.SelectedSkill));
         Listen(CompetitionEvents.CS_GET_TRIAL_REWARD, _ => RoleManager.Request(CompetitionEvents.CS_GET_TRIAL_REWARD, Store.curTrailLevel));
         OnReply(CompetitionEvents.SC_GET_TRIAL_REWARD, OnRewards);
         Listen(CompetitionEvents.CS_ReqRankDetailedInfo,
@@ -34,7 +34,7 @@ public class TrialModule : ModuleBase
 
     protected override bool Accepts(string name, Reply reply) => RewardList.IsPaid(reply);
 
-    private static List<GoodsVO> Goods(Reply reply) => reply.Items("rewardItem").ConvertAll(item => GoodsVO.Of(item.id, item.num));
+    private static List<GoodsVO> ResolveRewards(Reply reply) => reply.Items("rewardItem").ConvertAll(item => GoodsVO.Of(item.id, item.num));
 
     private static void OnInfo(Reply reply)
     {
@@ -45,16 +45,17 @@ public class TrialModule : ModuleBase
 
     private static void OnRewards(Reply reply)
     {
-        if (Goods(reply) is not { Count: > 0 } goods) return;
+        if (ResolveRewards(reply) is not { Count: > 0 } goods) return;
         foreach (var place in TrialLevelInfo.Numbers(reply["indexList"]))
             Store.GetTrialInfo(-1)?.IntegralRewards.ElementAtOrDefault(place - 1)?.state = ReceiveState.Received;
         BagReceive.OpenPanel(goods);
+        DispatchMethod.dispatchEvent(CompetitionEvents.CC_Refresh_Integral);
         DispatchMethod.dispatchEvent(CompetitionEvents.CC_Divine_Trial_Info);
     }
 
     private static void OnSwept(Reply reply)
     {
-        if (Goods(reply) is not { Count: > 0 } goods) return;
+        if (ResolveRewards(reply) is not { Count: > 0 } goods) return;
         SweepResultPanel.OpenPanel(goods);
         SDKDataManager.battle_sweep(reply.Int("levelID"));
         DispatchMethod.dispatchEvent(CompetitionEvents.CC_Divine_Trial_Info);

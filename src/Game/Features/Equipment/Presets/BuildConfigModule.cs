@@ -82,10 +82,10 @@ public class BuildConfigModule : ModuleBase
     private static void ReadAll(Reply reply)
     {
         (Vo.activedConfigID, Vo.availableConfigCount) = (reply.Int("CurBDID"), reply.Int("BDMaxNum"));
-        Vo.configList.Clear();
-        var presets = reply.Table("BDInfo").Rows.Select(record => new BuildConfigInfo(record.Int("BDID"),
-            BuildConfigView.InDisplayLanguage(record["name"]), record.Int("unSave") == 0, record.Long("time")));
-        foreach (var preset in presets.OrderBy(preset => preset.createTime)) Vo.AddConfig(preset);
+        Vo.ClearConfigList();
+        foreach (var record in reply.Table("BDInfo").Rows)
+            Vo.AddConfig(new BuildConfigInfo(record.Int("BDID"), record["name"], record.Int("unSave") == 0, record.Long("time")));
+        Vo.SortConfigList();
 
         // A comma inside a value travels as "^".
         foreach (var record in reply.Table("BDItem").Rows)

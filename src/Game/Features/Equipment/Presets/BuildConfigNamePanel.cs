@@ -5,6 +5,8 @@ public class BuildConfigNamePanel : UIBaseView
 {
     [Bound] public TextInput inputName = null!;
 
+    private Action<string>? _callback => _data as Action<string>;
+
     [Op] public override void OnClose() => CloseView();
 
     [Op]
@@ -22,7 +24,7 @@ public class BuildConfigNamePanel : UIBaseView
         }
         else
         {
-            (_data as Action<string>)?.Invoke(name == "" ? BuildConfigView.GetDefaultCnfigName() : name);
+            _callback?.Invoke(name == "" ? BuildConfigView.GetDefaultCnfigName() : name);
             CloseView();
         }
     }

@@ -13,8 +13,7 @@ public partial class BuildConfigPanel
 
     [Bound] public Scroller scrollView = null!;
     [Bound] public Node nodeParts = null!;
-    [Bound] public List<Toggle> _moduleItems = [];
-    [Bound] public List<Picture> _locks = [];
+    [Bound] public List<BuildConfigSystemItem> _moduleItems = [];
 
     private readonly List<IBuildConfigPart> _buiuldConfigParts = [];
     private float minScrollPosY, maxScrollPosY;
@@ -32,7 +31,7 @@ public partial class BuildConfigPanel
         if (!_isScrollViewMoving) return;
         var (y, tab) = (scrollView.Node.Position.Y, 0);
         while (tab < _buiuldConfigParts.Count - 1 && (y >= maxScrollPosY - Near || y > (TargetOf(tab) + TargetOf(tab + 1)) / 2)) tab++;
-        _moduleItems[tab].Set(true, tell: false);
+        _moduleItems[tab].SetSelected();
     }
 
     // One part a frame, so that opening does not stutter.
@@ -45,7 +44,7 @@ public partial class BuildConfigPanel
             var part = GoodsLook.Make<IBuildConfigPart>(resource, nodeParts);
             part.Node.Position = new Vector3(0, -bottom - part.size.Y / 2, 0);
             part.Refresh();
-            _locks[_buiuldConfigParts.Count].Node.Shown = part.IsLocked;
+            _moduleItems[_buiuldConfigParts.Count].Init(part);
             _buiuldConfigParts.Add(part);
             bottom += part.size.Y + Gap;
             maxScrollPosY = minScrollPosY + Math.Max(bottom - Gap - scrollView.Node.Get<Panel>()!.Height, 0);

@@ -89,7 +89,7 @@ public class BuildConfigPlannedPart : IBuildConfigPart
     public ModuleType Planned;
 
     protected override ModuleType Feature => Planned;
-    public override bool IsLocked => true;
+    public override bool IsModuleLocked => true;
 
     protected override void RefreshContent()
     {

@@ -34,7 +34,7 @@ public class BuildConfigVo : Singleton<BuildConfigVo>
 
     public override void Revert()
     {
-        configList.Clear();
+        ClearConfigList();
         (activedConfigID, availableConfigCount, isSwitchindConfig) = (0, 0, false);
     }
 
@@ -46,6 +46,16 @@ public class BuildConfigVo : Singleton<BuildConfigVo>
 
     /// <summary>-1 for none.</summary>
     public int GetActiveConfigIndex() => configList.IndexOf(activedConfigID);
+
+    public void ClearConfigList() => configList.Clear();
+
+    /// <summary>The oldest preset comes first.</summary>
+    public void SortConfigList()
+    {
+        var presets = configList.Values.OrderBy(preset => preset.createTime).ToList();
+        ClearConfigList();
+        presets.ForEach(AddConfig);
+    }
 
     public void AddConfig(BuildConfigInfo info) => configList.TryAdd(info.configID, info);
 

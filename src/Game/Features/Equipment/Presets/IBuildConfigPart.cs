@@ -9,14 +9,14 @@ public abstract class IBuildConfigPart : Component
 
     protected abstract ModuleType Feature { get; }
 
-    public virtual bool IsLocked => LockFunction.Instance.IsLock(Feature);
+    public virtual bool IsModuleLocked => LockFunction.Instance.IsLock(Feature);
 
     /// <summary>The events after which it is drawn anew.</summary>
     protected virtual IEnumerable<string> Changes => [];
 
     public void Refresh()
     {
-        nodeLocked.Shown = IsLocked;
+        nodeLocked.Shown = IsModuleLocked;
         nodeUnlocked.Shown = !nodeLocked.Shown;
         if (nodeUnlocked.Shown) RefreshContent();
     }

@@ -8,8 +8,10 @@ public class EquipInstallTipsPanel : UIBaseView
     [Bound] public Node nodeSourceEquip = null!, nodeDestEquip = null!;
     [Bound] public Label labelSourceEquipName = null!, labelDestEquipName = null!;
 
-    // One for each side.
-    [Bound] public List<Label> labelStrengthenLevels = [], labelForgeLevels = [], labelDurabilities = [];
+    // The old piece's and the new one's.
+    [Bound] public Label labelStrengthenLevel1 = null!, labelStrengthenLevel2 = null!;
+    [Bound] public Label labelForgeLevel1 = null!, labelForgeLevel2 = null!;
+    [Bound] public Label labelDurability1 = null!, labelDurability2 = null!;
 
     [Op] public void OnClick() => CloseView();
 
@@ -18,14 +20,14 @@ public class EquipInstallTipsPanel : UIBaseView
     protected override void OnInit()
     {
         if (_data is not EquipInstallParam change || EquipBagVo.Instance.GetSlotInfo(change.slotID) is not { } slot) return;
-        ShowPiece(change.oldUUID, nodeSourceEquip, labelSourceEquipName);
-        ShowPiece(change.newUUID, nodeDestEquip, labelDestEquipName);
-        labelStrengthenLevels.ForEach(label => label.SetText(StrengthenText, 0, slot.strengthenLevel));
-        labelForgeLevels.ForEach(label => label.SetText(ForgeText, 0, slot.forgeLevel));
-        labelDurabilities.ForEach(label => label.SetText(DurabilityText, 0, slot.durability, EquipBagModule.MaxDurability));
+        ShowPiece(change.oldUUID, nodeSourceEquip, labelSourceEquipName, labelStrengthenLevel1, labelForgeLevel1, labelDurability1);
+        ShowPiece(change.newUUID, nodeDestEquip, labelDestEquipName, labelStrengthenLevel2, labelForgeLevel2, labelDurability2);
 
-        void ShowPiece(string uuid, Node parent, Label name)
+        void ShowPiece(string uuid, Node parent, Label name, Label strengthened, Label forged, Label durability)
         {
+            strengthened.SetText(StrengthenText, 0, slot.strengthenLevel);
+            forged.SetText(ForgeText, 0, slot.forgeLevel);
+            durability.SetText(DurabilityText, 0, slot.durability, EquipBagModule.MaxDurability);
             if (BagVo.Instance.GetGoodsVO(uuid) is not EquipInfo piece) return;
             EquipItem.CreateMute(parent).Init(piece);
             EquipBagView.SetEquipName(name, piece, slot.forgeLevel);

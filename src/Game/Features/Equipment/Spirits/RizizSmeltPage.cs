@@ -3,13 +3,10 @@ namespace Lantern.Game.Features.Equipment;
 /// <summary>The page on which five spirits of one quality become one of the next.</summary>
 public class RizizSmeltPage : RizizPage
 {
-    private const int FirstQuality = 2, LevelsRow = 31, OpensAtPart = 2, ChooseFivePart = 3, FullPart = 6;
+    private const int FirstQuality = 2, OpensAtPart = 2, ChooseFivePart = 3, FullPart = 6;
     private const float SmeltSeconds = 2, RestSeconds = 1;
 
-    [Bound] public List<Toggle> m_starTabs = [];
-
-    /// <summary>On the tabs that the player's level does not open yet.</summary>
-    [Bound] public List<Picture> m_tabLocks = [];
+    [Bound] public List<RizizStarTabs> m_starTabs = [];
 
     [Bound] public List<RizizSpiritItemBase> m_slotItems = [];
     [Bound] public RizizSmeltInfo m_smeltInfo = null!;
@@ -23,17 +20,22 @@ public class RizizSmeltPage : RizizPage
 
     public int curSmeltTab { get; private set; }
 
-    public override void InitUI() => OpenTab(0);
+    private int needcost => Store.GetSmeltCost(smeltSpiritList);
+
+    public override void InitUI()
+    {
+        InitSatrTabs();
+        OpenTab(0);
+    }
 
     public void OnSmelted() => OpenTab(curSmeltTab);
 
     [Op]
     public void OnSmeltTabClicked(int tab)
     {
-        var level = RizizModelVo.LevelIn(LevelsRow, tab);
-        if (RoleManager.Instance.GetLevel() < level) Tips.CreateTipsText(this.GetText(TipsText, OpensAtPart, level));
+        if (!m_starTabs[tab].IsOpen) Tips.CreateTipsText(this.GetText(TipsText, OpensAtPart, m_starTabs[tab].unlockLevel));
         else if (tab != curSmeltTab) OpenTab(tab);
-        m_starTabs[curSmeltTab].Value = true;
+        m_starTabs[curSmeltTab].Choose();
     }
 
     /// <summary>Puts a spirit into the first free place of the pot, or takes it out again.</summary>
@@ -65,7 +67,7 @@ public class RizizSmeltPage : RizizPage
     public void onSmeltClicked()
     {
         if (m_coolTime.Shown) return;
-        if (!CommonFunction.IsGold(Store.GetSmeltCost(smeltSpiritList))) this.CreateTipsText(RizizModule.TooFewCoinsText);
+        if (!CommonFunction.IsGold(needcost)) this.CreateTipsText(RizizModule.TooFewCoinsText);
         else Run(Smelt([.. smeltSpiritList]));
     }
 
@@ -85,21 +87,29 @@ public class RizizSmeltPage : RizizPage
 
     protected override void ShowSpirit(RizizSpiritItemBase cell, SpiritVO spirit) => cell.SetData(spirit, spirit.isOnSmelt);
 
-    private void OpenTab(int tab)
+    private void InitSatrTabs()
     {
-        foreach (var (place, mark) in m_tabLocks.Index())
-            mark.Node.Shown = RoleManager.Instance.GetLevel() < RizizModelVo.LevelIn(LevelsRow, place);
-        curSmeltTab = tab;
-        m_starTabs[tab].Value = true;
+        foreach (var (place, tab) in m_starTabs.Index()) tab.SetQuality(place, FirstQuality + place);
+    }
+
+    private void ClearSmeltSlot()
+    {
         Store.FreshSmeltSlots();
         smeltSpiritList.Clear();
-        ShowList(Store.GetSpiritsByQuality(FirstQuality + tab));
+    }
+
+    private void OpenTab(int tab)
+    {
+        curSmeltTab = tab;
+        m_starTabs[tab].Choose();
+        ClearSmeltSlot();
+        ShowList(Store.GetSpiritsByQuality(m_starTabs[tab].quality));
         CheckFull();
     }
 
     private IEnumerator<Rest> Smelt(List<SpiritVO> five)
     {
-        List<object> request = [FirstQuality + curSmeltTab, .. five.Select(spirit => spirit.UUID)];
+        List<object> request = [m_starTabs[curSmeltTab].quality, .. five.Select(spirit => spirit.UUID)];
         m_coolTime.Shown = true;
         yield return Rest.Seconds(SmeltSeconds);
         Analytics.ClearUesItemList();

@@ -12,7 +12,7 @@ public class SpiritDetailPanel : Component
     [Bound] public SkillItem m_SkillItem = null!;
 
     /// <summary>For the third, the fourth and the fifth quality.</summary>
-    [Bound] public List<Label> m_Effects = [];
+    [Bound] public Label m_oneStarEffect = null!, m_threeStarEffect = null!, m_fiveStarEffect = null!;
 
     public SpiritVO? spiritVO { get; private set; }
 
@@ -28,7 +28,7 @@ public class SpiritDetailPanel : Component
         m_SkillItem.SetData(row.skillId);
         string[] gifts = Content.English
             ? [row.extraEffectEN, row.epicEffectEN, row.mythEffectEN] : [row.extraEffect, row.epicEffect, row.mythEffect];
-        foreach (var (step, label) in m_Effects.Index())
+        foreach (var (step, label) in new[] { m_oneStarEffect, m_threeStarEffect, m_fiveStarEffect }.Index())
             (label.Text, label.Color) = (gifts[step], row.quality >= FirstGiftQuality + step ? Lit : Unlit);
     }
 

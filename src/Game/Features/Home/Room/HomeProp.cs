@@ -66,6 +66,7 @@ public class HomeProp : HomePiece
     [Op]
     public void OnClick()
     {
+        if (TipsModule.isLockPanel) return;
         Shake();
         if (isBroken)
         {

@@ -9,9 +9,9 @@ public class PickCardPreviewColumn : Component
     [Bound] public Node arrow = null!;
     [Bound] public Label probabilityLabel = null!;
 
-    public List<int> PartnerIds { get; set; } = [];
+    public List<int> partnerIDs { get; set; } = [];
 
-    public float Height => TitleHeight + (IsActive ? MathF.Ceiling((float)PartnerIds.Count / grid.PerLine) * grid.Cell.Y : 0);
+    public float Height => TitleHeight + (IsActive ? MathF.Ceiling((float)partnerIDs.Count / grid.PerLine) * grid.Cell.Y : 0);
 
     public bool IsActive
     {
@@ -25,7 +25,7 @@ public class PickCardPreviewColumn : Component
 
     private void InitItems()
     {
-        foreach (var id in PartnerIds)
+        foreach (var id in partnerIDs)
         {
             var item = PartnerItem.Create(grid.Node, Node.Above<UIBaseView>()!.Node);
             item.Init(PartnerInfo.Preview(id));

@@ -5,7 +5,7 @@ public class PickCardPreviewPanel : UIBaseView
 {
     private const int RateText = 10000020, BeforeRate = 4, AfterRate = 5;
 
-    [Bound] public List<PickCardPreviewColumn> columns = [];
+    [Bound] public List<PickCardPreviewColumn> _previewColuuns = [];
     [Bound] public Scroller scrollView = null!;
 
     public PickCardPreviewPanel() => m_UIBaseType = UIBaseType.PickCardPreviewPanel;
@@ -16,15 +16,15 @@ public class PickCardPreviewPanel : UIBaseView
     [Op]
     public void BtnBase(int column)
     {
-        columns[column].IsActive = !columns[column].IsActive;
+        _previewColuuns[column].IsActive = !_previewColuuns[column].IsActive;
         Stack();
     }
 
     protected override void OnInit()
     {
-        foreach (var (tab, column) in columns.Index())
+        foreach (var (tab, column) in _previewColuuns.Index())
         {
-            column.PartnerIds = PickCardVo.Instance.GetPartnerIdList(tab, out var rate);
+            column.partnerIDs = PickCardVo.Instance.GetPartnerIdList(tab, out var rate);
             column.probabilityLabel.Text =
                 $"{this.GetText(RateText, BeforeRate)}{this.GetNumberText(rate)}%{this.GetText(RateText, AfterRate)}";
             column.IsActive = false;
@@ -35,7 +35,7 @@ public class PickCardPreviewPanel : UIBaseView
     private void Stack()
     {
         var top = 0f;
-        foreach (var column in columns)
+        foreach (var column in _previewColuuns)
         {
             column.Node.Position = new Vector3(0, top, 0);
             top -= column.Height;

@@ -48,9 +48,14 @@ public abstract class PartnerRecycleTab : UIBaseView
 
     protected void RefreshPanel()
     {
+        RefreshPartnerList();
+        RefreshPicked();
+    }
+
+    private void RefreshPartnerList()
+    {
         partnerGrid.Show(FilterPartnerList(PartnerBagVo.Instance.FilterPartnerList(_selectRace).FindAll(one => one.canBeStarUpMaterial)));
         labelCount?.Text = $"{partnerGrid.Partners.Count}";
-        RefreshPicked();
     }
 
     protected void RefreshPicked()

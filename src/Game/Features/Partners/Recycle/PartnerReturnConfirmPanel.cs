@@ -8,6 +8,8 @@ public class PartnerReturnConfirmPanel : UIBaseView
 
     public PartnerReturnConfirmPanel() => m_UIBaseType = UIBaseType.PartnerReturnConfirmPanel;
 
+    private PartnerInfo? _partnerInfo => _data as PartnerInfo;
+
     [Op] public override void OnClose() => CloseView();
 
     [Op]
@@ -19,12 +21,12 @@ public class PartnerReturnConfirmPanel : UIBaseView
             return;
         }
         Node.Destroy();
-        DispatchMethod.dispatchEvent(PartnersEvents.CS_RETURN_PARTNER, _data);
+        DispatchMethod.dispatchEvent(PartnersEvents.CS_RETURN_PARTNER, _partnerInfo);
     }
 
     protected override void OnInit()
     {
-        if (_data is not PartnerInfo partner) return;
+        if (_partnerInfo is not { } partner) return;
         foreach (var item in PartnerBagVo.Instance.GetReturnPartnerQueryCache(partner) ?? [])
             BagGoodItem.Create(gridRewards.Node).Init(item.Convert2GoodsVo());
         gridRewards.LayOut();

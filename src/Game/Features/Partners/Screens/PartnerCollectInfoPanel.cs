@@ -18,7 +18,7 @@ public class PartnerCollectInfoPanel : PartnerPage
 
     [Op] public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.PartnerCollectInfoPanel);
 
-    protected override void Step(int step)
+    protected override void OnClickLastOrNext(int step)
     {
         if (Ids.Count > 0) Roster.SetPartnerMaxInfo(Beside(Ids, Ids.IndexOf(Partner.goodsID), step));
     }

@@ -37,16 +37,16 @@ public class PartnerCollectPanel : UIBaseView
 
     private void RefreshPanel()
     {
-        var shown = ConfigManager.Instance.GetAllMonsterDBNode()!.Where(IsShown).OrderBy(row => (row.race, row.id)).ToList();
-        var met = shown.Count(row => Roster.GetPartnerCoolectInfo(row.id).IsValid);
-        progressBar.Value = shown.Count == 0 ? 0 : (float)met / shown.Count;
-        progressLabel.Text = $"{this.GetText(ProgressText)}{DisplayLanguage.Pick("：", ": ")}{met}/{shown.Count}";
+        var showList = ConfigManager.Instance.GetAllMonsterDBNode()!.Where(IsShown).OrderBy(row => (row.race, row.id)).ToList();
+        var met = showList.Count(row => Roster.GetPartnerCoolectInfo(row.id).IsValid);
+        progressBar.Value = showList.Count == 0 ? 0 : (float)met / showList.Count;
+        progressLabel.Text = $"{this.GetText(ProgressText)}{DisplayLanguage.Pick("：", ": ")}{met}/{showList.Count}";
 
         _idList.Clear();
         var top = 0f;
         foreach (var grid in (Grid[])[mythGrid, epicGrid, ordinaryGrid])
         {
-            var (group, members) = (grid.Node.Parent!, shown.FindAll(row => GridOf(row) == grid));
+            var (group, members) = (grid.Node.Parent!, showList.FindAll(row => GridOf(row) == grid));
             (group.Shown, group.Position) = (members.Count > 0, new Vector3(0, top, 0));
             foreach (var old in grid.Node.Children) old.Destroy();
             foreach (var row in members)

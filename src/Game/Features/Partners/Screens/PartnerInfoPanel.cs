@@ -97,7 +97,7 @@ public class PartnerInfoPanel : PartnerPage
         TryLevelUp(withTips: false);
     }
 
-    protected override void Step(int step)
+    protected override void OnClickLastOrNext(int step)
     {
         List<PartnerInfo> partners = _isFromLinkedPartner
             ? [.. SoulMasterVo.Instance.linkedPartnerInfos.Select(link => Roster.GetPartnerInfo(link.UUID)).Where(one => one.IsValid)]

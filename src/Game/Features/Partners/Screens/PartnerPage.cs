@@ -27,7 +27,7 @@ public abstract class PartnerPage : PartnerBaseInfoPanel
         entries[place < 0 && step < 0 ? entries.Count - 1 : (place + step + entries.Count) % entries.Count];
 
     /// <summary>Makes the next or the previous partner the current one.</summary>
-    protected abstract void Step(int step);
+    protected abstract void OnClickLastOrNext(int step);
 
     protected override void OnInit()
     {
@@ -47,7 +47,7 @@ public abstract class PartnerPage : PartnerBaseInfoPanel
 
     private void Turn(int step)
     {
-        Step(step);
+        OnClickLastOrNext(step);
         RefreshPanel();
     }
 }

@@ -13,8 +13,10 @@ public class PartnerSkillInfoItem : SkillIcon
         Init($"{entry.iconID}", entry.nameID, Math.Max(entry.skillLevel, 1), skill?.SkillType ?? entry.skillType);
         desLabel?.Text = this.GetText(entry.descID);
         if (entry.skillLevel == PartnerSkillItem.Highest) _labelLevel?.Text = this.GetText(PartnerSkillItem.HighestText);
-        _labelLevel?.Node.Parent!.Shown = skill != null;
+        SetLevelGo(skill != null);
         labelUnlock.Text =
             fromLevel == null ? "" : $"（{this.GetText(PartnerSkillItem.NotesText, PartnerSkillItem.FromLevelPart, fromLevel)}）";
     }
+
+    private void SetLevelGo(bool shown) => _labelLevel?.Node.Parent!.Shown = shown;
 }
