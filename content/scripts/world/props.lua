@@ -30,7 +30,7 @@ end
 
 local all = {
   { id = 9001, name = { "晴", "Sun" },
-    move = { kind = WEATHER, icon = "weather-sun", at = "all", gift = gift("attack", 1.5, { on = "all", seconds = 10 }),
+    move = { kind = WEATHER, icon = "weather-sun", at = "all", gift = gift("attack", 1.5, { on = "all", seconds = 10, look = "sun" }),
       more = { special { effect = 10, form = "0", buff = 2, seconds = 0, on = "foe", washes = "" .. DARKNESS, words = { "化掉霜和黑", "melts frost and dark" } } } } },
   { id = 9002, name = { "雨", "Rain" },
     move = { kind = WEATHER, icon = "weather-rain", gift = gift("revive", 1.5, { on = "all", look = "rain" }) } },

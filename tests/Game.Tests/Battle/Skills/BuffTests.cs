@@ -229,6 +229,21 @@ public class BuffTests : GameTest
     }
 
     [Fact]
+    public void WhatAWeatherDoesGoesWithTheUnitWithoutTurningOrGrowingWithIt()
+    {
+        Give(Buff(1, 73, "0.2", "Level:1 MagicId:Buff_thunder@01"));
+        Play(0.1f);
+        var (unit, effect) = (_holder.Node, Find("Buff_thunder@01(Clone)"));
+        var way = effect.WorldPosition - unit.WorldPosition;
+        (unit.Position, unit.Angles, unit.Scale) = (unit.Position + 300 * Vector3.UnitX, 180 * Vector3.UnitY, unit.Scale * 2);
+        Play(0.1f);
+        Assert.Equal((way.X, Vector3.One), (MathF.Round(effect.WorldPosition.X - unit.WorldPosition.X, 2), effect.WorldScale));
+        Assert.False(effect.IsWithin(unit));
+        Play(6);
+        Assert.False(Visible("Buff_thunder@01(Clone)"));
+    }
+
+    [Fact]
     public void BuffsPileExcludeFollowAndDispel()
     {
         Buff(2, 73, "0.1", "Type:2 EndBuffId:3 CanBeDispelled:1");

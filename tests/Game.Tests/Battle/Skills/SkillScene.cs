@@ -34,7 +34,7 @@ public class SkillScene : TestScene
         string[] buffs =
         [
             "shield", "heal", "stun", "frozen", "burn", "poison", "shield_gold", "attack_up", "charge", "weak", "slow", "defence_up",
-            "thunder", "rain",
+            "thunder", "rain", "sun",
         ];
         FoeControl[] all = [.. army, .. foes];
         foreach (var (place, name) in buffs.Index())
