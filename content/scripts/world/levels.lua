@@ -175,7 +175,7 @@ return {
     lesson = { "山羊拿够三枚铜钱就跑。手要快。", "Goats take three coins and run. Be quicker." } },
   { id = 6008, name = { "给春天开门", "Let Spring In" }, foes = "B u u +e", life = 1.25, attack = 1.0, props = "chief-winter",
     lesson = { "山公给大家穿霜衣。太阳能化掉它：按天气。", "He dresses everybody in frost. The sun melts it: press Weather." },
-    trial = { props = "cloud" } },
+    trial = { props = "cloud" }, normal = { life = 1.7 } },
 
   { id = 7001, name = { "潮水来早了", "The Tide Is Early" }, foes = "u u b b t", life = 2.4, attack = 2.25, walkIn = "Tide", minds = "Tide",
     lesson = { "水花一溅，他们就一起来。踩着拍子防御。", "A splash, and they all come at once. Defend on the beat." },
@@ -219,5 +219,5 @@ return {
     lesson = { "有几个也想来打拍子。热场一起，他们就过来。", "Some would rather play with you. Reach the fever, and they come over." } },
   { id = 8008, name = { "晚安，吹灯娘娘", "Good Night, Lady Blow-Out" }, foes = "B u u +e +s", life = 1, attack = 1.2, props = "chief-night", wins = "night",
     lesson = { "破防打掉护盾，见“！”就闪避。最后歇一拍，说晚安。", "Break her shield, Dodge at \"!\". At the end, rest, and say good night." },
-    hell = { habits = "1:Rise,Sigh" }, trial = { props = "clouds riddle-wrong", life = 0.75 } },
+    normal = { life = 1.75 }, hell = { habits = "1:Rise,Sigh" }, trial = { props = "clouds riddle-wrong", life = 0.75 } },
 }

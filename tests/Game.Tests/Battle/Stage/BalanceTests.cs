@@ -66,6 +66,21 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     public void AverageDrumsWinMostOfTheLaterLands(int chapter) =>
         Assert.InRange(PlayLand(Drummer.Average, chapter).Count(fight => !fight.Won), 0, 2);
 
+    // A boss and the level at which he is met. Cards alone still beat him then, but slowly and without all stars.
+    [Theory, InlineData(4008, 36), InlineData(6008, 55), InlineData(8008, 73)]
+    public void WhoeverUsesAllGrowthStaysWithinItsShareAndIsStillPaidForDrumming(int boss, int level)
+    {
+        GrownRoleInTheWorld(level, boss - 1);
+        OnServer(FullGrowth.Give);
+        ReturnToTheWorld();
+        new Quartermaster(this).Outfit();
+        OnServer(player => Assert.InRange(FullGrowth.Share(player), 0.5 * (level - 1) / 80, (level - 1) / 80.0));
+        var (alone, drummed) = (Try(Drummer.Silent, boss), Try(Drummer.Steady, boss));
+        Assert.True(drummed is { Won: true, Stars: >= 2, Seconds: >= 15 });
+        Assert.True(!alone.Won || (alone.Stars < 3 && alone.Seconds > 2 * drummed.Seconds));
+        Assert.Empty(Errors);
+    }
+
     // Levels that have something of their own there, and the floors of the trial.
     [Theory]
     [InlineData(101), InlineData(105), InlineData(108)]
