@@ -24,13 +24,18 @@ public abstract class BarracksScene : TestScene
 public class SoldiersScene : BarracksScene
 {
     [Fact]
-    public void TheArrowsStopAtTheEndsOfTheList()
+    public void TheArrowsStopAtTheEndsOfTheListWhichFollowsThem()
     {
         var page = Find("m_MercenaryIntensify").Get<MercenaryIntensify>()!;
         Tap("previous");
         Assert.Equal(2, page.m_NpcVO!.ID);
         for (var tap = 0; tap < 12; tap++) Tap("next");
         Assert.Equal(10, page.m_NpcVO.ID);
+
+        Play(1);
+        var card = page.Node.Below<MercenaryItem>().Single(card => card.m_BQBaseVO == page.m_NpcVO && card.Node.Shown).Node;
+        var window = card.Above<Panel>()!.Corners;
+        Assert.InRange(card.WorldPosition.Y, window[0].Y, window[2].Y);
     }
 
     protected override void OpenScreen() => Show(MercenaryView.PATH);

@@ -44,6 +44,16 @@ public sealed class CellRows<TCell, TEntry> where TCell : Component
         if (scrolled > 0) _scroller.MoveBy(new Vector2(0, scrolled));
     }
 
+    /// <summary>Glides until the row of an entry is in the middle of the view, as near as the ends of the list let it.</summary>
+    public void Centre(TEntry entry)
+    {
+        var index = _entries.ToList().IndexOf(entry);
+        if (index < 0) return;
+        var view = _scroller.Node.Get<Panel>()!.Height;
+        var scrolled = Math.Clamp((index / _perRow + 0.5f) * _wrap.itemSize - view / 2, 0, Math.Max(_extent.Height - view, 0));
+        _scroller.SpringTo(_scroller.Node.Position with { Y = _top + scrolled });
+    }
+
     private void OnInitializeItem(Node row, int wrapIndex, int realIndex)
     {
         foreach (var (column, cell) in _rows[row].Index())

@@ -38,7 +38,9 @@ public class MercenaryIntensify : Component
 
     public void SetSelectItem(int index)
     {
-        if (npcDateList.Count > 0) Choose(npcDateList[Math.Clamp(index, 0, npcDateList.Count - 1)]);
+        if (npcDateList.Count == 0) return;
+        Choose(npcDateList[Math.Clamp(index, 0, npcDateList.Count - 1)]);
+        Cells.Centre(m_NpcVO!);
     }
 
     public void Refresh()

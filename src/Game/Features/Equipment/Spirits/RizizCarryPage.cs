@@ -39,9 +39,14 @@ public class RizizCarryPage : RizizPage
         InitCarrySlots();
         m_SpiritDetailPanel.HideDes();
         ShowList(Store.GetCarrySpiritVOs(), stay: true);
+        if (Store.curCarrySelectedSlot?.spiritVO is { } carried) Centre(carried);
     }
 
-    protected override void OnTapped(SpiritVO spirit) => m_SpiritDetailPanel.SetData(spirit);
+    protected override void OnTapped(SpiritVO spirit)
+    {
+        m_SpiritDetailPanel.SetData(spirit);
+        Centre(spirit);
+    }
 
     protected override void ShowSpirit(RizizSpiritItemBase cell, SpiritVO spirit)
     {

@@ -33,6 +33,8 @@ public abstract class RizizPage : Component
         (_cells ??= new(wrapContent, rows, PerRow, MakeCell, ShowSpirit)).Show(spirits, stay);
     }
 
+    protected void Centre(SpiritVO spirit) => _cells?.Centre(spirit);
+
     private RizizSpiritItemBase MakeCell(Node row)
     {
         var cell = GoodsLook.Make<RizizSpiritItemBase>(ItemName, row);

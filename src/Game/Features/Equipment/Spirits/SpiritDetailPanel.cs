@@ -16,12 +16,20 @@ public class SpiritDetailPanel : Component
 
     public SpiritVO? spiritVO { get; private set; }
 
-    public bool isShow => Node.Shown;
+    public bool isShow { get; private set; }
+
+    private Tween Slide => Node.Get<Tween>()!;
 
     /// <summary>A tap while the panel is shown puts it away.</summary>
     public void SetData(SpiritVO spirit)
     {
-        Node.Shown = !isShow;
+        if (isShow)
+        {
+            HideDes();
+            return;
+        }
+        Node.Shown = isShow = true;
+        Slide.Restart();
         (spiritVO, var row) = (spirit, spirit.spiritDBNode!);
         (m_LabelSpiritTitle.Text, m_LabelSpiritDes.Text) = ($"{this.GetText(TitleText)}：{GoodsLook.Name(spirit)}", spirit.Gift);
         m_qualitySp.Name = RizizModelVo.getQualityNameByQulity(row.quality);
@@ -32,7 +40,14 @@ public class SpiritDetailPanel : Component
             (label.Text, label.Color) = (gifts[step], row.quality >= FirstGiftQuality + step ? Lit : Unlit);
     }
 
-    public void HideDes() => Node.Shown = false;
+    /// <summary>It slides back out of sight.</summary>
+    public void HideDes()
+    {
+        isShow = false;
+        Slide.Back();
+    }
 
-    protected override void OnShown() => Node.Get<Tween>()?.Restart();
+    protected override void OnMade() => Slide.Done.Add(_ => Node.Shown = isShow);
+
+    protected override void OnHidden() => Node.Shown = isShow = false;
 }
