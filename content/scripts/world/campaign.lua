@@ -18,6 +18,13 @@ local pattern = {
   { kind = "N", peaches = 6, limit = 120, stars = "4|75,7|+3", first = "crate-weapon" },
   { kind = "B", peaches = 10, limit = 180, stars = "4|120,6|+4" },
 }
+-- What the harder roads ask for beside the victory. A harder level may say it itself, too.
+local harderStars = {
+  encore = { "8|5,31|1", "2|1,7|+4", "13|3,31|1", "22|1,7|+4", "3|0.4,7|+4", "23|1,31|1", "10|2,20|1", "2|1,31|1" },
+  elite = { "14|+2,31|1", "2|1,7|+4", "19|2,31|1", "12|3,7|+4", "3|0.4,11|2", "23|1,7|+4", "10|3,31|1", "2|1,5|2" },
+  hell = { "8|+3,31|1", "16|2,7|+4", "2|1,13|4", "18|2,31|1", "17|2,7|+4", "3|0.5,31|1", "20|1,14|+2", "2|1,31|1" },
+  trial = {},
+}
 local bossRewards = {
   "soldier-bow", "soldier-blade", "soldier-medic", "soldier-rider", "soldier-rocket", "soldier-horn", "choose-box-4", "choose-box-5",
 }
@@ -126,7 +133,7 @@ local function makePlan(id, road, chapter, n)
   local usual, line = pattern[n], lines[chapter * 1000 + n]
   local own = line[road.name] or {}
   line = setmetatable(own, { __index = line })
-  local stars = rawget(own, "stars") or road.harder > 0 and "7|+4,31|1" or line.stars or usual.stars
+  local stars = rawget(own, "stars") or road.harder > 0 and (harderStars[road.name][n] or "7|+4,31|1") or line.stars or usual.stars
   local plan = {
     id = id, road = road, chapter = chapter, n = n, name = line.name, lesson = line.lesson, says = line.says,
     kind = line.kind or usual.kind, limit = line.limit or usual.limit, peaches = usual.peaches,

@@ -140,7 +140,7 @@ public partial class BagVo : Singleton<BagVo>
     {
         GoodsID.Gold => RoleManager.Instance.GetGold(),
         GoodsID.Diamond => RoleManager.Instance.GetMoney(),
-        HonourId => AchieveVo.Instance.Honor,
+        HonourId => AchieveVo.Instance._Honor,
         _ => null,
     };
 

@@ -239,6 +239,7 @@ public partial class PianoInputController
     {
         var feats = VictoryModuleVo.Instance;
         BattleStoryManager.PlayerAction(type);
+        PVEObjectsManager.Instance.mCommondType = type;
         if (type == CommondActionType.Fanji) feats.m_time021 = Now.Real;
         else if (type == CommondActionType.Dodge) feats.Cheak030_031();
         else if (type == CommondActionType.Jump) feats.Change_Queue();

@@ -72,6 +72,9 @@ public sealed class Chapters : Feature
         player.Profile.Level >= Tables.Row("chapters", chapterId)!.Int("limitLevel")
         || LevelsOf(chapterId).Any(player.State<CampaignState>().Levels.ContainsKey);
 
+    // An older win may hold stars for goals that the level no longer has: they count, but a level has no fourth.
+    private const int MostStars = 3;
+
     /// <summary>Notes a won fight; stars earned before are kept. True for the level's first win.</summary>
     public bool RecordWin(Player player, int levelId, IEnumerable<KeyValuePair<int, double>> stars)
     {
@@ -79,7 +82,8 @@ public sealed class Chapters : Feature
         if (!levels.TryGetValue(levelId, out var record)) levels[levelId] = record = new LevelRecord();
         var first = !record.Won;
         (record.Won, record.Fights, record.Day) = (true, record.FightsOn(Realm.Today) + 1, Realm.Today);
-        foreach (var (kind, value) in stars) record.Stars.TryAdd(kind, value);
+        foreach (var (kind, value) in stars)
+            if (record.Stars.Count < MostStars) record.Stars.TryAdd(kind, value);
         return first;
     }
 

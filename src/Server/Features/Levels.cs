@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Lantern.Server;
 
 /// <summary>The gauge of the ultimate, which is kept from level to level.</summary>
@@ -126,10 +128,11 @@ public sealed class Levels : Feature
         GradeAwards.Offer(player, level.Id);
 
         var claimed = claimedStars.Split(',').Select(star => star.Split('|')[0]).ToHashSet();
-        var stars = level.Groups("star", ',', '|').Where(star => claimed.Contains($"{star[0]}"));
+        var stars = level.Text("star").Split(',').Select(star => star.Split('|')).Where(star => claimed.Contains(star[0]));
         var isTrial = Trial.IsFloor(level.Id);
         var isFirst = !isTrial
-            && Chapters.RecordWin(player, level.Id, stars.Select(star => KeyValuePair.Create(star[0], (double)star[1])));
+            && Chapters.RecordWin(player, level.Id, stars.Select(star =>
+                KeyValuePair.Create(int.Parse(star[0], CultureInfo.InvariantCulture), double.Parse(star[1], CultureInfo.InvariantCulture))));
 
         // Ahead of the changes: the result page counts up from the old figures.
         var goods = TableText.Numbered(entry.Goods, count => count);

@@ -113,13 +113,13 @@ public class CampaignPlayTests : BattlePlayThrough
         GrownRoleInTheWorld(6, wonThrough: 1004);
         Play(1);
         var progress = MapView.MainButtons!.cs_LevelProgress!;
-        Assert.Equal((LevelMark.State.Unactivated, 0.5f), (progress.EliteItems[0].Shown, MathF.Round(progress.m_Progress.Value, 2)));
+        Assert.Equal((EliteState.Unactivated, 0.5f), (progress.EliteItems[0]._beforeState, MathF.Round(progress.m_Progress.Value, 2)));
         Assert.DoesNotContain("captain_death_01_001", Sounds);
         Campaign.SetMaxLevelId(1, 1005);
         Play(0.6f);
-        Assert.Equal((LevelMark.State.Die, LevelMark.State.Unactivated), (progress.CaptainItems[1].Shown, progress.EliteItems[0].Shown));
+        Assert.Equal((CaptainState.Hack, EliteState.Unactivated), (progress.CaptainItems[1]._beforeState, progress.EliteItems[0]._beforeState));
         Play(1.5f);
-        Assert.Equal((LevelMark.State.Activated, 1), (progress.EliteItems[0].Shown, progress.m_Progress.Value));
+        Assert.Equal((EliteState.Activated, 1), (progress.EliteItems[0]._beforeState, progress.m_Progress.Value));
         Assert.Single(Sounds, "captain_death_01_001");
     }
 

@@ -53,7 +53,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
         Press("m_ClickButton");
         Press("m_ProcessBox");
         DismissRewards();
-        Assert.Equal((gems + 10, 10), (Gems, AchieveVo.Instance.Honor));
+        Assert.Equal((gems + 10, 10), (Gems, AchieveVo.Instance._Honor));
         Close(UIBaseType.SubAchievetPopup);
         Close(UIBaseType.AchieveMainView);
 
@@ -62,7 +62,7 @@ public sealed class EconomyPlayTests : BattlePlayThrough
 
         ReturnToTheWorld();
         Play(2);
-        Assert.Equal((gems + 30, 10), (Gems, AchieveVo.Instance.Honor));
+        Assert.Equal((gems + 30, 10), (Gems, AchieveVo.Instance._Honor));
         Assert.False(IsLit(RedPointType.SignInEntry) || IsLit(RedPointType.SevenDayLoginEntry));
         Assert.Single(ActiveSystemVo.Instance.GetOrderInfos(), info => info.infoState == OpenSystemState.Claimed);
     }

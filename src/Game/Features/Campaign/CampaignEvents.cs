@@ -10,6 +10,7 @@ public static class CampaignEvents
     public const string CC_ADVENTURE_SETTLEMENT = "CC_ADVENTURE_SETTLEMENT";
     public const string CC_ChangeProgress = "CC_ChangeProgress";
     public const string CC_CloseMiniMap = "CC_CloseMiniMap";
+    public const string CC_JudgeEliteActive = "CC_JudgeEliteActive";
     public const string CC_UPDATE_ADVENTURE_REWARDS = "CC_UPDATE_ADVENTURE_REWARDS";
     public const string CS_ADVENTURE_GET_INFO = "CS_ADVENTURE_GET_INFO";
     public const string CS_ADVENTURE_GET_REWARD = "CS_ADVENTURE_GET_REWARD";

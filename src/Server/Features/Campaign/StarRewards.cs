@@ -41,7 +41,7 @@ public sealed class StarRewards : Feature
         var runs = request.Int(1, 1, Tables.Constant("MaxSweep").Int("parameter"));
         Refusal.Unless(level != null && !Levels.IsFighting(player), "no such level, or in a fight", SweepReply, false, NoSuchLevel);
         var record = player.State<CampaignState>().Levels.GetValueOrDefault(level.Id);
-        Refusal.Unless(record?.Stars.Count >= level.Groups("star", ',', '|').Length, "stars are missing", SweepReply, false, StarsMissing);
+        Refusal.Unless(record?.Stars.Count >= level.Text("star").Split(',').Length, "stars are missing", SweepReply, false, StarsMissing);
         var fights = record.FightsOn(Realm.Today) + runs;
         Refusal.Unless(fights <= level.Int("passLimit"), "no fights left", SweepReply, false, NoFightsLeft);
         Refusal.Unless(player.Bag.TryTake(SweepTicket, runs), "too few tickets", SweepReply, false, NoTickets);

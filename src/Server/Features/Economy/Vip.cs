@@ -13,7 +13,7 @@ public sealed class VipState
 /// <summary>VIP levels, earned by playing and never running out, and the parcels of diamonds. Nothing here costs money.</summary>
 public sealed class Vip : Feature
 {
-    private const int PointsPerLand = 20;
+    private const int PointsPerLand = 20, ShareFlag = 4;
     private const long Forever = 9_999_999L * 86_400;
 
     public Vip(Realm realm) : base(realm)
@@ -69,5 +69,7 @@ public sealed class Vip : Feature
         player.Bag.Add(Currency.Diamonds, parcel.Int("diamond") + parcel.Int("extraDiamond"));
         Push(player, "VIP_SC_Update");
         request.Reply(reply, 1);
+        if (request.Count > ShareFlag && request.Flag(ShareFlag) && parcel != parcels[0] && parcel != parcels[1])
+            Realm.Feature<Notices>().Celebrate("parcel", player.Profile.Name);
     }
 }

@@ -127,7 +127,7 @@ public sealed partial class Gossip(Realm realm) : Feature(realm)
             foreach (var level in bosses.Except(talks.Bosses))
             {
                 Tell("won", Tables.Row("levels", level)!);
-                Realm.Feature<Notices>().Celebrate(level, player.Profile.Name);
+                Realm.Feature<Notices>().Celebrate($"{level}", player.Profile.Name);
             }
             foreach (var partner in met.Except(talks.Met)) Tell("met", Tables.Row("units", partner)!);
         }

@@ -44,10 +44,10 @@ public sealed class Notices : Feature
         foreach (var player in Realm.Lobby.Players) Run(player, text);
     }
 
-    /// <summary>Somebody has won a level for the first time.</summary>
-    internal void Celebrate(int level, string name)
+    /// <summary>Somebody has won a level for the first time, or shares the joy over a parcel.</summary>
+    internal void Celebrate(string won, string name)
     {
-        foreach (var notice in All.Where(notice => notice.Won == level)) Announce(notice.Text.Replace("{0}", name));
+        foreach (var notice in All.Where(notice => notice.Won == won)) Announce(notice.Text.Replace("{0}", name));
     }
 
     private static void Run(Player player, string text) => player.Send(Push, Strip, "", text, "", 1, 0);
@@ -82,14 +82,14 @@ public sealed class Notices : Feature
     }
 
     /// <param name="Minute">Of the day; -1 for none.</param>
-    private sealed record Notice(string Tab, string Title, string Text, int Minute, int Won)
+    private sealed record Notice(string Tab, string Title, string Text, int Minute, string Won)
     {
         public static Notice Of(IDictionary<object, object?> row)
         {
             var at = Column("at");
             return new(Column("tab"), Column("title"), Column("text"),
                 at == "" ? -1 : (int)TimeSpan.Parse(at, CultureInfo.InvariantCulture).TotalMinutes,
-                Convert.ToInt32(row.TryGetValue("won", out var level) ? level : 0, CultureInfo.InvariantCulture));
+                Column("won"));
 
             string Column(string name) => row.TryGetValue(name, out var value) ? $"{value}" : "";
         }

@@ -3,7 +3,6 @@ namespace Lantern.Game.Features.Campaign;
 // From the fight button into the level.
 public partial class LevelDetailPage
 {
-    private const string BuyStamina = "ResetPowerView@01", BuyFights = "ResetFightView@01";
     private const int RoomLeftText = 30011, NoStaminaText = 9035, NoFightsText = 170034, TooManyText = 170037;
     private const float FightCoolDown = 2;
 
@@ -67,10 +66,10 @@ public partial class LevelDetailPage
     {
         if (RoleManager.Instance.GetPower() >= curLevelNode.cost) return false;
         (BattleQueueVo.Instance.ResetPowerPathType, BattleQueueVo.Instance.EnterCurentLevelEnerger) = (OpenEnergShopType.SelectLevelPanel, curLevelNode.cost);
-        return Offer(BuyStamina, NoStaminaText);
+        return Offer(ResetPowerView.resetPowerView, NoStaminaText);
     }
 
-    private bool LackCount() => Record.FightsLeft <= 0 && Offer(BuyFights, NoFightsText);
+    private bool LackCount() => Record.FightsLeft <= 0 && Offer(ResetFightView.resetFightView, NoFightsText);
 
     /// <summary>More go along than the level lets in.</summary>
     private bool GetTeamLimitResult(LevelDBNode level) =>

@@ -8,11 +8,7 @@ public class AchieveInfo(AchievementMainDBNode row)
 {
     public readonly AchievementMainDBNode AchieveDB = row;
 
-    public readonly List<SubAchieveInfo> SubAchieveInfos =
-    [
-        .. ColumnText.Ints(row.targetID, ",").Order().Select(ConfigManager.Instance.GetAchievementSubDBNode).OfType<AchievementSubDBNode>()
-            .Select(stage => new SubAchieveInfo(stage)),
-    ];
+    public readonly List<SubAchieveInfo> SubAchieveInfos = SetSubAchieve(row);
 
     /// <summary>A reward waits.</summary>
     public bool NotYetClaimed() => SubAchieveInfos.Exists(stage => stage.Finish == RewardState.CanClaim);
@@ -21,6 +17,12 @@ public class AchieveInfo(AchievementMainDBNode row)
 
     /// <summary>The counter has met the target of the last stage.</summary>
     public bool FinishAchieve() => SubAchieveInfos is [.., var last] && last.Progress >= last.Target;
+
+    private static List<SubAchieveInfo> SetSubAchieve(AchievementMainDBNode row) =>
+    [
+        .. ColumnText.Ints(row.targetID, ",").Order().Select(ConfigManager.Instance.GetAchievementSubDBNode).OfType<AchievementSubDBNode>()
+            .Select(stage => new SubAchieveInfo(stage)),
+    ];
 
     /// <summary>What the stage that the player works on asks for.</summary>
     public string Description()

@@ -48,8 +48,8 @@ public class AchieveMainView : UIBaseView
 
     private void RefreshHonor()
     {
-        m_HonorNum.Text = Store.NeedHonor < 0 ? $"{Store.Honor}" : $"{Store.Honor}/{Store.NeedHonor}";
-        m_ProgressBar.Value = Store.NeedHonor > 0 ? (float)Store.Honor / Store.NeedHonor : 1;
+        m_HonorNum.Text = Store.NeedHonor < 0 ? $"{Store._Honor}" : $"{Store._Honor}/{Store.NeedHonor}";
+        m_ProgressBar.Value = Store.NeedHonor > 0 ? (float)Store._Honor / Store.NeedHonor : 1;
         (m_HonorIcon.Name, m_RankIcon.Name) = (BoxOf(Store.CanReceiveHonor), $"{Store.honorID}");
         m_RankName.Text = Store.AchieveHonor.TryGetValue(Store.honorID, out var rank) ? this.GetText(rank.nameID) : "";
     }

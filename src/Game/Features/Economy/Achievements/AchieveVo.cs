@@ -15,7 +15,7 @@ public class AchieveVo : Singleton<AchieveVo>
     /// <summary>The stages that have yet to be announced.</summary>
     public readonly Queue<int> CompleteAchieve = [];
 
-    public int honorID, Honor;
+    public int honorID, _Honor;
 
     public Dictionary<int, AchievementHonorDBNode> AchieveHonor =>
         field ??= (ConfigManager.Instance.GetAllAchievementHonorDBNode() ?? []).ToDictionary(row => row.id);
@@ -28,7 +28,7 @@ public class AchieveVo : Singleton<AchieveVo>
     public int NeedHonor => NextRank?.param ?? -1;
 
     public RewardState CanReceiveHonor =>
-        NextRank == null ? RewardState.Claimed : Honor < NeedHonor ? RewardState.NotClaim : RewardState.CanClaim;
+        NextRank == null ? RewardState.Claimed : _Honor < NeedHonor ? RewardState.NotClaim : RewardState.CanClaim;
     public List<GoodsVO> RewardHonor => RewardList.Of(NextRank?.reward);
 
     private AchievementHonorDBNode? NextRank => AchieveHonor.GetValueOrDefault(honorID + 1);
@@ -70,7 +70,7 @@ public class AchieveVo : Singleton<AchieveVo>
         }
         foreach (var stage in Entries(reply["completedRecord"]).Where(stage => stage.Count == 3))
             DicSubAchieveComplete[stage[0]] = new(stage[1], (RewardState)stage[2]);
-        (Honor, honorID) = (reply.Int("honorNum"), reply.Int("honorLevel"));
+        (_Honor, honorID) = (reply.Int("honorNum"), reply.Int("honorLevel"));
     }
 
     public override void Revert()
@@ -78,7 +78,7 @@ public class AchieveVo : Singleton<AchieveVo>
         DicAchieveProgress.Clear();
         DicSubAchieveComplete.Clear();
         CompleteAchieve.Clear();
-        (Honor, honorID) = (0, 0);
+        (_Honor, honorID) = (0, 0);
     }
 
     private static IEnumerable<List<int>> Entries(string text) => text.Split(',', '^').Select(entry => ColumnText.Ints(entry, "|"));

@@ -10,6 +10,8 @@ public class SubAchieveDetail : SubAchieveItem
     [Bound] public Node m_SubAchieve = null!;
     [Bound] public Slider m_ProcessPic = null!;
 
+    protected override (string Completed, string NotCompleted) Backgrounds => ("CompletedIconBg_001", "NotCompletedBg_001");
+
     public void SetData(SubAchieveInfo stage, int index)
     {
         SetData(stage);

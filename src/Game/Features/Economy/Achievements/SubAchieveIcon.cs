@@ -5,7 +5,10 @@ public class SubAchieveIcon : Component
 {
     [Bound] public Picture m_AchieveIcon = null!;
     [Bound] public Label m_FinishTime = null!;
-    [Bound] public Node m_CompleteBG = null!;
+    [Bound] public Picture m_CompleteBG = null!;
+
+    /// <summary>What lies behind a stage that is reached, and behind one that is not.</summary>
+    protected virtual (string Completed, string NotCompleted) Backgrounds => ("CompletedIconBg_002", "NotCompletedBg_002");
 
     public SubAchieveInfo? Stage { get; private set; }
 
@@ -13,7 +16,8 @@ public class SubAchieveIcon : Component
     {
         Stage = stage;
         var isReached = stage.Finish != RewardState.NotClaim;
-        (m_AchieveIcon.Name, m_AchieveIcon.Gray, m_CompleteBG.Shown) = (stage.SubAchieveDB.icon, !isReached, isReached);
+        (m_AchieveIcon.Name, m_AchieveIcon.Gray) = (stage.SubAchieveDB.icon, !isReached);
+        m_CompleteBG.Name = isReached ? Backgrounds.Completed : Backgrounds.NotCompleted;
         m_FinishTime.Text = stage.FinishTime ?? "";
     }
 }

@@ -7,7 +7,8 @@ public abstract class ResetBaseView : Dialog
 
     [Bound] public Label m_count = null!, m_gem = null!, m_des = null!;
 
-    public int m_residueTime, price, amount;
+    /// <summary>The purchases left, the price in diamonds, and what it buys.</summary>
+    public int m_residueTime, m_gem1, amount;
 
     private bool _hasOffer;
 
@@ -15,6 +16,12 @@ public abstract class ResetBaseView : Dialog
 
     /// <summary>The event that brings the server's offer.</summary>
     protected abstract string ReSet_UI { get; }
+
+    /// <summary>The rows with the price of each purchase of a day, and with what it brings.</summary>
+    protected abstract (int Prices, int Amounts) Rows { get; }
+
+    /// <summary>How many purchases a day the player's VIP level allows.</summary>
+    protected abstract int Allowed(VipDBNode row);
 
     protected virtual int LeftText => 500012;
     protected virtual int NoneLeftText => 500019;
@@ -26,7 +33,7 @@ public abstract class ResetBaseView : Dialog
         {
             Till.Refuse(NoneLeftText);
         }
-        else if (Till.Covers(PriceType.diamond, price))
+        else if (Till.Covers(PriceType.diamond, m_gem1))
         {
             // The next purchase may be dearer, so a second tap waits for its price.
             _hasOffer = false;
@@ -46,8 +53,18 @@ public abstract class ResetBaseView : Dialog
 
     protected virtual void On_ReSetUI(Reply offer)
     {
-        (m_residueTime, price, amount, _hasOffer) = (offer.Int(1, m_residueTime), offer.Int(2, price), offer.Int(3, amount), true);
-        (m_count.Text, m_gem.Text, m_des.Text) = (this.GetText(LeftText, 0, m_residueTime), $"{price}", Describe());
+        (m_residueTime, m_gem1, amount, _hasOffer) = (offer.Int(1, m_residueTime), offer.Int(2, m_gem1), offer.Int(3, amount), true);
+        if (m_gem1 == 0) m_gem1 = Configured(Rows.Prices);
+        if (amount == 0) amount = Configured(Rows.Amounts);
+        (m_count.Text, m_gem.Text, m_des.Text) = (this.GetText(LeftText, 0, m_residueTime), $"{m_gem1}", Describe());
         if (offer.Int(0) == 1) AudioManager.Instance.PlaySound(AudioType.Sound_UI, "sound_pay");
+    }
+
+    // For an offer that names no price: what the next purchase of the day usually costs.
+    private int Configured(int row)
+    {
+        var steps = ColumnText.Ints(ConfigManager.Instance.GetConfigureNode(row)?.parameter ?? "", "|");
+        var bought = Allowed(VipVo.Instance.GetVipInfo(VipVo.Instance.vipLevel).vipDBNode) - m_residueTime;
+        return steps.Count == 0 ? 0 : steps[Math.Clamp(bought, 0, steps.Count - 1)];
     }
 }

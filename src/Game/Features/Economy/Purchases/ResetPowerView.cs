@@ -3,9 +3,12 @@ namespace Lantern.Game.Features.Economy;
 /// <summary>Sells stamina.</summary>
 public class ResetPowerView : ResetBaseView
 {
+    public const string resetPowerView = "ResetPowerView@01";
+
     private const int AmountText = 500011, StillShortText = 9035;
     private const string Reason = "钻石兑换体力";
 
+    protected override (int Prices, int Amounts) Rows => (36, 35);
     protected override string ReSet_UI => EconomyEvents.ResetPowerView_CS_BuyPhyPower;
 
     public override void OnCancel()
@@ -16,6 +19,8 @@ public class ResetPowerView : ResetBaseView
         army.ResetPowerPathType = OpenEnergShopType.MainPanel;
         base.OnCancel();
     }
+
+    protected override int Allowed(VipDBNode row) => row.power;
 
     protected override string Describe() => this.GetText(AmountText, 0, amount);
 

@@ -12,9 +12,20 @@ public class ShopItemInfo
     /// <summary>None for a slot without a row.</summary>
     public GoodsVO? goods;
 
+    /// <summary>The frames of a card on the shelf and of the goods in the purchase, by quality.</summary>
+    private static readonly string[] StrColor = ["White_ShopItem", "White_ShopItem", "Green_ShopItem", "Blue_ShopItem", "Purple_ShopItem", "Gold_ShopItem"];
+
+    /// <inheritdoc cref="StrColor"/>
+    private static readonly string[] StrTipsColor = ["BagItem_White", "BagItem_White", "BagItem_Green", "BagItem_Blue", "BagItem_Purple", "BagItem_Gold"];
+
+    public string color => StrColor[Quality];
+    public string colorTips => StrTipsColor[Quality];
+
     public int surplus => max;
     public bool isSoldOut => max == 0;
     public string name => goods == null ? "" : GoodsLook.Name(goods);
+
+    private int Quality => Math.Clamp(goods?.m_ItemDBNode?.quality ?? 0, 0, StrColor.Length - 1);
 
     public void Resolve(int id, int count, int index)
     {

@@ -9,7 +9,7 @@ public class ShopTipsView : UIBaseView
 
     [Bound] public Label m_ItemName = null!, m_ItemCount = null!, m_ItemCurrCount = null!, m_Expend = null!, m_ItemDes = null!;
     [Bound] public ItemIcon m_goods = null!;
-    [Bound] public Picture m_money = null!;
+    [Bound] public Picture m_money = null!, m_Itemfream = null!;
     [Bound] public Slider m_slider = null!;
     [Bound] public Node ChangeBg = null!, m_voice = null!;
 
@@ -66,6 +66,7 @@ public class ShopTipsView : UIBaseView
         Listen(EconomyEvents.ShopTipsViewDestroy, _ => OnClick());
         canBuy = CalculateCanBuy();
         m_goods.Init(goods);
+        m_Itemfream.Name = m_Info.colorTips;
         (m_ItemName.Text, m_ItemCount.Text) = (m_Info.name, this.GetText(LeftText, 0, m_Info.max));
         (m_money.Name, ChangeBg.Position) = (Till.IconOf(m_Info.currencyType), TipLanguage.KnobPlace(TipLanguage.IsChinese));
         Describe();

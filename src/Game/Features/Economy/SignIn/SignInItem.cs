@@ -18,7 +18,7 @@ public class SignInItem : Component
     {
         mSignInVO = day;
         if (day.m_GoodsVO is { } goods) m_goods.Init(goods);
-        (m_Day.Text, m_IconSignInVIPLevel.Name) = ($"{day.m_SignInDay + 1}", day.isVIP ? $"Vip{day.m_Node!.vipLevel}" : "");
+        (m_Day.Text, m_IconSignInVIPLevel.Name) = ($"{day.m_SignInDay + 1}", day.m_spriteName);
         SetSignInState(day);
     }
 

@@ -15,6 +15,10 @@ public class SignInVO(int day, SignInStateType state)
     public SignInType m_type;
 
     public bool isVIP => m_Node?.vip == 1;
+
+    /// <summary>The badge of the VIP level for which the day counts twice.</summary>
+    public string m_spriteName => isVIP ? $"Vip{m_Node!.vipLevel}" : "";
+
     public GoodsVO? m_GoodsVO => m_Node == null ? null : GoodsVO.Of(m_Node.itemId, m_Node.count);
 
     public void ReSolve(int monthSignInDays, bool isTodayOpen)

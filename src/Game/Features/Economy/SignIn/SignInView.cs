@@ -39,17 +39,23 @@ public class SignInView : UIBaseView
     private void InitUI(object? _)
     {
         SetTitleName();
-        UpdateRightList();
+        InitRightList();
         InitleftRewards();
         UpdateSignInTime();
     }
 
     private void SetTitleName() => m_LabelTitleName.Text = Store.signInTitle;
 
+    private void InitRightList()
+    {
+        while (m_SignInItems.Count < Store.signInVOs.Count)
+            m_SignInItems.Add(GoodsLook.Make<SignInItem>(SignInItem.ITEM_SIGNIN, m_RightGrid.Node));
+        UpdateRightList();
+    }
+
     private void UpdateRightList()
     {
         var days = Store.signInVOs;
-        while (m_SignInItems.Count < days.Count) m_SignInItems.Add(GoodsLook.Make<SignInItem>(SignInItem.ITEM_SIGNIN, m_RightGrid.Node));
         foreach (var (index, cell) in m_SignInItems.Index())
         {
             cell.Node.Shown = index < days.Count;

@@ -7,7 +7,15 @@ public class RechargeTips : UIBaseView
 
     private const int QuestionText = 240001;
 
+    private const int FirstShared = 2;
+
     [Bound] public Label m_des = null!;
+
+    /// <summary>The tick that tells everybody of a large parcel, and what stands in its place beside a small one.</summary>
+    [Bound] public Node m_shareObj = null!, m_noShareObj = null!;
+
+    /// <inheritdoc cref="m_shareObj"/>
+    [Bound] public Toggle dian = null!;
 
     public int m_index;
 
@@ -15,11 +23,14 @@ public class RechargeTips : UIBaseView
 
     [Op] public void OnComfirm() => SDKManager.Pay(m_index);
     [Op] public void OnCancle() => CloseView();
+    [Op] public void shareOther() => GameData.isShareOther = dian.Value;
 
     protected override void OnInit()
     {
         Listen(EconomyEvents.RechargeTipsClickView, _ => CloseView());
         if (_data is not (RechargeDBNode row, int index)) return;
         (m_index, m_des.Text) = (index, this.GetText(QuestionText, 2, row.diamond + row.extraDiamond));
+        (m_shareObj.Shown, m_noShareObj.Shown) = (index >= FirstShared, index < FirstShared);
+        GameData.isShareOther = index < FirstShared || dian.Value;
     }
 }
