@@ -67,7 +67,7 @@ public class HangUpTest : Component
         ["修改探索列表"] = () => RoleManager.Request(CampaignEvents.CS_UpdateDiscoveryPos, [.. 修改探索列表参数]),
         ["探索装备解锁升级"] = () => RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryEquip, [.. 探索装备解锁升级参数]),
         ["探索道具操作"] = () => RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryItem, 探索道具UUID, 探索道具数量, 探索道具操作类型),
-        ["打开探索界面"] = () => DispatchMethod.dispatchEvent(CampaignEvents.HangUpModule_add),
+        ["打开探索界面"] = () => DispatchMethod.dispatchEvent(HangUpModule.ADD),
         ["取消探索"] = () => RoleManager.Request(CampaignEvents.CS_CancelDiscovery),
         ["领取探索奖励"] = () => RoleManager.Request(CampaignEvents.CS_GetDiscoveryReward),
         ["请求地图列表"] = () => RoleManager.Request(CampaignEvents.CS_OwnerDiscoveryMap),

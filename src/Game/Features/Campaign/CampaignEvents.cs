@@ -28,14 +28,6 @@ public static class CampaignEvents
     public const string SC_UpdateDiscoveryPosRet = "SC_UpdateDiscoveryPosRet";
     public const string DENY_MODEL_ADD = "DENY_MODEL_ADD";
     public const string HIDE_LEVEL_SELECT_VIEW = "HIDE_LEVEL_SELECT_VIEW";
-    public const string HangUpModuleUI_Artifac = "HangUpModuleUI_Artifac";
-    public const string HangUpModuleUI_EquipItem = "HangUpModuleUI_EquipItem";
-    public const string HangUpModuleUI_EventScript = "HangUpModuleUI_EventScript";
-    public const string HangUpModuleUI_Exploret = "HangUpModuleUI_Exploret";
-    public const string HangUpModuleUI_ExtraBuff = "HangUpModuleUI_ExtraBuff";
-    public const string HangUpModuleUI_Map = "HangUpModuleUI_Map";
-    public const string HangUpModule_add = "HangUpModule_add";
-    public const string HangUpModule_move = "HangUpModule_move";
     public const string LEVEL_ENTER_MODEL_ADD = "LEVEL_ENTER_MODEL_ADD";
     public const string LEVEL_ENTER_MODEL_REMOVE = "LEVEL_ENTER_MODEL_REMOVE";
     public const string LEVEL_MODEL_REMOVE = "LEVEL_MODEL_REMOVE";

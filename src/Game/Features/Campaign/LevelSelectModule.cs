@@ -169,7 +169,7 @@ public class LevelSelectModule : ModuleBase
 
     private void Sweep(object? count)
     {
-        Campaign.SweepTimes = Math.Min(CommonTool.ToInt32(count), Sweeps.Most);
+        Campaign.SweepTimes = Math.Min(CommonTool.ToInt32(count), Sweeps.raidnum);
         Campaign.levelBeforeSweep = RoleManager.Instance.GetLevel();
         GameSystem.getInstance()?.AddGoldChangeReason("扫荡获得");
         RoleManager.Request(CampaignEvents.CS_Progress, Campaign.getCurrentLevelId(), Campaign.SweepTimes);

@@ -53,7 +53,7 @@ public class AdventurePanel : UIBaseView
         AdventureView.ShowYield(nodeCurrentArewaReward, area, hours: 1);
         AdventureView.ShowYield(nodeNextAreaReward, area + 1, hours: 1);
         nodeMaxAreaReward.Shown = ConfigManager.Instance.GetAdventureRewardAreaDBNode(area + 1) == null;
-        UpdateRewards();
+        RefreshRewards();
 
         var key = AreaKey + RoleManager.Instance.GetMyId();
         if (Prefs.Int(key, area) < area) UIManager.Instance.OpenPanel(UIConfig.AdventureChapterNewRewardPanel, area);
@@ -69,19 +69,24 @@ public class AdventurePanel : UIBaseView
         (chest.Name, nodeMaxReward.Shown) = (AdventureView.Chest, Store.IsFull);
     }
 
-    private void OnUpdateAdventureRewards(object? _) => UpdateRewards();
+    private void OnUpdateAdventureRewards(object? _) => RefreshRewards();
 
     private void PrepareRewardItems(int count)
     {
         while (_rewardItems.Count < count) _rewardItems.Add(ItemIcon.Create(grid.Node));
     }
 
+    private void RefreshRewards()
+    {
+        nodeNoRewards.Shown = Store.adventureRewards.Count == 0;
+        PrepareRewardItems(Store.adventureRewards.Count);
+        UpdateRewards();
+    }
+
     private void UpdateRewards()
     {
         var rewards = Store.adventureRewards.Values.ToList();
         rewards.Sort(AdventureVo.SortGoods);
-        nodeNoRewards.Shown = rewards.Count == 0;
-        PrepareRewardItems(rewards.Count);
         foreach (var (place, icon) in _rewardItems.Index())
         {
             icon.Node.Shown = place < rewards.Count;

@@ -29,8 +29,8 @@ public class AdventureQuickPanel : UIBaseView
 
     protected override void RegistEvent()
     {
-        Listen(CampaignEvents.CC_ADVENTURE_GET_INFO, RefreshPanel);
-        Listen(CampaignEvents.CC_ADVENTURE_QUICK_GET_REWARD, AdventureView.OpenRewardPanel);
+        Listen(CampaignEvents.CC_ADVENTURE_GET_INFO, OnAdventureGetInfo);
+        Listen(CampaignEvents.CC_ADVENTURE_QUICK_GET_REWARD, OnAdventureGetQuickReward);
     }
 
     protected override void OnInit()
@@ -38,7 +38,7 @@ public class AdventureQuickPanel : UIBaseView
         var hours = ColumnText.IntOrZero(ConfigManager.Instance.GetConfigureNodeByName("AFKSkipTime")?.parameter);
         labelHours.Text = DisplayLanguage.Pick($"马上得到 {hours} 小时的收成", $"{hours} hours of harvest, right now");
         AdventureView.ShowYield(gridRewards, AdventureVo.Area, hours);
-        RefreshPanel(null);
+        RefreshPanel();
     }
 
     protected override void OnFrame()
@@ -48,7 +48,11 @@ public class AdventureQuickPanel : UIBaseView
         labelResetTime.SetText(ResetText, 0, CommonFunction.IntChooseTime(_shownTime));
     }
 
-    private void RefreshPanel(object? _)
+    private void OnAdventureGetInfo(object? _) => RefreshPanel();
+
+    private static void OnAdventureGetQuickReward(object? reward) => AdventureView.OpenRewardPanel(reward);
+
+    private void RefreshPanel()
     {
         var (uses, price) = (Store.quickRewardRemain, Store.GetQuickRewardPrice().num);
         labelRemainTimes.SetText(UsesText, 0, uses);

@@ -41,10 +41,13 @@ public class AdventureVo : Singleton<AdventureVo>
 
     public void OnGetAdventureInfo(int time, int usesLeft, int resetTime, int[] records)
     {
-        (_isInit, adventureTime, quickRewardRemain, quickRewardResetTime, _records) =
-            (true, Math.Max(time, 0), usesLeft, resetTime, records);
+        (_isInit, quickRewardRemain, quickRewardResetTime, _records) =
+            (true, usesLeft, resetTime, records);
+        ResetAdventureTime(time);
         adventureMaxTime = ColumnText.IntOrZero(Constant("AFKMaxTime")) * SecondsPerHour;
     }
+
+    public void ResetAdventureTime(int seconds) => adventureTime = Math.Max(seconds, 0);
 
     public ItemInfo GetQuickRewardPrice() =>
         new(Diamonds, quickRewardRemain > 0 ? Prices.ElementAtOrDefault(Math.Max(Prices.Length - quickRewardRemain, 0)) : 0);

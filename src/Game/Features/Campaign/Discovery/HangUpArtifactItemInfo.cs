@@ -27,6 +27,8 @@ public sealed record HangUpArtifactItemInfo(ArtifactDBNode Row, bool Isequipping
     /// <summary>The picture behind its icon.</summary>
     public string backgroundColor => IsUnLock ? "itemGray" : $"item{Quality - 1}";
 
+    public HangUpArtifactItemInfo SetSellMenu() => this with { Menu = HangUpArtifactItemMenu.Buy };
+
     private ArtifactDBNode? Next => ConfigManager.Instance.GetArtifactDBNodeById(Row.promoteID);
 
     private static string Share(ArtifactDBNode row) => $"+{100 * (row.fightChance + row.speedChance + row.treasureChance):0}%";

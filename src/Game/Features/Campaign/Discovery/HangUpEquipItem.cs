@@ -7,7 +7,7 @@ public class HangUpEquipItem : UIBasePanel
     [Bound] public Label m_name = null!, m_description = null!;
     [Bound] public Node m_equip = null!, m_null = null!;
 
-    protected override void RegistEvent() => Listen(CampaignEvents.HangUpModuleUI_EquipItem, _ => OnInit());
+    protected override void RegistEvent() => Listen(HangUpModule.UI_EquipItem, _ => OnInit());
 
     protected override void OnInit()
     {

@@ -23,6 +23,8 @@ public sealed record HangUpExploretItemInfo(GoodsVO Goods)
 
     public string description => this.GetText(ColumnText.IntOrZero(Land?.description ?? Luck?.difficulty));
 
+    public HangUpExploretItemInfo SetSellMenu() => this with { Menu = HangUpExploretItemMenu.Sell };
+
     private ExtraBuffDBNode? Luck => ConfigManager.Instance.getAllExtraBuffDBItemById(ColumnText.IntOrZero(Row.buffId));
     private MapDBNode? Land => ConfigManager.Instance.getHangUpMapById(Row.mapID);
 }

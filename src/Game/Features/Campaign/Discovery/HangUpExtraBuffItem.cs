@@ -13,7 +13,7 @@ public class HangUpExtraBuffItem : UIBasePanel
 
     protected override void RegistEvent()
     {
-        Listen(CampaignEvents.HangUpModuleUI_ExtraBuff, _ => OnInit());
+        Listen(HangUpModule.UI_ExtraBuff, _ => OnInit());
         Node.Need<Listener>().onPress = (_, down) => OnPress(down);
     }
 

@@ -44,7 +44,7 @@ public class HangUpMapItem : PoolItemBase
             return;
         }
         m_ChooseIndex = m_ChooseIndex == ItemInfo.Index ? -1 : ItemInfo.Index;
-        DispatchMethod.dispatchEvent(CampaignEvents.HangUpModuleUI_Map);
+        DispatchMethod.dispatchEvent(HangUpModule.UI_Map);
     }
 
     protected override void OnInit() => Later(OnCountDown, TickSeconds, every: TickSeconds);

@@ -31,8 +31,8 @@ public partial class HangUpModeleVo
             ArtifactItemUUID[row.place] = new HangUpArtifactItemInfo(row, installed.ContainsKey(goods.UUID));
         }
         foreach (var place in ArtifactItemUUIDMenu.Keys.ToList()) CreatArtifactInfoMenu(place);
-        DispatchMethod.dispatchEvent(CampaignEvents.HangUpModuleUI_Artifac);
-        DispatchMethod.dispatchEvent(CampaignEvents.HangUpModuleUI_EquipItem);
+        DispatchMethod.dispatchEvent(HangUpModule.UI_Artifac);
+        DispatchMethod.dispatchEvent(HangUpModule.UI_EquipItem);
     }
 
     /// <summary>Opens the menu of an artifact; one at its best has none.</summary>
@@ -40,13 +40,13 @@ public partial class HangUpModeleVo
     {
         if (!ArtifactItemUUID.TryGetValue(place, out var artifact)) return;
         if (artifact.IsMax) ArtifactItemUUIDMenu.Remove(place);
-        else ArtifactItemUUIDMenu[place] = artifact with { Menu = HangUpArtifactItemMenu.Buy };
-        DispatchMethod.dispatchEvent(CampaignEvents.HangUpModuleUI_Artifac);
+        else ArtifactItemUUIDMenu[place] = artifact.SetSellMenu();
+        DispatchMethod.dispatchEvent(HangUpModule.UI_Artifac);
     }
 
     public void RemoveArtifactInfoMenu(int place)
     {
-        if (ArtifactItemUUIDMenu.Remove(place)) DispatchMethod.dispatchEvent(CampaignEvents.HangUpModuleUI_Artifac);
+        if (ArtifactItemUUIDMenu.Remove(place)) DispatchMethod.dispatchEvent(HangUpModule.UI_Artifac);
     }
 
     public void UpdateExploretInfo(IEnumerable<GoodsVO> carried)
@@ -58,20 +58,20 @@ public partial class HangUpModeleVo
             if (ExploretItemUUID.ContainsKey(uuid)) CreatExploretInfoMenu(uuid);
             else ExploretItemUUIDMenu.Remove(uuid);
         }
-        DispatchMethod.dispatchEvent(CampaignEvents.HangUpModuleUI_Exploret);
+        DispatchMethod.dispatchEvent(HangUpModule.UI_Exploret);
     }
 
     /// <summary>Opens the sale of a stack.</summary>
     public void CreatExploretInfoMenu(string uuid)
     {
         if (!BagVo.Instance.m_HangUpItemPutOnList.TryGetValue(uuid, out var goods)) return;
-        ExploretItemUUIDMenu[uuid] = new HangUpExploretItemInfo(goods) { Menu = HangUpExploretItemMenu.Sell };
-        DispatchMethod.dispatchEvent(CampaignEvents.HangUpModuleUI_Exploret);
+        ExploretItemUUIDMenu[uuid] = new HangUpExploretItemInfo(goods).SetSellMenu();
+        DispatchMethod.dispatchEvent(HangUpModule.UI_Exploret);
     }
 
     public void RemoveExploretInfoMenu(string uuid)
     {
-        if (ExploretItemUUIDMenu.Remove(uuid)) DispatchMethod.dispatchEvent(CampaignEvents.HangUpModuleUI_Exploret);
+        if (ExploretItemUUIDMenu.Remove(uuid)) DispatchMethod.dispatchEvent(HangUpModule.UI_Exploret);
     }
 
     private void ResolveArtifactInfo()

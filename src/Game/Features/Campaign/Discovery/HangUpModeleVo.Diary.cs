@@ -19,8 +19,18 @@ public partial class HangUpModeleVo
     public List<EventScriptItemInfo> GetEventQueue =>
         [.. EventScriptItemUUID.TakeWhile(line => line.StartTime <= SystemTime.TrueTime), EventScriptItemInfo.Status(type)];
 
-    /// <summary>What has been found by now, without the money.</summary>
-    public List<DisCoveryRewerdItemInfo> GetRewerdQueue => DisCoveryReward.GetReward.ConvertAll(item => new DisCoveryRewerdItemInfo(item.id, item.num));
+    /// <summary>What has been found by now, without the money, by item.</summary>
+    public readonly OrderedDictionary<int, DisCoveryRewerdItemInfo> DisCoveryRewerdItemUUID = [];
+
+    public List<int> GetRewerdQueue
+    {
+        get
+        {
+            DisCoveryRewerdItemUUID.Clear();
+            foreach (var item in DisCoveryReward.GetReward) DisCoveryRewerdItemUUID[item.id] = new DisCoveryRewerdItemInfo(item.id, item.num);
+            return [.. DisCoveryRewerdItemUUID.Keys];
+        }
+    }
 
     /// <summary>Reads a diary: steps with their "time", their "dialogScriptList" and tables of "itemID" and "count".</summary>
     public void DiscoveryDoneReward(string script)
@@ -31,7 +41,7 @@ public partial class HangUpModeleVo
         var steps = CSerialize.Decode(script, true, true).Values.OfType<ServerTable>().Take(1)
             .SelectMany(top => top.Values.OfType<ServerTable>().Take(1)).SelectMany(list => list.Values.OfType<ServerTable>());
         foreach (var step in steps) ReadStep(step);
-        DispatchMethod.dispatchEvent(CampaignEvents.HangUpModuleUI_EventScript);
+        DispatchMethod.dispatchEvent(HangUpModule.UI_EventScript);
     }
 
     private void ReadStep(ServerTable step)

@@ -39,7 +39,7 @@ public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
         if (IsDisConvey) HangUpMapItem.m_ChooseIndex = -1;
         else DiscoveryDoneReward("");
         ResolveExtraBuff((int)luck);
-        DispatchMethod.dispatchEvent(CampaignEvents.HangUpModuleUI_Map);
+        DispatchMethod.dispatchEvent(HangUpModule.UI_Map);
     }
 
     /// <summary>The seconds of play that count against the server's limit; none do while a party is away.</summary>
@@ -50,7 +50,7 @@ public partial class HangUpModeleVo : Singleton<HangUpModeleVo>
     public void ResolveExtraBuff(int id)
     {
         ExtraBuff = ConfigManager.Instance.getAllExtraBuffDBItemById(id);
-        DispatchMethod.dispatchEvent(CampaignEvents.HangUpModuleUI_ExtraBuff);
+        DispatchMethod.dispatchEvent(HangUpModule.UI_ExtraBuff);
     }
 
     /// <summary>Why a unit cannot join the party, as the id of a text; 0 if it can.</summary>

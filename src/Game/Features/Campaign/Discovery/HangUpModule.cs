@@ -3,14 +3,25 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>Opens the discovery's screen and carries its requests and their answers.</summary>
 public class HangUpModule : ModuleBase
 {
-    private const string Template = "HangUpView@01";
+    /// <summary>The events that open and close the screen.</summary>
+    public const string ADD = "HangUpModule_add", REMOVE = "HangUpModule_move";
+
+    /// <summary>A part of the screen has news.</summary>
+    public const string
+        UI_Artifac = "HangUpModuleUI_Artifac",
+        UI_EquipItem = "HangUpModuleUI_EquipItem",
+        UI_EventScript = "HangUpModuleUI_EventScript",
+        UI_Exploret = "HangUpModuleUI_Exploret",
+        UI_ExtraBuff = "HangUpModuleUI_ExtraBuff",
+        UI_Map = "HangUpModuleUI_Map";
+
     private const int BusyText = 66071, NotReadyText = 66075;
 
     private static HangUpModeleVo Store => HangUpModeleVo.Instance;
 
     public override void addEvents()
     {
-        Screen(Template, CampaignEvents.HangUpModule_add, CampaignEvents.HangUpModule_move);
+        Screen(HangUpPanel.Item_Path, ADD, REMOVE);
         Listen(CampaignEvents.SC_OwnerDiscoveryMapRet, maps => Store.ResolveMapList(maps));     // its store reads tables, which an update may still bring
         Listen(ItemsEvents.CC_BAG_UPDATE_DATA, _ => OnBag());
         OnPush(CampaignEvents.SC_UpdateDiscoveryPosRet, OnParty);

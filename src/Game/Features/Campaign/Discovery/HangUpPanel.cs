@@ -3,6 +3,7 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>The discovery: at the left the party and its diary, at the right the lands, the artifacts and the food.</summary>
 public partial class HangUpPanel : UIBaseView
 {
+    public const string Item_Path = "HangUpView@01";
     private const int NewsSeconds = 5;
 
     [Bound] public LoopPool m_loopPoolMap = null!, m_loopPoolStore = null!, m_loopPoolItem = null!;
@@ -10,7 +11,7 @@ public partial class HangUpPanel : UIBaseView
 
     private static HangUpModeleVo Store => HangUpModeleVo.Instance;
 
-    [Op] public void OnClickView() => ModulesManager.Instance.ClosePanel(CampaignEvents.HangUpModule_move);
+    [Op] public void OnClickView() => ModulesManager.Instance.ClosePanel(HangUpModule.REMOVE);
     [Op] public void OnClickHelp() => UIManager.Instance.OpenPanel(HangUpHelpTips.Template);
 
     [Op]
@@ -43,10 +44,10 @@ public partial class HangUpPanel : UIBaseView
 
     protected override void RegistEvent()
     {
-        Listen(CampaignEvents.HangUpModuleUI_Map, _ => OnUI_Map());
-        Listen(CampaignEvents.HangUpModuleUI_Artifac, _ => OnUI_Artifac());
-        Listen(CampaignEvents.HangUpModuleUI_Exploret, _ => OnUI_Exploret());
-        Listen(CampaignEvents.HangUpModuleUI_EventScript, _ => OnUI_EventScript());
+        Listen(HangUpModule.UI_Map, _ => OnUI_Map());
+        Listen(HangUpModule.UI_Artifac, _ => OnUI_Artifac());
+        Listen(HangUpModule.UI_Exploret, _ => OnUI_Exploret());
+        Listen(HangUpModule.UI_EventScript, _ => OnUI_EventScript());
         Listen(ArmyEvents.Update_BattleQueueData, _ => InitLists());
     }
 

@@ -9,9 +9,11 @@ public class HangUpRewardItem : PoolItemBase
     [Bound] public Label m_count = null!;
     public DisCoveryRewerdItemInfo ItemInfo = null!;
 
-    public override void SetInit(object obj)
+    public override void SetInit(object obj) => BoxInit(HangUpModeleVo.Instance.DisCoveryRewerdItemUUID[(int)obj]);
+
+    public void BoxInit(DisCoveryRewerdItemInfo found)
     {
-        ItemInfo = (DisCoveryRewerdItemInfo)obj;
+        ItemInfo = found;
         (m_border.Name, m_icon.Name, m_count.Text) = (ItemInfo.border, ItemInfo.iconDes, ItemInfo.countDes);
     }
 

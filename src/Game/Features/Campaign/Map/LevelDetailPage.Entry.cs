@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Campaign;
 // From the fight button into the level.
 public partial class LevelDetailPage
 {
-    private const int RoomLeftText = 30011, NoStaminaText = 9035, NoFightsText = 170034, TooManyText = 170037;
+    private const int RoomLeftText = 30011, TooManyText = 170037;
     private const float FightCoolDown = 2;
 
     /// <summary>The bench with which the player has chosen to fight one short; nobody is asked that twice.</summary>
@@ -66,10 +66,18 @@ public partial class LevelDetailPage
     {
         if (RoleManager.Instance.GetPower() >= curLevelNode.cost) return false;
         (BattleQueueVo.Instance.ResetPowerPathType, BattleQueueVo.Instance.EnterCurentLevelEnerger) = (OpenEnergShopType.SelectLevelPanel, curLevelNode.cost);
-        return Offer(ResetPowerView.resetPowerView, NoStaminaText);
+        UIManager.Instance.OpenPanel(ResetPowerView.resetPowerView);
+        return true;
     }
 
-    private bool LackCount() => Record.FightsLeft <= 0 && Offer(ResetFightView.resetFightView, NoFightsText);
+    private bool LackCount()
+    {
+        if (Record.FightsLeft > 0) return false;
+        onClickReset();
+        return true;
+    }
+
+    private static void onClickReset() => UIManager.Instance.OpenPanel(ResetFightView.resetFightView);
 
     /// <summary>More go along than the level lets in.</summary>
     private bool GetTeamLimitResult(LevelDBNode level) =>
@@ -79,13 +87,6 @@ public partial class LevelDetailPage
     {
         if (!GetTeamLimitResult(curLevelNode)) return false;
         Tips.CreateTipsText(this.GetText(TooManyText));
-        return true;
-    }
-
-    private bool Offer(string purchase, int textId)
-    {
-        if (Content.Has(purchase)) UIManager.Instance.OpenPanel(purchase);
-        else Tips.CreateTipsText(this.GetText(textId));
         return true;
     }
 }

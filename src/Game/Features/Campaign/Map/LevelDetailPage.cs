@@ -31,11 +31,12 @@ public partial class LevelDetailPage : UIBaseView
     public LevelDBNode curLevelNode = null!;
 
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
+    private CoolDownTool m_coolDownTool => field ??= Sweeps.GateOf(this);
     private LevelData Record => Campaign.RecordOf(curLevelNode.id);
 
-    [Op] public void onClickWeepOne() => Sweeps.Ask(Node, LevelSelectModelVo.SweepType.One);
+    [Op] public void onClickWeepOne() => m_coolDownTool.Execute(() => Sweeps.Ask(LevelSelectModelVo.SweepType.One));
 
-    [Op] public void onClickWeepTen() => Sweeps.Ask(Node, LevelSelectModelVo.SweepType.Ten);
+    [Op] public void onClickWeepTen() => m_coolDownTool.Execute(() => Sweeps.Ask(LevelSelectModelVo.SweepType.Ten));
 
     [Op] public void onClickFoes() => UIManager.Instance.OpenPanel(UIConfig.BattlePreUI01, curLevelNode);
 
@@ -168,7 +169,7 @@ public partial class LevelDetailPage : UIBaseView
 
         static void Show(List<int> professions, Grid grid, Label all)
         {
-            foreach (var profession in professions) GoodsLook.Make<LevelLimitItem>("LevelLimitItem@01", grid.Node).SetInit(profession);
+            foreach (var profession in professions) GoodsLook.Make<LevelLimitItem>("LevelLimitItem@01", grid.Node).SetInit((LimitProfession)profession);
             grid.LayOut();
             all.Node.Shown = professions.Count == 0;
         }

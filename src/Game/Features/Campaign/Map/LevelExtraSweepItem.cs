@@ -11,6 +11,8 @@ public class LevelExtraSweepItem : Component
 
     private LevelSelectModelVo.SweepType _type;
 
+    private CoolDownTool m_coolDownTool => field ??= Sweeps.GateOf(this);
+
     public static List<ItemInfo> GetExtraRewards(List<SweepRewardData> runs) =>
         [.. runs.SelectMany(run => run.extraRewards)
             .GroupBy(item => item.id, (id, alike) => new ItemInfo(id, alike.Sum(item => item.num)))];
@@ -23,5 +25,5 @@ public class LevelExtraSweepItem : Component
         m_rewardItem.InitRewards(GetExtraRewards(runs));
     }
 
-    [Op] public void onClickButton() => Sweeps.Ask(Node, _type);
+    [Op] public void onClickButton() => m_coolDownTool.Execute(() => Sweeps.Ask(_type));
 }

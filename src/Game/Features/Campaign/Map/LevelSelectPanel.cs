@@ -9,7 +9,7 @@ public partial class LevelSelectPanel : UIBaseView
 
     [Bound] public LevelSelectBoxArea m_boxArea = null!;
     [Bound] public LevelSelectPointArea m_pointsArea = null!;
-    [Bound] public List<LevelButton> m_kinds = [];
+    [Bound] public LevelButton m_Normal = null!, m_Elitist = null!, m_Hell = null!;
 
     /// <summary>The road of the first land alone.</summary>
     [Bound] public LevelButton m_player = null!;
@@ -52,7 +52,11 @@ public partial class LevelSelectPanel : UIBaseView
     /// <summary>Changes the road and stays in the land, unless the player has not come so far on that road.</summary>
     public void onClickAllButton(LevelSelectModelVo.LevelType kind)
     {
-        if (isDraging) return;
+        if (!isDraging) GoToNewsChapter(kind);
+    }
+
+    private void GoToNewsChapter(LevelSelectModelVo.LevelType kind)
+    {
         var reached = Campaign.GetNewsLevelPoint(kind).chapterId - (int)kind;
         GoToTarget(kind, Math.Min(Campaign.curPage, reached));
     }
@@ -134,7 +138,7 @@ public partial class LevelSelectPanel : UIBaseView
         m_embers.Shown = kind == LevelSelectModelVo.LevelType.Hell;
         foreach (var (place, dot) in m_pageDots.Index()) dot.Name = place == page ? "page_dot_on" : "page_dot";
         foreach (var land in _lands.Values) land.ShowRoad(kind);
-        foreach (var button in m_kinds.Append(m_player)) button.Show(kind);
+        foreach (var button in new[] { m_Normal, m_Elitist, m_Hell, m_player }) button.Show(kind);
         m_pointsArea.InitData(_lands[page]);
         ResetChapterUI(null);
     }

@@ -8,20 +8,19 @@ public static class Sweeps
     private const float CoolDown = 2;
 
     /// <summary>The most runs of one sweep.</summary>
-    public static int Most => int.TryParse(ConfigManager.Instance.GetConfigureNodeByName("MaxSweep")?.parameter, out var most) ? most : 0;
+    public static int raidnum => int.TryParse(ConfigManager.Instance.GetConfigureNodeByName("MaxSweep")?.parameter, out var most) ? most : 0;
 
     private static LevelData Level => LevelSelectModelVo.Instance.RecordOf(LevelSelectModelVo.Instance.getCurrentLevelId());
     private static int Tickets => BagVo.Instance.GetGoodsNum(Ticket);
     private static int Affordable => RoleManager.Instance.GetPower() / Math.Max(Level.levelNode?.cost ?? 0, 1);
 
     /// <summary>How many runs the fights left, the tickets and the stamina are good for.</summary>
-    public static int GetLeftSweepTimes() => new[] { Most, Level.FightsLeft, Tickets, Affordable }.Min();
+    public static int GetLeftSweepTimes() => new[] { raidnum, Level.FightsLeft, Tickets, Affordable }.Min();
 
-    /// <param name="gate">The node whose presses share one cool-down.</param>
-    public static void Ask(Node gate, LevelSelectModelVo.SweepType type) =>
-        gate.Need<CoolDownTool>().SetCoolDownTime(CoolDown).Execute(() => AskNow(type));
+    /// <summary>The gate that all sweep buttons of a page share.</summary>
+    public static CoolDownTool GateOf(Component page) => page.Node.Need<CoolDownTool>().SetCoolDownTime(CoolDown);
 
-    private static void AskNow(LevelSelectModelVo.SweepType type)
+    public static void Ask(LevelSelectModelVo.SweepType type)
     {
         var runs = GetLeftSweepTimes();
         if (runs > 0)

@@ -29,18 +29,27 @@ public class GiftModuleVo : Singleton<GiftModuleVo>
         foreach (var group in CommonTool.GetServerTables(list).Chunk(4))
         {
             if (group is not [var open, var id, var researched, var seconds]) continue;
-            var talent = new TalentTable(id, open == 0, researched == 1);
-            (m_Level[id / 100], talentDic[talent.Key]) = (talent.IsUpgrade ? id - 1 : id, talent);
-            if (talent.IsUpgrade) (m_upgradeTalent, m_countdown) = (talent, seconds);
+            var talent = new TalentTable(id, open == 0, researched == 1, seconds);
+            talentDic[talent.Key] = talent;
+            ResolveLevel(talent);
+            if (talent.IsUpgrade) (m_upgradeTalent, m_countdown) = (talent, talent.RemainingTime);
         }
         if (upgradeing) LoopListener.getInstance.addTimeLoopListener(TalentCountdown, 1, Countdown, 0);
     }
 
     public void StopCountdowm() => LoopListener.getInstance.removeTimeLoopListener(TalentCountdown, Countdown, true);
 
+    // What is still being learnt does not count yet.
+    private void ResolveLevel(TalentTable talent) => m_Level[talent.ID / 100] = talent.IsUpgrade ? talent.ID - 1 : talent.ID;
+
     private void Countdown(object? _)
     {
         if (m_countdown > 0) m_countdown--;
-        else if (m_upgradeTalent != null) DispatchMethod.dispatchEvent(EconomyEvents.Talent_CS_EndUpdate, m_upgradeTalent.Address);
+        else EndUpdate();
+    }
+
+    private void EndUpdate()
+    {
+        if (m_upgradeTalent != null) DispatchMethod.dispatchEvent(EconomyEvents.Talent_CS_EndUpdate, m_upgradeTalent.Address);
     }
 }

@@ -3,9 +3,17 @@ namespace Lantern.Game.Features.Economy;
 /// <summary>The three pages of talents, beside the details of the chosen one.</summary>
 public class GiftPanel : UIBaseView
 {
+    private static readonly int[] PageTexts = [110002, 110005, 110006];
+
     [Bound] public List<Toggle> m_toggle = [];
     [Bound] public Node m_page = null!;
-    [Bound] public GiftUpgrade m_detail = null!;
+    [Bound] public GiftUpgrade upgrade = null!;
+    [Bound] public GiftImmediately immediately = null!;
+    [Bound] public GiftMax max = null!;
+    [Bound] public GiftConditions conditions = null!;
+
+    /// <summary>Describes the page of talents while none of them is chosen.</summary>
+    [Bound] public Label desLabel = null!;
 
     /// <summary>The chosen talent; empty while the page is described.</summary>
     public string key = "";
@@ -53,6 +61,22 @@ public class GiftPanel : UIBaseView
             item.Node.Shown = index < talents.Count;
             if (item.Node.Shown) item.Init(talents[index], talents[index].Key == key);
         }
-        m_detail.Show(Store.talentDic.GetValueOrDefault(key), _type);
+        OnActity(Store.talentDic.GetValueOrDefault(key));
+    }
+
+    /// <summary>Shows the one page that fits how a talent stands, or with none the page of its kind.</summary>
+    private void OnActity(TalentTable? talent)
+    {
+        GiftPage? shown = talent switch
+        {
+            null => null,
+            { IsUnLock: true } => conditions,
+            { IsUpgrade: true } => immediately,
+            { IsMax: true } => max,
+            _ => upgrade,
+        };
+        foreach (var page in new GiftPage[] { upgrade, immediately, max, conditions }) page.Node.Shown = page == shown;
+        shown?.Init(talent!);
+        desLabel.Text = talent == null ? this.GetText(PageTexts[_type - 1]) : "";
     }
 }

@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Economy;
 
 /// <summary>One talent at its present level, or at the level that is being researched.</summary>
-public class TalentTable(int id, bool isLocked, bool isUpgrade)
+public class TalentTable(int id, bool isLocked, bool isUpgrade, int seconds)
 {
     public readonly int ID = id;
 
@@ -9,6 +9,10 @@ public class TalentTable(int id, bool isLocked, bool isUpgrade)
     public readonly bool IsUnLock = isLocked;
 
     public readonly bool IsUpgrade = isUpgrade;
+
+    /// <summary>The seconds that its research still takes.</summary>
+    public readonly int RemainingTime = seconds;
+
     public readonly TalentDBNode Row = RowOf(id);
 
     public int Type => ColumnText.IntOrZero(Row.type);
