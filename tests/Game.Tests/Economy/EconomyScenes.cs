@@ -89,6 +89,40 @@ public class AchievementScene : EconomyScene
     }
 }
 
+public class ParcelScene : EconomyScene
+{
+    protected override void OpenScreen() => Open(2);
+
+    private void Open(int index) =>
+        Show(RechargeTips.Template, (ConfigManager.Instance.GetAllRechargeDBNode()![index], index));
+
+    [Fact]
+    public void OnlyALargeParcelAsksWhetherToTellTheCity()
+    {
+        Assert.False(GameData.isShareOther);
+        Tap("dian");
+        Assert.True(GameData.isShareOther);
+        Open(1);
+        Assert.False(Find("m_shareObj").Shown);
+    }
+}
+
+public class OfferScene : EconomyScene
+{
+    protected override void OpenScreen()
+    {
+        Show(ResetGoldView.resetGoldView);
+        Hear("ReSet_UI_CS_BuyGold", 0, 3);
+    }
+
+    [Fact]
+    public void AnOfferWithoutAPriceShowsTheUsualOne()
+    {
+        var dialog = Find("confirm").Above<ResetGoldView>()!;
+        Assert.Equal((3, 10, 3000), (dialog.m_residueTime, dialog.m_gem1, dialog.amount));
+    }
+}
+
 public class TalentScene : EconomyScene
 {
     protected override void OpenScreen()

@@ -124,8 +124,15 @@ public partial class BattleQueueView
         UpdateTeam();
     }
 
-    /// <summary>Whoever stands foremost leads, and says what the army gets when he steps in front.</summary>
     private void UpdateTeam()
+    {
+        SetCaptainIcon();
+        InitTeamAttrInfo();
+        InitQueueLimit();
+    }
+
+    /// <summary>Whoever stands foremost leads, and says what the army gets when he steps in front.</summary>
+    private void SetCaptainIcon()
     {
         var captain = m_QueueItemMap.Values.FirstOrDefault();
         foreach (var card in m_QueueItemMap.Values) card.SetCaptainSprite(card == captain);
@@ -133,8 +140,6 @@ public partial class BattleQueueView
         var lead = SkillSystem.getInstance.GetSkillDBNodes(skills).OfType<SkillDBNode>().FirstOrDefault(skill => skill.SkillType == (int)SkillEnum.SkillType.ChangeSkill);
         m_captainAddition.Text = captain?.m_BQBaseVO is not { } unit ? ""
             : DisplayLanguage.Pick($"队长 {unit.Name}", $"Captain {unit.Name}") + (lead == null ? "" : $": {SkillIcon.DescriptionOf(lead)}");
-        InitTeamAttrInfo();
-        InitQueueLimit();
     }
 
     /// <summary>The last free places stand for those that a higher level opens.</summary>

@@ -28,21 +28,21 @@ public class MercenaryForeordination : MercenaryTab
     public void OnClickDegreeRaisingBtn()
     {
         var fate = m_currSelectSkillIcon.m_FateID;
-        if (m_NpcVO.GetNextLevelFateAttributeDB(fate) is not { } next) this.CreateTipsText(FulfilledText);
-        else if (m_NpcVO.level < next.soldierLevel) this.CreateTipsText(LevelTooLowText);
-        else if (Till.Covers(PriceType.gold, next.needCoin)) BattleQueueVo.Instance.CS_SoldierUpStep(m_NpcVO.ID, fate);
+        if (m_NPCVO.GetNextLevelFateAttributeDB(fate) is not { } next) this.CreateTipsText(FulfilledText);
+        else if (m_NPCVO.level < next.soldierLevel) this.CreateTipsText(LevelTooLowText);
+        else if (Till.Covers(PriceType.gold, next.needCoin)) BattleQueueVo.Instance.CS_SoldierUpStep(m_NPCVO.ID, fate);
     }
 
     protected override void InitUI()
     {
-        if (_shown == m_NpcVO) OnUpdateData();
+        if (_shown == m_NPCVO) OnUpdateData();
         else InitFateIcon();
     }
 
     // Another soldier begins with the first fate.
     private void InitFateIcon()
     {
-        (_shown, m_currSelectSkillIcon) = (m_NpcVO, m_SkillIconList[0]);
+        (_shown, m_currSelectSkillIcon) = (m_NPCVO, m_SkillIconList[0]);
         OnUpdateData();
     }
 
@@ -54,21 +54,21 @@ public class MercenaryForeordination : MercenaryTab
 
     private void UpdateFateData()
     {
-        foreach (var (icon, fate) in m_SkillIconList.Zip(m_NpcVO.monsterDBNode!.fates)) icon.SetData(fate, m_NpcVO.GetFateLevel(fate));
+        foreach (var (icon, fate) in m_SkillIconList.Zip(m_NPCVO.monsterDBNode!.fates)) icon.SetData(fate, m_NPCVO.GetFateLevel(fate));
     }
 
     private void InitGoodsInfo()
     {
         foreach (var icon in m_SkillIconList) icon.SetSelectState(icon == m_currSelectSkillIcon);
         var fate = m_currSelectSkillIcon.m_FateID;
-        var (now, next) = (m_NpcVO.GetFateAttributeDB(fate), m_NpcVO.GetNextLevelFateAttributeDB(fate));
+        var (now, next) = (m_NPCVO.GetFateAttributeDB(fate), m_NPCVO.GetNextLevelFateAttributeDB(fate));
         m_LabelName.Text = ConfigManager.Instance.GetFateDBNode(fate)?.name ?? "";
         ShowVirtue(m_LabeJustice, 0, now?.justice, next?.justice);
         ShowVirtue(m_LabeHope, 1, now?.hope, next?.hope);
         ShowVirtue(m_LabeBrave, 2, now?.brave, next?.brave);
         m_LabelDes.Text = string.Join("  →  ", new[] { now, next }.OfType<FateAttributeDBNode>().Select(Gives).Where(text => text != ""));
         m_LabelNeedLevel.Text = next == null ? this.GetText(FulfilledText)
-            : m_NpcVO.level >= next.soldierLevel ? ""
+            : m_NPCVO.level >= next.soldierLevel ? ""
             : DisplayLanguage.Pick($"士兵要到{next.soldierLevel}级", $"Needs soldier level {next.soldierLevel}");
         m_DegreeRaisingBtn.Shown = m_LabelNeedLevel.Text == "";
         MercenaryUpgradeStarGoodsItem.ShowPrice(m_UIGrid, next?.needMetrail ?? "", next?.needCoin ?? 0);

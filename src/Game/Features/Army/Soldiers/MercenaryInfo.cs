@@ -12,18 +12,18 @@ public class MercenaryInfo : MercenaryTab
 
     protected override void InitUI()
     {
-        var meters = m_NpcVO.monsterDBNode?.getattrShow() ?? [];
+        var meters = m_NPCVO.monsterDBNode?.getattrShow() ?? [];
         foreach (var (index, type) in Shown.Index())
         {
-            (m_UISliderNames[index].Text, m_Values[index].Text) = (GamePropName.GetAttrName(type), $"{m_NpcVO.GetAttrValue(type):0}");
+            (m_UISliderNames[index].Text, m_Values[index].Text) = (GamePropName.GetAttrName(type), $"{m_NPCVO.GetAttrValue(type):0}");
             m_UISliders[index].Value = meters.ElementAtOrDefault(index) / 100f;
         }
-        m_LabelPositioningDes.Text = m_NpcVO.monsterDBNode?.station switch
+        m_LabelPositioningDes.Text = m_NPCVO.monsterDBNode?.station switch
         {
             1 => DisplayLanguage.Pick("适合站在最前面。", "At his best in the front."),
             2 => DisplayLanguage.Pick("适合站在第二排。", "At his best right behind the front."),
             _ => DisplayLanguage.Pick("适合站在后排。", "At his best at the back."),
         };
-        m_Skills.Show(m_NpcVO);
+        m_Skills.Show(m_NPCVO);
     }
 }

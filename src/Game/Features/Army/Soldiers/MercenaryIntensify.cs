@@ -112,11 +112,11 @@ public class MercenaryIntensify : Component
 /// <summary>One of the tabs about the chosen soldier.</summary>
 public abstract class MercenaryTab : Component
 {
-    public BattleQueueNPCVO m_NpcVO = null!;
+    public BattleQueueNPCVO m_NPCVO = null!;
 
     public void SetData(BattleQueueNPCVO soldier)
     {
-        m_NpcVO = soldier;
+        m_NPCVO = soldier;
         InitUI();
     }
 

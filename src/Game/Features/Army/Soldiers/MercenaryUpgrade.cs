@@ -21,27 +21,27 @@ public class MercenaryUpgrade : MercenaryTab
     public void OnClickUpgradeStarBtn()
     {
         Till.Analytics.ClearUesItemList();
-        foreach (var item in CommonTool.getSplitByItemInfoList(m_NpcVO.GetNextLevelRoleStarDBNode()?.needMeterial, "|", ","))
+        foreach (var item in CommonTool.getSplitByItemInfoList(m_NPCVO.GetNextLevelRoleStarDBNode()?.needMeterial, "|", ","))
             Till.Analytics.AddUesItemList(item.id, item.num, DataEyeReasonType.英雄雇佣兵使用材料升星);
         Till.Analytics.TriggerTimes(TriggerType.英雄雇佣兵使用材料升星次数);
-        BattleQueueVo.Instance.CS_SoldierUpStar(m_NpcVO.ID);
+        BattleQueueVo.Instance.CS_SoldierUpStar(m_NPCVO.ID);
     }
 
     protected override void InitUI()
     {
-        if (m_NpcVO.level > levelBeforeUse)
+        if (m_NPCVO.level > levelBeforeUse)
         {
             levelBeforeUse = null;
             DispatchMethod.dispatchEvent(RhythmEvents.SOUND_UI, UISoundType.Remove);
         }
 
-        var next = m_NpcVO.GetNextLevelRoleStarDBNode();
-        UpgradeStar.Shown = m_NpcVO.WaitsForStar;
+        var next = m_NPCVO.GetNextLevelRoleStarDBNode();
+        UpgradeStar.Shown = m_NPCVO.WaitsForStar;
         m_Upgrade.Shown = !UpgradeStar.Shown;
         if (UpgradeStar.Shown)
         {
             MercenaryUpgradeStarGoodsItem.ShowPrice(m_UIGridUpgradeStar, next!.needMeterial, next.needCoin);
-            m_LabelStarGives.Text = GiftOf(m_NpcVO.star + 1);
+            m_LabelStarGives.Text = GiftOf(m_NPCVO.star + 1);
             return;
         }
 
@@ -77,20 +77,20 @@ public class MercenaryUpgrade : MercenaryTab
     private void UpgradeLevel(int book)
     {
         var highest = Config.GetConfigureNode(MaxLevelRow)?.heroOrMercenaryMaxLevel ?? 0;
-        if (m_NpcVO.level >= highest) Tips.CreateTipsText(this.GetText(HighestLevelText, 0, highest));
+        if (m_NPCVO.level >= highest) Tips.CreateTipsText(this.GetText(HighestLevelText, 0, highest));
         else if (BagVo.Instance.GetGoodsNum(book) < 1) Till.Refuse(NoBooksText);
-        else if (m_NpcVO.level > RoleManager.Instance.GetLevel() + LevelsAhead) this.CreateTipsText(BattleQueueVo.FarAheadText);
+        else if (m_NPCVO.level > RoleManager.Instance.GetLevel() + LevelsAhead) this.CreateTipsText(BattleQueueVo.FarAheadText);
         else
         {
-            levelBeforeUse = m_NpcVO.level;
-            BattleQueueVo.Instance.CS_UseExpDan(m_NpcVO.ID, book, 1);
+            levelBeforeUse = m_NPCVO.level;
+            BattleQueueVo.Instance.CS_UseExpDan(m_NPCVO.ID, book, 1);
         }
     }
 
     // The stars between bring and better the soldier's knack.
     private string GiftOf(int star)
     {
-        var knacks = star % 2 == 1 ? [] : ColumnText.Ints(Config.GetRoleStarDBNode(m_NpcVO.sID * 100 + star)?.knacks ?? "", ",");
+        var knacks = star % 2 == 1 ? [] : ColumnText.Ints(Config.GetRoleStarDBNode(m_NPCVO.sID * 100 + star)?.knacks ?? "", ",");
         var names = SkillSystem.getInstance.GetSkillDBNodes(knacks).OfType<SkillDBNode>()
             .Select(skill => $"[8E1E28]{SkillIcon.NameOf(skill)}[-] {SkillIcon.DescriptionOf(skill)}");
         return knacks.Count > 0 ? string.Join("\n", names)

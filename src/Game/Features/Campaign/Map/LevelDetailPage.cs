@@ -156,7 +156,7 @@ public partial class LevelDetailPage : UIBaseView
     {
         foreach (var shown in m_UILimitPeople.Node.Children) shown.Destroy();
         if (curLevelNode.m_limitTeam is not { isLimitPeople: true, LimitPeople: > 0 and < BattleQueueVo.GRID_NUM and var people }) return;
-        for (var closed = people; closed < BattleQueueVo.GRID_NUM; closed++) ResourcesManager.Load("BattleQueueLimitPeople@01")!.Put(m_UILimitPeople.Node);
+        for (var closed = people; closed < BattleQueueVo.GRID_NUM; closed++) ResourcesManager.Load(BattleQueueLimit.ITEM_PATHPeople)!.Put(m_UILimitPeople.Node);
     }
 
     private void SetLimitItem()

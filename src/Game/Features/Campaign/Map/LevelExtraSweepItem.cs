@@ -9,7 +9,7 @@ public class LevelExtraSweepItem : Component
     [Bound] public Label m_btnNameTf = null!;
     [Bound] public Node m_button = null!;
 
-    private LevelSelectModelVo.SweepType _type;
+    private LevelSelectModelVo.SweepType _sweepType;
 
     private CoolDownTool m_coolDownTool => field ??= Sweeps.GateOf(this);
 
@@ -19,11 +19,11 @@ public class LevelExtraSweepItem : Component
 
     public void InitUI(List<SweepRewardData> runs)
     {
-        _type = runs.Count > 1 ? LevelSelectModelVo.SweepType.Ten : LevelSelectModelVo.SweepType.One;
+        _sweepType = runs.Count > 1 ? LevelSelectModelVo.SweepType.Ten : LevelSelectModelVo.SweepType.One;
         m_btnNameTf.SetText(Captions, runs.Count > 1 ? AnotherRound : OnceMore);
         m_rewardItem.OnCallBack = () => m_button.Shown = true;
         m_rewardItem.InitRewards(GetExtraRewards(runs));
     }
 
-    [Op] public void onClickButton() => m_coolDownTool.Execute(() => Sweeps.Ask(_type));
+    [Op] public void onClickButton() => m_coolDownTool.Execute(() => Sweeps.Ask(_sweepType));
 }

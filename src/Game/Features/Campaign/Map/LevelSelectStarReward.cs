@@ -16,6 +16,11 @@ public class LevelSelectStarReward : UIBaseView
 
     private int _index, _chapterId;
 
+    /// <summary>The chapter's stars, and how many open the box.</summary>
+    private int _totalStar, _myShowStar;
+
+    private bool _isGeted;
+
     [Op]
     public void onClickGetButton()
     {
@@ -42,14 +47,19 @@ public class LevelSelectStarReward : UIBaseView
     private void ResetUI(object? _)
     {
         var campaign = LevelSelectModelVo.Instance;
-        var (total, needed) = (campaign.GetChapterInfoById(_chapterId)?.GetTotalStar() ?? 0, campaign.limitBoxLevels[_index]);
-        var isClaimed = campaign.CheckBoxRewardGeted(_chapterId, _index);
-        (curRewardType, var caption) = isClaimed ? (RewardType.Getted, ClaimedCaption)
-            : total < needed ? (RewardType.Lock, TooFewCaption) : (RewardType.Getting, ClaimCaption);
+        (_totalStar, _myShowStar) = (campaign.GetChapterInfoById(_chapterId)?.GetTotalStar() ?? 0, campaign.limitBoxLevels[_index]);
+        _isGeted = campaign.CheckBoxRewardGeted(_chapterId, _index);
+        ShowState();
+    }
+
+    private void ShowState()
+    {
+        (curRewardType, var caption) = _isGeted ? (RewardType.Getted, ClaimedCaption)
+            : _totalStar < _myShowStar ? (RewardType.Lock, TooFewCaption) : (RewardType.Getting, ClaimCaption);
         m_getButtonTf.SetText(Captions, caption);
         m_button.Gray = curRewardType != RewardType.Getting;
-        m_haveGetedSp.Shown = isClaimed;
-        m_starNumberTf.Text = $"{total}/{needed}";
-        m_box.Name = LevelTreasureBox.PictureOf(_index, total >= needed, isClaimed);
+        m_haveGetedSp.Shown = _isGeted;
+        m_starNumberTf.Text = $"{_totalStar}/{_myShowStar}";
+        m_box.Name = LevelTreasureBox.PictureOf(_index, _totalStar >= _myShowStar, _isGeted);
     }
 }

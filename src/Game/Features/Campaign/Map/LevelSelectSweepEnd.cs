@@ -29,6 +29,11 @@ public class LevelSelectSweepEnd : UIBaseView
         (_sweepReward, _top) = (SweepRewardData.RunsOf(_data as string ?? ""), m_scrollView.Node.Position);
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "Sweep");
         CreateSweepItems();
+        CheckLevelUp();
+    }
+
+    private static void CheckLevelUp()
+    {
         if (isLevelUp) ShowLevelUpPage();
     }
 
