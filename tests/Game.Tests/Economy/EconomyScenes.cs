@@ -102,6 +102,8 @@ public class ParcelScene : EconomyScene
         Assert.False(GameData.isShareOther);
         Tap("dian");
         Assert.True(GameData.isShareOther);
+        Tap("cancel");
+        Play(0.5f);
         Open(1);
         Assert.False(Find("m_shareObj").Shown);
     }

@@ -153,7 +153,8 @@ public class LevelDBNode
     public bool IsbeginnerMode => beginnerMode == 1;
 
     /// <summary>Kind and parameter of each star; only for rows whose parameters are whole numbers.</summary>
-    public List<Vector2> starTargets => [.. ColumnText.Groups(star, ",", "|").Select(target => new Vector2(target[0], target[1]))];
+    public List<Vector2> starTargets => [.. CommonTool.getSplitByKeyValueList(star, "|", ",")
+        .Select(target => new Vector2(ColumnText.Int(target.key), CommonTool.getFloatByString(target.value)))];
 
     /// <summary>The foe of each of the six positions; 0 for an empty one.</summary>
     public List<int> GetMonsterIds() =>
