@@ -28,6 +28,18 @@ public class EconomyTests : ServerTest
     }
 
     [Fact]
+    public async Task OnlyALargeParcelIsToldToTheCityAndOnlyOnRequest()
+    {
+        var (owner, neighbour) = (await EnterGrown(40), await EnterGrown(8));
+        await Drain(neighbour);
+        foreach (var (parcel, shares, isTold) in new[] { (0, 1, false), (2, 0, false), (3, 1, true) })
+        {
+            Assert.True(await Pays(owner, "CS_PreBuySth", parcel, "", "1", 0, shares));
+            Assert.Equal(isTold, (await Drain(neighbour)).Exists(heard => heard.Name == "Backstage_SC_Notice"));
+        }
+    }
+
+    [Fact]
     public async Task TheMarketRingPaysEachPrizeOnceAndCountsOnlyTheWeekend()
     {
         const int ring = 2;

@@ -16,6 +16,16 @@ public class LevelTests : ServerTest
     }
 
     [Fact]
+    public async Task StarsOfOlderGoalsStayAndALevelHasNoFourth()
+    {
+        const int encore = 101;
+        var robot = await EnterGrown(10);
+        foreach (var kinds in new int[][] { [1, 7], [1, 8, 31] })
+            Server.Act(robot.roleID, player => Server.Feature<Chapters>().RecordWin(player, encore, kinds.Select(kind => KeyValuePair.Create(kind, 1.0))));
+        Assert.Equal([1, 7, 8], Peek(robot, player => player.State<CampaignState>().Levels[encore].Stars.Keys.Order().ToList()));
+    }
+
+    [Fact]
     public async Task OnlyTheFirstReportOfAnOpenEntryPays()
     {
         var robot = await Enter();
