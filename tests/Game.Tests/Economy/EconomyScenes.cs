@@ -105,7 +105,7 @@ public class ParcelScene : EconomyScene
         Tap("cancel");
         Play(0.5f);
         Open(1);
-        Assert.False(Find("m_shareObj").Shown);
+        Assert.Equal((true, true), (GameData.isShareOther, Visible("m_noShareObj")));
     }
 }
 

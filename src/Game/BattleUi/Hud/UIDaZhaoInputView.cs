@@ -85,6 +85,7 @@ public class UIDaZhaoInputView : UIBasePanel
         (drums.mDaZhaoInputNum, drums.mBDaZhaoInputState, drums.mUIDaZhaoInputViewProc) = (0, true, UIDaZhaoInputLianjiNumProc);
         window.Shown = BattleUIView.isDazhao = true;
         BattleStoryManager.PlayerAction(CommondActionType.DaZhao);
+        PVEObjectsManager.Instance.mCommondType = CommondActionType.DaZhao;
         m_person.Name = RoleManager.Instance.GetModelId();
         foreach (var entrance in window.Below<MoveTween>()) entrance.Restart();
         UIDaZhaoInputLianjiNumProc(0, 0);
