@@ -18,6 +18,9 @@ public partial class MainModule
     /// <summary>The popup now shown, and the last reveal of a rare item.</summary>
     public Node? tips, animation;
 
+    /// <summary>The prompt to read aloud that the newest reward has found. Rewards wait until it has gone.</summary>
+    public Node? tipsTeacher;
+
     /// <summary>Shows the level reward notice, if there is one, and then calls back.</summary>
     public static void ShowReward(Action? func)
     {
@@ -40,7 +43,9 @@ public partial class MainModule
     public void waitShowReward()
     {
         if (objList.Count == 0 || tips.Alive() || StudyModule.QuestionView.Alive()) return;
+        tipsTeacher = UIManager.Instance.UIRoot?.Find(TipsTeacher.Path + "(Clone)");
         if (LoadingView.isShow) OnRegisterTimeCallFunc(LoadingRetry, waitShowReward);
+        else if (tipsTeacher.Alive() && tipsTeacher.Get<DisappearTips>() is { } prompt) prompt.onDestory += _ => waitShowReward();
         else Show(objList.Dequeue());
     }
 
@@ -64,7 +69,8 @@ public partial class MainModule
         Reveal(items.Keys.Where(item => item.quality is PurpleQuality or GoldQuality));
         var (summary, page) = (tips.Get<TipsItemShow>()!, tips.Get<DisappearTips>()!);
         summary.goldCoinShow?.Shown = spent > 0;
-        summary.RefreshItemShow(items, (int)popup.Type, !animation.Alive(), popup.Buffs);
+        var showUpTips = !animation.Alive();
+        summary.RefreshItemShow(items, (int)popup.Type, showUpTips, popup.Buffs);
         page.body?.Text = spent > 0 ? $"{spent}" : "";
 
         // Not only a tap ends it: whoever closes all screens must not stop the queue for good.

@@ -45,7 +45,7 @@ public class EquipForgePanel : BaseEquipPolishPanel
         {
             EquipBagView.SetForgeLevel(slot.forgeLevel, nodeForgeLevel);
             var after = EquipBagVo.Instance.GetBaseAttrs(equipInfo!.goodsID, slot.strengthenLevel, slot.forgeLevel + (IsMaxLevel ? 0 : 1));
-            EquipStrengthenItem.Compare(attrItems, equipInfo.GetBaseAttrs(false), after, playAttrChangedEffect);
+            EquipStrengthenItem.Compare(attrItems, equipInfo.GetBaseAttrs(false), after, IsMaxLevel, playAttrChangedEffect);
         }
         RefreshDurability(slot);
         RefreshMaterialItems(slot);

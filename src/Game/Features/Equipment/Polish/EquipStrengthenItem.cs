@@ -4,13 +4,17 @@ namespace Lantern.Game.Features.Equipment;
 public class EquipStrengthenItem : Component
 {
     [Bound] public Label labelAttrName = null!, labelCurValue = null!, labelValueChanged = null!;
-    [Bound] public Node nodeChangedFlag = null!;
+
+    /// <summary>A gain to come, and the mark of the last level, after which none comes.</summary>
+    [Bound] public Node nodeChangedFlag = null!, nodeChangedFlag2 = null!;
+
     [Bound] public Tween effect = null!;
 
     public bool IsAttrChanged { get; private set; }
 
     /// <summary>Gives each attribute a row and hides the rest. With the effect, the rows that had promised a gain flash.</summary>
-    public static void Compare(List<EquipStrengthenItem> rows, List<FinalAttrInfo> oldAttrs, List<FinalAttrInfo> newAttrs, bool playEffect)
+    public static void Compare(
+        List<EquipStrengthenItem> rows, List<FinalAttrInfo> oldAttrs, List<FinalAttrInfo> newAttrs, bool isMaxLevel, bool playEffect)
     {
         var listed = newAttrs.FindAll(attr => attr.fieldName != EquipAttrItem.MostAttack);
         foreach (var (place, row) in rows.Index())
@@ -18,6 +22,7 @@ public class EquipStrengthenItem : Component
             row.Node.Shown = place < listed.Count;
             if (!row.Node.Shown) continue;
             if (playEffect) row.PlayEffect();
+            row.nodeChangedFlag2.Shown = isMaxLevel;
             var field = listed[place].fieldName;
             if (field == EquipAttrItem.LeastAttack) row.InitAtk(oldAttrs, newAttrs);
             else row.Init(ConfigManager.Instance.GetRoleAttrDBNode(field), EquipAttrItem.ValueOf(oldAttrs, field), listed[place].value);

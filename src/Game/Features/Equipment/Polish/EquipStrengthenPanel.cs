@@ -30,7 +30,7 @@ public class EquipStrengthenPanel : BaseEquipPolishPanel
         if (playAttrChangedEffect) levelItem.PlayEffect();
         levelItem.Init(this.GetText(LevelText), slot.strengthenLevel, next, false);
         var after = store.GetBaseAttrs(equipInfo!.goodsID, next, slot.forgeLevel);
-        EquipStrengthenItem.Compare(attrItems, equipInfo.GetBaseAttrs(false), after, playAttrChangedEffect);
+        EquipStrengthenItem.Compare(attrItems, equipInfo.GetBaseAttrs(false), after, IsMaxLevel, playAttrChangedEffect);
     }
 
     public void RefreshMaterialItems()

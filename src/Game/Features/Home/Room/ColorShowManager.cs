@@ -8,7 +8,9 @@ public class ColorShowManager : HomePiece
 
     // 1 for a prop in colour, 0 for a grey one.
     private readonly Dictionary<Node, int> courtyardColorDic = [], roomColorDic = [];
-    private readonly HashSet<string> _asked = [];
+
+    // The area was found complete, and its reward has been asked for.
+    private bool isLockCourtyardColorShow, isLockRoomColorShow;
 
     private List<Node> courtyardColorList = [], roomColorList = [];
 
@@ -27,8 +29,8 @@ public class ColorShowManager : HomePiece
         SetColorObject(courtyardColorDic, courtyardColorList);
         SetColorObject(roomColorDic, roomColorList);
         if (!Companion.IsKnown) return;
-        CheckFinish(courtyardColorDic, "CourtyardFinish");
-        CheckFinish(roomColorDic, "RoomFinish");
+        CheckFinish(courtyardColorDic, "CourtyardFinish", ref isLockCourtyardColorShow);
+        CheckFinish(roomColorDic, "RoomFinish", ref isLockRoomColorShow);
     }
 
     private static void SetColorObject(Dictionary<Node, int> map, List<Node> list)
@@ -42,9 +44,11 @@ public class ColorShowManager : HomePiece
     }
 
     // The reward is paid once; from then on the area counts as coloured itself.
-    private void CheckFinish(Dictionary<Node, int> map, string name)
+    private void CheckFinish(Dictionary<Node, int> map, string name, ref bool isLocked)
     {
         count = map.Values.Count(state => state == 1);
-        if (count == map.Count && !Companion.IsColoured(name) && _asked.Add(name)) RoleManager.Request(AppEvents.CS_GetItem, name);
+        if (isLocked || count < map.Count || Companion.IsColoured(name)) return;
+        isLocked = true;
+        RoleManager.Request(AppEvents.CS_GetItem, name);
     }
 }

@@ -16,6 +16,9 @@ public class MainScenarioBubble : UIBasePanel
     public int ProgressIndex;
     public bool isDestroy;
 
+    public static void CreateScenarioBubble(BubbleDBNode line, Node parent) =>
+        Content.Make(PATH, parent)!.Get<MainScenarioBubble>()!.ShowDialogue(line);
+
     public void ShowDialogue(BubbleDBNode line)
     {
         m_Icon.Image = Content.FindImage(m_Icon.Pack, $"{line.HeadId}") ?? Content.FindImage(FoeHeads, $"{line.HeadId}");

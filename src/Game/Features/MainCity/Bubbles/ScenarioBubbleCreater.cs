@@ -12,6 +12,6 @@ public class ScenarioBubbleCreater : UIBasePanel
     {
         if (ConfigManager.Instance.GetBubbleDBNode(CommonTool.ToInt32(id)) is not { } line) return;
         DispatchMethod.dispatchEvent(MainScenarioBubble.Progress);
-        Content.Make(MainScenarioBubble.PATH, Node)!.Get<MainScenarioBubble>()!.ShowDialogue(line);
+        MainScenarioBubble.CreateScenarioBubble(line, Node);
     }
 }

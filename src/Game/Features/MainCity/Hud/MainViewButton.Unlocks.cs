@@ -18,6 +18,7 @@ public partial class MainViewButton
     private void JudgeActiveSystemAnimator()
     {
         if (UIManager.Instance.HasView(UIBaseType.ActiveSystemAnimation) || !IsUncovered || SoulMasterView.IsLevelUpDue) return;
-        if (ActiveSystemVo.Instance.Unannounced() is { } features) UIManager.Instance.OpenPanel(UIConfig.ActiveSystemAnimation, features);
+        if (ActiveSystemVo.Instance.Unannounced() is { } needOpenSystemList)
+            UIManager.Instance.OpenPanel(UIConfig.ActiveSystemAnimation, needOpenSystemList);
     }
 }

@@ -201,6 +201,11 @@ public partial class MainViewButton : UIBaseView
         Lock?.Shown = HangUpModeleVo.Instance.IsDisConvey;
         if (Campaign.getCurrentLevelId() == lastLevel) return;
         lastLevel = Campaign.getCurrentLevelId();
+        onLevelChange();
+    }
+
+    private static void onLevelChange()
+    {
         GodTreeModule.getBuffList();
         DispatchMethod.dispatchEvent(MainCityEvents.CC_Level_Change);
     }

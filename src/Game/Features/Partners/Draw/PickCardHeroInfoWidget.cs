@@ -7,6 +7,9 @@ public class PickCardHeroInfoWidget : Component
 
     private const float Offstage = 2000;
 
+    /// <summary>The pack with a partner's large pictures.</summary>
+    private const string Texture_PickCardPartner = "PickCardPartner_{0}_Common";
+
     [Bound] public Picture texturePortrait = null!, textureShadow = null!, textureName = null!;
     [Bound] public Picture spriteQuality = null!, spriteRace = null!, spriteVocation = null!;
     [Bound] public Label labelRace = null!, labelVocation = null!;
@@ -30,7 +33,7 @@ public class PickCardHeroInfoWidget : Component
         var best = PartnerInfo.Preview(partnerId, PartnerBagVo.Instance.GetPartnerMaxLevel());
         if (best.Row is not { } row) return;
         foreach (var (picture, part) in new[] { (texturePortrait, "Portrait"), (textureShadow, "Shadow"), (textureName, "Name") })
-            (picture.Pack, picture.Name) = ($"PickCardPartner_{partnerId}_Common", $"{part}_{row.portraitID}");
+            (picture.Pack, picture.Name) = (string.Format(Texture_PickCardPartner, partnerId), $"{part}_{row.portraitID}");
         foreach (var light in lights) light.Color = PartnerViewUtility.ColourOf(row.initQuality);
         nodeNew.Shown = PartnerBagVo.Instance.IsNewPartner(partnerId);
         PartnerViewUtility.LoadQuality(partnerId, 0, spriteQuality);

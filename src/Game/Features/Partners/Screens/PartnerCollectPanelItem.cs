@@ -22,7 +22,7 @@ public class PartnerCollectPanelItem : Component
         badge.InitData(partnerId);
     }
 
-    public void SetGrayOrFullColor(bool collected) => spriteIcon.Gray = spriteRace.Gray = spriteBg.Gray = !collected;
+    public void SetGrayOrFullColor(bool isCollected) => spriteIcon.Gray = spriteRace.Gray = spriteBg.Gray = !isCollected;
 
     [Op] public void OnClickCollectInfoP() => PartnerCollectInfoPanel.Open(PartnerId, _ids);
 }
