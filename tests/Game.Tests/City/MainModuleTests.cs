@@ -76,6 +76,18 @@ public class MainModuleTests : PlayThrough
     }
 
     [Fact]
+    public void ARewardWaitsUntilThePromptToReadAloudHasGone()
+    {
+        NewRoleInTheWorld();
+        var prompt = TipsTeacher.Open("apple", "apple", 60);
+        Announce($"{{{{itemID={Coin},count=5}}}}");
+        Play(4);
+        Assert.Null(Popup);
+        prompt.Node.Get<DisappearTips>()!.CloseView();
+        Until(() => Popup != null);
+    }
+
+    [Fact]
     public void ARareItemIsRevealedOnceBeforeTheSummary()
     {
         NewRoleInTheWorld();

@@ -25,6 +25,24 @@ public class HomePropScene : HomeRoomScene
         var fridge = Find("fridge1");
         Assert.Same(fridge, Stage.Tap(new Vector2(640 + fridge.Position.X - 40, 360 + fridge.Position.Y + 30)));
     }
+
+    [Fact]
+    public void APropRestsWhileATipLocksTheHome()
+    {
+        var fridge = Find("fridge1");
+        string[] looks = [Look(), Tapped(isLocked: true), Tapped(isLocked: false)];
+        Assert.Equal(looks[0], looks[1]);
+        Assert.NotEqual(looks[0], looks[2]);
+
+        string Look() => fridge.Get<Picture>()!.Name;
+
+        string Tapped(bool isLocked)
+        {
+            TipsModule.isLockPanel = isLocked;
+            fridge.Get<HomeProp>()!.OnClick();
+            return Look();
+        }
+    }
 }
 
 public class HomePantryScene : HomeRoomScene
