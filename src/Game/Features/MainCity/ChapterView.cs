@@ -17,7 +17,7 @@ public class ChapterView : ViewBase<MainModelVo>
     public override void create()
     {
         base.create();
-        MakeScreen();
+        LoadEnd();
     }
 
     public override void addEvents() => DispatchMethod.registerEvent(MainCityEvents.SC_PlayerRealLoaded, InitReqInfo);
@@ -43,9 +43,9 @@ public class ChapterView : ViewBase<MainModelVo>
         foreach (var request in FirstRequests) DispatchMethod.dispatchEvent(request);
     }
 
-    private void MakeScreen()
+    private void LoadEnd()
     {
         view = ResourcesManager.Load(UIConfig.MainView);
-        view?.Get<UIBaseView>()?.Remake = MakeScreen;
+        view?.Get<UIBaseView>()?.Remake = LoadEnd;
     }
 }

@@ -11,6 +11,8 @@ public class BuffDesDialog : UIBasePanel
 
     private long? _secondsShown;
 
+    private bool haveTime => endTime > GodTreeModule.getSeverTime();
+
     /// <summary>Hours, minutes and seconds that are left; parts of 0 are not named.</summary>
     public static string Remaining(long seconds)
     {
@@ -25,7 +27,7 @@ public class BuffDesDialog : UIBasePanel
     {
         (Node.Shown, this.endTime) = (true, endTime);
         (title.Text, des.Text) = (this.GetText(row.NameID), this.GetText(row.DescID).Replace(@"\n", "\n"));
-        time?.Node.Shown = endTime > GodTreeModule.getSeverTime();
+        time?.Node.Shown = haveTime;
         Node.Get<Picture>()?.Height = des.TextHeight - des.Node.Position.Y + Margin;
         GameMusicSpace.Static_PlayAudioByName(row.DesBgm, MusicSpaceType.commonTipsAudioClip);
     }

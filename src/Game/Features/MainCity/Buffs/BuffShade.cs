@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.MainCity;
 
-/// <summary>The veil over the stage that takes the colour of the strongest <see cref="BuffShadeInfo"/>.</summary>
+/// <summary>The veil over the stage that takes the colour of the currten <see cref="BuffShadeInfo"/>.</summary>
 public class BuffShade : Component
 {
     public const string ITEM_PATH = "BuffShade@01";
@@ -27,9 +27,9 @@ public class BuffShade : Component
 
     protected override void OnFrame()
     {
-        if (Showing.Where(tint => tint.Node.Above<Role>()?.IsOwnSide == true).MaxBy(tint => tint.priority) is { } strongest)
+        if (Showing.Where(tint => tint.Node.Above<Role>()?.IsOwnSide == true).MaxBy(tint => tint.priority) is { } currten)
         {
-            (m_renderer.Color, _lastTime) = (strongest.ColourNow, Now.Game);
+            (m_renderer.Color, _lastTime) = (currten.ColourNow, Now.Game);
         }
         m_renderer.Node.Shown = Now.Game - _lastTime <= Afterglow;
     }

@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.Videos;
 /// <summary>A black curtain on which a film plays before the game begins, where the constant "HeiMuVideo" is 1.</summary>
 public class HeiMu : UIBasePanel
 {
-    public const string Template = "HeiMu@01";
+    public const string WriteFlicker = "0_1HeiMuWriteFlicker@01";
 
     public string name = "";
     public int Title, TitleIndex;
@@ -25,7 +25,7 @@ public class HeiMu : UIBasePanel
 
     public static void Show(Action? passed = null)
     {
-        var curtain = ResourcesManager.Load(Template)!;
+        var curtain = ResourcesManager.Load(WriteFlicker)!;
         curtain.Put(UIManager.Instance.UIRoot);
         curtain.Get<HeiMu>()!._passed = passed;
     }
