@@ -7,7 +7,7 @@ local WAIT_FOR_EVENT, BEFORE_A_FIGHT, FIRST_STEP = 22, 23, 24
 local FILM = 12
 local CALIBRATION = 2
 local SKIP_AT_ONCE, SKIP_AFTER_A_MOMENT = 1, 2
-local MUST_WIN, ARROW, MOVING_ARROW = 3, 4, 7
+local MUST_WIN, ARROW, TEACH_ARROW, MOVING_ARROW = 3, 4, 5, 7
 local ONLY_SHOWN, FOR_THE_STORY = "1", "7"
 
 function Step.nothing() return { waitTime = -1 } end
@@ -64,9 +64,10 @@ function Step.readInBattle()
   return { guideType = READ_IN_BATTLE, isEnforce = 1, isConfirm = 1, isSkip = SKIP_AT_ONCE, strViewType = "ScreenModule", diaLocation = "-20,60" }
 end
 function Step.letGo() return { guideType = LET_GO, strViewType = "ScreenModule", waitTime = -1 } end
+-- The button with the other ways to drum stays on the screen for the rest of the fight.
 function Step.calibrate()
   local row = inBattle(nil, 1)
-  row.isInputCommand = CALIBRATION
+  row.isInputCommand, row.arrowType = CALIBRATION, TEACH_ARROW
   return row
 end
 

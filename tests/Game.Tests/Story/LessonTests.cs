@@ -126,6 +126,15 @@ public class LessonTests : TutorialPlay
         Play(0.2f);
         Assert.InRange(LocalDateManager.GetFloat(LocalKey.DelayVolume, 0), 0.37f, 0.43f);
         Assert.Equal((time, 1f, false), (MathF.Ceiling(Fight.leftTimer) >= time - 1 ? time : Fight.leftTimer, Now.Scale, GuideVo.IsAnyPlaying));
+
+        // The other ways to drum stay at hand.
+        Shoot("9042-after", after: 1);
+        Tap("m_TeachBtn");
+        Play(0.5f);
+        Assert.Equal((true, 0f), (NoviceTips.IsNovicePlaying, Now.Scale));
+        Stage.Press("Escape");
+        Play(0.5f);
+        Assert.Equal((false, 1f), (NoviceTips.IsNovicePlaying, Now.Scale));
         Assert.Empty(Errors);
     }
 

@@ -76,6 +76,9 @@ public class BattleGuideHide : Component
 
     public void ControlDaZhaoEffects(object? on) => (PianoInputVo.OneButton ? m_daZhaoEffects_clone : m_daZhaoEffects)?.Shown = on is true;
 
+    /// <summary>Explains the ways to drum, of which another may be easier.</summary>
+    [Op] public void OnTeach() => UIManager.Instance.OpenPanel(NoviceTips.Template);
+
     public void OnTeachView(object? _) => m_TeachBtn?.Parent!.Shown = m_TeachBtn.Shown = true;
 
     protected override void OnFirst()
