@@ -46,8 +46,8 @@ public static class Blow
         DamageBuffer(target, attacker, strike, BackType.attackederBefore, ref defence);
 
         var damage = (1 + own.DamageAdd) * coefficient;
-        damage *= types.CountsMaxLife ? attacker.Vitals.maxLife : types.CountsDefence ? own.Df : attack * (1 + own.AtkAdd);
-        if (types.MeetsArmour) damage *= ArmourFactor(Math.Max(0, defence - own.Piercing), target.ArmourConstant);
+        damage *= types.CountsMaxLife ? attacker.Vitals.maxLife : types.CountsDefence ? own.Df : attack * (1 + own.atkAdd);
+        if (types.MeetsArmour) damage *= ArmourFactor(Math.Max(0, defence - own.piercing), target.ArmourConstant);
         if (types.MeetsProtection) damage *= Math.Max(0, 1 - other.DefAdd);
         damage *= canBeHurt ? types.ElementFactor(own, other) : 0;
 

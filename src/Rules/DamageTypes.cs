@@ -36,11 +36,11 @@ public readonly struct DamageTypes
         var limits = target.Limits;
         ReadOnlySpan<(float Bonus, float Resistance, float Cap)> elements =
         [
-            (attacker.PhyDam, target.PhyRes, limits.phyMax),
-            (attacker.FirDam, target.FirRes, limits.fireMax),
-            (attacker.IceDam, target.IceRes, limits.iceMax),
-            (attacker.LigDam, target.LigRes, limits.lightMax),
-            (attacker.DarDam, target.DarRes, limits.darkeMax),
+            (attacker.phyDam, target.PhyRes, limits.phyMax),
+            (attacker.firDam, target.FirRes, limits.fireMax),
+            (attacker.iceDam, target.IceRes, limits.iceMax),
+            (attacker.ligDam, target.LigRes, limits.lightMax),
+            (attacker.darDam, target.DarRes, limits.darkeMax),
         ];
         var factor = 1f;
         for (var i = 0; i < Elements; i++)

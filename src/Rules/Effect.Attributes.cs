@@ -1,3 +1,4 @@
+using System.Reflection;
 using static Lantern.Rules.EffectEnum;
 
 namespace Lantern.Rules;
@@ -18,6 +19,9 @@ public partial class Effect
         "HealEff", "ContRec", "HpDrain", "ReboundDam", "PhyDam", "FirDam", "IceDam", "LigDam", "DarDam",
         "PhyRes", "FirRes", "IceRes", "LigRes", "DarRes", "HpRegen", "SummonCDRes", "SummonDmgAdd",
     ];
+
+    /// <summary>Traits and columns may differ in their first letter.</summary>
+    private const BindingFlags AnyCase = BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase;
 
     /// <summary>The last change of an attribute.</summary>
     private float _change;
@@ -120,7 +124,7 @@ public partial class Effect
     private void ChangeProperty(Traits row, Func<float, float> amount)
     {
         var name = AttributeNameConver(Text(0));
-        if (name == null || typeof(Traits).GetProperty(name) is not { } property)
+        if (name == null || typeof(Traits).GetProperty(name, AnyCase) is not { } property)
         {
             Complain("属性名称错误：" + name);
             return;

@@ -39,7 +39,7 @@ public partial class Effect
         switch (kind)
         {
             case EffectType.CureParaMultiplyAtk: Heal(Number(0) * givers.Traits.At); break;
-            case EffectType.ChangeShields: Buff?.Shield = Number(0) * givers.Traits.At * (1 + row.ShieldAdd); break;
+            case EffectType.ChangeShields: Buff?.Shield = Number(0) * givers.Traits.At * (1 + row.shieldAdd); break;
             case EffectType.BuffDamage: StrikeHolder(Number(0)); break;
             case EffectType.UseForce: Push(Number(0), Number(1), Number(2)); break;
 

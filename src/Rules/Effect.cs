@@ -144,5 +144,5 @@ public abstract partial class Effect(EffectRow? row) : IDisposable
     private void ComplainOfParameters(EffectRow row) => Complain($"Effect {row.Id} has unusable parameters \"{row.paraList}\"");
 
     /// <summary>Turns what a heal brings beyond full life into shield.</summary>
-    private void Save(float excess) => Buff?.Shield += excess * _stored * (1 + Vitals!.Traits.ShieldAdd);
+    private void Save(float excess) => Buff?.Shield += excess * _stored * (1 + Vitals!.Traits.shieldAdd);
 }

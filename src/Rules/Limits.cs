@@ -16,10 +16,10 @@ public sealed class Limits(Func<string, string?> constant)
     public float parryMax => Of("ROLE_PARRY_MAX", 0.75f);
     public float parryPowerMax => Of("ROLE_PARRYPOWER_MAX", 1);
     public float criMax => Of("ROLE_CRI_MAX", 0.75f);
-    public float defAddMax => Of("ROLE_DEFADD_MAX", 0.75f);
-    public float damageAddMin => Of("ROLE_DAMAGEADD_MIN", -1);
-    public float contTimeMax => Of("ROLE_CONTIME_MAX", 1.5f);
-    public float contRecMax => Of("ROLE_CONREC_MAX", 0.75f);
+    public float DefAddMax => Of("ROLE_DEFADD_MAX", 0.75f);
+    public float DamageAddMin => Of("ROLE_DAMAGEADD_MIN", -1);
+    public float ContTimeMax => Of("ROLE_CONTIME_MAX", 1.5f);
+    public float ContRecMax => Of("ROLE_CONREC_MAX", 0.75f);
 
     private float Of(string name, float usual)
     {

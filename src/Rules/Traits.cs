@@ -12,36 +12,36 @@ public abstract partial class Traits
 
     public int AtMin { get; set; }
     public int AtMax { get; set; }
-    public float AtkAdd { get; set; }
+    public float atkAdd { get; set; }
     public float Df { get; set; }
-    public float DfAdd { get; set; }
+    public float dfAdd { get; set; }
 
     /// <summary>The constant K of the armour factor 1 − defence ÷ (K + defence).</summary>
     public float DefAttr { get; set; }
 
-    public int Piercing { get; set; }
+    public int piercing { get; set; }
     public float Parry { get; set; }
     public float ParryDef { get; set; }
     public float CriDf { get; set; }
     public float CriAdd { get; set; }
-    public float ShieldAdd { get; set; }
+    public float shieldAdd { get; set; }
     public float Shields { get; set; }
-    public float HealEff { get; set; }
-    public float HpAdd { get; set; }
-    public float PhyDam { get; set; }
-    public float FirDam { get; set; }
-    public float IceDam { get; set; }
-    public float LigDam { get; set; }
-    public float DarDam { get; set; }
-    public float DotRes { get; set; }
-    public int HpRegen { get; set; }
-    public float HpDrain { get; set; }
-    public float ReboundDam { get; set; }
+    public float healEff { get; set; }
+    public float hpAdd { get; set; }
+    public float phyDam { get; set; }
+    public float firDam { get; set; }
+    public float iceDam { get; set; }
+    public float ligDam { get; set; }
+    public float darDam { get; set; }
+    public float dotRes { get; set; }
+    public int hpRegen { get; set; }
+    public float hpDrain { get; set; }
+    public float reboundDam { get; set; }
     public float MoveSpeed { get; set; }
-    public float CoolRec { get; set; }
+    public float coolRec { get; set; }
     public float CDInc { get; set; }
-    public float SummonCDRes { get; set; }
-    public float SummonDmgAdd { get; set; }
+    public float summonCDRes { get; set; }
+    public float summonDmgAdd { get; set; }
 
     // No columns: attack and defence as they were when the army changed places.
     public float oldAt, oldDf;
@@ -69,12 +69,12 @@ public abstract partial class Traits
     public float Dodge { get => Math.Min(dodge, Limits.dogeMax); set => dodge += value - Dodge; }
     public float ParryPower { get => Math.Min(parryPower, Limits.parryMax); set => parryPower += value - ParryPower; }
     public float Cri { get => Math.Min(cri, Limits.criMax); set => cri += value - Cri; }
-    public float DamageAdd { get => Math.Max(damageAdd, Limits.damageAddMin); set => damageAdd += value - DamageAdd; }
-    public float DefAdd { get => Math.Min(defAdd, Limits.defAddMax); set => defAdd += value - DefAdd; }
+    public float DamageAdd { get => Math.Max(damageAdd, Limits.DamageAddMin); set => damageAdd += value - DamageAdd; }
+    public float DefAdd { get => Math.Min(defAdd, Limits.DefAddMax); set => defAdd += value - DefAdd; }
 
-    public float ContRec
+    public float contRec
     {
-        get => field > Limits.contTimeMax ? Limits.contTimeMax : Math.Max(field, Limits.contRecMax);
+        get => field > Limits.ContTimeMax ? Limits.ContTimeMax : Math.Max(field, Limits.ContRecMax);
         set;
     }
 

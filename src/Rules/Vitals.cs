@@ -27,7 +27,7 @@ public class Vitals
     }
 
     /// <summary>Heals; the amount comes back with the unit's heal bonus.</summary>
-    public bool CureLife(ref float amount) => ChangeLife(amount *= 1 + Traits.HealEff);
+    public bool CureLife(ref float amount) => ChangeLife(amount *= 1 + Traits.healEff);
 
     public void ChangeMaxLife(int amount) => maxLife += amount;
 
@@ -38,10 +38,10 @@ public class Vitals
     public void ChangeDefRes(float amount) => Change(traits => traits.PhyRes += amount);
     public void ChangeDefAdd(float amount) => Change(traits => traits.DefAdd += amount);
     public void ChangeDamAdd(float amount) => Change(traits => traits.DamageAdd += amount);
-    public void ChangeAtkAdd(float amount) => Change(traits => traits.AtkAdd += amount);
-    public void ChangePhyDam(float amount) => Change(traits => traits.PhyDam += amount);
-    public void ChangeFirDam(float amount) => Change(traits => traits.FirDam += amount);
-    public void ChangeLigDam(float amount) => Change(traits => traits.LigDam += amount);
+    public void ChangeAtkAdd(float amount) => Change(traits => traits.atkAdd += amount);
+    public void ChangePhyDam(float amount) => Change(traits => traits.phyDam += amount);
+    public void ChangeFirDam(float amount) => Change(traits => traits.firDam += amount);
+    public void ChangeLigDam(float amount) => Change(traits => traits.ligDam += amount);
     public void ChangeLigRes(float amount) => Change(traits => traits.LigRes += amount);
     public void ChangeIceRes(float amount) => Change(traits => traits.IceRes += amount);
     public void ChangeDodget(float amount) => Change(traits => traits.Dodge += amount);
@@ -52,9 +52,9 @@ public class Vitals
     public void ChangeCriticalDefenceValve(float amount) => Change(traits => traits.CriDf += amount);
     public void ChangeCriticalPower(float amount) => Change(traits => traits.CriAdd += amount);
     public void ChangeShield(float amount) => Change(traits => traits.Shields += amount);
-    public void ChangeShieldAdd(float amount) => Change(traits => traits.ShieldAdd += amount);
-    public void ChangeHealEff(float amount) => Change(traits => traits.HealEff += amount);
-    public void ChangeCD(float amount) => Change(traits => traits.CoolRec += amount);
+    public void ChangeShieldAdd(float amount) => Change(traits => traits.shieldAdd += amount);
+    public void ChangeHealEff(float amount) => Change(traits => traits.healEff += amount);
+    public void ChangeCD(float amount) => Change(traits => traits.coolRec += amount);
     public void ChangMoveSpeed(int amount) => Change(traits => traits.MoveSpeed += amount);
 
     // These two have no value among the traits: only the change is told.

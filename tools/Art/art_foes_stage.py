@@ -1,7 +1,7 @@
 """What the levels' new ideas need on the stage: riddles, a flag to reach, signposts, gongs, lamps, pools, fires, clouds, curtains, and what foes throw there."""
 from art_foes_props import *
 
-FAMILY = {}                                # name -> family; the states of one thing share a frame, so that one can take the other's place
+FAMILY = {f"effects/{n}": "sleep" for n in ("sleep", "sleep-1", "sleep-2")}                                # name -> family; the states of one thing share a frame, so that one can take the other's place
 def states(name, **art):
     """The first state is the thing at rest and has no suffix."""
     for i, (state, a) in enumerate(art.items()): n = f"props/{name}" + (f"-{state}" if i else ""); put(n, a); FAMILY[n] = name

@@ -23,7 +23,7 @@ public static class BattleUiEvents
     public const string CS_CalcuEnergy = "CS_CalcuEnergy";
     public const string CS_EnterCopy = "CS_EnterCopy";
     public const string CS_ExitArena = "CS_ExitArena";
-    public const string CS_GetGuideInfo = "CS_GetGuideInfo";
+    public const string CS_GETGUIDEINFO = "CS_GetGuideInfo";
     public const string CS_GradeAward = "CS_GradeAward";
     public const string CS_GuildWar_Relive = "CS_GuildWar_Relive";
     public const string CS_LeaveCopy = "CS_LeaveCopy";

@@ -39,7 +39,7 @@ public static partial class BattleViewUtility
     }
 
     private static (MonsterDBNode Unit, int Level)? SummonOf(SkillDBNode? skill) =>
-        ColumnText.Ints(skill?.SummonsID ?? "", "|") is [var id, var level] && ConfigManager.Instance.GetMonsterDBNode(id) is { } unit
+        ColumnText.Ints(skill?.summonsID ?? "", "|") is [var id, var level] && ConfigManager.Instance.GetMonsterDBNode(id) is { } unit
             ? (unit, level)
             : null;
 }

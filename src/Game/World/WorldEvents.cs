@@ -32,7 +32,7 @@ public static class WorldEvents
     public const string SCREEN_MODEL_ADD = "SCREEN_MODEL_ADD";
     public const string SCREEN_ROLE_HP_UPDATE = "SCREEN_ROLE_HP_UPDATE";
     public const string SC_EntityChangeInitPos = "SC_EntityChangeInitPos";
-    public const string SC_EntityLoadFinish = "SC_EntityLoadFinish";
+    public const string SC_ENTIYTLOADFINISH = "SC_EntityLoadFinish";
     public const string SC_GetHeroIDs = "SC_GetHeroIDs";
     public const string SC_GetHeroInfoByID = "SC_GetHeroInfoByID";
     public const string SC_GetSoldierIDs = "SC_GetSoldierIDs";

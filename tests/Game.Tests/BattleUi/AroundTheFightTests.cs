@@ -125,8 +125,8 @@ public class AroundTheFightTests : BattlePlayThrough
         Start(1001);
         Play(1);
         Assert.Equal([(Shield, 1), (Lian, 2), (Spear, 3), (Ming, 5)], Army);
-        var drummer = UnitDetail.Of(Fight.mys.Single(own => own.mEntity is PlayerEntity))!;
-        Assert.True(drummer.Attributes.Parry > 0, "The borrowed passive works.");
+        var drummer = FightCardVo.Of(Fight.mys.Single(own => own.mEntity is PlayerEntity))!;
+        Assert.True(drummer.attributeData.Parry > 0, "The borrowed passive works.");
         Assert.True(FightOut());
     }
 
@@ -140,7 +140,7 @@ public class AroundTheFightTests : BattlePlayThrough
         OpenLineUp(4007);
         Drag(Find("slot2"), Find("slot1"));
         DispatchMethod.dispatchEvent(SoulMasterEvents.CC_GO_INTO_BATTLE);
-        Assert.Equal(Shield, Find("slot1").Below<LineUpCard>()[0].Unit.IconID);
+        Assert.Equal(Shield, Find("slot1").Below<LineUpCard>()[0].CardVo.iconID);
         Tap(Find("slot4").Children[0]);
         Play(0.5f);
         var page = UIManager.Instance.GetPanel(UIConfig.BattleMonsterDetail)!.Node;
@@ -151,7 +151,7 @@ public class AroundTheFightTests : BattlePlayThrough
         UntilTheFightBegins();
         Assert.Equal([(Shield, 1), (Heming, 2), (AuntZhu, 3), (Ming, 4)], Army);
         var drummer = Fight.mys.Single(own => own.mEntity is PlayerEntity);
-        Assert.Equal(UnitDetail.Of(drummer)!.Skills[0].Id, drummer.mEntity!.getActiveSkill());
+        Assert.Equal(FightCardVo.Of(drummer)!.skillDataList[0].Id, drummer.mEntity!.getActiveSkill());
         Assert.True(FightOut($"{Pad.Attack} {Pad.Break} {Pad.Defend}"));
         UntilReported();
         OnServer(player => Assert.DoesNotContain(player.Bag.Goods, goods => goods.ItemId is Heming or AuntZhu));

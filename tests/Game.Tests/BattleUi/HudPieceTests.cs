@@ -96,7 +96,7 @@ public class HudPieceTests : PropLevelTest
     {
         var skill = SkillSystem.getInstance.getSkillDBNodeBySkillId(200101)!;
         Assert.False(BattleViewUtility.CreatSummonPropertyItems(skill.Id, Hud));
-        skill.SummonsID = "2001|1";
+        skill.summonsID = "2001|1";
         ConfigManager.Instance.GetRoleAttributesDBNode(2001001)!.HpFactor = 1.5f;
         Assert.True(BattleViewUtility.CreatSummonPropertyItems(skill.Id, Hud));
         Assert.Equal(["0", "1.50", "0", "10秒", "5.00%"], Hud.Below<AttributeItem>().Select(row => row.numLabel.Text));

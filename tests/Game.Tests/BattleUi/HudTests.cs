@@ -234,9 +234,9 @@ public class HudTests : BattlePlayThrough
     public void EveryFighterHasTheCriticalDamageThatItsCardPromised()
     {
         Enter(1001);
-        var promised = UnitDetail.OfPlayer().Attributes.CriAdd;
+        var promised = FightCardVo.GetPlayerDetail().attributeData.CriAdd;
         Assert.True(promised > 0);
-        Assert.All(Fight.mys, own => Assert.True(UnitDetail.Of(own)!.Attributes.CriAdd >= promised));
+        Assert.All(Fight.mys, own => Assert.True(FightCardVo.Of(own)!.attributeData.CriAdd >= promised));
     }
 
     [Fact]

@@ -53,9 +53,9 @@ public class LineUpScene : ArmyScene
         SampleBag.Reply(ArmyEvents.SC_GetSoldiersInfoRet, "{}\0",
             $"{{{{ID=7,UUID={Spear},sID={Spear},fightIdx=1,levelObg=22,maxHp=9876,AT=500,DF=77,Crit=0.25}}}}\0", "", 0);
         Play(0.1f);
-        var spear = Find("slot1").Below<LineUpCard>().Single().Unit;
-        Assert.Equal((9876, 77, 0.25f), (spear.MaxLife, spear.Attributes.Df, spear.Attributes.Cri));
-        Assert.Equal(500, (spear.Attributes.AtMin + spear.Attributes.AtMax) / 2f, 1f);
+        var spear = Find("slot1").Below<LineUpCard>().Single().CardVo;
+        Assert.Equal((9876, 77, 0.25f), (spear.maxLife, spear.attributeData.Df, spear.attributeData.Cri));
+        Assert.Equal(500, (spear.attributeData.AtMin + spear.attributeData.AtMax) / 2f, 1f);
     }
 
     [Fact]
@@ -143,7 +143,7 @@ public class LevelPopupScene : ArmyScene
 
 public class UnitDetailScene : ArmyScene
 {
-    protected override void OpenScreen() => Show(UIConfig.BattleMonsterDetail, UnitDetail.OfOwn(Ahu));
+    protected override void OpenScreen() => Show(UIConfig.BattleMonsterDetail, FightCardVo.GetSummonPDetail(Ahu));
 }
 
 public class WeaponInHandScene : ArmyScene
@@ -154,7 +154,7 @@ public class WeaponInHandScene : ArmyScene
     {
         BagVo.Instance.AddGoods([.. $"{Sword} 1 0 1 0 0 0 sword".Split(' ')], (int)BagType.EquipPutOn);
         SampleBag.Reply(EquipmentEvents.SC_LOAD_ALL_SLOT_INFOS, "{{slotID=1,UUID=sword,strengthenLevel=7,forgeLevel=0,durability=100}}\0");
-        Show(UIConfig.BattleMonsterDetail, UnitDetail.OfPlayer());
+        Show(UIConfig.BattleMonsterDetail, FightCardVo.GetPlayerDetail());
     }
 }
 

@@ -105,5 +105,5 @@ public class CampaignProgressTests : GameTest
     }
 
     private static void Receive(string text) =>
-        DispatchMethod.dispatchEvent(CampaignEvents.SC_GetChapterDataRet, new List<object> { text + "\0" });
+        DispatchMethod.dispatchEvent(CampaignEvents.SC_GETCHAPTERDATARET, new List<object> { text + "\0" });
 }

@@ -48,6 +48,22 @@ public class CityPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void TheDrummerBearsANameAndCarriesALanternAtNight()
+    {
+        NewRoleInTheWorld();
+        var (clock, info) = (Stage.Root.Below<DayToNight>()[0], PlayerInfo.Of(Me.mRole!)!);
+        clock.hour = 12;
+        Shoot("city-noon", 1);
+        Assert.Equal(("Drummer", "1级", false), (info.m_name.Text, info.m_level.Text, info.lantern.Node.Active));
+
+        clock.hour = 23;
+        Stage.Tap(new Vector2(440, 420));
+        Shoot("city-night", 3);
+        Assert.True(info.lantern.Node.Active);
+        Assert.True(info.m_name.Node.WorldScale.X > 0, "The figure has turned to the left, its name has not.");
+    }
+
+    [Fact]
     public void ADragOnTheGroundSteersUntilTheFingerLifts()
     {
         NewRoleInTheWorld();
@@ -346,7 +362,7 @@ public class CityPlayTests : BattlePlayThrough
 
     private static Role MonsterOf(int level) => MainSceneModel.Monsters.Single(monster => monster.LevelId == level).mRole!;
 
-    private static int RingsOf(int level) => MonsterView.Of(MonsterOf(level))!._CaptainImage!.rings.Count(ring => ring.Node is { Shown: true, Alpha: 1 });
+    private static int RingsOf(int level) => MonsterView.Of(MonsterOf(level))!._CaptainImage!.gos.Count(ring => ring.Node is { Shown: true, Alpha: 1 });
 
     private static TopbarPanel Counters => Hud.TopRightUI!.Get<TopbarPanel>()!;
 

@@ -28,7 +28,7 @@ public class CityWidgetTests : GameTest
 
         (string, string) Seen() => (
             string.Join(' ', top.buffItems.Where(item => item.buffIcon.Node.Active).Select(item => item.iconName + item.numLabel.Text)),
-            string.Join(' ', rings.rings.Where(ring => ring.Node.Shown && ring.Alpha > 0).Select(ring => ring.Name)));
+            string.Join(' ', rings.gos.Where(ring => ring.Node.Shown && ring.Alpha > 0).Select(ring => ring.Name)));
     }
 
     [Fact]

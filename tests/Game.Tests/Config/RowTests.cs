@@ -25,7 +25,7 @@ public class RowTests : GameTest
     {
         var row = Row<FoeAttribueDBNode>("AtMin:10---AtMax:20---PhyRes:0.9---DamageAdd:-2---ContRec:2---");
         Assert.Equal(Enumerable.Range(10, 10), Enumerable.Range(0, 500).Select(_ => (int)row.At).Distinct().Order());
-        Assert.Equal((0.75f, -1f, 1.5f), (row.PhyRes, row.DamageAdd, row.ContRec));
+        Assert.Equal((0.75f, -1f, 1.5f), (row.PhyRes, row.DamageAdd, row.contRec));
 
         var clone = row.Clone();
         Assert.InRange(Assert.Single(Enumerable.Range(0, 50).Select(_ => clone.At).Distinct()), 10, 19);

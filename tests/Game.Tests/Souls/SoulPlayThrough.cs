@@ -63,7 +63,7 @@ public class SoulPlayThrough : BattlePlayThrough
         var drummer = Fight.mys.Single(own => own.mEntity is PlayerEntity);
         Assert.Contains(Fight.mys, own => own.mEntity!.getModelId() == Ahu);
         Assert.NotEqual(MoonSword * 100 + 2, drummer.mEntity!.getActiveSkill());
-        Assert.True(UnitDetail.Of(drummer)!.Attributes.CoolRec > 0, "The sword's passive works.");
+        Assert.True(FightCardVo.Of(drummer)!.attributeData.coolRec > 0, "The sword's passive works.");
         Assert.Contains(CombatStatisticsVo.Instance.DamageItemDic.Keys, key => key.Contains($"{MoonSword * 100 + 2}"));
         Assert.Empty(Errors);
     }

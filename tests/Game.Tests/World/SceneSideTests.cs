@@ -26,9 +26,9 @@ public class SceneSideTests : GameTest
         var foe = _world.Enter(30, UnitKind.Monster, On(5), ("ROLE_DIR", 1));
         Action[] steps =
         [
-            () => DispatchMethod.dispatchEvent(WorldEvents.SC_EntityLoadFinish, new List<object> { 0.0, 133.0 }),
+            () => DispatchMethod.dispatchEvent(WorldEvents.SC_ENTIYTLOADFINISH, new List<object> { 0.0, 133.0 }),
             () => DispatchMethod.dispatchEvent(StageEvents.BATTLEUI_LOAD_OVER),
-            () => DispatchMethod.dispatchEvent(WorldEvents.SC_EntityLoadFinish, new List<object> { 0.0, 5.0 }),
+            () => DispatchMethod.dispatchEvent(WorldEvents.SC_ENTIYTLOADFINISH, new List<object> { 0.0, 5.0 }),
             () => GiveActor(foe),
         ];
         foreach (var step in steps)

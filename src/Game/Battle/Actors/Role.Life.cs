@@ -32,7 +32,7 @@ public partial class Role
 
     public float attack { get => Vo.attack; set => Vo.attack = value; }
 
-    public float defend { get => Vo.defend; set => Vo.defend = value; }
+    public float defend { get => Vo.defeed; set => Vo.defeed = value; }
 
     /// <summary>The unit row of a player, hero or soldier; a monster's data stand in its unit controller.</summary>
     public MonsterDBNode? monsterDBNode =>
@@ -152,7 +152,7 @@ public partial class Role
     public void recoverHP()
     {
         if (foeControl?.foeData?.attribute_FoeData is { foeAttribute: { Hp: > 0 } attribute } data)
-            attribute.Hp = Math.Min(attribute.Hp + attribute.HpRegen, data.maxLife);
+            attribute.Hp = Math.Min(attribute.Hp + attribute.hpRegen, data.maxLife);
     }
 
     protected override bool SoundsByItself(RoleMotionType motion) => motion == RoleMotionType.death && mAudioClipList.Count > 0;

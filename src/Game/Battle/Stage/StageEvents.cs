@@ -24,7 +24,7 @@ public static class StageEvents
     public const string SC_ChangeEntityState = "SC_ChangeEntityState";
     public const string SC_DBChange = "SC_DBChange";
     public const string SC_EnterCopyRet = "SC_EnterCopyRet";
-    public const string SC_GetLevelInfo = "SC_GetLevelInfo";
+    public const string SC_GETLEVELINFO = "SC_GetLevelInfo";
     public const string SC_GetRewardRet = "SC_GetRewardRet";
     public const string SC_ROLE_NORMAL_ACT = "SC_ROLE_NORMAL_ACT";
 }

@@ -23,12 +23,19 @@ public class ExtraTurnDuel : Component
     {
         if (enemyClone?.entity != enemy?.entity)
         {
-            enemyClone?.Node.Destroy();
+            recoverEnemy();
             enemyClone = enemy?.clone(enemyPlace);
         }
         casts.Text = left > 1 ? $"× {left}" : "";
         myClone.PlayAttack();
         if (enemyClone?.entity is MonsterEntity) enemyClone.PlayAttacked();
+    }
+
+    /// <summary>Takes the card of the last target away.</summary>
+    public void recoverEnemy()
+    {
+        enemyClone?.Node.Destroy();
+        enemyClone = null;
     }
 
     public void finishExtraSkill()

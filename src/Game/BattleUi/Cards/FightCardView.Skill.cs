@@ -32,15 +32,15 @@ public partial class FightCardView
     /// <summary>The skill that the card casts: its unit's or, on the soul weapon's card, the weapon's.</summary>
     private int SkillId => _soul?.WeaSoSkill ?? entity?.getActiveSkill() ?? 0;
 
-    private SkillDBNode? ActiveSkillRow => SkillId is > 0 and var id ? SkillSystem.getInstance.getSkillDBNodeBySkillId(id) : null;
+    private SkillDBNode? skillDB => SkillId is > 0 and var id ? SkillSystem.getInstance.getSkillDBNodeBySkillId(id) : null;
 
     private MySkillBase? ActiveSkill => entity?.mRole?.getMySkillBase(SkillId);
 
-    private bool MayCast => entity switch
+    private bool MayCast => CardType switch
     {
-        MonsterEntity => validEnemysInFight && !HasLostItsMaster,
-        HeroEntity => validHerosInFight,
-        SoldierEntity => validSoldiersInFight,
+        CardType.Monster => validEnemysInFight && !HasLostItsMaster,
+        CardType.Skill => validHerosInFight,
+        CardType.Summons => validSoldiersInFight,
         _ => validPlayerInFight,
     };
 
@@ -51,7 +51,7 @@ public partial class FightCardView
 
     public float freshSkillUI(float minDistance)
     {
-        if (ActiveSkillRow is not { } row)
+        if (skillDB is not { } row)
         {
             var name = CommonTool.getconfigInfo(entity, Node.Name);
             Complain($"服务器设置 卡牌名字：{name}的卡牌当前使用技能是{SkillId}在客户端没有配置");
@@ -125,7 +125,7 @@ public partial class FightCardView
     private float Recovery(float cooldown)
     {
         if (entity?.Controller.Row() is not { } row) return 0;
-        var share = Math.Min(row.CoolRec, HighestRecovery);
+        var share = Math.Min(row.coolRec, HighestRecovery);
         if (row.CDInc != 0) share = ((share - 1) * row.CDInc - share * cooldown) / ((1 - share) * cooldown);
         return Math.Min(share, crecMax is > 0 and < HighestRecovery ? crecMax : HighestRecovery);
     }

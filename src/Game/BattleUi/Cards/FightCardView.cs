@@ -25,7 +25,8 @@ public partial class FightCardView : Component
 
     private float _flashLeft, _motionLeft, _motionWay;
     private int _shownLife = -1;
-    private bool _fallen;
+    /// <summary>The unit stands, and its dial follows the skill.</summary>
+    private bool _isRefreshCd = true;
 
     /// <summary>The fight's clock, which stands while the fight is paused.</summary>
     public float fightTime => fight?.fightTime ?? Now.Game;
@@ -36,7 +37,7 @@ public partial class FightCardView : Component
         else if (entity.Controller?.foeData?.basic_FoeData is { } foe) ShowFoe(foe);
         else MyDebug.LogError("怪物的DBnode没有初始化");
 
-        skillSprite?.Name = ActiveSkillRow?.InBattleCardPic ?? "skill-empty";
+        skillSprite?.Name = skillDB?.inBattleCardPic ?? "skill-empty";
         if (!Scene.isInvalidEntity(entity)) return;
         // Who cannot be hit has no life to show.
         support?.Shown = true;
@@ -85,7 +86,7 @@ public partial class FightCardView : Component
     {
         if (entity is not { } unit) return;
         freshBlood(unit);
-        if (!_fallen) unit.freshTime = fightTime;
+        if (_isRefreshCd) unit.freshTime = fightTime;
         ShowFallen(true);
 
         var returns = unit.resTime > 0 && SceneManager.Current?.getBelongMonster(unit) is { } owner && !owner.isClientDead();
@@ -104,8 +105,8 @@ public partial class FightCardView : Component
     {
         if (!canClick || entity?.mRole is not { } role) return;
         ConsoleDebug.foeControl = role.foeControl;
-        if (IsSoul) UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSkillShow, _soulSkill);
-        else BattleDetail.Open(UnitDetail.Of(role));
+        if (IsSoul) UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSkillShow, _soulSkillInfo);
+        else BattleDetail.Open(FightCardVo.Of(role));
     }
 
     /// <summary>The card flashes, and sinks back unless it is in the middle of a move.</summary>
@@ -168,8 +169,8 @@ public partial class FightCardView : Component
 
     private void ShowFallen(bool fallen)
     {
-        if (fallen == _fallen) return;
-        _fallen = fallen;
+        if (fallen != _isRefreshCd) return;
+        _isRefreshCd = !fallen;
         if (!fallen) (entity!.freshTime, Node.Alpha) = (0, 1);
         death?.Shown = fallen;
         blood?.Node.Parent!.Shown = !fallen;

@@ -1,29 +1,29 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>The page about one unit: who it is, its sixteen numbers and its skills. Its data is a <see cref="UnitDetail"/>.</summary>
+/// <summary>The page about one unit: who it is, its sixteen numbers and its skills. Its data is a <see cref="FightCardVo"/>.</summary>
 public class BattleDetail : UIBaseView
 {
     private const int AttributeNamesText = 10000004, LevelText = 10000101, RaceText = 10000102;
     private const float RoomForSoul = 180;
 
-    [Bound] public Node portrait = null!;
+    [Bound] public Node roleTexture = null!;
     [Bound] public Label name = null!, lv = null!, race = null!, about = null!;
-    [Bound] public Grid attributeGrid = null!, skillGrid = null!;
+    [Bound] public Grid attributeGrid = null!, skillPartTable = null!;
 
     /// <summary>Stands beside the page of a player who carries a weapon; the page then makes room.</summary>
     [Bound] public BattleSoulPartTip soulTip = null!;
-    [Bound] public Node page = null!;
+    [Bound] public Node panelBg = null!;
 
-    private UnitDetail Shown => (UnitDetail)_data!;
+    private FightCardVo _detail => (FightCardVo)_data!;
 
-    public static void Open(UnitDetail? unit)
+    public static void Open(FightCardVo? unit)
     {
         if (unit != null) UIManager.Instance.OpenPanel(UIConfig.BattleMonsterDetail, unit);
     }
 
-    public static string[] GetAttributeInfo(UnitDetail unit)
+    public static string[] GetAttributeInfo(FightCardVo unit)
     {
-        var row = unit.Attributes;
+        var row = unit.attributeData;
         float[] shares =
         [
             row.DamageAdd, row.DefAdd, row.PhyRes, row.FirRes, row.IceRes, row.LigRes, row.DarRes,
@@ -31,7 +31,7 @@ public class BattleDetail : UIBaseView
         ];
         return
         [
-            unit.CanBeHit ? $"{unit.MaxLife:0}" : "—", $"{unit.Shields ?? row.Shields:0}", $"{row.AtMin}~{row.AtMax}", $"{row.Df:0}",
+            unit.CanBeHit ? $"{unit.maxLife:0}" : "—", $"{unit.shields ?? row.Shields:0}", $"{row.AtMin}~{row.AtMax}", $"{row.Df:0}",
             .. shares.Select(share => $"{share * 100:0.##}%"),
         ];
     }
@@ -42,24 +42,39 @@ public class BattleDetail : UIBaseView
 
     protected override void OnInit()
     {
-        var unit = Shown;
-        soulTip.Node.Shown = unit.Soul != null ? soulTip.Init(unit.Soul, unit.IsSoulFull) > 0 : unit.Weapon != null;
-        if (unit is { Soul: null, Weapon: not null }) soulTip.Init(unit.Weapon);
-        if (soulTip.Node.Shown) page.Position = new Vector3(-RoomForSoul, 0, 0);
-        LineUpCard.Make(portrait, unit).Node.Get<Box>()!.Enabled = false;
-        (name.Markup, name.Text, about.Text) = (false, unit.Name, unit.About);
-        lv.Text = $"{this.GetText(LevelText)}: {unit.Level}";
-        if (ConfigManager.Instance.GetCharacterRaceDBNode(unit.Race) is { } people)
+        ShowWeapon();
+        RefreshTop();
+        RefreshBottom();
+    }
+
+    private void ShowWeapon()
+    {
+        if (_detail.soulSkillInfo is { } soul) soulTip.Node.Shown = soulTip.Init(SoulVo.Of(soul.soulID), soul.isFulll) > 0;
+        else soulTip.Node.Shown = _detail.Weapon != null;
+        if (_detail.Weapon is { } weapon) soulTip.Init(weapon);
+        if (soulTip.Node.Shown) panelBg.Position = new Vector3(-RoomForSoul, 0, 0);
+    }
+
+    private void RefreshTop()
+    {
+        LineUpCard.Make(roleTexture, _detail).Node.Get<Box>()!.Enabled = false;
+        (name.Markup, name.Text, about.Text) = (false, _detail.name, _detail.About);
+        lv.Text = $"{this.GetText(LevelText)}: {_detail.lv}";
+        if (ConfigManager.Instance.GetCharacterRaceDBNode(_detail.race) is { } people)
             race.Text = $"{this.GetText(RaceText)}: {this.GetText(people.name)}";
-        foreach (var (index, value) in GetAttributeInfo(unit).Index())
+        foreach (var (index, value) in GetAttributeInfo(_detail).Index())
             AttributeItem.Make(attributeGrid.Node, this.GetText(AttributeNamesText, index), value);
-        foreach (var (place, skill) in unit.Skills.Index())
-        {
-            var line = SkillIcon.Make(skillGrid.Node, skill.Id, "SkillLine@01");
-            if (place == 0) line.SetSkillCD(skill.skillCD / unit.Pace);
-        }
         attributeGrid.LayOut();
-        skillGrid.LayOut();
+    }
+
+    private void RefreshBottom()
+    {
+        foreach (var (place, skill) in _detail.skillDataList.Index())
+        {
+            var line = SkillIcon.Make(skillPartTable.Node, skill.Id, "SkillLine@01");
+            if (place == 0) line.SetSkillCD(_detail.skillCD);
+        }
+        skillPartTable.LayOut();
     }
 }
 

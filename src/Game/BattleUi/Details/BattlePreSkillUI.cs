@@ -3,7 +3,7 @@ namespace Lantern.Game.BattleUi;
 /// <summary>A small popup about one skill, with a partner's stages of it and what it summons; a tap anywhere closes it.</summary>
 public class BattlePreSkillUI : UIBaseView
 {
-    private const int StageText = 10000105, ComesAlongText = 330005, LevelsPerRank = 10, SummonLines = 3;
+    private const int StageText = 10000105, ComesAlongText = 330005, SummonLines = 3;
     private const float UnreachedAlpha = 0.45f;
 
     private static readonly string[] RomanNumDic = ["Ⅰ", "Ⅱ", "Ⅲ", "Ⅳ", "Ⅴ", "Ⅵ"];
@@ -21,7 +21,7 @@ public class BattlePreSkillUI : UIBaseView
 
     /// <summary>From a battle, with the seconds in which the skill comes back now.</summary>
     public static void Open(SkillDBNode skill, float? cooldown = null) =>
-        UIManager.Instance.OpenPanel(UIConfig.BattlePartnerSkill, (skill, cooldown));
+        UIManager.Instance.OpenPanel(UIConfig.BattlePartnerSkill, new SkillCheck(skill, cooldown));
 
     [Op] public void OnClick() => UIManager.Instance.ClosePanel(UIConfig.BattlePartnerSkill);
 
@@ -29,10 +29,11 @@ public class BattlePreSkillUI : UIBaseView
 
     protected override void OnInit()
     {
-        var (skill, cooldown) = ((SkillDBNode, float?))_data!;
+        var check = (SkillCheck)_data!;
+        var skill = check.skillData;
         skillIcon.Init(skill.Id);
-        skillIcon.SetSkillCD(cooldown);
-        var shown = StagesOf(skill);
+        skillIcon.SetSkillCD(check.skillCD);
+        var shown = check.Stages;
         foreach (var (place, line) in stages.Index())
         {
             line.Node.Shown = place < shown.Count;
@@ -44,20 +45,11 @@ public class BattlePreSkillUI : UIBaseView
         bottomTable.LayOut();
 
         var stagesHeight = shown.Count * bottomTable.Cell.Y;
-        summons.Shown = BattleViewUtility.CreatSummonPropertyItems(skill.Id, summonAttrGrid.Node);
+        var hasSummonItems = summons.Shown = BattleViewUtility.CreatSummonPropertyItems(skill.Id, summonAttrGrid.Node);
         summons.Position -= Vector3.UnitY * stagesHeight;
         summonAttrGrid.LayOut();
-        if (summons.Shown) summonLabel.Text = string.Format(this.GetText(ComesAlongText), BattleViewUtility.NameOfSummon(skill));
-        SetBGHeight(stagesHeight + (summons.Shown ? SummonLines * summonAttrGrid.Cell.Y : 0));
-    }
-
-    // The id of a companion's skill is made of the companion's id, the rank and the slot.
-    private static List<PartnerSkillInfo> StagesOf(SkillDBNode skill)
-    {
-        var (companion, ranksAbove) = (skill.Id / 100, skill.Id / 10 % 10);
-        var row = ConfigManager.Instance.GetPartnerLevelUpDBNode(companion * 1000 + Math.Max(ranksAbove * LevelsPerRank, 1));
-        var slot = ColumnText.Ints(row?.skillIds ?? "", ",").LastIndexOf(skill.Id);
-        return slot < 0 ? [] : row!.GetSkillShows(slot)[1..];
+        if (hasSummonItems) summonLabel.Text = string.Format(this.GetText(ComesAlongText), BattleViewUtility.NameOfSummon(skill));
+        SetBGHeight(stagesHeight + (hasSummonItems ? SummonLines * summonAttrGrid.Cell.Y : 0));
     }
 
     /// <summary>The paper grows downwards, and all moves up by half as much.</summary>
@@ -67,5 +59,27 @@ public class BattlePreSkillUI : UIBaseView
         bg.Node.Position -= Vector3.UnitY * added / 2;
         closeHint.Position -= Vector3.UnitY * added;
         skillIcon.Node.Position += Vector3.UnitY * added / 2;
+    }
+}
+
+/// <summary>A skill as the popup tells it.</summary>
+/// <param name="skillCD">The seconds in which it comes back in the present battle.</param>
+public record SkillCheck(SkillDBNode skillData, float? skillCD)
+{
+    private const int LevelsPerRank = 10;
+
+    /// <summary>The companion's row for the rank that the skill belongs to: its id is made of the companion's id, the rank and the slot.</summary>
+    public PartnerLevelUpDBNode? partnerLevelUpDBNode =>
+        ConfigManager.Instance.GetPartnerLevelUpDBNode(skillData.Id / 100 * 1000 + Math.Max(skillData.Id / 10 % 10 * LevelsPerRank, 1));
+
+    /// <summary>What the skill does at each rank above the first; none for a skill that no companion has.</summary>
+    public List<PartnerSkillInfo> Stages
+    {
+        get
+        {
+            var row = partnerLevelUpDBNode;
+            var slot = ColumnText.Ints(row?.skillIds ?? "", ",").LastIndexOf(skillData.Id);
+            return slot < 0 ? [] : row!.GetSkillShows(slot)[1..];
+        }
     }
 }

@@ -12,7 +12,7 @@ public class BattleSoulPartTip : Component
     private const float LockedAlpha = 0.55f, WeaponsHead = 168;
 
     [Bound] public Picture ItemIcon = null!;
-    [Bound] public Label soulName = null!, soulLevel = null!, skillDes = null!, basicEff = null!;
+    [Bound] public Label soulName = null!, soulLevel = null!, soulCDLabel = null!, skillDes = null!, basicEff = null!;
     [Bound] public List<Label> soulStamps = [];
 
     /// <summary>All that stands on the panel, and the part of it that only a soul weapon fills.</summary>
@@ -29,7 +29,10 @@ public class BattleSoulPartTip : Component
         (ItemIcon.Name, soulName.Text) = (row.Image01, soulVo.Name);
         soulLevel.SetText(StarText, 0, star.Star);
         if (SkillSystem.getInstance.getSkillDBNodeBySkillId(star.NormalAt) is { } skill)
+        {
             skillDes.SetText(SkillText, 0, SkillIcon.DescriptionOf(skill));
+            SetSkillCD(skill.skillCD);
+        }
         basicEff.SetText(EffectText, 0, this.GetText(row.BasicEffTxt));
 
         var (owned, opensAt) = (star.ArrStampID, souls.StampLock(row.id));
@@ -42,6 +45,9 @@ public class BattleSoulPartTip : Component
         }
         return MAXSOULSTAMP;
     }
+
+    public void SetSkillCD(float seconds) =>
+        soulCDLabel.Text = seconds > 0 ? DisplayLanguage.Pick($"{seconds:0.#}秒一次", $"Every {seconds:0.#} s") : "";
 
     public void Init(EquipInfo weapon)
     {

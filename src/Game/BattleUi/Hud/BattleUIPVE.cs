@@ -8,7 +8,7 @@ public partial class BattleUIPVE : Component
     [Bound] public Label m_moneyTf = null!, m_equipTf = null!, m_BossTf = null!;
 
     /// <summary>Its line about the level's task.</summary>
-    [Bound] public StageNote m_levelTask = null!;
+    [Bound] public StageNote m_levelTaskTf = null!;
 
     /// <summary>Wins the level at once; only the levels of the row "SkipOffTheCard" have it.</summary>
     [Bound] public Node m_passButton = null!;
@@ -125,7 +125,7 @@ public partial class BattleUIPVE : Component
 
     private void ShowTask(int? done)
     {
-        m_levelTask.text = done is { } count ? GetTaskStr(m_curTaskNode, count) : "";
-        m_levelTask.Node.Shown = m_levelTask.text != "";
+        m_levelTaskTf.text = done is { } count ? GetTaskStr(m_curTaskNode, count) : "";
+        m_levelTaskTf.Node.Shown = m_levelTaskTf.text != "";
     }
 }

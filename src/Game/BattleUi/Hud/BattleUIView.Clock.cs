@@ -7,6 +7,7 @@ public partial class BattleUIView
     private const float SecondPart = 16;
 
     private const int LateSeconds = 30;
+    private static readonly Color LateColor = Color.Parse("F84343");
 
     [Bound] public Label leftTime = null!;
     [Bound] public Picture timmerIcon = null!;
@@ -61,13 +62,15 @@ public partial class BattleUIView
         (_BGMAudio, _BeatBGMAudio) = (music?.mLvBGM, music?.mLvBeatMusicBGM);
     }
 
-    /// <summary>Begins the music, and with it the beat clock. What plays runs on: a beat that the player follows never moves.</summary>
-    public void playBGM(object? _)
+    /// <summary>Begins the music, and with it the beat clock. What plays runs on, since a beat that the player follows never moves,
+    /// unless <paramref name="isChosenAnew"/> is true.</summary>
+    public void playBGM(object? isChosenAnew)
     {
         if (KesuSound.getInstance is not { } sound) return;
-        if (sound.isPlayingBGM() && sound.mBgSource.Clip is { } now && (now == _BGMAudio || now == _BGMAudioNew)) return;
+        if (isChosenAnew is not true && sound.isPlayingBGM() && sound.mBgSource.Clip is { } now && (now == _BGMAudio || now == _BGMAudioNew)) return;
         if (_BGMAudioNew != null && (GameMusicSpace.Static_IsPlayNewSound || _BGMAudio == null))
         {
+            sound.mBeatMusicSource.Stop();
             sound.playBGM(_BGMAudioNew);
             return;
         }
@@ -128,7 +131,7 @@ public partial class BattleUIView
         leftTime.Text = CommonFunction.IntChooseTime2(Math.Max(seconds, 0));
         if (seconds > LateSeconds || hasChangeTimerStyle) return;
         hasChangeTimerStyle = true;
-        timmerIcon.Name = "timer_late";
+        (timmerIcon.Name, leftTime.Color) = ("timer_late", LateColor);
         leftTime.Node.Get<ScaleTween>()?.Forward();
     }
 }

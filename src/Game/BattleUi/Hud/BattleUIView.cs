@@ -126,7 +126,7 @@ public partial class BattleUIView : UIBaseView
         SpeedUpObg.Node.Shown = IsLevel;
         speedSlider.Shown = IsLevel && LevelSelectModelVo.Instance.maxNormalLevelId >= LastBeforeSlider;
         if (!IsLevel) AddRelayedPanels();
-        if (GameData.CurrentScene == FightType.PVP) RoleManager.Request(BattleUiEvents.CS_GetGuideInfo);
+        if (GameData.CurrentScene == FightType.PVP) RoleManager.Request(BattleUiEvents.CS_GETGUIDEINFO);
         if (GameData.CurrentScene == FightType.PVE)
         {
             CurrentId = TrueCurrentId = LevelSelectModelVo.Instance.getCurrentLevelId();
@@ -272,8 +272,7 @@ public partial class BattleUIView : UIBaseView
     private void ShowSoulWeapon(Fight fight)
     {
         if (_soulPlace != null || fight.mys.Find(own => own.IsPlayerUnit) is not { } drummer) return;
-        var lent = fight.SpecificBattleConfigInfo?.activeSkillInfos.ConvertAll(slot => slot.sourceType);
-        _soulPlace = (lent ?? SoulMasterVo.Instance.mainSkills.ConvertAll(slot => slot.sourceType)).IndexOf(SoulMasterSkillSourceType.WeaponSoul);
+        _soulPlace = fight.GetSoulCardSlotId();
         FightCardView.MakeSoul(soulWeapon, drummer, fight);
     }
 

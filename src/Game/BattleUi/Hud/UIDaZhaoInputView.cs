@@ -8,10 +8,10 @@ public class UIDaZhaoInputView : UIBasePanel
 
     private const float WindowSeconds = 4;
 
-    /// <summary>Seconds of the music after the window in which taps are let pass: flying hands take that long to stop.</summary>
+    /// <summary>Seconds of the music after the m_Panel in which taps are let pass: flying hands take that long to stop.</summary>
     private const float RunOutSeconds = 0.75f;
 
-    [Bound] public Node window = null!, prompt = null!;
+    [Bound] public Node m_Panel = null!, prompt = null!;
     [Bound] public Picture mInputNumSlider = null!, timeLeft = null!, m_person = null!;
     [Bound] public FigureRow m_NumList = null!;
     [Bound] public Tween m_LianJiNumScale = null!;
@@ -26,7 +26,7 @@ public class UIDaZhaoInputView : UIBasePanel
 
     private float startCloseLeftTime;
 
-    /// <summary>Game seconds until the window closes.</summary>
+    /// <summary>Game seconds until the m_Panel closes.</summary>
     private float closeLeftTime => startCloseLeftTime + WindowSeconds - Now.Game;
 
     public void UIDaZhaoInputLianjiNumProc(int inputNum, float time)
@@ -54,7 +54,7 @@ public class UIDaZhaoInputView : UIBasePanel
 
     protected override void OnFrame()
     {
-        if (!window.Shown || GameData.pianoController is not { } drums) return;
+        if (!m_Panel.Shown || GameData.pianoController is not { } drums) return;
         timeLeft.Amount = closeLeftTime / WindowSeconds;
         var left = Math.Max((int)(closeLeftTime * 1000), 0);
         m_close.Text = left < 1000 ? $"[d31e1e]{left}[-]" : $"{left}";
@@ -83,24 +83,24 @@ public class UIDaZhaoInputView : UIBasePanel
         startCloseLeftTime = Now.Game;
         drums.pauseInputController();
         (drums.mDaZhaoInputNum, drums.mBDaZhaoInputState, drums.mUIDaZhaoInputViewProc) = (0, true, UIDaZhaoInputLianjiNumProc);
-        window.Shown = BattleUIView.isDazhao = true;
+        m_Panel.Shown = BattleUIView.isDazhao = true;
         BattleStoryManager.PlayerAction(CommondActionType.DaZhao);
         PVEObjectsManager.Instance.mCommondType = CommondActionType.DaZhao;
         m_person.Name = RoleManager.Instance.GetModelId();
-        foreach (var entrance in window.Below<MoveTween>()) entrance.Restart();
+        foreach (var entrance in m_Panel.Below<MoveTween>()) entrance.Restart();
         UIDaZhaoInputLianjiNumProc(0, 0);
         DispatchMethod.dispatchEvent(BattleUIModel.BtnFlashingEffectsTrue);
     }
 
     private void Close(object? _)
     {
-        if (window.Shown) HideWindow();
+        if (m_Panel.Shown) HideWindow();
         GiveDrumsBack();
     }
 
     private void HideWindow()
     {
-        window.Shown = BattleUIView.isDazhao = false;
+        m_Panel.Shown = BattleUIView.isDazhao = false;
         (VictoryModuleVo.Instance.m_003, VictoryModuleVo.Instance.m_time003) = (0, Now.Real);
     }
 

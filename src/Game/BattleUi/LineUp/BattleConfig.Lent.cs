@@ -23,7 +23,7 @@ public partial class BattleConfig
     {
         foreach (var (slot, place) in lineUp.activeSkillInfos.Zip(cards))
         {
-            if (slot.sourceType == SoulMasterSkillSourceType.Role) LineUpCard.Make(place, UnitDetail.OfPlayer(lineUp));
+            if (slot.sourceType == SoulMasterSkillSourceType.Role) LineUpCard.Make(place, FightCardVo.GetPlayerDetail(lineUp));
             if (slot.sourceType == SoulMasterSkillSourceType.Partner) LineUpCard.Make(place, Guest(slot.partnerInfo));
             if (slot.sourceType == SoulMasterSkillSourceType.WeaponSoul) LineUpSoulCard.Make(place, SoulVo.Of(lineUp.weaponSoulId), isFull: true);
         }
@@ -49,5 +49,5 @@ public partial class BattleConfig
         skillIcons.LayOut();
     }
 
-    private static UnitDetail Guest(PartnerInfo partner) => UnitDetail.OfOwn(partner.partnerID, partner.level);
+    private static FightCardVo Guest(PartnerInfo partner) => FightCardVo.GetSummonPDetail(partner.partnerID, partner.level);
 }

@@ -18,7 +18,7 @@ public partial class BattleConfig
         {
             if (build.GetEmptyPartnerSkillSlotID(isMainSkill: true) is not (not 0 and var place)) return;
             build.OperateSkill(new(SoulMasterSkillOperationType.Equip, place, isMainSkill: true, uuid));
-            var name = UnitDetail.InSlot(build.GetSoulMasterSkillInfo(place, isMainSkill: true)!)!.Name;
+            var name = FightCardVo.InSlot(build.GetSoulMasterSkillInfo(place, isMainSkill: true)!)!.name;
             DisplayLanguage.Tip($"{name}坐上了新的位置。", $"{name} takes the new place.");
         }
     }

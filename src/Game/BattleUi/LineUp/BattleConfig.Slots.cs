@@ -69,13 +69,13 @@ public partial class BattleConfig
     private static void RefreshBattleCard(SoulMasterSkillInfo slot, Node place)
     {
         if (slot.sourceType == SoulMasterSkillSourceType.Role)
-            Attach<BattleDragPlayerCard>(LineUpCard.Make(place, UnitDetail.InSlot(slot)!).Node, slot);
+            Attach<BattleDragPlayerCard>(LineUpCard.Make(place, FightCardVo.InSlot(slot)!).Node, slot);
         else if (slot.sourceType == SoulMasterSkillSourceType.WeaponSoul)
             ShowWeapon(slot, place);
         else if (slot.isLocked)
             Place("LockedPlace@01", place).Below<Label>()[0].Text = $"Lv{SoulMasterVo.Instance.OpensAt(slot)}";
         else if (slot.GetSkillId() > 0)
-            Attach<BattleDragSkillCard>(LineUpCard.Make(place, UnitDetail.InSlot(slot)!).Node, slot);
+            Attach<BattleDragSkillCard>(LineUpCard.Make(place, FightCardVo.InSlot(slot)!).Node, slot);
         else Attach<BattleDragNullCard>(Place("LineUpEmptyCard@01", place), slot);
     }
 
@@ -100,7 +100,7 @@ public partial class BattleConfig
             var card = new SoulMasterSkillInfo { UUID = uuid, isMainSkill = true };
             var passive = new SoulMasterSkillInfo { UUID = uuid, skillIndex = 1 };
             var seat = Place("LineUpBenchSeat@01", skillIcons.Node);
-            var portrait = LineUpCard.Make(seat.Find("card")!, UnitDetail.InSlot(card)!, round: true);
+            var portrait = LineUpCard.Make(seat.Find("card")!, FightCardVo.InSlot(card)!, round: true);
             Seat<BattleDragDownActiveSkill>(portrait.Node, card);
             Seat<BattleDragDownPositiveSkill>(SkillIcon.Make(seat.Find("passive")!, passive.GetSkillId()).Node, passive);
         }

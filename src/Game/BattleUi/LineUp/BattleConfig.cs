@@ -69,7 +69,7 @@ public partial class BattleConfig : UIBaseView
         }
         _dbnode = level;
         RefreshBaseUI();
-        LineUpCard.ShowFoes(enemys, level);
+        LineUpCard.RefreshMonster(enemys, level);
         if ((_battleConfigInfo = BattleConfigInfo.Of(level)) != null) ShowLentLineUp(_battleConfigInfo);
         else
         {

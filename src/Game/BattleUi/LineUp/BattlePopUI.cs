@@ -34,7 +34,7 @@ public class BattlePopUI : UIBaseView
             return;
         }
         LevelTexts.ShowTitle(tatle, _dbnode);
-        LineUpCard.ShowFoes(enemys, _dbnode);
+        LineUpCard.RefreshMonster(enemys, _dbnode);
         LevelTexts.ShowDrops(dropTable, _dbnode);
         ShowBuffs((Role)_data!);
     }

@@ -13,13 +13,13 @@ public class BattlePreUI : UIBaseView
 
     protected override void OnInit()
     {
-        foreach (var foe in UnitDetail.FoesOf((LevelDBNode)_data!))
+        foreach (var foe in FightCardVo.FoesOf((LevelDBNode)_data!))
         {
             var row = ResourcesManager.Load("BattlePreFoe@01")!;
             row.Put(enemys.Node);
             LineUpCard.MakeLarge(row.Find("card")!, foe);
             row.Find("tip")!.Get<Label>()!.Text = foe.About;
-            row.Find("skill")!.Get<Label>()!.Text = foe.Skills.Count > 0 ? SkillIcon.DescriptionOf(foe.Skills[0]) : "";
+            row.Find("skill")!.Get<Label>()!.Text = foe.skillDataList.Count > 0 ? SkillIcon.DescriptionOf(foe.skillDataList[0]) : "";
         }
         enemys.LayOut();
     }

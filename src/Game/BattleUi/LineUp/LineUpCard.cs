@@ -13,41 +13,41 @@ public class LineUpCard : Component
 
     [Bound] public Label? nameLabel, levelLabel, hpLabel, tagLabel;
 
-    public UnitDetail Unit { get; private set; } = null!;
+    public FightCardVo CardVo { get; private set; } = null!;
 
-    public static LineUpCard Make(Node parent, UnitDetail unit, bool round = false) =>
+    public static LineUpCard Make(Node parent, FightCardVo unit, bool round = false) =>
         Make(round ? "LineUpPortrait@01" : "LineUpCard@01", parent, unit);
 
-    public static LineUpCard MakeLarge(Node parent, UnitDetail foe) => Make("FoeCard@01", parent, foe);
+    public static LineUpCard MakeLarge(Node parent, FightCardVo foe) => Make("FoeCard@01", parent, foe);
 
     /// <summary>Fills a grid with the foes of a level, the front one first.</summary>
-    public static void ShowFoes(Grid grid, LevelDBNode level)
+    public static void RefreshMonster(Grid grid, LevelDBNode level)
     {
-        foreach (var foe in UnitDetail.FoesOf(level)) Make(grid.Node, foe);
+        foreach (var foe in FightCardVo.FoesOf(level)) Make(grid.Node, foe);
         grid.LayOut();
     }
 
-    public void Show(UnitDetail unit)
+    public void Show(FightCardVo unit)
     {
-        Unit = unit;
-        frame.Name = rim == null ? BattleQueueItemframe.Of(unit.Quality) : $"avatar_{unit.Quality}";
-        rim?.Name = $"avatar_{unit.Quality}_rim";
-        head.Pack = unit.IsFoe ? UIConfig.monsterAvatar_Common : rim == null ? UIConfig.hero_midicon : UIConfig.hero_smallicon;
-        head.Name = $"{unit.IconID}";
+        CardVo = unit;
+        frame.Name = rim == null ? BattleQueueItemframe.Of(unit.quality) : $"avatar_{unit.quality}";
+        rim?.Name = $"avatar_{unit.quality}_rim";
+        head.Pack = unit.IsMonster ? UIConfig.monsterAvatar_Common : rim == null ? UIConfig.hero_midicon : UIConfig.hero_smallicon;
+        head.Name = $"{unit.iconID}";
         if (ground != null) ShowFoe(unit);
         nameLabel?.Markup = false;
-        nameLabel?.Text = unit.Name;
-        levelLabel?.Text = $"{unit.Level}";
-        hpLabel?.Text = unit.CanBeHit ? $"{MathF.Ceiling(unit.MaxLife):0}" : "";
+        nameLabel?.Text = unit.name;
+        levelLabel?.Text = $"{unit.lv}";
+        hpLabel?.Text = unit.CanBeHit ? $"{MathF.Ceiling(unit.maxLife):0}" : "";
         hpLabel?.Node.Parent!.Shown = unit.CanBeHit;
 
-        var (kind, colour) = unit.Vocation switch
+        var (kind, colour) = unit.vocation switch
         {
             FoeDBNode.Vocation_Type.captain => (this.GetText(KindsOfFoeText, 1), "plum"),
             FoeDBNode.Vocation_Type.elite => (this.GetText(KindsOfFoeText, 2), "blue"),
             FoeDBNode.Vocation_Type.boss => (this.GetText(KindsOfFoeText, 3), "red"),
             FoeDBNode.Vocation_Type.summon => (this.GetText(KindsOfFoeText, 4), "grey"),
-            _ when unit.IsPlayer => (DisplayLanguage.Pick("主角", "You"), "jade"),
+            _ when unit.CardType == CardType.Player => (DisplayLanguage.Pick("主角", "You"), "jade"),
             _ => ("", "grey"),
         };
         tagLabel?.Text = kind;
@@ -56,20 +56,20 @@ public class LineUpCard : Component
     }
 
     [Op]
-    public void OnClick() => BattleDetail.Open(Unit);
+    public void OnClick() => BattleDetail.Open(CardVo);
 
-    private static LineUpCard Make(string template, Node parent, UnitDetail unit)
+    private static LineUpCard Make(string template, Node parent, FightCardVo unit)
     {
         var card = GoodsLook.Make<LineUpCard>(template, parent);
         card.Show(unit);
         return card;
     }
 
-    private void ShowFoe(UnitDetail foe)
+    private void ShowFoe(FightCardVo foe)
     {
         ground!.Name = BattleViewUtility.MONSTERBG;
         (head.Pack, head.Name) = (UIConfig.MonsterImg, $"{foe.CardID}");
-        frame.Name = foe.Vocation switch
+        frame.Name = foe.vocation switch
         {
             FoeDBNode.Vocation_Type.monsterSkill => BattleViewUtility.SKILLMONSTERFRAME,
             FoeDBNode.Vocation_Type.elite => BattleViewUtility.ELITEMONSTERFRAME,

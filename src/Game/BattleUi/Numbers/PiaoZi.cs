@@ -75,9 +75,10 @@ public class PiaoZi : UIBasePanel
 
     private void Write(int value, PiaoZiType type)
     {
+        var isNegative = value < 0;
         number.Text = $"{value:+0;-0}";
         typeLabel.Text = this.GetText(FirstNameText + 2 * (int)type);
-        if (GameColor.Instance?.GetPropZiInfo(2 * (int)type + (value < 0 ? 1 : 0)) is [var top, var bottom, var upper, var lower, var tint])
+        if (GameColor.Instance?.GetPropZiInfo(2 * (int)type + (isNegative ? 1 : 0)) is [var top, var bottom, var upper, var lower, var tint])
             (number.Upper, number.Lower, typeLabel.Upper, typeLabel.Lower, typeLabel.Color) = (top, bottom, upper, lower, tint);
     }
 

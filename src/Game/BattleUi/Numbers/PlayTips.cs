@@ -48,11 +48,7 @@ public class PlayTips : UIBasePanel
         m_Info = info;
         Node.Shown = true;
         foreach (var tween in Node.Below<Tween>()) tween.Restart();
-        if (info.targe is { } unit)
-        {
-            var head = unit.HeadIn(Node.Parent) with { Z = 0 } - Vector3.UnitY * Math.Max(0, unit.Height - HighestHead);
-            Node.Position = head + offest + new Vector3(Chance.Int(-randomBornRadiusX, randomBornRadiusX), 0, 0);
-        }
+        if (info.targe is { } unit) SetlocalPosition(unit);
         ShowFigures(info);
         ShowWord((PlayTipsType)info.specialType);
         Report(info);
@@ -79,6 +75,12 @@ public class PlayTips : UIBasePanel
             feats.Cheak029(target, info);
         }
         unit.AttackedTimer();
+    }
+
+    private void SetlocalPosition(Role unit)
+    {
+        var head = unit.HeadIn(Node.Parent) with { Z = 0 } - Vector3.UnitY * Math.Max(0, unit.Height - HighestHead);
+        Node.Position = head + offest + new Vector3(Chance.Int(-randomBornRadiusX, randomBornRadiusX), 0, 0);
     }
 
     private void ShowFigures(PlayTipsInfo info)

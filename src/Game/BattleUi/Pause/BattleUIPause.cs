@@ -13,6 +13,7 @@ public partial class BattleUIPause : UIBaseView
     /// <summary>The ways out of a level, and the one out of a relayed fight.</summary>
     [Bound] public Node levelExits = null!, relayedExit = null!;
 
+    private readonly bool _hadNewMusic = GameMusicSpace.Static_IsPlayNewSound;
     private bool _ready;
 
     [Op] public void OnResumeFightClick() => CloseWith(BattleUiEvents.CC_ResumeFight);
@@ -112,11 +113,19 @@ public partial class BattleUIPause : UIBaseView
         if (_ready) GameMusicSpace.Static_IsPlayNewSound = isNew;
     }
 
+    /// <summary>The fight goes on, to the music that is chosen now.</summary>
+    private void Resume()
+    {
+        OrderTeachView.OfferFirstLesson();
+        if (Beat.IsPlaying && _hadNewMusic != GameMusicSpace.Static_IsPlayNewSound)
+            DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT, true);
+    }
+
     private void CloseWith(string notice)
     {
         Node.Destroy();
         if (!Combat.IsRelayed) DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, false);
-        if (notice == BattleUiEvents.CC_ResumeFight && !Combat.IsRelayed) OrderTeachView.OfferFirstLesson();
+        if (notice == BattleUiEvents.CC_ResumeFight && !Combat.IsRelayed) Resume();
         DispatchMethod.dispatchEvent(notice);
     }
 }

@@ -25,7 +25,7 @@ public class BattleResultHero : Component
         var (store, level, exp) = (HeroSelectVo.Instance, Math.Max(result.currentPlayerLevel, 1), result.currentPlayerExp);
         var before = new ExpAreaNode(level, exp, store.GetPlayerExpPercent(level, exp));
         _after = store.GetCurExpAreaNode(before, gained);
-        LineUpCard.Make(portrait, UnitDetail.OfPlayer(), round: true).Node.Get<Box>()!.Enabled = false;
+        LineUpCard.Make(portrait, FightCardVo.GetPlayerDetail(), round: true).Node.Get<Box>()!.Enabled = false;
         m_expTf.Text = DisplayLanguage.Pick("经验 +", "Exp +") + gained;
         isUpData = _after.level > before.level;
         m_expArea.OnCallBack = Sparkle;

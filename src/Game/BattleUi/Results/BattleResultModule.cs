@@ -19,8 +19,8 @@ public class BattleResultModule : ModuleBase
 
     public override void addEvents()
     {
-        Forward(BattleUiEvents.CS_GradeAward, before: _ => VictoryModuleVo.Instance.BoxReward.Clear());
-        Listen(BattleUiEvents.SC_GradeAward, payload => VictoryModuleVo.Instance.ResloveDoneReward(payload));
+        Forward(BattleUiEvents.CS_GradeAward, before: On_CS_GradeAward);
+        Listen(BattleUiEvents.SC_GradeAward, On_SC_GradeAware);
         Listen(BattleUiEvents.SC_DoneReward, PVPBattleResultProc);
         Listen(BattleUiEvents.PVP_SHOW_RANK_UPGRADE_VIEW, ShowRankUpgrade);
         Listen(BattleUiEvents.BATTLE_RESULT_MODEL_ADD, BattleResultModelAdd);
@@ -28,6 +28,10 @@ public class BattleResultModule : ModuleBase
     }
 
     public override void revert() => BattleResultVo.Instance.Revert();
+
+    private static void On_CS_GradeAward(object? _) => VictoryModuleVo.Instance.BoxReward.Clear();
+
+    private static void On_SC_GradeAware(object? reply) => VictoryModuleVo.Instance.ResloveDoneReward(reply);
 
     private void BattleResultModelAdd(object? payload)
     {

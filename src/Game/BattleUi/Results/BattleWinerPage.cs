@@ -26,7 +26,7 @@ public class BattleWinerPage : UIBasePanel
     [Bound] public FeatsBoard feats = null!;
 
     /// <summary>The column of what was won; it takes the middle when the feats do not stand beside it.</summary>
-    [Bound] public Node gains = null!;
+    [Bound] public Node normalType = null!;
 
     /// <summary>The great button says where it leads; the way home stands beside it only when that is another.</summary>
     [Bound] public Label goOnText = null!, goHomeText = null!;
@@ -98,7 +98,7 @@ public class BattleWinerPage : UIBasePanel
 
     private IEnumerator<Rest> Present(LevelDBNode level)
     {
-        if (RoadHome.IsFeast) gains.Position = Vector3.Zero;
+        if (RoadHome.IsFeast) normalType.Position = Vector3.Zero;
         StarGoal.Show(goals, level, PVEManager.Instance.curFinishStarMap.ContainsKey);
         if (TrialManager.Instance.InBattle is { } trial) ShowScores(trial);
         LevelTexts.ShowTitle(title1.titleLabel, level);

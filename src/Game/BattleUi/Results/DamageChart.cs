@@ -35,27 +35,28 @@ public class DamageChart : Component
 
     private void SetMaxXY(List<Vector2> points)
     {
-        XMax = Math.Max(MathF.Ceiling(points.LastOrDefault().X / xUnitOffset), 1) * xUnitOffset;
+        var xLabelsCount = Math.Max(MathF.Ceiling(points.LastOrDefault().X / xUnitOffset), 1);
+        XMax = xLabelsCount * xUnitOffset;
         YMax = RangeOf(points.Select(point => point.Y).DefaultIfEmpty().Max());
     }
 
     private void DrawScaleLabel()
     {
         foreach (var (step, label) in xLabels.Index()) label.Text = $"{XMax * step / (xLabels.Count - 1):0}";
-        foreach (var (step, label) in yLabels.Index())
-            label.Text = BattleViewUtility.ChangeNumUnit(MathF.Round(YMax * step / (yLabels.Count - 1)));
+        var yUnitOffset = YMax / (yLabels.Count - 1);
+        foreach (var (step, label) in yLabels.Index()) label.Text = BattleViewUtility.ChangeNumUnit(MathF.Round(yUnitOffset * step));
     }
 
     private void DrawChart(List<Vector2> points)
     {
         foreach (var piece in filler.Children) piece.Destroy();
-        var size = new Vector2(area.Width, area.Height);
-        var places = points.ConvertAll(point => new Vector3(point / new Vector2(XMax, YMax) * size - size / 2, 0));
-        var floor = -size.Y / 2;
+        var bottomLeft = new Vector2(-area.Width, -area.Height) / 2;
+        var (perXOffset, perYOffset) = (area.Width / XMax, area.Height / YMax);
+        var places = points.ConvertAll(point => new Vector3(bottomLeft + point * new Vector2(perXOffset, perYOffset), 0));
         foreach (var (left, right) in places.Zip(places.Skip(1)))
         {
             var half = Vector3.Normalize(Vector3.Cross(Vector3.UnitZ, right - left)) * LineWidth / 2;
-            Quad(FillColor, left with { Y = floor }, left, right, right with { Y = floor });
+            Quad(FillColor, left with { Y = bottomLeft.Y }, left, right, right with { Y = bottomLeft.Y });
             Quad(Line, left - half, left + half, right + half, right - half);
         }
     }

@@ -4,7 +4,7 @@ namespace Lantern.Game.Config;
 public class BuffDBNode : BuffRow
 {
     public string BuffName { get; set; } = "";
-    public string BuffDesc { get; set; } = "";
+    public string buffDesc { get; set; } = "";
 
     /// <summary>The texts of name and description, which exist in both languages.</summary>
     public int NameID { get; set; }

@@ -12,7 +12,7 @@ public class SkillDBNode
     public int SkillDescID { get; set; }
 
     public int IconId { get; set; }
-    public string InBattleCardPic { get; set; } = "";
+    public string inBattleCardPic { get; set; } = "";
 
     /// <summary>A <see cref="SkillEnum.SkillType"/>.</summary>
     public int SkillType { get; set; }
@@ -55,7 +55,7 @@ public class SkillDBNode
     public int AbnormalDamageBool { get; set; }
     public string skillPrefab { get; set; } = "";
     public string SkillAudioEffect { get; set; } = "";
-    public string SummonsID { get; set; } = "";
+    public string summonsID { get; set; } = "";
     public string direction { get; set; } = "";
     public string SwitchableWeather { get; set; } = "";
     public string changeWeatherPrefabName { get; set; } = "";

@@ -5,7 +5,7 @@ public class FoeAttribueDBNode : Traits
 {
     public int Id { get; set; }
     public float DefDecrease { get; set; }
-    public float AttSp { get; set; }
+    public float attSp { get; set; }
 
     /// <summary>Seconds until a fallen unit returns.</summary>
     public float ResTime { get; set; }
@@ -19,10 +19,10 @@ public class FoeAttribueDBNode : Traits
     public float ReturnDamageRate { get; set; }
     public float BreakDamageRate { get; set; }
     public float BreakHurtRate { get; set; }
-    public float AlertDistance { get; set; }
+    public float alertDistance { get; set; }
 
     /// <summary>How far the unit sees a target; 0 or less is no limit.</summary>
-    public float SeeDistance { get; set; }
+    public float seeDistance { get; set; }
 
     public int WalkWeight { get; set; }
     public int AttackWeight { get; set; }
@@ -30,7 +30,7 @@ public class FoeAttribueDBNode : Traits
     public float Hope { get; set; }
     public float Brave { get; set; }
     public float Justice { get; set; }
-    public float SummonDmgRes { get; set; }
+    public float summonDmgRes { get; set; }
     public int energyWeight { get; set; }
     public int ExtraTurnMinTime { get; set; }
     public int ExtraTurnMaxTime { get; set; }

@@ -8,7 +8,7 @@ public class FoeDBNode
     public int NameID { get; set; }
     public int IconID { get; set; }
     public int CardID { get; set; }
-    public int RaceType { get; set; }
+    public int raceType { get; set; }
 
     /// <summary>A <see cref="Vocation_Type"/>.</summary>
     public int VocationType { get; set; }

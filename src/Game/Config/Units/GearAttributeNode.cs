@@ -4,12 +4,12 @@ namespace Lantern.Game.Config;
 public class GearAttributeNode
 {
     public int Id { get; set; }
-    public bool IsCanDestroy { get; set; }
+    public bool isCanDestroy { get; set; }
     public bool Obstruct { get; set; }
-    public bool IsContinuous { get; set; }
-    public float DurationTime { get; set; }
-    public float TriggerInterval { get; set; }
-    public float TriggerRange { get; set; }
+    public bool isContinuous { get; set; }
+    public float durationTime { get; set; }
+    public float triggerInterval { get; set; }
+    public float triggerRange { get; set; }
     public float damageRange { get; set; }
     public float DamageValue { get; set; }
     public float Life { get; set; }

@@ -9,7 +9,7 @@ public class GearDBNode
     public int Level { get; set; }
 
     /// <summary>The prop's template.</summary>
-    public string ProfabName { get; set; } = "";
+    public string profabName { get; set; } = "";
 
-    public int AttributesID { get; set; }
+    public int attributesID { get; set; }
 }

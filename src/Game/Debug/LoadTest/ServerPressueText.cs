@@ -38,7 +38,7 @@ public sealed class ServerPressueText : Singleton<ServerPressueText>
     public void Begin()
     {
         if (isStartRecord) return;
-        DispatchMethod.registerEvent(CampaignEvents.SC_GetChapterDataRet, OnChapters);
+        DispatchMethod.registerEvent(CampaignEvents.SC_GETCHAPTERDATARET, OnChapters);
         RoleManager.Request(MainCityEvents.CS_GetChapterData);
     }
 
@@ -121,7 +121,7 @@ public sealed class ServerPressueText : Singleton<ServerPressueText>
 
     private void OnChapters(object? _)
     {
-        DispatchMethod.removeEvent(CampaignEvents.SC_GetChapterDataRet, OnChapters);
+        DispatchMethod.removeEvent(CampaignEvents.SC_GETCHAPTERDATARET, OnChapters);
         isStartRecord = true;
         DispatchMethod.Requested.Add(sent => PushData(sent.Name, sent.Values));
         SocketMsgList.Received.Add(AddWaitEvent);

@@ -45,7 +45,7 @@ public static class CampaignEvents
     public const string SC_CancelDiscoveryRet = "SC_CancelDiscoveryRet";
     public const string SC_DiscoveryDoneRewardRet = "SC_DiscoveryDoneRewardRet";
     public const string SC_DiscoveryUseMaterialRet = "SC_DiscoveryUseMaterialRet";
-    public const string SC_GetChapterDataRet = "SC_GetChapterDataRet";
+    public const string SC_GETCHAPTERDATARET = "SC_GetChapterDataRet";
     public const string SC_GetDiscoveryRewardRet = "SC_GetDiscoveryRewardRet";
     public const string SC_GetSpecialRewardRet = "SC_GetSpecialRewardRet";
     public const string SC_OwnerDiscoveryMapRet = "SC_OwnerDiscoveryMapRet";

@@ -34,7 +34,7 @@ public class LevelSelectModule : ModuleBase
         Listen(StageEvents.SC_EnterCopyRet, OnLevelEntered);
         Listen(CampaignEvents.CS_GetSpecialReward, ClaimStarBox);
         Listen(CampaignEvents.SC_GetSpecialRewardRet, OnStarBoxReply);
-        Listen(CampaignEvents.SC_GetChapterDataRet, OnChapterData);
+        Listen(CampaignEvents.SC_GETCHAPTERDATARET, OnChapterData);
         Listen(CampaignEvents.CS_Progress, Sweep);
         Listen(CampaignEvents.SC_ProgressRet, OnSweepReply);
         Listen(CampaignEvents.SC_PlayerCollectionData, OnPosition);

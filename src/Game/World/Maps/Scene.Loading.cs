@@ -75,7 +75,7 @@ public partial class Scene
     /// <summary>What the scene still waits for, in words for the log.</summary>
     protected virtual IEnumerable<string> Missing()
     {
-        if (!isLoadEntityFinish) yield return WorldEvents.SC_EntityLoadFinish;
+        if (!isLoadEntityFinish) yield return WorldEvents.SC_ENTIYTLOADFINISH;
         foreach (var entity in _entityMapInScene.Values.Where(entity => !IsLoaded(entity)))
         {
             yield return $"the {(entity.mRole == null ? "actor" : "skills")} of unit {entity.m_unitID} (model {entity.getModelId()})";

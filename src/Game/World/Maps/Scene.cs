@@ -23,7 +23,7 @@ public partial class Scene
     /// <summary>Whether no scene was current before this one.</summary>
     public bool isFirstLogin;
 
-    public Scene() => DispatchMethod.registerEvent(WorldEvents.SC_EntityLoadFinish, onEntityLoadFinish);
+    public Scene() => DispatchMethod.registerEvent(WorldEvents.SC_ENTIYTLOADFINISH, onEntityLoadFinish);
 
     public Entity? myRoleEntity => _myRoleEntity;
 

@@ -90,8 +90,8 @@ public class BuffTests : GameTest
     [InlineData(49, "0.5", "At", 150)]
     [InlineData(50, "0.5", "Df", 20)]
     [InlineData(40, "1", "DefAdd", 0.75f)]
-    [InlineData(70, "0.2,10", "CoolRec", 0.2f)]
-    [InlineData(70, "0.2,11", "CoolRec", 0)]
+    [InlineData(70, "0.2,10", "coolRec", 0.2f)]
+    [InlineData(70, "0.2,11", "coolRec", 0)]
     [InlineData(91, "0.2,10", "CDInc", 0.2f)]
     public void AKindSetsItsAttribute(int kind, string parameters, string attribute, float value)
     {
@@ -223,9 +223,9 @@ public class BuffTests : GameTest
         Play(5);
         _holder.resumeBuff();
         Play(2.8f);
-        Assert.Equal((0.2f, 1, true), (RowOf(_holder).AtkAdd, Held.Count, Visible("Buff_shield@01(Clone)")));
+        Assert.Equal((0.2f, 1, true), (RowOf(_holder).atkAdd, Held.Count, Visible("Buff_shield@01(Clone)")));
         Play(0.4f);
-        Assert.Equal((0, 0, false), (RowOf(_holder).AtkAdd, Held.Count, Visible("Buff_shield@01(Clone)")));
+        Assert.Equal((0, 0, false), (RowOf(_holder).atkAdd, Held.Count, Visible("Buff_shield@01(Clone)")));
     }
 
     [Fact]
@@ -269,7 +269,7 @@ public class BuffTests : GameTest
         foreach (var bonus in new[] { first, second, third })
         {
             RoleDamege.getInstance.PVEDamageCompute(_giver, _holder, skill);
-            Assert.Equal(bonus, RowOf(_holder).AtkAdd);
+            Assert.Equal(bonus, RowOf(_holder).atkAdd);
         }
     }
 

@@ -107,12 +107,12 @@ public class HelpInLevelTests : BattlePlayThrough
     public void ASoldierWhoRisesKeepsHisPassives()
     {
         var passive = Soldier.mGetSkill((int)SkillEnum.SkillType.PassiveSkill)!.mSkillDBNode!.Id;
-        var bonus = RowOf(Soldier).AtkAdd;
+        var bonus = RowOf(Soldier).atkAdd;
         Assert.True(Soldier.hasBuff(passive) && bonus > 0);
         LifeOf(Soldier).ChangeLife(-LifeOf(Soldier).maxLife);
         Until(() => !Soldier.hasBuff(passive), seconds: 1);
         Until(() => !Soldier.mEntity!.isClientDead(), seconds: 20);
-        Assert.Equal((true, bonus), (Soldier.hasBuff(passive), RowOf(Soldier).AtkAdd));
+        Assert.Equal((true, bonus), (Soldier.hasBuff(passive), RowOf(Soldier).atkAdd));
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public class KnacksAtWorkTests : BattlePlayThrough
         var life = LifeOf(Soldier).maxLife;
         See(401201, Partner, null, () => LifeOf(Soldier).maxLife >= 1.02f * life);
         See(401301, Partner, () => Thrice(() => Tell(Partner, RoleState.HasAttack, Summon)), () => Summon.IsHeld && !Leader.IsHeld);
-        See(401401, Partner, () => Tell(Drummer, RoleState.CriSkill, Leader), () => RowOf(Soldier).PhyDam > 0 && RowOf(Drummer).PhyDam == 0);
+        See(401401, Partner, () => Tell(Drummer, RoleState.CriSkill, Leader), () => RowOf(Soldier).phyDam > 0 && RowOf(Drummer).phyDam == 0);
         See(402101, Partner, () => Tell(Partner, RoleState.HasAttack, Summon), () => Summon.isLaunchAttack);
         See(402201, Partner, () => Strike(Leader, Drummer), () => Lost(Leader) > 0);
         See(402301, Partner, () => Thrice(() => Tell(Partner, RoleState.HasAttack, Summon)), () => Lost(Summon) > 0);
@@ -76,7 +76,7 @@ public class KnacksAtWorkTests : BattlePlayThrough
         SeeBlow(510303, () => !Soldier.hasBuff(72), () => Give(Soldier, 72, "0.1", "Type:1 Time:9000"));
         SeeBlow(503103, () => RowOf(Soldier).CDInc > 0);
         SeeBlow(503203, () => Soldier.isLaunchAttack, tries: 40);
-        SeeBlow(503303, () => Fight.mys.Exists(own => RowOf(own).AtkAdd < 0), tries: 30);
+        SeeBlow(503303, () => Fight.mys.Exists(own => RowOf(own).atkAdd < 0), tries: 30);
         See(503402, Leader, null, () => Leader.hasBuff(503402) && HurtsToStrike(Leader));
         See(503502, Leader, () => Wound(Summon, 0.5f), () => Lost(Summon) < LifeOf(Summon).maxLife / 2);
         See(503602, Leader, null, () => RowOf(Leader).DefAdd > 0, seconds: 8);
@@ -85,8 +85,8 @@ public class KnacksAtWorkTests : BattlePlayThrough
         SeeBlow(504303, () => Drummer.hasBuff(504303) && PaysItsBill(Drummer));
         See(504402, Leader, () => Strike(Drummer, Leader), () => Lost(Leader) > 0);
         See(504502, Leader, () => Give(Summon, 67, "-0.5", "Type:2 Time:9000"), () => !Summon.hasBuff(67));
-        SeeBlow(504603, () => RowOf(Soldier).HealEff < 0);
-        See(510502, Leader, null, () => RowOf(Soldier).AtkAdd < 0);
+        SeeBlow(504603, () => RowOf(Soldier).healEff < 0);
+        See(510502, Leader, null, () => RowOf(Soldier).atkAdd < 0);
         See(510702, Leader, () => Until(() => Drummer.musicPlayTimeScale > 1), () => Drummer.musicPlayTimeScale < 1, seconds: 9);
         See(510802, Leader, () => Give(Drummer, 72, "0.1", "Type:1 Time:9000"), () => Drummer.musicPlayTimeScale < 1 && !Drummer.hasBuff(72));
         See(501402, Leader, () =>
@@ -105,7 +105,7 @@ public class KnacksAtWorkTests : BattlePlayThrough
     public void Habits()
     {
         Enter(2006); // with a sun that can be sent home
-        See(510113, Leader, () => Play(6), () => RowOf(Leader).AtkAdd >= 0.2f);
+        See(510113, Leader, () => Play(6), () => RowOf(Leader).atkAdd >= 0.2f);
         See(510111, Leader, () => Wound(Leader, 0.2f), () => LifeOf(Leader).GetLifePercent() > 0.35f);
         See(510112, Leader, () => Thrice(() => Drum(Pad.Attack)), () => Leader.hasBuff(510112));
         See(510114, Leader, () => { Wound(Leader, 0.5f); Strike(Leader, Soldier); }, () => LifeOf(Leader).GetLifePercent() > 0.5f);

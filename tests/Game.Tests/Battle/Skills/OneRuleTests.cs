@@ -56,9 +56,9 @@ public class OneRuleTests : ArenaPlayThrough
 
     private static void Prepare(Traits traits)
     {
-        (traits.At, traits.AtMin, traits.AtMax, traits.Df, traits.Piercing, traits.Level) = (-1, 100, 100, 40, 5, 12);
+        (traits.At, traits.AtMin, traits.AtMax, traits.Df, traits.piercing, traits.Level) = (-1, 100, 100, 40, 5, 12);
         (traits.Dodge, traits.Parry, traits.ParryPower, traits.Cri, traits.CriAdd) = (0.1f, 0.2f, 0.4f, 0.3f, 0.5f);
-        (traits.FirDam, traits.IceRes, traits.DefAdd, traits.AtkAdd, traits.HealEff) = (0.1f, 0.1f, 0.05f, 0.1f, 0.1f);
+        (traits.firDam, traits.IceRes, traits.DefAdd, traits.atkAdd, traits.healEff) = (0.1f, 0.1f, 0.05f, 0.1f, 0.1f);
     }
 
     private Losses OnTheServer(Player player, int buff, bool onStriker, bool waits)

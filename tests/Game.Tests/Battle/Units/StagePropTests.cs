@@ -78,7 +78,7 @@ public class StagePropTests : PropLevelTest
         EnterWith("wall", setUp: () => Row().comboIcon = "1,2,3");
         var (wall, start) = (Walls[0].WorldPosition.X, Drummer.X);
         Assert.Equal(Drummer.Node.WorldPosition.X - 180, Walls[1].WorldPosition.X);
-        Assert.Contains("19", Find("m_levelTask").Get<StageNote>()!.text);
+        Assert.Contains("19", Find("m_levelTaskTf").Get<StageNote>()!.text);
         for (var march = 0; march < 3; march++) Drum(Pad.March);
         Play(2);
         Assert.True(Drummer.X > start);
@@ -86,7 +86,7 @@ public class StagePropTests : PropLevelTest
 
         Until(() => Walls.Count == 0);
         Assert.InRange(Fight.elapsedTime, 20, 21.5f);
-        Assert.False(Visible("m_levelTask"));
+        Assert.False(Visible("m_levelTaskTf"));
         Drum(Pad.March);
         Play(2);
         Assert.Contains(Fight.mys, own => own.Node.WorldPosition.X > wall);

@@ -20,7 +20,7 @@ public class KnackSign : Component
         if (skill is not { Caster: { } owner, mSkillDBNode: { } row } || Now.Game < skill.signedAt + RestSeconds) return;
         skill.signedAt = Now.Game;
         if (Content.Make(Template, AppConfig.Instance.mElements)?.Get<KnackSign>() is not { } sign) return;
-        (sign._owner, sign.icon.Name, sign.nameLabel.Text) = (owner, row.InBattleCardPic, SkillIcon.NameOf(row));
+        (sign._owner, sign.icon.Name, sign.nameLabel.Text) = (owner, row.inBattleCardPic, SkillIcon.NameOf(row));
         sign.OnLate();
         sign.Node.Destroy(ShownSeconds);
     }

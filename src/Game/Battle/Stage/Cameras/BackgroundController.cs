@@ -38,9 +38,9 @@ public class BackgroundController : Component
     {
         Node.Scale *= new Vector3(scale, scale, 1);
         Node.Position += Vector3.UnitY * ToGround * (scale - 1);
-        if (ScreenElements.getInstance?.mCameraMoveBy3D is not { } follower) return;
-        Node.WorldPosition = Node.WorldPosition with { X = follower.Node.WorldPosition.X };
-        follower.moveHandler.Add(BgMove);
+        if (ScreenElements.getInstance?.mCameraMoveBy3D is not { } bgMoveBy3d) return;
+        Node.WorldPosition = Node.WorldPosition with { X = bgMoveBy3d.Node.WorldPosition.X };
+        bgMoveBy3d.moveHandler.Add(BgMove);
     }
 
     public void BgMove(float speedValue)

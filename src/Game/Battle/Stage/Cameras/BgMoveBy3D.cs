@@ -28,7 +28,7 @@ public class BgMoveBy3D : Component
     public int stepCount;
 
     private Vector3 _step;
-    private float _stepDue, _pressedAt;
+    private float _stepDue, _pressTime;
     private Node? _pressed;
 
     public Camera? mCamera => Node.Get<Camera>();
@@ -117,9 +117,9 @@ public class BgMoveBy3D : Component
     private void rayHit()
     {
         var isInUse = (ScreenElements.getInstance?.mCameraMove ?? mCamera) == mCamera;
-        if (Pointer.Down && isInUse) (_pressed, _pressedAt) = (Pointer.Selected, Now.Real);
+        if (Pointer.Down && isInUse) (_pressed, _pressTime) = (Pointer.Selected, Now.Real);
         if (!Pointer.Held || !_pressed.Alive() || (mCamera?.Touches & (1 << _pressed.Layer)) == 0) _pressed = null;
-        if (_pressed is not { } held || Now.Real - _pressedAt <= LongPressSeconds) return;
+        if (_pressed is not { } held || Now.Real - _pressTime <= LongPressSeconds) return;
         _pressed = null;
         Pointer.CancelClick();
         onLongPress.Tell(held);

@@ -29,7 +29,7 @@ public class CameraMoveAndScale : Component
     /// <summary>Where the leader stood when the screen was locked.</summary>
     public Vector3 iniPos;
 
-    private readonly List<(CameraMoveAndScaleType Type, FoeControl Foe)> _foes = [];
+    private readonly List<(CameraMoveAndScaleType Type, FoeControl Foe)> FoeAll = [];
     private readonly Dictionary<Node, CameraMoveInfoType> m_dicOffset = [];
     private float _lastTime;
 
@@ -55,19 +55,19 @@ public class CameraMoveAndScale : Component
             MonsterTypeEnum.Monster when foe.foeData.basic_FoeData?.AttackType == (int)AttackType.Close => CameraMoveAndScaleType.Melee,
             _ => CameraMoveAndScaleType.Ignore,
         };
-        if (!camera._foes.Contains((type, foe))) camera._foes.Add((type, foe));
+        if (!camera.FoeAll.Contains((type, foe))) camera.FoeAll.Add((type, foe));
         if (info != null) camera.m_dicOffset[foe.Node] = info;
     }
 
-    public static void RemoveFoe(FoeControl? foe) => Instance?._foes.RemoveAll(entry => entry.Foe == foe);
+    public static void RemoveFoe(FoeControl? foe) => Instance?.FoeAll.RemoveAll(entry => entry.Foe == foe);
 
     public Node? GetRiziz() => RoleProbe.Instance.ccLeader?.Node;
 
     public void FindTarget()
     {
         if (GetRiziz() is not { } leader) return;
-        _foes.RemoveAll(entry => !entry.Foe.Alive() || entry.Foe.role?.IsOwnSide == true);
-        if (!_foes.Exists(entry => entry.Foe.Node == m_target) || !IsInSight(m_target!, leader))
+        FoeAll.RemoveAll(entry => !entry.Foe.Alive() || entry.Foe.role?.IsOwnSide == true);
+        if (!FoeAll.Exists(entry => entry.Foe.Node == m_target) || !IsInSight(m_target!, leader))
         {
             m_target = null;
             m_targetType = ByRank.FirstOrDefault(FindTatget, CameraMoveAndScaleType.Riziz);
@@ -152,7 +152,7 @@ public class CameraMoveAndScale : Component
     private CameraMoveInfoType InfoOf(Node foe) => m_dicOffset.GetValueOrDefault(foe, Usual);
 
     private IEnumerable<Node> FoesOf(CameraMoveAndScaleType type) =>
-        _foes.Where(entry => entry.Type == type).Select(entry => entry.Foe.Node);
+        FoeAll.Where(entry => entry.Type == type).Select(entry => entry.Foe.Node);
 
     private bool IsInSight(Node foe, Node leader) =>
         foe.Position.X - leader.Position.X is var ahead && ahead > InfoOf(foe).RizizDistance && ahead < InfoOf(foe).CanSeeDistance;

@@ -8,6 +8,14 @@ public partial class Fight
     /// <summary>The line-up that the level lends, if it does.</summary>
     public BattleConfigInfo? SpecificBattleConfigInfo => BattleConfigInfo.Of(CurLevelDBNode);
 
+    /// <summary>The place of the soul weapon's card in the row, counted from the front.</summary>
+    public int GetSoulCardSlotId()
+    {
+        var sources = SpecificBattleConfigInfo?.activeSkillInfos.ConvertAll(slot => slot.sourceType)
+            ?? SoulMasterVo.Instance.mainSkills.ConvertAll(slot => slot.sourceType);
+        return sources.IndexOf(SoulMasterSkillSourceType.WeaponSoul);
+    }
+
     public FightCardView? getFightCardViewByRole(Role? role) => role == null ? null : dicRoleFightCards.GetValueOrDefault(role);
 
     /// <summary>Places and refreshes the cards of both sides; the HUD calls it every frame.</summary>

@@ -113,8 +113,11 @@ public partial class PVEManager : Component
         (isPveGameOver, _resultDue) = (false, 0);
         levelConditionsInfo.Reset();
         GetDanmuInfo(levelId);
-        Campaign.GetChapterInfoById(Campaign.getCurChapterId())?.GetStarByLevelId(levelId)?.levelCount += 1;
+        AddFightCount(levelId);
     }
+
+    private static void AddFightCount(int levelId) =>
+        Campaign.GetChapterInfoById(Campaign.getCurChapterId())?.GetStarByLevelId(levelId)?.levelCount += 1;
 
     // The server sends the level's comments unasked.
     private static void GetDanmuInfo(int levelId)
@@ -129,9 +132,9 @@ public partial class PVEManager : Component
         var queue = ConfigManager.Instance.GetConfigureNodeByName("firstBattleQueue")?.GetFirstBattleQueue() ?? [];
         if (queue.Count is < 2 or (> 3 and < 7)) return;
         RoleManager.Request(StageEvents.CS_EnterFirstCopy, (int)MathF.Round(queue[0].X), (int)MathF.Round(queue[0].Y),
-            $"{{{queue[1].Y},{queue[1].Z}}}", Units(queue.Skip(2).Take(1)), Units(queue.Skip(3).Take(4)));
+            $"{{{queue[1].Y},{queue[1].Z}}}", GetNpcQueue(queue.Skip(2).Take(1)), GetNpcQueue(queue.Skip(3).Take(4)));
 
-        static string Units(IEnumerable<Vector4> units) =>
+        static string GetNpcQueue(IEnumerable<Vector4> units) =>
             $"{{{string.Join(',', units.Select(unit => $"{{{unit.X},{unit.Y},{unit.Z},{unit.W}}}"))}}}";
     }
 

@@ -8,8 +8,8 @@ public static class PVEClassTranform
         if (foeControl.pveRoleType == PVERoleType.Enemy) roleVo.team = 1;
         if (foeControl.foeData?.attribute_FoeData is not { foeAttribute: { } row } life) return;
         (roleVo.maxHp, roleVo.currentHp) = (life.maxLife, row.Hp);
-        (roleVo.attack, roleVo.attackDistance, roleVo.criticalValue) = (row.At, (int)row.AlertDistance, row.Cri);
-        (roleVo.defend, roleVo.defenceDecrease) = (row.Df, row.DefDecrease);
+        (roleVo.attack, roleVo.attackDistance, roleVo.criticalValue) = (row.At, (int)row.alertDistance, row.Cri);
+        (roleVo.defeed, roleVo.defenceDecrease) = (row.Df, row.DefDecrease);
         (roleVo.parryValue, roleVo.parryDefenceValue) = (row.Parry, row.ParryDef);
         (roleVo.damageIncrease, roleVo.damageReduction) = (row.DefAdd, row.DamageAdd);
     }

@@ -3,7 +3,7 @@ namespace Lantern.Game.Battle.Stage;
 /// <summary>The life bars that follow actors over the stage.</summary>
 public static class LifeBars
 {
-    public const string Own = "UI_Team1Blood@01", Enemy = "UI_EnemyBlood@01", Boss = "UI_BossBlood@01";
+    public const string Own = "UI_Team1Blood@01", mEnemyBlood = "UI_EnemyBlood@01", mBossBlood = "UI_BossBlood@01";
 
     private static readonly Vector3 Narrow = new(0.6f, 1, 1);
 
@@ -11,7 +11,7 @@ public static class LifeBars
     {
         if (ResourcesManager.Load(template) is not { } bar) return;
         bar.Put(AppConfig.Instance.mElements);
-        if (template != Boss) bar.Scale = Narrow;
+        if (template != mBossBlood) bar.Scale = Narrow;
         role.mBlood = bar;
         role.updateBloodPos();
     }

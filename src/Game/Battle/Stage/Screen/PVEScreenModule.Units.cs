@@ -70,7 +70,7 @@ public partial class PVEScreenModule
     public void addBlood(Role role, MonsterBloodType bloodType)
     {
         if (bloodType != MonsterBloodType.None)
-            LifeBars.Give(role, bloodType == MonsterBloodType.NormalBlood ? LifeBars.Enemy : LifeBars.Boss);
+            LifeBars.Give(role, bloodType == MonsterBloodType.NormalBlood ? LifeBars.mEnemyBlood : LifeBars.mBossBlood);
     }
 
     /// <summary>Turns a foe over to the player's side, at that place of the line unless it is 0.</summary>

@@ -28,7 +28,7 @@ public partial class ScreenModel
 
     private void createRoleVo()
     {
-        if (GameData.test) CreateSoon(ReadTestLineUp());
+        if (GameData.test) _createRole(ReadTestLineUp());
         else unLoack();
     }
 

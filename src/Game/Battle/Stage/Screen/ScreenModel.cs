@@ -70,7 +70,7 @@ public partial class ScreenModel : ModelBase<ScreenVo>
 
     public void addRoleByEntity(object? entity)
     {
-        if (entity is Entity unit) CreateSoon(ValuesOf([unit]));
+        if (entity is Entity unit) _createRole(ValuesOf([unit]));
     }
 
     public void addNpc(object? entity)
@@ -95,11 +95,11 @@ public partial class ScreenModel : ModelBase<ScreenVo>
         foreach (var building in scene.getScenesBuildingEntitys().Values) addBuilding(building);
         var entities = scene.getScenesEntitysFormList();
         DispatchMethod.dispatchEvent(StageEvents.SCREEN_CREATE_ROLE, ValuesOf(entities.OfType<PlayerEntity>()));
-        CreateSoon(ValuesOf(entities));
+        _createRole(ValuesOf(entities));
         scene.getScenesEntitysNPCFormList().ForEach(addNpc);
     }
 
-    private void CreateSoon(List<RoleVo> roleVos)
+    private void _createRole(List<RoleVo> roleVos)
     {
         if (roleVos.Count == 0) return;
         DelayFixed.getInstance.Later(() =>

@@ -25,7 +25,7 @@ public class ScreenModule : ModuleBase
     {
         Listen(WorldEvents.SCREEN_MODEL_ADD, addScreenModel);
         Listen(StageEvents.SCREEN_MODEL_REMOVE, removeScreenModel);
-        Listen(StageEvents.SC_GetLevelInfo, onInitLevelInfo);
+        Listen(StageEvents.SC_GETLEVELINFO, onInitLevelInfo);
         Listen(BattleUiEvents.SC_PreRelive, onShowDeadDes);
         Listen(StageEvents.BATTLEUI_LOAD_OVER, EntityLoadEnd);
         Listen(WorldEvents.CC_LOADSCENEFINISH, onLoadSceneFinish);

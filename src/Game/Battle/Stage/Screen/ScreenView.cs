@@ -30,7 +30,7 @@ public class ScreenView : ViewBase<ScreenVo>
         entity.mRole = role;
         if (reused == null) role.Node.Position = entity.getPoint3DByZ(roleVo.posVec);
         role.Node.Scale = role.initScale = role.modelScale = new Vector3(roleVo.Modelsize > 0 ? roleVo.Modelsize : 1);
-        BindAI(entity, role);
+        bindAIByRoleType(entity, role);
         if (role.monsterDBNode is { } row) (role.mass, role.drag) = (row.Mass, row.Drag);
         else if (entity is MonsterEntity && EntityManager.getInstance().getFoeDBNodeByItemId(roleVo.dbId) is { } foe)
             (role.mass, role.drag) = (foe.Mass, foe.Drag);
@@ -114,7 +114,7 @@ public class ScreenView : ViewBase<ScreenVo>
         entity.mRole = role;
     }
 
-    private static void BindAI(Entity entity, Role role)
+    private static void bindAIByRoleType(Entity entity, Role role)
     {
         role.mBIsMyRole = role.IsOwnSide;
         if (!role.IsOwnSide) Bind<MirrorSoliderAI>(entity, role);
@@ -146,7 +146,7 @@ public class ScreenView : ViewBase<ScreenVo>
     {
         if (role.IsPlayerUnit) return;
         role.mBlood?.Destroy();
-        LifeBars.Give(role, role.IsOwnSide ? LifeBars.Own : LifeBars.Enemy);
+        LifeBars.Give(role, role.IsOwnSide ? LifeBars.Own : LifeBars.mEnemyBlood);
         // In a level the cards show the life.
         role.mBlood?.Shown = GameData.fightType != FightType.PVE;
     }

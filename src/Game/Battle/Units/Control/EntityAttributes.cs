@@ -8,7 +8,7 @@ internal static class EntityAttributes
         var master = entity is SoldierEntity ? MasterRow() : null;
         var row = new FoeAttribueDBNode
         {
-            AttSp = Of("ROLE_ATTSP", master?.AttSp),
+            attSp = Of("ROLE_ATTSP", master?.AttSp),
             ResTime = Of("SOLDIER_RES_TIME", master?.ResTime),
             DefAttr = (master ?? entity.mRole?.mRoleVo?.Attributes)?.DefAttr ?? 0,
             ExtraTurnMinTime = (int)Of("ROLE_EXTRATIME_MIN"),

@@ -84,7 +84,7 @@ public partial class FoeControl
         {
             case BuffEndType.Attacked or BuffEndType.TheAttacked: attackedTimes = 0; break;
             case BuffEndType.Attack: attackTimes = 0; break;
-            case BuffEndType.ChangePosition when buff.attackCtrl.Alive() && buff.attackCtrl.Row() is { SeeDistance: > 0 and var sight }:
+            case BuffEndType.ChangePosition when buff.attackCtrl.Alive() && buff.attackCtrl.Row() is { seeDistance: > 0 and var sight }:
                 return Math.Abs(buff.attackCtrl.Node.Position.X - Node.Position.X) > sight;
         }
         return true;

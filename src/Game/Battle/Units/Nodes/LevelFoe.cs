@@ -84,6 +84,6 @@ public class LevelFoe : Component
             return;
         }
         (node.ID, node.AttributeID) = (id, row.attrConfigID * RowsPerFoe + foeLevel);
-        node.prefabName = body == "" ? row.PrefabName : body.Replace("#", $"{row.RaceType}");
+        node.prefabName = body == "" ? row.PrefabName : body.Replace("#", $"{row.raceType}");
     }
 }

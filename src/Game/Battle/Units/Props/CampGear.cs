@@ -44,7 +44,7 @@ public class CampGear : MyStageComponent
         foreach (var tree in Node.Below<Tree>(hidden: true).Where(tree => tree.VarNames.Contains("RoundTime")))
         {
             tree.SetValue("RoundTime", camp.CampIntervalTime);
-            tree.SetValue("SeeDistance", control.Row()?.SeeDistance);
+            tree.SetValue("SeeDistance", control.Row()?.seeDistance);
         }
     }
 

@@ -77,7 +77,7 @@ public class AddEnemy : MyStageComponent
     {
         if (role == null || RoleProbe.Instance.mTeam5.Contains(role)) return;
         RoleProbe.Instance.mTeam5.Add(role);
-        if (withBar && role.mBlood == null) LifeBars.Give(role, LifeBars.Enemy);
+        if (withBar && role.mBlood == null) LifeBars.Give(role, LifeBars.mEnemyBlood);
         Declare(role, true);
     }
 

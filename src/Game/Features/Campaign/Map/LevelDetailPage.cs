@@ -141,7 +141,7 @@ public partial class LevelDetailPage : UIBaseView
         foreach (var shown in m_UIGridBattleQueues.Node.Children) shown.Destroy();
         foreach (var slot in Enumerable.Reverse(SoulMasterVo.Instance.mainSkills))
         {
-            if (UnitDetail.InSlot(slot) is { } unit) LineUpCard.Make(m_UIGridBattleQueues.Node, unit, true);
+            if (FightCardVo.InSlot(slot) is { } unit) LineUpCard.Make(m_UIGridBattleQueues.Node, unit, true);
         }
     }
 

@@ -43,7 +43,7 @@ public class LevelPoint : Component
         m_stars.Shown = curLockType == LockType.Unlock;
         foreach (var (place, star) in m_starSps.Index()) star.Name = place < serverStar ? "star_bright" : "star_dark";
         m_CircleEffect.Shown = m_traveller.Shown = curLockType == LockType.Select && Campaign.CheckCurPoint(_number);
-        if (m_traveller.Shown) m_head.Name = $"{UnitDetail.OfPlayer().IconID}";
+        if (m_traveller.Shown) m_head.Name = $"{FightCardVo.GetPlayerDetail().iconID}";
         ShowFoe(record);
     }
 

@@ -11,6 +11,6 @@ public class TrialEnemyLineupPopup : UIBaseView
 
     protected override void OnInit()
     {
-        if (_data is LevelDBNode level) LineUpCard.ShowFoes(enemys, level);
+        if (_data is LevelDBNode level) LineUpCard.RefreshMonster(enemys, level);
     }
 }

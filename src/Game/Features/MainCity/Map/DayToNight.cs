@@ -26,8 +26,8 @@ public class DayToNight : UIBasePanel
     [Bound] public CitySeason? season;
     [Bound] public CityLights? lights;
 
-    /// <summary>The glow of the companion's house, and the lantern that the player carries at night.</summary>
-    [Bound] public Picture? insideLight, lantern;
+    /// <summary>The glow of the companion's house.</summary>
+    [Bound] public Picture? insideLight;
 
     /// <summary>The dark rim of the picture, which deepens as the sun sinks, and the branches that hang into it.</summary>
     [Bound] public Picture? shade, branches;
@@ -57,11 +57,7 @@ public class DayToNight : UIBasePanel
         _ => LowestSun,
     };
 
-    protected override void OnAwake()
-    {
-        insideLight?.Look.Glow = true;
-        lantern?.Look.Glow = true;
-    }
+    protected override void OnAwake() => insideLight?.Look.Glow = true;
 
     protected override void OnFrame()
     {
@@ -82,7 +78,6 @@ public class DayToNight : UIBasePanel
     private void Show(string ending)
     {
         map.ShowTime(_shown = ending);
-        lantern?.Node.Shown = !isDay;
         branches?.Name = "Branches" + (ending == Day ? "-day" : ending);
         season?.Dress(map, ending, isDay);
         foreach (var thing in Node.Below<CityThing>(true)) thing.Dress(ending);

@@ -8,17 +8,17 @@ public class MapCaptainBuffRings : Component
     /// <summary>Which of the five rings are used, by the number of buffs.</summary>
     private static readonly int[][] Places = [[], [1], [0, 1], [2, 3, 4], [1, 2, 3, 4], [0, 1, 2, 3, 4]];
 
-    [Bound] public List<Picture> rings = [];
+    [Bound] public List<Picture> gos = [];
 
     /// <summary>Lights the ring of each buff that is <paramref name="shown"/>; those of the <paramref name="missing"/> soon fade.</summary>
     public void OnRefresh(List<BuffDBNode> shown, List<BuffDBNode> configured, List<BuffDBNode> missing)
     {
-        rings.ForEach(ring => ring.Node.Shown = false);
+        gos.ForEach(ring => ring.Node.Shown = false);
         var (unplaced, lit) = (shown.ConvertAll(buff => buff.Id), new List<(int Buff, Node Ring)>());
         foreach (var (buff, place) in configured.Zip(Places.ElementAtOrDefault(configured.Count) ?? []))
         {
             if (!unplaced.Remove(buff.Id)) continue;
-            var ring = rings[place];
+            var ring = gos[place];
             ring.Name = SetBuffRingString(place, buff.SubType);
             (ring.Node.Shown, ring.Node.Alpha) = (true, 1);
             lit.Add((buff.Id, ring.Node));

@@ -28,11 +28,21 @@ public class MonsterBuffItem : Component
     /// <summary>The count drops by one, and a broken icon flies off.</summary>
     public void SetFirtAniStep()
     {
+        SetSecondAniStep(SetCloneFirstStep());
+        SetBuffInfo(iconName, _num - 1);
+    }
+
+    private Node SetCloneFirstStep()
+    {
         var shard = buffIcon.Node.Copy(Node);
         shard.Get<Picture>()!.Name = iconName + ICONBRENAKEND;
+        return shard;
+    }
+
+    private static void SetSecondAniStep(Node shard)
+    {
         shard.MoveTo(shard.Position + Flight, FlightSeconds);
         shard.FadeTo(0, FlightSeconds, Ease.In);
         shard.Destroy(FlightSeconds);
-        SetBuffInfo(iconName, _num - 1);
     }
 }

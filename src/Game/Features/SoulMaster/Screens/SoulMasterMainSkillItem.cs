@@ -67,7 +67,7 @@ public class SoulMasterMainSkillItem : DragItem
     {
         if (slot.sourceType == SoulMasterSkillSourceType.WeaponSoul)
             return slot.GetWeaponSoul() is { } soul ? LineUpSoulCard.Make(nodeSkill, soul).Node : null;
-        return slot.isValid && UnitDetail.InSlot(slot) is { } unit ? LineUpCard.Make(nodeSkill, unit).Node : null;
+        return slot.isValid && FightCardVo.InSlot(slot) is { } unit ? LineUpCard.Make(nodeSkill, unit).Node : null;
     }
 
     private void Lift(int depth)

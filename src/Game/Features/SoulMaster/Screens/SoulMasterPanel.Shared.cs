@@ -74,7 +74,7 @@ public partial class SoulMasterPanel
 
     public static void OnClickMainSkill(SoulMasterSkillInfo info, bool canInstall)
     {
-        if (info.sourceType == SoulMasterSkillSourceType.Role) BattleDetail.Open(UnitDetail.OfPlayer());
+        if (info.sourceType == SoulMasterSkillSourceType.Role) BattleDetail.Open(FightCardVo.GetPlayerDetail());
         else if (info.sourceType == SoulMasterSkillSourceType.WeaponSoul && info.GetWeaponSoul() is { } soul)
             UIManager.Instance.OpenPanel(UIConfig.WeaponSoulSkillShow, new SoulSkillInfo(soul.soulID, WeaponSoulSkillShow.Attached, false));
         else if (info.GetSkillId() > 0) OpenSkill(info, canInstall);
