@@ -78,7 +78,7 @@ internal sealed class ScreensRun : BattlePlayThrough
     {
         Open("line-up", "btnCampaign", "btnStart");
         Pop("foes of a level", () => Tap("btnPreview"));
-        Pop("unit details", () => BattleDetail.Open(UnitDetail.OfPlayer()));
+        Pop("unit details", () => BattleDetail.Open(FightCardVo.GetPlayerDetail()));
         Load("loading a battle", () => Tap("btnStart"), "battle", () => FightManager.Current is { isFighting: true });
         _watch.Watch("pause menu", () => Stage.Press("P"), () => Visible("btnResume"));
         _watch.Watch("calibration", () => Tap("btnCalibrate"));

@@ -15,7 +15,7 @@ public static partial class BattleViewUtility
     public static Dictionary<string, string> RaceAndDefaultSkill => field is { Count: > 0 } ? field : field = ReadDefaultSkills();
 
     /// <summary>The card of a unit in a running battle: an own one stands in the console, a foe's floats over its puppet.</summary>
-    public static string CardTemplateOf(Entity entity) => entity is MonsterEntity ? MONSTERCOMMONCARD + "@01" : OwnCard;
+    public static string getDefaultCardID(Entity entity) => entity is MonsterEntity ? MONSTERCOMMONCARD + "@01" : OwnCard;
 
     /// <summary>A number of at most six figures, with K, M or B where needed.</summary>
     public static string ChangeNumUnit(float num) => (double)num switch

@@ -160,7 +160,7 @@ public class WeaponInHandScene : ArmyScene
 
 public class SkillPopupScene : ArmyScene
 {
-    protected override void OpenScreen() => Show(UIConfig.BattlePartnerSkill, (SkillSystem.getInstance.getSkillDBNodeBySkillId(303424), (float?)null));
+    protected override void OpenScreen() => Show(UIConfig.BattlePartnerSkill, new SkillCheck(SkillSystem.getInstance.getSkillDBNodeBySkillId(303424)!, null));
 
     [Fact]
     public void TheStagesThatThePartnerHasNotReachedAreFaint()

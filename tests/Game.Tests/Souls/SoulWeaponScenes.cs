@@ -96,3 +96,9 @@ public class SoulChoiceScene : SoulScene
         Play(0.8f);
     }
 }
+
+/// <summary>The page about the player, who carries a soul weapon.</summary>
+public class SwordBearerScene : SoulScene
+{
+    protected override void OpenSoulScreen() => Show(UIConfig.BattleMonsterDetail, FightCardVo.GetPlayerDetail());
+}

@@ -52,8 +52,8 @@ public sealed record FightCardVo(string name, string About, int iconID, int qual
         var attributes = rows.getFoeAttributeDBNodeByItemId(foe.attrConfigID * 1000 + level) ?? new FoeAttribueDBNode();
         var skills = ColumnText.Groups(ConfigManager.Instance.GetFoeLevelupDBNode(foeId * 1000 + level)?.skillIds ?? "", ",", "|");
         var vocation = (Vocation)foe.VocationType;
-        var quality = vocation switch { Vocation.boss => 5, Vocation.captain => 4, Vocation.elite => 3, Vocation.normal => 2, _ => 1 };
-        return new FightCardVo(foe.GetText(foe.NameID), foe.GetText(CommonTool.ToInt32(foe.Overview)), foe.IconID, quality, level)
+        var (name, about) = (foe.GetText(foe.NameID), foe.GetText(CommonTool.ToInt32(foe.Overview)));
+        return new FightCardVo(name, about, foe.IconID, SetMonsterDetailQuality(vocation), level)
         {
             CardType = CardType.Monster,
             vocation = vocation,
@@ -145,6 +145,9 @@ public sealed record FightCardVo(string name, string About, int iconID, int qual
 
         float Value(AttrType type) => record.GetAttrValue(type);
     }
+
+    private static int SetMonsterDetailQuality(Vocation vocation) =>
+        vocation switch { Vocation.boss => 5, Vocation.captain => 4, Vocation.elite => 3, Vocation.normal => 2, _ => 1 };
 
     private static List<SkillDBNode> Rows(IEnumerable<int> skillIds) =>
         [.. SkillSystem.getInstance.GetSkillDBNodes(skillIds).OfType<SkillDBNode>()];

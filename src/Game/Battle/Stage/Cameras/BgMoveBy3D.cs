@@ -33,7 +33,7 @@ public class BgMoveBy3D : Component
 
     public Camera? mCamera => Node.Get<Camera>();
 
-    private static (int Width, int Height) Map => SceneManager.Current is { } scene ? (scene._mapWidth, scene._mapheight) : (0, 0);
+    private static (int mapWidth, int mapHeight) Map => SceneManager.Current is { } scene ? (scene._mapWidth, scene._mapheight) : (0, 0);
 
     /// <summary>Sends an operation to an object, if it is there and active.</summary>
     public static void Notify(Node? go, string funcName, object? value)
@@ -42,13 +42,13 @@ public class BgMoveBy3D : Component
     }
 
     /// <summary>The camera's place when it looks at a point of the map.</summary>
-    public Vector3 roleSpace2Camera(Vector3 position) => new(position.X - Map.Width / 2, Map.Height / 2 - position.Y, Depth);
+    public Vector3 roleSpace2Camera(Vector3 position) => new(position.X - Map.mapWidth / 2, Map.mapHeight / 2 - position.Y, Depth);
 
     public void initRange()
     {
         cameraHeight = 2 * (mCamera?.Size ?? 0);
         cameraWidth = cameraHeight * ScreenConfigurability.GetInitAspectRatio;
-        mMaxnLocal = new Vector3(Map.Width - cameraWidth, cameraHeight - Map.Height, 0) / 2;
+        mMaxnLocal = new Vector3(Map.mapWidth - cameraWidth, cameraHeight - Map.mapHeight, 0) / 2;
         mMinLocal = -mMaxnLocal;
     }
 

@@ -94,6 +94,7 @@ public class CameraMoveAndScale : Component
     {
         if (!m_target.Alive() || IsTapping || StageRoot is not { } stage) return;
         var (info, half, left) = (InfoOf(m_target), m_cameraLlengthHalf, stage.MiddleInRoleSpace - m_cameraLlengthHalf);
+        var mMoveSpeed = info.MoveSpeed;
         float tooFar, room;
         if (m_targetType == CameraMoveAndScaleType.Riziz)
         {
@@ -104,10 +105,10 @@ public class CameraMoveAndScale : Component
         {
             room = m_target.Position.X - left - (info.DistanceCentral + half);
             tooFar = m_target.Position.X - left - (half + half * mScaleTarget + DistanceRightEdge) - info.offset;
-            if (tooFar > 0 && tooFar <= info.MoveSpeed) return;
+            if (tooFar > 0 && tooFar <= mMoveSpeed) return;
         }
         var step = tooFar > 0 ? tooFar : left < half * (mScaleTarget - 1) ? 0 : Math.Min(room, 0);
-        stage.mCameraMoveBy3D?.move(Vector3.UnitX * Math.Clamp(step, -info.MoveSpeed, info.MoveSpeed));
+        stage.mCameraMoveBy3D?.move(Vector3.UnitX * Math.Clamp(step, -mMoveSpeed, mMoveSpeed));
     }
 
     /// <summary>Whether the target has left the band in which the camera lets it be.</summary>

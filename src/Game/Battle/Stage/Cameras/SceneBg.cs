@@ -7,6 +7,8 @@ public class SceneBg : Component
 
     [Bound] public Node _bgs = null!, _topBg = null!, _middleBg = null!, _backBg = null!;
 
+    private Camera? _camera => Node.Get<Camera>();
+
     public void mMoveBg(float speed)
     {
         _topBg.Position += Vector3.UnitX * speed;
@@ -17,6 +19,6 @@ public class SceneBg : Component
     // The layers begin at the screen's left edge.
     protected override void OnMade()
     {
-        if (Node.Get<Camera>() is { } camera) _bgs.WorldPosition = _bgs.WorldPosition with { X = camera.ToWorld(Vector3.Zero).X };
+        if (_camera is { } camera) _bgs.WorldPosition = _bgs.WorldPosition with { X = camera.ToWorld(Vector3.Zero).X };
     }
 }

@@ -56,7 +56,7 @@ public partial class Fight
 
     private float PlaceCard(Node slot, Entity entity, float minDistance)
     {
-        var template = BattleViewUtility.CardTemplateOf(entity);
+        var template = BattleViewUtility.getDefaultCardID(entity);
         if (ResourcesManager.Load(template) is not { } node) return minDistance;
         node.Name = $"{template}_{entity.m_unitID}";
         node.Put(slot);

@@ -20,13 +20,15 @@ public partial class Fight
     /// <summary>Whether an extra skill may start now: one runs at a time.</summary>
     public bool hasExtraSkill
     {
-        get => field |= hasExtraSkillTime <= Now.Game;
+        get => _hasExtraSkill |= hasExtraSkillTime <= Now.Game;
         set
         {
             if (!value) hasExtraSkillTime = Now.Game + extraSkillPlayTime;
-            field = value;
+            _hasExtraSkill = value;
         }
     }
+
+    private bool _hasExtraSkill;
 
     private List<MySkillBase> ExtraClones => skillClones.FindAll(clone => clone.Alive());
     private List<MySkillBase> AreaClones => [.. AOEskillClones.Values.SelectMany(clones => clones).Where(clone => clone.Alive())];

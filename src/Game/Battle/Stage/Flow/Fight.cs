@@ -23,7 +23,8 @@ public partial class Fight
         set => SceneManager.Current?.enemys = value;
     }
 
-    public LevelDBNode? CurLevelDBNode => field ??= LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
+    private LevelDBNode? curLevelDBNode;
+    public LevelDBNode? CurLevelDBNode => curLevelDBNode ??= LevelSelectModelVo.Instance.GetCurrentLevelDBNode();
 
     /// <summary>The actors of both sides that still have their entity, own side first.</summary>
     private List<Role> Fighters => [.. mys.Concat(enemys).Where(role => role.Alive() && role.mEntity != null)];

@@ -5,6 +5,7 @@ public partial class ScreenElements
 {
     private const float LeaderDistance = -60, RightEdgeDistance = 80;
 
+    private float m_screenWidth;
     private Vector3 _followDistance = new(LeaderDistance, 0, 0);
 
     public RoleBaseAI? leader { get => field.Alive() ? field : null; private set; }
@@ -14,9 +15,9 @@ public partial class ScreenElements
     public BgMoveBy3D? Get3DCamera() => mCameraMoveBy3D;
 
     /// <summary>The width of the screen as it was first measured.</summary>
-    public float getScreenWidthINRoleSpace => field != 0 ? field : field = getScreenWidthINOtherSpace(mRoleSpace);
+    public float getScreenWidthINRoleSpace => m_screenWidth != 0 ? m_screenWidth : m_screenWidth = getScreenWidthINOtherSpace(mRoleSpace);
 
-    public float getNowScreenWidthINRoleSpace => Math.Abs(getNowScreen2SceneINRoleSpace.X - getNowScreen2SceneLeftINRoleSpace.X);
+    public float getNowScreenWidthINRoleSpace => _getNowScreenWidthINOtherSpace(mRoleSpace);
 
     /// <summary>The left edge of the screen, as the units see it.</summary>
     public Vector3 getNowScreen2SceneLeftINRoleSpace => Seen(mRoleSpace, 0, 0);
@@ -95,6 +96,8 @@ public partial class ScreenElements
         leader.mMoveCallBack = move;
         mCameraMoveBy3D?.followTarget(leader.Node, _followDistance, step);
     }
+
+    private float _getNowScreenWidthINOtherSpace(Node? space) => Math.Abs(Seen(space, GameData.ScreenSize.X, 0).X - Seen(space, 0, 0).X);
 
     private Vector3 Seen(Node? space, float x, float y) =>
         space == null || mCameraMove == null ? Vector3.Zero : space.FromWorld(mCameraMove.ToWorld(new Vector3(x, y, 0)));

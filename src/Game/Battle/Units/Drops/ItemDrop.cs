@@ -51,13 +51,15 @@ public class ItemDrop : Component
     private void OnPahtComplete()
     {
         isPlayPathEnd = true;
-        Later(OnCollectItemDrop, LyingSeconds);
+        SetAutoCollectItemDrop(LyingSeconds);
 
         // Whoever stands where the drop has landed is met only now.
         if (Node.Get<Box>() is { } box
             && Space.Overlap(Node.WorldPosition, box.Size.X / 2).Exists(near => near.Node.Tag == UnitTags.Player))
             OnCollectItemDrop();
     }
+
+    private void SetAutoCollectItemDrop(float seconds) => Later(OnCollectItemDrop, seconds);
 
     private void Pulse(float seconds)
     {
