@@ -29,10 +29,8 @@ public class BattleSoulPartTip : Component
         (ItemIcon.Name, soulName.Text) = (row.Image01, soulVo.Name);
         soulLevel.SetText(StarText, 0, star.Star);
         if (SkillSystem.getInstance.getSkillDBNodeBySkillId(star.NormalAt) is { } skill)
-        {
             skillDes.SetText(SkillText, 0, SkillIcon.DescriptionOf(skill));
-            SetSkillCD(skill.skillCD);
-        }
+        SetSkillCD(SkillSystem.getInstance.getSkillDBNodeBySkillId(star.WeaSoSkill)?.skillCD ?? 0);
         basicEff.SetText(EffectText, 0, this.GetText(row.BasicEffTxt));
 
         var (owned, opensAt) = (star.ArrStampID, souls.StampLock(row.id));
@@ -46,6 +44,7 @@ public class BattleSoulPartTip : Component
         return MAXSOULSTAMP;
     }
 
+    /// <summary>How often the weapon's own card strikes.</summary>
     public void SetSkillCD(float seconds) =>
         soulCDLabel.Text = seconds > 0 ? DisplayLanguage.Pick($"{seconds:0.#}秒一次", $"Every {seconds:0.#} s") : "";
 

@@ -17,9 +17,12 @@ public class WeatherTests : PropLevelTest
         Assert.Equal(2, PointsOf(sun));
         Assert.Null(WeatherOnClick.FirstOnStage());
         Assert.NotSame(sun.Node, Stage.Tap(sun.Node));
+        Assert.True(Snores());
+        Shoot("weather-asleep");
 
         Drum(Pad.Attack);
         Assert.Same(sun.Node, WeatherOnClick.FirstOnStage());
+        Assert.False(Snores());
         Drum(WeatherPad);
         Play(0.2f);
         Assert.True(Holds(Drummer, SunBuff));
@@ -37,6 +40,8 @@ public class WeatherTests : PropLevelTest
         Assert.False(sun.Alive());
         Assert.True(WeatherOnClick.IsEnableBox);
         Assert.Empty(Errors);
+
+        bool Snores() => sun.Node.Below<Picture>().Exists(picture => picture.Node is { Name: "mini", Active: true });
     }
 
     [Theory]
