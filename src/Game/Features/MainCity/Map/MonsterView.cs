@@ -17,6 +17,9 @@ public class MonsterView : Component
 
     private Role _role = null!;
     private int _count = -1;
+
+    /// <summary>The buffs that its tables give a captain.</summary>
+    private List<BuffDBNode>? _OrgBuffList;
     private bool _isDressed;
 
     public LevelDBNode? Level { get; private set; }
@@ -93,7 +96,7 @@ public class MonsterView : Component
         var before = SceneMonstersUIVo.Instance.GetBeforeBufferData(level.id) ?? [];
         var missing = before.Count > _count ? FindMissingElements(data.bufferList, before, (a, b) => a.bufferID == b.bufferID) : [];
         var shown = missing.Count > 0 ? before : data.bufferList;
-        var configured = ConfiguredBuffs(level);
+        var configured = _OrgBuffList ??= ConfiguredBuffs(level);
         _uiItem?.SetBuffIcons(Rows(shown), configured, Rows(missing));
         _CaptainImage?.OnRefresh(Rows(shown), configured, Rows(missing));
         SceneMonstersUIVo.Instance.AddBuffs(level.id, data.bufferList);
