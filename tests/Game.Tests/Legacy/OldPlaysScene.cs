@@ -125,6 +125,8 @@ public class OldShopScene : OldPlaysScene
         ZGameClass.SetLevelUnlock("3233311110000000000000000");
         ZGameClass.level = 4;
         ZGameClass.SetHavePlayerCount(1, 2);
+        ZGameClass.SetPlayerLevel(1, 3);
+        ZGameClass.SetPlayerLevel(2, 4);
         ZGameClass.SetMoney(20);
     }
 }

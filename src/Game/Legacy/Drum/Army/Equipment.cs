@@ -27,12 +27,15 @@ public class Equipment : Component
             var bodies = Node.Below<Part>(hidden: true).FindAll(part => part.Node.Name == "body");
             showMeshs = bodies.ConvertAll(body => Content.Make("DrumPennon@01", body.Node)!.Get<Picture>()!);
         }
+        showMeshs.ForEach(picture => Dress(picture, level));
+    }
+
+    /// <summary>Gives a picture the look of a level. The first has none.</summary>
+    public static void Dress(Picture picture, int level)
+    {
         var look = showTextrue.ElementAtOrDefault(level - 1) ?? "";
-        foreach (var picture in showMeshs)
-        {
-            picture.Node.Shown = look != "";
-            if (look != "") picture.Name = look;
-        }
+        picture.Node.Shown = look != "";
+        if (look != "") picture.Name = look;
     }
 
     protected override void OnMade()

@@ -121,7 +121,9 @@ public class PlayerControl : Component
     /// <summary>Every unit stands behind its guard.</summary>
     public void defend(object? _)
     {
-        if (ZGameClass.GameState == ZGameClass.Playing) canMovePosition.ForEach(unit => unit.defend());
+        if (ZGameClass.GameState != ZGameClass.Playing) return;
+        canMovePosition.ForEach(unit => unit.defend());
+        ZSound.Effect(GUISound.mJackAudio);
     }
 
     public void skillExit(object? seconds) => nextPlayer_HitTime = Now.Game + Convert.ToSingle(seconds);

@@ -40,6 +40,9 @@ public partial class PositionMove : ZComponent
     public bool isControlTargetMove;
     public bool canMove = true;
 
+    /// <summary>For developers: the log tells of every change of its velocity.</summary>
+    public bool isTry;
+
     public Puppet? ani;
     public PlayerControl? playerControl { get; private set; }
     public SceneStart? sceneStart { get; private set; }
@@ -84,14 +87,18 @@ public partial class PositionMove : ZComponent
     /// <summary>Gives an order, which the unit carries out a moment later. One that stumbles or has fallen does not hear it.</summary>
     public virtual void SetPositionMove(AnimationType order) => Run(SetPositionMoveTime(order));
 
-    public void SetVelocity(VelocityType type, Vector3 v) => moveVelocity = type switch
+    public void SetVelocity(VelocityType type, Vector3 v)
     {
-        VelocityType.X => moveVelocity with { X = v.X },
-        VelocityType.Y => moveVelocity with { Y = v.Y },
-        VelocityType.Z => moveVelocity with { Z = v.Z },
-        VelocityType.All => v,
-        _ => moveVelocity,
-    };
+        moveVelocity = type switch
+        {
+            VelocityType.X => moveVelocity with { X = v.X },
+            VelocityType.Y => moveVelocity with { Y = v.Y },
+            VelocityType.Z => moveVelocity with { Z = v.Z },
+            VelocityType.All => v,
+            _ => moveVelocity,
+        };
+        if (isTry) MyDebug.Log($"{type}   {v}  {playerState}");
+    }
 
     public void SetTargetPosition(Vector3 v) => targetPosition = v;
     public void SetPlayerControl(PlayerControl c) => playerControl = c;

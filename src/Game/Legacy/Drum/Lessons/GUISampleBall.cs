@@ -95,13 +95,20 @@ public class GUISound : Component
 {
     [Bound] public GameHitShow tikoShow = null!, zumShow = null!, jackShow = null!;
 
+    /// <summary>The shields come up.</summary>
+    public const string mJackAudio = "shield_up";
+
     private const string mErrorAudio = "Error", mRightAudio = "horn";
 
     public static GUISound? getInstance => DrumBox.Find<GUISound>();
 
     public void mShowTiko() => tikoShow.show();
     public void mShowZum() => zumShow.show();
-    public void mShowJack() => jackShow.show();
+    public void mShowJack()
+    {
+        jackShow.show();
+        ZSound.Effect(mJackAudio);
+    }
 
     public static void mShowError() => ZSound.Effect(mErrorAudio);
 

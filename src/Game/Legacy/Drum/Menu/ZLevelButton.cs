@@ -43,9 +43,7 @@ public class ZLevelButton : Component
     {
         unlockLevel = digit;
         var (isBoss, isWon) = (Type == LevelType.Boss, digit >= MuchWon);
-        Node.Get<Picture>()!.Name = digit == 0
-            ? isBoss ? "slip_closed_boss" : "slip_closed"
-            : isBoss ? "slip_boss" : isWon ? "slip_won" : "slip_new";
+        SetShowColor(digit != 0);
         showSign.Node.Shown = digit != 0;
         showSign.Name = (isWon ? Seals : Signs)[(int)Type];
         (showSign.Width, showSign.Height) = isBoss ? (46, 46) : (54, 54);
@@ -56,6 +54,15 @@ public class ZLevelButton : Component
         showFever.Shown = isWon && ZGameClass.GetFerverUnlock(indext) != 0;
         SetShowUnLocokCount(isWon);
         Node.Get<ScaleTween>()?.Enabled = digit == Open;
+    }
+
+    /// <summary>The paper: tied up while the play is closed; dark for a boss, and golden once won.</summary>
+    public void SetShowColor(bool isOpen)
+    {
+        var isBoss = Type == LevelType.Boss;
+        Node.Get<Picture>()!.Name = !isOpen
+            ? isBoss ? "slip_closed_boss" : "slip_closed"
+            : isBoss ? "slip_boss" : unlockLevel >= MuchWon ? "slip_won" : "slip_new";
     }
 
     /// <summary>As many marks as the play's digit, or none.</summary>

@@ -3,8 +3,8 @@ namespace Lantern.Game.Legacy.Drum;
 /// <summary>No soldier, a shield, a spear or a bow.</summary>
 public enum E_PawnType { None, DunBing, QiangBing, GongBing }
 
-/// <summary>An old photograph of a soldier, and what stands on its back.</summary>
-public record PawnModelVO(E_PawnType pawnType, string pawnName, string pawnNameEN, int pawnGrade, int fighting, int expNow, int expFinal,
+/// <summary>An old photograph of a soldier: who he was, the figure that it shows, and what stands on its back.</summary>
+public record PawnModelVO(E_PawnType pawnType, string pawnSprite, string pawnName, string pawnNameEN, int pawnGrade, int fighting, int expNow, int expFinal,
     int power, int defense, int mgic, int mgicDfense, int deadly, int dodge, int speed);
 
 /// <summary>The soldiers of whom there are photographs.</summary>
@@ -14,9 +14,9 @@ public class PawnVoInfo
 
     public readonly PawnModelVO[] pawnInfoList =
     [
-        new(E_PawnType.DunBing, "不拉不拉", "Bulabula", 87, 200, 500, 1000, 100, 600, 100, 200, 600, 700, 75),
-        new(E_PawnType.QiangBing, "呼啦呼啦", "Hulahula", 67, 200, 530, 1010, 100, 623, 100, 204, 600, 705, 75),
-        new(E_PawnType.GongBing, "乌拉乌拉", "Wulawula", 47, 230, 520, 1020, 100, 630, 100, 200, 600, 700, 75),
+        new(E_PawnType.DunBing, "Player_3", "不拉不拉", "Bulabula", 87, 200, 500, 1000, 100, 600, 100, 200, 600, 700, 75),
+        new(E_PawnType.QiangBing, "Player_1", "呼啦呼啦", "Hulahula", 67, 200, 530, 1010, 100, 623, 100, 204, 600, 705, 75),
+        new(E_PawnType.GongBing, "Player_2", "乌拉乌拉", "Wulawula", 47, 230, 520, 1020, 100, 630, 100, 200, 600, 700, 75),
     ];
 }
 
@@ -90,7 +90,7 @@ public class pawnView : Component
             {
                 pawnID = dicInfo.Count;
                 dicInfo[pawnID] = soldier;
-                var figure = Content.Make($"Player_{Class}", Content.Make("PawnItem@01", pawngrid.Node)!.Search("figure"))!;
+                var figure = Content.Make(soldier.pawnSprite, Content.Make("PawnItem@01", pawngrid.Node)!.Search("figure"))!;
                 ZGameClass.Play(figure.Below<Puppet>()[0], true, motion);
             }
         pawngrid.LayOut();

@@ -8,6 +8,9 @@ public class UpdateLevel : Component
     [Bound] public ZRotation zRotation = null!, buyShow = null!;
     [Bound] public Node updateLevelSprite = null!, blackBg = null!, offer = null!;
 
+    /// <summary>The flags that soldiers of the level wear.</summary>
+    [Bound] public Picture showTexture = null!;
+
     public int playerIndext, playerLevel;
 
     public bool CanUpdateLevel => marks.mark.Count - playerLevel - 1 > 0;
@@ -16,6 +19,7 @@ public class UpdateLevel : Component
     {
         (playerIndext, playerLevel) = (kind, level);
         SetShowLevel(level);
+        Equipment.Dress(showTexture, level);
         SetPayGold(price);
         updateLevelSprite.Shown = CanUpdateLevel;
         var play = RoleSelectModel.OpeningPlay(kind + 1);

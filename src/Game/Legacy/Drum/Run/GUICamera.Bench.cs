@@ -33,6 +33,13 @@ public partial class GUICamera
         ShowMessage(army.checkHitTime ? DisplayLanguage.Pick("看拍子", "On the beat only") : DisplayLanguage.Pick("不看拍子", "Any time will do"), Warning);
     }
 
+    /// <summary>The log follows the flag's steps; or no longer.</summary>
+    [Op]
+    public void TraceButton()
+    {
+        if (sceneStart.playerControl.positionMove is [var flag, ..]) flag.isTry = !flag.isTry;
+    }
+
     private void StepBench()
     {
         gameState.Text = $"{ZGameClass.levelFerverUnlock}";
