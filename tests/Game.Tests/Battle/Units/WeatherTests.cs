@@ -98,4 +98,18 @@ public class WeatherTests : PropLevelTest
         Assert.DoesNotContain(Land, layer => layer.Contains('-'));
         Assert.Empty(Errors);
     }
+
+    [Theory]
+    [InlineData(true, "answer"), InlineData(false, "leave")]
+    public void OnlyAWeatherThatAnotherDrivesOffGivesALastShower(bool isDrivenOff, string action)
+    {
+        EnterWith("rain");
+        var rain = Prop("Weather_rain");
+        ChangeWeather.changeWeatherByDazhao([WeatherOnClickSun.Rain], "sunLevel@01", 0, isDrivenOff);
+        Play(0.3f);
+        Assert.Equal(action, WeatherAniController.Of(rain.Node)!.m_Animation!.Node.Name);
+        Until(() => !rain.Alive());
+        Assert.Same(Prop("Weather_sun"), ChangeWeather.Standing.Single().myFoeControl);
+        Assert.Empty(Errors);
+    }
 }
