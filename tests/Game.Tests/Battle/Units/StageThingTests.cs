@@ -185,6 +185,20 @@ public class StageThingTests : PropLevelTest
     }
 
     [Fact]
+    public void NobodyLeavesWhenTheFightIsDecided()
+    {
+        EnterWith("nobody", 3007);
+        var (cat, moth) = (Prop("CatVisit").Node.Find("cat")!, Prop("CatVisit").Node.Find("moth")!);
+        Until(() => Fight.enemys.Exists(foe => Holds(foe, 904101)), seconds: 12);
+        Play(0.8f);
+        Assert.InRange(moth.Position.X - cat.Position.X, 0, 50);
+        foreach (var foe in Fight.enemys.ToList()) LifeOf(foe).ChangeLife(-LifeOf(foe).maxLife);
+        Play(3);
+        Assert.True(!cat.Alive() || cat.Position.X > 700, "She still sits there, or has come back.");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void EveryThirdFallLightsTheCurtainCallLamp()
     {
         EnterWith("curtain-call", 3007);
