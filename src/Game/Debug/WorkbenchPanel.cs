@@ -5,6 +5,8 @@ public class WorkbenchPanel : UIBaseView
 {
     public const string Path = "WorkbenchPanel@01";
 
+    private const int MeetingTheFirstBoss = 10081;
+
     /// <summary>What a developer can open, in the order of the list.</summary>
     public static readonly IReadOnlyList<Entry> Entries =
     [
@@ -31,6 +33,9 @@ public class WorkbenchPanel : UIBaseView
         new("戏班的名字", "Guild name", () => GuildScreens.Open<FamilyCreateFrame>()),
         new("等对台", "Waiting for war", () => GuildScreens.Open<FamilyWarWaitingPage>()),
         new("能去的位子", "Posts to move to", FamilyBuyPanel.ShowMoves),
+        new("老对话", "Old conversation", () => PlotDialogue.getCurr(MeetingTheFirstBoss)?.Play(0, int.MaxValue)),
+        new("老咒语树", "Old tree of spells", () => UIManager.Instance.OpenPanel(GodTreeView.Template)),
+        new("相册", "Photo album", () => UIManager.Instance.OpenPanel(PhotoAlbumModel.Template)),
         new("出错页", "Fault page", () => UIManager.Instance.OpenPanel(LogExceptionPanel.Path, "The page that a fault opens.")),
     ];
 

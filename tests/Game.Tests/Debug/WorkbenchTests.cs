@@ -20,6 +20,7 @@ public class WorkbenchTests : PlayThrough
             var before = Stage.Root.Below<Panel>();
             Tap(entry.English);
             Play(0.6f);
+            Shoot(entry.English);
             var opened = Stage.Root.Below<Panel>().Except(before).ToList();
             Assert.True(opened.Count > 0, $"{entry.English} opens nothing.");
             Assert.True(Errors.Count == 0, $"{entry.English}: {Errors.FirstOrDefault()}");

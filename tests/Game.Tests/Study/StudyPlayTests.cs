@@ -146,6 +146,23 @@ public class StudyPlayTests : PlayThrough
     }
 
     [Fact]
+    public void TheAlbumShowsAPhotoOfEachPlaceFromNear()
+    {
+        EnterStudy();
+        CloseWindows();
+        UIManager.Instance.OpenPanel(PhotoAlbumModel.Template);
+        Until(() => Stage.Root.Below<AlbumPhoto>().Count == 3);
+        Play(0.5f);
+        Shoot("album");
+        Tap(Stage.Root.Below<AlbumPhoto>()[0].Node);
+        Play(0.3f);
+        Shoot("album-photo");
+        Assert.Contains(TextOf("caption"), (string[])["果园", "Orchard"]);
+        Escape();
+        Assert.True(!Visible("PhotoDetailPanel") && Visible("PhotoAlbumPanel"));
+    }
+
+    [Fact]
     public void HelpingSpellsRaiseTheResultAndAreNamed()
     {
         EnterStudy();
@@ -238,14 +255,14 @@ public class StudyPlayTests : PlayThrough
         panel.Get<UIBaseView>()!.UpdatePanel();
         talk.Init();
         Play(0.3f);
-        Tap("line0/m_Note_Deactive");
+        Tap("line0/m_Daze_Note_Deactive");
         Shoot("talk-offer");
         TapWhenShown("btnYes");
         Until(() => Visible("noteText"));
         Assert.Contains("你好", TextOf("noteText"));
         Play(0.5f);
         Shoot("talk-note");
-        Tap("line0/m_Note_Active");
+        Tap("line0/m_Daze_Note_Active");
         Assert.False(Visible("noteText"));
 
         Tap("option11/bubble");

@@ -10,14 +10,14 @@ public class RoleDialogueCreator : Component
     public void ReStart(IEnumerable<int> bubbleIds)
     {
         _lines = new Queue<int>(bubbleIds);
-        Cancel(SayNext);
-        SayNext();
+        Cancel(LoopFuntion);
+        LoopFuntion();
     }
 
-    private void SayNext()
+    private void LoopFuntion()
     {
         if (!_lines.TryDequeue(out var id)) return;
         BubbleControl.Instance.ShowRoleBubble(Node.Get<Role>(), id);
-        Later(SayNext, LineSeconds);
+        Later(LoopFuntion, LineSeconds);
     }
 }

@@ -237,9 +237,9 @@ public class TurningView : UIBaseView
     private void PlayBGM()
     {
         var list = (type == DiaryDBNodeType.start ? LevelNode?.bgmStart : LevelNode?.bgmEnd) ?? "";
-        var name = currentPage == 0 ? "" : Entry(list, MusicOfPage.ElementAtOrDefault(BookPage));
-        if (name == "") name = Entry(list, 0);
-        if (name != "") KesuSound.getInstance?.Play(this, name);
+        var currentAudioClipName = currentPage == 0 ? "" : Entry(list, MusicOfPage.ElementAtOrDefault(BookPage));
+        if (currentAudioClipName == "") currentAudioClipName = Entry(list, 0);
+        if (currentAudioClipName != "") KesuSound.getInstance?.Play(this, currentAudioClipName);
     }
 
     private static string Entry(string? list, int place) => (list ?? "").Split(',').ElementAtOrDefault(place) ?? "";

@@ -14,9 +14,15 @@ public abstract class GardenPrompt : Component
         var prompt = ResourcesManager.Load(template)!.Get<GardenPrompt>()!;
         (prompt.itemIcon.Name, prompt.itemName.Text) =
             ($"{item.iconID}", goldNumber > 0 ? $"{goldNumber}" : DisplayLanguage.Quoted(prompt.GetText(item.nameID)));
-        var tip = prompt.Node.Get<DisappearTips>()!;
-        tip.OnPlayTipsSound(voice.Replace("E_", "_"), voice, MusicSpaceType.commonTipsAudioClip);
-        tip.onClickCallback = isChinese => (prompt.desc_1.Text, prompt.desc_2.Text) = isChinese ? chinese : english;
+        prompt.Node.Get<DisappearTips>()!.OnPlayTipsSound(voice.Replace("E_", "_"), voice, MusicSpaceType.commonTipsAudioClip);
+        prompt.setLableTxt(chinese, english);
+    }
+
+    /// <summary>Its two lines, in the language that its switch shows.</summary>
+    public void setLableTxt((string, string) chinese, (string, string) english)
+    {
+        var tip = Node.Get<DisappearTips>()!;
+        tip.onClickCallback = isChinese => (desc_1.Text, desc_2.Text) = isChinese ? chinese : english;
         tip.showChangeLanguageBtn();
     }
 

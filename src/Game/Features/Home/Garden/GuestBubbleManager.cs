@@ -34,22 +34,22 @@ public class GuestBubbleManager : HomePiece
             if (Content.English) GameMusicSpace.Static_PlayAudioByName(line.Bgm, MusicSpaceType.guestSoundClip);
             return;
         }
-        Wait();
+        DestroyGuestBubbleDialogue();
         RoleManager.Request(GuestCommand.CS_CheckVisitorLikeFood);
     }
 
     protected override void OnShown()
     {
-        Hear(GuestCommand.CC_DestoryGuestBubbleDialogue, _ => Wait());
+        Hear(GuestCommand.CC_DestoryGuestBubbleDialogue, _ => DestroyGuestBubbleDialogue());
         Follow(GuestCommand.CC_ResetPlant, () =>
         {
             guest.Node.Shown = GuestModule.IsVisited;
             guest.Name = looks.ElementAtOrDefault((int)GuestModule.ShowPlantType - 1) ?? "";
-            Wait();
+            DestroyGuestBubbleDialogue();
         });
     }
 
-    private void Wait()
+    private void DestroyGuestBubbleDialogue()
     {
         (isShowingDialogue, words.Text) = (false, "......");
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.guestSoundClip);

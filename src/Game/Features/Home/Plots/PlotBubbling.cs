@@ -44,7 +44,7 @@ public partial class PlotBubbling : PlotLayer
         if (ConfigManager.Instance.GetBubbleDBNode(bubblingId) is not { } row) return;
         var card = currBubbling = ResourcesManager.Load("PlotBubbling@01")!.Get<PlotBubbling>()!;
         (card.curBubblingId, card.ShowTimes, card.showTime) = (bubblingId, ShowTimes, showTime);
-        (card.list, card.BgmList) = (new(Pieces(BubbleControl.TextOf(row))), row.Bgm.Split('|'));
+        card.initData(row);
     }
 
     public static void Clean() => currBubbling?.Node.Destroy();
@@ -93,19 +93,21 @@ public partial class PlotBubbling : PlotLayer
     private static float? Number(string[] fields, int place) =>
         float.TryParse(fields.ElementAtOrDefault(place), System.Globalization.CultureInfo.InvariantCulture, out var number) ? number : null;
 
+    private void initData(BubbleDBNode row) => (list, BgmList) = (new(Pieces(BubbleControl.TextOf(row))), row.Bgm.Split('|'));
+
     private void ShowDialogue()
     {
         GraySprite.Shown = BlackSprite.Shown = LabelContent.Node.Shown = TextureImg.Node.Shown = false;
         var onPage = new HashSet<BubblingKey>();
         while (list.TryPeek(out var piece) && onPage.Add(piece.Key)) Apply(piece.Key, list.Dequeue().Fields);
 
-        var seconds = curShowIdx < ShowTimes.Length ? ShowTimes[curShowIdx] : showTime;
+        var currShowTime = curShowIdx < ShowTimes.Length ? ShowTimes[curShowIdx] : showTime;
         if (BgmList.ElementAtOrDefault(curShowIdx) is { Length: > 0 } voice)
         {
             GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.dialogAudioClip);
-            seconds = Math.Max(seconds, GameMusicSpace.Static_GetPlayingAudioTime(MusicSpaceType.dialogAudioClip));
+            currShowTime = Math.Max(currShowTime, GameMusicSpace.Static_GetPlayingAudioTime(MusicSpaceType.dialogAudioClip));
         }
-        if (seconds > 0) Later(OnClickFrame, seconds);
+        if (currShowTime > 0) Later(OnClickFrame, currShowTime);
         callFunc?.Invoke(curShowIdx, false);
         curShowIdx++;
     }

@@ -29,6 +29,9 @@ public partial class PlotControl
     private readonly Dictionary<int, PlotMusicPath> _MusicData = [];
     private Routine? _sequence;
 
+    // The sound that played last in the row, which may go on alone.
+    private PlotMusicPath LoopMusic;
+
     public void ChangeMusic(PlotMusicPath path)
     {
         if (path <= PlotMusicPath.LevelBGM || !Content.HasSound($"{path}")) return;
@@ -61,7 +64,7 @@ public partial class PlotControl
 
     private IEnumerator<Rest> Sequence(List<(PlotMusicPath Path, float Seconds)> entries, bool endLoop)
     {
-        var loopMusic = PlotMusicPath.None;
+        LoopMusic = PlotMusicPath.None;
         foreach (var (path, seconds) in entries)
         {
             yield return Rest.Seconds(seconds);
@@ -71,12 +74,12 @@ public partial class PlotControl
                 continue;
             }
             if (path <= PlotMusicPath.LevelBGM) yield break;
-            ChangeMusic(loopMusic = path);
+            ChangeMusic(LoopMusic = path);
             if (!IsMusic(path)) yield return SoundEnd();
         }
-        while (endLoop && loopMusic != PlotMusicPath.None && !IsMusic(loopMusic))
+        while (endLoop && LoopMusic != PlotMusicPath.None && !IsMusic(LoopMusic))
         {
-            ChangeMusic(loopMusic);
+            ChangeMusic(LoopMusic);
             yield return SoundEnd();
         }
     }

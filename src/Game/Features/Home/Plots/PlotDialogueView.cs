@@ -6,8 +6,8 @@ public delegate void OnTargetClickHandler();
 /// <summary>Shows the lines of a dialogue row one by one. A tap completes the line that is being typed, the next tap goes on.</summary>
 public class PlotDialogueView : UIBaseView
 {
-    private const string Template = "PlotDialogueView@01", PlayerName = "-1";
-    private const float VolumeUnderVoice = 0.2f, ReadingSeconds = 2.5f;
+    private const string Template = "PlotDialogueView@01";
+    private const float ReadingSeconds = 2.5f;
 
     [Bound] public DialogueArea m_leftDialogueArea = null!;
     [Bound] public Picture ChatBg = null!;
@@ -67,7 +67,7 @@ public class PlotDialogueView : UIBaseView
     public void OnClickChangeLanguage()
     {
         TipLanguage.IsChinese = isZhcn = !isZhcn;
-        ShowLine(curDialogueDBNode!);
+        m_leftDialogueArea.Say(curDialogueDBNode!, curDialogueIndex, isZhcn);
     }
 
     /// <summary>Passes over the lines that are left.</summary>
@@ -97,35 +97,16 @@ public class PlotDialogueView : UIBaseView
             DoDialogueEnd();
             return;
         }
-        ShowLine(row);
+        m_leftDialogueArea.Say(row, curDialogueIndex, isZhcn);
         callFunc?.Invoke(curDialogueIndex, false);
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, "dialogue_open_01_001");
-    }
-
-    private void ShowLine(DialogueDBNode row)
-    {
-        var (area, portrait) = (m_leftDialogueArea, row.iconIdList[curDialogueIndex]);
-        if (portrait < 0) portrait = ConfigManager.Instance.GetCharacterRaceDBNode(RoleManager.Instance.GetRaceId())?.dialogueBigIcon ?? 0;
-        var name = Column(row.nameList, row.ENGNameList);
-        area.SetData(portrait, name == PlayerName ? RoleManager.Instance.GetName() : name, Column(row.dialogueList, row.ENGList),
-            row.iconPosList.ElementAtOrDefault(curDialogueIndex), row.dialogueSpeed);
-        area.startAnim(!isZhcn);
-        area.setHideShowAvatar(Math.Max(row.iconDirList.ElementAtOrDefault(curDialogueIndex), 1));
-
-        var voice = Column(row.BGMList, row.EngBGMList);
-        GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.dialogAudioClip);
-        if (Content.HasSound(voice)) KesuSound.getInstance?.setBGMVolume(VolumeUnderVoice);
-
-        string Column(List<string> chinese, List<string> english) =>
-            (isZhcn ? chinese : english).ElementAtOrDefault(curDialogueIndex) ?? "";
     }
 
     private void DoDialogueEnd()
     {
         if (!Node.Alive()) return;
         Node.Destroy();
-        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.dialogAudioClip);
-        KesuSound.getInstance?.RestoreVolume();
+        DialogueArea.Hush();
         m_OnClickTarget?.Invoke();
         callFunc?.Invoke(0, true);
     }
@@ -134,7 +115,8 @@ public class PlotDialogueView : UIBaseView
 /// <summary>The portraits, the name and the typed line of a dialogue window.</summary>
 public class DialogueArea : Component
 {
-    private const float SecondsPerSpeed = 0.0015f, Fastest = 60;
+    private const string PlayerName = "-1";
+    private const float SecondsPerSpeed = 0.0015f, Fastest = 60, VolumeUnderVoice = 0.2f;
 
     /// <summary>The models of foes, whose portraits face left and stand in a pack of their own.</summary>
     private const int FirstFoe = 5000, LastFoe = 6999;
@@ -148,6 +130,31 @@ public class DialogueArea : Component
     public bool playFinished => Writer.Done;
 
     private Typewriter Writer => m_descripTf.Node.Get<Typewriter>()!;
+
+    /// <summary>Ends the voice of the last line, and the music comes up again.</summary>
+    public static void Hush()
+    {
+        GameMusicSpace.Static_StopAudioByType(MusicSpaceType.dialogAudioClip);
+        KesuSound.getInstance?.RestoreVolume();
+    }
+
+    /// <summary>Shows a line of a conversation and lets it be heard.</summary>
+    public void Say(DialogueDBNode row, int line, bool isZhcn)
+    {
+        var portrait = row.iconIdList[line];
+        if (portrait < 0) portrait = ConfigManager.Instance.GetCharacterRaceDBNode(RoleManager.Instance.GetRaceId())?.dialogueBigIcon ?? 0;
+        var name = Column(row.nameList, row.ENGNameList);
+        SetData(portrait, name == PlayerName ? RoleManager.Instance.GetName() : name, Column(row.dialogueList, row.ENGList),
+            row.iconPosList.ElementAtOrDefault(line), row.dialogueSpeed);
+        startAnim(!isZhcn);
+        setHideShowAvatar(Math.Max(row.iconDirList.ElementAtOrDefault(line), 1));
+
+        var voice = Column(row.BGMList, row.EngBGMList);
+        GameMusicSpace.Static_PlayAudioByName(voice, MusicSpaceType.dialogAudioClip);
+        if (Content.HasSound(voice)) KesuSound.getInstance?.setBGMVolume(VolumeUnderVoice);
+
+        string Column(List<string> chinese, List<string> english) => (isZhcn ? chinese : english).ElementAtOrDefault(line) ?? "";
+    }
 
     public void SetData(int iconId, string name, string descrip, int curDialoguePos, float dialogueSpeed)
     {

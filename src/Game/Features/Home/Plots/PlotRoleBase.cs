@@ -59,8 +59,8 @@ public class PlotRoleBase : HomePiece, IPlotRole
 
     public void changeState(PlotRoleState newState)
     {
-        Show(state, false);
-        Show(state = newState, true);
+        hideState(state);
+        showState(state = newState);
     }
 
     protected override void OnShown()
@@ -68,5 +68,9 @@ public class PlotRoleBase : HomePiece, IPlotRole
         if (type == PlotRoleType.dog) Hear(PlotCommand.ChangeWeierState, wanted => changeState(wanted as PlotRoleState? ?? state));
     }
 
-    private void Show(PlotRoleState which, bool shown) => stateArray.FindLast(item => item.state == which)?.obj?.Shown = shown;
+    private void showState(PlotRoleState cstate) => NodeOf(cstate)?.Shown = true;
+
+    private void hideState(PlotRoleState cstate) => NodeOf(cstate)?.Shown = false;
+
+    private Node? NodeOf(PlotRoleState cstate) => stateArray.FindLast(item => item.state == cstate)?.obj;
 }

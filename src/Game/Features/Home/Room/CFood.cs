@@ -26,7 +26,7 @@ public class CFood : HomePiece
     private int _look, eatIdx = -1;
 
     // Where the companion last found the bowl, and when the flies come.
-    private Vector3 _foundAt;
+    private Vector3 eatPos1;
     private float shitTime = -1;
 
     protected override void OnShown()
@@ -49,7 +49,7 @@ public class CFood : HomePiece
         }
         OnDropping(Companion["dirty"] - 1);
         OnBowl(0);
-        _foundAt = bowl.Node.Position;
+        eatPos1 = bowl.Node.Position;
     }
 
     protected override void OnFrame()
@@ -101,7 +101,7 @@ public class CFood : HomePiece
     // He only walks after a bowl that is no longer where he found it.
     private void FindFood()
     {
-        if (Vector3.Distance(bowl.Node.Position, _foundAt) < StepsAway || Companion.IsAsleep) return;
+        if (Vector3.Distance(bowl.Node.Position, eatPos1) < StepsAway || Companion.IsAsleep) return;
         var place = bowl.Node.Position;
         RoleManager.Request(HomeEvents.CS_FoodMovePos, CompanionVo.UnitId, FormattableString.Invariant($"({place.X:0.0}, {place.Y:0.0}, {place.Z:0.0})"));
     }
@@ -109,7 +109,7 @@ public class CFood : HomePiece
     private void OnWalkToFood(object? reply)
     {
         if (reply is not (List<object> { Count: > 0 }) || CompanionFigure.Current is not { } figure) return;
-        var (told, place) = (new Reply(reply), _foundAt = bowl.Node.Position);
+        var (told, place) = (new Reply(reply), eatPos1 = bowl.Node.Position);
         var arrival = told.Count > 2 ? (RoleMotionType)(int)told.Number(2) : RoleMotionType.idle;
         figure.Visit(place.X, (RoleMotionType)(int)told.Number(0), arrival,
             () => RoleManager.Request(HomeEvents.CS_ActionPlayed, CompanionVo.UnitId, $"{arrival}"));

@@ -18,7 +18,7 @@ public class DogInfo : HomePiece
 
     [Bound] public Slider m_protein = null!, m_fat = null!, m_calcium = null!, m_calories = null!, m_grow = null!, m_apprehension = null!;
     [Bound] public Slider m_sentimentLeft = null!, m_sentimentRight = null!, m_evilLeft = null!, m_evilRight = null!, SuperPowerValue = null!, CompareValue = null!, SentenceValue = null!;
-    [Bound] public Node BlueTips = null!, YellowTips = null!;
+    [Bound] public Node BlueTips = null!, YellowTips = null!, YellowShell = null!;
     [Bound] public Label level = null!, growth = null!;
 
     // The frames of petting, and whether its opening jingle is over.
@@ -85,6 +85,7 @@ public class DogInfo : HomePiece
     {
         if (payload is not int speed || speed == addExpSpeed) return;
         (BlueTips.Shown, YellowTips.Shown, m_grow.Node.Scale) = (speed == 1, speed >= 2, Vector3.One);
+        YellowShell.Shown = speed >= 2;
         var before = addExpSpeed;
         (addExpSpeed, addExpIdx) = (speed, 0);
         if (speed < 1)

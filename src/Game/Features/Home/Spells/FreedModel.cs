@@ -8,7 +8,7 @@ public class FreedModel : UIBaseView
 
     [Bound] public Label ContentLabel = null!, title = null!, about = null!;
     [Bound] public Picture face = null!;
-    [Bound] public ListenButton listen = null!;
+    [Bound] public ListenButton AudioButton = null!;
     [Bound] public Node RecordButton = null!, PassSprite = null!;
 
     public bool isRight;
@@ -19,7 +19,7 @@ public class FreedModel : UIBaseView
 
     public void refresh(SkillDBNode skill)
     {
-        (_skill, listen.Line) = (skill, skill.cursesbgm);
+        (_skill, AudioButton.Line) = (skill, skill.cursesbgm);
         (title.Text, about.Text, ContentLabel.Text) =
             (SkillIcon.NameOf(skill), this.GetText(skill.SkillDescID), skill.curses.Replace(@"\n", "\n"));
     }

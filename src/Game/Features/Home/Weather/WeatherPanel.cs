@@ -23,7 +23,7 @@ public class WeatherPanel : HomePiece
     private const float AnnouncementAfter = 3;
 
     // The weather that is shown.
-    private int _defaultWeather = -1;
+    private int defaultWeather = -1;
 
     // The weather that the companion has told last.
     private static int _told = WeatherModule.Sunny;
@@ -36,7 +36,7 @@ public class WeatherPanel : HomePiece
     [Op]
     public void OnClickWeather()
     {
-        var weather = Math.Max(_defaultWeather, 0);
+        var weather = Math.Max(defaultWeather, 0);
         HomeProp.Read(Kinds[weather].Sentence, () => CompanionFigure.Current?.Act("jump"), $"weather-{weather}");
     }
 
@@ -50,14 +50,14 @@ public class WeatherPanel : HomePiece
     protected override void OnHidden()
     {
         base.OnHidden();
-        _defaultWeather = -1;
+        defaultWeather = -1;
         GameMusicSpace.Static_StopAudioByType(MusicSpaceType.weatherSoundClip);
         KesuSound.getInstance?.GiveBack(this);
     }
 
     protected override void OnFrame()
     {
-        if (!isStopWeather && WeatherModule.currentWeahter != _defaultWeather) Show(WeatherModule.currentWeahter);
+        if (!isStopWeather && WeatherModule.currentWeahter != defaultWeather) Show(WeatherModule.currentWeahter);
     }
 
     private void OnRequested(object? payload)
@@ -67,7 +67,7 @@ public class WeatherPanel : HomePiece
 
     private void Show(int weather)
     {
-        var kind = Kinds[Math.Max(_defaultWeather = weather, 0)];
+        var kind = Kinds[Math.Max(defaultWeather = weather, 0)];
         (uiSprite.Name, uiLabel.Text) = ("weather-" + kind.Icon, DisplayLanguage.Pick(kind.Chinese, kind.English));
         thunder.Shown = weather == WeatherModule.Thunder;
         (rain.Shown, snow.Shown) = (thunder.Shown || weather == WeatherModule.Rain, weather == WeatherModule.Snow);
@@ -127,11 +127,12 @@ public class WeatherRandom : Component
 
     private IEnumerator<Rest> Striking()
     {
+        var thunders = Node.Children;
         while (true)
         {
-            foreach (var child in Node.Children) child.Shown = false;
+            foreach (var bolt in thunders) bolt.Shown = false;
             yield return Rest.Seconds(Chance.Float(3, 9));
-            Node.Children[Chance.Int(0, Node.Children.Count)].Shown = true;
+            thunders[Chance.Int(0, thunders.Count)].Shown = true;
             yield return Rest.Seconds(0.25f);
         }
     }

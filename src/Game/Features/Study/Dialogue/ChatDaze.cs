@@ -120,7 +120,7 @@ public class ChatDaze : StudyPart
 
     private void OnCleanUpNote(object? _)
     {
-        Items.ForEach(item => item.m_NoteContainer.clearAllChild());
+        Items.ForEach(item => item.m_Daze_Note_Container.clearAllChild());
         LayOut();
     }
 

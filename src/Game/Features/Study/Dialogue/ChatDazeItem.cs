@@ -8,7 +8,7 @@ public class ChatDazeItem : Component
 
     [Bound] public Picture bubble = null!, head = null!;
     [Bound] public Label text = null!;
-    [Bound] public Node m_NoteContainer = null!, m_Note_Deactive = null!, m_Note_Active = null!;
+    [Bound] public Node m_Daze_Note_Container = null!, m_Daze_Note_Deactive = null!, m_Daze_Note_Active = null!;
 
     public ChatDazeInfo m_ChatDazeInfo = null!;
 
@@ -37,10 +37,10 @@ public class ChatDazeItem : Component
         Vector3 Inset(float way) => new(side * (width / 2 - way), -bubble.Height / 2, 0);
         head.Node.Position = Inset(HeadRoom / 2);
         bubble.Node.Position = Inset(HeadRoom + bubble.Width / 2);
-        m_Note_Deactive.Position = m_Note_Active.Position = Inset(HeadRoom + bubble.Width + NoteRoom / 2);
-        if (m_NoteContainer.Children is not [var note, ..] || note.Get<Picture>() is not { } paper) return bubble.Height;
+        m_Daze_Note_Deactive.Position = m_Daze_Note_Active.Position = Inset(HeadRoom + bubble.Width + NoteRoom / 2);
+        if (m_Daze_Note_Container.Children is not [var note, ..] || note.Get<Picture>() is not { } paper) return bubble.Height;
 
-        m_NoteContainer.Position = new Vector3(side * (width / 2 - HeadRoom - paper.Width / 2), -bubble.Height - NoteGap - paper.Height / 2, 0);
+        m_Daze_Note_Container.Position = new Vector3(side * (width / 2 - HeadRoom - paper.Width / 2), -bubble.Height - NoteGap - paper.Height / 2, 0);
         return bubble.Height + NoteGap + paper.Height;
     }
 
@@ -84,15 +84,15 @@ public class ChatDazeItem : Component
     private void ShowNoteMark()
     {
         var (hasNote, isPaid) = (m_ChatDazeInfo.Note != null, ChatDaze.DialogueCheckList.GetValueOrDefault(m_ChatDazeInfo.Id));
-        (m_Note_Deactive.Shown, m_Note_Active.Shown) = (hasNote && !isPaid, hasNote && isPaid);
+        (m_Daze_Note_Deactive.Shown, m_Daze_Note_Active.Shown) = (hasNote && !isPaid, hasNote && isPaid);
     }
 
     // One note is open at a time; a second tap on its mark closes it.
     private T? OpenNote<T>(string template) where T : Component
     {
-        var wasOpen = m_NoteContainer.Below<T>().Count > 0;
+        var wasOpen = m_Daze_Note_Container.Below<T>().Count > 0;
         DispatchMethod.dispatchEvent(StudyCommand.CC_OnCleanUpNote);
-        return wasOpen ? null : m_NoteContainer.AddRow<T>(template);
+        return wasOpen ? null : m_Daze_Note_Container.AddRow<T>(template);
     }
 }
 

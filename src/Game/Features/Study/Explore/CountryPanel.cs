@@ -29,8 +29,8 @@ public class CountryPanel : Component
     /// <summary>The stars of the site that holds a story have changed.</summary>
     public void refreshPlot(int PlotID, int StarNum)
     {
-        if (SiteList.Find(site => site.plotList.Exists(plot => plot["plotID"] == $"{PlotID}")) is not { } site) return;
-        currStarNum += StarNum - site.starNum;
+        if (SiteList.Find(site => site.getPlot().Exists(plot => plot["plotID"] == $"{PlotID}")) is not { } site) return;
+        currStarNum += StarNum - site.getStartNum();
         site.setStarNum(StarNum);
         refreshStar();
     }
@@ -55,14 +55,18 @@ public class SiteSprite : Component
     [Bound] public Label title = null!;
     [Bound] public Picture StarSprite1 = null!, StarSprite2 = null!, StarSprite3 = null!;
 
-    public List<Dictionary<string, string>> plotList = [];
     public bool isLock;
-    public int starNum;
+
+    private List<Dictionary<string, string>> plotList = [];
+    private int starNum;
 
     private string _studyId = "", _picture = "";
 
     public static void SayNotFound() =>
         Tips.CreateTipsText(DisplayLanguage.Pick("这里还没去过。回书房，转一下地球仪。", "You have not been here yet. Spin the globe in the study."));
+
+    public List<Dictionary<string, string>> getPlot() => plotList;
+    public int getStartNum() => starNum;
 
     private Picture[] Stars => [StarSprite1, StarSprite2, StarSprite3];
 

@@ -24,9 +24,13 @@ public class LocalQuestion : StudyPart
         curr_question.Clear();
         foreach (var question in all_question[Chance.Int(0, all_question.Count)])
             curr_question.Insert(Chance.Int(0, curr_question.Count + 1), question);
-        (sum_num, curr_num, right_num, error_num, series_num, max_series_num, reward_num) = (curr_question.Count, 0, 0, 0, 0, 0, 0);
+        resetData();
+        sum_num = curr_question.Count;
         SendQuestion();
     }
+
+    public void resetData() =>
+        (sum_num, curr_num, right_num, error_num, series_num, max_series_num, reward_num) = (0, 0, 0, 0, 0, 0, 0);
 
     public void UserAnswer(object? isRight)
     {

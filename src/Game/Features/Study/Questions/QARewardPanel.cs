@@ -9,7 +9,7 @@ public class QARewardPanel : Component
 
     [Bound] public Node SuccessResult = null!, FailureResult = null!, ColourBar = null!, BackgroundLight = null!, TipsSprite = null!;
     [Bound] public Particles YellowParticle = null!, PurpleParticle = null!;
-    [Bound] public Puppet grade = null!;
+    [Bound] public Puppet WinAnim = null!;
     [Bound] public Picture face = null!;
     [Bound] public Label QuestionEvaluate = null!, ScoreLabel = null!, AmountLabel = null!, AdditionLabel = null!;
     [Bound] public Label GoldLabel = null!, CompLabel = null!, LangLabel = null!, NullDesLabel = null!;
@@ -58,7 +58,7 @@ public class QARewardPanel : Component
         foreach (var stage in stages.Append(TipsSprite).Append(EffectObject.Node)) stage.Shown = false;
         var (isPass, banner) = (result.IsPass, result.IsPass ? SuccessResult : FailureResult);
         (SuccessResult.Shown, FailureResult.Shown, ColourBar.Shown, BackgroundLight.Shown) = (isPass, !isPass, false, false);
-        (grade.Node.Shown, YellowParticle.Node.Shown, PurpleParticle.Node.Shown) = (false, false, false);
+        (WinAnim.Node.Shown, YellowParticle.Node.Shown, PurpleParticle.Node.Shown) = (false, false, false);
         GameMusicSpace.Static_PlayAudioByName(isPass ? $"score_{result.Grade}" : "score_fail", MusicSpaceType.questionAudioClip);
         FlyIn(banner, isPass ? -FlyFrom : FlyFrom);
         yield return Rest.Seconds(FlySeconds);
@@ -66,14 +66,14 @@ public class QARewardPanel : Component
         face.Name = !isPass ? "yuanxiao-think" : result.Grade == CRewardType.S ? "yuanxiao-proud" : "yuanxiao-happy";
         QuestionEvaluate.Text = result.Grade == CRewardType.N ? "" : $"{result.Grade}";
         ColourBar.Shown = isPass && result.Grade == CRewardType.S;
-        grade.Node.Shown = true;
-        grade.Play(!isPass ? "Lose" : result.Grade == CRewardType.N ? "WinC" : $"Win{result.Grade}");
-        yield return Rest.Seconds(grade.Length);
+        WinAnim.Node.Shown = true;
+        WinAnim.Play(!isPass ? "Lose" : result.Grade == CRewardType.N ? "WinC" : $"Win{result.Grade}");
+        yield return Rest.Seconds(WinAnim.Length);
 
         BackgroundLight.Shown = ColourBar.Shown;
         ColourBar.Shown = false;
-        YellowParticle.Node.Shown = isPass && result.Grade == CRewardType.S;
-        PurpleParticle.Node.Shown = isPass && result.Grade == CRewardType.A;
+        var ParticleAnim = result.Grade switch { CRewardType.S => YellowParticle, CRewardType.A => PurpleParticle, _ => null };
+        if (isPass) ParticleAnim?.Node.Shown = true;
         foreach (var stage in stages)
         {
             yield return Rest.Seconds(StageSeconds);

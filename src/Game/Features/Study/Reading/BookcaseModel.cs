@@ -50,13 +50,20 @@ public class BookcaseModel : StudyPart
             DispatchMethod.dispatchEvent(StudyCommand.Read_Content_Over);
             backToBookDetails();
         }
-        else if (StudyModule.isClickShop) StudyModule.clear();
-        else if (BookDetailsPanel.Node.Shown && !StudyModule.ExlopreIsOpen) showBookcaseDetails();
-        else
+        else if (BookDetailsPanel.Node.Shown) backToBookcase();
+        else Node.Above<StudyView>()!.backToBookHouse();
+    }
+
+    /// <summary>From a book back to where it was opened: the home, the finding, or the shelves.</summary>
+    public void backToBookcase()
+    {
+        if (StudyModule.isClickShop) StudyModule.clear();
+        else if (StudyModule.ExlopreIsOpen)
         {
             Node.Above<StudyView>()!.backToBookHouse();
-            if (StudyModule.ExlopreIsOpen) DispatchMethod.dispatchEvent(StudyCommand.Show_Explore_Dialog);
+            DispatchMethod.dispatchEvent(StudyCommand.Show_Explore_Dialog);
         }
+        else showBookcaseDetails();
     }
 
     public void backToBookDetails() => Show(BookDetailsPanel);

@@ -5,7 +5,7 @@ public class BookcasePanel : Component
 {
     private const int PAGE_NUM = 12, ToyShelf = 8;
 
-    [Bound] public Grid shelves = null!;
+    [Bound] public Grid PagePanel = null!;
     [Bound] public List<BookSprite> books = [];
     [Bound] public Node LastPageButton = null!, NextPageButton = null!, toys = null!;
     [Bound] public Label CurrPageLabel = null!;
@@ -39,7 +39,7 @@ public class BookcasePanel : Component
             book.Node.Shown = first + place < _rows.Count;
             if (book.Node.Shown) book.refresh(_rows[first + place], first + place + 1);
         }
-        shelves.LayOut();
+        PagePanel.LayOut();
         (LastPageButton.Shown, NextPageButton.Shown) = (currPageNum > 1, currPageNum < sumPageNum);
         (CurrPageLabel.Text, CurrPageLabel.Node.Shown) = ($"{currPageNum}/{sumPageNum}", sumPageNum > 1);
         toys.Shown = _rows.Count - first <= ToyShelf;

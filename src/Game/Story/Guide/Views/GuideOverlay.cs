@@ -81,8 +81,7 @@ public abstract partial class GuideOverlay : UIBaseView
         }
         else if (m_OriginObj != null)
         {
-            halo.Position = m_fingerSp.Position = PlaceOf(m_OriginObj);
-            m_CloneObj?.Position = halo.Position;
+            ResetUIPosition(m_OriginObj);
         }
     }
 
@@ -132,8 +131,15 @@ public abstract partial class GuideOverlay : UIBaseView
             keyButton.PlayYellowRing();
         }
         if (target == null) return;
-        var place = halo.Position = m_fingerSp.Position = PlaceOf(target);
-        m_fingerSp.Angles = new Vector3(0, 0, place.Y < 0 ? 180 : 0);
+        ResetUIPosition(target);
+        m_fingerSp.Angles = new Vector3(0, 0, m_fingerSp.Position.Y < 0 ? 180 : 0);
+    }
+
+    /// <summary>The copy, its glow and the finger stand where the target stands now.</summary>
+    private void ResetUIPosition(Node target)
+    {
+        halo.Position = m_fingerSp.Position = PlaceOf(target);
+        m_CloneObj?.Position = halo.Position;
     }
 
     /// <summary>A copy that only shows and takes touches: whatever would act is left behind.</summary>
