@@ -1,4 +1,5 @@
 -- All that a piece has gained when its slot is forged to a level: a tenth of its share at level 8 × that, and some parry.
+-- Level 5 opens a further attribute, level 10 doubles it.
 local Store = require "store"
 local Things = require "world.things"
 
@@ -6,5 +7,5 @@ local Gear = require "world.gear"
 
 return Store.steps(Things.equipment, 1000, 1, Gear.lastForging, function(thing, level)
   return { level = level, Attribute = Gear.attribute(thing.piece.gives, Gear.share(thing, 8 * level) / 10) .. "|parry," .. 500 * level,
-    ExtendAttributeNum = 0 }
+    ExtendAttributeNum = level // 5 }
 end)

@@ -23,6 +23,8 @@ return Store.steps(Cast.everybody, 1000, 1, Balance.lastLevel, function(unit, le
     df = round(base.defence * size), DefAttr = Balance.armour(level), criAdd = 0.5, parryPower = 0.5,
     -- Dodging and walking back are quick enough to end within one bar.
     moveSpeed = 200, godRunRate = 1, attackRunRate = 1, dodgeRunRate = 3, attackBackRate = 2,
+    -- How far a blow throws in a duel: a defended one throws back, too.
+    defenceDamageRate = 0.5, returnDamageRate = 0.5, breakDamageRate = 1.5,
     ResTime = returns[unit.kind] or 0, SummonDeadDeductHp = (player or unit.kind == "soldier") and 0.05 or 0,
     AtFactor = unit.share, HpFactor = unit.share, DfFactor = unit.share and 1,
     ExtraTurnMinTime = encore and 30 - 3 * unit.quality or 0, ExtraTurnMaxTime = encore and 36 - 3 * unit.quality or 0,

@@ -73,6 +73,31 @@ public class EquipmentPlayTests : PlayThrough
     }
 
     [Fact]
+    public void ForgingOpensAFurtherAttributeWhichTheServerGivesAsTheScreenSays()
+    {
+        GrownRoleInTheWorld(10, 1008, (FlameSword, 1));
+        DispatchMethod.dispatchEvent(EquipmentEvents.CS_EQUIP_INSTALL, new EquipInstallParam(1, BagVo.Instance.GetUUID(FlameSword)!));
+        Settle();
+        var plain = RateAt(0);
+        foreach (var (level, percent) in new[] { (4, 0), (5, 1), (9, 1), (10, 2) })
+        {
+            Assert.Equal(percent, EquipBagVo.Instance.GetBaseAttrs(FlameSword, 0, level).Where(attr => attr.fieldName == "criAdd").Sum(attr => attr.value) / 100);
+            Assert.Equal(percent, 100 * (RateAt(level) - plain), 3);
+        }
+
+        double RateAt(int forging)
+        {
+            var rate = 0.0;
+            OnServer(player =>
+            {
+                player.State<Lantern.Server.EquipmentState>().SlotOf(1).Forging = forging;
+                rate = player.Realm.Feature<Lantern.Server.Might>().StrengthOf(player).Rate("criAdd");
+            });
+            return rate;
+        }
+    }
+
+    [Fact]
     public void RecyclingAQualitySparesTheLockedPiece()
     {
         GrownRoleInTheWorld(3, 1002, (JadeRing, 3), (FlameSword, 1));

@@ -94,7 +94,12 @@ public sealed partial class Equipment : Feature
             var slot = player.State<EquipmentState>().SlotOf(piece.Slot);
             strength.AddColumn(RowOf(piece).Text("Attribute"));
             strength.AddColumn(Tables.Row("equipment_strength", piece.ItemId * 1000 + slot.Strength)?.Text("Attribute") ?? "");
-            strength.AddColumn(Tables.Row("equipment_forging", piece.ItemId * 1000 + slot.Forging)?.Text("Attribute") ?? "");
+            if (Tables.Row("equipment_forging", piece.ItemId * 1000 + slot.Forging) is { } forging)
+            {
+                strength.AddColumn(forging.Text("Attribute"));
+                foreach (var further in RowOf(piece).Text("ExtendAttribute").Split('|').Take(forging.Int("ExtendAttributeNum")))
+                    strength.AddColumn(further.Split(',', 2)[1]);
+            }
             foreach (var tag in piece.Tags.Select(id => Tables.Row("equipment_tags", id)!))
                 strength.AddColumn($"{tag.Text("AttributeID")},{tag.Text("AttributeValue")}");
             strength.ExtraPower += slot.Strength + slot.Forging;
