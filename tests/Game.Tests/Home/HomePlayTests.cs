@@ -139,6 +139,8 @@ public sealed class HomePlayTests : PlayThrough
             Tap("figure");
             Play(0.1f);
         }
+        Shoot("petting");
+        Assert.True(Visible("YellowTips") && Visible("YellowShell"));
         _clock.Ahead += TimeSpan.FromSeconds(3);
         Play(1);
         Settle();

@@ -44,6 +44,10 @@ public partial class GuestModule : ModuleBase
     public static bool isShowWaterJug => Phase == PlayerPlantStatus.PlantSeed;
     public static bool isGuestBubble => Phase == PlayerPlantStatus.WaitGuestCome;
     public static bool isShowPlantBubble => IsWaiting && !isCountForShow;
+
+    /// <summary>The look of the plant: 2 while it is young, 0 once it has grown.</summary>
+    public static int plantStatusNumber => isGuestBubble || IsVisited ? 0 : 2;
+
     public static bool isPlantingLandWet => IsWaiting || IsVisited;
 
     /// <summary>The whole seconds until the plant has grown or its visitor has come.</summary>

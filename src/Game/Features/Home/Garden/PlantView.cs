@@ -42,8 +42,7 @@ public class PlantView : ClickView
 
     private void ReceiveSetPlant()
     {
-        var isGrown = GuestModule.isGuestBubble || GuestModule.IsVisited;
-        SetPlantSeed(GuestModule.ShowPlantType, isGrown ? "" : "_young");
+        SetPlantSeed(GuestModule.ShowPlantType, GuestModule.plantStatusNumber == 0 ? "" : "_young");
         SetPlantShow();
     }
 

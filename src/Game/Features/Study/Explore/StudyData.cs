@@ -24,20 +24,22 @@ public static class StudyData
     };
 
     // The land's own tune, and another one once its last site is open.
-    private static readonly Dictionary<CountryID, (int FirstSite, string Music)[]> BgmDict = new()
+    private static readonly Dictionary<CountryID, (int FirstSite, string Music)[]> BgmDict = [];
+
+    static StudyData()
     {
-        [CountryID.france] = [(0, "study_a1"), (LastSite, "study_a2")],
-        [CountryID.germany] = [(0, "study_a2")],
-        [CountryID.belgium] = [(0, "study_a1"), (LastSite, "study_b1")],
-        [CountryID.japan] = [(0, "study_b1")],
-        [CountryID.sri_lanka] = [(0, "study_a1"), (LastSite, "study_a2")],
-        [CountryID.australia] = [(0, "study_a2"), (LastSite, "study_b1")],
-        [CountryID.norway] = [(0, "study_b1")],
-        [CountryID.yunnan] = [(0, "study_b1"), (LastSite, "study_a1")],
-        [CountryID.tailand] = [(0, "study_a1")],
-        [CountryID.korea] = [(0, "study_b1"), (LastSite, "study_a2")],
-        [CountryID.combodia] = [(0, "study_a2")],
-    };
+        AddCountryBgm(CountryID.france, "study_a1", "study_a2");
+        AddCountryBgm(CountryID.germany, "study_a2");
+        AddCountryBgm(CountryID.belgium, "study_a1", "study_b1");
+        AddCountryBgm(CountryID.japan, "study_b1");
+        AddCountryBgm(CountryID.sri_lanka, "study_a1", "study_a2");
+        AddCountryBgm(CountryID.australia, "study_a2", "study_b1");
+        AddCountryBgm(CountryID.norway, "study_b1");
+        AddCountryBgm(CountryID.yunnan, "study_b1", "study_a1");
+        AddCountryBgm(CountryID.tailand, "study_a1");
+        AddCountryBgm(CountryID.korea, "study_b1", "study_a2");
+        AddCountryBgm(CountryID.combodia, "study_a2");
+    }
 
     /// <summary>Puts a land's own view under a node.</summary>
     public static CountryPanel AddCountryMap(CountryID cid, Node parent)
@@ -55,4 +57,7 @@ public static class StudyData
     }
 
     public static void CleanCountryBgm() => KesuSound.getInstance?.GiveBack(Explorer);
+
+    private static void AddCountryBgm(CountryID cid, string music, string? atLastSite = null) =>
+        BgmDict[cid] = atLastSite == null ? [(0, music)] : [(0, music), (LastSite, atLastSite)];
 }
