@@ -22,8 +22,10 @@ public partial class StudyModule : ModuleBase
     public static void gotoStudyHouse()
     {
         KesuSound.getInstance?.resumeAll();
-        UIManager.Instance.OpenPanel(Study.StudyView.Template);
+        showStudyHouse();
     }
+
+    public static void showStudyHouse() => UIManager.Instance.OpenPanel(Study.StudyView.Template);
 
     public static void clear() => House?.exitStudyHouse();
 

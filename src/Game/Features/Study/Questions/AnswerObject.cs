@@ -11,6 +11,10 @@ public class AnswerObject : Component
 
     public LAnswerKey local_answer;
     public BaseChoose? lastChoose;
+
+    /// <summary>The options of the question that is shown.</summary>
+    public List<BaseChoose> lastChooses = [];
+
     public Action<bool>? clickFunc;
 
     public void refresh(QuestionPage page, Action<bool> judged)
@@ -26,6 +30,7 @@ public class AnswerObject : Component
     {
         if (lastChoose != null) return;
         lastChoose = slot;
+        lastChooses.ForEach(other => other.unClick());
         if (local_answer == LAnswerKey.none) DispatchMethod.dispatchEvent(StudyCommand.Show_Next_Answer_Page, slot.id);
         else Run(JudgeHere(slot.id == $"{local_answer}"));
     }
@@ -36,10 +41,11 @@ public class AnswerObject : Component
         clickFunc?.Invoke(isRight);
     }
 
-    private static void showPage(Grid grid, List<BaseChoose> chooses, bool shown, List<(string Id, string Content)> options)
+    private void showPage(Grid grid, List<BaseChoose> chooses, bool shown, List<(string Id, string Content)> options)
     {
         grid.Node.Shown = shown;
         if (!shown) return;
+        lastChooses = chooses;
         foreach (var (place, slot) in chooses.Index())
         {
             slot.Node.Shown = place < options.Count;

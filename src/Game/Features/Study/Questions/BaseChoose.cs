@@ -17,8 +17,12 @@ public abstract class BaseChoose : Component
     {
         (this.id, card.Name) = (id, "card");
         RightFlag.Shown = ErrorFlag.Shown = false;
+        Takes(true);
         Show(content);
     }
+
+    /// <summary>Takes no more taps until it shows another option.</summary>
+    public void unClick() => Takes(false);
 
     /// <summary>Comes in from below, over its place in the grid.</summary>
     public void SlideIn()
@@ -42,6 +46,8 @@ public abstract class BaseChoose : Component
     }
 
     protected abstract void Show(string content);
+
+    private void Takes(bool taps) => Node.Get<Box>()?.Enabled = taps;
 }
 
 public class TextChoose : BaseChoose

@@ -67,7 +67,8 @@ public class QARewardPanel : Component
         QuestionEvaluate.Text = result.Grade == CRewardType.N ? "" : $"{result.Grade}";
         ColourBar.Shown = isPass && result.Grade == CRewardType.S;
         WinAnim.Node.Shown = true;
-        WinAnim.Play(!isPass ? "Lose" : result.Grade == CRewardType.N ? "WinC" : $"Win{result.Grade}");
+        var shown = result.Grade == CRewardType.N || (result.Grade == CRewardType.S && !isPass) ? CRewardType.C : result.Grade;
+        WinAnim.Play((isPass ? "Win" : "Lose") + shown);
         yield return Rest.Seconds(WinAnim.Length);
 
         BackgroundLight.Shown = ColourBar.Shown;

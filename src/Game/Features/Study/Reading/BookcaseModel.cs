@@ -29,7 +29,7 @@ public class BookcaseModel : StudyPart
     public void showBookcaseDetails()
     {
         RoleManager.Request(StudyCommand.Search_CS_GetWinAllSite);
-        Show(BookcasePanel);
+        backToBookCase();
     }
 
     /// <summary>Shows one tab of what the exploration found.</summary>
@@ -65,6 +65,8 @@ public class BookcaseModel : StudyPart
         }
         else showBookcaseDetails();
     }
+
+    public void backToBookCase() => Show(BookcasePanel);
 
     public void backToBookDetails() => Show(BookDetailsPanel);
 
