@@ -80,6 +80,35 @@ public class AroundTheFightTests : BattlePlayThrough
     }
 
     [Fact]
+    public void OtherDrumSoundsBringTheirMusicWhenTheFightGoesOn()
+    {
+        Start(1001);
+        Play(4);
+        var (source, place) = (KesuSound.getInstance!.mBgSource, KesuSound.getInstance.mBgSource.Position);
+        var usual = source.Clip;
+        Choose("_oldMusicModel");
+        Assert.False(GameMusicSpace.Static_IsPlayNewSound);
+        Assert.True(source.Clip == usual && source.Position > place, "Without music of its own the choice moves no beat.");
+
+        var level = LevelSelectModelVo.Instance.GetCurrentLevelDBNode()!;
+        level.newLevelBGM = KesuSound.getInstance.JJCbgm;
+        Stage.Root.Below<BattleUIView>()[0].addBGM();
+        level.newLevelBGM = "";
+        Choose("_newMusicMidel");
+        Assert.True(GameMusicSpace.Static_IsPlayNewSound);
+        Assert.Equal(KesuSound.getInstance.JJCbgm, source.Clip?.Name);
+
+        void Choose(string sounds)
+        {
+            Tap("pause");
+            Play(0.5f);
+            Tap(sounds);
+            Tap("btnResume");
+            Play(0.5f);
+        }
+    }
+
+    [Fact]
     public void ThePauseMenuRestartsAndLeaves()
     {
         var gold = Gold;

@@ -63,20 +63,21 @@ public partial class BattleUIView
     }
 
     /// <summary>Begins the music, and with it the beat clock. What plays runs on, since a beat that the player follows never moves,
-    /// unless <paramref name="isChosenAnew"/> is true.</summary>
+    /// unless <paramref name="isChosenAnew"/> is true and the other kind of music is asked for.</summary>
     public void playBGM(object? isChosenAnew)
     {
-        if (KesuSound.getInstance is not { } sound) return;
-        if (isChosenAnew is not true && sound.isPlayingBGM() && sound.mBgSource.Clip is { } now && (now == _BGMAudio || now == _BGMAudioNew)) return;
-        if (_BGMAudioNew != null && (GameMusicSpace.Static_IsPlayNewSound || _BGMAudio == null))
+        var music = _BGMAudioNew != null && (GameMusicSpace.Static_IsPlayNewSound || _BGMAudio == null) ? _BGMAudioNew : _BGMAudio;
+        if (KesuSound.getInstance is not { } sound || music == null) return;
+        if (sound.isPlayingBGM() && sound.mBgSource.Clip is { } now
+            && (now == music || (isChosenAnew is not true && (now == _BGMAudio || now == _BGMAudioNew)))) return;
+        if (music == _BGMAudioNew)
         {
             sound.mBeatMusicSource.Stop();
-            sound.playBGM(_BGMAudioNew);
+            sound.playBGM(music);
             return;
         }
-        if (_BGMAudio == null) return;
-        _begun = (_BGMAudio.Name, _begun.Music == _BGMAudio.Name && !_begun.WithSecondPart);
-        sound.playBGM(_BGMAudio, from: _begun.WithSecondPart ? SecondPart : 0);
+        _begun = (music.Name, _begun.Music == music.Name && !_begun.WithSecondPart);
+        sound.playBGM(music, from: _begun.WithSecondPart ? SecondPart : 0);
         if (_BeatBGMAudio != null) sound.playBGM(_BeatBGMAudio, KesuSound.BeatTrack);
     }
 

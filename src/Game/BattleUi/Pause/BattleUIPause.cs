@@ -117,7 +117,7 @@ public partial class BattleUIPause : UIBaseView
     private void Resume()
     {
         OrderTeachView.OfferFirstLesson();
-        if (Beat.IsPlaying && _hadNewMusic != GameMusicSpace.Static_IsPlayNewSound)
+        if (_hadNewMusic != GameMusicSpace.Static_IsPlayNewSound)
             DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT, true);
     }
 
