@@ -4,7 +4,7 @@ namespace Lantern.Game.BattleUi;
 public partial class FightCardView
 {
     /// <summary>As many as the card has room for.</summary>
-    [Bound] public List<CardBuffItem> buffItems = [];
+    [Bound] public List<CardBuffItem> _buffGOList = [];
 
     [Bound] public CardShieldBar? shieldBarCode;
 
@@ -13,14 +13,14 @@ public partial class FightCardView
     {
         var shown = 0;
         var buffs = entity?.Controller?.foeData?.bufferList;
-        for (var i = 0; i < buffs?.Count && shown < buffItems.Count; i++)
+        for (var i = 0; i < buffs?.Count && shown < _buffGOList.Count; i++)
         {
             if (buffs[i] is not { isExcuteEffect: true, bufferData: { } row }) continue;
             if ((row.IconId == "" && AppConfig.Instance.isPublish) || Running(buffs, row.Id, before: i) > 0) continue;
-            buffItems[shown].Show(row, Running(buffs, row.Id, buffs.Count), shown);
+            _buffGOList[shown].Show(row, Running(buffs, row.Id, buffs.Count), shown);
             shown++;
         }
-        for (; shown < buffItems.Count; shown++) buffItems[shown].Node.Shown = false;
+        for (; shown < _buffGOList.Count; shown++) _buffGOList[shown].Node.Shown = false;
     }
 
     public void RreshShield()

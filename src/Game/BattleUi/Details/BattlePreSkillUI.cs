@@ -19,6 +19,9 @@ public class BattlePreSkillUI : UIBaseView
     [Bound] public Label summonLabel = null!;
     [Bound] public Node summons = null!, closeHint = null!;
 
+    private SkillCheck _skillData => (SkillCheck)_data!;
+    private SkillDBNode _skillDBNode => _skillData.skillData;
+
     /// <summary>From a battle, with the seconds in which the skill comes back now.</summary>
     public static void Open(SkillDBNode skill, float? cooldown = null) =>
         UIManager.Instance.OpenPanel(UIConfig.BattlePartnerSkill, new SkillCheck(skill, cooldown));
@@ -29,11 +32,9 @@ public class BattlePreSkillUI : UIBaseView
 
     protected override void OnInit()
     {
-        var check = (SkillCheck)_data!;
-        var skill = check.skillData;
-        skillIcon.Init(skill.Id);
-        skillIcon.SetSkillCD(check.skillCD);
-        var shown = check.Stages;
+        skillIcon.Init(_skillDBNode.Id);
+        skillIcon.SetSkillCD(_skillData.skillCD);
+        var shown = _skillData.Stages;
         foreach (var (place, line) in stages.Index())
         {
             line.Node.Shown = place < shown.Count;
@@ -45,10 +46,10 @@ public class BattlePreSkillUI : UIBaseView
         bottomTable.LayOut();
 
         var stagesHeight = shown.Count * bottomTable.Cell.Y;
-        var hasSummonItems = summons.Shown = BattleViewUtility.CreatSummonPropertyItems(skill.Id, summonAttrGrid.Node);
+        var hasSummonItems = summons.Shown = BattleViewUtility.CreatSummonPropertyItems(_skillDBNode.Id, summonAttrGrid.Node);
         summons.Position -= Vector3.UnitY * stagesHeight;
         summonAttrGrid.LayOut();
-        if (hasSummonItems) summonLabel.Text = string.Format(this.GetText(ComesAlongText), BattleViewUtility.NameOfSummon(skill));
+        if (hasSummonItems) summonLabel.Text = string.Format(this.GetText(ComesAlongText), BattleViewUtility.NameOfSummon(_skillDBNode));
         SetBGHeight(stagesHeight + (hasSummonItems ? SummonLines * summonAttrGrid.Cell.Y : 0));
     }
 

@@ -59,6 +59,9 @@ public partial class BattleConfig
         return node;
     }
 
+    /// <summary>Says in an empty place who could stand there.</summary>
+    private static Node SetCardTipsType(Node place, bool isSoul) => Place(isSoul ? "LineUpEmptySoul@01" : "LineUpEmptyCard@01", place);
+
     private static T Attach<T>(Node node, SoulMasterSkillInfo skill) where T : BattleDragBase, new()
     {
         var item = node.Add<T>();
@@ -76,13 +79,13 @@ public partial class BattleConfig
             Place("LockedPlace@01", place).Below<Label>()[0].Text = $"Lv{SoulMasterVo.Instance.OpensAt(slot)}";
         else if (slot.GetSkillId() > 0)
             Attach<BattleDragSkillCard>(LineUpCard.Make(place, FightCardVo.InSlot(slot)!).Node, slot);
-        else Attach<BattleDragNullCard>(Place("LineUpEmptyCard@01", place), slot);
+        else Attach<BattleDragNullCard>(SetCardTipsType(place, isSoul: false), slot);
     }
 
     private static void ShowWeapon(SoulMasterSkillInfo slot, Node place)
     {
         var soul = slot.GetWeaponSoul();
-        var card = soul != null ? LineUpSoulCard.Make(place, soul).Node : Place("LineUpEmptySoul@01", place);
+        var card = soul != null ? LineUpSoulCard.Make(place, soul).Node : SetCardTipsType(place, isSoul: true);
         Attach<BattleDragWeaponSoulCard>(card, slot).Interactable = soul != null;
     }
 

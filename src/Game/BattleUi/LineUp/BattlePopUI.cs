@@ -7,6 +7,7 @@ public class BattlePopUI : UIBaseView
     [Bound] public Grid enemys = null!, dropTable = null!, buffGrid = null!;
 
     private LevelDBNode? _dbnode;
+    private int _buffCount;
 
     [Op] public override void OnClose() => UIManager.Instance.ClosePanel(UIConfig.BattleUI03);
 
@@ -41,8 +42,7 @@ public class BattlePopUI : UIBaseView
 
     private void ShowBuffs(Role enemyRole)
     {
-        var shown = 0;
-        foreach (var (buff, stacks) in BattleViewUtility.GetBuffs(enemyRole.foeControl, ref shown, careIcon: false) ?? [])
+        foreach (var (buff, stacks) in BattleViewUtility.GetBuffs(enemyRole.foeControl, ref _buffCount, careIcon: false) ?? [])
         {
             var share = CommonTool.getFloatByString(buff.effectList.FirstOrDefault()?.paraList.Split(',')[^1] ?? "0");
             GoodsLook.Make<LevelDetailBuffItem>(UIConfig.LevelDetailBuffItem, buffGrid.Node)
