@@ -34,7 +34,11 @@ public class EliteItem : LevelMark
 
     protected override void OnFrame()
     {
-        if (!LevelProgress.IsWatched) return;
+        if (LevelProgress.IsWatched) JudgePlayAnimator();
+    }
+
+    private void JudgePlayAnimator()
+    {
         if (_curState == EliteState.Dissolve && PlayEliteAnimator(DeathSoundAt, "elite_death_01_001")) Show(EliteState.Die);
         if (_curState != EliteState.Activating) return;
         if (!isCaptainPlayEnd && (errorTime += Now.RealStep) < LongestWait) return;

@@ -5,9 +5,9 @@ public class VipPrivilegePage : UIBasePanel
 {
     private const int Words = 240000, TooLowText = 240002;
 
-    [Bound] public Label m_vipTitle = null!, m_boxDes = null!, m_content = null!;
+    [Bound] public Label m_vipTitle = null!, m_boxDes = null!;
     [Bound] public Node m_getedSp = null!, m_getBtn = null!;
-    [Bound] public Grid m_propGrid = null!;
+    [Bound] public Grid m_contentGrid = null!, m_propGrid = null!;
 
     public int curPage = 1;
     public List<GoodsVO> propList = [];
@@ -33,7 +33,14 @@ public class VipPrivilegePage : UIBasePanel
         var info = Store.GetVipInfo(curPage);
         var row = info.vipDBNode;
         (m_vipTitle.Text, m_boxDes.Text) = (this.GetText(Words, 3, curPage), this.GetText(Words, 4, curPage));
-        m_content.Text = string.Join('\n', (row.desList ?? []).Select(perk => "· " + perk));
+        foreach (var line in m_contentGrid.Node.Children) line.Destroy();
+        foreach (var perk in row.desList ?? [])
+        {
+            var line = ResourcesManager.Load(UIConfig.VipPrivilegeItem)!;
+            line.Put(m_contentGrid.Node);
+            line.Below<Label>()[0].Text = perk;
+        }
+        m_contentGrid.LayOut();
         propList = ColumnText.Ints(row.chest, ",").ConvertAll(item => GoodsVO.Of(item, item == GoodsID.Diamond ? row.diamond : 1));
         RewardList.Show(m_propGrid, propList);
         (m_getedSp.Shown, m_getBtn.Shown) = (info.isGeted, !info.isGeted);
