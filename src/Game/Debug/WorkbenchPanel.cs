@@ -23,6 +23,7 @@ public class WorkbenchPanel : UIBaseView
         new("小部件", "Widgets", () => UIManager.Instance.OpenPanel(WidgetsPanel.Path)),
         new("老关卡", "Old levels", LevelSelectModule.LevelAdd),
         new("老庆功页", "Old victory page", PVEVictoryView.Open),
+        new("直接进关", "Into a level", () => UIManager.Instance.OpenPanel(NewOnCikckLevel.Template)),
         new("老开场", "Old opening", () => DispatchMethod.dispatchEvent(MainCityEvents.BEGIN_ANIM_VIEW_ADD)),
         new("未完待续", "To be continued", () => ResourcesManager.Load("GoTapTap@01")?.Put(UIManager.Instance.UIRoot)),
         new("黑幕", "Black curtain", () => HeiMu.Show()),

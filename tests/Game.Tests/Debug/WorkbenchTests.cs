@@ -28,4 +28,16 @@ public class WorkbenchTests : PlayThrough
             Play(0.1f);
         }
     }
+
+    [Fact]
+    public void TheBenchLeadsStraightIntoALevel()
+    {
+        NewRoleInTheWorld();
+        UIManager.Instance.OpenPanel(NewOnCikckLevel.Template);
+        Play(0.3f);
+        Find("m_level").Get<TextInput>()!.Text = "1001";
+        Tap("enter");
+        Until(() => SceneManager.Current is not MainSceneModel);
+        Assert.Equal(1001, LevelSelectModelVo.Instance.getCurrentLevelId());
+    }
 }
