@@ -45,6 +45,14 @@ public class FeatConditionTests : BattlePlayThrough
     }
 
     [Fact]
+    public void BlowsThatMeetADefenceAreCounted()
+    {
+        EnterWith(Spear, Shield);
+        for (var defence = 0; defence < 15 && PVEObjectsManager.Instance.SuccessDefendEnemyAttackTimes < 3; defence++) Drum(Pad.Defend);
+        Assert.Equal((3, CommondActionType.Fanji), (Math.Min(PVEObjectsManager.Instance.SuccessDefendEnemyAttackTimes, 3), PVEObjectsManager.Instance.mCommondType));
+    }
+
+    [Fact]
     public void AnUltimateEarnsTheFeatOfItsWeather()
     {
         EnterWith(Spear, Shield);

@@ -68,6 +68,7 @@ public class PlayTips : UIBasePanel
         feats.Cheak022(target, info);
         feats.Cheak042Add(target, info);
         if (target.foeControl is not { } unit || info.damageType == (int)PlayTipsDamageType.recover) return;
+        PVEObjectsManager.Instance.CountStruck(target);
         // A hit is shown before it is taken.
         if (unit.Row()?.Hp <= info.value)
         {

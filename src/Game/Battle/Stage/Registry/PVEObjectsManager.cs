@@ -31,6 +31,15 @@ public partial class PVEObjectsManager
 
     private List<FoeControl> Controllers => ControllersOf(GetAllEnemies());
 
+    /// <summary>A unit is struck: one that defends, or a foe in the midst of a break.</summary>
+    public void CountStruck(Role unit)
+    {
+        var isOwn = unit.mRoleVo?.team == RoleProbe.Instance.team1Code;
+        if (isOwn && unit.mRoleState == RoleState.Fanji) SuccessDefendEnemyAttackTimes++;
+        if (!isOwn && unit.mRoleState == RoleState.Fanji && mCommondType == CommondActionType.PoFang) SuccessPoFanEnemyDefendTimes++;
+        if (!isOwn && unit.mRoleState == RoleState.PoFang && mCommondType == CommondActionType.Attack) SuccessCommonAttackEnemyPoFanTimes++;
+    }
+
     public void AddRole(ScriptsCollection role) => roleList.Add(role);
 
     public void AddFoe(int teamID, ScriptsCollection foe)
