@@ -51,11 +51,18 @@ local feats = {
   { 46, 20, "茶还热着", "The Tea Is Hot", "不到三成时间就赢了。", "Win in less than 30% of the time." },
   { 47, 10, "茶还温着", "The Tea Is Warm", "不到四成时间就赢了。", "Win in less than 40% of the time." },
   -- Told by what stands on a stage.
+  { 4, 10, "叫太阳起床", "Wake-Up Call", "叫醒太阳，请它帮个忙。", "Wake the sun and let it help." },
+  { 8, 10, "都别动", "Nobody Move", "敲响鼓石，让对手全晕。", "Ring the Drum Stone and daze every foe." },
+  { 16, 10, "两清", "We're Even", "还清灯笼讨的账。", "Settle the lantern's bill." },
   { 48, 10, "三题全对", "Full Marks", "答对考卷的三道题。", "Answer all three questions of the exam." },
   { 49, 10, "灯还亮着", "The Light Stays On", "让谢幕灯一直亮下去。", "Let the Curtain-Call Lamp stay lit." },
   { 50, 10, "自己人", "One of Us", "对手半路过来帮忙。", "A foe comes over to your side." },
+  { 51, 15, "捉贼", "Stop, Thief!", "逼小偷把铜钱吐出来。", "Make a thief drop what he took." },
+  { 52, 10, "这也太简单", "Too Easy", "猜中晾衣绳的谜。", "Solve the riddle of the washing line." },
   { 54, 15, "晚安", "Good Night", "让首领安安静静地睡着。", "Let a chief fall asleep in peace." },
   { 56, 15, "春天来了", "Spring Is Here", "脱掉冬天的最后一件大衣。", "See winter out of its last coat." },
+  { 58, 10, "再抱一下", "One More Hug", "连着抱布虎大王两下。", "Hug the Patchwork Tiger twice in a row." },
+  { 60, 10, "没翅膀也飞", "Look, No Wings", "敲响山羊锣，让对手全飞起来。", "Ring the Ram's Gong and send every foe flying." },
 }
 
 -- For the server, which works out the most that a level can give: the command that a feat needs (as in a level's "commands"),

@@ -5,6 +5,8 @@ public abstract class BattlePlayThrough : PlayThrough
 {
     private const float FrameSeconds = 1 / 60f;
 
+    protected static bool HasEarned(VictoryType feat) => VictoryModuleVo.Instance.VictoryFinishFlag.Contains((int)feat);
+
     protected BattlePlayThrough() { }
 
     protected BattlePlayThrough(int port, Func<int, (int Handled, int Sent)?> trafficOf) : base(port, trafficOf) { }

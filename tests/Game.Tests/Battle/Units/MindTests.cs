@@ -142,6 +142,9 @@ public class MindTests : WalkInLevelTest
         WoundTo(foe, 0.6f);
         Until(() => foe.hasDropGold > 0, seconds: 1);
         Assert.Equal(pool - foe.hasDropGold, PVEManager.Instance.enterCopyInfo._coin);
+        Assert.False(HasEarned(VictoryType.猎人));
+        WoundTo(foe, 0.3f);
+        Until(() => HasEarned(VictoryType.猎人), seconds: 1);
 
         var kills = Registry.totalKillMonster;
         Until(() => foe.isRunAway, seconds: 40);

@@ -26,7 +26,7 @@ public class RiddleTests : PropLevelTest
         var life = LifeOf(Drummer).foeAttribute.Hp;
         Drum(Pad.Jump);
         Assert.Equal(1, Answered);
-        Assert.True(Says(703));
+        Assert.True(Says(703) && HasEarned(VictoryType.这太简单了));
         Until(() => LifeOf(Drummer).foeAttribute.Hp > life + LifeOf(Drummer).maxLife / 10, seconds: 1);
         Until(() => !lantern.Alive(), seconds: 6);
         Assert.True(FightOut());
@@ -46,10 +46,10 @@ public class RiddleTests : PropLevelTest
     }
 
     [Theory]
-    [InlineData("hug", 4008, "J J", 711, 713, 903201)]
-    [InlineData("bill", 5002, "J", 721, 723, 0)]
-    [InlineData("exam", 5006, "D K F F", 731, 739, 0)]
-    public void ARightAnswerIsRewarded(string riddle, int level, string answers, int question, int reply, int onFoe)
+    [InlineData("hug", 4008, "J J", 711, 713, 903201, VictoryType.第二次了)]
+    [InlineData("bill", 5002, "J", 721, 723, 0, VictoryType.复仇)]
+    [InlineData("exam", 5006, "D K F F", 731, 739, 0, VictoryType.旅程开始)]
+    public void ARightAnswerIsRewarded(string riddle, int level, string answers, int question, int reply, int onFoe, VictoryType feat)
     {
         EnterWith("riddle-" + riddle, level);
         Until(() => Says(question));
@@ -60,6 +60,7 @@ public class RiddleTests : PropLevelTest
             if (riddle == "exam" && command != Pad.Attack) Play(3);
         }
         Until(() => Says(reply), seconds: 2);
+        Assert.True(HasEarned(feat));
         if (onFoe != 0) Assert.Single(Fight.enemys, foe => Holds(foe, onFoe));
         Until(() => Node.Named($"Riddle_{riddle}@01(Clone)") == null, seconds: 8);
         Assert.Empty(Errors);

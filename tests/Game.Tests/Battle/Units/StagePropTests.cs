@@ -25,6 +25,7 @@ public class StagePropTests : PropLevelTest
             Drum(Pad.Attack);
         }
         Assert.All(Fight.enemys, foe => Assert.True(Holds(foe, StoneBuff)));
+        Assert.True(HasEarned(VictoryType.禁锢));
         Play(1);
         Assert.Equal(0, PointsOf(stone));
         Assert.True(FightOut());

@@ -36,6 +36,7 @@ public class StageThingTests : PropLevelTest
             before = isUp;
         }
         Assert.Equal((throws, 0), (thrown, PointsOf(Prop(template))));
+        Assert.Equal(prop == "gong", HasEarned(VictoryType.堕天使));
         Assert.Contains("五个口令", Strip);
         Assert.Empty(Errors);
     }

@@ -23,9 +23,10 @@ public class WeatherTests : PropLevelTest
         Drum(Pad.Attack);
         Assert.Same(sun.Node, WeatherOnClick.FirstOnStage());
         Assert.False(Snores());
+        Assert.False(HasEarned(VictoryType.太阳女神));
         Drum(WeatherPad);
         Play(0.2f);
-        Assert.True(Holds(Drummer, SunBuff));
+        Assert.True(Holds(Drummer, SunBuff) && HasEarned(VictoryType.太阳女神));
         Assert.DoesNotContain(Fight.enemys, foe => Holds(foe, SunBuff));
         Assert.True(PVEObjectsManager.Instance.IsSunTask);
         Assert.Null(WeatherOnClick.FirstOnStage());
