@@ -64,12 +64,13 @@ public sealed class Vip : Feature
         const string reply = "VIP_SC_Charge_Ret";
         var (player, parcels) = (request.Player, Tables.Rows("recharge"));
         var parcel = parcels[request.Int(0, 0, parcels.Count - 1)];
+        var isTold = request.Count > ShareFlag && request.Flag(ShareFlag);
         var isDue = player.Profile.Level >= parcel.Int("level") && player.State<VipState>().Parcels.Add(parcel.Id);
         Refusal.Unless(isDue, "the parcel is not due", reply, 0);
         player.Bag.Add(Currency.Diamonds, parcel.Int("diamond") + parcel.Int("extraDiamond"));
         Push(player, "VIP_SC_Update");
         request.Reply(reply, 1);
-        if (request.Count > ShareFlag && request.Flag(ShareFlag) && parcel != parcels[0] && parcel != parcels[1])
+        if (isTold && parcel != parcels[0] && parcel != parcels[1])
             Realm.Feature<Notices>().Celebrate("parcel", player.Profile.Name);
     }
 }
