@@ -9,6 +9,9 @@ local TOO_HEAVY = -1 -- leaders are never thrown into the air
 local DOOR_RADIUS = 160 -- how near the player must come to the foe that stands on the city map
 local FIRST_WORDS_BELOW, LAST_WORDS_BELOW = 99, 15 -- percent of life at which a leader calls out, and a boss says its true line
 
+-- The foes of the harder roads are the same puppets in a cooler light.
+local white, tints = { 1, 1, 1 }, { elite = { 0.8, 0.92, 1 }, hell = { 0.86, 0.66, 1 } }
+
 -- Each entry is "percent of life|chance|bubble".
 local function bubbles(foe)
   local plan, entries = foe.plan, {}
@@ -21,6 +24,7 @@ local function make(id)
   local foe = Campaign.foe(id)
   if not foe then return nil end
   local plan, role, kind = foe.plan, foe.role, Bestiary.kindOf(foe.model)
+  local tint = tints[plan.road.name] or white
   local serves = plan.leader and (role.vocation == SUMMON or role.vocation == SKILL_UNIT)
   return {
     Id = id, Name = kind.name[1], NameID = Text.id("foes.name", id),
@@ -32,7 +36,7 @@ local function make(id)
     Mass = role.leads and TOO_HEAVY or 1,
     TriggerAreaRadius = foe == plan.door and DOOR_RADIUS or 0,
     BubbleCondition = bubbles(foe),
-    ColorChangeR = 1, ColorChangeG = 1, ColorChangeB = 1,
+    ColorChangeR = tint[1], ColorChangeG = tint[2], ColorChangeB = tint[3],
     mind = foe.mind,
     server_model = foe.model, server_station = id % 10, server_activeSkill = foe.model * 100 + foe.blowSlot,
     say = { name = kind.name, overview = kind.overview },

@@ -74,6 +74,21 @@ public class CampaignPlayTests : BattlePlayThrough
         Assert.Equal(gems + 30, Owned(Gems));
     }
 
+    [Theory]
+    [InlineData(1002, 1, 1, 1)]
+    [InlineData(20002, 0.8f, 0.92f, 1)]
+    [InlineData(30002, 0.86f, 0.66f, 1)]
+    public void FoesStandInTheLightOfTheirRoad(int level, float red, float green, float blue)
+    {
+        GrownRoleInTheWorld(60, wonThrough: 8001);
+        OpenLevel(level);
+        EnterLevel(level);
+        Play(1);
+        var foes = Stage.Root.Below<Role>().FindAll(role => role.mEntity is MonsterEntity);
+        Assert.NotEmpty(foes);
+        Assert.All(foes, foe => Assert.Equal(new Color(red, green, blue), foe.animator!.Look.Color));
+    }
+
     [Fact]
     public void TheEliteRoadOpensWithItsGateAndLeavesTheCityItsOwnChapter()
     {

@@ -10,6 +10,17 @@ public partial class Role
     /// <summary>The skin is red.</summary>
     public bool mBNeedRecoverColor { get; private set; }
 
+    /// <summary>What its kind is tinted with, whatever befalls it.</summary>
+    public Color Tint
+    {
+        get;
+        set
+        {
+            field = value;
+            Paint();
+        }
+    } = Color.White;
+
     public float alpha
     {
         get;
@@ -41,7 +52,7 @@ public partial class Role
         Paint();
     }
 
-    private void Paint() => animator?.Look.Color = (mBNeedRecoverColor ? RedSkin : Color.White) with { A = alpha };
+    private void Paint() => animator?.Look.Color = (mBNeedRecoverColor ? RedSkin * Tint : Tint) with { A = alpha };
 
     /// <summary>Shows a hit: the flash, and a flinch unless the actor is busy.</summary>
     private void ShowHit()

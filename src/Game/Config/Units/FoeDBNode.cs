@@ -37,9 +37,9 @@ public class FoeDBNode
     public string Description { get; set; } = "";
     public string Overview { get; set; } = "";
     public string Story { get; set; } = "";
-    public float ColorChangeR { get; set; }
-    public float ColorChangeG { get; set; }
-    public float ColorChangeB { get; set; }
+    public float ColorChangeR { get; set; } = 1;
+    public float ColorChangeG { get; set; } = 1;
+    public float ColorChangeB { get; set; } = 1;
 
     /// <summary>What a foe is to its side.</summary>
     public enum Vocation_Type

@@ -35,6 +35,7 @@ public partial class FoeControl
             if (role.mEntity is MonsterEntity) ReadMonster(foeData, role.Vo.dbId, level);
             else if (role.mEntity is { } entity) foeData.SetAttributeFoe(EntityAttributes.Read(entity));
         }
+        if (foeData?.basic_FoeData is { } foe) role.Tint = new Color(foe.ColorChangeR, foe.ColorChangeG, foe.ColorChangeB);
         if (mdb != null) foeData?.InitSkillList(ConfigManager.Instance.GetPartnerLevelupDB(levelRow)?.skillIds);
         InitRoleActionEvent();
         if (foeData != null) initSkillPrefab(foeData.skillList);
