@@ -28,6 +28,18 @@ public class VictoryScene : ArmyScene
         Assert.False(Visible("m_BattleWinerPage"));
     }
 
+    [Fact]
+    public void TheSoldiersShowWhatTheyHaveLearnedAndGoodsExplainThemselves()
+    {
+        Play(4);
+        var items = Find("m_soldiers").Below<BattleNpcItem>();
+        Assert.Equal(["Lv 7", "Lv 5", "Lv 5", "Lv 6"], items.Select(item => item.m_expArea.m_levelText.Text));
+        Assert.Equal(["+240", "", "+240", "+240"], items.Select(item => item.m_expTf.Text));     // the third waits for a star
+
+        Stage.Tap(Find("itemsTable").Below<RewardCell>()[1].m_frame.Node);
+        Assert.NotEmpty(UIManager.Instance.UIRoot!.Below<BagGoodsTips>());
+    }
+
     /// <summary>Changes the campaign before the page opens.</summary>
     protected virtual void Prepare() { }
 
@@ -35,7 +47,10 @@ public class VictoryScene : ArmyScene
     {
         var result = BattleResultVo.Instance;
         (result.currentPlayerLevel, result.currentPlayerExp) = (Experience > 240 ? 20 : 22, 400);
-        result.pveRewardInfo = new PveRewardInfo([1, Level, Experience, 1280, "{[400007]=3,[8888]=20,[2002]=1,[400002]=2}", 0, "{}"]);
+        var soldiers = Enumerable.Range(1, 4).Select(place => $"{{ID={place},sID={2000 + place},fightIdx={place},levelObg=5,xp=10}}");
+        SampleBag.Reply(ArmyEvents.SC_GetSoldiersInfoRet, "{}\0", $"{{{string.Join(',', soldiers)}}}\0", "", 0);
+        result.pveRewardInfo = new PveRewardInfo(
+            [1, Level, Experience, 1280, "{[400007]=3,[8888]=20,[2002]=1,[400002]=2}", 240, "{{1,20,6},{2,60,5},{3,10,5},{4,30,7}}"]);
         UIManager.Instance.UIRoot!.Add<PVEManager>();
         (PVEManager.Instance.curFinishStarMap[1], PVEManager.Instance.curFinishStarMap[6]) = (1, 5);
         GameData.mainScene = false;

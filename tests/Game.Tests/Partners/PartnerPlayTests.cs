@@ -136,7 +136,7 @@ public class PartnerPlayTests : BattlePlayThrough
     }
 
     [Fact]
-    public void ADefeatLeadsToThePartners()
+    public void ADefeatLeadsToTheLineUp()
     {
         GrownRoleInTheWorld(4, wonThrough: 1007);
         EnterLevel(1008);
@@ -144,8 +144,7 @@ public class PartnerPlayTests : BattlePlayThrough
         TapWhenShown("btnPartners");
         Until(() => MainModule.instance!.tips.Alive());         // what a first defeat leaves
         MainModule.instance!.tips!.Send("OnClick");
-        TapWhenShown("_soulMasterPartners");
-        Until(() => Visible("btnLevelUp"));
+        Until(() => Visible("nodeFightSkills"));
     }
 
     private static PickCardInfoRet Info => PickCardVo.Instance.PickCardInfoRet;

@@ -23,7 +23,7 @@ public class BattleDefeatPage : UIBasePanel
     [Op] public void OnReChallenge() => BattleResultPanel.Leave(BattleUiEvents.CC_ReStartFight);
 
     [Op]
-    public void OnChangeLineup() => LeaveFor(() => DispatchMethod.dispatchEvent(UiEvents.CC_ChangeToggleUI, UIConfig.PartnerListPanel));
+    public void OnChangeLineup() => LeaveFor(() => UIManager.Instance.OpenPanel(UIConfig.SoulMasterPanel, false));
 
     [Op]
     public void OnPartnerPromotion() => LeaveFor(() => UIManager.Instance.OpenPanel(UIConfig.WeaponSoulShowStory,
@@ -31,7 +31,7 @@ public class BattleDefeatPage : UIBasePanel
 
     protected override void OnInit()
     {
-        btnPartners.Shown = !LockFunction.Instance.IsLock(ModuleType.PartnerBagModule);
+        btnPartners.Shown = !LockFunction.Instance.IsLock(ModuleType.SoulMasterModule);
         btnSoulWeapon.Shown = !LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule);
         if (Level is not { } level) return;
         LevelTexts.ShowTitle(levelName, level);

@@ -39,9 +39,17 @@ public class NPCExpInfo
 {
     public int UUID, soldierExp, soldierLevel;
 
+    /// <summary>Where the soldier stood before the fight, and where it stands now.</summary>
+    public ExpAreaNode lastNode, curNode;
+
     /// <summary>Lets the army know how far the soldier has come.</summary>
     public void SetData()
     {
-        if (BattleQueueVo.Instance.GetBattleQueueBaseVO(UUID) is BattleQueueNPCVO soldier) soldier.SetExp(soldierExp, soldierLevel);
+        if (BattleQueueVo.Instance.GetBattleQueueBaseVO(UUID) is not BattleQueueNPCVO soldier) return;
+        lastNode = NodeOf(soldier);
+        soldier.SetExp(soldierExp, soldierLevel);
+        curNode = NodeOf(soldier);
     }
+
+    private static ExpAreaNode NodeOf(BattleQueueNPCVO soldier) => new(soldier.level, soldier.xp, soldier.GetExpPercent());
 }

@@ -31,12 +31,12 @@ public class BattleRewardBar : Component
 
     public void Add(ItemInfo item)
     {
-        RewardCell.OfGoods(itemsTable.Node, item.id, item.num);
+        RewardCell.OfGoods(itemsTable.Node, item.id, item.num).ExplainOnTap(item.id);
         ShowBeyond(Math.Max(itemsTable.Node.Children.Count - CellsInView, 0));
         itemsTable.LayOut();
     }
 
-    // A row that fits is centred and lets taps through; a longer one begins at the left and scrolls.
+    // A row that fits is centred and lets taps beside its cells through; a longer one begins at the left and scrolls.
     private void ShowBeyond(int cells)
     {
         scrollView.Enabled = arror.Shown = cells > 0;

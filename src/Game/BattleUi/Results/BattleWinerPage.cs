@@ -20,6 +20,7 @@ public class BattleWinerPage : UIBasePanel
     [Bound] public Grid commonsGrid = null!;
     [Bound] public Scroller scroll = null!;
     [Bound] public BattleResultHero m_battleHero = null!;
+    [Bound] public BattleExpResult m_soldiers = null!;
     [Bound] public Node buttons = null!;
 
     /// <summary>The feats and their box; a feast gives each a page of its own instead.</summary>
@@ -107,6 +108,7 @@ public class BattleWinerPage : UIBasePanel
         var rewardBar = BattleRewardBar.Make(CaptainObg, reward);
         SetBar(FurtherBars(level));
         m_battleHero.SetData();
+        m_soldiers.SetDate();
         yield return Rest.Real(BannerSeconds);
 
         foreach (var (star, sound) in stars.Zip(StarSounds).Take(goals.Count(goal => goal.Earned)))
@@ -122,6 +124,7 @@ public class BattleWinerPage : UIBasePanel
             yield return Beat(RewardSeconds);
         }
         m_battleHero.Grow();
+        m_soldiers.Grow();
         if (!RoadHome.IsFeast) yield return Rest.For(Run(feats.Present(Beat)));
         yield return Rest.Until(() => m_battleHero.IsDone);
         if (m_battleHero.isUpData || BattleLevelUpPage.OpenedByTheWin.Any())

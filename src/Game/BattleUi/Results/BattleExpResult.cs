@@ -1,0 +1,24 @@
+namespace Lantern.Game.BattleUi;
+
+/// <summary>The soldiers who fought, with what they have learned; the front one stands on the right, as on the stage.</summary>
+public class BattleExpResult : Component
+{
+    [Bound] public Grid m_headGrid = null!;
+
+    private readonly List<BattleNpcItem> _items = [];
+
+    public void SetDate()
+    {
+        if (BattleResultVo.Instance.ShownReward is not { } reward) return;
+        foreach (var soldier in BattleQueueVo.Instance.DefaultSortFightListDate.OfType<BattleQueueNPCVO>().Reverse())
+        {
+            if (reward.GetExpInfo(soldier.ID) is not { } learned) continue;
+            var item = GoodsLook.Make<BattleNpcItem>(UIConfig.BattleNpcItem, m_headGrid.Node);
+            item.ResetData(soldier, learned, reward.npcExp);
+            _items.Add(item);
+        }
+        m_headGrid.LayOut();
+    }
+
+    public void Grow() => _items.ForEach(item => item.m_expArea.playNodeFlag = true);
+}
