@@ -14,7 +14,7 @@ local foes = Campaign.perFoeLevel(function(id, foe, level)
     Df = defence, DefAttr = Balance.armour(level), CriAdd = 0.5, ParryPower = 0.5, [Bestiary.weakness[foe.family]] = -0.2,
     ResTime = foe.role == Bestiary.roles.u and foe.plan.leader and foe.plan.returns or 0,
     MoveSpeed = 200, SeeDistance = 1000, AlertDistance = 200, GodRunRate = 1, AttackRunRate = 1, DodgeRunRate = 1, AttackBackRate = 1,
-    power = round(2 * attack + life / 10 + defence),
+    power = round(2 * attack + life / 10 + defence), energyWeight = 1,
   }
 end)
 

@@ -54,7 +54,7 @@ local function make(id)
     cost = plan.peaches, passLimit = plan.road.fights, exp = experience, soliderExp = experience, coin = coins .. "," .. coins,
     itemDrop = Things.rewards(first .. ", " .. always), repeatDrop = Things.rewards(always),
     server_reward = Things.goods(always), server_firstReward = Things.goods(first), server_sweepExtra = Things.goods "bun",
-    server_place = places[plan.n], firstExp = math.max(3 * experience, FIRST_EXPERIENCE * plan.level), firstCoin = 3 * coins,
+    server_place = places[plan.n], server_energy = plan.energy, firstExp = math.max(3 * experience, FIRST_EXPERIENCE * plan.level), firstCoin = 3 * coins,
     clearVideo = book.clearVideo, textureIndex = book.textureIndex, voiceStart = book.voiceStart, engvoiceStart = book.engvoiceStart, voiceEnd = book.voiceEnd,
     bgmStart = book.bgmStart, bgmEnd = book.bgmEnd,
     say = { name = plan.name, lesson = plan.lesson, puzzle = plan.puzzle },

@@ -144,7 +144,7 @@ local function makePlan(id, road, chapter, n)
     walkIn = line.walkIn, -- a level template that brings the foes on by itself, in waves or from a camp
     props = line.props, lends = road.harder == 0 and line.lends or nil,
     returns = line.returns or 10, -- seconds until a fallen summon is back
-    zoom = line.zoom or 1, wins = line.wins, team = line.team, puzzle = line.puzzle,
+    zoom = line.zoom or 1, wins = line.wins, energy = line.energy or 0, team = line.team, puzzle = line.puzzle,
   }
   plan.first = plan.first:gsub("(%d+) piece%-soldier", function(count) return count * chapter .. " piece-soldier" end)
   readFoes(plan, line)

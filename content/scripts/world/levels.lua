@@ -9,6 +9,7 @@
 -- What a level leaves out (kind, limit, stars, commands, first) comes from the pattern in world/campaign.lua.
 -- "minds" gives foes of a road their trees by station: "1:Charger 5:Captain" are roads/FoeCharger@Tree and roads/FoeCaptain@Tree, "Tide" is all.
 -- "habits" gives the others what they do by themselves, from world/habits.lua: "1:Mend,Puff".
+-- "energy" is how much of the Fury, of 1000, lies with the foes of a road that drop it: stations 1 and 2 of "Ambush".
 -- "wins" is another way to win: "flag" (reach the end of the road), or "night" (also when the chief's LevelNode ends the fight by low life).
 -- "zoom" lets the camera of a road step back so far when a chief comes: 1.15.
 -- "team" limits the line-up: "10003" to three places, the player among them. "puzzle" says in words what a star of kind 32 asks for.
@@ -80,7 +81,7 @@ return {
     trial = { props = "stone" } },
 
   { id = 3001, name = { "河灯不见了", "The Missing River Lights" }, foes = "u u b b t", life = 2, attack = 3.4,
-    walkIn = "Ambush", commands = MARCHING, limit = 150, stars = "4|90,6|6",
+    walkIn = "Ambush", energy = 200, commands = MARCHING, limit = 150, stars = "4|90,6|6",
     lesson = { "沿河行军。雷云醒了就按天气，对手就不经打。", "March along the river. When the thunder wakes, press Weather." } },
   { id = 3002, name = { "螃蟹只走直拳", "Crabs Punch Straight" }, foes = "b b b s", life = 2, attack = 2, walkIn = "Ring", minds = "1:Charger 2:Charger 3:Charger",
     lesson = { "螃蟹冲上来打一拳，再走回去。防御那一拳，追打那几步。", "Crabs run up, punch and walk home. Defend the punch, strike the walk." } },

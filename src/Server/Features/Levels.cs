@@ -71,7 +71,7 @@ public sealed class Levels : Feature
         // On a road the land's material lies with the foes, and whatever else there is with their chief.
         var material = entry.Goods.Count > 1 ? level.Groups("server_reward", '|', ',').First()[0] : 0;
         var goods = entry.Goods.ToLookup(goods => goods.Key == material);
-        request.Reply("SC_EnterCopyRet", 1, level.Id, 0, entry.Coins, 0, 0, Pack(goods[true]), Pack(goods[false]));
+        request.Reply("SC_EnterCopyRet", 1, level.Id, 0, entry.Coins, 0, level.Int("server_energy"), Pack(goods[true]), Pack(goods[false]));
 
         var stage = new LevelStage(Realm, player, level);
         if (stage.HasGreatFoe) player.State<UltimateState>().Energy = FullEnergy;

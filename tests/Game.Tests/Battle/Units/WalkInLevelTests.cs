@@ -3,6 +3,24 @@ namespace Lantern.Game.Tests;
 /// <summary>Waves, camps and drops in real levels.</summary>
 public class WalkInLevelTests : WalkInLevelTest
 {
+    private const int RiverLights = 3001;
+
+    [Fact]
+    public void TheRiverLightsOfTheFirstTwoFoesFillTheFury()
+    {
+        int Energy() => RoleManager.Instance.entity!.GetAttrValue(PropIDType.PLAYER_PVE_ENERGY);
+        EnterGrown(RiverLights);
+        var before = Energy();
+        WoundTo(Foes[0], 0);
+        Until(() => Energy() == before + 100, seconds: 15);
+        WoundTo(Foes[0], 0);
+        Until(() => Energy() == before + 200, seconds: 15);
+        WoundTo(Foes[0], 0);
+        Play(12);
+        Assert.Equal(before + 200, Energy());
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void WavesComeOneAfterAnotherAndTheLastKillWins()
     {
