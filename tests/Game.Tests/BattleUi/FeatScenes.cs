@@ -110,11 +110,23 @@ public class VictoryGoodsScene : TestScene
 public class AwardUnitsScene : TestScene
 {
     [Fact]
+    public void ThePartnersPagePassesByItselfButWaitsForAReader()
+    {
+        Play(3);
+        Find("heroInfo").Get<PickCardHeroInfoWidget>()!.OnClickStory();
+        Play(8);
+        Assert.True(Visible("heroInfo"));
+        UIManager.Instance.ClosePanel(UIConfig.PartnerStoryPanel);
+        Play(3);
+        Assert.Equal(3, Find("TenParent").Children.Count);
+    }
+
+    [Fact]
     public void TheDealingGoesOnWhenTheRareUnitHasBeenSeen()
     {
         Play(5);
         Assert.Equal(2, Find("TenParent").Children.Count);
-        Tap("ExtractRare@01(Clone)");
+        Tap("PickCardResultDisplayPanel@01(Clone)");
         Play(1.5f);
         Assert.Equal(3, Find("TenParent").Children.Count);
         Assert.True(Visible("goOn"));

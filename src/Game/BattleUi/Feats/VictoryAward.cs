@@ -11,6 +11,9 @@ public class VictoryAward : UIBaseView
     private const float CardSeconds = 0.5f, RareSeconds = 0.2f, GreetingSeconds = 5, PassSeconds = 3;
     private const int Vibration = 20;
 
+    /// <summary>Partners of a higher quality make an entrance.</summary>
+    private const int PlainPartner = 2003;
+
     /// <summary>The dealing waits while a rare unit is presented.</summary>
     public static bool Loop;
 
@@ -114,15 +117,32 @@ public class VictoryAward : UIBaseView
         if (isMercenary) Later(OnBackLevelSelectView, PassSeconds);
     }
 
-    /// <summary>Presents a unit for a while, or until a tap.</summary>
+    /// <summary>Presents a unit for a while, or until a tap: a partner on its stage, a soldier on its sheet.</summary>
     private static Rest Greet(int id)
     {
         Loop = true;
-        var popup = UIManager.Instance.OpenPanel(ExtractRare.Template)!.Get<ExtractRare>()!;
-        popup.Init(id);
-        popup.news.Shown = true;
-        popup.onDestory += _ => SetBool();
-        popup.Later(popup.OnNext, GreetingSeconds);
+        if (SoulMasterVo.IsSoldier(id))
+        {
+            var sheet = UIManager.Instance.OpenPanel(ExtractRare.Template)!.Get<ExtractRare>()!;
+            sheet.Init(id);
+            sheet.news.Shown = true;
+            sheet.onDestory += _ => SetBool();
+            sheet.Later(sheet.OnNext, GreetingSeconds);
+        }
+        else
+        {
+            var makesAnEntrance = Config.GetMonsterDBNode(id)?.initQuality > PlainPartner;
+            var stage = UIManager.Instance.OpenPanel(UIConfig.PickCardResultDisplayPanel,
+                new PickCardResultDisplayParam(id, makesAnEntrance))!.Get<PickCardResultDisplayPanel>()!;
+            stage.onDestory += _ => SetBool();
+            stage.Later(PassBy, GreetingSeconds, every: 1);
+
+            // Not while the player reads a skill or the story above it.
+            void PassBy()
+            {
+                if (UIManager.Instance.IsTopBelowGuide(stage.m_UIBaseType)) stage.OnClick();
+            }
+        }
         return Rest.Until(() => !Loop);
     }
 
