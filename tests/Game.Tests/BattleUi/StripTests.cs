@@ -18,10 +18,13 @@ public class StripTests : BattlePlayThrough
         BringPassiveSkill();
         Play(3.5f);
         Assert.Equal((headsGo, skillsGo), (IsOffScreen("heads"), IsOffScreen("m_IconItemView")));
+        Assert.Equal([headsGo], BarsOverHeads());
         Tap("m_iconButton");
         Play(1);
         Assert.Equal(!headsGo, IsOffScreen("heads"));
+        Assert.Equal([!headsGo], BarsOverHeads());
 
+        IEnumerable<bool> BarsOverHeads() => Fight.mys.Where(own => own.mBlood != null).Select(own => own.mBlood!.Shown).Distinct();
         bool IsOffScreen(string strip) => Stage.ScreenPoint(Find(strip)).X is < 0 or > 1280;
     }
 
@@ -43,7 +46,7 @@ public class StripTests : BattlePlayThrough
         life.ChangeLife(-life.maxLife);
         Assert.True(head.m_dieObj.Shown);
         Until(() => !soldier.mEntity.isClientDead(), 30);
-        Assert.Equal((false, 1), (head.m_dieObj.Shown, head.m_progressBar.Value));
+        Assert.Equal((false, 1, true), (head.m_dieObj.Shown, head.m_progressBar.Value, soldier.mBlood!.Shown));
     }
 
     [Fact]

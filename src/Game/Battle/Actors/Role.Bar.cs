@@ -103,7 +103,7 @@ public partial class Role
             DispatchMethod.dispatchEvent(isToWerLeft ? UnitsEvents.BuildingTowetLeftborken : UnitsEvents.BuildingTowetRightborken);
     }
 
-    /// <summary>Puts the bar at the actor's feet, a level's foe's over its head, and the marker over the head.</summary>
+    /// <summary>Puts the bar at the actor's feet, in a level over its head, and the marker over the head.</summary>
     public void updateBloodPos()
     {
         if (StudyModule.inStudyHouse)
@@ -115,16 +115,16 @@ public partial class Role
         if (mBlood is not { } bar || mRoleVo?.isTower == true)
             return;
         var isBoss = foeControl?.foeData?.levelNode?.monsterBloodType == MonsterBloodType.BossBlood;
-        // The beat lane would cover a foe's bar at its feet.
-        var up = isBoss ? Height + Node.Scale.Y * mBossBloodEffectY : PveType == RoleEnum.PVE_Foe ? Height + 22 : -10;
+        // The beat lane of a level would cover a bar at the feet.
+        var isOverHead = PveType == RoleEnum.PVE_Foe || GameData.fightType == FightType.PVE;
+        var up = isBoss ? Height + Node.Scale.Y * mBossBloodEffectY : isOverHead ? Height + 22 : -10;
         bar.Position = SeenFrom(bar.Parent) + new Vector3(Lunge, up, 0);
         if (_choose == null)
             return;
         if (_choose.Shown != isChoice)
         {
             _choose.Shown = isChoice;
-            // In a level the heads of the strip show the lives of the own units.
-            if (IsOwnSide && GameData.fightType == FightType.PVE) bar.Shown = isChoice;
+            if (IsOwnSide && GameData.fightType == FightType.PVE) bar.Shown = isChoice || LifeBars.ShowOwn;
             if (isChoice && animator == null)
                 ClickDaze();
         }

@@ -3,8 +3,10 @@ namespace Lantern.Game.Battle.Actors;
 // The flash of a hit, the red skin of break-defence and the fade.
 public partial class Role
 {
-    private const float FlashSeconds = 0.2f, FadeSeconds = 0.16f;
-    private static readonly Color FlashColor = new(1, 0.93f, 0.82f, 0.7f);
+    private const float FlashSeconds = 0.2f;
+
+    /// <summary>Covers the puppet only so far that its drawing stays.</summary>
+    private static readonly Color FlashColor = new(0.4f, 0.047f, 0.0314f, 0.6f);
     private static readonly Color RedSkin = new(1, 0.72f, 0.62f);
 
     /// <summary>The skin is red.</summary>
@@ -33,11 +35,10 @@ public partial class Role
         }
     } = 1;
 
-    /// <summary>Lights up and fades, so that the drawing is lost for a few frames only.</summary>
+    /// <summary>Turns red for a moment; a further hit prolongs it.</summary>
     public void hurtRed()
     {
         animator?.Look.Flash = FlashColor;
-        Node.Change(FlashColor.A, 0, FadeSeconds, strength => animator?.Look.Flash = FlashColor with { A = strength });
         Cancel(recoverShader);
         Later(recoverShader, FlashSeconds);
     }

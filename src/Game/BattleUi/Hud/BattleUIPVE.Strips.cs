@@ -24,6 +24,7 @@ public partial class BattleUIPVE
     public void OnClickHide()
     {
         m_HeadItemScrollView.Fold(away: NotshowHeadIcon);
+        ShowLives(overHeads: NotshowHeadIcon);
         NotshowHeadIcon = !NotshowHeadIcon;
     }
 
@@ -56,12 +57,23 @@ public partial class BattleUIPVE
         return itemMap[entity.getUnitID()] = icon;
     }
 
+    private static void ShowLives(bool overHeads)
+    {
+        LifeBars.StripIsAway = overHeads;
+        foreach (var unit in GetMyTeamRole().Where(unit => !unit.isDead()))
+        {
+            unit.mBlood?.Shown = LifeBars.ShowOwn;
+            unit.updateBloodPos();
+        }
+    }
+
     // Both strips show at first. The heads soon make way, and in a beginner's levels the skills too; with the classic drums both stay.
     private void StartStrips()
     {
         var lastForBeginners = ConfigManager.Instance.GetConfigureNode(BeginnersRow)?.AsInt ?? LastBeginnersLevel;
         NotshowHeadIcon = GameMusicSpace.Static_IsPlayNewSound;
         NotshowRightIcon = s_NotshowRightIcon = NotshowHeadIcon && LevelSelectModelVo.Instance.getCurrentLevelId() <= lastForBeginners;
+        ShowLives(overHeads: false);
         Run(FirstSlide());
     }
 

@@ -3,7 +3,10 @@ namespace Lantern.Game.Battle.Actors;
 /// <summary>The face of a side's shared tree: turns each drum command into orders for the whole army.</summary>
 public partial class TeamAIFace : RoleAIFace
 {
-    private const float DimLight = 0.55f;
+    /// <summary>With the lamp out, the land can still be made out.</summary>
+    private const float Dark = 0.2f;
+
+    private const float DarkSeconds = 1, DawnSeconds = 1;
 
     public TeamAIFace()
     {
@@ -150,14 +153,14 @@ public partial class TeamAIFace : RoleAIFace
         ? judgement
         : (int)BattleCommondGroupResult.NORMAL;
 
-    /// <summary>After a long run of good taps an attack dims the cloth behind the puppets for a moment.</summary>
+    /// <summary>After a long run of good taps an attack darkens the cloth behind the puppets for a moment.</summary>
     private static void DimTheStage()
     {
         if (ScreenElements.getInstance?.m_light is not { } light || GameData.pianoController is not { } drums
             || drums._inputCorrectNum <= PianoInputController.maxScaleNum)
             return;
-        light.Intensity = DimLight;
-        light.Node.Change(DimLight, 1, 0.5f, intensity => light.Intensity = intensity).Wait = 0.5f;
+        light.Intensity = Dark;
+        light.Node.Change(Dark, 1, DawnSeconds, intensity => light.Intensity = intensity).Wait = DarkSeconds;
     }
 
     private void OnDodge(object? payload) => doDodge();

@@ -147,8 +147,7 @@ public class ScreenView : ViewBase<ScreenVo>
         if (role.IsPlayerUnit) return;
         role.mBlood?.Destroy();
         LifeBars.Give(role, role.IsOwnSide ? LifeBars.Own : LifeBars.mEnemyBlood);
-        // In a level the cards show the life.
-        role.mBlood?.Shown = GameData.fightType != FightType.PVE;
+        role.mBlood?.Shown = LifeBars.ShowOwn;
     }
 
     private static void GiveController(Entity entity, Role role, bool needNewFoeData)
