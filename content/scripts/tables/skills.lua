@@ -12,6 +12,7 @@ local EVERY_WEATHER = "-2,-3,-4,-5" -- sun, rain, snow, thunder
 
 local aims = {
   front = { mode = 1, words = { "打前排，伤害为攻击的 %d%%", "Strikes the front for %d%% of attack" } },
+  pair = { mode = 1, count = 2, words = { "打最前面的两个对手，伤害各为攻击的 %d%%", "Strikes the two foremost foes for %d%% of attack each" } },
   middle = { mode = 2, words = { "打中排，伤害为攻击的 %d%%", "Strikes the middle row for %d%% of attack" } },
   back = { mode = 3, words = { "打后排，伤害为攻击的 %d%%", "Strikes the back for %d%% of attack" } },
   armoured = { mode = 4, flag = 3,
@@ -69,7 +70,7 @@ local moves = Moves.rule(function(id, move)
     NameID = Text.id("skills.name", id), SkillDescID = Text.id("skills.description", id),
     SkillType = move.kind, SkillLevel = move.rank or 1, SkillCD = move.seconds or 0, IsFever = move.fever or false,
     SkillPrefab = ("Skill_%s@01"):format(move.look or "support"),
-    TargetLockedMode = (move.blow or move.kind == kinds.gift) and aim.mode or 0, TargetFlag = aim.flag, TargetNum = move.count or 1,
+    TargetLockedMode = (move.blow or move.kind == kinds.gift) and aim.mode or 0, TargetFlag = aim.flag, TargetNum = move.count or aim.count or 1,
     AttackDistance = move.reach or REACH, EffectiveDistance = move.reach or REACH,
     HasDamage = move.blow and 1 or 0, AttackDamage = Balance.ratio(move.blow or 0),
     AttackDamageType = Moves.damageType(move.element, move.at == "armoured"),

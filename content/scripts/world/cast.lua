@@ -3,6 +3,7 @@
 -- "blow" is the look of its hits. "special" is its card (a player's ultimate), which "gives" one of the gifts of
 -- world/gifts.lua; its passive "keeps" one for the whole fight. It strikes the front, unless it "aims" elsewhere; what is
 -- only its card's way stands in "card", with the keys of world/moves.lua, and "helps" names another friend than the gift does.
+-- From the rank "pairFrom" on its card strikes two.
 -- On a road it "runs" so far before its attack. A helper has another's "model" and only a "share" of life and attack.
 -- Cast.ranks holds the soldiers in all five qualities: those above the first are "like" one of Cast.soldiers, whose pictures, skills and
 -- knacks they have, and come from merging and from the recruiting post.
@@ -78,7 +79,7 @@ Cast.partners = {
   { id = 3011, picture = "lian", name = { "莲莲", "Lian" }, race = 1, vocation = 1, quality = 2, blow = "shot_arrow",
     story = { "七岁时把心愿放进荷灯，从此用箭去追它。", "Sent off a wish on a lotus light at seven and has shot arrows after it ever since." },
     attack = { "荷灯箭", "Lotus Arrow" }, defend = { "荷叶伞", "Leaf Umbrella" }, breach = { "摘莲蓬", "Pick the Pod" },
-    special = { "心愿连发", "Wish Volley" }, gives = "critical", fever = { "满塘花", "Full Pond" },
+    special = { "心愿连发", "Wish Volley" }, pairFrom = 4, gives = "critical", fever = { "满塘花", "Full Pond" },
     passive = { "追光", "After the Light" }, keeps = "criticalDamage" },
   { id = 3012, picture = "dafu", name = { "大福", "Dafu" }, race = 1, vocation = 2, quality = 1, blow = "strike_blunt",
     story = { "蒸笼挡过三支箭，没焦过一个包子。", "A baker whose steamer has stopped three arrows and burnt no bun." },

@@ -28,6 +28,7 @@ local byDefend = { "dodge", "shield", "protection", "regrow" }
 local byBreach = { "damage", "lifeShield", "weaken", "slow" }
 
 local BREACH_BLOW = 0.6 -- lighter than an attack, but armour and protection do not count
+local PAIR_SHARE = 0.6 -- of a card's blow, for each of the two that it strikes
 local ULTIMATE_BLOW = 30 -- more than a whole army deals in the three bars that it takes
 local ARMS_LENGTH = 120 -- from here a unit that "runs" need not run
 local cardSeconds = { 2.5, 3.5, 4, 5, 6 } -- by quality; a card's blow is its seconds ÷ 3
@@ -102,6 +103,7 @@ function own.card(unit, size, rank)
     blow = size * seconds / 3, at = unit.aims, gift = forItself(unit, unit.gives, size),
     columns = { SummonsID = unit.brings and ("%d|%d"):format(unit.brings, 10 * rank - 9) } }
   for key, value in pairs(unit.card or {}) do move[key] = value end
+  if rank >= (unit.pairFrom or math.huge) then move.at, move.blow = "pair", PAIR_SHARE * move.blow end
   move.gift.on = unit.helps or move.gift.on
   return move
 end

@@ -57,6 +57,27 @@ public class SkillsInLevelTests : WalkInLevelTest
         static float FoesLife() => Fight.enemys.Sum(foe => foe.foeControl!.foeData!.attribute_FoeData.foeAttribute.Hp);
     }
 
+    [Theory, InlineData(301124, 1), InlineData(301134, 2)]
+    public void TheWishVolleyStrikesTwoFromItsFourthRankOn(int card, int struck)
+    {
+        NewRoleInTheWorld();
+        EnterLevel(1001);
+        var soldier = Fight.mys.First(own => own.mEntity is SoldierEntity);
+        soldier._loadServerSkill(card);
+        soldier._LoadSkill(card, false, false);
+        var skill = soldier.mSkills[card];
+        skill.mEnemys = skill.getTargetsByEnemy();
+        soldier.foeControl!.playAOEskill(skill, (source, name) =>
+        {
+            var copy = source.clone(source, name);
+            if (copy != null) Fight.addAOESkill(source, copy);
+            return copy;
+        });
+        Play(2);
+        Assert.Equal(struck, Fight.enemys.Count(foe => foe.foeControl!.foeData!.attribute_FoeData.GetLifePercent() < 1));
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void ATreeRunsItsCasterUpAndAVolumeStrikes()
     {
