@@ -9,6 +9,18 @@ public class TutorialTests : TutorialPlay
 
     private static bool IsReading => Visible("m_Confirm");
 
+    [Theory]
+    [InlineData(1005, false)]
+    [InlineData(1006, true)]
+    public void TheCityOnlyComesBetweenTwoFightsWhenALessonIsDueThere(int won, bool isDue)
+    {
+        GrownRoleInTheWorld(8, won);
+        RestartAt(8, 804);
+        LevelSelectModelVo.Instance.setCurLevelId(won);
+        if (won < 1006) Assert.Equal(804, Step);
+        Assert.Equal(isDue, Line.WaitsInTheCity);
+    }
+
     [Fact]
     public void ANewPlayerIsLedFromTheLetterToTheLastLesson()
     {

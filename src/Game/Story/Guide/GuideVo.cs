@@ -179,8 +179,12 @@ public partial class GuideVo
     /// <summary>Once the present level is won, the next lesson is given in the city.</summary>
     public bool WaitsInTheCity => IsUseGuide && curSystemGuideNode is { } guide
         && guide.guideIdList.Skip(curSubIndex).Concat(GetSystemGuideDBNode(guide.id + 1)?.guideIdList ?? []).Select(GetGuideDBNode)
-            .FirstOrDefault(step => step is not ({ guideType: (int)GuideType.LevelVictoryLimit } or { strViewType: nameof(UIBaseType.ScreenModule) }))
+            .FirstOrDefault(step => step?.strViewType != nameof(UIBaseType.ScreenModule) && !IsPassedBy(step, Campaign.getCurrentLevelId()))
             ?.strViewType == nameof(UIBaseType.MainView);
+
+    // A step that waits for a victory is over with the present level, unless it waits for a later one.
+    private static bool IsPassedBy(GuideDBNode? step, int level) =>
+        step?.guideType == (int)GuideType.LevelVictoryLimit && ColumnText.Ints(step.triggerInfo, ",").FirstOrDefault() <= level;
 
     public IGuideObserve? CreateGuideObserve() => curGuideNode is { } step ? GuideObserveUtils.GetObserveAction(step) : null;
 

@@ -57,7 +57,7 @@ public class FamilyBattleResultInfo
         if (LeftResult == BattleResultType.win) LeftMeans = means;
         if (RightResult == BattleResultType.win) RightMeans = means;
         var gained = Sgin == BattleResultType.win ? 1 : 0;
-        GuildWinTimerDes = $"{this.GetText(GuildWinsText)}  {GuildWinTimer - gained} [00FF00]+ {gained}[-] → {GuildWinTimer}";
+        GuildWinTimerDes = $"{this.GetText(GuildWinsText)}  {GuildWinTimer - gained} [3FBF8A]+ {gained}[-] → {GuildWinTimer}";
         if (CurTaskDBNode() is not { } task) return;
         var reward = task.q_rewards_goods.Split('_').Select(ColumnText.IntOrZero).ToList();
         TeanWinTimerDes = $"{this.GetText(OwnWinsText)}  {TeanWinTimer} / {task.q_time}    "
