@@ -54,7 +54,7 @@ public class MercenaryIntensify : Component
     private void InitLeftInfo(BattleQueueNPCVO soldier)
     {
         m_Stand.Show(soldier);
-        (m_UISliderExp.Value, m_LableExp.Text) = (soldier.WaitsForStar ? 1 : Math.Min(soldier.GetExpPercent(), 1), $"{soldier.xp}/{soldier.ExpNeeded}");
+        (m_UISliderExp.Value, m_LableExp.Text) = (Math.Min(soldier.GetExpPercent(), 1), $"{soldier.xp}/{soldier.ExpNeeded}");
     }
 
     public void InitRightInfo()
