@@ -16,7 +16,7 @@ public class UnitChoiceTests : WalkInLevelTest
         Assert.True(last.isChoice && last.mBlood!.Shown);
         Assert.Equal(last, sides.wantFirstRole);
         Tap(last);
-        Assert.False(last.isChoice || last.mBlood!.Shown);
+        Assert.Equal((false, LifeBars.ShowOwn), (last.isChoice, last.mBlood!.Shown));
         Assert.Null(sides.wantFirstRole);
 
         Tap(last);
