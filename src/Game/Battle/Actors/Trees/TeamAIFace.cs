@@ -3,10 +3,8 @@ namespace Lantern.Game.Battle.Actors;
 /// <summary>The face of a side's shared tree: turns each drum command into orders for the whole army.</summary>
 public partial class TeamAIFace : RoleAIFace
 {
-    /// <summary>With the lamp out, the land can still be made out.</summary>
-    private const float Dark = 0.2f;
-
-    private const float DarkSeconds = 1, DawnSeconds = 1;
+    /// <summary>Short and half dark: with a good drummer this comes every other second, and the land should stay bright.</summary>
+    private const float Dark = 0.55f, DarkSeconds = 0.5f, DawnSeconds = 0.5f;
 
     public TeamAIFace()
     {
