@@ -3,8 +3,6 @@ namespace Lantern.Game.App;
 /// <summary>Opens and closes the pages that stand outside any map: the start logo, the patch page, the break page and the notice of the save.</summary>
 public class SystemPages : Component
 {
-    private const string Listeners = nameof(SystemPages);
-
     public Node? startLogo;
     public NetBreakView? m_breakView;
 
@@ -12,17 +10,15 @@ public class SystemPages : Component
 
     protected override void OnMade()
     {
-        DispatchMethod.registerEvent2(Listeners, AppEvents.STARTING_LOGO_ADD, OnLogoAdd);
-        DispatchMethod.registerEvent2(Listeners, AppEvents.STARTING_LOGO_REMOVE, OnLogoRemove);
-        DispatchMethod.registerEvent2(Listeners, AppEvents.REGENERA_VIEW_ADD, OnPatchPageAdd);
-        DispatchMethod.registerEvent2(Listeners, NetEvents.BREAK_PAGE_ADD, OnBreakPageAdd);
-        DispatchMethod.registerEvent2(Listeners, AppEvents.BREAK_PAGE_REMOVE, OnBreakPageRemove);
-        DispatchMethod.registerEvent2(Listeners, AppEvents.SC_ReplaceAccount, OnAccountReplaced);
-        DispatchMethod.registerEvent2(Listeners, AppEvents.LOGIN_MODEL_ADD, _ => GameData.dispose(_saveNotice?.Node));
-        DispatchMethod.registerEvent2(Listeners, SaveNotice.Message, message => _saveNotice = SaveNotice.Follow(_saveNotice, message));
+        DispatchMethod.registerEvent(AppEvents.STARTING_LOGO_ADD, OnLogoAdd);
+        DispatchMethod.registerEvent(AppEvents.STARTING_LOGO_REMOVE, OnLogoRemove);
+        DispatchMethod.registerEvent(AppEvents.REGENERA_VIEW_ADD, OnPatchPageAdd);
+        DispatchMethod.registerEvent(NetEvents.BREAK_PAGE_ADD, OnBreakPageAdd);
+        DispatchMethod.registerEvent(AppEvents.BREAK_PAGE_REMOVE, OnBreakPageRemove);
+        DispatchMethod.registerEvent(AppEvents.SC_ReplaceAccount, OnAccountReplaced);
+        DispatchMethod.registerEvent(AppEvents.LOGIN_MODEL_ADD, _ => GameData.dispose(_saveNotice?.Node));
+        DispatchMethod.registerEvent(SaveNotice.Message, message => _saveNotice = SaveNotice.Follow(_saveNotice, message));
     }
-
-    protected override void OnGone() => DispatchMethod.removeEvent2(Listeners);
 
     private void OnLogoAdd(object? _)
     {

@@ -22,12 +22,6 @@ public class SkillManager : Component
         DispatchMethod.registerEvent(SkillsEvents.SC_Buff_Update, buffUpdate);
     }
 
-    protected override void OnGone()
-    {
-        DispatchMethod.removeEvent(SkillsEvents.SC_SkillSieve_Result, playSkillSieveCB);
-        DispatchMethod.removeEvent(SkillsEvents.SC_Buff_Update, buffUpdate);
-    }
-
     /// <summary>Chooses the skill for the command that the unit carries out; the script chooses, not the asking skill.</summary>
     public void playSkillSieve(Entity entity, int skillID)
     {

@@ -24,13 +24,9 @@ public class VictoryItemTipsCreater : UIBasePanel
         if (!isBottom) ShowNext(bottomSlot);
     }
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(AddTips, OnAddTips);
+    protected override void RegistEvent() => Listen(AddTips, OnAddTips);
 
-    protected override void RemoveEvent()
-    {
-        DispatchMethod.removeEvent(AddTips, OnAddTips);
-        VictoryModuleVo.Instance.ClearInfo();
-    }
+    protected override void RemoveEvent() => VictoryModuleVo.Instance.ClearInfo();
 
     protected override void OnInit() =>
         Delay.RunFunctionForSecondsUnscaledTime(() => Delay.RunFunctionLoop(CheckTip, Node, CheckSeconds), Node, QuietSeconds);

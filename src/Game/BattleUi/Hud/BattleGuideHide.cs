@@ -99,11 +99,6 @@ public class BattleGuideHide : Component
         if (_controlsShown && m_pads.Shown != PianoInputVo.OneButton) ShowConttrolBtn(null);
     }
 
-    protected override void OnGone()
-    {
-        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
-    }
-
     private List<InputKeyButtonArea> Rings() => [_leftButtonArea, _rightButtonArea, .. m_pads.Below<InputKeyButtonArea>(hidden: true)];
 
     private (string, MethodDelgate)[] Handlers() =>

@@ -58,11 +58,6 @@ public partial class BattleUIPVE : Component
         StartStrips();
     }
 
-    protected override void OnGone()
-    {
-        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
-    }
-
     private (string, MethodDelgate)[] Handlers() =>
     [
         (BattleUiEvents.PVE_UPDATE_GOLD_COUNT, UpdateGoldNumber),

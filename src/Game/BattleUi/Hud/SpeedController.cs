@@ -36,8 +36,6 @@ public class SpeedController : Component
 
     protected override void OnFirst() => DispatchMethod.registerEvent(ChangeSpeed, OnChangeSpeed);
 
-    protected override void OnGone() => DispatchMethod.removeEvent(ChangeSpeed, OnChangeSpeed);
-
     protected override void OnFrame()
     {
         if (FilmHush.IsOn) return;

@@ -68,11 +68,7 @@ public class UIAutoFightProc : Component
         button.Alpha = mCanOperate ? 1 : 0.6f;
     }
 
-    protected override void OnGone()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
-        Drums?.mIsAutoFight = BattleUIView.isAutoFight = false;
-    }
+    protected override void OnGone() => Drums?.mIsAutoFight = BattleUIView.isAutoFight = false;
 
     private void Switch(bool on)
     {

@@ -41,16 +41,11 @@ public class UIDaZhaoInputView : UIBasePanel
 
     protected override void RegistEvent()
     {
-        DispatchMethod.registerEvent(BattleUiEvents.BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW, Open);
-        DispatchMethod.registerEvent(BattleUiEvents.BATTLE_DAZHAO_LIANJI_INPUT_VIEW_HIDE, Close);
+        Listen(BattleUiEvents.BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW, Open);
+        Listen(BattleUiEvents.BATTLE_DAZHAO_LIANJI_INPUT_VIEW_HIDE, Close);
     }
 
-    protected override void RemoveEvent()
-    {
-        DispatchMethod.removeEvent(BattleUiEvents.BATTLE_DAZHAO_LIANJI_INPUT_VIEW_SHOW, Open);
-        DispatchMethod.removeEvent(BattleUiEvents.BATTLE_DAZHAO_LIANJI_INPUT_VIEW_HIDE, Close);
-        Close(null);
-    }
+    protected override void RemoveEvent() => Close(null);
 
     protected override void OnFrame()
     {

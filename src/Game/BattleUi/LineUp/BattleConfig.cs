@@ -50,12 +50,7 @@ public partial class BattleConfig : UIBaseView
 
     protected override void RegistEvent()
     {
-        foreach (var name in RefreshEvents) DispatchMethod.registerEvent(name, RefreshBattleBill);
-    }
-
-    protected override void RemoveEvent()
-    {
-        foreach (var name in RefreshEvents) DispatchMethod.removeEvent(name, RefreshBattleBill);
+        foreach (var name in RefreshEvents) Listen(name, RefreshBattleBill);
     }
 
     protected override void OnInit()

@@ -35,8 +35,6 @@ public class BattlePvpBackgroundRegister : Component
         if (ScreenElements.getInstance?.mCameraMove is { } camera) Node.Position = Node.Position with { X = camera.Node.Position.X };
     }
 
-    protected override void OnGone() => DispatchMethod.removeEvent(ChangeBackground, Show);
-
     private void Show(object? picture)
     {
         if (picture is Image image) m_meshRenderer.Image = image;

@@ -44,17 +44,13 @@ public class BattleUIPVP : BattleUITeams
     protected override void RegistEvent()
     {
         base.RegistEvent();
-        DispatchMethod.registerEvent(PVPLiftScrollView, OnLeftAway);
-        DispatchMethod.registerEvent(PVPRightScrollView, OnRightAway);
-        DispatchMethod.registerEvent(StageEvents.SCREEN_ROLE_DIE, CountKnockOut);
+        Listen(PVPLiftScrollView, OnLeftAway);
+        Listen(PVPRightScrollView, OnRightAway);
+        Listen(StageEvents.SCREEN_ROLE_DIE, CountKnockOut);
     }
 
     protected override void RemoveEvent()
     {
-        base.RemoveEvent();
-        DispatchMethod.removeEvent(PVPLiftScrollView, OnLeftAway);
-        DispatchMethod.removeEvent(PVPRightScrollView, OnRightAway);
-        DispatchMethod.removeEvent(StageEvents.SCREEN_ROLE_DIE, CountKnockOut);
         if (GameData.pianoController is not { } drums) return;
         drums.reset();
         drums.resumeInputController();

@@ -25,9 +25,7 @@ public abstract class BattleUITeams : UIBasePanel
     /// <summary>Many units come or go in one frame, so the rows are built once, at its end.</summary>
     public void OnUpdateQueue(object? _) => _isStale = true;
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(UpdateEvent, OnUpdateQueue);
-
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(UpdateEvent, OnUpdateQueue);
+    protected override void RegistEvent() => Listen(UpdateEvent, OnUpdateQueue);
 
     protected override void OnInit() => AskForTime();
 

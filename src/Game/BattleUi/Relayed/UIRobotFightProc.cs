@@ -50,11 +50,6 @@ public class UIRobotFightProc : Component
         Later(() => startAutoFightProc(null), StartSeconds);
     }
 
-    protected override void OnGone()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
-    }
-
     private bool TakeLock()
     {
         if (!mCanOperate) return false;

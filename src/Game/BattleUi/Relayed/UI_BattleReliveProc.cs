@@ -41,11 +41,7 @@ public class UI_BattleReliveProc : Component
         OnPreRelive(ScreenModule.fightInfo);
     }
 
-    protected override void OnGone()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
-        ScreenModule.fightInfo = null;
-    }
+    protected override void OnGone() => ScreenModule.fightInfo = null;
 
     /// <summary>Makes a tile the place at which the own leader starts again.</summary>
     private static Role? SetStart(object x, object y)

@@ -41,9 +41,7 @@ public class BattleResultPanel : UIBaseView
 
     protected override void OnAwake() => m_UIBaseType = UIBaseType.BattleResult;
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(BattleUiEvents.BATTLE_RESULT_SHOW_RIZIZ, ShowRizizUp);
-
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(BattleUiEvents.BATTLE_RESULT_SHOW_RIZIZ, ShowRizizUp);
+    protected override void RegistEvent() => Listen(BattleUiEvents.BATTLE_RESULT_SHOW_RIZIZ, ShowRizizUp);
 
     protected override void OnInit()
     {

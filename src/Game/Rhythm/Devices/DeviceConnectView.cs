@@ -41,8 +41,6 @@ public class DeviceConnectView : UIBaseView
 
     protected override void RegistEvent() => DispatchMethod.registerEvent(RhythmEvents.DEVICECONNECT_COUNT_UPATE, ShowDevices);
 
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(RhythmEvents.DEVICECONNECT_COUNT_UPATE, ShowDevices);
-
     private void ShowDevices(object? payload)
     {
         List<DeviceConnectResultVo> devices = [.. (payload as DeviceConnectVo)?.mVos ?? []];

@@ -72,9 +72,7 @@ public partial class BattleSingleSkillCombo
         }, FlipBackAfter);
     }
 
-    protected override void RegistEvent() => DispatchMethod.registerEvent(RhythmEvents.BattleSingleSkillComboCoolDown, OnCoolDown);
-
-    protected override void RemoveEvent() => DispatchMethod.removeEvent(RhythmEvents.BattleSingleSkillComboCoolDown, OnCoolDown);
+    protected override void RegistEvent() => Listen(RhythmEvents.BattleSingleSkillComboCoolDown, OnCoolDown);
 
     private void SetOpen(bool open)
     {

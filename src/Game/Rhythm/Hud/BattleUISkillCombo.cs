@@ -104,20 +104,11 @@ public class BattleUISkillCombo : UIBasePanel
 
     protected override void RegistEvent()
     {
-        DispatchMethod.registerEvent(RhythmEvents.UI_UPDATE_PIANO_LIST, ResetPianoShine);
-        DispatchMethod.registerEvent(RhythmEvents.UI_SUCCESS_PIANO_END, ShowSuccessEffect);
-        DispatchMethod.registerEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, onBattleCommondSingleResult);
-        DispatchMethod.registerEvent(NoviceActivate, OnNoviceActivate);
-        DispatchMethod.registerEvent(RhythmEvents.PVE_OPEN_KEY_ORDER, ShowSingleSkillOrder);
-    }
-
-    protected override void RemoveEvent()
-    {
-        DispatchMethod.removeEvent(RhythmEvents.UI_UPDATE_PIANO_LIST, ResetPianoShine);
-        DispatchMethod.removeEvent(RhythmEvents.UI_SUCCESS_PIANO_END, ShowSuccessEffect);
-        DispatchMethod.removeEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, onBattleCommondSingleResult);
-        DispatchMethod.removeEvent(NoviceActivate, OnNoviceActivate);
-        DispatchMethod.removeEvent(RhythmEvents.PVE_OPEN_KEY_ORDER, ShowSingleSkillOrder);
+        Listen(RhythmEvents.UI_UPDATE_PIANO_LIST, ResetPianoShine);
+        Listen(RhythmEvents.UI_SUCCESS_PIANO_END, ShowSuccessEffect);
+        Listen(RhythmEvents.BATTLE_KEY_INPUT_RESULT, onBattleCommondSingleResult);
+        Listen(NoviceActivate, OnNoviceActivate);
+        Listen(RhythmEvents.PVE_OPEN_KEY_ORDER, ShowSingleSkillOrder);
     }
 
     protected override void OnFrame()

@@ -41,16 +41,9 @@ public partial class KesuFlicker : UIBasePanel
 
     protected override void RegistEvent()
     {
-        DispatchMethod.registerEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, OnTap);
-        DispatchMethod.registerEvent(AlwaysLight, OnAlwaysLight);
-        DispatchMethod.registerEvent(RhythmEvents.PLAY_CHONGFENG, OnCommand);
-    }
-
-    protected override void RemoveEvent()
-    {
-        DispatchMethod.removeEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, OnTap);
-        DispatchMethod.removeEvent(AlwaysLight, OnAlwaysLight);
-        DispatchMethod.removeEvent(RhythmEvents.PLAY_CHONGFENG, OnCommand);
+        Listen(RhythmEvents.BATTLE_KEY_INPUT_RESULT, OnTap);
+        Listen(AlwaysLight, OnAlwaysLight);
+        Listen(RhythmEvents.PLAY_CHONGFENG, OnCommand);
     }
 
     protected override void OnFrame()

@@ -91,17 +91,9 @@ public class RhythmResult : UIBasePanel
 
     protected override void RegistEvent()
     {
-        DispatchMethod.registerEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, battleCommondSingleResult);
-        DispatchMethod.registerEvent(RhythmEvents.BATTLE_LIANJI_STATE, lianjiDisplay);
-        DispatchMethod.registerEvent(RhythmEvents.LIANJI_HIDE, lianjiHide);
-        DispatchMethod.registerEvent(RhythmEvents.PLAY_CHONGFENG, playChongfeng);
-    }
-
-    protected override void RemoveEvent()
-    {
-        DispatchMethod.removeEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, battleCommondSingleResult);
-        DispatchMethod.removeEvent(RhythmEvents.BATTLE_LIANJI_STATE, lianjiDisplay);
-        DispatchMethod.removeEvent(RhythmEvents.LIANJI_HIDE, lianjiHide);
-        DispatchMethod.removeEvent(RhythmEvents.PLAY_CHONGFENG, playChongfeng);
+        Listen(RhythmEvents.BATTLE_KEY_INPUT_RESULT, battleCommondSingleResult);
+        Listen(RhythmEvents.BATTLE_LIANJI_STATE, lianjiDisplay);
+        Listen(RhythmEvents.LIANJI_HIDE, lianjiHide);
+        Listen(RhythmEvents.PLAY_CHONGFENG, playChongfeng);
     }
 }

@@ -13,14 +13,8 @@ public class TapBar : UIBasePanel
 
     protected override void RegistEvent()
     {
-        DispatchMethod.registerEvent(RhythmEvents.UI_UPDATE_PIANO_LIST, OnTaps);
-        DispatchMethod.registerEvent(RhythmEvents.PIANO_INPUT_WRONG_BUTTON, OnMiss);
-    }
-
-    protected override void RemoveEvent()
-    {
-        DispatchMethod.removeEvent(RhythmEvents.UI_UPDATE_PIANO_LIST, OnTaps);
-        DispatchMethod.removeEvent(RhythmEvents.PIANO_INPUT_WRONG_BUTTON, OnMiss);
+        Listen(RhythmEvents.UI_UPDATE_PIANO_LIST, OnTaps);
+        Listen(RhythmEvents.PIANO_INPUT_WRONG_BUTTON, OnMiss);
     }
 
     protected override void OnFrame()

@@ -31,8 +31,6 @@ public class BackgroundController : Component
 
     public Node? BackObj => m_backObj;
 
-    private string Listeners => nameof(BackgroundController) + GetHashCode();
-
     /// <summary>Goes to the stage camera and follows it from now on; large enough for a camera that steps back by <paramref name="scale"/>.</summary>
     public void InitInGame(float scale = 1)
     {
@@ -67,10 +65,8 @@ public class BackgroundController : Component
         Tune(StageEvents.BackToolControl_ground, share => groundParameter = share);
 
         void Tune(string name, Action<float> set) =>
-            DispatchMethod.registerEvent2(Listeners, name, value => set(CommonTool.getFloatByString($"{value}")));
+            DispatchMethod.registerEvent(name, value => set(CommonTool.getFloatByString($"{value}")), this);
     }
-
-    protected override void OnGone() => DispatchMethod.removeEvent2(Listeners);
 
     protected override void OnFrame()
     {

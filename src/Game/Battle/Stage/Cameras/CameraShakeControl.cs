@@ -24,8 +24,6 @@ public class CameraShakeControl : Component
 
     protected override void OnMade() => DispatchMethod.registerEvent(SkillsEvents.SCREEN_SHAKE, Shake);
 
-    protected override void OnGone() => DispatchMethod.removeEvent(SkillsEvents.SCREEN_SHAKE, Shake);
-
     protected override void OnFrame()
     {
         if (_shake == null) return;

@@ -155,9 +155,4 @@ public partial class PVEManager : Component
         mInstance = this;
         foreach (var (name, handler) in Handlers) DispatchMethod.registerEvent(name, handler);
     }
-
-    protected override void OnGone()
-    {
-        foreach (var (name, handler) in Handlers) DispatchMethod.removeEvent(name, handler);
-    }
 }

@@ -45,13 +45,6 @@ public class ArenaTowerBuiding : Component
 
     protected override void OnHidden() => stopAttackAI();
 
-    protected override void OnGone()
-    {
-        DispatchMethod.removeEvent(mShellExplosion.ConfirmEvent, startTaDingAttack);
-        DispatchMethod.removeEvent(mFireAttack.ConfirmEvent, startPenghuoAttack);
-        DispatchMethod.removeEvent(BattleUiEvents.SC_DoneReward, stopAttackAI);
-    }
-
     private void initBuilding(Entity entity)
     {
         var team = entity.GetLong("ROLE_IDENTITY");

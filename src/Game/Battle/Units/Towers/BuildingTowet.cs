@@ -16,14 +16,8 @@ public abstract class BuildingTowet(string damagedEvent, string fallenEvent) : U
 
     protected override void RegistEvent()
     {
-        DispatchMethod.registerEvent(damagedEvent, Onborken);
-        DispatchMethod.registerEvent(fallenEvent, Onborken2);
-    }
-
-    protected override void RemoveEvent()
-    {
-        DispatchMethod.removeEvent(damagedEvent, Onborken);
-        DispatchMethod.removeEvent(fallenEvent, Onborken2);
+        Listen(damagedEvent, Onborken);
+        Listen(fallenEvent, Onborken2);
     }
 
     private void ShowStage(int stage)

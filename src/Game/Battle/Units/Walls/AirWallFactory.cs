@@ -108,8 +108,6 @@ public partial class AirWallFactory : Component
         if (m_haveBeenTrigger && isInSight) ShowBubblesUpTo(leader.X + stage.getNowScreenWidthINRoleSpace / 2 + sizeInSight);
     }
 
-    protected override void OnGone() => DispatchMethod.removeEvent(PVEObjectsManager.LEVEL_TASK_OVER, FinishTask);
-
     private bool IsSetOff(Role leader, float nearEdge, ScreenElements stage)
     {
         if (isBlockAirFactory() && leader.mRoleState.IsAtRest() && AirWallObj.RoomAhead(m_frontWall!.Node) <= airWallWidth / 2 + 1) return true;

@@ -11,13 +11,7 @@ public class WeatherButtonEffects : UIBasePanel
 
     protected override void RegistEvent()
     {
-        DispatchMethod.registerEvent(UnitsEvents.WeatherOnCilckPlayButtonEffect, OnPlayEffect);
-        DispatchMethod.registerEvent(UnitsEvents.WeatherOnCilckShopButtonEffect, OnShopEffect);
-    }
-
-    protected override void RemoveEvent()
-    {
-        DispatchMethod.removeEvent(UnitsEvents.WeatherOnCilckPlayButtonEffect, OnPlayEffect);
-        DispatchMethod.removeEvent(UnitsEvents.WeatherOnCilckShopButtonEffect, OnShopEffect);
+        Listen(UnitsEvents.WeatherOnCilckPlayButtonEffect, OnPlayEffect);
+        Listen(UnitsEvents.WeatherOnCilckShopButtonEffect, OnShopEffect);
     }
 }

@@ -42,13 +42,7 @@ public class WeatherCameraMoveRegister : Component
         if (!Combat.IsRelayed) DispatchMethod.registerEvent(UnitsEvents.WeatherCameraMoveRegisterUpdatePos, OnUpdatePos);
     }
 
-    protected override void OnGone()
-    {
-        DispatchMethod.removeEvent(UnitsEvents.WeatherCameraMoveRegisterUpdatePos, OnUpdatePos);
-        DispatchMethod.removeEvent(UnitsEvents.WeatherCameraMoveRegisterinitPos, OnInitPos);
-        DispatchMethod.removeEvent(UnitsEvents.WeatherMoveRegisterUpdatePos, onMove);
-        _leader?.mMoveCallBack -= OnLeaderMoved;
-    }
+    protected override void OnGone() => _leader?.mMoveCallBack -= OnLeaderMoved;
 
     /// <summary>Some leader has moved; it may be the one that was not there yet.</summary>
     private void onMove(object? mover)

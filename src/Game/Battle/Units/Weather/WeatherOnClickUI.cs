@@ -36,13 +36,7 @@ public class WeatherOnClickUI : UIBasePanel
 
     protected override void RegistEvent()
     {
-        DispatchMethod.registerEvent(UnitsEvents.WeatherOnCilckEnable, OnBoxEnable);
-        DispatchMethod.registerEvent(UnitsEvents.WeatherOnCilckDisable, OnBoxDisable);
-    }
-
-    protected override void RemoveEvent()
-    {
-        DispatchMethod.removeEvent(UnitsEvents.WeatherOnCilckEnable, OnBoxEnable);
-        DispatchMethod.removeEvent(UnitsEvents.WeatherOnCilckDisable, OnBoxDisable);
+        Listen(UnitsEvents.WeatherOnCilckEnable, OnBoxEnable);
+        Listen(UnitsEvents.WeatherOnCilckDisable, OnBoxDisable);
     }
 }

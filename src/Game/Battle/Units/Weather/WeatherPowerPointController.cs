@@ -42,18 +42,13 @@ public class WeatherPowerPointController : UIBasePanel
     protected override void RegistEvent()
     {
         PostionX = (int)Node.Position.X;
-        foreach (var (name, handler) in Handlers()) DispatchMethod.registerEvent(name, handler);
+        foreach (var (name, handler) in Handlers()) Listen(name, handler);
     }
 
     protected override void OnInit()
     {
         var tree = ChangeWeather.TreesOf(Node).LastOrDefault();
         (PowerPoint, IsEnableStone) = (tree?.Var<int>(TreeVariables.PowerPoint), tree?.Var<bool>(TreeVariables.IsEnableStone));
-    }
-
-    protected override void RemoveEvent()
-    {
-        foreach (var (name, handler) in Handlers()) DispatchMethod.removeEvent(name, handler);
     }
 
     private (string, MethodDelgate)[] Handlers() =>

@@ -98,7 +98,6 @@ public class ChatItem2 : UIBaseView
         DispatchMethod.dispatchEvent(SocialEvents.CS_RefuseFriend, m_info.id);
     }
 
-
     [Op]
     public void Btn_Black()
     {

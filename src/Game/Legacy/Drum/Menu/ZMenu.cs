@@ -148,12 +148,7 @@ public class ZMenu : Component
         DispatchMethod.registerEvent(MainCityEvents.CHAPTER_MODEL_ADD, OnLevels);
     }
 
-    protected override void OnGone()
-    {
-        zPurchase?.PurchaseSuccessEvent -= UpdateState;
-        DispatchMethod.removeEvent(DrumEvents.LEVEL_MODEL_ADD, OnLevels);
-        DispatchMethod.removeEvent(MainCityEvents.CHAPTER_MODEL_ADD, OnLevels);
-    }
+    protected override void OnGone() => zPurchase?.PurchaseSuccessEvent -= UpdateState;
 
     protected override void OnFirst()
     {
