@@ -47,7 +47,7 @@ local function make(id)
     levelType = levelType, masterLevel = master > 0 and Campaign.levelId(plan.road, chapter, master) or 0,
     level = plan.level, QuestLevel = plan.level, nameColorValue = nameColours[levelType],
     MonstersId = lineUp(plan), triggerMonsterId = plan.door.id, triggerMonsterModelSize = plan.door.role.boss and 1 or 1.3,
-    mode = ways[plan.wins] or plan.kind == "H" and "4," .. HOLD_SECONDS or "2,0", star = "1|1," .. plan.stars, limitTime = plan.limit,
+    mode = ways[plan.wins] or plan.wins and "3," .. plan.wins or plan.kind == "H" and "4," .. HOLD_SECONDS or "2,0", star = "1|1," .. plan.stars, limitTime = plan.limit,
     timeScale = 1, MaxSize = plan.zoom, squadId = plan.lends or 0, comboIcon = plan.commands, failedTips = advice .. "|" .. advice,
     prefab = plan.kind == "B" and "Level_Boss@01" or ("Level_%d@01"):format(chapter), BgPath = "Stage_" .. chapter,
     walkIn = plan.walkIn, props = plan.props, limitTeam = plan.team, puzzleID = plan.puzzle and Text.id("levels.puzzle", id),

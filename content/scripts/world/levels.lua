@@ -10,7 +10,8 @@
 -- "minds" gives foes of a road their trees by station: "1:Charger 5:Captain" are roads/FoeCharger@Tree and roads/FoeCaptain@Tree, "Tide" is all.
 -- "habits" gives the others what they do by themselves, from world/habits.lua: "1:Mend,Puff".
 -- "energy" is how much of the Fury, of 1000, lies with the foes of a road that drop it: stations 1 and 2 of "Ambush".
--- "wins" is another way to win: "flag" (reach the end of the road), or "night" (also when the chief's LevelNode ends the fight by low life).
+-- "wins" is another way to win: "flag" (reach the end of the road), "night" (also when the chief's LevelNode ends the fight by low life), or how
+-- many foes must fall, for roads on which they come without end.
 -- "zoom" lets the camera of a road step back so far when a chief comes: 1.15.
 -- "team" limits the line-up: "10003" to three places, the player among them. "puzzle" says in words what a star of kind 32 asks for.
 -- "elite", "hell" and "trial" hold what is different on the harder roads: elite = { props = "tower", habits = "1:Puff" }.
@@ -103,7 +104,9 @@ return {
     says = { "左胡须：冲！右胡须：也冲！", "Left whisker: charge! Right whisker: also charge!" },
     hell = { minds = "1:Guard 2:Mate 3:Captain 4:Guard" } },
   { id = 3007, name = { "夜蛾爱看戏", "Moths Love a Show" }, foes = "s t t b h", life = 1.85, attack = 1.4, props = "lamp",
-    lesson = { "夜蛾专打后排。灯照着谁，就先打谁。", "Moths go for your back row. Strike the ones in the light." } },
+    lesson = { "夜蛾专打后排。灯照着谁，就先打谁。", "Moths go for your back row. Strike the ones in the light." },
+    elite = { walkIn = "Crowd", wins = 15, life = 1,
+      lesson = { "夜蛾来了又来：请满 15 位谢幕就赢。早点打倒看门的两位。", "Moths without end: 15 bows win. Beat the two guards early." } } },
   { id = 3008, name = { "留一盏小夜灯", "Leave a Night-Light On" }, foes = "B u u +s", life = 1.15, attack = 1.9, props = "chief",
     lesson = { "护盾十二秒补一次。先破防，趁它没盾猛敲。", "Its shield returns every twelve seconds. Break, then strike hard." },
     says = { "灯在肚子里，就不黑了吧？", "With the lamps inside me, it can't be dark. Can it?" },

@@ -68,6 +68,9 @@ public sealed class Levels : Feature
         if (player.Bag.Count(Currency.Stamina) < level.Int("cost")) throw Refused(NoStamina);
         if (level.Int("squadId") == 0 && IsArmyTooLarge(player, level)) throw Refused(ArmyTooLarge);
 
+        // The client may have come by another way than the map of its chapter.
+        player.Session.Send("SC_GetLevelInfo", level.Int("chapterId"), level.Id);
+
         // On a road the land's material lies with the foes, and whatever else there is with their chief.
         var material = entry.Goods.Count > 1 ? level.Groups("server_reward", '|', ',').First()[0] : 0;
         var goods = entry.Goods.ToLookup(goods => goods.Key == material);

@@ -15,6 +15,7 @@ public static class StageEvents
     public const string CS_ReqLevelPassRank = "CS_ReqLevelPassRank";
     public const string FIGHT_SUCCESS_AUDIO = "FIGHT_SUCCESS_AUDIO";
     public const string FamilyBattleReadyUI_UPDATE = "FamilyBattleReadyUI_UPDATE";
+    public const string PVE_FOE_DIE = "PVE_FOE_DIE";
     public const string PVE_MY_ROLE_DIE = "PVE_MY_ROLE_DIE";
     public const string SCREEN_CREATE_ROLE = "SCREEN_CREATE_ROLE";
     public const string SCREEN_DYNAMIC_ADD_NPC = "SCREEN_DYNAMIC_ADD_NPC";

@@ -5,6 +5,8 @@ public partial class BattleUIPVE : Component
 {
     public const int TimedTask = 20, KillCountTask = 21, KillFoeTask = 22;
 
+    private const int FallsText = 210001;
+
     [Bound] public Label m_moneyTf = null!, m_equipTf = null!, m_BossTf = null!;
 
     /// <summary>Its line about the level's task.</summary>
@@ -66,6 +68,7 @@ public partial class BattleUIPVE : Component
         (UnitsEvents.SHOW_LEVEL_TASK_UI, ShowLevelTaskUI),
         (BattleUiEvents.LEVEL_TASK_OVER, HideLevelTaskUI),
         (BattleUiEvents.UPDATE_TASK_MONSTER, UpdateTaskMonsters),
+        (StageEvents.PVE_FOE_DIE, UpdateFalls),
         (BattleUiEvents.UPDATE_LEVEL_TASK_TIME, UpdateTaskTimes),
         (BattleUiEvents.PVE_VICTORY_EFFECT, ShowVictoryEffect),
         (BattleUiEvents.PVE_UPDATE_HEAD_BLOOD, UpdateHeadBlood),
@@ -118,9 +121,17 @@ public partial class BattleUIPVE : Component
     private void UpdateTaskTimes(object? elapsed) =>
         ShowTask(elapsed == null ? null : Convert.ToInt32(Convert.ToSingle(elapsed) - (m_curTaskNode?.TimePoint ?? 0)));
 
+    private void UpdateFalls(object? _)
+    {
+        if (m_curTaskNode == null) ShowTask(null);
+    }
+
+    // Between its tasks, a level that is won by so many falls counts those.
     private void ShowTask(int? done)
     {
-        m_levelTaskTf.text = done is { } count ? GetTaskStr(m_curTaskNode, count) : "";
+        m_levelTaskTf.text = m_curTaskNode != null && done is { } count ? GetTaskStr(m_curTaskNode, count)
+            : PVEObjectsManager.FallsToWin is > 0 and var all ? string.Format(this.GetText(FallsText), PVEObjectsManager.Instance.totalKillMonster, all)
+            : "";
         m_levelTaskTf.Node.Shown = m_levelTaskTf.text != "";
     }
 }

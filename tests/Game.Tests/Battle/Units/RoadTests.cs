@@ -29,6 +29,31 @@ public class RoadTests : WalkInLevelTest
         Assert.Empty(Errors);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void ACrowdIsBeatenByCountAndItsGuardsGetHelpOnlyWhileTheyStand(bool isQuick)
+    {
+        EnterRoad(Road("Crowd"), "wins = 7", playerLevel: 40);
+        var helper = Foes.Single(foe => foe.Foe_Data_LevelNode!.dependArgumentEnd.dependWave != 0);
+        Play(8);
+        Assert.Equal("已谢幕 0/7，请满就赢", StageNote.Shown.Last().text);
+        foreach (var guard in Foes.Where(foe => foe.Foe_Data_LevelNode!.TeamID == 2))
+        {
+            if (isQuick) WoundTo(guard, 0);
+            else LifeOf(guard).foeAttribute.Hp = LifeOf(guard).maxLife *= 99;
+        }
+        Play(22);
+        Assert.Equal(!isQuick, helper.IsInPlay);
+        Assert.Null(Verdict);
+        for (var second = 0; second < 60 && Verdict == null; second++)
+        {
+            Beat(Foes.Where(foe => foe is { IsInPlay: true, myGearType: GearType.None }));
+            Play(1);
+        }
+        Assert.True(Verdict);
+        Assert.Equal((PveWinType.KillMonster, isQuick), (PVEManager.Instance.winType, helper.Alive()));
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void AFlagIsReachedByMarchingAndByNothingElse()
     {

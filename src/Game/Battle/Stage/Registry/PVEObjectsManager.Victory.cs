@@ -52,9 +52,13 @@ public partial class PVEObjectsManager
         else totalKillMonster++;
     }
 
+    /// <summary>How many foes must fall to win the level; 0 where that does not win it.</summary>
+    public static int FallsToWin => WinKinds.GetValueOrDefault((int)PveWinType.KillMonster);
+
     public void KillMonsterForVictory()
     {
-        if (++totalKillMonster >= WinKinds.GetValueOrDefault((int)PveWinType.KillMonster)) FightVictory(PveWinType.KillMonster);
+        DispatchMethod.dispatchEvent(StageEvents.PVE_FOE_DIE, ++totalKillMonster);
+        if (totalKillMonster >= FallsToWin) FightVictory(PveWinType.KillMonster);
     }
 
     public void KillBossForVictory() => FightVictory(PveWinType.KillBoss);
