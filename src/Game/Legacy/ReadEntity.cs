@@ -53,7 +53,7 @@ public static partial class ReadEntity
     public static int skillOpen(string code) => ZGameClass.getSpaceKey(code);
     public static void setSpaceKey(string code, int v) => ZGameClass.setSpaceKey(code, v);
 
-    public static void LoadScene(string name) => ZGameClass.LoadScene(name);
+    public static void LoadScene(string sceneName) => ZGameClass.LoadScene(sceneName);
 
     public static void setLife(LifeVo vo) => Prefs.Set(LivesKey, Math.Max(vo.life, 0));
 

@@ -38,9 +38,9 @@ public static partial class ZGameClass
         SetIsOnce(1);
     }
 
-    public static void LoadScene(string name)
+    public static void LoadScene(string sceneName)
     {
-        SetToSceneName(name);
+        SetToSceneName(sceneName);
         Stage.Current.Open(Transit);
     }
 

@@ -21,7 +21,8 @@ public class ZSound : Component
     /// <summary>The volume that each speaker was last given. A volume of exactly 1 leaves it as it was.</summary>
     private readonly Dictionary<Speaker, float> _loudness = [];
 
-    private Dictionary<string, string> _sounds = [];
+    /// <summary>The present clip of each old name.</summary>
+    private Dictionary<string, string> haveClip = [];
     private int bgState, fxState;
 
     /// <summary>Where the music is, in seconds; none while it is silent.</summary>
@@ -94,7 +95,7 @@ public class ZSound : Component
     protected override void OnMade()
     {
         (zSound, bgState, fxState) = (this, ZGameClass.GetBgState(), ZGameClass.GetFxState());
-        _sounds = (Content.Text("drum_sounds") ?? "").Split('\n').Select(line => line.Split('=', StringSplitOptions.TrimEntries))
+        haveClip = (Content.Text("drum_sounds") ?? "").Split('\n').Select(line => line.Split('=', StringSplitOptions.TrimEntries))
             .Where(pair => pair.Length == 2).ToDictionary(pair => pair[0], pair => pair[1]);
     }
 
@@ -103,5 +104,5 @@ public class ZSound : Component
         if (zSound == this) zSound = null;
     }
 
-    private string SoundOf(string name) => _sounds.GetValueOrDefault(name, name);
+    private string SoundOf(string name) => haveClip.GetValueOrDefault(name, name);
 }

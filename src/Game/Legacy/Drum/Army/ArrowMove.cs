@@ -105,10 +105,10 @@ public class ArrowMove : Component
     // The box grows around the place of landing, and whom it touches is hit as well.
     private IEnumerator<Rest> WaitTimeFind()
     {
-        var size = boxCollider.Size;
+        var startSize = boxCollider.Size;
         for (var grown = 0f; grown < aroundRange; grown += Now.GameStep * SpreadSpeed)
         {
-            boxCollider.Size = size * (grown + 1);
+            boxCollider.Size = startSize * (grown + 1);
             yield return Rest.Frame;
         }
         isHarm = false;

@@ -4,12 +4,11 @@ namespace Lantern.Game.Legacy.Drum;
 public class Gold : Component
 {
     private const float FloorHeight = 0.3f, Bounce = 0.8f, HomingSpeed = 15, Fall = 15, Sideways = 5;
+    private const float HopSeconds = 2, RiseSeconds = 1.5f, RiseSpeed = 2;
     private const float CaughtWithin = 1, CaughtFromGroundWithin = 3;
 
+    /// <summary>What a dropped one does: it rises and is gone, it rises and then flies to the flag, or it hops about.</summary>
     public enum ShowType { Up, ToObject, Normal }
-
-    /// <summary>The last: rain at the end of a defended play.</summary>
-    private enum Way { Hops, Homes, Rains }
 
     public int gold, diamond;
     public ShowType showType = ShowType.Normal;
@@ -19,19 +18,26 @@ public class Gold : Component
     public Node? toObject;
 
     private Vector3 startScale = Vector3.One;
-    private Way _way;
-    private float _restsUntil;
+    private bool isUpShow, isToObject;
+    private float endShowTime;
 
     public void SetGold(int amount) => gold = amount;
 
     /// <summary>From a unit that has left: up, and then to the flag.</summary>
-    public void UpToShow(Node target) => Start(target, Way.Hops, new Vector3(0, 10, 0));
+    public void UpToShow(Node target) => Start(target, new Vector3(0, 10, 0));
 
-    /// <summary>From a unit that was hit: out to one side first.</summary>
-    public void ArticleShow() => Start(Flag(), Way.Hops, new Vector3(Chance.Float(-13, 13), 15, 0));
+    /// <summary>From a unit that was hit: out to one side first, or up.</summary>
+    public void ArticleShow()
+    {
+        Start(Flag(), new Vector3(Chance.Float(-13, 13), 15, 0));
+        if (showType != ShowType.Normal) UpShow();
+    }
+
+    /// <summary>Rises for a moment, so that nobody misses it.</summary>
+    public void UpShow() => (isUpShow, endShowTime) = (true, Now.Game + RiseSeconds);
 
     /// <summary>Falls from above and bounces.</summary>
-    public void DefendState() => Start(toObject ?? Flag(), Way.Rains, Vector3.Zero);
+    public void DefendState() => Start(toObject ?? Flag(), Vector3.Zero);
 
     /// <summary>Into the purse, once.</summary>
     public void PickUp()
@@ -53,16 +59,25 @@ public class Gold : Component
     protected override void OnFrame()
     {
         if (!toObject.Alive()) return;
-        if (_way == Way.Homes) Home();
+        if (isUpShow) Rise();
+        else if (isToObject) Home();
         else Fly();
     }
 
     private static Node? Flag() => DrumBox.Find<SceneStart>()?.havePlayrObject.FirstOrDefault();
 
-    private void Start(Node? target, Way way, Vector3 speed)
+    private void Start(Node? target, Vector3 speed)
     {
-        (toObject, _way, moveSpeed, Node.Scale) = (target, way, speed, startScale);
-        _restsUntil = Now.Game + 2;
+        (toObject, isUpShow, isToObject, moveSpeed, Node.Scale) = (target, false, false, speed, startScale);
+        endShowTime = Now.Game + HopSeconds;
+    }
+
+    private void Rise()
+    {
+        Node.WorldPosition += new Vector3(0, RiseSpeed * Now.GameStep, 0);
+        if (Now.Game <= endShowTime) return;
+        (isUpShow, isToObject) = (false, true);
+        if (showType == ShowType.Up) Node.Shown = false;
     }
 
     private void Fly()
@@ -81,7 +96,7 @@ public class Gold : Component
             return;
         }
         moveSpeed.X = Sideways * Vector3.Normalize(way).X;
-        if (Now.Game > _restsUntil) _way = Way.Homes;
+        isToObject = Now.Game > endShowTime;
     }
 
     private void Home()

@@ -6,7 +6,10 @@ namespace Lantern.Game.Legacy.Drum;
 /// </summary>
 public class FightLineShow : Component
 {
-    private const float LineSeconds = 2, ShakeReach = 10, ShakeSeconds = 0.8f;
+    private const float LineSeconds = 2, ShakeSeconds = 0.8f;
+
+    /// <summary>How far a wrong tap throws the big ball to either side.</summary>
+    private const float errorOffset = 10;
 
     /// <summary>The ball that is copied, and the light behind the big one after a right command.</summary>
     [Bound] public FightLineBallOpenMove _ball = null!;
@@ -55,7 +58,7 @@ public class FightLineShow : Component
     public void addError()
     {
         clearError();
-        _bigBallShow.Node.Shake(new Vector3(ShakeReach, 0, 0), ShakeSeconds);
+        _bigBallShow.Node.Shake(new Vector3(errorOffset, 0, 0), ShakeSeconds);
     }
 
     /// <summary>The big ball pops.</summary>

@@ -85,9 +85,9 @@ public class GUIFourBall : GUISampleBall
 /// <summary>Shakes its node when it is told to.</summary>
 public class GUIShake : Component
 {
-    public Vector3 reach = new(10, 0, 0);
+    public Vector3 errorOffset = new(10, 0, 0);
 
-    public void play() => Node.Shake(reach, 0.4f);
+    public void play() => Node.Shake(errorOffset, 0.4f);
 }
 
 /// <summary>What a lesson answers to taps: a mark on the drum that was right, and a sound for a whole command.</summary>

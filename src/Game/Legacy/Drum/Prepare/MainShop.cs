@@ -120,7 +120,7 @@ public class MainShop : Component
     public void BuySeccess(int pack)
     {
         Run(ShowSecessBg(pack));
-        (pack < MoneyPacksFrom ? showGold : showMoney).Launch(shopForm[pack].WorldPosition);
+        ShowSecess(pack);
     }
 
     protected override void OnMade()
@@ -158,7 +158,7 @@ public class MainShop : Component
     // The kind that the player agreed to train after three losses.
     private void TrainProposed()
     {
-        if (EndPrompt.toUpdatePlayer != NoKind) UpdatePlayerLevel(EndPrompt.toUpdatePlayer);
+        if (EndPrompt.canToAdd) UpdatePlayerLevel(EndPrompt.toUpdatePlayer);
         EndPrompt.toUpdatePlayer = NoKind;
     }
 
@@ -170,6 +170,8 @@ public class MainShop : Component
         ZSound.Effect("horn");
         UpdateState();
     }
+
+    private void ShowSecess(int pack) => (pack < MoneyPacksFrom ? showGold : showMoney).Launch(shopForm[pack].WorldPosition);
 
     private IEnumerator<Rest> ShowSecessBg(int pack)
     {

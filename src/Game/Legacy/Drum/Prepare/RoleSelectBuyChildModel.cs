@@ -15,20 +15,20 @@ public class RoleSelectBuyChildModel : Pool
 
     public RoleSelectBuyViewVo data = new();
 
-    private RoleSelectBuyView _view = null!;
+    private RoleSelectBuyView _roleSelectBuyView = null!;
 
     private static RoleSelectUntilVo Guide => RoleSelectUntilVo.getInstance();
 
     public static int getPrice(int oc) => Prices.ElementAtOrDefault(oc);
 
-    public void update() => _view.update(data);
+    public void update() => _roleSelectBuyView.update(data);
 
     /// <summary>One more, one less, or none but a fresh look.</summary>
     public void changeRoleCount(int change)
     {
         var (oc, price) = (data.selectRoleOC, getPrice(data.selectRoleOC));
         var count = ReadEntity.getRoleEntity(oc)!.count;
-        _view.Gold_Num.Text = $"{price}";
+        _roleSelectBuyView.Gold_Num.Text = $"{price}";
         if (change > 0 && !buy(oc, count, price)) return;
         if (change < 0)
         {
@@ -38,18 +38,18 @@ public class RoleSelectBuyChildModel : Pool
             DrumText.Tell($"获得{price}金币", $"{price} coins back");
         }
         data.roleCount += change;
-        _view.mBuyCountLabel.Text = $"{data.roleCount}";
+        _roleSelectBuyView.mBuyCountLabel.Text = $"{data.roleCount}";
         ReadEntity.setHavePlayerCount(oc, data.roleCount);
         if (change == 0) Guide.mAddTip($"补充一次消耗{price}金币", $"One more costs {price} coins.", GuideMood.Ready);
         else DispatchMethod.dispatchEvent(DrumEvents.ROLE_SELECT_MODEL_UPDATE, new RoleSelectRoleUpdateVo(oc));
         DispatchMethod.dispatchEvent(DrumEvents.ROLE_SELECT_UPDATE_MONERY);
     }
 
-    public void changeRoleLevel() => _view.ShowLevel(data.selectRoleOC);
+    public void changeRoleLevel() => _roleSelectBuyView.ShowLevel(data.selectRoleOC);
 
     protected override void OnMade()
     {
-        _view = Node.Get<RoleSelectBuyView>()!;
+        _roleSelectBuyView = Node.Get<RoleSelectBuyView>()!;
         Listen(DrumEvents.ROLE_SELECT_MODEL_BUY_CHILD_CHANGE_ROLE, change => changeRoleCount((int)change!));
         Listen(DrumEvents.ROLE_SELECT_UPDATE_ROLE_LEVEL, _ => changeRoleLevel());
     }

@@ -25,7 +25,7 @@ public class RoleSelectModel : Pool
 
     private RoleSelectView _view = null!;
 
-    private Node? _upgradeView, _spaceView, _buyView;
+    private Node? _upgradeView, _spaceView, _roleSelectBuyChildView;
 
     /// <summary>The play that opens a class, from 1; 0 when it is open.</summary>
     public static int OpeningPlay(int oc) => ZGameClass.HighestOpenLevel >= OpensWith[oc] ? 0 : OpensWith[oc] + 1;
@@ -98,7 +98,7 @@ public class RoleSelectModel : Pool
         Listen(DrumEvents.ROLE_SELECT_UPGRADE_REMOVE, OnUpgrade);
         Listen(DrumEvents.ROLE_SELECT_UPGRADE_QUERY, wish => roleUpgradeQuary((RoleSelectUpgradeVo)wish!));
         Listen(DrumEvents.ROLE_SELECT_BUY_MODEL_ADD, OnHireNow);
-        Listen(DrumEvents.ROLE_SELECT_BUY_MODEL_REMOVE, _ => GameData.dispose(_buyView));
+        Listen(DrumEvents.ROLE_SELECT_BUY_MODEL_REMOVE, _ => GameData.dispose(_roleSelectBuyChildView));
         Listen(DrumEvents.ROLE_SPACE_VIEW_ADD, _ => _spaceView = _spaceView.Alive() ? _spaceView : RoleSelectView.AddPanel("RoleSpaceView@01"));
         Listen(DrumEvents.ROLE_SPACE_VIEW_REMOVE, _ => GameData.dispose(_spaceView));
     }
@@ -106,8 +106,8 @@ public class RoleSelectModel : Pool
     // The flag does not go alone: a small panel offers company.
     private void OnHireNow(object? chosen)
     {
-        if (!_buyView.Alive()) _buyView = DrumBox.Show("RoleSelectBuyChildView@01");
-        _buyView.Get<RoleSelectBuyChildView>()!.update((RoleSelectBuyViewVo)chosen!);
+        if (!_roleSelectBuyChildView.Alive()) _roleSelectBuyChildView = DrumBox.Show("RoleSelectBuyChildView@01");
+        _roleSelectBuyChildView.Get<RoleSelectBuyChildView>()!.update((RoleSelectBuyViewVo)chosen!);
     }
 
     // Asked for again, the question closes.

@@ -7,6 +7,10 @@ public class RoleSelectView : Pool
     private const float Faint = 0.6f;
 
     [Bound] public Label _goldLabel = null!, _diamondLabel = null!, _lifeLabel = null!, _lifeTimeLabel = null!, guideLabel = null!;
+
+    /// <summary>The lives that a play takes.</summary>
+    [Bound] public Label _useLifeLabel = null!;
+
     [Bound] public Picture guideSprite = null!;
     [Bound] public Node PlayerBox = null!, _roleSelect = null!;
     [Bound] public RoleSelectArrowMove _arrowSprite = null!;
@@ -91,8 +95,11 @@ public class RoleSelectView : Pool
         else GameData.piano?.disConnectToSdk();
     }
 
-    protected override void OnMade() =>
+    protected override void OnMade()
+    {
         (RoleSelectUntilVo.getInstance().mLabel, RoleSelectUntilVo.getInstance().mSprite) = (guideLabel, guideSprite);
+        _useLifeLabel.Text = $"−{RoleSelectModel.LivesForAPlay}";
+    }
 
     protected override void OnFirst() => Later(loop, 0, every: 1);
 

@@ -10,6 +10,8 @@ public class EndPrompt : Component
     /// <summary>The kind proposed for an upgrade, as the shop counts them (0 to 2); -1 for none.</summary>
     public static int toUpdatePlayer = Nobody;
 
+    public static bool canToAdd => toUpdatePlayer != Nobody;
+
     [Bound] public Node endPrompt = null!, lostobject = null!;
     [Bound] public List<Node> showPlayer = [];
 
@@ -28,7 +30,7 @@ public class EndPrompt : Component
 
     public void ShowEnd()
     {
-        if (toUpdatePlayer == Nobody) return;
+        if (!canToAdd) return;
         (endPrompt.Shown, lostobject.Shown) = (true, false);
         ChangeShowPlayer(toUpdatePlayer);
     }
@@ -58,11 +60,11 @@ public class EndPrompt : Component
     // Of the kinds that took part, the most numerous that can still grow.
     private int Proposal()
     {
-        var kinds =
+        var updatePlayer =
             from kind in guiCamera.sceneStart.PlayerCount.Where(kind => kind > 0).GroupBy(kind => kind)
             where ZGameClass.GetPlayerLevel(kind.Key) < TopLevel
             orderby kind.Count() descending
             select kind.Key - 1;
-        return kinds.FirstOrDefault(Nobody);
+        return updatePlayer.FirstOrDefault(Nobody);
     }
 }

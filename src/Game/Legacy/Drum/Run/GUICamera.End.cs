@@ -4,13 +4,17 @@ namespace Lantern.Game.Legacy.Drum;
 public partial class GUICamera
 {
     private const float EndScreenAfter = 0.1f;
-    private const int FriendGold = 50;
+    private const int FriendGold = 50, FirstFriendGems = 1;
+    private const string HasTold = "HaveShare";
 
     [Bound] public Node endShowNext = null!, endShowRestart = null!, lastShow = null!, uiObject = null!;
     [Bound] public Label endWrite = null!, showLevel = null!, showTime = null!, gold_label = null!, diamond_label = null!;
 
     /// <summary>The coins with which the box thanks for a friend, once on each play.</summary>
     [Bound] public Node panelShare = null!;
+
+    /// <summary>The gem for the very first friend.</summary>
+    [Bound] public Node showDiamond = null!;
 
     private bool isLoadFMainUI;
 
@@ -86,9 +90,14 @@ public partial class GUICamera
         DrumText.Tell("抄好了，贴给朋友看吧。", "Copied. Paste it to a friend!");
         if (ZGameClass.GetShareString(Level) == "0") ZGameClass.ChangeGold(FriendGold);
         ZGameClass.SetShareString(Level, "1");
+        if (Prefs.Int(HasTold) == 0) ZGameClass.ChangeMoney(-FirstFriendGems);
+        Prefs.Set(HasTold, 1);
         UpdateShowGoldText();
-        panelShare.Shown = false;
+        ShowThanks();
     }
+
+    private void ShowThanks() =>
+        (panelShare.Shown, showDiamond.Shown) = (ZGameClass.GetShareString(Level) == "0", Prefs.Int(HasTold) == 0);
 
     /// <summary>To the shop, where the army for the chosen play is hired.</summary>
     public void OpenShop()
@@ -113,7 +122,7 @@ public partial class GUICamera
     private IEnumerator<Rest> EndTimeShow()
     {
         yield return Rest.Seconds(EndScreenAfter);
-        panelShare.Shown = ZGameClass.GetShareString(Level) == "0";
+        ShowThanks();
         endShowNext.Shown = ZGameClass.GameState == Won;
         endShowRestart.Shown = ZGameClass.GameState == Lost;
         showLevel.Text = "LV." + (ZGameClass.level + 1);

@@ -42,8 +42,8 @@ public class ShowSay : Component
     /// <summary>The flag's present enemy speaks, unless it is a boss or a building.</summary>
     public void SetEnemySayText(string text)
     {
-        if (!playerShow.isShow && sceneStart.GetNearEnermy() is { playerType: not (PlayerType.Boss or PlayerType.Building or PlayerType.Emit) } enemy)
-            enemyShow.Say(enemy.Node, text, ShowsFor);
+        if (!playerShow.isShow && sceneStart.GetNearEnermy() is { playerType: not (PlayerType.Boss or PlayerType.Building or PlayerType.Emit) } enemyObject)
+            enemyShow.Say(enemyObject.Node, text, ShowsFor);
     }
 
     /// <summary>Where the page has a point of the stage.</summary>
@@ -93,16 +93,16 @@ public class ShowSay : Component
     /// <summary>One bubble, and whom it follows.</summary>
     private sealed class ShowSayType(Node showObject, ShowSay layer)
     {
-        private readonly Label showLabel = showObject.Below<Label>(hidden: true)[0];
+        private readonly Label showSayLabel = showObject.Below<Label>(hidden: true)[0];
         private Node? formObject;
-        private float endTime;
+        private float endShowTime;
         private Vector3 _aboveHead;
 
         public bool isShow { get; private set; }
 
         public void Say(Node followed, string text, float seconds)
         {
-            (formObject, endTime, showLabel.Text) = (followed, Now.Game + seconds, text);
+            (formObject, endShowTime, showSayLabel.Text) = (followed, Now.Game + seconds, text);
             var figure = followed.Below<DrumFigure>(hidden: true).FirstOrDefault();
             _aboveHead = new Vector3(0.7f, figure == null ? Usual : figure.height * figure.Node.WorldScale.Y + 0.3f, 0);
             showObject.Shown = isShow = true;
@@ -112,7 +112,7 @@ public class ShowSay : Component
         public void Step()
         {
             if (!isShow) return;
-            if (Now.Game > endTime || !formObject.Alive() || !formObject.Active)
+            if (Now.Game > endShowTime || !formObject.Alive() || !formObject.Active)
             {
                 showObject.Shown = isShow = false;
                 return;
