@@ -80,11 +80,11 @@ internal sealed class ScreensRun : BattlePlayThrough
         Pop("foes of a level", () => Tap("btnPreview"));
         Pop("unit details", () => BattleDetail.Open(FightCardVo.GetPlayerDetail()));
         Load("loading a battle", () => Tap("btnStart"), "battle", () => FightManager.Current is { isFighting: true });
-        _watch.Watch("pause menu", () => Stage.Press("P"), () => Visible("btnResume"));
+        _watch.Watch("pause menu", () => Stage.Press("P"), () => Visible("goonBtn"));
         _watch.Watch("calibration", () => Tap("btnCalibrate"));
         Tap(Find("calibration").Below<Picture>().First(picture => picture.Name == "close").Node);
         _watch.Rest();
-        Tap("btnResume");
+        Tap("goonBtn");
         _watch.Rest();
         _watch.Watch("victory", () => { }, () =>
         {

@@ -72,7 +72,7 @@ public class AroundTheFightTests : BattlePlayThrough
         Assert.Equal(beat, Beat.Count, 0.1f);
 
         Tap("twoDrums");
-        Tap("btnResume");
+        Tap("goonBtn");
         Play(0.1f);
         Assert.True(Visible("m_drums"));
         Assert.True(FightOut("JJFJ"));
@@ -103,7 +103,7 @@ public class AroundTheFightTests : BattlePlayThrough
             Tap("pause");
             Play(0.5f);
             Tap(sounds);
-            Tap("btnResume");
+            Tap("goonBtn");
             Play(0.5f);
         }
     }

@@ -72,7 +72,7 @@ public class HudTests : BattlePlayThrough
         Assert.True(Fight.isPause);
         Stage.Press(Pad.Attack);
         Play(0.1f);
-        Tap("btnResume");
+        Tap("goonBtn");
         Play(0.5f);
         Drum(Pad.Attack);
         Assert.Equal(2, GameData.pianoController!.getRealTimeComboCount());

@@ -97,7 +97,7 @@ public class ExpeditionPanelScene : TestScene
     public void ThePortraitsFollowTheFormationAndTellOfATap()
     {
         Assert.Single(_asked);
-        Assert.Equal(["3011", "2001"], Row("m_OneselfQueueInfo").Select(item => item.head.Name));
+        Assert.Equal(["3011", "2001"], Row("m_OneselfQueueInfo").Select(item => item.Face.Name));
         var tapped = TestWorld.Listen(BattleUiEvents.PropertyPanelEntity);
         Tap(Row("m_OneselfQueueInfo")[0].Node);
         Assert.Single(tapped);
@@ -105,7 +105,7 @@ public class ExpeditionPanelScene : TestScene
         RoleProbe.Instance.mUpdateTeam(RoleProbe.Instance.mTeam2[0], false);
         RoleProbe.Instance.Change_Queue();
         Play(0.1f);
-        Assert.Equal(["2005", "3012"], Row("m_EnemyQueueInfo").Select(item => item.head.Name));
+        Assert.Equal(["2005", "3012"], Row("m_EnemyQueueInfo").Select(item => item.Face.Name));
 
         static List<ChatHeroItem> Row(string name) => Find(name).Below<ChatHeroItem>();
     }

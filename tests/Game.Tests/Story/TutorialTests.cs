@@ -105,7 +105,7 @@ public class TutorialTests : TutorialPlay
         Press("P");
         TapWhenShown("twoDrums");
         Assert.Equal(0, Now.Scale);
-        Tap("btnResume");
+        Tap("goonBtn");
         Until(() => Visible("OrderTeachView@1(Clone)"));
         Play(1);
         Assert.Equal(0, Now.Scale);

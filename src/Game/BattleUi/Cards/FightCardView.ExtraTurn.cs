@@ -62,6 +62,13 @@ public partial class FightCardView
         return copy;
     }
 
+    /// <summary>Whoever is struck down in a duel falls there too.</summary>
+    private void syncDeath(Entity unit)
+    {
+        freshBlood(unit);
+        if (unit.isClientDead()) ShowFallen(true);
+    }
+
     private IEnumerator<Rest> ExtraTurn(Fight running, MySkillBase? skillClone)
     {
         _inExtraTurn = true;
@@ -71,7 +78,7 @@ public partial class FightCardView
             skillClone.mEnemys = SceneManager.Current?.getTargetsByEnemy(skillClone);
             if (skillClone.mEnemys is not { Count: > 0 }) break;
             running.hasExtraSkill = false;
-            PlayMotion(1);
+            PlayAttack();
             duel.playDoubleSkill(running.getFightCardViewByRole(skillClone.mEnemys[0]), doubleSkillCount);
             playAOEskill(skillClone);
             yield return Rest.Seconds(Fight.extraSkillPlayTime);

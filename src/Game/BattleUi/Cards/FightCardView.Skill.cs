@@ -79,7 +79,7 @@ public partial class FightCardView
     public void playSkill(MySkillBase skill)
     {
         if (!MayCast || SceneManager.Current is not { } scene) return;
-        PlayMotion(1);
+        PlayAttack();
         skill.mEnemys = scene.getTargetsByEnemy(skill);
         playAOEskill(skill);
     }

@@ -6,7 +6,7 @@ namespace Lantern.Game.BattleUi;
 /// </summary>
 public partial class FightCardView : Component
 {
-    private const float FlashSeconds = 0.1f, MotionSeconds = 0.3f, FlipSeconds = 0.5f;
+    private const float FlashSeconds = 0.1f, MotionSeconds = 0.15f, FlipSeconds = 0.5f, Growth = 0.08f;
 
     [Bound] public Picture? roleSprite, skillSprite, blood, deathCD;
     [Bound] public Label? nameLabel, levelLabel, hpLabel, deathLabel;
@@ -23,8 +23,10 @@ public partial class FightCardView : Component
     public long fightIdx;
     public Fight? fight;
 
-    private float _flashLeft, _motionLeft, _motionWay;
+    private Tween attackTween = null!, attackScaleTween = null!, attackedTween = null!, attackedScaleTween = null!;
+    private float _flashLeft;
     private int _shownLife = -1;
+
     /// <summary>The unit stands, and its dial follows the skill.</summary>
     private bool _isRefreshCd = true;
 
@@ -113,21 +115,34 @@ public partial class FightCardView : Component
     public void OnHit()
     {
         HitChangeColor();
-        if (_motionLeft <= 0) PlayAttacked();
+        if (!attackTween.Enabled && !attackedTween.Enabled) PlayAttacked();
     }
 
     public void HitChangeColor() => _flashLeft = FlashSeconds;
 
-    public void PlayAttack() => PlayMotion(1);
+    public void PlayAttack()
+    {
+        attackedTween.Enabled = attackedScaleTween.Enabled = false;
+        attackTween.Restart();
+        attackScaleTween.Restart();
+    }
 
     /// <summary>A skill's effect has reached the unit.</summary>
-    public void PlayAttacked() => PlayMotion(-1);
+    public void PlayAttacked()
+    {
+        attackTween.Enabled = attackScaleTween.Enabled = false;
+        attackedTween.Restart();
+        attackedScaleTween.Restart();
+    }
+
+    protected override void OnMade() => InitFightingCard();
 
     protected override void OnFrame()
     {
         if (entity == null) return;
-        Animate();
-        if (isClone) freshBlood(entity);
+        DoHitChangeColor();
+        ready?.Shown = _inExtraTurn || attackTween.Enabled;
+        if (isClone) syncDeath(entity);
         if (fight is not { isFighting: true }) return;
         freshEntityUI("", 0);
         RefreshBuffUI();
@@ -180,21 +195,25 @@ public partial class FightCardView : Component
         Node.Change(90, 0, FlipSeconds, angle => Node.Angles = new Vector3(0, angle, 0));
     }
 
-    private void PlayMotion(int way) => (_motionLeft, _motionWay) = (MotionSeconds, way);
+    private void InitFightingCard()
+    {
+        (attackTween, attackScaleTween) = doTween(jump, 1 + Growth);
+        (attackedTween, attackedScaleTween) = doTween(-jump, 1 - Growth);
+    }
+
+    /// <summary>A way up or down and back, which waits to be played.</summary>
+    private (Tween Move, Tween Scale) doTween(float pos, float scale)
+    {
+        var (move, grow) = (Node.Add<MoveTween>(), Node.Add<ScaleTween>());
+        (move.To, grow.To) = (Vector3.UnitY * pos, new Vector3(scale));
+        foreach (var tween in new Tween[] { move, grow })
+            (tween.Enabled, tween.Length, tween.Ease, tween.Repeat) = (false, MotionSeconds, Ease.InOut, Repeat.Return);
+        return (move, grow);
+    }
 
     private void DoHitChangeColor()
     {
         hit?.Shown = _flashLeft > 0;
         _flashLeft -= Now.GameStep;
-    }
-
-    private void Animate()
-    {
-        DoHitChangeColor();
-        ready?.Shown = _inExtraTurn || (_motionLeft > 0 && _motionWay > 0);
-        if (_motionLeft <= 0) return;
-        _motionLeft -= Now.GameStep;
-        var reach = _motionLeft > 0 ? _motionWay * MathF.Sin(MathF.PI * _motionLeft / MotionSeconds) : 0;
-        (Node.Position, Node.Scale) = (new Vector3(0, jump * reach, 0), new Vector3(1 + 0.08f * reach));
     }
 }

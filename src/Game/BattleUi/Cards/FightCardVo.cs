@@ -14,14 +14,13 @@ public sealed record FightCardVo(string name, string About, int iconID, int qual
     public bool IsMonster => CardType == CardType.Monster;
     public bool CanBeHit { get; private init; }
 
-    /// <summary>Of a foe; none for our own.</summary>
-    public Vocation vocation { get; private init; } = Vocation.none;
+    /// <summary>The row of a foe; none for our own.</summary>
+    public FoeDBNode? foeDB { get; private init; }
+
+    public Vocation vocation => (Vocation?)foeDB?.VocationType ?? Vocation.none;
 
     /// <summary>In a fight: what all its shields still keep off.</summary>
     public float? shields { get; private init; }
-
-    /// <summary>The picture of a foe's large card.</summary>
-    public int CardID { get; private init; }
 
     /// <summary>0 for soldiers and foes, who belong to no people.</summary>
     public int race { get; private init; }
@@ -51,13 +50,11 @@ public sealed record FightCardVo(string name, string About, int iconID, int qual
         if (foeId == 0 || rows.getFoeDBNodeByItemId(foeId) is not { } foe) return null;
         var attributes = rows.getFoeAttributeDBNodeByItemId(foe.attrConfigID * 1000 + level) ?? new FoeAttribueDBNode();
         var skills = ColumnText.Groups(ConfigManager.Instance.GetFoeLevelupDBNode(foeId * 1000 + level)?.skillIds ?? "", ",", "|");
-        var vocation = (Vocation)foe.VocationType;
         var (name, about) = (foe.GetText(foe.NameID), foe.GetText(CommonTool.ToInt32(foe.Overview)));
-        return new FightCardVo(name, about, foe.IconID, SetMonsterDetailQuality(vocation), level)
+        return new FightCardVo(name, about, foe.IconID, SetMonsterDetailQuality((Vocation)foe.VocationType), level)
         {
             CardType = CardType.Monster,
-            vocation = vocation,
-            CardID = foe.CardID,
+            foeDB = foe,
             CanBeHit = foe.VocationType != SkillUnitVocation,
             maxLife = attributes.Hp,
             attributeData = attributes,

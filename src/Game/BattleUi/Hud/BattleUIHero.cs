@@ -10,7 +10,7 @@ public class BattleUIHero : ChatHeroItem
     public void SetBlood(float share)
     {
         m_progressBar.Value = share;
-        m_dieObj.Shown = head.Gray = share <= 0;
+        m_dieObj.Shown = Face.Gray = share <= 0;
         Node.Get<Box>()!.Enabled = share > 0;
     }
 }
@@ -24,5 +24,5 @@ public class BattleUINPC : BattleUIHero
         SetQualityBorder(unit);
     }
 
-    public void SetQualityBorder(MonsterDBNode unit) => frame.Name = $"item{unit.quality - 1}";
+    public void SetQualityBorder(MonsterDBNode unit) => frame!.Name = $"item{unit.quality - 1}";
 }

@@ -50,14 +50,14 @@ public partial class BattleUIView
         if (GameData.CurrentScene is FightType.PVP or FightType.Guild) RoleProbe.Instance.Change_Queue();
     }
 
-    private void EndRelayedFight(object? settlement)
+    private void EndRelayedFight(object? pvpBattleResult)
     {
         GameData.pianoController?.mBGameOver = true;
         GameData.pianoController?.resetComboCount(forced: true, hideLianji: true, playFailSound: false, abortLianji: false);
         UIManager.Instance.ClosePanel(UIConfig.BattlePause);
         DispatchMethod.dispatchEvent(StoryEvents.HIDE_CONTRROL_BTN);
 
-        var (sides, result) = (RoleProbe.Instance, PVPBattleResultBaseInfo.Of(settlement).result);
+        var (sides, result) = (RoleProbe.Instance, PVPBattleResultBaseInfo.Of(pvpBattleResult).result);
         if (result == PVPBattleResultBaseInfo.Draw) return;
         foreach (var winner in (result == PVPBattleResultBaseInfo.Win ? sides.mTeam1 : sides.mTeam2).ToList())
             winner.mRoleBaseAI?.mVictory();

@@ -5,8 +5,10 @@ public class LineUpCard : Component
 {
     private const int KindsOfFoeText = 10000008;
 
-    [Bound] public Picture frame = null!, head = null!;
-    [Bound] public Picture? rim, tag;
+    /// <summary>Of a round portrait, in place of frame and head.</summary>
+    [Bound] public BattleHeadIcon? headIcon;
+
+    [Bound] public Picture? frame, head, tag;
 
     /// <summary>Behind a foe on its large card, which is framed by its kind.</summary>
     [Bound] public Picture? ground;
@@ -30,29 +32,16 @@ public class LineUpCard : Component
     public void Show(FightCardVo unit)
     {
         CardVo = unit;
-        frame.Name = rim == null ? BattleQueueItemframe.Of(unit.quality) : $"avatar_{unit.quality}";
-        rim?.Name = $"avatar_{unit.quality}_rim";
-        head.Pack = unit.IsMonster ? UIConfig.monsterAvatar_Common : rim == null ? UIConfig.hero_midicon : UIConfig.hero_smallicon;
-        head.Name = $"{unit.iconID}";
-        if (ground != null) ShowFoe(unit);
+        headIcon?.Init($"{unit.iconID}", unit.quality);
+        frame?.Name = BattleQueueItemframe.Of(unit.quality);
+        head?.Pack = unit.IsMonster ? UIConfig.monsterAvatar_Common : UIConfig.hero_midicon;
+        head?.Name = $"{unit.iconID}";
+        if (ground != null) ShowFoe(unit.foeDB!);
         nameLabel?.Markup = false;
         nameLabel?.Text = unit.name;
         levelLabel?.Text = $"{unit.lv}";
-        hpLabel?.Text = unit.CanBeHit ? $"{MathF.Ceiling(unit.maxLife):0}" : "";
-        hpLabel?.Node.Parent!.Shown = unit.CanBeHit;
-
-        var (kind, colour) = unit.vocation switch
-        {
-            FoeDBNode.Vocation_Type.captain => (this.GetText(KindsOfFoeText, 1), "plum"),
-            FoeDBNode.Vocation_Type.elite => (this.GetText(KindsOfFoeText, 2), "blue"),
-            FoeDBNode.Vocation_Type.boss => (this.GetText(KindsOfFoeText, 3), "red"),
-            FoeDBNode.Vocation_Type.summon => (this.GetText(KindsOfFoeText, 4), "grey"),
-            _ when unit.CardType == CardType.Player => (DisplayLanguage.Pick("主角", "You"), "jade"),
-            _ => ("", "grey"),
-        };
-        tagLabel?.Text = kind;
-        tag?.Name = "tag_" + colour;
-        tag?.Node.Shown = kind != "";
+        SetHpLabelBeforeFight();
+        ShowKind();
     }
 
     [Op]
@@ -65,11 +54,33 @@ public class LineUpCard : Component
         return card;
     }
 
-    private void ShowFoe(FightCardVo foe)
+    private void SetHpLabelBeforeFight()
+    {
+        hpLabel?.Text = CardVo.CanBeHit ? $"{MathF.Ceiling(CardVo.maxLife):0}" : "";
+        hpLabel?.Node.Parent!.Shown = CardVo.CanBeHit;
+    }
+
+    private void ShowKind()
+    {
+        var (kind, colour) = CardVo.vocation switch
+        {
+            FoeDBNode.Vocation_Type.captain => (this.GetText(KindsOfFoeText, 1), "plum"),
+            FoeDBNode.Vocation_Type.elite => (this.GetText(KindsOfFoeText, 2), "blue"),
+            FoeDBNode.Vocation_Type.boss => (this.GetText(KindsOfFoeText, 3), "red"),
+            FoeDBNode.Vocation_Type.summon => (this.GetText(KindsOfFoeText, 4), "grey"),
+            _ when CardVo.CardType == CardType.Player => (DisplayLanguage.Pick("主角", "You"), "jade"),
+            _ => ("", "grey"),
+        };
+        tagLabel?.Text = kind;
+        tag?.Name = "tag_" + colour;
+        tag?.Node.Shown = kind != "";
+    }
+
+    private void ShowFoe(FoeDBNode foe)
     {
         ground!.Name = BattleViewUtility.MONSTERBG;
-        (head.Pack, head.Name) = (UIConfig.MonsterImg, $"{foe.CardID}");
-        frame.Name = foe.vocation switch
+        (head!.Pack, head.Name) = (UIConfig.MonsterImg, $"{foe.CardID}");
+        frame!.Name = CardVo.vocation switch
         {
             FoeDBNode.Vocation_Type.monsterSkill => BattleViewUtility.SKILLMONSTERFRAME,
             FoeDBNode.Vocation_Type.elite => BattleViewUtility.ELITEMONSTERFRAME,

@@ -11,7 +11,7 @@ public class BattleUIExpedition : BattleUITeams
 
     protected override void ShowTeams(List<Role> own, List<Role> enemy)
     {
-        FillRow(m_OneselfQueueInfo, own);
-        FillRow(m_EnemyQueueInfo, enemy);
+        CreateQueue(m_OneselfQueueInfo, own);
+        CreateQueue(m_EnemyQueueInfo, enemy);
     }
 }

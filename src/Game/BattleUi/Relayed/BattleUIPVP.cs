@@ -59,8 +59,8 @@ public class BattleUIPVP : BattleUITeams
 
     protected override void ShowTeams(List<Role> own, List<Role> enemy)
     {
-        FillRow(m_LeftQueueInfo, own);
-        FillRow(m_RightQueueInfo, enemy);
+        CreateQueue(m_LeftQueueInfo, own);
+        CreateQueue(m_RightQueueInfo, enemy);
         (m_Left.Width, m_Right.Width) = (FrameWidth(own), FrameWidth(enemy));
 
         static float FrameWidth(List<Role> team) => team.Count == 0 ? 0 : team.Count * IconWidth + FrameMargin;

@@ -38,7 +38,7 @@ public abstract class BattleUITeams : UIBasePanel
 
     protected abstract void ShowTeams(List<Role> own, List<Role> enemy);
 
-    protected void FillRow(Grid row, List<Role> team)
+    protected void CreateQueue(Grid row, List<Role> team)
     {
         foreach (var old in row.Node.Children) old.Destroy();
         foreach (var member in GetTeamByRole(team))

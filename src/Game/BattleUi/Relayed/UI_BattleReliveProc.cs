@@ -61,7 +61,7 @@ public class UI_BattleReliveProc : Component
         Close(null);
         mDeadDes.Shown = true;
         DispatchMethod.dispatchEvent(StoryEvents.HIDE_CONTRROL_BTN);
-        Later(EndNotice, NoticeSeconds);
+        Later(mBattleReliveHideDeadDes, NoticeSeconds);
     }
 
     private void OnGuildPreRelive(object? payload)
@@ -72,7 +72,7 @@ public class UI_BattleReliveProc : Component
         StartCountdown();
     }
 
-    private void EndNotice()
+    private void mBattleReliveHideDeadDes()
     {
         ScreenElements.getInstance?.resetLeaderPos();
         StartCountdown();
@@ -82,15 +82,15 @@ public class UI_BattleReliveProc : Component
     {
         Close(null);
         (mPreReliveView.Shown, ReliveBtn.Enabled, mNum.Text) = (true, false, $"{mTimeValue}");
-        Later(Tick, 1, every: 1);
+        Later(mBattleReliveCountDownLoop, 1, every: 1);
     }
 
-    private void Tick()
+    private void mBattleReliveCountDownLoop()
     {
         mNum.Text = $"{Math.Max(--mTimeValue, 0)}";
         if (mTimeValue > 0) return;
         ReliveBtn.Enabled = true;
-        Cancel(Tick);
+        Cancel(mBattleReliveCountDownLoop);
     }
 
     private void Close(object? _)

@@ -3,15 +3,14 @@ namespace Lantern.Game.BattleUi;
 /// <summary>A soldier's portrait with the experience that the fight has brought.</summary>
 public class BattleNpcItem : Component
 {
-    [Bound] public Picture frame = null!, head = null!;
+    [Bound] public BattleHeadIcon headIcon = null!;
     [Bound] public Label m_expTf = null!;
     [Bound] public ExpArea m_expArea = null!;
     [Bound] public Node levelUpEffect = null!;
 
-    public void ResetData(BattleQueueNPCVO soldier, NPCExpInfo learned, int gained)
+    public void ResetData(BattleQueueNPCVO npcVO, NPCExpInfo learned, int gained)
     {
-        (frame.Name, head.Name) = ($"avatar_{soldier.quality}", $"{soldier.monsterDBNode?.iconID}");
-        frame.Node.Find("rim")!.Get<Picture>()!.Name = frame.Name + "_rim";
+        headIcon.Init($"{npcVO.monsterDBNode?.iconID}", npcVO.quality);
 
         // Whoever waits for a star learns nothing.
         m_expTf.Text = learned.curNode == learned.lastNode ? "" : $"+{gained}";

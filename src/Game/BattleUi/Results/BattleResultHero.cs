@@ -6,7 +6,7 @@ public class BattleResultHero : Component
     [Bound] public Node portrait = null!;
     [Bound] public Label m_expTf = null!;
     [Bound] public ExpArea m_expArea = null!;
-    [Bound] public Node levelUpEffect = null!;
+    [Bound] public Node lightParticleSystem = null!;
 
     /// <summary>How far the next level is, and what it opens.</summary>
     [Bound] public Label wayToGo = null!;
@@ -47,7 +47,7 @@ public class BattleResultHero : Component
     // Showing it anew plays it from its start.
     private void Sparkle()
     {
-        levelUpEffect.Shown = false;
-        levelUpEffect.Shown = true;
+        lightParticleSystem.Shown = false;
+        lightParticleSystem.Shown = true;
     }
 }

@@ -49,8 +49,8 @@ public class BattleResultModule : ModuleBase
     private void PVPBattleResultProc(object? payload)
     {
         if (GameData.CurrentScene == FightType.Guild) return;      // it has a result screen of its own
-        List<object> settlement = [.. payload as List<object> ?? []];
-        ScreenElements.getInstance?.Later(() => UIManager.Instance.OpenPanel(UIPVPBattleResultProc.Template, settlement), CheerSeconds);
+        List<object> pvpBattleResult = [.. payload as List<object> ?? []];
+        ScreenElements.getInstance?.Later(() => UIManager.Instance.OpenPanel(UIPVPBattleResultProc.Template, pvpBattleResult), CheerSeconds);
     }
 
     private void ShowRankUpgrade(object? change) =>

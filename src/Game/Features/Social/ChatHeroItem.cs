@@ -5,8 +5,8 @@ public class ChatHeroItem : Component
 {
     public const string Card = "ChatHeroItem@01", Portrait = "ChatHeroItem@02";
 
-    [Bound] public Picture frame = null!, head = null!;
-    [Bound] public Picture? rim, life;
+    [Bound] public BattleHeadIcon? headIcon;
+    [Bound] public Picture? frame, head, life;
     [Bound] public Label? unitName, lv;
     [Bound] public ChatItemStar? m_star;
 
@@ -15,6 +15,8 @@ public class ChatHeroItem : Component
 
     /// <summary>The mark of the unit that leads its army.</summary>
     [Bound] public Node? Captain;
+
+    public Picture Face => headIcon?._iconTexture ?? head!;
 
     /// <summary>The unit on the stage that the picture follows.</summary>
     public Entity? m_Entity { get; private set; }
@@ -47,9 +49,9 @@ public class ChatHeroItem : Component
     public virtual void Init(MonsterDBNode unit)
     {
         Node.Shown = true;
-        frame.Name = rim == null ? BattleQueueItemframe.Of(unit.quality) : $"avatar_{unit.quality}";
-        rim?.Name = $"avatar_{unit.quality}_rim";
-        head.Name = $"{unit.iconID}";
+        headIcon?.Init($"{unit.iconID}", unit.quality);
+        frame?.Name = BattleQueueItemframe.Of(unit.quality);
+        head?.Name = $"{unit.iconID}";
         unitName?.Text = this.GetText(unit.nameID);
     }
 

@@ -75,7 +75,7 @@ public class BrokenOffBattleTests : BrokenOffPlay
             Assert.InRange(Fight.elapsedTime - seconds!.Value, 0, 2.2f * 2);     // at double speed
         }
         Until(() => !Visible("labelCountIn"));
-        if (moment == Moment.Paused) Tap("btnResume");
+        if (moment == Moment.Paused) Tap("goonBtn");
 
         if (moment <= Moment.Paused)
         {

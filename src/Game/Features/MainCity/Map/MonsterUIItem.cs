@@ -26,10 +26,10 @@ public class MonsterUIItem : Component
         captainLvLanel?.Text = $"LV{monster.GetLv()}";
         captainIconBg?.Node.Shown = monster.GetLv() > 0;
 
-        var colour = monster.Level!.nameColorValue;
+        var colour = monster._levelDBNode!.nameColorValue;
         var parts = CommonTool.getSplitByFloat(colour, ",");
         if (parts is [var red, var green, var blue]) captainIconBg?.Look.Flash = new Color(red, green, blue, TintStrength);
-        else MyDebug.LogWarning($"关卡表设置的nameColor错误！关卡id:{monster.Level.id},取得的nameColorValue：{colour}");
+        else MyDebug.LogWarning($"关卡表设置的nameColor错误！关卡id:{monster._levelDBNode.id},取得的nameColorValue：{colour}");
     }
 
     public void EnableMark(bool on) => warningMark.Shown = on;

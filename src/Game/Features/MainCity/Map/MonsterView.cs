@@ -22,7 +22,8 @@ public class MonsterView : Component
     private List<BuffDBNode>? _OrgBuffList;
     private bool _isDressed;
 
-    public LevelDBNode? Level { get; private set; }
+    /// <summary>The level that it stands for.</summary>
+    public LevelDBNode? _levelDBNode { get; private set; }
 
     /// <summary>Its level is won, and it fades.</summary>
     public bool IsLeaving { get; private set; }
@@ -49,9 +50,9 @@ public class MonsterView : Component
 
     private bool IsOpen => LevelSelectModelVo.Instance.CheckLevelOpen(_role.mEntity!.LevelId);
 
-    public int GetLv() => Level?.QuestLevel ?? 0;
+    public int GetLv() => _levelDBNode?.QuestLevel ?? 0;
 
-    public string GetName() => int.TryParse(Level?.name, out var id) ? ExtensionManager.GetText(null, id) : Level?.name ?? "";
+    public string GetName() => int.TryParse(_levelDBNode?.name, out var id) ? ExtensionManager.GetText(null, id) : _levelDBNode?.name ?? "";
 
     public void SetActiveMonsterUI(bool active)
     {
@@ -87,7 +88,7 @@ public class MonsterView : Component
     /// <summary>Brings a captain's buffs up to date, and shows which it has lost since the last visit.</summary>
     public void Refresh(object? _ = null)
     {
-        if (!GameData.mainScene || Level is not { levelType: (int)LevelDBNode.LevelType.caption } level) return;
+        if (!GameData.mainScene || _levelDBNode is not { levelType: (int)LevelDBNode.LevelType.caption } level) return;
         if (_role.foeControl is not { foeData: { } data } controller) return;
         data.preHandleBuffs(MapBuffSkill, controller);
         if (data.bufferList.Count == _count) return;
@@ -107,9 +108,9 @@ public class MonsterView : Component
     protected override void OnMade()
     {
         _role = Node.Above<Role>()!;
-        Level = ConfigManager.Instance.getLevelByDBNode(_role.mEntity!.LevelId);
-        if (Level == null) MyDebug.LogError($"获取的关卡表为空,错误的关卡id为{_role.mEntity.LevelId}");
-        else InitDisplay(Level);
+        _levelDBNode = ConfigManager.Instance.getLevelByDBNode(_role.mEntity!.LevelId);
+        if (_levelDBNode == null) MyDebug.LogError($"获取的关卡表为空,错误的关卡id为{_role.mEntity.LevelId}");
+        else InitDisplay(_levelDBNode);
         DispatchMethod.registerEvent(WorldEvents.CC_LOADSCENEFINISH, Refresh);
         DispatchMethod.registerEvent(WorldEvents.CC_BattleTriggerUI, SetMark);
     }
