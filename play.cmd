@@ -1,5 +1,7 @@
 @echo off
 rem Plays Lantern Shadow: builds, and opens the window.
-call "%~dp0tools\Setup\setup.cmd" || exit /b 1
-dotnet publish "%~dp0src\Desktop" -c Release -v:q -nologo || exit /b 1
+call "%~dp0tools\Setup\setup.cmd"
+if errorlevel 1 exit /b 1
+dotnet publish "%~dp0src\Desktop" -c Release -v:q -nologo
+if errorlevel 1 exit /b 1
 dotnet "%~dp0artifacts\publish\Desktop\release\Lantern.Desktop.dll" %*
