@@ -1,4 +1,5 @@
--- What the city's things say to a touch, two lines each: lamps, the bell, the well, and what each boss has left.
+-- What the city's things say to a touch, two lines each: lamps, the bell, the well, what each boss has left, and what each land's
+-- second captain has put across the road.
 return {
   [730001] = { "一关，一盏灯。", "One level, one lamp." },
   [730002] = { "这盏灯认得你。", "This lamp knows you." },
@@ -22,4 +23,20 @@ return {
   [730024] = { "它说：你们先。", "\"After you,\" it says." },
   [730025] = { "蜡烛在睡懒觉。", "The candle is sleeping in." },
   [730026] = { "晚安，明天见。", "Good night. See you tomorrow." },
+  [730031] = { "嗝。那是戏袍，别管它。", "Burp. Just some costumes. Never mind." },
+  [730032] = { "有只袖子在跟你打招呼。", "One of the sleeves waves at you." },
+  [730033] = { "左转，左转，早饭。", "Left, left, left, breakfast." },
+  [730034] = { "大王跑完这一圈就来收。", "The King will fetch it after this lap." },
+  [730035] = { "每盏灯，他只尝了一口。", "Only one bite of each lamp." },
+  [730036] = { "灯说：凉了就不好吃了。", "\"We're no good cold,\" say the lamps." },
+  [730037] = { "过路费：一个抱抱。", "Toll: one hug." },
+  [730038] = { "不收钱，也不撒手。", "No coins. No change. No letting go." },
+  [730039] = { "请在横线上签名。", "Please sign on the line." },
+  [730040] = { "签谁的名？龙也在找。", "Whose name? The dragon wonders too." },
+  [730041] = { "铃一响，雪就高一点。", "Ding. Each ring adds some snow." },
+  [730042] = { "雪人借鹿角，没打招呼。", "The snowman borrowed the antlers." },
+  [730043] = { "八只拉绳，一只喝茶。", "Eight arms hold the rope. One has tea." },
+  [730044] = { "别问喝茶的是谁的手。", "Don't ask whose arm has the tea." },
+  [730045] = { "她叹了口气，灯就睡了。", "She sighed, and the lamps fell asleep." },
+  [730046] = { "嘘——戴着睡帽呢。", "Shh. They have their nightcaps on." },
 }

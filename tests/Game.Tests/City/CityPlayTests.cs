@@ -179,6 +179,31 @@ public class CityPlayTests : BattlePlayThrough
     }
 
     [Fact]
+    public void WhatACaptainHasPutAcrossTheRoadStandsUntilHeBows()
+    {
+        NewRoleInTheWorld();
+        OpenLevel(2005);
+        OnServer(player => player.Profile.Level = 20);
+        ReturnToTheWorld();
+        MainModule.TravelOn();
+        UntilInTheWorld();
+        var (map, foot) = ((MainSceneModel)SceneManager.Current!, new Vector3(905, 1015, 0));
+        Me.setPoint3D(foot + new Vector3(250, 0, 0));
+        Shoot("captain-stands", 1);
+        Assert.True(map.IsBlocked(map.scenePoint3DToTile(foot)));
+
+        Stage.Tap(Find("CityObstacle@01(Clone)/Touch"));
+        Shoot("captain-speaks", 0.4f);
+        Assert.Equal("左转，左转，早饭。", Stage.Root.Below<CityObstacle>().Single().bubble.line.Text);
+
+        Win(2005);
+        Shoot("captain-bows", 1);
+        Assert.Empty(Stage.Root.Below<CityObstacle>());
+        Assert.False(map.IsBlocked(map.scenePoint3DToTile(foot)));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void ALampLightsUpForEachWonLevelAndAnswersATouch()
     {
         NewRoleInTheWorld();
@@ -193,9 +218,9 @@ public class CityPlayTests : BattlePlayThrough
 
         Lamp(1).OnClick();
         Play(0.3f);
-        Assert.Equal(("touched", "一关，一盏灯。"), (MotionOf(Lamp(1)), Lamp(1).line.Text));
+        Assert.Equal(("touched", "一关，一盏灯。"), (MotionOf(Lamp(1)), Lamp(1).bubble.line.Text));
         Play(4);
-        Assert.False(Lamp(1).bubble.Shown);
+        Assert.False(Lamp(1).bubble.Node.Shown);
         Assert.Empty(Errors);
     }
 

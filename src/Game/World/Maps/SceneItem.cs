@@ -16,6 +16,9 @@ public class SceneItem
     /// <summary>The level whose monster brings the picture along; below 0 it is always there.</summary>
     public int levelID;
 
+    /// <summary>Above 0, the first of the two texts with which it answers a touch.</summary>
+    public int says;
+
     /// <summary>Which paths of the map's outline are this item's.</summary>
     public readonly List<int> boxIDs = [];
     public List<List<BoxColliderItem>> boxColiders = [];

@@ -25,7 +25,10 @@ public class SceneSystem : Component
         DispatchMethod.dispatchEvent(WorldEvents.UNLOCK_CURRENT_SCENE);
     }
 
-    /// <summary>The scenes of a catalogue. An entry with <c>like="133"</c> has the floor, pictures and outlines of that map.</summary>
+    /// <summary>
+    /// The scenes of a catalogue. An entry with <c>like="133"</c> has the floor, pictures and outlines of that map, but for the pictures that
+    /// its monsters bring along, and may have pictures of its own.
+    /// </summary>
     public static IEnumerable<Scene> Read(string catalogue)
     {
         var entries = XElement.Parse(catalogue).Elements().ToList();
@@ -36,6 +39,11 @@ public class SceneSystem : Component
             scene._id = Int(entry, "id");
             scene._sceneName = Text(entry, "Name");
             ReadLayout(scene, layout);
+            if (layout != entry)
+            {
+                scene.sceneItems.RemoveAll(item => item.levelID >= 0);
+                scene.sceneItems.AddRange(entry.Elements("items").SelectMany(Items));
+            }
             yield return scene;
         }
     }
@@ -55,9 +63,11 @@ public class SceneSystem : Component
         (scene._rbTileX, scene._rbTileY) = (Int(floor, "rbTileX"), Int(floor, "rbTileY"));
         if (!string.IsNullOrWhiteSpace(floor.Value)) scene.BuildFloor(floor.Value);
 
-        scene.sceneItems = [.. Child(entry, "items").Elements("item").Select(ReadItem)];
+        scene.sceneItems = [.. Items(Child(entry, "items"))];
         scene.boxColiders = Outlines(entry);
     }
+
+    private static IEnumerable<SceneItem> Items(XElement list) => list.Elements("item").Select(ReadItem);
 
     private static SceneItem ReadItem(XElement item) => new()
     {
@@ -66,6 +76,7 @@ public class SceneSystem : Component
         offest = new Vector3(Pair(item, "xoffset", "yoffset"), (float?)item.Attribute("zoffset") ?? 0),
         tile = new Vector2(Int(item, "ix"), Int(item, "iy")),
         levelID = Int(item, "levelID"),
+        says = (int?)item.Attribute("says") ?? 0,
         boxColiders = Outlines(item),
     };
 

@@ -24,6 +24,9 @@ public class BoxView : Component
         }
     }
 
+    /// <summary>Whether a point lies within one of the outlines.</summary>
+    public bool Holds(Vector2 point) => Paths.Exists(path => IsInside(path, point));
+
     public bool isSceneItemStatus(int levelId) => _scene?.dicItemStatus.GetValueOrDefault(levelId) == true;
 
     /// <summary>Puts an item's polygons into its paths, adding those it lacks.</summary>
@@ -69,6 +72,18 @@ public class BoxView : Component
         {
             item.boxIDs.ForEach(setPolygonCollider2DPathNullByIndex);
         }
+    }
+
+    // Inside, a line to the right crosses the outline an odd number of times.
+    private static bool IsInside(Vector2[] path, Vector2 point)
+    {
+        var isInside = false;
+        for (var (at, before) = (0, path.Length - 1); at < path.Length; before = at++)
+        {
+            var (a, b) = (path[at], path[before]);
+            if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y)) isInside = !isInside;
+        }
+        return isInside;
     }
 
     private static Vector2[] Points(List<BoxColliderItem> polygon, Vector2 origin) =>

@@ -8,6 +8,8 @@ public class MapView : Component
     /// <summary>How far in front of the ground the map's units and pictures stand.</summary>
     private const float StandingDepth = -50;
 
+    private const float FoldSeconds = 0.4f;
+
     /// <summary>Half a turn about x. Scene units run down and the screen's run up; here alone the two meet.</summary>
     private const float Overturned = 180;
 
@@ -48,7 +50,6 @@ public class MapView : Component
         (ground.Image, ground.Width, ground.Height) = (Load(_scene._fileName), width, height);
         Node.Need<Box>().Size = new Vector3(width, height, 1);
         _scene.sceneItems.ForEach(AddItem);
-        RefreshItems();
     }
 
     // Units are put into the overturned space by others, who need not know of it.
@@ -84,7 +85,7 @@ public class MapView : Component
     {
         foreach (var (item, node) in dicSeneItemsByLevel)
         {
-            if (item.levelID >= 0 && item.levelID == monster.LevelId) node.Shown = active;
+            if (item.levelID >= 0 && item.levelID == monster.LevelId) Fold(node, active);
         }
     }
 
@@ -124,12 +125,19 @@ public class MapView : Component
         var baseItem = createItem(Load(item.picName, "_"), new Vector3(left, bottom, bottom / 1000 + item.picPos.Z), itemSpace);
         baseItem.Angles = new Vector3(Overturned, 0, 0);
         createItem(picture, new Vector3(item.offest.X, -item.offest.Y, 0), baseItem);
+        if (item.says > 0) CityObstacle.Attach(baseItem, item, picture);
         dicSeneItemsByLevel[item] = baseItem;
+        baseItem.Shown = _scene!.IsItemShown(item);
     }
 
-    private void RefreshItems()
+    // All this is paper: what comes unfolds from its foot, and what goes lies down.
+    private static void Fold(Node item, bool isThere)
     {
-        foreach (var (item, node) in dicSeneItemsByLevel) node.Shown = _scene!.IsItemShown(item);
+        if (isThere ? item is { Shown: true, Scale.Y: 1 } : !item.Shown) return;
+        var flat = new Vector3(1, 0, 1);
+        if (!item.Shown) item.Scale = flat;
+        item.Shown = true;
+        item.ScaleTo(isThere ? Vector3.One : flat, FoldSeconds, isThere ? Ease.OutBack : Ease.InBack).Done.Add(_ => item.Shown = isThere);
     }
 
     private void OnEnter(object? entity)
@@ -139,7 +147,8 @@ public class MapView : Component
 
     private void OnLeft(object? entity)
     {
-        if (entity is MonsterEntity) RefreshItems();
+        if (entity is not MonsterEntity) return;
+        foreach (var (item, node) in dicSeneItemsByLevel) Fold(node, _scene!.IsItemShown(item));
     }
 
     private static Image? Load(string file, string ending = "") => Content.FindImage(Pack, Path.GetFileNameWithoutExtension(file) + ending);

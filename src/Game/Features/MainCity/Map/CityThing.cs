@@ -3,7 +3,7 @@ namespace Lantern.Game.Features.MainCity;
 /// <summary>Something in the city that answers a touch: it moves, sounds, and says one of two lines.</summary>
 public class CityThing : Component
 {
-    private const float SpeakSeconds = 3, LookEvery = 0.5f;
+    private const float LookEvery = 0.5f;
 
     /// <summary>Where its foot stands on the map.</summary>
     public Vector2 place;
@@ -18,11 +18,11 @@ public class CityThing : Component
     public int says;
     public string sound = "";
 
-    [Bound] public Node day = null!, dusk = null!, night = null!, bubble = null!;
+    [Bound] public Node day = null!, dusk = null!, night = null!;
     [Bound] public Picture pool = null!;
-    [Bound] public Label line = null!;
+    [Bound] public ThingBubble bubble = null!;
 
-    private bool _isLit, _isSecond;
+    private bool _isLit;
     private string _time = "";
 
     private static LevelSelectModelVo Campaign => LevelSelectModelVo.Instance;
@@ -46,13 +46,7 @@ public class CityThing : Component
         City?.map.OnClick();
         Play("touched");
         AudioManager.Instance.PlaySound(AudioType.Sound_UI, sound);
-        line.Text = this.GetText(says + (_isSecond ? 1 : 0));
-        _isSecond = !_isSecond;
-        bubble.Shown = true;
-        bubble.Scale = new Vector3(0.4f);
-        bubble.ScaleTo(Vector3.One, 0.2f, Ease.OutBack);
-        Cancel(FallSilent);
-        Later(FallSilent, SpeakSeconds);
+        bubble.Say(says);
     }
 
     protected override void OnFirst()
@@ -97,6 +91,4 @@ public class CityThing : Component
             figure.Done.Set(_ => Rest(figure));
         }
     }
-
-    private void FallSilent() => bubble.Shown = false;
 }

@@ -53,7 +53,7 @@ public partial class MainSceneModel
         }
     }
 
-    /// <summary>Monsters are in the way too, except for a player on whose feet one has appeared.</summary>
+    /// <summary>Monsters and what they have put up are in the way too, except for a player on whose feet they have appeared.</summary>
     public override bool IsBlocked(Vector2 tile) => base.IsBlocked(tile)
         || (_occupied.Contains(tile) && _myRoleEntity is { } player && !_occupied.Contains(scenePoint3DToTile(player.getPoint3D())));
 
@@ -64,6 +64,7 @@ public partial class MainSceneModel
         itemStatusChange = false;
         _occupied.Clear();
         foreach (var monster in Monsters) Present(monster, monster.mRole!);
+        if (_city?.Below<BoxView>() is [var outline, ..]) _occupied.UnionWith(Tiles(point => outline.Holds(point)));
     }
 
     // A master stays unseen while one of its members is on the map.
@@ -74,9 +75,11 @@ public partial class MainSceneModel
         var isSeen = elites.GetValueOrDefault(monster) is not [_, ..];
         role.Node.Alpha = role.alpha = isSeen ? 1 : 0;
         view.SetActiveMonsterUI(isSeen);
-        if (isSeen) _occupied.UnionWith(TilesUnder(monster.getPoint3D()));
+        if (!isSeen) return;
+        var feet = monster.getPoint3D().AsVector2();
+        _occupied.UnionWith(Tiles(point => ((point - feet) / Footprint).LengthSquared() <= 1));
     }
 
-    private IEnumerable<Vector2> TilesUnder(Vector3 feet) => mapTiles.SelectMany(row => row)
-        .Where(tile => ((tileToscenePoint3D(tile) - feet).AsVector2() / Footprint).LengthSquared() <= 1);
+    private IEnumerable<Vector2> Tiles(Predicate<Vector2> isTaken) => mapTiles.SelectMany(row => row)
+        .Where(tile => isTaken(tileToscenePoint3D(tile).AsVector2()));
 }
