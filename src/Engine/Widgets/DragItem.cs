@@ -5,7 +5,7 @@ public class DragItem : Component
 {
     private bool _carried;
 
-    public bool Interactable { get; set; } = true;
+    public bool CanDrag { get; set; } = true;
 
     /// <summary>Whether a drag that starts up or down is left to the list around the item.</summary>
     public bool OnlySideways { get; set; }
@@ -13,17 +13,17 @@ public class DragItem : Component
     /// <summary>Whether a drag that starts sideways is left to the list around the item.</summary>
     public bool OnlyUpright { get; set; }
 
-    internal bool Takes(Vector2 way) => Enabled && Interactable && !(MathF.Abs(way.X) > MathF.Abs(way.Y) ? OnlyUpright : OnlySideways);
+    internal bool Takes(Vector2 way) => Enabled && CanDrag && !(MathF.Abs(way.X) > MathF.Abs(way.Y) ? OnlyUpright : OnlySideways);
 
     internal void Take()
     {
         _carried = true;
-        OnTaken();
+        StartDragging();
     }
 
     internal void Carry(Vector3 from, Vector3 to)
     {
-        if (!_carried || !Interactable) return;
+        if (!_carried || !CanDrag) return;
         OnMoved((Node.Parent is { } parent ? parent.FromWorld(to) - parent.FromWorld(from) : to - from).AsVector2());
     }
 
@@ -31,16 +31,16 @@ public class DragItem : Component
     {
         if (!_carried) return;
         _carried = false;
-        OnReleased(surface);
+        OnDragDropRelease(surface);
     }
 
-    protected virtual void OnTaken() { }
+    protected virtual void StartDragging() { }
 
     /// <summary>Moves the node along; the way is in the units of its parent.</summary>
     protected virtual void OnMoved(Vector2 way) => Node.Position += new Vector3(way, 0);
 
     /// <summary>Let go over a touchable node, or over nothing. Goes on to <see cref="OnDropped"/>.</summary>
-    protected virtual void OnReleased(Node? surface) => OnDropped();
+    protected virtual void OnDragDropRelease(Node? surface) => OnDropped();
 
     protected virtual void OnDropped() { }
 }

@@ -207,7 +207,7 @@ public partial class PianoInputController : Component
 
     private static void TellTap(bool tiko, BattleCommondSingleResult result)
     {
-        DispatchMethod.dispatchEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, (int)result);
+        DispatchMethod.dispatchEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, (int)result);
         SoundDrum(tiko, result);
     }
 

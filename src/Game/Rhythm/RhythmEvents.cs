@@ -6,7 +6,7 @@ public static class RhythmEvents
     public const string AIControlMusic = "AIControlMusic";
     public const string ATTACK_TIPS = "ATTACK_TIPS";
     public const string AudioMatch = "AudioMatch";
-    public const string BATTLE_KEY_INPUT_RESULT = "BATTLE_KEY_INPUT_RESULT";
+    public const string BATTLE_COMMOND_SINGLE_RESULT = "BATTLE_KEY_INPUT_RESULT";
     public const string BATTLE_LIANJI_STATE = "BATTLE_LIANJI_STATE";
     public const string BATTLE_RESET_COMMOND_IN_TIME = "BATTLE_RESET_COMMOND_IN_TIME";
     public const string BattleSingleSkillComboCoolDown = "BattleSingleSkillComboCoolDown";

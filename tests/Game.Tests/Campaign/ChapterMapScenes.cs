@@ -170,17 +170,30 @@ public class OlderLevelListScene : TestScene
     protected override void Open()
     {
         StartInterface();
-        ZGameClass.LastOpenLevel = 2;
+        ZGameClass.LastOpenLevel = 4;
         EntityData.creat();
         _ = new LevelModel();
         Play(0.1f);
     }
 
+    [Fact]
+    public void ABossEntersLateWhereHisLevelHasJustOpenedAndDancesWhileItIsChosen()
+    {
+        var (first, second) = (Stage.Root.Below<MonsterDance>()[0], Stage.Root.Below<MonsterDance>()[1]);
+        Assert.False(first.animator.Node.Shown);
+        Play(1);
+        Assert.True(first.animator is { Node.Shown: true, Enabled: false });
+        Pointer.Selected = first.Node;
+        Assert.True(first.animator.Enabled);
+        Pointer.Selected = null;
+        Assert.False(first.animator.Enabled || second.animator.Node.Shown);
+    }
+
     [Theory]
     [InlineData(0, 0, true)]
     [InlineData(0, 1, false)]
-    [InlineData(1, 2, true)]
-    [InlineData(1, 3, false)]
+    [InlineData(1, 4, true)]
+    [InlineData(1, 5, false)]
     public void ALevelNeedsToBeOpenAndAllButTheFirstAHero(int heroes, int level, bool isEntered)
     {
         var (view, entered) = (Stage.Root.Below<LevelView>().Single(), TestWorld.Listen(CampaignEvents.LEVEL_ENTER_MODEL_ADD));

@@ -15,9 +15,9 @@ public class FirstTimes : Component
     private float _checkAt;
     private int _misses;
 
-    protected override void OnShown() => DispatchMethod.registerEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, OnTap);
+    protected override void OnShown() => DispatchMethod.registerEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, OnTap);
 
-    protected override void OnHidden() => DispatchMethod.removeEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, OnTap);
+    protected override void OnHidden() => DispatchMethod.removeEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, OnTap);
 
     protected override void OnFrame()
     {

@@ -8,7 +8,7 @@ public class UIAutoFightProc : Component
     private const string TreeName = "auto", TreeSource = "AutoFight";
     private const float LockSeconds = 4;
 
-    [Bound] public Picture button = null!;
+    [Bound] public Picture m_automatismBtn = null!;
 
     /// <summary>Shown while the tree drums.</summary>
     [Bound] public Node notice = null!;
@@ -64,8 +64,8 @@ public class UIAutoFightProc : Component
 
         // The very first fight is the player's own to drum.
         var offered = IsAllowed && LevelSelectModelVo.Instance.maxNormalLevelId > 0 && Drums is not { mBGameOver: true };
-        button.Node.Shown = notice.Shown || offered;
-        button.Alpha = mCanOperate ? 1 : 0.6f;
+        m_automatismBtn.Node.Shown = notice.Shown || offered;
+        m_automatismBtn.Alpha = mCanOperate ? 1 : 0.6f;
     }
 
     protected override void OnGone() => Drums?.mIsAutoFight = BattleUIView.isAutoFight = false;
@@ -75,7 +75,7 @@ public class UIAutoFightProc : Component
         autoFightUIDelegate?.Invoke();
         Drums?.reset();
         Drums?.mIsAutoFight = BattleUIView.isAutoFight = on;
-        (notice.Shown, button.Name) = (on, on ? "auto_on" : "auto_off");
+        (notice.Shown, m_automatismBtn.Name) = (on, on ? "auto_on" : "auto_off");
         DispatchMethod.dispatchEvent(on ? StoryEvents.HIDE_CONTRROL_BTN : StoryEvents.SHOW_CONTRROL_BTN);
     }
 

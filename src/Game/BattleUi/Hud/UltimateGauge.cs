@@ -5,7 +5,7 @@ public class UltimateGauge : Component
 {
     private const float SharePerSecond = 1.5f;
 
-    [Bound] public Picture fill = null!;
+    [Bound] public Picture m_dazhaoProgress = null!;
     [Bound] public Label caption = null!;
     [Bound] public Node full = null!;
 
@@ -15,7 +15,7 @@ public class UltimateGauge : Component
     {
         var share = PianoInputController._dazhaoValeu;
         var step = SharePerSecond * Now.RealStep;
-        fill.Amount = Math.Clamp(share, fill.Amount - step, fill.Amount + step);
+        m_dazhaoProgress.Amount = Math.Clamp(share, m_dazhaoProgress.Amount - step, m_dazhaoProgress.Amount + step);
         full.Shown = PianoInputController._IsdazhaoEnable;
         if (_percent == (int)(share * 100)) return;
         _percent = (int)(share * 100);

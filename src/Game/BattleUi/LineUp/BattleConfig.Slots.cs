@@ -86,7 +86,7 @@ public partial class BattleConfig
     {
         var soul = slot.GetWeaponSoul();
         var card = soul != null ? LineUpSoulCard.Make(place, soul).Node : SetCardTipsType(place, isSoul: true);
-        Attach<BattleDragWeaponSoulCard>(card, slot).Interactable = soul != null;
+        Attach<BattleDragWeaponSoulCard>(card, slot).CanDrag = soul != null;
     }
 
     private static void RefreshPositiveSkill(SoulMasterSkillInfo slot, Node place)

@@ -17,7 +17,7 @@ public class BattleDragBase : DragItem
     /// <summary>What a drop on the target does; none if it has no business there.</summary>
     protected virtual Action? DropOn(BattleDragBase target) => null;
 
-    protected override void OnTaken()
+    protected override void StartDragging()
     {
         (_parent, _home) = (Node.Parent, Node.Position);
         Node.Above<BattleConfig>()?.Carry(this);
@@ -25,7 +25,7 @@ public class BattleDragBase : DragItem
     }
 
     // It goes home first: a change of the line-up draws everything anew.
-    protected override void OnReleased(Node? surface)
+    protected override void OnDragDropRelease(Node? surface)
     {
         Node.Above<BattleConfig>()?.EndCarrying();
         if (!_parent.Alive())
@@ -44,7 +44,7 @@ public class BattleDragBase : DragItem
 /// <summary>Takes drops but stays where it is.</summary>
 public class BattleDragTarget : BattleDragBase
 {
-    protected override void OnMade() => Interactable = false;
+    protected override void OnMade() => CanDrag = false;
 }
 
 /// <summary>An empty slot of the main row.</summary>

@@ -18,7 +18,7 @@ public class BattlePreUI : UIBaseView
             var row = ResourcesManager.Load("BattlePreFoe@01")!;
             row.Put(enemys.Node);
             LineUpCard.MakeLarge(row.Find("card")!, foe);
-            row.Find("tip")!.Get<Label>()!.Text = foe.About;
+            row.Find("tipsObg")!.Get<Label>()!.Text = foe.About;
             row.Find("skill")!.Get<Label>()!.Text = foe.skillDataList.Count > 0 ? SkillIcon.DescriptionOf(foe.skillDataList[0]) : "";
         }
         enemys.LayOut();

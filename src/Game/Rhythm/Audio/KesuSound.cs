@@ -36,7 +36,7 @@ public partial class KesuSound : Component
     private float _lift, _blaze;
 
     // What this land plays in fever.
-    private Clip? OwnFever
+    private Clip? feverBGMusic
     {
         get;
         set
@@ -143,14 +143,14 @@ public partial class KesuSound : Component
         DispatchMethod.dispatchEvent(BattleUiEvents.BATTLE_COMMOND_FIRST_CORRECT_INPUT);
 
         // Loaded now. A fever comes in amid its music, and would be silent until the decoder has got there.
-        OwnFever = FeverOf(mBgSource.Clip?.Name);
+        feverBGMusic = FeverOf(mBgSource.Clip?.Name);
     }
 
     public void stopBg(int poolIdx = 1)
     {
         foreach (var source in Music) source.Clip = null;
         bPauseBgMusic = BeatTrackRests = _pausedByTime = false;
-        OwnFever = null;
+        feverBGMusic = null;
     }
 
     public void pauseBgMusic(int poolIdx = 1)
@@ -185,7 +185,7 @@ public partial class KesuSound : Component
     /// </summary>
     public void playAndroidBGM(int soundIndex)
     {
-        if (soundIndex < 0 || (OwnFever ?? Content.Clip(audioFeverBGMSoundsPaths[soundIndex])) is not { } clip) return;
+        if (soundIndex < 0 || (feverBGMusic ?? Content.Clip(audioFeverBGMSoundsPaths[soundIndex])) is not { } clip) return;
         if (clip == FeverSource.Clip) return;
         (FeverSource.Clip, FeverSource.Loop) = (clip, true);
         setPitch(FeverSource);

@@ -3,11 +3,14 @@ namespace Lantern.Game.Rhythm;
 // A hint that is not open is a button: a tap starts the command's task in the leader's tree, and all hints cool down.
 public partial class BattleSingleSkillCombo
 {
-    private const float CoolSeconds = 4, FlipSeconds = 0.35f, FlipBackAfter = 0.4f;
+    private const float CoolSeconds = 4, FlipBackAfter = 0.4f;
     private const int NoUltimateText = 1055;
 
     /// <summary>The row of drums.</summary>
     [Bound] public Node m_grid = null!;
+
+    /// <summary>Turns the hint from its face to its edge.</summary>
+    [Bound] public TurnTween m_TweenRotation = null!;
 
     /// <summary>The cover that drains while the hint cools down.</summary>
     [Bound] public Picture m_CDTime = null!;
@@ -56,9 +59,8 @@ public partial class BattleSingleSkillCombo
 
     public void Opening(bool isOpen)
     {
-        var edgeOn = Vector3.UnitX * 90;
-        Node.Angles = isOpen ? edgeOn : Vector3.Zero;
-        Node.TurnTo(isOpen ? Vector3.Zero : edgeOn, FlipSeconds);
+        if (isOpen) m_TweenRotation.Back();
+        else m_TweenRotation.Forward();
     }
 
     /// <summary>Flips away, and back as an open hint.</summary>

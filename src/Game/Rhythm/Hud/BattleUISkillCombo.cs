@@ -106,7 +106,7 @@ public class BattleUISkillCombo : UIBasePanel
     {
         Listen(RhythmEvents.UI_UPDATE_PIANO_LIST, ResetPianoShine);
         Listen(RhythmEvents.UI_SUCCESS_PIANO_END, ShowSuccessEffect);
-        Listen(RhythmEvents.BATTLE_KEY_INPUT_RESULT, onBattleCommondSingleResult);
+        Listen(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, onBattleCommondSingleResult);
         Listen(NoviceActivate, OnNoviceActivate);
         Listen(RhythmEvents.PVE_OPEN_KEY_ORDER, ShowSingleSkillOrder);
     }

@@ -41,7 +41,7 @@ public partial class KesuFlicker : UIBasePanel
 
     protected override void RegistEvent()
     {
-        Listen(RhythmEvents.BATTLE_KEY_INPUT_RESULT, OnTap);
+        Listen(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, OnTap);
         Listen(AlwaysLight, OnAlwaysLight);
         Listen(RhythmEvents.PLAY_CHONGFENG, OnCommand);
     }

@@ -91,7 +91,7 @@ public class RhythmResult : UIBasePanel
 
     protected override void RegistEvent()
     {
-        Listen(RhythmEvents.BATTLE_KEY_INPUT_RESULT, battleCommondSingleResult);
+        Listen(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, battleCommondSingleResult);
         Listen(RhythmEvents.BATTLE_LIANJI_STATE, lianjiDisplay);
         Listen(RhythmEvents.LIANJI_HIDE, lianjiHide);
         Listen(RhythmEvents.PLAY_CHONGFENG, playChongfeng);

@@ -38,5 +38,25 @@ public class FightFeelTests : BattlePlayThrough
         Assert.Equal("combat_victory_01_001", Assert.Single(tunes).Clip!.Name);
     }
 
+    [Fact]
+    public void WhoeverTurnsComesRoundFromTheEdge()
+    {
+        NewRoleInTheWorld();
+        OpenLevel(1003);
+        EnterLevel(1003);
+        Play(1);
+        var (puppet, widest) = (RoleProbe.Instance.ccLeader!.animator!.Node, 0f);
+        Assert.Equal(0, puppet.Angles.Y);
+        Drum(Pad.Dodge);
+        for (var frame = 0; frame < 180; frame++)
+        {
+            Frame();
+            widest = Math.Max(widest, Math.Abs(MathF.IEEERemainder(puppet.Angles.Y, 360)));
+        }
+        Assert.InRange(widest, 45, 90);
+        Play(3);
+        Assert.Equal(0, puppet.Angles.Y);
+    }
+
     private static float PuppetX(Role unit) => unit.animator!.Node.WorldPosition.X;
 }

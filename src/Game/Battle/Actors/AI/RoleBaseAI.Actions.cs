@@ -76,6 +76,8 @@ public partial class RoleBaseAI
         if (!canPlay(RoleState.Death))
             return;
         mRole.mDeath();
+        _curTime = 0;
+        rangle();
         Enabled = false;
         resetState();
         Node.Position = Node.Position with { Y = Role.GroundY };

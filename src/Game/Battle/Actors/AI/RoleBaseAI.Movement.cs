@@ -16,8 +16,15 @@ public partial class RoleBaseAI
     /// <summary>A level's march is brisk: if it were still under way at the next command, that one would be lost.</summary>
     private const float LevelStepShare = 0.6f;
 
+    /// <summary>Seconds in which a puppet turns round.</summary>
+    private const float scaleTime = 0.2f;
+
     private Vector3 _currentSpeed;
     private bool _canMove = true;
+
+    // The turn that the puppet is in: when it ends, and from which edge it began, for paper has no back.
+    private bool _isAngling;
+    private float _curTime, _endAngle;
 
     /// <summary>The facing: 1 right, -1 left.</summary>
     public int scale
@@ -27,6 +34,7 @@ public partial class RoleBaseAI
         {
             if (mRole == null || mRole.mDirection == value)
                 return;
+            (_isAngling, _curTime, _endAngle) = (mRole.mDirection != 0, Now.Game + scaleTime, 90 * value);
             mRole.mDirection = value;
 
             // A monster's node is never mirrored, since its skills aim by it; its puppet turns instead.
@@ -215,6 +223,16 @@ public partial class RoleBaseAI
             distance = Math.Min(distance, AirWallObj.RoomAhead());
         Walk(scale * distance, Probe.IsAgainstPerson);
         Probe.checkAlterState(distance);
+    }
+
+    /// <summary>The unit faces its new way at once; its puppet follows, coming round from its edge as a paper figure does.</summary>
+    private void rangle()
+    {
+        if (!_isAngling || mRole?.animator?.Node is not { } puppet)
+            return;
+        var left = Math.Max(_curTime - Now.Game, 0) / scaleTime;
+        puppet.Angles = puppet.Angles with { Y = _endAngle * left };
+        _isAngling = left > 0;
     }
 
     private void ShowOwnWalk(RoleMotionType motion)

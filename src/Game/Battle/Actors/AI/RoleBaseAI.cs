@@ -154,6 +154,7 @@ public partial class RoleBaseAI : RoleAbstractAI
     // Walks go by the wall clock. Stepped only fifty times a second, they would stutter on a faster screen.
     protected override void OnFrame()
     {
+        rangle();
         if (mRole?.mRoleState.IsWalking() == true && canPlayAction())
             mMoveAction();
     }

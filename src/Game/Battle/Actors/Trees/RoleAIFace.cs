@@ -15,7 +15,7 @@ public class RoleAIFace : BaseAIFace
     }
 
     /// <summary>The one unit that the face drives.</summary>
-    protected virtual RoleAI? Unit => data as RoleAI;
+    protected virtual RoleAI? _roleAI => data as RoleAI;
 
     private static ScreenElements? Flags => ScreenElements.getInstance;
 
@@ -45,43 +45,43 @@ public class RoleAIFace : BaseAIFace
 
     public bool hasVictoryEvent() => Flags?.mVictory == true;
 
-    public virtual bool hasEnemyByVision() => Unit?.mGetEnemyByVision() != null;
+    public virtual bool hasEnemyByVision() => _roleAI?.mGetEnemyByVision() != null;
 
-    public virtual bool hasEnemyByAttack() => Unit?.mGetEnemyByAttack() != null;
+    public virtual bool hasEnemyByAttack() => _roleAI?.mGetEnemyByAttack() != null;
 
-    public virtual bool hasCanPatrol() => Unit?.mHasCanPatrol() == true;
+    public virtual bool hasCanPatrol() => _roleAI?.mHasCanPatrol() == true;
 
-    public virtual bool hasCanAttack() => Unit?.mHasCanAttack() == true;
+    public virtual bool hasCanAttack() => _roleAI?.mHasCanAttack() == true;
 
-    public virtual bool hasCanBack() => Unit?.mHasCanBack() == true;
+    public virtual bool hasCanBack() => _roleAI?.mHasCanBack() == true;
 
-    public virtual void doDodge() => Unit?.mDodge();
+    public virtual void doDodge() => _roleAI?.mDodge();
 
-    public virtual void doJump() => Unit?.mJump();
+    public virtual void doJump() => _roleAI?.mJump();
 
-    public virtual void doMoveToLeft() => Unit?.mMoveToLeft();
+    public virtual void doMoveToLeft() => _roleAI?.mMoveToLeft();
 
-    public virtual void doMoveToRight() => Unit?.mMoveToRight();
+    public virtual void doMoveToRight() => _roleAI?.mMoveToRight();
 
-    public virtual void doWrongBtn() => Unit?.mWrongBtn();
+    public virtual void doWrongBtn() => _roleAI?.mWrongBtn();
 
-    public virtual void doVictory() => Unit?.mVictory();
+    public virtual void doVictory() => _roleAI?.mVictory();
 
-    public virtual void doHappyRun() => Unit?.mHappyRun(true);
+    public virtual void doHappyRun() => _roleAI?.mHappyRun(true);
 
-    public virtual void doAlterIdle() => Unit?.mAlterIdle();
+    public virtual void doAlterIdle() => _roleAI?.mAlterIdle();
 
-    public virtual void doButton1() => Unit?.mButton1();
+    public virtual void doButton1() => _roleAI?.mButton1();
 
-    public virtual void doButton2() => Unit?.mButton2();
+    public virtual void doButton2() => _roleAI?.mButton2();
 
-    public virtual void doDazhao() => Unit?.mPlaySkill(true, UltimateSkill);
+    public virtual void doDazhao() => _roleAI?.mPlaySkill(true, UltimateSkill);
 
-    public virtual void doAttack() => Unit?.mPlaySkill(true, AttackSkill);
+    public virtual void doAttack() => _roleAI?.mPlaySkill(true, AttackSkill);
 
-    public virtual void doDefeed() => Unit?.mDefence();
+    public virtual void doDefeed() => _roleAI?.mDefence();
 
-    public virtual void doBack() => Unit?.mBack();
+    public virtual void doBack() => _roleAI?.mBack();
 
     /// <summary>Only an army answers a defend command.</summary>
     public virtual void doFanji() { }

@@ -15,7 +15,7 @@ public partial class TeamAIFace : RoleAIFace
         DispatchMethod.registerEvent(ActorsEvents.TeamAIFace_Attack, OnAttack);
     }
 
-    protected override RoleAI? Unit => null;
+    protected override RoleAI? _roleAI => null;
 
     private static RoleProbe Probe => RoleProbe.Instance;
 

@@ -9,9 +9,9 @@ public class BattleQueueDragDropItem : DragItem
     public Node? startParCall, surfaceCall;
 
     // It may still be sliding to its place when it is taken.
-    protected override void OnTaken() => startParCall = Node.Parent;
+    protected override void StartDragging() => startParCall = Node.Parent;
 
-    protected override void OnReleased(Node? surface)
+    protected override void OnDragDropRelease(Node? surface)
     {
         surfaceCall = surface;
         Node.Position = Vector3.Zero;

@@ -141,7 +141,7 @@ public partial class HangUpPanel
         (m_Cancel.Shown, m_GetRewerd.Shown) = (state == HangUpMapDiscoveryType.Discovery, state == HangUpMapDiscoveryType.Finish);
         m_march.Enabled = state == HangUpMapDiscoveryType.Discovery;
         m_land.Name = map?.Row.icon ?? "Chapter1";
-        foreach (var card in m_FightItemMap.Values) card.Node.Get<BattleQueueDragDropItem>()!.Interactable = !Store.IsDisConvey;
+        foreach (var card in m_FightItemMap.Values) card.Node.Get<BattleQueueDragDropItem>()!.CanDrag = !Store.IsDisConvey;
         OnUI_EventScript();
     }
 

@@ -21,7 +21,8 @@ public class LevelView : Component
     private static void updateSelect(Picture button, LevelScene tile)
     {
         button.Name = tile.everlock ? "level_point_normal" : "level_point_lock";
-        button.Node.Below<Label>()[0].Text = $"{tile.levelnumber + 1}";
+        button.Node.Find("But_Level_Sp")!.Get<Picture>()!.Name = tile.showpic;
+        button.Node.Find("But_Num")!.Get<Label>()!.Text = $"{tile.levelnumber + 1}";
     }
 
     [Op]

@@ -1,5 +1,8 @@
 namespace Lantern.Game.Features.MainCity;
 
+/// <summary>The pictures of the rings, by the kind of buff; the one in the middle has its own.</summary>
+public enum MapBuffRing { Blue, BlueCenter, Green, GreenCenter, Red, RedCenter }
+
 /// <summary>The rings on the ground around a captain, one for each of its buffs.</summary>
 public class MapCaptainBuffRings : Component
 {
@@ -17,11 +20,7 @@ public class MapCaptainBuffRings : Component
         var (unplaced, lit) = (shown.ConvertAll(buff => buff.Id), new List<(int Buff, Node Ring)>());
         foreach (var (buff, place) in configured.Zip(Places.ElementAtOrDefault(configured.Count) ?? []))
         {
-            if (!unplaced.Remove(buff.Id)) continue;
-            var ring = gos[place];
-            ring.Name = SetBuffRingString(place, buff.SubType);
-            (ring.Node.Shown, ring.Node.Alpha) = (true, 1);
-            lit.Add((buff.Id, ring.Node));
+            if (unplaced.Remove(buff.Id)) lit.Add((buff.Id, InsertItem(place, buff)));
         }
 
         foreach (var lost in missing)
@@ -32,8 +31,20 @@ public class MapCaptainBuffRings : Component
         }
     }
 
-    private static string SetBuffRingString(int place, int subType) =>
-        (subType switch { 1 => "Red", 3 => "Green", _ => "Blue" }) + (place == 0 ? "Center" : "");
+    private Node InsertItem(int place, BuffDBNode buff)
+    {
+        var ring = gos[place];
+        ring.Name = $"{SetBuffRingString(place, buff.SubType)}";
+        (ring.Node.Shown, ring.Node.Alpha) = (true, 1);
+        return ring.Node;
+    }
+
+    private static MapBuffRing SetBuffRingString(int place, int subType) => subType switch
+    {
+        1 => place == 0 ? MapBuffRing.RedCenter : MapBuffRing.Red,
+        3 => place == 0 ? MapBuffRing.GreenCenter : MapBuffRing.Green,
+        _ => place == 0 ? MapBuffRing.BlueCenter : MapBuffRing.Blue,
+    };
 
     private static void PlayAni(Node ring) => ring.FadeTo(0, FadeSeconds).Wait = MonsterUIItem.LossDelay;
 }

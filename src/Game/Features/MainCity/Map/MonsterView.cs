@@ -142,12 +142,17 @@ public class MonsterView : Component
         Node.Scale = new Vector3(1 / size);
         if (level.levelType is < (int)LevelDBNode.LevelType.normal or > (int)LevelDBNode.LevelType.boss) return;
 
-        _uiItem = Content.Make($"MapEnemyTopUI@{level.levelType:00}", topUI ?? Node)?.Get<MonsterUIItem>();
-        _uiItem?.Describe(this);
+        CreatUIItem(level.levelType);
         if (level.levelType == (int)LevelDBNode.LevelType.caption && buffRing != null)
         {
             _CaptainImage = Content.Make(UIConfig.MapCaptainBuffRings, buffRing)?.Get<MapCaptainBuffRings>();
         }
+    }
+
+    private void CreatUIItem(int levelType)
+    {
+        _uiItem = Content.Make($"MapEnemyTopUI@{levelType:00}", topUI ?? Node)?.Get<MonsterUIItem>();
+        _uiItem?.Describe(this);
     }
 
     private void SetMark(object? payload)

@@ -27,7 +27,7 @@ public class SoulMasterMainSkillItem : DragItem
         foreach (var card in nodeSkill.Children) card.Destroy();
         var (made, isWeapon) = (MakeCard(skillInfo), skillInfo.sourceType == SoulMasterSkillSourceType.WeaponSoul);
         made?.Get<Box>()!.Enabled = false;
-        Interactable = enabled && made != null;
+        CanDrag = enabled && made != null;
         RefreshEmptyCard(made == null && !isWeapon && !skillInfo.isLocked, made == null && isWeapon);
         nodeLocked.Shown = skillInfo.isLocked;
         labelLocked.Text = $"Lv{SoulMasterVo.Instance.OpensAt(skillInfo)}";
@@ -48,13 +48,13 @@ public class SoulMasterMainSkillItem : DragItem
         if (SkillInfo != null && ClickReceiver.Alive()) ClickReceiver.Send(ClickEvent, SkillInfo);
     }
 
-    protected override void OnTaken()
+    protected override void StartDragging()
     {
         _startPos = Node.Position;
         Lift(CarriedDepth);
     }
 
-    protected override void OnReleased(Node? surface)
+    protected override void OnDragDropRelease(Node? surface)
     {
         Node.Position = _startPos;
         Lift(-CarriedDepth);

@@ -31,13 +31,13 @@ public class BeatHold : Component
     protected override void OnShown()
     {
         Keys.Pressed.Add(OnKey);
-        DispatchMethod.registerEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, OnJudged);
+        DispatchMethod.registerEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, OnJudged);
     }
 
     protected override void OnHidden()
     {
         Keys.Pressed.Remove(OnKey);
-        DispatchMethod.removeEvent(RhythmEvents.BATTLE_KEY_INPUT_RESULT, OnJudged);
+        DispatchMethod.removeEvent(RhythmEvents.BATTLE_COMMOND_SINGLE_RESULT, OnJudged);
 
         // The pause menu lets time go on by itself.
         if (!UIManager.Instance.HasView(UIBaseType.BattlePause)) Hold(false);
