@@ -188,13 +188,13 @@ public sealed class HomePlayTests : PlayThrough
     private void ComeHome()
     {
         Press("btnHome");
-        DismissReward();
         if (!_hasBeenHome)
         {
             _hasBeenHome = true;
             Until(() => Visible("m_descripTf"));
             while (Visible("m_descripTf")) Press("dialogueFrame");
         }
+        DismissReward();
         Find("Plots").Shown = false;            // HomePlotTests plays the scenes that follow
     }
 

@@ -10,12 +10,17 @@ public sealed class HomePlotTests : PlayThrough
 
     private static PlotDialogueView? Talk => UIManager.Instance.GetView(UIBaseType.DialogueView) as PlotDialogueView;
 
+    private static bool ShowsGifts => MainModule.instance!.tips.Alive();
+
     [Fact]
     public void NobodyIsAskedInAndEatsTheBunAndStormRainAndDreamHaveTheirScenes()
     {
         GrownRoleInTheWorld(8, goods: [(Bun, 3), (Fish, 3)]);
         OpenHome();
+        Assert.False(ShowsGifts);               // the story comes first
         Watch(1);
+        Assert.True(ShowsGifts);
+        TakeGifts();
         CloseHome();
         OpenHome();
         Watch(3);
@@ -41,6 +46,7 @@ public sealed class HomePlotTests : PlayThrough
         GrownRoleInTheWorld(18, goods: [(Bun, 3), (Fish, 3), (MendingKit, 1)]);
         OpenHome();
         Watch(1);
+        TakeGifts();
         CloseHome();
         OpenHome();
         Watch(3);
@@ -80,6 +86,7 @@ public sealed class HomePlotTests : PlayThrough
         {
             OpenHome();
             Watch(talk);
+            TakeGifts();
             if (talk != 18) CloseHome();
         }
         Find("tv").Get<HomeProp>()!.Change("tv", false);
@@ -127,6 +134,7 @@ public sealed class HomePlotTests : PlayThrough
         {
             OpenHome();
             Watch(talk);
+            TakeGifts();
             CloseHome();
         }
         foreach (var (told, words) in new[] { (false, "多吃一碗"), (true, "好快"), (true, "多吃一碗") })
@@ -176,8 +184,12 @@ public sealed class HomePlotTests : PlayThrough
     {
         TapWhenShown("btnHome");
         Settle();
-        Play(0.4f);
-        if (MainModule.instance!.tips is { } popup && popup.Alive()) popup.Send("OnClick");
+        Play(0.9f);
+    }
+
+    private void TakeGifts()
+    {
+        if (ShowsGifts) MainModule.instance!.tips!.Send("OnClick");
         Play(0.5f);
     }
 

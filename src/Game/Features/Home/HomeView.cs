@@ -1,3 +1,5 @@
+using Lantern.Game.Battle.Units.Tasks;
+
 namespace Lantern.Game.Features.Home;
 
 /// <summary>Yuanxiao's home: the room or the garden, with the companion in whichever is shown.</summary>
@@ -7,6 +9,9 @@ public class HomeView : UIBaseView
 
     // The place of what the home teaches from the first visit on: the words of its props.
     private const int ToursProps = 2;
+
+    // The scene that opens the home for the first time; the gifts come after it.
+    private const string FirstVisit = "home";
 
     [Bound] public Node room = null!, garden = null!, roomBadge = null!, gardenBadge = null!, meters = null!;
     [Bound] public Toggle tabGarden = null!;
@@ -37,9 +42,16 @@ public class HomeView : UIBaseView
     protected override void OnInit()
     {
         if (GlobalGuideIds.Get(ToursProps) == -1) GlobalGuideIds.Set(ToursProps, 1);
+        MainModule.instance?.HoldsRewards = !CheckTriggerTime.HasSeen(PlotTriggerKey.PlotBegin, FirstVisit);
         Listen(MainCityEvents.SC_PlayerRealLoaded, _ => Arrive());
         Later(ShowBadges, 0, every: 0.5f);
         Arrive();
+    }
+
+    protected override void OnGone()
+    {
+        base.OnGone();
+        MainModule.instance?.HoldsRewards = false;
     }
 
     private void ShowBadges() => (roomBadge.Shown, gardenBadge.Shown) = (RoomCalls, GardenCalls);

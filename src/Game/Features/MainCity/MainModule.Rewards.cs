@@ -21,6 +21,17 @@ public partial class MainModule
     /// <summary>The prompt to read aloud that the newest reward has found. Rewards wait until it has gone.</summary>
     public Node? tipsTeacher;
 
+    /// <summary>A story comes first: no popup is shown until it has been told.</summary>
+    public bool HoldsRewards
+    {
+        get;
+        set
+        {
+            field = value;
+            waitShowReward();
+        }
+    }
+
     /// <summary>Shows the level reward notice, if there is one, and then calls back.</summary>
     public static void ShowReward(Action? func)
     {
@@ -42,7 +53,7 @@ public partial class MainModule
     /// <summary>Shows the oldest waiting popup, as soon as there is room for it; a question series is not interrupted.</summary>
     public void waitShowReward()
     {
-        if (objList.Count == 0 || tips.Alive() || StudyModule.QuestionView.Alive()) return;
+        if (HoldsRewards || objList.Count == 0 || tips.Alive() || StudyModule.QuestionView.Alive()) return;
         tipsTeacher = UIManager.Instance.UIRoot?.Find(TipsTeacher.Path + "(Clone)");
         if (LoadingView.isShow) OnRegisterTimeCallFunc(LoadingRetry, waitShowReward);
         else if (tipsTeacher.Alive() && tipsTeacher.Get<DisappearTips>() is { } prompt) prompt.onDestory += _ => waitShowReward();

@@ -163,6 +163,14 @@ public class GotoExplore : PlotStep
     public override void OnStart() => Runner.GoToExplore();
 }
 
+/// <summary>Shows the gifts that have waited for the end of the story, until the player has taken them.</summary>
+public class ShowGifts : PlotStep
+{
+    protected override bool IsRunning => PlotControl.pause;
+
+    public override void OnStart() => MainModule.instance?.HoldsRewards = false;
+}
+
 /// <summary>The last step of a plot.</summary>
 public class EndCurrPlot : PlotStep
 {
