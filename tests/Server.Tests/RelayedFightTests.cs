@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Lantern.Robots;
 
 namespace Lantern.Server.Tests;
 
@@ -31,6 +32,50 @@ public class RelayedFightTests : ServerTest
             (verdict.End, verdict.Result)));
         Assert.All(verdicts, verdict => Assert.InRange(verdict.OwnScore + verdict.RivalScore, 4, 20));
         Assert.True(shortest.TotalSeconds < 1, $"{shortest}");
+    }
+
+    // The shield's defence covers its side for four seconds.
+    private const int OwnGift = 200112, SunsGift = 900101;
+
+    [Fact]
+    public async Task AUnitLendsAndTakesBackOnlyWhatItsOwnSkillsGiveItsOwnSide()
+    {
+        var (one, two) = (await EnterGrown(15), await EnterGrown(15));
+        Server.Act(one.roleID, player => Server.Feature<Bouts>().Begin(Maps.Arena, With(player, 2001, 2002),
+            With(player.Realm.Lobby.Find(two.roleID)!, 2001), BoutKind.Plain, (_, _) => { }));
+        var (shield, friend, rival) = Peek(one, player => Bouts.Of(player)!.Sides is var sides
+            ? (sides[0].Troops[0], sides[0].Troops[1], sides[1].Troops[0]) : default);
+
+        await Lend(two, shield, friend, OwnGift);
+        await Lend(one, rival, friend, OwnGift);
+        await Lend(one, shield, rival, OwnGift);
+        await Lend(one, shield, friend, SunsGift);
+        await Lend(one, shield, friend, 999);
+        Assert.Empty(friend.Held.Concat(rival.Held));
+
+        await Lend(one, shield, friend, OwnGift);
+        var ends = Assert.Single(friend.Held).EndsAt;
+        Clock.Now += TimeSpan.FromSeconds(1);
+        await Lend(one, shield, friend, OwnGift);
+        Assert.Equal(ends, Assert.Single(friend.Held).EndsAt);
+
+        await Report(one, "CS_Skill_RemoveBuff", friend, friend, OwnGift, true);
+        await Report(two, "CS_Skill_RemoveBuff", shield, friend, OwnGift, true);
+        Assert.Single(friend.Held);
+        await Report(one, "CS_Skill_RemoveBuff", shield, friend, OwnGift, true);
+        Assert.Empty(friend.Held);
+
+        static Champion With(Player player, params int[] soldiers) =>
+            Champion.Of(player) with { Army = [.. soldiers.Select(soldier => new Fighter(soldier, 1, 1, FighterKind.Soldier))] };
+
+        static Task Lend(ServerRobot robot, Combatant owner, Combatant receiver, int buff) =>
+            Report(robot, "CS_Skill_AddBuff", owner, receiver, buff, true, false, true, 0f);
+
+        static async Task Report(ServerRobot robot, string request, Combatant owner, Combatant receiver, params object[] more)
+        {
+            await robot.Line.Send(request, [owner.Figure.Id, receiver.Figure.Id, .. more]);
+            await Drain(robot);
+        }
     }
 
     /// <summary>Both armies strike each other's front, the player's with every unit, the rival's with one.</summary>

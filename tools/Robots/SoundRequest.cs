@@ -81,6 +81,8 @@ public sealed record SoundRequest(string Name, params object[] Values)
             {
                 yield return new("CS_SkillAttackOne", unit.Id, skill, everybody, 0, 0, 0, true);
                 yield return new("CS_Skill_Collision", unit.Id, skill, everybody, 0, 0, 0, 0, false);
+                yield return new("CS_Skill_AddBuff", unit.Id, unit.Id, skill, true, false, true, 0f);
+                yield return new("CS_Skill_RemoveBuff", unit.Id, unit.Id, skill, true);
             }
         }
     }

@@ -32,6 +32,22 @@ public class TeamFightTests : ArenaPlayThrough
         Assert.True(Plates.m_enemyTowerBlood.Node.Active && !Visible("lanternRow"));
     }
 
+    [Fact]
+    public void ASunThatAnUltimateBringsWarmsTheArmyAsItComes()
+    {
+        BeginTeamFight(new BoutKind(HasTowers: false, HasWeather: true));
+        List<Combatant> army = [];
+        OnServer(player =>
+        {
+            var bout = Bouts.Of(player)!;
+            (bout.Sides[0].Energy, army) = (Side.FullEnergy, bout.Sides[0].Troops);
+            bout.ChangeWeather(player);
+        });
+        Until(() => army.TrueForAll(troop => troop.Held.Any(buff => buff.Row.Id == 900101)), seconds: 5);
+        Assert.All(Army(RoleProbe.Instance.mTeam1), unit => Assert.True(unit.hasBuff(900101)));
+        Assert.Empty(Errors);
+    }
+
     private void BeginTeamFight(BoutKind? kind = null)
     {
         NewContender();

@@ -111,8 +111,15 @@ internal sealed partial class Bout
     /// <summary>None unless the unit is on its feet, has that skill, and the player's client acts for it.</summary>
     private (Combatant Caster, TableRow Skill)? SkillOf(Player player, long unitId, int skillId)
     {
-        if (Find(unitId) is not { IsFallen: false } caster || caster.Side.Speaker != player) return null;
-        var isKnown = $"{caster.Figure["ROLE_SKILL"]},{caster.Figure["ROLE_FEVER_SKILL"]}".Split(',').Contains($"{skillId}");
-        return isKnown && _realm.Tables.Row("skills", skillId) is { } skill ? (caster, skill) : null;
+        if (SpokenFor(player, unitId) is not { } caster) return null;
+        return SkillsOf(caster).FirstOrDefault(skill => skill.Id == skillId) is { } skill ? (caster, skill) : null;
     }
+
+    /// <summary>A unit on its feet for which the player's client acts.</summary>
+    private Combatant? SpokenFor(Player player, long unitId) =>
+        Find(unitId) is { IsFallen: false } unit && unit.Side.Speaker == player ? unit : null;
+
+    private IEnumerable<TableRow> SkillsOf(Combatant unit) =>
+        $"{unit.Figure["ROLE_SKILL"]},{unit.Figure["ROLE_FEVER_SKILL"]}".Split(',', StringSplitOptions.RemoveEmptyEntries)
+            .Select(id => int.TryParse(id, out var skill) ? _realm.Tables.Row("skills", skill) : null).OfType<TableRow>();
 }

@@ -1,7 +1,7 @@
 namespace Lantern.Server;
 
 /// <summary>What a client is told of a buff.</summary>
-internal enum BuffNews { Removed, Added, Refused = 3 }
+internal enum BuffNews { Kept = -1, Removed, Added, Refused = 3 }
 
 // What skills give beside their blows. The client shows a buff when it is confirmed, and until it is taken back.
 internal sealed partial class Bout
@@ -38,6 +38,32 @@ internal sealed partial class Bout
             foreach (var buff in Rulebook.Draw(list, Chance))
                 if (!receiver.Take(buff, caster)) Tell(receiver, buff, BuffNews.Refused);
         }
+    }
+
+    /// <summary>
+    /// A unit gives one of its side a buff beside its casts. It may be only one that its own skills give there and that ends by itself, and
+    /// whoever holds it gets no longer with it.
+    /// </summary>
+    public void Lend(Player player, long ownerId, long receiverId, int buffId)
+    {
+        if (SpokenFor(player, ownerId) is not { } owner || SpokenFor(player, receiverId) is not { } receiver) return;
+        var isOwners = owner.Side == receiver.Side && !owner.IsHeld && SkillsOf(owner).Any(skill => Rulebook.Gives(skill.Text("OurBuffList"), buffId));
+        if (!isOwners || Rules.Buff(buffId).getTime() <= 0 || receiver.Held.Any(buff => buff.Row.Id == buffId) || !receiver.Take(buffId, owner))
+            Tell(receiver, buffId, BuffNews.Refused);
+    }
+
+    /// <summary>A unit takes back what it has given one of its side, and nothing else.</summary>
+    public void TakeBack(Player player, long ownerId, long holderId, int buffId)
+    {
+        if (SpokenFor(player, ownerId) is not { } owner || SpokenFor(player, holderId) is not { } holder) return;
+        var held = holder.Held.Where(buff => buff.Row.Id == buffId).ToList();
+        foreach (var own in held.Where(buff => buff.Giver == owner)) holder.End(own, null);
+        if (held.Count == 0) Tell(holder, buffId, BuffNews.Removed);
+        if (!holder.Held.Any(buff => buff.Row.Id == buffId)) return;
+
+        // The client has put it out of sight already.
+        Tell(holder, buffId, BuffNews.Kept);
+        Tell(holder, buffId, BuffNews.Added);
     }
 
     public void Tell(Combatant holder, int buffId, BuffNews news)

@@ -39,6 +39,11 @@ public sealed class Bouts : Feature
         OnUnit("CS_Skill_Collision", request => Report(request, bout =>
             bout.Bestow(request.Player, request.Long(0), request.Int(1), UnitIds(request.Text(2)), isRepeat: request.Flag(7))));
 
+        // [owner, target, buff, …]
+        OnUnit("CS_Skill_AddBuff", request => Report(request, bout =>
+            bout.Lend(request.Player, request.Long(0), request.Long(1), request.Int(2))));
+        OnUnit("CS_Skill_RemoveBuff", request => Report(request, bout =>
+            bout.TakeBack(request.Player, request.Long(0), request.Long(1), request.Int(2))));
         OnUnit("CS_Skill_RemoveAllBuff", _ => { });
     }
 

@@ -14,6 +14,9 @@ internal sealed class Rulebook(DesignTables tables)
     public IEnumerable<EffectRow> EffectsOf(BuffRow buff) =>
         buff.Effect.Split('|').Select(id => Read<EffectRow>("effects", int.Parse(id, CultureInfo.InvariantCulture)));
 
+    /// <summary>Whether a buff stands in a list "id|weight,…".</summary>
+    public static bool Gives(string buffs, int buff) => buffs.Split(',').Any(entry => entry.Split('|')[0] == $"{buff}");
+
     /// <summary>The buffs of a list "id|weight,…" that one cast gives. A weight up to 1 is a chance; the others share one draw.</summary>
     public static IEnumerable<int> Draw(string buffs, Random chance)
     {
