@@ -104,4 +104,7 @@ public class ModuleBase : IModule, IMyDispose
 
     /// <summary>Lights the badges of a kind while a check holds. A new kind is the id of the feature's row: badge="140" in a template.</summary>
     protected static void Badge(int kind, Func<bool> holds) => RedPointManager.When((RedPointType)kind, _ => holds());
+
+    /// <summary>The same for a kind that single things wear too: the check is asked with the thing, or with none.</summary>
+    protected static void Badge(RedPointType kind, Func<object?, bool> holds) => RedPointManager.When(kind, holds);
 }

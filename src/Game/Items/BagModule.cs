@@ -24,6 +24,9 @@ public class BagModule : ModuleBase
 
     public override void addEvents()
     {
+        Badge(RedPointType.BagEntry, _ => HasJoinableDebris());
+        Badge(RedPointType.BagDebrisTabEntry, _ => HasJoinableDebris());
+        Badge(RedPointType.BagItemEntry, item => item is GoodsVO goods && CanBeJoined(goods));
         Listen(ItemsEvents.ITEM_SC_PACKUPDATE, OnPackUpdate);
         Listen(ItemsEvents.ITEM_SC_INCUPDATE, push => BagVo.Instance.IncrementUpdate(push));
         OnPush(ItemsEvents.ITEM_SC_USEMATERIAL_RET, reply => BagVo.Instance.UseGood(reply));
@@ -82,6 +85,11 @@ public class BagModule : ModuleBase
         cell.Node.Destroy();
     }
 
+    private static bool HasJoinableDebris() => BagVo.Instance.GetSortIndexGoodsVOList(BagType.Debris).Any(CanBeJoined);
+
+    private static bool CanBeJoined(GoodsVO goods) => goods.goodsType is GoodsType.Debris or GoodsType.Gem && goods.SynthesisInfo() != null
+        && BagVo.Instance.GetGoodsNumWithBag(goods.bagIndex, goods.goodsID) >= goods.GetSynthesisNum();
+
     // The loading page still covers the city then.
     private static void OnSceneLoaded(object? _)
     {
@@ -89,7 +97,7 @@ public class BagModule : ModuleBase
         PrepareBagView();
 
         // The first check reads the table of recipes, which takes several frames' time.
-        RedPointManager.Instance?.GetRedPoint(RedPointType.BagEntry);
+        _ = HasJoinableDebris();
     }
 
     private static void OnPackUpdate(object? reply)

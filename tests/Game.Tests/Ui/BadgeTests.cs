@@ -60,6 +60,7 @@ public class BadgeTests : GameTest
     public void ARewardOfALockedFeatureLightsNothing()
     {
         AppConfig.Instance.isPublish = true;
+        _ = new AchieveModule();
         var world = new TestWorld();
         world.Login((PropIDType.ROLE_LEVEL, 7));
         AchieveVo.Instance.DicSubAchieveComplete[1] = new(0, RewardState.CanClaim);

@@ -17,6 +17,8 @@ public class LevelSelectModule : ModuleBase
 
     public override void addEvents()
     {
+        Badge(RedPointType.StarBoxEntry, road => Campaign.HasBoxToClaim(road as LevelSelectModelVo.LevelType? ?? default));
+        Badge(RedPointType.MiniMapEntry, _ => NewerChapterIsOpen());
         Listen(CoreEvents.LEVEL_SELECT_ADD, OpenMap);
         ModulesManager.Instance.AddPages(CoreEvents.LEVEL_SELECT_ADD, PrepareMap);
         Listen(MainCityEvents.BEGIN_ANIM_VIEW_ADD, BeginAnimAdd);
@@ -53,6 +55,12 @@ public class LevelSelectModule : ModuleBase
         EnterRemove();
         CloseMap(null);
         Campaign.Revert();
+    }
+
+    private static bool NewerChapterIsOpen()
+    {
+        var chapter = Campaign.getCurChapterId(false);
+        return ConfigManager.Instance.GetChapterDBNode(chapter) != null && chapter < Campaign.GetNewsLevelPoint().chapterId;
     }
 
     // The doors of the older drum game open the map at its own chapter.

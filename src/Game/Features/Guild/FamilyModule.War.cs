@@ -33,7 +33,7 @@ public partial class FamilyModule
 
     private void AddTeam()
     {
-        Badge((int)RedPointType.GuildEntry, () => GuildWarIconFlag.IsCalled);
+        Badge(RedPointType.GuildEntry, _ => GuildWarIconFlag.IsCalled);
         Forward(GuildEvents.CS_TeamInfo);
         OnPush(GuildEvents.SC_TeamInfo, push =>
         {

@@ -20,6 +20,7 @@ public partial class SoulMasterModule : ModuleBase
 
     public override void addEvents()
     {
+        AddBadges();
         Listen(NetEvents.CC_GET_DATA, OnGetData);
         Listen(NetEvents.CC_SYNC_DATA, OnSyncData);
         Serve(SoulMasterEvents.CS_SOUL_MASTER_INFO, SoulMasterEvents.SC_SOUL_MASTER_INFO, OnSoulMasterInfoRet,

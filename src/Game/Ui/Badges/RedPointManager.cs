@@ -2,8 +2,8 @@ using System.Diagnostics;
 
 namespace Lantern.Game.Ui;
 
-/// <summary>Holds one check for each kind of badge and brings all badges up to date ten times a second.</summary>
-public partial class RedPointManager : ModuleBase
+/// <summary>Holds the checks that modules bring for their kinds of badge, and brings all badges up to date ten times a second.</summary>
+public class RedPointManager : ModuleBase
 {
     private const string TimerName = "RedPointManager";
     private const float Period = 0.1f, SlowPass = 0.05f;
@@ -14,7 +14,7 @@ public partial class RedPointManager : ModuleBase
         RedPointType.SignInEntry,
     ];
 
-    // Shared, since modules that are made before this one bring checks too.
+    // Shared, since modules that are made before this one bring their checks too.
     private static readonly Dictionary<RedPointType, Func<object?, int>?> _callbackDict = [];
 
     private readonly List<RedPointItem> _redPointItems = [];
@@ -33,9 +33,8 @@ public partial class RedPointManager : ModuleBase
         Instance = this;
         LoopListener.getInstance.addTimeLoopListener(TimerName, Period, Tick, 0);
         foreach (var composite in _redPointTrees.Keys) RegistCallback(composite, _ => GetRedPointForCompositeNode(composite));
-        RegistBuiltInChecks();
-        RegistSoulChecks();
-        RegistPartnerChecks();
+        When(RedPointType.FoldedRewardsEntry,
+            _ => IsLit([.. Foldout.Append(RedPointType.ChatEntry).Where(kind => kind != RedPointType.MailEntry)]));
     }
 
     public override void removeEvents() => LoopListener.getInstance.removeTimeLoopListener(TimerName, Tick, true);
@@ -43,6 +42,9 @@ public partial class RedPointManager : ModuleBase
     /// <summary>Lights the badges of a kind while a check holds; it is asked with the one thing that the badge stands for, if any.</summary>
     public static void When(RedPointType id, Func<object?, bool> holds) =>
         _callbackDict[id] = _callbackDict.GetValueOrDefault(id) + (data => holds(data) ? 1 : 0);
+
+    /// <summary>Whether the check of one of these kinds holds now.</summary>
+    public static bool IsLit(params RedPointType[] kinds) => Instance is { } all && Array.Exists(kinds, kind => all.GetRedPoint(kind) == 1);
 
     /// <summary>Several checks of one kind all run; the last one's answer counts.</summary>
     public void RegistCallback(RedPointType id, Func<object?, int> check) =>

@@ -17,12 +17,17 @@ public class AdventureModule : ModuleBase
 
     private static AdventureVo Store => AdventureVo.Instance;
 
+    private static bool IsOpen => !LockFunction.Instance.IsLock(ModuleType.AdventureModule);
+
     public static AdventureQuickRewardResult CanGetQuickReward() =>
         Store.quickRewardRemain == 0 ? AdventureQuickRewardResult.NotEnoughTimes
         : Store.GetQuickRewardPrice().isEnough ? AdventureQuickRewardResult.Success : AdventureQuickRewardResult.ItemNotEnough;
 
     public override void addEvents()
     {
+        Badge(RedPointType.AdventureGetRewardEntry, _ => Store.IsFull && IsOpen);
+        Badge(RedPointType.AdventureQuickRewardEntry, _ => IsQuickRewardFree && IsOpen);
+        Badge(RedPointType.AdventureEntry, _ => (Store.IsFull || IsQuickRewardFree) && IsOpen);
         Serve(CampaignEvents.CS_ADVENTURE_GET_INFO, CampaignEvents.SC_ADVENTURE_GET_INFO, OnAdventureGetInfoRet);
         Serve(CampaignEvents.CS_ADVENTURE_SETTLEMENT, CampaignEvents.SC_ADVENTURE_SETTLEMENT, OnAdventureSettlementRet);
         Serve(CampaignEvents.CS_ADVENTURE_GET_REWARD, CampaignEvents.SC_ADVENTURE_GET_REWARD, OnGetRewardRet);

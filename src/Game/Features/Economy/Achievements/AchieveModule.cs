@@ -5,8 +5,15 @@ public class AchieveModule : ModuleBase
 {
     private static AchieveVo Store => AchieveVo.Instance;
 
+    private static bool IsOpen => !LockFunction.Instance.IsLock(ModuleType.AchieveModule);
+
     public override void addEvents()
     {
+        Badge(RedPointType.AchievementHonorEntry, _ => Store.CanReceiveHonor == RewardState.CanClaim && IsOpen);
+        Badge(RedPointType.AchievementSubProgressEntry,
+            stage => IsOpen && (stage == null ? Store.HasWaitingStage() : stage is SubAchieveInfo { Finish: RewardState.CanClaim }));
+        Badge(RedPointType.AchievementEntry,
+            _ => RedPointManager.IsLit(RedPointType.AchievementSubProgressEntry, RedPointType.AchievementHonorEntry));
         Listen(PropIDType.ROLE_SYNC_INFO_SWITCH_0, OnSyncSwitch);
         Serve(EconomyEvents.CS_ACHIEVEMENT_INFO, EconomyEvents.SC_ACHIEVEMENT_INFO, reply => Store.Resolve(reply),
             then: EconomyEvents.CC_ACHIEVEMENT_INFO);

@@ -9,6 +9,8 @@ public class ActivityModule : ModuleBase
 
     public override void addEvents()
     {
+        Badge(RedPointType.SevenDayLoginEntry,
+            _ => ActivityVo.Instance.HasReward() && !LockFunction.Instance.IsLock(ModuleType.ActivityModule));
         Forward(EconomyEvents.CS_List_Req);
         Forward(EconomyEvents.CS_Type_Req);
         Forward(EconomyEvents.CS_Type_Reward);

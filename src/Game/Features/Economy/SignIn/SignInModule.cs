@@ -7,6 +7,8 @@ public class SignInModule : ModuleBase
 
     public override void addEvents()
     {
+        Badge(RedPointType.SignInEntry, _ => (Store.todaySignedIn || Store.totalSignInDays >= Store.PackageDays)
+            && !LockFunction.Instance.IsLock(ModuleType.SignInModule));
         Screen(UIConfig.SignInView, EconomyEvents.OPEN_SIGNIN_VIEW, EconomyEvents.CLOSE_SIGNIN_VIEW);
         Forward(EconomyEvents.CS_GetSignInData);
         OnReply(EconomyEvents.SC_GetSignInData_Ret, Store.SC_GetSignInData_Ret);

@@ -7,6 +7,7 @@ public class TaskModule : ModuleBase
 
     public override void addEvents()
     {
+        Badge(RedPointType.TaskEntry, _ => Store.IsHaveGetRewards(TaskType.Main) || Store.IsHaveGetRewards(TaskType.Everyday));
         Screen(UIConfig.TaskView, EconomyEvents.ADD_TASK_VIEW, EconomyEvents.REMOVE_TASK_VIEW);
         OnReply(EconomyEvents.TASK_SC_LOAD_MAIN_TASK, texts => Store.Load(TaskType.Main, texts));
         OnReply(EconomyEvents.TASK_SC_LOAD_DAILY_TASK, texts => Store.Load(TaskType.Everyday, texts));

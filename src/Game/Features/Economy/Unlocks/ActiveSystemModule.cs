@@ -11,6 +11,8 @@ public class ActiveSystemModule : ModuleBase
 
     public override void addEvents()
     {
+        Badge(RedPointType.OpenFunctionEntry, _ => ActiveSystemVo.Instance.HasWaitingReward());
+        Badge(RedPointType.OpenFunctionItemEntry, gift => gift is ActiveSystemInfo { infoState: OpenSystemState.CanClaim });
         Serve(EconomyEvents.CS_OPENFUNCTION_INFO, EconomyEvents.SC_OPENFUNCTION_INFO, OnInfo, then: EconomyEvents.CC_OPENFUNCTION_INFO);
         Listen(EconomyEvents.CC_OPENFUNCTION, ReportShown);
         OnReply(EconomyEvents.SC_OPENFUNCTION, null, then: EconomyEvents.CC_OPENFUNCTION_INFO);

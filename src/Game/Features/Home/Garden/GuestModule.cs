@@ -65,6 +65,7 @@ public partial class GuestModule : ModuleBase
 
     public override void addEvents()
     {
+        Badge(RedPointType.HomeEntry, _ => !CompanionVo.Instance.IsKnown || HomeView.RoomCalls || HomeView.GardenCalls);
         OnPush(GuestCommand.SC_Watering_Ret, SetWatringInformation);
         OnPush(GuestCommand.SC_HandPlantItem_Ret, ReceivePlantingShovelInformation);
         OnPush(GuestCommand.SC_CheckSeedGrowInfo_Ret, ReceiveCheckPlantStatus);

@@ -58,6 +58,7 @@ public class PickCardModule : ModuleBase
 
     public override void addEvents()
     {
+        Badge(RedPointType.PickCardEntry, _ => CanDrawWithoutGems(isOne: true) || CanDrawWithoutGems(isOne: false));
         Forward(PartnersEvents.CS_GET_PICKCARD_INFO);
         OnPush(PartnersEvents.SC_GET_PICKCARD_INFO_RET, Vo.OnGetPickCardInfo, then: PartnersEvents.UI_REFRESH_PICKCARD_INFO);
         ListenFor<PickCardRequestArgs>(PartnersEvents.CS_PICKCARD, OnRequestPickCard);
@@ -66,6 +67,9 @@ public class PickCardModule : ModuleBase
     }
 
     public override void revert() => Vo.Revert();
+
+    private static bool CanDrawWithoutGems(bool isOne) =>
+        CanPickCard(new PickCardRequestArgs(isOne), ignoreReplacedCost: true) == PickCardRetResult.Success;
 
     private static (string Default, string Replaced) CostsOf(PickCardRequestArgs args)
     {

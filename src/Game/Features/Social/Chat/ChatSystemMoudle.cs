@@ -26,6 +26,7 @@ public class ChatSystemMoudle : ModuleBase
 
     public override void addEvents()
     {
+        Badge(RedPointType.ChatEntry, _ => ChatSystemVo.Instance.reddot.Count > 0);
         Listen(SocialEvents.ChatSystem_MODEL_ADD, Open);
         Listen(SocialEvents.ChatSystem_REMOVE, _ => UIManager.Instance.ClosePanel(UIConfig.ChatSystemView));
         Listen(SocialEvents.CS_SendChatMsg, Send);

@@ -32,6 +32,7 @@ public partial class FriendModule : ModuleBase
 
     public override void addEvents()
     {
+        Badge(RedPointType.FriendEntry, _ => FriendModuleVo.Instance.isApplyRed || FriendModuleVo.Instance.isPressendRed);
         Listen(SocialEvents.FRIEND_MODEL_ADD, FriendAdd);
         Listen(SocialEvents.FRIEND_MODEL_REMOVE, FriendMove);
         AddLists();

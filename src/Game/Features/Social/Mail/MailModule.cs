@@ -9,6 +9,8 @@ public class MailModule : ModuleBase
 
     public override void addEvents()
     {
+        Badge(RedPointType.MailEntry, _ => (MailVo.Instance.CheckAllMailReadingState() || MailVo.Instance.IsOneKeyGet)
+            && !LockFunction.Instance.IsLock(ModuleType.MailModule));
         Listen(SocialEvents.MAIL_MODEL_ADD, MailModelAdd);
         Listen(SocialEvents.MAIL_MODEL_REMOVE, MailModelRemove);
         OnNews(SocialEvents.ITEM_SC_EMAILUPDATE, OnMailUpdate);

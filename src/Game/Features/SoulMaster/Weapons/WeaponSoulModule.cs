@@ -8,8 +8,16 @@ public class WeaponSoulModule : ModuleBase
 {
     private static WeaponSoulVo Vo => WeaponSoulVo.Instance;
 
+    private static bool IsOpen => !LockFunction.Instance.IsLock(ModuleType.WeaponSoulModule);
+
+    private static bool CouldCastAny => Vo.SoulBuild.Values.Any(souls => souls.Exists(soul => soul.CanBeCast));
+
     public override void addEvents()
     {
+        Badge(RedPointType.WeaponSoulItemEntry, soul => soul is SoulVo { CanBeCast: true } && IsOpen);
+        Badge(RedPointType.WeaponSoulCastOrAttachEntry, soul => IsOpen && (soul is SoulVo one ? one.CanBeCast : CouldCastAny));
+        Badge(RedPointType.WeaponSoulStarUpEntry, _ => IsOpen && Vo.CanStarUp);
+        Badge(RedPointType.WeaponSoulEntry, _ => IsOpen && (CouldCastAny || Vo.CanStarUp));
         Listen(NetEvents.CC_GET_DATA, OnGetData);
         Listen(NetEvents.CC_SYNC_DATA, SetEnableSoulRet);
         OnPush(SoulMasterEvents.SC_SOUL_WEAPON_STAR, push => Vo.SystemStar = push.Int("star"));

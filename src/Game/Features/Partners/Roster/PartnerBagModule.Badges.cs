@@ -1,0 +1,37 @@
+namespace Lantern.Game.Features.Partners;
+
+// When badges light. One for a single partner has its UUID as data, in the album its id.
+public partial class PartnerBagModule
+{
+    private static bool IsOpen => !LockFunction.Instance.IsLock(ModuleType.PartnerBagModule);
+
+    private static bool AlbumIsOpen => PickCardVo.Instance.PickCardInfoRet is { isFirstOne: false, CurrentPool: not null };
+
+    private static void AddBadges()
+    {
+        Badge(RedPointType.PartnerListEntry, _ => IsOpen && (RedPointManager.IsLit(
+            RedPointType.SoulMasterStarUpEntry, RedPointType.SoulMasterLinkPartnerEntry, RedPointType.SoulMasterAttrPointEntry)
+            || CanLevelUpPartner(null) || CanStarUpPartner(null)));
+        Badge(RedPointType.PartnerItemEntry, data => data is string and not "" && (CanLevelUpPartner(data) || CanStarUpPartner(data)));
+        Badge(RedPointType.PartnerLevelUpEntry, CanLevelUpPartner);
+        Badge(RedPointType.PartnerStarUpEntry, CanStarUpPartner);
+        Badge(RedPointType.PartnerCollectEntry, _ => AlbumIsOpen && Roster.partnerCollectInfos.Exists(entry => !entry.hasGetReward));
+        Badge(RedPointType.PartnerCollectItemEntry, data => AlbumIsOpen && data is int partnerId
+            && CanGetPartnerCollectReward(partnerId) == GetPartnerCollectRewardResult.Success);
+    }
+
+    private static bool CanLevelUpPartner(object? uuid) => IsOpen && Roster.SlotInfos.Exists(slot =>
+        (uuid == null || uuid.Equals(slot.UUID)) && slot.slotPos <= SoulMasterVo.Instance.RankRow?.linkNumber
+        && CanLevelUpSlot(slot.slotPos) == LevelUpResonanceSlotResult.Success);
+
+    // Of partners that are alike, one is asked for all.
+    private static bool CanStarUpPartner(object? uuid)
+    {
+        if (!IsOpen) return false;
+        var all = Roster.PartnerList.Values;
+        var candidates = uuid == null ? all.DistinctBy(one => (one.goodsID, one.star, one.canBeStarUpMaterial)) : all.Where(Named);
+        return candidates.Any(partner => PartnerStarUpHelper.CanStarUp(partner, all, out _));
+
+        bool Named(PartnerInfo partner) => uuid.Equals(partner.UUID);
+    }
+}

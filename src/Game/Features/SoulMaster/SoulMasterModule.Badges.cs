@@ -1,0 +1,22 @@
+namespace Lantern.Game.Features.SoulMaster;
+
+// When badges light.
+public partial class SoulMasterModule
+{
+    private static bool IsOpen => !LockFunction.Instance.IsLock(ModuleType.SoulMasterModule);
+
+    private static void AddBadges()
+    {
+        Badge(RedPointType.SoulMasterStarUpEntry, _ => IsOpen && CanSoulMasterStarUp() == SoulMasterStarUpResult.Success);
+        Badge(RedPointType.SoulMasterAttrPointEntry, _ => SoulMasterVo.Instance.availabelPoint > 0 && IsOpen);
+        Badge(RedPointType.SoulMasterLinkPartnerEntry, slot => CouldLink(slot as int?) && IsOpen);
+    }
+
+    // That link slot, or any, is open and free, and somebody could take it.
+    private static bool CouldLink(int? slotId)
+    {
+        var master = SoulMasterVo.Instance;
+        return master.linkedPartnerInfos.Exists(link => link is { UUID: "", isLocked: false } && link.slotID == (slotId ?? link.slotID))
+            && PartnerBagVo.Instance.PartnerList.Keys.Any(uuid => !master.IsPartnerLinked(uuid) && !master.IsRepeatLinked(uuid));
+    }
+}
