@@ -3,6 +3,9 @@ namespace Lantern.Game.BattleUi;
 // How skills, and the units that they summon, are shown.
 public static partial class BattleViewUtility
 {
+    /// <summary>Writes the name of a property in the brown of captions on paper.</summary>
+    public const string AttrColor = "[a88045]{0}[-]";
+
     private const int SummonFactorNamesText = 10000010, SecondsText = 10000100;
 
     public static void LoadSkillFrame(int skillType, Picture? frame)

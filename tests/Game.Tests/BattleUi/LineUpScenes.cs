@@ -146,6 +146,28 @@ public class UnitDetailScene : ArmyScene
     protected override void OpenScreen() => Show(UIConfig.BattleMonsterDetail, FightCardVo.GetSummonPDetail(Ahu));
 }
 
+public class FoeDetailScene : ArmyScene
+{
+    protected override void OpenScreen() => Show(UIConfig.BattleMonsterDetail, ConfigManager.Instance.GetAllChapterDBNode()
+        .SelectMany(land => LevelSelectModelVo.LevelsOf(land.id)).Select(id => ConfigManager.Instance.getLevelByDBNode(id)!)
+        .SelectMany(FightCardVo.FoesOf).MaxBy(foe => foe.skillDataList.Count));
+
+    [Fact]
+    public void AllItsSkillsCanBeReached()
+    {
+        Play(0.5f);
+        var last = Find("skillPartTable").Children[^1].Need<Picture>();
+        var window = Find("describeScroll");
+        Assert.True(Bottom() < Window().Bottom);
+        Stage.Drag(window, new Vector2(0, 400));
+        Play(1);
+        Assert.True(Bottom() >= Window().Bottom);
+
+        float Bottom() => last.BoundsIn(window).Bottom;
+        Rect Window() => window.Need<Panel>().Bounds;
+    }
+}
+
 public class WeaponInHandScene : ArmyScene
 {
     private const int Sword = 100013;

@@ -9,6 +9,7 @@ public class BattleDetail : UIBaseView
     [Bound] public Node roleTexture = null!;
     [Bound] public Label name = null!, lv = null!, race = null!, about = null!;
     [Bound] public Grid attributeGrid = null!, skillPartTable = null!;
+    [Bound] public Scroller describeScroll = null!;
 
     /// <summary>Stands beside the page of a player who carries a weapon; the page then makes room.</summary>
     [Bound] public BattleSoulPartTip soulTip = null!;
@@ -75,6 +76,8 @@ public class BattleDetail : UIBaseView
             if (place == 0) line.SetSkillCD(_detail.skillCD);
         }
         skillPartTable.LayOut();
+        describeScroll.ToStart();
+        describeScroll.Bar!.Node.Shown = describeScroll.Bar.Share < 1;
     }
 }
 
