@@ -1,5 +1,8 @@
 namespace Lantern.Game.BattleUi;
 
+/// <summary>Whom a card stands for: the player, a partner, a soldier, the soul weapon or a foe.</summary>
+public enum CardType { None = -1, Player, Skill, Summons, SoulWeapon, Monster }
+
 /// <summary>
 /// The card of one unit. In a battle it shows the unit's life, casts its skill whenever that is ready, and brings it back
 /// after its fall; elsewhere it only shows pictures and numbers. A template may lack any widget.

@@ -2,59 +2,24 @@ using Vocation = Lantern.Game.Config.FoeDBNode.Vocation_Type;
 
 namespace Lantern.Game.BattleUi;
 
-/// <summary>Whom a card stands for: the player, a partner, a soldier, the soul weapon or a foe.</summary>
-public enum CardType { None = -1, Player, Skill, Summons, SoulWeapon, Monster }
-
-/// <summary>What cards and the detail page show of a unit, before a fight or in it.</summary>
-public sealed record FightCardVo(string name, string About, int iconID, int quality, int lv)
+/// <summary>Gathers what cards and the detail page show of a unit.</summary>
+public static class FightCardVo
 {
     private const int SkillUnitVocation = (int)Vocation.monsterSkill;
 
-    public CardType CardType { get; private init; }
-    public bool IsMonster => CardType == CardType.Monster;
-    public bool CanBeHit { get; private init; }
-
-    /// <summary>The row of a foe; none for our own.</summary>
-    public FoeDBNode? foeDB { get; private init; }
-
-    public Vocation vocation => (Vocation?)foeDB?.VocationType ?? Vocation.none;
-
-    /// <summary>In a fight: what all its shields still keep off.</summary>
-    public float? shields { get; private init; }
-
-    /// <summary>0 for soldiers and foes, who belong to no people.</summary>
-    public int race { get; private init; }
-
-    /// <summary>The soul weapon that the player carries; one that a level lends has every star.</summary>
-    public SoulSkillInfo? soulSkillInfo { get; private init; }
-
-    /// <summary>What the player strikes with while no soul weapon is awake.</summary>
-    public EquipInfo? Weapon { get; private init; }
-
-    public float maxLife { get; private init; }
-    public FoeAttribueDBNode attributeData { get; private init; } = new();
-
-    /// <summary>Its card's skill first.</summary>
-    public List<SkillDBNode> skillDataList { get; private init; } = [];
-
-    /// <summary>In a battle, the seconds in which its card's skill comes back now.</summary>
-    public float? skillCD { get; private init; }
-
     /// <summary>The foes of a level from the front; one whose rows are missing is left out.</summary>
-    public static List<FightCardVo> FoesOf(LevelDBNode level) =>
-        [.. level.monstersId.Values.Select(foe => foe.First()).Select(foe => GetMonsterDetail(foe.Key, foe.Value)).OfType<FightCardVo>()];
+    public static List<MonsterDetail> FoesOf(LevelDBNode level) =>
+        [.. level.monstersId.Values.Select(foe => foe.First()).Select(foe => GetMonsterDetail(foe.Key, foe.Value)).OfType<MonsterDetail>()];
 
-    public static FightCardVo? GetMonsterDetail(int foeId, int level)
+    public static MonsterDetail? GetMonsterDetail(int foeId, int level)
     {
         var rows = EntityManager.getInstance();
         if (foeId == 0 || rows.getFoeDBNodeByItemId(foeId) is not { } foe) return null;
         var attributes = rows.getFoeAttributeDBNodeByItemId(foe.attrConfigID * 1000 + level) ?? new FoeAttribueDBNode();
         var skills = ColumnText.Groups(ConfigManager.Instance.GetFoeLevelupDBNode(foeId * 1000 + level)?.skillIds ?? "", ",", "|");
         var (name, about) = (foe.GetText(foe.NameID), foe.GetText(CommonTool.ToInt32(foe.Overview)));
-        return new FightCardVo(name, about, foe.IconID, SetMonsterDetailQuality((Vocation)foe.VocationType), level)
+        return new MonsterDetail(foe, name, about, SetMonsterDetailQuality((Vocation)foe.VocationType), level)
         {
-            CardType = CardType.Monster,
-            foeDB = foe,
             CanBeHit = foe.VocationType != SkillUnitVocation,
             maxLife = attributes.Hp,
             attributeData = attributes,
@@ -63,10 +28,10 @@ public sealed record FightCardVo(string name, string About, int iconID, int qual
     }
 
     /// <summary>The player's own figure, whose id follows from the race.</summary>
-    public static FightCardVo GetPlayerDetail(BattleConfigInfo? lent = null)
+    public static PartnerDetail GetPlayerDetail(BattleConfigInfo? lent = null)
     {
         var role = RoleManager.Instance;
-        var unit = GetSummonPDetail(1000 + Math.Max(role.GetRaceId(), 1)) with { name = role.GetName(), CardType = CardType.Player, CanBeHit = true };
+        var unit = GetSummonPDetail(1000 + Math.Max(role.GetRaceId(), 1)) with { name = role.GetName(), IsPlayer = true, CanBeHit = true };
         if (role.GetAttrValue(PropIDType.ROLE_MAX_HP) is > 0 and var life)
         {
             unit = unit with { maxLife = life };
@@ -80,24 +45,23 @@ public sealed record FightCardVo(string name, string About, int iconID, int qual
     }
 
     /// <summary>Who fights from a place of the main row, with all that has made it strong; none for an empty place.</summary>
-    public static FightCardVo? InSlot(SoulMasterSkillInfo slot)
+    public static PartnerDetail? InSlot(SoulMasterSkillInfo slot)
     {
         if (slot.sourceType == SoulMasterSkillSourceType.Role) return GetPlayerDetail();
         if (slot.GetPartnerId() is not (> 0 and var unitId)) return null;
-        return BattleQueueVo.Instance.Find(slot.UUID) is { } record ? GetSummonPDetail(unitId, record.level).MeasuredAs(record) : GetSummonPDetail(unitId);
+        return BattleQueueVo.Instance.Find(slot.UUID) is { } record ? MeasuredAs(GetSummonPDetail(unitId, record.level), record) : GetSummonPDetail(unitId);
     }
 
     /// <summary>A soldier at the player's level, or a partner at that of its link, unless a level is given.</summary>
-    public static FightCardVo GetSummonPDetail(int unitId, int? atLevel = null)
+    public static PartnerDetail GetSummonPDetail(int unitId, int? atLevel = null)
     {
         var linked = PartnerBagVo.Instance.PartnerList.Values.FirstOrDefault(partner => partner.goodsID == unitId && partner.isLinked);
         var (config, level) = (ConfigManager.Instance, Math.Max(atLevel ?? linked?.level ?? RoleManager.Instance.GetLevel(), 1));
         var unit = config.GetMonsterDBNode(unitId)!;
         var row = config.GetRoleAttributesDBNode(unit.attrConfigID * 1000 + level)!;
         var shown = Rows(ColumnText.Ints(row.skills, ",")).Where(skill => skill.skillCD > 0 || SkillIcon.IsPassive(skill));
-        return new FightCardVo(unit.GetText(unit.nameID), unit.GetText(unit.storyID), unit.iconID, unit.quality, level)
+        return new PartnerDetail(unit.GetText(unit.nameID), unit.GetText(unit.storyID), unit.iconID, unit.quality, level)
         {
-            CardType = unit.isHero ? CardType.Skill : CardType.Summons,
             CanBeHit = !unit.isHero,
             race = unit.race,
             maxLife = row.maxHp,
@@ -113,10 +77,10 @@ public sealed record FightCardVo(string name, string About, int iconID, int qual
     }
 
     /// <summary>A unit on the stage, with its numbers as they are now.</summary>
-    public static FightCardVo? Of(Role role)
+    public static BattleBaseDetail? Of(Role role)
     {
         if (role.mEntity is not { } entity || role.Unit()?.foeData is not { } data) return null;
-        var unit = entity switch
+        BattleBaseDetail? unit = entity switch
         {
             PlayerEntity => GetPlayerDetail(FightManager.Current?.SpecificBattleConfigInfo),
             MonsterEntity => GetMonsterDetail(data.basic_FoeData?.Id ?? 0, entity.getLevel()),
@@ -130,15 +94,15 @@ public sealed record FightCardVo(string name, string About, int iconID, int qual
         };
     }
 
-    private FightCardVo MeasuredAs(BattleQueueBaseVO record)
+    private static PartnerDetail MeasuredAs(PartnerDetail unit, BattleQueueBaseVO record)
     {
-        var own = attributeData;
+        var own = unit.attributeData;
         var growth = record.GetAttrValue(AttrType.ROLE_AT) * 2 / Math.Max(own.AtMin + own.AtMax, 1);
         (own.AtMin, own.AtMax) = ((int)MathF.Round(own.AtMin * growth), (int)MathF.Round(own.AtMax * growth));
         (own.Df, own.DamageAdd, own.DefAdd) = (Value(AttrType.ROLE_DF), Value(AttrType.ROLE_ADD_AT), Value(AttrType.ROLE_ADD_DF));
         (own.Cri, own.CriAdd) = (Value(AttrType.ROLE_CRI), Value(AttrType.ROLE_ADD_CRI));
         (own.Parry, own.ParryPower) = (Value(AttrType.ROLE_PARRY), Value(AttrType.ROLE_PARRYPOWER));
-        return this with { maxLife = Value(AttrType.ROLE_MAX_HP) };
+        return unit with { maxLife = Value(AttrType.ROLE_MAX_HP) };
 
         float Value(AttrType type) => record.GetAttrValue(type);
     }

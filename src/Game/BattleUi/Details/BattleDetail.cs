@@ -1,6 +1,6 @@
 namespace Lantern.Game.BattleUi;
 
-/// <summary>The page about one unit: who it is, its sixteen numbers and its skills. Its data is a <see cref="FightCardVo"/>.</summary>
+/// <summary>The page about one unit: who it is, its sixteen numbers and its skills. Its data is a <see cref="BattleBaseDetail"/>.</summary>
 public class BattleDetail : UIBaseView
 {
     private const int AttributeNamesText = 10000004, LevelText = 10000101, RaceText = 10000102;
@@ -15,14 +15,17 @@ public class BattleDetail : UIBaseView
     [Bound] public BattleSoulPartTip soulTip = null!;
     [Bound] public Node panelBg = null!;
 
-    private FightCardVo _detail => (FightCardVo)_data!;
+    private BattleBaseDetail _detail => (BattleBaseDetail)_data!;
 
-    public static void Open(FightCardVo? unit)
+    /// <summary>None for a foe.</summary>
+    private PartnerDetail? _detailP => _data as PartnerDetail;
+
+    public static void Open(BattleBaseDetail? unit)
     {
         if (unit != null) UIManager.Instance.OpenPanel(UIConfig.BattleMonsterDetail, unit);
     }
 
-    public static string[] GetAttributeInfo(FightCardVo unit)
+    public static string[] GetAttributeInfo(BattleBaseDetail unit)
     {
         var row = unit.attributeData;
         float[] shares =
@@ -50,9 +53,9 @@ public class BattleDetail : UIBaseView
 
     private void ShowWeapon()
     {
-        if (_detail.soulSkillInfo is { } soul) soulTip.Node.Shown = soulTip.Init(SoulVo.Of(soul.soulID), soul.isFulll) > 0;
-        else soulTip.Node.Shown = _detail.Weapon != null;
-        if (_detail.Weapon is { } weapon) soulTip.Init(weapon);
+        if (_detailP?.soulSkillInfo is { } soul) soulTip.Node.Shown = soulTip.Init(SoulVo.Of(soul.soulID), soul.isFulll) > 0;
+        else soulTip.Node.Shown = _detailP?.Weapon != null;
+        if (_detailP?.Weapon is { } weapon) soulTip.Init(weapon);
         if (soulTip.Node.Shown) panelBg.Position = new Vector3(-RoomForSoul, 0, 0);
     }
 
@@ -61,7 +64,7 @@ public class BattleDetail : UIBaseView
         LineUpCard.Make(roleTexture, _detail).Node.Get<Box>()!.Enabled = false;
         (name.Markup, name.Text, about.Text) = (false, _detail.name, _detail.About);
         lv.Text = $"{this.GetText(LevelText)}: {_detail.lv}";
-        if (ConfigManager.Instance.GetCharacterRaceDBNode(_detail.race) is { } people)
+        if (_detailP is { race: > 0 and var id } && ConfigManager.Instance.GetCharacterRaceDBNode(id) is { } people)
             race.Text = $"{this.GetText(RaceText)}: {this.GetText(people.name)}";
         foreach (var (index, value) in GetAttributeInfo(_detail).Index())
             AttributeItem.Make(attributeGrid.Node, this.GetText(AttributeNamesText, index), value);

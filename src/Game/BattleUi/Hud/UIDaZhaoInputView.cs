@@ -8,7 +8,7 @@ public class UIDaZhaoInputView : UIBasePanel
 
     private const float WindowSeconds = 4;
 
-    /// <summary>Seconds of the music after the m_Panel in which taps are let pass: flying hands take that long to stop.</summary>
+    /// <summary>Seconds of the music after the window in which taps are let pass: flying hands take that long to stop.</summary>
     private const float RunOutSeconds = 0.75f;
 
     [Bound] public Node m_Panel = null!, prompt = null!;
@@ -26,7 +26,7 @@ public class UIDaZhaoInputView : UIBasePanel
 
     private float startCloseLeftTime;
 
-    /// <summary>Game seconds until the m_Panel closes.</summary>
+    /// <summary>Game seconds until the window closes.</summary>
     private float closeLeftTime => startCloseLeftTime + WindowSeconds - Now.Game;
 
     public void UIDaZhaoInputLianjiNumProc(int inputNum, float time)

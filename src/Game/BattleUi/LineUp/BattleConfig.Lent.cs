@@ -49,5 +49,5 @@ public partial class BattleConfig
         skillIcons.LayOut();
     }
 
-    private static FightCardVo Guest(PartnerInfo partner) => FightCardVo.GetSummonPDetail(partner.partnerID, partner.level);
+    private static PartnerDetail Guest(PartnerInfo partner) => FightCardVo.GetSummonPDetail(partner.partnerID, partner.level);
 }

@@ -15,12 +15,12 @@ public class LineUpCard : Component
 
     [Bound] public Label? nameLabel, levelLabel, hpLabel, tagLabel;
 
-    public FightCardVo CardVo { get; private set; } = null!;
+    public BattleBaseDetail CardVo { get; private set; } = null!;
 
-    public static LineUpCard Make(Node parent, FightCardVo unit, bool round = false) =>
+    public static LineUpCard Make(Node parent, BattleBaseDetail unit, bool round = false) =>
         Make(round ? "LineUpPortrait@01" : "LineUpCard@01", parent, unit);
 
-    public static LineUpCard MakeLarge(Node parent, FightCardVo foe) => Make("FoeCard@01", parent, foe);
+    public static LineUpCard MakeLarge(Node parent, MonsterDetail foe) => Make("FoeCard@01", parent, foe);
 
     /// <summary>Fills a grid with the foes of a level, the front one first.</summary>
     public static void RefreshMonster(Grid grid, LevelDBNode level)
@@ -29,14 +29,14 @@ public class LineUpCard : Component
         grid.LayOut();
     }
 
-    public void Show(FightCardVo unit)
+    public void Show(BattleBaseDetail unit)
     {
         CardVo = unit;
         headIcon?.Init($"{unit.iconID}", unit.quality);
         frame?.Name = BattleQueueItemframe.Of(unit.quality);
-        head?.Pack = unit.IsMonster ? UIConfig.monsterAvatar_Common : UIConfig.hero_midicon;
+        head?.Pack = unit is MonsterDetail ? UIConfig.monsterAvatar_Common : UIConfig.hero_midicon;
         head?.Name = $"{unit.iconID}";
-        if (ground != null) ShowFoe(unit.foeDB!);
+        if (ground != null && unit is MonsterDetail foe) ShowFoe(foe);
         nameLabel?.Markup = false;
         nameLabel?.Text = unit.name;
         levelLabel?.Text = $"{unit.lv}";
@@ -47,7 +47,7 @@ public class LineUpCard : Component
     [Op]
     public void OnClick() => BattleDetail.Open(CardVo);
 
-    private static LineUpCard Make(string template, Node parent, FightCardVo unit)
+    private static LineUpCard Make(string template, Node parent, BattleBaseDetail unit)
     {
         var card = GoodsLook.Make<LineUpCard>(template, parent);
         card.Show(unit);
@@ -62,13 +62,13 @@ public class LineUpCard : Component
 
     private void ShowKind()
     {
-        var (kind, colour) = CardVo.vocation switch
+        var (kind, colour) = (CardVo as MonsterDetail)?.vocation switch
         {
             FoeDBNode.Vocation_Type.captain => (this.GetText(KindsOfFoeText, 1), "plum"),
             FoeDBNode.Vocation_Type.elite => (this.GetText(KindsOfFoeText, 2), "blue"),
             FoeDBNode.Vocation_Type.boss => (this.GetText(KindsOfFoeText, 3), "red"),
             FoeDBNode.Vocation_Type.summon => (this.GetText(KindsOfFoeText, 4), "grey"),
-            _ when CardVo.CardType == CardType.Player => (DisplayLanguage.Pick("主角", "You"), "jade"),
+            _ when CardVo is PartnerDetail { IsPlayer: true } => (DisplayLanguage.Pick("主角", "You"), "jade"),
             _ => ("", "grey"),
         };
         tagLabel?.Text = kind;
@@ -76,11 +76,11 @@ public class LineUpCard : Component
         tag?.Node.Shown = kind != "";
     }
 
-    private void ShowFoe(FoeDBNode foe)
+    private void ShowFoe(MonsterDetail foe)
     {
         ground!.Name = BattleViewUtility.MONSTERBG;
-        (head!.Pack, head.Name) = (UIConfig.MonsterImg, $"{foe.CardID}");
-        frame!.Name = CardVo.vocation switch
+        (head!.Pack, head.Name) = (UIConfig.MonsterImg, $"{foe.foeDB.CardID}");
+        frame!.Name = foe.vocation switch
         {
             FoeDBNode.Vocation_Type.monsterSkill => BattleViewUtility.SKILLMONSTERFRAME,
             FoeDBNode.Vocation_Type.elite => BattleViewUtility.ELITEMONSTERFRAME,

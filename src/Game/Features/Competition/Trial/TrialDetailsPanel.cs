@@ -1,7 +1,7 @@
 namespace Lantern.Game.Features.Competition;
 
 /// <summary>
-/// One floor: its score m_IntegralRewardItems, the handicaps to pick, and the way into the fight. It waits unseen while that is fought.
+/// One floor: what its score brings, the handicaps to pick, and the way into the fight. It waits unseen while that is fought.
 /// </summary>
 public class TrialDetailsPanel : UIBaseView
 {

@@ -1,0 +1,44 @@
+using Vocation = Lantern.Game.Config.FoeDBNode.Vocation_Type;
+
+namespace Lantern.Game.BattleUi;
+
+/// <summary>What cards and the detail page show of a unit, before a fight or in it. <see cref="FightCardVo"/> makes them.</summary>
+public abstract record BattleBaseDetail(string name, string About, int iconID, int quality, int lv)
+{
+    public bool CanBeHit { get; init; }
+
+    /// <summary>In a fight: what all its shields still keep off.</summary>
+    public float? shields { get; init; }
+
+    public float maxLife { get; init; }
+    public FoeAttribueDBNode attributeData { get; init; } = new();
+
+    /// <summary>Its card's skill first.</summary>
+    public List<SkillDBNode> skillDataList { get; init; } = [];
+
+    /// <summary>In a battle, the seconds in which its card's skill comes back now.</summary>
+    public float? skillCD { get; init; }
+}
+
+/// <summary>A foe.</summary>
+public sealed record MonsterDetail(FoeDBNode foeDB, string name, string About, int quality, int lv)
+    : BattleBaseDetail(name, About, foeDB.IconID, quality, lv)
+{
+    public Vocation vocation => (Vocation)foeDB.VocationType;
+}
+
+/// <summary>One of our own: a partner, a soldier or the player.</summary>
+public sealed record PartnerDetail(string name, string About, int iconID, int quality, int lv)
+    : BattleBaseDetail(name, About, iconID, quality, lv)
+{
+    public bool IsPlayer { get; init; }
+
+    /// <summary>0 for soldiers, who belong to no people.</summary>
+    public int race { get; init; }
+
+    /// <summary>The soul weapon that the player carries; one that a level lends has every star.</summary>
+    public SoulSkillInfo? soulSkillInfo { get; init; }
+
+    /// <summary>What the player strikes with while no soul weapon is awake.</summary>
+    public EquipInfo? Weapon { get; init; }
+}
