@@ -33,4 +33,27 @@ public class LayerTests
         string[] own = ["Random", "RandomNumberGenerator", "Guid", "DateTime", "DateTimeOffset", "Stopwatch", "TimeProvider", "Timer"];
         Assert.Empty(used.Intersect(own));
     }
+
+    /// <summary>
+    /// Screens and maps serve every feature and know none. A feature that they need moves its part down, raises an event, or registers
+    /// itself with them, as badges do.
+    /// </summary>
+    [Fact]
+    public void TheClientsGroundKnowsNoFeature()
+    {
+        // What is left of older ways. This list only gets shorter.
+        string[] known = ["Ui.LockFunction names Features.Campaign.LevelSelectModelVo"];
+        Assert.Equal(known, Named(["Ui", "World"], part => part == "Features"));
+    }
+
+    private static IEnumerable<string> Named(string[] parts, Func<string, bool> isAbove)
+    {
+        var game = typeof(DispatchMethod).Assembly;
+        return game.GetTypes().Where(type => type.DeclaringType == null && parts.Contains(PartOf(type)))
+            .SelectMany(type => TypeReferences.Of(type).Where(other => other.Assembly == game && isAbove(PartOf(other)))
+                .Select(other => $"{Short(type)} names {Short(other)}")).Order();
+
+        static string Short(Type type) => type.FullName!.Replace("Lantern.Game.", "");
+        static string PartOf(Type type) => type.Namespace is { } space && space.StartsWith("Lantern.Game.") ? space.Split('.')[2] : "";
+    }
 }

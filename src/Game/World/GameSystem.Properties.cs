@@ -95,7 +95,7 @@ public partial class GameSystem
         PVEManager.Instance.newMode = isOneKey;
         PianoInputVo.keyCount = isOneKey ? 1 : 4;
         GameMusicSpace.Static_IsPlayNewSound = isOneKey;
-        freshRank();
+        DispatchMethod.dispatchEvent(StageEvents.CS_ReqLevelPassRank);
     }
 
     private static void UpdateUnit(Entity entity, string name)

@@ -81,14 +81,6 @@ public partial class GameSystem : Component
         if (scene?.myRoleEntity == entity) scene.setMyRoleEntity(null);
     }
 
-    /// <summary>Asks for the ranking of the current level; no time and no combo mark it as a query.</summary>
-    public void freshRank()
-    {
-        var campaign = LevelSelectModelVo.Instance;
-        RoleManager.Request(StageEvents.CS_ReqLevelPassRank,
-            campaign.getCurrentLevelId(false), campaign.getCurChapterId(false), PianoInputVo.keyCount, -1, 0, false);
-    }
-
     private static bool IsOwnRole(Entity entity, Scene scene, Scene? previous)
     {
         if (entity is not PlayerEntity { isRobot: false }) return false;
@@ -108,7 +100,7 @@ public partial class GameSystem : Component
         player.moveToByServer();
         SDKManager.updateRole();
         GameConstant.ROLE_LEVEL = player.getLevel();
-        if (scene is MainSceneModel) ((PlayerEntity)player).setTriggerMonster(null);
+        if (scene is not FightSceneModel) ((PlayerEntity)player).setTriggerMonster(null);
         DispatchMethod.dispatchEvent(WorldEvents.EnterSceneEvent, new MyEventParam([player.m_unitID, true], "8"));
         if (previous != null && !LoginServerManager.isNetBreakLogin) return;
 
@@ -131,7 +123,7 @@ public partial class GameSystem : Component
         SDKDataManager.SetCoin(DataEyeCoinType.推广币, player.GetAttrValue(PropIDType.PLAYER_EXCHANGE_GOLD));
         SDKDataManager.SetCoin(DataEyeCoinType.时长占比, 99999999);
         SDKDataManager.KeepFightingCapacity();
-        PersonalShowVo.Instance.m_DataEyeInfo.LoginInit();
+        DataEyeInfo.Current.LoginInit();
         SDKManager.enterGame();
     }
 

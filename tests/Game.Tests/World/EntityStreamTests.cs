@@ -115,6 +115,7 @@ public class EntityStreamTests : GameTest
     [Fact]
     public void OnlyThePlayersOwnFactionIsHisDrumLayout()
     {
+        _ = new LevelSelectModule();
         _world.Login();
         _world.Enter(9, UnitKind.Hero, On(133));
         _world.Update(9, ("ROLE_FACTION", 1));

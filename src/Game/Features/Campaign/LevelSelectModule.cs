@@ -37,6 +37,7 @@ public class LevelSelectModule : ModuleBase
         Listen(CampaignEvents.CS_GetSpecialReward, ClaimStarBox);
         Listen(CampaignEvents.SC_GetSpecialRewardRet, OnStarBoxReply);
         Listen(CampaignEvents.SC_GETCHAPTERDATARET, OnChapterData);
+        Listen(StageEvents.CS_ReqLevelPassRank, _ => freshRank());
         Listen(CampaignEvents.CS_Progress, Sweep);
         Listen(CampaignEvents.SC_ProgressRet, OnSweepReply);
         Listen(CampaignEvents.SC_PlayerCollectionData, OnPosition);
@@ -56,6 +57,10 @@ public class LevelSelectModule : ModuleBase
         CloseMap(null);
         Campaign.Revert();
     }
+
+    /// <summary>Asks for the ranking of the current level; no time and no combo mark it as a query.</summary>
+    private static void freshRank() => RoleManager.Request(StageEvents.CS_ReqLevelPassRank,
+        Campaign.getCurrentLevelId(false), Campaign.getCurChapterId(false), PianoInputVo.keyCount, -1, 0, false);
 
     private static bool NewerChapterIsOpen()
     {

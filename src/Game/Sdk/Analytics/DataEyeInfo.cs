@@ -26,6 +26,8 @@ public partial class DataEyeInfo
     public int m_Timer;
     public TimeProportion m_current;
 
+    public static DataEyeInfo Current { get; } = new();
+
     private static bool IsOn => AppConfig.Instance.isDateEye;
     private static RoleManager Player => RoleManager.Instance;
     private static string Level => $"{LevelSelectModelVo.Instance.getCurrentLevelId()}";

@@ -46,12 +46,6 @@ public static class Tips
         return box;
     }
 
-    /// <summary>Stands until the friend who was invited to a duel has answered.</summary>
-    public static void CreateFriendWait(int _) => UIManager.Instance.OpenPanel(FriendPKWait.Template);
-
-    /// <summary>A friend of this role id asks for a duel.</summary>
-    public static void CreateFriendPKInvite(int id) => UIManager.Instance.OpenPanel(FriendPKInvite.Template)?.Get<FriendPKInvite>()?.Init(id);
-
     public static void CreateTipsGoods(GoodsVO goods, float time = 0) => CreateTipsGoods([goods], time);
 
     /// <summary>Shows goods and units as a reward; all that arrive within <paramref name="time"/> of the first share one pop-up.</summary>

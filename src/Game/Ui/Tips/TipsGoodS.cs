@@ -45,7 +45,7 @@ public class TipsGoodS : UIBaseView
             RewardBand.FitOneRow(band, m_goodsArea, m_confirmBtn);
             Run(CreateIconA(m_objlistData));
         }
-        PersonalShowVo.Instance.m_DataEyeInfo.GetItemByObjcetList(m_objlistData);
+        DataEyeInfo.Current.GetItemByObjcetList(m_objlistData);
     }
 
     public void CreateItems(IEnumerable<object> list)

@@ -39,7 +39,7 @@ public partial class PlayerEntity(string resourceName, long id) : Entity(resourc
     {
         if (CurrentScene is not { } scene || mRole is not { } player) return [];
         return scene.getEntitys<MonsterEntity, MonsterEntity, MonsterEntity>(
-            (monster, _) => monster.mRole!.alpha != 0 && LevelSelectModelVo.Instance.CheckLevelOpen(monster.LevelId) && monster.Controller is { AlertRadius: > 0 } watch && watch.Alert(player.Node));
+            (monster, _) => monster.mRole!.alpha != 0 && scene.IsOpen(monster) && monster.Controller is { AlertRadius: > 0 } watch && watch.Alert(player.Node));
     }
 
     public override void setPoint3D(Vector3 point, bool needTrigger = false)
@@ -72,8 +72,7 @@ public partial class PlayerEntity(string resourceName, long id) : Entity(resourc
             if (triggerMonster != null) DispatchMethod.dispatchEvent(WorldEvents.CC_BattleTriggerUI);
             return;
         }
-        var fightButton = MapView.MainButtons?.TriggerFightBtn;
-        if (fightButton != null && (fightButton.Shown || UIManager.Instance.HasView(UIBaseType.BattleQueueView))) return;
+        if (CurrentScene is { IsFightOffered: true }) return;
 
         // A walk by tap does not ask anew, yet the monster it remembers may be far away or none at all.
         triggerMonster = getTriggerMonster(chooseAnew || !near.Any(monster => monster.mEntity == triggerMonster), near);

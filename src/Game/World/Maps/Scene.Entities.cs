@@ -51,6 +51,12 @@ public partial class Scene
 
     private static RoleProbe Sides => RoleProbe.Instance;
 
+    /// <summary>Whether the player may fight a monster that stands on this map.</summary>
+    public virtual bool IsOpen(Entity monster) => false;
+
+    /// <summary>The player is being asked whether he fights, so no other monster comes between.</summary>
+    public virtual bool IsFightOffered => false;
+
     public virtual bool entityEnter(Entity entity)
     {
         var registry = RegistryOf(entity);

@@ -40,6 +40,11 @@ public partial class MainSceneModel : Scene
             .FirstOrDefault(point => !IsBlocked(scenePoint3DToTile(point)), refuge);
     }
 
+    public override bool IsOpen(Entity monster) => LevelSelectModelVo.Instance.CheckLevelOpen(monster.LevelId);
+
+    public override bool IsFightOffered => MapView.MainButtons?.TriggerFightBtn is { } button
+        && (button.Shown || UIManager.Instance.HasView(UIBaseType.BattleQueueView));
+
     public override void open()
     {
         BuffFactory.getInstance.restBuffBase();

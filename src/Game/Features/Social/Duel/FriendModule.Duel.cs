@@ -10,6 +10,12 @@ public partial class FriendModule
     public static void Answer(int inviter, params int[] answers) =>
         RoleManager.Request(SocialEvents.CS_WhetherAcceptPK, [inviter, .. answers.Cast<object>()]);
 
+    /// <summary>Stands until the friend who was invited to a duel has answered.</summary>
+    private static void CreateFriendWait() => UIManager.Instance.OpenPanel(FriendPKWait.Template);
+
+    /// <summary>A friend of this role id asks for a duel.</summary>
+    private static void CreateFriendPKInvite(int id) => UIManager.Instance.OpenPanel(FriendPKInvite.Template)?.Get<FriendPKInvite>()?.Init(id);
+
     private void AddDuel()
     {
         Forward(SocialEvents.CS_InvitePK);
@@ -24,8 +30,8 @@ public partial class FriendModule
         var busy = new List<int>();
         if (VipModule.IsRecharge) busy.Add(IsRecharging);
         if (FamilyVo.Instance.isInGuildWarPanel) busy.Add(IsAtWar);
-        if (kind == IsAsking) Tips.CreateFriendWait(who);
-        else if (kind == IsAsked && busy.Count == 0) Tips.CreateFriendPKInvite(who);
+        if (kind == IsAsking) CreateFriendWait();
+        else if (kind == IsAsked && busy.Count == 0) CreateFriendPKInvite(who);
         else if (kind == IsAsked) Answer(who, [.. busy]);
     }
 

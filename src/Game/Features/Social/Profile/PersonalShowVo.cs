@@ -3,7 +3,6 @@ namespace Lantern.Game.Features.Social;
 /// <summary>Holds the player's own profile, the facts of the account and the analytics tracker.</summary>
 public class PersonalShowVo : Singleton<PersonalShowVo>
 {
-    public readonly DataEyeInfo m_DataEyeInfo = new();
     public readonly PersonalInfo Info = new();
 
     /// <summary>The portrait that was asked for last; it counts once the server agrees.</summary>
@@ -13,6 +12,8 @@ public class PersonalShowVo : Singleton<PersonalShowVo>
     public SubmitExtendDataInfo? m_submitExtendDataInfo;
     public string UserID = "";
     public long roleCTime;
+
+    public DataEyeInfo m_DataEyeInfo => DataEyeInfo.Current;
 
     public PersonalInfo GetInfo() => Info;
     public void SetGuildId(int id) => Info.FamilyId = id;

@@ -75,7 +75,7 @@ public class NoviceTips : UIBaseView
         if (taps is null or 1)
         {
             RankingVo.Instance.resetLianji();
-            GameSystem.getInstance()?.freshRank();
+            DispatchMethod.dispatchEvent(StageEvents.CS_ReqLevelPassRank);
         }
         ShowChoices();
     }

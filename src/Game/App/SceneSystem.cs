@@ -1,6 +1,6 @@
 using System.Xml.Linq;
 
-namespace Lantern.Game.World;
+namespace Lantern.Game.App;
 
 /// <summary>Reads the scene catalogue and hands every map to the scene manager.</summary>
 public class SceneSystem : Component

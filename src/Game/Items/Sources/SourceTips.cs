@@ -1,4 +1,4 @@
-namespace Lantern.Game.Ui;
+namespace Lantern.Game.Items;
 
 /// <summary>Shows an item or a unit and the ways to get it.</summary>
 public class SourceTips : UIBaseView

@@ -1,4 +1,4 @@
-namespace Lantern.Game.World;
+namespace Lantern.Game.Features.MainCity;
 
 /// <summary>Keeps the outline of the map's obstacles: the map's own, and those of each picture that is shown.</summary>
 public class BoxView : Component

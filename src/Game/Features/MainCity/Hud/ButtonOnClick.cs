@@ -1,4 +1,4 @@
-namespace Lantern.Game.Ui;
+namespace Lantern.Game.Features.MainCity;
 
 /// <summary>What a <see cref="ButtonOnClick"/> does with its item.</summary>
 public enum ButtonCreateType { ItemName, MessageName, QuestionName }

@@ -1,4 +1,4 @@
-namespace Lantern.Game.Ui;
+namespace Lantern.Game.Items;
 
 /// <summary>The cell of a unit whose sources are told.</summary>
 public class SourceTipsItem : Component

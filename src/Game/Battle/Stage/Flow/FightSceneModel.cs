@@ -1,4 +1,4 @@
-namespace Lantern.Game.World;
+namespace Lantern.Game.Battle.Stage;
 
 /// <summary>A battle map. Opening it calls for the stage and the screens of its kind of battle.</summary>
 public class FightSceneModel : Scene

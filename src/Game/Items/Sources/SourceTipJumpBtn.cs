@@ -1,4 +1,4 @@
-namespace Lantern.Game.Ui;
+namespace Lantern.Game.Items;
 
 /// <summary>One way to get an item; a tap leads there.</summary>
 public class SourceTipJumpBtn : Component

@@ -1,4 +1,4 @@
-namespace Lantern.Game.World;
+namespace Lantern.Game.Features.MainCity;
 
 /// <summary>The knob of the joystick. While it is dragged, or the arrow keys or W, A, S, D are held, it steers the player.</summary>
 public class GetCenterPos : Component

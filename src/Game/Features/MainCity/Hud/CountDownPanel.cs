@@ -1,4 +1,4 @@
-namespace Lantern.Game.Ui;
+namespace Lantern.Game.Features.MainCity;
 
 /// <summary>Shows the play time that is left and, while it is pressed, says what that is.</summary>
 public class CountDownPanel : UIBasePanel

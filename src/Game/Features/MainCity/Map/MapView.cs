@@ -1,4 +1,4 @@
-namespace Lantern.Game.World;
+namespace Lantern.Game.Features.MainCity;
 
 /// <summary>The main map on the screen: it lays out the ground and its pictures, and hands touches on to the joystick.</summary>
 public class MapView : Component
