@@ -44,7 +44,7 @@ public partial class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTrigger
     private static bool IsGuideTelling => GuideVo.IsAnyPlaying
         || GuideVo.Instance(0) is { IsUseGuide: true, curGuideNode.IntTriggerType: GuideDBNode.TriggerType.theGuide2TheStory };
 
-    public void StartStory()
+    public virtual void StartStory()
     {
         if (_event != null) DispatchMethod.registerEvent(_event, DoStoryShow);
         if (data.m_shieldWeather is [var canTap, .. var weathers])
@@ -55,7 +55,7 @@ public partial class BaseViewStoryObserve(StoryDBNode data, Func<bool> isTrigger
     }
 
     /// <summary>Without <paramref name="playNext"/> the step is broken off, and takes away what it shows.</summary>
-    public void EndStory(bool playNext)
+    public virtual void EndStory(bool playNext)
     {
         if (!playNext)
         {

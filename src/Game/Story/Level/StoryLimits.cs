@@ -10,8 +10,23 @@ public class StoryLimitObserve_GuideEnd(StoryDBNode data) : BaseViewStoryObserve
     || GuideVo.Instance(0).curGuideId == data.GetTriggerParameterList()?.FirstOrDefault());
 
 /// <summary>The player has come to a place, whichever way he looks.</summary>
-public class StoryLimitObserve_Position(StoryDBNode data, int x) : BaseViewStoryObserve(data,
-    () => RoleProbe.Instance.ccLeader is { } player && (player.FacesRight() ? player.X >= x : player.X <= x));
+public class StoryLimitObserve_Position(StoryDBNode data, int x) : BaseViewStoryObserve(data, WorldEvents.UI_PLAYER_MOVETO,
+    told => told is List<object> and [int at, _, int facing] && (facing == 0 ? at >= x : at <= x))
+{
+    public override void StartStory()
+    {
+        TellMoves(true);
+        base.StartStory();
+    }
+
+    public override void EndStory(bool playNext)
+    {
+        TellMoves(false);
+        base.EndStory(playNext);
+    }
+
+    private static void TellMoves(bool on) => RoleManager.Instance.entity?.isNotityMoveInfo = on;
+}
 
 /// <summary>A foe has so little life left.</summary>
 public class StoryLimitObserve_MonsterDied(StoryDBNode data, int foe, int life) : BaseViewStoryObserve(data, UnitsEvents.UI_MONSTER_DIED,

@@ -11,7 +11,7 @@ public partial class Entity
     /// <summary>The facing, as a direction code of <see cref="Scene.pathToDir"/>.</summary>
     public int _dir = 3;
 
-    /// <summary>Whether each change of position is announced to the screen.</summary>
+    /// <summary>Whether each change of position is announced to the screen. In a level the player's double is meant too.</summary>
     public bool isNotityMoveInfo;
 
     /// <summary>The server's latest order to walk or to stop.</summary>
@@ -34,7 +34,7 @@ public partial class Entity
         var placed = getPoint3DByZ(point);
         if (_roleBaseAI.Alive())
         {
-            if (isNotityMoveInfo)
+            if (isNotityMoveInfo || (RoleManager.Instance.entity is { isNotityMoveInfo: true } && mRole == RoleProbe.Instance.ccLeader))
             {
                 DispatchMethod.dispatchEvent(WorldEvents.UI_PLAYER_MOVETO, new List<object> { (int)placed.X, (int)placed.Y, getTowards() });
             }
