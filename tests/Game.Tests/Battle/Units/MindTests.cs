@@ -154,6 +154,20 @@ public class MindTests : WalkInLevelTest
     }
 
     [Fact]
+    public void EachMothThatIsStoppedEarnsAFeatOfItsOwn()
+    {
+        EnterWith("1:Moth_1 2:Moth_2 3:Moth_3 4:Moth_4", road: "Chase", playerLevel: 40);
+        VictoryType[] feats = [VictoryType.菜鸟吸血鬼猎人, VictoryType.熟练吸血鬼猎人, VictoryType.专家吸血鬼猎人, VictoryType.传说吸血鬼猎人];
+        foreach (var (foe, feat) in Foes.Take(4).ToList().Zip(feats))
+        {
+            Assert.False(HasEarned(feat));
+            WoundTo(foe, 0.3f);
+            Until(() => HasEarned(feat), seconds: 8);
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void ATiedFoeIsSafeUntilTheOneBeforeItHasFallen()
     {
         EnterWith("2:Tied 3:Tied");
