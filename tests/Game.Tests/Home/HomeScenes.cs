@@ -117,3 +117,25 @@ public class HomeCoinsScene : HomeGardenScene
         Tell(GuestCommand.SC_CheckVisitorLikeFood_Ret, "{itemID=999998,count=500,status=0}");
     }
 }
+
+/// <summary>Opened from the builders' bench before the first levels are won, and with the lamp lit.</summary>
+public class HomeNewcomerScene : HomeRoomScene
+{
+    [Fact]
+    public void FeelingsAndLearningOpenWithTheFirstLevels()
+    {
+        Assert.Equal([true, true], Locks());
+        LevelSelectModelVo.Instance.maxNormalLevelId = 1001;
+        DispatchMethod.dispatchEvent(MainCityEvents.CC_Level_Change);
+        Assert.Equal([false, true], Locks());
+
+        bool[] Locks() => [Find("lock1").Shown, Find("lock2").Shown];
+    }
+
+    protected override void Open()
+    {
+        LevelSelectModelVo.Instance.maxNormalLevelId = 0;
+        DayToNight.isOpenLight = true;
+        base.Open();
+    }
+}

@@ -38,7 +38,11 @@ public class ClickViewOutDoor : ClickView
     {
         base.OnShown();
         Hear(HomeEvents.GoToExplore, _ => StartShip());
-        Follow(HomeEvents.CC_Hero_State, () => MailBox.Show((parcel.Shown = Companion.HasParcel) ? "MailBox_open" : "MailBox"));
+        Follow(HomeEvents.CC_Hero_State, () =>
+        {
+            var isMailBoxOpen = parcel.Shown = Companion.HasParcel;
+            MailBox.Show(isMailBoxOpen ? "MailBox_open" : "MailBox");
+        });
         Follow(GuestCommand.CC_ResetWaterJug, () => waterJug.Node.Shown = GuestModule.isShowWaterJug || isClickWaterJug);
         Follow(StudyCommand.CC_Refresh_Search, () =>
         {

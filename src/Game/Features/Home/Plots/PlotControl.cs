@@ -142,10 +142,14 @@ public partial class PlotControl : HomePiece
     }
 
     /// <summary>Whether a passive spell of the companion fires now.</summary>
-    public bool onTriggerPassiveSkill(int skillID) =>
-        SkillSystem.getInstance.getSkillDBNodeBySkillId(skillID) is { SkillType: Passive } skill && skill.CostMP <= Companion["ROLE_MP"]
-        && Companion.getActiveSkillList().Any(spell => spell.Skill == skillID && spell.CastAt + (long)skill.skillCD <= GodTreeModule.getSeverTime())
-        && Chance.Int(0, 100) < (int)(skill.EventProbability * (1 + GodTreeModule.SkillPasProAdd) * 100);
+    public bool onTriggerPassiveSkill(int skillID)
+    {
+        if (SkillSystem.getInstance.getSkillDBNodeBySkillId(skillID) is not { SkillType: Passive } skill) return false;
+        var isReady = skill.CostMP <= Companion["ROLE_MP"] && Companion.getActiveSkillList()
+            .Any(spell => spell.Skill == skillID && spell.CastAt + (long)skill.skillCD <= GodTreeModule.getSeverTime());
+        var probability = skill.EventProbability * (1 + GodTreeModule.SkillPasProAdd);
+        return isReady && Chance.Int(0, 100) < (int)(probability * 100);
+    }
 
     public void UserChoosePassiveSkill(int SkillID)
     {

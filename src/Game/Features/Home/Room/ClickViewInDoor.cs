@@ -7,6 +7,10 @@ public class ClickViewInDoor : ClickView
     public static bool isDeactiveClickInDoor;
 
     [Bound] public Node lightTV = null!, cover = null!, dusk = null!;
+
+    /// <summary>What the lamp throws on floor and wall while it is lit.</summary>
+    [Bound] public Node bottomLights = null!;
+
     [Bound] public HomeProp lamp = null!;
 
     private bool _isLit;
@@ -21,7 +25,9 @@ public class ClickViewInDoor : ClickView
     protected override void OnFrame()
     {
         dusk.Shown = !DayToNight.isOpenLight && DayToNight.EndingAt(MainModule.nowHour) == "-night";
-        if (DayToNight.isOpenLight != _isLit) lamp.Show((_isLit = DayToNight.isOpenLight) ? "lamp_on" : "lamp_off");
+        if (DayToNight.isOpenLight == _isLit) return;
+        _isLit = bottomLights.Shown = DayToNight.isOpenLight;
+        lamp.Show(_isLit ? "lamp_on" : "lamp_off");
     }
 
     protected override void OnTapped(Node node)
@@ -41,13 +47,16 @@ public class ClickViewInDoor : ClickView
                 Sound("drawer_opened");
                 break;
             case "fridge1":
-                Sound(prop.Flip("fridge1_up_close", "fridge1_up_open") ? "fridge_opened" : "fridge_closed");
+                var isFridgeOpen = prop.Flip("fridge1_up_close", "fridge1_up_open");
+                Sound(isFridgeOpen ? "fridge_opened" : "fridge_closed");
                 break;
             case "tv" or "remoteControl":
-                Sound((lightTV.Shown = !lightTV.Shown) ? "TV" : "");
+                var isTVOpen = lightTV.Shown = !lightTV.Shown;
+                Sound(isTVOpen ? "TV" : "");
                 break;
             case "potty":
-                Sound((cover.Shown = !cover.Shown) ? "toilet_seat_up" : "toilet_seat_down");
+                var isToiletOpen = cover.Shown = !cover.Shown;
+                Sound(isToiletOpen ? "toilet_seat_up" : "toilet_seat_down");
                 break;
             case "lamp":
                 if (DayToNight.isOpenLight) CLight.closeLight();
