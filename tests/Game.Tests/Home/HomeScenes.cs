@@ -124,12 +124,11 @@ public class HomeNewcomerScene : HomeRoomScene
     [Fact]
     public void FeelingsAndLearningOpenWithTheFirstLevels()
     {
-        Assert.Equal([true, true], Locks());
+        var locks = Find("lock1").Above<DogInfoLock>()!;
+        Assert.Equal((true, true), (locks.lock1.Shown, locks.lock2.Shown));
         LevelSelectModelVo.Instance.maxNormalLevelId = 1001;
         DispatchMethod.dispatchEvent(MainCityEvents.CC_Level_Change);
-        Assert.Equal([false, true], Locks());
-
-        bool[] Locks() => [Find("lock1").Shown, Find("lock2").Shown];
+        Assert.Equal((false, true), (locks.lock1.Shown, locks.lock2.Shown));
     }
 
     protected override void Open()
