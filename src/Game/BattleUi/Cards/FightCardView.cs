@@ -12,6 +12,10 @@ public partial class FightCardView : Component
     private const float FlashSeconds = 0.1f, MotionSeconds = 0.15f, FlipSeconds = 0.5f, Growth = 0.08f;
 
     [Bound] public Picture? roleSprite, skillSprite, blood, deathCD;
+
+    /// <summary>Behind the head of an own unit of a higher quality, in its colour.</summary>
+    [Bound] public Picture? frame;
+
     [Bound] public Label? nameLabel, levelLabel, hpLabel, deathLabel;
     [Bound] public Node? death, hit, support;
 
@@ -26,7 +30,7 @@ public partial class FightCardView : Component
     public long fightIdx;
     public Fight? fight;
 
-    private Tween attackTween = null!, attackScaleTween = null!, attackedTween = null!, attackedScaleTween = null!;
+    private Tween attackTween = null!, attackScaleTween = null!, attackedTween = null!, attackedScaleTween = null!, deathTween = null!;
     private float _flashLeft;
     private int _shownLife = -1;
 
@@ -170,6 +174,8 @@ public partial class FightCardView : Component
     {
         var row = unit is PlayerEntity ? null : unit.mRole?.monsterDBNode;
         roleSprite?.Name = (row?.iconID ?? unit.getROLE_MODEL()).ToString();
+        frame?.Node.Shown = row?.quality > 1;
+        frame?.Name = $"item{(row?.quality ?? 1) - 1}";
         nameLabel?.Text = row != null ? this.GetText(row.nameID) : unit.getName();
         levelLabel?.Text = unit.getLevel().ToString();
     }
@@ -194,14 +200,18 @@ public partial class FightCardView : Component
         blood?.Node.Parent!.Shown = !fallen;
         cd?.Node.Parent!.Shown = !fallen;
         roleSprite?.Gray = fallen;
-        // From its edge on: its back would be mirror writing.
-        Node.Change(90, 0, FlipSeconds, angle => Node.Angles = new Vector3(0, angle, 0));
+        deathTween.Restart();
     }
 
     private void InitFightingCard()
     {
         (attackTween, attackScaleTween) = doTween(jump, 1 + Growth);
         (attackedTween, attackedScaleTween) = doTween(-jump, 1 - Growth);
+
+        // From its edge on: its back would be mirror writing.
+        var flip = Node.Add<TurnTween>();
+        (flip.Enabled, flip.From, flip.Length) = (false, new Vector3(0, 90, 0), FlipSeconds);
+        deathTween = flip;
     }
 
     /// <summary>A way up or down and back, which waits to be played.</summary>
