@@ -21,8 +21,8 @@ public class StoryDialogueBubble : Component
     [Bound] public Picture m_dialogueSp = null!, m_dialogueIcon = null!, m_dialogueBg = null!;
     [Bound] public Node m_dialogueParent = null!, m_changeLanguage = null!, m_itemBg = null!;
 
-    /// <summary>Takes the tap that lets a held game go on.</summary>
-    [Bound] public Node m_curtain = null!;
+    /// <summary>Takes the tap that lets a held game go on, and the sign that asks for it.</summary>
+    [Bound] public Node m_curtain = null!, m_dialoguePlay = null!;
 
     /// <summary>The bubble stands in the middle of the screen instead of following its actor.</summary>
     public bool isCenter;
@@ -80,7 +80,7 @@ public class StoryDialogueBubble : Component
     public static void showPanel(Role? role)
     {
         if (Of(role) is not { m_curtain.Shown: false } bubble || Now.Scale == 0) return;
-        bubble._holdsGame = bubble.m_curtain.Shown = true;
+        bubble._holdsGame = bubble.m_curtain.Shown = bubble.m_dialoguePlay.Shown = true;
         DispatchMethod.dispatchEvent(StoryEvents.PAUSETIME, true);
     }
 
@@ -151,6 +151,7 @@ public class StoryDialogueBubble : Component
         m_dialogueIcon.Node.Position = middle - Vector3.UnitX * textRoom / 2 + BubbleMarkup.PlaceOf(m_dialogue.Icon);
         m_dialogueBg.Node.Position = middle + BubbleMarkup.PlaceOf(m_dialogue.Backdrop);
         m_changeLanguage.Position = middle with { Y = m_dialogueSp.Height + SwitchRise };
+        m_dialoguePlay.Position = new Vector3(m_dialogueSp.Width - Margin, Tail, 0);
     }
 
     private void Follow()

@@ -26,6 +26,7 @@ public static class StoryEvents
     public const string UI_PVE_VICTORY_TO_STORY = "UI_PVE_VICTORY_TO_STORY";
     public const string UI_STORY_END_GUIDE = "UI_STORY_END_GUIDE";
     public const string UI_STORY_START_GUIDE = "UI_STORY_START_GUIDE";
+    public const string UI_STORY_END_TO_PVE_VICTORY = "UI_STORY_END_TO_PVE_VICTORY_";
     public const string UpdateRightIcon = "UpdateRightIcon";
     public const string WeatherOnClickShieldWeather = "WeatherOnClickShieldWeather";
 }

@@ -56,6 +56,19 @@ public class CalibrationScene : ArmyScene
     }
 
     [Fact]
+    public void WhoWouldRatherNotMeasurePlaysWithoutALatency()
+    {
+        Tap("restartButton");
+        Drum(8, _ => 0.2f);
+        Tap("keepButton");
+        Assert.NotEqual(0, Latency);
+        Tap("btnCalibrate");
+        Tap("defaultButton");
+        Tap("keepButton");
+        Assert.Equal(0, Latency);
+    }
+
+    [Fact]
     public void UnevenTapsCannotBeKept()
     {
         Tap("restartButton");

@@ -303,7 +303,8 @@ public class CityPlayTests : BattlePlayThrough
         {
             Tap("bagTrans/disc");
             Play(1);
-            Assert.False(Visible("btnCampaign"));
+            Assert.Equal((false, true, false), (Visible("btnCampaign"), Visible("bagTrans/current"), Visible("roleTrans/current")));
+            Shoot("bag-tab");
             Tap(wayOut);
             Play(0.5f);
             Assert.True(Visible("btnCampaign") && UIManager.Instance.isOnlyMainView);

@@ -173,6 +173,11 @@ public class StudyPlayTests : PlayThrough
             player.State<SpellState>().Learnt.AddRange(helpers.Select(spell => spell.Id));
             foreach (var spell in helpers) player.State<CastingState>().LastCast[spell.Id] = player.Realm.Now;
         });
+        foreach (var (prop, sound) in new[] { ("camera", "zoom_in_picture"), ("CurtainUp", "drawer_opened") })
+        {
+            Tap(prop);
+            Assert.Contains(sound, Sounds);
+        }
         Tap("signBookcase");
         Until(() => Visible("cover"));
         Tap("cover");

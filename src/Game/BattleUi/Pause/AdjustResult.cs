@@ -46,6 +46,16 @@ public class AdjustResult : Component
         metronome.Play();
     }
 
+    /// <summary>For who would rather not measure: taps count as they come.</summary>
+    [Op]
+    public void defaultValue()
+    {
+        _init();
+        metronome.Stop();
+        while (inputSuccessCount < successCount) Note(0);
+        Finish();
+    }
+
     [Op]
     public void onPress(bool isPressed)
     {
@@ -54,9 +64,7 @@ public class AdjustResult : Component
         // Measured from the first tap, so that taps about half a beat late do not fall to both sides.
         var first = alphas.FirstOrDefault();
         var late = first + MathF.IEEERemainder(metronome.Position - KesuSound.LeadIn - first, Beat);
-        labels[inputSuccessCount].Text = Milliseconds(late);
-        locks[inputSuccessCount].Name = "redDot";
-        alphas.Add(late);
+        Note(late);
         bounce.Restart();
         if (inputSuccessCount == successCount) Finish();
     }
@@ -79,6 +87,13 @@ public class AdjustResult : Component
     }
 
     private void OnKey(string key) => onPress(key != "Escape");
+
+    private void Note(float late)
+    {
+        labels[inputSuccessCount].Text = Milliseconds(late);
+        locks[inputSuccessCount].Name = "redDot";
+        alphas.Add(late);
+    }
 
     private void Finish()
     {

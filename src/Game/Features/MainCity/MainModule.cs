@@ -60,7 +60,7 @@ public partial class MainModule : ModuleBase
     /// <summary>Lets the player walk to a point of the map; with a <paramref name="spread"/> it stops so many tiles short.</summary>
     public static void WalkTo(Vector3 target, int spread = 0)
     {
-        if (RoleManager.Instance.entity is not { mRole: { } role, _roleBaseAI: { } ai } player || !ai.getCanMove()) return;
+        if (RoleManager.Instance.entity is not { mRole: { } role, _roleBaseAI: { } roleBaseAI } player || !roleBaseAI.getCanMove()) return;
         if (SceneManager.Current is not MainSceneModel map) return;
 
         // The newest tap counts: a walk under way is given up, not finished first.

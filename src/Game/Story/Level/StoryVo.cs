@@ -124,11 +124,14 @@ public class StoryVo : Singleton<StoryVo>
     public void gotoEndGuide()
     {
         StopStory();
+        var leadsToResult = IsAfterVictory;
         (curLevelId, curSubIndex, IsAfterVictory) = (0, 0, false);
+        if (leadsToResult) DispatchMethod.dispatchEvent(StoryEvents.UI_STORY_END_TO_PVE_VICTORY);
     }
 
     public override void Revert()
     {
+        IsAfterVictory = false;         // who leaves the level gets no result
         gotoEndGuide();
         _begun.ForEach(step => step.EndStory(false));
         _begun.Clear();

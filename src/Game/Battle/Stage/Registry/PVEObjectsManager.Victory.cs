@@ -100,12 +100,12 @@ public partial class PVEObjectsManager
             return;
         }
         PVEManager.Instance.ReportWinAhead();
-        stage.Run(Wait());
+        DispatchMethod.registerEvent(StoryEvents.UI_STORY_END_TO_PVE_VICTORY, OnTold);
 
-        IEnumerator<Rest> Wait()
+        void OnTold(object? _)
         {
-            yield return Rest.Until(() => !StoryVo.Instance.IsAfterVictory);
-            celebrate();
+            DispatchMethod.removeEvent(StoryEvents.UI_STORY_END_TO_PVE_VICTORY, OnTold);
+            if (stage.Alive()) celebrate();
         }
     }
 

@@ -11,8 +11,10 @@ public class LevelEnterModel : ModelBase<LevelModelVo>
 /// <summary>Names the chosen level and takes its price in lives.</summary>
 public class LevelEnterView : Component
 {
-    private const int Price = 2;
+    public const int Price = 2;
 
+    /// <summary>The sign of the level's kind.</summary>
+    [Bound] public Picture Se_Level_Name = null!;
     [Bound] public Label Level_Information_Label = null!;
 
     [Op]
@@ -33,6 +35,10 @@ public class LevelEnterView : Component
 
     [Op] public void OnClose() => DispatchMethod.dispatchEvent(CampaignEvents.LEVEL_ENTER_MODEL_REMOVE);
 
-    protected override void OnMade() => Level_Information_Label.Text = DisplayLanguage.Pick(
-        $"第{ZGameClass.level + 1}关，要用{Price}点体力。", $"Level {ZGameClass.level + 1} takes {Price} lives.");
+    protected override void OnMade()
+    {
+        Se_Level_Name.Name = EntityData.getIntsance.levelEntitys[ZGameClass.level].showpic;
+        Level_Information_Label.Text = DisplayLanguage.Pick(
+            $"第{ZGameClass.level + 1}关，要用{Price}点体力。", $"Level {ZGameClass.level + 1} takes {Price} lives.");
+    }
 }

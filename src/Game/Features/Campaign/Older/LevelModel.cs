@@ -3,6 +3,9 @@ namespace Lantern.Game.Features.Campaign;
 /// <summary>What the stand-alone drum game's level list shows.</summary>
 public class LevelModelVo
 {
+    /// <summary>The backdrop, and the line at the foot of the page.</summary>
+    public string levelbg = "", leveltip = "";
+
     public List<LevelScene> levellist = [];
 }
 
@@ -17,18 +20,25 @@ public class LevelModel : ModelBase<LevelModelVo>
         update();
     }
 
-    public override void update() => levelview.update(new LevelModelVo { levellist = EntityData.getIntsance.levelEntitys });
+    public override void update() => levelview.update(new LevelModelVo
+    {
+        levelbg = "level_points_bg",
+        leveltip = DisplayLanguage.Pick($"一场要用{LevelEnterView.Price}点体力。", $"A fight takes {LevelEnterView.Price} lives."),
+        levellist = EntityData.getIntsance.levelEntitys,
+    });
 
     public override void addEvent()
     {
         DispatchMethod.registerEvent(CampaignEvents.LEVEL_MODEL_UPDATE, levelupdate);
         DispatchMethod.registerEvent(RhythmEvents.PIANO_CONNECT_RESULT, connecttrue);
+        DispatchMethod.registerEvent(RhythmEvents.DEVICE_DISCONNECT_ADD, connectfalse);
     }
 
     public override void removeEvent()
     {
         DispatchMethod.removeEvent(CampaignEvents.LEVEL_MODEL_UPDATE, levelupdate);
         DispatchMethod.removeEvent(RhythmEvents.PIANO_CONNECT_RESULT, connecttrue);
+        DispatchMethod.removeEvent(RhythmEvents.DEVICE_DISCONNECT_ADD, connectfalse);
     }
 
     public override void dispose()
@@ -42,5 +52,10 @@ public class LevelModel : ModelBase<LevelModelVo>
     public void connecttrue(object? isConnected)
     {
         if (isConnected is true) levelview.level_connect.Name = "online";
+    }
+
+    public void connectfalse(object? isCut)
+    {
+        if (isCut is true) levelview.level_connect.Name = "offline";
     }
 }

@@ -4,8 +4,17 @@ namespace Lantern.Game.Features.Campaign;
 public class LevelView : Component
 {
     private const int EnoughLives = 10;
+    private const float Spread = 1.4f;
 
-    [Bound] public List<Picture> list_bnt = [];
+    /// <summary>The levels, five on each of the two pages.</summary>
+    [Bound] public List<Button> list_bnt = [];
+    [Bound] public Scroller levelScrellView = null!;
+    [Bound] public Picture bg_level = null!;
+
+    /// <summary>Stands on the newest level until it has been won.</summary>
+    [Bound] public Node open_clock = null!;
+
+    [Bound] public Label level_tip = null!, notenoughshow = null!;
     [Bound] public Label levelcount = null!, levelgold = null!, leveldiamond = null!, levelenergy = null!;
     [Bound] public Picture level_connect = null!;
 
@@ -14,15 +23,20 @@ public class LevelView : Component
 
     public void update(LevelModelVo data)
     {
-        foreach (var (button, tile) in list_bnt.Zip(data.levellist)) updateSelect(button, tile);
+        (bg_level.Name, level_tip.Text, open_clock.Shown) = (data.levelbg, data.leveltip, false);
+        foreach (var (button, tile) in list_bnt.Zip(data.levellist)) updateSelect(button.Node, tile);
         (levelgold.Text, leveldiamond.Text) = ($"{EntityData.getIntsance.gold}", $"{EntityData.getIntsance.money}");
     }
 
-    private static void updateSelect(Picture button, LevelScene tile)
+    private void updateSelect(Node button, LevelScene tile)
     {
-        button.Name = tile.everlock ? "level_point_normal" : "level_point_lock";
-        button.Node.Find("But_Level_Sp")!.Get<Picture>()!.Name = tile.showpic;
-        button.Node.Find("But_Num")!.Get<Label>()!.Text = $"{tile.levelnumber + 1}";
+        button.Position = new Vector3(tile.levelposition_x, tile.levelpositiony_y, 0) * Spread;
+        button.Need<Picture>().Name = tile.everlock ? "level_point_normal" : "level_point_lock";
+        button.Find("But_Level_Sp")!.Need<Picture>().Name = tile.showpic;
+        button.Find("But_Num")!.Need<Label>().Text = $"{tile.levelnumber + 1}";
+        if (tile.levelnumber != ReadEntity.getLastOpenLevel() || tile.lockshow != 0) return;
+        open_clock.Put(button);
+        open_clock.Shown = true;
     }
 
     [Op]
@@ -63,6 +77,7 @@ public class LevelView : Component
     {
         var lives = ReadEntity.getLife();
         levelenergy.Text = $"{lives.life}";
+        notenoughshow.Node.Shown = lives.life < LevelEnterView.Price;
         levelcount.Text = lives.life < EnoughLives ? $"{lives.minute:00}:{lives.second:00}+1" : "";
     }
 }

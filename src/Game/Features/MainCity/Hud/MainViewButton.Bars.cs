@@ -53,6 +53,13 @@ public partial class MainViewButton
         SetBottomUI(true);
         advantureTrans.Shown = !IsOnCityTab;
         TriggerFightBtn?.Scale = IsOnCityTab ? Vector3.One : Vector3.Zero;
+        SetToggelState();
+    }
+
+    /// <summary>Rings the disc of the current tab.</summary>
+    private void SetToggelState()
+    {
+        foreach (var tab in _entries.Where(entry => entry.Screen != "")) tab.Node.Find("current")?.Shown = tab.Screen == _currentPanel;
     }
 
     /// <summary>A battle screen has opened (true) or closed.</summary>

@@ -29,12 +29,9 @@ public partial class MainViewButton
     /// <summary>The player has come near a monster or, with none, has left it.</summary>
     public void OnTriggerFightUI(object? payload)
     {
-        var isNear = payload is Entity monster && !Campaign.willWinLevelIds.Contains(monster.LevelId);
-        if (isNear) DispatchMethod.dispatchEvent(MainCityEvents.CC_StartPreLevelGuide, payload);
-        TriggerFightBtn?.Shown = isNear;
-        ResetCountdown();
-        AudioManager.Instance.StopSound(_combatTriggerSoundId);
-        _combatTriggerSoundId = isNear ? AudioManager.Instance.PlaySound(AudioType.Sound_UI, "combat_trigger_01_001") : -1;
+        var monster = payload is Entity near && !Campaign.willWinLevelIds.Contains(near.LevelId) ? near : null;
+        if (monster != null) DispatchMethod.dispatchEvent(MainCityEvents.CC_StartPreLevelGuide, monster);
+        startTriggerFight(monster);
     }
 
     /// <summary>Opens the pre-battle screen for the level of the monster that the player stands at.</summary>
@@ -89,10 +86,19 @@ public partial class MainViewButton
         if (!UIManager.Instance.HasView(UIBaseType.TrialDetailsPanel)) Run(FightAgain());
     }
 
+    /// <summary>Offers the fight with a monster or, without one, takes the offer back.</summary>
+    private void startTriggerFight(Entity? monster)
+    {
+        TriggerFightBtn?.Shown = monster != null;
+        ResetCountdown();
+        AudioManager.Instance.StopSound(_combatTriggerSoundId);
+        _combatTriggerSoundId = monster == null ? -1 : AudioManager.Instance.PlaySound(AudioType.Sound_UI, "combat_trigger_01_001");
+    }
+
     private void OpenBattleConfig()
     {
         _marchingTo = null;
-        OnTriggerFightUI(null);
+        startTriggerFight(null);
         UIManager.Instance.OpenPanel(UIConfig.BattleConfig);
     }
 

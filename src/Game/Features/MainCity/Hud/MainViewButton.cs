@@ -160,7 +160,7 @@ public partial class MainViewButton : UIBaseView
     private void OnCityEntered(object? _)
     {
         isFighting = UIManager.Instance.HasView(UIBaseType.BattleQueueView);
-        OnTriggerFightUI(null);
+        startTriggerFight(null);
         SetActiveLevelProgress(null);
         LoadMapCommonMask(null);
         SetMainUIShow();

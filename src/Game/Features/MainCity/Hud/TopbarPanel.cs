@@ -3,6 +3,8 @@ namespace Lantern.Game.Features.MainCity;
 /// <summary>The player's stamina, gold and diamonds.</summary>
 public class TopbarPanel : UIBasePanel
 {
+    private const int PowerDoor = 10, GoldDoor = 11, RechargeDoor = 17;
+
     [Bound] public Label? m_goldTf, m_moneyTf, m_powerTf;
 
     private static RoleManager Player => RoleManager.Instance;
@@ -14,6 +16,10 @@ public class TopbarPanel : UIBasePanel
     public static int PowerCap(int level) => ConfigManager.Instance.GetAllPowerDBNode() is { Count: >= 2 } bands
         ? (bands.FindLast(band => band.id <= level) ?? bands[^1]).power
         : 0;
+
+    [Op] public void OnClickPowerAdd() => ModulesManager.Instance.CommonOpenView(PowerDoor);
+    [Op] public void OnClickGoldAdd() => ModulesManager.Instance.CommonOpenView(GoldDoor);
+    [Op] public void OnClickMoneyAdd() => ModulesManager.Instance.CommonOpenView(RechargeDoor);
 
     public void SetGold(object? _ = null) => m_goldTf?.Text = ChangeNumber(Player.GetGold());
 

@@ -1,21 +1,49 @@
 namespace Lantern.Game.Features.Study;
 
-/// <summary>The curtain of the study's window, which a tap lets down or draws up again.</summary>
+/// <summary>The props of the study that move when they are tapped.</summary>
+public enum StudyClickType { None, Book, Camera, Basketball, Juggle, CurtainUp, CurtainDown }
+
+/// <summary>A prop that is heard and moves when it is tapped. The curtain comes down and goes up again.</summary>
 public class StudyClickBase : Component
 {
-    [Bound] public Node CurtainUp = null!, CurtainDown = null!;
+    [Bound] public Node? CurtainUp, CurtainDown;
 
-    [Op] public void OnClickCurtainUp() => (CurtainUp.Shown, CurtainDown.Shown) = (false, true);
-    [Op] public void OnClickCurtainDown() => (CurtainUp.Shown, CurtainDown.Shown) = (true, false);
+    public StudyClickType thisClickType;
+
+    [Op] public void OnClickCurtainUp() => Draw(isDown: true);
+    [Op] public void OnClickCurtainDown() => Draw(isDown: false);
+
+    [Op]
+    public void PlayAnimation()
+    {
+        Sound();
+        Node.Get<StudyClickAnimation>()?.PlayAnimation();
+    }
+
+    private void Draw(bool isDown)
+    {
+        thisClickType = isDown ? StudyClickType.CurtainDown : StudyClickType.CurtainUp;
+        Sound();
+        CurtainUp?.Shown = !isDown;
+        CurtainDown?.Shown = isDown;
+    }
+
+    private void Sound() => AudioManager.Instance.PlaySound(AudioType.Sound_UI, thisClickType switch
+    {
+        StudyClickType.Book => "CG_PageTurningSound_01",
+        StudyClickType.Camera => "zoom_in_picture",
+        StudyClickType.Basketball => "p1002_to_hit",
+        StudyClickType.Juggle => "shaking",
+        _ => "drawer_opened",
+    });
 }
 
-/// <summary>A prop that plays a row of pictures when it is tapped, and keeps the last.</summary>
+/// <summary>Shows a row of pictures, and keeps the last.</summary>
 public class StudyClickAnimation : Component
 {
     public List<string> frames = [];
     public float gapTimes = 0.2f;
 
-    [Op]
     public void PlayAnimation()
     {
         StopRoutines();

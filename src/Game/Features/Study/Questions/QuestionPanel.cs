@@ -18,12 +18,12 @@ public class QuestionPanel : Component
         if (!PersonObject.refresh(page.dialogue, afterChat)) afterChat(DisplayLanguage.Pick("元宵", "Yuanxiao"));
     }
 
-    public void afterChat(string name)
+    public void afterChat(string lastName)
     {
         QuestionObject.Node.Shown = AnswerObject.Node.Shown = true;
         TopObject.refresh(Page.max_error_num - Page.curr_error_num, Page.right_num, Page.sum_num);
         TopObject.setSerail(Page.series_num);
-        QuestionObject.refresh(Page.Parts, name);
+        QuestionObject.refresh(Page.Parts, lastName);
         AnswerObject.refresh(Page, showPersonOver);
     }
 

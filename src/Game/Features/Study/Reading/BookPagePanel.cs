@@ -3,6 +3,9 @@ namespace Lantern.Game.Features.Study;
 /// <summary>The page of an article: pictures and paragraphs, one below the other.</summary>
 public class BookPagePanel : Component
 {
+    /// <summary>The templates of a picture and of a paragraph.</summary>
+    private const string cloneSprite = "BookPicture@01", cloneLabel = "BookParagraph@01";
+
     private const float Gap = 16, PictureHeight = 170, PageHeight = 510;
 
     [Bound] public Label title = null!;
@@ -21,9 +24,9 @@ public class BookPagePanel : Component
             var pieces = items.Skip(first).TakeWhile((item, place) => place == 0 || item.Flag("isAdd")).ToList();
             first += pieces.Count;
             if (pieces is [var alone] && alone["cover"] != "")
-                Add<QuestionMedia>("BookPicture@01", PictureHeight).loadImageFile(alone["cover"]);
+                Add<QuestionMedia>(cloneSprite, PictureHeight).loadImageFile(alone["cover"]);
             if (BookParagraph.contentLineFeed(pieces) is not { Length: > 0 } text) continue;
-            var paragraph = Add<Label>("BookParagraph@01", 0);
+            var paragraph = Add<Label>(cloneLabel, 0);
             paragraph.Text = text;
             paragraph.Node.Need<Box>().Size = new Vector3(paragraph.Wrap, paragraph.TextHeight, 0);
             _height += paragraph.TextHeight;
