@@ -159,16 +159,16 @@ internal sealed class Sheets
 
         bool Stays(Cut cut) => cut is { Pending: false, Width: > 0 } && cut.LastUsed > _frame - LatelyInFrames && before.Contains(cut.Sheet)
             && ((room -= (cut.Width + 2) * (cut.Height + 2)) > 0 || cut.LastUsed >= _frame - JustNowInFrames);
-        (T Key, Cut Old, Cut New) Move<T>(KeyValuePair<T, Cut> cut) =>
-            (cut.Key, cut.Value, ReserveOn(after, cut.Value.Width + 2, cut.Value.Height + 2, cut.Value.Offset));
-        var letters = _glyphs.Where(glyph => Stays(glyph.Value)).Select(Move).ToList();
-        var images = _images.OrderByDescending(image => image.Value.LastUsed).Where(image => Stays(image.Value)).Select(Move).ToList();
+        var moved = new Dictionary<Cut, Cut>();
+        foreach (var cut in _glyphs.Values.Concat(_images.Values.OrderByDescending(cut => cut.LastUsed)))
+        {
+            if (Stays(cut)) moved[cut] = ReserveOn(after, cut.Width + 2, cut.Height + 2, cut.Offset);
+        }
         _leastShared = after.Count + 2;             // a view that shows so much has it moved seldom all the same
         var loader = Loader;
         var work = Task.Run(async () =>
         {
-            var pairs = letters.Select(letter => (letter.Old, letter.New)).Concat(images.Select(image => (image.Old, image.New)));
-            foreach (var (old, cut) in pairs)
+            foreach (var (old, cut) in moved)
             {
                 for (var y = 0; y < cut.Height; y++) old.Row(y).CopyTo(cut.Row(y));
                 cut.FillRim();
@@ -182,15 +182,19 @@ internal sealed class Sheets
         if (loader == null) work.Wait();
         _moving = (work, () =>
         {
-            foreach (var (key, cut) in _glyphs)
+            foreach (var (old, cut) in moved) cut.LastUsed = old.LastUsed;
+            foreach (var (key, old) in _glyphs)
             {
-                if (before.Contains(cut.Sheet)) _glyphs.Remove(key);
+                if (moved.TryGetValue(old, out var cut)) _glyphs[key] = cut;
+                else if (before.Contains(old.Sheet)) _glyphs.Remove(key);
+            }
+            foreach (var (key, old) in _images)
+            {
+                if (moved.TryGetValue(old, out var cut)) _images[key] = cut;
             }
             foreach (var sheet in before) Drop(sheet);
             _shared.RemoveAll(before.Contains);
             _shared.InsertRange(0, after);
-            foreach (var (key, old, cut) in letters) (_glyphs[key], cut.LastUsed) = (cut, old.LastUsed);
-            foreach (var (key, old, cut) in images) (_images[key], cut.LastUsed) = (cut, old.LastUsed);
             Generation++;
         });
     }

@@ -39,12 +39,14 @@ internal sealed unsafe class GlCanvas
         }
         """;
 
+    private const int Rehearsals = 5;
+
     private static readonly (string Name, int Size, uint Type, int Offset)[] Attributes =
         [("place", 2, Gl.Float, 0), ("point", 2, Gl.Float, 8), ("color", 4, Gl.UnsignedByte, 16), ("extra", 4, Gl.UnsignedByte, 20)];
 
     private readonly Gl _gl;
     private readonly (uint Program, int View) _plain, _extra;
-    private readonly HashSet<bool> _rehearsed = [];
+    private int _rehearsed;
 
     // Half and a quarter of the view, for what is seen softly.
     private readonly uint[] _smaller = new uint[2];
@@ -90,12 +92,9 @@ internal sealed unsafe class GlCanvas
 
         int across = view.Right - view.Left, down = view.Bottom - view.Top;
         _gl.Viewport(view.Left, height - view.Bottom, across, down);
+        if (_rehearsed < Rehearsals) Rehearse(_rehearsed++, view, height);
         fixed (Vertex* vertices = painter.Vertices)
             _gl.BufferData(Gl.ArrayBuffer, painter.Vertices.Length * sizeof(Vertex), vertices, Gl.StreamDraw);
-        foreach (var batch in painter.Batches)
-        {
-            if (_rehearsed.Add(int.IsPow2(batch.Sheet.Width))) Rehearse(batch, across, down);
-        }
         if (painter.Softened > 0) DrawSoftly(painter, view, height);
         else Clear();
         Draw(painter, painter.Softened, painter.Surrounding, view, height, 1);
@@ -151,13 +150,7 @@ internal sealed unsafe class GlCanvas
     private void DrawSoftly(Painter painter, PixelBox view, int height)
     {
         int across = view.Right - view.Left, down = view.Bottom - view.Top, left = view.Left, bottom = height - view.Bottom;
-        if (_smallerOf != (across, down))
-        {
-            _smallerOf = (across, down);
-            fixed (uint* textures = _smaller) _gl.DeleteTextures(_smaller.Length, textures);
-            for (var i = 0; i < _smaller.Length; i++) _smaller[i] = _gl.NewTexture(across / (2 << i), down / (2 << i));
-        }
-
+        MakeSmaller(across, down);
         Clear();
         _gl.Viewport(left, bottom, across / 2, down / 2);
         Draw(painter, 0, painter.Softened, view, height, 2);
@@ -174,15 +167,35 @@ internal sealed unsafe class GlCanvas
         }
     }
 
-    // A driver compiles a program when it first draws with it, once for textures whose sides are powers of two and once for others.
-    // That must not be the frame of the first grey button or flashing foe.
-    private void Rehearse(Batch batch, int across, int down)
+    private void MakeSmaller(int across, int down)
     {
-        _gl.Enable(Gl.ScissorTest);
-        _gl.BindTexture(Gl.Texture2D, batch.Sheet.Texture);
-        _gl.UseProgram(_extra.Program);
-        _gl.Uniform2(_extra.View, across, down);
-        _gl.DrawArrays(Gl.Triangles, batch.First, 3);
+        if (_smallerOf == (across, down)) return;
+        _smallerOf = (across, down);
+        fixed (uint* textures = _smaller) _gl.DeleteTextures(_smaller.Length, textures);
+        for (var i = 0; i < _smaller.Length; i++) _smaller[i] = _gl.NewTexture(across / (2 << i), down / (2 << i));
+    }
+
+    // A software driver compiles a program when it first draws with it, once for textures whose sides are powers of two and once for
+    // others, and one more when it first copies. That takes up to 30 ms, and must not be the frame of the first grey button or the first
+    // veil. So the first frames do it, one part each, while their pictures are still being drawn.
+    private void Rehearse(int part, PixelBox view, int height)
+    {
+        int across = view.Right - view.Left, down = view.Bottom - view.Top;
+        if (part == Rehearsals - 1)
+        {
+            MakeSmaller(across, down);
+            _gl.BindTexture(Gl.Texture2D, _smaller[0]);
+            _gl.CopySubImage(Gl.Texture2D, 0, 0, 0, view.Left, height - view.Bottom, across / 2, down / 2);
+            return;
+        }
+        var (program, size) = part < 2 ? _plain : _extra;
+        var texture = _gl.NewTexture(2 + part % 2, 2 + part % 2);
+        var corners = stackalloc Vertex[3];
+        _gl.BufferData(Gl.ArrayBuffer, 3 * sizeof(Vertex), corners, Gl.StreamDraw);
+        _gl.UseProgram(program);
+        _gl.Uniform2(size, across, down);
+        _gl.DrawArrays(Gl.Triangles, 0, 3);
+        _gl.DeleteTextures(1, &texture);
     }
 
     private bool Upload(Sheet sheet)
