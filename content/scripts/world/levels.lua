@@ -133,7 +133,7 @@ return {
     elite = { minds = "1:Ham 2:Ham 3:TwoFace" } },
   { id = 4007, name = { "下石子的天", "A Day of Falling Pebbles" }, foes = "s s t t h", lends = 1, life = 2, attack = 2, props = "nobody",
     lesson = { "今天借你两位高手。用破防敲开两扇门。", "Two masters join you today. Use Break to open both doors." } },
-  { id = 4008, name = { "长大了也回来", "Come Back When You're Grown" }, foes = "B u u +e", life = 1.4, attack = 1.1, props = "riddle-hug",
+  { id = 4008, name = { "长大了也回来", "Come Back When You're Grown" }, foes = "B u u +e", life = 1.4, attack = 1.1, habits = "1:Rest", props = "riddle-hug",
     lesson = { "见“！”就闪避。他想要什么，灯笼上写着。", "Dodge at \"!\". What he really wants is written on the lantern." },
     trial = { props = "gong" } },
 
@@ -156,7 +156,7 @@ return {
   { id = 5007, name = { "骆驼会背书", "Camels Know It by Heart" }, foes = "b b s t h", life = 1.8, attack = 2,
     walkIn = "Caravan", minds = "2:Turncoat", zoom = 1.15, commands = MARCHING, limit = 180, stars = "9|4,7|+3",
     lesson = { "路很长：行军，打仗，再行军。沙暴来了就撑住。", "March, fight, march on. In the sandstorm, hold out." } },
-  { id = 5008, name = { "画龙点名", "Name That Dragon" }, foes = "B u u +e", life = 1.35, attack = 1.25, props = "riddle-name",
+  { id = 5008, name = { "画龙点名", "Name That Dragon" }, foes = "B u u +e", life = 1.35, attack = 1.25, habits = "1:Rest", props = "riddle-name",
     lesson = { "龙披着三层墨。灯笼一问，就连着念他的名字。", "The dragon wears three layers of ink. When the lantern asks, say his name." },
     trial = { props = "riddle-exam" } },
 
@@ -179,7 +179,7 @@ return {
   { id = 6007, name = { "山羊走捷径", "Goats Know a Short Cut" }, foes = "b b b b t", life = 1.9, attack = 2,
     walkIn = "Chase", minds = "1:Thief 2:Thief 3:Thief 4:Thief", stars = "4|75,27|3",
     lesson = { "山羊拿够三枚铜钱就跑。手要快。", "Goats take three coins and run. Be quicker." } },
-  { id = 6008, name = { "给春天开门", "Let Spring In" }, foes = "B u u +e", life = 1.25, attack = 1.0, props = "chief-winter",
+  { id = 6008, name = { "给春天开门", "Let Spring In" }, foes = "B u u +e", life = 1.25, attack = 1.0, habits = "1:Rest", props = "chief-winter",
     lesson = { "山公给大家穿霜衣。太阳能化掉它：按天气。", "He dresses everybody in frost. The sun melts it: press Weather." },
     trial = { props = "cloud" }, normal = { life = 1.7 } },
 
@@ -204,7 +204,7 @@ return {
       lesson = { "四只夜蛾来偷灯火，偷够三口就飞走。手要快。", "Four moths come for the light. Three sips, and off they fly. Be quick." } },
     hell = { foes = "t t t t b", walkIn = "Chase", minds = "1:Moth_1 2:Moth_2 3:Moth_3 4:Moth_4", stars = "27|4,7|+4",
       lesson = { "夜蛾又来偷灯火。这回一只也别放走。", "The moths are back for the light. Let none of them get away." } } },
-  { id = 7008, name = { "先听再敲", "Listen, Then Drum" }, foes = "B u u +e", life = 1.3, attack = 1.2, props = "riddle-call",
+  { id = 7008, name = { "先听再敲", "Listen, Then Drum" }, foes = "B u u +e", life = 1.3, attack = 1.2, habits = "1:Rest", props = "riddle-call",
     lesson = { "他敲一下，你跟一下。看清了再敲。", "He plays, you answer with the same. Listen first." },
     trial = { props = "ninth" } },
 
@@ -228,7 +228,7 @@ return {
   { id = 8007, name = { "全城打拍子", "The Whole City Keeps Time" }, foes = "b b s s t t", life = 2.6, attack = 1.9,
     walkIn = "Ring", minds = "2:Turncoat 4:Turncoat 5:Turncoat",
     lesson = { "有几个也想来打拍子。热场一起，他们就过来。", "Some would rather play with you. Reach the fever, and they come over." } },
-  { id = 8008, name = { "晚安，吹灯娘娘", "Good Night, Lady Blow-Out" }, foes = "B u u +e +s", life = 1, attack = 1.2, props = "chief-night", wins = "night",
+  { id = 8008, name = { "晚安，吹灯娘娘", "Good Night, Lady Blow-Out" }, foes = "B u u +e +s", life = 1, attack = 1.2, habits = "1:Rest", props = "chief-night", wins = "night",
     lesson = { "破防打掉护盾，见“！”就闪避。最后歇一拍，说晚安。", "Break her shield, Dodge at \"!\". At the end, rest, and say good night." },
     normal = { life = 1.75 }, hell = { habits = "1:Rise,Sigh" }, trial = { props = "clouds riddle-wrong", life = 0.75 } },
 }

@@ -66,9 +66,9 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
     public void AverageDrumsWinMostOfTheLaterLands(int chapter) =>
         Assert.InRange(PlayLand(Drummer.Average, chapter).Count(fight => !fight.Won), 0, 2);
 
-    // A boss and the level at which he is met. Cards alone still beat him then, but slowly and without all stars.
+    // A boss and the level at which he is met. He rests while nobody drums, so cards alone never beat him.
     [Theory, InlineData(4008, 36), InlineData(6008, 55), InlineData(8008, 73)]
-    public void WhoeverUsesAllGrowthStaysWithinItsShareAndIsStillPaidForDrumming(int boss, int level)
+    public void WhoeverUsesAllGrowthStaysWithinItsShareAndStillHasToDrum(int boss, int level)
     {
         GrownRoleInTheWorld(level, boss - 1);
         OnServer(FullGrowth.Give);
@@ -77,7 +77,7 @@ public class BalanceTests(ITestOutputHelper output) : LevelRehearsal
         OnServer(player => Assert.InRange(FullGrowth.Share(player), 0.5 * (level - 1) / 80, (level - 1) / 80.0));
         var (alone, drummed) = (Try(Drummer.Silent, boss), Try(Drummer.Steady, boss));
         Assert.True(drummed is { Won: true, Stars: >= 2, Seconds: >= 15 });
-        Assert.True(!alone.Won || (alone.Stars < 3 && alone.Seconds > 2 * drummed.Seconds));
+        Assert.False(alone.Won);
         Assert.Empty(Errors);
     }
 
