@@ -69,6 +69,27 @@ public class BadgeTests : GameTest
         Assert.Equal(1, _badges.GetRedPoint(RedPointType.FoldedRewardsEntry));
     }
 
+    [Fact]
+    public void AdviceOnADoorGoesOutAtATapUntilThereIsSomethingNew()
+    {
+        var better = 1;
+        _badges.RegistCallback(RedPointType.CharacterEntry, _ => better);
+        _unread = 1;
+        Node drummer = Door(RedPointType.CharacterEntry), mail = Door(RedPointType.MailEntry);
+        Assert.True(IsLit(drummer) && IsLit(mail));
+        foreach (var door in new[] { drummer, mail }) door.Get<Button>()!.Clicks.Tell(door);
+        Play(0.3f);
+        Assert.Equal((false, true), (IsLit(drummer), IsLit(mail)));
+        better = 0;
+        Play(0.3f);
+        better = 1;
+        Play(0.3f);
+        Assert.True(IsLit(drummer));
+
+        static bool IsLit(Node door) => door.Below<RedPointItem>()[0].redPoint != 0;
+        Node Door(RedPointType kind) => Show(TestTemplates.Add($"Door{kind}@01", $"""<button><node><DoorBadge id="{kind}"/><node/></node></button>"""));
+    }
+
     private int Unread(object? data) => data as int? ?? _unread;
 
     private Node Dot(RedPointType kind) =>

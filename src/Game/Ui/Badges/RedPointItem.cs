@@ -26,7 +26,7 @@ public class RedPointItem : Component
     public virtual void UpdateSelf()
     {
         if (id is RedPointType.AlwaysShow or RedPointType.None || !Node.Active || RedPointManager.Instance is not { } manager) return;
-        var answer = manager.GetRedPoint(id, data);
+        var answer = Ask(manager);
         if (answer != redPoint) Show(answer);
     }
 
@@ -45,6 +45,8 @@ public class RedPointItem : Component
     }
 
     protected override void OnShown() => UpdateSelf();
+
+    protected virtual int Ask(RedPointManager manager) => manager.GetRedPoint(id, data);
 
     protected override void OnGone() => RedPointManager.Instance?.RemoveRedPointItem(this);
 

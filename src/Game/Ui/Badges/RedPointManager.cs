@@ -39,6 +39,8 @@ public class RedPointManager : ModuleBase
 
     public override void removeEvents() => LoopListener.getInstance.removeTimeLoopListener(TimerName, Tick, true);
 
+    public override void revert() => DoorBadge.Forget();
+
     /// <summary>Lights the badges of a kind while a check holds; it is asked with the one thing that the badge stands for, if any.</summary>
     public static void When(RedPointType id, Func<object?, bool> holds) =>
         _callbackDict[id] = _callbackDict.GetValueOrDefault(id) + (data => holds(data) ? 1 : 0);
