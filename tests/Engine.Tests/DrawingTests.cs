@@ -47,7 +47,7 @@ public class DrawingTests : PaintedStage
     [InlineData("""art="p/halves" size="200 200" turn="90" """, "0000FF 0000FF FF0000 FF0000")]
     [InlineData("""art="p/halves" size="200 200" turn="0 180 0" """, "0000FF FF0000 0000FF FF0000")]
     [InlineData("""art="p/halves" size="200 200" tiled="true" at="10 0" """, "FF0000 FF0000 FF0000 FF0000")]
-    [InlineData("""art="p/halves" size="200 200" gray="true" """, "4C4C4C 1D1D1D 4C4C4C 1D1D1D")]
+    [InlineData("""art="p/halves" size="200 200" gray="true" """, "4A4339 1C1A16 4A4339 1C1A16")]
     [InlineData("""art="p/frame" size="200 200" """, "00FF00 00FF00 00FF00 00FF00")]
     [InlineData("""art="p/frame" size="180 400" """, "FF0000 FF0000 FF0000 FF0000")]
     [InlineData("""art="p/white" size="200 200" fill="Across" amount="0.5" """, $"FFFFFF {Night} FFFFFF {Night}")]

@@ -11,6 +11,9 @@ internal static class MemoryCanvas
     // Pixels are worked on in the order of their bytes: blue, green, red, alpha.
     private static readonly Vector4 Brightness = new(0.114f, 0.587f, 0.299f, 0);
 
+    // What has lost its colour is as warm as old paper.
+    private static readonly Vector3 OldPaper = new(0.75f, 0.885f, 0.97f);
+
     public static Image Fill(Painter painter, int width, int height)
     {
         var pixels = new uint[width * height];
@@ -86,7 +89,7 @@ internal static class MemoryCanvas
                 float shareB = (way.X * toC.Y - way.Y * toC.X) / area, shareC = (toB.X * way.Y - toB.Y * way.X) / area;
                 var texel = Sample(sheet, (a.Point + (b.Point - a.Point) * shareB + (c.Point - a.Point) * shareC) * size);
                 if (texel.W == 0) continue;
-                if (extra.W > 0) texel = new Vector4(new Vector3(Vector4.Dot(texel, Brightness)), texel.W);
+                if (extra.W > 0) texel = new Vector4(Vector4.Dot(texel, Brightness) * OldPaper, texel.W);
                 var color = texel * (colorA + colorB * shareB + colorC * shareC) + extra with { W = 0 } * texel.W;
                 ref var pixel = ref pixels[y * width + x];
                 pixel = Pack(color + Unpack(pixel) * (1 - color.W / 255));

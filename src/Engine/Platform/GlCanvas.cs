@@ -34,7 +34,7 @@ internal sealed unsafe class GlCanvas
         varying vec4 tint, more;
         void main() {
             vec4 texel = texture2D(sheet, at);
-            texel.rgb = mix(texel.rgb, vec3(dot(texel.rgb, vec3(0.299, 0.587, 0.114))), more.a);
+            texel.rgb = mix(texel.rgb, dot(texel.rgb, vec3(0.299, 0.587, 0.114)) * vec3(0.97, 0.885, 0.75), more.a);
             gl_FragColor = texel * tint + vec4(more.rgb * texel.a, 0.0);
         }
         """;
