@@ -35,7 +35,11 @@ public class AchieveComplete : UIBaseView
         var target = info.SubAchieveInfos.Find(stage => stage.SubAchieveDB.id == subachieveID)!.Target;
         (m_Title.Text, m_Info.Text) = (this.GetText(row.name), this.GetText(row.desc, 0, target));
         foreach (var stage in info.SubAchieveInfos.Where(stage => stage.SubAchieveDB.id <= subachieveID))
-            GoodsLook.Make<SubAchieveIcon>("SubAchieveIcon@01", m_SubAchieveParent.Node).SetData(stage);
+        {
+            var medal = GoodsLook.Make<SubAchieveIcon>("SubAchieveIcon@01", m_SubAchieveParent.Node);
+            medal.SetData(stage);
+            medal.m_FinishTime.Node.Shown = false;          // today
+        }
         m_SubAchieveParent.LayOut();
     }
 
