@@ -36,7 +36,7 @@ public static partial class CommonFunction
     /// <summary>None to three dots, one more every half second.</summary>
     public static string Pointing() => new('.', (int)(Now.Real * 2) % 4);
 
-    /// <summary>A sum of money: "128,400", and from ten millions on "12.3M".</summary>
+    /// <summary>How money, power, life and every other large number is written: "128,400", and from ten millions on "12.3M".</summary>
     public static string ChangeNumber(long num) =>
         num <= 10_000_000 ? num.ToString("N0", CultureInfo.InvariantCulture) : $"{num / 1e6:0.0}{Word(MillionWord)}";
 

@@ -35,7 +35,7 @@ public class BattleDetail : UIBaseView
         ];
         return
         [
-            unit.CanBeHit ? $"{unit.maxLife:0}" : "—", $"{unit.shields ?? row.Shields:0}", $"{row.AtMin}~{row.AtMax}", $"{row.Df:0}",
+            unit.CanBeHit ? CommonFunction.ChangeNumber((long)MathF.Ceiling(unit.maxLife)) : "—", $"{unit.shields ?? row.Shields:0}", $"{row.AtMin}~{row.AtMax}", $"{row.Df:0}",
             .. shares.Select(share => $"{share * 100:0.##}%"),
         ];
     }

@@ -15,6 +15,9 @@ public class LineUpCard : Component
 
     [Bound] public Label? nameLabel, levelLabel, hpLabel, tagLabel;
 
+    /// <summary>Stands in place of the life of somebody who cannot be hit.</summary>
+    [Bound] public Node? safe;
+
     public BattleBaseDetail CardVo { get; private set; } = null!;
 
     public static LineUpCard Make(Node parent, BattleBaseDetail unit, bool round = false) =>
@@ -56,8 +59,9 @@ public class LineUpCard : Component
 
     private void SetHpLabelBeforeFight()
     {
-        hpLabel?.Text = CardVo.CanBeHit ? $"{MathF.Ceiling(CardVo.maxLife):0}" : "";
+        hpLabel?.Text = CardVo.CanBeHit ? CommonFunction.ChangeNumber((long)MathF.Ceiling(CardVo.maxLife)) : "";
         hpLabel?.Node.Parent!.Shown = CardVo.CanBeHit;
+        safe?.Shown = !CardVo.CanBeHit;
     }
 
     private void ShowKind()

@@ -19,7 +19,7 @@ public class MercenaryStand : Component
     public void Show(BattleQueueBaseVO unit)
     {
         if (unit.monsterDBNode is not { } row) return;
-        (m_LabelName.Text, m_LabelLevel.Text, m_LabelPower.Text) = (unit.Name, $"Lv{unit.level}", $"{unit.power}");
+        (m_LabelName.Text, m_LabelLevel.Text, m_LabelPower.Text) = (unit.Name, $"Lv{unit.level}", CommonFunction.ChangeNumber(unit.power));
         m_IconProfession.Name = row.vocationTypeName;
         PartnerViewUtility.LoadVocationByPartnerId(row.id, m_LabelTargetLocation);
         BattleQueueNPCItem.ShowStars(m_Stars, unit);

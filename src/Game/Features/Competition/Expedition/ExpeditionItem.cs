@@ -11,7 +11,7 @@ public class ExpeditionItem : Component
     public void SetInit(ExpeditionItemInfo info)
     {
         (m_info, head.Name, playerName.Text) = (info, Contenders.Portrait(info.icon), Contenders.Name(info.name));
-        (level.Text, place.Text, power.Text) = (Contenders.Level(info.level), $"NO.{info.rank}", $"{info.power}");
+        (level.Text, place.Text, power.Text) = (Contenders.Level(info.level), $"NO.{info.rank}", CommonFunction.ChangeNumber(info.power));
     }
 
     [Op] public void OnClick() => DispatchMethod.dispatchEvent(CompetitionEvents.CS_Request_BaseInfo, m_info.ownerID);

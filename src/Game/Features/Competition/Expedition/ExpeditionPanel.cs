@@ -44,7 +44,7 @@ public class ExpeditionPanel : UIBaseView
     private void Refresh(object? _)
     {
         var band = ExpeditionVo.ScanExpeditionRewardDBNodeByRanking(m_Info.rank);
-        (place.Text, challenges.Text, power.Text) = (m_Info.rankDes, m_Info.challengeTimesDes, $"{m_Info.Battle}");
+        (place.Text, challenges.Text, power.Text) = (m_Info.rankDes, m_Info.challengeTimesDes, CommonFunction.ChangeNumber(m_Info.Battle));
         (honour.Text, emblem.Name) = (ExpeditionVo.HonourOf(band), ExpeditionVo.EmblemOf(band.id - 1));
         Contenders.Fill<ExpeditionItem, ExpeditionItemInfo>(rivals, "ExpeditionItem@01", m_Info.enemyList.AsEnumerable().Reverse(),
             (item, rival) => item.SetInit(rival));

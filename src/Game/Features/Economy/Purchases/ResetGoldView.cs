@@ -14,7 +14,7 @@ public class ResetGoldView : ResetBaseView
 
     protected override int Allowed(VipDBNode row) => row.coinBuy;
 
-    protected override string Describe() => $"{amount} {this.GetText(GoldWord)}";
+    protected override string Describe() => $"{CommonFunction.ChangeNumber(amount)} {this.GetText(GoldWord)}";
 
     protected override void Request(int mode)
     {

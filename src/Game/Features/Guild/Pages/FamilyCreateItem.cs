@@ -15,7 +15,7 @@ public class FamilyCreateItem : PoolItemBase
     {
         var guild = m_GuildInfo = (GuildInfo)obj;
         (m_Icon.Name, m_ID.Text, m_GuildName.Text, m_BossName.Text) = ($"{guild.Image}", $"No. {guild.ID}", guild.Name, guild.BossName);
-        (_m_Level.Text, m_Curren2.Text, m_fight.Text) = ($"{guild.Level}", guild.Curren2, $"{guild.Prower}");
+        (_m_Level.Text, m_Curren2.Text, m_fight.Text) = ($"{guild.Level}", guild.Curren2, CommonFunction.ChangeNumber(guild.Prower));
         m_button.Text = this.GetText(guild.IsApply ? ApplyText : WithdrawText);
     }
 

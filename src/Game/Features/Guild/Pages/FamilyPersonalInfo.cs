@@ -20,7 +20,7 @@ public class FamilyPersonalInfo : GuildPopup
         var card = Store.GetGuildPeraonslInfo();
         (m_Icon.Name, m_Vip.Name, m_Pname.Text) = (PersonalInfo.PortraitOf(card.pictureID), $"Vip{card.vip}", card.Name);
         (m_Post.Name, m_Arena.Name, m_OnOff.Name) = ($"{card.BuyType}", card.ArenaIcon, card.State ? "online" : "offline");
-        (m_PostName.Text, m_Lvl.Text, m_Battle.Text) = (colour.PostText(card.post), $"{card.lvl}", $"{card.battle}");
+        (m_PostName.Text, m_Lvl.Text, m_Battle.Text) = (colour.PostText(card.post), $"{card.lvl}", CommonFunction.ChangeNumber(card.battle));
         (m_ArenaDes.Text, m_LastState.Text) = (card.ArenaName, card.StateDes);
         (m_contributionToday.Text, m_contributionTotal.Text) = ($"{card.ContributionToday}", $"{card.historycontributionTotal}");
         (m_BattleRanking.Text, m_MaxWarWinCount.Text) = ($"{card.guildBattleRank}", $"{card.MaxWarWinCount}");

@@ -17,6 +17,6 @@ public class FamilyBattleResultItem : UIBasePanel
     {
         (m_playerName.Text, m_icon.Name) = (info.name, PersonalInfo.PortraitOf(info.icon));
         (m_postName.Text, m_post.Name, m_frame.Name) = (info.postName, info.postIconName, info.frame);
-        (m_totalBattle.Text, m_turn.Shown) = ($"{this.GetText(PowerText)} {info.totalBattle}", isUp);
+        (m_totalBattle.Text, m_turn.Shown) = ($"{this.GetText(PowerText)} {CommonFunction.ChangeNumber(info.totalBattle)}", isUp);
     }
 }

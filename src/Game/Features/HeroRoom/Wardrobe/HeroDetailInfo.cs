@@ -7,7 +7,7 @@ public class HeroDetailInfo : Component
 
     [Bound] public Grid m_SkillGrid = null!;
     [Bound] public Label m_SkillName = null!, m_SkillDes = null!, m_Properties = null!;
-    [Bound] public List<Label> m_MeterNames = [];
+    [Bound] public List<Label> m_MeterNames = [], m_MeterNumbers = [];
     [Bound] public List<Slider> m_Meters = [];
 
     public BattleQueueHeroVO? heroVo;
@@ -22,7 +22,8 @@ public class HeroDetailInfo : Component
     {
         if (heroVo?.monsterDBNode is not { } row) return;
         foreach (var (index, name) in m_MeterNames.Index()) name.SetText(FirstMeterName + index);
-        foreach (var (meter, value) in m_Meters.Zip(row.getattrShow() ?? [])) meter.Value = value / 100f;
+        foreach (var (index, value) in (row.getattrShow() ?? []).Take(m_Meters.Count).Index())
+            (m_Meters[index].Value, m_MeterNumbers[index].Text) = (value / 100f, $"{value}");
         m_Properties.Text = $"[b]{(Content.English ? this.GetText(TradesText, row.vocationType - 1) : row.properties)}";
 
         foreach (var old in m_SkillGrid.Node.Children.ToList()) old.DestroyNow();

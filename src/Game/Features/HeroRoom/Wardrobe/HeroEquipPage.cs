@@ -142,7 +142,7 @@ public class HeroEquipPage : UIBasePanel
 
     private void UpdataLevel() => m_LabelLevel.Text = $"[b][DBCA3A]Lv{RoleManager.Instance.GetLevel()}[/b][-]";
 
-    private void UpdataPower() => m_fightNumber.Text = $"[b][DBCA3A]{heroVo?.power}[/b][-]";
+    private void UpdataPower() => m_fightNumber.Text = $"[b][DBCA3A]{CommonFunction.ChangeNumber(heroVo?.power ?? 0)}[/b][-]";
 
     private void ResetPower()
     {
@@ -160,7 +160,7 @@ public class HeroEquipPage : UIBasePanel
     {
         if (Store.GetLevelPlayerNode(Math.Max(RoleManager.Instance.GetLevel(), 1)) is not { exp: > 0 } row) return;
         var exp = RoleManager.Instance.GetAttrValue(PropIDType.PLAYER_EXP);
-        (m_heroExpTf.Text, m_UISliderExp.Value) = ($"{exp}/{row.exp}", (float)exp / row.exp);
+        (m_heroExpTf.Text, m_UISliderExp.Value) = ($"{CommonFunction.ChangeNumber(exp)}/{CommonFunction.ChangeNumber(row.exp)}", (float)exp / row.exp);
     }
 
     private void InitSlots()

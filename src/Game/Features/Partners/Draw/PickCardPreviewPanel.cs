@@ -1,6 +1,6 @@
 namespace Lantern.Game.Features.Partners;
 
-/// <summary>Who can be drawn, in three groups with their chances. A tap unfolds a group.</summary>
+/// <summary>Who can be drawn, in three groups with their chances. The best are shown at first; a tap folds or unfolds a group.</summary>
 public class PickCardPreviewPanel : UIBaseView
 {
     private const int RateText = 10000020, BeforeRate = 4, AfterRate = 5;
@@ -27,7 +27,7 @@ public class PickCardPreviewPanel : UIBaseView
             column.partnerIDs = PickCardVo.Instance.GetPartnerIdList(tab, out var rate);
             column.probabilityLabel.Text =
                 $"{this.GetText(RateText, BeforeRate)}{this.GetNumberText(rate)}%{this.GetText(RateText, AfterRate)}";
-            column.IsActive = false;
+            column.IsActive = tab == 0;
         }
         Stack();
     }

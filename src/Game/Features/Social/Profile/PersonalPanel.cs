@@ -67,11 +67,11 @@ public class PersonalPanel : UIBaseView
     {
         (m_head.Name, m_vip.Name) = (Info.Portrait, "Vip" + Info.VipLevel);
         m_vip.Node.Shown = Info.VipLevel > 0;
-        (m_name.Text, m_roleId.Text, m_battle.Text, m_lv.Text) = (Info.Name, Info.RoldId, Info.Rank, "LV " + Info.Lv);
+        (m_name.Text, m_roleId.Text, m_battle.Text, m_lv.Text) = (Info.Name, Info.RoldId, CommonFunction.ChangeNumber(ColumnText.IntOrZero(Info.Rank)), "LV " + Info.Lv);
         m_family.Text = Info.isHasGuild ? Info.FacName : this.GetText(NoGuildText);
         (m_guildlock.Shown, m_guildflag.Node.Shown, m_guildflag.Name) = (!Info.isHasGuild, Info.isHasGuild, $"{Info.guildflagid}");
         m_slider.Value = m_dial.m_Sprite.Amount = (float)Info.EXP / Math.Max(Info.EXPMax, 1);
-        m_sliderLabre.Text = $"{Info.EXP}/{Info.EXPMax}";
+        m_sliderLabre.Text = $"{CommonFunction.ChangeNumber(Info.EXP)}/{CommonFunction.ChangeNumber(Info.EXPMax)}";
     }
 
     protected override void RegistEvent()

@@ -32,7 +32,7 @@ public class SoulMasterInfoWidget : Component
         var needed = master.LevelUpExp;
         labelName?.Text = role.GetName();
         labelLevel?.Text = $"Lv{master.level}";
-        labelLevelUpExpTips?.Text = needed == null ? "" : this.GetText(ToNextLevelText, 0, needed - master.exp);
+        labelLevelUpExpTips?.Text = needed == null ? "" : this.GetText(ToNextLevelText, 0, CommonFunction.ChangeNumber(needed.Value - master.exp));
         spriteExp?.Value = (float)master.exp / Math.Max(needed ?? role.GetAttrValue("PLAYER_MAX_EXP"), 1);
         if (SoulMasterView.RaceRow is { } race) textureIcon?.Name = race.icon;
         labelCoin?.Text = CommonFunction.ChangeNumber(role.GetGold());
