@@ -16,7 +16,7 @@ public class EveningAloneTests : ArenaPlayThrough
         OnServer(_ => Server.Feature<Notices>().Announce("桃子熟了。|Ripe peaches."));
         Until(() => Visible("m_contentLabel") && TextOf("m_contentLabel") == "桃子熟了。");
 
-        Tap("btnProfile");
+        Tap("m_HeadBtn");
         TapWhenShown("btnOptions");
         TapWhenShown("btnMessages");
         Assert.Contains("桃子熟了。", TextOf("m_messages"));

@@ -28,7 +28,7 @@ public sealed class FriendPlayTests : PlayThrough
         Assert.Empty(Friends);
         Assert.False(Visible(ChatItem2.Template + "(Clone)"));
         CloseWindow(Find("FriendView@01(Clone)"));
-        TapAndHear("btnProfile", "btnBlackList");
+        TapAndHear("m_HeadBtn", "btnBlackList");
         TapAndHear("btnUnblock");
         Assert.Empty(FriendModuleVo.Instance.blacklist);
         Assert.True(Visible("m_nobody"));

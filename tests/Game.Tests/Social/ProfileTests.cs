@@ -94,7 +94,7 @@ public class ProfileTests : PlayThrough
 
     private void OpenProfile()
     {
-        TapWhenShown("btnProfile");
+        TapWhenShown("m_HeadBtn");
         Until(() => Visible("m_name"));
         Play(1);
     }

@@ -136,5 +136,28 @@ public class WidgetTests : GameTest
         Assert.Empty(settings.EventPool);
     }
 
+    [Fact]
+    public void ALateAnswerIsAwaitedInSightUntilItComesOrIsGivenUp()
+    {
+        StartInterface();
+        _ = new MainModule();
+        GameConfigSpace.Instance!.EventWait = ["ask", "answer"];
+        GameConfigSpace.Static_cheakNeedView("ask", 2);
+        Play(1.9f);
+        Assert.False(Visible("NetWaitView(Clone)"));
+        Play(0.3f);
+        Assert.True(Visible("NetWaitView(Clone)"));
+        GameConfigSpace.Static_clearView("answer");
+        Play(0.1f);
+        Assert.False(Visible("NetWaitView(Clone)"));
+
+        GameConfigSpace.Static_cheakNeedView("ask", 2);
+        Play(3);
+        Assert.True(Visible("NetWaitView(Clone)"));
+        Play(12);
+        Assert.False(Visible("NetWaitView(Clone)"));
+        Assert.Empty(GameConfigSpace.Instance.EventPool);
+    }
+
     private Node Widget(string xml) => Show(TestTemplates.Add("Widget@01", xml));
 }

@@ -28,6 +28,8 @@ public partial class MainModule : ModuleBase
         Listen(MainCityEvents.CHAPTER_MODEL_REMOVE, OnChapterModelRemove);
         Listen(MainCityEvents.MAIN_VIEW_SCENE_ADD, OnCityEntry);
         Listen(MainCityEvents.MAIN_VIEW_SCENE_REMOVE, OnChapterModelRemove);
+        Listen(NetEvents.NET_WAIT_ADD, OnNetWaitAdd);
+        Listen(NetEvents.NET_WAIT_REMOVE, OnNetWaitRemove);
         Listen(MainCityEvents.SC_GetServerCountDown_Ret, OnCountDown);
         Listen(HomeEvents.SC_GeneralTipsCode_Ret, OnTipCode);
         Listen(HomeEvents.SC_GetItemReward_Ret, OnItemReward);

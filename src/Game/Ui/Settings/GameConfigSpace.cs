@@ -62,9 +62,21 @@ public class GameConfigSpace : Component
     public static int Static_GetWeatherMap(int map) => _Instance?.GetWeatherMap(map) ?? 0;
 
     /// <summary>Notes that a request goes out; true when its reply is now awaited.</summary>
-    public static bool Static_cheakNeedView(string eventName, float time = 0) => _Instance?.cheakNeedView(eventName) ?? false;
+    /// <param name="time">The seconds after which it is late.</param>
+    public static bool Static_cheakNeedView(string eventName, float time = 0) => _Instance?.cheakNeedView(eventName, time) ?? false;
 
-    public static void Static_clearView(string eventName) => _Instance?.EventPool.Remove(eventName);
+    /// <summary>A message has come; the waiting page goes when it was the last that was awaited.</summary>
+    public static void Static_clearView(string eventName)
+    {
+        if (_Instance?.EventPool is { } awaited && awaited.Remove(eventName) && awaited.Count == 0)
+            DispatchMethod.dispatchEvent(NetEvents.NET_WAIT_REMOVE);
+    }
+
+    /// <summary>Shows the waiting page while a reply is late.</summary>
+    public static void Static_NetWaitViewCreate()
+    {
+        if (_Instance?.EventPool.Count > 0) DispatchMethod.dispatchEvent(NetEvents.NET_WAIT_ADD);
+    }
 
     public int GetWuTaiJu() => WuTaiJu;
     public LinkURLType GetURLType() => URLType;
@@ -74,11 +86,12 @@ public class GameConfigSpace : Component
     public int GetStoreRefreshTimes(string shop) => StoreRefreshTimesDic.GetValueOrDefault(shop, DefaultRefreshTimes);
     public int GetWeatherMap(int map) => WeatherMapDic.GetValueOrDefault(map);
 
-    public bool cheakNeedView(string eventName)
+    public bool cheakNeedView(string eventName, float time)
     {
         SendKeyReceiveValue ??= PairUp(EventWait);
         if (!SendKeyReceiveValue.TryGetValue(eventName, out var reply)) return false;
         EventPool[reply] = eventName;
+        DelayFixed.getInstance.RunFunctionForSecondsUnscaledTime(Static_NetWaitViewCreate, Node, time);
         return true;
     }
 
