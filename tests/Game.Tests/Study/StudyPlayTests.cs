@@ -190,6 +190,14 @@ public class StudyPlayTests : PlayThrough
         Assert.Equal(("+100%", "+120", coins + 120), (TextOf("AdditionLabel"), TextOf("GoldLabel"), Coins));
         Assert.Equal(("+2", "+1"), (TextOf("CompLabel"), TextOf("LangLabel")));
         Assert.Equal(2, GodTreeModule.TakeEffectList.Count);
+        Tap("CompSprite");
+        Shoot("result-ability", after: 0.2f);
+        Assert.True(Visible("RewardDes"));
+        Tap("RewardDes");
+        Tap(Find("EffectObject").Children[0]);
+        Shoot("result-spell", after: 0.2f);
+        Assert.Equal((false, true), (Visible("RewardDes"), Visible("EffectDes")));
+        Tap("EffectDes");
         Escape();
         Until(() => Visible("TipsItemShow@0(Clone)"));
         Play(0.5f);

@@ -25,11 +25,17 @@ public class BuffDesDialog : UIBasePanel
 
     public void refresh(BuffDBNode row, long endTime)
     {
-        (Node.Shown, this.endTime) = (true, endTime);
-        (title.Text, des.Text) = (this.GetText(row.NameID), this.GetText(row.DescID).Replace(@"\n", "\n"));
+        this.endTime = endTime;
+        Explain(this.GetText(row.NameID), this.GetText(row.DescID));
         time?.Node.Shown = haveTime;
-        Node.Get<Picture>()?.Height = des.TextHeight - des.Node.Position.Y + Margin;
         GameMusicSpace.Static_PlayAudioByName(row.DesBgm, MusicSpaceType.commonTipsAudioClip);
+    }
+
+    /// <summary>Opens with any words.</summary>
+    public void Explain(string heading, string text)
+    {
+        (Node.Shown, title.Text, des.Text) = (true, heading, text.Replace(@"\n", "\n"));
+        Node.Get<Picture>()?.Height = des.TextHeight - des.Node.Position.Y + Margin;
     }
 
     [Op]

@@ -16,7 +16,9 @@ public class QARewardPanel : Component
     [Bound] public Node ScoreSprite = null!, AmountSprite = null!, AdditionSprite = null!, RewardSprite = null!;
     [Bound] public Node GoldSprite = null!, CompSprite = null!, LangSprite = null!;
     [Bound] public Grid rewards = null!, EffectObject = null!;
-    [Bound] public BuffDesDialog EffectDes = null!;
+
+    /// <summary>What a spell of the series does, and what an ability is that has grown.</summary>
+    [Bound] public BuffDesDialog EffectDes = null!, RewardDes = null!;
 
     public static CRewardType refreshSprite(string scoreStr) =>
         scoreStr is "S" or "A" or "B" or "C" ? Enum.Parse<CRewardType>(scoreStr) : CRewardType.N;
@@ -27,7 +29,7 @@ public class QARewardPanel : Component
     /// <param name="refreshDict">The result as a spell has raised it, which follows the first one.</param>
     public void refresh(SeriesResult result, SeriesResult? refreshDict = null)
     {
-        EffectDes.Node.Shown = false;
+        EffectDes.Node.Shown = RewardDes.Node.Shown = false;
         EffectObject.Node.clearAllChild();
         foreach (var buff in GodTreeModule.getEffectList().Select(SkillSystem.getInstance.getBuffDBNodeByID).OfType<BuffDBNode>())
         {
@@ -48,6 +50,7 @@ public class QARewardPanel : Component
     public void ClickEmpty()
     {
         if (EffectDes.Node.Shown) EffectDes.close();
+        else if (RewardDes.Node.Shown) RewardDes.close();
         else Node.Above<QuestionModel>()?.clickExit();
     }
 
@@ -109,9 +112,9 @@ public class QARewardPanel : Component
     }
 
     // The remarks are title and text in Chinese, then in English.
-    private static void Explain(string ability)
+    private void Explain(string ability)
     {
         var words = ConfigManager.Instance.GetConfigureNodeByName(ability)?.remarks.Split('|').Skip(Content.English ? 2 : 0).ToList();
-        if (words is [var title, var text, ..]) Tips.CreateTipsGameRule(title, text);
+        if (words is [var title, var text, ..]) RewardDes.Explain(title, text);
     }
 }
